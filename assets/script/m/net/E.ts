@@ -1,0 +1,118 @@
+import type { EventId } from '#m/net/EId';
+import { type Callback, type Listener, ListenerList } from '#m/net/ListenerList';
+import type { MessageId } from '#types/proto';
+
+/** A node or a component, as far as the bus needs to know them. */
+interface SceneObject {
+  isValid?: boolean;
+  node?: { isValid?: boolean } | null;
+}
+
+function isGone(target: SceneObject | undefined): boolean {
+  return target?.isValid === false || target?.node?.isValid === false;
+}
+
+/** A network handler has one receiver, whatever ids it is registered under: the last one given. */
+const CONTEXT = Symbol('context');
+type Handler = Callback & { [CONTEXT]?: object };
+
+function callHandler({ fn }: Listener, message: unknown): void {
+  fn.call((fn as Handler)[CONTEXT], message as never);
+}
+
+const LOGGED_APART = ['On_RedDot_State_Change', 'On_StartHearBeat'];
+
+/** The event bus: client events by `EId`, server messages by `ProtoId`. Listeners run inside the raise. */
+export class E {
+  static readonly I = new E();
+
+  private readonly _event = new Map<string, ListenerList>();
+  private readonly _netEvent = new Map<number, ListenerList>();
+
+  /** The same function with the same target is kept once. A destroyed node or component stops listening by itself. */
+  addE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
+    const list = listOf(this._event, id);
+    if (!list.find((entry) => entry.fn === fn && entry.target === target)) list.add(fn as Callback, target);
+  }
+
+  remE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
+    const list = this._event.get(id);
+    list?.remove(list.find((entry) => entry.fn === fn && entry.target === target));
+    this.forgetIfIdle(id);
+  }
+
+  /** Takes every client-event listener of the target off the bus. */
+  remAll(target: object): void {
+    for (const [id, list] of this._event) {
+      list.removeAll((entry) => entry.target === target);
+      if (list.idle) this._event.delete(id);
+    }
+  }
+
+  clrE<P extends unknown[]>(id: EventId<P>): void {
+    this._event.get(id)?.removeAll(() => true);
+    this.forgetIfIdle(id);
+  }
+
+  /** Raises a client event. A listener that throws is logged and the others still run. */
+  onE<P extends unknown[]>(id: EventId<P>, ...values: NoInfer<P>): void {
+    const list = this._event.get(id);
+    if (!list) return;
+    list.walk((entry) => {
+      if (isGone(entry.target)) return list.remove(entry);
+      try {
+        Reflect.apply(entry.fn, entry.target, values);
+      } catch (error) {
+        const label = LOGGED_APART.includes(id) ? 'onE2:' : 'onE1:';
+        console.error(label, error instanceof Error ? error.stack : error);
+      }
+    }, undefined);
+    this.forgetIfIdle(id);
+  }
+
+  /** Registering twice means being called twice. Two live objects need a function each: see `CONTEXT`. */
+  addNE<M>(id: MessageId<M>, handler: (message: NoInfer<M>) => unknown, context?: object): void {
+    listOf(this._netEvent, id).add(handler, context);
+    (handler as Handler)[CONTEXT] = context;
+  }
+
+  remNE<M>(id: MessageId<M>, handler: (message: NoInfer<M>) => unknown): void {
+    const list = this._netEvent.get(id);
+    const isHandler = (entry: Listener) => entry.fn === handler;
+    const first = list?.find(isHandler);
+    if (!list || !first) return;
+    list.remove(first);
+    if (!list.find(isHandler)) (handler as Handler)[CONTEXT] = undefined;
+  }
+
+  /** Takes every message handler that was registered with this context off the bus. */
+  remAllNE(context: object): void {
+    for (const list of this._netEvent.values()) {
+      for (const { fn } of list.removeAll((entry) => entry.target === context)) {
+        if ((fn as Handler)[CONTEXT] === context) (fn as Handler)[CONTEXT] = undefined;
+      }
+    }
+  }
+
+  clrNE(id: number): void {
+    for (const { fn } of this._netEvent.get(id)?.removeAll(() => true) ?? []) (fn as Handler)[CONTEXT] = undefined;
+  }
+
+  /** Hands a message to its handlers. Unguarded: an error ends the raise and reaches the caller. */
+  onNE<M>(id: MessageId<M>, message: NoInfer<M>): void {
+    if (id !== 0) this._netEvent.get(id)?.walk(callHandler, message);
+  }
+
+  private forgetIfIdle(id: string): void {
+    if (this._event.get(id)?.idle) this._event.delete(id);
+  }
+}
+
+function listOf<K>(lists: Map<K, ListenerList>, id: K): ListenerList {
+  let list = lists.get(id);
+  if (!list) {
+    list = new ListenerList();
+    lists.set(id, list);
+  }
+  return list;
+}

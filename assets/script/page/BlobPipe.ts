@@ -1,0 +1,82 @@
+import { retryAsync } from '#m/uts/retry';
+import { download } from './download';
+import { __loadZipRes, type LoadCallback, type LoadItem } from './packedJson';
+import { page } from './page';
+import { ResMD5 } from './ResMD5';
+
+export const ADVANCE_CONTAINER = '/client_json1/merge/advance.txt';
+
+const HASHED_TYPES = ['jpg', 'png', 'bin', 'text', 'js', 'mp3'];
+const UNKNOWN_HASH = '1599051886';
+
+/** The page's part in loading: brings the advance container, tags loads with their version, and runs script files. */
+export const BlobPipe = {
+  ID: 'BlobPipe',
+  id: 'BlobPipe',
+  async: true,
+  pipeline: null,
+
+  init(done: () => void): void {
+    page.resFileData ??= {};
+    const entries = page.resFileData;
+    __loadZipRes(ADVANCE_CONTAINER, entries, () => {
+      console.log('----加载成功');
+      page.advanceJsonList = Object.keys(entries);
+      done();
+    });
+  },
+
+  /** Tags the item and returns; the loader goes on by itself, so the call-back is not called. */
+  handle(item: LoadItem, _callback?: LoadCallback): void {
+    if (HASHED_TYPES.includes(item.type ?? '')) BlobPipe.getResHash(item);
+  },
+
+  getResHash(item: LoadItem): string {
+    page.__urlHashMap ??= {};
+    page.__urlHashMap[item.url] ??= listedHash(item.url);
+    item.hashParam = page.__urlHashMap[item.url];
+    item.loadLocal = page.resHashMap_local?.[item.url] === item.hashParam;
+    return item.hashParam;
+  },
+
+  /** Downloads a script, trying until it is there, and runs it once. */
+  xhr_load_js(address: string, item: LoadItem, callback: LoadCallback): void {
+    const fetchScript = () => download(ResMD5.rename(address), (reply) => reply.arrayBuffer());
+    retryAsync(0, fetchScript, (error) => console.log(`${address}: ${error}`)).then((bytes) =>
+      BlobPipe.loadScriptFromMemory(bytes, () => {
+        item.complete = true;
+        callback(null, item.url);
+      }),
+    );
+  },
+
+  loadScriptFromUrl(address: string, onLoaded: () => void, onFailure?: () => void): void {
+    const script = document.createElement('script');
+    script.src = address;
+    script.onload = () => onLoaded();
+    script.onerror = () => {
+      script.remove();
+      onFailure?.();
+    };
+    document.body.append(script);
+  },
+
+  loadScriptFromMemory(bytes: ArrayBuffer, onLoaded: () => void): void {
+    const address = URL.createObjectURL(new Blob([bytes], { type: 'text/javascript;charset=utf-8' }));
+    BlobPipe.loadScriptFromUrl(address, () => {
+      URL.revokeObjectURL(address);
+      onLoaded();
+    });
+  },
+
+  /** `pattern` is the source of a regular expression. */
+  replaceAll(text: string, pattern: string, replacement: string): string {
+    return text.replace(new RegExp(pattern, 'g'), replacement);
+  },
+};
+
+function listedHash(address: string): string {
+  const hash = page.resHashMap?.[ResMD5.crypt(address)];
+  if (hash === undefined) console.error(`reshash key ${address}`);
+  return hash ?? UNKNOWN_HASH;
+}

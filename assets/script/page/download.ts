@@ -1,0 +1,45 @@
+const TIME_OUT_MS = 60_000;
+
+/** Sends a request and reads its whole reply. Fails on a status outside 200 to 299 and after a minute. */
+export async function download<T>(request: Request | string, read: (reply: Response) => Promise<T>): Promise<T> {
+  const deadline = new AbortController();
+  const timer = setTimeout(() => deadline.abort(), TIME_OUT_MS);
+  try {
+    const reply = await fetch(request, { signal: deadline.signal });
+    if (!reply.ok) throw new Error(`status ${reply.status}`);
+    return await read(reply);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export interface AjaxRequest {
+  type?: string;
+  url?: string;
+  /** Form-encoded in its own order: into the query of a GET, into the body of anything else. */
+  data?: Record<string, string | number | boolean | undefined>;
+  /** The reply is handed over as text whatever this says. */
+  dataType?: string;
+  contentType?: string;
+  /** The browser decides this from the address. */
+  crossDomain?: boolean;
+  beforeSend?(request: Request): void;
+  callSuccess?(reply: string): void;
+  callFail?(request: Request): void;
+}
+
+export function ajax(options: AjaxRequest): void {
+  const { type = 'GET', url = '', data = {}, contentType = 'application/x-www-form-urlencoded' } = options;
+  const form = Object.entries(data)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(value ?? '')}`)
+    .join('&');
+  const isGet = type.toUpperCase() === 'GET';
+  const address = isGet && form ? `${url}${url.includes('?') ? '&' : '?'}${form}` : url;
+  const request = new Request(address, {
+    method: type,
+    headers: { 'Content-Type': contentType },
+    body: isGet ? undefined : form,
+  });
+  options.beforeSend?.(request);
+  download(request, (reply) => reply.text()).then(options.callSuccess, () => options.callFail?.(request));
+}

@@ -1,0 +1,34 @@
+import { GlobalConfig } from '#m/cfg/GlobalConfig';
+import { BlobPipe } from './BlobPipe';
+import { IndexGlobal, sendButton } from './IndexGlobal';
+import { page } from './page';
+
+const ENGINE_SCRIPT = '/src/main.js';
+
+/** Loads the script that holds the engine and the framework, and boots it. */
+export function gameRun(): void {
+  page.startDebugConsole?.();
+  document.getElementById('splash')?.removeAttribute('hidden');
+  const url = GlobalConfig.projectResURL + ENGINE_SCRIPT;
+  BlobPipe.xhr_load_js(url, { url, type: 'js' }, async () => {
+    IndexGlobal.loadEngineEnd = true;
+    sendButton(IndexGlobal.buttonId.b6);
+    try {
+      if (!page.boot) throw new Error('the engine script did not run');
+      await page.boot();
+    } catch (error) {
+      console.error(error);
+      tellPlayer('游戏启动失败，请刷新页面或更换浏览器');
+    }
+  });
+}
+
+/** Through the kit where it can show a message, else on the page itself: never an empty page without a word. */
+export function tellPlayer(text: string): void {
+  if (page.KQSDK?.showMsg) {
+    page.KQSDK.showMsg(text);
+    return;
+  }
+  document.getElementById('splash')?.removeAttribute('hidden');
+  document.getElementById('splash-text')?.replaceChildren(text);
+}

@@ -1,0 +1,21 @@
+export interface DescriptorField {
+  /** A scalar type such as "int32", or the name of another member of the package. */
+  type: string;
+  id: number;
+  rule?: 'repeated';
+  /** Present on a map. */
+  keyType?: string;
+}
+
+/** A message type has `fields`, an enumeration has `values`. */
+export interface DescriptorMember {
+  fields?: Record<string, DescriptorField>;
+  values?: Record<string, number>;
+}
+
+/** The JSON form of the message schema, the content of "msg1.json". */
+export interface Descriptor {
+  nested: {
+    msg: { nested: Record<string, DescriptorMember> & { PCK: { values: Record<string, number> } } };
+  };
+}

@@ -1,0 +1,172 @@
+import type { WebSocket } from 'ws';
+import type { MessageId, Sent } from '#types/proto';
+import { type Frame, HEADER_BYTES, readFrame, writeFrame } from './frames';
+import type { World } from './World';
+
+/** What can go wrong for one player. Set a member to switch the fault on, delete it to switch it off. */
+export interface Faults {
+  /** The game server turns new sockets away. */
+  refuse?: boolean;
+  /** Every frame to the player and every web reply comes this late. */
+  delayMs?: number;
+  /** The line stays open, but nothing passes in either direction. */
+  silent?: boolean;
+  /** The next frame stops halfway and the line drops. Switches itself off. */
+  cutNextFrame?: boolean;
+  /** By path, a reply in place of the endpoint's own; "drop" ends the connection without one. */
+  web?: Record<string, { status?: number; body: string } | 'drop'>;
+}
+
+/** One line of a player's session. */
+export interface LoggedFrame extends Frame {
+  from: 'client' | 'server';
+}
+
+const MOST_LOGGED = 5000;
+
+/** One visitor of the sandbox, with a clock, faults and a line to the game server that are all their own. */
+export class Player {
+  faults: Faults = {};
+  /** The latest frames of both directions, oldest first. */
+  readonly frames: LoggedFrame[] = [];
+  /** The report points that the client has sent. */
+  readonly reportPoints: number[] = [];
+  /** The paths of the web requests that the client has sent, with their fields. */
+  readonly webRequests: { path: string; fields: Record<string, string> }[] = [];
+  /** Requests without an answer, unreadable frames and answers that threw. They fail a journey. */
+  readonly problems: string[] = [];
+
+  private socket: WebSocket | undefined;
+  /** The connection under the socket, for what no well-behaved socket would write. */
+  private wire: { end(bytes: Uint8Array): unknown } | undefined;
+  private frameIndex = 0;
+  private clockOffset = 0;
+  private outbox = Promise.resolve();
+  private readonly timers = new Set<NodeJS.Timeout>();
+
+  constructor(
+    readonly world: World,
+    readonly name: string,
+    /** Counts up from 1 in the order of arrival. */
+    readonly id: number,
+  ) {}
+
+  get isOnline(): boolean {
+    return this.socket !== undefined;
+  }
+
+  /** The server's time as this player sees it, in milliseconds. */
+  now(): number {
+    return Date.now() + this.clockOffset;
+  }
+
+  /** Sets the clock, which runs on from there. */
+  setNow(time: number): void {
+    this.clockOffset = time - Date.now();
+  }
+
+  send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {
+    const bytes = writeFrame(this.world.protocol, ++this.frameIndex, id, message ?? {});
+    this.log('server', readFrame(this.world.protocol, bytes));
+    this.sendRaw(bytes);
+  }
+
+  /** Sends one socket message of exactly these bytes. */
+  sendRaw(bytes: Uint8Array): void {
+    const { socket, wire } = this;
+    const { silent, cutNextFrame, delayMs = 0 } = this.faults;
+    if (!socket || silent) return;
+    delete this.faults.cutNextFrame;
+    const due = Date.now() + delayMs;
+    this.inTurn(async () => {
+      if (due > Date.now()) await new Promise((resolve) => setTimeout(resolve, due - Date.now()));
+      if (cutNextFrame) wire?.end(unfinishedMessage(bytes));
+      else socket.send(bytes);
+    });
+  }
+
+  /** The requests of one kind that the player has sent so far. */
+  received<Message>(id: MessageId<Message>): Message[] {
+    return this.frames.filter((frame) => frame.from === 'client' && frame.id === id).map((f) => f.message as Message);
+  }
+
+  /** Runs `action` later, unless the player has left by then. */
+  after(ms: number, action: () => void): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      this.guarded('a timer', action);
+    }, ms);
+    this.timers.add(timer);
+  }
+
+  /** Runs one hook of every feature. */
+  runHooks(hook: 'onLogin' | 'onEnter' | 'onLeave'): void {
+    for (const feature of this.world.features) this.guarded(hook, () => feature[hook]?.(this));
+  }
+
+  /** Closes the socket in good order, behind what was sent. */
+  close(): void {
+    const { socket } = this;
+    this.inTurn(() => socket?.close());
+  }
+
+  /** Drops the line without a word. */
+  drop(): void {
+    this.socket?.terminate();
+    this.leave();
+  }
+
+  /** Takes a new socket in place of the one before. */
+  connect(socket: WebSocket, wire: Player['wire']): void {
+    this.drop();
+    this.socket = socket;
+    this.wire = wire;
+    this.frameIndex = 0;
+    this.outbox = Promise.resolve();
+    socket.on('message', (bytes: Buffer) => this.socket === socket && !this.faults.silent && this.receive(bytes));
+    socket.on('close', () => this.socket === socket && this.leave());
+    socket.on('error', () => socket.terminate());
+  }
+
+  private leave(): void {
+    if (!this.socket) return;
+    this.socket = undefined;
+    for (const timer of this.timers) clearTimeout(timer);
+    this.timers.clear();
+    this.runHooks('onLeave');
+  }
+
+  private receive(bytes: Uint8Array): void {
+    this.guarded('a request', () => {
+      const frame = readFrame(this.world.protocol, bytes);
+      this.log('client', frame);
+      const answer = this.world.answers.get(frame.name);
+      if (!answer) throw new Error(`no feature answers ${frame.name}`);
+      answer(this, frame.message);
+    });
+  }
+
+  private inTurn(step: () => unknown): void {
+    this.outbox = this.outbox.then(async () => void (await step()));
+  }
+
+  private log(from: LoggedFrame['from'], frame: Frame): void {
+    if (this.frames.push({ from, ...frame }) > MOST_LOGGED) this.frames.shift();
+  }
+
+  private guarded(what: string, action: () => void): void {
+    try {
+      action();
+    } catch (error) {
+      this.problems.push(`sandbox, in ${what}: ${error}`);
+      console.error(`sandbox, in ${what} of ${this.name}:`, error);
+    }
+  }
+}
+
+/** The start of a binary socket message that announces more bytes than follow. */
+function unfinishedMessage(frame: Uint8Array): Uint8Array {
+  const finalBinary = 0x82;
+  const start = frame.subarray(0, HEADER_BYTES - 1);
+  return Uint8Array.of(finalBinary, start.length + 1, ...start);
+}

@@ -1,0 +1,55 @@
+import type { KitLogin, PlatformKit } from '#page/kit';
+import { page } from '#page/page';
+import { pageQuery, playerName, playerPath } from './visit';
+
+/**
+ * The platform kit of the sandbox. It logs in whoever `?player=` names; `?kitLogin=` is a JSON record laid over its
+ * login parameters, and `?kit=0` or `?shell=` leaves the page without a kit.
+ */
+export default function installKit(): void {
+  const query = pageQuery();
+  if (query.get('kit') === '0' || (query.has('shell') && query.get('kit') !== '1')) return;
+
+  const login: KitLogin = {
+    app_id: 1,
+    channel_id: 1,
+    user_id: playerName(),
+    token: `kit-${playerName()}`,
+    uuid: `device-${playerName()}`,
+    sys_ver: 'sandbox',
+    phone_model: 'sandbox',
+    notch_height: 0,
+    bottom_height: 0,
+    pfgame_conf: {},
+    ...JSON.parse(query.get('kitLogin') ?? '{}'),
+  };
+  page.KQSDK = {
+    login: (done) => void setTimeout(done, 0, login),
+    pay(order, done) {
+      // A platform tells the game's own service of a payment; the feature that sells answers this path.
+      const headers = { 'Content-Type': 'application/json' };
+      fetch(`${playerPath(playerName())}/kit/paid`, { method: 'POST', headers, body: JSON.stringify(order) }).then(
+        (reply) => done({ tag: reply.ok ? 0 : 1 }),
+        () => done({ tag: 1 }),
+      );
+    },
+    showMsg,
+    focus: () => showMsg('关注公众号'),
+    exitLogin: () => location.reload(),
+  } satisfies PlatformKit;
+}
+
+function showMsg(text: string): void {
+  const dialog = document.createElement('dialog');
+  dialog.id = 'kit-message';
+  dialog.style.cssText = 'padding:24px 32px;border:0;border-radius:8px;font:18px/1.6 sans-serif;text-align:center';
+  const line = document.createElement('p');
+  line.textContent = text;
+  const button = document.createElement('button');
+  button.textContent = '确定';
+  button.style.cssText = 'padding:6px 32px;font:inherit';
+  button.onclick = () => dialog.remove();
+  dialog.append(line, button);
+  document.body.append(dialog);
+  dialog.showModal();
+}

@@ -1,0 +1,43 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { dirname, join, relative, sep } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+/** The project's folder. */
+export const ROOT = fileURLToPath(new URL('../..', import.meta.url));
+
+/** Every file below a folder, as sorted paths from that folder with "/" between the names. */
+export function listFiles(folder: string, pattern = /./): string[] {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter((entry) => entry.isFile())
+    .map((entry) => relative(folder, join(entry.parentPath, entry.name)).replaceAll(sep, '/'))
+    .filter((path) => pattern.test(path))
+    .sort();
+}
+
+/** The TypeScript modules below a folder of the project, without tests and declarations, as paths from the root. */
+export function listModules(folder: string, root = ROOT): string[] {
+  return listFiles(join(root, folder), /(?<!\.(test|bench|fixture|d))\.tsx?$/).map((path) => `${folder}/${path}`);
+}
+
+/** Ten hexadecimal digits that change whenever the content does. */
+export function contentHash(content: string | Uint8Array): string {
+  return createHash('sha1').update(content).digest('hex').slice(0, 10);
+}
+
+/** Several builds may run in one tree: a reader sees the old file or the new one, never a half-written one. */
+export function writeAtomically(file: string, content: string | Uint8Array): void {
+  mkdirSync(dirname(file), { recursive: true });
+  const draft = `${file}.${randomUUID()}.tmp`;
+  writeFileSync(draft, content);
+  renameSync(draft, file);
+}
+
+export function writeIfChanged(file: string, text: string): void {
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeAtomically(file, text);
+}
+
+export function messageOf(error: unknown): string {
+  return error instanceof Error ? error.message : String(error);
+}

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { initProto } from '#types/proto';
+import { mergeSchema } from './mergeSchema';
+
+const HEAD = 'syntax = "proto3";\npackage msg;\n';
+const SHOP = `${HEAD}enum PCK { C2SBuy_ID = 10; } message C2SBuy { int64 Price = 1; }`;
+
+test.each([
+  ['message S2CBuy {}', 'b.proto: S2CBuy has no id: add S2CBuy_ID to PCK'],
+  ['enum PCK { Gift_ID = 10; } message Gift {}', 'b.proto: Gift_ID = 10 reuses C2SBuy_ID = 10 of a.proto'],
+  ['enum PCK { Gift_ID = 65536; } message Gift {}', 'b.proto: Gift_ID = 65536 is outside 1 to 65535'],
+  ['enum PCK { Gift_ID = 11; }', 'b.proto: Gift_ID names no message'],
+  [
+    'message C2SBuy { string Price = 1; }',
+    'b.proto: C2SBuy has "string Price = 1" here but "int64 Price = 1" in a.proto',
+  ],
+  [
+    'message C2SBuy { int64 Count = 1; }',
+    'b.proto: C2SBuy has "int64 Count = 1" here but "int64 Price = 1" in a.proto',
+  ],
+  ['message Gift { Itme Item = 1; }', 'b.proto: Gift.Item has the unknown type Itme'],
+])('refuses %s', (text, problem) => {
+  expect(mergeSchema({ 'a.proto': SHOP, 'b.proto': HEAD + text }).problems).toEqual([problem]);
+});
+
+test('a message that two files describe travels whole, with its 64-bit fields as numbers', () => {
+  const more = `${HEAD}message C2SBuy { repeated Gift Gifts = 2; } message Gift { int64 Count = 1; }`;
+  const { descriptor, problems } = mergeSchema({ 'a.proto': SHOP, 'b.proto': more });
+  const { types, msgIds } = initProto(descriptor);
+  const type = types.get(10)!;
+  const received = type.decode(type.encode({ Price: 2 ** 40 + 1, Gifts: [{}] }).finish());
+
+  expect(problems).toEqual([]);
+  expect(msgIds[10]).toBe('C2SBuy');
+  expect(received).toMatchObject({ Price: 2 ** 40 + 1, Gifts: [{ Count: 0 }] });
+});
