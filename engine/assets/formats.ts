@@ -100,6 +100,11 @@ export function assetId(kind: string, path: string): string {
   return `${kind}~${path.replaceAll('/', '~')}`;
 }
 
+/** The path that `assetId` was given. */
+export function pathOfAsset(id: string): string {
+  return id.slice(id.indexOf('~') + 1).replaceAll('~', '/');
+}
+
 /** The name under which a document lies in a container, and under `import/` on the resource host. */
 export function documentName(kind: DocumentKind, path: string): string {
   return `${assetId(kind, path)}.json`;

@@ -1,0 +1,215 @@
+import type { Size } from '../core/geometry';
+import { guarded } from '../core/guard';
+import { typefaces } from '../text/typefaces';
+import type { Asset } from './Asset';
+import type { AssetSource, LoaderPipe, LoadItem } from './AssetSource';
+import {
+  type AssetKind,
+  type AssetKinds,
+  type BuildContext,
+  buildAsset,
+  isListed,
+  MissingAssetError,
+} from './assetKinds';
+import { assetId, CATALOG_NAME, type Catalog } from './formats';
+
+/** Shown in place of a picture that nobody has drawn yet. */
+const STAND_IN = 'i/com/kit/missing';
+const ADDRESS = /^(https?:|blob:|data:|\/)/;
+const TYPEFACE_PAUSES_MS = [1000, 3000, 10_000];
+const EMPTY_CATALOG: Catalog = {
+  pictures: {},
+  sounds: {},
+  texts: {},
+  documents: { prefab: [], sheet: [], font: [], skeleton: [], json: [] },
+  typefaces: [],
+};
+
+export type LoadCallback<T> = (error: Error | null, asset?: T) => void;
+
+interface Entry {
+  readonly path: string;
+  /** Absent while it loads. */
+  asset?: Asset;
+  waiting: LoadCallback<Asset>[];
+  /** Ids of the assets that this one is made of, and of those that are made of it. */
+  readonly needs: Set<string>;
+  readonly neededBy: Set<string>;
+}
+
+/** Loads assets by kind and resource path (or web address), each once, and keeps them until they are released. */
+export class Loader {
+  catalog = EMPTY_CATALOG;
+  /** Kind and path of everything that was asked for and is not in the catalog. */
+  readonly missing = new Set<string>();
+  /** Settles when every typeface has arrived or was given up. Text does not wait for it. */
+  typefacesReady: Promise<unknown> = Promise.resolve();
+
+  private started: AssetSource | undefined;
+  private readonly pipes: LoaderPipe[] = [];
+  private readonly entries = new Map<string, Entry>();
+
+  /** Reads the catalog, unless one is given; nothing can be loaded by path before. */
+  async start(source: AssetSource, catalog?: Catalog): Promise<void> {
+    this.started = source;
+    this.catalog = catalog ?? ((await source.json(this.item(`import/${CATALOG_NAME}`, 'json'))) as Catalog);
+    this.typefacesReady = Promise.all(this.catalog.typefaces.map((path) => this.loadTypeface(source, path)));
+  }
+
+  /** For downloads that are not to be kept. */
+  get source(): AssetSource {
+    if (!this.started) throw new Error('the loader has not been started');
+    return this.started;
+  }
+
+  /** The newest pipe comes first. */
+  addPipe(pipe: LoaderPipe): void {
+    this.pipes.unshift(pipe);
+  }
+
+  /** How many loads are under way. */
+  get pending(): number {
+    return [...this.entries.values()].filter((entry) => !entry.asset).length;
+  }
+
+  /** A file that is fetched by address is known by that address. */
+  idOf(kind: AssetKind, path: string): string {
+    return ADDRESS.test(path) && kind !== 'spriteFrame' ? path : assetId(kind, path);
+  }
+
+  /** Whether a load can succeed, the network permitting. */
+  has(kind: AssetKind, path: string): boolean {
+    return ADDRESS.test(path) || isListed(this.catalog, kind, path);
+  }
+
+  /** The asset, if it is loaded. */
+  get<Kind extends AssetKind>(kind: Kind, path: string): AssetKinds[Kind] | undefined {
+    return this.byId(this.idOf(kind, path)) as AssetKinds[Kind] | undefined;
+  }
+
+  byId(id: string): Asset | undefined {
+    return this.entries.get(id)?.asset;
+  }
+
+  /** Everything that is loaded. */
+  *assets(): Iterable<Asset> {
+    for (const { asset } of this.entries.values()) if (asset) yield asset;
+  }
+
+  /** The box of a picture in design pixels, known without loading it. */
+  pictureSize(path: string): Size | undefined {
+    if (!isListed(this.catalog, 'texture', path)) return undefined;
+    const { px, scale = 1, overhang: [left, top, right, bottom] = [0, 0, 0, 0] } = this.catalog.pictures[path];
+    return { width: px[0] / scale - left - right, height: px[1] / scale - top - bottom };
+  }
+
+  /** Calls back exactly once; inside the call when the asset is loaded already or is not in the catalog. */
+  load<Kind extends AssetKind>(kind: Kind, path: string, done: LoadCallback<AssetKinds[Kind]>): void {
+    const found = this.resolve(kind, path);
+    if (found === undefined) {
+      done(new MissingAssetError(`${kind} "${path}" is not in the catalog`));
+      return;
+    }
+    const entry = this.entries.get(this.idOf(kind, found)) ?? this.begin(kind, found);
+    if (entry.asset) done(null, entry.asset as AssetKinds[Kind]);
+    else entry.waiting.push(done as LoadCallback<Asset>);
+  }
+
+  loadAsync<Kind extends AssetKind>(kind: Kind, path: string): Promise<AssetKinds[Kind]> {
+    return new Promise((resolve, reject) => {
+      this.load(kind, path, (error, asset) => (asset ? resolve(asset) : reject(error)));
+    });
+  }
+
+  /** The ids of everything that an asset is made of, however indirectly. */
+  dependenciesOf(id: string): Set<string> {
+    const found = new Set(this.entries.get(id)?.needs);
+    for (const need of found) for (const deeper of this.entries.get(need)?.needs ?? []) found.add(deeper);
+    return found;
+  }
+
+  /**
+   * Destroys an asset, and then whatever only it was made of, except the ids that `isHeld` vouches for. An asset that
+   * is still loading, or that another one is made of, stays: it goes with the last of those.
+   */
+  release(id: string, isHeld: (id: string) => boolean = () => false): void {
+    const entry = this.entries.get(id);
+    if (!entry?.asset || entry.neededBy.size > 0) return;
+    entry.asset.destroy();
+    this.forget(id, entry);
+    for (const need of entry.needs) if (!isHeld(need)) this.release(need, isHeld);
+  }
+
+  /** The path that is really loaded for a wish, if any. */
+  private resolve(kind: AssetKind, path: string): string | undefined {
+    if (this.has(kind, path)) return path;
+    if (!this.missing.has(`${kind} ${path}`)) console.warn(`missing ${kind}: "${path}"`);
+    this.missing.add(`${kind} ${path}`);
+    return kind === 'spriteFrame' && this.has(kind, STAND_IN) ? STAND_IN : undefined;
+  }
+
+  private begin(kind: AssetKind, path: string): Entry {
+    const id = this.idOf(kind, path);
+    const entry: Entry = { path, waiting: [], needs: new Set(), neededBy: new Set() };
+    this.entries.set(id, entry);
+    const answer = (error: Error | null) => {
+      for (const done of entry.waiting.splice(0)) guarded(`loading "${path}"`, () => done(error, entry.asset));
+    };
+    this.build(kind, id, entry).then(
+      (asset) => {
+        entry.asset = Object.assign(asset, { id, path, name: path.slice(path.lastIndexOf('/') + 1) });
+        answer(null);
+      },
+      (error) => {
+        this.forget(id, entry);
+        answer(error instanceof Error ? error : new Error(String(error)));
+      },
+    );
+    return entry;
+  }
+
+  private async build(kind: AssetKind, id: string, entry: Entry): Promise<Asset> {
+    const { source, catalog } = this;
+    const context: BuildContext = {
+      id,
+      source,
+      catalog,
+      item: (file, type) =>
+        ADDRESS.test(entry.path) ? { url: entry.path, type, foreign: true } : this.item(file, type),
+      loaded: (kind, path) => this.get(kind, path),
+      isCircle: (kind, path) => this.idOf(kind, path) === id || this.dependenciesOf(this.idOf(kind, path)).has(id),
+      need: (kind, path) => {
+        const loading = this.loadAsync(kind, path);
+        const neededId = this.idOf(kind, this.resolve(kind, path) ?? path);
+        entry.needs.add(neededId);
+        this.entries.get(neededId)?.neededBy.add(id);
+        return loading;
+      },
+    };
+    return buildAsset(kind, entry.path, context);
+  }
+
+  private forget(id: string, entry: Entry): void {
+    this.entries.delete(id);
+    for (const need of entry.needs) this.entries.get(need)?.neededBy.delete(id);
+  }
+
+  private item(file: string, type: string): LoadItem {
+    const item = { url: this.source.address(file), type };
+    for (const pipe of this.pipes) pipe.handle(item, () => {});
+    return item;
+  }
+
+  private async loadTypeface(source: AssetSource, path: string, failures = 0): Promise<void> {
+    try {
+      await source.typeface(this.item(`${path}.woff2`, 'bin'), path.slice(path.lastIndexOf('/') + 1));
+      typefaces.changed();
+    } catch (error) {
+      if (failures === TYPEFACE_PAUSES_MS.length) return console.warn(`typeface "${path}":`, error);
+      await new Promise((resolve) => setTimeout(resolve, TYPEFACE_PAUSES_MS[failures]));
+      return this.loadTypeface(source, path, failures + 1);
+    }
+  }
+}
+
+export const loader = new Loader();

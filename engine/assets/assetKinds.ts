@@ -1,0 +1,169 @@
+import { AudioClip } from '../audio/AudioClip';
+import type { AssetValue, NeedKind, PrefabData } from '../prefab/format';
+import { SkeletonData, type SkeletonJson } from '../skeleton/SkeletonData';
+import { parseTmx } from '../tiled/parseTmx';
+import { TiledMapAsset } from '../tiled/TiledMapAsset';
+import type { Asset } from './Asset';
+import type { AssetSource, LoadItem } from './AssetSource';
+import { BitmapFont } from './BitmapFont';
+import { JsonAsset, TextAsset } from './DataAssets';
+import { type BitmapFontData, type Catalog, type DocumentKind, documentName, type SheetData } from './formats';
+import { Prefab } from './Prefab';
+import { SpriteAtlas } from './SpriteAtlas';
+import { SpriteFrame } from './SpriteFrame';
+import { Texture } from './Texture';
+
+export interface AssetKinds {
+  prefab: Prefab;
+  spriteFrame: SpriteFrame;
+  atlas: SpriteAtlas;
+  texture: Texture;
+  font: BitmapFont;
+  json: JsonAsset;
+  text: TextAsset;
+  sound: AudioClip;
+  skeleton: SkeletonData;
+  tiledMap: TiledMapAsset;
+}
+
+export type AssetKind = keyof AssetKinds;
+
+/** What the loader lends to the making of one asset. */
+export interface BuildContext {
+  id: string;
+  source: AssetSource;
+  catalog: Catalog;
+  /** The download of a file under the resource root, or of the asset's own address. */
+  item(file: string, type: string): LoadItem;
+  /** Loads another asset, which then stays for as long as this one does. */
+  need<Kind extends AssetKind>(kind: Kind, path: string): Promise<AssetKinds[Kind]>;
+  /** Whether that asset is waiting for this one. */
+  isCircle(kind: AssetKind, path: string): boolean;
+  loaded(kind: AssetKind, path: string): Asset | undefined;
+}
+
+const KIND_OF_NEED: Record<NeedKind, AssetKind> = {
+  picture: 'spriteFrame',
+  sheet: 'atlas',
+  font: 'font',
+  prefab: 'prefab',
+  skeleton: 'skeleton',
+};
+/** Before a layout is handed out without one of its pictures. */
+const NEED_PAUSES_MS = [200, 600];
+
+export function isListed({ pictures, sounds, texts, documents }: Catalog, kind: AssetKind, path: string): boolean {
+  if (kind === 'spriteFrame' || kind === 'texture') return Object.hasOwn(pictures, path);
+  if (kind === 'text' || kind === 'tiledMap') return Object.hasOwn(texts, path);
+  if (kind === 'sound') return Object.hasOwn(sounds, path);
+  return documents[kind === 'atlas' ? 'sheet' : kind].includes(path);
+}
+
+/** The catalog does not list the asset: asking again is of no use. */
+export class MissingAssetError extends Error {}
+
+const builders: { [Kind in AssetKind]: (path: string, context: BuildContext) => Promise<AssetKinds[Kind]> } = {
+  async texture(path, { source, catalog, item }) {
+    const { ext = 'png', scale = 1 } = catalog.pictures[path] ?? {};
+    const { pixels, width, height } = await source.image(item(`${path}.${ext}`, ext));
+    return pixels ? Texture.from(pixels, scale) : new Texture(width, height, scale);
+  },
+
+  async spriteFrame(path, { catalog, need }) {
+    const frame = new SpriteFrame(await need('texture', path), undefined, catalog.pictures[path]);
+    frame.textureFilename = path;
+    return frame;
+  },
+
+  async atlas(path, context) {
+    const [texture, sheet] = await Promise.all([
+      context.need('texture', path),
+      read<SheetData>('sheet', path, context),
+    ]);
+    const frames = sheet.frames.map((frame) =>
+      partOf(context.id, path, SpriteFrame.fromSheet(texture, frame, sheet.scale)),
+    );
+    return new SpriteAtlas(texture, frames);
+  },
+
+  async font(path, context) {
+    const [texture, glyphs] = await Promise.all([
+      context.need('texture', path),
+      read<BitmapFontData>('font', path, context),
+    ]);
+    return new BitmapFont(glyphs, partOf(context.id, path, new SpriteFrame(texture)));
+  },
+
+  async skeleton(path, context) {
+    const [texture, regions, bones] = await Promise.all([
+      context.need('texture', path),
+      context.source.text(context.item(`${path}.atlas`, 'text')),
+      read<SkeletonJson>('skeleton', path, context),
+    ]);
+    return new SkeletonData(texture, regions, bones);
+  },
+
+  async prefab(path, context) {
+    const layout = await read<PrefabData>('prefab', path, context);
+    const nameOf = (need: AssetValue) => `${need.kind} ${need.path}`;
+    const loadNeed = async (need: AssetValue) => [nameOf(need), await tryNeed(need, path, context)] as const;
+    // The prefab holds them itself, so that a view that has kept it can go on making cells after its release.
+    const assets = new Map(await Promise.all(layout.needs.map(loadNeed)));
+    return new Prefab(
+      layout,
+      (need) => assets.get(nameOf(need)) ?? context.loaded(KIND_OF_NEED[need.kind], need.path) ?? null,
+    );
+  },
+
+  async tiledMap(path, context) {
+    const info = parseTmx(await readText(path, context));
+    const folder = path.slice(0, path.lastIndexOf('/') + 1);
+    const textures = info.tilesets.map(({ image }) => context.need('texture', folder + image.replace(/\.\w+$/, '')));
+    return new TiledMapAsset(info, await Promise.all(textures));
+  },
+
+  async sound(path, { source, catalog, item }) {
+    return new AudioClip(await source.bytes(item(`${path}.mp3`, 'mp3')), catalog.sounds[path]);
+  },
+
+  json: async (path, context) => new JsonAsset(await read('json', path, context)),
+  text: async (path, context) => new TextAsset(await readText(path, context)),
+};
+
+export function buildAsset(kind: AssetKind, path: string, context: BuildContext): Promise<Asset> {
+  return builders[kind](path, context);
+}
+
+function read<Document>(kind: DocumentKind, path: string, { source, item }: BuildContext): Promise<Document> {
+  return source.json(item(`import/${documentName(kind, path)}`, 'json')) as Promise<Document>;
+}
+
+function readText(path: string, { source, catalog, item }: BuildContext): Promise<string> {
+  return source.text(item(`${path}.${catalog.texts[path]}`, 'text'));
+}
+
+function partOf(ownerId: string, path: string, frame: SpriteFrame): SpriteFrame {
+  return Object.assign(frame, { id: `${ownerId}#${frame.name}`, atlasId: ownerId, textureFilename: path });
+}
+
+/** A window with one picture less is better than none. */
+async function tryNeed(
+  need: AssetValue,
+  owner: string,
+  context: BuildContext,
+  failures = 0,
+): Promise<Asset | undefined> {
+  const kind = KIND_OF_NEED[need.kind];
+  if (context.isCircle(kind, need.path)) return undefined;
+  try {
+    return await context.need(kind, need.path);
+  } catch (error) {
+    if (error instanceof MissingAssetError) return undefined;
+    if (failures === NEED_PAUSES_MS.length) {
+      console.warn(`"${owner}" opens without ${need.kind} "${need.path}":`, error);
+      return undefined;
+    }
+    await new Promise((resolve) => setTimeout(resolve, NEED_PAUSES_MS[failures]));
+    return tryNeed(need, owner, context, failures + 1);
+  }
+}

@@ -1,0 +1,66 @@
+import type { AssetSource, LoadItem } from './AssetSource';
+
+type Done = (error: unknown, document?: unknown) => void;
+
+export interface WebSourceOptions {
+  /** The address under which the resource files lie. */
+  root: string;
+  /** Gives the deployed address of a file under the root. */
+  rename?(address: string): string;
+  /** Serves a document from a container, or hands the item to `download`. */
+  getJson?(item: LoadItem, done: Done, download: (item: LoadItem, done: Done) => void): void;
+}
+
+/** A half-open connection never fails by itself. */
+const TIMEOUT_MS = 60_000;
+
+/** Fetches and decodes assets in a browser. */
+export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSource {
+  const base = root.replace(/\/$/, '');
+  const deployed = ({ url, foreign }: LoadItem) => (rename && !foreign ? rename(url) : url);
+
+  async function request<T>(item: LoadItem, read: (response: Response) => Promise<T>): Promise<T> {
+    const response = await fetch(deployed(item), { signal: AbortSignal.timeout?.(TIMEOUT_MS) });
+    if (!response.ok) throw new Error(`${response.status} for ${item.url}`);
+    return read(response);
+  }
+
+  const bytes = (item: LoadItem) => request(item, (response) => response.arrayBuffer());
+
+  function download(item: LoadItem, done: Done): void {
+    request(item, (response) => response.json()).then((document) => done(null, document), done);
+  }
+
+  return {
+    address: (file) => `${base}/${file}`,
+    bytes,
+    text: (item) => request(item, (response) => response.text()),
+
+    json: (item) =>
+      new Promise((resolve, reject) => {
+        const done: Done = (error, document) => (error ? reject(error) : resolve(document));
+        if (getJson && !item.foreign) getJson(item, done, download);
+        else download(item, done);
+      }),
+
+    image: (item) =>
+      new Promise((resolve, reject) => {
+        const image = new Image();
+        const fail = () => reject(new Error(`no picture at ${item.url}`));
+        const timer = setTimeout(fail, TIMEOUT_MS);
+        image.crossOrigin = 'anonymous';
+        image.onerror = fail;
+        image.onload = () => {
+          clearTimeout(timer);
+          const deliver = () => resolve({ width: image.naturalWidth, height: image.naturalHeight, pixels: image });
+          // Decoding ahead keeps it off the frame that first shows the picture; browsers refuse it when memory is short.
+          image.decode().then(deliver, deliver);
+        };
+        image.src = deployed(item);
+      }),
+
+    async typeface(item, family) {
+      document.fonts.add(await new FontFace(family, await bytes(item)).load());
+    },
+  };
+}

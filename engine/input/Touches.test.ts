@@ -1,0 +1,52 @@
+import { afterEach, expect, it } from 'vitest';
+import { Mask, type Node, Sprite, stage, touches } from '#engine';
+import { box } from '../testing';
+
+const CENTRE = { x: 360, y: 640 };
+let heard: string[] = [];
+
+function listening(name: string, parent?: Node): Node {
+  const node = box(name, 100, 100, parent);
+  for (const type of ['touchend', 'touchcancel'] as const) node.on(type, () => heard.push(`${name} ${type}`));
+  return node;
+}
+
+afterEach(() => {
+  stage.clear();
+  heard = [];
+});
+
+it.each<[string, (front: Node) => void, string]>([
+  ['is plain', () => {}, 'front'],
+  ['is transparent', (front) => (front.opacity = 0), 'front'],
+  ['has its sprite off', (front) => (front.addComponent(Sprite).enabled = false), 'front'],
+  ['is mirrored', (front) => (front.scaleX = -1), 'front'],
+  ['is hidden', (front) => (front.active = false), 'back'],
+  ['is destroyed', (front) => front.destroy(), 'back'],
+  ['has no size', (front) => front.setContentSize(0, 0), 'back'],
+  ['has a lower z-order', (front) => (front.zIndex = -1), 'back'],
+  ['does not listen', (front) => front.targetOff(undefined), 'back'],
+  [
+    'is cut off by a round mask',
+    (front) => {
+      front.parent = Object.assign(box('port'), { x: 45, y: 45 });
+      front.parent.addComponent(Mask).type = 'ellipse';
+      front.setPosition(-45, -45);
+    },
+    'back',
+  ],
+])('when the node in front %s', (_, change, winner) => {
+  listening('back');
+  change(listening('front'));
+  touches.tap(CENTRE);
+  expect(heard).toEqual([`${winner} touchend`]);
+});
+
+it('bubbles until stopped, and cancels a touch lifted outside its node', () => {
+  const child = listening('child', listening('parent'));
+  touches.begin(CENTRE);
+  touches.end({ x: 0, y: 0 });
+  child.on('touchend', (event) => event.stopPropagation());
+  touches.tap(CENTRE);
+  expect(heard).toEqual(['child touchcancel', 'parent touchcancel', 'child touchend']);
+});

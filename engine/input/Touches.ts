@@ -1,0 +1,137 @@
+import { distance, rectContains, type Vec2 } from '../core/geometry';
+import { guarded } from '../core/guard';
+import type { TouchType } from '../scene/events';
+import type { Node } from '../scene/Node';
+import { stage } from '../scene/Stage';
+import { TouchEvent } from './TouchEvent';
+
+/** A finger that strays less than this is still tapping. */
+const DRAG_DISTANCE = 10;
+const TOUCH_TYPES: readonly TouchType[] = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
+
+interface Touch {
+  target: Node;
+  /** The target and its ancestors at the time the finger came down. */
+  chain: Node[];
+  start: Vec2;
+  last: Vec2;
+  /** The node that has taken the touch over. */
+  dragged: Node | null;
+}
+
+function covers(node: Node, localPoint: Vec2): boolean {
+  return node.width > 0 && node.height > 0 && rectContains(node.localRect, localPoint);
+}
+
+function frontmost(node: Node, outerPoint: Vec2): Node | null {
+  if (!node.activeInHierarchy) return null;
+  const point = node.fromParent(outerPoint);
+  if (node.mask?.enabled && !node.mask.contains(point)) return null;
+  const children = node.drawOrder;
+  for (let index = children.length - 1; index >= 0; index--) {
+    const hit = frontmost(children[index], point);
+    if (hit) return hit;
+  }
+  const listens = covers(node, point) && (node.dragHandler || TOUCH_TYPES.some((type) => node.hasListener(type)));
+  return listens ? node : null;
+}
+
+function chainOf(node: Node | null): Node[] {
+  return node ? [node, ...chainOf(node.parent)] : [];
+}
+
+/** Carries the one finger to the nodes. Points are in world space, times in milliseconds. */
+export class Touches {
+  private touch: Touch | null = null;
+
+  /** The node that a touch at this point would reach: the one in front among those that listen. */
+  hitTest(point: Vec2): Node | null {
+    return frontmost(stage.scene, point);
+  }
+
+  begin(point: Vec2, time = 0): void {
+    this.cancel();
+    const target = this.hitTest(point);
+    if (!target) return;
+    const touch: Touch = { target, chain: chainOf(target), start: point, last: point, dragged: null };
+    this.touch = touch;
+    const event = new TouchEvent('touchstart', target, point, point, point, time);
+    for (const node of touch.chain) {
+      guarded('drag', () => {
+        if (node.dragHandler?.press(event)) touch.dragged ??= node;
+      });
+    }
+    this.deliver(event, touch.dragged ? [touch.dragged] : touch.chain);
+  }
+
+  move(point: Vec2, time = 0): void {
+    const { touch } = this;
+    if (!touch) return;
+    if (!touch.dragged && distance(point, touch.start) >= DRAG_DISTANCE) this.offerDrag(touch, point, time);
+    const event = this.eventOf(touch, 'touchmove', point, time);
+    touch.last = point;
+    const { dragged } = touch;
+    if (dragged?.activeInHierarchy) guarded('drag', () => dragged.dragHandler?.drag(event));
+    this.deliver(event, dragged ? [dragged] : touch.chain);
+  }
+
+  end(point: Vec2, time = 0): void {
+    const { touch } = this;
+    if (!touch) return;
+    const { target, dragged } = touch;
+    const tapped = !dragged && target.activeInHierarchy && covers(target, target.toLocal(point));
+    this.finish(touch, this.eventOf(touch, tapped ? 'touchend' : 'touchcancel', point, time));
+  }
+
+  cancel(): void {
+    const { touch } = this;
+    if (touch) this.finish(touch, this.eventOf(touch, 'touchcancel', touch.last, Number.POSITIVE_INFINITY));
+  }
+
+  /** Down and up on one spot; on a node, in the middle of its box. */
+  tap(where: Vec2 | Node): void {
+    const point = 'toWorld' in where ? centreOf(where) : where;
+    this.begin(point);
+    this.end(point);
+  }
+
+  wheel(point: Vec2, way: number): void {
+    guarded('wheel', () => chainOf(this.hitTest(point)).some((node) => node.dragHandler?.wheel?.(way)));
+  }
+
+  private offerDrag(touch: Touch, point: Vec2, time: number): void {
+    const way = { x: point.x - touch.start.x, y: point.y - touch.start.y };
+    const taker = touch.chain.find((node) => node.activeInHierarchy && node.dragHandler?.wants(way));
+    if (!taker) return;
+    touch.dragged = taker;
+    const losers = touch.chain.filter((node) => node !== taker);
+    this.deliver(this.eventOf(touch, 'touchcancel', point, time), losers);
+  }
+
+  private finish(touch: Touch, event: TouchEvent): void {
+    this.touch = null;
+    for (const node of touch.chain) if (node.isValid) guarded('drag', () => node.dragHandler?.release(event));
+    this.deliver(event, touch.dragged ? [touch.dragged] : touch.chain);
+  }
+
+  private eventOf(touch: Touch, type: TouchType, point: Vec2, time: number): TouchEvent {
+    return new TouchEvent(type, touch.target, point, touch.last, touch.start, time);
+  }
+
+  private deliver(event: TouchEvent, nodes: readonly Node[]): void {
+    for (const node of nodes) {
+      // A node hidden under the finger still hears of the cancel, or its button would stay pressed.
+      if (event.type === 'touchcancel' ? !node.isValid : !node.activeInHierarchy) continue;
+      event.currentTarget = node;
+      node.emit(event.type, event);
+      if (event.stopped) return;
+    }
+  }
+}
+
+/** The middle of a node's box, in world space. */
+export function centreOf(node: Node): Vec2 {
+  return node.toWorld({ x: (0.5 - node.anchorX) * node.width, y: (0.5 - node.anchorY) * node.height });
+}
+
+export const touches = new Touches();

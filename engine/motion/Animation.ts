@@ -1,0 +1,178 @@
+import { Emitter } from '../core/Emitter';
+import { guarded } from '../core/guard';
+import { Component } from '../scene/Component';
+import type { AnimationClip, ClipEvent, WrapMode } from './AnimationClip';
+import { Playback } from './Playback';
+
+/** One playing of a clip. Speed and wrap mode can be changed while it runs. */
+export interface AnimationState {
+  readonly clip: AnimationClip;
+  speed: number;
+  wrapMode: WrapMode;
+  /** Rounds of a looping clip before it finishes. */
+  repeatCount: number;
+  /** Seconds of the clip that have passed, over all rounds. */
+  time: number;
+}
+
+export interface AnimationEvents {
+  play: [state: AnimationState];
+  finished: [state: AnimationState];
+}
+
+const TOLERANCE = 1e-6;
+
+/** Holds clips by name and plays them on its node. */
+export class Animation extends Component {
+  static override readonly settings: readonly string[] = ['clips', 'playOnLoad'];
+
+  clips: AnimationClip[] = [];
+  /** Plays `defaultClip` when the node is first shown. */
+  playOnLoad = false;
+  currentClip: AnimationClip | null = null;
+  private readonly states = new Map<string, AnimationState>();
+  private emitter: Emitter<AnimationEvents> | null = null;
+
+  /** The first clip. */
+  get defaultClip(): AnimationClip | null {
+    return this.clips[0] ?? null;
+  }
+
+  get isPlaying(): boolean {
+    return this.states.size > 0;
+  }
+
+  getClip(name: string): AnimationClip | null {
+    return this.clips.find((clip) => clip.name === name) ?? null;
+  }
+
+  /** Replaces a clip of the same name. */
+  addClip(clip: AnimationClip): void {
+    this.removeClip(clip.name);
+    this.clips.push(clip);
+  }
+
+  removeClip(name: string): void {
+    this.stop(name);
+    this.clips = this.clips.filter((clip) => clip.name !== name);
+  }
+
+  /** Stops all others and plays a clip from its start, showing its first frame at once. Throws for an unknown name. */
+  play(name?: string): AnimationState {
+    this.stop();
+    return this.playAdditive(name);
+  }
+
+  /** Plays a clip beside those that are playing. */
+  playAdditive(name?: string): AnimationState {
+    const clip = this.clipNamed(name);
+    const state = { clip, speed: 1, wrapMode: clip.wrapMode, repeatCount: Number.POSITIVE_INFINITY, time: 0 };
+    this.currentClip = clip;
+    this.states.set(clip.name, state);
+    Playback.set(this, true);
+    clip.showAt(this.node, 0);
+    this.emitter?.emit('play', state);
+    return state;
+  }
+
+  /** The state of a clip while it plays. */
+  getAnimationState(name: string): AnimationState | null {
+    return this.states.get(name) ?? null;
+  }
+
+  /** Stops one clip or all. What they show stays. */
+  stop(name?: string): void {
+    if (name === undefined) this.states.clear();
+    else this.states.delete(name);
+    Playback.set(this, this.isPlaying);
+  }
+
+  /** Stops everything and holds one frame of a sheet's clip. */
+  showFrame(name: string, index: number): void {
+    const clip = this.clipNamed(name);
+    this.stop();
+    this.currentClip = clip;
+    clip.showAt(this.node, index / clip.frameRate);
+  }
+
+  on(type: keyof AnimationEvents, handler: (state: AnimationState) => void, owner?: unknown): void {
+    this.events.on(type, handler, owner);
+  }
+
+  once(type: keyof AnimationEvents, handler: (state: AnimationState) => void, owner?: unknown): void {
+    this.events.once(type, handler, owner);
+  }
+
+  off(type: keyof AnimationEvents, handler?: (state: AnimationState) => void, owner?: unknown): void {
+    this.emitter?.off(type, handler, owner);
+  }
+
+  override onLoad(): void {
+    if (this.playOnLoad && this.defaultClip && !this.isPlaying) this.play();
+  }
+
+  override onEnable(): void {
+    Playback.set(this, this.isPlaying);
+  }
+
+  override onDisable(): void {
+    Playback.set(this, false);
+  }
+
+  override onEnd(): void {
+    this.emitter?.offAll();
+  }
+
+  /** @internal */
+  advance(dt: number): void {
+    for (const state of [...this.states.values()]) if (this.isCurrent(state)) this.advanceState(state, dt);
+  }
+
+  private get events(): Emitter<AnimationEvents> {
+    this.emitter ??= new Emitter();
+    return this.emitter;
+  }
+
+  private clipNamed(name: string | undefined): AnimationClip {
+    const clip = name === undefined ? this.defaultClip : this.getClip(name);
+    if (!clip) throw new Error(`"${this.node.path}" has no clip "${name ?? ''}"`);
+    return clip;
+  }
+
+  /** Any callback may have stopped or restarted the clip, or destroyed the node. */
+  private isCurrent(state: AnimationState): boolean {
+    return !this.destroyed && this.states.get(state.clip.name) === state;
+  }
+
+  private advanceState(state: AnimationState, dt: number): void {
+    const { clip } = state;
+    const { duration } = clip;
+    const rounds = state.wrapMode === 'loop' && duration > 0 ? state.repeatCount : 1;
+    const before = state.time;
+    state.time += dt * state.speed;
+    const now = state.time + TOLERANCE;
+    const length = duration * rounds;
+    if (before <= length) clip.showAt(this.node, now >= length ? duration : now % duration);
+
+    let end = length;
+    for (const event of clip.events) {
+      end = Math.max(end, length - duration + event.time);
+      // The last round in which the event's time has come.
+      const round = duration > 0 ? Math.min(rounds - 1, Math.floor((now - event.time) / duration)) : 0;
+      const due = event.time + round * duration;
+      if (round < 0 || due > now || (before > 0 && due <= before + TOLERANCE)) continue;
+      this.fire(event);
+      if (!this.isCurrent(state)) return;
+    }
+    if (now < end) return;
+    this.stop(clip.name);
+    this.emitter?.emit('finished', state);
+  }
+
+  private fire({ func, params = [] }: ClipEvent): void {
+    for (const component of this.node.components) {
+      const method: unknown = Reflect.get(component, func);
+      if (typeof method === 'function') guarded(`clip event ${func}`, () => method.apply(component, params));
+    }
+  }
+}

@@ -1,0 +1,94 @@
+import type { SpriteFrame } from '../assets/SpriteFrame';
+import { Color } from '../core/Color';
+import { clamp, lerp } from '../core/geometry';
+import type { Node } from '../scene/Node';
+import { type EaseName, eases } from './ease';
+
+export type WrapMode = 'once' | 'loop';
+
+/** A value at a time in seconds. The ease shapes the way that leads to this key. */
+export type Key<T> = readonly [time: number, value: T, ease?: EaseName];
+
+type NumberField = 'x' | 'y' | 'width' | 'height' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity';
+
+export type Tracks<Picture = SpriteFrame> = { [Field in NumberField]?: readonly Key<number>[] } & {
+  color?: readonly Key<string>[];
+  active?: readonly Key<boolean>[];
+  frame?: readonly Key<Picture>[];
+};
+
+/** Calls the method of that name on the components of the animated node. Its time may lie beyond the clip's end. */
+export interface ClipEvent {
+  time: number;
+  func: string;
+  params?: readonly unknown[];
+}
+
+export interface ClipDescription<Picture = SpriteFrame> {
+  name: string;
+  /** By the path of a node below the animated one; "" is that node itself. */
+  nodes: Record<string, Tracks<Picture>>;
+  wrapMode?: WrapMode;
+  /** The time of the last key when absent. */
+  duration?: number;
+  events?: ClipEvent[];
+}
+
+/** The keys before and after a time, and how much of the way between them is gone. */
+export function keysAround<T>(keys: readonly Key<T>[], time: number): [from: T, to: T, share: number] {
+  const next = keys.findIndex(([at]) => at > time);
+  if (next <= 0) {
+    const [, value] = keys[next === 0 ? 0 : keys.length - 1];
+    return [value, value, 0];
+  }
+  const [start, from] = keys[next - 1];
+  const [end, to, ease = 'linear'] = keys[next];
+  return [from, to, eases[ease]((time - start) / (end - start))];
+}
+
+function showTracks(node: Node, tracks: Tracks, time: number): void {
+  const { color, active, frame, ...numbers } = tracks;
+  for (const [field, keys] of Object.entries(numbers)) node[field as NumberField] = lerp(...keysAround(keys, time));
+  if (color) {
+    const [from, to, share] = keysAround(color, time);
+    node.color = Color.fromHEX(from).lerp(Color.fromHEX(to), share);
+  }
+  if (active) node.active = keysAround(active, time)[0];
+  const sprite = frame && node.$Sprite;
+  if (sprite) sprite.spriteFrame = keysAround(frame, time)[0];
+}
+
+/** What an `Animation` plays: the frames of a sheet, or key frames of node fields. */
+export class AnimationClip {
+  name = '';
+  /** Seconds. */
+  duration = 0;
+  wrapMode: WrapMode = 'once';
+  events: ClipEvent[] = [];
+  frames: readonly SpriteFrame[] = [];
+  frameRate = 0;
+  private nodes: [path: string, tracks: Tracks][] = [];
+
+  static fromFrames(frames: readonly SpriteFrame[], frameRate: number, name = 'default'): AnimationClip {
+    return Object.assign(new AnimationClip(), { name, frames, frameRate, duration: frames.length / frameRate });
+  }
+
+  static fromKeys({ name, nodes, wrapMode = 'once', duration, events = [] }: ClipDescription): AnimationClip {
+    const clip = Object.assign(new AnimationClip(), { name, wrapMode, events });
+    clip.nodes = Object.entries(nodes);
+    const allKeys = clip.nodes.flatMap(([, tracks]) => Object.values<readonly Key<unknown>[]>(tracks).flat());
+    clip.duration = duration ?? Math.max(0, ...allKeys.map(([time]) => time));
+    return clip;
+  }
+
+  /** Puts a node and its children into the state of that moment. */
+  showAt(root: Node, time: number): void {
+    const sprite = this.frames.length > 0 && root.$Sprite;
+    if (sprite)
+      sprite.spriteFrame = this.frames[clamp(Math.floor(time * this.frameRate + 1e-6), 0, this.frames.length - 1)];
+    for (const [path, tracks] of this.nodes) {
+      const node = root.find(path);
+      if (node) showTracks(node, tracks, time);
+    }
+  }
+}

@@ -1,0 +1,187 @@
+import { Container, Graphics } from 'pixi.js';
+import { Color } from '../core/Color';
+import { RADIANS_PER_DEGREE } from '../core/geometry';
+import { reportError } from '../core/guard';
+import { NO_PATCHES, type Patch } from '../graphics/patches';
+import type { Node } from '../scene/Node';
+import { STALE, staleNodes } from '../scene/Placed';
+import { Picture } from './Picture';
+
+/** Brings the display objects of all changed nodes up to date. False when there was nothing to do. */
+export function syncStaleNodes(): boolean {
+  const anything = staleNodes.length > 0;
+  // Syncing may add to the list.
+  for (let index = 0; index < staleNodes.length; index++) (staleNodes[index].view as NodeView | null)?.sync();
+  staleNodes.length = 0;
+  return anything;
+}
+
+/**
+ * The display objects of one node. Most nodes are leaves with one picture, and for those the picture stands alone;
+ * a group is made only once there are children, a mask or several pictures.
+ */
+export class NodeView {
+  private group: Container | null = null;
+  private pictures: Picture[] = [];
+  private stencil: Graphics | null = null;
+
+  private constructor(private readonly node: Node) {}
+
+  static of(node: Node): NodeView {
+    if (!node.view) {
+      const view = new NodeView(node);
+      node.view = view;
+      node.stale = STALE.all;
+      view.sync();
+    }
+    return node.view as NodeView;
+  }
+
+  /** Null for a leaf that shows nothing. */
+  get display(): Container | null {
+    return this.group ?? this.pictures[0]?.display ?? null;
+  }
+
+  sync(): void {
+    const { node } = this;
+    let stale = node.stale;
+    node.stale = 0;
+    if (stale === STALE.place) {
+      this.place();
+      return;
+    }
+    if (stale === 0 || node.destroyed) return;
+    const before = this.display;
+    if (stale & STALE.picture && this.paint()) stale |= STALE.children;
+    if (!this.group && this.needsGroup()) {
+      this.group = new Container();
+      const lone = this.pictures[0]?.display;
+      if (lone) Object.assign(lone, { x: 0, y: 0, rotation: 0, visible: true });
+      stale = STALE.all;
+    }
+    if (this.group) {
+      if (stale & STALE.picture && this.clip(this.group)) stale |= STALE.children;
+      if (stale & STALE.children) this.gather(this.group);
+      if (node.drawnApart !== this.group.isRenderGroup && node.parent) this.group.isRenderGroup = node.drawnApart;
+    }
+    this.place();
+    this.colour();
+    if (this.display !== before) node.parent?.markStale(STALE.children);
+  }
+
+  destroy(): void {
+    // The children's displays belong to their own nodes.
+    this.group?.removeChildren();
+    for (const picture of this.pictures) picture.destroy();
+    if (this.group) this.group.mask = null;
+    this.stencil?.destroy();
+    this.group?.destroy();
+  }
+
+  private needsGroup(): boolean {
+    const { node, pictures } = this;
+    return node.childrenCount > 0 || pictures.length > 1 || node.mask !== null || !node.parent;
+  }
+
+  /** The one place where our y-up space becomes the renderer's. */
+  private place(): void {
+    const { node, group } = this;
+    const lone = group ? undefined : this.pictures[0];
+    const display = group ?? lone?.display;
+    if (!display) return;
+    display.position.set(node.x, -node.y);
+    display.scale.set(node.scaleX * (lone?.stretchX ?? 1), node.scaleY * (lone?.stretchY ?? 1));
+    display.rotation = -node.angle * RADIANS_PER_DEGREE;
+  }
+
+  private colour(): void {
+    const { node, group } = this;
+    const opacity = Math.min(1, Math.max(0, node.opacity / 255));
+    for (const { display, color, stretchX, stretchY } of this.pictures) {
+      const tint = color ?? (node.graphic?.tinted ? node.color : Color.WHITE);
+      display.tint = tint.rgb;
+      display.alpha = (tint.a / 255) * (group ? 1 : opacity);
+      if (group) display.scale.set(stretchX, stretchY);
+    }
+    if (group) group.alpha = opacity;
+    const { display } = this;
+    if (display) display.visible = node.active;
+  }
+
+  /** True when display objects came or went. */
+  private paint(): boolean {
+    const { graphic } = this.node;
+    const patches = this.patches();
+    const { pictures } = this;
+    let changed = pictures.length > patches.length;
+    if (changed) for (const surplus of pictures.splice(patches.length)) surplus.destroy();
+    for (let index = 0; index < patches.length; index++) {
+      const patch = patches[index];
+      if (pictures[index]?.kind !== patch.kind) {
+        pictures[index]?.destroy();
+        pictures[index] = new Picture(patch.kind);
+        changed = true;
+      }
+      const picture = pictures[index];
+      picture.show(patch, graphic?.grey ?? false);
+      const blend = graphic?.blend === 'add' ? 'add' : 'inherit';
+      if (picture.display.blendMode !== blend) picture.display.blendMode = blend;
+    }
+    return changed;
+  }
+
+  private patches(): readonly Patch[] {
+    const { graphic } = this.node;
+    try {
+      return graphic?.enabled ? graphic.paint() : NO_PATCHES;
+    } catch (error) {
+      reportError(`drawing "${this.node.path}"`, error);
+      return NO_PATCHES;
+    }
+  }
+
+  /** True when the stencil came or went. */
+  private clip(group: Container): boolean {
+    const { mask } = this.node;
+    const had = this.stencil !== null;
+    if (!mask?.enabled) {
+      if (had) group.mask = null;
+      this.stencil?.destroy();
+      this.stencil = null;
+      return had;
+    }
+    const { x, y, width, height } = this.node.localRect;
+    this.stencil ??= new Graphics();
+    this.stencil.clear();
+    if (mask.type === 'rect') this.stencil.rect(x, -y - height, width, height);
+    else this.stencil.ellipse(x + width / 2, -y - height / 2, width / 2, height / 2);
+    this.stencil.fill(0xffffff);
+    group.mask = this.stencil;
+    return !had;
+  }
+
+  /** Makes the group hold the own pictures and then the children, changing no more than differs. */
+  private gather(group: Container): void {
+    const wanted = this.pictures.map(({ display }) => display);
+    for (const child of this.node.drawOrder) {
+      const display = child.active || child.view ? NodeView.of(child).display : null;
+      if (display) wanted.push(display);
+    }
+    if (this.stencil) wanted.push(this.stencil);
+
+    const { children } = group;
+    if (children.length === wanted.length && wanted.every((display, index) => children[index] === display)) return;
+    if (children.length > 0) {
+      const keep = new Set(wanted);
+      for (const display of children.filter((held) => !keep.has(held))) group.removeChild(display);
+    }
+    for (const display of wanted) if (display.parent !== group) group.addChild(display);
+    if (wanted.every((display, index) => children[index] === display)) return;
+    // Reordering in place spares every moved child the work of leaving and joining.
+    wanted.forEach((display, index) => {
+      children[index] = display;
+    });
+    const renderGroup = group.renderGroup ?? group.parentRenderGroup;
+    if (renderGroup) renderGroup.structureDidChange = true;
+  }
+}

@@ -1,0 +1,89 @@
+import { Container, WebGLRenderer } from 'pixi.js';
+import type { Vec2 } from '../core/geometry';
+import { stage } from '../scene/Stage';
+import { NodeView, syncStaleNodes } from './NodeView';
+import { destroyRetiredTextures, GpuTexture } from './textures';
+
+/** Below 1, pictures drawn for dense screens would flicker; above 2, nobody sees the difference. */
+const DENSITY = { least: 1, most: 2 };
+
+/** The canvas on the page: fits the root into the window and draws the scene whenever it has changed. */
+export class Screen {
+  /** CSS pixels per design pixel. */
+  zoom = 1;
+  private readonly top = new Container();
+  private needsDrawing = true;
+  private contextLost = false;
+
+  private constructor(
+    private readonly renderer: WebGLRenderer<HTMLCanvasElement>,
+    readonly canvas: HTMLCanvasElement,
+  ) {
+    canvas.addEventListener('webglcontextlost', () => {
+      this.contextLost = true;
+    });
+    canvas.addEventListener('webglcontextrestored', () => {
+      this.contextLost = false;
+      this.needsDrawing = true;
+    });
+  }
+
+  static async open(canvas: HTMLCanvasElement): Promise<Screen> {
+    const renderer = new WebGLRenderer<HTMLCanvasElement>();
+    await renderer.init({
+      canvas,
+      background: 0x000000,
+      antialias: false,
+      // Textures go by our use counts alone, and touches are carried over our own tree.
+      gcActive: false,
+      skipExtensionImports: true,
+    });
+    return new Screen(renderer, canvas);
+  }
+
+  /** Shows the whole root as large as the window allows, in its centre. */
+  fit(): void {
+    const { size, windowSize } = stage;
+    this.zoom = Math.min(windowSize.width / size.width, windowSize.height / size.height) || 1;
+    stage.density = Math.min(DENSITY.most, Math.max(DENSITY.least, this.zoom * devicePixelRatio));
+    this.renderer.resize(size.width, size.height, stage.density);
+    this.top.y = size.height;
+    const width = size.width * this.zoom;
+    const height = size.height * this.zoom;
+    Object.assign(this.canvas.style, {
+      position: 'absolute',
+      width: `${width}px`,
+      height: `${height}px`,
+      left: `${(windowSize.width - width) / 2}px`,
+      top: `${(windowSize.height - height) / 2}px`,
+    });
+    this.needsDrawing = true;
+  }
+
+  /** From a point of the browser's window to world space. */
+  toWorld({ x, y }: Vec2): Vec2 {
+    const box = this.canvas.getBoundingClientRect();
+    return { x: (x - box.left) / this.zoom, y: (box.bottom - y) / this.zoom };
+  }
+
+  /** From world space to a point of the browser's window. */
+  toWindow({ x, y }: Vec2): Vec2 {
+    const box = this.canvas.getBoundingClientRect();
+    return { x: box.left + x * this.zoom, y: box.bottom - y * this.zoom };
+  }
+
+  /** A frame in which nothing has changed costs nothing. */
+  draw(): void {
+    const scene = NodeView.of(stage.scene).display;
+    if (scene && scene.parent !== this.top) this.top.addChild(scene);
+    if (syncStaleNodes() || GpuTexture.changed.size > 0) this.needsDrawing = true;
+    if (this.contextLost) return;
+    if (this.needsDrawing) {
+      for (const { whole } of GpuTexture.changed) whole.source.update();
+      GpuTexture.changed.clear();
+      this.needsDrawing = false;
+      this.renderer.render(this.top);
+    }
+    destroyRetiredTextures();
+  }
+}

@@ -1,0 +1,40 @@
+import { guarded } from '../core/guard';
+import { keyboard } from '../input/keyboard';
+import { stage } from '../scene/Stage';
+import { isTyping, listenToPointer } from './pointer';
+import { Screen } from './Screen';
+import { openTyping } from './typing';
+
+/** The browser's frames jitter; one that comes this much early still counts, or 30 a second would become 20. */
+const EARLY_MS = 4;
+
+/** Puts the scene on a canvas that fills the window, and turns the stage's clock from now on. */
+export async function startEngine({ canvas }: { canvas: HTMLCanvasElement }): Promise<Screen> {
+  const screen = await Screen.open(canvas);
+
+  function measureWindow(): void {
+    // A phone's keyboard takes height from the window, which must not shrink the game.
+    if (isTyping() && innerWidth === stage.windowSize.width) return;
+    stage.windowSize = { width: innerWidth, height: innerHeight };
+    stage.emit('window-resize');
+    screen.fit();
+  }
+
+  let lastFrame = performance.now();
+  function frame(now: number): void {
+    requestAnimationFrame(frame);
+    const elapsed = now - lastFrame;
+    if (elapsed < 1000 / stage.frameRate - EARLY_MS) return;
+    lastFrame = now;
+    stage.step(elapsed / 1000);
+    guarded('drawing', () => screen.draw());
+  }
+
+  window.addEventListener('resize', measureWindow);
+  stage.on('resize', () => screen.fit());
+  keyboard.open = (request) => openTyping(screen, request);
+  listenToPointer(screen);
+  measureWindow();
+  requestAnimationFrame(frame);
+  return screen;
+}

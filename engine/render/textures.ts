@@ -1,0 +1,100 @@
+import { CanvasSource, ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
+import type { TextureSource as Pixels, Texture } from '../assets/Texture';
+import type { Rect } from '../core/geometry';
+import { createSurface } from '../core/surface';
+
+function upload(resource: Pixels): TextureSource {
+  const options = { alphaMode: 'premultiply-alpha-on-upload', autoGarbageCollect: false, resolution: 1 } as const;
+  return resource instanceof HTMLCanvasElement
+    ? new CanvasSource({ ...options, resource })
+    : new ImageSource({ ...options, resource });
+}
+
+/** A grey copy of one frame batches like any picture, where a filter would cost a pass for each sprite. */
+function greyCopy(pixels: Pixels, { x, y, width, height }: Rect): HTMLCanvasElement | null {
+  const surface = createSurface(Math.ceil(width), Math.ceil(height));
+  if (!surface) return null;
+  surface.drawImage(pixels, -x, -y);
+  const image = surface.getImageData(0, 0, surface.canvas.width, surface.canvas.height);
+  const { data } = image;
+  for (let at = 0; at < data.length; at += 4) {
+    data.fill(0.299 * data[at] + 0.587 * data[at + 1] + 0.114 * data[at + 2], at, at + 3);
+  }
+  surface.putImageData(image, 0, 0);
+  return surface.canvas;
+}
+
+/** The renderer's copy of a texture. It goes when the texture is destroyed and no node shows it any more. */
+export class GpuTexture {
+  /** Those drawn into since the last frame, which uploads each of them once. */
+  static readonly changed = new Set<GpuTexture>();
+
+  readonly whole: PixiTexture;
+  private readonly parts = new WeakMap<Rect, PixiTexture>();
+  private readonly greys = new Map<Rect, PixiTexture>();
+  private users = 0;
+
+  private constructor(
+    private readonly texture: Texture,
+    private readonly pixels: Pixels,
+  ) {
+    this.whole = new PixiTexture({ source: upload(pixels) });
+  }
+
+  /** Counts one more user. Null for a texture without pixels. */
+  static take(texture: Texture): GpuTexture | null {
+    if (!texture.source) return null;
+    texture.gpu ??= new GpuTexture(texture, texture.source);
+    const gpu = texture.gpu as GpuTexture;
+    gpu.users++;
+    return gpu;
+  }
+
+  giveBack(): void {
+    this.users--;
+    this.release();
+  }
+
+  part(rect: Rect): PixiTexture {
+    let part = this.parts.get(rect);
+    if (!part) {
+      const { x, y, width, height } = rect;
+      const isWhole = width === this.whole.width && height === this.whole.height;
+      part = isWhole
+        ? this.whole
+        : new PixiTexture({ source: this.whole.source, frame: new Rectangle(x, y, width, height) });
+      this.parts.set(rect, part);
+    }
+    return part;
+  }
+
+  /** A texture of its own, whose top left is that of `rect`. */
+  greyPart(rect: Rect): PixiTexture {
+    let part = this.greys.get(rect);
+    if (!part) {
+      const copy = greyCopy(this.pixels, rect);
+      if (!copy) return this.part(rect);
+      part = new PixiTexture({ source: upload(copy) });
+      this.greys.set(rect, part);
+    }
+    return part;
+  }
+
+  refresh(): void {
+    GpuTexture.changed.add(this);
+  }
+
+  release(): void {
+    if (this.users > 0 || this.texture.isValid) return;
+    GpuTexture.changed.delete(this);
+    this.texture.gpu = null;
+    retired.push(this.whole, ...this.greys.values());
+  }
+}
+
+/** The last frame's draw calls still name these; they are destroyed once the next frame has replaced them. */
+const retired: PixiTexture[] = [];
+
+export function destroyRetiredTextures(): void {
+  for (const texture of retired.splice(0)) texture.destroy(true);
+}

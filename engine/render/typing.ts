@@ -1,0 +1,72 @@
+import type { Typing, TypingRequest } from '../input/keyboard';
+import { stage } from '../scene/Stage';
+import type { Screen } from './Screen';
+
+/** Lays a real input element over the canvas: only that gets input methods and a phone's keyboard right. */
+export function openTyping(screen: Screen, request: TypingRequest): Typing {
+  const field: HTMLInputElement | HTMLTextAreaElement = document.createElement(
+    request.multiline ? 'textarea' : 'input',
+  );
+  if (field instanceof HTMLInputElement) field.type = request.password ? 'password' : 'text';
+  if (request.numeric) field.inputMode = 'numeric';
+  Object.assign(field, {
+    value: request.text,
+    placeholder: request.placeholder,
+    autocomplete: 'off',
+    spellcheck: false,
+  });
+  field.style.cssText = 'position:fixed;margin:0;padding:0;border:0;outline:0;background:none;resize:none';
+  field.style.color = request.color.toString();
+  field.style.textAlign = request.align;
+  field.style.fontFamily = request.fontFamily ? `"${request.fontFamily}", sans-serif` : 'sans-serif';
+
+  function follow(): void {
+    const { x, y, width, height } = request.box();
+    const corner = screen.toWindow({ x, y: y + height });
+    Object.assign(field.style, {
+      left: `${corner.x}px`,
+      top: `${corner.y}px`,
+      width: `${width * screen.zoom}px`,
+      height: `${height * screen.zoom}px`,
+      fontSize: `${request.fontSize * screen.zoom}px`,
+    });
+  }
+
+  const listening = new AbortController();
+  const listen = <Type extends keyof HTMLElementEventMap>(
+    type: Type,
+    handler: (event: HTMLElementEventMap[Type]) => void,
+  ) => (field as HTMLElement).addEventListener(type, handler, { signal: listening.signal });
+  // While an input method is at work the field holds its spelling, which must be neither cut nor reported.
+  let composing = false;
+  listen('compositionstart', () => {
+    composing = true;
+  });
+  listen('compositionend', () => {
+    composing = false;
+    request.changed(field.value);
+  });
+  listen('input', () => {
+    if (!composing) request.changed(field.value);
+  });
+  listen('keydown', (event) => {
+    if (event.key === 'Enter' && !event.isComposing && !composing && !request.multiline) request.returned();
+  });
+  listen('blur', () => request.ended());
+
+  follow();
+  stage.on('frame-end', follow);
+  document.body.append(field);
+  field.focus({ preventScroll: true });
+
+  return {
+    setText(text) {
+      if (field.value !== text) field.value = text;
+    },
+    close() {
+      listening.abort();
+      stage.off('frame-end', follow);
+      field.remove();
+    },
+  };
+}

@@ -1,0 +1,96 @@
+import { createSurface } from '../core/surface';
+
+/** Characters that a subset typeface lacks (players' names, chat) are taken from the first of these that has them. */
+const SYSTEM_FAMILIES = '"Microsoft YaHei","PingFang SC","Noto Sans CJK SC",sans-serif';
+/** Widths are measured once at this size and scaled. */
+const REFERENCE_SIZE = 100;
+/** Without a canvas, a character below this code counts as half a square. */
+const FIRST_WIDE_CODE = 0x2010;
+const MAX_DENSITY = 3;
+
+export interface Font {
+  /** Empty for the default typeface. */
+  family: string;
+  size: number;
+  bold: boolean;
+}
+
+/** What all text shares: the typefaces, the widths of their characters, and how finely text is drawn. */
+class Typefaces {
+  /** Rises whenever text that was measured or drawn earlier has become wrong. */
+  epoch = 0;
+  /** Texts on screen; they are told when the epoch rises. */
+  readonly watchers = new Set<{ refresh(): void }>();
+
+  private family = '';
+  private pixelsPerUnit = 1;
+  private ruler: CanvasRenderingContext2D | null = null;
+  private readonly widths = new Map<string, Map<string, number>>();
+
+  /** The typeface of texts that name none. */
+  get defaultFamily(): string {
+    return this.family;
+  }
+
+  set defaultFamily(family: string) {
+    if (family === this.family) return;
+    this.family = family;
+    this.changed();
+  }
+
+  /** Screen pixels per design pixel. */
+  get density(): number {
+    return this.pixelsPerUnit;
+  }
+
+  set density(density: number) {
+    const held = Math.min(density, MAX_DENSITY);
+    if (!(held > 0) || held === this.pixelsPerUnit) return;
+    this.pixelsPerUnit = held;
+    this.redrawAll();
+  }
+
+  /** A typeface has arrived: everything measured with its stand-in is measured and drawn again. */
+  changed(): void {
+    this.widths.clear();
+    this.ruler = null;
+    this.redrawAll();
+  }
+
+  /** Sets up a context so that it draws characters exactly as wide as `measurer` says. */
+  apply(context: CanvasRenderingContext2D, { family, size, bold }: Font): void {
+    const families = [...new Set([family, this.family])].filter(Boolean).map((name) => `"${name}",`);
+    context.font = `${bold ? 'bold ' : ''}${size}px ${families.join('')}${SYSTEM_FAMILIES}`;
+    context.fontKerning = 'none';
+    context.textRendering = 'geometricPrecision';
+  }
+
+  /** A function that gives the width of one character in the font. */
+  measurer(font: Font): (character: string) => number {
+    const name = `${font.bold}${font.family}`;
+    const known = this.widths.get(name) ?? new Map<string, number>();
+    this.widths.set(name, known);
+    return (character) => {
+      let width = known.get(character);
+      if (width === undefined) {
+        width = this.measure(character, font);
+        known.set(character, width);
+      }
+      return width * font.size;
+    };
+  }
+
+  private measure(character: string, font: Font): number {
+    this.ruler ??= createSurface(1, 1);
+    if (!this.ruler) return character.charCodeAt(0) < FIRST_WIDE_CODE ? 0.5 : 1;
+    this.apply(this.ruler, { ...font, size: REFERENCE_SIZE });
+    return this.ruler.measureText(character).width / REFERENCE_SIZE;
+  }
+
+  private redrawAll(): void {
+    this.epoch++;
+    for (const text of [...this.watchers]) text.refresh();
+  }
+}
+
+export const typefaces = new Typefaces();
