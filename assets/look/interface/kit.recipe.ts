@@ -1,0 +1,4 @@
+import { KIT } from './kit.list';
+import { sprites } from './paint';
+
+export default sprites('i/com/kit/', KIT);

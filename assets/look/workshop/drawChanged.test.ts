@@ -1,0 +1,50 @@
+import { existsSync, mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { expect, onTestFinished, test } from 'vitest';
+import { drawChanged } from './drawChanged';
+
+const RECIPE = fileURLToPath(new URL('recipe.ts', import.meta.url));
+
+function sources(list: string, brush: string): Record<string, string> {
+  return {
+    'package.json': '{ "type": "module" }',
+    'brush.ts': brush,
+    'things.list.ts': list,
+    'things.recipe.ts': `
+      import { recipes } from ${JSON.stringify(RECIPE)};
+      import { paint } from './brush';
+      import { THINGS } from './things.list';
+      export default recipes('', THINGS, (thing: () => string, name) => ({ file: name, data: paint(thing()) }));`,
+  };
+}
+
+test('draws what has changed and nothing else, and a failure costs no old file', { timeout: 60_000 }, async () => {
+  const root = mkdtempSync(join(tmpdir(), 'workshop-'));
+  onTestFinished(() => rmSync(root, { recursive: true }));
+  const store = join(root, 'store');
+  let stamps = '';
+  // Each round has a folder of its own, since a module is imported only once.
+  async function round(list: string, brush: string) {
+    const look = mkdtempSync(join(root, 'look-'));
+    mkdirSync(store, { recursive: true });
+    for (const [name, text] of Object.entries(sources(list, brush))) writeFileSync(join(look, name), text);
+    writeFileSync(join(look, 'things.stamps'), stamps);
+    const outcome = await drawChanged({ look, store, filters: [], jobs: 1, log: () => {} });
+    stamps = readFileSync(join(look, 'things.stamps'), 'utf8');
+    return outcome;
+  }
+  const brush = 'export const paint = (text: string) => text;';
+  const list = (shade: string, entries: string) => `const shade = '${shade}';\nexport const THINGS = { ${entries} };`;
+  const [a, b] = ['a: () => shade', "b: () => 'b'"];
+
+  expect((await round(list('red', a), brush)).drawn).toEqual(['a']);
+  expect((await round(list('red', `${a}, ${b}`), `// A remark.\n${brush}`)).drawn).toEqual(['b']);
+  expect((await round(list('blue', `${a}, ${b}`), brush)).drawn).toEqual(['a', 'b']);
+
+  const broken = await round(list('blue', a), 'export const paint = () => { throw new Error(); };');
+  expect(broken).toMatchObject({ drawn: [], failed: ['a'] });
+  expect(readFileSync(join(store, 'a'), 'utf8')).toBe('blue');
+  expect(existsSync(join(store, 'b'))).toBe(false);
+});

@@ -1,0 +1,30 @@
+/** A child process that draws one recipe after another, as it is told. */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { collect, type Recipe } from './recipe';
+
+export interface Order {
+  recipeFile: string;
+  name: string;
+  store: string;
+}
+
+export type Report = { files: string[]; bytes: number } | { error: string };
+
+async function paint({ recipeFile, name, store }: Order): Promise<Report> {
+  const all: Recipe[] = (await import(pathToFileURL(recipeFile).href)).default;
+  const outputs = await collect(all.find((recipe) => recipe.name === name)!.draw());
+  let bytes = 0;
+  for (const { file, data } of outputs) {
+    mkdirSync(dirname(join(store, file)), { recursive: true });
+    writeFileSync(join(store, file), data);
+    bytes += Buffer.byteLength(data);
+  }
+  return { files: outputs.map(({ file }) => file), bytes };
+}
+
+process.on('message', async (order: Order) => {
+  process.send?.(await paint(order).catch((error) => ({ error: String(error?.stack ?? error) })));
+});
+process.on('disconnect', () => process.exit());
