@@ -1,0 +1,53 @@
+import type { Keyed, RawRow } from '#m/cfg/table';
+
+/** The fight value of one point of an attribute, by attribute key ("Attr_1"). */
+export type FightWeights = Keyed<number>;
+
+/** A set of attributes. Its amounts stand in fields named "Attr_" and the attribute's type number. */
+export class S_Attr_Beast {
+  [amount: `Attr_${number}`]: number | undefined;
+  Id = 0;
+  /** The fight value that the table states; 0 leaves it to be worked out. */
+  CfgFV = 0;
+  /** The amounts alone, and the extra attributes as entries of type and value. */
+  Attrs: { ExtraAttr: string; [amount: `Attr_${number}`]: number | undefined } = { ExtraAttr: '' };
+  #weights: FightWeights = {};
+
+  init({ FightValue, ExtraAttr, ...fields }: RawRow, weights: FightWeights = {}): this {
+    Object.assign(this, fields);
+    const amounts = Object.entries(fields).filter(([name]) => name.startsWith('Attr_'));
+    this.Attrs = { ...Object.fromEntries(amounts), ExtraAttr: String(ExtraAttr ?? '') };
+    this.CfgFV = Number(FightValue) || 0;
+    this.#weights = weights;
+    return this;
+  }
+
+  getAtttr(name: 'FightValue' | `Attr_${number}`): number {
+    if (name !== 'FightValue') return this[name] ?? 0;
+    if (this.CfgFV) return this.CfgFV;
+    let sum = 0;
+    for (const [key, amount] of Object.entries(this.Attrs)) sum += (Number(amount) || 0) * (this.#weights[key] ?? 0);
+    return Math.floor(sum);
+  }
+
+  get FightValue(): number {
+    return this.getAtttr('FightValue');
+  }
+
+  /** Without effect, so that a raw row can be copied over a set. */
+  set FightValue(_value: number) {}
+}
+
+/** The attribute set of an item, a level or a skin. */
+export class S_Cfg_Attribute extends S_Attr_Beast {
+  /** The function type whose attributes `GradeAdd` raises. */
+  GradeType = 0;
+  /** In hundredths of a percent. */
+  GradeAdd = 0;
+}
+
+/** The attribute set of a monster at one level. */
+export class S_Cfg_Attr_Monster extends S_Attr_Beast {
+  Level = 0;
+  Name = '';
+}

@@ -1,0 +1,16 @@
+import { table } from '#m/cfg/table';
+
+/** The lobby and daily play. */
+export const dailyTables = {
+  Cfg_WestExp_Data: table({ Id: 0, Intercept: 0, QuickCost: '' }).by('Id'),
+  Cfg_XCXTask: table({ Id: 0, Prize: '' }).by('Id'),
+  Cfg_Active_Data: table().by('ActId'),
+  Cfg_BusinessCount_Data: table().by('Id'),
+  Cfg_BusinessPrize_Data: table().by('Id'),
+  Cfg_BusinessTicket_Data: table().by('Id'),
+  Cfg_GameAssistant: table().by('Group>'),
+  Cfg_WestBoss_Data: table().by('Id'),
+  Cfg_WestPray_Data: table().by('Id'),
+  Cfg_WestPrize_List: table().list(),
+  Cfg_LeadTo: table().by('Id'),
+};

@@ -1,0 +1,57 @@
+import type { Table } from '#m/cfg/table';
+import { activityTables } from './activity';
+import { arenaTables } from './arena';
+import { attributeTables } from './attribute';
+import { battleTables } from './battle';
+import { beastTables } from './beast';
+import { bossTables } from './boss';
+import { collectionTables } from './collection';
+import { companionTables } from './companion';
+import { coreTables } from './core';
+import { dailyTables } from './daily';
+import { domainTables } from './domain';
+import { dungeonTables } from './dungeon';
+import { equipTables } from './equip';
+import { itemTables } from './item';
+import { mapTables } from './map';
+import { petTables } from './pet';
+import { roleTables } from './role';
+import { sectTables } from './sect';
+import { shopTables } from './shop';
+import { skinTables } from './skin';
+import { socialTables } from './social';
+import { taskTables } from './task';
+
+/** Every getter of `Config`. */
+export const tables = {
+  ...activityTables,
+  ...arenaTables,
+  ...attributeTables,
+  ...battleTables,
+  ...beastTables,
+  ...bossTables,
+  ...collectionTables,
+  ...companionTables,
+  ...coreTables,
+  ...dailyTables,
+  ...domainTables,
+  ...dungeonTables,
+  ...equipTables,
+  ...itemTables,
+  ...mapTables,
+  ...petTables,
+  ...roleTables,
+  ...sectTables,
+  ...shopTables,
+  ...skinTables,
+  ...socialTables,
+  ...taskTables,
+};
+
+export type Tables = typeof tables;
+
+/** The row behind a getter: `Row<'Cfg_Item_Data'>`. */
+export type Row<Getter extends keyof Tables> = Tables[Getter] extends Table<unknown, infer R> ? R : never;
+
+/** Sample rows for the raw table behind a getter. Fields that keep their default may be left out. */
+export type Sample<Getter extends keyof Tables> = Partial<Row<Getter>>[];

@@ -1,0 +1,69 @@
+import { indexRows, type Keyed, table } from '#m/cfg/table';
+
+const GOLD_QUALITY = 6;
+const SPECIAL_EQUIPMENT = 6;
+
+const itemDefaults = {
+  Id: 0,
+  Name: '',
+  PicID: '',
+  Quality: 0,
+  Flash_Quality: 0,
+  Star: 0,
+  Type: 0,
+  DetailType: 0,
+  DetailId: 0,
+  ObjType: 0,
+  ObjId: 0,
+  EquipPart: 0,
+  EquipType: 0,
+  Level: 0,
+  AttrId: 0,
+  BestQuality: 0,
+  SellCon: '',
+  FromID: '',
+  GetFunc: 0,
+  UseFunc: 0,
+  ClientFunc: 0,
+  Description: '',
+  TypeDes: 0,
+  ShowItemShape: '',
+  ShowItemShapeTBName: '',
+  ActiveSkillId: '',
+};
+type ItemRow = typeof itemDefaults;
+const items = table(itemDefaults).from('Cfg_Item');
+
+function firstSpecialPieces(rows: ItemRow[]): Keyed<Keyed<ItemRow>> {
+  const lines = Object.fromEntries(rows.map((row) => [row.ObjType, {}]));
+  return indexRows(
+    rows.filter((row) => row.Type === SPECIAL_EQUIPMENT && row.Level === 1),
+    lines,
+    'ObjType>EquipPart',
+  );
+}
+
+/** Items, their sources, combining and refining. */
+export const itemTables = {
+  Cfg_Item_Data: items.by('Id'),
+  /** Ordinary equipment by line, part and level. */
+  Cfg_Grade_Part_Item_Data: items.build(
+    (rows): Keyed<Keyed<Keyed<ItemRow>>> =>
+      indexRows(
+        rows.filter((row) => row.Quality < GOLD_QUALITY),
+        {},
+        'ObjType>EquipPart>Level',
+      ),
+  ),
+  /** The first special piece by line and part. Every line has an entry, so that readers need not test for it. */
+  Cfg_Grade_Part_Item_Data_S: items.build(firstSpecialPieces),
+  Cfg_ItemSource_Data: table({ Id: 0, Desc: '', Desc2: '', FuncId: 0, FuncParam: '', FuncId2: '', RMB: 0 }).by('Id'),
+  Cfg_Item_Map_Data: table({ Id: 0, Desc: '' }).by('Id'),
+  Cfg_Stick_Data: table().by('Id'),
+  Cfg_BagStick: table().by('ItemId'),
+  Cfg_LianHua_Item_Data: table().by('ItemId'),
+  Cfg_LianHua_Level_Data: table().by('Level'),
+  Cfg_LianHua_Type_Data: table().list(),
+  Cfg_LianHua_Word_Data: table().by('Id'),
+  Cfg_ZhanLiHuFu_Data: table().list(),
+};

@@ -1,0 +1,60 @@
+import { settings, table } from '#m/cfg/table';
+import type { ItemCount } from '#m/uts/itemTexts';
+
+export const Cfg_VIP2 = {
+  VIPLevel: 0,
+  VIPName: '',
+  Exp: 0,
+  Prize: '',
+  UnlockFunc: '',
+  MeltCoinAdd: 0,
+  ExpeditionResetTimes: 0,
+  GiftCost1: '',
+  GiftCost2: '',
+  GiftContent: '',
+  Bg: '',
+  Desc: '',
+  PrizeItem: [] as ItemCount[],
+  UnlockFuncArr: [] as string[],
+};
+
+const heads = table({ Id: 0, Name: '', AnimId: '', IsJd: 0, Dynamic: 0 }).from('Cfg_HeadFrameSkin');
+
+/** The role: jobs, heads, titles, realm, rebirth, VIP, king suit, pills, and the spirit companion. */
+export const roleTables = {
+  Cfg_Job_Data: table({ RoleID: 0, Name: '', Sex: 0, AnimID: 0, WeaponID: 0, Skills: '' }).list(),
+  /** Heads and head frames. `IsJd` is 0 for a still picture. */
+  Cfg_HeadFrameSkin_Data: heads.by('Id'),
+  Cfg_HeadFrameSkin_L: heads.list(),
+  Cfg_RealmLevel_Data: table({ Id: 0, RealmLevel: 0, RealmName: '', RealmPeriod: '' }).by('Id'),
+  Cfg_RealmOrder_Data: table({ RealmLevel: 0, RealmQuality: 0 }).by('RealmLevel'),
+  _Cfg_Reborn: table({ Reborn: 0, Break: 0, Attr: 0, SkillId: 0, Detail: '', NeedItemId: 0, NeedItemCount: 0 }).by(
+    'Reborn>Break',
+  ),
+  Cfg_FeiSheng_Data: table({ Id: 0, Stage: 0, Level: 0, LevelName: '', IconId: 0 }).by('Id'),
+  Cfg_VIP_Data: table(Cfg_VIP2).by('VIPLevel'),
+  Cfg_SkinTitle: table({ Id: 0, AnimId: '', Dynamic: 0, Level: 0 }).by('Id'),
+  Cfg_SkinTitleNum: table({ Id: 0, OffsetY: '' }).by('Id'),
+  Cfg_King_Suit_Data: table({ Id: 0, SuitResId: 0, WingResId: 0, FeiShengId: 0, SuitSkillId: 0 }).by('Id'),
+  Cfg_KingSuitConfig_D: settings({ KingWingSwitchTime: 0, KingWingLastTime: 0, KingWingStarCount: '' }),
+  _Cfg_Drug: table({ Id: 0, Type: 0, Level: 0 }).by('Type>Level'),
+  Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0 }).by('Id'),
+  Cfg_JobMap_Data: table().by('Id'),
+  Cfg_Medal: table().by('Id'),
+  Cfg_RoleBody: table().by('Id'),
+  Cfg_RoleGodSkill: table().by('Id'),
+  Cfg_RoleSkillAttr: table().by('SkillId'),
+  Cfg_GoldDrug_Data: table().by('Type,Grade'),
+  Cfg_DrugBaseLimit_Data: table().by('Class>Type>'),
+  Cfg_KingEquipCompose_D: table().by('ItemId'),
+  Cfg_King_Wing_Star_Data: table().by('SuitId,Star'),
+  Cfg_King_Life_Data: table().by('SuitId,Pos'),
+  Cfg_King_Life_Lev_Data: table().by('SuitId,Level'),
+  Cfg_ZVConfig: settings(),
+  Cfg_ZV_HuanShen: table().by('SkinId>GCGrade>'),
+  Cfg_ZV_Peizhi: table().by('SkinId'),
+  Cfg_ZV_LW_Level_Data: table().by('Id'),
+  Cfg_Zorvan_LW_Data: table().by('Id'),
+  Cfg_Zorvan_Level_Data: table().by('Id'),
+  Cfg_Zorvan_Skill_Data: table().by('Id'),
+};

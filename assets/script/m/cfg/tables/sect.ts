@@ -1,0 +1,38 @@
+import { numberedSettings, settings, table } from '#m/cfg/table';
+
+/** Sects, families, their wars and events. */
+export const sectTables = {
+  Cfg_Config_Sect_Data: settings(),
+  Cfg_Family_Right_Data: table({ Desc: '', FamilyLevel: 0, Icon: 0 }).list(),
+  Cfg_Sect_Pets_Data: table({ Id: 0, PetId: 0, Type: 0 }).by('Id'),
+  Cfg_Sect_C_Pets_Data: table({ Id: 0, PetId: 0, Type: 0 }).by('Id'),
+  Cfg_Sect_C_Seize_Data: table({ Id: 0, PetId: 0, Type: 0 }).by('Id'),
+  Cfg_Sect_Animal_Rage_Data: table({ Id: 0, MonsterId: 0, MonsterX: 0, MonsterY: 0, KillPrize: '', ShowPrize: '' }).by(
+    'Id',
+  ),
+  Cfg_AGDebuff_Data: table().list(),
+  Cfg_Family_Buff_Data: table().by('Id'),
+  Cfg_Family_Halo_Data: table().by('SkillId'),
+  Cfg_Family_Level_Data: table().by('Level'),
+  Cfg_SectBoss_Data: table().by('Id'),
+  Cfg_SectGodAnimalRefresh_Data: table().by('Id'),
+  Cfg_SectJob_Data: table().by('Id'),
+  Cfg_SectMasterLevel_Data: table().by('Id'),
+  Cfg_SectReward_Data: table().by('Id'),
+  Cfg_SectSkill_Data: table().by('Id'),
+  Cfg_Sect_C_ShowDrop_Data: table().list(),
+  Cfg_Sect_ShowDrop_Data: table().list(),
+  Cfg_Sect_Event_Data: table().by('Id'),
+  Cfg_Sect_Item_Data: table().list(),
+  Cfg_Sect_OccupyNum_Data: table().by('Id'),
+  Cfg_Config_SectWar: settings(),
+  Cfg_SWScorePrize: table().list(),
+  Cfg_SWRankPrize: table().list(),
+  Cfg_SectWarBuff: table().by('Id'),
+  Cfg_SectWarLayer: table().by('Id'),
+  Cfg_SectWarMap: table().list(),
+  Cfg_Config_YJFX: settings(),
+  Cfg_YJFX_Boss: table().list(),
+  Cfg_YJFX_ItemUse: table().by('Id'),
+  Cfg_YJYM_Data: numberedSettings(),
+};

@@ -1,0 +1,96 @@
+import { indexRows, type Keyed, type Rows, type Table, table } from '#m/cfg/table';
+
+export const Cfg_Task = { CounterType: 0, Id: 0, Param: 0, Type: 0 };
+export type Cfg_Task = typeof Cfg_Task;
+
+const MAIN_TASK = 5;
+const ACTIVITY_TASK = 6;
+const DAY_SHARE_TASK = 45;
+/** The one task that the server counts although no table has it. */
+const UNLISTED_TASK: Cfg_Task = { CounterType: 116, Id: 0, Param: 0, Type: 18 };
+
+export function getTaskKey(type: number, id: number): string {
+  return `${type}_${id}`;
+}
+
+const tasks = (rawName: string) => table(Cfg_Task).from(rawName);
+
+const ofType = (type: number) => (row: Cfg_Task) => {
+  row.Type = type;
+};
+
+/** In the order in which they enter the index: of two rows with one key, the later stays. */
+const rows = {
+  weekPrize: tasks('Cfg_WeekPracticePrize'),
+  week: tasks('Cfg_WeekPracticeTask'),
+  prefectWar: tasks('Cfg_PrefectWarTask'),
+  dayPrize: tasks('Cfg_DayPracticePrize'),
+  day: tasks('Cfg_DayPracticeTask'),
+  share: tasks('Cfg_ShareTask'),
+  iWantTask: tasks('Cfg_IWantTask'),
+  iWant: tasks('Cfg_IWant'),
+  main: tasks('Cfg_LinkTask').each(ofType(MAIN_TASK)),
+  pass: tasks('Cfg_ActPassCheckTask'),
+  /** `Type` names the activity here. */
+  activity: tasks('Cfg_ActTask'),
+  realm: tasks('Cfg_RealmTask'),
+  weddingDay: tasks('Cfg_WeddingDayTask'),
+  weddingOnce: tasks('Cfg_WeddingOneTask'),
+  achievement: tasks('Cfg_AchieveTask_Grade'),
+  medal: tasks('Cfg_MedalTask'),
+  illusion: tasks('Cfg_IllusionTask'),
+  dayShare: tasks('Cfg_DayShareActTask').each(ofType(DAY_SHARE_TASK)),
+  /** `Reborn` is rebirth and break joined by "|". */
+  rebirth: table({ ...Cfg_Task, Reborn: '' }).from('Cfg_RebornTask'),
+  ascension: tasks('Cfg_FeiShengTask'),
+};
+
+function withStage<Row extends { Reborn: string }>(all: Row[]): Row[] {
+  return all.filter((row) => String(row.Reborn).includes('|'));
+}
+
+function byRebirthStage<Row extends { Reborn: string }>(all: Row[]): Keyed<Keyed<Row[]>> {
+  const staged = withStage(all).map((row) => {
+    const [rebirth, stage] = row.Reborn.split('|');
+    return { rebirth, stage, row };
+  });
+  return indexRows(staged, {}, 'rebirth>stage>', 'row');
+}
+
+const allTasks: Table<Keyed<Cfg_Task>, Cfg_Task> = {
+  parts: Object.values(rows) as Rows<Cfg_Task>[],
+  build(source) {
+    const indexed = (part: Rows<Cfg_Task>) => {
+      if (part === rows.activity) return part.read(source).map((row) => ({ ...row, Type: ACTIVITY_TASK }));
+      return part === (rows.rebirth as object) ? withStage(rows.rebirth.read(source)) : part.read(source);
+    };
+    const all = [{ ...UNLISTED_TASK }, ...this.parts.flatMap(indexed)];
+    return Object.fromEntries(all.map((row) => [getTaskKey(row.Type, row.Id), row]));
+  },
+};
+
+/** Every kind of task, and the index over all of them. */
+export const taskTables = {
+  /** By `getTaskKey`. */
+  Cfg_AllTask_Data: allTasks,
+  Cfg_WeekPracticePrize_Data: rows.weekPrize.by('Id'),
+  Cfg_WeekPracticeTask_Data: rows.week.by('Id'),
+  Cfg_PrefectWarTask: rows.prefectWar.by('Id'),
+  Cfg_DayPracticePrize_Data: rows.dayPrize.by('Id'),
+  Cfg_DayPracticeTask_Data: rows.day.by('Id'),
+  Cfg_ShareTask_Data: rows.share.by('Id'),
+  Cfg_IWantTask_Data: rows.iWantTask.by('Id'),
+  Cfg_IWant_Data: rows.iWant.by('Id'),
+  Cfg_LinkTask_Data: rows.main.by('Id'),
+  Cfg_ActPassCheckTask_Data: rows.pass.by('Type>Id'),
+  Cfg_ActTask_Data: rows.activity.by('Type>'),
+  Cfg_RealmTask_Data: rows.realm.by('Id'),
+  Cfg_WeddingDayTask_Data: rows.weddingDay.list(),
+  Cfg_WeddingOneTask_Data: rows.weddingOnce.list(),
+  Cfg_AchieveTask_Grade_Data: rows.achievement.by('Id'),
+  Cfg_MedalTask: rows.medal.by('Id'),
+  Cfg_IllusionTask: rows.illusion.by('Id'),
+  Cfg_DayShareActTask_Data: rows.dayShare.by('Id'),
+  Cfg_FeiShengTask_Data: rows.ascension.by('Id'),
+  _Cfg_RebornTask: rows.rebirth.build(byRebirthStage),
+};

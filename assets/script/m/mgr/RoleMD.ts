@@ -1,0 +1,60 @@
+import { NUMBER_ATTRS, TEXT_ATTRS } from '#m/mgr/roleAttrs';
+import type { IntAttr, StrAttr } from '#types/proto';
+
+type NumberFields = { -readonly [Name in keyof typeof NUMBER_ATTRS]: number };
+type TextFields = { -readonly [Name in keyof typeof TEXT_ATTRS]: string };
+
+/** `OpenFunc` is absent until the server sends it: no list at all opens every function, an empty one opens none. */
+export type RoleAttrs = NumberFields & Omit<TextFields, 'OpenFunc'> & { OpenFunc?: string };
+export type AttrName = keyof RoleAttrs;
+
+/** Attributes as they travel in messages. */
+export interface AttrLists {
+  UserId?: number;
+  A?: readonly Partial<IntAttr>[];
+  B?: readonly Partial<StrAttr>[];
+}
+
+type KeyTable = Readonly<Record<AttrName, number>> & Readonly<Record<number, AttrName | undefined>>;
+
+const keys = { ...NUMBER_ATTRS, ...TEXT_ATTRS };
+
+const BLANK = Object.fromEntries([
+  ...Object.keys(NUMBER_ATTRS).map((name) => [name, 0]),
+  ...Object.keys(TEXT_ATTRS).map((name) => [name, name === 'OpenFunc' ? undefined : '']),
+]);
+
+/** A role's attributes, one field each. Those that the server has not sent are 0 or empty. */
+export class RoleMD extends (Object as unknown as new () => RoleAttrs) {
+  /** Name by key, and key by name. */
+  static readonly AttrType = {
+    ...keys,
+    ...Object.fromEntries(Object.entries(keys).map(([name, key]) => [key, name])),
+  } as KeyTable;
+
+  constructor(fields?: Partial<RoleAttrs>) {
+    super();
+    Object.assign(this, BLANK, fields);
+  }
+}
+
+/** The attributes of both lists by name, A first. Entries without a value or with an unknown key are left out. */
+export function readAttrLists({ A = [], B = [] }: AttrLists): Partial<RoleAttrs> {
+  const fields: Record<string, number | string> = {};
+  for (const { k, v } of [...A, ...B]) {
+    const name = RoleMD.AttrType[Number(k)];
+    if (name && v !== undefined && v !== null) fields[name] = v;
+  }
+  return fields;
+}
+
+/** The other way round: for whoever makes up a player, or plays the server. */
+export function toAttrLists(fields: Partial<RoleAttrs>): { A: IntAttr[]; B: StrAttr[] } {
+  const lists = { A: [] as IntAttr[], B: [] as StrAttr[] };
+  for (const [name, v] of Object.entries(fields)) {
+    const k = RoleMD.AttrType[name as AttrName];
+    if (typeof v === 'number') lists.A.push({ k, v });
+    else if (typeof v === 'string') lists.B.push({ k, v });
+  }
+  return lists;
+}

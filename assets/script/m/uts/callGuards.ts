@@ -1,0 +1,55 @@
+import { TaskQueue } from '#m/uts/TaskQueue';
+
+const SWEEP_MS = 1000;
+
+/** When each key may be used again, in milliseconds of the device clock. */
+const coolingUntil = new Map<string, number>();
+let ranSinceSweep: { target: unknown; func: unknown }[] = [];
+
+/** The seconds of cool-down left for the key. 0 means go ahead, and starts a new cool-down. */
+export function canClick(key: string, seconds: number): number {
+  const now = Date.now();
+  const left = (coolingUntil.get(key) ?? 0) - now;
+  // More left than a whole cool-down means that the clock was set back.
+  if (left > 0 && left <= seconds * 1000) return Math.ceil(left / 1000);
+  coolingUntil.set(key, now + seconds * 1000);
+  return 0;
+}
+
+/** Runs the function on the target unless that pair has run since the last sweep, at most a second ago. */
+export function runOnlyOne<T, A extends unknown[]>(target: T, func: (this: T, args: A) => void, ...args: A): void {
+  if (ranSinceSweep.some((call) => call.target === target && call.func === func)) return;
+  if (ranSinceSweep.length === 0) {
+    TaskQueue.I.setTimeout(() => {
+      ranSinceSweep = [];
+    }, SWEEP_MS);
+  }
+  ranSinceSweep.push({ target, func });
+  func.call(target, args);
+}
+
+/** A call runs `ms` later; calls in between are dropped. */
+export function throttleFn<T, A extends unknown[]>(fn: (this: T, ...args: A) => void, ms: number) {
+  let pending = false;
+  return function (this: T, ...args: A): void {
+    if (pending) return;
+    pending = true;
+    TaskQueue.I.setTimeout(() => {
+      pending = false;
+      fn.apply(this, args);
+    }, ms);
+  };
+}
+
+/** For taps: the first runs at once, so that the button feels alive, and those in the next `ms` are dropped. */
+export function debounce<T, A extends unknown[]>(fn: (this: T, ...args: A) => void, ms: number) {
+  let blocked = false;
+  return function (this: T, ...args: A): void {
+    if (blocked) return;
+    blocked = true;
+    TaskQueue.I.setTimeout(() => {
+      blocked = false;
+    }, ms);
+    fn.apply(this, args);
+  };
+}
