@@ -24,7 +24,7 @@ function covers(node: Node, localPoint: Vec2): boolean {
 }
 
 function frontmost(node: Node, outerPoint: Vec2): Node | null {
-  if (!node.activeInHierarchy) return null;
+  if (!node.activeInHierarchy || node.ignoresTouches) return null;
   const point = node.fromParent(outerPoint);
   if (node.mask?.enabled && !node.mask.contains(point)) return null;
   const children = node.drawOrder;

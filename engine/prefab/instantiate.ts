@@ -9,6 +9,8 @@ import { EventHandler } from './EventHandler';
 type Fields = Record<string, unknown>;
 
 const settingsByClass = new Map<unknown, readonly string[]>();
+/** A prefab's template never changes, so which of a component's fields differ from a new one's is found once. */
+const templateFields = new WeakMap<Component, readonly string[]>();
 
 /** The `settings` of a class and of all its bases, those of the bases first. */
 function settingsOf(type: typeof Component): readonly string[] {
@@ -24,8 +26,11 @@ function settingsOf(type: typeof Component): readonly string[] {
 /**
  * Makes a new tree from a prefab or from any node. References inside the tree point to the copies. Listeners, timers,
  * actions, fields set only by code, `transient` children and children of classes derived from Node stay behind.
+ *
+ * @param keeps chooses the components and children that the copy gets
  */
-export function instantiate(source: Prefab | Node): Node {
+export function instantiate(source: Prefab | Node, keeps?: (part: Node | Component) => boolean): Node {
+  const isTemplate = source instanceof Prefab;
   const copies = new Map<unknown, Mortal>();
   const nodes: Node[] = [];
   const components: Component[] = [];
@@ -36,11 +41,12 @@ export function instantiate(source: Prefab | Node): Node {
     copies.set(original, node);
     nodes.push(original);
     for (const component of original.components) {
+      if (keeps?.(component) === false) continue;
       copies.set(component, node.addComponent(component.constructor as ComponentClass));
       components.push(component);
     }
     for (const child of original.children) {
-      if (!child.transient && child.constructor === Node) node.addChild(create(child));
+      if (!child.transient && child.constructor === Node && keeps?.(child) !== false) node.addChild(create(child));
     }
     return node;
   }
@@ -60,14 +66,18 @@ export function instantiate(source: Prefab | Node): Node {
     const copy = copies.get(original) as Component;
     const from = original as unknown as Fields;
     const to = copy as unknown as Fields;
-    const settings = settingsOf(original.constructor as typeof Component);
+    let names = isTemplate ? templateFields.get(original) : undefined;
+    if (!names) {
+      const all = new Set([...settingsOf(original.constructor as typeof Component), ...original.boundFields]);
+      names = [...all].filter((name) => to[name] !== from[name]);
+      if (isTemplate) templateFields.set(original, names);
+    }
     copy.boundFields = original.boundFields;
-    for (const name of settings) if (to[name] !== from[name]) to[name] = redirect(from[name]);
-    for (const name of original.boundFields) if (!settings.includes(name)) to[name] = redirect(from[name]);
+    for (const name of names) to[name] = redirect(from[name]);
   }
 
   const root = whileBuilding(() => {
-    const copy = create(source instanceof Prefab ? source.data : source);
+    const copy = create(isTemplate ? source.data : source);
     for (const component of components) copySettings(component);
     // Settings such as a sprite's frame size their node; the original may have been resized since.
     for (const original of nodes) (copies.get(original) as Node).setContentSize(original.width, original.height);

@@ -105,7 +105,7 @@ export class NodeView {
     }
     if (group) group.alpha = opacity;
     const { display } = this;
-    if (display) display.visible = node.active;
+    if (display) display.visible = node.active && opacity > 0;
   }
 
   /** True when display objects came or went. */

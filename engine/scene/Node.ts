@@ -30,6 +30,8 @@ export class Node extends Placed {
   prefabInfo: { readonly assetId: string; readonly fileId: string } | null = null;
   /** Takes a touch over from the children once it has become a drag. */
   dragHandler: DragHandler | null = null;
+  /** Touches pass through the node and all below it, though it stays active. */
+  ignoresTouches = false;
 
   /** @internal */
   graphic: Graphic | null = null;

@@ -5,6 +5,7 @@ import { BitmapText } from './bitmapText';
 import type { TextBlock } from './drawText';
 import { describeInk, inkOf } from './inkOf';
 import { ALIGN_SHARE, layoutText, type TextLayout } from './layoutText';
+import { measuredOnce } from './sharedText';
 import { TextGraphic } from './TextGraphic';
 
 /**
@@ -122,6 +123,10 @@ export class Label extends TextGraphic {
   }
 
   protected measure(key: string): TextBlock {
+    return measuredOnce(key, () => this.measureAnew(key));
+  }
+
+  private measureAnew(key: string): TextBlock {
     const ink = { ...inkOf(this.node), gradient: this.gradient };
     const { maxWidth } = this;
     if (this.overflow === 'shrink' && maxWidth > 0 && this.node.height > 0) {

@@ -79,7 +79,9 @@ export class RichText extends TextGraphic {
     const { text, size, align, lineHeight } = this.style;
     const { maxWidth, imageFolder } = this.options;
     const ink = describeInk(inkOf(this.node));
-    return `${text}_${size}_${maxWidth}_${align}_${lineHeight}_${ink}_${imageFolder}_${this.arrivals}`;
+    // Which inline pictures have arrived differs from one rich text to the next.
+    const images = text.includes('<img') ? `${imageFolder}_${this.id}_${this.arrivals}` : '';
+    return `${text}_${size}_${maxWidth}_${align}_${lineHeight}_${ink}_${images}`;
   }
 
   protected measure(key: string): TextBlock {

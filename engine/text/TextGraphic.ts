@@ -4,8 +4,9 @@ import { NO_PATCHES, type Patch } from '../graphics/patches';
 import { Sprite } from '../graphics/Sprite';
 import { simplePatch } from '../graphics/spritePatches';
 import { isBuilding } from '../hooks';
-import { destroyTextFrame, drawText, type TextBlock } from './drawText';
+import type { TextBlock } from './drawText';
 import type { BlockStyle, HorizontalAlign } from './layoutText';
+import { holdPicture, releasePicture } from './sharedText';
 import { typefaces } from './typefaces';
 
 /** The child on which the client shows a text that it has drawn itself. */
@@ -40,7 +41,7 @@ export abstract class TextGraphic extends Graphic {
     letterSpacing: 0,
   };
   private measured: TextBlock | null = null;
-  private ownFrame: SpriteFrame | null = null;
+  private heldKey: string | null = null;
   private shownFrame: SpriteFrame | null = null;
   private drawnByClient = false;
   private epoch = -1;
@@ -153,8 +154,8 @@ export abstract class TextGraphic extends Graphic {
   }
 
   set renderFrame(frame: SpriteFrame | null) {
-    if (this.ownFrame) destroyTextFrame(this.ownFrame);
-    this.ownFrame = null;
+    if (this.heldKey !== null) releasePicture(this.heldKey);
+    this.heldKey = null;
     this.shownFrame = frame;
     this.node.repaint();
   }
@@ -187,7 +188,10 @@ export abstract class TextGraphic extends Graphic {
     if (this.drawnByClient || !this.style.text) return NO_PATCHES;
     const { block, node } = this;
     if (block.width <= 0 || block.height <= 0) return NO_PATCHES;
-    this.shownFrame ??= this.ownFrame = drawText(block);
+    if (!this.shownFrame) {
+      this.shownFrame = holdPicture(block);
+      this.heldKey = block.key;
+    }
     const { width, height } = block;
     return [
       simplePatch(this.shownFrame, { x: -node.anchorX * width, y: -node.anchorY * height, width, height }, false),
