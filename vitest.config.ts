@@ -10,6 +10,19 @@ export default defineConfig({
           testTimeout: 30_000,
         },
       },
+      {
+        test: {
+          name: 'journeys',
+          include: ['tests/**/*.test.{ts,tsx}'],
+          globalSetup: 'tests/support/startJourneys.ts',
+          // One process for all files, so that they share one sandbox as they share one browser.
+          isolate: false,
+          maxWorkers: 1,
+          sequence: { groupOrder: 1 },
+          testTimeout: 120_000,
+          hookTimeout: 60_000,
+        },
+      },
     ],
   },
 });

@@ -2,13 +2,17 @@ import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { BlobPipe } from './BlobPipe';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { page } from './page';
+import { ResMD5 } from './ResMD5';
+
+/** The picture that the page shows first and the first scene goes on showing. */
+export const PAGE_BACKGROUND = 'i/com/prev/bg_dl';
 
 const ENGINE_SCRIPT = '/src/main.js';
 
 /** Loads the script that holds the engine and the framework, and boots it. */
 export function gameRun(): void {
   page.startDebugConsole?.();
-  document.getElementById('splash')?.removeAttribute('hidden');
+  showSplash();
   const url = GlobalConfig.projectResURL + ENGINE_SCRIPT;
   BlobPipe.xhr_load_js(url, { url, type: 'js' }, async () => {
     IndexGlobal.loadEngineEnd = true;
@@ -29,6 +33,14 @@ export function tellPlayer(text: string): void {
     page.KQSDK.showMsg(text);
     return;
   }
-  document.getElementById('splash')?.removeAttribute('hidden');
+  showSplash();
   document.getElementById('splash-text')?.replaceChildren(text);
+}
+
+function showSplash(): void {
+  const splash = document.getElementById('splash');
+  if (!splash) return;
+  const picture = ResMD5.rename(`${ResMD5.turnSSL(GlobalConfig.ResPath)}/${PAGE_BACKGROUND}.jpg`);
+  splash.style.backgroundImage = `url(${JSON.stringify(picture)})`;
+  splash.hidden = false;
 }

@@ -18,8 +18,8 @@ export interface LoadItem {
   complete?: boolean;
 }
 
-export type LoadCallback = (error: Error | null, result?: unknown) => void;
-export type EngineDownload = (item: LoadItem, callback: LoadCallback) => void;
+export type LoadCallback = (error: unknown, result?: unknown) => void;
+export type EngineDownload<Item> = (item: Item, callback: LoadCallback) => void;
 
 const FIRST_RETRY_MS = 50;
 const DOWNLOADABLE = /\.(json|plist|tmx|atlas|txt)/;
@@ -65,7 +65,11 @@ export function __loadZipRes(name: string, entries: EntryMap, done: () => void, 
 }
 
 /** Answers a JSON load from the page's entries, the game's, the database, or else by the engine's own download. */
-export function extGetJson(item: LoadItem, callback: LoadCallback, engineDownload: EngineDownload): void {
+export function extGetJson<Item extends LoadItem>(
+  item: Item,
+  callback: LoadCallback,
+  engineDownload: EngineDownload<Item>,
+): void {
   const key = item.url.slice(item.url.lastIndexOf('/') + 1);
   const serve = (entries: EntryMap = {}) => loadjson(entries, item, key, callback, engineDownload);
   const inMemory = [page.resFileData, gameEntries()].find((entries) => entries && Object.hasOwn(entries, key));
@@ -81,12 +85,12 @@ export function extGetJson(item: LoadItem, callback: LoadCallback, engineDownloa
 }
 
 /** Serves one key from one entry map. */
-export function loadjson(
+export function loadjson<Item extends LoadItem>(
   entries: EntryMap,
-  item: LoadItem,
+  item: Item,
   key: string,
   callback: LoadCallback,
-  engineDownload: EngineDownload,
+  engineDownload: EngineDownload<Item>,
 ): void {
   if (!Object.hasOwn(entries, key)) {
     if (DOWNLOADABLE.test(item.url)) engineDownload(item, callback);

@@ -28,6 +28,8 @@ export interface Settings extends Edition {
   platformScripts: string[];
   /** The game-server hosts that a login link may name; any host when absent. */
   allowedGameHosts?: string[];
+  /** The game's ids on the platform. A platform kit or a shell may give others. */
+  ids?: { game_id?: number; channel_id?: number; cps_id?: number; wechatAppId?: string; midasAppId?: string };
   /** The title image of the iOS shell. */
   LogoResPath?: string;
 }

@@ -1,0 +1,17 @@
+// The deployment's addresses. Whatever is left out is looked for on the host that serves this page.
+window.ClientSettings = {
+  // webService: { plain: 'http://game.example:8185', secure: 'https://game.example' },
+  // reportHost: { plain: 'http://report.example', secure: 'https://report.example' },
+  // platformHost: 'https://platform.example',
+  // Holds the folder "Res2" and the list of low-end processors, "cpu_name.txt".
+  // resourceHost: 'https://cdn.example/game',
+  // The platform kit (KQSDK) and the bridges of the app shells.
+  // platformScripts: ['https://platform.example/kit.js'],
+  // The game servers that a login link may name.
+  // allowedGameHosts: ['s1.game.example'],
+  // Other editions, chosen by the query keys of the same names.
+  // shenYu: { webService: { plain: '', secure: '' }, reportHost: { plain: '', secure: '' } },
+  // orrin: { webService: { plain: '', secure: '' }, reportHost: { plain: '', secure: '' } },
+  mode: 'Product',
+  showLog: false,
+};

@@ -1,0 +1,103 @@
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import Fastify, { type FastifyInstance } from 'fastify';
+import type { Site, SiteFile } from '#tools/build/buildSite';
+import { listModules, messageOf, ROOT } from '#tools/lib/files';
+import { readSchema } from '#tools/schema/readSchema';
+import { acceptDescriptor, initProto } from '#types/proto';
+import { serveGame } from './core/gameServer';
+import { findFile, sendFile } from './core/serveSite';
+import { World } from './core/World';
+import { serveWeb } from './core/webService';
+import type { Feature } from './feature';
+import { DEFAULT_PLAYER } from './page/visit';
+
+export interface SandboxOptions {
+  /** Asked at every visit of the page, so that it may build anew. */
+  site: () => Site | Promise<Site>;
+  /** Any free one when absent. */
+  port?: number;
+  /** Those of `sandbox/features` when absent. */
+  features?: Feature[];
+}
+
+export interface Sandbox {
+  /** Of the hosting page, without a closing "/". */
+  address: string;
+  world: World;
+  /** The feature files that did not load. */
+  problems: string[];
+  close(): Promise<void>;
+}
+
+const LOW_END_PROCESSORS = 'MT6735|MT6750|MSM8917';
+
+/** Starts everything that surrounds the client, on one loopback port. */
+export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
+  const { descriptor } = readSchema();
+  acceptDescriptor(descriptor);
+  const problems: string[] = [];
+  const world = new World(initProto(descriptor), options.features ?? (await loadFeatures(problems)));
+
+  const app = Fastify({ forceCloseConnections: true });
+  servePage(app, world, options.site);
+  serveWeb(app, world);
+  serveGame(app.server, world);
+  const address = await app.listen({ host: '127.0.0.1', port: options.port ?? 0 });
+
+  const close = async () => {
+    for (const player of world.players.values()) player.drop();
+    await app.close();
+  };
+  return { address, world, problems, close };
+}
+
+async function loadFeatures(problems: string[]): Promise<Feature[]> {
+  const features: Feature[] = [];
+  for (const file of listModules('sandbox/features')) {
+    try {
+      const module: { default?: Feature } = await import(pathToFileURL(join(ROOT, file)).href);
+      if (module.default) features.push(module.default);
+    } catch (error) {
+      problems.push(`${file}: ${messageOf(error)}`);
+    }
+  }
+  return features;
+}
+
+function servePage(app: FastifyInstance, world: World, build: SandboxOptions['site']): void {
+  let site: ReturnType<typeof build> | undefined;
+  const plain = (text: string): SiteFile => ({ source: { bytes: Buffer.from(text) } });
+
+  app.get<{ Querystring: Record<string, string> }>('/', async (request, reply) => {
+    const { query } = request;
+    const player = world.player(query.player || DEFAULT_PLAYER);
+    if (query.now) {
+      const time = readTime(query.now);
+      if (Number.isNaN(time))
+        return reply.code(400).send('?now= takes milliseconds or 2025-06-01T20:00 (Beijing time)');
+      player.setNow(time);
+    }
+    for (const feature of world.features) feature.onVisit?.(player, query);
+    site = build();
+    return sendFile(request, reply, '/index.html', findFile(await site, '/index.html')!);
+  });
+
+  app.get('/cpu_name.txt', () => LOW_END_PROCESSORS);
+
+  app.get<{ Params: { '*': string } }>('/*', async (request, reply) => {
+    const path = `/${request.params['*']}`;
+    site ??= build();
+    const built = await site;
+    // The sandbox's settings are made by its stand-ins, because they differ from player to player.
+    const file = path === '/settings.js' ? plain(built.scripts.standins) : findFile(built, path);
+    return file ? sendFile(request, reply, path, file) : reply.code(404).send(`${path} is not in the build`);
+  });
+}
+
+/** Milliseconds since the epoch, or a date and time, which is Beijing's unless it names a zone. */
+function readTime(text: string): number {
+  if (/^\d+$/.test(text)) return Number(text);
+  if (/Z$|T.*[+-]\d\d:\d\d$/.test(text)) return Date.parse(text);
+  return Date.parse(`${text.includes('T') ? text : `${text}T00:00`}+08:00`);
+}

@@ -1,0 +1,69 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { componentClass, loader, registerComponents } from '#engine';
+import type { AssetSource } from '#engine/assets/AssetSource';
+import { documentName } from '#engine/assets/formats';
+import { compilePrefab, type Element } from '#engine/markup';
+import { Config } from '#m/cfg/Config';
+import { layoutFiles } from '#tools/build/layouts';
+import { RESOURCES, readResources } from '#tools/build/resources';
+import { buildTables } from '#tools/build/tables';
+import { ROOT } from '#tools/lib/files';
+import { loadSchema } from './schema';
+
+/** Fills `Config` with the sample tables. */
+export async function loadTables(): Promise<void> {
+  const { value, problems } = await buildTables();
+  for (const problem of problems) console.warn(`left out: ${problem}`);
+  Config.I.load({ Items: value });
+}
+
+/** Starts the engine's loader on the real catalog, art and layouts. Pictures have their sizes but no pixels. */
+export async function loadAssets(): Promise<void> {
+  const { catalog, documents } = await readResources();
+  const layouts = layoutFiles();
+  catalog.documents.prefab = [...layouts.keys()];
+
+  const readers = new Map<string, () => unknown>([
+    ...documents.map(({ name, text }) => [name, () => JSON.parse(text)] as const),
+    ...[...layouts].map(([path, file]) => [documentName('prefab', path), () => compileLayout(path, file)] as const),
+  ]);
+  const source: AssetSource = {
+    address: (file) => file,
+    json: async ({ url }) => readers.get(url.slice('import/'.length))?.(),
+    text: async ({ url }) => readFileSync(join(RESOURCES, url), 'utf8'),
+    bytes: async ({ url }) => Uint8Array.from(readFileSync(join(RESOURCES, url))).buffer,
+    async image({ url }) {
+      const [width, height] = catalog.pictures[url.slice(0, url.lastIndexOf('.'))].px;
+      return { width, height };
+    },
+    typeface: async () => {},
+  };
+  await loader.start(source, catalog);
+}
+
+/** Everything that a view needs in a test without a browser: schema, tables and assets. Call it in `beforeAll`. */
+export async function loadGameData(): Promise<void> {
+  Config.I.initProto(loadSchema().descriptor);
+  await Promise.all([loadTables(), loadAssets()]);
+}
+
+/** Waits until nothing is loading. It runs on the real clock, also under fake timers. */
+export async function loadsDone(): Promise<void> {
+  const { setImmediate } = await import('node:timers/promises');
+  do await setImmediate();
+  while (loader.pending > 0);
+}
+
+/** Imported when it is first asked for, so that a test pays only for the layouts it opens. */
+async function compileLayout(path: string, file: string): Promise<unknown> {
+  const { default: layout }: { default: Element } = await import(pathToFileURL(join(ROOT, file)).href);
+  register(layout);
+  return JSON.parse(JSON.stringify(compilePrefab(path, layout)));
+}
+
+function register({ components, children }: Element): void {
+  for (const { type } of components) if (!componentClass(type.name)) registerComponents({ [type.name]: type });
+  children.forEach(register);
+}

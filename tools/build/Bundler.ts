@@ -1,0 +1,79 @@
+import { join, relative, sep } from 'node:path';
+import * as esbuild from 'esbuild';
+import { ROOT } from '../lib/files';
+
+const UNRESOLVED = /^Could not resolve "(.+)"/;
+
+/** The name that esbuild's metafile gives to the entry text. */
+export const ENTRY = '<stdin>';
+
+/**
+ * Bundles an entry text. An import that leads nowhere and a file that does not compile are noted in `problems` and
+ * replaced by empty modules, so that one unfinished file does not take the whole game away from everyone.
+ */
+export class Bundler {
+  readonly problems: string[] = [];
+  /** "importer import" of every import that is left out. */
+  private readonly leftOut = new Set<string>();
+  private readonly brokenFiles = new Set<string>();
+
+  constructor(private readonly root = ROOT) {}
+
+  /** A file's path from the root, as esbuild's metafile has it. */
+  pathOf(file: string): string {
+    return file.endsWith(ENTRY) ? ENTRY : relative(this.root, file).replaceAll(sep, '/');
+  }
+
+  async bundle(entry: string, options: esbuild.BuildOptions): Promise<{ code: string; graph: esbuild.Metafile }> {
+    for (;;) {
+      try {
+        const { outputFiles, metafile } = await esbuild.build({
+          ...options,
+          stdin: { contents: entry, resolveDir: this.root },
+          absWorkingDir: this.root,
+          bundle: true,
+          write: false,
+          metafile: true,
+          charset: 'utf8',
+          logLevel: 'silent',
+          plugins: [...(options.plugins ?? []), ...(this.problems.length > 0 ? [this.emptyModules()] : [])],
+        });
+        return { code: outputFiles[0].text, graph: metafile };
+      } catch (failure) {
+        const known = this.problems.length;
+        for (const error of (failure as Partial<esbuild.BuildFailure>).errors ?? []) this.leaveOut(error);
+        if (this.problems.length === known) throw failure;
+      }
+    }
+  }
+
+  private leaveOut({ text, location }: esbuild.Message): void {
+    if (!location) return;
+    const unresolved = UNRESOLVED.exec(text)?.[1];
+    const [set, member] = unresolved
+      ? [this.leftOut, `${location.file} ${unresolved}`]
+      : [this.brokenFiles, join(this.root, location.file)];
+    if (set.has(member)) return;
+    set.add(member);
+    this.problems.push(`${location.file}:${location.line}: ${text}`);
+  }
+
+  private emptyModules(): esbuild.Plugin {
+    // Any name may be imported from a CommonJS module, so the importers still compile.
+    const empty = 'empty:module';
+    return {
+      name: 'empty modules',
+      setup: (build) => {
+        build.onResolve({ filter: /./ }, ({ path, importer }) =>
+          path === empty || this.leftOut.has(`${this.pathOf(importer)} ${path}`)
+            ? { path: 'module', namespace: 'empty' }
+            : undefined,
+        );
+        build.onLoad({ filter: /./, namespace: 'empty' }, () => ({ contents: 'module.exports = {};' }));
+        build.onLoad({ filter: /\.tsx?$/, namespace: 'file' }, ({ path }) =>
+          this.brokenFiles.has(path) ? { contents: `export * from '${empty}'; export default undefined;` } : undefined,
+        );
+      },
+    };
+  }
+}

@@ -1,0 +1,103 @@
+import { execFileSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
+import type { VersionRecord } from '#page/page';
+import { contentHash, ROOT } from '../lib/files';
+import { readSchema } from '../schema/readSchema';
+import { packContainers } from './containers';
+import { buildLayouts } from './layouts';
+import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
+import { buildScripts, type Scripts } from './scripts';
+import { buildTables } from './tables';
+
+export interface SiteFile {
+  /** Stored art stays on the disk until someone asks for it. */
+  source: { bytes: Uint8Array } | { file: string };
+  /** Present when it stands in the file's name, so that the file never changes. */
+  hash?: string;
+}
+
+/** Everything a host serves, in memory. */
+export interface Site {
+  /** By address below the project root. */
+  files: Map<string, SiteFile>;
+  /** Also those that are no part of `files`, because only the sandbox serves them. */
+  scripts: Scripts;
+  /** What the build had to leave out. A release must have none. */
+  problems: string[];
+}
+
+export function bytesOf({ source }: SiteFile): Uint8Array {
+  return 'bytes' in source ? source.bytes : readFileSync(source.file);
+}
+
+/** Builds the client, using again whatever has not changed since the last time. */
+export async function buildSite({ release }: { release: boolean }): Promise<Site> {
+  const schema = readSchema();
+  const [scripts, layouts, tables, resources] = await Promise.all([
+    buildScripts(release),
+    buildLayouts(),
+    buildTables(),
+    readResources(),
+  ]);
+  const files = new Map<string, SiteFile>();
+  const hashes: Record<string, string> = {};
+  const addVersioned = (path: string, source: SiteFile['source'], hash: string) => {
+    hashes[path] = hash;
+    files.set(versionedName(path, hash), { source, hash });
+    return versionedName(path, hash);
+  };
+  const add = (path: string, content: string | Uint8Array) =>
+    addVersioned(path, { bytes: Buffer.from(content) }, contentHash(content));
+  const addPlain = (path: string, content: string | Uint8Array) =>
+    files.set(path, { source: { bytes: Buffer.from(content) } });
+
+  const { page, main, aaa, bbb } = scripts.value;
+  add('/src/main.js', main);
+  add('/subpackages1/aaa.js', aaa);
+  add('/subpackages1/bbb.js', bbb);
+  // The iOS shell takes both packages as one script.
+  add('/src/subpackage.js', aaa + bbb);
+  add('/msg1.json', JSON.stringify(schema.descriptor));
+
+  const prefabs = Object.entries(layouts.value).map(([path, text]) => documentOf('prefab', path, text));
+  const documents = [...prefabs, ...resources.documents];
+  resources.catalog.documents.prefab = prefabs.map(({ path }) => path);
+  for (const [path, bytes] of Object.entries(packContainers(resources.catalog, documents, tables.value)))
+    add(path, bytes);
+
+  for (const { name, text } of documents) add(`${RESOURCE_FOLDER}/import/${name}`, text);
+  for (const [name, hash] of Object.entries(resources.files)) {
+    addVersioned(`${RESOURCE_FOLDER}/${name}`, { file: join(RESOURCES, name) }, hash);
+  }
+  add(`${RESOURCE_FOLDER}/0c89c921b.json`, actorSheetIndex(resources));
+  add(`${RESOURCE_FOLDER}/f/font.txt`, fontMap(resources));
+
+  const pageScripts = [add('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`), add('/src/page.js', page)];
+  const tags = pageScripts.map((path) => `<script src=".${path}"></script>`).join('\n    ');
+  const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
+  addPlain('/index.html', template('index.html').replace('<!-- page scripts -->', tags));
+  addPlain('/settings.js', template('settings.js'));
+  addPlain('/version.js', `ClientVer=${JSON.stringify(versionRecord())};\n`);
+
+  const problems = [schema, scripts, layouts, tables, resources].flatMap((step) => step.problems);
+  return { files, scripts: scripts.value, problems: [...new Set(problems)] };
+}
+
+/** The build numbers count the commits that touched the code and the data; 0 outside a checkout. */
+function versionRecord(): VersionRecord {
+  const commitsIn = (...folders: string[]) => {
+    try {
+      const args = ['rev-list', '--count', 'HEAD', '--', ...folders];
+      return Number(execFileSync('git', args, { cwd: ROOT, encoding: 'utf8', stdio: 'pipe' }));
+    } catch {
+      return 0;
+    }
+  };
+  return {
+    codeVersion: commitsIn('engine', 'assets/script', 'assets/proto'),
+    dataVersion: commitsIn('assets/table', 'assets/prefab', 'assets/res'),
+    createTime: Date.now(),
+  };
+}

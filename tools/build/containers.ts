@@ -1,0 +1,42 @@
+import { CATALOG_NAME, type Catalog } from '#engine/assets/formats';
+import { contentHash } from '../lib/files';
+import { packContainer } from './packContainer';
+import type { Document } from './resources';
+
+const MERGED = '/client_json1/merge';
+const MERGED_COUNT = 5;
+const TABLE_COUNT = 4;
+/** The engine-side reader of merged entries starts three bytes in. */
+const UTF8_MARK = '\uFEFF';
+/** The layouts of the screens that come before the merged data. */
+const EARLY_LAYOUT = /^(p\/com\/(root|HearBeatTip|\w*(Toast|Msg)\w*)$|(p\/m|e\/prefab)\/login\/)/;
+
+/** By name and not by size, so that a new entry changes one container and leaves the others in the browser's cache. */
+function bucketOf(name: string, count: number): number {
+  return Number.parseInt(contentHash(name), 16) % count;
+}
+
+/** Every data container, by its address below the project root. */
+export function packContainers(
+  catalog: Catalog,
+  documents: Document[],
+  tables: Record<string, string>,
+): Record<string, Buffer> {
+  const advance: Record<string, string> = { [CATALOG_NAME]: JSON.stringify(catalog) };
+  const maps: Record<string, string> = {};
+  const merged = Array.from({ length: MERGED_COUNT }, (): Record<string, string> => ({}));
+  const config = Array.from({ length: TABLE_COUNT }, (): Record<string, string> => ({}));
+
+  for (const { path, name, text } of documents) {
+    if (EARLY_LAYOUT.test(path)) advance[name] = text;
+    else (path.startsWith('map/') ? maps : merged[bucketOf(name, MERGED_COUNT)])[name] = UTF8_MARK + text;
+  }
+  for (const [name, text] of Object.entries(tables)) config[bucketOf(name, TABLE_COUNT)][`${name}.json`] = text;
+
+  return Object.fromEntries([
+    [`${MERGED}/advance.txt`, packContainer(advance)],
+    [`${MERGED}/allMap.txt`, packContainer(maps)],
+    ...merged.map((entries, n) => [`${MERGED}/${n + 1}.txt`, packContainer(entries)]),
+    ...config.map((entries, n) => [`/client_json1/cfg_${n}_data.txt`, packContainer(entries)]),
+  ]);
+}

@@ -1,0 +1,23 @@
+/** `npm start`: builds the client and serves it in the sandbox. Reloading the page builds what has changed. */
+import { startSandbox } from '#sandbox/startSandbox';
+import { buildSite } from './build/buildSite';
+
+const DEFAULT_PORT = 8720;
+
+function report(problems: string[]): void {
+  for (const problem of problems) console.warn(`left out: ${problem}`);
+}
+
+async function site() {
+  const built = await buildSite({ release: false });
+  report(built.problems);
+  return built;
+}
+
+await site();
+const sandbox = await startSandbox({ site, port: Number(process.env.PORT ?? DEFAULT_PORT) }).catch((error) => {
+  if (error.code !== 'EADDRINUSE' || process.env.PORT) throw error;
+  return startSandbox({ site });
+});
+report(sandbox.problems);
+console.log(`${sandbox.address}/`);
