@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Component, instantiate, loader, type Prefab, registerComponents } from '#engine';
+import { prefab, use } from '#engine/markup';
+import { MemoryHost } from '#tests/support/memoryAssets';
+
+class Opener extends Component {
+  other!: Prefab;
+}
+registerComponents({ Opener });
+
+let host: MemoryHost;
+
+beforeEach(async () => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  host = await MemoryHost.start({
+    pictures: ['i/a', 'i/b', 'i/com/kit/missing'],
+    layouts: {
+      'p/one': (
+        <sprite src="i/a">
+          <sprite name="b" src="i/b" />
+          <sprite name="undrawn" src="i/undrawn" />
+        </sprite>
+      ),
+      'p/two': <sprite src="i/a" />,
+      'p/hen': <node with={[use(Opener, { other: prefab('p/egg') })]} />,
+      'p/egg': <node with={[use(Opener, { other: prefab('p/hen') })]} />,
+    },
+  });
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const loadedPaths = () => [...new Set([...loader.assets()].map((asset) => asset.path))].sort();
+
+test('one download answers all who ask, though one of them throws; later ones are answered inside the call', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const got = vi.fn();
+  loader.load('spriteFrame', 'i/a', () => {
+    throw new Error('careless');
+  });
+  loader.load('spriteFrame', 'i/a', got);
+  await vi.runAllTimersAsync();
+  loader.load('spriteFrame', 'i/a', got);
+  expect(got.mock.calls).toEqual(Array(2).fill([null, loader.get('spriteFrame', 'i/a')]));
+  expect(host.requests).toEqual(['i/a.png']);
+});
+
+test('what the catalog lacks costs no request: a picture gets the stand-in, anything else fails at once', async () => {
+  const failed = vi.fn();
+  loader.load('prefab', 'p/none', failed);
+  loader.load('sound', 'constructor', failed);
+  expect(failed.mock.calls).toEqual([[expect.any(Error)], [expect.any(Error)]]);
+  expect(host.requests).toEqual([]);
+
+  const node = instantiate(await loader.loadAsync('prefab', 'p/one'));
+  await loader.loadAsync('spriteFrame', 'i/undrawn');
+  expect(node.need('undrawn').$Sprite?.spriteFrame?.path).toBe('i/com/kit/missing');
+  expect([...loader.missing]).toEqual(['prefab p/none', 'sound constructor', 'spriteFrame i/undrawn']);
+  expect(console.warn).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  [2, 'i/b'],
+  [3, undefined],
+])('a layout whose picture fails %i times opens with %s', async (failures, path) => {
+  host.failures.set('i/b', failures);
+  const loading = loader.loadAsync('prefab', 'p/one');
+  await vi.runAllTimersAsync();
+  expect(instantiate(await loading).need('b').$Sprite?.spriteFrame?.path).toBe(path);
+});
+
+test('layouts that name each other both arrive', async () => {
+  const [hen, egg] = await Promise.all([loader.loadAsync('prefab', 'p/hen'), loader.loadAsync('prefab', 'p/egg')]);
+  expect(instantiate(hen).getComponent(Opener)?.other).toBe(egg);
+  expect(instantiate(egg).getComponent(Opener)?.other).toBe(hen);
+});
+
+test('a release takes along what nobody else needs or holds', async () => {
+  const [one, two] = await Promise.all([loader.loadAsync('prefab', 'p/one'), loader.loadAsync('prefab', 'p/two')]);
+  const shared = loader.get('spriteFrame', 'i/a')!;
+  loader.release(shared.texture.id);
+  loader.release(one.id, (id) => id === loader.idOf('spriteFrame', 'i/b'));
+  expect(loadedPaths()).toEqual(['i/a', 'i/b', 'p/two']);
+  expect(shared.texture.isValid).toBe(true);
+
+  loader.release(two.id);
+  expect(loadedPaths()).toEqual(['i/b']);
+  expect(shared.texture.isValid).toBe(false);
+});
+
+test('a picture by address needs no catalog and passes no pipe', async () => {
+  const handle = vi.fn();
+  loader.addPipe({ id: 'spy', handle });
+  const frame = await loader.loadAsync('spriteFrame', 'https://faces.test/1.jpg?s=64');
+  await loader.loadAsync('texture', 'i/a');
+  expect(frame.texture.id).toBe('https://faces.test/1.jpg?s=64');
+  expect(handle.mock.calls.map(([item]) => item)).toEqual([{ url: 'i/a.png', type: 'png' }]);
+});
