@@ -27,7 +27,7 @@ export const tilted = (turn: number, ...pieces: Piece[]): Thing => ({ pieces, tu
 export const glyph = (name: string, ...materials: MaterialName[]): Glyph => ({ glyph: name, materials });
 
 /** The finish of a gem or a blade. */
-export const FACETED = { faceted: true, soften: 0.35 } as const;
+export const FACETED = { faceted: true, soften: 0.8 } as const;
 
 /** A line let into a surface: no ink round it and no shadow. */
 export function inlay(path: Path, width: number, material: MaterialName): Piece {

@@ -1,12 +1,14 @@
 import type { MedalTone } from '#look/interface/parts/medallions';
 import { glyph } from './icon';
 import type { NamedIcon } from './items.list';
+import { talisman } from './things/goods.list';
+import { flame } from './things/riches.list';
 
 /** Stored as "i/m/sklIcn/sklIcn/<id>" (80 px). */
 export const SKILL_ICONS = {
   slash: { id: 1, name: '斩击', tone: 'teal', icon: glyph('saber-slash', 'silver', 'gold') },
-  swordRain: { id: 2, name: '万剑归宗', tone: 'blue', icon: glyph('sword-array', 'silver', 'gold') },
-  fireball: { id: 3, name: '烈焰咒', tone: 'red', icon: glyph('fireball', 'amber', 'red') },
+  swordRain: { id: 2, name: '万剑归宗', tone: 'blue', icon: glyph('sword-array', 'white') },
+  fireball: { id: 3, name: '烈焰咒', tone: 'red', icon: flame('amber', 'white') },
   frost: { id: 4, name: '玄冰诀', tone: 'blue', icon: glyph('snowflake-2', 'white', 'blue') },
   thunder: { id: 5, name: '九天雷', tone: 'purple', icon: glyph('focused-lightning', 'amber', 'white') },
   gale: { id: 6, name: '罡风', tone: 'teal', icon: glyph('tornado', 'white', 'jade') },
@@ -19,5 +21,5 @@ export const SKILL_ICONS = {
   claw: { id: 13, name: '裂爪', tone: 'red', icon: glyph('claw-slashes', 'white', 'red') },
   dragon: { id: 14, name: '龙吟', tone: 'teal', icon: glyph('dragon-spiral', 'gold', 'jade') },
   calm: { id: 15, name: '凝神', tone: 'blue', icon: glyph('meditation', 'paper', 'gold') },
-  stun: { id: 16, name: '定身咒', tone: 'pink', icon: glyph('knocked-out-stars', 'amber', 'white') },
+  stun: { id: 16, name: '定身咒', tone: 'pink', icon: talisman('amber', 'red') },
 } satisfies Record<string, NamedIcon & { tone: MedalTone }>;

@@ -29,14 +29,15 @@ export const sword = ({ trim, metal, blade, jewel }: Outfit, turn = 0.785): Thin
 });
 
 export const pauldron = ({ cloth, trim, metal, jewel }: Outfit) =>
-  tilted(
-    -0.3,
-    ['M22 60H78L82 88C62 98 38 98 18 88Z', trim, 6],
-    ['M14 46H86L90 72C66 84 34 84 10 72Z', cloth, 7],
-    ['M8 54C6 22 28 8 50 8C72 8 94 22 92 54C66 66 34 66 8 54Z', cloth, 20],
-    ['M-2 36C6 48 26 54 50 54C74 54 94 48 102 36C102 58 78 66 50 66C22 66 -2 58 -2 36Z', metal, 5],
-    [diamond(50, 32, 17), metal, 5],
-    [circle(50, 32, 7), jewel, 7],
+  thing(
+    [ellipse(50, 30, 22, 12), 'ink', 3],
+    [pair('M6 62L32 58L28 86C18 90 6 88 0 82Z', 50), trim, 5],
+    [pair('M4 46L36 44L33 70C22 76 6 74 -2 68Z', 50), cloth, 6],
+    ['M28 24C34 40 66 40 72 24L74 58L50 76L26 58Z', trim, 7],
+    [pair('M36 22C40 34 40 46 36 54C22 60 6 58 0 52C0 34 16 20 36 22Z', 50), cloth, 13],
+    [pair('M38 48C24 54 6 50 -5 34C-6 58 16 66 37 57Z', 50), metal, 4],
+    [diamond(50, 54, 14), metal, 5],
+    [[circle(50, 54, 6), pair(circle(22, 37, 5), 50)], jewel, 6],
   );
 
 export const bracer = ({ cloth, trim, metal, jewel }: Outfit) =>

@@ -1,5 +1,5 @@
-import { around, box, circle, cut, ellipse, line, pair, polygon, ring } from '#look/interface/paint/shapes';
-import { inlay, type MaterialName, thing, tilted } from '../icon';
+import { around, box, circle, cut, ellipse, line, move, pair, polygon, ring } from '#look/interface/paint/shapes';
+import { FACETED, inlay, type MaterialName, type Piece, thing, tilted } from '../icon';
 
 export const gourd = (skin: MaterialName) =>
   tilted(
@@ -210,7 +210,8 @@ export const lantern = thing(
 export const hammer = tilted(
   0.7,
   [box(44, 24, 12, 82, 5), 'red', 5],
-  ['M18 4L28 8H72L82 4V42L72 38H28L18 42Z', 'silver', 8],
+  [box(20, 5, 60, 36, 6), 'silver', 8],
+  [pair(box(16, 2, 10, 42, 4), 50), 'silver', 4],
   [[box(40, 3, 20, 40, 3), box(41, 96, 18, 10, 4)], 'gold', 4],
   [circle(50, 23, 6), 'jade', 6],
 );
@@ -255,4 +256,27 @@ export const die = tilted(
     3,
     { line: 0 },
   ],
+);
+
+export const prizeWheel = thing(
+  [circle(50, 54, 45), 'gold', 5],
+  [circle(50, 54, 37), 'paper', 4],
+  [
+    [0, 1, 2, 3].map((quarter) =>
+      move('M0 0V-37A37 37 0 0 1 26.2 -26.2Z', { x: 50, y: 54, turn: (quarter * Math.PI) / 2 }),
+    ),
+    'red',
+    3,
+    { line: 0 },
+  ],
+  [circle(50, 54, 10), 'jade', 9],
+  ['M38 2H62L50 28Z', 'amber', 6, FACETED],
+);
+
+export const circling = thing(
+  ...[0, Math.PI].map((turn): Piece => {
+    const arrow = [line('M-36 -8C-30 -38 12 -46 28 -24', 13), 'M44 -38L44 -2L10 -14Z'];
+    return [move(arrow, { x: 50, y: 50, turn }), 'gold', 6];
+  }),
+  [circle(50, 50, 12), 'jade', 11],
 );

@@ -61,3 +61,17 @@ export const fang = tilted(
   [box(25, 10, 46, 17, 5), 'gold', 5],
   [circle(48, 18.5, 5), 'jade', 5],
 );
+
+export const foxCub = thing(
+  [pair('M10 50C2 32 6 12 12 2C28 6 40 18 44 30Z', 50), 'amber', 7],
+  [pair('M17 38C13 28 14 20 16 13C24 17 30 23 33 30Z', 50), 'pink', 3, { line: 0 }],
+  ['M50 22C76 22 90 40 90 54L99 66C86 84 66 94 50 94C34 94 14 84 1 66L10 54C10 40 24 22 50 22Z', 'amber', 24],
+  [
+    'M2 66C20 56 40 62 50 76C60 62 80 56 98 66C86 84 66 94 50 94C34 94 14 84 2 66Z',
+    'white',
+    10,
+    { line: 0, shadow: undefined },
+  ],
+  [[pair(ellipse(31, 57, 6, 7.5), 50), ellipse(50, 76, 5.5, 4)], 'ink', 6, { line: 0, shadow: undefined }],
+  ['M50 30C44 38 45 44 50 48C55 44 56 38 50 30Z', 'red', 3, { line: 0 }],
+);

@@ -31,9 +31,10 @@ export function panel(width: number, height: number): Sprite {
     [0.7, 'rgba(255,250,232,.1)'],
     [1, 'rgba(214,170,104,.22)'],
   ];
-  return new Sprite(width, height, 12)
-    .sliced(36)
-    .fill(sheet, paper().tiled)
+  const sprite = new Sprite(width, height, 12).sliced(36);
+  // The finest grain would not survive stretching, and it would triple the file.
+  return sprite
+    .blended({ filter: 'blur(3px)' }, () => sprite.fill(begonia(width, height, 10, 4), paper().tiled))
     .fill(sheet, outward(width / 2, height * 0.42, 0, Math.max(width, height) * 0.62, light))
     .put(windowFrame(), 0, 0, width, height);
 }

@@ -1,4 +1,5 @@
 import { begonia, box, circle, diamond, type Lettering, line, type MaterialName, Sprite, star } from '../paint';
+import { widthOf } from './words';
 
 /** The red dot on whatever wants a look, with a sign in it if one is given. */
 export function badge(sign = '', radius = 11): Sprite {
@@ -42,7 +43,6 @@ export function chosenMark(): Sprite {
 
 /** A word or two on a small lozenge, as a mark on a cell or a button. */
 export function wordMark(word: string, material: MaterialName, size = 17): Sprite {
-  const [width, height] = [Math.round(size * ([...word].length + 0.8)), Math.round(size * 1.55)];
   const letters: Lettering = {
     face: 'serif',
     size,
@@ -50,6 +50,7 @@ export function wordMark(word: string, material: MaterialName, size = 17): Sprit
     edge: ['#3a1408', size * 0.09],
     align: 'center',
   };
+  const [width, height] = [Math.round(widthOf(word, letters) + size * 0.8), Math.round(size * 1.55)];
   return new Sprite(width, height, 5)
     .solid(begonia(width, height, size * 0.2), { material: 'gold', bevel: 1.5, line: 1.2, shadow: [3, 1.5] })
     .solid(begonia(width, height, size * 0.16, 1.8), { material, bevel: 2.5, line: 0, glow: [0.02, -0.16] })
