@@ -12,6 +12,8 @@ export type TextureSource = HTMLImageElement | HTMLCanvasElement | ImageBitmap;
 export class Texture extends Asset {
   /** Never changed by its maker after `fill`: it is uploaded late, and again after a lost graphics context. */
   source: TextureSource | null = null;
+  /** For a picture made at the screen's density, which would blur between two pixels. */
+  snapsToPixels = false;
   /** @internal Set by the renderer while it holds a copy. */
   gpu: { refresh(): void; release(): void } | null = null;
 

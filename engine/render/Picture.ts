@@ -55,6 +55,7 @@ export class Picture {
 
   private showQuad(sprite: Sprite, { box }: QuadPatch, texture: PixiTexture): void {
     sprite.texture = texture;
+    sprite.roundPixels = this.texture?.snapsToPixels ?? false;
     // The box's offset goes into the anchor, so that the sprite's own position stays free for that of its node.
     sprite.anchor.set(-box.x / box.width || 0, (box.y + box.height) / box.height || 0);
     this.stretchX = box.width / texture.orig.width;

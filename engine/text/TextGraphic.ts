@@ -45,6 +45,7 @@ export abstract class TextGraphic extends Graphic {
   private shownFrame: SpriteFrame | null = null;
   private drawnByClient = false;
   private epoch = -1;
+  private hasText = false;
 
   /** Names everything that the picture depends on. */
   protected abstract describe(): string;
@@ -61,6 +62,7 @@ export abstract class TextGraphic extends Graphic {
   /** The same text again still goes to the hook: recycled cells rely on it. */
   set string(value: TextValue) {
     this.style.text = String(value ?? '');
+    this.hasText = true;
     this.refresh();
   }
 
@@ -162,7 +164,8 @@ export abstract class TextGraphic extends Graphic {
 
   /** Measures the text and has it drawn. Every setter does so by itself. */
   refresh(): void {
-    if (isBuilding() || this.destroyed) return;
+    // Before the first text, the node keeps the box that its maker gave it for an `overflow` that is yet to be set.
+    if (!this.hasText || isBuilding() || this.destroyed) return;
     this.epoch = typefaces.epoch;
     this.fitNode(this.block);
     const taken = this.offer();

@@ -7,6 +7,12 @@ import { typefaces } from './typefaces';
 
 /** The longest side of a texture that every phone takes. A longer text is drawn less finely. */
 const LONGEST_SIDE = 4094;
+/** Centred texts often lie exactly between two pixels, where their two edges could snap in different directions. */
+const NUDGE = 0.02;
+/** Short texts are painted on one shared surface and copied: a new surface must look its fonts up again. */
+const EASEL = { width: 512, height: 96 };
+
+let easel: CanvasRenderingContext2D | null = null;
 
 /** A text that is ready to be drawn: its lines, its look, and where it lies in its box. */
 export interface TextBlock {
@@ -36,13 +42,19 @@ export function drawText({ layout, ink, width, height, left, top }: TextBlock): 
 
   const surface = createSurface(pixelWidth, pixelHeight);
   if (surface) {
-    surface.setTransform(scale, 0, 0, scale, left * scale - x, top * scale - y);
-    paintText(surface, layout, ink);
+    const fits = pixelWidth <= EASEL.width && pixelHeight <= EASEL.height;
+    easel ??= createSurface(EASEL.width, EASEL.height);
+    const target = (fits && easel) || surface;
+    target.resetTransform();
+    target.clearRect(0, 0, pixelWidth, pixelHeight);
+    target.setTransform(scale, 0, 0, scale, left * scale - x, top * scale - y);
+    paintText(target, layout, ink);
+    if (target !== surface) surface.drawImage(target.canvas, 0, 0);
   }
-  const frame = new SpriteFrame(
-    surface ? Texture.from(surface.canvas, scale) : new Texture(pixelWidth, pixelHeight, scale),
-  );
-  frame.corner = { x, y };
+  const texture = surface ? Texture.from(surface.canvas, scale) : new Texture(pixelWidth, pixelHeight, scale);
+  texture.snapsToPixels = true;
+  const frame = new SpriteFrame(texture);
+  frame.corner = { x: x + NUDGE, y: y + NUDGE };
   frame.originalSize = { width: width * scale, height: height * scale };
   return frame;
 }

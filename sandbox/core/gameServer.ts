@@ -1,4 +1,5 @@
 import type { Server } from 'node:http';
+import { unescape as decode } from 'node:querystring';
 import { WebSocketServer } from 'ws';
 import type { World } from './World';
 
@@ -9,7 +10,7 @@ export function serveGame(server: Server, world: World): void {
   const sockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request, wire, head) => {
     const name = SOCKET_PATH.exec(request.url ?? '')?.[1];
-    const player = name === undefined ? undefined : world.player(decodeURIComponent(name));
+    const player = name === undefined ? undefined : world.player(decode(name));
     if (!player || player.faults.refuse) wire.destroy();
     else sockets.handleUpgrade(request, wire, head, (socket) => player.connect(socket, wire));
   });

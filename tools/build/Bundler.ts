@@ -5,7 +5,7 @@ import { ROOT } from '../lib/files';
 const UNRESOLVED = /^Could not resolve "(.+)"/;
 
 /** The name that esbuild's metafile gives to the entry text. */
-export const ENTRY = '<stdin>';
+const ENTRY = '<stdin>';
 
 /**
  * Bundles an entry text. An import that leads nowhere and a file that does not compile are noted in `problems` and

@@ -1,5 +1,5 @@
 import type { Metafile, Plugin } from 'esbuild';
-import { Bundler, ENTRY } from './Bundler';
+import { Bundler } from './Bundler';
 import type { Made } from './cached';
 
 /**
@@ -85,15 +85,24 @@ function runOnce(name: string, code: string): string {
 }
 
 function fromRegistry(layer: Layer, owners: Map<string, Layer>, graph: Metafile, bundler: Bundler): Plugin {
+  /** The module of an earlier script, by "importer import". */
+  const foreign = new Map<string, string>();
+  const imports = new Set<string>();
+  for (const [importer, owner] of owners) {
+    for (const { path, original } of owner === layer ? (graph.inputs[importer]?.imports ?? []) : []) {
+      if (!original || (owners.get(path) ?? layer) === layer) continue;
+      foreign.set(`${importer} ${original}`, path);
+      imports.add(original.replace(/[^\w/#@-]/g, '\\$&'));
+    }
+  }
   return {
     name: 'modules of earlier scripts',
     setup(build) {
       build.onResolve({ filter: /./, namespace: 'shared' }, ({ path }) => ({ path, namespace: 'registry' }));
-      build.onResolve({ filter: /./ }, ({ path, importer }) => {
-        const from = bundler.pathOf(importer);
-        const target = graph.inputs[from]?.imports.find((imported) => imported.original === path)?.path ?? '';
-        const isForeign = from !== ENTRY && owners.has(target) && owners.get(target) !== layer;
-        return isForeign ? { path: target, namespace: 'shared' } : undefined;
+      // A narrow filter, because every import that passes it costs a round trip from the bundler's process.
+      build.onResolve({ filter: new RegExp(`^(${[...imports].join('|')})$`) }, ({ path, importer }) => {
+        const target = foreign.get(`${bundler.pathOf(importer)} ${path}`);
+        return target ? { path: target, namespace: 'shared' } : undefined;
       });
       // Two steps: the CommonJS one keeps the bindings live, the outer one keeps a default export a default export.
       build.onLoad({ filter: /./, namespace: 'shared' }, ({ path }) => ({

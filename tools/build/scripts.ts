@@ -40,7 +40,7 @@ function layers(): Layer[] {
       modules: [PROBE, 'tools/browser/showcase.ts'],
       start: `modules['${PROBE}'].installProbe(modules);`,
     },
-    { name: 'samples', modules: all.filter(isSample) },
+    { name: 'samples', modules: [...below('dev'), ...all.filter(isSample)], start: register },
     { name: 'standins', modules: standIns, start: `for (const install of ${defaultsOf(standIns)}) install();` },
   ];
 }

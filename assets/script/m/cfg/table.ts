@@ -63,7 +63,7 @@ export class Rows<Row> {
   }
 
   read(source: RowSource): Row[] {
-    const raw = this.rawNames.length ? this.rawNames.flatMap((name) => source(name)) : source();
+    const raw = this.rawNames.length ? ([] as RawRow[]).concat(...this.rawNames.map((name) => source(name))) : source();
     return raw.map(this.complete);
   }
 }
@@ -74,12 +74,24 @@ export function table<Row extends object>(defaults: Row): Rows<Row>;
 export function table(defaults: object = {}): Rows<object> {
   const fields = Object.keys(defaults);
   const values = Object.values(defaults);
+  let wholeFields: string[] | undefined;
   return new Rows((raw) => {
+    // The rows of an exported table all look alike, and seeing that is far cheaper than looking for each field.
+    if (wholeFields && hasExactly(raw, wholeFields)) return raw;
     for (let i = 0; i < fields.length; i++) {
       raw[fields[i]] ??= typeof values[i] === 'object' ? structuredClone(values[i]) : values[i];
     }
+    wholeFields ??= Object.keys(raw);
     return raw;
   });
+}
+
+function hasExactly(raw: RawRow, fields: string[]): boolean {
+  let count = 0;
+  for (const field in raw) {
+    if (field !== fields[count++] || raw[field] === null) return false;
+  }
+  return count === fields.length;
 }
 
 export interface SettingRow {

@@ -1,0 +1,63 @@
+import { Label, ProgressBar } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+
+export enum LoadSlot {
+  time,
+  mergedData,
+  actorIndex,
+  tables,
+  finalStep,
+}
+
+const FILE_BAR_MS = 100;
+const TIME_SLOT_FULL_MS = 10000;
+const TIME_SHARE = 0.1;
+
+/** The two bars of the start-up loading: the upper one only shows life, the lower one the real progress. */
+export class LoadBar extends CmpBse {
+  static override readonly nodeNames = ['progressBarT/lab_progress', 'progressBarB', 'img_txt'];
+
+  tProgress1!: Label;
+  readonly loadCurrs = [0, 0, 0, 0, 0];
+  readonly loadDelay = 200;
+
+  /** From 0 to 1. */
+  get loadCurr(): number {
+    const [time, ...steps] = this.loadCurrs;
+    // Rounded, because the shares must add up to exactly 1.
+    const sum = steps.reduce((total, share) => total + share, Math.min(time, TIME_SHARE));
+    return Math.min(1, Math.round(sum * 1000) / 1000);
+  }
+
+  begin(): void {
+    this.node.active = true;
+    this.every(FILE_BAR_MS, () => this.showFileBar());
+    this.every(this.loadDelay, () => {
+      this.loadCurrs[LoadSlot.time] += this.loadDelay / TIME_SLOT_FULL_MS;
+      this.showOverall();
+    });
+  }
+
+  fill(slot: LoadSlot, share: number): void {
+    this.loadCurrs[slot] = share;
+    this.showOverall();
+  }
+
+  /** Replaces the step text for good: the data is in, and what follows is told from outside. */
+  say(text: string): void {
+    this.node.need('img_txt', Label).string = text;
+  }
+
+  private showFileBar(): void {
+    const share = Math.random();
+    this.node.need('progressBarT', ProgressBar).progress = share;
+    this.node.need('progressBarT/lab_progress', Label).string = `${Math.floor(share * 100)}%`;
+  }
+
+  private showOverall(): void {
+    const share = this.loadCurr;
+    this.node.need('progressBarB', ProgressBar).progress = share;
+    this.tProgress1.string = `${Math.floor(share * 100)}%`;
+    if (share > TIME_SHARE && !this.loadCurrs[LoadSlot.finalStep]) this.say('读取配置文件......');
+  }
+}

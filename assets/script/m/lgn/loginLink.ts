@@ -1,0 +1,33 @@
+import { chosenArea, type Ticket } from '#m/lgn/ticket';
+import { IndexGlobal } from '#page/IndexGlobal';
+import { pageAddress } from '#page/page';
+import { settings } from '#page/settings';
+
+/** A query text as a record. Values are percent-decoded, but a "+" stays: tokens are often Base64. */
+export function parseURLParam(query: string): Record<string, string | undefined> {
+  return Object.fromEntries(new URLSearchParams(query.replaceAll('+', '%2B')));
+}
+
+/** A link may only send the player, and the token, to a socket on a host that the deployment allows. */
+function isAllowed(address: string): boolean {
+  try {
+    const { protocol, hostname } = new URL(address);
+    return ['ws:', 'wss:'].includes(protocol) && (settings().allowedGameHosts?.includes(hostname) ?? true);
+  } catch {
+    return false;
+  }
+}
+
+/** The login that the page's address carries, if it does. */
+export function ticketOfLink(): Ticket | undefined {
+  const own = parseURLParam(pageAddress().search.split('?')[1] ?? '');
+  const link = own.user_id ? own : parseURLParam(IndexGlobal.getUrlParams());
+  const { user_id: userId, account_id: accountId = '', token = '', ws = '', wss = '' } = link;
+  if (!userId) return undefined;
+  const addresses = [ws, wss].filter(Boolean);
+  if (addresses.length === 0 || !addresses.every(isAllowed)) {
+    console.warn('the login link names no game server that is allowed');
+    return undefined;
+  }
+  return { userId, accountId, token, ws, wss, areaId: link.area_id ?? chosenArea() };
+}

@@ -1,0 +1,71 @@
+import type { Node } from '#engine';
+import { LoginView } from '#m/lgn/LoginView';
+import { LoginNotice } from '#m/login/LoginNotice';
+import { LoginNotice2 } from '#m/login/LoginNotice2';
+import { ServerChose } from '#m/login/ServerChose';
+import type { ServerRow } from '#m/login/ServerRow';
+import { Game } from '#m/sdk/Game';
+import { iOSSDK } from '#m/sdk/iOSSDK';
+import { pickServer, type ServerInfo } from '#m/sdk/servers';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+
+export { PlayServerStatus } from '#m/sdk/servers';
+
+/** The start-game page: the chosen server, the notices, and the button that starts the game. */
+export class StartGame extends CmpBse {
+  static I: StartGame | null = null;
+
+  serverRow!: ServerRow;
+  BtnStart!: Node;
+  BtnNotice!: Node;
+
+  private server?: ServerInfo;
+  private noticeWasShown = false;
+
+  override onLoad(): void {
+    StartGame.I = this;
+    UIMgr.I.clk(this.BtnStart, this.startGame, this);
+    UIMgr.I.clk(this.BtnNotice, () => LoginNotice.show(noticeText()), this);
+    UIMgr.I.clk(this.serverRow.node, () => ServerChose.show((server) => this.choose(server)), this);
+  }
+
+  override start(): void {
+    this.reFreshUI();
+    if (Game.I.getCutGameContent()) LoginNotice2.show();
+  }
+
+  override onDestroy(): void {
+    if (StartGame.I === this) StartGame.I = null;
+  }
+
+  reFreshUI(): void {
+    const list = Game.I.serverList;
+    this.server ??= list?.user_servers[0] ?? pickServer(list?.server_list ?? []);
+    if (this.server) this.serverRow.show(this.server);
+    const notice = noticeText();
+    this.BtnNotice.active = notice !== '';
+    if (!notice || this.noticeWasShown || Game.I.getCutGameContent()) return;
+    this.noticeWasShown = true;
+    LoginNotice.show(notice);
+  }
+
+  private choose(server: ServerInfo): void {
+    this.server = server;
+    this.reFreshUI();
+  }
+
+  private startGame(): void {
+    const { server } = this;
+    if (server) iOSSDK.I.LoginServer(server, (login) => LoginView.I?.enterServer(server, login));
+    else MsgToast.ShowWithColor('服务器数据为空');
+  }
+}
+
+function noticeText(): string {
+  const notices = iOSSDK.I.noticeInfo.map(({ title, content }) =>
+    title ? `<color=#c53428>${title}</color>\n${content}` : content,
+  );
+  return iOSSDK.I.htmlDecodeByRegExp(notices.join('\n\n'));
+}

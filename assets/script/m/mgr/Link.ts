@@ -1,0 +1,44 @@
+import { Config, type Row } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
+import { EId, keyed } from '#m/net/EId';
+import { lasting } from '#m/uts/single';
+
+/** Client function ids that code names. */
+export enum FUNID {
+  Recharge = 406,
+  SHSJT = 12110,
+  SHSJT_TuJian = 12111,
+  SHSJT_Chapter = 12112,
+  HS_SklHuiShou = 14532,
+}
+
+/** What a jump carries to the feature that opens. The parameters mean what that feature says they mean. */
+export class LinkParam {
+  Cfg: Row<'Cfg_Client_Func_Data'> | null = null;
+  FuncId = 0;
+  param1: unknown = 0;
+  param2: unknown = 0;
+  param3: unknown = null;
+  param4: unknown = null;
+  param5: unknown = null;
+  param6: unknown = null;
+}
+
+/** Jumps to a feature by client function id, without knowing the feature. */
+export class Link {
+  static get I(): Link {
+    return lasting(Link);
+  }
+
+  /** False when there is no such function, or when it is closed; the player has then been told why. */
+  To(functionId: number | string, ...params: unknown[]): boolean {
+    const row = Config.I.Cfg_Client_Func_Data[functionId];
+    if (!row || !OpenLmtM.CalcLimit(row.FuncId)) return false;
+    const [param1, param2, param3, param4, param5, param6] = params;
+    const link = Object.assign(new LinkParam(), { Cfg: row, param1, param2, param3, param4, param5, param6 });
+    E.I.onE(keyed(EId.On_LinkTo, row.UI), link);
+    E.I.onE(EId.On_LinkTo, link);
+    return true;
+  }
+}

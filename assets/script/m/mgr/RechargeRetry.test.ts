@@ -1,0 +1,79 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { HtpReq } from '#m/net/HtpReq';
+import { MsgBox } from '#m/ui/MsgBox';
+import { Now } from '#m/uts/serverClock';
+import { dropAll } from '#m/uts/single';
+import { storage } from '#m/uts/storage';
+import { TaskQueue } from '#m/uts/TaskQueue';
+import { RechargeRetry } from './RechargeRetry';
+
+const KEY = 'retry_order_array_7';
+const ORDER = { CallbackUri: '/deliver', IsSandbox: 0, PaySign: 's', AppID: 'a', BuyQuantity: 1, OrderSn: 'A1' };
+const DELIVERED = '{"Res":1,"Data":{"OrderState":2}}';
+const REFUSED = '{"Res":1,"Data":{"OrderState":3}}';
+
+/** What the web service replies; nothing while the line is down. */
+let reply: string | undefined;
+let askedAt: number[];
+let told: string[];
+
+function pass(seconds: number): void {
+  for (let second = 0; second < seconds; second++) {
+    vi.advanceTimersByTime(1000);
+    TaskQueue.I.update();
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: 1_700_000_000_000 });
+  const start = Now();
+  [reply, askedAt, told] = [undefined, [], []];
+  vi.spyOn(HtpReq.I, 'get').mockImplementation((_, onSuccess) => {
+    askedAt.push(Now() - start);
+    if (reply) onSuccess?.(reply);
+  });
+  vi.spyOn(MsgBox, 'Show').mockImplementation((text) => void told.push(text));
+  storage.remove(KEY);
+});
+afterEach(() => {
+  dropAll();
+  vi.restoreAllMocks();
+  vi.useRealTimers();
+});
+
+it('asks ever more rarely until the order is delivered, also after the loop had gone to sleep', () => {
+  RechargeRetry.I.roleId = 7;
+  pass(100);
+  RechargeRetry.I.setFailOrder(ORDER);
+  expect(storage.getJson(KEY)).toMatchObject([{ o: 'A1', t: Now() }]);
+  pass(1815);
+  reply = DELIVERED;
+  pass(60);
+  const ages = askedAt.map((time) => time - 100);
+  expect([ages.slice(0, 2), ages.slice(-4)]).toEqual([
+    [5, 10],
+    [1795, 1800, 1810, 1820],
+  ]);
+  expect([RechargeRetry.I.getFailOrder(), told]).toEqual([[], []]);
+});
+
+it.each([
+  [DELIVERED, 0],
+  [REFUSED, 1],
+])('keeps an order of yesterday until the service has answered %s', (answer, messages) => {
+  storage.setJson(KEY, [{ o: 'A1', t: Now() - 86_400, v: JSON.stringify(ORDER) }]);
+  RechargeRetry.I.roleId = 7;
+  pass(30);
+  expect([askedAt, RechargeRetry.I.getFailOrder().length]).toEqual([[1], 1]);
+  reply = answer;
+  pass(60);
+  expect(RechargeRetry.I.getFailOrder()).toEqual([]);
+  expect(told).toEqual(Array(messages).fill(expect.stringContaining('A1')));
+});
+
+it('goes on past unreadable entries', () => {
+  storage.setJson(KEY, [null, { o: 'B2', t: Now(), v: '{' }, { o: 'A1', t: Now(), v: JSON.stringify(ORDER) }]);
+  RechargeRetry.I.roleId = 7;
+  pass(10);
+  expect([askedAt, told]).toEqual([[5, 10], [expect.stringContaining('B2')]]);
+});

@@ -1,0 +1,10 @@
+export {};
+
+declare module '#m/net/EId' {
+  interface Events {
+    On_MAP_DATA_COMPLETE: [];
+    On_MOVE_END: [];
+    On_FIGHT_STAR: [];
+    On_FIGHT_END: [];
+  }
+}

@@ -1,0 +1,21 @@
+export {};
+
+declare module '#m/net/EId' {
+  interface Events {
+    On_Config_init: [];
+    /** The last loading step is done: the game side may start. */
+    On_StartSub: [];
+    On_Login_Return_RoleInfo: [];
+    /** All login data is in: features may ask for their own. */
+    On_Login_Success: [];
+    /** Both the role's data and the first map are in. */
+    On_LoginCheck_EntranceOpen: [];
+    On_StartHearBeat: [];
+    On_WelComeClose: [];
+    /** Asks for the soft restart. */
+    On_exitGame_close: [];
+    /** The restart's first step: stop whatever moves or waits. Views and singletons go 500 ms later. */
+    On_Game_Stop: [];
+    On_Game_Hide: [hidden: boolean];
+  }
+}

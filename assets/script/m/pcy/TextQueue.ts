@@ -1,0 +1,147 @@
+import {
+  type Label,
+  Node,
+  NodePool,
+  type RichText,
+  Sprite,
+  type SpriteFrame,
+  TEXT_IMAGE_NODE,
+  TextGraphic,
+} from '#engine';
+import { GmCfg } from '#m/cfg/GmCfg';
+import { PlatformEnum } from '#m/cfg/PlatformEnum';
+import type { QRDFIX } from '#m/cmp/QRDFIX';
+import { NEVER_PACK } from '#m/mgr/DAM';
+import { Game } from '#m/sdk/Game';
+import { RenderImg } from './RenderImg';
+
+const LABELS_PER_FRAME = 16;
+const RICH_TEXTS_PER_FRAME = 3;
+const SPARE_NODES = 50;
+/** Labels on nodes of these names change with every key or belong to a tool: they cannot wait for their turn. */
+const ENGINE_DRAWN = ['RIGHT-PANEL', 'LEFT-PANEL', 'RICHTEXT_CHILD', 'PLACEHOLDER_LABEL', 'TEXT_LABEL'];
+const MISSING_ON_IOS = ['微软雅黑', 'Microsoft YaHei'];
+
+/** The text half of `GmPcy`: labels and rich texts wait here and become pictures, a few in each frame. */
+export class TextQueue {
+  readonly loadString: Label[] = [];
+  readonly loadStringUUID = new Set<number>();
+  /** By id; a newer hand-over replaces an older one. */
+  readonly loadRT = new Map<number, { R: RichText; T: string }>();
+  readonly labelPool = new NodePool();
+
+  /** The key of the picture that each text shows. It covers text, colour, width and all else that can be seen. */
+  private readonly shown = new WeakMap<TextGraphic, string>();
+
+  labelStringCheck(label: Label): boolean {
+    if (leftToTheShell(label) || label.node.getComponent<QRDFIX>('QRDFIX')?.useSysLabel) return false;
+    return !label.font && !ENGINE_DRAWN.includes(label.node.name);
+  }
+
+  richTextStringCheck(richText: RichText): boolean {
+    return !leftToTheShell(richText) && !richText.node.getComponent<QRDFIX>('QRDFIX')?.useSysRichText;
+  }
+
+  labelToImg(label: Label): void {
+    if (this.loadStringUUID.has(label.id)) return;
+    this.loadStringUUID.add(label.id);
+    this.loadString.push(label);
+  }
+
+  /** A text with links does not wait: its component prepares them right after setting it. */
+  richText2Img(richText: RichText, value: string): void {
+    if (richText.node.getComponent('RichTextClick')) this.r2Img(richText, value);
+    else this.loadRT.set(richText.id, { R: richText, T: value });
+  }
+
+  /** True when the picture was up to date. */
+  r2Img(richText: RichText, value: string): boolean {
+    if (this.isUpToDate(richText)) return true;
+    RenderImg.instance.rt2Img(richText, value, this.showImage, this, richText);
+    return false;
+  }
+
+  /** Serves the next label. True when that cost no drawing, false also when none is waiting. */
+  runLoadString(): boolean {
+    const label = this.nextLabel();
+    if (!label) return false;
+    if (Game.I.nocharge && Game.I.platform === PlatformEnum.weGameIos) hidePaidWords(label);
+    if (label.node.getComponent('bmFont')) return true;
+    if (label.font) return false;
+    if (this.isUpToDate(label)) return true;
+    return RenderImg.instance.char2Img(label, this.showImage, this, label);
+  }
+
+  creatRanderNode(): Node {
+    const node = new Node(TEXT_IMAGE_NODE);
+    node.transient = true;
+    // Like a node's own picture, the text lies below the node's other children.
+    node.zIndex = -1;
+    const sprite = node.addComponent(Sprite);
+    sprite.trim = false;
+    sprite.sizeMode = 'raw';
+    sprite.DA = NEVER_PACK;
+    return node;
+  }
+
+  /** Takes the text pictures out of a tree. Each text is drawn afresh when it is next set. */
+  clear2Img(root: Node): void {
+    for (const text of root.getComponentsInChildren(TextGraphic)) {
+      text.node.getChildByName(TEXT_IMAGE_NODE)?.destroy();
+      this.shown.delete(text);
+    }
+  }
+
+  protected drawWaitingTexts(): void {
+    for (let spent = 0; spent < LABELS_PER_FRAME; ) if (!this.runLoadString()) spent++;
+    let taken = 0;
+    for (const [id, { R, T }] of this.loadRT) {
+      this.loadRT.delete(id);
+      if (R.isValid) this.r2Img(R, T);
+      if (++taken === RICH_TEXTS_PER_FRAME) break;
+    }
+  }
+
+  protected addSpareNode(): void {
+    if (this.labelPool.size() < SPARE_NODES) this.labelPool.put(this.creatRanderNode());
+  }
+
+  private nextLabel(): Label | undefined {
+    for (let label = this.loadString.shift(); label; label = this.loadString.shift()) {
+      this.loadStringUUID.delete(label.id);
+      if (label.isValid) return label;
+    }
+    return undefined;
+  }
+
+  /** A holder that was emptied has lost its picture with its other children. */
+  private isUpToDate(text: TextGraphic): boolean {
+    return this.shown.get(text) === text.block.key && text.node.getChildByName(TEXT_IMAGE_NODE) !== null;
+  }
+
+  /** The node has had its size since the text was set; the picture has the same box and changes nothing. */
+  private showImage(frame: SpriteFrame | null, text: TextGraphic): void {
+    if (!frame) {
+      this.shown.delete(text);
+      console.log(`label to image lost sp[${text.node.color}]`);
+      return;
+    }
+    const image = text.node.getChildByName(TEXT_IMAGE_NODE) ?? this.labelPool.get() ?? this.creatRanderNode();
+    image.need('', Sprite).spriteFrame = frame;
+    image.parent = text.node;
+    text.fitImage();
+    this.shown.set(text, text.block.key);
+  }
+}
+
+function leftToTheShell(text: TextGraphic): boolean {
+  if (!GmCfg.I.os_IOS_Native) return false;
+  if (MISSING_ON_IOS.includes(text.fontFamily)) text.fontFamily = 'Arial';
+  return true;
+}
+
+/** Where paying is switched off, no text may speak of it. */
+function hidePaidWords(label: Label): void {
+  const text = label.string.replace(/充值|购买/g, '兑换').replace(/商城|商店/g, '游戏');
+  if (text !== label.string) label.string = text;
+}

@@ -1,0 +1,11 @@
+import { single } from '#m/uts/single';
+import { ToastPool } from './ToastPool';
+
+/** The nodes that `MsgToast` shows. */
+export class FlyPool extends ToastPool {
+  static get I(): FlyPool {
+    return single(FlyPool);
+  }
+
+  protected readonly path = 'p/com/MsgToast';
+}

@@ -1,0 +1,107 @@
+import { isValid, type Node, type RichText, type Toggle } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { DEFAULT_TITLE } from './DialogView';
+import { UIMgr } from './UIMgr';
+import { WinSm } from './WinSm';
+import type { ButtonOptions } from './windowOptions';
+
+export interface MsgBoxOptions extends ButtonOptions {
+  /** Shows a tick box, and is called with it on every change. */
+  hasCheck?: ((toggle: Toggle) => void) | null;
+  /** In place of the top layer. */
+  parent?: Node | null;
+}
+
+type BoxCallback = ((this: MsgBox, box: MsgBox) => void) | null;
+type PerSecond = ((this: MsgBox) => void) | null;
+
+const SIZE = { width: 650, height: 410 };
+const BROWN = '<color=#8D4A2C>';
+const YELLOW = '<color=#FFF01E>';
+const CLIENT_MESSAGE = 1;
+
+/** The message box: a rich text with buttons. What a player has typed goes in through `escapeRichText`. */
+export class MsgBox extends WinSm {
+  static override readonly nodeNames = ['togLabel'];
+  private static shownLast: MsgBox | null = null;
+
+  /** The box shown last, while it is open. */
+  static get I(): MsgBox | null {
+    return isValid(MsgBox.shownLast) ? MsgBox.shownLast : null;
+  }
+
+  static Show(text: string, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback, perSecond?: PerSecond): void {
+    const { btnType, btnClose, btnConfirm, btnCancel, hasCheck, confClose, parent } = options;
+    const title = options.title || DEFAULT_TITLE;
+    UIMgr.I.showWindowFrameSmall(
+      { prefabName: 'p/com/MsgBox', size: SIZE, btnType, btnClose, btnConfirm, btnCancel, title, hasCheck, confClose },
+      text,
+      parent,
+      tip,
+      onShown,
+      perSecond,
+    );
+  }
+
+  static ShowWithColor(text: string, options?: MsgBoxOptions): void {
+    MsgBox.Show(`${BROWN}${text}</c>`, options);
+  }
+
+  static ShowMsgD(text: string): void {
+    MsgBox.Show(`${YELLOW}${text}</c>`);
+  }
+
+  static ShowMsgS(id: number): void {
+    MsgBox.ShowMsgD(Config.I.getMsgS(id));
+  }
+
+  static ShowMsgC(id: number): void {
+    MsgBox.ShowMsgD(Config.I.getMsgC(id));
+  }
+
+  static ShowMsg(kind: number, id: number): void {
+    if (kind === CLIENT_MESSAGE) MsgBox.ShowMsgC(id);
+    else MsgBox.ShowMsgS(id);
+  }
+
+  label!: RichText;
+  txtPS!: RichText;
+  choose!: Toggle;
+  /** Holds both texts. */
+  texts!: Node;
+  /** Its box is the room that the texts have; it shows a dark plate where they could not be read on paper. */
+  ground!: Node;
+
+  set hasCheck(handler: MsgBoxOptions['hasCheck']) {
+    if (!handler) return;
+    this.choose.node.active = true;
+    this.node.need('togLabel').active = true;
+    this.choose.node.on('toggle', handler, this);
+  }
+
+  override onShow([text, parent, tip, onShown, perSecond]: [string, Node?, string?, BoxCallback?, PerSecond?]): void {
+    this.txtPS.string = tip;
+    this.txtPS.node.active = !!tip;
+    if (perSecond) this.uptPerS = perSecond;
+    this.label.string = text;
+    this.ground.need('plate').active = this.label.string.startsWith(YELLOW);
+    if (parent) this.WFS.node.parent = parent;
+    MsgBox.shownLast = this;
+    this.texts.on('size-changed', this.growWithText, this);
+    this.texts.$Layout?.updateLayout();
+    this.growWithText();
+    onShown?.call(this, this);
+  }
+
+  /** The label beside the tick box ticks it too. */
+  flipChoice(): void {
+    this.choose.isChecked = !this.choose.isChecked;
+  }
+
+  private growWithText(): void {
+    const tickHeight = this.choose.node.active ? this.choose.node.height : 0;
+    const room = SIZE.height - (this.node.height - this.ground.height) - tickHeight;
+    this.texts.y = this.ground.y + tickHeight / 2;
+    this.WFS.setHeight(SIZE.height + Math.max(0, this.texts.height - room));
+  }
+}

@@ -1,0 +1,34 @@
+import { type Node, RichText } from '#engine';
+import { FlyPool } from './FlyPool';
+import { RisingText } from './RisingText';
+
+/** The distance between two toasts. */
+export const TOAST_PITCH = 50;
+const WIDEST_TEXT = 660;
+const PLATE_MARGIN = 8;
+
+/** One toast of `MsgToast`. */
+export class MsgToast1 extends RisingText {
+  readonly upTime = 300;
+  readonly disappearTime = 1000;
+  readonly startY = -190;
+
+  setInfo(text: string, holder: Node): void {
+    const label = this.node.need('rt_info', RichText);
+    label.maxWidth = 0;
+    label.string = text.replace(/<\/?[bu]>/g, '');
+    // The plate hugs a short text; only a long one is broken into lines.
+    if (label.node.width > WIDEST_TEXT) label.maxWidth = WIDEST_TEXT;
+    this.node.height = label.node.height + 2 * PLATE_MARGIN;
+    this.launch(holder, TOAST_PITCH);
+  }
+
+  setAimY(height: number): void {
+    this.aimY = height;
+    this.node.y = this.startY + height;
+  }
+
+  protected get pool(): FlyPool {
+    return FlyPool.I;
+  }
+}
