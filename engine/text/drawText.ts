@@ -12,7 +12,14 @@ const NUDGE = 0.02;
 /** Short texts are painted on one shared surface and copied: a new surface must look its fonts up again. */
 const EASEL = { width: 512, height: 96 };
 
-let easel: CanvasRenderingContext2D | null = null;
+let easel: { surface: CanvasRenderingContext2D | null; epoch: number } | undefined;
+
+/** A surface may go on using the stand-in of a typeface that has arrived since. */
+function sharedSurface(): CanvasRenderingContext2D | null {
+  const { epoch } = typefaces;
+  if (easel?.epoch !== epoch) easel = { surface: createSurface(EASEL.width, EASEL.height), epoch };
+  return easel.surface;
+}
 
 /** A text that is ready to be drawn: its lines, its look, and where it lies in its box. */
 export interface TextBlock {
@@ -43,8 +50,7 @@ export function drawText({ layout, ink, width, height, left, top }: TextBlock): 
   const surface = createSurface(pixelWidth, pixelHeight);
   if (surface) {
     const fits = pixelWidth <= EASEL.width && pixelHeight <= EASEL.height;
-    easel ??= createSurface(EASEL.width, EASEL.height);
-    const target = (fits && easel) || surface;
+    const target = (fits && sharedSurface()) || surface;
     target.resetTransform();
     target.clearRect(0, 0, pixelWidth, pixelHeight);
     target.setTransform(scale, 0, 0, scale, left * scale - x, top * scale - y);

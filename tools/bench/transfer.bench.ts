@@ -25,7 +25,9 @@ async function transfersOf(game: GamePage): Promise<Transfer[]> {
 
 function figuresOf(visit: string, transfers: Transfer[], limit?: number): Figure[] {
   const largest = transfers.toSorted((a, b) => b.bytes - a.bytes).slice(0, 3);
-  const note = largest.map(({ path, bytes }) => `${path.replace(/^.*\/|_[0-9a-f]{10}/g, '')} ${kB(bytes)}`).join(', ');
+  const note = largest
+    .map(({ path, bytes }) => `${path.replace(/^.*\/|_[0-9a-f]{10}/g, '') || 'page'} ${kB(bytes)}`)
+    .join(', ');
   const total = transfers.reduce((sum, { bytes }) => sum + bytes, 0);
   return [
     { what: `page to game, ${visit} visit`, value: kB(total), unit: 'kB', limit, note: `largest: ${note}` },

@@ -1,18 +1,14 @@
 /** What `npm run shot` does inside the page. */
 import { instantiate, loader, stage } from '#engine';
 import { Config } from '#m/cfg/Config';
+import type { Samples } from '#m/ui/samples';
 import type { EntryMap } from '#page/container';
 import { __loadZipRes } from '#page/packedJson';
 import { loadDescriptor } from '#types/ProroConfig';
 
-interface Sample {
-  needs?: 'game';
-  open(...args: unknown[]): unknown;
-}
-
 const IN_FRONT = 10_000;
 
-function samples(): Record<string, Sample> {
+function samples(): Samples {
   const files = Object.entries(__probe.modules).filter(([path]) => path.endsWith('/samples.ts'));
   return Object.assign({}, ...files.map(([, exported]) => exported.default));
 }
@@ -24,7 +20,7 @@ export function sampleNeedsGame(key: string): boolean {
   return all[key].needs === 'game';
 }
 
-export async function openSample(key: string, args: unknown[]): Promise<void> {
+export async function openSample(key: string, args: never[]): Promise<void> {
   await samples()[key].open(...args);
 }
 

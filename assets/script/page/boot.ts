@@ -1,0 +1,65 @@
+import { audio, Component, componentClass, loader, Node, registerComponents, Sprite, stage, webSource } from '#engine';
+import { startEngine } from '#engine/render/startEngine';
+import { GmCfg } from '#m/cfg/GmCfg';
+import { GameStart } from '#m/lgn/GameStart';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { isWeChatGame } from '#m/sdk/host';
+import { loadDescriptor } from '#types/ProroConfig';
+import { BlobPipe } from './BlobPipe';
+import { PAGE_BACKGROUND } from './gameRun';
+import { IndexGlobal, sendButton } from './IndexGlobal';
+import { offerDatabase } from './MPQDB';
+import { extGetJson, useGameEntries } from './packedJson';
+import { page } from './page';
+import { ResMD5 } from './ResMD5';
+
+/** Makes the component classes among these modules' exports known by name. Every script does so when it has run. */
+export function registerModules(modules: Record<string, Record<string, unknown>>): void {
+  for (const [path, exported] of Object.entries(modules)) {
+    for (const [name, value] of Object.entries(exported)) {
+      if (typeof value !== 'function' || !(value.prototype instanceof Component)) continue;
+      const known = componentClass(name);
+      if (known && known !== value) console.error(`${path}: another component is already called ${name}`);
+      else registerComponents({ [name]: value });
+    }
+  }
+}
+
+/** Tells the page that the engine script is there. */
+export function installBoot(): void {
+  page.boot = boot;
+  page.getAudioContext = () => audio.audioContext;
+}
+
+async function boot(): Promise<void> {
+  const { b7, b8, b9, b10 } = IndexGlobal.buttonId;
+  if (!isWeChatGame()) void loadDescriptor();
+  await Promise.all([
+    new Promise<void>((done) => BlobPipe.init(done)),
+    offerDatabase(),
+    startEngine({ canvas: document.getElementById('game') as HTMLCanvasElement }),
+  ]);
+  audio.attach(document);
+  useGameEntries(() => ResMgr.I.resFileData);
+  loader.addPipe(BlobPipe);
+  await loader.start(webSource({ root: GmCfg.I.ResPath, rename: ResMD5.rename, getJson: extGetJson }));
+  // The game starts without its background rather than not at all.
+  page.__bgSpriteFrame__ = await loader.loadAsync('spriteFrame', PAGE_BACKGROUND).catch(() => undefined);
+  sendButton(b10);
+
+  openFirstScene();
+  IndexGlobal.mainSceneInited = true;
+  sendButton(b7);
+  sendButton(GameStart.instance ? b8 : b9);
+  stage.once('frame-end', () => document.getElementById('splash')?.setAttribute('hidden', ''));
+}
+
+/** The node "Canvas" with the entry component, which finds its background bound when it loads. */
+function openFirstScene(): void {
+  const { canvas } = stage;
+  const background = new Node('BgSp');
+  canvas.addChild(background);
+  canvas.active = false;
+  canvas.addComponent(GameStart).BgSp = background.addComponent(Sprite);
+  canvas.active = true;
+}
