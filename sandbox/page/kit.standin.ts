@@ -8,7 +8,9 @@ import { pageQuery, playerName, playerPath } from './visit';
  */
 export default function installKit(): void {
   const query = pageQuery();
-  if (query.get('kit') === '0' || (query.has('shell') && query.get('kit') !== '1')) return;
+  // The Android shell is a web view around the ordinary page.
+  const inAndroidShell = query.get('shell') === 'android';
+  if (query.get('kit') === '0' || (query.has('shell') && !inAndroidShell && query.get('kit') !== '1')) return;
 
   const login: KitLogin = {
     app_id: 1,
@@ -16,6 +18,7 @@ export default function installKit(): void {
     user_id: playerName(),
     token: `kit-${playerName()}`,
     uuid: `device-${playerName()}`,
+    platform: inAndroidShell ? 'android' : undefined,
     sys_ver: 'sandbox',
     phone_model: 'sandbox',
     notch_height: 0,

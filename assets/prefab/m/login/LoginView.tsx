@@ -1,0 +1,24 @@
+import { Bar, place, Text, use, view } from '#kit';
+import { LoadBar } from '#m/lgn/LoadBar';
+import { LoginView } from '#m/lgn/LoginView';
+import { Backdrop, FootShade, HealthAdvice, Logo } from '#prefab/m/login/parts';
+
+const loadBar = view(LoadBar, (self) => (
+  <node name="loadbar" size={[600, 150]} active={false}>
+    <Text name="img_txt" role="light" fontSize={24} text="正在加载......" y={56} />
+    <Bar name="progressBarT" size={[520, 18]} y={12} label={{ name: 'lab_progress', text: '0%' }} />
+    <Bar name="progressBarB" tone="amber" size={[600, 30]} y={-30} label={{ ref: self.tProgress1, text: '0%' }} />
+  </node>
+));
+
+export default view(LoginView, (self) => (
+  <node name="LoginView" pin="screen">
+    <Backdrop ref={self.BgSp} src="i/com/prev/bg_dl" />
+    <FootShade />
+    <Logo ref={self.GameTitle} />
+    {place(loadBar, { pin: { bottom: 110 }, with: [use(LoadBar, { ref: self.loadbar })] })}
+    <Text ref={self.txtPro} role="light" fontSize={15} size={[600, 22]} opacity={110} pin={{ bottom: 104 }} />
+    <Text ref={self.txtVer} role="light" fontSize={16} align="right" opacity={190} pin={{ top: 12, right: 14 }} />
+    <HealthAdvice />
+  </node>
+));

@@ -1,0 +1,57 @@
+import type { Label, Node, RichText } from '#engine';
+import { showOnLoginLayer } from '#m/login/loginLayer';
+import { Game } from '#m/sdk/Game';
+import { isXiaomiGame } from '#m/sdk/host';
+import { askHost } from '#m/sdk/platformHost';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+
+export enum AgreementKind {
+  user = 0,
+  privacy = 1,
+}
+
+/** The text of the user agreement or of the privacy policy. */
+export class LoginXieyi extends CmpBse {
+  static show(kind = AgreementKind.user): void {
+    showOnLoginLayer('p/m/login/loginXieyi', LoginXieyi, (view) => {
+      view.kind ??= kind;
+    });
+  }
+
+  title!: Label;
+  content!: RichText;
+  BtnClose!: Node;
+  BtnDone!: Node;
+  BtnAccept!: Node;
+  BtnRefuse!: Node;
+  private kind?: AgreementKind;
+
+  override start(): void {
+    this.title.string = this.kind === AgreementKind.privacy ? '隐私政策' : '用户协议';
+    this.BtnAccept.active = this.BtnRefuse.active = isXiaomiGame();
+    this.BtnDone.active = !isXiaomiGame();
+    for (const button of [this.BtnClose, this.BtnDone, this.BtnAccept]) UIMgr.I.clk(button, this.close, this);
+    UIMgr.I.clk(this.BtnRefuse, this.refuse, this);
+    this.requestXieyi(this.kind, (text) => this.isValid && this.updateUi(text));
+  }
+
+  requestXieyi(type: AgreementKind | undefined, done: (text: string) => void): void {
+    const { game_id: app_id, channel_id, version: ver } = Game.I;
+    const fields = { app_id, channel_id, ver, type: type ?? AgreementKind.user };
+    askHost<{ content?: string }>('/api/smallgame/agreement', fields, ({ data }) => done(data?.content ?? ''));
+  }
+
+  updateUi(text: string): void {
+    this.content.string = text;
+  }
+
+  close(): void {
+    this.colse();
+  }
+
+  private refuse(): void {
+    this.close();
+    if (isXiaomiGame()) Game.I.exitGame();
+  }
+}

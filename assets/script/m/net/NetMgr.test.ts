@@ -1,0 +1,125 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetUtils } from '#m/net/NetUtils';
+import { dropAll } from '#m/uts/single';
+import { loadSchema } from '#tests/support/schema';
+import { ProtoId, ProtoJSON } from '#types/proto';
+
+class FakeSocket {
+  static made: FakeSocket[] = [];
+  sent: number[][] = [];
+  onopen?: (() => void) | null;
+  onclose?: ((event: { code: number }) => void) | null;
+  onmessage?: ((event: { data: ArrayBuffer }) => void) | null;
+
+  constructor() {
+    FakeSocket.made.push(this);
+  }
+  send(bytes: Uint8Array) {
+    this.sent.push([...bytes]);
+  }
+  close() {}
+  deliver(...bytes: number[]) {
+    this.onmessage?.({ data: Uint8Array.from(bytes).buffer });
+  }
+}
+
+const listener = {};
+const idOf = (frame: number[]) => frame[2] * 256 + frame[3];
+let errors: ReturnType<typeof vi.spyOn>;
+
+function openLine(): FakeSocket {
+  NetMgr.I.connect({}, 1);
+  const socket = FakeSocket.made[0];
+  socket.onopen?.();
+  socket.sent = [];
+  return socket;
+}
+
+beforeEach(() => {
+  loadSchema();
+  Config.I.initProto(ProtoJSON!);
+  FakeSocket.made = [];
+  NetUtils.idx = NetUtils.offset = 0;
+  vi.stubGlobal('WebSocket', FakeSocket);
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  dropAll();
+  E.I.remAll(listener);
+  E.I.remAllNE(listener);
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+it('holds requests through failed openings, then sends each once, behind the login', () => {
+  const reused = { Key: 'a' };
+  NetMgr.I.sendMessage(ProtoId.C2SClinetSet_ID, reused);
+  reused.Key = 'b';
+  NetMgr.I.connect({}, 3);
+  NetMgr.I.sendMessage(ProtoId.C2SLoginStart_ID);
+  FakeSocket.made[0].onclose?.({ code: 1006 });
+  vi.advanceTimersByTime(500);
+  FakeSocket.made[1].onopen?.();
+
+  const [first, second] = FakeSocket.made;
+  expect(first.sent).toEqual([]);
+  expect(second.sent.map(idOf)).toEqual([ProtoId.C2SLogin_ID, ProtoId.C2SClinetSet_ID, ProtoId.C2SLoginStart_ID]);
+  expect(String.fromCharCode(second.sent[1].at(-1)!)).toBe('a');
+});
+
+it('reports a loss once, refuses what follows and hears nothing more of the old socket', () => {
+  const heard: string[] = [];
+  E.I.addE(EId.On_Net_Lost, () => heard.push('lost'), listener);
+  E.I.addE(EId.On_Net_Refused, () => heard.push('refused'), listener);
+  E.I.addNE(ProtoId.S2CPing_ID, () => heard.push('late frame'), listener);
+  const socket = openLine();
+  NetMgr.I.lose('silent');
+  socket.deliver(0, 1, 0, ProtoId.S2CPing_ID);
+  socket.onclose?.({ code: 1006 });
+  NetMgr.I.sendMessage(ProtoId.C2SWelcome_ID);
+  expect(heard).toEqual(['lost', 'refused']);
+  expect(socket.sent).toEqual([]);
+});
+
+it('carries back the last index, except that of a route', () => {
+  const route = (ProtoId as Record<string, number>).S2CRoutePath_ID ?? 0xfff0;
+  Object.assign(ProtoId, { S2CRoutePath_ID: route });
+  const socket = openLine();
+  socket.deliver(0x12, 0x34, 0, ProtoId.S2CPing_ID);
+  socket.deliver(0x56, 0x78, route >> 8, route);
+  NetMgr.I.sendMessage(ProtoId.C2SPing_ID);
+  expect(socket.sent).toEqual([[0x12, 0x34, 0, ProtoId.C2SPing_ID]]);
+});
+
+it.each([
+  ['too short', () => [0, 1, 0]],
+  ['of an unknown id', () => [0, 1, 0xff, 0xfe]],
+  ['of no wire type', () => [0, 1, 0, ProtoId.S2CPing_ID, 0x0f, 1]],
+  ['cut inside a field', () => [0, 1, 0, ProtoId.S2CLogin_ID, 0x12, 9, 65]],
+])('logs a frame that is %s, raises nothing and goes on', (_, frame) => {
+  const heard = vi.fn();
+  E.I.addNE(ProtoId.S2CPing_ID, heard, listener);
+  E.I.addNE(ProtoId.S2CLogin_ID, heard, listener);
+  const socket = openLine();
+  socket.deliver(...frame());
+  socket.deliver(0, 2, 0, ProtoId.S2CPing_ID, 0x08, 7);
+  expect(errors).toHaveBeenCalledOnce();
+  expect(heard.mock.calls).toEqual([[expect.objectContaining({ ServerTime: 7 })]]);
+});
+
+it('sends a payload of 20,476 bytes whole, after wrapping the ring, and logs one of 20,477', () => {
+  const socket = openLine();
+  const FIELD_HEADER = 4;
+  for (const bytes of [20476, 20477]) {
+    NetMgr.I.sendMessage(ProtoId.C2SClinetSet_ID, { Value: 'x'.repeat(bytes - FIELD_HEADER) });
+  }
+  expect(socket.sent.map((frame) => [frame.length, idOf(frame)])).toEqual([[20480, ProtoId.C2SClinetSet_ID]]);
+  expect(errors).toHaveBeenCalledWith(expect.stringContaining('20477 bytes'));
+});

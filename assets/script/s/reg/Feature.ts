@@ -1,0 +1,36 @@
+/** The three views that make the main screen, in the order in which they are shown. */
+export const MAIN_VIEWS = ['LobUI', 'Top1', 'Bottom1'] as const;
+
+/**
+ * What a feature adds to the game-side start: the default export of its folder's `feature.ts`, which the build finds.
+ * Everything runs again after a soft restart, on fresh singletons.
+ *
+ *     export default { models: () => [PetM.I], packets: () => [PetN.I] } satisfies Feature;
+ */
+export interface Feature {
+  /** Touches the models that must listen from the start. Runs for all features before any `packets`. */
+  models?(): unknown;
+  /** Touches the network modules, whose handlers must stand before the login data arrives. */
+  packets?(): unknown;
+  /** Adds components to the root or its layers. */
+  attach?(): void;
+  /**
+   * Shows a view of the main screen when the role's data is in. The login view then waits for that view's mark
+   * (`LobUI`, `TopUI`, `BottomUI` of `DragonBallId`).
+   */
+  mainViews?: Partial<Record<(typeof MAIN_VIEWS)[number], () => void>>;
+  /**
+   * Adds the map scene to the map layer. The login view then waits for the first map: set `firstLoadMapComplete` of
+   * `MapCfg`, and after that add the mark `MapLoaded`.
+   */
+  mapScene?(): void;
+}
+
+/** One broken feature must not keep the player out of the game. */
+export function guarded(label: string, step: () => unknown): void {
+  try {
+    step();
+  } catch (error) {
+    console.error(`${label}:`, error instanceof Error ? error.stack : error);
+  }
+}

@@ -1,0 +1,78 @@
+import { LoginMsgBox } from '#m/login/LoginMsgBox';
+import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
+import { RechargeRetry } from '#m/mgr/RechargeRetry';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { Game } from '#m/sdk/Game';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { Utils } from '#m/uts/Utils';
+import { ProtoId, type S2CLogin, type S2CRoleInfo, type S2CServerAge } from '#types/proto';
+
+const ANSWER_WITHIN_MS = 12000;
+
+/** The login exchange with the game server. Until the heartbeat takes over, it also answers for a lost connection. */
+export class LoginNet extends NetBse {
+  static I(): LoginNet {
+    return single(LoginNet);
+  }
+
+  private hasRole = false;
+  private deadline?: TimerHandle;
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CLogin_ID, this.onLogin, this);
+    E.I.addNE(ProtoId.S2CServerAge_ID, this.onServerAge, this);
+    E.I.addNE(ProtoId.S2CRoleInfo_ID, this.onRoleInfo, this);
+    E.I.addNE(ProtoId.S2CUserData_ID, (data) => RoleM.I.setUserData(data), this);
+    E.I.addNE(ProtoId.S2CLoginDone_ID, () => E.I.onE(EId.On_Login_Success), this);
+    E.I.addE(EId.On_Net_Open, this.awaitAnswer, this);
+    E.I.addE(EId.On_Net_Lost, this.onLost, this);
+    E.I.addE(EId.On_StartHearBeat, () => E.I.remE(EId.On_Net_Lost, this.onLost, this), this);
+  }
+
+  override onDrop(): void {
+    TaskQueue.I.clearTimeout(this.deadline);
+  }
+
+  /** Asks for the login data. */
+  C2SLoginStart(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SLoginStart_ID);
+  }
+
+  private awaitAnswer(): void {
+    this.deadline = TaskQueue.I.setTimeout(() => NetMgr.I.lose('the login is not answered'), ANSWER_WITHIN_MS);
+  }
+
+  private onLost(): void {
+    LoginMsgBox.show('无法连接服务器,点击确定重新登陆');
+  }
+
+  private onLogin({ Tag, Msg, ServerTime }: S2CLogin): void {
+    TaskQueue.I.clearTimeout(this.deadline);
+    if (Tag !== 0) {
+      // Closed from this side, so that the server's own closing does not replace its reason.
+      NetMgr.I.Close(false);
+      LoginMsgBox.show(Msg);
+      return;
+    }
+    Utils.I.setServerTime(ServerTime);
+    DragonBall.I.AddOne(DragonBallId.LoginBack, true);
+  }
+
+  private onServerAge({ ServerOpenAge, UnionServerOpenAge, MergeServerOpenAge, WorldLevel }: S2CServerAge): void {
+    Object.assign(Game.I, { ServerOpenAge, UnionServerOpenAge, MergeServerOpenAge, worldLevelInfo: WorldLevel });
+  }
+
+  /** The first one is the login's; the later ones are changes. */
+  private onRoleInfo(info: S2CRoleInfo): void {
+    RoleM.I.setUserInfo(info);
+    if (this.hasRole) return;
+    this.hasRole = true;
+    RechargeRetry.I.roleId = info.UserId;
+    E.I.onE(EId.On_Login_Return_RoleInfo);
+  }
+}

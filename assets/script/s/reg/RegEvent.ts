@@ -1,0 +1,20 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { type Feature, guarded } from '#s/reg/Feature';
+import { LoginPacketModel } from '#s/reg/LoginPacketModel';
+
+// Fixed functions, so that the bus keeps each once however often the game side starts.
+const holdToasts = () => MsgToast.MsgStop();
+const releaseToasts = () => MsgToast.MsgStart();
+
+/** Creates the models that must listen to client events from the start. */
+export class RegEvent {
+  static I(features: readonly Feature[]): void {
+    void LoginPacketModel.I;
+    MsgToast.I();
+    for (const { models } of features) if (models) guarded('models', models);
+    E.I.addE(EId.On_FIGHT_STAR, holdToasts);
+    E.I.addE(EId.On_FIGHT_END, releaseToasts);
+  }
+}

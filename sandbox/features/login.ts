@@ -1,0 +1,65 @@
+import { feature, type Player, slice } from '#sandbox/feature';
+import { attrs, sendRole, setAttrs } from '#sandbox/features/role';
+import { ProtoId } from '#types/proto';
+
+const BAD_TOKEN = 1;
+
+/** A player's standing with the servers. The sandbox keeps one role for each. */
+export const account = slice((player) => ({
+  id: String(player.id),
+  sign: `sign-${player.name}`,
+  /** The server on which the role stands; 0 while there is none. */
+  roleServer: 1,
+  visited: false,
+  loggedIn: false,
+  /** When set, the game server refuses the login with this reason. */
+  ban: '',
+}));
+
+/** Sent with the login data. Change it before the login, or send it again with `sendServerAge`. */
+export const serverAge = slice(() => ({
+  ServerOpenAge: 30,
+  UnionServerOpenAge: 30,
+  MergeServerOpenAge: 0,
+  WorldLevel: { WorldLevelOfToday: 60, WorldLevelOfWeek: 55, SWorldLevelOfToday: 65, SWorldLevelOfWeek: 60 },
+}));
+
+export function sendServerAge(player: Player): void {
+  player.send(ProtoId.S2CServerAge_ID, serverAge(player));
+}
+
+/** The game server's login and heartbeat. A player has a role unless the first visit was with `?new=1`. */
+export default feature({
+  onVisit(player, query) {
+    if (!account(player).visited && query.new === '1') account(player).roleServer = 0;
+    account(player).visited = true;
+  },
+  onLeave(player) {
+    account(player).loggedIn = false;
+  },
+  answers: {
+    C2SLogin(player, { AccountId, Token }) {
+      const state = account(player);
+      const refusal = AccountId === state.id && Token === state.sign ? state.ban : '登录已过期，请重新登录';
+      state.loggedIn = refusal === '';
+      player.send(ProtoId.S2CLogin_ID, { Tag: refusal ? BAD_TOKEN : 0, Msg: refusal, ServerTime: player.now() });
+      if (refusal) player.close();
+    },
+    C2SLoginStart(player) {
+      if (!account(player).loggedIn) return;
+      sendServerAge(player);
+      sendRole(player);
+      player.runHooks('onLogin');
+      player.send(ProtoId.S2CLoginDone_ID);
+      player.runHooks('onEnter');
+    },
+    // From here on a real server shows the role to other players; the sandbox has none.
+    C2SLoginEnd() {},
+    C2SLogout: (player) => player.close(),
+    C2SPing: (player) => player.send(ProtoId.S2CPing_ID, { ServerTime: player.now() }),
+    C2SNewStory(player) {
+      if (!attrs(player).NewStory) setAttrs(player, { NewStory: 1 });
+    },
+    C2SWelcome: (player) => setAttrs(player, { Welcome: 1 }),
+  },
+});
