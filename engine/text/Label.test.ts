@@ -70,9 +70,9 @@ test.each([
   ['center', '一二三四五六七八九十', false, 10, 0],
   ['left', '一二三四五六七八九十', true, 20, 0],
 ] as const)('a fixed box keeps its size: %s "%s", wrap %s', (horizontalAlign, string, wrap, letterSize, left) => {
-  const label = add(Label, { overflow: 'shrink', horizontalAlign, wrap });
-  label.node.setContentSize(100, 60);
-  label.string = string;
+  const node = Object.assign(new Node(), { width: 100, height: 60, parent: stage.canvas });
+  const settings = { fontSize: 20, lineHeight: 30, overflow: 'shrink', horizontalAlign, wrap, string };
+  const label = Object.assign(node.addComponent(Label), settings);
   const [run] = label.block.layout.runs;
   expect([...sizeOf(label), run.font.size, label.block.left + run.x]).toEqual([100, 60, letterSize, left]);
 });

@@ -127,7 +127,8 @@ export class DAM {
     if (!this._enabled) return;
     for (const { s: sprite, frame } of this._waitDo.splice(0, PACKS_PER_FRAME)) {
       const key = sprite.DA ?? '';
-      if (!sprite.isValid || sprite.spriteFrame !== frame || key === NEVER_PACK) continue;
+      // A sprite keeps its key when it outlives its area, and nothing would free an atlas made for it then.
+      if (!sprite.isValid || sprite.spriteFrame !== frame || !this._cite.get(key)?.n) continue;
       const copy = this.insert(key, frame);
       if (!copy) continue;
       // The sprite may have been resized since its frame gave it a size.
