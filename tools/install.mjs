@@ -19,6 +19,6 @@ const isCurrent = (name) =>
 
 if (!names.every(isCurrent)) {
   console.log('Installing packages ...');
-  const command = 'npm install --no-save --include=dev --no-audit --no-fund';
+  const command = 'npm install --no-save --include=dev --no-audit --no-fund --loglevel=error';
   process.exitCode = spawnSync(command, { cwd: root, stdio: 'inherit', shell: true }).status ?? 1;
 }

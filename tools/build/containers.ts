@@ -8,6 +8,8 @@ const MERGED_COUNT = 5;
 const TABLE_COUNT = 4;
 /** The engine-side reader of merged entries starts three bytes in. */
 const UTF8_MARK = '\uFEFF';
+/** No player opens these, so they travel in no container. */
+const DEV_LAYOUTS = 'p/dev/';
 /** The layouts of the screens that come before the merged data. */
 const EARLY_LAYOUT = /^(p\/com\/(root|HearBeatTip|\w*(Toast|Msg)\w*)$|(p\/m|e\/prefab)\/login\/)/;
 
@@ -28,6 +30,7 @@ export function packContainers(
   const config = Array.from({ length: TABLE_COUNT }, (): Record<string, string> => ({}));
 
   for (const { path, name, text } of documents) {
+    if (path.startsWith(DEV_LAYOUTS)) continue;
     if (EARLY_LAYOUT.test(path)) advance[name] = text;
     else (path.startsWith('map/') ? maps : merged[bucketOf(name, MERGED_COUNT)])[name] = UTF8_MARK + text;
   }
