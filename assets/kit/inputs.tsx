@@ -5,7 +5,7 @@ import { CombItm } from '#m/cmp/CombItm';
 import { Tap } from '#m/cmp/Tap';
 import { VirtualList } from './lists';
 import { art, boxOf, COLOR } from './look';
-import { Card, Strip } from './surfaces';
+import { Plate, Strip } from './surfaces';
 import { Text, type TextProps } from './text';
 
 export type BarProps = NodeProps & {
@@ -91,17 +91,20 @@ export function Field({ placeholder, align = 'left', box, ref, ...props }: Field
   );
 }
 
-/** A drop-down box; fill it with `initList`. Give it, or the row that holds it, a `zIndex` over what lies below. */
+/**
+ * A drop-down box, dark because entries take the light colours of the qualities. Fill it with `initList`, and give it,
+ * or the row that holds it, a `zIndex` over what lies below.
+ */
 export function DropDown({ ref, ...props }: NodeProps & { ref?: Settings<CombBox>['ref'] }) {
   const [width, height] = boxOf(props, [240, 52]);
   const entry = view(CombItm, (self) => (
     <node name="entry" size={[width - 12, 48]}>
-      <Strip node={self.sprite} size={[width - 16, 44]} />
+      <Strip node={self.sprite} size={[width - 16, 44]} opacity={150} />
       <Text ref={self.label} role="name" fontSize={21} size={[width - 32, 36]} />
     </node>
   ));
   const box = view(CombBox, (self) => (
-    <sprite name="dropDown" src={art('field')} size={[width, height]} with={[use(Tap, { handler: self.flip })]}>
+    <Plate solid name="dropDown" size={[width, height]} with={[use(Tap, { handler: self.flip })]}>
       <Text ref={self.curLabel} role="name" fontSize={21} size={[width - 72, 36]} x={-20} />
       <node name="triangle" node={self.triangle} size={[height, height]} x={(width - height) / 2} angle={-90}>
         <sprite src={art('arrow')} scale={0.66} />
@@ -113,12 +116,12 @@ export function DropDown({ ref, ...props }: NodeProps & { ref?: Settings<CombBox
         size={[width, 200]}
         gap={0}
         inset={5}
-        ground={<Card />}
+        ground={<Plate solid />}
         anchor={[0.5, 1]}
         y={-height / 2 - 4}
         active={false}
       />
-    </sprite>
+    </Plate>
   ));
   return place(place(box, { with: [use(CombBox, { ref })] }), props);
 }

@@ -24,7 +24,7 @@ const scrolling = (horizontal = false) => ({ content: at('view/content'), horizo
 
 /** The node, its view port "view" and in that the "content". */
 function scroller(props: ScrollerProps, content: (props: FlowProps) => Element, components: Use[], inside?: Children) {
-  const { horizontal, gap = 8, padding = 4, ground = <node />, inset = 0, ...node } = props;
+  const { horizontal, gap = 8, padding = 4, ground, inset = 0, ...node } = props;
   const [width, height] = boxOf(props, [BIG.width, 400]);
   const side = inset || -SIDE_ROOM;
   const [x, y] = horizontal ? [inset, side] : [side, inset];
@@ -32,19 +32,19 @@ function scroller(props: ScrollerProps, content: (props: FlowProps) => Element, 
   const start: FlowProps = horizontal
     ? { anchor: [0, 0.5], x: -port[0] / 2, height: port[1], padding: [padding, 0] }
     : { anchor: [0.5, 1], y: port[1] / 2, width: port[0], padding: [0, padding] };
-  return place(
-    place(ground, {
-      name: 'list',
-      size: [width, height],
-      with: components,
-      children: (
-        <node name="view" size={port} pin={{ left: x, right: x, top: y, bottom: y }} with={[use(Mask)]}>
-          {content({ name: 'content', gap, ...start, children: inside })}
-        </node>
-      ),
-    }),
-    node,
+  const view = (
+    <node name="view" size={port} pin={{ left: x, right: x, top: y, bottom: y }} with={[use(Mask)]}>
+      {content({ name: 'content', gap, ...start, children: inside })}
+    </node>
   );
+  // Views count on the view port being the first child, so the ground is only drawn first.
+  const list = (
+    <node name="list" size={[width, height]} with={components}>
+      {view}
+      {ground && place(ground, { name: 'ground', pin: 'parent', zIndex: -1 })}
+    </node>
+  );
+  return place(list, node);
 }
 
 const lineOf = ({ horizontal }: ScrollerProps) => (horizontal ? Row : Column);

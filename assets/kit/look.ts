@@ -13,6 +13,7 @@ export const COLOR = {
   ink: '#2b1408',
   lacquerInk: '#0a2028',
   redInk: '#4a0d0a',
+  plate: '#0f2f38',
   veil: '#071820',
 } as const;
 

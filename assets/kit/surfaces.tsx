@@ -11,9 +11,15 @@ export function Card({ deep, ...props }: SpriteProps & { deep?: boolean }) {
   return <sprite src={art(deep ? 'frame-card-deep' : 'frame-card')} size={[BIG.width, ROW_HEIGHT]} {...props} />;
 }
 
-/** The dark plate under names and figures that stand on a picture. */
-export function Plate(props: SpriteProps) {
-  return <sprite src={art('frame-dark')} size={[160, 40]} {...props} />;
+/** The dark plate under names and figures that stand on a picture. Through a `solid` one no text shows. */
+export function Plate({ solid, children, ...props }: SpriteProps & { solid?: boolean }) {
+  const filling = { left: 4, right: 4, top: 4, bottom: 4 };
+  return (
+    <sprite src={art('frame-dark')} size={[160, 40]} {...props}>
+      {solid && <sprite name="filling" src={art('white')} color={COLOR.plate} opacity={240} pin={filling} />}
+      {children}
+    </sprite>
+  );
 }
 
 /** The ground of an attribute line. */
@@ -26,13 +32,16 @@ export function Paper(props: SpriteProps) {
   return place(<sprite src={art('frame-window-paper')} size={[650, 500]} {...props} />, { with: [use(BlockTouches)] });
 }
 
-/** A picture in a gold rim. Children lie on the picture. */
-export function Picture({ children, ...props }: SpriteProps) {
+/** A picture in a gold rim. Children lie on the picture; `ref` is its sprite. */
+export function Picture({ src, ref, children, ...props }: NodeProps & Pick<SpriteProps, 'src' | 'ref'>) {
+  // The picture ends under the rim, or its square corners would stick out of the scooped ones.
+  const underRim = { left: 3.5, right: 3.5, top: 3.5, bottom: 3.5 };
   return (
-    <sprite size={[BIG.width, 288]} {...props}>
-      <sprite name="rim" src={art('frame-art')} pin={{ left: -2, right: -2, top: -2, bottom: -2 }} />
+    <node name="picture" size={[BIG.width, 288]} {...props}>
+      <sprite name="image" src={src} ref={ref} pin={underRim} />
+      <sprite name="rim" src={art('frame-art')} pin="parent" />
       {children}
-    </sprite>
+    </node>
   );
 }
 
@@ -61,7 +70,7 @@ export function Ribbon({ tone = 'red', text, label, ...props }: Captioned & { to
   const outline = [tone === 'red' ? COLOR.redInk : COLOR.lacquerInk, 2.6] as const;
   return (
     <sprite src={art(`ribbon-${tone}`)} size={[370, 72]} {...props}>
-      <Text role="title" fontSize={38} text={text} outline={outline} y={10} {...label} />
+      <Text role="title" fontSize={38} text={text} outline={outline} y={6} {...label} />
       {props.children}
     </sprite>
   );

@@ -29,6 +29,11 @@ export class E {
   private readonly _event = new Map<string, ListenerList>();
   private readonly _netEvent = new Map<number, ListenerList>();
 
+  /** Of both kinds, for leak tests. */
+  get listenerCount(): number {
+    return [...this._event.values(), ...this._netEvent.values()].reduce((sum, list) => sum + list.size, 0);
+  }
+
   /** The same function with the same target is kept once. A destroyed node or component stops listening by itself. */
   addE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
     const list = listOf(this._event, id);

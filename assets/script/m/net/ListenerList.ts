@@ -17,6 +17,10 @@ export class ListenerList {
     return this.entries.length === 0 && this.walks === 0;
   }
 
+  get size(): number {
+    return this.entries.length;
+  }
+
   add(fn: Callback, target: object | undefined): void {
     this.entries.push({ fn, target, removed: false });
   }

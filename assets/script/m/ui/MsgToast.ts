@@ -23,8 +23,8 @@ export interface ToastInfo {
 const WARNING_COLOR = '#f61a10';
 const ANY_CURRENCY = '货币';
 const CLIENT_MESSAGE = 1;
-/** Toasts come to rest a little above the middle of the screen, clear of a dialog's text. */
-const HOLDER_Y = 330;
+/** Toasts come to rest above the middle of the screen, clear of a message box. */
+const HOLDER_Y = 380;
 /** Over the popups of the tips layer, under the tap ripple. */
 const TOASTS_ORDER = 10;
 

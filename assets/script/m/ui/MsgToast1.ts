@@ -5,7 +5,7 @@ import { RisingText } from './RisingText';
 /** The distance between two toasts. */
 export const TOAST_PITCH = 50;
 const WIDEST_TEXT = 660;
-const PLATE_MARGIN = 8;
+const MARGIN = { x: 24, y: 8 };
 
 /** One toast of `MsgToast`. */
 export class MsgToast1 extends RisingText {
@@ -19,7 +19,7 @@ export class MsgToast1 extends RisingText {
     label.string = text.replace(/<\/?[bu]>/g, '');
     // The plate hugs a short text; only a long one is broken into lines.
     if (label.node.width > WIDEST_TEXT) label.maxWidth = WIDEST_TEXT;
-    this.node.height = label.node.height + 2 * PLATE_MARGIN;
+    this.node.setContentSize(label.node.width + 2 * MARGIN.x, label.node.height + 2 * MARGIN.y);
     this.launch(holder, TOAST_PITCH);
   }
 

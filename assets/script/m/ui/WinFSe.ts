@@ -45,6 +45,7 @@ export class WinFSe extends ButtonFrame {
     this.offerTitle(title && title !== DEFAULT_TITLE ? title : (OUTCOME_TITLES[isSucc] ?? title));
     this.setButtons(btnType, btnConfirm, btnCancel);
     this.rays.active = isSucc === WON;
+    this.rays.y = this.title_img.y;
     this.rays.runAction(act.repeatForever(act.rotateBy(RAYS_TURN_SECONDS, -360)));
     if (this.calmRibbon.enabled) {
       this.ribbon.enabled = isSucc === WON;

@@ -1,0 +1,61 @@
+import { BlockTouches } from '#engine';
+import { ArrowBtn, art, at, Paper, RoundBtn, Scroll, TabFaces, TitlePlate, tappable, use, view } from '#kit';
+import { ScrollView_LR } from '#m/com/ScrollView_LR';
+import { WinFrm } from '#m/ui/WinFrm';
+
+const PAPER = { size: [700, 1048], y: 18 } as const;
+/** As wide as the widest screen, and high enough to reach under a notch. */
+const LACQUER = [960, 160] as const;
+const TAB_PITCH = 152;
+
+function Bar({ edge, side }: { edge: number; side: 1 | -1 }) {
+  return (
+    <>
+      <sprite src={art('lacquer-bar')} size={LACQUER} y={edge + side * 239} scaleY={-1} />
+      <sprite src={art('lacquer-bar')} size={LACQUER} y={edge + side * 80} />
+      <sprite name="rail" src={art('rail')} size={[LACQUER[0] + 80, 6]} y={edge} />
+    </>
+  );
+}
+
+export default view(WinFrm, (self) => (
+  <node name="WinFrm" pin="screen" with={[use(BlockTouches)]}>
+    <sprite name="backdrop" src={art('lacquer-field')} size={[960, 1600]} />
+    <node name="page" node={self.page}>
+      <Paper name="paper" ref={self.paper} {...PAPER}>
+        <sprite name="rim" node={self.bareRim} src={art('frame-window')} pin="parent" active={false} />
+      </Paper>
+      <node name="content" node={self.content} size={[720, 1280]} />
+    </node>
+    <node name="head" node={self.head} size={[720, 84]} pin={{ top: 0 }}>
+      <node name="bar">
+        <Bar edge={-43} side={1} />
+        <TitlePlate name="title" y={-13} label={{ ref: self.title, fontSize: 44 }} />
+      </node>
+    </node>
+    <node name="foot" node={self.foot} size={[720, 112]} pin={{ bottom: 0 }}>
+      <node name="bar">
+        <Bar edge={55} side={-1} />
+        <sprite name="crest" node={self.crest} src={art('crest')} y={68} active={false} />
+        <RoundBtn kind="back" node={self.btn_back} x={-310} />
+        <Scroll
+          name="tabs"
+          node={self.node_SV}
+          content={self.tabRow}
+          horizontal
+          gap={TAB_PITCH - 142}
+          padding={8}
+          size={[616, 124]}
+          x={44}
+          y={-2}
+          with={[
+            use(ScrollView_LR, { ref: self.tabBar, left: at('../left'), right: at('../right'), itemWidth: TAB_PITCH }),
+          ]}
+        />
+        <ArrowBtn to="left" x={-254} scale={0.7} active={false} />
+        <ArrowBtn to="right" x={344} scale={0.7} active={false} />
+        {tappable(<TabFaces node={self.tabTemplate} active={false} />)}
+      </node>
+    </node>
+  </node>
+));

@@ -1,0 +1,65 @@
+import { instantiate, Label, type Node, stage } from '#engine';
+import { prefabOf } from '#engine/markup';
+import { Bar, BIG, Btn, Card, Cell, ROW_HEIGHT, Text, VirtualList, view } from '#kit';
+import { CmpBse } from '#m/ui/CmpBse';
+import { type Figure, ratio } from '#tools/bench/measure';
+import type { List } from './List';
+
+const GAP = 8;
+const OPENINGS_TIMED = 10;
+
+class Ranking extends CmpBse {
+  list!: List;
+
+  render(row: Node, index: number): void {
+    row.need('name', Label).string = `第${index + 1}名`;
+  }
+}
+
+const row = (
+  <Card>
+    <Cell />
+    <Text name="name" />
+    <Bar />
+    <Btn text="前往" />
+  </Card>
+);
+
+export default function lists(): Figure[] {
+  const prefab = prefabOf(
+    view(Ranking, (self) => (
+      <VirtualList ref={self.list} render={self.render} item={row} gap={GAP} height={BIG.height} />
+    )),
+  );
+  const open = (entries: number) => {
+    const { node, list } = instantiate(prefab).need('', Ranking);
+    stage.canvas.addChild(node);
+    list.numItems = entries;
+    stage.step();
+    return list;
+  };
+  const openings = (entries: number) => () => {
+    for (let count = 0; count < OPENINGS_TIMED; count++) {
+      open(entries);
+      stage.clear();
+    }
+  };
+
+  const list = open(10_000);
+  const cells = new Set<Node>();
+  for (list.scrollTo(10_000, 20); list.node.$ScrollView?.isAutoScrolling(); stage.step()) {
+    for (const cell of list.content.children) cells.add(cell);
+  }
+  stage.clear();
+  const fitting = Math.ceil(BIG.height / (ROW_HEIGHT + GAP));
+  return [
+    ratio('opening a list of 10,000 entries against one of 100', 1.1, openings(10_000), openings(100)),
+    {
+      what: 'cells ever made while scrolling through 10,000 entries',
+      value: cells.size,
+      unit: 'cells',
+      limit: fitting + 2,
+      note: `${fitting} fit in the view`,
+    },
+  ];
+}

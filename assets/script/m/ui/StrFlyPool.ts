@@ -1,0 +1,11 @@
+import { single } from '#m/uts/single';
+import { ToastPool } from './ToastPool';
+
+/** The nodes that `StrToast` shows. */
+export class StrFlyPool extends ToastPool {
+  static get I(): StrFlyPool {
+    return single(StrFlyPool);
+  }
+
+  protected readonly path = 'p/com/StrToast';
+}
