@@ -7,7 +7,7 @@ import { fade, glow, lacquerBar, lacquerField, paper, sunburst, waves, white } f
 import { badge, chosenMark, lock, seal, starMark } from './parts/marks';
 import { headRing, medallion } from './parts/medallions';
 import { crest, divider, headingLine, nameBoard, rail, ribbon, tab, titlePlate } from './parts/plates';
-import { crane, pedestal, petal, standIn } from './parts/scenery';
+import { crane, dais, pedestal, petal, standIn } from './parts/scenery';
 
 /** Soft light shows steps in a palette, and needs few pixels. */
 const SOFT = { format: 'full', scale: 1 } as const;
@@ -29,11 +29,11 @@ export const KIT: Record<string, Design> = {
   'lacquer-bar': stored({ ...LARGE, scale: 1.5 }, design(lacquerBar, 960, 160)),
   white: stored(SOFT, design(white)),
   glow: stored({ scale: 1 }, design(glow, 256)),
-  rays: stored({ scale: 1, colours: 64 }, design(sunburst, 512)),
+  rays: stored({ scale: 1, dither: 0 }, design(sunburst, 512)),
   fade: stored(SOFT, design(fade)),
 
   'frame-window': design(windowFrame),
-  'frame-window-paper': stored({ scale: 1.5, dither: 0 }, design(panel, 480, 600)),
+  'frame-window-paper': stored({ scale: 1.5, dither: 0, quality: 96 }, design(panel, 480, 600)),
   'frame-card': design(card, 'light'),
   'frame-card-deep': design(card, 'deep'),
   'frame-dark': design(darkPlate),
@@ -88,6 +88,7 @@ export const KIT: Record<string, Design> = {
   ]),
   'head-ring': design(headRing, 'gold'),
   pedestal: design(pedestal),
+  dais: stored({ scale: 1.5 }, design(dais)),
   'crane-up': design(crane, 'up'),
   'crane-down': design(crane, 'down'),
   petal: design(petal),

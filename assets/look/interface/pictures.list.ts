@@ -1,3 +1,4 @@
+import { AZURE, sword } from '#look/icons/things/gear.list';
 import * as goods from '#look/icons/things/goods.list';
 import { peach } from '#look/icons/things/nature.list';
 import * as riches from '#look/icons/things/riches.list';
@@ -96,7 +97,7 @@ export const PICTURES: Record<string, Design> = {
   'i/com/g/img_svip': design(wordMark, 'SVIP', 'purple'),
   'i/com/g/img_order': design(wordMark, '　　　', 'red', 20),
   'i/com/g/btn_xianyuduihuan': design(captioned, riches.jadeDisc, '仙玉兑换', 105, 91),
-  'i/com/g/bg_yun': stored({ scale: 0.75, colours: 128 }, design(cloudBank)),
+  'i/com/g/bg_yun': stored({ scale: 0.75 }, design(cloudBank)),
   ...each(['amber', 'silver', 'wood'] as const, (stuff, at) => [
     `i/com/g/paiming${at + 1}`,
     design(emblem, `${at + 1}`, stuff),
@@ -116,7 +117,7 @@ export const PICTURES: Record<string, Design> = {
   ]),
   'i/m/newAct/shenYu/font_qianwang': design(word, '前往', 'gold', 34),
 
-  'i/m/main/stage': design(stageEmblem, '闯关'),
+  'i/m/main/stage': design(stageEmblem, '闯关', sword(AZURE)),
   'i/m/main/stage-plate': design(titlePlate, 'red', 196, 44),
   ...each(CHAPTERS, ([name], at) => [`i/m/guanKa/title/${at + 1}`, design(word, name, 'gold', 72)]),
   ...each(CHAPTERS, ([, ...lines], at) => [`i/m/guanKa/desc/${at + 1}`, design(verse, lines)]),

@@ -93,7 +93,7 @@ export interface Land {
 
 export const LANDS: Record<string, Land> = {
   'i/com/prev/bg_dl': { scene: LAKE_HALL, mood: DAY, strips: 'i/com/land/day' },
-  'i/com/prev/bg_cj': { scene: TERRACE, mood: DUSK, strips: 'i/com/land/dusk' },
+  'i/com/prev/bg_cj': { scene: TERRACE, mood: { ...DUSK, mossLow: [0.5, 0.52, 0.3] }, strips: 'i/com/land/dusk' },
   'i/com/land/night': { scene: LAKE_HALL, mood: NIGHT, strips: 'i/com/land/night' },
   'i/com/land/snow': { scene: LAKE_HALL, mood: SNOW, strips: 'i/com/land/snow' },
 };

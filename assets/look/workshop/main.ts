@@ -1,4 +1,4 @@
-/** `npm run art [-- filter… --jobs n --force --sheet --missing]`: see ../README.md. */
+/** `npm run art [-- filter… --jobs n --force --sheet --screens --missing]`: see ../README.md. */
 import { availableParallelism } from 'node:os';
 import { parseArgs } from 'node:util';
 import { writeContactSheets } from './contactSheet';
@@ -12,12 +12,16 @@ const { values, positionals: filters } = parseArgs({
     jobs: { type: 'string' },
     force: { type: 'boolean' },
     sheet: { type: 'boolean' },
+    screens: { type: 'boolean' },
     missing: { type: 'boolean' },
   },
 });
 
 if (values.sheet) {
   console.log((await writeContactSheets(filters)).join('\n'));
+} else if (values.screens) {
+  const { writeScreens } = await import('#look/interface/screens/screens');
+  console.log((await writeScreens()).join('\n'));
 } else if (values.missing) {
   const lines = [...missingPaths()].map(([path, file]) => `${path.padEnd(48)} ${file}`);
   console.log([...lines.sort(), `${lines.length} missing`].join('\n'));

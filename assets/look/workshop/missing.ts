@@ -22,7 +22,8 @@ export function missingPaths(): Map<string, string> {
   const pathsIn = (folder: string, pattern: RegExp) =>
     filesIn(folder, pattern).map((file) => relative(folder, file).replace(/\..*$/, ''));
   // The prefabs of effects share the "e/" folders with pictures.
-  const known = [...pathsIn(STORE, /\./), ...pathsIn(join(ROOT, 'assets/prefab'), /\.tsx$/)];
+  const prefabs = pathsIn(join(ROOT, 'assets/prefab/e'), /\.tsx$/).map((path) => `e/prefab/${path}`);
+  const known = [...pathsIn(STORE, /\./), ...prefabs];
   const sources = ['assets', 'sandbox'].flatMap((folder) =>
     filesIn(join(ROOT, folder), /^(?!res\/|look\/)(?!.*\.test\.).*\.tsx?$/),
   );

@@ -7,9 +7,9 @@ import type { Output } from './recipe';
 export interface Compression {
   /** `palette` (the default) for things with clear edges, `jpeg` for opaque paintings, `full` where a palette bands. */
   format?: 'palette' | 'jpeg' | 'full';
-  /** Of a JPEG, 1 to 100. */
+  /** 1 to 100. Below 100 a palette takes only as many colours as that needs, which is how to shrink its file. */
   quality?: number;
-  /** Of a palette, 2 to 256. */
+  /** Of a palette; only its bit depth follows this, so anything above 16 means 256. */
   colours?: number;
   /** Of a palette, 0 to 1: less makes smaller files and harder steps. */
   dither?: number;
@@ -21,10 +21,10 @@ function open(raster: Raster) {
 }
 
 export function encode(raster: Raster, how: Compression = {}): Promise<Buffer> {
-  const { format = 'palette', quality = 82, colours = 256, dither = 0.6 } = how;
+  const { format = 'palette', quality = format === 'jpeg' ? 82 : 100, colours = 256, dither = 0.6 } = how;
   if (format === 'jpeg') return open(raster).jpeg({ quality, mozjpeg: true }).toBuffer();
   if (format === 'full') return open(raster).png({ compressionLevel: 9, adaptiveFiltering: true }).toBuffer();
-  return open(raster).png({ palette: true, colours, dither, effort: 7, compressionLevel: 9 }).toBuffer();
+  return open(raster).png({ palette: true, quality, colours, dither, effort: 7, compressionLevel: 9 }).toBuffer();
 }
 
 /** Scales with a sharper filter than a canvas has. */

@@ -14,8 +14,8 @@ export const PLAIN: Outfit = { cloth: 'paper', trim: 'wood', metal: 'silver', bl
 export const AZURE: Outfit = { cloth: 'white', trim: 'teal', metal: 'gold', blade: 'silver', jewel: 'red' };
 export const BLAZING: Outfit = { cloth: 'red', trim: 'ink', metal: 'gold', blade: 'amber', jewel: 'blue' };
 
-export const sword = ({ trim, metal, blade, jewel }: Outfit, turn = 0.785): Thing => ({
-  turn,
+export const sword = ({ trim, metal, blade, jewel }: Outfit): Thing => ({
+  turn: 0.785,
   zoom: 1.1,
   pieces: [
     ['M50 -20L55.4 4L54.8 66H45.2L44.6 4Z', blade, 6, { ...FACETED, glow: [0.2, -0.05] }],

@@ -1,7 +1,6 @@
 import { drawIcon } from '#look/icons/drawIcon';
-import type { Icon } from '#look/icons/icon';
+import type { Icon, Thing } from '#look/icons/icon';
 import { onMedallion } from '#look/icons/mounts';
-import { AZURE, sword } from '#look/icons/things/gear.list';
 import {
   ALL,
   begonia,
@@ -26,10 +25,10 @@ import { pedestal } from './scenery';
 import { inked } from './words';
 
 /** The great button of the main screen: two swords crossed behind a glowing red medallion. */
-export function stageEmblem(text: string): Sprite {
+export function stageEmblem(text: string, blade: Thing): Sprite {
   const size = 128;
   const emblem = new Sprite(size, size, 44).fill(circle(64, 64, 59), '#ffd66e', { colour: '#ffd66ef2', blur: 30 });
-  for (const turn of [0.8, -0.8]) emblem.centre(drawIcon(sword(AZURE, turn), 158), 64, 60);
+  for (const turn of [0.8, -0.8]) emblem.centre(drawIcon({ ...blade, turn }, 158), 64, 60);
   return emblem.centre(medallion('red', size)).text(text, 64, 60, inked('gold', 'brush', 58));
 }
 

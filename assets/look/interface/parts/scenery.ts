@@ -1,4 +1,4 @@
-import { circle, ellipse, line, move, outward, Sprite } from '../paint';
+import { circle, cloud, cut, downward, ellipse, INK, line, move, outward, pair, Sprite } from '../paint';
 import { randomFrom } from '../paint/noise';
 
 /** A lotus throne on which a thing is shown. */
@@ -20,6 +20,24 @@ export function pedestal(): Sprite {
     throne.solid(petal(side, 32, 50, 76), { ...finish, material: 'pink', bevel: 9, glow: [0.22, -0.06] });
   }
   return throne.solid(ellipse(140, 93, 62, 8), { ...finish, material: 'gold', bevel: 4 });
+}
+
+/** A round stage of white stone on a lacquer drum; a figure stands in the middle of the box. */
+export function dais(): Sprite {
+  const [x, y] = [220, 60];
+  const stage = new Sprite(2 * x, 2 * y, [16, 4, 16, 44]);
+  const round = (share: number, lower = 0) => ellipse(x, y + lower, x * share, y * share);
+  const drum = `M0 ${y}v24A${x} ${y} 0 0 0 ${2 * x} ${y + 24}v-24Z`;
+  const gold = { material: 'gold', bevel: 2.5, line: 1.2 } as const;
+  return stage
+    .fill(round(1, 28), INK, { colour: 'rgba(30,14,6,.6)', blur: 10, drop: 4 })
+    .solid(round(1, 28), gold)
+    .solid(drum, { material: 'teal', bevel: 4, glow: [0.1, 0] })
+    .fill(pair([cloud(170, 130, 16, 1), cloud(92, 120, 14, 1)], x), '#e3b252')
+    .fill(round(0.99), downward(0, 2 * y, ['#d9cfb8', '#fbf5e4']))
+    .fill(round(0.62), outward(x, y, 0, x * 0.62, ['#d9f3e4', '#8fcdb8']))
+    .stroke(round(0.62) + round(0.68) + round(0.3), 1.6, '#c4924c')
+    .solid(cut(round(1), round(0.94)), gold);
 }
 
 const WINGS = {

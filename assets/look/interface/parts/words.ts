@@ -4,6 +4,7 @@ import {
   box,
   circle,
   cloud,
+  curl,
   downward,
   faint,
   type Lettering,
@@ -105,6 +106,12 @@ export function logo(name: string, motto: string): Sprite {
   const sprite = new Sprite(width, height, 10);
   const letters: Lettering = { face: 'brush', size: 124, colour: ['#ffffff', '#ffeaa6', '#f5ae3c'], align: 'center' };
   const gold = { material: 'gold', bevel: 2.4, line: 1.6, shadow: [4, 2] } as const;
+  const puffs = [
+    circle(158, 184, 29),
+    circle(114, 192, 22),
+    circle(196, 198, 18),
+    'M16 200Q60 204 92 188L200 216H100Q44 216 16 200Z',
+  ];
   const eachLetter = (style: Lettering, shadow?: Shadow) => {
     for (const [index, letter] of [...name].entries()) {
       const x = width / 2 + (index - ([...name].length - 1) / 2) * 116;
@@ -116,7 +123,8 @@ export function logo(name: string, motto: string): Sprite {
     .solid(circle(260, 114, 106), gold)
     .fill(circle(260, 114, 100), outward(260, 80, 10, 140, ['#ea5b43', '#9c241d']))
     .stroke(circle(260, 114, 93), 1.2, '#f3cf7c99')
-    .solid(pair(cloud(84, 188, 62, 1), 260), gold);
+    .solid(pair(puffs, 260), { material: 'white', bevel: 12, line: 2, ink: '#c4924c', shadow: [4, 2] })
+    .fill(pair([curl(158, 186, 17, 2.6, 1.3, 3, 1.6), curl(114, 194, 12, 2.6, 1.2, 2.6, 1.4)], 260), '#54a79d');
   eachLetter({ ...letters, edge: ['#e3b252', 10] }, { colour: 'rgba(7,24,32,.7)', blur: 8, drop: 5 });
   eachLetter({ ...letters, edge: ['#0e323c', 7.5] });
   return sprite.centre(swash('teal', 400, 44), 260, 232).text(motto, 260, 232, { ...titleLetters(26), spacing: 4 });

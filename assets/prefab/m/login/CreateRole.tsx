@@ -44,6 +44,7 @@ export default view(CreateRole, (self) => (
       opacity={90}
       with={[use(Animation, { playOnLoad: true, clips: [turn] })]}
     />
+    <sprite src={art('dais')} size={[396, 108]} y={-232} />
     <node name="CurRole" node={self.CurRole} y={-250} />
     <TitlePlate text="创建角色" width={320} pin={{ top: 48 }} />
     <node name="SexRadio" node={self.SexRadio} x={-278} y={130} with={[use(ToggleContainer)]}>
