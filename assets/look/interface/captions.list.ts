@@ -1,3 +1,5 @@
+import { onMedallion } from '#look/icons/mounts';
+import { lotus } from '#look/icons/things/nature.list';
 import { type Design, design, each, stored } from './paint';
 import type { MedalTone } from './parts/medallions';
 import { emblem, type Ink, swash, word } from './parts/words';
@@ -67,6 +69,7 @@ export const CAPTIONS: Record<string, Design> = {
   ...each(DRAGON_SKILLS, ([key, , tone]) => [`sl_img_${key}`, ground(tone)]),
   ...each(PAIRED_SKILLS, ([text], at) => [`zz_font_0${at + 1}`, design(word, text, 'gold', 56)]),
   ...each(PAIRED_SKILLS, ([, tone], at) => [`zz_img_0${at + 1}`, ground(tone)]),
+  img_tianxian1: design(onMedallion, lotus('pink'), 'teal', 128),
   bg_stj: ground('red', 560, 120),
   bg_jxj: ground('purple', 560, 120),
   els_oushu1: design(emblem, '偶', 'blue'),

@@ -9,7 +9,7 @@ import { captioned, hoard, portraitCard, sexSign, skillRim, stageEmblem } from '
 import { gemMark, lock, starMark, wordMark } from './parts/marks';
 import { headRing } from './parts/medallions';
 import { ribbon, titlePlate } from './parts/plates';
-import { cloudBank } from './parts/scenery';
+import { cloudBank, footShadow } from './parts/scenery';
 import { emblem, logo, verse, word, wornTitle } from './parts/words';
 
 export const GAME_LOGO = stored({ scale: 1.5 }, design(logo, '碧山问仙', '一剑入青云'));
@@ -115,6 +115,7 @@ export const PICTURES: Record<string, Design> = {
     `i/m/fairy/f_${at + 1}`,
     design(wordMark, `${number}阶`, 'pink'),
   ]),
+  'i/m/player/shadow_1': stored({ format: 'full', scale: 1 }, design(footShadow)),
   'i/m/newAct/shenYu/font_qianwang': design(word, '前往', 'gold', 34),
 
   'i/m/main/stage': design(stageEmblem, '闯关', sword(AZURE)),

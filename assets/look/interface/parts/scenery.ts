@@ -101,3 +101,9 @@ export function standIn(): Sprite {
     .stroke('M26 43Q30 47 34 43M46 43Q50 47 54 43M37 51Q40 54 43 51', 1.8, '#3d5a66')
     .fill([ellipse(24, 51, 4.5, 2.8), ellipse(56, 51, 4.5, 2.8)], '#f5909a99');
 }
+
+/** Lies under a figure on the map. */
+export function footShadow(): Sprite {
+  const shadow = new Sprite(96, 44);
+  return shadow.blended({ filter: 'blur(7px)' }, () => shadow.fill(ellipse(48, 22, 38, 13), '#10202866'));
+}
