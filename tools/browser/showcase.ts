@@ -13,10 +13,14 @@ function samples(): Samples {
   return Object.assign({}, ...files.map(([, exported]) => exported.default));
 }
 
+export function sampleKeys(): string[] {
+  return Object.keys(samples()).sort();
+}
+
 /** Whether the window needs a logged-in game. Throws for a key that no samples file has. */
 export function sampleNeedsGame(key: string): boolean {
   const all = samples();
-  if (!Object.hasOwn(all, key)) throw new Error(`No sample "${key}". There are: ${Object.keys(all).sort().join(', ')}`);
+  if (!Object.hasOwn(all, key)) throw new Error(`No sample "${key}". There are: ${sampleKeys().join(', ')}`);
   return all[key].needs === 'game';
 }
 

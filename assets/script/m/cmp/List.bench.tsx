@@ -6,7 +6,8 @@ import { type Figure, ratio } from '#tools/bench/measure';
 import type { List } from './List';
 
 const GAP = 8;
-const OPENINGS_TIMED = 10;
+/** Many short rounds: on a busy machine most of them run undisturbed. */
+const ROUNDS = 301;
 
 class Ranking extends CmpBse {
   list!: List;
@@ -38,11 +39,9 @@ export default function lists(): Figure[] {
     stage.step();
     return list;
   };
-  const openings = (entries: number) => () => {
-    for (let count = 0; count < OPENINGS_TIMED; count++) {
-      open(entries);
-      stage.clear();
-    }
+  const opening = (entries: number) => () => {
+    open(entries);
+    stage.clear();
   };
 
   const list = open(10_000);
@@ -53,7 +52,7 @@ export default function lists(): Figure[] {
   stage.clear();
   const fitting = Math.ceil(BIG.height / (ROW_HEIGHT + GAP));
   return [
-    ratio('opening a list of 10,000 entries against one of 100', 1.1, openings(10_000), openings(100)),
+    ratio('opening a list of 10,000 entries against one of 100', 1.1, opening(10_000), opening(100), ROUNDS),
     {
       what: 'cells ever made while scrolling through 10,000 entries',
       value: cells.size,

@@ -21,7 +21,9 @@ export class GmMgr extends Component {
   map!: Node;
   mapMJ!: Node;
   mapSY!: Node;
+  battle!: Node;
   fightUI!: Node;
+  edge!: Node;
   headUI!: Node;
   bottomUI!: Node;
   chatUI!: Node;

@@ -24,7 +24,7 @@ const WARNING_COLOR = '#f61a10';
 const ANY_CURRENCY = '货币';
 const CLIENT_MESSAGE = 1;
 /** Toasts come to rest above the middle of the screen, clear of a message box. */
-const HOLDER_Y = 380;
+const HOLDER_Y = 400;
 /** Over the popups of the tips layer, under the tap ripple. */
 const TOASTS_ORDER = 10;
 
