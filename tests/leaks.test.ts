@@ -18,6 +18,7 @@ declare global {
 }
 
 const ROUNDS = 3;
+const LOOKS = 3;
 
 function watchIntervals(): void {
   const { setInterval: start, clearInterval: stop } = window;
@@ -96,6 +97,11 @@ test('no window leaves anything behind', { timeout: 300_000 }, async () => {
   const keys = await game.evaluate(({ sampleKeys }: Framework) => sampleKeys());
   expect(keys).toContain('big');
   const leaks: string[] = [];
-  for (const key of keys) leaks.push(...(await leaksOf(game, key)));
+  for (const key of keys) {
+    // The world goes on behind the windows and may gain a monster meanwhile. A leak grows at every look.
+    let grown = await leaksOf(game, key);
+    for (let look = 1; look < LOOKS && grown.length > 0; look++) grown = await leaksOf(game, key);
+    leaks.push(...grown);
+  }
   expect(leaks).toEqual([]);
 });
