@@ -1,4 +1,3 @@
-import { use } from '#kit';
-import { RoleModel } from '#m/login/RoleModel';
+import { Hero } from '#prefab/e/login/parts';
 
-export default <node name="nanzhu1" with={[use(RoleModel, { sheetPath: 'e/login/nanzhu1' })]} />;
+export default <Hero name="nanzhu1" />;

@@ -1,4 +1,3 @@
-import { use } from '#kit';
-import { RoleModel } from '#m/login/RoleModel';
+import { Hero } from '#prefab/e/login/parts';
 
-export default <node name="nvzhu1" with={[use(RoleModel, { sheetPath: 'e/login/nvzhu1' })]} />;
+export default <Hero name="nvzhu1" />;

@@ -16,8 +16,11 @@ export default view(LoginView, (self) => (
     <Backdrop ref={self.BgSp} src="i/com/prev/bg_dl" />
     <FootShade />
     <Logo ref={self.GameTitle} />
-    {place(loadBar, { pin: { bottom: 110 }, with: [use(LoadBar, { ref: self.loadbar })] })}
-    <Text ref={self.txtPro} role="light" fontSize={15} size={[600, 22]} opacity={110} pin={{ bottom: 104 }} />
+    {place(loadBar, {
+      pin: { bottom: 110 },
+      with: [use(LoadBar, { ref: self.loadbar })],
+      children: <Text ref={self.txtPro} role="light" fontSize={15} size={[600, 22]} opacity={110} y={-66} />,
+    })}
     <Text ref={self.txtVer} role="light" fontSize={16} align="right" opacity={190} pin={{ top: 12, right: 14 }} />
     <HealthAdvice />
   </node>

@@ -5,6 +5,10 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { storage } from '#m/uts/storage';
 
+/** In the must-load group "load", because there may be no network when it is needed. */
+const PATH = 'p/com/HearBeatTip';
+const ABOVE_WINDOWS = 1000;
+
 export interface ConfirmAction {
   func?: (param: unknown) => void;
   param?: unknown;
@@ -21,17 +25,14 @@ export class HearBeatTip extends CmpBse {
     const layer = GmMgr.current?.topUI;
     if (!layer || isValid(HearBeatTip.instance) || isValid(HearBeatTip.awaitedOn)) return;
     HearBeatTip.awaitedOn = layer;
-    mustLoad.prefab(HearBeatTip.path, layer, (prefab) => {
+    mustLoad.prefab(PATH, layer, (prefab) => {
       HearBeatTip.awaitedOn = null;
       const node = instantiate(prefab);
       node.forever = true;
-      layer.addChild(node, HearBeatTip.aboveWindows);
+      layer.addChild(node, ABOVE_WINDOWS);
       node.need('', HearBeatTip).init(confirm, text, seconds);
     });
   }
-
-  static readonly path = 'p/com/HearBeatTip';
-  private static readonly aboveWindows = 1000;
 
   node_sure!: Node;
   node_cancel!: Node;

@@ -12,6 +12,7 @@ export enum LoadSlot {
 const FILE_BAR_MS = 100;
 const TIME_SLOT_FULL_MS = 10000;
 const TIME_SHARE = 0.1;
+const STALLED_AFTER_MS = 40000;
 
 /** The two bars of the start-up loading: the upper one only shows life, the lower one the real progress. */
 export class LoadBar extends CmpBse {
@@ -20,6 +21,8 @@ export class LoadBar extends CmpBse {
   tProgress1!: Label;
   readonly loadCurrs = [0, 0, 0, 0, 0];
   readonly loadDelay = 200;
+  private stepText = '';
+  private ticksWithoutNews = 0;
 
   /** From 0 to 1. */
   get loadCurr(): number {
@@ -29,22 +32,27 @@ export class LoadBar extends CmpBse {
     return Math.min(1, Math.round(sum * 1000) / 1000);
   }
 
-  begin(): void {
+  /** `onStalled` runs when nothing has moved for long, whatever the cause. The loading itself goes on trying. */
+  begin(onStalled: () => void): void {
     this.node.active = true;
     this.every(FILE_BAR_MS, () => this.showFileBar());
     this.every(this.loadDelay, () => {
       this.loadCurrs[LoadSlot.time] += this.loadDelay / TIME_SLOT_FULL_MS;
       this.showOverall();
+      // Counted in ticks, so that the time a tab slept does not count.
+      if (++this.ticksWithoutNews === STALLED_AFTER_MS / this.loadDelay) onStalled();
     });
   }
 
   fill(slot: LoadSlot, share: number): void {
     this.loadCurrs[slot] = share;
+    this.ticksWithoutNews = 0;
     this.showOverall();
   }
 
-  /** Replaces the step text for good: the data is in, and what follows is told from outside. */
   say(text: string): void {
+    if (text !== this.stepText) this.ticksWithoutNews = 0;
+    this.stepText = text;
     this.node.need('img_txt', Label).string = text;
   }
 

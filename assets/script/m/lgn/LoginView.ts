@@ -4,7 +4,6 @@ import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { loadGamePackages } from '#m/lgn/gamePackages';
-import { HearBeatTip } from '#m/lgn/HearBeatTip';
 import { type LoadBar, LoadSlot } from '#m/lgn/LoadBar';
 import { ticketOfLink } from '#m/lgn/loginLink';
 import { mustLoad } from '#m/lgn/mustLoad';
@@ -55,7 +54,6 @@ export enum LoginPanel {
 
 /** A player who was thrown out is patient, and the server may be restarting: about a minute of tries. */
 const OPENINGS = { fresh: 3, reconnecting: 18 };
-const OPEN_GAME_WITHIN_MS = 45000;
 const FINAL_SHARE = 0.2;
 
 /** The login layer's view: finds out who logs in, loads what the game needs, and closes when the game stands. */
@@ -168,7 +166,7 @@ export class LoginView extends CmpBse {
     if (this.data) return;
     this.changeView(LoginPanel.none);
     Report.I.SendDelay(ReportEnum.LoadJsonConfig);
-    this.loadbar.begin();
+    this.loadbar.begin(() => LoginMsgBox.show('加载超时,点击确定重新登陆'));
     this.data = new StartData(this.loadbar, (step) => this.setProTxt(step));
     this.data
       .load()
@@ -186,25 +184,17 @@ export class LoginView extends CmpBse {
       new Promise<void>((resolve) =>
         ResMgr.I.loadAdvance('init', (_one, _of, loaded, total) => loaded === total && resolve()),
       ),
-      // Now, because there may be no network when it is needed.
-      new Promise((resolve) => mustLoad.prefab(HearBeatTip.path, undefined, resolve)),
     ]);
     if (!this.isValid) return;
     this.loadbar.fill(LoadSlot.finalStep, FINAL_SHARE);
     this.loadbar.say('连接服务器......');
     E.I.addE(EId.On_Net_Reopening, (failures) => this.loadbar.say(`连接服务器......(第${failures}次重试)`), this);
-    E.I.addE(EId.On_Net_Open, this.awaitGame, this);
+    E.I.addE(EId.On_Net_Open, () => this.loadbar.say('进入游戏......'), this);
     const { loginData } = PreLoginData.I;
     const openings = this.reconnecting ? OPENINGS.reconnecting : OPENINGS.fresh;
     NetMgr.I.connect({ ...loginData, AccountId: String(loginData.AccountId) }, openings);
     E.I.onE(EId.On_StartSub);
     ResMgr.I.loadAdvance('load');
-  }
-
-  /** Whatever keeps a mark from arriving, the player is not left before a full bar. */
-  private awaitGame(): void {
-    this.loadbar.say('进入游戏......');
-    this.after(OPEN_GAME_WITHIN_MS, () => LoginMsgBox.show('进入游戏超时,点击确定重新登陆'));
   }
 
   private loginWithoutKit(): void {

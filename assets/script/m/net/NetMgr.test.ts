@@ -89,8 +89,7 @@ it('reports a loss once, refuses what follows and hears nothing more of the old 
 });
 
 it('carries back the last index, except that of a route', () => {
-  const route = (ProtoId as Record<string, number>).S2CRoutePath_ID ?? 0xfff0;
-  Object.assign(ProtoId, { S2CRoutePath_ID: route });
+  const route = ProtoId.S2CRoutePath_ID;
   const socket = openLine();
   socket.deliver(0x12, 0x34, 0, ProtoId.S2CPing_ID);
   socket.deliver(0x56, 0x78, route >> 8, route);

@@ -30,8 +30,7 @@ export class NetUtils {
     if (bytes.length < HEADER_BYTES) throw new RangeError(`a frame of ${bytes.length} bytes has no header`);
     const id = NetUtils.Uint8ArrayToInt(bytes, 2, HEADER_BYTES);
     // Routes are answered outside the server's sequence.
-    if (id !== (ProtoId as Record<string, number>).S2CRoutePath_ID)
-      NetUtils.idx = NetUtils.Uint8ArrayToInt(bytes, 0, 2);
+    if (id !== ProtoId.S2CRoutePath_ID) NetUtils.idx = NetUtils.Uint8ArrayToInt(bytes, 0, 2);
     return { id, data: new Uint8Array(event.data, HEADER_BYTES) };
   }
 

@@ -3,7 +3,8 @@ export const MAIN_VIEWS = ['LobUI', 'Top1', 'Bottom1'] as const;
 
 /**
  * What a feature adds to the game-side start: the default export of its folder's `feature.ts`, which the build finds.
- * Everything runs again after a soft restart, on fresh singletons.
+ * A step that throws is logged and the others go on. Everything runs again
+ * after a soft restart, on fresh singletons.
  *
  *     export default { models: () => [PetM.I], packets: () => [PetN.I] } satisfies Feature;
  */
@@ -24,13 +25,4 @@ export interface Feature {
    * `MapCfg`, and after that add the mark `MapLoaded`.
    */
   mapScene?(): void;
-}
-
-/** One broken feature must not keep the player out of the game. */
-export function guarded(label: string, step: () => unknown): void {
-  try {
-    step();
-  } catch (error) {
-    console.error(`${label}:`, error instanceof Error ? error.stack : error);
-  }
 }

@@ -1,11 +1,11 @@
-import type { Node } from '#engine';
+import { guarded, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { HearBeat } from '#m/net/HearBeat';
 import { UIMgr } from '#m/ui/UIMgr';
 import { single } from '#m/uts/single';
-import { type Feature, guarded } from '#s/reg/Feature';
+import type { Feature } from '#s/reg/Feature';
 import { FrameRateManager } from '#s/reg/FrameRateManager';
 import { LoginPacketModel } from '#s/reg/LoginPacketModel';
 import { RegEvent } from '#s/reg/RegEvent';

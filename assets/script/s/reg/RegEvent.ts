@@ -1,7 +1,8 @@
+import { guarded } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { type Feature, guarded } from '#s/reg/Feature';
+import type { Feature } from '#s/reg/Feature';
 import { LoginPacketModel } from '#s/reg/LoginPacketModel';
 
 // Fixed functions, so that the bus keeps each once however often the game side starts.

@@ -1,5 +1,6 @@
+import { guarded } from '#engine';
 import { ClientDb } from '#m/cfg/ClientDb';
-import { type Feature, guarded } from '#s/reg/Feature';
+import type { Feature } from '#s/reg/Feature';
 import { LoginNet } from '#s/reg/LoginNet';
 
 /** Creates the network modules, so that every handler stands before the login data is asked for. */

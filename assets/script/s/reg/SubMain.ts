@@ -1,4 +1,5 @@
 import { MapCfg } from '#m/cfg/MapCfg';
+import { LoginMsgBox } from '#m/login/LoginMsgBox';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -9,7 +10,7 @@ import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
 import { lasting } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
-import { type Feature, guarded, MAIN_VIEWS } from '#s/reg/Feature';
+import { type Feature, MAIN_VIEWS } from '#s/reg/Feature';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { LoginNet } from '#s/reg/LoginNet';
 import { ProtoId } from '#types/proto';
@@ -56,7 +57,7 @@ export class SubMain {
     }
     for (const name of MAIN_VIEWS) {
       const show = this.features.find((feature) => feature.mainViews?.[name])?.mainViews?.[name];
-      if (show) guarded(name, show);
+      if (show) showMainView(name, show);
       else DragonBall.I.AddOne(marks[name], true);
     }
     Report.I.SendDelay(ReportEnum.EnterGame);
@@ -65,5 +66,15 @@ export class SubMain {
   newStory(): void {
     RoleM.I.d.NewStory = 1;
     NetMgr.I.sendMessage(ProtoId.C2SNewStory_ID);
+  }
+}
+
+function showMainView(name: string, show: () => void): void {
+  try {
+    show();
+  } catch (error) {
+    console.error(`${name}:`, error instanceof Error ? error.stack : error);
+    // Its mark will never come, and so the login view would never close.
+    LoginMsgBox.show();
   }
 }

@@ -1,0 +1,153 @@
+import { expect, test } from 'vitest';
+import { account } from '#sandbox/features/login';
+import { attrs } from '#sandbox/features/role';
+import { enterGame, type GamePage, openGame } from '#tests/support/journey';
+import { ProtoId } from '#types/proto';
+
+/** Ids below this belong to the login; features add their own frames around them. */
+const LOGIN_IDS_END = 50;
+
+const requestsTo = (game: GamePage, path: string) => game.player.webRequests.filter((request) => request.path === path);
+
+async function signIn(game: GamePage, password: string): Promise<void> {
+  await game.type('accountLogin/account', '道友');
+  await game.type('accountLogin/password', password);
+  await game.tap('accountLogin/BtnSubmit');
+}
+
+async function startOnOfferedServer(game: GamePage): Promise<void> {
+  await game.tap('LogInNotice/Close2');
+  await game.tap('startGame/BtnStart');
+}
+
+test('a returning player comes in with the recorded frames, the second time from the cache', async () => {
+  const game = await enterGame();
+  await game.until('the first ping', () => game.player.frames.some(({ name }) => name === 'S2CPing'));
+  const session = game.player.frames.filter(({ id, name }) => id < LOGIN_IDS_END && !/LoginEnd|Ping/.test(name));
+  expect(session.map(({ name }) => name)).toEqual([
+    'C2SLogin',
+    'S2CLogin',
+    'C2SLoginStart',
+    'S2CServerAge',
+    'S2CLoginDone',
+    'C2SNewStory',
+  ]);
+  const { id, sign } = account(game.player);
+  expect(session[0]).toMatchObject({ index: 0, message: { AccountId: id, Token: sign, Fcm: 2, LoginPf: 'h5' } });
+  const role = game.player.frames.find(({ name }) => name === 'S2CRoleInfo');
+  expect(session[5].index, 'a request carries back the last index').toBeGreaterThanOrEqual(role?.index ?? Infinity);
+
+  const asked: string[] = [];
+  game.page.on('request', (request) => asked.push(request.url()));
+  await game.visit();
+  await game.inGame();
+  expect(asked.filter((address) => /merge\/(\d|allMap)/.test(address))).toEqual([]);
+});
+
+test('a refused login is explained, and its button starts over', async () => {
+  const game = await openGame({ before: (player) => Object.assign(account(player), { ban: '账号已被封禁' }) });
+  await game.see({ text: '账号已被封禁' });
+  account(game.player).ban = '';
+  await game.tap('LoginMsgBox/BtnOk');
+  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  await game.inGame();
+});
+
+test('a new player makes a role, is welcomed, and comes back to it after a lost line', async () => {
+  const nick = '剑&a#"<b>😀';
+  const game = await openGame({ query: { new: 1, server_id: 3, area_id: 3 } });
+  await game.tap('CreateRole/toggle2');
+  await game.type('CreateRole/nick', '天尊');
+  await game.tap('CreateRole/BtnStart');
+  await game.see({ text: '昵称重复!' });
+  await game.type('CreateRole/nick', nick);
+  await game.tap('CreateRole/BtnStart');
+  await game.see('Welcom/BtnGo/effect');
+  await game.tap('Welcom/BtnGo');
+  await game.until('the welcome to be noted', () => attrs(game.player).Welcome === 1);
+  expect(attrs(game.player)).toMatchObject({ Nick: nick, Sex: 2 });
+
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  await game.inGame();
+  expect(game.player.received(ProtoId.C2SLogin_ID).map(({ AreaId }) => AreaId)).toEqual([3, 3]);
+});
+
+test('without a kit: sign-in, notices, agreement, server list, role creation', async () => {
+  const game = await openGame({
+    query: { kit: 0, new: 1 },
+    before(player) {
+      player.faults.web = { '/sdk/login': { body: '<html>Bad gateway</html>' } };
+    },
+  });
+  await signIn(game, 'a&b+c#');
+  await game.see({ text: '登录或者注册失败' });
+  game.player.faults.web = { '/api/server/list': { body: '{"status":200,"data":{}}' } };
+  await game.tap('accountLogin/BtnSubmit');
+  await game.see({ text: '服务器数据为空' });
+  game.player.faults.web = {};
+  await game.tap('accountLogin/BtnSubmit');
+
+  await game.tap('LogInNotice/btn_close');
+  await game.tap('startGame/agreements/rtclick');
+  await game.until('the agreement', async () => (await game.texts('loginXieyi')).join().includes('个人信息'));
+  await game.tap('loginXieyi/BtnDone');
+  await game.tap('startGame/serverRow');
+  await game.tap('serverChose/tab1');
+  await game.tap('serverChose/server12');
+  await game.tap('startGame/BtnStart');
+  await game.until('a nickname', () => requestsTo(game, '/api/getNick').length > 0);
+  await game.tap('CreateRole/BtnStart');
+  await game.inGame();
+
+  expect(requestsTo(game, '/sdk/login')[0].fields.token).toBe('a&b+c#');
+  expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ AreaId: 12 }]);
+  expect(await game.page.evaluate(() => JSON.stringify(localStorage))).not.toContain('a&b+c#');
+});
+
+test('a link logs in, even where storage holds rubbish and takes nothing', async () => {
+  const game = await openGame({ query: { kit: 0 } });
+  await game.page.evaluate(() => localStorage.setItem('acc_token', '{"account_id":'));
+  await game.page.addInitScript('Storage.prototype.setItem = () => { throw new Error("full"); };');
+  const { id, sign } = account(game.player);
+  const reply = await fetch(
+    `${new URL(game.page.url()).origin}/as/${game.player.name}/kq/login?token=kit-${game.player.name}`,
+  );
+  const [ws] = (await reply.json()).ip.split('|');
+  await game.visit({ kit: 0, user_id: 1, account_id: id, token: sign, ws });
+  await game.inGame();
+});
+
+test('the iOS shell asks for the account once and then remembers it', async () => {
+  const game = await openGame({ query: { shell: 'ios' } });
+  await signIn(game, 'secret');
+  await game.see('startGame');
+  await game.visit({ shell: 'ios' });
+  await startOnOfferedServer(game);
+  await game.inGame();
+  expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ LoginPf: 'ios' }]);
+});
+
+test.each([
+  ['a channel shell', { shell: 'channel' }, 'ios'],
+  ['the WeChat mini game', { shell: 'wechat' }, 'xyx_android'],
+  ['a WeChat code', { kit: 0, code: 'code-wx' }, 'h5'],
+])('%s brings its own account', async (name, query, LoginPf) => {
+  const game = await openGame({ query, player: name.includes('code') ? 'wx' : undefined });
+  await startOnOfferedServer(game);
+  await game.inGame();
+  expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ LoginPf }]);
+});
+
+test('the Android shell hears of the new role and of the login', async () => {
+  const game = await openGame({ query: { shell: 'android', new: 1 } });
+  await game.type('CreateRole/nick', '云游');
+  await game.tap('CreateRole/BtnStart');
+  await game.inGame();
+  const { UserId } = attrs(game.player);
+  expect(await game.page.evaluate(() => shellCalls)).toEqual([
+    ['callHandler', 'submitFromWeb', { type: 'actionRegister', param: UserId }],
+    ['callHandler', 'submitFromWeb', { type: 'actionLogin', param: String(UserId) }],
+  ]);
+});
