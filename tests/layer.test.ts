@@ -1,0 +1,87 @@
+/** What only a real browser can show of the 2D layer: the mouse, an input method, pixels, a lost graphics context. */
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { enterGame, type GamePage, openGame, playground } from './support/journey';
+
+test('a player scrolls ten thousand rows, taps in them and types Chinese', async () => {
+  const game = await enterGame();
+  await game.run((await playground()).site.scripts.samples);
+
+  await game.run('__probe.client.openSample("big", [])');
+  await game.tap('WinFrm/tabs/1');
+  await game.drag('tasks', 0, -400);
+  await game.gone('task0');
+  expect(await game.shows({ text: '前往第' }), 'a drag is no tap').toBe(false);
+  await game.evaluate(() => __probe.find('tasks')?.$ScrollView?.scrollToBottom());
+  await game.tap('task9999/go');
+  await game.see({ text: '前往第10000项' });
+
+  await game.run('__probe.client.openSample("form", [])');
+  await game.tap({ text: '请输入道号' });
+  await game.page.locator('input:focus').waitFor();
+  const typed = () =>
+    game.evaluate(({ stage, EditBox }) => stage.scene.getComponentsInChildren(EditBox).at(-1)?.string);
+  const inputMethod = await game.page.context().newCDPSession(game.page);
+  await inputMethod.send('Input.imeSetComposition', { text: 'yunyou', selectionStart: 6, selectionEnd: 6 });
+  expect(await typed(), 'the spelling is not the text').toBe('');
+  await inputMethod.send('Input.insertText', { text: '云游子' });
+  await game.page.keyboard.press('Enter');
+  await game.see({ text: '云游子', within: 'WinFS1' });
+  expect(await game.page.locator('input').count()).toBe(0);
+});
+
+/** The colours of the screen at the middle of each of the test card's fields, and in one corner of the last. */
+async function testCard(game: GamePage): Promise<string[]> {
+  await game.ask('drawFrame');
+  const picture = await game.page.screenshot({ clip: { x: 0, y: 590, width: 720, height: 100 } });
+  const { data, info } = await sharp(picture).removeAlpha().raw().toBuffer({ resolveWithObject: true });
+  const spots = [...[0, 1, 2, 3, 4, 5].map((field) => [60 + field * 100, 50]), [524, 14]];
+  return spots.map(([x, y]) => data.toString('hex', (y * info.width + x) * 3, (y * info.width + x + 1) * 3));
+}
+
+test('every kind of picture is drawn, outlives its release while shown, and comes back after a lost context', async () => {
+  const game = await openGame({ query: { kit: 0 } });
+  await game.see('root');
+  await game.evaluate(({ stage, Node, Sprite, SpriteFrame, Texture, RenderTexture, Mask, Graphics }) => {
+    const plain = (colour: string) => {
+      const surface = Object.assign(document.createElement('canvas'), { width: 8, height: 8 }).getContext('2d')!;
+      surface.fillStyle = colour;
+      surface.fillRect(0, 0, 8, 8);
+      return Texture.from(surface.canvas);
+    };
+    const card = new Node('card');
+    stage.canvas.addChild(card, 999);
+    const field = (place: number, texture?: InstanceType<typeof Texture>) => {
+      const node = new Node(`field${place}`);
+      if (texture) node.addComponent(Sprite).spriteFrame = new SpriteFrame(texture);
+      node.setContentSize(80, 80);
+      node.x = place * 100 - 300;
+      card.addChild(node);
+      return node;
+    };
+    const red = plain('#ff0000');
+    const packed = new RenderTexture(8, 8);
+    packed.drawTextureAt(plain('#00ff00'), 0, 0);
+    field(0, red).zIndex = 1;
+    field(0, plain('#0000ff'));
+    field(1, packed);
+    field(2, red).$Sprite!.grey = true;
+    field(3, plain('#ffffff')).color = '#ffff00';
+    Object.assign(field(4).addComponent(Graphics), { fillColor: '#00ffff' }).circle(0, 0, 30).fill();
+    field(5, packed);
+    field(5, red).addComponent(Mask).type = 'ellipse';
+  });
+  const expected = ['ff0000', '00ff00', '4c4c4c', 'ffff00', '00ffff', 'ff0000', '00ff00'];
+  expect(await testCard(game)).toEqual(expected);
+
+  await game.evaluate(() => __probe.find('field2')?.$Sprite?.spriteFrame?.texture.destroy());
+  await game.evaluate(async ({ screen }) => {
+    const event = (type: string) => new Promise((done) => screen.canvas.addEventListener(type, () => setTimeout(done)));
+    const context = screen.canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    await Promise.all([event('webglcontextlost'), context.loseContext()]);
+    await __probe.drawFrame();
+    await Promise.all([event('webglcontextrestored'), context.restoreContext()]);
+  });
+  expect(await testCard(game)).toEqual(expected);
+  await game.shot('context-restored');
+});
