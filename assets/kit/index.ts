@@ -5,6 +5,7 @@ export * from './flow';
 export * from './inputs';
 export * from './lists';
 export * from './look';
+export * from './motion';
 export * from './pages';
 export * from './surfaces';
 export * from './text';

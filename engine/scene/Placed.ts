@@ -22,8 +22,8 @@ export abstract class Placed extends Mortal {
   /** @internal */
   stale = 0;
   private emitter: Emitter<NodeEvents> | null = null;
-  private posX = 0;
-  private posY = 0;
+  private placeX = 0;
+  private placeY = 0;
   private boxWidth = 0;
   private boxHeight = 0;
   private pivotX = 0.5;
@@ -41,24 +41,24 @@ export abstract class Placed extends Mortal {
   protected abstract recolored(): void;
 
   get x(): number {
-    return this.posX;
+    return this.placeX;
   }
 
   set x(value: number) {
-    this.setPosition(value, this.posY);
+    this.setPosition(value, this.placeY);
   }
 
   get y(): number {
-    return this.posY;
+    return this.placeY;
   }
 
   set y(value: number) {
-    this.setPosition(this.posX, value);
+    this.setPosition(this.placeX, value);
   }
 
   /** A copy: changing it does not move the node. */
   get position(): Readonly<Vec2> {
-    return { x: this.posX, y: this.posY };
+    return { x: this.placeX, y: this.placeY };
   }
 
   set position(value: Readonly<Vec2>) {
@@ -66,9 +66,9 @@ export abstract class Placed extends Mortal {
   }
 
   setPosition(x: number, y: number): void {
-    if (this.posX === x && this.posY === y) return;
-    this.posX = x;
-    this.posY = y;
+    if (this.placeX === x && this.placeY === y) return;
+    this.placeX = x;
+    this.placeY = y;
     this.markStale(STALE.place);
     this.emitter?.emit('position-changed');
   }
@@ -223,11 +223,11 @@ export abstract class Placed extends Mortal {
 
   toParent(point: Vec2): Vec2 {
     const { x, y } = turn(point.x * this.zoomX, point.y * this.zoomY, this.degrees);
-    return { x: x + this.posX, y: y + this.posY };
+    return { x: x + this.placeX, y: y + this.placeY };
   }
 
   fromParent(point: Vec2): Vec2 {
-    const { x, y } = turn(point.x - this.posX, point.y - this.posY, -this.degrees);
+    const { x, y } = turn(point.x - this.placeX, point.y - this.placeY, -this.degrees);
     return { x: x / this.zoomX, y: y / this.zoomY };
   }
 
@@ -275,8 +275,8 @@ export abstract class Placed extends Mortal {
 
   /** @internal Takes over the fields of another node, telling nobody. */
   copyFieldsOf(other: this): void {
-    this.posX = other.posX;
-    this.posY = other.posY;
+    this.placeX = other.placeX;
+    this.placeY = other.placeY;
     this.boxWidth = other.boxWidth;
     this.boxHeight = other.boxHeight;
     this.pivotX = other.pivotX;

@@ -6,11 +6,14 @@ import type { AssetSource } from '#engine/assets/AssetSource';
 import { documentName } from '#engine/assets/formats';
 import { compilePrefab, type Element } from '#engine/markup';
 import { Config } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
 import { layoutFiles } from '#tools/build/layouts';
 import { RESOURCES, readResources } from '#tools/build/resources';
 import { buildTables } from '#tools/build/tables';
 import { ROOT } from '#tools/lib/files';
 import { loadSchema } from './schema';
+
+const ACTOR_SHEETS = 'texture/action/';
 
 /** Fills `Config` with the sample tables. */
 export async function loadTables(): Promise<void> {
@@ -41,6 +44,10 @@ export async function loadAssets(): Promise<void> {
     typeface: async () => {},
   };
   await loader.start(source, catalog);
+  const actorSheets = catalog.documents.sheet.filter((path) => path.startsWith(ACTOR_SHEETS));
+  ResMgr.I.actionResMap = Object.fromEntries(
+    actorSheets.map((path) => [`${path.slice(ACTOR_SHEETS.length)}.plist`, 1]),
+  );
 }
 
 /** Everything that a view needs in a test without a browser: schema, tables and assets. Call it in `beforeAll`. */

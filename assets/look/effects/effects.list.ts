@@ -108,9 +108,10 @@ export const SHEETS: Record<string, Effect> = {
   'player/ui_6574': looping(clash, '#ff9a2c'),
   'player/ui_6575': looping(winding, '#5fe08a'),
   'zoo/ui_8200': looping(winding, GOLD),
+  'player/sprint': looping(swirl, 56, '#bff4ff'),
   'player/levelUp': once(12, levelUp, '升级'),
-  'player/title/1': looping(shiningTitle, '天下无双', 'red', 'gold'),
-  'player/title/2': looping(shiningTitle, '一剑凌云', 'teal', 'gold'),
+  'player/title/300400': looping(shiningTitle, '天下无双', 'red', 'gold'),
+  'player/title/300401': looping(shiningTitle, '一剑凌云', 'teal', 'gold'),
   // In battle.
   'fight/ui_8053': once(15, alarm, '首领来袭'),
   'fuben/ui_5201': once(9, fountain, 'crystal', '#6fc8ff'),

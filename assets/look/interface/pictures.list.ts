@@ -32,7 +32,7 @@ export const STAR_ROUNDS: MaterialName[] = ['silver', 'amber', 'blue', 'purple',
 /** "i/m/player/realm/<n>", from 1. */
 export const REALMS = ['炼气', '筑基', '金丹', '元婴', '化神', '炼虚', '合体', '大乘', '渡劫', '真仙'];
 
-/** "i/m/player/title/<n>", from 1. */
+/** "i/m/player/title/<id>", from 300101. */
 export const TITLES = [
   ['初入仙途', 'green', 'silver'],
   ['斩妖除魔', 'blue', 'silver'],
@@ -109,7 +109,10 @@ export const PICTURES: Record<string, Design> = {
     design(headRing, stuff),
   ]),
   'i/m/roleHead/3112001': design(headRing, 'wood'),
-  ...each(TITLES, ([text, tone, metal], at) => [`i/m/player/title/${at + 1}`, design(wornTitle, text, tone, metal)]),
+  ...each(TITLES, ([text, tone, metal], at) => [
+    `i/m/player/title/${300_101 + at}`,
+    design(wornTitle, text, tone, metal),
+  ]),
   ...each(REALMS, (name, at) => [`i/m/player/realm/${at + 1}`, design(wordMark, name, GRADES[Math.min(at, 7)][2])]),
   ...each([...'一二三四五六七八九十'], (number, at) => [
     `i/m/fairy/f_${at + 1}`,

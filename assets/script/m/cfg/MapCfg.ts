@@ -2,6 +2,7 @@ import type { Node, Vec2 } from '#engine';
 import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import type { Row } from '#m/cfg/tables/index';
 import { single } from '#m/uts/single';
+import type { S2CChangeMap } from '#types/proto';
 
 export * from '#m/cfg/mapKinds';
 
@@ -71,6 +72,13 @@ export class MapCfg {
   clickRole: Node | null = null;
   playerBtn: Node | null = null;
   currentMap: Row<'Cfg_Map_Data'> | null = null;
+  /** The cell values, indexed [x][y], and the size in pixels. Null until the current map's grid is in. */
+  currentMapData: { data: number[][]; mw: number; mh: number } | null = null;
+  /** The row of the map that the server has put the role on. */
+  currentMapProtoData: Row<'Cfg_Map_Data'> | null = null;
+  /** The change that led to the current map, and the newest one, which may still wait. */
+  currentMapProto: S2CChangeMap | null = null;
+  currentMapProtoA: S2CChangeMap | null = null;
 
   /** "1,2|3" gives "1", "2" and "3". */
   traceSplit(text: string): string[] {

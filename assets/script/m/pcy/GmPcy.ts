@@ -29,6 +29,13 @@ declare module '#engine/scene/Node' {
   }
 }
 
+declare module '#engine/graphics/Sprite' {
+  interface Sprite {
+    /** The sprite of an actor part, which counts its whole sheets: single frames are not counted again. */
+    isAnima?: boolean;
+  }
+}
+
 declare module '#page/page' {
   interface PageGlobals {
     getMachineTypeDataCallBack?: (value: unknown) => void;
@@ -63,7 +70,7 @@ export class GmPcy extends TextQueue {
         this.findComponent(copy);
       },
       extDestroyImmediate: giveBack,
-      extSpriteframeChanged: (old, next) => ResMgr.I.spriteFrameChange(old, next),
+      extSpriteframeChanged: (old, next, sprite) => sprite.isAnima || ResMgr.I.spriteFrameChange(old, next),
       extFontChanged: (old, next, label) => ResMgr.I.bmFontChange(old, next, label),
       SURD: (component) => component instanceof Sprite && DAM.I().Add(component),
       extTexture2D: (source, texture) => texture.fill(source),

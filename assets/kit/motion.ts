@@ -1,0 +1,31 @@
+import { Animation } from '#engine';
+import { clip, use } from '#engine/markup';
+
+/** For `with`: the node swells and shrinks for as long as it is shown. */
+export function pulsing(name = 'pulse') {
+  const scale = [
+    [0, 1],
+    [0.4, 1.15],
+    [0.8, 1],
+  ] as const;
+  return use(Animation, { playOnLoad: true, clips: [clip({ name, wrapMode: 'loop', nodes: { '': { scale } } })] });
+}
+
+/** For `with`: the child of that name pops up, rises and fades, within a second. */
+export function announcing(child: string) {
+  const tracks = {
+    scale: [
+      [0, 0.3],
+      [0.25, 1, 'backOut'],
+    ],
+    y: [
+      [0.5, 0],
+      [1, 36],
+    ],
+    opacity: [
+      [0.6, 255],
+      [1, 0],
+    ],
+  } as const;
+  return use(Animation, { playOnLoad: true, clips: [clip({ name: 'announce', nodes: { [child]: tracks } })] });
+}

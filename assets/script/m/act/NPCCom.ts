@@ -1,0 +1,45 @@
+import { Component } from '#engine';
+import { type ACTION_RES_TYPE, type ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import type { ResId } from './AiaBse';
+import type { AiaPly } from './AiaPly';
+
+export interface BodyRecord {
+  resID: ResId;
+  resType: ACTION_RES_TYPE;
+  resDirect: number;
+  resAction: ACTION_TYPE;
+  ignore: boolean;
+  isFight: boolean;
+}
+
+/** Takes a monster's body away while its node is hidden, so that a hidden crowd holds no sheets. */
+export class NPCCom extends Component {
+  figure!: AiaPly;
+  localCfg!: BodyRecord;
+
+  override onEnable(): void {
+    const { figure } = this;
+    if (!figure.role.isValid) {
+      const { resID, resType, resDirect, resAction } = this.localCfg;
+      figure.initAiaCom(resID, resType, resDirect, resAction);
+      figure.refreshLayer();
+    }
+    const isFieldMonster = figure.isVM && MapCfg.I.currentMap?.InstanceType === MapType.Default;
+    if (isFieldMonster && AiaCfg.I.setting(STEPB.PBVF)) figure.cleanAndRefuse(true);
+  }
+
+  override onDisable(): void {
+    const { figure } = this;
+    const { role } = figure;
+    // The body comes back as what it has become, and facing where it has turned.
+    Object.assign(this.localCfg, {
+      resID: role.resourceID,
+      resType: role.resourceType,
+      resDirect: role.resourceDirect,
+    });
+    figure.animaArray = figure.animaArray.filter((part) => part !== role);
+    role.settle();
+    role.destroy();
+  }
+}
