@@ -1,0 +1,66 @@
+import { act, instantiate, type Node } from '#engine';
+import { MapCfg, MapID } from '#m/cfg/MapCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+
+const NODE_NAME = 'CouldAni';
+const DOMAIN_GATES: readonly unknown[] = [MapID.ShenYuGQ, MapID.ShenYuTG];
+/** The clouds wait for the new map, but a slow line must not leave the player in the fog. */
+const HOLD_SECONDS = { least: 0.25, most: 3 };
+const PARTING_SECONDS = 1;
+const PARTING_WAY = 900;
+
+/** The clouds that cover a change of map, part, and remove themselves. They take no taps. */
+export class CouldAni extends CmpBse {
+  /** The divine domain has a transition of its own, except towards its two dungeons. */
+  static isDue(from: number | undefined, to: number): boolean {
+    if (to === MapID.ShenYu) return DOMAIN_GATES.includes(from);
+    return from !== MapID.ShenYu || DOMAIN_GATES.includes(to);
+  }
+
+  /** Covers the screen. Clouds that are still there close again. */
+  static cover(owner: object): void {
+    ResMgr.I.getPrefab(
+      'p/com/CouldAni',
+      (prefab) => {
+        const { edge } = GmMgr.I;
+        const clouds = edge.getChildByName(NODE_NAME) ?? instantiate(prefab);
+        edge.addChild(clouds, undefined, NODE_NAME);
+        clouds.need('', CouldAni).show();
+      },
+      owner,
+    );
+  }
+
+  mist!: Node;
+  left!: Node;
+  right!: Node;
+
+  private held: number | null = null;
+  private onParted?: () => void;
+
+  show(onParted?: () => void): void {
+    this.onParted = onParted;
+    this.held = 0;
+    for (const node of [this.node, this.mist, this.left, this.right]) {
+      node.stopAllActions();
+      node.x = 0;
+      node.opacity = 255;
+    }
+  }
+
+  override update(dt: number): void {
+    if (this.held === null) return;
+    this.held += dt;
+    if (this.held < (MapCfg.I.isLoadMapComplete ? HOLD_SECONDS.least : HOLD_SECONDS.most)) return;
+    this.held = null;
+    const drift = (x: number) =>
+      act.parallel(act.moveTo(PARTING_SECONDS, x, 0, 'quadIn'), act.fadeOut(PARTING_SECONDS, 'quadIn'));
+    this.mist.runAction(act.fadeOut(PARTING_SECONDS / 2));
+    this.left.runAction(drift(-PARTING_WAY));
+    this.right.runAction(drift(PARTING_WAY));
+    const finish = act.call(() => this.onParted?.());
+    this.node.runAction(act.sequence(act.wait(PARTING_SECONDS), finish, act.destroySelf()));
+  }
+}

@@ -1,0 +1,152 @@
+import type { Vec2 } from '#engine';
+import { OpenList } from './OpenList';
+
+/** The neighbours clockwise from above, so that the odd ones are the diagonals. */
+const ROUND_X = [0, 1, 1, 1, 0, -1, -1, -1];
+const ROUND_Y = [-1, -1, 0, 1, 1, 1, 0, -1];
+/** Among equally good cells the one nearer to the target goes first. Too small to make any way longer. */
+const TIE_BREAK = 1 + 1e-7;
+const NONE = -1;
+
+const grids = new WeakMap<object, Grid>();
+
+/**
+ * A map's cells, laid out for A*: shortest ways in eight directions that cut no corner.
+ * A search leaves nothing to clean up, because every mark carries the number of the search that made it.
+ */
+export class Grid {
+  /** The grid of these cell values, indexed [x][y]. It is built once and does not see later changes. */
+  static initGrid(data: readonly (readonly number[])[]): Grid {
+    if (!grids.has(data)) grids.set(data, new Grid(data));
+    return grids.get(data) as Grid;
+  }
+
+  private readonly columns: number;
+  private readonly rows: number;
+  /** A blocked border all round spares the search its bounds checks. */
+  private readonly stride: number;
+  private readonly free: Uint8Array;
+  private readonly cost: Float64Array;
+  private readonly parent: Int32Array;
+  private readonly reached: Uint32Array;
+  private readonly closed: Uint32Array;
+  private readonly open: OpenList;
+  private searches = 0;
+
+  constructor(data: readonly (readonly number[])[]) {
+    this.columns = data.length;
+    this.rows = data[0]?.length ?? 0;
+    this.stride = this.columns + 2;
+    const size = this.stride * (this.rows + 2);
+    this.free = new Uint8Array(size);
+    this.cost = new Float64Array(size);
+    this.parent = new Int32Array(size);
+    this.reached = new Uint32Array(size);
+    this.closed = new Uint32Array(size);
+    // Each pair of neighbours adds one entry at most.
+    this.open = new OpenList(size * 4);
+    for (let x = 0; x < this.columns; x++) {
+      for (let y = 0; y < this.rows; y++) this.free[(y + 1) * this.stride + x + 1] = data[x][y] ? 1 : 0;
+    }
+  }
+
+  isFree(cell: Vec2): boolean {
+    return this.free[this.indexOf(cell)] === 1;
+  }
+
+  /** The strict search: start and target included, or empty when the target cannot be reached. */
+  findPathA(from: Vec2, to: Vec2): Vec2[] {
+    if (!this.isFree(to)) return [];
+    const end = this.search(from, to, Number.POSITIVE_INFINITY);
+    return end === this.indexOf(to) ? this.pathTo(end) : [];
+  }
+
+  /**
+   * The lenient search: where the target cannot be reached, the way ends as near to it as the search came.
+   * Only a blocked target limits the search to `maxStep` expansions: the way to a free one may lead far round.
+   */
+  findPathA2(from: Vec2, to: Vec2, maxStep: number): Vec2[] {
+    if (this.indexOf(to) === NONE) return [];
+    return this.pathTo(this.search(from, to, this.isFree(to) ? Number.POSITIVE_INFINITY : maxStep));
+  }
+
+  /** Whether a figure that walks straight from each cell to the next stays on free ground. It may start anywhere. */
+  isWalkable(path: readonly Vec2[]): boolean {
+    return path.slice(1).every((to, index) => {
+      const from = path[index];
+      const steps = Math.max(Math.abs(to.x - from.x), Math.abs(to.y - from.y));
+      for (let step = 1; step <= steps; step++) {
+        const x = Math.round(from.x + ((to.x - from.x) * step) / steps);
+        const y = Math.round(from.y + ((to.y - from.y) * step) / steps);
+        if (!this.isFree({ x, y })) return false;
+      }
+      return true;
+    });
+  }
+
+  /** Gives the target, else the nearest cell other than the start, else NONE. */
+  private search(from: Vec2, to: Vec2, maxStep: number): number {
+    const { stride, free, cost, parent, reached, closed, open } = this;
+    const start = this.indexOf(from);
+    const target = this.indexOf(to);
+    if (start === NONE) return NONE;
+    const mark = ++this.searches;
+    let nearest = NONE;
+    let nearestGap = Number.POSITIVE_INFINITY;
+    cost[start] = 0;
+    parent[start] = NONE;
+    open.size = 0;
+    open.push(start, 0);
+
+    for (let steps = 0; open.size > 0 && steps <= maxStep; ) {
+      const cell = open.pop();
+      if (cell === target) return cell;
+      if (closed[cell] === mark) continue;
+      closed[cell] = mark;
+      steps++;
+      const offX = (cell % stride) - 1 - to.x;
+      const offY = ((cell / stride) | 0) - 1 - to.y;
+      const gap = Math.abs(offX) + Math.abs(offY);
+      if (gap < nearestGap && cell !== start) {
+        nearest = cell;
+        nearestGap = gap;
+      }
+
+      for (let way = 0; way < ROUND_X.length; way++) {
+        const dx = ROUND_X[way];
+        const dy = ROUND_Y[way];
+        const next = cell + dx + dy * stride;
+        if (free[next] === 0 || closed[next] === mark) continue;
+        const diagonal = way & 1;
+        if (diagonal && (free[cell + dx] === 0 || free[next - dx] === 0)) continue;
+        const soFar = cost[cell] + (diagonal ? Math.SQRT2 : 1);
+        if (reached[next] === mark && soFar >= cost[next]) continue;
+        reached[next] = mark;
+        cost[next] = soFar;
+        parent[next] = cell;
+        open.push(next, soFar + openDistance(offX + dx, offY + dy) * TIE_BREAK);
+      }
+    }
+    return nearest;
+  }
+
+  private pathTo(end: number): Vec2[] {
+    const path: Vec2[] = [];
+    for (let cell = end; cell !== NONE; cell = this.parent[cell]) {
+      path.push({ x: (cell % this.stride) - 1, y: Math.floor(cell / this.stride) - 1 });
+    }
+    return path.reverse();
+  }
+
+  private indexOf({ x, y }: Vec2): number {
+    const isInside = x >= 0 && y >= 0 && x < this.columns && y < this.rows;
+    return isInside && Number.isInteger(x) && Number.isInteger(y) ? (y + 1) * this.stride + x + 1 : NONE;
+  }
+}
+
+/** The length of the shortest way over open ground. An estimate above it would lead to detours. */
+function openDistance(dx: number, dy: number): number {
+  const across = Math.abs(dx);
+  const down = Math.abs(dy);
+  return across > down ? across + (Math.SQRT2 - 1) * down : down + (Math.SQRT2 - 1) * across;
+}

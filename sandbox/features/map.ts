@@ -1,0 +1,102 @@
+import type { Vec2 } from '#engine';
+import { Grid } from '#m/map/road/Grid';
+import { feature, type Player } from '#sandbox/feature';
+import { attrs, setAttrs } from '#sandbox/features/role';
+import { Cfg_Map, MAP_FILES, STAGE_MAP_IDS } from '#table/map';
+import { gridOf } from '#types/MapFile';
+import { ProtoId } from '#types/proto';
+
+export type SampleMap = (typeof Cfg_Map)[number];
+
+/** A map's ground as the server knows it. */
+export interface Terrain {
+  map: SampleMap;
+  start: Vec2;
+  columns: number;
+  rows: number;
+  isFree(cell: Vec2): boolean;
+  /** The shortest way, both ends included; empty when there is none. */
+  route(from: Vec2, to: Vec2): Vec2[];
+}
+
+const REFUSED = 1;
+
+const terrains = new Map<number, Terrain>();
+const guards: ((player: Player, map: SampleMap) => number)[] = [];
+const entryHooks: ((player: Player, map: SampleMap) => void)[] = [];
+
+const mapOf = (mapId: number) => Cfg_Map.find(({ MapId }) => MapId === mapId);
+
+export function terrainOf(mapId: number): Terrain {
+  const known = terrains.get(mapId);
+  if (known) return known;
+  const map = mapOf(mapId);
+  const file = map && MAP_FILES.get(map.ResId);
+  if (!map || !file) throw new Error(`there is no map ${mapId}`);
+  const grid = new Grid(gridOf(file));
+  const terrain: Terrain = {
+    map,
+    start: { x: map.Relive_X, y: map.Relive_Y },
+    columns: file.rows[0].length,
+    rows: file.rows.length,
+    isFree: (cell) => grid.isFree(cell),
+    route: (from, to) => grid.findPathA(from, to),
+  };
+  terrains.set(mapId, terrain);
+  return terrain;
+}
+
+/** A say in every change that a player asks for: a tag above 0 refuses it. Call it when the module loads. */
+export function guardMapChange(guard: (typeof guards)[number]): void {
+  guards.push(guard);
+}
+
+/** Runs after the player has been told of a map, at every login too. Call it when the module loads. */
+export function onMapEntered(hook: (typeof entryHooks)[number]): void {
+  entryHooks.push(hook);
+}
+
+/** A walking role counts as being at its goal. */
+export function whereIs(player: Player): Vec2 & { mapId: number } {
+  const { MapId, MapX, MapY } = attrs(player);
+  return { mapId: MapId, x: MapX, y: MapY };
+}
+
+/** Asks no guard. A player who is not online will log in there. */
+export function sendToMap(player: Player, MapId: number, cell: Vec2 = terrainOf(MapId).start): void {
+  setAttrs(player, { MapId, MapX: cell.x, MapY: cell.y });
+  if (!player.isOnline) return;
+  player.send(ProtoId.S2CChangeMap_ID, { MapId, X: cell.x, Y: cell.y });
+  for (const hook of entryHooks) hook(player, terrainOf(MapId).map);
+}
+
+/** Where players stand, their changes of map, and routes. The page's `?map=101` picks the map of the next login. */
+export default feature({
+  onVisit(player, { map }) {
+    if (!mapOf(Number(map))) return;
+    const { x, y } = terrainOf(Number(map)).start;
+    setAttrs(player, { MapId: Number(map), MapX: x, MapY: y });
+  },
+  onEnter(player) {
+    const { mapId, ...cell } = whereIs(player);
+    const MapId = mapOf(mapId) ? mapId : STAGE_MAP_IDS[0];
+    sendToMap(player, MapId, terrainOf(MapId).isFree(cell) ? cell : undefined);
+  },
+  answers: {
+    C2SChangeMap(player, { MapId }) {
+      const map = mapOf(MapId);
+      const Tag = map ? guards.reduce((tag, guard) => tag || guard(player, map), 0) : REFUSED;
+      const { mapId, ...cell } = whereIs(player);
+      if (Tag) player.send(ProtoId.S2CChangeMap_ID, { MapId, Tag });
+      else sendToMap(player, MapId, mapId === MapId ? cell : undefined);
+    },
+    C2SRoutePath(player, { MapId, FX, FY, TX, TY }) {
+      const route = mapOf(MapId) ? terrainOf(MapId).route({ x: FX, y: FY }, { x: TX, y: TY }) : [];
+      player.send(ProtoId.S2CRoutePath_ID, { MapId, Points: route.flatMap(({ x, y }) => [x, y]) });
+    },
+    C2SStartMove(player, { MapId, X, Y }) {
+      const isThere = MapId === whereIs(player).mapId;
+      if (isThere && terrainOf(MapId).isFree({ x: X, y: Y })) setAttrs(player, { MapX: X, MapY: Y });
+    },
+  },
+});
