@@ -1,4 +1,5 @@
 import type { Rect, Size, Vec2 } from '../core/geometry';
+import type { QuadPatch } from '../graphics/patches';
 import { Asset } from './Asset';
 import type { Edges, PictureMeta, SheetFrame } from './formats';
 import type { Texture } from './Texture';
@@ -22,6 +23,8 @@ export class SpriteFrame extends Asset {
   atlasId = '';
   /** Resource path of the picture or sheet. */
   textureFilename = '';
+  /** @internal Kept by `centredPatches`. */
+  centred: readonly QuadPatch[] | null = null;
 
   constructor(
     readonly texture: Texture,

@@ -2,7 +2,7 @@ import type { SpriteFrame } from '../assets/SpriteFrame';
 import { hooks, isBuilding } from '../hooks';
 import { Graphic } from './Graphic';
 import { NO_PATCHES, type Patch } from './patches';
-import { type FillType, filledPatch, simplePatch, slicedPatch, tiledPatch } from './spritePatches';
+import { centredPatches, type FillType, filledPatch, simplePatch, slicedPatch, tiledPatch } from './spritePatches';
 
 /** 'sliced' keeps the frame's nine-slice borders, and is 'simple' for a frame without any. */
 export type SpriteType = 'simple' | 'sliced' | 'filled' | 'tiled';
@@ -108,7 +108,11 @@ export class Sprite extends Graphic {
       this.announced = frame;
       hooks.SURD?.(this);
     }
-    const box = this.node.localRect;
+    const { node } = this;
+    if (this.kind === 'simple' && !this.trimmed && node.anchorX === 0.5 && node.anchorY === 0.5) {
+      if (node.width === frame.width && node.height === frame.height) return centredPatches(frame);
+    }
+    const box = node.localRect;
     if (box.width <= 0 || box.height <= 0) return NO_PATCHES;
     if (this.kind === 'tiled') return [tiledPatch(frame, box)];
     if (this.kind === 'sliced' && frame.inset.some((edge) => edge > 0)) return [slicedPatch(frame, box)];

@@ -16,6 +16,13 @@ export function simplePatch(frame: SpriteFrame, box: Rect, trim: boolean): QuadP
   return { kind: 'quad', texture: frame.texture, rect, box: { x: left, y: top - height, width, height } };
 }
 
+/** The untrimmed frame at its own size around the origin, as animations show it over and over. */
+export function centredPatches(frame: SpriteFrame): readonly QuadPatch[] {
+  const { width, height } = frame;
+  frame.centred ??= [simplePatch(frame, { x: -width / 2, y: -height / 2, width, height }, false)];
+  return frame.centred;
+}
+
 /** Nine slices. Corners never stretch: where they must change size, they do so alike in both directions. */
 export function slicedPatch(frame: SpriteFrame, box: Rect): MeshPatch {
   const { rect, scale } = frame;

@@ -1,5 +1,6 @@
 import { Emitter } from '../core/Emitter';
 import { guarded } from '../core/guard';
+import type { Sprite } from '../graphics/Sprite';
 import { Component } from '../scene/Component';
 import type { AnimationClip, ClipEvent, WrapMode } from './AnimationClip';
 import { Playback } from './Playback';
@@ -32,6 +33,8 @@ export class Animation extends Component {
   currentClip: AnimationClip | null = null;
   private readonly states = new Map<string, AnimationState>();
   private emitter: Emitter<AnimationEvents> | null = null;
+  /** Set while a sheet without events plays alone: what hundreds of figures do all the time. */
+  private plainSheet: { state: AnimationState; sprite: Sprite; shown: number } | null = null;
 
   /** The first clip. */
   get defaultClip(): AnimationClip | null {
@@ -69,6 +72,8 @@ export class Animation extends Component {
     const state = { clip, speed: 1, wrapMode: clip.wrapMode, repeatCount: Number.POSITIVE_INFINITY, time: 0 };
     this.currentClip = clip;
     this.states.set(clip.name, state);
+    const sprite = this.states.size === 1 && clip.frames.length > 0 && clip.events.length === 0 && this.node.$Sprite;
+    this.plainSheet = sprite ? { state, sprite, shown: 0 } : null;
     Playback.set(this, true);
     clip.showAt(this.node, 0);
     this.emitter?.emit('play', state);
@@ -84,6 +89,7 @@ export class Animation extends Component {
   stop(name?: string): void {
     if (name === undefined) this.states.clear();
     else this.states.delete(name);
+    if (!this.isPlaying) this.plainSheet = null;
     Playback.set(this, this.isPlaying);
   }
 
@@ -125,6 +131,16 @@ export class Animation extends Component {
 
   /** @internal */
   advance(dt: number): void {
+    const plain = this.plainSheet;
+    if (plain?.state.wrapMode === 'loop' && plain.state.repeatCount === Number.POSITIVE_INFINITY) {
+      const { state } = plain;
+      const { frames, frameRate } = state.clip;
+      state.time += dt * state.speed;
+      const count = Math.floor((state.time + TOLERANCE) * frameRate);
+      if (count !== plain.shown) plain.sprite.spriteFrame = frames[Math.max(0, count) % frames.length];
+      plain.shown = count;
+      return;
+    }
     for (const state of [...this.states.values()]) if (this.isCurrent(state)) this.advanceState(state, dt);
   }
 

@@ -3,6 +3,7 @@ import { Color } from '../core/Color';
 import { RADIANS_PER_DEGREE } from '../core/geometry';
 import { reportError } from '../core/guard';
 import { NO_PATCHES, type Patch } from '../graphics/patches';
+import { Sprite } from '../graphics/Sprite';
 import type { Node } from '../scene/Node';
 import { STALE, staleNodes } from '../scene/Placed';
 import { Picture } from './Picture';
@@ -51,6 +52,7 @@ export class NodeView {
       return;
     }
     if (stale === 0 || node.destroyed) return;
+    if (stale === STALE.picture && this.turnPage()) return;
     const before = this.display;
     if (stale & STALE.picture && this.paint()) stale |= STALE.children;
     if (!this.group && this.needsGroup()) {
@@ -76,6 +78,21 @@ export class NodeView {
     if (this.group) this.group.mask = null;
     this.stencil?.destroy();
     this.group?.destroy();
+  }
+
+  /** The short way for a leaf whose one plain picture gives way to another, as in every animation. */
+  private turnPage(): boolean {
+    const { node } = this;
+    const picture = this.pictures[0];
+    const { graphic } = node;
+    if (this.group || node.mask || picture?.kind !== 'quad' || !(graphic instanceof Sprite)) return false;
+    if (graphic.blend !== 'normal' || picture.display.blendMode !== 'inherit') return false;
+    const patch = this.patches()[0];
+    if (patch?.kind !== 'quad') return false;
+    const { stretchX, stretchY } = picture;
+    picture.show(patch, graphic.grey);
+    if (picture.stretchX !== stretchX || picture.stretchY !== stretchY) this.place();
+    return true;
   }
 
   private needsGroup(): boolean {

@@ -87,7 +87,7 @@ export class AiaBse extends Node {
   ) {
     super(resourceType);
     this.transient = true;
-    this.sprite = Object.assign(this.addComponent(Sprite), { sizeMode: 'raw', trim: false });
+    this.sprite = Object.assign(this.addComponent(Sprite), { type: 'simple', sizeMode: 'raw', trim: false });
     this.sprite.isAnima = true;
     this.sprite.DA = NEVER_PACK;
     this.clipBody = this.addComponent(ClipBody);
@@ -184,7 +184,9 @@ export class AiaBse extends Node {
     if (unchanged && this.upToDate && !strikes && !this.forcePlay) return;
     this.takePose(action, direct);
     const wrap = this.strikes(this.resourceAction) ? 'once' : wrapMode;
-    this.show({ wrapMode: wrap, endCallback, context, startCallback });
+    // A fallen figure that is turned, or changes its clothes, stays down.
+    if (action === null && this.request.hold) this.show(this.request);
+    else this.show({ wrapMode: wrap, endCallback, context, startCallback });
   }
 
   /** Calls back once nothing is on its way: the sheet shows, or is missing, failed or refused. */
@@ -287,7 +289,7 @@ export class AiaBse extends Node {
     this.upToDate = !this.waitsToShow;
     if (this.waitsToShow) {
       this.clipBody.stop();
-      this.settleWithoutClip();
+      this.settleHold();
       return;
     }
     const clip = this.clipBody.getClip(this.clipName);
@@ -342,10 +344,10 @@ export class AiaBse extends Node {
 
   private giveUp(): void {
     this.armEnd(0);
-    this.settleWithoutClip();
+    this.settleHold();
   }
 
-  private settleWithoutClip(): void {
+  private settleHold(): void {
     const { hold, context } = this.request;
     this.settle();
     if (!hold?.done) return;
@@ -387,8 +389,7 @@ export class AiaBse extends Node {
     this.setAinScaleNew(this.resourceID, this.resourceType);
     if (hold) {
       this.clipBody.showFrame(clip.name, hold.frame < 0 ? clip.frames.length + hold.frame : hold.frame);
-      this.upToDate = false;
-      this.settleWithoutClip();
+      this.settleHold();
       return;
     }
     this.opacity = 255;

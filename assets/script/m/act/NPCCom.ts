@@ -31,6 +31,7 @@ export class NPCCom extends Component {
 
   override onDisable(): void {
     const { figure } = this;
+    if (!figure.isValid) return;
     const { role } = figure;
     // The body comes back as what it has become, and facing where it has turned.
     Object.assign(this.localCfg, {

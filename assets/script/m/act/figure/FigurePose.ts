@@ -1,4 +1,4 @@
-import { act, isValid, type WrapMode } from '#engine';
+import { act, isValid, stage, type WrapMode } from '#engine';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
@@ -9,7 +9,7 @@ import { FigureBase } from './FigureBase';
 import { LAYERS, ORDER, PART_NAMES } from './layers';
 
 const { STAND, ATTACK } = ACTION_TYPE;
-const SWITCH_PASS_MS = 5000;
+const SWITCH_PASS_SECONDS = 5;
 const GLIDE_SECONDS = 0.5;
 const SHOW_SOUL_SCALE = 1.2;
 const SOUL_RETURN_OPACITY = 140;
@@ -23,8 +23,8 @@ export abstract class FigurePose extends FigureBase {
   fairyShowY = 0;
   soulY = 0;
   soulShowY = 0;
-  /** When the display switches were last applied. */
-  refT = 0;
+  /** The frame in which the display switches were last applied. */
+  refT = Number.NEGATIVE_INFINITY;
   /** The pose to which the figure returns from the show pose. */
   showBeforData = { resourceAction: STAND, resourceDirect: ACTION_DIRECT.DEFAULT as number };
 
@@ -47,6 +47,7 @@ export abstract class FigurePose extends FigureBase {
   ): void {
     if (!this.isValid) return;
     const { role, horse } = this;
+    if (action && this.body.opacity === SOUL_RETURN_OPACITY) this.body.opacity = 255;
     const played = action && (this.rides ? mounted(action) : action);
     if (this.rides && horse && !this.horseHead) {
       const kind = ACTION_RES_TYPE.HORSE_HEAD;
@@ -218,9 +219,8 @@ export abstract class FigurePose extends FigureBase {
 
   /** Looks at the display switches now and then; it is called for every figure on every map update. */
   protected checkSwitches(): void {
-    const now = Date.now();
-    if (now - this.refT < SWITCH_PASS_MS || BtlCfg.I.isFight) return;
-    this.refT = now;
+    if (stage.frame - this.refT < SWITCH_PASS_SECONDS * stage.frameRate || BtlCfg.I.isFight) return;
+    this.refT = stage.frame;
     this.followSwitches();
   }
 

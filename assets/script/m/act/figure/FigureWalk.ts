@@ -54,13 +54,14 @@ export abstract class FigureWalk extends FigureStates {
 
   addToMap(cellX: number, cellY: number): void {
     this.resetMapPos(cellX, cellY);
-    MapCfg.I.actionLayer?.addChild(this);
+    this.addToMapByOffset(this.position);
   }
 
   /** At a position of the actor layer. */
   addToMapByOffset(offset: Vec2): void {
     this.position = offset;
     MapCfg.I.actionLayer?.addChild(this);
+    if (isValid(this.follower) && this.follower.parent !== this.parent) this.follower.addToMapByOffset(offset);
   }
 
   resetMapPos(cellX: number, cellY: number): void {

@@ -1,0 +1,138 @@
+/** A hundred walking riders of six parts, with shadow and name, against the same sprites moved by hand. */
+import { loader, Node, stage } from '#engine';
+import type { AssetSource } from '#engine/assets/AssetSource';
+import { bare, openScreens, type Screens, twinTextures } from '#engine/bench/screens';
+import { createSurface } from '#engine/core/surface';
+import { compilePrefab } from '#engine/markup';
+import { ACTION_RES_TYPE, ACTION_TYPE, actorSheetPath } from '#m/cfg/actorKinds';
+import { MAP_CONFIG, MapCfg } from '#m/cfg/MapCfg';
+import { UI_PH } from '#m/ui/UICfg';
+import headUp from '#prefab/m/player/player';
+import { type Figure, ratio, timeInTurns } from '#tools/bench/measure';
+import { AiaPly } from './AiaPly';
+
+const FIGURES = 100;
+const FRAMES = 66;
+const FRAMES_PER_PICTURE = 3;
+const UPDATES_PER_SORT = 11;
+const PICTURES = 8;
+const SIDE = 64;
+const PATH_CELLS = 3000;
+const { ROLE, WEAPON, HORSE, HORSE_HEAD, WING, CRICLE } = ACTION_RES_TYPE;
+const KINDS = [CRICLE, HORSE, WING, ROLE, WEAPON, HORSE_HEAD];
+
+const cellOf = (index: number) => ({ x: (index * 7) % 20, y: (index * 13) % 37 });
+/** Towards the viewer, where all six parts show: a turn after every eight cells. */
+const pathFrom = ({ x, y }: { x: number; y: number }, index: number) =>
+  Array.from({ length: PATH_CELLS }, (_, step) => ({
+    x: x + Math.abs(((step + index) % 16) - 8),
+    y: y + (index % 2 ? step : 0),
+  }));
+
+async function loadStock(): Promise<void> {
+  const sheets = KINDS.map((kind) => actorSheetPath(1, kind, 3, kind === CRICLE ? 's' : ACTION_TYPE.RIDE_RUN));
+  const frames = Array.from({ length: PICTURES }, (_, at) => ({
+    name: `${at}`,
+    rect: [at * SIDE, 0, SIDE - at, SIDE],
+    corner: [at, 0],
+    size: [SIDE, SIDE],
+  }));
+  const prefab = compilePrefab(UI_PH.Player, headUp);
+  const pictures = JSON.stringify(prefab).match(/i\/[\w/-]+/g) ?? [];
+  const source = {
+    address: (file: string) => file,
+    json: async ({ url }) => (url.includes('prefab') ? prefab : { frames }),
+    image: async () => ({ pixels: createSurface(PICTURES * SIDE, SIDE)!.canvas, width: PICTURES * SIDE, height: SIDE }),
+  } satisfies Partial<AssetSource>;
+  await loader.start(source as unknown as AssetSource, {
+    pictures: Object.fromEntries(
+      [...sheets, ...pictures].map((path) => [path, { ext: 'png', px: [PICTURES * SIDE, SIDE] }]),
+    ),
+    sounds: {},
+    texts: {},
+    documents: { prefab: [UI_PH.Player], sheet: sheets, font: [], skeleton: [], json: [] },
+    typefaces: [],
+  });
+  await Promise.all([
+    loader.loadAsync('prefab', UI_PH.Player),
+    ...sheets.map((path) => loader.loadAsync('atlas', path)),
+  ]);
+}
+
+function ourCrowd({ ourFrame }: Screens) {
+  const layer = new Node('ActionLayer');
+  stage.canvas.addChild(layer);
+  MapCfg.I.actionLayer = layer;
+  const figures = Array.from({ length: FIGURES }, (_, index) => {
+    const figure = new AiaPly(1, ROLE, 3, ACTION_TYPE.RIDE_RUN);
+    const cell = cellOf(index);
+    figure.initAnimaData({ weaponResID: 1, horseResID: 1, wingResID: 1, circleResID: 1 });
+    figure.userName = '青云子';
+    figure.addToMap(cell.x, cell.y);
+    figure.startMove(pathFrom(cell, index));
+    return figure;
+  });
+  const sort = () => {
+    for (const figure of figures) figure.zIndex = -figure.y;
+    return layer.drawOrder;
+  };
+  const frames = () => {
+    for (let frame = 0; frame < FRAMES; frame++) {
+      for (const figure of figures) figure.lateUpdate();
+      if (frame % UPDATES_PER_SORT === 0) sort();
+      ourFrame();
+    }
+  };
+  const sorts = () => {
+    for (let count = 0; count < FRAMES / UPDATES_PER_SORT; count++) {
+      figures[0].zIndex++;
+      sort();
+    }
+  };
+  return { figures, frames, sorts };
+}
+
+function bareCrowd({ bareTop, bareFrame }: Screens): () => void {
+  const sheet = () => {
+    const { source } = twinTextures(PICTURES * SIDE, SIDE)[1];
+    const frame = (at: number) => new bare.Rectangle(at * SIDE, 0, SIDE - at, SIDE);
+    return Array.from({ length: PICTURES }, (_, at) => new bare.Texture({ source, frame: frame(at) }));
+  };
+  const [sheets, [shadow], [name]] = [KINDS.map(sheet), sheet(), sheet()];
+  const figures = Array.from({ length: FIGURES }, (_, index) => {
+    const parts = sheets.map(([texture]) => new bare.Sprite({ texture, anchor: 0.5 }));
+    const children = [new bare.Sprite(shadow), ...parts, new bare.Sprite(name)];
+    const { x, y } = cellOf(index);
+    return { parts, group: bareTop.addChild(new bare.Container({ children, x: x * 32, y: y * 32 })) };
+  });
+  let frame = 0;
+  return () => {
+    for (const end = frame + FRAMES; frame < end; frame++) {
+      const picture = Math.floor(frame / FRAMES_PER_PICTURE) % PICTURES;
+      figures.forEach(({ parts, group }, index) => {
+        group.x += Math.floor((frame + index) / 50) % 2 ? MAP_CONFIG.speed : -MAP_CONFIG.speed;
+        group.y += (index % 2) * MAP_CONFIG.speed;
+        if (frame % UPDATES_PER_SORT === 0) group.zIndex = group.y;
+        for (let part = 0; part < parts.length; part++) parts[part].texture = sheets[part][picture];
+      });
+      bareFrame();
+    }
+  };
+}
+
+export default async function bench(): Promise<Figure[]> {
+  const screens = await openScreens();
+  await loadStock();
+  const ours = ourCrowd(screens);
+  const crowd = ratio(
+    '100 walking figures of six parts: our frame / bare PixiJS',
+    1.5,
+    ours.frames,
+    bareCrowd(screens),
+  );
+  const [sortMs, frameMs] = timeInTurns([ours.sorts, ours.frames]);
+  const isWhole = (figure: AiaPly) =>
+    figure.isMove && figure.animaArray.filter((part) => part.clipBody.isPlaying).length === 6;
+  if (!ours.figures.every(isWhole) || !ours.figures[0].txtName) throw new Error('the crowd is not what is measured');
+  return [crowd, { what: 'their depth sort / the frame', value: sortMs / frameMs, unit: 'x', limit: 0.1 }];
+}
