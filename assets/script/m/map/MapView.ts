@@ -1,6 +1,7 @@
 import { act, clamp, instantiate, isValid, Node, Sprite, type SpriteFrame, type Vec2, v2 } from '#engine';
 import { MAP_CONFIG, MapCfg } from '#m/cfg/MapCfg';
 import { Backdrop } from '#m/map/Backdrop';
+import { SKETCH_NAME } from '#m/map/gridSketch';
 import { isTileInside, tileKey } from '#m/map/MapArea';
 import { isSameCell, MapData } from '#m/map/MapData';
 import { TileWindow, tileOf } from '#m/map/TileWindow';
@@ -60,6 +61,7 @@ export class MapView extends Node {
   showThumbnail(frame: SpriteFrame | null): void {
     this.tiles.clear();
     this.backbg?.destroy();
+    this.getChildByName(SKETCH_NAME)?.destroy();
     this.bgNode.need('', Sprite).spriteFrame = frame;
     this.bgNode.setAnchorPoint(0.5, 0.5);
     const size = Math.max(THUMBNAIL_SIZE, MAP_CONFIG.h);

@@ -62,7 +62,7 @@ export class SceneMap extends CmpBse {
   private tryChangeMap: TimerHandle | null = null;
   private afterEntry: TimerHandle[] = [];
   private readonly clock = new MapClock(TICK_MS, () => this.tick(), forEachMover);
-  private readonly walks = new WalkRequests(this, this.clock);
+  readonly walks = new WalkRequests(this, this.clock);
 
   override onLoad(): void {
     SceneMap.instance = this;

@@ -2,6 +2,7 @@ import { Animation, isValid, type Node, type Vec2, v2 } from '#engine';
 import { ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapID, MapType } from '#m/cfg/MapCfg';
+import { drawMap, drawPoint } from '#m/map/gridSketch';
 import { CellValue, isSameCell, isWithin, MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
 import { mapLife } from '#m/map/mapLife';
@@ -21,6 +22,8 @@ export class WalkRequests {
   /** The least time between two plans of the field walk, in milliseconds. */
   readonly sendPathDelay = 500;
   clickAnima: Node | null = null;
+  /** For developers: a route is drawn over the grid instead of being walked. */
+  isTest = false;
 
   /** The newest request while its route is being found. Any other is out of date. */
   private open: object | null = null;
@@ -117,6 +120,9 @@ export class WalkRequests {
     } else if (path.length === 0) {
       stand();
       this.scene.after(NO_WAY_PAUSE_MS, () => this.moveEnd());
+    } else if (this.isTest) {
+      stand();
+      drawPoint(drawMap(MapMove.I), path);
     } else if (!MapCfg.I.mapFightNow) {
       if (mapId === MapID.YJYM) E.I.onE(EId.On_YJYMFB_REPORT_MOVE_PATH, path[0], structuredClone(path.slice(1)));
       MapMove.I.sendUserMove(path.slice(-1));

@@ -12,17 +12,18 @@ type Game = Client<
 
 const ROUNDS = 3;
 
-/** Runs in the page. Gives the time from frame to frame, and what is still held afterwards. */
+/** Runs in the page. Gives the frame times of each stretch of eight cells, and what is still held afterwards. */
 async function walk({ MapMove, MAP_CONFIG, ResMgr, stage, loader, Texture }: Game, path: Vec2[]) {
   // Twice the pace: the tiles must come twice as fast.
   MAP_CONFIG.speed = 10;
-  const frames: number[] = [];
+  const stretches: Record<string, number[]> = {};
   const nextFrame = () => new Promise<number>((done) => stage.once('frame-end', () => done(performance.now())));
   for (const leg of [path, [...path].reverse()]) {
     MapMove.I.moveStart(leg);
     for (let last = await nextFrame(); MapMove.I.isMove; ) {
       const now = await nextFrame();
-      frames.push(now - last);
+      const stretch = `${leg === path} ${MapMove.I.movePathArray.length >> 3}`;
+      stretches[stretch] = [...(stretches[stretch] ?? []), now - last];
       last = now;
     }
   }
@@ -32,7 +33,7 @@ async function walk({ MapMove, MAP_CONFIG, ResMgr, stage, loader, Texture }: Gam
   MapMove.I.walk((node) => {
     if (!node.isWithin(MapMove.I.actionLayer)) nodes++;
   });
-  return { frames, held: tiles.length + nodes };
+  return { stretches, held: tiles.length + nodes };
 }
 
 export default function scrolling(): Promise<Figure[]> {
@@ -44,12 +45,13 @@ export default function scrolling(): Promise<Figure[]> {
     const game = await GamePage.open(playground, { query: { map: MAZE }, size: { width: 180, height: 320 } });
     await game.inGame();
     await game.run('__probe.savesDrawing = false');
-    const rounds = [];
+    const rounds: Awaited<ReturnType<typeof walk>>[] = [];
     for (let round = 0; round < ROUNDS; round++) rounds.push(await game.evaluate(walk, path));
 
-    // A hitch of the map's own comes back in every round; one of a busy machine does not.
-    const worst = Math.min(...rounds.map(({ frames }) => Math.max(...frames)));
-    const usual = median(rounds.flatMap(({ frames }) => frames));
+    // A hitch of the map's own comes back at the same place in every round; one of a busy machine does not.
+    const longestOn = (stretch: string) => Math.min(...rounds.map(({ stretches }) => Math.max(...stretches[stretch])));
+    const worst = Math.max(...Object.keys(rounds[0].stretches).map(longestOn));
+    const usual = median(rounds.flatMap(({ stretches }) => Object.values(stretches).flat()));
     const [first, last] = [rounds[0].held, rounds[ROUNDS - 1].held];
     return [
       {
@@ -57,7 +59,7 @@ export default function scrolling(): Promise<Figure[]> {
         value: worst / usual,
         unit: 'x',
         limit: 2,
-        note: `${worst.toFixed(0)} ms against ${usual.toFixed(0)} ms, calmest of ${ROUNDS} rounds of ${path.length * 2} cells`,
+        note: `${worst.toFixed(0)} ms against ${usual.toFixed(0)} ms, ${path.length * 2} cells, each stretch at its best of ${ROUNDS} rounds`,
       },
       {
         what: 'map scrolling, textures and nodes held, last round against the first',

@@ -43,8 +43,7 @@ export class Grid {
     this.parent = new Int32Array(size);
     this.reached = new Uint32Array(size);
     this.closed = new Uint32Array(size);
-    // Each pair of neighbours adds one entry at most.
-    this.open = new OpenList(size * 4);
+    this.open = new OpenList(size * ROUND_X.length);
     for (let x = 0; x < this.columns; x++) {
       for (let y = 0; y < this.rows; y++) this.free[(y + 1) * this.stride + x + 1] = data[x][y] ? 1 : 0;
     }
@@ -57,17 +56,14 @@ export class Grid {
   /** The strict search: start and target included, or empty when the target cannot be reached. */
   findPathA(from: Vec2, to: Vec2): Vec2[] {
     if (!this.isFree(to)) return [];
-    const end = this.search(from, to, Number.POSITIVE_INFINITY);
+    const end = this.search(from, to, 'leaps');
     return end === this.indexOf(to) ? this.pathTo(end) : [];
   }
 
-  /**
-   * The lenient search: where the target cannot be reached, the way ends as near to it as the search came.
-   * Only a blocked target limits the search to `maxStep` expansions: the way to a free one may lead far round.
-   */
+  /** The lenient search: where the target cannot be reached, the way ends as near to it as `maxStep` expansions come. */
   findPathA2(from: Vec2, to: Vec2, maxStep: number): Vec2[] {
-    if (this.indexOf(to) === NONE) return [];
-    return this.pathTo(this.search(from, to, this.isFree(to) ? Number.POSITIVE_INFINITY : maxStep));
+    const path = this.findPathA(from, to);
+    return path.length > 0 || this.indexOf(to) === NONE ? path : this.pathTo(this.search(from, to, 'steps', maxStep));
   }
 
   /** Whether a figure that walks straight from each cell to the next stays on free ground. It may start anywhere. */
@@ -84,9 +80,12 @@ export class Grid {
     });
   }
 
-  /** Gives the target, else the nearest cell other than the start, else NONE. */
-  private search(from: Vec2, to: Vec2, maxStep: number): number {
-    const { stride, free, cost, parent, reached, closed, open } = this;
+  /**
+   * Gives the target, else the nearest expanded cell other than the start, else NONE.
+   * Leaps (jump point search) expand only the cells at which a shortest way can bend.
+   */
+  private search(from: Vec2, to: Vec2, gait: 'steps' | 'leaps', maxStep = Number.POSITIVE_INFINITY): number {
+    const { stride, cost, parent, reached, closed, open } = this;
     const start = this.indexOf(from);
     const target = this.indexOf(to);
     if (start === NONE) return NONE;
@@ -112,28 +111,71 @@ export class Grid {
         nearestGap = gap;
       }
 
+      // No shortest way turns back against the direction from which it came.
+      const before = gait === 'leaps' && cell !== start ? parent[cell] : cell;
+      const cameX = (cell % stride) - (before % stride);
+      const cameY = ((cell / stride) | 0) - ((before / stride) | 0);
       for (let way = 0; way < ROUND_X.length; way++) {
         const dx = ROUND_X[way];
         const dy = ROUND_Y[way];
-        const next = cell + dx + dy * stride;
-        if (free[next] === 0 || closed[next] === mark) continue;
-        const diagonal = way & 1;
-        if (diagonal && (free[cell + dx] === 0 || free[next - dx] === 0)) continue;
-        const soFar = cost[cell] + (diagonal ? Math.SQRT2 : 1);
+        const byRow = dy * stride;
+        if (dx * cameX < 0 || dy * cameY < 0 || !this.canStep(cell, dx, byRow)) continue;
+        const next = gait === 'steps' ? cell + dx + byRow : this.leap(cell, dx, byRow, target);
+        if (next === NONE || closed[next] === mark) continue;
+        const cells = (next - cell) / (dx + byRow);
+        const soFar = cost[cell] + (way & 1 ? cells * Math.SQRT2 : cells);
         if (reached[next] === mark && soFar >= cost[next]) continue;
         reached[next] = mark;
         cost[next] = soFar;
         parent[next] = cell;
-        open.push(next, soFar + openDistance(offX + dx, offY + dy) * TIE_BREAK);
+        open.push(next, soFar + openDistance(offX + dx * cells, offY + dy * cells) * TIE_BREAK);
       }
     }
     return nearest;
   }
 
+  /** A step is given as the change of the index by its column and by its row. */
+  private canStep(cell: number, byColumn: number, byRow: number): boolean {
+    const { free } = this;
+    if (free[cell + byColumn + byRow] === 0) return false;
+    return byColumn === 0 || byRow === 0 || (free[cell + byColumn] === 1 && free[cell + byRow] === 1);
+  }
+
+  /** The first cell in a direction that is the target or worth a bend; NONE when a wall comes first. */
+  private leap(from: number, byColumn: number, byRow: number, target: number): number {
+    if (byRow === 0) return this.leapStraight(from, byColumn, this.stride, target);
+    if (byColumn === 0) return this.leapStraight(from, byRow, 1, target);
+    for (let cell = from; this.canStep(cell, byColumn, byRow); ) {
+      cell += byColumn + byRow;
+      if (cell === target || this.leapStraight(cell, byColumn, this.stride, target) !== NONE) return cell;
+      if (this.leapStraight(cell, byRow, 1, target) !== NONE) return cell;
+    }
+    return NONE;
+  }
+
+  /** A straight way is worth a bend where a wall at its side ends. */
+  private leapStraight(from: number, step: number, side: number, target: number): number {
+    const { free } = this;
+    for (let last = from, cell = from + step; free[cell] === 1; last = cell, cell += step) {
+      if (cell === target || free[cell + side] > free[last + side] || free[cell - side] > free[last - side])
+        return cell;
+    }
+    return NONE;
+  }
+
+  /** Every cell from the start on, also those that were leapt over. */
   private pathTo(end: number): Vec2[] {
-    const path: Vec2[] = [];
-    for (let cell = end; cell !== NONE; cell = this.parent[cell]) {
-      path.push({ x: (cell % this.stride) - 1, y: Math.floor(cell / this.stride) - 1 });
+    if (end === NONE) return [];
+    const cellOf = (index: number) => ({ x: (index % this.stride) - 1, y: Math.floor(index / this.stride) - 1 });
+    let { x, y } = cellOf(end);
+    const path = [{ x, y }];
+    for (let index = this.parent[end]; index !== NONE; index = this.parent[index]) {
+      const bend = cellOf(index);
+      while (x !== bend.x || y !== bend.y) {
+        x += Math.sign(bend.x - x);
+        y += Math.sign(bend.y - y);
+        path.push({ x, y });
+      }
     }
     return path.reverse();
   }
