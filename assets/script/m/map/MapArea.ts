@@ -23,8 +23,11 @@ export class MapArea extends Node {
   private reLoad: TimerHandle | null = null;
   private readonly sprite = this.addComponent(Sprite);
 
-  loadMapArea(column: number, row: number, mapId: number): void {
-    this.loadMapAreaMark(tileKey(column, row), mapId);
+  loadMapArea(column: number, row: number, mapId: number, afterMs = 0): void {
+    const load = () => this.loadMapAreaMark(tileKey(column, row), mapId);
+    this.clear();
+    if (afterMs > 0) this.reLoad = TaskQueue.I.setTimeout(load, afterMs);
+    else load();
   }
 
   loadMapAreaMark(key: string, mapId: number): void {

@@ -4,6 +4,8 @@ import { isTileInside, MapArea, tileKey } from '#m/map/MapArea';
 import { MapData } from '#m/map/MapData';
 
 const TILE_Z = -10;
+/** Longer than a frame: five new pictures in one frame make the walk hitch. */
+const LOAD_GAP_MS = 50;
 
 export const tileOf = (cell: Vec2): Vec2 => ({
   x: Math.floor((cell.x * MAP_CONFIG.cellBlockX) / MAP_CONFIG.mapBlockX),
@@ -26,10 +28,10 @@ export class TileWindow {
   build(centre: Vec2): void {
     this.clear();
     MapCfg.I.loadingMapCount += [...placesAround(centre).keys()].filter(isTileInside).length;
-    this.moveTo(centre);
+    this.moveTo(centre, 0);
   }
 
-  moveTo(centre: Vec2): void {
+  moveTo(centre: Vec2, gapMs = LOAD_GAP_MS): void {
     const wanted = placesAround(centre);
     const spare: MapArea[] = [];
     for (const [key, tile] of this.mapArea) {
@@ -39,14 +41,14 @@ export class TileWindow {
       if (tile.isLoading) tile.destroy();
       else spare.push(tile);
     }
-    for (const [key, { x, y }] of wanted) {
+    for (const [turn, [key, { x, y }]] of [...wanted].entries()) {
       const tile = spare.pop() ?? new MapArea();
       this.mapArea.set(key, tile);
       this.mapNode.addChild(tile, TILE_Z, key);
       // By its corner, so that a smaller picture at the map's edge still meets its neighbours.
       tile.setAnchorPoint(0, 1);
       tile.position = MapCfg.I.getPosByPix(x * MAP_CONFIG.mapBlockX, y * MAP_CONFIG.mapBlockY);
-      tile.loadMapArea(x, y, MapData.I.currentMap?.MapId ?? 0);
+      tile.loadMapArea(x, y, MapData.I.currentMap?.MapId ?? 0, turn * gapMs);
     }
   }
 }
