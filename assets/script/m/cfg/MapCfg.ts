@@ -32,6 +32,8 @@ export class MapCfg {
   mapCountY = 5;
   /** Pixels between the members of a monster group. */
   space = 100;
+  /** The figure of the next field monster's leader; with 0 it looks like the monster. */
+  bossResID = 0;
   /** A monster this many cells away on both axes counts as reached. */
   disRoleVMMonster = 7;
   /** Of figures on the map, and in battle. */
