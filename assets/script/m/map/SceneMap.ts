@@ -141,6 +141,7 @@ export class SceneMap extends CmpBse {
     this.cancel(this.tryChangeMap);
     if (!life?.hasEnemies()) MapCfg.I.mapFightNow = false;
     else if (this.tryCount > FIGHT_WAIT.patience) life.endBattle(true);
+    if (BtlCfg.I.isFight && this.tryCount > FIGHT_WAIT.patience) E.I.onE(EId.On_STOP_FIGHT);
     if (MapCfg.I.mapFightNow || (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW)) {
       this.tryChangeMap = this.after(FIGHT_WAIT.pauseMs, () => {
         this.tryCount++;
@@ -196,7 +197,6 @@ export class SceneMap extends CmpBse {
   private arrive(change: S2CChangeMap, map: MapRow): void {
     const life = mapLife.current;
     const node = MapMove.I;
-    life?.onMapData();
     this.placeOwnFigure(map);
     node.init(change.X, change.Y);
     node.hideMBG(true, true);

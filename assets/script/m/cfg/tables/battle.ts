@@ -10,6 +10,7 @@ const scenes = table({
   KillFight: 0,
   NeedShield: 0,
   NoWait: 0,
+  ShowFightCD: 0,
   RankId: 0,
   FightReportWin: 0,
   FightReportFail: 0,
@@ -22,6 +23,9 @@ const skillLevels = table({
   Effect_Type: 0,
   Param1: '',
   Param2: '',
+  Param3: '',
+  Param4: '',
+  Cparam: '',
   Quality: 0,
   Flash_Quality: 0,
 }).from('Cfg_SkillData');
@@ -49,6 +53,7 @@ export const battleTables = {
   Cfg_FightPosition_Data: table({ Id: 0, Pos_x: 0, Pos_y: 0 }).by('Id'),
   Cfg_ClientSkill_Data: table({ Id: 0, ForObj: 0, Result: 0, BeginX: 0, BeginY: 0 }).by('Id'),
   Cfg_Buff_Data: table({ BuffId: 0, BuffEffect: 0, ClientEffect: 0, Param1: 0, Param2: 0 }).by('BuffId'),
+  Cfg_BuffEffect_Data: table({ Id: 0, Name: '' }).by('Id'),
   Cfg_Skill_Data: table({
     SkillId: 0,
     SkillName: '',

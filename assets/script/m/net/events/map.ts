@@ -4,7 +4,5 @@ declare module '#m/net/EId' {
   interface Events {
     On_MAP_DATA_COMPLETE: [];
     On_MOVE_END: [];
-    On_FIGHT_STAR: [];
-    On_FIGHT_END: [];
   }
 }

@@ -1,0 +1,3 @@
+import { formationCircle } from './parts';
+
+export default formationCircle(-1);

@@ -1,0 +1,3 @@
+import { plainNumber } from './parts';
+
+export default plainNumber(1);

@@ -1,0 +1,3 @@
+import { lastingWord } from './parts';
+
+export default lastingWord('hunshui', -16);

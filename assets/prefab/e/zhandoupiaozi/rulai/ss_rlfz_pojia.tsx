@@ -1,0 +1,3 @@
+import { risingWord } from '../parts';
+
+export default risingWord('pojia');

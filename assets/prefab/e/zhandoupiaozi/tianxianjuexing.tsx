@@ -1,0 +1,3 @@
+import { portraitBanner } from './parts';
+
+export default portraitBanner(1.4, 'play');

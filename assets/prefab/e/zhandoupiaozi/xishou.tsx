@@ -1,0 +1,3 @@
+import { wordAndNumber } from './parts';
+
+export default wordAndNumber('xishou', 'combFont', 'shield');

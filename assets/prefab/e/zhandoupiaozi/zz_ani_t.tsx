@@ -1,0 +1,3 @@
+import { caption } from './parts';
+
+export default caption();

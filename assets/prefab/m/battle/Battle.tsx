@@ -1,0 +1,48 @@
+import { BlockTouches } from '#engine';
+import { art, Bar, Btn, Plate, Text, use, view } from '#kit';
+import { SceneBattle } from '#m/battle/SceneBattle';
+
+const names = () => [
+  <Plate x={-215} size={[270, 40]} />,
+  <Plate x={215} size={[270, 40]} />,
+  <Text name="LabelLeft" role="light" color="#ffb0a0" x={-215} size={[250, 32]} />,
+  <Text name="LabelRight" role="light" color="#a8f0d0" x={215} size={[250, 32]} />,
+  <Text role="title" text="对决" fontSize={48} />,
+];
+
+const immunity = () => <Text role="title" text="免" fontSize={30} />;
+
+export default view(SceneBattle, (self) => (
+  <node name="Battle" pin="screen">
+    <node name="background" node={self.background} pin="screen" with={[use(BlockTouches)]} />
+    <sprite name="map" ref={self.map} />
+    <node name="battle" node={self.battle} zIndex={1} />
+    <node name="plates" size={[720, 0]} pin={{ top: 215 }} zIndex={2}>
+      <node name="NodeRound" node={self.NodeRound}>
+        <Plate size={[200, 44]} />
+        <Text ref={self.roundText} role="title" fontSize={30} />
+        <sprite name="NodeB1" src={art('medal-red')} size={[52, 52]} x={-140} />
+        <sprite name="NodeB2" src={art('medal-teal')} size={[52, 52]} x={140} />
+        <node name="zszzBuffL" node={self.zszzBuffL} size={[60, 60]} x={-140}>
+          {immunity()}
+        </node>
+        <node name="zszzBuffR" node={self.zszzBuffR} size={[60, 60]} x={140}>
+          {immunity()}
+        </node>
+      </node>
+      <node name="vsName" node={self.vsName} y={-60}>
+        {names()}
+      </node>
+      <node name="vsTTName" node={self.vsTTName} y={-60}>
+        {names()}
+        <Bar name="TT_ProLeft" ref={self.TT_ProLeft} tone="red" size={[270, 26]} x={-215} y={-38} label={{}} />
+        <Bar name="TT_ProRight" ref={self.TT_ProRight} size={[270, 26]} x={215} y={-38} label={{}} />
+      </node>
+    </node>
+    <node name="exits" size={[720, 0]} pin={{ bottom: 170 }} zIndex={2}>
+      <Btn name="slExit" node={self.slExit} text="退出预览" x={-250} />
+      <Text name="slTips" node={self.slTips} role="light" text="战斗预览中" x={-250} y={52} />
+      <Btn name="BtnZsExit" node={self.BtnZsExit} text="退出回放" x={-250} />
+    </node>
+  </node>
+));

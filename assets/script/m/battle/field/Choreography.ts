@@ -1,0 +1,247 @@
+import { act, guarded, type Node, type Vec2, v2 } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { aimOf, isAtkBuffEff, startsWith } from '#m/battle/play/entries';
+import type { Fall, FightState, Hit } from '#m/battle/play/FightState';
+import type { Act, FightShow } from '#m/battle/play/Playback';
+import { facingOf, playersPosition } from '#m/battle/seats';
+import { Banners } from '#m/battle/shows/Banners';
+import { checkRelateBuff } from '#m/battle/shows/bonds';
+import { paced } from '#m/battle/timing';
+import { ACTION_DIRECT, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
+import { BATTLE_TYPE, BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
+import { randomNum } from '#m/uts/numbers';
+import { Tool } from '#m/uts/Tool';
+import { TweenUtils } from '#m/uts/TweenUtils';
+import type { S2CBattlefieldReport } from '#types/proto';
+import type { Field } from './Field';
+import { depthAt, getSkill, skillDeep } from './figures';
+import { MARKS, wake } from './marks';
+import type { Unit } from './Unit';
+
+const { RUN, ATTACK, STAND } = ACTION_TYPE;
+/** From a target to its attacker. */
+const offset = v2(70, -70);
+/** From a unit to the one who shields it. */
+const GUARD_STEP = v2(-35, 35);
+const HOUND_HOME = v2(-50, 0);
+const PROTECTOR_PACE = 0.2;
+const CLONE_OPACITY = 170;
+const CLONE_LINGERS = 0.2;
+const STACKED_TEXT_STEP = -50;
+const REVIVAL = 'e/fuben/ui_6421';
+const DEATH_BURSTS: Readonly<Record<number, string | undefined>> = {
+  [BATTLE_TYPE.FB_SL_JB]: 'e/fuben/ui_5202',
+  [BATTLE_TYPE.FB_SL_JY]: 'e/fuben/ui_5201',
+};
+
+/** Turns what happens in a fight into movement, effects, texts and sound. */
+export class Choreography implements FightShow {
+  totalsChanged?: () => void;
+  private readonly banners: Banners;
+  private isShaked = false;
+
+  constructor(
+    private readonly field: Field,
+    private readonly report: S2CBattlefieldReport,
+    private readonly state: () => FightState,
+    /** What shakes under a heavy blow. */
+    private readonly scene: Node,
+  ) {
+    this.banners = new Banners(field);
+  }
+
+  announce(act: Act): number {
+    return this.banners.announce(act, this.actorOf(act).figure);
+  }
+
+  approach(act: Act): void {
+    const { step, skill } = act;
+    const unit = this.actorOf(act);
+    this.isShaked = false;
+    if (act.isStill) return;
+    wake(unit.figure);
+    if (skill?.AnimPId) this.achSkill(act, skill.AnimPId, unit.figure);
+    if (skill?.AttackFenShen) {
+      const others = step.U.slice(1).filter((entry) => entry.P !== step.P && !isAtkBuffEff(entry));
+      for (const entry of others) this.splitBodyAttack(unit, entry.P);
+    }
+    for (const { P, Protects } of step.U) {
+      const protector = Protects ? this.unitAt(P) : undefined;
+      protector?.runTo(protector.behind(playersPosition(Protects), GUARD_STEP), paced('attackMoveToTime'));
+    }
+    if (act.isThere) return;
+    const up = act.actor.isUp !== act.charm;
+    const aim = aimOf(step);
+    const point = aim === step.P ? unit.home : unit.behind(playersPosition(aim), offset, up);
+    const hound = this.houndOf(act);
+    if (hound) runHound(hound, v2(point.x - unit.home.x, point.y - unit.home.y), paced('attackMoveToTime'));
+    else unit.runTo(point, paced('attackMoveToTime'), facingOf(up));
+    if (step.ShapeStage === 1 && !hound) Tool.I.log('哮天犬位置出错');
+  }
+
+  strike(act: Act): void {
+    if (act.isStill) return;
+    const direct = facingOf(act.actor.isUp !== act.charm);
+    const hound = this.houndOf(act);
+    const unit = this.actorOf(act);
+    if (hound) {
+      hound.playAction(ATTACK, direct);
+      return;
+    }
+    // An attack ends in the action before it, which must not be the run.
+    unit.play(STAND, direct);
+    unit.play(ATTACK, direct);
+  }
+
+  hit(act: Act, hit: Hit): void {
+    const { step } = act;
+    const { entry } = hit;
+    const target = this.field.unitOf(hit.target);
+    if (!target) return;
+    if (hit.arrival) this.getRB(target, hit.arrival);
+    target.showState();
+
+    const isOwn = entry.P === step.P;
+    const isBuff = isAtkBuffEff(entry);
+    const isQuiet = isOwn && isBuff && (entry.E.length === 0 || step.U.some((other) => !isAtkBuffEff(other)));
+    if (!isQuiet && !(isOwn && startsWith(entry, K.FanTan))) this.showSkill(act, target);
+    const isStruck = isOwn ? startsWith(entry, K.FanTan, K.FanJiDun) : !isBuff;
+    if (startsWith(entry, K.TianFa) || (isStruck && !step.NoAtk && !startsWith(entry, K.DUCK))) target.recoil();
+    else if (startsWith(entry, K.DUCK)) TweenUtils.I.attackMoveReverse(target.figure, hit.target.isUp);
+
+    const actor = this.actorOf(act);
+    actor.showState();
+    for (const float of hit.floats) guarded('a fight text', () => this.showFloat(act, float));
+    if (BtlCfg.I.isLHSpecialHandle(step.S)) return;
+    for (const { K: kind, V } of entry.E) guarded('a fight mark', () => MARKS[kind]?.(target.figure, V, actor.figure));
+  }
+
+  settle(hits: readonly Hit[], falls: readonly Fall[]): void {
+    for (const { entry, target } of hits) {
+      const unit = this.field.unitOf(target);
+      if (entry.Protects && unit && !target.isDead) {
+        unit.runTo(unit.home, paced('attackMoveToTime') * PROTECTOR_PACE);
+        unit.stand();
+      }
+      if (target.reviveState && target.hp === 0) unit?.figure.setHuiHunState();
+    }
+    for (const { fallen, reserve } of falls) {
+      const unit = this.field.unitOf(fallen);
+      if (!unit || !fallen.isDead) continue;
+      const burst = DEATH_BURSTS[this.report.T];
+      if (burst && fallen.isUp) this.field.burst(burst, unit.figure.position);
+      this.field.unitOf(reserve)?.stepIn(unit);
+      unit.die(() => checkRelateBuff(this.field.figuresOf(this.state()), fallen.position, true));
+    }
+  }
+
+  backToSeat(act: Act, staysOut: boolean): void {
+    const { T, Win } = this.report;
+    if (T === BATTLE_TYPE.CATCH_PET && Win === 1) this.unitAt(aimOf(act.step))?.hide();
+    if (staysOut || act.isStill || act.actor.isDead) return;
+    const unit = this.actorOf(act);
+    const hound = this.houndOf(act);
+    if (hound) runHound(hound, HOUND_HOME, paced('attackOverMoveBackTime'));
+    else unit.runTo(unit.home, paced('attackOverMoveBackTime'));
+  }
+
+  stand(act: Act): void {
+    this.actorOf(act).stand();
+  }
+
+  private actorOf({ actor }: Act): Unit {
+    const unit = this.field.unitOf(actor);
+    if (!unit) throw new Error(`unit ${actor.position} has no figure`);
+    return unit;
+  }
+
+  private unitAt(position: number): Unit | undefined {
+    return this.field.unitOf(this.state().AllUnit.get(position));
+  }
+
+  private houndOf(act: Act): AiaPly | null {
+    return act.step.ShapeStage === 1 ? this.actorOf(act).figure.getDog() : null;
+  }
+
+  /** The player may have switched off the effects of everybody else. */
+  private showsEffects(act: Act): boolean {
+    return !AiaCfg.I.setting(STEPB.PBEFFECT) || this.actorOf(act).figure.isOwn;
+  }
+
+  private achSkill(act: Act, resId: number, figure: AiaPly): void {
+    if (this.showsEffects(act)) getSkill(resId, figure, skillDeep);
+  }
+
+  private showSkill(act: Act, target: Unit): void {
+    const { skill } = act;
+    if (skill?.IsShake && !this.isShaked) {
+      this.isShaked = true;
+      TweenUtils.I.SceneShake(this.scene);
+    }
+    if (this.report.T !== BATTLE_TYPE.STAGE_MONSTER) {
+      const named = AudioEffectUri[skill?.SkillSound as keyof typeof AudioEffectUri];
+      AudEng.I.playEffectMusic(named ?? AudioEffectUri.effect12, true);
+    }
+    if (!skill?.AnimId || !this.showsEffects(act)) return;
+    const effect = getSkill(skill.AnimId, this.field.battle, skillDeep);
+    const size = (skill.AnimEnlarge || 100) / 100;
+    const turn = target.figure.role.resourceDirect === ACTION_DIRECT.LEFT_UP ? skill.Transform : 0;
+    effect.position = target.figure.position;
+    effect.setScale(turn === 3 ? -size : size, turn === 1 || turn === 2 ? -size : size);
+    effect.angle = turn === 1 ? 90 : 0;
+  }
+
+  private showFloat({ step, skill, actor }: Act, { effect, over, index }: Hit['floats'][number]): void {
+    const figure = this.field.unitOf(over)?.figure;
+    if (!figure) return;
+    const scatter = randomNum(0, 30);
+    let at = effect.K === K.StarLinkDamage ? v2(-50 + scatter, 160 + scatter) : v2();
+    if (BtlCfg.I.isLHSpecialHandle(step.S)) at = v2(0, STACKED_TEXT_STEP * index);
+    const { record } = actor;
+    TweenUtils.I.riseWorld(figure, effect.RV || effect.V, effect.K, at, null, null, false, 0, 0, record.T, [
+      skill,
+      record,
+    ]);
+  }
+
+  /** A unit comes onto the field in a pillar of light. */
+  private getRB(unit: Unit, arrival: Hit['arrival']): void {
+    this.field.burst(REVIVAL, unit.home);
+    if (arrival === 'summoned') unit.appear();
+    else unit.restore();
+  }
+
+  private splitBodyAttack(unit: Unit, to: number): void {
+    const clone = (unit.figure.getDog() ?? unit.figure).cloneAia();
+    const { home } = unit;
+    const point = unit.behind(playersPosition(to), offset);
+    const way = paced('attackMoveToTime');
+    Object.assign(clone, { name: 'clone', position: home, opacity: CLONE_OPACITY });
+    this.field.battle.addChild(clone, depthAt(point));
+    clone.setFPSRate(1 / AiaCfg.I.SPEED);
+    clone.playAction(STAND, unit.facing);
+    clone.runAction(
+      act.sequence(
+        act.moveTo(way, point.x, point.y),
+        act.call(() => clone.playAction(ATTACK)),
+        act.wait(paced('attackStayTime')),
+        act.moveTo(way, home.x, home.y),
+        act.fadeOut(CLONE_LINGERS),
+        act.destroySelf(),
+      ),
+    );
+  }
+}
+
+/** The hound is its master's child, so the point counts from the master. */
+function runHound(hound: AiaPly, point: Vec2, seconds: number): void {
+  hound.stopAllActions();
+  hound.playAction(RUN);
+  hound.runAction(
+    act.sequence(
+      act.moveTo(seconds, point.x, point.y),
+      act.call(() => hound.role.resourceAction === RUN && hound.playAction(STAND)),
+    ),
+  );
+}

@@ -1,0 +1,120 @@
+import { Component, Node, type SpriteAtlas, type Vec2 } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import type { Fighter } from '#m/battle/play/Fighter';
+import type { FightState } from '#m/battle/play/FightState';
+import type { Later } from '#m/battle/timing';
+import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, actorSheetPath } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
+import type { FightStep, FightUnit } from '#types/proto';
+import { skillDeep } from './figures';
+import { Unit } from './Unit';
+
+const SHEETS = 'texture/action/';
+const { RUN, ATTACK, RIDE_RUN, RIDE_ATTACK, DEFAULT } = ACTION_TYPE;
+
+/**
+ * The ground of one fight: its units, its clock and the sheets that it keeps at hand. Every timer and load of the
+ * fight hangs on this component, so that nothing outlives its node.
+ */
+export class Field extends Component {
+  /** The layer of the units and their effects. */
+  battle!: Node;
+  private readonly units = new Map<FightUnit, Unit>();
+  private readonly asked = new Set<string>();
+  private readonly held: string[] = [];
+
+  /** Its node lies over `battle`, for banners. */
+  static over(battle: Node): Field {
+    const node = new Node('shows');
+    const field = Object.assign(node.addComponent(Field), { battle });
+    battle.parent?.addChild(node, battle.zIndex);
+    return field;
+  }
+
+  readonly later: Later = (seconds, work) => this.scheduleOnce(() => work(), seconds);
+
+  get all(): Unit[] {
+    return [...this.units.values()];
+  }
+
+  add(fighter: Fighter): Unit {
+    const unit = new Unit(fighter, this.later);
+    this.units.set(fighter.record, unit);
+    this.battle.addChild(unit.figure);
+    this.fetchMoves(unit.figure);
+    return unit;
+  }
+
+  unitOf(fighter: Fighter | undefined): Unit | undefined {
+    return fighter && this.units.get(fighter.record);
+  }
+
+  /** The figures by position number. */
+  figuresOf(state: FightState): Record<number, AiaPly | undefined> {
+    return Object.fromEntries(
+      [...state.AllUnit].map(([position, fighter]) => [position, this.unitOf(fighter)?.figure]),
+    );
+  }
+
+  /** Shows a state that the figures have not been led to step by step. */
+  jumpTo(state: FightState): void {
+    this.unscheduleAllCallbacks();
+    for (const fighter of state.fighters) {
+      const unit = this.unitOf(fighter);
+      if (!unit) continue;
+      unit.fighter = fighter;
+      unit.figure.clearAllBuff();
+      if (state.isOnField(fighter)) unit.restore();
+      else unit.hide();
+    }
+  }
+
+  /** Plays a sheet once on the battle layer. */
+  burst(path: string, at: Vec2): void {
+    this.playSheet(path, (node) => this.battle.addChild(Object.assign(node, { position: at }), skillDeep));
+  }
+
+  playSheet(path: string, place: (node: Node) => void): void {
+    AiaCfg.I.createAnimaForSheet(path, place, this.node, 'once', null, 0, 0, true);
+  }
+
+  fetchSkills(steps: readonly FightStep[]): void {
+    for (const { S } of steps) {
+      const skill = Config.I.Cfg_Skill_Data[S];
+      for (const id of [skill?.AnimId, skill?.AnimPId]) {
+        if (id) this.fetch(actorSheetPath(id, ACTION_RES_TYPE.SKILL, ACTION_DIRECT.SHOW, DEFAULT));
+      }
+    }
+  }
+
+  /** Takes everything off the screen. */
+  clear(): void {
+    this.battle.clearChildren();
+    this.node.destroy();
+  }
+
+  override onEnd(): void {
+    for (const path of this.held) ResMgr.I.releaseRes(path, 'atlas');
+  }
+
+  /** A sheet that only began to load with the first blow would miss it. */
+  private fetchMoves(figure: AiaPly): void {
+    for (const part of figure.animaArray) {
+      if (part.cleanAndRefuse) continue;
+      for (const action of figure.isRide ? [RIDE_RUN, RIDE_ATTACK] : [RUN, ATTACK]) {
+        this.fetch(actorSheetPath(part.resourceID, part.resourceType, part.realDirct, action));
+      }
+    }
+  }
+
+  private fetch(path: string): void {
+    if (this.asked.has(path) || !(`${path.slice(SHEETS.length)}.plist` in ResMgr.I.actionResMap)) return;
+    this.asked.add(path);
+    const hold = (atlas: SpriteAtlas) => {
+      ResMgr.I.useRes(path, 'atlas', atlas);
+      this.held.push(path);
+    };
+    ResMgr.I.getAtlasImage(path, hold, this.node);
+  }
+}

@@ -1,0 +1,112 @@
+import { seededRandom } from '#look/maps/geometry/math';
+import { type BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { feature, type Player, slice } from '#sandbox/feature';
+import { Bout, type Decision } from '#sandbox/fight/Bout';
+import type { Combatant } from '#sandbox/fight/Combatant';
+import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
+import { SKILL } from '#table/battle';
+import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { attrs } from './role';
+
+export type { Combatant };
+
+const MOST_ROUNDS = 15;
+/** A client that says nothing loses its hold on a fight this long after its playback should have ended. */
+const GRACE_MS = 60_000;
+const STEP_MS = 2000;
+
+export interface Outcome extends Decision {
+  report: S2CBattlefieldReport;
+}
+
+export interface Fight {
+  kind: BATTLE_TYPE;
+  /** The first is the boss or leader. At most ten. */
+  enemies: Combatant[];
+  /** The player's own team when absent. */
+  allies?: Combatant[];
+  mostRounds?: number;
+  formations?: [own: number, enemy: number];
+  /** The same seed gives the same course. */
+  seed?: number;
+  /** Runs once: when the client has played the fight, when the player leaves, or when the time is up. */
+  onEnd?(outcome: Outcome): void;
+}
+
+const state = slice(() => ({ lastIdx: 0, open: null as { fight: Fight; outcome: Outcome } | null }));
+const recruiters: ((player: Player) => Combatant[])[] = [];
+
+/** Lets a feature put its companions into every player's team. Call it at the top of the module. */
+export function joinTeam(recruit: (player: Player) => Combatant[]): void {
+  recruiters.push(recruit);
+}
+
+/** The role with its present attributes, and its companions. */
+export function ownTeam(player: Player): Combatant[] {
+  const { Nick: name, Hp: hp, Atk: atk, Def: def } = attrs(player);
+  const skills = [SKILL.swordRain, SKILL.bloodBlade, SKILL.thunder];
+  const role = { name, hp, atk, def, skills, speed: 120, kind: UNIT_TYPE.Player, attrs: shownAttrs(player) };
+  return [role, ...recruiters.flatMap((recruit) => recruit(player))];
+}
+
+function shownAttrs(player: Player) {
+  return Object.fromEntries(Object.entries(attrs(player)).filter(([, value]) => value));
+}
+
+export function isFighting(player: Player): boolean {
+  return state(player).open !== null;
+}
+
+/** Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open. */
+export function startFight(player: Player, fight: Fight): Outcome | null {
+  const own = state(player);
+  if (own.open) return null;
+  const { kind, enemies, allies = ownTeam(player), mostRounds = MOST_ROUNDS, formations = [], seed } = fight;
+  const decision = new Bout(allies, enemies, seed === undefined ? Math.random : seededRandom(seed)).decide(mostRounds);
+  const report = new Msg.S2CBattlefieldReport({
+    T: kind,
+    Idx: ++own.lastIdx,
+    U: decision.units,
+    S: decision.steps,
+    Win: decision.won ? 1 : 0,
+    WinUserId: decision.won ? attrs(player).UserId : 0,
+    OverRoundType: decision.outOfRounds ? 1 : 0,
+    M: mostRounds,
+    ZhanFaIDs: formations,
+    PlayerBossTotalHp: enemies.reduce((sum, enemy) => sum + Math.round(enemy.hp), 0),
+  });
+  const outcome = { ...decision, report };
+  own.open = { fight, outcome };
+  player.send(ProtoId.S2CBattlefieldReport_ID, report);
+  player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
+  return outcome;
+}
+
+export function startSampleFight(player: Player, name: keyof typeof SAMPLE_FIGHTS): Outcome | null {
+  return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(player)));
+}
+
+function close(player: Player, idx: number): void {
+  const { open } = state(player);
+  if (open?.outcome.report.Idx !== idx) return;
+  state(player).open = null;
+  open.fight.onEnd?.(open.outcome);
+}
+
+const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);
+
+export default feature({
+  onLeave: (player) => close(player, state(player).lastIdx),
+  answers: {
+    C2SEndFight: (player, { Idx }) => close(player, Idx),
+    C2SNBAFinalFightEnd() {},
+    C2SGMFightTools(player, { Fun, Data }) {
+      if (Fun === 'TestFight' && isSample(Data)) startSampleFight(player, Data);
+      const loaded = Fun === 'TemplateModifyCfgLoad' && isSample(Data) ? SAMPLE_FIGHTS[Data](attrs(player)) : null;
+      const team = [...(loaded?.allies ?? []), ...(loaded?.enemies ?? [])];
+      const lineUp = team.map(({ name, hp, atk, def, skills }) => ({ name, hp, atk, def, skills }));
+      const answer = Fun === 'TemplateModifyCfgList' ? Object.keys(SAMPLE_FIGHTS) : lineUp;
+      player.send(ProtoId.S2CGMFightTools_ID, { Fun, Data: JSON.stringify(answer) });
+    },
+  },
+});

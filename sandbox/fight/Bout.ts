@@ -1,0 +1,266 @@
+import { CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { toAttrLists } from '#m/mgr/RoleMD';
+import { SKILL } from '#table/battle';
+import { type AtkUnit, type FightEffect, type FightStep, type FightUnit, Msg } from '#types/proto';
+import { type Combatant, skillsOf } from './Combatant';
+import { type Ailment, type Move, moveOf } from './moves';
+
+/** The seats in the order in which a team fills them: the leader in the middle of the back row. */
+const OWN_SEATS = [3, 8, 7, 9, 2, 4, 6, 10, 1, 5];
+const ENEMY_SEATS = [18, 13, 12, 14, 17, 19, 11, 15, 16, 20];
+const JOIN = { atStart: 0, reserve: 1, summoned: 2 };
+const SHIELD = { on: 1, off: 2 };
+const USUAL = { speed: 100, crit: 0.15, dodge: 0.04 };
+const CRIT_FACTOR = 1.6;
+const STUN_CHANCE = 0.3;
+const AILMENT_ROUNDS = 2;
+const BURN_SHARE = 0.2;
+/** A healer waits until somebody is below this share of their health. */
+const HURT_SHARE = 0.8;
+
+interface Unit {
+  who: Combatant;
+  record: FightUnit;
+  isOwn: boolean;
+  hp: number;
+  isDead: boolean;
+  shield: number;
+  secondLife: number;
+  burn: { rounds: number; damage: number };
+  slowUntil: number;
+  isStunned: boolean;
+  moves: { move: Move; readyIn: number }[];
+  reserve?: Unit;
+}
+
+export interface Decision {
+  units: FightUnit[];
+  steps: FightStep[];
+  won: boolean;
+  outOfRounds: boolean;
+  rounds: number;
+  /** What every unit has left, in the order of `units`. */
+  hitPoints: number[];
+  /** All that the own side has dealt. */
+  damage: number;
+}
+
+const effect = (kind: K, value = 0): FightEffect => ({ K: kind, V: value, RV: '' });
+const entry = (unit: Unit, ...effects: FightEffect[]): AtkUnit => ({
+  P: unit.record.P,
+  E: effects,
+  IsHp1: 0,
+  Protects: 0,
+});
+
+/** Decides one fight. `random` gives numbers from 0 up to 1. */
+export class Bout {
+  private readonly all: Unit[] = [];
+  private readonly seated = new Map<number, Unit>();
+  private readonly steps: FightStep[] = [];
+  private round = 0;
+  private damage = 0;
+
+  constructor(
+    allies: Combatant[],
+    enemies: Combatant[],
+    private readonly random: () => number,
+  ) {
+    for (const [team, seats] of [
+      [allies, OWN_SEATS],
+      [enemies, ENEMY_SEATS],
+    ] as const) {
+      if (team.length > seats.length) throw new Error(`a team has at most ${seats.length} members`);
+      for (const [index, who] of team.entries()) this.seated.set(seats[index], this.enlist(who, seats[index]));
+    }
+  }
+
+  /** A fight that outlasts its rounds is lost. */
+  decide(mostRounds: number): Decision {
+    while (this.isOpen && this.round < mostRounds) {
+      this.round++;
+      const order = [...this.seated.values()].sort((a, b) => this.speedOf(b) - this.speedOf(a));
+      for (const unit of order) if (this.isOpen && !unit.isDead) this.takeTurn(unit);
+    }
+    return {
+      units: this.all.map((unit) => unit.record),
+      steps: this.steps,
+      won: this.standing(false).length === 0,
+      outOfRounds: this.isOpen,
+      rounds: this.round,
+      hitPoints: this.all.map((unit) => unit.hp),
+      damage: this.damage,
+    };
+  }
+
+  private enlist(who: Combatant, seat: number, join = JOIN.atStart): Unit {
+    const hp = Math.max(1, Math.round(who.hp));
+    const record = new Msg.FightUnit({
+      ...toAttrLists({ ...who.attrs, Nick: who.name }),
+      P: seat,
+      T: who.kind ?? UNIT_TYPE.Monster,
+      H: hp,
+      MH: hp,
+      I: who.templateId ?? who.look ?? 0,
+      AnimId: who.look ?? 0,
+      Join: join,
+    });
+    const plain = record.T === UNIT_TYPE.Player ? SKILL.slash : (who.look ?? 0) % 2 ? SKILL.claw : SKILL.strike;
+    const unit: Unit = {
+      who,
+      record,
+      hp,
+      isOwn: OWN_SEATS.includes(seat),
+      isDead: false,
+      shield: 0,
+      secondLife: who.secondLife ?? 0,
+      burn: { rounds: 0, damage: 0 },
+      slowUntil: 0,
+      isStunned: false,
+      moves: [...skillsOf(who), plain].map(moveOf).map((move) => ({ move, readyIn: move.from })),
+    };
+    this.all.push(unit);
+    if (who.reserve) unit.reserve = this.enlist(who.reserve, seat, JOIN.reserve);
+    return unit;
+  }
+
+  private get isOpen(): boolean {
+    return this.standing(true).length > 0 && this.standing(false).length > 0;
+  }
+
+  private standing(own: boolean): Unit[] {
+    return [...this.seated.values()].filter((unit) => unit.isOwn === own && !unit.isDead);
+  }
+
+  private speedOf(unit: Unit): number {
+    return (unit.who.speed ?? USUAL.speed) * (unit.slowUntil >= this.round ? 0.5 : 1);
+  }
+
+  private takeTurn(unit: Unit): void {
+    if (unit.burn.rounds-- > 0) {
+      this.record(unit, 0, [entry(unit, ...this.wound(unit, K.ContinueDropHp, unit.burn.damage))], { NoAtk: true });
+      if (unit.isDead) return;
+    }
+    if (unit.isStunned) {
+      unit.isStunned = false;
+      this.record(unit, 0, [entry(unit, effect(K.CANCEL_DIZZINESS))], { NoAtk: true });
+      return;
+    }
+    const choice = unit.moves.find(({ move, readyIn }) => readyIn <= this.round && this.isOfUse(unit, move));
+    if (!choice) return;
+    const { move } = choice;
+    choice.readyIn = this.round + move.rest;
+    if (move.does === 'harm') this.attack(unit, move);
+    // An act that names its actor first is done on the spot.
+    else this.record(unit, move.id, [entry(unit), ...this.help(unit, move)], { NoAtk: true });
+  }
+
+  private isOfUse(unit: Unit, move: Move): boolean {
+    if (move.does === 'heal') return this.standing(unit.isOwn).some(({ hp, record }) => hp < record.MH * HURT_SHARE);
+    if (move.does === 'summon') return Boolean(unit.who.servant && this.freeSeat(unit));
+    return move.does !== 'revive' || Boolean(this.fallenFriend(unit));
+  }
+
+  private freeSeat({ isOwn }: Unit): number | undefined {
+    return (isOwn ? OWN_SEATS : ENEMY_SEATS).find((seat) => !this.seated.has(seat));
+  }
+
+  private fallenFriend({ isOwn }: Unit): Unit | undefined {
+    return [...this.seated.values()].find((other) => other.isOwn === isOwn && other.isDead);
+  }
+
+  private attack(unit: Unit, move: Move): void {
+    const targets = this.standing(!unit.isOwn)
+      .map((target) => ({ target, lot: this.random() }))
+      .sort((a, b) => a.lot - b.lot)
+      .slice(0, move.targets)
+      .map(({ target }) => target);
+    for (let act = 0; act < move.acts && !unit.isDead && !targets[0].isDead; act++) {
+      const kind = act > 0 ? K.DOUBLE_HIT : move.rest > 0 ? K.SKILL_ATTACK : K.DEFAULT_ATTACK;
+      const entries = targets.flatMap((target) => this.strike(unit, target, move, kind));
+      this.record(unit, move.id, entries, { AtkContinue: move.acts > 1 });
+    }
+  }
+
+  private strike(unit: Unit, target: Unit, move: Move, kind: K): AtkUnit[] {
+    const { atk, crit = USUAL.crit, hit = 0 } = unit.who;
+    const { def, dodge = USUAL.dodge, thorns = 0 } = target.who;
+    if (this.random() < dodge - hit) return [entry(target, effect(K.DUCK))];
+    const isCritical = this.random() < crit;
+    const luck = (0.9 + 0.2 * this.random()) * (isCritical ? CRIT_FACTOR : 1);
+    const damage = Math.ceil(((2 * atk * atk) / (atk + def || 1)) * move.share * luck) || 1;
+    if (unit.isOwn) this.damage += damage;
+
+    const effects = this.wound(target, isCritical ? K.CRIT : kind, damage);
+    if (move.ailment && target.hp > 0) effects.push(...this.afflict(target, move.ailment, damage));
+    if (move.drain) effects.push(effect(K.TAKE_BLOOD, this.heal(unit, damage * move.drain)));
+    const reflected = Math.floor(damage * thorns);
+    return [entry(target, ...effects), ...(reflected ? [entry(unit, ...this.wound(unit, K.FanTan, reflected))] : [])];
+  }
+
+  private wound(unit: Unit, kind: K, damage: number): FightEffect[] {
+    const absorbed = Math.min(unit.shield, damage);
+    const effects = absorbed < damage ? [effect(kind, damage - absorbed)] : [];
+    unit.shield -= absorbed;
+    unit.hp = Math.max(0, unit.hp - (damage - absorbed));
+    if (absorbed) effects.push(effect(K.SHIELD_HURT, absorbed));
+    if (absorbed && !unit.shield) effects.push(effect(K.SHIELD, SHIELD.off));
+    if (unit.hp === 0 && unit.secondLife) {
+      effects.push(effect(K.LianHuaFH, this.heal(unit, unit.record.MH * unit.secondLife)));
+      unit.secondLife = 0;
+    }
+    return effects;
+  }
+
+  private heal(unit: Unit, amount: number): number {
+    const points = Math.ceil(amount);
+    unit.hp = Math.min(unit.record.MH, unit.hp + points);
+    return points;
+  }
+
+  private afflict(target: Unit, ailment: Ailment, damage: number): FightEffect[] {
+    if (ailment === 'burn') {
+      target.burn = { rounds: AILMENT_ROUNDS, damage: Math.ceil(damage * BURN_SHARE) };
+      return [];
+    }
+    if (ailment === 'slow') {
+      target.slowUntil = this.round + AILMENT_ROUNDS;
+      return [effect(K.SubSpeed)];
+    }
+    if (this.random() >= STUN_CHANCE) return [];
+    target.isStunned = true;
+    return [effect(K.DIZZINESS)];
+  }
+
+  private help(unit: Unit, move: Move): AtkUnit[] {
+    const seat = this.freeSeat(unit);
+    if (move.does === 'summon' && seat && unit.who.servant) {
+      const servant = this.enlist(unit.who.servant, seat, JOIN.summoned);
+      this.seated.set(seat, servant);
+      return [entry(servant, effect(K.CALL))];
+    }
+    const fallen = this.fallenFriend(unit);
+    if (move.does === 'revive' && fallen) {
+      Object.assign(fallen, { isDead: false, isStunned: false, burn: { rounds: 0, damage: 0 } });
+      return [entry(fallen, effect(K.REVIVE, this.heal(fallen, fallen.record.MH * move.share)))];
+    }
+    const amount = Math.ceil(unit.who.atk * move.share);
+    return this.standing(unit.isOwn)
+      .sort((a, b) => a.hp / a.record.MH - b.hp / b.record.MH)
+      .slice(0, move.targets)
+      .map((friend) => {
+        if (move.does === 'heal') return entry(friend, effect(K.BACK_BLOOD, this.heal(friend, amount)));
+        friend.shield += amount;
+        return entry(friend, effect(K.SHIELD, SHIELD.on));
+      });
+  }
+
+  /** Writes the step down. Whoever is at 0 after it is dead, and their reserve has the seat. */
+  private record(actor: Unit, skill: number, entries: AtkUnit[], flags: Partial<FightStep>): void {
+    this.steps.push(new Msg.FightStep({ P: actor.record.P, S: skill, R: this.round, U: entries, ...flags }));
+    for (const [seat, unit] of this.seated) {
+      unit.isDead = unit.hp === 0;
+      if (unit.isDead && unit.reserve) this.seated.set(seat, unit.reserve);
+    }
+  }
+}
