@@ -5,6 +5,7 @@ import type { Site } from '#tools/build/buildSite';
 import { ProtoId } from '#types/proto';
 import { readFrame, writeFrame } from './core/frames';
 import { feature } from './feature';
+import payments, { onPaid } from './features/payments';
 import { type Sandbox, startSandbox } from './startSandbox';
 
 const clock = feature({
@@ -16,7 +17,7 @@ const site: Site = { files, scripts: {} as Site['scripts'], problems: [] };
 
 let sandbox: Sandbox;
 beforeAll(async () => {
-  sandbox = await startSandbox({ site: () => site, features: [clock] });
+  sandbox = await startSandbox({ site: () => site, features: [clock, payments] });
 });
 afterAll(() => sandbox.close());
 
@@ -90,4 +91,12 @@ test('an endpoint gets query and body as one record, unless a fault answers in i
   expect(await ask()).toBe('<html>');
   sandbox.world.player('web').faults.web = { '/echo': 'drop' };
   await expect(ask()).rejects.toThrow();
+});
+
+test('a payment succeeds only when a feature has delivered its goods', async () => {
+  const delivered: string[] = [];
+  onPaid((player, { goods }) => goods === 'jade' && delivered.push(player.name) > 0);
+  const pay = (goods: string) =>
+    fetch(`${sandbox.address}/as/li/kit/paid`, { method: 'POST', body: JSON.stringify({ goods }) });
+  expect([(await pay('jade')).ok, (await pay('air')).ok, delivered]).toEqual([true, false, ['li']]);
 });

@@ -29,7 +29,7 @@ export default function installKit(): void {
   page.KQSDK = {
     login: (done) => void setTimeout(done, 0, login),
     pay(order, done) {
-      // A platform tells the game's own service of a payment; the feature that sells answers this path.
+      // A platform tells the game's own service of a payment.
       const headers = { 'Content-Type': 'application/json' };
       fetch(`${playerPath(playerName())}/kit/paid`, { method: 'POST', headers, body: JSON.stringify(order) }).then(
         (reply) => done({ tag: reply.ok ? 0 : 1 }),

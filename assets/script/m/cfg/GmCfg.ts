@@ -14,8 +14,6 @@ export class GmCfg {
 
   /** True while the page is hidden; written by the hidden-page watch. */
   IsGameHide = false;
-  /** The iOS shell shows the changed set of offers. */
-  os_IOS_PayMentChange = false;
 
   /** The client runs inside the iOS app shell. */
   get os_IOS_Native(): boolean {
@@ -29,6 +27,11 @@ export class GmCfg {
   /** The iOS shell pays through its own payment call. */
   get os_IOS_PayMent(): boolean {
     return host.RunM?.inAppPurchase === true;
+  }
+
+  /** The iOS shell asks for the offers of in-app purchase, whichever way it pays. */
+  get os_IOS_PayMentChange(): boolean {
+    return host.RunM?.inAppOffers === true;
   }
 
   /** Payment goes through the iOS shell or a mini-game platform. */

@@ -32,6 +32,11 @@ export class LoadBar extends CmpBse {
     return Math.min(1, Math.round(sum * 1000) / 1000);
   }
 
+  /** For how long nothing has moved. */
+  get quietMs(): number {
+    return this.ticksWithoutNews * this.loadDelay;
+  }
+
   /** `onStalled` runs when nothing has moved for long, whatever the cause. The loading itself goes on trying. */
   begin(onStalled: () => void): void {
     this.node.active = true;

@@ -19,6 +19,7 @@ import {
   takeReconnection,
   useTicket,
 } from '#m/lgn/ticket';
+import type { ClearTips } from '#m/login/ClearTips';
 import { CreateRole } from '#m/login/CreateRole';
 import { Loading } from '#m/login/Loading';
 import { LoginMsgBox } from '#m/login/LoginMsgBox';
@@ -75,6 +76,7 @@ export class LoginView extends CmpBse {
   GameTitle!: Sprite;
   BgSp!: Sprite;
   loadbar!: LoadBar;
+  ClearTipsPanel!: ClearTips;
   type = LoginPanel.platformLogin;
   isSubPackageLoaded = true;
 
@@ -167,6 +169,7 @@ export class LoginView extends CmpBse {
     this.changeView(LoginPanel.none);
     Report.I.SendDelay(ReportEnum.LoadJsonConfig);
     this.loadbar.begin(() => LoginMsgBox.show('加载超时,点击确定重新登陆'));
+    this.ClearTipsPanel.watch(this.loadbar);
     this.data = new StartData(this.loadbar, (step) => this.setProTxt(step));
     this.data
       .load()

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { HtpReq } from '#m/net/HtpReq';
+import { Game } from '#m/sdk/Game';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Now } from '#m/uts/serverClock';
 import { dropAll } from '#m/uts/single';
@@ -76,4 +77,19 @@ it('goes on past unreadable entries', () => {
   RechargeRetry.I.roleId = 7;
   pass(10);
   expect([askedAt, told]).toEqual([[5, 10], [expect.stringContaining('B2')]]);
+});
+
+it.each([
+  ['a paid order', { paidOrder: ORDER }, [0, 5, 10]],
+  ['a code that is still to be scanned', { qr: 'x' }, []],
+])('after the WeChat kit has answered with %s, asks at %j', (_, result, times) => {
+  const kit = { pay: (_order: string, done: (result: unknown) => void) => done(result) };
+  vi.stubGlobal('MiniGame', { platform: 'wechat' }).stubGlobal('Wx_PingTai_Sdk', kit);
+  RechargeRetry.I.roleId = 7;
+  Game.I.pay({ Tag: 0, data: '{}' });
+  vi.unstubAllGlobals();
+  pass(7);
+  reply = DELIVERED;
+  pass(20);
+  expect(askedAt).toEqual(times);
 });

@@ -146,7 +146,14 @@ export class Game extends GameRecord {
   /** Pays for an order that the game server has made. Only WeChat calls `done`; the server tells of the outcome. */
   pay(reply: { Tag: number; data: string }, done?: (status: number, result: unknown) => void): void {
     if (isWeChatGame()) {
-      host.Wx_PingTai_Sdk?.pay(reply.data, (result) => done?.(1, result));
+      host.Wx_PingTai_Sdk?.pay(reply.data, (result) => {
+        if (result?.paidOrder) {
+          // Stored first: the game may be closed, or the line lost, before the service has answered.
+          RechargeRetry.I.setFailOrder(result.paidOrder);
+          this.ClientPayCallBack(result.paidOrder);
+        }
+        done?.(1, result);
+      });
     } else if (GmCfg.I.os_IOS_Native) {
       if (GmCfg.I.os_IOS_PayMent) iOSSDK.I.pay2(PayKind.apple, reply.data);
       else PayType.Show(reply);

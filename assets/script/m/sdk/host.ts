@@ -2,6 +2,7 @@
  * What a mini-game platform or an app shell puts on the page before the client starts. In a plain browser none of it
  * is there. The sandbox has a stand-in for each.
  */
+import type { PaidOrder } from './Game';
 
 export type MiniGamePlatform = 'wechat' | 'vivo' | 'xiaomi' | 'oppo';
 
@@ -97,8 +98,15 @@ export interface ScriptRunner {
   path: string;
   is_auth: boolean;
   inAppPurchase?: boolean;
+  inAppOffers?: boolean;
   getLocalScript(name: string, onRun: () => void, onFailed: () => void): void;
   getScript(base: string, name: string, version: string, onRun: () => void, onFailed: () => void): void;
+}
+
+export interface WeChatPayResult {
+  /** There when the money has been taken and the client is to ask for the goods. */
+  paidOrder?: PaidOrder;
+  [field: string]: unknown;
 }
 
 export interface Host {
@@ -106,7 +114,7 @@ export interface Host {
   NativeShell?: NativeShell;
   RunM?: ScriptRunner;
   Wx_PingTai_Sdk?: {
-    pay(order: string, done: (result: unknown) => void): void;
+    pay(order: string, done: (result?: WeChatPayResult) => void): void;
     msgCheckFun?(text: string, done: (answer: { errcode?: number }) => void): void;
   };
   Channel_SDK?: {
