@@ -2,7 +2,17 @@ import { settingRows, settings, table } from '#m/cfg/table';
 
 /** Pets, their equipment and totems. */
 export const petTables = {
-  Cfg_Pet2_D: table({ Id: 0, Name: '', AnimId: 0, RebornAnimId: 0, UnitType: 0, Rarity: 0 }).by('Id'),
+  Cfg_Pet2_D: table({
+    Id: 0,
+    Name: '',
+    AnimId: 0,
+    RebornAnimId: '',
+    UnitType: 0,
+    Rarity: 0,
+    ResType: '',
+    Scale: 0,
+    BaseSkillId: '',
+  }).by('Id'),
   Cfg_PetEvolution: table({ PetId: 0, ToPetId: 0, TitleName: '' }).by('PetId'),
   Cfg_Pet2Skill_D2: table().from('Cfg_Pet2Skill').by('ItemId'),
   Cfg_Config_Pet2_D: settings(),

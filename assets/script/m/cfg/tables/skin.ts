@@ -30,10 +30,20 @@ const SKILL_LINES = [
   'YanJia',
 ];
 
-const skins = table({ Id: 0, Name: '', Type: 0, AnimId: '', OffsetY: '', HeadPic: '', BelongToId: 0 }).from(
-  'Cfg_Skin',
-  'Cfg_SkinGrade',
-);
+const skins = table({
+  Id: 0,
+  Name: '',
+  Type: 0,
+  AnimId: '',
+  OffsetY: '',
+  HeadPic: '',
+  BelongToId: 0,
+  /** The star from which the skin shows the animation `Dynamic`; 0 for never. */
+  Level: 0,
+  Dynamic: '',
+  UnlockItem: '',
+  AttrId: 0,
+}).from('Cfg_Skin', 'Cfg_SkinGrade');
 const suits = table({ Id: 0, Type: 0, SkinRequire: '', TitleY: '' }).from('Cfg_SkinSuit');
 
 function mountOffsets(rows: { Type: number; AnimId: string; OffsetY: string }[]): Keyed<number> {
@@ -51,7 +61,9 @@ export const skinTables = {
   _Cfg_SkinSuit_List: suits.list(),
   /** The suit that a skin belongs to. */
   _Cfg_SkinSuitId: suits.build((rows) => keyRows(rows, (row) => numbersOf(row.SkinRequire))),
-  Cfg_SkinGradeSkill_Data: table({ SkinId: 0, Grade: 0, Star: 0, PassiveSkills: '' }).by('SkinId>Grade>Star'),
+  Cfg_SkinGradeSkill_Data: table({ SkinId: 0, Grade: 0, Star: 0, ActiveSkillIds: '', PassiveSkills: '' }).by(
+    'SkinId>Grade>Star',
+  ),
   Cfg_FaZheng_Data: table({ Id: 0, Type: 0, FieldId: 0, AnimId: 0 }).by('Id'),
   Cfg_Grade_Data: table()
     .from(...GRADE_LINES.map((line) => `Cfg_Grade_${line}`))

@@ -1,0 +1,36 @@
+import { Label, type Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { SimBatM } from './SimBatM';
+import { FIGHT_TOOL, SimBatN } from './SimBatN';
+
+/** The templates of the server's fight tool, a button each. */
+export class TemplateList extends CmpBse {
+  list!: List;
+  empty!: Node;
+  onChosen: ((name: string) => void) | null = null;
+  private names: string[] = [];
+
+  override start(): void {
+    E.I.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.list && this.refresh(), this);
+    this.refresh();
+    SimBatN.I.ask(FIGHT_TOOL.list);
+  }
+
+  renderButton(button: Node, index: number): void {
+    const name = this.names[index];
+    button.need('Label', Label).string = name;
+    UIMgr.I.removeNodeClick(button);
+    UIMgr.I.clk(button, () => this.onChosen?.(name), this);
+  }
+
+  private refresh(): void {
+    const known = SimBatM.I.GMToolsDataList;
+    this.names = Array.isArray(known) ? known.map(String) : [];
+    this.list.numItems = this.names.length;
+    this.empty.active = this.names.length === 0;
+  }
+}
