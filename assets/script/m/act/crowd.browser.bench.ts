@@ -6,6 +6,7 @@ import { createSurface } from '#engine/core/surface';
 import { compilePrefab } from '#engine/markup';
 import { ACTION_RES_TYPE, ACTION_TYPE, actorSheetPath } from '#m/cfg/actorKinds';
 import { MAP_CONFIG, MapCfg } from '#m/cfg/MapCfg';
+import { Figures } from '#m/map/units/Figures';
 import { UI_PH } from '#m/ui/UICfg';
 import headUp from '#prefab/m/player/player';
 import { type Figure, ratio, timeInTurns } from '#tools/bench/measure';
@@ -70,10 +71,11 @@ function ourCrowd({ ourFrame }: Screens) {
     figure.userName = '青云子';
     figure.addToMap(cell.x, cell.y);
     figure.startMove(pathFrom(cell, index));
+    Figures.I.players.set(index + 1, figure);
     return figure;
   });
   const sort = () => {
-    for (const figure of figures) figure.zIndex = -figure.y;
+    Figures.I.setZOrder();
     return layer.drawOrder;
   };
   const frames = () => {
@@ -85,7 +87,7 @@ function ourCrowd({ ourFrame }: Screens) {
   };
   const sorts = () => {
     for (let count = 0; count < FRAMES / UPDATES_PER_SORT; count++) {
-      figures[0].zIndex++;
+      for (const figure of figures) figure.zIndex++;
       sort();
     }
   };

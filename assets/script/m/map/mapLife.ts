@@ -14,8 +14,6 @@ export interface MapLife {
   initialization(scene: CmpBse): void;
   /** One tick of the other figures and of all followers. */
   lateUpdate(): void;
-  /** A new map's grid is in; the own figure is placed next. */
-  onMapData(): void;
   /** Registers the own figure, once. */
   addCharacter(figure: AiaPly): void;
   /** Dresses the own figure anew. */

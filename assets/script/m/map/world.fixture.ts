@@ -14,7 +14,8 @@ import { SceneMap } from './SceneMap';
 
 export const FIELD = 1;
 
-export async function showWorld() {
+/** Without `makeLife` the map is empty, and `life` and `monsters` stand in for the figures. */
+export async function showWorld(makeLife?: () => MapLife) {
   await showRoot();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
   const send = vi.spyOn(NetMgr.I, 'sendMessage').mockReturnValue();
@@ -24,7 +25,6 @@ export async function showWorld() {
   const life = {
     initialization() {},
     lateUpdate() {},
-    onMapData() {},
     addCharacter() {},
     roleAttrChange() {},
     resetAllPos() {},
@@ -37,7 +37,7 @@ export async function showWorld() {
     hasEnemies: vi.fn(() => false),
     endBattle: vi.fn(),
   } satisfies MapLife;
-  mapLife.current = life;
+  mapLife.current = makeLife?.() ?? life;
   onTestFinished(() => {
     mapLife.current = null;
     vi.useRealTimers();

@@ -1,4 +1,11 @@
+import { mapLife } from '#m/map/mapLife';
 import { SceneMap } from '#m/map/SceneMap';
+import { lifeOnMap } from '#m/map/units/lifeOnMap';
 import type { Feature } from '#s/reg/Feature';
 
-export default { mapScene: () => SceneMap.create() } satisfies Feature;
+export default {
+  models() {
+    mapLife.current = lifeOnMap();
+  },
+  mapScene: () => SceneMap.create(),
+} satisfies Feature;

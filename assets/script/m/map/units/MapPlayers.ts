@@ -1,0 +1,281 @@
+import { type Vec2, v2 } from '#engine';
+import { ActorTimers } from '#m/act/ActorTimers';
+import type { AiaPly } from '#m/act/AiaPly';
+import { ACTION_DIRECT, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { CfgPse } from '#m/cfg/CfgPse';
+import { GmCfg } from '#m/cfg/GmCfg';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { AiaMgr } from '#m/mgr/AiaMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { type AttrLists, type RoleAttrs, readAttrLists } from '#m/mgr/RoleMD';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Tool } from '#m/uts/Tool';
+import type { S2CPlayerEnterMap, S2CPlayerLeaveMap } from '#types/proto';
+import { DEFAULT_DISGUISE, dressPlayer, hasFollowers, isOnInstance, showsGangs } from './dressing';
+import type { Foe } from './events';
+import { dismiss, Figures, setDepth } from './Figures';
+import { givePlayerTouchMode } from './touchModes';
+
+const NAME_COLOR = { ownGang: '#6ce1fc', otherGang: '#ff0000', plain: '#06ff00' };
+const FIGHT_MARK_SECONDS = 0.2;
+const DISGUISE_SECONDS = 0.1;
+
+/** The first layer of `MapMgr`: players enter, wait for room, change their looks and leave. */
+export abstract class MapPlayers {
+  protected readonly figures = Figures.I;
+  /** By user id, the own role included. */
+  readonly mapAllRole = this.figures.players;
+  /** The cell at which each player entered. */
+  readonly mapAllRoleStopTime = new Map<number, Vec2>();
+  /** Those for whom the map has no room, oldest first. */
+  moreEnterPlayData: S2CPlayerEnterMap[] = [];
+  /** While `getOsState` holds: the records from which all players can be put back. */
+  readonly SubUserDataMap = new Map<number, S2CPlayerEnterMap>();
+  /** The figures that count against the map's limit, the own one included. */
+  mapRoleCount = 0;
+  EnemyFriend: readonly Foe[] = [];
+  /** Figures enter invisible, and nothing shows or hides them. */
+  isHideAllMap = false;
+
+  /** They end with the map. */
+  protected readonly timers = new ActorTimers({ isValid: true });
+  private readonly complaints = new Set<string>();
+
+  /** Whether memory is so scarce that other players leave while a big window covers them. */
+  getOsState(): boolean {
+    return GmCfg.I.isIOS;
+  }
+
+  addCharacter(figure: AiaPly): void {
+    this.mapAllRole.set(figure.roleModel.userID, figure);
+  }
+
+  getCharacter(userId: number): AiaPly | null {
+    return this.figures.player(userId);
+  }
+
+  /** The caller does the counting. */
+  removeCharacter(userId: number, destroy = false): void {
+    const figure = this.getCharacter(userId);
+    this.mapAllRole.delete(userId);
+    this.mapAllRoleStopTime.delete(userId);
+    if (!figure) return;
+    this.dropFightButtonOf(figure);
+    if (destroy) dismiss(figure);
+    else for (const member of [figure, ...figure.followers]) member.removeFromParent();
+  }
+
+  cleanFightBtn(): void {
+    const map = MapCfg.I;
+    map.clickRole = null;
+    if (map.playerBtn) map.playerBtn.active = false;
+  }
+
+  protoEnterMap(record: S2CPlayerEnterMap): void {
+    const { UserId, X, Y } = record;
+    const limit = MapCfg.I.currentMap?.MaxNum ?? 0;
+    const isOwn = UserId === RoleM.I.userID;
+    if (!isOwn && !this.mapAllRole.has(UserId)) {
+      if (limit > 0 && this.mapRoleCount >= limit) {
+        this.enqueue(record);
+        return;
+      }
+      this.unqueue(UserId);
+      this.mapRoleCount++;
+    }
+    this.mapAllRoleStopTime.set(UserId, v2(X, Y));
+    // The own figure is placed by the map change and dressed from the whole role, of which this record is a part.
+    if (!isOwn) this.show(record);
+    E.I.onE(EId.On_PlayerInMapChange, record);
+  }
+
+  protoLeveaMap(record: S2CPlayerLeaveMap): void {
+    const { UserId } = record;
+    const wasQueued = this.unqueue(UserId);
+    Tool.I.log(`protoLeveaMap:玩家[${UserId}]离开地图${this.mapIds}`);
+    if (this.takeOff(UserId)) {
+      const next = this.mapRoleCount < (MapCfg.I.currentMap?.MaxNum || Infinity) && this.moreEnterPlayData[0];
+      if (next) this.protoEnterMap(next);
+    } else {
+      const text = `离开地图:玩家[${UserId}]还没有进入过场景`;
+      if (wasQueued) Tool.I.log(text);
+      else this.complain(text);
+    }
+    E.I.onE(EId.On_PlayerInMapChange, record);
+  }
+
+  /** A player that a feature has made up. */
+  addVMPlayerToMap(record: S2CPlayerEnterMap, scale = 1): void {
+    this.protoEnterMap(record);
+    const figure = this.getCharacter(record.UserId);
+    if (figure) figure.scale = figure.exmTmpScale = scale;
+  }
+
+  delVMPlayeToMap(userId: number): void {
+    if (!this.takeOff(userId)) this.unqueue(userId);
+  }
+
+  /** Puts another player's record on its figure. */
+  roleOtherAttrChange(record: RoleAttrs, update?: AttrLists): void {
+    if (update) this.resetRoleMsg(update);
+    const figure = this.getCharacter(record.UserId);
+    if (!figure || figure.isOwn) return;
+    figure.setRoleModel(record);
+    const { d } = figure.roleModel;
+    const isDisguised = isOnInstance(MapType.JXSC);
+    if (isDisguised) d.JXSC_SkinId ||= DEFAULT_DISGUISE;
+    if (!isOnInstance(MapType.SYFB)) d.Shenyu_FBSkikId = 0;
+    figure.dragonID = dressPlayer(figure, d, !isDisguised).dragonResID;
+    figure.showHideChou(this.inEnemy(d.UserId));
+    if (d.Gang) showGang(figure, d);
+    if (hasFollowers()) giveFollowers(figure, d);
+    if (d.FightSign === 1) {
+      this.later(figure, 'fightMark', FIGHT_MARK_SECONDS, () => {
+        if (d.FightSign === 1 && d.LifeState < 1) figure.showFightNow();
+      });
+    } else if (MapCfg.I.settingIsShowOtherRole && !figure.roleModel.isSimpleFit) {
+      figure.hideFightNow();
+    }
+    if (isDisguised) this.later(figure, 'disguise', DISGUISE_SECONDS, () => showDisguise(figure, d));
+  }
+
+  /** Merges changed attributes into the records of a player who may be shown later. */
+  resetRoleMsg({ UserId = 0, A = [], B = [] }: AttrLists): void {
+    for (const record of this.recordsOf(UserId)) {
+      record.A = merged(record.A, A);
+      record.B = merged(record.B, B);
+    }
+  }
+
+  inEnemy(userId: number): boolean {
+    return this.EnemyFriend.some(({ F }) => F?.FId === userId);
+  }
+
+  uptEnemyFriend(foes: readonly Foe[]): void {
+    this.EnemyFriend = foes;
+    if (isOnInstance(MapType.JXSC)) return;
+    for (const [id, figure] of this.mapAllRole) if (figure.isValid) figure.showHideChou(this.inEnemy(id));
+  }
+
+  /** The shown map and the one that the server has named last, for the log. */
+  protected get mapIds(): string {
+    const { currentMap, currentMapProtoA } = MapCfg.I;
+    return `${currentMap?.MapId ?? null},${currentMapProtoA?.MapId}`;
+  }
+
+  /** A new figure stands on its cell. */
+  protected abstract onPlayerShown(figure: AiaPly): void;
+
+  protected applyUpdate(update: AttrLists): void {
+    const d = this.getCharacter(update.UserId ?? 0)?.roleModel.d;
+    if (d) this.roleOtherAttrChange({ ...d, ...readAttrLists(update) }, update);
+    else this.resetRoleMsg(update);
+  }
+
+  /** The queued record and the kept one. */
+  protected recordsOf(userId: number): S2CPlayerEnterMap[] {
+    const queued = this.moreEnterPlayData.find(({ UserId }) => UserId === userId);
+    return [queued, this.SubUserDataMap.get(userId)].filter((record) => record !== undefined);
+  }
+
+  /** Does nothing if the figure has gone by then. Starting the same work again replaces it. */
+  protected later(figure: AiaPly, name: string, seconds: number, work: () => void): void {
+    this.timers.after(`${name}${figure.roleModel.userID}`, seconds, () => figure.isValid && work());
+  }
+
+  /** A server that repeats a mistake gets one line for it on each map. */
+  protected complain(text: string): void {
+    if (!this.complaints.has(text)) console.warn(text);
+    this.complaints.add(text);
+  }
+
+  protected dropFightButtonOf(figure: AiaPly): void {
+    if (MapCfg.I.clickRole === figure) this.cleanFightBtn();
+  }
+
+  protected forgetOtherPlayers(): void {
+    for (const userId of this.mapAllRole.keys()) this.takeOff(userId);
+    this.mapRoleCount = 1;
+    this.moreEnterPlayData = [];
+    this.SubUserDataMap.clear();
+    this.complaints.clear();
+    this.timers.clear();
+  }
+
+  private show(record: S2CPlayerEnterMap): void {
+    const { UserId, X, Y } = record;
+    const known = this.getCharacter(UserId);
+    const figure = known ?? AiaMgr.I.getRoleNode(record);
+    const { d } = known ? RoleM.I.GetUser(record) : figure.roleModel;
+    const who = `[${UserId},${d.Nick}]`;
+    if (known) Tool.I.log(`protoEnterMap：重复添加${who},${this.mapIds},${X},${Y}`);
+    Tool.I.log(`protoEnterMap：玩家${who}进入地图,${this.mapIds},${X},${Y}`);
+
+    this.addCharacter(figure);
+    figure.clearMoveState();
+    figure.addToMap(X, Y);
+    figure.cleanAndRefuse(AiaCfg.I.setting(STEPB.PBOP));
+    const facing = MapCfg.I.currentMap?.FX;
+    if (facing && facing !== ACTION_DIRECT.DEFAULT) figure.playAction(null, facing);
+    figure.hidePart = false;
+    figure.showHealthBar(false);
+    if (this.isHideAllMap) figure.opacity = 0;
+    figure.active = !BtlCfg.I.isFight;
+    this.roleOtherAttrChange(d);
+    givePlayerTouchMode(figure);
+    figure.initPositionFollower();
+    for (const member of [figure, ...figure.followers]) setDepth(member);
+    this.onPlayerShown(figure);
+  }
+
+  private takeOff(userId: number): boolean {
+    if (userId === RoleM.I.userID || !this.mapAllRole.has(userId)) return false;
+    this.removeCharacter(userId, true);
+    this.mapRoleCount--;
+    return true;
+  }
+
+  /** A player who waits already keeps the place in the line. */
+  private enqueue(record: S2CPlayerEnterMap): void {
+    Tool.I.log(`protoEnterMap：玩家[${record.UserId}]屏蔽`);
+    const line = this.moreEnterPlayData;
+    const place = line.findIndex(({ UserId }) => UserId === record.UserId);
+    line[place < 0 ? line.length : place] = record;
+  }
+
+  private unqueue(userId: number): boolean {
+    const place = this.moreEnterPlayData.findIndex(({ UserId }) => UserId === userId);
+    if (place >= 0) this.moreEnterPlayData.splice(place, 1);
+    return place >= 0;
+  }
+}
+
+function showGang(figure: AiaPly, { Gang, GangName }: RoleAttrs): void {
+  const amongGangs = showsGangs();
+  const side = Gang === RoleM.I.d.Gang ? 'ownGang' : 'otherGang';
+  figure.setGang(GangName, amongGangs);
+  figure.setNameColor(NAME_COLOR[amongGangs ? side : 'plain']);
+}
+
+function giveFollowers(figure: AiaPly, d: RoleAttrs): void {
+  const followers = AiaCfg.I.setting(STEPB.PBOP) ? [] : CfgPse.I.getFollowerSkinResID(d);
+  Tool.I.log(`其它助战:${followers.length}`);
+  if (figure.comparFollow(followers)) return;
+  figure.setFollowers(followers, d);
+  figure.initPositionFollower();
+}
+
+function showDisguise(figure: AiaPly, d: RoleAttrs): void {
+  figure.showHideTitle(false);
+  figure.showHideChou(false);
+  if (d.JXSC_SkinId > 0) figure.changeToTmpRole(d.JXSC_SkinId);
+  const key = [d.JXSC_Have_Silverkey, d.JXSC_Have_Goldenkey].findIndex((count) => count > 0);
+  if (key >= 0) figure.SJxKey(key);
+  else figure.HJxKey();
+}
+
+function merged<Attr extends { k: number }>(kept: readonly Attr[], changed: readonly Partial<Attr>[]): Attr[] {
+  return [...new Map([...kept, ...changed].map((attr) => [attr.k, attr as Attr])).values()];
+}
