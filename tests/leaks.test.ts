@@ -90,7 +90,11 @@ async function leaksOf(game: GamePage, key: string): Promise<string[]> {
 }
 
 test('no window leaves anything behind', { timeout: 300_000 }, async () => {
-  const game = await enterGame({ before: (_player, page) => page.addInitScript(watchIntervals) });
+  // An empty town: on a field map the role fights on behind the windows, and every count wavers.
+  const game = await enterGame({
+    query: { map: '101', crowd: '0' },
+    before: (_player, page) => page.addInitScript(watchIntervals),
+  });
   await game.run((await playground()).site.scripts.samples);
   await game.evaluate(count);
 
