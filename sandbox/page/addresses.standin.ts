@@ -5,6 +5,7 @@ import { pageQuery, playerName, playerPath } from './visit';
 export default function installSettings(): void {
   const services = location.origin + playerPath(playerName());
   const pair = { plain: services, secure: services };
+  if (pageQuery().has('gm')) page.gm = true;
   page.ClientSettings = {
     mode: pageQuery().has('dev') ? 'DEV' : 'Product',
     showLog: pageQuery().has('log'),
