@@ -32,15 +32,27 @@ export interface Span {
 const TAG = /<\s*(\/?)\s*([a-z]*)([^<>]*)>/gi;
 const ATTRIBUTE = /([a-z]+)\s*=\s*(?:'([^']*)'?|"([^"]*)"?|([^\s'"]+))/gi;
 const HEX_COLOR = /^#*([0-9a-f]{8}|[0-9a-f]{6}|[0-9a-f]{3}(?![0-9a-f]))/i;
-const ENTITIES: Record<string, string> = { lt: '<', gt: '>', amp: '&', quot: '"', apos: "'", nbsp: '\u00a0' };
+const ENTITIES: Record<string, string> = {
+  lt: '<',
+  gt: '>',
+  amp: '&',
+  quot: '"',
+  apos: "'",
+  nbsp: '\u00a0',
+  vert: '|',
+};
+const ESCAPES = new Map(Object.entries(ENTITIES).map(([name, character]) => [character, `&${name};`]));
 const ALIASES: Record<string, string> = { c: 'color', underline: 'u' };
 /** Texts come from servers too: no number in them may ask for a canvas of any size. */
 const MAX_SIZE = 200;
 const MAX_OUTLINE = 16;
 
-/** Makes a text that a player typed safe to put inside a rich text: it shows as typed and does nothing. */
+/**
+ * Makes a text that a player typed safe to put inside a rich text, or inside an attribute of one of its tags: it shows
+ * as typed and does nothing. Bars count, because links carry their payloads between two of them.
+ */
 export function escapeRichText(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
+  return text.replace(/[&<>"'|]/g, (character) => ESCAPES.get(character)!);
 }
 
 /**
@@ -83,7 +95,7 @@ export function parseRichText(source: string): Span[] {
 }
 
 function decodeEntities(text: string): string {
-  return text.replace(/&(lt|gt|amp|quot|apos|nbsp);/g, (_, name: string) => ENTITIES[name]!);
+  return text.replace(/&(lt|gt|amp|quot|apos|nbsp|vert);/g, (_, name: string) => ENTITIES[name]!);
 }
 
 function readAttributes(tag: string): Map<string, string> {

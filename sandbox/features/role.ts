@@ -40,6 +40,9 @@ export const attrs: (player: Player) => Readonly<RoleAttrs> = slice(
 /** The collections that go out at the next login: skins, skills, totems and so on. Features write into it. */
 export const userData = slice((): Sent<S2CUserData> => ({}));
 
+type Watcher = (player: Player, changes: Partial<RoleAttrs>) => void;
+
+const watchers: Watcher[] = [];
 const marks = slice(() => new Map<string, string>());
 const session = slice(() => ({ roleSent: false }));
 
@@ -47,6 +50,12 @@ const session = slice(() => ({ roleSent: false }));
 export function setAttrs(player: Player, changes: Partial<RoleAttrs>): void {
   Object.assign(attrs(player), changes);
   if (session(player).roleSent) sendAttrs(player, changes);
+  for (const watcher of watchers) watcher(player, changes);
+}
+
+/** Call it at the top of a module. */
+export function onAttrsChanged(watcher: Watcher): void {
+  watchers.push(watcher);
 }
 
 /** The role's share of the login data. */

@@ -72,6 +72,8 @@ export const SHEETS: Record<string, Effect> = {
   'guanKa/ui_8036': looping(invitingButton, [236, 76], GOLD),
   // Behind an icon with something to claim.
   'com/ui_8069': looping(sunburst, 62, GOLD),
+  // Over the fight-power plate.
+  'com/ui_8002': looping(glint, [200, 44], GOLD),
   // Rank badges.
   'com/ui_8007': looping(glint, [70, 28], GOLD),
   'com/ui_8008': looping(glint, [80, 28], '#e0a0ff'),
@@ -80,6 +82,7 @@ export const SHEETS: Record<string, Effect> = {
   'guanKa/ui_8026': looping(swirl, 50, GOLD),
   'guanKa/ui_8067': looping(swirl, 44, '#ff8a4c'),
   'main/city/ui_8025': looping(swirl, 46, '#5fe0e6'),
+  'funOpn/ui_6701': looping(sunburst, 90, GOLD),
   'qYuan/ui_8122': looping(swirl, 44, '#ff8fc0'),
   'main/bottom/ui_6565': looping(risingLights, '#5fe0e6'),
   'main/bottom/ui_6566': looping(risingLights, GOLD),

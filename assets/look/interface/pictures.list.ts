@@ -8,7 +8,7 @@ import { cell, qualityBand } from './parts/cells';
 import { captioned, hoard, portraitCard, sexSign, skillRim, stageEmblem } from './parts/emblems';
 import { gemMark, lock, starMark, wordMark } from './parts/marks';
 import { headRing } from './parts/medallions';
-import { ribbon, titlePlate } from './parts/plates';
+import { headingLine, ribbon, titlePlate } from './parts/plates';
 import { cloudBank, footShadow } from './parts/scenery';
 import { emblem, logo, verse, word, wornTitle } from './parts/words';
 
@@ -46,10 +46,12 @@ export const TITLES = [
 
 /** "i/m/guanKa/title/<n>" and "i/m/guanKa/desc/<n>", from 1. */
 export const CHAPTERS = [
-  ['青竹幽谷', '竹影扫阶尘不动', '一溪流水送仙踪'],
-  ['桃源古镇', '桃花十里人家近', '灯火长街客梦深'],
+  ['桃源溪谷', '桃花十里人家近', '一溪流水送仙踪'],
+  ['幽篁古林', '竹影扫阶尘不动', '空林无处觅樵声'],
+  ['云海仙台', '云海千重开玉阙', '长风万里上瑶台'],
+  ['落英涧', '涧底春深花自落', '山中日暮鹤归来'],
   ['迷雾妖林', '古木遮天藏鬼魅', '孤灯照夜剑光寒'],
-  ['九重云台', '云海千重开玉阙', '长风万里上瑶台'],
+  ['凌霄天阶', '九万天阶连北斗', '一身剑气入青云'],
 ];
 
 /** Pictures that code and tables ask for by a path of their own. */
@@ -102,6 +104,8 @@ export const PICTURES: Record<string, Design> = {
     `i/com/g/paiming${at + 1}`,
     design(emblem, `${at + 1}`, stuff),
   ]),
+  'atlas/common/atlas/ui_szlb_bm_gantanhao': design(emblem, '!', 'amber', 30),
+  'atlas/common/atlas/img_huawen': design(headingLine, 96),
   'i/m/xinFCB/chongbang': design(wordMark, '冲榜', 'red'),
 
   ...each(['gold', 'red', 'jade', 'purple'] as const, (stuff, at) => [

@@ -2,6 +2,7 @@ import { Config, type Row } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
 import { lasting } from '#m/uts/single';
 
 /** Client function ids that code names. */
@@ -31,10 +32,20 @@ export class Link {
     return lasting(Link);
   }
 
-  /** False when there is no such function, or when it is closed; the player has then been told why. */
+  /** Whether a feature answers the jump to this function, open or not. */
+  serves(functionId: number | string): boolean {
+    const row = Config.I.Cfg_Client_Func_Data[functionId];
+    return row !== undefined && E.I.hasE(keyed(EId.On_LinkTo, row.UI));
+  }
+
+  /** False when the function is closed or no feature serves it; the player has then been told so. 0 is no function. */
   To(functionId: number | string, ...params: unknown[]): boolean {
     const row = Config.I.Cfg_Client_Func_Data[functionId];
-    if (!row || !OpenLmtM.CalcLimit(row.FuncId)) return false;
+    if (row && !OpenLmtM.CalcLimit(row.FuncId)) return false;
+    if (!row || !this.serves(functionId)) {
+      if (Number(functionId)) MsgToast.ShowWithColor('功能暂未开启');
+      return false;
+    }
     const [param1, param2, param3, param4, param5, param6] = params;
     const link = Object.assign(new LinkParam(), { Cfg: row, param1, param2, param3, param4, param5, param6 });
     E.I.onE(keyed(EId.On_LinkTo, row.UI), link);

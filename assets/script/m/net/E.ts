@@ -46,6 +46,10 @@ export class E {
     this.forgetIfIdle(id);
   }
 
+  hasE<P extends unknown[]>(id: EventId<P>): boolean {
+    return Boolean(this._event.get(id)?.size);
+  }
+
   /** Takes every client-event listener of the target off the bus. */
   remAll(target: object): void {
     for (const [id, list] of this._event) {

@@ -27,7 +27,7 @@ export const UI_PH = {
   PInfUI: 'p/m/plymsg/PInfUI',
   MarPan: 'p/m/marry/MarPan',
   // Bag and shops
-  BagUI: 'p/m/bag/BagUI',
+  BagUI: 'p/m/bag/Bag',
   ShopP: 'p/m/shop/ShopP',
   SMthPan: 'p/m/shopM/SMthPan',
   Rechrg: 'p/m/shopM/Rechrg',

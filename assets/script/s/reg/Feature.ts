@@ -1,3 +1,6 @@
+import type { Routes } from '#s/com/LinkTo';
+import type { Badge } from '#s/m/redDot/RedLgc';
+
 /** The three views that make the main screen, in the order in which they are shown. */
 export const MAIN_VIEWS = ['LobUI', 'Top1', 'Bottom1'] as const;
 
@@ -11,6 +14,10 @@ export const MAIN_VIEWS = ['LobUI', 'Top1', 'Bottom1'] as const;
 export interface Feature {
   /** Touches the models that must listen from the start. Runs for all features before any `packets`. */
   models?(): unknown;
+  /** The feature's nodes of the badge tree. Runs after all `models`. */
+  badges?(): readonly Badge[];
+  /** What a jump opens, by the `UI` number of the function's row. */
+  routes?: Routes;
   /** Touches the network modules, whose handlers must stand before the login data arrives. */
   packets?(): unknown;
   /** Adds components to the root or its layers. */

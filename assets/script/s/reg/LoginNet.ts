@@ -60,11 +60,13 @@ export class LoginNet extends NetBse {
       return;
     }
     Utils.I.setServerTime(ServerTime);
+    E.I.onE(EId.On_ServerTime);
     DragonBall.I.AddOne(DragonBallId.LoginBack, true);
   }
 
   private onServerAge({ ServerOpenAge, UnionServerOpenAge, MergeServerOpenAge, WorldLevel }: S2CServerAge): void {
     Object.assign(Game.I, { ServerOpenAge, UnionServerOpenAge, MergeServerOpenAge, worldLevelInfo: WorldLevel });
+    E.I.onE(EId.On_Game_ServerAge);
   }
 
   /** The first one is the login's; the later ones are changes. */

@@ -2,6 +2,8 @@ import { guarded } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { LinkTo } from '#s/com/LinkTo';
+import { RedLgc } from '#s/m/redDot/RedLgc';
 import type { Feature } from '#s/reg/Feature';
 import { LoginPacketModel } from '#s/reg/LoginPacketModel';
 
@@ -15,6 +17,10 @@ export class RegEvent {
     void LoginPacketModel.I;
     MsgToast.I();
     for (const { models } of features) if (models) guarded('models', models);
+    for (const { badges, routes } of features) {
+      if (badges) guarded('badges', () => RedLgc.I.add(badges()));
+      if (routes) LinkTo.I.add(routes);
+    }
     E.I.addE(EId.On_FIGHT_STAR, holdToasts);
     E.I.addE(EId.On_FIGHT_END, releaseToasts);
   }

@@ -20,7 +20,7 @@ export const activityTables = {
     ModelPos: '',
   }).by('Id'),
   Cfg_SeekingDragonPrize_Data: table({ Id: 0, Floor: 0, Prize: '' }).list(),
-  Cfg_1RMBPet: table().by('ActId>PetId'),
+  Cfg_1RMBPet: table({ ActId: 0, PetId: 0, LimitAmount: 0 }).by('ActId>PetId'),
   Cfg_ActCfg: settings(),
   Cfg_Activity_Data: table().by('Id'),
   Cfg_WinAct_Data: table().by('WinId>'),

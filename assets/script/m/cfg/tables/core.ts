@@ -9,6 +9,8 @@ const clientFuncs = table({
   UI: 0 as number | string,
   /** The lobby position at which the function's button stands. */
   Pos2: 0,
+  /** For an activity's function: the activity's id. */
+  Param1: 0,
   FuncShowDes: '',
   MergeDay: 0,
   LimitDay: 0,
@@ -38,8 +40,9 @@ export const coreTables = {
   Cfg_Msg_Data: table({ Id: 0, MSG: '' }).by('Id'),
   Cfg_Client_Func_Data: clientFuncs.by('Id'),
   Cfg_Client_Func_Pos2: clientFuncs.by('Pos2>'),
-  Cfg_Client_Fn: table().by('ID'),
-  Cfg_LimitCondition_Data: table().by('Id'),
+  /** The functions whose opening is shown. The icon flies to the lobby slot `Pos`, unless `Animation` is set. */
+  Cfg_Client_Fn: table({ ID: 0, PicId: '', Decs: '', Pos: 0, Animation: 0 }).by('ID'),
+  Cfg_LimitCondition_Data: table({ Id: 0, ConditionFunc: 0, Param1: 0, Param2: 0 }).by('Id'),
   Cfg_LimitTimes_Data: table({
     LimitId: 0,
     MaxTimes: 0,

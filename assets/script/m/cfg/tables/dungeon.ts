@@ -1,8 +1,7 @@
 import { settings, table } from '#m/cfg/table';
 
-/** Dungeons, towers and idle income. */
+/** Dungeons and towers. */
 export const dungeonTables = {
-  Cfg_Config_AFK_Data: settings(),
   Cfg_Config_Instance_Data: settings(),
   Cfg_FairyTreasure_Data: table().by('Id'),
   Cfg_GuideGame: settings(),
@@ -14,7 +13,7 @@ export const dungeonTables = {
   Cfg_Instance_SL_Data: table().by('Id'),
   Cfg_Instance_SL_Level_Data: table().by('Id'),
   Cfg_Instance_SwordTower_Data: table().by('Id'),
-  Cfg_Instance_Team_Cfg_Data: table().by('Id'),
+  Cfg_Instance_Team_Cfg_Data: table({ Id: 0, Jump: '', MaxLevel: 0 }).by('Id'),
   Cfg_JungleElves: table().by('Id'),
   Cfg_JungleHuntCfg: settings(),
   Cfg_SLIns_Inspire_List: table().by('Id'),

@@ -17,8 +17,10 @@ export const equipTables = {
       keyRows(rows, (row) => (row.MinLev || row.MaxLev ? rangeKeys(row.Part, row.MinLev, row.MaxLev) : [])),
     ),
   Cfg_Equip_Suit_Attr_Data: table().from('Cfg_Equip_Suit_Attr').by('SuitId>'),
-  Cfg_Equip_Suit_Attr_SuitId_Data: table().from('Cfg_Equip_Suit_Attr').by('SuitId'),
-  Cfg_Equip_Suit_Upgrade_Key_Data: table().from('Cfg_Equip_Suit_Upgrade').by('Level'),
+  Cfg_Equip_Suit_Attr_SuitId_Data: table({ SuitId: 0, EquipNum: 0, AttrId: 0 })
+    .from('Cfg_Equip_Suit_Attr')
+    .by('SuitId'),
+  Cfg_Equip_Suit_Upgrade_Key_Data: table({ Level: 0, AttrPercent: 0 }).from('Cfg_Equip_Suit_Upgrade').by('Level'),
   Cfg_Equip_DuJin_Cost_Data: table().list(),
   Cfg_Equip_Steel_Data: table().by('Id'),
   Cfg_Equip_ZhuHun_Suit_Data: table().list(),

@@ -20,6 +20,7 @@ import { sectTables } from './sect';
 import { shopTables } from './shop';
 import { skinTables } from './skin';
 import { socialTables } from './social';
+import { stageTables } from './stage';
 import { taskTables } from './task';
 
 /** Every getter of `Config`. */
@@ -45,6 +46,7 @@ export const tables = {
   ...shopTables,
   ...skinTables,
   ...socialTables,
+  ...stageTables,
   ...taskTables,
 };
 

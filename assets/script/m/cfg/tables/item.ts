@@ -19,7 +19,18 @@ const itemDefaults = {
   EquipType: 0,
   Level: 0,
   AttrId: 0,
+  AdditionAttrId: 0,
   BestQuality: 0,
+  /** 1: it stacks, up to `PlieNum` in a cell. */
+  IsPlie: 0,
+  PlieNum: 0,
+  IsHide: 0,
+  /** Higher comes first in the bag. */
+  ItemSort: 0,
+  /** The drop that using it opens. */
+  UseDropId: 0,
+  OneKeyUse: 0,
+  /** What one sells for, as "id:count"; empty when it cannot be sold. */
   SellCon: '',
   FromID: '',
   GetFunc: 0,

@@ -1,6 +1,6 @@
 import { table } from '#m/cfg/table';
 
-/** Maps, what stands on them, and stages. */
+/** Maps and what stands on them. */
 export const mapTables = {
   Cfg_Map_Data: table({
     MapId: 0,
@@ -21,6 +21,8 @@ export const mapTables = {
     Relive_X: 0,
     Relive_Y: 0,
     BossMap: '',
+    /** Set: the player is asked before he leaves this map for another scene. */
+    JumpNFrame: 0,
   }).by('MapId'),
   Cfg_Monster_Data: table({
     MonsterId: 0,
@@ -37,5 +39,4 @@ export const mapTables = {
   }).by('MonsterId'),
   Cfg_Model_Scale_Data: table({ Type: '', Id: 0, Scale: 0, NoActLiist: '' }).by('Type,Id'),
   Cfg_Refresh_Data: table().by('Id'),
-  Cfg_Stage_Data: table().list(),
 };

@@ -26,6 +26,8 @@ export const roleTables = {
   /** Heads and head frames. `IsJd` is 0 for a still picture. */
   Cfg_HeadFrameSkin_Data: heads.by('Id'),
   Cfg_HeadFrameSkin_L: heads.list(),
+  /** `Exp` is what it takes to leave the level. */
+  Cfg_RoleLevel_Data: table({ Level: 0, Exp: 0 }).by('Level'),
   Cfg_RealmLevel_Data: table({ Id: 0, RealmLevel: 0, RealmName: '', RealmPeriod: '' }).by('Id'),
   Cfg_RealmOrder_Data: table({ RealmLevel: 0, RealmQuality: 0 }).by('RealmLevel'),
   _Cfg_Reborn: table({ Reborn: 0, Break: 0, Attr: 0, SkillId: 0, Detail: '', NeedItemId: 0, NeedItemCount: 0 }).by(

@@ -7,7 +7,7 @@ export const socialTables = {
   Cfg_Emoj_D: table().by('Id'),
   Cfg_Notice_Data: table().by('Id'),
   Cfg_Shouting_Data: table().list(),
-  Cfg_Instance_ActLuck_Data: table().by('Id'),
+  Cfg_Instance_ActLuck_Data: table({ Id: 0, NameIcon: '' }).by('Id'),
   Cfg_Intimacy_LevelUp_Data: table().by('Level'),
   Cfg_RingSkillLevel_Data: table().list(),
   Cfg_WeddingRingGear_Data: table().by('Level'),

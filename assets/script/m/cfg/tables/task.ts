@@ -29,7 +29,10 @@ const rows = {
   share: tasks('Cfg_ShareTask'),
   iWantTask: tasks('Cfg_IWantTask'),
   iWant: tasks('Cfg_IWant'),
-  main: tasks('Cfg_LinkTask').each(ofType(MAIN_TASK)),
+  /** `Param` is the count to reach, and `FuncId` the function in which the player gets on with it. */
+  main: table({ ...Cfg_Task, Name: '', Prize: '', FuncId: 0 })
+    .from('Cfg_LinkTask')
+    .each(ofType(MAIN_TASK)),
   pass: tasks('Cfg_ActPassCheckTask'),
   /** `Type` names the activity here. */
   activity: tasks('Cfg_ActTask'),

@@ -10,6 +10,10 @@ declare module '#m/net/EId' {
     On_Login_Success: [];
     /** Both the role's data and the first map are in. */
     On_LoginCheck_EntranceOpen: [];
+    On_ServerTime: [];
+    On_Game_ServerAge: [];
+    /** A lost connection is back without a restart. */
+    On_ReLogin_Success: [];
     On_StartHearBeat: [];
     On_WelComeClose: [];
     /** Asks for the soft restart. */

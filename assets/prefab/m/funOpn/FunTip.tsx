@@ -1,0 +1,27 @@
+import { Plate, Text, tappable, view } from '#kit';
+import { FunTip } from '#s/m/funOpn/FunTip';
+
+const SIZE = [226, 62] as const;
+
+export default view(FunTip, (self) => (
+  <node name="FunTip">
+    {tappable(
+      <Plate name="nodeTm" node={self.nodeTm} size={SIZE}>
+        <Plate size={SIZE} opacity={140} />
+        <sprite name="node_anim" ref={self.node_anim} size={[52, 52]} x={-80} />
+        <Text name="lbl_name1" ref={self.lbl_name1} role="title" fontSize={24} align="left" x={-50} y={12} />
+        <Text
+          name="condition"
+          ref={self.condition}
+          role="light"
+          fontSize={16}
+          align="left"
+          size={[154, 24]}
+          x={-48}
+          y={-14}
+        />
+      </Plate>,
+      { onTap: self.onTap },
+    )}
+  </node>
+));

@@ -1,0 +1,36 @@
+import { art, Column, Plate, Text, tappable, view } from '#kit';
+import { FUNCTION } from '#s/m/main/functionIds';
+import { LobQi } from '#s/m/main/LobQi';
+import { COLUMN, edge, Medallion } from './parts';
+
+const FIERY = ['#fff8c8', '#ffd060', '#f58a2c'];
+
+export default view(LobQi, (self) => (
+  <node name="LobyQi" with={[edge('topLeft')]}>
+    <Plate name="power" size={[212, 38]} x={-180} y={563}>
+      <Plate size={[212, 38]} opacity={120} />
+      <sprite src="i/com/attr/power" x={-52} y={1} />
+      <Text
+        name="zhanLi"
+        ref={self.zhanLi}
+        role="count"
+        fontSize={25}
+        gradient={FIERY}
+        size={[132, 34]}
+        align="left"
+        x={-33}
+      />
+    </Plate>
+    {tappable(
+      <node name="btnVip" node={self.btnVip} size={[88, 48]} x={-26} y={563}>
+        <sprite src={art('tag')} size={[76, 30]} />
+        <Text ref={self.vipTxt} role="count" fontSize={19} color="#ffe9a8" size={[68, 28]} y={1} />
+      </node>,
+    )}
+    <Column name="cnt" node={self.cnt} anchor={[0.5, 1]} width={88} gap={COLUMN.pitch - 92} x={-COLUMN.x} y={500}>
+      <Medallion name="BT_Recharge" node={self.BT_Recharge} icon="recharge" text="充值" />
+      <Medallion name="strong" node={self.strong} icon="treasure" text="变强" />
+      <Medallion name="rank" node={self.rank} icon="rank" text="排行" functionId={FUNCTION.rank} />
+    </Column>
+  </node>
+));

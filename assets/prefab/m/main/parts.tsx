@@ -1,0 +1,53 @@
+/** The pieces that the layouts of the main screen share. */
+import type { NodeProps } from '#engine/markup';
+import { art, place, type Tappable, Text, type TextProps, tappable, use } from '#kit';
+import { autoWiget } from '#m/cmp/autoWiget';
+import { FunPos } from '#s/m/funOpn/FunPos';
+import { LockMark } from '#s/m/main/com/LockMark';
+import { TopBtn } from '#s/m/main/com/TopBtn';
+import type { LobbySlot } from '#s/m/main/functionIds';
+
+const KEYPAD = { topLeft: 7, top: 8, topRight: 9, bottomLeft: 1, bottom: 2, bottomRight: 3 };
+
+/** The medallions' distance from the centre line, and from one another. */
+export const COLUMN = { x: 310, pitch: 104 };
+/** The upper edge of the bottom menu, and the line of the stage emblem above it. */
+export const MENU_TOP = -480;
+export const STAGE_Y = -328;
+
+/** For `with`: the node moves with that edge or corner of the screen, clear of a notch or a home bar. */
+export function edge(side: keyof typeof KEYPAD) {
+  const align = KEYPAD[side];
+  return use(autoWiget, { align, notch: align >= KEYPAD.topLeft, bottom: align <= KEYPAD.bottomRight });
+}
+
+/** Its children have the coordinates of the design screen, and move with the edge. */
+export function Edge({ side, ...props }: NodeProps & { side: keyof typeof KEYPAD }) {
+  return place(<node name={side} {...props} />, { with: [edge(side)] });
+}
+
+/** For `with`: the control stands for that slot of the lobby. */
+export const inSlot = (slot: LobbySlot) => [use(FunPos, { PosId: slot }), use(TopBtn, { typePos: slot })];
+
+export function Caption(props: TextProps) {
+  return <Text role="count" color="#fff6dc" outline={['#3a1a0c', 2.6]} {...props} />;
+}
+
+export function Lock(props: NodeProps) {
+  return <sprite name="lock" src={art('lock')} scale={0.62} active={false} {...props} />;
+}
+
+type MedallionProps = NodeProps & Tappable & { icon?: string; text?: string; functionId?: number };
+
+/** A round entrance with its name below. With a `functionId` it bears a lock while that is closed. */
+export function Medallion({ icon, text, functionId, onTap, children, ...props }: MedallionProps) {
+  const medallion = (
+    <node name="medallion" size={[88, 92]} with={[functionId ? use(LockMark, { functionId }) : undefined]}>
+      <sprite name="icon" src={icon && `i/com/medal/${icon}`} size={[74, 74]} />
+      <Caption text={text} y={-42} />
+      {functionId !== undefined && <Lock x={-27} y={24} />}
+      {children}
+    </node>
+  );
+  return tappable(place(medallion, props), { onTap });
+}

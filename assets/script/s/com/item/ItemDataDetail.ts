@@ -1,0 +1,16 @@
+import type { Keyed } from '#m/cfg/Config';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import type * as msg from '#types/proto';
+
+/** Another player's item together with that player's equipment. The maps are by part, the suits by suit id. */
+export class ItemDataDetail {
+  itemdata: msg.ItemData | null = null;
+  eqpPos: Keyed<msg.ItemData> = {};
+  EquipDuJins: Keyed<msg.EquipDuJin> = {};
+  EquipJL: msg.EquipJingLian | null = null;
+  EquipZh: msg.EquipZhuHun | null = null;
+  dicZhLvInfo: Keyed<msg.EquipZhuHunLevelInfo> = {};
+  dicZhSuitInfo: Keyed<msg.EquipZhuHunSuitInfo> = {};
+  EquipShenDuan: Keyed<msg.EquipShenDuanInfo> = {};
+  roleD: RoleAttrs | null = null;
+}

@@ -1,0 +1,195 @@
+import { instantiate, type Label, Layout, type Node, type RichText, type ScrollView, type Sprite } from '#engine';
+import type { Keyed } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { MsgToast } from '#m/ui/MsgToast';
+import { gPName } from '#m/uts/gameTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { getBgImg } from '#m/uts/pictures';
+import { showRainBowStr } from '#m/uts/rainbow';
+import { setSprite } from '#m/uts/sprites';
+import { stringOutput } from '#m/uts/texts';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { Attribute } from '#s/com/attr/Attribute';
+import { AmeN } from '#s/m/ame/AmeN';
+import { BagM, ItemData_C } from '#s/m/bag/BagM';
+import type { WornItems } from '#s/m/bag/BagRules';
+import { type ItemRow, ShowSrc, WORN } from '#s/m/bag/itemKinds';
+import { FuncType } from '#s/m/grade/FuncType';
+import { plugs } from '#s/uts/plugs';
+import type { BgItem } from '../BgItem';
+import type { ItemDataDetail } from '../ItemDataDetail';
+import { EqpSrcItm } from '../sourceLinks';
+import { Detail, type ForgeLevel } from './Detail';
+import { addSections, EquipMode, ownEquipment } from './equipSections';
+import { ItemPopup } from './ItemPopup';
+
+/** From top to bottom, under the base attributes. */
+const SECTIONS = ['nAdd', 'nRfn', 'nStone', 'dAdd', 'SdAdd', 'jAdd', 'zAdd', 'nSuit'] as const;
+const TALLEST = 800;
+const [BETTER, WORSE] = ['#46FF69', '#ff6b62'];
+
+/** The information popup of the role's and the spirit companion's equipment. */
+export class InfEqp extends ItemPopup {
+  static Show(item: ItemData_C, mode = 0, detail: ItemDataDetail | null = null, showSell = false): void {
+    ItemPopup.open('p/com/bag/InfEqp/InfEqp', InfEqp, (popup) => popup.init(item, mode, detail, showSell));
+  }
+
+  iBg!: Sprite;
+  /** The mark of a worn piece. */
+  iEqpd!: Node;
+  nTitle!: Node;
+  itmNam!: Label;
+  cell!: BgItem;
+  tPart!: Label;
+  tLv!: Label;
+  tFV!: Label;
+  bHelp!: Node;
+  SVCent!: ScrollView;
+  /** The column of sections. */
+  nLayout!: Node;
+  /** Holds a row for each base attribute. */
+  nAttr!: Node;
+  comparison!: RichText;
+  /** Says that the column goes on below. */
+  nMore!: Node;
+  nSrc!: Node;
+  srcList!: Node;
+  buttons!: Node;
+  bShow!: Node;
+  bEquip!: Node;
+  bSell!: Node;
+
+  mode = 0;
+  /** What the owner wears. */
+  eqpPos: WornItems = {};
+  /** The fight values that sections have worked out. */
+  dicFv: Keyed<number> = {};
+  sdLv: ForgeLevel = { lv: 0, grade: 0, isformOther: false };
+  /** Of a piece that the companion wears. */
+  hlEqpedFV: [total: number, base: number] | null = null;
+
+  private readonly sections = new Map<string, Node>();
+
+  /** Of all sections together. */
+  get centerHeight(): number {
+    return this.nLayout.height;
+  }
+
+  init(item: ItemData_C, mode: number, detail: ItemDataDetail | null, showSell: boolean): void {
+    const row = item.cfg_Item;
+    if (!row) {
+      this.node.destroy();
+      return;
+    }
+    const owner = detail ?? ownEquipment();
+    const isOwn = this.takeItem(item, mode) && mode !== EquipMode.OtherPlayer;
+    const isSpare = isOwn && item.itemData?.Pos !== WORN;
+    this.eqpPos = owner.eqpPos;
+    this.hlEqpedFV = (row.ObjType === FuncType.Zorvan && plugs.GhostM?.wornFightValues(item)) || null;
+    addSections(this, row, owner);
+    this.showHead(row);
+    this.showAttributes(row, isSpare && row.ObjType === FuncType.RoleEquip);
+
+    EqpSrcItm(row.Id, this.srcList, (opened) => opened && this.colse());
+    this.nSrc.active = this.srcList.children.some(({ active }) => active);
+    this.bShow.active = isOwn;
+    this.bEquip.active = isSpare && mode === ShowSrc.Bag && row.ObjType === FuncType.RoleEquip;
+    this.bSell.active = isSpare && showSell && row.SellCon !== '';
+    this.buttons.active = isOwn;
+    this.updSVH();
+  }
+
+  /** Loads a section, has it filled and puts it in its place, whenever it arrives. */
+  addSection(name: (typeof SECTIONS)[number], path: string, fill: (section: Node) => void): void {
+    const add = (section: Node) => {
+      this.nLayout.addChild(section, 0, name);
+      this.sections.set(name, section);
+      fill(section);
+      this.updSVH();
+    };
+    ResMgr.I.getPrefab(path, (prefab) => add(instantiate(prefab)), this);
+  }
+
+  updSVH(): void {
+    for (const name of SECTIONS) this.sections.get(name)?.setSiblingIndex(this.nLayout.childrenCount);
+    Layout.updateTree(this.nLayout);
+    this.updateScrollHeight();
+    Layout.updateTree(this.panel);
+  }
+
+  updateScrollHeight(): void {
+    const height = Math.min(TALLEST, this.centerHeight);
+    this.SVCent.node.height = height;
+    this.SVCent.node.need('view').height = height;
+    this.SVCent.scrollToTop();
+    this.nMore.active = this.centerHeight >= TALLEST;
+  }
+
+  showMore(): void {
+    this.SVCent.scrollToBottom(0.3);
+  }
+
+  show(): void {
+    this.showInChat(this.nSrc.y + 145);
+  }
+
+  wear(): void {
+    const { cfg_Item, itemData } = this.itemData;
+    if (!cfg_Item || !itemData) return;
+    if (cfg_Item.Level > RoleM.I.getLevel()) {
+      MsgToast.ShowWithColor('没有达到穿戴等级，装备无法穿戴');
+      return;
+    }
+    AmeN.I.C2SWearOneEqupReq([itemData.Id]);
+    this.colse();
+  }
+
+  explainFightValue(): void {
+    const y = this.bHelp.toNode(this.node).y - this.bHelp.height / 2;
+    Detail.Show(this.asValued(), y, this.dicFv, this.sdLv, this.eqpPos);
+  }
+
+  /** Answers whether the role holds it. */
+  private takeItem(item: ItemData_C, mode: number): boolean {
+    this.itemData = item;
+    this.mode = mode;
+    return this.isHeld;
+  }
+
+  /** On a copy, because the record may be the bag's own. */
+  private asValued(): ItemData_C {
+    if (!this.hlEqpedFV) return this.itemData;
+    return new ItemData_C().set({ ...this.itemData, attr: new Attribute({ fightValue: this.hlEqpedFV[1] }) });
+  }
+
+  private showHead(row: ItemRow): void {
+    const { itemData } = this.itemData;
+    setSprite(this.iBg, getBgImg(row.Quality));
+    showRainBowStr(row.Name + (itemData?.Lev ? ` Lv.${itemData.Lev}` : ''), this.itmNam, row.Quality);
+    this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
+    this.iEqpd.active = itemData?.Pos === WORN;
+    this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;
+    this.tLv.string = `等级：${row.Level}`;
+    if (row.ObjType === FuncType.RoleEquip && row.Level > RoleM.I.getLevel()) this.tLv.node.color = WORSE;
+    const lines = Detail.lines(this.itemData, this.dicFv, this.sdLv, this.eqpPos);
+    this.tFV.string = ConvertNum(this.hlEqpedFV?.[0] ?? lines.reduce((sum, { fv }) => sum + fv, 0));
+  }
+
+  private showAttributes(row: ItemRow, compares: boolean): void {
+    const attrs = this.itemData.attr?.attrs ?? [];
+    this.nAttr.active = attrs.length > 0;
+    UtilsCC.I.ensureListableChildren(this.nAttr, attrs.length);
+    attrs.forEach(({ name, showValue }, index) => {
+      UtilsCC.I.set_string('tName', this.nAttr.children[index], name);
+      UtilsCC.I.set_string('tAttr', this.nAttr.children[index], '+%s', showValue);
+    });
+
+    this.comparison.node.active = compares;
+    if (!compares) return;
+    const worn = BagM.I.getItemDataByEquiped(row.ObjType, row.EquipPart);
+    const rise = this.itemData.BaseFightValue - (worn?.BaseFightValue ?? 0);
+    const change = stringOutput(rise < 0 ? rise : `+${rise}`, rise < 0 ? WORSE : BETTER);
+    this.comparison.string = `${worn ? `替换${worn.cfg_Item.Name}` : '穿戴'}后战力 ${change}`;
+  }
+}

@@ -1,0 +1,70 @@
+import { type ComponentType, instantiate, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { loadPrefab, maxTry } from '#m/ui/createUi';
+import { destroyFading, popIn } from '#m/ui/windowMotion';
+import { single } from '#m/uts/single';
+import { BagM, type ItemData_C } from '#s/m/bag/BagM';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import { SellTips } from './SellTips';
+
+/** The layouts that are on their way, so that a second tap opens no second popup. */
+class Loading extends Set<string> {}
+
+const ITEM_IN_CHAT = 101;
+
+/** Base of the information popups: a panel over a veil on the top layer, about one item. */
+export abstract class ItemPopup extends CmpBse {
+  static override readonly sealedAgainstLinks = true;
+
+  panel!: Node;
+  itemData!: ItemData_C;
+
+  protected static open<Popup extends ItemPopup>(
+    path: string,
+    type: ComponentType<Popup>,
+    fill: (popup: Popup) => void,
+  ) {
+    const loading = single(Loading);
+    if (loading.has(path)) return;
+    loading.add(path);
+    loadPrefab(
+      path,
+      maxTry,
+      (prefab) => {
+        loading.delete(path);
+        const node = instantiate(prefab);
+        GmMgr.I.topUI.addChild(node);
+        fill(node.need('', type));
+      },
+      () => loading.delete(path),
+    );
+  }
+
+  /** The item lies in the own bag, or is worn. */
+  protected get isHeld(): boolean {
+    return BagM.I.getItemDataById(this.itemData.itemData?.Id ?? '') !== null;
+  }
+
+  override onLoad(): void {
+    E.I.addE(EId.On_ItemTips_Close, this.colse, this);
+    popIn(this.panel);
+  }
+
+  override colse(): void {
+    destroyFading(this.node, this.panel);
+  }
+
+  sell(): void {
+    const item = this.itemData.itemData;
+    if (item) SellTips.Show(item.Id, item.IId, this.node);
+  }
+
+  protected showInChat(y: number): void {
+    const item = this.itemData.itemData;
+    if (!plugs.PrbShw) sayClosed();
+    else if (item) plugs.PrbShw.Show(ITEM_IN_CHAT, item.IId, item.Id, { x: 257, y });
+  }
+}

@@ -1,0 +1,39 @@
+import type { Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { getDarkNamecolor } from '#m/uts/colors';
+import { String2Item } from '#m/uts/itemTexts';
+import { stringOutput } from '#m/uts/texts';
+import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { BagN } from '#s/m/bag/BagN';
+
+/** What the records sell for: "1200银两". */
+export function takingsOf(records: readonly HeldItem[]): string {
+  const sums = new Map<number, number>();
+  for (const { cfg_Item, itemData } of records) {
+    const { id, num } = String2Item(cfg_Item.SellCon);
+    sums.set(id, (sums.get(id) ?? 0) + num * itemData.N);
+  }
+  return [...sums].map(([id, sum]) => sum + Config.I.GetCfgItemName(id)).join('、');
+}
+
+/** The question before one item, or one whole stack, is sold. */
+export class SellTips {
+  /** The popup that asked is closed with the sale. */
+  static Show(instanceId: string, _itemId: number, popup: Node): void {
+    const held = BagM.I.getItemDataById(instanceId);
+    if (!held) return;
+    const { Name, Quality } = held.cfg_Item;
+    const goods = stringOutput(`${Name}x${held.itemData.N}`, getDarkNamecolor(Quality));
+    const sell = () => {
+      BagN.I.C2SSellItem([instanceId]);
+      popup.destroy();
+    };
+    MsgBox.ShowWithColor(`是否出售${goods}？\n可获得${stringOutput(takingsOf([held]), '#12a710')}`, {
+      title: '出售',
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '出售', func: sell },
+    });
+  }
+}

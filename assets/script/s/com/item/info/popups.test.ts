@@ -1,0 +1,144 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Node, touches } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { Attr, Attribute } from '#s/com/attr/Attribute';
+import { BagInf } from '#s/m/bag/BagInf';
+import { fillBag, plug, useRows } from '#s/m/bag/bag.fixture';
+import { gearId, ITEM } from '#table/items';
+import { loadGameData } from '#tests/support/assets';
+import { settle, showRoot, textsOf } from '#tests/support/screen';
+import { watchRequests, watchToasts } from '#tests/support/wire';
+import { type ItemData, Msg, ProtoId, type Sent } from '#types/proto';
+import { InfEqp } from './InfEqp';
+import { InfItm } from './InfItm';
+import { companionSuitText } from './suitTexts';
+
+let top: Node;
+const words = () =>
+  textsOf(top)
+    .join('\n')
+    .replace(/<[^>]*>/g, '');
+const attack = (value: number) => new Attribute({ attrs: [Attr.of('Attr_2', value)], fightValue: value * 5 });
+
+async function lookAt(item: Sent<ItemData>, from = 1): Promise<void> {
+  top.clearChildren();
+  fillBag([item]);
+  BagInf.Show(item, from, true, true);
+  await settle();
+  await settle();
+}
+
+beforeAll(loadGameData);
+beforeEach(async () => {
+  useRows({
+    Cfg_Item: [{ Id: 51, DetailType: 2, Type: 6, EquipType: 5, ObjType: 24, Name: '仙侣剑', PicID: '1001' }],
+    Cfg_Equip_DuJin_Cost: [{}, {}],
+    Cfg_Equip_Suit_Upgrade: [{ Level: 1, AttrPercent: 5000 }],
+    Cfg_Equip_Suit_Attr: [
+      { SuitId: 1, EquipNum: 2, AttrId: ITEM.ruby },
+      { SuitId: 2, EquipNum: 4, AttrId: ITEM.sapphire },
+    ],
+    Cfg_Client_Func: [{ Id: 21122, FuncId: 21122 }],
+  });
+  top = (await showRoot()).topUI;
+  RoleM.I.d.Level = 1;
+});
+
+test.each([false, true])('a stack is used by the count chosen (in the divine domain: %s)', async (isShow) => {
+  const sent = watchRequests();
+  const inDomain = vi.fn();
+  plug('ShenYM', { isShow });
+  plug('ShenYN', { c_C2JSZExchange: inDomain });
+  await lookAt({ Id: 'pills', IId: ITEM.greenPill, N: 7 });
+  const { btnLess, btnSubmit } = top.getComponentsInChildren(InfItm)[0].numSelect;
+  touches.tap(btnLess!);
+  touches.tap(btnSubmit!);
+  const request = [{ ItemID: 'pills', Count: 6, Param1: 0 }];
+  expect([sent(ProtoId.C2SExchange_ID), inDomain.mock.calls.flat()]).toEqual(isShow ? [[], request] : [request, []]);
+  expect(top.getComponentsInChildren(InfItm)).toEqual([]);
+});
+
+test('an item that is only shown offers no use', async () => {
+  await lookAt({ Id: 'pills', IId: ITEM.greenPill, N: 7 }, 6);
+  const { btnLayout, numSelect } = top.getComponentsInChildren(InfItm)[0];
+  expect([btnLayout.active, numSelect.node.active]).toEqual([false, false]);
+  expect(words()).toContain('拥有：7');
+});
+
+test("a pet's item lists its skills by kind, and the evolutions that are due", async () => {
+  const skills = [1, 0, 0].map((kind, id) => ({ id, kind, desc: `技能${id}` }));
+  plug('PetM', {
+    skillsOfItem: () => ({ of: 'pet', pet: {}, skills }),
+    chargeEvo: () => [1, 2, 3],
+    chargePetEvo: (id) => id !== 2,
+    chargePetEvoed: (id) => id === 3,
+    chargeOnePetEvoRed: () => true,
+    getEnIcon: () => '',
+  });
+  await lookAt({ IId: ITEM.herb });
+  const popup = top.getComponentsInChildren(InfItm)[0];
+  expect([textsOf(popup.nde_pASC), popup.nod_sl.active]).toEqual([['技能1', '技能2', '技能0'], true]);
+  expect(popup.PetBtnContent.children.filter(({ active }) => active)).toHaveLength(1);
+});
+
+test.each([
+  [0, [{ ItemId: ['piece'] }], []],
+  [2, [], ['没有达到穿戴等级，装备无法穿戴']],
+])('wearing a piece of tier %i at level 1', async (tier, requests, refusals) => {
+  const [sent, toasts] = [watchRequests(), watchToasts()];
+  await lookAt({ Id: 'piece', IId: gearId(tier, 1, 1), N: 1 });
+  touches.tap(top.getComponentsInChildren(InfEqp)[0].bEquip);
+  expect([sent(ProtoId.C2SWearOneEquip_ID), toasts]).toEqual([requests, refusals]);
+});
+
+test('equipment opens the popup of its kind, or the general one while that is not there', async () => {
+  await lookAt({ IId: 51 });
+  expect(words()).toContain('仙侣剑');
+  const Show = vi.fn();
+  plug('InfEqTX', { Show });
+  await lookAt({ IId: 51 }, 3);
+  expect([words(), Show.mock.calls[0].slice(1)]).toEqual(['', [3, true]]);
+});
+
+test('a worn piece shows what its part has gained, in a fixed order, and the sum of it', async () => {
+  plug('EqDevM', {
+    ...Object.fromEntries(['gStarFV', 'gSthFV', 'gBSFV', 'gRfnFV', 'addSections'].map((name) => [name, () => 0])),
+    getDjinAtt: () => ({ AttrId: ITEM.ruby }),
+    gSdShowLv: () => '',
+    gSkillDesc: () => ({ skilname: '破军', skilldesc: '伤害提升' }),
+    gSDAttr: (_part, level) => attack(level),
+  });
+  RoleM.I.EquipDuJins = { 1: { EquipPart: 1, DuJinLevel: 2 } };
+  const suits = [
+    { SuitId: 2, SuitNum: 4 },
+    { SuitId: 9, SuitNum: 3 },
+    { SuitId: 1, SuitNum: 2 },
+  ];
+  RoleM.I.EquipJL = new Msg.EquipJingLian({ CurLevel: 1, EquipSuitInfos: suits });
+  const piece = { Id: 'piece', IId: gearId(0, 1, 1), N: 1, Pos: 2, Attr: [{ k: 1, v: 10 }] };
+
+  await lookAt(piece, 7);
+  expect(words()).toContain('【镀金属性】Lv2');
+  expect(words()).not.toContain('神锻');
+
+  await lookAt(piece, 11);
+  expect(words()).toMatch(/附加属性.*镀金属性.*神锻0阶1级\n攻击:1\n.*精炼属性】\n2件属性 攻击:36\n4件属性 防御:30/s);
+  const popup = top.getComponentsInChildren(InfEqp)[0];
+  expect([popup.tFV.string, popup.bEquip.active, popup.SVCent.node.height]).toEqual([
+    `${80 + 5 + 120 + 5}`,
+    false,
+    popup.nLayout.height,
+  ]);
+  popup.nLayout.children[0].addChild(Object.assign(new Node(), { height: 900 }));
+  popup.updSVH();
+  expect([popup.SVCent.node.height, popup.nMore.active]).toEqual([800, true]);
+  touches.tap(popup.bHelp);
+  await settle();
+  expect(textsOf(top.children[1]).join('')).toBe('【基础属性】80【附加属性】5【镀金属性】120【神锻属性】5');
+});
+
+test("a tier of the companion's suit is grey until enough pieces are worn", () => {
+  const tiers = [2, 4].map((Count) => ({ Count, Attr: attack(Count) }));
+  expect(companionSuitText(tiers, 3)).toBe('2件属性 攻击:2\n<color=#ab9495>4件属性</c><color=#ab9495> 攻击:4</c>');
+  expect(companionSuitText(tiers, 4)).not.toContain('color');
+});

@@ -1,0 +1,102 @@
+import { type Component, instantiate, type Node, RichText, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { String2Item } from '#m/uts/itemTexts';
+import { setSprite } from '#m/uts/sprites';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import type { ItemRow } from '#s/m/bag/itemKinds';
+import { plugs } from '#s/uts/plugs';
+
+/** The skills that come with an item, in the terms of the feature that they belong to. */
+export type GrantedSkills =
+  | { of: 'pet'; pet: unknown; skills: { id: number; kind: number; desc: string }[] }
+  | { of: 'fairy'; skills: { Desc: string }[] }
+  | { of: 'fairyBoy'; skills: { desc: string; icon: string; frame: number }[] }
+  | { of: 'warGod'; isWarrior: boolean; skills: { desc: string }[] };
+
+interface SkillRow {
+  text: string;
+  /** The row grows with a longer text. */
+  height: number;
+  dress(icon: Node): void;
+}
+
+type SkillIcon = Component & Record<'stData' | 'upUi', (...values: unknown[]) => void>;
+
+const ICONS = {
+  pet: 'p/com/pet/PetSIt',
+  fairy: 'p/m/fairy/com/FSkItm',
+  fairyBoy: 'p/m/fairy/com/FCSkItm',
+  warGod: 'p/m/mars/com/MarSkl',
+};
+const ROW_HEIGHT = 120;
+/** A war god's skin of this quality has its skill at level 0. */
+const SKIN_QUALITY_BASE = 3;
+
+const heightFor = (text: string) => Math.max(100, 30 * Math.ceil(text.length / 12));
+const iconOf = (node: Node, name: string) => node.getComponent<SkillIcon>(name);
+
+function rowsOf(granted: GrantedSkills): SkillRow[] {
+  switch (granted.of) {
+    case 'pet':
+      return granted.skills
+        .toSorted((a, b) => a.kind - b.kind)
+        .map(({ id, kind, desc }) => ({
+          text: desc,
+          height: ROW_HEIGHT,
+          dress: (icon) => iconOf(icon, 'PetSIt')?.stData(granted.pet, id, kind, false, false, false, null, false),
+        }));
+    case 'fairy':
+      return granted.skills.map((skill) => ({
+        text: skill.Desc,
+        height: ROW_HEIGHT,
+        dress: (icon) => iconOf(icon, 'FSkItm')?.upUi(skill, true, false),
+      }));
+    case 'fairyBoy':
+      return granted.skills.map((skill) => {
+        const text = skill.desc.replace(/<[^>]*>/g, '');
+        const dress = (icon: Node) => {
+          setSprite(icon.need('iIcon', Sprite), skill.icon);
+          setSprite(icon.need('iBorder', Sprite), `i/com/b/sk_${skill.frame}`);
+        };
+        return { text, height: heightFor(text), dress };
+      });
+    case 'warGod':
+      return granted.skills.map((skill) => ({
+        text: skill.desc,
+        height: heightFor(skill.desc),
+        dress: (icon) => iconOf(icon, 'MarSkl')?.upUi(skill, false, null, granted.isWarrior),
+      }));
+  }
+}
+
+function skillsOf(row: ItemRow): GrantedSkills | null {
+  const skinSkill = String2Item(row.ActiveSkillId).id;
+  if (skinSkill && plugs.SkillM) {
+    const desc = plugs.SkillM.gDesc(skinSkill, row.Quality - SKIN_QUALITY_BASE);
+    const skill = { desc, icon: Config.I.getSkillInfoById(skinSkill)?.SkillIconID };
+    return { of: 'warGod', isWarrior: true, skills: [skill] };
+  }
+  const partners = [plugs.PetM, plugs.FairyM, plugs.FayBoyM, plugs.MarsM];
+  return partners.map((partner) => partner?.skillsOfItem(row)).find(Boolean) ?? null;
+}
+
+/** Fills copies of the list's first row with the skills that the item brings, and answers how many there are. */
+export function showSkills(row: ItemRow, list: Node): number {
+  const granted = skillsOf(row);
+  if (!granted) return 0;
+  const skills = rowsOf(granted);
+  UtilsCC.I.ensureListableChildren(list, skills.length);
+  skills.forEach(({ text, height, dress }, index) => {
+    const line = list.children[index];
+    const words = line.need('lab', RichText);
+    words.string = text;
+    line.height = Math.max(height, words.node.height);
+    const show = (icon: Node) => {
+      line.need('icon').addChild(icon);
+      dress(icon);
+    };
+    ResMgr.I.getPrefab(ICONS[granted.of], (prefab) => show(instantiate(prefab)), line);
+  });
+  return skills.length;
+}

@@ -1,0 +1,77 @@
+import { Node, Sprite } from '#engine';
+import { setSprite } from '#m/uts/sprites';
+import { ShowSrc } from '#s/m/bag/itemKinds';
+import { BgItem, CELL_SIDE, type CellItem } from './BgItem';
+import type { CellOptions, FirstOptions } from './cellOptions';
+import { ItemSlots } from './ItemSlots';
+
+type OnCell = ((cell: Node, itemId: number, index: number) => void) | null;
+
+const MARK = '_MarkSp';
+const GUARANTEED = 2;
+/** Under a cell, as a share of its side. */
+export const NAME_ROOM = 0.3;
+
+/** One cell for each item. Each has its slot at once, so cells that come late keep the order and are never doubled. */
+export function ShowItemList(
+  holder: Node,
+  items: readonly CellItem[],
+  options: Partial<CellOptions> = {},
+  onCell?: (cell: Node, index: number) => void,
+): void {
+  const all = { needName: false, needLevel: false, src: ShowSrc.List, ...options };
+  const look = holder.getComponent(ItemSlots);
+  const side = look?.side || CELL_SIDE;
+  for (const spare of holder.children.slice(items.length)) spare.destroy();
+  while (holder.childrenCount < items.length) {
+    holder.addChild(Object.assign(new Node('slot'), { cellSide: side, cellsOnDark: look?.onDark }));
+  }
+  items.forEach((item, index) => {
+    const slot = holder.children[index];
+    if (slot.cellSide) {
+      const height = side * (all.needName ? 1 + NAME_ROOM : 1);
+      slot.setContentSize(side, height);
+      slot.setAnchorPoint(0.5, 1 - side / 2 / height);
+    }
+    BgItem.fillSlot(slot, item, all, (cell) => {
+      addMark(cell, 0);
+      onCell?.(cell, index);
+    });
+  });
+}
+
+/** From "id:count:mark|...". */
+export function ShowItems(holder: Node, list: string, needNum = true, needName = false, onCell: OnCell = null): void {
+  const entries = String(list ?? '')
+    .split('|')
+    .filter(Boolean)
+    .map((entry) => entry.split(':').map((field) => Number.parseInt(field, 10) || 0));
+  const items = entries.map(([IId, N = 0]) => ({ IId, N }));
+  ShowItemList(holder, items, { needNum, needName }, (cell, index) => {
+    addMark(cell, entries[index][2] ?? 0);
+    onCell?.(cell, items[index].IId, index);
+  });
+}
+
+export function ShowItemArray(
+  holder: Node,
+  array: readonly { ItemId: number; ItemNum: number }[],
+  ...[needLink = true, needName = false, needLevel = false, needNum = true, src = ShowSrc.List]: FirstOptions
+): void {
+  const items = array.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
+  ShowItemList(holder, items, { needLink, needName, needLevel, needNum, src });
+}
+
+/** 2 says that the item always drops, any other number above 0 that it may. */
+export function addMark(cell: Node, mark: number): void {
+  let badge = cell.getChildByName(MARK);
+  if (!badge && mark > 0) {
+    badge = new Node(MARK);
+    badge.setPosition(-20, 32);
+    badge.addComponent(Sprite);
+    cell.addChild(badge, 1);
+  }
+  if (!badge) return;
+  badge.active = mark > 0;
+  if (mark > 0) setSprite(badge.$Sprite, `i/com/g/img_${mark === GUARANTEED ? 'bidiao' : 'gailv'}`);
+}

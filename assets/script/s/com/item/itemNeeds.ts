@@ -1,0 +1,94 @@
+import { instantiate, type Label, type Node, type RichText, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { gEnoughColor } from '#m/uts/colors';
+import { ConvertNum } from '#m/uts/numbers';
+import { single } from '#m/uts/single';
+import { setSprite } from '#m/uts/sprites';
+import { BagM } from '#s/m/bag/BagM';
+import { paymentsAreOff } from '#s/m/bag/itemSources';
+import { plugs } from '#s/uts/plugs';
+import { setItemIcon } from './itemIcon';
+
+/** The questions that the player has asked not to be asked again, until the client restarts. */
+class Unasked extends Set<string | number> {}
+
+const STONE_LIST = 'p/m/fairy/com/StoneList';
+const STONE_LIST_NAME = '__Stone_List__';
+const SOCKETS = 5;
+
+/** A cost: the item's icon, and "owned/needed". */
+export function ShowNeedItem(icon: Sprite, text: RichText, itemId: number, need: number): void {
+  const owned = BagM.I.getNumByIId(itemId);
+  setItemIcon(icon, itemId, true);
+  text.string = `<color=${owned >= need ? '#12a710' : '#ff3e40'}>${ConvertNum(owned)}</c>/${ConvertNum(need)}`;
+}
+
+export function ShowNeedItem1(icon: Sprite, label: Label, itemId: number, need: number): void {
+  const owned = BagM.I.getNumByIId(itemId);
+  setItemIcon(icon, itemId, true);
+  label.string = `${ConvertNum(owned)}/${ConvertNum(need)}`;
+  label.node.color = gEnoughColor(owned >= need);
+}
+
+/** Uses a stamina item after asking, or offers to buy one. */
+export function usePower(itemId: number, tip: string, onUse: () => void, noAskKey: string | number): void {
+  const unasked = single(Unasked);
+  if (BagM.I.getNumByIId(itemId) <= 0) {
+    offerToBuy(itemId, onUse);
+  } else if (unasked.has(noAskKey)) {
+    onUse();
+  } else {
+    const noTipCall = (ticked: boolean) => (ticked ? unasked.add(noAskKey) : unasked.delete(noAskKey));
+    const frame = { prefabName: 'p/m/boss/QukUse', size: { width: 650, height: 380 }, title: '快捷使用' };
+    UIMgr.I.showWinFSmall1(frame, '', { itemId, tip, noTipCall, useCall: onUse });
+  }
+}
+
+function offerToBuy(itemId: number, callBack: () => void): void {
+  if (paymentsAreOff()) {
+    MsgToast.ShowWithColor('ios不支持支付');
+    return;
+  }
+  UIMgr.I.showWindowFrameSmall(
+    { prefabName: 'p/com/QukBuy', size: { width: 650, height: 500 }, btnType: MsgBoxBtnType.Cancel_Confirm },
+    { itemId, itemNum: 1, timeOut: -1, callBack, tipStr: '体力值' },
+  );
+}
+
+/** A worn piece by its instance id, with the gem (an instance id) in each socket (from 1). */
+export interface SocketedPiece {
+  ItemId?: string | number;
+  MosaicInfo?: readonly { Id: string; Typ: number }[];
+}
+
+/** The five gem sockets under a piece: set, free or locked. */
+export function ShowStoneInfo({ ItemId, MosaicInfo = [] }: SocketedPiece, parent: Node): void {
+  if (!ItemId) return;
+  const fill = (list: Node) => {
+    const row = BagM.I.getItemDataById(String(ItemId))?.cfg_Item ?? Config.I.GetCfgItem(ItemId);
+    const { Quality = 0, Star = 0 } = row ?? {};
+    list.children.slice(0, SOCKETS).forEach((socket, index) => {
+      const sprite = socket.children[0].need('', Sprite);
+      const need = plugs.CEquipM?.gStoneNeedQ(index + 1);
+      const gem = BagM.I.getItemDataById(MosaicInfo.find(({ Typ }) => Typ === index + 1)?.Id ?? '');
+      if (need && (Quality < need.Quality || (Quality === need.Quality && Star < need.Star))) {
+        sprite.enabled = true;
+        setSprite(sprite, 'i/com/b/img_suo2');
+      } else {
+        setItemIcon(sprite, gem?.cfg_Item.Id ?? 0, true);
+      }
+    });
+  };
+  ResMgr.I.getPrefab(
+    STONE_LIST,
+    (prefab) => {
+      if (!parent.getChildByName(STONE_LIST_NAME)) parent.addChild(instantiate(prefab), 0, STONE_LIST_NAME);
+      fill(parent.need(STONE_LIST_NAME));
+    },
+    parent,
+  );
+}

@@ -1,0 +1,115 @@
+/**
+ * The jumps that have rules of their own. Each function gives the `routes` of one feature from the little it needs of
+ * that feature, as in `routes: ladderRoutes((tab) => MatchP.Show(tab))`.
+ */
+import { GmMgr } from '#m/mgr/GmMgr';
+import { FUNID, Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { Routes } from './LinkTo';
+
+export enum RouteId {
+  PetDuanZao = 61,
+  SYLM = 14308,
+  SYSearch = 14309,
+  SYActKH = 14310,
+  ZSZZ = 14401,
+  KFTianTi = 14411,
+  StarPan = 17001,
+  StarChart = 17002,
+}
+
+const PET_GARDEN = 11009;
+/** The forge's functions are numbered from here on, one for each tab. */
+const FORGE_FUNCTIONS = 60;
+const LADDER_TAB = 4;
+const ADD_PARTNER = 999;
+
+function whenOpen(id: number, open: Routes[number]): Routes {
+  return { [id]: (link) => OpenLmtM.CalcLimit(id) && open(link) };
+}
+
+const openBig = (prefabName: string, ...args: unknown[]) => UIMgr.I.showWindowFrameBig({ prefabName }, ...args);
+
+export interface Domain {
+  isOpenSy(): boolean;
+  /** The player is on the domain's map. */
+  isShow(): boolean;
+  /** Asks, enters the domain and goes on there. */
+  enterShenYuWithFunc(then: () => void, prompt?: string): void;
+  /** Moves the view to the own camp's dragon vein. False while the event is closed or the camp has none. */
+  moveToDragonVein(): boolean;
+  showSYSPartnerAddPanel(first: string, second: string): void;
+  showActKH(activity: unknown): void;
+}
+
+export function domainRoutes(domain: Domain): Routes {
+  const showVein = () => domain.moveToDragonVein() || MsgToast.Show('龙脉暂未开启');
+  return {
+    [RouteId.SYLM]() {
+      if (!domain.isOpenSy()) return MsgToast.Show('神域暂未开启');
+      if (!domain.isShow()) return domain.enterShenYuWithFunc(showVein, '<color=#8D5D2C>是否前往神域龙脉</color>');
+      GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
+      showVein();
+    },
+    [RouteId.SYSearch]({ param1, param4 }) {
+      const [first, second = ''] = String(param4 ?? '').split('_');
+      if (param1 === ADD_PARTNER) domain.showSYSPartnerAddPanel(first, second);
+    },
+    [RouteId.SYActKH]: ({ param1 }) => domain.enterShenYuWithFunc(() => domain.showActKH(param1)),
+  };
+}
+
+export interface PetForge<Pet> {
+  sortedPets(): readonly Pet[];
+  /** The item that the pet-equipment popup showed last, while it is in the bag, and the pet that wears it. */
+  viewedItem(): { id: string; wearer?: Pet } | null;
+  showDuanZao(pet: Pet, itemId: string | null, tab: number | null): void;
+}
+
+export function petForgeRoutes<Pet>(forge: PetForge<Pet>): Routes {
+  return whenOpen(RouteId.PetDuanZao, ({ Cfg }) => {
+    const pets = forge.sortedPets();
+    if (!pets.length) {
+      return MsgBox.Show('<color=#8d5d2c>你未拥有宠物，是否前往灵兽园捕捉宠物？</c>', {
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        btnConfirm: { func: () => Link.I.To(PET_GARDEN) },
+      });
+    }
+    openBig(UI_PH.Pet, 0);
+    const item = forge.viewedItem();
+    forge.showDuanZao(item?.wearer ?? pets[0], item?.id ?? null, Cfg?.FuncId ? Cfg.FuncId - FORGE_FUNCTIONS : null);
+  });
+}
+
+/** The war of the gods. */
+export function tournamentRoutes(tournament: { isOpen(): boolean; Show(): void }): Routes {
+  return {
+    [RouteId.ZSZZ]() {
+      if (RoleM.I.isFighting) MsgToast.Show('正在战斗中');
+      else if (tournament.isOpen()) tournament.Show();
+      else MsgToast.Show('诸神之战暂未开启');
+    },
+  };
+}
+
+export function ladderRoutes(showArena: (tab: number) => void): Routes {
+  return whenOpen(RouteId.KFTianTi, () => showArena(LADDER_TAB));
+}
+
+export function starRoutes(showChart: () => void): Routes {
+  return { ...whenOpen(RouteId.StarPan, () => openBig(UI_PH.StarPan, 1, 1)), [RouteId.StarChart]: () => showChart() };
+}
+
+export function codexRoutes(): Routes {
+  return whenOpen(FUNID.SHSJT_TuJian, () => openBig(UI_PH.SHSJT));
+}
+
+export function skillRecoveryRoutes(show: () => void): Routes {
+  return whenOpen(FUNID.HS_SklHuiShou, () => show());
+}

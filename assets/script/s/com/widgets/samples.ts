@@ -1,0 +1,28 @@
+import type { Samples } from '#m/ui/samples';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Now } from '#m/uts/serverClock';
+import { QukBuy } from '#s/com/QukBuy';
+import { Resume } from '#s/com/Resume';
+import { plugs } from '#s/uts/plugs';
+import { ITEM } from '#table/items';
+
+const RULES = [
+  '1. 每日可挑战<color=#12a710>三次</c>，次数于每日五点重置。',
+  '2. 伤害越高，排名越靠前；首领被击败后按排名发放奖励。',
+  "3. 奖励会放入<color=#12a710 click='|45|'><u>背包</u></c>，请留出空位。",
+].join('\\n');
+
+function offerPill(): void {
+  plugs.ShopM ??= {
+    quickGoodsOf: () => ({ GoodsID: 1, GoldType: 2, GoodsPrice: 50, SalePrice: 40, Sale: 8 }),
+    buy: (_goodsId, _count, onBought) => onBought?.(),
+  };
+  QukBuy.Show({ itemId: ITEM.greenPill, itemNum: 1, timeOut: Now() + 30, tipStr: '体力值' });
+}
+
+export default {
+  widgets: { needs: 'game', open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/WidgetSheet' }) },
+  rules: { open: (times = 1) => Resume.Show(Array(times).fill(RULES).join('\\n')) },
+  quickBuy: { needs: 'game', open: offerPill },
+  leaveScene: { open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, '九重云台', null) },
+} satisfies Samples;

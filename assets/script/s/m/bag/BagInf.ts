@@ -1,0 +1,56 @@
+import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
+import { InfEqp } from '#s/com/item/info/InfEqp';
+import { InfItm } from '#s/com/item/info/InfItm';
+import { FuncType } from '#s/m/grade/FuncType';
+import { plugs } from '#s/uts/plugs';
+import type { ItemData, Sent } from '#types/proto';
+import { ItemData_C, wrapItem } from './ItemData_C';
+import { EQUIPMENT_DETAIL, EquipType, type ItemRow, ItemType, ShowSrc } from './itemKinds';
+
+/** The `DetailType`s that have no popup: as a held item, and as a row. */
+const [SILENT_ITEM, SILENT_ROW] = [7, 11];
+/** Beside the bag, this opener may offer to use an item. */
+const QUICK_USE = 5;
+
+/** Opens the information popup that fits an item. A kind whose own popup is not there gets the general one. */
+export class BagInf {
+  static Show(item: Sent<ItemData> | ItemDataDetail, from = 0, jumpLink = true, showSell = false): void {
+    const detail = item instanceof ItemDataDetail ? item : null;
+    const record = wrapItem(item instanceof ItemDataDetail ? (item.itemdata ?? {}) : item);
+    const row = record.cfg_Item;
+    if (!row || row.DetailType === SILENT_ITEM) return;
+    if (row.DetailType === EQUIPMENT_DETAIL) {
+      showEquipment(record, row, from, detail, showSell);
+    } else if (row.Type === ItemType.Rune && plugs.InfFuShi) {
+      plugs.InfFuShi.Show(row.Id, record.itemData.Id, showSell);
+    } else {
+      const useFunction = from === ShowSrc.Bag || from === QUICK_USE ? row.ClientFunc : '0';
+      InfItm.Show(record, from, useFunction, 0, jumpLink, showSell);
+    }
+  }
+
+  static ShowCfg(row: ItemRow, num = 1, from = 0, extra = 0, jumpLink = true): void {
+    const record = num >= 1 ? wrapItem({ IId: row.Id, N: num }) : new ItemData_C();
+    record.set({ cfg_Item: row, fightValue: record.BaseFightValue });
+    if (row.DetailType === SILENT_ROW) return;
+    if (row.DetailType !== EQUIPMENT_DETAIL) {
+      InfItm.Show(record, from, from === ShowSrc.Bag ? row.ClientFunc : '0', extra, jumpLink);
+    } else {
+      ((row.ObjType !== FuncType.RoleEquip && plugs.InfEqpG) || InfEqp).Show(record, from);
+    }
+  }
+}
+
+function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: ItemDataDetail | null, sell: boolean) {
+  const general = (mode = from) => InfEqp.Show(record, mode, detail, sell);
+  const own = (popup = plugs.InfEqpG) => (popup ? popup.Show(record, from, sell) : general());
+  if (row.ObjType === FuncType.RoleEquip) return general();
+  if (row.EquipType === EquipType.Beast) return (plugs.InfEqpB ?? InfEqp).Show(record, from, null, sell);
+  if (row.EquipType === EquipType.Partner) return own(plugs.InfEqTX);
+  if (row.EquipType === EquipType.Mecha) return own(plugs.InfEqpYJ);
+  if (row.EquipType === EquipType.KingSuit) return own(plugs.InfEqpWZ);
+  if (row.ObjType === FuncType.Hero) return own(plugs.InfEqHero);
+  if (row.ObjType === FuncType.Zorvan) return general(FuncType.Zorvan);
+  if (row.ObjType === FuncType.PetEquip && plugs.InfPEq) return plugs.InfPEq.Show(record, from);
+  return own();
+}

@@ -1,0 +1,165 @@
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { single } from '#m/uts/single';
+import { TaskQueue } from '#m/uts/TaskQueue';
+import { toastGain } from '#s/com/item/gainToasts';
+import { plugs } from '#s/uts/plugs';
+import type { BagChange, ItemData, S2CRoleBag, Sent } from '#types/proto';
+import { BagRules } from './BagRules';
+import { ChangeCode } from './BagStore';
+import type { IdSet } from './events';
+import { ItemType, SMELT_FUNCTION } from './itemKinds';
+
+export { type HeldItem, ItemData_C } from './ItemData_C';
+export { ConstItem, ShowSrc } from './itemKinds';
+
+const TOASTS_AT_ONCE = 6;
+const TOAST_PAUSE_SECONDS = 0.1;
+
+/** The bag: everything that the role owns as items, kept in step with the server. */
+export class BagM extends BagRules {
+  static get I(): BagM {
+    return single(BagM);
+  }
+
+  /** How many pieces of equipment fit. */
+  Size = 0;
+  /** 1 while equipment is smelted by itself. */
+  Auto = 0;
+  bagData: Sent<S2CRoleBag> | null = null;
+  /** Gains that wait for their toast; `N` is the count gained. */
+  flyItems: ItemData[] = [];
+  _isFly = false;
+  _bagInitEnd = false;
+  /** The changes that came before the bag was whole. */
+  _bagChangeData: BagChange[] = [];
+  bShowBagSkip = false;
+
+  private readonly newInstances = new Set<string>();
+
+  override onDrop(): void {
+    this.flyItems = [];
+  }
+
+  /** Takes one message of the whole bag: `reset` is 1 for the first, `initEnd` for the last. */
+  setRoleBag(bag: Sent<S2CRoleBag>, reset = 0, initEnd = 0): void {
+    this.Size = bag.Size ?? 0;
+    this.Auto = bag.Auto ?? 0;
+    this.bagData = bag;
+    if (reset === 1) {
+      this.empty();
+      this._bagChangeData = [];
+    }
+    if (bag.Items) {
+      const itemIds: IdSet = {};
+      for (const item of bag.Items) {
+        const filed = this.setItem(item, ChangeCode.New);
+        if (filed) itemIds[filed.iid] = true;
+      }
+      E.I.onE(EId.On_Bag_Item_Change, itemIds);
+      E.I.onE(EId.On_Bag_Equip_Change);
+      plugs.DragonM?.gBagDrgListByType(this.equipedDragonSoul);
+    }
+    this._bagInitEnd = initEnd === 1;
+    if (this._bagInitEnd && this._bagChangeData.length > 0) this.setBagChange(this._bagChangeData.splice(0));
+    this.uptEquSlt();
+  }
+
+  /** Applies changes, and rewrites each: `T` becomes the effective code and `N` the count gained. */
+  setBagChange(changes: readonly BagChange[]): void {
+    if (!this._bagInitEnd) {
+      this._bagChangeData.push(...changes);
+      return;
+    }
+    const itemIds: IdSet = {};
+    const added: IdSet = {};
+    let touchesEquipment = false;
+    for (const change of changes) {
+      const { Item } = change;
+      const typeBefore = Item && this.getItemDataById(Item.Id)?.cfg_Item.Type;
+      const filed = Item && this.setItem(Item, change.T);
+      if (!Item || !filed) continue;
+      const type = this.getItemDataById(Item.Id)?.cfg_Item.Type ?? typeBefore;
+      itemIds[filed.iid] = true;
+      change.T = filed.t;
+      Item.N = filed.n;
+      touchesEquipment ||= type === ItemType.Equipment;
+      if (filed.t === ChangeCode.Removed) continue;
+      if (filed.t === ChangeCode.New) this.addNew(Item.Id);
+      if (filed.t === ChangeCode.New || (type !== ItemType.Gem && type !== ItemType.Rune)) added[Item.Id] = true;
+      if (this.redSLi.includes(filed.iid)) this.jlBagRedS = true;
+    }
+    E.I.onE(EId.On_Bag_Item_Change, itemIds);
+    E.I.onE(EId.On_Bag_Item_Add_Id, added);
+    if (touchesEquipment) E.I.onE(EId.On_Bag_Equip_Change);
+    plugs.DragonM?.gBagDrgListByType(this.equipedDragonSoul);
+  }
+
+  setSize(size: number): void {
+    this.Size = size;
+    this.bagData = { ...this.bagData, Size: size };
+    this.uptEquSlt();
+  }
+
+  addNew(instanceId: string): void {
+    this.newInstances.add(instanceId);
+  }
+
+  /** Gained since the player last left the bag. */
+  isNew(instanceId: string): boolean {
+    return this.newInstances.has(instanceId);
+  }
+
+  clearAllNew(): void {
+    this.newInstances.clear();
+    this.jlBagRedS = false;
+  }
+
+  /** The unworn pieces of the role, which are what takes room. */
+  getBagEquipCount(): number {
+    return Object.keys(this.equipedPlayer.un).length;
+  }
+
+  /** Only equipment has a limit. A bag that has not arrived is not full. */
+  getBagIsFull(kind: number = ItemType.Equipment): boolean {
+    return kind === ItemType.Equipment && this.Size > 0 && this.getBagEquipCount() >= this.Size;
+  }
+
+  /** Like `getBagIsFull`, and tells the player. */
+  checkEqpFull(): boolean {
+    const isFull = this.getBagIsFull();
+    if (isFull) this.BagSkip();
+    return isFull;
+  }
+
+  /** The box that offers smelting. */
+  BagSkip(): void {
+    if (this.bShowBagSkip) return;
+    this.bShowBagSkip = true;
+    const options = {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => Link.I.To(SMELT_FUNCTION) },
+    };
+    // However it ends: a tap on the veil or a fight also takes the box away.
+    MsgBox.Show('<color=#8D5D2C>背包已满，是否前往熔炼？</c>', options, '', (box) => {
+      box.onDestroy = () => {
+        this.bShowBagSkip = false;
+      };
+    });
+  }
+
+  /** Shows the waiting toasts, a few at a time. */
+  actFly(): void {
+    this._isFly = this.flyItems.length > 0;
+    if (!this._isFly) return;
+    TaskQueue.I.addTask(() => this.actFly(), TOAST_PAUSE_SECONDS);
+    for (const gain of this.flyItems.splice(0, TOASTS_AT_ONCE)) toastGain(gain, this.getItemDataById(gain.Id));
+  }
+
+  private uptEquSlt(): void {
+    E.I.onE(EId.On_Bag_Size_Change);
+  }
+}

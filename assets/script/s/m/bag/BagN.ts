@@ -1,0 +1,69 @@
+import { Config } from '#m/cfg/Config';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { FuncType } from '#s/m/grade/FuncType';
+import { EfcMgr } from '#s/uts/EfcMgr';
+import { type C2SExchange, type ItemData, Msg, ProtoId, type S2CBagChange, type Sent } from '#types/proto';
+import { BagM } from './BagM';
+import { ChangeCode } from './BagStore';
+
+function tellRefusal({ Tag }: { Tag: number }): void {
+  if (Tag !== 0) MsgToast.ShowMsgS(Tag);
+}
+
+/** The bag's messages: the whole bag, its changes, and using, selling and extending. */
+export class BagN extends NetBse {
+  static get I(): BagN {
+    return single(BagN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CRoleBag_ID, (bag) => BagM.I.setRoleBag(bag, bag.First, bag.Last), this);
+    E.I.addNE(ProtoId.S2CBagChange_ID, this.onChange, this);
+    E.I.addNE(ProtoId.S2CExchange_ID, tellRefusal, this);
+    E.I.addNE(ProtoId.S2CSellItem_ID, tellRefusal, this);
+    E.I.addNE(ProtoId.S2CBagExtend_ID, this.onExtended, this);
+  }
+
+  /** Uses some of a stack. */
+  C2SExchange(request: Sent<C2SExchange>): void {
+    NetMgr.I.sendMessage(ProtoId.C2SExchange_ID, request);
+  }
+
+  C2SSellItem(instanceIds: string[]): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSellItem_ID, { ItemId: instanceIds });
+  }
+
+  C2SBagExtend(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBagExtend_ID);
+  }
+
+  private onExtended(reply: { Tag: number; Size: number }): void {
+    tellRefusal(reply);
+    if (reply.Tag === 0) BagM.I.setSize(reply.Size);
+  }
+
+  private onChange({ Changes, Currencies }: S2CBagChange): void {
+    const bag = BagM.I;
+    // To the model a piece that is put on or taken off is a gain of its new side. To the player it is none.
+    const hasMoved = ({ Id, Pos }: ItemData) => (bag.getItemDataById(Id)?.itemData.Pos ?? Pos) !== Pos;
+    const arrivals = Changes.filter(({ Item }) => Item && !hasMoved(Item));
+    bag.setBagChange(Changes);
+    if (!bag._bagInitEnd) return;
+
+    const gains = arrivals.flatMap(({ T, Item }) => (T !== ChangeCode.Removed && Item ? [Item] : []));
+    const isNamedByInstance = ({ IId }: ItemData) => Config.I.GetCfgItem(IId)?.ObjType === FuncType.PetEquip;
+    const toasts = gains.map((gain) =>
+      isNamedByInstance(gain) ? gain : new Msg.ItemData({ IId: gain.IId, N: gain.N }),
+    );
+    bag.flyItems.push(...Currencies, ...toasts);
+    if (!bag._isFly) bag.actFly();
+
+    const best = gains.filter(({ IId }) => Config.I.GetCfgItem(IId)?.BestQuality === 1).map(({ Id }) => Id);
+    if (best.length > 0 && GmMgr.current) EfcMgr.I.goosFly(GmMgr.current.tipsUI, best);
+  }
+}

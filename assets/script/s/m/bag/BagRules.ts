@@ -1,0 +1,110 @@
+import { Config, type Keyed } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { stringOutput } from '#m/uts/texts';
+import { AttrModel } from '#s/com/attr/AttrModel';
+import { FuncType } from '#s/m/grade/FuncType';
+import { plugs } from '#s/uts/plugs';
+import type { ItemData } from '#types/proto';
+import { BagStore, isWorn } from './BagStore';
+import type { HeldItem, ItemData_C } from './ItemData_C';
+import { ItemType, SKIN_DETAILS } from './itemKinds';
+import { sourcesOf } from './itemSources';
+
+/** The pieces that a role wears, by part. */
+export type WornItems = Keyed<ItemData>;
+
+/** What the bag's contents are worth and good for. Nothing here changes the bag. */
+export class BagRules extends BagStore {
+  /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
+  jlBagRedS = true;
+  readonly redSLi = [2020065];
+
+  /** The fight value that is shown for an item. */
+  getFvByItemData_C({ cfg_Item: row, BaseFightValue }: ItemData_C): number {
+    const skin = row && SKIN_DETAILS.includes(row.DetailType) ? plugs.GradeM?.getSkinInfoById(row.DetailId) : null;
+    return skin?.fightValue ?? BaseFightValue;
+  }
+
+  getFvByIId(itemId: number): number {
+    return AttrModel.GetAttribute(Config.I.GetCfgItem(itemId)?.AttrId ?? 0).fightValue;
+  }
+
+  // What stars, strengthening and gems add to a piece; `worn` is given for another player.
+
+  gStarFV(record: ItemData_C, worn?: WornItems): number {
+    return plugs.EqDevM?.gStarFV(record, worn) ?? 0;
+  }
+
+  gSthFV(record: ItemData_C, worn?: WornItems): number {
+    return plugs.EqDevM?.gSthFV(record, worn) ?? 0;
+  }
+
+  gBSFV(part: number, worn?: WornItems): number {
+    return plugs.EqDevM?.gBSFV(part, worn) ?? 0;
+  }
+
+  /** Above 0 when the piece beats the worn one of its line and part. */
+  compareFightValue2Equiped(instanceId: string): number {
+    const piece = this.getItemDataById(instanceId);
+    if (!piece) return 0;
+    const worn = this.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
+    return piece.BaseFightValue - (worn?.BaseFightValue ?? 0);
+  }
+
+  isBetterEquip(instanceId: string): boolean {
+    return instanceId in this.bagUnEquiped && this.compareFightValue2Equiped(instanceId) > 0;
+  }
+
+  /** Whether a piece that could be worn now beats the worn one. */
+  betterEquip(line: number, part: number): boolean {
+    const worn = this.getItemDataByEquiped(line, part)?.BaseFightValue ?? 0;
+    return this.getItemDataByCanEquiped(line, part).some(({ BaseFightValue }) => BaseFightValue > worn);
+  }
+
+  getItemDataByCanEquiped(line: number, part: number): HeldItem[] {
+    const level = line === FuncType.RoleEquip ? RoleM.I.getLevel() : (plugs.GradeM?.getUserGrade(line)?.L ?? 0);
+    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => cfg_Item.Level <= level);
+  }
+
+  canUse(itemId: number): boolean {
+    const row = Config.I.GetCfgItem(itemId);
+    return Boolean(row && (row.UseDropId || row.OneKeyUse) && row.Level <= RoleM.I.getLevel());
+  }
+
+  /** Whether one-key use has something to do: 0 among the goods, else among the items of that type. */
+  canOneKey(kind: number): boolean {
+    const isOneKey = ({ cfg_Item }: HeldItem) => cfg_Item.OneKeyUse === 1;
+    if (kind === ItemType.Equipment) return Object.values(this.bagUnEquiped).some(isOneKey);
+    if (kind === ItemType.Gem) return Object.values(this.unequipedStone).some(isOneKey);
+    const isNews = ({ cfg_Item }: HeldItem) => this.jlBagRedS && this.redSLi.includes(cfg_Item.Id);
+    return kind === 0 && this.goods().some((record) => isOneKey(record) || isNews(record));
+  }
+
+  /** What the items tab lists: the stacks, then the single things. */
+  goods(): HeldItem[] {
+    const stacks = Object.values(this.bagPlieItems).flatMap(({ cfg_Item }) => this.Items2[cfg_Item.Id]);
+    const singles = Object.values(this.bagUnPlieItems);
+    return [
+      ...stacks.filter((record) => !isWorn(record)),
+      ...singles.filter((record) => !(isWorn(record) && record.cfg_Item.Type === ItemType.Emblem)),
+    ].filter(({ cfg_Item }) => !cfg_Item.IsHide);
+  }
+
+  getItemNumStateByIID(itemId: number, need: number): { isEnable: boolean; strTip: string } {
+    const isEnable = this.getNumByIId(itemId) >= need;
+    return { isEnable, strTip: Config.I.GetCfgItemName(itemId) + (isEnable ? '足够' : '不足') };
+  }
+
+  getDescByIID(itemId: number, color: string): string {
+    return stringOutput(Config.I.GetCfgItem(itemId)?.Description ?? '', color);
+  }
+
+  /** Never empty. */
+  getItemSourceInfo(itemId: number | string) {
+    return sourcesOf(Config.I.GetCfgItem(itemId)?.FromID ?? '');
+  }
+
+  getItemSourceInfoByFromid(sourceIds: string) {
+    return sourceIds ? sourcesOf(sourceIds) : undefined;
+  }
+}

@@ -1,0 +1,37 @@
+import { onTestFinished } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import type { RawRow } from '#m/cfg/table';
+import { type Plugs, plugs } from '#s/uts/plugs';
+import * as attributes from '#table/attributes';
+import * as items from '#table/items';
+import { type ItemData, Msg, type Sent } from '#types/proto';
+import { BagM } from './BagM';
+
+/** The sample rows of items and attributes, with further rows by raw table name. */
+export function useRows(more: Record<string, RawRow[]> = {}): void {
+  const { Cfg_Item, Cfg_Attribute, Cfg_Drop, Cfg_ItemSource, Cfg_Item_Map, Cfg_Config } = items;
+  const tables: Record<string, RawRow[]> = {
+    Cfg_Item,
+    Cfg_Attribute,
+    Cfg_Drop,
+    Cfg_ItemSource,
+    Cfg_Item_Map,
+    Cfg_Config,
+    ...attributes,
+  };
+  for (const [name, rows] of Object.entries(more)) tables[name] = [...(tables[name] ?? []), ...rows];
+  Config.I.load({ Items: structuredClone(tables) });
+}
+
+export function fillBag(Items: Sent<ItemData>[], Size = 20): BagM {
+  BagM.I.setRoleBag({ Size, BeastSize: 10, Items }, 1, 1);
+  return BagM.I;
+}
+
+export const change = (T: number, Item: Sent<ItemData>) => new Msg.BagChange({ T, Item: new Msg.ItemData(Item) });
+
+/** Plugs in just the members that a test needs, until it ends. */
+export function plug<Name extends keyof Plugs>(name: Name, members: Partial<Plugs[Name]>): void {
+  Object.assign(plugs, { [name]: members });
+  onTestFinished(() => void Reflect.deleteProperty(plugs, name));
+}

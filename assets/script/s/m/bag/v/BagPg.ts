@@ -1,0 +1,244 @@
+import type { EditBox, Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { brown, red } from '#m/uts/colors';
+import { existing } from '#m/uts/single';
+import { BgItem } from '#s/com/item/BgItem';
+import type { GA } from '#s/m/main/events';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import { BagM, type HeldItem, type ItemData_C, ShowSrc } from '../BagM';
+import { BagN } from '../BagN';
+import { BagUIM } from '../BagUIM';
+import { BagTab, capacityOf, cellsOf, PLACES_PER_EXTENSION, recordsOf } from '../bagLists';
+import { SMELT_FUNCTION } from '../itemKinds';
+import { BagSell } from './BagSell';
+
+/** Without a strip above it, and the gap that a strip brings along. */
+export const GRID_HEIGHT = 848;
+export const STRIP_GAP = 10;
+
+/** Another number for `BagTab.Zorvan`. */
+const ZORVAN_BUTTON = 6;
+const PLAIN_TABS = [BagTab.Items, BagTab.Stones, BagTab.Grade];
+const COUNTED_TABS = [BagTab.Role, BagTab.Beast, BagTab.Zorvan];
+
+/** The page of the bag window: what the role carries, as a grid under four tabs. */
+export class BagPg extends CmpBse {
+  static lastOpenTab = 0;
+
+  bagSW!: List;
+  /** Shown over a list without items. */
+  iNull!: Node;
+  btnEqp!: Node;
+  btnItm!: Node;
+  btnShH!: Node;
+  btnGrade!: Node;
+  /** The equipment's sub-tabs, and the mark on the chosen one. */
+  nEqp!: Node;
+  bNEqp!: Node;
+  btnBeast!: Node;
+  btnTX!: Node;
+  btnZV!: Node;
+  bKEqp!: Node;
+  n_slt!: Node;
+  /** The search of the items tab. */
+  nItem!: Node;
+  eSrch!: EditBox;
+  Bx!: Node;
+  /** The foot: capacity, and the buttons of the tab. */
+  volume!: Node;
+  tVol!: Label;
+  bAddVol!: Node;
+  bSml!: Node;
+  bFen1!: Node;
+  bFen2!: Node;
+  bFen3!: Node;
+  bOneK!: Node;
+  sellBtn!: Node;
+
+  /** One record for each cell. */
+  curItemArray: ItemData_C[] = [];
+  /** The equipment list that was shown last. */
+  lastEquipValue = BagTab.Role;
+  /** How many pieces the role's list holds, and the beast's or the companion's. */
+  usedNum = 0;
+  otherUSNum = 0;
+  haveJumpToSmt = false;
+  _openTabIndex = 0;
+
+  private shownTab = BagTab.Role;
+  private searchText: string | null = null;
+
+  /** The sub-tabs, each with the button that clears its list out and that button's function. */
+  private get equipmentTabs(): [tab: BagTab, button: Node, badge?: RId, clearOut?: [Node, number, RId]][] {
+    return [
+      [BagTab.Role, this.bNEqp, RId.Bag_JS_ICON, [this.bSml, SMELT_FUNCTION, RId.Bag_Equip_Smelt]],
+      [BagTab.Beast, this.btnBeast, RId.Bag_XS_Icon, [this.bFen1, 46, RId.Bag_XSFJBtn_Base]],
+      [BagTab.Partner, this.btnTX],
+      [BagTab.Zorvan, this.btnZV, RId.Bag_ZV_Icon, [this.bFen2, 47, RId.Bag_ZVFJBtn_Base]],
+      [BagTab.KingSuit, this.bKEqp, RId.Bag_WZ_Icon, [this.bFen3, 48, RId.Bag_WZFJBtn_Base]],
+    ];
+  }
+
+  private get mainTabs(): [tab: BagTab, button: Node, badge?: RId][] {
+    return [
+      [BagTab.Equipment, this.btnEqp, RId.Bag_Equip],
+      [BagTab.Items, this.btnItm, RId.Bag_Item],
+      [BagTab.Stones, this.btnShH, RId.Bag_Stone],
+      [BagTab.Grade, this.btnGrade],
+    ];
+  }
+
+  override start(): void {
+    for (const [tab, button, badge] of [...this.mainTabs, ...this.equipmentTabs]) {
+      UIMgr.I.clk(button, () => this.onTabBtn(tab), this);
+      if (badge) RedDot.Add(badge, button);
+    }
+    for (const [button, functionId, badge] of this.equipmentTabs.flatMap(([, , , clearOut]) =>
+      clearOut ? [clearOut] : [],
+    )) {
+      UIMgr.I.clk(button, () => Link.I.To(functionId), this);
+      RedDot.Add(badge, button);
+    }
+    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    E.I.addE(EId.On_Bag_Size_Change, this.refresh, this);
+    E.I.addE(RoleM.I.getAttrEId('BagExtend'), this.setVolume, this);
+    E.I.addE(EId.On_Role_LevelUp, this.refreRed, this);
+    E.I.addE(EId.On_Bag_RedItemCha, this.refreRed, this);
+    this.changeTab(this._openTabIndex);
+    if (plugs.GuideM?.Doing && !plugs.GuideM.getTaskS()) E.I.onE(EId.On_XSYD, [this.Do(), this.Do(1)]);
+  }
+
+  override onDestroy(): void {
+    plugs.GuideM?.GuideDestroy([SMELT_FUNCTION]);
+    existing(BagM)?.clearAllNew();
+  }
+
+  /** What the guide points at: the equipment tab, then the smelting button. */
+  Do(step = 0): GA {
+    const anchor = step === 0 ? { Node: this.btnEqp, tips: '查看装备' } : { Node: this.bSml, tips: '熔炼多余的装备' };
+    return { ...anchor, type: 0, direct: 0 };
+  }
+
+  onTabBtn(tab: number): void {
+    this.changeTab(tab);
+  }
+
+  changeTab(tab = 0, scroll = true): void {
+    const asked = tab === ZORVAN_BUTTON ? BagTab.Zorvan : tab in BagTab ? tab : BagTab.Role;
+    this.shownTab = asked === BagTab.Equipment ? this.lastEquipValue : asked;
+    if (!PLAIN_TABS.includes(this.shownTab)) this.lastEquipValue = this.shownTab;
+    BagPg.lastOpenTab = this.shownTab;
+    this.searchText = null;
+    this.eSrch.string = '';
+    this.showSt(this.shownTab);
+    this.refresh();
+    if (scroll) this.bagSW.scrollTo(0, 0);
+
+    if (this.haveJumpToSmt) return;
+    this.haveJumpToSmt = true;
+    if (BagM.I.Size > 0 && this.usedNum >= BagM.I.Size && Link.I.serves(SMELT_FUNCTION)) Link.I.To(SMELT_FUNCTION);
+  }
+
+  /** Builds the shown list anew, where it stands. */
+  refresh(): void {
+    const records = recordsOf(this.shownTab);
+    const used = records.filter(({ itemData }) => itemData.N > 0).length;
+    if (this.shownTab === BagTab.Role) this.usedNum = used;
+    else this.otherUSNum = used;
+    this.Bx.active = this.searchText !== null;
+    this.sItems(this.searchText === null ? records : BagUIM.I.gSData(this.searchText, records));
+    this.setVolume();
+  }
+
+  refreRed(): void {
+    this.bagSW.updateAll();
+  }
+
+  sItems(records: readonly HeldItem[]): void {
+    this.curItemArray = cellsOf(records, capacityOf(this.shownTab).size);
+    this.iNull.active = records.length === 0;
+    this.bagSW.numItems = this.curItemArray.length;
+  }
+
+  renderCell(slot: Node, index: number): void {
+    const item = this.curItemArray[index].itemData;
+    slot.name = item ? `item${item.IId}` : 'empty';
+    const options = { src: ShowSrc.Bag, fromeBag: true, showFVUp: true, showSell: true, showSSR: 1 };
+    BgItem.of(slot)?.fill(item, { ...options, limitTime: item?.V });
+  }
+
+  setVolume(): void {
+    const { size, ceiling } = capacityOf(this.lastEquipValue);
+    const used = this.lastEquipValue === BagTab.Role ? this.usedNum : this.otherUSNum;
+    this.tVol.string = `${used}/${size}`;
+    this.tVol.node.color = size > 0 && used >= size ? red() : brown();
+    this.bAddVol.active = ceiling > size;
+  }
+
+  /** The strips, buttons and marks that go with a tab. */
+  showSt(tab: BagTab): void {
+    const mainTab = PLAIN_TABS.includes(tab) ? tab : BagTab.Equipment;
+    for (const [each, button] of this.mainTabs) button.need('btn2').active = each === mainTab;
+    for (const [each, button, , clearOut] of this.equipmentTabs) {
+      if (each === tab) this.n_slt.x = button.x;
+      if (clearOut) clearOut[0].active = each === tab;
+    }
+    this.nEqp.active = mainTab === BagTab.Equipment;
+    this.nItem.active = tab === BagTab.Items;
+    this.bOneK.active = tab === BagTab.Items;
+    this.volume.active = COUNTED_TABS.includes(tab);
+    const strip = this.nEqp.active || this.nItem.active ? this.nEqp.height + STRIP_GAP : 0;
+    this.bagSW.node.height = GRID_HEIGHT - strip;
+  }
+
+  search(): void {
+    const text = this.eSrch.string;
+    if (text === '') {
+      MsgToast.ShowWithColor('请输入要搜索的内容');
+    } else if (BagUIM.I.gSData(text, BagUIM.I.gPropList()).length === 0) {
+      MsgToast.ShowWithColor('未搜索到相应道具');
+    } else {
+      this.searchText = text;
+      this.refresh();
+      this.bagSW.scrollTo(0, 0);
+    }
+  }
+
+  clearSearch(): void {
+    this.changeTab(BagTab.Items);
+  }
+
+  useAll(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/bag/OneKUs', size: { width: 650, height: 561 }, title: '一键使用' });
+  }
+
+  sell(): void {
+    BagSell.Show();
+  }
+
+  /** The side bags are extended by their own features. */
+  addVol(): void {
+    if (this.lastEquipValue !== BagTab.Role) {
+      sayClosed();
+      return;
+    }
+    const { p, n, id } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
+    const buy = () => (BagM.I.getNumByIId(id) >= p ? BagN.I.C2SBagExtend() : MsgToast.ShowWithColor(`${n}不足`));
+    MsgBox.ShowWithColor(`是否花费<color=#12a710>${p}${n}</c>扩充<color=#12a710>${PLACES_PER_EXTENSION}</c>格背包？`, {
+      title: '扩充背包',
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: buy },
+    });
+  }
+}

@@ -1,0 +1,100 @@
+import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
+import { MapData } from '#m/map/MapData';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { ModBse } from '#m/ui/ModBse';
+import { single } from '#m/uts/single';
+import { FlyIcn } from './FlyIcn';
+
+const REWARDS_FLY_SECONDS = 1.6;
+
+/**
+ * Function opening: knows which function comes next, and shows each that opens, one at a time and never in a fight.
+ *
+ * The shows are run here and not by the lobby's tip, which is gone by the time the last function opens.
+ */
+export class FunOpnM extends ModBse {
+  static get I(): FunOpnM {
+    return single(FunOpnM);
+  }
+
+  /** Null until the role's data is in: what is open at the login is no news. */
+  private closed: number[] | null = null;
+  private readonly unshown: number[] = [];
+  /** A show, a fight or its result has the screen. */
+  private _flying = false;
+
+  override init(): void {
+    E.I.addE(EId.On_RoleAttr_Change, this.findOpened, this);
+    E.I.addE(EId.On_FnIconFlyTip, this.tryFlight, this);
+    E.I.addE(EId.On_FunIconFlyOver, this.resume, this);
+    E.I.addE(EId.On_FightResult_Close, this.resumeSoon, this);
+    E.I.addE(EId.On_InitMonsterToMap, this.onMapEntered, this);
+    E.I.addE(EId.On_FIGHT_STAR, this.hold, this);
+  }
+
+  /** The function that opens next; 0 when all are open. */
+  showFn(): number {
+    return closedFunctions()[0] ?? 0;
+  }
+
+  /** Takes the next function whose opening has not been shown; 0 when there is none. */
+  gFlyFn(): number {
+    return this.unshown.shift() ?? 0;
+  }
+
+  private findOpened(): void {
+    const closed = closedFunctions();
+    const opened = this.closed?.filter((id) => !closed.includes(id)) ?? [];
+    this.closed = closed;
+    this.unshown.push(...opened);
+    if (opened.length > 0) E.I.onE(EId.On_FnIconFlyTip);
+  }
+
+  private tryFlight(): void {
+    if (!Game.I.openTipsSwitch) this.unshown.length = 0;
+    if (this._flying || RoleM.I.isFighting || !MapData.I.isFieldMap) return;
+    for (let id = this.gFlyFn(); id > 0; id = this.gFlyFn()) {
+      if (Config.I.Cfg_Client_Fn[id]?.Animation) continue;
+      this.hold();
+      FlyIcn.show(id);
+      return;
+    }
+  }
+
+  private hold(): void {
+    this._flying = true;
+    GmMgr.I.unschedule(this.resumeWhenClear);
+  }
+
+  /** The show's veil would hide the rewards that fly after a fight, and the title of a new map. */
+  private resumeSoon(): void {
+    GmMgr.I.scheduleOnce(this.resumeWhenClear, REWARDS_FLY_SECONDS);
+  }
+
+  private readonly resumeWhenClear = (): void => {
+    if (GmMgr.I.specUI.getChildByName('ChnMap')) this.resumeSoon();
+    else this.resume();
+  };
+
+  private resume(): void {
+    this._flying = false;
+    this.tryFlight();
+  }
+
+  private onMapEntered(): void {
+    if (MapData.I.isFieldMap) this.tryFlight();
+    else this._flying = false;
+  }
+}
+
+function closedFunctions(): number[] {
+  return rowsOf(Config.I.Cfg_Client_Fn)
+    .map(({ ID }) => ID)
+    .filter((id) => !OpenLmtM.isOpen(id));
+}

@@ -1,0 +1,166 @@
+import { act, type Node } from '#engine';
+import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { SmallOptions } from '#m/ui/windowOptions';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
+import { isBuilt, openBig } from './doors';
+import { FUNCTION } from './functionIds';
+import { type DueNotice, LobbyPlugs } from './LobbyPlugs';
+
+const BAG = 'p/m/bag/Bag';
+const ESCORT_PAGE = 0;
+const TRADE_PAGE = 1;
+
+function openDaily(page: number): boolean {
+  return openBig({ prefabName: UI_PH.RiChang, selectedIndex: 1 }, 1, page);
+}
+
+function openSmall(options: SmallOptions): void {
+  if (isBuilt(options.prefabName)) UIMgr.I.showWindowFrameSmall(options);
+}
+
+/** The notice bar: small buttons that appear when something has happened to the player, and lead there. */
+export class EasyBt extends CmpBse {
+  static I: EasyBt | null = null;
+
+  /** Escort robbed, private message, sect mountain robbed, mail, pet card. */
+  Bt_BJ!: Node;
+  btn_pilTalk!: Node;
+  Bt_BQ!: Node;
+  btnEmail!: Node;
+  btnHe!: Node;
+  /** The tournament: sign up, and it begins. */
+  Bt_BaoM!: Node;
+  Bt_Sai!: Node;
+  /** Divine-domain reports, escort and trade-run rewards, totems lost, outbid, sparring result. */
+  btnShen!: Node;
+  btnHu!: Node;
+  btnPao!: Node;
+  tuteng!: Node;
+  paiBtn!: Node;
+  qiecuoBtn!: Node;
+
+  /** The guard spirit's state as last seen. */
+  curGurStage = 0;
+
+  override start(): void {
+    EasyBt.I = this;
+    this.listen();
+    this.bindTaps();
+    if (LobbyPlugs.I.guard?.isNetGura()) this.GuraS();
+    this.GuraACt();
+    const { btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn } = this;
+    for (const button of [btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn]) this.AnimS(button);
+    for (const notice of ['btnHu', 'btnPao', 'tuteng'] as const) this.showIfDue(notice);
+    this.uptPai();
+    this.malShw();
+    this.HShw();
+  }
+
+  override onDestroy(): void {
+    if (EasyBt.I === this) EasyBt.I = null;
+  }
+
+  private listen(): void {
+    const bus = E.I;
+    const shows = (button: Node) => () => {
+      button.active = true;
+    };
+    const asks = (notice: DueNotice) => () => this.showIfDue(notice);
+    bus.addE(EId.On_S2CBeRob, shows(this.Bt_BJ), this);
+    bus.addE(EId.On_SM_BeiQiang, shows(this.Bt_BQ), this);
+    bus.addE(EId.On_NBACloseNoti, shows(this.Bt_Sai), this);
+    bus.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn), this);
+    for (const id of [EId.On_NBAState, EId.On_NBASignCount]) bus.addE(id, asks('Bt_BaoM'), this);
+    for (const id of [EId.On_SYMap_ReadReports, EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports]) {
+      bus.addE(id, asks('btnShen'), this);
+    }
+    bus.addE(EId.On_S2CWestExp, asks('btnHu'), this);
+    bus.addE(EId.On_Trade_RTip, asks('btnPao'), this);
+    bus.addE(EId.On_PetTotemNotState, asks('tuteng'), this);
+    bus.addE(EId.On_New_MiYu, this.btnMiYu, this);
+    bus.addE(EId.On_GuardOverTime, this.GuraS, this);
+    bus.addE(EId.On_GuardBuy, this.GuraACt, this);
+    bus.addE(EId.On_RedDot_State_Change, this.malShw, this);
+    bus.addE(EId.On_RedDot_State_Change, this.HShw, this);
+    bus.addE(RoleM.I.getAttrEId('Auction_BeOvertaken'), this.uptPai, this);
+  }
+
+  private bindTaps(): void {
+    const stays = (button: Node, open: () => void) => UIMgr.I.clk(button, open, this);
+    const goes = (button: Node, open: () => void) =>
+      stays(button, () => {
+        button.active = false;
+        open();
+      });
+    goes(this.Bt_BJ, () => {
+      const prefabName = 'p/m/daily/dlyAct/shenNv/RobRcd';
+      if (openDaily(ESCORT_PAGE)) openSmall({ prefabName, title: '被截记录', size: { width: 650, height: 900 } });
+    });
+    goes(this.Bt_BQ, () => {
+      const btnType = MsgBoxBtnType.Cancel_Confirm;
+      openSmall({ prefabName: 'p/m/sect/montan/MthBQ', btnType, size: { width: 650, height: 410 } });
+    });
+    goes(this.btn_pilTalk, () => LobbyPlugs.I.chat?.openPrivate());
+    goes(this.Bt_BaoM, () => Link.I.To(FUNCTION.tournament));
+    goes(this.Bt_Sai, () => Link.I.To(FUNCTION.tournament));
+    goes(this.qiecuoBtn, () => openBig({ prefabName: BAG, selectedIndex: 2 }, 1, 2));
+    goes(this.tuteng, () => {
+      const { totems } = LobbyPlugs.I;
+      if (totems) totems.TotemPushState = false;
+      totems?.show();
+    });
+    stays(this.btnEmail, () => openBig({ prefabName: BAG, selectedIndex: 1 }, 1));
+    stays(this.btnHe, () => openBig('p/m/pet/PetCrd', 1));
+    stays(this.btnShen, () => LobbyPlugs.I.domain?.showSYRept());
+    stays(this.btnHu, () => openDaily(ESCORT_PAGE));
+    stays(this.btnPao, () => openDaily(TRADE_PAGE));
+    stays(this.paiBtn, () => {
+      const [functionId] = RoleM.I.d.Auction_BeOvertaken.split('|');
+      if (functionId) Link.I.To(functionId);
+    });
+  }
+
+  /** A short shake, now and then. */
+  private AnimS(button: Node): void {
+    const shake = [12, -12, 8, 0].map((angle) => act.rotateTo(0.08, angle));
+    button.need('icon').runAction(act.repeatForever(act.sequence(...shake, act.wait(1.6))));
+  }
+
+  private showIfDue(notice: DueNotice): void {
+    this[notice].active = LobbyPlugs.I.due[notice]?.() ?? false;
+  }
+
+  private btnMiYu(unread: number): void {
+    this.btn_pilTalk.active = unread === 1;
+  }
+
+  private malShw(): void {
+    this.btnEmail.active = RDM.I.getDataById(RId.Mail_Btn).isShow;
+  }
+
+  private HShw(): void {
+    this.showIfDue('btnHe');
+  }
+
+  private uptPai(): void {
+    this.paiBtn.active = RoleM.I.d.Auction_BeOvertaken !== '';
+  }
+
+  private GuraS(): void {
+    const { guard } = LobbyPlugs.I;
+    if (guard && guard.state() !== this.curGurStage) guard.showExpired();
+    this.GuraACt();
+  }
+
+  private GuraACt(): void {
+    this.curGurStage = LobbyPlugs.I.guard?.state() ?? 0;
+  }
+}

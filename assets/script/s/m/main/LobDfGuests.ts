@@ -1,0 +1,129 @@
+import { type Label, Node, Sprite } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config, type Row } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+import { setSprite } from '#m/uts/sprites';
+import { sayClosed } from '#s/uts/plugs';
+import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen } from '#types/proto';
+import { LobbyPlugs, type Party } from './LobbyPlugs';
+
+const FULL_PARTY = 3;
+
+/** The buttons that other features have on the default layer: luck encounter, party, wedding red envelope. */
+export abstract class LobDfGuests extends CmpBse {
+  btnQY!: Node;
+  btn_xi!: Node;
+  HJTeam!: Node;
+  partyCount!: Label;
+  /** Holds the notices of revived bosses. */
+  bosRveTop!: Node;
+
+  /** The open luck encounters. */
+  currData: S2CActLuckOpen | null = null;
+  /** The wedding red envelope that waits. */
+  tmpData: object | null = null;
+  HJTeamDt: Party | null = null;
+  ZZJZTeamDt: Party | null = null;
+  private eff: Node | null = null;
+
+  showLuckIcon(row: Row<'Cfg_Instance_ActLuck_Data'>): void {
+    const { btnQY } = this;
+    btnQY.active = true;
+    if (!this.eff?.isValid) {
+      this.eff = new Node('eff');
+      btnQY.insertChild(this.eff, 1);
+      AiaCfg.I.showEffect('e/qYuan/ui_8122', this.eff, 'loop');
+    }
+    setSprite(btnQY.need('iconName', Sprite), `i/m/qYuan/btnArry/${row.NameIcon}`);
+  }
+
+  addQY(): void {
+    const { luck } = LobbyPlugs.I;
+    if (luck && this.currData) luck.show(this.currData);
+    else sayClosed();
+  }
+
+  openParty(): void {
+    const party = this.HJTeamDt ?? this.ZZJZTeamDt;
+    if (party) Link.I.To(party.functionId);
+  }
+
+  openRedBag(): void {
+    this.btn_xi.active = false;
+    if (this.tmpData) LobbyPlugs.I.wedding?.showRedBag(this.tmpData);
+  }
+
+  protected welcomeGuests(): void {
+    const bus = E.I;
+    bus.addE(EId.On_ActRushEnd, this.cbEnd, this);
+    bus.addE(EId.On_Marry_RedBag, this.showXi, this);
+    bus.addNE(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
+    bus.addNE(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
+    for (const id of [EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam]) bus.addE(id, this.HJUptTeam, this);
+    for (const id of [EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam]) bus.addE(id, this.HJDelTeam, this);
+    for (const id of [EId.On_S2CCreateTeam, EId.On_S2CTeamInfo]) bus.addE(id, this.ZZJZUptTeam, this);
+    for (const id of [EId.On_S2CLeaveTeam, EId.On_S2CDisbandTeam, EId.On_S2CLeaveTeamOut, EId.On_S2CKickTeam]) {
+      bus.addE(id, this.ZZDelTeam, this);
+    }
+    LobbyPlugs.I.rush?.askResults();
+    NetMgr.I.sendMessage(ProtoId.C2SJXSCReentry_ID);
+  }
+
+  private cbEnd(result: object): void {
+    LobbyPlugs.I.rush?.showResult(result);
+  }
+
+  private showXi(redBag: object): void {
+    this.tmpData = redBag;
+    this.btn_xi.active = true;
+  }
+
+  private onNetQiyuan(open: S2CActLuckOpen): void {
+    this.currData = open;
+    this.showFirstEncounter(open);
+  }
+
+  private onQYFight({ Tag }: S2CActLuckFight): void {
+    if (Tag !== 0 || !this.currData) return;
+    const fought = this.currData.ActId.indexOf(LobbyPlugs.I.luck?.chosenId() ?? Number.NaN);
+    if (fought >= 0) this.currData.ActId.splice(fought, 1);
+    this.showFirstEncounter(this.currData);
+  }
+
+  private showFirstEncounter({ ActId }: S2CActLuckOpen): void {
+    const row = Config.I.Cfg_Instance_ActLuck_Data[ActId[0]];
+    if (row) this.showLuckIcon(row);
+    else this.btnQY.active = false;
+  }
+
+  private HJUptTeam(): void {
+    this.HJTeamDt = LobbyPlugs.I.parties.dreamLand?.() ?? null;
+    this.drawParty(this.HJTeamDt ?? this.ZZJZTeamDt);
+  }
+
+  private HJDelTeam(): void {
+    this.HJTeamDt = null;
+    this.drawParty(this.ZZJZTeamDt);
+  }
+
+  private ZZJZUptTeam(): void {
+    this.ZZJZTeamDt = LobbyPlugs.I.parties.teamBattle?.() ?? null;
+    this.drawParty(this.ZZJZTeamDt ?? this.HJTeamDt);
+  }
+
+  private ZZDelTeam(): void {
+    this.ZZJZTeamDt = null;
+    this.drawParty(this.HJTeamDt);
+  }
+
+  private drawParty(party: Party | null): void {
+    this.HJTeam.active = party !== null;
+    if (!party) return;
+    this.partyCount.string = `${party.playerCount}/${FULL_PARTY}`;
+    this.partyCount.node.color = party.playerCount === FULL_PARTY ? '#46FF69' : this.color_r;
+  }
+}

@@ -1,0 +1,71 @@
+import { escapeRichText, type Label, type Node, type RichText } from '#engine';
+import { AudioEffectUri } from '#m/mgr/AudEng';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { strClp } from '#m/uts/texts';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { sayClosed } from '#s/uts/plugs';
+import { isPayHidden, openBig, openFunction } from './doors';
+import { FUNCTION, LobbySlot } from './functionIds';
+import { type ChatLine, LobbyPlugs } from './LobbyPlugs';
+
+const GREETING: ChatLine = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯关降妖，可得装备与修为。' };
+/** In Latin letters; a Chinese one counts twice. */
+const LINE_WIDTH = 54;
+const BADGE_AT = { x: 19, y: 19 };
+
+/** The strip above the bottom menu: the latest chat line, and the buttons of the bag and the shop. */
+export class LobyCt extends CmpBse {
+  static I: LobyCt | null = null;
+
+  ChatP!: Node;
+  channel!: Label;
+  Ric_1!: RichText;
+  ShopP!: Node;
+  btn_pkg!: Node;
+  pkgDot!: Node;
+  mailDot!: Node;
+
+  override start(): void {
+    LobyCt.I = this;
+    UIMgr.I.clk(this.ChatP, this.openChat, this);
+    UIMgr.I.clk(this.ShopP, this.openShop, this, null, false, AudioEffectUri.effect42);
+    UIMgr.I.clk(this.btn_pkg, this.openBag, this, null, false, AudioEffectUri.effect38);
+    RedDot.Add(RId.Mail_Btn, this.mailDot, BADGE_AT);
+    RedDot.Add(RId.Bag_Btn, this.pkgDot, BADGE_AT);
+    E.I.addE(EId.On_YeWai_Msg, this.newYwmsg, this);
+    this.newYwmsg();
+  }
+
+  override onDestroy(): void {
+    if (LobyCt.I === this) LobyCt.I = null;
+  }
+
+  openChat(): void {
+    const { chat } = LobbyPlugs.I;
+    if (chat) chat.open();
+    else sayClosed();
+  }
+
+  private newYwmsg(): void {
+    const { channel, nick, text } = LobbyPlugs.I.chat?.lines().at(-1) ?? GREETING;
+    const speaker = nick && `<color=#e8d9c3>${escapeRichText(nick)}:</c>`;
+    this.channel.string = channel;
+    this.Ric_1.string = speaker + escapeRichText(strClp(text, LINE_WIDTH - 2 * nick.length));
+  }
+
+  private openShop(): void {
+    if (isPayHidden()) MsgToast.ShowWithColor('ios端不支持支付');
+    else openFunction(FUNCTION.shop, UI_PH.ShopP);
+  }
+
+  private openBag(): void {
+    openBig(UI_PH.BagUI);
+    E.I.onE(EId.On_MainCity_BottomClick, LobbySlot.bag);
+  }
+}

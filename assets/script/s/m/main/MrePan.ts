@@ -1,0 +1,119 @@
+import { instantiate, Label, type Node, Sprite } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { loadResSpriteFrame } from '#m/uts/sprites';
+import { XinMark } from '#s/com/XinMark';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { sayClosed } from '#s/uts/plugs';
+import { LockMark } from './com/LockMark';
+import { openBig, openFunction } from './doors';
+import { FUNCTION } from './functionIds';
+import { LobbyPlugs } from './LobbyPlugs';
+import { CORNER_MARK_AT, MORE_ENTRIES, type MoreEntry, type WindowParams } from './moreEntries';
+
+const BADGE_AT = { x: 30, y: 80 };
+const DRAGON_QUESTION = '使用【神秘的蛋蛋】来召唤神龙降临,是否前往神域获得？\n(神域升级神位可获得此道具)';
+
+/** The more panel: a grid of entrances to the features that have no place on the bottom menu. */
+export class MrePan extends CmpBse {
+  static I: MrePan | null = null;
+
+  ground!: Node;
+  content!: Node;
+  template!: Node;
+
+  readonly funcBtnMap = new Map<string, MoreEntry>();
+  funcList: number[] = [];
+  btnList: Node[] = [];
+  /** Set by the bar that holds the panel. */
+  close: () => void = () => {};
+
+  override onLoad(): void {
+    MrePan.I = this;
+    this.initList();
+    this.initEvt();
+    this.upActNte();
+    this.content.on('size-changed', () => this.ground.setContentSize(this.content.width, this.content.height), this);
+  }
+
+  override onDestroy(): void {
+    if (MrePan.I === this) MrePan.I = null;
+  }
+
+  /** The icon of an entry. */
+  getBtn(functionId: number, name: string): Node | null {
+    return this.btnList[this.funcList.indexOf(functionId)]?.getChildByName(name) ?? null;
+  }
+
+  private initList(): void {
+    for (const entry of MORE_ENTRIES) this.bind(entry);
+    this.btnList = this.content.children.filter(({ name }) => Number(name));
+    this.funcList = this.btnList.map(({ name }) => Number(name));
+  }
+
+  private bind(entry: MoreEntry): void {
+    this.funcBtnMap.set(entry.name, entry);
+    const node = instantiate(this.template);
+    const icon = node.need('icon');
+    node.name = String(entry.nodeId);
+    icon.name = entry.name;
+    node.need('Label', Label).string = entry.text;
+    node.addComponent(LockMark).functionId = entry.window?.[0] ?? entry.nodeId;
+    node.active = true;
+    this.content.addChild(node);
+    loadResSpriteFrame(entry.icon, icon.getComponent(Sprite));
+    RedDot.Add(entry.badge, icon, BADGE_AT);
+    if (entry.cornerMark) XinMark.A(icon, ...entry.cornerMark, CORNER_MARK_AT);
+  }
+
+  private initEvt(): void {
+    for (const icon of this.btnList.flatMap((node) => node.children)) {
+      const entry = this.funcBtnMap.get(icon.name);
+      if (entry) UIMgr.I.clk(icon, () => this.enter(entry), this);
+    }
+    E.I.addE(EId.On_Marry_InsInvite, this.inviteMar, this);
+    E.I.addE(EId.On_RoleAttr_Change, this.upActNte, this);
+  }
+
+  private enter({ nodeId, window }: MoreEntry): void {
+    if (nodeId === FUNCTION.dragon) this.onClkBSL();
+    else if (window ? this.onClikHandle(window) : Link.I.To(nodeId)) this.close();
+  }
+
+  private onClikHandle([functionId, path, args = []]: WindowParams): boolean {
+    return openFunction(functionId, path, ...args);
+  }
+
+  private onClkBSL(): void {
+    if (!OpenLmtM.CalcLimit(FUNCTION.dragon)) return;
+    const { dragon, domain } = LobbyPlugs.I;
+    if (RoleM.I.d.SL_Open) {
+      openBig('p/m/dragon/Dragon');
+    } else if (dragon?.mayCome() && !dragon.hasDragCm) {
+      dragon.hasDragCm = true;
+      UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
+    } else if (domain) {
+      domain.enterShenYuWithFunc(DRAGON_QUESTION, () => openBig(UI_PH.SYSW));
+    } else {
+      sayClosed();
+    }
+    this.close();
+  }
+
+  private inviteMar(invitation: object): void {
+    LobbyPlugs.I.wedding?.showInvitation(invitation);
+  }
+
+  private upActNte(): void {
+    for (const { nodeId, showId } of this.funcBtnMap.values()) {
+      this.btnList[this.funcList.indexOf(nodeId)].active = OpenLmtM.canShow(showId);
+    }
+  }
+}

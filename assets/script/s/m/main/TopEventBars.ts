@@ -1,0 +1,160 @@
+import type { Label, Node } from '#engine';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { ConvertNum } from '#m/uts/numbers';
+import { BagM } from '#s/m/bag/BagM';
+import { openSources } from './doors';
+import { LobbyPlugs } from './LobbyPlugs';
+
+function sourcesPopup(): Node | null {
+  let found: Node | null = null;
+  GmMgr.I.topUI.walk((node) => {
+    if (node.name === 'ItemSourcePanel') found = node;
+  });
+  return found;
+}
+
+/** The two bars that take the place of the currency row: in the divine domain, and at the demon gate. */
+export abstract class TopEventBars extends CmpBse {
+  shenyuModel!: Node;
+  xdz_value!: Label;
+  zg_value!: Label;
+  swjh_value!: Label;
+  qipaoNode!: Node;
+  qpClose!: Node;
+  YJYMModel!: Node;
+  YM_keyNode!: Node;
+  YM_MoneyNode!: Node;
+  key_value1!: Label;
+  key_value2!: Label;
+  key_value3!: Label;
+  money_value1!: Label;
+  money_value2!: Label;
+  money_value3!: Label;
+
+  private event: 'domain' | 'demonGate' | null = null;
+  /** A window of the divine domain that is paid in ordinary currencies is open. */
+  private wantsCurrencies = false;
+
+  setYJYMKeyInfo(): void {
+    const keys = LobbyPlugs.I.demonGate?.keys();
+    if (!keys || MapCfg.I.currentMap?.InstanceType !== MapType.YJYM) return;
+    for (const [kind, label] of [this.key_value1, this.key_value2, this.key_value3].entries()) {
+      label.string = `${keys[kind].held}/${keys[kind].max}`;
+    }
+  }
+
+  protected abstract showCurrencyRow(shown: boolean): void;
+
+  protected bindEventBars(): void {
+    const bus = E.I;
+    bus.addE(EId.On_SYMap_Enter, () => this.enter('domain'), this);
+    bus.addE(EId.On_SYMap_Exit, this.closeShenYu, this);
+    bus.addE(EId.On_Top_InSYShowNormall, this.showSyShpTopUi, this);
+    bus.addE(EId.On_Top_InSYShowSYCoin, this.closeSyShpTopUi, this);
+    bus.addE(EId.On_SYMap_UpdateStrength, this.onUpdateStrength, this);
+    bus.addE(EId.On_sShenW, this.onUpdateStrength, this);
+    bus.addE(EId.On_SYMap_EnterCompleted, this.showXddQiPao, this);
+    bus.addE(EId.On_YJYMFB_Enter, this.showYJYMUI, this);
+    bus.addE(EId.On_YJYMFB_Exit, this.closeYJYMUI, this);
+    bus.addE(EId.On_YJYMFB_TOP_CHANGE, this.showYJYMTop, this);
+
+    const essence = this.node.need('top/ShenYuNode/NodeXing/xdz_di');
+    UIMgr.I.clk(essence, this.onEssenceTap, this);
+    UIMgr.I.clk(this.node.need('top/ShenYuNode/NodeZhan/zg_di'), this.onMeritTap, this);
+    UIMgr.I.clk(this.node.need('top/ShenYuNode/NodeSheng/swjh_di'), this.onMineTap, this);
+    UIMgr.I.clk(this.qpClose, this.hideBubble, this);
+    UIMgr.I.clk(this.qipaoNode, this.onBubbleTap, this);
+    LobbyPlugs.I.domain?.guideBindEssence(essence);
+    this.onUpdateStrength();
+  }
+
+  protected showNode(): void {
+    this.shenyuModel.active = this.event === 'domain' && !this.wantsCurrencies;
+    this.YJYMModel.active = this.event === 'demonGate';
+    this.showCurrencyRow(!this.shenyuModel.active && !this.YJYMModel.active);
+  }
+
+  protected onUpdateStrength(): void {
+    const { domain } = LobbyPlugs.I;
+    if (!domain) return;
+    this.xdz_value.string = ConvertNum(domain.strength());
+    this.swjh_value.string = ConvertNum(BagM.I.getNumByIId(domain.getSwjhId()));
+  }
+
+  private enter(event: TopEventBars['event']): void {
+    this.event = event;
+    this.wantsCurrencies = false;
+    this.onUpdateStrength();
+    this.showNode();
+  }
+
+  private closeShenYu(): void {
+    this.hideBubble();
+    if (this.event === 'domain') this.enter(null);
+  }
+
+  private showSyShpTopUi(): void {
+    this.wantsCurrencies = true;
+    this.showNode();
+  }
+
+  private closeSyShpTopUi(): void {
+    this.wantsCurrencies = false;
+    this.showNode();
+  }
+
+  private showYJYMUI(): void {
+    this.enter('demonGate');
+    this.showYJYMTop();
+  }
+
+  private closeYJYMUI(): void {
+    if (this.event === 'demonGate') this.enter(null);
+  }
+
+  private showYJYMTop(showMoney = false): void {
+    this.YM_MoneyNode.active = showMoney;
+    this.YM_keyNode.active = !showMoney;
+    this.setYJYMKeyInfo();
+  }
+
+  private showXddQiPao(): void {
+    this.qipaoNode.active = true;
+  }
+
+  private hideBubble(): void {
+    this.qipaoNode.active = false;
+  }
+
+  private onBubbleTap(): void {
+    this.hideBubble();
+    LobbyPlugs.I.domain?.showSYXDD();
+  }
+
+  private onEssenceTap(): void {
+    const { domain } = LobbyPlugs.I;
+    this.closeOtherSmallP(domain?.minePopup(), sourcesPopup());
+    if (!domain?.essencePopup()) domain?.showEssencePopup();
+  }
+
+  private onMeritTap(): void {
+    const { domain } = LobbyPlugs.I;
+    this.closeOtherSmallP(domain?.minePopup(), domain?.essencePopup());
+    if (domain) openSources(domain.getZgId());
+  }
+
+  private onMineTap(): void {
+    const { domain } = LobbyPlugs.I;
+    this.closeOtherSmallP(sourcesPopup(), domain?.essencePopup());
+    if (!domain?.minePopup()) domain?.askMineInfo();
+  }
+
+  private closeOtherSmallP(...popups: (Node | null | undefined)[]): void {
+    for (const popup of popups) popup?.getComponent(CmpBse)?.colse();
+  }
+}

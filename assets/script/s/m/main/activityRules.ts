@@ -1,0 +1,49 @@
+/** Which timed activities the lobby lists, in what order, and which of them may push a popup. */
+import type { Row } from '#m/cfg/Config';
+import { MapData } from '#m/map/MapData';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { Now } from '#m/uts/serverClock';
+import { RDM } from '#s/m/redDot/RDM';
+import { plugs } from '#s/uts/plugs';
+import { FUNCTION } from './functionIds';
+import { type ActEntry, LobbyPlugs } from './LobbyPlugs';
+
+export enum ActState {
+  NotOpen = 1,
+  On = 2,
+  Closed = 3,
+  Limit = 4,
+}
+
+/** Ids of timed activities, and with `_Type` their kinds. */
+export const TimeActId = { GQ: 11, TG: 12, LM: 13, Zszz_Type: 20, TianTi_Type: 21 };
+
+const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
+  2: () => RDM.I.getRedState(14040) > 0,
+  5: () => LobbyPlugs.I.survival?.isOpen(),
+  6: () => (LobbyPlugs.I.sect?.GodAniTimestamp ?? 0) > Now(),
+};
+
+const isDragonVeinOpen = () => Boolean(LobbyPlugs.I.domain?.isDragonVeinOpen);
+const startHour = ({ openTime }: ActEntry) => Number.parseInt(openTime, 10) || 0;
+
+/** Running ones first, then by the hour of the start, latest first. */
+export function listedActivities(today: readonly ActEntry[]): ActEntry[] {
+  return today
+    .filter(({ state }) => state !== ActState.Limit && state !== ActState.Closed)
+    .filter(({ clientId }) => clientId !== FUNCTION.godsWar && (clientId !== FUNCTION.dragonVein || isDragonVeinOpen()))
+    .sort((a, b) => b.state - a.state || startHour(b) - startHour(a));
+}
+
+export function checkIsActShow(actId: number): boolean {
+  const check = OWN_CHECKS[actId];
+  return !check || Boolean(check());
+}
+
+export function mayPush({ ActId, ActType, ClientFuncId }: Row<'Cfg_Active_Data'>): boolean {
+  if (!OpenLmtM.isOpen(FUNCTION.calendar) || !OpenLmtM.isOpen(ClientFuncId) || !checkIsActShow(ActId)) return false;
+  if (ActId === TimeActId.LM && !isDragonVeinOpen()) return false;
+  if (ActType === TimeActId.Zszz_Type || ActType === TimeActId.TianTi_Type) return false;
+  const isDomainsOwn = [TimeActId.GQ, TimeActId.TG, TimeActId.LM].includes(ActId);
+  return MapData.I.isFieldMap || Boolean(plugs.ShenYM?.isShow && !LobbyPlugs.I.domain?.isSYFB && !isDomainsOwn);
+}

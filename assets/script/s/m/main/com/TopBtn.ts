@@ -1,0 +1,19 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+
+/** On a lobby button: takes the button's guide marker away once it has been tapped. */
+export class TopBtn extends CmpBse {
+  static override readonly settings: readonly string[] = ['typePos'];
+
+  /** The lobby slot that the button stands for. */
+  typePos = -1;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_MainCity_BottomClick, this.onLobbyTap, this);
+  }
+
+  private onLobbyTap(slot: number): void {
+    if (slot === this.typePos) this.node.getChildByName('initInfoViewGuide')?.destroy();
+  }
+}

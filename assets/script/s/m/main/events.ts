@@ -1,0 +1,113 @@
+import type { Node } from '#engine';
+import type { Row } from '#m/cfg/Config';
+import type { S2CBattlefieldReport } from '#types/proto';
+
+/** A control for the novice guide to point at. */
+export interface GA {
+  Node: Node | null;
+  type: number;
+  tips: string;
+  direct: number;
+}
+
+export interface DamageList {
+  Items: { Nick: string; Damage: number }[];
+}
+
+export interface CrystalDamage {
+  Id: number;
+  Data: { FamilyWorld: string; FamilyName: string; Damange: number; FamilyId: string }[];
+}
+
+declare module '#m/net/EId' {
+  interface Events {
+    On_LobUI_Start: [];
+    /** Darkens the map behind the controls. */
+    On_LobyUIBgActive: [shown: boolean];
+    On_Hide_LobUI_Bottom: [stageChanged?: boolean];
+    On_Show_LobUI_Bottom: [];
+    /** True folds away everything that can be folded. */
+    On_Telcop: [fold: boolean];
+    /** True while the top strip covers the head. */
+    On_HeadHS: [covered: boolean];
+    On_MainCity_BottomClick: [slot: number];
+    /** The icon of a new function has reached its slot. */
+    On_MainCity_ShowEffect: [slot: number];
+    On_FnIconFlyTip: [];
+    On_FunIconFlyOver: [];
+    On_CloseChatUI: [];
+    On_XSYD: [anchors: GA[]];
+
+    /** Once after every own fight, whether a result panel was shown or not. */
+    On_FightResult_Close: [report?: S2CBattlefieldReport | null];
+    /** Restarts the timer of automatic stage fighting; true for the short wait. */
+    On_GK_BossFight: [soon?: boolean];
+    /** Another feature has switched automatic stage fighting off. */
+    On_CancelYemailAutoFight: [soon?: boolean];
+
+    // The rest is raised by features that the main screen only listens to.
+    On_S2CAniPrkCthT: [];
+    On_ActRushEnd: [result: object];
+    On_Marry_RedBag: [redBag: object];
+    On_Marry_InsInvite: [invitation: object];
+    On_HJ_UptMyTeam: [];
+    On_HJ_CreateTeam: [];
+    On_HJ_ExitTeam: [];
+    On_HJ_DelTeam: [];
+    On_S2CCreateTeam: [];
+    On_S2CTeamInfo: [];
+    On_S2CLeaveTeam: [];
+    On_S2CDisbandTeam: [];
+    On_S2CLeaveTeamOut: [];
+    On_S2CKickTeam: [];
+
+    On_MBDCR: [damage: DamageList];
+    On_setFightBuffCfg: [buffs: object | null];
+    On_CityWCryBat: [damage: CrystalDamage];
+    On_YJYMFB_RANK_CHANGE: [];
+
+    On_QuanminBossTips: [text: string];
+    /** The currency that the shop's page is paid in. */
+    On_ShopItemSelect: [itemId: number];
+    On_Skin_SkinUp: [];
+    On_SYMap_Enter: [stageChanged?: boolean];
+    On_SYMap_EnterCompleted: [];
+    On_SYMap_Exit: [];
+    On_SYMap_UpdateStrength: [];
+    On_sShenW: [];
+    On_Top_InSYShowNormall: [];
+    On_Top_InSYShowSYCoin: [];
+    On_YJYMFB_Enter: [];
+    On_YJYMFB_Exit: [];
+    /** True puts the money row in place of the keys. */
+    On_YJYMFB_TOP_CHANGE: [showMoney?: boolean];
+
+    On_Activity_Show: [];
+    On_Activity_Update: [];
+    On_ActStartChange: [];
+    On_ActivityKuaFuIconChange: [];
+    On_Activity_Popup: [activity: Row<'Cfg_Active_Data'>];
+    On_ActNotice_Up: [];
+    On_SectInfo: [];
+    On_SYLM_UpdateStatus: [];
+    On_XJZJ_Red: [];
+
+    On_S2CBeRob: [];
+    /** 1 when a private message arrives, 0 when the private page is read. */
+    On_New_MiYu: [unread: number];
+    On_SM_BeiQiang: [];
+    On_GuardOverTime: [];
+    On_GuardBuy: [];
+    On_NBAState: [];
+    On_NBASignCount: [];
+    On_NBACloseNoti: [];
+    On_SYMap_ReadReports: [];
+    On_SYMap_UpdateReports: [];
+    On_SYMap_DeleteReports: [];
+    On_S2CWestExp: [];
+    On_Trade_RTip: [];
+    On_PetTotemNotState: [];
+    On_QieCuo_SUCC: [];
+    On_YeWai_Msg: [];
+  }
+}

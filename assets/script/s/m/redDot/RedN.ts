@@ -1,0 +1,22 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { RDM } from './RDM';
+
+/** The messages about the badges that the server keeps. */
+export class RedN extends NetBse {
+  static get I(): RedN {
+    return single(RedN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CRedDotState_ID, ({ States }) => RDM.I.NetCheck(States), this);
+  }
+
+  /** State 0 says that the player has seen the badge. */
+  c_C2SAnyRedPoint(RedId: number, State: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAnyRedPoint_ID, { RedId, State });
+  }
+}

@@ -1,0 +1,5 @@
+import type { Feature } from '#s/reg/Feature';
+import { RedLgc } from './RedLgc';
+import { RedN } from './RedN';
+
+export default { models: () => RedLgc.I, packets: () => RedN.I } satisfies Feature;

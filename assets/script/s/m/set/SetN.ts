@@ -1,0 +1,118 @@
+import { RoleMD } from '#m/mgr/RoleMD';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { plugs } from '#s/uts/plugs';
+import type * as msg from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { SetM } from './SetM';
+
+const SOUND_ON = 1;
+const SOUND_OFF = 2;
+
+/** The messages of the settings, of renaming and of hosting. */
+export class SetN extends NetBse {
+  static get I(): SetN {
+    return single(SetN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CChangeNick_ID, this.onRenamed, this);
+    bus.addNE(ProtoId.S2CCreateRoleTask_ID, ({ Tag }) => Tag || bus.onE(EId.On_CreateRole_Suc), this);
+    bus.addNE(ProtoId.S2CGetHelperCfg_ID, this.onChoices, this);
+    bus.addNE(ProtoId.S2CStartHelper_ID, this.onStarted, this);
+    bus.addNE(ProtoId.S2CStopHelper_ID, this.onStopped, this);
+    bus.addNE(ProtoId.S2CGetHelperNext_ID, ({ Tag, Cfg }) => Tag || (Cfg && bus.onE(EId.On_GetHelperNext, Cfg)), this);
+    bus.addNE(ProtoId.S2CGetHelperLog_ID, (log) => log.Tag || bus.onE(EId.On_GetHelperLog, log.HelperLog), this);
+    bus.addNE(ProtoId.S2CHelperTips_ID, this.onTips, this);
+    bus.addE(EId.On_Change_Music_State, this.ChangeMusicState, this);
+  }
+
+  ChgNik(Nick: string, sex: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SChangeNick_ID, { Nick, RoleId: sex });
+  }
+
+  /** The naming step of a new role. */
+  C2SCreateRoleTask(Nick: string, sex: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCreateRoleTask_ID, { Nick, RoleId: sex });
+  }
+
+  /** Stores a setting. It comes back as a role attribute. */
+  C2SSetAttrInt(AttrId: number, AttrVal: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSetAttrInt_ID, { AttrId, AttrVal });
+  }
+
+  ChangeMusicState(off = false): void {
+    this.C2SSetAttrInt(RoleMD.AttrType.SheZhi_Sound, off ? SOUND_OFF : SOUND_ON);
+  }
+
+  s_GetHelperCfg(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetHelperCfg_ID);
+  }
+
+  s_StartHelper(Cfg: msg.GamAstTask[]): void {
+    NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg });
+  }
+
+  s_stopHelper(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SStopHelper_ID);
+  }
+
+  s_getHelperNext(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetHelperNext_ID);
+  }
+
+  /** For the end of any activity: lets hosting go on, if it runs. */
+  s_helpNext(): void {
+    if (SetM.I.AutoHelperState) this.s_getHelperNext();
+  }
+
+  s_getHelperLog(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetHelperLog_ID);
+  }
+
+  private onRenamed({ Tag }: msg.S2CChangeNick): void {
+    if (Tag) {
+      MsgToast.ShowMsgS(Tag);
+      return;
+    }
+    const window = plugs.ChaNam?.I;
+    if (window) {
+      MsgToast.Show('修改成功');
+      window.colse();
+    }
+    E.I.onE(EId.On_Change_NameAndeSex);
+  }
+
+  private onChoices({ Cfg }: msg.S2CGetHelperCfg): void {
+    SetM.I.setSevGamAstcfg(Cfg);
+    E.I.onE(EId.On_GetHelperCfg, Cfg);
+  }
+
+  private onStarted({ Tag }: msg.S2CStartHelper): void {
+    const panel = plugs.GamAst?.I;
+    if (panel) panel._startState = !Tag;
+    if (Tag) {
+      MsgToast.ShowMsgS(Tag);
+      return;
+    }
+    SetM.I.AutoHelperState = true;
+    plugs.LobAst?.Show();
+    E.I.onE(EId.On_StartHelper);
+  }
+
+  private onStopped({ Tag }: msg.S2CStopHelper): void {
+    if (Tag) return;
+    E.I.onE(EId.On_StopHelper);
+    SetM.I.AutoHelperState = false;
+  }
+
+  private onTips(tips: msg.S2CHelperTips): void {
+    E.I.onE(EId.On_HelperTips);
+    SetM.I.setHelpTips(tips);
+  }
+}

@@ -1,0 +1,54 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { existing, single } from '#m/uts/single';
+import { type C2SAchieveShow, ProtoId, type Sent } from '#types/proto';
+import { TaskData } from './TaskData';
+
+/** The messages of tasks: their progress, their prizes, shown achievements and late sign-ins. */
+export class TaskNet extends NetBse {
+  static get I(): TaskNet {
+    return single(TaskNet);
+  }
+
+  static get instance(): TaskNet | undefined {
+    return existing(TaskNet);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CRoleTask_ID, (update) => TaskData.I.SetData(update), this);
+    bus.addNE(ProtoId.S2CGetTaskPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_YaoQianShu_Box, reply), this);
+    bus.addNE(ProtoId.S2CReSignCount_ID, (reply) => reply.Tag || TaskData.I.setTaskResignCount(reply), this);
+    bus.addNE(
+      ProtoId.S2CAchieveShow_ID,
+      (reply) => {
+        TaskData.I.setTaskRev(reply);
+        bus.onE(EId.On_TaskAch_Close);
+      },
+      this,
+    );
+  }
+
+  C2SGetTaskPrize(TaskId: number, TaskType: number, Multi = 1): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetTaskPrize_ID, { TaskId, TaskType, Multi });
+  }
+
+  Send_GetTaskPrize(type: number, id = 0, multiple = 1): void {
+    this.C2SGetTaskPrize(id, type, multiple);
+  }
+
+  C2SAchieveShow(request: Sent<C2SAchieveShow>): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAchieveShow_ID, request);
+  }
+
+  /** Signs in for a day that was missed. The result comes as a task update. */
+  CSTaskReSign(ActId: number, TaskId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SReSign_ID, { ActId, TaskId });
+  }
+
+  CSReSignCount(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SReSignCount_ID, { ActId });
+  }
+}

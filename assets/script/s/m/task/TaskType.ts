@@ -1,0 +1,26 @@
+export enum TaskType {
+  TaskType_Main = 5,
+  TaskType_Activity = 6,
+  TaskType_Illusion = 35,
+}
+
+export enum TaskState {
+  Running = 0,
+  /** Its prize can be claimed. */
+  Done = 1,
+  Claimed = 2,
+}
+
+/** What a task counts. */
+export enum CounterType {
+  Stage = 1,
+  Level = 2,
+}
+
+/** The dungeons whose progress is ranked. */
+export enum InstanceType {
+  StageBoss = 1,
+  Heavenly = 2,
+  Demon = 3,
+  Tower = 4,
+}

@@ -1,0 +1,68 @@
+import type { Sample } from '#m/cfg/tables/index';
+import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
+
+export { FUNCTION };
+
+type FunctionRow = Sample<'Cfg_Client_Func_Data'>[number];
+
+const SHOWN_WHEN_OPEN = -1;
+
+function fn(Id: number, Name: string, limits: FunctionRow = {}) {
+  return { Id, FuncId: Id, UI: Id, Name, LimitLv: 0, LimitStage: 0, ...limits };
+}
+
+/** Its button shows, with a lock, from the first level on. */
+const from = (LimitLv: number, ShowLv = 0) => ({ LimitLv, ShowLv });
+
+export const Cfg_Client_Func = [
+  fn(FUNCTION.role, '角色', { Pos2: LobbySlot.role }),
+  fn(FUNCTION.bag, '背包', { Pos2: LobbySlot.bag }),
+  fn(FUNCTION.smelt, '熔炼'),
+  fn(FUNCTION.stage, '闯关', { Pos2: LobbySlot.stage }),
+  fn(FUNCTION.idle, '挂机收益', { ...from(2, SHOWN_WHEN_OPEN), Pos2: LobbySlot.idle }),
+  fn(FUNCTION.wheel, '闯关转盘', { LimitStage: 10 }),
+  fn(FUNCTION.autoStage, '自动闯关', { LimitStage: 30, Pos2: LobbySlot.autoStage }),
+  fn(FUNCTION.openingTip, '功能预告'),
+  fn(FUNCTION.shop, '商城'),
+  fn(FUNCTION.vip, 'VIP'),
+  fn(FUNCTION.growthGuide, '变强'),
+  fn(FUNCTION.rank, '排行', from(10)),
+
+  fn(FUNCTION.pet, '灵宠', { ...from(8), Pos2: LobbySlot.pet }),
+  fn(FUNCTION.forge, '锻造', { ...from(12), Pos2: LobbySlot.forge }),
+  fn(FUNCTION.grade, '进阶', { ...from(16), Pos2: LobbySlot.grade }),
+  fn(FUNCTION.realm, '修仙', { ...from(20), Pos2: LobbySlot.realm }),
+  fn(FUNCTION.sect, '仙盟', { ...from(35), Pos2: LobbySlot.sect }),
+
+  fn(FUNCTION.daily, '日常', from(6)),
+  fn(FUNCTION.bosses, '首领', from(15)),
+  fn(FUNCTION.dungeons, '副本', from(18)),
+  fn(FUNCTION.arena, '竞技', from(25, 5)),
+  fn(FUNCTION.crossServer, '跨服', from(60, 30)),
+
+  fn(24, '天仙', from(30)),
+  fn(12100, '图鉴', from(32)),
+  fn(12101, '图鉴', from(32)),
+  fn(11119, '仙缘', from(40)),
+  fn(11120, '仙缘', from(40)),
+  fn(12102, '多宝阁', from(45)),
+  fn(14001, '仙童', from(50)),
+  fn(11160, '战神', from(55)),
+  fn(11161, '战神', from(55)),
+  fn(14115, '英雄', from(60)),
+  fn(11201, '战队', from(65)),
+  fn(14302, '圣物', from(70)),
+  fn(15000, '偃甲', from(75)),
+  fn(14500, '异兽', from(80, 30)),
+  fn(14130, '奇门遁甲', from(85, 30)),
+  fn(17001, '星图', from(90, 40)),
+  fn(12110, '山海', from(95, 40)),
+  fn(FUNCTION.dragon, '神龙', from(100, 50)),
+] satisfies FunctionRow[];
+
+/** Only what can be played is announced. */
+export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
+  { ID: FUNCTION.idle, PicId: 'idle', Decs: '挂机收益', Pos: LobbySlot.idle },
+  { ID: FUNCTION.wheel, PicId: 'wheel', Decs: '闯关转盘', Pos: LobbySlot.stage },
+  { ID: FUNCTION.autoStage, PicId: 'auto', Decs: '自动闯关', Pos: LobbySlot.autoStage },
+];

@@ -1,0 +1,21 @@
+import { feature, type Player, slice } from '#sandbox/feature';
+import { ProtoId } from '#types/proto';
+
+/** The states of the badges that the server keeps, by badge id. */
+const states = slice(() => new Map<number, number>());
+
+function sendBadges(player: Player): void {
+  const States = [...states(player)].map(([RedDotId, State]) => ({ RedDotId, State }));
+  player.send(ProtoId.S2CRedDotState_ID, { States });
+}
+
+/** 1 shows the badge until the client reports that the player has seen it. */
+export function setBadge(player: Player, id: number, state: number): void {
+  states(player).set(id, state);
+  sendBadges(player);
+}
+
+export default feature({
+  onLogin: sendBadges,
+  answers: { C2SAnyRedPoint: (player, { RedId, State }) => setBadge(player, RedId, State) },
+});

@@ -1,0 +1,29 @@
+import { feature, type Player } from '#sandbox/feature';
+import { Cfg_Client_Func } from '#table/functions';
+import { ProtoId } from '#types/proto';
+import { attrs, onAttrsChanged, setAttrs } from './role';
+
+function updateOpenFunctions(player: Player): void {
+  const { Level, CurrStage, OpenFunc } = attrs(player);
+  const reached = Cfg_Client_Func.filter(({ LimitLv, LimitStage }) => Level >= LimitLv && CurrStage >= LimitStage);
+  const list = reached.map(({ Id }) => Id).join('|');
+  if (list !== OpenFunc) setAttrs(player, { OpenFunc: list });
+}
+
+onAttrsChanged((player, changes) => {
+  if ('Level' in changes || 'CurrStage' in changes) updateOpenFunctions(player);
+});
+
+export default feature({
+  onVisit: updateOpenFunctions,
+  answers: {
+    C2SAutoStage(player, { State }) {
+      setAttrs(player, { AutoStage: State ? 1 : 0 });
+    },
+    C2SStagePrize(player) {
+      player.send(ProtoId.S2CStagePrize_ID, { Items: [] });
+    },
+    // No survival match ever runs here, and then the server says nothing.
+    C2SJXSCReentry() {},
+  },
+});
