@@ -67,7 +67,14 @@ export function Head({ self, band, cell, children }: HeadProps) {
   );
 }
 
-export const NAME: TextProps = { role: 'count', fontSize: 31, align: 'left', x: HEAD_LEFT, y: 44 };
+export const NAME: TextProps = {
+  role: 'count',
+  fontSize: 31,
+  outline: [COLOR.ink, 3],
+  align: 'left',
+  x: HEAD_LEFT,
+  y: 44,
+};
 export const FACT: TextProps = { role: 'light', fontSize: 21, align: 'left' };
 
 export function FightValue({ label, children, ...props }: NodeProps & { label: TextProps }) {
@@ -101,7 +108,13 @@ export function Sources({ links, ...props }: NodeProps & { links: NodeProps['nod
     <Section name="sources" {...props}>
       <Rule />
       <Text {...TITLE} text="【获取途径】" />
-      <Grid name="srcList" node={links} width={TEXT_WIDTH} padding={[12, 0]} layout={{ spacingX: 28 }} />
+      <Grid
+        name="srcList"
+        node={links}
+        width={TEXT_WIDTH}
+        padding={[12, 0]}
+        layout={{ spacingX: 28, paddingBottom: 8 }}
+      />
     </Section>
   );
 }

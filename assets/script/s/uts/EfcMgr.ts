@@ -132,10 +132,14 @@ export class EfcMgr {
 
   private raiseBanner(parent: Node, row: ItemRow, place: number): void {
     const raise = (banner: Node) => {
-      banner.need('', FlowEq).stData(row);
+      const view = banner.need('', FlowEq);
+      view.stData(row);
       banner.y += BANNERS.start;
       parent.addChild(banner);
-      const flash = (node: Node) => banner.addChild(node, 0, 'an');
+      const flash = (node: Node) => {
+        node.position = view.cell.node.toNode(banner);
+        banner.addChild(node, 0, 'an');
+      };
       AiaCfg.I.createAnimaForSheet('e/main/getEqp/ui_6564', flash, banner, 'once', null, 0, 0, true);
       const rise = act.moveBy(3 * this.flyRate, 0, BANNERS.pitch * (place + 1));
       banner.runAction(act.sequence(rise, act.wait(this.showT), act.destroySelf()));

@@ -253,7 +253,8 @@ export class BgItem extends CellMarks implements CellOptions {
 
   private draw(item: ItemData, row: ItemRow): void {
     const isEquipment = row.Type === ItemType.Equipment;
-    setSprite(this.node.$Sprite, getBorderImg(row.Quality));
+    // A ground that arrives late must not cover an empty look that has come meanwhile.
+    setSprite(this.node.$Sprite, getBorderImg(row.Quality), () => this.Cfg_Item ?? this.resetEmyUI());
     setItemIcon(this.icon, row.Id);
     if (this.needName) this.writeName(row.Name, row.Quality);
     else this.writeName('', 0);

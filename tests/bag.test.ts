@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import { countOf, grant } from '#sandbox/features/bag';
+import { attrs } from '#sandbox/features/role';
+import { gearId, ITEM } from '#table/items';
+import { enterGame } from '#tests/support/journey';
+
+test('the player opens the bag, wears a sword, opens a pouch, sells and extends', async () => {
+  const game = await enterGame();
+  const role = attrs(game.player);
+  const before = { ...role };
+  const sword = `item${gearId(0, 1, 3)}`;
+  await game.tap('btn_pkg');
+  await game.tap(sword);
+  await game.tap('bEquip');
+  await game.gone(sword);
+  expect(role.FightValue).toBe(before.FightValue + 130);
+
+  await game.tap('btnItm');
+  await game.tap(`item${ITEM.pouch}`);
+  await game.see({ text: '拥有：3' });
+  await game.tap('NumSel/steps/minus');
+  await game.tap('NumSel/buttons/submit');
+  await game.until('the pouches to open', async () => countOf(game.player, ITEM.pouch) === 1);
+  expect(role.Coin1).toBe(before.Coin1 + 4000);
+
+  await game.tap('foot/buttons/sellBtn');
+  await game.tap(`BagSell/page/list/view/content/item${ITEM.gourd}`);
+  await game.see({ text: '可获得 300银两' });
+  await game.tap('sell');
+  await game.gone(`item${ITEM.gourd}`);
+  expect(role.Coin1).toBe(before.Coin1 + 4300);
+
+  grant(game.player, [{ IId: ITEM.ingot, N: 20 }]);
+  await game.tap('btnEqp');
+  await game.tap('bAddVol');
+  await game.tap('confirm');
+  await game.see({ text: '6/205' });
+  expect(role.Coin4).toBe(before.Coin4);
+});
