@@ -9,14 +9,14 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
 
 /** Five seats on a line that rises to the right. */
 function row(firstSeat: number, x: number, y: number) {
-  return [-2, -1, 0, 1, 2].map((step) => ({ Id: firstSeat + step + 2, Pos_x: x + step * 92, Pos_y: y + step * 50 }));
+  return [-2, -1, 0, 1, 2].map((step) => ({ Id: firstSeat + step + 2, Pos_x: x + step * 88, Pos_y: y + step * 46 }));
 }
 
 export const Cfg_FightPosition: Sample<'Cfg_FightPosition_Data'> = [
-  ...row(1, 118, -345),
-  ...row(6, 34, -245),
-  ...row(11, -34, -35),
-  ...row(16, -118, 65),
+  ...row(1, 112, -325),
+  ...row(6, -12, -246),
+  ...row(11, 12, -14),
+  ...row(16, -112, 65),
   { Id: 23, Pos_x: 265, Pos_y: -430 },
   { Id: 28, Pos_x: -265, Pos_y: 150 },
 ];

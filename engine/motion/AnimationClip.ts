@@ -36,19 +36,29 @@ export interface ClipDescription<Picture = SpriteFrame> {
 
 /** The keys before and after a time, and how much of the way between them is gone. */
 export function keysAround<T>(keys: readonly Key<T>[], time: number): [from: T, to: T, share: number] {
-  const next = keys.findIndex(([at]) => at > time);
-  if (next <= 0) {
-    const [, value] = keys[next === 0 ? 0 : keys.length - 1];
-    return [value, value, 0];
-  }
-  const [start, from] = keys[next - 1];
-  const [end, to, ease = 'linear'] = keys[next];
-  return [from, to, eases[ease]((time - start) / (end - start))];
+  let next = 0;
+  while (next < keys.length && keys[next][0] <= time) next++;
+  const from = keys[Math.max(0, next - 1)];
+  const to = keys[Math.min(next, keys.length - 1)];
+  return [from[1], to[1], from === to ? 0 : eases[to[2] ?? 'linear']((time - from[0]) / (to[0] - from[0]))];
 }
 
-function showTracks(node: Node, tracks: Tracks, time: number): void {
-  const { color, active, frame, ...numbers } = tracks;
-  for (const [field, keys] of Object.entries(numbers)) node[field as NumberField] = lerp(...keysAround(keys, time));
+/** The tracks of one node, sorted once, so that a frame has only to read them. */
+interface NodeTracks extends Pick<Tracks, 'color' | 'active' | 'frame'> {
+  path: string;
+  numbers: { field: NumberField; keys: readonly Key<number>[] }[];
+}
+
+function sortTracks(path: string, { color, active, frame, ...rest }: Tracks): NodeTracks {
+  const numbers = Object.entries(rest).map(([field, keys]) => ({ field: field as NumberField, keys }));
+  return { path, color, active, frame, numbers };
+}
+
+function showTracks(node: Node, { color, active, frame, numbers }: NodeTracks, time: number): void {
+  for (const { field, keys } of numbers) {
+    const around = keysAround(keys, time);
+    node[field] = lerp(around[0], around[1], around[2]);
+  }
   if (color) {
     const [from, to, share] = keysAround(color, time);
     node.color = Color.fromHEX(from).lerp(Color.fromHEX(to), share);
@@ -67,7 +77,7 @@ export class AnimationClip {
   events: ClipEvent[] = [];
   frames: readonly SpriteFrame[] = [];
   frameRate = 0;
-  private nodes: [path: string, tracks: Tracks][] = [];
+  private nodes: NodeTracks[] = [];
 
   static fromFrames(frames: readonly SpriteFrame[], frameRate: number, name = 'default'): AnimationClip {
     return Object.assign(new AnimationClip(), { name, frames, frameRate, duration: frames.length / frameRate });
@@ -75,8 +85,8 @@ export class AnimationClip {
 
   static fromKeys({ name, nodes, wrapMode = 'once', duration, events = [] }: ClipDescription): AnimationClip {
     const clip = Object.assign(new AnimationClip(), { name, wrapMode, events });
-    clip.nodes = Object.entries(nodes);
-    const allKeys = clip.nodes.flatMap(([, tracks]) => Object.values<readonly Key<unknown>[]>(tracks).flat());
+    clip.nodes = Object.entries(nodes).map(([path, tracks]) => sortTracks(path, tracks));
+    const allKeys = Object.values(nodes).flatMap((tracks) => Object.values<readonly Key<unknown>[]>(tracks).flat());
     clip.duration = duration ?? Math.max(0, ...allKeys.map(([time]) => time));
     return clip;
   }
@@ -86,8 +96,8 @@ export class AnimationClip {
     const sprite = this.frames.length > 0 && root.$Sprite;
     if (sprite)
       sprite.spriteFrame = this.frames[clamp(Math.floor(time * this.frameRate + 1e-6), 0, this.frames.length - 1)];
-    for (const [path, tracks] of this.nodes) {
-      const node = root.find(path);
+    for (const tracks of this.nodes) {
+      const node = root.find(tracks.path);
       if (node) showTracks(node, tracks, time);
     }
   }

@@ -52,7 +52,7 @@ export const SAMPLE_FIGHTS = {
   }),
   long: (own) => ({
     kind: BATTLE_TYPE.STAGE_BOSS,
-    seed: 3,
+    seed: 5,
     allies: [
       { ...player(own, 4, [SKILL.summon, SKILL.doubles, SKILL.thunder]), servant: beast(7007, 2), secondLife: 0.5 },
       beast(7002, 2, { reserve: beast(7004, 3) }),

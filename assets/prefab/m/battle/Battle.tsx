@@ -1,6 +1,8 @@
 import { BlockTouches } from '#engine';
-import { art, Bar, Btn, Plate, Text, use, view } from '#kit';
+import { art, Bar, Btn, FACE, Plate, Text, use, view } from '#kit';
 import { SceneBattle } from '#m/battle/SceneBattle';
+import { autoWiget } from '#m/cmp/autoWiget';
+import { edge, Medallion } from '#prefab/m/main/parts';
 
 const names = () => [
   <Plate x={-215} size={[270, 40]} />,
@@ -15,9 +17,9 @@ const immunity = () => <Text role="title" text="免" fontSize={30} />;
 export default view(SceneBattle, (self) => (
   <node name="Battle" pin="screen">
     <node name="background" node={self.background} pin="screen" with={[use(BlockTouches)]} />
-    <sprite name="map" ref={self.map} />
+    <sprite name="map" ref={self.map} color="#d2d2dc" />
     <node name="battle" node={self.battle} zIndex={1} />
-    <node name="plates" size={[720, 0]} pin={{ top: 215 }} zIndex={2}>
+    <node name="plates" y={425} zIndex={2} with={[use(autoWiget, { align: 8, notch: true })]}>
       <node name="NodeRound" node={self.NodeRound}>
         <Plate size={[200, 44]} />
         <Text ref={self.roundText} role="title" fontSize={30} />
@@ -39,7 +41,19 @@ export default view(SceneBattle, (self) => (
         <Bar name="TT_ProRight" ref={self.TT_ProRight} size={[270, 26]} x={215} y={-38} label={{}} />
       </node>
     </node>
-    <node name="exits" size={[720, 0]} pin={{ bottom: 170 }} zIndex={2}>
+    <Medallion
+      name="btn_speed"
+      text="倍速"
+      x={-302}
+      y={-400}
+      zIndex={2}
+      with={[edge('bottomLeft')]}
+      onTap={self.switchSpeed}
+    >
+      <sprite src={art('medal-teal')} zIndex={-1} />
+      <Text ref={self.speedText} role="title" fontFamily={FACE.serif} fontSize={30} y={2} />
+    </Medallion>
+    <node name="exits" size={[720, 0]} pin={{ bottom: 345 }} zIndex={2}>
       <Btn name="slExit" node={self.slExit} text="退出预览" x={-250} />
       <Text name="slTips" node={self.slTips} role="light" text="战斗预览中" x={-250} y={52} />
       <Btn name="BtnZsExit" node={self.BtnZsExit} text="退出回放" x={-250} />

@@ -1,4 +1,5 @@
 import { act, Label, type Node, type ProgressBar, RichText } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -16,11 +17,12 @@ const DUELS = [
   ...[T.JJC, T.YJZD_PVP, T.WZZB, T.QieCuo, T.Zszz_Jifen, T.Zszz_Taotai],
 ];
 const WITHOUT_ROUNDS = [T.CATCH_PET, T.PlotFight, T.STAGE_MONSTER];
+const DOUBLE_SPEED = 0.5;
 const IMMUNITY = { name: 'BufTp2', prefab: 'p/m/main/BufTp2', order: 50, seasonText: 20303, ladderText: 20607 };
 
 const isSeasonal = (kind: number) => kind === T.Zszz_Jifen || kind === T.Zszz_Taotai;
 
-/** The layer of `SceneBattle` that lies over the field: round, names, ladder bars and immunity marks. */
+/** The layer of `SceneBattle` that lies over the field: round, names, ladder bars, immunity marks and speed. */
 export class BattlePlates extends CmpBse {
   NodeRound!: Node;
   roundText!: Label;
@@ -34,12 +36,23 @@ export class BattlePlates extends CmpBse {
   zszzBuffL!: Node;
   zszzBuffR!: Node;
   BtnZsExit!: Node;
+  speedText!: Label;
 
   fightRepot: S2CBattlefieldReport | null = null;
   isZszzPlayBack = false;
 
   setZszzPlayBack(isPlayBack: boolean): void {
     this.isZszzPlayBack = isPlayBack;
+  }
+
+  /** Between the plain speed and the double one. It holds from the next phase on, and for later fights. */
+  switchSpeed(): void {
+    AiaCfg.I.SPEED = AiaCfg.I.SPEED < 1 ? 1 : DOUBLE_SPEED;
+    this.showSpeed();
+  }
+
+  override onEnable(): void {
+    this.showSpeed();
   }
 
   override onLoad(): void {
@@ -79,6 +92,10 @@ export class BattlePlates extends CmpBse {
       bar.progress = share;
       bar.node.need('Label', Label).string = `${Math.floor(share * 100)}%`;
     }
+  }
+
+  private showSpeed(): void {
+    this.speedText.string = `×${1 / AiaCfg.I.SPEED}`;
   }
 
   private writeRound(round: number): void {

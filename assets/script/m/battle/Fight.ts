@@ -73,6 +73,7 @@ export class Fight {
       return;
     }
     this.offerSteps();
+    this.field.frame(this.playback.state.fighters);
     this.field.fetchSkills(this.report.S);
     playOpening(this.field, this.report, () => {
       this.isOpening = false;

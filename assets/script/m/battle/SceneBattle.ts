@@ -6,10 +6,12 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { rowsOf } from '#m/cfg/table';
 import { MapMove } from '#m/map/MapMove';
 import { AudEng, AudioBGUri } from '#m/mgr/AudEng';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { showLayer } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
@@ -51,6 +53,7 @@ export class SceneBattle extends BattlePlates {
 
   private series: Series | null = null;
   private ladder: LadderBars | null = null;
+  private hidesWorld = false;
   private watchdog: TimerHandle | null = null;
   private destroyWarCraftInvter: TimerHandle | null = null;
 
@@ -225,13 +228,20 @@ export class SceneBattle extends BattlePlates {
     const reveal = () => {
       const { width, height } = stage.size;
       ground.scale = Math.max((width + GROUND_MARGIN) / ground.width, (height + GROUND_MARGIN) / ground.height);
-      ground.runAction(act.fadeIn(GROUND_FADE));
+      ground.runAction(
+        act.sequence(
+          act.fadeIn(GROUND_FADE),
+          act.call(() => this.coverWorld(true)),
+        ),
+      );
     };
     setSprite(this.map, GROUNDS + (MapCfg.I.currentMap?.BossMap || USUAL_GROUND), reveal, 'jpg');
   }
 
   private leaveScreen({ T }: S2CBattlefieldReport): void {
     this.node.active = false;
+    this.map.node.stopAllActions();
+    this.coverWorld(false);
     BtlCfg.I.isBattleShow = false;
     if (!MapCfg.I.mapFightNow) MapMove.I.hideMBG(true);
     if (T !== BATTLE_TYPE.STAGE_MONSTER) {
@@ -243,6 +253,14 @@ export class SceneBattle extends BattlePlates {
     E.I.onE(EId.On_CLIENT_BATTLE_PAUSE, false);
     E.I.onE(EId.On_RemoveFamFgt);
     E.I.onE(EId.On_BATTLE_FIGHT_END);
+  }
+
+  /** What the ground covers need not be drawn. A map that a window has hidden is left to that window. */
+  private coverWorld(covered: boolean): void {
+    const world = GmMgr.current?.map;
+    if (!world || !(covered ? world.opacity > 0 : this.hidesWorld)) return;
+    this.hidesWorld = covered;
+    showLayer(world, !covered);
   }
 
   private leavePreview(): void {

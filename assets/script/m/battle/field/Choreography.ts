@@ -1,4 +1,4 @@
-import { act, guarded, type Node, type Vec2, v2 } from '#engine';
+import { act, clamp, guarded, type Node, stage, type Vec2, v2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { aimOf, isAtkBuffEff, startsWith } from '#m/battle/play/entries';
 import type { Fall, FightState, Hit } from '#m/battle/play/FightState';
@@ -29,6 +29,8 @@ const PROTECTOR_PACE = 0.2;
 const CLONE_OPACITY = 170;
 const CLONE_LINGERS = 0.2;
 const STACKED_TEXT_STEP = -50;
+/** Half the width of a long number, which the screen's edge must not cut. */
+const TEXT_ROOM = 105;
 const REVIVAL = 'e/fuben/ui_6421';
 const DEATH_BURSTS: Readonly<Record<number, string | undefined>> = {
   [BATTLE_TYPE.FB_SL_JB]: 'e/fuben/ui_5202',
@@ -77,6 +79,8 @@ export class Choreography implements FightShow {
     const hound = this.houndOf(act);
     if (hound) runHound(hound, v2(point.x - unit.home.x, point.y - unit.home.y), paced('attackMoveToTime'));
     else unit.runTo(point, paced('attackMoveToTime'), facingOf(up));
+    // From below, a blow at the back row would be hidden by the front row.
+    if (!up && aim !== step.P) unit.figure.zIndex = skillDeep - 1;
     if (step.ShapeStage === 1 && !hound) Tool.I.log('哮天犬位置出错');
   }
 
@@ -184,7 +188,7 @@ export class Choreography implements FightShow {
       AudEng.I.playEffectMusic(named ?? AudioEffectUri.effect12, true);
     }
     if (!skill?.AnimId || !this.showsEffects(act)) return;
-    const effect = getSkill(skill.AnimId, this.field.battle, skillDeep);
+    const effect = this.field.playSkill(skill.AnimId);
     const size = (skill.AnimEnlarge || 100) / 100;
     const turn = target.figure.role.resourceDirect === ACTION_DIRECT.LEFT_UP ? skill.Transform : 0;
     effect.position = target.figure.position;
@@ -198,6 +202,8 @@ export class Choreography implements FightShow {
     const scatter = randomNum(0, 30);
     let at = effect.K === K.StarLinkDamage ? v2(-50 + scatter, 160 + scatter) : v2();
     if (BtlCfg.I.isLHSpecialHandle(step.S)) at = v2(0, STACKED_TEXT_STEP * index);
+    const farthest = (stage.size.width / 2 - TEXT_ROOM) / this.field.battle.scale;
+    at.x += clamp(figure.x, -farthest, farthest) - figure.x;
     const { record } = actor;
     TweenUtils.I.riseWorld(figure, effect.RV || effect.V, effect.K, at, null, null, false, 0, 0, record.T, [
       skill,

@@ -1,16 +1,23 @@
-import { Component, Node, type SpriteAtlas, type Vec2 } from '#engine';
+import { Component, clamp, DESIGN_SIZE, Node, type SpriteAtlas, type Vec2 } from '#engine';
+import type { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { Fighter } from '#m/battle/play/Fighter';
 import type { FightState } from '#m/battle/play/FightState';
+import { playersPosition } from '#m/battle/seats';
 import type { Later } from '#m/battle/timing';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, actorSheetPath } from '#m/cfg/AiaCfg';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import type { FightStep, FightUnit } from '#types/proto';
-import { skillDeep } from './figures';
+import { getSkill, skillDeep } from './figures';
 import { Unit } from './Unit';
 
 const SHEETS = 'texture/action/';
+/** The camera moves in on a small fight: at most this far, towards this height, keeping this room beside a seat. */
+const CAMERA = { closest: 1.25, y: -40, room: 150 };
+/** With more units than this, only players keep their name plates. */
+const CROWD = 12;
 const { RUN, ATTACK, RIDE_RUN, RIDE_ATTACK, DEFAULT } = ACTION_TYPE;
 
 /**
@@ -22,6 +29,8 @@ export class Field extends Component {
   battle!: Node;
   private readonly units = new Map<FightUnit, Unit>();
   private readonly asked = new Set<string>();
+  private readonly spareEffects = new Map<number, AiaCom[]>();
+  private isCrowded = false;
   private readonly held: string[] = [];
 
   /** Its node lies over `battle`, for banners. */
@@ -38,8 +47,17 @@ export class Field extends Component {
     return [...this.units.values()];
   }
 
+  /** Fits the view to the seats that the fight uses. */
+  frame(fighters: readonly Fighter[]): void {
+    const widest = Math.max(...fighters.map(({ position }) => Math.abs(playersPosition(position).x)));
+    const zoom = clamp(DESIGN_SIZE.width / 2 / (widest + CAMERA.room), 1, CAMERA.closest);
+    Object.assign(this.battle, { scale: zoom, y: CAMERA.y * (1 - zoom) });
+    this.isCrowded = fighters.length > CROWD;
+  }
+
   add(fighter: Fighter): Unit {
     const unit = new Unit(fighter, this.later);
+    if (this.isCrowded && fighter.record.T !== UNIT_TYPE.Player) unit.figure.userName = '';
     this.units.set(fighter.record, unit);
     this.battle.addChild(unit.figure);
     this.fetchMoves(unit.figure);
@@ -68,6 +86,19 @@ export class Field extends Component {
       if (state.isOnField(fighter)) unit.restore();
       else unit.hide();
     }
+  }
+
+  /** A skill's effect, playing once on the battle layer. Those that have ended are used again. */
+  playSkill(resId: number): AiaCom {
+    const spares = this.spareEffects.get(resId) ?? [];
+    const effect = spares.pop() ?? Object.assign(getSkill(resId, this.battle, skillDeep, true), { forcePlay: true });
+    this.spareEffects.set(resId, spares);
+    effect.changeSpeed(1 / AiaCfg.I.SPEED);
+    effect.playAction(DEFAULT, null, 'once', () => {
+      effect.opacity = 0;
+      spares.push(effect);
+    });
+    return effect;
   }
 
   /** Plays a sheet once on the battle layer. */

@@ -24,6 +24,7 @@ const FLIGHTS = [
   [-160, -300],
 ];
 const OFF_SCREEN_Y = 1000;
+const THROW = { seconds: 0.33, turn: 540 };
 const RESERVE_WAITS = v2(70, -60);
 /** How far behind its seat a unit starts when it runs onto the field. */
 const RUN_UP = v2(260, -150);
@@ -92,6 +93,7 @@ export class Unit {
     figure.zIndex = depthAt(this.home);
     figure.scale = MapCfg.I.FIGHT_SCALE;
     figure.resetHealth();
+    this.showName(true);
     this.play(STAND);
     this.showState();
   }
@@ -158,17 +160,26 @@ export class Unit {
     this.pose++;
     figure.stopAllActions();
     figure.clearAllBuff();
+    this.showName(false);
     figure.getDog()?.destroy();
     this.refreshShieldHid();
     if (fighter.record.T === UNIT_TYPE.Monster && Math.random() > 0.5) {
       figure.setDeath(gone('A'));
-    } else if (fighter.isUp) {
+      return;
+    }
+    figure.setDeath(null, null, false);
+    figure.runAction(act.rotateBy(THROW.seconds, THROW.turn));
+    if (fighter.isUp) {
       const [exit, fall] = FLIGHTS[(seat - 1) % FLIGHTS.length];
       const flight = [act.moveTo(0.1, exit, OFF_SCREEN_Y), act.moveTo(0.23, fall, -OFF_SCREEN_Y)];
       figure.runAction(act.sequence(...flight, act.call(gone('B'))));
     } else {
-      TweenUtils.I.moveBy(figure, v2(figure.x + 30, -OFF_SCREEN_Y), 330, gone('C'), this);
+      TweenUtils.I.moveBy(figure, v2(figure.x + 30, -OFF_SCREEN_Y), THROW.seconds * 1000, gone('C'), this);
     }
+  }
+
+  private showName(shown: boolean): void {
+    if (this.figure.txtName) this.figure.txtName.opacity = shown ? 255 : 0;
   }
 
   private refreshShieldHid(): void {

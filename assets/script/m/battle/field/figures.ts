@@ -2,7 +2,7 @@ import type { Node, Vec2 } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import { NPC } from '#m/act/NPC';
-import { facingOf, isTeamUp } from '#m/battle/seats';
+import { facingOf, isTeamDown, isTeamUp } from '#m/battle/seats';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
@@ -13,6 +13,7 @@ import type { FightUnit } from '#types/proto';
 
 const { STAND, DEFAULT } = ACTION_TYPE;
 const { ROLE, PET, SKILL } = ACTION_RES_TYPE;
+const OWN_BAR_COLOR = '#46e070';
 const NPC_NAME_COLOR = '#6ce1fc';
 /** The order of skill effects in the battle layer. Units stand below it, sorted by their height on the screen. */
 export const skillDeep = 60;
@@ -43,6 +44,8 @@ export function showUnit(record: FightUnit): AiaPly {
   Object.assign(figure, { name: `unit_${record.P}`, fightUnitType: record.T, fightI: record.I });
   figure.scale = MapCfg.I.FIGHT_SCALE;
   figure.showHealthBar(true);
+  const bar = figure.healthBar?.barSprite;
+  if (bar && isTeamDown(record.P)) bar.node.color = OWN_BAR_COLOR;
   if (record.DogAnimId) figure.setDog(record.DogAnimId);
   if (record.ZorvanId) addZV(figure, record.ZorvanId);
   return figure;

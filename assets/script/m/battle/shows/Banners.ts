@@ -24,7 +24,7 @@ const ENTRY_ORDER = 20;
 const OVER_EFFECTS = 100;
 const PASSIVE_SECONDS = 2;
 const WAR_GOD = { prefab: 'ws_enter', up: { name: 'ws_posM', y: 300 }, down: { name: 'ws_posE', y: -260 } };
-const CALL_OUT = { up: v2(-90, 330), down: v2(120, -40) };
+const CALL_OUT = { up: v2(-170, 300), down: v2(170, 300) };
 
 /** The words and banners that go before an act. */
 export class Banners {

@@ -1,4 +1,4 @@
-import { instantiate, isValid, Node, type Prefab, type Vec2, v2 } from '#engine';
+import { instantiate, isValid, Node, NodePool, type Prefab, type Vec2, v2 } from '#engine';
 import { BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -32,6 +32,9 @@ const GOLDEN_BODY_ORDER = 101;
 
 /** The layer of `TweenUtils` that builds each sort of floating text into a root. */
 export class FloatBuilders {
+  /** Instances whose roots have gone, by prefab path: a fight shows hundreds of the same few. */
+  protected readonly spares = new Map<string, NodePool>();
+
   /** Answers the text node, which stays hidden until it has a text. */
   initPrefab(
     prefab: Prefab,
@@ -66,7 +69,7 @@ export class FloatBuilders {
       : ['New Node', 'bjZiFont', 'pg_zhan'];
     this.build(prefabPath, root, offset, holder, textName, (effect, text) => {
       if (markPath) showPicture(effect, 'New Node/font_baoji', markPath);
-      if (wordPath) showPicture(effect, `${holder}/${wordName}`, wordPath);
+      showPicture(effect, `${holder}/${wordName}`, wordPath);
       if (!fontPath) return done(null);
       ResMgr.I.getFont(
         fontPath,
@@ -114,6 +117,15 @@ export class FloatBuilders {
       effect.name = 'thunder';
       done(null);
     });
+  }
+
+  /** Destroys the root, and keeps its instance for the next text. */
+  protected dismantle(root: FloatRoot): void {
+    const pool = this.spares.get(root.builtFrom) ?? new NodePool();
+    this.spares.set(root.builtFrom, pool);
+    if (root.dtpz) pool.put(root.dtpz);
+    root.dtpz = root.dtwz = null;
+    root.destroy();
   }
 
   protected showWord(word: string, offset: Vec2, root: FloatRoot, done: Built): void {
@@ -178,7 +190,7 @@ export class FloatBuilders {
       const kept = isValid(root.dtpz) && root.builtFrom === path ? root.dtpz : null;
       if (!kept) root.clearChildren();
       root.builtFrom = path;
-      const effect = kept ?? instantiate(prefab);
+      const effect = kept ?? this.spares.get(path)?.get() ?? instantiate(prefab);
       then(effect, this.initPrefab(prefab, root, offset, childName, textName, 1, effect));
     };
     ResMgr.I.getPrefab(path, onLoaded, root, undefined, () => root.destroy());

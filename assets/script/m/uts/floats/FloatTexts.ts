@@ -72,7 +72,7 @@ export class FloatTexts extends FloatBuilders {
         textNode.$Label.string = text && (/^\d/.test(text) ? (look.sign ?? '') + text : text);
       }
       const takeBack = () => {
-        if (looks.UNPOOLED.has(kind)) root.destroy();
+        if (looks.UNPOOLED.has(kind)) this.dismantle(root);
         else this.poolOf(kind).put(root);
         done?.call(target);
       };
@@ -98,7 +98,7 @@ export class FloatTexts extends FloatBuilders {
   }
 
   cleanNodePool(): void {
-    for (const pool of this.riseArray.values()) pool.clear();
+    for (const pool of [...this.riseArray.values(), ...this.spares.values()]) pool.clear();
   }
 
   private poolOf(kind: number): NodePool<FloatRoot> {
