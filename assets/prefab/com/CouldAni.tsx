@@ -4,7 +4,7 @@ import { CouldAni } from '#m/map/CouldAni';
 const HEIGHTS = [700, 350, 0, -350, -700];
 
 /** One half of the cover; -1 is the left one. */
-const banks = (side: number) =>
+export const banks = (side: number) =>
   HEIGHTS.map((y, index) => (
     <sprite src="i/com/g/bg_yun" size={[920, 620]} x={side * (index % 2 ? 190 : 290)} y={y + side * 70} scaleX={side} />
   ));

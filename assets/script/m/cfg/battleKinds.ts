@@ -1,7 +1,7 @@
 /** The kind of a fight: `T` of a fight report, `FBType` of its result. The codes must match the game server's. */
 export enum BATTLE_TYPE {
-  STAGE_MONSTER = 1,
-  STAGE_BOSS = 2,
+  STAGE_BOSS = 1,
+  STAGE_MONSTER = 2,
   BDJJ_BOOS_2 = 3,
   Boss_FS_Cha = 4,
   Boss_Jd_PVP = 5,

@@ -180,6 +180,12 @@ export const NUMBER_ATTRS = {
   ZhuShenGiveStar: 1165,
   ZhuShenSessionAward: 1166,
   ZVPower: 1167,
+  AFKCoin: 1201,
+  AFKExp: 1202,
+  AFKLQ: 1203,
+  /** Since when the idle income has been piling up, in seconds. */
+  AFKBeginTime: 1204,
+  StageDrawGroup: 1205,
 
   // What the role and its companions show.
   Show_Alien_Id: 3001,
@@ -332,4 +338,6 @@ export const TEXT_ATTRS = {
   WeekCardDayPrize: 5026,
   WorldName: 5027,
   XsdBoss_Cfg: 5028,
+  /** The prizes won in the stage wheel's current group, joined by "|". */
+  StageDrawGot: 5051,
 } as const;

@@ -1,0 +1,20 @@
+import { Btn, view } from '#kit';
+import { Banner, CloseHint, Hanging, Rays, Rewards, Sheet, TapVeil, TITLE_Y } from '#prefab/com/batRst/parts';
+import { Reward1 } from '#s/com/Reward1';
+
+export default view(Reward1, (self) => (
+  <node name="Reward1">
+    <TapVeil onTap={self.dismiss} />
+    <node name="panel" node={self.panel} y={-80}>
+      <Rays />
+      <Hanging>
+        <Sheet>
+          <Rewards node={self.cells} />
+          <Btn name="bConf" node={self.bConf} text="确定" onTap={self.dismiss} />
+        </Sheet>
+        <CloseHint text="点击空白处关闭" />
+      </Hanging>
+      <Banner text="恭喜获得" y={TITLE_Y} />
+    </node>
+  </node>
+));

@@ -1,0 +1,28 @@
+import { Animation } from '#engine';
+import { clip, use } from '#engine/markup';
+import { banks } from '#prefab/com/CouldAni';
+
+const fade = (seconds: number) =>
+  [
+    [seconds - 0.5, 255],
+    [seconds, 0],
+  ] as const;
+
+const away = (side: number) =>
+  ({
+    x: [
+      [0, 0],
+      [1, side * 800, 'sineIn'],
+    ],
+    opacity: fade(1),
+  }) as const;
+
+const parting = clip({ name: 'part', nodes: { mist: { opacity: fade(0.5) }, left: away(-1), right: away(1) } });
+
+export default (
+  <node name="yunwusankai" with={[use(Animation, { clips: [parting] })]}>
+    <sprite name="mist" src="i/com/kit/white" pin="screen" color="#d5e7ea" />
+    <node name="left">{banks(-1)}</node>
+    <node name="right">{banks(1)}</node>
+  </node>
+);

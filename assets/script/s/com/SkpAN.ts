@@ -1,0 +1,30 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+declare module '#m/net/EId' {
+  interface Events {
+    /** The role's `XunBao_Jump` has arrived. */
+    On_SKIP_Ani: [];
+  }
+}
+
+/** The setting with which every draw skips its animation. The server keeps it. */
+export class SkpAN extends NetBse {
+  static get I(): SkpAN {
+    return single(SkpAN);
+  }
+
+  override init(): void {
+    E.I.addE(RoleM.I.getAttrEId('XunBao_Jump'), () => E.I.onE(EId.On_SKIP_Ani), this);
+  }
+
+  /** Asks the server to flip the setting. */
+  C2SActXunBaoJump(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SActXunBaoJump_ID, {});
+  }
+}

@@ -1,0 +1,33 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { ModBse } from '#m/ui/ModBse';
+import { single } from '#m/uts/single';
+import type { S2CBattlefieldReport } from '#types/proto';
+
+const FAILURE_HINTS: Record<number, string | undefined> = {
+  1: '回合数已用尽，未能击败对手',
+  2: '回合数已用尽，剩余生命少于对手',
+  21: '未能在限定回合内达成目标',
+};
+
+/** The model of fight results: remembers the last fight and words how it ended. */
+export class BatM extends ModBse {
+  static get I(): BatM {
+    return single(BatM);
+  }
+
+  _fightData: S2CBattlefieldReport | null = null;
+
+  override init(): void {
+    E.I.addE(EId.On_FIGHT_STAR, this.remember, this);
+  }
+
+  /** Empty for an ordinary end. */
+  getFalDesc(overRoundType: number): string {
+    return FAILURE_HINTS[overRoundType] ?? '';
+  }
+
+  private remember(fight: S2CBattlefieldReport): void {
+    this._fightData = fight;
+  }
+}

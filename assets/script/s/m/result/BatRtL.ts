@@ -1,0 +1,144 @@
+import { Component, type Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { ProtoId, type S2CBattlefieldReport, type S2CPrizeReport } from '#types/proto';
+import { BatRst } from './BatRst';
+import { BatRtN } from './BatRtN';
+import { Outcome } from './kinds';
+
+type Fight = S2CBattlefieldReport;
+type Prize = S2CPrizeReport;
+
+/** A replay has no prize, and a prize can be lost with the line. */
+const PRIZE_WAIT_MS = 10_000;
+
+const belongs = (prize: Prize, fight: Fight) => prize.Idx === fight.Idx || !prize.Idx;
+
+/** Runs a function when its node ends. */
+class Farewell extends Component {
+  say = () => {};
+
+  override onEnd(): void {
+    this.say();
+  }
+}
+
+/**
+ * The logic of fight results: brings a fight's end and its prize together, in whichever order they come.
+ *
+ * Every prize is claimed once and every fight ends in one `On_FightResult_Close`, with or without a panel.
+ */
+export class BatRtL {
+  static get I(): BatRtL {
+    return single(BatRtL);
+  }
+
+  private isPlaying = false;
+  /** Prizes that came during a playback. */
+  private early: Prize[] = [];
+  /** Ended fights whose prize has not come. */
+  private readonly waiting = new Map<Fight, TimerHandle>();
+  private readonly taken = new WeakSet<Prize>();
+  private readonly unclaimed = new Set<Prize>();
+  /** Results whose end is still to be told. A sweep has no fight. */
+  private readonly untold = new Map<Prize, Fight | undefined>();
+  private closedWithoutPrize: Fight | undefined;
+  private latest: Prize | undefined;
+
+  init(): void {
+    E.I.addE(EId.On_FIGHT_STAR, this.fightStarted, this);
+    E.I.addE(EId.On_FIGHT_REAL_END, this.fightEnded, this);
+    E.I.addE(EId.On_PrizeReport, this.prizeArrived, this);
+    E.I.addE(EId.On_Game_Stop, this.onDrop, this);
+  }
+
+  onDrop(): void {
+    for (const fight of this.waiting.keys()) this.stopWaiting(fight);
+    this.unclaimed.clear();
+    this.untold.clear();
+  }
+
+  getReward(): Prize | null {
+    return BatRtN.I.curPrizeReport;
+  }
+
+  /** From now on the prize is to be claimed, and the end of its result to be told. Asking again changes nothing. */
+  open(prize: Prize, fight?: Fight): void {
+    if (this.latest === prize) return;
+    this.latest = prize;
+    this.taken.add(prize);
+    this.unclaimed.add(prize);
+    if (fight || prize.Idx !== this.closedWithoutPrize?.Idx) this.untold.set(prize, fight);
+  }
+
+  /** Claims the prize, the latest one when none is named. */
+  getBattlePrize(prize = this.latest): void {
+    if (prize && this.unclaimed.delete(prize)) NetMgr.I.sendMessage(ProtoId.C2SGetBattlePrize_ID, {});
+  }
+
+  /** Tells the game that the result is over. */
+  clearfieldReport(prize = this.latest): void {
+    if (!prize) return;
+    const fight = this.untold.get(prize);
+    if (this.untold.delete(prize)) E.I.onE(EId.On_FightResult_Close, fight);
+  }
+
+  finish(prize: Prize): void {
+    this.getBattlePrize(prize);
+    this.clearfieldReport(prize);
+  }
+
+  /** Finishes the result when its panel ends, also when that is swept off the screen. */
+  finishWith(panel: Node, prize: Prize): void {
+    panel.addComponent(Farewell).say = () => this.finish(prize);
+  }
+
+  private fightStarted(): void {
+    this.isPlaying = true;
+  }
+
+  private fightEnded(win: number, fight: Fight): void {
+    this.isPlaying = false;
+    const kept = this.getReward();
+    const prizes = new Set(kept && !this.taken.has(kept) ? [...this.early, kept] : this.early);
+    this.early = [];
+    const own = [...prizes].find((prize) => belongs(prize, fight));
+    for (const prize of prizes) this.present(prize, prize === own ? fight : undefined);
+    if (own) return;
+    if (BatRst.hasPanel(fight.T, win > 0 ? Outcome.win : Outcome.loss)) {
+      this.waiting.set(
+        fight,
+        TaskQueue.I.setTimeout(() => this.closeWithoutPrize(fight), PRIZE_WAIT_MS),
+      );
+    } else this.closeWithoutPrize(fight);
+  }
+
+  private prizeArrived(message: Prize): void {
+    const prize = this.getReward() ?? message;
+    const fight = [...this.waiting.keys()].find((ended) => belongs(prize, ended));
+    if (fight) this.stopWaiting(fight);
+    if (fight || !this.isPlaying) this.present(prize, fight);
+    else this.early.push(prize);
+  }
+
+  private present(prize: Prize, fight: Fight | undefined): void {
+    BatRtN.I.curPrizeReport = prize;
+    this.open(prize, fight);
+    BatRst.show(prize);
+  }
+
+  private closeWithoutPrize(fight: Fight): void {
+    this.stopWaiting(fight);
+    this.closedWithoutPrize = fight;
+    E.I.onE(EId.On_FightResult_Close, fight);
+  }
+
+  private stopWaiting(fight: Fight): void {
+    const timer = this.waiting.get(fight);
+    if (timer) TaskQueue.I.clearInterval(timer);
+    this.waiting.delete(fight);
+  }
+}

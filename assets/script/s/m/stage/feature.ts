@@ -1,0 +1,52 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
+import { ConvertNum } from '#m/uts/numbers';
+import { SkpAN } from '#s/com/SkpAN';
+import { FUNCTION } from '#s/m/main/functionIds';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { RId } from '#s/m/redDot/RId';
+import { ResultPlugs } from '#s/m/result/ResultPlugs';
+import type { Feature } from '#s/reg/Feature';
+import { GKM } from './GKM';
+import { GKN } from './GKN';
+import { GKRun } from './v/GKRun';
+import { GkaPan } from './v/GkaPan';
+import { OnHook } from './v/OnHook';
+
+const green = (text: string | number) => `<color=#12a710>${text}</c>`;
+
+/** What the win panel says of the stage that has just been cleared. */
+function clearedStage() {
+  const cleared = RoleM.I.d.CurrStage;
+  const [won, next] = [GKM.I.getStage(Math.max(0, cleared - 1)), GKM.I.getStage(cleared)];
+  if (!won || !next) return { caption: '', lines: [] };
+  const { times, count } = GKM.I.getStageDrawData();
+  const lines = [`挂机收益：银两${green(`${ConvertNum(next.CDG)}/分`)}　经验${green(`${ConvertNum(next.CDE)}/分`)}`];
+  if (GKM.I.getStageDrawGroup() > 0 && (times > 0 || !next.MapTG)) {
+    lines.push(times > 0 ? `闯关转盘可抽奖${green(times)}次` : `再通关${green(`${count}关`)}即可获得抽奖机会`);
+  }
+  return { caption: `${won.SN} 第${won.SS}关`, lines };
+}
+
+export default {
+  models() {
+    const model = GKM.I;
+    ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
+    LobbyPlugs.I.stage = {
+      getCurrStage: () => model.getCurrStage(),
+      getCanAuto: () => model.getCanAuto(),
+      getCanCMap: () => model.getCanCMap(),
+      getMapMonster: () => model.getMapMonster(),
+      fight: () => GKN.I.CSSFight(),
+      redCount: () => (model.getStageDrawGroup() > 0 ? model.getStageDrawData().times : 0),
+    };
+  },
+  packets: () => [GKN.I, SkpAN.I],
+  badges: () => [{ id: RId.OnHook_Btn, when: () => GKM.I.hasFreeQuickGain(), on: [EId.On_AFK_BuyInfo] }],
+  routes: {
+    [FUNCTION.stage]: () => GkaPan.Show(),
+    [FUNCTION.idle]: () => OnHook.show(),
+    [FUNCTION.wheel]: () => GKRun.Show(),
+  },
+} satisfies Feature;

@@ -1,0 +1,167 @@
+import type { Label, Node, ProgressBar, RichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { timeToClock } from '#m/uts/durations';
+import { gtVpNl } from '#m/uts/gameTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { Now } from '#m/uts/serverClock';
+import type { BgItem } from '#s/com/item/BgItem';
+import { Reward1, type RewardEntry } from '#s/com/Reward1';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import type { S2CAFKGetBuyInfo } from '#types/proto';
+import { GKM, INCOME } from '../GKM';
+import { GKN } from '../GKN';
+import { GkaPan, StagePage } from './GkaPan';
+
+declare module '#s/uts/plugs' {
+  interface Plugs {
+    /** Puts a page of the treasure tip on the top layer. */
+    GemTp2: { show(tipType: number): void };
+    /** The bonus values of an increase at a level. */
+    BuffM: { incAddV(increaseId: number, level: number): number[] };
+  }
+}
+
+const GUARD_FUNCTION = 11181;
+const GUARD_TIP = 14;
+
+function waitingIncome(): RewardEntry[] {
+  const { AFKCoin, AFKExp, AFKLQ } = RoleM.I.d;
+  return [
+    { Itemid: INCOME.silver, Itemnum: AFKCoin },
+    { Itemid: INCOME.experience, Itemnum: AFKExp },
+    { Itemid: INCOME.essence, Itemnum: AFKLQ },
+  ];
+}
+
+function quickMinutes(): number {
+  return Math.floor(Number(GKM.I.getIdleSetting('FastAFKPrizeTime')) / 60);
+}
+
+function quickGainsOf(limitSetting: string): number {
+  const { freeT = 0, vipBuyT = 0, vipFreeT = 0 } = Config.I.getLimitTms(GKM.I.getAFK(limitSetting), RoleM.I.d.VipLevel);
+  return freeT + vipBuyT + vipFreeT;
+}
+
+/** The idle panel: what the stage yields per minute, what has piled up, and the quick gain. */
+export class OnHook extends CmpBse {
+  /** The activity for returning players runs. The model keeps it, so that the next account does not inherit it. */
+  static get HGActIng(): boolean {
+    return GKM.I.isHomecoming;
+  }
+
+  static set HGActIng(runs: boolean) {
+    GKM.I.isHomecoming = runs;
+  }
+
+  static show(): void {
+    GkaPan.Show(StagePage.idle);
+  }
+
+  place!: Label;
+  goldRt!: Label;
+  expRt!: Label;
+  hgGJSY!: Label;
+  timeLb!: Label;
+  timeBar!: ProgressBar;
+  awdNd!: Node;
+  cells: BgItem[] = [];
+  noRewd!: Node;
+  /** Collects. */
+  BtnInc!: Node;
+  /** What the next quick gain gives: when it is free, and when it costs. */
+  tipRt!: RichText;
+  tipLb!: RichText;
+  buyNum!: Label;
+  vipHint!: Node;
+  vipNum!: Label;
+  vipBuy!: Label;
+  /** The quick gain button's text. */
+  getText!: Label;
+
+  private collecting: RewardEntry[] = [];
+
+  override onLoad(): void {
+    if (!GKM.I.getCurrStage()) {
+      GkaPan.I?.hide();
+      return;
+    }
+    E.I.addE(EId.On_Role_CurrStage_Change, this.refUI, this);
+    for (const name of ['AFKCoin', 'AFKExp', 'AFKLQ'] as const) E.I.addE(RoleM.I.getAttrEId(name), this.stCont, this);
+    E.I.addE(EId.On_AFK_BuyInfo, this.stVip, this);
+    E.I.addE(EId.On_AFK_Collected, this.showCollected, this);
+    this.refUI();
+    this.stCont();
+    if (GKM.I.buyInfo) this.stVip(GKM.I.buyInfo);
+    GKN.I.CSAFKBInfo();
+  }
+
+  override uptPerS(): void {
+    const most = Number(GKM.I.getAFK('AFKMaxTime')) || Number.POSITIVE_INFINITY;
+    const since = RoleM.I.d.AFKBeginTime;
+    const seconds = since ? Math.min(Math.max(0, Now() - since), most) : 0;
+    this.timeLb.string = timeToClock(seconds) + (seconds < most ? '' : '（已满）');
+    this.timeBar.progress = seconds / most;
+  }
+
+  collect(): void {
+    this.collecting = waitingIncome().filter(({ Itemnum }) => Itemnum > 0);
+    GKN.I.CSGAFKPrize();
+  }
+
+  gainQuickly(): void {
+    GKN.I.CSAFKTimes();
+  }
+
+  openGuard(): void {
+    const { guard } = LobbyPlugs.I;
+    if (guard?.state() && plugs.GemTp2) plugs.GemTp2.show(GUARD_TIP);
+    else if (OpenLmtM.CalcLimit(GUARD_FUNCTION)) sayClosed();
+  }
+
+  stVip({ Coin, LeftTimes, NoticeVip, NoticeTimes }: S2CAFKGetBuyInfo): void {
+    const costs = Coin > 0;
+    const extra = OnHook.HGActIng ? `(+${quickGainsOf('FastAFKLimitId2') - quickGainsOf('FastAFKLimitId')})` : '';
+    const { N, L } = gtVpNl(NoticeVip);
+    this.buyNum.string = `${LeftTimes}次${extra}`;
+    this.vipHint.active = NoticeTimes !== 0;
+    this.vipNum.string = N + L;
+    this.vipBuy.string = `${NoticeTimes}次`;
+    this.getText.string = costs ? '立刻获取' : '免费获取';
+    this.tipLb.string = `消耗<color=#46FF69>${Coin}仙玉</c>立刻获取<color=#3fff2f>${quickMinutes()}分钟</c>挂机收益`;
+    this.tipLb.node.active = costs;
+    this.tipRt.node.active = !costs;
+  }
+
+  private refUI(): void {
+    const stage = GKM.I.getCurrStage();
+    if (!stage) return;
+    this.place.string = `${stage.SN} 第${stage.SS}关`;
+    this.goldRt.string = `+${ConvertNum(stage.CDG)}/分`;
+    this.expRt.string = `+${ConvertNum(stage.CDE)}/分`;
+    this.tipRt.string = `<color=#fff3af>立刻获得</c><color=#46FF69>${quickMinutes()}分钟</c><color=#fff3af>的挂机收益</c>`;
+    this.hgGJSY.string = `${plugs.BuffM?.incAddV(Number(GKM.I.getAFK('AFKBackIncreaseId')), 1)[0] ?? 0}%`;
+    if (this.hgGJSY.node.parent) this.hgGJSY.node.parent.active = OnHook.HGActIng;
+  }
+
+  private stCont(): void {
+    const income = waitingIncome();
+    income.forEach(({ Itemid, Itemnum }, index) => {
+      this.awdNd.children[index].active = Itemnum > 0;
+      if (Itemnum > 0) this.cells[index].fill({ IId: Itemid, N: Itemnum }, { needName: false });
+    });
+    const anyWaits = income.some(({ Itemnum }) => Itemnum > 0);
+    this.awdNd.active = this.BtnInc.active = anyWaits;
+    this.noRewd.active = !anyWaits;
+    this.uptPerS();
+  }
+
+  private showCollected(): void {
+    if (this.collecting.length) Reward1.Show(this.collecting.splice(0));
+  }
+}

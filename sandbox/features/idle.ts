@@ -1,0 +1,108 @@
+import { feature, type Player, slice } from '#sandbox/feature';
+import { incomeOf } from '#sandbox/stage/stages';
+import { ITEM } from '#table/items';
+import { IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
+import { ProtoId } from '#types/proto';
+import { grant, spend } from './bag';
+import { attrs, setAttrs } from './role';
+
+type Income = ReturnType<typeof incomeOf>;
+
+const TAG = { done: 0, fewCoins: 4, noTimes: 6, taken: 8 };
+const TICK = IDLE.AFKPrizeTimeInternal;
+const DAY = 86_400;
+const BEIJING = 8 * 3600;
+const NOTHING: Income = { AFKCoin: 0, AFKExp: 0, AFKLQ: 0 };
+
+/** The ticks counted since `AFKBeginTime`, and the quick gains of one day. */
+const idle = slice(() => ({ ticks: 0, day: 0, quickGains: 0 }));
+
+const secondsOf = (player: Player) => Math.floor(player.now() / 1000);
+
+function added(to: Income, player: Player, ticks: number): Income {
+  const { AFKCoin, AFKExp, AFKLQ } = incomeOf(attrs(player).CurrStage);
+  return { AFKCoin: to.AFKCoin + AFKCoin * ticks, AFKExp: to.AFKExp + AFKExp * ticks, AFKLQ: to.AFKLQ + AFKLQ * ticks };
+}
+
+function pay(player: Player, { AFKCoin, AFKExp, AFKLQ }: Income): void {
+  grant(player, [
+    { IId: ITEM.silver, N: AFKCoin },
+    { IId: ITEM.experience, N: AFKExp },
+    { IId: ITEM.essence, N: AFKLQ },
+  ]);
+}
+
+/** Counts by the player's clock, so time away counts like time in the game. */
+function catchUp(player: Player): void {
+  const now = secondsOf(player);
+  if (!attrs(player).AFKBeginTime) setAttrs(player, { AFKBeginTime: now });
+  const due = Math.floor(Math.min(now - attrs(player).AFKBeginTime, IDLE.AFKMaxTime) / TICK) - idle(player).ticks;
+  if (due <= 0) return;
+  idle(player).ticks += due;
+  setAttrs(player, added(attrs(player), player, due));
+}
+
+function keepTicking(player: Player): void {
+  catchUp(player);
+  player.after(TICK * 1000, () => keepTicking(player));
+}
+
+function termsOf(player: Player) {
+  const state = idle(player);
+  const day = Math.floor((secondsOf(player) + BEIJING) / DAY);
+  if (state.day !== day) Object.assign(state, { day, quickGains: 0 });
+  const sold = QUICK_GAINS_SOLD[Math.min(attrs(player).VipLevel, QUICK_GAINS_SOLD.length - 1)];
+  const bought = state.quickGains - QUICK_GAINS.MaxTimes;
+  const better = QUICK_GAINS_SOLD.findIndex((count) => count > sold);
+  return {
+    Coin: bought < 0 ? 0 : QUICK_GAINS.Coin + bought * QUICK_GAINS.Coin_Add,
+    LeftTimes: sold - bought,
+    NoticeVip: Math.max(better, 0),
+    NoticeTimes: better < 0 ? 0 : QUICK_GAINS_SOLD[better] - sold,
+  };
+}
+
+function sendTerms(player: Player): void {
+  player.send(ProtoId.S2CAFKGetBuyInfo_ID, termsOf(player));
+}
+
+function gainQuickly(player: Player): number {
+  const { Coin, LeftTimes } = termsOf(player);
+  if (LeftTimes <= 0) return TAG.noTimes;
+  if (Coin && !spend(player, [{ IId: QUICK_GAINS.Coin_Type, N: Coin }])) return TAG.fewCoins;
+  idle(player).quickGains++;
+  pay(player, added(NOTHING, player, IDLE.FastAFKPrizeTime / TICK));
+  return TAG.done;
+}
+
+/** Pays what the client has been told of. A tick that has begun is kept, unless the store was full. */
+function collect(player: Player): number {
+  const { AFKCoin, AFKExp, AFKLQ, AFKBeginTime } = attrs(player);
+  if (AFKCoin + AFKExp + AFKLQ === 0) return TAG.taken;
+  const counted = idle(player).ticks * TICK;
+  idle(player).ticks = 0;
+  setAttrs(player, {
+    ...NOTHING,
+    AFKBeginTime: counted < IDLE.AFKMaxTime ? AFKBeginTime + counted : secondsOf(player),
+  });
+  pay(player, { AFKCoin, AFKExp, AFKLQ });
+  return TAG.done;
+}
+
+export default feature({
+  onEnter(player) {
+    keepTicking(player);
+    sendTerms(player);
+  },
+  answers: {
+    C2SAFKGetBuyInfo(player) {
+      catchUp(player);
+      sendTerms(player);
+    },
+    C2SAFKBuyTimes(player) {
+      player.send(ProtoId.S2CAFKBuyTimes_ID, { Tag: gainQuickly(player) });
+      sendTerms(player);
+    },
+    C2SGetAFKPrize: (player) => player.send(ProtoId.S2CGetAFKPrize_ID, { Tag: collect(player) }),
+  },
+});

@@ -1,0 +1,22 @@
+import { feature, type Player, slice } from '#sandbox/feature';
+import { ProtoId, type S2CPrizeReport, type Sent } from '#types/proto';
+import { type Amount, grant } from './bag';
+
+const unclaimed = slice((): Amount[] => []);
+
+/** Tells the outcome of a fight. Its items are the player's once the client claims them. */
+export function reportPrize(player: Player, report: Sent<S2CPrizeReport>, items: Amount[] = []): void {
+  unclaimed(player).push(...items);
+  player.send(ProtoId.S2CPrizeReport_ID, { ...report, Items: items });
+}
+
+/** Call it before a new fight, so that the role enters it with all it has won. */
+export function creditPrizes(player: Player): void {
+  const items = unclaimed(player).splice(0);
+  if (items.length) grant(player, items);
+}
+
+export default feature({
+  onEnter: creditPrizes,
+  answers: { C2SGetBattlePrize: creditPrizes },
+});

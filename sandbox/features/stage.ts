@@ -1,0 +1,86 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Outcome } from '#s/m/result/kinds';
+import { feature, type Player } from '#sandbox/feature';
+import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf, stageAt } from '#sandbox/stage/stages';
+import { STAGE_MAP_IDS } from '#table/map';
+import { DRAWS } from '#table/stage';
+import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { isBagFull } from './bag';
+import { isFighting, startFight } from './fight';
+import { raiseLevel } from './level';
+import { guardMapChange, sendToMap } from './map';
+import { creditPrizes, reportPrize } from './prize';
+import { attrs, setAttrs } from './role';
+
+const TAG = { done: 0, failed: 1, lowLevel: 5, bagFull: 7 };
+
+/** Those who are ahead of a new player: name, server and stages cleared. */
+const RIVALS = [
+  ['凌波仙子', 'S1', 48],
+  ['青衣剑客', 'S1', 26],
+] as const;
+
+/** A role that starts further on has no equipment, and makes up for it with levels. */
+const LEVELS_PER_SKIPPED_STAGE = 1.9;
+
+function refusal(player: Player): number {
+  const { CurrStage, Level } = attrs(player);
+  if (isFighting(player) || CurrStage >= LAST_STAGE) return TAG.failed;
+  if (Level < levelNeeded(CurrStage + 1)) return TAG.lowLevel;
+  return isBagFull(player) ? TAG.bagFull : TAG.done;
+}
+
+function settle(player: Player, stage: number, { T, Idx, Win }: S2CBattlefieldReport): void {
+  if (Win) {
+    const draws = Number(stage % DRAWS.StageDrawTImeGive === 0);
+    setAttrs(player, { CurrStage: stage, StageDrawTimes: attrs(player).StageDrawTimes + draws });
+  }
+  reportPrize(player, { Type: Win ? Outcome.win : Outcome.loss, FBType: T, Idx }, Win ? prizeOf(stage) : []);
+}
+
+guardMapChange((player, { MapId }) => {
+  const isAhead = STAGE_MAP_IDS.indexOf(MapId) > stageAt(attrs(player).CurrStage + 1).map;
+  return isAhead ? TAG.failed : TAG.done;
+});
+
+/** Stage fights and their ranking. The page's `?stage=29` starts with that many cleared, and strong enough. */
+export default feature({
+  // Before `?level=` and `?map=`, which then have the last word.
+  order: -1,
+  onVisit(player, query) {
+    const CurrStage = Math.min(Math.floor(Number(query.stage)), LAST_STAGE);
+    if (!(CurrStage > attrs(player).CurrStage)) return;
+    setAttrs(player, { CurrStage, StageDrawTimes: Math.floor(CurrStage / DRAWS.StageDrawTImeGive) });
+    raiseLevel(player, Math.ceil(CurrStage * LEVELS_PER_SKIPPED_STAGE));
+    if (!player.isOnline) sendToMap(player, stageAt(CurrStage + 1).row.MapId);
+  },
+  answers: {
+    C2SStageFight(player) {
+      creditPrizes(player);
+      const Tag = refusal(player);
+      player.send(ProtoId.S2CStageFight_ID, { Tag });
+      if (Tag) return;
+      const stage = attrs(player).CurrStage + 1;
+      startFight(player, {
+        kind: BATTLE_TYPE.STAGE_BOSS,
+        enemies: enemiesOf(stage),
+        onEnd: ({ report }) => settle(player, stage, report),
+      });
+    },
+    C2SAllRank(player, { Type, Param, DataType, SimpleDataRank }) {
+      const { UserId, Nick, WorldName, CurrStage } = attrs(player);
+      const rivals = RIVALS.map(([Name, World, SortValue], index) => ({ Id: index + 1, Name, World, SortValue }));
+      const ranked = [...rivals, { Id: UserId, Name: Nick, World: WorldName, SortValue: CurrStage }]
+        .filter(({ SortValue }) => SortValue > 0)
+        .sort((a, b) => b.SortValue - a.SortValue)
+        .map((entry, index) => ({ ...entry, R: index + 1 }));
+      player.send(ProtoId.S2CAllRank_ID, {
+        Type,
+        Param,
+        DataType,
+        SimpleDataRank: ranked.filter(({ R }) => SimpleDataRank.includes(R)),
+        MyData: ranked.find(({ Id }) => Id === UserId) ?? {},
+      });
+    },
+  },
+});

@@ -1,0 +1,46 @@
+import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { feature, type Player, slice } from '#sandbox/feature';
+import { Cfg_StageDraw, DRAWS } from '#table/stage';
+import { ProtoId } from '#types/proto';
+import { type Amount, grant } from './bag';
+import { attrs, setAttrs } from './role';
+
+/** `drawn` waits for the end of the spin, or its toasts would give the result away. */
+const wheel = slice(() => ({ hasBegun: false, drawn: [] as Amount[] }));
+
+const prizesOf = (group: number) => Cfg_StageDraw.filter(({ Group }) => Group === group);
+
+function draw(player: Player): number[] {
+  const { StageDrawTimes, StageDrawGroup, StageDrawGot, CurrStage } = attrs(player);
+  const won = numbersOf(StageDrawGot);
+  const left = prizesOf(StageDrawGroup).filter(({ Id }) => !won.includes(Id));
+  const count = Math.min(StageDrawTimes, left.length, CurrStage >= DRAWS.StageDrawTenStage ? left.length : 1);
+  if (count === 0) return [];
+  const drawn = Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]);
+  const ids = drawn.map(({ Id }) => Id);
+  wheel(player).drawn.push(...drawn.map(({ Prize }) => String2Item(Prize)).map(({ id, num }) => ({ IId: id, N: num })));
+  setAttrs(player, { StageDrawTimes: StageDrawTimes - count, StageDrawGot: [...won, ...ids].join('|') });
+  if (left.length === 0) {
+    const next = StageDrawGroup + 1;
+    setAttrs(player, { StageDrawGroup: prizesOf(next).length ? next : 0, StageDrawGot: '' });
+  }
+  return ids;
+}
+
+function handOut(player: Player): void {
+  const prizes = wheel(player).drawn.splice(0);
+  if (prizes.length) grant(player, prizes);
+}
+
+export default feature({
+  onLogin(player) {
+    if (!wheel(player).hasBegun) setAttrs(player, { StageDrawGroup: 1 });
+    wheel(player).hasBegun = true;
+  },
+  onEnter: handOut,
+  answers: {
+    C2SStageDraw: (player) => player.send(ProtoId.S2CStageDraw_ID, { Id: draw(player) }),
+    C2SStageDrawEnd: handOut,
+    C2SActXunBaoJump: (player) => setAttrs(player, { XunBao_Jump: attrs(player).XunBao_Jump ? 0 : 1 }),
+  },
+});
