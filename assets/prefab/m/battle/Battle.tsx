@@ -9,7 +9,6 @@ const names = () => [
   <Plate x={215} size={[270, 40]} />,
   <Text name="LabelLeft" role="light" color="#ffb0a0" x={-215} size={[250, 32]} />,
   <Text name="LabelRight" role="light" color="#a8f0d0" x={215} size={[250, 32]} />,
-  <Text role="title" text="对决" fontSize={48} />,
 ];
 
 const immunity = () => <Text role="title" text="免" fontSize={30} />;
@@ -34,6 +33,7 @@ export default view(SceneBattle, (self) => (
       </node>
       <node name="vsName" node={self.vsName} y={-60}>
         {names()}
+        <Text role="title" text="对决" fontSize={48} />
       </node>
       <node name="vsTTName" node={self.vsTTName} y={-60}>
         {names()}

@@ -196,7 +196,7 @@ export class Choreography implements FightShow {
     effect.angle = turn === 1 ? 90 : 0;
   }
 
-  private showFloat({ step, skill, actor }: Act, { effect, over, index }: Hit['floats'][number]): void {
+  private showFloat({ step, actor }: Act, { effect, over, index }: Hit['floats'][number]): void {
     const figure = this.field.unitOf(over)?.figure;
     if (!figure) return;
     const scatter = randomNum(0, 30);
@@ -206,7 +206,7 @@ export class Choreography implements FightShow {
     at.x += clamp(figure.x, -farthest, farthest) - figure.x;
     const { record } = actor;
     TweenUtils.I.riseWorld(figure, effect.RV || effect.V, effect.K, at, null, null, false, 0, 0, record.T, [
-      skill,
+      { SkillId: step.S },
       record,
     ]);
   }

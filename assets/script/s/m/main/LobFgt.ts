@@ -291,7 +291,7 @@ export class LobFgt extends FightBoards {
   }
 
   private setFamFgtLabel(index: number, kind?: number): void {
-    this.n_floor.string = kind === LADDER ? `第${index}局` : `第${index}场`;
+    this.n_floor.string = kind === LADDER ? `第${index + 1}局` : `第${index + 1}场`;
   }
 }
 
