@@ -63,7 +63,8 @@ export default view(LobFgt, (self) => (
     <node name="display" node={self.display} active={false}>
       <node name="HP" node={self.HP} y={484} with={[edge('top')]}>
         <Bar tone="red" size={[460, 30]} x={20} label={{ fontSize: 18 }} />
-        <sprite src="i/com/medal/boss" size={[66, 66]} x={-228} y={6} />
+        <sprite name="bossHead" ref={self.bossHead} size={[66, 66]} x={-228} y={6} />
+        <sprite src={art('head-ring')} size={[72, 72]} x={-228} y={6} />
         <Text name="bossName" ref={self.bossName} role="title" fontSize={28} align="left" x={-188} y={32} />
       </node>
       <node name="Shield" node={self.Shield} y={458} with={[edge('top')]}>

@@ -1,7 +1,7 @@
-import { act, Label, type Node, ProgressBar, type Toggle } from '#engine';
+import { act, Label, type Node, ProgressBar, type Sprite, type Toggle } from '#engine';
 import type { BossBars, SideTotal } from '#m/battle/events';
 import { SceneBattle } from '#m/battle/SceneBattle';
-import { BATTLE_TYPE } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { autoWiget } from '#m/cmp/autoWiget';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -15,6 +15,8 @@ import { toDateFormat } from '#m/uts/durations';
 import { type ItemCount, String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { UIUtils } from '#m/uts/UIUtils';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { FightUnit, S2CBattlefieldReport } from '#types/proto';
 import { isBuilt, tell } from './doors';
@@ -51,6 +53,7 @@ export class LobFgt extends FightBoards {
   display!: Node;
   HP!: Node;
   bossName!: Label;
+  bossHead!: Sprite;
   Shield!: Node;
   shieldDes!: Node;
   btn_skip!: Node;
@@ -269,7 +272,11 @@ export class LobFgt extends FightBoards {
   private showBoss(boss: FightUnit | undefined): void {
     this.HP.active = this.Shield.active = false;
     this.bossName.string = boss ? readAttrLists(boss).Nick || (Config.I.Cfg_Monster_Data[boss.I]?.Name ?? '') : '';
-    if (boss) this.SetHP([-1, boss.H, boss.H1, boss.MH, boss.MH1]);
+    if (!boss) return;
+    this.SetHP([-1, boss.H, boss.H1, boss.MH, boss.MH1]);
+    const look = boss.AnimId || Config.I.Cfg_Monster_Data[boss.I]?.AnimId;
+    if (boss.T === UNIT_TYPE.Player) UIUtils.HdAnS(readAttrLists(boss).Show_Head, this.bossHead);
+    else setSprite(this.bossHead, look ? `i/m/pHdIcn/${look}` : 'i/com/medal/boss');
   }
 
   private SetHP([, hp, shield, maxHp, maxShield]: BossBars): void {
