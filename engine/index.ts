@@ -1,28 +1,6 @@
 /** The 2D layer. `README.md` beside this file says how its pieces work together. */
-import { Graphics } from './graphics/Graphics';
-import { Mask } from './graphics/Mask';
-import { Sprite } from './graphics/Sprite';
-import { Animation } from './motion/Animation';
-import { Canvas } from './scene/Canvas';
+import * as components from './components';
 import { registerComponents } from './scene/registry';
-import { Skeleton } from './skeleton/Skeleton';
-import { Label } from './text/Label';
-import { LabelOutline } from './text/LabelOutline';
-import { LabelUnderline } from './text/LabelUnderline';
-import { RichText } from './text/RichText';
-import { TiledLayer } from './tiled/TiledLayer';
-import { TiledMap } from './tiled/TiledMap';
-import { BlockTouches } from './ui/BlockTouches';
-import { Button } from './ui/Button';
-import { EditBox } from './ui/EditBox';
-import { Layout } from './ui/Layout';
-import { PageView } from './ui/PageView';
-import { Pin } from './ui/Pin';
-import { ProgressBar } from './ui/ProgressBar';
-import { ScrollView } from './ui/ScrollView';
-import { Slider } from './ui/Slider';
-import { Toggle } from './ui/Toggle';
-import { ToggleContainer } from './ui/ToggleContainer';
 
 export { Asset } from './assets/Asset';
 export type { AssetSource } from './assets/AssetSource';
@@ -39,6 +17,7 @@ export { Texture, type TextureSource } from './assets/Texture';
 export { webSource } from './assets/webSource';
 export { AudioClip } from './audio/AudioClip';
 export { audio } from './audio/audio';
+export * from './components';
 export { Color, type ColorLike } from './core/Color';
 export { census } from './core/census';
 export { Emitter } from './core/Emitter';
@@ -75,55 +54,6 @@ export { TEXT_IMAGE_NODE, TextGraphic } from './text/TextGraphic';
 export { typefaces } from './text/typefaces';
 export type { LayerInfo, TiledObject } from './tiled/parseTmx';
 export { TiledMapAsset } from './tiled/TiledMapAsset';
-export {
-  Animation,
-  BlockTouches,
-  Button,
-  Canvas,
-  EditBox,
-  Graphics,
-  Label,
-  LabelOutline,
-  LabelUnderline,
-  Layout,
-  Mask,
-  PageView,
-  Pin,
-  ProgressBar,
-  RichText,
-  ScrollView,
-  Skeleton,
-  Slider,
-  Sprite,
-  TiledLayer,
-  TiledMap,
-  Toggle,
-  ToggleContainer,
-};
 
 // Prefabs name the layer's components as they name the game's.
-registerComponents({
-  Animation,
-  BlockTouches,
-  Button,
-  Canvas,
-  EditBox,
-  Graphics,
-  Label,
-  LabelOutline,
-  LabelUnderline,
-  Layout,
-  Mask,
-  PageView,
-  Pin,
-  ProgressBar,
-  RichText,
-  ScrollView,
-  Skeleton,
-  Slider,
-  Sprite,
-  TiledLayer,
-  TiledMap,
-  Toggle,
-  ToggleContainer,
-});
+registerComponents(components);

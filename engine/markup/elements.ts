@@ -46,6 +46,29 @@ export interface NodeProps {
   children?: Children;
 }
 
+const NODE_PROPS: Record<keyof NodeProps, true> = {
+  name: true,
+  x: true,
+  y: true,
+  width: true,
+  height: true,
+  size: true,
+  anchor: true,
+  scale: true,
+  scaleX: true,
+  scaleY: true,
+  angle: true,
+  opacity: true,
+  color: true,
+  active: true,
+  zIndex: true,
+  drawnApart: true,
+  pin: true,
+  node: true,
+  with: true,
+  children: true,
+};
+
 /** A node of a layout, with all below it. It never changes, so it can be placed many times. */
 export interface Element {
   readonly fields: Readonly<Record<string, unknown>>;
@@ -81,52 +104,10 @@ function defined(record: Record<string, unknown>): Record<string, unknown> {
 export function splitProps<Props extends NodeProps>(
   props: Props,
 ): [node: NodeProps, rest: Omit<Props, keyof NodeProps>] {
-  const {
-    name,
-    x,
-    y,
-    width,
-    height,
-    size,
-    anchor,
-    scale,
-    scaleX,
-    scaleY,
-    angle,
-    opacity,
-    color,
-    active,
-    zIndex,
-    drawnApart,
-    pin,
-    node,
-    with: used,
-    children,
-    ...rest
-  } = props;
-  const own = {
-    name,
-    x,
-    y,
-    width,
-    height,
-    size,
-    anchor,
-    scale,
-    scaleX,
-    scaleY,
-    angle,
-    opacity,
-    color,
-    active,
-    zIndex,
-    drawnApart,
-    pin,
-    node,
-    with: used,
-    children,
-  };
-  return [defined(own), rest];
+  const own: Record<string, unknown> = {};
+  const rest: Record<string, unknown> = {};
+  for (const [key, value] of Object.entries(props)) (key in NODE_PROPS ? own : rest)[key] = value;
+  return [defined(own), rest as Omit<Props, keyof NodeProps>];
 }
 
 /**

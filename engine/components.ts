@@ -1,0 +1,24 @@
+/** The layer's own components. Whatever stands here can be named by a prefab. */
+export { Graphics } from './graphics/Graphics';
+export { Mask } from './graphics/Mask';
+export { Sprite } from './graphics/Sprite';
+export { Animation } from './motion/Animation';
+export { Canvas } from './scene/Canvas';
+export { Skeleton } from './skeleton/Skeleton';
+export { Label } from './text/Label';
+export { LabelOutline } from './text/LabelOutline';
+export { LabelUnderline } from './text/LabelUnderline';
+export { RichText } from './text/RichText';
+export { TiledLayer } from './tiled/TiledLayer';
+export { TiledMap } from './tiled/TiledMap';
+export { BlockTouches } from './ui/BlockTouches';
+export { Button } from './ui/Button';
+export { EditBox } from './ui/EditBox';
+export { Layout } from './ui/Layout';
+export { PageView } from './ui/PageView';
+export { Pin } from './ui/Pin';
+export { ProgressBar } from './ui/ProgressBar';
+export { ScrollView } from './ui/ScrollView';
+export { Slider } from './ui/Slider';
+export { Toggle } from './ui/Toggle';
+export { ToggleContainer } from './ui/ToggleContainer';
