@@ -75,6 +75,7 @@ export class Fight {
     this.offerSteps();
     this.field.frame(this.playback.state.fighters);
     this.field.fetchSkills(this.report.S);
+    this.field.fetchDigits(this.report.S);
     playOpening(this.field, this.report, () => {
       this.isOpening = false;
       this.standby();

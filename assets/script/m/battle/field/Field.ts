@@ -9,6 +9,7 @@ import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, actorSheetPath } f
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { NUMBERS } from '#m/uts/floats/looks';
 import type { FightStep, FightUnit } from '#types/proto';
 import { getSkill, skillDeep } from './figures';
 import { Unit } from './Unit';
@@ -117,6 +118,12 @@ export class Field extends Component {
         if (id) this.fetch(actorSheetPath(id, ACTION_RES_TYPE.SKILL, ACTION_DIRECT.SHOW, DEFAULT));
       }
     }
+  }
+
+  /** The digits of the numbers that these steps show, or the first of each would come after its blow. */
+  fetchDigits(steps: readonly FightStep[]): void {
+    const fonts = steps.flatMap(({ U }) => U.flatMap(({ E }) => E.flatMap(({ K }) => NUMBERS[K]?.font ?? [])));
+    for (const path of new Set(fonts)) ResMgr.I.getFont(path, () => {}, this.node);
   }
 
   /** Takes everything off the screen. */
