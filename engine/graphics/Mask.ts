@@ -20,13 +20,6 @@ export class Mask extends Component {
 
   override onAttach(): void {
     this.node.mask = this;
-  }
-
-  override onEnable(): void {
-    this.node.repaint();
-  }
-
-  override onDisable(): void {
     this.node.repaint();
   }
 

@@ -1,4 +1,4 @@
-import { distance, rectContains, type Vec2 } from '../core/geometry';
+import { distance, rectContains, type Size, type Vec2 } from '../core/geometry';
 import { guarded } from '../core/guard';
 import type { TouchType } from '../scene/events';
 import type { Node } from '../scene/Node';
@@ -15,6 +15,8 @@ interface Touch {
   chain: Node[];
   start: Vec2;
   last: Vec2;
+  /** World space moves when the root is resized, and the points above then mean nothing. */
+  rootSize: Size;
   /** The node that has taken the touch over. */
   dragged: Node | null;
 }
@@ -53,7 +55,14 @@ export class Touches {
     this.cancel();
     const target = this.hitTest(point);
     if (!target) return;
-    const touch: Touch = { target, chain: chainOf(target), start: point, last: point, dragged: null };
+    const touch: Touch = {
+      target,
+      chain: chainOf(target),
+      start: point,
+      last: point,
+      rootSize: stage.size,
+      dragged: null,
+    };
     this.touch = touch;
     const event = new TouchEvent('touchstart', target, point, point, point, time);
     for (const node of touch.chain) {
@@ -65,7 +74,7 @@ export class Touches {
   }
 
   move(point: Vec2, time = 0): void {
-    const { touch } = this;
+    const touch = this.stillDown();
     if (!touch) return;
     if (!touch.dragged && distance(point, touch.start) >= DRAG_DISTANCE) this.offerDrag(touch, point, time);
     const event = this.eventOf(touch, 'touchmove', point, time);
@@ -76,7 +85,7 @@ export class Touches {
   }
 
   end(point: Vec2, time = 0): void {
-    const { touch } = this;
+    const touch = this.stillDown();
     if (!touch) return;
     const { target, dragged } = touch;
     const tapped = !dragged && target.activeInHierarchy && covers(target, target.toLocal(point));
@@ -97,6 +106,11 @@ export class Touches {
 
   wheel(point: Vec2, way: number): void {
     guarded('wheel', () => chainOf(this.hitTest(point)).some((node) => node.dragHandler?.wheel?.(way)));
+  }
+
+  private stillDown(): Touch | null {
+    if (this.touch?.rootSize !== stage.size) this.cancel();
+    return this.touch;
   }
 
   private offerDrag(touch: Touch, point: Vec2, time: number): void {

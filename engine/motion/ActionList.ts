@@ -33,7 +33,8 @@ export class ActionList {
 
   static tickAll(dt: number): void {
     tick++;
-    for (const list of ticking) list.advance(dt);
+    // Over a copy: a step may make its node leave the list and join it again.
+    for (const list of [...ticking]) list.advance(dt);
   }
 
   get count(): number {

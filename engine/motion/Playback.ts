@@ -15,8 +15,9 @@ export const Playback = {
   },
 
   tickAll(dt: number): void {
-    for (const player of players) {
-      if (player.destroyed) continue;
+    // Over a copy: a clip that is restarted when it ends joins the list anew, and must wait for the next frame.
+    for (const player of [...players]) {
+      if (player.destroyed || !players.has(player)) continue;
       try {
         player.advance(dt);
       } catch (error) {

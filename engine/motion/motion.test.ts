@@ -103,6 +103,15 @@ describe('clips', () => {
     expect([finished.mock.calls.length, node.isValid]).toEqual([2, false]);
   });
 
+  it('gives a clip that restarts itself one round in a frame that is longer than the clip', () => {
+    const { animation } = figure();
+    const finished = vi.fn(() => finished.mock.calls.length < 100 && Object.assign(animation.play(), { speed: 4 }));
+    animation.on('finished', finished);
+    animation.play().speed = 4;
+    stage.step(0.1);
+    expect(finished).toHaveBeenCalledOnce();
+  });
+
   it('moves the fields of named children by key frames', () => {
     const root = box('root');
     const child = box('child', 1, 1, root);

@@ -55,8 +55,10 @@ export class NodeView {
     if (stale === STALE.picture && this.turnPage()) return;
     const before = this.display;
     if (stale & STALE.picture && this.paint()) stale |= STALE.children;
+    // A new group, because the library loses track of nested render groups when it switches a filled one over.
+    if (this.group && this.group.isRenderGroup !== node.drawnApart) this.dropGroup();
     if (!this.group && this.needsGroup()) {
-      this.group = new Container();
+      this.group = new Container({ isRenderGroup: node.drawnApart });
       const lone = this.pictures[0]?.display;
       if (lone) Object.assign(lone, { x: 0, y: 0, rotation: 0, visible: true });
       stale = STALE.all;
@@ -64,7 +66,6 @@ export class NodeView {
     if (this.group) {
       if (stale & STALE.picture && this.clip(this.group)) stale |= STALE.children;
       if (stale & STALE.children) this.gather(this.group);
-      if (node.drawnApart !== this.group.isRenderGroup && node.parent) this.group.isRenderGroup = node.drawnApart;
     }
     this.place();
     this.colour();
@@ -72,12 +73,19 @@ export class NodeView {
   }
 
   destroy(): void {
-    // The children's displays belong to their own nodes.
-    this.group?.removeChildren();
+    this.dropGroup();
     for (const picture of this.pictures) picture.destroy();
-    if (this.group) this.group.mask = null;
+  }
+
+  private dropGroup(): void {
+    const { group } = this;
+    if (!group) return;
+    // The children's displays belong to their own nodes.
+    group.removeChildren();
+    group.mask = null;
     this.stencil?.destroy();
-    this.group?.destroy();
+    group.destroy();
+    this.group = this.stencil = null;
   }
 
   /** The short way for a leaf whose one plain picture gives way to another, as in every animation. */

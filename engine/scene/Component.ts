@@ -62,7 +62,8 @@ export class Component extends Mortal {
     if (this.switchedOn === value) return;
     this.switchedOn = value;
     if (!this.node) return;
-    if (this.node.graphic === (this as Component)) this.node.repaint();
+    const { graphic, mask } = this.node;
+    if (graphic === (this as Component) || mask === (this as Component)) this.node.repaint();
     refreshComponent(this);
   }
 

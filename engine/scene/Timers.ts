@@ -28,7 +28,8 @@ export class Timers {
 
   static tickAll(dt: number): void {
     tick++;
-    for (const timers of ticking) timers.advance(dt);
+    // Over a copy: a callback may make its owner leave the list and join it again.
+    for (const timers of [...ticking]) timers.advance(dt);
   }
 
   add(callback: Callback, interval: number, times: number, delay: number): void {

@@ -88,13 +88,19 @@ export function runStarts(): void {
   }
 }
 
+/** Over a copy: one that is hidden and shown in its own call joins the list anew, and would be called without end. */
+function callEach(components: Set<Component>, phase: Phase, dt: number): void {
+  for (const component of [...components]) {
+    if (component.running && component.started && !component.destroyed) call(component, phase, dt);
+  }
+}
+
 export function runUpdates(dt: number): void {
-  for (const component of updating) if (component.started && !component.destroyed) call(component, 'update', dt);
+  callEach(updating, 'update', dt);
 }
 
 export function runLateUpdates(dt: number): void {
-  for (const component of lateUpdating)
-    if (component.started && !component.destroyed) call(component, 'lateUpdate', dt);
+  callEach(lateUpdating, 'lateUpdate', dt);
 }
 
 function announceEnd(object: Node | Component): void {

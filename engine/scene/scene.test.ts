@@ -108,6 +108,40 @@ describe('life cycle', () => {
     expect(errors).toHaveBeenCalledTimes(4);
   });
 
+  it.each<[string, (node: Node, work: () => void) => unknown]>([
+    [
+      'an update',
+      (node, update) =>
+        node.addComponent(
+          class extends Component {
+            override update = update;
+          },
+        ),
+    ],
+    [
+      'a late update',
+      (node, late) =>
+        node.addComponent(
+          class extends Component {
+            override lateUpdate = late;
+          },
+        ),
+    ],
+    ['a timer', (node, work) => node.addComponent(Component).schedule(work)],
+    ['an action', (node, work) => node.runAction(act.tween(10, () => work))],
+  ])('calls %s that hides and shows its own node once a frame', (_, arrange) => {
+    const node = box('a');
+    let calls = 0;
+    arrange(node, () => {
+      // The limit only keeps a failure from hanging the test.
+      if (++calls > 100) return;
+      node.active = false;
+      node.active = true;
+    });
+    stage.advance(0.1);
+    expect(calls).toBe(3);
+  });
+
   it('replaces a timer of the same function and counts its calls', () => {
     const component = box('a').addComponent(Component);
     const tick = vi.fn();

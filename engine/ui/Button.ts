@@ -18,6 +18,8 @@ export class Button extends Component {
   private pressed = false;
   /** The factor that the feedback has put on the node's own scale. */
   private zoom = 1;
+  /** The scale as the feedback left it. */
+  private zoomed = { x: 1, y: 1 };
   private zooming: RunningAction | null = null;
 
   override onEnable(): void {
@@ -69,8 +71,13 @@ export class Button extends Component {
   }
 
   private setZoom(zoom: number): void {
-    const own = (scale: number) => Math.round((scale / this.zoom) * 1e9) / 1e9;
-    if (zoom !== this.zoom) this.node.setScale(own(this.node.scaleX) * zoom, own(this.node.scaleY) * zoom);
+    if (zoom === this.zoom) return;
+    const { node, zoomed } = this;
+    // A size that somebody else has written meanwhile, such as the tap's handler, holds no feedback.
+    const own = (scale: number, left: number) =>
+      Math.abs(scale) === Math.abs(left) ? Math.round((scale / this.zoom) * 1e9) / 1e9 : scale;
+    this.zoomed = { x: own(node.scaleX, zoomed.x) * zoom, y: own(node.scaleY, zoomed.y) * zoom };
     this.zoom = zoom;
+    node.setScale(this.zoomed.x, this.zoomed.y);
   }
 }

@@ -26,13 +26,14 @@ export class Pin extends Component {
     } else {
       this.watched = this.node.parent;
       this.watched?.on('size-changed', this.apply, this);
+      this.watched?.on('child-removed', this.followMove, this);
     }
     this.apply();
   }
 
   override onDisable(): void {
     stage.off('resize', this.apply, this);
-    this.watched?.off('size-changed', this.apply, this);
+    this.watched?.targetOff(this);
     this.watched = null;
   }
 
@@ -51,6 +52,13 @@ export class Pin extends Component {
     else if (right !== null) node.x = frame.x + frame.width - right - (1 - node.anchorX) * width;
     if (bottom !== null) node.y = frame.y + bottom + node.anchorY * height;
     else if (top !== null) node.y = frame.y + frame.height - top - (1 - node.anchorY) * height;
+  }
+
+  /** A move between two shown parents brings no `onEnable`. */
+  private followMove(child: Node): void {
+    if (child !== this.node || !child.parent?.activeInHierarchy) return;
+    this.onDisable();
+    this.onEnable();
   }
 
   private frame(): Rect | undefined {

@@ -87,6 +87,14 @@ describe('layout', () => {
       stage.setSize(width, height);
     expect(bar.getBoundingBoxToWorld()).toEqual({ x: 10, y: 1420, width: 700, height: 80 });
   });
+
+  it('pins to the new parent after a move', () => {
+    const bar = open(<node pin="parent" />);
+    const holder = box('holder', 300, 200);
+    bar.parent = holder;
+    holder.width = 400;
+    expect(bar.getContentSize()).toEqual({ width: 400, height: 200 });
+  });
 });
 
 describe('scroll view', () => {
@@ -138,6 +146,16 @@ describe('scroll view', () => {
     view.content!.height = 300;
     stage.advance(3);
     expect([view.getScrollOffset().y, ended.mock.calls.length]).toEqual([expect.closeTo(100), 1]);
+  });
+
+  it('lets go of a drag when the screen is resized under the finger', () => {
+    const view = open(scroller({}, [200, 1000])).need('', ScrollView);
+    touches.begin(from);
+    touches.move({ x: 360, y: 690 });
+    stage.setSize(720, 1600);
+    touches.move({ x: 360, y: 862 });
+    stage.advance(1);
+    expect([view.getScrollOffset().y, view.isScrolling()]).toEqual([50, false]);
   });
 
   it('gives a drag to the innermost view of its direction', () => {
@@ -210,6 +228,16 @@ describe('controls', () => {
     expect(node.scaleX).toBeCloseTo(-0.752);
     node.active = false;
     expect([node.scaleX, node.scaleY]).toEqual([-0.8, 1]);
+  });
+
+  it('keeps the scale that the handler of a tap gives its button', () => {
+    const node = open(<node size={[50, 50]} with={[use(Button)]} />);
+    node.on('touchend', () => node.setScale(1.2));
+    touches.begin({ x: 360, y: 640 });
+    stage.advance(0.2);
+    touches.end({ x: 360, y: 640 });
+    stage.advance(0.2);
+    expect(node.scale).toBe(1.2);
   });
 
   it('moves a slider with the finger, within its track', () => {

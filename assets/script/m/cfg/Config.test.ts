@@ -62,6 +62,12 @@ describe('the store', () => {
     expect([Object.keys(config[first]).length, Object.keys(config[second]).length]).toEqual([1, 1]);
   });
 
+  it('completes a short row once for all its getters, and takes a null for a missing field', () => {
+    const config = configWith({ Cfg_Item: '[{"Id":7,"Name":null,"Level":2,"Extra":null}]' });
+    expect(config.Cfg_Item_Data[7]).toMatchObject({ Name: '', Level: 2, Quality: 0, Extra: null });
+    expect(config.Cfg_Grade_Part_Item_Data[0]?.[0]?.[2]).toBe(config.Cfg_Item_Data[7]);
+  });
+
   it('gives fresh rows of defaults that share nothing', () => {
     const config = new Config();
     config.initItem<{ PrizeItem: number[] }>('Cfg_VIP').PrizeItem.push(1);

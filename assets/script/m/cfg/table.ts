@@ -28,7 +28,7 @@ type Nested<Spec, Row> = Spec extends ''
 /** The typed rows of one or more raw tables, from which any number of getters can be declared. */
 export class Rows<Row> {
   constructor(
-    /** Turns a raw row into a row, in place. Doing so twice changes nothing, as getters share their rows. */
+    /** Turns a raw row into a row. One that is whole already is answered itself, as getters share their rows. */
     readonly complete: (raw: RawRow) => Row,
     /** Empty when the raw table is named like the getter. */
     readonly rawNames: readonly string[] = [],
@@ -63,8 +63,10 @@ export class Rows<Row> {
   }
 
   read(source: RowSource): Row[] {
-    const raw = this.rawNames.length ? ([] as RawRow[]).concat(...this.rawNames.map((name) => source(name))) : source();
-    return raw.map(this.complete);
+    const lists = this.rawNames.length ? this.rawNames.map((name) => source(name)) : [source()];
+    // Written back, so that the next getter of the raw table finds the same rows.
+    for (const list of lists) for (let i = 0; i < list.length; i++) list[i] = this.complete(list[i]) as RawRow;
+    return ([] as RawRow[]).concat(...lists) as Row[];
   }
 }
 
@@ -72,17 +74,22 @@ export class Rows<Row> {
 export function table(): Rows<LooseRow>;
 export function table<Row extends object>(defaults: Row): Rows<Row>;
 export function table(defaults: object = {}): Rows<object> {
-  const fields = Object.keys(defaults);
-  const values = Object.values(defaults);
+  const blank = defaults as RawRow;
+  const fields = Object.keys(blank);
+  const nested = fields.filter((field) => typeof blank[field] === 'object');
   let wholeFields: string[] | undefined;
   return new Rows((raw) => {
     // The rows of an exported table all look alike, and seeing that is far cheaper than looking for each field.
     if (wholeFields && hasExactly(raw, wholeFields)) return raw;
-    for (let i = 0; i < fields.length; i++) {
-      raw[fields[i]] ??= typeof values[i] === 'object' ? structuredClone(values[i]) : values[i];
+    if (fields.every((field) => raw[field] !== undefined && (raw[field] !== null || blank[field] === null))) {
+      wholeFields ??= Object.keys(raw);
+      return raw;
     }
-    wholeFields ??= Object.keys(raw);
-    return raw;
+    // A new record: adding a dozen fields to the parsed one turns it into a hash table, several times slower and larger.
+    const row = Object.assign({ ...blank }, raw);
+    for (const field in raw) if ((raw[field] ?? null) === null && field in blank) row[field] = blank[field];
+    for (const field of nested) if (row[field] === blank[field]) row[field] = structuredClone(blank[field]);
+    return row;
   });
 }
 
