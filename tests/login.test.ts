@@ -15,6 +15,13 @@ async function signIn(game: GamePage, password: string): Promise<void> {
   await game.tap('accountLogin/BtnSubmit');
 }
 
+/** The query of a link that logs the player in, made from the web service's reply. */
+async function loginLink({ page, player }: GamePage) {
+  const reply = await fetch(`${new URL(page.url()).origin}/as/${player.name}/kq/login?token=kit-${player.name}`);
+  const { account_id, sign, ip } = await reply.json();
+  return { kit: 0, user_id: 1, account_id, token: sign, ws: ip.split('|')[0] };
+}
+
 async function startOnOfferedServer(game: GamePage): Promise<void> {
   await game.tap('LogInNotice/Close2');
   await game.tap('startGame/BtnStart');
@@ -37,6 +44,8 @@ test('a returning player comes in with the recorded frames, the second time from
   const role = game.player.frames.find(({ name }) => name === 'S2CRoleInfo');
   expect(session[5].index, 'a request carries back the last index').toBeGreaterThanOrEqual(role?.index ?? Infinity);
 
+  expect(game.log.filter((line) => line.startsWith('missing prefab'))).toEqual([]);
+
   const asked: string[] = [];
   game.page.on('request', (request) => asked.push(request.url()));
   await game.visit();
@@ -51,6 +60,13 @@ test('a refused login is explained, and its button starts over', async () => {
   await game.tap('LoginMsgBox/BtnOk');
   await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
   await game.inGame();
+});
+
+test('a link with a token that the web service never gave out is refused', async () => {
+  const game = await openGame({ query: { kit: 0 } });
+  await game.visit({ ...(await loginLink(game)), token: 'forged' });
+  await game.see({ text: '登录已过期' });
+  expect(game.player.frames.map(({ name }) => name)).not.toContain('S2CRoleInfo');
 });
 
 test('a new player makes a role, is welcomed, and comes back to it after a lost line', async () => {
@@ -76,7 +92,7 @@ test('a new player makes a role, is welcomed, and comes back to it after a lost 
 
 test('without a kit: sign-in, notices, agreement, server list, role creation', async () => {
   const game = await openGame({
-    query: { kit: 0, new: 1 },
+    query: { kit: 0, new: 1, log: 1, dev: 1 },
     before(player) {
       player.faults.web = { '/sdk/login': { body: '<html>Bad gateway</html>' } };
     },
@@ -104,18 +120,15 @@ test('without a kit: sign-in, notices, agreement, server list, role creation', a
   expect(requestsTo(game, '/sdk/login')[0].fields.token).toBe('a&b+c#');
   expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ AreaId: 12 }]);
   expect(await game.page.evaluate(() => JSON.stringify(localStorage))).not.toContain('a&b+c#');
+  const secrets = ['a&b+c#', 'a%26b', account(game.player).sign, `kit-${game.player.name}`];
+  expect(game.log.filter((line) => secrets.some((secret) => line.includes(secret)))).toEqual([]);
 });
 
 test('a link logs in, even where storage holds rubbish and takes nothing', async () => {
   const game = await openGame({ query: { kit: 0 } });
   await game.page.evaluate(() => localStorage.setItem('acc_token', '{"account_id":'));
   await game.page.addInitScript('Storage.prototype.setItem = () => { throw new Error("full"); };');
-  const { id, sign } = account(game.player);
-  const reply = await fetch(
-    `${new URL(game.page.url()).origin}/as/${game.player.name}/kq/login?token=kit-${game.player.name}`,
-  );
-  const [ws] = (await reply.json()).ip.split('|');
-  await game.visit({ kit: 0, user_id: 1, account_id: id, token: sign, ws });
+  await game.visit(await loginLink(game));
   await game.inGame();
 });
 

@@ -61,3 +61,22 @@ test('a tab that slept beyond the deadline keeps its connection', async () => {
   await game.until('the page to count as shown', () => game.log.includes('hidden: false'));
   expect(game.log.find((line) => line.startsWith('hidden:'))).toBe('hidden: true');
 });
+
+test("the page's picture leaves the graphics memory during the game, and covers the restart", async () => {
+  const game = await enterGame();
+  const isUploaded = () => game.page.evaluate<boolean>('!!__bgSpriteFrame__.texture.gpu');
+  const isFreed = async () => {
+    await game.ask('drawFrame');
+    return !(await isUploaded());
+  };
+  await game.until('the picture to be freed', isFreed);
+  game.player.faults = { refuse: true };
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.see('LoginView/BgSp');
+  expect(await isFreed()).toBe(false);
+  game.player.faults = {};
+  await backInGame(game, 2);
+  await game.until('the picture to be freed again', isFreed);
+  game.takeErrors(/WebSocket connection/);
+});

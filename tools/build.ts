@@ -4,7 +4,7 @@ import { dirname, join } from 'node:path';
 import { buildSite, bytesOf } from './build/buildSite';
 import { ROOT } from './lib/files';
 
-const site = await buildSite({ release: true });
+const site = await buildSite({ release: true, samples: false });
 if (site.problems.length > 0) {
   console.error(site.problems.join('\n'));
   process.exit(1);

@@ -5,7 +5,7 @@ import { RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
 import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
-import { packContainers } from './containers';
+import { DEV_LAYOUTS, packContainers } from './containers';
 import { buildLayouts } from './layouts';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
 import { buildScripts, type Scripts } from './scripts';
@@ -28,12 +28,18 @@ export interface Site {
   problems: string[];
 }
 
+export interface SiteOptions {
+  release: boolean;
+  /** False leaves out the layouts that only pictures and journeys open. */
+  samples?: boolean;
+}
+
 export function bytesOf({ source }: SiteFile): Uint8Array {
   return 'bytes' in source ? source.bytes : readFileSync(source.file);
 }
 
 /** Builds the client, using again whatever has not changed since the last time. */
-export async function buildSite({ release }: { release: boolean }): Promise<Site> {
+export async function buildSite({ release, samples = true }: SiteOptions): Promise<Site> {
   const schema = readSchema();
   const [scripts, layouts, tables, resources] = await Promise.all([
     buildScripts(release),
@@ -61,7 +67,9 @@ export async function buildSite({ release }: { release: boolean }): Promise<Site
   add('/src/subpackage.js', aaa + bbb);
   add('/msg1.json', JSON.stringify(schema.descriptor));
 
-  const prefabs = Object.entries(layouts.value).map(([path, text]) => documentOf('prefab', path, text));
+  const prefabs = Object.entries(layouts.value)
+    .filter(([path]) => samples || !path.startsWith(DEV_LAYOUTS))
+    .map(([path, text]) => documentOf('prefab', path, text));
   const documents = [...prefabs, ...resources.documents];
   resources.catalog.documents.prefab = prefabs.map(({ path }) => path);
   for (const [path, bytes] of Object.entries(packContainers(resources.catalog, documents, tables.value)))

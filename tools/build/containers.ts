@@ -9,7 +9,7 @@ const TABLE_COUNT = 4;
 /** The engine-side reader of merged entries starts three bytes in. */
 const UTF8_MARK = '\uFEFF';
 /** No player opens these, so they travel in no container. */
-const DEV_LAYOUTS = 'p/dev/';
+export const DEV_LAYOUTS = 'p/dev/';
 /** The layouts of the screens that come before the merged data. */
 const EARLY_LAYOUT = /^(p\/com\/(root|HearBeatTip|\w*(Toast|Msg)\w*)$|(p\/m|e\/prefab)\/login\/)/;
 

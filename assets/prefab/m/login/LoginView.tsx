@@ -29,7 +29,7 @@ const clearTips = view(ClearTips, (self) => (
 
 export default view(LoginView, (self) => (
   <node name="LoginView" pin="screen">
-    <Backdrop ref={self.BgSp} src="i/com/prev/bg_dl" />
+    <Backdrop ref={self.BgSp} />
     <FootShade />
     <Logo ref={self.GameTitle} />
     {place(loadBar, {

@@ -4,7 +4,7 @@ import { Backdrop, FootShade, HealthAdvice, Logo } from '#prefab/m/login/parts';
 
 export default view(Loading, (self) => (
   <node name="StartLoading" pin="screen">
-    <Backdrop ref={self.background} src="i/com/prev/bg_dl" />
+    <Backdrop ref={self.background} />
     <FootShade />
     <Logo />
     <node size={[600, 150]} pin={{ bottom: 110 }}>

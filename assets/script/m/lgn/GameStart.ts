@@ -3,10 +3,12 @@ import { GmCfg } from '#m/cfg/GmCfg';
 import { AutoResolution } from '#m/com/AutoResolution';
 import { watchHiddenPage } from '#m/lgn/hiddenPage';
 import { LoginView } from '#m/lgn/LoginView';
-import { showPageBackground } from '#m/lgn/pageBackground';
+import { hidePageBackground, showPageBackground } from '#m/lgn/pageBackground';
 import { Reconnection } from '#m/lgn/Reconnection';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
 import { GmPcy } from '#m/pcy/GmPcy';
@@ -30,6 +32,8 @@ export class GameStart extends CmpBse {
     AutoResolution.updateRootSize();
     this.node.getOrAddComponent(AutoResolution);
     showPageBackground(this.BgSp);
+    E.I.addE(EId.On_StartHearBeat, () => hidePageBackground(this.BgSp), this);
+    E.I.addE(EId.On_Game_Stop, () => showPageBackground(this.BgSp), this);
     Report.I.SendDelay(ReportEnum.GameStartOnLoad);
     if (!Game.I.isSmallGame() && !GmCfg.I.os_IOS_Native) {
       scrollTo(0, 0);

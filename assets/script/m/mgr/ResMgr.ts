@@ -53,11 +53,7 @@ export class ResMgr extends ResSweep {
 
   readonly mustLoadRes: Record<MustLoadGroup, [path: string, kind: AssetKind][]> = {
     init: prefabs('p/m/player/player'),
-    load: prefabs(
-      'p/com/HearBeatTip',
-      'p/m/reconnection/ReconnectionPanel',
-      ...FLOATING_TEXTS.map((name) => `e/prefab/zhandoupiaozi/${name}`),
-    ),
+    load: prefabs('p/com/HearBeatTip', ...FLOATING_TEXTS.map((name) => `e/prefab/zhandoupiaozi/${name}`)),
     lobby: [],
   };
 

@@ -60,6 +60,8 @@ export class LoginNet extends NetBse {
       return;
     }
     Utils.I.setServerTime(ServerTime);
+    // No heartbeat watches the line yet, and the role is still to come.
+    if (!this.hasRole) this.awaitAnswer();
     E.I.onE(EId.On_ServerTime);
     DragonBall.I.AddOne(DragonBallId.LoginBack, true);
   }
@@ -74,6 +76,7 @@ export class LoginNet extends NetBse {
     RoleM.I.setUserInfo(info);
     if (this.hasRole) return;
     this.hasRole = true;
+    TaskQueue.I.clearTimeout(this.deadline);
     RechargeRetry.I.roleId = info.UserId;
     E.I.onE(EId.On_Login_Return_RoleInfo);
   }
