@@ -30,6 +30,28 @@ test('a player scrolls ten thousand rows, taps in them and types Chinese', async
   expect(await game.page.locator('input').count()).toBe(0);
 });
 
+test('a second finger neither taps nor disturbs the first', async () => {
+  const game = await openGame({ query: { kit: 0 } });
+  await game.see('root');
+  await game.evaluate(({ stage, Node }) => {
+    const pad = new Node('pad');
+    pad.setContentSize(720, 1280);
+    stage.canvas.addChild(pad, 999);
+    for (const type of ['touchstart', 'touchend', 'touchcancel'] as const) {
+      pad.on(type, (event) => console.log(`${type} ${Math.round(event.getLocation().x)}`));
+    }
+  });
+  const screen = await game.page.context().newCDPSession(game.page);
+  const [first, second] = [100, 500].map((x, id) => ({ x, y: 300, id }));
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [first] });
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [first, second] });
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [second] });
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  const heard = () => game.log.filter((line) => line.startsWith('touch'));
+  await game.until('the first finger to lift', () => heard().length > 1);
+  expect(heard()).toEqual(['touchstart 100', 'touchend 100']);
+});
+
 /** The colours of the screen at the middle of each of the test card's fields, and in one corner of the last. */
 async function testCard(game: GamePage): Promise<string[]> {
   await game.ask('drawFrame');

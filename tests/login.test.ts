@@ -90,6 +90,31 @@ test('a new player makes a role, is welcomed, and comes back to it after a lost 
   expect(game.player.received(ProtoId.C2SLogin_ID).map(({ AreaId }) => AreaId)).toEqual([3, 3]);
 });
 
+test('a new player gets past a nickname service that answers HTML and an effect that never comes', async () => {
+  const game = await openGame({
+    query: { new: 1 },
+    async before(player, page) {
+      player.faults.web = { '/api/getNick': { body: '<html>Bad gateway</html>' } };
+      await page.route(/ui_8028/, () => {});
+    },
+  });
+  await game.type('CreateRole/nick', '云游');
+  await game.tap('CreateRole/BtnStart');
+  await game.see('Welcom');
+  // The button waits a moment for its effect, and an impatient player taps again.
+  await game.until('the welcome to be noted', async () => {
+    if (await game.shows('Welcom')) await game.tap('Welcom/BtnGo');
+    return attrs(game.player).Welcome === 1;
+  });
+  expect(requestsTo(game, '/api/getNick').length).toBeLessThan(10);
+});
+
+test('a refused WeChat code leads to the account screen', async () => {
+  const game = await openGame({ query: { kit: 0, code: 'used-up' } });
+  await game.see({ text: '授权已失效' });
+  await game.see('accountLogin/BtnSubmit');
+});
+
 test('without a kit: sign-in, notices, agreement, server list, role creation', async () => {
   const game = await openGame({
     query: { kit: 0, new: 1, log: 1, dev: 1 },

@@ -40,20 +40,24 @@ test('the page reports its way into the game, and a second visit takes the packe
 
 test('a start on a bad line, in a browser that stores nothing, still ends in the game', async () => {
   const failed: string[] = [];
+  const packages: string[] = [];
   const game = await enterGame({
     async before(_player, page) {
       await page.addInitScript(`
         Storage.prototype.setItem = () => { throw new DOMException('full', 'QuotaExceededError'); };
         IDBFactory.prototype.open = () => { throw new DOMException('forbidden', 'SecurityError'); };`);
       await page.route(/main_.*\.js/, (route) => route.abort().then(() => failed.push('script')), { times: 1 });
-      for (const file of [/advance_/, /msg1_/]) {
+      page.on('request', (request) => packages.push(...(request.url().match(/(?<=subpackages1\/)\w{3}/) ?? [])));
+      await page.route(/subpackages1\/bbb/, (route) => route.abort(), { times: 1 });
+      for (const file of [/advance_/, /msg1_/, /cfg_2_data/]) {
         await page.route(file, (route) => route.fulfill({ body: '<html>' }).then(() => failed.push('data')), {
           times: 1,
         });
       }
     },
   });
-  expect(failed).toEqual(['script', 'data', 'data']);
+  expect(failed).toEqual(['script', 'data', 'data', 'data']);
+  expect(packages, 'only the failed package is loaded again').toEqual(['aaa', 'bbb', 'bbb']);
   game.takeErrors(/ERR_FAILED/);
 });
 

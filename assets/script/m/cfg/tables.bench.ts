@@ -54,6 +54,7 @@ export default (async () => {
     short.map((row) => ({ ...blank, ...row })),
   );
   const halved = firstRead('rows with half their fields left out', short);
-  halved.note += '; each missing field becomes a field of the row, so that copies of a row are whole';
+  halved.note +=
+    '; every row is made anew with all its fields; only inherited defaults come near the limit, and a copy of a row would lose those';
   return [whole, halved, await readAtStart()];
 }) satisfies Bench;
