@@ -33,6 +33,8 @@ export interface Feature {
   onEnter?(player: Player): void;
   /** The player's socket has closed. */
   onLeave?(player: Player): void;
+  /** False lets the request of that name go unanswered. */
+  admits?(player: Player, request: string): boolean;
   /** Hooks run by rising order, then by file name; 0 when absent. */
   order?: number;
 }

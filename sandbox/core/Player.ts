@@ -140,6 +140,7 @@ export class Player {
     this.guarded('a request', () => {
       const frame = readFrame(this.world.protocol, bytes);
       this.log('client', frame);
+      if (this.world.features.some((feature) => feature.admits?.(this, frame.name) === false)) return;
       const answer = this.world.answers.get(frame.name);
       if (!answer) throw new Error(`no feature answers ${frame.name}`);
       answer(this, frame.message);

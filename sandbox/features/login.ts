@@ -37,6 +37,7 @@ export default feature({
   onLeave(player) {
     account(player).loggedIn = false;
   },
+  admits: (player, request) => request === 'C2SLogin' || account(player).loggedIn,
   answers: {
     C2SLogin(player, { AccountId, Token }) {
       const state = account(player);
@@ -46,7 +47,6 @@ export default feature({
       if (refusal) player.close();
     },
     C2SLoginStart(player) {
-      if (!account(player).loggedIn) return;
       sendServerAge(player);
       sendRole(player);
       player.runHooks('onLogin');

@@ -276,7 +276,8 @@ export class CreateRole extends CmpBse {
     if (!this.isValid) return;
     const answer = parseAnswer<Created>(text);
     if (!answer) {
-      console.warn('api/createRole json parse error res:', text);
+      // A proxy's error page may repeat the address, which holds the token.
+      console.warn('api/createRole json parse error res:', text.replace(/\?[^\s"'<]+/g, '?…'));
       onUnreadable();
       if (page.SDK) this.after(retryPause(++this.unreadableAnswers, CREATE_AGAIN_MS), () => this.createRoleRequest1());
       return;
