@@ -1,17 +1,20 @@
 import { feature, type Player } from '#sandbox/feature';
-import { Cfg_Client_Func } from '#table/functions';
+import { Cfg_Client_Func, FUNCTION } from '#table/functions';
 import { ProtoId } from '#types/proto';
 import { attrs, onAttrsChanged, setAttrs } from './role';
 
 function updateOpenFunctions(player: Player): void {
-  const { Level, CurrStage, OpenFunc } = attrs(player);
-  const reached = Cfg_Client_Func.filter(({ LimitLv, LimitStage }) => Level >= LimitLv && CurrStage >= LimitStage);
+  const { Level, CurrStage, OpenFunc, FirstRechargeDate } = attrs(player);
+  const reached = Cfg_Client_Func.filter(
+    ({ Id, LimitLv, LimitStage }) =>
+      (Level >= LimitLv && CurrStage >= LimitStage) || (FirstRechargeDate && Id === FUNCTION.autoStage),
+  );
   const list = reached.map(({ Id }) => Id).join('|');
   if (list !== OpenFunc) setAttrs(player, { OpenFunc: list });
 }
 
 onAttrsChanged((player, changes) => {
-  if ('Level' in changes || 'CurrStage' in changes) updateOpenFunctions(player);
+  if ('Level' in changes || 'CurrStage' in changes || 'FirstRechargeDate' in changes) updateOpenFunctions(player);
 });
 
 export default feature({

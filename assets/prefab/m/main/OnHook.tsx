@@ -31,7 +31,7 @@ const scene = view(
 
 export default view(OnHook, (self) => (
   <BigPage name="OnHook">
-    <Picture src="i/com/land/day-peaks">
+    <Picture ref={self.scenery}>
       {scene}
       <Text ref={self.place} role="title" fontFamily="serif" fontSize={30} align="left" x={-306} y={108} />
       <Help name="btnHlp" msgId={RULES} x={290} y={108} />

@@ -42,6 +42,7 @@ afterEach(() => {
 });
 
 test('a frame draws sixteen new labels, and serves any number from the cache', () => {
+  vi.spyOn(performance, 'now').mockReturnValue(0);
   const first = twenty((index) => `第${index}名`);
   frame();
   expect(first.filter(imageOf)).toHaveLength(16);
@@ -50,6 +51,13 @@ test('a frame draws sixteen new labels, and serves any number from the cache', (
   frame();
   expect(second.map(imageOf)).toEqual(first.map(imageOf));
   expect(second.filter(imageOf)).toHaveLength(20);
+});
+
+test('a slow device draws fewer labels in a frame', () => {
+  const labels = twenty((index) => `第${index}位`);
+  vi.spyOn(performance, 'now').mockImplementation(() => 5 * labels.filter(imageOf).length);
+  frame();
+  expect(labels.filter(imageOf)).toHaveLength(3);
 });
 
 test('a frame takes three rich texts, a destroyed one among them', () => {

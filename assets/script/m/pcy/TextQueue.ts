@@ -16,6 +16,8 @@ import { Game } from '#m/sdk/Game';
 import { RenderImg } from './RenderImg';
 
 const LABELS_PER_FRAME = 16;
+/** A slow device draws fewer. */
+const LABEL_MS_PER_FRAME = 12;
 const RICH_TEXTS_PER_FRAME = 3;
 const SPARE_NODES = 50;
 /** Labels on nodes of these names change with every key or belong to a tool: they cannot wait for their turn. */
@@ -93,7 +95,8 @@ export class TextQueue {
   }
 
   protected drawWaitingTexts(): void {
-    for (let spent = 0; spent < LABELS_PER_FRAME; ) if (!this.runLoadString()) spent++;
+    const deadline = performance.now() + LABEL_MS_PER_FRAME;
+    for (let spent = 0; spent < LABELS_PER_FRAME && performance.now() < deadline; ) if (!this.runLoadString()) spent++;
     let taken = 0;
     for (const [id, { R, T }] of this.loadRT) {
       this.loadRT.delete(id);

@@ -1,4 +1,4 @@
-import type { Label, Node, ProgressBar, RichText } from '#engine';
+import type { Label, Node, ProgressBar, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -14,6 +14,7 @@ import { Reward1, type RewardEntry } from '#s/com/Reward1';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
+import { showScenery } from '../com/scenery';
 import { GKM, INCOME } from '../GKM';
 import { GKN } from '../GKN';
 import { GkaPan, StagePage } from './GkaPan';
@@ -63,6 +64,7 @@ export class OnHook extends CmpBse {
     GkaPan.Show(StagePage.idle);
   }
 
+  scenery!: Sprite;
   place!: Label;
   goldRt!: Label;
   expRt!: Label;
@@ -141,6 +143,7 @@ export class OnHook extends CmpBse {
   private refUI(): void {
     const stage = GKM.I.getCurrStage();
     if (!stage) return;
+    showScenery(this.scenery, stage.MapId);
     this.place.string = `${stage.SN} 第${stage.SS}关`;
     this.goldRt.string = `+${ConvertNum(stage.CDG)}/分`;
     this.expRt.string = `+${ConvertNum(stage.CDE)}/分`;
