@@ -24,6 +24,8 @@ export const Cfg_SkinSuit: Sample<'Cfg_SkinSuit_Data'> = [
 
 export const Cfg_FaZheng: Sample<'Cfg_FaZheng_Data'> = rosterOf('circle').map(({ id }) => ({ Id: id, AnimId: id }));
 
+export const Cfg_Ride_Track: Sample<'Cfg_Ride_Track_Data'> = [{ Id: 1, Name: '踏火', AnimId: '5116' }];
+
 /** The highest title has a taller picture. */
 export const Cfg_SkinTitleNum: Sample<'Cfg_SkinTitleNum'> = [{ Id: 300_108, OffsetY: '164:304' }];
 

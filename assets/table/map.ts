@@ -18,12 +18,16 @@ const PLACES = {
   cloud: { ResId: 1004, file: cloud },
 };
 
+/** In place of the files' own starts, where the role would stand behind the lobby's buttons. */
+const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = { forest: [100, 81], cloud: [28, 72] };
+
 /** By `ResId`. */
 export const MAP_FILES = new Map(Object.values(PLACES).map(({ ResId, file }) => [ResId, file]));
 
 function ground(MapId: number, Name: string, place: keyof typeof PLACES) {
   const { ResId, file } = PLACES[place];
-  return { MapId, Name, ResId, BossMap: place, Relive_X: file.start[0], Relive_Y: file.start[1] };
+  const [Relive_X, Relive_Y] = STARTS[place] ?? file.start;
+  return { MapId, Name, ResId, BossMap: place, Relive_X, Relive_Y };
 }
 
 function field(id: number, name: string, place: keyof typeof PLACES, MonsterNum: number) {

@@ -31,7 +31,8 @@ const lairs = slice(() => ({ monsters: [] as Monster[] }));
 function populate(): Monster[] {
   const terrain = terrainOf(MAZE);
   const first = { x: terrain.start.x + FIRST_FROM_START.x, y: terrain.start.y + FIRST_FROM_START.y };
-  const stops = MAP_FILES.get(terrain.map.ResId)?.trace.map(([x, y]) => ({ x, y })) ?? [];
+  const trace = MAP_FILES.get(terrain.map.ResId)?.trace.map(([x, y]) => ({ x, y })) ?? [];
+  const stops = trace.filter((stop) => cellsApart(stop, terrain.start) >= APART_CELLS);
   const cells: Vec2[] = [];
   for (const cell of [first, ...stops].map((stop) => roomNear(terrain, stop))) {
     if (cells.every((taken) => cellsApart(taken, cell) >= APART_CELLS)) cells.push(cell);

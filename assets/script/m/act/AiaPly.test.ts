@@ -165,3 +165,23 @@ test('a figure that is destroyed leaves no sheet, timer or node behind', async (
   stage.step();
   expect([sheetUses(), census.timers, census.nodes, figure.isUsed]).toEqual([0, before.timers, before.nodes, false]);
 });
+
+test('a double looks like its rider, and a ghost stands in for the figure until it steps back', async () => {
+  const figure = player(GEAR);
+  figure.playAction(RUN, 4);
+  const double = shown(figure.cloneAia());
+  figure.ghostPart = new NPC(2001, ACTION_RES_TYPE.PET);
+  await arrive();
+  expect(sheets(double)).toEqual(sheets(figure));
+  const before = sheets(figure);
+  expect(before).toHaveLength(6);
+
+  figure.setPosition(30, 40);
+  figure.addAiaGhost();
+  await arrive();
+  const ghost = figure.ghostPart;
+  expect([figure.active, ghost.position, kinds(ghost)]).toEqual([false, figure.position, ['pet']]);
+  figure.addAiaGhost(false);
+  await arrive();
+  expect([figure.active, ghost.active, sheets(figure)]).toEqual([true, false, before]);
+});

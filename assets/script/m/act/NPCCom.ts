@@ -1,6 +1,7 @@
 import { Component } from '#engine';
 import { type ACTION_RES_TYPE, type ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
-import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { MapType } from '#m/cfg/MapCfg';
+import { MapData } from '#m/map/MapData';
 import type { ResId } from './AiaBse';
 import type { AiaPly } from './AiaPly';
 
@@ -25,7 +26,8 @@ export class NPCCom extends Component {
       figure.initAiaCom(resID, resType, resDirect, resAction);
       figure.refreshLayer();
     }
-    const isFieldMonster = figure.isVM && MapCfg.I.currentMap?.InstanceType === MapType.Default;
+    const { theLastCurrentMap, currentMap } = MapData.I;
+    const isFieldMonster = figure.isVM && (theLastCurrentMap ?? currentMap)?.InstanceType === MapType.Default;
     if (isFieldMonster && AiaCfg.I.setting(STEPB.PBVF)) figure.cleanAndRefuse(true);
   }
 

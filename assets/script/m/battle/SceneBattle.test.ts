@@ -1,14 +1,16 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
-import { census, instantiate, loader, stage, touches } from '#engine';
+import { census, instantiate, loader, type Node, stage, touches } from '#engine';
 import { AiaPly } from '#m/act/AiaPly';
 import { sheetUses } from '#m/act/actors.fixture';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { BATTLE_TYPE, BtlCfg, CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE, BtlCfg, CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/BtlCfg';
+import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { heard, pass } from '#m/map/world.fixture';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -19,6 +21,7 @@ import { type C2SEndFight, Msg, ProtoId } from '#types/proto';
 import { monster, on, player, report, step } from './reports.fixture';
 import { SceneBattle } from './SceneBattle';
 import { playersPosition } from './seats';
+import { bondSocket } from './shows/bonds';
 
 beforeAll(async () => {
   await loadGameData();
@@ -239,6 +242,54 @@ test('every effect kind, banner and helper has its layouts and pictures', async 
   expect([errors.mock.calls, [...loader.missing]]).toEqual([[], []]);
   expect(new Set(asked.mock.calls.map(([path]) => path)).size).toBeGreaterThan(30);
 }, 60_000);
+
+test('a mecha names its passive skill once, a war god enters once a round, a companion stands at the back', async () => {
+  const { scene, figure, expectEnded, errors } = await showScene();
+  const rows = [
+    [Config.I.Cfg_YanJia_zhujia, { 1: [{ PassiveSkillId: '201:1', HeadPic: 'img_tianxian1' }] }],
+    [Config.I.Cfg_Zorvan_Data, { SkinId: 900 }],
+    [Config.I.Cfg_Skin_Data, { AnimId: '7003' }],
+  ] as const;
+  for (const [table, row] of rows) Object.assign(table, { 900: row });
+  onTestFinished(() => {
+    for (const [table] of rows) Reflect.deleteProperty(table, 900);
+  });
+  const U = [
+    monster(3, { ZorvanId: 900 }),
+    monster(7, { T: UNIT_TYPE.YanJia, ...toAttrLists({ Show_YanJia_Skin: 900 }) }),
+    monster(8, { T: UNIT_TYPE.Warrior, ...toAttrLists({ Show_WarriorCurGC: 1 }) }),
+    monster(18),
+  ];
+  const steps = [1, 1, 2].flatMap((R) => [7, 8].map((seat) => step(seat, [on(18)], { R })));
+  scene.initData(report(steps, { U }));
+  await pass(1);
+  expect([figure(3).backPart?.role.resourceID, figure(3).backPart?.parent]).toEqual([7003, figure(3)]);
+  const banners = new Set<Node>();
+  await pass(10, () => {
+    for (const banner of [scene.node.find('shows/ws_posE'), scene.battle.find('zj_tqbz')])
+      if (banner) banners.add(banner);
+  });
+  expect([...banners].map(({ name }) => name)).toEqual(['zj_tqbz', 'ws_posE', 'ws_posE']);
+  expectEnded(1);
+  expect(errors).not.toHaveBeenCalled();
+});
+
+test('the bond service hears who stands at the start and after a death, and its error stops nothing', async () => {
+  const { scene, expectEnded, errors } = await showScene();
+  const refreshPartnerRelate = vi.fn();
+  bondSocket.service = { refreshPartnerRelate, refreshRelationEnemyRelate: () => JSON.parse('{') };
+  onTestFinished(() => void Object.assign(bondSocket, { service: null }));
+  errors.mockReturnValue();
+  const hero = (seat: number) => monster(seat, { T: UNIT_TYPE.Hero, I: seat + 100 });
+  scene.initData(report([blow(100), step(3, [on(17)]), step(3, [on(17)])], { U: [3, 17, 18].map(hero) }));
+  await pass(8);
+  expect(refreshPartnerRelate.mock.calls.map(([side, groups]) => [side, groups[UNIT_TYPE.Hero]])).toEqual([
+    [0, { upIds: [117, 118], upPos: [17, 18], downIds: [103], dowPos: [3] }],
+    [1, { upIds: [117], upPos: [17], downIds: [103], dowPos: [3] }],
+  ]);
+  expect(errors.mock.calls.map(([text]) => text)).toEqual(['战斗羁绊', '战斗羁绊']);
+  expectEnded(1);
+});
 
 test('a scene that goes in mid-fight leaves no sheets in use', async () => {
   const { scene } = await showScene();

@@ -7,6 +7,10 @@ const PIXELS_PER_SECOND = 60;
 
 /** The sky that drifts by behind a map with see-through tiles: three columns of pictures in an endless band. */
 export class Backdrop extends Component {
+  /** The parallax: the sky passes by half this share of the camera's way. */
+  mRate = 0;
+  /** From the map's left edge. */
+  cameraX = () => 0;
   private drift = 0;
 
   override onLoad(): void {
@@ -21,8 +25,9 @@ export class Backdrop extends Component {
   override update(dt: number): void {
     const band = PIECES * PIECE_SIZE;
     this.drift = (this.drift + PIXELS_PER_SECOND * dt) % band;
+    const passed = (this.drift + (this.mRate * this.cameraX()) / 2) % band;
     this.node.children.forEach((strip, column) => {
-      const x = column * PIECE_SIZE - this.drift;
+      const x = column * PIECE_SIZE - passed;
       strip.x = x <= -PIECE_SIZE ? x + band : x;
     });
   }

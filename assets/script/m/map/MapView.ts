@@ -12,10 +12,14 @@ const Z = { background: -15, fightBackground: -5 };
 const THUMBNAIL_SIZE = 1500;
 /** The camera stops this many cells before the screen would reach the map's edge. */
 const EDGE_CELLS = 2;
+/** The lobby's menu bar hides this much of a field map's screen. The camera uses it to lift the role over the buttons. */
+const BEHIND_MENU_BAR = 150;
 const CENTRING_SECONDS = 0.5;
 const RETURN_SECONDS = 1;
 /** From the screen's centre to the backdrop's corner, on the largest screen. */
 const BACKDROP_CORNER = v2(-480, 800);
+/** On a map of this width the backdrop passes half as fast as the ground. */
+const PARALLAX_WIDTH = 3072;
 
 /** The half of the map node that is a picture and a camera: thumbnail, tiles, backdrop and the view of a field fight. */
 export class MapView extends Node {
@@ -90,7 +94,9 @@ export class MapView extends Node {
     if (isValid(this.backbg)) return;
     this.backbg = new Node('backdrop');
     this.backbg.position = BACKDROP_CORNER;
-    this.backbg.addComponent(Backdrop);
+    const backdrop = this.backbg.addComponent(Backdrop);
+    backdrop.mRate = PARALLAX_WIDTH / (MapData.I.currentMapData?.mw ?? PARALLAX_WIDTH);
+    backdrop.cameraX = () => this.viewCentre().x - MapCfg.I.getPosByPix(0, 0).x;
     this.parent?.addChild(this.backbg, Z.background);
   }
 
@@ -172,13 +178,14 @@ export class MapView extends Node {
   private insideMap(point: Vec2, spareCells: number): Vec2 {
     const { mw = 0, mh = 0 } = MapData.I.currentMapData ?? {};
     const corner = MapCfg.I.getPosByPix(0, 0);
-    const along = (pixel: number, mapSize: number, screenSize: number, cell: number) => {
+    const along = (pixel: number, mapSize: number, screenSize: number, cell: number, hiddenAtEnd = 0) => {
       const margin = Math.min((Math.ceil(screenSize / 2 / cell) + spareCells) * cell, mapSize / 2);
-      return clamp(pixel, margin, mapSize - margin);
+      return clamp(pixel, margin, mapSize - (hiddenAtEnd ? screenSize / 2 - hiddenAtEnd : margin));
     };
+    const hiddenBelow = MapData.I.isFieldMap ? BEHIND_MENU_BAR : 0;
     return MapCfg.I.getPosByPix(
       along(point.x - corner.x, mw, MAP_CONFIG.w, MAP_CONFIG.cellBlockX),
-      along(corner.y - point.y, mh, MAP_CONFIG.h, MAP_CONFIG.cellBlockY),
+      along(corner.y - point.y, mh, MAP_CONFIG.h, MAP_CONFIG.cellBlockY, hiddenBelow),
     );
   }
 }

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { loader, stage, type Vec2, v2 } from '#engine';
-import { BtlCfg } from '#m/cfg/BtlCfg';
+import { on, report, step } from '#m/battle/reports.fixture';
+import { BATTLE_TYPE, BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -96,6 +97,24 @@ describe('a change of map', () => {
     expect(shownMap()).toBe(FIELD);
   });
 
+  it.each([BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.Family_Fight])(
+    'ends a battle of kind %i after the tenth retry, with all of its series',
+    async (T) => {
+      const { enter, sent } = await showWorld();
+      await enter(TOWN);
+      await pass(1.5);
+      const steps = Array.from({ length: 99 }, () => step(3, [on(18)]));
+      const series = T === BATTLE_TYPE.Family_Fight ? [1, 2, 3] : [1];
+      for (const Idx of series) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report(steps, { T, Idx }));
+      await enter(MAZE);
+      await pass(10);
+      expect([shownMap(), BtlCfg.I.isFight]).toEqual([TOWN, true]);
+      await pass(1.5);
+      expect([shownMap(), BtlCfg.I.isFight, GmMgr.I.map.opacity]).toEqual([MAZE, false, 255]);
+      expect(sent(ProtoId.C2SEndFight_ID)).toHaveLength(1);
+    },
+  );
+
   it('ends a field fight by force after eleven seconds', async () => {
     const { enter, life } = await showWorld();
     await enter(FIELD);
@@ -173,6 +192,32 @@ describe('the tiles', () => {
     await pass(2);
     expect(attempts).toHaveLength(3);
   });
+});
+
+it('the backdrop drifts, passes more slowly than the ground, and never shows a gap', async () => {
+  const { enter } = await showWorld();
+  await enter(TOWN);
+  const map = MapMove.I;
+  map.creatBG();
+  const strips = () => map.backbg?.children.map(({ x }) => x) ?? [];
+  const shift = async (work: () => unknown) => {
+    const [before] = strips();
+    await work();
+    stage.step(0);
+    return before - strips()[0];
+  };
+  stage.step(0);
+  expect(await shift(() => pass(0.5))).toBeCloseTo(30);
+  // The town is 4096 pixels wide.
+  expect(await shift(() => (map.x += 320))).toBeCloseTo(-120);
+  await pass(
+    45,
+    () => {
+      const [left, middle] = strips().sort((a, b) => a - b);
+      expect([left <= 0, middle - left]).toEqual([true, expect.closeTo(819.2)]);
+    },
+    2,
+  );
 });
 
 it('the actor layer stays blocked for a second after a pause, and beyond it on a map that it is not ready for', async () => {

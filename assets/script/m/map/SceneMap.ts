@@ -141,7 +141,7 @@ export class SceneMap extends CmpBse {
     this.cancel(this.tryChangeMap);
     if (!life?.hasEnemies()) MapCfg.I.mapFightNow = false;
     else if (this.tryCount > FIGHT_WAIT.patience) life.endBattle(true);
-    if (BtlCfg.I.isFight && this.tryCount > FIGHT_WAIT.patience) E.I.onE(EId.On_STOP_FIGHT);
+    if (BtlCfg.I.isFight && this.tryCount > FIGHT_WAIT.patience) E.I.onE(EId.On_JZJJ_ALL_SKIP);
     if (MapCfg.I.mapFightNow || (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW)) {
       this.tryChangeMap = this.after(FIGHT_WAIT.pauseMs, () => {
         this.tryCount++;

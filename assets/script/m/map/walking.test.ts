@@ -74,6 +74,12 @@ describe('a walk', () => {
     expect(scene.meRole?.toWorld()).toEqual(v2(360 - 4 * 32, 640 - 8 * 32));
   });
 
+  it("on a field map lets the map's lower edge rise behind the menu bar", async () => {
+    const { enter, scene } = await showWorld();
+    await enter(FIELD, v2(13, 86));
+    expect(scene.meRole?.toWorld().y).toBe(10 * 32 + 150);
+  });
+
   it('makes the figure see-through behind things, but never shows a hidden one', async () => {
     const { scene } = await inTown();
     const cells = MapData.I.currentMapData?.data.flatMap((column, x) => column.map((_, y) => v2(x, y))) ?? [];

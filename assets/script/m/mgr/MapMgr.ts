@@ -133,6 +133,7 @@ export class MapMgr extends MapApproach implements Singleton {
 
   /** Also sees to those that are in no table: a field monster's companions, and followers who have lost their leader. */
   resetZOrder(): void {
+    this.noticeBlocks();
     this.setZOrder();
     for (const enemy of ClientBattle.I.enemies) setDepth(enemy);
     for (const orphan of MapCfg.I.actionLayer?.children.filter(isOrphan) ?? []) dismiss(orphan);
@@ -189,9 +190,7 @@ export class MapMgr extends MapApproach implements Singleton {
     const flag = SWITCHED_FLAGS[index as keyof typeof SWITCHED_FLAGS];
     if (!flag || MapCfg.I[flag] === ticked) return;
     MapCfg.I[flag] = ticked;
-    for (const figure of this.mapAllRole.values()) {
-      if (figure.isValid) for (const member of [figure, ...figure.followers]) member.setTitle();
-    }
+    this.showSwitches();
   }
 
   /** Whether the dragon's prompt may open now. */

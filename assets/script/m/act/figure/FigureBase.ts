@@ -1,5 +1,6 @@
 import { instantiate, isValid, Node, type ProgressBar } from '#engine';
-import { type ACTION_RES_TYPE, type ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
+import { ACTION_RES_TYPE, type ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { ActorTimers } from '../ActorTimers';
@@ -18,6 +19,15 @@ const HIDDEN_BY: Partial<Record<PartName, STEPB>> = {
   circle: STEPB.PBFZ,
   awaken: STEPB.PBOP,
   soul: STEPB.PBOP,
+};
+/** The flag of the client switches without which a part does not show, on the own figure either. */
+const SHOWN_BY: Partial<Record<PartName, Extract<keyof MapCfg, `settingIsShow${string}`>>> = {
+  wing: 'settingIsShowWing',
+  kingWing: 'settingIsShowWing',
+  circle: 'settingIsShowCricle',
+  fairy: 'settingIsShowFairy',
+  wingMan: 'settingIsShowFairy',
+  soul: 'settingIsShowMonsterSoul',
 };
 /** What a refused figure goes without. Its wings have a switch of their own. */
 const REFUSED_WITH_FIGURE: readonly PartName[] = ['role', 'weapon', 'horse', 'horseHead', 'circle', 'soul'];
@@ -150,12 +160,17 @@ export abstract class FigureBase extends Node {
     return !this.ignoreSettingShow && !this.isShowStatus && !this.isOwn;
   }
 
+  /** Whether the flags of the client switches apply. */
+  protected get obeysFlags(): boolean {
+    return this.obeysSwitches || (!this.ignoreSettingShow && !this.isShowStatus);
+  }
+
   protected isSwitchedOff(id: STEPB): boolean {
     return (AiaCfg.I.setting(STEPB.PBOP) || AiaCfg.I.setting(id)) && this.obeysSwitches;
   }
 
   /** The one place that decides which parts are refused, so that no rule undoes another. */
-  protected applySwitches(): void {
+  applySwitches(): void {
     for (const name of PART_NAMES) {
       const part = this[name];
       if (part) part.cleanAndRefuse = this.refuses(name);
@@ -211,6 +226,9 @@ export abstract class FigureBase extends Node {
 
   private refuses(name: PartName): boolean {
     if (this.isRefused && REFUSED_WITH_FIGURE.includes(name)) return true;
+    const isPetCircle = name === 'circle' && this.role.resourceType === ACTION_RES_TYPE.PET;
+    const flag = isPetCircle ? 'settingIsShowPetCricle' : SHOWN_BY[name];
+    if (flag && !MapCfg.I[flag] && this.obeysFlags) return true;
     const id = HIDDEN_BY[name];
     return id !== undefined && this.isSwitchedOff(id);
   }

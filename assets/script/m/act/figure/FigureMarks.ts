@@ -48,7 +48,7 @@ export abstract class FigureMarks extends FigurePlates {
   shieldDesc: Node | null = null;
   timeJumpStamp = 0;
 
-  private trail: AiaCom | null = null;
+  trail: AiaCom | null = null;
 
   showFightNow(): void {
     if (!this.fightNow?.active) this.mark('fightNow', true, showClash);

@@ -1,7 +1,6 @@
 import { isValid } from '#engine';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { MapCfg } from '#m/cfg/MapCfg';
 import type { ResId } from '../AiaBse';
 import type { AiaCom } from '../AiaCom';
 import { isMirrored, isRunning, mirror, mounted, onFoot } from '../poses';
@@ -115,7 +114,6 @@ export abstract class FigureParts extends FigurePose {
     const isNew = !this.soul;
     const soul = this.wear('soul', id, ACTION_RES_TYPE.SOUL, this.role.resourceDirect, STAND);
     if (isNew) soul.setPosition(this.role.resourceType === ACTION_RES_TYPE.ROLE ? 0 : -AiaCfg.I.SOUL_X, this.soulY);
-    soul.active = this.ignoreSettingShow || MapCfg.I.settingIsShowMonsterSoul;
     this.refreshLayer();
   }
 
@@ -255,7 +253,7 @@ export abstract class FigureParts extends FigurePose {
     part.stopAllActions();
     part.setPosition(this.backSide, this.isShowStatus ? this.fairyShowY : this.fairyY);
     mirror(part, isMirrored(resourceDirect));
-    part.active = name === 'trump' || this.ignoreSettingShow || MapCfg.I.settingIsShowFairy;
+    part.active = true;
     this.refreshLayer();
   }
 

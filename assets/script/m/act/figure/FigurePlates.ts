@@ -143,7 +143,7 @@ export abstract class FigurePlates extends FigureParts {
       if (titleArray.join() !== this.titleRecd.join()) this.drawTitles(holder);
       const { settingIsShowNameLeftSide, settingIsShowTitle } = MapCfg.I;
       const wanted = this.role.resourceType === ACTION_RES_TYPE.PET ? settingIsShowNameLeftSide : settingIsShowTitle;
-      holder.active = titleArray.length > 0 && (this.ignoreSettingShow || wanted);
+      holder.active = titleArray.length > 0 && (wanted || !this.obeysFlags);
     });
   }
 

@@ -19,6 +19,7 @@ const SHEETS = 'texture/action/';
 const CAMERA = { closest: 1.25, y: -40, room: 150 };
 /** With more units than this, only players keep their name plates. */
 const CROWD = 12;
+const OVER_PLATES = 1000;
 const { RUN, ATTACK, RIDE_RUN, RIDE_ATTACK, DEFAULT } = ACTION_TYPE;
 
 /**
@@ -34,11 +35,11 @@ export class Field extends Component {
   private isCrowded = false;
   private readonly held: string[] = [];
 
-  /** Its node lies over `battle`, for banners. */
+  /** Its node is for banners, and lies over `battle` and over the plates, whose words would run through theirs. */
   static over(battle: Node): Field {
     const node = new Node('shows');
     const field = Object.assign(node.addComponent(Field), { battle });
-    battle.parent?.addChild(node, battle.zIndex);
+    battle.parent?.addChild(node, OVER_PLATES);
     return field;
   }
 

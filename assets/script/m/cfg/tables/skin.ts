@@ -77,5 +77,5 @@ export const skinTables = {
   Cfg_GradeSoul_Data: table().by('Level'),
   Cfg_GradePill_Data: table().by('Type'),
   Cfg_GradeTongLing_Data: table().list(),
-  Cfg_Ride_Track_Data: table().by('Id'),
+  Cfg_Ride_Track_Data: table({ Id: 0, Name: '', AnimId: '' }).by('Id'),
 };

@@ -6,6 +6,7 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { MapMove } from '#m/map/MapMove';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { type AttrLists, type RoleAttrs, readAttrLists } from '#m/mgr/RoleMD';
@@ -21,6 +22,7 @@ import { givePlayerTouchMode } from './touchModes';
 const NAME_COLOR = { ownGang: '#6ce1fc', otherGang: '#ff0000', plain: '#06ff00' };
 const FIGHT_MARK_SECONDS = 0.2;
 const DISGUISE_SECONDS = 0.1;
+const BLOCKS_OF_OTHERS = [STEPB.PBOP, STEPB.PBWING, STEPB.PBFB, STEPB.PBFZ];
 
 /** The first layer of `MapMgr`: players enter, wait for room, change their looks and leave. */
 export abstract class MapPlayers {
@@ -42,6 +44,7 @@ export abstract class MapPlayers {
   /** They end with the map. */
   protected readonly timers = new ActorTimers({ isValid: true });
   private readonly complaints = new Set<string>();
+  private shownBlocks = '';
 
   /** Whether memory is so scarce that other players leave while a big window covers them. */
   getOsState(): boolean {
@@ -163,6 +166,26 @@ export abstract class MapPlayers {
   protected get mapIds(): string {
     const { currentMap, currentMapProtoA } = MapCfg.I;
     return `${currentMap?.MapId ?? null},${currentMapProtoA?.MapId}`;
+  }
+
+  /** Brings everybody who is shown in line with the display switches. */
+  protected showSwitches(): void {
+    const isDisguised = isOnInstance(MapType.JXSC);
+    for (const figure of this.mapAllRole.values()) {
+      if (!figure.isValid) continue;
+      if (figure !== MapMove.I.meRole && hasFollowers()) giveFollowers(figure, figure.roleModel.d);
+      for (const member of [figure, ...figure.followers]) {
+        member.applySwitches();
+        if (!isDisguised) member.setTitle();
+      }
+    }
+  }
+
+  /** The settings window turns its switches without a word to the map. */
+  protected noticeBlocks(): void {
+    const blocks = BLOCKS_OF_OTHERS.filter((id) => AiaCfg.I.setting(id)).join();
+    if (blocks !== this.shownBlocks) this.showSwitches();
+    this.shownBlocks = blocks;
   }
 
   /** A new figure stands on its cell. */

@@ -1,8 +1,9 @@
 import { instantiate, loader } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
+import { Tailing } from '#m/act/Tailing';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
-import { CfgPse } from '#m/cfg/CfgPse';
+import { CfgPse, type RoleParts } from '#m/cfg/CfgPse';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
@@ -57,6 +58,7 @@ export class OwnFigure {
     figure.setRoleModel(d);
     figure.setGang(d.GangName, d.GangName !== '' && showsGangs());
     this.initFollower();
+    if (changesShape(figure, CfgPse.I.getRoleSkinResID(d))) Tailing.I.cleanTail();
     const { dragonResID } = dressPlayer(figure, d);
     figure.dragonID = MapData.I.isFieldMap && !AiaCfg.I.setting(STEPB.PBSL) ? dragonResID : 0;
     figure.uptVipTit();
@@ -124,6 +126,13 @@ export class OwnFigure {
       this.scene,
     );
   }
+}
+
+function changesShape(figure: AiaPly, parts: RoleParts): boolean {
+  return (['role', 'horse', 'weapon', 'wing'] as const).some((name) => {
+    const worn = figure[name];
+    return worn !== null && Number(worn.resourceID) !== parts[`${name}ResID`];
+  });
 }
 
 function mark(figure: AiaPly | null, fighting: boolean): void {

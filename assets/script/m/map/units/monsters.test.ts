@@ -1,7 +1,8 @@
-import { beforeAll, expect, test, vi } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { touches, v2 } from '#engine';
 import { ACTION_RES_TYPE } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
@@ -11,6 +12,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MAZE, TOWN } from '#table/map';
 import { loadGameData } from '#tests/support/assets';
+import { textsOf } from '#tests/support/screen';
 import { Msg, ProtoId } from '#types/proto';
 import { standCell } from './cells';
 import { OWN_ID, showLife } from './units.fixture';
@@ -144,4 +146,25 @@ test('a report that is not to be shown, or cannot be, still ends its fight', asy
   report(2, BATTLE_TYPE.STAGE_BOSS);
   await pass(0.2);
   expect([sent(ProtoId.C2SEndFight_ID), played.mock.calls]).toEqual([[{ Idx: 2 }, { Idx: 1 }], []]);
+});
+
+test('a pasture pet takes its look from its own rows, and only the own pasture stays when bosses hide', async () => {
+  const { map, monster, near } = await showLife(MAZE);
+  const rows = [
+    [Config.I.Cfg_Pet2_D, { Name: '小灵', AnimId: 7001, RebornAnimId: '7002|7003', UnitType: 1 }],
+    [Config.I.Cfg_Sect_Pets_Data, { PetId: 900, Type: 0 }],
+    [Config.I.Cfg_Sect_C_Pets_Data, { PetId: 900, Type: 2 }],
+  ] as const;
+  for (const [table, row] of rows) Object.assign(table, { 900: row });
+  onTestFinished(() => {
+    for (const [table] of rows) Reflect.deleteProperty(table, 900);
+  });
+  for (const MT of [1, 2, 3]) await monster(MT, near(MT * 2, 0), { IID: 900, MT });
+  expect(textsOf(map.mapAllMonster.get(2)!)).toEqual(['小灵']);
+  map.hideBoss(true);
+  const pets = [...map.mapAllMonster.values()].map(({ role, active }) => [role.resourceID, active]);
+  expect(pets).toEqual([
+    [7001, true],
+    [7003, false],
+  ]);
 });

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { touches } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
@@ -11,6 +12,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinCnt } from '#m/ui/WinCnt';
 import { terrainOf } from '#sandbox/features/map';
+import { TITLES } from '#table/looks';
 import { MAZE, TOWN } from '#table/map';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
@@ -180,4 +182,60 @@ test('the own figure follows the role, and has followers only in the ordinary wo
   expect(own.followers).toHaveLength(1);
   update({ PingBi_OwnPet: 1, InvincibleState: 0 });
   expect([own.followers, own.getChildByName('statusShield')]).toEqual([[], null]);
+});
+
+const RICH = { Show_Wing_Skin: 4101, Show_FaZheng_Role: 4201, Show_Role_Title: TITLES[0], Show_PetId1: 7001 };
+
+function seenOf({ active, role, wing, circle, imageTitle, followers }: AiaPly): string[] {
+  const parts = Object.entries({ role, wing, circle }).flatMap(([name, part]) => (part?.cleanAndRefuse ? [] : name));
+  const pets = followers.filter((pet) => pet.active).map(() => 'pet');
+  return [...(active ? [...parts, ...(imageTitle?.active ? ['title'] : [])] : []), ...pets];
+}
+
+test.each([
+  { client: 3, left: 'role circle title pet' },
+  { client: 4, left: 'role wing circle pet' },
+  { client: 7, left: 'role wing title pet' },
+  { client: 10, left: '' },
+  { block: STEPB.PBWING, left: 'role circle title pet' },
+  { block: STEPB.PBOP, left: 'title' },
+])(
+  'switch %j acts at once on who is there and on who comes, and can be taken back',
+  async ({ client = 0, block, left }) => {
+    const { map, player } = await showLife(TOWN);
+    const turn = (shown: boolean) => {
+      if (block) AiaCfg.I.autoData[block] = shown ? 0 : 1;
+      else map.switchChange(client, shown);
+    };
+    const seen = async () => {
+      await pass(0.4);
+      return [11, 12].map((id) => seenOf(map.getCharacter(id)!).join(' '));
+    };
+    player(11, RICH);
+    await pass(0.4);
+    turn(false);
+    player(12, RICH);
+    expect(await seen()).toEqual([left, left]);
+    turn(true);
+    expect(await seen()).toEqual(Array(2).fill('role wing circle title pet'));
+  },
+);
+
+test("the own mount's track stays on the ground behind it, fades, and goes at once with a new look", async () => {
+  const { near, terrain } = await showLife(TOWN);
+  const prints = () => MapMove.I.actionLayer.children.filter(({ name }) => name === 'print').length;
+  const ride = async (...way: Parameters<typeof terrain.route>) => {
+    MapMove.I.moveStart(terrain.route(...way));
+    await pass(0.8);
+    expect(prints()).toBeGreaterThan(1);
+  };
+  RoleM.I.setUserInfo(toAttrLists({ Show_Horse_Skin: 3001, Show_Wing_Skin: 4101, HorseFoot: 1 }));
+  await ride(terrain.start, near(0, 8));
+  await pass(3);
+  expect(prints()).toBe(0);
+  await ride(near(0, 8), terrain.start);
+  RoleM.I.setUserInfo(toAttrLists({ Nick: '阿青' }));
+  expect(prints()).toBeGreaterThan(1);
+  RoleM.I.setUserInfo(toAttrLists({ Show_Wing_Skin: 4102 }));
+  expect(prints()).toBe(0);
 });

@@ -1,10 +1,12 @@
 import { isValid } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { onFoot } from '#m/act/poses';
+import { Tailing } from '#m/act/Tailing';
 import { ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
+import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
 import { isOnInstance } from './dressing';
 
@@ -13,8 +15,8 @@ const OPAQUE = 255;
 /** One tick of every player and follower. Unless `asTheyAre`, other players make way for the own role's fights. */
 export function tickPlayers(players: ReadonlyMap<number, AiaPly>, asTheyAre: boolean): void {
   const { isFieldMap } = MapData.I;
-  const { mapFightNow, SCALE, currentMap } = MapCfg.I;
-  const hidesOthers = isFieldMap ? mapFightNow : BtlCfg.I.isFight;
+  const { mapFightNow, SCALE, currentMap, settingIsShowOtherRole } = MapCfg.I;
+  const hidesOthers = !settingIsShowOtherRole || (isFieldMap ? mapFightNow : BtlCfg.I.isFight);
   const showsFollowers = !hidesOthers && currentMap?.HideFollower !== 1;
   const isSurvival = isOnInstance(MapType.JXSC);
   const ownId = RoleM.I.userID;
@@ -27,6 +29,7 @@ export function tickPlayers(players: ReadonlyMap<number, AiaPly>, asTheyAre: boo
     if (isOther && !asTheyAre) show(figure, !hidesOthers);
     if (SCALE !== 1 && figure.scale === SCALE) figure.roleAttr?.find('nickBox/sprite')?.setScale(2 - SCALE);
     figure.lateUpdate();
+    if (!isOther && MapMove.I.isMove) Tailing.I.follow(figure);
     for (let follower = figure.follower; isValid(follower); follower = follower.follower) {
       if (isOther && !asTheyAre) show(follower, showsFollowers);
       if (follower.opacity > 0) follower.opacity = figure.opacity;

@@ -1,4 +1,4 @@
-import { Animation, type Component, isValid, type Node, NodePool, type Vec2, v2 } from '#engine';
+import { Animation, type Component, clamp, isValid, type Node, NodePool, type Vec2, v2 } from '#engine';
 import { sceneScheduler } from '#m/act/ActorTimers';
 import { CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
@@ -8,8 +8,8 @@ import * as looks from './looks';
 const { FLOAT_PICTURES, FLOAT_PREFABS } = looks;
 const SHOWN_SECONDS = 1.5;
 const ORDER = 100;
-/** A dragon's caption stands towards the middle of the field, seen from its side. */
-const DRAGON_CAPTION_X = { up: 195, down: -220 };
+/** A dragon's caption stands towards the middle of the field, seen from its side, and never runs off the screen. */
+const DRAGON_CAPTION_X = { up: 195, down: -220, farthest: 70 };
 const AWAKENINGS = [K.WarriorST, K.PetAST, K.PETA_GRAD];
 
 type Key = string | number;
@@ -147,7 +147,8 @@ export class FloatTexts extends FloatBuilders {
 
   private captionLook({ kind, unit, text, seatData }: Rise): Look | null {
     if (looks.DRAGON_KINDS.includes(kind)) {
-      const x = unit.y < 0 ? DRAGON_CAPTION_X.down : DRAGON_CAPTION_X.up;
+      const { up, down, farthest } = DRAGON_CAPTION_X;
+      const x = clamp(unit.x + (unit.y < 0 ? down : up), -farthest, farthest) - unit.x;
       const [skill, actor, replaced = kind === K.DragonDBTX, replacement] = seatData;
       const data: SeatData = [skill, actor, replaced, replacement];
       return { build: (root, at, done) => this.showDragonCaption(data, v2(x, at.y), root, done) };
