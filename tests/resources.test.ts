@@ -31,6 +31,32 @@ test('a text that was drawn before its typeface arrived is measured and drawn ag
   expect((await look()).pixels).not.toBe(before.pixels);
 });
 
+test('the rarer letters of a typeface are fetched by the first text that has one, and then drawn', async () => {
+  const fetched: string[] = [];
+  const game = await openGame({
+    query: { kit: 0 },
+    before: (_player, page) => page.on('request', (request) => fetched.push(request.url())),
+  });
+  await game.see('root');
+  await game.until('the first typefaces', () => game.ask('isSettled'));
+  expect(fetched.join()).not.toContain('brush-rest');
+  const [before, after] = await game.evaluate(async ({ loader, typefaces }: Client) => {
+    const [letter] = loader.catalog.supplements!['f/type/brush-rest'].characters.slice(-1);
+    const font = { family: 'brush', size: 40, bold: false };
+    const look = () => {
+      const context = document.createElement('canvas').getContext('2d')!;
+      typefaces.apply(context, font);
+      context.fillText(letter, 0, 50);
+      return context.canvas.toDataURL();
+    };
+    const standIn = look();
+    typefaces.measurer(font)(letter);
+    await loader.typefacesReady;
+    return [standIn, look()];
+  });
+  expect(after).not.toBe(before);
+});
+
 test('music that was asked for before the first tap is heard after it', async () => {
   const game = await openGame({ query: { kit: 0 } });
   await game.see('root');

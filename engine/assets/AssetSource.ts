@@ -33,6 +33,6 @@ export interface AssetSource {
   text(item: LoadItem): Promise<string>;
   bytes(item: LoadItem): Promise<ArrayBuffer>;
   image(item: LoadItem): Promise<DecodedImage>;
-  /** Makes the typeface usable under the family name. */
-  typeface(item: LoadItem, family: string): Promise<void>;
+  /** Makes the typeface usable under the family name; with `characters`, for those alone. */
+  typeface(item: LoadItem, family: string, characters?: string): Promise<void>;
 }

@@ -11,7 +11,7 @@ import {
   isListed,
   MissingAssetError,
 } from './assetKinds';
-import { assetId, CATALOG_NAME, type Catalog } from './formats';
+import { assetId, CATALOG_NAME, type Catalog, type TypefaceMeta } from './formats';
 
 /** Shown in place of a picture that nobody has drawn yet. */
 const STAND_IN = 'i/com/kit/missing';
@@ -42,10 +42,11 @@ export class Loader {
   catalog = EMPTY_CATALOG;
   /** Kind and path of everything that was asked for and is not in the catalog. */
   readonly missing = new Set<string>();
-  /** Settles when every typeface has arrived or was given up. Text does not wait for it. */
+  /** Settles when every typeface asked for so far has arrived or was given up. Text does not wait for it. */
   typefacesReady: Promise<unknown> = Promise.resolve();
 
   private started: AssetSource | undefined;
+  private supplements = new Map<string, TypefaceMeta>();
   private readonly pipes: LoaderPipe[] = [];
   private readonly entries = new Map<string, Entry>();
 
@@ -53,7 +54,19 @@ export class Loader {
   async start(source: AssetSource, catalog?: Catalog): Promise<void> {
     this.started = source;
     this.catalog = catalog ?? ((await source.json(this.item(`import/${CATALOG_NAME}`, 'json'))) as Catalog);
-    this.typefacesReady = Promise.all(this.catalog.typefaces.map((path) => this.loadTypeface(source, path)));
+    this.typefacesReady = Promise.all(this.catalog.typefaces.map((path) => this.loadTypeface(path)));
+    this.supplements = new Map(Object.entries(this.catalog.supplements ?? {}));
+    typefaces.onNewCharacter = (character, family) =>
+      this.loadSupplements((meta) => meta.family === family && meta.characters.includes(character));
+  }
+
+  /** Loads the rarer characters of the typefaces: all of them, ahead of their need, unless some are picked. */
+  loadSupplements(isWanted: (meta: TypefaceMeta) => boolean = () => true): void {
+    for (const [path, meta] of this.supplements) {
+      if (!isWanted(meta)) continue;
+      this.supplements.delete(path);
+      this.typefacesReady = Promise.all([this.typefacesReady, this.loadTypeface(path, meta)]);
+    }
   }
 
   /** For downloads that are not to be kept. */
@@ -200,14 +213,15 @@ export class Loader {
     return item;
   }
 
-  private async loadTypeface(source: AssetSource, path: string, failures = 0): Promise<void> {
+  private async loadTypeface(path: string, meta?: TypefaceMeta, failures = 0): Promise<void> {
     try {
-      await source.typeface(this.item(`${path}.woff2`, 'bin'), path.slice(path.lastIndexOf('/') + 1));
+      const family = meta?.family ?? path.slice(path.lastIndexOf('/') + 1);
+      await this.source.typeface(this.item(`${path}.woff2`, 'bin'), family, meta?.characters);
       typefaces.changed();
     } catch (error) {
       if (failures === TYPEFACE_PAUSES_MS.length) return console.warn(`typeface "${path}":`, error);
       await new Promise((resolve) => setTimeout(resolve, TYPEFACE_PAUSES_MS[failures]));
-      return this.loadTypeface(source, path, failures + 1);
+      return this.loadTypeface(path, meta, failures + 1);
     }
   }
 }

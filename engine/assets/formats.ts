@@ -12,7 +12,7 @@
  * | sound     | `<path>.mp3`, with `<path>.meta.json` where it needs a SoundMeta           |
  * | json      | `<path>.json`                                                              |
  * | text      | `<path>.txt`, `.tmx` or `.atlas`                                           |
- * | typeface  | `<path>.woff2`                                                             |
+ * | typeface  | `<path>.woff2`, with `<path>.meta.json` (TypefaceMeta) where it is a supplement |
  */
 
 /** Left, top, right, bottom. */
@@ -68,6 +68,12 @@ export interface SoundMeta {
   loop?: readonly [start: number, end: number];
 }
 
+/** Of a file that adds rarer characters to a typeface. */
+export interface TypefaceMeta {
+  family: string;
+  characters: string;
+}
+
 /** A picture as the catalog knows it: file ending, size in pixels of the file, and its meta record. */
 export interface PictureEntry extends PictureMeta {
   ext: string;
@@ -86,8 +92,10 @@ export interface Catalog {
   texts: Record<string, string>;
   /** Paths whose content is a JSON document, see `documentName`. */
   documents: Record<DocumentKind, string[]>;
-  /** Paths of the `.woff2` files. */
+  /** Paths of the `.woff2` files that are loaded at the start. */
   typefaces: string[];
+  /** The others, by path: each is loaded when a text first needs one of its characters. */
+  supplements?: Record<string, TypefaceMeta>;
 }
 
 export type DocumentKind = 'prefab' | 'sheet' | 'font' | 'skeleton' | 'json';

@@ -1,4 +1,5 @@
 import type { AssetSource, LoadItem } from './AssetSource';
+import { decodeAhead } from './decodedAhead';
 
 type Done = (error: unknown, document?: unknown) => void;
 
@@ -13,6 +14,19 @@ export interface WebSourceOptions {
 
 /** A half-open connection never fails by itself. */
 const TIMEOUT_MS = 60_000;
+
+function show(image: HTMLImageElement, address: string, { url }: LoadItem): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const fail = () => reject(new Error(`no picture at ${url}`));
+    const timer = setTimeout(fail, TIMEOUT_MS);
+    image.onerror = fail;
+    image.onload = () => {
+      clearTimeout(timer);
+      resolve();
+    };
+    image.src = address;
+  });
+}
 
 /** Fetches and decodes assets in a browser. */
 export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSource {
@@ -43,24 +57,22 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
         else download(item, done);
       }),
 
-    image: (item) =>
-      new Promise((resolve, reject) => {
-        const image = new Image();
-        const fail = () => reject(new Error(`no picture at ${item.url}`));
-        const timer = setTimeout(fail, TIMEOUT_MS);
-        image.crossOrigin = 'anonymous';
-        image.onerror = fail;
-        image.onload = () => {
-          clearTimeout(timer);
-          const deliver = () => resolve({ width: image.naturalWidth, height: image.naturalHeight, pixels: image });
-          // Decoding ahead keeps it off the frame that first shows the picture; browsers refuse it when memory is short.
-          image.decode().then(deliver, deliver);
-        };
-        image.src = deployed(item);
-      }),
+    async image(item) {
+      const image = Object.assign(new Image(), { crossOrigin: 'anonymous' });
+      if (item.foreign) await show(image, item.url, item);
+      else {
+        const file = await request(item, (response) => response.blob());
+        const address = URL.createObjectURL(file);
+        await Promise.all([show(image, address, item), decodeAhead(image, file)]).finally(() =>
+          URL.revokeObjectURL(address),
+        );
+      }
+      return { width: image.naturalWidth, height: image.naturalHeight, pixels: image };
+    },
 
-    async typeface(item, family) {
-      document.fonts.add(await new FontFace(family, await bytes(item)).load());
+    async typeface(item, family, characters) {
+      const unicodeRange = characters && [...characters].map((one) => `U+${one.codePointAt(0)?.toString(16)}`).join();
+      document.fonts.add(await new FontFace(family, await bytes(item), { unicodeRange }).load());
     },
   };
 }

@@ -31,7 +31,8 @@ export class Animation extends Component {
   /** Plays `defaultClip` when the node is first shown. */
   playOnLoad = false;
   currentClip: AnimationClip | null = null;
-  private readonly states = new Map<string, AnimationState>();
+  /** Replaced, never changed, so that a callback may start or stop clips during a walk over them. */
+  private states: readonly AnimationState[] = [];
   private emitter: Emitter<AnimationEvents> | null = null;
   /** Set while a sheet without events plays alone: what hundreds of figures do all the time. */
   private plainSheet: { state: AnimationState; sprite: Sprite; shown: number } | null = null;
@@ -42,7 +43,7 @@ export class Animation extends Component {
   }
 
   get isPlaying(): boolean {
-    return this.states.size > 0;
+    return this.states.length > 0;
   }
 
   getClip(name: string): AnimationClip | null {
@@ -62,33 +63,23 @@ export class Animation extends Component {
 
   /** Stops all others and plays a clip from its start, showing its first frame at once. Throws for an unknown name. */
   play(name?: string): AnimationState {
-    this.stop();
-    return this.playAdditive(name);
+    return this.begin(this.clipNamed(name), []);
   }
 
   /** Plays a clip beside those that are playing. */
   playAdditive(name?: string): AnimationState {
     const clip = this.clipNamed(name);
-    const state = { clip, speed: 1, wrapMode: clip.wrapMode, repeatCount: Number.POSITIVE_INFINITY, time: 0 };
-    this.currentClip = clip;
-    this.states.set(clip.name, state);
-    const sprite = this.states.size === 1 && clip.frames.length > 0 && clip.events.length === 0 && this.node.$Sprite;
-    this.plainSheet = sprite ? { state, sprite, shown: 0 } : null;
-    Playback.set(this, true);
-    clip.showAt(this.node, 0);
-    this.emitter?.emit('play', state);
-    return state;
+    return this.begin(clip, this.statesBut(clip.name));
   }
 
   /** The state of a clip while it plays. */
   getAnimationState(name: string): AnimationState | null {
-    return this.states.get(name) ?? null;
+    return this.states.find((state) => state.clip.name === name) ?? null;
   }
 
   /** Stops one clip or all. What they show stays. */
   stop(name?: string): void {
-    if (name === undefined) this.states.clear();
-    else this.states.delete(name);
+    this.states = name === undefined ? [] : this.statesBut(name);
     if (!this.isPlaying) this.plainSheet = null;
     Playback.set(this, this.isPlaying);
   }
@@ -141,7 +132,7 @@ export class Animation extends Component {
       plain.shown = count;
       return;
     }
-    for (const state of [...this.states.values()]) if (this.isCurrent(state)) this.advanceState(state, dt);
+    for (const state of this.states) if (this.isCurrent(state)) this.advanceState(state, dt);
   }
 
   private get events(): Emitter<AnimationEvents> {
@@ -155,9 +146,25 @@ export class Animation extends Component {
     return clip;
   }
 
+  private statesBut(name: string): AnimationState[] {
+    return this.states.filter((state) => state.clip.name !== name);
+  }
+
+  private begin(clip: AnimationClip, beside: AnimationState[]): AnimationState {
+    const state = { clip, speed: 1, wrapMode: clip.wrapMode, repeatCount: Number.POSITIVE_INFINITY, time: 0 };
+    this.currentClip = clip;
+    this.states = [...beside, state];
+    const sprite = beside.length === 0 && clip.frames.length > 0 && clip.events.length === 0 && this.node.$Sprite;
+    this.plainSheet = sprite ? { state, sprite, shown: 0 } : null;
+    Playback.set(this, true);
+    clip.showAt(this.node, 0);
+    this.emitter?.emit('play', state);
+    return state;
+  }
+
   /** Any callback may have stopped or restarted the clip, or destroyed the node. */
   private isCurrent(state: AnimationState): boolean {
-    return !this.destroyed && this.states.get(state.clip.name) === state;
+    return !this.destroyed && this.states.includes(state);
   }
 
   private advanceState(state: AnimationState, dt: number): void {

@@ -45,19 +45,33 @@ export function keysAround<T>(keys: readonly Key<T>[], time: number): [from: T, 
 
 /** The tracks of one node, sorted once, so that a frame has only to read them. */
 interface NodeTracks extends Pick<Tracks, 'color' | 'active' | 'frame'> {
-  path: string;
-  numbers: { field: NumberField; keys: readonly Key<number>[] }[];
+  /** The names that lead from the animated node to this one. */
+  way: string[];
+  numbers: { write(node: Node, value: number): void; keys: readonly Key<number>[] }[];
 }
 
+/** Spelled out, because `node[field] = value` is looked up anew on every frame. */
+const WRITERS: Record<NumberField, (node: Node, value: number) => void> = {
+  x: (node, value) => node.setPosition(value, node.y),
+  y: (node, value) => node.setPosition(node.x, value),
+  width: (node, value) => node.setContentSize(value, node.height),
+  height: (node, value) => node.setContentSize(node.width, value),
+  scale: (node, value) => node.setScale(value),
+  scaleX: (node, value) => node.setScale(value, node.scaleY),
+  scaleY: (node, value) => node.setScale(node.scaleX, value),
+  angle: (node, value) => (node.angle = value),
+  opacity: (node, value) => (node.opacity = value),
+};
+
 function sortTracks(path: string, { color, active, frame, ...rest }: Tracks): NodeTracks {
-  const numbers = Object.entries(rest).map(([field, keys]) => ({ field: field as NumberField, keys }));
-  return { path, color, active, frame, numbers };
+  const numbers = Object.entries(rest).map(([field, keys]) => ({ write: WRITERS[field as NumberField], keys }));
+  return { way: path.split('/').filter(Boolean), color, active, frame, numbers };
 }
 
 function showTracks(node: Node, { color, active, frame, numbers }: NodeTracks, time: number): void {
-  for (const { field, keys } of numbers) {
+  for (const { write, keys } of numbers) {
     const around = keysAround(keys, time);
-    node[field] = lerp(around[0], around[1], around[2]);
+    write(node, lerp(around[0], around[1], around[2]));
   }
   if (color) {
     const [from, to, share] = keysAround(color, time);
@@ -97,7 +111,8 @@ export class AnimationClip {
     if (sprite)
       sprite.spriteFrame = this.frames[clamp(Math.floor(time * this.frameRate + 1e-6), 0, this.frames.length - 1)];
     for (const tracks of this.nodes) {
-      const node = root.find(tracks.path);
+      let node: Node | null = root;
+      for (const name of tracks.way) node &&= node.getChildByName(name);
       if (node) showTracks(node, tracks, time);
     }
   }

@@ -12,13 +12,19 @@ const FRAMES = 400;
 
 afterEach(() => stage.clear());
 
+const PLAIN = { x: 0, y: 0, side: 1, alpha: 1, masks: 0 };
+
 /** What a display tree would put on the screen, from back to front. */
-function drawn(display: Container | null, way = ''): string[] {
+function drawn(display: Container | null, outer = PLAIN): string[] {
   if (!display?.visible) return [];
-  const { x, y, scale, alpha } = display;
-  const steps = [x && `x${x}`, y && `y${y}`, alpha < 1 && `alpha${alpha}`, scale.x < 0 && 'mirrored'];
-  const here = [way, ...steps, display.mask && 'masked'].filter(Boolean).join(' ');
-  if (display instanceof PixiSprite) return [`${here} tint${display.tint}`];
+  const here = {
+    x: outer.x + outer.side * display.x,
+    y: outer.y + display.y,
+    side: outer.side * Math.sign(display.scale.x),
+    alpha: outer.alpha * display.alpha,
+    masks: outer.masks + (display.mask ? 1 : 0),
+  };
+  if (display instanceof PixiSprite) return [JSON.stringify({ ...here, tint: display.tint })];
   return display.children.flatMap((child) => drawn(child, here));
 }
 
@@ -29,7 +35,13 @@ it.each([1, 2, 3, 4, 5])('draws a tree after any changes as it would draw a new 
     return state % limit;
   }
   const top = box('top');
-  const nodes = Array.from({ length: NODES }, () => box('', 10, 10, top));
+  /** It comes with a child that has never moved, as the nodes of a layout do. */
+  function newNode(): Node {
+    const node = Object.assign(box('', 10, 10, top), { y: below(50) });
+    box('', 10, 10, node).addComponent(Sprite).spriteFrame = blankFrame('');
+    return node;
+  }
+  const nodes = Array.from({ length: NODES }, newNode);
   const changes: ((node: Node) => unknown)[] = [
     (node) => (node.active = below(3) > 0),
     (node) => (node.opacity = [0, 51, 255, 255][below(4)]),
@@ -55,13 +67,13 @@ it.each([1, 2, 3, 4, 5])('draws a tree after any changes as it would draw a new 
   for (let frame = 0; frame < FRAMES; frame++) {
     for (let count = below(8); count >= 0; count--) {
       const at = below(NODES);
-      if (!nodes[at].isValid) nodes[at] = box('', 10, 10, top);
+      if (!nodes[at].isValid) nodes[at] = newNode();
       changes[below(changes.length)](nodes[at]);
     }
     stage.step();
     syncStaleNodes();
     const copy = instantiate(top);
-    const expected = drawn(NodeView.of(copy).display, `x${stage.canvas.x} y${-stage.canvas.y}`);
+    const expected = drawn(NodeView.of(copy).display, { ...PLAIN, x: stage.canvas.x, y: -stage.canvas.y });
     expect(drawn(screen), `frame ${frame}`).toEqual(expected);
     pictures += expected.length;
     copy.destroy();

@@ -18,13 +18,17 @@ export function syncStaleNodes(): boolean {
 }
 
 /**
- * The display objects of one node. Most nodes are leaves with one picture, and for those the picture stands alone;
- * a group is made only once there are children, a mask or several pictures.
+ * The display objects of one node. A group costs the renderer as much as a picture whenever an ancestor moves, so most
+ * nodes go without: a leaf's one picture stands alone, and a node that only shifts its children hands their displays on
+ * to the nearest group above it, until the day it moves, fades or hides.
  */
 export class NodeView {
   private group: Container | null = null;
   private pictures: Picture[] = [];
   private stencil: Graphics | null = null;
+  /** The summed positions of the nodes without a group that stand between this one and the group that holds it. */
+  private shiftX = 0;
+  private shiftY = 0;
 
   private constructor(private readonly node: Node) {}
 
@@ -32,32 +36,44 @@ export class NodeView {
     if (!node.view) {
       const view = new NodeView(node);
       node.view = view;
-      node.stale = STALE.all;
-      view.sync();
+      node.stale = 0;
+      if (!node.destroyed) view.rebuild(STALE.all, false);
     }
     return node.view as NodeView;
   }
 
-  /** Null for a leaf that shows nothing. */
+  /** Null for a node without a group that shows nothing itself. */
   get display(): Container | null {
     return this.group ?? this.pictures[0]?.display ?? null;
   }
 
   sync(): void {
     const { node } = this;
-    let stale = node.stale;
+    const { stale } = node;
     node.stale = 0;
-    if (stale === STALE.place) {
+    if (stale === STALE.place && (this.group || node.childrenCount === 0)) {
       this.place();
       return;
     }
     if (stale === 0 || node.destroyed) return;
     if (stale === STALE.picture && this.turnPage()) return;
     const before = this.display;
+    this.rebuild(stale, (stale & (STALE.place | STALE.look)) !== 0);
+    const handsOn = !this.group && stale & STALE.children;
+    if (handsOn || this.display !== before) node.parent?.markStale(STALE.children);
+  }
+
+  destroy(): void {
+    this.dropGroup();
+    for (const picture of this.pictures) picture.destroy();
+  }
+
+  private rebuild(stale: number, isRestless: boolean): void {
+    const { node } = this;
     if (stale & STALE.picture && this.paint()) stale |= STALE.children;
     // A new group, because the library loses track of nested render groups when it switches a filled one over.
     if (this.group && this.group.isRenderGroup !== node.drawnApart) this.dropGroup();
-    if (!this.group && this.needsGroup()) {
+    if (!this.group && this.needsGroup(isRestless)) {
       this.group = new Container({ isRenderGroup: node.drawnApart });
       const lone = this.pictures[0]?.display;
       if (lone) Object.assign(lone, { x: 0, y: 0, rotation: 0, visible: true });
@@ -69,12 +85,6 @@ export class NodeView {
     }
     this.place();
     this.colour();
-    if (this.display !== before) node.parent?.markStale(STALE.children);
-  }
-
-  destroy(): void {
-    this.dropGroup();
-    for (const picture of this.pictures) picture.destroy();
   }
 
   private dropGroup(): void {
@@ -103,9 +113,11 @@ export class NodeView {
     return true;
   }
 
-  private needsGroup(): boolean {
+  private needsGroup(isRestless: boolean): boolean {
     const { node, pictures } = this;
-    return node.childrenCount > 0 || pictures.length > 1 || node.mask !== null || !node.parent;
+    if (pictures.length > 1 || node.mask !== null || !node.parent) return true;
+    const onlyShifts = node.scaleX === 1 && node.scaleY === 1 && node.angle === 0 && node.opacity === 255;
+    return node.childrenCount > 0 && (isRestless || node.drawnApart || !node.active || !onlyShifts);
   }
 
   /** The one place where our y-up space becomes the renderer's. */
@@ -114,7 +126,7 @@ export class NodeView {
     const lone = group ? undefined : this.pictures[0];
     const display = group ?? lone?.display;
     if (!display) return;
-    display.position.set(node.x, -node.y);
+    display.position.set(this.shiftX + node.x, -(this.shiftY + node.y));
     display.scale.set(node.scaleX * (lone?.stretchX ?? 1), node.scaleY * (lone?.stretchY ?? 1));
     display.rotation = -node.angle * RADIANS_PER_DEGREE;
   }
@@ -185,13 +197,25 @@ export class NodeView {
     return !had;
   }
 
+  private collectChildren(displays: Container[], shiftX: number, shiftY: number): void {
+    for (const child of this.node.drawOrder) {
+      if (!child.active && !child.view) continue;
+      const view = NodeView.of(child);
+      if (view.shiftX !== shiftX || view.shiftY !== shiftY) {
+        view.shiftX = shiftX;
+        view.shiftY = shiftY;
+        view.place();
+      }
+      const { display } = view;
+      if (display) displays.push(display);
+      if (!view.group && child.childrenCount > 0) view.collectChildren(displays, shiftX + child.x, shiftY + child.y);
+    }
+  }
+
   /** Makes the group hold the own pictures and then the children, changing no more than differs. */
   private gather(group: Container): void {
     const wanted = this.pictures.map(({ display }) => display);
-    for (const child of this.node.drawOrder) {
-      const display = child.active || child.view ? NodeView.of(child).display : null;
-      if (display) wanted.push(display);
-    }
+    this.collectChildren(wanted, 0, 0);
     if (this.stencil) wanted.push(this.stencil);
 
     const { children } = group;

@@ -1,13 +1,19 @@
 import { CanvasSource, ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
+import { takeDecoded } from '../assets/decodedAhead';
 import type { TextureSource as Pixels, Texture } from '../assets/Texture';
 import type { Rect } from '../core/geometry';
 import { createSurface } from '../core/surface';
 
+/** Bitmaps that stand in for their image elements until this frame has uploaded them. */
+const borrowed: { source: ImageSource; bitmap: ImageBitmap; resource: Pixels }[] = [];
+
 function upload(resource: Pixels): TextureSource {
   const options = { alphaMode: 'premultiply-alpha-on-upload', autoGarbageCollect: false, resolution: 1 } as const;
-  return resource instanceof HTMLCanvasElement
-    ? new CanvasSource({ ...options, resource })
-    : new ImageSource({ ...options, resource });
+  if (resource instanceof HTMLCanvasElement) return new CanvasSource({ ...options, resource });
+  const bitmap = takeDecoded(resource);
+  const source = new ImageSource({ ...options, resource: bitmap ?? resource });
+  if (bitmap) borrowed.push({ source, bitmap, resource });
+  return source;
 }
 
 /** A grey copy of one frame batches like any picture, where a filter would cost a pass for each sprite. */
@@ -18,7 +24,7 @@ function greyCopy(pixels: Pixels, { x, y, width, height }: Rect): HTMLCanvasElem
   const image = surface.getImageData(0, 0, surface.canvas.width, surface.canvas.height);
   const { data } = image;
   for (let at = 0; at < data.length; at += 4) {
-    data.fill(0.299 * data[at] + 0.587 * data[at + 1] + 0.114 * data[at + 2], at, at + 3);
+    data[at] = data[at + 1] = data[at + 2] = 0.299 * data[at] + 0.587 * data[at + 1] + 0.114 * data[at + 2];
   }
   surface.putImageData(image, 0, 0);
   return surface.canvas;
@@ -96,5 +102,9 @@ export class GpuTexture {
 const retired: PixiTexture[] = [];
 
 export function destroyRetiredTextures(): void {
+  for (const { source, bitmap, resource } of borrowed.splice(0)) {
+    source.resource = resource;
+    bitmap.close();
+  }
   for (const texture of retired.splice(0)) texture.destroy(true);
 }

@@ -21,6 +21,8 @@ class Typefaces {
   epoch = 0;
   /** Texts on screen; they are told when the epoch rises. */
   readonly watchers = new Set<{ refresh(): void }>();
+  /** Told of each character when it is first measured in a family. */
+  onNewCharacter: ((character: string, family: string) => void) | null = null;
 
   private family = '';
   private pixelsPerUnit = 1;
@@ -73,6 +75,7 @@ class Typefaces {
     return (character) => {
       let width = known.get(character);
       if (width === undefined) {
+        this.onNewCharacter?.(character, font.family || this.family);
         width = this.measure(character, font);
         known.set(character, width);
       }

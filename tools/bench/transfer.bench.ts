@@ -8,6 +8,9 @@ interface Transfer {
   bytes: number;
 }
 
+/** Long enough for all that is put off until the main screen shows. */
+const PLAY_SECONDS = 10;
+
 const kB = (bytes: number) => Math.round(bytes / 1000);
 
 /** What came over the wire since the page was asked for, headers included; the browser's cache does not count. */
@@ -30,8 +33,8 @@ function figuresOf(visit: string, transfers: Transfer[], limit?: number): Figure
     .join(', ');
   const total = transfers.reduce((sum, { bytes }) => sum + bytes, 0);
   return [
-    { what: `page to game, ${visit} visit`, value: kB(total), unit: 'kB', limit, note: `largest: ${note}` },
-    { what: `page to game, ${visit} visit`, value: transfers.length, unit: 'requests' },
+    { what: `page to game, ${visit}`, value: kB(total), unit: 'kB', limit, note: `largest: ${note}` },
+    { what: `page to game, ${visit}`, value: transfers.length, unit: 'requests' },
   ];
 }
 
@@ -41,6 +44,8 @@ export default function transfer(): Promise<Figure[]> {
       before: (_player, page) => page.addInitScript('performance.setResourceTimingBufferSize(100000)'),
     });
     const first = await transfersOf(game);
+    await game.page.waitForTimeout(PLAY_SECONDS * 1000);
+    const played = await transfersOf(game);
     await game.visit();
     const second = await transfersOf(game);
 
@@ -50,8 +55,9 @@ export default function transfer(): Promise<Figure[]> {
     const sent = first.filter(({ path }) => path.endsWith('.js')).reduce((sum, { bytes }) => sum + bytes, 0);
     const note = `the code alone: ${packed(brotliCompressSync)} kB at brotli's best, ${packed(gzipSync)} kB with gzip`;
     return [
-      ...figuresOf('first', first, 3000),
-      ...figuresOf('second', second),
+      ...figuresOf('first visit', first, 3000),
+      ...figuresOf(`first visit and ${PLAY_SECONDS} s of play`, played),
+      ...figuresOf('second visit', second),
       { what: 'scripts as sent', value: kB(sent), unit: 'kB', limit: 600, note },
     ];
   });

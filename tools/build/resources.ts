@@ -65,6 +65,7 @@ export async function readResources(): Promise<Resources> {
       found.files[name] = hash;
       if (px) catalog.pictures[path] = { ext, px, ...meta };
       else if (ext === 'mp3') catalog.sounds[path] = meta;
+      else if (ext === 'woff2' && meta.family) catalog.supplements = { ...catalog.supplements, [path]: meta };
       else if (ext === 'woff2') catalog.typefaces.push(path);
       else catalog.texts[path] = ext;
     } catch (error) {

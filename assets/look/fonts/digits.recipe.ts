@@ -26,7 +26,7 @@ function bitmapFont({ ink, size, signs }: { ink: Ink; size: number; signs: strin
       xAdvance: glyphs[index].width * SCALE,
     };
   }
-  return [picture(path, sheet.image), json(`${path}.font`, font)];
+  return [picture(path, sheet.image, { quality: 80 }), json(`${path}.font`, font)];
 }
 
 export default Object.entries(DIGITS).map(([path, [ink, size]]) =>

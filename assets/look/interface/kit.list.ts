@@ -33,7 +33,7 @@ export const KIT: Record<string, Design> = {
   fade: stored(SOFT, design(fade)),
 
   'frame-window': design(windowFrame),
-  'frame-window-paper': stored({ scale: 1.5, dither: 0, quality: 96 }, design(panel, 480, 600)),
+  'frame-window-paper': stored({ scale: 1.5, dither: 0, quality: 60 }, design(panel, 480, 600)),
   'frame-card': design(card, 'light'),
   'frame-card-deep': design(card, 'deep'),
   'frame-dark': design(darkPlate),

@@ -1,6 +1,9 @@
 import { type Compression, picture, type Recipe, recipes, resize } from '#look/workshop/index';
 import { SCALE, type Sprite } from './Sprite';
 
+/** Soft and plain things then take far fewer colours and bytes, and look no different at the size that is shown. */
+const PALETTE_QUALITY = 80;
+
 interface Storing extends Compression {
   /** Pixels per design pixel, where fewer will do than it was drawn with. */
   scale?: number;
@@ -30,7 +33,7 @@ export async function spriteFiles(path: string, { canvas, inset, overhang }: Spr
   const { scale = SCALE } = storing;
   const [width, height] = [canvas.width, canvas.height].map((pixels) => Math.round((pixels * scale) / SCALE));
   const image = scale === SCALE ? canvas : await resize(canvas, width, height);
-  return picture(path, image, { ...storing, scale, inset, overhang });
+  return picture(path, image, { quality: PALETTE_QUALITY, ...storing, scale, inset, overhang });
 }
 
 /** One recipe for each design, under `prefix` and its key. */

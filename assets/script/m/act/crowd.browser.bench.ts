@@ -15,6 +15,7 @@ import { AiaPly } from './AiaPly';
 const FIGURES = 100;
 const FRAMES = 66;
 const FRAMES_PER_PICTURE = 3;
+const FRAMES_PER_TURN = 50;
 const UPDATES_PER_SORT = 11;
 const PICTURES = 8;
 const SIDE = 64;
@@ -97,8 +98,11 @@ function ourCrowd({ ourFrame }: Screens) {
 function bareCrowd({ bareTop, bareFrame }: Screens): () => void {
   const sheet = () => {
     const { source } = twinTextures(PICTURES * SIDE, SIDE)[1];
-    const frame = (at: number) => new bare.Rectangle(at * SIDE, 0, SIDE - at, SIDE);
-    return Array.from({ length: PICTURES }, (_, at) => new bare.Texture({ source, frame: frame(at) }));
+    const orig = new bare.Rectangle(0, 0, SIDE, SIDE);
+    return Array.from({ length: PICTURES }, (_, at) => {
+      const [frame, trim] = [at * SIDE, at].map((x) => new bare.Rectangle(x, 0, SIDE - at, SIDE));
+      return new bare.Texture({ source, frame, orig, trim });
+    });
   };
   const [sheets, [shadow], [name]] = [KINDS.map(sheet), sheet(), sheet()];
   const figures = Array.from({ length: FIGURES }, (_, index) => {
@@ -110,12 +114,15 @@ function bareCrowd({ bareTop, bareFrame }: Screens): () => void {
   let frame = 0;
   return () => {
     for (const end = frame + FRAMES; frame < end; frame++) {
-      const picture = Math.floor(frame / FRAMES_PER_PICTURE) % PICTURES;
       figures.forEach(({ parts, group }, index) => {
-        group.x += Math.floor((frame + index) / 50) % 2 ? MAP_CONFIG.speed : -MAP_CONFIG.speed;
+        const side = Math.floor((frame + index) / FRAMES_PER_TURN) % 2 ? 1 : -1;
+        const sinceTurn = (frame + index) % FRAMES_PER_TURN;
+        const picture = Math.floor(sinceTurn / FRAMES_PER_PICTURE) % PICTURES;
+        group.x += side * MAP_CONFIG.speed;
         group.y += (index % 2) * MAP_CONFIG.speed;
         if (frame % UPDATES_PER_SORT === 0) group.zIndex = group.y;
         for (let part = 0; part < parts.length; part++) parts[part].texture = sheets[part][picture];
+        if (sinceTurn === 0) for (const part of parts) part.scale.x = side;
       });
       bareFrame();
     }

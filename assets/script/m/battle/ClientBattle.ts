@@ -31,6 +31,8 @@ import {
 import { Skirmish, skillEffect } from './idle/Skirmish';
 
 const WATCHDOG_SECONDS = 5;
+/** What is already in sight has the line first; the role needs longer than this to reach its monster. */
+const PREPARE_AFTER_SECONDS = 1.5;
 const LONGEST_FIGHT_SECONDS = 30;
 /** The unit ids under which followers stand in the map's table during a fight. */
 const FOLLOWER_KEYS = [90001, 90002, 90003, 90004];
@@ -98,7 +100,7 @@ export class ClientBattle implements Singleton {
       companion.position = onGround(placeOfSlot(monster.position, this.axes, slot), this.enemies);
       this.seat(companion, slot);
     }
-    this.prepareSkills();
+    this.timers.after('skills', PREPARE_AFTER_SECONDS, () => this.prepareSkills());
   }
 
   /** A companion of the met monster, with that one's health or a multiple of it. */

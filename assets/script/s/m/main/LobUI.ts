@@ -1,4 +1,4 @@
-import { isValid, type Label, Node } from '#engine';
+import { isValid, type Label, loader, Node } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { Config } from '#m/cfg/Config';
 import { GmCfg } from '#m/cfg/GmCfg';
@@ -28,6 +28,8 @@ import { LobyCt } from './LobyCt';
 export { LobbyUIGroup };
 
 const CLEAN_UP_AFTER_MS = 1000;
+/** By then the first picture is whole, and most players have not opened a window yet. */
+const RARE_LETTERS_AFTER_SECONDS = 4;
 const MUSIC_BY_MAP_TYPE: Record<number, number> = {
   [MapSceneType.YW]: 10,
   [MapSceneType.FB]: 13,
@@ -78,6 +80,7 @@ export class LobUI extends CmpBse {
     this.load('p/m/main/LobFgt', this.fightHolder, () => this.runningFight && LobFgt.I?.begin(this.runningFight));
     NetMgr.I.sendMessage(ProtoId.C2SStagePrize_ID);
     this.initAutoHelper();
+    this.scheduleOnce(() => loader.loadSupplements(), RARE_LETTERS_AFTER_SECONDS);
     // The first map may have been quicker than the lobby.
     const { currentMap, firstLoadMapComplete } = MapCfg.I;
     if (currentMap && firstLoadMapComplete) this.onChangBgMusic(currentMap.MapId);
