@@ -29,3 +29,15 @@ export function announcing(child: string) {
   } as const;
   return use(Animation, { playOnLoad: true, clips: [clip({ name: 'announce', nodes: { [child]: tracks } })] });
 }
+
+/** For `with`: the node turns clockwise, once in so many seconds. */
+export function turning(seconds: number) {
+  const angle = [
+    [0, 0],
+    [seconds, -360],
+  ] as const;
+  return use(Animation, {
+    playOnLoad: true,
+    clips: [clip({ name: 'turn', wrapMode: 'loop', nodes: { '': { angle } } })],
+  });
+}

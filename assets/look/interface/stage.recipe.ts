@@ -60,8 +60,8 @@ function road(): Sprite {
 }
 
 export default sprites('i/m/guanKa/', {
-  'wheel-face': stored({ scale: 1.5 }, design(wheelFace)),
-  'wheel-rim': stored({ scale: 1.5 }, design(wheelRim)),
+  'wheel-face': stored({ scale: 1 }, design(wheelFace)),
+  'wheel-rim': stored({ scale: 1.2 }, design(wheelRim)),
   'wheel-hub': stored({ scale: 1.5 }, design(wheelHub)),
   road: stored({ scale: 1.5 }, design(road)),
 });

@@ -1,6 +1,22 @@
-import { Animation, Layout } from '#engine';
-import { type Bindings, clip, type NodeProps, type Settings } from '#engine/markup';
-import { art, Btn, Card, COLOR, Column, Heading, Paper, place, Rich, Row, Text, tappable, use, Veil } from '#kit';
+import { Layout } from '#engine';
+import type { Bindings, NodeProps, Settings } from '#engine/markup';
+import {
+  art,
+  Btn,
+  Card,
+  COLOR,
+  Column,
+  Heading,
+  Paper,
+  place,
+  Rich,
+  Row,
+  Text,
+  tappable,
+  turning,
+  use,
+  Veil,
+} from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import type { SetbackPanel } from '#s/m/result/v/SetbackPanel';
@@ -8,17 +24,6 @@ import type { SetbackPanel } from '#s/m/result/v/SetbackPanel';
 /** Where the ribbon lies, above the middle of the screen. */
 export const TITLE_Y = 250;
 const PAPER_WIDTH = 660;
-
-export function turning(seconds: number) {
-  const angle = [
-    [0, 0],
-    [seconds, -360],
-  ] as const;
-  return use(Animation, {
-    playOnLoad: true,
-    clips: [clip({ name: 'turn', wrapMode: 'loop', nodes: { '': { angle } } })],
-  });
-}
 
 export function Rays() {
   const look = { src: art('rays'), size: [760, 760], color: COLOR.gold, opacity: 170 } as const;

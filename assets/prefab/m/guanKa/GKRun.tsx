@@ -1,7 +1,7 @@
 import { BlockTouches } from '#engine';
-import { art, Check, COLOR, Plate, Ribbon, Rich, RoundBtn, Row, Text, tappable, use, view } from '#kit';
+import { art, Check, COLOR, Plate, Ribbon, Rich, RoundBtn, Row, Text, tappable, turning, use, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
-import { TapVeil, turning } from '#prefab/com/batRst/parts';
+import { TapVeil } from '#prefab/com/batRst/parts';
 import { GKRun, SLOT_DEGREES, SLOTS } from '#s/m/stage/v/GKRun';
 
 const CELL_RADIUS = 196;

@@ -1,6 +1,4 @@
-import { Animation } from '#engine';
-import { clip } from '#engine/markup';
-import { art, Badge, Column, Plate, place, pulsing, Text, tappable, use, view } from '#kit';
+import { art, Badge, Column, Plate, place, pulsing, Text, tappable, turning, use, view } from '#kit';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { LobDf } from '#s/m/main/LobDf';
 import { MenuUI } from '#s/m/main/MenuUI';
@@ -15,17 +13,6 @@ const menu = view(MenuUI, (self) => (
     <Medallion name="bkFu" node={self.bkFu} icon="map" text="跨服" functionId={FUNCTION.crossServer} />
   </Column>
 ));
-
-function turning(seconds: number) {
-  const angle = [
-    [0, 0],
-    [seconds, -360],
-  ] as const;
-  return use(Animation, {
-    playOnLoad: true,
-    clips: [clip({ name: 'turn', wrapMode: 'loop', nodes: { '': { angle } } })],
-  });
-}
 
 export default view(LobDf, (self) => (
   <node name="LobDf">
