@@ -65,8 +65,10 @@ export class Picture {
   private showMesh(mesh: Mesh, patch: MeshPatch, texture: PixiTexture, grey: boolean): void {
     const { geometry } = mesh;
     const origin = grey ? patch.rect : { x: 0, y: 0 };
-    const positions = new Float32Array(patch.positions.length);
-    const uvs = new Float32Array(positions.length);
+    // A bar that grows or a number that changes mostly keeps its count of corners, and typed arrays are slow to make.
+    const fitting = (old: Float32Array) =>
+      old.length === patch.positions.length ? old : new Float32Array(patch.positions.length);
+    const [positions, uvs] = [fitting(geometry.positions), fitting(geometry.uvs)];
     for (let at = 0; at < positions.length; at += 2) {
       positions[at] = patch.positions[at];
       positions[at + 1] = -patch.positions[at + 1];

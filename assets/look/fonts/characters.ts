@@ -25,6 +25,9 @@ const FIRST_TEXTS = [
   ...FIRST_CAPTIONS,
   ...['task', 'map', 'monsters'].map((table) => `assets/table/${table}`),
   'sandbox/',
+  'assets/look/figures/',
+  'assets/script/m/act/',
+  'assets/script/m/map/',
   'assets/script/m/lgn/',
 ];
 const LONGEST_CAPTION = 5;

@@ -4,7 +4,7 @@ import { LAND, paintLandscape } from './landscape';
 
 /** A hazy painting needs fewer pixels than what stands in front of it. */
 const SCALE = 1.25;
-const JPEG = { format: 'jpeg', quality: 80, scale: SCALE } as const;
+const JPEG = { format: 'jpeg', quality: 68, scale: SCALE } as const;
 
 const STRIP = { width: 656, height: 288 };
 const STRIP_TOPS = { peaks: 308, hall: 796 };

@@ -139,6 +139,9 @@ export default async function bench(): Promise<Figure[]> {
     ours.frames,
     bareCrowd(screens),
   );
+  crowd.note +=
+    '; by the profile the renderer takes what it takes bare, and the rest is a third each of 600 clips with clocks of ' +
+    'their own, their frames going through the tree, and walking by cells';
   const [sortMs, frameMs] = timeInTurns([ours.sorts, ours.frames]);
   const isWhole = (figure: AiaPly) =>
     figure.isMove && figure.animaArray.filter((part) => part.clipBody.isPlaying).length === 6;

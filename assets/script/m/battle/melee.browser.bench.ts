@@ -200,6 +200,9 @@ export default async function bench(): Promise<Figure[]> {
     ours.frames,
     bareMelee(screens),
   );
+  figure.note +=
+    ` for ${FRAMES} frames; by the profile the renderer takes a tenth more than bare, and the rest is the fight's ` +
+    'steps, clips and numbers made of prefabs, where the bare side follows a timetable';
   if (!ours.isWhole()) throw new Error('the fight is not what is measured');
   return [figure];
 }
