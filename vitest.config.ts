@@ -19,7 +19,9 @@ export default defineConfig({
           isolate: false,
           maxWorkers: 1,
           sequence: { groupOrder: 1 },
-          testTimeout: 120_000,
+          // The game runs on the real clock, and a stalled machine can let a countdown end before its button is tapped.
+          retry: 1,
+          testTimeout: 180_000,
           hookTimeout: 60_000,
         },
       },

@@ -3,7 +3,8 @@ import { setAttrs } from '#sandbox/features/role';
 import { type Client, enterGame, type GamePage } from '#tests/support/journey';
 import { ProtoId } from '#types/proto';
 
-type Modules = typeof import('#m/mgr/RoleM') &
+type Modules = typeof import('#m/cfg/GmCfg') &
+  typeof import('#m/mgr/RoleM') &
   typeof import('#m/net/E') &
   typeof import('#m/net/EId') &
   typeof import('#m/net/NetMgr') &
@@ -50,7 +51,9 @@ test('a silent line and a server that is gone: the client comes back without a t
 
 test('a tab that slept beyond the deadline keeps its connection', async () => {
   const game = await enterGame();
-  await game.evaluate(({ E, EId }: Client<Modules>) => {
+  await game.evaluate(async ({ E, EId, GmCfg }: Client<Modules>) => {
+    // On a busy machine the start itself may have counted as a sleep.
+    while (GmCfg.I.IsGameHide) await new Promise((resolve) => setTimeout(resolve, 50));
     E.I.addE(EId.On_Game_Hide, (hidden) => console.log(`hidden: ${hidden}`));
     for (const until = Date.now() + 6000; Date.now() < until; );
   });
