@@ -7,6 +7,7 @@ export class JsonAsset extends Asset {
   }
 }
 
+/** The content of a text file. */
 export class TextAsset extends Asset {
   constructor(readonly text: string) {
     super();

@@ -43,7 +43,7 @@ const SWITCHED_FLAGS = {
 
 /**
  * Everything that stands on the map: hears the server and the features, ticks the figures, routes fight reports.
- * Its other duties are its layers in `map/units`.
+ * Its other duties are its layers in `m/map/units`.
  */
 export class MapMgr extends MapApproach implements Singleton {
   static get I(): MapMgr {
