@@ -14,7 +14,7 @@ export class CusComBat extends WinBig {
 
   override init(): void {
     this.templates.onChosen = (name) => {
-      SimBatN.I.ask(FIGHT_TOOL.fight, name);
+      SimBatN.I.askServer(FIGHT_TOOL.fight, name);
       SimConBat.Close();
       this.colse();
     };

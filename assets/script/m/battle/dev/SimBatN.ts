@@ -19,7 +19,7 @@ export class SimBatN extends NetBse {
     E.I.addNE(ProtoId.S2CGMFightTools_ID, this.onReply, this);
   }
 
-  ask(Fun: (typeof FIGHT_TOOL)[keyof typeof FIGHT_TOOL], Data = ''): void {
+  askServer(Fun: (typeof FIGHT_TOOL)[keyof typeof FIGHT_TOOL], Data = ''): void {
     NetMgr.I.sendMessage(ProtoId.C2SGMFightTools_ID, { Fun, Data });
   }
 

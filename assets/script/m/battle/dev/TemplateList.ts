@@ -17,7 +17,7 @@ export class TemplateList extends CmpBse {
   override start(): void {
     E.I.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.list && this.refresh(), this);
     this.refresh();
-    SimBatN.I.ask(FIGHT_TOOL.list);
+    SimBatN.I.askServer(FIGHT_TOOL.list);
   }
 
   renderButton(button: Node, index: number): void {

@@ -12,7 +12,7 @@ export class CfgTemp extends CmpBse {
   content!: Label;
 
   override start(): void {
-    this.templates.onChosen = (name) => SimBatN.I.ask(FIGHT_TOOL.load, name);
+    this.templates.onChosen = (name) => SimBatN.I.askServer(FIGHT_TOOL.load, name);
     E.I.addE(EId.On_TestBat_GMFight, (fun) => fun === FIGHT_TOOL.load && this.showTemplate(), this);
   }
 

@@ -1,0 +1,85 @@
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import type { MessageId, Sent } from '#types/proto';
+
+export const ANSWER_WITHIN_MS = 8000;
+/** The tag of a request that got no reply, and the text for a tag that the table lacks. */
+export const GENERAL_REFUSAL = 1;
+
+/** Exactly one of the two runs, when the request may already be made again. */
+export interface Outcomes<Reply> {
+  /** The reply has `Tag` 0, or no `Tag` at all. */
+  done?(reply: Reply): void;
+  /** The server refused, or did not answer in time. */
+  refused?(tag: number): void;
+  /** The caller tells the refusal itself. */
+  quiet?: boolean;
+}
+
+interface Waiting {
+  request: MessageId;
+  reply: MessageId;
+  outcomes: Outcomes<unknown>;
+  timer: TimerHandle;
+}
+
+export function tellRefusal(tag: number): void {
+  MsgToast.ShowWithColor(Config.I.getMsgS(tag) || Config.I.getMsgS(GENERAL_REFUSAL));
+}
+
+/** The requests that wait for their reply, at most one of each kind. Features use it through `NetBse.ask`. */
+export class OpenRequests {
+  static get I(): OpenRequests {
+    return single(OpenRequests);
+  }
+
+  /** Oldest first, as their replies come. */
+  private open: Waiting[] = [];
+  /** By reply id. The bus knows a function that comes back, so a request made by an outcome waits for a new reply. */
+  private readonly handlers = new Map<MessageId, (answer: unknown) => void>();
+
+  has(request: MessageId): boolean {
+    return this.open.some((waiting) => waiting.request === request);
+  }
+
+  ask<Q, A>(request: MessageId<Q>, message: Sent<Q>, reply: MessageId<A>, outcomes: Outcomes<A>): boolean {
+    if (this.has(request)) return false;
+    if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
+    const timer = TaskQueue.I.setTimeout(() => this.settle(waiting, { Tag: GENERAL_REFUSAL }), ANSWER_WITHIN_MS);
+    const waiting: Waiting = { request, reply, outcomes, timer };
+    this.open.push(waiting);
+    NetMgr.I.sendMessage(request, message);
+    return true;
+  }
+
+  onDrop(): void {
+    for (const { timer } of this.open) TaskQueue.I.clearTimeout(timer);
+  }
+
+  private oldestFor(reply: MessageId): Waiting | undefined {
+    return this.open.find((waiting) => waiting.reply === reply);
+  }
+
+  private handlerOf(reply: MessageId): (answer: unknown) => void {
+    const handler = this.handlers.get(reply) ?? ((answer) => this.settle(this.oldestFor(reply)!, answer as object));
+    this.handlers.set(reply, handler);
+    return handler;
+  }
+
+  private settle(waiting: Waiting, answer: { Tag?: number }): void {
+    const { reply, outcomes, timer } = waiting;
+    TaskQueue.I.clearTimeout(timer);
+    this.open = this.open.filter((other) => other !== waiting);
+    if (!this.oldestFor(reply)) E.I.remNE(reply, this.handlerOf(reply));
+    if (!answer.Tag) {
+      outcomes.done?.(answer);
+      return;
+    }
+    if (!outcomes.quiet) tellRefusal(answer.Tag);
+    outcomes.refused?.(answer.Tag);
+  }
+}
