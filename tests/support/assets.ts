@@ -7,9 +7,11 @@ import { documentName } from '#engine/assets/formats';
 import { compilePrefab, type Element } from '#engine/markup';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { viewSource } from '#m/ui/Views';
 import { layoutFiles } from '#tools/build/layouts';
 import { RESOURCES, readResources } from '#tools/build/resources';
 import { buildTables } from '#tools/build/tables';
+import { viewFiles } from '#tools/build/viewFiles';
 import { ROOT } from '#tools/lib/files';
 import { loadSchema } from './schema';
 
@@ -44,6 +46,7 @@ export async function loadAssets(): Promise<void> {
     typeface: async () => {},
   };
   await loader.start(source, catalog);
+  viewSource.load = importView;
   const actorSheets = catalog.documents.sheet.filter((path) => path.startsWith(ACTOR_SHEETS));
   ResMgr.I.actionResMap = Object.fromEntries(
     actorSheets.map((path) => [`${path.slice(ACTOR_SHEETS.length)}.plist`, 1]),
@@ -60,7 +63,7 @@ export async function loadGameData(): Promise<void> {
 export async function loadsDone(): Promise<void> {
   const { setImmediate } = await import('node:timers/promises');
   do await setImmediate();
-  while (loader.pending > 0);
+  while (loader.pending + viewSource.pending > 0);
 }
 
 /** Imported when it is first asked for, so that a test pays only for the layouts it opens. */
@@ -68,6 +71,10 @@ async function compileLayout(path: string, file: string): Promise<unknown> {
   const { default: layout }: { default: Element } = await import(pathToFileURL(join(ROOT, file)).href);
   register(layout);
   return JSON.parse(JSON.stringify(compilePrefab(path, layout)));
+}
+
+async function importView(name: string): Promise<unknown> {
+  return (await import(pathToFileURL(join(ROOT, viewFiles().get(name) ?? name)).href))[name];
 }
 
 function register({ components, children }: Element): void {

@@ -1,6 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { SkpAN } from '#s/com/SkpAN';
 import { FUNCTION } from '#s/m/main/functionIds';
@@ -10,9 +11,6 @@ import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import type { Feature } from '#s/reg/Feature';
 import { GKM } from './GKM';
 import { GKN } from './GKN';
-import { GKRun } from './v/GKRun';
-import { GkaPan } from './v/GkaPan';
-import { OnHook } from './v/OnHook';
 
 const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
@@ -45,8 +43,8 @@ export default {
   packets: () => [GKN.I, SkpAN.I],
   badges: () => [{ id: RId.OnHook_Btn, when: () => GKM.I.hasFreeQuickGain(), on: [EId.On_AFK_BuyInfo] }],
   routes: {
-    [FUNCTION.stage]: () => GkaPan.Show(),
-    [FUNCTION.idle]: () => OnHook.show(),
-    [FUNCTION.wheel]: () => GKRun.Show(),
+    [FUNCTION.stage]: () => Views.GkaPan.Show(),
+    [FUNCTION.idle]: () => Views.OnHook.show(),
+    [FUNCTION.wheel]: () => Views.GKRun.Show(),
   },
 } satisfies Feature;

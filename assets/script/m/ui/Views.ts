@@ -1,0 +1,91 @@
+import { type Component, type ComponentClass, componentClass, guarded, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import type { ViewClasses } from '#types/generated/views';
+import { awaited } from './waiting';
+
+type Statics = Record<string, unknown>;
+
+/** What can be asked of a class whose script may not be here yet. */
+export type LazyView<Class> = {
+  /** A static function runs when the script is there, so it answers nothing. */
+  readonly [Key in keyof Class as Class[Key] extends (...args: never[]) => unknown ? Key : never]: Class[Key] extends (
+    ...args: infer Args
+  ) => unknown
+    ? (...args: Args) => void
+    : never;
+} & (Class extends { I: infer View } ? { readonly I: NonNullable<View> | null } : unknown) &
+  (Class extends { prototype: infer View extends Component }
+    ? { of(node: Node | null | undefined): View | null }
+    : unknown);
+
+/** Where the classes come from: the packs in a browser, the source files in Node.js. */
+export const viewSource = {
+  load: (name: string): Promise<unknown> => Promise.reject(new Error(`nothing is here to load the view ${name}`)),
+  /** How many are on their way. */
+  pending: 0,
+};
+
+const arrived = new Map<string, unknown>();
+const waitingCalls = new Set<unknown[]>();
+
+const classOf = (name: string) => (componentClass(name) ?? arrived.get(name)) as Statics | undefined;
+
+function call(name: string, method: string, args: unknown[]): void {
+  const run = () => (classOf(name) as Record<string, (...args: unknown[]) => void>)[method](...args);
+  if (classOf(name)) return void run();
+
+  const game = GmMgr.current;
+  const wish = [game, name, method, ...args];
+  // A player who sees nothing yet taps again, and wants one window. Callbacks are made anew with each tap.
+  const isSame = (a: unknown, b: unknown) => a === b || (typeof a === 'function' && typeof b === 'function');
+  for (const other of waitingCalls)
+    if (other.length === wish.length && other.every((a, n) => isSame(a, wish[n]))) return;
+
+  waitingCalls.add(wish);
+  viewSource.pending++;
+  const wait = awaited();
+  viewSource
+    .load(name)
+    .then(
+      (type) => {
+        arrived.set(name, type);
+        if (GmMgr.current === game) guarded(`${name}.${method}`, run);
+        wait.arrived();
+      },
+      (error) => {
+        console.warn(`the view ${name} did not arrive:`, error);
+        wait.failed();
+      },
+    )
+    .finally(() => {
+      waitingCalls.delete(wish);
+      viewSource.pending--;
+    });
+}
+
+function lazyView(name: string): unknown {
+  const of = (node?: Node | null) => {
+    const type = classOf(name) as ComponentClass | undefined;
+    return (type && node?.getComponent(type)) ?? null;
+  };
+  return new Proxy(
+    {},
+    {
+      get(_, key: string) {
+        if (key === 'I') return classOf(name)?.I ?? null;
+        return key === 'of' ? of : (...args: unknown[]) => call(name, key, args);
+      },
+    },
+  );
+}
+
+/**
+ * Every class in a `v` folder, by name, without importing it.
+ *
+ *     Views.GkaPan.Show(page);   // fetches the view if need be, then calls its static function
+ *     Views.GkaPan.I?.hide();    // fetches nothing: a view that has not arrived is not open
+ *     Views.OnHook.of(node);     // the component on a node that was made from its layout
+ */
+export const Views = new Proxy({}, { get: (_, name: string) => lazyView(name) }) as {
+  readonly [Name in keyof ViewClasses]: LazyView<ViewClasses[Name]>;
+};
