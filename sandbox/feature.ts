@@ -1,6 +1,9 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { MessagesById } from '#types/proto';
 import type { Player } from './core/Player';
+import type { Share } from './features/strength';
+import type { Amount } from './services/amounts';
+import type { Timetable } from './services/timetable';
 
 export type { Player } from './core/Player';
 
@@ -21,6 +24,18 @@ export interface WebRequest {
   reply: FastifyReply;
 }
 
+export type Query = Record<string, string | number>;
+
+/** An address that reaches a state: a link of the page `/visits`. */
+export interface Visit {
+  title: string;
+  query: Query;
+}
+
+/** The members of a feature that take a player and nothing else. */
+export type Hook =
+  'onLogin' | 'onEnter' | 'onLeave' | 'onVeteran' | 'onNewDay' | 'onNewWeek' | 'beforeRequest' | 'afterChange';
+
 export interface Feature {
   answers?: Answers;
   /** Endpoints of the web service and the platform host by path, for GET and POST. A returned record goes out as JSON. */
@@ -33,6 +48,27 @@ export interface Feature {
   onEnter?(player: Player): void;
   /** The player's socket has closed. */
   onLeave?(player: Player): void;
+  /** Give here what a veteran needs for the feature's roads. Nothing is sent: the login data follow. */
+  onVeteran?(player: Player): void;
+  /** Beijing midnight has passed: reset and push. If the player was away, it runs at the login and nothing is sent. */
+  onNewDay?(player: Player): void;
+  /** Likewise for Monday, after `onNewDay`. */
+  onNewWeek?(player: Player): void;
+  /** The player has reached a function, perhaps before the first login. */
+  onOpened?(player: Player, functionId: number): void;
+  /** A cost has been paid. */
+  onSpent?(player: Player, cost: readonly Amount[]): void;
+  beforeRequest?(player: Player): void;
+  /** A visit, a request, a payment or a turn of the clock is through: bring up to date what follows from other state. */
+  afterChange?(player: Player): void;
+  /** The feature's share of the role's attributes and fight value, worked out from its state. */
+  strength?(player: Player): Share;
+  /** True takes a granted item that does not belong in the bag: a companion, a skin, points. */
+  takes?(player: Player, amount: Amount): boolean;
+  /** The price of one piece of an item, for automatic buying. */
+  priceOf?(itemId: number): Amount | undefined;
+  visits?: Visit[];
+  timetables?: Timetable[];
   /** False lets the request of that name go unanswered. */
   admits?(player: Player, request: string): boolean;
   /** Hooks run by rising order, then by file name; 0 when absent. */

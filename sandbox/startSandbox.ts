@@ -10,7 +10,7 @@ import { findFile, sendFile } from './core/serveSite';
 import { World } from './core/World';
 import { serveWeb } from './core/webService';
 import type { Feature } from './feature';
-import { DEFAULT_PLAYER } from './page/visit';
+import { visitsOf, visitsPage } from './services/visits';
 
 export interface SandboxOptions {
   /** Asked at every visit of the page, so that it may build anew. */
@@ -70,18 +70,17 @@ function servePage(app: FastifyInstance, world: World, build: SandboxOptions['si
   const plain = (text: string): SiteFile => ({ source: { bytes: Buffer.from(text) } });
 
   app.get<{ Querystring: Record<string, string> }>('/', async (request, reply) => {
-    const { query } = request;
-    const player = world.player(query.player || DEFAULT_PLAYER);
-    if (query.now) {
-      const time = readTime(query.now);
-      if (Number.isNaN(time))
-        return reply.code(400).send('?now= takes milliseconds or 2025-06-01T20:00 (Beijing time)');
-      player.setNow(time);
+    try {
+      world.visit(request.query);
+    } catch (error) {
+      if (error instanceof RangeError) return reply.code(400).send(error.message);
+      throw error;
     }
-    for (const feature of world.features) feature.onVisit?.(player, query);
     site = build();
     return sendFile(request, reply, '/index.html', findFile(await site, '/index.html')!);
   });
+
+  app.get('/visits', (_request, reply) => reply.type('text/html').send(visitsPage(visitsOf(world.features))));
 
   app.get('/cpu_name.txt', () => LOW_END_PROCESSORS);
 
@@ -93,11 +92,4 @@ function servePage(app: FastifyInstance, world: World, build: SandboxOptions['si
     const file = path === '/settings.js' ? plain(built.scripts.standins) : findFile(built, path);
     return file ? sendFile(request, reply, path, file) : reply.code(404).send(`${path} is not in the build`);
   });
-}
-
-/** Milliseconds since the epoch, or a date and time, which is Beijing's unless it names a zone. */
-function readTime(text: string): number {
-  if (/^\d+$/.test(text)) return Number(text);
-  if (/Z$|T.*[+-]\d\d:\d\d$/.test(text)) return Date.parse(text);
-  return Date.parse(`${text.includes('T') ? text : `${text}T00:00`}+08:00`);
 }

@@ -1,4 +1,5 @@
 /** `npm start`: builds the client and serves it in the sandbox. Reloading the page builds what has changed. */
+import { addressOf } from '#sandbox/services/visits';
 import { startSandbox } from '#sandbox/startSandbox';
 import { buildSite } from './build/buildSite';
 
@@ -21,3 +22,5 @@ const sandbox = await startSandbox({ site, port: Number(process.env.PORT ?? DEFA
 });
 report(sandbox.problems);
 console.log(`${sandbox.address}/`);
+console.log(`with everything open: ${sandbox.address}${addressOf({ veteran: 1 })}`);
+console.log(`every state to visit: ${sandbox.address}/visits`);

@@ -1,5 +1,6 @@
 import type { WebSocket } from 'ws';
 import type { MessageId, Sent } from '#types/proto';
+import type { Hook } from '../feature';
 import { type Frame, HEADER_BYTES, readFrame, writeFrame } from './frames';
 import type { World } from './World';
 
@@ -41,6 +42,7 @@ export class Player {
   private wire: { end(bytes: Uint8Array): unknown } | undefined;
   private frameIndex = 0;
   private clockOffset = 0;
+  private isQuiet = false;
   private outbox = Promise.resolve();
   private readonly timers = new Set<NodeJS.Timeout>();
 
@@ -66,9 +68,21 @@ export class Player {
   }
 
   send<Message>(id: MessageId<Message>, message?: NoInfer<Sent<Message>>): void {
+    if (this.isQuiet) return;
     const bytes = writeFrame(this.world.protocol, ++this.frameIndex, id, message ?? {});
     this.log('server', readFrame(this.world.protocol, bytes));
     this.sendRaw(bytes);
+  }
+
+  /** Runs `action` and sends none of its messages. */
+  quietly(action: () => void): void {
+    const wasQuiet = this.isQuiet;
+    this.isQuiet = true;
+    try {
+      action();
+    } finally {
+      this.isQuiet = wasQuiet;
+    }
   }
 
   /** Sends one socket message of exactly these bytes. */
@@ -100,8 +114,10 @@ export class Player {
   }
 
   /** Runs one hook of every feature. */
-  runHooks(hook: 'onLogin' | 'onEnter' | 'onLeave'): void {
-    for (const feature of this.world.features) this.guarded(hook, () => feature[hook]?.(this));
+  runHooks(hook: Hook): void {
+    for (const feature of this.world.features) {
+      if (feature[hook]) this.guarded(hook, () => feature[hook]?.(this));
+    }
   }
 
   /** Closes the socket in good order, behind what was sent. */
@@ -143,7 +159,9 @@ export class Player {
       if (this.world.features.some((feature) => feature.admits?.(this, frame.name) === false)) return;
       const answer = this.world.answers.get(frame.name);
       if (!answer) throw new Error(`no feature answers ${frame.name}`);
+      this.runHooks('beforeRequest');
       answer(this, frame.message);
+      this.runHooks('afterChange');
     });
   }
 

@@ -1,5 +1,6 @@
 import type { Protocol } from '#types/proto';
-import type { Feature } from '../feature';
+import type { Feature, Query } from '../feature';
+import { DEFAULT_PLAYER } from '../page/visit';
 import { Player } from './Player';
 
 type Answer = (player: Player, request: object) => void;
@@ -22,10 +23,29 @@ export class World {
     }
   }
 
+  /** Applies the query of the hosting page to the player it names. Throws a RangeError for an unreadable `now`. */
+  visit(query: Query): Player {
+    const fields = Object.fromEntries(Object.entries(query).map(([key, value]) => [key, String(value)]));
+    const player = this.player(fields.player || DEFAULT_PLAYER);
+    if (fields.now) player.setNow(readTime(fields.now));
+    for (const feature of this.features) feature.onVisit?.(player, fields);
+    player.runHooks('afterChange');
+    return player;
+  }
+
   /** The player of that name, who exists from the first time anyone asks. */
   player(name: string): Player {
     const player = this.players.get(name) ?? new Player(this, name, this.players.size + 1);
     this.players.set(name, player);
     return player;
   }
+}
+
+/** Milliseconds since the epoch, or a date and time, which is Beijing's unless it names a zone. */
+function readTime(text: string): number {
+  if (/^\d+$/.test(text)) return Number(text);
+  const hasZone = /Z$|T.*[+-]\d\d:\d\d$/.test(text);
+  const time = Date.parse(hasZone ? text : `${text.includes('T') ? text : `${text}T00:00`}+08:00`);
+  if (Number.isNaN(time)) throw new RangeError('?now= takes milliseconds or 2025-06-01T20:00 (Beijing time)');
+  return time;
 }

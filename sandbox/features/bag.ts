@@ -1,34 +1,42 @@
-import { String2Item } from '#m/uts/itemTexts';
 import { getL } from '#m/uts/packedNumbers';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { attrs, setAttrs } from '#sandbox/features/role';
-import { Cfg_Attr_Relation } from '#table/attributes';
-import { BAG_PLACE_PRICE, Cfg_Attribute, Cfg_Drop, Cfg_Item, gearId, ITEM } from '#table/items';
-import { ProtoId } from '#types/proto';
+import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
+import { dropOf } from '#sandbox/services/luck';
+import { tables } from '#sandbox/services/tables';
+import { TAG } from '#sandbox/services/tags';
+import { BAG_PLACE_PRICE, gearId, ITEM } from '#table/items';
+import { type ItemData, ProtoId, type Sent } from '#types/proto';
+import { attrs, setAttrs } from './role';
+import { refreshStrength } from './strength';
 
-export interface Amount {
-  IId: number;
-  N: number;
-}
-
-type Held = Amount & { Id: string; Pos: number };
+/** One instance or stack. `Pos` is 2 while it is worn or inlaid. */
+export type Held = Sent<ItemData> & Amount & { Id: string; Pos: number };
 type Change = { T: number; Item: Held };
 
 const [NEW, CHANGED, REMOVED] = [0, 1, 2];
-const TAG = { done: 0, failed: 1, fewItems: 3, fewCoins: 4, lowLevel: 5 };
+/** The `ObjType` of the role's own equipment. */
+const ROLE_GEAR = 7;
 const WORN = 2;
 const FIRST_SIZE = 200;
 const PLACES_PER_EXTENSION = 5;
 const MOST_EXTENSIONS = 160;
 const SIDE_BAG_SIZE = 50;
+const VETERAN = { tier: 2, quality: 4, parts: 10, materials: 999, usables: 10 };
 
-const CURRENCIES: Partial<Record<number, 'Coin1' | 'Coin3' | 'Coin4' | 'Exp'>> = {
+const CURRENCY_ATTRS = {
   [ITEM.jade]: 'Coin3',
   [ITEM.ingot]: 'Coin4',
   [ITEM.silver]: 'Coin1',
   [ITEM.experience]: 'Exp',
-};
-const ROWS = new Map(Cfg_Item.map((row) => [row.Id, row]));
+  9: 'Coin9',
+  10: 'Coin10',
+  52: 'Coin8',
+  55: 'Coin6',
+  56: 'Coin7',
+  71: 'SectPrestige',
+  78: 'Shenyu_Military',
+} as const;
+const CURRENCIES: Partial<Record<number, (typeof CURRENCY_ATTRS)[keyof typeof CURRENCY_ATTRS]>> = CURRENCY_ATTRS;
 
 const STARTING_BAG: Amount[] = [
   ...[gearId(0, 1, 3), gearId(0, 7, 2), gearId(0, 10, 1), gearId(0, 6, 1), gearId(0, 5, 4), gearId(1, 4, 3)]
@@ -68,23 +76,31 @@ export function countOf(player: Player, itemId: number): number {
   return unworn(player).reduce((sum, held) => sum + (held.IId === itemId ? held.N : 0), 0);
 }
 
-/** Gives items and currencies, and tells the client. A prize is never lost, so the bag may hold more than its size. */
-export function grant(player: Player, amounts: readonly Amount[]): void {
-  const gains = amounts.filter(({ N }) => N > 0);
+/**
+ * Gives items and currencies, tells the client, and answers the instances and stacks that they went to.
+ * A prize is never lost, so the bag may hold more than its size.
+ */
+export function grant(player: Player, goods: Goods): Held[] {
+  const { features } = player.world;
+  const gains = amountsOf(goods).filter((gain) => gain.N > 0 && !features.some(({ takes }) => takes?.(player, gain)));
   const currencies = gains.filter(({ IId }) => CURRENCIES[IId]);
-  const changes = gains.filter(({ IId }) => !CURRENCIES[IId]).flatMap((gain) => put(player, gain));
+  const items = gains.filter(({ IId }) => !CURRENCIES[IId]);
+  const changes = items.flatMap((gain) => put(player, gain));
   for (const { IId, N } of currencies) addCurrency(player, IId, N);
   tell(player, changes, currencies);
   for (const hook of grantHooks) hook(player);
+  return changes.map(({ Item }) => Item);
 }
 
-/** Takes all of it, or nothing. */
-export function spend(player: Player, costs: readonly Amount[]): boolean {
-  const needed = new Map<number, number>();
-  for (const { IId, N } of costs) needed.set(IId, (needed.get(IId) ?? 0) + N);
-  if ([...needed].some(([id, count]) => count < 0 || countOf(player, id) < count)) return false;
+/** Takes all of a cost, `times` over, or nothing. Answers the tag. With `autoBuy` what is lacking costs its price. */
+export function pay(player: Player, cost: Goods, { times = 1, autoBuy = false } = {}): number {
+  const asked = amountsOf(cost, times);
+  if (!Number.isInteger(times) || times < 1 || asked.some(({ N }) => !(N > 0))) return TAG.failed;
+  const needed = autoBuy ? amountsOf(asked.map((amount) => withLackBought(player, amount))) : asked;
+  const lacking = needed.find(({ IId, N }) => countOf(player, IId) < N);
+  if (lacking) return CURRENCIES[lacking.IId] ? TAG.fewCoins : TAG.fewItems;
   const changes: Change[] = [];
-  for (let [id, left] of needed) {
+  for (let { IId: id, N: left } of needed) {
     if (CURRENCIES[id]) addCurrency(player, id, -left);
     for (const held of unworn(player).filter(({ IId }) => IId === id)) {
       const taken = Math.min(left, held.N);
@@ -93,30 +109,57 @@ export function spend(player: Player, costs: readonly Amount[]): boolean {
     }
   }
   tell(player, changes);
-  return true;
+  for (const { onSpent } of player.world.features) onSpent?.(player, needed);
+  return TAG.done;
 }
 
-export function isBagFull(player: Player): boolean {
-  return unworn(player).filter(partOf).length >= sizeOf(player);
+function withLackBought(player: Player, { IId, N }: Amount): Goods {
+  const lack = N - countOf(player, IId);
+  const price = player.world.features.map(({ priceOf }) => priceOf?.(IId)).find(Boolean);
+  return lack > 0 && price ? [{ IId, N: N - lack }, amountsOf(price, lack)] : { IId, N };
 }
 
-/** What the worn equipment adds. Wearing adds the difference to the role; whoever sets these anew adds it himself. */
-export function gearBonus(player: Player): { Hp: number; Atk: number; Def: number; FightValue: number } {
-  const worn = bag(player).items.filter(({ Pos }) => Pos === WORN);
-  const sets = worn.map(({ IId }) => Cfg_Attribute.find(({ Id }) => Id === ROWS.get(IId)?.AttrId));
-  const total = (type = 0) => sets.reduce((sum, set) => sum + (set?.[`Attr_${type}`] ?? 0), 0);
-  const value = Cfg_Attr_Relation.reduce((sum, { Id, FightValue = 0 }) => sum + total(Id) * FightValue, 0);
-  return { Hp: total(1), Atk: total(2), Def: total(3), FightValue: Math.floor(value) };
+/** Whether there is no room for the role's equipment; given goods, whether they hold some that would find none. */
+export function isBagFull(player: Player, goods?: Goods): boolean {
+  const coming = goods === undefined ? 1 : amountsOf(goods).reduce((sum, each) => sum + (partOf(each) && each.N), 0);
+  return coming > 0 && unworn(player).filter(partOf).length + coming > sizeOf(player);
 }
 
-const unworn = (player: Player) => bag(player).items.filter(({ Pos }) => Pos !== WORN);
-const partOf = ({ IId }: Held) => ROWS.get(IId)?.EquipPart ?? 0;
-const sizeOf = (player: Player) => FIRST_SIZE + PLACES_PER_EXTENSION * attrs(player).BagExtend;
+/** All that the player has, worn or not. After changing the fields of one, call `tellItems`. */
+export const itemsOf = (player: Player): readonly Held[] => bag(player).items;
 
-/** Undefined unless every one of them lies in the bag. */
-function find(player: Player, ids: readonly string[]): Held[] | undefined {
+/** Undefined unless every one of these instances lies in the bag, unworn. */
+export function findItems(player: Player, ids: readonly string[]): Held[] | undefined {
   const found = unworn(player).filter(({ Id }) => ids.includes(Id));
   return ids.length > 0 && found.length === ids.length ? found : undefined;
+}
+
+export function tellItems(player: Player, changed: readonly Held[]): void {
+  tell(
+    player,
+    changed.map((Item) => ({ T: CHANGED, Item })),
+  );
+}
+
+/** Takes whole instances away. */
+export function removeItems(player: Player, items: readonly Held[]): void {
+  tell(
+    player,
+    items.map((held) => take(player, held, held.N)),
+  );
+}
+
+/** The role's own equipment that is worn. */
+export const wornGear = (player: Player) => itemsOf(player).filter((held) => held.Pos === WORN && partOf(held));
+
+const unworn = (player: Player) => bag(player).items.filter(({ Pos }) => Pos !== WORN);
+const partOf = ({ IId }: Amount) => (tables.Cfg_Item_Data[IId]?.ObjType === ROLE_GEAR ? rowOf(IId).EquipPart : 0);
+const sizeOf = (player: Player) => FIRST_SIZE + PLACES_PER_EXTENSION * attrs(player).BagExtend;
+
+function rowOf(itemId: number) {
+  const row = tables.Cfg_Item_Data[itemId];
+  if (!row) throw new Error(`there is no item ${itemId}`);
+  return row;
 }
 
 function addCurrency(player: Player, itemId: number, amount: number): void {
@@ -124,24 +167,23 @@ function addCurrency(player: Player, itemId: number, amount: number): void {
 }
 
 function put(player: Player, { IId, N }: Amount): Change[] {
-  const row = ROWS.get(IId);
-  if (!row) throw new Error(`there is no item ${IId}`);
+  const row = rowOf(IId);
   const state = bag(player);
-  const stack = row.IsPlie ? state.items.find((held) => held.IId === IId) : undefined;
+  const stack = row.IsPlie ? unworn(player).find((held) => held.IId === IId) : undefined;
   if (stack) {
     stack.N += N;
-    return [{ T: CHANGED, Item: { ...stack } }];
+    return [{ T: CHANGED, Item: stack }];
   }
   const counts: number[] = row.IsPlie ? [N] : Array(N).fill(1);
   const made = counts.map((count) => ({ Id: `i${state.made++}`, IId, N: count, Pos: 0 }));
   state.items.push(...made);
-  return made.map((held) => ({ T: NEW, Item: { ...held } }));
+  return made.map((held) => ({ T: NEW, Item: held }));
 }
 
 function take(player: Player, held: Held, count: number): Change {
   held.N -= count;
   bag(player).items = bag(player).items.filter(({ N }) => N > 0);
-  return { T: held.N > 0 ? CHANGED : REMOVED, Item: { ...held } };
+  return { T: held.N > 0 ? CHANGED : REMOVED, Item: held };
 }
 
 function tell(player: Player, Changes: Change[], Currencies: Amount[] = []): void {
@@ -151,67 +193,68 @@ function tell(player: Player, Changes: Change[], Currencies: Amount[] = []): voi
 }
 
 function use(player: Player, id: string, count: number): number {
-  const [held] = find(player, [id]) ?? [];
+  const [held] = findItems(player, [id]) ?? [];
   if (!held || count < 1 || count > held.N) return TAG.fewItems;
-  const contents = Cfg_Drop.filter(({ DropId }) => DropId === ROWS.get(held.IId)?.UseDropId);
+  const contents = dropOf(rowOf(held.IId).UseDropId);
   if (contents.length === 0) return TAG.failed;
   tell(player, [take(player, held, count)]);
-  grant(
-    player,
-    contents.map(({ DropItemId, DropNum }) => ({ IId: DropItemId, N: DropNum * count })),
-  );
+  grant(player, amountsOf(contents, count));
   return TAG.done;
 }
 
 function sell(player: Player, ids: string[]): number {
-  const goods = find(player, ids);
-  if (!goods?.every(({ IId }) => ROWS.get(IId)?.SellCon)) return TAG.failed;
-  const takings = new Map<number, number>();
-  for (const { IId, N } of goods) {
-    const { id, num } = String2Item(ROWS.get(IId)?.SellCon);
-    takings.set(id, (takings.get(id) ?? 0) + num * N);
-  }
-  tell(
-    player,
-    goods.map((held) => take(player, held, held.N)),
-  );
-  grant(
-    player,
-    [...takings].map(([IId, N]) => ({ IId, N })),
-  );
+  const goods = findItems(player, ids);
+  if (!goods?.every(({ IId }) => rowOf(IId).SellCon)) return TAG.failed;
+  const takings = goods.map(({ IId, N }) => amountsOf(rowOf(IId).SellCon, N));
+  removeItems(player, goods);
+  grant(player, takings);
   return TAG.done;
 }
 
 function wear(player: Player, ids: string[]): number {
-  const pieces = find(player, ids);
+  const pieces = findItems(player, ids);
   if (!pieces?.every(partOf)) return TAG.failed;
-  const role = attrs(player);
-  if (pieces.some(({ IId }) => (ROWS.get(IId)?.Level ?? 0) > getL(role.Level))) return TAG.lowLevel;
-  const before = gearBonus(player);
-  const changes: Change[] = [];
+  if (pieces.some(({ IId }) => rowOf(IId).Level > getL(attrs(player).Level))) return TAG.lowLevel;
+  const changed = new Set<Held>();
   for (const piece of pieces) {
-    const replaced = bag(player).items.filter((held) => held.Pos === WORN && partOf(held) === partOf(piece));
-    for (const held of [...replaced, piece]) {
+    for (const held of [...wornGear(player).filter((worn) => partOf(worn) === partOf(piece)), piece]) {
       held.Pos = held === piece ? WORN : 0;
-      changes.push({ T: CHANGED, Item: { ...held } });
+      changed.add(held);
     }
   }
-  tell(player, changes);
-  const after = gearBonus(player);
-  const names = ['Hp', 'Atk', 'Def', 'FightValue'] as const;
-  setAttrs(player, Object.fromEntries(names.map((name) => [name, role[name] + after[name] - before[name]])));
+  tellItems(player, [...changed]);
+  refreshStrength(player);
   return TAG.done;
 }
 
 function extend(player: Player): number {
   const { BagExtend } = attrs(player);
-  if (BagExtend >= MOST_EXTENSIONS) return TAG.failed;
-  if (!spend(player, [{ ...BAG_PLACE_PRICE, N: BAG_PLACE_PRICE.N * PLACES_PER_EXTENSION }])) return TAG.fewCoins;
-  setAttrs(player, { BagExtend: BagExtend + 1 });
-  return TAG.done;
+  const tag = BagExtend < MOST_EXTENSIONS ? pay(player, BAG_PLACE_PRICE, { times: PLACES_PER_EXTENSION }) : TAG.failed;
+  if (!tag) setAttrs(player, { BagExtend: BagExtend + 1 });
+  return tag;
+}
+
+/** The best suit is worn, and there is plenty of every material. */
+function equipVeteran(player: Player): void {
+  const suit = Array.from({ length: VETERAN.parts }, (_, at) => ({
+    IId: gearId(VETERAN.tier, at + 1, VETERAN.quality),
+    N: 1,
+  }));
+  wear(
+    player,
+    grant(player, suit).map(({ Id }) => Id),
+  );
+  grant(
+    player,
+    Object.values(ITEM)
+      .filter((id) => rowOf(id).IsPlie)
+      .map((IId) => ({ IId, N: rowOf(IId).UseDropId ? VETERAN.usables : VETERAN.materials })),
+  );
 }
 
 export default feature({
+  strength: (player) => wornGear(player).map(({ IId }) => rowOf(IId).AttrId),
+  onVeteran: equipVeteran,
   onLogin(player) {
     bag(player).sent = true;
     const sizes = { Size: sizeOf(player), BeastSize: SIDE_BAG_SIZE, ZorvanSize: SIDE_BAG_SIZE };

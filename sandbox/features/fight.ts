@@ -2,11 +2,13 @@ import { seededRandom } from '#look/maps/geometry/math';
 import { type BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { Bout, type Decision } from '#sandbox/fight/Bout';
-import type { Combatant } from '#sandbox/fight/Combatant';
+import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
+import { luck } from '#sandbox/services/luck';
 import { SKILL } from '#table/battle';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
 import { attrs } from './role';
+import { strengthOf } from './strength';
 
 export type { Combatant };
 
@@ -43,9 +45,9 @@ export function joinTeam(recruit: (player: Player) => Combatant[]): void {
 
 /** The role with its present attributes, and its companions. */
 export function ownTeam(player: Player): Combatant[] {
-  const { Nick: name, Hp: hp, Atk: atk, Def: def } = attrs(player);
+  const strength = fightingWith(strengthOf(player));
   const skills = [SKILL.swordRain, SKILL.bloodBlade, SKILL.thunder];
-  const role = { name, hp, atk, def, skills, speed: 120, kind: UNIT_TYPE.Player, attrs: shownAttrs(player) };
+  const role = { ...strength, name: attrs(player).Nick, skills, kind: UNIT_TYPE.Player, attrs: shownAttrs(player) };
   return [role, ...recruiters.flatMap((recruit) => recruit(player))];
 }
 
@@ -62,7 +64,8 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
   const own = state(player);
   if (own.open) return null;
   const { kind, enemies, allies = ownTeam(player), mostRounds = MOST_ROUNDS, formations = [], seed } = fight;
-  const decision = new Bout(allies, enemies, seed === undefined ? Math.random : seededRandom(seed)).decide(mostRounds);
+  const random = seed === undefined ? luck(player, 'fights') : seededRandom(seed);
+  const decision = new Bout(allies, enemies, random).decide(mostRounds);
   const report = new Msg.S2CBattlefieldReport({
     T: kind,
     Idx: ++own.lastIdx,

@@ -1,30 +1,24 @@
-import { feature, type Player, slice } from '#sandbox/feature';
+import { attrs, daily, feature, grant, type Player, pay, secondsOf, setAttrs, slice, TAG } from '#sandbox/services';
 import { incomeOf } from '#sandbox/stage/stages';
 import { ITEM } from '#table/items';
 import { IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
 import { ProtoId } from '#types/proto';
-import { grant, spend } from './bag';
-import { attrs, setAttrs } from './role';
 
 type Income = ReturnType<typeof incomeOf>;
 
-const TAG = { done: 0, fewCoins: 4, noTimes: 6, taken: 8 };
 const TICK = IDLE.AFKPrizeTimeInternal;
-const DAY = 86_400;
-const BEIJING = 8 * 3600;
 const NOTHING: Income = { AFKCoin: 0, AFKExp: 0, AFKLQ: 0 };
 
-/** The ticks counted since `AFKBeginTime`, and the quick gains of one day. */
-const idle = slice(() => ({ ticks: 0, day: 0, quickGains: 0 }));
-
-const secondsOf = (player: Player) => Math.floor(player.now() / 1000);
+/** The ticks counted since `AFKBeginTime`. */
+const idle = slice(() => ({ ticks: 0 }));
+const today = daily(() => ({ quickGains: 0 }));
 
 function added(to: Income, player: Player, ticks: number): Income {
   const { AFKCoin, AFKExp, AFKLQ } = incomeOf(attrs(player).CurrStage);
   return { AFKCoin: to.AFKCoin + AFKCoin * ticks, AFKExp: to.AFKExp + AFKExp * ticks, AFKLQ: to.AFKLQ + AFKLQ * ticks };
 }
 
-function pay(player: Player, { AFKCoin, AFKExp, AFKLQ }: Income): void {
+function payOut(player: Player, { AFKCoin, AFKExp, AFKLQ }: Income): void {
   grant(player, [
     { IId: ITEM.silver, N: AFKCoin },
     { IId: ITEM.experience, N: AFKExp },
@@ -48,11 +42,8 @@ function keepTicking(player: Player): void {
 }
 
 function termsOf(player: Player) {
-  const state = idle(player);
-  const day = Math.floor((secondsOf(player) + BEIJING) / DAY);
-  if (state.day !== day) Object.assign(state, { day, quickGains: 0 });
   const sold = QUICK_GAINS_SOLD[Math.min(attrs(player).VipLevel, QUICK_GAINS_SOLD.length - 1)];
-  const bought = state.quickGains - QUICK_GAINS.MaxTimes;
+  const bought = today(player).quickGains - QUICK_GAINS.MaxTimes;
   const better = QUICK_GAINS_SOLD.findIndex((count) => count > sold);
   return {
     Coin: bought < 0 ? 0 : QUICK_GAINS.Coin + bought * QUICK_GAINS.Coin_Add,
@@ -69,9 +60,10 @@ function sendTerms(player: Player): void {
 function gainQuickly(player: Player): number {
   const { Coin, LeftTimes } = termsOf(player);
   if (LeftTimes <= 0) return TAG.noTimes;
-  if (Coin && !spend(player, [{ IId: QUICK_GAINS.Coin_Type, N: Coin }])) return TAG.fewCoins;
-  idle(player).quickGains++;
-  pay(player, added(NOTHING, player, IDLE.FastAFKPrizeTime / TICK));
+  const tag = pay(player, { IId: QUICK_GAINS.Coin_Type, N: Coin });
+  if (tag) return tag;
+  today(player).quickGains++;
+  payOut(player, added(NOTHING, player, IDLE.FastAFKPrizeTime / TICK));
   return TAG.done;
 }
 
@@ -85,11 +77,12 @@ function collect(player: Player): number {
     ...NOTHING,
     AFKBeginTime: counted < IDLE.AFKMaxTime ? AFKBeginTime + counted : secondsOf(player),
   });
-  pay(player, { AFKCoin, AFKExp, AFKLQ });
+  payOut(player, { AFKCoin, AFKExp, AFKLQ });
   return TAG.done;
 }
 
 export default feature({
+  onNewDay: sendTerms,
   onEnter(player) {
     keepTicking(player);
     sendTerms(player);

@@ -1,28 +1,34 @@
+import { getL } from '#m/uts/packedNumbers';
 import { feature, type Player } from '#sandbox/feature';
 import { Cfg_RoleLevel, TOP_LEVEL } from '#table/stage';
 import { onGranted } from './bag';
 import { attrs, setAttrs } from './role';
+import { refreshStrength, sumOf } from './strength';
 
 /** A tenth of a fresh role. */
-export const PER_LEVEL = { Hp: 100, Atk: 10, Def: 5, FightValue: 120 };
+export const PER_LEVEL = { Attr_1: 100, Attr_2: 10, Attr_3: 5 };
 
-/** Adds to the role's strength, so that what equipment and others have added stays. */
-export function raiseLevel(player: Player, Level: number, Exp = 0): void {
-  const role = attrs(player);
-  const names = ['Hp', 'Atk', 'Def', 'FightValue'] as const;
-  const grown = names.map((name) => [name, role[name] + PER_LEVEL[name] * (Level - role.Level)]);
-  setAttrs(player, { ...Object.fromEntries(grown), Level, Exp });
+/** The level without rebirth and break, which travel in the same attribute. */
+export const levelOf = (player: Player) => getL(attrs(player).Level);
+
+/** Sets the level; rebirth and break stay. */
+export function raiseLevel(player: Player, level: number, Exp = 0): void {
+  const wanted = Math.min(Math.floor(level), TOP_LEVEL);
+  setAttrs(player, { Level: attrs(player).Level - levelOf(player) + wanted, Exp });
+  refreshStrength(player);
 }
 
 onGranted((player) => {
-  let { Level, Exp } = attrs(player);
-  while (Level < TOP_LEVEL && Exp >= Cfg_RoleLevel[Level - 1].Exp) Exp -= Cfg_RoleLevel[Level++ - 1].Exp;
-  if (Level > attrs(player).Level) raiseLevel(player, Level, Exp);
+  let level = levelOf(player);
+  let { Exp } = attrs(player);
+  while (level < TOP_LEVEL && Exp >= Cfg_RoleLevel[level - 1].Exp) Exp -= Cfg_RoleLevel[level++ - 1].Exp;
+  if (level > levelOf(player)) raiseLevel(player, level, Exp);
 });
 
 /** Turns experience into levels. The page's `?level=20` sets the level. */
 export default feature({
+  strength: (player) => sumOf(PER_LEVEL, levelOf(player) - 1),
   onVisit(player, { level }) {
-    if (Number(level) >= 1) raiseLevel(player, Math.min(Math.floor(Number(level)), TOP_LEVEL));
+    if (Number(level) >= 1) raiseLevel(player, Number(level));
   },
 });

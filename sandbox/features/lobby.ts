@@ -1,16 +1,48 @@
+import { type Row, rowsOf } from '#m/cfg/Config';
+import { compareRebornBreak, getB, getR } from '#m/uts/packedNumbers';
 import { feature, type Player } from '#sandbox/feature';
-import { Cfg_Client_Func, FUNCTION } from '#table/functions';
+import { secondsOf } from '#sandbox/services/days';
+import { tables } from '#sandbox/services/tables';
+import { FUNCTION } from '#table/functions';
 import { ProtoId } from '#types/proto';
+import { serverAge } from './login';
 import { attrs, onAttrsChanged, setAttrs } from './role';
 
-function updateOpenFunctions(player: Player): void {
-  const { Level, CurrStage, OpenFunc, FirstRechargeDate } = attrs(player);
-  const reached = Cfg_Client_Func.filter(
-    ({ Id, LimitLv, LimitStage }) =>
-      (Level >= LimitLv && CurrStage >= LimitStage) || (FirstRechargeDate && Id === FUNCTION.autoStage),
+function reaches(player: Player, row: Row<'Cfg_Client_Func_Data'>): boolean {
+  const role = attrs(player);
+  const age = serverAge(player);
+  const isMerged = row.LimitUnionDay === 1 && age.MergeServerOpenAge > 0;
+  return (
+    role.Level >= row.LimitLv &&
+    compareRebornBreak(getR(role.Level), getB(role.Level), row.Reborn, row.Break) >= 0 &&
+    role.CurrStage >= row.LimitStage &&
+    (!row.LimitTask || role.HistoryTaskId > row.LimitTask) &&
+    role.VipLevel >= row.LimitVIP &&
+    role.Recharge >= row.LimitMoney &&
+    role.FeiShengId >= (tables.Cfg_King_Suit_Data[row.FeiSheng]?.FeiShengId ?? 0) &&
+    (!row.MontyCard || role.MonthCard >= secondsOf(player)) &&
+    (!row.LifeCard || role.LifeCard > 0) &&
+    (isMerged ? age.UnionServerOpenAge : age.ServerOpenAge) >= row.LimitDay &&
+    age.MergeServerOpenAge >= row.MergeDay
   );
-  const list = reached.map(({ Id }) => Id).join('|');
-  if (list !== OpenFunc) setAttrs(player, { OpenFunc: list });
+}
+
+/** Whether the player may use a function. One without a row has no limit. */
+export function isOpen(player: Player, functionId: number): boolean {
+  const row = tables.Cfg_Client_Func_Data[functionId];
+  return !row || reaches(player, row) || (functionId === FUNCTION.autoStage && attrs(player).FirstRechargeDate !== '');
+}
+
+function updateOpenFunctions(player: Player): void {
+  const open = rowsOf(tables.Cfg_Client_Func_Data).filter(({ Id }) => isOpen(player, Id));
+  const list = open.map(({ Id }) => Id).join('|');
+  const before = attrs(player).OpenFunc ?? '';
+  if (list === before) return;
+  setAttrs(player, { OpenFunc: list });
+  const known = new Set(before.split('|').map(Number));
+  for (const { Id } of open.filter(({ Id }) => !known.has(Id))) {
+    for (const { onOpened } of player.world.features) onOpened?.(player, Id);
+  }
 }
 
 onAttrsChanged((player, changes) => {
@@ -18,7 +50,7 @@ onAttrsChanged((player, changes) => {
 });
 
 export default feature({
-  onVisit: updateOpenFunctions,
+  afterChange: updateOpenFunctions,
   answers: {
     C2SAutoStage(player, { State }) {
       setAttrs(player, { AutoStage: State ? 1 : 0 });

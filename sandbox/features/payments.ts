@@ -15,6 +15,7 @@ export default feature({
   web: {
     '/kit/paid'(player, { fields, reply }) {
       const isDelivered = sellers.some((seller) => seller(player, fields));
+      player.runHooks('afterChange');
       if (!isDelivered) reply.code(PAYMENT_REFUSED);
       return { isDelivered };
     },

@@ -1,6 +1,7 @@
 import { feature, type Player, slice } from '#sandbox/feature';
+import type { Amount } from '#sandbox/services/amounts';
 import { ProtoId, type S2CPrizeReport, type Sent } from '#types/proto';
-import { type Amount, grant } from './bag';
+import { grant } from './bag';
 
 const unclaimed = slice((): Amount[] => []);
 

@@ -46,6 +46,9 @@ const watchers: Watcher[] = [];
 const marks = slice(() => new Map<string, string>());
 const session = slice(() => ({ roleSent: false }));
 
+/** Whether the client has its role, and so can make sense of a push. */
+export const isInGame = (player: Player) => session(player).roleSent;
+
 /** Changes attributes, and tells the client if it has its role already. */
 export function setAttrs(player: Player, changes: Partial<RoleAttrs>): void {
   Object.assign(attrs(player), changes);

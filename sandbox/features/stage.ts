@@ -1,18 +1,25 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
-import { feature, type Player } from '#sandbox/feature';
+import {
+  attrs,
+  feature,
+  isBagFull,
+  isFighting,
+  levelOf,
+  luck,
+  type Player,
+  setAttrs,
+  startFight,
+  TAG,
+} from '#sandbox/services';
 import { enemiesOf, LAST_STAGE, levelNeeded, prizeOf, stageAt } from '#sandbox/stage/stages';
 import { STAGE_MAP_IDS } from '#table/map';
 import { DRAWS } from '#table/stage';
 import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
-import { isBagFull } from './bag';
-import { isFighting, startFight } from './fight';
 import { raiseLevel } from './level';
 import { guardMapChange, sendToMap } from './map';
 import { creditPrizes, reportPrize } from './prize';
-import { attrs, setAttrs } from './role';
-
-const TAG = { done: 0, failed: 1, lowLevel: 5, bagFull: 7 };
+import { highestLimit } from './veteran';
 
 /** Those who are ahead of a new player: name, server and stages cleared. */
 const RIVALS = [
@@ -23,10 +30,21 @@ const RIVALS = [
 /** A role that starts further on has no equipment, and makes up for it with levels. */
 const LEVELS_PER_SKIPPED_STAGE = 1.9;
 
+/** A veteran has some maps left to clear. */
+const VETERAN_STAGE = 42;
+
+function skipTo(player: Player, stage: number): void {
+  const CurrStage = Math.min(Math.floor(stage), LAST_STAGE);
+  if (!(CurrStage > attrs(player).CurrStage)) return;
+  setAttrs(player, { CurrStage, StageDrawTimes: Math.floor(CurrStage / DRAWS.StageDrawTImeGive) });
+  raiseLevel(player, Math.max(levelOf(player), Math.ceil(CurrStage * LEVELS_PER_SKIPPED_STAGE)));
+  if (!player.isOnline) sendToMap(player, stageAt(CurrStage + 1).row.MapId);
+}
+
 function refusal(player: Player): number {
-  const { CurrStage, Level } = attrs(player);
+  const { CurrStage } = attrs(player);
   if (isFighting(player) || CurrStage >= LAST_STAGE) return TAG.failed;
-  if (Level < levelNeeded(CurrStage + 1)) return TAG.lowLevel;
+  if (levelOf(player) < levelNeeded(CurrStage + 1)) return TAG.lowLevel;
   return isBagFull(player) ? TAG.bagFull : TAG.done;
 }
 
@@ -35,7 +53,11 @@ function settle(player: Player, stage: number, { T, Idx, Win }: S2CBattlefieldRe
     const draws = Number(stage % DRAWS.StageDrawTImeGive === 0);
     setAttrs(player, { CurrStage: stage, StageDrawTimes: attrs(player).StageDrawTimes + draws });
   }
-  reportPrize(player, { Type: Win ? Outcome.win : Outcome.loss, FBType: T, Idx }, Win ? prizeOf(stage) : []);
+  reportPrize(
+    player,
+    { Type: Win ? Outcome.win : Outcome.loss, FBType: T, Idx },
+    Win ? prizeOf(stage, luck(player, 'stage drops')) : [],
+  );
 }
 
 guardMapChange((player, { MapId }) => {
@@ -47,13 +69,14 @@ guardMapChange((player, { MapId }) => {
 export default feature({
   // Before `?level=` and `?map=`, which then have the last word.
   order: -1,
-  onVisit(player, query) {
-    const CurrStage = Math.min(Math.floor(Number(query.stage)), LAST_STAGE);
-    if (!(CurrStage > attrs(player).CurrStage)) return;
-    setAttrs(player, { CurrStage, StageDrawTimes: Math.floor(CurrStage / DRAWS.StageDrawTImeGive) });
-    raiseLevel(player, Math.ceil(CurrStage * LEVELS_PER_SKIPPED_STAGE));
-    if (!player.isOnline) sendToMap(player, stageAt(CurrStage + 1).row.MapId);
-  },
+  onVisit: (player, { stage }) => skipTo(player, Number(stage)),
+  onVeteran: (player) => skipTo(player, Math.max(VETERAN_STAGE, highestLimit('LimitStage'))),
+  visits: [
+    { title: 'Stages: the last boss of the first map', query: { stage: 9 } },
+    { title: 'Stages: the wheel has draws, and automatic fighting is open', query: { stage: 30 } },
+    { title: 'Stages: all are cleared', query: { stage: LAST_STAGE } },
+    { title: 'Idle gain: a minute before midnight', query: { stage: 5, now: '2025-06-01T23:59' } },
+  ],
   answers: {
     C2SStageFight(player) {
       creditPrizes(player);

@@ -1,12 +1,10 @@
-import { numbersOf, String2Item } from '#m/uts/itemTexts';
-import { feature, type Player, slice } from '#sandbox/feature';
+import { numbersOf } from '#m/uts/itemTexts';
+import { attrs, drawApart, feature, grant, luck, type Player, setAttrs, slice } from '#sandbox/services';
 import { Cfg_StageDraw, DRAWS } from '#table/stage';
 import { ProtoId } from '#types/proto';
-import { type Amount, grant } from './bag';
-import { attrs, setAttrs } from './role';
 
 /** `drawn` waits for the end of the spin, or its toasts would give the result away. */
-const wheel = slice(() => ({ hasBegun: false, drawn: [] as Amount[] }));
+const wheel = slice(() => ({ hasBegun: false, drawn: [] as string[] }));
 
 const prizesOf = (group: number) => Cfg_StageDraw.filter(({ Group }) => Group === group);
 
@@ -16,11 +14,11 @@ function draw(player: Player): number[] {
   const left = prizesOf(StageDrawGroup).filter(({ Id }) => !won.includes(Id));
   const count = Math.min(StageDrawTimes, left.length, CurrStage >= DRAWS.StageDrawTenStage ? left.length : 1);
   if (count === 0) return [];
-  const drawn = Array.from({ length: count }, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]);
+  const drawn = drawApart(luck(player, 'stage wheel'), left, count);
   const ids = drawn.map(({ Id }) => Id);
-  wheel(player).drawn.push(...drawn.map(({ Prize }) => String2Item(Prize)).map(({ id, num }) => ({ IId: id, N: num })));
+  wheel(player).drawn.push(...drawn.map(({ Prize }) => Prize));
   setAttrs(player, { StageDrawTimes: StageDrawTimes - count, StageDrawGot: [...won, ...ids].join('|') });
-  if (left.length === 0) {
+  if (left.length === count) {
     const next = StageDrawGroup + 1;
     setAttrs(player, { StageDrawGroup: prizesOf(next).length ? next : 0, StageDrawGot: '' });
   }

@@ -2,7 +2,7 @@ import { CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { SKILL } from '#table/battle';
 import { type AtkUnit, type FightEffect, type FightStep, type FightUnit, Msg } from '#types/proto';
-import { type Combatant, skillsOf } from './Combatant';
+import { type Combatant, skillsOf, USUAL } from './Combatant';
 import { type Ailment, type Move, moveOf } from './moves';
 
 /** The seats in the order in which a team fills them: the leader in the middle of the back row. */
@@ -10,7 +10,6 @@ const OWN_SEATS = [3, 8, 7, 9, 2, 4, 6, 10, 1, 5];
 const ENEMY_SEATS = [18, 13, 12, 14, 17, 19, 11, 15, 16, 20];
 const JOIN = { atStart: 0, reserve: 1, summoned: 2 };
 const SHIELD = { on: 1, off: 2 };
-const USUAL = { speed: 100, crit: 0.15, dodge: 0.04 };
 const CRIT_FACTOR = 1.6;
 const STUN_CHANCE = 0.3;
 const AILMENT_ROUNDS = 2;

@@ -1,5 +1,6 @@
 import type { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
+import type { AttrSet } from '#sandbox/features/strength';
 import { SKILL } from '#table/battle';
 
 /** One member of a team, as a feature describes it. */
@@ -31,6 +32,25 @@ export interface Combatant {
   reserve?: Combatant;
   /** Whom its summons calls. */
   servant?: Combatant;
+}
+
+export const USUAL = { speed: 100, crit: 0.15, dodge: 0.04 };
+/** A role acts before monsters and companions. */
+const ROLE_SPEED = 120;
+const MOST_DODGE = 0.5;
+
+/** What a set of attributes means in a fight. Its rates count in hundredths of a percent. */
+export function fightingWith(set: AttrSet) {
+  const rate = (type: number) => (set[`Attr_${type}`] ?? 0) / 10_000;
+  return {
+    hp: (set.Attr_1 ?? 0) * (1 + rate(18) + rate(25)),
+    atk: (set.Attr_2 ?? 0) * (1 + rate(17) + rate(24)),
+    def: set.Attr_3 ?? 0,
+    hit: rate(4),
+    dodge: Math.min(USUAL.dodge + rate(5), MOST_DODGE),
+    crit: USUAL.crit + rate(6),
+    speed: ROLE_SPEED + (set.Attr_8 ?? 0),
+  };
 }
 
 const SKILLS_BY_LOOK: Record<number, number[]> = {

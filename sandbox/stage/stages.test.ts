@@ -28,7 +28,7 @@ function chances(wearsDrops: boolean): number[] {
           Cfg_Attribute.find((set) => set.Id === Id),
         );
     }
-    const [hp, atk, def] = [PER_LEVEL.Hp, PER_LEVEL.Atk, PER_LEVEL.Def].map((perLevel, index) =>
+    const [hp, atk, def] = [PER_LEVEL.Attr_1, PER_LEVEL.Attr_2, PER_LEVEL.Attr_3].map((perLevel, index) =>
       [...worn.values()].reduce((sum, set) => sum + (set?.[`Attr_${index + 1}`] ?? 0), perLevel * (9 + level)),
     );
     const skills = [SKILL.swordRain, SKILL.bloodBlade, SKILL.thunder];

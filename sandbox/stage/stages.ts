@@ -1,8 +1,8 @@
 /** What each stage holds, as the server knows it. */
 import { numbersOf } from '#m/uts/itemTexts';
 import { bossOf } from '#s/m/stage/stageLine';
-import type { Amount } from '#sandbox/features/bag';
 import type { Combatant } from '#sandbox/fight/Combatant';
+import type { Amount } from '#sandbox/services/amounts';
 import { gearId, ITEM } from '#table/items';
 import { Cfg_Monster } from '#table/monsters';
 import { Cfg_Attr_Monster, Cfg_Drop, Cfg_LimitCondition, Cfg_Stage, STAGE_GEAR, STAGES_PER_MAP } from '#table/stage';
@@ -43,7 +43,7 @@ export function enemiesOf(stage: number): Combatant[] {
 }
 
 /** The ten stages of a map drop the ten parts of a suit, and its last one the map's chest too. */
-export function prizeOf(stage: number, random = Math.random): Amount[] {
+export function prizeOf(stage: number, random: () => number = Math.random): Amount[] {
   const { row, map, position, isLastOfMap } = stageAt(stage);
   const { tier, quality } = STAGE_GEAR[map];
   const chest = isLastOfMap ? Cfg_Drop.filter(({ DropId }) => DropId === row.DropId10) : [];

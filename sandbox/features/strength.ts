@@ -1,0 +1,89 @@
+import { rowsOf } from '#m/cfg/Config';
+import { attrKey, attrTypeOf } from '#s/com/attr/attrKinds';
+import { feature, type Player, slice } from '#sandbox/feature';
+import { tables } from '#sandbox/services/tables';
+import { attrs, setAttrs } from './role';
+
+/** Amounts by attribute type, as the attribute tables have them. A stated `FightValue` takes the place of their worth. */
+export type AttrSet = { [amount: `Attr_${number}`]: number | undefined; FightValue?: number };
+
+/** What a line adds: a set, the id of one in `Cfg_Attribute`, or a list of these. */
+export type Share = AttrSet | number | undefined | readonly Share[];
+
+export type AttrSum = AttrSet & { FightValue: number };
+
+/** Rates count in hundredths of a percent. */
+export const WHOLE = 10_000;
+const SHOWN = { Hp: 'Attr_1', Atk: 'Attr_2', Def: 'Attr_3', FightValue: 'FightValue' } as const;
+
+/** A role with nothing yet. */
+const BARE: AttrSum = { Attr_1: 1000, Attr_2: 100, Attr_3: 50, FightValue: 1200 };
+
+const applied = slice(() => ({ sum: BARE }));
+
+const worthOf = (key: string, amount: number) =>
+  amount * (tables.Cfg_Attr_Relation_Data[attrTypeOf(key)]?.FightValue ?? 0);
+
+function amountsIn(set: AttrSet): [`Attr_${number}`, number][] {
+  return Object.entries(set).filter(([key, amount]) => key.startsWith('Attr_') && amount) as [
+    `Attr_${number}`,
+    number,
+  ][];
+}
+
+function setsIn(share: Share): AttrSet[] {
+  if (Array.isArray(share)) return share.flatMap(setsIn);
+  const set = typeof share === 'number' ? tables.Cfg_Attribute_Data[share] : (share as AttrSet | undefined);
+  return set ? [set] : [];
+}
+
+/** The amounts and the fight value of a share, `times` over. */
+export function sumOf(share: Share, times = 1): AttrSum {
+  const sum: AttrSum = { FightValue: 0 };
+  for (const set of setsIn(share)) {
+    const amounts = amountsIn(set);
+    for (const [key, amount] of amounts) sum[key] = (sum[key] ?? 0) + amount * times;
+    const worth = set.FightValue || amounts.reduce((total, [key, amount]) => total + worthOf(key, amount), 0);
+    sum.FightValue += Math.floor(worth * times);
+  }
+  return sum;
+}
+
+/** The sum of all lines, with the percent attributes applied to the amounts that they raise. */
+function total(player: Player): AttrSum {
+  const sum = sumOf([BARE, player.world.features.map(({ strength }) => strength?.(player))]);
+  for (const { Id, ItemPrecentAttr } of rowsOf(tables.Cfg_Attr_Relation_Data)) {
+    const key = attrKey(Id) as `Attr_${number}`;
+    const gain = Math.floor(((sum[key] ?? 0) * (sum[`Attr_${ItemPrecentAttr}`] ?? 0)) / WHOLE);
+    if (!gain) continue;
+    sum[key] = (sum[key] ?? 0) + gain;
+    sum.FightValue += Math.floor(worthOf(key, gain));
+  }
+  return sum;
+}
+
+/** Runs by itself after every request. Call it where the new values must go out before a reply, or after a timer. */
+export function refreshStrength(player: Player): void {
+  const before = applied(player).sum;
+  const sum = total(player);
+  applied(player).sum = sum;
+  // By difference, so that what a game master has set by hand stays.
+  const changes = Object.entries(SHOWN).flatMap(([name, key]) => {
+    const gain = Math.round(sum[key] ?? 0) - Math.round(before[key] ?? 0);
+    return gain ? [[name, attrs(player)[name as keyof typeof SHOWN] + gain]] : [];
+  });
+  if (changes.length) setAttrs(player, Object.fromEntries(changes));
+}
+
+/** Every attribute of the role, as of now. */
+export function strengthOf(player: Player): AttrSum {
+  refreshStrength(player);
+  const { Hp, Atk, Def, FightValue } = attrs(player);
+  return { ...applied(player).sum, Attr_1: Hp, Attr_2: Atk, Attr_3: Def, FightValue };
+}
+
+/** The one sum of the role's attributes. Each feature states its share as `strength`. */
+export default feature({
+  order: 10,
+  afterChange: refreshStrength,
+});

@@ -1,0 +1,21 @@
+/** All that a feature's file needs, in one import. The files named here import each other, never this one. */
+export { rowsOf } from '#m/cfg/table';
+export { feature, type Player, type Query, slice, type Visit } from './feature';
+export { setBadge } from './features/badges';
+export { countOf, findItems, grant, type Held, isBagFull, itemsOf, pay, removeItems, tellItems } from './features/bag';
+export { type Combatant, isFighting, joinTeam, ownTeam, startFight } from './features/fight';
+export { levelOf } from './features/level';
+export { isOpen } from './features/lobby';
+export { serverAge } from './features/login';
+export { onPaid } from './features/payments';
+export { reportPrize } from './features/prize';
+export { attrs, isInGame, setAttrs, userData } from './features/role';
+export { type AttrSet, refreshStrength, type Share, strengthOf, sumOf } from './features/strength';
+export { isVeteran } from './features/veteran';
+export { type Amount, amountsOf, type Goods } from './services/amounts';
+export { daily, dayOf, renewed, secondsOf, startOfDay, weekly, weekOf } from './services/days';
+export { between, draw, drawApart, dropOf, luck, type Random, randomFor } from './services/luck';
+export { raise } from './services/raise';
+export { tables } from './services/tables';
+export { TAG } from './services/tags';
+export { type Moment, timetable } from './services/timetable';

@@ -1,0 +1,21 @@
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { Config } from '#m/cfg/Config';
+import { listModules, ROOT } from '#tools/lib/files';
+
+/** A file that does not load is left out, as in the build, which reports it. */
+async function readSampleRows(): Promise<Record<string, string>> {
+  const files = listModules('assets/table').map((file) => import(pathToFileURL(join(ROOT, file)).href));
+  // Sets, because a list that one file passes on from another must count once.
+  const lists = new Map<string, Set<unknown[]>>();
+  for (const file of await Promise.allSettled(files)) {
+    for (const [name, rows] of Object.entries(file.status === 'fulfilled' ? file.value : {})) {
+      if (name.startsWith('Cfg_') && Array.isArray(rows)) lists.set(name, (lists.get(name) ?? new Set()).add(rows));
+    }
+  }
+  return Object.fromEntries([...lists].map(([name, parts]) => [name, JSON.stringify([...parts].flat())]));
+}
+
+/** The server's own copy of the tables: the rows of all files, with the client's getters, keys and defaults. */
+export const tables = new Config();
+tables.load({ Items: await readSampleRows() });

@@ -1,0 +1,13 @@
+/** The answers that any request may get. The client words them from `Cfg_Msg`. */
+export const TAG = {
+  done: 0,
+  failed: 1,
+  closed: 2,
+  fewItems: 3,
+  fewCoins: 4,
+  lowLevel: 5,
+  noTimes: 6,
+  bagFull: 7,
+  taken: 8,
+  atTop: 9,
+} as const;
