@@ -13,6 +13,30 @@ const FOLDERS = {
   fairy: 'fairy',
   skill: 'skill_effect',
   status: 'skill_effect',
+  footprint: 'skill_effect',
+  treasure: 'trump',
+  soul: 'soul',
+  wingman: 'wingman',
+  warSoul: 'marssoul',
+  childLight: 'childflash',
+  kingSuit: 'taoism',
+  kingWing: 'wing',
+  warMount: 'horse',
+  fierceBeast: 'beast',
+  dragon: 'dragon',
+  petForm: 'pet',
+  heavenlyFairy: 'pet',
+  mergedFairy: 'pet',
+  fairyChild: 'pet',
+  warGod: 'pet',
+  hero: 'pet',
+  companion: 'pet',
+  alienBeast: 'pet',
+  illusionBeast: 'pet',
+  mecha: 'pet',
+  transformation: 'pet',
+  goddess: 'npc',
+  thing: 'npc',
 } as const;
 
 export type FigureKind = keyof typeof FOLDERS;
@@ -68,6 +92,14 @@ const LINES = {
     [2104, '金翅雷鹏', 170],
     [2105, '覆海蛟王', 150],
     [2106, '撼山蛮王', 185],
+    [2107, '镇海玄武', 170],
+    [2108, '千年树妖', 170],
+    [2109, '幽冥蛛后', 170],
+    [2110, '九首相柳', 170],
+    [2111, '黄泉判官', 170],
+    [2112, '混沌魔眼', 170],
+    [2113, '赤甲蝎王', 170],
+    [2114, '灭世魔神', 170],
   ],
   mount: [
     [3001, '踏云灵鹿'],
@@ -146,12 +178,198 @@ const LINES = {
     [7006, '福气猪', 45],
     [7007, '虎宝', 45],
     [7008, '灯灵', 70],
+    [7009, '小玄龟', 60],
+    [7010, '梅花鹿', 60],
+    [7011, '雪狼崽', 60],
+    [7012, '小青鸾', 60],
+    [7013, '石灵', 60],
+    [7014, '招财猫', 60],
+    [7015, '小麒麟', 60],
   ],
   fairy: [
     [8001, '碧波仙灵', 65],
     [8002, '桃花仙灵', 65],
     [8003, '霜月仙灵', 65],
     [8004, '金羽仙灵', 65],
+  ],
+  // The second and third form of each pet; see `formsOf`.
+  petForm: [
+    [7101, '捣药玉兔', 70],
+    [7102, '碧霄灵狐', 70],
+    [7103, '流焰火凤', 70],
+    [7104, '行雨青龙', 70],
+    [7105, '翠竹熊侠', 70],
+    [7106, '纳福金猪', 70],
+    [7107, '啸风虎', 70],
+    [7108, '莲灯灵', 70],
+    [7109, '碧甲玄龟', 70],
+    [7110, '灵芝鹿', 70],
+    [7111, '踏雪狼', 70],
+    [7112, '凌波青鸾', 70],
+    [7113, '碧玉石灵', 70],
+    [7114, '进宝猫', 70],
+    [7115, '踏云麒麟', 70],
+    [7201, '广寒月兔', 80],
+    [7202, '九尾仙狐', 80],
+    [7203, '涅槃神凤', 80],
+    [7204, '苍穹龙君', 80],
+    [7205, '太极熊尊', 80],
+    [7206, '鸿运天猪', 80],
+    [7207, '镇岳白虎', 80],
+    [7208, '长明灯仙', 80],
+    [7209, '负山神龟', 80],
+    [7210, '九色神鹿', 80],
+    [7211, '啸月天狼', 80],
+    [7212, '瑶池神鸾', 80],
+    [7213, '补天神石', 80],
+    [7214, '金玉猫仙', 80],
+    [7215, '瑞世麒麟', 80],
+  ],
+  // These fight, and are of rising grade. The small ones of the kind `fairy` only float beside somebody.
+  heavenlyFairy: [
+    [8101, '碧波仙子', 130],
+    [8102, '桃花仙子', 130],
+    [8103, '霜月仙子', 130],
+    [8104, '金羽仙子', 130],
+    [8105, '青莲仙子', 130],
+    [8106, '紫霞仙子', 130],
+    [8107, '丹枫仙子', 130],
+    [8108, '星河仙子', 130],
+  ],
+  mergedFairy: [
+    [8151, '九天玄女', 150],
+    [8152, '太阴元君', 150],
+  ],
+  // Odd ids are boys; the second pair is the skin of the first.
+  fairyChild: [
+    [8201, '金童', 90],
+    [8202, '玉女', 90],
+    [8211, '火云童子', 90],
+    [8212, '锦鲤仙童', 90],
+  ],
+  // They also have the riding sheets, for the war mounts.
+  warGod: [
+    [8301, '巨灵战神', 150],
+    [8302, '雷霆战神', 150],
+    [8303, '六臂天王', 150],
+  ],
+  warMount: [
+    [3101, '玄甲战犀'],
+    [3102, '金鬃狻猊'],
+  ],
+  // Each has a card, "i/m/hero/yx_<id>".
+  hero: [
+    [8401, '燕惊鸿', 125],
+    [8402, '苏晚晴', 125],
+    [8403, '铁无双', 125],
+    [8404, '洛青衣', 125],
+    [8405, '醉道人', 125],
+    [8406, '花弄影', 125],
+    [8407, '岳擎天', 125],
+    [8408, '白无瑕', 125],
+    [8409, '夜孤城', 125],
+  ],
+  // The spirit companions: metal, wood, water, fire, earth. The spirit weapon of each is "e/role/ghost/<id>".
+  companion: [
+    [8501, '金灵·白藏', 125],
+    [8502, '木灵·青阳', 125],
+    [8503, '水灵·玄英', 125],
+    [8504, '火灵·朱明', 125],
+    [8505, '土灵·厚坤', 125],
+  ],
+  // Of the escort, by quality. Not actors: each is the one sheet "e/shenNv/<id>".
+  goddess: [
+    [8601, '采薇神女'],
+    [8602, '凌波神女'],
+    [8603, '紫烟神女'],
+    [8604, '朝霞神女'],
+    [8605, '九凤神女'],
+  ],
+  // Each shows up behind its role, roars and fades, within the one round of its sheet.
+  fierceBeast: [
+    [7501, '梼杌'],
+    [7502, '穷奇'],
+    [7503, '饕餮'],
+    [7504, '混沌'],
+    [7505, '烛阴'],
+  ],
+  alienBeast: [
+    [7601, '狰', 110],
+    [7602, '蛊雕', 110],
+    [7603, '夔牛', 110],
+    [7604, '鸣蛇', 110],
+  ],
+  illusionBeast: [
+    [7701, '幻月鹿', 95],
+    [7702, '幻焰狮', 95],
+    [7703, '幻海鲲', 95],
+    [7704, '幻霜狼', 95],
+    [7705, '幻梦狐', 95],
+    [7706, '幻星凰', 95],
+  ],
+  // The second is the skin of the first.
+  dragon: [
+    [50001, '苍穹神龙'],
+    [50002, '五爪金龙'],
+  ],
+  mecha: [
+    [1701, '机甲小宝', 120],
+    [1702, '玄铁力士', 120],
+    [1703, '天工神将', 120],
+  ],
+  transformation: [[1341, '天蓬元帅', 180]],
+  treasure: [
+    [4301, '紫金葫芦'],
+    [4302, '镇魂钟'],
+    [4303, '玲珑宝塔'],
+    [4304, '乾坤宝鼎'],
+  ],
+  soul: [
+    [4401, '青焰兽灵'],
+    [4402, '赤焰兽灵'],
+  ],
+  wingman: [
+    [4501, '巡天木鸢'],
+    [4502, '鎏金飞梭'],
+  ],
+  // An id is a base and the digit of a stage: these are the stages 1 and 2 of the base "460", the next of "470".
+  warSoul: [
+    [4601, '剑魄'],
+    [4602, '焚天战魂'],
+  ],
+  childLight: [
+    [4701, '萤火灵光'],
+    [4702, '莲华灵光'],
+  ],
+  kingSuit: [
+    [4801, '星辰王装'],
+    [4802, '皓月王装'],
+    [4803, '大日王装'],
+  ],
+  kingWing: [
+    [4111, '星辰王翼'],
+    [4112, '皓月王翼'],
+    [4113, '大日王翼'],
+  ],
+  // Loops under a mount; "e/grade/ui_<id>" is one step of it, played once.
+  footprint: [
+    [5401, '步步生莲'],
+    [5402, '踏雪凝霜'],
+    [5403, '烈焰足迹'],
+    [5404, '紫电星痕'],
+  ],
+  // They stand on maps, and do nothing else.
+  thing: [
+    [6101, '铜宝箱', 70],
+    [6102, '银宝箱', 70],
+    [6103, '金宝箱', 70],
+    [6104, '灵草', 70],
+    [6105, '矿石', 70],
+    [6106, '灵晶', 70],
+    [6107, '神像', 70],
+    [6108, '陷阱', 70],
+    [6109, '封印', 70],
+    [6110, '传送门', 70],
   ],
 } as const satisfies Record<FigureKind, readonly Line[]>;
 
@@ -164,3 +382,6 @@ export function rosterOf(kind: FigureKind): RosterEntry[] {
 }
 
 export const ROSTER: readonly RosterEntry[] = (Object.keys(LINES) as FigureKind[]).flatMap(rosterOf);
+
+/** The figures of a pet's three forms, given the first. */
+export const formsOf = (pet: number): [number, number, number] => [pet, pet + 100, pet + 200];

@@ -17,20 +17,53 @@ const onMap = (actions: string) =>
   ]);
 const ROLE: Request[] = [...onMap('srapoi'), [ON_FOOT, 's'], [PANEL, 's'], [PANEL, 'p']];
 const FIGHTER: Request[] = [...onMap('sra'), [PANEL, 's']];
+const STANDING: Request[] = [...onMap('s'), [PANEL, 's']];
+const MOUNT: Request[] = [...onMap('poi'), [PANEL, 'i']];
 
 const ASKED: Record<FigureKind, Request[]> = {
   role: ROLE,
   weapon: [...ROLE, [ALONE, 's']],
   wing: ROLE,
   circle: ROLE,
-  mount: [...onMap('poi'), [PANEL, 'i']],
+  mount: MOUNT,
   monster: FIGHTER,
   boss: FIGHTER,
   pet: FIGHTER,
   npc: [...onMap('sr'), [PANEL, 's']],
-  fairy: [...onMap('s'), [PANEL, 's']],
+  fairy: STANDING,
   skill: [[PANEL, 's']],
   status: [[PANEL, 's']],
+  footprint: [[PANEL, 's']],
+  treasure: [
+    [TOWARDS, 's'],
+    [PANEL, 's'],
+    [ALONE, 's'],
+  ],
+  soul: [...STANDING, [ALONE, 's']],
+  wingman: STANDING,
+  warSoul: STANDING,
+  childLight: STANDING,
+  kingSuit: STANDING,
+  kingWing: [...ROLE, [PANEL, 'u']],
+  warMount: MOUNT,
+  fierceBeast: [
+    [TOWARDS, 's'],
+    [PANEL, 's'],
+  ],
+  dragon: FIGHTER,
+  petForm: FIGHTER,
+  heavenlyFairy: FIGHTER,
+  mergedFairy: FIGHTER,
+  fairyChild: FIGHTER,
+  warGod: [...FIGHTER, ...onMap('poi')],
+  hero: FIGHTER,
+  companion: FIGHTER,
+  alienBeast: FIGHTER,
+  illusionBeast: FIGHTER,
+  mecha: FIGHTER,
+  transformation: FIGHTER,
+  goddess: [],
+  thing: STANDING,
 };
 
 /** Each frame's visible box, in design pixels from the ground point, y up. */
@@ -54,19 +87,16 @@ test('every sheet that an actor asks for is stored, and the layers of a role sta
   }
 });
 
-describe.each(ROSTER.filter(({ kind }) => ['role', 'monster', 'boss', 'pet'].includes(kind)))(
-  'fighter $id',
-  (entry) => {
-    test('ends its attack sheet with the last blow again, a hit pose and a pose on the ground', () => {
-      const [standing, ...frames] = boxesOf(entry, [TOWARDS, 'a']);
-      const [lastBlow, again, hit, fallen] = frames.slice(-4);
-      expect(again.place).toBe(lastBlow.place);
-      expect(hit.place).not.toBe(again.place);
-      expect(fallen.top).toBeLessThan(standing.top * 0.9);
-      expect(fallen.bottom).toBeLessThan(3);
-    });
-  },
-);
+describe.each(ROSTER.filter(({ folder }) => folder === 'role' || folder === 'pet'))('fighter $id', (entry) => {
+  test('ends its attack sheet with the last blow again, a hit pose and a pose on the ground', () => {
+    const [standing, ...frames] = boxesOf(entry, [TOWARDS, 'a']);
+    const [lastBlow, again, hit, fallen] = frames.slice(-4);
+    expect(again.place).toBe(lastBlow.place);
+    expect(hit.place).not.toBe(again.place);
+    expect(fallen.top).toBeLessThan(standing.top * 0.9);
+    expect(fallen.bottom).toBeLessThan(3);
+  });
+});
 
 test('the roster knows how tall each body is', () => {
   const wrong = ROSTER.filter(({ height }) => height > 0)

@@ -4,7 +4,7 @@ import type { Creature } from './Creature';
 import { apron, coat, stitched, tassets, underskirt } from './garments';
 import { WEAPONS } from './gear.list';
 
-export const BOSSES: Record<IdOf<'boss'>, Creature> = {
+export const BOSSES = {
   2101: {
     kind: 'quadruped',
     build: BUILDS.fox,
@@ -141,4 +141,4 @@ export const BOSSES: Record<IdOf<'boss'>, Creature> = {
       cape: { colour: '#6d1c24', hem: '#3c0f1c', trim: '#c88a2c' },
     },
   },
-};
+} satisfies Partial<Record<IdOf<'boss'>, Creature>>;

@@ -3,7 +3,7 @@ import { BUILDS, FRAMES, WING_CUTS } from './builds';
 import type { Creature } from './Creature';
 import { TIGER } from './monsters.list';
 
-export const PETS: Record<IdOf<'pet'>, Creature> = {
+export const PETS = {
   7001: {
     kind: 'quadruped',
     build: BUILDS.rabbit,
@@ -91,4 +91,4 @@ export const PETS: Record<IdOf<'pet'>, Creature> = {
     eye: '#ffc22c',
     wisp: '#ffb03c',
   },
-};
+} satisfies Partial<Record<IdOf<'pet'>, Creature>>;
