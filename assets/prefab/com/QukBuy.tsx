@@ -2,7 +2,7 @@ import { Card, COLOR, DialogPage, Row, Text, view } from '#kit';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Countdown } from '#prefab/com/widgets';
-import { QukBuy } from '#s/com/QukBuy';
+import { QukBuy } from '#s/com/v/QukBuy';
 
 export default view(
   QukBuy,

@@ -1,6 +1,6 @@
 import { Paper, RoundBtn, Scroll, Text, TitlePlate, Veil, view } from '#kit';
 import { LinkText } from '#prefab/com/widgets';
-import { Resume, RULES_MARGIN } from '#s/com/Resume';
+import { Resume, RULES_MARGIN } from '#s/com/v/Resume';
 
 const SIDE = RULES_MARGIN.width / 2;
 const ABOVE = 72;

@@ -1,6 +1,6 @@
 import { Btn, view } from '#kit';
 import { Banner, CloseHint, Hanging, Rays, Rewards, Sheet, TapVeil, TITLE_Y } from '#prefab/com/batRst/parts';
-import { Reward1 } from '#s/com/Reward1';
+import { Reward1 } from '#s/com/v/Reward1';
 
 export default view(Reward1, (self) => (
   <node name="Reward1">

@@ -1,6 +1,6 @@
 import { art, Badge, Btn, Plate, Rich, Row, Scroll, Text, tappable, view } from '#kit';
 import { Amount } from '#prefab/com/widgets';
-import { InfItm } from '#s/com/item/info/InfItm';
+import { InfItm } from '#s/com/item/v/InfItm';
 import { ItemRow } from './BgItem';
 import {
   FACT,

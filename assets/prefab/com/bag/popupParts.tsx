@@ -18,7 +18,7 @@ import {
 import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 import type { BgItem } from '#s/com/item/BgItem';
-import type { ItemPopup } from '#s/com/item/info/ItemPopup';
+import type { ItemPopup } from '#s/com/item/v/ItemPopup';
 import { ItemCell } from './BgItem';
 
 /** The width of a popup's content. Texts keep `TEXT_WIDTH`, and start at `LEFT`. */

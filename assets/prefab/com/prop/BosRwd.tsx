@@ -1,6 +1,6 @@
 import { view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
-import { BosRwd } from '#s/com/BosRwd';
+import { BosRwd } from '#s/com/v/BosRwd';
 
 const SIDE = 86;
 

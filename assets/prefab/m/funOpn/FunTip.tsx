@@ -1,5 +1,5 @@
 import { Plate, Text, tappable, view } from '#kit';
-import { FunTip } from '#s/m/funOpn/FunTip';
+import { FunTip } from '#s/m/funOpn/v/FunTip';
 
 const SIZE = [226, 62] as const;
 

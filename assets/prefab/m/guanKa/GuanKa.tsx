@@ -19,10 +19,10 @@ import {
   use,
   view,
 } from '#kit';
-import { BossRow } from '#s/m/stage/com/BossRow';
-import { PasRnk } from '#s/m/stage/com/PasRnk';
+import { BossRow } from '#s/m/stage/v/BossRow';
 import { CustomInfoView } from '#s/m/stage/v/CustomInfoView';
 import { GuanKa } from '#s/m/stage/v/GuanKa';
+import { PasRnk } from '#s/m/stage/v/PasRnk';
 import rankRow from './com/PasRnk';
 
 type LabelRef = Settings<Label>['ref'];

@@ -5,7 +5,7 @@ import { Help } from '#prefab/com/widgets';
 import { Medal } from '#prefab/m/guanKa/GuanKa';
 import { Dot } from '#prefab/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { HookAni } from '#s/m/stage/com/HookAni';
+import { HookAni } from '#s/m/stage/v/HookAni';
 import { OnHook } from '#s/m/stage/v/OnHook';
 
 const RULES = 20058;

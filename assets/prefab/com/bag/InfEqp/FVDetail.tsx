@@ -1,6 +1,6 @@
 import { Text, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
-import { FVDetail } from '#s/com/item/info/FVDetail';
+import { FVDetail } from '#s/com/item/v/FVDetail';
 import { FACT, Lacquer } from '../popupParts';
 
 export default view(FVDetail, (self) => (

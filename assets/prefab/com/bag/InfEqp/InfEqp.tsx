@@ -1,5 +1,5 @@
 import { ArrowBtn, art, Btn, Rich, RoundBtn, Row, Scroll, Text, view } from '#kit';
-import { InfEqp } from '#s/com/item/info/InfEqp';
+import { InfEqp } from '#s/com/item/v/InfEqp';
 import {
   FACT,
   FightValue,

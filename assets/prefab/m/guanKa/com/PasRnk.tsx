@@ -1,5 +1,5 @@
 import { Plate, Text, view } from '#kit';
-import { PasRnk } from '#s/m/stage/com/PasRnk';
+import { PasRnk } from '#s/m/stage/v/PasRnk';
 
 export default view(PasRnk, (self) => (
   <Plate name="PasRnk" solid size={[212, 76]}>

@@ -8,7 +8,7 @@ import { gearId, ITEM } from '#table/items';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { BgItem } from './BgItem';
-import { InfItm } from './info/InfItm';
+import { InfItm } from './v/InfItm';
 
 let holder: Node;
 const cells = () => holder.getComponentsInChildren(BgItem);

@@ -6,8 +6,8 @@ import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { ItemData } from '#types/proto';
-import type { InfEqp } from './info/InfEqp';
-import type { GrantedSkills } from './info/skillRows';
+import type { InfEqp } from './v/InfEqp';
+import type { GrantedSkills } from './v/skillRows';
 
 interface RaisedByPercent {
   getBaseFightValue(ratio: number): number;

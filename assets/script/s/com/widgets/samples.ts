@@ -1,8 +1,8 @@
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
-import { QukBuy } from '#s/com/QukBuy';
-import { Resume } from '#s/com/Resume';
+import { QukBuy } from '#s/com/v/QukBuy';
+import { Resume } from '#s/com/v/Resume';
 import { plugs } from '#s/uts/plugs';
 import { ITEM } from '#table/items';
 

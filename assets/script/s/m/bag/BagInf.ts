@@ -1,6 +1,5 @@
+import { Views } from '#m/ui/Views';
 import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
-import { InfEqp } from '#s/com/item/info/InfEqp';
-import { InfItm } from '#s/com/item/info/InfItm';
 import { FuncType } from '#s/m/grade/FuncType';
 import { plugs } from '#s/uts/plugs';
 import type { ItemData, Sent } from '#types/proto';
@@ -25,7 +24,7 @@ export class BagInf {
       plugs.InfFuShi.Show(row.Id, record.itemData.Id, showSell);
     } else {
       const useFunction = from === ShowSrc.Bag || from === QUICK_USE ? row.ClientFunc : '0';
-      InfItm.Show(record, from, useFunction, 0, jumpLink, showSell);
+      Views.InfItm.Show(record, from, useFunction, 0, jumpLink, showSell);
     }
   }
 
@@ -34,18 +33,18 @@ export class BagInf {
     record.set({ cfg_Item: row, fightValue: record.BaseFightValue });
     if (row.DetailType === SILENT_ROW) return;
     if (row.DetailType !== EQUIPMENT_DETAIL) {
-      InfItm.Show(record, from, from === ShowSrc.Bag ? row.ClientFunc : '0', extra, jumpLink);
+      Views.InfItm.Show(record, from, from === ShowSrc.Bag ? row.ClientFunc : '0', extra, jumpLink);
     } else {
-      ((row.ObjType !== FuncType.RoleEquip && plugs.InfEqpG) || InfEqp).Show(record, from);
+      ((row.ObjType !== FuncType.RoleEquip && plugs.InfEqpG) || Views.InfEqp).Show(record, from);
     }
   }
 }
 
 function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: ItemDataDetail | null, sell: boolean) {
-  const general = (mode = from) => InfEqp.Show(record, mode, detail, sell);
+  const general = (mode = from) => Views.InfEqp.Show(record, mode, detail, sell);
   const own = (popup = plugs.InfEqpG) => (popup ? popup.Show(record, from, sell) : general());
   if (row.ObjType === FuncType.RoleEquip) return general();
-  if (row.EquipType === EquipType.Beast) return (plugs.InfEqpB ?? InfEqp).Show(record, from, null, sell);
+  if (row.EquipType === EquipType.Beast) return (plugs.InfEqpB ?? Views.InfEqp).Show(record, from, null, sell);
   if (row.EquipType === EquipType.Partner) return own(plugs.InfEqTX);
   if (row.EquipType === EquipType.Mecha) return own(plugs.InfEqpYJ);
   if (row.EquipType === EquipType.KingSuit) return own(plugs.InfEqpWZ);

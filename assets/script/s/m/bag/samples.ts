@@ -1,6 +1,6 @@
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
-import { FVDetail } from '#s/com/item/info/FVDetail';
+import { FVDetail } from '#s/com/item/v/FVDetail';
 import { BagInf } from './BagInf';
 import { BagM, type HeldItem, ShowSrc } from './BagM';
 import { Bag } from './v/Bag';

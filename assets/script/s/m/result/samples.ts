@@ -1,6 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Samples } from '#m/ui/samples';
-import { Reward1 } from '#s/com/Reward1';
+import { Reward1 } from '#s/com/v/Reward1';
 import { Msg } from '#types/proto';
 import { BatRst } from './BatRst';
 import { Outcome } from './kinds';

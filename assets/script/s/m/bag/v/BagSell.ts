@@ -7,7 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { BgItem } from '#s/com/item/BgItem';
-import { takingsOf } from '#s/com/item/info/SellTips';
+import { takingsOf } from '#s/com/item/v/SellTips';
 import { BagM, type HeldItem } from '../BagM';
 import { BagN } from '../BagN';
 import { isWorn } from '../BagStore';

@@ -3,8 +3,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { fadeIn } from '#m/ui/windowMotion';
 import { setSprite } from '#m/uts/sprites';
-import { showScenery } from '../com/scenery';
 import { GKM } from '../GKM';
+import { showScenery } from './scenery';
 
 /** The clouds that cover a change of map and name the new one. They are decoration: it closes without them too. */
 export class ChnMap extends CmpBse {

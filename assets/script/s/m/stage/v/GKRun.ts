@@ -9,13 +9,14 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { popIn } from '#m/ui/windowMotion';
 import { String2Item } from '#m/uts/itemTexts';
 import { randomNum } from '#m/uts/numbers';
 import { existing } from '#m/uts/single';
 import type { BgItem } from '#s/com/item/BgItem';
-import { Reward1, type RewardEntry } from '#s/com/Reward1';
 import { SkpAN } from '#s/com/SkpAN';
+import type { Reward1, RewardEntry } from '#s/com/v/Reward1';
 import { GKM } from '../GKM';
 import { GKN } from '../GKN';
 
@@ -150,7 +151,7 @@ export class GKRun extends CmpBse {
   private runEnd(): void {
     this._beginState = false;
     const won = this.selectIndex.map((slot) => this.prizes[slot]);
-    if (won.length) Reward1.Show(won, true, hideConfirm);
+    if (won.length) Views.Reward1.Show(won, true, hideConfirm);
     for (const slot of this.selectIndex) {
       this.wonMark(slot).active = this.selectNode[slot].active = true;
       this.selectNode[slot].runAction(act.blink(SECONDS.blink, BLINKS));

@@ -5,19 +5,20 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { BgItem } from '#s/com/item/BgItem';
-import { Reward1, type RewardEntry } from '#s/com/Reward1';
+import type { RewardEntry } from '#s/com/v/Reward1';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
-import { showScenery } from '../com/scenery';
 import { GKM, INCOME } from '../GKM';
 import { GKN } from '../GKN';
 import { GkaPan, StagePage } from './GkaPan';
+import { showScenery } from './scenery';
 
 declare module '#s/uts/plugs' {
   interface Plugs {
@@ -165,6 +166,6 @@ export class OnHook extends CmpBse {
   }
 
   private showCollected(): void {
-    if (this.collecting.length) Reward1.Show(this.collecting.splice(0));
+    if (this.collecting.length) Views.Reward1.Show(this.collecting.splice(0));
   }
 }

@@ -6,7 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, fadeIn, popIn } from '#m/ui/windowMotion';
-import type { RichTextClick } from './RichTextClick';
+import type { RichTextClick } from '../RichTextClick';
 
 const TITLE = '玩法说明';
 const SIZE: Size = { width: 570, height: 500 };

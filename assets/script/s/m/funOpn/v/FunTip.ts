@@ -8,7 +8,7 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { FUNCTION } from '#s/m/main/functionIds';
-import { FunOpnM } from './FunOpnM';
+import { FunOpnM } from '../FunOpnM';
 
 const OPENING_TAB = 4;
 
