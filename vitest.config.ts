@@ -7,7 +7,9 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{engine,assets,sandbox,tools}/**/*.test.{ts,tsx}'],
-          testTimeout: 30_000,
+          // A headless game imports the whole client, on a machine that may be busy.
+          testTimeout: 120_000,
+          experimental: { fsModuleCache: true },
         },
       },
       {

@@ -1,4 +1,3 @@
-import { setTimeout as pause } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import type { Feature } from '../feature';
 import { playerPath } from '../page/visit';
@@ -30,7 +29,7 @@ export function serveWeb(app: FastifyInstance, world: World): void {
         const player = world.player(request.params.player);
         const fields = { ...request.query, ...readBody(request.body) };
         player.webRequests.push({ path, fields });
-        if (player.faults.delayMs) await pause(player.faults.delayMs);
+        if (player.faults.delayMs) await new Promise((resolve) => setTimeout(resolve, player.faults.delayMs));
 
         const fault = player.faults.web?.[path];
         if (fault === 'drop') return reply.hijack().raw.destroy();

@@ -1,6 +1,5 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
 import { componentClass, loader, registerComponents } from '#engine';
 import type { AssetSource } from '#engine/assets/AssetSource';
 import { documentName } from '#engine/assets/formats';
@@ -12,7 +11,7 @@ import { layoutFiles } from '#tools/build/layouts';
 import { RESOURCES, readResources } from '#tools/build/resources';
 import { buildTables } from '#tools/build/tables';
 import { viewFiles } from '#tools/build/viewFiles';
-import { ROOT } from '#tools/lib/files';
+import { modules } from './modules';
 import { loadSchema } from './schema';
 
 const ACTOR_SHEETS = 'texture/action/';
@@ -68,13 +67,13 @@ export async function loadsDone(): Promise<void> {
 
 /** Imported when it is first asked for, so that a test pays only for the layouts it opens. */
 async function compileLayout(path: string, file: string): Promise<unknown> {
-  const { default: layout }: { default: Element } = await import(pathToFileURL(join(ROOT, file)).href);
+  const layout = (await modules.load(file)).default as Element;
   register(layout);
   return JSON.parse(JSON.stringify(compilePrefab(path, layout)));
 }
 
 async function importView(name: string): Promise<unknown> {
-  return (await import(pathToFileURL(join(ROOT, viewFiles().get(name) ?? name)).href))[name];
+  return (await modules.load(viewFiles().get(name) ?? name))[name];
 }
 
 function register({ components, children }: Element): void {

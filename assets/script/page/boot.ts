@@ -1,4 +1,4 @@
-import { audio, Component, componentClass, loader, Node, registerComponents, Sprite, stage, webSource } from '#engine';
+import { audio, Component, componentClass, loader, registerComponents, stage, webSource } from '#engine';
 import { startEngine } from '#engine/render/startEngine';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { GameStart } from '#m/lgn/GameStart';
@@ -6,6 +6,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { isWeChatGame } from '#m/sdk/host';
 import { loadDescriptor } from '#types/ProroConfig';
 import { BlobPipe } from './BlobPipe';
+import { openFirstScene } from './firstScene';
 import { PAGE_BACKGROUND } from './gameRun';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { offerDatabase } from './MPQDB';
@@ -52,14 +53,4 @@ async function boot(): Promise<void> {
   sendButton(b7);
   sendButton(GameStart.instance ? b8 : b9);
   stage.once('frame-end', () => document.getElementById('splash')?.setAttribute('hidden', ''));
-}
-
-/** The node "Canvas" with the entry component, which finds its background bound when it loads. */
-function openFirstScene(): void {
-  const { canvas } = stage;
-  const background = new Node('BgSp');
-  canvas.addChild(background);
-  canvas.active = false;
-  canvas.addComponent(GameStart).BgSp = background.addComponent(Sprite);
-  canvas.active = true;
 }

@@ -38,7 +38,7 @@ export function tellPlayer(text: string): void {
 }
 
 function showSplash(): void {
-  const splash = document.getElementById('splash');
+  const splash = globalThis.document?.getElementById('splash');
   if (!splash) return;
   const picture = ResMD5.rename(`${ResMD5.turnSSL(GlobalConfig.ResPath)}/${PAGE_BACKGROUND}.jpg`);
   splash.style.backgroundImage = `url(${JSON.stringify(picture)})`;

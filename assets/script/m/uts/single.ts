@@ -50,6 +50,11 @@ export function drop(type: Class<object>): void {
   E.I.remAllNE(instance);
 }
 
+/** Drops the lasting ones too, as the end of the page does. For a process that plays one page after another. */
+export function dropPage(): void {
+  for (const type of [...instances.keys()].reverse()) drop(type);
+}
+
 /** Drops every instance made by `single`, the youngest first. */
 export function dropAll(): void {
   for (const type of [...instances.keys()].reverse()) {

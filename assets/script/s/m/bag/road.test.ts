@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import { countOf, grant } from '#sandbox/features/bag';
 import { attrs } from '#sandbox/features/role';
 import { gearId, ITEM } from '#table/items';
-import { enterGame } from '#tests/support/journey';
+import { playHeadless } from '#tests/support/headless';
 
 test('the player opens the bag, wears a sword, opens a pouch, sells and extends', async () => {
-  const game = await enterGame();
+  const game = await playHeadless();
   const role = attrs(game.player);
   const before = { ...role };
   const sword = `item${gearId(0, 1, 3)}`;
@@ -20,7 +20,7 @@ test('the player opens the bag, wears a sword, opens a pouch, sells and extends'
   await game.see({ text: '拥有：3' });
   await game.tap('NumSel/steps/minus');
   await game.tap('NumSel/buttons/submit');
-  await game.until('the pouches to open', async () => countOf(game.player, ITEM.pouch) === 1);
+  await game.until('the pouches to open', () => countOf(game.player, ITEM.pouch) === 1);
   expect(role.Coin1).toBe(before.Coin1 + 4000);
 
   await game.tap('foot/buttons/sellBtn');

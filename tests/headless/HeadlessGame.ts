@@ -1,0 +1,247 @@
+import { setImmediate as nextTurn } from 'node:timers/promises';
+import { format } from 'node:util';
+import { type Clock, install } from '@sinonjs/fake-timers';
+import { DESIGN_SIZE, EditBox, loader, type Node, type Size, stage, touches, type Vec2 } from '#engine';
+import { swipe } from '#engine/testing';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { viewSource } from '#m/ui/Views';
+import { World } from '#sandbox/core/World';
+import type { Player } from '#sandbox/feature';
+import { describeTarget, Sight, shown, type Target, textOf } from '#tools/browser/Sight';
+import { openPage } from './openPage';
+import { gameParts, type Parts } from './parts';
+import { Swaps } from './Swaps';
+import { Web } from './Web';
+
+/** The query of the hosting page, as a record or as it stands in an address. */
+export type Query = Record<string, string | number> | string;
+
+export interface Setting {
+  /** Of the window. */
+  size?: Size;
+  /** Runs before the page is asked for: the place for faults and for a player's state. */
+  before?(player: Player): unknown;
+}
+
+/** An empty town, where nothing happens unasked. On a field map the role fights on behind the windows. */
+export const QUIET = { map: 101, crowd: 0 };
+
+export function quietly(query: Query): Query {
+  return { ...QUIET, ...(typeof query === 'string' ? Object.fromEntries(new URLSearchParams(query)) : query) };
+}
+
+/** A Wednesday noon in Beijing, far from the turn of a day, a week or a month. `now=` moves the server's clock. */
+const START = Date.parse('2025-06-11T12:00+08:00');
+const PATIENCE_SECONDS = 20;
+/** Longer than any window takes to come or go. */
+const MOTION_SECONDS = 0.4;
+const LONGEST_LOAD_MS = 60_000;
+const MOST_LISTED = 60;
+
+/**
+ * The real client against the real sandbox in one process, with the words of `GamePage`. Time passes only while one
+ * of its methods is awaited, and all seconds are the game's. Clock and dice are the same in every run.
+ */
+export class HeadlessGame extends Sight {
+  /** Console errors. */
+  readonly errors: string[] = [];
+  /** Console warnings. */
+  readonly warnings: string[] = [];
+  /** All that has been played so far. */
+  seconds = 0;
+
+  private readonly swaps = new Swaps();
+  private readonly stored = new Map<string, string>();
+  private readonly clock: Clock;
+  private closePage?: () => void;
+
+  private constructor(
+    private readonly parts: Parts,
+    private readonly web: Web,
+    /** The sandbox's side of this game: state, clock, faults, frames. */
+    readonly player: Player,
+  ) {
+    super();
+    this.clock = install({
+      now: START,
+      toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+    });
+    this.swaps.later(() => this.clock.uninstall());
+    this.swaps.set(Math, { random: dice() });
+    this.swaps.set(console, {
+      error: (...values: unknown[]) => this.errors.push(format(...values)),
+      warn: (...values: unknown[]) => this.warnings.push(format(...values)),
+    });
+  }
+
+  /** A new sandbox with one player, who has not asked for the page yet. One game at a time; `close` ends it. */
+  static async create(): Promise<HeadlessGame> {
+    const parts = await gameParts();
+    const world = new World(parts.protocol, parts.sandboxFeatures);
+    const player = world.player('guest');
+    const web = await Web.open(world, (problem) => player.problems.push(`sandbox, on the web: ${problem}`));
+    return new HeadlessGame(parts, web, player);
+  }
+
+  async open(query: Query, { size = DESIGN_SIZE, before }: Setting = {}): Promise<void> {
+    stage.windowSize = { ...size };
+    await before?.(this.player);
+    await this.visit(query);
+  }
+
+  /** Asks for the page, again with the same storage when it was open before. */
+  async visit(query: Query = {}): Promise<void> {
+    await this.leavePage();
+    const pairs = new URLSearchParams(query as Record<string, string>);
+    pairs.set('player', this.player.name);
+    this.player.world.visit(Object.fromEntries(pairs));
+    const { parts, player, web, stored } = this;
+    this.closePage = await openPage({ parts, player, web, stored }, pairs);
+  }
+
+  async close(): Promise<void> {
+    try {
+      await this.leavePage();
+    } finally {
+      this.swaps.restore();
+    }
+  }
+
+  /** Console errors, and what the sandbox could not answer. */
+  get trouble(): string[] {
+    return [...this.errors, ...this.player.problems];
+  }
+
+  /** Takes the errors that a test provokes on purpose off the list, and gives them. */
+  takeErrors(pattern: RegExp): string[] {
+    const taken = this.errors.filter((error) => pattern.test(error));
+    this.errors.splice(0, this.errors.length, ...this.errors.filter((error) => !pattern.test(error)));
+    return taken;
+  }
+
+  async pass(seconds: number): Promise<void> {
+    for (const end = this.seconds + seconds - 1e-6; this.seconds < end; ) await this.frame();
+  }
+
+  /** Plays until `check` answers something truthy, and gives that. */
+  async until<T>(what: string | (() => string), check: () => T, seconds = PATIENCE_SECONDS): Promise<NonNullable<T>> {
+    await this.arrivals();
+    for (const end = this.seconds + seconds; this.seconds <= end; await this.frame()) {
+      const answer = await check();
+      if (answer) return answer;
+    }
+    const wish = typeof what === 'string' ? what : what();
+    throw new Error([`Played ${seconds} s in vain for ${wish}`, ...this.trouble.slice(0, 5), this.screen()].join('\n'));
+  }
+
+  /** A path is names joined by "/", each any depth below the one before: "LoginView/start". */
+  see(target: Target, seconds?: number): Promise<Node> {
+    return this.until(describeTarget(target), () => this.find(target), seconds);
+  }
+
+  async gone(target: Target, seconds?: number): Promise<void> {
+    await this.until(`${describeTarget(target)} to go`, () => !this.shows(target), seconds);
+  }
+
+  /** Plays until the login view has come and gone. */
+  async inGame(seconds?: number): Promise<void> {
+    await this.until('the login to end', () => GmMgr.current?.loginUI === null, seconds);
+  }
+
+  /** The texts shown at and below a node; everywhere when no path is given. */
+  override texts(path = ''): string[] {
+    return super.texts(path);
+  }
+
+  /** Taps the middle of a node, once it is shown, stands still and has nothing in front of it; or a world point. */
+  async tap(target: Target | Vec2, seconds?: number): Promise<void> {
+    touches.tap(typeof target === 'object' && 'x' in target ? target : await this.pointOf(target, seconds));
+    await this.pass(MOTION_SECONDS);
+  }
+
+  /** Drags from the middle of a node by so many design pixels, y down, and rests before it lets go. */
+  async drag(target: Target, dx: number, dy: number, restMs = 200): Promise<void> {
+    const from = await this.pointOf(target);
+    swipe(from, { x: from.x + dx, y: from.y - dy }, restMs);
+    await this.pass(MOTION_SECONDS);
+  }
+
+  /** Taps an edit box, replaces its text, and leaves it. */
+  async type(target: Target, text: string): Promise<void> {
+    await this.tap(target);
+    const box = stage.scene.getComponentsInChildren(EditBox).find((candidate) => candidate.isFocused());
+    if (!box) throw new Error(`A tap on ${describeTarget(target)} opens no edit box\n${this.screen()}`);
+    box.type(text);
+    box.blur();
+    await this.frame();
+  }
+
+  /** What is on the screen, front first: each view with its texts and with what can be tapped in it. */
+  screen(): string {
+    const few = (words: string[]) => [...new Set(words)].slice(0, MOST_LISTED).join(' | ');
+    const views = (GmMgr.current?.node.drawOrder ?? []).flatMap((layer) => layer.drawOrder).reverse();
+    const lines = views.flatMap((view) => {
+      const nodes = shown(view);
+      const texts = few(nodes.map(textOf).filter(Boolean));
+      const buttons = nodes.filter((node) => node.hasListener('touchend') && typeof this.reach(node) !== 'string');
+      const taps = few(buttons.map((node) => node.name));
+      if (!texts && !taps) return [];
+      return [`  ${view.parent?.name}/${view.name}`, texts && `    texts: ${texts}`, taps && `    to tap: ${taps}`];
+    });
+    const frames = this.player.frames.filter(({ name }) => !name.endsWith('Ping')).slice(-8);
+    const last = `Last messages: ${frames.map(({ name }) => name).join(' ')}`;
+    return ['On the screen, front first:', ...lines.filter(Boolean), last].join('\n');
+  }
+
+  private pointOf(target: Target, seconds?: number): Promise<Vec2> {
+    let last: Vec2 | string = '';
+    const isStill = () => {
+      const before = last;
+      last = this.reach(target);
+      if (typeof last === 'string' || typeof before === 'string') return undefined;
+      return Math.hypot(last.x - before.x, last.y - before.y) < 2 ? last : undefined;
+    };
+    const why = () => `a tap on ${describeTarget(target)}: ${typeof last === 'string' ? last : 'it keeps moving'}`;
+    return this.until(why, isStill, seconds);
+  }
+
+  private async frame(): Promise<void> {
+    const seconds = 1 / stage.frameRate;
+    await this.arrivals();
+    this.clock.tick(seconds * 1000);
+    stage.step(seconds);
+    this.seconds += seconds;
+    await this.arrivals();
+  }
+
+  /** Loads and replies take no time on the game's clock, unless a fault holds them back. */
+  private async arrivals(): Promise<void> {
+    const deadline = performance.now() + LONGEST_LOAD_MS;
+    do {
+      await nextTurn();
+      if (performance.now() > deadline) throw new Error(`A load or a web request never ends\n${this.screen()}`);
+    } while (loader.pending + viewSource.pending > 0 || (this.web.pending > 0 && !this.player.faults.delayMs));
+  }
+
+  private async leavePage(): Promise<void> {
+    if (!this.closePage) return;
+    await this.arrivals();
+    this.closePage();
+    this.closePage = undefined;
+    this.player.drop();
+    // The timers go with the page; the time stays.
+    const { now } = this.clock;
+    this.clock.reset();
+    this.clock.setSystemTime(now);
+    await nextTurn();
+  }
+}
+
+/** A stand-in for `Math.random` that always throws the same. */
+function dice(): () => number {
+  let state = 20_250_611;
+  return () => {
+    state = (state * 48_271) % 0x7fffffff;
+    return state / 0x7fffffff;
+  };
+}

@@ -1,0 +1,49 @@
+import { EventEmitter } from 'node:events';
+import type { Player } from '#sandbox/feature';
+
+const CLOSED = { inGoodOrder: 1000, withoutAWord: 1006 };
+
+/** The client's `WebSocket`, whose far end is a sandbox player. As on a real line, nothing arrives inside a call. */
+export class Line {
+  onopen: (() => void) | null = null;
+  onclose: ((event: { code: number }) => void) | null = null;
+  onmessage: ((event: { data: ArrayBuffer }) => void) | null = null;
+  readyState = 0;
+
+  private readonly far = Object.assign(new EventEmitter(), {
+    send: (bytes: Uint8Array) => {
+      const data = Uint8Array.from(bytes).buffer;
+      queueMicrotask(() => this.readyState === 1 && this.onmessage?.({ data }));
+    },
+    close: () => this.end(CLOSED.inGoodOrder),
+    terminate: () => this.end(CLOSED.withoutAWord),
+  });
+
+  constructor(player: Player) {
+    queueMicrotask(() => {
+      if (player.faults.refuse) return this.far.terminate();
+      player.connect(this.far as never, { end: this.far.terminate });
+      this.readyState = 1;
+      this.onopen?.();
+    });
+  }
+
+  send(bytes: Uint8Array): void {
+    // A copy, because the client writes its next frame into the same ring.
+    const copy = Buffer.from(bytes);
+    queueMicrotask(() => this.far.emit('message', copy));
+  }
+
+  close(): void {
+    this.far.close();
+  }
+
+  private end(code: number): void {
+    queueMicrotask(() => {
+      if (this.readyState === 3) return;
+      this.readyState = 3;
+      this.far.emit('close');
+      this.onclose?.({ code });
+    });
+  }
+}

@@ -1,0 +1,79 @@
+import { stage } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { StartData } from '#m/lgn/StartData';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { dropPage } from '#m/uts/single';
+import { BlobPipe } from '#page/BlobPipe';
+import { openFirstScene } from '#page/firstScene';
+import { page } from '#page/page';
+import { startPage } from '#page/startPage';
+import enterPackage from '#s/reg/entry';
+import type { Player } from '#sandbox/feature';
+import { Line } from './Line';
+import type { Parts } from './parts';
+import { Swaps } from './Swaps';
+import type { Web } from './Web';
+
+interface Surroundings {
+  parts: Parts;
+  player: Player;
+  web: Web;
+  /** The browser's local storage, which outlives the page. */
+  stored: Map<string, string>;
+}
+
+/**
+ * One page, from the platform kit's login on. Only the downloads of scripts and containers are left out: the modules
+ * are here already, and the tables come from the build. Gives the function that closes the page.
+ */
+export async function openPage({ parts, player, web, stored }: Surroundings, query: URLSearchParams) {
+  const swaps = new Swaps();
+  const known = new Set(Object.keys(globalThis));
+  let isOpen = true;
+  swaps.set(globalThis, {
+    ...web.globals(() => isOpen),
+    WebSocket: Line.bind(null, player),
+    location: new URL(`http://localhost/?${query}`),
+    scrollTo() {},
+    localStorage: {
+      getItem: (key: string) => stored.get(key) ?? null,
+      setItem: (key: string, text: string) => stored.set(key, text),
+      removeItem: (key: string) => stored.delete(key),
+    },
+  });
+  swaps.set(BlobPipe, { xhr_load_js: (_address: string, _item: unknown, onRun: () => void) => onRun() });
+  swaps.set(Game.prototype, { getScript: (_address: string, onRun: () => void) => queueMicrotask(onRun) });
+  swaps.set(StartData.prototype, {
+    async load() {
+      Config.I.initProto(parts.protocol.descriptor);
+      Config.I.load({ Items: parts.tables });
+      ResMgr.I.actionResMap = parts.actorSheets;
+      E.I.onE(EId.On_Config_init);
+      return true;
+    },
+  });
+
+  forgetGame();
+  for (const install of parts.standIns) install();
+  page.boot = async () => {
+    openFirstScene();
+    enterPackage(parts.features);
+  };
+  await startPage();
+
+  return () => {
+    isOpen = false;
+    forgetGame();
+    swaps.restore();
+    for (const name of Object.keys(globalThis)) if (!known.has(name)) Reflect.deleteProperty(globalThis, name);
+  };
+}
+
+function forgetGame(): void {
+  stage.clear();
+  dropPage();
+  Object.assign(E.I, new E());
+}

@@ -1,0 +1,35 @@
+import { ResMgr } from '#m/mgr/ResMgr';
+import type { Feature } from '#s/reg/Feature';
+import type { Feature as SandboxFeature } from '#sandbox/feature';
+import { loadAssets } from '#tests/support/assets';
+import { defaultsOf, leaveOut } from '#tests/support/modules';
+import { loadSchema } from '#tests/support/schema';
+import { buildTables } from '#tools/build/tables';
+import { listModules } from '#tools/lib/files';
+
+/** What every headless game of a process is made of. */
+export type Parts = Awaited<ReturnType<typeof gather>>;
+
+let gathered: Promise<Parts> | undefined;
+
+export function gameParts(): Promise<Parts> {
+  gathered ??= gather();
+  return gathered;
+}
+
+async function gather() {
+  const protocol = loadSchema();
+  const [tables] = await Promise.all([buildTables(), loadAssets()]);
+  tables.problems.forEach(leaveOut);
+  const all = async <T>(folder: string, ending: string) => [
+    ...(await defaultsOf<T>(listModules(folder).filter((path) => path.endsWith(ending)))).values(),
+  ];
+  return {
+    protocol,
+    tables: tables.value,
+    actorSheets: ResMgr.I.actionResMap,
+    features: await all<Feature>('assets/script/s', '/feature.ts'),
+    sandboxFeatures: await all<SandboxFeature>('sandbox/features', '.ts'),
+    standIns: await all<() => void>('sandbox/page', '.standin.ts'),
+  };
+}
