@@ -1,5 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
+import { StageFn } from '#s/m/stage/ids';
 
 export { FUNCTION };
 
@@ -18,10 +19,10 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.role, '角色', { Pos2: LobbySlot.role }),
   fn(FUNCTION.bag, '背包', { Pos2: LobbySlot.bag }),
   fn(FUNCTION.smelt, '熔炼'),
-  fn(FUNCTION.stage, '闯关', { Pos2: LobbySlot.stage }),
-  fn(FUNCTION.idle, '挂机收益', { ...from(2, SHOWN_WHEN_OPEN), Pos2: LobbySlot.idle }),
-  fn(FUNCTION.wheel, '闯关转盘', { LimitStage: 10 }),
-  fn(FUNCTION.autoStage, '自动闯关', { LimitStage: 30, Pos2: LobbySlot.autoStage }),
+  fn(StageFn.stage, '闯关', { Pos2: LobbySlot.stage }),
+  fn(StageFn.idle, '挂机收益', { ...from(2, SHOWN_WHEN_OPEN), Pos2: LobbySlot.idle }),
+  fn(StageFn.wheel, '闯关转盘', { LimitStage: 10 }),
+  fn(StageFn.autoStage, '自动闯关', { LimitStage: 30, Pos2: LobbySlot.autoStage }),
   fn(FUNCTION.openingTip, '功能预告'),
   fn(FUNCTION.shop, '商城'),
   fn(FUNCTION.vip, 'VIP'),
@@ -62,7 +63,7 @@ export const Cfg_Client_Func = [
 
 /** Only what can be played is announced. */
 export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
-  { ID: FUNCTION.idle, PicId: 'idle', Decs: '挂机收益', Pos: LobbySlot.idle },
-  { ID: FUNCTION.wheel, PicId: 'wheel', Decs: '闯关转盘', Pos: LobbySlot.stage },
-  { ID: FUNCTION.autoStage, PicId: 'auto', Decs: '自动闯关', Pos: LobbySlot.autoStage },
+  { ID: StageFn.idle, PicId: 'idle', Decs: '挂机收益', Pos: LobbySlot.idle },
+  { ID: StageFn.wheel, PicId: 'wheel', Decs: '闯关转盘', Pos: LobbySlot.stage },
+  { ID: StageFn.autoStage, PicId: 'auto', Decs: '自动闯关', Pos: LobbySlot.autoStage },
 ];

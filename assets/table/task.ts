@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
-import { FUNCTION } from '#table/functions';
 import { ITEM } from '#table/items';
 
 const stage = (Param: number) => ({ CounterType: CounterType.Stage, Param, Name: `通关第${Param}关` });
@@ -37,5 +37,5 @@ export const Cfg_LinkTask = LINE.map(([goal, item, count], index) => ({
   ...goal,
   Id: index + 1,
   Prize: `${item}:${count}|${ITEM.silver}:${500 * (index + 1)}`,
-  FuncId: FUNCTION.stage,
+  FuncId: StageFn.stage,
 })) satisfies Sample<'Cfg_LinkTask_Data'>;

@@ -1,9 +1,9 @@
 import { type Row, rowsOf } from '#m/cfg/Config';
 import { compareRebornBreak, getB, getR } from '#m/uts/packedNumbers';
+import { StageFn } from '#s/m/stage/ids';
 import { feature, type Player } from '#sandbox/feature';
 import { secondsOf } from '#sandbox/services/days';
 import { tables } from '#sandbox/services/tables';
-import { FUNCTION } from '#table/functions';
 import { ProtoId } from '#types/proto';
 import { serverAge } from './login';
 import { attrs, onAttrsChanged, setAttrs } from './role';
@@ -30,7 +30,7 @@ function reaches(player: Player, row: Row<'Cfg_Client_Func_Data'>): boolean {
 /** Whether the player may use a function. One without a row has no limit. */
 export function isOpen(player: Player, functionId: number): boolean {
   const row = tables.Cfg_Client_Func_Data[functionId];
-  return !row || reaches(player, row) || (functionId === FUNCTION.autoStage && attrs(player).FirstRechargeDate !== '');
+  return !row || reaches(player, row) || (functionId === StageFn.autoStage && attrs(player).FirstRechargeDate !== '');
 }
 
 function updateOpenFunctions(player: Player): void {

@@ -1,3 +1,4 @@
+import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import type { LoginKit, MiniGamePlatform } from '#m/sdk/host';
 import type { ServerList } from '#m/sdk/servers';
 import type { WorldLevelInfo } from '#types/proto';
@@ -80,4 +81,9 @@ export class GameRecord {
   /** A value of `GameVersion_Type`. */
   ios_ver_Type = 0;
   readonly smallGameMap: MiniGamePlatform[] = ['wechat', 'vivo', 'xiaomi', 'oppo'];
+
+  /** Nothing may lead to a purchase, or speak of one. */
+  get paymentsAreOff(): boolean {
+    return Boolean(this.nocharge) && this.platform === PlatformEnum.weGameIos;
+  }
 }

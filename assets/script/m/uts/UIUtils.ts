@@ -1,6 +1,5 @@
 import type { Node, Sprite, WrapMode } from '#engine';
 import { AiaCfg, effectName } from '#m/cfg/AiaCfg';
-import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { FUNID, Link } from '#m/mgr/Link';
 import { Game } from '#m/sdk/Game';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -47,7 +46,7 @@ export class UIUtils {
   }
 
   static RechargeMsgBox(currencyName: string): void {
-    const canPay = !(Game.I.nocharge && Game.I.platform === PlatformEnum.weGameIos);
+    const canPay = !Game.I.paymentsAreOff;
     MsgBox.Show(`<color=#ff3e40>${currencyName}</c>不足,${canPay ? '是否充值' : '无法使用'}`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },

@@ -2,6 +2,7 @@
  * The jumps that have rules of their own. Each function gives the `routes` of one feature from the little it needs of
  * that feature, as in `routes: ladderRoutes((tab) => MatchP.Show(tab))`.
  */
+
 import { GmMgr } from '#m/mgr/GmMgr';
 import { FUNID, Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -10,7 +11,8 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
-import { UIMgr } from '#m/ui/UIMgr';
+import { openBig } from '#s/uts/openBig';
+import type { Plugs } from '#s/uts/plugs';
 import type { Routes } from './LinkTo';
 
 export enum RouteId {
@@ -34,26 +36,12 @@ function whenOpen(id: number, open: Routes[number]): Routes {
   return { [id]: (link) => OpenLmtM.CalcLimit(id) && open(link) };
 }
 
-const openBig = (prefabName: string, ...args: unknown[]) => UIMgr.I.showWindowFrameBig({ prefabName }, ...args);
-
-export interface Domain {
-  isOpenSy(): boolean;
-  /** The player is on the domain's map. */
-  isShow(): boolean;
-  /** Asks, enters the domain and goes on there. */
-  enterShenYuWithFunc(then: () => void, prompt?: string): void;
-  /** Moves the view to the own camp's dragon vein. False while the event is closed or the camp has none. */
-  moveToDragonVein(): boolean;
-  showSYSPartnerAddPanel(first: string, second: string): void;
-  showActKH(activity: unknown): void;
-}
-
-export function domainRoutes(domain: Domain): Routes {
+export function domainRoutes(domain: Plugs['ShenYM']): Routes {
   const showVein = () => domain.moveToDragonVein() || MsgToast.Show('龙脉暂未开启');
   return {
     [RouteId.SYLM]() {
       if (!domain.isOpenSy()) return MsgToast.Show('神域暂未开启');
-      if (!domain.isShow()) return domain.enterShenYuWithFunc(showVein, '<color=#8D5D2C>是否前往神域龙脉</color>');
+      if (!domain.isShow) return domain.enterShenYuWithFunc('<color=#8D5D2C>是否前往神域龙脉</color>', showVein);
       GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
       showVein();
     },
@@ -61,7 +49,7 @@ export function domainRoutes(domain: Domain): Routes {
       const [first, second = ''] = String(param4 ?? '').split('_');
       if (param1 === ADD_PARTNER) domain.showSYSPartnerAddPanel(first, second);
     },
-    [RouteId.SYActKH]: ({ param1 }) => domain.enterShenYuWithFunc(() => domain.showActKH(param1)),
+    [RouteId.SYActKH]: ({ param1 }) => domain.enterShenYuWithFunc(undefined, () => domain.showActKH(param1)),
   };
 }
 

@@ -1,40 +1,340 @@
-import { MsgToast } from '#m/ui/MsgToast';
-import type { C2SExchange, Sent } from '#types/proto';
-
-/** The divine domain. */
-export interface DomainPlug {
-  /** The player is inside it. */
-  readonly isShow: boolean;
-  sureExitShenYu(): void;
-  /** The action points that this many purchases bring. */
-  gBuyXDZGetTiLi(purchases: number): number;
-}
-
-export interface ActivityPlug {
-  /** `ActId` is 0 while the activity does not run. */
-  getAcvitityData(activityId: number): { ActId: number; Name: string } | null | undefined;
-}
-
-/** The newcomer's guide. */
-export interface GuidePlug {
-  readonly Doing: boolean;
-  /** The running step belongs to a task. */
-  getTaskS(): boolean;
-  GuideDestroy(functionIds: number[]): void;
-}
-
 /**
- * What shared code asks of features that it must not import, under the name of the class that answers. Whoever asks
- * declares the members it needs: `declare module '#s/uts/plugs' { interface Plugs { PetM: PetPlug } }`.
+ * What standing code asks of features that do not stand yet. `@by` names the folder that will answer. Nothing fills
+ * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
-export interface Plugs {
-  ShenYM: DomainPlug;
-  ShenYN: { c_C2JSZExchange(request: Sent<C2SExchange>): void };
-  ActM: ActivityPlug;
-  GuideM: GuidePlug;
+import type { Node, Sprite, Vec2 } from '#engine';
+import type { Row } from '#m/cfg/Config';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { Attribute } from '#s/com/attr/Attribute';
+import type { InfEqp } from '#s/com/item/v/InfEqp';
+import type { GrantedSkills } from '#s/com/item/v/skillRows';
+import type { WornItems } from '#s/m/bag/BagRules';
+import type { Shelf } from '#s/m/bag/BagStore';
+import type { ItemData_C } from '#s/m/bag/ItemData_C';
+import type { ItemRow } from '#s/m/bag/itemKinds';
+import type { Option } from '#s/m/set/extraSettings';
+import type { C2SExchange, ItemData, S2CActLuckOpen, Sent } from '#types/proto';
+
+/** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
+interface OnNode<View> {
+  of(node: Node): View | null | undefined;
 }
 
-/** A feature plugs in from its `feature.ts`: `models: () => Object.assign(plugs, { PetM: PetM.I })`. */
+interface RaisedByPercent {
+  getBaseFightValue(ratio: number): number;
+}
+
+interface Partner {
+  /** The skills of the partner or figure that an item brings, if it brings one of this kind. */
+  skillsOfItem(row: ItemRow): GrantedSkills | null;
+}
+
+interface EquipmentPopup {
+  Show(item: ItemData_C, mode: number, showSell?: boolean): void;
+}
+
+export interface QuickGoods {
+  GoodsID: number;
+  /** The currency's item id. */
+  GoldType: number;
+  GoodsPrice: number;
+  SalePrice: number;
+  Sale: number;
+}
+
+export interface Party {
+  playerCount: number;
+  /** The function that opens the party's window. */
+  functionId: number;
+}
+
+export interface ActEntry {
+  state: number;
+  cdTime: number;
+  name: string;
+  clientId: number;
+  openTime: string;
+}
+
+export interface ChatLine {
+  channel: string;
+  /** As typed: the strip makes both plain. */
+  nick: string;
+  text: string;
+}
+
+export interface Plugs {
+  // Shared popups and the main screen
+  /** @by s/com/v. The popup of the items 2001 to 2004. */
+  tokenInfo: { Show(item: ItemData, mode: number, extra: null, flag: boolean): void };
+  /** @by s/com/v. The panel of items that are gained or used through a function. */
+  specialItemPanel(itemId: number): void;
+  /** @by s/com/v */
+  ItmPv: { Show(row: ItemRow): void };
+  /** @by s/com/v */
+  InfEqpG: EquipmentPopup;
+  /** @by s/m/guide. The newcomer's guide. */
+  GuideM: {
+    readonly Doing: boolean;
+    /** The function that the running guide teaches. */
+    readonly funcId?: number;
+    /** The running step belongs to a task. */
+    getTaskS(): boolean;
+    GuideDestroy(functionIds: number[]): void;
+  };
+  /** @by s/m/mail. The bag window's second tab. `open` gets the page whenever the tab is chosen. */
+  mailPage: { prefabName: string; open(page: Node, args: unknown[]): void };
+  /** @by s/m/mail */
+  mailItem(item: ItemData): void;
+  /** @by s/m/set. The hosting panel; `I` is null while it is closed. */
+  GamAst: { readonly I: { _startState: boolean; closePan(): void } | null };
+  /** @by s/m/set. The rename window. */
+  ChaNam: { readonly I: { colse(): void } | null };
+  /** @by s/m/set. The hosting overlay. */
+  LobAst: { Show(): void };
+  /** @by s/m/actNte */
+  calendar: { showAct(): ActEntry[]; yjRed: boolean };
+  /** @by s/m/actNte */
+  actNotices(): { ActiveId: number }[];
+  /** @by s/m/actNte */
+  ActNIn: OnNode<{ upUi(entry: ActEntry): void }>;
+  /** @by s/m/actNte */
+  ActNIcon: OnNode<{ upUi(notice: { ActiveId: number }): void }>;
+  /** @by s/m/actNte */
+  ActPsh: OnNode<{ upUi(activity: Row<'Cfg_Active_Data'>): void }>;
+
+  // The role
+  /** @by s/m/title */
+  TitleM: { gTTLv(titleId: number): number };
+  /** @by s/m/skill */
+  SkillM: { gDesc(skillId: number, level: number): string };
+  /** @by s/m/buff. The bonus values of an increase at a level. */
+  BuffM: { incAddV(increaseId: number, level: number): number[] };
+  /** @by s/m/buff */
+  BufLst: OnNode<{ stData(buffs: unknown): void }>;
+  /** @by s/m/ghost */
+  GhostM: {
+    readonly currIdx: number;
+    gHLEquipsByIdx(index: number): readonly unknown[];
+    suitOf(row: ItemRow): { Count: number; Attr: Attribute }[];
+    /** The total and the base fight value of a piece that the companion wears. */
+    wornFightValues(item: ItemData_C): [total: number, base: number] | null;
+  };
+  /** @by s/m/kingSuit */
+  InfEqpWZ: EquipmentPopup;
+  /** @by s/m/guard. The guardian spirit. */
+  guard: { isNetGura(): boolean; state(): number; showExpired(): void };
+
+  // Equipment and shops
+  /** @by s/m/eqDev. The development of the role's equipment. */
+  EqDevM: {
+    gStarFV(item: ItemData_C, worn?: WornItems): number;
+    gSthFV(item: ItemData_C, worn?: WornItems): number;
+    gBSFV(part: number, worn?: WornItems): number;
+    gRfnFV(part: number, worn?: WornItems): number;
+    getDjinAtt(part: number, level: number): { AttrId: number } | null | undefined;
+    gSdShowLv(part: number, level: number, grade: number, ofOther: boolean): string;
+    gSkillDesc(part: number, grade: number, form: number): { skilname: string; skilldesc: string };
+    gSDAttr(part: number, level: number, grade: number, flag: boolean, ofOther: boolean): Attribute;
+    /** Adds the washing, gem and suit sections, through the popup's `addSection`. */
+    addSections(popup: InfEqp): void;
+  };
+  /** @by s/m/eqDev */
+  CEquipM: { gStoneNeedQ(socket: number): { Quality: number; Star: number } };
+  /** @by s/m/eqDev. The cast-soul section of the equipment popup. */
+  Zhunhun: OnNode<{ sData(soul: unknown, suits: unknown, mode: number, name: Node, rich: boolean): void }>;
+  /** @by s/m/gem. The treasure tip; `show` puts one of its pages on the top layer. */
+  GemTp2: { show(tipType: number): void } & OnNode<{ serD(detailType: number, byId: boolean, itemId: number): void }>;
+  /** @by s/m/beast */
+  BeastM: { gBaseAttr(item: ItemData_C): Attribute | undefined };
+  /** @by s/m/beast */
+  InfEqpB: { Show(item: ItemData_C, mode: number, detail: null, showSell: boolean): void };
+  /** @by s/m/shop */
+  ShopM: {
+    /** What the quick shop sells the item as, with the role's own state of it, such as a sale. */
+    quickGoodsOf(itemId: number): QuickGoods | undefined;
+    /** `onBought` runs only when the server agrees. */
+    buy(goodsId: number, count: number, onBought: (() => void) | null): void;
+  };
+  /** @by s/m/currency. Starts a payment. */
+  CrcyN: { scCharg(goodId: number): void };
+  /** @by s/m/trade */
+  consignItem(item: ItemData): void;
+
+  // Advancement and companions
+  /** @by s/m/grade */
+  GradeM: {
+    getSkinInfoById(skinId: number): { fightValue: number } | null | undefined;
+    getUserGrade(line: number): { L: number } | null | undefined;
+    getGradeTypeName(line: number): string;
+    /** The line whose advancement a skin raises, and by how many percent. */
+    SkinExAttr(skinId: number): { fId: number; v: number };
+  };
+  /** @by s/m/skin */
+  SkinM: RaisedByPercent;
+  /** @by s/m/pet */
+  PetM: RaisedByPercent &
+    Partner & {
+      readonly petLis: readonly unknown[];
+      /** Shows a rarity's frame. */
+      XYS(rarity: number, sprite: Sprite): void;
+      /** The pets that the item helps to evolve. */
+      chargeEvo(itemId: number): number[] | null;
+      chargePetEvo(petId: number): boolean;
+      chargePetEvoed(petId: number): boolean;
+      chargeOnePetEvoRed(petId: number): boolean;
+      getEnIcon(petId: number): string;
+    };
+  /** @by s/m/pet */
+  PetEqM: { getMakeName(item: ItemData, name: string): string };
+  /** @by s/m/pet */
+  InfPEq: EquipmentPopup;
+  /** @by s/m/pet */
+  PetSIt: OnNode<{ stData(pet: unknown, skillId: number, kind: number, ...looks: (boolean | null)[]): void }>;
+  /** @by s/m/pet */
+  totems: { TotemPushState: boolean; show(): void };
+  /** @by s/m/fairy */
+  FairyM: RaisedByPercent & Partner;
+  /** @by s/m/fairy */
+  FSkItm: OnNode<{ upUi(skill: unknown, ...looks: boolean[]): void }>;
+  /** @by s/m/fairy */
+  InfEqTX: EquipmentPopup;
+  /** @by s/m/fairy */
+  InfFuShi: { Show(itemId: number, instanceId: string, showSell: boolean): void };
+  /** @by s/m/fairyBoy */
+  FayBoyM: Partner;
+  /** @by s/m/mars */
+  MarsM: Partner;
+  /** @by s/m/hero */
+  InfEqHero: EquipmentPopup;
+  /** @by s/m/dragon */
+  DragonM: { gBagDrgListByType(souls: Shelf): void };
+  /** @by s/m/dragon. The dragon's coming. */
+  dragon: { hasDragCm: boolean; mayCome(): boolean };
+  /** @by s/m/yanJia */
+  InfEqpYJ: EquipmentPopup;
+
+  // Other players
+  /** @by s/m/chat */
+  chat: { lines(): ChatLine[]; open(): void; openPrivate(): void };
+  /** @by s/m/chat. Shows an item in a chat channel. */
+  PrbShw: { Show(kind: number, itemId: number, instanceId: string, at: Vec2): void };
+  /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
+  chooseGiftReceiver(userId: number): void;
+  /** @by s/m/marry */
+  wedding: {
+    showRedBag(redBag: object): void;
+    showInvitation(invitation: object): void;
+    getWedInsJump(): { Round: number; Jump: number }[];
+    stageCount(): number;
+  };
+
+  // Bosses, teams and the sect
+  /** @by s/m/boss. The boss tiers that can be chosen for hosting. */
+  bossTiers(): Option[];
+  /** @by s/m/team */
+  CTeamM: {
+    /** Answers 1 when the role is in no team scene or the player agrees to leave it, else 0. */
+    checkInSceTeam(answer: (mayLeave: number) => void): void;
+  };
+  /** @by s/m/team */
+  CTeamN: { c_LeaveTm(teamId: number): void };
+  /** @by s/m/sect */
+  SectM: {
+    /** The god test has been fought. */
+    testFightF: boolean;
+    /** The park's pending catch notice. */
+    AniPrkCthT: unknown;
+    GodAniTimestamp: number;
+  };
+  /** @by s/m/sect. The park's catch notice. */
+  AniPrk: OnNode<{ upUi(): void; clsTimeOut(): void }>;
+  /** @by s/m/demonGate */
+  demonGate: {
+    /** Gold, silver, bronze. */
+    keys(): { held: number; max: number }[];
+    gynRankData(): { byPoints: boolean; Ranking: { RankKey: number; RankValue: number }[] } | null;
+    gCampName(campId?: number): string;
+    gCampId(): number;
+    showRules(): void;
+  };
+
+  // Contests
+  /** @by s/m/dreamLand */
+  DrmLndM: { readonly MyTeamDt: { Team: { Users: readonly { UserId: number; TeamRole: number }[] } | null } | null };
+  /** @by s/m/dreamLand */
+  DrmLndN: { c_MyTeam(): void; c_DelTeam(): void; c_ExitTeam(userId: number): void };
+  /** @by s/m/dreamLand */
+  dreamLandParty(): Party | null;
+  /** @by s/m/teamBattle */
+  teamBattleParty(): Party | null;
+  /** @by s/m/peak. The peak contest's final: the placing, and its prize as an item list. */
+  peakFinal(): { final_MC: number; prize: string };
+  /** @by s/m/peak. The peak contest's view; `I` is null while it is closed. */
+  TopCpt: { readonly I: object | null };
+  /** @by s/m/survival */
+  survival: { isOpen(): boolean };
+  /** @by s/m/cityWar */
+  cityWar: { selCrysId: number };
+  /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */
+  isLadderReplay(): boolean;
+  /** @by s/m/tournament. The same. */
+  isTournamentReplay(): boolean;
+
+  // Activities
+  /** @by s/m/newAct. `ActId` is 0 while the activity does not run. */
+  ActM: { getAcvitityData(activityId: number): { ActId: number; Name: string } | null | undefined };
+  /** @by s/m/newAct */
+  CountActTaskN: { isCorenrMarkShow(actId: number): boolean };
+  /** @by s/m/newAct. The first recharge. */
+  FstPM: { canShow(): boolean; hadBuy(): boolean };
+  /** @by s/m/newAct. The pet-share activity, by activity id. */
+  SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
+  /** @by s/m/newAct */
+  SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
+  /** @by s/m/newAct. Asks for the results of the ranking rushes that have ended; each comes back as `On_ActRushEnd`. */
+  rush: { askResults(): void; showResult(result: object): void };
+  /** @by s/m/newAct */
+  luck: { show(open: S2CActLuckOpen): void; chosenId(): number | undefined };
+
+  // The divine domain
+  /** @by s/m/shenYu */
+  ShenYM: {
+    /** The player is inside it; in its dungeon. */
+    readonly isShow: boolean;
+    readonly isSYFB: boolean;
+    /** The dragon-vein event runs. */
+    readonly isDragonVeinOpen: boolean;
+    /** A guide of the domain is pending, and its fights show no result. */
+    readonly isNeedGuide: boolean;
+    readonly isNeedGuideNY: boolean;
+    isOpenSy(): boolean;
+    /** Asks (without a question, the usual one), enters the domain and goes on there. */
+    enterShenYuWithFunc(question: string | undefined, arrived: () => void): void;
+    sureExitShenYu(): void;
+    /** The action points that this many purchases bring. */
+    gBuyXDZGetTiLi(purchases: number): number;
+    strength(): number;
+    getSwjhId(): number;
+    getZgId(): number;
+    showSYXDD(): void;
+    showSYRept(): void;
+    /** Asks for the mine information, whose reply opens its popup. */
+    askMineInfo(): void;
+    /** The popups of the top bar; null while closed. */
+    essencePopup(): Node | null;
+    minePopup(): Node | null;
+    showEssencePopup(): void;
+    guideBindEssence(button: Node): void;
+    /** Moves the view to the own camp's dragon vein. False while the event is closed or the camp has none. */
+    moveToDragonVein(): boolean;
+    showSYSPartnerAddPanel(first: string, second: string): void;
+    showActKH(activity: unknown): void;
+  };
+  /** @by s/m/shenYu */
+  ShenYN: { c_C2JSZExchange(request: Sent<C2SExchange>): void };
+}
+
 export const plugs: Partial<Plugs> = {};
 
 /** The answer of a button whose feature is not there. */

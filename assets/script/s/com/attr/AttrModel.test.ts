@@ -1,6 +1,7 @@
 import { beforeAll, expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
-import { plug, useRows } from '#s/m/bag/bag.fixture';
+import { useRows } from '#s/m/bag/bag.fixture';
+import { plug } from '#s/uts/plugs.fixture';
 import { Attr, Attribute, AttrModel } from './AttrModel';
 
 const setOf = (...attrs: Attr[]) => new Attribute({ attrs, fightValue: 10 });

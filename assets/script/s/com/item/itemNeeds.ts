@@ -1,6 +1,7 @@
 import { instantiate, type Label, type Node, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { Game } from '#m/sdk/Game';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -9,7 +10,6 @@ import { ConvertNum } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
-import { paymentsAreOff } from '#s/m/bag/itemSources';
 import { plugs } from '#s/uts/plugs';
 import { setItemIcon } from './itemIcon';
 
@@ -49,7 +49,7 @@ export function usePower(itemId: number, tip: string, onUse: () => void, noAskKe
 }
 
 function offerToBuy(itemId: number, callBack: () => void): void {
-  if (paymentsAreOff()) {
+  if (Game.I.paymentsAreOff) {
     MsgToast.ShowWithColor('ios不支持支付');
     return;
   }

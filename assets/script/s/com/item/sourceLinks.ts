@@ -4,13 +4,14 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
-import { type ItemSource, paymentsAreOff, withRunningActivity } from '#s/m/bag/itemSources';
+import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
 import { plugs } from '#s/uts/plugs';
 
 declare module '#engine/scene/Node' {
@@ -69,7 +70,7 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
 
 /** Goes where the source leads. True when a feature has opened. */
 export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource): boolean {
-  if (RMB && paymentsAreOff()) return false;
+  if (RMB && Game.I.paymentsAreOff) return false;
   if (TOLD_ONLY.includes(FuncId)) {
     MsgToast.ShowWithColor(Desc2);
     return false;
@@ -128,7 +129,7 @@ function addLinks(sources: ItemSource[], holder: Node, onResult: OnResult, style
     if (onResult && opened) closeTipsPan();
   };
   for (const source of sources) {
-    const isExchange = source.Id === JADE_EXCHANGE && !paymentsAreOff();
+    const isExchange = source.Id === JADE_EXCHANGE && !Game.I.paymentsAreOff;
     addLink(holder, isExchange ? exchangeButton() : textLink(source, style, LINK_SIZE), source, report);
   }
 }

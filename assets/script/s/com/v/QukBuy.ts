@@ -6,12 +6,12 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
+import type { QuickGoods } from '#s/uts/plugs';
 import { plugs } from '#s/uts/plugs';
 import type { BgItem } from '../item/BgItem';
 import { setItemIcon } from '../item/itemIcon';
 import { sayLacking, showSources } from '../showSources';
 import type { TimeDw } from '../TimeDw';
-import type { QuickGoods } from '../widgets/needs';
 
 export interface QuickOffer {
   itemId: number;

@@ -13,6 +13,7 @@ import { readLinks } from '#s/com/linkMarkup';
 import { domainRoutes, petForgeRoutes, RouteId } from '#s/com/sharedRoutes';
 import { Resume } from '#s/com/v/Resume';
 import { plugs } from '#s/uts/plugs';
+import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, tapVeil } from '#tests/support/screen';
 import { watchToasts } from '#tests/support/wire';
@@ -99,15 +100,13 @@ describe('routes', () => {
     [true, true, ['龙脉暂未开启']],
   ])('lead to the dragon veins: domain open %s, inside %s', (open, inside, expected) => {
     const said = watchToasts();
-    const routes = domainRoutes({
+    plug('ShenYM', {
       isOpenSy: () => open,
-      isShow: () => inside,
-      enterShenYuWithFunc: (then) => said.push('asks') && then(),
+      isShow: inside,
+      enterShenYuWithFunc: (_, then) => said.push('asks') && then(),
       moveToDragonVein: () => false,
-      showSYSPartnerAddPanel() {},
-      showActKH() {},
     });
-    routes[RouteId.SYLM](jump());
+    domainRoutes(plugs.ShenYM!)[RouteId.SYLM](jump());
     expect(said).toEqual(expected);
   });
 

@@ -1,7 +1,5 @@
-import { onTestFinished } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import type { RawRow } from '#m/cfg/table';
-import { type Plugs, plugs } from '#s/uts/plugs';
 import * as attributes from '#table/attributes';
 import * as items from '#table/items';
 import { type ItemData, Msg, type Sent } from '#types/proto';
@@ -29,9 +27,3 @@ export function fillBag(Items: Sent<ItemData>[], Size = 20): BagM {
 }
 
 export const change = (T: number, Item: Sent<ItemData>) => new Msg.BagChange({ T, Item: new Msg.ItemData(Item) });
-
-/** Plugs in just the members that a test needs, until it ends. */
-export function plug<Name extends keyof Plugs>(name: Name, members: Partial<Plugs[Name]>): void {
-  Object.assign(plugs, { [name]: members });
-  onTestFinished(() => void Reflect.deleteProperty(plugs, name));
-}

@@ -1,5 +1,4 @@
 import { Config, type Row } from '#m/cfg/Config';
-import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { Game } from '#m/sdk/Game';
 import { numbersOf } from '#m/uts/itemTexts';
 import { plugs } from '#s/uts/plugs';
@@ -7,10 +6,6 @@ import { plugs } from '#s/uts/plugs';
 export type ItemSource = Row<'Cfg_ItemSource_Data'>;
 
 const NO_SOURCE: ItemSource = { Id: 0, Desc: '', Desc2: '', FuncId: 0, FuncParam: '', FuncId2: '', RMB: 0 };
-
-export function paymentsAreOff(): boolean {
-  return Boolean(Game.I.nocharge) && Game.I.platform === PlatformEnum.weGameIos;
-}
 
 /** Leads to the first of its activities that runs. The table's row is left alone, since activities end. */
 export function withRunningActivity(source: ItemSource): ItemSource {
@@ -24,6 +19,6 @@ export function withRunningActivity(source: ItemSource): ItemSource {
 /** The sources of "id|id" that the player can use; one blank source when there is none. */
 export function sourcesOf(sourceIds: string): ItemSource[] {
   const rows = numbersOf(sourceIds).flatMap((id) => Config.I.Cfg_ItemSource_Data[id] ?? []);
-  const usable = rows.filter(({ RMB }) => !(RMB && paymentsAreOff()));
+  const usable = rows.filter(({ RMB }) => !(RMB && Game.I.paymentsAreOff));
   return usable.length > 0 ? usable.map(withRunningActivity) : [{ ...NO_SOURCE }];
 }

@@ -1,5 +1,5 @@
 import type { Samples } from '#m/ui/samples';
-import { FUNCTION } from '#s/m/main/functionIds';
+import { StageFn } from '#s/m/stage/ids';
 import { FlyIcn } from './FlyIcn';
 
-export default { FlyIcn: { open: () => FlyIcn.show(FUNCTION.wheel), needs: 'game' } } satisfies Samples;
+export default { FlyIcn: { open: () => FlyIcn.show(StageFn.wheel), needs: 'game' } } satisfies Samples;

@@ -10,7 +10,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { SmallOptions } from '#m/ui/windowOptions';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { isBuilt, openBig } from './doors';
+import { isBuilt, openBig } from '#s/uts/openBig';
+import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
 import { type DueNotice, LobbyPlugs } from './LobbyPlugs';
 
@@ -54,7 +55,7 @@ export class EasyBt extends CmpBse {
     EasyBt.I = this;
     this.listen();
     this.bindTaps();
-    if (LobbyPlugs.I.guard?.isNetGura()) this.GuraS();
+    if (plugs.guard?.isNetGura()) this.GuraS();
     this.GuraACt();
     const { btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn } = this;
     for (const button of [btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn]) this.AnimS(button);
@@ -108,18 +109,18 @@ export class EasyBt extends CmpBse {
       const btnType = MsgBoxBtnType.Cancel_Confirm;
       openSmall({ prefabName: 'p/m/sect/montan/MthBQ', btnType, size: { width: 650, height: 410 } });
     });
-    goes(this.btn_pilTalk, () => LobbyPlugs.I.chat?.openPrivate());
+    goes(this.btn_pilTalk, () => plugs.chat?.openPrivate());
     goes(this.Bt_BaoM, () => Link.I.To(FUNCTION.tournament));
     goes(this.Bt_Sai, () => Link.I.To(FUNCTION.tournament));
     goes(this.qiecuoBtn, () => openBig({ prefabName: BAG, selectedIndex: 2 }, 1, 2));
     goes(this.tuteng, () => {
-      const { totems } = LobbyPlugs.I;
+      const { totems } = plugs;
       if (totems) totems.TotemPushState = false;
       totems?.show();
     });
     stays(this.btnEmail, () => openBig({ prefabName: BAG, selectedIndex: 1 }, 1));
     stays(this.btnHe, () => openBig('p/m/pet/PetCrd', 1));
-    stays(this.btnShen, () => LobbyPlugs.I.domain?.showSYRept());
+    stays(this.btnShen, () => plugs.ShenYM?.showSYRept());
     stays(this.btnHu, () => openDaily(ESCORT_PAGE));
     stays(this.btnPao, () => openDaily(TRADE_PAGE));
     stays(this.paiBtn, () => {
@@ -155,12 +156,12 @@ export class EasyBt extends CmpBse {
   }
 
   private GuraS(): void {
-    const { guard } = LobbyPlugs.I;
+    const { guard } = plugs;
     if (guard && guard.state() !== this.curGurStage) guard.showExpired();
     this.GuraACt();
   }
 
   private GuraACt(): void {
-    this.curGurStage = LobbyPlugs.I.guard?.state() ?? 0;
+    this.curGurStage = plugs.guard?.state() ?? 0;
   }
 }

@@ -8,8 +8,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { yellow } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
+import { plugs } from '#s/uts/plugs';
 import type { CrystalDamage, DamageList } from './events';
-import { LobbyPlugs } from './LobbyPlugs';
 
 export enum FightUIType {
   plain = 0,
@@ -57,7 +57,7 @@ export abstract class FightBoards extends CmpBse {
   }
 
   SetCWRank({ Id, Data }: CrystalDamage): void {
-    if (!this.shows(FightUIType.crystal, CRYSTAL_INSTANCE) || Id !== LobbyPlugs.I.cityWar?.selCrysId) return;
+    if (!this.shows(FightUIType.crystal, CRYSTAL_INSTANCE) || Id !== plugs.cityWar?.selCrysId) return;
     for (const [place, row] of this.crystalRows().entries()) {
       const entry = Data.at(place);
       row.active = entry !== undefined;
@@ -70,7 +70,7 @@ export abstract class FightBoards extends CmpBse {
   }
 
   SetYMRank(): void {
-    const gate = LobbyPlugs.I.demonGate;
+    const gate = plugs.demonGate;
     const ranking = this.shows(FightUIType.demonGate, MapType.YJYM) && gate?.gynRankData();
     if (!gate || !ranking) return;
     const folded = this.YMRankUF.need('Label', Label);
@@ -92,7 +92,7 @@ export abstract class FightBoards extends CmpBse {
     this.bindFolding(this.rank_content, this.rank_btn, this.rankUF_nde, this.rankUF_btn);
     this.bindFolding(crystal, crystal.need('top/arrow'), crystalTab, crystalTab);
     this.bindFolding(this.YMRankF, this.YMRankF.need('BtnArrow'), this.YMRankUF, this.YMRankUF.need('BtnArrow'));
-    UIMgr.I.clk(this.YMRankF.need('BtnHelp'), () => LobbyPlugs.I.demonGate?.showRules(), this);
+    UIMgr.I.clk(this.YMRankF.need('BtnHelp'), () => plugs.demonGate?.showRules(), this);
     E.I.addE(EId.On_ROLE_HURT_VALUE, this.SetMyValue, this);
     E.I.addE(EId.On_MBDCR, this.SetRank, this);
     E.I.addE(EId.On_CityWCryBat, this.SetCWRank, this);

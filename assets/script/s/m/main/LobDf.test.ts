@@ -8,26 +8,32 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BagM } from '#s/m/bag/BagM';
+import { GKM, type StageInfo } from '#s/m/stage/GKM';
+import { GKN } from '#s/m/stage/GKN';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
+import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
 import { Msg, ProtoId } from '#types/proto';
-import { LobbyPlugs, type StageRecord } from './LobbyPlugs';
 import { LobDf } from './LobDf';
 import { endFight, enterMap, heard, pass, showLobby, shown, startFight, tap } from './lobby.fixture';
 
 beforeAll(loadGameData, 60_000);
 
-async function showStage(record: Partial<StageRecord> = {}, role: Partial<RoleAttrs> = {}) {
-  const line = {
-    getCurrStage: () => ({ SS: 31, MapTG: false, MapId: 1, SN: '', ...record }),
-    getCanAuto: vi.fn(() => true),
-    getCanCMap: vi.fn(() => ({ isChange: false, MapId: 2 })),
-    getMapMonster: () => ({ Id: 2, IID: 2001, Pos: { x: 20, y: 30 }, dirEct: 3 }),
-    fight: vi.fn(),
+function playStageLine(record: Partial<StageInfo>) {
+  vi.spyOn(GKM.I, 'getCurrStage').mockReturnValue({ ...GKM.I.getStage(0)!, SS: 31, MapId: 1, ...record });
+  vi.spyOn(GKM.I, 'getMapMonster').mockReturnValue({ Id: 2, IID: 2001, Pos: { x: 20, y: 30 }, dirEct: 3 });
+  return {
+    getCanAuto: vi.spyOn(GKM.I, 'getCanAuto').mockReturnValue(true),
+    getCanCMap: vi.spyOn(GKM.I, 'getCanCMap').mockReturnValue({ isChange: false, MapId: 2 }),
+    fight: vi.spyOn(GKN.I, 'CSSFight').mockReturnValue(),
   };
-  const lobby = await showLobby({ role, guests: /ChnMap/, plugIn: () => Object.assign(LobbyPlugs.I, { stage: line }) });
+}
+
+async function showStage(record: Partial<StageInfo> = {}, role: Partial<RoleAttrs> = {}) {
+  let line!: ReturnType<typeof playStageLine>;
+  const lobby = await showLobby({ role, guests: /ChnMap/, plugIn: () => (line = playStageLine(record)) });
   const bagIsFull = vi.spyOn(BagM.I, 'getBagIsFull').mockReturnValue(false);
   const smelt = vi.spyOn(BagM.I, 'BagSkip').mockReturnValue();
   const states = () => lobby.sent(ProtoId.C2SAutoStage_ID).map((body) => (body as { State: number }).State);
@@ -129,7 +135,7 @@ test('the luck button goes with the last encounter fought', async () => {
   await showLobby();
   Object.assign(Config.I.Cfg_Instance_ActLuck_Data, { 1: { NameIcon: 'a' }, 2: { NameIcon: 'b' } });
   let chosen = 1;
-  LobbyPlugs.I.luck = { show() {}, chosenId: () => chosen };
+  plug('luck', { show() {}, chosenId: () => chosen });
   const fought = (Tag: number) => E.I.onNE(ProtoId.S2CActLuckFight_ID, new Msg.S2CActLuckFight({ Tag }));
   E.I.onNE(ProtoId.S2CActLuckOpen_ID, new Msg.S2CActLuckOpen({ ActId: [1, 2] }));
   fought(0);
@@ -143,8 +149,8 @@ test('the luck button goes with the last encounter fought', async () => {
 test('the party badge counts the players, and stays for as long as either party does', async () => {
   await showLobby();
   const { HJTeam } = LobDf.I as LobDf;
-  LobbyPlugs.I.parties.dreamLand = () => ({ playerCount: 3, functionId: 1 });
-  LobbyPlugs.I.parties.teamBattle = () => ({ playerCount: 2, functionId: 2 });
+  plug('dreamLandParty', () => ({ playerCount: 3, functionId: 1 }));
+  plug('teamBattleParty', () => ({ playerCount: 2, functionId: 2 }));
   E.I.onE(EId.On_HJ_CreateTeam);
   E.I.onE(EId.On_S2CTeamInfo);
   expect(textsOf(HJTeam)).toContain('2/3');

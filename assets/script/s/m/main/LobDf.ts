@@ -9,14 +9,16 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
+import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BagM } from '#s/m/bag/BagM';
+import { GKM, type StageInfo } from '#s/m/stage/GKM';
+import { GKN } from '#s/m/stage/GKN';
+import { isBuilt, openBig } from '#s/uts/openBig';
 import { sayClosed } from '#s/uts/plugs';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
-import { isBuilt, isPayHidden, openBig } from './doors';
-import { LobbyPlugs, type StageRecord } from './LobbyPlugs';
 import { LobDfGuests } from './LobDfGuests';
 import type { MenuUI } from './MenuUI';
 
@@ -53,7 +55,7 @@ export class LobDf extends LobDfGuests {
   gkTxt!: Label;
   MenuUI!: MenuUI;
 
-  GK_Data: StageRecord | null = null;
+  GK_Data: StageInfo | null = null;
   /** The stage timer runs, and the seconds it has left. */
   bClock = false;
   tmTmIn = 0;
@@ -112,10 +114,10 @@ export class LobDf extends LobDfGuests {
       return;
     }
     if (this.GK_Data.SS - 1 < STAGES_BEFORE_AUTO && !d.FirstRechargeDate && !d.FirstRechargeGiftStateNew) {
-      MsgToast.Show(isPayHidden() ? '通关30关后开启自动战斗' : '首充或者通关30关后开启自动战斗');
+      MsgToast.Show(Game.I.paymentsAreOff ? '通关30关后开启自动战斗' : '首充或者通关30关后开启自动战斗');
       return;
     }
-    if (!LobbyPlugs.I.stage?.getCanAuto()) return;
+    if (!GKM.I.getCanAuto()) return;
     if (!d.AutoStage) Report.I.Send(ReportEnum.Stage_AutoFgt);
     if (MapCfg.I.autoFightStatus < 0) {
       this.uAFSta();
@@ -152,13 +154,12 @@ export class LobDf extends LobDfGuests {
   fightD(report?: S2CBattlefieldReport | null): void {
     this.resultWait = 0;
     if (MapData.I.currentMap && !MapData.I.isFieldMap) return;
-    const { stage } = LobbyPlugs.I;
     const isStageBoss = report?.T === BATTLE_TYPE.STAGE_BOSS;
     const won = isStageBoss && report.Win === 1;
-    const change = stage?.getCanCMap();
+    const change = GKM.I.getCanCMap();
     const isAuto = RoleM.I.d.AutoStage === 1;
     if (won && change?.isChange) this.leaveClearedMap(change.MapId);
-    else if (isStageBoss && isAuto) this.sAutoFight(won && stage?.getCanAuto() ? 1 : 0);
+    else if (isStageBoss && isAuto) this.sAutoFight(won && GKM.I.getCanAuto() ? 1 : 0);
     else if (!isAuto || this.tmTmIn <= 0) this.startT(isAuto);
     this.uAFSta();
   }
@@ -179,10 +180,9 @@ export class LobDf extends LobDfGuests {
   }
 
   private uUInfo(): void {
-    const { stage } = LobbyPlugs.I;
-    this.GK_Data = stage?.getCurrStage() ?? null;
+    this.GK_Data = GKM.I.getCurrStage() ?? null;
     if (this.GK_Data) this.gkTxt.string = this.GK_Data.MapTG ? '已全部通关' : `第${this.GK_Data.SS}关`;
-    this.initGKTips(stage?.redCount?.() ?? 0);
+    this.initGKTips(GKM.I.getDrawsWaiting());
     this.uAFSta();
   }
 
@@ -214,10 +214,9 @@ export class LobDf extends LobDfGuests {
   }
 
   private tFinish(): void {
-    const { stage } = LobbyPlugs.I;
     this.bClock = false;
     if (RoleM.I.d.AutoStage !== 1) return;
-    if (stage?.getCanAuto() && !this.offersSmelting()) stage.fight();
+    if (GKM.I.getCanAuto() && !this.offersSmelting()) GKN.I.CSSFight();
     else this.cancAuto();
   }
 
@@ -241,7 +240,7 @@ export class LobDf extends LobDfGuests {
   }
 
   private leaveClearedMap(MapId: number): void {
-    if (LobbyPlugs.I.stage?.getCurrStage()?.MapTG) {
+    if (GKM.I.getCurrStage()?.MapTG) {
       this.cancAuto();
       MsgToast.Show(ALL_CLEARED);
       return;
@@ -257,7 +256,7 @@ export class LobDf extends LobDfGuests {
   }
 
   private addMonster(): void {
-    const monster = LobbyPlugs.I.stage?.getMapMonster();
+    const monster = GKM.I.getMapMonster();
     if (!monster?.IID) return;
     const { Id, IID, Pos, dirEct } = monster;
     E.I.onE(EId.On_AddMonsterToMap, new Msg.S2CMonsterEnterMap({ Id, IID, X: Pos.x, Y: Pos.y, Fx: dirEct }));
@@ -265,7 +264,7 @@ export class LobDf extends LobDfGuests {
 
   /** Catches up when the game was left between a map's last win and the move to the next map. */
   private changeMap(): void {
-    const stage = LobbyPlugs.I.stage?.getCurrStage();
+    const stage = GKM.I.getCurrStage();
     const { currentMap, isFieldMap } = MapData.I;
     const isBehind = stage && currentMap && isFieldMap && currentMap.MapId < stage.MapId;
     if (isBehind && MapCfg.I.autoFightStatus >= 0)

@@ -7,9 +7,8 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
-import { sayClosed } from '#s/uts/plugs';
+import { type Party, plugs, sayClosed } from '#s/uts/plugs';
 import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen } from '#types/proto';
-import { LobbyPlugs, type Party } from './LobbyPlugs';
 
 const FULL_PARTY = 3;
 
@@ -42,7 +41,7 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   addQY(): void {
-    const { luck } = LobbyPlugs.I;
+    const { luck } = plugs;
     if (luck && this.currData) luck.show(this.currData);
     else sayClosed();
   }
@@ -54,7 +53,7 @@ export abstract class LobDfGuests extends CmpBse {
 
   openRedBag(): void {
     this.btn_xi.active = false;
-    if (this.tmpData) LobbyPlugs.I.wedding?.showRedBag(this.tmpData);
+    if (this.tmpData) plugs.wedding?.showRedBag(this.tmpData);
   }
 
   protected welcomeGuests(): void {
@@ -69,12 +68,12 @@ export abstract class LobDfGuests extends CmpBse {
     for (const id of [EId.On_S2CLeaveTeam, EId.On_S2CDisbandTeam, EId.On_S2CLeaveTeamOut, EId.On_S2CKickTeam]) {
       bus.addE(id, this.ZZDelTeam, this);
     }
-    LobbyPlugs.I.rush?.askResults();
+    plugs.rush?.askResults();
     NetMgr.I.sendMessage(ProtoId.C2SJXSCReentry_ID);
   }
 
   private cbEnd(result: object): void {
-    LobbyPlugs.I.rush?.showResult(result);
+    plugs.rush?.showResult(result);
   }
 
   private showXi(redBag: object): void {
@@ -89,7 +88,7 @@ export abstract class LobDfGuests extends CmpBse {
 
   private onQYFight({ Tag }: S2CActLuckFight): void {
     if (Tag !== 0 || !this.currData) return;
-    const fought = this.currData.ActId.indexOf(LobbyPlugs.I.luck?.chosenId() ?? Number.NaN);
+    const fought = this.currData.ActId.indexOf(plugs.luck?.chosenId() ?? Number.NaN);
     if (fought >= 0) this.currData.ActId.splice(fought, 1);
     this.showFirstEncounter(this.currData);
   }
@@ -101,7 +100,7 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   private HJUptTeam(): void {
-    this.HJTeamDt = LobbyPlugs.I.parties.dreamLand?.() ?? null;
+    this.HJTeamDt = plugs.dreamLandParty?.() ?? null;
     this.drawParty(this.HJTeamDt ?? this.ZZJZTeamDt);
   }
 
@@ -111,7 +110,7 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   private ZZJZUptTeam(): void {
-    this.ZZJZTeamDt = LobbyPlugs.I.parties.teamBattle?.() ?? null;
+    this.ZZJZTeamDt = plugs.teamBattleParty?.() ?? null;
     this.drawParty(this.ZZJZTeamDt ?? this.HJTeamDt);
   }
 

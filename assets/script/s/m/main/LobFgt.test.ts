@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
 import { Msg } from '#types/proto';
@@ -32,7 +33,7 @@ test.each([
   { setup: { allcanSkipRound: 1 }, replay: true, byTurn: ['', '', ''] },
 ])('$setup offers $byTurn', async ({ setup, replay = false, byTurn }) => {
   await showFight(setup);
-  LobbyPlugs.I.replays.ladder = () => replay;
+  plug('isLadderReplay', () => replay);
   for (const [index, buttons] of byTurn.entries()) {
     turn(index + 1);
     expect(offered()).toBe(buttons);
@@ -115,7 +116,7 @@ test('the boss board cuts long nicks, adds up the own damage and folds', async (
 test('the crystal board shows as many families as it has rows, of the chosen crystal only', async () => {
   const overlay = await showFight({ fightUIType: FightUIType.crystal });
   enterMap(2551, { InstanceType: 29 });
-  LobbyPlugs.I.cityWar = { selCrysId: 2 };
+  plug('cityWar', { selCrysId: 2 });
   const Data = [...'甲乙丙丁'].map((FamilyName) => ({ FamilyName, FamilyWorld: '', FamilyId: '', Damange: 1 }));
   E.I.onE(EId.On_CityWCryBat, { Id: 2, Data });
   E.I.onE(EId.On_CityWCryBat, { Id: 1, Data: [] });
@@ -125,13 +126,13 @@ test('the crystal board shows as many families as it has rows, of the chosen cry
 test('the demon-gate board names the camps and leaves empty places open', async () => {
   const overlay = await showFight({ fightUIType: FightUIType.demonGate });
   enterMap(2701, { InstanceType: MapType.YJYM });
-  LobbyPlugs.I.demonGate = {
+  plug('demonGate', {
     gynRankData: () => ({ byPoints: true, Ranking: [{ RankKey: 2, RankValue: 90 }] }),
     gCampName: (camp = 1) => '红蓝'[camp - 1],
     gCampId: () => 1,
     keys: () => [],
     showRules() {},
-  };
+  });
   E.I.onE(EId.On_YJYMFB_RANK_CHANGE);
   expect(textsOf(overlay.YMRankF).slice(0, 4)).toEqual(['本人：红队', '蓝队', '总积分90', '虚位以待']);
 });

@@ -18,8 +18,9 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { PrgPro } from '#s/com/PrgPro';
+import { isBuilt } from '#s/uts/openBig';
+import { plugs } from '#s/uts/plugs';
 import type { FightUnit, S2CBattlefieldReport } from '#types/proto';
-import { isBuilt, tell } from './doors';
 import { FightBoards, FightUIType } from './FightBoards';
 import { type FightSetup, LobbyPlugs } from './LobbyPlugs';
 import { SkipCountdown } from './SkipCountdown';
@@ -161,7 +162,7 @@ export class LobFgt extends FightBoards {
 
   showBuffs(): void {
     if (isBuilt(UI_PH.BufLst))
-      UIMgr.I.showPrefab(UI_PH.BufLst, GmMgr.I.topUI, (list) => tell(list, 'stData', this.buffDt));
+      UIMgr.I.showPrefab(UI_PH.BufLst, GmMgr.I.topUI, (list) => plugs.BufLst?.of(list)?.stData(this.buffDt));
   }
 
   onAutoSkipToggle({ isChecked }: Toggle): void {
@@ -176,14 +177,14 @@ export class LobFgt extends FightBoards {
   }
 
   SetSkip(turn: number): void {
-    const { ladder, tournament } = LobbyPlugs.I.replays;
     this.starProgress.setNewData(Math.max(0, STAR_TURNS + 1 - turn), STAR_TURNS, STAR_DISPLAY_MODE);
-    if (!this.btn_allSkip.active && !ladder?.()) {
+    if (!this.btn_allSkip.active && !plugs.isLadderReplay?.()) {
       this.btn_allSkip.active = this.alltime_jump.active = this.allcanSkipRound !== 0 && this.allcanSkipRound <= turn;
       this.lab_allSkip.string = `跳过${this.roundNum}场`;
     }
     const maySkip = this.canSkipRound <= turn && this.fightUIType !== FightUIType.noSkip;
-    this.btn_skip.active = maySkip && !this.btn_allSkip.active && !ladder?.() && !tournament?.();
+    this.btn_skip.active =
+      maySkip && !this.btn_allSkip.active && !plugs.isLadderReplay?.() && !plugs.isTournamentReplay?.();
     this.time_jump.active = false;
     if (!this.btn_skip.active) this.endTimer();
     if (turn >= FIRST_AUTO_SKIP_TURN) this.mothStopFight();
@@ -247,7 +248,7 @@ export class LobFgt extends FightBoards {
   }
 
   private hintAtSkippedStages(turn: number): void {
-    const { wedding } = LobbyPlugs.I;
+    const { wedding } = plugs;
     if (this.fightType === BATTLE_TYPE.Marry_FB && wedding) {
       const jumps = wedding.getWedInsJump().map(({ Round, Jump }) => ({ id: Round, num: Jump }));
       this.JumpTips(turn, wedding.stageCount(), jumps);

@@ -4,6 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -12,7 +13,8 @@ import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { isPayHidden, openBig, openFunction } from './doors';
+import { openBig } from '#s/uts/openBig';
+import { openFunction } from './doors';
 import { FUNCTION } from './functionIds';
 
 const LARGEST_IN_DIGITS = 99_999_999;
@@ -32,7 +34,7 @@ export class LobQi extends CmpBse {
 
   override onLoad(): void {
     LobQi.I = this;
-    this.BT_Recharge.active = this.btnVip.active = !isPayHidden();
+    this.BT_Recharge.active = this.btnVip.active = !Game.I.paymentsAreOff;
     E.I.addE(EId.On_RoleAttr_Change, this.uInfo, this);
     E.I.addE(EId.On_Telcop, this.Telcop, this);
     UIMgr.I.clk(this.btnVip, () => openFunction(FUNCTION.vip, UI_PH.VipP), this);

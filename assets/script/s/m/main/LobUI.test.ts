@@ -8,11 +8,11 @@ import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Now } from '#m/uts/serverClock';
+import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
 import { ProtoId } from '#types/proto';
 import { FUNCTION } from './functionIds';
-import { LobbyPlugs } from './LobbyPlugs';
 import { LobbyUIGroup, sceneGroupOf } from './LobbyUIGroup';
 import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
@@ -109,7 +109,7 @@ test('a second catch notice stops the first and takes its place', async () => {
   E.I.onE(EId.On_S2CAniPrkCthT);
   expect(notices(), 'none is pending').toEqual([]);
 
-  LobbyPlugs.I.sect = { AniPrkCthT: {}, GodAniTimestamp: 0 };
+  plug('SectM', { AniPrkCthT: {}, GodAniTimestamp: 0 });
   E.I.onE(EId.On_S2CAniPrkCthT);
   const [first] = notices();
   E.I.onE(EId.On_S2CAniPrkCthT);
@@ -121,7 +121,7 @@ test('a second catch notice stops the first and takes its place', async () => {
 test('markup in a nick or a chat line is shown as it was typed', async () => {
   await showLobby();
   const line = { channel: '世界', nick: '<b>', text: "<img src='x' click='colse'/>" };
-  LobbyPlugs.I.chat = { lines: () => [line], open() {}, openPrivate() {} };
+  plug('chat', { lines: () => [line], open() {}, openPrivate() {} });
   E.I.onE(EId.On_YeWai_Msg);
   const spans = parseRichText(LobyCt.I?.Ric_1.string ?? '');
   expect(spans.map((span) => span.text).join('')).toBe(`${line.nick}:${line.text}`);

@@ -2,6 +2,7 @@ import { escapeRichText, type Label, type Node, type RichText } from '#engine';
 import { AudioEffectUri } from '#m/mgr/AudEng';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -9,10 +10,10 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { strClp } from '#m/uts/texts';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { sayClosed } from '#s/uts/plugs';
-import { isPayHidden, openBig, openFunction } from './doors';
+import { openBig } from '#s/uts/openBig';
+import { type ChatLine, plugs, sayClosed } from '#s/uts/plugs';
+import { openFunction } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
-import { type ChatLine, LobbyPlugs } from './LobbyPlugs';
 
 const GREETING: ChatLine = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯关降妖，可得装备与修为。' };
 /** In Latin letters; a Chinese one counts twice. */
@@ -47,20 +48,20 @@ export class LobyCt extends CmpBse {
   }
 
   openChat(): void {
-    const { chat } = LobbyPlugs.I;
+    const { chat } = plugs;
     if (chat) chat.open();
     else sayClosed();
   }
 
   private newYwmsg(): void {
-    const { channel, nick, text } = LobbyPlugs.I.chat?.lines().at(-1) ?? GREETING;
+    const { channel, nick, text } = plugs.chat?.lines().at(-1) ?? GREETING;
     const speaker = nick && `<color=#e8d9c3>${escapeRichText(nick)}:</c>`;
     this.channel.string = channel;
     this.Ric_1.string = speaker + escapeRichText(strClp(text, LINE_WIDTH - 2 * nick.length));
   }
 
   private openShop(): void {
-    if (isPayHidden()) MsgToast.ShowWithColor('ios端不支持支付');
+    if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
     else openFunction(FUNCTION.shop, UI_PH.ShopP);
   }
 

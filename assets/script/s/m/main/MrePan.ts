@@ -11,11 +11,11 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { loadResSpriteFrame } from '#m/uts/sprites';
 import { XinMark } from '#s/com/XinMark';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { sayClosed } from '#s/uts/plugs';
+import { openBig } from '#s/uts/openBig';
+import { plugs, sayClosed } from '#s/uts/plugs';
 import { LockMark } from './com/LockMark';
-import { openBig, openFunction } from './doors';
+import { openFunction } from './doors';
 import { FUNCTION } from './functionIds';
-import { LobbyPlugs } from './LobbyPlugs';
 import { CORNER_MARK_AT, MORE_ENTRIES, type MoreEntry, type WindowParams } from './moreEntries';
 
 const BADGE_AT = { x: 30, y: 80 };
@@ -93,7 +93,7 @@ export class MrePan extends CmpBse {
 
   private onClkBSL(): void {
     if (!OpenLmtM.CalcLimit(FUNCTION.dragon)) return;
-    const { dragon, domain } = LobbyPlugs.I;
+    const { dragon, ShenYM: domain } = plugs;
     if (RoleM.I.d.SL_Open) {
       openBig('p/m/dragon/Dragon');
     } else if (dragon?.mayCome() && !dragon.hasDragCm) {
@@ -108,7 +108,7 @@ export class MrePan extends CmpBse {
   }
 
   private inviteMar(invitation: object): void {
-    LobbyPlugs.I.wedding?.showInvitation(invitation);
+    plugs.wedding?.showInvitation(invitation);
   }
 
   private upActNte(): void {

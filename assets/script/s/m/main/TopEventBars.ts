@@ -7,8 +7,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { BagM } from '#s/m/bag/BagM';
+import { plugs } from '#s/uts/plugs';
 import { openSources } from './doors';
-import { LobbyPlugs } from './LobbyPlugs';
 
 function sourcesPopup(): Node | null {
   let found: Node | null = null;
@@ -41,7 +41,7 @@ export abstract class TopEventBars extends CmpBse {
   private wantsCurrencies = false;
 
   setYJYMKeyInfo(): void {
-    const keys = LobbyPlugs.I.demonGate?.keys();
+    const keys = plugs.demonGate?.keys();
     if (!keys || MapCfg.I.currentMap?.InstanceType !== MapType.YJYM) return;
     for (const [kind, label] of [this.key_value1, this.key_value2, this.key_value3].entries()) {
       label.string = `${keys[kind].held}/${keys[kind].max}`;
@@ -69,7 +69,7 @@ export abstract class TopEventBars extends CmpBse {
     UIMgr.I.clk(this.node.need('top/ShenYuNode/NodeSheng/swjh_di'), this.onMineTap, this);
     UIMgr.I.clk(this.qpClose, this.hideBubble, this);
     UIMgr.I.clk(this.qipaoNode, this.onBubbleTap, this);
-    LobbyPlugs.I.domain?.guideBindEssence(essence);
+    plugs.ShenYM?.guideBindEssence(essence);
     this.onUpdateStrength();
   }
 
@@ -80,7 +80,7 @@ export abstract class TopEventBars extends CmpBse {
   }
 
   protected onUpdateStrength(): void {
-    const { domain } = LobbyPlugs.I;
+    const { ShenYM: domain } = plugs;
     if (!domain) return;
     this.xdz_value.string = ConvertNum(domain.strength());
     this.swjh_value.string = ConvertNum(BagM.I.getNumByIId(domain.getSwjhId()));
@@ -133,23 +133,23 @@ export abstract class TopEventBars extends CmpBse {
 
   private onBubbleTap(): void {
     this.hideBubble();
-    LobbyPlugs.I.domain?.showSYXDD();
+    plugs.ShenYM?.showSYXDD();
   }
 
   private onEssenceTap(): void {
-    const { domain } = LobbyPlugs.I;
+    const { ShenYM: domain } = plugs;
     this.closeOtherSmallP(domain?.minePopup(), sourcesPopup());
     if (!domain?.essencePopup()) domain?.showEssencePopup();
   }
 
   private onMeritTap(): void {
-    const { domain } = LobbyPlugs.I;
+    const { ShenYM: domain } = plugs;
     this.closeOtherSmallP(domain?.minePopup(), domain?.essencePopup());
     if (domain) openSources(domain.getZgId());
   }
 
   private onMineTap(): void {
-    const { domain } = LobbyPlugs.I;
+    const { ShenYM: domain } = plugs;
     this.closeOtherSmallP(sourcesPopup(), domain?.essencePopup());
     if (!domain?.minePopup()) domain?.askMineInfo();
   }

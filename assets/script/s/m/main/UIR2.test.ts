@@ -3,11 +3,13 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import type { ActEntry } from '#s/uts/plugs';
+import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { ActState, listedActivities, TimeActId } from './activityRules';
 import { EasyBt } from './EasyBt';
 import { FUNCTION } from './functionIds';
-import { type ActEntry, LobbyPlugs } from './LobbyPlugs';
+import { LobbyPlugs } from './LobbyPlugs';
 import { addFunctions, enterMap, Guest, pass, setRole, showLobby, shown, tap } from './lobby.fixture';
 import { UIR2 } from './UIR2';
 
@@ -47,7 +49,7 @@ test('the list fits its entries, and scrolls from the thirteenth on', async () =
     [0, 20, false],
   ] as const) {
     const ids = Array.from({ length: count }, (_, index) => index + 1);
-    LobbyPlugs.I.calendar = { showAct: () => ids.map((id) => entry(id)), yjRed: false };
+    plug('calendar', { showAct: () => ids.map((id) => entry(id)), yjRed: false });
     E.I.onE(EId.On_Activity_Show);
     expect([list.node.height, nde_Bg.height, list.enabled]).toEqual([height, height + 20, scrolls]);
     expect([shownIds(nde_Main), shownIds(list.node.need('view/content'))]).toEqual([ids.slice(0, 1), ids]);

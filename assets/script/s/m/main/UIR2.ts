@@ -12,10 +12,10 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { openBig } from '#s/uts/openBig';
+import { type ActEntry, plugs } from '#s/uts/plugs';
 import { listedActivities, mayPush } from './activityRules';
-import { openBig, tell } from './doors';
 import { FUNCTION } from './functionIds';
-import { type ActEntry, LobbyPlugs } from './LobbyPlugs';
 import { LobbyUIGroup, LobUI } from './LobUI';
 
 declare module '#engine/scene/Node' {
@@ -112,7 +112,7 @@ export class UIR2 extends CmpBse {
     if (!this.nde_Main.active) return;
     hideChildren(this.rows);
     hideChildren(this.nde_Main);
-    this.actList = listedActivities(LobbyPlugs.I.calendar?.showAct() ?? []);
+    this.actList = listedActivities(plugs.calendar?.showAct() ?? []);
     this.yjfxAct = this.actList.findLast(({ clientId }) => clientId === FUNCTION.swordRace) ?? null;
     if (this.actList.length <= 1) this.hidePanel();
     if (this.actList.length === 0) this.showAct([]);
@@ -122,7 +122,7 @@ export class UIR2 extends CmpBse {
   private fillEntries(cell: Prefab): void {
     const fill = (node: Node, entry: ActEntry) => {
       node.clientId = entry.clientId;
-      tell(node, 'upUi', entry);
+      plugs.ActNIn?.of(node)?.upUi(entry);
     };
     for (const [index, entry] of this.actList.entries()) {
       if (index === 0) fill(shownChild(this.nde_Main, 0, cell), entry);
@@ -138,11 +138,11 @@ export class UIR2 extends CmpBse {
 
   private xjzjRed(): void {
     const isListed = this.actList.some(({ clientId }) => clientId === FUNCTION.swordRace);
-    this.nde_Xjzj.need('SpriteRed').active = isListed && Boolean(LobbyPlugs.I.calendar?.yjRed);
+    this.nde_Xjzj.need('SpriteRed').active = isListed && Boolean(plugs.calendar?.yjRed);
   }
 
   private onUpActNotice(): void {
-    const openNotices = () => LobbyPlugs.I.actNotices?.() ?? [];
+    const openNotices = () => plugs.actNotices?.() ?? [];
     hideChildren(this.ActNoticeNodes);
     this.ActNoticeNodes.active = openNotices().length > 0;
     if (!this.ActNoticeNodes.active) return;
@@ -150,7 +150,7 @@ export class UIR2 extends CmpBse {
       for (const [index, notice] of openNotices().entries()) {
         const icon = shownChild(this.ActNoticeNodes, index, cell);
         icon.actId = notice.ActiveId;
-        tell(icon, 'upUi', notice);
+        plugs.ActNIcon?.of(icon)?.upUi(notice);
       }
     };
     ResMgr.I.getPrefab(UI_PH.ActNIcon, fill, this);
@@ -162,7 +162,7 @@ export class UIR2 extends CmpBse {
       const { topUI } = GmMgr.I;
       const name = `ActPsh${activity.ActId}`;
       if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
-      tell(topUI.need(name), 'upUi', activity);
+      plugs.ActPsh?.of(topUI.need(name))?.upUi(activity);
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
   }

@@ -4,9 +4,8 @@ import { MapData } from '#m/map/MapData';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Now } from '#m/uts/serverClock';
 import { RDM } from '#s/m/redDot/RDM';
-import { plugs } from '#s/uts/plugs';
+import { type ActEntry, plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
-import { type ActEntry, LobbyPlugs } from './LobbyPlugs';
 
 export enum ActState {
   NotOpen = 1,
@@ -20,11 +19,11 @@ export const TimeActId = { GQ: 11, TG: 12, LM: 13, Zszz_Type: 20, TianTi_Type: 2
 
 const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
   2: () => RDM.I.getRedState(14040) > 0,
-  5: () => LobbyPlugs.I.survival?.isOpen(),
-  6: () => (LobbyPlugs.I.sect?.GodAniTimestamp ?? 0) > Now(),
+  5: () => plugs.survival?.isOpen(),
+  6: () => (plugs.SectM?.GodAniTimestamp ?? 0) > Now(),
 };
 
-const isDragonVeinOpen = () => Boolean(LobbyPlugs.I.domain?.isDragonVeinOpen);
+const isDragonVeinOpen = () => Boolean(plugs.ShenYM?.isDragonVeinOpen);
 const startHour = ({ openTime }: ActEntry) => Number.parseInt(openTime, 10) || 0;
 
 /** Running ones first, then by the hour of the start, latest first. */
@@ -45,5 +44,5 @@ export function mayPush({ ActId, ActType, ClientFuncId }: Row<'Cfg_Active_Data'>
   if (ActId === TimeActId.LM && !isDragonVeinOpen()) return false;
   if (ActType === TimeActId.Zszz_Type || ActType === TimeActId.TianTi_Type) return false;
   const isDomainsOwn = [TimeActId.GQ, TimeActId.TG, TimeActId.LM].includes(ActId);
-  return MapData.I.isFieldMap || Boolean(plugs.ShenYM?.isShow && !LobbyPlugs.I.domain?.isSYFB && !isDomainsOwn);
+  return MapData.I.isFieldMap || Boolean(plugs.ShenYM?.isShow && !plugs.ShenYM?.isSYFB && !isDomainsOwn);
 }

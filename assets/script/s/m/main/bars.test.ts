@@ -5,10 +5,10 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { BagM } from '#s/m/bag/BagM';
 import { plugs } from '#s/uts/plugs';
+import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { settle, textsOf } from '#tests/support/screen';
 import { Bottom1 } from './Bottom1';
-import { LobbyPlugs } from './LobbyPlugs';
 import { enterMap, heard, pass, setRole, showLobby, shown, tap } from './lobby.fixture';
 import { Top1 } from './Top1';
 
@@ -95,7 +95,8 @@ test('buttons and entries appear with the level, and say why they do not open', 
 test('the dragon comes once; after that the entry asks about the divine domain', async () => {
   await showLobby({ role: { Level: 100 }, guests: /DragCm/ });
   const enterShenYuWithFunc = vi.fn();
-  Object.assign(LobbyPlugs.I, { dragon: { hasDragCm: false, mayCome: () => true }, domain: { enterShenYuWithFunc } });
+  plug('dragon', { hasDragCm: false, mayCome: () => true });
+  plug('ShenYM', { enterShenYuWithFunc });
   for (const asked of [0, 1]) {
     tap('btn_more');
     await settle();

@@ -5,15 +5,14 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { numbersOf } from '#m/uts/itemTexts';
-import { tell } from './doors';
+import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
-import { LobbyPlugs } from './LobbyPlugs';
 
 const SLIDE_SECONDS = 0.3;
 const FAR = { opacity: 50, scale: 0.3, y: 150 };
 
 function isDue(): boolean {
-  if (!OpenLmtM.isOpen(FUNCTION.catchNotice) || !LobbyPlugs.I.sect?.AniPrkCthT) return false;
+  if (!OpenLmtM.isOpen(FUNCTION.catchNotice) || !plugs.SectM?.AniPrkCthT) return false;
   const quietMaps = numbersOf(Config.I.Cfg_Config_Sect_Data.AnimalNoticeForeInstType);
   const onQuietMap = quietMaps.some((type) => type === MapCfg.I.currentMap?.InstanceType);
   return !onQuietMap && !RoleM.I.isFighting && !RoleM.I.isSimpleFit;
@@ -29,7 +28,7 @@ function slide(opacity: number, scale: number, y: number) {
 
 function replace(holder: Node, notice: Node): void {
   for (const old of holder.children) {
-    tell(old, 'clsTimeOut');
+    plugs.AniPrk?.of(old)?.clsTimeOut();
     old.stopAllActions();
     old.runAction(act.sequence(slide(FAR.opacity, FAR.scale, -FAR.y), act.destroySelf()));
   }
@@ -40,7 +39,7 @@ function replace(holder: Node, notice: Node): void {
   notice.runAction(
     act.sequence(
       slide(255, 1, 0),
-      act.call(() => tell(notice, 'upUi')),
+      act.call(() => plugs.AniPrk?.of(notice)?.upUi()),
     ),
   );
 }
@@ -55,7 +54,7 @@ export function showCatchNotice(holder: Node | null, owner: object): void {
       const notice = instantiate(prefab);
       if (holder.childrenCount > 0) return replace(holder, notice);
       holder.addChild(notice);
-      tell(notice, 'upUi');
+      plugs.AniPrk?.of(notice)?.upUi();
     },
     owner,
   );

@@ -1,9 +1,10 @@
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
 import { RId } from '#s/m/redDot/RId';
+import { StageFn } from '#s/m/stage/ids';
 import type { Feature } from '#s/reg/Feature';
 import { flyTargets } from '#s/uts/flyTargets';
 import { Bottom1 } from './Bottom1';
-import { FUNCTION, LobbySlot } from './functionIds';
+import { LobbySlot } from './functionIds';
 import { LobbyPlugs } from './LobbyPlugs';
 import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
@@ -18,7 +19,7 @@ export default {
       name: 'btnIdle',
       text: '挂机',
       icon: 'i/com/medal/idle',
-      functionId: FUNCTION.idle,
+      functionId: StageFn.idle,
       badge: RId.OnHook_Btn,
       slot: LobbySlot.idle,
     });

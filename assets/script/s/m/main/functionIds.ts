@@ -1,4 +1,4 @@
-/** The client functions that the main screen has a button or a rule for. */
+/** Functions that the main screen has a button or a rule for. Add none: each moves to the `ids.ts` of its feature. */
 export const FUNCTION = {
   role: 1,
   pet: 11,
@@ -21,10 +21,6 @@ export const FUNCTION = {
   catchNotice: 11013,
   realm: 11100,
   calendar: 11171,
-  stage: 11190,
-  idle: 11191,
-  wheel: 11192,
-  autoStage: 11193,
   mountBond: 14203,
   dragonVein: 14308,
   godsWar: 14401,

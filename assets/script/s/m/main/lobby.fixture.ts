@@ -1,4 +1,5 @@
 /** The main screen on the real root and layouts, with a clock that the test turns and no server. */
+
 import { onTestFinished, vi } from 'vitest';
 import { Component, type Node, registerComponents, stage, touches } from '#engine';
 import { prefabOf, use } from '#engine/markup';
@@ -15,6 +16,7 @@ import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report } from '#m/net/Report';
 import { MsgToast } from '#m/ui/MsgToast';
+import { plug } from '#s/uts/plugs.fixture';
 import { settle, showRoot } from '#tests/support/screen';
 import { type MessageId, Msg, type S2CBattlefieldReport } from '#types/proto';
 import feature from './feature';
@@ -68,6 +70,9 @@ export async function showLobby({ role, guests, plugIn }: Setting = {}) {
 
 function provideGuests(paths: RegExp): void {
   registerComponents({ Guest });
+  for (const view of ['ActNIn', 'ActNIcon', 'ActPsh', 'AniPrk'] as const) {
+    plug(view, { of: (node: Node) => node.getComponent(Guest) });
+  }
   const guest = prefabOf(Row({ name: 'guest', size: [120, 150], with: [use(Guest)] }));
   const real = ResMgr.I.getPrefab.bind(ResMgr.I);
   vi.spyOn(ResMgr.I, 'getPrefab').mockImplementation((path, arrived, ...rest) =>

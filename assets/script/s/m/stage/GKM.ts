@@ -137,6 +137,11 @@ export class GKM extends ModBse {
     return { times: StageDrawTimes, count: this.stagesToNextDraw(CurrStage) };
   }
 
+  /** The spins that wait for the player. */
+  getDrawsWaiting(): number {
+    return this.getStageDrawGroup() > 0 ? RoleM.I.d.StageDrawTimes : 0;
+  }
+
   /** The wheel's prizes in the order of its slots. `getStatus` is 1 for one that has been won. */
   getStagePriceData(): { Id: number; Prize: string; getStatus: number }[] {
     const won = numbersOf(RoleM.I.d.StageDrawGot);

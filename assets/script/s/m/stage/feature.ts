@@ -4,13 +4,12 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { SkpAN } from '#s/com/SkpAN';
-import { FUNCTION } from '#s/m/main/functionIds';
-import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import type { Feature } from '#s/reg/Feature';
 import { GKM } from './GKM';
 import { GKN } from './GKN';
+import { StageFn } from './ids';
 
 const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
@@ -29,22 +28,14 @@ function clearedStage() {
 
 export default {
   models() {
-    const model = GKM.I;
     ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
-    LobbyPlugs.I.stage = {
-      getCurrStage: () => model.getCurrStage(),
-      getCanAuto: () => model.getCanAuto(),
-      getCanCMap: () => model.getCanCMap(),
-      getMapMonster: () => model.getMapMonster(),
-      fight: () => GKN.I.CSSFight(),
-      redCount: () => (model.getStageDrawGroup() > 0 ? model.getStageDrawData().times : 0),
-    };
+    return GKM.I;
   },
   packets: () => [GKN.I, SkpAN.I],
   badges: () => [{ id: RId.OnHook_Btn, when: () => GKM.I.hasFreeQuickGain(), on: [EId.On_AFK_BuyInfo] }],
   routes: {
-    [FUNCTION.stage]: () => Views.GkaPan.Show(),
-    [FUNCTION.idle]: () => Views.OnHook.show(),
-    [FUNCTION.wheel]: () => Views.GKRun.Show(),
+    [StageFn.stage]: () => Views.GkaPan.Show(),
+    [StageFn.idle]: () => Views.OnHook.show(),
+    [StageFn.wheel]: () => Views.GKRun.Show(),
   },
 } satisfies Feature;

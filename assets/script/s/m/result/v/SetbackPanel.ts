@@ -1,6 +1,5 @@
 import type { Label, Layout, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
@@ -84,7 +83,7 @@ export abstract class SetbackPanel extends CmpBse {
   }
 
   toFirstRecharge(): void {
-    if (Game.I.nocharge && Game.I.platform === PlatformEnum.weGameIos) {
+    if (Game.I.paymentsAreOff) {
       this.closeUI();
       MsgToast.Show('暂不支持');
     } else {

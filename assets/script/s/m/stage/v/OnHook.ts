@@ -12,22 +12,12 @@ import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
-import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
 import { GKM, INCOME } from '../GKM';
 import { GKN } from '../GKN';
 import { GkaPan, StagePage } from './GkaPan';
 import { showScenery } from './scenery';
-
-declare module '#s/uts/plugs' {
-  interface Plugs {
-    /** Puts a page of the treasure tip on the top layer. */
-    GemTp2: { show(tipType: number): void };
-    /** The bonus values of an increase at a level. */
-    BuffM: { incAddV(increaseId: number, level: number): number[] };
-  }
-}
 
 const GUARD_FUNCTION = 11181;
 const GUARD_TIP = 14;
@@ -122,7 +112,7 @@ export class OnHook extends CmpBse {
   }
 
   openGuard(): void {
-    const { guard } = LobbyPlugs.I;
+    const { guard } = plugs;
     if (guard?.state() && plugs.GemTp2) plugs.GemTp2.show(GUARD_TIP);
     else if (OpenLmtM.CalcLimit(GUARD_FUNCTION)) sayClosed();
   }
