@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { serialize } from 'node:v8';
 import { chromium } from 'playwright-core';
 import type { TestProject } from 'vitest/node';
-import { launchOptions } from '#tools/browser/chromium';
+import { browserTurn, launchOptions } from '#tools/browser/chromium';
 import { buildSite } from '#tools/build/buildSite';
 
 declare module 'vitest' {
@@ -23,11 +23,13 @@ export default async function startJourneys(project: TestProject): Promise<() =>
   const folder = mkdtempSync(join(tmpdir(), 'journeys-'));
   const siteFile = join(folder, 'site');
   writeFileSync(siteFile, serialize(site));
+  const giveBack = await browserTurn('long');
   const browser = await chromium.launchServer({ ...launchOptions(), host: '127.0.0.1' });
   project.provide('journeys', { browserAddress: browser.wsEndpoint(), siteFile });
 
   return async () => {
     await browser.close();
+    giveBack();
     rmSync(folder, { recursive: true });
   };
 }

@@ -36,6 +36,7 @@ type ProbeMethod = {
 }[keyof Probe];
 
 const PATIENCE_MS = 30_000;
+const SETTLE_PATIENCE_MS = 10_000;
 const POLL_MS = 50;
 const DRAG_STEPS = 8;
 
@@ -178,7 +179,7 @@ export class GamePage {
     return this.page.evaluate(expression);
   }
 
-  /** Writes shots/<name>.png, once nothing is loading any more, and gives its path. */
+  /** Writes shots/<name>.png, once nothing is loading and all texts are drawn, and gives its path. */
   async shot(name: string): Promise<string> {
     const path = join(ROOT, 'shots', `${name}.png`);
     if (
@@ -186,7 +187,7 @@ export class GamePage {
         `globalThis.${REGISTRY}?.modules['assets/script/page/IndexGlobal.ts'].IndexGlobal.mainSceneInited`,
       )
     ) {
-      await this.until('the loads to end', () => this.ask('isSettled'), 3000).catch(() => {});
+      await this.until('the loads to end', () => this.ask('isSettled'), SETTLE_PATIENCE_MS).catch(() => {});
       await this.ask('drawFrame');
     }
     await this.page.screenshot({ path });

@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import type { LaunchOptions } from 'playwright-core';
+import { type GiveBack, PORTS, takeTurn } from '../lib/turns';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe'];
 
@@ -31,4 +32,12 @@ export function launchOptions(): LaunchOptions {
       '--mute-audio',
     ],
   };
+}
+
+/**
+ * At most three browsers run on a machine, however many ask: whoever launches one waits here first. Long runs share two
+ * of the turns, so that a picture never waits for minutes.
+ */
+export function browserTurn(run: 'short' | 'long'): Promise<GiveBack> {
+  return takeTurn(PORTS.browsers.slice(run === 'long' ? 1 : 0), () => console.log('waiting for a free browser ...'));
 }

@@ -1,27 +1,67 @@
 /** What `npm run shot` does inside the page. */
-import { instantiate, loader, stage } from '#engine';
+import { instantiate, loader, type Node, stage } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
 import type { Samples } from '#m/ui/samples';
+import { viewSource } from '#m/ui/Views';
 import type { EntryMap } from '#page/container';
 import { __loadZipRes } from '#page/packedJson';
 import { loadDescriptor } from '#types/ProroConfig';
 
 const IN_FRONT = 10_000;
+/** Long enough for a window's opening motion. */
+const MOTION_SECONDS = 0.6;
+const REST_PATIENCE_MS = 15_000;
+
+/** What lay on the layers before any subject, and whether it was shown. */
+let plainScreen = new Map<Node, boolean>();
+
+const sampleFiles = () => Object.entries(__probe.modules).filter(([path]) => path.endsWith('/samples.ts'));
+const onLayers = () => GmMgr.I.node.children.flatMap((layer) => layer.children);
 
 function samples(): Samples {
-  const files = Object.entries(__probe.modules).filter(([path]) => path.endsWith('/samples.ts'));
-  return Object.assign({}, ...files.map(([, exported]) => exported.default));
+  return Object.assign({}, ...sampleFiles().map(([, exported]) => exported.default));
+}
+
+export function sampleKeysByFile(): Record<string, string[]> {
+  return Object.fromEntries(sampleFiles().map(([path, exported]) => [path, Object.keys(exported.default ?? {})]));
+}
+
+/** Waits until nothing has been loading for the length of a motion. By frames, of which a busy machine gives fewer. */
+export async function comeToRest(): Promise<void> {
+  const deadline = performance.now() + REST_PATIENCE_MS;
+  for (let calm = 0; calm < MOTION_SECONDS && performance.now() < deadline; ) {
+    const seconds = await new Promise<number>((resolve) => stage.once('frame-end', resolve));
+    calm = loader.pending + viewSource.pending > 0 ? 0 : calm + seconds;
+  }
+}
+
+export function noteTheScreen(): void {
+  plainScreen = new Map(onLayers().map((node) => [node, node.active]));
+}
+
+/** Closes what has come since `noteTheScreen`. False when that has not brought the screen back. */
+export async function restoreTheScreen(): Promise<boolean> {
+  stage.canvas.getChildByName('shot')?.destroy();
+  for (const node of onLayers()) {
+    if (plainScreen.has(node) || node.forever) continue;
+    node.getComponent(CmpBse)?.colse();
+    node.destroy();
+  }
+  MsgToast.I().curFlyP?.clearChildren();
+  stage.advance(MOTION_SECONDS);
+  return [...plainScreen].every(([node, wasShown]) => !node.isValid || node.active === wasShown);
 }
 
 export function sampleKeys(): string[] {
   return Object.keys(samples()).sort();
 }
 
-/** Whether the window needs a logged-in game. Throws for a key that no samples file has. */
-export function sampleNeedsGame(key: string): boolean {
-  const all = samples();
-  if (!Object.hasOwn(all, key)) throw new Error(`No sample "${key}". There are: ${sampleKeys().join(', ')}`);
-  return all[key].needs === 'game';
+/** The query that reaches the state which a sample needs. */
+export function sampleQuery(key: string): Record<string, string | number> {
+  return samples()[key]?.query ?? {};
 }
 
 export async function openSample(key: string, args: never[]): Promise<void> {

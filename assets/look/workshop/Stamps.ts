@@ -1,4 +1,6 @@
-import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
+import { writeAtomically } from '#tools/lib/files';
+import { inTurn, PORTS } from '#tools/lib/turns';
 
 export interface Stamp {
   fingerprint: string;
@@ -8,7 +10,7 @@ export interface Stamp {
 /**
  * What was last drawn from one recipe file: a line for each recipe, in a `.stamps` file beside it.
  *
- * The file is read afresh for every change, so that several runs at once keep each other's lines.
+ * The file is read afresh for every change, by one run at a time, so that several runs at once keep each other's lines.
  */
 export class Stamps {
   private readonly file: string;
@@ -24,13 +26,15 @@ export class Stamps {
   }
 
   /** Without a stamp, the recipe's line goes. */
-  write(name: string, stamp?: Stamp): void {
+  write(name: string, stamp?: Stamp): Promise<void> {
+    return inTurn(PORTS.stamps, () => this.change(name, stamp));
+  }
+
+  private change(name: string, stamp?: Stamp): void {
     const stamps = this.read();
     if (stamp) stamps.set(name, stamp);
     else stamps.delete(name);
     const lines = [...stamps].map(([key, { fingerprint, files }]) => `${[key, fingerprint, ...files].join(' ')}\n`);
-    const draft = `${this.file}.${process.pid}`;
-    writeFileSync(draft, lines.sort().join(''));
-    renameSync(draft, this.file);
+    writeAtomically(this.file, lines.sort().join(''));
   }
 }

@@ -5,7 +5,7 @@ import { Easel } from './Easel';
 import { codeFingerprint, fingerprint } from './fingerprint';
 import { filesIn } from './places';
 import type { Recipe } from './recipe';
-import { Stamps } from './Stamps';
+import { type Stamp, Stamps } from './Stamps';
 
 export interface Run {
   /** Where the recipe files are looked for. */
@@ -49,7 +49,9 @@ async function plan(run: Run, outcome: Outcome): Promise<Job[]> {
   const wanted = (text: string) => run.filters.length === 0 || run.filters.some((filter) => text.includes(filter));
   const found: Job[] = [];
   const names = new Set<string>();
-  for (const recipeFile of filesIn(run.look, /\.recipe\.ts$/)) {
+  // Read before any recipe or list: a line that another run adds later may be of an entry that this one has not seen.
+  const before = filesIn(run.look, /\.recipe\.ts$/).map((file) => [file, new Stamps(file).read()] as const);
+  for (const [recipeFile, stamped] of before) {
     const label = relative(run.look, recipeFile);
     try {
       const all: Recipe[] = (await import(pathToFileURL(recipeFile).href)).default;
@@ -59,7 +61,7 @@ async function plan(run: Run, outcome: Outcome): Promise<Job[]> {
       }
       const chosen = all.filter(({ name }) => wanted(label) || wanted(name));
       if (chosen.length === 0 && !wanted(label)) continue;
-      dropRetired(recipeFile, all, run);
+      await dropRetired(recipeFile, all, stamped, run);
       const code = await codeFingerprint(recipeFile);
       found.push(...chosen.map(({ name, params }) => ({ recipeFile, name, fingerprint: fingerprint(code, params) })));
     } catch (error) {
@@ -77,11 +79,10 @@ function isCurrent(job: Job, store: string): boolean {
   return stamp?.fingerprint === job.fingerprint && stamp.files.every((file) => existsSync(join(store, file)));
 }
 
-function dropRetired(recipeFile: string, living: Recipe[], run: Run): void {
-  const stamps = new Stamps(recipeFile);
-  for (const [name, { files }] of stamps.read()) {
+async function dropRetired(recipeFile: string, living: Recipe[], stamped: Map<string, Stamp>, run: Run): Promise<void> {
+  for (const [name, { files }] of stamped) {
     if (living.some((recipe) => recipe.name === name)) continue;
-    stamps.write(name);
+    await new Stamps(recipeFile).write(name);
     removeUnclaimed(files, run);
   }
 }
@@ -107,7 +108,7 @@ async function draw({ recipeFile, name, fingerprint }: Job, easel: Easel, run: R
       .read()
       .get(name)
       ?.files.filter((file) => !report.files.includes(file)) ?? [];
-  stamps.write(name, { fingerprint, files: report.files });
+  await stamps.write(name, { fingerprint, files: report.files });
   removeUnclaimed(leftOver, run);
   run.log(`${name}  ${Math.ceil(report.bytes / 1024)} kB  ${((performance.now() - start) / 1000).toFixed(1)} s`);
   return true;

@@ -4,8 +4,8 @@ import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { build, transformSync } from 'esbuild';
 
-/** Left out of every fingerprint: mending the workshop must not cost half an hour of drawing. */
-const WORKSHOP = fileURLToPath(new URL('.', import.meta.url));
+/** Left out of every fingerprint: mending the workshop or its tools must not cost half an hour of drawing. */
+const UNCOUNTED = ['.', '../../../tools/'].map((folder) => fileURLToPath(new URL(folder, import.meta.url)));
 
 const NAMED_FILE = /new URL\(\s*['"](\.[^'"]*\.\w+)['"],\s*import\.meta\.url/g;
 const IMPORT = /^(?:import [^;]*|export [^;=(]* from "[^"]*");\n/gm;
@@ -22,7 +22,7 @@ export async function codeFingerprint(recipeFile: string): Promise<string> {
   const entries = [recipeFile];
   for (const entry of entries) {
     for (const file of isCode(entry) ? await importsOf(entry) : [entry]) {
-      if (digests.has(file) || file.startsWith(WORKSHOP)) continue;
+      if (digests.has(file) || UNCOUNTED.some((folder) => file.startsWith(folder))) continue;
       const content = readFileSync(file);
       digests.set(file, digest(isCode(file) ? essenceOf(file, content.toString()) : content));
       for (const [, named] of content.toString().matchAll(NAMED_FILE)) entries.push(resolve(dirname(file), named));

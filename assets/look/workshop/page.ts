@@ -1,4 +1,5 @@
 import { fileURLToPath } from 'node:url';
+import type { Browser } from 'playwright-core';
 
 /** A page module as seen from Node.js: the same functions, answered later. */
 export type Remote<Module> = {
@@ -22,16 +23,14 @@ const SOFTWARE_GL = [
  * Name the module in just this way: that is how the fingerprint finds it.
  */
 export async function withPage<Module, Result>(entry: URL, work: (page: Remote<Module>) => Promise<Result>) {
-  const [{ build }, { chromium }] = await Promise.all([import('esbuild'), import('playwright-core')]);
+  const [{ build }, { withBrowser }] = await Promise.all([import('esbuild'), import('#tools/browser/withBrowser')]);
   const bundle = await build({
     entryPoints: [fileURLToPath(entry)],
     bundle: true,
     write: false,
     globalName: 'drawing',
   });
-  const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
-  const browser = await chromium.launch({ executablePath, args: SOFTWARE_GL });
-  try {
+  const draw = async (browser: Browser) => {
     const tab = await browser.newPage();
     tab.on('console', (message) => console.log(`[page] ${message.text()}`));
     tab.on('pageerror', (error) => console.error(`[page] ${error.stack}`));
@@ -40,8 +39,7 @@ export async function withPage<Module, Result>(entry: URL, work: (page: Remote<M
       tab.evaluate(([name, args]) => Reflect.get(window, 'drawing')[name](...args), [name, args] as const);
     const names = await tab.evaluate<string[]>('Object.keys(drawing)');
     const remote = Object.fromEntries(names.map((name) => [name, (...args: unknown[]) => call(name, args)]));
-    return await work(remote as Remote<Module>);
-  } finally {
-    await browser.close();
-  }
+    return work(remote as Remote<Module>);
+  };
+  return withBrowser('long', draw, { args: SOFTWARE_GL });
 }

@@ -1,7 +1,7 @@
 /** A child process that draws one recipe after another, as it is told. */
-import { mkdirSync, writeFileSync } from 'node:fs';
-import { dirname, join } from 'node:path';
+import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { writeAtomically } from '#tools/lib/files';
 import { collect, type Recipe } from './recipe';
 
 export interface Order {
@@ -17,8 +17,7 @@ async function paint({ recipeFile, name, store }: Order): Promise<Report> {
   const outputs = await collect(all.find((recipe) => recipe.name === name)!.draw());
   let bytes = 0;
   for (const { file, data } of outputs) {
-    mkdirSync(dirname(join(store, file)), { recursive: true });
-    writeFileSync(join(store, file), data);
+    writeAtomically(join(store, file), data);
     bytes += Buffer.byteLength(data);
   }
   return { files: outputs.map(({ file }) => file), bytes };

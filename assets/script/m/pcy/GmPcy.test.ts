@@ -60,6 +60,29 @@ test('a slow device draws fewer labels in a frame', () => {
   expect(labels.filter(imageOf)).toHaveLength(3);
 });
 
+test('the front window is served first and hidden texts last, whenever they were set', () => {
+  vi.spyOn(performance, 'now').mockReturnValue(0);
+  const layer = new Node('layer');
+  layer.parent = new Node('root');
+  stage.canvas.addChild(layer.parent);
+  const [behind, front, hidden] = ['甲', '乙', '丙'].map((name) => {
+    const window = new Node(name);
+    layer.addChild(window);
+    const labels = twenty((index) => name + index);
+    const texts = [...labels, ...[0, 1, 2].map((index) => add(RichText, name + index))];
+    for (const { node } of texts) node.parent = window;
+    window.active = name !== '丙';
+    return texts;
+  });
+  const drawn = () => [front, behind, hidden].map((texts) => texts.filter(imageOf).length);
+  frame();
+  expect([drawn(), GmPcy.I.hasShownTextsWaiting]).toEqual([[16 + 3, 0, 0], true]);
+  frame();
+  expect(drawn()).toEqual([23, 12 + 3, 0]);
+  frame();
+  expect(GmPcy.I.hasShownTextsWaiting).toBe(false);
+});
+
 test('a frame takes three rich texts, a destroyed one among them', () => {
   const texts = [0, 1, 2, 3, 4].map((index) => add(RichText, `<b>${index}</b>`));
   texts[1].node.destroy();

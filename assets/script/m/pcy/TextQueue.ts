@@ -9,8 +9,7 @@ import {
   TextGraphic,
 } from '#engine';
 import { GmCfg } from '#m/cfg/GmCfg';
-import { PlatformEnum } from '#m/cfg/PlatformEnum';
-import type { QRDFIX } from '#m/cmp/QRDFIX';
+import { QRDFIX } from '#m/cmp/QRDFIX';
 import { NEVER_PACK } from '#m/mgr/DAM';
 import { Game } from '#m/sdk/Game';
 import { RenderImg } from './RenderImg';
@@ -24,7 +23,7 @@ const SPARE_NODES = 50;
 const ENGINE_DRAWN = ['RIGHT-PANEL', 'LEFT-PANEL', 'RICHTEXT_CHILD', 'PLACEHOLDER_LABEL', 'TEXT_LABEL'];
 const MISSING_ON_IOS = ['微软雅黑', 'Microsoft YaHei'];
 
-/** The text half of `GmPcy`: labels and rich texts wait here and become pictures, a few in each frame. */
+/** The text half of `GmPcy`: labels and rich texts wait here and become pictures, a few in each frame, from the front. */
 export class TextQueue {
   readonly loadString: Label[] = [];
   readonly loadStringUUID = new Set<number>();
@@ -35,13 +34,18 @@ export class TextQueue {
   /** The key of the picture that each text shows. It covers text, colour, width and all else that can be seen. */
   private readonly shown = new WeakMap<TextGraphic, string>();
 
+  get hasShownTextsWaiting(): boolean {
+    const texts = [...this.loadString, ...[...this.loadRT.values()].map(({ R }) => R)];
+    return texts.some((text) => text.isValid && text.node.activeInHierarchy);
+  }
+
   labelStringCheck(label: Label): boolean {
-    if (leftToTheShell(label) || label.node.getComponent<QRDFIX>('QRDFIX')?.useSysLabel) return false;
+    if (leftToTheShell(label) || label.node.getComponent(QRDFIX)?.useSysLabel) return false;
     return !label.font && !ENGINE_DRAWN.includes(label.node.name);
   }
 
   richTextStringCheck(richText: RichText): boolean {
-    return !leftToTheShell(richText) && !richText.node.getComponent<QRDFIX>('QRDFIX')?.useSysRichText;
+    return !leftToTheShell(richText) && !richText.node.getComponent(QRDFIX)?.useSysRichText;
   }
 
   labelToImg(label: Label): void {
@@ -67,7 +71,7 @@ export class TextQueue {
   runLoadString(): boolean {
     const label = this.nextLabel();
     if (!label) return false;
-    if (Game.I.nocharge && Game.I.platform === PlatformEnum.weGameIos) hidePaidWords(label);
+    if (Game.I.paymentsAreOff) hidePaidWords(label);
     if (label.node.getComponent('bmFont')) return true;
     if (label.font) return false;
     if (this.isUpToDate(label)) return true;
@@ -96,12 +100,13 @@ export class TextQueue {
 
   protected drawWaitingTexts(): void {
     const deadline = performance.now() + LABEL_MS_PER_FRAME;
+    sortFrontFirst(this.loadString, (label) => label);
     for (let spent = 0; spent < LABELS_PER_FRAME && performance.now() < deadline; ) if (!this.runLoadString()) spent++;
-    let taken = 0;
-    for (const [id, { R, T }] of this.loadRT) {
-      this.loadRT.delete(id);
+    const richTexts = [...this.loadRT.values()];
+    sortFrontFirst(richTexts, ({ R }) => R);
+    for (const { R, T } of richTexts.slice(0, RICH_TEXTS_PER_FRAME)) {
+      this.loadRT.delete(R.id);
       if (R.isValid) this.r2Img(R, T);
-      if (++taken === RICH_TEXTS_PER_FRAME) break;
     }
   }
 
@@ -135,6 +140,25 @@ export class TextQueue {
     text.fitImage();
     this.shown.set(text, text.block.key);
   }
+}
+
+/** Higher for a text whose layer, or whose window in that layer, lies further in front; lowest for a hidden one. */
+function nearness(text: TextGraphic): number {
+  // A destroyed text costs nothing, and leaves the queue in its turn.
+  if (!text.isValid) return 0;
+  if (!text.node.activeInHierarchy) return -1;
+  const line: Node[] = [];
+  for (let node: Node | null = text.node; node; node = node.parent) line.push(node);
+  const [_scene, _canvas, root, layer, window] = line.reverse();
+  if (!window) return 0;
+  return root.drawOrder.indexOf(layer) + layer.drawOrder.indexOf(window) / layer.drawOrder.length;
+}
+
+/** The texts of one window keep their order. */
+function sortFrontFirst<Entry>(entries: Entry[], textOf: (entry: Entry) => TextGraphic): void {
+  if (entries.length < 2) return;
+  const ranks = new Map(entries.map((entry) => [entry, nearness(textOf(entry))]));
+  entries.sort((a, b) => ranks.get(b)! - ranks.get(a)!);
 }
 
 function leftToTheShell(text: TextGraphic): boolean {

@@ -1,0 +1,128 @@
+import { isDeepStrictEqual } from 'node:util';
+import type { Query } from '#sandbox/feature';
+import { GamePage, type Playground } from '../browser/GamePage';
+import type { Target } from '../browser/probe';
+import { layoutFiles } from '../build/layouts';
+import { messageOf } from '../lib/files';
+import type { Options, Step } from './options';
+import { isPrefab, isScreen, type KeysByFile } from './subjects';
+
+const STEP_PATIENCE_MS = 15_000;
+/** A machine that others share can take this long over a login. */
+const LOGIN_PATIENCE_MS = 90_000;
+
+const targetOf = (text: string): Target => (text.startsWith('=') ? { text: text.slice(1) } : text);
+
+/** One page, in which one subject after another is shown and has its picture taken. */
+export class Sitting {
+  readonly pictures: string[] = [];
+  hasFailed = false;
+  /** Each line is printed once, under the first subject that it is true of. */
+  private readonly told = new Set<string>();
+  private game!: GamePage;
+  private pages = 0;
+  /** What the page was asked for with, beyond the query of the command line. */
+  private ownQuery: Query = {};
+  private isUsed = false;
+
+  constructor(
+    private readonly playground: Playground,
+    private readonly options: Options,
+  ) {}
+
+  /** Opens the page as a new player, and brings the samples into it. */
+  async begin(ownQuery: Query = {}): Promise<void> {
+    const { options } = this;
+    const query = { ...ownQuery, ...options.query };
+    await this.game?.close();
+    const player = options.query.player ?? `guest${this.pages++ || ''}`;
+    const game = await GamePage.open(this.playground, { player, size: options.size, density: options.density, query });
+    Object.assign(this, { game, ownQuery, isUsed: false });
+    if (options.words.includes('page')) return game.see('root', LOGIN_PATIENCE_MS);
+    const { aaa, bbb, samples } = this.playground.site.scripts;
+    if (options.query.kit === '0') {
+      await game.see('root', LOGIN_PATIENCE_MS);
+      await game.run(aaa + bbb + samples);
+      await this.call('standInForLogin');
+    } else {
+      await game.inGame(LOGIN_PATIENCE_MS);
+      await game.run(samples);
+    }
+    await this.call('comeToRest');
+    await this.call('noteTheScreen');
+  }
+
+  async keysByFile(): Promise<KeysByFile> {
+    return (await this.call('sampleKeysByFile')) as KeysByFile;
+  }
+
+  /** A subject that fails still gets its picture, which often shows why. `name` is the picture's, below shots/. */
+  async take(subject: string, name: string, nameOfStep: (step: string) => string): Promise<void> {
+    try {
+      await this.makeRoomFor(subject);
+      this.isUsed = true;
+      await this.show(subject);
+      for (const step of this.options.steps) await this.follow(step, nameOfStep);
+      await this.call('comeToRest');
+    } catch (error) {
+      console.log(`${subject}: stopped: ${messageOf(error)}`);
+      this.hasFailed = true;
+    }
+    await this.record(subject, name);
+  }
+
+  /** Takes the picture, and says why it may be empty. */
+  async record(subject: string, name: string): Promise<void> {
+    const { game, options } = this;
+    this.pictures.push(await game.shot(name));
+    if (options.log) console.log(game.log.splice(0).join('\n'));
+    const lines = [...game.errors, ...game.player.problems].map((error) => `error: ${error}`);
+    if (await game.page.evaluate('!!globalThis.__probe')) {
+      const top = isPrefab(subject) ? 'shot' : 'Canvas';
+      lines.push(...(await game.ask('doubts', top)));
+      if (options.tree) console.log(await game.ask('outline', top));
+    }
+    for (const line of lines) {
+      if (!this.told.has(line)) console.log(`${subject}: ${line}`);
+      this.told.add(line);
+    }
+  }
+
+  private async show(subject: string): Promise<void> {
+    if (isScreen(subject)) return;
+    if (!isPrefab(subject)) await this.call('openSample', subject, this.options.args);
+    else if (layoutFiles().has(subject)) await this.call('showPrefab', subject);
+    else throw new Error('no file of assets/prefab gives this prefab');
+  }
+
+  /** A sample that wants another state costs a new login, and so does what closing has not undone, such as a fight. */
+  private async makeRoomFor(subject: string): Promise<void> {
+    if (subject === 'page') return;
+    const query = (await this.call('sampleQuery', subject)) as Query;
+    const fits = isDeepStrictEqual(query, this.ownQuery) && (!this.isUsed || (await this.call('restoreTheScreen')));
+    if (!fits) await this.begin(query);
+  }
+
+  private async follow({ kind, value }: Step, nameOfStep: (step: string) => string): Promise<void> {
+    const { game } = this;
+    const steps: Record<Step['kind'], () => Promise<unknown>> = {
+      see: () => game.see(targetOf(value), STEP_PATIENCE_MS),
+      tap: () => game.tap(targetOf(value), STEP_PATIENCE_MS),
+      type: () => game.type(targetOf(value.split(':')[0]), value.slice(value.indexOf(':') + 1)),
+      wait: () => game.page.waitForTimeout(Number(value)),
+      shot: async () => {
+        await this.call('comeToRest');
+        this.pictures.push(await game.shot(nameOfStep(value)));
+      },
+      eval: async () => {
+        const result = await game.run(`{ with (__probe.client) eval(${JSON.stringify(value)}) }`);
+        if (result !== undefined) console.dir(result, { depth: 2 });
+      },
+    };
+    await steps[kind]();
+  }
+
+  private call(name: keyof typeof import('../browser/showcase'), ...args: unknown[]): Promise<unknown> {
+    return this.game.run(`__probe.client.${name}(...${JSON.stringify(args)})`);
+  }
+}
