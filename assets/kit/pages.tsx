@@ -1,4 +1,5 @@
-import { type NodeProps, place } from '#engine/markup';
+import { type Element, type NodeProps, place, use } from '#engine/markup';
+import { TallPage } from '#m/ui/TallPage';
 import { Column, type FlowProps } from './flow';
 import { BIG, dialogArea, type Size2 } from './look';
 
@@ -24,9 +25,29 @@ function page(
   );
 }
 
+/** A landscape that grows more than this turns soft, and loses too much at its sides. */
+const MOST_FOR_A_PICTURE = 150;
+
+function childAt(column: Element, path: string): Element {
+  return path.split('/').reduce((parent, name) => {
+    const child = parent.children.find(({ fields }) => fields.name === name);
+    if (!child) throw new Error(`grows="${path}": the page has no child named "${name}"`);
+    return child;
+  }, column);
+}
+
+type BigPageProps = PageProps & {
+  /** The name of the child that takes the extra height of a tall screen; "card/list" for one inside another. */
+  grows?: string;
+  /** The most that child takes, where more would only be empty. The rest widens the gaps. */
+  most?: number;
+};
+
 /** The root of a big window's view, or of one of its pages. Children stack from the top of `BIG`. */
-export function BigPage(props: PageProps) {
-  return page([720, 1280], BIG, props);
+export function BigPage({ grows, most, ...props }: BigPageProps) {
+  const root = page([720, 1280], BIG, props);
+  const isPicture = grows && childAt(root.children[0], grows).children[0]?.fields.name === 'scenery';
+  return place(root, { with: [use(TallPage, { grows, most: most ?? (isPicture ? MOST_FOR_A_PICTURE : undefined) })] });
 }
 
 /**

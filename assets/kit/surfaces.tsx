@@ -1,5 +1,6 @@
-import { BlockTouches } from '#engine';
+import { BlockTouches, Mask } from '#engine';
 import { type NodeProps, place, type SpriteProps, use } from '#engine/markup';
+import { Cover } from '#m/ui/Cover';
 import { Row } from './flow';
 import { art, BIG, boxOf, CELL, COLOR, ROW_HEIGHT } from './look';
 import { Text, type TextProps } from './text';
@@ -36,9 +37,12 @@ export function Paper(props: SpriteProps) {
 export function Picture({ src, ref, children, ...props }: NodeProps & Pick<SpriteProps, 'src' | 'ref'>) {
   // The picture ends under the rim, or its square corners would stick out of the scooped ones.
   const underRim = { left: 3.5, right: 3.5, top: 3.5, bottom: 3.5 };
+  const size = boxOf(props, [BIG.width, 288]).map((side) => side - 2 * underRim.left) as [number, number];
   return (
     <node name="picture" size={[BIG.width, 288]} {...props}>
-      <sprite name="image" src={src} ref={ref} pin={underRim} />
+      <node name="scenery" pin={underRim} with={[use(Mask)]}>
+        <sprite name="image" src={src} ref={ref} size={size} with={[use(Cover, { aspect: size[0] / size[1] })]} />
+      </node>
       <sprite name="rim" src={art('frame-art')} pin="parent" />
       {children}
     </node>

@@ -45,7 +45,7 @@ export default view(
   SampleBig,
   (self) => (
     <node>
-      <BigPage name="forge" node={self.pages[0]}>
+      <BigPage name="forge" node={self.pages[0]} grows="list">
         <Picture src="i/com/land/day-peaks">
           <Plate x={-232} y={110}>
             <Text role="title" fontSize={30} text="青霜剑" />
@@ -74,7 +74,7 @@ export default view(
           height={430}
         />
       </BigPage>
-      <BigPage name="daily" node={self.pages[1]}>
+      <BigPage name="daily" node={self.pages[1]} grows="tasks">
         <VirtualList name="tasks" ref={self.tasks} render={self.renderTask} item={task} height={BIG.height} />
       </BigPage>
     </node>

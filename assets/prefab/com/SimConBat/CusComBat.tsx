@@ -5,7 +5,7 @@ import { Templates } from './pieces';
 export default view(
   CusComBat,
   (self) => (
-    <BigPage name="CusComBat">
+    <BigPage name="CusComBat" grows="templates/list">
       <Heading text="选择模板开战" />
       <Templates ref={self.templates} height={900} />
     </BigPage>

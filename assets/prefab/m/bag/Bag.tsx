@@ -20,9 +20,11 @@ import {
 } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Bag } from '#s/m/bag/v/Bag';
-import { BagPg, GRID_HEIGHT, STRIP_GAP } from '#s/m/bag/v/BagPg';
+import { BagPg, STRIP_GAP } from '#s/m/bag/v/BagPg';
 
 const STRIP = [BIG.width, 52] as const;
+/** Without a strip above it. */
+const GRID_HEIGHT = 848;
 const SUB_TAB_WIDTH = 128;
 
 /** Its child "btn2" is the chosen look. */
@@ -53,6 +55,7 @@ const foot = { width: 150, tone: 'jade' } as const;
 const page = view(BagPg, (self) => (
   <BigPage
     name="BagPg"
+    grows="bagGrid"
     gap={STRIP_GAP}
     over={
       <Plate solid name="iNull" node={self.iNull} size={[280, 56]}>

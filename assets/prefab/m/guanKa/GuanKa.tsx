@@ -98,15 +98,19 @@ export default view(
   GuanKa,
   (self) => (
     <node name="GuanKa">
-      <BigPage node={self.content} gap={10}>
+      <BigPage node={self.content} gap={10} grows="picture">
         <Picture ref={self.scenery} height={310}>
-          <sprite src={art('dais')} x={130} y={-96} scale={0.75} />
-          <node name="boss" node={self.boss} x={130} y={-88} scale={1.15} />
-          <Text ref={self.mapName} role="title" fontSize={46} align="left" x={-306} y={110} />
-          <Text ref={self.stageName} role="title" fontFamily="serif" fontSize={30} align="left" x={-304} y={58} />
-          <Text ref={self.opens} role="light" align="left" x={-304} y={-28} />
-          <Power text="首领战力" value={self.bossPower} y={-72} />
-          <Power text="我的战力" value={self.ownPower} y={-118} />
+          <node name="ground" height={310} pin={{ bottom: 0 }}>
+            <sprite src={art('dais')} x={130} y={-96} scale={0.75} />
+            <node name="boss" node={self.boss} x={130} y={-88} scale={1.15} />
+            <Text ref={self.opens} role="light" align="left" x={-304} y={-28} />
+            <Power text="首领战力" value={self.bossPower} y={-72} />
+            <Power text="我的战力" value={self.ownPower} y={-118} />
+          </node>
+          <node name="sky" height={310} pin={{ top: 0 }}>
+            <Text ref={self.mapName} role="title" fontSize={46} align="left" x={-306} y={110} />
+            <Text ref={self.stageName} role="title" fontFamily="serif" fontSize={30} align="left" x={-304} y={58} />
+          </node>
         </Picture>
         {place(bossRow, { with: [use(BossRow, { ref: self.BossLevNode })] })}
         <Heading text="通关奖励" />

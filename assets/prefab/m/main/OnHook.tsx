@@ -14,7 +14,7 @@ const TILE = 580;
 const scene = view(
   HookAni,
   (self) => (
-    <node name="aniNd" size={[640, 276]} with={[use(Mask)]}>
+    <node name="aniNd" size={[640, 276]} pin={{ bottom: 6 }} with={[use(Mask)]}>
       <node name="mapbg" node={self.mapbg} y={-84}>
         {[0, 1, 2].map((index) => (
           <sprite src="i/m/guanKa/road" size={[TILE + 1, 110]} x={index * TILE - 30} />
@@ -30,11 +30,13 @@ const scene = view(
 );
 
 export default view(OnHook, (self) => (
-  <BigPage name="OnHook">
+  <BigPage name="OnHook" grows="picture">
     <Picture ref={self.scenery}>
       {scene}
-      <Text ref={self.place} role="title" fontFamily="serif" fontSize={30} align="left" x={-306} y={108} />
-      <Help name="btnHlp" msgId={RULES} x={290} y={108} />
+      <node name="sky" height={288} pin={{ top: 0 }}>
+        <Text ref={self.place} role="title" fontFamily="serif" fontSize={30} align="left" x={-306} y={108} />
+        <Help name="btnHlp" msgId={RULES} x={290} y={108} />
+      </node>
     </Picture>
     <Row>
       {(

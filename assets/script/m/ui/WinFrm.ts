@@ -14,6 +14,7 @@ import type { ScrollView_LR } from '#m/com/ScrollView_LR';
 import { Game } from '#m/sdk/Game';
 import { Utils } from '#m/uts/Utils';
 import { CmpBse } from './CmpBse';
+import type { TallPage } from './TallPage';
 import { CLOSE_SOUND, Taps } from './Taps';
 import { WinCnt } from './WinCnt';
 import { destroyFading, fadeIn, slideIn } from './windowMotion';
@@ -32,6 +33,8 @@ export interface TabRecord {
 
 const BAR_SLIDE = 70;
 const PAGE_SLIDE = 28;
+/** The backdrop ends there. */
+const MOST_EXTRA_HEIGHT = 320;
 const TAB_SCROLL_SECONDS = 0.2;
 
 /** The frame of a big window: title bar, paper, and a foot with the back button and the tabs. */
@@ -62,6 +65,13 @@ export class WinFrm extends CmpBse {
   /** Tells the window manager, whoever has destroyed the frame. */
   onGone: (() => void) | null = null;
 
+  /** The pages that are shown in it. */
+  readonly pages = new Set<TallPage>();
+
+  /** The height between the bars beyond that of the design size, and how much of it the paper has taken. */
+  private room = 0;
+  private extra = 0;
+  private hasOwnSize = false;
   private tabs: readonly TabRecord[] = [];
   /** Kept, because after a soft restart `WinCnt.I` is a counter that never counted this frame. */
   private counter?: WinCnt;
@@ -97,6 +107,7 @@ export class WinFrm extends CmpBse {
     this.crest.active = showSui;
     this.paper.enabled = !usebg1;
     this.bareRim.active = usebg1;
+    this.hasOwnSize = Boolean(size);
     if (size) this.paper.node.setContentSize(size.width, size.height);
     this.tabs = data;
     this.btns = data.map((tab, index) => this.buildTab(tab, index));
@@ -127,6 +138,15 @@ export class WinFrm extends CmpBse {
   srlBtn(index: number): void {
     this.tabRow.$Layout?.updateLayout();
     this.tabBar.ScrollTo(index, TAB_SCROLL_SECONDS);
+  }
+
+  /** The paper grows on a tall screen while a page is shown that has a use for the height. */
+  fitPages(): void {
+    if (!this.node.activeInHierarchy) return;
+    const extra = !this.hasOwnSize && [...this.pages].some((page) => page.grows) ? this.room : 0;
+    this.paper.node.height += extra - this.extra;
+    this.extra = extra;
+    for (const page of this.pages) page.stretch(extra);
   }
 
   /** Draws the content over the title bar. */
@@ -180,6 +200,8 @@ export class WinFrm extends CmpBse {
     foot.bottom = Math.min(Game.I.bottomHight, spare);
     head.apply();
     foot.apply();
+    this.room = Math.min(2 * Math.floor(spare - Math.max(head.top, foot.bottom)), MOST_EXTRA_HEIGHT);
+    this.fitPages();
   }
 }
 

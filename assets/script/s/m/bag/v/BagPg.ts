@@ -23,8 +23,7 @@ import { BagTab, capacityOf, cellsOf, PLACES_PER_EXTENSION, recordsOf } from '..
 import { SMELT_FUNCTION } from '../itemKinds';
 import { BagSell } from './BagSell';
 
-/** Without a strip above it, and the gap that a strip brings along. */
-export const GRID_HEIGHT = 848;
+/** The gap that a strip above the grid brings along. */
 export const STRIP_GAP = 10;
 
 /** Another number for `BagTab.Zorvan`. */
@@ -76,6 +75,8 @@ export class BagPg extends CmpBse {
   haveJumpToSmt = false;
   _openTabIndex = 0;
 
+  /** The height that the grid has given up for the strip above it. */
+  private strip = 0;
   private shownTab = BagTab.Role;
   private searchText: string | null = null;
 
@@ -199,7 +200,8 @@ export class BagPg extends CmpBse {
     this.bOneK.active = tab === BagTab.Items;
     this.volume.active = COUNTED_TABS.includes(tab);
     const strip = this.nEqp.active || this.nItem.active ? this.nEqp.height + STRIP_GAP : 0;
-    this.bagSW.node.height = GRID_HEIGHT - strip;
+    this.bagSW.node.height += this.strip - strip;
+    this.strip = strip;
   }
 
   search(): void {

@@ -1,0 +1,32 @@
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { SampleBig } from '#dev/SampleBig';
+import { type Node, stage } from '#engine';
+import { loadGameData } from '#tests/support/assets';
+import { settle, showRoot } from '#tests/support/screen';
+import { WinFrm } from './WinFrm';
+
+beforeAll(loadGameData);
+afterEach(() => stage.setSize(720, 1280));
+
+const topOf = (node: Node) => node.y + (1 - node.anchorY) * node.height;
+
+test('paper and list take the height of a tall screen, on a page shown later too, and give it back', async () => {
+  stage.setSize(720, 1558);
+  const { defaultUI } = await showRoot();
+  SampleBig.Show();
+  await settle();
+  const [frame] = defaultUI.getComponentsInChildren(WinFrm);
+  const view = frame.content.children[0].need('', SampleBig);
+  const look = (list: Node) => {
+    stage.step();
+    const gapAtTop = list.need('view').height / 2 - topOf(list.need('view/content'));
+    return [frame.paper.node.height, list.height, Math.round(Math.abs(gapAtTop))];
+  };
+  expect(look(view.bag.node)).toEqual([1048 + 278, 430 + 278, 0]);
+  view.changeTab(1);
+  expect(look(view.tasks.node)).toEqual([1048 + 278, 1000 + 278, 0]);
+  stage.setSize(720, 1280);
+  expect(look(view.tasks.node)).toEqual([1048, 1000, 0]);
+  view.changeTab(0);
+  expect(look(view.bag.node)).toEqual([1048, 430, 0]);
+});
