@@ -1,4 +1,4 @@
-import { type Component, instantiate, type Node, type Prefab } from '#engine';
+import { instantiate, type Node, type Prefab } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { mustLoad } from '#m/lgn/mustLoad';
 import { BUTTON_SHIMMER } from '#m/login/newRole';
@@ -20,8 +20,6 @@ const STORY_PAUSE_MS = 1000;
 /** The taps wait for the button's shimmer, but not for one that never comes. */
 const TAPS_AT_LATEST_MS = 2000;
 
-type Guide = Component & { setOverCallBack(onOver: () => void): void };
-
 /** The welcome popup of a first-time player. */
 export class Welcom extends CmpBse {
   static override readonly nodeNames = ['SpriteBg1', 'BtnGo'];
@@ -39,7 +37,7 @@ export class Welcom extends CmpBse {
       Report.I.SendDelay(ReportEnum.PataGuideLoadSucc);
       const node = instantiate(prefab);
       guideUI.addChild(node);
-      node.getComponent<Guide>('PataGuide')?.setOverCallBack(show);
+      E.I.onE(EId.On_PataGuide_Shown, node, show);
     };
     ResMgr.I.getPrefab('p/m/pata/PataGuide', playGuide, guideUI, undefined, () => {
       Report.I.SendDelay(ReportEnum.PataGuideLoadFail);

@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
+import { loader } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
@@ -81,6 +82,7 @@ it.each<[Limits, boolean]>([
 
 it('shows where to gain what a main task lacks', () => {
   const show = vi.spyOn(UIMgr.I, 'showWinFSmall1').mockImplementation(() => {});
+  vi.spyOn(loader, 'has').mockReturnValue(true);
   limit({ Reborn: 1 });
   expect(OpenLmtM.isMTaskOpen(1)).toBe(false);
   expect(show).toHaveBeenCalledWith(expect.objectContaining({ title: '转生等级不足' }), 73, null, '');

@@ -1,8 +1,8 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { Game } from '#m/sdk/Game';
+import { GameRecord } from '#m/sdk/GameRecord';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
+import { showSources } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { num2Word } from '#m/uts/numbers';
 import { compareRebornBreak } from '#m/uts/packedNumbers';
@@ -104,12 +104,12 @@ function rowOf(id: FunctionId): FunctionRow | undefined {
 }
 
 function serverAge(row: FunctionRow | undefined): number {
-  const merged = row?.LimitUnionDay === 1 && Game.I.MergeServerOpenAge > 0;
-  return merged ? Game.I.UnionServerOpenAge : Game.I.ServerOpenAge;
+  const merged = row?.LimitUnionDay === 1 && GameRecord.current.MergeServerOpenAge > 0;
+  return merged ? GameRecord.current.UnionServerOpenAge : GameRecord.current.ServerOpenAge;
 }
 
 function mergeTooRecent(row: FunctionRow): boolean {
-  return Game.I.MergeServerOpenAge < row.MergeDay;
+  return GameRecord.current.MergeServerOpenAge < row.MergeDay;
 }
 
 function levelShort(row: FunctionRow, user: RoleM): boolean {
@@ -147,9 +147,4 @@ function ascensionReason(row: FunctionRow, { d }: RoleM): string {
   const needed = row.FeiSheng ? (Config.I.Cfg_King_Suit_Data[row.FeiSheng]?.FeiShengId ?? 0) : 0;
   if (d.FeiShengId >= needed) return '';
   return `需达到飞升${num2Word(Config.I.Cfg_FeiSheng_Data[needed]?.Stage ?? 0)}阶`;
-}
-
-function showSources(itemId: number, title: string): void {
-  const options = { prefabName: 'p/com/ItemSourcePanel', title, size: { width: 650, height: 452 } };
-  UIMgr.I.showWinFSmall1(options, itemId, null, '');
 }

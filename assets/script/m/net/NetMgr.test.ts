@@ -81,34 +81,36 @@ it('reports a loss once, refuses what follows and hears nothing more of the old 
   E.I.addNE(ProtoId.S2CPing_ID, () => heard.push('late frame'), listener);
   const socket = openLine();
   NetMgr.I.lose('silent');
-  socket.deliver(0, 1, 0, ProtoId.S2CPing_ID);
+  socket.deliver(0, 1, ...bytesOf(ProtoId.S2CPing_ID));
   socket.onclose?.({ code: 1006 });
   NetMgr.I.sendMessage(ProtoId.C2SWelcome_ID);
   expect(heard).toEqual(['lost', 'refused']);
   expect(socket.sent).toEqual([]);
 });
 
+const bytesOf = (id: number) => [id >> 8, id & 0xff];
+
 it('carries back the last index, except that of a route', () => {
   const route = ProtoId.S2CRoutePath_ID;
   const socket = openLine();
-  socket.deliver(0x12, 0x34, 0, ProtoId.S2CPing_ID);
+  socket.deliver(0x12, 0x34, ...bytesOf(ProtoId.S2CPing_ID));
   socket.deliver(0x56, 0x78, route >> 8, route);
   NetMgr.I.sendMessage(ProtoId.C2SPing_ID);
-  expect(socket.sent).toEqual([[0x12, 0x34, 0, ProtoId.C2SPing_ID]]);
+  expect(socket.sent).toEqual([[0x12, 0x34, ...bytesOf(ProtoId.C2SPing_ID)]]);
 });
 
 it.each([
   ['too short', () => [0, 1, 0]],
   ['of an unknown id', () => [0, 1, 0xff, 0xfe]],
-  ['of no wire type', () => [0, 1, 0, ProtoId.S2CPing_ID, 0x0f, 1]],
-  ['cut inside a field', () => [0, 1, 0, ProtoId.S2CLogin_ID, 0x12, 9, 65]],
+  ['of no wire type', () => [0, 1, ...bytesOf(ProtoId.S2CPing_ID), 0x0f, 1]],
+  ['cut inside a field', () => [0, 1, ...bytesOf(ProtoId.S2CLogin_ID), 0x12, 9, 65]],
 ])('logs a frame that is %s, raises nothing and goes on', (_, frame) => {
   const heard = vi.fn();
   E.I.addNE(ProtoId.S2CPing_ID, heard, listener);
   E.I.addNE(ProtoId.S2CLogin_ID, heard, listener);
   const socket = openLine();
   socket.deliver(...frame());
-  socket.deliver(0, 2, 0, ProtoId.S2CPing_ID, 0x08, 7);
+  socket.deliver(0, 2, ...bytesOf(ProtoId.S2CPing_ID), 0x08, 7);
   expect(errors).toHaveBeenCalledOnce();
   expect(heard.mock.calls).toEqual([[expect.objectContaining({ ServerTime: 7 })]]);
 });

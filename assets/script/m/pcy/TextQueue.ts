@@ -11,7 +11,7 @@ import {
 import { GmCfg } from '#m/cfg/GmCfg';
 import { QRDFIX } from '#m/cmp/QRDFIX';
 import { NEVER_PACK } from '#m/mgr/DAM';
-import { Game } from '#m/sdk/Game';
+import { GameRecord } from '#m/sdk/GameRecord';
 import { RenderImg } from './RenderImg';
 
 const LABELS_PER_FRAME = 16;
@@ -71,7 +71,7 @@ export class TextQueue {
   runLoadString(): boolean {
     const label = this.nextLabel();
     if (!label) return false;
-    if (Game.I.paymentsAreOff) hidePaidWords(label);
+    if (GameRecord.current.paymentsAreOff) hidePaidWords(label);
     if (label.node.getComponent('bmFont')) return true;
     if (label.font) return false;
     if (this.isUpToDate(label)) return true;

@@ -51,12 +51,10 @@ interface ShareAnswer {
 
 /** The platform adapter: one way to log in, pay, share and leave, whether in a browser, an app shell or a mini game. */
 export class Game extends GameRecord {
-  private static instance: Game | undefined;
-
   /** Not `lasting`, which would call `init`: the entry component does that, once the page's data is complete. */
   static get I(): Game {
-    Game.instance ??= new Game();
-    return Game.instance;
+    GameRecord.instance ??= new Game();
+    return GameRecord.instance as Game;
   }
 
   /** Only on a mini-game platform; callers fall back to the browser's way. */

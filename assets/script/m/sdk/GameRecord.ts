@@ -5,6 +5,13 @@ import type { WorldLevelInfo } from '#types/proto';
 
 /** What the platform and the game server have told the client about the player and the deployment. See `Game`. */
 export class GameRecord {
+  protected static instance: GameRecord | undefined;
+
+  /** `Game.I` for code that only reads. Importing `Game` would tie it into the circle of the login screens. */
+  static get current(): Readonly<GameRecord> {
+    return GameRecord.instance ?? new GameRecord();
+  }
+
   isWXDebug = false;
   /** Sent as `ver` to the platform host. */
   version = 1009;

@@ -1,7 +1,7 @@
 import type { Node, Sprite, WrapMode } from '#engine';
 import { AiaCfg, effectName } from '#m/cfg/AiaCfg';
 import { FUNID, Link } from '#m/mgr/Link';
-import { Game } from '#m/sdk/Game';
+import { GameRecord } from '#m/sdk/GameRecord';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { JxZY } from '#m/uts/pictures';
@@ -46,7 +46,7 @@ export class UIUtils {
   }
 
   static RechargeMsgBox(currencyName: string): void {
-    const canPay = !Game.I.paymentsAreOff;
+    const canPay = !GameRecord.current.paymentsAreOff;
     MsgBox.Show(`<color=#ff3e40>${currencyName}</c>不足,${canPay ? '是否充值' : '无法使用'}`, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnCancel: { text: '取消' },

@@ -53,18 +53,17 @@ export function dateFormat2(ms: number, format: string): string {
   return format.replace(/[YmdHis]/g, (token) => twoDigits(fields[token]));
 }
 
-/** Reads "2024-5-1 0:0:0" in the device's time zone; NaN for any other text. Browsers disagree on that form. */
+/** Reads "2024-5-1 0:0:0" as Beijing time; NaN for any other text. Browsers disagree on that form. */
 export function getDateToMs(text: string): number {
   const [year, month, day, hour, minute, second] = fieldsOf(DATE_TEXT, text) ?? [];
-  return new Date(year, month - 1, day, hour, minute, second).getTime();
+  return Date.UTC(year, month - 1, day, hour, minute, second) - BEIJING_OFFSET * 1000;
 }
 
 /** A configured Beijing time in seconds: a date text, or a clock text such as "20:30" for that time today. */
 export function str2Timestamp(text: string): number {
   const clock = fieldsOf(CLOCK_TEXT, text);
   if (clock) return TodayTimestamp_bj() + clock[0] * HOUR + clock[1] * MINUTE + clock[2];
-  const [year, month, day, hour, minute, second] = fieldsOf(DATE_TEXT, text) ?? [];
-  return Date.UTC(year, month - 1, day, hour, minute, second) / 1000 - BEIJING_OFFSET;
+  return getDateToMs(text) / 1000;
 }
 
 /** Sunday is 0 or 7. */
@@ -76,26 +75,18 @@ export function gWeekDay(seconds: number): string {
   return num2week(inBeijing(seconds * 1000).getUTCDay());
 }
 
-function localMidnight(seconds: number): number {
-  return new Date(seconds * 1000).setHours(0, 0, 0, 0) / 1000;
-}
-
-/** The part of a span that lies in the device's today; a span within one date is kept whole. */
+/** The part of a span that lies in Beijing's today; a span within one date is kept whole. */
 export function getTodayT(start: number, end: number): [start: number, end: number] {
-  const today = localMidnight(Now());
-  if (localMidnight(start) === localMidnight(end)) return [start, end];
-  if (localMidnight(start) === today) return [start, new Date(start * 1000).setHours(23, 59, 59, 0) / 1000];
-  if (localMidnight(end) === today) return [today, end];
-  return [today, today + DAY - 1];
+  if (TodayTimestamp_bj(start) === TodayTimestamp_bj(end)) return [start, end];
+  const today = TodayTimestamp_bj();
+  return [isToday(start) ? start : today, isToday(end) ? end : today + DAY - 1];
 }
 
-function localMonday(ms: number): number {
-  const date = new Date(ms);
-  date.setDate(date.getDate() - ((date.getDay() + 6) % 7));
-  return date.setHours(0, 0, 0, 0);
+function mondayOf(ms: number): number {
+  return TodayTimestamp_bj(ms / 1000) - ((inBeijing(ms).getUTCDay() + 6) % 7) * DAY;
 }
 
-/** Whether two moments in milliseconds lie in one week, Monday to Sunday, of the device's calendar. */
+/** Whether two moments in milliseconds lie in one week, Monday to Sunday, of the Beijing calendar. */
 export function isSameWeek(a: number, b: number): boolean {
-  return localMonday(a) === localMonday(b);
+  return mondayOf(a) === mondayOf(b);
 }

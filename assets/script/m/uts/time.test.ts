@@ -6,8 +6,8 @@ import { Now, setServerTime } from './serverClock';
 import { storage } from './storage';
 
 const beijing = (text: string) => Date.parse(`2024-${text}+08:00`) / 1000;
-const local = (day: number, hour: number, minute = 0, second = 0) =>
-  new Date(2024, 4, day, hour, minute, second).getTime() / 1000;
+const inMay = (day: number, hour: number, minute = 0, second = 0) =>
+  Date.UTC(2024, 4, day, hour - 8, minute, second) / 1000;
 
 beforeEach(() => {
   // A device far from Beijing, whose clock is wrong as well.
@@ -31,20 +31,20 @@ it('reads and writes the Beijing calendar on the server clock', () => {
   expect(durations.toDateFormat(beijing('05-03T08:05:15'), 'd天H时i分s秒')).toBe('02天01时00分05秒');
 });
 
-it('reads date texts and weeks in the zone of the device', () => {
-  expect(calendar.getDateToMs('2024-5-1 0:0:0')).toBe(Date.parse('2024-05-01T00:00:00-04:00'));
+it('reads date texts and weeks as Beijing does', () => {
+  expect(calendar.getDateToMs('2024-5-1 0:0:0')).toBe(Date.parse('2024-05-01T00:00:00+08:00'));
   expect(calendar.getDateToMs('soon')).toBeNaN();
-  expect(calendar.isSameWeek(local(5, 12) * 1000, local(6, 0, 0, 1) * 1000)).toBe(false);
-  expect(calendar.isSameWeek(local(6, 0) * 1000, local(12, 23, 59, 59) * 1000)).toBe(true);
+  expect(calendar.isSameWeek(inMay(5, 12) * 1000, inMay(6, 0, 0, 1) * 1000)).toBe(false);
+  expect(calendar.isSameWeek(inMay(6, 0) * 1000, inMay(12, 23, 59, 59) * 1000)).toBe(true);
 });
 
 it('cuts a span to today', () => {
-  setServerTime(local(10, 12) * 1000);
-  const endOfToday = local(10, 23, 59, 59);
-  expect(calendar.getTodayT(local(3, 8), local(3, 9))).toEqual([local(3, 8), local(3, 9)]);
-  expect(calendar.getTodayT(local(10, 8), local(11, 9))).toEqual([local(10, 8), endOfToday]);
-  expect(calendar.getTodayT(local(9, 8), local(10, 9))).toEqual([local(10, 0), local(10, 9)]);
-  expect(calendar.getTodayT(local(9, 20), local(11, 8))).toEqual([local(10, 0), endOfToday]);
+  setServerTime(inMay(10, 12) * 1000);
+  const endOfToday = inMay(10, 23, 59, 59);
+  expect(calendar.getTodayT(inMay(3, 8), inMay(3, 9))).toEqual([inMay(3, 8), inMay(3, 9)]);
+  expect(calendar.getTodayT(inMay(10, 8), inMay(11, 9))).toEqual([inMay(10, 8), endOfToday]);
+  expect(calendar.getTodayT(inMay(9, 8), inMay(10, 9))).toEqual([inMay(10, 0), inMay(10, 9)]);
+  expect(calendar.getTodayT(inMay(9, 20), inMay(11, 8))).toEqual([inMay(10, 0), endOfToday]);
 });
 
 it.each([

@@ -2,12 +2,12 @@ import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import { setItemIcon } from './item/itemIcon';
-import { showSources } from './showSources';
 
 export interface ShareGoods {
   ActId: number;

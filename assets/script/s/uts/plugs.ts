@@ -205,6 +205,8 @@ export interface Plugs {
   FayBoyM: Partner;
   /** @by s/m/mars */
   MarsM: Partner;
+  /** @by s/m/mars */
+  MarSkl: OnNode<{ upUi(skill: unknown, ...looks: (boolean | null)[]): void }>;
   /** @by s/m/hero */
   InfEqHero: EquipmentPopup;
   /** @by s/m/dragon */

@@ -120,7 +120,7 @@ export class OwnFigure {
       DUEL_BANNER,
       (prefab) => {
         const banner = instantiate(prefab);
-        banner.getComponent<CmpBse & { init(report: S2CSimpleBattleReport): void }>('SimBat')?.init(report);
+        E.I.onE(EId.On_SimBat_Made, banner, report);
         GmMgr.I.topUI.addChild(banner);
       },
       this.scene,

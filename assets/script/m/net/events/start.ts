@@ -1,4 +1,4 @@
-export {};
+import type { Node } from '#engine';
 
 declare module '#m/net/EId' {
   interface Events {
@@ -15,6 +15,8 @@ declare module '#m/net/EId' {
     /** A lost connection is back without a restart. */
     On_ReLogin_Success: [];
     On_StartHearBeat: [];
+    /** The tower guide is on screen: its view calls `onOver` at its end. */
+    On_PataGuide_Shown: [guide: Node, onOver: () => void];
     On_WelComeClose: [];
     /** Asks for the soft restart. */
     On_exitGame_close: [];

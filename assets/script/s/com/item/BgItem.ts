@@ -1,4 +1,4 @@
-import { type Component, instantiate, isValid, type Label, loader, type Node, Sprite, type SpriteFrame } from '#engine';
+import { instantiate, isValid, type Label, loader, type Node, Sprite, type SpriteFrame } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -329,7 +329,6 @@ function write(label: Label, text: string): void {
 }
 
 function showGemTip({ Id, DetailType }: ItemRow): void {
-  type GemTip = Component & { serD(detailType: number, byId: boolean, itemId: number): void };
-  const callFunc = (node: Node) => node.getComponent<GemTip>('GemTp2')?.serD(DetailType, true, Id);
+  const callFunc = (node: Node) => plugs.GemTp2?.of(node)?.serD(DetailType, true, Id);
   UIMgr.I.createUi({ prefabName: GEM_TIP, parent: GmMgr.I.topUI, callFunc });
 }

@@ -2,6 +2,7 @@ import type { Label, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { sayLacking, showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
@@ -10,7 +11,6 @@ import type { QuickGoods } from '#s/uts/plugs';
 import { plugs } from '#s/uts/plugs';
 import type { BgItem } from '../item/BgItem';
 import { setItemIcon } from '../item/itemIcon';
-import { sayLacking, showSources } from '../showSources';
 import type { TimeDw } from '../TimeDw';
 
 export interface QuickOffer {

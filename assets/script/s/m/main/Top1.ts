@@ -13,6 +13,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { isWeChatGame } from '#m/sdk/host';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -29,7 +30,7 @@ import { PortraitSkin, SetM } from '#s/m/set/SetM';
 import { openBig } from '#s/uts/openBig';
 import { plugs } from '#s/uts/plugs';
 import { showHead, showHeadFrame } from '#s/uts/portraits';
-import { openSources, showMainView } from './doors';
+import { showMainView } from './doors';
 import { TopEventBars } from './TopEventBars';
 
 const INGOTS = 2;
@@ -184,8 +185,8 @@ export class Top1 extends TopEventBars {
       for (const button of buttons)
         UIMgr.I.clk(button, () => (Game.I.nocharge ? MsgToast.Show('暂未开启') : open()), this);
     };
-    plus([this.nodeAddSilver1, this.nodeAddSilver2], () => openSources(this.GoldType));
-    plus([this.nodeAddYuanBao1, this.nodeAddYuanBao2], () => openSources(INGOTS));
+    plus([this.nodeAddSilver1, this.nodeAddSilver2], () => showSources(this.GoldType));
+    plus([this.nodeAddYuanBao1, this.nodeAddYuanBao2], () => showSources(INGOTS));
     plus([this.nodeAddXianYu1, this.nodeAddXianYu2], () => {
       if (Game.I.platform !== PlatformEnum.weGameIos) openBig(UI_PH.AllGft, 0);
     });

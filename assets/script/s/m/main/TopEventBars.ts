@@ -4,11 +4,11 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { BagM } from '#s/m/bag/BagM';
 import { plugs } from '#s/uts/plugs';
-import { openSources } from './doors';
 
 function sourcesPopup(): Node | null {
   let found: Node | null = null;
@@ -145,7 +145,7 @@ export abstract class TopEventBars extends CmpBse {
   private onMeritTap(): void {
     const { ShenYM: domain } = plugs;
     this.closeOtherSmallP(domain?.minePopup(), domain?.essencePopup());
-    if (domain) openSources(domain.getZgId());
+    if (domain) showSources(domain.getZgId());
   }
 
   private onMineTap(): void {

@@ -4,15 +4,10 @@ import type { Node } from '#engine';
 import { LoginMsgBox } from '#m/login/LoginMsgBox';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { loadPrefab, maxTry, placeInstance } from '#m/ui/createUi';
-import { showSources } from '#s/com/showSources';
-import { isBuilt, openBig } from '#s/uts/openBig';
+import { openBig } from '#s/uts/openBig';
 
 export function openFunction(functionId: number, path: string, ...args: unknown[]): boolean {
   return OpenLmtM.CalcLimit(functionId) && openBig(path, ...args);
-}
-
-export function openSources(itemId: number): void {
-  if (isBuilt('p/com/ItemSourcePanel')) showSources(itemId);
 }
 
 /** The login view waits for these views, so one that cannot be loaded must end the wait. */

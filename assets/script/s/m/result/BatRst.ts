@@ -17,7 +17,6 @@ import { BatRtL } from './BatRtL';
 import {
   BattleType,
   DOMAIN_FIGHTS,
-  FIELD_BOSS_FIGHT,
   LOSS_KINDS,
   Outcome,
   PANEL_TEXTS,
@@ -26,7 +25,6 @@ import {
   STAGE_LIKE_FIGHTS,
   SWEEP_KINDS,
   WIN_KINDS,
-  ZOO_FIGHT,
 } from './kinds';
 import { type ForeignPanel, ResultPlugs } from './ResultPlugs';
 import type { BatGKF } from './v/BatGKF';
@@ -203,14 +201,14 @@ function loadFor(report: Prize, path: string, arrived: (prefab: Prefab) => void)
 function kindOf({ FBType, Type, Items }: Prize): BattleType | undefined {
   const codes = Config.I.getFightSceneReport(FBType);
   if (isWin(Type)) {
-    if (FBType === ZOO_FIGHT) return BattleType.Zoo206;
+    if (FBType === BATTLE_TYPE.Zoo_PVE) return BattleType.Zoo206;
     const kind = WIN_KINDS[codes.FightReportWin];
     const needsNoItems = kind === BattleType.SuccFieldBoss || kind === BattleType.SuccWZZB;
     return needsNoItems || Items?.length ? kind : BattleType.EndCommon;
   }
   if (Type === Outcome.loss) {
     const kind = LOSS_KINDS[codes.FightReportFail];
-    return kind === BattleType.FailRecharge && FBType === FIELD_BOSS_FIGHT ? BattleType.FieldBossEnd : kind;
+    return kind === BattleType.FailRecharge && FBType === BATTLE_TYPE.FieldBoss ? BattleType.FieldBossEnd : kind;
   }
   return Type === Outcome.sweep ? SWEEP_KINDS[codes.FightReportSweep] : undefined;
 }

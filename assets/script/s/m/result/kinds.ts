@@ -71,8 +71,6 @@ export const LOSS_KINDS: ByCode = {
 };
 export const SWEEP_KINDS: ByCode = { 7: K.SuccJJCSweep };
 
-export const FIELD_BOSS_FIGHT = 10;
-export const ZOO_FIGHT = 206;
 export const DREAM_LAND_FIGHTS: readonly number[] = [T.HJ_FB_HS, T.HJ_FB_SS, T.HJ_FB_TX, T.HJ_FB_XT];
 export const PEAK_FINALS: readonly number[] = [T.DFJJ_YX, T.DFJJ_TT];
 export const DOMAIN_DUELS: readonly number[] = [T.SY_PVE, T.SY_PVP, T.SY_LM_Nomrall, T.SY_LM_Elite];
@@ -80,7 +78,8 @@ export const DOMAIN_FIGHTS: readonly number[] = [...DOMAIN_DUELS, T.SY_ZYSS];
 
 /** The fights whose win gets the stage panel instead of the plain one. */
 export const STAGE_LIKE_FIGHTS: readonly number[] = [
-  ...[T.STAGE_BOSS, 8, 11, 13, 34, 50, 61, ZOO_FIGHT, 209, 211, 221, 222, 235, 237, 251],
+  ...[T.STAGE_BOSS, T.Zoo_PVE, T.Code8, T.Code11, T.Code13, T.Code34, T.Code50, T.Code61],
+  ...[T.Code209, T.Code211, T.Code221, T.Code222, T.Code235, T.Code237, T.Code251],
   ...[T.Tower, T.TianXian, T.ZhanShen, T.XianTong, T.JianHun, T.FB_ZD_JJ, T.FB_ZD_LQ, T.FB_ZD_PetZB, T.FB_ZD_XingTu],
   ...[T.YJZD_PVP, T.YJZD_Scene1_PVP, T.YJZD_Scene2_PVP, T.YJZD_Scene3_PVP, T.TXQY, T.Boss_FS_Cha, T.Cross_Boss_Pet],
   ...[T.Boss_Jd_PVP, T.XLSL_FB, T.YM_XG, T.YM_JYG, T.YM_BOSS, T.QieCuo],

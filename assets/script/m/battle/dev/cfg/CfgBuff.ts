@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import type { CfgItm } from './CfgItm';
+import { CfgItm } from './CfgItm';
 import { type BuffRecord, CfgModM } from './CfgModM';
 import { ResultPage } from './ResultPage';
 
@@ -16,6 +16,6 @@ export class CfgBuff extends ResultPage {
   }
 
   renderList(row: Node, index: number): void {
-    row.getComponent<CfgItm>('CfgItm')?.setData(this.Buff_List[index]);
+    row.getComponent(CfgItm)?.setData(this.Buff_List[index]);
   }
 }

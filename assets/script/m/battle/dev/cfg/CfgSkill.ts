@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { CfgModM, type SkillIds, type SkillRecord } from './CfgModM';
-import type { CfgSKItm } from './CfgSKItm';
+import { CfgSKItm } from './CfgSKItm';
 import { ResultPage } from './ResultPage';
 
 /** The configuration browser's list of skills. */
@@ -16,6 +16,6 @@ export class CfgSkill extends ResultPage {
   }
 
   renderList(row: Node, index: number): void {
-    row.getComponent<CfgSKItm>('CfgSKItm')?.setData(this.SKill_List[index]);
+    row.getComponent(CfgSKItm)?.setData(this.SKill_List[index]);
   }
 }

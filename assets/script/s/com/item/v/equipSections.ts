@@ -1,4 +1,4 @@
-import { type Component, Label, loader, type Node, RichText } from '#engine';
+import { Label, loader, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -99,15 +99,12 @@ function addForging(popup: InfEqp, part: number, owner: ItemDataDetail): void {
 }
 
 function addCastSoul(popup: InfEqp, part: number, owner: ItemDataDetail): void {
-  type Section = Component & { sData(soul: unknown, suits: unknown, mode: number, name: Node, rich: boolean): void };
   const soul = owner.dicZhLvInfo[part];
   const path = `${FOLDER}Zhuhun`;
   if ((!soul && popup.mode !== EquipMode.CastSoulPreview) || !loader.has('prefab', path)) return;
   popup.addSection('zAdd', path, (section) => {
     // A gold or rainbow name is drawn by a twin of the hidden label.
     const name = popup.nTitle.children.find(({ active }) => active) ?? popup.itmNam.node;
-    section
-      .getComponent<Section>('Zhunhun')
-      ?.sData(soul, owner.dicZhSuitInfo, popup.mode, name, Boolean(name.$RichText));
+    plugs.Zhunhun?.of(section)?.sData(soul, owner.dicZhSuitInfo, popup.mode, name, Boolean(name.$RichText));
   });
 }

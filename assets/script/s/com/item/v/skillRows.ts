@@ -1,4 +1,4 @@
-import { type Component, instantiate, type Node, RichText, Sprite } from '#engine';
+import { instantiate, type Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { String2Item } from '#m/uts/itemTexts';
@@ -21,8 +21,6 @@ interface SkillRow {
   dress(icon: Node): void;
 }
 
-type SkillIcon = Component & Record<'stData' | 'upUi', (...values: unknown[]) => void>;
-
 const ICONS = {
   pet: 'p/com/pet/PetSIt',
   fairy: 'p/m/fairy/com/FSkItm',
@@ -34,7 +32,6 @@ const ROW_HEIGHT = 120;
 const SKIN_QUALITY_BASE = 3;
 
 const heightFor = (text: string) => Math.max(100, 30 * Math.ceil(text.length / 12));
-const iconOf = (node: Node, name: string) => node.getComponent<SkillIcon>(name);
 
 function rowsOf(granted: GrantedSkills): SkillRow[] {
   switch (granted.of) {
@@ -44,13 +41,13 @@ function rowsOf(granted: GrantedSkills): SkillRow[] {
         .map(({ id, kind, desc }) => ({
           text: desc,
           height: ROW_HEIGHT,
-          dress: (icon) => iconOf(icon, 'PetSIt')?.stData(granted.pet, id, kind, false, false, false, null, false),
+          dress: (icon) => plugs.PetSIt?.of(icon)?.stData(granted.pet, id, kind, false, false, false, null, false),
         }));
     case 'fairy':
       return granted.skills.map((skill) => ({
         text: skill.Desc,
         height: ROW_HEIGHT,
-        dress: (icon) => iconOf(icon, 'FSkItm')?.upUi(skill, true, false),
+        dress: (icon) => plugs.FSkItm?.of(icon)?.upUi(skill, true, false),
       }));
     case 'fairyBoy':
       return granted.skills.map((skill) => {
@@ -65,7 +62,7 @@ function rowsOf(granted: GrantedSkills): SkillRow[] {
       return granted.skills.map((skill) => ({
         text: skill.desc,
         height: heightFor(skill.desc),
-        dress: (icon) => iconOf(icon, 'MarSkl')?.upUi(skill, false, null, granted.isWarrior),
+        dress: (icon) => plugs.MarSkl?.of(icon)?.upUi(skill, false, null, granted.isWarrior),
       }));
   }
 }

@@ -11,7 +11,9 @@ export function sayLacking(itemId: number): void {
 }
 
 /** Shows where an item that the player lacks can be had; where there is no such panel, says that he lacks it. */
-export function showSources(itemId: number): void {
-  if (loader.has('prefab', SOURCE_PANEL.prefabName)) UIMgr.I.showWinFSmall1(SOURCE_PANEL, itemId, null, '');
+export function showSources(itemId: number, title?: string): void {
+  if (loader.has('prefab', SOURCE_PANEL.prefabName)) {
+    UIMgr.I.showWinFSmall1(title ? { ...SOURCE_PANEL, title } : SOURCE_PANEL, itemId, null, '');
+  } else if (title) MsgToast.Show(title);
   else sayLacking(itemId);
 }
