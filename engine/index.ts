@@ -36,7 +36,7 @@ export { AnimationClip, type ClipEvent, type WrapMode } from './motion/Animation
 export * as act from './motion/act';
 export { type Ease, type EaseName, eases, powerIn, powerOut } from './motion/ease';
 export { EventHandler } from './prefab/EventHandler';
-export type { PrefabData } from './prefab/format';
+export { componentsOf, type PrefabData } from './prefab/format';
 export { instantiate } from './prefab/instantiate';
 export type { Screen } from './render/Screen';
 export { Component, type ComponentClass, type ComponentType } from './scene/Component';

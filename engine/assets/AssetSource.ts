@@ -1,3 +1,4 @@
+import type { PrefabData } from '../prefab/format';
 import type { TextureSource } from './Texture';
 
 /** One download, as the pipes see it. */
@@ -30,6 +31,8 @@ export interface AssetSource {
   /** The address of a file that lies under the resource root. */
   address(file: string): string;
   json(item: LoadItem): Promise<unknown>;
+  /** A layout that does not travel as a document of its own, once the classes that it names are known. */
+  layout?(path: string): Promise<PrefabData> | undefined;
   text(item: LoadItem): Promise<string>;
   bytes(item: LoadItem): Promise<ArrayBuffer>;
   image(item: LoadItem): Promise<DecodedImage>;

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Component, instantiate, loader, type Prefab, registerComponents } from '#engine';
-import { prefab, use } from '#engine/markup';
+import { Component, instantiate, loader, type Prefab, registerComponents, type SpriteAtlas } from '#engine';
+import { documentName } from '#engine/assets/formats';
+import { prefab, sheet, use } from '#engine/markup';
 import { MemoryHost } from '#tests/support/memoryAssets';
 
 class Opener extends Component {
   other!: Prefab;
+  sheet!: SpriteAtlas;
 }
 registerComponents({ Opener });
 
@@ -15,7 +17,9 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   host = await MemoryHost.start({
     pictures: ['i/a', 'i/b', 'i/com/kit/missing'],
+    sheets: ['e/fire'],
     layouts: {
+      'p/burning': <node with={[use(Opener, { sheet: sheet('e/fire') })]} />,
       'p/one': (
         <sprite src="i/a">
           <sprite name="b" src="i/b" />
@@ -63,14 +67,36 @@ test('what the catalog lacks costs no request: a picture gets the stand-in, anyt
   expect(console.warn).toHaveBeenCalledTimes(3);
 });
 
-test.each([
-  [2, 'i/b'],
-  [3, undefined],
-])('a layout whose picture fails %i times opens with %s', async (failures, path) => {
-  host.failures.set('i/b', failures);
+test('a picture that fails is blank in its layout, and asked for until it comes or the layout goes', async () => {
+  host.failures.set('i/a', 5).set('i/b', Infinity);
   const loading = loader.loadAsync('prefab', 'p/one');
-  await vi.runAllTimersAsync();
-  expect(instantiate(await loading).need('b').$Sprite?.spriteFrame?.path).toBe(path);
+  await vi.advanceTimersByTimeAsync(1000);
+  const prefab = await loading;
+  const node = instantiate(prefab);
+  const [a, b] = [node, node.need('b')].map((one) => one.$Sprite!.spriteFrame!.texture);
+  expect([node.width, node.height]).toEqual([40, 20]);
+  const viewer = { repaint: vi.fn() };
+  a.awaitedBy?.add(viewer);
+
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect([a.awaitedBy, viewer.repaint.mock.calls.length, b.awaitedBy?.size]).toEqual([null, 1, 0]);
+
+  loader.release(prefab.id);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('a layout that was hurried past the description of its sheet has the sheet once that has come', async () => {
+  const open = host.hold(documentName('sheet', 'e/fire'));
+  const loading = loader.loadAsync('prefab', 'p/burning');
+  loader.hurry('prefab', 'p/burning');
+  await vi.advanceTimersByTimeAsync(10);
+  const prefab = await loading;
+  const sheetOf = () => instantiate(prefab).getComponent(Opener)?.sheet?.path;
+  expect(sheetOf()).toBeUndefined();
+  open();
+  await vi.advanceTimersByTimeAsync(10);
+  expect(sheetOf()).toBe('e/fire');
 });
 
 test('layouts that name each other both arrive', async () => {

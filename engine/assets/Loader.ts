@@ -35,6 +35,8 @@ interface Entry {
   /** Ids of the assets that this one is made of, and of those that are made of it. */
   readonly needs: Set<string>;
   readonly neededBy: Set<string>;
+  isHurried?: boolean;
+  onHurried?(nothing: undefined): void;
 }
 
 /** Loads assets by kind and resource path (or web address), each once, and keeps them until they are released. */
@@ -134,6 +136,20 @@ export class Loader {
     });
   }
 
+  /**
+   * Waits no longer for the pictures of an asset that is loading. Blank ones of the right size stand in; they are asked
+   * for until they come, and then show wherever they are used.
+   */
+  hurry(kind: AssetKind, path: string): void {
+    const id = this.idOf(kind, path);
+    for (const part of [id, ...this.dependenciesOf(id)]) {
+      const entry = this.entries.get(part);
+      if (!entry || entry.asset) continue;
+      entry.isHurried = true;
+      entry.onHurried?.(undefined);
+    }
+  }
+
   /** The ids of everything that an asset is made of, however indirectly. */
   dependenciesOf(id: string): Set<string> {
     const found = new Set(this.entries.get(id)?.needs);
@@ -189,6 +205,10 @@ export class Loader {
       catalog,
       item: (file, type) =>
         ADDRESS.test(entry.path) ? { url: entry.path, type, foreign: true } : this.item(file, type),
+      hurried: new Promise((resolve) => {
+        entry.onHurried = resolve;
+      }),
+      hurry: (kind, path) => this.hurry(kind, path),
       loaded: (kind, path) => this.get(kind, path),
       isCircle: (kind, path) => this.idOf(kind, path) === id || this.dependenciesOf(this.idOf(kind, path)).has(id),
       need: (kind, path) => {
@@ -196,6 +216,7 @@ export class Loader {
         const neededId = this.idOf(kind, this.resolve(kind, path) ?? path);
         entry.needs.add(neededId);
         this.entries.get(neededId)?.neededBy.add(id);
+        if (entry.isHurried) this.hurry(kind, path);
         return loading;
       },
     };

@@ -20,6 +20,11 @@ export class Prefab extends Asset {
     return this.document.fileId;
   }
 
+  /** Something that it was handed out without has come: later instances get it. */
+  renew(): void {
+    this.template = null;
+  }
+
   /** The tree that instances are copied from. It can be walked, but never goes on the scene. */
   get data(): Node {
     if (!this.template) {

@@ -14,6 +14,8 @@ export class Texture extends Asset {
   source: TextureSource | null = null;
   /** For a picture made at the screen's density, which would blur between two pixels. */
   snapsToPixels = false;
+  /** Present while it stands in, blank, for a picture that is late: who must draw again when that comes. */
+  awaitedBy: Set<{ repaint(): void }> | null = null;
   /** @internal Set by the renderer while it holds a copy. */
   gpu: { refresh(): void; release(): void } | null = null;
 

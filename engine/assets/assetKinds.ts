@@ -37,6 +37,9 @@ export interface BuildContext {
   item(file: string, type: string): LoadItem;
   /** Loads another asset, which then stays for as long as this one does. */
   need<Kind extends AssetKind>(kind: Kind, path: string): Promise<AssetKinds[Kind]>;
+  /** Settles when somebody will wait no longer; see `Loader.hurry`. */
+  hurried: Promise<undefined>;
+  hurry(kind: AssetKind, path: string): void;
   /** Whether that asset is waiting for this one. */
   isCircle(kind: AssetKind, path: string): boolean;
   loaded(kind: AssetKind, path: string): Asset | undefined;
@@ -51,6 +54,10 @@ const KIND_OF_NEED: Record<NeedKind, AssetKind> = {
 };
 /** Before a layout is handed out without one of its pictures. */
 const NEED_PAUSES_MS = [200, 600];
+/** Between the requests for what is late; the last is repeated. */
+const LATE_PAUSES_MS = [500, 1000, 2000, 4000];
+
+const pause = (ms: number) => new Promise<undefined>((resolve) => setTimeout(resolve, ms));
 
 export function isListed({ pictures, sounds, texts, documents }: Catalog, kind: AssetKind, path: string): boolean {
   if (kind === 'spriteFrame' || kind === 'texture') return Object.hasOwn(pictures, path);
@@ -63,10 +70,22 @@ export function isListed({ pictures, sounds, texts, documents }: Catalog, kind: 
 export class MissingAssetError extends Error {}
 
 const builders: { [Kind in AssetKind]: (path: string, context: BuildContext) => Promise<AssetKinds[Kind]> } = {
-  async texture(path, { source, catalog, item }) {
-    const { ext = 'png', scale = 1 } = catalog.pictures[path] ?? {};
-    const { pixels, width, height } = await source.image(item(`${path}.${ext}`, ext));
-    return pixels ? Texture.from(pixels, scale) : new Texture(width, height, scale);
+  async texture(path, { source, catalog, item, hurried }) {
+    const { ext = 'png', scale = 1, px } = catalog.pictures[path] ?? {};
+    const download = () => source.image(item(`${path}.${ext}`, ext));
+    const first = download();
+    // Only a picture whose size is known can be stood in for.
+    const image = await (px ? Promise.race([hurried, first]) : first);
+    if (image) return image.pixels ? Texture.from(image.pixels, scale) : new Texture(image.width, image.height, scale);
+
+    const blank = new Texture(px[0], px[1], scale);
+    blank.awaitedBy = new Set();
+    void insist(blank, first, download).then((late) => {
+      if (late?.pixels) blank.fill(late.pixels);
+      for (const viewer of blank.awaitedBy ?? []) viewer.repaint();
+      blank.awaitedBy = null;
+    });
+    return blank;
   },
 
   async spriteFrame(path, { catalog, need }) {
@@ -104,15 +123,20 @@ const builders: { [Kind in AssetKind]: (path: string, context: BuildContext) => 
   },
 
   async prefab(path, context) {
-    const layout = await read<PrefabData>('prefab', path, context);
+    const layout = await (context.source.layout?.(path) ?? read<PrefabData>('prefab', path, context));
     const nameOf = (need: AssetValue) => `${need.kind} ${need.path}`;
-    const loadNeed = async (need: AssetValue) => [nameOf(need), await tryNeed(need, path, context)] as const;
     // The prefab holds them itself, so that a view that has kept it can go on making cells after its release.
-    const assets = new Map(await Promise.all(layout.needs.map(loadNeed)));
-    return new Prefab(
+    const assets = new Map<string, Asset | undefined>();
+    const prefab = new Prefab(
       layout,
       (need) => assets.get(nameOf(need)) ?? context.loaded(KIND_OF_NEED[need.kind], need.path) ?? null,
     );
+    const take = (need: AssetValue) => (asset?: Asset) => {
+      assets.set(nameOf(need), asset);
+      prefab.renew();
+    };
+    await Promise.all(layout.needs.map((need) => loadNeed(need, prefab, context, take(need))));
+    return prefab;
   },
 
   async tiledMap(path, context) {
@@ -146,24 +170,47 @@ function partOf(ownerId: string, path: string, frame: SpriteFrame): SpriteFrame 
   return Object.assign(frame, { id: `${ownerId}#${frame.name}`, atlasId: ownerId, textureFilename: path });
 }
 
-/** A window with one picture less is better than none. */
-async function tryNeed(
-  need: AssetValue,
-  owner: string,
-  context: BuildContext,
-  failures = 0,
-): Promise<Asset | undefined> {
-  const kind = KIND_OF_NEED[need.kind];
-  if (context.isCircle(kind, need.path)) return undefined;
-  try {
-    return await context.need(kind, need.path);
-  } catch (error) {
-    if (error instanceof MissingAssetError) return undefined;
-    if (failures === NEED_PAUSES_MS.length) {
-      console.warn(`"${owner}" opens without ${need.kind} "${need.path}":`, error);
-      return undefined;
-    }
-    await new Promise((resolve) => setTimeout(resolve, NEED_PAUSES_MS[failures]));
-    return tryNeed(need, owner, context, failures + 1);
+/** Asks again and again, for as long as the asset that waits for it is kept. */
+async function insist<T>(owner: Asset, first: Promise<T>, again: () => Promise<T>): Promise<T | undefined> {
+  for (let failures = 0, attempt = first; ; failures++, attempt = again()) {
+    const late = await attempt.catch(() => pause(LATE_PAUSES_MS[Math.min(failures, LATE_PAUSES_MS.length - 1)]));
+    if (!owner.isValid) return undefined;
+    if (late) return late;
   }
+}
+
+/**
+ * A window with one picture less is better than none. A picture that fails is stood in for by a blank one; a sheet,
+ * font or skeleton whose description is late goes to `take` when it has come. A layout cannot do without an inner one.
+ */
+async function loadNeed(need: AssetValue, owner: Prefab, context: BuildContext, take: (asset?: Asset) => void) {
+  const kind = KIND_OF_NEED[need.kind];
+  if (context.isCircle(kind, need.path)) return;
+  const ask = (isLast: boolean) => {
+    const loading = context.need(kind, need.path);
+    if (isLast) context.hurry(kind, need.path);
+    return loading;
+  };
+  const tries = async (failures = 0): Promise<Asset | undefined> => {
+    try {
+      return await ask(failures === NEED_PAUSES_MS.length);
+    } catch (error) {
+      if (error instanceof MissingAssetError) return undefined;
+      if (failures === NEED_PAUSES_MS.length) throw error;
+      await Promise.race([pause(NEED_PAUSES_MS[failures]), context.hurried]);
+      return tries(failures + 1);
+    }
+  };
+  const first = tries();
+  if (kind === 'prefab') return take(await first);
+  // The pause lets what was hurried along with the layout come first.
+  const isIn = await Promise.race([
+    first.then(
+      () => true,
+      () => false,
+    ),
+    context.hurried.then(() => pause(0)),
+  ]);
+  if (isIn) take(await first);
+  else void insist(owner, first, () => ask(true)).then(take);
 }

@@ -14,6 +14,8 @@ export interface WebSourceOptions {
 
 /** A half-open connection never fails by itself. */
 const TIMEOUT_MS = 60_000;
+/** A request of which not even the head has come by now is better made again. */
+const HEAD_TIMEOUT_MS = 15_000;
 
 function show(image: HTMLImageElement, address: string, { url }: LoadItem): Promise<void> {
   return new Promise((resolve, reject) => {
@@ -34,9 +36,15 @@ export function webSource({ root, rename, getJson }: WebSourceOptions): AssetSou
   const deployed = ({ url, foreign }: LoadItem) => (rename && !foreign ? rename(url) : url);
 
   async function request<T>(item: LoadItem, read: (response: Response) => Promise<T>): Promise<T> {
-    const response = await fetch(deployed(item), { signal: AbortSignal.timeout?.(TIMEOUT_MS) });
-    if (!response.ok) throw new Error(`${response.status} for ${item.url}`);
-    return read(response);
+    const deadline = new AbortController();
+    const [head, whole] = [HEAD_TIMEOUT_MS, TIMEOUT_MS].map((ms) => setTimeout(() => deadline.abort(), ms));
+    try {
+      const response = await fetch(deployed(item), { signal: deadline.signal }).finally(() => clearTimeout(head));
+      if (!response.ok) throw new Error(`${response.status} for ${item.url}`);
+      return await read(response);
+    } finally {
+      clearTimeout(whole);
+    }
   }
 
   const bytes = (item: LoadItem) => request(item, (response) => response.arrayBuffer());

@@ -39,3 +39,8 @@ export type TaggedValue =
   | { $: 'clip'; clip: Value };
 
 export type Value = null | boolean | number | string | TaggedValue | Value[] | { [key: string]: Value };
+
+/** The class names of all components at and below a node, the node's own first. */
+export function componentsOf({ components = [], children = [] }: NodeData): string[] {
+  return [...components.map(({ type }) => type), ...children.flatMap(componentsOf)];
+}

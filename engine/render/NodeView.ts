@@ -109,6 +109,7 @@ export class NodeView {
     if (patch?.kind !== 'quad') return false;
     const { stretchX, stretchY } = picture;
     picture.show(patch, graphic.grey);
+    patch.texture.awaitedBy?.add(node);
     if (picture.stretchX !== stretchX || picture.stretchY !== stretchY) this.place();
     return true;
   }
@@ -161,6 +162,7 @@ export class NodeView {
       }
       const picture = pictures[index];
       picture.show(patch, graphic?.grey ?? false);
+      if (patch.kind !== 'shapes') patch.texture.awaitedBy?.add(this.node);
       const blend = graphic?.blend === 'add' ? 'add' : 'inherit';
       if (picture.display.blendMode !== blend) picture.display.blendMode = blend;
     }

@@ -9,7 +9,7 @@ declare global {
 }
 
 const CHANNEL_SHELL = 3;
-const PACKAGES: Record<string, string> = { sub1: '/subpackages1/aaa.js', sub2: '/subpackages1/bbb.js' };
+const PACKAGES: Record<string, string> = { sub1: '/subpackages1/aaa.js', sub2: '/subpackages1/sub2.js' };
 
 const noted =
   (name: string) =>

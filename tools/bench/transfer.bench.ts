@@ -1,6 +1,9 @@
-import { brotliCompressSync, gzipSync } from 'node:zlib';
+import { dirname } from 'node:path';
+import { brotliCompressSync } from 'node:zlib';
+import { packFile } from '#page/hashedNames';
 import { GamePage } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
+import { bytesOf } from '../build/buildSite';
 import type { Figure } from './measure';
 
 interface Transfer {
@@ -38,6 +41,24 @@ function figuresOf(visit: string, transfers: Transfer[], limit?: number): Figure
   ];
 }
 
+const KINDS: [kind: string, names: RegExp, limit?: number][] = [
+  ['scripts', /\.js$/, 600],
+  ['merged containers', /\/merge\//, 60],
+  ['tables', /\/cfg_/],
+  ['pictures', /\.(png|jpg|webp)$/, 1500],
+  ['typefaces', /\.woff2$/, 380],
+  ['sounds', /\.mp3$/],
+  ['the rest', /./],
+];
+
+function byKind(transfers: Transfer[]): Figure[] {
+  const kindOf = ({ path }: Transfer) => KINDS.find(([, names]) => names.test(path))?.[0];
+  return KINDS.map(([kind, , limit]) => {
+    const own = transfers.filter((transfer) => kindOf(transfer) === kind);
+    return { ...figuresOf('', own, limit)[0], what: `first visit: ${kind} (${own.length} requests)` };
+  });
+}
+
 export default function transfer(): Promise<Figure[]> {
   return withPlayground(true, async (playground) => {
     const game = await GamePage.open(playground, {
@@ -49,16 +70,21 @@ export default function transfer(): Promise<Figure[]> {
     await game.visit();
     const second = await transfersOf(game);
 
-    const { page, main, aaa, bbb } = playground.site.scripts;
-    const packed = (pack: (text: string) => Buffer) =>
-      kB([page, main, aaa, bbb].reduce((sum, text) => sum + pack(text).length, 0));
-    const sent = first.filter(({ path }) => path.endsWith('.js')).reduce((sum, { bytes }) => sum + bytes, 0);
-    const note = `the code alone: ${packed(brotliCompressSync)} kB at brotli's best, ${packed(gzipSync)} kB with gzip`;
+    const packs = [...playground.site.files]
+      .filter(([path]) => path.startsWith(dirname(packFile('any'))))
+      .map(([path, file]) => ({ path, bytes: brotliCompressSync(bytesOf(file)).length }));
+    const largestPack = kB(Math.max(...packs.map(({ bytes }) => bytes)));
     return [
-      ...figuresOf('first visit', first, 3000),
+      ...figuresOf('first visit', first, 2400),
+      ...byKind(first),
       ...figuresOf(`first visit and ${PLAY_SECONDS} s of play`, played),
       ...figuresOf('second visit', second),
-      { what: 'scripts as sent', value: kB(sent), unit: 'kB', limit: 600, note },
+      {
+        ...figuresOf('', packs)[0],
+        what: `the largest of ${packs.length} packs of views`,
+        value: largestPack,
+        limit: 60,
+      },
     ];
   });
 }

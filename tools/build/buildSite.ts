@@ -1,12 +1,13 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
+import { packFile, RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
 import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
-import { DEV_LAYOUTS, packContainers } from './containers';
+import { DEV_LAYOUTS, isFirstScreen, packContainers } from './containers';
 import { buildLayouts } from './layouts';
+import { fillPacks } from './packs';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
 import { buildScripts, type Scripts } from './scripts';
 import { buildTables } from './tables';
@@ -41,7 +42,7 @@ export function bytesOf({ source }: SiteFile): Uint8Array {
 /** Builds the client, using again whatever has not changed since the last time. */
 export async function buildSite({ release, samples = true }: SiteOptions): Promise<Site> {
   const schema = readSchema();
-  const [scripts, layouts, tables, resources] = await Promise.all([
+  const [code, layouts, tables, resources] = await Promise.all([
     buildScripts(release),
     buildLayouts(),
     buildTables(),
@@ -59,19 +60,29 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const addPlain = (path: string, content: string | Uint8Array) =>
     files.set(path, { source: { bytes: Buffer.from(content) } });
 
-  const { page, main, aaa, bbb } = scripts.value;
+  const [shipped, forSamples] = [false, true].map((isDev) =>
+    Object.entries(layouts.value).filter(([path]) => path.startsWith(DEV_LAYOUTS) === isDev),
+  );
+  const packed = fillPacks(code.value.packs, code.value.classes, Object.fromEntries(shipped), isFirstScreen);
+  const allPacks = Object.values(packed.packs).join('');
+  const bare = code.value.scripts;
+  const scripts = { ...bare, bbb: bare.bbb + packed.index, samples: allPacks + bare.samples };
+  const { page, main, aaa, bbb } = scripts;
   add('/src/main.js', main);
   add('/subpackages1/aaa.js', aaa);
   add('/subpackages1/bbb.js', bbb);
-  // The iOS shell takes both packages as one script.
-  add('/src/subpackage.js', aaa + bbb);
+  for (const [name, script] of Object.entries(packed.packs)) add(packFile(name), script);
+  // The iOS shell takes the whole game as one script; the mini-game takes "aaa" and then all the rest.
+  add('/src/subpackage.js', aaa + bbb + allPacks);
+  add('/subpackages1/sub2.js', bbb + allPacks);
   add('/msg1.json', JSON.stringify(schema.descriptor));
 
-  const prefabs = Object.entries(layouts.value)
-    .filter(([path]) => samples || !path.startsWith(DEV_LAYOUTS))
+  const listed = samples ? [...shipped, ...forSamples] : shipped;
+  const prefabs = listed
+    .filter(([path]) => !packed.layouts.has(path))
     .map(([path, text]) => documentOf('prefab', path, text));
   const documents = [...prefabs, ...resources.documents];
-  resources.catalog.documents.prefab = prefabs.map(({ path }) => path);
+  resources.catalog.documents.prefab = listed.map(([path]) => path);
   for (const [path, bytes] of Object.entries(packContainers(resources.catalog, documents, tables.value)))
     add(path, bytes);
 
@@ -89,8 +100,8 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   addPlain('/settings.js', template('settings.js'));
   addPlain('/version.js', `ClientVer=${JSON.stringify(versionRecord())};\n`);
 
-  const problems = [schema, scripts, layouts, tables, resources].flatMap((step) => step.problems);
-  return { files, scripts: scripts.value, problems: [...new Set(problems)] };
+  const problems = [schema, code, layouts, tables, resources].flatMap((step) => step.problems);
+  return { files, scripts, problems: [...new Set(problems)] };
 }
 
 /** The build numbers count the commits that touched the code and the data; 0 outside a checkout. */

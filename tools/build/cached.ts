@@ -35,10 +35,15 @@ function hashOf(file: string): string {
   return existsSync(join(ROOT, file)) ? contentHash(readFileSync(join(ROOT, file))) : '';
 }
 
+/** Changes with the build's own code and the libraries. */
+export function toolchainHash(): string {
+  const toolchain = ['package.json', 'package-lock.json', 'tsconfig.json', ...listModules('tools/build')];
+  return contentHash(toolchain.map(hashOf).join());
+}
+
 /** Runs a step unless its `request`, every file it read last time, and the build's own code are unchanged. */
 export async function cached<T>(name: string, request: unknown, make: () => Promise<Made<T>>): Promise<Made<T>> {
-  const toolchain = ['package.json', 'package-lock.json', 'tsconfig.json', ...listModules('tools/build')];
-  const key = contentHash(JSON.stringify([request, toolchain.map(hashOf)]));
+  const key = contentHash(JSON.stringify([request, toolchainHash()]));
   const stored = recall<Stored<T>>(name);
   if (stored?.key === key && Object.entries(stored.hashes).every(([file, hash]) => hashOf(file) === hash)) {
     return { value: stored.value, inputs: Object.keys(stored.hashes), problems: [] };

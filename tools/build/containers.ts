@@ -1,4 +1,5 @@
 import { CATALOG_NAME, type Catalog } from '#engine/assets/formats';
+import type { PrefabData } from '#engine/prefab/format';
 import { contentHash } from '../lib/files';
 import { packContainer } from './packContainer';
 import type { Document } from './resources';
@@ -12,6 +13,24 @@ const UTF8_MARK = '\uFEFF';
 export const DEV_LAYOUTS = 'p/dev/';
 /** The layouts of the screens that come before the merged data. */
 const EARLY_LAYOUT = /^(p\/com\/(root|HearBeatTip|\w*(Toast|Msg)\w*)$|(p\/m|e\/prefab)\/login\/)/;
+/** The layouts of the main screen, the map and a fight, and the frames of windows. */
+const FIRST_SCREENS =
+  /^(p\/com\/((bag|widget)\/)?\w+$|p\/m\/(main|player|redDot|battle|fightUI|funOpn|com)\/|e\/prefab\/zhandoupiaozi\/)/;
+
+export const isFirstScreen = (path: string) => EARLY_LAYOUT.test(path) || FIRST_SCREENS.test(path);
+
+/**
+ * What the containers hold: the first screens with the sheets they show, the fonts and the maps. Any other sheet is
+ * fetched side by side with its picture.
+ */
+function packedOf(documents: Document[]): Document[] {
+  const layouts = documents.filter(({ kind, path }) => kind === 'prefab' && isFirstScreen(path));
+  const shown = new Set(layouts.flatMap(({ text }) => (JSON.parse(text) as PrefabData).needs.map(({ path }) => path)));
+  const art = documents.filter(
+    ({ kind, path }) => kind !== 'prefab' && (kind === 'font' || path.startsWith('map/') || shown.has(path)),
+  );
+  return [...layouts, ...art];
+}
 
 /** By name and not by size, so that a new entry changes one container and leaves the others in the browser's cache. */
 function bucketOf(name: string, count: number): number {
@@ -29,8 +48,7 @@ export function packContainers(
   const merged = Array.from({ length: MERGED_COUNT }, (): Record<string, string> => ({}));
   const config = Array.from({ length: TABLE_COUNT }, (): Record<string, string> => ({}));
 
-  for (const { path, name, text } of documents) {
-    if (path.startsWith(DEV_LAYOUTS)) continue;
+  for (const { path, name, text } of packedOf(documents)) {
     if (EARLY_LAYOUT.test(path)) advance[name] = text;
     else (path.startsWith('map/') ? maps : merged[bucketOf(name, MERGED_COUNT)])[name] = UTF8_MARK + text;
   }

@@ -1,4 +1,7 @@
+import { statSync } from 'node:fs';
+import { join } from 'node:path';
 import type { Metafile, Plugin } from 'esbuild';
+import { contentHash, ROOT } from '../lib/files';
 import { Bundler } from './Bundler';
 import type { Made } from './cached';
 
@@ -12,6 +15,11 @@ export interface Layer {
   modules: string[];
   /** Code that runs last, with the registry as `modules` and this script's own share of it as `own`. */
   start?: string;
+  /**
+   * Its modules run when they are first read from the registry, and no other on-demand script takes them over. So such
+   * scripts may import from each other, and arrive in any order.
+   */
+  onDemand?: boolean;
 }
 
 /** `globalThis[REGISTRY].modules` holds the exports of modules by path, `.scripts` the names of the scripts that ran. */
@@ -19,37 +27,80 @@ export const REGISTRY = '__client';
 
 const BROWSER = { format: 'iife', target: 'es2020', platform: 'browser' } as const;
 
+export interface Bundled extends Made<Record<string, string>> {
+  /** The scripts that must have arrived before a module of an on-demand script can run, its own included. */
+  needsOf(path: string): string[];
+}
+
+export interface BundleOptions {
+  release: boolean;
+  root?: string;
+  /** Scripts of earlier builds by a hash of all that went into them. It is left holding those of this build. */
+  made?: Map<string, string>;
+}
+
 /** The scripts by layer name. A release is minified; any other build survives a module that throws while it loads. */
 export async function bundleLayers(
   layers: Layer[],
-  { release, root }: { release: boolean; root?: string },
-): Promise<Made<Record<string, string>>> {
+  { release, root = ROOT, made = new Map() }: BundleOptions,
+): Promise<Bundled> {
+  const started = Date.now();
   const bundler = new Bundler(root);
   const everything = layers.flatMap((layer) => layer.modules).map((path) => `import './${path}';`);
   const { graph } = await bundler.bundle(everything.join('\n'), BROWSER);
   const owners = assignOwners(layers, graph);
+  const importsOf = (path: string) => graph.inputs[path]?.imports ?? [];
+  const earlier = new Map(made);
+  made.clear();
 
   const scripts = await Promise.all(
     layers.map(async (layer) => {
-      const { code } = await bundler.bundle(entryOf(layer, offeredBy(layer, owners, graph), release), {
-        ...BROWSER,
-        minify: release,
-        legalComments: 'none',
-        plugins: [fromRegistry(layer, owners, graph, bundler)],
-      });
-      return [layer.name, runOnce(layer.name, code)];
+      const entry = entryOf(layer, offeredBy(layer, owners, graph), release);
+      const sources = [...owners.keys()]
+        .filter((path) => owners.get(path) === layer)
+        .map((path) => ({
+          path,
+          savedAt: statSync(join(root, path), { throwIfNoEntry: false })?.mtimeMs ?? started,
+          imports: importsOf(path).map((imported) => [imported.path, owners.get(imported.path) === layer]),
+        }));
+      const key = contentHash(JSON.stringify([layer.name, entry, sources]));
+      const bundle = async () => {
+        const plugins = [fromRegistry(layer, owners, graph, bundler)];
+        const { code } = await bundler.bundle(entry, { ...BROWSER, minify: release, legalComments: 'none', plugins });
+        return runOnce(layer.name, code);
+      };
+      const script = earlier.get(key) ?? (await bundle());
+      if (sources.every(({ savedAt }) => savedAt < started)) made.set(key, script);
+      return [layer.name, script];
     }),
   );
-  return { value: Object.fromEntries(scripts), inputs: Object.keys(graph.inputs), problems: bundler.problems };
+  if (bundler.problems.length > 0) for (const key of made.keys()) if (!earlier.has(key)) made.delete(key);
+
+  const needsOf = (path: string) => {
+    const reached = new Set([path]);
+    for (const module of reached) {
+      if (owners.get(module)?.onDemand) for (const imported of importsOf(module)) reached.add(imported.path);
+    }
+    const needed = new Set([...reached].map((module) => owners.get(module)));
+    return layers.filter((layer) => layer.onDemand && needed.has(layer)).map(({ name }) => name);
+  };
+  const pulledIn = layers
+    .filter((layer) => layer.onDemand)
+    .flatMap((layer) => layer.modules.filter((path) => owners.get(path) !== layer))
+    .map((path) => `${path} is to arrive on demand, but a module of the script "${owners.get(path)?.name}" imports it`);
+  const problems = [...bundler.problems, ...pulledIn];
+  return { value: Object.fromEntries(scripts), inputs: Object.keys(graph.inputs), problems, needsOf };
 }
 
 function assignOwners(layers: Layer[], graph: Metafile): Map<string, Layer> {
   const owners = new Map<string, Layer>();
+  const homes = new Map(layers.flatMap((layer) => (layer.onDemand ? layer.modules.map((path) => [path, layer]) : [])));
   for (const layer of layers) {
     const reached = new Set(layer.modules);
     for (const path of reached) {
       // What stands in for an absent module has no file, and no state to share.
       if (owners.has(path) || path.includes(':')) continue;
+      if (layer.onDemand && (homes.get(path) ?? layer) !== layer) continue;
       owners.set(path, layer);
       for (const imported of graph.inputs[path]?.imports ?? []) if (!imported.external) reached.add(imported.path);
     }
@@ -61,13 +112,22 @@ function assignOwners(layers: Layer[], graph: Metafile): Map<string, Layer> {
 function offeredBy(layer: Layer, owners: Map<string, Layer>, graph: Metafile): string[] {
   const offered = new Set(layer.modules);
   for (const [path, owner] of owners) {
-    if (path.startsWith('assets/script/')) offered.add(path);
-    if (owner !== layer) for (const imported of graph.inputs[path]?.imports ?? []) offered.add(imported.path);
+    if (owner === layer) {
+      if (path.startsWith('assets/script/')) offered.add(path);
+      continue;
+    }
+    for (const imported of graph.inputs[path]?.imports ?? []) {
+      if (owners.get(imported.path) === layer) offered.add(imported.path);
+    }
   }
   return [...offered].filter((path) => owners.get(path) === layer);
 }
 
-function entryOf({ start = '' }: Layer, offered: string[], release: boolean): string {
+function entryOf({ start = '', onDemand }: Layer, offered: string[], release: boolean): string {
+  if (onDemand) {
+    const getters = offered.map((path) => `'${path}': { configurable: true, get: () => require('./${path}') }`);
+    return `Object.defineProperties(${REGISTRY}.modules, {${getters}});`;
+  }
   const loads = offered.map((path, n) =>
     release
       ? `import * as m${n} from './${path}'; own['${path}'] = m${n};`

@@ -4,6 +4,7 @@ import { GmCfg } from '#m/cfg/GmCfg';
 import { GameStart } from '#m/lgn/GameStart';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { isWeChatGame } from '#m/sdk/host';
+import { viewSource } from '#m/ui/Views';
 import { loadDescriptor } from '#types/ProroConfig';
 import { BlobPipe } from './BlobPipe';
 import { openFirstScene } from './firstScene';
@@ -11,8 +12,11 @@ import { PAGE_BACKGROUND } from './gameRun';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { offerDatabase } from './MPQDB';
 import { extGetJson, useGameEntries } from './packedJson';
+import { type PackRegistry, Packs } from './packs';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
+
+declare const __client: PackRegistry;
 
 /** Makes the component classes among these modules' exports known by name. Every script does so when it has run. */
 export function registerModules(modules: Record<string, Record<string, unknown>>): void {
@@ -43,7 +47,10 @@ async function boot(): Promise<void> {
   audio.attach(document);
   useGameEntries(() => ResMgr.I.resFileData);
   loader.addPipe(BlobPipe);
-  await loader.start(webSource({ root: GmCfg.I.ResPath, rename: ResMD5.rename, getJson: extGetJson }));
+  const packs = new Packs(__client);
+  viewSource.load = (name) => packs.view(name);
+  const source = webSource({ root: GmCfg.I.ResPath, rename: ResMD5.rename, getJson: extGetJson });
+  await loader.start({ ...source, layout: (path) => packs.layout(path) });
   // The game starts without its background rather than not at all.
   page.__bgSpriteFrame__ = await loader.loadAsync('spriteFrame', PAGE_BACKGROUND).catch(() => undefined);
   sendButton(b10);

@@ -1,9 +1,13 @@
 const TIME_OUT_MS = 60_000;
 
-/** Sends a request and reads its whole reply. Fails on a status outside 200 to 299 and after a minute. */
-export async function download<T>(request: Request | string, read: (reply: Response) => Promise<T>): Promise<T> {
+/** Sends a request and reads its whole reply. Fails on a status outside 200 to 299 and when the time is up. */
+export async function download<T>(
+  request: Request | string,
+  read: (reply: Response) => Promise<T>,
+  timeOutMs = TIME_OUT_MS,
+): Promise<T> {
   const deadline = new AbortController();
-  const timer = setTimeout(() => deadline.abort(), TIME_OUT_MS);
+  const timer = setTimeout(() => deadline.abort(), timeOutMs);
   try {
     const reply = await fetch(request, { signal: deadline.signal });
     if (!reply.ok) throw new Error(`status ${reply.status}`);

@@ -101,7 +101,7 @@ export class DAM {
   /** Asks for a sprite to be packed. */
   Add(sprite: Sprite): void {
     const frame = sprite.spriteFrame;
-    if (!this._enabled || !frame || frame.DA) return;
+    if (!this._enabled || !frame || frame.DA || frame.texture.awaitedBy) return;
     if (!sprite.DA) {
       const key = this.scanKey(sprite.node);
       if (key !== NO_AREA) sprite.DA = key;

@@ -25,11 +25,8 @@ export class BigWindows {
       this.showFront(view.isValid ? path : undefined);
     } else if (!this.loading.has(path)) {
       this.loading.add(path);
-      loadView(
-        path,
-        (node) => this.viewArrived(node, options, args),
-        () => this.loading.delete(path),
-      );
+      const failed = () => this.loading.delete(path);
+      loadView({ path, frame: FRAME, failed }, (node) => this.viewArrived(node, options, args));
     }
   }
 

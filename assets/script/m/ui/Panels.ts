@@ -1,7 +1,7 @@
 import { guarded, isValid, type Node, type Prefab } from '#engine';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { CmpBse } from './CmpBse';
-import { loadPrefab, placeInstance } from './createUi';
+import { loaderFor, placeInstance } from './createUi';
 
 export interface PanelRequest {
   parent: Node | null;
@@ -38,7 +38,7 @@ export class Panels {
     const others = this.waiting.get(path);
     this.waiting.set(path, [...(others ?? []), request]);
     if (!others)
-      loadPrefab(
+      loaderFor(request.parent)(
         path,
         request.tries,
         (prefab) => this.create(path, prefab),

@@ -1,7 +1,10 @@
 import { type Component, type ComponentClass, componentClass, guarded, type Node } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
+import { retry } from '#m/uts/retry';
 import type { ViewClasses } from '#types/generated/views';
-import { awaited } from './waiting';
+import { Waiting } from './Waiting';
+
+const TRIES = 5;
+const RETRY_MS = 100;
 
 type Statics = Record<string, unknown>;
 
@@ -26,41 +29,35 @@ export const viewSource = {
 };
 
 const arrived = new Map<string, unknown>();
-const waitingCalls = new Set<unknown[]>();
 
 const classOf = (name: string) => (componentClass(name) ?? arrived.get(name)) as Statics | undefined;
 
+function fetchClass(name: string, done: () => void, failed: () => void): void {
+  retry(RETRY_MS, async (again, failures) => {
+    viewSource.pending++;
+    try {
+      arrived.set(name, await viewSource.load(name));
+      done();
+    } catch (error) {
+      if (failures + 1 < TRIES) return again();
+      console.warn(`the view ${name} cannot be loaded:`, error);
+      failed();
+    } finally {
+      viewSource.pending--;
+    }
+  });
+}
+
 function call(name: string, method: string, args: unknown[]): void {
   const run = () => (classOf(name) as Record<string, (...args: unknown[]) => void>)[method](...args);
-  if (classOf(name)) return void run();
-
-  const game = GmMgr.current;
-  const wish = [game, name, method, ...args];
-  // A player who sees nothing yet taps again, and wants one window. Callbacks are made anew with each tap.
-  const isSame = (a: unknown, b: unknown) => a === b || (typeof a === 'function' && typeof b === 'function');
-  for (const other of waitingCalls)
-    if (other.length === wish.length && other.every((a, n) => isSame(a, wish[n]))) return;
-
-  waitingCalls.add(wish);
-  viewSource.pending++;
-  const wait = awaited();
-  viewSource
-    .load(name)
-    .then(
-      (type) => {
-        arrived.set(name, type);
-        if (GmMgr.current === game) guarded(`${name}.${method}`, run);
-        wait.arrived();
-      },
-      (error) => {
-        console.warn(`the view ${name} did not arrive:`, error);
-        wait.failed();
-      },
-    )
-    .finally(() => {
-      waitingCalls.delete(wish);
-      viewSource.pending--;
-    });
+  if (classOf(name)) run();
+  else {
+    Waiting.I.for<void>(
+      { wish: [name, method, ...args] },
+      (done, failed) => fetchClass(name, done, failed),
+      () => guarded(`${name}.${method}`, run),
+    );
+  }
 }
 
 function lazyView(name: string): unknown {

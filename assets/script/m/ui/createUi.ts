@@ -1,6 +1,7 @@
 import { instantiate, isValid, loader, type Node, type Prefab } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { type Wait, Waiting } from './Waiting';
 
 export interface CreateOptions {
   prefabName: string;
@@ -26,17 +27,41 @@ export function logWindowError(text: string): void {
 }
 
 /** Nothing is answered to a game that has been restarted meanwhile. */
-export function loadPrefab(path: string, tries: number, arrived: (prefab: Prefab) => void, failed?: () => void): void {
+function loadUnseen(path: string, tries: number, arrived: (prefab: Prefab) => void, failed?: () => void): void {
   const again = () =>
-    tries > 1 && loader.has('prefab', path) ? loadPrefab(path, tries - 1, arrived, failed) : failed?.();
+    tries > 1 && loader.has('prefab', path) ? loadUnseen(path, tries - 1, arrived, failed) : failed?.();
   ResMgr.I.getPrefab(path, (prefab) => arrived(prefab), GmMgr.current, undefined, again);
 }
 
-/** A new node of a window's view, off the scene. A window without a layout still opens, and the log says so. */
-export function loadView(path: string, arrived: (node: Node) => void, failed?: () => void): void {
+/** For a layout that the player waits for: see `Waiting`. */
+export function loadPrefab(path: string, tries: number, arrived: (prefab: Prefab) => void, failed?: () => void): void {
+  Waiting.I.for({ paths: [path], failed }, (...ends) => loadUnseen(path, tries, ...ends), arrived);
+}
+
+/** The player waits for what goes into a window; not for an effect on the map or a mark in the lobby. */
+export function loaderFor(parent: Node | null): typeof loadPrefab {
+  const layers = GmMgr.current;
+  const windows = layers ? [layers.defaultUI, layers.topUI, layers.popOverUI] : [];
+  return windows.some((layer) => parent?.isWithin(layer)) ? loadPrefab : loadUnseen;
+}
+
+/**
+ * A new node of a window's view, off the scene. Its frame is fetched alongside, to be at hand when it is asked for.
+ * A window without a layout still opens, and the log says so.
+ */
+export function loadView(
+  { path, frame, wish, failed }: Pick<Wait, 'wish' | 'failed'> & { path: string; frame: string },
+  arrived: (node: Node) => void,
+): void {
   const known = loader.has('prefab', path);
   if (!known) logWindowError(`预制件:${path},加载错误`);
-  loadPrefab(known ? path : NO_LAYOUT, 1, (prefab) => arrived(instantiate(prefab)), failed);
+  const layout = known ? path : NO_LAYOUT;
+  loader.load('prefab', frame, () => {});
+  Waiting.I.for<Prefab>(
+    { paths: [layout, frame], wish, failed },
+    (...ends) => loadUnseen(layout, 1, ...ends),
+    (prefab) => arrived(instantiate(prefab)),
+  );
 }
 
 /** Puts a new instance under its parent; gives null when that is gone. */
@@ -55,5 +80,5 @@ export function placeInstance(prefab: Prefab, options: CreateOptions): Node | nu
 }
 
 export function createUi(options: CreateOptions): void {
-  loadPrefab(options.prefabName, maxTry, (prefab) => placeInstance(prefab, options));
+  loaderFor(options.parent)(options.prefabName, maxTry, (prefab) => placeInstance(prefab, options));
 }

@@ -1,4 +1,4 @@
-/** Opens the four kinds of dialog: the view is loaded, then its frame; the view's hook runs before `setData`. */
+/** Opens the four kinds of dialog: view and frame load together; the view's hook runs before `setData`. */
 import { guarded, instantiate, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { loadPrefab, loadView } from './createUi';
@@ -11,13 +11,17 @@ import type { WinFSm } from './WinFSm';
 import { WinMi } from './WinMi';
 import { WinSe } from './WinSe';
 import { WinSm } from './WinSm';
-import type { MiddleOptions, ResultOptions, Small1Options, SmallOptions } from './windowOptions';
+import type { MiddleOptions, ResultOptions, Small1Options, SmallOptions, WindowOptions } from './windowOptions';
 
 interface Frames {
   WinFMi: WinFMi;
   WinFSm: WinFSm;
   WinFS1: WinFS1;
   WinFSe: WinFSe;
+}
+
+function withView(frame: keyof Frames, options: WindowOptions, args: unknown[], arrived: (node: Node) => void): void {
+  loadView({ path: options.prefabName, frame: `p/com/${frame}`, wish: [options, ...args] }, arrived);
 }
 
 /** Frames are found by name: they bind taps and set pictures, and importing them here would close a circle. */
@@ -43,7 +47,7 @@ function withFrame<Name extends keyof Frames>(
 }
 
 export function showMiddle(options: MiddleOptions, args: unknown[]): void {
-  loadView(options.prefabName, (node) => {
+  withView('WinFMi', options, args, (node) => {
     const view: WinMi = Object.assign(node.getOrAddComponent(WinMi), options);
     withFrame('WinFMi', view, GmMgr.I.defaultUI, (frame) => {
       view.WFM = frame;
@@ -58,7 +62,7 @@ export function showMiddle(options: MiddleOptions, args: unknown[]): void {
 }
 
 export function showSmall(options: SmallOptions, args: unknown[]): void {
-  loadView(options.prefabName, (node) => {
+  withView('WinFSm', options, args, (node) => {
     const view: WinSm = Object.assign(node.getOrAddComponent<WinSm>(WinSm), options);
     withFrame('WinFSm', view, GmMgr.I.topUI, (frame) => {
       view.WFS = frame;
@@ -71,7 +75,7 @@ export function showSmall(options: SmallOptions, args: unknown[]): void {
 }
 
 export function showSmall1(options: Small1Options, args: unknown[]): void {
-  loadView(options.prefabName, (node) => {
+  withView('WinFS1', options, args, (node) => {
     if (options.cmpClass) {
       for (const component of node.components) component.destroy();
       node.addComponent(options.cmpClass);
@@ -91,7 +95,7 @@ export function showSmall1(options: Small1Options, args: unknown[]): void {
 }
 
 export function showResult(options: ResultOptions, args: unknown[]): void {
-  loadView(options.prefabName, (node) => {
+  withView('WinFSe', options, args, (node) => {
     const view: WinSe = Object.assign(node.getOrAddComponent(WinSe), options);
     withFrame('WinFSe', view, GmMgr.I.topUI, (frame) => {
       view.WFS = frame;

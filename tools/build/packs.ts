@@ -1,0 +1,78 @@
+import { componentsOf, type PrefabData } from '#engine/prefab/format';
+import { REGISTRY } from './layers';
+
+/** What the bundler knows of the classes that arrive on demand, by their names. */
+export type PackedClasses = Record<string, { pack: string; module: string; needs: string[] }>;
+
+export interface Packed {
+  /** The finished packs, by name. */
+  packs: Record<string, string>;
+  /** A script that tells the client which packs each class and layout needs. */
+  index: string;
+  /** The layouts that travel in a pack. */
+  layouts: Set<string>;
+}
+
+const folderOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
+
+/**
+ * Puts each layout into the pack of the first on-demand class that it binds. One that binds none goes with its
+ * neighbours in the folder, unless it `travelsOtherwise`.
+ */
+export function fillPacks(
+  code: Record<string, string>,
+  classes: PackedClasses,
+  layouts: Record<string, string>,
+  travelsOtherwise: (path: string) => boolean,
+): Packed {
+  const read = new Map(
+    Object.entries(layouts).map(([path, text]) => {
+      const { root, needs } = JSON.parse(text) as PrefabData;
+      const bound = [...new Set(componentsOf(root))].filter((name) => Object.hasOwn(classes, name));
+      return [path, { bound, inner: needs.filter(({ kind }) => kind === 'prefab').map((need) => need.path) }];
+    }),
+  );
+
+  const homes = new Map<string, string>();
+  for (const [path, { bound }] of read) if (bound.length > 0) homes.set(path, classes[bound[0]].pack);
+  const byFolder = new Map([...homes].reverse().map(([path, pack]) => [folderOf(path), pack]));
+  for (const path of read.keys()) {
+    const pack = byFolder.get(folderOf(path));
+    if (pack && !homes.has(path) && !travelsOtherwise(path)) homes.set(path, pack);
+  }
+
+  // All that an opening will ask for is named at once, so that it takes one round trip.
+  const needs = new Map(Object.entries(classes).map(([name, entry]) => [name, new Set(entry.needs)]));
+  for (const path of homes.keys()) {
+    const reached = new Set([path]);
+    for (const layout of reached) for (const inner of read.get(layout)?.inner ?? []) reached.add(inner);
+    const packs = [...reached].flatMap((layout) => [
+      homes.get(layout) ?? [],
+      ...(read.get(layout)?.bound ?? []).map((name) => classes[name].needs),
+    ]);
+    needs.set(path, new Set(packs.flat()));
+    const opener = needs.get(read.get(path)?.bound[0] ?? '');
+    for (const pack of packs.flat()) opener?.add(pack);
+  }
+
+  const index: Record<string, string> = {};
+  for (const [key, packs] of needs) {
+    const names = [...packs].sort().join(' ');
+    index[names] = index[names] ? `${index[names]} ${key}` : key;
+  }
+
+  const packs = Object.entries(code).map(([name, script]) => {
+    const own = Object.entries(classes).filter(([, { pack }]) => pack === name);
+    const modules = JSON.stringify(Object.fromEntries(own.map(([type, { module }]) => [type, module])));
+    const carried = [...homes].filter(([, pack]) => pack === name).map(([path]) => `"${path}":()=>(${layouts[path]})`);
+    return [
+      name,
+      `${script}(${REGISTRY}.packs=${REGISTRY}.packs||{}).${name}={classes:${modules},layouts:{${carried}}};\n`,
+    ];
+  });
+  return {
+    packs: Object.fromEntries(packs),
+    index: `${REGISTRY}.index=${JSON.stringify(index)};\n`,
+    layouts: new Set(homes.keys()),
+  };
+}
