@@ -1,7 +1,10 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { MessagesById } from '#types/proto';
 import type { Player } from './core/Player';
+import type { Ranking } from './features/rank';
 import type { Share } from './features/strength';
+import type { TaskList } from './features/task';
+import type { ScenePlan } from './scene/plan';
 import type { Amount } from './services/amounts';
 import type { Timetable } from './services/timetable';
 
@@ -69,6 +72,13 @@ export interface Feature {
   priceOf?(itemId: number): Amount | undefined;
   visits?: Visit[];
   timetables?: Timetable[];
+  tasks?: TaskList[];
+  /** By counter type, what tasks measure that is a state and no deed: a level, a floor. */
+  gauges?: Record<number, (player: Player) => number>;
+  rankings?: Ranking[];
+  scenes?: ScenePlan[];
+  /** A game master's commands by word: "makeitem@3@100" calls `makeitem(player, 3, 100)`. */
+  commands?: Record<string, (player: Player, ...values: number[]) => unknown>;
   /** False lets the request of that name go unanswered. */
   admits?(player: Player, request: string): boolean;
   /** Hooks run by rising order, then by file name; 0 when absent. */

@@ -152,6 +152,9 @@ export function removeItems(player: Player, items: readonly Held[]): void {
 /** The role's own equipment that is worn. */
 export const wornGear = (player: Player) => itemsOf(player).filter((held) => held.Pos === WORN && partOf(held));
 
+/** The attribute sets of that equipment. */
+export const gearShare = (player: Player) => wornGear(player).map(({ IId }) => rowOf(IId).AttrId);
+
 const unworn = (player: Player) => bag(player).items.filter(({ Pos }) => Pos !== WORN);
 const partOf = ({ IId }: Amount) => (tables.Cfg_Item_Data[IId]?.ObjType === ROLE_GEAR ? rowOf(IId).EquipPart : 0);
 const sizeOf = (player: Player) => FIRST_SIZE + PLACES_PER_EXTENSION * attrs(player).BagExtend;
@@ -253,7 +256,7 @@ function equipVeteran(player: Player): void {
 }
 
 export default feature({
-  strength: (player) => wornGear(player).map(({ IId }) => rowOf(IId).AttrId),
+  strength: gearShare,
   onVeteran: equipVeteran,
   onLogin(player) {
     bag(player).sent = true;

@@ -5,6 +5,7 @@ import { Bout, type Decision } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { luck } from '#sandbox/services/luck';
+import { shownAttrs } from '#sandbox/world/cast';
 import { SKILL } from '#table/battle';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
 import { attrs } from './role';
@@ -12,7 +13,7 @@ import { strengthOf } from './strength';
 
 export type { Combatant };
 
-const MOST_ROUNDS = 15;
+export const MOST_ROUNDS = 15;
 /** A client that says nothing loses its hold on a fight this long after its playback should have ended. */
 const GRACE_MS = 60_000;
 const STEP_MS = 2000;
@@ -47,12 +48,14 @@ export function joinTeam(recruit: (player: Player) => Combatant[]): void {
 export function ownTeam(player: Player): Combatant[] {
   const strength = fightingWith(strengthOf(player));
   const skills = [SKILL.swordRain, SKILL.bloodBlade, SKILL.thunder];
-  const role = { ...strength, name: attrs(player).Nick, skills, kind: UNIT_TYPE.Player, attrs: shownAttrs(player) };
+  const role = {
+    ...strength,
+    name: attrs(player).Nick,
+    skills,
+    kind: UNIT_TYPE.Player,
+    attrs: shownAttrs(attrs(player)),
+  };
   return [role, ...recruiters.flatMap((recruit) => recruit(player))];
-}
-
-function shownAttrs(player: Player) {
-  return Object.fromEntries(Object.entries(attrs(player)).filter(([, value]) => value));
 }
 
 export function isFighting(player: Player): boolean {
@@ -86,7 +89,7 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
 }
 
 export function startSampleFight(player: Player, name: keyof typeof SAMPLE_FIGHTS): Outcome | null {
-  return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(player)));
+  return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(attrs(player))));
 }
 
 function close(player: Player, idx: number): void {

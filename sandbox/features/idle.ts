@@ -1,4 +1,17 @@
-import { attrs, daily, feature, grant, type Player, pay, secondsOf, setAttrs, slice, TAG } from '#sandbox/services';
+import { CounterType } from '#s/m/task/TaskType';
+import {
+  attrs,
+  count,
+  daily,
+  feature,
+  grant,
+  type Player,
+  pay,
+  secondsOf,
+  setAttrs,
+  slice,
+  TAG,
+} from '#sandbox/services';
 import { incomeOf } from '#sandbox/stage/stages';
 import { ITEM } from '#table/items';
 import { IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
@@ -44,7 +57,7 @@ function keepTicking(player: Player): void {
 function termsOf(player: Player) {
   const sold = QUICK_GAINS_SOLD[Math.min(attrs(player).VipLevel, QUICK_GAINS_SOLD.length - 1)];
   const bought = today(player).quickGains - QUICK_GAINS.MaxTimes;
-  const better = QUICK_GAINS_SOLD.findIndex((count) => count > sold);
+  const better = QUICK_GAINS_SOLD.findIndex((times) => times > sold);
   return {
     Coin: bought < 0 ? 0 : QUICK_GAINS.Coin + bought * QUICK_GAINS.Coin_Add,
     LeftTimes: sold - bought,
@@ -63,6 +76,7 @@ function gainQuickly(player: Player): number {
   const tag = pay(player, { IId: QUICK_GAINS.Coin_Type, N: Coin });
   if (tag) return tag;
   today(player).quickGains++;
+  count(player, CounterType.QuickGains);
   payOut(player, added(NOTHING, player, IDLE.FastAFKPrizeTime / TICK));
   return TAG.done;
 }

@@ -1,12 +1,14 @@
 import type { Vec2 } from '#engine';
+import type { Row } from '#m/cfg/Config';
 import { Grid } from '#m/map/road/Grid';
 import { feature, type Player } from '#sandbox/feature';
 import { attrs, setAttrs } from '#sandbox/features/role';
-import { Cfg_Map, MAP_FILES, STAGE_MAP_IDS } from '#table/map';
+import { tables } from '#sandbox/services/tables';
+import { MAP_FILES, STAGE_MAP_IDS } from '#table/map';
 import { gridOf } from '#types/MapFile';
 import { ProtoId } from '#types/proto';
 
-export type SampleMap = (typeof Cfg_Map)[number];
+export type SampleMap = Row<'Cfg_Map_Data'>;
 
 /** A map's ground as the server knows it. */
 export interface Terrain {
@@ -25,7 +27,7 @@ const terrains = new Map<number, Terrain>();
 const guards: ((player: Player, map: SampleMap) => number)[] = [];
 const entryHooks: ((player: Player, map: SampleMap) => void)[] = [];
 
-const mapOf = (mapId: number) => Cfg_Map.find(({ MapId }) => MapId === mapId);
+const mapOf = (mapId: number) => tables.Cfg_Map_Data[mapId];
 
 export function terrainOf(mapId: number): Terrain {
   const known = terrains.get(mapId);

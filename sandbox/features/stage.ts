@@ -1,7 +1,9 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
+import { CounterType } from '#s/m/task/TaskType';
 import {
   attrs,
+  count,
   feature,
   isBagFull,
   isFighting,
@@ -20,12 +22,6 @@ import { raiseLevel } from './level';
 import { guardMapChange, sendToMap } from './map';
 import { creditPrizes, reportPrize } from './prize';
 import { highestLimit } from './veteran';
-
-/** Those who are ahead of a new player: name, server and stages cleared. */
-const RIVALS = [
-  ['凌波仙子', 'S1', 48],
-  ['青衣剑客', 'S1', 26],
-] as const;
 
 /** A role that starts further on has no equipment, and makes up for it with levels. */
 const LEVELS_PER_SKIPPED_STAGE = 1.9;
@@ -52,6 +48,7 @@ function settle(player: Player, stage: number, { T, Idx, Win }: S2CBattlefieldRe
   if (Win) {
     const draws = Number(stage % DRAWS.StageDrawTImeGive === 0);
     setAttrs(player, { CurrStage: stage, StageDrawTimes: attrs(player).StageDrawTimes + draws });
+    count(player, CounterType.StageWins);
   }
   reportPrize(
     player,
@@ -65,7 +62,7 @@ guardMapChange((player, { MapId }) => {
   return isAhead ? TAG.failed : TAG.done;
 });
 
-/** Stage fights and their ranking. The page's `?stage=29` starts with that many cleared, and strong enough. */
+/** Stage fights. The page's `?stage=29` starts with that many cleared, and strong enough. */
 export default feature({
   // Before `?level=` and `?map=`, which then have the last word.
   order: -1,
@@ -88,21 +85,6 @@ export default feature({
         kind: BATTLE_TYPE.STAGE_BOSS,
         enemies: enemiesOf(stage),
         onEnd: ({ report }) => settle(player, stage, report),
-      });
-    },
-    C2SAllRank(player, { Type, Param, DataType, SimpleDataRank }) {
-      const { UserId, Nick, WorldName, CurrStage } = attrs(player);
-      const rivals = RIVALS.map(([Name, World, SortValue], index) => ({ Id: index + 1, Name, World, SortValue }));
-      const ranked = [...rivals, { Id: UserId, Name: Nick, World: WorldName, SortValue: CurrStage }]
-        .filter(({ SortValue }) => SortValue > 0)
-        .sort((a, b) => b.SortValue - a.SortValue)
-        .map((entry, index) => ({ ...entry, R: index + 1 }));
-      player.send(ProtoId.S2CAllRank_ID, {
-        Type,
-        Param,
-        DataType,
-        SimpleDataRank: ranked.filter(({ R }) => SimpleDataRank.includes(R)),
-        MyData: ranked.find(({ Id }) => Id === UserId) ?? {},
       });
     },
   },

@@ -1,55 +1,153 @@
-import { String2Items } from '#m/uts/itemTexts';
-import { CounterType, TaskState, TaskType } from '#s/m/task/TaskType';
+import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { Cfg_LinkTask } from '#table/task';
+import type { Goods } from '#sandbox/services/amounts';
+import { daily } from '#sandbox/services/days';
+import { TAG } from '#sandbox/services/tags';
+import { ITEM } from '#table/items';
 import { ProtoId, type TaskEntry } from '#types/proto';
 import { grant } from './bag';
-import { attrs, onAttrsChanged, setAttrs } from './role';
+import { levelOf } from './level';
+import { attrs, isInGame, onAttrsChanged } from './role';
 
-const FAILED = 1;
-const TAKEN = 8;
+/** `Param` is the count to reach. */
+export interface TaskRow {
+  Id: number;
+  CounterType: number;
+  Param: number;
+  Prize?: string;
+}
 
-const session = slice(() => ({ told: false }));
+export interface TaskList<Row extends TaskRow = TaskRow> {
+  /** The `TaskType` under which the client files them. Lists may share one. */
+  type: number;
+  /** The tasks that the player has now. */
+  rows(player: Player): readonly Row[];
+  /**
+   * Counts and claims start anew when this changes: `dayOf`, `weekOf`, the round of a timetable. Such a list counts
+   * a deed only while it has a task for it; one without a period counts the role's whole life.
+   */
+  period?(player: Player): number;
+  /** In place of the counter, for a task with conditions of its own. */
+  progress?(player: Player, row: Row): number;
+  /** The row's `Prize` when absent. */
+  prize?(player: Player, row: Row): Goods;
+  onClaimed?(player: Player, row: Row): void;
+}
 
-/** `HistoryTaskId` is the id of the task that the role is on. */
-const currentRow = (player: Player) => Cfg_LinkTask.find(({ Id }) => Id === attrs(player).HistoryTaskId);
+/** Lets `progress`, `prize` and `onClaimed` know the type of the rows. */
+export const taskList = <Row extends TaskRow>(list: TaskList<Row>): TaskList => list;
 
-/** The role's task of the main line; none once the line is at its end. */
-function currentTask(player: Player): TaskEntry[] {
-  const row = currentRow(player);
-  if (!row) return [];
-  const { CurrStage, Level } = attrs(player);
-  const C = Math.min(row.CounterType === CounterType.Stage ? CurrStage : Level, row.Param);
-  return [{ Id: row.Id, T: TaskType.TaskType_Main, C, S: C < row.Param ? TaskState.Running : TaskState.Done }];
+const EVERY_DONE_TASK = 0;
+
+const lifetime = slice(() => new Map<number, number>());
+const ledgers = slice(() => new Map<TaskList, { period: number; counts: Map<number, number>; claimed: Set<number> }>());
+/** What the client knows of each task; nothing before the login. */
+const session = slice(() => ({ told: undefined as Map<string, string> | undefined }));
+const today = daily(() => ({ hasCome: false }));
+
+const listsOf = (player: Player) => player.world.features.flatMap(({ tasks = [] }) => tasks);
+
+function ledgerOf(player: Player, list: TaskList) {
+  const period = list.period?.(player) ?? 0;
+  const known = ledgers(player).get(list);
+  if (known?.period === period) return known;
+  const fresh = {
+    period,
+    counts: list.period ? new Map<number, number>() : lifetime(player),
+    claimed: new Set<number>(),
+  };
+  ledgers(player).set(list, fresh);
+  return fresh;
+}
+
+/** Counts a deed for every task that asks for it. */
+export function count(player: Player, counter: number, times = 1): void {
+  const asking = listsOf(player).filter(
+    (list) => list.period && list.rows(player).some((row) => row.CounterType === counter),
+  );
+  for (const counts of [lifetime(player), ...asking.map((list) => ledgerOf(player, list).counts)]) {
+    counts.set(counter, (counts.get(counter) ?? 0) + times);
+  }
+  tellTasks(player);
+}
+
+/** Where one task stands. */
+export function taskOf(player: Player, list: TaskList, row: TaskRow): TaskEntry {
+  const { counts, claimed } = ledgerOf(player, list);
+  const gauge = player.world.features.find(({ gauges }) => gauges?.[row.CounterType])?.gauges?.[row.CounterType];
+  const C = Math.min(list.progress?.(player, row) ?? gauge?.(player) ?? counts.get(row.CounterType) ?? 0, row.Param);
+  const open = C < row.Param ? TaskState.Running : TaskState.Done;
+  return { Id: row.Id, T: list.type, C, S: claimed.has(row.Id) ? TaskState.Claimed : open };
+}
+
+/** Sends what has changed, with those that have just left their list. */
+function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
+  const { told } = session(player);
+  if (!told) return;
+  const present = listsOf(player).flatMap((list) => list.rows(player).map((row) => taskOf(player, list, row)));
+  const latest = new Map([...leaving, ...present].map((task) => [`${task.T}_${task.Id}`, task]));
+  const Task: TaskEntry[] = [];
+  for (const [key, task] of latest) {
+    const state = `${task.S}/${task.C}`;
+    if (told.get(key) !== state) Task.push(task);
+    told.set(key, state);
+  }
+  if (Task.length) player.send(ProtoId.S2CRoleTask_ID, { Task });
+}
+
+function claim(player: Player, type: number, id: number): number {
+  const lists = listsOf(player).filter((list) => list.type === type);
+  const done = lists.flatMap((list) =>
+    list
+      .rows(player)
+      .filter((row) => (row.Id === id || id === EVERY_DONE_TASK) && taskOf(player, list, row).S === TaskState.Done)
+      .map((row) => ({ list, row })),
+  );
+  if (done.length === 0) return lists.some((list) => ledgerOf(player, list).claimed.has(id)) ? TAG.taken : TAG.failed;
+  const prizes = done.map(({ list, row }) => (list.prize ? list.prize(player, row) : row.Prize));
+  for (const { list, row } of done) ledgerOf(player, list).claimed.add(row.Id);
+  const claimed = done.map(({ list, row }) => taskOf(player, list, row));
+  for (const { list, row } of done) list.onClaimed?.(player, row);
+  tellTasks(player, claimed);
+  grant(player, prizes);
+  return TAG.done;
+}
+
+function countVisit(player: Player): void {
+  if (today(player).hasCome || !isInGame(player)) return;
+  today(player).hasCome = true;
+  count(player, CounterType.LoginDays);
 }
 
 onAttrsChanged((player, changes) => {
-  if (!session(player).told || !('CurrStage' in changes || 'Level' in changes)) return;
-  player.send(ProtoId.S2CRoleTask_ID, { Task: currentTask(player) });
+  if ('CurrStage' in changes || 'Level' in changes) tellTasks(player);
 });
 
+/** Counts, pushes and pays the `tasks` of all features. */
 export default feature({
-  onLogin(player) {
-    if (!attrs(player).HistoryTaskId) setAttrs(player, { HistoryTaskId: Cfg_LinkTask[0].Id });
-    session(player).told = true;
-    player.send(ProtoId.S2CRoleTask_ID, { Task: currentTask(player) });
+  // After all others, whose state the tasks measure.
+  order: 20,
+  gauges: {
+    [CounterType.Stage]: (player) => attrs(player).CurrStage,
+    [CounterType.Level]: levelOf,
+    [CounterType.FightValue]: (player) => attrs(player).FightValue,
   },
+  onLogin(player) {
+    countVisit(player);
+    session(player).told = new Map();
+    tellTasks(player);
+  },
+  onNewDay: countVisit,
+  onSpent(player, cost) {
+    for (const { IId, N } of cost) if (IId === ITEM.jade) count(player, CounterType.JadeSpent, N);
+  },
+  afterChange: (player) => tellTasks(player),
   onLeave(player) {
-    session(player).told = false;
+    session(player).told = undefined;
   },
   answers: {
-    C2SGetTaskPrize(player, { TaskId, TaskType: type }) {
-      const answer = (Tag: number) => player.send(ProtoId.S2CGetTaskPrize_ID, { Tag, TaskId, TaskType: type });
-      const [task] = currentTask(player);
-      if (type !== TaskType.TaskType_Main) return answer(FAILED);
-      if (TaskId < attrs(player).HistoryTaskId) return answer(TAKEN);
-      if (task?.Id !== TaskId || task.S !== TaskState.Done) return answer(FAILED);
-
-      const prize = String2Items(currentRow(player)?.Prize).map(({ id, num }) => ({ IId: id, N: num }));
-      answer(0);
-      setAttrs(player, { HistoryTaskId: TaskId + 1 });
-      player.send(ProtoId.S2CRoleTask_ID, { Task: [{ ...task, S: TaskState.Claimed }, ...currentTask(player)] });
-      grant(player, prize);
+    C2SGetTaskPrize(player, { TaskId, TaskType }) {
+      player.send(ProtoId.S2CGetTaskPrize_ID, { Tag: claim(player, TaskType, TaskId), TaskId, TaskType });
     },
     C2SAchieveShow(player, { Ids }) {
       player.send(ProtoId.S2CAchieveShow_ID, { Ids });

@@ -40,6 +40,8 @@ export interface Decision {
   rounds: number;
   /** What every unit has left, in the order of `units`. */
   hitPoints: number[];
+  /** The share of their health that the first of each side has left. */
+  leadersLeft: [own: number, enemy: number];
   /** All that the own side has dealt. */
   damage: number;
 }
@@ -88,8 +90,14 @@ export class Bout {
       outOfRounds: this.isOpen,
       rounds: this.round,
       hitPoints: this.all.map((unit) => unit.hp),
+      leadersLeft: [this.leaderLeft(true), this.leaderLeft(false)],
       damage: this.damage,
     };
+  }
+
+  private leaderLeft(own: boolean): number {
+    const leader = this.all.find((unit) => unit.isOwn === own);
+    return leader ? leader.hp / leader.record.MH : 0;
   }
 
   private enlist(who: Combatant, seat: number, join = JOIN.atStart): Unit {

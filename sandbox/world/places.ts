@@ -5,6 +5,9 @@ import { MAP_FILES } from '#table/map';
 /** In a map file: free, and behind nothing. */
 const OPEN_GROUND = '1';
 
+/** How long the client takes to walk a figure one cell. */
+export const MS_PER_CELL = 170;
+
 const reachable = new WeakMap<Terrain, Vec2[]>();
 
 export const cellsApart = (a: Vec2, b: Vec2) => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));

@@ -15,6 +15,11 @@ export enum TaskState {
 export enum CounterType {
   Stage = 1,
   Level = 2,
+  FightValue = 3,
+  LoginDays = 4,
+  StageWins = 5,
+  QuickGains = 6,
+  JadeSpent = 7,
 }
 
 /** The dungeons whose progress is ranked. */

@@ -1,0 +1,89 @@
+import { dateFormat } from '#m/uts/calendar';
+import { feature, type Player, slice } from '#sandbox/feature';
+import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
+import { secondsOf } from '#sandbox/services/days';
+import { TAG } from '#sandbox/services/tags';
+import { type MailData, ProtoId } from '#types/proto';
+import { grant, isBagFull } from './bag';
+import { isInGame } from './role';
+
+export interface Letter {
+  title: string;
+  text: string;
+  goods?: Goods;
+  /** 0 when absent. */
+  type?: number;
+}
+
+type Mail = Omit<MailData, 'AttachData' | 'AttachInfo'> & { AttachData: Amount[] };
+
+/** The client answers it with the way to the smelter. */
+const NO_ROOM = 501;
+const ALL = 0;
+
+const box = slice(() => ({ mails: [] as Mail[], lastId: 0 }));
+
+const waits = (mail: Mail) => mail.AttachData.length > 0 && !mail.IsReceive;
+
+function chosen(player: Player, id: number, type: number): Mail[] {
+  return box(player).mails.filter(({ MailId, MailType }) => MailType === type && (id === ALL || MailId === id));
+}
+
+function sendList(player: Player, MailType: number): void {
+  player.send(ProtoId.S2CMailList_ID, { MailType, Mails: chosen(player, ALL, MailType) });
+}
+
+export function postMail(player: Player, { title, text, goods, type: MailType = 0 }: Letter): void {
+  box(player).mails.unshift({
+    MailId: ++box(player).lastId,
+    MailType,
+    Title: title,
+    Content: text,
+    ReceiveTime: dateFormat(secondsOf(player), 'Y-m-d H:i'),
+    IsRead: 0,
+    IsReceive: 0,
+    AttachData: amountsOf(goods),
+  });
+  if (!isInGame(player)) return;
+  player.send(ProtoId.S2CNewMail_ID, { MailType });
+  sendList(player, MailType);
+}
+
+/** Into the bag; by mail if that has no room. */
+export function grantOrMail(player: Player, goods: Goods): void {
+  if (!isBagFull(player, goods)) grant(player, goods);
+  else postMail(player, { title: '背包已满', text: '背包空间不足，奖励已通过邮件送达，请整理背包后领取。', goods });
+}
+
+/** A mail that finds no room stays, and does not hold up the others. */
+function claim(player: Player, mails: Mail[]): number {
+  if (!mails.some(waits)) return mails.some(({ IsReceive }) => IsReceive) ? TAG.taken : TAG.failed;
+  for (const mail of mails.filter(waits)) {
+    if (isBagFull(player, mail.AttachData)) continue;
+    Object.assign(mail, { IsRead: 1, IsReceive: 1 });
+    grant(player, mail.AttachData);
+  }
+  return mails.some(waits) ? NO_ROOM : TAG.done;
+}
+
+/** The mailbox, to which any feature can post. */
+export default feature({
+  answers: {
+    C2SMailList: (player, { MailType }) => sendList(player, MailType),
+    C2SReadMail(player, { MailId, MailType }) {
+      const mails = chosen(player, MailId, MailType);
+      for (const mail of mails) mail.IsRead = 1;
+      player.send(ProtoId.S2CReadMail_ID, { MailId, Tag: mails.length ? TAG.done : TAG.failed });
+    },
+    C2SGetMailAttach(player, { MailId, MailType }) {
+      player.send(ProtoId.S2CGetMailAttach_ID, { MailId, Tag: claim(player, chosen(player, MailId, MailType)) });
+      sendList(player, MailType);
+    },
+    C2SDelMail(player, { MailId, MailType }) {
+      const gone = chosen(player, MailId, MailType).filter((mail) => !waits(mail) && (mail.IsRead || MailId !== ALL));
+      box(player).mails = box(player).mails.filter((mail) => !gone.includes(mail));
+      player.send(ProtoId.S2CDelMail_ID, { MailId, Tag: gone.length ? TAG.done : TAG.failed });
+      sendList(player, MailType);
+    },
+  },
+});

@@ -1,0 +1,261 @@
+import type { Vec2 } from '#engine';
+import { ACTION_DIRECT } from '#m/cfg/actorKinds';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
+import type { Player } from '#sandbox/feature';
+import { isFighting, MOST_ROUNDS, ownTeam, startFight } from '#sandbox/features/fight';
+import { type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
+import { attrs, setAttrs } from '#sandbox/features/role';
+import { Bout, type Decision } from '#sandbox/fight/Bout';
+import type { Combatant } from '#sandbox/fight/Combatant';
+import { secondsOf } from '#sandbox/services/days';
+import { between, draw, luck, type Random } from '#sandbox/services/luck';
+import { shownAttrs, teamOf } from '#sandbox/world/cast';
+import { cellsApart, MS_PER_CELL, roomNear, roomyCells } from '#sandbox/world/places';
+import { ProtoId } from '#types/proto';
+import { type Foe, healthOf, type Member, type ScenePlan } from './plan';
+
+type Target = Member | Foe;
+
+const BEAT_MS = 500;
+const REACH_CELLS = 6;
+const BESIDE_CELLS = 3;
+const STROLL_CELLS = 16;
+const REST_MS = { least: 2000, most: 6000 };
+const SHORT_FIGHT_MS = 2000;
+const CORPSE_MS = 2000;
+/** Far from those of real fights, since the client ends both kinds with one message. */
+const FIRST_SHORT_IDX = 1_000_000;
+
+const isFoe = (target: Target): target is Foe => 'fighter' in target;
+const isAlive = (target: Target) => (isFoe(target) ? healthOf(target) : target.health) > 0;
+
+/** One stay of a player on a map where people and monsters walk, fight, fall and rise. */
+export class Scene {
+  readonly role: Member;
+  /** The role first. */
+  readonly members: Member[];
+  readonly foes: Foe[];
+
+  private readonly terrain: Terrain;
+  private readonly random: Random;
+  /** Of the computer-played: where each is, or is walking to, and when it has its next idea. */
+  private readonly walkers = new Map<Member, { cell: Vec2; restsUntil: number; goal?: Target }>();
+  private readonly engaged = new Set<Member>();
+  /** When each of the dead will rise, in seconds. */
+  private readonly risings = new Map<Member, number>();
+  private lastIdx = FIRST_SHORT_IDX;
+  private isOver = false;
+
+  constructor(
+    readonly player: Player,
+    readonly mapId: number,
+    private readonly plan: ScenePlan,
+  ) {
+    const fresh = { health: 1, damage: 0, kills: 0, score: 0 };
+    const people = plan.people?.(player, mapId) ?? [];
+    this.terrain = terrainOf(mapId);
+    this.random = luck(player, `scene ${mapId}`);
+    this.role = { ...fresh, id: attrs(player).UserId };
+    this.members = [this.role, ...people.map((who) => ({ ...fresh, id: who.UserId, who }))];
+    this.foes = plan.foes?.(player, mapId) ?? [];
+  }
+
+  start(): void {
+    for (const foe of this.foes.filter(isAlive)) this.show(foe);
+    for (const member of this.members) {
+      if (!member.who) continue;
+      const cell = this.cellAround(this.terrain.start, STROLL_CELLS);
+      this.walkers.set(member, { cell, restsUntil: this.afterRest() });
+      const lists = toAttrLists(shownAttrs(member.who));
+      this.player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: member.id, X: cell.x, Y: cell.y, ...lists });
+    }
+    this.plan.onChange?.(this);
+    this.beat();
+  }
+
+  /** The role leaves whole. A client that is sent to the map it is on keeps its figures, so they are taken away. */
+  stop(staysOnMap: boolean): void {
+    this.isOver = true;
+    if (this.role.health < 1) this.setHealth(this.role, 1);
+    if (!staysOnMap) return;
+    for (const { id } of this.walkers.keys()) this.player.send(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
+    for (const { id } of this.foes.filter(isAlive)) this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
+  }
+
+  /** Best first. */
+  standings(by: 'damage' | 'kills' | 'score' = 'score'): Member[] {
+    return this.members.toSorted((a, b) => b[by] - a[by]);
+  }
+
+  /** Cures the living, and raises the dead where they lie. */
+  heal(member: Member): void {
+    this.setHealth(member, 1);
+    this.plan.onChange?.(this);
+  }
+
+  /** Nothing happens unless both are alive, free and within reach. */
+  attack(attacker: Member, target: Target): void {
+    if (!this.canMeet(attacker, target)) return;
+    if (cellsApart(this.cellOf(attacker), this.cellOf(target)) > REACH_CELLS) return;
+    // A report is always told from the role's side.
+    const [own, other] = target === this.role ? [this.role, attacker] : [attacker, target];
+    const sides = isFoe(other) ? [own] : [own, other];
+    const [allies, enemies] = [this.teamOf(own), this.teamOf(other)];
+    const end = (decision: Decision) => {
+      for (const side of sides) this.engaged.delete(side);
+      if (this.isOver) return;
+      this.settle(own, other, decision);
+      this.player.runHooks('afterChange');
+    };
+    for (const side of sides) this.engaged.add(side);
+    if (own === this.role && this.plan.fights !== 'short') {
+      startFight(this.player, { kind: this.plan.fights, allies, enemies, onEnd: end });
+    } else {
+      this.announce(attacker, target);
+      this.later(SHORT_FIGHT_MS, () => end(new Bout(allies, enemies, this.random).decide(MOST_ROUNDS)));
+    }
+  }
+
+  private canMeet(attacker: Member, target: Target): boolean {
+    const isBusy = (side: Target) =>
+      this.engaged.has(side as Member) || (side === this.role && isFighting(this.player));
+    return attacker !== target && [attacker, target].every((side) => isAlive(side) && !isBusy(side));
+  }
+
+  private teamOf(side: Target): Combatant[] {
+    if (isFoe(side)) return [{ ...side.fighter, hp: healthOf(side) }];
+    const [leader, ...rest] = side.who ? teamOf(side.who) : (this.plan.team ?? ownTeam)(this.player);
+    return [{ ...leader, hp: Math.max(1, leader.hp * side.health) }, ...rest];
+  }
+
+  private settle(own: Member, other: Target, decision: Decision): void {
+    const { won, outOfRounds, damage, leadersLeft } = decision;
+    this.wound(own, leadersLeft[0], !won && !outOfRounds);
+    if (isFoe(other)) {
+      this.hit(own, other, won ? healthOf(other) : damage);
+    } else {
+      const [winner, loser] = won ? [own, other] : [other, own];
+      this.wound(other, leadersLeft[1], won);
+      if (!outOfRounds) {
+        winner.kills++;
+        this.plan.onDuel?.(this, winner, loser);
+      }
+    }
+    this.plan.onChange?.(this);
+  }
+
+  private hit(attacker: Member, foe: Foe, dealt: number): void {
+    // Somebody else may have slain it meanwhile.
+    const damage = Math.min(Math.round(dealt), healthOf(foe));
+    if (damage <= 0) return;
+    foe.wounds = (foe.wounds ?? 0) + damage;
+    attacker.damage += damage;
+    this.plan.onHit?.(this, attacker, foe, damage);
+    const Hp = healthOf(foe);
+    const update = { Id: foe.id, Hp, MHp: Math.round(foe.fighter.hp), LifeState: Hp ? 0 : 1 };
+    this.player.send(ProtoId.S2CUpMonsterInfo_ID, update);
+    if (Hp) return;
+    foe.backAt = foe.returnsAfter === undefined ? undefined : secondsOf(this.player) + foe.returnsAfter;
+    this.later(CORPSE_MS, () => isAlive(foe) || this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id }));
+    this.plan.onSlain?.(this, attacker, foe);
+  }
+
+  /** Only a beaten side dies: a leader whose companions have won for him gets up again. */
+  private wound(member: Member, shareLeft: number, isBeaten: boolean): void {
+    if (this.plan.reviveAfter === undefined) return;
+    this.setHealth(member, isBeaten ? 0 : Math.max(member.health * shareLeft, 0.01));
+  }
+
+  private setHealth(member: Member, health: number): void {
+    const ReviveTime = health ? 0 : secondsOf(this.player) + (this.plan.reviveAfter ?? 0);
+    member.health = health;
+    if (health) this.risings.delete(member);
+    else this.risings.set(member, ReviveTime);
+    const fields = { NowHp: Math.ceil(this.attrsOf(member).Hp * health), LifeState: health ? 0 : 1, ReviveTime };
+    if (member.who) this.player.send(ProtoId.S2COtherInfo_ID, { UserId: member.id, ...toAttrLists(fields) });
+    else setAttrs(this.player, fields);
+  }
+
+  private beat(): void {
+    this.later(BEAT_MS, () => this.beat());
+    const now = secondsOf(this.player);
+    for (const [member, time] of this.risings) if (time <= now) this.heal(member);
+    for (const foe of this.foes.filter(({ backAt = Infinity }) => backAt <= now)) {
+      Object.assign(foe, { wounds: 0, backAt: undefined });
+      this.show(foe);
+      this.plan.onChange?.(this);
+    }
+    for (const member of this.walkers.keys()) this.act(member);
+  }
+
+  /** Goes for a monster or an enemy and attacks it; strolls while there is none. */
+  private act(member: Member): void {
+    const walker = this.walkers.get(member)!;
+    if (walker.restsUntil > this.player.now() || !isAlive(member) || this.engaged.has(member)) return;
+    const enemies = this.members.filter((other) => this.plan.attacks?.(member, other, this));
+    const targets = [...this.foes, ...enemies].filter((target) => this.canMeet(member, target));
+    if (!targets.includes(walker.goal as Target)) walker.goal = targets.length ? draw(this.random, targets) : undefined;
+    const { goal } = walker;
+    if (goal && cellsApart(walker.cell, this.cellOf(goal)) <= REACH_CELLS) {
+      Object.assign(walker, { goal: undefined, restsUntil: this.afterRest() + SHORT_FIGHT_MS });
+      this.attack(member, goal);
+      return;
+    }
+    const cell = goal ? this.cellAround(this.cellOf(goal), BESIDE_CELLS) : this.cellAround(walker.cell, STROLL_CELLS);
+    const route = this.terrain.route(walker.cell, cell);
+    this.player.send(ProtoId.S2CPlayerMove_ID, { UserId: member.id, Points: route.flatMap(({ x, y }) => [x, y]) });
+    Object.assign(walker, {
+      cell,
+      restsUntil: (goal ? this.player.now() : this.afterRest()) + route.length * MS_PER_CELL,
+    });
+  }
+
+  private announce(attacker: Member, target: Target): void {
+    const atk = this.attrsOf(attacker);
+    const other = isFoe(target) ? undefined : this.attrsOf(target);
+    this.player.send(ProtoId.S2CSimpleBattleReport_ID, {
+      Idx: ++this.lastIdx,
+      AtkId: attacker.id,
+      AtkUnitType: UNIT_TYPE.Player,
+      AtkWorld: atk.WorldName,
+      AtkNick: atk.Nick,
+      AtkHead: atk.Show_Head,
+      AtkHeadFrame: atk.Show_HeadFrame,
+      TargetId: target.id,
+      TargetUnitType: other ? UNIT_TYPE.Player : UNIT_TYPE.Monster,
+      TargetWorld: other?.WorldName,
+      TargetNick: other?.Nick,
+      TargetHead: other?.Show_Head,
+      TargetHeadFrame: other?.Show_HeadFrame,
+    });
+  }
+
+  private show(foe: Foe): void {
+    const { id: Id, fighter, cell } = foe;
+    const place = { X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN };
+    const health = { Hp: healthOf(foe), MHp: Math.round(fighter.hp) };
+    this.player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: fighter.templateId, ...place, ...health });
+  }
+
+  private attrsOf({ who }: Member): Readonly<RoleAttrs> {
+    return who ?? attrs(this.player);
+  }
+
+  private cellOf(target: Target): Vec2 {
+    return isFoe(target) ? target.cell : (this.walkers.get(target)?.cell ?? whereIs(this.player));
+  }
+
+  private cellAround(centre: Vec2, radius: number): Vec2 {
+    const cells = roomyCells(this.terrain).filter((cell) => cellsApart(cell, centre) <= radius);
+    return cells.length ? draw(this.random, cells) : roomNear(this.terrain, centre);
+  }
+
+  private afterRest(): number {
+    return this.player.now() + between(this.random, REST_MS.least, REST_MS.most);
+  }
+
+  private later(ms: number, work: () => void): void {
+    this.player.after(ms, () => this.isOver || work());
+  }
+}

@@ -1,0 +1,57 @@
+import type { Vec2 } from '#engine';
+import type { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import type { Player } from '#sandbox/feature';
+import type { Combatant } from '#sandbox/fight/Combatant';
+import type { Person } from '#sandbox/world/cast';
+import type { Scene } from './Scene';
+
+/** A monster on a map. Its wounds last for as long as its feature keeps the record. */
+export interface Foe {
+  /** The unit's id on the map. */
+  id: number;
+  /** With `templateId`, and the full health. */
+  fighter: Combatant & { templateId: number };
+  cell: Vec2;
+  /** The health that it has lost. */
+  wounds?: number;
+  /** The seconds after which it rises again; never when absent. */
+  returnsAfter?: number;
+  /** While it lies: when it will rise, in seconds. */
+  backAt?: number;
+}
+
+/** The role, or one of the computer-played people in a scene. */
+export interface Member {
+  id: number;
+  /** Absent for the role. */
+  who?: Person;
+  /** The share of the health that is left; 0 while dead. */
+  health: number;
+  /** What it has dealt to monsters. */
+  damage: number;
+  kills: number;
+  /** The feature's to raise. */
+  score: number;
+}
+
+/** What goes on in some maps. It starts when the player enters one, at a login too, and stops when he leaves. */
+export interface ScenePlan {
+  maps: readonly number[];
+  /** The kind of the role's fights; "short" for those that are shown by marks on the map. */
+  fights: BATTLE_TYPE | 'short';
+  people?(player: Player, mapId: number): readonly Person[];
+  foes?(player: Player, mapId: number): Foe[];
+  /** Whether the first attacks the second. When absent, people leave each other alone, though the role may start it. */
+  attacks?(attacker: Member, target: Member, scene: Scene): boolean;
+  /** The seconds that the dead wait. When absent, nobody keeps a wound or dies. */
+  reviveAfter?: number;
+  /** The role's team; its own when absent. */
+  team?(player: Player): Combatant[];
+  onHit?(scene: Scene, attacker: Member, foe: Foe, damage: number): void;
+  onSlain?(scene: Scene, killer: Member, foe: Foe): void;
+  onDuel?(scene: Scene, winner: Member, loser: Member): void;
+  /** The scene has begun, or somebody's health or score has changed: push the feature's own lists. */
+  onChange?(scene: Scene): void;
+}
+
+export const healthOf = ({ fighter, wounds = 0 }: Foe) => Math.max(0, Math.round(fighter.hp - wounds));
