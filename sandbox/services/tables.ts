@@ -1,11 +1,10 @@
-import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
 import { Config } from '#m/cfg/Config';
-import { listModules, ROOT } from '#tools/lib/files';
+import { listModules } from '#tools/lib/files';
+import { modules } from '#tools/lib/modules';
 
 /** A file that does not load is left out, as in the build, which reports it. */
 async function readSampleRows(): Promise<Record<string, string>> {
-  const files = listModules('assets/table').map((file) => import(pathToFileURL(join(ROOT, file)).href));
+  const files = listModules('assets/table').map((file) => modules.load(file));
   // Sets, because a list that one file passes on from another must count once.
   const lists = new Map<string, Set<unknown[]>>();
   for (const file of await Promise.allSettled(files)) {

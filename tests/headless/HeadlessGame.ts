@@ -112,6 +112,11 @@ export class HeadlessGame extends Sight {
     return [...this.errors, ...this.player.problems];
   }
 
+  /** How many time-outs and intervals are running, the sandbox's among them. */
+  get pageTimers(): number {
+    return this.clock.countTimers();
+  }
+
   /** Takes the errors that a test provokes on purpose off the list, and gives them. */
   takeErrors(pattern: RegExp): string[] {
     const taken = this.errors.filter((error) => pattern.test(error));

@@ -2,7 +2,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import type { Feature } from '#s/reg/Feature';
 import type { Feature as SandboxFeature } from '#sandbox/feature';
 import { loadAssets } from '#tests/support/assets';
-import { defaultsOf, leaveOut } from '#tests/support/modules';
+import { defaultsOf, leaveOut } from '#tests/support/leftOut';
 import { loadSchema } from '#tests/support/schema';
 import { buildTables } from '#tools/build/tables';
 import { listModules } from '#tools/lib/files';

@@ -11,7 +11,7 @@ import { layoutFiles } from '#tools/build/layouts';
 import { RESOURCES, readResources } from '#tools/build/resources';
 import { buildTables } from '#tools/build/tables';
 import { viewFiles } from '#tools/build/viewFiles';
-import { modules } from './modules';
+import { modules } from '#tools/lib/modules';
 import { loadSchema } from './schema';
 
 const ACTOR_SHEETS = 'texture/action/';

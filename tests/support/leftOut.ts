@@ -1,11 +1,5 @@
-import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { messageOf, ROOT } from '#tools/lib/files';
-
-/** How a module is had by its path from the root. The audit runs as one bundle, and puts its own way here. */
-export const modules = {
-  load: (path: string): Promise<Record<string, unknown>> => import(pathToFileURL(join(ROOT, path)).href),
-};
+import { messageOf } from '#tools/lib/files';
+import { modules } from '#tools/lib/modules';
 
 /** Somebody else's broken file is named and stops nobody, except in `npm test`. */
 export function leaveOut(problem: string): void {
