@@ -3,10 +3,12 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { buildSite, bytesOf } from './build/buildSite';
 import { ROOT } from './lib/files';
+import { checkIds } from './wires/ids';
 
 const site = await buildSite({ release: true, samples: false });
-if (site.problems.length > 0) {
-  console.error(site.problems.join('\n'));
+const problems = [...site.problems, ...(await checkIds())];
+if (problems.length > 0) {
+  console.error(problems.join('\n'));
   process.exit(1);
 }
 

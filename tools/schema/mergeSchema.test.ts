@@ -23,6 +23,14 @@ test.each([
   expect(mergeSchema({ 'a.proto': SHOP, 'b.proto': HEAD + text }).problems).toEqual([problem]);
 });
 
+test('a clash of ids leaves both messages usable', () => {
+  const { descriptor } = mergeSchema({
+    'a.proto': SHOP,
+    'b.proto': `${HEAD}enum PCK { Gift_ID = 10; } message Gift {}`,
+  });
+  expect(Object.values(initProto(descriptor).msgIds)).toEqual(['C2SBuy', 'Gift']);
+});
+
 test('a message that two files describe travels whole, with its 64-bit fields as numbers', () => {
   const more = `${HEAD}message C2SBuy { repeated Gift Gifts = 2; } message Gift { int64 Count = 1; }`;
   const { descriptor, problems } = mergeSchema({ 'a.proto': SHOP, 'b.proto': more });

@@ -72,6 +72,7 @@ class Merger {
       if (holder) {
         const taken = `${holder} = ${this.ids[holder]} of ${this.fileOf.get(holder)}`;
         this.problems.push(`${file}: ${member} = ${id} reuses ${taken}`);
+        if (holder !== member) this.lendId(file, member);
       } else if (id < 1 || id > LARGEST_ID) {
         this.problems.push(`${file}: ${member} = ${id} is outside 1 to ${LARGEST_ID}`);
       } else {
@@ -79,6 +80,15 @@ class Merger {
         this.fileOf.set(member, file);
       }
     }
+  }
+
+  /** Keeps the message's types and its road through the sandbox working until its file is mended. */
+  private lendId(file: string, member: string): void {
+    const taken = new Set(Object.values(this.ids));
+    let id = LARGEST_ID;
+    while (taken.has(id)) id--;
+    this.ids[member] = id;
+    this.fileOf.set(member, file);
   }
 
   private addEnum(file: string, { name, values }: protobuf.Enum): void {

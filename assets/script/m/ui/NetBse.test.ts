@@ -1,0 +1,58 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { dropAll } from '#m/uts/single';
+import { loadGameData } from '#tests/support/assets';
+import { ProtoId, type S2CStageFight } from '#types/proto';
+import { MsgToast } from './MsgToast';
+import { NetBse } from './NetBse';
+import { ANSWER_WITHIN_MS, type Outcomes } from './OpenRequests';
+
+class Fights extends NetBse {
+  fight(outcomes: Outcomes<S2CStageFight> = noted): boolean {
+    return this.ask(ProtoId.C2SStageFight_ID, {}, ProtoId.S2CStageFight_ID, outcomes);
+  }
+}
+
+const net = new Fights();
+const FAILED = '操作失败，请稍后再试';
+let log: string[];
+const noted = { done: () => log.push('done'), refused: (tag: number) => log.push(`refused ${tag}`) };
+const reply = (Tag: number) => E.I.onNE(ProtoId.S2CStageFight_ID, { Tag });
+
+beforeAll(loadGameData);
+beforeEach(() => {
+  log = [];
+  vi.useFakeTimers();
+  vi.spyOn(NetMgr.I, 'sendMessage').mockImplementation(() => void log.push('sent'));
+  vi.spyOn(MsgToast, 'ShowWithColor').mockImplementation((text) => void log.push(text));
+});
+afterEach(() => {
+  dropAll();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test.each([
+  ['an agreement', () => reply(0), ['done']],
+  ['a refusal', () => reply(4), ['货币不足', 'refused 4']],
+  ['a refusal that the table lacks', () => reply(-9), [FAILED, 'refused -9']],
+  ['silence', () => vi.advanceTimersByTime(ANSWER_WITHIN_MS), [FAILED, 'refused 1']],
+  ['a restart', dropAll, []],
+])('a request goes out once, and %s frees it for good', (_, happen, outcome) => {
+  const listeners = E.I.listenerCount;
+  expect([net.fight(), net.fight(), net.isAsking(ProtoId.C2SStageFight_ID)]).toEqual([true, false, true]);
+  happen();
+  reply(0);
+  vi.advanceTimersByTime(ANSWER_WITHIN_MS);
+  expect(log).toEqual(['sent', ...outcome]);
+  expect([net.isAsking(ProtoId.C2SStageFight_ID), E.I.listenerCount]).toEqual([false, listeners]);
+});
+
+test('a request made by an outcome waits for a reply of its own', () => {
+  net.fight({ done: () => net.fight({ ...noted, quiet: true }) });
+  reply(0);
+  expect(log).toEqual(['sent', 'sent']);
+  reply(4);
+  expect(log).toEqual(['sent', 'sent', 'refused 4']);
+});
