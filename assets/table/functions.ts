@@ -1,4 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { BagFn } from '#s/m/bag/ids';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { StageFn } from '#s/m/stage/ids';
 
@@ -17,8 +18,8 @@ const from = (LimitLv: number, ShowLv = 0) => ({ LimitLv, ShowLv });
 
 export const Cfg_Client_Func = [
   fn(FUNCTION.role, '角色', { Pos2: LobbySlot.role }),
-  fn(FUNCTION.bag, '背包', { Pos2: LobbySlot.bag }),
-  fn(FUNCTION.smelt, '熔炼'),
+  fn(BagFn.bag, '背包', { Pos2: LobbySlot.bag }),
+  fn(BagFn.smelt, '熔炼'),
   fn(StageFn.stage, '闯关', { Pos2: LobbySlot.stage }),
   fn(StageFn.idle, '挂机收益', { ...from(2, SHOWN_WHEN_OPEN), Pos2: LobbySlot.idle }),
   fn(StageFn.wheel, '闯关转盘', { LimitStage: 10 }),

@@ -11,7 +11,8 @@ import type { BagChange, ItemData, S2CRoleBag, Sent } from '#types/proto';
 import { BagRules } from './BagRules';
 import { ChangeCode } from './BagStore';
 import type { IdSet } from './events';
-import { ItemType, SMELT_FUNCTION } from './itemKinds';
+import { BagFn } from './ids';
+import { ItemType } from './itemKinds';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
@@ -141,7 +142,7 @@ export class BagM extends BagRules {
     this.bShowBagSkip = true;
     const options = {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => Link.I.To(SMELT_FUNCTION) },
+      btnConfirm: { text: '确定', func: () => Link.I.To(BagFn.smelt) },
     };
     // However it ends: a tap on the veil or a fight also takes the box away.
     MsgBox.Show('<color=#8D5D2C>背包已满，是否前往熔炼？</c>', options, '', (box) => {

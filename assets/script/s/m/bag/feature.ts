@@ -2,11 +2,11 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { AmeN } from '#s/m/ame/AmeN';
 import { FuncType } from '#s/m/grade/FuncType';
-import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { BagM } from './BagM';
 import { BagN } from './BagN';
+import { BagFn } from './ids';
 import { ItemType } from './itemKinds';
 
 function holdsBetterPiece(): boolean {
@@ -18,7 +18,7 @@ const on = [EId.On_Bag_Item_Change];
 
 export default {
   packets: () => [BagN.I, AmeN.I],
-  routes: { [FUNCTION.bag]: () => Views.Bag.Show() },
+  routes: { [BagFn.bag]: () => Views.Bag.Show() },
   badges: () => [
     { id: RId.Bag_Equip, parent: RId.Bag_Btn },
     { id: RId.Bag_JS_ICON, parent: RId.Bag_Equip, when: holdsBetterPiece, on: [...on, EId.On_Role_LevelUp] },

@@ -39,7 +39,6 @@ export enum EquipType {
 export const EQUIPMENT_DETAIL = 2;
 /** The `DetailType`s of items that unlock a skin. */
 export const SKIN_DETAILS = [1, 3, 4];
-export const SMELT_FUNCTION = 49;
 
 /** Item ids that code names. */
 export const ConstItem = {

@@ -3,8 +3,6 @@ export const FUNCTION = {
   role: 1,
   pet: 11,
   forge: 30,
-  bag: 45,
-  smelt: 49,
   tournament: 73,
   vip: 113,
   grade: 159,

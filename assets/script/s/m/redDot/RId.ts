@@ -1,8 +1,8 @@
 /**
  * The ids of the notification badges. The server and the tables know them by number, so a number never changes.
  *
- * Each member owns the 99 ids after it, for its slots and rows (`Role_Equip + slot`). A new member takes the next free
- * hundred; 14000 to 14099 are the server's own.
+ * Each member owns the 99 ids after it, for its slots and rows (`Role_Equip + slot`). 14000 to 14099 are the server's
+ * own. Add no member: a new badge is declared in the `ids.ts` of its feature.
  */
 export enum RId {
   ActArea_2 = 100,

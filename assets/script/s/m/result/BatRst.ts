@@ -1,3 +1,4 @@
+import type { Node } from '#engine';
 import { act, guarded, instantiate, type Prefab } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
@@ -9,6 +10,7 @@ import { EId } from '#m/net/EId';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { plugs } from '#s/uts/plugs';
 import type { ItemData, S2CPrizeReport } from '#types/proto';
@@ -27,19 +29,10 @@ import {
   WIN_KINDS,
 } from './kinds';
 import { type ForeignPanel, ResultPlugs } from './ResultPlugs';
-import type { BatGKF } from './v/BatGKF';
-import type { BatGKS } from './v/BatGKS';
-import type { BatGKW } from './v/BatGKW';
 
 export { BattleType };
 
 type Prize = S2CPrizeReport;
-
-interface Panels {
-  BatGKF: BatGKF;
-  BatGKS: BatGKS;
-  BatGKW: BatGKW;
-}
 
 const CURRENCIES = [1, 2, 3, 4];
 const MONSTER_DELAY_SECONDS = 0.1;
@@ -129,11 +122,11 @@ export class BatRst implements PanelTexts {
   }
 
   shwFal(report: Prize, overRound: number): void {
-    this.openPanel('BatGKF', report, (panel) => panel.showData(report.FBType, overRound));
+    this.openPanel('BatGKF', Views.BatGKF, report, (panel) => panel.showData(report.FBType, overRound));
   }
 
   shwResult(report: Prize, overRound: number): void {
-    this.openPanel('BatGKS', report, (panel) => panel.showData(report.FBType, overRound, report.Data));
+    this.openPanel('BatGKS', Views.BatGKS, report, (panel) => panel.showData(report.FBType, overRound, report.Data));
   }
 
   plyZooPan(report: Prize): void {
@@ -165,7 +158,7 @@ export class BatRst implements PanelTexts {
   }
 
   private showStageWin(report: Prize): void {
-    this.openPanel('BatGKW', report, (panel) => panel.show(report));
+    this.openPanel('BatGKW', Views.BatGKW, report, (panel) => panel.show(report));
   }
 
   private showPlain(report: Prize): void {
@@ -180,11 +173,15 @@ export class BatRst implements PanelTexts {
     else BatRtL.I.finish(report);
   }
 
-  /** Panels are found by name, because they read the dispatcher's fields. */
-  private openPanel<Name extends keyof Panels>(name: Name, report: Prize, fill: (panel: Panels[Name]) => void): void {
+  private openPanel<Panel extends { dataInfo: Prize | null }>(
+    name: string,
+    view: { of(node: Node): Panel | null },
+    report: Prize,
+    fill: (panel: Panel) => void,
+  ): void {
     loadFor(report, `p/com/batRst/${name}`, (prefab) => {
       const node = instantiate(prefab);
-      const panel = node.getComponent(name) as Panels[Name];
+      const panel = view.of(node)!;
       panel.dataInfo = report;
       BatRtL.I.finishWith(node, report);
       GmMgr.I.SetParent(node, GmMgr.I.topUI);

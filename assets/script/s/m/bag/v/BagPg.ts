@@ -20,7 +20,7 @@ import { BagM, type HeldItem, type ItemData_C, ShowSrc } from '../BagM';
 import { BagN } from '../BagN';
 import { BagUIM } from '../BagUIM';
 import { BagTab, capacityOf, cellsOf, PLACES_PER_EXTENSION, recordsOf } from '../bagLists';
-import { SMELT_FUNCTION } from '../itemKinds';
+import { BagFn } from '../ids';
 import { BagSell } from './BagSell';
 
 /** The gap that a strip above the grid brings along. */
@@ -83,7 +83,7 @@ export class BagPg extends CmpBse {
   /** The sub-tabs, each with the button that clears its list out and that button's function. */
   private get equipmentTabs(): [tab: BagTab, button: Node, badge?: RId, clearOut?: [Node, number, RId]][] {
     return [
-      [BagTab.Role, this.bNEqp, RId.Bag_JS_ICON, [this.bSml, SMELT_FUNCTION, RId.Bag_Equip_Smelt]],
+      [BagTab.Role, this.bNEqp, RId.Bag_JS_ICON, [this.bSml, BagFn.smelt, RId.Bag_Equip_Smelt]],
       [BagTab.Beast, this.btnBeast, RId.Bag_XS_Icon, [this.bFen1, 46, RId.Bag_XSFJBtn_Base]],
       [BagTab.Partner, this.btnTX],
       [BagTab.Zorvan, this.btnZV, RId.Bag_ZV_Icon, [this.bFen2, 47, RId.Bag_ZVFJBtn_Base]],
@@ -121,7 +121,7 @@ export class BagPg extends CmpBse {
   }
 
   override onDestroy(): void {
-    plugs.GuideM?.GuideDestroy([SMELT_FUNCTION]);
+    plugs.GuideM?.GuideDestroy([BagFn.smelt]);
     existing(BagM)?.clearAllNew();
   }
 
@@ -148,7 +148,7 @@ export class BagPg extends CmpBse {
 
     if (this.haveJumpToSmt) return;
     this.haveJumpToSmt = true;
-    if (BagM.I.Size > 0 && this.usedNum >= BagM.I.Size && Link.I.serves(SMELT_FUNCTION)) Link.I.To(SMELT_FUNCTION);
+    if (BagM.I.Size > 0 && this.usedNum >= BagM.I.Size && Link.I.serves(BagFn.smelt)) Link.I.To(BagFn.smelt);
   }
 
   /** Builds the shown list anew, where it stands. */

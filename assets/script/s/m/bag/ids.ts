@@ -1,0 +1,4 @@
+export enum BagFn {
+  bag = 45,
+  smelt = 49,
+}
