@@ -1,9 +1,8 @@
-/** `npm run bench [-- piece of a file name ...]`: runs every `*.bench.ts` and prints one table. */
+/** `npm run bench [-- piece of a file name ...]`: runs every `*.bench.ts` and prints its rows as they come. */
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { chromium } from 'playwright-core';
 import type { Bench, Figure } from './bench/measure';
-import { launchOptions } from './browser/chromium';
+import { withBrowser } from './browser/withBrowser';
 import { Bundler } from './build/Bundler';
 import { listFiles, ROOT } from './lib/files';
 
@@ -19,8 +18,7 @@ async function runInBrowser(file: string): Promise<Figure[]> {
     globalName: 'bench',
   });
   if (bundler.problems.length > 0) throw new Error(bundler.problems.join('\n'));
-  const browser = await chromium.launch(launchOptions());
-  try {
+  return withBrowser('long', async (browser) => {
     const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
     // Only an isolated page gets a clock that is finer than a tenth of a millisecond.
     const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
@@ -29,28 +27,14 @@ async function runInBrowser(file: string): Promise<Figure[]> {
     );
     await page.goto('http://localhost/');
     await page.addScriptTag({ content: code });
-    return await page.evaluate('bench.default()');
-  } finally {
-    await browser.close();
-  }
+    return page.evaluate<Figure[]>('bench.default()');
+  });
 }
 
-function print(figures: Figure[]): void {
-  const amount = (value: number, unit = '') => `${Number(value.toPrecision(3))} ${unit}`.trim();
-  const rows = figures.map(({ what, value, unit, limit, note = '' }) => [
-    what,
-    amount(value, unit),
-    limit === undefined ? '' : `${value <= limit ? 'within' : 'MISSES'} ${amount(limit, unit)}`,
-    note,
-  ]);
-  const widths = [0, 1, 2].map((column) => Math.max(...rows.map((row) => row[column].length)));
-  for (const row of rows)
-    console.log(
-      row
-        .map((cell, column) => cell.padEnd(widths[column] ?? 0))
-        .join('  ')
-        .trimEnd(),
-    );
+function print({ what, value, unit = '', limit, note = '' }: Figure): void {
+  const amount = (number: number) => `${Number(number.toPrecision(3))} ${unit}`.trim();
+  const verdict = limit === undefined ? '' : `${value <= limit ? 'within' : 'MISSES'} ${amount(limit)}`;
+  console.log(`  ${what.padEnd(64)}  ${amount(value).padEnd(14)}  ${verdict.padEnd(16)}  ${note}`.trimEnd());
 }
 
 const wanted = process.argv.slice(2);
@@ -58,15 +42,15 @@ const files = ['engine', 'assets/script', 'tools']
   .flatMap((folder) => listFiles(join(ROOT, folder), /\.bench\.tsx?$/).map((file) => `${folder}/${file}`))
   .filter((file) => wanted.length === 0 || wanted.some((piece) => file.includes(piece)));
 
-const figures: Figure[] = [];
-for (const file of files) {
+for (const [index, file] of files.entries()) {
+  console.log(`${index + 1}/${files.length} ${file}`);
   try {
-    figures.push(...(await (file.includes('.browser.bench.') ? runInBrowser(file) : runInNode(file))));
+    const run = file.includes('.browser.bench.') ? runInBrowser : runInNode;
+    for (const figure of await run(file)) print(figure);
   } catch (error) {
     console.error(`${file}:`, error);
     process.exitCode = 1;
   }
 }
-print(figures);
 // A bench may have woken timers of the client, which never end by themselves.
 process.exit();

@@ -1,4 +1,4 @@
-/** One line of the table that `npm run bench` prints. */
+/** One row that `npm run bench` prints. */
 export interface Figure {
   what: string;
   value: number;
