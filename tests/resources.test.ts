@@ -39,9 +39,9 @@ test('the rarer letters of a typeface are fetched by the first text that has one
   });
   await game.see('root');
   await game.until('the first typefaces', () => game.ask('isSettled'));
-  expect(fetched.join()).not.toContain('brush-rest');
+  expect(fetched.join()).not.toMatch(/type\/\w+-\d/);
   const [before, after] = await game.evaluate(async ({ loader, typefaces }: Client) => {
-    const [letter] = loader.catalog.supplements!['f/type/brush-rest'].characters.slice(-1);
+    const [letter] = loader.catalog.supplements!['f/type/brush-20'].characters.slice(-1);
     const font = { family: 'brush', size: 40, bold: false };
     const look = () => {
       const context = document.createElement('canvas').getContext('2d')!;

@@ -62,8 +62,8 @@ export class Loader {
       this.loadSupplements((meta) => meta.family === family && meta.characters.includes(character));
   }
 
-  /** Loads the rarer characters of the typefaces: all of them, ahead of their need, unless some are picked. */
-  loadSupplements(isWanted: (meta: TypefaceMeta) => boolean = () => true): void {
+  /** Loads the rarer characters of the typefaces: those marked to come ahead of their need, unless some are picked. */
+  loadSupplements(isWanted: (meta: TypefaceMeta) => unknown = (meta) => meta.ahead): void {
     for (const [path, meta] of this.supplements) {
       if (!isWanted(meta)) continue;
       this.supplements.delete(path);
@@ -238,7 +238,7 @@ export class Loader {
     try {
       const family = meta?.family ?? path.slice(path.lastIndexOf('/') + 1);
       await this.source.typeface(this.item(`${path}.woff2`, 'bin'), family, meta?.characters);
-      typefaces.changed();
+      if (!meta || typefaces.hasMeasured(meta.characters)) typefaces.changed();
     } catch (error) {
       if (failures === TYPEFACE_PAUSES_MS.length) return console.warn(`typeface "${path}":`, error);
       await new Promise((resolve) => setTimeout(resolve, TYPEFACE_PAUSES_MS[failures]));

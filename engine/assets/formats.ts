@@ -72,6 +72,8 @@ export interface SoundMeta {
 export interface TypefaceMeta {
   family: string;
   characters: string;
+  /** So often needed that it is worth loading before any text asks. */
+  ahead?: boolean;
 }
 
 /** A picture as the catalog knows it: file ending, size in pixels of the file, and its meta record. */

@@ -28,6 +28,7 @@ class Typefaces {
   private pixelsPerUnit = 1;
   private ruler: CanvasRenderingContext2D | null = null;
   private readonly widths = new Map<string, Map<string, number>>();
+  private readonly measured = new Set<string>();
 
   /** The typeface of texts that name none. */
   get defaultFamily(): string {
@@ -59,6 +60,11 @@ class Typefaces {
     this.redrawAll();
   }
 
+  /** Whether any text has had one of these characters: if none has, their arrival changes nothing. */
+  hasMeasured(characters: string): boolean {
+    return [...characters].some((character) => this.measured.has(character));
+  }
+
   /** Sets up a context so that it draws characters exactly as wide as `measurer` says. */
   apply(context: CanvasRenderingContext2D, { family, size, bold }: Font): void {
     const families = [...new Set([family, this.family])].filter(Boolean).map((name) => `"${name}",`);
@@ -75,6 +81,7 @@ class Typefaces {
     return (character) => {
       let width = known.get(character);
       if (width === undefined) {
+        this.measured.add(character);
         this.onNewCharacter?.(character, font.family || this.family);
         width = this.measure(character, font);
         known.set(character, width);

@@ -2,31 +2,33 @@ import { readFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 import type { TypefaceMeta } from '#engine/assets/formats';
 import { json, recipe } from '#look/workshop/index';
-import { charactersInUse } from './characters';
+import { COMMON, FIRST, GAME, RARE } from './characters.list';
 import { type Typeface, typefaceFile } from './typefaces';
+
+const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
+/** As many characters as weigh about 50 kB. */
+const SLICE = { brush: 100, serif: 280, text: 220 };
+/** The slices that come unasked once the lobby stands. Brush letters are heavy, and only titles wear them. */
+const AHEAD = { brush: 6, serif: 4, text: 5 };
 
 async function cut(path: string, face: Typeface, characters: string) {
   const options = { targetFormat: 'woff2', noLayoutClosure: true } as const;
   return { file: `${path}.woff2`, data: await subsetFont(readFileSync(typefaceFile(face)), characters, options) };
 }
 
-/** What the first screens need comes at the start, the rest when a text asks for it. */
-function inTwo(face: Typeface, characters: string, first: string) {
-  const rest: TypefaceMeta = {
-    family: face,
-    characters: [...characters].filter((one) => !first.includes(one)).join(''),
-  };
-  return [
-    recipe(`f/type/${face}`, first, (_, path) => cut(path, face, first)),
-    recipe(`f/type/${face}-rest`, rest, (_, path) => [cut(path, face, rest.characters), json(`${path}.meta`, rest)]),
-  ];
+/** What the first screens need comes at the start, each further slice with the first text that needs it. */
+function sliced(face: Typeface) {
+  const first = ASCII + FIRST[face];
+  const others = [...(GAME + COMMON + RARE)].filter((one) => !first.includes(one));
+  const slices = Array.from({ length: Math.ceil(others.length / SLICE[face]) }, (_, index) => {
+    const characters = others.slice(index * SLICE[face], (index + 1) * SLICE[face]).join('');
+    const meta: TypefaceMeta = { family: face, characters, ...(index < AHEAD[face] && { ahead: true }) };
+    return recipe(`f/type/${face}-${index + 1}`, meta, (_, path) => [
+      cut(path, face, characters),
+      json(`${path}.meta`, meta),
+    ]);
+  });
+  return [recipe(`f/type/${face}`, first, (_, path) => cut(path, face, first)), ...slices];
 }
 
-const { all, titles, firstCaptions, firstTexts } = charactersInUse();
-
-// A brush letter weighs as much as one of each of the others together.
-export default [
-  ...inTwo('brush', titles, firstCaptions),
-  ...inTwo('serif', all, firstCaptions),
-  ...inTwo('text', all, firstTexts),
-];
+export default [...sliced('brush'), ...sliced('serif'), ...sliced('text')];
