@@ -4,6 +4,7 @@ import { StartData } from '#m/lgn/StartData';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { HearBeat } from '#m/net/HearBeat';
 import { Game } from '#m/sdk/Game';
 import { dropPage } from '#m/uts/single';
 import { BlobPipe } from '#page/BlobPipe';
@@ -49,7 +50,7 @@ export async function openPage({ parts, player, web, stored }: Surroundings, que
   swaps.set(StartData.prototype, {
     async load() {
       Config.I.initProto(parts.protocol.descriptor);
-      Config.I.load({ Items: parts.tables });
+      Config.I.load({ Items: { ...parts.tables } });
       ResMgr.I.actionResMap = parts.actorSheets;
       E.I.onE(EId.On_Config_init);
       return true;
@@ -76,4 +77,5 @@ function forgetGame(): void {
   stage.clear();
   dropPage();
   Object.assign(E.I, new E());
+  HearBeat.canSendMsg = true;
 }

@@ -1,13 +1,17 @@
+import { lasting } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 
 const SWEEP_MS = 1000;
 
-/** When each key may be used again, in milliseconds of the device clock. */
-const coolingUntil = new Map<string, number>();
-let ranSinceSweep: { target: unknown; func: unknown }[] = [];
+class RecentCalls {
+  /** When each key may be used again, in milliseconds of the device clock. */
+  readonly coolingUntil = new Map<string, number>();
+  readonly ranSinceSweep: { target: unknown; func: unknown }[] = [];
+}
 
 /** The seconds of cool-down left for the key. 0 means go ahead, and starts a new cool-down. */
 export function canClick(key: string, seconds: number): number {
+  const { coolingUntil } = lasting(RecentCalls);
   const now = Date.now();
   const left = (coolingUntil.get(key) ?? 0) - now;
   // More left than a whole cool-down means that the clock was set back.
@@ -18,10 +22,11 @@ export function canClick(key: string, seconds: number): number {
 
 /** Runs the function on the target unless that pair has run since the last sweep, at most a second ago. */
 export function runOnlyOne<T, A extends unknown[]>(target: T, func: (this: T, args: A) => void, ...args: A): void {
+  const { ranSinceSweep } = lasting(RecentCalls);
   if (ranSinceSweep.some((call) => call.target === target && call.func === func)) return;
   if (ranSinceSweep.length === 0) {
     TaskQueue.I.setTimeout(() => {
-      ranSinceSweep = [];
+      ranSinceSweep.length = 0;
     }, SWEEP_MS);
   }
   ranSinceSweep.push({ target, func });

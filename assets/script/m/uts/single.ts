@@ -52,7 +52,8 @@ export function drop(type: Class<object>): void {
 
 /** Drops the lasting ones too, as the end of the page does. For a process that plays one page after another. */
 export function dropPage(): void {
-  for (const type of [...instances.keys()].reverse()) drop(type);
+  // One that ends may touch another, and so make it anew.
+  for (let round = 0; round < 3; round++) for (const type of [...instances.keys()].reverse()) drop(type);
 }
 
 /** Drops every instance made by `single`, the youngest first. */
