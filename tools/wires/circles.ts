@@ -33,7 +33,7 @@ export function readSources(): Record<string, string> {
  * Which of the two has run by then depends on who was imported first, and in a bundle the loser is silently undefined.
  */
 export function checkCircles(sources: Record<string, string>): { circles: string[][]; problems: string[] } {
-  const modules = Object.entries(sources).map(([file, text]) => ({ file, ...readLoading(text) }));
+  const modules = Object.entries(sources).map(([file, text]) => ({ file, ...readLoading(text, file) }));
   const graph: Graph = new Map(
     modules.map(({ file, imports }) => [
       file,

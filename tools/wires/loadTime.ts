@@ -14,9 +14,9 @@ const FUNCTIONS = ['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionEx
 const RUNS_AT_ONCE = /^(map|flatMap|forEach|filter|find\w*|some|every|reduce|sort|toSorted|from|replace\w*)$/;
 
 /** Names need no scopes here: the transform renames every inner name that would hide one of the module. */
-export function readLoading(source: string): Loading {
+export function readLoading(source: string, sourcefile: string): Loading {
   const tsconfigRaw = { compilerOptions: { verbatimModuleSyntax: true, useDefineForClassFields: true } };
-  const { code } = transformSync(source, { loader: 'ts', format: 'esm', tsconfigRaw });
+  const { code } = transformSync(source, { loader: 'ts', format: 'esm', sourcefile, tsconfigRaw });
   const statements = parseAst(code).body as unknown as Tree[];
 
   const imports: string[] = statements.filter(({ source }) => source).map(({ source }) => source.value);
