@@ -1,0 +1,100 @@
+/** `npm run audit -- [folder or sample ...]`: looks at every window, without a browser. See `audit/README.md`. */
+import { readFileSync, rmSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { basename, join } from 'node:path';
+import type { Finding } from './audit/Finding';
+import { Helper } from './audit/Helper';
+import * as sources from './audit/sources';
+import { layoutFiles } from './build/layouts';
+import { listModules, messageOf, ROOT } from './lib/files';
+
+/** Starting a helper costs about as much as this many samples. */
+const SAMPLES_PER_HELPER = 3;
+/** Whoever audits one feature shares the machine with others. */
+const HELPERS_FOR_A_FEATURE = 3;
+
+const started = Date.now();
+const words = process.argv.slice(2).map((word) => word.replace(/^\.\/|\/$/g, ''));
+const isWhole = words.length === 0;
+const lies = (path: string, word: string) => `/${path.replace(/\.tsx?$/, '')}/`.includes(`/${word}/`);
+const isAsked = (path: string) => isWhole || words.some((word) => lies(path, word));
+
+const paths = ['assets/script', 'assets/prefab'].flatMap((folder) => listModules(folder));
+const code = new Map(paths.map((path) => [path, readFileSync(join(ROOT, path), 'utf8')]));
+const sampleFiles = paths.filter((path) => path.endsWith('/samples.ts'));
+const findings: Finding[] = [];
+
+function report(found: Finding[]): void {
+  // A shared frame's flaw is told by the first window that has it.
+  const isKnown = (one: Finding) => findings.some(({ kind, what }) => kind === one.kind && what === one.what);
+  const news = found.filter((one) => !isKnown(one));
+  findings.push(...news);
+  for (const { kind, where, what } of news)
+    console.log(`${kind.padEnd(10)} ${where}\n${what.replace(/^/gm, ' '.repeat(13))}`);
+}
+
+function list(title: string, names: string[]): void {
+  if (names.length > 0) console.log(`\n${names.length} ${title}: ${names.join(' ')}`);
+}
+
+const bundle = await Helper.bundle();
+const helpers = [new Helper(bundle.file, true)];
+try {
+  if (process.env.RELEASE) report(bundle.problems.map((what) => ({ kind: 'error', where: 'the build', what })));
+  else for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
+
+  const { samples: all, unopened } = await helpers[0].ask('list', sampleFiles);
+  const samples = all.filter(({ file, key }) => isAsked(file) || words.includes(key));
+  const unknown = words.filter((word) => !all.some(({ file, key }) => key === word || lies(file, word)));
+  if (unknown.length > 0) throw new Error(`No samples.ts lies in, and no sample is called: ${unknown.join(', ')}`);
+  for (const { file, key } of samples) {
+    const twin = all.find((other) => other.key === key && other.file !== file);
+    if (twin) report([{ kind: 'error', where: file, what: `${twin.file} has a sample "${key}" too` }]);
+  }
+
+  const most = isWhole ? availableParallelism() : HELPERS_FOR_A_FEATURE;
+  while (helpers.length < Math.min(most, samples.length / SAMPLES_PER_HELPER))
+    helpers.push(new Helper(bundle.file, false));
+  const waiting = [...samples];
+  const opened = new Set<string>();
+  let taps = 0;
+  const work = async (helper: Helper) => {
+    for (let sample = waiting.shift(); sample; sample = waiting.shift()) {
+      try {
+        const inspection = await helper.ask('inspect', sample);
+        for (const id of inspection.layouts) opened.add(id);
+        taps += inspection.taps;
+        report(inspection.findings);
+      } catch (error) {
+        report([{ kind: 'error', where: sample.key, what: messageOf(error) }]);
+      }
+    }
+  };
+  await Promise.all(helpers.map(work));
+
+  const layouts = layoutFiles();
+  const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);
+  const routes = sources.unroutedFunctions(await helpers[0].ask('unrouted'));
+  report(sources.unopenedLayouts(layouts, code, opened, unopened).filter(isOwn));
+  const awaited = new Set(readFileSync(join(ROOT, 'assets/prefab/awaited.txt'), 'utf8').split('\n'));
+  const missing = sources.missingLayouts(code, layouts, awaited);
+  report(missing.findings.filter(({ where }) => isAsked(where)));
+  report(routes.findings.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
+  if (isWhole) {
+    const { onlyRaised, onlyHeard } = sources.oneSidedEvents(code);
+    list('plugs still open', sources.openPlugs(code));
+    list('layouts wait for their feature', missing.waiting);
+    list('functions wait for their feature', routes.waiting);
+    list('events only raised', onlyRaised);
+    list('events only heard', onlyHeard);
+  }
+  const seconds = Math.round((Date.now() - started) / 1000);
+  console.log(`\n${samples.length} windows, ${taps} taps, ${findings.length} findings (${seconds} s)`);
+  process.exitCode = findings.length > 0 ? 1 : 0;
+} catch (error) {
+  console.error(messageOf(error));
+  process.exitCode = 1;
+} finally {
+  for (const helper of helpers) helper.stop();
+  rmSync(bundle.file);
+}

@@ -1,0 +1,20 @@
+import type { FindingKind } from '#m/ui/samples';
+
+export interface Finding {
+  kind: FindingKind | 'unopened' | 'no layout' | 'no route';
+  /** The sample with the taps that led here, or the file. */
+  where: string;
+  /** Names the node, and its text if it has one. */
+  what: string;
+}
+
+/** A finding before it is known where it was made. */
+export type Flaw = Omit<Finding, 'where'>;
+
+/** What the audit of one sample gives. */
+export interface Inspection {
+  findings: Finding[];
+  taps: number;
+  /** The file ids of the layouts that were put together meanwhile. */
+  layouts: string[];
+}

@@ -1,0 +1,286 @@
+import { census, isValid, loader, type Node, touches } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { E } from '#m/net/E';
+import { GmPcy } from '#m/pcy/GmPcy';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { Sample } from '#m/ui/samples';
+import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
+import { Swaps } from '#tests/headless/Swaps';
+import { shown, textOf } from '../browser/Sight';
+import { messageOf } from '../lib/files';
+import { isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
+import type { Finding, Flaw, Inspection } from './Finding';
+import { flawsOf, nameOf, rawTextsOf } from './flaws';
+
+const OPENING_SECONDS = 1;
+const TAP_SECONDS = 0.6;
+const CLOSING_SECONDS = 0.4;
+/** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
+const LOBBY_SECONDS = 2;
+/** A tab, a button on its page, the confirmation. */
+const DEEPEST = 3;
+const MOST_TAPS = 80;
+/** Something may be made once and kept for good. A leak grows in every round. */
+const LEAK_ROUNDS = 4;
+const MOST_NEIGHBOURS = 3;
+const STACK_LINES = 4;
+
+/** The keys of the buttons that are tapped one after the other. */
+type Way = string[];
+
+/** Audits one sample in a headless game: opens it, looks, taps what can be tapped, and counts what closing leaves. */
+export class Inspector {
+  private game!: HeadlessGame;
+  /** What lay on the layers before the sample was opened. */
+  private lobby = new Set<Node>();
+  /** The views that the sample itself has opened. */
+  private own: Node[] = [];
+  private requestsAtStart = 0;
+  /** The taps since the opening, in words. */
+  private trail: string[] = [];
+  private readonly findings = new Map<string, Finding>();
+  private taps = 0;
+
+  private constructor(
+    private readonly key: string,
+    private readonly sample: Sample,
+  ) {}
+
+  static async inspect(key: string, sample: Sample): Promise<Inspection> {
+    const layouts = new Set<string>();
+    const swaps = new Swaps();
+    const { refreshNode } = GmPcy.prototype;
+    swaps.set(GmPcy.prototype, {
+      refreshNode(this: GmPcy, node: Node) {
+        if (node.prefabInfo) layouts.add(node.prefabInfo.fileId);
+        refreshNode.call(this, node);
+      },
+    });
+    const inspector = new Inspector(key, sample);
+    try {
+      await inspector.run();
+    } catch (error) {
+      inspector.note({ kind: 'error', what: messageOf(error) });
+    } finally {
+      await inspector.game?.close();
+      swaps.restore();
+    }
+    return { findings: [...inspector.findings.values()], taps: inspector.taps, layouts: [...layouts] };
+  }
+
+  private async run(): Promise<void> {
+    await this.newGame();
+    await this.open();
+    this.look();
+    if (this.own.length === 0 && !MsgToast.I().curFlyP?.childrenCount) {
+      return this.note({ kind: 'empty', what: `the sample shows nothing\n${this.game.screen()}` });
+    }
+    const first = [...tappablesOf(this.own).keys()];
+    await this.countLeaks();
+
+    const known = new Set(first);
+    const ways = first.map((button): Way => [button]);
+    for (const way of ways) {
+      if (this.taps === MOST_TAPS) break;
+      const next = (await this.tap(way)).filter((button) => !known.has(button));
+      for (const button of next) known.add(button);
+      if (way.length < DEEPEST) ways.push(...next.map((button) => [...way, button]));
+    }
+  }
+
+  /** Gives the buttons that the tap leads on to. Other windows are looked at, but tapped by their own samples. */
+  private async tap(way: Way): Promise<string[]> {
+    const button = await this.bringUp(way);
+    if (!button) return [];
+    this.taps++;
+    const name = this.describe(button);
+    this.trail.push(name);
+    const isPromising = promisesAnEffect(button);
+    const hasEffect = await this.press(button);
+    this.look();
+    const next = [...tappablesOf(this.views())].filter(
+      ([, node]) => node.name === 'confirm' || this.own.some((view) => node.isWithin(view)),
+    );
+    if (isPromising && !hasEffect && !(await this.wakes(way, button))) {
+      this.trail = [];
+      this.note({ kind: 'dead', what: `${name} does nothing` });
+    }
+    return next.map(([key]) => key);
+  }
+
+  private async press(button: Node): Promise<boolean> {
+    // What follows a frame later: a list is filled or scrolls. Numbers aside, since a countdown runs by itself.
+    const stateOf = (node: Node) =>
+      node.$ScrollView ? JSON.stringify(node.$ScrollView.getScrollOffset()) : textOf(node).replace(/\d/g, '');
+    const words = () => this.views().flatMap(shown).map(stateOf).filter(Boolean).join();
+    const before = words();
+    const atOnce = tapHasEffect(button);
+    await this.game.pass(TAP_SECONDS);
+    return atOnce || words() !== before;
+  }
+
+  /** "Fewer" at the least amount does nothing, and so does the page that is open; after a neighbour they must. */
+  private async wakes(way: Way, button: Node): Promise<boolean> {
+    const near = button.parent?.parent ?? button;
+    const others = [...tappablesOf(this.views())].filter(([, node]) => node !== button && node.isWithin(near));
+    others.sort(([, a], [, b]) => Number(b.parent === button.parent) - Number(a.parent === button.parent));
+    for (const [other] of others.slice(0, MOST_NEIGHBOURS)) {
+      const again = await this.follow([...way.slice(0, -1), other, ...way.slice(-1)]);
+      if (again && (await this.press(again))) return true;
+    }
+    return false;
+  }
+
+  /** Opens the sample afresh and gives the last button of the way, with all before it tapped. */
+  private async bringUp(way: Way): Promise<Node | undefined> {
+    const button = await this.follow(way);
+    if (button) return button;
+    await this.newGame();
+    return this.follow(way);
+  }
+
+  private async follow(way: Way): Promise<Node | undefined> {
+    await this.close();
+    // A request may have spent something or begun a fight.
+    const isAsBefore = this.requests() === this.requestsAtStart && [...this.lobby].every(isValid);
+    if (!isAsBefore || this.sample.look) await this.newGame();
+    await this.open();
+    this.requestsAtStart = this.requests();
+    for (const [step, key] of way.entries()) {
+      const button = tappablesOf(this.views()).get(key);
+      if (!button || step === way.length - 1) return button;
+      this.trail.push(this.describe(button));
+      await this.press(button);
+    }
+    return undefined;
+  }
+
+  private async countLeaks(): Promise<void> {
+    const round = async () => {
+      for (const tab of [...tappablesOf(this.own).values()].filter(isTab)) {
+        if (tab.activeInHierarchy) touches.tap(tab);
+        await this.game.pass(CLOSING_SECONDS);
+      }
+      await this.close();
+      return this.counts();
+    };
+    let last = await round();
+    let growing = Object.keys(last) as (keyof typeof last)[];
+    let gains: string[] = [];
+    for (let rounds = 0; rounds < LEAK_ROUNDS && growing.length > 0; rounds++) {
+      await this.open();
+      const now = await round();
+      growing = growing.filter((kind) => now[kind] > last[kind]);
+      gains = growing.map((kind) => `${kind} +${now[kind] - last[kind]}`);
+      last = now;
+    }
+    if (gains.length > 0) this.note({ kind: 'leak', what: `each opening leaves ${gains.join(', ')}` });
+    this.requestsAtStart = this.requests();
+  }
+
+  private counts() {
+    const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
+    const { nodes, listeners, timers, actions } = census;
+    return {
+      nodes: nodes - GmPcy.I.labelPool.size(),
+      listeners,
+      timers,
+      actions,
+      busListeners: E.I.listenerCount,
+      pageTimers: this.game.pageTimers,
+      prefabUses: sum([...ResMgr.I.resCount.values()].map(({ use }) => use)),
+      pictureUses: sum([...ResMgr.I.sfUseCount.values()].map(({ use }) => use)),
+    };
+  }
+
+  private async newGame(): Promise<void> {
+    if (this.game) this.noteTrouble();
+    await this.game?.close();
+    this.trail = [];
+    this.own = [];
+    this.game = await HeadlessGame.create();
+    await this.game.open(quietly(this.sample.query ?? {}));
+    if (this.sample.needs === 'login') await this.game.see('root');
+    else await this.game.inGame();
+    await this.game.pass(LOBBY_SECONDS);
+    this.lobby = new Set(onLayers().filter((node) => node.active));
+    this.requestsAtStart = this.requests();
+  }
+
+  private async open(): Promise<void> {
+    this.trail = [];
+    // Not awaited: it may itself be waiting for frames.
+    void (async () => this.sample.open())().catch((error) => console.error('the sample threw:', error));
+    await this.game.pass(OPENING_SECONDS);
+    this.own = this.newViews();
+    for (const path of this.sample.look ?? []) this.own.push(await this.game.see(path));
+  }
+
+  private async close(): Promise<void> {
+    for (const view of this.newViews()) {
+      view.getComponent(CmpBse)?.colse();
+      if (view.hideOnClose) view.active = false;
+      else view.destroy();
+    }
+    MsgToast.I().msgList.length = 0;
+    MsgToast.I().curFlyP?.clearChildren();
+    await this.game.pass(CLOSING_SECONDS);
+    this.noteTrouble();
+  }
+
+  private newViews(): Node[] {
+    return onLayers().filter((node) => node.active && !node.forever && !this.lobby.has(node));
+  }
+
+  private views(): Node[] {
+    return [...new Set([...this.own.filter((view) => view.activeInHierarchy), ...this.newViews()])];
+  }
+
+  private look(): void {
+    const toasts = MsgToast.I().curFlyP;
+    for (const flaw of [...this.views().flatMap(flawsOf), ...(toasts ? rawTextsOf(toasts) : [])]) this.note(flaw);
+    this.noteTrouble();
+  }
+
+  private noteTrouble(): void {
+    const { errors, player } = this.game;
+    for (const error of errors.splice(0)) {
+      if (!error.includes('no feature answers')) {
+        this.note({ kind: 'error', what: error.split('\n').slice(0, STACK_LINES).join('\n') });
+      }
+    }
+    for (const what of player.problems.splice(0)) this.note({ kind: 'unanswered', what });
+    for (const missing of loader.missing) {
+      this.note({ kind: missing.startsWith('prefab') ? 'no layout' : 'stand-in', what: `there is no ${missing}` });
+    }
+    loader.missing.clear();
+  }
+
+  private note(flaw: Flaw): void {
+    const isMeant = this.sample.except?.some(({ kind, at }) => kind === flaw.kind && flaw.what.includes(at));
+    // Once for all rows of a list, and for all seconds of a countdown.
+    const id = `${flaw.kind} ${flaw.what.replace(/"[^"]*"|\d+/g, '')}`;
+    if (isMeant || this.findings.has(id)) return;
+    this.findings.set(id, { ...flaw, where: [this.key, ...this.trail].join(' > ') });
+  }
+
+  private describe(button: Node): string {
+    const text = shown(button).map(textOf).find(Boolean);
+    return text ? `${nameOf(button)} "${text.slice(0, 12)}"` : nameOf(button);
+  }
+
+  private requests(): number {
+    const { frames, webRequests } = this.game.player;
+    const sent = frames.filter(({ from, name }) => from === 'client' && name !== 'C2SPing');
+    return sent.length + webRequests.filter(({ path }) => !path.startsWith('/r/')).length;
+  }
+}
+
+/** Not the map's layers: name plates walk over each other and off the screen. */
+function onLayers(): Node[] {
+  const root = GmMgr.current;
+  const layers = root?.node.children.filter((layer) => ![root.map, root.mapMJ, root.mapSY].includes(layer));
+  return layers?.flatMap((layer) => layer.children) ?? [];
+}

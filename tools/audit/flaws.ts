@@ -1,0 +1,140 @@
+/** What is wrong with the texts and pictures that a view shows. */
+import { Label, type Node, type Rect, RichText, stage } from '#engine';
+import { DialogFrame } from '#m/ui/DialogFrame';
+import { WinFrm } from '#m/ui/WinFrm';
+import { shown, textOf } from '../browser/Sight';
+import type { Flaw } from './Finding';
+
+const SMALLEST_LETTERS = 16;
+/** Letters do not fill their boxes. */
+const SLACK = 3;
+/** A narrower picture is an icon, which its caption may outgrow. */
+const NARROWEST_GROUND = 60;
+/** A picture of this area hides what lies under it on purpose: a drop-down, a card. */
+const SMALLEST_COVER = 150 * 100;
+const RAW = /undefined|NaN|null|Infinity|\[object|\{\d+\}|%[sd]|\\n|<\/?(color|c|size|img|outline|b|u|br)\b/;
+const STAND_IN = 'i/com/kit/missing';
+const NAMES_IN_A_PATH = 4;
+
+interface ShownText {
+  node: Node;
+  text: string;
+  /** The height of its smallest letters. */
+  size: number;
+  /** The boxes of its runs in world space, as far as no mask cuts them. */
+  inks: Rect[];
+}
+
+/** The end of a node's path, which is enough to find it. */
+export function nameOf(node: Node): string {
+  return node.path.split('/').filter(Boolean).slice(-NAMES_IN_A_PATH).join('/');
+}
+
+export function flawsOf(view: Node): Flaw[] {
+  const nodes = shown(view);
+  const texts = nodes.flatMap(shownText);
+  const label = ({ node, text }: ShownText) => `${nameOf(node)} "${text.slice(0, 30)}"`;
+  const flaws: Flaw[] = [];
+  for (const [index, one] of texts.entries()) {
+    if (RAW.test(one.text)) flaws.push({ kind: 'raw', what: `${nameOf(one.node)} "${one.text}"` });
+    if (one.size < SMALLEST_LETTERS - 0.05)
+      flaws.push({ kind: 'small', what: `${label(one)}: ${one.size.toFixed(1)} px` });
+    const left = boundLeftBy(one);
+    if (left) flaws.push({ kind: 'outside', what: `${label(one)} leaves ${left}` });
+    for (const other of texts.slice(index + 1)) {
+      if (overlaps(one, other, nodes)) flaws.push({ kind: 'overlap', what: `${label(one)} and ${label(other)}` });
+    }
+  }
+  for (const node of nodes) {
+    if (node.$Sprite?.enabled && node.$Sprite.spriteFrame?.path === STAND_IN) {
+      flaws.push({ kind: 'stand-in', what: nameOf(node) });
+    }
+  }
+  return flaws;
+}
+
+/** For toasts, which slide over each other. */
+export function rawTextsOf(view: Node): Flaw[] {
+  const texts = shown(view).map(textOf);
+  return texts.filter((text) => RAW.test(text)).map((text) => ({ kind: 'raw', what: `the toast "${text}"` }));
+}
+
+function shownText(node: Node): ShownText[] {
+  const graphic = node.getComponent(Label) ?? node.getComponent(RichText);
+  if (!graphic?.enabled || !graphic.string.trim()) return [];
+  // Digits from a sheet are pictures, of a size that their maker has looked at.
+  if (graphic instanceof Label && graphic.font) return [{ node, text: graphic.string, size: Infinity, inks: [] }];
+  const { layout, left, top } = graphic.block;
+  const box = node.localRect;
+  const runs = layout.runs.filter((run) => !run.image && run.text.trim());
+  const whole = runs.map(({ x, width, height, line }) => {
+    const y = box.y + box.height - top - line.top - (line.height + height) / 2;
+    return inWorld(node, { x: box.x + left + x, y, width, height });
+  });
+  const masks = above(node).flatMap((holder) => (holder.mask?.enabled ? [inWorld(holder)] : []));
+  const inks = whole.map((ink) => masks.reduce(cut, ink)).filter(({ width, height }) => width > 0 && height > 0);
+  if (inks.length === 0) return [];
+  const size = Math.min(...runs.map((run) => run.height)) * scaleOf(node);
+  return [{ node, text: runs.map((run) => run.text).join(''), size, inks }];
+}
+
+/** The screen, the window's frame, or the picture that the text stands on. */
+function boundLeftBy({ node, inks }: ShownText): string | undefined {
+  const leaves = (bound: Rect, ...ways: ('width' | 'height')[]) =>
+    inks.some((ink) => ways.some((way) => cut(ink, bound)[way] < ink[way] - SLACK));
+  if (leaves({ x: 0, y: 0, ...stage.size }, 'width', 'height')) return 'the screen';
+  const frame = frameOf(node);
+  if (frame && leaves(inWorld(frame), 'width', 'height')) return 'its frame';
+  const ground = above(node).find((holder) => holder.$Sprite?.enabled && holder.$Sprite.spriteFrame);
+  if (!ground || ground.width < NARROWEST_GROUND) return undefined;
+  // A caption beside or under a picture does not stand on it.
+  const standsOnIt = inks.some((ink) => area(cut(ink, inWorld(ground))) > area(ink) / 2);
+  return standsOnIt && leaves(inWorld(ground), 'width') ? `the picture ${ground.name}` : undefined;
+}
+
+function frameOf(node: Node): Node | undefined {
+  for (const holder of above(node)) {
+    const [big, dialog] = [holder.getComponent(WinFrm), holder.getComponent(DialogFrame)];
+    if (big && node.isWithin(big.content)) return big.paper.node;
+    if (dialog && node.isWithin(dialog.content)) return dialog.content;
+  }
+  return undefined;
+}
+
+function overlaps(lower: ShownText, upper: ShownText, drawn: Node[]): boolean {
+  const shared = lower.inks.flatMap((ink) => upper.inks.map((other) => cut(ink, other)));
+  const spots = shared.filter(({ width, height }) => Math.min(width, height) > SLACK);
+  if (spots.length === 0) return false;
+  // A text's shadow, or the lit copy of it.
+  if (lower.text === upper.text && area(spots[0]) > area(lower.inks[0]) * 0.7) return false;
+  const between = drawn.slice(drawn.indexOf(lower.node) + 1, drawn.indexOf(upper.node));
+  const covers = between
+    .filter((node) => node.$Sprite?.enabled && node.$Sprite.spriteFrame)
+    .map((node) => inWorld(node));
+  const isHidden = (spot: Rect) =>
+    covers.some((cover) => area(cover) >= SMALLEST_COVER && area(cut(spot, cover)) > area(spot) * 0.9);
+  return !spots.every(isHidden);
+}
+
+function above(node: Node): Node[] {
+  return node.parent ? [node.parent, ...above(node.parent)] : [];
+}
+
+function scaleOf(node: Node): number {
+  return [node, ...above(node)].reduce((scale, holder) => scale * Math.abs(holder.scaleY), 1);
+}
+
+function area({ width, height }: Rect): number {
+  return Math.max(0, width) * Math.max(0, height);
+}
+
+function cut(a: Rect, b: Rect): Rect {
+  const [x, y] = [Math.max(a.x, b.x), Math.max(a.y, b.y)];
+  const width = Math.min(a.x + a.width, b.x + b.width) - x;
+  return { x, y, width, height: Math.min(a.y + a.height, b.y + b.height) - y };
+}
+
+function inWorld(node: Node, { x, y, width, height }: Rect = node.localRect): Rect {
+  const [a, b] = [node.toWorld({ x, y }), node.toWorld({ x: x + width, y: y + height })];
+  return { x: Math.min(a.x, b.x), y: Math.min(a.y, b.y), width: Math.abs(a.x - b.x), height: Math.abs(a.y - b.y) };
+}

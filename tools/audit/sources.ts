@@ -1,0 +1,91 @@
+/** What the audit learns from the source text and the tables, without opening a window. */
+import { posix } from 'node:path';
+import { assetId } from '#engine/assets/formats';
+import type { Unopened } from '#m/ui/samples';
+import { UI_PH } from '#m/ui/UICfg';
+import type { Finding } from './Finding';
+
+/** Source text by path. */
+export type Sources = ReadonlyMap<string, string>;
+
+export interface FunctionRow {
+  file: string;
+  id: number;
+  name: string;
+}
+
+/** These hold the functions whose features do not stand yet. A feature moves its rows into its own table. */
+const WAITING_ROWS = ['assets/table/functions.ts', 'assets/table/core.ts'];
+const PATH_LIST = 'assets/script/m/ui/UICfg.ts';
+
+/** A path in quotes that does not end in "/", or a key of `UI_PH`. */
+export function missingLayouts(code: Sources, layouts: ReadonlyMap<string, string>, awaited: ReadonlySet<string>) {
+  const all = [...code].flatMap(([where, text]) => {
+    if (where === PATH_LIST) return [];
+    const uses = [...withoutComments(text).matchAll(/'(p\/[\w/]+\w)'|\bUI_PH\.(\w+)/g)];
+    const paths = uses.map(([, path, key]) => path ?? UI_PH[key as keyof typeof UI_PH]);
+    const missing = new Set(paths.filter((path) => path && !layouts.has(path)));
+    return [...missing].map((what): Finding => ({ kind: 'no layout', where, what }));
+  });
+  const waiting = new Set(all.map(({ what }) => what).filter((path) => awaited.has(path)));
+  return { findings: all.filter(({ what }) => !waiting.has(what)), waiting: [...waiting].sort() };
+}
+
+/** A layout that an opened one imports is a part of it. Effects (`e/`) are not counted, nor files of mere parts. */
+export function unopenedLayouts(
+  layouts: ReadonlyMap<string, string>,
+  code: Sources,
+  openedIds: ReadonlySet<string>,
+  excused: Unopened,
+): Finding[] {
+  const isOpened = (path: string) => excused[path] || openedIds.has(assetId('file', path));
+  const reached = new Set([...layouts].filter(([path]) => isOpened(path)).map(([, file]) => file));
+  for (const file of reached) {
+    for (const [, from] of (code.get(file) ?? '').matchAll(/ from '((?:\.|#prefab)[^']*)'/g)) {
+      const path = from.startsWith('.') ? posix.join(file, '..', from) : from.replace('#prefab', 'assets/prefab');
+      reached.add(`${path}.tsx`);
+    }
+  }
+  return [...layouts].flatMap(([path, file]): Finding[] => {
+    const isLayout = path.startsWith('p/') && /^export (default|\{.*\bdefault\b)/m.test(code.get(file) ?? '');
+    if (!isLayout || reached.has(file)) return [];
+    return [{ kind: 'unopened', where: file, what: `no sample and no tap opens ${path}` }];
+  });
+}
+
+/** The file of the class that a layout binds. */
+export function viewOfLayout(text: string): string | undefined {
+  const name = /^export default view\(\s*(\w+)/m.exec(text)?.[1];
+  const from = name && new RegExp(`\\b${name}\\b[^;]* from '#([ms]/[^']+)'`).exec(text)?.[1];
+  return from ? `assets/script/${from}.ts` : undefined;
+}
+
+export function unroutedFunctions(rows: FunctionRow[]): { findings: Finding[]; waiting: string[] } {
+  const own = rows.filter(({ file }) => !WAITING_ROWS.includes(file));
+  const hint = 'give it a route in feature.ts, or UI: 0 if it only holds limits';
+  return {
+    findings: own.map(({ file, id, name }) => ({ kind: 'no route', where: file, what: `${id} ${name}: ${hint}` })),
+    waiting: rows.filter((row) => !own.includes(row)).map(({ id, name }) => `${id}:${name}`),
+  };
+}
+
+export function openPlugs(code: Sources): string[] {
+  const names = [...code.values()].flatMap((text) => withoutComments(text).match(/(?<=\bplugs\.)\w+/g) ?? []);
+  return [...new Set(names)].filter((name) => name !== 'fixture').sort();
+}
+
+/** Whatever names an event without raising it is taken to hear it: badges and lists of ids do so without `addE`. */
+export function oneSidedEvents(code: Sources): { onlyRaised: string[]; onlyHeard: string[] } {
+  const [raised, heard] = [new Set<string>(), new Set<string>()];
+  for (const text of code.values()) {
+    for (const [, raises, name] of withoutComments(text).matchAll(/(\bonE\(\s*(?:keyed\()?)?\bEId\.(\w+)/g)) {
+      (raises ? raised : heard).add(name);
+    }
+  }
+  const only = (side: Set<string>, other: Set<string>) => [...side].filter((name) => !other.has(name)).sort();
+  return { onlyRaised: only(raised, heard), onlyHeard: only(heard, raised) };
+}
+
+function withoutComments(text: string): string {
+  return text.replace(/^\s*(\/\/|\/?\*).*$/gm, '');
+}

@@ -1,0 +1,74 @@
+/** One process of the audit. It runs from a bundle, because importing the client module by module takes many seconds. */
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import type { Samples, Unopened } from '#m/ui/samples';
+import { HeadlessGame, QUIET } from '#tests/headless/HeadlessGame';
+import { gameParts } from '#tests/headless/parts';
+import { leaveOut } from '#tests/support/leftOut';
+import { listModules, messageOf } from '../lib/files';
+import { modules } from '../lib/modules';
+import { Inspector } from './Inspector';
+import type { FunctionRow } from './sources';
+
+const jobs = {
+  async list(files: string[]) {
+    const samples: { file: string; key: string }[] = [];
+    const unopened: Unopened = {};
+    await gameParts();
+    for (const file of files) {
+      const exported = await exportsOf(file);
+      samples.push(...Object.keys(exported.default ?? {}).map((key) => ({ file, key })));
+      Object.assign(unopened, exported.unopened);
+    }
+    return { samples, unopened };
+  },
+
+  async inspect({ file, key }: { file: string; key: string }) {
+    await gameParts();
+    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
+  },
+
+  /** The function rows that name a jump which no feature answers. */
+  async unrouted(): Promise<FunctionRow[]> {
+    const game = await HeadlessGame.create();
+    const rows: FunctionRow[] = [];
+    try {
+      await game.open(QUIET);
+      await game.inGame();
+      for (const file of listModules('assets/table')) {
+        for (const { Id } of ((await exportsOf(file)).Cfg_Client_Func ?? []) as { Id: number }[]) {
+          const row = Config.I.Cfg_Client_Func_Data[Id];
+          if (row?.UI && !Link.I.serves(Id)) rows.push({ file, id: Id, name: row.Name });
+        }
+      }
+    } finally {
+      await game.close();
+    }
+    return rows;
+  },
+};
+
+export type Jobs = typeof jobs;
+
+function exportsOf(file: string): Promise<Record<string, unknown>> {
+  return modules.load(file).catch((error) => {
+    leaveOut(`${file}: ${messageOf(error)}`);
+    return {};
+  });
+}
+
+export function serve(bundled: Record<string, () => Promise<Record<string, unknown>>>): void {
+  modules.load = async (path) => bundled[path]();
+  // Every process loads the same files, and one voice is enough.
+  const warn = console.warn;
+  console.warn = (...values) => (process.argv.includes('--first') ? warn(...values) : undefined);
+  console.log = () => {};
+  process.on('unhandledRejection', (error) => console.error('unhandled:', error));
+  process.on('disconnect', () => process.exit());
+  process.on('message', ({ job, input }: { job: keyof Jobs; input: never }) => {
+    jobs[job](input).then(
+      (result) => process.send?.({ result }),
+      (error) => process.send?.({ error: error instanceof Error ? error.stack : String(error) }),
+    );
+  });
+}
