@@ -1,8 +1,7 @@
 /** The stage line's wheel, and the road of the idle scene. */
 import { around, box, circle, design, ellipse, polygon, ring, Sprite, sprites, stored } from './paint';
+import { MIDDLE, SIDE, wheelHub, wheelRim } from './parts/wheel';
 
-const SIDE = 600;
-const MIDDLE = SIDE / 2;
 const SLOTS = 10;
 
 /** The first slot is at the top. */
@@ -17,23 +16,6 @@ function wheelFace(): Sprite {
     for (const [x, y] of edges) face.stroke(`M${MIDDLE} ${MIDDLE}L${x} ${y}`, 3, '#d9a648');
   });
   return face.solid(ring(MIDDLE, MIDDLE, 128, 122), { material: 'gold', bevel: 3 });
-}
-
-function wheelRim(): Sprite {
-  const rim = new Sprite(SIDE, SIDE, 12)
-    .solid(ring(MIDDLE, MIDDLE, 298, 262), { material: 'red', bevel: 14, shadow: [8, 4] })
-    .solid(ring(MIDDLE, MIDDLE, 300, 292), { material: 'gold', bevel: 4 })
-    .solid(ring(MIDDLE, MIDDLE, 266, 258), { material: 'gold', bevel: 4 });
-  const studs = around(MIDDLE, MIDDLE, 2 * SLOTS, () => 279).map(([x, y]) => circle(x, y, 8));
-  return rim.solid(studs, { material: 'gold', bevel: 8 });
-}
-
-/** The hub, with the pointer on top. */
-function wheelHub(): Sprite {
-  return new Sprite(290, 290, 6)
-    .solid('M145 0L175 72L115 72Z', { material: 'gold', bevel: 12, faceted: true, shadow: [4, 3] })
-    .solid(circle(145, 145, 90), { material: 'gold', bevel: 10, shadow: [6, 4] })
-    .solid(circle(145, 145, 78), { material: 'red', bevel: 34 });
 }
 
 /** Its two ends meet. */
@@ -61,7 +43,7 @@ function road(): Sprite {
 
 export default sprites('i/m/guanKa/', {
   'wheel-face': stored({ scale: 1 }, design(wheelFace)),
-  'wheel-rim': stored({ scale: 1.2 }, design(wheelRim)),
-  'wheel-hub': stored({ scale: 1.5 }, design(wheelHub)),
+  'wheel-rim': stored({ scale: 1.2 }, design(wheelRim, SLOTS, 'red')),
+  'wheel-hub': stored({ scale: 1.5 }, design(wheelHub, 'red')),
   road: stored({ scale: 1.5 }, design(road)),
 });

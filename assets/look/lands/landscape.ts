@@ -18,8 +18,8 @@ const PASSES = [['noise', 'shapes', 'light', 'view'], ['ink'], ['brush'], ['brus
 export const LAND = { width: 960, height: 1600 };
 
 /** A blue-green painting of a scene. It takes minutes. */
-export function paintLandscape(scene: Scene, mood: Mood, scale: number): Promise<Pixels> {
-  const [width, height] = [LAND.width * scale, LAND.height * scale];
+export function paintLandscape(scene: Scene, mood: Mood, scale: number, size = LAND): Promise<Pixels> {
+  const [width, height] = [size.width * scale, size.height * scale];
   const lists = listsOf(scene);
   const preamble = `#version 300 es
     precision highp float;
@@ -27,7 +27,7 @@ export function paintLandscape(scene: Scene, mood: Mood, scale: number): Promise
     out vec4 result;
     const vec2 SIZE = vec2(${width}, ${height});
     const float SCALE = float(${scale}), SEED = float(${scene.seed});
-    const float PITCH = float(${scene.pitch}), VIEW = float(${(scene.view * LAND.height) / 1280});
+    const float PITCH = float(${scene.pitch}), VIEW = float(${(scene.view * size.height) / 1280});
     const vec3 EYE = vec3(${scene.eye}), SUN = normalize(vec3(${scene.sun})), SUN_DISC = normalize(vec3(${scene.disc}));
     uniform sampler2D earlierPass;
     vec4 earlier(ivec2 offset) {

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { writeAtomically } from '#tools/lib/files';
 import { inTurn, PORTS } from '#tools/lib/turns';
+import { RECIPE_FILE } from './recipe';
 
 export interface Stamp {
   fingerprint: string;
@@ -16,7 +17,7 @@ export class Stamps {
   private readonly file: string;
 
   constructor(recipeFile: string) {
-    this.file = recipeFile.replace(/\.recipe\.ts$/, '.stamps');
+    this.file = recipeFile.replace(RECIPE_FILE, '.stamps');
   }
 
   read(): Map<string, Stamp> {

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { expect, onTestFinished, test } from 'vitest';
 import { drawChanged } from './drawChanged';
+import { codeFingerprint } from './fingerprint';
 
 const RECIPE = fileURLToPath(new URL('recipe.ts', import.meta.url));
 
@@ -47,4 +48,17 @@ test('draws what has changed and nothing else, and a failure costs no old file',
   expect(broken).toMatchObject({ drawn: [], failed: ['a'] });
   expect(readFileSync(join(store, 'a'), 'utf8')).toBe('blue');
   expect(existsSync(join(store, 'b'))).toBe(false);
+});
+
+test("a feature's list is no part of its own code, but what it imports is", async () => {
+  const look = mkdtempSync(join(tmpdir(), 'workshop-'));
+  onTestFinished(() => rmSync(look, { recursive: true }));
+  const codeOf = (lines: string, brush: string) => {
+    writeFileSync(join(look, 'brush.ts'), `export const paint = ${brush};`);
+    writeFileSync(join(look, 'pet.art.ts'), `import { paint } from './brush'; export default [${lines}];`);
+    return codeFingerprint(join(look, 'pet.art.ts'));
+  };
+  const first = await codeOf('paint(1)', 'String');
+  expect(await codeOf('paint(1), paint(2)', 'String')).toBe(first);
+  expect(await codeOf('paint(1)', 'Number')).not.toBe(first);
 });

@@ -4,7 +4,7 @@ import { pathToFileURL } from 'node:url';
 import { Easel } from './Easel';
 import { codeFingerprint, fingerprint } from './fingerprint';
 import { filesIn } from './places';
-import type { Recipe } from './recipe';
+import { RECIPE_FILE, type Recipe } from './recipe';
 import { type Stamp, Stamps } from './Stamps';
 
 export interface Run {
@@ -50,7 +50,7 @@ async function plan(run: Run, outcome: Outcome): Promise<Job[]> {
   const found: Job[] = [];
   const names = new Set<string>();
   // Read before any recipe or list: a line that another run adds later may be of an entry that this one has not seen.
-  const before = filesIn(run.look, /\.recipe\.ts$/).map((file) => [file, new Stamps(file).read()] as const);
+  const before = filesIn(run.look, RECIPE_FILE).map((file) => [file, new Stamps(file).read()] as const);
   for (const [recipeFile, stamped] of before) {
     const label = relative(run.look, recipeFile);
     try {
@@ -90,7 +90,7 @@ async function dropRetired(recipeFile: string, living: Recipe[], stamped: Map<st
 /** A file may have moved to another recipe, which then keeps it. */
 function removeUnclaimed(files: string[], run: Run): void {
   if (files.length === 0) return;
-  const stamps = filesIn(run.look, /\.recipe\.ts$/).flatMap((file) => [...new Stamps(file).read().values()]);
+  const stamps = filesIn(run.look, RECIPE_FILE).flatMap((file) => [...new Stamps(file).read().values()]);
   const claimed = new Set(stamps.flatMap((stamp) => stamp.files));
   for (const file of files) if (!claimed.has(file)) rmSync(join(run.store, file), { force: true });
 }

@@ -22,7 +22,8 @@ export async function codeFingerprint(recipeFile: string): Promise<string> {
   const entries = [recipeFile];
   for (const entry of entries) {
     for (const file of isCode(entry) ? await importsOf(entry) : [entry]) {
-      if (digests.has(file) || UNCOUNTED.some((folder) => file.startsWith(folder))) continue;
+      if (digests.has(file) || file.endsWith('.art.ts') || UNCOUNTED.some((folder) => file.startsWith(folder)))
+        continue;
       const content = readFileSync(file);
       digests.set(file, digest(isCode(file) ? essenceOf(file, content.toString()) : content));
       for (const [, named] of content.toString().matchAll(NAMED_FILE)) entries.push(resolve(dirname(file), named));

@@ -1,3 +1,6 @@
+/** An `*.art.ts` is a recipe file that holds only a list, and so counts only through its params. */
+export const RECIPE_FILE = /\.(recipe|art)\.ts$/;
+
 /** One file for the store; `file` is its path under `assets/res`, with the ending. */
 export interface Output {
   file: string;
