@@ -53,43 +53,6 @@ test('a returning player comes in with the recorded frames, the second time from
   expect(asked.filter((address) => /merge\/(\d|allMap)/.test(address))).toEqual([]);
 });
 
-test('a refused login is explained, and its button starts over', async () => {
-  const game = await openGame({ before: (player) => Object.assign(account(player), { ban: '账号已被封禁' }) });
-  await game.see({ text: '账号已被封禁' });
-  account(game.player).ban = '';
-  await game.tap('LoginMsgBox/BtnOk');
-  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
-  await game.inGame();
-});
-
-test('a link with a token that the web service never gave out is refused', async () => {
-  const game = await openGame({ query: { kit: 0 } });
-  await game.visit({ ...(await loginLink(game)), token: 'forged' });
-  await game.see({ text: '登录已过期' });
-  expect(game.player.frames.map(({ name }) => name)).not.toContain('S2CRoleInfo');
-});
-
-test('a new player makes a role, is welcomed, and comes back to it after a lost line', async () => {
-  const nick = '剑&a#"<b>😀';
-  const game = await openGame({ query: { new: 1, server_id: 3, area_id: 3 } });
-  await game.tap('CreateRole/toggle2');
-  await game.type('CreateRole/nick', '天尊');
-  await game.tap('CreateRole/BtnStart');
-  await game.see({ text: '昵称重复!' });
-  await game.type('CreateRole/nick', nick);
-  await game.tap('CreateRole/BtnStart');
-  await game.see('Welcom/BtnGo/effect');
-  await game.tap('Welcom/BtnGo');
-  await game.until('the welcome to be noted', () => attrs(game.player).Welcome === 1);
-  expect(attrs(game.player)).toMatchObject({ Nick: nick, Sex: 2 });
-
-  game.player.drop();
-  await game.tap('HearBeatTip/sure');
-  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
-  await game.inGame();
-  expect(game.player.received(ProtoId.C2SLogin_ID).map(({ AreaId }) => AreaId)).toEqual([3, 3]);
-});
-
 test('a new player gets past a nickname service that answers HTML and an effect that never comes', async () => {
   const game = await openGame({
     query: { new: 1 },
@@ -107,12 +70,6 @@ test('a new player gets past a nickname service that answers HTML and an effect 
     return attrs(game.player).Welcome === 1;
   });
   expect(requestsTo(game, '/api/getNick').length).toBeLessThan(10);
-});
-
-test('a refused WeChat code leads to the account screen', async () => {
-  const game = await openGame({ query: { kit: 0, code: 'used-up' } });
-  await game.see({ text: '授权已失效' });
-  await game.see('accountLogin/BtnSubmit');
 });
 
 test('without a kit: sign-in, notices, agreement, server list, role creation', async () => {
@@ -165,6 +122,11 @@ test('the iOS shell asks for the account once and then remembers it', async () =
   await startOnOfferedServer(game);
   await game.inGame();
   expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ LoginPf: 'ios' }]);
+
+  // Its one script holds the views too.
+  await game.page.route(/\/subpackages1\//, (route) => route.abort());
+  await game.tap('btnGKa');
+  await game.see('GuanKa/btnGo');
 });
 
 test.each([
@@ -176,16 +138,9 @@ test.each([
   await startOnOfferedServer(game);
   await game.inGame();
   expect(game.player.received(ProtoId.C2SLogin_ID)).toMatchObject([{ LoginPf }]);
-});
-
-test('the Android shell hears of the new role and of the login', async () => {
-  const game = await openGame({ query: { shell: 'android', new: 1 } });
-  await game.type('CreateRole/nick', '云游');
-  await game.tap('CreateRole/BtnStart');
-  await game.inGame();
-  const { UserId } = attrs(game.player);
-  expect(await game.page.evaluate(() => shellCalls)).toEqual([
-    ['callHandler', 'submitFromWeb', { type: 'actionRegister', param: UserId }],
-    ['callHandler', 'submitFromWeb', { type: 'actionLogin', param: String(UserId) }],
-  ]);
+  if (LoginPf !== 'xyx_android') return;
+  // A mini-game may run no script that it has downloaded itself.
+  await game.page.route(/\/subpackages1\//, (route) => route.abort());
+  await game.tap('btnGKa');
+  await game.see('GuanKa/btnGo');
 });

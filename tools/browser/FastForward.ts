@@ -12,7 +12,10 @@ interface Wait {
 const PATIENCE_SECONDS = 180;
 
 /** Runs in the page. `found` is the index of the target that ended the wait, or -1. */
-async function turnFrames({ stage, loader, touches }: Client, { targets, seconds, taps }: Wait) {
+async function turnFrames(
+  { stage, loader, touches, viewSource }: Client<typeof import('#m/ui/Views')>,
+  { targets, seconds, taps }: Wait,
+) {
   const framesBetweenLooks = 6;
   const isReady = (target: Target) => (taps ? typeof __probe.tapPoint(target) !== 'string' : __probe.shows(target));
   let passed = 0;
@@ -23,7 +26,7 @@ async function turnFrames({ stage, loader, touches }: Client, { targets, seconds
     if (node) return { found, passed };
     // Loads and replies take real time, and must not seem to take minutes.
     do await new Promise((resolve) => setTimeout(resolve));
-    while (loader.pending > 0);
+    while (loader.pending + viewSource.pending > 0);
     for (let frame = 0; frame < framesBetweenLooks; frame++) stage.step(1 / stage.frameRate);
   }
   return { found: -1, passed };

@@ -1,0 +1,56 @@
+import type { Route } from 'playwright-core';
+import sharp from 'sharp';
+import { expect, test } from 'vitest';
+import { enterGame, type GamePage } from './support/journey';
+
+const PACKS = /\/subpackages1\/v\//;
+const PICTURES = /\.(png|jpg)$/;
+const FAILED_REQUEST = /Failed to load resource/;
+
+/** The mean colour of the bottom left corner, where a big window has its back arrow. */
+async function cornerOf(game: GamePage): Promise<number[]> {
+  await game.ask('drawFrame');
+  const picture = await game.page.screenshot({ clip: { x: 20, y: 1194, width: 60, height: 60 } });
+  return [...(await sharp(picture).resize(1, 1).removeAlpha().raw().toBuffer())];
+}
+
+test('a view is fetched by its first tap; when it does not come the player is told, and the next tap opens it', async () => {
+  const asked: string[] = [];
+  const game = await enterGame({
+    before: (_player, page) => page.on('request', (request) => PACKS.test(request.url()) && asked.push(request.url())),
+  });
+  expect(asked).toEqual([]);
+
+  await game.page.route(PACKS, (route) => route.abort());
+  await game.tap('btnGKa');
+  await game.see({ text: '界面加载失败' });
+  await game.gone('waiting');
+  expect(asked.filter((address) => address === asked[0]).length).toBeGreaterThan(1);
+
+  await game.page.unroute(PACKS);
+  await game.tap('btnGKa');
+  await game.see('GuanKa/btnGo');
+  game.takeErrors(FAILED_REQUEST);
+});
+
+test.each(['fail', 'hang'])('a window whose pictures %s opens without them, and they fill in', async (fault) => {
+  const game = await enterGame();
+  const hanging: Route[] = [];
+  await game.page.route(PICTURES, (route) => (fault === 'fail' ? route.abort() : hanging.push(route)));
+  await game.tap('btnGKa');
+  await game.see('waiting');
+  await game.see('GuanKa/btnGo', 12_000);
+  await game.gone('waiting');
+  const bare = await cornerOf(game);
+
+  await game.page.route(PICTURES, (route) => route.continue());
+  for (const route of hanging) await route.continue();
+  const sound = await enterGame();
+  await sound.tap('btnGKa');
+  await sound.see('GuanKa/btnGo');
+  await sound.until('its pictures', () => sound.ask('isSettled'));
+  const isNear = (a: number[], b: number[]) => a.every((value, n) => Math.abs(value - b[n]) < 4);
+  await game.until('the back arrow', async () => isNear(await cornerOf(game), await cornerOf(sound)));
+  expect(isNear(bare, await cornerOf(sound))).toBe(false);
+  game.takeErrors(FAILED_REQUEST);
+});
