@@ -46,7 +46,7 @@ async function shoot(playground: Playground): Promise<void> {
   const subjects = words.every(isScreen) ? words : subjectsOf(words, await sitting.keysByFile());
   for (const subject of subjects) {
     const own = `${name}/${fileName(subject)}`;
-    if (subjects.length === 1) await sitting.take(subject, name, (step) => step);
+    if (subjects.length === 1) await sitting.take(subject, name, (step) => `${name}/${step}`);
     else await sitting.take(subject, own, (step) => `${own}-${step}`);
   }
   if (sitting.hasFailed) process.exitCode = 1;

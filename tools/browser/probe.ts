@@ -63,7 +63,10 @@ export class Probe extends Sight {
     const missing = [...loader.missing].map((what) => `missing ${what}`);
     if (!top) return [...missing, `${path} is not shown`];
     const painted = shown(top).filter((node) => (node.$Sprite?.enabled ? node.$Sprite.spriteFrame : textOf(node)));
-    const sizeless = painted.filter((node) => node.width * node.height * node.scaleX * node.scaleY === 0);
+    const isEmptyBar = (node: engine.Node) => node.parent?.getComponent(engine.ProgressBar)?.progress === 0;
+    const sizeless = painted.filter(
+      (node) => !isEmptyBar(node) && node.width * node.height * node.scaleX * node.scaleY === 0,
+    );
     return [
       ...missing,
       ...sizeless.map((node) => `no size: ${node.path}`),

@@ -31,7 +31,7 @@ export class Sitting {
   ) {}
 
   /** Opens the page as a new player, and brings the samples into it. */
-  async begin(ownQuery: Query = {}): Promise<void> {
+  async begin(ownQuery: Query = {}, isBeforeTheGame = false): Promise<void> {
     const { options } = this;
     const query = { ...ownQuery, ...options.query };
     await this.game?.close();
@@ -40,10 +40,10 @@ export class Sitting {
     Object.assign(this, { game, ownQuery, isUsed: false });
     if (options.words.includes('page')) return game.see('root', LOGIN_PATIENCE_MS);
     const { aaa, bbb, samples } = this.playground.site.scripts;
-    if (options.query.kit === '0') {
+    if (isBeforeTheGame || options.query.kit === '0') {
       await game.see('root', LOGIN_PATIENCE_MS);
       await game.run(aaa + bbb + samples);
-      await this.call('standInForLogin');
+      if (!isBeforeTheGame) await this.call('standInForLogin');
     } else {
       await game.inGame(LOGIN_PATIENCE_MS);
       await game.run(samples);
@@ -100,7 +100,7 @@ export class Sitting {
     if (subject === 'page') return;
     const query = (await this.call('sampleQuery', subject)) as Query;
     const fits = isDeepStrictEqual(query, this.ownQuery) && (!this.isUsed || (await this.call('restoreTheScreen')));
-    if (!fits) await this.begin(query);
+    if (!fits) await this.begin(query, (await this.call('sampleNeeds', subject)) === 'login');
   }
 
   private async follow({ kind, value }: Step, nameOfStep: (step: string) => string): Promise<void> {

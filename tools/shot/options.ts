@@ -13,7 +13,7 @@ export const USAGE = `npm run shot -- <what>... [options] [steps]
            --tree             print the shown nodes;  --log  print the console
   steps    run in their order, before each picture. A node is a path ("root/LobUI/bag") or a text ("=开始游戏").
            --see <node>   --tap <node>   --type <node>:<text>   --wait <ms>
-           --shot <name>  a picture on the way, which joins the contact sheet
+           --shot <name>  a picture on the way; they all go on a contact sheet
            --eval <code>  sees every export of the client by name: "UIMgr.I", "stage"`;
 
 const STEPS = ['see', 'tap', 'type', 'wait', 'shot', 'eval'] as const;

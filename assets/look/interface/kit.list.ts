@@ -26,7 +26,7 @@ export const KIT: Record<string, Design> = {
   paper: stored({ colours: 16 }, design(paper)),
   waves: design(waves, 22),
   'lacquer-field': stored(LARGE, design(lacquerField, 960, 1600)),
-  'lacquer-bar': stored({ ...LARGE, scale: 1.5 }, design(lacquerBar, 960, 160)),
+  'lacquer-bar': stored({ ...LARGE, scale: 1.5, quality: 62 }, design(lacquerBar, 960, 160)),
   white: stored(SOFT, design(white)),
   glow: stored({ scale: 1 }, design(glow, 256)),
   rays: stored({ scale: 1, dither: 0 }, design(sunburst, 512)),

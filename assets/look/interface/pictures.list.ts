@@ -12,7 +12,7 @@ import { headingLine, ribbon, titlePlate } from './parts/plates';
 import { cloudBank, footShadow } from './parts/scenery';
 import { emblem, logo, verse, word, wornTitle } from './parts/words';
 
-export const GAME_LOGO = stored({ scale: 1.5 }, design(logo, '碧山问仙', '一剑入青云'));
+export const GAME_LOGO = stored({ scale: 1.5, quality: 50, dither: 0.2 }, design(logo, '碧山问仙', '一剑入青云'));
 
 /** By quality, from 1: how it is spelt in paths, what it is called, and its stuff. */
 export const GRADES: [spelt: string, name: string, material: MaterialName][] = [
@@ -125,7 +125,7 @@ export const PICTURES: Record<string, Design> = {
   'i/m/player/shadow_1': stored({ format: 'full', scale: 1 }, design(footShadow)),
   'i/m/newAct/shenYu/font_qianwang': design(word, '前往', 'gold', 34),
 
-  'i/m/main/stage': design(stageEmblem, '闯关', sword(AZURE)),
+  'i/m/main/stage': stored({ quality: 50, dither: 0.3 }, design(stageEmblem, '闯关', sword(AZURE))),
   'i/m/main/stage-plate': design(titlePlate, 'red', 196, 44),
   ...each(CHAPTERS, ([name], at) => [`i/m/guanKa/title/${at + 1}`, design(word, name, 'gold', 72)]),
   ...each(CHAPTERS, ([, ...lines], at) => [`i/m/guanKa/desc/${at + 1}`, design(verse, lines)]),

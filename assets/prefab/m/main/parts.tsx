@@ -2,6 +2,7 @@
 import type { NodeProps } from '#engine/markup';
 import { art, place, type Tappable, Text, type TextProps, tappable, use } from '#kit';
 import { autoWiget } from '#m/cmp/autoWiget';
+import { LoadTexture } from '#m/cmp/LoadTexture';
 import { FunPos } from '#s/m/funOpn/FunPos';
 import { LockMark } from '#s/m/main/com/LockMark';
 import { TopBtn } from '#s/m/main/com/TopBtn';
@@ -41,9 +42,11 @@ type MedallionProps = NodeProps & Tappable & { icon?: string; text?: string; fun
 
 /** A round entrance with its name below. With a `functionId` it bears a lock while that is closed. */
 export function Medallion({ icon, text, functionId, onTap, children, ...props }: MedallionProps) {
+  // Most are hidden from a new player, who should not wait for their pictures.
+  const picture = icon ? use(LoadTexture, { SpriteName: `i/com/medal/${icon}` }) : undefined;
   const medallion = (
     <node name="medallion" size={[88, 92]} with={[functionId ? use(LockMark, { functionId }) : undefined]}>
-      <sprite name="icon" src={icon && `i/com/medal/${icon}`} size={[74, 74]} />
+      <sprite name="icon" size={[74, 74]} with={[picture]} />
       <Caption text={text} y={-42} />
       {functionId !== undefined && <Lock x={-27} y={24} />}
       {children}

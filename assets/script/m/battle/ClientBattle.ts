@@ -33,6 +33,7 @@ import { Skirmish, skillEffect } from './idle/Skirmish';
 const WATCHDOG_SECONDS = 5;
 /** What is already in sight has the line first; the role needs longer than this to reach its monster. */
 const PREPARE_AFTER_SECONDS = 1.5;
+const LEADER_AFTER_SECONDS = 0.25;
 const LONGEST_FIGHT_SECONDS = 30;
 /** The unit ids under which followers stand in the map's table during a fight. */
 const FOLLOWER_KEYS = [90001, 90002, 90003, 90004];
@@ -99,8 +100,18 @@ export class ClientBattle implements Singleton {
       const companion = this.getNPC(look, resourceDirect, STAND, isLeader ? LEADER_HEALTH : 1);
       companion.position = onGround(placeOfSlot(monster.position, this.axes, slot), this.enemies);
       this.seat(companion, slot);
+      if (isLeader) this.holdBackSheet(companion);
     }
     this.timers.after('skills', PREPARE_AFTER_SECONDS, () => this.prepareSkills());
+  }
+
+  /** On entering a map the first formation is replaced at once, and a boss's sheet is too heavy to load in vain. */
+  private holdBackSheet({ role }: AiaPly): void {
+    if (role.cleanAndRefuse) return;
+    role.cleanAndRefuse = true;
+    this.timers.after('leader', LEADER_AFTER_SECONDS, () => {
+      if (role.isValid) role.cleanAndRefuse = false;
+    });
   }
 
   /** A companion of the met monster, with that one's health or a multiple of it. */
