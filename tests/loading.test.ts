@@ -7,11 +7,19 @@ const PACKS = /\/subpackages1\/v\//;
 const PICTURES = /\.(png|jpg)$/;
 const FAILED_REQUEST = /Failed to load resource/;
 
-/** The mean colour of the bottom left corner, where a big window has its back arrow. */
-async function cornerOf(game: GamePage): Promise<number[]> {
+/** The frame's back arrow comes with its layout; the landscape is asked for by the view. */
+const PLACES = [
+  { x: 20, y: 1194, width: 60, height: 60 },
+  { x: 260, y: 240, width: 60, height: 60 },
+];
+
+/** The mean colours of those places. */
+async function coloursOf(game: GamePage): Promise<number[]> {
   await game.ask('drawFrame');
-  const picture = await game.page.screenshot({ clip: { x: 20, y: 1194, width: 60, height: 60 } });
-  return [...(await sharp(picture).resize(1, 1).removeAlpha().raw().toBuffer())];
+  const picture = await game.page.screenshot();
+  const meanOf = ({ x, y, width, height }: (typeof PLACES)[number]) =>
+    sharp(picture).extract({ left: x, top: y, width, height }).resize(1, 1).removeAlpha().raw().toBuffer();
+  return [...Buffer.concat(await Promise.all(PLACES.map(meanOf)))];
 }
 
 test('a view is fetched by its first tap; when it does not come the player is told, and the next tap opens it', async () => {
@@ -41,7 +49,7 @@ test.each(['fail', 'hang'])('a window whose pictures %s opens without them, and 
   await game.see('waiting');
   await game.see('GuanKa/btnGo', 12_000);
   await game.gone('waiting');
-  const bare = await cornerOf(game);
+  const bare = await coloursOf(game);
 
   await game.page.route(PICTURES, (route) => route.continue());
   for (const route of hanging) await route.continue();
@@ -50,7 +58,7 @@ test.each(['fail', 'hang'])('a window whose pictures %s opens without them, and 
   await sound.see('GuanKa/btnGo');
   await sound.until('its pictures', () => sound.ask('isSettled'));
   const isNear = (a: number[], b: number[]) => a.every((value, n) => Math.abs(value - b[n]) < 4);
-  await game.until('the back arrow', async () => isNear(await cornerOf(game), await cornerOf(sound)));
-  expect(isNear(bare, await cornerOf(sound))).toBe(false);
+  await game.until('the pictures', async () => isNear(await coloursOf(game), await coloursOf(sound)));
+  expect(isNear(bare, await coloursOf(sound))).toBe(false);
   game.takeErrors(FAILED_REQUEST);
 });

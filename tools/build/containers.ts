@@ -1,3 +1,4 @@
+import { dirname } from 'node:path/posix';
 import { CATALOG_NAME, type Catalog } from '#engine/assets/formats';
 import type { PrefabData } from '#engine/prefab/format';
 import { contentHash } from '../lib/files';
@@ -48,9 +49,10 @@ export function packContainers(
   const merged = Array.from({ length: MERGED_COUNT }, (): Record<string, string> => ({}));
   const config = Array.from({ length: TABLE_COUNT }, (): Record<string, string> => ({}));
 
+  // Neighbours in a folder stay together, because they compress well together.
   for (const { path, name, text } of packedOf(documents)) {
     if (EARLY_LAYOUT.test(path)) advance[name] = text;
-    else (path.startsWith('map/') ? maps : merged[bucketOf(name, MERGED_COUNT)])[name] = UTF8_MARK + text;
+    else (path.startsWith('map/') ? maps : merged[bucketOf(dirname(path), MERGED_COUNT)])[name] = UTF8_MARK + text;
   }
   for (const [name, text] of Object.entries(tables)) config[bucketOf(name, TABLE_COUNT)][`${name}.json`] = text;
 

@@ -338,7 +338,7 @@ export class AiaBse extends Node {
     // A frame later: whoever makes a part may still refuse it.
     this.timers.after(LOAD, 0, () => {
       if (this.resting) this.show(this.request);
-      else ResMgr.I.getAtlasImage(path, onLoaded, this, undefined, onFailed);
+      else ResMgr.I.getAtlasImage(path, onLoaded, this, undefined, onFailed).takesBlank = true;
     });
   }
 

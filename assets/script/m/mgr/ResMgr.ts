@@ -215,8 +215,7 @@ export class ResMgr extends ResSweep {
       }
       item.callback = item.context = null;
     });
-    // Whoever has no use for a failure gets a blank picture in the end, which fills in when the line is back.
-    if (item.retry === this.MAX_RETRY && !item.nullCallback) loader.hurry(resType, path);
+    if (item.retry === this.MAX_RETRY && item.takesBlank) loader.hurry(resType, path);
   }
 
   /** @param present turns the asset into what the requester gets */

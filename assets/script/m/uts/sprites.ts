@@ -32,7 +32,7 @@ export function setSprite(
   sprite.__p__ = path;
   loading.set(sprite, waiting);
   const stillWanted = () => sprite.isValid && loading.get(sprite) === waiting && loading.delete(sprite);
-  ResMgr.I.getSpriteFrame(
+  const request = ResMgr.I.getSpriteFrame(
     path,
     (frame) => {
       if (!stillWanted()) return ResMgr.I.releaseSpriteFrame(frame);
@@ -50,6 +50,7 @@ export function setSprite(
     },
     extension,
   );
+  request.takesBlank = !onFail;
 }
 
 export function loadResSpriteFrame(path: string, sprite: Sprite | null | undefined): void {

@@ -32,6 +32,8 @@ export interface ResItem {
   context?: unknown;
   useData?: unknown;
   nullCallback?: OnFailed<unknown, unknown> | null;
+  /** A picture that keeps failing arrives blank and fills in later. On unless there is a failure callback. */
+  takesBlank: boolean;
   /** As the requester believes; the catalog knows the real ending of every file. */
   suffix: string;
   priority: Priority;
@@ -58,6 +60,7 @@ export function createResItem<Loaded, Data, Context>(
     context,
     useData,
     nullCallback,
+    takesBlank: !nullCallback,
     suffix: 'png',
     priority: Priority.img,
     timeMark: Date.now(),

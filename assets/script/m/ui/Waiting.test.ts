@@ -1,0 +1,61 @@
+import { afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import type { GmMgr } from '#m/mgr/GmMgr';
+import { dropAll } from '#m/uts/single';
+import { loadGameData } from '#tests/support/assets';
+import { showRoot } from '#tests/support/screen';
+import { MsgToast } from './MsgToast';
+import { Views, viewSource } from './Views';
+
+let layers: GmMgr;
+let name = '';
+const Show = vi.fn();
+const tap = (...args: unknown[]) => (Views as unknown as Record<string, { Show: typeof Show }>)[name].Show(...args);
+const isMarked = () => layers.tipsUI.getChildByName('waiting')?.isValid === true;
+
+/** A view of this test's own, whose script takes so long. */
+function arrivesAfter(ms: number): void {
+  vi.spyOn(viewSource, 'load').mockImplementation(() => new Promise((done) => setTimeout(done, ms, { Show })));
+}
+
+beforeAll(loadGameData);
+beforeEach(async ({ task }) => {
+  layers = await showRoot();
+  name = task.id;
+  Show.mockClear();
+  vi.useFakeTimers();
+  vi.spyOn(MsgToast, 'Show').mockImplementation(() => {});
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+it('opens one window for repeated taps and one for each other wish, and marks only a long wait', async () => {
+  arrivesAfter(1000);
+  for (const id of [1, 1, 2]) tap({ id, done: () => {} });
+  await vi.advanceTimersByTimeAsync(250);
+  expect(isMarked()).toBe(false);
+  await vi.advanceTimersByTimeAsync(100);
+  expect(isMarked()).toBe(true);
+  await vi.advanceTimersByTimeAsync(700);
+  expect([Show.mock.calls.map(([{ id }]) => id), isMarked()]).toEqual([[1, 2], false]);
+});
+
+it('gives up on a script that hangs, and opens nothing when it comes after all', async () => {
+  arrivesAfter(30_000);
+  tap();
+  await vi.advanceTimersByTimeAsync(21_000);
+  expect([vi.mocked(MsgToast.Show).mock.calls.length, isMarked()]).toEqual([1, false]);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(Show).not.toHaveBeenCalled();
+  tap();
+  expect(Show).toHaveBeenCalledOnce();
+});
+
+it('opens nothing in the game that follows a restart', async () => {
+  arrivesAfter(1000);
+  tap();
+  dropAll();
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect([Show.mock.calls, vi.mocked(MsgToast.Show).mock.calls]).toEqual([[], []]);
+});
