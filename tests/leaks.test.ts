@@ -1,4 +1,4 @@
-/** Opens and closes every window that a `samples.ts` names. A feature joins in by writing that file. */
+/** A few windows in a browser, where texts and pictures become textures. `npm run audit` counts the rest, of all windows. */
 import { expect, test } from 'vitest';
 import type { Node } from '#engine';
 import type { Client, GamePage } from './support/journey';
@@ -17,6 +17,8 @@ declare global {
   var liveIntervals: Set<unknown>;
 }
 
+/** A long list, item cells, and figures with effects. */
+const SAMPLES = ['big', 'Bag', 'GuanKa'];
 const ROUNDS = 3;
 const LOOKS = 3;
 
@@ -37,7 +39,7 @@ function watchIntervals(): void {
   });
 }
 
-/** Turns the frames by hand, so that hundreds of windows take seconds. Answers how many nodes the sample showed. */
+/** Turns the frames by hand, so that nothing is waited for. Answers how many nodes the sample showed. */
 async function openAndClose(client: Framework, key: string): Promise<number> {
   const { stage, loader, census, GmMgr, CmpBse, MsgToast } = client;
   const settle = async () => {
@@ -89,7 +91,7 @@ async function leaksOf(game: GamePage, key: string): Promise<string[]> {
     .map((kind) => `${key}: ${kind} +${after[kind] - before[kind]}`);
 }
 
-test('no window leaves anything behind', { timeout: 300_000 }, async () => {
+test('a closed window leaves no texture behind, nor anything else', async () => {
   // An empty town: on a field map the role fights on behind the windows, and every count wavers.
   const game = await enterGame({
     query: { map: '101', crowd: '0' },
@@ -98,10 +100,8 @@ test('no window leaves anything behind', { timeout: 300_000 }, async () => {
   await game.run((await playground()).site.scripts.samples);
   await game.evaluate(count);
 
-  const keys = await game.evaluate(({ sampleKeys }: Framework) => sampleKeys());
-  expect(keys).toContain('big');
   const leaks: string[] = [];
-  for (const key of keys) {
+  for (const key of SAMPLES) {
     // The world goes on behind the windows and may gain a monster meanwhile. A leak grows at every look.
     let grown = await leaksOf(game, key);
     for (let look = 1; look < LOOKS && grown.length > 0; look++) grown = await leaksOf(game, key);

@@ -1,15 +1,9 @@
+/** What only a browser shows of a lost line. The roads back into the game are in `s/reg/reconnect.test.ts`. */
 import { expect, test } from 'vitest';
-import { setAttrs } from '#sandbox/features/role';
 import { type Client, enterGame, type GamePage } from '#tests/support/journey';
 import { ProtoId } from '#types/proto';
 
-type Modules = typeof import('#m/cfg/GmCfg') &
-  typeof import('#m/mgr/RoleM') &
-  typeof import('#m/net/E') &
-  typeof import('#m/net/EId') &
-  typeof import('#m/net/NetMgr') &
-  typeof import('#types/proto') &
-  typeof import('#s/reg/GameRunTime');
+type Modules = typeof import('#m/cfg/GmCfg') & typeof import('#m/net/E') & typeof import('#m/net/EId');
 
 const logins = (game: GamePage) => game.player.received(ProtoId.C2SLogin_ID).length;
 
@@ -17,37 +11,6 @@ async function backInGame(game: GamePage, loginCount: number): Promise<void> {
   await game.until('the next login', () => logins(game) === loginCount);
   await game.inGame();
 }
-
-test('a line cut in mid-frame: the dialog outlives a clear-out, comes again after cancel, and nothing runs twice', async () => {
-  const game = await enterGame();
-  setAttrs(game.player, { GangName: '旧帮' });
-  game.player.faults.cutNextFrame = true;
-  setAttrs(game.player, { GangName: '' });
-  await game.see('HearBeatTip');
-  await game.evaluate(({ GameRunTime }: Client<Modules>) => GameRunTime.I.ClearAll());
-  await game.tap('HearBeatTip/cancel');
-  await game.gone('HearBeatTip');
-  await game.evaluate(({ NetMgr, ProtoId }: Client<Modules>) => NetMgr.I.sendMessage(ProtoId.C2SWelcome_ID));
-  await game.tap('HearBeatTip/sure');
-  await backInGame(game, 2);
-
-  const names = game.player.frames.map(({ name }) => name);
-  const count = (name: string) => names.filter((other) => other === name).length;
-  expect([count('C2SLoginStart'), count('C2SNewStory'), count('C2SWelcome')]).toEqual([2, 2, 0]);
-  expect(await game.evaluate(({ RoleM }: Client<Modules>) => RoleM.I.d.GangName)).toBeFalsy();
-});
-
-// OUTAGE_SECONDS=30 walks the same road with a long outage.
-test('a silent line and a server that is gone: the client comes back without a tap', async () => {
-  const game = await enterGame();
-  game.player.faults = { silent: true, refuse: true };
-  await game.see('HearBeatTip', 12_000);
-  await game.until('a second failed opening', async () => (await game.texts('LoginView')).join().includes('第2次'));
-  await game.page.waitForTimeout(Number(process.env.OUTAGE_SECONDS ?? 0) * 1000);
-  game.player.faults = {};
-  await backInGame(game, 2);
-  game.takeErrors(/WebSocket connection/);
-});
 
 test('a tab that slept beyond the deadline keeps its connection', async () => {
   const game = await enterGame();

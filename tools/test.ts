@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { ROOT } from './lib/files';
 
-const STEPS = ['types', 'lint', 'wires', 'unit', 'build', 'journeys'];
+const STEPS = ['types', 'lint', 'wires', 'unit', 'audit', 'build', 'journeys'];
 
 for (const step of STEPS) {
   const started = Date.now();

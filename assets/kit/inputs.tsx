@@ -36,7 +36,7 @@ export function Bar({ tone = 'jade', progress = 0, ref, label, ...props }: BarPr
         anchor={[0, 0.5]}
         x={-width / 2}
       />
-      {label && <Text role="count" fontSize={Math.max(15, Math.round(height * 0.74))} {...label} />}
+      {label && <Text role="count" fontSize={Math.max(16, Math.round(height * 0.74))} {...label} />}
     </node>,
     props,
   );

@@ -36,7 +36,9 @@ const PATIENCE_SECONDS = 20;
 /** Longer than any window takes to come or go. */
 const MOTION_SECONDS = 0.4;
 const LONGEST_LOAD_MS = 60_000;
+const EAGER_TURNS = 20;
 const MOST_LISTED = 60;
+const realTimeout = setTimeout;
 
 /**
  * The real client against the real sandbox in one process, with the words of `GamePage`. Time passes only while one
@@ -54,6 +56,8 @@ export class HeadlessGame extends Sight {
   private readonly stored = new Map<string, string>();
   private readonly clock: Clock;
   private closePage?: () => void;
+  /** The query to which the page itself wants to go. */
+  private nextPage?: string;
 
   private constructor(
     private readonly parts: Parts,
@@ -91,12 +95,16 @@ export class HeadlessGame extends Sight {
 
   /** Asks for the page, again with the same storage when it was open before. */
   async visit(query: Query = {}): Promise<void> {
+    this.nextPage = undefined;
     await this.leavePage();
     const pairs = new URLSearchParams(query as Record<string, string>);
     pairs.set('player', this.player.name);
     this.player.world.visit(Object.fromEntries(pairs));
     const { parts, player, web, stored } = this;
-    this.closePage = await openPage({ parts, player, web, stored }, pairs);
+    const navigate = (next: URLSearchParams) => {
+      this.nextPage = String(next);
+    };
+    this.closePage = await openPage({ parts, player, web, stored, navigate }, pairs);
   }
 
   async close(): Promise<void> {
@@ -125,6 +133,7 @@ export class HeadlessGame extends Sight {
   }
 
   async pass(seconds: number): Promise<void> {
+    await this.arrivals();
     for (const end = this.seconds + seconds - 1e-6; this.seconds < end; ) await this.frame();
   }
 
@@ -211,8 +220,8 @@ export class HeadlessGame extends Sight {
   }
 
   private async frame(): Promise<void> {
+    if (this.nextPage !== undefined) await this.visit(this.nextPage);
     const seconds = 1 / stage.frameRate;
-    await this.arrivals();
     this.clock.tick(seconds * 1000);
     stage.step(seconds);
     this.seconds += seconds;
@@ -222,8 +231,10 @@ export class HeadlessGame extends Sight {
   /** Loads and replies take no time on the game's clock, unless a fault holds them back. */
   private async arrivals(): Promise<void> {
     const deadline = performance.now() + LONGEST_LOAD_MS;
+    let turns = 0;
     do {
-      await nextTurn();
+      // A module that is being compiled takes its time, and needs the processor more than this loop does.
+      await (turns++ < EAGER_TURNS ? nextTurn() : new Promise((resolve) => realTimeout(resolve, 2)));
       if (performance.now() > deadline) throw new Error(`A load or a web request never ends\n${this.screen()}`);
     } while (loader.pending + viewSource.pending > 0 || (this.web.pending > 0 && !this.player.faults.delayMs));
   }

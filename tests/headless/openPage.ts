@@ -24,20 +24,26 @@ interface Surroundings {
   web: Web;
   /** The browser's local storage, which outlives the page. */
   stored: Map<string, string>;
+  /** The page wants to be left for itself, or for this query. */
+  navigate(query: URLSearchParams): void;
 }
 
 /**
  * One page, from the platform kit's login on. Only the downloads of scripts and containers are left out: the modules
  * are here already, and the tables come from the build. Gives the function that closes the page.
  */
-export async function openPage({ parts, player, web, stored }: Surroundings, query: URLSearchParams) {
+export async function openPage({ parts, player, web, stored, navigate }: Surroundings, query: URLSearchParams) {
   const swaps = new Swaps();
   const known = new Set(Object.keys(globalThis));
   let isOpen = true;
   swaps.set(globalThis, {
     ...web.globals(() => isOpen),
     WebSocket: Line.bind(null, player),
-    location: new URL(`http://localhost/?${query}`),
+    location: Object.assign(new URL(`http://localhost/?${query}`), {
+      reload: () => navigate(query),
+      assign: (address: string) => navigate(new URL(address, location.href).searchParams),
+    }),
+    navigator: { userAgent: 'headless', maxTouchPoints: 0, clipboard: { writeText: async () => {} } },
     scrollTo() {},
     localStorage: {
       getItem: (key: string) => stored.get(key) ?? null,

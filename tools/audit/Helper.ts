@@ -8,6 +8,8 @@ const FOLDERS = ['assets/script', 'assets/prefab', 'assets/table', 'sandbox/feat
 /** Asked for by path. Everything else comes with these, and the page's boot would bring the renderer. */
 const LOADED = /\/(feature|samples)\.ts$|\/v\/|^assets\/(prefab|table)\/|^sandbox\//;
 const LONGEST_JOB_MS = 300_000;
+/** A larger young heap, because a game makes and drops thousands of nodes. */
+const NODE_FLAGS = ['--enable-source-maps', '--max-semi-space-size=32'];
 
 /** A process that does the audit's jobs, one at a time. */
 export class Helper {
@@ -39,7 +41,7 @@ export class Helper {
   }
 
   start(): ChildProcess {
-    this.process ??= fork(this.bundle, this.isFirst ? ['--first'] : [], { execArgv: ['--enable-source-maps'] });
+    this.process ??= fork(this.bundle, this.isFirst ? ['--first'] : [], { execArgv: NODE_FLAGS });
     return this.process;
   }
 

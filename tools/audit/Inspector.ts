@@ -115,10 +115,11 @@ export class Inspector {
     const stateOf = (node: Node) =>
       node.$ScrollView ? JSON.stringify(node.$ScrollView.getScrollOffset()) : textOf(node).replace(/\d/g, '');
     const words = () => this.views().flatMap(shown).map(stateOf).filter(Boolean).join();
-    const before = words();
+    const state = () => [words(), this.requests(), this.game.trouble.length].join();
+    const before = state();
     const atOnce = tapHasEffect(button);
     await this.game.pass(TAP_SECONDS);
-    return atOnce || words() !== before;
+    return atOnce || state() !== before;
   }
 
   /** "Fewer" at the least amount does nothing, and so does the page that is open; after a neighbour they must. */
@@ -213,9 +214,10 @@ export class Inspector {
     this.trail = [];
     // Not awaited: it may itself be waiting for frames.
     void (async () => this.sample.open())().catch((error) => console.error('the sample threw:', error));
+    const named: Node[] = [];
+    for (const path of this.sample.look ?? []) named.push(await this.game.see(path));
     await this.game.pass(OPENING_SECONDS);
-    this.own = this.newViews();
-    for (const path of this.sample.look ?? []) this.own.push(await this.game.see(path));
+    this.own = [...new Set([...named, ...this.newViews()])];
   }
 
   private async close(): Promise<void> {

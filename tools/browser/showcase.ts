@@ -64,6 +64,10 @@ export function sampleQuery(key: string): Record<string, string | number> {
   return samples()[key]?.query ?? {};
 }
 
+export function sampleNeeds(key: string): string | undefined {
+  return samples()[key]?.needs;
+}
+
 export async function openSample(key: string, args: never[]): Promise<void> {
   await samples()[key].open(...args);
 }

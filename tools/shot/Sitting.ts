@@ -38,6 +38,8 @@ export class Sitting {
     const player = options.query.player ?? `guest${this.pages++ || ''}`;
     const game = await GamePage.open(this.playground, { player, size: options.size, density: options.density, query });
     Object.assign(this, { game, ownQuery, isUsed: false });
+    // Drawing without a graphics card is the dearest part of a page.
+    await game.run('__probe.drawsOnlyWhenAsked = true');
     if (options.words.includes('page')) return game.see('root', LOGIN_PATIENCE_MS);
     const { aaa, bbb, samples } = this.playground.site.scripts;
     if (isBeforeTheGame || options.query.kit === '0') {

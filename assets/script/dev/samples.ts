@@ -2,7 +2,7 @@ import { Label } from '#engine';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSe } from '#m/ui/WinSe';
 import { SampleBig } from './SampleBig';
@@ -41,6 +41,7 @@ export default {
   small: { open: () => UIMgr.I.showWindowFrameSmall({ prefabName: 'p/dev/SampleSmall' }) },
   form: { open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/dev/SampleForm' }) },
   result: { open: (isSucc = 1) => WinSe.S({ prefabName: 'p/dev/SampleResult', isSucc }) },
+  NoLayout: { open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/com/NoLayout' }) },
   msgBox: { open: askWithCountdown },
   toasts: {
     open() {
@@ -50,3 +51,5 @@ export default {
     },
   },
 } satisfies Samples;
+
+export const unopened: Unopened = { 'p/dev/KitSheet': 'a catalogue to look at, whose buttons are bound to nothing' };

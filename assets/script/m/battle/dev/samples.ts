@@ -1,5 +1,5 @@
 import { GmMgr } from '#m/mgr/GmMgr';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { CONSOLE_PREFABS } from './ConsoleWindow';
 
@@ -15,3 +15,7 @@ export default {
   CusTemplate: bigWindow('CusTemplate'),
   CusComBat: bigWindow('CusComBat'),
 } satisfies Samples;
+
+export const unopened: Unopened = {
+  [`${CONSOLE_PREFABS}CusComBat/BatSS`]: 'closes itself unless a fight is being stepped',
+};

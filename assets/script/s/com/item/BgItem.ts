@@ -42,6 +42,8 @@ type ShowOptions = [...FirstOptions, showFVUp?: boolean, showSSR?: number, level
 
 /** The side of a cell at scale 1. */
 export const CELL_SIDE = 92;
+/** On the screen, however small the cell. */
+const SMALLEST_LETTERS = 16;
 
 const PREFAB = 'p/com/bag/BgItem';
 const EMPTY_GROUND = 'i/com/b/zbbg_bai';
@@ -195,6 +197,13 @@ export class BgItem extends CellMarks implements CellOptions {
 
   static getDropByDropId(dropId: number): ItemCount[] {
     return Config.I.getCfgDrop(dropId).map(({ DropItemId, DropNum }) => ({ id: DropItemId, num: DropNum }));
+  }
+
+  override start(): void {
+    const least = Math.ceil(SMALLEST_LETTERS / (Math.abs(this.node.scaleY) || 1));
+    for (const label of [this.level, this.micon, this.num, this.itemName]) {
+      label.fontSize = Math.max(label.fontSize, least);
+    }
   }
 
   override onBuilt(): void {

@@ -1,10 +1,15 @@
+import { Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { StrToast } from '#m/ui/StrToast';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
+import { showAttrAdd, showIconAttr } from '#s/com/attr/attrRows';
+import { ShowStoneInfo } from '#s/com/item/itemNeeds';
 import { QukBuy } from '#s/com/v/QukBuy';
 import { Resume } from '#s/com/v/Resume';
 import { plugs } from '#s/uts/plugs';
-import { ITEM } from '#table/items';
+import { gearId, ITEM } from '#table/items';
 
 const RULES = [
   '1. 每日可挑战<color=#12a710>三次</c>，次数于每日五点重置。',
@@ -20,8 +25,30 @@ function offerPill(): void {
   QukBuy.Show({ itemId: ITEM.greenPill, itemNum: 1, timeOut: Now() + 30, tipStr: '体力值' });
 }
 
+/** The pieces that features put into holders of their own. */
+function showSharedRows(): void {
+  const sheet = new Node('sharedRows');
+  GmMgr.I.topUI.addChild(sheet);
+  const holder = (y: number) => {
+    const node = new Node('holder');
+    node.y = y;
+    sheet.addChild(node);
+    return node;
+  };
+  const attack = (value: number) => ({ attrs: [{ key: 'Atk', name: '攻击', value }] });
+  showAttrAdd(attack(1200), attack(1350), holder(200));
+  showIconAttr(attack(1200), holder(120));
+  ShowStoneInfo({ ItemId: gearId(0, 1, 3) }, holder(20));
+  StrToast.Show(holder(-160), '攻击 +150');
+}
+
 export default {
-  widgets: { needs: 'game', open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/WidgetSheet' }) },
+  widgets: {
+    needs: 'game',
+    open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/WidgetSheet' }),
+    except: [{ kind: 'dead', at: '领取', because: 'it only carries the badge' }],
+  },
+  sharedRows: { needs: 'game', open: showSharedRows },
   rules: { open: (times = 1) => Resume.Show(Array(times).fill(RULES).join('\\n')) },
   quickBuy: { needs: 'game', open: offerPill },
   leaveScene: { open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/SceQut' }, '九重云台', null) },

@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { account } from '#sandbox/features/login';
+import { attrs } from '#sandbox/features/role';
+import { openHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+
+test('a refused login is explained, and its button starts over', async () => {
+  const game = await openHeadless({}, { before: (player) => Object.assign(account(player), { ban: '账号已被封禁' }) });
+  await game.see({ text: '账号已被封禁' });
+  account(game.player).ban = '';
+  await game.tap('LoginMsgBox/BtnOk');
+  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  await game.inGame();
+});
+
+test('a link with a token that the web service never gave out is refused', async () => {
+  const game = await openHeadless({ kit: 0 });
+  await game.visit({
+    kit: 0,
+    user_id: 1,
+    account_id: account(game.player).id,
+    token: 'forged',
+    ws: 'ws://localhost/ws',
+  });
+  await game.see({ text: '登录已过期' });
+  expect(game.player.frames.map(({ name }) => name)).not.toContain('S2CRoleInfo');
+});
+
+test('a new player makes a role, is welcomed, and comes back to it after a lost line', async () => {
+  const nick = '剑&a#"<b>😀';
+  const game = await openHeadless({ new: 1, server_id: 3, area_id: 3 });
+  await game.tap('CreateRole/toggle2');
+  await game.type('CreateRole/nick', '天尊');
+  await game.tap('CreateRole/BtnStart');
+  await game.see({ text: '昵称重复!' });
+  await game.type('CreateRole/nick', nick);
+  await game.tap('CreateRole/BtnStart');
+  await game.see('Welcom/BtnGo/effect');
+  await game.tap('Welcom/BtnGo');
+  await game.until('the welcome to be noted', () => attrs(game.player).Welcome === 1);
+  expect(attrs(game.player)).toMatchObject({ Nick: nick, Sex: 2 });
+
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the second login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  await game.inGame();
+  expect(game.player.received(ProtoId.C2SLogin_ID).map(({ AreaId }) => AreaId)).toEqual([3, 3]);
+});
+
+test('a refused WeChat code leads to the account screen', async () => {
+  const game = await openHeadless({ kit: 0, code: 'used-up' });
+  await game.see({ text: '授权已失效' });
+  await game.see('accountLogin/BtnSubmit');
+});
+
+test('the Android shell hears of the new role and of the login', async () => {
+  const game = await openHeadless({ shell: 'android', new: 1 });
+  await game.type('CreateRole/nick', '云游');
+  await game.tap('CreateRole/BtnStart');
+  await game.inGame();
+  const { UserId } = attrs(game.player);
+  expect(shellCalls).toEqual([
+    ['callHandler', 'submitFromWeb', { type: 'actionRegister', param: UserId }],
+    ['callHandler', 'submitFromWeb', { type: 'actionLogin', param: String(UserId) }],
+  ]);
+});

@@ -1,0 +1,143 @@
+/** Plants one fault of each kind, to show that the audit finds it and nothing else. */
+import { expect, test } from 'vitest';
+import { Button, Label, loader, Node, Sprite, stage } from '#engine';
+import { assetId } from '#engine/assets/formats';
+import { box } from '#engine/testing';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { Sample } from '#m/ui/samples';
+import { UIMgr } from '#m/ui/UIMgr';
+import { setSprite } from '#m/uts/sprites';
+import { ProtoId } from '#types/proto';
+import { Inspector } from './Inspector';
+import * as sources from './sources';
+
+function text(parent: Node, string: string, place: Partial<Node> = {}, fontSize = 24): Label {
+  const node = Object.assign(new Node('text'), place);
+  parent.addChild(node);
+  return Object.assign(node.addComponent(Label), { fontSize, string });
+}
+
+function button(parent: Node, onTap?: () => unknown, name = 'button', x = 0): void {
+  const node = box(name, 80, 80, parent);
+  node.x = x;
+  node.addComponent(Button);
+  if (onTap) UIMgr.I.clk(node, onTap, node);
+}
+
+const planted = (fill: (view: Node) => unknown): Sample => ({
+  open: () => fill(box('planted', 0, 0, GmMgr.I.topUI)),
+});
+
+async function findingsOf(sample: Sample): Promise<string[]> {
+  const { findings } = await Inspector.inspect('Planted', sample);
+  return findings.map(({ kind, where, what }) => `${kind} | ${where} | ${what}`);
+}
+
+const besideItsDialog: Sample = {
+  async open() {
+    MsgBox.Show('提示');
+    while (!stage.scene.getComponentsInChildren(MsgBox).length) await new Promise((go) => stage.once('frame-end', go));
+    text(stage.scene.getComponentsInChildren(MsgBox)[0].node, '框外', { y: 400 });
+  },
+};
+
+test.each<[string, Sample, RegExp]>([
+  ['an error', planted((view) => button(view, () => JSON.parse('{'))), /^error \| Planted > .*button \| .*SyntaxError/],
+  [
+    'an unanswered request',
+    planted((view) => button(view, () => NetMgr.I.sendMessage(ProtoId.S2CPing_ID))),
+    /^unanswered .*no feature answers S2CPing/,
+  ],
+  [
+    'an unanswered web request',
+    planted((view) => button(view, () => fetch('/as/guest/api/none'))),
+    /^unanswered .*api\/none/,
+  ],
+  ['an empty sample', { open() {} }, /^empty/],
+  ['a button without a handler', planted((view) => button(view)), /^dead .*planted\/button/],
+  ['a handler that does nothing', planted((view) => button(view, () => {})), /^dead .*planted\/button/],
+  ['a text scaled small', planted((view) => text(view, '小字', { scale: 0.6 })), /^small .*"小字": 14.4 px/],
+  ['a text off the screen', planted((view) => text(view, '出了屏幕', { x: 340 })), /^outside .*leaves the screen/],
+  ['a text beside its dialog', besideItsDialog, /^outside .*"框外" leaves its frame/],
+  [
+    'a text wider than its plate',
+    planted((view) => {
+      const plate = box('plate', 100, 40, view);
+      Object.assign(plate.addComponent(Sprite), { sizeMode: 'custom' });
+      setSprite(plate.$Sprite, 'i/com/kit/rail');
+      text(plate, '七个字放不下了');
+    }),
+    /^outside .*leaves the picture plate/,
+  ],
+  [
+    'two texts on one spot',
+    planted((view) => [text(view, '攻击'), text(view, '防御', { x: 20 })]),
+    /^overlap .*"攻击" and .*"防御"/,
+  ],
+  ['a hole in a text', planted((view) => text(view, '等级{0}')), /^raw .*等级\{0\}/],
+  ['a hole in a toast', planted((view) => button(view, () => MsgToast.Show('获得NaN'))), /^raw .*the toast/],
+  [
+    'a picture that nobody has drawn',
+    planted((view) => setSprite(view.addComponent(Sprite), 'i/none')),
+    /^stand-in .*(planted|i\/none)/,
+  ],
+  ['a layout that is asked for in vain', planted(() => loader.load('prefab', 'p/none', () => {})), /^no layout/],
+  ['a node left behind', planted(() => new Node()), /^leak .*nodes \+1/],
+  ['a listener left behind', planted(() => E.I.addE(EId.On_Game_Hide, () => {})), /^leak .*busListeners \+1/],
+  ['a timer left behind', planted(() => setInterval(() => {}, 1000)), /^leak .*pageTimers \+1/],
+  ['a use left behind', planted(() => ResMgr.I.useRes('p/com/root', 'prefab')), /^leak .*prefabUses \+1/],
+])('finds %s', async (_what, sample, expected) => {
+  const findings = await findingsOf(sample);
+  expect(findings).not.toEqual([]);
+  for (const finding of findings) expect(finding).toMatch(expected);
+});
+
+test('lets pass a button at its limit, and what a sample excuses', async () => {
+  const sample = planted((view) => {
+    const amount = text(view, '1', { y: 100 });
+    const change = (by: number) => () => {
+      amount.string = Math.max(1, Number(amount.string) + by);
+    };
+    button(view, change(-1), 'minus', -100);
+    button(view, change(1), 'plus', 100);
+    text(view, '小字', { y: 200 }, 12);
+  });
+  expect(await findingsOf({ ...sample, except: [{ kind: 'small', at: '小字', because: 'a footnote' }] })).toEqual([]);
+});
+
+test('finds in the source the layouts that are missing or never opened, and lists what waits', () => {
+  const layouts = new Map(
+    ['Pan', 'Row', 'Lost', 'Excused'].map((name) => [`p/m/x/${name}`, `assets/prefab/m/x/${name}.tsx`]),
+  );
+  const code = new Map([
+    ...[...layouts.values()].map((file) => [file, 'export default <node />;'] as const),
+    ['assets/prefab/m/x/Pan.tsx', "import row from './Row';\nexport default <node />;"],
+    [
+      'X.ts',
+      `open('p/m/x/Pan'); open('p/m/x/Typo'); open('p/m/y/Later'); plugs.YM?.go();
+       E.I.onE(EId.On_Both); E.I.addE(EId.On_Both, f); E.I.onE(EId.On_Raised); E.I.addE(EId.On_Heard, f);`,
+    ],
+  ]);
+  const opened = new Set([assetId('file', 'p/m/x/Pan')]);
+  expect(sources.unopenedLayouts(layouts, code, opened, { 'p/m/x/Excused': 'why' })).toMatchObject([
+    { kind: 'unopened', where: 'assets/prefab/m/x/Lost.tsx' },
+  ]);
+  expect(sources.missingLayouts(code, layouts, new Set(['p/m/y/Later']))).toEqual({
+    findings: [{ kind: 'no layout', where: 'X.ts', what: 'p/m/x/Typo' }],
+    waiting: ['p/m/y/Later'],
+  });
+  expect(sources.oneSidedEvents(code)).toEqual({ onlyRaised: ['On_Raised'], onlyHeard: ['On_Heard'] });
+  expect(sources.openPlugs(code)).toEqual(['YM']);
+
+  const rows = ['x', 'functions'].map((table, id) => ({ file: `assets/table/${table}.ts`, id, name: table }));
+  expect(sources.unroutedFunctions(rows)).toMatchObject({
+    findings: [{ kind: 'no route', where: 'assets/table/x.ts' }],
+    waiting: ['1:functions'],
+  });
+});
