@@ -1,7 +1,7 @@
 import { dirname } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { packFile } from '#page/hashedNames';
-import { GamePage } from '../browser/GamePage';
+import { type Client, GamePage } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import { bytesOf } from '../build/buildSite';
 import type { Figure } from './measure';
@@ -16,17 +16,41 @@ const PLAY_SECONDS = 10;
 
 const kB = (bytes: number) => Math.round(bytes / 1000);
 
+/** Of the game's time, after the login layer has gone: by then the monsters and the other players stand on the map. */
+const ARRIVAL_SECONDS = 0.5;
+
+/**
+ * Runs in the page, and gives the moment at which the player has arrived. Till then frames wait for loads: on a busy
+ * machine the role would else walk on and fight, and its play be counted as part of the visit.
+ */
+function arrive({ stage, loader }: Client, seconds: number): Promise<number> {
+  const { step } = stage;
+  let passed = 0;
+  return new Promise((resolve) => {
+    stage.step = () => {
+      if (loader.pending > 0) return;
+      if (passed < seconds) {
+        step.call(stage);
+        if (__probe.shows('root') && !__probe.shows('root/loginUI')) passed += 1 / stage.frameRate;
+      } else {
+        stage.step = step;
+        resolve(performance.now());
+      }
+    };
+  });
+}
+
 /** What came over the wire since the page was asked for, headers included; the browser's cache does not count. */
-async function transfersOf(game: GamePage): Promise<Transfer[]> {
-  await game.inGame();
+async function transfersOf(game: GamePage, until = Number.POSITIVE_INFINITY): Promise<Transfer[]> {
   await game.until('the loads to end', () => game.ask('isSettled'));
   const all = await game.page.evaluate(() =>
     [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')].map((entry) => ({
       path: new URL(entry.name).pathname,
+      asked: entry.startTime,
       bytes: (entry as PerformanceResourceTiming).transferSize,
     })),
   );
-  return all.filter(({ bytes }) => bytes > 0);
+  return all.filter(({ asked, bytes }) => bytes > 0 && asked <= until);
 }
 
 function figuresOf(visit: string, transfers: Transfer[], limit?: number): Figure[] {
@@ -64,11 +88,11 @@ export default function transfer(): Promise<Figure[]> {
     const game = await GamePage.open(playground, {
       before: (_player, page) => page.addInitScript('performance.setResourceTimingBufferSize(100000)'),
     });
-    const first = await transfersOf(game);
+    const first = await transfersOf(game, await game.evaluate(arrive, ARRIVAL_SECONDS));
     await game.page.waitForTimeout(PLAY_SECONDS * 1000);
     const played = await transfersOf(game);
     await game.visit();
-    const second = await transfersOf(game);
+    const second = await transfersOf(game, await game.evaluate(arrive, ARRIVAL_SECONDS));
 
     const packs = [...playground.site.files]
       .filter(([path]) => path.startsWith(dirname(packFile('any'))))

@@ -17,6 +17,8 @@ const DRAW_EVERY_MS = 1000;
 export class Probe extends Sight {
   /** Off for whoever must have every frame drawn. */
   savesDrawing = true;
+  /** For whoever looks only through `drawFrame`: no other frame is drawn. */
+  drawsOnlyWhenAsked = false;
   private screen: Screen | undefined;
   private lastDrawn = 0;
 
@@ -26,6 +28,7 @@ export class Probe extends Sight {
     const { draw } = Screen.prototype;
     Screen.prototype.draw = function (this: Screen) {
       probe.screen = this;
+      if (probe.drawsOnlyWhenAsked && Number.isFinite(probe.lastDrawn)) return;
       if (probe.savesDrawing && performance.now() - probe.lastDrawn < DRAW_EVERY_MS) return;
       probe.lastDrawn = performance.now();
       draw.call(this);
