@@ -70,7 +70,8 @@ function project() {
 test.each([
   ['Pet', ['pet', 'shop']],
   ['Rare', ['rare']],
-  ['Row', ['rare', 'shop']],
+  ['Row', ['pet', 'rare', 'shop']],
+  ['p/shop/Row', ['rare', 'shop']],
   ['p/pet/plain', ['pet']],
   ['p/pet/first', []],
 ])('%s asks for %j at once, each once', async (wanted, needed) => {

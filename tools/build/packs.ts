@@ -41,9 +41,16 @@ export function fillPacks(
     if (pack && !homes.has(path) && !travelsOtherwise(path)) homes.set(path, pack);
   }
 
-  // All that an opening will ask for is named at once, so that it takes one round trip.
-  const needs = new Map(Object.entries(classes).map(([name, entry]) => [name, new Set(entry.needs)]));
-  for (const path of homes.keys()) {
+  // A window opens its pages by path, which the bundler cannot see. So that it still takes one round trip, a class
+  // asks for all that the classes and layouts of its pack need.
+  const byPack = new Map(Object.keys(code).map((pack) => [pack, new Set<string>()]));
+  const needs = new Map<string, Set<string>>();
+  for (const [name, entry] of Object.entries(classes)) {
+    const shared = byPack.get(entry.pack)!;
+    for (const pack of entry.needs) shared.add(pack);
+    needs.set(name, shared);
+  }
+  for (const [path, home] of homes) {
     const reached = new Set([path]);
     for (const layout of reached) for (const inner of read.get(layout)?.inner ?? []) reached.add(inner);
     const packs = [...reached].flatMap((layout) => [
@@ -51,8 +58,7 @@ export function fillPacks(
       ...(read.get(layout)?.bound ?? []).map((name) => classes[name].needs),
     ]);
     needs.set(path, new Set(packs.flat()));
-    const opener = needs.get(read.get(path)?.bound[0] ?? '');
-    for (const pack of packs.flat()) opener?.add(pack);
+    for (const pack of packs.flat()) byPack.get(home)?.add(pack);
   }
 
   const index: Record<string, string> = {};
