@@ -11,6 +11,9 @@ import { readOptions, USAGE } from './shot/options';
 import { Sitting } from './shot/Sitting';
 import { isPrefab, isScreen, listOf, queryOfVisit, subjectsOf } from './shot/subjects';
 
+// The bundler lives for seconds here: collecting its garbage would cost more than its work.
+Object.assign(process.env, { GOGC: 'off', GOMEMLIMIT: '1GiB', GOMAXPROCS: '3' });
+
 const options = readOptions();
 const { words } = options;
 const fileName = (subject: string) => subject.replace(/\/$/, '').split('/').at(-1);

@@ -25,6 +25,8 @@ export function launchOptions(): LaunchOptions {
       // Without these two, 2D canvases and the page itself would go through the emulated graphics card as well.
       '--disable-accelerated-2d-canvas',
       '--disable-gpu-compositing',
+      // The address bar's pop-up is a page of its own, also in a headless browser. This list replaces the driver's.
+      '--disable-features=WebUIOmniboxPopup,WebUIOmniboxAimPopup,WebUIOmniboxFullPopup,PaintHolding,HttpsUpgrades,MediaRouter,OptimizationHints,Translate,NetworkTimeServiceQuerying,DestroyProfileOnBrowserClose',
       '--disable-quic',
       '--disable-background-networking',
       '--disable-component-update',

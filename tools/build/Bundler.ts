@@ -61,17 +61,21 @@ export class Bundler {
   private emptyModules(): esbuild.Plugin {
     // Any name may be imported from a CommonJS module, so the importers still compile.
     const empty = 'empty:module';
+    // Narrow filters, because every file that passes one costs a round trip from the bundler's process.
+    const oneOf = (names: string[]) =>
+      new RegExp(`^(${names.map((name) => name.replace(/[^\w/#@:-]/g, '\\$&')).join('|')})$`);
+    const imports = [...this.leftOut].map((pair) => pair.slice(pair.indexOf(' ') + 1));
     return {
       name: 'empty modules',
       setup: (build) => {
-        build.onResolve({ filter: /./ }, ({ path, importer }) =>
+        build.onResolve({ filter: oneOf([empty, ...imports]) }, ({ path, importer }) =>
           path === empty || this.leftOut.has(`${this.pathOf(importer)} ${path}`)
             ? { path: 'module', namespace: 'empty' }
             : undefined,
         );
         build.onLoad({ filter: /./, namespace: 'empty' }, () => ({ contents: 'module.exports = {};' }));
-        build.onLoad({ filter: /\.tsx?$/, namespace: 'file' }, ({ path }) =>
-          this.brokenFiles.has(path) ? { contents: `export * from '${empty}'; export default undefined;` } : undefined,
+        build.onLoad({ filter: oneOf([...this.brokenFiles]), namespace: 'file' }, ({ path }) =>
+          /\.tsx?$/.test(path) ? { contents: `export * from '${empty}'; export default undefined;` } : undefined,
         );
       },
     };

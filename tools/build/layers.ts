@@ -48,6 +48,7 @@ export async function bundleLayers(
   const bundler = new Bundler(root);
   const everything = layers.flatMap((layer) => layer.modules).map((path) => `import './${path}';`);
   const { graph } = await bundler.bundle(everything.join('\n'), BROWSER);
+  const problemsOfGraph = bundler.problems.length;
   const owners = assignOwners(layers, graph);
   const importsOf = (path: string) => graph.inputs[path]?.imports ?? [];
   const earlier = new Map(made);
@@ -74,7 +75,8 @@ export async function bundleLayers(
       return [layer.name, script];
     }),
   );
-  if (bundler.problems.length > 0) for (const key of made.keys()) if (!earlier.has(key)) made.delete(key);
+  // What the graph leaves out is part of the keys, and told every time. Any later problem would be forgotten.
+  if (bundler.problems.length > problemsOfGraph) for (const key of made.keys()) if (!earlier.has(key)) made.delete(key);
 
   const needsOf = (path: string) => {
     const reached = new Set([path]);
