@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { census, isValid, loader, type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -37,6 +38,7 @@ export class Inspector {
   private lobby = new Set<Node>();
   /** The views that the sample itself has opened. */
   private own: Node[] = [];
+  private firstButtons: string[] = [];
   private requestsAtStart = 0;
   /** The taps since the opening, in words. */
   private trail: string[] = [];
@@ -77,11 +79,11 @@ export class Inspector {
     if (this.own.length === 0 && !MsgToast.I().curFlyP?.childrenCount) {
       return this.note({ kind: 'empty', what: `the sample shows nothing\n${this.game.screen()}` });
     }
-    const first = [...tappablesOf(this.own).keys()];
+    this.firstButtons = this.ownButtons();
     await this.countLeaks();
 
-    const known = new Set(first);
-    const ways = first.map((button): Way => [button]);
+    const known = new Set(this.firstButtons);
+    const ways = this.firstButtons.map((button): Way => [button]);
     for (const way of ways) {
       if (this.taps === MOST_TAPS) break;
       const next = (await this.tap(way)).filter((button) => !known.has(button));
@@ -146,7 +148,9 @@ export class Inspector {
     await this.close();
     // A request may have spent something or begun a fight.
     const isAsBefore = this.requests() === this.requestsAtStart && [...this.lobby].every(isValid);
-    if (!isAsBefore || this.sample.look) await this.newGame();
+    // A standing view is not closed, and a tap may have unfolded it.
+    const hasMoved = this.sample.look && !isDeepStrictEqual(this.ownButtons(), this.firstButtons);
+    if (!isAsBefore || hasMoved) await this.newGame();
     await this.open();
     this.requestsAtStart = this.requests();
     for (const [step, key] of way.entries()) {
@@ -230,6 +234,10 @@ export class Inspector {
     MsgToast.I().curFlyP?.clearChildren();
     await this.game.pass(CLOSING_SECONDS);
     this.noteTrouble();
+  }
+
+  private ownButtons(): string[] {
+    return [...tappablesOf(this.own.filter(isValid)).keys()];
   }
 
   private newViews(): Node[] {

@@ -1,10 +1,6 @@
-import { Node } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import type { Samples, Unopened } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { FVDetail } from '#s/com/item/v/FVDetail';
-import { playWearRing } from '#s/com/item/wearRing';
-import { gearId } from '#table/items';
 import { BagInf } from './BagInf';
 import { BagM, type HeldItem, ShowSrc } from './BagM';
 import { Bag } from './v/Bag';
@@ -15,19 +11,12 @@ function lookAt(fits: (record: HeldItem) => unknown): void {
   if (record) BagInf.Show(record.itemData, ShowSrc.Bag, true, true);
 }
 
-function showWearRing(): void {
-  const holder = new Node('wearRing');
-  GmMgr.I.topUI.addChild(holder);
-  playWearRing(holder, [gearId(0, 1, 3)], holder);
-}
-
 export default {
   Bag: { needs: 'game', open: Bag.Show },
   BagSell: { needs: 'game', open: BagSell.Show },
   OneKUs: { needs: 'game', open: () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/bag/OneKUs', title: '一键使用' }) },
   InfItm: { needs: 'game', open: () => lookAt(({ cfg_Item, itemData }) => cfg_Item.UseDropId && itemData.N > 1) },
   InfEqp: { needs: 'game', open: () => lookAt(({ cfg_Item }) => cfg_Item.EquipPart) },
-  GetEqp: { needs: 'game', open: showWearRing },
   FVDetail: { open: () => FVDetail.Show([{ title: '【基础属性】', fv: 1280 }]) },
 } satisfies Samples;
 

@@ -1,6 +1,16 @@
+import { Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import type { Sample, Samples, Unopened } from '#m/ui/samples';
+import { playWearRing } from '#s/com/item/wearRing';
+import { gearId } from '#table/items';
 
 const standing = (view: string, query: Sample['query'] = {}): Sample => ({ query, open() {}, look: [view] });
+
+function showWearRing(): void {
+  const holder = new Node('wearRing');
+  GmMgr.I.topUI.addChild(holder);
+  playWearRing(holder, [gearId(0, 1, 3)], holder);
+}
 
 export default {
   LobUI: standing('LobUI'),
@@ -8,6 +18,7 @@ export default {
   Bottom1: standing('Bottom1'),
   LobUIVeteran: standing('LobUI', { veteran: 1 }),
   Bottom1Veteran: standing('Bottom1', { veteran: 1 }),
+  GetEqp: { needs: 'game', open: showWearRing },
 } satisfies Samples;
 
 export const unopened: Unopened = {
