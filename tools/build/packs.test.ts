@@ -71,8 +71,8 @@ test.each([
   ['Pet', ['pet', 'shop']],
   ['Rare', ['rare']],
   ['Row', ['pet', 'rare', 'shop']],
-  ['p/shop/Row', ['rare', 'shop']],
-  ['p/pet/plain', ['pet']],
+  ['p/shop/Row', ['pet', 'rare', 'shop']],
+  ['p/pet/plain', ['pet', 'shop']],
   ['p/pet/first', []],
 ])('%s asks for %j at once, each once', async (wanted, needed) => {
   const { packs, asked } = await project().visit();

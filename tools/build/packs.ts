@@ -41,8 +41,8 @@ export function fillPacks(
     if (pack && !homes.has(path) && !travelsOtherwise(path)) homes.set(path, pack);
   }
 
-  // A window opens its pages by path, which the bundler cannot see. So that it still takes one round trip, a class
-  // asks for all that the classes and layouts of its pack need.
+  // A window opens its pages by path, which the bundler cannot see. So that it still takes one round trip, each class
+  // and layout asks for all that anything in its pack needs.
   const byPack = new Map(Object.keys(code).map((pack) => [pack, new Set<string>()]));
   const needs = new Map<string, Set<string>>();
   for (const [name, entry] of Object.entries(classes)) {
@@ -57,8 +57,9 @@ export function fillPacks(
       homes.get(layout) ?? [],
       ...(read.get(layout)?.bound ?? []).map((name) => classes[name].needs),
     ]);
-    needs.set(path, new Set(packs.flat()));
-    for (const pack of packs.flat()) byPack.get(home)?.add(pack);
+    const shared = byPack.get(home)!;
+    for (const pack of packs.flat()) shared.add(pack);
+    needs.set(path, shared);
   }
 
   const index: Record<string, string> = {};
