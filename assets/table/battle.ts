@@ -67,6 +67,16 @@ export const SKILL = {
   judgement: 14091,
 } as const;
 
+/** The skills of both jobs, in the order in which they open. */
+export const ROLE_SKILLS: number[] = [
+  SKILL.slash,
+  SKILL.thunder,
+  SKILL.flame,
+  SKILL.frost,
+  SKILL.whirlwind,
+  SKILL.swordRain,
+];
+
 type SkillRow = Sample<'Cfg_Skill_Data'>[number];
 
 /** Id, name, description, strength in percent of the attack, and the rest of the row. */
@@ -144,11 +154,12 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   ...ACTIVE.map(([SkillId, SkillName, SkillDesc, , rest]) => ({
     SkillId,
     SkillName,
-    SkillDesc,
+    SkillDesc: ROLE_SKILLS.includes(SkillId) ? `${SkillDesc}，附加{2}点伤害` : SkillDesc,
+    SkillType: 1,
     TargetNum: 1,
     ...rest,
   })),
-  ...PASSIVE.map(({ Param1: _buffs, ...skill }) => skill),
+  ...PASSIVE.map(({ Param1: _buffs, ...skill }) => ({ ...skill, SkillType: 2 })),
 ].map((skill, index) => ({
   SkillIconID: (index % 16) + 1,
   ClientSkillName: skill.SkillId > SKILL.catch ? skill.SkillName : '',
@@ -156,7 +167,14 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
 }));
 
 export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
-  ...ACTIVE.map(([SkillId, , , percent]) => ({ SkillId, SkillLevel: 1, Effect_Type: 1, Param1: `${percent}` })),
+  ...ACTIVE.map(([SkillId, , , percent]) => ({
+    SkillId,
+    SkillLevel: 1,
+    Effect_Type: 1,
+    Quality: 2,
+    Param1: `1:999:${percent}`,
+    Param2: ROLE_SKILLS.includes(SkillId) ? '1:999:20:10' : '',
+  })),
   ...PASSIVE.map(({ SkillId, Param1 }) => ({ SkillId, SkillLevel: 1, Effect_Type: 2, Param1 })),
 ];
 

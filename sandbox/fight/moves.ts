@@ -40,5 +40,14 @@ export function moveOf(id: number): Move {
   const targets = Cfg_Skill.find((row) => row.SkillId === id)?.TargetNum;
   const level = Cfg_SkillData.find((row) => row.SkillId === id);
   if (!targets || !level) throw new Error(`there is no skill ${id}`);
-  return { id, does: 'harm', share: Number(level.Param1) / 100, targets, rest: 3, from: 1, acts: 1, ...RULES[id] };
+  return {
+    id,
+    does: 'harm',
+    share: Number(level.Param1?.split(':').at(-1)) / 100,
+    targets,
+    rest: 3,
+    from: 1,
+    acts: 1,
+    ...RULES[id],
+  };
 }

@@ -305,6 +305,13 @@ export const NUMBER_ATTRS = {
   PingBi_OwnHelp: 12620,
   PingBi_OwnSL: 12621,
   FrameRate: 12622,
+
+  /** When the SVIP daily gift was last claimed. */
+  VipDayGiftTime: 106_000,
+  /** The soul infusion of the role skins, and the spirit pills that they have had. */
+  SkinReikiLev: 108_000,
+  SkinReikiExp: 108_001,
+  SkinSpirit: 108_002,
 } as const;
 
 /** Attributes of list B. */
@@ -340,4 +347,6 @@ export const TEXT_ATTRS = {
   XsdBoss_Cfg: 5028,
   /** The prizes won in the stage wheel's current group, joined by "|". */
   StageDrawGot: 5051,
+  /** The bonuses and levels of the outfit suits; `outfitState` reads it. */
+  SkinSuitState: 108_003,
 } as const;

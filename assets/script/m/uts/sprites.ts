@@ -53,6 +53,13 @@ export function setSprite(
   request.takesBlank = !onFail;
 }
 
+/** Shows nothing, and calls off a picture that is still on its way. */
+export function clearSprite(sprite: Sprite): void {
+  loading.delete(sprite);
+  sprite.__p__ = undefined;
+  sprite.spriteFrame = null;
+}
+
 export function loadResSpriteFrame(path: string, sprite: Sprite | null | undefined): void {
   setSprite(sprite, path);
 }

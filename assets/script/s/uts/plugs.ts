@@ -12,6 +12,8 @@ import type { WornItems } from '#s/m/bag/BagRules';
 import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
+import type { CompanionRecord } from '#s/m/grade/records';
 import type { Option } from '#s/m/set/extraSettings';
 import type { C2SExchange, ItemData, S2CActLuckOpen, Sent } from '#types/proto';
 
@@ -106,15 +108,12 @@ export interface Plugs {
   // The role
   /** @by s/m/title */
   TitleM: { gTTLv(titleId: number): number };
-  /** @by s/m/skill */
-  SkillM: { gDesc(skillId: number, level: number): string };
-  /** @by s/m/buff. The bonus values of an increase at a level. */
-  BuffM: { incAddV(increaseId: number, level: number): number[] };
   /** @by s/m/buff */
   BufLst: OnNode<{ stData(buffs: unknown): void }>;
   /** @by s/m/ghost */
   GhostM: {
     readonly currIdx: number;
+    currZVNData(): CompanionRecord | null | undefined;
     gHLEquipsByIdx(index: number): readonly unknown[];
     suitOf(row: ItemRow): { Count: number; Attr: Attribute }[];
     /** The total and the base fight value of a piece that the companion wears. */
@@ -153,6 +152,8 @@ export interface Plugs {
   ShopM: {
     /** What the quick shop sells the item as, with the role's own state of it, such as a sale. */
     quickGoodsOf(itemId: number): QuickGoods | undefined;
+    /** How many of the wanted count the quick shop can sell now. */
+    getQukShopMaxNum?(itemId: number, wanted: number): { num: number };
     /** `onBought` runs only when the server agrees. */
     buy(goodsId: number, count: number, onBought: (() => void) | null): void;
   };
@@ -162,20 +163,16 @@ export interface Plugs {
   consignItem(item: ItemData): void;
 
   // Advancement and companions
-  /** @by s/m/grade */
-  GradeM: {
-    getSkinInfoById(skinId: number): { fightValue: number } | null | undefined;
-    getUserGrade(line: number): { L: number } | null | undefined;
-    getGradeTypeName(line: number): string;
-    /** The line whose advancement a skin raises, and by how many percent. */
-    SkinExAttr(skinId: number): { fId: number; v: number };
-  };
-  /** @by s/m/skin */
-  SkinM: RaisedByPercent;
   /** @by s/m/pet */
   PetM: RaisedByPercent &
     Partner & {
-      readonly petLis: readonly unknown[];
+      readonly petLis: readonly PartnerRecord[];
+      gPById(instanceId: string): { Q: number; Awaken: number; PetType: number } | null | undefined;
+      getAnimByRarity(petId: number, kind: number, form: number): number | string;
+      /** The name of the frame. */
+      qlBySK(quality: number, awakening: number): string;
+      /** The picture names of the kinds. */
+      gPetTypeLi(): readonly string[];
       /** Shows a rarity's frame. */
       XYS(rarity: number, sprite: Sprite): void;
       /** The pets that the item helps to evolve. */
@@ -194,7 +191,14 @@ export interface Plugs {
   /** @by s/m/pet */
   totems: { TotemPushState: boolean; show(): void };
   /** @by s/m/fairy */
-  FairyM: RaisedByPercent & Partner;
+  FairyM: RaisedByPercent &
+    Partner & {
+      readonly fairyData: { PetAMerge?: { PetAMergeActive: number } | null } | null;
+      /** The merged fairy's form, once the player has one. */
+      readonly HTFormList: { Id: number } | null;
+      getFairyCfgByIdHTTX(formId: number, form: { Id: number }): FairyRecord;
+      getFairyList(): FairyRecord[];
+    };
   /** @by s/m/fairy */
   FSkItm: OnNode<{ upUi(skill: unknown, ...looks: boolean[]): void }>;
   /** @by s/m/fairy */
@@ -202,7 +206,22 @@ export interface Plugs {
   /** @by s/m/fairy */
   InfFuShi: { Show(itemId: number, instanceId: string, showSell: boolean): void };
   /** @by s/m/fairyBoy */
-  FayBoyM: Partner;
+  FayBoyM: Partner & {
+    gAllPartner(): { Id: number }[];
+    gPartner(type: number, id: number): object | null | undefined;
+    gActPtLimt(id: number): { bAct: boolean };
+  };
+  /** @by s/m/hero */
+  HeroM: { gHero(heroId: number): PartnerRecord | null | undefined };
+  /** @by s/m/rahi. The alien beasts. */
+  RahiM: { ownedBeasts(): PartnerRecord[] };
+  /** @by s/m/partnerskin. The page of one partner kind, and the frame around it. */
+  PartnerSkinBase: OnNode<{ setData(type: number, id: number, belong: number): void }>;
+  /** @by s/m/partnerskin */
+  PartnerSkinCommon: OnNode<{
+    setChildrenSkin(page: unknown): void;
+    setData(type: number, id: number, belong: number): void;
+  }>;
   /** @by s/m/mars */
   MarsM: Partner;
   /** @by s/m/mars */

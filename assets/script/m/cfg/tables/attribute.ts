@@ -32,5 +32,21 @@ export const attributeTables = {
   Cfg_Attr_Pet_Data: table({ Id: 0, FightValue: 0, Attr_1: 0, Attr_2: 0, Attr_3: 0 }).by('Id'),
   Cfg_Attr_Relation_Data: relations.by('Id'),
   Cfg_Feature_Data: table({ Id: 0, ObjType: 0, ObjId: 0, ObjLevel: 0 }).by('Id>'),
-  Cfg_Increase_Data: table({ Id: 0, Level: 0, AttrId: 0, Desc: '', Value: 0 }).by('Id>Level'),
+  Cfg_Increase_Data: table({
+    Id: 0,
+    Level: 0,
+    Name: '',
+    Icon: 0,
+    Quality: 0,
+    Circle: 0,
+    AttrId: 0,
+    Desc: '',
+    /** For "{0}" of the text; `MoreValues`, joined by "|", are for the places after it. */
+    Value: 0,
+    MoreValues: '',
+    /** 1 hides the level of a buff. */
+    IsShowLv: 0,
+    /** The privilege card whose daily prize it raises by `Value` percent. */
+    Card: 0,
+  }).by('Id>Level'),
 };

@@ -58,6 +58,8 @@ export const battleTables = {
     SkillId: 0,
     SkillName: '',
     SkillDesc: '',
+    /** 1 active, 2 passive. */
+    SkillType: 0,
     SkillIconID: 0,
     ClientSkillName: '',
     AnimId: 0,

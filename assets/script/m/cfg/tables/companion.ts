@@ -18,10 +18,31 @@ export const Cfg_PetA = {
 const fairies = table(Cfg_PetA).from('Cfg_PetA');
 
 /** One level of one grade of a skin's extension line. */
-const gradeStep = { SkinId: 0, GCGrade: 0, GCLevel: 0, LimitStar: 0 };
-const gradeSteps = table(gradeStep);
+const gradeStep = {
+  SkinId: 0,
+  GCGrade: 0,
+  GCLevel: 0,
+  /** The skin star that it takes to reach the row, and to go past it. */
+  CondStar: 0,
+  LimitStar: 0,
+  CostItem: '',
+  /** A war god's step also takes one of the skin's own item. */
+  CostSkin: 0,
+  AttrId: 0,
+  /** A war god's skills at this step, as "id:level|id:level". */
+  SkillId: '',
+  /** "id:level": the skill that is granted from here on. */
+  SkillLv: '',
+  /** The skills whose text `ShowSkilDesc` adds to. */
+  ShowSkillId: '',
+  ShowSkilDesc: '',
+  ShowPassiveSkillId: '',
+  ShenQiSkillAdd: '',
+  ShenQiSkillShow: '',
+};
+export const gradeSteps = table(gradeStep);
 /** A skin that has an extension line; `Aid` is the base of its grades' animation ids. */
-const gradedSkins = table({ SkinId: 0, Aid: 0 as number | string });
+export const gradedSkins = table({ SkinId: 0, Aid: 0 as number | string });
 
 /** Fairies, fairy boys, war gods, mechas, heroes and formations. */
 export const companionTables = {
@@ -45,7 +66,7 @@ export const companionTables = {
   Cfg_PetALevel_Data: table().by('Level'),
   Cfg_PetAMergeAwake_Data: table().list(),
   Cfg_PetAMergeLev_Data: table().list(),
-  Cfg_FairySkinExt_ShengXian: table().by('SkinId>GCGrade>'),
+  Cfg_FairySkinExt_ShengXian: gradeSteps.by('SkinId>GCGrade>'),
   Cfg_FairySkinExt_zdjn: table().by('Id'),
   Cfg_PartnerConfig_Data: table().by('Id'),
   Cfg_PartnerSkill: table().by('Id'),

@@ -1,5 +1,6 @@
 import { settings, table } from '#m/cfg/table';
 import type { ItemCount } from '#m/uts/itemTexts';
+import { gradedSkins, gradeSteps } from './companion';
 
 export const Cfg_VIP2 = {
   VIPLevel: 0,
@@ -34,18 +35,32 @@ export const roleTables = {
     'Reborn>Break',
   ),
   Cfg_FeiSheng_Data: table({ Id: 0, Stage: 0, Level: 0, LevelName: '', IconId: 0 }).by('Id'),
-  Cfg_VIP_Data: table(Cfg_VIP2).by('VIPLevel'),
+  Cfg_VIP_Data: table({
+    ...Cfg_VIP2,
+    /** Clearing this stage also brings the level; 0 for none. */
+    Stage: 0,
+    DayPrize: '',
+    /** How the showcase is drawn, and from what. */
+    PrizeType: 0,
+    PrizeResId: '',
+    NamePic: '',
+    isShowFv: 0,
+    /** How many privileges the main page lists. */
+    PgCount: 0,
+  }).by('VIPLevel'),
+  /** `Values` has one for each level from 0: 0 where it is not given, -1 where it has no number. */
+  Cfg_VIP_Privilege_Data: table({ Desc: '', Values: '', Highlight: 0 }).list(),
   Cfg_SkinTitle: table({ Id: 0, AnimId: '', Dynamic: 0, Level: 0 }).by('Id'),
   Cfg_SkinTitleNum: table({ Id: 0, OffsetY: '' }).by('Id'),
   Cfg_King_Suit_Data: table({ Id: 0, SuitResId: 0, WingResId: 0, FeiShengId: 0, SuitSkillId: 0 }).by('Id'),
   Cfg_KingSuitConfig_D: settings({ KingWingSwitchTime: 0, KingWingLastTime: 0, KingWingStarCount: '' }),
   _Cfg_Drug: table({ Id: 0, Type: 0, Level: 0 }).by('Type>Level'),
-  Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0 }).by('Id'),
+  Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0, Devour: 0 }).by('Id'),
   Cfg_JobMap_Data: table().by('Id'),
   Cfg_Medal: table().by('Id'),
   Cfg_RoleBody: table().by('Id'),
   Cfg_RoleGodSkill: table().by('Id'),
-  Cfg_RoleSkillAttr: table().by('SkillId'),
+  Cfg_RoleSkillAttr: table({ SkillId: 0, AttrType: 0, AttrPerLevel: 0, OpenLevel: 0 }).by('SkillId'),
   Cfg_GoldDrug_Data: table().by('Type,Grade'),
   Cfg_DrugBaseLimit_Data: table().by('Class>Type>'),
   Cfg_KingEquipCompose_D: table().by('ItemId'),
@@ -53,10 +68,25 @@ export const roleTables = {
   Cfg_King_Life_Data: table().by('SuitId,Pos'),
   Cfg_King_Life_Lev_Data: table().by('SuitId,Level'),
   Cfg_ZVConfig: settings(),
-  Cfg_ZV_HuanShen: table().by('SkinId>GCGrade>'),
-  Cfg_ZV_Peizhi: table().by('SkinId'),
+  Cfg_ZV_HuanShen: gradeSteps.by('SkinId>GCGrade>'),
+  Cfg_ZV_Peizhi: gradedSkins.by('SkinId'),
   Cfg_ZV_LW_Level_Data: table().by('Id'),
   Cfg_Zorvan_LW_Data: table().by('Id'),
-  Cfg_Zorvan_Level_Data: table().by('Id'),
-  Cfg_Zorvan_Skill_Data: table().by('Id'),
+  Cfg_Zorvan_Level_Data: table({ Id: 0, ZVld: 0, Level: 0, DevourMax: 0 }).by('Id'),
+  /** `IsSelf` is 1 for the companion's own skills, 2 for its weapon's. */
+  Cfg_Zorvan_Skill_Data: table({
+    Id: 0,
+    ObjId: 0,
+    IsSelf: 0,
+    SkillId: 0,
+    RoleSkillId: 0,
+    MaxLevel: 0,
+    UnlockItem: 0,
+    UnlockItemNum: 0,
+    ItemId: 0,
+    ItemNum: 0,
+    ItemNumInc: 0,
+    AttrBase: 0,
+    AttrLevel: 0,
+  }).by('Id'),
 };

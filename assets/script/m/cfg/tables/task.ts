@@ -39,7 +39,7 @@ const rows = {
   realm: tasks('Cfg_RealmTask'),
   weddingDay: tasks('Cfg_WeddingDayTask'),
   weddingOnce: tasks('Cfg_WeddingOneTask'),
-  achievement: tasks('Cfg_AchieveTask_Grade'),
+  achievement: table({ ...Cfg_Task, ClientFuncId: 0, TargetDesc: '', Prize: '' }).from('Cfg_AchieveTask_Grade'),
   medal: tasks('Cfg_MedalTask'),
   illusion: tasks('Cfg_IllusionTask'),
   dayShare: tasks('Cfg_DayShareActTask').each(ofType(DAY_SHARE_TASK)),

@@ -3,6 +3,7 @@ import { str2Array } from '#m/uts/itemTexts';
 import { decimalAdjustSub, decimals } from '#m/uts/numbers';
 import { lasting } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
+import { roleSkinFightValue } from '#s/m/skin/skinRows';
 import { plugs } from '#s/uts/plugs';
 import type { IntAttr } from '#types/proto';
 import { Attr, Attribute, calcFightValue } from './Attribute';
@@ -15,11 +16,11 @@ export { AttrName } from './attrKinds';
 /** A line whose value is ready for display and must not be scaled again. */
 export type ShownAttr = Pick<Attr, 'key' | 'name' | 'attrType'> & { value: number | string };
 
-/** By type: the line, and the feature whose base fight value it raises. */
-const EXTRA_BONUSES: Record<number, [line: string, owner: 'SkinM' | 'FairyM' | 'PetM'] | undefined> = {
-  1200: ['主角时装基础属性额外加成{0}%', 'SkinM'],
-  1201: ['天仙基础属性额外加成{0}%', 'FairyM'],
-  1202: ['出战宠物总战力加成{0}%', 'PetM'],
+/** By type: the line, and what that fraction of the raised fight value comes to. */
+const EXTRA_BONUSES: Record<number, [line: string, worth: (ratio: number) => number | undefined] | undefined> = {
+  1200: ['主角时装基础属性额外加成{0}%', (ratio) => roleSkinFightValue(ratio)],
+  1201: ['天仙基础属性额外加成{0}%', (ratio) => plugs.FairyM?.getBaseFightValue(ratio)],
+  1202: ['出战宠物总战力加成{0}%', (ratio) => plugs.PetM?.getBaseFightValue(ratio)],
 };
 const [SET_PART, INCREASE_PART] = [1, 2];
 
@@ -77,10 +78,10 @@ export class AttrModel {
   static GetExtraAttr(setId: number | string, times = 1): Attribute {
     const set = new Attribute();
     for (const { a: type, b: value } of str2Array(Config.I.Cfg_Attribute_Data[setId]?.Attrs.ExtraAttr)) {
-      const [name, owner] = EXTRA_BONUSES[type] ?? [];
-      if (!owner) continue;
+      const [name, worth] = EXTRA_BONUSES[type] ?? [];
+      if (!worth) continue;
       set.attrs.push(new Attr({ name, value: decimals((value / 100) * times, 2), isPer: true }));
-      set.fightValue += plugs[owner]?.getBaseFightValue((value / 10_000) * times) ?? 0;
+      set.fightValue += worth((value / 10_000) * times) ?? 0;
     }
     return set;
   }

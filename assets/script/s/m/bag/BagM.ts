@@ -1,4 +1,5 @@
 import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -6,13 +7,16 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { toastGain } from '#s/com/item/gainToasts';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
 import { plugs } from '#s/uts/plugs';
 import type { BagChange, ItemData, S2CRoleBag, Sent } from '#types/proto';
 import { BagRules } from './BagRules';
 import { ChangeCode } from './BagStore';
 import type { IdSet } from './events';
+import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
-import { ItemType } from './itemKinds';
+import { ItemType, SKIN_DETAILS } from './itemKinds';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
@@ -103,6 +107,23 @@ export class BagM extends BagRules {
     this.Size = size;
     this.bagData = { ...this.bagData, Size: size };
     this.uptEquSlt();
+  }
+
+  /** The fight value that is shown for an item. */
+  getFvByItemData_C({ cfg_Item: row, BaseFightValue }: ItemData_C): number {
+    const skin = row && SKIN_DETAILS.includes(row.DetailType) ? GradeM.I.getSkinInfoById(row.DetailId) : null;
+    return skin?.cfg ? skin.fightValue : BaseFightValue;
+  }
+
+  /** Whether a piece that could be worn now beats the worn one. */
+  betterEquip(line: number, part: number): boolean {
+    const worn = this.getItemDataByEquiped(line, part)?.BaseFightValue ?? 0;
+    return this.getItemDataByCanEquiped(line, part).some(({ BaseFightValue }) => BaseFightValue > worn);
+  }
+
+  getItemDataByCanEquiped(line: number, part: number): HeldItem[] {
+    const level = line === FuncType.RoleEquip ? RoleM.I.getLevel() : (GradeM.I.getUserGrade(line)?.L ?? 0);
+    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => cfg_Item.Level <= level);
   }
 
   addNew(instanceId: string): void {

@@ -2,12 +2,11 @@ import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { FuncType } from '#s/m/grade/FuncType';
 import { plugs } from '#s/uts/plugs';
 import type { ItemData } from '#types/proto';
 import { BagStore, isWorn } from './BagStore';
 import type { HeldItem, ItemData_C } from './ItemData_C';
-import { ItemType, SKIN_DETAILS } from './itemKinds';
+import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 
 /** The pieces that a role wears, by part. */
@@ -18,12 +17,6 @@ export class BagRules extends BagStore {
   /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
   jlBagRedS = true;
   readonly redSLi = [2020065];
-
-  /** The fight value that is shown for an item. */
-  getFvByItemData_C({ cfg_Item: row, BaseFightValue }: ItemData_C): number {
-    const skin = row && SKIN_DETAILS.includes(row.DetailType) ? plugs.GradeM?.getSkinInfoById(row.DetailId) : null;
-    return skin?.fightValue ?? BaseFightValue;
-  }
 
   getFvByIId(itemId: number): number {
     return AttrModel.GetAttribute(Config.I.GetCfgItem(itemId)?.AttrId ?? 0).fightValue;
@@ -55,15 +48,9 @@ export class BagRules extends BagStore {
     return instanceId in this.bagUnEquiped && this.compareFightValue2Equiped(instanceId) > 0;
   }
 
-  /** Whether a piece that could be worn now beats the worn one. */
-  betterEquip(line: number, part: number): boolean {
-    const worn = this.getItemDataByEquiped(line, part)?.BaseFightValue ?? 0;
-    return this.getItemDataByCanEquiped(line, part).some(({ BaseFightValue }) => BaseFightValue > worn);
-  }
-
-  getItemDataByCanEquiped(line: number, part: number): HeldItem[] {
-    const level = line === FuncType.RoleEquip ? RoleM.I.getLevel() : (plugs.GradeM?.getUserGrade(line)?.L ?? 0);
-    return this.getItemDataByUnequiped(line, part).filter(({ cfg_Item }) => cfg_Item.Level <= level);
+  /** The row of a refinement level of a line's piece. */
+  getHJCfgData(line: number, part: number, level: number) {
+    return level ? Config.I.Cfg_GradeEquipHJ_Data[`${line}_${part}_${level}`] : undefined;
   }
 
   canUse(itemId: number): boolean {

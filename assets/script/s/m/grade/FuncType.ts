@@ -84,3 +84,37 @@ export enum FuncType {
   HeroSknExtPT = 1412408,
   HeroSknExtSMY = 1412409,
 }
+
+/** The equipment parts of an advancement line, as the `EquipPart` of an item. */
+export enum GradePart {
+  P1 = 1,
+  P2,
+  P3,
+  P4,
+}
+
+/** What `RoleN.CGradeUp` asks for, and what its count then is. */
+export enum GradeUpType {
+  /** That many uses. */
+  Advance = 1,
+  /** That many pills. */
+  MindPill = 2,
+  /** That many pills. */
+  Soul = 3,
+  Break = 4,
+  /** The slot, from 1. */
+  Skill = 5,
+  /** At the last level; opens forging. */
+  FinalBreak = 6,
+  Forge = 7,
+  /** That many pills. */
+  TongLing = 8,
+  TLing_Grade = 9,
+  /** The track to wear. */
+  TLing_HHua = 10,
+}
+
+export enum HuanHuaPath {
+  /** The button that takes a skin off. */
+  TuoXiaRemote = 'i/m/grade/btn_tuoxia',
+}

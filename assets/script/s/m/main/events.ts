@@ -69,7 +69,6 @@ declare module '#m/net/EId' {
     On_QuanminBossTips: [text: string];
     /** The currency that the shop's page is paid in. */
     On_ShopItemSelect: [itemId: number];
-    On_Skin_SkinUp: [];
     On_SYMap_Enter: [stageChanged?: boolean];
     On_SYMap_EnterCompleted: [];
     On_SYMap_Exit: [];

@@ -18,6 +18,7 @@ import { BagM, type ItemData_C } from '#s/m/bag/BagM';
 import { BagN } from '#s/m/bag/BagN';
 import { type ItemRow, ItemType, ShowSrc, SKIN_DETAILS } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import { BgItem } from '../BgItem';
 import { ShowItemList } from '../itemLists';
@@ -200,11 +201,11 @@ export class InfItm extends ItemPopup {
   }
 
   private stGdAt(skinId: number): void {
-    const { fId = 0, v = 0 } = plugs.GradeM?.SkinExAttr(skinId) ?? {};
+    const { fId = 0, v = 0 } = GradeM.I.SkinExAttr(skinId) ?? {};
     this.labLayout.active = fId > 0 && v > 0;
     if (!this.labLayout.active) return;
     this.labLayout.need('attrt1', Label).string = '【特技】';
-    this.labLayout.need('attrdes', RichText).string = `${plugs.GradeM?.getGradeTypeName(fId)}进阶属性+${v}%`;
+    this.labLayout.need('attrdes', RichText).string = `${GradeM.I.getGradeTypeName(fId)}进阶属性+${v}%`;
   }
 
   /** A button for each pet that the item can evolve now. */

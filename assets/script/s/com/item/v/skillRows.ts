@@ -5,6 +5,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import { SkillM } from '#s/m/skill/SkillM';
 import { plugs } from '#s/uts/plugs';
 
 /** The skills that come with an item, in the terms of the feature that they belong to. */
@@ -69,8 +70,8 @@ function rowsOf(granted: GrantedSkills): SkillRow[] {
 
 function skillsOf(row: ItemRow): GrantedSkills | null {
   const skinSkill = String2Item(row.ActiveSkillId).id;
-  if (skinSkill && plugs.SkillM) {
-    const desc = plugs.SkillM.gDesc(skinSkill, row.Quality - SKIN_QUALITY_BASE);
+  if (skinSkill) {
+    const desc = SkillM.I.gDesc(skinSkill, row.Quality - SKIN_QUALITY_BASE);
     const skill = { desc, icon: Config.I.getSkillInfoById(skinSkill)?.SkillIconID };
     return { of: 'warGod', isWarrior: true, skills: [skill] };
   }

@@ -12,6 +12,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
+import { BuffM } from '#s/m/skill/BuffM';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
 import { GKM, INCOME } from '../GKM';
@@ -139,7 +140,7 @@ export class OnHook extends CmpBse {
     this.goldRt.string = `+${ConvertNum(stage.CDG)}/分`;
     this.expRt.string = `+${ConvertNum(stage.CDE)}/分`;
     this.tipRt.string = `<color=#fff3af>立刻获得</c><color=#46FF69>${quickMinutes()}分钟</c><color=#fff3af>的挂机收益</c>`;
-    this.hgGJSY.string = `${plugs.BuffM?.incAddV(Number(GKM.I.getAFK('AFKBackIncreaseId')), 1)[0] ?? 0}%`;
+    this.hgGJSY.string = `${BuffM.I.incAddV(Number(GKM.I.getAFK('AFKBackIncreaseId')), 1)[0] ?? 0}%`;
     if (this.hgGJSY.node.parent) this.hgGJSY.node.parent.active = OnHook.HGActIng;
   }
 

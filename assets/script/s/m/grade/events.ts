@@ -1,0 +1,10 @@
+import type { GradeUpType } from './FuncType';
+
+declare module '#m/net/EId' {
+  interface Events {
+    /** `GradeM.UserGrade` has new records. */
+    On_UserGrade: [];
+    /** A step of the line `T` has succeeded. Its new record is in already. */
+    On_UserGradeUp: [step: { T: number; F: GradeUpType }];
+  }
+}

@@ -1,0 +1,58 @@
+/** The way into the partner skin window, and the page that fits each kind. */
+import { instantiate, type Node, type Prefab } from '#engine';
+import type { Keyed } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { MsgToast } from '#m/ui/MsgToast';
+import { openBig } from '#s/uts/openBig';
+import { plugs } from '#s/uts/plugs';
+import { FuncType } from './FuncType';
+import { skinList } from './gradeSkins';
+
+const WINDOW = 'p/m/partnerskin/PartnerSkinWin';
+const FRAME = 'p/m/partnerskin/v/PartnerSkinCommon';
+const USUAL_PAGE = 'p/m/partnerskin/v/UpSkin';
+const TALL_PANEL = 480;
+const WITH_TALL_PANEL = [
+  ...[FuncType.Horse, FuncType.Wing, FuncType.Weapon, FuncType.Precious, FuncType.ShouLing, FuncType.Warrior],
+  ...[FuncType.WarriorPet, FuncType.MarsBaby, FuncType.YanJBW, FuncType.DrgTrain, FuncType.FaQi],
+];
+
+export const skin_by_partnertype: Keyed<string> = {
+  0: USUAL_PAGE,
+  [FuncType.Warrior]: 'p/m/partnerskin/v/WarriorSkin',
+  [FuncType.FairyBoy]: 'p/m/partnerskin/v/FairyBoySkin',
+  [FuncType.FairyCx]: 'p/m/partnerskin/v/FairyCxSkin',
+  [FuncType.YanJa]: 'p/m/partnerskin/v/YanJaSkin',
+  [FuncType.HeroSknExt]: 'p/m/partnerskin/v/HeroSkin',
+  [FuncType.DrgTrain]: 'p/m/partnerskin/v/DrgnSkin',
+};
+
+/** Builds the kind's page, inside the common frame, under a node. */
+export function loadPartnerSkin(parent: Node, type: number, id: number, belong = 0): void {
+  const build = (framePrefab: Prefab, pagePrefab: Prefab) => {
+    const [frame, page] = [instantiate(framePrefab), instantiate(pagePrefab)];
+    if (WITH_TALL_PANEL.includes(type)) frame.need('BottomPanel').height = TALL_PANEL;
+    frame.addChild(page);
+    parent.addChild(frame);
+    const [common, view] = [plugs.PartnerSkinCommon?.of(frame), plugs.PartnerSkinBase?.of(page)];
+    view?.setData(type, id, belong);
+    common?.setChildrenSkin(view);
+    common?.setData(type, id, belong);
+  };
+  const pagePath = skin_by_partnertype[type] ?? USUAL_PAGE;
+  ResMgr.I.getPrefab(FRAME, (frame) => ResMgr.I.getPrefab(pagePath, (page) => build(frame, page), parent), parent);
+}
+
+function obstacle(type: number, belong: number): string | undefined {
+  if (type === FuncType.FairyCx && !((plugs.FairyM?.fairyData?.PetAMerge?.PetAMergeActive ?? 0) > 0))
+    return '激活合体天仙后解锁';
+  if (type === FuncType.HeroSknExt && skinList(type, false, false, belong).length === 0) return '暂未开放';
+  return type === FuncType.YanJa && !RoleM.I.d.Show_YanJiaId ? '偃甲激活后开启' : undefined;
+}
+
+export function showPartnerSkinWin(type: number, id = 0, belong = 0): void {
+  const reason = obstacle(type, belong);
+  if (reason) MsgToast.Show(reason);
+  else openBig(WINDOW, type, id, belong);
+}

@@ -1,0 +1,77 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { type Outcomes, tellRefusal } from '#m/ui/OpenRequests';
+import { single } from '#m/uts/single';
+import type { GradeUpType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
+import type * as msg from '#types/proto';
+import { ProtoId } from '#types/proto';
+
+/** The role's requests: advancement steps, single skins of every kind (titles and circles too), other players' cards. */
+export class RoleN extends NetBse {
+  static get I(): RoleN {
+    return single(RoleN);
+  }
+
+  private wantedPlayer = 0;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CUserGrade_ID, this.onGrades, this);
+    bus.addNE(ProtoId.S2CGradeUp_ID, ({ Tag, T, F }) => Tag || bus.onE(EId.On_UserGradeUp, { T, F }), this);
+    bus.addNE(ProtoId.S2CSkinChange_ID, this.onSkins, this);
+    bus.addNE(ProtoId.S2CUnlockSkin_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_Skin_SkinUnlock, SkinId), this);
+    bus.addNE(ProtoId.S2CSkinUp_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_Skin_SkinUp, SkinId), this);
+    bus.addNE(ProtoId.S2CWearSkin_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_S2CWearSkin, SkinId), this);
+    bus.addNE(ProtoId.S2CDropSkin_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_S2CDropSkin, SkinId), this);
+    bus.addNE(ProtoId.S2COwnerInfo_ID, this.onPlayer, this);
+  }
+
+  /**
+   * One step of the line `T`; the kind `F` says what `N` counts. False while the last step is unanswered, which it still
+   * is during `On_UserGradeUp`: a chain of steps goes on from `outcomes.done`.
+   */
+  CGradeUp(T: number, F: GradeUpType, N = 0, AutoBuy = 0, outcomes?: Outcomes<msg.S2CGradeUp>): boolean {
+    return this.ask(ProtoId.C2SGradeUp_ID, { T, F, N, AutoBuy }, ProtoId.S2CGradeUp_ID, outcomes);
+  }
+
+  Send_UnlockSkin(SkinId: number): void {
+    this.ask(ProtoId.C2SUnlockSkin_ID, { SkinId }, ProtoId.S2CUnlockSkin_ID);
+  }
+
+  Send_SkinUp(SkinId: number): void {
+    this.ask(ProtoId.C2SSkinUp_ID, { SkinId }, ProtoId.S2CSkinUp_ID);
+  }
+
+  Send_WearSkin(SkinId: number): void {
+    this.ask(ProtoId.C2SWearSkin_ID, { SkinId }, ProtoId.S2CWearSkin_ID);
+  }
+
+  C2SDropSkin(SkinId: number): void {
+    this.ask(ProtoId.C2SDropSkin_ID, { SkinId }, ProtoId.S2CDropSkin_ID);
+  }
+
+  /** Only the answer to the latest call raises `On_BShowOwnerInfo`. */
+  C2SOtherInfo(UserId: number): void {
+    this.wantedPlayer = Number(UserId);
+    NetMgr.I.sendMessage(ProtoId.C2SOtherInfo_ID, { UserId });
+  }
+
+  private onGrades({ Grades }: msg.S2CUserGrade): void {
+    for (const record of Grades) GradeM.UserGrade[record.T] = record;
+    E.I.onE(EId.On_UserGrade);
+  }
+
+  private onSkins({ Skins }: msg.S2CSkinChange): void {
+    for (const skin of Skins) RoleM.I.UserSkinMap[skin.Id] = skin;
+  }
+
+  private onPlayer(player: msg.S2COwnerInfo): void {
+    if (player.UserId !== this.wantedPlayer) return;
+    if (player.Tag) tellRefusal(player.Tag);
+    else E.I.onE(EId.On_BShowOwnerInfo, player);
+  }
+}

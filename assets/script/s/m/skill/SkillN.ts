@@ -1,0 +1,29 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CRoleBuffs, type S2CRoleSkills } from '#types/proto';
+import { BuffM } from './BuffM';
+
+/** Takes in the role's skills and buffs. */
+export class SkillN extends NetBse {
+  static get I(): SkillN {
+    return single(SkillN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CRoleSkills_ID, this.onSkills, this);
+    E.I.addNE(ProtoId.S2CRoleBuffs_ID, this.onBuffs, this);
+  }
+
+  private onSkills({ Skills }: S2CRoleSkills): void {
+    RoleM.I.setUserSkillInfo(Skills);
+    E.I.onE(EId.On_Role_Skill_Change);
+  }
+
+  private onBuffs({ Buffs }: S2CRoleBuffs): void {
+    BuffM.I.setBuffs(Buffs);
+    E.I.onE(EId.On_Role_Buff_Change);
+  }
+}

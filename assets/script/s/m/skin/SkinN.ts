@@ -1,0 +1,90 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { FuncType } from '#s/m/grade/FuncType';
+import { RedN } from '#s/m/redDot/RedN';
+import type * as msg from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
+import { SkinM } from './SkinM';
+
+/** The messages of suits, of the role skins' pills and of extension lines. Single skins go through `RoleN`. */
+export class SkinN extends NetBse {
+  static get I(): SkinN {
+    return single(SkinN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CWearSkinSuit_ID, ({ Tag }) => Tag || bus.onE(EId.On_WearSuit), this);
+    bus.addNE(ProtoId.S2CDropSkinSuit_ID, ({ Tag }) => Tag || bus.onE(EId.On_DropSuit), this);
+    bus.addNE(ProtoId.S2CSkinSuitExtAttr_ID, this.onBonus, this);
+    bus.addNE(ProtoId.S2CSkinsExtUnlock_ID, this.onUnlocked, this);
+    bus.addNE(ProtoId.S2CSkinsExtChange_ID, ({ Ext }) => Ext && this.storeExtension(Ext), this);
+  }
+
+  /** Soul infusion. */
+  CReikiUp(ItemId: number, ItemNum: number): void {
+    this.ask(ProtoId.C2SSkinReikiUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinReikiUp_ID);
+  }
+
+  /** Spirit refining. */
+  CSpiritUp(ItemId: number, ItemNum: number): void {
+    this.ask(ProtoId.C2SSkinSpiritUp_ID, { ItemId, ItemNum }, ProtoId.S2CSkinSpiritUp_ID);
+  }
+
+  /** An outfit's bonus for 2 or 4 parts. */
+  CActiveExt(SuitId: number, PartNum: number): void {
+    this.ask(ProtoId.C2SActiveSkinExt_ID, { SuitId, PartNum }, ProtoId.S2CActiveSkinExt_ID);
+  }
+
+  CSuitUp(SuitId: number): void {
+    this.ask(ProtoId.C2SSkinSuitUp_ID, { SuitId }, ProtoId.S2CSkinSuitUp_ID);
+  }
+
+  CWearSuit(SuitId: number): void {
+    this.ask(ProtoId.C2SWearSkinSuit_ID, { SuitId }, ProtoId.S2CWearSkinSuit_ID);
+  }
+
+  CDropSuit(SuitId: number): void {
+    this.ask(ProtoId.C2SDropSkinSuit_ID, { SuitId }, ProtoId.S2CDropSkinSuit_ID);
+  }
+
+  /** A fashion suit's bonus for 2, 3 or 4 parts. */
+  CActExtSZt(SuitId: number, Num: number): void {
+    this.ask(ProtoId.C2SSkinSuitExtAttr_ID, { SuitId, Num }, ProtoId.S2CSkinSuitExtAttr_ID);
+  }
+
+  HideRedDot(badgeId: number, state: number): void {
+    RedN.I.c_C2SAnyRedPoint(badgeId, state);
+  }
+
+  /** A page stores nothing itself: the record is unlocked by the reply, and `On_SkinExtChange` follows. */
+  SkinExtUnlock(SkinId: number, FuncId: number, done?: () => void): void {
+    this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, { done });
+  }
+
+  /** Raises an extension line by one level. */
+  SkinExtUpData(SkinId: number, FuncId: number): void {
+    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtLev_ID);
+  }
+
+  private onBonus(reply: msg.S2CSkinSuitExtAttr): void {
+    if (reply.Tag) return;
+    SkinM.I.upRoleSuitExtAttr(reply);
+    E.I.onE(EId.On_Skin_SuitExtAttr, 1);
+  }
+
+  private onUnlocked({ Tag, SkinId, FuncId }: msg.S2CSkinsExtUnlock): void {
+    if (Tag) return;
+    const known = RoleM.I.gUserSkinExtD(SkinId, FuncId);
+    this.storeExtension(new Msg.SkinsExtData({ ...known, Id: SkinId, FuncId, Status: 1, Grade: known?.Grade || 1 }));
+  }
+
+  private storeExtension(record: msg.SkinsExtData): void {
+    RoleM.I.UserSingleSkinExtUp(record);
+    E.I.onE(EId.On_SkinExtChange, record);
+    if (record.FuncId === FuncType.Warrior) E.I.onE(EId.On_WarriorGoldChangeInfo, record);
+  }
+}

@@ -1,0 +1,47 @@
+/** What every kind of skin asks of the tables and the role. The attribute model reads it, so it must not import the bag. */
+import { Config, type Row } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { Attribute } from '#s/com/attr/Attribute';
+import { AttrModel } from '#s/com/attr/AttrModel';
+import { SkinFn } from './ids';
+import type { SInfo } from './SInfo';
+
+/** A new list, in table order. */
+export function skinsOfType(type: number): Row<'Cfg_Skin_Data'>[] {
+  return (Config.I.Cfg_SkinIds_Type_Dict[type] ?? []).flatMap((id) => Config.I.Cfg_Skin_Data[id] ?? []);
+}
+
+/** 0 while not owned. */
+export function starOf(skinId: number): number {
+  return RoleM.I.gSkin(skinId)?.L ?? 0;
+}
+
+/** The fraction by which that many stars raise a skin's attributes. */
+export function starGrowth(stars: number): number {
+  return (stars * (Number(Config.I.Cfg_Config_Data.SkinUpAttrMulti) || 0)) / 10_000;
+}
+
+/** The multiplier of a role skin or a suit part. */
+export const starFactor = (star: number) => 1 + starGrowth(star);
+
+/** What the owned role skins give by their stars. */
+export function roleSkinAttr(): Attribute {
+  const owned = skinsOfType(SkinFn.fashion).filter(({ Id }) => RoleM.I.gSkin(Id));
+  return Attribute.Sum(owned.map(({ Id, AttrId }) => AttrModel.GetAttribute(AttrId).mul(starFactor(starOf(Id)))));
+}
+
+/** That fraction of its fight value. */
+export function roleSkinFightValue(ratio: number): number {
+  return Math.floor(roleSkinAttr().fightValue * ratio);
+}
+
+/** The star cap of role skins and suit parts. */
+export function topRoleStar(): number {
+  return Number(Config.I.Cfg_Config_Data.SkinLevel_Role) || 0;
+}
+
+/** In place: what can be activated, the worn skin, the owned, the rest; in each group the plainest first. */
+export function skinSort(skins: SInfo[]): SInfo[] {
+  const rank = ({ cAct, isCur, act }: SInfo) => 4 * Number(cAct) + 2 * Number(isCur) + Number(act);
+  return skins.sort((a, b) => rank(b) - rank(a) || a.q - b.q || a.id - b.id);
+}

@@ -1,0 +1,32 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CGetVipPrize } from '#types/proto';
+import { VipM } from './VipM';
+
+/** Claims the VIP prizes. */
+export class VipN extends NetBse {
+  static get I(): VipN {
+    return single(VipN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetVipPrize_ID, this.onPrize, this);
+    E.I.addNE(ProtoId.S2CGetVipDayGift_ID, ({ Tag }) => Tag || E.I.onE(EId.On_DayGift_Get), this);
+  }
+
+  C2SGetVipPrize(VIPLevel: number): void {
+    this.ask(ProtoId.C2SGetVipPrize_ID, { VIPLevel }, ProtoId.S2CGetVipPrize_ID);
+  }
+
+  C2SGetVipDayGift(): void {
+    this.ask(ProtoId.C2SGetVipDayGift_ID, {}, ProtoId.S2CGetVipDayGift_ID);
+  }
+
+  private onPrize(reply: S2CGetVipPrize): void {
+    if (reply.Tag) return;
+    VipM.I.uHadGp(reply);
+    E.I.onE(EId.On_S2CGetVipPrize, reply);
+  }
+}

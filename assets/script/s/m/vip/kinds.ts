@@ -1,0 +1,23 @@
+/** The last level of the VIP tier. The levels above it are shown as SVIP 1, 2 ... */
+export const LAST_PLAIN_VIP = 10;
+
+/** Where a level lies in its tier. */
+export enum TierEdge {
+  Inside,
+  First,
+  Last,
+}
+
+export enum DayGift {
+  None,
+  Claimable,
+  Claimed,
+}
+
+/** What a privilege is at one level, against the level below. */
+export enum PrivilegeType {
+  New,
+  Highlighted,
+  Improved,
+  Kept,
+}

@@ -1,0 +1,272 @@
+import { type FigureKind, rosterOf } from '#look/figures/roster';
+import type { Row, Sample } from '#m/cfg/tables/index';
+import { FuncType } from '#s/m/grade/FuncType';
+import { SkinFn } from '#s/m/skin/ids';
+import { isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
+import { SKILL } from './battle';
+import { GRADE_ITEM } from './grade';
+import { goods, range, setOf } from './growth';
+
+type SkinRow = Partial<Row<'Cfg_Skin_Data'>> & { Id: number; Name: string; Type: number; UnlockItem: number };
+
+export const SKIN_ITEM = { suitStone: 108_050, extensionStone: 108_051 };
+
+const TOP_STAR = { role: 10, grade: 25 };
+const SUIT_LEVELS = 5;
+const MORE_ATTACK = 108_001;
+/** The first ids of attribute sets that go by a number. */
+const SETS = {
+  skill: 10_800_300,
+  suitLevel: 10_800_400,
+  bonus: 10_800_500,
+  extension: 10_800_600,
+  increase: 10_800_700,
+};
+
+/** What a type's skins have in common. Their items take the ids from `items` on. */
+interface Kind {
+  type: number;
+  figures: FigureKind;
+  items: number;
+  picture: number;
+  detail: number;
+}
+
+const ROLE: Kind = { type: SkinFn.fashion, figures: 'role', items: 108_060, picture: 1207, detail: 3 };
+const MOUNT: Kind = { type: FuncType.Horse, figures: 'mount', items: 108_080, picture: 208, detail: 4 };
+const WING: Kind = { type: FuncType.Wing, figures: 'wing', items: 108_100, picture: 210, detail: 4 };
+const WEAPON: Kind = { type: FuncType.Weapon, figures: 'weapon', items: 108_120, picture: 1201, detail: 4 };
+const TREASURE: Kind = { type: FuncType.Precious, figures: 'treasure', items: 108_140, picture: 608, detail: 4 };
+const PARTNERS: Kind[] = [
+  { type: FuncType.Warrior, figures: 'warGod', items: 108_160, picture: 309, detail: 9 },
+  { type: FuncType.FairyCx, figures: 'mergedFairy', items: 108_165, picture: 205, detail: 4 },
+  { type: FuncType.FairyBoy, figures: 'fairyChild', items: 108_170, picture: 607, detail: 4 },
+  { type: FuncType.YanJa, figures: 'mecha', items: 108_175, picture: 312, detail: 4 },
+  { type: FuncType.HeroSknExt, figures: 'hero', items: 108_180, picture: 604, detail: 4 },
+  { type: FuncType.DrgTrain, figures: 'dragon', items: 108_185, picture: 310, detail: 22 },
+];
+const FIRST_SUIT_ITEM = 108_200;
+
+/** A role skin has the id of its man; the woman's figure is the next. The first pair is the plain dress. */
+function looksOf({ figures }: Kind) {
+  if (figures !== 'role') return rosterOf(figures).map(({ id, name }) => ({ id, name, AnimId: `${id}` }));
+  const men = rosterOf(figures).filter(({ id }) => id % 2 === 1 && id > 1001);
+  return men.map(({ id, name }) => ({ id, name, AnimId: `${id}|${id + 1}` }));
+}
+
+/** A skin with its item and its attribute set, which has the item's id. */
+function skinOf(kind: Kind, quality: number, row: Omit<SkinRow, 'Type'> & { Type?: number }, raisesLine = 0) {
+  const isRole = kind === ROLE;
+  const skin: SkinRow = {
+    Type: kind.type,
+    FuncType: isRole ? FuncType.RoleEquip : kind.type,
+    AttrId: row.UnlockItem,
+    IsShow: 1,
+    ...row,
+  };
+  const item = {
+    ...goods(skin.UnlockItem, skin.Name, kind.picture, quality, `可激活外观【${skin.Name}】，激活后可用来升星。`),
+    ...{ DetailType: kind.detail, DetailId: skin.Id, ObjType: isRole ? 10_081 : 0, AttrId: skin.AttrId },
+  };
+  const bonus = raisesLine ? { GradeType: kind.type, GradeAdd: 100 * raisesLine } : {};
+  return { skin, item, set: { ...setOf(skin.UnlockItem, 10 * quality ** 2), ...bonus } };
+}
+
+/** Their ids are those of their figures. The tabs 1 to 3 are filled. */
+const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
+  looksOf(kind).map(({ id, name, AnimId }, at) => {
+    const quality = Math.min(3 + Math.floor(at / 2), 7);
+    const row = {
+      Id: id,
+      Name: name,
+      AnimId,
+      NamePic: `name_${id}`,
+      UnlockItem: kind.items + at,
+      FieldId: (at % 3) + 1,
+      Prize: 5 * (quality - 2),
+    };
+    return skinOf(kind, quality, row, kind === ROLE ? 0 : quality);
+  }),
+);
+
+/** Three of each kind, the last with an extension. Those of fairy boys and heroes belong to the first one. */
+const partnerSkins = PARTNERS.flatMap((kind) =>
+  ['流云', '赤霞', '九霄'].map((prefix, at) => {
+    const looks = looksOf(kind);
+    const { name, AnimId } = looks[kind.type === FuncType.HeroSknExt ? 0 : (at + 1) % looks.length];
+    const BelongToId = Number(kind.type === FuncType.FairyBoy || kind.type === FuncType.HeroSknExt);
+    const SpeFuncType = at === 2 && kind.type !== FuncType.DrgTrain ? kind.type : 0;
+    const row = {
+      Id: kind.type * 100 + 11 + at,
+      Name: `${prefix}·${name}`,
+      AnimId,
+      UnlockItem: kind.items + at,
+      FieldId: 1,
+    };
+    return skinOf(kind, 4 + at, { ...row, BelongToId, SpeFuncType });
+  }),
+);
+
+const SUITS: [kind: SKINTYPE, parts: Kind[], partNames: string[], names: string[]][] = [
+  [SKINTYPE.XZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], ['太清', '玉虚', '紫霄']],
+  [SKINTYPE.RYXZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], ['如意', '长生', '无极']],
+  [SKINTYPE.HD, [ROLE, MOUNT, WING, WEAPON], ['衣', '骑', '翼', '兵'], ['迎春', '踏月', '贺岁']],
+  [SKINTYPE.SZT, [ROLE, WEAPON, WING, MOUNT], ['衣', '兵', '翼', '骑'], ['听竹', '观澜', '焚天']],
+  [SKINTYPE.YYT, [ROLE, WEAPON, WING, MOUNT], ['衣', '兵', '翼', '骑'], ['幽冥', '傲雪', '帝临']],
+];
+
+/** An `HD` suit is unlocked whole, by one item. */
+const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
+  names.map((name, at) => {
+    const Id = 10 * Type + at + 1;
+    const firstItem = FIRST_SUIT_ITEM + 12 * group + 4 * at;
+    const parts = kinds.map((kind, part) => {
+      const looks = looksOf(kind);
+      const { AnimId } = looks[(3 * (group + 1) + at) % looks.length];
+      const UnlockItem = Type === SKINTYPE.HD ? firstItem : firstItem + part;
+      const row = {
+        Id: 1_080_000 + 10 * Id + part,
+        Name: `${name}仙${partNames[part]}`,
+        AnimId,
+        UnlockItem,
+        IsSuit: 1,
+      };
+      return skinOf(kind, 4 + at, isOutfit(Type) ? { ...row, Type: SkinFn.outfit } : row);
+    });
+    const suit = {
+      Id,
+      Type,
+      Name: `${name}${isOutfit(Type) ? '仙装' : '套装'}`,
+      SkinRequire: parts.map(({ skin }) => skin.Id).join('|'),
+      IsShow: 1,
+      IconId: `${firstItem}`,
+      SortId: at + 1,
+      ...(Type === SKINTYPE.HD
+        ? { ActiveDesc: `使用【${name}套装】即可激活整套外观` }
+        : { AttrId2: SETS.bonus + 2, AttrId3: SETS.bonus + 3, AttrId4: SETS.bonus + 4 }),
+    };
+    if (Type === SKINTYPE.HD) Object.assign(parts[0].item, { Name: suit.Name, Description: '可激活整套外观。' });
+    return { suit, parts };
+  }),
+);
+
+const everySkin = [...singles, ...partnerSkins, ...suits.flatMap(({ parts }) => parts)];
+const withOwnItem = everySkin.filter(
+  ({ item }, at) => everySkin.findIndex((other) => other.item.Id === item.Id) === at,
+);
+
+export const Cfg_Skin = everySkin.map(({ skin }) => skin);
+export const Cfg_SkinSuit: Sample<'Cfg_SkinSuit_Data'> = suits.map(({ suit }) => suit);
+
+export const Cfg_SkinSuitUp: Sample<'Cfg_SkinSuitUp_Data'> = range(SUIT_LEVELS + 1, 0).map((Level) =>
+  Level
+    ? { Level, AttrId: SETS.suitLevel + Level, Part_Level: Level, Item_Id: `${SKIN_ITEM.suitStone}:${5 * Level}` }
+    : { Level },
+);
+
+const increases = (Id: number, length: number) =>
+  range(length).map((level) => ({ Id, IncreaseId: `${MORE_ATTACK}`, IncreaseLevel: `${level}` }));
+
+export const Cfg_SkinSkill: Sample<'Cfg_SkinSkill_Data'> = singles
+  .filter(({ skin }) => skin.Type === SkinFn.fashion && skin.FieldId === 3)
+  .flatMap(({ skin }) => increases(skin.Id, TOP_STAR.role));
+
+export const Cfg_SkinSuitSkill: Sample<'Cfg_SkinSuitSkill_Data'> = suits
+  .filter(({ suit }) => suit.Type === SKINTYPE.RYXZ)
+  .flatMap(({ suit }) =>
+    range(SUIT_LEVELS).map((level) => ({ Id: suit.Id, SkillId: `${SKILL.doubles}`, SkillLevel: `${level}` })),
+  );
+
+export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = range(TOP_STAR.role).map((Level) => ({
+  ...{ Id: MORE_ATTACK, Level, Name: '霓裳之力', Icon: 6, Quality: 4 },
+  ...{ Desc: '攻击提升{0}%', Value: Level / 2, AttrId: SETS.increase + Level },
+}));
+
+export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles, ...partnerSkins]
+  .filter(({ skin }) => skin.Type !== SkinFn.fashion)
+  .flatMap(({ skin }) =>
+    [1, 5, 10].map((Limit, at) => ({
+      ...{
+        SkinId: skin.Id,
+        Grade: 1,
+        Star: at + 1,
+        Limit,
+        AttrId: SETS.skill + at + 1,
+        Icon: (skin.Id % 16) + 1,
+        Name: '灵光护体',
+      },
+      ...(skin.Type === FuncType.Warrior && { ActiveSkillIds: `${SKILL.swordRain}:${at + 1}` }),
+    })),
+  );
+
+const [GRADES, LEVELS_PER_GRADE] = [2, 4];
+
+const extendedSkin = (type: FuncType) => Cfg_Skin.find(({ SpeFuncType }) => SpeFuncType === type)?.Id;
+
+/** Every three stars allow one more level. */
+function extensionOf(type: FuncType): Sample<'Cfg_GoldChange_Warrior'> {
+  return range(GRADES * LEVELS_PER_GRADE).map((step) => {
+    const GCGrade = Math.ceil(step / LEVELS_PER_GRADE);
+    const skill = `${SKILL.swordRain}:${GCGrade}`;
+    return {
+      ...{ SkinId: extendedSkin(type), GCGrade, GCLevel: step - (GCGrade - 1) * LEVELS_PER_GRADE },
+      ...{ CondStar: 3 * step, LimitStar: Math.min(3 * step + 3, TOP_STAR.grade) },
+      ...{ CostItem: `${SKIN_ITEM.extensionStone}:${5 * step}`, AttrId: SETS.extension + step, SkillId: skill },
+      ...(step % LEVELS_PER_GRADE === 0 && {
+        SkillLv: skill,
+        ShowSkillId: `${SKILL.swordRain}`,
+        ShowSkilDesc: `万剑诀提升至${GCGrade}级`,
+      }),
+    };
+  });
+}
+
+export const Cfg_GoldChange_Warrior = extensionOf(FuncType.Warrior);
+export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx);
+export const Cfg_Partner_QianNeng = extensionOf(FuncType.FairyBoy);
+export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa);
+export const Cfg_Hero_WuSheng = extensionOf(FuncType.HeroSknExt);
+export const Cfg_GoldChange_Skin = [{ SkinId: extendedSkin(FuncType.Warrior), Aid: '460' }];
+export const Cfg_Partner_Peizhi = [{ SkinId: extendedSkin(FuncType.FairyBoy), Aid: '470' }];
+
+export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = [
+  { Type: SkinFn.fashion, MindPill: SPIRIT_PILL, SoulPill: GRADE_ITEM.soulPill, SoulPillAdd: 10 },
+];
+
+export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
+  { ...goods(SPIRIT_PILL, '时装炼神丹', 106, 4, '为时装炼神，可永久提升属性。'), AttrId: SPIRIT_PILL },
+  goods(SKIN_ITEM.suitStone, '天蚕仙丝', 206, 5, '仙装升阶时所需。'),
+  goods(SKIN_ITEM.extensionStone, '蜕凡晶', 307, 5, '伙伴的外观更进一步时所需。'),
+  ...withOwnItem.map(({ item }) => item),
+];
+
+export const Cfg_Attribute = [
+  setOf(SPIRIT_PILL, 4),
+  ...withOwnItem.map(({ set }) => set),
+  ...range(3).map((star) => setOf(SETS.skill + star, 20 * star)),
+  ...range(SUIT_LEVELS).map((level) => setOf(SETS.suitLevel + level, 150 * level)),
+  ...[2, 3, 4].map((parts) => setOf(SETS.bonus + parts, 50 * parts)),
+  ...range(GRADES * LEVELS_PER_GRADE).map((step) => setOf(SETS.extension + step, 80 * step)),
+  ...range(TOP_STAR.role).map((level) => ({ Id: SETS.increase + level, Attr_52: 50 * level })),
+];
+
+export const Cfg_Config = Object.entries({
+  SkinUpAttrMulti: 2000,
+  SkinLevel_Role: TOP_STAR.role,
+  SkinLevel_Grade: TOP_STAR.grade,
+  SkinDrugAdd: 5,
+}).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
+
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  { Id: SkinFn.fashion, FuncId: SkinFn.fashion, UI: SkinFn.fashion, Name: '时装', LimitLv: 10 },
+  { Id: SkinFn.outfit, FuncId: SkinFn.outfit, UI: SkinFn.outfit, Name: '仙装', LimitLv: 40 },
+];
+
+export const SKIN_TAG = { notOwned: 108_000, lowStar: 108_001, heldByExtension: 108_002, fewParts: 108_003 };
+
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
+  { Id: SKIN_TAG.notOwned, MSG: '请先激活该外观' },
+  { Id: SKIN_TAG.lowStar, MSG: '外观星级不足' },
+  { Id: SKIN_TAG.heldByExtension, MSG: '请先提升该外观的进阶等级' },
+  { Id: SKIN_TAG.fewParts, MSG: '套装部件不足' },
+];

@@ -1,0 +1,227 @@
+import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
+import { PROGRESS_PER_USE, SKILL_SLOTS } from '#s/m/grade/lines';
+import { TaskType } from '#s/m/task/TaskType';
+import { ownedRows, pillCapOfSkins } from '#sandbox/growth/ownedSkins';
+import { feed, pour } from '#sandbox/growth/pills';
+import {
+  amountsOf,
+  countOf,
+  feature,
+  grant,
+  isOpen,
+  itemsOf,
+  type Player,
+  pay,
+  raise,
+  rowsOf,
+  type Share,
+  setAttrs,
+  slice,
+  sumOf,
+  TAG,
+  tables,
+  taskList,
+} from '#sandbox/services';
+import { GRADE_ITEM, LINES } from '#table/grade';
+import { type C2SGradeUp, Msg, ProtoId, type UserGrade } from '#types/proto';
+
+const WORN = 2;
+
+const records = slice(() => new Map<number, UserGrade>());
+
+const levelsOf = (type: number) => tables.Cfg_Grade_Data[type];
+const rowOf = ({ T, L, S }: UserGrade) => levelsOf(T)?.[L]?.[S];
+const skillRow = (type: number, slot: number, level: number) => tables.Cfg_SkillGrade_Data[`${type}_${slot}_${level}`];
+const psychicRow = (level: number) => tables.Cfg_GradeTongLing_Data.find(({ Level }) => Level === level);
+const waitsForBreak = (line: UserGrade) => rowOf(line)?.Total === 0;
+const firstStar = (type: number, level: number) => rowsOf(levelsOf(type)?.[level]).at(0);
+
+/** 0 while the line is closed. */
+export const gradeLevelOf = (player: Player, type: number) => records(player).get(type)?.L ?? 0;
+
+/** Whether the skin is the look of a level that the player has reached. */
+export function hasLevelLook(player: Player, skinId: number): boolean {
+  return [...records(player).values()].some(({ T, L }) =>
+    rowsOf(levelsOf(T)).some((stars) => stars[1]?.SkinId === skinId && stars[1].Level <= L),
+  );
+}
+
+function openLines(player: Player): UserGrade[] {
+  const types = Object.keys(tables.Cfg_Grade_Data).map(Number);
+  return types
+    .filter((type) => !records(player).has(type) && isOpen(player, type))
+    .map((T) => {
+      const psychic = Number(T === FuncType.Horse);
+      const line = new Msg.UserGrade({
+        T,
+        L: 1,
+        S: firstStar(T, 1)?.Star,
+        TongLingLev: psychic,
+        TongLingStep: psychic,
+      });
+      records(player).set(T, line);
+      return line;
+    });
+}
+
+/** Stops at the star that waits for the break-through, and takes only what was used. */
+function advance(player: Player, line: UserGrade, { N, AutoBuy }: C2SGradeUp): number {
+  for (let used = 0; used < N; used++) {
+    const row = rowOf(line);
+    const tag = row?.Total ? pay(player, row.NeedItem, { autoBuy: AutoBuy > 0 }) : TAG.atTop;
+    if (tag || !row) return used ? TAG.done : tag;
+    line.P += PROGRESS_PER_USE;
+    if (line.P >= row.Total) Object.assign(line, { S: line.S + 1, P: 0 });
+  }
+  return N > 0 ? TAG.done : TAG.failed;
+}
+
+const PSYCHIC_STEPS = [GradeUpType.TongLing, GradeUpType.TLing_Grade, GradeUpType.TLing_HHua];
+
+/** Each answers the tag. */
+const STEPS: Record<number, ((player: Player, line: UserGrade, request: C2SGradeUp) => number) | undefined> = {
+  [GradeUpType.Advance]: advance,
+  [GradeUpType.Break](_, line) {
+    const next = firstStar(line.T, line.L + 1);
+    if (!next) return TAG.atTop;
+    if (!waitsForBreak(line)) return TAG.failed;
+    Object.assign(line, { L: next.Level, S: next.Star, P: 0 });
+    return TAG.done;
+  },
+  [GradeUpType.FinalBreak](_, line) {
+    if (line.CLLev || !waitsForBreak(line) || firstStar(line.T, line.L + 1)) return TAG.failed;
+    line.CLLev = 1;
+    return TAG.done;
+  },
+  [GradeUpType.MindPill](player, line, { N }) {
+    const room = (rowOf(line)?.PillCount ?? 0) + pillCapOfSkins(player, line.T) - line.M;
+    return feed(player, tables.Cfg_GradePill_Data[line.T]?.MindPill, N, room, (count) => {
+      line.M += count;
+    });
+  },
+  [GradeUpType.Soul](player, line, { N }) {
+    const { SoulPill: id, SoulPillAdd: worth } = tables.Cfg_GradePill_Data[line.T] ?? {};
+    const pool = { level: line.ZLLev, exp: line.ZLExp };
+    const tag = pour(player, pool, tables.Cfg_GradeSoul_Data[pool.level + 1]?.Exp, { id, worth, offered: N });
+    Object.assign(line, { ZLLev: pool.level, ZLExp: pool.exp });
+    return tag;
+  },
+  [GradeUpType.Forge](player, line) {
+    if (!line.CLLev) return TAG.closed;
+    const { ForgePill: id = 0, ForgePillAdd: worth } = tables.Cfg_GradePill_Data[line.T] ?? {};
+    const levels = tables.Cfg_GradeForge_Data;
+    const pool = { level: line.CLLev, exp: line.CLExp };
+    const tag = pour(player, pool, levels[pool.level + 1] && levels[pool.level]?.Exp, {
+      id,
+      worth,
+      offered: countOf(player, id) || 1,
+    });
+    Object.assign(line, { CLLev: pool.level, CLExp: pool.exp });
+    return tag;
+  },
+  [GradeUpType.Skill](player, line, { N, AutoBuy }) {
+    const slot = SKILL_SLOTS.find((each) => each === N);
+    if (!slot) return TAG.failed;
+    return raise(player, line, `SK${slot}`, {
+      step: (level) => skillRow(line.T, slot, level + 1),
+      cost: (row) => row.NeedItem,
+      refusal: (row) => (line.L < row.OpenLevel ? TAG.lowLevel : TAG.done),
+      autoBuy: AutoBuy > 0,
+    });
+  },
+  [GradeUpType.TongLing](player, line, { N }) {
+    const { ItemId, Count = 0 } = psychicRow(line.TongLingStep) ?? {};
+    return feed(player, ItemId, N, Count - line.TongLingFed, (count) => {
+      line.TongLingFed += count;
+      if (line.TongLingFed === Count) line.TongLingLev++;
+    });
+  },
+  [GradeUpType.TLing_Grade](_, line) {
+    if (!psychicRow(line.TongLingStep + 1)) return TAG.atTop;
+    if (line.TongLingLev <= line.TongLingStep) return TAG.failed;
+    Object.assign(line, { TongLingStep: line.TongLingStep + 1, TongLingFed: 0 });
+    return TAG.done;
+  },
+  [GradeUpType.TLing_HHua](player, line, { N }) {
+    if (!tables.Cfg_GradeTongLing_Data.some(({ SkinId, Level }) => SkinId === N && Level < line.TongLingLev))
+      return TAG.failed;
+    setAttrs(player, { HorseFoot: N });
+    return TAG.done;
+  },
+};
+
+/** The line's skins count among the skins; here they only raise its advancement attributes. */
+function shareOf(player: Player, line: UserGrade): Share {
+  const bySkins = ownedRows(player, line.T).reduce((sum, { AttrId }) => {
+    const set = tables.Cfg_Attribute_Data[AttrId];
+    return sum + (set?.GradeType === line.T ? set.GradeAdd / 10_000 : 0);
+  }, 0);
+  const byPsychic = (psychicRow(line.TongLingLev - 1)?.GradeAdd ?? 0) / 100;
+  const pill = tables.Cfg_Item_Data[tables.Cfg_GradePill_Data[line.T]?.MindPill ?? 0];
+  const pieces = itemsOf(player).flatMap(({ IId, Pos }) => (Pos === WORN && tables.Cfg_Item_Data[IId]) || []);
+  return [
+    sumOf(rowOf(line)?.AttrId, 1 + bySkins + byPsychic),
+    sumOf(pill?.AttrId, line.M),
+    tables.Cfg_GradeSoul_Data[line.ZLLev]?.AttrId,
+    tables.Cfg_GradeForge_Data[line.CLLev]?.AttrId,
+    SKILL_SLOTS.map((slot) => skillRow(line.T, slot, line[`SK${slot}`])?.AttrId),
+    pieces.filter(({ ObjType }) => ObjType === line.T).map(({ AttrId }) => AttrId),
+    tables.Cfg_GradeTongLing_Data.filter(({ Level }) => Level <= line.TongLingStep).map(({ Level, AttrId, Count }) =>
+      sumOf(AttrId, Level < line.TongLingStep ? Count : line.TongLingFed),
+    ),
+  ];
+}
+
+/** Every line that has rows in the grade table, by one set of rules. */
+export default feature({
+  strength: (player) => [...records(player).values()].map((line) => shareOf(player, line)),
+  visits: [
+    {
+      title: 'Advancement: the mount waits for its final break-through',
+      query: { veteran: 1, topGrade: FuncType.Horse },
+    },
+  ],
+  tasks: [
+    taskList({
+      type: TaskType.TaskType_Grade,
+      rows: (player) =>
+        rowsOf(tables.Cfg_AchieveTask_Grade_Data).filter((row) => gradeLevelOf(player, row.ClientFuncId)),
+      progress: (player, row) => gradeLevelOf(player, row.ClientFuncId),
+    }),
+  ],
+  onVeteran(player) {
+    grant(player, amountsOf(LINES.map(({ stone, mindPill }) => `${stone}:9999|${mindPill}:200`)));
+    grant(
+      player,
+      Object.values(GRADE_ITEM).map((IId) => ({ IId, N: 999 })),
+    );
+    grant(
+      player,
+      LINES.flatMap(({ items }) => items.filter((item) => !item.IsPlie)).map(({ Id }) => ({ IId: Id, N: 1 })),
+    );
+  },
+  onVisit(player, { topGrade }) {
+    openLines(player);
+    const line = records(player).get(Number(topGrade));
+    const last = line && rowsOf(rowsOf(levelsOf(line.T)).at(-1)).at(-1);
+    if (last) Object.assign(line, { L: last.Level, S: last.Star, P: 0 });
+  },
+  onOpened(player) {
+    const Grades = openLines(player);
+    if (Grades.length) player.send(ProtoId.S2CUserGrade_ID, { Grades });
+  },
+  onLogin(player) {
+    openLines(player);
+    player.send(ProtoId.S2CUserGrade_ID, { Grades: [...records(player).values()] });
+  },
+  answers: {
+    C2SGradeUp(player, request) {
+      const { T, F } = request;
+      const line = records(player).get(T);
+      const isClosed = PSYCHIC_STEPS.includes(F) && !(line?.TongLingStep && isOpen(player, FuncType.HorseTongLing));
+      const Tag = line && !isClosed ? (STEPS[F]?.(player, line, request) ?? TAG.failed) : TAG.closed;
+      if (line && !Tag) player.send(ProtoId.S2CUserGrade_ID, { Grades: [line] });
+      player.send(ProtoId.S2CGradeUp_ID, { Tag, T, F });
+    },
+  },
+});

@@ -1,0 +1,61 @@
+import { DAY } from '#m/uts/timeUnits';
+import { attrs, feature, levelOf, type Player, rowsOf, secondsOf, slice, tables, userData } from '#sandbox/services';
+import { BUFF } from '#table/skill';
+import { ProtoId, type RoleBuff } from '#types/proto';
+
+/** `told` is the list as the client has it. */
+const buffs = slice(() => ({ given: [] as RoleBuff[], told: '[]' }));
+
+/** Without `seconds` it lasts. It takes the place of the same buff. */
+export function giveBuff(player: Player, Id: number, Level: number, seconds = 0): void {
+  const others = buffs(player).given.filter((buff) => buff.Id !== Id);
+  buffs(player).given = [...others, { Id, Level, Time: seconds && secondsOf(player) + seconds }];
+}
+
+function running(player: Player): RoleBuff[] {
+  const { VipLevel } = attrs(player);
+  const given = buffs(player).given.filter(({ Time }) => !Time || Time > secondsOf(player));
+  return VipLevel ? [{ Id: BUFF.vip, Level: VipLevel, Time: 0 }, ...given] : given;
+}
+
+function tellBuffs(player: Player, always = false): void {
+  const Buffs = running(player);
+  const told = JSON.stringify(Buffs);
+  if (always || told !== buffs(player).told) player.send(ProtoId.S2CRoleBuffs_ID, { Buffs });
+  buffs(player).told = told;
+}
+
+const skillsOf = (player: Player) => userData(player).ActiveSkills ?? [];
+
+/** A skill is learnt by reaching its level. */
+function learn(player: Player): void {
+  const fresh = rowsOf(tables.Cfg_RoleSkillAttr).filter(
+    ({ SkillId, OpenLevel }) => OpenLevel <= levelOf(player) && !skillsOf(player).some(({ k }) => k === SkillId),
+  );
+  if (fresh.length === 0) return;
+  userData(player).ActiveSkills = [...skillsOf(player), ...fresh.map(({ SkillId }) => ({ k: SkillId, v: 1 }))];
+  player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
+}
+
+/** The role's skills and buffs. */
+export default feature({
+  // After the VIP level, which is a buff.
+  order: 1,
+  strength: (player) => [
+    running(player).map(({ Id, Level }) => tables.Cfg_Increase_Data[Id]?.[Level]?.AttrId),
+    // What a skill gives at its first level is part of the role's bare figures.
+    skillsOf(player).map(({ k, v }) => {
+      const row = tables.Cfg_RoleSkillAttr[k ?? 0];
+      return row && { [`Attr_${row.AttrType}`]: row.AttrPerLevel * ((v ?? 1) - 1) };
+    }),
+  ],
+  onVeteran: (player) => giveBuff(player, BUFF.nectar, 1, DAY),
+  onLogin(player) {
+    learn(player);
+    tellBuffs(player, true);
+  },
+  afterChange(player) {
+    learn(player);
+    tellBuffs(player);
+  },
+});

@@ -1,0 +1,190 @@
+import type { Row } from '#m/cfg/Config';
+import { numbersOf } from '#m/uts/itemTexts';
+import { FuncType } from '#s/m/grade/FuncType';
+import { shownAttrOf } from '#s/m/grade/lines';
+import { PortraitSkin } from '#s/m/set/PortraitSkin';
+import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
+import { SkinFn } from '#s/m/skin/ids';
+import { SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
+import {
+  giveSkins,
+  type Owned,
+  ownedSkin,
+  ownedSkins,
+  pillCapOfSkins,
+  setting,
+  tellSkins,
+} from '#sandbox/growth/ownedSkins';
+import { feed, pour } from '#sandbox/growth/pills';
+import {
+  attrs,
+  feature,
+  grant,
+  isOpen,
+  type Player,
+  pay,
+  raise,
+  refreshStrength,
+  rowsOf,
+  type Share,
+  setAttrs,
+  sumOf,
+  TAG,
+  tables,
+  userData,
+} from '#sandbox/services';
+import { Cfg_Skin, SKIN_ITEM, SKIN_TAG } from '#table/skin';
+import { Msg, ProtoId, type SkinsExtData } from '#types/proto';
+import { hasLevelLook } from './grade';
+
+type SkinRow = Row<'Cfg_Skin_Data'>;
+
+const rowOf = (skinId: number) => tables.Cfg_Skin_Data[skinId];
+const isOfRole = ({ Type }: SkinRow) => Type === SkinFn.fashion || Type === SkinFn.outfit;
+const priceOf = ({ UnlockItem }: SkinRow) => ({ IId: UnlockItem, N: 1 });
+
+function extensions(player: Player): SkinsExtData[] {
+  userData(player).SkinsExt ??= [];
+  return userData(player).SkinsExt as SkinsExtData[];
+}
+
+/** A skin's extension: its rows in order, the player's record, and the index of the row reached, -1 before the first. */
+function extensionOf(player: Player, { Id, Type }: SkinRow) {
+  const kind = EXTENSION_KINDS[Type];
+  const rows = rowsOf(kind && tables[kind.table][Id]).flat();
+  const record = extensions(player).find((each) => each.Id === Id);
+  const at = rows.findIndex(({ GCGrade, GCLevel }) => GCGrade === record?.Grade && GCLevel === record.Level);
+  return { rows, record, at, opensWith: kind?.opensWith ?? FuncType.GoldChange };
+}
+
+function unlock(player: Player, skinId: number): number {
+  const row = rowOf(skinId);
+  if (!row?.UnlockItem || ownedSkin(player, skinId)) return TAG.failed;
+  const tag = pay(player, priceOf(row));
+  const suit = tables._Cfg_SkinSuitId[skinId];
+  if (!tag) giveSkins(player, suit?.Type === SKINTYPE.HD ? numbersOf(suit.SkinRequire) : [skinId]);
+  return tag;
+}
+
+function starUp(player: Player, skinId: number): number {
+  const [row, owned] = [rowOf(skinId), ownedSkin(player, skinId)];
+  if (!row || !owned) return SKIN_TAG.notOwned;
+  const top = setting(isOfRole(row) || row.IsSuit ? 'SkinLevel_Role' : 'SkinLevel_Grade');
+  const { rows, at } = extensionOf(player, row);
+  const tag = raise(player, owned, 'L', {
+    step: (star) => (star < top && row.UnlockItem ? row : undefined),
+    cost: priceOf,
+    refusal: () => (owned.L >= (rows.at(Math.max(at, 0))?.LimitStar ?? top) ? SKIN_TAG.heldByExtension : TAG.done),
+  });
+  if (!tag) tellSkins(player, [owned]);
+  return tag;
+}
+
+/** A kind that no role attribute shows is known to be worn by its flag alone. */
+function dress(player: Player, skinId: number, isWorn: boolean): number {
+  const row = rowOf(skinId);
+  if (!row || !(ownedSkin(player, skinId) || hasLevelLook(player, skinId))) return SKIN_TAG.notOwned;
+  if (row.Type === SkinFn.outfit) return TAG.failed;
+  const slot = isOfRole(row) ? 'Show_Role_Skin' : shownAttrOf(row.FuncType, row.BelongToId, tables.Cfg_Partner_Data);
+  if (!slot) {
+    const rivals = ownedSkins(player).filter(({ Id }) => rowOf(Id)?.Type === row.Type && (isWorn || Id === skinId));
+    for (const rival of rivals) rival.W = Number(isWorn && rival.Id === skinId);
+    tellSkins(player, rivals);
+    return TAG.done;
+  }
+  if (!isWorn && attrs(player)[slot] !== skinId) return TAG.failed;
+  setAttrs(player, { [slot]: isWorn ? skinId : 0, ...(isOfRole(row) && { Show_Role_Skin_Suit: 0 }) });
+  return TAG.done;
+}
+
+function extend(player: Player, skinId: number, isUnlocking: boolean): number {
+  const [row, owned] = [rowOf(skinId), ownedSkin(player, skinId)];
+  if (!row || !owned) return SKIN_TAG.notOwned;
+  const { rows, record, at, opensWith } = extensionOf(player, row);
+  if (!isOpen(player, opensWith)) return TAG.closed;
+  if (rows.length === 0 || isUnlocking === Boolean(record)) return TAG.failed;
+  const next = rows.at(at + 1);
+  if (!next) return TAG.atTop;
+  if (owned.L < next.CondStar) return SKIN_TAG.lowStar;
+  if (!record) {
+    extensions(player).push(new Msg.SkinsExtData({ Id: skinId, FuncId: row.Type, Status: 1, Grade: 1 }));
+    return TAG.done;
+  }
+  const tag = pay(player, [next.CostItem, next.CostSkin ? priceOf(row) : undefined]);
+  if (!tag)
+    player.send(ProtoId.S2CSkinsExtChange_ID, {
+      Ext: Object.assign(record, { Grade: next.GCGrade, Level: next.GCLevel }),
+    });
+  return tag;
+}
+
+function shareOf(player: Player, { Id, L }: Owned): Share {
+  const row = rowOf(Id);
+  if (!row) return undefined;
+  if (row.Type in PortraitSkin) return sumOf(row.AttrId, L);
+  const { rows, at } = extensionOf(player, row);
+  const stars = isOfRole(row) ? L : L - 1;
+  const increase = tables.Cfg_SkinSkill_Data[Id]?.[L - 1];
+  return [
+    sumOf(row.AttrId, 1 + (stars * setting('SkinUpAttrMulti')) / 10_000),
+    rowsOf(tables.Cfg_SkinGradeSkill_Data[Id]).map(
+      (grade) => rowsOf(grade).findLast(({ Limit }) => Limit <= L)?.AttrId,
+    ),
+    increase && tables.Cfg_Increase_Data[increase.IncreaseId]?.[increase.IncreaseLevel]?.AttrId,
+    rows[at]?.AttrId,
+  ];
+}
+
+/** The new fight value goes out before the reply, on which the pages redraw. */
+function settled(player: Player, tag: number): number {
+  refreshStrength(player);
+  return tag;
+}
+
+/** Single skins of every type, their extension lines, and the pills of the role skins. */
+export default feature({
+  strength: (player) => [
+    ownedSkins(player).map((owned) => shareOf(player, owned)),
+    sumOf(tables.Cfg_Item_Data[SPIRIT_PILL]?.AttrId, attrs(player).SkinSpirit),
+    tables.Cfg_GradeSoul_Data[attrs(player).SkinReikiLev]?.AttrId,
+  ],
+  onVeteran(player) {
+    // Two of each type and those with an extension: enough for every road, and a bag that can still be read.
+    const singles = Cfg_Skin.filter(({ IsSuit }) => !IsSuit);
+    const some = singles.filter((row, at) => row.SpeFuncType || singles[at - 2]?.Type !== row.Type);
+    grant(player, [
+      some.map(({ UnlockItem }) => `${UnlockItem}:30`),
+      `${SPIRIT_PILL}:200|${SKIN_ITEM.extensionStone}:999`,
+    ]);
+  },
+  answers: {
+    C2SUnlockSkin: (player, { SkinId }) =>
+      player.send(ProtoId.S2CUnlockSkin_ID, { Tag: settled(player, unlock(player, SkinId)), SkinId }),
+    C2SSkinUp: (player, { SkinId }) =>
+      player.send(ProtoId.S2CSkinUp_ID, { Tag: settled(player, starUp(player, SkinId)), SkinId }),
+    C2SWearSkin: (player, { SkinId }) =>
+      player.send(ProtoId.S2CWearSkin_ID, { Tag: dress(player, SkinId, true), SkinId }),
+    C2SDropSkin: (player, { SkinId }) =>
+      player.send(ProtoId.S2CDropSkin_ID, { Tag: dress(player, SkinId, false), SkinId }),
+    C2SSkinsExtUnlock: (player, request) =>
+      player.send(ProtoId.S2CSkinsExtUnlock_ID, { ...request, Tag: extend(player, request.SkinId, true) }),
+    C2SSkinsExtLev: (player, { SkinId }) =>
+      player.send(ProtoId.S2CSkinsExtLev_ID, { Tag: extend(player, SkinId, false) }),
+    C2SSkinSpiritUp(player, { ItemId, ItemNum }) {
+      const eaten = attrs(player).SkinSpirit;
+      const room = pillCapOfSkins(player, SkinFn.fashion) - eaten;
+      const eat = (count: number) => setAttrs(player, { SkinSpirit: eaten + count });
+      player.send(ProtoId.S2CSkinSpiritUp_ID, {
+        Tag: ItemId === SPIRIT_PILL ? feed(player, ItemId, ItemNum, room, eat) : TAG.failed,
+      });
+    },
+    C2SSkinReikiUp(player, { ItemId, ItemNum }) {
+      const { SoulPill, SoulPillAdd: worth } = tables.Cfg_GradePill_Data[SkinFn.fashion] ?? {};
+      const pool = { level: attrs(player).SkinReikiLev, exp: attrs(player).SkinReikiExp };
+      const full = tables.Cfg_GradeSoul_Data[pool.level + 1]?.Exp;
+      const Tag = ItemId === SoulPill ? pour(player, pool, full, { id: ItemId, worth, offered: ItemNum }) : TAG.failed;
+      if (!Tag) setAttrs(player, { SkinReikiLev: pool.level, SkinReikiExp: pool.exp });
+      player.send(ProtoId.S2CSkinReikiUp_ID, { Tag });
+    },
+  },
+});

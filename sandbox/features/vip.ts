@@ -1,0 +1,58 @@
+import {
+  attrs,
+  dayOf,
+  feature,
+  grant,
+  type Player,
+  rowsOf,
+  secondsOf,
+  setAttrs,
+  startOfDay,
+  TAG,
+  tables,
+  userData,
+} from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+/** The level follows the experience and the stages cleared, and never falls. */
+function followExperience(player: Player): void {
+  const { VipLevel, VipExp, CurrStage } = attrs(player);
+  const reached = rowsOf(tables.Cfg_VIP_Data).findLast(
+    ({ VIPLevel, Exp, Stage }) => VIPLevel <= VipLevel || Exp <= VipExp || (Stage > 0 && Stage <= CurrStage),
+  );
+  if (!reached || (reached.VIPLevel <= VipLevel && reached.Exp <= VipExp)) return;
+  setAttrs(player, { VipLevel: Math.max(VipLevel, reached.VIPLevel), VipExp: Math.max(VipExp, reached.Exp) });
+}
+
+function claimPrize(player: Player, level: number): number {
+  const row = tables.Cfg_VIP_Data[level];
+  const taken = userData(player).VIPPrize ?? [];
+  if (!row || level > attrs(player).VipLevel) return TAG.lowLevel;
+  if (taken.includes(level)) return TAG.taken;
+  userData(player).VIPPrize = [...taken, level];
+  grant(player, row.Prize);
+  return TAG.done;
+}
+
+function claimDayGift(player: Player): number {
+  const { VipLevel, VipDayGiftTime } = attrs(player);
+  const gift = tables.Cfg_VIP_Data[VipLevel]?.DayPrize;
+  if (!gift) return TAG.lowLevel;
+  if (VipDayGiftTime >= startOfDay(dayOf(player))) return TAG.taken;
+  setAttrs(player, { VipDayGiftTime: secondsOf(player) });
+  grant(player, gift);
+  return TAG.done;
+}
+
+export default feature({
+  visits: [{ title: 'VIP: SVIP 1, with every prize and the daily gift waiting', query: { veteran: 1, vip: 11 } }],
+  onVisit(player, { vip }) {
+    if (tables.Cfg_VIP_Data[vip]) setAttrs(player, { VipLevel: Number(vip) });
+  },
+  afterChange: followExperience,
+  answers: {
+    C2SGetVipPrize: (player, { VIPLevel }) =>
+      player.send(ProtoId.S2CGetVipPrize_ID, { Tag: claimPrize(player, VIPLevel), VIPLevel }),
+    C2SGetVipDayGift: (player) => player.send(ProtoId.S2CGetVipDayGift_ID, { Tag: claimDayGift(player) }),
+  },
+});
