@@ -15,7 +15,7 @@ const early = (open: () => unknown): Sample => ({ needs: 'login', query: { kit: 
 /** Over the start screen, with its notice put away. */
 const signedIn = (open: () => unknown): Sample => ({
   needs: 'login',
-  query: { kit: 0, code: 'code-guest' },
+  query: { kit: 0, player: 'guest', code: 'code-guest' },
   open() {
     GmMgr.I.loginUI?.getChildByName('LogInNotice')?.destroy();
     open();

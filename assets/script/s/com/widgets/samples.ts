@@ -1,9 +1,10 @@
-import { Node } from '#engine';
+import { Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { StrToast } from '#m/ui/StrToast';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
 import { showAttrAdd, showIconAttr } from '#s/com/attr/attrRows';
 import { ShowStoneInfo } from '#s/com/item/itemNeeds';
 import { QukBuy } from '#s/com/v/QukBuy';
@@ -28,6 +29,8 @@ function offerPill(): void {
 /** The pieces that features put into holders of their own. */
 function showSharedRows(): void {
   const sheet = new Node('sharedRows');
+  setSprite(Object.assign(sheet.addComponent(Sprite), { sizeMode: 'custom' }), 'i/com/kit/frame-window-paper');
+  sheet.setContentSize(560, 560);
   GmMgr.I.topUI.addChild(sheet);
   const holder = (y: number) => {
     const node = new Node('holder');
