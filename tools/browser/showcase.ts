@@ -68,6 +68,11 @@ export function sampleNeeds(key: string): string | undefined {
   return samples()[key]?.needs;
 }
 
+/** The views that a sample shows without opening them there and then. */
+export function sampleLooksAt(key: string): string[] {
+  return samples()[key].look ?? [];
+}
+
 export async function openSample(key: string, args: never[]): Promise<void> {
   await samples()[key].open(...args);
 }

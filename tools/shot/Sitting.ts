@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
+import type { Page, Request } from 'playwright-core';
 import type { Query } from '#sandbox/feature';
 import { GamePage, type Playground } from '../browser/GamePage';
 import type { Target } from '../browser/probe';
@@ -8,6 +9,7 @@ import type { Options, Step } from './options';
 import { isPrefab, isScreen, type KeysByFile } from './subjects';
 
 const STEP_PATIENCE_MS = 15_000;
+const ANSWER_PATIENCE_MS = 3000;
 /** A machine that others share can take this long over a login. */
 const LOGIN_PATIENCE_MS = 90_000;
 
@@ -24,6 +26,7 @@ export class Sitting {
   /** What the page was asked for with, beyond the query of the command line. */
   private ownQuery: Query = {};
   private isUsed = false;
+  private readonly unanswered = new Set<Request>();
 
   constructor(
     private readonly playground: Playground,
@@ -36,7 +39,13 @@ export class Sitting {
     const query = { ...ownQuery, ...options.query };
     await this.game?.close();
     const player = options.query.player ?? `guest${this.pages++ || ''}`;
-    const game = await GamePage.open(this.playground, { player, size: options.size, density: options.density, query });
+    const game = await GamePage.open(this.playground, {
+      player,
+      size: options.size,
+      density: options.density,
+      query,
+      before: (_player, page) => this.watchRequests(page),
+    });
     Object.assign(this, { game, ownQuery, isUsed: false });
     // Drawing without a graphics card is the dearest part of a page.
     await game.run('__probe.drawsOnlyWhenAsked = true');
@@ -50,7 +59,7 @@ export class Sitting {
       await game.inGame(LOGIN_PATIENCE_MS);
       await game.run(samples);
     }
-    await this.call('comeToRest');
+    await this.rest();
     await this.call('noteTheScreen');
   }
 
@@ -65,7 +74,7 @@ export class Sitting {
       this.isUsed = true;
       await this.show(subject);
       for (const step of this.options.steps) await this.follow(step, nameOfStep);
-      await this.call('comeToRest');
+      await this.rest();
     } catch (error) {
       console.log(`${subject}: stopped: ${messageOf(error)}`);
       this.hasFailed = true;
@@ -92,9 +101,14 @@ export class Sitting {
 
   private async show(subject: string): Promise<void> {
     if (isScreen(subject)) return;
-    if (!isPrefab(subject)) await this.call('openSample', subject, this.options.args);
-    else if (layoutFiles().has(subject)) await this.call('showPrefab', subject);
-    else throw new Error('no file of assets/prefab gives this prefab');
+    if (isPrefab(subject)) {
+      if (!layoutFiles().has(subject)) throw new Error('no file of assets/prefab gives this prefab');
+      await this.call('showPrefab', subject);
+      return;
+    }
+    await this.call('openSample', subject, this.options.args);
+    for (const view of (await this.call('sampleLooksAt', subject)) as string[])
+      await this.game.see(view, STEP_PATIENCE_MS);
   }
 
   /** A sample that wants another state costs a new login, and so does what closing has not undone, such as a fight. */
@@ -105,6 +119,22 @@ export class Sitting {
     if (!fits) await this.begin(query, (await this.call('sampleNeeds', subject)) === 'login');
   }
 
+  private watchRequests(page: Page): void {
+    const { unanswered } = this;
+    unanswered.clear();
+    page.on('request', (request) => unanswered.add(request));
+    page.on('requestfinished', (request) => unanswered.delete(request));
+    page.on('requestfailed', (request) => unanswered.delete(request));
+  }
+
+  /** The loader does not know of web requests, and a window that waits for one is empty. */
+  private async rest(): Promise<void> {
+    await this.call('comeToRest');
+    if (this.unanswered.size === 0) return;
+    await this.game.until('the answers', () => this.unanswered.size === 0, ANSWER_PATIENCE_MS).catch(() => {});
+    await this.call('comeToRest');
+  }
+
   private async follow({ kind, value }: Step, nameOfStep: (step: string) => string): Promise<void> {
     const { game } = this;
     const steps: Record<Step['kind'], () => Promise<unknown>> = {
@@ -113,7 +143,7 @@ export class Sitting {
       type: () => game.type(targetOf(value.split(':')[0]), value.slice(value.indexOf(':') + 1)),
       wait: () => game.page.waitForTimeout(Number(value)),
       shot: async () => {
-        await this.call('comeToRest');
+        await this.rest();
         this.pictures.push(await game.shot(nameOfStep(value)));
       },
       eval: async () => {
