@@ -4,8 +4,8 @@ import { attrs } from '#sandbox/features/role';
 import { enterGame, type GamePage, openGame } from '#tests/support/journey';
 import { ProtoId } from '#types/proto';
 
-/** Ids below this belong to the login; features add their own frames around them. */
-const LOGIN_IDS_END = 50;
+/** The fifty ids of the login; features add their own frames around them. */
+const isOfLogin = (id: number) => id >= ProtoId.C2SLogin_ID && id < ProtoId.C2SLogin_ID + 50;
 
 const requestsTo = (game: GamePage, path: string) => game.player.webRequests.filter((request) => request.path === path);
 
@@ -30,7 +30,7 @@ async function startOnOfferedServer(game: GamePage): Promise<void> {
 test('a returning player comes in with the recorded frames, the second time from the cache', async () => {
   const game = await enterGame();
   await game.until('the first ping', () => game.player.frames.some(({ name }) => name === 'S2CPing'));
-  const session = game.player.frames.filter(({ id, name }) => id < LOGIN_IDS_END && !/LoginEnd|Ping/.test(name));
+  const session = game.player.frames.filter(({ id, name }) => isOfLogin(id) && !/LoginEnd|Ping/.test(name));
   expect(session.map(({ name }) => name)).toEqual([
     'C2SLogin',
     'S2CLogin',
