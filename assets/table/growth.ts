@@ -12,7 +12,7 @@ export function setOf(Id: number, size: number, shares: readonly number[] = [10,
 }
 
 /** A material that stacks and that the shop sells. */
-export function goods(Id: number, Name: string, picture: number, Quality: number, Description: string) {
+export function goods(Id: number, Name: string, picture: number | string, Quality: number, Description: string) {
   const look = { PicID: String(picture), Quality, Flash_Quality: Quality >= SHIMMERS_FROM ? Quality : 0 };
   return { Id, Name, Description, ...look, Type: 2, TypeDes: 2, IsPlie: 1, ItemSort: 10, FromID: SHOP_SOURCE };
 }

@@ -28,15 +28,16 @@ interface Kind {
   type: number;
   figures: FigureKind;
   items: number;
-  picture: number;
+  /** For a kind whose figures have no item pictures. */
+  picture?: number;
   detail: number;
 }
 
-const ROLE: Kind = { type: SkinFn.fashion, figures: 'role', items: 108_060, picture: 1207, detail: 3 };
-const MOUNT: Kind = { type: FuncType.Horse, figures: 'mount', items: 108_080, picture: 208, detail: 4 };
-const WING: Kind = { type: FuncType.Wing, figures: 'wing', items: 108_100, picture: 210, detail: 4 };
-const WEAPON: Kind = { type: FuncType.Weapon, figures: 'weapon', items: 108_120, picture: 1201, detail: 4 };
-const TREASURE: Kind = { type: FuncType.Precious, figures: 'treasure', items: 108_140, picture: 608, detail: 4 };
+const ROLE: Kind = { type: SkinFn.fashion, figures: 'role', items: 108_060, detail: 3 };
+const MOUNT: Kind = { type: FuncType.Horse, figures: 'mount', items: 108_080, detail: 4 };
+const WING: Kind = { type: FuncType.Wing, figures: 'wing', items: 108_100, detail: 4 };
+const WEAPON: Kind = { type: FuncType.Weapon, figures: 'weapon', items: 108_120, detail: 4 };
+const TREASURE: Kind = { type: FuncType.Precious, figures: 'treasure', items: 108_140, detail: 4 };
 const PARTNERS: Kind[] = [
   { type: FuncType.Warrior, figures: 'warGod', items: 108_160, picture: 309, detail: 9 },
   { type: FuncType.FairyCx, figures: 'mergedFairy', items: 108_165, picture: 205, detail: 4 },
@@ -64,8 +65,9 @@ function skinOf(kind: Kind, quality: number, row: Omit<SkinRow, 'Type'> & { Type
     IsShow: 1,
     ...row,
   };
+  const picture = kind.picture ?? String(skin.AnimId).replace(/\d+/g, 'skin_$&');
   const item = {
-    ...goods(skin.UnlockItem, skin.Name, kind.picture, quality, `可激活外观【${skin.Name}】，激活后可用来升星。`),
+    ...goods(skin.UnlockItem, skin.Name, picture, quality, `可激活外观【${skin.Name}】，激活后可用来升星。`),
     ...{ DetailType: kind.detail, DetailId: skin.Id, ObjType: isRole ? 10_081 : 0, AttrId: skin.AttrId },
   };
   const bonus = raisesLine ? { GradeType: kind.type, GradeAdd: 100 * raisesLine } : {};
@@ -98,7 +100,7 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
     const SpeFuncType = at === 2 && kind.type !== FuncType.DrgTrain ? kind.type : 0;
     const row = {
       Id: kind.type * 100 + 11 + at,
-      Name: `${prefix}·${name}`,
+      Name: prefix + name,
       AnimId,
       UnlockItem: kind.items + at,
       FieldId: 1,

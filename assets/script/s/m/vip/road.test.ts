@@ -46,8 +46,7 @@ test('experience raises the level, whose prize and daily gift are paid once', as
   expect(BuffM.I.unFBuf.map(({ Name }) => Name)).toEqual(['瑶池仙酿']);
 
   await game.visit({ now: '2025-06-02T13:00' });
-  await game.until('the role', () => RoleM.I.d.VipLevel > 0);
-  await game.pass(0.2);
+  await game.inGame();
   expect([VipM.I.hadGP(11), VipM.I.dayGiftState(), BuffM.I.unFBuf]).toEqual([true, DayGift.Claimable, []]);
 });
 

@@ -1,0 +1,20 @@
+import { rosterOf } from '#look/figures/roster';
+import { art, glyph, icon, item } from '#look/make/index';
+
+const STEPS = ['green', 'teal', 'blue', 'purple', 'pink', 'red', 'gold'] as const;
+const TIERS = { star: 'round-star', moon: 'moon', sun: 'sun' };
+const STAR_SIZE = 36;
+
+const looks = (['role', 'mount', 'wing', 'weapon', 'treasure'] as const)
+  .flatMap(rosterOf)
+  .filter(({ kind, id }) => kind !== 'role' || id > 1002);
+
+export default art({
+  'i/com/b/skinUp/star0': icon(glyph(TIERS.star, 'ink'), STAR_SIZE),
+  ...Object.fromEntries(
+    Object.entries(TIERS).flatMap(([tier, shape]) =>
+      STEPS.map((material, at) => [`i/com/b/skinUp/${tier}${at + 1}`, icon(glyph(shape, material), STAR_SIZE)]),
+    ),
+  ),
+  ...Object.fromEntries(looks.map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)])),
+});
