@@ -12,7 +12,7 @@ import {
 import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 import { type FlowProps, Row } from './flow';
-import { art, boxOf, FACE, type Size2 } from './look';
+import { art, boxOf, COLOR, FACE, type Size2 } from './look';
 import { Text, type TextProps } from './text';
 
 export interface Tappable {
@@ -144,7 +144,7 @@ export function toggling(element: Element, { checked = false, ref, onChange, ...
 }
 
 /** A tick box, with its text on the right. */
-export function Check({ text, ...props }: ToggleProps & { text?: string }) {
+export function Check({ text, color = COLOR.text, ...props }: ToggleProps & { text?: string }) {
   const width = 48 + (text ? text.length * 22 + 8 : 0);
   const x = 24 - width / 2;
   return toggling(
@@ -153,7 +153,7 @@ export function Check({ text, ...props }: ToggleProps & { text?: string }) {
       <sprite name="on" src={art('check-box')} x={x}>
         <sprite src={art('check-mark')} />
       </sprite>
-      {text !== undefined && <Text text={text} align="left" x={x + 22} />}
+      {text !== undefined && <Text text={text} color={color} align="left" x={x + 22} />}
     </node>,
     props,
   );

@@ -27,6 +27,7 @@ export const ViewBlock = {
   ShowStoneInfo: itemNeeds.ShowStoneInfo,
   ShowNeedItem: itemNeeds.ShowNeedItem,
   ShowNeedItem1: itemNeeds.ShowNeedItem1,
+  ShowNeedItem2: itemNeeds.ShowNeedItem2,
   usePower: itemNeeds.usePower,
 
   ShowRemoteSpine: remoteSkeleton.ShowRemoteSpine,

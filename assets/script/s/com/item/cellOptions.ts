@@ -38,6 +38,9 @@ export const FILL_DEFAULTS: Readonly<CellOptions> = {
   exMsg: null,
 };
 
+/** The picture alone; a tap still opens the information. */
+export const BARE = { needName: false, needLevel: false, needNum: false } as const;
+
 /** The options that every long call begins with. */
 export type FirstOptions = [
   needLink?: boolean,

@@ -7,18 +7,18 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gEnoughColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
-import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { plugs } from '#s/uts/plugs';
+import { isUnasked, setUnasked } from '../unasked';
 import { setItemIcon } from './itemIcon';
-
-/** The questions that the player has asked not to be asked again, until the client restarts. */
-class Unasked extends Set<string | number> {}
 
 const STONE_LIST = 'p/m/fairy/com/StoneList';
 const STONE_LIST_NAME = '__Stone_List__';
 const SOCKETS = 5;
+
+/** Jade, ingots and silver, whose amounts the top bar shows. */
+export const isCurrency = (itemId: number) => itemId >= 1 && itemId <= 3;
 
 /** A cost: the item's icon, and "owned/needed". */
 export function ShowNeedItem(icon: Sprite, text: RichText, itemId: number, need: number): void {
@@ -28,21 +28,25 @@ export function ShowNeedItem(icon: Sprite, text: RichText, itemId: number, need:
 }
 
 export function ShowNeedItem1(icon: Sprite, label: Label, itemId: number, need: number): void {
-  const owned = BagM.I.getNumByIId(itemId);
   setItemIcon(icon, itemId, true);
+  ShowNeedItem2(label, itemId, need);
+}
+
+/** The count alone. */
+export function ShowNeedItem2(label: Label, itemId: number, need: number): void {
+  const owned = BagM.I.getNumByIId(itemId);
   label.string = `${ConvertNum(owned)}/${ConvertNum(need)}`;
   label.node.color = gEnoughColor(owned >= need);
 }
 
 /** Uses a stamina item after asking, or offers to buy one. */
 export function usePower(itemId: number, tip: string, onUse: () => void, noAskKey: string | number): void {
-  const unasked = single(Unasked);
   if (BagM.I.getNumByIId(itemId) <= 0) {
     offerToBuy(itemId, onUse);
-  } else if (unasked.has(noAskKey)) {
+  } else if (isUnasked(noAskKey)) {
     onUse();
   } else {
-    const noTipCall = (ticked: boolean) => (ticked ? unasked.add(noAskKey) : unasked.delete(noAskKey));
+    const noTipCall = (ticked: boolean) => setUnasked(noAskKey, ticked);
     const frame = { prefabName: 'p/m/boss/QukUse', size: { width: 650, height: 380 }, title: '快捷使用' };
     UIMgr.I.showWinFSmall1(frame, '', { itemId, tip, noTipCall, useCall: onUse });
   }

@@ -1,0 +1,41 @@
+import { Config } from '#m/cfg/Config';
+import { showSources } from '#m/ui/showSources';
+import { single } from '#m/uts/single';
+import { BagM } from '#s/m/bag/BagM';
+import { plugs } from '#s/uts/plugs';
+
+/** Buys what the player lacks, or shows where else it can be had. */
+export class BuyPrp {
+  static get I(): BuyPrp {
+    return single(BuyPrp);
+  }
+
+  /** The shop sells it. */
+  canBuy(itemId: number, _count = 1): boolean {
+    return Boolean(Config.I.GetCfgItem(itemId)) && Config.I.GetShopCityGoodsbyItemId(itemId).length > 0;
+  }
+
+  /** The shop sells it, and the player has the money. */
+  canBuy1(itemId: number, count = 1): boolean {
+    const goods = plugs.ShopM?.quickGoodsOf(itemId);
+    return this.canBuy(itemId) && !!goods && BagM.I.getNumByIId(goods.GoldType) >= count * goods.GoodsPrice;
+  }
+
+  /** The quick shop sells it, and the player holds it or can pay for it. */
+  isCost(itemId: number, count = 1): boolean {
+    if (!plugs.ShopM?.quickGoodsOf(itemId)) return false;
+    return BagM.I.getNumByIId(itemId) > 0 || this.canAfford(itemId, count);
+  }
+
+  /** Whether the player can pay the quick shop for that many. If not, he is shown where the money comes from. */
+  canAfford(itemId: number, count: number): boolean {
+    const goods = plugs.ShopM?.quickGoodsOf(itemId);
+    if (goods && BagM.I.getNumByIId(goods.GoldType) >= count * goods.GoodsPrice) return true;
+    showSources(goods?.GoldType ?? itemId);
+    return false;
+  }
+
+  buyPrp(itemId: number, count = 1): void {
+    if (Config.I.GetCfgItem(itemId)) showSources(itemId);
+  }
+}

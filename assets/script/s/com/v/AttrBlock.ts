@@ -1,0 +1,29 @@
+import { CmpBse } from '#m/ui/CmpBse';
+import { StringFormat } from '#m/uts/placeholders';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import type { Attr } from '../attr/Attribute';
+import { AddPry } from './AddPry';
+
+type Line = Pick<Attr, 'attrType' | 'name' | 'value'> & { isPer?: boolean };
+type Lines = { attrs: readonly Line[] } | null | undefined;
+
+const ON_DARK = { nameColor: '#fef4df', gainColor: '#46ff69' };
+
+/** The attributes that a thing gives now, each with what its next step adds. */
+export class AttrBlock extends CmpBse {
+  onDark = false;
+
+  /** Without `next` no gains are shown. What only `next` has counts from 0. */
+  show(now: Lines, next?: Lines): void {
+    const valueIn = (set: Lines, { name }: Line) => set?.attrs.find((line) => line.name === name)?.value;
+    const lines = [...(now?.attrs ?? []), ...(next?.attrs ?? []).filter((line) => valueIn(now, line) === undefined)];
+    UtilsCC.I.ensureListableChildren(this.node, lines.length);
+    lines.forEach((line, index) => {
+      const value = valueIn(now, line) ?? 0;
+      const gain = Number(((valueIn(next, line) ?? value) - value).toFixed(4));
+      const words = line.isPer ? { name: StringFormat(line.name, value), value: '' } : { name: line.name, value };
+      const row = this.node.children[index].need('AddPry', AddPry);
+      row.fill({ type: line.attrType, ...words, gain, icon: true, ...(this.onDark && ON_DARK) });
+    });
+  }
+}

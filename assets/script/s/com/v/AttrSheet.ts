@@ -1,0 +1,40 @@
+import { Label, Layout, type Node, type ScrollView } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { popIn } from '#m/ui/windowMotion';
+import { UtilsCC } from '#m/uts/UtilsCC';
+
+/** Content from this height on scrolls, in a window that is lower, so that a cut line shows there is more. */
+const [SCROLLS_FROM, SCROLL_HEIGHT] = [650, 600];
+
+/** Base of the popups that list attributes in titled sections, on a paper as high as they need. */
+export class AttrSheet extends CmpBse {
+  panel!: Node;
+  tTitle!: Label;
+  scroll!: ScrollView;
+  /** The column of sections. */
+  nParent!: Node;
+  nothing!: Node;
+
+  override onLoad(): void {
+    popIn(this.panel);
+  }
+
+  protected showSections(title: string, sections: readonly { title: string; text: string }[]): void {
+    this.tTitle.string = title;
+    UtilsCC.I.ensureListableChildren(this.nParent, sections.length);
+    sections.forEach(({ title, text }, index) => {
+      const section = this.nParent.children[index];
+      for (const [name, words] of Object.entries({ tSubTitle: title, tAttr: text })) {
+        section.need(name, Label).string = words;
+        section.need(name).active = words !== '';
+      }
+      section.need('line').active = index < sections.length - 1;
+    });
+    this.nothing.active = sections.length === 0;
+    Layout.updateTree(this.nParent);
+    const height = this.nParent.height >= SCROLLS_FROM ? SCROLL_HEIGHT : this.nParent.height;
+    this.scroll.node.height = this.scroll.node.need('view').height = height;
+    this.scroll.scrollToTop();
+    Layout.updateTree(this.panel);
+  }
+}

@@ -1,0 +1,45 @@
+import type { Label, RichText, Sprite, Toggle } from '#engine';
+import { WinSm } from '#m/ui/WinSm';
+import type { BgItem } from '../item/BgItem';
+import { setItemIcon } from '../item/itemIcon';
+import { isUnasked, setUnasked } from '../unasked';
+
+export type OnAgreed = ((remembered: boolean) => void) | null;
+
+/** Base of the two dialogs that ask before a purchase, until the player has ticked their box. */
+export abstract class BuyQuestion extends WinSm {
+  richTxt!: RichText;
+  ItemIcon!: BgItem;
+  Currency!: Sprite;
+  priceNum!: Label;
+  togFlag = false;
+
+  private key = '';
+
+  onTog({ isChecked }: Toggle): void {
+    this.togFlag = isChecked;
+  }
+
+  override onConfirm(): void {
+    setUnasked(this.key, this.togFlag);
+    this.agreed();
+    this.colse();
+  }
+
+  protected abstract agreed(): void;
+
+  /** True when the choice under this key is remembered: the dialog has then confirmed and closed itself. */
+  protected answersItself(key: string): boolean {
+    this.key = key;
+    this.togFlag = isUnasked(key);
+    if (this.togFlag) this.onConfirm();
+    return this.togFlag;
+  }
+
+  protected showOffer(question: string, item: { IId: number; N: number }, currency: number, price: number): void {
+    this.richTxt.string = question;
+    this.ItemIcon.fill(item, { needName: false, needLevel: false });
+    setItemIcon(this.Currency, currency, true);
+    this.priceNum.string = price;
+  }
+}

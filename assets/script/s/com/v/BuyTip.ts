@@ -1,0 +1,56 @@
+import { Config } from '#m/cfg/Config';
+import { Game } from '#m/sdk/Game';
+import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking, showSources } from '#m/ui/showSources';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { BagM } from '#s/m/bag/BagM';
+import { plugs, type QuickGoods } from '#s/uts/plugs';
+import { isUnasked } from '../unasked';
+import { BuyQuestion, type OnAgreed } from './BuyQuestion';
+
+const keyOf = (saveFlag: string, itemId: number) => `BuyTip${saveFlag}${itemId}`;
+
+/** Asks before an item is bought, usually before automatic buying is switched on. */
+export class BuyTip extends BuyQuestion {
+  /** Without `onAgreed` the confirmation buys one. */
+  static Show(saveFlag: string, itemId: number, whenRemembered: (() => void) | null = null, onAgreed: OnAgreed = null) {
+    if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios不支持支付');
+    else if (isUnasked(keyOf(saveFlag, itemId))) whenRemembered?.();
+    else UIMgr.I.showWindowFrameSmall({ prefabName: UI_PH.BuyTip }, itemId, saveFlag, 1, onAgreed);
+  }
+
+  private goods?: QuickGoods;
+  private itemNum = 0;
+  private cfmFun: OnAgreed = null;
+
+  override onShow([itemId, saveFlag = '', count, onAgreed = null]: [number, string | undefined, number, OnAgreed?]) {
+    const isAsked = itemId && count > 0;
+    const goods = isAsked ? plugs.ShopM?.quickGoodsOf(itemId) : undefined;
+    if (!goods) {
+      if (isAsked) showSources(itemId);
+      this.colse();
+      return;
+    }
+    this.goods = goods;
+    this.itemNum = count;
+    this.cfmFun = onAgreed;
+    if (this.answersItself(keyOf(saveFlag, itemId))) return;
+    const name = `<color=#12a710>${Config.I.GetCfgItemName(itemId)}</c>`;
+    const question = onAgreed ? `${name}不足时，是否按以下单价购买？` : `是否购买${name}？`;
+    this.showOffer(
+      question,
+      { IId: itemId, N: count },
+      goods.GoldType,
+      (goods.Sale && goods.SalePrice) || goods.GoodsPrice,
+    );
+  }
+
+  protected agreed(): void {
+    const { goods, itemNum } = this;
+    if (this.cfmFun) this.cfmFun(this.togFlag);
+    else if (!goods) return;
+    else if (BagM.I.getNumByIId(goods.GoldType) < itemNum * goods.GoodsPrice) sayLacking(goods.GoldType);
+    else plugs.ShopM?.buy(goods.GoodsID, itemNum, null);
+  }
+}

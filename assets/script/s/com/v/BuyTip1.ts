@@ -1,0 +1,30 @@
+import { Config } from '#m/cfg/Config';
+import { UIMgr } from '#m/ui/UIMgr';
+import { BuyQuestion, type OnAgreed } from './BuyQuestion';
+
+type Offer = [saveFlag: string, currency: number, price: number, itemId?: number, count?: number, onAgreed?: OnAgreed];
+
+/** Asks before a sum is spent on a number of items. The caller does the buying. */
+export class BuyTip1 extends BuyQuestion {
+  static Show(...offer: Offer): void {
+    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/com/BuyTip1' }, ...offer);
+  }
+
+  private cfmFun: OnAgreed = null;
+
+  override onShow([saveFlag, currency, price, itemId = 0, count = 0, onAgreed = null]: Offer): void {
+    this.cfmFun = onAgreed;
+    if (this.answersItself(`BuyTip${saveFlag ?? ''}`)) return;
+    if (!currency || !(price > 0)) {
+      this.colse();
+      return;
+    }
+    const [money, goods] = [Config.I.GetCfgItemName(currency), itemId ? Config.I.GetCfgItemName(itemId) : '道具'];
+    const question = `<color=#8d4a2c>是否花费</c><color=#12a710>${money}</color><color=#8d4a2c>购买<color=#12a710>${count}</color>个${goods}</c>`;
+    this.showOffer(question, { IId: itemId, N: count }, currency, price);
+  }
+
+  protected agreed(): void {
+    this.cfmFun?.(this.togFlag);
+  }
+}

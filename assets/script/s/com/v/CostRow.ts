@@ -1,0 +1,62 @@
+import type { Label, Sprite, Toggle } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { Views } from '#m/ui/Views';
+import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { BuyPrp } from '../item/BuyPrp';
+import { setItemIcon } from '../item/itemIcon';
+import { ShowNeedItem2 } from '../item/itemNeeds';
+import { Needed } from './Needed';
+
+/** The cost of a growth page on one line: the item, held/needed, a way to get more, and buying by itself. */
+export class CostRow extends Needed {
+  icon!: Sprite;
+  itemName!: Label;
+  count!: Label;
+  autoBuyBox!: Toggle;
+  onDark = false;
+  /** Under which "do not ask again" is kept for automatic buying. Empty: the row offers none. */
+  saveFlag = '';
+
+  /** The player has agreed that the server buys what is lacking: send it with the request. */
+  autoBuy = false;
+
+  /** Ask before the request: true when it may be sent. Otherwise the player is offered what he lacks. */
+  ensure(times = 1): boolean {
+    const lacking = this.needNum * times - this.hasNum;
+    if (lacking <= 0) return true;
+    if (this.autoBuy) return BuyPrp.I.canAfford(this.itemId, lacking);
+    BuyPrp.I.buyPrp(this.itemId, lacking);
+    return false;
+  }
+
+  getMore(): void {
+    BuyPrp.I.buyPrp(this.itemId, Math.max(1, this.needNum - this.hasNum));
+  }
+
+  /** The tick comes only with the player's confirmation. */
+  onAutoBuy({ isChecked }: Toggle): void {
+    if (isChecked === this.autoBuy) return;
+    const { itemId } = this;
+    const agree = () => this.isValid && this.itemId === itemId && this.setAutoBuy(true);
+    this.setAutoBuy(false);
+    if (isChecked) Views.BuyTip.Show(this.saveFlag, itemId, agree, agree);
+  }
+
+  setAutoBuy(on: boolean): void {
+    this.autoBuy = on;
+    this.autoBuyBox.isChecked = on;
+  }
+
+  protected drawItem(): void {
+    const { Name = '', Quality = 0 } = Config.I.GetCfgItem(this.itemId) ?? {};
+    setItemIcon(this.icon, this.itemId, true);
+    (this.onDark ? showRainBowStr : showDarkRainBow)(Name, this.itemName, Quality, undefined, false);
+    this.setAutoBuy(false);
+    this.autoBuyBox.node.active = this.saveFlag !== '' && BuyPrp.I.canBuy(this.itemId);
+  }
+
+  protected drawCount(): void {
+    ShowNeedItem2(this.count, this.itemId, this.needNum);
+    if (this.onDark) this.count.node.color = this.isEnough ? '#46ff69' : '#ff6b62';
+  }
+}

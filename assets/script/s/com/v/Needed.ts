@@ -1,0 +1,35 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { BagM } from '#s/m/bag/BagM';
+
+/** Base of the widgets that show a cost. They follow the bag and the purse by themselves. */
+export abstract class Needed extends CmpBse {
+  itemId = 0;
+  needNum = 0;
+
+  get hasNum(): number {
+    return BagM.I.getNumByIId(this.itemId);
+  }
+
+  get isEnough(): boolean {
+    return this.hasNum >= this.needNum;
+  }
+
+  override onLoad(): void {
+    const redraw = () => this.itemId && this.drawCount();
+    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
+    E.I.addE(EId.On_RoleAttr_Change, redraw, this);
+  }
+
+  setData(itemId: number, need: number): void {
+    const isOther = itemId !== this.itemId;
+    this.itemId = itemId;
+    this.needNum = need;
+    if (isOther) this.drawItem();
+    this.drawCount();
+  }
+
+  protected abstract drawItem(): void;
+  protected abstract drawCount(): void;
+}

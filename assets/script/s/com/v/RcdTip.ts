@@ -1,0 +1,67 @@
+import type { RichText, Toggle } from '#engine';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinSm } from '#m/ui/WinSm';
+import { isUnasked, setUnasked } from '../unasked';
+
+export interface TipRecord {
+  /** Rich text. Its first "{1}" stands for the seconds left. */
+  str: string;
+  /** Seconds until it closes by itself. */
+  time?: number;
+  togCall?: ((ticked: boolean) => void) | null;
+  /** Runs only when the countdown closes it. */
+  closeCall?: (() => void) | null;
+}
+
+const NO_COUNTDOWN = -1;
+
+/** A question with a "do not ask again" box, and perhaps a countdown. */
+export class RcdTip extends WinSm {
+  static Show(tip: TipRecord, onConfirm?: () => void, onCancel?: () => void): void {
+    const buttons = { btnConfirm: { text: '确定', func: onConfirm }, btnCancel: { text: '取消', func: onCancel } };
+    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/com/RcdTip', ...buttons }, tip);
+  }
+
+  /** Asks, unless the player once confirmed this `key` with the box ticked. */
+  static Ask(key: string, question: string, go: () => void): void {
+    let remembers = false;
+    const confirm = () => {
+      setUnasked(key, remembers);
+      go();
+    };
+    if (isUnasked(key)) go();
+    else RcdTip.Show({ str: question, togCall: (ticked) => (remembers = ticked) }, confirm);
+  }
+
+  tog!: Toggle;
+  tipTxt!: RichText;
+
+  private tip: TipRecord = { str: '' };
+  private tt = NO_COUNTDOWN;
+
+  override onShow([tip]: [TipRecord]): void {
+    this.tip = tip;
+    this.tt = tip.time || NO_COUNTDOWN;
+    this.write();
+    if (this.tt > 0) this.schedule(this.tick, 1);
+  }
+
+  onTog({ isChecked }: Toggle): void {
+    this.tip.togCall?.(isChecked);
+  }
+
+  private write(): void {
+    this.tipTxt.string = this.tip.str.replace('{1}', String(this.tt));
+  }
+
+  private tick(): void {
+    if (this.tt > 0) {
+      this.tt--;
+      this.write();
+      return;
+    }
+    this.unscheduleAllCallbacks();
+    this.tip.closeCall?.();
+    this.colse();
+  }
+}
