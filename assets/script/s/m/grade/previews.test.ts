@@ -1,0 +1,63 @@
+import { expect, test } from 'vitest';
+import { Node, Sprite } from '#engine';
+import { AiaCom } from '#m/act/AiaCom';
+import { Role } from '#m/act/Role';
+import { ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { SkinM } from '#s/m/skin/SkinM';
+import { Cfg_Skin } from '#table/skin';
+import { playHeadless } from '#tests/support/headless';
+import { Msg } from '#types/proto';
+import { FuncType } from './FuncType';
+import { GradeM } from './GradeM';
+import { GradUI } from './GradUI';
+
+const { Warrior, FairyBoy, Horse } = FuncType;
+const spriteNode = () => new Node().addComponent(Sprite);
+
+test('a skin item is previewed as its own figure', async () => {
+  await playHeadless({ veteran: 1 });
+  const figureOf = (type: number) => {
+    const row = Cfg_Skin.find(({ FuncType }) => FuncType === type);
+    const actor = GradUI.getAniByItemId(row?.UnlockItem ?? 0)?.children[0];
+    const part = actor instanceof Role ? actor.role : (actor as AiaCom);
+    return `${part.resourceType} ${part.resourceID}`;
+  };
+  expect([FuncType.RoleEquip, Horse, Warrior].map(figureOf)).toEqual(['role 1011', 'horse 3001', 'pet 8302']);
+  expect(GradUI.getAniByItemId(404)).toBeNull();
+  expect(SkinM.I.gHDTZSkinNode([1011, 3001, 4101, 404], 2)).toMatchObject({ role: { resourceID: 1012 }, scaleX: 1.3 });
+});
+
+test("a fairy boy's light is kept while its stage stays, and replaced by the next", async () => {
+  await playHeadless({ veteran: 1 });
+  const [{ id }] = SkinM.I.gGoldSkinLiByType(FairyBoy);
+  const actor = new AiaCom(8201, ACTION_RES_TYPE.PET);
+  const made = [
+    [1, 4],
+    [1, 4],
+    [2, 1],
+  ].map(([Grade, Level]) =>
+    GradUI.sSkinExtAni(
+      actor,
+      id,
+      FairyBoy,
+      new Msg.SkinsExtData({ Id: id, FuncId: FairyBoy, Status: 1, Grade, Level }),
+    ),
+  );
+  expect(made).toEqual([1, undefined, 1]);
+  expect(actor.children.map((child) => (child as AiaCom).resourceID)).toEqual([4702]);
+});
+
+test('the plain war god is listed, a skin gets its head, and a closed skin window says why', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const [{ partner }] = GradeM.I.getPartnersByType(Warrior);
+  const skin = Cfg_Skin.find(({ Type }) => Type === Warrior);
+  const [head, frame] = [spriteNode(), spriteNode()];
+  GradeM.I.setPartnerHead(Warrior, skin?.Id ?? 0, '', head, frame);
+  expect([GradeM.I.getId(partner), head.__p__, frame.__p__]).toEqual([
+    1_116_101,
+    'i/m/bag/itIcon/309',
+    'i/com/kit/cell-4',
+  ]);
+  GradeM.I.showPartnerSkinWin(FuncType.YanJa);
+  await game.see({ text: '偃甲激活后开启' });
+});
