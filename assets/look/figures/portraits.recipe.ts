@@ -9,20 +9,13 @@ import { MONSTERS } from './cast/monsters.list';
 import { PETS } from './cast/pets.list';
 import { HERO, HEROINE, ROLES } from './cast/roles.list';
 import { TOWNSFOLK } from './cast/townsfolk.list';
-import { FACINGS, type Moment, momentsOf } from './moments';
+import { FACINGS, momentsOf } from './moments';
 import type { Look } from './person/Look';
 import { person } from './person/person';
-import { viewOf } from './render/camera';
+import { portrait, SITTING } from './portrait';
 import { centred, render } from './render/render';
 import { SHARPNESS, storeFrames } from './sheets';
-import { blend, type Colour } from './solid/colour';
-import { fill, inside, oval, radial } from './solid/pen';
-import { rotate } from './solid/vector';
-
-const HEAD_PIXELS = 96 * SHARPNESS;
-/** The picture's radius in head radii. */
-const ROOM = 1.45;
-const SITTING: Moment = { act: 'show', t: 0, facing: 'show', riding: false };
+import type { Colour } from './solid/colour';
 
 function sitter(creature: Creature) {
   if ('kind' in creature) return { model: beast(creature, SITTING), head: headOf(creature, SITTING), yaw: 26 };
@@ -30,39 +23,12 @@ function sitter(creature: Creature) {
   return { model, head: { at: [0.5, 87, 0], radius: 19.5 } as const, yaw: FACINGS.show.yaw };
 }
 
-/** With `silhouette`, only the outline is shown, in that colour. */
-function portrait(creature: Creature, backdrop: Colour, silhouette?: string) {
-  const { model, head, yaw } = sitter(creature);
-  const middle = HEAD_PIXELS / 2;
-  const camera = { yaw, pitch: 6, scale: middle / (head.radius * ROOM), samples: 2 };
-  const shot = render(model, camera);
-  if (silhouette) {
-    const brush = shot.canvas.getContext('2d');
-    brush.globalCompositeOperation = 'source-in';
-    brush.fillStyle = silhouette;
-    brush.fillRect(0, 0, shot.canvas.width, shot.canvas.height);
-  }
-  const [x, y] = rotate(viewOf(camera), head.at);
-  const canvas = createCanvas(HEAD_PIXELS, HEAD_PIXELS);
-  const pen = canvas.getContext('2d');
-  const disc = oval(middle, middle, middle);
-  fill(pen, disc, radial(pen, middle, middle * 0.8, middle * 1.2, [0.2, blend(backdrop, '#fff', 0.7)], [1, backdrop]));
-  inside(pen, disc, () =>
-    pen.drawImage(
-      shot.canvas,
-      Math.round(middle - x * camera.scale) + shot.left,
-      Math.round(middle + y * camera.scale) + shot.top,
-    ),
-  );
-  return canvas;
-}
-
 const headOn = (backdrop: Colour) => (creature: Creature, path: string) =>
-  picture(path, portrait(creature, backdrop), { scale: SHARPNESS });
+  picture(path, portrait(sitter(creature), backdrop), { scale: SHARPNESS });
 
 /** Somebody who has not chosen a head. */
 const stranger = (look: Look, path: string) =>
-  picture(path, portrait(look, '#9fc4d0', '#4a7488'), { scale: SHARPNESS });
+  picture(path, portrait(sitter(look), '#9fc4d0', '#4a7488'), { scale: SHARPNESS });
 
 /** About 600 design pixels tall, the feet at the bottom of the frame. */
 function hero(look: Look, path: string) {
