@@ -1,4 +1,5 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
+import type { Row } from '#m/cfg/Config';
 import type { MessagesById } from '#types/proto';
 import type { Player } from './core/Player';
 import type { Ranking } from './features/rank';
@@ -70,6 +71,10 @@ export interface Feature {
   takes?(player: Player, amount: Amount): boolean;
   /** The price of one piece of an item, for automatic buying. */
   priceOf?(itemId: number): Amount | undefined;
+  /** A tag, when the player may not buy this goods of the charge mall now. */
+  refusesCharge?(player: Player, goods: Row<'Cfg_ChargeMall_D'>): number | undefined;
+  /** Money has been paid, for this goods if any. Its `ItemString` is granted already. */
+  onCharged?(player: Player, yuan: number, goods?: Row<'Cfg_ChargeMall_D'>): void;
   visits?: Visit[];
   timetables?: Timetable[];
   tasks?: TaskList[];

@@ -1,9 +1,10 @@
 import type { Row, Sample } from '#m/cfg/tables/index';
+import { ChargeFn } from '#s/m/exChag/ids';
 
 type ItemRow = Partial<Row<'Cfg_Item_Data'>> & { Id: number; Name: string; Quality: number };
 type Amounts = Record<`Attr_${number}`, number>;
 
-const SOURCE = { stage: 1, idle: 2, task: 3, shop: 4, recharge: 5, selling: 6, chests: 7 };
+export const SOURCE = { stage: 1, idle: 2, task: 3, shop: 4, recharge: 5, selling: 6, chests: 7, exchange: 8 };
 const from = (...sources: (keyof typeof SOURCE)[]) => sources.map((source) => SOURCE[source]).join('|');
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
@@ -12,6 +13,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.task, Desc: '主线任务', FuncId: 101, Desc2: '完成主界面上的主线任务即可获得' },
   { Id: SOURCE.shop, Desc: '商城', FuncId: 400 },
   { Id: SOURCE.recharge, Desc: '充值', FuncId: 406, RMB: 1 },
+  { Id: SOURCE.exchange, Desc: '仙玉兑换', FuncId: ChargeFn.ingotExchange },
   { Id: SOURCE.selling, Desc: '出售装备', FuncId: 73, Desc2: '在背包中出售用不上的装备即可获得' },
   { Id: SOURCE.chests, Desc: '开启宝箱', FuncId: 73, Desc2: '在背包中开启宝箱即可获得' },
 ];
@@ -56,7 +58,10 @@ const gem = (picture: number, name: string, words: string): ItemRow => ({
 
 const GOODS = {
   jade: { ...item('currency', 1, '仙玉', 5, '仙界通行的美玉，可换取各种奇珍。'), FromID: from('recharge') },
-  ingot: { ...item('currency', 2, '元宝', 4, '成色十足的金元宝，可在商城购物。'), FromID: from('task', 'chests') },
+  ingot: {
+    ...item('currency', 2, '元宝', 4, '成色十足的金元宝，可在商城购物。'),
+    FromID: from('exchange', 'task', 'chests'),
+  },
   silver: { ...item('currency', 3, '银两', 2, '行走江湖，处处少不了它。'), FromID: from('stage', 'idle', 'selling') },
   experience: { ...item('currency', 4, '经验', 1, '积少成多，便可提升等级。'), FromID: from('stage', 'idle') },
   essence: {

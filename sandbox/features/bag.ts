@@ -28,6 +28,7 @@ const CURRENCY_ATTRS = {
   [ITEM.ingot]: 'Coin4',
   [ITEM.silver]: 'Coin1',
   [ITEM.experience]: 'Exp',
+  5: 'Coin11',
   9: 'Coin9',
   10: 'Coin10',
   52: 'Coin8',

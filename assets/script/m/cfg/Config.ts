@@ -151,11 +151,11 @@ export class Config extends StoreWithGetters {
   }
 
   GetShopMallByItemId(itemId: Key) {
-    return this.Cfg_ShopMall_ByItem[itemId]?.[0];
+    return this.Cfg_ShopCity_ByItem[itemId]?.[0];
   }
 
   GetShopMallGoodsbyType(shopType: Key) {
-    return this.Cfg_ShopMall_ByType[shopType];
+    return this.Cfg_ShopCity_ByType[shopType];
   }
 
   GetCfgSeekingDragonPos(positionId: Key) {

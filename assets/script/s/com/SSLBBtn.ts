@@ -6,6 +6,7 @@ import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
+import { CrcyN } from '#s/m/exChag/CrcyN';
 import { plugs, sayClosed } from '#s/uts/plugs';
 import { setItemIcon } from './item/itemIcon';
 
@@ -74,8 +75,7 @@ export class SSLBBtn extends CmpBse {
 
   onBuy(): void {
     if (!this.cfg || this.refuses()) return;
-    if (plugs.CrcyN) plugs.CrcyN.scCharg(this.cfg.GoodID);
-    else sayClosed();
+    CrcyN.I.scCharg(this.cfg.GoodID);
   }
 
   onExchange(): void {

@@ -2,9 +2,10 @@
  * What standing code asks of features that do not stand yet. `@by` names the folder that will answer. Nothing fills
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
-import type { Node, Sprite, Vec2 } from '#engine';
+import type { Node, Sprite } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
+import type { ActTabData, ActTask, ExtraSlot } from '#s/com/actCom/records';
 import type { Attribute } from '#s/com/attr/Attribute';
 import type { InfEqp } from '#s/com/item/v/InfEqp';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
@@ -15,7 +16,7 @@ import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
 import type { CompanionRecord } from '#s/m/grade/records';
 import type { Option } from '#s/m/set/extraSettings';
-import type { C2SExchange, ItemData, S2CActLuckOpen, Sent } from '#types/proto';
+import type { C2SExchange, ItemData, S2CActLuckOpen, S2CPrizeReport, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -33,15 +34,6 @@ interface Partner {
 
 interface EquipmentPopup {
   Show(item: ItemData_C, mode: number, showSell?: boolean): void;
-}
-
-export interface QuickGoods {
-  GoodsID: number;
-  /** The currency's item id. */
-  GoldType: number;
-  GoodsPrice: number;
-  SalePrice: number;
-  Sale: number;
 }
 
 export interface Party {
@@ -72,18 +64,7 @@ export interface Plugs {
   /** @by s/com/v. The panel of items that are gained or used through a function. */
   specialItemPanel(itemId: number): void;
   /** @by s/com/v */
-  ItmPv: { Show(row: ItemRow): void };
-  /** @by s/com/v */
   InfEqpG: EquipmentPopup;
-  /** @by s/m/guide. The newcomer's guide. */
-  GuideM: {
-    readonly Doing: boolean;
-    /** The function that the running guide teaches. */
-    readonly funcId?: number;
-    /** The running step belongs to a task. */
-    getTaskS(): boolean;
-    GuideDestroy(functionIds: number[]): void;
-  };
   /** @by s/m/mail. The bag window's second tab. `open` gets the page whenever the tab is chosen. */
   mailPage: { prefabName: string; open(page: Node, args: unknown[]): void };
   /** @by s/m/mail */
@@ -107,7 +88,7 @@ export interface Plugs {
 
   // The role
   /** @by s/m/title */
-  TitleM: { gTTLv(titleId: number): number };
+  TitleM: { gTTLv(titleId: number): number; hadAct(titleId: number): boolean };
   /** @by s/m/buff */
   BufLst: OnNode<{ stData(buffs: unknown): void }>;
   /** @by s/m/ghost */
@@ -130,6 +111,9 @@ export interface Plugs {
     gStarFV(item: ItemData_C, worn?: WornItems): number;
     gSthFV(item: ItemData_C, worn?: WornItems): number;
     gBSFV(part: number, worn?: WornItems): number;
+    /** The cap of an attribute at a refine level. */
+    gRfMV(level: number, attrKey: number): number;
+    getZHlevel(soulId: number, level: number): { AttrId: number } | null | undefined;
     gRfnFV(part: number, worn?: WornItems): number;
     getDjinAtt(part: number, level: number): { AttrId: number } | null | undefined;
     gSdShowLv(part: number, level: number, grade: number, ofOther: boolean): string;
@@ -138,27 +122,17 @@ export interface Plugs {
     /** Adds the washing, gem and suit sections, through the popup's `addSection`. */
     addSections(popup: InfEqp): void;
   };
-  /** @by s/m/eqDev */
-  CEquipM: { gStoneNeedQ(socket: number): { Quality: number; Star: number } };
-  /** @by s/m/eqDev. The cast-soul section of the equipment popup. */
-  Zhunhun: OnNode<{ sData(soul: unknown, suits: unknown, mode: number, name: Node, rich: boolean): void }>;
+  /** @by s/m/eqDev. The soul-cast page; `I` is null while it is closed. */
+  EqpCSl: { readonly I: { MHunId: number } | null };
   /** @by s/m/gem. The treasure tip; `show` puts one of its pages on the top layer. */
   GemTp2: { show(tipType: number): void } & OnNode<{ serD(detailType: number, byId: boolean, itemId: number): void }>;
   /** @by s/m/beast */
-  BeastM: { gBaseAttr(item: ItemData_C): Attribute | undefined };
+  BeastM: {
+    gBaseAttr(item: ItemData_C): Attribute | undefined;
+    gInfo(beastId: number): { IsUnlock: number } | undefined;
+  };
   /** @by s/m/beast */
   InfEqpB: { Show(item: ItemData_C, mode: number, detail: null, showSell: boolean): void };
-  /** @by s/m/shop */
-  ShopM: {
-    /** What the quick shop sells the item as, with the role's own state of it, such as a sale. */
-    quickGoodsOf(itemId: number): QuickGoods | undefined;
-    /** How many of the wanted count the quick shop can sell now. */
-    getQukShopMaxNum?(itemId: number, wanted: number): { num: number };
-    /** `onBought` runs only when the server agrees. */
-    buy(goodsId: number, count: number, onBought: (() => void) | null): void;
-  };
-  /** @by s/m/currency. Starts a payment. */
-  CrcyN: { scCharg(goodId: number): void };
   /** @by s/m/trade */
   consignItem(item: ItemData): void;
 
@@ -198,13 +172,12 @@ export interface Plugs {
       readonly HTFormList: { Id: number } | null;
       getFairyCfgByIdHTTX(formId: number, form: { Id: number }): FairyRecord;
       getFairyList(): FairyRecord[];
+      hadAct(fairyId: number): boolean;
     };
   /** @by s/m/fairy */
   FSkItm: OnNode<{ upUi(skill: unknown, ...looks: boolean[]): void }>;
   /** @by s/m/fairy */
   InfEqTX: EquipmentPopup;
-  /** @by s/m/fairy */
-  InfFuShi: { Show(itemId: number, instanceId: string, showSell: boolean): void };
   /** @by s/m/fairyBoy */
   FayBoyM: Partner & {
     gAllPartner(): { Id: number }[];
@@ -214,7 +187,7 @@ export interface Plugs {
   /** @by s/m/hero */
   HeroM: { gHero(heroId: number): PartnerRecord | null | undefined };
   /** @by s/m/rahi. The alien beasts. */
-  RahiM: { ownedBeasts(): PartnerRecord[] };
+  RahiM: { ownedBeasts(): PartnerRecord[]; hadActMPByItemId(itemId: number): boolean };
   /** @by s/m/partnerskin. The page of one partner kind, and the frame around it. */
   PartnerSkinBase: OnNode<{ setData(type: number, id: number, belong: number): void }>;
   /** @by s/m/partnerskin */
@@ -226,8 +199,6 @@ export interface Plugs {
   MarsM: Partner;
   /** @by s/m/mars */
   MarSkl: OnNode<{ upUi(skill: unknown, ...looks: (boolean | null)[]): void }>;
-  /** @by s/m/hero */
-  InfEqHero: EquipmentPopup;
   /** @by s/m/dragon */
   DragonM: { gBagDrgListByType(souls: Shelf): void };
   /** @by s/m/dragon. The dragon's coming. */
@@ -238,8 +209,10 @@ export interface Plugs {
   // Other players
   /** @by s/m/chat */
   chat: { lines(): ChatLine[]; open(): void; openPrivate(): void };
-  /** @by s/m/chat. Shows an item in a chat channel. */
-  PrbShw: { Show(kind: number, itemId: number, instanceId: string, at: Vec2): void };
+  /** @by s/m/chat. Whether the player may speak in the channel; with `tell` he hears why not. */
+  ChtM: { getFuncLimit(channel: number, tell: boolean): boolean };
+  /** @by s/m/chat */
+  ChtN: { C2SShowItem(type: number, itemId: number, instanceId: string, channel: number, extra: string): void };
   /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
   chooseGiftReceiver(userId: number): void;
   /** @by s/m/marry */
@@ -253,6 +226,8 @@ export interface Plugs {
   // Bosses, teams and the sect
   /** @by s/m/boss. The boss tiers that can be chosen for hosting. */
   bossTiers(): Option[];
+  /** @by s/m/boss. The sky-tower boss, on whose kind of map nobody rises for a price. */
+  TTBossM: { readonly InstanceType: number };
   /** @by s/m/team */
   CTeamM: {
     /** Answers 1 when the role is in no team scene or the player agrees to leave it, else 0. */
@@ -267,6 +242,8 @@ export interface Plugs {
     /** The park's pending catch notice. */
     AniPrkCthT: unknown;
     GodAniTimestamp: number;
+    /** The prizes of a family fight, as item lists. */
+    readonly createFamCfg: { FamilyWin: string; FamilyLose: string };
   };
   /** @by s/m/sect. The park's catch notice. */
   AniPrk: OnNode<{ upUi(): void; clsTimeOut(): void }>;
@@ -295,6 +272,14 @@ export interface Plugs {
   TopCpt: { readonly I: object | null };
   /** @by s/m/survival */
   survival: { isOpen(): boolean };
+  /** @by s/m/survival */
+  JXSCN: { toNext(): void; leaveScene(): void };
+  /** @by s/m/kingContest. The contestant's stars, on "p/m/arena/wzzb/com/WZStar". */
+  KStar: OnNode<{ init(report: S2CPrizeReport): void }>;
+  /** @by s/m/ladder. Marks the cell of a reward that is the ladder's token drop, by entries 4 and 5 of the result's `Data`. */
+  TTBgItem: { flag(cell: Node, item: ItemData, fourth?: number, fifth?: number): void };
+  /** @by s/m/cityWar. 1: the role begins to prepare; 2: it stops. */
+  CtyN: { s_openPrepare(step: number): void };
   /** @by s/m/cityWar */
   cityWar: { selCrysId: number };
   /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */
@@ -304,9 +289,25 @@ export interface Plugs {
 
   // Activities
   /** @by s/m/newAct. `ActId` is 0 while the activity does not run. */
-  ActM: { getAcvitityData(activityId: number): { ActId: number; Name: string } | null | undefined };
+  ActM: {
+    getAcvitityData(
+      activityId: number,
+    ):
+      | { ActId: number; Name: string; EndTime?: number; ShowTagType?: number; ActIsClosed?: boolean }
+      | null
+      | undefined;
+    getActWorldLevel(activityId: number): number;
+    getActUnionStartDay(activityId: number): number;
+    gActTabData(windowId: number): ActTabData[];
+    gTaskChoosePrize(
+      taskId: number,
+      order: number,
+    ): { Order: number; Prize?: { ItemId: number; ItemNum: number } } | undefined;
+  };
+  /** @by s/m/newAct. The window in which one prize of a group is chosen. */
+  ActSelRw: { Show(prizeId: number, taskId: number, order: number, chosenId?: number, extra?: ExtraSlot | null): void };
   /** @by s/m/newAct */
-  CountActTaskN: { isCorenrMarkShow(actId: number): boolean };
+  CountActTaskN: { isCorenrMarkShow(actId: number): boolean; GetTaskByActId(actId: number): ActTask[] | undefined };
   /** @by s/m/newAct. The first recharge. */
   FstPM: { canShow(): boolean; hadBuy(): boolean };
   /** @by s/m/newAct. The pet-share activity, by activity id. */
@@ -338,6 +339,7 @@ export interface Plugs {
     strength(): number;
     getSwjhId(): number;
     getZgId(): number;
+    showSYWelc(): void;
     showSYXDD(): void;
     showSYRept(): void;
     /** Asks for the mine information, whose reply opens its popup. */
@@ -352,6 +354,8 @@ export interface Plugs {
     showSYSPartnerAddPanel(first: string, second: string): void;
     showActKH(activity: unknown): void;
   };
+  /** @by s/m/shenYu. The walk to a captured grid: its most seconds, and the divisor of its length. */
+  SYConfig: { OCCUPY_ACTION_TIME: number; OCCUPY_ACTION_SPEED: number };
   /** @by s/m/shenYu */
   ShenYN: { c_C2JSZExchange(request: Sent<C2SExchange>): void };
 }

@@ -1,8 +1,9 @@
 import { Config } from '#m/cfg/Config';
 import { showSources } from '#m/ui/showSources';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { BagM } from '#s/m/bag/BagM';
-import { plugs } from '#s/uts/plugs';
+import { ShopM } from '#s/m/shop/ShopM';
 
 /** Buys what the player lacks, or shows where else it can be had. */
 export class BuyPrp {
@@ -17,25 +18,26 @@ export class BuyPrp {
 
   /** The shop sells it, and the player has the money. */
   canBuy1(itemId: number, count = 1): boolean {
-    const goods = plugs.ShopM?.quickGoodsOf(itemId);
-    return this.canBuy(itemId) && !!goods && BagM.I.getNumByIId(goods.GoldType) >= count * goods.GoodsPrice;
+    const goods = ShopM.I.quickGoodsOf(itemId);
+    return this.canBuy(itemId) && !!goods && BagM.I.getNumByIId(goods.GoldType) >= count * goods.quickPrice;
   }
 
   /** The quick shop sells it, and the player holds it or can pay for it. */
   isCost(itemId: number, count = 1): boolean {
-    if (!plugs.ShopM?.quickGoodsOf(itemId)) return false;
+    if (!ShopM.I.quickGoodsOf(itemId)) return false;
     return BagM.I.getNumByIId(itemId) > 0 || this.canAfford(itemId, count);
   }
 
   /** Whether the player can pay the quick shop for that many. If not, he is shown where the money comes from. */
   canAfford(itemId: number, count: number): boolean {
-    const goods = plugs.ShopM?.quickGoodsOf(itemId);
-    if (goods && BagM.I.getNumByIId(goods.GoldType) >= count * goods.GoodsPrice) return true;
+    const goods = ShopM.I.quickGoodsOf(itemId);
+    if (goods && BagM.I.getNumByIId(goods.GoldType) >= count * goods.quickPrice) return true;
     showSources(goods?.GoldType ?? itemId);
     return false;
   }
 
   buyPrp(itemId: number, count = 1): void {
-    if (Config.I.GetCfgItem(itemId)) showSources(itemId);
+    if (this.canBuy(itemId)) Views.FBP.Show(itemId, count);
+    else if (Config.I.GetCfgItem(itemId)) showSources(itemId);
   }
 }

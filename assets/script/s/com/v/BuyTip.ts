@@ -5,7 +5,9 @@ import { sayLacking, showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BagM } from '#s/m/bag/BagM';
-import { plugs, type QuickGoods } from '#s/uts/plugs';
+import { ShopM } from '#s/m/shop/ShopM';
+import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
+import { ShopN } from '#s/m/shop/ShopN';
 import { isUnasked } from '../unasked';
 import { BuyQuestion, type OnAgreed } from './BuyQuestion';
 
@@ -20,13 +22,13 @@ export class BuyTip extends BuyQuestion {
     else UIMgr.I.showWindowFrameSmall({ prefabName: UI_PH.BuyTip }, itemId, saveFlag, 1, onAgreed);
   }
 
-  private goods?: QuickGoods;
+  private goods?: ShopMallGoodsData;
   private itemNum = 0;
   private cfmFun: OnAgreed = null;
 
   override onShow([itemId, saveFlag = '', count, onAgreed = null]: [number, string | undefined, number, OnAgreed?]) {
     const isAsked = itemId && count > 0;
-    const goods = isAsked ? plugs.ShopM?.quickGoodsOf(itemId) : undefined;
+    const goods = isAsked ? ShopM.I.quickGoodsOf(itemId) : undefined;
     if (!goods) {
       if (isAsked) showSources(itemId);
       this.colse();
@@ -38,19 +40,14 @@ export class BuyTip extends BuyQuestion {
     if (this.answersItself(keyOf(saveFlag, itemId))) return;
     const name = `<color=#12a710>${Config.I.GetCfgItemName(itemId)}</c>`;
     const question = onAgreed ? `${name}不足时，是否按以下单价购买？` : `是否购买${name}？`;
-    this.showOffer(
-      question,
-      { IId: itemId, N: count },
-      goods.GoldType,
-      (goods.Sale && goods.SalePrice) || goods.GoodsPrice,
-    );
+    this.showOffer(question, { IId: itemId, N: count }, goods.GoldType, goods.quickPrice);
   }
 
   protected agreed(): void {
     const { goods, itemNum } = this;
     if (this.cfmFun) this.cfmFun(this.togFlag);
     else if (!goods) return;
-    else if (BagM.I.getNumByIId(goods.GoldType) < itemNum * goods.GoodsPrice) sayLacking(goods.GoldType);
-    else plugs.ShopM?.buy(goods.GoodsID, itemNum, null);
+    else if (BagM.I.getNumByIId(goods.GoldType) < itemNum * goods.quickPrice) sayLacking(goods.GoldType);
+    else ShopN.I.cBuy(goods.GoodsID, itemNum, null);
   }
 }

@@ -7,8 +7,9 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
-import type { QuickGoods } from '#s/uts/plugs';
-import { plugs } from '#s/uts/plugs';
+import { ShopM } from '#s/m/shop/ShopM';
+import type { ShopMallGoodsData } from '#s/m/shop/ShopMallGoodsData';
+import { ShopN } from '#s/m/shop/ShopN';
 import type { BgItem } from '../item/BgItem';
 import { setItemIcon } from '../item/itemIcon';
 import type { TimeDw } from '../TimeDw';
@@ -39,7 +40,7 @@ export class QukBuy extends WinSm {
   /** Short of money, the player can still cancel. */
   override confClose = false;
   private offer!: QuickOffer;
-  private goods?: QuickGoods;
+  private goods?: ShopMallGoodsData;
 
   override onShow([offer]: [QuickOffer]): void {
     const { itemId, itemNum, timeOut = -1, tipStr = '道具' } = offer;
@@ -48,16 +49,16 @@ export class QukBuy extends WinSm {
       this.colse();
       return;
     }
-    this.goods = plugs.ShopM?.quickGoodsOf(itemId);
+    this.goods = ShopM.I.quickGoodsOf(itemId);
     if (!this.goods) {
       showSources(itemId);
       this.colse();
       return;
     }
-    const { GoldType, GoodsPrice, Sale, SalePrice } = this.goods;
+    const { GoldType, quickPrice } = this.goods;
     this.ItemIcon.fill({ IId: itemId, N: itemNum }, { needName: false, needLevel: false, needNum: false });
     setItemIcon(this.Currency, GoldType, true);
-    this.priceNum.string = (Sale && SalePrice) || GoodsPrice;
+    this.priceNum.string = quickPrice;
     this.TipLabel.string = `当前${tipStr}不足，是否购买${Config.I.GetCfgItemName(itemId)}?`;
     if (this.timeLabel.node.parent) this.timeLabel.node.parent.active = timeOut > Now();
     if (timeOut >= 0) this.timeLabel.stTime(Now(), timeOut, () => this.colse(), 0, null, false);
@@ -66,11 +67,11 @@ export class QukBuy extends WinSm {
   override onConfirm(): void {
     const { goods, offer } = this;
     if (!goods) return;
-    if (BagM.I.getNumByIId(goods.GoldType) < offer.itemNum * goods.GoodsPrice) {
+    if (BagM.I.getNumByIId(goods.GoldType) < offer.itemNum * goods.quickPrice) {
       sayLacking(goods.GoldType);
       return;
     }
-    plugs.ShopM?.buy(goods.GoodsID, offer.itemNum, offer.callBack ?? null);
+    ShopN.I.cBuy(goods.GoodsID, offer.itemNum, offer.callBack ?? null);
     this.colse();
   }
 

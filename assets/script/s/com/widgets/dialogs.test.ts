@@ -12,9 +12,13 @@ import { SceQut } from '#s/com/SceQut';
 import { SSLBBtn } from '#s/com/SSLBBtn';
 import { type QuickOffer, QukBuy } from '#s/com/v/QukBuy';
 import { BagM } from '#s/m/bag/BagM';
+import { CrcyN } from '#s/m/exChag/CrcyN';
 import { SetM } from '#s/m/set/SetM';
+import { MallType } from '#s/m/shop/ids';
+import { ShopN } from '#s/m/shop/ShopN';
 import { plugs } from '#s/uts/plugs';
 import { ITEM } from '#table/items';
+import { shelf } from '#table/shelves';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { holdClock, watchEvent, watchRequests, watchToasts } from '#tests/support/wire';
@@ -28,7 +32,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  for (const name of ['CTeamM', 'ShopM', 'SSLBM', 'SSLBN', 'CrcyN'] as const) delete plugs[name];
+  for (const name of ['CTeamM', 'SSLBM', 'SSLBN'] as const) delete plugs[name];
 });
 
 const own = (count: number) => vi.spyOn(BagM.I, 'getNumByIId').mockReturnValue(count);
@@ -85,8 +89,9 @@ describe('the quick buy', () => {
   const buy = vi.fn();
   async function offer(fields: Partial<QuickOffer> = {}) {
     buy.mockClear();
-    const goods = { GoodsID: 5, GoldType: 2, GoodsPrice: 50, SalePrice: 40, Sale: 8 };
-    plugs.ShopM = { buy, quickGoodsOf: (id) => (id === ITEM.greenPill ? goods : undefined) };
+    const [row] = shelf(MallType.quick, ITEM.ingot, [{ item: ITEM.greenPill, price: 50, sale: 8 }]);
+    Object.assign(Config.I.Cfg_ShopCity_ByItem, { [ITEM.greenPill]: [{ ...row, GoodsID: 5 }] });
+    vi.spyOn(ShopN.I, 'cBuy').mockImplementation(buy);
     QukBuy.Show({ itemId: ITEM.greenPill, itemNum: 2, ...fields });
     await settle();
     return GmMgr.I.topUI.getComponentsInChildren(QukBuy)[0];
@@ -96,10 +101,10 @@ describe('the quick buy', () => {
     const callBack = () => {};
     const dialog = (await offer({ callBack }))!;
     expect(textsOf(dialog.node)).toEqual(['当前道具不足，是否购买经验丹?', '单价', '40']);
-    own(99);
+    own(79);
     touches.tap(dialog.WFS.confirmBtnNode);
     expect([toasts, dialog.isValid]).toEqual([['元宝不足'], true]);
-    own(100);
+    own(80);
     touches.tap(dialog.WFS.confirmBtnNode);
     expect([buy.mock.calls, dialog.isValid]).toEqual([[[5, 2, callBack]], false]);
   });
@@ -128,7 +133,7 @@ it('sells pet shares up to the limit, and none during the revival', async () => 
   const share = { PetId: 3, MyAmount: 9 };
   Object.assign(Config.I.Cfg_1RMBPet, { 1: { 3: { ActId: 1, PetId: 3, LimitAmount: 10 } } });
   plugs.SSLBM = { LBData: { 1: share } };
-  plugs.CrcyN = { scCharg: (id) => toasts.push(`pay ${id}`) };
+  vi.spyOn(CrcyN.I, 'scCharg').mockImplementation((id) => toasts.push(`pay ${id}`));
   plugs.SSLBN = { sendExchangeGift: (_, id) => toasts.push(`exchange ${id}`) };
   buttons.init({ ActId: 1, GoodID: 4, CostNum: 6, Items: '1:60', Price: 10, ItemStr: '' });
   own(60);

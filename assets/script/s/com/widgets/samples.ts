@@ -9,7 +9,6 @@ import { showAttrAdd, showIconAttr } from '#s/com/attr/attrRows';
 import { ShowStoneInfo } from '#s/com/item/itemNeeds';
 import { QukBuy } from '#s/com/v/QukBuy';
 import { Resume } from '#s/com/v/Resume';
-import { plugs } from '#s/uts/plugs';
 import { gearId, ITEM } from '#table/items';
 
 const RULES = [
@@ -19,11 +18,7 @@ const RULES = [
 ].join('\\n');
 
 function offerPill(): void {
-  plugs.ShopM ??= {
-    quickGoodsOf: () => ({ GoodsID: 1, GoldType: 2, GoodsPrice: 50, SalePrice: 40, Sale: 8 }),
-    buy: (_goodsId, _count, onBought) => onBought?.(),
-  };
-  QukBuy.Show({ itemId: ITEM.greenPill, itemNum: 1, timeOut: Now() + 30, tipStr: '体力值' });
+  QukBuy.Show({ itemId: ITEM.gourd, itemNum: 1, timeOut: Now() + 30, tipStr: '体力值' });
 }
 
 /** The pieces that features put into holders of their own. */

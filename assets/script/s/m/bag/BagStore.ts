@@ -27,6 +27,7 @@ const CURRENCY_ATTRS = {
   1: 'Coin3',
   2: 'Coin4',
   3: 'Coin1',
+  5: 'Coin11',
   9: 'Coin9',
   10: 'Coin10',
   52: 'Coin8',

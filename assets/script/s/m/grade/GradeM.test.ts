@@ -1,9 +1,10 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { RoleM } from '#m/mgr/RoleM';
 import { dropAll } from '#m/uts/single';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
+import { ShopM } from '#s/m/shop/ShopM';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { Msg } from '#types/proto';
@@ -53,7 +54,10 @@ test.each([
 ])('$held items held and $sold in the shop pay for $uses uses of three', ({ held, sold, uses }) => {
   GradeM.UserGrade[Horse] = new Msg.UserGrade({ T: Horse, L: 1, S: 0, P: 75 });
   fillBag([{ Id: 'a', IId: STONE, N: held }]);
-  plug('ShopM', { getQukShopMaxNum: (_, wanted) => ({ num: Math.min(wanted, sold) }) });
+  vi.spyOn(ShopM.I, 'getQukShopMaxNum').mockImplementation((_, wanted) => ({
+    num: Math.min(wanted, sold),
+    GoldType: 2,
+  }));
   expect(GradeM.I.gUpTimes(Horse, true)).toBe(uses);
 });
 

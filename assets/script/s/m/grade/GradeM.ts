@@ -7,6 +7,7 @@ import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { RId } from '#s/m/redDot/RId';
+import { ShopM } from '#s/m/shop/ShopM';
 import { canGoldChaUnlock, gComStaCfg, gComStaChaMax } from '#s/m/skin/extensions';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { starGrowth } from '#s/m/skin/skinRows';
@@ -149,7 +150,7 @@ export class GradeM {
     if (!num) return needed;
     const held = BagM.I.getNumByIId(id);
     const lacking = needed * num - held;
-    const bought = withShop && lacking > 0 ? (plugs.ShopM?.getQukShopMaxNum?.(id, lacking).num ?? 0) : 0;
+    const bought = withShop && lacking > 0 ? ShopM.I.getQukShopMaxNum(id, lacking).num : 0;
     return Math.min(needed, Math.floor((held + bought) / num));
   }
 

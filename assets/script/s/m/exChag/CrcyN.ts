@@ -1,0 +1,60 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { host } from '#m/sdk/host';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { page } from '#page/page';
+import { ShopN } from '#s/m/shop/ShopN';
+import { ProtoId } from '#types/proto';
+import { CrcyM } from './CrcyM';
+import { SHOP_TYPE } from './ids';
+
+/** By goods id, the jade that a game master's command grants in place of the payment. */
+const COMMAND_AMOUNTS: Partial<Record<number, number>> = {
+  3: 60,
+  4: 300,
+  5: 600,
+  6: 980,
+  7: 1980,
+  8: 3280,
+  9: 6480,
+  10: 12_880,
+};
+
+/** The network module of recharging. Every paid offer starts with its `scCharg`. */
+export class CrcyN extends NetBse {
+  static get I(): CrcyN {
+    return single(CrcyN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetChargeMallList_ID, (reply) => CrcyM.I.sList(reply), this);
+    bus.addNE(ProtoId.S2CGetChargeMallList2_ID, (reply) => CrcyM.I.sDiamondList(reply), this);
+    bus.addNE(ProtoId.S2CCurrencyExchange_ID, () => bus.onE(EId.On_Recharge_Callback), this);
+    bus.addNE(ProtoId.S2CPayNotify_ID, () => bus.onE(EId.On_Recharge_Callback), this);
+  }
+
+  CSList(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetChargeMallList_ID, { T: SHOP_TYPE.XYShop });
+  }
+
+  CSDiamondList(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetChargeMallList2_ID, { T: SHOP_TYPE.GDShop });
+  }
+
+  CSExchange(ExchangeId: number): void {
+    this.ask(ProtoId.C2SCurrencyExchange_ID, { ExchangeId }, ProtoId.S2CCurrencyExchange_ID);
+  }
+
+  /** Buys a goods of `Cfg_ChargeMall_D` for real money. `On_Recharge_Callback` follows the payment. */
+  scCharg(goodsId: number): void {
+    const amount = COMMAND_AMOUNTS[goodsId];
+    if (host.Wx_PingTai_Sdk || page.SDK || host.Channel_SDK) ShopN.I.cOrder(goodsId);
+    else if (RoleM.I.d.GM <= 0) MsgToast.Show('暂时不能充值');
+    else NetMgr.I.sendMessage(ProtoId.C2SGM_ID, { Data: amount ? `recharge@${amount}` : `buy@${goodsId}` });
+  }
+}

@@ -1,0 +1,38 @@
+import type { Label, Sprite } from '#engine';
+import type { Row } from '#m/cfg/Config';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { setSprite } from '#m/uts/sprites';
+import { CrcyM } from '../CrcyM';
+import { CrcyN } from '../CrcyN';
+
+const QUESTION = '<color=#8d4a2c>确定消耗</color><color=#ff3e40>仙玉</color><color=#8d4a2c>兑换元宝？</color>';
+
+/** One exchange of jade for ingots. */
+export class GdEgIt extends CmpBse {
+  GodNm!: Label;
+  GodSp!: Sprite;
+  XYLab!: Label;
+
+  private curdata!: Row<'Cfg_DH_D'>;
+
+  /** `position` counts from 1. */
+  setdat(row: Row<'Cfg_DH_D'>, position: number): void {
+    this.curdata = row;
+    this.GodNm.string = `${row.TargetNum}元宝`;
+    this.XYLab.string = `×${row.CurrentNum}`;
+    setSprite(this.GodSp, `i/m/exChag/img_yuanbaoduihuan${position}`);
+  }
+
+  exchange(): void {
+    const { Id } = this.curdata;
+    // The tick counts only when the player confirms.
+    let ticked = CrcyM.I.AutoCln;
+    const send = () => {
+      CrcyM.I.AutoCln = ticked;
+      CrcyN.I.CSExchange(Id);
+    };
+    if (ticked) send();
+    else Views.RcdTip.Show({ str: QUESTION, togCall: (state) => (ticked = state) }, send);
+  }
+}

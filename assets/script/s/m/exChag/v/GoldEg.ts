@@ -1,0 +1,44 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { ConvertNum } from '#m/uts/numbers';
+import { CrcyM } from '../CrcyM';
+import { GdEgIt } from './GdEgIt';
+
+/** The window in which jade is exchanged for ingots. */
+export class GoldEg extends WinBig {
+  static get I(): GoldEg | null {
+    return UIMgr.I.bigWindow(GoldEg);
+  }
+
+  static Show(): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/exChag/GoldEg' });
+  }
+
+  cnt!: List;
+  jade!: Label;
+  ingots!: Label;
+
+  override init(): void {
+    E.I.addE(EId.On_RoleAttr_Change, this.showPurse, this);
+    this.showPurse();
+    this.ListS();
+  }
+
+  ListS(): void {
+    this.cnt.numItems = CrcyM.I.gExchL().length;
+  }
+
+  renderItem(item: Node, index: number): void {
+    item.getComponent(GdEgIt)?.setdat(CrcyM.I.gExchL()[index], index + 1);
+  }
+
+  private showPurse(): void {
+    this.jade.string = ConvertNum(RoleM.I.d.Coin3);
+    this.ingots.string = ConvertNum(RoleM.I.d.Coin4);
+  }
+}

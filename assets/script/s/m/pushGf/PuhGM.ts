@@ -1,0 +1,36 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { ModBse } from '#m/ui/ModBse';
+import { MsgBox } from '#m/ui/MsgBox';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { CURRENCY } from '#s/m/shop/ids';
+import { PuhGN } from './PuhGN';
+
+const green = (text: string | number) => `<color=#12a710>${text}</c>`;
+
+/** Buys goods with gold diamonds, after a question that the player can switch off. */
+export class PuhGM extends ModBse {
+  static get I(): PuhGM {
+    return single(PuhGM);
+  }
+
+  /** Purchases with gold diamonds are not asked about any more. */
+  Buy_ThmGit = false;
+
+  /** `jade` is what the goods turns into; a gift pack has none. */
+  gGDBuyGift(goodsId: number, price: number, jade?: number): void {
+    const owned = RoleM.I.d.Coin11;
+    const buy = () => PuhGN.I.CSBuyGoodByDiamond(goodsId, 1);
+    if (owned < price) Views.FBP.Show(CURRENCY.diamond, 1);
+    else if (this.Buy_ThmGit) buy();
+    else {
+      const what = jade ? `兑换${green(`${jade}仙玉`)}` : '购买礼包';
+      MsgBox.ShowWithColor(`是否确认消耗${green(`${price}金钻`)}${what}?\n\n拥有金钻:${green(owned)}\n\n`, {
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        btnConfirm: { text: '确定', func: buy },
+        hasCheck: ({ isChecked }) => (this.Buy_ThmGit = isChecked),
+      });
+    }
+  }
+}

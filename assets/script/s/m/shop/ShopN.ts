@@ -1,0 +1,90 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { Game } from '#m/sdk/Game';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBuy, type Sent } from '#types/proto';
+import { type OnBought, ShopM } from './ShopM';
+
+const PAY_BY_CODE = 1;
+
+/** The shops' network module: the mall, the goods of activities, and orders for real money. */
+export class ShopN extends NetBse {
+  static get I(): ShopN {
+    return single(ShopN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(
+      ProtoId.S2CGetShopMallTypeList_ID,
+      ({ MallTypeIdList }) => {
+        ShopM.I.openMall = MallTypeIdList;
+        bus.onE(EId.On_S2CGetShopMallTypeList);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CGetShopMallList_ID,
+      (reply) => {
+        ShopM.I.setShopMallList(reply.GoodsData);
+        bus.onE(EId.On_S2CShopMallList, reply);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CPayNotify_ID,
+      (notice) => {
+        bus.onE(EId.On_S2CPayNotify, notice);
+        Game.I.payCallBack();
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CShopBuy_ID, this.SBuy, this);
+    bus.addNE(ProtoId.S2CChargeMallBuy_ID, this.sOrder, this);
+    bus.addNE(ProtoId.S2CActShopBuy_ID, (reply) => reply.Tag || bus.onE(EId.On_Discount_Suc, reply), this);
+    bus.addNE(ProtoId.S2CGetGoodsLimit_ID, (reply) => reply.Tag || bus.onE(EId.On_BuyLimitNum, reply), this);
+  }
+
+  /** Asks which mall types are open. */
+  cOpenM(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetShopMallTypeList_ID, {});
+  }
+
+  cGList(request: Sent<C2SGetShopMallList>): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetShopMallList_ID, request);
+  }
+
+  /** `onBought` runs when the server agrees to this very purchase. */
+  cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): void {
+    ShopM.I.onBuyCallback = null;
+    const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
+    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
+  }
+
+  /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
+  cOrder(Gid: number): void {
+    this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID);
+  }
+
+  CActBuy(Gid: number, Num = 1): void {
+    this.ask(ProtoId.C2SActShopBuy_ID, { Gid, Num }, ProtoId.S2CActShopBuy_ID);
+  }
+
+  cGdLit(GoodsId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetGoodsLimit_ID, { GoodsId });
+  }
+
+  private SBuy(reply: S2CShopBuy): void {
+    if (reply.Tag) return;
+    ShopM.I.upShopMallList(reply);
+    E.I.onE(EId.On_ShopMallBuy, reply);
+  }
+
+  private sOrder(reply: S2CChargeMallBuy): void {
+    if (reply.Tag) return;
+    Game.I.pay(reply, (code, value) => code === PAY_BY_CODE && Views.PayQRCode.show(value));
+  }
+}

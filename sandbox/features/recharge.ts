@@ -1,0 +1,130 @@
+import type { Row } from '#m/cfg/Config';
+import { dateFormat2 } from '#m/uts/calendar';
+import { DIAMONDS_FOR_MONEY, DOUBLED, SHOP_TYPE } from '#s/m/exChag/ids';
+import { CURRENCY } from '#s/m/shop/ids';
+import {
+  amountsOf,
+  attrs,
+  feature,
+  grant,
+  onPaid,
+  type Player,
+  pay,
+  rowsOf,
+  setAttrs,
+  slice,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { JADE_PER_YUAN } from '#table/shop';
+import { ProtoId } from '#types/proto';
+
+type Goods = Row<'Cfg_ChargeMall_D'>;
+
+const till = slice(() => ({ ordersMade: 0, unpaid: new Map<string, Goods>(), bought: new Set<number>() }));
+
+const isOwn = ({ MallType }: Goods) => MallType in SHOP_TYPE;
+
+/** Jade comes twice the first time, and every time where the goods has no limit. */
+function isDoubled(player: Player, row: Goods): boolean {
+  const isJade = isOwn(row) && row.GoodsType !== DIAMONDS_FOR_MONEY;
+  return isJade && (!row.LimitId || !till(player).bought.has(row.GoodsId));
+}
+
+function refusalOf(player: Player, row: Goods): number {
+  return player.world.features.map(({ refusesCharge }) => refusesCharge?.(player, row)).find(Boolean) ?? TAG.done;
+}
+
+function deliver(player: Player, row: Goods): void {
+  grant(player, amountsOf(row.ItemString, isDoubled(player, row) ? 2 : 1));
+  till(player).bought.add(row.GoodsId);
+}
+
+/** Gold diamonds count as recharged when they are spent. */
+function book(player: Player, yuan: number, row?: Goods): void {
+  const { VipExp, Recharge, RechargeToday, FirstRechargeDate } = attrs(player);
+  setAttrs(player, {
+    VipExp: VipExp + yuan,
+    Recharge: Recharge + yuan,
+    RechargeToday: RechargeToday + yuan,
+    FirstRechargeDate: FirstRechargeDate || dateFormat2(player.now(), 'Y-m-d'),
+  });
+  for (const { onCharged } of player.world.features) onCharged?.(player, yuan, row);
+}
+
+function settle(player: Player, row: Goods): void {
+  deliver(player, row);
+  if (row.GoodsType !== DIAMONDS_FOR_MONEY) book(player, row.Money / 100, row);
+  player.send(ProtoId.S2CPayNotify_ID, { Gid: row.GoodsId });
+}
+
+onPaid((player, { order_id }) => {
+  const row = till(player).unpaid.get(order_id);
+  if (row) settle(player, row);
+  return till(player).unpaid.delete(order_id);
+});
+
+function order(player: Player, row: Goods | undefined): { Tag: number; data?: string } {
+  const Tag = row?.Money ? refusalOf(player, row) : TAG.failed;
+  if (!row || Tag) return { Tag };
+  const order_id = `order-${++till(player).ordersMade}`;
+  till(player).unpaid.set(order_id, row);
+  return { Tag, data: JSON.stringify({ order_id, goods_name: row.GoodsTitle, money: row.Money }) };
+}
+
+function buyWithDiamonds(player: Player, row: Goods | undefined, count: number): number {
+  if (!row || count !== 1 || row.GoodsType === DIAMONDS_FOR_MONEY) return TAG.failed;
+  const N = row.Diamonds || row.Money / 100;
+  const tag = refusalOf(player, row) || pay(player, { IId: CURRENCY.diamond, N });
+  if (tag) return tag;
+  deliver(player, row);
+  book(player, N, row);
+  return TAG.done;
+}
+
+function listOf(player: Player, mall: number) {
+  return rowsOf(tables.Cfg_ChargeMall_D)
+    .filter(({ MallType }) => MallType === mall)
+    .map((row, S) => ({
+      Gid: row.GoodsId,
+      P: row.Diamonds || row.Money,
+      I: isDoubled(player, row) ? DOUBLED : 1,
+      Mt: mall,
+      Gt: row.GoodsType,
+      S,
+    }));
+}
+
+/** Orders, payments and exchanges. A feature's own paid goods use `refusesCharge` and `onCharged`. */
+export default feature({
+  onNewDay: (player) => setAttrs(player, { RechargeToday: 0 }),
+  commands: {
+    recharge(player, N = 0) {
+      if (!N) return;
+      grant(player, { IId: CURRENCY.jade, N });
+      book(player, Math.floor(N / JADE_PER_YUAN));
+      player.send(ProtoId.S2CPayNotify_ID, {});
+    },
+    buy(player, goodsId = 0) {
+      const row = tables.Cfg_ChargeMall_D[goodsId];
+      if (row?.Money && !refusalOf(player, row)) settle(player, row);
+    },
+  },
+  answers: {
+    C2SGetChargeMallList: (player, { T }) => player.send(ProtoId.S2CGetChargeMallList_ID, { List: listOf(player, T) }),
+    C2SGetChargeMallList2: (player, { T }) =>
+      player.send(ProtoId.S2CGetChargeMallList2_ID, { List: listOf(player, T) }),
+    C2SChargeMallBuy: (player, { Gid }) =>
+      player.send(ProtoId.S2CChargeMallBuy_ID, order(player, tables.Cfg_ChargeMall_D[Gid])),
+    C2SBuyGoodByDiamond(player, { GoodId, Num }) {
+      const Tag = buyWithDiamonds(player, tables.Cfg_ChargeMall_D[GoodId], Num);
+      player.send(ProtoId.S2CBuyGoodByDiamond_ID, { Tag, GoodId });
+    },
+    C2SCurrencyExchange(player, { ExchangeId }) {
+      const row = tables.Cfg_DH_D.find(({ Id }) => Id === ExchangeId);
+      const Tag = row ? pay(player, { IId: CURRENCY.jade, N: row.CurrentNum }) : TAG.failed;
+      if (row && !Tag) grant(player, { IId: CURRENCY.ingot, N: row.TargetNum });
+      player.send(ProtoId.S2CCurrencyExchange_ID, { Tag });
+    },
+  },
+});
