@@ -26,7 +26,7 @@ beforeEach(() => {
       Cfg_FaZheng: [{ Id: 1, AnimId: 4201 }],
       Cfg_SY_Model: [{ Sex: 2, ID: 77 }],
       Cfg_Act_JXSC_ChangeSkin: [{ Id: 9, ResourceId: 88 }],
-      Cfg_Pet2: [{ Id: 20, AnimId: 7001 }],
+      Cfg_Pet2: [{ PetId: 20, AnimId: 7001 }],
       Cfg_GoldChange_Skin: [{ SkinId: 4, Aid: 60 }],
       Cfg_GoldChange_Warrior: grades(4),
       Cfg_YanJia_Peizhi: [{ SkinId: 4, Aid: 60 }],

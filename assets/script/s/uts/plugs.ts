@@ -2,13 +2,14 @@
  * What standing code asks of features that do not stand yet. `@by` names the folder that will answer. Nothing fills
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
-import type { Node, Sprite } from '#engine';
+import type { Node } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ActTabData, ActTask, ExtraSlot } from '#s/com/actCom/records';
 import type { Attribute } from '#s/com/attr/Attribute';
 import type { InfEqp } from '#s/com/item/v/InfEqp';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
+import type { DevourChoice } from '#s/com/pet/kinds';
 import type { WornItems } from '#s/m/bag/BagRules';
 import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
@@ -16,7 +17,7 @@ import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
 import type { CompanionRecord } from '#s/m/grade/records';
 import type { Option } from '#s/m/set/extraSettings';
-import type { C2SExchange, ItemData, S2CActLuckOpen, S2CPrizeReport, Sent } from '#types/proto';
+import type { C2SExchange, ItemData, Pet2, S2CActLuckOpen, S2CPrizeReport, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -34,6 +35,13 @@ interface Partner {
 
 interface EquipmentPopup {
   Show(item: ItemData_C, mode: number, showSell?: boolean): void;
+}
+
+interface ParkPet {
+  PetId: number;
+  Type: number;
+  Rarity: number;
+  Quality: number;
 }
 
 export interface Party {
@@ -89,8 +97,6 @@ export interface Plugs {
   // The role
   /** @by s/m/title */
   TitleM: { gTTLv(titleId: number): number; hadAct(titleId: number): boolean };
-  /** @by s/m/buff */
-  BufLst: OnNode<{ stData(buffs: unknown): void }>;
   /** @by s/m/ghost */
   GhostM: {
     readonly currIdx: number;
@@ -137,33 +143,42 @@ export interface Plugs {
   consignItem(item: ItemData): void;
 
   // Advancement and companions
+  /** @by s/m/pet. The new-pet popup; when it closes it calls `showNextNewPet` of `PetN`. */
+  PetGet: { Show(pet: Pet2, count: number): void };
+  /** @by s/m/pet. The result of a devour. */
+  TunSuc: { Show(pair: [before: Pet2, after: Pet2], step: number, kind: number): void };
+  /**
+   * @by s/m/pet. The pet page; `I` is null while it is closed. Before a released pet goes, it chooses the next of its list,
+   * or the first, and forgets its chosen head; with the only pet it closes.
+   */
+  PetLnS: { readonly I: { selectAfter(petId: string): void } | null };
   /** @by s/m/pet */
-  PetM: RaisedByPercent &
-    Partner & {
-      readonly petLis: readonly PartnerRecord[];
-      gPById(instanceId: string): { Q: number; Awaken: number; PetType: number } | null | undefined;
-      getAnimByRarity(petId: number, kind: number, form: number): number | string;
-      /** The name of the frame. */
-      qlBySK(quality: number, awakening: number): string;
-      /** The picture names of the kinds. */
-      gPetTypeLi(): readonly string[];
-      /** Shows a rarity's frame. */
-      XYS(rarity: number, sprite: Sprite): void;
-      /** The pets that the item helps to evolve. */
-      chargeEvo(itemId: number): number[] | null;
-      chargePetEvo(petId: number): boolean;
-      chargePetEvoed(petId: number): boolean;
-      chargeOnePetEvoRed(petId: number): boolean;
-      getEnIcon(petId: number): string;
-    };
-  /** @by s/m/pet */
-  PetEqM: { getMakeName(item: ItemData, name: string): string };
+  PetEqM: {
+    getMakeName(item: ItemData, name: string): string;
+    /** The parts for which the bag holds something better. */
+    getPetHasBestEquipParts(petId: string, flag: boolean): readonly number[];
+    hasEquipRedDot(pet: Pet2): boolean;
+    /** The life, attack and defence that its pieces give. Those of another player's pet come with it. */
+    wornAttrs(pet: Pet2, worn?: readonly ItemData[], owner?: object): readonly [number, number, number];
+  };
+  /** @by s/m/pet. The devour window; `I` is null while it is closed. */
+  PetTun: { readonly I: DevourChoice | null };
+  /** @by s/m/pet. The window "宠物详情". */
+  PetDtl: { Show(shown: { petData: Pet2 }, flag: boolean): void };
+  /** @by s/m/temPrt. The line-ups for team fights. */
+  teamLineUps: { holdsPet(petId: string): boolean; dropPet(petId: string): void; fightDown(petId: string): void };
+  /** @by s/m/rnkCpt. The line-ups of the ranking competition. */
+  RnkCptM: {
+    getPetFightingBdjjIds(petId: string): number[];
+    getMonsterConfigByJJId(id: number): { Name: string } | undefined;
+    fightDownByPet(petId: string): void;
+  };
   /** @by s/m/pet */
   InfPEq: EquipmentPopup;
   /** @by s/m/pet */
   PetSIt: OnNode<{ stData(pet: unknown, skillId: number, kind: number, ...looks: (boolean | null)[]): void }>;
-  /** @by s/m/pet */
-  totems: { TotemPushState: boolean; show(): void };
+  /** @by s/m/pet. The window of totem notices. */
+  TotePus: { Show(): void };
   /** @by s/m/fairy */
   FairyM: RaisedByPercent &
     Partner & {
@@ -209,10 +224,6 @@ export interface Plugs {
   // Other players
   /** @by s/m/chat */
   chat: { lines(): ChatLine[]; open(): void; openPrivate(): void };
-  /** @by s/m/chat. Whether the player may speak in the channel; with `tell` he hears why not. */
-  ChtM: { getFuncLimit(channel: number, tell: boolean): boolean };
-  /** @by s/m/chat */
-  ChtN: { C2SShowItem(type: number, itemId: number, instanceId: string, channel: number, extra: string): void };
   /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
   chooseGiftReceiver(userId: number): void;
   /** @by s/m/marry */
@@ -237,11 +248,18 @@ export interface Plugs {
   CTeamN: { c_LeaveTm(teamId: number): void };
   /** @by s/m/sect */
   SectM: {
+    /** The automatic search runs in the own park; in the cross-server one. */
+    aSchF: boolean;
+    aCrsASch: boolean;
     /** The god test has been fought. */
     testFightF: boolean;
     /** The park's pending catch notice. */
     AniPrkCthT: unknown;
     GodAniTimestamp: number;
+    /** 1 for the own server's park; any other for the cross-server pasture. */
+    parkType: number;
+    getPetById(id: number): ParkPet | undefined;
+    getCrsPetById(id: number): ParkPet | undefined;
     /** The prizes of a family fight, as item lists. */
     readonly createFamCfg: { FamilyWin: string; FamilyLose: string };
   };

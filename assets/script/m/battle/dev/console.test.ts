@@ -12,7 +12,7 @@ import { CusCfg } from './cfg/CusCfg';
 import { SimConBat } from './SimConBat';
 
 const TABLES = {
-  Cfg_Pet2: [{ Id: 5, Name: '赤尾狐', BaseSkillId: '11|21' }],
+  Cfg_Pet2: [{ PetId: 5, Name: '赤尾狐', BaseSkillId: '11|21' }],
   Cfg_Skin: [{ Id: 7, Name: '青鸾' }],
   Cfg_SkinGradeSkill: [
     { SkinId: 7, Grade: 1, Star: 0, PassiveSkills: '22:1' },

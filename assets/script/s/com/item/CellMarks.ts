@@ -5,7 +5,7 @@ import { gRarity, gSkinR } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
 import { type ItemRow, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { plugs } from '#s/uts/plugs';
+import { showRarity } from '#s/m/pet/petPictures';
 import type { ItemData } from '#types/proto';
 
 const STAR_SLOTS = 5;
@@ -60,7 +60,7 @@ export class CellMarks extends CmpBse {
       row && (row.Type === ItemType.PetEgg || row.Type === ItemType.Pet) && Config.I.GetPetInfoById(row.DetailId);
     const mark = this.pictureMark('PetR', pet && gRarity(pet.Rarity), 52, 35);
     asBadge(mark);
-    if (pet && mark) plugs.PetM?.XYS(pet.Rarity, mark.need('', Sprite));
+    if (pet && mark) showRarity(pet.Rarity, mark.need('', Sprite));
   }
 
   sLvStr(level = 0, showZero = false): void {

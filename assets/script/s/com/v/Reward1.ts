@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -21,6 +22,12 @@ export class Reward1 extends CmpBse {
       shown?.(popup);
     };
     UIMgr.I.createUi({ prefabName: 'p/com/Reward1', parent: GmMgr.I.topUI, callFunc: fill });
+  }
+
+  /** The pets come first, each as the item of its species. */
+  static ShowPetItems(pets: readonly { IId: number }[], items: readonly RewardEntry[]): void {
+    const cells = pets.map(({ IId }) => ({ Itemid: Config.I.GetPetInfoById(IId)?.UnlockItem ?? 0, Itemnum: 1 }));
+    Reward1.Show([...cells, ...items]);
   }
 
   panel!: Node;

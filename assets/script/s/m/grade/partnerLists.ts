@@ -1,7 +1,9 @@
 /** The partners that the player has of each kind, in one form. */
+
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
+import { PetM } from '#s/m/pet/PetM';
 import { SInfo } from '#s/m/skin/SInfo';
 import { plugs } from '#s/uts/plugs';
 import { FuncType } from './FuncType';
@@ -90,7 +92,7 @@ function warGods(): PartnerRecord[] {
 }
 
 const OWNED: Keyed<() => readonly PartnerRecord[]> = {
-  [FuncType.Pet]: () => plugs.PetM?.petLis ?? [],
+  [FuncType.Pet]: () => PetM.I.petLis,
   [FuncType.Fairy]: () =>
     [mergedFairy() ?? [], (plugs.FairyM?.getFairyList() ?? []).filter(({ Get_Item }) => Get_Item)].flat(),
   [FuncType.Warrior]: warGods,

@@ -1,10 +1,12 @@
 /** Name, unlock item, quality and head of a partner of any of the seven kinds. */
+
 import type { Sprite } from '#engine';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
 import { clearSprite, setSprite } from '#m/uts/sprites';
 import { itemIconPath } from '#s/com/item/itemIcon';
+import { PetM } from '#s/m/pet/PetM';
 import { SkinM } from '#s/m/skin/SkinM';
 import { plugs } from '#s/uts/plugs';
 import { FuncType } from './FuncType';
@@ -80,7 +82,7 @@ function bySkin(id: Id): Portrait {
 const PORTRAITS: Keyed<(id: Id, shown: boolean) => Portrait> = {
   [Pet](id) {
     const row = Config.I.GetPetInfoById(id);
-    return { name: row?.Name, item: row?.UnlockItem, quality: row ? row.Quality : plugs.PetM?.gPById(String(id))?.Q };
+    return { name: row?.Name, item: row?.UnlockItem, quality: row ? row.Quality : PetM.I.gPById(String(id))?.Q };
   },
   [Fairy]: fairy,
   [Warrior](id) {
@@ -141,9 +143,9 @@ export function getPartnerQuality(type: number, id: Id): number {
 type Maybe = Sprite | null | undefined;
 
 function setPetHead(id: number, instanceId: string, head: Sprite, frame: Maybe, badge: Maybe, kind: Maybe): void {
-  const pets = plugs.PetM;
+  const pets = PetM.I;
   const row = Config.I.GetPetInfoById(id);
-  if (!row || !pets) return;
+  if (!row) return;
   const owned = instanceId ? pets.gPById(instanceId) : undefined;
   const petType = owned?.PetType ?? row.Type;
   setSprite(head, `i/m/pHdIcn/${pets.getAnimByRarity(id, petType, 1)}`);

@@ -8,6 +8,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { SmallOptions } from '#m/ui/windowOptions';
+import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { isBuilt, openBig } from '#s/uts/openBig';
@@ -114,9 +115,8 @@ export class EasyBt extends CmpBse {
     goes(this.Bt_Sai, () => Link.I.To(FUNCTION.tournament));
     goes(this.qiecuoBtn, () => openBig({ prefabName: BAG, selectedIndex: 2 }, 1, 2));
     goes(this.tuteng, () => {
-      const { totems } = plugs;
-      if (totems) totems.TotemPushState = false;
-      totems?.show();
+      PetM.I.TotemPushState = false;
+      plugs.TotePus?.Show();
     });
     stays(this.btnEmail, () => openBig({ prefabName: BAG, selectedIndex: 1 }, 1));
     stays(this.btnHe, () => openBig('p/m/pet/PetCrd', 1));

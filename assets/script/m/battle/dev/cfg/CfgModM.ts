@@ -28,7 +28,7 @@ export class CfgModM extends ModBse {
   }
 
   getSkillByPet(text: string): string[] {
-    const pets = rowsOf(Config.I.Cfg_Pet2_D).filter(({ Id, Name }) => matches(text, Id, Name));
+    const pets = rowsOf(Config.I.Cfg_Pet2_D).filter(({ PetId, Name }) => matches(text, PetId, Name));
     return idsIn(pets.map((pet) => pet.BaseSkillId));
   }
 

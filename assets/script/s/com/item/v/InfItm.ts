@@ -5,6 +5,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { TimeLimit } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
 import { getBgImg, gRarity, gSkinR } from '#m/uts/pictures';
@@ -19,7 +20,8 @@ import { BagN } from '#s/m/bag/BagN';
 import { type ItemRow, ItemType, ShowSrc, SKIN_DETAILS } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { PetM } from '#s/m/pet/PetM';
+import { plugs } from '#s/uts/plugs';
 import { BgItem } from '../BgItem';
 import { ShowItemList } from '../itemLists';
 import { ShowSourceItemMulti } from '../sourceLinks';
@@ -123,11 +125,7 @@ export class InfItm extends ItemPopup {
   }
 
   preview(): void {
-    if (!plugs.ItmPv) {
-      sayClosed();
-      return;
-    }
-    plugs.ItmPv.Show(this.row);
+    Views.ItmPv.Show(this.row);
     this.colse();
   }
 
@@ -210,12 +208,12 @@ export class InfItm extends ItemPopup {
 
   /** A button for each pet that the item can evolve now. */
   private dsglShow(): void {
-    const pets = plugs.PetM;
-    const targets = (pets?.chargeEvo(this.row.Id) ?? []).filter(
-      (id) => pets?.chargePetEvo(id) && OpenLmtM.CalcLimit(FuncType.DSGL, false) && !pets.chargePetEvoed(id),
-    );
+    const pets = PetM.I;
+    const targets = pets
+      .chargeEvo(this.row.Id)
+      .filter((id) => pets.chargePetEvo(id) && OpenLmtM.CalcLimit(FuncType.DSGL, false) && !pets.chargePetEvoed(id));
     this.PetBtnLayout.active = targets.length > 0;
-    if (!pets || targets.length === 0) return;
+    if (targets.length === 0) return;
     for (const id of targets) {
       const button = instantiate(this.Btn_dsgl);
       button.active = true;

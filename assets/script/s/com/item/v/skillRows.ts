@@ -5,6 +5,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import { PetM } from '#s/m/pet/PetM';
 import { SkillM } from '#s/m/skill/SkillM';
 import { plugs } from '#s/uts/plugs';
 
@@ -75,7 +76,7 @@ function skillsOf(row: ItemRow): GrantedSkills | null {
     const skill = { desc, icon: Config.I.getSkillInfoById(skinSkill)?.SkillIconID };
     return { of: 'warGod', isWarrior: true, skills: [skill] };
   }
-  const partners = [plugs.PetM, plugs.FairyM, plugs.FayBoyM, plugs.MarsM];
+  const partners = [PetM.I, plugs.FairyM, plugs.FayBoyM, plugs.MarsM];
   return partners.map((partner) => partner?.skillsOfItem(row)).find(Boolean) ?? null;
 }
 

@@ -12,6 +12,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
+import { PetM } from '#s/m/pet/PetM';
 import { SetM } from '#s/m/set/SetM';
 import { plugs } from '#s/uts/plugs';
 import type { S2CPrizeReport } from '#types/proto';
@@ -79,7 +80,7 @@ export abstract class SetbackPanel extends CmpBse {
   }
 
   toPets(): void {
-    this.leaveFor(FUNCTION.pets, plugs.PetM?.petLis.length ? openPets : offerZoo);
+    this.leaveFor(FUNCTION.pets, PetM.I.petLis.length ? openPets : offerZoo);
   }
 
   toFirstRecharge(): void {
