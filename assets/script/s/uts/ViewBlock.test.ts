@@ -68,7 +68,7 @@ test('attribute rows, before the first level and at the last', async () => {
 });
 
 test('sockets show gems and locks, and empty again', async () => {
-  plug('CEquipM', { gStoneNeedQ: (socket) => ({ Quality: socket, Star: 0 }) });
+  useRows({ Cfg_EquipMosaic: [1, 2, 3, 4, 5].map((Socket) => ({ Socket, Quality: Socket })) });
   fillBag([
     { Id: 'piece', IId: gearId(0, 1, 3), N: 1 },
     { Id: 'gem', IId: ITEM.ruby, N: 1 },

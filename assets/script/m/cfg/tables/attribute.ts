@@ -31,7 +31,7 @@ export const attributeTables = {
   >,
   Cfg_Attr_Pet_Data: table({ Id: 0, FightValue: 0, Attr_1: 0, Attr_2: 0, Attr_3: 0 }).by('Id'),
   Cfg_Attr_Relation_Data: relations.by('Id'),
-  Cfg_Feature_Data: table({ Id: 0, ObjType: 0, ObjId: 0, ObjLevel: 0 }).by('Id>'),
+  Cfg_Feature_Data: table({ Id: 0, ObjType: 0, ObjId: 0, ObjLevel: 0, Name: '', Desc: '' }).by('Id>'),
   Cfg_Increase_Data: table({
     Id: 0,
     Level: 0,

@@ -1,38 +1,29 @@
-import { indexRows, type Keyed, keyRows, type LooseRow, rangeKeys, settings, table } from '#m/cfg/table';
+import { settings, table } from '#m/cfg/table';
 
-const recipes = table().from('Cfg_EquipBuildNew');
+/** Whose equipment a row is about. */
+const OWNER = { ObjType: 0, ObjId: 0 };
+const PART = { ...OWNER, Part: 0 };
 
-/** Building, forging and improving equipment; beasts and gems. */
+/** The equipment of partners; beasts and gems. */
 export const equipTables = {
-  Cfg_EquipBuild_Data: recipes.by('EquipSys>EquipLevel>'),
-  /** The first recipe of each system, and of each of its levels. */
-  Cfg_EquipBuild_Ye1: recipes.build((rows): Keyed<LooseRow> => indexRows(rows.toReversed(), {}, 'EquipSys')),
-  Cfg_EquipBuild_Ye2: recipes.build(
-    (rows): Keyed<Keyed<LooseRow>> => indexRows(rows.toReversed(), {}, 'EquipSys>EquipLevel'),
-  ),
-  /** By part, "_" and level. */
-  Cfg_Equip_ShenDuanLv_AwardId: table({ Part: 0, MinLev: 0, MaxLev: 0 })
-    .from('Cfg_Equip_ShenDuanLv')
-    .build((rows) =>
-      keyRows(rows, (row) => (row.MinLev || row.MaxLev ? rangeKeys(row.Part, row.MinLev, row.MaxLev) : [])),
-    ),
-  Cfg_Equip_Suit_Attr_Data: table().from('Cfg_Equip_Suit_Attr').by('SuitId>'),
-  Cfg_Equip_Suit_Attr_SuitId_Data: table({ SuitId: 0, EquipNum: 0, AttrId: 0 })
-    .from('Cfg_Equip_Suit_Attr')
-    .by('SuitId'),
-  Cfg_Equip_Suit_Upgrade_Key_Data: table({ Level: 0, AttrPercent: 0 }).from('Cfg_Equip_Suit_Upgrade').by('Level'),
-  Cfg_Equip_DuJin_Cost_Data: table().list(),
-  Cfg_Equip_Steel_Data: table().by('Id'),
-  Cfg_Equip_ZhuHun_Suit_Data: table().list(),
-  Cfg_EquipBreak_D: table().by('Type>'),
+  Cfg_EquipBreak_D: table({ Type: 0, Quality: 0, CoinItem: '', StoneItem: '' }).by('Type>'),
   Cfg_EquipConfig: settings(),
-  Cfg_EquipForge_Data: table().by('Level,AttrKey'),
-  Cfg_EquipPosStone_Data: table().by('Part'),
-  Cfg_EquipStone_Data: table().by('Id'),
-  Cfg_EquipStars_D: table().by('ObjType,ObjId>'),
-  Cfg_EquipSuit_D: table().by('ObjType,ObjId,Level'),
-  Cfg_EquipUnLock_D: table().by('ObjType,ObjId,Part'),
-  Cfg_WordsFeature_D: table().by('Quality,Part'),
+  Cfg_EquipStars_D: table({ ...OWNER, Star: 0, Quality: 0, AttrInc: 0, Item: '' }).by('ObjType,ObjId>'),
+  Cfg_EquipSuit_D: table({ ...OWNER, Level: 0, Attr: 0, Count: 0, Star: 0, Quality: 0 }).by('ObjType,ObjId,Level'),
+  /** A partner's part: the stage that opens it, its first piece, and what making that costs. */
+  Cfg_EquipUnLock_D: table({ ...PART, Name: '', Param1: 0, Param2: 0, ItemId: 0, CostItem: '', CostMoney: '' }).by(
+    'ObjType,ObjId,Part',
+  ),
+  /** `NeedItem` is the cost of reaching the level. Part 0 is the bonus of the whole set. */
+  Cfg_EquipStrength_D: table({ ...PART, Level: 0, NeedItem: '', AttrId: 0 }).by('ObjType,ObjId,Part,Level'),
+  Cfg_EquipRefine_D: table({ ...PART, Level: 0, MaxExp: 0, AttrId: 0, StrengthSLev: 0 }).by('ObjType,ObjId,Part,Level'),
+  /** The piece `Id` becomes `ItemId`. */
+  Cfg_EquipQuality_D: table({ Id: 0, ItemId: 0, CostItem: '', StrengthSLev: 0 }).by('Id'),
+  /** The least piece that opens a socket. */
+  Cfg_EquipMosaic_D: table({ Socket: 0, Quality: 0, Star: 0 }).by('Socket'),
+  /** `AttrInc` is the factor on the stone's attributes, in ten-thousandths. */
+  Cfg_EquipMosaicLevel_D: table({ ...OWNER, Level: 0, NeedItem: '', AttrInc: 0 }).by('ObjType,ObjId>Level'),
+  Cfg_WordsFeature_D: table({ Quality: 0, Part: 0, FeaturePrefab: '' }).by('Quality,Part'),
   Cfg_BeastEquipStar: table().by('Star'),
   Cfg_BeastSkill: table().by('Id'),
   Cfg_Beast: table({ Id: 0, Name: '', ShowId: 0 }).by('Id'),

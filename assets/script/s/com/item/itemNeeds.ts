@@ -9,7 +9,7 @@ import { gEnoughColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
-import { plugs } from '#s/uts/plugs';
+import { opensSocket } from '../equip/equipRows';
 import { isUnasked, setUnasked } from '../unasked';
 import { setItemIcon } from './itemIcon';
 
@@ -74,12 +74,10 @@ export function ShowStoneInfo({ ItemId, MosaicInfo = [] }: SocketedPiece, parent
   if (!ItemId) return;
   const fill = (list: Node) => {
     const row = BagM.I.getItemDataById(String(ItemId))?.cfg_Item ?? Config.I.GetCfgItem(ItemId);
-    const { Quality = 0, Star = 0 } = row ?? {};
     list.children.slice(0, SOCKETS).forEach((socket, index) => {
       const sprite = socket.children[0].need('', Sprite);
-      const need = plugs.CEquipM?.gStoneNeedQ(index + 1);
       const gem = BagM.I.getItemDataById(MosaicInfo.find(({ Typ }) => Typ === index + 1)?.Id ?? '');
-      if (need && (Quality < need.Quality || (Quality === need.Quality && Star < need.Star))) {
+      if (!opensSocket(row, index + 1)) {
         sprite.enabled = true;
         setSprite(sprite, 'i/com/b/img_suo2');
       } else {

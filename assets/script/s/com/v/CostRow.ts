@@ -2,6 +2,7 @@ import type { Label, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { ShopM } from '#s/m/shop/ShopM';
 import { BuyPrp } from '../item/BuyPrp';
 import { setItemIcon } from '../item/itemIcon';
 import { ShowNeedItem2 } from '../item/itemNeeds';
@@ -52,7 +53,7 @@ export class CostRow extends Needed {
     setItemIcon(this.icon, this.itemId, true);
     (this.onDark ? showRainBowStr : showDarkRainBow)(Name, this.itemName, Quality, undefined, false);
     this.setAutoBuy(false);
-    this.autoBuyBox.node.active = this.saveFlag !== '' && BuyPrp.I.canBuy(this.itemId);
+    this.autoBuyBox.node.active = this.saveFlag !== '' && Boolean(ShopM.I.quickGoodsOf(this.itemId));
   }
 
   protected drawCount(): void {

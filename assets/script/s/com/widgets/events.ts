@@ -12,6 +12,8 @@ declare module '#m/net/EId' {
     On_AutoGameBackMap: [];
     /** A jump from an item's sources enters a scene: popups close. */
     On_ItemLinkToScene: [];
+    /** A skin was tapped in the list of a skin-extension page. */
+    On_SkExtHedItemClk: [index: number];
     On_ExitCurrScene: [instanceType: number];
   }
 }

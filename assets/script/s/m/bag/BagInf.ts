@@ -20,8 +20,8 @@ export class BagInf {
     if (!row || row.DetailType === SILENT_ITEM) return;
     if (row.DetailType === EQUIPMENT_DETAIL) {
       showEquipment(record, row, from, detail, showSell);
-    } else if (row.Type === ItemType.Rune && plugs.InfFuShi) {
-      plugs.InfFuShi.Show(row.Id, record.itemData.Id, showSell);
+    } else if (row.Type === ItemType.Rune) {
+      Views.InfFuShi.Show(row.Id, record.itemData.Id, showSell);
     } else {
       const useFunction = from === ShowSrc.Bag || from === QUICK_USE ? row.ClientFunc : '0';
       Views.InfItm.Show(record, from, useFunction, 0, jumpLink, showSell);
@@ -48,7 +48,7 @@ function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: I
   if (row.EquipType === EquipType.Partner) return own(plugs.InfEqTX);
   if (row.EquipType === EquipType.Mecha) return own(plugs.InfEqpYJ);
   if (row.EquipType === EquipType.KingSuit) return own(plugs.InfEqpWZ);
-  if (row.ObjType === FuncType.Hero) return own(plugs.InfEqHero);
+  if (row.ObjType === FuncType.Hero) return own(Views.InfEqHero);
   if (row.ObjType === FuncType.Zorvan) return general(FuncType.Zorvan);
   if (row.ObjType === FuncType.PetEquip && plugs.InfPEq) return plugs.InfPEq.Show(record, from);
   return own();

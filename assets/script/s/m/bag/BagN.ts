@@ -1,15 +1,29 @@
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { EquipToastData } from '#s/com/notice/EquipToastData';
 import { FuncType } from '#s/m/grade/FuncType';
 import { EfcMgr } from '#s/uts/EfcMgr';
-import { type C2SExchange, type ItemData, Msg, ProtoId, type S2CBagChange, type Sent } from '#types/proto';
+import {
+  type C2SExchange,
+  type ItemData,
+  Msg,
+  ProtoId,
+  type S2CBagChange,
+  type S2CItemStick,
+  type Sent,
+} from '#types/proto';
 import { BagM } from './BagM';
 import { ChangeCode } from './BagStore';
+import { ItemType } from './itemKinds';
+
+/** Of one gain: a night's idle loot would otherwise rise for a minute. */
+const MOST_EQUIPMENT_TOASTS = 5;
 
 function tellRefusal({ Tag }: { Tag: number }): void {
   if (Tag !== 0) MsgToast.ShowMsgS(Tag);
@@ -27,6 +41,7 @@ export class BagN extends NetBse {
     E.I.addNE(ProtoId.S2CExchange_ID, tellRefusal, this);
     E.I.addNE(ProtoId.S2CSellItem_ID, tellRefusal, this);
     E.I.addNE(ProtoId.S2CBagExtend_ID, this.onExtended, this);
+    E.I.addNE(ProtoId.S2CItemStick_ID, this.onCombined, this);
   }
 
   /** Uses some of a stack. */
@@ -40,6 +55,17 @@ export class BagN extends NetBse {
 
   C2SBagExtend(): void {
     NetMgr.I.sendMessage(ProtoId.C2SBagExtend_ID);
+  }
+
+  /** Combines that many of an item. */
+  CItemStick(ItemId: number, Num: number): void {
+    this.ask(ProtoId.C2SItemStick_ID, { ItemId, Num }, ProtoId.S2CItemStick_ID);
+  }
+
+  private onCombined({ Tag, ItemId, Num }: S2CItemStick): void {
+    if (Tag !== 0) return;
+    E.I.onE(EId.On_StickSuccess);
+    E.I.onE(EId.On_StickProp, ItemId, Num);
   }
 
   private onExtended(reply: { Tag: number; Size: number }): void {
@@ -62,6 +88,13 @@ export class BagN extends NetBse {
     );
     bag.flyItems.push(...Currencies, ...toasts);
     if (!bag._isFly) bag.actFly();
+
+    const pieces = gains
+      .flatMap(({ IId }) => Config.I.GetCfgItem(IId) ?? [])
+      .filter(({ Type }) => Type === ItemType.Equipment);
+    for (const row of pieces.sort((a, b) => b.Quality - a.Quality).slice(0, MOST_EQUIPMENT_TOASTS)) {
+      EquipToastData.I.EquipToastDataList(row);
+    }
 
     const best = gains.filter(({ IId }) => Config.I.GetCfgItem(IId)?.BestQuality === 1).map(({ Id }) => Id);
     if (best.length > 0 && GmMgr.current) EfcMgr.I.goosFly(GmMgr.current.tipsUI, best);

@@ -2,15 +2,16 @@ import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { plugs } from '#s/uts/plugs';
 import type { ItemData } from '#types/proto';
 import { BagStore, isWorn } from './BagStore';
-import type { HeldItem, ItemData_C } from './ItemData_C';
+import type { HeldItem } from './ItemData_C';
 import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
+
+const RED_QUALITY = 5;
 
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules extends BagStore {
@@ -22,26 +23,17 @@ export class BagRules extends BagStore {
     return AttrModel.GetAttribute(Config.I.GetCfgItem(itemId)?.AttrId ?? 0).fightValue;
   }
 
-  // What stars, strengthening and gems add to a piece; `worn` is given for another player.
-
-  gStarFV(record: ItemData_C, worn?: WornItems): number {
-    return plugs.EqDevM?.gStarFV(record, worn) ?? 0;
-  }
-
-  gSthFV(record: ItemData_C, worn?: WornItems): number {
-    return plugs.EqDevM?.gSthFV(record, worn) ?? 0;
-  }
-
-  gBSFV(part: number, worn?: WornItems): number {
-    return plugs.EqDevM?.gBSFV(part, worn) ?? 0;
-  }
-
   /** Above 0 when the piece beats the worn one of its line and part. */
   compareFightValue2Equiped(instanceId: string): number {
     const piece = this.getItemDataById(instanceId);
     if (!piece) return 0;
     const worn = this.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
     return piece.BaseFightValue - (worn?.BaseFightValue ?? 0);
+  }
+
+  /** A piece counts as gold from this many stars on, and is then drawn with the frame and colour of that quality. */
+  isQualityJin(stars: number, { cfg_Item, itemData }: HeldItem): boolean {
+    return cfg_Item.Quality === RED_QUALITY && (itemData.Star || cfg_Item.Star) >= stars;
   }
 
   isBetterEquip(instanceId: string): boolean {

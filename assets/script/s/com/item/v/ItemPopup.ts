@@ -4,10 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
+import { Views } from '#m/ui/Views';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
 import { single } from '#m/uts/single';
 import { BagM, type ItemData_C } from '#s/m/bag/BagM';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { ShowSourceItemMulti } from '../sourceLinks';
 import { SellTips } from './SellTips';
 
 /** The layouts that are on their way, so that a second tap opens no second popup. */
@@ -64,7 +65,12 @@ export abstract class ItemPopup extends CmpBse {
 
   protected showInChat(y: number): void {
     const item = this.itemData.itemData;
-    if (!plugs.PrbShw) sayClosed();
-    else if (item) plugs.PrbShw.Show(ITEM_IN_CHAT, item.IId, item.Id, { x: 257, y });
+    if (item) Views.PrbShw.Show(ITEM_IN_CHAT, item.IId, item.Id, { x: 257, y });
+  }
+
+  /** Fills the block of sources, or hides it. A jump closes the popup. */
+  protected listSources(itemId: number, block: Node, links: Node): void {
+    ShowSourceItemMulti(itemId, links, () => {});
+    block.active = links.children.some(({ active }) => active);
   }
 }

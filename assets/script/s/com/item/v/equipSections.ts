@@ -1,6 +1,7 @@
-import { Label, loader, type Node, RichText } from '#engine';
+import { Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { GetStr } from '#s/com/attr/attrTexts';
 import { BagM } from '#s/m/bag/BagM';
@@ -100,11 +101,10 @@ function addForging(popup: InfEqp, part: number, owner: ItemDataDetail): void {
 
 function addCastSoul(popup: InfEqp, part: number, owner: ItemDataDetail): void {
   const soul = owner.dicZhLvInfo[part];
-  const path = `${FOLDER}Zhuhun`;
-  if ((!soul && popup.mode !== EquipMode.CastSoulPreview) || !loader.has('prefab', path)) return;
-  popup.addSection('zAdd', path, (section) => {
+  if (!soul && popup.mode !== EquipMode.CastSoulPreview) return;
+  popup.addSection('zAdd', `${FOLDER}Zhuhun`, (section) => {
     // A gold or rainbow name is drawn by a twin of the hidden label.
     const name = popup.nTitle.children.find(({ active }) => active) ?? popup.itmNam.node;
-    plugs.Zhunhun?.of(section)?.sData(soul, owner.dicZhSuitInfo, popup.mode, name, Boolean(name.$RichText));
+    Views.Zhunhun.of(section)?.sData(soul, owner.dicZhSuitInfo, popup.mode, name, Boolean(name.$RichText));
   });
 }

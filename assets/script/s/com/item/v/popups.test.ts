@@ -1,11 +1,14 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Node, touches } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { Attr, Attribute } from '#s/com/attr/Attribute';
 import { BagInf } from '#s/m/bag/BagInf';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
+import { PetM } from '#s/m/pet/PetM';
 import { plug } from '#s/uts/plugs.fixture';
 import { gearId, ITEM } from '#table/items';
+import { PET_ITEM } from '#table/pet';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { watchRequests, watchToasts } from '#tests/support/wire';
@@ -66,20 +69,21 @@ test('an item that is only shown offers no use', async () => {
   expect(words()).toContain('拥有：7');
 });
 
-test("a pet's item lists its skills by kind, and the evolutions that are due", async () => {
-  const skills = [1, 0, 0].map((kind, id) => ({ id, kind, desc: `技能${id}` }));
-  plug('PetM', {
-    skillsOfItem: () => ({ of: 'pet', pet: {}, skills }),
-    chargeEvo: () => [1, 2, 3],
-    chargePetEvo: (id) => id !== 2,
-    chargePetEvoed: (id) => id === 3,
-    chargeOnePetEvoRed: () => true,
-    getEnIcon: () => '',
-  });
-  await lookAt({ IId: ITEM.herb });
+test("a pet's item lists its base skills before the recommended ones", async () => {
+  await lookAt({ IId: Config.I.GetPetInfoById(7001)?.UnlockItem });
   const popup = top.getComponentsInChildren(InfItm)[0];
-  expect([textsOf(popup.nde_pASC), popup.nod_sl.active]).toEqual([['技能1', '技能2', '技能0'], true]);
-  expect(popup.PetBtnContent.children.filter(({ active }) => active)).toHaveLength(1);
+  const lines = [/^对单个敌人/, /提升6%$/, /提升8%$/].map((line) => expect.stringMatching(line));
+  expect([textsOf(popup.nde_pASC), popup.nod_sl.active]).toEqual([lines, true]);
+});
+
+test('an evolution is offered until it is made', async () => {
+  const offered = async () => {
+    await lookAt({ IId: PET_ITEM.evolution });
+    return top.getComponentsInChildren(InfItm).at(-1)?.PetBtnLayout.active;
+  };
+  expect(await offered()).toBe(true);
+  PetM.I.allpet([{ ...PetM.I.gtMBPetInfo(7003)[0], Id: 'phoenix' }]);
+  expect(await offered()).toBe(false);
 });
 
 test.each([

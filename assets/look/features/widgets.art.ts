@@ -1,0 +1,41 @@
+/** The marks and items of the shared widgets. */
+import { wordMark } from '#look/interface/parts/marks';
+import { art, design, drawn, glyph, icon, item, medal } from '#look/make/index';
+
+const UNIT_MARKS = {
+  chong: ['宠', 'green'],
+  xian: ['仙', 'pink'],
+  zhan: ['战', 'red'],
+  yan: ['偃', 'teal'],
+  ying: ['英', 'amber'],
+  tong: ['童', 'blue'],
+  yi: ['异', 'purple'],
+  long: ['龙', 'amber'],
+} as const;
+const SOUL_MARKS = { fan: ['凡', 'green'], ling: ['灵', 'blue'], xian: ['仙', 'purple'], shen: ['神', 'red'] } as const;
+const DISCS = ['green', 'blue', 'purple', 'amber', 'red', 'gold', 'pink', 'pink'] as const;
+
+const marks = (folder: string, words: typeof UNIT_MARKS | typeof SOUL_MARKS) =>
+  Object.fromEntries(
+    Object.entries(words).map(([name, [word, material]]) => [
+      folder + name,
+      drawn(design(wordMark, word, material, 18)),
+    ]),
+  );
+
+export default art({
+  ...marks('i/m/temPrt/img_', UNIT_MARKS),
+  ...marks('i/m/eqpDev/img_hun_', SOUL_MARKS),
+  ...Object.fromEntries(
+    DISCS.map((stone, at) => [
+      `i/m/newAct/petMst/img_cwds_${at + 1}`,
+      medal(2, { shape: 'disc', stone, text: ' ', size: 98 }),
+    ]),
+  ),
+  'i/m/temPrt/img_chuzhan': drawn(design(wordMark, '出战', 'red', 15)),
+  'i/m/eqpDev/img_equip_baoshiwei': icon(glyph('ring', 'silver'), 34),
+  'i/com/g/img_ts_duigou': icon(glyph('check-mark', 'green'), 56),
+  'i/com/g/img_ts_suo': icon(glyph('padlock', 'gold'), 50),
+  'i/m/bag/itIcon/104001': item(glyph('rune-stone', 'red', 'gold')),
+  'i/m/bag/itIcon/104002': item(glyph('rune-stone', 'blue', 'silver')),
+});

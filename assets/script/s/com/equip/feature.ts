@@ -1,0 +1,4 @@
+import type { Feature } from '#s/reg/Feature';
+import { CEquipN } from './CEquipN';
+
+export default { packets: () => CEquipN.I } satisfies Feature;

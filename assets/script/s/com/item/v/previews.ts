@@ -1,0 +1,138 @@
+/** What the entries of an item's `ShowItemShape` stand for. */
+import { Config, type Keyed } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { str2ArrayEx } from '#m/uts/itemTexts';
+import { gtSkId } from '#m/uts/pictures';
+import { AttrModel } from '#s/com/attr/AttrModel';
+import type { ItemRow } from '#s/m/bag/itemKinds';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
+import type { AvatarOptions } from '#s/m/grade/GradUI';
+import { PetM } from '#s/m/pet/PetM';
+import { plugs } from '#s/uts/plugs';
+
+/** One of `figure`, `spineId`, `titleId` and `itemId` says what is drawn. */
+export interface Preview {
+  name: string;
+  quality?: number;
+  fightValue?: number;
+  figure?: { funcType: number; animId: number | string; animParams?: AvatarOptions };
+  spineId?: number;
+  titleId?: number;
+  itemId?: number;
+}
+
+interface Kind {
+  preview(target: number, item: ItemRow): Preview | undefined;
+  isOwned(target: number, item: ItemRow): unknown;
+}
+
+export interface PreviewEntry {
+  item: ItemRow;
+  owned: boolean;
+  preview: Preview | undefined;
+}
+
+const BY_ITEM = 1;
+const SINGLE_FIGURE = 11081;
+const OWN_SKIN_LINES = [11076, 11077];
+
+const worth = (item?: ItemRow) =>
+  item ? AttrModel.GetAttribute(item.AttrId).fightValue + AttrModel.GetExtraAttr(item.AttrId).fightValue : 0;
+
+function partner(
+  funcType: number,
+  row: { Name: string; AnimId: number | string; Quality: number } | undefined,
+  item: ItemRow,
+) {
+  return (
+    row && { name: row.Name, quality: row.Quality, fightValue: worth(item), figure: { funcType, animId: row.AnimId } }
+  );
+}
+
+const plainItem: Kind = {
+  preview: (_, item) => ({ name: item.Name, itemId: item.Id, fightValue: worth(item) }),
+  isOwned: () => true,
+};
+
+const title: Kind = {
+  preview: (titleId, item) => Config.I.Cfg_SkinTitle[titleId] && { name: item.Name, titleId, fightValue: worth(item) },
+  isOwned: (id) => plugs.TitleM?.hadAct(id),
+};
+
+const skin: Kind = {
+  preview(id, { ObjType }) {
+    const { cfg, animId } = GradeM.I.getSkinInfoById(id);
+    if (!cfg) return undefined;
+    const unlock = Config.I.GetCfgItem(cfg.UnlockItem);
+    const animParams =
+      ObjType === SINGLE_FIGURE ? { offsetY: 0, isOne: true, ObjType } : { offsetY: GradeM.I.getSkinOffsetYById(id) };
+    const figure = { funcType: cfg.FuncType, animId: gtSkId(animId), animParams };
+    return { name: cfg.Name, quality: unlock?.Quality, fightValue: worth(unlock), figure };
+  },
+  isOwned: (id) => GradeM.I.gSInfo(id, true)?.act,
+};
+
+const pet: Kind = {
+  preview: (id, item) => partner(FuncType.Pet, Config.I.GetPetInfoById(id), item),
+  isOwned: (id) => PetM.I.ptByid(id).length,
+};
+
+const fairy: Kind = {
+  preview: (id, item) => partner(FuncType.Fairy, Config.I.GetPetAInfoById(id), item),
+  isOwned: (id) => plugs.FairyM?.hadAct(id),
+};
+
+const hero: Kind = {
+  preview: (id, item) => partner(FuncType.Hero, Config.I.Cfg_Hero[id], item),
+  isOwned: (id) => plugs.HeroM?.gHero(id),
+};
+
+const alien: Kind = {
+  preview: (id, item) => partner(FuncType.YIShow, Config.I.Cfg_Alien[id], item),
+  isOwned: (_, item) => plugs.RahiM?.hadActMPByItemId(item.Id),
+};
+
+const beast: Kind = {
+  preview(id, item) {
+    const row = Config.I.Cfg_Beast[id];
+    return row && { name: row.Name, spineId: row.ShowId, fightValue: worth(item) };
+  },
+  isOwned: (id) => plugs.BeastM?.gInfo(id)?.IsUnlock,
+};
+
+/** Heads and head frames, which their item's picture shows. */
+const ownSkin: Kind = { ...plainItem, isOwned: (id) => RoleM.I.gSkin(id)?.Id };
+
+const each = (keys: number[], kind: Kind) => Object.fromEntries(keys.map((key) => [key, kind]));
+const BY_DETAIL: Keyed<Kind> = {
+  1: title,
+  ...each([3, 4, 9, 17, 22], skin),
+  5: pet,
+  6: fairy,
+  16: hero,
+  18: alien,
+  19: beast,
+};
+const BY_KIND: Keyed<Kind> = {
+  1: pet,
+  2: fairy,
+  ...each([3, 4, 5, 6, 10], skin),
+  7: hero,
+  8: alien,
+  9: beast,
+  11: title,
+  ...each([12, 13], ownSkin),
+};
+
+/** From "mode:item:kind:target|...". Entries of unknown items are left out. */
+export function previewsOf({ ShowItemShape }: ItemRow): PreviewEntry[] {
+  return str2ArrayEx(ShowItemShape).flatMap(([mode, itemId, kindId, targetId]) => {
+    const item = Config.I.GetCfgItem(itemId);
+    if (!item) return [];
+    const ofItem = BY_DETAIL[item.DetailType] ?? (OWN_SKIN_LINES.includes(item.ObjType) ? ownSkin : undefined);
+    const kind = (mode === BY_ITEM ? ofItem : BY_KIND[kindId]) ?? plainItem;
+    const target = mode === BY_ITEM ? item.DetailId : targetId;
+    return { item, owned: Boolean(kind.isOwned(target, item)), preview: kind.preview(target, item) };
+  });
+}

@@ -1,0 +1,18 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { Feature } from '#s/reg/Feature';
+import { LevelUp } from './LevelUp';
+import { ZhanLiUp } from './ZhanLiUp';
+
+function listen(): void {
+  E.I.addE(EId.On_Role_FightValue, (value) => ZhanLiUp.Show(value), ZhanLiUp);
+  // The level that comes with the login is no rise.
+  E.I.addE(
+    EId.On_Role_LevelUp,
+    ({ Level }) => Level > 0 && Level < RoleM.I.getSLevel() && LevelUp.Show(Level),
+    LevelUp,
+  );
+}
+
+export default { models: listen } satisfies Feature;

@@ -1,0 +1,79 @@
+import { instantiate, type Label, type Node } from '#engine';
+import { Config, type Row, rowsOf } from '#m/cfg/Config';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+import { ShowItemList } from '#s/com/item/itemLists';
+import { PetM } from '#s/m/pet/PetM';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import type { Pet2 } from '#types/proto';
+import { type HeadOptions, PetHed } from './PetHed';
+
+type PetRow = Row<'Cfg_Pet2_D'>;
+
+const LOCAL_PARK = 1;
+
+const showDetail = (petData: Pet2) => (plugs.PetDtl ? plugs.PetDtl.Show({ petData }, false) : sayClosed());
+
+/** A titled row of pet heads, or of items. */
+export class PetCdI extends CmpBse {
+  Title!: Label;
+  Pets!: Node;
+  items!: Node;
+
+  private shown: PetRow[] = [];
+
+  reName(title: string): void {
+    this.Title.string = title;
+  }
+
+  /** Every visible pet of the quality. */
+  lodPts(quality: number): void {
+    const rows = rowsOf(Config.I.Cfg_Pet2_D).filter((row) => row.Quality === quality && row.IsVisible === 1);
+    this.showHeads(rows, { showName: true });
+  }
+
+  addPHd(row: PetRow): void {
+    this.showHeads([...this.shown, row], { showName: true });
+  }
+
+  /** The pets of the park that are still there. */
+  addZPH(ids: readonly number[], showName = false): void {
+    const park = plugs.SectM;
+    const rows = ids.flatMap((id) => {
+      const pet = park?.parkType === LOCAL_PARK ? park.getPetById(id) : park?.getCrsPetById(id);
+      const row = pet && Config.I.GetPetInfoById(pet.PetId);
+      return row ? { ...row, Type: pet.Type, Rarity: pet.Rarity, Quality: pet.Quality } : [];
+    });
+    this.showHeads(rows, { showName, showPaizi: true });
+  }
+
+  addBgItm(items: readonly { Id: number }[]): void {
+    this.shown = [];
+    this.Pets.active = false;
+    this.items.active = true;
+    ShowItemList(
+      this.items,
+      items.map(({ Id }) => ({ IId: Id })),
+      { needName: true, needNum: false },
+    );
+  }
+
+  private showHeads(rows: PetRow[], options: HeadOptions): void {
+    this.shown = rows;
+    this.Pets.active = true;
+    this.items.active = false;
+    ResMgr.I.getPrefab(
+      'p/m/com/PetHed',
+      (prefab) => {
+        if (this.shown !== rows) return;
+        while (this.Pets.childrenCount < rows.length) this.Pets.addChild(instantiate(prefab));
+        this.Pets.children.forEach((head, index) => {
+          head.active = index < rows.length;
+          if (head.active)
+            head.need('', PetHed).setdat(PetM.I.gtCfgPetInfo(rows[index]), { ...options, onPick: showDetail });
+        });
+      },
+      this,
+    );
+  }
+}

@@ -1,0 +1,37 @@
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { PetM } from '#s/m/pet/PetM';
+import { PetN } from '#s/m/pet/PetN';
+import { plugs } from '#s/uts/plugs';
+import type { Pet2 } from '#types/proto';
+
+function lineUpsOf(pet: Pet2): string[] {
+  const ranked = pet.BdjjIds.map((id) => `榜单竞技${plugs.RnkCptM?.getMonsterConfigByJJId(id)?.Name ?? ''}阵容`);
+  return [...(pet.B > 0 ? ['单人阵容'] : []), ...(PetM.I.petResTips(pet) ? ['组队阵容'] : []), ...ranked];
+}
+
+/** Locked, or in a line-up. */
+export const isHeldBack = (pet: Pet2) => pet.Lock === 1 || lineUpsOf(pet).length > 0;
+
+export function tipsBox(question: string, func: () => void): void {
+  MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } });
+}
+
+/** False for a free pet. Otherwise it asks, and on confirmation unlocks and withdraws the pet, and goes on. */
+export function askToRelease(action: string, pet: Pet2, goOn: () => void): boolean {
+  const lineUps = lineUpsOf(pet);
+  const isLocked = pet.Lock === 1;
+  if (!isLocked && lineUps.length === 0) return false;
+  const list = lineUps.map((name) => `<color=#3fad31>${name}</color>`).join('\n');
+  const opening = isLocked
+    ? '该宠物已加锁并在下列阵容中上阵，是否下阵并取消锁定将其'
+    : '该宠物已在下列阵容中上阵，是否下阵并将其';
+  tipsBox(list ? `${opening}${action}？\n${list}\n` : `该宠物已加锁，是否取消锁定将其${action}`, () => {
+    if (isLocked) PetN.I.C2SPet2Lock(pet.Id, 0);
+    if (pet.B > 0) PetN.I.p2BtPs(pet.Id, 0);
+    if (PetM.I.petResTips(pet)) plugs.teamLineUps?.fightDown(pet.Id);
+    if (pet.BdjjIds.length > 0) plugs.RnkCptM?.fightDownByPet(pet.Id);
+    goOn();
+  });
+  return true;
+}

@@ -1,0 +1,50 @@
+import { Label, type Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { WinSe } from '#m/ui/WinSe';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { plugs } from '#s/uts/plugs';
+
+export interface RefineRecord {
+  /** The new level. */
+  LV: number;
+  /** The refined attributes. */
+  next: readonly { k: number }[];
+}
+
+/** A slot's refine level has risen: the old and new level, and what each attribute's cap gains. */
+export class BatXiL extends WinSe {
+  static Show(record: RefineRecord): void {
+    WinSe.S({ prefabName: 'p/com/batRst/BatXiL' }, record);
+  }
+
+  lb_Confir!: Label;
+  lb_beFor!: Label;
+  lb_Next!: Label;
+  node_Content!: Node;
+  override isSucc = 1;
+
+  private timeNum = 6;
+
+  override init([{ LV, next }]: [RefineRecord]): void {
+    this.onSetTitleBg('i/m/com/settle/bg_jiesuan1');
+    this.onSetTitleImg('i/m/com/settle/font_xilianchenggong');
+    this.lb_beFor.string = `${LV - 1}阶`;
+    this.lb_Next.string = `${LV}阶`;
+    UtilsCC.I.ensureListableChildren(this.node_Content, next.length);
+    this.node_Content.active = next.length > 0;
+    next.forEach(({ k }, index) => {
+      const row = this.node_Content.children[index];
+      const [before, after] = [LV - 1, LV].map((level) => plugs.EqDevM?.gRfMV(level, k) ?? 0);
+      row.need('Pry', Label).string = `${Config.I.Cfg_EquipForge_Data[`${LV}_${k}`]?.AttrName ?? ''}属性上限:`;
+      row.need('BaseV', Label).string = before;
+      row.need('AddV', Label).string = after - before;
+    });
+    this.schedule(this.timeCnt, 1);
+    this.timeCnt();
+  }
+
+  private timeCnt(): void {
+    if (this.timeNum > 1) this.lb_Confir.string = `确定(${--this.timeNum}s)`;
+    else this.colse();
+  }
+}
