@@ -156,6 +156,8 @@ const GEAR = TIERS.flatMap(({ name, level, strength }, tier) =>
         ObjType: 7,
         EquipPart: index + 1,
         Level: level,
+        Reborn: tier + 1,
+        Star: Number(Quality >= SHIMMERS_FROM),
         AttrId: Id,
         SellCon: `3:${100 * strength * Quality}`,
         FromID: from('stage', 'idle'),

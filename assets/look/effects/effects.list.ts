@@ -74,6 +74,12 @@ export const SHEETS: Record<string, Effect> = {
   'com/ui_8069': looping(sunburst, 62, GOLD),
   // Over the fight-power plate.
   'com/ui_8002': looping(glint, [200, 44], GOLD),
+  // The rise of the fight power, one after the other; a new level; an item that is used up.
+  'com/ui_8018': once(6, flash, 150, GOLD),
+  'com/ui_8019': once(6, glint, [420, 70], GOLD),
+  'com/ui_8020': once(5, flash, 70, '#5fe0a0'),
+  'com/ui_8001': once(12, levelUp, '等级提升'),
+  'com/ui_6037': once(8, flash, 62, '#5fe0a0'),
   // Rank badges.
   'com/ui_8007': looping(glint, [70, 28], GOLD),
   'com/ui_8008': looping(glint, [80, 28], '#e0a0ff'),

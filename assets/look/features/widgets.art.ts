@@ -1,6 +1,6 @@
 /** The marks and items of the shared widgets. */
 import { wordMark } from '#look/interface/parts/marks';
-import { art, design, drawn, glyph, icon, item, medal } from '#look/make/index';
+import { art, design, drawn, glyph, icon, item } from '#look/make/index';
 
 const UNIT_MARKS = {
   chong: ['宠', 'green'],
@@ -13,7 +13,7 @@ const UNIT_MARKS = {
   long: ['龙', 'amber'],
 } as const;
 const SOUL_MARKS = { fan: ['凡', 'green'], ling: ['灵', 'blue'], xian: ['仙', 'purple'], shen: ['神', 'red'] } as const;
-const DISCS = ['green', 'blue', 'purple', 'amber', 'red', 'gold', 'pink', 'pink'] as const;
+const DISCS = ['green', 'blue', 'purple', 'amber', 'red', 'amber', 'pink', 'pink'] as const;
 
 const marks = (folder: string, words: typeof UNIT_MARKS | typeof SOUL_MARKS) =>
   Object.fromEntries(
@@ -27,10 +27,7 @@ export default art({
   ...marks('i/m/temPrt/img_', UNIT_MARKS),
   ...marks('i/m/eqpDev/img_hun_', SOUL_MARKS),
   ...Object.fromEntries(
-    DISCS.map((stone, at) => [
-      `i/m/newAct/petMst/img_cwds_${at + 1}`,
-      medal(2, { shape: 'disc', stone, text: ' ', size: 98 }),
-    ]),
+    DISCS.map((tone, at) => [`i/m/newAct/petMst/img_cwds_${at + 1}`, icon(`i/com/kit/medal-${tone}`, 98)]),
   ),
   'i/m/temPrt/img_chuzhan': drawn(design(wordMark, '出战', 'red', 15)),
   'i/m/eqpDev/img_equip_baoshiwei': icon(glyph('ring', 'silver'), 34),

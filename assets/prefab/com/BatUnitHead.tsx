@@ -2,7 +2,7 @@ import { art, Text, view } from '#kit';
 import { BatUnitHead } from '#s/com/pet/v/BatUnitHead';
 
 export default view(BatUnitHead, (self) => (
-  <node name="UnitHead" size={[92, 92]}>
+  <node name="UnitHead" size={[112, 92]}>
     <sprite name="qua" ref={self.qua} src={art('cell-0')} size={[92, 92]} />
     <sprite name="head" ref={self.headIcon} size={[78, 78]} />
     <node name="borderBox" node={self.borderBox} />

@@ -8,6 +8,7 @@ export class Gallery extends WinBig {
     UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/Gallery', fill });
   }
 
+  override defultTitle = '部件';
   paper!: Node;
   lacquer!: Node;
   fill?: (gallery: Gallery) => void;

@@ -10,6 +10,7 @@ import { gearId, ITEM } from '#table/items';
 
 /** The pieces of a growth page with sample data: the line that fills each one. */
 export class GrowthSheet extends WinBig {
+  override defultTitle = '养成部件';
   skills: SkItem[] = [];
   attrs: AttrBlock[] = [];
   needs!: Node;

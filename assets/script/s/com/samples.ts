@@ -5,7 +5,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
-import { BagM } from '#s/m/bag/BagM';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { FuncType } from '#s/m/grade/FuncType';
 import { gearId, ITEM } from '#table/items';
@@ -48,7 +47,7 @@ const query = { veteran: 1 };
 const SECTIONS = 'p/com/bag/InfEqp/';
 
 const sets = () => [4, 7, 10].map((part) => AttrModel.GetAttribute(gearId(2, part, 4)));
-const heldRune = () => BagM.I.getItemDataByIId(WIDGET_ITEM.fireRune)[0]?.itemData.Id;
+const heldRune = () => CEquipM.I.gBestStone(1);
 const agreed = () => MsgToast.Show('已确认');
 
 function withRow(itemId: number, use: (row: NonNullable<ReturnType<Config['GetCfgItem']>>) => void): void {
@@ -77,7 +76,8 @@ function showCells(page: Gallery): void {
       Object.assign(slot, { shType: 1 }).stData(item, new ItemDataDetail()),
     );
   }
-  for (const Vip of [0, 6, 10, 13]) page.add('p/m/com/NodHed', NodHed, (head) => head.upUi({ Vip }));
+  const portrait = rowsOf(Config.I.Cfg_HeadFrameSkin_Data)[0]?.Id;
+  for (const Vip of [0, 6, 10, 13]) page.add('p/m/com/NodHed', NodHed, (head) => head.upUi({ Head: portrait, Vip }));
   page.add('p/com/bag/ItmMin', ItmMin, (icon) => icon.SetData(ITEM.phoenixFeather));
   for (const ItemId of [ITEM.ruby, gearId(2, 10, 4)]) {
     page.add('p/com/bag/DItm', DItm, (row) => row.sData({ ItemId, Have: 3, Max: 4 }));

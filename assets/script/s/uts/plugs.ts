@@ -112,24 +112,6 @@ export interface Plugs {
   guard: { isNetGura(): boolean; state(): number; showExpired(): void };
 
   // Equipment and shops
-  /** @by s/m/eqDev. The development of the role's equipment. */
-  EqDevM: {
-    gStarFV(item: ItemData_C, worn?: WornItems): number;
-    gSthFV(item: ItemData_C, worn?: WornItems): number;
-    gBSFV(part: number, worn?: WornItems): number;
-    /** The cap of an attribute at a refine level. */
-    gRfMV(level: number, attrKey: number): number;
-    getZHlevel(soulId: number, level: number): { AttrId: number } | null | undefined;
-    gRfnFV(part: number, worn?: WornItems): number;
-    getDjinAtt(part: number, level: number): { AttrId: number } | null | undefined;
-    gSdShowLv(part: number, level: number, grade: number, ofOther: boolean): string;
-    gSkillDesc(part: number, grade: number, form: number): { skilname: string; skilldesc: string };
-    gSDAttr(part: number, level: number, grade: number, flag: boolean, ofOther: boolean): Attribute;
-    /** Adds the washing, gem and suit sections, through the popup's `addSection`. */
-    addSections(popup: InfEqp): void;
-  };
-  /** @by s/m/eqDev. The soul-cast page; `I` is null while it is closed. */
-  EqpCSl: { readonly I: { MHunId: number } | null };
   /** @by s/m/gem. The treasure tip; `show` puts one of its pages on the top layer. */
   GemTp2: { show(tipType: number): void } & OnNode<{ serD(detailType: number, byId: boolean, itemId: number): void }>;
   /** @by s/m/beast */

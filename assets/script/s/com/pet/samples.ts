@@ -2,7 +2,9 @@ import { Gallery } from '#dev/Gallery';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config, rowsOf } from '#m/cfg/Config';
 import type { Samples } from '#m/ui/samples';
+import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
+import { skinsOfType } from '#s/m/skin/skinRows';
 import { ITEM } from '#table/items';
 import { HeadMark } from './kinds';
 import { BatUnitHead } from './v/BatUnitHead';
@@ -35,12 +37,15 @@ function showHeads(page: Gallery): void {
   page.add('p/m/com/PetHed1', PetHed1, (head) => head.setdat(pets[0]));
   for (const pet of pets.slice(0, 4))
     page.add('p/m/com/PBstIm', PBstIm, (cell) => cell.stData(PartnerTab.Pet, pet, pets[1]));
-  for (const [kind, skinId] of [
-    [UNIT_TYPE.Warrior, 8301],
-    [UNIT_TYPE.Hero, 8401],
-    [UNIT_TYPE.SoulBoy, 8211],
-  ]) {
-    page.add('p/com/BatUnitHead', BatUnitHead, (head) => head.setDt(kind, skinId, '', 0, 0, skinId));
+  const kinds = [
+    [UNIT_TYPE.Warrior, FuncType.Warrior],
+    [UNIT_TYPE.Hero, FuncType.HeroSknExt],
+    [UNIT_TYPE.SoulBoy, FuncType.FairyBoy],
+    [UNIT_TYPE.Dragon, FuncType.DrgTrain],
+  ];
+  for (const [kind, type] of kinds) {
+    const [{ Id }] = skinsOfType(type);
+    page.add('p/com/BatUnitHead', BatUnitHead, (head) => head.setDt(kind, Id, '', 0, 0, Id));
   }
 }
 

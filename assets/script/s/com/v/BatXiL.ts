@@ -2,7 +2,7 @@ import { Label, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { WinSe } from '#m/ui/WinSe';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { plugs } from '#s/uts/plugs';
+import { EqDevM } from '#s/m/eqpDev/EqDevM';
 
 export interface RefineRecord {
   /** The new level. */
@@ -34,7 +34,7 @@ export class BatXiL extends WinSe {
     this.node_Content.active = next.length > 0;
     next.forEach(({ k }, index) => {
       const row = this.node_Content.children[index];
-      const [before, after] = [LV - 1, LV].map((level) => plugs.EqDevM?.gRfMV(level, k) ?? 0);
+      const [before, after] = [LV - 1, LV].map((level) => EqDevM.I.gRfMV(level, k));
       row.need('Pry', Label).string = `${Config.I.Cfg_EquipForge_Data[`${LV}_${k}`]?.AttrName ?? ''}属性上限:`;
       row.need('BaseV', Label).string = before;
       row.need('AddV', Label).string = after - before;

@@ -39,7 +39,7 @@ export function itemOrder({ cfg_Item: a }: HeldItem, { cfg_Item: b }: HeldItem):
 export function recordsOf(tab: BagTab): HeldItem[] {
   const bag = BagM.I;
   if (tab === BagTab.Items) return BagUIM.I.gPropList().sort(itemOrder);
-  if (tab === BagTab.Stones) return Object.values(bag.unequipedStone);
+  if (tab === BagTab.Stones) return [bag.unequipedStone, bag.unequipedStone1].flatMap((shelf) => Object.values(shelf));
   const pairs: Partial<Record<BagTab, typeof bag.equipedPlayer>> = {
     [BagTab.Grade]: bag.equipedGrade,
     [BagTab.Beast]: bag.equipedBeast,

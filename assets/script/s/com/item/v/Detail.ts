@@ -1,8 +1,8 @@
 import type { Keyed } from '#m/cfg/Config';
 import { BagM, type ItemData_C } from '#s/m/bag/BagM';
 import type { WornItems } from '#s/m/bag/BagRules';
+import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { FuncType } from '#s/m/grade/FuncType';
-import { plugs } from '#s/uts/plugs';
 import { FVDetail } from './FVDetail';
 
 /** The divine forging of a part, and whether it is another player's. */
@@ -25,15 +25,16 @@ export class Detail {
     const base = { title: '【基础属性】', fv: item.attr?.fightValue ?? 0 };
     if (item.cfg_Item?.ObjType === FuncType.Zorvan) return [base];
     const part = item.cfg_Item?.EquipPart ?? 0;
-    const forge = plugs.EqDevM;
+    const forge = EqDevM.I;
+    const isDeveloped = forge.isDeveloped(item);
     const additions = Object.entries({
       '【附加属性】': item.additionAttrEx?.fightValue,
       '【装备强化】': BagM.I.gSthFV(item, worn),
       '【装备炼器】': BagM.I.gStarFV(item, worn),
-      '【洗炼属性】': forge?.gRfnFV(part, worn),
-      '【宝石属性】': BagM.I.gBSFV(part, worn),
+      '【洗炼属性】': isDeveloped ? forge.gRfnFV(part, worn) : 0,
+      '【宝石属性】': isDeveloped ? BagM.I.gBSFV(part, worn) : 0,
       '【镀金属性】': dicFv[GILDING_KEY],
-      '【神锻属性】': lv > 0 || grade > 0 ? forge?.gSDAttr(part, lv, grade, false, isformOther).fightValue : 0,
+      '【神锻属性】': lv > 0 || grade > 0 ? forge.gSDAttr(part, lv, grade, false, isformOther)?.fightValue : 0,
     });
     return [base, ...additions.map(([title, fv = 0]) => ({ title, fv })).filter(({ fv }) => fv > 0)];
   }

@@ -4,7 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { str2Array } from '#m/uts/itemTexts';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { plugs } from '#s/uts/plugs';
+import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { EquipMode } from './equipSections';
 
 type Soul = { MingHunID: number; Level: number };
@@ -21,7 +21,7 @@ function listed(setId: number, after: string): string {
 
 /** On the soul-cast page the popup shows what casting the chosen soul would give. */
 function previewed(soul: Soul | undefined): Soul {
-  const MingHunID = plugs.EqpCSl?.I?.MHunId ?? 1;
+  const MingHunID = EqDevM.I.shownSoul;
   return { MingHunID, Level: soul?.MingHunID === MingHunID ? soul.Level + 1 : 1 };
 }
 
@@ -43,7 +43,7 @@ export class Zhunhun extends CmpBse {
     const prefix = titleStr[MingHunID - 1] ?? '';
     const name = isRich ? title.need('', RichText) : title.need('', Label);
     name.string = (isRich ? `<multiColor color=1>${prefix}</multiColor>` : prefix) + name.string;
-    this.txtAtt.string = listed(plugs.EqDevM?.getZHlevel(MingHunID, Level)?.AttrId ?? 0, '     ');
+    this.txtAtt.string = listed(EqDevM.I.getZHlevel(MingHunID, Level)?.AttrId ?? 0, '     ');
 
     const suits = Config.I.Cfg_Equip_ZhuHun_Suit_Data.filter((suit) => suit.MingHunID === MingHunID);
     this.suits.active = suits.length > 0;

@@ -2,10 +2,13 @@ import { Label, type Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
-import { AttrModel } from '#s/com/attr/AttrModel';
+import { getNamecolor } from '#m/uts/colors';
+import { stringOutput } from '#m/uts/texts';
+import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { GetStr } from '#s/com/attr/attrTexts';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemRow, WORN } from '#s/m/bag/itemKinds';
+import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { plugs } from '#s/uts/plugs';
 import { ItemDataDetail } from '../ItemDataDetail';
@@ -25,10 +28,18 @@ const FOLDER = 'p/com/bag/InfEqp/';
 
 /** The own role's equipment, in the shape in which another player's arrives. */
 export function ownEquipment(): ItemDataDetail {
-  const { EquipDuJins, EquiShenDuan, EquipJL, EquipZh, dicZhLvInfo, dicZhSuitInfo } = RoleM.I;
+  const { EquipDuJins, EquipJL, EquipZh, dicZhLvInfo, dicZhSuitInfo } = RoleM.I;
   const worn = Object.entries(BagM.I.getEquipedDataByType(FuncType.RoleEquip));
   const eqpPos = Object.fromEntries(worn.map(([part, record]) => [part, record?.itemData]));
-  const records = { eqpPos, EquipDuJins, EquipShenDuan: EquiShenDuan, EquipJL, EquipZh, dicZhLvInfo, dicZhSuitInfo };
+  const records = {
+    eqpPos,
+    EquipDuJins,
+    EquipShenDuan: EqDevM.I.divineRecords(),
+    EquipJL,
+    EquipZh,
+    dicZhLvInfo,
+    dicZhSuitInfo,
+  };
   return Object.assign(new ItemDataDetail(), records);
 }
 
@@ -47,7 +58,9 @@ export function addSections(popup: InfEqp, row: ItemRow, owner: ItemDataDetail):
   addCastSoul(popup, row.EquipPart, owner);
   const refinement = owner.EquipJL && refinementText(owner.EquipJL);
   if (refinement) popup.addSection('jAdd', `${FOLDER}Jingl`, (node) => writePlain(node, '【精炼属性】', refinement));
-  plugs.EqDevM?.addSections(popup);
+  addWashing(popup, row.EquipPart, owner);
+  addGems(popup, row.EquipPart, owner);
+  addStrength(popup, row.EquipPart, owner);
 }
 
 function writePlain(section: Node, title: string, text: string): void {
@@ -67,11 +80,48 @@ function addCompanionSuit(popup: InfEqp, row: ItemRow): void {
   });
 }
 
+function addRich(popup: InfEqp, name: 'nRfn' | 'nSuit', title: string, lines: string[]): void {
+  if (lines.length === 0) return;
+  popup.addSection(name, `${FOLDER}Dujin`, (section) => {
+    section.need('tTitle', Label).string = title;
+    section.need('tAtt', RichText).string = lines.join('<br/>');
+  });
+}
+
+function addWashing(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): void {
+  const { WashLevel, WashAttrs } = EqDevM.I.posOf(part, eqpPos);
+  const lines = WashAttrs.map(({ k, v, q }) =>
+    stringOutput(`${Config.I.Cfg_EquipForge_Data[`${WashLevel}_${k}`]?.AttrName ?? ''} +${v}`, getNamecolor(q)),
+  );
+  addRich(popup, 'nRfn', `【洗炼属性】${WashLevel}阶`, lines);
+}
+
+function addGems(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): void {
+  const gems = EqDevM.I.gStos(part, eqpPos);
+  if (gems.length > 0) popup.addSection('nStone', `${FOLDER}Stone`, (section) => Views.Stone.of(section)?.sData(gems));
+}
+
+/** Strengthening and refining, and the suit that the refining of all ten parts gives. */
+function addStrength(popup: InfEqp, part: number, { eqpPos }: ItemDataDetail): void {
+  const forge = EqDevM.I;
+  const { Level, SteelLevel } = forge.posOf(part, eqpPos);
+  const [suitTier, suit] = forge.starSuit(eqpPos);
+  const gains: [title: string, set: Attribute | null][] = [
+    [`强化+${Level}`, forge.getAttr(part, Level)],
+    [`炼器${SteelLevel}层`, SteelLevel > 0 ? forge.steelAttr(popup.itemData, SteelLevel) : null],
+    [`全身${suitTier}层`, suitTier > 0 ? AttrModel.GetAttribute(suit.Attr) : null],
+  ];
+  const lines = gains.flatMap(([title, set]) =>
+    set ? `${title}  ${stringOutput(GetStr(set, 1, ' '), '#46FF69')}` : [],
+  );
+  addRich(popup, 'nSuit', '【锻造属性】', lines);
+}
+
 function addGilding(popup: InfEqp, part: number, owner: ItemDataDetail): void {
   const reached = owner.EquipDuJins[part]?.DuJinLevel ?? 0;
   const showsNext = popup.mode === EquipMode.GildingPreview && reached < Config.I.Cfg_Equip_DuJin_Cost_Data.length;
   const level = showsNext ? reached + 1 : reached;
-  const row = level > 0 && plugs.EqDevM?.getDjinAtt(part, level);
+  const row = level > 0 && EqDevM.I.getDjinAtt(part, level);
   if (!row) return;
   const set = AttrModel.GetAttribute(row.AttrId);
   popup.dicFv[GILDING_KEY] = set.fightValue;
@@ -82,18 +132,21 @@ function addGilding(popup: InfEqp, part: number, owner: ItemDataDetail): void {
 }
 
 function addForging(popup: InfEqp, part: number, owner: ItemDataDetail): void {
-  const forge = plugs.EqDevM;
+  const forge = EqDevM.I;
   const { Level = 0, Grade: grade = 0 } = owner.EquipShenDuan[part] ?? {};
   const isForged = Level > 0 || grade > 0;
-  if (!forge || (!isForged && popup.mode !== EquipMode.ForgePreview)) return;
+  if (!isForged && popup.mode !== EquipMode.ForgePreview) return;
   const isformOther = isForged && popup.mode === EquipMode.OtherPlayer;
   const lv = isForged ? Level : 1;
   popup.sdLv = { lv, grade, isformOther };
   popup.addSection('SdAdd', `${FOLDER}ShenDuan`, (section) => {
     const rank = isForged ? forge.gSdShowLv(part, lv, grade, isformOther) : '神锻0阶1级';
+    const lines = forge.gSDAttr(part, lv, grade, false, isformOther)?.attrs ?? [];
     const { skilname, skilldesc } = forge.gSkillDesc(part, grade, 2);
     section.need('tTitle', RichText).string = `【神锻属性】<color=#F16E31>${rank}</c>`;
-    section.need('tAtt', RichText).string = greenLines(forge.gSDAttr(part, lv, grade, false, isformOther));
+    section.need('tAtt', RichText).string = greenLines({
+      attrs: lines.map(({ name, cvalue, istrue }) => ({ name, value: `${cvalue}${istrue ? '%' : ''}` })),
+    });
     section.need('layout/tName', Label).string = skilname;
     section.need('layout/tDesc', RichText).string = skilldesc;
   });

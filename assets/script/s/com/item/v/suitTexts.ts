@@ -10,7 +10,7 @@ const PIECES_PER_TIER = 2;
 const mergedByKey = (set: Attribute) => new Attribute().add(set, true).attrs;
 
 /** One green line for each attribute. */
-export function greenLines({ attrs }: Attribute): string {
+export function greenLines({ attrs }: { attrs: readonly { name: string; value: number | string }[] }): string {
   return attrs.map(({ name, value }) => `<color=#46FF69>${name}:${value}</c>`).join('<br/>');
 }
 

@@ -1,0 +1,49 @@
+import { expect, test, vi } from 'vitest';
+import { Label, Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { playHeadless } from '#tests/support/headless';
+import { BtnLongTouch } from '../BtnLongTouch';
+import { LabelTimer } from '../v/LabelTimer';
+
+function nodeOnScreen(): Node {
+  const node = new Node('widget');
+  GmMgr.I.topUI.addChild(node);
+  return node;
+}
+
+test('a label timer waits while hidden, and finishes a second after it has shown 0', async () => {
+  const game = await playHeadless();
+  const node = nodeOnScreen();
+  const [label, timer, finished] = [node.addComponent(Label), node.addComponent(LabelTimer), vi.fn()];
+  timer.init(3, null, finished, '剩{0}', '停{0}');
+  timer.play();
+  await game.pass(1.2);
+  node.active = false;
+  await game.pass(5);
+  expect(label.string).toBe('停2');
+  node.active = true;
+  await game.pass(2.2);
+  expect([label.string, finished.mock.calls]).toEqual(['剩0', []]);
+  await game.pass(3);
+  timer.finish();
+  expect([label.string, finished.mock.calls]).toEqual(['停0', [[0]]]);
+});
+
+test('only a long press fires, once, and its release can still tell', async () => {
+  const game = await playHeadless();
+  const press = Object.assign(nodeOnScreen().addComponent(BtnLongTouch), {
+    touchInterval: 0.3,
+    touchHoldEvent: vi.fn(),
+  });
+  for (const [seconds, isLong] of [
+    [0.2, false],
+    [2, true],
+    [0.1, false],
+  ] as const) {
+    press.touchStart();
+    await game.pass(seconds);
+    press.touchEnd();
+    expect(BtnLongTouch.longTouch).toBe(isLong);
+  }
+  expect(press.touchHoldEvent).toHaveBeenCalledOnce();
+});
