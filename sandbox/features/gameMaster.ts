@@ -20,6 +20,10 @@ export default feature({
     exp: (player, N = 0) => grant(player, { IId: ITEM.experience, N }),
     fv: (player, FightValue = 0) => setAttrs(player, { FightValue }),
     vip: (player, VipLevel = 0) => setAttrs(player, { VipLevel }),
+    vipexp: (player, VipExp = 0) => setAttrs(player, { VipExp }),
+    jjcrank(player, JJCRank = 0) {
+      setAttrs(player, { JJCRank, JJCHistoryRank: Math.min(JJCRank, attrs(player).JJCHistoryRank || JJCRank) });
+    },
     makeitem(player, IId = 0, count = 1) {
       const row = tables.Cfg_Item_Data[IId];
       if (row) grant(player, { IId, N: row.EquipPart ? Math.min(count, MOST_PIECES) : count });

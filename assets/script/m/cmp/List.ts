@@ -188,7 +188,12 @@ export class List extends Component {
     this.updateItem(keepFilled ? fresh : [...this.items.keys()]);
   }
 
-  private follow(): void {
+  /** How many lines have items, and how many of those lie before the first line in view. */
+  protected reach(linesInView: number): { behind: number; lines: number } {
+    return { behind: 0, lines: linesInView + 1 };
+  }
+
+  protected follow(): void {
     const measures = this.measure();
     if (measures) this.updateItem(this.cover(measures));
   }
@@ -199,9 +204,10 @@ export class List extends Component {
    */
   private cover({ view, pitch, itemLength, perLine }: Measures): number[] {
     this.lastOffset = this.offset;
-    const firstLine = Math.max(0, Math.floor((this.lastOffset - this.paddingStart - itemLength) / pitch) + 1);
+    const { behind, lines } = this.reach(Math.ceil(view / pitch));
+    const firstLine = Math.max(0, Math.floor((this.lastOffset - this.paddingStart - itemLength) / pitch) + 1 - behind);
     const first = firstLine * perLine;
-    const end = Math.min(this.count, first + (Math.ceil(view / pitch) + 1) * perLine);
+    const end = Math.min(this.count, first + lines * perLine);
 
     const old = this.items;
     const leaving = [...old].filter(([id, item]) => (id < first || id >= end) && item.isValid).map(([, item]) => item);

@@ -13,6 +13,9 @@ export class Tool {
     return lasting(Tool);
   }
 
+  /** Hears every line, whether or not the console gets it. */
+  onLine: ((values: unknown[]) => void) | null = null;
+
   log(...values: unknown[]): void {
     this.write('log', values);
   }
@@ -54,6 +57,7 @@ export class Tool {
   }
 
   private write(channel: 'log' | 'warn' | 'error', values: unknown[]): void {
+    this.onLine?.(values);
     if (GlobalConfig.showLog) console[channel](values);
   }
 }

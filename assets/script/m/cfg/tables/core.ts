@@ -42,6 +42,8 @@ export const coreTables = {
   Cfg_Client_Func_Pos2: clientFuncs.by('Pos2>'),
   /** The functions whose opening is shown. The icon flies to the lobby slot `Pos`, unless `Animation` is set. */
   Cfg_Client_Fn: table({ ID: 0, PicId: '', Decs: '', Pos: 0, Animation: 0 }).by('ID'),
+  /** A guide begins when `FuncId` is open and the role has `Level`, at the lobby slot `Pos`. Views read the last three. */
+  Cfg_Guide_Data: table({ FuncId: 0, Level: 0, Pos: 0, Tips: '', GuideType: 0, CounterType: 0, TargetCount: 0 }).list(),
   Cfg_LimitCondition_Data: table({ Id: 0, ConditionFunc: 0, Param1: 0, Param2: 0 }).by('Id'),
   Cfg_LimitTimes_Data: table({
     LimitId: 0,
@@ -56,6 +58,15 @@ export const coreTables = {
   }).by('LimitId'),
   Cfg_LimitTimesCoin_Data: table({ Id: 0, Times: 0, Coin_Type: 0, Coin_Num: 0 }).by('Id>Times'),
   Cfg_MapBgm_Data: table({ Id: 0, Name: '', Vol: 0 }).by('Id'),
-  Cfg_RewardGroup: table().by('GroupId>'),
+  Cfg_RewardGroup: table({
+    GroupId: 0,
+    ServerType: 0,
+    RefType: 0,
+    MinDay: 0,
+    MaxDay: 0,
+    MinLevel: 0,
+    MaxLevel: 0,
+    ShowItems: '',
+  }).by('GroupId>'),
   Cfg_Drop_Data: table({ DropId: 0, DropItemId: 0, DropNum: 0 }).by('DropId>'),
 };

@@ -4,7 +4,7 @@ import { table } from '#m/cfg/table';
 export const dailyTables = {
   Cfg_WestExp_Data: table({ Id: 0, Intercept: 0, QuickCost: '' }).by('Id'),
   Cfg_XCXTask: table({ Id: 0, Prize: '' }).by('Id'),
-  Cfg_Active_Data: table({ ActId: 0, ClientFuncId: 0, ActType: 0 }).by('ActId'),
+  Cfg_Active_Data: table({ ActId: 0, ClientFuncId: 0, ActType: 0, StartDay: 0 }).by('ActId'),
   Cfg_BusinessCount_Data: table().by('Id'),
   Cfg_BusinessPrize_Data: table().by('Id'),
   Cfg_BusinessTicket_Data: table().by('Id'),

@@ -1,4 +1,4 @@
-import { instantiate, loader } from '#engine';
+import { instantiate } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { Tailing } from '#m/act/Tailing';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
@@ -16,6 +16,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import type { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { checkAttrsChange } from '#m/uts/records';
 import { ProtoId, type S2CSimpleBattleReport } from '#types/proto';
 import { DEFAULT_DISGUISE, dressPlayer, hasFollowers, isOnInstance, showsGangs } from './dressing';
@@ -106,6 +107,7 @@ export class OwnFigure {
   private takeOffMarks(): void {
     const figure = MapMove.I.meRole;
     if (!figure) return;
+    E.I.onE(EId.On_CLIENT_MEROLE_REFRESH_BEGAN);
     figure.HTreaS();
     figure.HJxKey();
     figure.HArrow();
@@ -113,14 +115,12 @@ export class OwnFigure {
     figure.scale = MapCfg.I.SCALE;
   }
 
-  /** The banner belongs to a feature, which a build need not hold. */
   private showBanner(report: S2CSimpleBattleReport): void {
-    if (!loader.has('prefab', DUEL_BANNER)) return;
     ResMgr.I.getPrefab(
       DUEL_BANNER,
       (prefab) => {
         const banner = instantiate(prefab);
-        E.I.onE(EId.On_SimBat_Made, banner, report);
+        Views.SimBat.of(banner)?.init(report);
         GmMgr.I.topUI.addChild(banner);
       },
       this.scene,

@@ -1,9 +1,7 @@
-import type { Node } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import type { ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import type { RoleM } from '#m/mgr/RoleM';
 import type { AttrLists, RoleAttrs } from '#m/mgr/RoleMD';
-import type { S2CSimpleBattleReport } from '#types/proto';
 
 declare module '#m/net/EId' {
   interface Events {
@@ -14,8 +12,6 @@ declare module '#m/net/EId' {
     On_CHACT_CLICK: [kind: ACTION_RES_TYPE, model: RoleM, walkFirst: boolean];
     /** A figure that is talked to or collected was tapped. */
     On_CHACT_CLICK_WALK: [kind: ACTION_RES_TYPE, model: RoleM, walkFirst: boolean];
-    /** The banner of an encounter is made and about to be shown: its view takes the report. */
-    On_SimBat_Made: [banner: Node, report: S2CSimpleBattleReport];
     /** What another player shows has changed. */
     On_Other_Info: [record: RoleAttrs, update?: AttrLists];
   }

@@ -44,12 +44,11 @@ describe('links in a text', () => {
   ])('jump with the payload %s', async (payload, rest, expected) => {
     const rows = { 9101: { FuncId: 91, Param1: 1 } as FunctionRow, 9102: { FuncId: 92, Param1: 2 } as FunctionRow };
     Object.assign(Config.I.Cfg_Client_Func_Data, rows);
-    plugs.ActM = { getAcvitityData: (id) => ({ ActId: id === 2 ? id : 0, Name: '' }) };
+    plug('ActM', { getAcvitityData: (id) => ({ ActId: id === 2 ? id : 0, Name: '' }) });
     const jump = vi.spyOn(Link.I, 'To').mockReturnValue(true);
     const { content } = await openRules(`${link('1')}和${link(payload)}${rest}`);
     touches.tap(content.node.children.findLast(({ name }) => name === 'rtclick')!);
     expect(jump.mock.calls).toEqual([expected]);
-    delete plugs.ActM;
   });
 
   it('name only the first ten link handlers and that of the gift log', () => {

@@ -1,4 +1,4 @@
-import { Component, type Vec2 } from '#engine';
+import { Component, type Node, type Vec2 } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 
 const shownMarkers = new Set<FunPos>();
@@ -9,8 +9,12 @@ export class FunPos extends Component {
 
   /** In the space of the layers; nothing while no such marker is on screen. */
   static getPos(slot: number): Vec2 | null {
-    const marker = [...shownMarkers].find(({ PosId }) => PosId === slot);
-    return marker ? GmMgr.I.getWorldPosition(marker.node) : null;
+    const marker = FunPos.getNode(slot);
+    return marker && GmMgr.I.getWorldPosition(marker);
+  }
+
+  static getNode(slot: number): Node | null {
+    return [...shownMarkers].find(({ PosId }) => PosId === slot)?.node ?? null;
   }
 
   PosId = 0;

@@ -17,12 +17,13 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { XinMark } from '#s/com/XinMark';
+import type { GA } from '#s/m/guide/events';
+import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
+import { RoleFn } from '#s/m/role/ids';
 import { openFunction, showMainView } from './doors';
-import type { GA } from './events';
 import { FUNCTION, LobbySlot } from './functionIds';
 import type { MrePan } from './MrePan';
 import { CORNER_MARK_AT } from './moreEntries';
@@ -120,14 +121,14 @@ export class Bottom1 extends CmpBse {
     }
     E.I.onE(EId.On_CloseChatUI);
     this.after(GUIDE_AFTER_MS, () => {
-      const guide = plugs.GuideM;
-      if (guide?.Doing && !guide.getTaskS()) E.I.onE(EId.On_XSYD, this.Do());
+      const guide = GuideM.I;
+      if (guide.Doing && !guide.getTaskS()) E.I.onE(EId.On_XSYD, this.Do());
     });
   }
 
   /** What the novice guide points at inside the more panel. */
   Do(): GA[] {
-    const functionId = plugs.GuideM?.funcId ?? 0;
+    const functionId = GuideM.I.funcId;
     const guided = GUIDED_ENTRIES[functionId];
     return guided ? [{ Node: this.morePanel.getBtn(functionId, guided[0]), type: 1, tips: guided[1], direct: 4 }] : [];
   }
@@ -135,7 +136,7 @@ export class Bottom1 extends CmpBse {
   private bindTaps(): void {
     const on = (button: Node, sound: number, open: () => void) => UIMgr.I.clk(button, open, this, null, false, sound);
     on(this.btn_XiuXian, AudioEffectUri.effect43, this.RealmShow);
-    on(this.btn_MainRole, AudioEffectUri.effect44, () => this.jump(FUNCTION.role, LobbySlot.role));
+    on(this.btn_MainRole, AudioEffectUri.effect44, () => this.jump(RoleFn.window, LobbySlot.role));
     on(this.btn_Pet, CLICK_SOUND, () => this.jump(FUNCTION.pet, LobbySlot.pet));
     on(this.btn_Grade, AudioEffectUri.effect41, this.gradeShow);
     on(this.btn_Forge, AudioEffectUri.effect39, () => this.jump(FUNCTION.forge, LobbySlot.forge));

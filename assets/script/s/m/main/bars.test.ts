@@ -1,10 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { BagM } from '#s/m/bag/BagM';
-import { plugs } from '#s/uts/plugs';
+import { GuideM } from '#s/m/guide/GuideM';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { settle, textsOf } from '#tests/support/screen';
@@ -111,12 +112,11 @@ test.each([
   [11, []],
 ])('opening the panel in the guide of function %i points at %j, and a tap beside closes it', async (funcId, names) => {
   await showLobby();
-  plugs.GuideM = { Doing: true, funcId, getTaskS: () => false, GuideDestroy() {} };
+  GuideM.I.begin({ ...Config.I.Cfg_Guide_Data[0], FuncId: funcId });
   const anchors = heard(EId.On_XSYD);
   const arrow = bottom().btn_more.need('s');
   tap('btn_more');
   pass(0.5);
-  plugs.GuideM = undefined;
   expect([anchors[0][0].map(({ Node }) => Node?.name), arrow.angle]).toEqual([names, 90]);
   tap('strong');
   pass(0.3);

@@ -1,14 +1,6 @@
-import type { Node } from '#engine';
 import type { Row } from '#m/cfg/Config';
+import type { BuffRecord } from '#s/m/skill/BuffM';
 import type { S2CBattlefieldReport } from '#types/proto';
-
-/** A control for the novice guide to point at. */
-export interface GA {
-  Node: Node | null;
-  type: number;
-  tips: string;
-  direct: number;
-}
 
 export interface DamageList {
   Items: { Nick: string; Damage: number }[];
@@ -36,7 +28,6 @@ declare module '#m/net/EId' {
     On_FnIconFlyTip: [];
     On_FunIconFlyOver: [];
     On_CloseChatUI: [];
-    On_XSYD: [anchors: GA[]];
 
     /** Once after every own fight, whether a result panel was shown or not. */
     On_FightResult_Close: [report?: S2CBattlefieldReport | null];
@@ -62,7 +53,7 @@ declare module '#m/net/EId' {
     On_S2CKickTeam: [];
 
     On_MBDCR: [damage: DamageList];
-    On_setFightBuffCfg: [buffs: object | null];
+    On_setFightBuffCfg: [buffs: readonly BuffRecord[] | null];
     On_CityWCryBat: [damage: CrystalDamage];
     On_YJYMFB_RANK_CHANGE: [];
 

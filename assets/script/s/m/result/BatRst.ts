@@ -136,6 +136,7 @@ export class BatRst implements PanelTexts {
   private route(report: Prize, kind: BattleType, overRound: number): void {
     const route = this.aimPrefabName;
     if (report.FBType === BATTLE_TYPE.sect_Boss) this.shwResult(report, overRound);
+    else if (report.FBType === BATTLE_TYPE.CATCH_PET) this.handOver('catch', report, overRound);
     else if (route === ROUTE.failure) this.shwFal(report, overRound);
     else if (route === ROUTE.success) this.showSuccess(report, overRound);
     else if (kind === BattleType.Zoo206) this.showCatch(report);
@@ -191,7 +192,7 @@ export class BatRst implements PanelTexts {
 }
 
 /** A panel that cannot be had must not cost the prize or stop the stage line. */
-function loadFor(report: Prize, path: string, arrived: (prefab: Prefab) => void): void {
+export function loadFor(report: Prize, path: string, arrived: (prefab: Prefab) => void): void {
   loadPrefab(path, maxTry, arrived, () => BatRtL.I.finish(report));
 }
 

@@ -12,7 +12,7 @@ export interface Result {
   isSucc: number;
 }
 
-export type ForeignPanel = 'arena' | 'kingContest' | 'zoo' | 'bossRank';
+export type ForeignPanel = 'arena' | 'kingContest' | 'catch' | 'zoo' | 'bossRank';
 
 /** The result panels and captions that other features add. Each sets its own in `models` of its `feature.ts`. */
 export class ResultPlugs {

@@ -91,7 +91,8 @@ export const ROUTE = {
   success: 'p/com/batRst/BatSuc',
   failure: 'p/com/batRst/BatFal',
   arena: 'p/com/batRst/BatJJC',
-  kingContest: 'p/com/batRst/BatRWZ',
+  kingContest: 'p/com/batRst/BatWZ',
+  catch: 'p/com/batRst/CthPet',
 } as const;
 
 export interface PanelTexts {

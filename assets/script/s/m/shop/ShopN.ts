@@ -5,6 +5,7 @@ import { Game } from '#m/sdk/Game';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBuy, type Sent } from '#types/proto';
 import { type OnBought, ShopM } from './ShopM';
 
@@ -44,6 +45,7 @@ export class ShopN extends NetBse {
     );
     bus.addNE(ProtoId.S2CShopBuy_ID, this.SBuy, this);
     bus.addNE(ProtoId.S2CChargeMallBuy_ID, this.sOrder, this);
+    bus.addNE(ProtoId.S2CActShopBuy_ID, (reply) => reply.Tag || GiftPkM.I.cShopDat(reply), this);
     bus.addNE(ProtoId.S2CActShopBuy_ID, (reply) => reply.Tag || bus.onE(EId.On_Discount_Suc, reply), this);
     bus.addNE(ProtoId.S2CGetGoodsLimit_ID, (reply) => reply.Tag || bus.onE(EId.On_BuyLimitNum, reply), this);
   }

@@ -12,10 +12,11 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { brown, red } from '#m/uts/colors';
 import { existing } from '#m/uts/single';
 import { BgItem } from '#s/com/item/BgItem';
-import type { GA } from '#s/m/main/events';
+import type { GA } from '#s/m/guide/events';
+import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/plugs';
 import { BagM, type HeldItem, type ItemData_C, ShowSrc } from '../BagM';
 import { BagN } from '../BagN';
 import { BagUIM } from '../BagUIM';
@@ -117,11 +118,11 @@ export class BagPg extends CmpBse {
     E.I.addE(EId.On_Role_LevelUp, this.refreRed, this);
     E.I.addE(EId.On_Bag_RedItemCha, this.refreRed, this);
     this.changeTab(this._openTabIndex);
-    if (plugs.GuideM?.Doing && !plugs.GuideM.getTaskS()) E.I.onE(EId.On_XSYD, [this.Do(), this.Do(1)]);
+    if (GuideM.I.funcId === BagFn.smelt && !GuideM.I.getTaskS()) E.I.onE(EId.On_XSYD, [this.Do(), this.Do(1)]);
   }
 
   override onDestroy(): void {
-    plugs.GuideM?.GuideDestroy([BagFn.smelt]);
+    existing(GuideM)?.GuideDestroy([BagFn.smelt]);
     existing(BagM)?.clearAllNew();
   }
 

@@ -8,18 +8,18 @@ import { ConvertNum } from '#m/uts/numbers';
 import { CommonNet } from '#s/com/CommonNet';
 import { BosRwd, DropMark } from '#s/com/v/BosRwd';
 import { BagM } from '#s/m/bag/BagM';
+import { GuideM } from '#s/m/guide/GuideM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { plugs } from '#s/uts/plugs';
 import type { Condition } from '../conditions';
 import { GKM, INCOME, type StageInfo } from '../GKM';
 import { GKN } from '../GKN';
+import { StageFn } from '../ids';
 import { type BossRow, showBoss } from './BossRow';
 import { GKRun } from './GKRun';
 import type { PasRnk } from './PasRnk';
 import { showScenery } from './scenery';
 
 const COUNTED_DROPS: readonly number[] = [INCOME.ingot, INCOME.silver, INCOME.experience];
-const GUIDED_FUNCTION = 6;
 const MET = '#12A710';
 const UNMET = '#FF3600';
 
@@ -64,9 +64,9 @@ export class GuanKa extends CmpBse {
   }
 
   override start(): void {
-    const guide = plugs.GuideM;
-    if (!this._stage || !guide?.Doing || guide.funcId !== GUIDED_FUNCTION || guide.getTaskS()) return;
-    E.I.onE(EId.On_XSYD, [{ Node: this.btnGo, type: 0, tips: '点击挑战首领', direct: 0 }]);
+    const guide = GuideM.I;
+    if (!this._stage || guide.funcId !== StageFn.guide || guide.getTaskS()) return;
+    E.I.onE(EId.On_XSYD, [{ Node: this.btnGo, tips: '点击挑战首领', NCom: true }]);
   }
 
   fight(): void {

@@ -1,0 +1,3 @@
+import { Entry } from './parts';
+
+export default <Entry monster />;

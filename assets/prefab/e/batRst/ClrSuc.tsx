@@ -1,0 +1,3 @@
+import { RisingBanner } from './parts';
+
+export default <RisingBanner text="扫荡成功" />;

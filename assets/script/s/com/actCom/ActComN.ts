@@ -1,0 +1,62 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { GiftPkM } from '#s/com/giftPk/GiftPkM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RedN } from '#s/m/redDot/RedN';
+import { RId } from '#s/m/redDot/RId';
+import { ProtoId, type S2CGetActShopList } from '#types/proto';
+import { ActComM } from './ActComM';
+
+const SEEN = 0;
+
+/** The messages that all activities share: times, scenes, badges and the list of gift packs. */
+export class ActComN extends NetBse {
+  static get I(): ActComN {
+    return single(ActComN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CActTimes_ID, ({ Times }) => ActComM.I.setTimes(Times), this);
+    E.I.addNE(ProtoId.S2CGetActShopList_ID, this.takeGoods, this);
+  }
+
+  CSGetActTimes(AId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActTimes_ID, { AId });
+  }
+
+  C2SJoinActive({ AId }: { AId: number }): void {
+    this.ask(ProtoId.C2SJoinActive_ID, { AId }, ProtoId.S2CJoinActive_ID);
+  }
+
+  C2SLeaveActive(AId: number): void {
+    this.ask(ProtoId.C2SLeaveActive_ID, { AId }, ProtoId.S2CLeaveActive_ID);
+  }
+
+  CSMergeGetFirPrize(FuncId: number): void {
+    this.ask(ProtoId.C2SMergeGetFirPrize_ID, { FuncId }, ProtoId.S2CMergeGetFirPrize_ID);
+  }
+
+  /** The reply fills `GiftPkM` and raises `On_ActShopData`. */
+  C2SGetActShopList(Aid: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActShopList_ID, { Aid });
+  }
+
+  /** The activity's page has been seen. */
+  cHideRed(actId: number): void {
+    RDM.I.ChgSta(RId.ActBase + actId, false);
+    RedN.I.c_C2SAnyRedPoint(RId.ActBase + actId, SEEN);
+  }
+
+  /** The page has found nothing to claim. */
+  sendOffRed(actId: number): void {
+    this.cHideRed(actId);
+  }
+
+  private takeGoods(reply: S2CGetActShopList): void {
+    if (!reply.Tag) GiftPkM.I.sShopDat(reply);
+    E.I.onE(EId.On_ActShopData, reply);
+  }
+}

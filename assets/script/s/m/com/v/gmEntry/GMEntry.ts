@@ -1,0 +1,22 @@
+import { GmMgr } from '#m/mgr/GmMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+
+const LAYOUT = 'p/m/com/GMEntry';
+
+/** The game master's button on the main screen. */
+export class GMEntry extends CmpBse {
+  static get I(): GMEntry | null {
+    const node = UIMgr.I.prefabPath2Component.get(LAYOUT);
+    return node?.isValid ? node.getComponent(GMEntry) : null;
+  }
+
+  static Show(): void {
+    if (!GMEntry.I) UIMgr.I.showPrefab(LAYOUT, GmMgr.I.chatUI, null, null, null, true);
+  }
+
+  open(): void {
+    Views.GMTools.Show();
+  }
+}

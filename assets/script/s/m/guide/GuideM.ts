@@ -1,0 +1,121 @@
+import { isValid } from '#engine';
+import { Config, type Row } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { ModBse } from '#m/ui/ModBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { FunPos } from '#s/m/funOpn/FunPos';
+import type { GA } from './events';
+
+type Guide = Row<'Cfg_Guide_Data'>;
+
+/** A guide that the player does not follow ends after this long. */
+const PATIENCE_SECONDS = 40;
+
+/** The newcomer's guide: which one runs, and what it points at next. It takes no touches; `GuideUI` draws it. */
+export class GuideM extends ModBse {
+  static get I(): GuideM {
+    return single(GuideM);
+  }
+
+  isHidden = false;
+
+  private running: Guide | null = null;
+  /** Null until the role's data is in: what is due at the login was taught before. */
+  private ahead: Guide[] | null = null;
+  private readonly due: Guide[] = [];
+  private anchors: GA[] = [];
+  private isDeedDone = false;
+  private idleSeconds = 0;
+
+  get Doing(): boolean {
+    return this.running !== null;
+  }
+
+  get funcId(): number {
+    return this.running?.FuncId ?? 0;
+  }
+
+  /** What to point at now. A control that has gone is passed over. */
+  get anchor(): GA | undefined {
+    return this.anchors.find(({ Node }) => isValid(Node));
+  }
+
+  override init(): void {
+    E.I.addE(EId.On_RoleAttr_Change, this.findDue, this);
+    E.I.addE(EId.On_XSYD, (anchors, then = []) => this.secondOpen([...anchors, ...then]), this);
+    E.I.addE(EId.On_Guide_Change, () => this.pointAt([]), this);
+    E.I.addE(EId.On_Guide_Hide, () => (this.isHidden = true), this);
+    E.I.addE(EId.On_Guide_Show, () => (this.isHidden = false), this);
+  }
+
+  /** The deed that the running guide teaches is done. */
+  getTaskS(): boolean {
+    return this.isDeedDone;
+  }
+
+  getZT(): Guide | null {
+    return this.running;
+  }
+
+  /** Goes on with these anchors. A view that has none for this guide changes nothing. */
+  secondOpen(anchors: readonly GA[]): void {
+    if (this.running && anchors.some(({ Node }) => Node)) this.pointAt(anchors);
+  }
+
+  /** Ends the running guide, if it is that of one of these functions. */
+  GuideDestroy(functionIds: readonly number[]): void {
+    if (this.running && functionIds.includes(this.funcId)) this.end();
+  }
+
+  /** Runs the guide at once, in place of any other. */
+  begin(guide: Guide): void {
+    this.running = guide;
+    this.isDeedDone = false;
+    this.pointAt([{ Node: FunPos.getNode(guide.Pos), tips: guide.Tips }]);
+    Views.GuideUI.Show();
+  }
+
+  /** The view's clock, which stands while a fight has the screen. */
+  wait(seconds: number): void {
+    this.idleSeconds += RoleM.I.isFighting ? 0 : seconds;
+    if (this.running && this.idleSeconds > PATIENCE_SECONDS) this.end();
+  }
+
+  /** The player has tapped the anchor. Its view may have handed in the next ones already. */
+  passed(anchor: GA): void {
+    if (!this.anchors.includes(anchor)) return;
+    this.isDeedDone ||= Boolean(anchor.ren);
+    if (anchor.NCom) this.end();
+    else this.pointAt(this.anchors.slice(this.anchors.indexOf(anchor) + 1));
+  }
+
+  private pointAt(anchors: readonly GA[]): void {
+    this.anchors = [...anchors];
+    this.idleSeconds = 0;
+  }
+
+  private findDue(): void {
+    const isDue = ({ FuncId, Level }: Guide) =>
+      RoleM.I.getLevel() >= Level && (!Config.I.Cfg_Client_Func_Data[FuncId] || OpenLmtM.isOpen(FuncId));
+    this.due.push(...(this.ahead?.filter(isDue) ?? []));
+    this.ahead = (this.ahead ?? Config.I.Cfg_Guide_Data).filter((guide) => !isDue(guide));
+    this.beginNext();
+  }
+
+  private beginNext(): void {
+    const next = this.running ? undefined : this.due.shift();
+    if (next) this.begin(next);
+  }
+
+  private end(): void {
+    this.running = null;
+    this.isDeedDone = false;
+    this.anchors = [];
+    E.I.onE(EId.On_Guide_End);
+    this.beginNext();
+  }
+}

@@ -1,0 +1,4 @@
+import type { Feature } from '#s/reg/Feature';
+import { GuideM } from './GuideM';
+
+export default { models: () => GuideM.I } satisfies Feature;
