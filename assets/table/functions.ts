@@ -17,7 +17,6 @@ function fn(Id: number, Name: string, limits: FunctionRow = {}) {
 const from = (LimitLv: number, ShowLv = 0) => ({ LimitLv, ShowLv });
 
 export const Cfg_Client_Func = [
-  fn(FUNCTION.role, '角色', { Pos2: LobbySlot.role }),
   fn(BagFn.bag, '背包', { Pos2: LobbySlot.bag }),
   fn(BagFn.smelt, '熔炼'),
   fn(StageFn.stage, '闯关', { Pos2: LobbySlot.stage }),
@@ -31,7 +30,6 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.rank, '排行', from(10)),
 
   fn(FUNCTION.pet, '灵宠', { ...from(8), Pos2: LobbySlot.pet }),
-  fn(FUNCTION.forge, '锻造', { ...from(12), Pos2: LobbySlot.forge }),
   fn(FUNCTION.grade, '进阶', { ...from(16), Pos2: LobbySlot.grade }),
   fn(FUNCTION.realm, '修仙', { ...from(20), Pos2: LobbySlot.realm }),
   fn(FUNCTION.sect, '仙盟', { ...from(35), Pos2: LobbySlot.sect }),

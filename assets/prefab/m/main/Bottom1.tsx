@@ -1,10 +1,12 @@
 import { BlockTouches } from '#engine';
 import type { NodeProps } from '#engine/markup';
 import { art, Bar, Grid, Plate, place, Text, tappable, use, view } from '#kit';
+import { ForgeFn } from '#s/m/eqpDev/ids';
 import { Bottom1 } from '#s/m/main/Bottom1';
 import { LockMark } from '#s/m/main/com/LockMark';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { MrePan } from '#s/m/main/MrePan';
+import { RoleFn } from '#s/m/role/ids';
 import { Caption, Edge, inSlot, Lock, MENU_TOP } from './parts';
 
 const PITCH = 102;
@@ -80,7 +82,7 @@ export default view(Bottom1, (self) => (
           icon="role"
           text="角色"
           slot={LobbySlot.role}
-          functionId={FUNCTION.role}
+          functionId={RoleFn.window}
         />
         <MenuButton
           name="btn_Pet"
@@ -107,7 +109,7 @@ export default view(Bottom1, (self) => (
           icon="forge"
           text="锻造"
           slot={LobbySlot.forge}
-          functionId={FUNCTION.forge}
+          functionId={ForgeFn.forge}
         />
         <MenuButton name="btn_more" node={self.btn_more} at={2} icon="ally" text="更多" slot={LobbySlot.more}>
           <sprite name="s" src={art('arrow')} scale={0.42} x={36} y={16} />

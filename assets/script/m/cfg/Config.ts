@@ -109,6 +109,11 @@ export class Config extends StoreWithGetters {
     return rowsOf(this.Cfg_PetEvolution).find((row) => row.ToPetId === petId);
   }
 
+  /** The refining tiers that a piece can reach. */
+  getMaxSteelById(itemId: Key): number {
+    return this.Cfg_EquipReborn_Data[this.GetCfgItem(itemId)?.Reborn ?? 0]?.MaxSteel ?? 0;
+  }
+
   getSkillInfoById(skillId: Key) {
     return this.Cfg_Skill_Data[skillId];
   }

@@ -78,7 +78,7 @@ export interface Plugs {
   /** @by s/m/set. The hosting panel; `I` is null while it is closed. */
   GamAst: { readonly I: { _startState: boolean; closePan(): void } | null };
   /** @by s/m/set. The rename window. */
-  ChaNam: { readonly I: { colse(): void } | null };
+  ChaNam: { readonly I: { colse(): void } | null; Show?(): void };
   /** @by s/m/set. The hosting overlay. */
   LobAst: { Show(): void };
   /** @by s/m/actNte */
@@ -93,8 +93,6 @@ export interface Plugs {
   ActPsh: OnNode<{ upUi(activity: Row<'Cfg_Active_Data'>): void }>;
 
   // The role
-  /** @by s/m/title */
-  TitleM: { gTTLv(titleId: number): number; hadAct(titleId: number): boolean };
   /** @by s/m/ghost */
   GhostM: {
     readonly currIdx: number;
@@ -182,7 +180,7 @@ export interface Plugs {
   /** @by s/m/hero */
   HeroM: { gHero(heroId: number): PartnerRecord | null | undefined };
   /** @by s/m/rahi. The alien beasts. */
-  RahiM: { ownedBeasts(): PartnerRecord[]; hadActMPByItemId(itemId: number): boolean };
+  RahiM: { showAvatar(id: number, kind: number, holder: Node): void; ownedBeasts(): PartnerRecord[]; hadActMPByItemId(itemId: number): boolean };
   /** @by s/m/partnerskin. The page of one partner kind, and the frame around it. */
   PartnerSkinBase: OnNode<{ setData(type: number, id: number, belong: number): void }>;
   /** @by s/m/partnerskin */
@@ -201,7 +199,23 @@ export interface Plugs {
   /** @by s/m/yanJia */
   InfEqpYJ: EquipmentPopup;
 
+  /** @by s/m/swordSoul */
+  SwordM: { showSwordSoulMain(): void };
+
   // Other players
+  /** @by s/m/friend */
+  FriM: {
+    GetMyConcern(): { F?: { FId: number } | null }[];
+    GetMyBlackList(): { F?: { FId: number } | null }[];
+    /** Opens the private chat. */
+    chatWith(userId: number): void;
+  };
+  /** @by s/m/friend */
+  FriN: Record<'C2SFocus' | 'C2SCancelFocus' | 'C2SHate' | 'C2SCancelHate', (request: { FriendId: number }) => void>;
+  /** @by s/m/marry */
+  MarryM: { getRingGearInfo(): { ItemId: number }[] | null | undefined };
+  /** @by s/m/marry. Without a user it is the own ring. */
+  RigTip: { Show(userId: number | null, kind: number): void };
   /** @by s/m/chat */
   chat: { lines(): ChatLine[]; open(): void; openPrivate(): void };
   /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
@@ -255,7 +269,14 @@ export interface Plugs {
     showRules(): void;
   };
 
+  /** @by s/m/demonGate */
+  YMBatM: { gYWAddition(): number | string };
+
   // Contests
+  /** @by s/m/arena. `NO1ID` is the first of the arena, from the tap on him until his card is filled. */
+  ArenaM: { NO1ID: number };
+  /** @by s/m/arena */
+  ArenaN: { C2SJJCFight(request: { TargetId: number; TargetRank: number; Kill: number }): void };
   /** @by s/m/dreamLand */
   DrmLndM: { readonly MyTeamDt: { Team: { Users: readonly { UserId: number; TeamRole: number }[] } | null } | null };
   /** @by s/m/dreamLand */
@@ -286,26 +307,8 @@ export interface Plugs {
   isTournamentReplay(): boolean;
 
   // Activities
-  /** @by s/m/newAct. `ActId` is 0 while the activity does not run. */
-  ActM: {
-    getAcvitityData(
-      activityId: number,
-    ):
-      | { ActId: number; Name: string; EndTime?: number; ShowTagType?: number; ActIsClosed?: boolean }
-      | null
-      | undefined;
-    getActWorldLevel(activityId: number): number;
-    getActUnionStartDay(activityId: number): number;
-    gActTabData(windowId: number): ActTabData[];
-    gTaskChoosePrize(
-      taskId: number,
-      order: number,
-    ): { Order: number; Prize?: { ItemId: number; ItemNum: number } } | undefined;
-  };
   /** @by s/m/newAct. The window in which one prize of a group is chosen. */
   ActSelRw: { Show(prizeId: number, taskId: number, order: number, chosenId?: number, extra?: ExtraSlot | null): void };
-  /** @by s/m/newAct */
-  CountActTaskN: { isCorenrMarkShow(actId: number): boolean; GetTaskByActId(actId: number): ActTask[] | undefined };
   /** @by s/m/newAct. The first recharge. */
   FstPM: { canShow(): boolean; hadBuy(): boolean };
   /** @by s/m/newAct. The pet-share activity, by activity id. */
@@ -320,6 +323,13 @@ export interface Plugs {
   // The divine domain
   /** @by s/m/shenYu */
   ShenYM: {
+    /** In seconds, on the domain's own clock; undefined for an activity that is not one of its own. */
+    timesOfActivity(actId: number): { start: number; end: number; now: number } | undefined;
+    getCampName(campId: number): string;
+    /** The season is in the outer domain, which has no world page. */
+    readonly isOuterStage: boolean;
+    /** What a shared place of that grid type is called. */
+    placeName(gridType: number): string;
     /** The player is inside it; in its dungeon. */
     readonly isShow: boolean;
     readonly isSYFB: boolean;
@@ -329,6 +339,7 @@ export interface Plugs {
     readonly isNeedGuide: boolean;
     readonly isNeedGuideNY: boolean;
     isOpenSy(): boolean;
+    gFightBuffValue?(): number;
     /** Asks (without a question, the usual one), enters the domain and goes on there. */
     enterShenYuWithFunc(question: string | undefined, arrived: () => void): void;
     sureExitShenYu(): void;

@@ -11,6 +11,7 @@ import { coreTables } from './core';
 import { dailyTables } from './daily';
 import { domainTables } from './domain';
 import { dungeonTables } from './dungeon';
+import { eqpDevTables } from './eqpDev';
 import { equipTables } from './equip';
 import { itemTables } from './item';
 import { mapTables } from './map';
@@ -37,6 +38,7 @@ export const tables = {
   ...dailyTables,
   ...domainTables,
   ...dungeonTables,
+  ...eqpDevTables,
   ...equipTables,
   ...itemTables,
   ...mapTables,

@@ -14,6 +14,7 @@ import { setSprite } from '#m/uts/sprites';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemRow, ItemType } from '#s/m/bag/itemKinds';
+import { ForgedQuality } from '#s/m/eqpDev/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { plugs } from '#s/uts/plugs';
 import { type ItemData, Msg, type Sent } from '#types/proto';
@@ -262,13 +263,15 @@ export class BgItem extends CellMarks implements CellOptions {
 
   private draw(item: ItemData, row: ItemRow): void {
     const isEquipment = row.Type === ItemType.Equipment;
+    const quality = isEquipment ? this.forgedQuality(item, row) : row.Quality;
     // A ground that arrives late must not cover an empty look that has come meanwhile.
-    setSprite(this.node.$Sprite, getBorderImg(row.Quality), () => this.Cfg_Item ?? this.resetEmyUI());
+    setSprite(this.node.$Sprite, getBorderImg(quality), () => this.Cfg_Item ?? this.resetEmyUI());
     setItemIcon(this.icon, row.Id);
-    if (this.needName) this.writeName(row.Name, row.Quality);
+    if (this.needName) this.writeName(row.Name, quality);
     else this.writeName('', 0);
     write(this.num, this.needNum && item.N > (isEquipment ? 1 : 0) ? ConvertNum(item.N) : '');
-    write(this.level, this.needLevel && isEquipment && row.Level > 0 ? `${row.Level}级` : '');
+    const rank = row.Level > 0 ? `${row.Level}级` : row.Reborn > 0 ? `${row.Reborn}转` : '';
+    write(this.level, this.needLevel && isEquipment ? rank : '');
     const isTooHigh = this.fromeBag && row.Level > RoleM.I.getLevel();
     this.level.node.color = isTooHigh ? '#ffb9a8' : '#ffffff';
     this.num.node.color = '#ffffff';
@@ -281,6 +284,13 @@ export class BgItem extends CellMarks implements CellOptions {
     this.sRaity();
     if (this.fromeBag && BagM.I.isNew(item.Id)) this.sNew(true);
     if (this.showFVUp && BagM.I.isBetterEquip(item.Id)) this.markAsBetter(true);
+  }
+
+  /** Gilding and the divine forge change the look of a worn piece. */
+  private forgedQuality(item: ItemData, row: ItemRow): number {
+    const owner = this.itemDataDetail;
+    if (BagM.I.isQualityCai(this.src, item, owner?.EquipShenDuan)) return ForgedQuality.rainbow;
+    return BagM.I.isQualityJin(this.src, item, owner?.EquipDuJins) ? ForgedQuality.gold : row.Quality;
   }
 
   private writeName(name: string, quality: number): void {

@@ -1,3 +1,4 @@
+import { Config, type Keyed } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -7,20 +8,23 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { toastGain } from '#s/com/item/gainToasts';
+import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { plugs } from '#s/uts/plugs';
-import type { BagChange, ItemData, S2CRoleBag, Sent } from '#types/proto';
-import { BagRules } from './BagRules';
+import type { BagChange, EquipDuJin, EquipShenDuanInfo, ItemData, S2CRoleBag, Sent } from '#types/proto';
+import { BagRules, type WornItems } from './BagRules';
 import { ChangeCode } from './BagStore';
 import type { IdSet } from './events';
 import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
-import { ItemType, SKIN_DETAILS } from './itemKinds';
+import { ItemType, SKIN_DETAILS, WORN } from './itemKinds';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
 
+/** The cell sources that show a piece as it will be. */
+const [GILDING_PREVIEW, FORGE_PREVIEW] = [7, 11];
 const TOASTS_AT_ONCE = 6;
 const TOAST_PAUSE_SECONDS = 0.1;
 
@@ -113,6 +117,44 @@ export class BagM extends BagRules {
   getFvByItemData_C({ cfg_Item: row, BaseFightValue }: ItemData_C): number {
     const skin = row && SKIN_DETAILS.includes(row.DetailType) ? GradeM.I.getSkinInfoById(row.DetailId) : null;
     return skin?.cfg ? skin.fightValue : BaseFightValue;
+  }
+
+  // What refining, strengthening and gems add to a piece; `worn` is given for another player.
+
+  gStarFV(record: ItemData_C, worn?: WornItems): number {
+    return EqDevM.I.gStarFV(record, worn);
+  }
+
+  gSthFV(record: ItemData_C, worn?: WornItems): number {
+    return EqDevM.I.gSthFV(record, worn);
+  }
+
+  gBSFV(part: number, worn?: WornItems): number {
+    return EqDevM.I.gBSFV(part, worn);
+  }
+
+  /** The tier of the refining suit, 0 for none, and its row or that of the first. */
+  starSuit() {
+    return EqDevM.I.starSuit();
+  }
+
+  /** Whether a piece counts as gold: it is worn on a gilded part. `gildings` is given for another player. */
+  isQualityJin(kind: number, item: ItemData, gildings?: Keyed<EquipDuJin>): boolean {
+    const part = this.wornPart(item, !gildings);
+    return part > 0 && (kind === GILDING_PREVIEW || ((gildings ?? RoleM.I.EquipDuJins)[part]?.DuJinLevel ?? 0) > 0);
+  }
+
+  /** Whether it counts as rainbow: it is worn on a divinely forged part. `forged` is given for another player. */
+  isQualityCai(kind: number, item: ItemData, forged?: Keyed<EquipShenDuanInfo> | null): boolean {
+    const part = this.wornPart(item, !forged);
+    return part > 0 && (kind === FORGE_PREVIEW || ((forged ? forged[part] : EqDevM.I.sSDLvinfo(part))?.Level ?? 0) > 0);
+  }
+
+  /** 0 unless it is a worn piece of a role. */
+  private wornPart(item: ItemData, isOwn: boolean): number {
+    const { Pos, IId = 0 } = (isOwn ? this.getItemDataById(item.Id)?.itemData : item) ?? {};
+    const row = Config.I.GetCfgItem(IId);
+    return Pos === WORN && row?.ObjType === FuncType.RoleEquip ? row.EquipPart : 0;
   }
 
   /** Whether a piece that could be worn now beats the worn one. */

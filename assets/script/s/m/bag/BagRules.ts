@@ -11,8 +11,6 @@ import { sourcesOf } from './itemSources';
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
 
-const RED_QUALITY = 5;
-
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules extends BagStore {
   /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
@@ -29,11 +27,6 @@ export class BagRules extends BagStore {
     if (!piece) return 0;
     const worn = this.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
     return piece.BaseFightValue - (worn?.BaseFightValue ?? 0);
-  }
-
-  /** A piece counts as gold from this many stars on, and is then drawn with the frame and colour of that quality. */
-  isQualityJin(stars: number, { cfg_Item, itemData }: HeldItem): boolean {
-    return cfg_Item.Quality === RED_QUALITY && (itemData.Star || cfg_Item.Star) >= stars;
   }
 
   isBetterEquip(instanceId: string): boolean {

@@ -17,6 +17,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
 import { XinMark } from '#s/com/XinMark';
+import { ForgeFn } from '#s/m/eqpDev/ids';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -139,7 +140,7 @@ export class Bottom1 extends CmpBse {
     on(this.btn_MainRole, AudioEffectUri.effect44, () => this.jump(RoleFn.window, LobbySlot.role));
     on(this.btn_Pet, CLICK_SOUND, () => this.jump(FUNCTION.pet, LobbySlot.pet));
     on(this.btn_Grade, AudioEffectUri.effect41, this.gradeShow);
-    on(this.btn_Forge, AudioEffectUri.effect39, () => this.jump(FUNCTION.forge, LobbySlot.forge));
+    on(this.btn_Forge, AudioEffectUri.effect39, () => this.jump(ForgeFn.forge, LobbySlot.forge));
     on(this.btn_more, AudioEffectUri.effect40, this.ZhuZhanShow);
     on(this.btn_Sect, CLICK_SOUND, this.SectShow);
     on(this.nodeClose, AudioEffectUri.effect20, () => this.refMre(false));

@@ -1,8 +1,6 @@
 /** Functions that the main screen has a button or a rule for. Add none: each moves to the `ids.ts` of its feature. */
 export const FUNCTION = {
-  role: 1,
   pet: 11,
-  forge: 30,
   tournament: 73,
   vip: 113,
   grade: 159,

@@ -8,7 +8,7 @@ import { fillBag, useRows } from '#s/m/bag/bag.fixture';
 import { PetM } from '#s/m/pet/PetM';
 import { plug } from '#s/uts/plugs.fixture';
 import { gearId, ITEM } from '#table/items';
-import { PET_ITEM } from '#table/pet';
+import * as pets from '#table/pet';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { watchRequests, watchToasts } from '#tests/support/wire';
@@ -32,11 +32,21 @@ async function lookAt(item: Sent<ItemData>, from = 1): Promise<void> {
   await settle();
 }
 
+function usePets(): void {
+  const { PET_ITEM: _items, PET_TAG: _tags, PET_MATERIALS: _materials, ...rows } = pets;
+  const Cfg_Skill = [...rows.Cfg_Skill, { SkillId: 7, SkillDesc: '对单个敌人造成伤害' }];
+  useRows({ ...rows, Cfg_Skill, Cfg_Client_Func: [{ Id: 21122, FuncId: 21122 }] });
+}
+
 beforeAll(loadGameData);
 beforeEach(async () => {
   useRows({
     Cfg_Item: [{ Id: 51, DetailType: 2, Type: 6, EquipType: 5, ObjType: 24, Name: '仙侣剑', PicID: '1001' }],
     Cfg_Equip_DuJin_Cost: [{}, {}],
+    Cfg_Equip_DuJin_Attr: [{ Part: 1, Level: 2, AttrId: ITEM.ruby }],
+    Cfg_Equip_ShenDuanLv: [{ Part: 1, MinLev: 1, MaxLev: 10, BaseAttrId: 99 }],
+    Cfg_Attribute: [{ Id: 99, Attr_2: 1 }],
+    Cfg_EquipConfig: [{ CfgKey: 'ShenDuanMaxLv', CfgValue: 10 }],
     Cfg_Equip_Suit_Upgrade: [{ Level: 1, AttrPercent: 5000 }],
     Cfg_Equip_Suit_Attr: [
       { SuitId: 1, EquipNum: 2, AttrId: ITEM.ruby },
@@ -70,6 +80,7 @@ test('an item that is only shown offers no use', async () => {
 });
 
 test("a pet's item lists its base skills before the recommended ones", async () => {
+  usePets();
   await lookAt({ IId: Config.I.GetPetInfoById(7001)?.UnlockItem });
   const popup = top.getComponentsInChildren(InfItm)[0];
   const lines = [/^对单个敌人/, /提升6%$/, /提升8%$/].map((line) => expect.stringMatching(line));
@@ -77,8 +88,9 @@ test("a pet's item lists its base skills before the recommended ones", async () 
 });
 
 test('an evolution is offered until it is made', async () => {
+  usePets();
   const offered = async () => {
-    await lookAt({ IId: PET_ITEM.evolution });
+    await lookAt({ IId: pets.PET_ITEM.evolution });
     return top.getComponentsInChildren(InfItm).at(-1)?.PetBtnLayout.active;
   };
   expect(await offered()).toBe(true);
@@ -106,13 +118,6 @@ test('equipment opens the popup of its kind, or the general one while that is no
 });
 
 test('a worn piece shows what its part has gained, in a fixed order, and the sum of it', async () => {
-  plug('EqDevM', {
-    ...Object.fromEntries(['gStarFV', 'gSthFV', 'gBSFV', 'gRfnFV', 'addSections'].map((name) => [name, () => 0])),
-    getDjinAtt: () => ({ AttrId: ITEM.ruby }),
-    gSdShowLv: () => '',
-    gSkillDesc: () => ({ skilname: '破军', skilldesc: '伤害提升' }),
-    gSDAttr: (_part, level) => attack(level),
-  });
   RoleM.I.EquipDuJins = { 1: { EquipPart: 1, DuJinLevel: 2 } };
   const suits = [
     { SuitId: 2, SuitNum: 4 },

@@ -1,0 +1,118 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import {
+  type C2SEquipSteel,
+  type C2SEquipWash,
+  type MessageId,
+  Msg,
+  ProtoId,
+  type S2CEquipDuJin,
+  type S2CEquipPos,
+  type S2CEquipShenDuan,
+  type S2CEquipZhuHun,
+} from '#types/proto';
+import { EqDevM } from './EqDevM';
+import { DivineStep } from './kinds';
+
+/** The forge's requests. A reply changes the records, whether a page is open or not, and then tells the pages. */
+export class EqDevN extends NetBse {
+  static get I(): EqDevN {
+    return single(EqDevN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, handle: (reply: Reply) => void) =>
+      bus.addNE(id, (reply) => reply.Tag === 0 && handle(reply), this);
+
+    bus.addNE(ProtoId.S2CEquipPos_ID, this.onParts, this);
+    bus.addNE(ProtoId.S2CEquipJingLian_ID, ({ JingLian }) => RoleM.I.setEquipJingl(JingLian), this);
+    onDone(ProtoId.S2CEquipStrength_ID, ({ Part }) => bus.onE(EId.On_EqpStrengthSuccess, Part));
+    onDone(ProtoId.S2CEquipStrengthOneKey_ID, ({ Parts }) => bus.onE(EId.On_EqpStrengthOnekeySuccess, Parts));
+    onDone(ProtoId.S2CEquipWash_ID, ({ Part }) => bus.onE(EId.On_EqpForgeSuccess, Part));
+    onDone(ProtoId.S2CEquipSteel_ID, ({ Part, Success }) =>
+      bus.onE(Success ? EId.On_EqpSteelSuccess : EId.On_EqpSteelFail, Part),
+    );
+    onDone(ProtoId.S2CEquipRise_ID, ({ Ids }) => bus.onE(EId.On_RiseStarSucc, Ids));
+    onDone(ProtoId.S2CEquipZhuHun_ID, this.onSoulCast);
+    onDone(ProtoId.S2CEquipDuJin_ID, this.onGilded);
+    onDone(ProtoId.S2CEquipShenDuan_ID, this.onDivine);
+  }
+
+  C2SEquipStrength(Part: number): void {
+    this.ask(ProtoId.C2SEquipStrength_ID, { Part }, ProtoId.S2CEquipStrength_ID);
+  }
+
+  C2SEquipStrengthOneKey(): void {
+    this.ask(ProtoId.C2SEquipStrengthOneKey_ID, {}, ProtoId.S2CEquipStrengthOneKey_ID);
+  }
+
+  CWash(request: C2SEquipWash): void {
+    this.ask(ProtoId.C2SEquipWash_ID, request, ProtoId.S2CEquipWash_ID);
+  }
+
+  /** Advances the part's wash level. */
+  CForgeUp(Part: number): void {
+    this.ask(ProtoId.C2SEquipWashUp_ID, { Part }, ProtoId.S2CEquipWashUp_ID);
+  }
+
+  CSteel(request: C2SEquipSteel, refused: () => void): void {
+    this.ask(ProtoId.C2SEquipSteel_ID, request, ProtoId.S2CEquipSteel_ID, { refused });
+  }
+
+  CInlay(Part: number): void {
+    this.ask(ProtoId.C2SEquipGemInlay_ID, { Part }, ProtoId.S2CEquipGemInlay_ID);
+  }
+
+  CGemUp(Part: number, ItemId: number, done: () => void): void {
+    this.ask(ProtoId.C2SEquipGemUp_ID, { Part, ItemId }, ProtoId.S2CEquipGemUp_ID, { done });
+  }
+
+  CRise(Ids: string[], Part: number, Quality: number, Reborn: number, Star: number): void {
+    this.ask(ProtoId.C2SEquipRise_ID, { Ids, Part, Quality, Reborn, Star }, ProtoId.S2CEquipRise_ID);
+  }
+
+  CZhuHun(EquipPart: number, MingHunID: number, done: () => void): void {
+    this.ask(ProtoId.C2SEquipZhuHun_ID, { EquipPart, MingHunID }, ProtoId.S2CEquipZhuHun_ID, { done });
+  }
+
+  CDuJin(EquipPart: number): void {
+    this.ask(ProtoId.C2SEquipDuJin_ID, { EquipPart }, ProtoId.S2CEquipDuJin_ID);
+  }
+
+  CShenDuan(Part: number, Step: DivineStep): void {
+    this.ask(ProtoId.C2SEquipShenDuan_ID, { Part, Step }, ProtoId.S2CEquipShenDuan_ID);
+  }
+
+  private onParts({ Parts, MasterLevel }: S2CEquipPos): void {
+    const forge = EqDevM.I;
+    const isNewMaster = MasterLevel !== forge.masterLevel;
+    forge.setParts(Parts);
+    forge.masterLevel = MasterLevel;
+    E.I.onE(EId.On_EqpDevChanged);
+    if (isNewMaster) E.I.onE(EId.On_EqpStrengthSuitChanged);
+  }
+
+  private onSoulCast({ ZhuHun }: S2CEquipZhuHun): void {
+    if (!ZhuHun) return;
+    // The role keeps its suits when a list is empty, but a change of soul can break the last one.
+    RoleM.I.dicZhSuitInfo = {};
+    RoleM.I.setEquipZhuhun(ZhuHun);
+  }
+
+  private onGilded({ EquipPart, NewLevel }: S2CEquipDuJin): void {
+    RoleM.I.EquipDuJins[EquipPart] = new Msg.EquipDuJin({ EquipPart, DuJinLevel: NewLevel });
+    E.I.onE(EId.On_EqpDujinBack, { NewLevel, EquipPart });
+  }
+
+  private onDivine({ Step, Info }: S2CEquipShenDuan): void {
+    if (!Info) return;
+    EqDevM.I.setSDLvinfo(Info);
+    E.I.onE(EId.On_EqpShenDuanInfo);
+    if (Step === DivineStep.activate) E.I.onE(EId.On_EquipShenDuanActive, Info.Part);
+    else E.I.onE(Step === DivineStep.level ? EId.On_EquipShenDuanLev : EId.On_EquipShenDuanGrade, Info.Part);
+  }
+}

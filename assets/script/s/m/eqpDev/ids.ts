@@ -1,0 +1,20 @@
+export enum ForgeFn {
+  forge = 30,
+  strengthen = 11034,
+  wash = 11035,
+  starUp = 11038,
+  build = 11040,
+  divine = 11044,
+  refine = 107_300,
+  inlay = 107_301,
+  gems = 107_302,
+  soul = 107_303,
+  gilding = 107_304,
+}
+
+export enum ForgeBadge {
+  /** + tab. */
+  Forge_Tab = 428_800,
+  /** + the gem type's place in `GEM_TYPES`. */
+  Forge_GemType = 428_820,
+}

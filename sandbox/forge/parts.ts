@@ -1,0 +1,103 @@
+/** What the forge keeps of a player, and what that is worth. */
+import { rowsOf } from '#m/cfg/Config';
+import { str2Array } from '#m/uts/itemTexts';
+import { PARTS, SUIT_STEPS, WHOLE } from '#s/m/eqpDev/kinds';
+import { type Player, slice } from '#sandbox/feature';
+import { wornGear } from '#sandbox/features/bag';
+import { type Share, sumOf } from '#sandbox/features/strength';
+import { tables } from '#sandbox/services/tables';
+import { ProtoId, type WashAttr } from '#types/proto';
+
+const SOUL_LEVELS_PER_SUIT_LEVEL = 10;
+
+const blank = (Part: number) => ({
+  ...{ Part, Level: 0, SteelLevel: 0, WashLevel: 1 },
+  WashAttrs: [] as WashAttr[],
+  Stones: [] as number[],
+  soul: { EquipPart: Part, MingHunID: 1, Level: 0 },
+  gilding: { EquipPart: Part, DuJinLevel: 0 },
+  divine: { Part, Level: 0, Grade: 0 },
+});
+
+export type ForgedPart = ReturnType<typeof blank>;
+
+export const forgedParts = slice(() => PARTS.map(blank));
+
+const wornRows = (player: Player) => wornGear(player).flatMap(({ IId }) => tables.Cfg_Item_Data[IId] ?? []);
+
+/** The row of the piece that is worn on a part. */
+export const pieceOn = (player: Player, part: number) => wornRows(player).find(({ EquipPart }) => EquipPart === part);
+
+export const capsOn = (player: Player, part: number) => tables.Cfg_EquipReborn_Data[pieceOn(player, part)?.Reborn ?? 0];
+
+const lowest = (player: Player, field: 'Level' | 'SteelLevel') =>
+  Math.min(...forgedParts(player).map((part) => (pieceOn(player, part.Part) ? part[field] : 0)));
+
+const masterOf = (player: Player) =>
+  rowsOf(tables.Cfg_EquipStrengthSuit_Data).findLast(({ Level }) => Level <= lowest(player, 'Level'));
+
+export function tellParts(player: Player, Parts: readonly ForgedPart[]): void {
+  player.send(ProtoId.S2CEquipPos_ID, { Parts: [...Parts], MasterLevel: masterOf(player)?.Id });
+}
+
+/** A soul suit has the level that enough of the soul's parts reach. */
+function soulSuits(player: Player) {
+  return tables.Cfg_Equip_ZhuHun_Suit_Data.flatMap(({ SuitId, MingHunID, EquipNum, AttrId }) => {
+    const levels = forgedParts(player).map(({ soul }) => (soul.MingHunID === MingHunID ? soul.Level : 0));
+    const Level = levels.toSorted((a, b) => b - a)[EquipNum - 1];
+    return Level > 0 ? { SuitID: SuitId, Level, setId: str2Array(AttrId)[Level - 1]?.b } : [];
+  });
+}
+
+export function soulsOf(player: Player) {
+  const cast = forgedParts(player).filter(({ soul }) => soul.Level > 0);
+  return { EquipZhuHunLevelInfos: cast.map(({ soul }) => soul), EquipZhuHunSuitInfos: soulSuits(player) };
+}
+
+/** For each step, the best suit of which enough pieces are worn. */
+export function wornSuitsOf(player: Player) {
+  const worn = wornRows(player);
+  const reached = rowsOf(tables.Cfg_Equip_Suit_Attr_SuitId_Data).filter(
+    ({ Reborn, StarNum, EquipNum }) =>
+      worn.filter((row) => row.Reborn >= Reborn && row.Star >= StarNum).length >= EquipNum,
+  );
+  const best = SUIT_STEPS.flatMap((step) => reached.findLast(({ EquipNum }) => EquipNum === step) ?? []);
+  const soulLevels = forgedParts(player).reduce((sum, { soul }) => sum + soul.Level, 0);
+  return {
+    EquipSuitInfos: best.map(({ SuitId, EquipNum }) => ({ SuitId, SuitNum: EquipNum })),
+    CurLevel: Math.floor(soulLevels / SOUL_LEVELS_PER_SUIT_LEVEL),
+  };
+}
+
+function partShare(player: Player, part: ForgedPart): Share {
+  const { Part, soul, gilding, divine } = part;
+  const piece = wornGear(player).find(({ IId }) => tables.Cfg_Item_Data[IId]?.EquipPart === Part);
+  if (!piece) return undefined;
+  const extra = piece.Attr?.map(({ k, v }) => ({ [`Attr_${k}`]: v }));
+  const range = tables.Cfg_Equip_ShenDuanLv_AwardId[`${Part}_${divine.Level}`];
+  const refined = (tables.Cfg_Equip_Steel_Data[part.SteelLevel]?.AttrAdd ?? 0) / WHOLE;
+  return [
+    extra,
+    sumOf(tables.Cfg_EquipPart_Data[Part]?.StrengthAttrId, part.Level),
+    sumOf([tables.Cfg_Item_Data[piece.IId]?.AttrId, extra], refined),
+    part.WashAttrs.map(({ k, v }) => ({ [`Attr_${k}`]: v })),
+    part.Stones.map((gem) => tables.Cfg_Item_Data[gem]?.AttrId),
+    tables.Cfg_Equip_ZhuHun_Data[soul.MingHunID]?.[soul.Level]?.AttrId,
+    tables.Cfg_Equip_DuJin_Attr_Data[`${Part}_${gilding.DuJinLevel}`]?.AttrId,
+    range && [range.BaseAttrId, sumOf(range.AttrId, divine.Level - range.MinLev)],
+    tables.Cfg_Equip_ShenDuanGrade_Data[Part]?.[divine.Grade]?.AttrId,
+  ];
+}
+
+export function forgeShare(player: Player): Share {
+  const { EquipSuitInfos, CurLevel } = wornSuitsOf(player);
+  const bonus = (tables.Cfg_Equip_Suit_Upgrade_Key_Data[CurLevel]?.AttrPercent ?? 0) / WHOLE;
+  const tier = lowest(player, 'SteelLevel');
+  return [
+    forgedParts(player).map((part) => partShare(player, part)),
+    masterOf(player)?.AttrId,
+    tables.Cfg_Equip_SteelSuit_Data.findLast(({ Level }) => Level <= tier)?.Attr,
+    soulSuits(player).map(({ setId }) => setId),
+    EquipSuitInfos.map(({ SuitId }) => sumOf(tables.Cfg_Equip_Suit_Attr_SuitId_Data[SuitId]?.AttrId, 1 + bonus)),
+  ];
+}
