@@ -1,6 +1,7 @@
 import type { FastifyReply, FastifyRequest } from 'fastify';
 import type { Row } from '#m/cfg/Config';
 import type { MessagesById } from '#types/proto';
+import type { ActivityEntry } from './activity/activity';
 import type { Player } from './core/Player';
 import type { Ranking } from './features/rank';
 import type { Share } from './features/strength';
@@ -78,6 +79,8 @@ export interface Feature {
   visits?: Visit[];
   timetables?: Timetable[];
   tasks?: TaskList[];
+  /** Its entries of the activity calendar. */
+  activities?: ActivityEntry[];
   /** By counter type, what tasks measure that is a state and no deed: a level, a floor. */
   gauges?: Record<number, (player: Player) => number>;
   rankings?: Ranking[];
@@ -92,7 +95,12 @@ export interface Feature {
 
 /** The default export of every file in `sandbox/features`. */
 export function feature(definition: Feature): Feature {
-  return definition;
+  const { activities = [], timetables = [], tasks = [] } = definition;
+  return {
+    ...definition,
+    timetables: [...timetables, ...activities.map(({ timetable }) => timetable)],
+    tasks: [...tasks, ...activities.flatMap(({ taskList }) => taskList ?? [])],
+  };
 }
 
 /** A feature's share of every player's state: `const bag = slice(() => ({ coins: 0 }))`, then `bag(player).coins`. */

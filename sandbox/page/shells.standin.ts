@@ -84,6 +84,7 @@ function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
     openOfficialAccount: noted('openOfficialAccount'),
     copy: noted('copy'),
     report: noted('report'),
+    openCustomerService: noted('openCustomerService'),
     moreGames: (done) => done([]),
     liveTasks: (_activity, done) => done([]),
     claimLiveTask: ({ live_id }, done) => done({ id: live_id, status: 2 }),

@@ -54,6 +54,7 @@ export interface PlatformKit {
   focus?(): void;
   resetScroll?(): void;
   exitLogin?(): void;
+  reportRoleInfo?(role: Record<string, number | string>): void;
   universal?(request: ShellRequest): void;
   /** Receives the saved accounts as JSON text. */
   saveAcc?(accounts: string): void;

@@ -239,6 +239,10 @@ export class Game extends GameRecord {
     else IndexGlobal.Funs.openMp();
   }
 
+  openCustomerService(userId: number, nick: string): void {
+    host.MiniGame?.openCustomerService?.(userId, nick);
+  }
+
   getLiveTask(): void {
     host.MiniGame?.liveTasks(LIVE_ACTIVITY, (tasks) => E.I.onE(EId.On_LiveStreaming_TaskBack, tasks));
   }

@@ -75,6 +75,7 @@ export interface MiniGameHost {
   share(message: { title: string; query: string; imageUrl: string }): void;
   openGame(appId: string, path: string): void;
   openOfficialAccount(): void;
+  openCustomerService?(userId: number, nick: string): void;
   copy(text: string): void;
   report(event: object): void;
   moreGames(done: (games: OtherGame[]) => void): void;

@@ -1,6 +1,7 @@
 import { Component, RichText, type TouchEvent } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
+import { ActM } from '#s/m/activy/ActM';
 import { plugs } from '#s/uts/plugs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { type LinkedText, MOST_LINKS, readLinks } from './linkMarkup';
@@ -10,7 +11,7 @@ const ANY_ACTIVITY = 'multiAct';
 
 function runningActivityFunction(ids: string[]): number {
   const rows = ids.map((id) => Config.I.Cfg_Client_Func_Data[id]);
-  return rows.find((row) => row && plugs.ActM?.getAcvitityData(Number(row.Param1))?.ActId)?.FuncId ?? 0;
+  return rows.find((row) => row && ActM.I().getAcvitityData(Number(row.Param1)).ActId)?.FuncId ?? 0;
 }
 
 /**

@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
-import { plugs } from '#s/uts/plugs';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 
 const MARK = 'img_kuanghuan';
 const PICTURE = 'i/m/xinFCB/chongbang';
@@ -35,7 +35,7 @@ export class XinMark extends CmpBse {
   }
 
   check(): void {
-    const wanted = !!this.actid[0] && this.actid.some((id) => plugs.CountActTaskN?.isCorenrMarkShow(id));
+    const wanted = !!this.actid[0] && this.actid.some((id) => CountActTaskN.I.isCorenrMarkShow(id));
     const mark = this.node.getChildByName(MARK) ?? (wanted ? this.addMark() : null);
     if (!mark) return;
     mark.active = wanted;

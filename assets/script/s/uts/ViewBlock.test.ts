@@ -8,12 +8,14 @@ import { EId } from '#m/net/EId';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Attr, Attribute } from '#s/com/attr/Attribute';
+import { ActM } from '#s/m/activy/ActM';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
 import { plug } from '#s/uts/plugs.fixture';
 import { gearId, ITEM } from '#table/items';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
 import { watchEvent, watchToasts } from '#tests/support/wire';
+import { Msg } from '#types/proto';
 import { ViewBlock } from './ViewBlock';
 
 let holder: Node;
@@ -28,7 +30,7 @@ beforeEach(async () => {
 });
 
 test('a source link leads to the activity that runs, and closes the popups', () => {
-  plug('ActM', { getAcvitityData: (id) => ({ ActId: id === 602 ? id : 0, Name: '寻宝' }) });
+  ActM.I().setActiveData([new Msg.Activity({ ActId: 602, Name: '寻宝' })]);
   const [jumps, closings, onResult] = [watchJumps(), watchEvent(EId.On_ItemTips_Close), vi.fn()];
   ViewBlock.ShowSourceItemMultiByFromID('404|90', holder, onResult);
   expect(textsOf(holder)).toEqual(['<color=#46ff69><u>寻宝</u></c>']);

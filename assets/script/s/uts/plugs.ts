@@ -2,10 +2,11 @@
  * What standing code asks of features that do not stand yet. `@by` names the folder that will answer. Nothing fills
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
+
 import type { Node } from '#engine';
 import type { Row } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
-import type { ActTabData, ActTask, ExtraSlot } from '#s/com/actCom/records';
+import type { ExtraSlot } from '#s/com/actCom/records';
 import type { Attribute } from '#s/com/attr/Attribute';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import type { DevourChoice } from '#s/com/pet/kinds';
@@ -15,7 +16,7 @@ import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
 import type { CompanionRecord } from '#s/m/grade/records';
 import type { Option } from '#s/m/set/extraSettings';
-import type { C2SExchange, ItemData, Pet2, S2CActLuckOpen, S2CPrizeReport, Sent } from '#types/proto';
+import type { C2SExchange, ItemData, Pet2, S2CActLuckOpen, S2CGetShowInfo, S2CPrizeReport, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -54,13 +55,6 @@ export interface ActEntry {
   name: string;
   clientId: number;
   openTime: string;
-}
-
-export interface ChatLine {
-  channel: string;
-  /** As typed: the strip makes both plain. */
-  nick: string;
-  text: string;
 }
 
 export interface Plugs {
@@ -104,12 +98,8 @@ export interface Plugs {
   };
   /** @by s/m/kingSuit */
   InfEqpWZ: EquipmentPopup;
-  /** @by s/m/guard. The guardian spirit. */
-  guard: { isNetGura(): boolean; state(): number; showExpired(): void };
 
   // Equipment and shops
-  /** @by s/m/gem. The treasure tip; `show` puts one of its pages on the top layer. */
-  GemTp2: { show(tipType: number): void } & OnNode<{ serD(detailType: number, byId: boolean, itemId: number): void }>;
   /** @by s/m/beast */
   BeastM: {
     gBaseAttr(item: ItemData_C): Attribute | undefined;
@@ -167,6 +157,8 @@ export interface Plugs {
       getFairyList(): FairyRecord[];
       hadAct(fairyId: number): boolean;
     };
+  /** @by s/m/fairy. The popup of a new figure; kind 1 is the guard spirit. */
+  FayGet: { Show(animId: number, kind: number): void };
   /** @by s/m/fairy */
   FSkItm: OnNode<{ upUi(skill: unknown, ...looks: boolean[]): void }>;
   /** @by s/m/fairy */
@@ -180,7 +172,11 @@ export interface Plugs {
   /** @by s/m/hero */
   HeroM: { gHero(heroId: number): PartnerRecord | null | undefined };
   /** @by s/m/rahi. The alien beasts. */
-  RahiM: { showAvatar(id: number, kind: number, holder: Node): void; ownedBeasts(): PartnerRecord[]; hadActMPByItemId(itemId: number): boolean };
+  RahiM: {
+    showAvatar(id: number, kind: number, holder: Node): void;
+    ownedBeasts(): PartnerRecord[];
+    hadActMPByItemId(itemId: number): boolean;
+  };
   /** @by s/m/partnerskin. The page of one partner kind, and the frame around it. */
   PartnerSkinBase: OnNode<{ setData(type: number, id: number, belong: number): void }>;
   /** @by s/m/partnerskin */
@@ -216,8 +212,12 @@ export interface Plugs {
   MarryM: { getRingGearInfo(): { ItemId: number }[] | null | undefined };
   /** @by s/m/marry. Without a user it is the own ring. */
   RigTip: { Show(userId: number | null, kind: number): void };
-  /** @by s/m/chat */
-  chat: { lines(): ChatLine[]; open(): void; openPrivate(): void };
+  /** @by s/m/newCht. The chat window. */
+  chat: { readonly isOpen: boolean; open(): void; openPrivate(): void };
+  /** @by s/m/newCht. The marquee; it sets `isSNShow` of `ChtM` again when both queues are empty. */
+  SysNot: { Show(): void };
+  /** @by s/m/newCht. Opens the details of a thing that was shown in the chat. */
+  showSharedThing(details: S2CGetShowInfo): void;
   /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
   chooseGiftReceiver(userId: number): void;
   /** @by s/m/marry */
@@ -307,6 +307,8 @@ export interface Plugs {
   isTournamentReplay(): boolean;
 
   // Activities
+  /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
+  ThmGM: { hasGoods(goodsId: number): boolean };
   /** @by s/m/newAct. The window in which one prize of a group is chosen. */
   ActSelRw: { Show(prizeId: number, taskId: number, order: number, chosenId?: number, extra?: ExtraSlot | null): void };
   /** @by s/m/newAct. The first recharge. */

@@ -22,7 +22,9 @@ export const activityTables = {
   Cfg_SeekingDragonPrize_Data: table({ Id: 0, Floor: 0, Prize: '' }).list(),
   Cfg_1RMBPet: table({ ActId: 0, PetId: 0, LimitAmount: 0 }).by('ActId>PetId'),
   Cfg_ActCfg: settings(),
-  Cfg_Activity_Data: table().by('Id'),
+  Cfg_Activity_Data: table({ Id: 0, ActType: 0, Name: '', OnceCircle: 0, PosCircle: 0, BackType: 0, FuncId1: '' }).by(
+    'Id',
+  ),
   Cfg_WinAct_Data: table({ WinId: 0, ActivityId: 0, IsFuncCls: 0, Image: '', Mark: '', Title: '', TitleImg: '' }).by(
     'WinId>',
   ),

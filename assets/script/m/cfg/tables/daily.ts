@@ -13,5 +13,5 @@ export const dailyTables = {
   Cfg_WestBoss_Data: table().by('Id'),
   Cfg_WestPray_Data: table().by('Id'),
   Cfg_WestPrize_List: table().list(),
-  Cfg_LeadTo: table().by('Id'),
+  Cfg_LeadTo: table({ Id: 0, Order: 0, GetType: 0, Condition: '', BAnim: '', Icon: 0, Msg: '', LinkId: 0 }).by('Id'),
 };

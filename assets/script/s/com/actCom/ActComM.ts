@@ -7,9 +7,10 @@ import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import type { TimeDw } from '#s/com/TimeDw';
+import { ActM } from '#s/m/activy/ActM';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
-import { plugs } from '#s/uts/plugs';
 import type { ActTime } from '#types/proto';
 import { type ActTask, type ActTaskItemData, CLAIMABLE_FIRST, ReWardType, type TaskItem } from './records';
 
@@ -69,10 +70,10 @@ export class ActComM extends ModBse {
   }
 
   setEndTime(countdown: TimeDw, actId: number): void {
-    const activity = plugs.ActM?.getAcvitityData(actId);
-    const end = activity?.EndTime || (this.ATime[actId]?.timeE ?? 0);
+    const activity = ActM.I().getAcvitityData(actId);
+    const end = activity.EndTime || (this.ATime[actId]?.timeE ?? 0);
     const over = () => countdown.stopTime('活动已结束');
-    if (activity?.ActIsClosed || (end <= 0 && !activity?.ActId)) over();
+    if (activity.ActIsClosed || (end <= 0 && !activity.ActId)) over();
     else if (end <= 0) countdown.stopTime('长期有效');
     else countdown.stTime(Now(), end, over, 0, null, false);
   }
@@ -101,8 +102,8 @@ export class ActComM extends ModBse {
     orderTitle = '',
     startDay = 0,
   ): ScoreReward[] {
-    const level = plugs.ActM?.getActWorldLevel(actId) ?? 0;
-    const day = startDay || (plugs.ActM?.getActUnionStartDay(actId) ?? 0);
+    const level = ActM.I().getActWorldLevel(actId);
+    const day = startDay || ActM.I().getActUnionStartDay(actId);
     const rewards = this.getCfg(actId).flatMap((row, index): ScoreReward[] => {
       if (row.Type !== type) return [];
       const unclaimed = score >= row.Score ? TaskState.Done : TaskState.Running;
@@ -147,7 +148,7 @@ export class ActComM extends ModBse {
   }
 }
 
-const tasksOf = (actId: number) => plugs.CountActTaskN?.GetTaskByActId(actId) ?? [];
+const tasksOf = (actId: number) => CountActTaskN.I.GetTaskByActId(actId) ?? [];
 
 function prizeOf({ GroupPrize, Items }: ScoreRow, level: number, day: number): string {
   if (!GroupPrize) return Items;

@@ -2,7 +2,8 @@ import { Config } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import type { ActTask } from '#s/com/actCom/records';
-import { plugs } from '#s/uts/plugs';
+import { ActM } from '#s/m/activy/ActM';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import type { ActShopGoods, S2CGetActShopList } from '#types/proto';
 import { ActGoods, GoodsState } from './ActGoods';
 
@@ -50,11 +51,11 @@ export class GiftPkM extends ModBse {
   }
 
   gEndTime(actId: number): number {
-    return plugs.ActM?.getAcvitityData(actId)?.EndTime ?? 0;
+    return ActM.I().getAcvitityData(actId).EndTime;
   }
 
   gTaskInf(actId: number): ActTask[] {
-    return plugs.CountActTaskN?.GetTaskByActId(actId) ?? [];
+    return CountActTaskN.I.GetTaskByActId(actId) ?? [];
   }
 }
 

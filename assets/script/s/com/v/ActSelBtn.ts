@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { ExtraSlot } from '#s/com/actCom/records';
 import { BgItem } from '#s/com/item/BgItem';
+import { ActM } from '#s/m/activy/ActM';
 import { plugs, sayClosed } from '#s/uts/plugs';
 
 declare module '#engine/scene/Node' {
@@ -40,7 +41,7 @@ export class ActSelBtn extends CmpBse {
       this.uptUi(id < 0, Boolean(exMsg.isGain));
       return;
     }
-    const choice = plugs.ActM?.gTaskChoosePrize(taskId, order);
+    const choice = ActM.I().gTaskChoosePrize(taskId, order);
     this.defNode.active = !choice;
     this.priNode.active = Boolean(choice);
     this.chageBtn.active = Boolean(choice) && changeState !== FIXED;
@@ -55,7 +56,7 @@ export class ActSelBtn extends CmpBse {
   }
 
   taskItem(taskId: number): void {
-    if (taskId !== this.taskId || plugs.ActM?.gTaskChoosePrize(taskId, this.order)?.Order !== this.order) return;
+    if (taskId !== this.taskId || ActM.I().gTaskChoosePrize(taskId, this.order)?.Order !== this.order) return;
     this.initUi(this.proId, taskId, this.order, this.changeState);
   }
 

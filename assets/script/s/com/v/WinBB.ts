@@ -10,10 +10,11 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
 import { setSprite } from '#m/uts/sprites';
 import type { ActTabData } from '#s/com/actCom/records';
+import { ActM } from '#s/m/activy/ActM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/plugs';
 
 interface Tab {
   button: Node;
@@ -212,7 +213,7 @@ export class WinBB extends CmpBse {
     const { ActId, isFuncClass } = record;
     if (!isFuncClass) {
       record.redId = RId.ActBase + ActId;
-      this.showTag(button, plugs.ActM?.getAcvitityData(ActId)?.ShowTagType ?? 0);
+      this.showTag(button, ActM.I().getAcvitityData(ActId).ShowTagType);
     } else if (ActId === XLDX_TAB) record.redId = RId.Xldx_Btn;
     if (record.redId) RedDot.Add(record.redId, button, BADGE_AT);
   }
@@ -230,7 +231,7 @@ export class WinBB extends CmpBse {
   }
 }
 
-const configuredTabs = (winId: number): ActTabData[] => plugs.ActM?.gActTabData(winId) ?? [];
+const configuredTabs = (winId: number): ActTabData[] => ActM.I().gActTabData(winId);
 
 function dress(button: Node, { title, img, mark }: ActTabData, chosen: boolean): void {
   setSprite(button.need('imgBg', Sprite), `i/com/b/${chosen ? 'btn_01' : 'btn_02'}`);

@@ -12,11 +12,13 @@ import { LinkTo } from '#s/com/LinkTo';
 import { readLinks } from '#s/com/linkMarkup';
 import { domainRoutes, petForgeRoutes, RouteId } from '#s/com/sharedRoutes';
 import { Resume } from '#s/com/v/Resume';
+import { ActM } from '#s/m/activy/ActM';
 import { plugs } from '#s/uts/plugs';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, tapVeil } from '#tests/support/screen';
 import { watchToasts } from '#tests/support/wire';
+import { Msg } from '#types/proto';
 
 type FunctionRow = Row<'Cfg_Client_Func_Data'>;
 
@@ -44,7 +46,7 @@ describe('links in a text', () => {
   ])('jump with the payload %s', async (payload, rest, expected) => {
     const rows = { 9101: { FuncId: 91, Param1: 1 } as FunctionRow, 9102: { FuncId: 92, Param1: 2 } as FunctionRow };
     Object.assign(Config.I.Cfg_Client_Func_Data, rows);
-    plug('ActM', { getAcvitityData: (id) => ({ ActId: id === 2 ? id : 0, Name: '' }) });
+    ActM.I().setActiveData([new Msg.Activity({ ActId: 2 })]);
     const jump = vi.spyOn(Link.I, 'To').mockReturnValue(true);
     const { content } = await openRules(`${link('1')}和${link(payload)}${rest}`);
     touches.tap(content.node.children.findLast(({ name }) => name === 'rtclick')!);

@@ -17,7 +17,7 @@ import { RHead } from '#s/com/RHead';
 import { TimeDw } from '#s/com/TimeDw';
 import { XinMark } from '#s/com/XinMark';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { plugs } from '#s/uts/plugs';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { TitleIcon } from '#s/uts/TitleIcon';
 import { FIRST_FRAME } from '#table/settings';
 import { loadGameData } from '#tests/support/assets';
@@ -198,7 +198,7 @@ it('shows a title still or moving', async () => {
 
 it('marks a corner while one of the activities wants it', () => {
   let running = 51301;
-  plugs.CountActTaskN = { isCorenrMarkShow: (id) => id === running };
+  vi.spyOn(CountActTaskN.I, 'isCorenrMarkShow').mockImplementation((id) => id === running);
   const marks = () => holder.children.map((child) => child.active);
   XinMark.A(holder, [0, 51301], 159);
   expect(marks()).toEqual([]);
@@ -211,5 +211,4 @@ it('marks a corner while one of the activities wants it', () => {
   running = 51001;
   holder.active = true;
   expect(marks()).toEqual([true]);
-  delete plugs.CountActTaskN;
 });

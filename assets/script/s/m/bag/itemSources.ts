@@ -1,7 +1,7 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { Game } from '#m/sdk/Game';
 import { numbersOf } from '#m/uts/itemTexts';
-import { plugs } from '#s/uts/plugs';
+import { ActM } from '#s/m/activy/ActM';
 
 export type ItemSource = Row<'Cfg_ItemSource_Data'>;
 
@@ -10,8 +10,8 @@ const NO_SOURCE: ItemSource = { Id: 0, Desc: '', Desc2: '', FuncId: 0, FuncParam
 /** Leads to the first of its activities that runs. The table's row is left alone, since activities end. */
 export function withRunningActivity(source: ItemSource): ItemSource {
   for (const id of numbersOf(source.FuncId2)) {
-    const activity = plugs.ActM?.getAcvitityData(id);
-    if (activity?.ActId) return { ...source, FuncId: id, Desc: activity.Name };
+    const activity = ActM.I().getAcvitityData(id);
+    if (activity.ActId) return { ...source, FuncId: id, Desc: activity.Name };
   }
   return source;
 }

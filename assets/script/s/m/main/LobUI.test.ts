@@ -8,10 +8,11 @@ import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Now } from '#m/uts/serverClock';
+import { CCType, ChtM } from '#s/m/newCht/ChtM';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { FUNCTION } from './functionIds';
 import { LobbyUIGroup, sceneGroupOf } from './LobbyUIGroup';
 import { LobUI } from './LobUI';
@@ -120,9 +121,8 @@ test('a second catch notice stops the first and takes its place', async () => {
 
 test('markup in a nick or a chat line is shown as it was typed', async () => {
   await showLobby();
-  const line = { channel: '世界', nick: '<b>', text: "<img src='x' click='colse'/>" };
-  plug('chat', { lines: () => [line], open() {}, openPrivate() {} });
-  E.I.onE(EId.On_YeWai_Msg);
+  const line = { nick: '<b>', text: "<img src='x' click='colse'/>" };
+  ChtM.I.NewMsg(new Msg.ChatMsg({ ChannelId: CCType.CCT_World, SenderNick: line.nick, Content: line.text }), true);
   const spans = parseRichText(LobyCt.I?.Ric_1.string ?? '');
   expect(spans.map((span) => span.text).join('')).toBe(`${line.nick}:${line.text}`);
 });

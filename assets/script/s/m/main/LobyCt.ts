@@ -8,14 +8,16 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { strClp } from '#m/uts/texts';
+import { ChtM } from '#s/m/newCht/ChtM';
+import { plainLine } from '#s/m/newCht/chatTexts';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { type ChatLine, plugs, sayClosed } from '#s/uts/plugs';
+import { plugs, sayClosed } from '#s/uts/plugs';
 import { openFunction } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
 
-const GREETING: ChatLine = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯关降妖，可得装备与修为。' };
+const GREETING = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯关降妖，可得装备与修为。' };
 /** In Latin letters; a Chinese one counts twice. */
 const LINE_WIDTH = 54;
 const BADGE_AT = { x: 19, y: 19 };
@@ -40,6 +42,7 @@ export class LobyCt extends CmpBse {
     RedDot.Add(RId.Mail_Btn, this.mailDot, BADGE_AT);
     RedDot.Add(RId.Bag_Btn, this.pkgDot, BADGE_AT);
     E.I.addE(EId.On_YeWai_Msg, this.newYwmsg, this);
+    E.I.addE(EId.On_Chat_DelData, this.newYwmsg, this);
     this.newYwmsg();
   }
 
@@ -54,7 +57,8 @@ export class LobyCt extends CmpBse {
   }
 
   private newYwmsg(): void {
-    const { channel, nick, text } = plugs.chat?.lines().at(-1) ?? GREETING;
+    const latest = ChtM.I.Msg_YeWai.at(-1);
+    const { channel, nick, text } = latest ? plainLine(latest) : GREETING;
     const speaker = nick && `<color=#e8d9c3>${escapeRichText(nick)}:</c>`;
     this.channel.string = channel;
     this.Ric_1.string = speaker + escapeRichText(strClp(text, LINE_WIDTH - 2 * nick.length));

@@ -1,0 +1,37 @@
+/** What the pages of activities share. */
+import type { NodeProps, Settings } from '#engine/markup';
+import { BIG, Picture, Plate, place, RoundBtn, Text, tappable, use, view } from '#kit';
+import { TimeDw } from '#s/com/TimeDw';
+import { ActHead } from '#s/m/newAct/com/v/ActHead';
+
+const HEIGHT = 240;
+
+/** `src` is a `banner` of the art kit. */
+export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string }) {
+  const head = view(
+    ActHead,
+    (self) => (
+      <Picture name="head" src={src} ref={self.banner} size={[BIG.width, HEIGHT]}>
+        <Plate name="time" size={[330, 40]} pin={{ left: 14, bottom: 12 }}>
+          <Text
+            ref={self.timeLb}
+            role="light"
+            fontSize={21}
+            size={[270, 32]}
+            x={-18}
+            with={[use(TimeDw, { ref: self.countdown })]}
+          />
+          {tappable(
+            <node name="tips" node={self.tips} size={[56, 56]} x={140}>
+              <sprite src="i/com/g/img_gth" size={[28, 28]} />
+            </node>,
+            { onTap: self.showTimes },
+          )}
+        </Plate>
+        <RoundBtn kind="help" name="rules" node={self.rules} onTap={self.showRules} pin={{ right: 12, top: 12 }} />
+      </Picture>
+    ),
+    { ref },
+  );
+  return place(head, props);
+}

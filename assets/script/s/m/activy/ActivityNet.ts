@@ -1,0 +1,65 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type ItemInfo, ProtoId, type S2CActivityList, type S2CLimitTimeFight, type TaskChoice } from '#types/proto';
+import { ActM } from './ActM';
+
+/** Fills the activity store, and sends the requests that several activities share. */
+export class ActivityNet extends NetBse {
+  static I(): ActivityNet {
+    return single(ActivityNet);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CActivityList_ID, this.onList, this);
+    bus.addNE(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => ActM.I().removeActivities(ActIds), this);
+    bus.addNE(ProtoId.S2CTaskChoices_ID, this.onChoices, this);
+    bus.addNE(ProtoId.S2CTaskChoosePrize_ID, ({ Tag, Choice }) => !Tag && Choice && this.onChoice(Choice), this);
+    bus.addNE(ProtoId.S2CLimitTimeFight_ID, this.onLimitTimeFight, this);
+    bus.addNE(ProtoId.S2CGetChargeReturnLog_ID, (reply) => bus.onE(EId.On_TurnTableLog, reply), this);
+    bus.addNE(ProtoId.S2CGetActPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_GetActPrize, reply), this);
+    const rebate = ProtoId.S2CChargeReturnReceivePrize_ID;
+    bus.addNE(rebate, (reply) => reply.Tag || bus.onE(EId.On_ChargeReturnPrize, reply), this);
+  }
+
+  C2STaskChoosePrize(TaskId: number, Order: number, Prize: ItemInfo): void {
+    this.ask(ProtoId.C2STaskChoosePrize_ID, { TaskId, Order, Prize }, ProtoId.S2CTaskChoosePrize_ID);
+  }
+
+  C2SGetChargeReturnLog(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetChargeReturnLog_ID, { ActId });
+  }
+
+  C2SChargeReturnReceivePrize(ActId: number): void {
+    this.ask(ProtoId.C2SChargeReturnReceivePrize_ID, { ActId }, ProtoId.S2CChargeReturnReceivePrize_ID);
+  }
+
+  /** The prize of the limited-time challenge. */
+  C2SGetActPrize(ActId: number): void {
+    this.ask(ProtoId.C2SGetActPrize_ID, { ActId }, ProtoId.S2CGetActPrize_ID);
+  }
+
+  private onList({ List, IsAll }: S2CActivityList): void {
+    const store = ActM.I();
+    const named = new Set(List.map(({ ActId }) => ActId));
+    if (IsAll) store.removeActivities([...store.activityMap.keys()].filter((id) => !named.has(id)));
+    store.setActiveData(List);
+  }
+
+  private onChoices({ Choices }: { Choices: TaskChoice[] }): void {
+    ActM.I().TaskChoosePrize = Choices;
+  }
+
+  private onChoice(choice: TaskChoice): void {
+    ActM.I().setTaskChoice(choice);
+    E.I.onE(EId.On_TaskChoosePrize, choice.TaskId);
+  }
+
+  private onLimitTimeFight(state: S2CLimitTimeFight): void {
+    ActM.I().LimitTimeFight.set(state.ActId, state);
+    E.I.onE(EId.On_LimitTimeFight, state.ActId);
+  }
+}

@@ -1,0 +1,93 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type ActTaskInfo, ProtoId, type RandomGoods, type S2CGetInvestInfo } from '#types/proto';
+
+/** The task lists of activities, with their investments and corner marks. Progress is the task system's. */
+export class CountActTaskN extends NetBse {
+  static get I(): CountActTaskN {
+    return single(CountActTaskN);
+  }
+
+  /** True once the activity's plan is bought. */
+  readonly InvestDataMap: Partial<Record<number, boolean>> = {};
+  SecretMallList: RandomGoods[] = [];
+  private readonly tasks = new Map<number, ActTaskInfo[]>();
+  private marked: readonly number[] = [];
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetActTask_ID, this.onTasks, this);
+    E.I.addNE(ProtoId.S2CGetInvestInfo_ID, this.onInvestInfo, this);
+    E.I.addNE(ProtoId.S2CBuyInvest_ID, this.onInvested, this);
+    E.I.addNE(ProtoId.S2CCornerMarks_ID, this.onMarks, this);
+    E.I.addNE(ProtoId.S2CSecretMallOpen_ID, this.onSecretMall, this);
+    E.I.addE(EId.On_ActivityClosed, this.forget, this);
+  }
+
+  C2SGetActTask(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActTask_ID, { ActId });
+  }
+
+  C2SGetInvestInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetInvestInfo_ID, { ActId });
+  }
+
+  C2SBuyInvest(ActId: number): void {
+    this.ask(ProtoId.C2SBuyInvest_ID, { ActId }, ProtoId.S2CBuyInvest_ID);
+  }
+
+  /** Undefined until the list has come. */
+  GetTaskByActId(actId: number): ActTaskInfo[] | undefined {
+    return this.tasks.get(actId);
+  }
+
+  GetTaskInfoByTaskIdAndActId(taskId: number, actId: number): ActTaskInfo | undefined {
+    return this.tasks.get(actId)?.find(({ Id }) => Id === taskId);
+  }
+
+  /** The task with the showcase prize: the hardest, of those with a model if there are any. */
+  GetTaskInfoByTaskIdMaxPrize(actId: number): ActTaskInfo | undefined {
+    const tasks = this.tasks.get(actId) ?? [];
+    return tasks.toSorted((a, b) => Number(!a.AnimId) - Number(!b.AnimId) || b.Target - a.Target)[0];
+  }
+
+  isCorenrMarkShow(actId: number): boolean {
+    return this.marked.includes(actId);
+  }
+
+  private onTasks({ Tag, ActId, Task }: { Tag: number; ActId: number; Task: ActTaskInfo[] }): void {
+    if (Tag) return;
+    this.tasks.set(ActId, Task);
+    E.I.onE(EId.On_Count_Task, { ActId, Task });
+  }
+
+  private onInvestInfo({ Tag, ActId, Bought, Task }: S2CGetInvestInfo): void {
+    if (Tag) return;
+    this.InvestDataMap[ActId] = Bought;
+    this.tasks.set(ActId, Task);
+    E.I.onE(EId.On_Invest_Task, { ActId, Task });
+  }
+
+  private onInvested({ Tag, ActId }: { Tag: number; ActId: number }): void {
+    if (Tag) return;
+    this.InvestDataMap[ActId] = true;
+    E.I.onE(EId.On_BuyInvest_Task, ActId);
+  }
+
+  private onMarks({ ActIds }: { ActIds: number[] }): void {
+    this.marked = ActIds;
+    E.I.onE(EId.On_CorenrMark_Change);
+  }
+
+  private onSecretMall({ List }: { List: RandomGoods[] }): void {
+    this.SecretMallList = List;
+  }
+
+  /** Its next round begins anew. */
+  private forget(actId: number): void {
+    this.tasks.delete(actId);
+    delete this.InvestDataMap[actId];
+  }
+}

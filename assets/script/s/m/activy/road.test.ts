@@ -1,0 +1,77 @@
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { DAY } from '#m/uts/timeUnits';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
+import { CounterType, TaskState } from '#s/m/task/TaskType';
+import { activity, count, type Player, feature as sandboxFeature } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+import { Msg } from '#types/proto';
+import { ActKinds } from './ActKinds';
+import { ActM } from './ActM';
+import { CountActTaskN } from './CountActTaskN';
+import { openActivity } from './EntranceByType';
+
+const [BOX, FEAST, KIND] = [19_901, 19_902, 19_903];
+
+function addToCalendar(player: Player, ...activities: ReturnType<typeof activity>[]): void {
+  const features = player.world.features as unknown[];
+  features.push(sandboxFeature({ activities }));
+  onTestFinished(() => void features.pop());
+}
+
+test('an activity starts, counts its task, opens through its container and ends during play', async () => {
+  const game = await playHeadless({ now: '2025-06-02T23:59:30', day: 1 });
+  const tasks = [{ Id: 19_904, Name: '闯关', Prize: '3:5', Target: 1, CounterType: CounterType.StageWins }];
+  addToCalendar(
+    game.player,
+    activity({ ActId: BOX, Type: 1, Name: '盛典', area: 2 }),
+    activity({ ActId: FEAST, Type: KIND, Name: '仙宴', container: BOX, from: '2 00:00', until: '3 00:00', tasks }),
+  );
+  const [init, ended] = [vi.fn(), vi.fn()];
+  ActKinds.I.add(KIND, { page: 'p/m/newAct/com/ActHead', init });
+  E.I.addE(EId.On_ActivityClosed, ended, ended);
+  expect(ActM.I().isOpenById(FEAST)).toBe(false);
+  await game.pass(40);
+  expect([ActM.I().isOpenById(FEAST), ActM.I().getChildActivitys(BOX)]).toEqual([true, [FEAST]]);
+
+  openActivity(FEAST);
+  await game.see('head');
+  expect([init.mock.calls.map(([, actId]) => actId), ActM.I().SActId]).toEqual([[FEAST], BOX]);
+  count(game.player, CounterType.StageWins);
+  CountActTaskN.I.C2SGetActTask(FEAST);
+  ActTmTip.Show(FEAST);
+  await game.see({ text: '2025年06月03日 23时59分59秒' });
+  expect(ActComM.I.gTaskInf(FEAST)).toMatchObject([{ Desc: '闯关', State: TaskState.Done }]);
+
+  game.player.setNow(game.player.now() + DAY * 1000);
+  await game.pass(2);
+  expect([ended.mock.calls, ActM.I().haveChild(BOX), ActM.I().getAcvitityData(FEAST).ActId]).toEqual([
+    [[FEAST]],
+    false,
+    0,
+  ]);
+});
+
+test('places go by their pair and follow the latest record; a claimed lead always goes', async () => {
+  await playHeadless();
+  const store = ActM.I();
+  const list = (ActId: number, ...Icon: object[]) =>
+    store.setActiveData([new Msg.Activity({ ActId, Icon: Icon.map((at) => new Msg.ActivityIcon(at)) })]);
+  list(45, { Pos: 2, Icon: 1 }, { Pos: 3, Container: 24 });
+  list(5, { Container: 24, Icon: 2 });
+  expect([store.getIconByPosAct(2, 45), store.getIconByPosAct(24, 5), store.getChildActivitys(24)]).toEqual([
+    1,
+    2,
+    [5],
+  ]);
+  list(45, { Pos: 4 });
+  expect([2, 3, 4].map((area) => store.getAreaActivitys(area).includes(45))).toEqual([false, false, true]);
+
+  const rows = Object.fromEntries([5, 6, 7].map((Id) => [Id, { Id, Order: Id, GetType: 0 }]));
+  Object.assign(Config.I.Cfg_LeadTo, rows);
+  expect(store.getShowLeadToItem('5', '7')).toMatchObject({ Id: 7, GetType: 2 });
+  expect([store._LeadToDataList.map(({ Id }) => Id), rows[7].GetType]).toEqual([[6, 7], 0]);
+});

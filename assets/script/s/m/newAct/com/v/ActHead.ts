@@ -1,0 +1,49 @@
+import type { Label, Node, Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { DAY } from '#m/uts/timeUnits';
+import { ActComM } from '#s/com/actCom/ActComM';
+import type { TimeDw } from '#s/com/TimeDw';
+import { ActM } from '#s/m/activy/ActM';
+
+/** The head of an activity's page: banner, countdown, time tip and rules. */
+export class ActHead extends CmpBse {
+  banner!: Sprite;
+  countdown!: TimeDw;
+  timeLb!: Label;
+  tips!: Node;
+  rules!: Node;
+  private actId = 0;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_ActivityTimeChange, this.draw, this);
+  }
+
+  /** Without a `banner` the layout's own stays. */
+  show(actId: number, banner = ''): void {
+    this.actId = actId;
+    if (banner) setSprite(this.banner, banner);
+    this.draw();
+  }
+
+  showTimes(): void {
+    Views.ActTmTip.Show(this.actId);
+  }
+
+  showRules(): void {
+    Views.Resume.ShowId(ActM.I().getHelpIdByActId(this.actId));
+  }
+
+  private draw(): void {
+    const { EndTime, HelpId } = ActM.I().getAcvitityData(this.actId);
+    const timeFm = EndTime - Now() >= DAY ? 'd天H时i分' : 'H:i:s';
+    Object.assign(this.countdown, { timeLb: this.timeLb, prefix: '剩余时间：', timeFm });
+    ActComM.I.setEndTime(this.countdown, this.actId);
+    this.tips.active = EndTime > 0;
+    this.rules.active = HelpId > 0;
+  }
+}

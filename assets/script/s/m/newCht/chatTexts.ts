@@ -1,0 +1,148 @@
+/** The words of notices, shouts and shown things. Whatever comes from a player or a parameter is made plain. */
+import { escapeRichText, parseRichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { getNamecolor } from '#m/uts/colors';
+import { getDarkRainBowStr, getRainBowStr } from '#m/uts/rainbow';
+import { stringOutput, WorldStrFormat } from '#m/uts/texts';
+import { ItemType } from '#s/m/bag/itemKinds';
+import { plugs } from '#s/uts/plugs';
+import type { S2CNotice, S2CReportCommonShout, S2CReportShowItem } from '#types/proto';
+import { CCType, type ChtRec, CMType, channelOf, ShowType } from './kinds';
+
+const LINK_COLOR = '#c0eefb';
+const RAINBOW = 7;
+/** "5,x,y,stage,grid/camp/name,dungeon"; a bar follows each digit of x, y and grid. */
+const SHARE = /^5,([\d|]+),([\d|]+),(\d+),([\d|]+)\/(\d*)\/([^,]*),([01])$/;
+
+export const isShareText = (text: string) => SHARE.test(text);
+
+const inQuality = (name = '', quality = 0) => stringOutput(name, getNamecolor(quality));
+const idOnly = (text: string) => text.replace(/[^\w-]/g, '');
+
+/** "{0}" takes from the list named '', "{U0}" from the list "U". */
+function fill(noticeId: number, lists: Partial<Record<string, readonly (string | number)[]>>): string {
+  const template = Config.I.Cfg_Notice_Data[noticeId]?.Msg ?? '';
+  return template.replace(/\{([A-Za-z]*)(\d+)\}/g, (_, list, index) => String(lists[list]?.[index] ?? ''));
+}
+
+function petName(speciesId: number, quality?: number): string {
+  const species = Config.I.GetPetInfoById(speciesId);
+  return inQuality(species?.Name, quality ?? species?.Quality);
+}
+
+/** A row's `Msg` may hold {0} for a text, {U0} a player, {I0} an item, {Pet0}, {PetInfo0}, {Skill0}, {Stage0}, {L0}. */
+export function noticeText(data: S2CNotice): { data: S2CNotice; msg: string } {
+  const items = data.I.map(({ ItemId, ItemNum }) => {
+    const { Name = '', Quality = 0 } = Config.I.Cfg_Item_Data[ItemId] ?? {};
+    return inQuality(ItemNum > 1 ? `${Name}×${ItemNum}` : Name, Quality);
+  });
+  const msg = fill(data.Id, {
+    '': data.P.map(escapeRichText),
+    U: data.U.map(({ World, Nick }) => escapeRichText(WorldStrFormat(World) + Nick)),
+    I: items,
+    Pet: data.Pet.map((id) => petName(id)),
+    PetInfo: data.PetInfo.map(({ IId, Q }) => petName(IId, Q)),
+    Skill: data.Skill.map((id) => Config.I.getSkillInfoById(id)?.SkillName ?? ''),
+    Stage: data.Stage,
+    L: data.LinkParam.map(idOnly),
+  });
+  return { data, msg };
+}
+
+/** {A0}, {B0} and {R0} are the fields of its two parameters and of its report key. */
+export function shoutText(data: S2CReportCommonShout): { data: S2CReportCommonShout; msg: string } {
+  const [A, B] = [data.Param1, data.Param2].map((text) => text.split('|').map(escapeRichText));
+  return { data, msg: fill(data.NoticeId, { A, B, R: data.ReportId.split('|').map(idOnly) }) };
+}
+
+interface Shown {
+  code: number;
+  lead: string;
+  name: string;
+  color: string;
+}
+
+function named(name = '', quality = 0, isRainbow = quality >= RAINBOW) {
+  return isRainbow ? { name: getRainBowStr(name), color: LINK_COLOR } : { name, color: getNamecolor(quality) };
+}
+
+const SHOWN: Partial<Record<number, (shown: S2CReportShowItem) => Shown>> = {
+  [ShowType.pet]({ Param1, PetQ, PetAwaken }) {
+    const name = Config.I.GetPetInfoById(Param1)?.Name;
+    return {
+      code: 123,
+      lead: '展示了宠物',
+      ...named(name, PetQ + Number(PetAwaken > 0), PetQ === RAINBOW && !PetAwaken),
+    };
+  },
+  [ShowType.item]({ Param1 }) {
+    const item = Config.I.Cfg_Item_Data[Param1];
+    return { code: 124, lead: '展示了', ...named(item?.Name, item?.Quality) };
+  },
+  [ShowType.equipment]({ Param1, Param3 }) {
+    const { Name = '', Quality = 0, Type = 0 } = Config.I.Cfg_Item_Data[Param1] ?? {};
+    const gear = Param3 ? '宠物装备' : '装备';
+    const plain = Type === ItemType.Equipment && Param3 ? Param3.replace(/<[^>]*>|[<>&'"|]/g, '') : Name;
+    const name = Quality === RAINBOW ? getDarkRainBowStr(plain) : plain;
+    return {
+      code: 125,
+      lead: `展示了${Type === ItemType.Equipment ? gear : '道具'}`,
+      name,
+      color: getNamecolor(Quality),
+    };
+  },
+  [ShowType.medal]: ({ Param1 }) => ({
+    code: 127,
+    lead: '展示了勋章',
+    name: Config.I.Cfg_Medal[Param1]?.Name ?? '',
+    color: LINK_COLOR,
+  }),
+  [ShowType.title]({ Param1 }) {
+    const title = Config.I.Cfg_SkinTitle[Param1];
+    return { code: 129, lead: '展示了称号', ...named(title?.Name, title?.Quality) };
+  },
+};
+
+function placeText(share: string, color: string): string {
+  const fields = SHARE.exec(share)?.slice(1) ?? [];
+  const [x, y, stage, grid, camp, , dungeon] = [0, 1, 2, 3, 4, 5, 6].map(
+    (at) => Number(fields[at]?.replaceAll('|', '')) || 0,
+  );
+  const target = escapeRichText(fields[5] ?? '');
+  const place = plugs.ShenYM?.placeName(grid) ?? '';
+  const link = `<color=${LINK_COLOR}  click='|128,${x},${y},${stage},${grid}/${camp}/,${dungeon}|'>【<u>点击前往</u>】</c>`;
+  if (place !== '龙脉') return stringOutput(`分享了${place}(${x},${y})`, color) + link;
+  return (
+    (target ? `快来龙脉集火${stringOutput(target, '#FA72F8')}` : stringOutput('快来龙脉助我一臂之力吧', color)) + link
+  );
+}
+
+export function shownText(data: S2CReportShowItem, leadColor = '#ffffff'): { data: S2CReportShowItem; msg_: string } {
+  const { UserId, Type, Param1, Param2, ShowId } = data;
+  if (Type === ShowType.place) return { data, msg_: placeText(Param2, leadColor) };
+  const shown = SHOWN[Type]?.(data);
+  if (!shown) return { data, msg_: '' };
+  const target = [shown.code, UserId, Type, Param1, idOnly(Param2), ...(Type === ShowType.item ? [] : [ShowId])];
+  const link = `<color=${shown.color} click='|${target.join(',')}|' ><u>${shown.name}</u></c>`;
+  return { data, msg_: stringOutput(shown.lead, leadColor) + link };
+}
+
+/** Who has said what, and where. `text` is rich text; a notice has no sender. */
+export function contentOf({ Ndata: { Talk_Msg: talk, Show_Msg: show, Shout_Msg: shout, Notice_Msg: notice } }: ChtRec) {
+  if (talk) return { channel: talk.ChannelId, world: talk.World, nick: talk.SenderNick, text: talk.Content };
+  if (show) return { channel: show.ChannelType, world: show.World, nick: show.Nick, text: shownText(show).msg_ };
+  if (shout)
+    return { channel: shout.ChannelType, world: shout.World, nick: shout.SenderNick, text: shoutText(shout).msg };
+  return { channel: CCType.CCT_Sys, world: '', nick: '', text: notice ? noticeText(notice).msg : '' };
+}
+
+/** A record without markup, for the lobby's strip. */
+export function plainLine(record: ChtRec): { channel: string; nick: string; text: string } {
+  const { channel, world, nick, text } = contentOf(record);
+  const words = record.Type_CM === CMType.CFT_Emo ? ['[表情]'] : parseRichText(text).map((span) => span.text);
+  return {
+    channel: channelOf(channel)?.tag ?? '',
+    nick: WorldStrFormat(world) + nick,
+    text: words.join('').replace(/\s+/g, ' '),
+  };
+}

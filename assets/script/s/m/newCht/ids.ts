@@ -1,0 +1,3 @@
+export enum ChatFn {
+  cross = 10_019,
+}

@@ -1,0 +1,93 @@
+import { DAY } from '#m/uts/timeUnits';
+import { GENERAL_RULES } from '#s/m/activy/kinds';
+import { TaskType } from '#s/m/task/TaskType';
+import type { Player, Query } from '#sandbox/feature';
+import { isOpen } from '#sandbox/features/lobby';
+import { serverAge } from '#sandbox/features/login';
+import type { TaskList } from '#sandbox/features/task';
+import { dayOf, startOfDay } from '#sandbox/services/days';
+import { type Timetable, timetable } from '#sandbox/services/timetable';
+import type { Activity, ActTaskInfo, Sent } from '#types/proto';
+
+type Task = Pick<ActTaskInfo, 'Id' | 'Name' | 'Prize' | 'Target' | 'CounterType'> & Partial<ActTaskInfo>;
+
+export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' | 'EndTime'> {
+  ActId: number;
+  Type: number;
+  Name: string;
+  /** The lobby area of its entrance, the container that lists it, and the icon that it has there. */
+  area?: number;
+  container?: number;
+  icon?: number;
+  /** Times of a timetable: "3 00:00" is the third day of the server, or of the cycle. Without `until` it goes on. */
+  from?: string;
+  until?: string;
+  /** The days of a cycle. It runs once when absent. */
+  repeats?: number;
+  byServerDay?: boolean;
+  /** It is listed only for a player who has this function, and for whom `when` holds. */
+  functionId?: number;
+  when?(player: Player): boolean;
+  /** Its entrance carries the corner mark. */
+  marked?(player: Player): boolean;
+  /** They start anew with each round, or with `daily` each day. Their ids must differ from all other activities'. */
+  tasks?: Task[];
+  daily?: boolean;
+  /** What its visits need besides the time. */
+  query?: Query;
+}
+
+export interface ActivityEntry {
+  plan: ActivityPlan;
+  timetable: Timetable;
+  taskList?: TaskList;
+  /** Undefined while it does not run for the player. */
+  recordFor(player: Player): Sent<Activity> | undefined;
+}
+
+const FIRST_MOMENT = /^(1 )?0?0:00$/;
+
+/** One entry of the calendar; list it under `activities` of the feature. */
+export function activity(plan: ActivityPlan): ActivityEntry {
+  const { area, container, icon = plan.ActId, from = '00:00', until, repeats, byServerDay, ...rest } = plan;
+  const { functionId, when, marked: _marked, tasks, daily, query, ...fields } = rest;
+  const waits = !repeats && !FIRST_MOMENT.test(from);
+  const phases: Record<string, string> = {
+    ...(waits && { coming: '00:00' }),
+    running: from,
+    ...(until && { over: until }),
+  };
+  const table = timetable({ title: plan.Name, phases, repeats: repeats ?? 'never', byServerDay, query });
+  if (!waits && !until) table.visits = [];
+  const places = [area && { Pos: area }, container && { Container: container }].filter((place) => !!place);
+  const Icon = places.map((place) => ({ ...place, Icon: icon, Order: plan.Order }));
+
+  function recordFor(player: Player): Sent<Activity> | undefined {
+    const now = table.at(player);
+    if (now.phase !== 'running' || (functionId && !isOpen(player, functionId)) || when?.(player) === false) return;
+    const { UnionServerOpenAge, WorldLevel } = serverAge(player);
+    const daysRun = Math.ceil((startOfDay(dayOf(player)) - now.from) / DAY);
+    return {
+      ...{ StartTime: now.from, EndTime: Number.isFinite(now.until) ? now.until : 0, Icon, HelpId: GENERAL_RULES },
+      ...{ UnionStartDay: Math.max(UnionServerOpenAge - daysRun, 1), WorldLevel: WorldLevel.WorldLevelOfToday },
+      ...fields,
+    };
+  }
+
+  const rows = tasks?.map((task) => ({ ...task, Param: task.Target }));
+  const taskList = rows && {
+    type: TaskType.TaskType_Activity,
+    rows: (player: Player) => (recordFor(player) ? rows : []),
+    period: (player: Player) => (daily ? dayOf(player) : table.at(player).round),
+  };
+  return { plan, timetable: table, taskList, recordFor };
+}
+
+export const calendarOf = (player: Player) => player.world.features.flatMap(({ activities = [] }) => activities);
+
+/** The entry of that id, while it runs for the player. */
+export function runningEntry(player: Player, actId: number): ActivityEntry | undefined {
+  return calendarOf(player).find(({ plan, recordFor }) => plan.ActId === actId && recordFor(player));
+}
+
+export const isRunning = (player: Player, actId: number) => !!runningEntry(player, actId);

@@ -1,0 +1,163 @@
+import { ChatFn } from '#s/m/newCht/ids';
+import { BlockType, CCType, ShowType } from '#s/m/newCht/kinds';
+import { announce, blockedBy, historyOf, say, senderFields } from '#sandbox/chat/talk';
+import { petOf } from '#sandbox/pet/pets';
+import {
+  attrs,
+  between,
+  CAST,
+  countOf,
+  feature,
+  findItems,
+  isOpen,
+  luck,
+  NEIGHBOURS,
+  type Player,
+  person,
+  secondsOf,
+  slice,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { CHAT_TAG, NOTICE } from '#table/chat';
+import { ITEM } from '#table/items';
+import { type C2SShowItem, ProtoId } from '#types/proto';
+
+const PAUSE_MS = [25_000, 60_000] as const;
+const ANSWER_MS = 3000;
+const FIRST_LINES = 20;
+const MOST_BLOCKED = 50;
+
+const SMALL_TALK = [
+  '各位道友，今日的机缘可都到手了？',
+  '这一关的首领好生厉害，有没有高人指点一二',
+  '挂了一夜，醒来连升三级，美滋滋',
+  '我家小灵狐又长本事了，谁来比划比划',
+  '银两总是不够花，修仙也太费钱了',
+  '坐骑刚进阶，跑起来带风',
+  '家族还有空位，活跃的道友快来',
+  '用不上的装备别留着，熔了才是正经',
+  '就差一点战力，今晚不睡也要闯过去',
+  '初来乍到，请各位前辈多多关照',
+  '云海那边的景色真是百看不厌',
+  '转盘又没转到大奖，明日再战',
+];
+const ANSWERS = ['道友有何指教？', '来了来了，方才在闭关', '说得在理！', '改日一同闯关如何？'];
+
+const own = slice(() => ({ spokeAt: new Map<number, number>(), shows: 0 }));
+
+const pick = <Item>(player: Player, list: readonly Item[]) => list[between(luck(player, 'chat'), 0, list.length - 1)];
+
+/** Nobody says again what is still among the last few lines. */
+function talk(player: Player): void {
+  const recent = historyOf(player).slice(-6);
+  const fresh = SMALL_TALK.filter((words) => !recent.some(({ Content }) => Content === words));
+  const inSect = attrs(player).SectJob > 0 && pick(player, [true, false, false]);
+  say(
+    player,
+    pick(player, inSect ? NEIGHBOURS : CAST),
+    inSect ? CCType.CCT_Sect : CCType.CCT_Cross,
+    pick(player, fresh),
+  );
+}
+
+function tellDeed(player: Player): void {
+  const { UserId, Nick, WorldName, CurrStage, pets } = pick(player, CAST);
+  const deeds = [
+    { Id: NOTICE.stage, Stage: [CurrStage] },
+    { Id: NOTICE.prize, I: [{ ItemId: ITEM.goldChest, ItemNum: 1 }] },
+    ...pets.map((id) => ({ Id: NOTICE.pet, Pet: [id] })),
+  ];
+  announce(player, { ...pick(player, deeds), U: [{ UserId, Nick, World: WorldName }] });
+}
+
+function keepTalking(player: Player): void {
+  player.after(between(luck(player, 'chat'), ...PAUSE_MS), () => {
+    pick(player, [talk, talk, talk, tellDeed])(player);
+    keepTalking(player);
+  });
+}
+
+function mayUse(player: Player, channel: number): boolean {
+  const { SectJob, FamilyId, MarryPartner } = attrs(player);
+  const needs: Record<number, unknown> = {
+    [CCType.CCT_Cross]: isOpen(player, ChatFn.cross),
+    [CCType.CCT_Sect]: SectJob,
+    [CCType.CCT_Fam]: FamilyId,
+    [CCType.CCT_MiYu]: MarryPartner,
+  };
+  return !!needs[channel];
+}
+
+function speak(player: Player, channel: number, text: string, atUserId: number): number {
+  const { MsgLen, MsgCD, CrossMsgCD } = tables.Cfg_Config_Chat;
+  const { spokeAt } = own(player);
+  if (!mayUse(player, channel)) return TAG.closed;
+  if (!text.trim()) return TAG.failed;
+  if ([...text].length > MsgLen) return CHAT_TAG.tooLong;
+  if (secondsOf(player) - (spokeAt.get(channel) ?? 0) < (channel === CCType.CCT_Cross ? CrossMsgCD : MsgCD))
+    return CHAT_TAG.tooFast;
+  spokeAt.set(channel, secondsOf(player));
+  say(player, attrs(player), channel, text, atUserId);
+  const { UserId, MarryPartner } = attrs(player);
+  const asked = channel === CCType.CCT_MiYu ? MarryPartner : atUserId;
+  if (asked && asked !== UserId)
+    player.after(ANSWER_MS, () => say(player, person(asked), channel, pick(player, ANSWERS), UserId));
+  return TAG.done;
+}
+
+function show(player: Player, request: C2SShowItem): number {
+  const { Type, Param1, Param2, Param3, ChannelType } = request;
+  const pet = Type === ShowType.pet ? petOf(player, Param2) : undefined;
+  const isItem = Type === ShowType.item || Type === ShowType.equipment;
+  if (!mayUse(player, ChannelType)) return TAG.closed;
+  if (Type === ShowType.pet && pet?.IId !== Param1) return TAG.failed;
+  if (isItem && !findItems(player, [Param2]) && !countOf(player, Param1)) return TAG.fewItems;
+  const { UserId, Nick, RoleId, RealmLevel: GodLevel } = attrs(player);
+  player.send(ProtoId.S2CReportShowItem_ID, {
+    ...{ Type, Param1, Param2, Param3, ChannelType, PetQ: pet?.Q, PetAwaken: pet?.Awaken, ShowId: ++own(player).shows },
+    ...{ UserId, Nick, RoleId, GodLevel, ...senderFields(attrs(player)) },
+  });
+  return TAG.done;
+}
+
+function blockedUser(Uid: number) {
+  const { Nick, ShowAreaId: AreaId, WorldName } = person(Uid);
+  return { Uid, Nick, AreaId, WorldName };
+}
+
+function block(player: Player, userId: number, type: number): number {
+  const blocked = blockedBy(player);
+  if (type !== BlockType.block) return blocked.delete(userId) ? TAG.done : TAG.failed;
+  if (userId === attrs(player).UserId) return TAG.failed;
+  if (blocked.size >= MOST_BLOCKED) return CHAT_TAG.listFull;
+  blocked.add(userId);
+  return TAG.done;
+}
+
+/** The cast talks now and then, and answers a mention. */
+export default feature({
+  onLogin(player) {
+    player.quietly(() => {
+      for (let lines = historyOf(player).length; lines < FIRST_LINES; lines++) talk(player);
+    });
+    player.send(ProtoId.S2CGetHistoryChat_ID, { Msgs: historyOf(player) });
+  },
+  onEnter: keepTalking,
+  answers: {
+    C2SSendChatMsg: (player, { ChannelId, Content, AtUserId }) =>
+      player.send(ProtoId.S2CSendChatMsg_ID, { Tag: speak(player, ChannelId, Content, AtUserId) }),
+    C2SShowItem: (player, request) => player.send(ProtoId.S2CShowItem_ID, { Tag: show(player, request) }),
+    C2SCommonShout(player, shout) {
+      const isAllowed = mayUse(player, shout.ChannelType) && tables.Cfg_Notice_Data[shout.NoticeId];
+      const Tag = isAllowed ? TAG.done : TAG.closed;
+      player.send(ProtoId.S2CCommonShout_ID, { Tag, ...shout, ...senderFields(attrs(player)) });
+    },
+    C2SGetFriendInfos(player) {
+      const BList = [...blockedBy(player)].map(blockedUser);
+      player.send(ProtoId.S2CGetFriendInfos_ID, { BList, B: BList.length, Tb: MOST_BLOCKED });
+    },
+    C2SBlack: (player, { Uid, Typ }) =>
+      player.send(ProtoId.S2CBlack_ID, { Tag: block(player, Uid, Typ), Typ, ...blockedUser(Uid) }),
+  },
+});
