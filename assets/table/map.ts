@@ -32,8 +32,8 @@ const PLACES = {
   hall: { ResId: 1011, file: hall },
 };
 
-/** In place of the files' own starts, where the role would stand behind the lobby's buttons. */
-const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = { forest: [100, 81], cloud: [28, 72] };
+/** In place of the files' own starts, where the role would stand behind the lobby's buttons or a lamp. */
+const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = { forest: [100, 81], cloud: [28, 72], tower: [32, 44] };
 
 /** By `ResId`. */
 export const MAP_FILES = new Map(Object.values(PLACES).map(({ ResId, file }) => [ResId, file]));

@@ -3,12 +3,15 @@ import { TAU, times } from '../geometry/math';
 import { type GrownKind, thing } from '../things/catalogue';
 import { DUSK, HAUNTED, HEAVEN, SPRING } from '../world/moods';
 import type { Plan } from '../world/Plan';
+import { AUTUMN, GILDED, SCORCHED, SNOWBOUND, STARLIT, STEPPE, TOURNEY } from './moods.list';
 import { points } from './sketching';
 
 /** A screen of scenery round a floor that stays quiet from y 480 to 1130. */
 export interface BattleGround extends Omit<Plan, 'size'> {
   /** The colours of the veils over its top and its bottom. */
   air: { light: string; dark: string };
+  /** Pixels per design pixel. Up to 1.4 it is drawn in two pieces, not four. */
+  scale?: number;
 }
 
 const MIDDLE: Point = [360, 815];
@@ -148,5 +151,150 @@ export const BATTLE_GROUNDS: Record<string, BattleGround> = {
       { from: at(-394, side), to: at(394, side) },
       { from: at(side, -394), to: at(side, 394) },
     ]),
+  },
+  arena: {
+    seed: 35,
+    scale: 1.4,
+    mood: TOURNEY,
+    air: { light: '#fff0d0', dark: '#4a2418' },
+    roads: [{ paving: 'brick', straight: true, outline: points('-300,-300 1100,-300 1100,2000 -300,2000') }],
+    things: [
+      thing('terrace', MIDDLE, { radius: 460 }),
+      thing('inlay', MIDDLE, { radius: 320, level: 15, yin: '#b8402e' }),
+      thing('hall', [360, 300], { tiles: 'red', halfWidth: 130 }),
+      thing('censer', [360, 470]),
+      ...points('50,540 200,480 520,480 670,540').map((place, i) =>
+        thing('banner', place, { cloth: i % 3 ? '#e0a030' : '#c8402f' }),
+      ),
+      ...points('10,330 715,330 -10,1380 730,1380').map((place, i) => thing('maple', place, { turn: i * 70 })),
+      ...points('170,1230 550,1230').map((place) => thing('lion', place)),
+    ],
+  },
+  tower: {
+    seed: 36,
+    scale: 1.4,
+    mood: STARLIT,
+    air: { light: '#8890e8', dark: '#101440' },
+    aloft: true,
+    grain: 45,
+    things: [
+      thing('plinth', at(200, 200), { turn: 45, width: 1700, depth: 1700 }),
+      thing('inlay', at(0, 0), { radius: 320, yin: '#4a54b0' }),
+      thing('pagoda', [360, 400], { tiles: 'violet', size: 0.8 }),
+      ...points('60,540 660,540 30,1130 690,1130').map((place) => thing('lamp', place, { turn: 45 })),
+      ...points('190,480 530,480').map((place) => thing('crystal', place)),
+      ...points('0,60 200,20 520,40 720,80 20,260 700,240').map((place, i) =>
+        thing('cloud', place, { seed: 1 + (i % 4), level: -170, size: 1.8 }),
+      ),
+    ],
+    barriers: [at(-642, 600), at(600, -642)].map((to) => ({
+      from: at(-642, -642),
+      to,
+      wall: { tiles: 'violet', plaster: '#e8e4f0', height: 60 },
+    })),
+  },
+  warField: {
+    seed: 37,
+    scale: 1.4,
+    mood: STEPPE,
+    air: { light: '#f4e4c0', dark: '#38301c' },
+    bareWater: true,
+    waters: [{ level: -12, width: 130, line: points('-200,400 360,390 900,400') }],
+    bridges: [{ from: [360, 490], to: [360, 290], width: 190, rise: 30 }],
+    roads: [
+      { paving: 'dirt', outline: points('0,620 360,520 720,620 780,850 660,1080 360,1140 60,1080 -60,850') },
+      { paving: 'dirt', width: 160, line: points('360,-100 360,1700') },
+    ],
+    things: [
+      thing('gate', [360, 230], { tiles: 'red' }),
+      ...points('50,270 670,270').map((place) =>
+        thing('pagoda', place, { tiles: 'red', floors: 2, turn: 45, size: 0.8 }),
+      ),
+      ...points('40,560 200,500 520,500').map((place) => thing('banner', place, { cloth: '#c8402f' })),
+      ...points('690,1180 560,1300').map((place) => thing('banner', place)),
+      thing('sword', [670, 570], { turn: -20 }),
+      thing('cart', [70, 1200], { turn: 30 }),
+      thing('crates', [180, 1260]),
+    ],
+    barriers: [
+      { from: [-100, 250], to: [190, 250], wall: {} },
+      { from: [530, 250], to: [820, 250], wall: {} },
+    ],
+  },
+  park: {
+    seed: 38,
+    scale: 1.4,
+    mood: AUTUMN,
+    air: { light: '#fff0c8', dark: '#48300c' },
+    plantSpacing: 700,
+    clearings: [{ at: MIDDLE, radius: 420 }],
+    waters: [{ level: -10, outline: points('200,250 500,170 860,240 820,420 480,440 260,390') }],
+    roads: [{ paving: 'dirt', outline: points('60,680 360,600 660,680 700,850 600,1020 360,1070 110,1010 20,840') }],
+    things: [
+      thing('pavilion', [130, 350], { tiles: 'green', turn: 30 }),
+      thing('boat', [540, 320], { turn: 20, level: -8 }),
+      ...points('10,560 300,160 690,130 730,1370').map((place, i) => thing('maple', place, { turn: i * 70 })),
+      ...points('60,160 500,110 715,560 10,1360').map((place, i) => thing('gold', place, { turn: i * 70 })),
+      thing('azalea', [150, 1190]),
+      thing('boulder', [590, 1200]),
+    ],
+    barriers: [{ from: [60, 510], to: [660, 510] }],
+  },
+  waste: {
+    seed: 39,
+    scale: 1.4,
+    mood: SCORCHED,
+    air: { light: '#ff9868', dark: '#280c14' },
+    moss: 0,
+    bareWater: true,
+    plantSpacing: 1800,
+    levels: [{ height: 200, outline: points('-300,-400 1100,-400 1100,340 700,300 360,250 20,300 -300,340') }],
+    waters: [{ level: -10, width: 110, line: points('-200,1130 100,1210 400,1250 900,1170') }],
+    roads: [{ paving: 'stone', outline: points('30,620 360,480 690,620 740,820 640,1000 360,1070 70,990 -20,820') }],
+    things: [
+      thing('gate', [360, 440], { tiles: 'violet', size: 1.15, tint: [0.75, 0.55, 0.7] }),
+      thing('inlay', MIDDLE, { radius: 270, yin: '#a02848' }),
+      ...points('10,430 710,430').map((place, i) => thing('peak', place, { turn: i * 60, size: 1.2 })),
+      ...points('100,530 620,530').map((place, i) => thing('violetCrystal', place, { turn: i * 60 })),
+      ...points('120,250 620,240 710,1120').map((place, i) => thing('dead', place, { turn: i * 60, size: 0.8 })),
+    ],
+  },
+  sites: {
+    seed: 40,
+    scale: 1.4,
+    mood: { ...SNOWBOUND, plants: { pebble: 1 } },
+    air: { light: '#f0f8ff', dark: '#28486c' },
+    moss: 0,
+    plantSpacing: 3000,
+    levels: [{ height: 170, outline: points('-300,-400 1100,-400 1100,400 700,350 360,300 20,350 -300,400') }],
+    roads: [{ paving: 'stone', width: 150, line: points('360,420 360,1700') }],
+    things: [
+      thing('terrace', MIDDLE, { radius: 420 }),
+      thing('inlay', MIDDLE, { radius: 310, level: 15, yin: '#3a72b4' }),
+      thing('pavilion', [360, 430], { tiles: 'blue' }),
+      ...points('170,500 560,500 110,1190').map((place, i) => thing('crystal', place, { turn: i * 60 })),
+      ...points('20,520 120,290 590,280 700,310 10,1390').map((place, i) => thing('pine', place, { turn: i * 70 })),
+      ...points('705,540 710,1370').map((place, i) => thing('plum', place, { turn: i * 70, size: 0.9 })),
+    ],
+  },
+  hall: {
+    seed: 41,
+    scale: 1.4,
+    mood: GILDED,
+    air: { light: '#ffe8b8', dark: '#48200c' },
+    roads: [{ paving: 'brick', straight: true, outline: points('-300,-300 1100,-300 1100,2000 -300,2000') }],
+    things: [
+      thing('gate', [360, 420], { tiles: 'red' }),
+      thing('hall', [360, 130], { tiles: 'red', halfWidth: 170 }),
+      thing('inlay', MIDDLE, { radius: 330, yin: '#b8862e' }),
+      ...points('130,490 590,490').map((place) => thing('lion', place)),
+      ...points('30,580 690,580').map((place) => thing('banner', place, { cloth: '#e0a030' })),
+      ...points('60,1220 660,1220').map((place) => thing('censer', place)),
+      ...points('20,330 700,330').map((place, i) => thing('gold', place, { turn: i * 70 })),
+    ],
+    barriers: [
+      [-100, 190],
+      [530, 820],
+    ].map(([from, to]) => ({ from: [from, 410], to: [to, 410], wall: { tiles: 'red', plaster: '#d8604c' } })),
   },
 };

@@ -18,7 +18,7 @@ function veiled({ width, height, data }: Pixels, { light, dark }: BattleGround['
     pen.fillRect(0, 0, WIDTH, HEIGHT * 2);
   };
   pen.putImageData(new ImageData(new Uint8ClampedArray(data), width, height), 0, 0);
-  pen.scale(SCALE, SCALE);
+  pen.scale(width / WIDTH, width / WIDTH);
   veil(pen.createLinearGradient(0, 0, 0, 330), `${light}70`, `${light}00`);
   veil(pen.createLinearGradient(0, HEIGHT, 0, 1060), `${dark}66`, `${dark}00`);
   pen.scale(1, 0.8);
@@ -28,6 +28,7 @@ function veiled({ width, height, data }: Pixels, { light, dark }: BattleGround['
 
 export default recipes('i/m/fightUI/map/', BATTLE_GROUNDS, async (ground, path) => {
   const plan: Plan = { ...ground, size: [WIDTH, HEIGHT] };
-  const scene = await withStudio(plan, (studio) => photograph(studio, wholeOf(plan), SCALE));
-  return picture(path, veiled(scene, ground.air), { format: 'jpeg', quality: 76, scale: SCALE });
+  const { scale = SCALE } = ground;
+  const scene = await withStudio(plan, (studio) => photograph(studio, wholeOf(plan), scale));
+  return picture(path, veiled(scene, ground.air), { format: 'jpeg', quality: 76, scale });
 });
