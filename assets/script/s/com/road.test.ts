@@ -66,10 +66,12 @@ test('of the rises during an animation the last is shown; a fall is never shown'
   await game.see({ text: '+5', within: 'ZhanLiUp' });
 });
 
-test('a new level shows the old and the new one', async () => {
-  const game = await playHeadless();
-  grant(game.player, { IId: ITEM.experience, N: 500 });
-  await game.see('LevelUp/levels');
+test('a level gained by a won stage shows the old and the new one', async () => {
+  const game = await playHeadless({ map: '' });
+  grant(game.player, { IId: ITEM.experience, N: 99 });
+  await game.tap('btnGKa');
+  await game.tap('btnGo');
+  await game.see('LevelUp/levels', 120);
   expect(game.texts('LevelUp')).toEqual(['1', `${RoleM.I.getLevel()}`]);
   await game.gone('LevelUp');
 });

@@ -4,7 +4,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { FuncType } from '#s/m/grade/FuncType';
 import { gearId, ITEM } from '#table/items';
@@ -39,6 +38,7 @@ import { ItemSourcePanel } from './v/ItemSourcePanel';
 import { MonSkl } from './v/MonSkl';
 import { NodHed } from './v/NodHed';
 import { PetPrp } from './v/PetPrp';
+import { PrbShw } from './v/PrbShw';
 import { RcdTip } from './v/RcdTip';
 import { SkExtCot } from './v/SkExtCot';
 import { SkUpHed } from './v/SkUpHed';
@@ -163,7 +163,7 @@ export default {
         '等级达到<color=#FF3E40>30</c>级',
       ),
   },
-  PrbShw: { needs: 'game', open: () => Views.PrbShw.Show(101, ITEM.pearl, '', { x: 257, y: 0 }) },
+  PrbShw: { needs: 'game', open: () => PrbShw.Show(101, ITEM.pearl, '', { x: 257, y: 0 }) },
   BatXiL: { needs: 'game', open: () => BatXiL.Show({ LV: 5, next: [{ k: 1 }, { k: 2 }, { k: 3 }] }) },
   ConnectTip: { open: () => ConnectTip.Show('网络连接已断开，是否重新连接？') },
   MonSkl: { open: () => MonSkl.Show(1) },

@@ -37,7 +37,7 @@ function showHeads(page: Gallery): void {
   page.add('p/m/com/PetHed1', PetHed1, (head) => head.setdat(pets[0]));
   for (const pet of pets.slice(0, 4))
     page.add('p/m/com/PBstIm', PBstIm, (cell) => cell.stData(PartnerTab.Pet, pet, pets[1]));
-  const kinds = [
+  const kinds: [UNIT_TYPE, FuncType][] = [
     [UNIT_TYPE.Warrior, FuncType.Warrior],
     [UNIT_TYPE.Hero, FuncType.HeroSknExt],
     [UNIT_TYPE.SoulBoy, FuncType.FairyBoy],

@@ -39,7 +39,7 @@ export class ItmMin extends CmpBse {
   SetData(itemId: number, instanceId = ''): void {
     const { Quality = 0, Flash_Quality = 0, EquipPart = 0 } = Config.I.GetCfgItem(itemId) ?? {};
     const held = BagM.I.getItemDataById(instanceId);
-    const isGold = !!held && BagM.I.isQualityJin(GOLD.tier, held);
+    const isGold = !!held && BagM.I.isQualityJin(GOLD.tier, held.itemData);
     const soul = held?.itemData.Pos === WORN && BgItem.imgZhunhun[(RoleM.I.dicZhLvInfo[EquipPart]?.MingHunID ?? 0) - 1];
     setItemIcon(this.icon, itemId);
     setSprite(this.border, getBorderImg(isGold ? GOLD.quality : Quality));

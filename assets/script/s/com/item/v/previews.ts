@@ -9,6 +9,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
 import { PetM } from '#s/m/pet/PetM';
+import { TitleM } from '#s/m/role/title/TitleM';
 import { plugs } from '#s/uts/plugs';
 
 /** One of `figure`, `spineId`, `titleId` and `itemId` says what is drawn. */
@@ -57,7 +58,7 @@ const plainItem: Kind = {
 
 const title: Kind = {
   preview: (titleId, item) => Config.I.Cfg_SkinTitle[titleId] && { name: item.Name, titleId, fightValue: worth(item) },
-  isOwned: (id) => plugs.TitleM?.hadAct(id),
+  isOwned: (id) => TitleM.I.hadAct(id),
 };
 
 const skin: Kind = {
