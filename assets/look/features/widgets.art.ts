@@ -12,10 +12,9 @@ const UNIT_MARKS = {
   yi: ['异', 'purple'],
   long: ['龙', 'amber'],
 } as const;
-const SOUL_MARKS = { fan: ['凡', 'green'], ling: ['灵', 'blue'], xian: ['仙', 'purple'], shen: ['神', 'red'] } as const;
 const DISCS = ['green', 'blue', 'purple', 'amber', 'red', 'amber', 'pink', 'pink'] as const;
 
-const marks = (folder: string, words: typeof UNIT_MARKS | typeof SOUL_MARKS) =>
+const marks = (folder: string, words: typeof UNIT_MARKS) =>
   Object.fromEntries(
     Object.entries(words).map(([name, [word, material]]) => [
       folder + name,
@@ -25,12 +24,10 @@ const marks = (folder: string, words: typeof UNIT_MARKS | typeof SOUL_MARKS) =>
 
 export default art({
   ...marks('i/m/temPrt/img_', UNIT_MARKS),
-  ...marks('i/m/eqpDev/img_hun_', SOUL_MARKS),
   ...Object.fromEntries(
     DISCS.map((tone, at) => [`i/m/newAct/petMst/img_cwds_${at + 1}`, icon(`i/com/kit/medal-${tone}`, 98)]),
   ),
   'i/m/temPrt/img_chuzhan': drawn(design(wordMark, '出战', 'red', 15)),
-  'i/m/eqpDev/img_equip_baoshiwei': icon(glyph('ring', 'silver'), 34),
   'i/com/g/img_ts_duigou': icon(glyph('check-mark', 'green'), 56),
   'i/com/g/img_ts_suo': icon(glyph('padlock', 'gold'), 50),
   'i/m/bag/itIcon/104001': item(glyph('rune-stone', 'red', 'gold')),
