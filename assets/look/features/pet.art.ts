@@ -1,6 +1,7 @@
 import { rosterOf } from '#look/figures/roster';
+import { cell } from '#look/interface/parts/cells';
 import { wordMark } from '#look/interface/parts/marks';
-import { art, design, drawn, entrance, glow, glyph, goods, icon, item, medal } from '#look/make/index';
+import { art, design, drawn, entrance, glow, glyph, goods, item, medal } from '#look/make/index';
 
 const RARITIES = [
   ['putong', '普通', 'green'],
@@ -19,7 +20,6 @@ const TYPES = [
 ] as const;
 const BOOKS = ['blue', 'purple', 'gold', 'red'] as const;
 const AURAS = ['#7fd8ff', '#d89cff', '#ffd25e'];
-const CELL = 112;
 const upTo = (last: number) => Array.from({ length: last }, (_, at) => at + 1);
 
 export default art({
@@ -29,7 +29,7 @@ export default art({
       [`i/m/pet/img_pet_${name}`, drawn(design(wordMark, word, stuff))],
       [`i/m/pet/img_pet_${name}_l`, drawn(design(wordMark, word, stuff, 26))],
     ]),
-    ...[0, ...upTo(8)].map((quality) => [`i/com/b/pet_q${quality}`, icon(`i/com/kit/cell-${quality}`, CELL)]),
+    ...[0, ...upTo(8)].map((quality) => [`i/com/b/pet_q${quality}`, drawn(design(cell, quality))]),
     ...upTo(7).flatMap((level) => [
       [`i/m/pet/awaken_${level}`, drawn(design(wordMark, `觉${level}`, 'red'))],
       [`i/m/pet/awaken_l_${level}`, medal(level + 1, { shape: 'lotus', text: `${level}`, size: 84 })],

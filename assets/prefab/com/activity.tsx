@@ -12,7 +12,7 @@ export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<A
     ActHead,
     (self) => (
       <Picture name="head" src={src} ref={self.banner} size={[BIG.width, HEIGHT]}>
-        <Plate name="time" size={[330, 40]} pin={{ left: 14, bottom: 12 }}>
+        <Plate name="time" size={[330, 40]} pin={{ left: 14, top: 12 }}>
           <Text
             ref={self.timeLb}
             role="light"

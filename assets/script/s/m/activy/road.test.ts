@@ -38,7 +38,7 @@ test('an activity starts, counts its task, opens through its container and ends 
   expect([ActM.I().isOpenById(FEAST), ActM.I().getChildActivitys(BOX)]).toEqual([true, [FEAST]]);
 
   openActivity(FEAST);
-  await game.see('head');
+  await game.see('head/time');
   expect([init.mock.calls.map(([, actId]) => actId), ActM.I().SActId]).toEqual([[FEAST], BOX]);
   count(game.player, CounterType.StageWins);
   CountActTaskN.I.C2SGetActTask(FEAST);
