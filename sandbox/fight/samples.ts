@@ -64,6 +64,15 @@ export const SAMPLE_FIGHTS = {
       beast(2003, 2),
     ],
   }),
+  legends: (own) => ({
+    kind: BATTLE_TYPE.STAGE_BOSS,
+    seed: 3,
+    allies: [
+      player(own, 6, [SKILL.swordRain]),
+      ...[8303, 8107, 8151, 8211, 8404, 1703, 7215, 8503, 50001].map((look) => beast(look, 4)),
+    ],
+    enemies: [2110, 2108, 2109, 2112, 7603, 7703, 1341, 2107].map((look) => beast(look, 4)),
+  }),
   lost: (own) => ({
     kind: BATTLE_TYPE.STAGE_BOSS,
     seed: 4,

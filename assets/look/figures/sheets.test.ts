@@ -1,5 +1,5 @@
 /** The stored sheets against what actors ask for. */
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, test } from 'vitest';
 import type { SheetData } from '#engine/assets/formats';
@@ -85,6 +85,20 @@ test('every sheet that an actor asks for is stored, and the layers of a role sta
       if (playsWithRole) expect(frames, `${entry.id} ${request}`).toBe(boxesOf(hero, request).length);
     }
   }
+});
+
+test('the pictures that go with a figure are stored under its id', () => {
+  const pictures: Partial<Record<FigureKind, string>> = {
+    hero: 'i/m/hero/yx_',
+    goddess: 'e/shenNv/',
+    companion: 'e/role/ghost/',
+    footprint: 'e/grade/ui_',
+  };
+  const paths = ROSTER.flatMap(({ id, kind, folder }) => [
+    ...(['pet', 'npc', 'dragon', 'beast'].includes(folder) ? [`i/m/pHdIcn/${id}`] : []),
+    ...(pictures[kind] ? [pictures[kind] + id] : []),
+  ]);
+  expect(paths.filter((path) => !existsSync(join(STORE, `${path}.png`)))).toEqual([]);
 });
 
 describe.each(ROSTER.filter(({ folder }) => folder === 'role' || folder === 'pet'))('fighter $id', (entry) => {

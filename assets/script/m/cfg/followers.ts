@@ -64,7 +64,7 @@ export function followersOf(d: RoleAttrs, ids: CfgPse): FollowerParts[] {
       roleResID: skin(d.Show_WarriorId),
       circleResID: circle(d.Show_FaZheng_Warrior),
       fairyResID: skin(d.Show_ZhanBao_Skin),
-      petFollowResID: skin(d.Show_WarriorPet),
+      horseResID: skin(d.Show_WarriorPet),
       marssoulResID: ids.getMarssoulAni(d),
       titleResID: title(d.Show_TitleB_Skin),
     },
