@@ -92,6 +92,7 @@ export const Cfg_Map = [
     MapType: MapSceneType.FB,
     InstanceType: PLAIN_INSTANCE,
     MaxNum: 30,
+    ReliveItem: '1:10',
     BattleType: 3,
     WalkType: 1,
   },

@@ -71,7 +71,7 @@ export const Cfg_ZSGodAttribute: Sample<'Cfg_ZSGodAttribute_Data'> = [
 
 const named = (index: number) => `<color=#12a710>{${index}}</c>`;
 
-export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
+export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   { Id: 10115, MSG: '{0}不足，无法立即复活' },
   { Id: 20239, MSG: `回合用尽，${named(0)}的剩余生命高于${named(1)}，判定${named(2)}获胜` },
   { Id: 20240, MSG: `回合用尽，${named(0)}造成的伤害高于${named(1)}，判定${named(2)}获胜` },

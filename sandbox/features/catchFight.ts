@@ -1,5 +1,6 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Outcome } from '#s/m/result/kinds';
+import { grantPets } from '#sandbox/pet/pets';
 import { feature, ownTeam, type Player, reportPrize, startFight } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { Cfg_Monster as WILD_PETS } from '#table/sharedRewards';
@@ -18,6 +19,7 @@ function startCatch(player: Player, tame = 1, which = 0): void {
     allies: [role],
     enemies: [{ ...strength, name: Name, look: AnimId, templateId: MonsterId }],
     onEnd({ won, report }) {
+      if (won) grantPets(player, [AnimId], { quiet: true });
       player.send(ProtoId.S2CCatchPet_ID, { MonsterId, Win: Number(won) });
       const prize = { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx };
       reportPrize(player, prize, won ? [{ IId: ITEM.experience, N: 50 }] : []);

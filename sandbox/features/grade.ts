@@ -206,6 +206,13 @@ export default feature({
     const last = line && rowsOf(rowsOf(levelsOf(line.T)).at(-1)).at(-1);
     if (last) Object.assign(line, { L: last.Level, S: last.Star, P: 0 });
   },
+  commands: {
+    setgrade(player, T, L, S) {
+      const line = records(player).get(T);
+      if (!line || !levelsOf(T)?.[L]?.[S]) return;
+      player.send(ProtoId.S2CUserGrade_ID, { Grades: [Object.assign(line, { L, S, P: 0 })] });
+    },
+  },
   onOpened(player) {
     const Grades = openLines(player);
     if (Grades.length) player.send(ProtoId.S2CUserGrade_ID, { Grades });

@@ -85,7 +85,10 @@ export default feature({
   },
   afterChange: showFighters,
   onLogin: sendAll,
-  commands: { pet: (player, speciesId, count = 1) => grantPets(player, Array(count).fill(speciesId)) },
+  commands: {
+    pet: (player, speciesId, count = 1) => grantPets(player, Array(count).fill(speciesId)),
+    makepartner: (player, kind, speciesId) => kind === 1 && grantPets(player, [speciesId]),
+  },
   answers: {
     C2SAllPet2: sendAll,
     C2SPet2BattlePos: (player, { Id, Pos }) => player.send(ProtoId.S2CPet2BattlePos_ID, place(player, Id, Pos)),

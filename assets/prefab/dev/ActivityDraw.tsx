@@ -11,7 +11,7 @@ export default view(ActivitySheet, (self) => (
     <Picture src="i/com/vista/sea" size={[BIG.width, 350]}>
       <RollingPrizes ref={self.columns[0]} size={[110, 336]} x={-260} />
       <RollingPrizes ref={self.columns[1]} size={[110, 336]} x={260} />
-      <sprite src="i/com/fn/treasure" scale={1.6} y={76} with={[use(ShaderTime)]} />
+      <sprite src="i/com/fn/wheel" scale={1.5} y={76} with={[use(ShaderTime)]} />
       <Card size={[396, 150]} y={-88}>
         <RollingLog ref={self.log} size={[370, 128]} />
       </Card>

@@ -31,7 +31,7 @@ export default view(BatJJC, (self) => (
     </Column>
     <RankLine
       node={self.NodeScore}
-      icon="treasure"
+      icon="grade"
       caption="赛季积分:"
       value={{ ref: self.LabScore }}
       change={{ ref: self.LabAdd, color: COLOR.green }}

@@ -36,7 +36,7 @@ test('extra drops list the sources in use, and targets that are recipes or items
   useRows({
     Cfg_ActExtraDrop: [{ Id: 9, DropId: '1|2|3', TargetProp: `0|77|x|${ITEM.peach}` }],
     Cfg_ExtraDrop: [{ Id: 1 }, { Id: 2, IsUse: 1 }],
-    Cfg_Stick: [{ Id: 77, Desc: '合成', NeedItem: `${ITEM.pearl}:30` }],
+    Cfg_Stick: [{ ItemId: 77, Desc: '合成', NeedItem: `${ITEM.pearl}:30` }],
   });
   const { arr_source, arr_Items } = ActComM.I.gActTDropItem(9);
   expect(arr_source.map(({ Id }) => Id)).toEqual([2]);

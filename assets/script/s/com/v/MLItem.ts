@@ -26,7 +26,7 @@ export class MLItem extends CmpBse {
   private waiting: TimerHandle | null = null;
 
   override onLoad(): void {
-    E.I.addNE(ProtoId.S2CGetTaskPrize_ID, this.answered, this);
+    E.I.addNE(ProtoId.S2CGetTaskPrize_ID, (reply) => this.answered(reply), this);
   }
 
   upt(task: Pick<TaskItem, 'Id' | 'Type' | 'State' | 'TargetCount' | 'Prize'>): void {

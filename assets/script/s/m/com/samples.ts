@@ -19,7 +19,7 @@ import { SimBat } from './v/SimBat';
 import { TGOver } from './v/TGOver';
 
 const NAMES = ['云游子', '青衣剑客李', '白露'];
-const HEAD = { Head: 3111001, HeadFrame: 3112001 };
+const HEAD = { Head: 1, HeadFrame: 3112001 };
 const GAME_MASTER = { veteran: 1, gm: 1 };
 
 /** Stands in for the scene that would own the pieces. */
@@ -59,7 +59,7 @@ function showRanks(): void {
     panel.setMyHurt(12, 86_400);
     panel.setTip('伤害第一者获得归属奖励');
   });
-  const players = ranks.map((rank) => ({ ...rank, ...HEAD, Type: SRKItemType.Player }));
+  const players = ranks.map((rank) => ({ ...rank, ...HEAD, Head: 2 + rank.Rank, Type: SRKItemType.Player }));
   const monsters = (Type: SRKItemType) =>
     [0, 1, 2, 3].map((index) => ({
       Type,

@@ -1,7 +1,5 @@
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Views } from '#m/ui/Views';
 import { CommonNet } from '#s/com/CommonNet';
-import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import type { Feature } from '#s/reg/Feature';
 import { BatJJCData } from './BatJJCData';
 import { BatM } from './BatM';
@@ -13,7 +11,6 @@ import { ResultPlugs } from './ResultPlugs';
 
 export default {
   models() {
-    LobbyPlugs.I.fights[BATTLE_TYPE.CATCH_PET] = () => ({ canCatch: true });
     const { panels } = ResultPlugs.I;
     panels.arena = ({ report, kind, overRound }) => {
       const data = new BatJJCData().initBat(report, kind);

@@ -74,7 +74,7 @@ test.each<[string, number, Partial<S2CPrizeReport>, string | undefined, string?]
   ['lost sparring', 11, { Type: 2, FBType: T.QieCuo }, 'BatGKF', '确定(5s)'],
   ['a lost dream land', 11, { Type: 2, FBType: T.HJ_FB_HS }, 'BatGKF', '重新挑战(5s)'],
   ['a named catch', 1, { FBType: 206, FightNick: '甲' }, 'BatGKW'],
-  ['an arena that is not built', 2, { FBType: T.JJC }, undefined],
+  ['an arena fight', 2, { FBType: T.JJC }, 'WinFSe', '当前排名:'],
   ['the sect boss', 8, { FBType: T.sect_Boss, Data: [90, 3, 120] }, 'BatGKS', '第<color=#46ff69>2</c>名伤害'],
 ])('%s ends in one claim and one close', async (_, code, fields, panel, text) => {
   const { ends } = await begin(code);

@@ -70,10 +70,10 @@ export default {
     open: () =>
       RepOvr.Show({
         Report: { T: BATTLE_TYPE.DFJJ_REPLAY, S: [{ R: 15 }], M: 15, WinUserId: 1, OverRoundType: 2 },
-        user1: { UserId: 1, Nick: '云游子', World: 'S1', ShowHead: 3111001, ShowHeadFrame: 3112001 },
-        user2: { UserId: 2, Nick: '青衣客', World: 'S2', ShowHead: 3111002, ShowHeadFrame: 3112001 },
+        user1: { UserId: 1, Nick: '云游子', World: 'S1', ShowHead: 1, ShowHeadFrame: 3112001 },
+        user2: { UserId: 2, Nick: '青衣客', World: 'S2', ShowHead: 4, ShowHeadFrame: 3112001 },
       }),
   },
-  WMOpGf: { needs: 'game', open: () => WMOpGf.show({ stageId: 10, worldMapName: '青云山', dropNum: 3 }) },
+  WMOpGf: { needs: 'game', open: () => WMOpGf.show({ stageId: 3, worldMapName: '青云山', dropNum: 3 }) },
   Reward1: { needs: 'game', open: () => Reward1.Show(REWARDS.map(([Itemid, Itemnum]) => ({ Itemid, Itemnum }))) },
 } satisfies Samples;

@@ -59,6 +59,7 @@ export class GMLogPage extends CmpBse {
 
   clear(): void {
     GmLog.I.clear();
+    MsgToast.ShowWithColor('日志已清空');
   }
 
   switchToasts({ isChecked }: Toggle): void {
