@@ -15,10 +15,10 @@ const jadePrice = ({ Quality = 0 }: Item) => JADE_BY_QUALITY[Quality];
 const offers = (items: Item[], factor: number): Offer[] =>
   items.map((item) => ({ item: item.Id!, price: jadePrice(item) * factor }));
 
-const isLook = ({ Description = '' }: Item) => Description.startsWith('可激活外观');
+const looks = skinItems.filter(({ Description = '' }) => Description.includes('激活'));
 const plain = plainItems.filter(({ FromID = '' }) => FromID.split('|').includes(String(SOURCE.shop)));
 const pieces = gradeItems.filter(({ EquipPart }) => EquipPart);
-const growth = [...gradeItems, ...skinItems].filter((item) => !item.EquipPart && !isLook(item));
+const growth = [...gradeItems, ...skinItems].filter((item) => !item.EquipPart && !looks.includes(item));
 
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: MALL.bargains, ShopId: 1, Name: '每日特惠' },
@@ -43,7 +43,7 @@ export const Cfg_ShopCity = [
     { item: SKIN_ITEM.suitStone, count: 2, price: 100, sale: 8, daily: 10 },
   ]),
   ...shelf(MALL.materials, ITEM.jade, offers(growth, 1)),
-  ...shelf(MALL.looks, ITEM.jade, offers(skinItems.filter(isLook), 24)),
+  ...shelf(MALL.looks, ITEM.jade, offers(looks, 24)),
   ...shelf(MALL.supplies, ITEM.ingot, offers(plain, INGOTS_PER_JADE)),
   ...shelf(MALL.gear, ITEM.ingot, offers(pieces, 4 * INGOTS_PER_JADE)),
   ...shelf(

@@ -15,6 +15,7 @@ import {
 import { incomeOf } from '#sandbox/stage/stages';
 import { ITEM } from '#table/items';
 import { IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
+import { GUARD_PERCENT, PIXIU_PERCENT } from '#table/treasure';
 import { ProtoId } from '#types/proto';
 
 type Income = ReturnType<typeof incomeOf>;
@@ -28,7 +29,13 @@ const today = daily(() => ({ quickGains: 0 }));
 
 function added(to: Income, player: Player, ticks: number): Income {
   const { AFKCoin, AFKExp, AFKLQ } = incomeOf(attrs(player).CurrStage);
-  return { AFKCoin: to.AFKCoin + AFKCoin * ticks, AFKExp: to.AFKExp + AFKExp * ticks, AFKLQ: to.AFKLQ + AFKLQ * ticks };
+  const { ZhaoCaiPiXiuOpen, Guard } = attrs(player);
+  const raised = (amount: number, percent: number) => Math.floor(amount * (1 + percent / 100)) * ticks;
+  return {
+    AFKCoin: to.AFKCoin + raised(AFKCoin, ZhaoCaiPiXiuOpen ? PIXIU_PERCENT : 0),
+    AFKExp: to.AFKExp + raised(AFKExp, Guard >= secondsOf(player) ? GUARD_PERCENT : 0),
+    AFKLQ: to.AFKLQ + AFKLQ * ticks,
+  };
 }
 
 function payOut(player: Player, { AFKCoin, AFKExp, AFKLQ }: Income): void {

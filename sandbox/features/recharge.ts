@@ -97,6 +97,7 @@ function listOf(player: Player, mall: number) {
 
 /** Orders, payments and exchanges. A feature's own paid goods use `refusesCharge` and `onCharged`. */
 export default feature({
+  visits: [{ title: 'Recharge: a mini game, which also sells gold diamonds', query: { veteran: 1, shell: 'wechat' } }],
   onNewDay: (player) => setAttrs(player, { RechargeToday: 0 }),
   commands: {
     recharge(player, N = 0) {

@@ -1,7 +1,7 @@
 import { host, type LaunchData, type MiniGamePlatform, USER_DATA_LOADED } from '#m/sdk/host';
 import { versionedName } from '#page/hashedNames';
 import { page } from '#page/page';
-import { pageQuery, playerName } from './visit';
+import { pageQuery, playerName, playerPath } from './visit';
 
 declare global {
   /** What the client has asked of the stand-in shell, for journeys to read. */
@@ -93,6 +93,9 @@ function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
   host.Wx_PingTai_Sdk = {
     pay(order, done) {
       shellCalls.push(['pay', order]);
+      // The platform tells the game's own service of the payment.
+      const headers = { 'Content-Type': 'application/json' };
+      void fetch(`${playerPath(playerName())}/kit/paid`, { method: 'POST', headers, body: order });
       done({ paid: true });
     },
     msgCheckFun: (text, done) => done({ errcode: text.includes('外挂') ? 87014 : 0 }),

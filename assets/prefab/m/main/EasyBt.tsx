@@ -16,6 +16,7 @@ const NOTICES = [
   ['tuteng', 'boss', '图腾'],
   ['paiBtn', 'forge', '竞拍'],
   ['qiecuoBtn', 'treasure', '切磋'],
+  ['btnGuard', 'friends', '守护'],
 ] as const;
 
 export default view(EasyBt, (self) => (

@@ -1,7 +1,7 @@
 /** What the shops' layouts share. */
 import type { Label, Sprite } from '#engine';
-import type { Bindings, NodeProps, Slot } from '#engine/markup';
-import { Btn, Field, Row, StepBtn, Text } from '#kit';
+import type { Bindings, NodeProps, Slot, SpriteProps } from '#engine/markup';
+import { art, Btn, Field, Row, StepBtn, Strip, Text } from '#kit';
 import type { CountedBuy } from '#s/m/shopM/v/CountedBuy';
 
 type Counting = Pick<Bindings<CountedBuy>, 'BuyNum' | 'lessTen' | 'lessOne' | 'moreOne' | 'moreTen'>;
@@ -28,5 +28,25 @@ export function Price({ text, icon, amount, children, ...props }: PriceProps) {
       <Text name="amount" ref={amount} role="number" fontSize={25} />
       {children}
     </Row>
+  );
+}
+
+/** A small red flag on a goods. Its text is the child "Label". */
+export function Tag({ text, width = 62, ...props }: NodeProps & { text?: string }) {
+  return (
+    <node size={[width, 30]} {...props}>
+      <sprite src={art('button-red-s-up')} size={[width / 0.68, 46]} scale={0.68} />
+      <Text role="count" fontSize={18} text={text} y={1} />
+    </node>
+  );
+}
+
+export function Purse({ icon, amount, ...props }: NodeProps & { icon: SpriteProps; amount: Slot<Label> }) {
+  return (
+    <Strip name="purse" size={[240, 40]} {...props}>
+      <Text text="拥有" align="left" x={-104} />
+      <sprite size={[34, 34]} x={-36} {...icon} />
+      <Text ref={amount} role="number" fontSize={23} align="left" x={-12} />
+    </Strip>
   );
 }

@@ -52,7 +52,9 @@ export const battleTables = {
   Cfg_FightScene_NoWait: scenes.build((rows) => flaggedKinds(rows.filter((row) => row.NoWait))),
   Cfg_FightPosition_Data: table({ Id: 0, Pos_x: 0, Pos_y: 0 }).by('Id'),
   Cfg_ClientSkill_Data: table({ Id: 0, ForObj: 0, Result: 0, BeginX: 0, BeginY: 0 }).by('Id'),
-  Cfg_Buff_Data: table({ BuffId: 0, BuffEffect: 0, ClientEffect: 0, Param1: 0, Param2: 0 }).by('BuffId'),
+  Cfg_Buff_Data: table({ BuffId: 0, BuffEffect: 0, ClientEffect: 0, Param1: 0, Param2: 0, ParamClient: '' }).by(
+    'BuffId',
+  ),
   Cfg_BuffEffect_Data: table({ Id: 0, Name: '' }).by('Id'),
   Cfg_Skill_Data: table({
     SkillId: 0,

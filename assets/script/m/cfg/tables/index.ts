@@ -23,6 +23,7 @@ import { skinTables } from './skin';
 import { socialTables } from './social';
 import { stageTables } from './stage';
 import { taskTables } from './task';
+import { treasureTables } from './treasure';
 
 /** Every getter of `Config`. */
 export const tables = {
@@ -50,6 +51,7 @@ export const tables = {
   ...socialTables,
   ...stageTables,
   ...taskTables,
+  ...treasureTables,
 };
 
 export type Tables = typeof tables;

@@ -87,5 +87,4 @@ export const itemTables = {
   Cfg_LianHua_Level_Data: table().by('Level'),
   Cfg_LianHua_Type_Data: table().list(),
   Cfg_LianHua_Word_Data: table().by('Id'),
-  Cfg_ZhanLiHuFu_Data: table().list(),
 };

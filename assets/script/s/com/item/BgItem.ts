@@ -1,10 +1,10 @@
-import { instantiate, isValid, type Label, loader, type Node, Sprite, type SpriteFrame } from '#engine';
+import { instantiate, isValid, type Label, type Node, Sprite, type SpriteFrame } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { getDarkNamecolor, getNamecolor } from '#m/uts/colors';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum, num2Word } from '#m/uts/numbers';
@@ -48,7 +48,6 @@ const SMALLEST_LETTERS = 16;
 
 const PREFAB = 'p/com/bag/BgItem';
 const EMPTY_GROUND = 'i/com/b/zbbg_bai';
-const GEM_TIP = 'p/m/gem/com/GemTp2';
 const GEM_TIP_DETAILS = [13, 14];
 const TOKENS = { first: 2001, last: 2004, mode: 2 };
 const POOL_SIZE = 12;
@@ -178,8 +177,8 @@ export class BgItem extends CellMarks implements CellOptions {
     const item = new Msg.ItemData({ IId: row.Id, N: 1, Lev: row.Level });
     if (row.Id >= TOKENS.first && row.Id <= TOKENS.last && plugs.tokenInfo) {
       plugs.tokenInfo.Show(item, TOKENS.mode, null, false);
-    } else if (GEM_TIP_DETAILS.includes(row.DetailType) && loader.has('prefab', GEM_TIP)) {
-      showGemTip(row);
+    } else if (GEM_TIP_DETAILS.includes(row.DetailType)) {
+      Views.GemTp2.Show(row.DetailType, row.Id);
     } else if (row.Type === ItemType.Special && (row.GetFunc || row.UseFunc) && plugs.specialItemPanel) {
       plugs.specialItemPanel(row.Id);
     } else {
@@ -345,9 +344,4 @@ function asMessage(item: Sent<ItemData>): ItemData {
 function write(label: Label, text: string): void {
   label.node.active = text !== '';
   label.string = text;
-}
-
-function showGemTip({ Id, DetailType }: ItemRow): void {
-  const callFunc = (node: Node) => plugs.GemTp2?.of(node)?.serD(DetailType, true, Id);
-  UIMgr.I.createUi({ prefabName: GEM_TIP, parent: GmMgr.I.topUI, callFunc });
 }

@@ -20,3 +20,4 @@ export enum GiftTab {
 export const DIAMONDS_FOR_MONEY = 17;
 /** The `I` of a goods whose amount is doubled. */
 export const DOUBLED = 2;
+export const GIFT_PICTURES = 'i/m/newAct/gftAct/allGft/';

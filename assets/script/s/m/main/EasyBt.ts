@@ -7,7 +7,10 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import type { SmallOptions } from '#m/ui/windowOptions';
+import { GemM } from '#s/m/gem/GemM';
+import { GuardState } from '#s/m/gem/ids';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -48,16 +51,17 @@ export class EasyBt extends CmpBse {
   tuteng!: Node;
   paiBtn!: Node;
   qiecuoBtn!: Node;
+  btnGuard!: Node;
 
   /** The guard spirit's state as last seen. */
-  curGurStage = 0;
+  curGurStage = GuardState.locked;
 
   override start(): void {
     EasyBt.I = this;
     this.listen();
     this.bindTaps();
-    if (plugs.guard?.isNetGura()) this.GuraS();
     this.GuraACt();
+    if (GemM.I.isNetGura) this.GuraS();
     const { btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn } = this;
     for (const button of [btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn]) this.AnimS(button);
     for (const notice of ['btnHu', 'btnPao', 'tuteng'] as const) this.showIfDue(notice);
@@ -89,6 +93,7 @@ export class EasyBt extends CmpBse {
     bus.addE(EId.On_PetTotemNotState, asks('tuteng'), this);
     bus.addE(EId.On_New_MiYu, this.btnMiYu, this);
     bus.addE(EId.On_GuardOverTime, this.GuraS, this);
+    bus.addE(RoleM.I.getAttrEId('Guard'), this.GuraS, this);
     bus.addE(EId.On_GuardBuy, this.GuraACt, this);
     bus.addE(EId.On_RedDot_State_Change, this.malShw, this);
     bus.addE(EId.On_RedDot_State_Change, this.HShw, this);
@@ -110,6 +115,7 @@ export class EasyBt extends CmpBse {
       const btnType = MsgBoxBtnType.Cancel_Confirm;
       openSmall({ prefabName: 'p/m/sect/montan/MthBQ', btnType, size: { width: 650, height: 410 } });
     });
+    goes(this.btnGuard, () => Views.ElfTip.Show(GemM.I.guardState === GuardState.expired));
     goes(this.btn_pilTalk, () => plugs.chat?.openPrivate());
     goes(this.Bt_BaoM, () => Link.I.To(FUNCTION.tournament));
     goes(this.Bt_Sai, () => Link.I.To(FUNCTION.tournament));
@@ -155,13 +161,16 @@ export class EasyBt extends CmpBse {
     this.paiBtn.active = RoleM.I.d.Auction_BeOvertaken !== '';
   }
 
+  /** The guard spirit has run out, or has just been given. */
   private GuraS(): void {
-    const { guard } = plugs;
-    if (guard && guard.state() !== this.curGurStage) guard.showExpired();
-    this.GuraACt();
+    const state = GemM.I.guardState;
+    const isNew = this.curGurStage === GuardState.locked && state === GuardState.active;
+    if (isNew || state === GuardState.expired) this.btnGuard.active = true;
+    this.curGurStage = state;
   }
 
   private GuraACt(): void {
-    this.curGurStage = plugs.guard?.state() ?? 0;
+    this.btnGuard.active = false;
+    this.curGurStage = GemM.I.guardState;
   }
 }

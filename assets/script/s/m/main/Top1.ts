@@ -28,7 +28,6 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { PortraitSkin, SetM } from '#s/m/set/SetM';
 import { openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import { showHead, showHeadFrame } from '#s/uts/portraits';
 import { showMainView } from './doors';
 import { TopEventBars } from './TopEventBars';
@@ -239,7 +238,7 @@ export class Top1 extends TopEventBars {
   }
 
   private guardStateMsg(before: RoleAttrs): void {
-    if (before.Guard && !RoleM.I.d.Guard && plugs.guard) MsgToast.Show('守护精灵已到期');
+    if (before.Guard && !RoleM.I.d.Guard) MsgToast.Show('守护精灵已到期');
   }
 }
 

@@ -19,7 +19,7 @@ export class AllGft extends WinBig {
   private readonly asked = new Set<number>();
 
   override init([tab]: [number?]): void {
-    this.tabNodes.forEach((_, index) => giftPages[index]?.isOpen() || this.hideBtn(index));
+    for (const index of this.tabNodes.keys()) if (!giftPages[index]?.isOpen()) this.hideBtn(index);
     this.changeTab(tab);
   }
 

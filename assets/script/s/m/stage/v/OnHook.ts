@@ -12,16 +12,13 @@ import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
+import { GemFn, TipType } from '#s/m/gem/ids';
 import { BuffM } from '#s/m/skill/BuffM';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
 import { GKM, INCOME } from '../GKM';
 import { GKN } from '../GKN';
 import { GkaPan, StagePage } from './GkaPan';
 import { showScenery } from './scenery';
-
-const GUARD_FUNCTION = 11181;
-const GUARD_TIP = 14;
 
 function waitingIncome(): RewardEntry[] {
   const { AFKCoin, AFKExp, AFKLQ } = RoleM.I.d;
@@ -113,9 +110,7 @@ export class OnHook extends CmpBse {
   }
 
   openGuard(): void {
-    const { guard } = plugs;
-    if (guard?.state() && plugs.GemTp2) plugs.GemTp2.show(GUARD_TIP);
-    else if (OpenLmtM.CalcLimit(GUARD_FUNCTION)) sayClosed();
+    if (OpenLmtM.CalcLimit(GemFn.guard)) Views.GemTp2.Show(TipType.guard);
   }
 
   stVip({ Coin, LeftTimes, NoticeVip, NoticeTimes }: S2CAFKGetBuyInfo): void {

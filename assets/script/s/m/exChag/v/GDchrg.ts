@@ -1,0 +1,41 @@
+import type { Label, Node, Toggle } from '#engine';
+import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import type { ChargeGoods } from '#types/proto';
+import { CrcyM } from '../CrcyM';
+import { CrcyN } from '../CrcyN';
+import { SHOP_TYPE } from '../ids';
+import type { GDItm } from './GDItm';
+import { RegItm } from './RegItm';
+
+/** The page that sells gold diamonds for money, and jade for gold diamonds. */
+export class GDchrg extends CmpBse {
+  topVip!: GDItm;
+  cnt!: List;
+  exchangeTab!: Toggle;
+  diamonds!: Label;
+
+  private goods: ChargeGoods[] = [];
+
+  override start(): void {
+    E.I.addE(EId.On_Diamond_List_Change, this.fill, this);
+    E.I.addE(EId.On_GDRecharge_Callback, () => CrcyN.I.CSDiamondList(), this);
+    E.I.addE(RoleM.I.getAttrEId('Coin11'), this.fill, this);
+    this.topVip.setData(SHOP_TYPE.GDShop);
+    this.fill();
+    CrcyN.I.CSDiamondList();
+  }
+
+  fill(): void {
+    this.goods = this.exchangeTab.isChecked ? CrcyM.I.gGDChangeL() : CrcyM.I.gGDBuyL();
+    this.cnt.numItems = this.goods.length;
+    this.diamonds.string = RoleM.I.d.Coin11;
+  }
+
+  renderGoods(item: Node, index: number): void {
+    item.getComponent(RegItm)?.setDta(this.goods[index]);
+  }
+}

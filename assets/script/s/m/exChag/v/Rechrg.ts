@@ -1,0 +1,28 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { CrcyM } from '../CrcyM';
+import { CrcyN } from '../CrcyN';
+import { SHOP_TYPE } from '../ids';
+import type { GDItm } from './GDItm';
+import { RegItm } from './RegItm';
+
+/** The page that sells jade for money. */
+export class Rechrg extends CmpBse {
+  topVip!: GDItm;
+  cnt!: List;
+
+  override start(): void {
+    E.I.addE(EId.On_Currency_List_Change, () => (this.cnt.numItems = CrcyM.I.gCharL().length), this);
+    // A payment ends the doubling of its goods.
+    E.I.addE(EId.On_Recharge_Callback, () => CrcyN.I.CSList(), this);
+    this.topVip.setData(SHOP_TYPE.XYShop);
+    CrcyN.I.CSList();
+  }
+
+  renderGoods(item: Node, index: number): void {
+    item.getComponent(RegItm)?.setDta(CrcyM.I.gCharL()[index]);
+  }
+}

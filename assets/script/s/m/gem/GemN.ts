@@ -1,0 +1,76 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { GemM } from './GemM';
+import type { TaskKind } from './ids';
+
+/** The treasures' network module. */
+export class GemN extends NetBse {
+  static get I(): GemN {
+    return single(GemN);
+  }
+
+  override init(): void {
+    const [bus, model] = [E.I, GemM.I];
+    bus.addNE(ProtoId.S2CAladdinLampInfo_ID, (lamp) => model.setLampInfo(lamp), this);
+    bus.addNE(ProtoId.S2CAladdinLampUnlock_ID, ({ Tag }) => Tag || model.setAlaLampLock(), this);
+    bus.addNE(
+      ProtoId.S2CAladdinLampStoneUse_ID,
+      ({ Tag, Stone }) => !Tag && Stone && model.setLampStoneUse(Stone),
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CAladdinLampStoneUpLevel_ID,
+      ({ Tag, Stone }) => !Tag && Stone && model.setLapmStoneUp(Stone),
+      this,
+    );
+    bus.addNE(ProtoId.S2CAladdinLampWish_ID, ({ Tag, Id, WishEnd }) => Tag || model.setLampWish(Id, WishEnd), this);
+    bus.addNE(ProtoId.S2CChangeBaoWuTask_ID, (tasks) => model.setGemTask(tasks), this);
+    bus.addNE(ProtoId.S2COtherBaoWuTask_ID, (tasks) => model.setOtherTask(tasks), this);
+    bus.addNE(ProtoId.S2COneKeyReceiveBaoWuPrize_ID, ({ Tag, Type }) => Tag || model.setOneKeyPrize(Type), this);
+    bus.addNE(ProtoId.S2CGuardBuy_ID, ({ Tag }) => Tag || bus.onE(EId.On_GuardBuy), this);
+    bus.addNE(ProtoId.S2CGuardOverTime_ID, this.guardRanOut, this);
+  }
+
+  /** 0 asks for the own lamp. */
+  CSAlaLampInfo(UserId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAladdinLampInfo_ID, { UserId });
+  }
+
+  CSAlaLampUnlock(): void {
+    this.ask(ProtoId.C2SAladdinLampUnlock_ID, {}, ProtoId.S2CAladdinLampUnlock_ID);
+  }
+
+  CSAlaLStoneUse(Pos: number): void {
+    this.ask(ProtoId.C2SAladdinLampStoneUse_ID, { Pos }, ProtoId.S2CAladdinLampStoneUse_ID);
+  }
+
+  CSAlaStoneLevUp(Pos: number): void {
+    this.ask(ProtoId.C2SAladdinLampStoneUpLevel_ID, { Pos }, ProtoId.S2CAladdinLampStoneUpLevel_ID);
+  }
+
+  CSAlaWish(): void {
+    this.ask(ProtoId.C2SAladdinLampWish_ID, {}, ProtoId.S2CAladdinLampWish_ID);
+  }
+
+  CSOtherBWTask(OtherId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SOtherBaoWuTask_ID, { OtherId });
+  }
+
+  CSOneKReceivePrize(Type: TaskKind): void {
+    this.ask(ProtoId.C2SOneKeyReceiveBaoWuPrize_ID, { Type }, ProtoId.S2COneKeyReceiveBaoWuPrize_ID);
+  }
+
+  /** Renews the guard spirit. */
+  CGBuy(): void {
+    this.ask(ProtoId.C2SGuardBuy_ID, {}, ProtoId.S2CGuardBuy_ID);
+  }
+
+  private guardRanOut(): void {
+    GemM.I.isNetGura = true;
+    E.I.onE(EId.On_GuardOverTime);
+  }
+}

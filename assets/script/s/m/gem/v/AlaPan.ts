@@ -1,0 +1,173 @@
+import { Label, type Node, type RichText, Sprite } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { setSprite } from '#m/uts/sprites';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { BagM } from '#s/m/bag/BagM';
+import { isBuilt } from '#s/uts/openBig';
+import { plugs } from '#s/uts/plugs';
+import { GemM } from '../GemM';
+import { GemN } from '../GemN';
+import { LAMP_ITEM, LAMP_SOCKETS } from '../ids';
+import { AlaTip } from './AlaTip';
+import { QiYuan } from './QiYuan';
+import { attrLine, green, openOnce, skillIcon } from './tips';
+
+const LUCKY_CAT = { fn: 11_186, gift: 4003 };
+const EMPTY_SOCKET_OPACITY = 153;
+
+/** The lamp's page: its attributes and skill, its stones, and the way to the wish. */
+export class AlaPan extends CmpBse {
+  power!: ZhanLiNode;
+  /** By socket. */
+  slots: Node[] = [];
+  /** What shows before the lamp is activated, and what after. */
+  NdJH!: Node;
+  btnWish!: Node;
+
+  lampPanel!: Node;
+  LabelPry1!: RichText;
+  skillIcon!: Sprite;
+  skillName!: Label;
+  skillText!: RichText;
+
+  stonePanel!: Node;
+  stoneIcon!: Sprite;
+  stoneName!: RichText;
+  effects!: RichText;
+  nextEffects!: Label;
+  /** Below the top level, and at it. */
+  WMJ!: Node;
+  YMJ!: Node;
+  costIcon!: Sprite;
+  cost!: Label;
+  btnUp!: Node;
+
+  /** The chosen socket; 0 shows the lamp itself. */
+  private pos = 0;
+
+  override start(): void {
+    E.I.addE(EId.On_Gem_Active, this.refresh, this);
+    E.I.addE(EId.On_Gem_StoneInfo, this.refresh, this);
+    E.I.addE(EId.On_Bag_Item_Change, this.XJMS, this);
+    for (const [index, slot] of this.slots.entries()) UIMgr.I.clk(slot, () => this.choose(LAMP_SOCKETS[index]), this);
+    GemN.I.CSAlaLampInfo(0);
+    this.refresh();
+  }
+
+  chooseLamp(): void {
+    this.choose(0);
+  }
+
+  zlShow(): void {
+    this.power.init({
+      numFP: GemM.I.getLampAttrVSkil().attr.fightValue,
+      showType: E_ZhanLiShowType.e_All,
+      btnCallFunc: () => openOnce('AlaTip', AlaTip.Show),
+    });
+  }
+
+  BSIfoS(): void {
+    for (const [index, slot] of this.slots.entries()) {
+      const pos = LAMP_SOCKETS[index];
+      const level = GemM.I.stoneLevel(pos);
+      const row = GemM.I.getStoneInfo(pos, level);
+      slot.need('ground').opacity = row ? 255 : EMPTY_SOCKET_OPACITY;
+      slot.need('CirSel').active = pos === this.pos;
+      slot.need('SpriteAdd').active = !row;
+      slot.need('SpriteIcon').active = !!row;
+      slot.need('LabelLv', Label).string = level || '';
+      if (row) setSprite(slot.need('SpriteIcon', Sprite), `i/m/bag/itIcon/${row.Picture}`);
+    }
+  }
+
+  XJMS(): void {
+    this.lampPanel.active = !this.pos;
+    this.stonePanel.active = this.pos > 0;
+    if (this.pos) this.showStone();
+    else this.showLamp();
+  }
+
+  raiseStone(): void {
+    const level = GemM.I.stoneLevel(this.pos);
+    const next = GemM.I.getStoneInfo(this.pos, level + 1);
+    if (!next) return;
+    if (!GemM.I.isLampActive) MsgToast.ShowWithColor('请先激活神灯');
+    else if (!GemM.I.canRaiseStone(this.pos)) showSources(next.NeedItemId);
+    else if (level) GemN.I.CSAlaStoneLevUp(this.pos);
+    else GemN.I.CSAlaLStoneUse(this.pos);
+  }
+
+  activate(): void {
+    const { FirstRechargeDate, FirstRechargeGiftStateNew } = RoleM.I.d;
+    const hasPaid = FirstRechargeDate || FirstRechargeGiftStateNew;
+    if (BagM.I.getNumByIId(LAMP_ITEM) > 0) GemN.I.CSAlaLampUnlock();
+    else if (hasPaid && plugs.ThmGM && OpenLmtM.isOpen(LUCKY_CAT.fn)) this.goToLuckyCat();
+    else if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('暂不支持');
+    else if (hasPaid) showSources(LAMP_ITEM);
+    else if (isBuilt(UI_PH.FstPay)) UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);
+  }
+
+  openWish(): void {
+    openOnce('QiYuan', QiYuan.Show);
+  }
+
+  private goToLuckyCat(): void {
+    const [source] = BagM.I.getItemSourceInfo(LAMP_ITEM);
+    if (source && plugs.ThmGM?.hasGoods(LUCKY_CAT.gift)) Link.I.To(source.FuncId, source.FuncParam);
+    else MsgToast.ShowWithColor('激活招财猫后开启');
+  }
+
+  private choose(pos: number): void {
+    this.pos = pos;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.NdJH.active = !GemM.I.isLampActive;
+    this.btnWish.active = GemM.I.isLampActive;
+    this.zlShow();
+    this.BSIfoS();
+    this.XJMS();
+  }
+
+  private showLamp(): void {
+    const { Skill, attr } = GemM.I.getLampAttrVSkil();
+    this.LabelPry1.string = attr.attrs.map((line) => attrLine(line)).join('　　');
+    if (!Skill) return;
+    setSprite(this.skillIcon, skillIcon(Skill.SkillIconID));
+    this.skillName.string = Skill.SkillName;
+    this.skillText.string = Skill.SkillDesc;
+  }
+
+  private showStone(): void {
+    const level = GemM.I.stoneLevel(this.pos);
+    const row = GemM.I.getStoneInfo(this.pos, level || 1);
+    if (!row) return;
+    const next = level ? GemM.I.getStoneInfo(this.pos, level + 1) : undefined;
+    const [held, needed] = [BagM.I.getNumByIId(row.NeedItemId), (next ?? row).NeedItemNum];
+    this.YMJ.active = level > 0 && !next;
+    this.WMJ.active = !this.YMJ.active;
+    for (const icon of [this.stoneIcon, this.costIcon]) setItemIcon(icon, row.NeedItemId, icon === this.costIcon);
+    this.stoneName.string = `<color=#f3f049>${row.Name}</c>${green(` Lv.${row.Level}`)}`;
+    this.effects.string = `${row.Desc1}${green(`${row.SkillDesc / 100}%`)}\n${row.Desc2}${green(`${row.AttrPresent / 100}%`)}`;
+    this.nextEffects.string = next
+      ? `下级效果:${next.Desc1}${next.SkillDesc / 100}%\n下级效果:${next.Desc2}${next.AttrPresent / 100}%`
+      : '';
+    this.cost.string = `${held}/${needed}`;
+    this.cost.node.color = held < needed ? '#FF4242' : '#46ff69';
+    this.btnUp.need('Label', Label).string = level ? '升级' : '镶嵌';
+    this.btnUp.need('img_hongdian').active = GemM.I.canRaiseStone(this.pos);
+  }
+}

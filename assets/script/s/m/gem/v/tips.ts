@@ -1,0 +1,28 @@
+import type { Component, ComponentClass } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { canClick } from '#m/uts/callGuards';
+import type { Attr } from '#s/com/attr/Attribute';
+
+export const green = (text: string | number) => `<color=#46FF69>${text}</c>`;
+export const skillIcon = (id: number | string) => `i/m/sklIcn/sklIcn/${id}`;
+
+/** For a dark ground. */
+export function attrLine({ name, showValue }: Attr, nameColor = '#ffffff'): string {
+  return `<color=${nameColor}>${name}</c>${green(`+${showValue}`)}`;
+}
+
+export function showOnTop<View extends Component>(
+  prefabName: string,
+  type: ComponentClass<View>,
+  fill?: (view: View) => void,
+): void {
+  UIMgr.I.createUi({ prefabName, parent: GmMgr.I.topUI, callFunc: (node) => fill?.(node.getComponent(type)!) });
+}
+
+/** A second tap within half a second opens no second popup. */
+export function openOnce(key: string, open: () => void): void {
+  if (canClick(key, 0.5) <= 0) open();
+  else MsgToast.ShowWithColor('界面正在加载中。。。请勿重复点击');
+}

@@ -1,0 +1,25 @@
+import type { Keyed, Row } from '#m/cfg/Config';
+import { type ItemCount, String2Items } from '#m/uts/itemTexts';
+import type { RandomGoods } from '#types/proto';
+
+type Rules = Row<'Cfg_SecretMallCfg_Data'>;
+
+/** A shop whose goods are drawn by lot, as the page `MysShp` needs it. It raises `On_RandomShop_Change`. */
+export interface RandomShop {
+  readonly rules: Rules | undefined;
+  readonly rows: Keyed<Row<'Cfg_SecretMall_Data'>>;
+  readonly stock: readonly RandomGoods[];
+  /** When new goods come by themselves. */
+  readonly nextTime: number;
+  /** Refreshes made today. */
+  readonly refreshes: number;
+  open(): void;
+  buy(id: number): void;
+  refresh(): void;
+}
+
+/** Of the refresh after `made` ones; nothing while it is free. */
+export function refreshCost({ FreeRefresh, RefreshCost }: Rules, made: number): ItemCount | undefined {
+  const costs = String2Items(RefreshCost);
+  return made < FreeRefresh ? undefined : costs[Math.min(made - FreeRefresh, costs.length - 1)];
+}

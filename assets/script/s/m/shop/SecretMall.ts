@@ -1,0 +1,64 @@
+import { Config, rowsOf } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ActM } from '#s/m/activy/ActM';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import { ProtoId, type RandomGoods, type S2CSecretMallOpen } from '#types/proto';
+import { MYSTERY_ACTIVITY } from './ids';
+import type { RandomShop } from './RandomShop';
+
+/** The mall's mystery shop: its stock and its requests. */
+export class SecretMall extends NetBse implements RandomShop {
+  static get I(): SecretMall {
+    return single(SecretMall);
+  }
+
+  nextTime = 0;
+  /** It keeps the list, and must hear the reply first. */
+  private readonly keeper = CountActTaskN.I;
+
+  get stock(): RandomGoods[] {
+    return this.keeper.SecretMallList;
+  }
+
+  get isOpen(): boolean {
+    return Boolean(ActM.I().getAcvitityData(MYSTERY_ACTIVITY)?.ActId);
+  }
+
+  get rules() {
+    return rowsOf(Config.I.Cfg_SecretMallCfg_Data).at(0);
+  }
+
+  get rows() {
+    return Config.I.Cfg_SecretMall_Data;
+  }
+
+  get refreshes(): number {
+    return RoleM.I.d.SecretMallRe;
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CSecretMallOpen_ID, this.restock, this);
+  }
+
+  open(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSecretMallOpen_ID, {});
+  }
+
+  buy(Id: number): void {
+    this.ask(ProtoId.C2SSecretMallBuy_ID, { Id }, ProtoId.S2CSecretMallBuy_ID);
+  }
+
+  refresh(): void {
+    this.ask(ProtoId.C2SSecretMallRefresh_ID, {}, ProtoId.S2CSecretMallRefresh_ID);
+  }
+
+  private restock({ NextTime }: S2CSecretMallOpen): void {
+    this.nextTime = NextTime;
+    E.I.onE(EId.On_RandomShop_Change);
+  }
+}

@@ -1,0 +1,75 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
+import { Views } from '#m/ui/Views';
+import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import type { TimeDw } from '#s/com/TimeDw';
+import { BagM } from '#s/m/bag/BagM';
+import { type RandomShop, refreshCost } from '../RandomShop';
+import { GoodsCard } from './GoodsCard';
+
+const worded = ({ id, num }: ItemCount) => `<color=#12a710>${num}${Config.I.GetCfgItemName(id)}</c>`;
+
+/** The page of a shop whose goods are drawn by lot. */
+export class MysShp extends CmpBse {
+  list!: List;
+  next!: TimeDw;
+  refreshesLeft!: Label;
+  costIcon!: Sprite;
+  cost!: Label;
+
+  private shop!: RandomShop;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_RandomShop_Change, this.fill, this);
+  }
+
+  upUi(shop: RandomShop): void {
+    this.shop = shop;
+    this.fill();
+    shop.open();
+  }
+
+  renderGoods(card: Node, index: number): void {
+    const { Id, Bought } = this.shop.stock[index];
+    const { Item, Price, Sale = 0 } = this.shop.rows[Id] ?? {};
+    const [item, price] = [String2Item(Item), String2Item(Price)];
+    const name = `<color=#12a710>${Config.I.GetCfgItemName(item.id)}×${item.num}</c>`;
+    const onTap = () =>
+      Bought ? MsgToast.ShowWithColor('已卖完') : this.spend('buy', price, `购买${name}`, () => this.shop.buy(Id));
+    card.getComponent(GoodsCard)?.show({ item, price, sale: Sale, note: '仅此一份', isSoldOut: Bought, onTap });
+  }
+
+  refresh(): void {
+    const { rules, refreshes } = this.shop;
+    if (!rules) return;
+    const cost = refreshCost(rules, refreshes);
+    if (refreshes >= rules.MaxRefresh) MsgToast.ShowWithColor('今日刷新次数已用完');
+    else if (cost) this.spend('refresh', cost, '刷新商品', () => this.shop.refresh());
+    else this.shop.refresh();
+  }
+
+  private spend(key: string, price: ItemCount, deed: string, go: () => void): void {
+    if (BagM.I.getNumByIId(price.id) < price.num) sayLacking(price.id);
+    else Views.RcdTip.Ask(`MysShp.${key}`, `<color=#8d4a2c>是否花费${worded(price)}${deed}？</c>`, go);
+  }
+
+  private fill(): void {
+    if (!this.shop?.rules) return;
+    const { rules, refreshes, stock, nextTime } = this.shop;
+    const cost = refreshCost(rules, refreshes);
+    this.list.numItems = stock.length;
+    this.refreshesLeft.string = `今日还可刷新${Math.max(0, rules.MaxRefresh - refreshes)}次`;
+    this.costIcon.node.active = !!cost;
+    this.cost.string = cost?.num ?? '本次免费';
+    if (cost) setItemIcon(this.costIcon, cost.id, true);
+    if (nextTime > Now()) this.next.stTime(Now(), nextTime + 1, () => this.shop.open());
+  }
+}

@@ -1,0 +1,63 @@
+import { Config, type Row } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { LobyCt } from '#s/m/main/LobyCt';
+import { ShopTab } from '../ids';
+import { SecretMall } from '../SecretMall';
+import { ShopM } from '../ShopM';
+import { ShopN } from '../ShopN';
+import type { MysShp } from './MysShp';
+import type { Shop } from './Shop';
+
+const MALL_TABS = [ShopTab.jade, ShopTab.ingots, ShopTab.exchange];
+
+/** The mall window: three malls and, while its activity runs, the mystery shop. */
+export class ShopP extends WinBig {
+  static get I(): ShopP | null {
+    return UIMgr.I.bigWindow(ShopP);
+  }
+
+  static Show(tab: number = ShopTab.jade, mallType = 0): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.ShopP }, tab, mallType);
+  }
+
+  mall!: Shop;
+  mystery!: MysShp;
+
+  private _tabIndex: number = ShopTab.jade;
+  private mallType = 0;
+
+  /** The open types of a mall. */
+  typesOf(tab: number): Row<'Cfg_ShopCityType_Data'>[] {
+    const rows = ShopM.I.openMall.flatMap((id) => Config.I.Cfg_ShopCityType_Data[id] ?? []);
+    return rows.filter(({ ShopId }) => ShopId === tab + 1);
+  }
+
+  override init([tab, mallType]: [number?, number?]): void {
+    const badge = LobyCt.I?.ShopP.getChildByName('red');
+    if (badge) badge.active = false;
+    if (!SecretMall.I.isOpen) this.hideBtn(ShopTab.mystery);
+    E.I.addE(EId.On_S2CGetShopMallTypeList, this.upTab, this);
+    ShopN.I.cOpenM();
+    this.changeTab(tab, [tab, mallType]);
+  }
+
+  upTab(): void {
+    for (const tab of MALL_TABS) this.winframe.showTab(tab, this.typesOf(tab).length > 0);
+    if (this._tabIndex !== ShopTab.mystery) this.mall.upUi(this.mallType, this._tabIndex, this.typesOf(this._tabIndex));
+  }
+
+  override changeTab(wanted: number = ShopTab.jade, args?: unknown): void {
+    const isMystery = wanted === ShopTab.mystery && SecretMall.I.isOpen;
+    this._tabIndex = isMystery || MALL_TABS.includes(wanted) ? wanted : ShopTab.jade;
+    this.mallType = Array.isArray(args) ? Number(args[1]) || 0 : 0;
+    this.mall.node.active = !isMystery;
+    this.mystery.node.active = isMystery;
+    if (isMystery) this.mystery.upUi(SecretMall.I);
+    else this.mall.upUi(this.mallType, this._tabIndex, this.typesOf(this._tabIndex));
+    super.changeTab(this._tabIndex);
+  }
+}
