@@ -77,6 +77,8 @@ export const ROLE_SKILLS: number[] = [
   SKILL.swordRain,
 ];
 
+const ROLE_SKILL_ICONS = [1, 5, 3, 4, 6, 2];
+
 type SkillRow = Sample<'Cfg_Skill_Data'>[number];
 
 /** Id, name, description, strength in percent of the attack, and the rest of the row. */
@@ -161,7 +163,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = [
   })),
   ...PASSIVE.map(({ Param1: _buffs, ...skill }) => ({ ...skill, SkillType: 2 })),
 ].map((skill, index) => ({
-  SkillIconID: (index % 16) + 1,
+  SkillIconID: ROLE_SKILL_ICONS[ROLE_SKILLS.indexOf(skill.SkillId)] ?? (index % 16) + 1,
   ClientSkillName: skill.SkillId > SKILL.catch ? skill.SkillName : '',
   ...skill,
 }));

@@ -77,7 +77,6 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(ForgeFn.wash, '洗炼', { LimitLv: 20 }),
   fn(ForgeFn.refine, '炼器', { LimitLv: 25 }),
   fn(ForgeFn.build, '打造', { LimitLv: 30 }),
-  fn(FuncType.RoleEquip, '角色装备', { LimitLv: 30, UI: ForgeFn.build }),
   fn(ForgeFn.starUp, '升星', { Reborn: 1 }),
   fn(ForgeFn.soul, '铸魂', { Reborn: 2 }),
   fn(ForgeFn.gilding, '镀金', { Reborn: 3 }),

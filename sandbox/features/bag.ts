@@ -215,7 +215,7 @@ function sell(player: Player, ids: string[]): number {
   return TAG.done;
 }
 
-function wear(player: Player, ids: string[]): number {
+export function wear(player: Player, ids: string[]): number {
   const pieces = findItems(player, ids);
   if (!pieces?.every(partOf)) return TAG.failed;
   if (pieces.some(({ IId }) => rowOf(IId).Level > getL(attrs(player).Level))) return TAG.lowLevel;

@@ -1,7 +1,21 @@
 import { DAY } from '#m/uts/timeUnits';
-import { attrs, feature, levelOf, type Player, rowsOf, secondsOf, slice, tables, userData } from '#sandbox/services';
+import { SkillCounter, SkillFn } from '#s/m/skill/ids';
+import {
+  attrs,
+  feature,
+  isOpen,
+  levelOf,
+  type Player,
+  raise,
+  rowsOf,
+  secondsOf,
+  slice,
+  TAG,
+  tables,
+  userData,
+} from '#sandbox/services';
 import { BUFF } from '#table/skill';
-import { ProtoId, type RoleBuff } from '#types/proto';
+import { type IntAttr, ProtoId, type RoleBuff } from '#types/proto';
 
 /** `told` is the list as the client has it. */
 const buffs = slice(() => ({ given: [] as RoleBuff[], told: '[]' }));
@@ -25,7 +39,7 @@ function tellBuffs(player: Player, always = false): void {
   buffs(player).told = told;
 }
 
-const skillsOf = (player: Player) => userData(player).ActiveSkills ?? [];
+const skillsOf = (player: Player) => (userData(player).ActiveSkills ?? []) as IntAttr[];
 
 /** A skill is learnt by reaching its level. */
 function learn(player: Player): void {
@@ -37,6 +51,31 @@ function learn(player: Player): void {
   player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
 }
 
+function raiseSkill(player: Player, skill: IntAttr | undefined): number {
+  if (!isOpen(player, SkillFn.skills)) return TAG.closed;
+  if (!skill) return TAG.failed;
+  return raise(player, skill, 'v', {
+    step: (level) => tables.Cfg_RoleSkillLevel[level],
+    cost: (row) => row.Cost,
+    refusal: (row) => (row.Level < levelOf(player) ? TAG.done : TAG.lowLevel),
+  });
+}
+
+/** One skill by a level; for id 0 the lowest again and again, until it cannot rise. */
+function raiseSkills(player: Player, skillId: number) {
+  const risen = new Set<number>();
+  let tag: number;
+  do {
+    const [skill] = skillsOf(player)
+      .filter(({ k }) => !skillId || k === skillId)
+      .sort((a, b) => a.v - b.v);
+    tag = raiseSkill(player, skill);
+    if (!tag) risen.add(skill.k);
+  } while (!tag && !skillId);
+  if (risen.size) player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
+  return { Tag: risen.size ? TAG.done : tag, SkillIds: [...risen] };
+}
+
 /** The role's skills and buffs. */
 export default feature({
   // After the VIP level, which is a buff.
@@ -45,8 +84,8 @@ export default feature({
     running(player).map(({ Id, Level }) => tables.Cfg_Increase_Data[Id]?.[Level]?.AttrId),
     // What a skill gives at its first level is part of the role's bare figures.
     skillsOf(player).map(({ k, v }) => {
-      const row = tables.Cfg_RoleSkillAttr[k ?? 0];
-      return row && { [`Attr_${row.AttrType}`]: row.AttrPerLevel * ((v ?? 1) - 1) };
+      const row = tables.Cfg_RoleSkillAttr[k];
+      return row && { [`Attr_${row.AttrType}`]: row.AttrPerLevel * (v - 1) };
     }),
   ],
   onVeteran: (player) => giveBuff(player, BUFF.nectar, 1, DAY),
@@ -57,5 +96,9 @@ export default feature({
   afterChange(player) {
     learn(player);
     tellBuffs(player);
+  },
+  gauges: { [SkillCounter.levels]: (player) => skillsOf(player).reduce((sum, { v }) => sum + v, 0) },
+  answers: {
+    C2SRoleSkillUp: (player, { SkillId }) => player.send(ProtoId.S2CRoleSkillUp_ID, raiseSkills(player, SkillId)),
   },
 });

@@ -16,6 +16,7 @@ import {
   tellSkins,
 } from '#sandbox/growth/ownedSkins';
 import { feed, pour } from '#sandbox/growth/pills';
+import { dressTitle, isTitle, raiseTitle, unlockTitle } from '#sandbox/growth/titles';
 import {
   attrs,
   feature,
@@ -58,6 +59,7 @@ function extensionOf(player: Player, { Id, Type }: SkinRow) {
 }
 
 function unlock(player: Player, skinId: number): number {
+  if (isTitle(skinId)) return unlockTitle(player, skinId);
   const row = rowOf(skinId);
   if (!row?.UnlockItem || ownedSkin(player, skinId)) return TAG.failed;
   const tag = pay(player, priceOf(row));
@@ -67,6 +69,7 @@ function unlock(player: Player, skinId: number): number {
 }
 
 function starUp(player: Player, skinId: number): number {
+  if (isTitle(skinId)) return raiseTitle(player, skinId);
   const [row, owned] = [rowOf(skinId), ownedSkin(player, skinId)];
   if (!row || !owned) return SKIN_TAG.notOwned;
   const top = setting(isOfRole(row) || row.IsSuit ? 'SkinLevel_Role' : 'SkinLevel_Grade');
@@ -82,6 +85,7 @@ function starUp(player: Player, skinId: number): number {
 
 /** A kind that no role attribute shows is known to be worn by its flag alone. */
 function dress(player: Player, skinId: number, isWorn: boolean): number {
+  if (isTitle(skinId)) return dressTitle(player, skinId, isWorn);
   const row = rowOf(skinId);
   if (!row || !(ownedSkin(player, skinId) || hasLevelLook(player, skinId))) return SKIN_TAG.notOwned;
   if (row.Type === SkinFn.outfit) return TAG.failed;

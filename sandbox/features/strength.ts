@@ -1,4 +1,5 @@
 import { rowsOf } from '#m/cfg/Config';
+import { NUMBER_ATTRS } from '#m/mgr/roleAttrs';
 import { attrKey, attrTypeOf } from '#s/com/attr/attrKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { tables } from '#sandbox/services/tables';
@@ -14,7 +15,12 @@ export type AttrSum = AttrSet & { FightValue: number };
 
 /** Rates count in hundredths of a percent. */
 export const WHOLE = 10_000;
-const SHOWN = { Hp: 'Attr_1', Atk: 'Attr_2', Def: 'Attr_3', FightValue: 'FightValue' } as const;
+/** Up to here the key of a role attribute is a type of fight attribute. */
+const LAST_TYPE = 999;
+const SHOWN = [
+  ...Object.entries(NUMBER_ATTRS).flatMap(([name, type]) => (type <= LAST_TYPE ? [[name, attrKey(type)]] : [])),
+  ['FightValue', 'FightValue'],
+] as [name: keyof typeof NUMBER_ATTRS, key: keyof AttrSum][];
 
 /** A role with nothing yet. */
 const BARE: AttrSum = { Attr_1: 1000, Attr_2: 100, Attr_3: 50, FightValue: 1200 };
@@ -68,9 +74,9 @@ export function refreshStrength(player: Player): void {
   const sum = total(player);
   applied(player).sum = sum;
   // By difference, so that what a game master has set by hand stays.
-  const changes = Object.entries(SHOWN).flatMap(([name, key]) => {
+  const changes = SHOWN.flatMap(([name, key]) => {
     const gain = Math.round(sum[key] ?? 0) - Math.round(before[key] ?? 0);
-    return gain ? [[name, attrs(player)[name as keyof typeof SHOWN] + gain]] : [];
+    return gain ? [[name, attrs(player)[name] + gain]] : [];
   });
   if (changes.length) setAttrs(player, Object.fromEntries(changes));
 }

@@ -27,6 +27,12 @@ export default view(LobQi, (self) => (
         <Text ref={self.vipTxt} role="count" fontSize={19} color="#ffe9a8" size={[68, 28]} y={1} />
       </node>,
     )}
+    {tappable(
+      <node name="btnBuff" node={self.btnBuff} size={[72, 48]} x={54} y={563}>
+        <Plate size={[64, 32]} />
+        <Text role="count" fontSize={19} color="#b8f5d8" text="增益" y={1} />
+      </node>,
+    )}
     <Column name="cnt" node={self.cnt} anchor={[0.5, 1]} width={88} gap={COLUMN.pitch - 92} x={-COLUMN.x} y={500}>
       <Medallion name="BT_Recharge" node={self.BT_Recharge} icon="recharge" text="充值" />
       <Medallion name="strong" node={self.strong} icon="treasure" text="变强" />

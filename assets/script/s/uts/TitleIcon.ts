@@ -1,7 +1,7 @@
 import { Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { setSprite } from '#m/uts/sprites';
-import { plugs } from '#s/uts/plugs';
+import { TitleM } from '#s/m/role/title/TitleM';
 import { emptyHolder, loopOn } from './loopingSheet';
 import { showHeadFrameOf, showHeadOf } from './portraits';
 
@@ -16,7 +16,7 @@ export class TitleIcon {
   static setTitle(titleId: number, node: Node, force = false): void {
     const sprite = node.getOrAddComponent(Sprite);
     const row = Config.I.Cfg_SkinTitle[titleId];
-    const moves = !!row?.Dynamic && (force || (plugs.TitleM?.gTTLv(titleId) ?? 0) >= row.Level);
+    const moves = !!row?.Dynamic && (force || TitleM.I.gTTLv(titleId) >= row.Level);
     sprite.enabled = !moves;
     if (!row) return;
     if (moves) {

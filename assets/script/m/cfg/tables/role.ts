@@ -50,16 +50,71 @@ export const roleTables = {
   }).by('VIPLevel'),
   /** `Values` has one for each level from 0: 0 where it is not given, -1 where it has no number. */
   Cfg_VIP_Privilege_Data: table({ Desc: '', Values: '', Highlight: 0 }).list(),
-  Cfg_SkinTitle: table({ Id: 0, AnimId: '', Dynamic: 0, Level: 0 }).by('Id'),
+  Cfg_SkinTitle: table({
+    Id: 0,
+    /** The place among titles of the same state. */
+    SkinId: 0,
+    Name: '',
+    Quality: 0,
+    CanLevelUp: 0,
+    /** Activates and raises it; 0 where it comes from `SpecialFrom`. */
+    UnlockItem: 0,
+    SpecialFrom: '',
+    IsHide: 0,
+    /** Its category, and its sub-tab or 0. */
+    TabId2: 0,
+    TabId1: 0,
+    /** What each level gives. */
+    AttrId: 0,
+    ActiveDisplayLabel: '',
+    AnimId: '',
+    /** The moving picture, shown from `Level` on. */
+    Dynamic: 0,
+    Level: 0,
+  }).by('Id'),
+  /** `TabId` is the category of a sub-tab. */
+  Cfg_TitleTab_Data: table({ Id: 0, TabName: '', TabId: 0 }).by('Id'),
   Cfg_SkinTitleNum: table({ Id: 0, OffsetY: '' }).by('Id'),
   Cfg_King_Suit_Data: table({ Id: 0, SuitResId: 0, WingResId: 0, FeiShengId: 0, SuitSkillId: 0 }).by('Id'),
   Cfg_KingSuitConfig_D: settings({ KingWingSwitchTime: 0, KingWingLastTime: 0, KingWingStarCount: '' }),
   _Cfg_Drug: table({ Id: 0, Type: 0, Level: 0 }).by('Type>Level'),
   Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0, Devour: 0 }).by('Id'),
-  Cfg_JobMap_Data: table().by('Id'),
-  Cfg_Medal: table().by('Id'),
-  Cfg_RoleBody: table().by('Id'),
-  Cfg_RoleGodSkill: table().by('Id'),
+  Cfg_JobMap_Data: table({ Id: 0, HeadImg: '' }).by('Id'),
+  Cfg_Medal: table({
+    Id: 0,
+    Name: '',
+    IconName: '',
+    FontName: '',
+    DescName: '',
+    Desc: '',
+    FromId: 0,
+    /** Of a star medal: what each star gives. */
+    AttrId: 0,
+    /** Only a star medal has them: the count that each star takes, and what is counted. */
+    Targets: '',
+    CounterType: 0,
+  }).by('Id'),
+  Cfg_RoleBody: table({
+    Id: 0,
+    Name: '',
+    Quality: 0,
+    IconName: '',
+    ImgName: '',
+    MaxLevel: 0,
+    /** It opens at this role level, once the part `PreId` has reached the stage `PreLevel`. */
+    NeedLevel: 0,
+    PreId: 0,
+    PreLevel: 0,
+    /** A point costs `Cost` times the stage, and gives `AttrId`. */
+    Cost: '',
+    AttrId: 0,
+  }).by('Id'),
+  /** Its levels are the rows of the increase `Id`, and reaching one costs `Cost` times that level. */
+  Cfg_RoleTalent: table({ Id: 0, NeedLevel: 0, Cost: '' }).by('Id'),
+  /** `Cost` is what it takes to leave the level. */
+  Cfg_RoleSkillLevel: table({ Level: 0, Cost: '' }).by('Level'),
+  /** `Reborn` is the rebirth and break that it takes, joined by "|". */
+  Cfg_RoleGodSkill: table({ Id: 0, Part: 0, SkillId: 0, Realm: 0, Reborn: '', AttrId: 0 }).by('Id'),
   Cfg_RoleSkillAttr: table({ SkillId: 0, AttrType: 0, AttrPerLevel: 0, OpenLevel: 0 }).by('SkillId'),
   Cfg_GoldDrug_Data: table().by('Type,Grade'),
   Cfg_DrugBaseLimit_Data: table().by('Class>Type>'),

@@ -40,7 +40,8 @@ const rows = {
   weddingDay: tasks('Cfg_WeddingDayTask'),
   weddingOnce: tasks('Cfg_WeddingOneTask'),
   achievement: table({ ...Cfg_Task, ClientFuncId: 0, TargetDesc: '', Prize: '' }).from('Cfg_AchieveTask_Grade'),
-  medal: tasks('Cfg_MedalTask'),
+  /** It brings the medal `MedalId`, and is locked until the task `PreId` is claimed. */
+  medal: table({ ...Cfg_Task, MedalId: 0, PreId: 0, Desc: '', Prize: '' }).from('Cfg_MedalTask'),
   illusion: tasks('Cfg_IllusionTask'),
   dayShare: tasks('Cfg_DayShareActTask').each(ofType(DAY_SHARE_TASK)),
   /** `Reborn` is rebirth and break joined by "|". */

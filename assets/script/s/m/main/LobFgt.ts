@@ -4,13 +4,11 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { autoWiget } from '#m/cmp/autoWiget';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { readAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { UI_PH } from '#m/ui/UICfg';
-import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { type ItemCount, String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
@@ -18,7 +16,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { PrgPro } from '#s/com/PrgPro';
-import { isBuilt } from '#s/uts/openBig';
+import { BuffM, type BuffRecord } from '#s/m/skill/BuffM';
 import { plugs } from '#s/uts/plugs';
 import type { FightUnit, S2CBattlefieldReport } from '#types/proto';
 import { FightBoards, FightUIType } from './FightBoards';
@@ -93,7 +91,7 @@ export class LobFgt extends FightBoards {
   starLimitNum = 0;
   /** When the boss's shield ends. */
   timeJumpStamp = 0;
-  buffDt: object | null = null;
+  buffDt: readonly BuffRecord[] | null = null;
 
   private skipCountdown!: SkipCountdown;
   private skipAllCountdown!: SkipCountdown;
@@ -132,6 +130,7 @@ export class LobFgt extends FightBoards {
     this.SL_Tip.string = tip;
     this.SL_Tip2.string = this.boss_time.string = this.actTime.string = '';
     this.showBoss(report.U.find((unit) => unit.P === BOSS_SEAT));
+    this.stBuff(BuffM.I.running());
     this.resetBoards();
     this.lasrMJBossShield();
     if (this.cur_Stage > 0) this.AnS(this.cur_Stage);
@@ -161,8 +160,7 @@ export class LobFgt extends FightBoards {
   }
 
   showBuffs(): void {
-    if (isBuilt(UI_PH.BufLst))
-      UIMgr.I.showPrefab(UI_PH.BufLst, GmMgr.I.topUI, (list) => plugs.BufLst?.of(list)?.stData(this.buffDt));
+    Views.BufLst.Show(this.buffDt);
   }
 
   onAutoSkipToggle({ isChecked }: Toggle): void {
@@ -289,9 +287,9 @@ export class LobFgt extends FightBoards {
     if (enemy.max > 0) drawBar(this.HP, enemy.lastHp, enemy.max);
   }
 
-  private stBuff(buffs: object | null): void {
+  private stBuff(buffs: readonly BuffRecord[] | null): void {
     this.buffDt = buffs;
-    this.btnBuf.active = Boolean(buffs);
+    this.btnBuf.active = Boolean(buffs?.length);
   }
 
   private hideCatchBtn(): void {

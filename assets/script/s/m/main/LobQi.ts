@@ -8,6 +8,7 @@ import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { checkAttrsChange } from '#m/uts/records';
@@ -26,6 +27,7 @@ export class LobQi extends CmpBse {
   zhanLi!: Label;
   btnVip!: Node;
   vipTxt!: Label;
+  btnBuff!: Node;
   /** Folds away in a fight. */
   cnt!: Node;
   BT_Recharge!: Node;
@@ -34,11 +36,12 @@ export class LobQi extends CmpBse {
 
   override onLoad(): void {
     LobQi.I = this;
-    this.BT_Recharge.active = this.btnVip.active = !Game.I.paymentsAreOff;
+    this.BT_Recharge.active = this.btnVip.active = this.btnBuff.active = !Game.I.paymentsAreOff;
     E.I.addE(EId.On_RoleAttr_Change, this.uInfo, this);
     E.I.addE(EId.On_Telcop, this.Telcop, this);
     UIMgr.I.clk(this.btnVip, () => openFunction(FUNCTION.vip, UI_PH.VipP), this);
     UIMgr.I.clk(this.BT_Recharge, () => openBig(UI_PH.AllGft), this);
+    UIMgr.I.clk(this.btnBuff, () => Views.Buff.Show(), this);
     UIMgr.I.clk(this.rank, () => Link.I.To(FUNCTION.rank), this);
     UIMgr.I.clk(this.strong, () => Link.I.To(FUNCTION.growthGuide), this);
     RedDot.Add(RId.VIP_Main, this.btnVip, { x: 45, y: 15 });

@@ -3,6 +3,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { RoleFn } from '#s/m/role/ids';
 import type { ActEntry } from '#s/uts/plugs';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
@@ -71,7 +72,7 @@ test.each([
   addFunctions(FUNCTION.calendar);
   await showLobby({ guests: /ActPsh/ });
   if (mapId) enterMap(mapId);
-  const row = { ActId: 1, ActType: 1, ClientFuncId: FUNCTION.role, ...activity };
+  const row = { ActId: 1, ActType: 1, ClientFuncId: RoleFn.window, ...activity };
   E.I.onE(EId.On_Activity_Popup, row);
   E.I.onE(EId.On_Activity_Popup, row);
   expect(GmMgr.I.topUI.children.map((popup) => popup.getComponent(Guest)?.told.length)).toEqual(told);

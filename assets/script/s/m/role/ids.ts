@@ -14,3 +14,6 @@ export enum RoleTab {
   beasts,
   companion,
 }
+
+/** The parts of the role's equipment, in the order of their slots. */
+export const EQUIPMENT_PARTS = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];

@@ -68,7 +68,7 @@ export class BuffM {
     return 1 + rows.reduce((percent, row) => percent + (row.Card === card ? row.Value : 0), 0) / 100;
   }
 
-  private running(): BuffRecord[] {
+  running(): BuffRecord[] {
     return this.buffs.flatMap(({ Id, Level, Time }) => {
       const record = this.describe(Id, Level);
       if (!record || (Time > 0 && Time <= Now())) return [];

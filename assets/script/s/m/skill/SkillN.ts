@@ -17,6 +17,13 @@ export class SkillN extends NetBse {
     E.I.addNE(ProtoId.S2CRoleBuffs_ID, this.onBuffs, this);
   }
 
+  /** Skill 0 raises all of them, as far as the purse goes. */
+  cSkillUp(SkillId: number, done: (risen: readonly number[]) => void): void {
+    this.ask(ProtoId.C2SRoleSkillUp_ID, { SkillId }, ProtoId.S2CRoleSkillUp_ID, {
+      done: (reply) => done(reply.SkillIds),
+    });
+  }
+
   private onSkills({ Skills }: S2CRoleSkills): void {
     RoleM.I.setUserSkillInfo(Skills);
     E.I.onE(EId.On_Role_Skill_Change);

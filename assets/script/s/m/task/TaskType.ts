@@ -2,6 +2,7 @@ export enum TaskType {
   TaskType_Main = 5,
   TaskType_Activity = 6,
   TaskType_Illusion = 35,
+  TaskType_Medal = 106_050,
   /** The awards of the advancement lines. */
   TaskType_Grade = 108_000,
 }

@@ -1,0 +1,49 @@
+import type { Label, Node, ProgressBar, RichText, Sprite } from '#engine';
+import { String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import type { BgItem } from '#s/com/item/BgItem';
+import { MedalState } from '../ids';
+import type { MedalTaskRecord } from '../MedalM';
+import { MedalN } from '../MedalN';
+import { MedalCell } from './MedalCell';
+
+const SEALS: Partial<Record<MedalState, string>> = {
+  [MedalState.Locked]: 'i/com/g/img_weijiesuo',
+  [MedalState.Done]: 'i/com/b/img_yilingqu',
+};
+
+/** A medal task, with its prize. It reads "claimed" only when the server has said so. */
+export class HeMdlt extends MedalCell<MedalTaskRecord> {
+  condition!: RichText;
+  verse!: Sprite;
+  prize!: BgItem;
+  btnGain!: Node;
+  seal!: Sprite;
+  bar!: ProgressBar;
+  count!: Label;
+
+  claim(): void {
+    MedalN.I.cGPrize(this.currDat.Id);
+  }
+
+  protected override get medalId(): number {
+    return this.currDat.MedalId;
+  }
+
+  protected override draw({ State, Desc, DescName, Prize, CurrCount, TargetCount }: MedalTaskRecord): void {
+    const { id, num } = String2Item(Prize);
+    const seal = SEALS[State];
+    this.mask(State < MedalState.Ready);
+    this.condition.string = `<color=#8d4a2c>${State === MedalState.Locked ? '?????????' : Desc}</c>`;
+    setSprite(this.verse, `i/m/medal/tskDsc/${DescName}`);
+    this.prize.node.active = Prize.includes(':');
+    this.prize.fill({ IId: id, N: num }, { needName: false });
+    this.btnGain.active = State === MedalState.Ready;
+    this.seal.node.active = seal !== undefined;
+    if (seal) setSprite(this.seal, seal);
+    this.bar.node.active = State === MedalState.Running;
+    this.bar.progress = Math.min(1, CurrCount / TargetCount);
+    this.count.string = `${ConvertNum(CurrCount)}/${ConvertNum(TargetCount)}`;
+  }
+}

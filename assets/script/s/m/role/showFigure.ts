@@ -1,0 +1,14 @@
+import type { Node } from '#engine';
+import type { Role } from '#m/act/Role';
+
+/** Makes the figure the holder's only one, in its show pose and without the plates that it has on the map. */
+export function showFigure(holder: Node, figure: Role, withTitle = true): void {
+  holder.clearChildren();
+  figure.changeToShow = true;
+  figure.userName = '';
+  figure.realm = 0;
+  figure.beastID = 0;
+  figure.setFairyLeft();
+  figure.showHideTitle(withTitle);
+  holder.addChild(figure);
+}

@@ -1,0 +1,3 @@
+export enum TitleFn {
+  titles = 87,
+}

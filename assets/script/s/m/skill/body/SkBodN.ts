@@ -1,0 +1,28 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CRoleBody, type S2CRoleBodyUp } from '#types/proto';
+import { SkBodM } from './SkBodM';
+
+/** The messages of body refining. */
+export class SkBodN extends NetBse {
+  static get I(): SkBodN {
+    return single(SkBodN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CRoleBody_ID, this.onParts, this);
+  }
+
+  /** Activates the part, or lights its next point. False while the last request is unanswered. */
+  cBodyUp(Id: number, outcomes?: Outcomes<S2CRoleBodyUp>): boolean {
+    return this.ask(ProtoId.C2SRoleBodyUp_ID, { Id }, ProtoId.S2CRoleBodyUp_ID, outcomes);
+  }
+
+  private onParts({ Parts }: S2CRoleBody): void {
+    SkBodM.I.setParts(Parts);
+    E.I.onE(EId.On_Role_Body_Change);
+  }
+}

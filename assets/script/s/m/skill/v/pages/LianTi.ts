@@ -1,0 +1,119 @@
+import type { Label, Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import type { TimerHandle } from '#m/uts/TaskQueue';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import type { CostRow } from '#s/com/v/CostRow';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { POINTS_PER_STAGE } from '../../body/points';
+import { type BodyPart, SkBodM } from '../../body/SkBodM';
+import { SkBodN } from '../../body/SkBodN';
+import type { LTItem } from './LTItem';
+import type { LTPIt } from './LTPIt';
+import { LtXTip } from './LtXTip';
+
+/** Between a reply and the next request of one-key refining, so that each point is seen to light. */
+const PAUSE_MS = 160;
+
+/** The body-refining page: the parts, the chart of the chosen one, and the lighting of its points. */
+export class LianTi extends CmpBse {
+  items: LTItem[] = [];
+  chart!: LTPIt;
+  stage!: Label;
+  points!: Label;
+  power!: ZhanLiNode;
+  attrs!: AttrBlock;
+  cost!: CostRow;
+  reason!: Label;
+  btnActivate!: Node;
+  buttons!: Node;
+  oneKeyText!: Label;
+
+  /** One-key refining is running. */
+  ClkOneUp = false;
+
+  private chosenId = 0;
+  private pause: TimerHandle | undefined;
+
+  private get chosen(): BodyPart | undefined {
+    return SkBodM.I.parts.find(({ Id }) => Id === this.chosenId);
+  }
+
+  override start(): void {
+    E.I.addE(EId.On_LtSelShow, this.choose, this);
+    E.I.addE(EId.On_Role_Body_Change, () => this.refUi(true), this);
+    E.I.addE(EId.On_Bag_Item_Change, this.showParts, this);
+    this.showParts();
+    this.items[0].choose();
+  }
+
+  /** Nothing is spent behind another tab or window. */
+  override onDisable(): void {
+    this.run(false);
+  }
+
+  refUi(withEffect = false): void {
+    const part = this.chosen;
+    this.showParts();
+    this.chart.stData(part, !withEffect);
+    this.power.init({ numFP: SkBodM.I.total.fightValue, btnCallFunc: LtXTip.Show });
+    if (!part) return;
+    const { Id, Name, Active, CurrLevel, CurrMinLevel, cost } = part;
+    const { condition, desc } = SkBodM.I.canAct(Id, CurrLevel);
+    const isAtTop = Active && !cost;
+    this.stage.string = Active ? `${Name}·${CurrLevel}阶` : Name;
+    this.points.string = cost ? `已通穴位 ${CurrMinLevel}/${POINTS_PER_STAGE}` : Active ? '周天圆满' : '尚未激活';
+    this.attrs.show(SkBodM.I.attrOf(Id), isAtTop ? null : SkBodM.I.attrOf(Id, 1));
+    this.cost.node.active = this.buttons.active = cost !== undefined;
+    this.btnActivate.active = condition;
+    this.reason.string = isAtTop ? '已达到最高等级' : desc;
+    if (cost) this.cost.setData(cost.id, cost.num);
+  }
+
+  activate(): void {
+    SkBodN.I.cBodyUp(this.chosenId);
+  }
+
+  raise(): void {
+    this.run(false);
+    this.sendMg();
+  }
+
+  switchOneKey(): void {
+    this.run(!this.ClkOneUp);
+    if (this.ClkOneUp) this.sendMg();
+  }
+
+  /** Asks for the next point. While an earlier request is still out, the chain tries again after its pause. */
+  sendMg(): void {
+    if (!this.chosen?.cost || !this.cost.ensure()) {
+      this.run(false);
+      return;
+    }
+    const goOn = () => {
+      this.cancel(this.pause);
+      if (this.ClkOneUp) this.pause = this.after(PAUSE_MS, this.sendMg);
+    };
+    const isSent = SkBodN.I.cBodyUp(this.chosenId, { done: goOn, refused: () => this.isValid && this.run(false) });
+    if (!isSent) goOn();
+  }
+
+  private run(isRunning: boolean): void {
+    this.ClkOneUp = isRunning;
+    this.cancel(this.pause);
+    this.oneKeyText.string = isRunning ? '停止' : '一键炼体';
+  }
+
+  private choose({ Id }: BodyPart): void {
+    if (Id === this.chosenId) return;
+    this.run(false);
+    this.chosenId = Id;
+    this.refUi();
+  }
+
+  private showParts(): void {
+    const { parts } = SkBodM.I;
+    for (const [index, item] of this.items.entries()) item.stData(parts[index]);
+  }
+}

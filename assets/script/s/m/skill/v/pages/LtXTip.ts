@@ -1,0 +1,16 @@
+import { UIMgr } from '#m/ui/UIMgr';
+import { AttrName } from '#s/com/attr/attrKinds';
+import { SkBodM } from '../../body/SkBodM';
+import { BonusTip } from './BonusTip';
+
+/** What all body refining gives. */
+export class LtXTip extends BonusTip {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/skill/lianti/LtXTip', title: '炼体加成' });
+  }
+
+  override onShow(): void {
+    const totals = Object.entries(SkBodM.I.allAttr());
+    this.list(totals.map(([type, { num }]) => ({ name: AttrName[`Attr_${type}`], value: num })));
+  }
+}

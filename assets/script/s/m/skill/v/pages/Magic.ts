@@ -1,0 +1,39 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MagicM, type RoleGodSkill } from '../../magic/MagicM';
+import { MgItm } from './MgItm';
+
+const ROWS_IN_SIGHT = 5;
+
+/** The magic page: the god skills in a list. */
+export class Magic extends CmpBse {
+  scroll!: List;
+  tally!: Label;
+
+  cfgArr: RoleGodSkill[] = [];
+
+  override start(): void {
+    this.refUi();
+    const ready = this.cfgArr.findIndex(({ CanActive }) => CanActive);
+    if (ready >= ROWS_IN_SIGHT) this.scroll.scrollTo(ready, 0);
+    E.I.addE(EId.On_GodSkill_Change, this.refUi, this);
+  }
+
+  /** Divine forging, which the rows lead to, changes their texts. */
+  override onEnable(): void {
+    if (this.cfgArr.length) this.refUi();
+  }
+
+  refUi(): void {
+    this.cfgArr = MagicM.I.cfgArr;
+    this.scroll.numItems = this.cfgArr.length;
+    this.tally.string = `已参悟 ${this.cfgArr.filter(({ Open }) => Open).length}/${this.cfgArr.length}`;
+  }
+
+  onReaderList(item: Node, index: number): void {
+    item.need('', MgItm).stData(this.cfgArr[index]);
+  }
+}

@@ -1,0 +1,112 @@
+import type { Label, Node, RichText } from '#engine';
+import { AiaMgr } from '#m/mgr/AiaMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Attr } from '#s/com/attr/Attribute';
+import { attrKey } from '#s/com/attr/attrKinds';
+import { BuyPrp } from '#s/com/item/BuyPrp';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import type { CostRow } from '#s/com/v/CostRow';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { showFigure } from '#s/m/role/showFigure';
+import { canPay, canRaise, mayRise, skillCost } from '../../costs';
+import { SkillM, type UserSkill } from '../../SkillM';
+import { SkillN } from '../../SkillN';
+import type { SkilIm } from './SkilIm';
+
+const ALL_SKILLS = 0;
+
+const marked = (text: string) => text.replace(/\d+(\.\d+)?%?/g, '<color=#12a710>$&</c>');
+const worthOf = ({ Id, Level, FightValue }: UserSkill) => FightValue + SkillM.I.fvAttach(Id, Level);
+
+function hindrance(skill: UserSkill): string {
+  if (!skill.Active) return `角色达到${SkillM.I.gcond(skill.Id)}级开启`;
+  return skillCost(skill) ? '技能等级不能超过角色等级' : '已达到最高等级';
+}
+
+/** The skills page: the role among its skills, and the raising of the chosen one. */
+export class Skill extends CmpBse {
+  cells: SkilIm[] = [];
+  figure!: Node;
+  power!: ZhanLiNode;
+  skillName!: Label;
+  now!: RichText;
+  next!: RichText;
+  attrs!: AttrBlock;
+  cost!: CostRow;
+  /** Why the chosen skill cannot rise. */
+  reason!: Label;
+
+  private chosenId = 0;
+
+  private get chosen(): UserSkill | undefined {
+    const skills = SkillM.I.gUSkl();
+    return skills.find(({ Id }) => Id === this.chosenId) ?? skills[0];
+  }
+
+  override start(): void {
+    for (const cell of this.cells) UIMgr.I.clk(cell.node, () => this.choose(cell.getSkl()), this);
+    E.I.addE(EId.On_Role_Skill_Change, this.refUi, this);
+    E.I.addE(EId.On_RoleAttr_Change, this.refUi, this);
+    showFigure(this.figure, AiaMgr.I.getMeRoleNode(), false);
+    this.chosenId = SkillM.I.gUSkl().find(canRaise)?.Id ?? 0;
+    this.refUi();
+  }
+
+  refUi(): void {
+    const [skills, chosen] = [SkillM.I.gUSkl(), this.chosen];
+    for (const [index, cell] of this.cells.entries()) {
+      const skill = skills.at(index);
+      cell.stData(skill);
+      cell.stSel(skill === chosen);
+      RedDot.add1(cell.node, null, skill !== undefined && canRaise(skill));
+    }
+    this.power.updateFP(skills.reduce((sum, skill) => sum + (skill.Active ? worthOf(skill) : 0), 0));
+    if (chosen) this.showDetails(chosen);
+  }
+
+  raise(): void {
+    if (this.chosen) this.ask(this.chosen, this.chosen.Id);
+  }
+
+  raiseAll(): void {
+    const learnt = SkillM.I.gUSkl().filter(({ Active }) => Active);
+    const [lowest] = learnt.sort((a, b) => a.Level - b.Level);
+    if (lowest) this.ask(lowest, ALL_SKILLS);
+  }
+
+  private ask(first: UserSkill, skillId: number): void {
+    const cost = skillCost(first);
+    if (!cost || !mayRise(first)) MsgToast.ShowWithColor(hindrance(first));
+    else if (!canPay(cost)) BuyPrp.I.buyPrp(cost.id, cost.num);
+    else SkillN.I.cSkillUp(skillId, (risen) => this.isValid && this.celebrate(risen));
+  }
+
+  private celebrate(risen: readonly number[]): void {
+    for (const cell of this.cells) if (risen.includes(cell.getSkl()?.Id ?? 0)) cell.pAnim();
+  }
+
+  private choose(skill: UserSkill | null): void {
+    if (skill) this.chosenId = skill.Id;
+    else MsgToast.ShowWithColor('该技能暂未开放');
+    this.refUi();
+  }
+
+  private showDetails(skill: UserSkill): void {
+    const { Id, Name, Level, Active, Desc, AttrType } = skill;
+    const cost = Active ? skillCost(skill) : undefined;
+    const at = (level: number) => ({ attrs: [Attr.of(attrKey(AttrType), SkillM.I.uAtrVle(Id, level))] });
+    this.skillName.string = Active ? `${Name} ${Level}级` : Name;
+    this.now.string = marked(Desc);
+    this.next.string = cost ? `下一级：${marked(SkillM.I.gDesc(Id, Level + 1))}` : '';
+    this.attrs.show(at(Level), cost && at(Level + 1));
+    this.cost.node.active = mayRise(skill);
+    this.reason.node.active = !mayRise(skill);
+    this.reason.string = hindrance(skill);
+    if (cost) this.cost.setData(cost.id, cost.num);
+  }
+}

@@ -1,0 +1,21 @@
+import { SkillFn } from '#s/m/skill/ids';
+import { activeIds, meetsNeeds } from '#s/m/skill/magic/needs';
+import { attrs, feature, isOpen, type Player, setAttrs, TAG, tables } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+function activate(player: Player, id: number): number {
+  const [row, active] = [tables.Cfg_RoleGodSkill[id], activeIds(attrs(player))];
+  if (!isOpen(player, SkillFn.magic)) return TAG.closed;
+  if (!row || active.includes(String(id))) return TAG.failed;
+  if (!meetsNeeds(row, attrs(player))) return TAG.lowLevel;
+  setAttrs(player, { RoleGodSkill: [...active, id].join('|') });
+  return TAG.done;
+}
+
+/** The god skills of the equipment parts. */
+export default feature({
+  strength: (player) => activeIds(attrs(player)).map((id) => tables.Cfg_RoleGodSkill[id]?.AttrId),
+  answers: {
+    C2SActiveGodSkill: (player, { Id }) => player.send(ProtoId.S2CActiveGodSkill_ID, { Tag: activate(player, Id) }),
+  },
+});

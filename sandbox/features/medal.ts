@@ -1,0 +1,60 @@
+import { Items2String, numbersOf, String2Items } from '#m/uts/itemTexts';
+import { MedalFn } from '#s/m/medal/ids';
+import { starsOf } from '#s/m/medal/stars';
+import { TaskType } from '#s/m/task/TaskType';
+import {
+  attrs,
+  feature,
+  isOpen,
+  type Player,
+  rowsOf,
+  setAttrs,
+  sumOf,
+  tables,
+  taskList,
+  taskOf,
+} from '#sandbox/services';
+
+const held = (player: Player) => String2Items(attrs(player).Medal);
+
+function setCount(player: Player, id: number, num: number): void {
+  if ((held(player).find((medal) => medal.id === id)?.num ?? 0) === num) return;
+  setAttrs(player, { Medal: Items2String([...held(player).filter((medal) => medal.id !== id), { id, num }]) });
+}
+
+function isUnlocked(player: Player, { PreId }: { PreId: number }): boolean {
+  const before = tables.Cfg_MedalTask[PreId];
+  return !before || held(player).some(({ id }) => id === before.MedalId);
+}
+
+const tasks = taskList({
+  type: TaskType.TaskType_Medal,
+  rows: (player) =>
+    isOpen(player, MedalFn.medals) ? rowsOf(tables.Cfg_MedalTask).filter((row) => isUnlocked(player, row)) : [],
+  onClaimed(player, { MedalId }) {
+    setCount(player, MedalId, 1);
+    setAttrs(player, { MedalGetPrize: attrs(player).MedalGetPrize + 1 });
+  },
+});
+
+/** The count of a star medal is that of a task whose goal is its last star. */
+function countStars(player: Player): void {
+  if (!isOpen(player, MedalFn.medals)) return;
+  for (const { Id, CounterType, Targets } of rowsOf(tables.Cfg_Medal).filter((row) => row.Targets)) {
+    setCount(player, Id, taskOf(player, tasks, { Id, CounterType, Param: Math.max(...numbersOf(Targets)) }).C);
+  }
+}
+
+/** Honours, which tasks bring, and star medals, which rise by themselves. */
+export default feature({
+  // After the skills, whose levels a medal counts.
+  order: 2,
+  tasks: [tasks],
+  strength: (player) =>
+    held(player).map(({ id, num }) => {
+      const row = tables.Cfg_Medal[id];
+      return row && sumOf(row.AttrId, starsOf(row, num));
+    }),
+  onEnter: countStars,
+  afterChange: countStars,
+});
