@@ -143,7 +143,7 @@ const RULES = [
 ];
 
 const tester = view(GMTesterPage, (self) => (
-  <BigPage name="tester" gap={14} grows="protoJson">
+  <BigPage name="tester" gap={14}>
     <Row>
       <Field
         name="protoName"

@@ -7,8 +7,11 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { Now, NowS } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
+import { FuncType } from '#s/m/grade/FuncType';
 import { CthPet } from '#s/m/result/v/pet/CthPet';
 import { plug } from '#s/uts/plugs.fixture';
+import { gradeLevelOf } from '#sandbox/features/grade';
+import { petsOf } from '#sandbox/pet/pets';
 import { countOf, levelOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { MAZE } from '#table/map';
@@ -59,6 +62,15 @@ test('a game master makes an item, recharges, sends from the tester, and jumps t
   await game.until('the maze', () => MapData.I.currentMap?.MapId === MAZE);
   await game.pass(2);
   expect([MapCfg.I.SCALE, MapMove.I.meRole?.scaleY]).toEqual([0.5, 0.5]);
+});
+
+test('the rows of advancement and partners reach their features', async () => {
+  const game = await playHeadless({ gm: 1, veteran: 1 });
+  const pets = petsOf(game.player).length;
+  await game.tap('btn_gm');
+  await run(game, 'setgrade', FuncType.Horse, 4, 2);
+  await run(game, 'makepartner', 7002);
+  expect([gradeLevelOf(game.player, FuncType.Horse), petsOf(game.player).length]).toEqual([4, pets + 1]);
 });
 
 test('nobody else gets the console, and a speed below 1 is ignored', async () => {

@@ -90,7 +90,7 @@ function showBars(): void {
 }
 
 function showRevival(): void {
-  RoleM.I.d.ReviveTime = Now() + 30;
+  Object.assign(RoleM.I.d, { LifeState: 1, ReviveTime: Now() + 30 });
   show(NodeAlive, 'p/com/scence/NodeAlive', [scene(), 0, 0], (panel) => panel.setTimeOut());
 }
 

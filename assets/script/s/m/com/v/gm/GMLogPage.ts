@@ -54,7 +54,8 @@ export class GMLogPage extends CmpBse {
 
   async copy(): Promise<void> {
     const copied = await copyPaste(this.shown.toReversed().join('\n'));
-    MsgToast.ShowWithColor(copied ? '复制成功' : '复制失败');
+    // Into the log, because this page can switch the toasts off.
+    GmLog.I.add(copied ? `已复制${this.shown.length}条日志` : '复制失败');
   }
 
   clear(): void {
