@@ -66,7 +66,11 @@ test('a share that grows in a request reaches the client and the next fight, per
     answers: { C2SCatchPet: () => void Object.assign(line, { attack: 100 }) },
   });
   send(ProtoId.C2SCatchPet_ID);
-  expect(readAttrLists(last(ProtoId.S2CRoleInfo_ID)!)).toEqual({ Atk: 220, FightValue: 1200 + 120 * 5 + 500 * 2 });
+  expect(readAttrLists(last(ProtoId.S2CRoleInfo_ID)!)).toEqual({
+    Atk: 220,
+    Cri: 500,
+    FightValue: 1200 + 120 * 5 + 500 * 2,
+  });
   expect(s.ownTeam(player)[0]).toMatchObject({ atk: 220, crit: 0.2 });
 });
 
