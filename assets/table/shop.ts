@@ -120,7 +120,6 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  充值: ChargeFn.recharge,
   元宝兑换: ChargeFn.ingotExchange,
   金钻充值: ChargeFn.diamonds,
   神秘商店: ShopFn.mysteryShop,

@@ -27,7 +27,7 @@ test('a payment brings jade, twice the first time, and VIP experience; an order 
 
 test('VIP 10 is not yet SVIP', async () => {
   const game = await playHeadless({ vip: 10 });
-  await game.tap('BT_Recharge');
+  Link.I.To(ChargeFn.recharge);
   await game.see('GDItm');
   expect(game.texts('GDItm/level')).toEqual(['10']);
 });
