@@ -2,8 +2,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
 import { existing, single } from '#m/uts/single';
-import { type C2SAchieveShow, ProtoId, type Sent } from '#types/proto';
+import { type C2SAchieveShow, ProtoId, type S2CGetTaskPrize, type Sent } from '#types/proto';
 import { TaskData } from './TaskData';
 
 /** The messages of tasks: their progress, their prizes, shown achievements and late sign-ins. */
@@ -31,8 +32,9 @@ export class TaskNet extends NetBse {
     );
   }
 
-  C2SGetTaskPrize(TaskId: number, TaskType: number, Multi = 1): void {
-    NetMgr.I.sendMessage(ProtoId.C2SGetTaskPrize_ID, { TaskId, TaskType, Multi });
+  /** One claim is out at a time: whoever claims several sends the next from `done`. */
+  C2SGetTaskPrize(TaskId: number, TaskType: number, Multi = 1, outcomes?: Outcomes<S2CGetTaskPrize>): boolean {
+    return this.ask(ProtoId.C2SGetTaskPrize_ID, { TaskId, TaskType, Multi }, ProtoId.S2CGetTaskPrize_ID, outcomes);
   }
 
   Send_GetTaskPrize(type: number, id = 0, multiple = 1): void {

@@ -38,9 +38,12 @@ it('claims in either order of arguments, and reports a granted prize once, also 
   dropAll();
   const sent = watchRequests();
   const granted = watchEvent(EId.On_YaoQianShu_Box);
+  const answer = (Tag: number) => E.I.onNE(ProtoId.S2CGetTaskPrize_ID, { Tag, TaskId: 12, TaskType: 6 });
   TaskNet.I.C2SGetTaskPrize(12, 6);
+  expect(TaskNet.I.C2SGetTaskPrize(12, 6)).toBe(false);
+  answer(1);
   TaskNet.I.Send_GetTaskPrize(6);
   expect(sent(ProtoId.C2SGetTaskPrize_ID)).toEqual([12, 0].map((TaskId) => ({ TaskId, TaskType: 6, Multi: 1 })));
-  for (const Tag of [1, 0]) E.I.onNE(ProtoId.S2CGetTaskPrize_ID, { Tag, TaskId: 12, TaskType: 6 });
+  answer(0);
   expect(granted).toEqual([[{ Tag: 0, TaskId: 12, TaskType: 6 }]]);
 });
