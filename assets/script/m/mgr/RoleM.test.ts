@@ -75,7 +75,7 @@ it('reads another player apart from the own role, skipping what it cannot use', 
 it('keeps the soul-casting list that an update leaves empty', () => {
   const role = RoleM.I;
   role.setEquipZhuhun({ EquipZhuHunLevelInfos: [{ EquipPart: 2, MingHunID: 0, Level: 3 }], EquipZhuHunSuitInfos: [] });
-  role.setEquipZhuhun({ EquipZhuHunLevelInfos: [], EquipZhuHunSuitInfos: [{ SuitID: 4 }] });
+  role.setEquipZhuhun({ EquipZhuHunLevelInfos: [], EquipZhuHunSuitInfos: [{ SuitID: 4, Level: 1 }] });
   expect([role.dicZhLvInfo[2]?.MingHunID, role.dicZhSuitInfo[4]?.SuitID]).toEqual([1, 4]);
-  expect(role.EquipZh).toMatchObject({ EquipZhuHunLevelInfos: [{ Level: 3 }], EquipZhuHunSuitInfos: [{ SuitID: 4 }] });
+  expect(role.EquipZh).toMatchObject({ EquipZhuHunLevelInfos: [{ Level: 3 }], EquipZhuHunSuitInfos: [{ SuitID: 4, Level: 1 }] });
 });

@@ -327,6 +327,11 @@ export class EqDevM extends ModBse {
     return Config.I.Cfg_EquipReborn_Data[reborn]?.MaxStrength ?? 0;
   }
 
+  /** How many worn parts have reached a level. */
+  partsAt(level: number): number {
+    return PARTS.filter((part) => this.isWearPartEqp(part) && this.getLv(part) >= level).length;
+  }
+
   isBelowCap(part: number): boolean {
     const piece = this.wornOn(part);
     return piece !== null && this.getLv(part) < this.getMax(rebirthOf(piece.cfg_Item));

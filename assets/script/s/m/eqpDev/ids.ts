@@ -17,4 +17,8 @@ export enum ForgeBadge {
   Forge_Tab = 428_800,
   /** + the gem type's place in `GEM_TYPES`. */
   Forge_GemType = 428_820,
+  /** + rebirth. */
+  Forge_StarUp = 428_840,
+  /** + 50 x the system's place in the recipes + level. */
+  Forge_Build = 428_900,
 }

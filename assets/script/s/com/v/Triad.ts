@@ -1,0 +1,130 @@
+import type { Label, Node } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { ItemCount } from '#m/uts/itemTexts';
+import { BagM } from '#s/m/bag/BagM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { BgItem, type CellItem } from '../item/BgItem';
+import { BARE } from '../item/cellOptions';
+import type { ItemNeed } from './ItemNeed';
+
+export interface TriadRecipe {
+  target: CellItem;
+  name: string;
+  /** One line that says what becomes what. */
+  rule: string;
+  /** The instances in the bag that may go in, in the order in which one key takes them. */
+  candidates: readonly string[];
+  extra?: ItemCount;
+}
+
+const EFFECT = 'e/eqpDev/ui_6556';
+const EFFECT_MS = 700;
+
+/** Three pieces from the bag, and perhaps a material, become one. It keeps the choice; its owner sends the request. */
+export class Triad extends CmpBse {
+  target!: BgItem;
+  targetName!: Label;
+  rule!: Label;
+  slots: Node[] = [];
+  extraHolder!: Node;
+  extra!: ItemNeed;
+  button!: Node;
+  buttonText!: Label;
+  lackLine!: Node;
+  /** What the button says once all are chosen. */
+  verb = '升星';
+
+  /** An empty slot was tapped: offer these, and `put` the player's choice. */
+  onPick: (free: string[]) => void = (free) => this.put(free[0]);
+  onCombine: (chosen: string[]) => void = () => {};
+
+  private chosen: string[] = [];
+  private recipe: TriadRecipe = { target: null, name: '', rule: '', candidates: [] };
+  private isCelebrating = false;
+
+  private get free(): string[] {
+    return this.recipe.candidates.filter((id) => !this.chosen.includes(id));
+  }
+
+  private get isPossible(): boolean {
+    return this.recipe.candidates.length >= this.slots.length;
+  }
+
+  private get lacksExtra(): boolean {
+    const { id = 0, num = 0 } = this.recipe.extra ?? {};
+    return num > BagM.I.getNumByIId(id);
+  }
+
+  override onLoad(): void {
+    for (const [at, slot] of this.slots.entries()) UIMgr.I.clk(slot, () => this.tapSlot(at), this);
+  }
+
+  /** Call it after every change of the bag: chosen pieces stay while they are candidates. Too few are all shown. */
+  show(recipe: TriadRecipe): void {
+    if (JSON.stringify(recipe.target) !== JSON.stringify(this.recipe.target)) this.target.fill(recipe.target, BARE);
+    this.recipe = recipe;
+    this.chosen = this.chosen.filter((id) => recipe.candidates.includes(id));
+    this.targetName.string = recipe.name;
+    this.rule.string = recipe.rule;
+    this.extraHolder.active = Boolean(recipe.extra?.num);
+    if (recipe.extra?.num) this.extra.setData(recipe.extra.id, recipe.extra.num);
+    this.drawChoice();
+  }
+
+  clear(): void {
+    this.chosen = [];
+    this.drawChoice();
+  }
+
+  put(instanceId: string): void {
+    if (this.chosen.length < this.slots.length && this.free.includes(instanceId)) this.chosen.push(instanceId);
+    this.drawChoice();
+  }
+
+  /** The main button: fills the slots, or combines. */
+  go(): void {
+    if (!this.isPossible || this.isCelebrating) return;
+    if (this.chosen.length < this.slots.length) {
+      this.chosen = [...this.chosen, ...this.free].slice(0, this.slots.length);
+      this.drawChoice();
+    } else if (this.lacksExtra) showSources(this.recipe.extra?.id ?? 0);
+    else this.onCombine([...this.chosen]);
+  }
+
+  /** Sparks rise from the slots to the target. */
+  celebrate(then: () => void): void {
+    this.isCelebrating = true;
+    for (const slot of this.slots) AiaCfg.I.showEffect(EFFECT, slot.need('effect'));
+    this.after(EFFECT_MS, () => {
+      this.isCelebrating = false;
+      then();
+    });
+  }
+
+  private tapSlot(at: number): void {
+    if (!this.isPossible) MsgToast.Show('材料装备不足');
+    else if (at >= this.chosen.length) this.onPick(this.free);
+    else {
+      this.chosen.splice(at, 1);
+      this.drawChoice();
+    }
+  }
+
+  private drawChoice(): void {
+    const { isPossible } = this;
+    const shown = isPossible ? this.chosen : this.recipe.candidates;
+    this.slots.forEach((slot, at) => {
+      const piece = BagM.I.getItemDataById(shown[at] ?? '');
+      slot.need('BgItem', BgItem).fill(piece?.itemData, { ...BARE, needLink: false });
+      slot.need('plus').active = isPossible && !piece;
+    });
+    this.button.active = isPossible;
+    this.lackLine.active = !isPossible;
+    this.buttonText.string = this.chosen.length === this.slots.length ? this.verb : '一键放入';
+    RedDot.add1(this.button, null, !this.lacksExtra);
+  }
+}

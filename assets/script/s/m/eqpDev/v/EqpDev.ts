@@ -1,0 +1,48 @@
+import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { tabBadge } from '../badges';
+import { FORGE_TABS, ForgeTab } from '../kinds';
+import { PartPage } from './PartPage';
+
+type Opening = [tab?: ForgeTab, unused?: number, part?: number];
+
+/** The forge window: ten tabs, whose pages are made when they are first shown. */
+export class EqpDev extends WinBig {
+  static get I(): EqpDev | null {
+    return UIMgr.I.bigWindow(EqpDev);
+  }
+
+  /** A page with the ten parts selects `part`. */
+  static Show(tab = ForgeTab.strengthen, unused = 0, part = 0): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, part);
+  }
+
+  /** The holders of the pages. */
+  tabNodes: Node[] = [];
+  private readonly asked = new Set<ForgeTab>();
+
+  override init(opening: Opening): void {
+    for (const [tab, button] of this.winframe.btns.entries()) RedDot.Add(tabBadge(tab), button);
+    this.changeTab(opening[0], opening);
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    return OpenLmtM.CalcLimit(FORGE_TABS[tab].fn);
+  }
+
+  override changeTab(wanted: number = ForgeTab.strengthen, opening?: unknown): void {
+    const tab = FORGE_TABS[wanted] && this.checkBtnClick(wanted) ? wanted : ForgeTab.strengthen;
+    for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
+    super.changeTab(tab);
+    if (opening) this.srl2Bn(tab);
+    const part = (opening as Opening | undefined)?.[2];
+    const selectPart = (page?: Node) => part && page?.getComponent(PartPage)?.select(part);
+    const parent = this.tabNodes[tab];
+    if (this.asked.has(tab)) selectPart(parent.children[0]);
+    else UIMgr.I.createUi({ prefabName: FORGE_TABS[tab].page, parent, callFunc: selectPart });
+    this.asked.add(tab);
+  }
+}

@@ -1,0 +1,133 @@
+import { Label, type Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { UIMgr } from '#m/ui/UIMgr';
+import { brown } from '#m/uts/colors';
+import { setSprite } from '#m/uts/sprites';
+import { BgItem } from '#s/com/item/BgItem';
+import { itemIconPath } from '#s/com/item/itemIcon';
+import type { HeldItem } from '#s/m/bag/BagM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { held } from '../../costs';
+import { rebirthOf } from '../../EqDevM';
+import { EqDevN } from '../../EqDevN';
+import { countTo, ForgeTab, GEM_NAMES, SLOTS } from '../../kinds';
+import { EqpDev } from '../EqpDev';
+import { PartPage, type SlotLook } from '../PartPage';
+
+const EMPTY_SOCKET = 'i/m/eqpDev/img_equip_baoshiwei';
+const LOCK = 'i/com/b/img_suo2';
+const GREY = '#9a8c78';
+
+/** Inlaying: the five sockets of a part, and the gems in them. */
+export class EqpInlay extends PartPage {
+  sockets: Node[] = [];
+  rows: Node[] = [];
+  warning!: Node;
+  btnInlay!: Node;
+  btnRaise!: Node;
+
+  /** By piece and socket: the gem that was shown there, 0 for none. Another one plays the effect. */
+  private readonly lastEffStateMap = new Map<string, number>();
+
+  private get gemType(): number {
+    return this.forge.gemTypeOf(this.selPart);
+  }
+
+  protected override begin(): void {
+    for (const socket of SLOTS) UIMgr.I.clk(this.sockets[socket - 1], () => this.tapSocket(socket), this);
+  }
+
+  /** The server fills the open sockets with the best gems at hand. */
+  inlay(): void {
+    if (!this.piece) MsgToast.Show('需穿戴装备才可镶嵌');
+    else if (this.forge.canInlay(this.selPart)) EqDevN.I.CInlay(this.selPart);
+    else showSources(this.forge.getSId(this.gemType, 1));
+  }
+
+  raiseGem(): void {
+    const gem = this.raisableGem();
+    if (!this.piece) MsgToast.Show('需穿戴装备才可镶嵌');
+    else if (gem) EqDevN.I.CGemUp(this.selPart, gem, () => MsgToast.Show('宝石升级成功'));
+    else MsgToast.Show(this.forge.gStos(this.selPart).length > 0 ? '同级宝石不足，无法升级' : '请先镶嵌宝石');
+  }
+
+  toCombining(): void {
+    EqpDev.Show(ForgeTab.gems);
+  }
+
+  protected slotOf(part: number, piece: HeldItem | null): SlotLook {
+    if (!piece) return {};
+    const gems = this.forge.gStos(part);
+    const sockets = countTo(Math.max(this.forge.getStP(rebirthOf(piece.cfg_Item)), gems.length));
+    const marks = sockets.map((socket) => (gems[socket - 1] ? itemIconPath(gems[socket - 1], true) : EMPTY_SOCKET));
+    return { marks, corner: this.rankOf(piece), isRed: this.forge.canInlay(part) };
+  }
+
+  protected drawPart(part: number, piece: HeldItem | null): number {
+    const gems = this.forge.gStos(part);
+    for (const socket of SLOTS) {
+      this.drawSocket(socket, gems[socket - 1] ?? 0, piece);
+      this.drawRow(socket, gems[socket - 1] ?? 0, piece);
+    }
+    this.warning.active = !piece;
+    RedDot.add1(this.btnInlay, null, this.forge.canInlay(part));
+    RedDot.add1(this.btnRaise, null, Boolean(piece && this.raisableGem()));
+    return this.forge.gBSFV(part);
+  }
+
+  private drawSocket(socket: number, gem: number, piece: HeldItem | null): void {
+    const { forge } = this;
+    const node = this.sockets[socket - 1];
+    const isOpen = forge.isSocketOpen(this.selPart, socket);
+    const level = forge.gemLevelOf(gem);
+    const hasBetter = isOpen && forge.gBtSt2(this.gemType, level);
+    const name = `${level ? `${level}级` : ''}${GEM_NAMES[this.gemType] ?? ''}`;
+    node.need('Label', Label).string = piece && !isOpen ? `${forge.getSP2(socket)}转装备开启` : name;
+    node.need('gem').active = gem > 0;
+    if (gem) setSprite(node.need('gem', Sprite), itemIconPath(gem));
+    node.need('lock').active = !gem && !isOpen;
+    node.need('plus').active = !gem && hasBetter;
+    node.need('up').active = gem > 0 && hasBetter;
+
+    if (!piece || !isOpen) return;
+    const key = `${piece.itemData.Id}_${socket - 1}`;
+    if (gem && (this.lastEffStateMap.get(key) ?? gem) !== gem) this.celebrate(node.need('effect'));
+    this.lastEffStateMap.set(key, gem);
+  }
+
+  private drawRow(socket: number, gem: number, piece: HeldItem | null): void {
+    const { forge } = this;
+    const row = this.rows[socket - 1];
+    const write = (icon: string, text: string, color: Node['color'] | string) => {
+      setSprite(row.need('icon', Sprite), icon);
+      Object.assign(row.need('Label', Label), { string: text }).node.color = color;
+    };
+    row.active = Boolean(gem || piece);
+    if (gem) {
+      const { Type = 0, Level = 0 } = Config.I.Cfg_EquipStone_Data[gem] ?? {};
+      const gain = `${forge.gemAttr(gem).attrs[0]?.name ?? ''}+${forge.gStoV(gem, Type)}`;
+      write(itemIconPath(gem, true), `${Level}级${GEM_NAMES[Type] ?? ''}: ${gain}`, piece ? brown() : GREY);
+    } else if (forge.isSocketOpen(this.selPart, socket)) write(EMPTY_SOCKET, '未镶嵌', GREY);
+    else write(LOCK, `${forge.getSP2(socket)}转装备开启`, this.color_r);
+  }
+
+  private tapSocket(socket: number): void {
+    const gem = this.forge.gStos(this.selPart)[socket - 1];
+    if (gem) BgItem.showTip(gem);
+    else if (!this.forge.isSocketOpen(this.selPart, socket)) MsgToast.Show('宝石孔未开启');
+    else if (this.forge.gBtSt2(this.gemType, 0)) MsgToast.Show(`可镶嵌${GEM_NAMES[this.gemType]}`);
+    else showSources(this.forge.getSId(this.gemType, 1));
+  }
+
+  /** The lowest set gem of which the bag holds the rest of a combine. */
+  private raisableGem(): number | undefined {
+    const { forge } = this;
+    const gems = forge.gStos(this.selPart).toSorted((a, b) => forge.gemLevelOf(a) - forge.gemLevelOf(b));
+    return gems.find((gem) => {
+      const { num } = forge.gemRecipe(this.gemType, forge.gemLevelOf(gem));
+      return num > 0 && held(gem) + 1 >= num;
+    });
+  }
+}

@@ -1,0 +1,66 @@
+import type { Label, Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { String2Item } from '#m/uts/itemTexts';
+import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
+import type { BgItem } from '#s/com/item/BgItem';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import type { CostRow } from '#s/com/v/CostRow';
+import type { HeldItem } from '#s/m/bag/BagM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { EqDevN } from '../../EqDevN';
+import { PARTS } from '../../kinds';
+import { PartPage, type SlotLook } from '../PartPage';
+
+const AS_GILDED = 7;
+
+/** Gilding: raises a part's gilding level, which turns its piece gold and opens the divine forge. */
+export class EqpDJin extends PartPage {
+  leftItem!: BgItem;
+  cLv!: Label;
+  nLv!: Label;
+  nextSection!: Node;
+  attrs!: AttrBlock;
+  cost!: CostRow;
+  btnDj!: Node;
+  /** The cost and the button. */
+  fullnode!: Node;
+  spFull!: Node;
+
+  protected override centerSource = AS_GILDED;
+
+  protected override begin(): void {
+    E.I.addE(EId.On_EqpDujinBack, () => this.celebrate(), this);
+  }
+
+  gild(): void {
+    if (!this.piece) MsgToast.Show('需穿戴装备才可镀金');
+    else if (this.cost.ensure()) EqDevN.I.CDuJin(this.selPart);
+  }
+
+  protected slotOf(part: number, piece: HeldItem | null): SlotLook {
+    return piece ? { caption: `Lv${this.forge.gildingOf(part)}`, isRed: this.forge.canGild(part) } : {};
+  }
+
+  protected drawPart(part: number, piece: HeldItem | null): number {
+    const { forge } = this;
+    const level = forge.gildingOf(part);
+    const { id, num } = String2Item(forge.getDjinCost(level)?.CostItem);
+    const rises = num > 0;
+    this.showPiece(this.leftItem, piece);
+    this.cLv.string = `Lv${level}`;
+    this.nLv.string = `Lv${level + 1}`;
+    this.attrs.show(this.attrOf(part, level), rises ? this.attrOf(part, level + 1) : null);
+    this.nextSection.active = this.fullnode.active = rises;
+    this.spFull.active = !rises;
+    if (rises) this.cost.setData(id, num);
+    RedDot.add1(this.btnDj, null, forge.canGild(part));
+    const worn = PARTS.filter((each) => forge.isWearPartEqp(each));
+    return worn.reduce((sum, each) => sum + this.attrOf(each, forge.gildingOf(each)).fightValue, 0);
+  }
+
+  private attrOf(part: number, level: number): Attribute {
+    return AttrModel.GetAttribute(this.forge.getDjinAtt(part, level)?.AttrId ?? 0);
+  }
+}

@@ -1,0 +1,25 @@
+import type { Toggle } from '#engine';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinSm } from '#m/ui/WinSm';
+import { EqDevM } from '../../EqDevM';
+
+/** Warns before an orange or better attribute is washed away. */
+export class RfnCfm extends WinSm {
+  static Show(wash: () => void): void {
+    UIMgr.I.showWindowFrameSmall({
+      prefabName: 'p/m/eqpDev/RfnCfm',
+      title: '提示',
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: wash },
+    });
+  }
+
+  override onShow(): void {
+    EqDevM.I.rfnCfm = false;
+  }
+
+  onToggle({ isChecked }: Toggle): void {
+    EqDevM.I.rfnCfm = isChecked;
+  }
+}
