@@ -87,7 +87,7 @@ export default view(TabEqp, (self) => (
       <sprite name="wheel" src="i/m/role/role/wheel" y={50} scale={0.92} with={[turning(120)]} />
       <sprite src={art('pedestal')} y={FEET - 14} scale={0.92} />
       <node name="aura" node={self.aura} y={FEET} />
-      <node name="figure" node={self.img_role} y={FEET} scale={1.4} />
+      <node name="figure" node={self.img_role} y={FEET} scale={1.3} />
       {EQUIPMENT_PARTS.map((part, index) => (
         <Slot part={part} node={self.nEquipA[index]} />
       ))}

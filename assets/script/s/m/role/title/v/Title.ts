@@ -158,7 +158,7 @@ export class Title extends CmpBse {
   }
 
   showInChat(): void {
-    Views.PrbShw.Show(SHOWN_IN_CHAT, this.curId, String(TitleM.I.gTTLv(this.curId)), { x: 170, y: 150 });
+    Views.PrbShw.Show(SHOWN_IN_CHAT, this.curId, String(TitleM.I.gTTLv(this.curId)), { x: 122, y: -230 });
   }
 
   /** With a title it unfolds the tree down to that one. */
