@@ -49,6 +49,7 @@ test.each(['fail', 'hang'])('a window whose pictures %s opens without them, and 
   await game.see('waiting');
   await game.see('GuanKa/btnGo', 12_000);
   await game.gone('waiting');
+  await game.see({ text: '返回', within: 'btn_back' });
   const bare = await coloursOf(game);
 
   await game.page.route(PICTURES, (route) => route.continue());

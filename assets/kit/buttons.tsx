@@ -10,6 +10,7 @@ import {
   use,
 } from '#engine/markup';
 import { Tap } from '#m/cmp/Tap';
+import { StandInWord } from '#m/ui/StandInWord';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 import { type FlowProps, Row } from './flow';
 import { art, boxOf, COLOR, FACE, type Size2 } from './look';
@@ -91,6 +92,8 @@ export function Btn({
 }
 
 const ROUND_SIDES = { close: 54, back: 72, help: 40, plus: 40, minus: 40 };
+/** These must be found even while pictures do not come. */
+const WAYS_OUT: Record<string, string | undefined> = { close: '关闭', back: '返回' };
 /** A thumb needs this much, however small the picture is. */
 const LEAST_TARGET = 64;
 
@@ -110,7 +113,10 @@ function withTarget(name: string, picture: Element, side: number, props: NodePro
 
 export function RoundBtn({ kind, ...props }: NodeProps & Tappable & { kind: keyof typeof ROUND_SIDES }) {
   const side = ROUND_SIDES[kind];
-  const picture = <sprite src={art(`round-${kind}`)} size={[side, side]} />;
+  const word = WAYS_OUT[kind];
+  const picture = (
+    <sprite src={art(`round-${kind}`)} size={[side, side]} with={word ? [use(StandInWord, { word })] : []} />
+  );
   return withTarget(`btn_${kind}`, picture, side, { leaves: kind === 'close' || kind === 'back', ...props });
 }
 

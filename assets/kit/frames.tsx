@@ -6,8 +6,7 @@ import type { DialogFrame } from '#m/ui/DialogFrame';
 import { Btn, RoundBtn } from './buttons';
 import { Row } from './flow';
 import { art } from './look';
-import { TitlePlate, Veil } from './surfaces';
-import { Text } from './text';
+import { CloseHint, TitlePlate, Veil } from './surfaces';
 
 type Of<Frame> = { self: Bindings<Frame> };
 
@@ -27,15 +26,7 @@ export function FootButtons({ self }: Of<ButtonFrame>) {
         <Btn name="cancel" node={self.cancelBtnNode} form="l" width={220} tone="paper" text={CANCEL_TEXT} />
         <Btn name="confirm" node={self.confirmBtnNode} form="l" width={220} text={CONFIRM_TEXT} />
       </Row>
-      <Text
-        name="hint"
-        node={self.veilHint}
-        role="light"
-        fontSize={20}
-        text="点击空白处关闭"
-        opacity={204}
-        pin={{ bottom: -48 }}
-      />
+      <CloseHint node={self.veilHint} pin={{ bottom: -56 }} />
     </>
   );
 }

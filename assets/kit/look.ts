@@ -6,6 +6,8 @@ export const COLOR = {
   text: '#8d4a2c',
   caption: '#a87a4c',
   green: '#12a710',
+  /** For names and figures on paper, where the bright green runs. */
+  greenInk: '#17741a',
   red: '#ff3e40',
   /** Letters on lacquer, on a dark plate or on a picture. */
   light: '#fef4df',

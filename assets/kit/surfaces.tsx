@@ -23,6 +23,16 @@ export function Plate({ solid, children, ...props }: SpriteProps & { solid?: boo
   );
 }
 
+/** Says how a popup is closed. It brings its own ground, because the lobby's texts show through the veil. */
+export function CloseHint({ text = '点击空白处关闭', label, ...props }: Captioned) {
+  return (
+    <sprite name="hint" src={art('frame-dark')} color={COLOR.veil} size={[220, 40]} {...props}>
+      <sprite src={art('white')} color={COLOR.veil} pin={{ left: 3, right: 3, top: 3, bottom: 3 }} />
+      <Text role="light" fontSize={20} text={text} {...label} />
+    </sprite>
+  );
+}
+
 /** The ground of an attribute line. */
 export function Strip(props: SpriteProps) {
   return <sprite src={art('strip')} size={[322, 36]} {...props} />;

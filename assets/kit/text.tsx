@@ -10,8 +10,8 @@ const ROLES = {
   body: { fontFamily: FACE.text, fontSize: 22, color: COLOR.text },
   caption: { fontFamily: FACE.text, fontSize: 18, color: COLOR.caption },
   /** Of an item or a task, on paper. */
-  name: { fontFamily: FACE.serif, fontSize: 23, color: COLOR.green },
-  number: { fontFamily: FACE.serif, fontSize: 21, color: COLOR.green },
+  name: { fontFamily: FACE.serif, fontSize: 23, color: COLOR.greenInk },
+  number: { fontFamily: FACE.serif, fontSize: 21, color: COLOR.greenInk },
   heading: { fontFamily: FACE.brush, fontSize: 28, color: COLOR.text },
   /** Gold brush letters, for lacquer and pictures. */
   title: { fontFamily: FACE.brush, fontSize: 42, gradient: GOLD_LETTERS, outline: [COLOR.lacquerInk, 2.8] },

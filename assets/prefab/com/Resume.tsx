@@ -1,4 +1,4 @@
-import { Paper, RoundBtn, Scroll, Text, TitlePlate, Veil, view } from '#kit';
+import { CloseHint, Paper, RoundBtn, Scroll, TitlePlate, Veil, view } from '#kit';
 import { LinkText } from '#prefab/com/widgets';
 import { Resume, RULES_MARGIN } from '#s/com/v/Resume';
 
@@ -20,7 +20,7 @@ export default view(Resume, (self) => (
       </Scroll>
       <TitlePlate label={{ ref: self.title }} width={300} pin={{ top: -36 }} />
       <RoundBtn kind="close" node={self.closebtn} pin={{ top: -23, right: -14 }} />
-      <Text role="light" fontSize={20} text="点击空白处关闭" opacity={204} pin={{ bottom: -48 }} />
+      <CloseHint pin={{ bottom: -56 }} />
     </Paper>
   </node>
 ));

@@ -14,8 +14,9 @@ export function wheelRim(slots: number, material: MaterialName): Sprite {
 
 /** The hub, with the pointer on top. */
 export function wheelHub(material: MaterialName): Sprite {
-  return new Sprite(290, 290, 6)
-    .solid('M145 0L175 72L115 72Z', { material: 'gold', bevel: 12, faceted: true, shadow: [4, 3] })
-    .solid(circle(145, 145, 90), { material: 'gold', bevel: 10, shadow: [6, 4] })
-    .solid(circle(145, 145, 78), { material, bevel: 34 });
+  return new Sprite(330, 330, 6)
+    .solid('M165 0L219 76L191 68L195 100L135 100L139 68L111 76Z', { material: 'gold', bevel: 6, shadow: [5, 4] })
+    .solid('M165 15L200 63L181 58L184 100L146 100L149 58L130 63Z', { material, bevel: 12, faceted: true })
+    .solid(circle(165, 165, 90), { material: 'gold', bevel: 10, shadow: [6, 4] })
+    .solid(circle(165, 165, 78), { material, bevel: 34 });
 }

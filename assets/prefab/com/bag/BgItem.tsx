@@ -4,16 +4,17 @@ import { BgItem, CELL_SIDE } from '#s/com/item/BgItem';
 import { ItemSlots } from '#s/com/item/ItemSlots';
 import { NAME_ROOM } from '#s/com/item/itemLists';
 
-const figure = { role: 'count', fontSize: 18, active: false } as const;
+/** The heavy outline is their ground: they lie on every quality's colour and on the icon. */
+const figure = { role: 'count', fontSize: 18, outline: ['#1a0c06', 3], active: false } as const;
 
 const cell = view(BgItem, (self) => (
   <sprite name="BgItem" src="i/com/b/zbbg_bai" size={[CELL_SIDE, CELL_SIDE]}>
     <sprite name="icon" ref={self.icon} size={[74, 74]} />
     <node name="border" node={self.border} />
-    <Text {...figure} name="level" ref={self.level} fontSize={16} align="left" x={-41} y={32} />
-    <Text {...figure} name="micon" ref={self.micon} fontSize={16} color="#ffd877" align="left" x={-41} y={12} />
-    <Text {...figure} name="num" ref={self.num} align="right" x={42} y={-31} />
-    <Text role="name" name="itemName" ref={self.itemName} fontSize={17} size={[102, 24]} y={-61} />
+    <Text {...figure} name="level" ref={self.level} fontSize={16} align="left" x={-39} y={29} />
+    <Text {...figure} name="micon" ref={self.micon} fontSize={16} color="#ffd877" align="left" x={-39} y={9} />
+    <Text {...figure} name="num" ref={self.num} align="right" x={38} y={-27} />
+    <Text role="name" name="itemName" ref={self.itemName} fontSize={18} size={[102, 24]} y={-61} />
   </sprite>
 ));
 

@@ -7,6 +7,7 @@ import {
   COLOR,
   Column,
   Heading,
+  CloseHint as HintPlate,
   Paper,
   place,
   Rich,
@@ -74,9 +75,14 @@ export function TapVeil({ onTap }: { onTap: Settings<Tap>['handler'] }) {
   return <Veil name="close" with={[use(Tap, { handler: onTap })]} />;
 }
 
-export const CloseHint = (props: Parameters<typeof Text>[0]) => (
-  <Text name="hint" role="light" text="点击任意区域关闭" {...props} />
-);
+/** A text that is written at run time may carry a countdown, and gets room for it. */
+export const CloseHint = ({
+  text = '点击任意区域关闭',
+  ref,
+}: {
+  text?: string;
+  ref?: Parameters<typeof Text>[0]['ref'];
+}) => <HintPlate text={text} label={{ ref }} size={[ref ? 340 : 220, 40]} />;
 
 type Self = Bindings<SetbackPanel>;
 

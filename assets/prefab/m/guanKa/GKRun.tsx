@@ -15,6 +15,8 @@ function placeOf(slot: number) {
 export default view(GKRun, (self) => (
   <node name="GKRun">
     <TapVeil onTap={self.close} />
+    {/* The wheel has no paper of its own, and opens over the stage window. */}
+    <sprite name="backdrop" src={art('lacquer-field')} size={[960, 1600]} />
     <node name="panel" node={self.panel}>
       <sprite src={art('rays')} size={[900, 900]} color={COLOR.gold} opacity={150} y={WHEEL_Y} with={[turning(40)]} />
       <sprite name="rim" src="i/m/guanKa/wheel-rim" y={WHEEL_Y} zIndex={1} />

@@ -9,7 +9,9 @@ const MARK_Y = BAR_Y + 34;
 const OVER_TITLE_Y = BAR_Y + 68;
 
 const picture = (name: string) => `i/m/player/${name}`;
-const lettering = { role: 'light', fontSize: 18, active: false } as const;
+/** Heavy enough for pale paving. */
+const NAME_OUTLINE = [COLOR.lacquerInk, 3.2] as const;
+const lettering = { role: 'light', fontSize: 18, outline: NAME_OUTLINE, active: false } as const;
 
 function Gauge({ tint, ...props }: NodeProps & { tint: string }) {
   const length = BAR_WIDTH - 4;
@@ -37,7 +39,7 @@ export default (
     <Column name="nickBox" gap={0} anchor={[0.5, 1]} y={-10}>
       <Row name="layout" gap={4} height={26} active={false}>
         <sprite name="realmImg" active={false} />
-        <Text name="txtName" role="light" fontSize={20} outline={[COLOR.lacquerInk, 2]}>
+        <Text name="txtName" role="light" fontSize={21} outline={NAME_OUTLINE}>
           <Row name="follower" gap={2} padding={[4, 0]} anchor={[0, 0.5]}>
             <sprite name="ipeIcon" size={[26, 26]} active={false} />
             <sprite name="chouIcon" src={picture('foe')} active={false} />

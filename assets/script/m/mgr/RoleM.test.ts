@@ -77,5 +77,13 @@ it('keeps the soul-casting list that an update leaves empty', () => {
   role.setEquipZhuhun({ EquipZhuHunLevelInfos: [{ EquipPart: 2, MingHunID: 0, Level: 3 }], EquipZhuHunSuitInfos: [] });
   role.setEquipZhuhun({ EquipZhuHunLevelInfos: [], EquipZhuHunSuitInfos: [{ SuitID: 4, Level: 1 }] });
   expect([role.dicZhLvInfo[2]?.MingHunID, role.dicZhSuitInfo[4]?.SuitID]).toEqual([1, 4]);
-  expect(role.EquipZh).toMatchObject({ EquipZhuHunLevelInfos: [{ Level: 3 }], EquipZhuHunSuitInfos: [{ SuitID: 4, Level: 1 }] });
+  expect(role.EquipZh).toMatchObject({
+    EquipZhuHunLevelInfos: [{ Level: 3 }],
+    EquipZhuHunSuitInfos: [{ SuitID: 4, Level: 1 }],
+  });
+});
+
+it('keeps line breaks and direction marks out of a nickname', () => {
+  RoleM.I.setUserInfo(toAttrLists({ Nick: '云\n游\u202e散\u2028人' }));
+  expect(RoleM.I.getNick()).toBe('云游散人');
 });

@@ -43,10 +43,13 @@ export function readAttrLists({ A = [], B = [] }: AttrLists): Partial<RoleAttrs>
   const fields: Record<string, number | string> = {};
   for (const { k, v } of [...A, ...B]) {
     const name = RoleMD.AttrType[Number(k)];
-    if (name && v !== undefined && v !== null) fields[name] = v;
+    if (name && v !== undefined && v !== null) fields[name] = name === 'Nick' ? oneLine(String(v)) : v;
   }
   return fields;
 }
+
+/** Line breaks and direction marks would reach beyond the name, into whatever shows it. */
+const oneLine = (text: string) => text.replace(/[\p{Cc}\p{Zl}\p{Zp}\p{Bidi_Control}]/gu, '');
 
 /** The other way round: for whoever makes up a player, or plays the server. */
 export function toAttrLists(fields: Partial<RoleAttrs>): { A: IntAttr[]; B: StrAttr[] } {

@@ -5,7 +5,7 @@ import { single } from '#m/uts/single';
 import { UIUtils } from '#m/uts/UIUtils';
 import { FlyPool } from './FlyPool';
 import { MsgBox } from './MsgBox';
-import { MsgToast1, TOAST_PITCH } from './MsgToast1';
+import { MsgToast1, TOAST_RISE } from './MsgToast1';
 import { ToastQueue } from './ToastQueue';
 
 /** Callers pass it; every toast shows for the same time. */
@@ -25,6 +25,10 @@ const ANY_CURRENCY = '货币';
 const CLIENT_MESSAGE = 1;
 /** Toasts come to rest above the middle of the screen, clear of a message box. */
 const HOLDER_Y = 400;
+/** The room between there and the top bar, and what a toast of one line takes of it. */
+const STACK = { height: 250, pitch: 50, gap: 4 };
+/** In a burst the oldest toast gives way once it could be read. */
+const READ_MS = 700;
 /** Over the popups of the tips layer, under the tap ripple. */
 const TOASTS_ORDER = 10;
 
@@ -91,17 +95,22 @@ export class MsgToast extends ToastQueue<ToastInfo> {
 
   protected startNext(): void {
     const holder = this.holder();
-    const node = holder && FlyPool.I.get();
-    if (!holder || !node) return;
+    const node = holder && makeRoom(holder) && FlyPool.I.get();
+    if (!node) return;
     node.need('', MsgToast1).setInfo(this.msgList.shift()?.content ?? '', holder);
     this.correctPos(holder);
   }
 
-  /** The newest stands lowest, and each older one a step above it. */
+  /** The newest stands lowest, and each older one on top of it. What a tall one pushes into the top bar goes. */
   private correctPos(holder: Node): void {
-    holder.children.forEach((toast, index) => {
-      toast.getComponent(MsgToast1)?.setAimY(TOAST_PITCH * (holder.childrenCount - index + 1));
-    });
+    let stacked = 0;
+    for (const node of holder.children.toReversed()) {
+      const toast = node.need('', MsgToast1);
+      const pitch = pitchOf(node);
+      if (stacked > 0 && stacked + pitch > STACK.height) toast.retire();
+      else toast.setAimY(TOAST_RISE + stacked + (pitch - STACK.pitch) / 2);
+      stacked += pitch;
+    }
   }
 
   /** Made anew whenever a clear-out or a restart has taken it. */
@@ -118,6 +127,17 @@ export class MsgToast extends ToastQueue<ToastInfo> {
     tipsNode.addChild(this.curFlyP);
     return this.curFlyP;
   }
+}
+
+const pitchOf = (toast: Node) => Math.max(STACK.pitch, toast.height + STACK.gap);
+
+/** False while the stack is full of toasts that are still being read. */
+function makeRoom({ children }: Node): boolean {
+  if (children.reduce((sum, toast) => sum + pitchOf(toast), STACK.pitch) <= STACK.height) return true;
+  const oldest = children[0].need('', MsgToast1);
+  if (oldest.age < READ_MS) return false;
+  oldest.retire();
+  return true;
 }
 
 function offerRecharge(text: string): boolean {

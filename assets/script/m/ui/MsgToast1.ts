@@ -2,8 +2,8 @@ import { type Node, RichText } from '#engine';
 import { FlyPool } from './FlyPool';
 import { RisingText } from './RisingText';
 
-/** The distance between two toasts. */
-export const TOAST_PITCH = 50;
+/** How far the newest toast rises. */
+export const TOAST_RISE = 100;
 const WIDEST_TEXT = 660;
 const MARGIN = { x: 24, y: 8 };
 
@@ -20,12 +20,17 @@ export class MsgToast1 extends RisingText {
     // The plate hugs a short text; only a long one is broken into lines.
     if (label.node.width > WIDEST_TEXT) label.maxWidth = WIDEST_TEXT;
     this.node.setContentSize(label.node.width + 2 * MARGIN.x, label.node.height + 2 * MARGIN.y);
-    this.launch(holder, TOAST_PITCH);
+    this.launch(holder, TOAST_RISE);
   }
 
   setAimY(height: number): void {
     this.aimY = height;
-    this.node.y = this.startY + height;
+    this.update();
+  }
+
+  /** The same for all, so that no toast overtakes an older one. */
+  protected override get way(): number {
+    return TOAST_RISE;
   }
 
   protected get pool(): FlyPool {

@@ -18,16 +18,30 @@ export abstract class RisingText extends CmpBse {
 
   protected abstract get pool(): ToastPool;
 
+  /** How far below its place it starts. */
+  protected get way(): number {
+    return this.aimY;
+  }
+
   override update(): void {
     const remaining = this.endtime - Date.now();
     // More than a whole life left means that the device clock was set back.
     if (remaining < 0 || remaining > this.upTime + this.disappearTime) {
-      this.node.active = false;
-      this.pool.put(this.node);
+      this.retire();
       return;
     }
     const stillToRise = Math.max(0, remaining - this.disappearTime) / this.upTime;
-    this.node.y = this.startY + this.aimY * (1 - stillToRise);
+    this.node.y = this.startY + this.aimY - this.way * stillToRise;
+  }
+
+  /** For how long it has been shown. */
+  get age(): number {
+    return Date.now() - this.endtime + this.upTime + this.disappearTime;
+  }
+
+  retire(): void {
+    this.node.active = false;
+    this.pool.put(this.node);
   }
 
   /** A pooled toast must not show its last text while the next one waits to be drawn. */

@@ -4,7 +4,7 @@ interface QualityLook {
   word: string;
   /** For names on dark plates and pictures. */
   name: string;
-  /** For names on paper. */
+  /** For names on paper: deep enough that small, heavy letters keep their strokes apart. */
   dark: string;
   stroke: string;
 }
@@ -12,14 +12,14 @@ interface QualityLook {
 /** By quality; everything above the last looks like the last. */
 const QUALITIES: readonly QualityLook[] = [
   { word: '白', name: '#fef8e6', dark: '#8d4a2c', stroke: '#3a1c0c' },
-  { word: '绿', name: '#6fe05a', dark: '#12a710', stroke: '#185a2a' },
-  { word: '蓝', name: '#62b9ff', dark: '#2f7fe0', stroke: '#174684' },
-  { word: '紫', name: '#cf8cff', dark: '#a345e0', stroke: '#481f80' },
-  { word: '橙', name: '#ffa63f', dark: '#f0801a', stroke: '#983f0c' },
-  { word: '红', name: '#ff5f58', dark: '#ff3e40', stroke: '#7c1218' },
-  { word: '金', name: '#ffdc66', dark: '#d99a00', stroke: '#8f560a' },
-  { word: '彩', name: '#ff8ad0', dark: '#e0559a', stroke: '#5a1a52' },
-  { word: '粉', name: '#fca6ca', dark: '#f25c9c', stroke: '#952c62' },
+  { word: '绿', name: '#6fe05a', dark: '#17741a', stroke: '#185a2a' },
+  { word: '蓝', name: '#62b9ff', dark: '#1c5fb8', stroke: '#174684' },
+  { word: '紫', name: '#cf8cff', dark: '#8530bd', stroke: '#481f80' },
+  { word: '橙', name: '#ffa63f', dark: '#b85300', stroke: '#983f0c' },
+  { word: '红', name: '#ff5f58', dark: '#cc1f24', stroke: '#7c1218' },
+  { word: '金', name: '#ffdc66', dark: '#946400', stroke: '#8f560a' },
+  { word: '彩', name: '#ff8ad0', dark: '#bd2f78', stroke: '#5a1a52' },
+  { word: '粉', name: '#fca6ca', dark: '#c73572', stroke: '#952c62' },
 ];
 
 function lookOf(quality: number): QualityLook {

@@ -6,13 +6,15 @@ import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { numbersOf } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
-import { WorldStrFormat } from '#m/uts/texts';
+import { strClp, WorldStrFormat } from '#m/uts/texts';
 import { isAttacking } from '../poses';
 import { drainBar } from './drainBar';
 import { FigureParts } from './FigureParts';
 import { ORDER } from './layers';
 import { drawTitle, FIRST_TITLE, heightIn } from './titles';
 
+/** Eight Chinese characters. */
+const WIDEST_NAME = 16;
 const SHOW_BAR_Y = 220;
 const SHOW_TITLE_LIFT = 140;
 const BAR_ABOVE_HEAD = 10;
@@ -267,7 +269,7 @@ export abstract class FigurePlates extends FigureParts {
     const mapKind = MapCfg.I.currentMap?.InstanceType;
     const isPlayer = this.role.resourceType === ACTION_RES_TYPE.ROLE;
     const showsServer = isPlayer && mapKind !== MapType.JXSC && mapKind !== MapType.TXQY;
-    const text = name && (showsServer ? WorldStrFormat(d.WorldName) : '') + name;
+    const text = name && (showsServer ? WorldStrFormat(d.WorldName) : '') + strClp(name, WIDEST_NAME);
     // A colour that the map has given the name, as for a gang, stays.
     const isFoe = mapKind === SERVER_WAR && isPlayer && d.LoginAreaId !== RoleM.I.d.LoginAreaId;
     if (isFoe) nameNode.color = FOE_COLOR;

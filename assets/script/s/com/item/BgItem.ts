@@ -272,7 +272,7 @@ export class BgItem extends CellMarks implements CellOptions {
     const rank = row.Level > 0 ? `${row.Level}级` : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
     const isTooHigh = this.fromeBag && row.Level > RoleM.I.getLevel();
-    this.level.node.color = isTooHigh ? '#ffb9a8' : '#ffffff';
+    this.level.node.color = isTooHigh ? '#ff9c8a' : '#ffffff';
     this.num.node.color = '#ffffff';
     write(this.micon, this.limitTime > 0 ? '限时' : '');
     this.shimmer(BgItem.gBodr(row.Flash_Quality));
