@@ -71,3 +71,20 @@ test("a refused account gets the service's message and no engine", async () => {
   await game.until('the report of the failure', () => game.player.reportPoints.includes(60021));
   expect(await game.page.evaluate('IndexGlobal.loadEngineEnd')).toBe(false);
 });
+
+test('the page asks again for a script of its own that fails, and at last offers to start over', async () => {
+  const game = await enterGame({
+    async before(_player, page) {
+      for (const script of [/settings\.js/, /hashes_.*\.js/])
+        await page.route(script, (route) => route.abort(), { times: 2 });
+    },
+  });
+  await game.page.route(/page_.*\.js/, (route) => route.abort());
+  await game.page.reload();
+  const again = game.page.getByRole('button', { name: '重新加载' });
+  await again.waitFor();
+  await game.page.unrouteAll();
+  await Promise.all([game.page.waitForEvent('load'), again.click()]);
+  await game.inGame();
+  game.takeErrors(/Failed to load resource/);
+});

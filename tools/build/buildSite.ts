@@ -94,7 +94,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   add(`${RESOURCE_FOLDER}/f/font.txt`, fontMap(resources));
 
   const pageScripts = [add('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`), add('/src/page.js', page)];
-  const tags = pageScripts.map((path) => `<script src=".${path}"></script>`).join('\n    ');
+  const tags = pageScripts.map((path) => `<link rel="preload" as="script" href=".${path}">`).join('\n    ');
   const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
   addPlain('/index.html', template('index.html').replace('<!-- page scripts -->', tags));
   addPlain('/settings.js', template('settings.js'));

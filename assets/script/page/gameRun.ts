@@ -41,6 +41,6 @@ function showSplash(): void {
   const splash = globalThis.document?.getElementById('splash');
   if (!splash) return;
   const picture = ResMD5.rename(`${ResMD5.turnSSL(GlobalConfig.ResPath)}/${PAGE_BACKGROUND}.jpg`);
-  splash.style.backgroundImage = `url(${JSON.stringify(picture)})`;
+  document.body.style.setProperty('--landscape', `url(${JSON.stringify(picture)})`);
   splash.hidden = false;
 }

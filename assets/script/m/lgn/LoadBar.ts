@@ -9,14 +9,13 @@ export enum LoadSlot {
   finalStep,
 }
 
-const FILE_BAR_MS = 100;
 const TIME_SLOT_FULL_MS = 10000;
 const TIME_SHARE = 0.1;
 const STALLED_AFTER_MS = 40000;
 
-/** The two bars of the start-up loading: the upper one only shows life, the lower one the real progress. */
+/** The bar of the start-up loading, and the line that says what is being done. */
 export class LoadBar extends CmpBse {
-  static override readonly nodeNames = ['progressBarT/lab_progress', 'progressBarB', 'img_txt'];
+  static override readonly nodeNames = ['progressBarB', 'img_txt'];
 
   tProgress1!: Label;
   readonly loadCurrs = [0, 0, 0, 0, 0];
@@ -40,7 +39,6 @@ export class LoadBar extends CmpBse {
   /** `onStalled` runs when nothing has moved for long, whatever the cause. The loading itself goes on trying. */
   begin(onStalled: () => void): void {
     this.node.active = true;
-    this.every(FILE_BAR_MS, () => this.showFileBar());
     this.every(this.loadDelay, () => {
       this.loadCurrs[LoadSlot.time] += this.loadDelay / TIME_SLOT_FULL_MS;
       this.showOverall();
@@ -59,12 +57,6 @@ export class LoadBar extends CmpBse {
     if (text !== this.stepText) this.ticksWithoutNews = 0;
     this.stepText = text;
     this.node.need('img_txt', Label).string = text;
-  }
-
-  private showFileBar(): void {
-    const share = Math.random();
-    this.node.need('progressBarT', ProgressBar).progress = share;
-    this.node.need('progressBarT/lab_progress', Label).string = `${Math.floor(share * 100)}%`;
   }
 
   private showOverall(): void {

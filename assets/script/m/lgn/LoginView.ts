@@ -12,6 +12,7 @@ import { showPageBackground } from '#m/lgn/pageBackground';
 import { StartData } from '#m/lgn/StartData';
 import {
   chosenArea,
+  resumeRunningTicket,
   splitAddresses,
   storedAccount,
   storedTicket,
@@ -42,7 +43,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { storage } from '#m/uts/storage';
-import { Tool } from '#m/uts/Tool';
+import { isDevMode, Tool } from '#m/uts/Tool';
 import { Utils } from '#m/uts/Utils';
 import { page } from '#page/page';
 
@@ -68,6 +69,7 @@ export class LoginView extends CmpBse {
     ResMgr.I.canAutoClean = true;
     if (!RoleM.I.d.Welcome) Welcom.arrange();
     E.I.onE(EId.On_StartHearBeat);
+    if (view.reconnecting) E.I.onE(EId.On_ReLogin_Success);
     view.after(FrameConfig.FrameRateTime, () => view.close());
   }
 
@@ -88,6 +90,8 @@ export class LoginView extends CmpBse {
   override onLoad(): void {
     showPageBackground(this.BgSp);
     LoginView.I = this;
+    // It names files and barriers, which tell a player nothing.
+    this.txtPro.node.active = isDevMode();
     const version = page.ClientVer;
     this.txtVer.string = version ? `${version.codeVersion}|${version.dataVersion}` : GmCfg.I.VER;
     const ownLogo = GmCfg.I.os_IOS_Native && host.RunM?.is_auth === false && GlobalConfig.LogoResPath;
@@ -98,8 +102,11 @@ export class LoginView extends CmpBse {
 
   override start(): void {
     this.loadbar.node.active = false;
-    this.reconnecting = !!storage.get('reconnection');
-    if (page.SDK) this.pf_login();
+    // The iOS shell has no second tab, and logs in to its server anew.
+    const resumes = (page.SDK || !GmCfg.I.os_IOS_Native) && resumeRunningTicket();
+    this.reconnecting = resumes || !!storage.get('reconnection');
+    if (resumes) this.loadResource();
+    else if (page.SDK) this.pf_login();
     else if (GmCfg.I.os_IOS_Native) this.changeView(this.type);
     else this.loginWithoutKit();
     LoginXieyi2.showIfDue();

@@ -1,6 +1,7 @@
 import { PreLoginData } from '#m/lgn/PreLoginData';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
+import { lasting } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
 
 /** All that it takes to log a role in to its game server. Every way into the game ends in one. */
@@ -42,15 +43,39 @@ export function chosenArea(): number | string {
   return NetMgr.I.server.areaId || storage.get('area_id') || 0;
 }
 
+/** Who plays in this tab. Storage cannot say: all tabs share it. */
+class RunningLogin {
+  ticket?: Ticket;
+  comesBack = false;
+}
+
 /** Readies the game-server login, and stores what the way back after a lost connection needs. */
-export function useTicket({ userId, accountId, token, ws, wss, areaId }: Ticket): void {
+export function useTicket(ticket: Ticket): void {
+  const { userId, accountId, token, ws, wss, areaId } = ticket;
   storage.set('userid', userId);
   storage.setJson('acc_token', { account_id: String(accountId), token: String(token) });
   storage.setJson('wsInfo', { ws, wss });
   storage.set('area_id', areaId);
+  readyLogin(ticket);
+}
+
+function readyLogin(ticket: Ticket): void {
+  const { userId, accountId, token, ws, wss, areaId } = ticket;
+  lasting(RunningLogin).ticket = ticket;
   Game.I.SetUserId(userId);
   Object.assign(NetMgr.I.server, { userId, areaId, ws, wss });
   PreLoginData.I.C2SLogin({ AreaId: Number(areaId) || 0, AccountId: accountId, Token: token });
+}
+
+/** After a lost connection, readies the login of whoever played in this tab. Answers true at most once. */
+export function resumeRunningTicket(): boolean {
+  const running = lasting(RunningLogin);
+  const ticket = running.comesBack && running.ticket;
+  running.comesBack = false;
+  if (!ticket) return false;
+  storage.remove('reconnection');
+  readyLogin(ticket);
+  return true;
 }
 
 /** The ticket that was used last, if it is still readable. */
@@ -63,7 +88,9 @@ export function storedTicket(): Ticket | undefined {
 
 /** Lets the next start of the login view go straight back into the game. */
 export function markReconnection(): void {
-  storage.set('reconnection', storage.get('userid') ?? '');
+  const running = lasting(RunningLogin);
+  running.comesBack = true;
+  storage.set('reconnection', running.ticket?.userId ?? storage.get('userid') ?? '');
 }
 
 /** Whether this start follows a lost connection of the last user. Answers true at most once. */

@@ -56,6 +56,7 @@ export class LoginNet extends NetBse {
     if (Tag !== 0) {
       // Closed from this side, so that the server's own closing does not replace its reason.
       NetMgr.I.Close(false);
+      if (this.hasRole) E.I.onE(EId.On_Game_Stop);
       LoginMsgBox.show(Msg);
       return;
     }

@@ -9,7 +9,6 @@ import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
 import { Game } from '#m/sdk/Game';
 import { lasting } from '#m/uts/single';
-import { storage } from '#m/uts/storage';
 import { type Feature, MAIN_VIEWS } from '#s/reg/Feature';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { LoginNet } from '#s/reg/LoginNet';
@@ -37,7 +36,7 @@ export class SubMain {
     Game.I.StartTime = Date.now();
     GameRunTime.I.startSub(this.features);
     LoginNet.I().C2SLoginStart();
-    Game.I.tellAndroidShell('actionLogin', storage.get('userid'));
+    Game.I.tellAndroidShell('actionLogin', String(NetMgr.I.server.userId));
   }
 
   load(): void {

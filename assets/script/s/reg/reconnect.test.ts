@@ -1,6 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { storage } from '#m/uts/storage';
 import { setAttrs } from '#sandbox/features/role';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -28,6 +32,37 @@ test('a line cut in mid-frame: the dialog outlives a clear-out, comes again afte
   const count = (name: string) => game.player.frames.filter((frame) => frame.name === name).length;
   expect([count('C2SLoginStart'), count('C2SNewStory'), count('C2SWelcome')]).toEqual([2, 2, 0]);
   expect(RoleM.I.d.GangName).toBeFalsy();
+});
+
+test('a reconnect enters the account of this tab, whoever has logged in in another, and says so on the bus', async () => {
+  const game = await playHeadless();
+  storage.set('userid', 999);
+  storage.setJson('acc_token', { account_id: '999', token: 'of the other tab' });
+  game.player.faults.cutNextFrame = true;
+  setAttrs(game.player, { GangName: '' });
+  await game.see({ text: '重连(' });
+  expect(game.texts('HearBeatTip/sure')).not.toEqual(['重连(0s)']);
+  await game.until('the next login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  const cameBack = vi.fn();
+  E.I.addE(EId.On_ReLogin_Success, cameBack, {});
+  await game.inGame();
+
+  const [first, second] = game.player.received(ProtoId.C2SLogin_ID);
+  expect(second).toEqual(first);
+  expect(storage.get('userid')).toBe('999');
+  expect(cameBack).toHaveBeenCalledOnce();
+});
+
+test('a login that is refused during play stops the game and says why, over every window', async () => {
+  const game = await playHeadless({ map: '' });
+  await game.until('a walk', () => MapMove.I.isMove);
+  game.player.send(ProtoId.S2CLogin_ID, { Tag: 1, Msg: '账号已在别处登录' });
+  await game.see({ text: '账号已在别处登录', within: 'LoginMsgBox' });
+  const cell = { ...MapMove.I.roleCellSerial };
+  GameRunTime.I.ClearAll();
+  await game.pass(15);
+  expect([game.shows('LoginMsgBox/BtnOk'), game.shows('HearBeatTip')]).toEqual([true, false]);
+  expect(MapMove.I.roleCellSerial).toEqual(cell);
 });
 
 test.each([0, 30])(

@@ -10,7 +10,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { brown, red } from '#m/uts/colors';
-import { existing } from '#m/uts/single';
+import { existing, single } from '#m/uts/single';
 import { BgItem } from '#s/com/item/BgItem';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -32,9 +32,16 @@ const ZORVAN_BUTTON = 6;
 const PLAIN_TABS = [BagTab.Items, BagTab.Stones, BagTab.Grade];
 const COUNTED_TABS = [BagTab.Role, BagTab.Beast, BagTab.Zorvan];
 
+/** Ends with the game, so that it does not pass to the next account. */
+class LastTab {
+  tab = 0;
+}
+
 /** The page of the bag window: what the role carries, as a grid under four tabs. */
 export class BagPg extends CmpBse {
-  static lastOpenTab = 0;
+  static get lastOpenTab(): number {
+    return single(LastTab).tab;
+  }
 
   bagSW!: List;
   /** Shown over a list without items. */
@@ -140,7 +147,7 @@ export class BagPg extends CmpBse {
     const asked = tab === ZORVAN_BUTTON ? BagTab.Zorvan : tab in BagTab ? tab : BagTab.Role;
     this.shownTab = asked === BagTab.Equipment ? this.lastEquipValue : asked;
     if (!PLAIN_TABS.includes(this.shownTab)) this.lastEquipValue = this.shownTab;
-    BagPg.lastOpenTab = this.shownTab;
+    single(LastTab).tab = this.shownTab;
     this.searchText = null;
     this.eSrch.string = '';
     this.showSt(this.shownTab);
