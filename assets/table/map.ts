@@ -33,7 +33,12 @@ const PLACES = {
 };
 
 /** In place of the files' own starts, where the role would stand behind the lobby's buttons or a lamp. */
-const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = { forest: [100, 81], cloud: [28, 72], tower: [32, 44] };
+const STARTS: Partial<Record<keyof typeof PLACES, number[]>> = {
+  valley: [22, 68],
+  forest: [102, 72],
+  cloud: [28, 72],
+  tower: [32, 44],
+};
 
 /** By `ResId`. */
 export const MAP_FILES = new Map(Object.values(PLACES).map(({ ResId, file }) => [ResId, file]));
@@ -45,8 +50,20 @@ export function ground(MapId: number, Name: string, place: keyof typeof PLACES) 
   return { MapId, Name, ResId, BossMap: place, Relive_X, Relive_Y };
 }
 
-function field(id: number, name: string, place: keyof typeof PLACES, MonsterNum: number) {
-  const MapTrace = PLACES[place].file.trace.join('|');
+/**
+ * In place of the files' own rounds, which judge a single cell: here role and monster have a clearing each, away from
+ * the map's edges, and the ways between them pass behind few trees. `m/map/rounds.test.ts` checks a change.
+ */
+const ROUNDS = {
+  valley:
+    '21,66|37,67|57,76|86,70|103,65|89,65|77,48|56,29|73,30|94,36|75,39|57,38|71,45|86,56|110,61|103,75|89,74|54,73|39,71',
+  forest:
+    '102,72|88,74|53,67|89,67|103,61|98,47|80,34|57,33|38,34|24,36|30,22|33,36|52,32|69,29|91,41|106,48|94,63|59,63|45,60|50,76|86,73',
+  cloud: '18,77|27,59|54,58|81,42|82,27|47,27|19,25|41,37|19,25|54,25|81,25|73,45|56,55|32,49|32,69',
+};
+
+function field(id: number, name: string, place: keyof typeof ROUNDS, MonsterNum: number) {
+  const MapTrace = ROUNDS[place];
   return { ...ground(id, name, place), MapType: MapSceneType.YW, InstanceType: 0, MapTrace, MonsterNum, MaxNum: 12 };
 }
 

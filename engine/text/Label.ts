@@ -31,6 +31,7 @@ export class Label extends TextGraphic {
     verticalAlign: 'center' as VerticalAlign,
     wrap: false,
     gradient: NO_GRADIENT,
+    magnified: 1,
   };
   private bitmapFont: BitmapFont | null = null;
   private bitmapText: BitmapText | null = null;
@@ -76,6 +77,15 @@ export class Label extends TextGraphic {
     this.change(this.options, 'gradient', value ?? NO_GRADIENT);
   }
 
+  /** The scale at which it stands on the screen. Told of it, the label draws its letters that large and stays sharp. */
+  get magnified(): number {
+    return this.options.magnified;
+  }
+
+  set magnified(value: number) {
+    this.change(this.options, 'magnified', value);
+  }
+
   /** Picture letters, in place of a typeface. */
   get font(): BitmapFont | null {
     return this.bitmapFont;
@@ -116,14 +126,14 @@ export class Label extends TextGraphic {
 
   protected describe(): string {
     const { text, size, align, lineHeight } = this.style;
-    const { overflow, verticalAlign, wrap, gradient } = this.options;
+    const { overflow, verticalAlign, wrap, gradient, magnified } = this.options;
     const box = overflow === 'shrink' ? `${this.node.height}${verticalAlign}${+wrap}` : '';
     const ink = describeInk(inkOf(this.node));
-    return `${text}_${size}_${this.maxWidth || -1}_${align}_${lineHeight}_${ink}_${gradient}_${box}`;
+    return `${text}_${size}_${this.maxWidth || -1}_${align}_${lineHeight}_${ink}_${gradient}_${box}${magnified === 1 ? '' : `_x${magnified}`}`;
   }
 
   protected measure(key: string): TextBlock {
-    return measuredOnce(key, () => this.measureAnew(key));
+    return measuredOnce(key, () => ({ ...this.measureAnew(key), magnified: this.magnified }));
   }
 
   private measureAnew(key: string): TextBlock {

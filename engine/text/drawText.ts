@@ -32,16 +32,18 @@ export interface TextBlock {
   /** Of the lines, from the top-left corner of the box. */
   left: number;
   top: number;
+  /** By how much its node is scaled on the screen. */
+  magnified?: number;
 }
 
 /**
  * Draws a text at the screen's density. The frame is as large as the box, but only the inked part takes memory, and
  * outlines may reach beyond the box. Whoever asks for the frame frees it with `destroyTextFrame`.
  */
-export function drawText({ layout, ink, width, height, left, top }: TextBlock): SpriteFrame {
+export function drawText({ layout, ink, width, height, left, top, magnified = 1 }: TextBlock): SpriteFrame {
   const bounds = inkBounds(layout, ink);
   const longest = Math.max(bounds.right - bounds.left, bounds.bottom - bounds.top);
-  const scale = Math.min(typefaces.density, LONGEST_SIDE / longest);
+  const scale = Math.min(typefaces.density * magnified, LONGEST_SIDE / longest);
   const x = Math.floor((left + bounds.left) * scale);
   const y = Math.floor((top + bounds.top) * scale);
   const pixelWidth = Math.max(1, Math.ceil((left + bounds.right) * scale) - x);

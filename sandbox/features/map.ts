@@ -17,7 +17,7 @@ export interface Terrain {
   columns: number;
   rows: number;
   isFree(cell: Vec2): boolean;
-  /** The shortest way, both ends included; empty when there is none. */
+  /** The shortest way, both ends included; empty when there is none. On a field map it keeps in plain view. */
   route(from: Vec2, to: Vec2): Vec2[];
 }
 
@@ -42,7 +42,7 @@ export function terrainOf(mapId: number): Terrain {
     columns: file.rows[0].length,
     rows: file.rows.length,
     isFree: (cell) => grid.isFree(cell),
-    route: (from, to) => grid.findPathA(from, to),
+    route: (from, to) => (map.MapTrace ? grid.findPathInView(from, to) : grid.findPathA(from, to)),
   };
   terrains.set(mapId, terrain);
   return terrain;

@@ -31,6 +31,13 @@ test('a clash of ids leaves both messages usable', () => {
   expect(Object.values(initProto(descriptor).msgIds)).toEqual(['C2SBuy', 'Gift']);
 });
 
+test('an optional field arrives as null when it was left out, and as 0 when that was sent', () => {
+  const more = `${HEAD}message C2SBuy { optional int32 Sale = 2; }`;
+  const type = initProto(mergeSchema({ 'a.proto': SHOP, 'b.proto': more }).descriptor).types.get(10)!;
+  const received = [{}, { Sale: 0 }].map((sent) => type.decode(type.encode(sent).finish()));
+  expect(received).toMatchObject([{ Sale: null }, { Sale: 0 }]);
+});
+
 test('a message that two files describe travels whole, with its 64-bit fields as numbers', () => {
   const more = `${HEAD}message C2SBuy { repeated Gift Gifts = 2; } message Gift { int64 Count = 1; }`;
   const { descriptor, problems } = mergeSchema({ 'a.proto': SHOP, 'b.proto': more });

@@ -9,6 +9,8 @@ export interface Schema {
   problems: string[];
 }
 
+type Oneofs = Record<string, { oneof: string[] }>;
+
 /** Messages that travel in a frame of their own, and so need an id. */
 const FRAMED = /^(C2S|S2C|C2J|J2C|P2C)/;
 const LARGEST_ID = 0xffff;
@@ -23,7 +25,7 @@ export function mergeSchema(sources: Record<string, string>): Schema {
 /** Collects ids, messages and enumerations, and remembers where each came from so that a clash names both files. */
 class Merger {
   private readonly ids: Record<string, number> = {};
-  private readonly messages: Record<string, { fields: Record<string, DescriptorField> }> = {};
+  private readonly messages: Record<string, { fields: Record<string, DescriptorField>; oneofs?: Oneofs }> = {};
   private readonly enums: Record<string, { values: Record<string, number> }> = {};
   private readonly fileOf = new Map<string, string>();
   private readonly comments = new Map<string, string>();
@@ -105,10 +107,12 @@ class Merger {
     this.messages[type.name] ??= { fields: {} };
     this.remember(type.name, file, type.comment);
     if (type.nestedArray.length > 0) this.problems.push(`${file}: declare the types inside ${type.name} beside it`);
-    const { fields } = this.messages[type.name];
+    const message = this.messages[type.name];
+    const { fields } = message;
     for (const field of type.fieldsArray) {
       const next: DescriptorField = { type: field.type, id: field.id };
       if (field.repeated) next.rule = 'repeated';
+      if (field.options?.proto3_optional) next.options = { proto3_optional: true };
       if (field instanceof protobuf.MapField) next.keyType = field.keyType;
       const rival = Object.keys(fields).find((name) => name === field.name || fields[name].id === field.id);
       if (rival && declaration(rival, fields[rival]) !== declaration(field.name, next)) {
@@ -117,6 +121,8 @@ class Merger {
         continue;
       }
       fields[field.name] = next;
+      // Only as the one member of a group does a field travel when it is 0.
+      if (next.options) message.oneofs = { ...message.oneofs, [`_${field.name}`]: { oneof: [field.name] } };
       this.remember(`${type.name}.${field.name}`, file, field.comment);
     }
   }
@@ -131,6 +137,7 @@ class Merger {
   }
 }
 
-function declaration(name: string, { rule, keyType, type, id }: DescriptorField): string {
-  return `${rule ? `${rule} ` : ''}${keyType ? `map<${keyType}, ${type}>` : type} ${name} = ${id}`;
+function declaration(name: string, { rule, options, keyType, type, id }: DescriptorField): string {
+  const kind = options ? 'optional' : rule;
+  return `${kind ? `${kind} ` : ''}${keyType ? `map<${keyType}, ${type}>` : type} ${name} = ${id}`;
 }

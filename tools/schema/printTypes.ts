@@ -13,11 +13,11 @@ export function printTypes({ descriptor, comments }: Schema): string {
     const text = comments.get(name)?.replaceAll('\n', ' ').replaceAll('*/', '* /');
     return text ? [`${indent}/** ${text} */`] : [];
   };
-  const typeOf = ({ type, rule, keyType }: DescriptorField) => {
+  const typeOf = ({ type, rule, keyType, options }: DescriptorField) => {
     const element = isMessage(type) ? type : (NOT_NUMBERS[type] ?? 'number');
     if (keyType) return `{ [key: string]: ${element} }`;
     if (rule) return `${element}[]`;
-    return isMessage(type) ? `${element} | null` : element;
+    return isMessage(type) || options ? `${element} | null` : element;
   };
 
   return [

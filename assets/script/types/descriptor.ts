@@ -4,6 +4,8 @@ export interface DescriptorField {
   id: number;
   rule?: 'repeated';
   /** Present on a map. */
+  /** An `optional` field: absent, it reads as null instead of 0. */
+  options?: { proto3_optional: true };
   keyType?: string;
 }
 

@@ -1,7 +1,8 @@
-import { art, Badge, Column, Plate, place, pulsing, Text, tappable, turning, use, view } from '#kit';
+import { art, Badge, Btn, Column, Plate, place, pulsing, Text, tappable, turning, use, view } from '#kit';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { LobDf } from '#s/m/main/LobDf';
 import { MenuUI } from '#s/m/main/MenuUI';
+import { WayOut } from '#s/m/main/WayOut';
 import { Caption, COLUMN, Edge, edge, inSlot, Medallion, STAGE_Y } from './parts';
 
 const menu = view(MenuUI, (self) => (
@@ -14,10 +15,17 @@ const menu = view(MenuUI, (self) => (
   </Column>
 ));
 
+const wayOut = view(WayOut, (self) => (
+  <node name="WayOut" y={400}>
+    <Btn name="leaveMap" node={self.button} tone="red" text="离开" active={false} onTap={self.leave} />
+  </node>
+));
+
 export default view(LobDf, (self) => (
   <node name="LobDf">
     <node name="NodeAct" with={[edge('top')]} />
     <Edge side="topRight">{place(menu, { with: [use(MenuUI, { ref: self.MenuUI })] })}</Edge>
+    <Edge side="top">{wayOut}</Edge>
     <node name="NodeR3" with={[edge('bottomRight')]} />
     <node name="MainTask" with={[edge('bottomLeft')]} />
     <Edge side="bottom">

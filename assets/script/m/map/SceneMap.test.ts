@@ -115,21 +115,6 @@ describe('a change of map', () => {
     },
   );
 
-  it('ends a field fight by force after eleven seconds', async () => {
-    const { enter, life } = await showWorld();
-    await enter(FIELD);
-    MapCfg.I.mapFightNow = true;
-    life.hasEnemies.mockReturnValue(true);
-    life.endBattle.mockImplementation(() => {
-      MapCfg.I.mapFightNow = false;
-    });
-    await enter(TOWN);
-    await pass(10);
-    expect(shownMap()).toBe(FIELD);
-    await pass(1.5);
-    expect(shownMap()).toBe(TOWN);
-  });
-
   it('gives up a grid that does not come, and takes the change that waits', async () => {
     const { enter, sent, warn } = await showWorld();
     const attempts = breakLoads('getJson', /1002/);

@@ -99,7 +99,7 @@ export class SceneMap extends CmpBse {
     this.walks.moveEnd();
   }
 
-  enterMap(change: S2CChangeMap, isRetry = false): void {
+  enterMap(change: S2CChangeMap): void {
     if (change.Tag > 0) {
       E.I.onE(EId.On_InitMonsterToMap);
       return;
@@ -109,11 +109,11 @@ export class SceneMap extends CmpBse {
       if (change.MapId) console.warn(`there is no map ${change.MapId} to enter`);
       return;
     }
-    if (!isRetry && CouldAni.isDue(MapCfg.I.currentMapProtoA?.MapId, map.MapId)) CouldAni.cover(this);
     MapMove.I.stopGmMap();
     MapCfg.I.currentMapProtoA = change;
     Tool.I.log('SceneMap  S2CChangeMap:', map.MapId, this.tryCount);
     if (this.waitsForFight(change, map)) return;
+    if (CouldAni.isDue(MapData.I.currentMap?.MapId, map.MapId)) CouldAni.cover(this);
     if (!MapCfg.I.isLoadMapComplete) {
       this.queue(change, map);
       return;
@@ -136,21 +136,19 @@ export class SceneMap extends CmpBse {
     });
   }
 
+  /** Only a battle of the server's holds a change up. A field skirmish is mere show, and ends here. */
   private waitsForFight(change: S2CChangeMap, map: MapRow): boolean {
-    const life = mapLife.current;
     this.cancel(this.tryChangeMap);
-    if (!life?.hasEnemies()) MapCfg.I.mapFightNow = false;
-    else if (this.tryCount > FIGHT_WAIT.patience) life.endBattle(true);
     if (BtlCfg.I.isFight && this.tryCount > FIGHT_WAIT.patience) E.I.onE(EId.On_JZJJ_ALL_SKIP);
-    if (MapCfg.I.mapFightNow || (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW)) {
+    if (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW) {
       this.tryChangeMap = this.after(FIGHT_WAIT.pauseMs, () => {
         this.tryCount++;
-        this.enterMap(change, true);
+        this.enterMap(change);
       });
       return true;
     }
     this.tryCount = 0;
-    life?.endBattle(true);
+    mapLife.current?.endBattle(true);
     return false;
   }
 

@@ -30,7 +30,6 @@ export interface MapLife {
   cleanYWMonsters(): void;
   /** Starts the field fight against the met monster. */
   initMe(): void;
-  hasEnemies(): boolean;
   endBattle(silent: boolean): void;
 }
 

@@ -81,6 +81,10 @@ test('the town lives, an NPC is visited, and a map change in mid-walk leads to a
   await until(game, 'the monster to go', ({ units }) => !units.includes(1));
   expect(game.player.received(ProtoId.C2SStartFight_ID)).toEqual([{ Type: 8, Id: 1 }]);
   expect(game.player.received(ProtoId.C2SEndFight_ID)).toHaveLength(1);
+
+  await game.tap('leaveMap');
+  await until(game, 'the way out', ({ mapId }) => mapId === STAGE_MAP_IDS[0]);
+  await game.gone('leaveMap');
 });
 
 test('on a field map the role walks from fight to fight by itself, and a crowd that comes meanwhile is not lost', async () => {
@@ -91,7 +95,10 @@ test('on a field map the role walks from fight to fight by itself, and a crowd t
   expect(second.cell).not.toEqual(first.cell);
 
   sendToMap(game.player, TOWN);
-  await until(game, 'the town', ({ mapId, units }) => mapId === TOWN && units.length >= 10);
+  await game.see('CouldAni', 1);
+  await game.gone('CouldAni');
+  expect(look().mapId, 'when the clouds have parted').toBe(TOWN);
+  await until(game, 'the town', ({ units }) => units.length >= 10);
   await game.pass(3);
   const town = look();
   expect([town.fights, town.players.length, town.units.length]).toEqual([false, 60, 10]);

@@ -66,7 +66,8 @@ export class Choreography implements FightShow {
     if (skill?.AnimPId) this.achSkill(act, skill.AnimPId, unit.figure);
     if (skill?.AttackFenShen) {
       const others = step.U.slice(1).filter((entry) => entry.P !== step.P && !isAtkBuffEff(entry));
-      for (const entry of others) this.splitBodyAttack(unit, entry.P);
+      const effect = this.showsEffects(act) ? skill.AnimId : 0;
+      for (const entry of others) this.splitBodyAttack(unit, entry.P, effect);
     }
     for (const { P, Protects } of step.U) {
       const protector = Protects ? this.unitAt(P) : undefined;
@@ -218,7 +219,7 @@ export class Choreography implements FightShow {
     else unit.restore();
   }
 
-  private splitBodyAttack(unit: Unit, to: number): void {
+  private splitBodyAttack(unit: Unit, to: number, effect: number): void {
     const clone = (unit.figure.getDog() ?? unit.figure).cloneAia();
     const { home } = unit;
     const point = unit.behind(playersPosition(to), offset);
@@ -230,7 +231,10 @@ export class Choreography implements FightShow {
     clone.runAction(
       act.sequence(
         act.moveTo(way, point.x, point.y),
-        act.call(() => clone.playAction(ATTACK)),
+        act.call(() => {
+          clone.playAction(ATTACK);
+          if (effect) this.field.playSkill(effect).position = playersPosition(to);
+        }),
         act.wait(paced('attackStayTime')),
         act.moveTo(way, home.x, home.y),
         act.fadeOut(CLONE_LINGERS),

@@ -3,6 +3,7 @@ import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { CellValue, MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
+import { isClearing } from '#m/map/units/cells';
 
 export const MET_SLOT = 3;
 export const LEADER_SLOT = 8;
@@ -11,7 +12,7 @@ export const FILL_ORDER = [LEADER_SLOT, 2, 4, 7, 9, 1, 5, 6, 10];
 
 const RANK_SIZE = 5;
 /** How far a fighter may step aside, in cells, and how close to another it may then stand, in pixels. */
-const ASIDE = { cells: 5, elbowRoom: 95 };
+const ASIDE = { cells: 7, elbowRoom: 95 };
 
 /** Unit steps, y up: along a rank, and from the front rank to the back. */
 export interface Axes {
@@ -50,18 +51,20 @@ export function placeOfSlot(met: Vec2, axes: Axes, slot: number): Vec2 {
   return slot > RANK_SIZE ? placeFrom(met, axes, LEADER_SLOT - slot, 1) : placeFrom(met, axes, MET_SLOT - slot, 0);
 }
 
-/** The place itself, unless that is in a lake or a wall: then the nearest open ground that nobody has taken. */
+/** The place itself, unless that is in a lake or behind a tree: then the nearest open ground that nobody has taken. */
 export function onGround(place: Vec2, taken: readonly Vec2[]): Vec2 {
   const centre = MapMove.I.cellAt(place);
   const hasRoom = (spot: Vec2) => taken.every((other) => distance(other, spot) >= ASIDE.elbowRoom);
-  if (MapData.I.valueAt(centre) !== CellValue.blocked && hasRoom(place)) return place;
+  if (isClearing(centre) && hasRoom(place)) return place;
   const steps = Array.from({ length: ASIDE.cells * 2 + 1 }, (_, index) => index - ASIDE.cells);
-  const spots = steps
-    .flatMap((across) => steps.map((down) => v2(centre.x + across, centre.y + down)))
-    .filter((cell) => MapData.I.valueAt(cell) === CellValue.free)
-    .map(({ x, y }) => MapCfg.I.getPosByCell(x, y))
-    .filter(hasRoom);
-  return spots.sort((a, b) => distance(a, place) - distance(b, place))[0] ?? place;
+  const cells = steps.flatMap((across) => steps.map((down) => v2(centre.x + across, centre.y + down)));
+  const nearest = (suits: (cell: Vec2) => boolean): Vec2 | undefined =>
+    cells
+      .filter(suits)
+      .map(({ x, y }) => MapCfg.I.getPosByCell(x, y))
+      .filter(hasRoom)
+      .sort((a, b) => distance(a, place) - distance(b, place))[0];
+  return nearest(isClearing) ?? nearest((cell) => MapData.I.valueAt(cell) === CellValue.free) ?? place;
 }
 
 /** The followers' places as seen from the role, in the order of their chain: the first in front of it, the rest in pairs. */

@@ -204,7 +204,8 @@ export class FightState {
     if (row?.ForObj === FOR.actor) return actor;
     if (row?.ForObj !== FOR.target) return null;
     if (harms && !(this.bossNoBool && !actor.isUp)) {
-      if (boss && hit.entry.IsHp1 && boss.H1 >= 1) boss.H1 -= V;
+      // A hit on the second bar never shows on the first, not even when the second is spent.
+      if (boss && hit.entry.IsHp1) boss.H1 -= boss.H1 >= 1 ? V : 0;
       else if (V > 0) target.changeHp(-V);
       trace(kind === K.StarDamage1 ? '掉血(星之伤):' : '掉血:');
     } else if (row.Result === RESULT.healing) {

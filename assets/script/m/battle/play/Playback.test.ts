@@ -131,6 +131,21 @@ test('a unit whose soul will return lies at 0 without dying, and can die after i
   expect(deaths).toEqual([0, 1]);
 });
 
+test('a hit on a second bar that is empty leaves the first bar as it is', () => {
+  const hit = step(3, [new Msg.AtkUnit({ P: 18, IsHp1: 1, E: [{ K: HIT, V: 30 }] })]);
+  const { hitPoints } = play(report([hit], { U: [player(3), monster(18, { H1: 0, MH1: 50, IsMH1: 1 })] }));
+  expect(hitPoints()).toEqual([100, 100]);
+});
+
+test('a unit stays out while a further act of its own is to come in the round', () => {
+  const blow = (P: number, R: number, AtkContinue = false) =>
+    Object.assign(step(P, [on(P === 3 ? 18 : 3, [HIT, 1])]), { R, AtkContinue });
+  const steps = [blow(3, 1), blow(18, 1), blow(3, 1, true), blow(3, 2, true)];
+  const staysOut: boolean[] = [];
+  play(report(steps, { U: [player(3), monster(18)] }), { backToSeat: (_act, stays) => staysOut.push(stays) });
+  expect(staysOut).toEqual([true, false, false, false]);
+});
+
 test("the boss's second bar takes its hits until it is spent", () => {
   const bars = heard(EId.On_BOSS_HD_CHANGE);
   const second = (value: number) => step(3, [new Msg.AtkUnit({ P: 18, IsHp1: 1, E: [{ K: HIT, V: value }] })]);

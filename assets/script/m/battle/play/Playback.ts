@@ -181,8 +181,8 @@ export class Playback {
   private backToSeatProcress(act: Act, atLeast: number): void {
     const { P, R } = act.step;
     showFTLog(`.玩家${P}攻击完毕,返回原位`);
-    const next = this.fightStepAll[this.nextIndex];
-    const staysOut = act.step.AtkContinue && next?.P === P && next.R === R && next.AtkContinue;
+    const toCome = this.fightStepAll.slice(this.nextIndex);
+    const staysOut = toCome.some((step) => step.P === P && step.R === R && step.AtkContinue);
     const walk = paced('attackOverMoveBackTime') + FIXED.handOn;
     this.attempt(() => this.host.show.backToSeat?.(act, staysOut));
     this.host.later(walk, () => {

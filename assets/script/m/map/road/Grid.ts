@@ -7,6 +7,11 @@ const ROUND_Y = [-1, -1, 0, 1, 1, 1, 0, -1];
 /** Among equally good cells the one nearer to the target goes first. Too small to make any way longer. */
 const TIE_BREAK = 1 + 1e-7;
 const NONE = -1;
+/** The value of a cell behind a tree or roof, and the detour in cells that is worth avoiding one. */
+const COVERED = { value: 2, toll: 8 };
+
+/** `inView` is `steps` with the toll. */
+type Gait = 'steps' | 'inView' | 'leaps';
 
 const grids = new WeakMap<object, Grid>();
 
@@ -26,6 +31,7 @@ export class Grid {
   /** A blocked border all round spares the search its bounds checks. */
   private readonly stride: number;
   private readonly free: Uint8Array;
+  private readonly toll: Uint8Array;
   private readonly cost: Float64Array;
   private readonly parent: Int32Array;
   private readonly reached: Uint32Array;
@@ -39,13 +45,18 @@ export class Grid {
     this.stride = this.columns + 2;
     const size = this.stride * (this.rows + 2);
     this.free = new Uint8Array(size);
+    this.toll = new Uint8Array(size);
     this.cost = new Float64Array(size);
     this.parent = new Int32Array(size);
     this.reached = new Uint32Array(size);
     this.closed = new Uint32Array(size);
     this.open = new OpenList(size * ROUND_X.length);
     for (let x = 0; x < this.columns; x++) {
-      for (let y = 0; y < this.rows; y++) this.free[(y + 1) * this.stride + x + 1] = data[x][y] ? 1 : 0;
+      for (let y = 0; y < this.rows; y++) {
+        const index = (y + 1) * this.stride + x + 1;
+        this.free[index] = data[x][y] ? 1 : 0;
+        if (data[x][y] === COVERED.value) this.toll[index] = COVERED.toll;
+      }
     }
   }
 
@@ -55,9 +66,12 @@ export class Grid {
 
   /** The strict search: start and target included, or empty when the target cannot be reached. */
   findPathA(from: Vec2, to: Vec2): Vec2[] {
-    if (!this.isFree(to)) return [];
-    const end = this.search(from, to, 'leaps');
-    return end === this.indexOf(to) ? this.pathTo(end) : [];
+    return this.wholePath(from, to, 'leaps');
+  }
+
+  /** Strict too, but goes round covered cells, where a figure would seem to walk on the tree that hides it. */
+  findPathInView(from: Vec2, to: Vec2): Vec2[] {
+    return this.wholePath(from, to, 'inView');
   }
 
   /** The lenient search: where the target cannot be reached, the way ends as near to it as `maxStep` expansions come. */
@@ -80,11 +94,17 @@ export class Grid {
     });
   }
 
+  private wholePath(from: Vec2, to: Vec2, gait: Gait): Vec2[] {
+    if (!this.isFree(to)) return [];
+    const end = this.search(from, to, gait);
+    return end === this.indexOf(to) ? this.pathTo(end) : [];
+  }
+
   /**
    * Gives the target, else the nearest expanded cell other than the start, else NONE.
    * Leaps (jump point search) expand only the cells at which a shortest way can bend.
    */
-  private search(from: Vec2, to: Vec2, gait: 'steps' | 'leaps', maxStep = Number.POSITIVE_INFINITY): number {
+  private search(from: Vec2, to: Vec2, gait: Gait, maxStep = Number.POSITIVE_INFINITY): number {
     const { stride, cost, parent, reached, closed, open } = this;
     const start = this.indexOf(from);
     const target = this.indexOf(to);
@@ -120,10 +140,10 @@ export class Grid {
         const dy = ROUND_Y[way];
         const byRow = dy * stride;
         if (dx * cameX < 0 || dy * cameY < 0 || !this.canStep(cell, dx, byRow)) continue;
-        const next = gait === 'steps' ? cell + dx + byRow : this.leap(cell, dx, byRow, target);
+        const next = gait === 'leaps' ? this.leap(cell, dx, byRow, target) : cell + dx + byRow;
         if (next === NONE || closed[next] === mark) continue;
         const cells = (next - cell) / (dx + byRow);
-        const soFar = cost[cell] + (way & 1 ? cells * Math.SQRT2 : cells);
+        const soFar = cost[cell] + (way & 1 ? cells * Math.SQRT2 : cells) + (gait === 'inView' ? this.toll[next] : 0);
         if (reached[next] === mark && soFar >= cost[next]) continue;
         reached[next] = mark;
         cost[next] = soFar;

@@ -97,11 +97,11 @@ export abstract class MapUnits extends MapWalks {
       unit.showHealthBar(showsHealth(unit));
       unit.playAction(ACTION_TYPE.STAND);
     }
-    if (update.IsCollect > 0) {
+    if ((update.IsCollect ?? 0) > 0) {
       const template = Config.I.Cfg_Monster_Data[unit.roleModel.userTemplateID];
       if (!template) return;
       showCollecting(unit, `e/player/${template.Collect}`);
-    } else {
+    } else if (update.IsCollect !== null) {
       unit.getChildByName('collect')?.destroy();
     }
     E.I.onE(EId.On_UptMonsterInfo, update);

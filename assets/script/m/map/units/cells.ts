@@ -29,9 +29,15 @@ export function wanderCell(centre: Vec2, box: Vec2): Vec2 {
   return cell;
 }
 
+/** In plain view and a step away from any shore, wall or crown: a figure is wider than its cell. */
+export function isClearing({ x, y }: Vec2): boolean {
+  const isInView = (cell: Vec2) => MapData.I.valueAt(cell) === CellValue.free;
+  return AROUND.every((across) => AROUND.every((down) => isInView(v2(x + across, y + down))));
+}
+
 function isOpenGround({ x, y }: Vec2): boolean {
   const data = MapData.I.currentMapData?.data ?? [];
   const isInside = (at: number, size = 0) => at >= WANDER.edgeCells && at < size - WANDER.edgeCells;
   if (!isInside(x, data.length) || !isInside(y, data[0]?.length)) return false;
-  return AROUND.every((across) => AROUND.every((down) => isFree(v2(x + across, y + down))));
+  return isClearing({ x, y });
 }

@@ -26,7 +26,6 @@ export function lifeOnMap(): MapLife {
     fieldMonsters: () => meetable(battle),
     cleanYWMonsters: () => figures.cleanYWMonsters(),
     initMe: () => battle.initMe(),
-    hasEnemies: () => battle.enemies.length > 0,
     endBattle: (silent) => battle.endBattle(silent),
   };
 }

@@ -1,6 +1,6 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { touches, v2 } from '#engine';
-import { ACTION_RES_TYPE } from '#m/cfg/AiaCfg';
+import { ACTION_RES_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
@@ -28,6 +28,17 @@ test('a monster that enters again stands there once; one without a template not 
   await monster(2, undefined, { IID: 404 });
   await monster(3, undefined, { IID: 404 });
   expect([first.isValid, [...map.mapAllMonster.keys()], drawn(), warn.mock.calls.length]).toEqual([false, [1], 2, 1]);
+});
+
+test('the collecting animation stays until an update says otherwise', async () => {
+  const { monster } = await showLife(MAZE);
+  const unit = await monster(1);
+  vi.spyOn(AiaCfg.I, 'showEffect').mockImplementation(() => {});
+  const collectsAfter = (IsCollect?: number) => {
+    E.I.onNE(ProtoId.S2CUpMonsterInfo_ID, new Msg.S2CUpMonsterInfo({ Id: 1, Hp: 50, IsCollect }));
+    return Boolean(unit.getChildByName('collect'));
+  };
+  expect([1, undefined, 0].map(collectsAfter)).toEqual([true, true, false]);
 });
 
 test('a monster revives only from death', async () => {

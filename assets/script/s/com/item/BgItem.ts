@@ -200,9 +200,11 @@ export class BgItem extends CellMarks implements CellOptions {
   }
 
   override start(): void {
-    const least = Math.ceil(SMALLEST_LETTERS / (Math.abs(this.node.scaleY) || 1));
+    const scale = Math.abs(this.node.scaleY) || 1;
+    const least = Math.ceil(SMALLEST_LETTERS / scale);
     for (const label of [this.level, this.micon, this.num, this.itemName]) {
       label.fontSize = Math.max(label.fontSize, least);
+      label.magnified = scale;
     }
   }
 
@@ -272,7 +274,7 @@ export class BgItem extends CellMarks implements CellOptions {
     const rank = row.Level > 0 ? `${row.Level}级` : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
     const isTooHigh = this.fromeBag && row.Level > RoleM.I.getLevel();
-    this.level.node.color = isTooHigh ? '#ff9c8a' : '#ffffff';
+    this.level.node.color = isTooHigh ? '#ffc2b4' : '#ffffff';
     this.num.node.color = '#ffffff';
     write(this.micon, this.limitTime > 0 ? '限时' : '');
     this.shimmer(BgItem.gBodr(row.Flash_Quality));
