@@ -83,6 +83,10 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(ForgeFn.divine, '神锻', { Reborn: 3, Break: 3 }),
 ];
 
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: ForgeFn.strengthen, Level: 12, Pos: LobbySlot.forge, Tips: '强化装备，提升战力' },
+];
+
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.build, Desc: '装备打造', FuncId: ForgeFn.build },
   { Id: SOURCE.starUp, Desc: '装备升星', FuncId: ForgeFn.starUp },

@@ -3,10 +3,11 @@ import { rowsOf } from '#m/cfg/Config';
 import { String2Item } from '#m/uts/itemTexts';
 import { getR } from '#m/uts/packedNumbers';
 import { ConstItem } from '#s/m/bag/itemKinds';
+import { ForgeCounter } from '#s/m/eqpDev/ids';
 import { countTo, DivineStep, LUCK_BONUS, WHOLE } from '#s/m/eqpDev/kinds';
 import type { Player } from '#sandbox/feature';
 import { attrs, setAttrs } from '#sandbox/features/role';
-import { between, countOf, draw, grant, luck, pay, raise, TAG, tables } from '#sandbox/services';
+import { between, count, countOf, draw, grant, luck, pay, raise, TAG, tables } from '#sandbox/services';
 import type { C2SEquipSteel, C2SEquipWash } from '#types/proto';
 import { capsOn, type ForgedPart, forgedParts, pieceOn } from './parts';
 
@@ -15,10 +16,12 @@ const one = (IId: number, N = 1) => ({ IId, N });
 
 export function strengthen(player: Player, part: ForgedPart): number {
   const cap = capsOn(player, part.Part)?.MaxStrength ?? 0;
-  return raise(player, part, 'Level', {
+  const tag = raise(player, part, 'Level', {
     step: (level) => (level < cap ? tables.Cfg_EquipStrength_Data[level] : undefined),
     cost: ({ Coin, Stone }) => [one(ConstItem.Coin1, Coin), one(ConstItem.StroneStone, Stone)],
   });
+  if (!tag) count(player, ForgeCounter.strengthenings);
+  return tag;
 }
 
 /** Always the lowest part, for as long as the bag pays. One payment, so that the client hears of the bag once. */
@@ -42,7 +45,13 @@ export function strengthenAll(player: Player): { Tag: number; risen: ForgedPart[
   }
   const risen = plans.filter(({ part, to }) => to > part.Level);
   if (risen.length > 0) Tag = pay(player, [one(ConstItem.Coin1, coins), one(ConstItem.StroneStone, stones)]);
-  if (!Tag) for (const { part, to } of risen) part.Level = to;
+  if (Tag) return { Tag, risen: [] };
+  count(
+    player,
+    ForgeCounter.strengthenings,
+    risen.reduce((sum, { part, to }) => sum + to - part.Level, 0),
+  );
+  for (const { part, to } of risen) part.Level = to;
   return { Tag, risen: risen.map(({ part }) => part) };
 }
 

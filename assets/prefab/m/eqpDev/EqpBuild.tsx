@@ -16,12 +16,12 @@ const leaf = (
     <Card name="on" size={LEAF}>
       <Text role="name" size={[110, 34]} />
     </Card>
-    <sprite name="__sell" src="i/com/g/img_jian" x={-60} />
+    <sprite name="__sell" src="i/com/g/img_jian" size={[40, 40]} x={-60} />
   </node>
 );
 
 export default view(EqpBuild, (self) => (
-  <BigPage grows="bench" most={150}>
+  <BigPage grows="bench">
     <Bench
       top="build"
       height={HEIGHT}

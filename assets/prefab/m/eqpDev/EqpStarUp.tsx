@@ -18,14 +18,21 @@ function Face({ name, part }: { name: 'on' | 'off'; part: number }) {
 }
 
 export default view(EqpStarUp, (self) => (
-  <BigPage grows="bench" most={150}>
+  <BigPage grows="bench">
     <Grid name="parts" size={[BIG.width, 108]} with={[use(ToggleContainer, { checkEvent: self.onPart })]}>
       {PARTS.map((part) =>
         toggling(
           <node name={String(part - 1)} size={[124, 50]}>
             <Face name="off" part={part} />
             <Face name="on" part={part} />
-            <sprite name="recommended" node={self.recommendMarks[part - 1]} src="i/com/g/img_jian" x={-48} y={10} />
+            <sprite
+              name="recommended"
+              node={self.recommendMarks[part - 1]}
+              src="i/com/g/img_jian"
+              size={[38, 38]}
+              x={-48}
+              y={10}
+            />
           </node>,
           { checked: part === 1, ref: self.partButtons[part - 1] },
         ),

@@ -1,4 +1,22 @@
-import { art, BIG, BigPage, Btn, Card, Cell, Check, COLOR, Column, Plate, Row, Text, view } from '#kit';
+import { Layout, Sprite } from '#engine';
+import {
+  art,
+  BIG,
+  BigPage,
+  Btn,
+  Card,
+  Cell,
+  Check,
+  COLOR,
+  Column,
+  Plate,
+  picture,
+  place,
+  Row,
+  Text,
+  use,
+  view,
+} from '#kit';
 import { Attrs, Cost, NeedCell } from '#prefab/com/growth';
 import { EqpSteel } from '#s/m/eqpDev/v/refine/EqpSteel';
 import { Anvil, Arrow, Emblem } from './parts';
@@ -30,7 +48,7 @@ export default view(EqpSteel, (self) => (
         <Text name="chance" ref={self.chance} role="number" fontSize={28} />
       </Row>
     </Row>
-    <Attrs ref={self.attrs} columns={3} />
+    {place(<Attrs ref={self.attrs} columns={3} />, { with: [use(Layout, { justify: 'center' })] })}
     <Card deep size={[BIG.width, 150]}>
       <node node={self.materials}>
         <NeedCell ref={self.aid} x={-170} />
@@ -48,7 +66,17 @@ export default view(EqpSteel, (self) => (
     <Row name="foot" gap={16}>
       <node size={[170, 62]}>
         <Btn name="target" tone="paper" width={170} label={{ ref: self.targetText }} onTap={self.toggleTargets} />
-        <Column name="targets" node={self.targetList} anchor={[0.5, 0]} y={36} gap={2} active={false}>
+        <Column
+          name="targets"
+          node={self.targetList}
+          anchor={[0.5, 0]}
+          y={36}
+          gap={2}
+          width={176}
+          padding={8}
+          active={false}
+          with={[use(Sprite, { sizeMode: 'custom', spriteFrame: picture(art('frame-card')) })]}
+        >
           {[0, 1, 2, 3].map((at) => (
             <Btn name={`target${at}`} tone="jade" form="s" width={160} />
           ))}

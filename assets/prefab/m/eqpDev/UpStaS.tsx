@@ -1,6 +1,6 @@
 import { Skeleton } from '#engine';
 import { skeleton } from '#engine/markup';
-import { art, COLOR, Scroll, Text, turning, use, Veil, view } from '#kit';
+import { art, COLOR, Plate, Scroll, Text, tappable, turning, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { UpStaS } from '#s/m/eqpDev/v/starUp/UpStaS';
@@ -14,9 +14,10 @@ export default view(UpStaS, (self) => (
       y={200}
       with={[use(Skeleton, { ref: self.title, skeletonData: skeleton('e/prefab/batRst/UpStar') })]}
     />
+    <Plate solid size={[610, 190]} y={-14} />
     <Scroll horizontal ref={self.scroll} content={self.nde_prop} size={[570, 150]} gap={20} padding={0} y={-14}>
       <ItemCell named onDark />
     </Scroll>
-    <Text role="light" text="点击空白处关闭" y={-240} />
+    {tappable(<Text role="light" text="点击空白处关闭" y={-240} />, { onTap: self.colse, leaves: true })}
   </node>
 ));

@@ -35,7 +35,9 @@ function Slot({ part, ...props }: NodeProps & { part: number }) {
       <ItemCell side={SLOT_SIDE} y={11} />
       <Text name="empty" role="caption" text={gPName(part)} y={11} />
       <sprite name="lock" src="i/com/b/img_suo2" y={11} />
-      <sprite name="chosen" src={art('cell-chosen')} size={[SLOT_SIDE + 4, SLOT_SIDE + 4]} y={11} />
+      <sprite name="chosen" src={art('cell-chosen')} size={[SLOT_SIDE + 4, SLOT_SIDE + 4]} y={11}>
+        <Arrow scale={0.7} x={x < 0 ? 54 : -54} angle={x < 0 ? 180 : 0} />
+      </sprite>
       <Text name="corner" role="count" fontSize={17} align="left" x={-35} y={36} />
       <Plate solid name="plate" size={[102, 26]} y={-38}>
         <Text role="light" fontSize={17} size={[98, 24]} />
@@ -135,7 +137,7 @@ export function Bench({ top, height, tree, children }: BenchProps) {
 export function CombinePage({ self, top, rules }: { self: Bindings<CombineForm>; top: string; rules?: number }) {
   const height = 820;
   return (
-    <BigPage grows="bench" most={150}>
+    <BigPage grows="bench">
       <Bench top={top} height={height} tree={<Tree ref={self.tree} size={[TREE_WIDTH, height]} pin={AT_LEFT} />}>
         <Dais light={COLOR.gold} y={150} />
         <ItemCell name="product" ref={self.nxtIcn} side={128} y={150} />

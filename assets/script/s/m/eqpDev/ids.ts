@@ -12,6 +12,11 @@ export enum ForgeFn {
   gilding = 107_304,
 }
 
+/** Deeds that tasks can count. */
+export enum ForgeCounter {
+  strengthenings = 107_300,
+}
+
 export enum ForgeBadge {
   /** + tab. */
   Forge_Tab = 428_800,
