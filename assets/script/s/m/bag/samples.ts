@@ -20,7 +20,7 @@ export default {
   FVDetail: { open: () => FVDetail.Show([{ title: '【基础属性】', fv: 1280 }]) },
 } satisfies Samples;
 
-const UNDEVELOPED = 'a section of a developed piece, which needs the forge';
+const UNDEVELOPED = 'a section of a developed piece: see the samples of the forge';
 
 export const unopened: Unopened = {
   'p/com/bag/InfEqp/Dujin': UNDEVELOPED,
