@@ -13,12 +13,12 @@ function row(firstSeat: number, x: number, y: number) {
 }
 
 export const Cfg_FightPosition: Sample<'Cfg_FightPosition_Data'> = [
-  ...row(1, 112, -325),
-  ...row(6, -12, -246),
-  ...row(11, 12, -14),
-  ...row(16, -112, 65),
+  ...row(1, 112, -340),
+  ...row(6, -12, -266),
+  ...row(11, 12, -84),
+  ...row(16, -100, -15),
   { Id: 23, Pos_x: 265, Pos_y: -430 },
-  { Id: 28, Pos_x: -265, Pos_y: 150 },
+  { Id: 28, Pos_x: -265, Pos_y: 80 },
 ];
 
 const HARM = [

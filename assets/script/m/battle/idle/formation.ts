@@ -14,6 +14,9 @@ const RANK_SIZE = 5;
 /** How far a fighter may step aside, in cells, and how close to another it may then stand, in pixels. */
 const ASIDE = { cells: 7, elbowRoom: 95 };
 
+/** In pixels of stepping aside: a spot on an edge, and one so far from its side's first that the lobby's buttons cover it. */
+const DRAWBACK = { edge: 100, farFrom: 150, perPixel: 2 };
+
 /** Unit steps, y up: along a rank, and from the front rank to the back. */
 export interface Axes {
   line: Vec2;
@@ -57,14 +60,17 @@ export function onGround(place: Vec2, taken: readonly Vec2[]): Vec2 {
   const hasRoom = (spot: Vec2) => taken.every((other) => distance(other, spot) >= ASIDE.elbowRoom);
   if (isClearing(centre) && hasRoom(place)) return place;
   const steps = Array.from({ length: ASIDE.cells * 2 + 1 }, (_, index) => index - ASIDE.cells);
-  const cells = steps.flatMap((across) => steps.map((down) => v2(centre.x + across, centre.y + down)));
-  const nearest = (suits: (cell: Vec2) => boolean): Vec2 | undefined =>
-    cells
-      .filter(suits)
-      .map(({ x, y }) => MapCfg.I.getPosByCell(x, y))
-      .filter(hasRoom)
-      .sort((a, b) => distance(a, place) - distance(b, place))[0];
-  return nearest(isClearing) ?? nearest((cell) => MapData.I.valueAt(cell) === CellValue.free) ?? place;
+  const drawback = (cell: Vec2, spot: Vec2) =>
+    distance(spot, place) +
+    (isClearing(cell) ? 0 : DRAWBACK.edge) +
+    Math.max(0, distance(spot, taken[0] ?? place) - DRAWBACK.farFrom) * DRAWBACK.perPixel;
+  const [best] = steps
+    .flatMap((across) => steps.map((down) => v2(centre.x + across, centre.y + down)))
+    .filter((cell) => MapData.I.valueAt(cell) === CellValue.free)
+    .map((cell) => ({ cell, spot: MapCfg.I.getPosByCell(cell.x, cell.y) }))
+    .filter(({ spot }) => hasRoom(spot))
+    .sort((a, b) => drawback(a.cell, a.spot) - drawback(b.cell, b.spot));
+  return best?.spot ?? place;
 }
 
 /** The followers' places as seen from the role, in the order of their chain: the first in front of it, the rest in pairs. */
