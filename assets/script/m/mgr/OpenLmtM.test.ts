@@ -1,11 +1,10 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { loader } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId, keyed } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
+import { viewSource } from '#m/ui/Views';
 import { dropAll } from '#m/uts/single';
 import { Link } from './Link';
 import { OpenLmtM } from './OpenLmtM';
@@ -80,12 +79,12 @@ it.each<[Limits, boolean]>([
   expect(OpenLmtM.canShow(1)).toBe(shown);
 });
 
-it('shows where to gain what a main task lacks', () => {
-  const show = vi.spyOn(UIMgr.I, 'showWinFSmall1').mockImplementation(() => {});
-  vi.spyOn(loader, 'has').mockReturnValue(true);
+it('shows where to gain what a main task lacks', async () => {
+  const Show = vi.fn();
+  vi.spyOn(viewSource, 'load').mockResolvedValue({ Show });
   limit({ Reborn: 1 });
   expect(OpenLmtM.isMTaskOpen(1)).toBe(false);
-  expect(show).toHaveBeenCalledWith(expect.objectContaining({ title: '转生等级不足' }), 73, null, '');
+  await vi.waitFor(() => expect(Show).toHaveBeenCalledWith(73, true, null, '', '转生等级不足'));
 });
 
 it('jumps to an open function, and says why not to a closed one', () => {
