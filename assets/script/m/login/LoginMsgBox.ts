@@ -15,7 +15,7 @@ export class LoginMsgBox extends CmpBse {
   static show(message?: string): void {
     const { loginUI, topUI } = GmMgr.current ?? {};
     const fill = ({ node, text }: LoginMsgBox) => {
-      node.forever = true;
+      node.forever = !loginUI;
       node.zIndex = ABOVE_ALL;
       text.string ||= message || '出现未知错误,点击确定重新登陆';
     };

@@ -6,7 +6,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getL } from '#m/uts/packedNumbers';
 
-const Y = 450;
+/** Below the toasts, which come with nearly every new level. */
+const Y = 220;
 const FRAME_RATE = 7;
 const LEVELS_AFTER = 0.5;
 /** Should the animation never arrive. */
