@@ -16,6 +16,3 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [{ Id: 406, FuncId: 406, UI: 406, Name: '充值' }];
-
-/** The first row's quick cost names the premium currency. */
-export const Cfg_WestExp: Sample<'Cfg_WestExp_Data'> = [{ Id: 1, QuickCost: '1:20' }];

@@ -26,8 +26,6 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.openingTip, '功能预告'),
   fn(FUNCTION.shop, '商城'),
   fn(FUNCTION.vip, 'VIP'),
-  fn(FUNCTION.growthGuide, '变强'),
-  fn(FUNCTION.rank, '排行', from(10)),
 
   fn(FUNCTION.pet, '灵宠', { ...from(8), Pos2: LobbySlot.pet }),
   fn(FUNCTION.grade, '进阶', { ...from(16), Pos2: LobbySlot.grade }),
@@ -60,9 +58,33 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.dragon, '神龙', from(100, 50)),
 ] satisfies FunctionRow[];
 
-/** Only what can be played is announced. */
+/** Only what can be played is announced. `Order` is about the level at which it opens. */
 export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
-  { ID: StageFn.idle, PicId: 'idle', Decs: '挂机收益', Pos: LobbySlot.idle },
-  { ID: StageFn.wheel, PicId: 'wheel', Decs: '闯关转盘', Pos: LobbySlot.stage },
-  { ID: StageFn.autoStage, PicId: 'auto', Decs: '自动闯关', Pos: LobbySlot.autoStage },
+  {
+    ID: StageFn.idle,
+    PicId: 'idle',
+    Decs: '挂机收益',
+    Pos: LobbySlot.idle,
+    Order: 2,
+    Intro: '离线也能积累银两与经验，通关越多收益越高。',
+    Prize: '2:10|3:2000',
+  },
+  {
+    ID: StageFn.wheel,
+    PicId: 'wheel',
+    Decs: '闯关转盘',
+    Pos: LobbySlot.stage,
+    Order: 10,
+    Intro: '每通过若干关卡，即可转动转盘抽取奖励。',
+    Prize: '2:50|3:10000',
+  },
+  {
+    ID: StageFn.autoStage,
+    PicId: 'auto',
+    Decs: '自动闯关',
+    Pos: LobbySlot.autoStage,
+    Order: 30,
+    Intro: '自动挑战关卡首领，一路过关斩将。',
+    Prize: '1:10|2:150',
+  },
 ];

@@ -1,4 +1,4 @@
-import { Btn, view } from '#kit';
+import { Btn, Column, Heading, Plate, Rich, view } from '#kit';
 import { Banner, CloseHint, Hanging, Rays, Rewards, Sheet, TapVeil, TITLE_Y } from '#prefab/com/batRst/parts';
 import { Reward1 } from '#s/com/v/Reward1';
 
@@ -9,7 +9,14 @@ export default view(Reward1, (self) => (
       <Rays />
       <Hanging>
         <Sheet>
+          <Plate solid size={[590, 44]} active={false}>
+            <Rich name="subtitle" ref={self.subtitle} role="light" />
+          </Plate>
           <Rewards node={self.cells} />
+          <Column name="finds" node={self.finds} active={false}>
+            <Heading text="意外收获" />
+            <Rewards node={self.findCells} />
+          </Column>
           <Btn name="bConf" node={self.bConf} text="确定" onTap={self.dismiss} />
         </Sheet>
         <CloseHint text="点击空白处关闭" />

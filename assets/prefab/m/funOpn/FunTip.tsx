@@ -1,5 +1,5 @@
-import { Plate, Text, tappable, view } from '#kit';
-import { FunTip } from '#s/m/funOpn/v/FunTip';
+import { Badge, Plate, Text, tappable, view } from '#kit';
+import { FunTip } from '#s/m/funOpn/FunTip';
 
 const SIZE = [226, 62] as const;
 
@@ -20,6 +20,7 @@ export default view(FunTip, (self) => (
           x={-48}
           y={-14}
         />
+        <Badge name="redNd" node={self.redNd} x={106} y={24} active={false} />
       </Plate>,
       { onTap: self.onTap },
     )}

@@ -24,6 +24,10 @@ export enum BATTLE_TYPE {
   CATCH_PET = 103_000,
   PlotFight = 103_001,
 
+  // Daily play
+  EscortRob = 105_500,
+  EscortRevenge = 105_501,
+
   // Social
   QieCuo = 113_000,
   Marry_FB = 113_001,

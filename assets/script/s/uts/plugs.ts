@@ -4,19 +4,29 @@
  */
 
 import type { Node } from '#engine';
-import type { Row } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ExtraSlot } from '#s/com/actCom/records';
 import type { Attribute } from '#s/com/attr/Attribute';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import type { DevourChoice } from '#s/com/pet/kinds';
+import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
 import type { CompanionRecord } from '#s/m/grade/records';
+import type { SparringRecord } from '#s/m/mail/ids';
 import type { Option } from '#s/m/set/extraSettings';
-import type { C2SExchange, ItemData, Pet2, S2CActLuckOpen, S2CGetShowInfo, S2CPrizeReport, Sent } from '#types/proto';
+import type {
+  C2SExchange,
+  ItemData,
+  NearbyTarget,
+  Pet2,
+  S2CActLuckOpen,
+  S2CGetShowInfo,
+  S2CPrizeReport,
+  Sent,
+} from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -49,42 +59,71 @@ export interface Party {
   functionId: number;
 }
 
-export interface ActEntry {
-  state: number;
-  cdTime: number;
-  name: string;
-  clientId: number;
-  openTime: string;
-}
-
 export interface Plugs {
   // Shared popups and the main screen
   /** @by s/com/v. The popup of the items 2001 to 2004. */
   tokenInfo: { Show(item: ItemData, mode: number, extra: null, flag: boolean): void };
   /** @by s/com/v. The panel of items that are gained or used through a function. */
   specialItemPanel(itemId: number): void;
-  /** @by s/com/v */
-  InfEqpG: EquipmentPopup;
-  /** @by s/m/mail. The bag window's second tab. `open` gets the page whenever the tab is chosen. */
-  mailPage: { prefabName: string; open(page: Node, args: unknown[]): void };
-  /** @by s/m/mail */
+  /** @by s/m/friend. Sends an item to another player. */
   mailItem(item: ItemData): void;
-  /** @by s/m/set. The hosting panel; `I` is null while it is closed. */
-  GamAst: { readonly I: { _startState: boolean; closePan(): void } | null };
-  /** @by s/m/set. The rename window. */
-  ChaNam: { readonly I: { colse(): void } | null; Show?(): void };
-  /** @by s/m/set. The hosting overlay. */
-  LobAst: { Show(): void };
-  /** @by s/m/actNte */
-  calendar: { showAct(): ActEntry[]; yjRed: boolean };
+  /** @by s/m/bag. Opens an item of type 21 in its own panel. */
+  openItemPanel(itemId: number, instanceId: string): void;
+  /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
+  relicBagIsFull(): void;
+  /** @by s/m/dragon */
+  dragonBagIsFull(): void;
+  /** @by s/m/qieCuo. Sparring; `MalQIt` of the mail is the row of its records. */
+  QieCuoM: {
+    PlayBack(userId1: number, userId2: number, timestamp: number): void;
+    Shout(channel: number, record: SparringRecord): void;
+  };
+  /** @by s/m/boss. Hosting enters the boss scenes; each also sets the scene kind and the chosen boss. */
+  hostedBosses: Record<'multi' | 'world' | 'home' | 'bounty', (id: number) => void>;
+  /** @by s/m/boss */
+  ExmChlN: { c_joinAct(): void };
+  /** @by s/m/boss */
+  BstLndN: { c_XLDFgt(bossId: number): void; c_JoinScene(scene: number, bossId: number): void };
+  /** @by s/m/boss */
+  BosAreN: { c_BossList(floor: number): void; c_JoinFB(bossId: number, floor: number): void };
+  /** @by s/m/fuBen */
+  ToweN: { CSTowerEnter(kind: number, isHosted: boolean): void };
+  /** @by s/m/fuBen */
+  TestN: { challenge(info: { Id: number; L: number }): void };
+  /** @by s/m/fuBen */
+  XLSLN: { fight(id: number): void };
+  /** @by s/m/fuBen. Hosting hears `On_S2CTeamInstanceMatching` and opens "p/m/fuBen/team/TMatch". */
+  TeamN: { C2STeamInstanceMatching(id: number): void };
+  /** @by s/m/fuBen */
+  TMatch: { Show(matching: object): void };
+  /** @by s/m/fuBen. The exploration instance; its reply raises `On_YJFB_Enter`. */
+  MJTXN: { cGetGuanQiaData(fuBenId: number, stageId: number): void };
+  /** @by s/m/fuBen */
+  MJMap: { Show(fuBenId: number, stageId: number): void };
+  /** @by s/m/sect */
+  SectN: { CSEnterAniPark(): void };
+  /** @by s/m/kingSuit. Whether that condition still holds the role back. */
+  WZTZM: { gLimit(conditionId: number): unknown };
+  /** @by s/m/survival. A head of the nearby list, on "p/m/main/com/ExmPHd". */
+  ExmPHd: OnNode<{ stData(target: NearbyTarget): void }>;
+  /** @by s/m/rlcFgt. The relic contest's prizes that wait to fly into the bag. */
+  relicPrizes: { FlyItem: ItemData[] };
+  /** @by s/m/newAct. Opens the theme gift of that activity, if there is one. */
+  showThemeGift(actId: number): void;
+  /** @by s/m/shenYu. What the chat strip's buttons do inside the domain. */
+  domainStrip: {
+    showBag(): void;
+    sendMyPos(): void;
+    /** True if an event scene is open and has shown its own prompt. */
+    exitTip(): boolean;
+    /** Of the dungeon: the check point in the outer stage, else the temple. */
+    dungeonName(): string;
+    sureExitFB(): void;
+  };
   /** @by s/m/actNte */
   actNotices(): { ActiveId: number }[];
   /** @by s/m/actNte */
-  ActNIn: OnNode<{ upUi(entry: ActEntry): void }>;
-  /** @by s/m/actNte */
   ActNIcon: OnNode<{ upUi(notice: { ActiveId: number }): void }>;
-  /** @by s/m/actNte */
-  ActPsh: OnNode<{ upUi(activity: Row<'Cfg_Active_Data'>): void }>;
 
   // The role
   /** @by s/m/ghost */
@@ -96,17 +135,21 @@ export interface Plugs {
     /** The total and the base fight value of a piece that the companion wears. */
     wornFightValues(item: ItemData_C): [total: number, base: number] | null;
   };
+  /** @by s/m/ghost. The skin pages of the companion and of its weapon; `I` is the open one. */
+  GhostSkin: { I: { curDt?: { act: boolean } | null } | null };
+  /** @by s/m/ghost */
+  GhtWepSkin: { I: { curDt?: { act: boolean } | null } | null };
   /** @by s/m/kingSuit */
   InfEqpWZ: EquipmentPopup;
 
   // Equipment and shops
-  /** @by s/m/beast */
-  BeastM: {
-    gBaseAttr(item: ItemData_C): Attribute | undefined;
-    gInfo(beastId: number): { IsUnlock: number } | undefined;
+  /** @by s/m/hdBook. Whether what an item of type 24 unlocks is owned. */
+  ownsEmblem(itemId: number): boolean;
+  /** @by s/m/clhClt. The collection activity's task groups; `desc` holds each task's count and target. */
+  ClhM: {
+    uptActId(actId: number): void;
+    getGL(index: number): { state: number; name: string[]; desc: [count: number, target: number][] } | undefined;
   };
-  /** @by s/m/beast */
-  InfEqpB: { Show(item: ItemData_C, mode: number, detail: null, showSell: boolean): void };
   /** @by s/m/trade */
   consignItem(item: ItemData): void;
 
@@ -140,6 +183,8 @@ export interface Plugs {
     getPetFightingBdjjIds(petId: string): number[];
     getMonsterConfigByJJId(id: number): { Name: string } | undefined;
     fightDownByPet(petId: string): void;
+    /** Its bosses. `State` is set while one is awake, and `ETime` ends that or its sleep. */
+    getDatas(): { JJId: number; ETime: number; State: number }[];
   };
   /** @by s/m/pet */
   InfPEq: EquipmentPopup;
@@ -150,7 +195,7 @@ export interface Plugs {
   /** @by s/m/fairy */
   FairyM: RaisedByPercent &
     Partner & {
-      readonly fairyData: { PetAMerge?: { PetAMergeActive: number } | null } | null;
+      readonly fairyData: { PetAMerge?: { PetAMergeActive: number; AwakeQuality?: number } | null } | null;
       /** The merged fairy's form, once the player has one. */
       readonly HTFormList: { Id: number } | null;
       getFairyCfgByIdHTTX(formId: number, form: { Id: number }): FairyRecord;
@@ -163,6 +208,10 @@ export interface Plugs {
   FSkItm: OnNode<{ upUi(skill: unknown, ...looks: boolean[]): void }>;
   /** @by s/m/fairy */
   InfEqTX: EquipmentPopup;
+  /** @by s/m/fairy. `kind` is 0 for an active skill and 1 for a passive one. */
+  SkinSkillTip: { Show(skinId: number, qualityOrLevel: number, type: number, kind: number, index: number): void };
+  /** @by s/m/yanJia. The level and quality of the mecha's talent. */
+  YanJiaM: { gMinId(): number; gMinQuality(): number };
   /** @by s/m/fairyBoy */
   FayBoyM: Partner & {
     gAllPartner(): { Id: number }[];
@@ -177,19 +226,14 @@ export interface Plugs {
     ownedBeasts(): PartnerRecord[];
     hadActMPByItemId(itemId: number): boolean;
   };
-  /** @by s/m/partnerskin. The page of one partner kind, and the frame around it. */
-  PartnerSkinBase: OnNode<{ setData(type: number, id: number, belong: number): void }>;
-  /** @by s/m/partnerskin */
-  PartnerSkinCommon: OnNode<{
-    setChildrenSkin(page: unknown): void;
-    setData(type: number, id: number, belong: number): void;
-  }>;
   /** @by s/m/mars */
   MarsM: Partner;
   /** @by s/m/mars */
   MarSkl: OnNode<{ upUi(skill: unknown, ...looks: (boolean | null)[]): void }>;
   /** @by s/m/dragon */
   DragonM: { gBagDrgListByType(souls: Shelf): void };
+  /** @by s/m/dragon. 0 before its data is in. */
+  dragonStar(): number;
   /** @by s/m/dragon. The dragon's coming. */
   dragon: { hasDragCm: boolean; mayCome(): boolean };
   /** @by s/m/yanJia */
@@ -213,7 +257,7 @@ export interface Plugs {
   /** @by s/m/marry. Without a user it is the own ring. */
   RigTip: { Show(userId: number | null, kind: number): void };
   /** @by s/m/newCht. The chat window. */
-  chat: { readonly isOpen: boolean; open(): void; openPrivate(): void };
+  chat: { readonly isOpen: boolean; open(channel?: number): void; openPrivate(): void };
   /** @by s/m/newCht. The marquee; it sets `isSNShow` of `ChtM` again when both queues are empty. */
   SysNot: { Show(): void };
   /** @by s/m/newCht. Opens the details of a thing that was shown in the chat. */
@@ -248,7 +292,7 @@ export interface Plugs {
     /** The god test has been fought. */
     testFightF: boolean;
     /** The park's pending catch notice. */
-    AniPrkCthT: unknown;
+    AniPrkCthT: { World: string; Nick: string; Pet2: Pet2 } | null;
     GodAniTimestamp: number;
     /** 1 for the own server's park; any other for the cross-server pasture. */
     parkType: number;
@@ -257,8 +301,6 @@ export interface Plugs {
     /** The prizes of a family fight, as item lists. */
     readonly createFamCfg: { FamilyWin: string; FamilyLose: string };
   };
-  /** @by s/m/sect. The park's catch notice. */
-  AniPrk: OnNode<{ upUi(): void; clsTimeOut(): void }>;
   /** @by s/m/demonGate */
   demonGate: {
     /** Gold, silver, bronze. */
@@ -270,7 +312,11 @@ export interface Plugs {
   };
 
   /** @by s/m/demonGate */
-  YMBatM: { gYWAddition(): number | string };
+  YMBatM: {
+    gYWAddition(): number | string;
+    readonly YJYMBaseInfo: Record<'StartTime' | 'EndTime' | 'PrepareStartTime' | 'PrepareEndTime', number> | null;
+    upYjymRed(): void;
+  };
 
   // Contests
   /** @by s/m/arena. `NO1ID` is the first of the arena, from the tap on him until his card is filled. */
@@ -305,8 +351,17 @@ export interface Plugs {
   isLadderReplay(): boolean;
   /** @by s/m/tournament. The same. */
   isTournamentReplay(): boolean;
+  /** @by s/m/tournament */
+  ZszzM: {
+    isRoleOpen(): boolean;
+    getStateInfo(): TournamentTimes | null;
+    readonly stage: number;
+    readonly Stage: Record<'Join' | 'Jifen1' | 'Jifen2' | 'Jifen3' | 'Taotai', number>;
+  };
 
   // Activities
+  /** @by s/m/newAct. The board tab of the daily window. */
+  XldxUi: OnNode<{ upUi(page: number): void }>;
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
   ThmGM: { hasGoods(goodsId: number): boolean };
   /** @by s/m/newAct. The window in which one prize of a group is chosen. */
@@ -341,6 +396,12 @@ export interface Plugs {
     readonly isNeedGuide: boolean;
     readonly isNeedGuideNY: boolean;
     isOpenSy(): boolean;
+    getSYServerTime(): number;
+    /** The start of the outer and the inner dungeon in milliseconds, and their hours as "HH:MM-HH:MM". */
+    getWyFbStartTimeNumber(): number;
+    getNyFbStartTimeNumber(): number;
+    getWyFbActTime(): string;
+    getNyFbActTime(): string;
     gFightBuffValue?(): number;
     /** Asks (without a question, the usual one), enters the domain and goes on there. */
     enterShenYuWithFunc(question: string | undefined, arrived: () => void): void;
@@ -367,6 +428,8 @@ export interface Plugs {
   };
   /** @by s/m/shenYu. The walk to a captured grid: its most seconds, and the divisor of its length. */
   SYConfig: { OCCUPY_ACTION_TIME: number; OCCUPY_ACTION_SPEED: number };
+  /** @by s/m/shenYu. The dragon-vein event. */
+  DragM: { isOpen(): boolean; getLmEndTime(): number };
   /** @by s/m/shenYu */
   ShenYN: { c_C2JSZExchange(request: Sent<C2SExchange>): void };
 }

@@ -15,20 +15,32 @@ export function getTaskKey(type: number, id: number): string {
 
 const tasks = (rawName: string) => table(Cfg_Task).from(rawName);
 
+/** `Prize` is the points of each time, `FindCost` the ingots that retrieve one. */
+const practiceTasks = table({ ...Cfg_Task, Name: '', Prize: 0, LinkTo: 0, FindCost: 0, HalfCostId: 0 });
+const practiceTiers = table({ ...Cfg_Task, Prize: '' });
+
+/** `ClientFuncId` is the function in which the player gets on with it. */
+const cultivationTask = { ...Cfg_Task, Name: '', TargetCount: 0, Prize: '', ClientFuncId: 0 };
+
 const ofType = (type: number) => (row: Cfg_Task) => {
   row.Type = type;
 };
 
 /** In the order in which they enter the index: of two rows with one key, the later stays. */
 const rows = {
-  weekPrize: tasks('Cfg_WeekPracticePrize'),
-  week: tasks('Cfg_WeekPracticeTask'),
+  weekPrize: practiceTiers.from('Cfg_WeekPracticePrize'),
+  week: practiceTasks.from('Cfg_WeekPracticeTask'),
   prefectWar: tasks('Cfg_PrefectWarTask'),
-  dayPrize: tasks('Cfg_DayPracticePrize'),
-  day: tasks('Cfg_DayPracticeTask'),
+  dayPrize: practiceTiers.from('Cfg_DayPracticePrize'),
+  day: practiceTasks.from('Cfg_DayPracticeTask'),
   share: tasks('Cfg_ShareTask'),
-  iWantTask: tasks('Cfg_IWantTask'),
-  iWant: tasks('Cfg_IWant'),
+  /** `Prize` is a score here. */
+  iWantTask: table({
+    ...Cfg_Task,
+    ...{ Name: '', Desc: '', Star: 0, IWantType: 0, TargetCount: 0, Prize: 0, Anim: '', Cmd: '', Order: 0 },
+    ...{ ClientFuncId: 0, Visable: 0 },
+  }).from('Cfg_IWantTask'),
+  iWant: table({ ...Cfg_Task, Note: '', GetCondition: '', TargetCount: 0, Prize: '' }).from('Cfg_IWant'),
   /** `Param` is the count to reach, and `FuncId` the function in which the player gets on with it. */
   main: table({ ...Cfg_Task, Name: '', Prize: '', FuncId: 0 })
     .from('Cfg_LinkTask')
@@ -36,7 +48,8 @@ const rows = {
   pass: tasks('Cfg_ActPassCheckTask'),
   /** `Type` names the activity here. */
   activity: tasks('Cfg_ActTask'),
-  realm: tasks('Cfg_RealmTask'),
+  /** `TaskTag` is 1 for a daily task and 2 for one that is done once. */
+  realm: table({ ...cultivationTask, TaskTag: 0, PrizeExp: '' }).from('Cfg_RealmTask'),
   weddingDay: tasks('Cfg_WeddingDayTask'),
   weddingOnce: tasks('Cfg_WeddingOneTask'),
   achievement: table({ ...Cfg_Task, ClientFuncId: 0, TargetDesc: '', Prize: '' }).from('Cfg_AchieveTask_Grade'),
@@ -45,8 +58,8 @@ const rows = {
   illusion: tasks('Cfg_IllusionTask'),
   dayShare: tasks('Cfg_DayShareActTask').each(ofType(DAY_SHARE_TASK)),
   /** `Reborn` is rebirth and break joined by "|". */
-  rebirth: table({ ...Cfg_Task, Reborn: '' }).from('Cfg_RebornTask'),
-  ascension: tasks('Cfg_FeiShengTask'),
+  rebirth: table({ ...cultivationTask, Reborn: '' }).from('Cfg_RebornTask'),
+  ascension: table({ ...cultivationTask, FeiShengId: 0 }).from('Cfg_FeiShengTask'),
 };
 
 function withStage<Row extends { Reborn: string }>(all: Row[]): Row[] {

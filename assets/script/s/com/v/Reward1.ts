@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -12,6 +12,8 @@ export interface RewardEntry {
   /** The item's id in the bag. */
   onlyId?: string;
 }
+
+const asItem = ({ Itemid, Itemnum, onlyId }: RewardEntry) => ({ Id: onlyId, IId: Itemid, N: Itemnum });
 
 /** The reward popup: shows items that the player has just been given. */
 export class Reward1 extends CmpBse {
@@ -32,6 +34,12 @@ export class Reward1 extends CmpBse {
 
   panel!: Node;
   cells!: Node;
+  subtitle!: RichText;
+  /** A second group under the rewards, hidden while it is empty. */
+  finds!: Node;
+  findCells!: Node;
+  /** Seconds after which it closes by itself; 0 for never. */
+  countDownT = 0;
   /** The confirm button. */
   bConf!: Node;
   /** Runs when the player dismisses the popup. */
@@ -42,8 +50,24 @@ export class Reward1 extends CmpBse {
   }
 
   sData(rewards: readonly RewardEntry[], needName = true): void {
-    const items = rewards.map(({ Itemid, Itemnum, onlyId }) => ({ Id: onlyId, IId: Itemid, N: Itemnum }));
-    ViewBlock.ShowItemList(this.cells, items, { needName });
+    ViewBlock.ShowItemList(this.cells, rewards.map(asItem), { needName });
+  }
+
+  sData1(finds: readonly RewardEntry[], needName = true): void {
+    this.finds.active = finds.length > 0;
+    ViewBlock.ShowItemList(this.findCells, finds.map(asItem), { needName });
+  }
+
+  /** Rich text, for a dark ground. */
+  setSubtitle(text: string): void {
+    if (this.subtitle.node.parent) this.subtitle.node.parent.active = true;
+    this.subtitle.string = text;
+  }
+
+  override uptPerS(): void {
+    if (this.countDownT <= 0) return;
+    if (--this.countDownT > 0) this.bConf.need('Label', Label).string = `确定(${this.countDownT})`;
+    else this.dismiss();
   }
 
   dismiss(): void {

@@ -16,13 +16,18 @@ const FLIGHT_SECONDS = 1;
 
 /** The show of a new function: its icon stands large on the screen, and on a tap flies to where its button is. */
 export class FlyIcn extends CmpBse {
-  static show(functionId: number): void {
+  /** `slot` takes the place of the function's own. */
+  static show(functionId: number, slot?: number): void {
     if (!functionId) return;
     AudEng.I.playEffectMusic(AudioEffectUri.effect50);
     const row = Config.I.Cfg_Client_Fn[functionId];
     if (!row) return;
     const describe = (node: Node) =>
-      Object.assign(node.getOrAddComponent(FlyIcn), { iconId: row.PicId, targetPos: row.Pos, functionName: row.Decs });
+      Object.assign(node.getOrAddComponent(FlyIcn), {
+        iconId: row.PicId,
+        targetPos: slot ?? row.Pos,
+        functionName: row.Decs,
+      });
     UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe });
   }
 

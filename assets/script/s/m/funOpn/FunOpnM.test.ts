@@ -18,11 +18,11 @@ async function announced(): Promise<unknown[]> {
 test('functions that open in a fight are shown after its result, one by one, down to the last', async () => {
   await showLobby({ role: { Level: 5 } });
   const arrivals = heard(EId.On_MainCity_ShowEffect);
-  expect([await announced(), shown('lbl_name1')?.$Label?.string]).toEqual([[], '闯关转盘']);
+  expect([await announced(), shown('lbl_name1')?.$Label?.string]).toEqual([[], '天书修炼']);
 
   startFight();
   endFight();
-  setRole({ CurrStage: 30 });
+  setRole({ CurrStage: 30, Level: 40 });
   expect(await announced()).toEqual([]);
   E.I.onE(EId.On_FightResult_Close);
   expect(await announced()).toEqual([]);
@@ -33,7 +33,7 @@ test('functions that open in a fight are shown after its result, one by one, dow
     pass(1.2);
   }
   expect(arrivals).toEqual([[LobbySlot.stage], [LobbySlot.autoStage]]);
-  expect([await announced(), shown('FunTip')]).toEqual([[], undefined]);
+  expect([await announced(), shown('nodeTm')]).toEqual([[], undefined]);
 });
 
 test('a show that is swept away with the windows does not hold up the next', async () => {

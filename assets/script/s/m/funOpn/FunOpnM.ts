@@ -1,4 +1,4 @@
-import { Config } from '#m/cfg/Config';
+import { Config, type Row } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { MapData } from '#m/map/MapData';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -9,7 +9,10 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
+import { FUNCTION } from '#s/m/main/functionIds';
+import { plugs } from '#s/uts/plugs';
 import { FlyIcn } from './FlyIcn';
+import { GiftState } from './kinds';
 
 const REWARDS_FLY_SECONDS = 1.6;
 
@@ -22,6 +25,9 @@ export class FunOpnM extends ModBse {
   static get I(): FunOpnM {
     return single(FunOpnM);
   }
+
+  /** The slot of the dragon's menu on the divine domain's map. */
+  static readonly SL_SY_POS = 100;
 
   /** Null until the role's data is in: what is open at the login is no news. */
   private closed: number[] | null = null;
@@ -36,6 +42,23 @@ export class FunOpnM extends ModBse {
     E.I.addE(EId.On_FightResult_Close, this.resumeSoon, this);
     E.I.addE(EId.On_InitMonsterToMap, this.onMapEntered, this);
     E.I.addE(EId.On_FIGHT_STAR, this.hold, this);
+  }
+
+  /** The functions whose gift can be claimed. */
+  get opnArr(): number[] {
+    return previewRows()
+      .map(({ ID }) => ID)
+      .filter((id) => this.gState(id) === GiftState.claimable);
+  }
+
+  gState(id: number): GiftState {
+    if (!OpenLmtM.isOpen(id)) return GiftState.notReached;
+    const isSpent = !Config.I.Cfg_Client_Fn[id]?.Prize || RoleM.I.EntranceOpenGiftsReceived.includes(id);
+    return isSpent ? GiftState.claimed : GiftState.claimable;
+  }
+
+  isShowSLInSY(id: number): boolean {
+    return id === FUNCTION.dragon && Boolean(plugs.ShenYM?.isShow);
   }
 
   /** The function that opens next; 0 when all are open. */
@@ -58,11 +81,12 @@ export class FunOpnM extends ModBse {
 
   private tryFlight(): void {
     if (!Game.I.openTipsSwitch) this.unshown.length = 0;
-    if (this._flying || RoleM.I.isFighting || !MapData.I.isFieldMap) return;
-    for (let id = this.gFlyFn(); id > 0; id = this.gFlyFn()) {
+    if (this._flying || RoleM.I.isFighting) return;
+    while (this.unshown.length > 0 && (MapData.I.isFieldMap || this.isShowSLInSY(this.unshown[0]))) {
+      const id = this.gFlyFn();
       if (Config.I.Cfg_Client_Fn[id]?.Animation) continue;
       this.hold();
-      FlyIcn.show(id);
+      FlyIcn.show(id, this.isShowSLInSY(id) ? FunOpnM.SL_SY_POS : undefined);
       return;
     }
   }
@@ -93,8 +117,13 @@ export class FunOpnM extends ModBse {
   }
 }
 
+/** In the order in which they open. */
+export function previewRows(): Row<'Cfg_Client_Fn'>[] {
+  return rowsOf(Config.I.Cfg_Client_Fn).sort((a, b) => a.Order - b.Order);
+}
+
 function closedFunctions(): number[] {
-  return rowsOf(Config.I.Cfg_Client_Fn)
+  return previewRows()
     .map(({ ID }) => ID)
     .filter((id) => !OpenLmtM.isOpen(id));
 }

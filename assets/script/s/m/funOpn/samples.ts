@@ -1,5 +1,10 @@
 import type { Samples } from '#m/ui/samples';
+import { DailyTab } from '#s/m/daily/ids';
+import { Daily } from '#s/m/daily/v/Daily';
 import { StageFn } from '#s/m/stage/ids';
 import { FlyIcn } from './FlyIcn';
 
-export default { FlyIcn: { open: () => FlyIcn.show(StageFn.wheel), needs: 'game' } } satisfies Samples;
+export default {
+  FlyIcn: { open: () => FlyIcn.show(StageFn.wheel), needs: 'game' },
+  FunOpen: { open: () => Daily.Show(DailyTab.preview), query: { level: 25 } },
+} satisfies Samples;

@@ -5,10 +5,10 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { SmallOptions } from '#m/ui/windowOptions';
+import { DailyPage, DailyTab } from '#s/m/daily/ids';
 import { GemM } from '#s/m/gem/GemM';
 import { GuardState } from '#s/m/gem/ids';
 import { PetM } from '#s/m/pet/PetM';
@@ -20,12 +20,8 @@ import { FUNCTION } from './functionIds';
 import { type DueNotice, LobbyPlugs } from './LobbyPlugs';
 
 const BAG = 'p/m/bag/Bag';
-const ESCORT_PAGE = 0;
-const TRADE_PAGE = 1;
 
-function openDaily(page: number): boolean {
-  return openBig({ prefabName: UI_PH.RiChang, selectedIndex: 1 }, 1, page);
-}
+const openDaily = (page: DailyPage) => Views.Daily.Show(DailyTab.activities, page);
 
 function openSmall(options: SmallOptions): void {
   if (isBuilt(options.prefabName)) UIMgr.I.showWindowFrameSmall(options);
@@ -108,8 +104,8 @@ export class EasyBt extends CmpBse {
         open();
       });
     goes(this.Bt_BJ, () => {
-      const prefabName = 'p/m/daily/dlyAct/shenNv/RobRcd';
-      if (openDaily(ESCORT_PAGE)) openSmall({ prefabName, title: '被截记录', size: { width: 650, height: 900 } });
+      openDaily(DailyPage.escort);
+      Views.RobRcd.Show();
     });
     goes(this.Bt_BQ, () => {
       const btnType = MsgBoxBtnType.Cancel_Confirm;
@@ -127,8 +123,8 @@ export class EasyBt extends CmpBse {
     stays(this.btnEmail, () => openBig({ prefabName: BAG, selectedIndex: 1 }, 1));
     stays(this.btnHe, () => openBig('p/m/pet/PetCrd', 1));
     stays(this.btnShen, () => plugs.ShenYM?.showSYRept());
-    stays(this.btnHu, () => openDaily(ESCORT_PAGE));
-    stays(this.btnPao, () => openDaily(TRADE_PAGE));
+    stays(this.btnHu, () => openDaily(DailyPage.escort));
+    stays(this.btnPao, () => openDaily(DailyPage.trade));
     stays(this.paiBtn, () => {
       const [functionId] = RoleM.I.d.Auction_BeOvertaken.split('|');
       if (functionId) Link.I.To(functionId);

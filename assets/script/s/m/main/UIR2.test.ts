@@ -1,27 +1,32 @@
 import { beforeAll, expect, test, vi } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { ActNtM } from '#s/m/actNte/ActNtM';
+import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
 import { RoleFn } from '#s/m/role/ids';
-import type { ActEntry } from '#s/uts/plugs';
-import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
-import { ActState, listedActivities, TimeActId } from './activityRules';
+import { settle } from '#tests/support/screen';
+import { listedActivities } from './activityRules';
 import { EasyBt } from './EasyBt';
 import { FUNCTION } from './functionIds';
 import { LobbyPlugs } from './LobbyPlugs';
-import { addFunctions, enterMap, Guest, pass, setRole, showLobby, shown, tap } from './lobby.fixture';
+import { addFunctions, enterMap, pass, setRole, showLobby, shown, tap } from './lobby.fixture';
 import { UIR2 } from './UIR2';
 
 beforeAll(loadGameData, 60_000);
 
-const entry = (clientId: number, state = ActState.On, openTime = '12:00'): ActEntry => ({
+const entry = (clientId: number, state = ActState.On, openTime = '12:00'): ActShowIt => ({
   clientId,
   state,
   openTime,
   cdTime: 0,
   name: '',
+  priority: 0,
+  icon: 'icon_market',
 });
 
 test('running activities come first, later hours before earlier ones, minutes not counting', () => {
@@ -40,7 +45,7 @@ test('running activities come first, later hours before earlier ones, minutes no
 
 test('the list fits its entries, and scrolls from the thirteenth on', async () => {
   addFunctions(FUNCTION.calendar);
-  await showLobby({ guests: /ActNIn/ });
+  await showLobby();
   const { nde_actCnt: list, nde_Bg, nde_Main } = UIR2.I as UIR2;
   const shownIds = (nodes: typeof nde_Main) => nodes.children.filter((row) => row.active).map((row) => row.clientId);
   for (const [count, height, scrolls] of [
@@ -50,8 +55,9 @@ test('the list fits its entries, and scrolls from the thirteenth on', async () =
     [0, 20, false],
   ] as const) {
     const ids = Array.from({ length: count }, (_, index) => index + 1);
-    plug('calendar', { showAct: () => ids.map((id) => entry(id)), yjRed: false });
+    vi.spyOn(ActNtM.I, 'showAct').mockReturnValue(ids.map((id) => ({ ...entry(id), cdTime: 600 })));
     E.I.onE(EId.On_Activity_Show);
+    await settle();
     expect([list.node.height, nde_Bg.height, list.enabled]).toEqual([height, height + 20, scrolls]);
     expect([shownIds(nde_Main), shownIds(list.node.need('view/content'))]).toEqual([ids.slice(0, 1), ids]);
     Object.assign(list.node.parent ?? {}, { active: true });
@@ -63,19 +69,20 @@ test('the list fits its entries, and scrolls from the thirteenth on', async () =
 });
 
 test.each([
-  { what: 'an ordinary activity', told: [2] },
-  { what: 'one whose function is closed', activity: { ClientFuncId: FUNCTION.sect }, told: [] },
-  { what: 'one that fails its own check', activity: { ActId: 2 }, told: [] },
-  { what: 'a ladder row', activity: { ActType: TimeActId.TianTi_Type }, told: [] },
-  { what: 'any on an instance map', mapId: 201, told: [] },
-])('pushed twice, $what has popups told $told times', async ({ activity, mapId, told }) => {
+  { what: 'an ordinary activity', popups: 1 },
+  { what: 'one whose function is closed', activity: { ClientFuncId: FUNCTION.sect }, popups: 0 },
+  { what: 'one that fails its own check', activity: { ActId: 2 }, popups: 0 },
+  { what: 'a ladder row', activity: { ActType: TimeActId.TianTi_Type }, popups: 0 },
+  { what: 'any on an instance map', mapId: 201, popups: 0 },
+])('pushed twice, $what has $popups popups', async ({ activity, mapId, popups }) => {
   addFunctions(FUNCTION.calendar);
-  await showLobby({ guests: /ActPsh/ });
+  await showLobby();
   if (mapId) enterMap(mapId);
-  const row = { ActId: 1, ActType: 1, ClientFuncId: RoleFn.window, ...activity };
+  const row = { ...rowsOf(Config.I.Cfg_Active_Data)[0], ActId: 1, ClientFuncId: RoleFn.window, ...activity };
   E.I.onE(EId.On_Activity_Popup, row);
   E.I.onE(EId.On_Activity_Popup, row);
-  expect(GmMgr.I.topUI.children.map((popup) => popup.getComponent(Guest)?.told.length)).toEqual(told);
+  await settle();
+  expect(GmMgr.I.topUI.children).toHaveLength(popups);
 });
 
 test('notice buttons come with their news and lead there', async () => {

@@ -10,10 +10,13 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { ActNtM } from '#s/m/actNte/ActNtM';
+import type { ActShowIt } from '#s/m/actNte/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { type ActEntry, plugs } from '#s/uts/plugs';
+import { plugs } from '#s/uts/plugs';
 import { listedActivities, mayPush } from './activityRules';
 import { FUNCTION } from './functionIds';
 import { LobbyUIGroup, LobUI } from './LobUI';
@@ -47,9 +50,9 @@ export class UIR2 extends CmpBse {
   ActNoticeNodes!: Node;
   NodeFucTip!: Node;
 
-  actList: ActEntry[] = [];
+  actList: ActShowIt[] = [];
   /** The flying sword race, while it is listed. */
-  yjfxAct: ActEntry | null = null;
+  yjfxAct: ActShowIt | null = null;
 
   private get rows(): Node {
     return this.nde_actCnt.node.need('view/content');
@@ -90,7 +93,7 @@ export class UIR2 extends CmpBse {
   }
 
   /** Sizes the fold-out list for its entries. */
-  showAct(list: readonly ActEntry[]): void {
+  showAct(list: readonly ActShowIt[]): void {
     const { nde_actCnt: scroller, nde_Bg: ground, rows } = this;
     const inOneRow = list.length <= PER_ROW;
     const scrolls = list.length > MOST_WITHOUT_SCROLLING;
@@ -112,7 +115,7 @@ export class UIR2 extends CmpBse {
     if (!this.nde_Main.active) return;
     hideChildren(this.rows);
     hideChildren(this.nde_Main);
-    this.actList = listedActivities(plugs.calendar?.showAct() ?? []);
+    this.actList = listedActivities(ActNtM.I.showAct());
     this.yjfxAct = this.actList.findLast(({ clientId }) => clientId === FUNCTION.swordRace) ?? null;
     if (this.actList.length <= 1) this.hidePanel();
     if (this.actList.length === 0) this.showAct([]);
@@ -120,9 +123,9 @@ export class UIR2 extends CmpBse {
   }
 
   private fillEntries(cell: Prefab): void {
-    const fill = (node: Node, entry: ActEntry) => {
+    const fill = (node: Node, entry: ActShowIt) => {
       node.clientId = entry.clientId;
-      plugs.ActNIn?.of(node)?.upUi(entry);
+      Views.ActNIn.of(node)?.upUi(entry);
     };
     for (const [index, entry] of this.actList.entries()) {
       if (index === 0) fill(shownChild(this.nde_Main, 0, cell), entry);
@@ -131,14 +134,14 @@ export class UIR2 extends CmpBse {
     this.showAct(this.actList);
   }
 
-  private hidePanel(): void {
+  hidePanel(): void {
     const panel = this.nde_actCnt.node.parent;
     if (panel) panel.active = false;
   }
 
   private xjzjRed(): void {
     const isListed = this.actList.some(({ clientId }) => clientId === FUNCTION.swordRace);
-    this.nde_Xjzj.need('SpriteRed').active = isListed && Boolean(plugs.calendar?.yjRed);
+    this.nde_Xjzj.need('SpriteRed').active = isListed && Boolean(ActNtM.I.yjRed);
   }
 
   private onUpActNotice(): void {
@@ -162,7 +165,7 @@ export class UIR2 extends CmpBse {
       const { topUI } = GmMgr.I;
       const name = `ActPsh${activity.ActId}`;
       if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
-      plugs.ActPsh?.of(topUI.need(name))?.upUi(activity);
+      Views.ActPsh.of(topUI.need(name))?.upUi(activity);
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
   }

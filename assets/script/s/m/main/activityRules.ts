@@ -3,19 +3,10 @@ import type { Row } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Now } from '#m/uts/serverClock';
+import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
 import { RDM } from '#s/m/redDot/RDM';
-import { type ActEntry, plugs } from '#s/uts/plugs';
+import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
-
-export enum ActState {
-  NotOpen = 1,
-  On = 2,
-  Closed = 3,
-  Limit = 4,
-}
-
-/** Ids of timed activities, and with `_Type` their kinds. */
-export const TimeActId = { GQ: 11, TG: 12, LM: 13, Zszz_Type: 20, TianTi_Type: 21 };
 
 const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
   2: () => RDM.I.getRedState(14040) > 0,
@@ -24,10 +15,10 @@ const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
 };
 
 const isDragonVeinOpen = () => Boolean(plugs.ShenYM?.isDragonVeinOpen);
-const startHour = ({ openTime }: ActEntry) => Number.parseInt(openTime, 10) || 0;
+const startHour = ({ openTime }: ActShowIt) => Number.parseInt(openTime, 10) || 0;
 
 /** Running ones first, then by the hour of the start, latest first. */
-export function listedActivities(today: readonly ActEntry[]): ActEntry[] {
+export function listedActivities(today: readonly ActShowIt[]): ActShowIt[] {
   return today
     .filter(({ state }) => state !== ActState.Limit && state !== ActState.Closed)
     .filter(({ clientId }) => clientId !== FUNCTION.godsWar && (clientId !== FUNCTION.dragonVein || isDragonVeinOpen()))

@@ -22,6 +22,18 @@ declare module '#m/net/EId' {
     On_Telcop: [fold: boolean];
     /** True while the top strip covers the head. */
     On_HeadHS: [covered: boolean];
+    /** These two unfold the top panel, or fold it. */
+    On_LobAreaSwitch: [unfolded: boolean];
+    On_YJYMFB_HIDE_LOBQI: [unfolded: boolean];
+    On_ShowLobQi: [shown: boolean];
+    On_LobQiBtnAnim: [];
+    On_Change_ChatSize: [];
+    /** The relic contest has prizes to fly into the bag. */
+    On_FlyItem: [];
+    On_SYFB_Enter: [];
+    On_SYFB_Exit: [];
+    On_CloseGiftTipPanel: [functionId: number];
+    On_GiftTipPanelClosed: [];
     On_MainCity_BottomClick: [slot: number];
     /** The icon of a new function has reached its slot. */
     On_MainCity_ShowEffect: [slot: number];
@@ -82,7 +94,6 @@ declare module '#m/net/EId' {
     On_SYLM_UpdateStatus: [];
     On_XJZJ_Red: [];
 
-    On_S2CBeRob: [];
     /** 1 when a private message arrives, 0 when the private page is read. */
     On_New_MiYu: [unread: number];
     On_SM_BeiQiang: [];
@@ -94,8 +105,6 @@ declare module '#m/net/EId' {
     On_SYMap_ReadReports: [];
     On_SYMap_UpdateReports: [];
     On_SYMap_DeleteReports: [];
-    On_S2CWestExp: [];
-    On_Trade_RTip: [];
     On_PetTotemNotState: [];
     On_QieCuo_SUCC: [];
     On_YeWai_Msg: [];

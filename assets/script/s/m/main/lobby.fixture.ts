@@ -70,9 +70,7 @@ export async function showLobby({ role, guests, plugIn }: Setting = {}) {
 
 function provideGuests(paths: RegExp): void {
   registerComponents({ Guest });
-  for (const view of ['ActNIn', 'ActNIcon', 'ActPsh', 'AniPrk'] as const) {
-    plug(view, { of: (node: Node) => node.getComponent(Guest) });
-  }
+  plug('ActNIcon', { of: (node: Node) => node.getComponent(Guest) });
   const guest = prefabOf(Row({ name: 'guest', size: [120, 150], with: [use(Guest)] }));
   const real = ResMgr.I.getPrefab.bind(ResMgr.I);
   vi.spyOn(ResMgr.I, 'getPrefab').mockImplementation((path, arrived, ...rest) =>

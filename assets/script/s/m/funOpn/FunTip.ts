@@ -1,16 +1,14 @@
-import { type Label, loader, type Node, type Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UI_PH } from '#m/ui/UICfg';
-import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
+import { DailyTab } from '#s/m/daily/ids';
 import { FUNCTION } from '#s/m/main/functionIds';
-import { FunOpnM } from '../FunOpnM';
-
-const OPENING_TAB = 4;
+import { FunOpnM } from './FunOpnM';
 
 /** The lobby's tip of the function that opens next. */
 export class FunTip extends CmpBse {
@@ -18,15 +16,16 @@ export class FunTip extends CmpBse {
   node_anim!: Sprite;
   lbl_name1!: Label;
   condition!: Label;
+  redNd!: Node;
 
   override start(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.refresh, this);
+    E.I.addE(EId.On_Entrance_ReceiveGift, this.refresh, this);
     this.refresh();
   }
 
   onTap(): void {
-    if (loader.has('prefab', UI_PH.RiChang)) UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.RiChang }, OPENING_TAB);
-    else OpenLmtM.CalcLimit(FunOpnM.I.showFn());
+    Views.Daily.Show(DailyTab.preview);
   }
 
   private refresh(): void {
@@ -38,6 +37,7 @@ export class FunTip extends CmpBse {
       return;
     }
     setSprite(this.node_anim, `i/m/funOpn/${next.PicId}`);
+    this.redNd.active = FunOpnM.I.opnArr.length > 0;
     this.lbl_name1.string = next.Decs;
     this.condition.string = OpenLmtM.getLimitMsg(next.ID);
   }

@@ -1,0 +1,20 @@
+import { Btn, Paper, Picture, RoundBtn, Text, use, Veil, view } from '#kit';
+import { Tap } from '#m/cmp/Tap';
+import { ItemRow } from '#prefab/com/bag/BgItem';
+import { ActPsh } from '#s/m/actNte/v/lobby/ActPsh';
+
+export default view(ActPsh, (self) => (
+  <node name="ActPsh">
+    <Veil name="nde_bg" node={self.nde_bg} with={[use(Tap, { handler: self.flyAway })]} />
+    <Paper node={self.nde_node} size={[650, 660]}>
+      <Picture src="i/m/actNte/popup" size={[596, 350]} y={126}>
+        <sprite ref={self.sp_tle1} scale={1.7} y={60} />
+        <sprite ref={self.sp_tle2} y={-40} />
+      </Picture>
+      <Text ref={self.description} fontSize={25} y={-84} />
+      <ItemRow node={self.prizes} y={-158} />
+      <Btn name="btn_go" form="l" text="立即前往" y={-256} onTap={self.go} />
+      <RoundBtn kind="close" x={304} y={310} onTap={self.flyAway} />
+    </Paper>
+  </node>
+));

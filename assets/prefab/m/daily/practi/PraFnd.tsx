@@ -1,0 +1,4 @@
+import { FindKind } from '#s/m/daily/ids';
+import { findList } from './findList';
+
+export default findList('PraFnd', FindKind.practice);

@@ -1,0 +1,5 @@
+import type { Feature } from '#s/reg/Feature';
+import { ActNtM } from './ActNtM';
+import { ActNtN } from './ActNtN';
+
+export default { models: () => ActNtM.I, packets: () => ActNtN.I } satisfies Feature;

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { getDateToMs, str2Timestamp } from '#m/uts/calendar';
+import { setServerTime } from '#m/uts/serverClock';
+import { DailyFn } from '#s/m/daily/ids';
+import { plug } from '#s/uts/plugs.fixture';
+import { raiseLevel } from '#sandbox/features/level';
+import { TIMED } from '#table/daily';
+import { playHeadless } from '#tests/support/headless';
+import { ActNtM } from './ActNtM';
+import { ActState, TimeActId, type TournamentTimes } from './kinds';
+import type { ActRow } from './slots';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+/** On both sides at once, as if the time had passed. */
+async function goTo(game: Game, time: string): Promise<void> {
+  game.player.setNow(getDateToMs(`2025-6-${time}`));
+  setServerTime(game.player.now());
+  await game.pass(2);
+}
+
+test('an activity comes into the lobby, pops up, leads to its function and ends; so does the next day’s', async () => {
+  const game = await playHeadless({ veteran: 1, map: '', now: '2025-06-11T14:44' });
+  expect(game.shows('ActNIn')).toBe(false);
+  await goTo(game, '11 14:45');
+  await game.see({ text: '即将开启' });
+  await game.tap('ActNIn');
+  await game.tap({ text: '周三：15:00-16:00' });
+  await game.see({ text: '活动暂未开启' });
+  await game.tap('week');
+  await goTo(game, '11 15:00');
+  await game.see({ text: '每日：15:00-16:00' });
+  await game.tap('btn_go');
+  await game.see('Trade');
+  await game.tap('btn_back');
+  await game.see({ text: '正在进行' });
+  await goTo(game, '11 16:00');
+  await game.gone('ActNIn');
+
+  await goTo(game, '12 00:00');
+  await goTo(game, '12 10:00');
+  await game.see(`ActPsh${TIMED.doubleEscort}`);
+  await goTo(game, '12 11:00');
+  await game.gone(`ActPsh${TIMED.doubleEscort}`);
+});
+
+test('a role that reaches the calendar hears of what runs, and sees a closed function as locked', async () => {
+  const game = await playHeadless({ level: 30, map: '', now: '2025-06-11T10:30' });
+  raiseLevel(game.player, 33);
+  await game.tap(`ActPsh${TIMED.doubleEscort}/btn_close`);
+  await goTo(game, '11 15:00');
+  Link.I.To(DailyFn.calendar);
+  await game.see({ text: '38级开启' });
+  expect(ActNtM.I.tActLst().map(({ openTime, state }) => `${openTime} ${ActState[state]}`)).toEqual([
+    '15:00 Limit',
+    '17:00 NotOpen',
+    '19:00 NotOpen',
+    '21:00 NotOpen',
+    '09:00 Closed',
+    '10:00 Closed',
+  ]);
+  const starts = [
+    [TIMED.fairTrade, 0],
+    [TIMED.fairTrade, 1],
+    [TIMED.doubleEscort, 0],
+    [TIMED.forge, 0],
+  ];
+  expect(starts.map(([id, mode]) => ActNtM.I.gNStart(id, mode))).toEqual([
+    str2Timestamp('15:00'),
+    0,
+    str2Timestamp('21:00'),
+    0,
+  ]);
+});
+
+test('the tournament shows its last phase until the day of the next', async () => {
+  await playHeadless({ veteran: 1 });
+  for (const ActId of [TimeActId.ZSZZ_Baoming, TimeActId.Zszz_Jifen]) {
+    Config.I.Cfg_Active_Data[ActId] = {
+      ...(Config.I.Cfg_Active_Data[TIMED.market] as ActRow),
+      ActId,
+      ActType: TimeActId.Zszz_Type,
+      ActName: `phase ${ActId}`,
+    };
+  }
+  const at = (time: string) => getDateToMs(`2025-6-${time}`) / 1000;
+  const shown = (day: number) => {
+    const times = {
+      SignUpStart: at('10 10:00'),
+      SignUpEnd: at('11 11:00'),
+      Pre1Start: at(`${day} 20:00`),
+      Pre1End: at(`${day} 21:00`),
+    };
+    const Stage = { Join: 1, Jifen1: 2, Jifen2: 3, Jifen3: 4, Taotai: 5 };
+    plug('ZszzM', { isRoleOpen: () => true, getStateInfo: () => times as TournamentTimes, stage: 2, Stage });
+    return ActNtM.I.tActLst().filter(({ name }) => name.startsWith('phase'));
+  };
+  expect(shown(12)).toMatchObject([
+    { name: `phase ${TimeActId.ZSZZ_Baoming}`, state: ActState.Closed, openTime: '00:00-11:00' },
+  ]);
+  expect(shown(11)).toMatchObject([
+    { name: `phase ${TimeActId.Zszz_Jifen}`, state: ActState.NotOpen, cdTime: 8 * 3600 },
+  ]);
+});

@@ -1,0 +1,70 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CPlayerPractice } from '#types/proto';
+
+/** The messages of the daily practice: its level, its tiers and what yesterday left to retrieve. */
+export class PraN extends NetBse {
+  static get I(): PraN {
+    return single(PraN);
+  }
+
+  lvDat: Pick<S2CPlayerPractice, 'Data'> | null = null;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(
+      ProtoId.S2CPlayerPractice_ID,
+      (reply) => {
+        this.lvDat = reply;
+        bus.onE(EId.On_XL_LEVEL_DAT, reply);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CPracticeLevelUp_ID,
+      (reply) => {
+        if (!reply.Tag) this.lvDat = reply;
+        bus.onE(EId.On_XL_LEVEL_UP, reply);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CLastDayResourceRemain_ID, (reply) => bus.onE(EId.On_XL_RES_DAT, reply), this);
+    bus.addNE(ProtoId.S2CResourceFind_ID, (reply) => bus.onE(EId.On_FIND_RES_DAT, reply), this);
+    bus.addNE(ProtoId.S2CResourceFastFind_ID, (reply) => bus.onE(EId.On_FIND_FRES_DAT, reply), this);
+    bus.addNE(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply), this);
+    bus.addNE(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply), this);
+    bus.addNE(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply), this);
+    bus.addE(EId.On_Login_Success, this.getUpDat, this);
+  }
+
+  getUpDat(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SPlayerPractice_ID, {});
+  }
+
+  levelUp(): void {
+    this.ask(ProtoId.C2SPracticeLevelUp_ID, {}, ProtoId.S2CPracticeLevelUp_ID);
+  }
+
+  getResDat(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SLastDayResourceRemain_ID, {});
+  }
+
+  /** Without an id, the whole list. */
+  findRes(Id?: number, Times?: number): void {
+    if (Id) this.ask(ProtoId.C2SResourceFind_ID, { Id, Times }, ProtoId.S2CResourceFind_ID);
+    else this.ask(ProtoId.C2SResourceFastFind_ID, {}, ProtoId.S2CResourceFastFind_ID);
+  }
+
+  getXLDat(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SLastDayPracticeRemain_ID, {});
+  }
+
+  /** Without a task, the whole list. */
+  findXL(TaskId?: number, Times?: number, Type?: number): void {
+    if (TaskId) this.ask(ProtoId.C2SDayPracticeFind_ID, { TaskId, Type, Times }, ProtoId.S2CDayPracticeFind_ID);
+    else this.ask(ProtoId.C2SDayPracticeFastFind_ID, {}, ProtoId.S2CDayPracticeFastFind_ID);
+  }
+}

@@ -1,0 +1,95 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { ProtoId, type S2CWestPlayerPray } from '#types/proto';
+import { DailyPage, DailyTab } from './ids';
+import { ShenVM } from './ShenVM';
+
+/** The messages of the goddess escort, and the way back to it from its fights. */
+export class ShenVN extends NetBse {
+  static get I(): ShenVN {
+    return single(ShenVN);
+  }
+
+  private isOutFighting = false;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CWestExp_ID, (state) => ShenVM.I.WtDat(state), this);
+    bus.addNE(ProtoId.S2CGetProtectPlayer_ID, (list) => ShenVM.I.CyPlyI(list), this);
+    bus.addNE(ProtoId.S2CNewProtectPlayer_ID, (start) => ShenVM.I.NwPlCp(start), this);
+    bus.addNE(ProtoId.S2CEndProtectPlayer_ID, (end) => ShenVM.I.EenPP(end), this);
+    bus.addNE(ProtoId.S2CQuickFinishWestExp_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CQuickFinishWestExp), this);
+    bus.addNE(ProtoId.S2CWestPlayerPray_ID, this.onBlessed, this);
+    bus.addNE(ProtoId.S2CGetRobbedList_ID, (reply) => bus.onE(EId.On_S2CGetRobbedList, reply), this);
+    bus.addNE(ProtoId.S2CBeRob_ID, () => bus.onE(EId.On_S2CBeRob), this);
+    bus.addE(EId.On_FightResult_Close, this.comeBack, this);
+  }
+
+  askField(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetProtectPlayer_ID, {});
+  }
+
+  refresh(best: boolean): void {
+    this.ask(ProtoId.C2SWestRefresh_ID, { Best: Number(best) }, ProtoId.S2CWestRefresh_ID);
+  }
+
+  start(): void {
+    this.ask(ProtoId.C2SWestStart_ID, {}, ProtoId.S2CWestStart_ID);
+  }
+
+  finishAtOnce(): void {
+    this.ask(ProtoId.C2SQuickFinishWestExp_ID, {}, ProtoId.S2CQuickFinishWestExp_ID);
+  }
+
+  CSPray(PrayId: number): void {
+    this.ask(ProtoId.C2SWestPray_ID, { PrayId }, ProtoId.S2CWestPray_ID);
+  }
+
+  CSGetP(): void {
+    this.ask(ProtoId.C2SGetWestPrize_ID, {}, ProtoId.S2CGetWestPrize_ID);
+  }
+
+  CSGtRo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetRobbedList_ID, {});
+  }
+
+  CSRob(Uid: number): void {
+    this.fight(0, (refused) => this.ask(ProtoId.C2SWestRob_ID, { Uid }, ProtoId.S2CWestRob_ID, { refused }));
+  }
+
+  CSRev(Lid: number): void {
+    this.fight(1, (refused) => this.ask(ProtoId.C2SWestRevenge_ID, { Lid }, ProtoId.S2CWestRevenge_ID, { refused }));
+  }
+
+  private fight(fitType: number, send: (refused: () => void) => void): void {
+    SetM.I.stopAutoHelper((answer) => {
+      if (answer === HostingAnswer.Declined) return;
+      ShenVM.I.FitType = fitType;
+      this.isOutFighting = CommonNet.I.fightNeedCloseAll = true;
+      send(() => {
+        ShenVM.I.FitType = 0;
+        this.isOutFighting = CommonNet.I.fightNeedCloseAll = false;
+      });
+    });
+  }
+
+  private comeBack(): void {
+    if (!this.isOutFighting) return;
+    this.isOutFighting = false;
+    Views.Daily.Show(DailyTab.activities, DailyPage.escort);
+    if (ShenVM.I.FitType) Views.RobRcd.Show();
+    ShenVM.I.FitType = 0;
+  }
+
+  private onBlessed(blessing: S2CWestPlayerPray): void {
+    const record = ShenVM.I.CyPIfMp.get(blessing.Id);
+    if (record) record.PrayId = blessing.PrayId;
+    E.I.onE(EId.On_S2CWestPlayerPray, blessing);
+  }
+}

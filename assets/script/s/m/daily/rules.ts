@@ -1,0 +1,17 @@
+/** The sums that the windows show in advance and the server then charges or pays. */
+import type { ItemCount } from '#m/uts/itemTexts';
+
+const WHOLE = 10_000;
+
+/** The price of one retrieval. A fraction stays. */
+export function findPrice(price: number, halfFromVip: number, vipLevel: number): number {
+  return vipLevel >= halfFromVip ? price / 2 : price;
+}
+
+/** What an interception takes of an escort's reward. A full protection costs the server, not the one who intercepts. */
+export function lootOf(reward: readonly ItemCount[], percent: number, protect: number, isDouble: boolean): ItemCount[] {
+  const keep = WHOLE - protect || WHOLE;
+  return reward
+    .map(({ id, num }) => ({ id, num: Math.floor((num * (isDouble ? 2 : 1) * percent * keep) / (100 * WHOLE)) }))
+    .filter(({ num }) => num > 0);
+}

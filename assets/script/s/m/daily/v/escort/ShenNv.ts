@@ -1,0 +1,160 @@
+import { instantiate, Label, type Node, type Prefab, RichText, type Sprite } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
+import type { TimeDw } from '#s/com/TimeDw';
+import type { EscortRecord } from '#types/proto';
+import { ESCORT_SECONDS } from '../../ids';
+import { ShenVM } from '../../ShenVM';
+import { ShenVN } from '../../ShenVN';
+import { canPay, priceText } from '../pages';
+import { showBlessing, showGoddess, showGoods } from './looks';
+import { PrtRwd } from './PrtRwd';
+import { RobRcd } from './RobRcd';
+import { SNItm } from './SNItm';
+import { SNPrey } from './SNPrey';
+
+/** The escort page: the field with everybody's goddesses, and the own escort from the choice to the prize. */
+export class ShenNv extends CmpBse {
+  field!: Node;
+  walker!: Prefab;
+  escortsLeft!: Label;
+  interceptionsLeft!: Label;
+  double!: Node;
+  cards: Node[] = [];
+  prize!: Node;
+  blessing!: Sprite;
+  /** One of these three shows. */
+  choosing!: Node;
+  underWay!: Node;
+  waiting!: Node;
+  btnRefresh!: Node;
+  btnBest!: Node;
+  btnFinish!: Node;
+  timeLeft!: TimeDw;
+
+  private wasWaiting = false;
+
+  override onLoad(): void {
+    for (const [index, { Id }] of ShenVM.I.gtHsInfo().slice(0, this.cards.length).entries()) {
+      showGoddess(this.cards[index].need('figure'), Id);
+      this.cards[index].need('name', RichText).string = ShenVM.I.coloredName(Id);
+    }
+    E.I.addE(EId.On_S2CWestExp, this.showState, this);
+    E.I.addE(EId.On_S2CGetProtectPlayer, this.fillField, this);
+    E.I.addE(EId.On_S2CNewProtectPlayer, (record) => this.addWalker(record, 0.15), this);
+  }
+
+  override onEnable(): void {
+    ShenVN.I.askField();
+    this.showState();
+  }
+
+  refresh(): void {
+    const cost = ShenVM.I.gtCofig()?.RefreshCost ?? '';
+    if (this.canImprove() && (ShenVM.I.Westdata?.FreeRefresh || canPay(String2Item(cost)))) ShenVN.I.refresh(false);
+  }
+
+  callBest(): void {
+    if (this.canImprove())
+      this.buy(ShenVM.I.gtCofig()?.BestCost ?? '', '召唤最高品质的神女', () => ShenVN.I.refresh(true));
+  }
+
+  begin(): void {
+    if (this.hasEscortLeft()) ShenVN.I.start();
+  }
+
+  finish(): void {
+    this.buy(ShenVM.I.gtCofig()?.QuickCost ?? '', '立即完成本次护送', () => ShenVN.I.finishAtOnce());
+  }
+
+  openPrize(): void {
+    const result = ShenVM.I.Westdata?.Result;
+    if (result) PrtRwd.Show(result);
+  }
+
+  openBlessings(): void {
+    SNPrey.Show();
+  }
+
+  openRecords(): void {
+    RobRcd.Show();
+  }
+
+  private hasEscortLeft(): boolean {
+    const has = (ShenVM.I.Westdata?.Lt ?? 0) > 0;
+    if (!has) MsgToast.ShowWithColor('今日护送次数已用完');
+    return has;
+  }
+
+  private canImprove(): boolean {
+    if (ShenVM.I.Westdata?.I !== ShenVM.I.gtHsInfo().at(-1)?.Id) return this.hasEscortLeft();
+    MsgToast.ShowWithColor('已是最高品质的神女');
+    return false;
+  }
+
+  private buy(cost: string, what: string, send: () => void): void {
+    MsgBox.ShowWithColor(`是否消耗${priceText(cost)}${what}?`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => canPay(String2Item(cost)) && send() },
+    });
+  }
+
+  private showState(): void {
+    const model = ShenVM.I;
+    const [state, rules] = [model.Westdata, model.gtCofig()];
+    if (!state || !rules) return;
+    this.escortsLeft.string = `护送次数：${state.Lt}/${rules.DayTimes}`;
+    this.interceptionsLeft.string = `拦截次数：${state.Rl}/${rules.RobTimes}`;
+    this.double.active = state.IsDouble === 1;
+    for (const [index, card] of this.cards.entries()) {
+      const isChosen = model.gtHsInfo()[index]?.Id === state.I;
+      card.need('chosen').active = isChosen;
+      card.need('figure').opacity = isChosen ? 255 : 130;
+    }
+    const reward = String2Items(model.gtPrize(state.I, RoleM.I.getLevel())?.Prize ?? '');
+    showGoods(
+      this.prize,
+      reward.map(({ id, num }) => ({ id, num: state.IsDouble ? num * 2 : num })),
+    );
+    showBlessing(this.blessing, state.PrayId);
+
+    this.waiting.active = state.IsHavePrize !== 0;
+    this.underWay.active = state.St !== 0;
+    this.choosing.active = !state.St && !state.IsHavePrize;
+    this.btnRefresh.need('sub', Label).string = state.FreeRefresh
+      ? `免费${state.FreeRefresh}次`
+      : priceText(rules.RefreshCost);
+    this.btnBest.need('sub', Label).string = priceText(rules.BestCost);
+    this.btnFinish.need('sub', Label).string = priceText(rules.QuickCost);
+    if (state.St) this.timeLeft.stTime(Now(), state.Pt + ESCORT_SECONDS);
+
+    if (!this.node.activeInHierarchy) return;
+    if (this.waiting.active && !this.wasWaiting) this.openPrize();
+    this.wasWaiting = this.waiting.active;
+  }
+
+  /** Spread out, so that the field is not empty while they all come in from the left. */
+  private fillField(): void {
+    const records = [...ShenVM.I.CyPIfMp.values()];
+    this.field.clearChildren();
+    for (const [index, record] of records.entries()) this.addWalker(record, 0.15 + (0.6 * index) / records.length);
+  }
+
+  private addWalker(record: EscortRecord, from: number): void {
+    if (record.Pt + ESCORT_SECONDS <= Now()) return;
+    const name = `walker${record.Uid}`;
+    const node = instantiate(this.walker);
+    this.field.getChildByName(name)?.destroy();
+    this.field.addChild(node, undefined, name);
+    const walker = node.need('', SNItm);
+    walker.setD(record);
+    walker.walk(from);
+  }
+}

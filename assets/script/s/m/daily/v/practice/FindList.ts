@@ -1,0 +1,46 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { CmpBse } from '#m/ui/CmpBse';
+import { gtVpNl } from '#m/uts/gameTexts';
+import { FindKind } from '../../ids';
+import { FindRow } from './FindRow';
+import { FINDS, type Offer, offerOf, type Remain } from './offers';
+import { PraOFd } from './PraOFd';
+
+/** What yesterday left of resources or of practice, to be bought back. */
+export class FindList extends CmpBse {
+  kind = FindKind.resources;
+  ZH_des!: Label;
+  scroll_list!: List;
+
+  private offers: Offer[] = [];
+
+  override onLoad(): void {
+    const { onList, found, foundAll } = FINDS[this.kind];
+    onList((list) => this.show(list), this);
+    for (const id of [found, foundAll]) E.I.addE(id, ({ Tag }) => Tag || this.upUI(), this);
+    this.upUI();
+  }
+
+  upUI(): void {
+    FINDS[this.kind].askList();
+  }
+
+  renderRow(item: Node, index: number): void {
+    item.need('', FindRow).setD(this.offers[index]);
+  }
+
+  findAll(): void {
+    const sum = this.offers.reduce((total, { price, times }) => total + price * times, 0);
+    if (this.offers.length > 0) PraOFd.Show(sum, this.offers[0].coin, this.kind);
+  }
+
+  private show(list: Remain[]): void {
+    this.offers = list.flatMap((entry) => offerOf(entry) ?? []);
+    this.scroll_list.numItems = this.offers.length;
+    if (this.offers.length === 0) return;
+    const { N, L } = gtVpNl(this.offers[0].halfFrom);
+    this.ZH_des.string = `${N}${L}半价找回`;
+  }
+}

@@ -1,0 +1,25 @@
+import { Color, type Label } from '#engine';
+import { Link } from '#m/mgr/Link';
+import { CmpBse } from '#m/ui/CmpBse';
+import type { PracticeRow } from '../../PraM';
+
+/** A practice task in its list. */
+export class PraItm extends CmpBse {
+  TaskN!: Label;
+  TaskJU!: Label;
+  TaskP!: Label;
+
+  private curD: PracticeRow | null = null;
+
+  setD(row: PracticeRow): void {
+    this.curD = row;
+    this.TaskN.string = row.Name;
+    this.TaskJU.string = row.Num;
+    this.TaskJU.node.color = Color.from(row.State ? this.color_g : this.color_r);
+    this.TaskP.string = String(row.Prize);
+  }
+
+  go(): void {
+    if (this.curD) Link.I.To(this.curD.LinkTo);
+  }
+}

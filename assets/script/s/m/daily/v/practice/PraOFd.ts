@@ -1,0 +1,36 @@
+import type { RichText, Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { FindKind } from '../../ids';
+import { canPay } from '../pages';
+import { FINDS } from './offers';
+
+/** Asks before a whole list is retrieved. */
+export class PraOFd extends WinSm<WinFS1> {
+  static Show(price: number, itemId: number, kind: FindKind): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/practi/PraOFd', title: '一键找回' }, price, itemId, kind);
+  }
+
+  Ric_1!: RichText;
+  Ric_2!: RichText;
+  Icon!: Sprite;
+
+  private cost = { id: 0, num: 0 };
+  private Type = FindKind.resources;
+
+  override onShow([num, id, kind]: [number, number, FindKind]): void {
+    this.cost = { id, num };
+    this.Type = kind;
+    this.Ric_1.string = `<color=#8d4a2c>是否花费</c><color=#12a710>${num}</c>`;
+    this.Ric_2.string = `<color=#8d4a2c>${FINDS[kind].all}</c>`;
+    if (id) setItemIcon(this.Icon, id, true);
+    E.I.addE(FINDS[kind].foundAll, ({ Tag }) => Tag || this.colse(), this);
+  }
+
+  find(): void {
+    if (canPay(this.cost)) FINDS[this.Type].find();
+  }
+}

@@ -1,0 +1,26 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** Claims the gifts of opened functions. */
+export class FunOpnN extends NetBse {
+  static get I(): FunOpnN {
+    return single(FunOpnN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CFnPreviewPrize_ID, ({ Tag, FnId }) => Tag || this.received(FnId), this);
+  }
+
+  claim(FnId: number): void {
+    this.ask(ProtoId.C2SFnPreviewPrize_ID, { FnId }, ProtoId.S2CFnPreviewPrize_ID);
+  }
+
+  private received(functionId: number): void {
+    RoleM.I.setEntranceOpenGiftData([...RoleM.I.EntranceOpenGiftsReceived, functionId]);
+    E.I.onE(EId.On_Entrance_ReceiveGift);
+  }
+}

@@ -1,0 +1,20 @@
+import { feature, grant, isBagFull, isOpen, type Player, TAG, tables, userData } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+function claim(player: Player, id: number): number {
+  const prize = tables.Cfg_Client_Fn[id]?.Prize;
+  const taken = userData(player).FnPreviewPrize ?? [];
+  if (!prize || !isOpen(player, id)) return TAG.closed;
+  if (taken.includes(id)) return TAG.taken;
+  if (isBagFull(player)) return TAG.bagFull;
+  userData(player).FnPreviewPrize = [...taken, id];
+  grant(player, prize);
+  return TAG.done;
+}
+
+export default feature({
+  answers: {
+    C2SFnPreviewPrize: (player, { FnId }) =>
+      player.send(ProtoId.S2CFnPreviewPrize_ID, { Tag: claim(player, FnId), FnId }),
+  },
+});
