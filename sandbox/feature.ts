@@ -7,7 +7,7 @@ import type { Ranking } from './features/rank';
 import type { Share } from './features/strength';
 import type { TaskList } from './features/task';
 import type { ScenePlan } from './scene/plan';
-import type { Amount } from './services/amounts';
+import type { Amount, Goods } from './services/amounts';
 import type { Timetable } from './services/timetable';
 
 export type { Player } from './core/Player';
@@ -84,6 +84,11 @@ export interface Feature {
   /** By counter type, what tasks measure that is a state and no deed: a level, a floor. */
   gauges?: Record<number, (player: Player) => number>;
   rankings?: Ranking[];
+  /**
+   * By function id, the tasks of hosting that the server does alone; the answer is what was gained, for the log. Any
+   * other task is the client's, which asks for the next when it is through.
+   */
+  hosted?: Record<number, (player: Player, params: readonly number[]) => Goods>;
   scenes?: ScenePlan[];
   /** A game master's commands by word: "makeitem@3@100" calls `makeitem(player, 3, 100)`. */
   commands?: Record<string, (player: Player, ...values: number[]) => unknown>;

@@ -153,6 +153,7 @@ const GEAR = TIERS.flatMap(({ name, level, strength }, tier) =>
         BestQuality: Number(Quality >= SHIMMERS_FROM),
         Type: 6,
         DetailType: 2,
+        IsFastShow: 1,
         ObjType: 7,
         EquipPart: index + 1,
         Level: level,

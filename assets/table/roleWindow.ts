@@ -19,7 +19,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(MedalFn.medals, '勋章', 32),
 ];
 
-export const Cfg_JobMap: Sample<'Cfg_JobMap_Data'> = [1, 2].map((Id) => ({ Id, HeadImg: `head-${Id}` }));
+export const Cfg_JobMap: Sample<'Cfg_JobMap_Data'> = [1, 2].map((Id) => ({ Id, Sex: Id, HeadImg: `head-${Id}` }));
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
   { FuncId: RoleFn.equipment, Level: 5, Pos: LobbySlot.role, Tips: '换上更好的装备' },

@@ -1,8 +1,14 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { MailFn } from '#s/m/mail/ids';
+import { RankFn } from '#s/m/rank/ids';
+import { RENAME_CARD, RENAME_JADE, SetFn } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
+import { ITEM, SOURCE } from './items';
+import { MALL, quickShop, shelf } from './shelves';
 
 export const FIRST_HEAD = 3111001;
 export const FIRST_FRAME = 3112001;
+export const FIRST_BUBBLE = 3113001;
 const STAR_BONUS = 31101;
 
 const heads = ['初心', '竹影', '沧海', '赤焰'].map((name, index) => ({
@@ -10,14 +16,13 @@ const heads = ['初心', '竹影', '沧海', '赤焰'].map((name, index) => ({
   Name: `${name}头像`,
   Type: PortraitSkin.Head,
   AnimId: `head-${2 * index + 1}|head-${2 * index + 2}`,
-  AttrId: index ? STAR_BONUS : 0,
 }));
 
 const frames = [
   { Name: '鎏金头像框' },
-  { Name: '朱砂头像框', AttrId: STAR_BONUS },
-  { Name: '流光头像框', AttrId: STAR_BONUS, Level: 3, Dynamic: '1' },
-  { Name: '虹霓头像框', AttrId: STAR_BONUS, Level: 1, Dynamic: '2' },
+  { Name: '朱砂头像框' },
+  { Name: '流光头像框', Level: 3, Dynamic: '1' },
+  { Name: '虹霓头像框', Level: 1, Dynamic: '2' },
 ].map((frame, index) => ({
   Id: FIRST_FRAME + index,
   Type: PortraitSkin.HeadFrame,
@@ -25,7 +30,58 @@ const frames = [
   ...frame,
 }));
 
-export const Cfg_Skin: Sample<'Cfg_Skin_Data'> = [...heads, ...frames];
+const bubbles = ['素笺', '碧波', '丹霞', '金风'].map((name, index) => ({
+  Id: FIRST_BUBBLE + index,
+  Name: `${name}聊天框`,
+  Type: PortraitSkin.ChatFrame,
+  AnimId: `bubble-${index + 1}`,
+}));
+
+const FIRST_ITEM = 105_310;
+
+/** The first of each kind is everybody's, and adds nothing. */
+export const Cfg_Skin = [heads, frames, bubbles].flatMap((skins, kind) =>
+  skins.map((skin, at) => ({ ...skin, AttrId: at && STAR_BONUS, UnlockItem: FIRST_ITEM + 10 * kind + at })),
+) satisfies Sample<'Cfg_Skin_Data'>;
+
+const goods = (Id: number, picture: number, Name: string, Quality: number, Description: string) => ({
+  ...{ Id, PicID: String(picture), Name, Quality, Description },
+  ...{ Type: 2, TypeDes: 2, IsPlie: 1, FromID: String(SOURCE.shop) },
+});
+
+export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
+  goods(RENAME_CARD, 105_304, '改名卡', 4, '可在【设置】中修改名字或性别。'),
+  ...Cfg_Skin.map(({ UnlockItem: id, Name }) =>
+    goods(id, id, Name, 2 + (id % 10), `可在【设置】中激活${Name}，或为其升星。`),
+  ),
+];
+
+export const Cfg_ShopCity = [
+  ...quickShop({ [RENAME_CARD]: RENAME_JADE }, ITEM.jade),
+  ...shelf(MALL.looks, ITEM.jade, [
+    { item: RENAME_CARD, price: RENAME_JADE },
+    ...Cfg_Skin.filter(({ AttrId }) => AttrId).map(({ UnlockItem: item }) => ({ item, price: 60 * (1 + (item % 10)) })),
+  ]),
+];
+
+export const Cfg_Config = [{ CfgKey: 'SkinLevel_HeadFram', CfgValue: '10' }];
+export const Cfg_Config_Chat = [{ CfgKey: 'Changeconsumption', CfgValue: `${RENAME_CARD}:1` }];
+
+export const SET_TAG = { badName: 105_300, nameTaken: 105_301, noGuard: 105_302 };
+
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
+  { Id: SET_TAG.badName, MSG: '这个名字不能使用' },
+  { Id: SET_TAG.nameTaken, MSG: '这个名字已被占用' },
+  { Id: SET_TAG.noGuard, MSG: '精灵过期，请续费' },
+];
+
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  { Id: SetFn.assistant, Name: '游戏助手', LimitLv: 20 },
+  { Id: MailFn.mail, Name: '邮件' },
+  { Id: PortraitSkin.Head, Name: '头像' },
+  { Id: PortraitSkin.HeadFrame, Name: '头像框' },
+  { Id: PortraitSkin.ChatFrame, Name: '聊天框' },
+].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_Attribute = [{ Id: STAR_BONUS, Attr_1: 200, Attr_2: 20, Attr_3: 10 }];
 
@@ -45,4 +101,9 @@ export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 300, Group: 3, Name: '副本' },
   { Id: 301, Group: 3, Name: '试炼副本', FunId: 11152, Order: 1 },
   { Id: 307, Group: 3, Name: '仙林试炼', FunId: 14520, Order: 2, AddSetState: 6 },
+  { Id: 500, Group: 5, Name: '日常' },
+  { Id: 501, Group: 5, Name: '本服膜拜', Desc: '膜拜本服榜首，领取元宝', FunId: RankFn.worship, Order: 1 },
+  { Id: 502, Group: 5, Name: '跨服膜拜', Desc: '膜拜跨服榜首，领取元宝', FunId: RankFn.crossServer, Order: 2 },
+  { Id: 600, Group: 6, Name: '领奖' },
+  { Id: 601, Group: 6, Name: '收取邮件', Desc: '领取所有邮件的附件', FunId: MailFn.mail, Order: 1 },
 ];

@@ -54,7 +54,7 @@ function servers(player: Player): ServerInfo[] {
 function makeRole(player: Player, nick: string, roleId: number, serverId: number): void {
   const sex = 2 - (roleId % 2);
   account(player).roleServer = serverId || 1;
-  setAttrs(player, { Nick: nick, RoleId: roleId, Sex: sex, Show_Head: sex, Welcome: 0 });
+  setAttrs(player, { Nick: nick, RoleId: roleId, Sex: sex, Show_Head: sex, Welcome: 0, Gift2: 0 });
 }
 
 function serverLogin(player: Player, { fields, socketAddresses }: WebRequest, makesRole: boolean) {

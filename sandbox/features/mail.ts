@@ -1,4 +1,5 @@
 import { dateFormat } from '#m/uts/calendar';
+import { MailFn, SYSTEM_MAIL } from '#s/m/mail/ids';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { secondsOf } from '#sandbox/services/days';
@@ -68,6 +69,14 @@ function claim(player: Player, mails: Mail[]): number {
 
 /** The mailbox, to which any feature can post. */
 export default feature({
+  hosted: {
+    [MailFn.mail](player) {
+      const waiting = chosen(player, ALL, SYSTEM_MAIL).filter(waits);
+      claim(player, waiting);
+      sendList(player, SYSTEM_MAIL);
+      return waiting.filter((mail) => !waits(mail)).map(({ AttachData }) => AttachData);
+    },
+  },
   answers: {
     C2SMailList: (player, { MailType }) => sendList(player, MailType),
     C2SReadMail(player, { MailId, MailType }) {

@@ -1,5 +1,6 @@
 import { type RoleAttrs, RoleMD, toAttrLists } from '#m/mgr/RoleMD';
 import { getL } from '#m/uts/packedNumbers';
+import { RankFn, RankScope } from '#s/m/rank/ids';
 import { feature, type Player } from '#sandbox/feature';
 import { randomFor } from '#sandbox/services/luck';
 import { TAG } from '#sandbox/services/tags';
@@ -110,6 +111,10 @@ export default feature({
       }),
     },
   ],
+  hosted: {
+    [RankFn.worship]: (player) => (payRespect(player, RankScope.server) ? [] : RESPECT.prize),
+    [RankFn.crossServer]: (player) => (payRespect(player, RankScope.cross) ? [] : RESPECT.prize),
+  },
   onNewDay: (player) => setAttrs(player, { Respect: 0, RespectUnion: 0 }),
   answers: {
     C2SAllRank(player, request) {

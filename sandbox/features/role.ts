@@ -20,6 +20,7 @@ export const attrs: (player: Player) => Readonly<RoleAttrs> = slice(
       ShowAreaId: 1,
       RealName: 2,
       Welcome: 1,
+      Gift2: 1,
       OpenFunc: '',
       Hp: 1000,
       NowHp: 1000,
@@ -28,8 +29,8 @@ export const attrs: (player: Player) => Readonly<RoleAttrs> = slice(
       FightValue: 1200,
       Show_Head: 1,
       Show_HeadFrame: 101,
-      // The bits of music and sound effects.
-      ClientSwitch: 0b11,
+      // Music and sound effects play, and of the three speeds only the first is chosen.
+      ClientSwitch: 0b1_1000_0000_0011,
       SheZhi_Sound: 1,
       SheZhi_BeiJingYinYue: 60,
       SheZhi_YinXiao: 80,

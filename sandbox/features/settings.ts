@@ -1,63 +1,76 @@
 import { RoleMD } from '#m/mgr/RoleMD';
-import { feature, type Player, slice } from '#sandbox/feature';
-import { FIRST_FRAME, FIRST_HEAD } from '#table/settings';
-import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
-import { setAttrs, userData } from './role';
+import { RENAME_CARD, RENAME_JADE } from '#s/m/set/ids';
+import { PortraitSkin } from '#s/m/set/PortraitSkin';
+import { ownedSkins } from '#sandbox/growth/ownedSkins';
+import { attrs, CAST, countOf, feature, grant, type Player, pay, setAttrs, TAG, tables } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { Cfg_Skin, FIRST_BUBBLE, FIRST_FRAME, FIRST_HEAD, SET_TAG } from '#table/settings';
+import { type C2SChangeNick, ProtoId } from '#types/proto';
 
-const FAILED = 1;
 const FIRST_SETTING = RoleMD.AttrType.SheZhi_Sound;
 const LAST_SETTING = RoleMD.AttrType.FrameRate;
 const LONGEST_NICK = 8;
+const SEXES = [1, 2];
+const FIRST_SHOWN_FRAME = 101;
 
-const hosting = slice(() => ({ chosen: [] as GamAstTask[], toDo: [] as GamAstTask[], log: [] as HelperLogEntry[] }));
-
-/** Answers the reply's tag. */
-function rename(player: Player, { Nick, RoleId }: { Nick: string; RoleId: number }): number {
-  if (!Nick.trim() || Nick.length > LONGEST_NICK || ![1, 2].includes(RoleId)) return FAILED;
-  setAttrs(player, { Nick, RoleId, Sex: RoleId, Show_Head: RoleId });
-  return 0;
+function refusal(Nick: string, sex: number): number {
+  if (!Nick.trim() || Nick.length > LONGEST_NICK || !SEXES.includes(sex)) return SET_TAG.badName;
+  return CAST.some((who) => who.Nick === Nick) ? SET_TAG.nameTaken : TAG.done;
 }
 
+/** With a sex it takes a card. The name alone is free once, then takes a card or jade. */
+function priceOf(player: Player, hasSex: boolean) {
+  if (!hasSex && !attrs(player).ChangeNickTimes) return [];
+  return hasSex || countOf(player, RENAME_CARD) ? { IId: RENAME_CARD, N: 1 } : { IId: ITEM.jade, N: RENAME_JADE };
+}
+
+function rename(player: Player, request: C2SChangeNick): number {
+  const role = attrs(player);
+  const [Nick, RoleId] = [request.Nick || role.Nick, request.RoleId || role.RoleId];
+  if (Nick === role.Nick && RoleId === role.RoleId) return SET_TAG.badName;
+  const tag = refusal(Nick, RoleId) || pay(player, priceOf(player, request.RoleId > 0));
+  if (!tag) setAttrs(player, { Nick, RoleId, Sex: RoleId, ChangeNickTimes: role.ChangeNickTimes + 1 });
+  return tag;
+}
+
+/** Others see the worn head and frame by these numbers. */
+function showPortrait(player: Player): void {
+  const worn = (type: PortraitSkin) =>
+    ownedSkins(player).find(({ Id, W }) => W && tables.Cfg_Skin_Data[Id]?.Type === type);
+  const [head, frame] = [worn(PortraitSkin.Head), worn(PortraitSkin.HeadFrame)];
+  const role = attrs(player);
+  if (!head || !frame) return;
+  const Show_Head = 2 * (head.Id - FIRST_HEAD) + role.RoleId;
+  const Show_HeadFrame = FIRST_SHOWN_FRAME + frame.Id - FIRST_FRAME;
+  if (Show_Head !== role.Show_Head || Show_HeadFrame !== role.Show_HeadFrame)
+    setAttrs(player, { Show_Head, Show_HeadFrame });
+}
+
+/** Stored settings, the first head and frames, and names. */
 export default feature({
-  onVisit(player) {
-    const skins = userData(player).Skins ?? [];
-    const lacking = [FIRST_HEAD, FIRST_FRAME].filter((id) => !skins.some((skin) => skin.Id === id));
-    userData(player).Skins = [...skins, ...lacking.map((Id) => ({ Id, L: 1, W: 1 }))];
+  visits: [{ title: 'Settings: a role without a name', query: { unnamed: 1 } }],
+  onVisit(player, { unnamed }) {
+    const skins = ownedSkins(player);
+    const lacking = [FIRST_HEAD, FIRST_FRAME, FIRST_BUBBLE].filter((id) => !skins.some((skin) => skin.Id === id));
+    skins.push(...lacking.map((Id) => ({ Id, L: 1, W: 1 })));
+    if (unnamed) setAttrs(player, { Nick: '' });
   },
+  onVeteran(player) {
+    const seconds = Cfg_Skin.filter((_skin, at) => at % 4 === 1);
+    grant(player, [`${RENAME_CARD}:2`, seconds.map(({ UnlockItem }) => `${UnlockItem}:3`)]);
+  },
+  afterChange: showPortrait,
   answers: {
     C2SSetAttrInt(player, { AttrId, AttrVal }) {
       const name = RoleMD.AttrType[AttrId];
       if (name && AttrId >= FIRST_SETTING && AttrId <= LAST_SETTING) setAttrs(player, { [name]: AttrVal });
     },
-    C2SChangeNick(player, request) {
-      player.send(ProtoId.S2CChangeNick_ID, { Tag: rename(player, request) });
-    },
-    C2SCreateRoleTask(player, request) {
-      player.send(ProtoId.S2CCreateRoleTask_ID, { Tag: rename(player, request) });
-    },
-    C2SGetHelperCfg(player) {
-      player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: hosting(player).chosen });
-    },
-    /** An empty list goes on with the stored choices. */
-    C2SStartHelper(player, { Cfg }) {
-      const state = hosting(player);
-      if (Cfg.length) Object.assign(state, { chosen: Cfg, toDo: [...Cfg] });
-      player.send(ProtoId.S2CStartHelper_ID, { Tag: state.chosen.length ? 0 : FAILED });
-    },
-    C2SStopHelper(player) {
-      hosting(player).toDo = [];
-      player.send(ProtoId.S2CStopHelper_ID, { Tag: 0 });
-    },
-    /** After the last task hosting stops by itself. */
-    C2SGetHelperNext(player) {
-      const { toDo, log } = hosting(player);
-      const Cfg = toDo.shift();
-      if (!Cfg) return player.send(ProtoId.S2CStopHelper_ID, { Tag: 0 });
-      log.push({ Time: Math.floor(player.now() / 1000), Name: Cfg.Name, Prize: '' });
-      player.send(ProtoId.S2CGetHelperNext_ID, { Tag: 0, Cfg });
-    },
-    C2SGetHelperLog(player) {
-      player.send(ProtoId.S2CGetHelperLog_ID, { Tag: 0, HelperLog: hosting(player).log });
+    C2SClientSwitch: (player, { Value }) => setAttrs(player, { ClientSwitch: Value }),
+    C2SChangeNick: (player, request) => player.send(ProtoId.S2CChangeNick_ID, { Tag: rename(player, request) }),
+    C2SCreateRoleTask(player, { Nick, RoleId }) {
+      const Tag = attrs(player).Nick ? TAG.failed : refusal(Nick, RoleId);
+      if (!Tag) setAttrs(player, { Nick, RoleId, Sex: RoleId });
+      player.send(ProtoId.S2CCreateRoleTask_ID, { Tag });
     },
   },
 });

@@ -1,6 +1,7 @@
 import { art, Badge, Btn, Column, Plate, place, pulsing, Text, tappable, turning, use, view } from '#kit';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { LobDf } from '#s/m/main/LobDf';
+import { LobWidgets } from '#s/m/main/LobWidgets';
 import { MenuUI } from '#s/m/main/MenuUI';
 import { WayOut } from '#s/m/main/WayOut';
 import { Caption, COLUMN, Edge, edge, inSlot, Medallion, STAGE_Y } from './parts';
@@ -18,6 +19,15 @@ const menu = view(MenuUI, (self) => (
 const wayOut = view(WayOut, (self) => (
   <node name="WayOut" y={400}>
     <Btn name="leaveMap" node={self.button} tone="red" text="离开" active={false} onTap={self.leave} />
+  </node>
+));
+
+const widgets = view(LobWidgets, (self) => (
+  <node name="widgets">
+    <Edge side="bottomLeft">
+      <node name="lead" node={self.lead} x={-290} y={-150} />
+    </Edge>
+    <node name="moreGames" node={self.moreGames} />
   </node>
 ));
 
@@ -93,6 +103,7 @@ export default view(LobDf, (self) => (
         <Medallion name="btn_xi" node={self.btn_xi} icon="welfare" text="喜包" active={false} onTap={self.openRedBag} />
       </Column>
     </Edge>
+    {widgets}
     <node name="NodeChat" />
     <node name="NodeR2" />
     <node name="bosRveTop" node={self.bosRveTop} />

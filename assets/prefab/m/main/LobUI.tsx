@@ -1,8 +1,16 @@
-import { art, COLOR, Plate, Text, view } from '#kit';
+import { art, COLOR, Plate, Text, use, view } from '#kit';
 import { LobUI } from '#s/m/main/LobUI';
+import { LobyBa } from '#s/m/main/LobyBa';
+import { Nearby } from '#s/m/main/Nearby';
 import { Edge } from './parts';
 
 const SHADE = { src: art('fade'), color: '#082632', opacity: 120, size: [960, 260] } as const;
+
+const nearby = view(Nearby, (self) => (
+  <node name="Nearby" with={[use(LobyBa)]}>
+    <node name="holder" node={self.holder} x={260} y={-560} active={false} />
+  </node>
+));
 
 export default view(LobUI, (self) => (
   <node name="LobUI" pin="screen">
@@ -22,6 +30,7 @@ export default view(LobUI, (self) => (
     <node name="fight" node={self.fightHolder} />
     <node name="UI">
       <node name="AniPrkNode" y={120} />
+      {nearby}
       <Edge side="bottom">
         <Plate name="cooldown" node={self.cooldown} size={[260, 40]} y={-130} active={false}>
           <Text ref={self.cooldownText} role="light" />

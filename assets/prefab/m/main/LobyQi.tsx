@@ -1,6 +1,6 @@
 import { art, Column, Plate, Text, tappable, view } from '#kit';
-import { FUNCTION } from '#s/m/main/functionIds';
 import { LobQi } from '#s/m/main/LobQi';
+import { RankFn } from '#s/m/rank/ids';
 import { COLUMN, edge, Medallion } from './parts';
 
 const FIERY = ['#fff8c8', '#ffd060', '#f58a2c'];
@@ -25,6 +25,7 @@ export default view(LobQi, (self) => (
       <node name="btnVip" node={self.btnVip} size={[88, 48]} x={-26} y={563}>
         <sprite src={art('tag')} size={[76, 30]} />
         <Text ref={self.vipTxt} role="count" fontSize={19} color="#ffe9a8" size={[68, 28]} y={1} />
+        <node name="glint" node={self.vipGlint} />
       </node>,
     )}
     {tappable(
@@ -33,10 +34,27 @@ export default view(LobQi, (self) => (
         <Text role="count" fontSize={19} color="#b8f5d8" text="增益" y={1} />
       </node>,
     )}
+    {tappable(
+      <node name="soundB" node={self.soundB} size={[56, 48]} x={118} y={563}>
+        <Plate size={[48, 32]} />
+        <sprite name="icon" size={[26, 26]} />
+      </node>,
+    )}
+    {tappable(
+      <node name="BT_Open" node={self.BT_Open} size={[56, 48]} x={174} y={563}>
+        <Plate size={[48, 32]} />
+        <sprite name="SpriteArrow" src={art('arrow')} scale={0.5} angle={90} />
+        <node name="img_hongdian" node={self.foldDot} active={false} />
+      </node>,
+    )}
+    <Text name="gm" node={self.gmMark} role="count" fontSize={18} color="#ff8a70" text="GM" x={226} y={563} />
+    <Plate solid name="svipQPNode" node={self.svipQPNode} size={[200, 40]} x={-26} y={520} active={false}>
+      <Text role="light" fontSize={19} text="SVIP特权已开启" />
+    </Plate>
     <Column name="cnt" node={self.cnt} anchor={[0.5, 1]} width={88} gap={COLUMN.pitch - 92} x={-COLUMN.x} y={500}>
       <Medallion name="BT_Recharge" node={self.BT_Recharge} icon="recharge" text="充值" />
       <Medallion name="strong" node={self.strong} icon="treasure" text="变强" />
-      <Medallion name="rank" node={self.rank} icon="rank" text="排行" functionId={FUNCTION.rank} />
+      <Medallion name="rank" node={self.rank} icon="rank" text="排行" functionId={RankFn.rank} />
     </Column>
   </node>
 ));

@@ -1,4 +1,4 @@
-import { art, Plate, Rich, Text, view } from '#kit';
+import { art, Btn, Plate, Rich, Text, view } from '#kit';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { COLUMN, Edge, inSlot, MENU_TOP, Medallion, STAGE_Y } from './parts';
@@ -8,17 +8,44 @@ const BAG_Y = STAGE_Y - 16;
 export default view(LobyCt, (self) => (
   <node name="LobyCt">
     <Edge side="bottom">
-      <Plate name="ChatP" node={self.ChatP} size={[700, 42]} y={MENU_TOP + 42}>
-        <Plate size={[700, 42]} opacity={140} />
-        <sprite src={art('tag')} size={[52, 26]} x={-313}>
-          <Text ref={self.channel} role="count" fontSize={17} size={[46, 24]} />
-        </sprite>
-        <Rich name="Ric_1" ref={self.Ric_1} role="light" fontSize={20} align="left" x={-278} />
+      <Plate name="ChatP" node={self.ChatP} size={[700, 62]} y={MENU_TOP + 42}>
+        <Plate size={[700, 62]} opacity={140} />
+        {[0, 1].map((line) => (
+          <node name={`msg${line + 1}`} node={self.lines[line]}>
+            <sprite src={art('tag')} size={[52, 24]} x={-313}>
+              <Text ref={self.channels[line]} role="count" fontSize={17} size={[46, 24]} />
+            </sprite>
+            <Rich name={`Ric_${line + 1}`} ref={self.texts[line]} role="light" fontSize={19} align="left" x={-278} />
+          </node>
+        ))}
         <sprite src="i/com/fn/chat" size={[32, 32]} x={322} />
         <node name="mailDot" node={self.mailDot} x={318} y={-4} />
       </Plate>
+      <Btn
+        name="At_Chat"
+        node={self.At_Chat}
+        form="s"
+        width={130}
+        text="有人@我"
+        x={226}
+        y={MENU_TOP + 42}
+        active={false}
+      />
     </Edge>
+    <node name="nde_FlyCnt" node={self.nde_FlyCnt} />
     <Edge side="bottomRight">
+      <node name="domain" node={self.domain} x={COLUMN.x} y={BAG_Y} active={false}>
+        <Medallion name="btn_pkg_sy" icon="bag" text="背包" onTap={self.openDomainBag} />
+        <Medallion
+          name="btn_my_pos"
+          node={self.btn_my_pos}
+          icon="search"
+          text="位置"
+          y={COLUMN.pitch}
+          onTap={self.postPosition}
+        />
+        <Medallion name="btn_exit" icon="leave" text="离开" y={2 * COLUMN.pitch} onTap={self.leaveScene} />
+      </node>
       <Medallion name="ShopP" node={self.ShopP} icon="shop" text="商城" x={COLUMN.x} y={BAG_Y + COLUMN.pitch} />
       <Medallion
         name="btn_pkg"

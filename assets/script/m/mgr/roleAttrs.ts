@@ -397,6 +397,9 @@ export const TEXT_ATTRS = {
   XsdBoss_Cfg: 5028,
   /** The prizes won in the stage wheel's current group, joined by "|". */
   StageDrawGot: 5051,
+  /** The lead-to rows whose reward is claimed, and those whose reward waits, joined by "|". */
+  LeadGet: 105_300,
+  LeadCanGet: 105_301,
   /** The bonuses and levels of the outfit suits; `outfitState` reads it. */
   SkinSuitState: 108_003,
 } as const;

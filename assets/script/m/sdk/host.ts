@@ -44,6 +44,9 @@ export interface LoginKit {
 export interface OtherGame {
   game_id: number;
   tunnel_id: number;
+  title?: string;
+  /** The address of its picture. */
+  icon?: string;
   /** 0 jumps to the game, 1 shows `preview_img`. */
   jump_type: 0 | 1;
   jump_appid: string;
@@ -53,6 +56,8 @@ export interface OtherGame {
 
 export interface LiveTask {
   id: number;
+  title?: string;
+  /** 1 not met, 2 claimable, 3 claimed. */
   status: number;
 }
 

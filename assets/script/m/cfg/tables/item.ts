@@ -31,6 +31,10 @@ const itemDefaults = {
   /** The drop that using it opens. */
   UseDropId: 0,
   OneKeyUse: 0,
+  /** How many of it are of use; a choice box counts against this. */
+  NeedNum: 0,
+  /** Offered in a quick tip when it arrives. */
+  IsFastShow: 0,
   /** What one sells for, as "id:count"; empty when it cannot be sold. */
   SellCon: '',
   FromID: '',
@@ -83,8 +87,15 @@ export const itemTables = {
     RedPoint: 0,
   }).by('ItemId'),
   Cfg_BagStick: table().by('ItemId'),
-  Cfg_LianHua_Item_Data: table().by('ItemId'),
-  Cfg_LianHua_Level_Data: table().by('Level'),
-  Cfg_LianHua_Type_Data: table().list(),
-  Cfg_LianHua_Word_Data: table().by('Id'),
+  /** The categories of the combine tree, and their sub-groups under `P`. `GN` is the function that opens one. */
+  Cfg_StickType: table({ Type: 0, Title: '', GN: 0, P: 0 }).by('Type'),
+  /** What a piece of one star gives. `LuckyItem` comes with a chance of `Rate` hundredths of a percent. */
+  Cfg_EquipMelt: table({ Tab: 0, Quality: 0, Gain: '', LuckyItem: 0, Rate: 0 }).by('Tab,Quality'),
+  /** By `EquipType`. */
+  Cfg_BagEquipBreak: table({ Type: 0, Quality: 0, Gain: '' }).by('Type,Quality'),
+  /** `ConditionValue` is a date for `ConditionType` 0, and a system switch for 1. */
+  Cfg_LianHua_Item_Data: table({ ItemId: 0, Type: 0, Exp: 0, ConditionType: 0, ConditionValue: '' }).by('ItemId'),
+  Cfg_LianHua_Level_Data: table({ Level: 0, NeedExp: 0, AttrId: 0 }).by('Level'),
+  Cfg_LianHua_Type_Data: table({ Type: 0, Name: '' }).list(),
+  Cfg_LianHua_Word_Data: table({ Id: 0, State: 0, Right: 0, Word: '' }).by('Id'),
 };

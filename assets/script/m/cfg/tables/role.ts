@@ -21,7 +21,7 @@ export const Cfg_VIP2 = {
 
 const heads = table({ Id: 0, Name: '', AnimId: '', IsJd: 0, Dynamic: 0 }).from('Cfg_HeadFrameSkin');
 
-/** The role: jobs, heads, titles, realm, rebirth, VIP, king suit, pills, and the spirit companion. */
+/** The role: jobs, heads, titles, VIP, king suit, and the spirit companion. */
 export const roleTables = {
   Cfg_Job_Data: table({ RoleID: 0, Name: '', Sex: 0, AnimID: 0, WeaponID: 0, Skills: '' }).list(),
   /** Heads and head frames. `IsJd` is 0 for a still picture. */
@@ -29,12 +29,6 @@ export const roleTables = {
   Cfg_HeadFrameSkin_L: heads.list(),
   /** `Exp` is what it takes to leave the level. */
   Cfg_RoleLevel_Data: table({ Level: 0, Exp: 0 }).by('Level'),
-  Cfg_RealmLevel_Data: table({ Id: 0, RealmLevel: 0, RealmName: '', RealmPeriod: '' }).by('Id'),
-  Cfg_RealmOrder_Data: table({ RealmLevel: 0, RealmQuality: 0 }).by('RealmLevel'),
-  _Cfg_Reborn: table({ Reborn: 0, Break: 0, Attr: 0, SkillId: 0, Detail: '', NeedItemId: 0, NeedItemCount: 0 }).by(
-    'Reborn>Break',
-  ),
-  Cfg_FeiSheng_Data: table({ Id: 0, Stage: 0, Level: 0, LevelName: '', IconId: 0 }).by('Id'),
   Cfg_VIP_Data: table({
     ...Cfg_VIP2,
     /** Clearing this stage also brings the level; 0 for none. */
@@ -77,9 +71,8 @@ export const roleTables = {
   Cfg_SkinTitleNum: table({ Id: 0, OffsetY: '' }).by('Id'),
   Cfg_King_Suit_Data: table({ Id: 0, SuitResId: 0, WingResId: 0, FeiShengId: 0, SuitSkillId: 0 }).by('Id'),
   Cfg_KingSuitConfig_D: settings({ KingWingSwitchTime: 0, KingWingLastTime: 0, KingWingStarCount: '' }),
-  _Cfg_Drug: table({ Id: 0, Type: 0, Level: 0 }).by('Type>Level'),
   Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0, Devour: 0 }).by('Id'),
-  Cfg_JobMap_Data: table({ Id: 0, HeadImg: '' }).by('Id'),
+  Cfg_JobMap_Data: table({ Id: 0, Sex: 0, HeadImg: '' }).by('Id'),
   Cfg_Medal: table({
     Id: 0,
     Name: '',
@@ -116,7 +109,6 @@ export const roleTables = {
   /** `Reborn` is the rebirth and break that it takes, joined by "|". */
   Cfg_RoleGodSkill: table({ Id: 0, Part: 0, SkillId: 0, Realm: 0, Reborn: '', AttrId: 0 }).by('Id'),
   Cfg_RoleSkillAttr: table({ SkillId: 0, AttrType: 0, AttrPerLevel: 0, OpenLevel: 0 }).by('SkillId'),
-  Cfg_GoldDrug_Data: table().by('Type,Grade'),
   Cfg_DrugBaseLimit_Data: table().by('Class>Type>'),
   Cfg_KingEquipCompose_D: table().by('ItemId'),
   Cfg_King_Wing_Star_Data: table().by('SuitId,Star'),
@@ -126,7 +118,7 @@ export const roleTables = {
   Cfg_ZV_HuanShen: gradeSteps.by('SkinId>GCGrade>'),
   Cfg_ZV_Peizhi: gradedSkins.by('SkinId'),
   Cfg_ZV_LW_Level_Data: table().by('Id'),
-  Cfg_Zorvan_LW_Data: table().by('Id'),
+  Cfg_Zorvan_LW_Data: table({ Id: 0, ZVId: 0 }).by('Id'),
   Cfg_Zorvan_Level_Data: table({ Id: 0, ZVld: 0, Level: 0, DevourMax: 0 }).by('Id'),
   /** `IsSelf` is 1 for the companion's own skills, 2 for its weapon's. */
   Cfg_Zorvan_Skill_Data: table({
@@ -136,6 +128,8 @@ export const roleTables = {
     SkillId: 0,
     RoleSkillId: 0,
     MaxLevel: 0,
+    /** The companion level that unlocking asks for. */
+    Unlock: 0,
     UnlockItem: 0,
     UnlockItemNum: 0,
     ItemId: 0,

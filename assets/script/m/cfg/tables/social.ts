@@ -3,7 +3,15 @@ import { settings, table } from '#m/cfg/table';
 /** Chat, friends and marriage. */
 export const socialTables = {
   /** The cool-downs are seconds. */
-  Cfg_Config_Chat: settings({ VIPEmojLevel: 0, MsgLen: 0, MsgCD: 0, CrossMsgCD: 0, ShowMsgCD: 0, ShareMsgCD: 0 }),
+  Cfg_Config_Chat: settings({
+    VIPEmojLevel: 0,
+    MsgLen: 0,
+    MsgCD: 0,
+    CrossMsgCD: 0,
+    ShowMsgCD: 0,
+    ShareMsgCD: 0,
+    Changeconsumption: '',
+  }),
   Cfg_Config_QieCuo: settings(),
   Cfg_Emoj_D: table({ Id: 0, Group: 0, AnimId: '', Code: '' }).by('Id'),
   Cfg_Notice_Data: table({ Id: 0, Level: 0, Range_Client: '', Important: 0, Msg: '' }).by('Id'),

@@ -9,15 +9,17 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Now } from '#m/uts/serverClock';
 import { CCType, ChtM } from '#s/m/newCht/ChtM';
+import { plugs } from '#s/uts/plugs';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
-import { textsOf } from '#tests/support/screen';
+import { settle, textsOf } from '#tests/support/screen';
 import { Msg, ProtoId } from '#types/proto';
 import { FUNCTION } from './functionIds';
 import { LobbyUIGroup, sceneGroupOf } from './LobbyUIGroup';
 import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
-import { addFunctions, endFight, enterMap, FIELD, Guest, pass, showLobby, shown, startFight } from './lobby.fixture';
+import { addFunctions, endFight, enterMap, FIELD, pass, showLobby, shown, startFight } from './lobby.fixture';
+import { AniPrk } from './v/park/AniPrk';
 
 beforeAll(loadGameData, 60_000);
 
@@ -102,27 +104,28 @@ test('only the kinds of fight that ask for it show the wait for the next one', a
 
 test('a second catch notice stops the first and takes its place', async () => {
   addFunctions(FUNCTION.catchNotice);
-  await showLobby({ guests: /AniPrk/ });
-  const notices = () =>
-    lobby()
-      .node.need('UI/AniPrkNode')
-      .children.map((node) => node.getComponent(Guest));
+  await showLobby();
+  const holder = lobby().node.need('UI/AniPrkNode');
+  plug('SectM', { AniPrkCthT: null, GodAniTimestamp: 0 });
+  const catches = async (Nick: string) => {
+    Object.assign(plugs.SectM ?? {}, { AniPrkCthT: { World: '', Nick, Pet2: new Msg.Pet2({ IId: 7004 }) } });
+    E.I.onE(EId.On_S2CAniPrkCthT);
+    await settle();
+  };
   E.I.onE(EId.On_S2CAniPrkCthT);
-  expect(notices(), 'none is pending').toEqual([]);
+  await settle();
+  expect(holder.children, 'none is pending').toEqual([]);
 
-  plug('SectM', { AniPrkCthT: {}, GodAniTimestamp: 0 });
-  E.I.onE(EId.On_S2CAniPrkCthT);
-  const [first] = notices();
-  E.I.onE(EId.On_S2CAniPrkCthT);
-  expect(first?.told).toEqual(['shown', 'stopped']);
+  await catches('甲');
+  await catches('乙');
   pass(0.4);
-  expect(notices().map((notice) => notice?.told)).toEqual([['shown']]);
+  expect(holder.children.map((node) => node.need('', AniPrk).lbl_desc.string)).toEqual([expect.stringContaining('乙')]);
 });
 
 test('markup in a nick or a chat line is shown as it was typed', async () => {
   await showLobby();
   const line = { nick: '<b>', text: "<img src='x' click='colse'/>" };
   ChtM.I.NewMsg(new Msg.ChatMsg({ ChannelId: CCType.CCT_World, SenderNick: line.nick, Content: line.text }), true);
-  const spans = parseRichText(LobyCt.I?.Ric_1.string ?? '');
+  const spans = parseRichText(LobyCt.I?.texts[0].string ?? '');
   expect(spans.map((span) => span.text).join('')).toBe(`${line.nick}:${line.text}`);
 });

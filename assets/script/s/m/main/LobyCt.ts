@@ -1,15 +1,22 @@
-import { escapeRichText, type Label, type Node, type RichText } from '#engine';
+import { act, escapeRichText, type Label, Node, type RichText } from '#engine';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { AudioEffectUri } from '#m/mgr/AudEng';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { strClp } from '#m/uts/texts';
+import { BgItem } from '#s/com/item/BgItem';
+import { OwnExit } from '#s/com/SceQut';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { plainLine } from '#s/m/newCht/chatTexts';
+import { CCType, type ChtRec } from '#s/m/newCht/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
@@ -19,30 +26,59 @@ import { FUNCTION, LobbySlot } from './functionIds';
 
 const GREETING = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯关降妖，可得装备与修为。' };
 /** In Latin letters; a Chinese one counts twice. */
-const LINE_WIDTH = 54;
+const LINE_WIDTH = 56;
+const LINE_PITCH = 26;
 const BADGE_AT = { x: 19, y: 19 };
+const FLIGHT = { apart: 0.1, rise: 80, up: 0.2, across: 0.3 };
 
-/** The strip above the bottom menu: the latest chat line, and the buttons of the bag and the shop. */
+/** By the channel of the waiting mention: whether a new one takes its place. */
+const YIELDS: Partial<Record<number, (channel: number) => boolean>> = {
+  0: () => true,
+  [CCType.CCT_Cross]: (channel) => channel === CCType.CCT_MiYu,
+  [CCType.CCT_Sect]: (channel) => channel < CCType.CCT_Sect || channel === CCType.CCT_MiYu,
+  [CCType.CCT_Fam]: (channel) => channel > CCType.CCT_Fam || channel === CCType.CCT_Cross,
+};
+
+/** The strip above the bottom menu: the latest two chat lines, the mention button, and the buttons of bag and shop. */
 export class LobyCt extends CmpBse {
   static I: LobyCt | null = null;
 
   ChatP!: Node;
-  channel!: Label;
-  Ric_1!: RichText;
+  /** By line, the older first. */
+  lines: Node[] = [];
+  channels: Label[] = [];
+  texts: RichText[] = [];
+  At_Chat!: Node;
   ShopP!: Node;
   btn_pkg!: Node;
   pkgDot!: Node;
   mailDot!: Node;
+  /** Holds the three buttons of the divine domain. */
+  domain!: Node;
+  btn_my_pos!: Node;
+  nde_FlyCnt!: Node;
+
+  /** The channel of the mention that waits; 0 for none. */
+  CCtype3 = 0;
 
   override start(): void {
     LobyCt.I = this;
-    UIMgr.I.clk(this.ChatP, this.openChat, this);
+    UIMgr.I.clk(this.ChatP, () => this.openChat(), this);
+    UIMgr.I.clk(this.At_Chat, () => this.openChat(this.CCtype3), this);
     UIMgr.I.clk(this.ShopP, this.openShop, this, null, false, AudioEffectUri.effect42);
     UIMgr.I.clk(this.btn_pkg, this.openBag, this, null, false, AudioEffectUri.effect38);
     RedDot.Add(RId.Mail_Btn, this.mailDot, BADGE_AT);
     RedDot.Add(RId.Bag_Btn, this.pkgDot, BADGE_AT);
-    E.I.addE(EId.On_YeWai_Msg, this.newYwmsg, this);
-    E.I.addE(EId.On_Chat_DelData, this.newYwmsg, this);
+    const bus = E.I;
+    bus.addE(EId.On_YeWai_Msg, this.newYwmsg, this);
+    bus.addE(EId.On_Chat_DelData, this.newYwmsg, this);
+    bus.addE(EId.On_AtMeNewMsg, this.haveAtMsg, this);
+    bus.addE(EId.On_FIGHT_END, this.plyAddItm, this);
+    bus.addE(EId.On_FlyItem, this.plyAddItm, this);
+    bus.addE(EId.On_Hide_LobUI_Bottom, () => this.showDomain(true), this);
+    bus.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(false), this);
+    bus.addE(EId.On_SYFB_Enter, () => (this.btn_my_pos.active = false), this);
+    bus.addE(EId.On_SYFB_Exit, () => (this.btn_my_pos.active = true), this);
     this.newYwmsg();
   }
 
@@ -50,18 +86,76 @@ export class LobyCt extends CmpBse {
     if (LobyCt.I === this) LobyCt.I = null;
   }
 
-  openChat(): void {
-    const { chat } = plugs;
-    if (chat) chat.open();
+  /** Without a channel the chat window chooses its page. */
+  openChat(channel?: number): void {
+    if (plugs.chat) plugs.chat.open(channel);
     else sayClosed();
+    this.At_Chat.active = false;
+    this.CCtype3 = 0;
+  }
+
+  haveAtMsg(channel: number): void {
+    if (YIELDS[this.CCtype3]?.(channel)) this.CCtype3 = channel;
+    if (!plugs.chat?.isOpen) this.At_Chat.active = true;
+  }
+
+  YWMsg(records: readonly ChtRec[]): void {
+    const shown = records.length ? records.map(plainLine) : [GREETING];
+    for (const [index, line] of this.lines.entries()) {
+      line.active = index < shown.length;
+      if (!line.active) continue;
+      const { channel, nick, text } = shown[index];
+      const speaker = nick && `<color=#e8d9c3>${escapeRichText(nick)}:</c>`;
+      line.y = LINE_PITCH * ((shown.length - 1) / 2 - index);
+      this.channels[index].string = channel;
+      this.texts[index].string = speaker + escapeRichText(strClp(text, LINE_WIDTH - 2 * nick.length));
+    }
+  }
+
+  plyAddItm(): void {
+    const contest = plugs.relicPrizes;
+    const isDue = MapCfg.I.currentMap?.InstanceType === OwnExit.RelicContest && !RoleM.I.isFighting;
+    if (!contest?.FlyItem.length || !isDue) return;
+    const bag = this.btn_pkg.toNode(this.nde_FlyCnt);
+    this.nde_FlyCnt.clearChildren();
+    for (const [index, { IId, N }] of contest.FlyItem.splice(0).entries()) {
+      const slot = new Node('prize');
+      slot.opacity = 0;
+      this.nde_FlyCnt.addChild(slot);
+      BgItem.fillSlot(slot, { IId, N }, { needLink: false, needName: false });
+      const flight = [act.moveTo(FLIGHT.up, 0, FLIGHT.rise), act.moveTo(FLIGHT.across, bag.x, bag.y)];
+      slot.runAction(act.sequence(act.wait(FLIGHT.apart * index), act.fadeTo(0, 255), ...flight, act.destroySelf()));
+    }
+  }
+
+  openDomainBag(): void {
+    (plugs.domainStrip?.showBag ?? sayClosed)();
+  }
+
+  postPosition(): void {
+    (plugs.domainStrip?.sendMyPos ?? sayClosed)();
+  }
+
+  leaveScene(): void {
+    const { domainStrip, ShenYM } = plugs;
+    const ask = (place: string, func: () => void) =>
+      MsgBox.Show(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnConfirm: { func },
+      });
+    if (RoleM.I.isFighting) MsgToast.Show('战斗中不可退出');
+    else if (domainStrip?.exitTip()) return;
+    else if (domainStrip && ShenYM?.isSYFB) ask(domainStrip.dungeonName(), () => domainStrip.sureExitFB());
+    else ask('神域', () => ShenYM?.sureExitShenYu());
   }
 
   private newYwmsg(): void {
-    const latest = ChtM.I.Msg_YeWai.at(-1);
-    const { channel, nick, text } = latest ? plainLine(latest) : GREETING;
-    const speaker = nick && `<color=#e8d9c3>${escapeRichText(nick)}:</c>`;
-    this.channel.string = channel;
-    this.Ric_1.string = speaker + escapeRichText(strClp(text, LINE_WIDTH - 2 * nick.length));
+    this.YWMsg(ChtM.I.Msg_YeWai.slice(-this.lines.length));
+  }
+
+  private showDomain(isInside: boolean): void {
+    this.domain.active = isInside;
+    this.ShopP.active = this.btn_pkg.active = !isInside;
   }
 
   private openShop(): void {

@@ -4,6 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
@@ -28,7 +29,7 @@ function slide(opacity: number, scale: number, y: number) {
 
 function replace(holder: Node, notice: Node): void {
   for (const old of holder.children) {
-    plugs.AniPrk?.of(old)?.clsTimeOut();
+    Views.AniPrk.of(old)?.clsTimeOut();
     old.stopAllActions();
     old.runAction(act.sequence(slide(FAR.opacity, FAR.scale, -FAR.y), act.destroySelf()));
   }
@@ -39,7 +40,7 @@ function replace(holder: Node, notice: Node): void {
   notice.runAction(
     act.sequence(
       slide(255, 1, 0),
-      act.call(() => plugs.AniPrk?.of(notice)?.upUi()),
+      act.call(() => Views.AniPrk.of(notice)?.upUi()),
     ),
   );
 }
@@ -54,7 +55,7 @@ export function showCatchNotice(holder: Node | null, owner: object): void {
       const notice = instantiate(prefab);
       if (holder.childrenCount > 0) return replace(holder, notice);
       holder.addChild(notice);
-      plugs.AniPrk?.of(notice)?.upUi();
+      Views.AniPrk.of(notice)?.upUi();
     },
     owner,
   );

@@ -5,8 +5,6 @@ export const FUNCTION = {
   vip: 113,
   grade: 159,
   openingTip: 174,
-  rank: 180,
-  growthGuide: 181,
   shop: 400,
   dungeons: 10008,
   bosses: 10009,

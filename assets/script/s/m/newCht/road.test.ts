@@ -19,7 +19,7 @@ const plain = (rich = '') =>
   parseRichText(rich)
     .map(({ text }) => text)
     .join('');
-const strip = () => plain(LobyCt.I?.Ric_1.string);
+const strip = () => plain(LobyCt.I?.texts.findLast(({ node }) => node.activeInHierarchy)?.string);
 
 test('the cast talks into the strip; an own line, a mention and a shown pet follow; a blocked speaker goes', async () => {
   const game = await playHeadless({ veteran: 1 });

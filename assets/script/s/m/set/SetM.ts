@@ -6,9 +6,11 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { BagM } from '#s/m/bag/BagM';
 import { plugs } from '#s/uts/plugs';
 import type { S2CHelperTips } from '#types/proto';
 import { attrIdsOf, type BlockGroup, DisplayBlocks, FOLLOWER_BLOCKS, OTHERS_BLOCKS } from './DisplayBlocks';
@@ -108,7 +110,7 @@ export class SetM extends HostingTasks {
     if (TipsType !== IN_A_TEAM) return;
     if (!plugs.DrmLndM?.MyTeamDt && RoleM.I.d.InstanceTeamId <= 0) plugs.DrmLndN?.c_MyTeam();
     const giveUp = () => {
-      const panel = plugs.GamAst?.I;
+      const panel = Views.GamAst.I;
       if (panel) panel._startState = false;
     };
     const start = () => {
@@ -141,6 +143,15 @@ export class SetM extends HostingTasks {
 
   gtHdST(type: PortraitSkin): SkinRow[] {
     return (Config.I.Cfg_SkinIds_Type_Dict[type] ?? []).flatMap((id) => Config.I.Cfg_Skin_Data[id] ?? []);
+  }
+
+  /** The bag holds what activates the skin, or gives it one more star. */
+  canRaise({ Id, UnlockItem }: SkinRow): boolean {
+    return UnlockItem > 0 && BagM.I.getNumByIId(UnlockItem) > 0 && !this.isAtTop(Id);
+  }
+
+  isAtTop(skinId: number): boolean {
+    return (RoleM.I.UserSkinMap[skinId]?.L ?? 0) >= Number(Config.I.Cfg_Config_Data.SkinLevel_HeadFram);
   }
 
   /** What all owned skins of a kind add: each gives its attributes once per star. */
@@ -177,7 +188,7 @@ export class SetM extends HostingTasks {
 
   /** False when the role is in no team that the client knows of. */
   private leaveTeam(): boolean {
-    const { CTeamN, DrmLndM, DrmLndN, GamAst } = plugs;
+    const { CTeamN, DrmLndM, DrmLndN } = plugs;
     const { InstanceTeamId, UserId } = RoleM.I.d;
     if (InstanceTeamId > 0) {
       CTeamN?.c_LeaveTm(InstanceTeamId);
@@ -187,7 +198,7 @@ export class SetM extends HostingTasks {
     if (!DrmLndN || !team) return false;
     if (team.Users.find((user) => user.TeamRole === TEAM_LEADER)?.UserId === UserId) DrmLndN.c_DelTeam();
     else DrmLndN.c_ExitTeam(0);
-    GamAst?.I?.closePan();
+    Views.GamAst.I?.closePan();
     return true;
   }
 

@@ -4,14 +4,12 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
 import type * as msg from '#types/proto';
 import { ProtoId } from '#types/proto';
+import { Sound } from './ids';
 import { SetM } from './SetM';
-
-const SOUND_ON = 1;
-const SOUND_OFF = 2;
 
 /** The messages of the settings, of renaming and of hosting. */
 export class SetN extends NetBse {
@@ -33,12 +31,12 @@ export class SetN extends NetBse {
   }
 
   ChgNik(Nick: string, sex: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SChangeNick_ID, { Nick, RoleId: sex });
+    this.ask(ProtoId.C2SChangeNick_ID, { Nick, RoleId: sex }, ProtoId.S2CChangeNick_ID);
   }
 
   /** The naming step of a new role. */
   C2SCreateRoleTask(Nick: string, sex: number): void {
-    NetMgr.I.sendMessage(ProtoId.C2SCreateRoleTask_ID, { Nick, RoleId: sex });
+    this.ask(ProtoId.C2SCreateRoleTask_ID, { Nick, RoleId: sex }, ProtoId.S2CCreateRoleTask_ID);
   }
 
   /** Stores a setting. It comes back as a role attribute. */
@@ -47,7 +45,7 @@ export class SetN extends NetBse {
   }
 
   ChangeMusicState(off = false): void {
-    this.C2SSetAttrInt(RoleMD.AttrType.SheZhi_Sound, off ? SOUND_OFF : SOUND_ON);
+    this.C2SSetAttrInt(RoleMD.AttrType.SheZhi_Sound, off ? Sound.off : Sound.on);
   }
 
   s_GetHelperCfg(): void {
@@ -76,15 +74,9 @@ export class SetN extends NetBse {
   }
 
   private onRenamed({ Tag }: msg.S2CChangeNick): void {
-    if (Tag) {
-      MsgToast.ShowMsgS(Tag);
-      return;
-    }
-    const window = plugs.ChaNam?.I;
-    if (window) {
-      MsgToast.Show('修改成功');
-      window.colse();
-    }
+    if (Tag) return;
+    MsgToast.Show('修改成功');
+    Views.ChaNam.I?.colse();
     E.I.onE(EId.On_Change_NameAndeSex);
   }
 
@@ -94,14 +86,14 @@ export class SetN extends NetBse {
   }
 
   private onStarted({ Tag }: msg.S2CStartHelper): void {
-    const panel = plugs.GamAst?.I;
+    const panel = Views.GamAst.I;
     if (panel) panel._startState = !Tag;
     if (Tag) {
       MsgToast.ShowMsgS(Tag);
       return;
     }
     SetM.I.AutoHelperState = true;
-    plugs.LobAst?.Show();
+    Views.LobAst.Show();
     E.I.onE(EId.On_StartHelper);
   }
 

@@ -12,5 +12,11 @@ declare module '#m/net/EId' {
     On_GetHelperNext: [task: GamAstTask];
     On_GetHelperLog: [log: HelperLogEntry[]];
     On_HelperTips: [];
+    /** A feature ends hosting. */
+    On_SetStopHelper: [];
+    /** Hosting asks the challenge scene, where the role already is, to fight on. */
+    On_nextAutoFight: [];
+    On_S2CTeamInstanceMatching: [matching: object];
+    On_YJFB_Enter: [stage: { FuBenId: number; GuanQiaId: number }];
   }
 }

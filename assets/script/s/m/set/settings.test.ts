@@ -18,6 +18,7 @@ import { holdClock, watchRequests, watchToasts } from '#tests/support/wire';
 import { ProtoId } from '#types/proto';
 import { PortraitSkin, SetM } from './SetM';
 import { SetN } from './SetN';
+import { GamAst } from './v/hosting/GamAst';
 
 let sent: ReturnType<typeof watchRequests>;
 let toasts: string[];
@@ -30,7 +31,8 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  for (const name of ['GamAst', 'CTeamN', 'DrmLndM', 'DrmLndN'] as const) delete plugs[name];
+  GamAst.I = null;
+  for (const name of ['CTeamN', 'DrmLndM', 'DrmLndN'] as const) delete plugs[name];
 });
 
 async function press(button: 'confirmBtnNode' | 'cancelBtnNode' | 'closeBtnNode') {
@@ -43,7 +45,7 @@ describe('the hosting tasks', () => {
   const listed = () => SetM.I.GamAstCfg().flatMap(({ List }) => List.map(({ Id, Status }) => `${Id}:${Status}`));
   const chosen = () => SetM.I.fmSevGamData().map(({ Id, CfgParam }) => [Id, ...CfgParam]);
   beforeEach(() => {
-    vi.spyOn(OpenLmtM, 'canShow').mockImplementation((id) => id !== 11054);
+    vi.spyOn(OpenLmtM, 'canShow').mockImplementation((id) => [11052, 11053, 11152, 14520].includes(Number(id)));
   });
 
   it('are all chosen the first time, and one that is unticked stays so', () => {
@@ -69,7 +71,7 @@ describe('the hosting tasks', () => {
 describe('hosting', () => {
   it('frees the start button after a refusal, and runs from the start reply to the stop reply', () => {
     const panel = { _startState: true, closePan() {} };
-    plugs.GamAst = { I: panel };
+    GamAst.I = panel as GamAst;
     E.I.onNE(ProtoId.S2CStartHelper_ID, { Tag: 2 });
     SetN.I.s_helpNext();
     expect([panel._startState, toasts.join()]).toEqual([false, expect.stringContaining(Config.I.getMsgS(2))]);

@@ -2,7 +2,13 @@ export enum TaskType {
   TaskType_Main = 5,
   TaskType_Activity = 6,
   TaskType_Illusion = 35,
+  /** The growth guide's goals, and its ways. */
+  TaskType_IWant = 105_300,
+  TaskType_IWantTask = 105_301,
   TaskType_Medal = 106_050,
+  TaskType_Realm = 106_300,
+  TaskType_Reborn = 106_301,
+  TaskType_FeiSheng = 106_302,
   /** The awards of the advancement lines. */
   TaskType_Grade = 108_000,
 }

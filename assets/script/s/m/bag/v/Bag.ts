@@ -2,7 +2,6 @@ import type { Node } from '#engine';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import type { BagPg } from './BagPg';
 
 const [BAG_TAB, MAIL_TAB] = [0, 1];
@@ -23,19 +22,13 @@ export class Bag extends WinBig {
 
   private mailPage: Node | null = null;
 
-  override init(args: unknown[]): void {
+  override init(): void {
     this.page._openTabIndex = this.openTabIndex;
-    this.changeTab(Math.min(this.selectedIndex ?? BAG_TAB, MAIL_TAB), args);
+    this.changeTab(Math.min(this.selectedIndex ?? BAG_TAB, MAIL_TAB));
   }
 
-  override checkBtnClick(tab: number): boolean {
-    if (tab === BAG_TAB || plugs.mailPage) return true;
-    sayClosed();
-    return false;
-  }
-
-  override changeTab(tab = BAG_TAB, args: unknown[] = []): void {
-    const mail = tab !== BAG_TAB && this.checkBtnClick(tab) ? plugs.mailPage : undefined;
+  override changeTab(tab = BAG_TAB): void {
+    const mail = tab !== BAG_TAB;
     super.changeTab(mail ? MAIL_TAB : BAG_TAB);
     this.page.node.active = !mail;
     this.mailPage?.destroy();
@@ -44,8 +37,7 @@ export class Bag extends WinBig {
       this.mailPage?.destroy();
       this.mailPage = page;
       if (this.page.node.active) page.destroy();
-      else mail.open(page, args);
     };
-    UIMgr.I.createUi({ prefabName: mail.prefabName, parent: this.node, callFunc });
+    UIMgr.I.createUi({ prefabName: 'p/m/mail/MailPg', parent: this.node, callFunc });
   }
 }

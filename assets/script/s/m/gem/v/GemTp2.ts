@@ -1,18 +1,17 @@
 import type { Label, Node, RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
-import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import type { Attr } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { TimeDw } from '#s/com/TimeDw';
-import { isBuilt, openBig } from '#s/uts/openBig';
+import { openBig } from '#s/uts/openBig';
 import { GemM } from '../GemM';
 import { CupState, GuardState, TipType } from '../ids';
 import { askToRenewGuard, mayRenewGuard } from '../renewal';
@@ -20,7 +19,6 @@ import { TreasureTip } from './TreasureTip';
 import { attrLine, green, showOnTop } from './tips';
 
 const CUP_CONTEST = 74;
-const ASSISTANT = { fn: 11_073, prefabName: 'p/m/set/GamAst', title: '游戏助手' };
 const BASE_LINES = 3;
 const ASSISTANT_TEXT = `解锁${green('游戏助手')}功能。可在[头像]-[游戏助手]内手动开启${green('在线托管')}；或者点击下方的【助手】按钮，打开${green('游戏助手')}界面`;
 
@@ -66,8 +64,7 @@ export class GemTp2 extends TreasureTip {
   }
 
   openAssistant(): void {
-    const { fn, ...window } = ASSISTANT;
-    if (OpenLmtM.CalcLimit(fn) && isBuilt(window.prefabName)) UIMgr.I.showWindowFrameSmall(window);
+    Views.GamAst.Show();
     this.colse();
   }
 

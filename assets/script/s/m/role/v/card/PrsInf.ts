@@ -9,6 +9,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { createFairyOrderNode } from '#m/uts/badges';
 import { copyPaste } from '#m/uts/device';
 import { Now } from '#m/uts/serverClock';
@@ -103,8 +104,7 @@ export class PrsInf extends CmpBse {
   }
 
   rename(): void {
-    if (plugs.ChaNam?.Show) plugs.ChaNam.Show();
-    else sayClosed();
+    Views.ChaNam.Show();
   }
 
   openSettings(): void {

@@ -1,0 +1,72 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { ModBse } from '#m/ui/ModBse';
+import { single } from '#m/uts/single';
+import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { isWorn } from '#s/m/bag/BagStore';
+import type { IdSet } from '#s/m/bag/events';
+import { EquipType, ItemType } from '#s/m/bag/itemKinds';
+import { plugs } from '#s/uts/plugs';
+
+/** The `Type` of the items that are opened in a panel of their own. */
+export const HAS_OWN_PANEL = 21;
+
+const held = (instanceId: string) => BagM.I.getItemDataById(instanceId);
+const isSameSlot = ({ cfg_Item: a }: HeldItem, b: HeldItem | null) =>
+  a.ObjType === b?.cfg_Item.ObjType && a.EquipPart === b.cfg_Item.EquipPart;
+
+function isUsable({ cfg_Item: row }: HeldItem): boolean {
+  if (row.Type === ItemType.Equipment) return row.EquipType !== EquipType.Relic && row.Level <= RoleM.I.getLevel();
+  return BagM.I.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && plugs.ShenYM?.isShow);
+}
+
+/** The queues of the two quick tips, as instance ids. */
+export class AmeM extends ModBse {
+  static get I(): AmeM {
+    return single(AmeM);
+  }
+
+  _eqpPool: string[] = [];
+  _itemPool: string[] = [];
+
+  AddItem(instanceIds: IdSet): void {
+    for (const id of Object.keys(instanceIds)) {
+      const item = held(id);
+      if (!item?.cfg_Item.IsFastShow || isWorn(item) || !isUsable(item)) continue;
+      if (item.cfg_Item.Type === ItemType.Equipment) this.addPiece(item);
+      else if (!this._itemPool.includes(id)) this._itemPool.push(id);
+    }
+  }
+
+  curEqp(): HeldItem | null {
+    return this.pieces()[0] ?? null;
+  }
+
+  /** Only those that still beat what is worn: the player may have put on a better one meanwhile. */
+  pieces(): HeldItem[] {
+    this._eqpPool = this._eqpPool.filter((id) => BagM.I.isBetterEquip(id));
+    return this._eqpPool.flatMap((id) => held(id) ?? []);
+  }
+
+  curItm(): HeldItem | null {
+    this._itemPool = this._itemPool.filter(held);
+    return held(this._itemPool[0] ?? '');
+  }
+
+  remCur(): boolean {
+    this._eqpPool.shift();
+    return this._eqpPool.length > 0;
+  }
+
+  remCurItem(): boolean {
+    this._itemPool.shift();
+    return this._itemPool.length > 0;
+  }
+
+  private addPiece(piece: HeldItem): void {
+    const { Id } = piece.itemData;
+    if (!BagM.I.isBetterEquip(Id)) return;
+    const rival = this.pieces().find((pooled) => isSameSlot(piece, pooled));
+    if (!rival) this._eqpPool.push(Id);
+    else if (rival.BaseFightValue < piece.BaseFightValue) this._eqpPool[this._eqpPool.indexOf(rival.itemData.Id)] = Id;
+  }
+}

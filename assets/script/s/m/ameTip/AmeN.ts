@@ -1,0 +1,66 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import type { IdSet } from '#s/m/bag/events';
+import { GuideM } from '#s/m/guide/GuideM';
+import { ProtoId } from '#types/proto';
+import { AmeM } from './AmeM';
+
+/** Feeds the quick tips from the bag, keeps them out of fights and guides, and sends the request to wear. */
+export class AmeN extends NetBse {
+  static get I(): AmeN {
+    return single(AmeN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag), this);
+    bus.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd, this);
+    bus.addE(EId.On_FIGHT_STAR, this.onFStart, this);
+    bus.addE(EId.On_FIGHT_END, this.onFEnd, this);
+    bus.addE(EId.On_FightResult_Close, this.onFEnd, this);
+    bus.addE(EId.On_XSYD, this.onGuideStart, this);
+    bus.addE(EId.On_Guide_End, this.onFEnd, this);
+  }
+
+  get mayShow(): boolean {
+    return !RoleM.I.isFighting && !GuideM.I.anchor;
+  }
+
+  C2SWearOneEqupReq(instanceIds: string[]): void {
+    NetMgr.I.sendMessage(ProtoId.C2SWearOneEquip_ID, { ItemId: instanceIds });
+  }
+
+  onItemAdd(instanceIds: IdSet): void {
+    AmeM.I.AddItem(instanceIds);
+    this.showNext();
+  }
+
+  onFStart(): void {
+    Views.Ame.I?.colse();
+    Views.AmeItm.I?.colse();
+  }
+
+  onFEnd(): void {
+    this.showNext();
+  }
+
+  onGuideStart(): void {
+    if (GuideM.I.Doing) this.onFStart();
+  }
+
+  /** One tip at a time, items first. Its view is fetched only when there is something to show. */
+  showNext(): void {
+    const item = this.mayShow && AmeM.I.curItm();
+    const piece = this.mayShow && !item && AmeM.I.curEqp();
+    if (item) Views.AmeItm.Show();
+    else Views.AmeItm.I?.colse();
+    if (piece) Views.Ame.Show();
+    else Views.Ame.I?.colse();
+  }
+}

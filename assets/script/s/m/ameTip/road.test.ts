@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import { BagM } from '#s/m/bag/BagM';
+import { FuncType } from '#s/m/grade/FuncType';
+import { countOf, grant } from '#sandbox/services';
+import { gearId } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { AmeN } from './AmeN';
+
+const BROCADE_BAG = 102001;
+const worn = (part: number) => BagM.I.getEquipedDataByType(FuncType.RoleEquip)[part]?.itemData.IId;
+
+test('items come first and keep their chosen number; then the best pieces are worn with one request', async () => {
+  const game = await playHeadless();
+  grant(game.player, [`${BROCADE_BAG}:3`, [gearId(0, 2, 4), gearId(0, 2, 5), gearId(0, 5, 4)].map((id) => `${id}:1`)]);
+  await game.tap('AmeItm/bDec');
+  grant(game.player, `${BROCADE_BAG}:4`);
+  await game.pass(6);
+  expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toEqual([]);
+  await game.tap('AmeItm/btnUse');
+  expect(countOf(game.player, BROCADE_BAG)).toBe(5);
+  await game.until('the countdown', () => worn(2) === gearId(0, 2, 5) && worn(5) === gearId(0, 5, 4));
+  expect(game.player.received(ProtoId.C2SWearOneEquip_ID)).toHaveLength(1);
+});
+
+test('a waiting piece does not replace a better one that was put on meanwhile', async () => {
+  const game = await playHeadless();
+  grant(game.player, `${gearId(0, 1, 2)}:1`);
+  await game.see('Ame');
+  AmeN.I.C2SWearOneEqupReq([BagM.I.getItemDataByIId(gearId(0, 1, 3))[0].itemData.Id]);
+  await game.pass(6);
+  expect(worn(1)).toBe(gearId(0, 1, 3));
+});

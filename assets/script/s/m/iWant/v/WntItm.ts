@@ -1,0 +1,37 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Link } from '#m/mgr/Link';
+import { CmpBse } from '#m/ui/CmpBse';
+import { brown, green } from '#m/uts/colors';
+import { setSprite } from '#m/uts/sprites';
+import type { IWantTaskData } from '../WantM';
+
+/** One way to become stronger: its rating, progress and the button that leads there. */
+export class WntItm extends CmpBse {
+  icon!: Sprite;
+  title!: Label;
+  stars!: Node;
+  desc!: Label;
+  score!: Label;
+  progress!: Label;
+
+  private functionId = 0;
+
+  sData({ Id, Anim, Name, Star, Desc, Prize, Count, TargetCount, ClientFuncId }: IWantTaskData): void {
+    this.functionId = ClientFuncId;
+    this.node.name = `way${Id}`;
+    this.icon.node.active = Anim !== '';
+    if (Anim) setSprite(this.icon, `i/m/iWant/${Anim}`);
+    this.title.string = Name;
+    for (const [index, star] of this.stars.children.entries()) {
+      setSprite(star.$Sprite, index < Star ? 'i/com/b/star2' : 'i/com/b/star1');
+    }
+    this.desc.string = Desc;
+    this.score.string = Prize > 0 ? `积分+${Prize}` : '';
+    this.progress.string = Prize > 0 ? `(${Count}/${TargetCount})` : '';
+    this.progress.node.color = Count >= TargetCount ? green() : brown();
+  }
+
+  go(): void {
+    Link.I.To(this.functionId);
+  }
+}

@@ -1,0 +1,25 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The messages of the two login gifts. */
+export class LoginGainNet extends NetBse {
+  static I(): LoginGainNet {
+    return single(LoginGainNet);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetGift1_ID, (reply) => E.I.onE(EId.On_S2CGetGift1_ID, reply), this);
+    E.I.addNE(ProtoId.S2CGetGift2_ID, (reply) => E.I.onE(EId.On_S2CGetGift2_ID, reply), this);
+  }
+
+  send_gainZZK(): void {
+    this.ask(ProtoId.C2SGetGift1_ID, {}, ProtoId.S2CGetGift1_ID);
+  }
+
+  send_gainVIP(): void {
+    this.ask(ProtoId.C2SGetGift2_ID, {}, ProtoId.S2CGetGift2_ID);
+  }
+}

@@ -1,0 +1,69 @@
+import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
+import { single } from '#m/uts/single';
+import { FenJieM } from '#s/m/bag/FenJieM';
+import { BagFn } from '#s/m/bag/ids';
+import { plugs } from '#s/uts/plugs';
+import { ProtoId } from '#types/proto';
+import { SYSTEM_MAIL } from './ids';
+import { MailM } from './MailM';
+
+function offerSmelting(): void {
+  MsgBox.Show('<color=#8D5D2C>装备背包已满，是否前往熔炼？</color>', {
+    btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+    btnConfirm: { func: () => Link.I.To(BagFn.smelt) },
+  });
+}
+
+/** A bag without room gets the prompt that leads to making some. */
+function refuseClaim(tag: number): void {
+  const prompts: Partial<Record<number, () => void>> = {
+    501: offerSmelting,
+    58700: () => FenJieM.I.gTTP(1),
+    58701: () => FenJieM.I.gTTP(2),
+    58703: plugs.relicBagIsFull,
+    59516: plugs.dragonBagIsFull,
+  };
+  (prompts[tag] ?? (() => tellRefusal(tag)))();
+}
+
+/** The messages of the mailbox. The server sends the list again after every change. */
+export class MNet extends NetBse {
+  static I(): MNet {
+    return single(MNet);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CMailList_ID, (list) => MailM.I.SetData(list), this);
+    bus.addNE(ProtoId.S2CNewMail_ID, () => AudEng.I.playEffectMusic(AudioEffectUri.effect29, true), this);
+    bus.addE(EId.On_Login_Success, () => this.C2SMailList(SYSTEM_MAIL), this);
+  }
+
+  C2SMailList(MailType: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMailList_ID, { MailType });
+  }
+
+  C2SReadMail(MailId: number, MailType: number): void {
+    MailM.I.sRead(MailId);
+    NetMgr.I.sendMessage(ProtoId.C2SReadMail_ID, { MailId, MailType });
+  }
+
+  C2SGetMailAttach(MailId: number, MailType: number): void {
+    const outcomes = { quiet: true, refused: refuseClaim };
+    this.ask(ProtoId.C2SGetMailAttach_ID, { MailId, MailType }, ProtoId.S2CGetMailAttach_ID, outcomes);
+  }
+
+  C2SDelMail(MailId: number, MailType: number): void {
+    const done = () => MsgToast.Show('删除成功');
+    this.ask(ProtoId.C2SDelMail_ID, { MailId, MailType }, ProtoId.S2CDelMail_ID, { done });
+  }
+}

@@ -1,0 +1,7 @@
+declare module '#m/net/EId' {
+  interface Events {
+    On_Mail_Change: [];
+  }
+}
+
+export {};

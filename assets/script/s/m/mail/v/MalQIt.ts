@@ -1,0 +1,46 @@
+import { escapeRichText, type Label, type Node, type RichText, type Sprite } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { dateFormat } from '#m/uts/calendar';
+import { setSprite } from '#m/uts/sprites';
+import { CCType } from '#s/m/newCht/kinds';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import type { SparringRecord } from '../ids';
+
+const SHARE_BELOW = 110;
+
+/** A row of the sparring records, with replay and sharing. */
+export class MalQIt extends CmpBse {
+  sprWin!: Sprite;
+  lblTime!: Label;
+  rtDesc!: RichText;
+  btnShare!: Node;
+
+  curdata: SparringRecord | null = null;
+
+  setdat(record: SparringRecord | null): void {
+    this.curdata = record;
+    if (!record) {
+      this.colse();
+      return;
+    }
+    const [other, outcome] = [escapeRichText(record.User2Nick), record.Win ? '您获胜了' : '您输了'];
+    this.lblTime.string = dateFormat(record.FightTimestamp, 'Y-m-d   H:i');
+    this.rtDesc.string = `<color=#8d4a2c><color=#0295e9>您</color>向<color=#0295e9>${other}</color>发起切磋，${outcome}！</color>`;
+    setSprite(this.sprWin, record.Win ? 'i/m/mail/img_shengli' : 'i/m/mail/img_shibai');
+  }
+
+  playBack(): void {
+    const record = this.curdata;
+    if (record && plugs.QieCuoM) plugs.QieCuoM.PlayBack(record.UserId1, record.UserId2, record.FightTimestamp);
+    else sayClosed();
+  }
+
+  share(): void {
+    const { curdata: record, btnShare } = this;
+    const at = btnShare.toNode(GmMgr.I.topUI, { x: 0, y: -btnShare.height / 2 - SHARE_BELOW });
+    const send = (channel: CCType) => (record && plugs.QieCuoM ? plugs.QieCuoM.Shout(channel, record) : sayClosed());
+    Views.PrbShw.Show(0, 0, '', at, send, '分享到', true, [CCType.CCT_MiYu]);
+  }
+}

@@ -1,0 +1,32 @@
+import type { Node } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { ActM } from '#s/m/activy/ActM';
+
+/** Brings the lobby's rare entrances when they are due, so that nobody else has to fetch them. */
+export class LobWidgets extends CmpBse {
+  lead!: Node;
+  moreGames!: Node;
+
+  override start(): void {
+    if (Game.I.showMoreGame) UIMgr.I.showPrefab('p/m/main/MoreGame', this.moreGames);
+    E.I.addE(EId.On_RoleAttr_Change, this.onAttrs, this);
+    this.showLead();
+  }
+
+  private onAttrs(changed: Partial<RoleAttrs>): void {
+    if ('LeadGet' in changed || 'LeadCanGet' in changed) this.showLead();
+  }
+
+  /** Once it stands, the entrance follows the rows by itself. */
+  private showLead(): void {
+    const row = ActM.I().getShowLeadToItem(RoleM.I.d.LeadGet, RoleM.I.d.LeadCanGet);
+    if (row && !this.lead.childrenCount) Views.GudYL.Show(row, this.lead);
+  }
+}

@@ -1,0 +1,106 @@
+import { expect, test } from 'vitest';
+import { stage } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { AudEng } from '#m/mgr/AudEng';
+import { attrs, countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { FIRST_HEAD } from '#table/settings';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { RENAME_CARD } from './ids';
+import { PortraitSkin, SetM } from './SetM';
+
+async function openSettings(query = {}) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await game.tap('Top1/headArea/head');
+  await game.see('SetNd');
+  return game;
+}
+
+test('switches, volumes and the battle speed act at once and survive a new login', async () => {
+  const game = await openSettings();
+  await game.tap('PB_CW');
+  await game.tap('togFrame60');
+  await game.drag('Bgslider/knob', 400, 0);
+  expect([AudEng.I.roleMusicVol, stage.frameRate]).toEqual([100, 60]);
+
+  await game.tap('btnSwitches');
+  for (const box of ['chk12', 'chk12', 'chk13']) await game.tap(box);
+  expect(game.player.received(ProtoId.C2SClientSwitch_ID), 'the chosen and the locked speed').toHaveLength(1);
+  await game.tap('SetUI/btn_close');
+  await game.tap('btn_back');
+  await game.pass(1);
+  AiaCfg.I.SPEED = 1;
+  await game.visit({});
+  await game.inGame();
+  expect(attrs(game.player)).toMatchObject({ PingBi_OwnPet: 1, SheZhi_BeiJingYinYue: 100, SheZhi_YinXiao: 80 });
+  expect([AiaCfg.I.SPEED, stage.frameRate]).toEqual([0.5, 60]);
+
+  await game.tap('soundB');
+  expect(attrs(game.player).SheZhi_Sound).toBe(2);
+  await game.tap('BT_Open');
+  await game.gone('LobyQi/strong');
+  await game.tap('BT_Open');
+  await game.see('LobyQi/strong');
+});
+
+test('a head is activated, raised and worn; name and sex change at their prices', async () => {
+  const game = await openSettings();
+  const role = attrs(game.player);
+  await game.tap('ChgeN');
+  await game.type('EditBox', '青？山');
+  await game.tap('btn_ok');
+  await game.see({ text: '角色名称不能含有特殊符号' });
+  await game.type('EditBox', '青山');
+  await game.tap('btn_ok');
+  await game.tap('ChageS');
+  await game.tap('girl');
+  await game.tap('bt_ok');
+  await game.gone('ChaNam');
+  expect([role.Nick, role.RoleId, countOf(game.player, RENAME_CARD)]).toEqual(['青山', 2, 1]);
+
+  const power = role.FightValue;
+  await game.tap({ text: '头像' });
+  for (const button of [`skin${FIRST_HEAD + 1}`, 'btn_jihip', 'btn_jihip', 'Btn_Use']) await game.tap(button);
+  await game.see({ text: '攻击+40' });
+  expect([SetM.I.gtUsed(PortraitSkin.Head)?.Id, role.Show_Head]).toEqual([FIRST_HEAD + 1, 4]);
+  expect(role.FightValue).toBeGreaterThan(power);
+});
+
+test('hosting does the chosen tasks, logs them and stops', async () => {
+  const game = await openSettings();
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('GamAstBtn');
+  await game.tap('task502/box');
+  await game.tap('openBtn');
+  await game.see({ text: '收取邮件', within: 'LobAst' });
+  await game.tap('LobAst/closeBtn');
+  await game.tap('confirm');
+  await game.gone('LobAst/body');
+  await game.pass(8);
+  expect(attrs(game.player)).toMatchObject({ Respect: 1 });
+  expect(attrs(game.player).RespectUnion).toBeFalsy();
+  expect(countOf(game.player, ITEM.ingot), 'the mail was not reached').toBe(ingots + 20);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('logBtn');
+  await game.until('the log', async () => (await game.texts('GamAuLog')).join().includes('本服膜拜'));
+});
+
+test('a role without a name is named, then gets the login gift once and uses it from the tip', async () => {
+  const game = await playHeadless({ unnamed: 1, gift: 1 });
+  await game.tap('btnRand');
+  await game.tap('btnOk');
+  await game.tap('node_lingJiang');
+  await game.tap('AmeItm/btnUse');
+  await game.gone('AmeItm');
+  expect([attrs(game.player).Nick.length > 1, countOf(game.player, 67), countOf(game.player, 102001)]).toEqual([
+    true,
+    1,
+    0,
+  ]);
+  await game.visit({});
+  await game.inGame();
+  await game.pass(2);
+  expect(await game.shows('loginGift')).toBe(false);
+});

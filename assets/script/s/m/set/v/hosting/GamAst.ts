@@ -1,0 +1,141 @@
+import { instantiate, Label, type Node } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { TimeLimit } from '#m/uts/durations';
+import { Now } from '#m/uts/serverClock';
+import { BagM } from '#s/m/bag/BagM';
+import { GemM } from '#s/m/gem/GemM';
+import { GemN } from '#s/m/gem/GemN';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import { openBig } from '#s/uts/openBig';
+import { SetFn } from '../../ids';
+import { SetM } from '../../SetM';
+import { SetN } from '../../SetN';
+import { GamAstItm } from './GamAstItm';
+import { GamAuLog } from './GamAuLog';
+
+/** After this long without a reply the start button works again. */
+const REPLY_WITHIN_MS = 8000;
+
+/** The game assistant: the player picks what the server is to do for them, and starts hosting. */
+export class GamAst extends WinSm<WinFS1> {
+  static I: GamAst | null = null;
+
+  static Show(): void {
+    if (OpenLmtM.CalcLimit(SetFn.assistant))
+      UIMgr.I.showWinFSmall1({ prefabName: 'p/m/set/GamAst', title: '游戏助手' });
+  }
+
+  content!: Node;
+  headingTemplate!: Node;
+  taskTemplate!: Node;
+  timeDw!: Label;
+  openBtn!: Node;
+  closeBtn!: Node;
+
+  /** A start request is out. */
+  _startState = false;
+
+  override onShow(): void {
+    GamAst.I = this;
+    E.I.addE(EId.On_GetHelperCfg, this.listTasks, this);
+    E.I.addE(EId.On_StartHelper, this.onStarted, this);
+    E.I.addE(EId.On_GuardBuy, this.uptPerS, this);
+    if (SetM.I.IsOpened) this.listTasks();
+    else SetN.I.s_GetHelperCfg();
+    this.uptPerS();
+  }
+
+  override onDestroy(): void {
+    if (GamAst.I === this) GamAst.I = null;
+  }
+
+  override uptPerS(): void {
+    const { rTime } = GemM.I.gGurdPrc();
+    this.timeDw.string = rTime > 0 ? `守护精灵剩余：${TimeLimit(rTime)}` : '守护精灵已过期';
+    this.closeBtn.active = SetM.I.AutoHelperState;
+    this.openBtn.active = !this.closeBtn.active;
+  }
+
+  closePan(): void {
+    this.colse();
+  }
+
+  startHelper(): void {
+    if (RoleM.I.d.Guard < Now()) this.openTimePan();
+    else if (BtlCfg.I.isFight) MsgToast.Show('战斗中，请稍候');
+    else if (MapCfg.I.currentMap?.InstanceType !== MapType.Default) MsgToast.Show('活动场景内无法开启');
+    else if (BagM.I.getBagIsFull()) BagM.I.BagSkip();
+    else if (this._startState) MsgToast.Show('稍微等等');
+    else this.sendChoices();
+  }
+
+  stopHelper(): void {
+    SetM.I.stopAutoHelper();
+  }
+
+  openLog(): void {
+    GamAuLog.Show();
+  }
+
+  openTimePan(): void {
+    if (RoleM.I.d.WeekCard < Now()) {
+      if (Game.I.paymentsAreOff) MsgToast.Show('活动暂未开启');
+      else openBig(UI_PH.PgP, 0);
+      return;
+    }
+    const { rTime, mNum, mName, time } = GemM.I.gGurdPrc();
+    const state =
+      rTime > 0
+        ? `<color=#8d4a2c>你的守护精灵还剩</c><color=#ff3600>${TimeLimit(rTime)}</c><color=#8d4a2c>是否花费</c>`
+        : '<color=#8d4a2c>你的守护精灵已过期,是否花费</c>';
+    const offer = `<color=#46FF69>${mNum}</c><color=#8d4a2c>${mName},续费</c><color=#46FF69>${time}</c><color=#8d4a2c>天</c>`;
+    MsgBox.Show(state + offer, { btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: () => GemN.I.CGBuy() } });
+  }
+
+  private sendChoices(): void {
+    const chosen = SetM.I.fmSevGamData();
+    if (!chosen.length) {
+      MsgToast.Show('至少选择一项');
+      return;
+    }
+    this._startState = true;
+    this.after(REPLY_WITHIN_MS, () => {
+      this._startState = false;
+    });
+    SetN.I.s_StartHelper(chosen);
+  }
+
+  /** Hosting is watched on the main screen. */
+  private onStarted(): void {
+    if (this._startState) GameRunTime.I.ClearAll();
+  }
+
+  private listTasks(): void {
+    SetM.I.IsOpened = true;
+    this.content.clearChildren();
+    for (const { name, List } of SetM.I.GamAstCfg().filter(({ state }) => state)) {
+      this.add(this.headingTemplate).need('Label', Label).string = name;
+      for (const task of List) this.add(this.taskTemplate).need('', GamAstItm).show(task);
+    }
+  }
+
+  private add(template: Node): Node {
+    const node = instantiate(template);
+    node.active = true;
+    this.content.addChild(node);
+    return node;
+  }
+}

@@ -1,0 +1,51 @@
+import { MapType } from '#m/cfg/MapCfg';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { GuideM } from '#s/m/guide/GuideM';
+import { plugs } from '#s/uts/plugs';
+
+/** How hosting brings the role into an activity. Every function gets the task's parameters. */
+export interface HostedStep {
+  /** On a map of this kind the role is there already. */
+  map?: MapType;
+  whenThere?(): void;
+  /** Right after the present scene is left. */
+  prepare?(params: number[]): void;
+  /** A moment later. */
+  enter(params: number[]): void;
+}
+
+export const HOSTED = { bounty: 11056, tower: 11153, team: 11157, exploration: 15051 };
+const TRIAL_LEVEL = 2;
+
+/** By function id. */
+export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
+  11052: { map: MapType.DRBOSS, enter: ([id]) => plugs.hostedBosses?.multi(id) },
+  11053: { map: MapType.JJBOSS, enter: ([id]) => plugs.hostedBosses?.world(id) },
+  11054: { map: MapType.BOSHOME, enter: ([id]) => plugs.hostedBosses?.home(id) },
+  [HOSTED.bounty]: {
+    map: MapType.XSBOSS,
+    enter(params) {
+      plugs.hostedBosses?.bounty(params[3]);
+      GuideM.I.GuideDestroy([HOSTED.bounty]);
+    },
+  },
+  12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => plugs.ExmChlN?.c_joinAct() },
+  [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => plugs.ToweN?.CSTowerEnter(kind, true) },
+  11152: { map: MapType.SLFB, enter: ([Id]) => plugs.TestN?.challenge({ Id, L: TRIAL_LEVEL }) },
+  11009: { map: MapType.LSY, enter: () => plugs.SectN?.CSEnterAniPark() },
+  14103: {
+    map: MapType.XSD,
+    enter([scene, boss]) {
+      if (boss && scene) plugs.BstLndN?.c_JoinScene(scene, boss);
+      else if (boss) plugs.BstLndN?.c_XLDFgt(boss);
+    },
+  },
+  14105: {
+    map: MapType.ZVTJ,
+    prepare: ([, floor]) => plugs.BosAreN?.c_BossList(floor),
+    enter: ([boss, floor]) => plugs.BosAreN?.c_JoinFB(boss, floor),
+  },
+  14520: { map: MapType.ZVTJ, enter: ([id]) => plugs.XLSLN?.fight(id) },
+  [HOSTED.exploration]: { enter: ([fuBen, stage]) => plugs.MJTXN?.cGetGuanQiaData(fuBen, stage) },
+};

@@ -1,0 +1,114 @@
+import {
+  amountsOf,
+  attrs,
+  feature,
+  type Player,
+  rowsOf,
+  secondsOf,
+  setAttrs,
+  slice,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { SET_TAG } from '#table/settings';
+import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
+
+/** How long the server takes over a task of its own, so that the player can follow. */
+const STEP_MS = 6000;
+const FIRST_STEP_MS = 1000;
+
+const hosting = slice(() => ({
+  chosen: [] as GamAstTask[],
+  toDo: [] as GamAstTask[],
+  log: [] as HelperLogEntry[],
+  /** The client's task that is under way. */
+  current: undefined as GamAstTask | undefined,
+  /** Rises with every start, step and stop, which calls off what was planned before. */
+  turn: 0,
+}));
+
+const stepOf = (player: Player, functionId: number) =>
+  player.world.features.find(({ hosted }) => hosted?.[functionId])?.hosted?.[functionId];
+
+function later(player: Player, ms: number, work: () => void): void {
+  const turn = ++hosting(player).turn;
+  player.after(ms, () => turn === hosting(player).turn && work());
+}
+
+function finish(player: Player, { Name, FuncId, CfgParam }: GamAstTask): void {
+  const gained = amountsOf(stepOf(player, FuncId)?.(player, CfgParam));
+  hosting(player).log.push({
+    Time: secondsOf(player),
+    Name,
+    Prize: gained.map(({ IId, N }) => `${IId}:${N}`).join('|'),
+  });
+}
+
+function halt(player: Player): void {
+  Object.assign(hosting(player), { toDo: [], current: undefined, turn: hosting(player).turn + 1 });
+}
+
+function stop(player: Player): void {
+  halt(player);
+  player.send(ProtoId.S2CStopHelper_ID, { Tag: TAG.done });
+}
+
+/** After the last task hosting stops by itself. */
+function next(player: Player): void {
+  const state = hosting(player);
+  if (state.current) finish(player, state.current);
+  state.turn++;
+  state.current = state.toDo.shift();
+  if (!state.current) {
+    stop(player);
+    return;
+  }
+  player.send(ProtoId.S2CGetHelperNext_ID, { Tag: TAG.done, Cfg: state.current });
+  if (stepOf(player, state.current.FuncId)) later(player, STEP_MS, () => next(player));
+}
+
+/** An empty list goes on with the stored choices. */
+function start(player: Player, tasks: GamAstTask[]): number {
+  const state = hosting(player);
+  if (attrs(player).Guard < secondsOf(player)) return SET_TAG.noGuard;
+  if (tasks.length) Object.assign(state, { chosen: tasks, toDo: [], current: undefined });
+  if (!state.chosen.length) return TAG.failed;
+  // A task that is under way is sent again: whoever asks has missed it.
+  if (state.current) state.toDo.unshift(state.current);
+  if (!state.toDo.length) state.toDo = [...state.chosen];
+  state.current = undefined;
+  later(player, FIRST_STEP_MS, () => next(player));
+  return TAG.done;
+}
+
+const allTasks = () =>
+  rowsOf(tables.Cfg_GameAssistant)
+    .flat()
+    .filter(({ FunId }) => FunId);
+
+/** Hosting: sends the chosen tasks one after the other, and does those that features offer as `hosted`. */
+export default feature({
+  visits: [{ title: 'Hosting: a log of one run', query: { veteran: 1, hosted: 1 } }],
+  order: 10,
+  onVisit(player, { hosted }) {
+    const opensAt = attrs(player).CreateTime;
+    setAttrs(player, {
+      FuncOpenTime: allTasks()
+        .map(({ FunId }) => `${FunId}:${Math.min(opensAt, secondsOf(player))}`)
+        .join('|'),
+    });
+    if (!hosted) return;
+    for (const { Id, Name, FunId } of allTasks().filter(({ FunId }) => stepOf(player, FunId))) {
+      player.quietly(() => finish(player, { Id, Name, FuncId: FunId, CfgParam: [], Status: 1 }));
+    }
+  },
+  onLeave: halt,
+  answers: {
+    C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: hosting(player).chosen }),
+    C2SStartHelper: (player, { Cfg }) => player.send(ProtoId.S2CStartHelper_ID, { Tag: start(player, Cfg) }),
+    C2SStopHelper: stop,
+    C2SGetHelperNext: next,
+    C2SGetHelperLog: (player) =>
+      player.send(ProtoId.S2CGetHelperLog_ID, { Tag: TAG.done, HelperLog: hosting(player).log }),
+  },
+});

@@ -1,0 +1,87 @@
+import { AttrType } from '#m/mgr/PlyArT';
+import { getB, getR } from '#m/uts/packedNumbers';
+import { FuncType } from '#s/m/grade/FuncType';
+import { RankType } from '#s/m/rank/ids';
+import { fightersOf, formulas } from '#sandbox/pet/pets';
+import {
+  attrs,
+  CAST,
+  type Contest,
+  feature,
+  type Person,
+  type Player,
+  rowsOf,
+  SERVERS,
+  tables,
+} from '#sandbox/services';
+import { gradeLevelOf } from './grade';
+
+const STAGES_IN_A_REBIRTH = 100;
+const TOP = { rebirthStages: 24, pet: 42_000, line: 30_000 };
+/** What one level of an advancement line counts. */
+const LINE_LEVEL = 180;
+
+const LINES = [
+  [AttrType.AttrType_HorseFV, FuncType.Horse],
+  [AttrType.AttrType_GodFV, FuncType.Weapon],
+  [AttrType.AttrType_WingFV, FuncType.Wing],
+  [AttrType.AttrType_GuardFV, FuncType.Precious],
+];
+
+/** The player has no value in these until the partner's feature declares the ranking and takes its line out. */
+const PARTNERS = [
+  AttrType.AttrType_PetASysFV,
+  AttrType.AttrType_WarriorSysFV,
+  AttrType.AttrType_FairysysFv,
+  AttrType.AttrType_YanJiaSysFV,
+  AttrType.AttrType_HeroSysFV,
+  AttrType.AttrType_AlienSysFV,
+];
+
+function rebirths(player: Player): Contest {
+  const { Level } = attrs(player);
+  const others = ({ might }: Person) => {
+    const stages = Math.floor(TOP.rebirthStages * might ** 2);
+    return stages && (1 + Math.floor(stages / 5)) * STAGES_IN_A_REBIRTH + 1 + (stages % 5);
+  };
+  return { own: getR(Level) * STAGES_IN_A_REBIRTH + getB(Level), others };
+}
+
+/** Each sect stands by its strongest member. */
+function sects(): Contest {
+  const membersOf = (id: number) => CAST.filter(({ SectId }) => SectId === id);
+  return {
+    own: 0,
+    people: SERVERS.map(({ id }) => membersOf(id)[0]),
+    others: ({ SectId }) => membersOf(SectId).reduce((sum, { FightValue }) => sum + FightValue, 0),
+  };
+}
+
+function realms(player: Player): Contest {
+  const top = Math.max(0, ...rowsOf(tables.Cfg_RealmLevel_Data).map(({ Level }) => Level));
+  return { own: attrs(player).RealmLevel, others: ({ might }) => Math.floor(top * might ** 2) };
+}
+
+/** The lists of the rankings window beyond fight value, level and equipment. */
+export default feature({
+  // A feature's own ranking is found first.
+  order: 10,
+  rankings: [
+    {
+      type: RankType.Pet,
+      param: 0,
+      contest: (player) => ({
+        own: Math.max(0, ...fightersOf(player).map(({ H, A, D }) => formulas.worth([H, A, D]))),
+        others: TOP.pet,
+      }),
+    },
+    { type: RankType.Sect, param: 0, contest: sects },
+    { param: AttrType.AttrType_Rank_Reborn, contest: rebirths },
+    { param: AttrType.AttrType_RealmLevel, contest: realms },
+    ...LINES.map(([param, line]) => ({
+      param,
+      contest: (player: Player) => ({ own: gradeLevelOf(player, line) * LINE_LEVEL, others: TOP.line + param }),
+    })),
+    ...PARTNERS.map((param) => ({ param, contest: () => ({ own: 0, others: TOP.line + param }) })),
+  ],
+});
