@@ -55,6 +55,8 @@ export function gradeLine({ type, items, figures, picture, leaning, skills, piec
       Name: lookOf(row.Level).name,
       NamePic: `name_${lookOf(row.Level).id}`,
       SkinId: skinId(row.Level),
+      Prize: row.Level > 1 ? `${ITEM.ingot}:${20 * row.Level}|${GRADE_ITEM.skillBook}:${row.Level}` : '',
+      PrizeTimes: 3,
     })) satisfies Sample<'Cfg_Grade_Data'>,
     // These come with the level. They have no `Type`, so that no skin page lists them.
     skins: range(LEVELS).map((level) => ({

@@ -1,10 +1,7 @@
-import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 
 /** Values of `Show_Role_Title`: ten times the id of a still title, or the id of an animated one. */
 export const TITLES = [...[1, 2, 3, 4, 5, 6, 7, 8].map((number) => (300_100 + number) * 10), 300_400, 300_401];
-
-export const Cfg_FaZheng: Sample<'Cfg_FaZheng_Data'> = rosterOf('circle').map(({ id }) => ({ Id: id, AnimId: id }));
 
 /** The highest title has a taller picture. */
 export const Cfg_SkinTitleNum: Sample<'Cfg_SkinTitleNum'> = [{ Id: 300_108, OffsetY: '164:304' }];

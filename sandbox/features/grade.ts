@@ -1,10 +1,12 @@
 import { FuncType, GradeUpType } from '#s/m/grade/FuncType';
 import { PROGRESS_PER_USE, SKILL_SLOTS } from '#s/m/grade/lines';
+import { readWindows, writeWindows } from '#s/m/grade/prizeWindows';
 import { TaskType } from '#s/m/task/TaskType';
 import { ownedRows, pillCapOfSkins } from '#sandbox/growth/ownedSkins';
 import { feed, pour } from '#sandbox/growth/pills';
 import {
   amountsOf,
+  attrs,
   countOf,
   feature,
   grant,
@@ -15,6 +17,7 @@ import {
   raise,
   rowsOf,
   type Share,
+  secondsOf,
   setAttrs,
   slice,
   sumOf,
@@ -26,6 +29,12 @@ import { GRADE_ITEM, LINES } from '#table/grade';
 import { type C2SGradeUp, Msg, ProtoId, type UserGrade } from '#types/proto';
 
 const WORN = 2;
+const DAY = 86_400;
+/** From a line's opening on, these levels give their prize several times over for so many days. */
+const PRIZE_WINDOWS = [
+  { level: 3, days: 1 },
+  { level: 5, days: 3 },
+];
 
 const records = slice(() => new Map<number, UserGrade>());
 
@@ -46,6 +55,20 @@ export function hasLevelLook(player: Player, skinId: number): boolean {
   );
 }
 
+function openPrizeWindows(player: Player, t: number): void {
+  const opened = PRIZE_WINDOWS.map(({ level, days }) => ({ t, l: level, tm: secondsOf(player) + days * DAY }));
+  setAttrs(player, { GradeMutilPrize: writeWindows([...readWindows(attrs(player).GradeMutilPrize ?? ''), ...opened]) });
+}
+
+/** Grants the prize of the level just reached, and ends the windows up to it. */
+function awardLevel(player: Player, { T, L }: UserGrade): void {
+  const { Prize = '', PrizeTimes = 1 } = levelsOf(T)?.[L]?.[1] ?? {};
+  const windows = readWindows(attrs(player).GradeMutilPrize ?? '');
+  const isInTime = windows.some(({ t, l, tm }) => t === T && l === L && tm > secondsOf(player));
+  grant(player, amountsOf(Prize, isInTime ? PrizeTimes : 1));
+  setAttrs(player, { GradeMutilPrize: writeWindows(windows.filter(({ t, l }) => t !== T || l > L)) });
+}
+
 function openLines(player: Player): UserGrade[] {
   const types = Object.keys(tables.Cfg_Grade_Data).map(Number);
   return types
@@ -60,6 +83,7 @@ function openLines(player: Player): UserGrade[] {
         TongLingStep: psychic,
       });
       records(player).set(T, line);
+      openPrizeWindows(player, T);
       return line;
     });
 }
@@ -81,11 +105,12 @@ const PSYCHIC_STEPS = [GradeUpType.TongLing, GradeUpType.TLing_Grade, GradeUpTyp
 /** Each answers the tag. */
 const STEPS: Record<number, ((player: Player, line: UserGrade, request: C2SGradeUp) => number) | undefined> = {
   [GradeUpType.Advance]: advance,
-  [GradeUpType.Break](_, line) {
+  [GradeUpType.Break](player, line) {
     const next = firstStar(line.T, line.L + 1);
     if (!next) return TAG.atTop;
     if (!waitsForBreak(line)) return TAG.failed;
     Object.assign(line, { L: next.Level, S: next.Star, P: 0 });
+    awardLevel(player, line);
     return TAG.done;
   },
   [GradeUpType.FinalBreak](_, line) {
@@ -180,6 +205,7 @@ export default feature({
       title: 'Advancement: the mount waits for its final break-through',
       query: { veteran: 1, topGrade: FuncType.Horse },
     },
+    { title: 'Advancement: the mount is being forged', query: { veteran: 1, topGrade: FuncType.Horse, forging: 1 } },
   ],
   tasks: [
     taskList({
@@ -200,11 +226,13 @@ export default feature({
       LINES.flatMap(({ items }) => items.filter((item) => !item.IsPlie)).map(({ Id }) => ({ IId: Id, N: 1 })),
     );
   },
-  onVisit(player, { topGrade }) {
+  onVisit(player, { topGrade, forging }) {
     openLines(player);
     const line = records(player).get(Number(topGrade));
     const last = line && rowsOf(rowsOf(levelsOf(line.T)).at(-1)).at(-1);
-    if (last) Object.assign(line, { L: last.Level, S: last.Star, P: 0 });
+    if (!last) return;
+    Object.assign(line, { L: last.Level, S: last.Star, P: 0 }, forging && { CLLev: 1, CLExp: 60 });
+    awardLevel(player, line);
   },
   commands: {
     setgrade(player, T, L, S) {

@@ -57,6 +57,7 @@ joinTeam((player) =>
     name: tables.Cfg_Pet2_D[IId]?.Name ?? '',
     kind: UNIT_TYPE.Pet,
     look: formulas.figureOf(IId, PetType),
+    attrs: { Show_FaZheng_Pet: attrs(player).Show_FaZheng_Pet },
     skills: numbersOf(tables.Cfg_Pet2_D[IId]?.BaseSkillId),
     ...{ hp: H, atk: A, def: D },
   })),

@@ -40,6 +40,11 @@ export class E {
     if (!list.find((entry) => entry.fn === fn && entry.target === target)) list.add(fn as Callback, target);
   }
 
+  /** One listener for several events, whose values it does not read. */
+  addEach(ids: readonly string[], fn: () => unknown, target?: object): void {
+    for (const id of ids) this.addE(id as EventId<[]>, fn, target);
+  }
+
   remE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
     const list = this._event.get(id);
     list?.remove(list.find((entry) => entry.fn === fn && entry.target === target));

@@ -8,13 +8,12 @@ import { ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { TweenUtils } from '#m/uts/TweenUtils';
-import { depthAt, getSkill, showUnit } from './figures';
+import { CIRCLE, depthAt, getSkill, showUnit } from './figures';
 
 const { STAND, RUN, ATTACK } = ACTION_TYPE;
 /** The looping effect of each shield. */
 const SHIELDS: Readonly<Record<number, number>> = { 1: 5113, 3: 5112, 5: 5107, 7: 5114 };
 const SHIELD_ORDER = 15;
-const CIRCLE = { name: 'battleArray', order: 10 };
 /** By the seat's place in its row: the x at which a beaten enemy leaves the screen, and the one at which it falls past. */
 const FLIGHTS = [
   [40, 560],

@@ -3,12 +3,14 @@ import { AiaCom } from '#m/act/AiaCom';
 import type { AiaPly } from '#m/act/AiaPly';
 import { NPC } from '#m/act/NPC';
 import { facingOf, isTeamDown, isTeamUp } from '#m/battle/seats';
-import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
+import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
-import { Config } from '#m/cfg/Config';
+import { CfgPse } from '#m/cfg/CfgPse';
+import { Config, type Keyed } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import type { NUMBER_ATTRS } from '#m/mgr/roleAttrs';
 import type { FightUnit } from '#types/proto';
 
 const { STAND, DEFAULT } = ACTION_TYPE;
@@ -17,6 +19,16 @@ const OWN_BAR_COLOR = '#46e070';
 const NPC_NAME_COLOR = '#6ce1fc';
 /** The order of skill effects in the battle layer. Units stand below it, sorted by their height on the screen. */
 export const skillDeep = 60;
+/** It lies under every part of the figure. */
+export const CIRCLE = { name: 'battleArray', order: -1 };
+const CIRCLE_ATTRS: Keyed<keyof typeof NUMBER_ATTRS> = {
+  [UNIT_TYPE.Pet]: 'Show_FaZheng_Pet',
+  [UNIT_TYPE.PetA]: 'Show_FaZheng_PetA',
+  [UNIT_TYPE.Warrior]: 'Show_FaZheng_Warrior',
+  [UNIT_TYPE.SoulBoy]: 'Show_FaZheng_Kid',
+  [UNIT_TYPE.YanJia]: 'Show_FaZheng_YanJia',
+  [UNIT_TYPE.Hero]: 'Show_FaZheng_Hero',
+};
 const FARTHEST_Y = 400;
 const PIXELS_PER_ORDER = 16;
 
@@ -56,7 +68,16 @@ function creature(record: FightUnit, model: RoleM, direct: number): AiaPly {
   const figure = getNPC(record.AnimId || (template?.AnimId ?? 0), direct, template?.UnitType);
   figure.setRoleModel(model);
   figure.userName = model.d.Nick || (template?.Name ?? '');
+  addCircle(figure, record, model);
   return figure;
+}
+
+/** A partner's circle is a child of its own, so that a reserve can take it over. */
+function addCircle(figure: AiaPly, { T, P }: FightUnit, { d }: RoleM): void {
+  const shownIn = CIRCLE_ATTRS[T];
+  const resId = shownIn ? CfgPse.I.getFaZhengAnimID(d[shownIn]) : 0;
+  if (!resId || (isTeamUp(P) && AiaCfg.I.setting(STEPB.PBFZ))) return;
+  figure.addChild(new AiaCom(resId, ACTION_RES_TYPE.CRICLE, ACTION_DIRECT.DEFAULT, STAND), CIRCLE.order, CIRCLE.name);
 }
 
 /** Puts a spirit companion at the figure's back. */

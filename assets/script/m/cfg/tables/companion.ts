@@ -57,7 +57,7 @@ export const companionTables = {
   Cfg_YanJia_Data: table({ Id: 0, Name: '', Quality: 0, AnimId: 0, SkinId: 0, BaseAttr: 0, ActiveSkills: '' }).by('Id'),
   Cfg_YanJia_Peizhi: gradedSkins.by('SkinId'),
   Cfg_YanJia_zhujia: table({ ...gradeStep, PassiveSkillId: '', HeadPic: '' }).by('SkinId>GCGrade>'),
-  Cfg_Hero: table({ Id: 0, Name: '', AnimId: 0, Quality: 0 }).by('Id'),
+  Cfg_Hero: table({ Id: 0, Name: '', AnimId: 0, Quality: 0, UnLockItem: 0 }).by('Id'),
   Cfg_HeroBond: table({ BondId: 0, Name: '', HeroIds: '', AttrId: 0 }).by('BondId'),
   Cfg_HeroGroupSkill: table({ BondId: 0, Level: 0, SkillId: 0, SkillName: '' }).by('BondId,Level'),
   Cfg_Hero_Peizhi: gradedSkins.by('SkinId'),

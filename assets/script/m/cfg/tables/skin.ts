@@ -108,7 +108,21 @@ export const skinTables = {
   }).by('SkinId>Grade>Star'),
   Cfg_SkinSkill_Data: starSkills.by('Id>'),
   Cfg_SkinSuitSkill_Data: starSkills.by('Id>'),
-  Cfg_FaZheng_Data: table({ Id: 0, Type: 0, FieldId: 0, AnimId: 0 }).by('Id'),
+  /** `Costs` counts the items `ItemId` for each level, from the activation on. Both sets are those of one level. */
+  Cfg_FaZheng_Data: table({
+    Id: 0,
+    Type: 0,
+    FieldId: 0,
+    IsShow: 0,
+    Name: '',
+    ItemId: 0,
+    Rarity: 0,
+    AnimId: 0,
+    OffsetY: 0,
+    AttrId: 0,
+    ExtraAttrId: 0,
+    Costs: '',
+  }).by('Id'),
   /** `Total` is the progress that fills the star, and 0 on the star that waits for the break-through. */
   Cfg_Grade_Data: table({
     Type: 0,
@@ -121,6 +135,9 @@ export const skinTables = {
     Name: '',
     NamePic: '',
     SkinId: 0,
+    /** For breaking through to the level, and how many times over while a multiple-prize window runs. */
+    Prize: '',
+    PrizeTimes: 0,
   })
     .from(...GRADE_LINES.map((line) => `Cfg_Grade_${line}`))
     .by('Type>Level>Star'),
@@ -130,7 +147,8 @@ export const skinTables = {
     .by('Client_ID'),
   /** `Item_Id` and `Part_Level` are the cost of reaching the level, and the star that it asks of every part. */
   Cfg_SkinSuitUp_Data: table({ Level: 0, AttrId: 0, Part_Level: 0, Item_Id: '' }).by('Level'),
-  Cfg_FaZhengRZ_Data: table().by('Id>Step'),
+  /** A circle's bond stages. `NeedLevel` is the circle's level, and `Skill` reads "id:level". */
+  Cfg_FaZhengRZ_Data: table({ Id: 0, Step: 0, RZLevel: 0, NeedLevel: 0, Cost: '', AttrId: 0, Skill: '' }).by('Id>Step'),
   /** `Exp` is what it takes to leave the level. */
   Cfg_GradeForge_Data: poolLevels.by('Level'),
   /** `Exp` is what it takes to reach the level. */

@@ -1,0 +1,27 @@
+import { E } from '#m/net/E';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { CirclM } from './CirclM';
+
+/** Raising and bonding magic circles. They are worn like skins, through `RoleN`. */
+export class CirclN extends NetBse {
+  static get I(): CirclN {
+    return single(CirclN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CFaZhengData_ID, ({ List }) => CirclM.I.setFzData(List), this);
+    bus.addNE(ProtoId.S2CFaZhengLevelUp_ID, ({ Tag, Id, Level }) => Tag || CirclM.I.updateFzLv(Id, Level), this);
+    bus.addNE(ProtoId.S2CFaZhengStageUp_ID, ({ Tag, Id, Stage }) => Tag || CirclM.I.updateFzStageUp(Id, Stage), this);
+  }
+
+  c_C2SFaZhengLevelUp(Id: number): void {
+    this.ask(ProtoId.C2SFaZhengLevelUp_ID, { Id }, ProtoId.S2CFaZhengLevelUp_ID);
+  }
+
+  c_C2SFaZhengStageUp(Id: number): void {
+    this.ask(ProtoId.C2SFaZhengStageUp_ID, { Id }, ProtoId.S2CFaZhengStageUp_ID);
+  }
+}

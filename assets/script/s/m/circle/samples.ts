@@ -1,0 +1,13 @@
+import type { Samples } from '#m/ui/samples';
+import { CIRCLE_TAB } from '#s/m/grade/tabs';
+import { Grade } from '#s/m/grade/v/window/Grade';
+import { CirFnd } from './v/CirFnd';
+import { CirTFd } from './v/CirTFd';
+
+const query = { veteran: 1 };
+
+export default {
+  Circle: { query, open: () => Grade.Show(CIRCLE_TAB) },
+  CirFnd: { query, open: () => CirFnd.Show() },
+  CirTFd: { query, open: () => CirTFd.Show(4201) },
+} satisfies Samples;

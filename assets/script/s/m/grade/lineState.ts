@@ -1,0 +1,79 @@
+/** Where an advancement line stands, and what waits to be done on it. */
+import { Config } from '#m/cfg/Config';
+import { EId } from '#m/net/EId';
+import { BagM } from '#s/m/bag/BagM';
+import type { Badge } from '#s/m/redDot/RedLgc';
+import { TaskState } from '#s/m/task/TaskType';
+import { FuncType } from './FuncType';
+import { GradeM } from './GradeM';
+import { PROGRESS_PER_USE, SKILL_SLOTS } from './lines';
+import type { GradeUpData, PoolInfo, SkillData } from './records';
+
+const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+const canFill = ({ item, max, exp }: PoolInfo) => held(item) >= Math.max(1, Math.ceil((max - exp) / PROGRESS_PER_USE));
+
+export function stageOf({ type, level, star, curr, max }: GradeUpData) {
+  const model = GradeM.T(type);
+  const isLastLevel = model.gMaxLv() <= level;
+  const hasAllStars = model.gMaxSubStr() <= star;
+  const canBreak = hasAllStars && max <= curr && !model.gCLIsOpen();
+  return {
+    hasAllStars,
+    canBreak,
+    isFinal: canBreak && isLastLevel,
+    canAdvance: !canBreak && !(isLastLevel && hasAllStars),
+  };
+}
+
+export function canRaiseSkill({ lv, maxLv, openLv, nItem, nNum }: SkillData, lineLevel: number): boolean {
+  return lineLevel >= openLv && lv < maxLv && held(nItem) >= nNum;
+}
+
+type Hint = (model: GradeM, line: GradeUpData) => unknown;
+
+const HINTS = {
+  once: (_, line) =>
+    stageOf(line).canAdvance && held(line.nItem) >= Math.ceil(((line.max - line.curr) / PROGRESS_PER_USE) * line.nNum),
+  auto: (model, line) => stageOf(line).canAdvance && held(line.nItem) >= model.gNextLvNeed(),
+  breaking: (_, line) => stageOf(line).canBreak,
+  forge: (model) => model.gCLIsOpen() && model.gCLLv() < model.gCLMax() && canFill(model.gCLInfo()),
+  soul: (model) => model.gZLLv() < model.gZLMax() && canFill(model.gZLInfo()),
+  pills(model) {
+    const [eaten, cap] = model.gLSPgs();
+    return eaten < cap && model.gLSInfo()?.own;
+  },
+  psychic: (model, { type }) => type === FuncType.Horse && model.gTLRedDotActive(),
+  award: (model, { type }) => model.gAwadList(type).some(({ state }) => state === TaskState.Done),
+  skills: (model, { level }) => model.gSkilInf().some((skill) => canRaiseSkill(skill, level)),
+  pieces: (_, { type }) => SKILL_SLOTS.some((part) => BagM.I.betterEquip(type, part)),
+  skins: (model) =>
+    model
+      .gSkinList(0, false, false)
+      .some(
+        (skin) =>
+          (skin.act || skin.cAct) &&
+          held(Config.I.Cfg_Skin_Data[skin.id]?.UnlockItem ?? 0) > 0 &&
+          skin.s < model.gMaxStr(),
+      ),
+} satisfies Record<string, Hint>;
+
+export type LineHint = keyof typeof HINTS;
+
+export function hasHint(type: number, hint: LineHint): boolean {
+  const model = GradeM.T(type);
+  const line = model.gGUpData();
+  return Boolean(line && HINTS[hint](model, line));
+}
+
+/** The badge of a line's tab, for a `feature.ts`. */
+export function lineBadge(type: number, id: number, parent: number): Badge {
+  return {
+    id,
+    parent,
+    when: () => (Object.keys(HINTS) as LineHint[]).some((hint) => hasHint(type, hint)),
+    on: [
+      ...[EId.On_UserGrade, EId.On_Bag_Item_Change, EId.On_Bag_Equip_Change, EId.On_Task_Change],
+      ...[EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_Role_LevelUp],
+    ],
+  };
+}

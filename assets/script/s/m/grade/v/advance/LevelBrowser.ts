@@ -1,0 +1,62 @@
+import { Component, type Label, type Node, type Sprite } from '#engine';
+import { MsgToast } from '#m/ui/MsgToast';
+import { canClick } from '#m/uts/callGuards';
+import { num2Word } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import type { GradeAnimData } from '../../records';
+
+const COOL_DOWN = 0.4;
+const LAST_SHOWN_BY_ITSELF = 10;
+
+/** A level's name between two arrows, which lead through the reached levels and one further. */
+export class LevelBrowser extends Component {
+  txt_pinjie!: Label;
+  txtName!: Sprite;
+  btn_left!: Node;
+  btn_right!: Node;
+  txt_yulan!: Node;
+
+  /** Draws the look that has come into view. */
+  onLook: (look: GradeAnimData) => void = () => {};
+  currShowLevel = 0;
+
+  private looks: readonly GradeAnimData[] = [];
+  private reached = 0;
+
+  get look(): GradeAnimData | undefined {
+    return this.looks[this.currShowLevel - 1];
+  }
+
+  /** Goes to the reached level when that is a new one, or when `anew`. Otherwise it only takes the looks' states. */
+  show(looks: readonly GradeAnimData[], reached: number, anew = false): void {
+    const moves = anew || reached !== this.reached;
+    this.looks = looks;
+    this.reached = reached;
+    if (moves) this.goTo(Math.min(reached, LAST_SHOWN_BY_ITSELF));
+  }
+
+  onLeftButton(): void {
+    this.step('updegrleft', -1);
+  }
+
+  onRightButton(): void {
+    this.step('updegrright', 1);
+  }
+
+  private step(coolDownKey: string, by: number): void {
+    if (canClick(coolDownKey, COOL_DOWN) > 0) MsgToast.Show('刷新过于频繁');
+    else this.goTo(this.currShowLevel + by);
+  }
+
+  private goTo(level: number): void {
+    this.currShowLevel = level;
+    const { look } = this;
+    if (!look) return;
+    this.txt_pinjie.string = `${num2Word(level)}阶`;
+    setSprite(this.txtName, `i/m/grade/${look.namePic}`);
+    this.btn_left.active = level > 1;
+    this.btn_right.active = level < this.looks.length && level <= this.reached;
+    this.txt_yulan.active = this.btn_right.active && level === this.reached;
+    this.onLook(look);
+  }
+}

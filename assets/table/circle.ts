@@ -1,0 +1,135 @@
+import { rosterOf } from '#look/figures/roster';
+import type { Sample } from '#m/cfg/tables/index';
+import { CIRCLE_TYPES } from '#s/m/circle/kinds';
+import { FuncType } from '#s/m/grade/FuncType';
+import { goods, range, setOf } from './growth';
+import { ITEM } from './items';
+import { MALL, shelf } from './shelves';
+
+export const BOND_STONE = 108_300;
+const FIRST_ITEM = 108_310;
+const FIRST_SKILL = 108_301;
+const STAGES = range(5);
+const OPENS_AT = 40;
+
+const looks = rosterOf('circle');
+
+/** In the order of the looks. `gain` is what one level of the skill adds to the attribute `attr`. */
+const BOND_SKILLS = [
+  { name: '两仪生息', what: '生命', attr: 'Attr_1', gain: 800 },
+  { name: '玄冰护体', what: '防御', attr: 'Attr_3', gain: 60 },
+  { name: '青莲剑意', what: '攻击', attr: 'Attr_2', gain: 90 },
+  { name: '紫微星耀', what: '攻击', attr: 'Attr_2', gain: 150 },
+];
+
+/** Names by type. A partner's first circle is of the first field, its second of the third. */
+const PARTNERS: Record<number, string[]> = {
+  [FuncType.CircleMars]: ['镇岳法阵', '破军法阵'],
+  [FuncType.CircleTx]: ['瑶池法阵', '广寒法阵'],
+  [FuncType.CircleFb]: ['灵犀法阵', '凝霜法阵'],
+  [FuncType.CirclePet]: ['百草法阵', '万灵法阵'],
+  [FuncType.CircleYanJia]: ['天工法阵', '玄机法阵'],
+  [FuncType.CircleHero]: ['聚义法阵', '将星法阵'],
+};
+
+const circles = [
+  ...looks.map(({ id, name }, look) => ({
+    Id: id,
+    Type: FuncType.CircleRole,
+    Name: name,
+    FieldId: Math.max(1, look),
+    look,
+  })),
+  ...Object.entries(PARTNERS).flatMap(([type, names], family) =>
+    names.map((Name, at) => ({
+      Id: Number(type) * 10 + at + 1,
+      Type: Number(type),
+      Name,
+      FieldId: 1 + 2 * at,
+      look: (2 * family + at) % looks.length,
+    })),
+  ),
+].map((circle, at) => ({ ...circle, ItemId: FIRST_ITEM + at, Rarity: circle.FieldId + 1 }));
+
+const levelSet = (field: number) => 10_830_000 + field;
+const extraSet = (field: number) => 10_830_010 + field;
+const bondSet = (field: number, stage: number) => 10_830_100 + field * 10 + stage;
+/** What a level of a bond skill gives its owner. */
+export const bondSkillSet = (skillId: number, level: number) => skillId * 100 + level;
+
+export const Cfg_FaZheng: Sample<'Cfg_FaZheng_Data'> = circles.map(({ look, ...circle }) => ({
+  ...circle,
+  IsShow: 1,
+  AnimId: looks[look].id,
+  AttrId: levelSet(circle.FieldId),
+  ExtraAttrId: circle.FieldId > 1 ? extraSet(circle.FieldId) : 0,
+  Costs: '1|1|1|2|2|2|3|3|4|5',
+}));
+
+export const Cfg_FaZhengRZ: Sample<'Cfg_FaZhengRZ_Data'> = circles
+  .filter(({ Type, FieldId }) => Type === FuncType.CircleRole || FieldId > 1)
+  .flatMap(({ Id, FieldId, look }) =>
+    STAGES.map((stage) => ({
+      Id,
+      Step: stage,
+      RZLevel: stage,
+      NeedLevel: 2 * stage,
+      Cost: `${BOND_STONE}:${5 * stage}`,
+      AttrId: bondSet(FieldId, stage),
+      Skill: `${FIRST_SKILL + look}:${stage}`,
+    })),
+  );
+
+export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BOND_SKILLS.map(({ name, what }, at) => ({
+  SkillId: FIRST_SKILL + at,
+  SkillName: name,
+  SkillDesc: `法阵与主人心意相通，${what}提升{1}点`,
+  SkillType: 2,
+  SkillIconID: FIRST_SKILL + at,
+}));
+
+export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = BOND_SKILLS.flatMap(({ gain }, at) =>
+  STAGES.map((SkillLevel) => ({ SkillId: FIRST_SKILL + at, SkillLevel, Cparam: String(gain * SkillLevel) })),
+);
+
+export const Cfg_Attribute = [
+  ...range(3).flatMap((field) => [
+    setOf(levelSet(field), 20 + 20 * field),
+    { Id: extraSet(field), Attr_4: field },
+    ...STAGES.map((stage) => setOf(bondSet(field, stage), (20 + 10 * field) * stage)),
+  ]),
+  ...BOND_SKILLS.flatMap(({ attr, gain }, at) =>
+    STAGES.map((level) => ({ Id: bondSkillSet(FIRST_SKILL + at, level), [attr]: gain * level })),
+  ),
+];
+
+export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
+  goods(BOND_STONE, '法阵灵契', BOND_STONE, 4, '法阵认主时所需。'),
+  ...circles.map(({ ItemId, Name, Type, Rarity, look }) => ({
+    ...goods(
+      ItemId,
+      Name,
+      `circle_${looks[look].id}`,
+      Rarity,
+      `可激活${CIRCLE_TYPES[Type].owner}的${Name}，也可用于为它升阶。`,
+    ),
+    ObjType: Type,
+    ClientFunc: String(Type),
+  })),
+];
+
+export const Cfg_ShopCity = [
+  ...shelf(MALL.materials, ITEM.jade, [{ item: BOND_STONE, price: 20 }]),
+  ...shelf(
+    MALL.looks,
+    ITEM.jade,
+    circles.map(({ ItemId, FieldId }) => ({ item: ItemId, price: 300 * FieldId })),
+  ),
+];
+
+const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: FuncType.Circle, Name, LimitLv });
+
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  fn(FuncType.Circle, '法阵', OPENS_AT),
+  ...Object.entries(CIRCLE_TYPES).map(([type, { owner }], at) => fn(Number(type), `${owner}法阵`, OPENS_AT + 2 * at)),
+];
