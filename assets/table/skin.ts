@@ -2,7 +2,7 @@ import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Row, Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
-import { isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
+import { isFashionSuit, isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
 import { SKILL } from './battle';
 import { GRADE_ITEM } from './grade';
 import { goods, range, setOf } from './growth';
@@ -11,6 +11,9 @@ type SkinRow = Partial<Row<'Cfg_Skin_Data'>> & { Id: number; Name: string; Type:
 
 export const SKIN_ITEM = { suitStone: 108_050, extensionStone: 108_051 };
 
+/** The tab on which the parts of fashion suits are activated like any other skin. */
+export const SUIT_FIELD = 4;
+const FIRST_OWNER: Record<number, number> = { [FuncType.FairyBoy]: 1001, [FuncType.HeroSknExt]: 1 };
 const TOP_STAR = { role: 10, grade: 25 };
 const SUIT_LEVELS = 5;
 const MORE_ATTACK = 108_001;
@@ -28,8 +31,6 @@ interface Kind {
   type: number;
   figures: FigureKind;
   items: number;
-  /** For a kind whose figures have no item pictures. */
-  picture?: number;
   detail: number;
 }
 
@@ -39,13 +40,15 @@ const WING: Kind = { type: FuncType.Wing, figures: 'wing', items: 108_100, detai
 const WEAPON: Kind = { type: FuncType.Weapon, figures: 'weapon', items: 108_120, detail: 4 };
 const TREASURE: Kind = { type: FuncType.Precious, figures: 'treasure', items: 108_140, detail: 4 };
 const PARTNERS: Kind[] = [
-  { type: FuncType.Warrior, figures: 'warGod', items: 108_160, picture: 309, detail: 9 },
-  { type: FuncType.FairyCx, figures: 'mergedFairy', items: 108_165, picture: 205, detail: 4 },
-  { type: FuncType.FairyBoy, figures: 'fairyChild', items: 108_170, picture: 607, detail: 4 },
-  { type: FuncType.YanJa, figures: 'mecha', items: 108_175, picture: 312, detail: 4 },
-  { type: FuncType.HeroSknExt, figures: 'hero', items: 108_180, picture: 604, detail: 4 },
-  { type: FuncType.DrgTrain, figures: 'dragon', items: 108_185, picture: 310, detail: 22 },
+  { type: FuncType.Warrior, figures: 'warGod', items: 108_160, detail: 9 },
+  { type: FuncType.FairyCx, figures: 'mergedFairy', items: 108_165, detail: 4 },
+  { type: FuncType.FairyBoy, figures: 'fairyChild', items: 108_170, detail: 4 },
+  { type: FuncType.YanJa, figures: 'mecha', items: 108_175, detail: 4 },
+  { type: FuncType.HeroSknExt, figures: 'hero', items: 108_180, detail: 4 },
+  { type: FuncType.DrgTrain, figures: 'dragon', items: 108_185, detail: 22 },
 ];
+/** The parts of an outfit share one figure, so their items show a crown, a robe, a belt and boots. */
+const OUTFIT_PICTURES = ['1006', '1007', '1008', '1010'];
 const FIRST_SUIT_ITEM = 108_200;
 
 /** A role skin has the id of its man; the woman's figure is the next. The first pair is the plain dress. */
@@ -65,18 +68,19 @@ function skinOf(kind: Kind, quality: number, row: Omit<SkinRow, 'Type'> & { Type
     IsShow: 1,
     ...row,
   };
-  const picture = kind.picture ?? String(skin.AnimId).replace(/\d+/g, 'skin_$&');
+  const picture = String(skin.AnimId).replace(/\d+/g, 'skin_$&');
   const item = {
     ...goods(skin.UnlockItem, skin.Name, picture, quality, `可激活外观【${skin.Name}】，激活后可用来升星。`),
     ...{ DetailType: kind.detail, DetailId: skin.Id, ObjType: isRole ? 10_081 : 0, AttrId: skin.AttrId },
+    ClientFunc: `${SkinFn.skinItem}`,
   };
   const bonus = raisesLine ? { GradeType: kind.type, GradeAdd: 100 * raisesLine } : {};
   return { skin, item, set: { ...setOf(skin.UnlockItem, 10 * quality ** 2), ...bonus } };
 }
 
-/** Their ids are those of their figures. The tabs 1 to 3 are filled. */
+/** Their ids are those of their figures. The first half is on tab 1, the last alone on tab 3. */
 const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
-  looksOf(kind).map(({ id, name, AnimId }, at) => {
+  looksOf(kind).map(({ id, name, AnimId }, at, { length }) => {
     const quality = Math.min(3 + Math.floor(at / 2), 7);
     const row = {
       Id: id,
@@ -84,7 +88,7 @@ const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
       AnimId,
       NamePic: `name_${id}`,
       UnlockItem: kind.items + at,
-      FieldId: (at % 3) + 1,
+      FieldId: 1 + Number(at >= length / 2) + Number(at === length - 1),
       Prize: 5 * (quality - 2),
     };
     return skinOf(kind, quality, row, kind === ROLE ? 0 : quality);
@@ -96,7 +100,7 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
   ['流云', '赤霞', '九霄'].map((prefix, at) => {
     const looks = looksOf(kind);
     const { name, AnimId } = looks[kind.type === FuncType.HeroSknExt ? 0 : (at + 1) % looks.length];
-    const BelongToId = Number(kind.type === FuncType.FairyBoy || kind.type === FuncType.HeroSknExt);
+    const BelongToId = FIRST_OWNER[kind.type] ?? 0;
     const SpeFuncType = at === 2 && kind.type !== FuncType.DrgTrain ? kind.type : 0;
     const row = {
       Id: kind.type * 100 + 11 + at,
@@ -131,7 +135,7 @@ const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
         Name: `${name}仙${partNames[part]}`,
         AnimId,
         UnlockItem,
-        IsSuit: 1,
+        ...(isFashionSuit(Type) ? { FieldId: SUIT_FIELD } : { IsSuit: 1 }),
       };
       return skinOf(kind, 4 + at, isOutfit(Type) ? { ...row, Type: SkinFn.outfit } : row);
     });
@@ -147,6 +151,7 @@ const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
         ? { ActiveDesc: `使用【${name}套装】即可激活整套外观` }
         : { AttrId2: SETS.bonus + 2, AttrId3: SETS.bonus + 3, AttrId4: SETS.bonus + 4 }),
     };
+    if (isOutfit(Type)) for (const [part, { item }] of parts.entries()) item.PicID = OUTFIT_PICTURES[part];
     if (Type === SKINTYPE.HD) Object.assign(parts[0].item, { Name: suit.Name, Description: '可激活整套外观。' });
     return { suit, parts };
   }),
@@ -170,7 +175,7 @@ const increases = (Id: number, length: number) =>
   range(length).map((level) => ({ Id, IncreaseId: `${MORE_ATTACK}`, IncreaseLevel: `${level}` }));
 
 export const Cfg_SkinSkill: Sample<'Cfg_SkinSkill_Data'> = singles
-  .filter(({ skin }) => skin.Type === SkinFn.fashion && skin.FieldId === 3)
+  .filter(({ skin }) => skin.Type === SkinFn.fashion)
   .flatMap(({ skin }) => increases(skin.Id, TOP_STAR.role));
 
 export const Cfg_SkinSuitSkill: Sample<'Cfg_SkinSuitSkill_Data'> = suits
@@ -183,6 +188,13 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = range(TOP_STAR.role).ma
   ...{ Id: MORE_ATTACK, Level, Name: '霓裳之力', Icon: 6, Quality: 4 },
   ...{ Desc: '攻击提升{0}%', Value: Level / 2, AttrId: SETS.increase + Level },
 }));
+
+const FIGHT_SKILLS: Record<number, { ActiveSkillIds?: number; PassiveSkills?: number }> = {
+  [FuncType.Warrior]: { ActiveSkillIds: SKILL.swordRain },
+  [FuncType.FairyCx]: { ActiveSkillIds: SKILL.frost, PassiveSkills: SKILL.spring },
+  [FuncType.YanJa]: { PassiveSkills: SKILL.shield },
+  [FuncType.DrgTrain]: { PassiveSkills: SKILL.thunder },
+};
 
 export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles, ...partnerSkins]
   .filter(({ skin }) => skin.Type !== SkinFn.fashion)
@@ -197,7 +209,9 @@ export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles
         Icon: (skin.Id % 16) + 1,
         Name: '灵光护体',
       },
-      ...(skin.Type === FuncType.Warrior && { ActiveSkillIds: `${SKILL.swordRain}:${at + 1}` }),
+      ...Object.fromEntries(
+        Object.entries(FIGHT_SKILLS[skin.Type] ?? {}).map(([column, id]) => [column, `${id}:${at + 1}`]),
+      ),
     })),
   );
 
@@ -262,6 +276,16 @@ export const Cfg_Config = Object.entries({
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: SkinFn.fashion, FuncId: SkinFn.fashion, UI: SkinFn.fashion, Name: '时装', LimitLv: 10 },
   { Id: SkinFn.outfit, FuncId: SkinFn.outfit, UI: SkinFn.outfit, Name: '仙装', LimitLv: 40 },
+  ...Object.entries({
+    皮肤图鉴: [SkinFn.gradeSkins, 16],
+    伙伴皮肤: [SkinFn.partnerSkins, 1],
+    使用皮肤: [SkinFn.skinItem, 1],
+    星变: [FuncType.GoldChange, 55],
+    升仙: [SkinFn.fairyAscension, 55],
+    潜能: [SkinFn.fairyBoyPotential, 55],
+    铸甲: [SkinFn.mechaArmour, 55],
+    武圣: [FuncType.HeroSknExt, 55],
+  }).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv })),
 ];
 
 export const SKIN_TAG = { notOwned: 108_000, lowStar: 108_001, heldByExtension: 108_002, fewParts: 108_003 };
@@ -271,4 +295,8 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: SKIN_TAG.lowStar, MSG: '外观星级不足' },
   { Id: SKIN_TAG.heldByExtension, MSG: '请先提升该外观的进阶等级' },
   { Id: SKIN_TAG.fewParts, MSG: '套装部件不足' },
+  {
+    Id: 108_010,
+    MSG: '1.皮肤达到指定星级后，可在皮肤界面激活进阶。\n2.每提升一级可获得属性，并提高皮肤的星级上限。\n3.每一阶圆满时，神通技随之提升。',
+  },
 ];

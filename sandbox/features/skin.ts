@@ -2,10 +2,12 @@ import type { Row } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import { shownAttrOf } from '#s/m/grade/lines';
+import { RId } from '#s/m/redDot/RId';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
+import { dressCircle, isCircle } from '#sandbox/growth/circles';
 import {
   giveSkins,
   type Owned,
@@ -34,8 +36,9 @@ import {
   tables,
   userData,
 } from '#sandbox/services';
-import { Cfg_Skin, SKIN_ITEM, SKIN_TAG } from '#table/skin';
+import { Cfg_Skin, SKIN_ITEM, SKIN_TAG, SUIT_FIELD } from '#table/skin';
 import { Msg, ProtoId, type SkinsExtData } from '#types/proto';
+import { setBadge } from './badges';
 import { hasLevelLook } from './grade';
 
 type SkinRow = Row<'Cfg_Skin_Data'>;
@@ -64,7 +67,10 @@ function unlock(player: Player, skinId: number): number {
   if (!row?.UnlockItem || ownedSkin(player, skinId)) return TAG.failed;
   const tag = pay(player, priceOf(row));
   const suit = tables._Cfg_SkinSuitId[skinId];
-  if (!tag) giveSkins(player, suit?.Type === SKINTYPE.HD ? numbersOf(suit.SkinRequire) : [skinId]);
+  if (tag) return tag;
+  const isWhole = suit?.Type === SKINTYPE.HD;
+  giveSkins(player, isWhole ? numbersOf(suit.SkinRequire) : [skinId]);
+  if (isWhole) setBadge(player, RId.Skin_HDTZ_Base + suit.Id, 1);
   return tag;
 }
 
@@ -86,6 +92,7 @@ function starUp(player: Player, skinId: number): number {
 /** A kind that no role attribute shows is known to be worn by its flag alone. */
 function dress(player: Player, skinId: number, isWorn: boolean): number {
   if (isTitle(skinId)) return dressTitle(player, skinId, isWorn);
+  if (isCircle(skinId)) return dressCircle(player, skinId, isWorn);
   const row = rowOf(skinId);
   if (!row || !(ownedSkin(player, skinId) || hasLevelLook(player, skinId))) return SKIN_TAG.notOwned;
   if (row.Type === SkinFn.outfit) return TAG.failed;
@@ -139,6 +146,23 @@ function shareOf(player: Player, { Id, L }: Owned): Share {
   ];
 }
 
+/** The first skin of each type at three stars, the first suit of each kind, and the extended skins at their second level. */
+function dressUp(player: Player): void {
+  const firsts = Cfg_Skin.filter(
+    (row, at) => !row.IsSuit && Cfg_Skin.findIndex(({ Type }) => Type === row.Type) === at,
+  );
+  const parts = tables._Cfg_SkinSuit_List.flatMap((suit) => (suit.SortId === 1 ? numbersOf(suit.SkinRequire) : []));
+  const extended = Cfg_Skin.filter(({ SpeFuncType }) => SpeFuncType);
+  const stars = [
+    ...firsts.map(({ Id }) => [Id, 3]),
+    ...parts.map((Id) => [Id, 1]),
+    ...extended.map(({ Id }) => [Id, 9]),
+  ];
+  for (const [Id, L] of stars) if (!ownedSkin(player, Id)) ownedSkins(player).push({ Id, L, W: 0 });
+  for (const { Id, Type } of extended.filter(({ Id }) => !extensions(player).some((each) => each.Id === Id)))
+    extensions(player).push(new Msg.SkinsExtData({ Id, FuncId: Type, Status: 1, Grade: 1, Level: 2 }));
+}
+
 /** The new fight value goes out before the reply, on which the pages redraw. */
 function settled(player: Player, tag: number): number {
   refreshStrength(player);
@@ -154,13 +178,15 @@ export default feature({
   ],
   onVeteran(player) {
     // Two of each type and those with an extension: enough for every road, and a bag that can still be read.
-    const singles = Cfg_Skin.filter(({ IsSuit }) => !IsSuit);
+    const singles = Cfg_Skin.filter(({ IsSuit, FieldId }) => !IsSuit && FieldId !== SUIT_FIELD);
     const some = singles.filter((row, at) => row.SpeFuncType || singles[at - 2]?.Type !== row.Type);
     grant(player, [
       some.map(({ UnlockItem }) => `${UnlockItem}:30`),
       `${SPIRIT_PILL}:200|${SKIN_ITEM.extensionStone}:999`,
     ]);
   },
+  visits: [{ title: 'Skins: some owned, suits complete, extensions begun', query: { veteran: 1, dressed: 1 } }],
+  onVisit: (player, { dressed }) => dressed && dressUp(player),
   answers: {
     C2SUnlockSkin: (player, { SkinId }) =>
       player.send(ProtoId.S2CUnlockSkin_ID, { Tag: settled(player, unlock(player, SkinId)), SkinId }),

@@ -92,6 +92,10 @@ export default feature({
     const parts = rowsOf(tables.Cfg_SkinSuit_Data).flatMap((suit) => (suit.SortId === 1 ? partsOf(suit) : []));
     grant(player, [parts.map((part) => `${tables.Cfg_Skin_Data[part]?.UnlockItem}:3`), `${SKIN_ITEM.suitStone}:200`]);
   },
+  onVisit(player, { dressed }) {
+    const suit = tables._Cfg_SkinSuit_List.find(({ Type }) => Type === SKINTYPE.RYXZ);
+    if (dressed && suit) keep(player, suit, { ActNum2: 1, ActNum4: 1, Level: 0 });
+  },
   answers: {
     C2SActiveSkinExt(player, { SuitId, PartNum }) {
       player.send(

@@ -34,7 +34,7 @@ export const UI_PH = {
   // Advancement and companions
   Grade: 'p/m/grade/Grade',
   DePsychic: 'p/m/grade/DePsychic',
-  Skin: 'p/m/skin/Skin',
+  Skin: 'p/m/skin/SkinUI',
   SknXUI: 'p/m/skin/SknXUI',
   Circle: 'p/m/circle/Circle',
   Pet: 'p/m/pet/Pet',

@@ -14,7 +14,6 @@ import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
-import type { CompanionRecord } from '#s/m/grade/records';
 import type { SparringRecord } from '#s/m/mail/ids';
 import type { Option } from '#s/m/set/extraSettings';
 import type {
@@ -125,22 +124,6 @@ export interface Plugs {
   /** @by s/m/actNte */
   ActNIcon: OnNode<{ upUi(notice: { ActiveId: number }): void }>;
 
-  // The role
-  /** @by s/m/ghost */
-  GhostM: {
-    readonly currIdx: number;
-    currZVNData(): CompanionRecord | null | undefined;
-    gHLEquipsByIdx(index: number): readonly unknown[];
-    suitOf(row: ItemRow): { Count: number; Attr: Attribute }[];
-    /** The total and the base fight value of a piece that the companion wears. */
-    wornFightValues(item: ItemData_C): [total: number, base: number] | null;
-  };
-  /** @by s/m/ghost. The skin pages of the companion and of its weapon; `I` is the open one. */
-  GhostSkin: { I: { curDt?: { act: boolean } | null } | null };
-  /** @by s/m/ghost */
-  GhtWepSkin: { I: { curDt?: { act: boolean } | null } | null };
-  /** @by s/m/kingSuit */
-  InfEqpWZ: EquipmentPopup;
 
   // Equipment and shops
   /** @by s/m/hdBook. Whether what an item of type 24 unlocks is owned. */

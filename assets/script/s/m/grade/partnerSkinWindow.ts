@@ -4,6 +4,7 @@ import type { Keyed } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { openBig } from '#s/uts/openBig';
 import { plugs } from '#s/uts/plugs';
 import { FuncType } from './FuncType';
@@ -12,11 +13,6 @@ import { skinList } from './gradeSkins';
 const WINDOW = 'p/m/partnerskin/PartnerSkinWin';
 const FRAME = 'p/m/partnerskin/v/PartnerSkinCommon';
 const USUAL_PAGE = 'p/m/partnerskin/v/UpSkin';
-const TALL_PANEL = 480;
-const WITH_TALL_PANEL = [
-  ...[FuncType.Horse, FuncType.Wing, FuncType.Weapon, FuncType.Precious, FuncType.ShouLing, FuncType.Warrior],
-  ...[FuncType.WarriorPet, FuncType.MarsBaby, FuncType.YanJBW, FuncType.DrgTrain, FuncType.FaQi],
-];
 
 export const skin_by_partnertype: Keyed<string> = {
   0: USUAL_PAGE,
@@ -32,12 +28,10 @@ export const skin_by_partnertype: Keyed<string> = {
 export function loadPartnerSkin(parent: Node, type: number, id: number, belong = 0): void {
   const build = (framePrefab: Prefab, pagePrefab: Prefab) => {
     const [frame, page] = [instantiate(framePrefab), instantiate(pagePrefab)];
-    if (WITH_TALL_PANEL.includes(type)) frame.need('BottomPanel').height = TALL_PANEL;
     frame.addChild(page);
     parent.addChild(frame);
-    const [common, view] = [plugs.PartnerSkinCommon?.of(frame), plugs.PartnerSkinBase?.of(page)];
-    view?.setData(type, id, belong);
-    common?.setChildrenSkin(view);
+    const common = Views.PartnerSkinCommon.of(frame);
+    common?.setChildrenSkin(page);
     common?.setData(type, id, belong);
   };
   const pagePath = skin_by_partnertype[type] ?? USUAL_PAGE;
@@ -51,8 +45,9 @@ function obstacle(type: number, belong: number): string | undefined {
   return type === FuncType.YanJa && !RoleM.I.d.Show_YanJiaId ? '偃甲激活后开启' : undefined;
 }
 
-export function showPartnerSkinWin(type: number, id = 0, belong = 0): void {
+/** False, with the reason told, while the player has no such partner. */
+export function showPartnerSkinWin(type: number, id = 0, belong = 0): boolean {
   const reason = obstacle(type, belong);
   if (reason) MsgToast.Show(reason);
-  else openBig(WINDOW, type, id, belong);
+  return !reason && openBig(WINDOW, type, id, belong);
 }

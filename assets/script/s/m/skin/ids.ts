@@ -6,4 +6,13 @@ export enum SkinFn {
   fairyBoyPotential = 14006,
   companionTransform = 14091,
   mechaArmour = 15031,
+  /** Their links carry the function type and a skin; the partners' also the owner. */
+  gradeSkins = 108_000,
+  partnerSkins = 108_001,
+  /** The use button of a skin's item. */
+  skinItem = 108_002,
+}
+
+export enum SkinBadge {
+  Skin_Singles = 432_300,
 }

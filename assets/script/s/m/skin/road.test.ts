@@ -25,7 +25,7 @@ async function veteran() {
 
 test('a role skin is activated, starred, worn and refined, and a double tap spends once', async () => {
   const { send, unlock } = await veteran();
-  const [{ id, cAct }] = SkinM.I.gList(true);
+  const [{ id, cAct }] = SkinM.I.gList(true).filter(({ FieldId }) => FieldId === 1);
   const strength = RoleM.I.d.FightValue;
   expect(cAct).toBe(true);
   await unlock([id]);

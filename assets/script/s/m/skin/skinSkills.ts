@@ -1,8 +1,10 @@
 /** The skills that role skins have per star, and outfit suits per level. */
 import { Config } from '#m/cfg/Config';
+import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BuffM } from '#s/m/skill/BuffM';
 import { type SkillCell, SkillM } from '#s/m/skill/SkillM';
 import { isOutfit, type SKINTYPE } from './kinds';
+import { starFactor } from './skinRows';
 
 /** `state` is true for an active skill, false for an increase. A `skid` of 0 stands for none. */
 interface SkillEntry {
@@ -39,6 +41,18 @@ export function GInfoTheSkillInfo(id: number, star: number, kind: SKINTYPE, nonE
   return entriesOf(id, star, isOutfit(kind))
     .map(({ skid, sklv, state }) => (state ? SkillM.I.gDesc(skid, sklv) : BuffM.I.incDesc(skid, sklv)))
     .filter((text) => text || !nonEmpty);
+}
+
+/** The star at which a skin's skill reaches its next level; 0 for none. */
+export function nextSkillStar(skinId: number, star: number, { Id, Level, TypeS }: SkillCell): number {
+  const isNext = (at: number) =>
+    getSkillInfo(skinId, at, TypeS)?.some(({ skid, sklv }) => skid === Id && sklv === Number(Level) + 1);
+  return getIncListById(skinId).findIndex((_, row) => row + 1 >= star && isNext(row + 1)) + 1;
+}
+
+/** What a role skin or a suit's part gives at a star. */
+export function attrAtStar(skinId: number, star: number): Attribute {
+  return AttrModel.GetAttribute(Config.I.Cfg_Skin_Data[skinId]?.AttrId ?? 0).mul(starFactor(star));
 }
 
 /** The active skills alone. */

@@ -97,7 +97,8 @@ export function gGList(kind: SKINTYPE): SkinSuitInfo[] {
     .sort((a, b) => isComplete(b) - isComplete(a) || a.sortId - b.sortId || a.Quality - b.Quality);
 }
 
-function hasSomethingToDo(suit: SkinSuitInfo): boolean {
+/** Of an outfit: a part to activate or raise, a bonus to activate, or a level to gain. */
+export function hasSomethingToDo(suit: SkinSuitInfo): boolean {
   const { require, unlock, unlock2, unlock4 } = suit;
   if (require.some((part) => isHeld(itemOf(part)) && (!isOwned(part) || starOf(part) < topRoleStar()))) return true;
   if (unlock2 === 1 && unlock4 === 1 && !suit.isMax && suit.itemOwn >= suit.itemNeed && suit.num >= ALL_PARTS)

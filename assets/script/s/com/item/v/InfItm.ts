@@ -18,6 +18,7 @@ import type { NumSel } from '#s/com/NumSel';
 import { BagM, type ItemData_C } from '#s/m/bag/BagM';
 import { BagN } from '#s/m/bag/BagN';
 import { type ItemRow, ItemType, ShowSrc, SKIN_DETAILS } from '#s/m/bag/itemKinds';
+import { CirclM } from '#s/m/circle/CirclM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { PetM } from '#s/m/pet/PetM';
@@ -119,9 +120,15 @@ export class InfItm extends ItemPopup {
     if (end > 0) this.txtLimitTime.string = end > Now() ? `剩余时间：${TimeLimit(end - Now())}` : '已过期';
   }
 
+  /** The link's third parameter is the item, for a function that leads to what the item unlocks. */
   use(): void {
-    if (!this.useFunction) this.exchange(1);
-    else if (Link.I.To(this.useFunction)) this.colse();
+    // Only the page of the circles is told the item; other routes read their first parameter as a tab.
+    const circleItem = CirclM.I.gIcon(CirclM.I.getIdByItemId(this.itemData.cfg_Item?.Id ?? 0));
+    if (this.row.Type === ItemType.Choice) {
+      Views.ItOpen.Show(this.row.Id, this.itemData.itemData?.Id);
+      this.colse();
+    } else if (!this.useFunction) this.exchange(1);
+    else if (Link.I.To(this.useFunction, circleItem, undefined, this.row.Id)) this.colse();
   }
 
   preview(): void {
@@ -175,7 +182,7 @@ export class InfItm extends ItemPopup {
     const { row } = this;
     const count = BagM.I.getItemDataById(this.itemData.itemData?.Id ?? '')?.itemData.N ?? 0;
     const isUsable = inBag && BagM.I.canUse(row.Id);
-    const inBatch = isUsable && !this.useFunction && count > 1;
+    const inBatch = isUsable && !this.useFunction && count > 1 && row.Type !== ItemType.Choice;
     this.numSelect.node.active = inBatch;
     if (inBatch) {
       this.numSelect.SetData((chosen) => this.exchange(chosen), count, 1, count);

@@ -1,0 +1,49 @@
+import type { Label, Node, RichText } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { SkItem, type SkilDt } from './SkItem';
+
+export interface ShownSkill {
+  cell: Partial<SkilDt>;
+  desc: string;
+  /** In front of the name of a lone skill. */
+  prefix?: string;
+  /** What it takes while it is not active. */
+  condition?: string;
+  /** In place of the plain tip. */
+  open?(): void;
+}
+
+function showTip({ cell, desc, condition }: ShownSkill): void {
+  const skill = { icon: Number(cell.Icon), name: cell.Name ?? '', lv: Number(cell.Level ?? 0), skillID: cell.Id };
+  Views.CSkTp1.Show(skill, cell.TypeS ? '主动技能' : '被动技能', cell.Active ?? true, desc, condition);
+}
+
+/** The skills of a skin: a row of cells, or a lone one with its name and text beside it. */
+export class SkinSkills extends CmpBse {
+  row!: Node;
+  words!: Node;
+  LabelName!: Label;
+  RichTextDesc!: RichText;
+  none!: Node;
+
+  show(skills: readonly ShownSkill[]): void {
+    UtilsCC.I.ensureListableChildren(this.row, skills.length);
+    this.row.active = skills.length > 0;
+    this.none.active = skills.length === 0;
+    this.words.active = skills.length === 1;
+    skills.forEach((skill, at) => {
+      const slot = this.row.children[at];
+      slot.need('SkItem', SkItem).fill(skill.cell);
+      UIMgr.I.removeNodeClick(slot);
+      UIMgr.I.clk(slot, () => (skill.open ? skill.open() : showTip(skill)), this);
+    });
+    if (skills.length !== 1) return;
+    const [{ cell, desc, prefix = '' }] = skills;
+    showDarkRainBow(prefix + cell.Name, this.LabelName, cell.Quality, undefined, true, false, true);
+    this.RichTextDesc.string = desc;
+  }
+}

@@ -1,0 +1,28 @@
+import type { LinkParam } from '#m/mgr/Link';
+import { Views } from '#m/ui/Views';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
+import { SkinFn } from '#s/m/skin/ids';
+import type { Feature } from '#s/reg/Feature';
+
+const numbers = ({ param1, param2, param3 }: LinkParam) => [param1, param2, param3].map((each) => Number(each) || 0);
+const toExtension = (type: FuncType) => (link: LinkParam) => Views.SkinExtWin.Show(type, numbers(link)[0]);
+
+export default {
+  routes: {
+    [SkinFn.partnerSkins]: (link) => {
+      const [type, skinId, owner] = numbers(link);
+      GradeM.I.showPartnerSkinWin(type || FuncType.Horse, skinId, owner);
+    },
+    [SkinFn.gradeSkins]: (link) => {
+      const [type, skinId] = numbers(link);
+      Views.DeSkin.Show(type || FuncType.Warrior, skinId);
+    },
+    // A partner whose own window gains the page takes its line over.
+    [FuncType.GoldChange]: toExtension(FuncType.Warrior),
+    [SkinFn.fairyAscension]: toExtension(FuncType.FairyCx),
+    [SkinFn.fairyBoyPotential]: toExtension(FuncType.FairyBoy),
+    [SkinFn.mechaArmour]: toExtension(FuncType.YanJa),
+    [FuncType.HeroSknExt]: toExtension(FuncType.HeroSknExt),
+  },
+} satisfies Feature;

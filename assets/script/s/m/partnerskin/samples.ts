@@ -1,0 +1,34 @@
+import type { Samples } from '#m/ui/samples';
+import { SkinExtGet } from '#s/com/v/SkinExtGet';
+import { FuncType } from '#s/m/grade/FuncType';
+import { DeSkin } from '#s/m/grade/v/skins/DeSkin';
+import { SkinM } from '#s/m/skin/SkinM';
+import { openBig } from '#s/uts/openBig';
+import { SkinExtWin } from './v/SkinExtWin';
+
+const query = { veteran: 1 };
+const dressed = { veteran: 1, dressed: 1 };
+const extended = (type: FuncType) => SkinM.I.gGoldSkinLiByType(type)[0];
+
+/** Past the test for the partner, whom the player need not have. */
+const skinsOf = (type: FuncType, owner = 0) => ({
+  query: dressed,
+  open: () => openBig('p/m/partnerskin/PartnerSkinWin', type, extended(type)?.id, owner),
+});
+
+export default {
+  MountSkins: skinsOf(FuncType.Horse),
+  WingSkins: skinsOf(FuncType.Wing),
+  WeaponSkins: skinsOf(FuncType.Weapon),
+  TreasureSkins: { ...skinsOf(FuncType.Precious), query },
+  WarriorSkin: skinsOf(FuncType.Warrior),
+  FairyCxSkin: skinsOf(FuncType.FairyCx),
+  FairyBoySkin: skinsOf(FuncType.FairyBoy, 1001),
+  YanJaSkin: skinsOf(FuncType.YanJa),
+  HeroSkin: skinsOf(FuncType.HeroSknExt, 1),
+  DrgnSkin: skinsOf(FuncType.DrgTrain),
+  DeSkin: { query, open: () => DeSkin.Show(FuncType.Warrior) },
+  SknExtUp: { query: dressed, open: () => SkinExtWin.Show(FuncType.Warrior) },
+  SknExtUpLocked: { query, open: () => SkinExtWin.Show(FuncType.FairyBoy) },
+  SkinExtGet: { query: dressed, open: () => SkinExtGet.Show(extended(FuncType.Warrior)) },
+} satisfies Samples;

@@ -1,0 +1,154 @@
+import type { Label, Node, RichText, Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { showSources } from '#m/ui/showSources';
+import { setSprite } from '#m/uts/sprites';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import type { ShownSkill, SkinSkills } from '#s/com/v/SkinSkills';
+import type { SkinStrip } from '#s/com/v/SkinStrip';
+import type { SkName } from '#s/com/v/SkName';
+import { faceOf } from '#s/com/v/SknItm';
+import { showSkinFigure } from '#s/com/v/skinFigure';
+import { NEEDS_SKIN } from '#s/com/v/skinSkillLists';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { FuncType } from '#s/m/grade/FuncType';
+import type { GA } from '#s/m/guide/events';
+import { GuideM } from '#s/m/guide/GuideM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { RoleN } from '#s/m/role/RoleN';
+import { BuffM } from '#s/m/skill/BuffM';
+import { SkillM } from '#s/m/skill/SkillM';
+import { canGrow } from '../chances';
+import { SKINTYPE } from '../kinds';
+import type { SInfo } from '../SInfo';
+import { SkinM } from '../SkinM';
+import { attrAtStar, nextSkillStar } from '../skinSkills';
+import { SBatDl } from './SBatDl';
+import { SkLiaS } from './SkLiaS';
+import { SknGet } from './SknGet';
+import { SkUpSt } from './SkUpSt';
+import { SkZhuL } from './SkZhuL';
+
+/** The page of the role's single skins. */
+export class Skin extends CmpBse {
+  power!: ZhanLiNode;
+  namePlate!: SkName;
+  AnimS!: Node;
+  BT_HH!: Node;
+  wearIcon!: Sprite;
+  wearText!: Label;
+  WJH!: Node;
+  BT_SX!: Node;
+  LbBt!: Label;
+  BT_ZL!: Node;
+  ZLL!: Label;
+  BT_LS!: Node;
+  LScount!: Label;
+  strip!: SkinStrip;
+  attrs!: AttrBlock;
+  TeshuRich!: RichText;
+  skills!: SkinSkills;
+
+  curdat: SInfo | undefined;
+
+  override onLoad(): void {
+    const redraw = () => this.curdat && this.BtnChange(this.curdat.id);
+    const wearing = [EId.On_S2CWearSkin, EId.On_S2CDropSkin];
+    for (const id of [...wearing, EId.On_Skin_SkinUp]) E.I.addE(id, redraw, this);
+    E.I.addE(EId.On_RoleAttr_Change, redraw, this);
+    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
+    E.I.addE(EId.On_Skin_SkinUnlock, (id) => this.skinIk(id), this);
+    RedDot.Add(RId.Skin_ZL, this.BT_ZL);
+    RedDot.Add(RId.SKin_LS, this.BT_LS);
+  }
+
+  override start(): void {
+    if (GuideM.I.Doing && !GuideM.I.getTaskS()) E.I.onE(EId.On_XSYD, this.Do());
+  }
+
+  /** Without a skin it keeps the one shown, or starts with the one that has most to do. */
+  initData(skinId = 0): void {
+    this.strip.onChoose = (id) => this.BtnChange(id);
+    this.BtnChange(skinId || this.curdat?.id);
+  }
+
+  BtnChange(skinId = 0): void {
+    const list = SkinM.I.gList(true);
+    const skin = SkinM.I.getFSkinD(list, skinId);
+    this.curdat = skin;
+    this.node.need('page').active = Boolean(skin);
+    if (!skin) return;
+    const faces = list.map((each) => faceOf(each, canGrow(each)));
+    this.strip.show(faces, skin.id);
+    this.power.init({ numFP: skin.fv, btnCallFunc: () => SBatDl.Show(0) });
+    this.namePlate.init({ q: skin.q, name: skin.n, starL: skin.s });
+    this.ZLL.string = `Lv.${SkinM.I.gZLInfo().lv}`;
+    this.LScount.string = SkinM.I.gLSPgs().join('/');
+    this.btnS(skin);
+    this.attrs.show(skin.a, skin.act && !skin.isMax ? attrAtStar(skin.id, skin.s + 1) : null);
+    this.TeshuRich.string = `<color=#8d4a2c>特殊：本次升星将提升仙丹使用上限</c><color=#12a710>+${SkinM.I.gSDrug()}</c>`;
+    showSkinFigure(this.AnimS, FuncType.RoleEquip, skin);
+    this.skills.show(skillsOf(skin));
+  }
+
+  Do(): GA[] {
+    const { curdat } = this;
+    if (curdat?.cAct)
+      return [
+        { Node: this.BT_SX, tips: '点击激活时装' },
+        { Node: this.BT_HH, tips: '点击幻化', NCom: 1 },
+      ];
+    return curdat?.act && !curdat.isCur ? [{ Node: this.BT_HH, tips: '点击幻化', NCom: 1 }] : [];
+  }
+
+  onMain(): void {
+    if (this.curdat?.act) SkUpSt.Show(this.curdat, SKINTYPE.SZ);
+    else if (this.curdat?.cAct) RoleN.I.Send_UnlockSkin(this.curdat.id);
+  }
+
+  onWear(): void {
+    if (this.curdat?.isCur) RoleN.I.C2SDropSkin(this.curdat.id);
+    else if (this.curdat) RoleN.I.Send_WearSkin(this.curdat.id);
+  }
+
+  onSources(): void {
+    if (this.curdat) showSources(this.curdat.i);
+  }
+
+  onSoul(): void {
+    SkZhuL.Show();
+  }
+
+  onSpirit(): void {
+    SkLiaS.Show();
+  }
+
+  private btnS(skin: SInfo): void {
+    this.BT_HH.active = skin.act;
+    setSprite(this.wearIcon, skin.isCur ? 'i/m/skin/btn_tuoxia' : 'i/com/g/btn_zhanshen_pifu_huanhua');
+    this.wearText.string = skin.isCur ? '脱下' : '幻化';
+    this.BT_SX.active = skin.act || skin.cAct;
+    this.WJH.active = !this.BT_SX.active;
+    this.LbBt.string = skin.act ? '升 星' : '激 活';
+    this.BT_SX.need('red').active = canGrow(skin);
+  }
+
+  private skinIk(skinId: number): void {
+    this.BtnChange(this.curdat?.id);
+    const skin = SkinM.I.gSInfo(skinId);
+    if (!this.node.activeInHierarchy || !skin || skinId !== this.curdat?.id) return;
+    SknGet.Show((popup) => popup.setD(skin, (id) => SkinM.I.checkSknSuit(id), skinId));
+  }
+}
+
+function skillsOf({ id, s, act }: SInfo): ShownSkill[] {
+  return SkinM.I.gSkillList(id, s).map((cell) => {
+    const level = Number(cell.Level);
+    const textAt = (at: number) => (cell.TypeS ? SkillM.I.gDesc(cell.Id, at) : BuffM.I.incDesc(cell.Id, at));
+    const NLev = nextSkillStar(id, s, cell);
+    const next = NLev ? `\n${NLev}星效果：${textAt(level + 1)}` : '';
+    return { cell: { ...cell, Active: act }, desc: textAt(level) + next, condition: NEEDS_SKIN };
+  });
+}
