@@ -90,7 +90,7 @@ test('an HD suit is activated by using its item, its own badge is put out, and i
   await game.tap('btn_pkg');
   await game.tap({ text: '道具' });
   await game.tap({ text: suit.name });
-  await game.tap({ text: '使用' });
+  await game.tap({ text: '使用', within: 'InfItm' });
   await game.until('the badge', () => RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id));
   await game.tap({ text: first.name, within: 'strip' });
   expect(RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id)).toBe(true);
