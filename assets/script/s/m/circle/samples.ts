@@ -7,7 +7,11 @@ import { CirTFd } from './v/CirTFd';
 const query = { veteran: 1 };
 
 export default {
-  Circle: { query, open: () => Grade.Show(CIRCLE_TAB) },
+  Circle: {
+    query,
+    open: () => Grade.Show(CIRCLE_TAB),
+    except: [{ kind: 'dead', at: 'circle4204', because: 'it is chosen already' }],
+  },
   CirFnd: { query, open: () => CirFnd.Show() },
   CirTFd: { query, open: () => CirTFd.Show(4201) },
 } satisfies Samples;

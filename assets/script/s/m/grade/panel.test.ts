@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -119,6 +120,16 @@ test('a badge follows the items up to the lobby, and the guide leads to the firs
   await game.tap('btn_Auto');
   await game.until('the badge to go', () => !RDM.I.isRed(RId.G_Horse));
   expect(GuideM.I.anchor?.tips).toBe('返回');
+});
+
+test.each([
+  [FuncType.HorseTongLing, 0, '坐骑通灵'],
+  [FuncType.Weapon, FuncType.HorseSkin, '光武皮肤'],
+  [FuncType.CircleHero, 0, '已激活 0/2'],
+])('a link to %i with %i shows %s', async (functionId, subTarget, text) => {
+  const game = await playHeadless({ veteran: 1 });
+  Link.I.To(functionId, subTarget);
+  await game.see({ text });
 });
 
 test('the final break-through opens forging, which fills the pool', async () => {

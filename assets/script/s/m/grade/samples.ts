@@ -46,7 +46,7 @@ export default {
   DeSGet: { query, open: () => DeSGet.Show(type, null, 1, 3) },
   DSnGet: { query, open: () => DSnGet.Show(3005, type, 0, { n: '赤焰麒麟', q: 5 }) },
   DeTLGet: { query, open: () => DeTLGet.Show(5401, GradeM.I.gTLAnimD()[0].name) },
-  DeSTip: { query, open: showSkinSkill },
+  DeSTip: { query, open: showSkinSkill, except: [{ kind: 'dead', at: 'DSnSkI', because: 'its tip is open' }] },
   DeAddP: { query, open: () => DeAddP.Show([{ t: '坐骑进阶', a: GradeM.I.gradeAttr() }]) },
   GradeLast: { query: { ...query, topGrade: type }, open: () => Grade.Show() },
   GradeForge: { query: { ...query, topGrade: type, forging: 1 }, open: () => Grade.Show() },
