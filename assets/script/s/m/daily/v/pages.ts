@@ -1,5 +1,5 @@
 /** What the views of the daily window share. */
-import { Label, type Node, Sprite } from '#engine';
+import { Button, Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -15,7 +15,7 @@ import { GuideM } from '#s/m/guide/GuideM';
 export function markTab(tabs: readonly Node[], chosen: number): void {
   for (const [index, tab] of tabs.entries()) {
     tab.need('on').active = index === chosen;
-    tab.need('off').active = index !== chosen;
+    tab.need('off').active = tab.need('', Button).interactable = index !== chosen;
   }
 }
 
