@@ -1,21 +1,6 @@
 /** Rankings, mail, the growth guide, the login gift, settings and the lobby's small popups. */
 import { wordMark } from '#look/interface/parts/marks';
-import {
-  art,
-  banner,
-  design,
-  drawn,
-  entrance,
-  glow,
-  glyph,
-  goods,
-  icon,
-  item,
-  riches,
-  seal,
-  top,
-  word,
-} from '#look/make/index';
+import { art, banner, design, drawn, glow, glyph, goods, icon, item, seal, top, word } from '#look/make/index';
 
 const RANKINGS = {
   ...{ zhanli: '战力', zhuangbei: '装备', dengji: '等级', chongwu: '宠物', jingjie: '境界', zhuansheng: '转生' },
@@ -47,7 +32,7 @@ export default art({
 
   'i/m/iWant/top': top('autumn', { size: [656, 340] }),
   ...Object.fromEntries(WAYS.map((way) => [`i/m/iWant/${way}`, icon(`i/com/medal/${way}`, 88)])),
-  'i/m/iWant/gem': entrance(riches.gem('red'), 'blue'),
+  'i/m/iWant/gem': icon('i/com/medal/secret', 88),
 
   'i/m/login/gift': banner('festival', '登录有礼', { subject: goods.gift('red'), line: '道友初来，见面有礼' }),
   'i/m/bag/itIcon/105300': item(goods.pill('amber')),

@@ -20,7 +20,7 @@ const NOTICES = [
 ] as const;
 
 export default view(EasyBt, (self) => (
-  <Row name="EasyBt" gap={0} scale={0.76}>
+  <Row name="EasyBt" gap={0} scale={0.8}>
     {NOTICES.map(([name, icon, text]) => (
       <Medallion name={name} node={self[name]} icon={icon} text={text} active={false} />
     ))}

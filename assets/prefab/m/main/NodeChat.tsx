@@ -1,4 +1,5 @@
-import { art, Btn, Plate, Rich, Text, view } from '#kit';
+import { art, Btn, Plate, Rich, Text, use, view } from '#kit';
+import { SmlPop } from '#s/m/bag/SmlPop';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { COLUMN, Edge, inSlot, MENU_TOP, Medallion, STAGE_Y } from './parts';
@@ -57,6 +58,9 @@ export default view(LobyCt, (self) => (
         with={inSlot(LobbySlot.bag)}
       >
         <node name="pkgDot" node={self.pkgDot} x={7} y={9} />
+        <sprite name="nearlyFull" src={art('tag')} size={[56, 28]} x={-46} y={26} with={[use(SmlPop)]}>
+          <Text role="count" fontSize={18} text="将满" />
+        </sprite>
       </Medallion>
     </Edge>
   </node>

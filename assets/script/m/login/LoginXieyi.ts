@@ -1,5 +1,6 @@
 import type { Label, Node, RichText } from '#engine';
 import { showOnLoginLayer } from '#m/login/loginLayer';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { Game } from '#m/sdk/Game';
 import { isXiaomiGame } from '#m/sdk/host';
 import { askHost } from '#m/sdk/platformHost';
@@ -16,6 +17,13 @@ export class LoginXieyi extends CmpBse {
   static show(kind = AgreementKind.user): void {
     showOnLoginLayer('p/m/login/loginXieyi', LoginXieyi, (view) => {
       view.kind ??= kind;
+    });
+  }
+
+  /** Once the login layer has gone. */
+  static showInGame(kind: AgreementKind): void {
+    UIMgr.I.showPrefab('p/m/login/loginXieyi', GmMgr.I.topUI, (node) => {
+      node.need('', LoginXieyi).kind = kind;
     });
   }
 

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
+import { AmeM } from '#s/m/ameTip/AmeM';
 import { countOf, grant, tellItems } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { FEATURE, WIDGET_ITEM } from '#table/widgets';
@@ -35,6 +36,8 @@ test('the one source panel takes each new call whole, and only a jump closes it'
 test('a gain of equipment rises piece by piece, and wearing it counts the power up', async () => {
   const game = await playHeadless();
   expect(game.shows('ZhanLiUp') || game.shows('LevelUp')).toBe(false);
+  // The quick tip would put them on first.
+  AmeM.I.AddItem = () => {};
   const pieces = [1, 2, 3].map((part) => gearId(0, part, 4));
   grant(
     game.player,

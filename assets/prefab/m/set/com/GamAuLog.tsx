@@ -2,7 +2,7 @@ import { Card, COLOR, Column, DialogPage, Rich, Text, VirtualList, view } from '
 import { GamAuLog } from '#s/m/set/v/hosting/GamAuLog';
 
 const entry = (
-  <Card size={[566, 88]}>
+  <Card size={[566, 108]}>
     <sprite src="i/com/fn/time" size={[48, 48]} x={-244} />
     <Rich name="fndLog" align="left" width={474} x={-208} />
   </Card>

@@ -27,7 +27,7 @@ export class RankRow extends CmpBse {
   show(place: number, entry?: RankEntry): void {
     this.userId = entry?.userId ?? 0;
     if (this.medal) this.medal.node.active = place <= MEDALS;
-    if (place <= MEDALS) setSprite(this.medal, `i/com/rank/${place}`);
+    if (place <= MEDALS) setSprite(this.medal, `i/com/g/paiming${place}`);
     if (this.place) this.place.string = place <= MEDALS ? '' : String(place);
     if (this.mine) this.mine.active = this.userId > 0 && this.userId === RoleM.I.userID;
     this.head.HdOtherS(entry?.head ?? 0, entry?.frame ?? 0);

@@ -11,6 +11,6 @@ function offer(pool: '_eqpPool' | '_itemPool', itemId: number): void {
 }
 
 export default {
-  Ame: { needs: 'game', open: () => offer('_eqpPool', gearId(0, 1, 3)) },
-  AmeItm: { needs: 'game', open: () => offer('_itemPool', ITEM.pouch) },
+  Ame: { needs: 'game', open: () => offer('_eqpPool', gearId(0, 1, 3)), look: ['Ame'] },
+  AmeItm: { needs: 'game', open: () => offer('_itemPool', ITEM.pouch), look: ['AmeItm'] },
 } satisfies Samples;

@@ -73,6 +73,10 @@ export class RankN extends NetBse {
     this.replies(reply.DataType).set(key, reply);
   }
 
+  send_C2SGetActRankInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActRankInfo_ID, { ActId });
+  }
+
   clearAllRankInfo(): void {
     this.AllActData.clear();
     this.AllActData2.clear();

@@ -8,11 +8,12 @@ import { ChaNam } from './v/naming/ChaNam';
 import { ChaRol } from './v/naming/ChaRol';
 import { Set as SetWindow } from './v/Set';
 
+const copying = { kind: 'dead', at: 'Bt_FZ', because: 'it answers when the clipboard has' } as const;
 const query = { veteran: 1 };
 const worship = { Id: 501, FuncId: 106, Name: '本服膜拜', CfgParam: [], Status: 1 };
 
 export default {
-  Set: { query, open: () => SetWindow.Show() },
+  Set: { query, open: () => SetWindow.Show(), except: [copying] },
   SetHeads: { query, open: () => SetWindow.Show(1) },
   SetChatFrames: { query, open: () => SetWindow.Show(3) },
   BatDtl: { query, open: () => BatDtl.Show(PortraitSkin.Head) },

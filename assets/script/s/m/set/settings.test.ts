@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { Node, Sprite, touches } from '#engine';
+import { Node, registerComponents, Sprite, touches } from '#engine';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -71,6 +71,7 @@ describe('the hosting tasks', () => {
 describe('hosting', () => {
   it('frees the start button after a refusal, and runs from the start reply to the stop reply', () => {
     const panel = { _startState: true, closePan() {} };
+    registerComponents({ GamAst });
     GamAst.I = panel as GamAst;
     E.I.onNE(ProtoId.S2CStartHelper_ID, { Tag: 2 });
     SetN.I.s_helpNext();

@@ -29,6 +29,11 @@ export class Ame extends QuickTip {
     if (Ame.I === this) Ame.I = null;
   }
 
+  override colse(): void {
+    this.onDestroy();
+    super.colse();
+  }
+
   override update(): void {
     if (!this.endTim) return;
     const seconds = Math.max(0, Math.floor((this.endTim - Date.now()) / 1000));

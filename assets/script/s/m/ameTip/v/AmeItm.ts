@@ -29,6 +29,11 @@ export class AmeItm extends QuickTip {
     if (AmeItm.I === this) AmeItm.I = null;
   }
 
+  override colse(): void {
+    this.onDestroy();
+    super.colse();
+  }
+
   fewer(): void {
     this.choose(this.count - 1);
   }

@@ -54,7 +54,10 @@ export default {
     node.need('', MoreGame).getListData(games);
   }),
   MoreGameTip: { needs: 'game', open: () => MoreGameTip.show('no address') },
-  LiveStreamingItem: onTop('p/m/main/com/LiveStreamingItem', (node) =>
-    node.need('', LiveStreamingItem).setData({ id: 1, title: '观看直播5分钟', status: 2 }),
-  ),
+  LiveStreamingItem: {
+    ...onTop('p/m/main/com/LiveStreamingItem', (node) =>
+      node.need('', LiveStreamingItem).setData({ id: 1, title: '观看直播5分钟', status: 2 }),
+    ),
+    except: [{ kind: 'dead', at: 'node_task', because: 'it asks the mini-game platform, which a web page lacks' }],
+  },
 } satisfies Samples;

@@ -13,6 +13,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { copyPaste } from '#m/uts/device';
 import type { RHead } from '#s/com/RHead';
 import { BLOCK_SWITCHES, Sound } from '../ids';
 import { PortraitSkin, SetM } from '../SetM';
@@ -113,13 +114,7 @@ export class SetPage extends CmpBse {
   }
 
   async copyId(): Promise<void> {
-    const copy = Game.I.setClipboardData ?? ((text: string) => navigator.clipboard.writeText(text));
-    try {
-      await copy(this.RoleID.string);
-      MsgToast.Show('复制成功');
-    } catch {
-      MsgToast.Show('复制失败');
-    }
+    MsgToast.Show((await copyPaste(this.RoleID.string)) ? '复制成功' : '复制失败');
   }
 
   rename(): void {
@@ -139,7 +134,7 @@ export class SetPage extends CmpBse {
   }
 
   openPrivacy(): void {
-    LoginXieyi.show(AgreementKind.privacy);
+    LoginXieyi.showInGame(AgreementKind.privacy);
   }
 
   exit(): void {

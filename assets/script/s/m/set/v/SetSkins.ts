@@ -51,6 +51,7 @@ export class SetSkins extends CmpBse {
   raiseDot!: Node;
   pfnde!: Node;
   YImj!: Node;
+  everybodys!: Node;
   SV!: List;
 
   type = PortraitSkin.Head;
@@ -70,7 +71,7 @@ export class SetSkins extends CmpBse {
   show(type: PortraitSkin): void {
     this.type = type;
     this.skins = SetM.I.gtHdST(type).sort((a, b) => rankOf(a) - rankOf(b));
-    this.curdta = this.skins[0];
+    this.curdta = this.skins.find((skin) => SetM.I.canRaise(skin)) ?? this.skins[0];
     this.SV.numItems = this.skins.length;
     this.changeUI();
   }
@@ -150,7 +151,8 @@ export class SetSkins extends CmpBse {
     this.BT2.string = stars ? '升星条件' : '激活条件';
     this.raiseText.string = stars ? '升 星' : '激 活';
     this.pfnde.active = !isAtTop;
-    this.YImj.active = isAtTop;
+    this.YImj.active = isAtTop && skin.AttrId > 0;
+    this.everybodys.active = isAtTop && !this.YImj.active;
     this.EffLab.string = skin.Level ? `${skin.Level}星解锁动态效果` : '无';
     const held = BagM.I.getNumByIId(skin.UnlockItem);
     this.Item.fill({ IId: skin.UnlockItem, N: 1 }, { needName: false, needNum: false });
