@@ -14,12 +14,14 @@ export type BarProps = NodeProps & {
   ref?: Settings<ProgressBar>['ref'];
   /** Figures on the bar: the child "Label". */
   label?: TextProps;
+  /** For a bar that lies on another. */
+  trackless?: boolean;
 };
 
 const BAR_HEIGHT = 26;
 
 /** A progress bar of any height. */
-export function Bar({ tone = 'jade', progress = 0, ref, label, ...props }: BarProps) {
+export function Bar({ tone = 'jade', progress = 0, ref, label, trackless, ...props }: BarProps) {
   const [width, height] = boxOf(props, [400, BAR_HEIGHT]);
   // The round ends must not be squeezed, so a thinner bar is a scaled one.
   const scale = height / BAR_HEIGHT;
@@ -27,7 +29,7 @@ export function Bar({ tone = 'jade', progress = 0, ref, label, ...props }: BarPr
   const bar = use(ProgressBar, { barSprite: at('bar', Sprite), totalLength: length, progress, ref });
   return place(
     <node name="progress" size={[width, height]} with={[bar]}>
-      <sprite name="track" src={art('bar-track')} size={[length, BAR_HEIGHT]} scale={scale} />
+      <sprite name="track" src={art('bar-track')} size={[length, BAR_HEIGHT]} scale={scale} active={!trackless} />
       <sprite
         name="bar"
         src={art(`bar-${tone}`)}

@@ -1,4 +1,5 @@
 import { getL } from '#m/uts/packedNumbers';
+import { EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { dropOf } from '#sandbox/services/luck';
@@ -21,6 +22,10 @@ const FIRST_SIZE = 200;
 const PLACES_PER_EXTENSION = 5;
 const MOST_EXTENSIONS = 160;
 const SIDE_BAG_SIZE = 50;
+const SIDE_BAGS: Partial<Record<number, 'Beast' | 'Zorvan'>> = {
+  [EquipType.Beast]: 'Beast',
+  [EquipType.Zorvan]: 'Zorvan',
+};
 const VETERAN = { tier: 2, quality: 4, parts: 10, materials: 999, usables: 10 };
 
 const CURRENCY_ATTRS = {
@@ -63,6 +68,8 @@ const bag = slice(() => ({
   made: STARTING_BAG.length,
   sent: false,
 }));
+
+export const bagSettings = slice(() => ({ Auto: 0, BeastSize: SIDE_BAG_SIZE, ZorvanSize: SIDE_BAG_SIZE }));
 
 const grantHooks: ((player: Player) => void)[] = [];
 
@@ -158,7 +165,15 @@ export const gearShare = (player: Player) => wornGear(player).map(({ IId }) => r
 
 const unworn = (player: Player) => bag(player).items.filter(({ Pos }) => Pos !== WORN);
 const partOf = ({ IId }: Amount) => (tables.Cfg_Item_Data[IId]?.ObjType === ROLE_GEAR ? rowOf(IId).EquipPart : 0);
+const wornIn = (player: Player, slot: string) =>
+  itemsOf(player).filter((held) => held.Pos === WORN && slotOf(held) === slot);
 const sizeOf = (player: Player) => FIRST_SIZE + PLACES_PER_EXTENSION * attrs(player).BagExtend;
+
+/** Where the role or an advancement line wears the piece; empty for anything else. */
+function slotOf({ IId }: Amount): string {
+  const { ObjType, EquipPart } = rowOf(IId);
+  return EquipPart && (ObjType === ROLE_GEAR || ObjType in tables.Cfg_Grade_Data) ? `${ObjType}:${EquipPart}` : '';
+}
 
 function rowOf(itemId: number) {
   const row = tables.Cfg_Item_Data[itemId];
@@ -196,10 +211,11 @@ function tell(player: Player, Changes: Change[], Currencies: Amount[] = []): voi
   }
 }
 
-function use(player: Player, id: string, count: number): number {
+function use(player: Player, id: string, count: number, choice: number): number {
   const [held] = findItems(player, [id]) ?? [];
   if (!held || count < 1 || count > held.N) return TAG.fewItems;
-  const contents = dropOf(rowOf(held.IId).UseDropId);
+  const { UseDropId, Type } = rowOf(held.IId);
+  const contents = dropOf(UseDropId).filter(({ IId }) => Type !== ItemType.Choice || IId === choice);
   if (contents.length === 0) return TAG.failed;
   tell(player, [take(player, held, count)]);
   grant(player, amountsOf(contents, count));
@@ -217,11 +233,11 @@ function sell(player: Player, ids: string[]): number {
 
 export function wear(player: Player, ids: string[]): number {
   const pieces = findItems(player, ids);
-  if (!pieces?.every(partOf)) return TAG.failed;
+  if (!pieces?.every(slotOf)) return TAG.failed;
   if (pieces.some(({ IId }) => rowOf(IId).Level > getL(attrs(player).Level))) return TAG.lowLevel;
   const changed = new Set<Held>();
   for (const piece of pieces) {
-    for (const held of [...wornGear(player).filter((worn) => partOf(worn) === partOf(piece)), piece]) {
+    for (const held of [...wornIn(player, slotOf(piece)), piece]) {
       held.Pos = held === piece ? WORN : 0;
       changed.add(held);
     }
@@ -236,6 +252,14 @@ function extend(player: Player): number {
   const tag = BagExtend < MOST_EXTENSIONS ? pay(player, BAG_PLACE_PRICE, { times: PLACES_PER_EXTENSION }) : TAG.failed;
   if (!tag) setAttrs(player, { BagExtend: BagExtend + 1 });
   return tag;
+}
+
+function extendSideBag(player: Player, name: 'Beast' | 'Zorvan') {
+  const sizes = bagSettings(player);
+  const hasRoom = sizes[`${name}Size`] < Number(tables.Cfg_Config_Data[`${name}MaxSize`]);
+  const Tag = hasRoom ? pay(player, BAG_PLACE_PRICE, { times: PLACES_PER_EXTENSION }) : TAG.atTop;
+  if (!Tag) sizes[`${name}Size`] += PLACES_PER_EXTENSION;
+  return { Tag, Size: sizes[`${name}Size`] };
 }
 
 /** The best suit is worn, and there is plenty of every material. */
@@ -261,17 +285,21 @@ export default feature({
   onVeteran: equipVeteran,
   onLogin(player) {
     bag(player).sent = true;
-    const sizes = { Size: sizeOf(player), BeastSize: SIDE_BAG_SIZE, ZorvanSize: SIDE_BAG_SIZE };
+    const sizes = { Size: sizeOf(player), ...bagSettings(player) };
     player.send(ProtoId.S2CRoleBag_ID, { ...sizes, Items: bag(player).items, First: 1, Last: 1 });
   },
   onLeave(player) {
     bag(player).sent = false;
   },
   answers: {
-    C2SExchange: (player, { ItemID, Count }) =>
-      player.send(ProtoId.S2CExchange_ID, { Tag: use(player, ItemID, Count) }),
+    C2SExchange: (player, { ItemID, Count, Param1 }) =>
+      player.send(ProtoId.S2CExchange_ID, { Tag: use(player, ItemID, Count, Param1) }),
     C2SSellItem: (player, { ItemId }) => player.send(ProtoId.S2CSellItem_ID, { Tag: sell(player, ItemId) }),
     C2SWearOneEquip: (player, { ItemId }) => player.send(ProtoId.S2CWearOneEquip_ID, { Tag: wear(player, ItemId) }),
-    C2SBagExtend: (player) => player.send(ProtoId.S2CBagExtend_ID, { Tag: extend(player), Size: sizeOf(player) }),
+    C2SBagExtend(player, { Kind }) {
+      const side = SIDE_BAGS[Kind];
+      const reply = side ? extendSideBag(player, side) : { Tag: extend(player), Size: sizeOf(player) };
+      player.send(ProtoId.S2CBagExtend_ID, { ...reply, Kind });
+    },
   },
 });

@@ -122,6 +122,6 @@ export default view(
   Bag,
   (self) => <node size={[720, 1280]}>{place(page, { with: [use(BagPg, { ref: self.page })] })}</node>,
   {
-    BtnStrs: '背包,邮件',
+    BtnStrs: '背包,邮件,合成,炼化',
   },
 );

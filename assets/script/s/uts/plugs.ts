@@ -124,7 +124,6 @@ export interface Plugs {
   /** @by s/m/actNte */
   ActNIcon: OnNode<{ upUi(notice: { ActiveId: number }): void }>;
 
-
   // Equipment and shops
   /** @by s/m/hdBook. Whether what an item of type 24 unlocks is owned. */
   ownsEmblem(itemId: number): boolean;

@@ -23,7 +23,7 @@ export const bossTables = {
   Cfg_MiJing_Boss_Data: table().by('Id'),
   Cfg_MiJing_Boss_Layer_Data: table().by('Id'),
   Cfg_MiJing_Box_Vip_Data: table().by('VipLevel'),
-  Cfg_WareHouse_Data: table().by('Id'),
+  Cfg_WareHouse_Data: table({ Id: 0, WhId: 0, RedId: 0 }).by('Id'),
   Cfg_XSD_Boss_XL: table().by('Id'),
   Cfg_Xsd_All: table().by('Id'),
 };

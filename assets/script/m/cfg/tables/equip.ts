@@ -24,7 +24,19 @@ export const equipTables = {
   /** `AttrInc` is the factor on the stone's attributes, in ten-thousandths. */
   Cfg_EquipMosaicLevel_D: table({ ...OWNER, Level: 0, NeedItem: '', AttrInc: 0 }).by('ObjType,ObjId>Level'),
   Cfg_WordsFeature_D: table({ Quality: 0, Part: 0, FeaturePrefab: '' }).by('Quality,Part'),
-  Cfg_BeastEquipStar: table().by('Star'),
-  Cfg_BeastSkill: table().by('Id'),
-  Cfg_Beast: table({ Id: 0, Name: '', ShowId: 0 }).by('Id'),
+  /** Factors count in ten-thousandths. `RepAttrInc` is "type:factor" of an attribute that grows otherwise. */
+  Cfg_BeastEquipStar: table({ Star: 0, AttrInc: 0, RepAttrInc: '', NeedItem: '' }).by('Star'),
+  /** `NeedItem` and `Cost` are those of reaching the level or the star. */
+  Cfg_BeastEquipLevel: table({ Level: 0, NeedItem: '', AttrId: 0 }).by('Level'),
+  Cfg_BeastStar: table({ Star: 0, Cost: 0, AttrInc: 0 }).by('Star'),
+  /** The first level gives `EquipAttrAddBase` of the set `AttrId`, each further one `EquipAttrAdd`. */
+  Cfg_BeastSkill: table({
+    ...{ Id: 0, BeastId: 0, Part: 0, SkillId: 0, SkillName: '', Quality: 0, IconID: 0, MaxLevel: 0, AttrId: 0 },
+    ...{ EquipAttrAddBase: 0, EquipAttrAdd: 0, EquipAttrAddBaseShow: 0, EquipAttrAddShow: 0 },
+    ...{ NeedItem: 0, CostBase: 0, CostAdd: 0 },
+  }).by('Id'),
+  Cfg_Beast: table({
+    ...{ Id: 0, Name: '', Quality: 0, Attr: 0, Condition: 0, UnlockItem: '', StarItemId: 0 },
+    ...{ Icon: '', EquipId: '', SpineId: 0, ShowId: 0 },
+  }).by('Id'),
 };

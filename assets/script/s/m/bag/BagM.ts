@@ -7,8 +7,11 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
+import { AttrModel } from '#s/com/attr/AttrModel';
 import { toastGain } from '#s/com/item/gainToasts';
+import type { ItemDataDetail } from '#s/com/item/ItemDataDetail';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
+import { PARTS } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { plugs } from '#s/uts/plugs';
@@ -18,7 +21,8 @@ import { ChangeCode } from './BagStore';
 import type { IdSet } from './events';
 import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
-import { ItemType, SKIN_DETAILS, WORN } from './itemKinds';
+import { EquipType, ItemType, SKIN_DETAILS, WORN } from './itemKinds';
+import { ownedRuleOf } from './ownedUnlocks';
 
 export { type HeldItem, ItemData_C } from './ItemData_C';
 export { ConstItem, ShowSrc } from './itemKinds';
@@ -107,9 +111,11 @@ export class BagM extends BagRules {
     plugs.DragonM?.gBagDrgListByType(this.equipedDragonSoul);
   }
 
-  setSize(size: number): void {
-    this.Size = size;
-    this.bagData = { ...this.bagData, Size: size };
+  /** `kind` is the `EquipType` of a side bag. */
+  setSize(size: number, kind = 0): void {
+    const field = kind === EquipType.Beast ? 'BeastSize' : kind === EquipType.Zorvan ? 'ZorvanSize' : 'Size';
+    if (field === 'Size') this.Size = size;
+    this.bagData = { ...this.bagData, [field]: size };
     this.uptEquSlt();
   }
 
@@ -131,6 +137,41 @@ export class BagM extends BagRules {
 
   gBSFV(part: number, worn?: WornItems): number {
     return EqDevM.I.gBSFV(part, worn);
+  }
+
+  /** The ten parts share the refining suit evenly. */
+  gSuitFV(record: ItemData_C, worn?: WornItems): number {
+    const [tier, suit] = EqDevM.I.starSuit(worn);
+    if (tier <= 0 || !EqDevM.I.isDeveloped(record)) return 0;
+    return Math.floor(AttrModel.GetAttribute(suit.Attr).fightValue / PARTS.length);
+  }
+
+  /** A piece with all that is developed on its part. The two flags preview the next gilding and the first forging. */
+  gEqpFV(record: ItemData_C, other: ItemDataDetail | null = null, nextGilding = false, forgePreview = false): number {
+    const forge = EqDevM.I;
+    const [part, worn] = [record.cfg_Item?.EquipPart ?? 0, other?.eqpPos];
+    const gilded = (other ?? RoleM.I).EquipDuJins[part]?.DuJinLevel ?? 0;
+    const gilding = gilded + Number(nextGilding && gilded < Config.I.Cfg_Equip_DuJin_Cost_Data.length);
+    const { Level = 0, Grade = 0 } = (other ? other.EquipShenDuan[part] : forge.divineOf(part)) ?? {};
+    const forged = Level > 0 || Grade > 0 ? forge.gSDAttr(part, Level, Grade, true, other !== null) : undefined;
+    return [
+      record.attr?.fightValue,
+      record.additionAttrEx?.fightValue,
+      this.gStarFV(record, worn),
+      this.gSthFV(record, worn),
+      this.gSuitFV(record, worn),
+      this.gBSFV(part, worn),
+      forge.gRfnFV(part, worn),
+      gilding > 0 ? AttrModel.GetAttribute(forge.getDjinAtt(part, gilding)?.AttrId ?? 0).fightValue : 0,
+      (forgePreview ? forge.gSDAttr(part, 1, 0, true, false) : forged)?.fightValue,
+    ].reduce<number>((sum, value = 0) => sum + value, 0);
+  }
+
+  /** Of an item that unlocks something: how many are held, else how many of that thing are owned. */
+  isActiveByItem(itemId: number): number {
+    const row = Config.I.GetCfgItem(itemId);
+    const owned = row && ownedRuleOf(row);
+    return owned ? this.getNumByIId(itemId) || owned(row) : 0;
   }
 
   /** The tier of the refining suit, 0 for none, and its row or that of the first. */

@@ -40,7 +40,8 @@ export class BagN extends NetBse {
     E.I.addNE(ProtoId.S2CBagChange_ID, this.onChange, this);
     E.I.addNE(ProtoId.S2CExchange_ID, tellRefusal, this);
     E.I.addNE(ProtoId.S2CSellItem_ID, tellRefusal, this);
-    E.I.addNE(ProtoId.S2CBagExtend_ID, this.onExtended, this);
+    E.I.addNE(ProtoId.S2CBagExtend_ID, ({ Tag, Size, Kind }) => Tag || BagM.I.setSize(Size, Kind), this);
+    E.I.addNE(ProtoId.S2CBagEquipBreak_ID, ({ Tag, Items }) => Tag || E.I.onE(EId.On_Bag_FenJie, Items), this);
     E.I.addNE(ProtoId.S2CItemStick_ID, this.onCombined, this);
   }
 
@@ -53,8 +54,14 @@ export class BagN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SSellItem_ID, { ItemId: instanceIds });
   }
 
-  C2SBagExtend(): void {
-    NetMgr.I.sendMessage(ProtoId.C2SBagExtend_ID);
+  /** `Kind` is the `EquipType` of a side bag. */
+  C2SBagExtend(Kind = 0): void {
+    this.ask(ProtoId.C2SBagExtend_ID, { Kind }, ProtoId.S2CBagExtend_ID);
+  }
+
+  /** Decomposes instances of one `EquipType`. */
+  C2SBagEquipBreak(Type: number, ItemId: string[]): void {
+    this.ask(ProtoId.C2SBagEquipBreak_ID, { Type, ItemId }, ProtoId.S2CBagEquipBreak_ID);
   }
 
   /** Combines that many of an item. */
@@ -66,11 +73,6 @@ export class BagN extends NetBse {
     if (Tag !== 0) return;
     E.I.onE(EId.On_StickSuccess);
     E.I.onE(EId.On_StickProp, ItemId, Num);
-  }
-
-  private onExtended(reply: { Tag: number; Size: number }): void {
-    tellRefusal(reply);
-    if (reply.Tag === 0) BagM.I.setSize(reply.Size);
   }
 
   private onChange({ Changes, Currencies }: S2CBagChange): void {

@@ -2,11 +2,12 @@ import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import type { ItemData } from '#types/proto';
+import type { ItemData, Sent } from '#types/proto';
 import { BagStore, isWorn } from './BagStore';
 import type { HeldItem } from './ItemData_C';
 import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
+import { meltTabOf, RED_QUALITY } from './meltRules';
 
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
@@ -27,6 +28,20 @@ export class BagRules extends BagStore {
     if (!piece) return 0;
     const worn = this.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
     return piece.BaseFightValue - (worn?.BaseFightValue ?? 0);
+  }
+
+  gStar({ IId = 0, Star }: Sent<ItemData>): number {
+    return Star || Config.I.GetCfgItem(IId)?.Star || 0;
+  }
+
+  /** Whether that tab of the melt window offers the piece. */
+  isSel2RongLian(tab: number, { cfg_Item, itemData }: HeldItem): boolean {
+    return meltTabOf(cfg_Item) === tab && itemData.N > 0 && this.compareFightValue2Equiped(itemData.Id) <= 0;
+  }
+
+  /** Red pieces are the material of star-ups, and extra attributes are rare: the player must pick those himself. */
+  isRongLianDftSeled({ cfg_Item, additionAttrEx }: HeldItem): boolean {
+    return cfg_Item.Quality < RED_QUALITY && !additionAttrEx;
   }
 
   isBetterEquip(instanceId: string): boolean {

@@ -1,6 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { plugs } from '#s/uts/plugs';
+import { attrsAtStar } from '#s/m/role/beast/pieceAttrs';
 import { type ItemData, Msg, type Sent } from '#types/proto';
 import { EquipType, type ItemRow, ItemType } from './itemKinds';
 
@@ -32,12 +32,12 @@ export function isWhole(record: ItemData_C): record is HeldItem {
 
 export function wrapItem(item: Sent<ItemData>): ItemData_C & { itemData: ItemData } {
   const record = Object.assign(new ItemData_C(), { itemData: new Msg.ItemData(item) });
-  const { IId, A, Attr } = record.itemData;
+  const { IId, A, Attr, Star } = record.itemData;
   const row = Config.I.GetCfgItem(IId);
   if (!row) return record;
   record.cfg_Item = row;
   const isForBeast = row.Type === ItemType.Equipment && row.EquipType === EquipType.Beast;
-  record.attr = isForBeast && plugs.BeastM ? plugs.BeastM.gBaseAttr(record) : AttrModel.GetAttribute(row.AttrId);
+  record.attr = isForBeast ? attrsAtStar(row.AttrId, Star) : AttrModel.GetAttribute(row.AttrId);
   if (A > 0) record.additionAttr = AttrModel.GetAttribute(row.AdditionAttrId);
   if (Attr.length > 0) record.additionAttrEx = AttrModel.I.SetAttribute(Attr);
   const worth = (set?: Attribute) => set?.fightValue ?? 0;

@@ -3,10 +3,18 @@ import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CEquipBuild } from '#types/proto';
+import {
+  type C2SMeltEquip,
+  ProtoId,
+  type S2CAutoMelt,
+  type S2CEquipBuild,
+  type S2CMeltEquip,
+  type Sent,
+} from '#types/proto';
 import { BagM } from './BagM';
+import { SmlM } from './SmlM';
 
-/** The messages that make pieces of equipment. */
+/** The messages that melt and build pieces of equipment. */
 export class SmlN extends NetBse {
   static get I(): SmlN {
     return single(SmlN);
@@ -14,11 +22,36 @@ export class SmlN extends NetBse {
 
   override init(): void {
     E.I.addNE(ProtoId.S2CEquipBuild_ID, this.onBuilt, this);
+    E.I.addNE(ProtoId.S2CMeltEquip_ID, this.onMelted, this);
+    E.I.addNE(ProtoId.S2CAutoMelt_ID, this.onSwitched, this);
+    E.I.addNE(ProtoId.S2CAutoMeltGain_ID, ({ Items }) => SmlM.I.sGain(Items), this);
+  }
+
+  /** `refused` also runs after a time-out. */
+  C2SMeltEquip(request: Sent<C2SMeltEquip>, refused?: () => void): boolean {
+    return this.ask(ProtoId.C2SMeltEquip_ID, request, ProtoId.S2CMeltEquip_ID, { refused });
+  }
+
+  /** Switches automatic melting over. */
+  C2SAutoMelt(): void {
+    this.ask(ProtoId.C2SAutoMelt_ID, {}, ProtoId.S2CAutoMelt_ID);
   }
 
   CBuild(EquipSys: number, EquipLevel: number, EquipPart: number, PrefBuild: number, ExcBuild: number): void {
     const request = { EquipSys, EquipPart, EquipLevel, ExcBuild, PrefBuild };
     this.ask(ProtoId.C2SEquipBuild_ID, request, ProtoId.S2CEquipBuild_ID);
+  }
+
+  private onMelted(reply: S2CMeltEquip): void {
+    if (reply.Tag !== 0) return;
+    SmlM.I.eqData = reply;
+    E.I.onE(EId.On_MeltEquip, reply);
+  }
+
+  private onSwitched(reply: S2CAutoMelt): void {
+    if (reply.Tag !== 0) return;
+    BagM.I.Auto = reply.Auto;
+    E.I.onE(EId.On_Bag_Setting_Change, reply);
   }
 
   private onBuilt({ Tag, Id }: S2CEquipBuild): void {

@@ -16,6 +16,8 @@ export enum ItemType {
   Fairy = 16,
   Pet = 17,
   Special = 20,
+  /** A box of which the player chooses one content. */
+  Choice = 21,
   SwordSoul = 23,
   Emblem = 24,
   DragonSoul = 26,

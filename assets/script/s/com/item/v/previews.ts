@@ -9,6 +9,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
 import { PetM } from '#s/m/pet/PetM';
+import { BeastM } from '#s/m/role/beast/BeastM';
 import { TitleM } from '#s/m/role/title/TitleM';
 import { plugs } from '#s/uts/plugs';
 
@@ -99,7 +100,7 @@ const beast: Kind = {
     const row = Config.I.Cfg_Beast[id];
     return row && { name: row.Name, spineId: row.ShowId, fightValue: worth(item) };
   },
-  isOwned: (id) => plugs.BeastM?.gInfo(id)?.IsUnlock,
+  isOwned: (id) => BeastM.I.gInfo(id)?.IsUnlock,
 };
 
 /** Heads and head frames, which their item's picture shows. */

@@ -1,12 +1,22 @@
 import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { BagFn, BagWindowTab } from '../ids';
 import type { BagPg } from './BagPg';
 
-const [BAG_TAB, MAIL_TAB] = [0, 1];
+/** The pages beside the bag's own. */
+const HOSTED: Partial<Record<number, { prefabName: string; opensWith?: BagFn; badge?: RId }>> = {
+  [BagWindowTab.mail]: { prefabName: 'p/m/mail/MailPg' },
+  [BagWindowTab.combine]: { prefabName: 'p/m/bag/StickP', opensWith: BagFn.combine, badge: RId.Stick_Tab },
+  [BagWindowTab.refine]: { prefabName: 'p/m/bag/TunPan', opensWith: BagFn.refine, badge: RId.Bag_TunJin_Tab },
+};
 
-/** The bag window: the bag page, and the mail beside it. */
+/** The bag window: the bag page, and beside it the mail, combining and refining. */
 export class Bag extends WinBig {
   static get I(): Bag | null {
     return UIMgr.I.bigWindow(Bag);
@@ -14,30 +24,58 @@ export class Bag extends WinBig {
 
   /** `pageTab` is a tab of the bag page. */
   static Show(pageTab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: BAG_TAB, openTabIndex: pageTab }, BAG_TAB);
+    const tab = BagWindowTab.bag;
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: tab, openTabIndex: pageTab }, tab);
+  }
+
+  /** `choice` is what `stData` of the page takes. */
+  static ShowCombine(...choice: number[]): void {
+    const tab = BagWindowTab.combine;
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: tab }, tab, ...choice);
+  }
+
+  static ShowRefine(): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: BagWindowTab.refine }, BagWindowTab.refine);
   }
 
   page!: BagPg;
   openTabIndex = 0;
 
-  private mailPage: Node | null = null;
+  private hosted: Node | null = null;
+  private shownTab = BagWindowTab.bag;
 
-  override init(): void {
+  override init(args: number[]): void {
     this.page._openTabIndex = this.openTabIndex;
-    this.changeTab(Math.min(this.selectedIndex ?? BAG_TAB, MAIL_TAB));
+    for (const [tab, button] of this.winframe.btns.entries()) {
+      const badge = HOSTED[tab]?.badge;
+      if (badge) RedDot.Add(badge, button);
+    }
+    this.changeTab(this.selectedIndex, args);
   }
 
-  override changeTab(tab = BAG_TAB): void {
-    const mail = tab !== BAG_TAB;
-    super.changeTab(mail ? MAIL_TAB : BAG_TAB);
-    this.page.node.active = !mail;
-    this.mailPage?.destroy();
-    if (!mail) return;
+  override checkBtnClick(tab: number): boolean {
+    const gate = HOSTED[tab]?.opensWith;
+    return !gate || OpenLmtM.CalcLimit(gate);
+  }
+
+  /** `args` come with a jump, and begin with the tab. */
+  override changeTab(wanted = 0, args: number[] = []): void {
+    const prefabName = HOSTED[wanted]?.prefabName;
+    const tab = prefabName ? wanted : BagWindowTab.bag;
+    super.changeTab(tab);
+    this.shownTab = tab;
+    this.page.node.active = !prefabName;
+    this.hosted?.destroy();
+    if (!prefabName) return;
     const callFunc = (page: Node) => {
-      this.mailPage?.destroy();
-      this.mailPage = page;
-      if (this.page.node.active) page.destroy();
+      if (this.shownTab !== tab) {
+        page.destroy();
+        return;
+      }
+      this.hosted?.destroy();
+      this.hosted = page;
+      Views.StickP.of(page)?.stData(...args.slice(1));
     };
-    UIMgr.I.createUi({ prefabName: 'p/m/mail/MailPg', parent: this.node, callFunc });
+    UIMgr.I.createUi({ prefabName, parent: this.node, callFunc });
   }
 }

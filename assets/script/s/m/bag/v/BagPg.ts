@@ -16,12 +16,12 @@ import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { sayClosed } from '#s/uts/plugs';
 import { BagM, type HeldItem, type ItemData_C, ShowSrc } from '../BagM';
 import { BagN } from '../BagN';
 import { BagUIM } from '../BagUIM';
 import { BagTab, capacityOf, cellsOf, PLACES_PER_EXTENSION, recordsOf } from '../bagLists';
 import { BagFn } from '../ids';
+import { EquipType } from '../itemKinds';
 import { BagSell } from './BagSell';
 
 /** The gap that a strip above the grid brings along. */
@@ -30,6 +30,10 @@ export const STRIP_GAP = 10;
 /** Another number for `BagTab.Zorvan`. */
 const ZORVAN_BUTTON = 6;
 const PLAIN_TABS = [BagTab.Items, BagTab.Stones, BagTab.Grade];
+const SIDE_BAGS: Partial<Record<BagTab, EquipType>> = {
+  [BagTab.Beast]: EquipType.Beast,
+  [BagTab.Zorvan]: EquipType.Zorvan,
+};
 const COUNTED_TABS = [BagTab.Role, BagTab.Beast, BagTab.Zorvan];
 
 /** Ends with the game, so that it does not pass to the next account. */
@@ -92,10 +96,10 @@ export class BagPg extends CmpBse {
   private get equipmentTabs(): [tab: BagTab, button: Node, badge?: RId, clearOut?: [Node, number, RId]][] {
     return [
       [BagTab.Role, this.bNEqp, RId.Bag_JS_ICON, [this.bSml, BagFn.smelt, RId.Bag_Equip_Smelt]],
-      [BagTab.Beast, this.btnBeast, RId.Bag_XS_Icon, [this.bFen1, 46, RId.Bag_XSFJBtn_Base]],
+      [BagTab.Beast, this.btnBeast, RId.Bag_XS_Icon, [this.bFen1, BagFn.breakBeast, RId.Bag_XSFJBtn_Base]],
       [BagTab.Partner, this.btnTX],
-      [BagTab.Zorvan, this.btnZV, RId.Bag_ZV_Icon, [this.bFen2, 47, RId.Bag_ZVFJBtn_Base]],
-      [BagTab.KingSuit, this.bKEqp, RId.Bag_WZ_Icon, [this.bFen3, 48, RId.Bag_WZFJBtn_Base]],
+      [BagTab.Zorvan, this.btnZV, RId.Bag_ZV_Icon, [this.bFen2, BagFn.breakZorvan, RId.Bag_ZVFJBtn_Base]],
+      [BagTab.KingSuit, this.bKEqp, RId.Bag_WZ_Icon, [this.bFen3, BagFn.breakKing, RId.Bag_WZFJBtn_Base]],
     ];
   }
 
@@ -237,14 +241,10 @@ export class BagPg extends CmpBse {
     BagSell.Show();
   }
 
-  /** The side bags are extended by their own features. */
   addVol(): void {
-    if (this.lastEquipValue !== BagTab.Role) {
-      sayClosed();
-      return;
-    }
+    const kind = SIDE_BAGS[this.lastEquipValue];
     const { p, n, id } = BagUIM.I.gBagPrc(PLACES_PER_EXTENSION);
-    const buy = () => (BagM.I.getNumByIId(id) >= p ? BagN.I.C2SBagExtend() : MsgToast.ShowWithColor(`${n}不足`));
+    const buy = () => (BagM.I.getNumByIId(id) >= p ? BagN.I.C2SBagExtend(kind) : MsgToast.ShowWithColor(`${n}不足`));
     MsgBox.ShowWithColor(`是否花费<color=#12a710>${p}${n}</c>扩充<color=#12a710>${PLACES_PER_EXTENSION}</c>格背包？`, {
       title: '扩充背包',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,

@@ -1,0 +1,132 @@
+import type { Label, Node } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import type { List } from '#m/cmp/List';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { HeldItem } from '#s/m/bag/BagM';
+import { BgItem } from '../item/BgItem';
+
+/** A count below 0 says that the item may drop. */
+export type Yield = readonly { IId: number; N: number }[];
+
+const LEAST_CELLS = 25;
+const LEAST_YIELD_CELLS = 5;
+const YIELD_NAME_LENGTH = 5;
+
+const idOf = ({ itemData }: HeldItem) => itemData.Id;
+
+/** A grid of the bag's items to pick from, and a row with what the picked would give. Its owner sends the request. */
+export class PickYield extends CmpBse {
+  grid!: List;
+  emptyMark!: Node;
+  /** These two are there only with a yield row. */
+  yieldRow: List | null = null;
+  counter: Label | null = null;
+
+  /** How many may be picked by taps, and how many by `pickAll` and preselection. */
+  most = Number.POSITIVE_INFINITY;
+  mostAtOnce = Number.POSITIVE_INFINITY;
+  /** Stands between a wish and the picking, for a question. */
+  beforePick: (items: HeldItem[], pick: () => void) => void = (_, pick) => pick();
+  /** Asked after every change of the choice. */
+  yieldOf: (picked: HeldItem[]) => Yield = () => [];
+  onChange: (picked: HeldItem[]) => void = () => {};
+
+  items: readonly HeldItem[] = [];
+
+  /** By instance id. What was unpicked stays in it, so that no preselection picks it again. */
+  private readonly decided = new Map<string, boolean>();
+  private shownYield: Yield = [];
+
+  /** In the order of the grid. */
+  get picked(): HeldItem[] {
+    return this.items.filter((item) => this.decided.get(idOf(item)));
+  }
+
+  get pickedIds(): string[] {
+    return this.picked.map(idOf);
+  }
+
+  /** Call it after every change of the bag: the choice stays. `preselects` is asked only about items without a decision. */
+  show(items: readonly HeldItem[], preselects?: (item: HeldItem) => boolean): void {
+    this.items = items;
+    if (preselects)
+      this.decide(this.withinReach(items.filter((item) => !this.decided.has(idOf(item)) && preselects(item))), true);
+    this.emptyMark.active = items.length === 0;
+    this.grid.numItems = Math.max(LEAST_CELLS, items.length);
+    this.tellChange();
+  }
+
+  /** Before a `show` that is to start afresh. */
+  forget(): void {
+    this.decided.clear();
+    if (this.items.length > 0) this.grid.scrollTo(0, 0);
+  }
+
+  pickAll(): void {
+    this.pick(this.withinReach(this.items.filter((item) => !this.decided.get(idOf(item)))));
+  }
+
+  unpickAll(): void {
+    this.change(this.items, false);
+  }
+
+  /** Plays a sheet on the picked cells that are in sight, and answers whether there was one. */
+  flashPicked(sheet: string): boolean {
+    const cells = this.items.flatMap(
+      (item, at) => (this.decided.get(idOf(item)) && this.grid.getItemByListId(at)) || [],
+    );
+    for (const cell of cells) AiaCfg.I.showEffect(sheet, cell.need('eff'));
+    return cells.length > 0;
+  }
+
+  renderItem(slot: Node, index: number): void {
+    const item: HeldItem | undefined = this.items[index];
+    slot.name = item ? `item${index}` : 'empty';
+    BgItem.of(slot)?.fill(item?.itemData, { needLink: false });
+    slot.need('picked').active = !!item && !!this.decided.get(idOf(item));
+    UIMgr.I.removeNodeClick(slot);
+    if (item) UIMgr.I.clk(slot, () => this.tap(item), this);
+  }
+
+  renderYield(slot: Node, index: number): void {
+    const gain: Yield[number] | undefined = this.shownYield[index];
+    const cell = BgItem.of(slot);
+    cell?.fill(gain, { needLevel: false });
+    cell?.sNamLen(YIELD_NAME_LENGTH);
+    slot.need('chance').active = !!gain && gain.N < 0;
+  }
+
+  private tap(item: HeldItem): void {
+    if (this.decided.get(idOf(item))) this.change([item], false);
+    else if (this.picked.length >= this.most) MsgToast.Show('已达选定数量上限');
+    else this.pick([item]);
+  }
+
+  private withinReach(items: HeldItem[]): HeldItem[] {
+    return items.slice(0, Math.max(0, this.mostAtOnce - this.picked.length));
+  }
+
+  private pick(items: HeldItem[]): void {
+    if (items.length > 0) this.beforePick(items, () => this.isValid && this.change(items, true));
+  }
+
+  private decide(items: readonly HeldItem[], isPicked: boolean): void {
+    for (const item of items) this.decided.set(idOf(item), isPicked);
+  }
+
+  private change(items: readonly HeldItem[], isPicked: boolean): void {
+    this.decide(items, isPicked);
+    this.grid.updateAll();
+    this.tellChange();
+  }
+
+  private tellChange(): void {
+    const { picked } = this;
+    this.shownYield = this.yieldOf(picked);
+    if (this.yieldRow) this.yieldRow.numItems = Math.max(LEAST_YIELD_CELLS, this.shownYield.length);
+    if (this.counter) this.counter.string = `已选${picked.length}件，可获得`;
+    this.onChange(picked);
+  }
+}

@@ -1,0 +1,56 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import {
+  ProtoId,
+  type S2CWareHouseGetInfo,
+  type S2CWareHousePartReceive,
+  type S2CWareHouseReceiveItem,
+} from '#types/proto';
+import { TempBagM } from './TempBagM';
+
+/** The warehouses' messages. Every feature hears every event, and picks its own by `WhId`. */
+export class TempBagN extends NetBse {
+  static get I(): TempBagN {
+    return single(TempBagN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CWareHouseAdd_ID, (added) => E.I.onE(EId.On_TempBag_AddItem, added), this);
+    E.I.addNE(ProtoId.S2CWareHouseGetInfo_ID, this.onContents, this);
+    E.I.addNE(ProtoId.S2CWareHouseReceiveItem_ID, this.onEmptied, this);
+    E.I.addNE(ProtoId.S2CWareHousePartReceive_ID, this.onSomeTaken, this);
+  }
+
+  cTmpBagInfo(WhId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SWareHouseGetInfo_ID, { WhId });
+  }
+
+  /** Takes everything out. */
+  cAward(WhId: number): void {
+    this.ask(ProtoId.C2SWareHouseReceiveItem_ID, { WhId }, ProtoId.S2CWareHouseReceiveItem_ID);
+  }
+
+  /** The model keeps the old contents until they are asked for again. */
+  getRwdByIds(WhId: number, ItemIds: number[]): void {
+    this.ask(ProtoId.C2SWareHousePartReceive_ID, { WhId, ItemIds }, ProtoId.S2CWareHousePartReceive_ID);
+  }
+
+  private onContents(reply: S2CWareHouseGetInfo): void {
+    if (reply.Tag !== 0) return;
+    TempBagM.I.setItems(reply);
+    E.I.onE(EId.On_TempBag_Data, reply);
+  }
+
+  private onEmptied(reply: S2CWareHouseReceiveItem): void {
+    if (reply.Tag !== 0) return;
+    TempBagM.I.cleanItems(reply.WhId);
+    E.I.onE(EId.On_TempBag_GetAll, reply);
+  }
+
+  private onSomeTaken({ Tag, WhId }: S2CWareHousePartReceive): void {
+    if (Tag === 0) E.I.onE(EId.On_TempBag_GetById, WhId);
+  }
+}

@@ -1,0 +1,45 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type ItemData, ProtoId, type S2CItemLianHua, type S2CListLianHua, type Sent } from '#types/proto';
+import { TunJinM } from './TunJinM';
+
+/** The messages of refining. */
+export class TunJinN extends NetBse {
+  static get I(): TunJinN {
+    return single(TunJinN);
+  }
+
+  private isInitRedPoint = true;
+
+  override init(): void {
+    E.I.addE(EId.On_Login_Success, this.C2SListLianHua, this);
+    E.I.addNE(ProtoId.S2CListLianHua_ID, this.onSwitches, this);
+    E.I.addNE(ProtoId.S2CItemLianHua_ID, this.onRefined, this);
+  }
+
+  C2SListLianHua(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SListLianHua_ID);
+  }
+
+  C2SItemLianHua(Items: Sent<ItemData>[]): void {
+    const level = TunJinM.I.getCurrentLevel();
+    if (this.ask(ProtoId.C2SItemLianHua_ID, { Items }, ProtoId.S2CItemLianHua_ID)) TunJinM.I.oldLv = level;
+  }
+
+  private onSwitches({ SysState }: S2CListLianHua): void {
+    TunJinM.I.sysState = SysState;
+    if (this.isInitRedPoint) TunJinM.I.initRedPoint();
+    this.isInitRedPoint = false;
+  }
+
+  private onRefined({ Tag, CurrLevel, CurrExp }: S2CItemLianHua): void {
+    if (Tag !== 0) return;
+    const model = TunJinM.I;
+    if (CurrLevel > model.oldLv) model.newLv = CurrLevel;
+    model.newExp = CurrExp;
+    E.I.onE(EId.On_ItemLianHua);
+  }
+}

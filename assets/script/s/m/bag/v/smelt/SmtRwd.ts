@@ -1,0 +1,23 @@
+import { instantiate, Label, type Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { CmpBse } from '#m/ui/CmpBse';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { SmlM } from '../../SmlM';
+
+/** What automatic melting has gained since the game started. */
+export class SmtRwd extends CmpBse {
+  itemMd!: Node;
+  contet!: Node;
+  nEmpty!: Node;
+
+  override start(): void {
+    const gains = Object.entries(SmlM.I.gainData);
+    this.nEmpty.active = gains.length === 0;
+    for (const [itemId, count] of gains) {
+      const row = Object.assign(instantiate(this.itemMd), { active: true });
+      this.contet.addChild(row);
+      setItemIcon(row.need('iIcon', Sprite), Number(itemId), true);
+      row.need('tName', Label).string = `${Config.I.GetCfgItemName(Number(itemId))}+${count}`;
+    }
+  }
+}

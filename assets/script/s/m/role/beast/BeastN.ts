@@ -1,0 +1,73 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CBeasts, type S2CSavageBeast } from '#types/proto';
+import { BeastM } from './BeastM';
+
+/** The beasts' messages. */
+export class BeastN extends NetBse {
+  static get I(): BeastN {
+    return single(BeastN);
+  }
+
+  override init(): void {
+    E.I.addE(EId.On_Login_Success, this.cBeasts, this);
+    E.I.addNE(ProtoId.S2CBeasts_ID, this.onList, this);
+    E.I.addNE(ProtoId.S2CSavageBeast_ID, this.onBeast, this);
+    E.I.addNE(ProtoId.S2CStarUpBeast_ID, ({ Tag, EquipId }) => Tag || E.I.onE(EId.On_BeastStarUp, EquipId), this);
+    E.I.addNE(ProtoId.S2CWearBeast_ID, ({ Tag, BeastId }) => Tag || E.I.onE(EId.On_BeastWear, BeastId), this);
+    E.I.addNE(ProtoId.S2CBeastStar_ID, ({ Tag, BeastId }) => Tag || E.I.onE(EId.On_BeastSelfUp, BeastId), this);
+  }
+
+  cBeasts(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBeasts_ID);
+  }
+
+  cUnlock(BeastId: number): void {
+    this.ask(ProtoId.C2SUnlockBeast_ID, { BeastId }, ProtoId.S2CSavageBeast_ID);
+  }
+
+  /** Lets it follow the role. */
+  cWear(BeastId: number): void {
+    this.ask(ProtoId.C2SWearBeast_ID, { BeastId }, ProtoId.S2CWearBeast_ID);
+  }
+
+  cEquip(BeastId: number, Pos: number): void {
+    this.ask(ProtoId.C2SWearBeastEquip_ID, { BeastId, Pos }, ProtoId.S2CSavageBeast_ID);
+  }
+
+  cOneKeyEquip(BeastId: number): void {
+    this.ask(ProtoId.C2SOneKeyWearBeastEquip_ID, { BeastId }, ProtoId.S2CSavageBeast_ID);
+  }
+
+  cOKStength(BeastId: number): void {
+    this.ask(ProtoId.C2SOneKeyStrengthenBeastEquip_ID, { BeastId }, ProtoId.S2CSavageBeast_ID);
+  }
+
+  cStarUp(BeastId: number, Pos: number, id1: string, id2: string, id3: string, star: number, quality: number): void {
+    const request = { BeastId, Pos, id1, id2, id3, star, quality, reborn: 0 };
+    this.ask(ProtoId.C2SStarUpBeastEquip_ID, request, ProtoId.S2CStarUpBeast_ID);
+  }
+
+  cSkillUp(BeastId: number, SkillId: number): void {
+    this.ask(ProtoId.C2SSkillLevelUp_ID, { BeastId, SkillId }, ProtoId.S2CSavageBeast_ID);
+  }
+
+  cBeastUp(BeastId: number): void {
+    this.ask(ProtoId.C2SBeastStar_ID, { BeastId }, ProtoId.S2CBeastStar_ID);
+  }
+
+  private onList({ Tag, Beasts }: S2CBeasts): void {
+    if (Tag !== 0) return;
+    for (const beast of Beasts) BeastM.I.setBeast(beast);
+    E.I.onE(EId.On_BeastList);
+  }
+
+  private onBeast({ Tag, SavageBeast }: S2CSavageBeast): void {
+    if (Tag !== 0 || !SavageBeast) return;
+    BeastM.I.setBeast(SavageBeast);
+    E.I.onE(EId.On_Beast, SavageBeast.BeastId);
+  }
+}

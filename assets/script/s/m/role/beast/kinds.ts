@@ -1,0 +1,23 @@
+export const BEAST_PARTS = [1, 2, 3, 4, 5];
+/** The `Part` of a beast's awakening skill. */
+export const AWAKENING = 0;
+/** Factors count in ten-thousandths. */
+export const WHOLE = 10_000;
+export const PIECES_PER_STAR_UP = 3;
+
+/** Who opens the popup of a piece. */
+export enum BeastPieceMode {
+  worn = 2,
+  starUpTarget = 6,
+}
+
+export const beastBadge = (beastId: number) => 2_010_000 + 1000 * beastId;
+
+/** How many times its attribute set a skill gives. */
+export function skillFactor(skill: { EquipAttrAddBase: number; EquipAttrAdd: number }, level: number): number {
+  return level > 0 ? (skill.EquipAttrAddBase + skill.EquipAttrAdd * (level - 1)) / WHOLE : 0;
+}
+
+/** How many of its item the step from that level takes. */
+export const skillCost = (skill: { CostBase: number; CostAdd: number }, level: number) =>
+  skill.CostBase + skill.CostAdd * level;
