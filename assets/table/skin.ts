@@ -174,8 +174,10 @@ export const Cfg_SkinSuitUp: Sample<'Cfg_SkinSuitUp_Data'> = range(SUIT_LEVELS +
 const increases = (Id: number, length: number) =>
   range(length).map((level) => ({ Id, IncreaseId: `${MORE_ATTACK}`, IncreaseLevel: `${level}` }));
 
+/** Every role skin but the plainest has one. */
 export const Cfg_SkinSkill: Sample<'Cfg_SkinSkill_Data'> = singles
   .filter(({ skin }) => skin.Type === SkinFn.fashion)
+  .slice(1)
   .flatMap(({ skin }) => increases(skin.Id, TOP_STAR.role));
 
 export const Cfg_SkinSuitSkill: Sample<'Cfg_SkinSuitSkill_Data'> = suits

@@ -10,6 +10,7 @@ import {
   type BtnProps,
   Card,
   Column,
+  Plate,
   place,
   Rich,
   Row,
@@ -71,7 +72,8 @@ export function StageBtn({ src, icon, side = 74, text, label, onTap, children, .
   return tappable(
     <node size={[88, 96]} {...props}>
       <sprite name="icon" src={src} ref={icon} size={[side, side]} y={10} />
-      <Text role="light" fontFamily="serif" fontSize={21} text={text} y={-36} {...label} />
+      <Plate solid size={[80, 32]} y={-36} />
+      <Text role="light" fontFamily="serif" fontSize={20} text={text} y={-36} {...label} />
       {children}
     </node>,
     { onTap },

@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, COLOR, Line, Picture, Rich, Row, Text, view } from '#kit';
+import { BigPage, Btn, Card, COLOR, Line, Picture, Plate, Rich, Row, Text, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Edge, MainBtn, SkillRow, SkinList, SkinName, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
@@ -16,7 +16,9 @@ export default view(Skin, (self) => (
       <Edge side="top" height={STAGE}>
         <SkinName ref={self.namePlate} y={190} />
         <StageBtn name="BT_ZL" node={self.BT_ZL} src="i/m/skin/soul" text="注灵" onTap={self.onSoul} x={-262} y={164}>
-          <Text ref={self.ZLL} role="count" fontSize={18} color={COLOR.gold} y={-59} />
+          <Plate solid size={[80, 28]} y={-64}>
+            <Text ref={self.ZLL} role="count" fontSize={18} color={COLOR.gold} />
+          </Plate>
         </StageBtn>
         <StageBtn
           name="BT_LS"
@@ -25,9 +27,11 @@ export default view(Skin, (self) => (
           text="炼神"
           onTap={self.onSpirit}
           x={-262}
-          y={34}
+          y={24}
         >
-          <Text ref={self.LScount} role="count" fontSize={18} color={COLOR.gold} y={-59} />
+          <Plate solid size={[80, 28]} y={-64}>
+            <Text ref={self.LScount} role="count" fontSize={18} color={COLOR.gold} />
+          </Plate>
         </StageBtn>
       </Edge>
       <Edge side="bottom" height={STAGE}>

@@ -1,8 +1,7 @@
-/** Where an advancement line stands, and what waits to be done on it. */
-import { Config } from '#m/cfg/Config';
 import { EId } from '#m/net/EId';
 import { BagM } from '#s/m/bag/BagM';
 import type { Badge } from '#s/m/redDot/RedLgc';
+import { hasSkinWork } from '#s/m/skin/chances';
 import { TaskState } from '#s/m/task/TaskType';
 import { FuncType } from './FuncType';
 import { GradeM } from './GradeM';
@@ -46,15 +45,7 @@ const HINTS = {
   award: (model, { type }) => model.gAwadList(type).some(({ state }) => state === TaskState.Done),
   skills: (model, { level }) => model.gSkilInf().some((skill) => canRaiseSkill(skill, level)),
   pieces: (_, { type }) => SKILL_SLOTS.some((part) => BagM.I.betterEquip(type, part)),
-  skins: (model) =>
-    model
-      .gSkinList(0, false, false)
-      .some(
-        (skin) =>
-          (skin.act || skin.cAct) &&
-          held(Config.I.Cfg_Skin_Data[skin.id]?.UnlockItem ?? 0) > 0 &&
-          skin.s < model.gMaxStr(),
-      ),
+  skins: (_, { type }) => hasSkinWork(type),
 } satisfies Record<string, Hint>;
 
 export type LineHint = keyof typeof HINTS;

@@ -102,6 +102,18 @@ test('a full grade is announced, and the top leaves nothing to tap', async () =>
   await game.see({ text: '已满星' });
 });
 
+test("a dragon's skin, which has no extension, rises to the cap and is worn", async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const [{ id }] = GradeM.I.gSkinList(FuncType.DrgTrain);
+  Link.I.To(SkinFn.partnerSkins, FuncType.DrgTrain, id);
+  await game.tap('btn_active');
+  await game.tap('DSnGet/back');
+  for (let star = 1; star < GradeM.I.gMaxStr(); star++) await game.tap('btn_up');
+  await game.see({ text: '已满星' });
+  await game.tap('btnHua');
+  expect(attrs(game.player).Show_SL_Skin).toBe(id);
+});
+
 test("a hero's skin waits for the hero", async () => {
   const game = await playHeadless({ veteran: 1 });
   Link.I.To(SkinFn.partnerSkins, FuncType.HeroSknExt, 0, 1);

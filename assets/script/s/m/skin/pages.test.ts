@@ -52,6 +52,7 @@ test('a fashion skin is activated, starred, worn, infused and refined up to its 
   await game.tap('Skin/btn_help');
   await game.see({ text: '时装加成总属性' });
   await game.tap('btn_close');
+  await game.tap({ text: '沧海踏浪', within: 'strip' });
   await game.tap('Skin/cells/skill');
   await game.see('CSkTp1');
 });
@@ -89,7 +90,7 @@ test('an HD suit is activated by using its item, its own badge is put out, and i
   await game.until('the item', () => BagM.I.getNumByIId(item) > 0);
   await game.tap('btn_pkg');
   await game.tap({ text: '道具' });
-  await game.tap({ text: suit.name });
+  await game.tap(`item${item}`);
   await game.tap({ text: '使用', within: 'InfItm' });
   await game.until('the badge', () => RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id));
   await game.tap({ text: first.name, within: 'strip' });

@@ -1,5 +1,5 @@
 import type { Samples } from '#m/ui/samples';
-import { SKINTYPE } from './kinds';
+import { SKINTYPE, SPIRIT_PILL } from './kinds';
 import { SkinM } from './SkinM';
 import { SBatDl } from './v/SBatDl';
 import { SkinUI } from './v/SkinUI';
@@ -36,4 +36,5 @@ export default {
   SkLiaS: { query: dressed, open: SkLiaS.Show },
   SBatDl: { query: dressed, open: () => SBatDl.Show(0) },
   SknGet: { query, open: () => SknGet.Show((popup) => popup.setD(firstSkin())) },
+  SknGetItem: { query, open: () => SknGet.Show((popup) => popup.showSkin(SPIRIT_PILL)) },
 } satisfies Samples;
