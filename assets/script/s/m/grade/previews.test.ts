@@ -55,7 +55,7 @@ test('the plain war god is listed, a skin gets its head, and a closed skin windo
   GradeM.I.setPartnerHead(Warrior, skin?.Id ?? 0, '', head, frame);
   expect([GradeM.I.getId(partner), head.__p__, frame.__p__]).toEqual([
     1_116_101,
-    'i/m/bag/itIcon/309',
+    'i/m/bag/itIcon/skin_8302',
     'i/com/kit/cell-4',
   ]);
   GradeM.I.showPartnerSkinWin(FuncType.YanJa);

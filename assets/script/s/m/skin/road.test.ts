@@ -5,13 +5,14 @@ import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RoleN } from '#s/m/role/RoleN';
+import { grant } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { BonusState, SKINTYPE, SPIRIT_PILL } from './kinds';
 import { SkinM } from './SkinM';
 import { SkinN } from './SkinN';
 
-async function veteran() {
-  const game = await playHeadless({ veteran: 1 });
+async function play(query: Record<string, number> = { veteran: 1 }) {
+  const game = await playHeadless(query);
   /** One after the other, each answered before the next. */
   async function send(...requests: (() => void)[]): Promise<void> {
     for (const request of requests) {
@@ -24,10 +25,13 @@ async function veteran() {
 }
 
 test('a role skin is activated, starred, worn and refined, and a double tap spends once', async () => {
-  const { send, unlock } = await veteran();
-  const [{ id, cAct }] = SkinM.I.gList(true).filter(({ FieldId }) => FieldId === 1);
+  // Not the veteran, whose other features raise all gains by percentages.
+  const { game, send, unlock } = await play({ level: 20 });
+  const [{ id, i }] = SkinM.I.gList();
+  grant(game.player, `${i}:30|${SPIRIT_PILL}:200|${SkinM.I.gZLInfo().item}:99`);
+  await game.pass(0.2);
   const strength = RoleM.I.d.FightValue;
-  expect(cAct).toBe(true);
+  expect(SkinM.I.gSInfo(id)?.cAct).toBe(true);
   await unlock([id]);
   await send(
     () => [RoleN.I.Send_SkinUp(id), RoleN.I.Send_SkinUp(id)],
@@ -43,7 +47,7 @@ test('a role skin is activated, starred, worn and refined, and a double tap spen
 });
 
 test('suits: a refused bonus stays inactive; an outfit rises; each kind is worn in its own way', async () => {
-  const { game, send, unlock } = await veteran();
+  const { game, send, unlock } = await play();
   const [fashion, outfit, whole] = [SKINTYPE.SZT, SKINTYPE.XZ, SKINTYPE.HD].map((kind) => SkinM.I.gGList(kind)[0]);
   await send(() => SkinN.I.CActExtSZt(fashion.id, 4));
   await game.see({ text: '套装部件不足' });
@@ -73,7 +77,7 @@ test('suits: a refused bonus stays inactive; an outfit rises; each kind is worn 
 });
 
 test('an extension is unlocked only by the reply, and holds back the star until it rises', async () => {
-  const { send, unlock } = await veteran();
+  const { send, unlock } = await play();
   const { Warrior } = FuncType;
   const [{ id }] = SkinM.I.gGoldSkinLiByType(Warrior);
   const skin = () => GradeM.I.gSInfo(id);
