@@ -1,0 +1,42 @@
+import { rosterOf } from '#look/figures/roster';
+import { art, design, drawn, entrance, glyph, goods, icon, item, medal, seal, top } from '#look/make/index';
+
+const size = [656, 590] as const;
+const GRADES = [1, 2];
+const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'gem' | 'lotus', text: string) =>
+  Object.fromEntries(GRADES.map((grade) => [path + grade, medal(2 + 2 * grade, { shape, text, size: 96 })]));
+
+/** A suit's icon is named after its first item and shows its man. The suits wear the figures in turn. */
+const MEN = [1011, 1021, 1031, 1041, 1051, 1061];
+const suitIcons = Array.from({ length: 15 }, (_, at) => {
+  const man = MEN[(at + 3) % MEN.length];
+  return [`i/m/role/taoZhu/pagMod/${108_200 + 4 * at}`, icon(man, 82)];
+});
+
+const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon'] as const).flatMap(rosterOf);
+const partnerItems = [...partners, rosterOf('hero')[0]].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);
+
+export default art({
+  'i/com/prev/bg_pifu1_banner': top('sea', { size, zoom: 1, pan: 0.3 }),
+  'i/com/prev/bg_pifu1_banner2': top('storm', { size, zoom: 1, air: 'clear' }),
+  'i/m/fayBoy/bg_xiantongpifu': top('jade', { size, zoom: 1 }),
+  'i/m/skin/fashion': top('spring', { size, zoom: 1, pan: 0.4 }),
+  'i/m/skin/suits': top('autumn', { size, zoom: 1, pan: 0.3 }),
+  'i/m/skin/regal': top('frost', { size, zoom: 1, pan: 0.3 }),
+  'i/m/skin/outfits': top('moon', { size, zoom: 1, pan: 0.5 }),
+  'i/m/skin/glory': top('ember', { size, zoom: 1, pan: 0.5 }),
+  'i/m/skin/extension': top('abyss', { size, zoom: 1, pan: 0.4 }),
+  'i/com/g/btn_zhanshen_pifu_huanhua': entrance(glyph('kimono', 'gold'), 'pink'),
+  'i/m/skin/btn_tuoxia': entrance(glyph('hanger', 'silver'), 'teal'),
+  'i/m/hero/saint/img_wushengdi': icon(glyph('sun', 'gold'), 124),
+  'i/m/skin/soul': entrance(glyph('fire-bottle', 'gold'), 'blue'),
+  'i/m/skin/spirit': entrance(goods.pill('pink'), 'purple'),
+  'i/com/b/img_yijihuo': drawn(design(seal, '已激活', '#17741a')),
+  'i/com/b/img_weijihuo': drawn(design(seal, '未激活')),
+  ...emblems('i/m/mars/img_biaoshi', 'star', '变'),
+  ...emblems('i/m/fairy/h_', 'lotus', '仙'),
+  ...emblems('i/m/fayBoy/poten/grade_', 'gem', '潜'),
+  ...emblems('i/m/yanJia/h_', 'shield', '甲'),
+  ...emblems('i/m/hero/saint/d_', 'disc', '圣'),
+  ...Object.fromEntries([...suitIcons, ...partnerItems]),
+});
