@@ -6,7 +6,6 @@
 import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ExtraSlot } from '#s/com/actCom/records';
-import type { Attribute } from '#s/com/attr/Attribute';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import type { DevourChoice } from '#s/com/pet/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
@@ -66,8 +65,6 @@ export interface Plugs {
   specialItemPanel(itemId: number): void;
   /** @by s/m/friend. Sends an item to another player. */
   mailItem(item: ItemData): void;
-  /** @by s/m/bag. Opens an item of type 21 in its own panel. */
-  openItemPanel(itemId: number, instanceId: string): void;
   /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
   relicBagIsFull(): void;
   /** @by s/m/dragon */
@@ -138,8 +135,8 @@ export interface Plugs {
   // Advancement and companions
   /** @by s/m/pet. The new-pet popup; when it closes it calls `showNextNewPet` of `PetN`. */
   PetGet: { Show(pet: Pet2, count: number): void };
-  /** @by s/m/pet. The result of a devour. */
-  TunSuc: { Show(pair: [before: Pet2, after: Pet2], step: number, kind: number): void };
+  /** @by s/m/pet. The base skills of an awakened pet, by "species_level". */
+  gAwkSkill(key: string): number[] | undefined;
   /**
    * @by s/m/pet. The pet page; `I` is null while it is closed. Before a released pet goes, it chooses the next of its list,
    * or the first, and forgets its chosen head; with the only pet it closes.
@@ -170,8 +167,6 @@ export interface Plugs {
   };
   /** @by s/m/pet */
   InfPEq: EquipmentPopup;
-  /** @by s/m/pet */
-  PetSIt: OnNode<{ stData(pet: unknown, skillId: number, kind: number, ...looks: (boolean | null)[]): void }>;
   /** @by s/m/pet. The window of totem notices. */
   TotePus: { Show(): void };
   /** @by s/m/fairy */

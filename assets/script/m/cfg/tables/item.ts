@@ -86,7 +86,7 @@ export const itemTables = {
     RateShow: 0,
     RedPoint: 0,
   }).by('ItemId'),
-  Cfg_BagStick: table().by('ItemId'),
+  Cfg_BagStick: table({ ItemId: 0, NeedItem: '' }).by('ItemId'),
   /** The categories of the combine tree, and their sub-groups under `P`. `GN` is the function that opens one. */
   Cfg_StickType: table({ Type: 0, Title: '', GN: 0, P: 0 }).by('Type'),
   /** What a piece of one star gives. `LuckyItem` comes with a chance of `Rate` hundredths of a percent. */

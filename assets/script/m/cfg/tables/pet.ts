@@ -2,6 +2,8 @@ import { settingRows, settings, table } from '#m/cfg/table';
 
 const skills = table({
   Id: 0,
+  Name: '',
+  Summary: '',
   /** 0 to 3. */
   Quality: 0,
   Type: 0,
@@ -9,6 +11,8 @@ const skills = table({
   ItemId: 0,
   /** What it adds to the attributes gained from levels, in ten-thousandths. */
   AttrUp: 0,
+  /** What recycling its book gives. */
+  Recycle: '',
 }).from('Cfg_Pet2Skill');
 
 /** Pets, their equipment and totems. */
@@ -52,7 +56,11 @@ export const petTables = {
   /** By overall level. The attributes are what all levels up to it give. */
   Cfg_Pet2Level_D: table({ Level: 0, ExpMax: 0, H_Attr: 0, A_Attr: 0, D_Attr: 0 }).by('Level'),
   /** `Power` weighs a quality's base attributes and `CapUp` raises its growth and talent caps, in ten-thousandths. */
-  Cfg_Pet2Quality_D: table({ Quality: 0, Devour_Num: 0, Devour_Tax: '', Power: 0, CapUp: 0 }).by('Quality'),
+  Cfg_Pet2Quality_D: table({ Quality: 0, Devour_Num: 0, Devour_Tax: '', PillCost: '', Power: 0, CapUp: 0 }).by(
+    'Quality',
+  ),
+  /** What converting a pet of that awakening level costs. */
+  Cfg_Pet2Exchange: table({ Awaken: 0, Cost: '' }).by('Awaken'),
   Cfg_Pet2RecommenSkill_D: table({ Id: 0, Name: '', Combination: '' }).by('Id'),
   Cfg_Pet2_Devour_D: table({
     Rarity: 0,
@@ -92,6 +100,6 @@ export const petTables = {
   Cfg_Pet_Totem: table().list(),
   Cfg_Pet_Totem_Power: table().list(),
   Cfg_PosUnlock_Data: table({ Id: 0, Condition: '' }).by('Id'),
-  Cfg_SkillAwakenEff: table().by('Id'),
+  Cfg_SkillAwakenEff: table({ Id: 0, Type: 0, SkillId: 0, SkillEff: '' }).by('Id'),
   Cfg_PetWords_Data: table().by('Id'),
 };

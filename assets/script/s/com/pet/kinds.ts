@@ -7,6 +7,19 @@ export enum HeadSource {
   Equipment = 13,
 }
 
+/** What a skill slot holds in place of a skill's id. */
+export enum SlotCode {
+  closed = 0,
+  free = -1,
+  add = -2,
+}
+
+export enum SkillKind {
+  none = -1,
+  base = 0,
+  learned = 1,
+}
+
 export enum HeadMark {
   None = 0,
   Chosen = 1,

@@ -37,6 +37,8 @@ export class PetM extends PetBsM {
   TotemPushState = false;
   /** Some resting pet ought to fight. */
   petTxRed = false;
+  /** The pet that the pages of the pet window and the cultivation window work on. */
+  viewedId = '';
 
   readonly XYS = pictures.showRarity;
   readonly getAnimByRarity = pictures.lookOf;
@@ -81,6 +83,11 @@ export class PetM extends PetBsM {
 
   get FgPet(): Pet2[] {
     return this.owned.fighting;
+  }
+
+  /** The first of the list, until the player has chosen another. */
+  get viewed(): Pet2 | undefined {
+    return this.gPById(this.viewedId) ?? this.sort([...this.petLis])[0];
   }
 
   allpet(pets: Pet2[]): void {

@@ -254,7 +254,7 @@ export class PetN extends NetBse {
     if (!after) return;
     const { before, paid } = this.takePayment(ProtoId.S2CPet2Devour_ID, after);
     this.change([after], paid, () => {
-      plugs.TunSuc?.Show([before, after], 0, Type);
+      Views.TunSuc.Show([before, after], 0, Type);
       E.I.onE(EId.On_Pet2Devour, [before, after], Type);
     });
   }

@@ -36,6 +36,15 @@ declare module '#m/net/EId' {
     On_PetAwkExcha: [reply: S2CPetExchange];
     On_PetAwkBackCost: [reply: S2CPetAwakenBackPets];
     On_PetAwkBack: [pet: Pet2];
+    /** The chooser of the evolution page has been confirmed. */
+    On_DSGLPetHedSel: [petId: string];
+    /** A chosen secondary's head was tapped on the devour page. */
+    On_Tun_Canel: [pet: Pet2];
+    /** A wash has mutated a pet. */
+    On_PetAttrBY: [];
+    On_PetExgSel: [petId: string];
+    /** The open pet window is asked to show that totem. */
+    On_PetTotemAsked: [totemId: number];
     On_PetToTe_SFamy: [];
     On_FamPetToTeUpd: [];
     On_PetToTeChange: [];

@@ -1,9 +1,27 @@
 export enum PetFn {
   devour = 12,
+  skills = 13,
+  wash = 15,
+  rebirth = 16,
+  recycling = 19,
+  totems = 21,
+  awakening = 40,
+  undoAwakening = 41,
+  conversion = 42,
+  /** The use of a material that is composed with another. */
+  composing = 109_000,
 }
 
 export enum PetBadge {
   Pet_Deploy = 436_000,
+  // The tabs of the pet window.
+  Pet_Main = 436_001,
+  Pet_Skills = 436_002,
+  Pet_Awakening = 436_003,
+  Pet_Totems = 436_004,
+  // Of the pet in position 1; those of the other two follow each.
+  Pet_Wash = 436_010,
+  Pet_Rebirth = 436_020,
 }
 
 /** The parts that an attribute or a fight value counts. */

@@ -1,6 +1,7 @@
 import { instantiate, type Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
@@ -8,10 +9,11 @@ import type { ItemRow } from '#s/m/bag/itemKinds';
 import { PetM } from '#s/m/pet/PetM';
 import { SkillM } from '#s/m/skill/SkillM';
 import { plugs } from '#s/uts/plugs';
+import type { Pet2 } from '#types/proto';
 
 /** The skills that come with an item, in the terms of the feature that they belong to. */
 export type GrantedSkills =
-  | { of: 'pet'; pet: unknown; skills: { id: number; kind: number; desc: string }[] }
+  | { of: 'pet'; pet: Pet2; skills: { id: number; kind: number; desc: string }[] }
   | { of: 'fairy'; skills: { Desc: string }[] }
   | { of: 'fairyBoy'; skills: { desc: string; icon: string; frame: number }[] }
   | { of: 'warGod'; isWarrior: boolean; skills: { desc: string }[] };
@@ -43,7 +45,7 @@ function rowsOf(granted: GrantedSkills): SkillRow[] {
         .map(({ id, kind, desc }) => ({
           text: desc,
           height: ROW_HEIGHT,
-          dress: (icon) => plugs.PetSIt?.of(icon)?.stData(granted.pet, id, kind, false, false, false, null, false),
+          dress: (icon) => Views.PetSIt.of(icon)?.fill(granted.pet, id, kind, { showName: false, tappable: false }),
         }));
     case 'fairy':
       return granted.skills.map((skill) => ({

@@ -1,0 +1,12 @@
+import { Text, view } from '#kit';
+import { PetAni } from '#s/m/pet/v/com/PetAni';
+
+export default view(PetAni, (self) => (
+  <node name="PetAni">
+    <node name="circle" node={self.node_circle} scale={1.5} />
+    <sprite name="shadow" src="i/m/player/shadow_1" scale={1.6} />
+    <node name="figure" node={self.pet_An} scale={2} />
+    <sprite name="type" ref={self.Sp_TP} scale={1.3} x={-130} y={150} />
+    <Text name="position" ref={self.pos} role="count" fontSize={24} x={130} y={150} />
+  </node>
+));
