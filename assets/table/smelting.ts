@@ -4,8 +4,10 @@ import { ConstItem, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import { GEM_NAMES, GEM_TYPES } from '#s/m/eqpDev/kinds';
 import { FORGE_ITEM, risenId } from './eqpDev';
+import { GHOST_ITEM } from './ghost';
 import { range } from './growth';
 import { Cfg_Item as baseItems, ITEM, SOURCE } from './items';
+import { KING_ITEM } from './kingSuit';
 import { MALL, shelf } from './shelves';
 
 const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv });
@@ -18,7 +20,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(BagFn.breakKing, '王者装备分解', 45),
 ];
 
-export const SIDE_BAG_CEILING = 300;
+const SIDE_BAG_CEILING = 300;
 
 export const Cfg_Config: Sample<'Cfg_Config_Data'> = Object.entries({
   AutoMeltVip: 3,
@@ -49,13 +51,14 @@ export const Cfg_EquipMelt: Sample<'Cfg_EquipMelt'> = [
   })),
 ];
 
-export const Cfg_BagEquipBreak: Sample<'Cfg_BagEquipBreak'> = [EquipType.Zorvan, EquipType.KingSuit].flatMap((Type) =>
-  QUALITIES.map((Quality) => ({
-    Type,
+export const Cfg_BagEquipBreak: Sample<'Cfg_BagEquipBreak'> = QUALITIES.flatMap((Quality) => [
+  {
+    Type: EquipType.Zorvan,
     Quality,
-    Gain: `${ITEM.silver}:${1000 * Quality}|${FORGE_ITEM.fragment}:${Quality}`,
-  })),
-);
+    Gain: `${GHOST_ITEM.starSand}:${Math.ceil(Quality / 2)}|${GHOST_ITEM.essence}:${Quality}`,
+  },
+  { Type: EquipType.KingSuit, Quality, Gain: `${KING_ITEM.gold}:${5 * Math.max(1, Quality - 3)}` },
+]);
 
 // Combining
 

@@ -25,6 +25,7 @@ export default art({
   ...Object.fromEntries(
     BEASTS.flatMap(([stuff, tone, shape], at) => [
       [`i/m/role/beast/${at + 1}`, icon(7501 + at, 104)],
+      [`i/m/role/beast/figure-${7501 + at}`, icon(7501 + at, 260)],
       [`${ICONS}${107_430 + at}`, item(7501 + at)],
       [`${ICONS}${107_435 + at}`, item(goods.chest(stuff, 'gold'))],
       [`${SKILLS}${107_410 + 10 * at}`, skill(glyph(shape, 'gold'), tone)],

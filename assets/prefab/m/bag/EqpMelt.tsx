@@ -34,5 +34,5 @@ export default view(
       </node>
     </BigPage>
   ),
-  { BtnStrs: '普通装备,红色装备,进阶装备' },
+  { BtnStrs: '普通装备,红色装备,进阶装备', dontChangeTitleByBtn: true, defultTitle: '熔炼' },
 );

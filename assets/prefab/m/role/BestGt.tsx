@@ -8,8 +8,8 @@ export default view(BestGt, (self) => (
     <sprite src={art('rays')} color={COLOR.gold} size={[680, 680]} y={60} with={[turning(24)]} />
     <Ribbon text="凶兽觉醒" y={380} />
     <sprite src={art('dais')} size={[520, 140]} y={-130} />
-    <node name="beast" node={self.nBeast} x={-60} y={-100} scale={1.2} />
-    <node name="role" node={self.nAni} x={120} y={-140} />
+    <sprite name="beast" ref={self.nBeast} size={[340, 340]} x={-70} y={10} />
+    <node name="role" node={self.nAni} x={150} y={-140} />
     <Plate solid size={[280, 64]} y={-260}>
       <sprite name="quality" ref={self.iQua} x={-100} />
       <Text ref={self.tName} role="title" x={16} />

@@ -53,7 +53,7 @@ export default view(Beast, (self) => (
       <ArrowBtn to="down" name="bDown" onTap={self.scrollDown} pin={{ left: 28, bottom: -14 }} />
       <Picture src="i/m/role/beast/top" size={[520, STAGE]} pin={{ right: 0, top: 0, bottom: 0 }}>
         <sprite src={art('dais')} size={[340, 92]} y={FEET - 8} />
-        <node name="figure" node={self.nAvatar} y={FEET} />
+        <sprite name="figure" ref={self.nAvatar} size={[300, 300]} y={FEET + 112} />
         <node name="rise" node={self.nRise} y={FEET + 110} scale={2} />
         <Plate solid name="title" size={[200, 80]} pin={{ top: 12 }}>
           <Text ref={self.tName} role="name" fontSize={30} y={16} />

@@ -12,6 +12,9 @@ import { meltTabOf, RED_QUALITY } from './meltRules';
 /** The pieces that a role wears, by part. */
 export type WornItems = Keyed<ItemData>;
 
+/** Currencies that need not have an item's row. */
+const POINT_NAMES: Keyed<string> = { 52: '功勋', 55: '灵兽积分', 56: '技能积分' };
+
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
 export class BagRules extends BagStore {
   /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
@@ -79,7 +82,10 @@ export class BagRules extends BagStore {
 
   getItemNumStateByIID(itemId: number, need: number): { isEnable: boolean; strTip: string } {
     const isEnable = this.getNumByIId(itemId) >= need;
-    return { isEnable, strTip: Config.I.GetCfgItemName(itemId) + (isEnable ? '足够' : '不足') };
+    return {
+      isEnable,
+      strTip: (POINT_NAMES[itemId] ?? Config.I.GetCfgItemName(itemId)) + (isEnable ? '足够' : '不足'),
+    };
   }
 
   getDescByIID(itemId: number, color: string): string {

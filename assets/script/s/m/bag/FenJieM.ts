@@ -43,10 +43,12 @@ export class FenJieM extends ModBse {
 
   getEqpNameA(kind: BreakKind): FilterEntry[] {
     const rows = this.rowsOfKind(kind);
+    const { Cfg_Beast, Cfg_Zorvan_Data, Cfg_King_Suit_Data } = Config.I;
+    const owners =
+      kind === EquipType.Beast ? Cfg_Beast : kind === EquipType.Zorvan ? Cfg_Zorvan_Data : Cfg_King_Suit_Data;
     const entries = rising(rows.map(({ ObjId }) => ObjId)).map((objId, at) => {
-      const pieces = rows.filter(({ ObjId }) => ObjId === objId);
-      const owner = kind === EquipType.Beast ? Config.I.Cfg_Beast[objId]?.Name : undefined;
-      return { Title: owner ?? commonStart(pieces), Quity: pieces[0].Quality, Type: at + 1, objId };
+      const { Name, Quality = 0 } = rows.find(({ ObjId }) => ObjId === objId) ?? {};
+      return { Title: owners[objId]?.Name ?? Name ?? '', Quity: Quality, Type: at + 1, objId };
     });
     return [ALL, ...entries];
   }
@@ -144,11 +146,4 @@ export class FenJieM extends ModBse {
 
 function rankOf({ cfg_Item, itemData }: HeldItem): number {
   return cfg_Item.EquipType === EquipType.KingSuit ? cfg_Item.Level : BagM.I.gStar(itemData);
-}
-
-/** The pieces of a set are named after it. */
-function commonStart([{ Name }, ...others]: ItemRow[]): string {
-  let start = Name;
-  while (others.some((row) => !row.Name.startsWith(start))) start = start.slice(0, -1);
-  return start || Name;
 }

@@ -1,9 +1,9 @@
 import type { Label } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { BagN } from '#s/m/bag/BagN';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import { AmeM, HAS_OWN_PANEL } from '../AmeM';
 import { QuickTip } from './QuickTip';
 
@@ -45,7 +45,7 @@ export class AmeItm extends QuickTip {
   use(): void {
     if (!this.item) return;
     const { itemData, cfg_Item } = this.item;
-    if (cfg_Item.Type === HAS_OWN_PANEL) (plugs.openItemPanel ?? sayClosed)(itemData.IId, itemData.Id);
+    if (cfg_Item.Type === HAS_OWN_PANEL) Views.ItOpen.Show(itemData.IId, itemData.Id);
     else BagN.I.C2SExchange({ ItemID: itemData.Id, Count: this.count, Param1: 0 });
     this.skip();
   }

@@ -8,8 +8,10 @@ export const PIECES_PER_STAR_UP = 3;
 /** Who opens the popup of a piece. */
 export enum BeastPieceMode {
   worn = 2,
-  starUpTarget = 6,
 }
+
+/** A still: on the map a beast only shows itself for a moment. */
+export const beastPicture = (figureId: number) => `i/m/role/beast/figure-${figureId}`;
 
 export const beastBadge = (beastId: number) => 2_010_000 + 1000 * beastId;
 

@@ -26,12 +26,11 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { flash } from '#s/uts/flash';
 import { type BeastInfo, BeastM } from '../BeastM';
 import { BeastN } from '../BeastN';
-import { BEAST_PARTS, BeastPieceMode, beastBadge } from '../kinds';
+import { BEAST_PARTS, BeastPieceMode, beastBadge, beastPicture } from '../kinds';
 import { BestGt } from './BestGt';
 import { BestLt } from './BestLt';
 import { BsAwST } from './BsAwST';
 import { BsSkUp } from './BsSkUp';
-import { showBeast } from './beastFigure';
 
 const RISE_EFFECT = 'e/com/ui_6032';
 const LOCKED = '当前凶兽未解锁';
@@ -44,7 +43,7 @@ export class Beast extends CmpBse {
   scroll_list!: List;
   tName!: Label;
   nFV!: ZhanLiNode;
-  nAvatar!: Node;
+  nAvatar!: Sprite;
   nRise!: Node;
   /** The lit stars. */
   starNod: Node[] = [];
@@ -188,7 +187,7 @@ export class Beast extends CmpBse {
     if (!beast) return;
     const own = model.ownAttr(beast);
     showRainBowStr(beast.name, this.tName, beast.quality, undefined, false);
-    showBeast(this.nAvatar, beast.spineId);
+    setSprite(this.nAvatar, beastPicture(beast.spineId));
     this.nFV.updateFP(beast.IsUnlock ? beast.Fv : own.fightValue);
     this.nAttrList.show(Attribute.add1(own, model.getEqpAttr()));
     for (const [at, star] of this.starNod.entries()) star.active = at < beast.BeastStar;

@@ -8,7 +8,7 @@ import { gSkinR } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
 import { showFigure } from '../../showFigure';
 import { BeastM } from '../BeastM';
-import { showBeast } from './beastFigure';
+import { beastPicture } from '../kinds';
 
 const SECONDS = 3;
 
@@ -21,7 +21,7 @@ export class BestGt extends CmpBse {
   tName!: Label;
   iQua!: Sprite;
   nAni!: Node;
-  nBeast!: Node;
+  nBeast!: Sprite;
   tTips!: Label;
 
   private remainTime = SECONDS;
@@ -36,7 +36,7 @@ export class BestGt extends CmpBse {
     // A skin suit or a mount would hide the beast.
     const plain = { ...RoleM.I.d, Show_Role_Skin_Suit: 0, Show_Horse_Skin: 0 };
     showFigure(this.nAni, AiaMgr.I.getMeRoleNode(true, false, plain), false);
-    showBeast(this.nBeast, beast.showId);
+    setSprite(this.nBeast, beastPicture(beast.showId));
     setSprite(this.iQua, gSkinR(beast.quality));
     this.tName.string = beast.name;
   }

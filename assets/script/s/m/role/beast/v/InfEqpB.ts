@@ -62,6 +62,7 @@ export class InfEqpB extends ItemPopup {
     }
     this.bEquip.active = (isWorn || this.isHeld) && model.rEquip(row.ObjId, row.EquipPart);
     this.sellBtn.active = showSell && this.isHeld && row.SellCon !== '';
+    if (this.bEquip.parent) this.bEquip.parent.active = this.bEquip.active || this.sellBtn.active;
     this.listSources(row.Id, this.nSrc, this.srcList);
     Layout.updateTree(this.panel);
   }
