@@ -18,11 +18,16 @@ const SHOWCASES = [
   [SkinFn.fashion, 2],
 ];
 
+/** By level, from 1. */
+export const SHOWN_SKINS = YUAN.map((_, at) => {
+  const [type, PrizeType] = SHOWCASES[at % SHOWCASES.length];
+  return { PrizeType, skin: Cfg_Skin.filter(({ Type }) => Type === type)[2 + Math.floor(at / SHOWCASES.length)] };
+});
+
 export const Cfg_VIP: Sample<'Cfg_VIP_Data'> = YUAN.map((Exp, at) => {
   const level = at + 1;
   const svip = level - LAST_PLAIN_VIP;
-  const [type, PrizeType] = SHOWCASES[at % SHOWCASES.length];
-  const skin = Cfg_Skin.filter(({ Type }) => Type === type)[2 + Math.floor(at / SHOWCASES.length)];
+  const { PrizeType, skin } = SHOWN_SKINS[at];
   return {
     VIPLevel: level,
     VIPName: svip > 0 ? `SVIP${svip}` : `VIP${level}`,
@@ -32,7 +37,7 @@ export const Cfg_VIP: Sample<'Cfg_VIP_Data'> = YUAN.map((Exp, at) => {
     DayPrize: svip > 0 ? `${ITEM.jade}:${50 * svip}|${ITEM.ingot}:${500 * svip}|${ITEM.goldPill}:${svip}` : '',
     PrizeType,
     PrizeResId: skin.AnimId,
-    NamePic: skin.NamePic,
+    NamePic: String(level),
     isShowFv: 1,
     PgCount: 4,
   };

@@ -27,8 +27,8 @@ export interface TaskList<Row extends TaskRow = TaskRow> {
    * a deed only while it has a task for it; one without a period counts the role's whole life.
    */
   period?(player: Player): number;
-  /** In place of the counter, for a task with conditions of its own. */
-  progress?(player: Player, row: Row): number;
+  /** In place of the counter, for a task with conditions of its own; undefined leaves it to the counter. */
+  progress?(player: Player, row: Row): number | undefined;
   /** The row's `Prize` when absent. */
   prize?(player: Player, row: Row): Goods;
   onClaimed?(player: Player, row: Row): void;

@@ -12,4 +12,6 @@ export const DIGITS: Record<string, [ink: Ink, size: number]> = {
   'f/num/shield': ['blue', 36],
   'f/num/power': ['gold', 40],
   'f/num/plain': ['white', 32],
+  'f/vip/vipUpFont': ['gold', 64],
+  'f/vip/svipUpFont': ['purple', 64],
 };

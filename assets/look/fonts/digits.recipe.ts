@@ -4,7 +4,7 @@ import { type Ink, inked, widthOf } from '#look/interface/parts/words';
 import { json, pack, picture, recipe } from '#look/workshop/index';
 import { DIGIT_SIGNS, DIGITS } from './digits.list';
 
-function bitmapFont({ ink, size, signs }: { ink: Ink; size: number; signs: string }, path: string) {
+export function bitmapFont({ ink, size, signs }: { ink: Ink; size: number; signs: string }, path: string) {
   const style = inked(ink, 'serif', size);
   const [height, margin] = [Math.round(size * 1.2), Math.ceil(size * 0.2)];
   const shadow = { colour: 'rgba(20,8,4,.6)', blur: size * 0.06, drop: size * 0.04 };

@@ -77,7 +77,8 @@ function fillSlot(slot: Node, model: RoleM | undefined): void {
   if (!model) return;
   const { Show_Head, Show_HeadFrame, RealmLevel } = model.d;
   UIUtils.HdAnS(Show_Head, slot.need('touxiang', Sprite), Show_HeadFrame, slot.need('touxiangkuang', Sprite));
-  if (RealmLevel > 0) setSprite(slot.need('jingjie', Sprite), `i/m/player/realm/${RealmLevel}`);
+  const order = Config.I.Cfg_RealmLevel_Data[RealmLevel]?.RealmLevel;
+  if (order) setSprite(slot.need('jingjie', Sprite), `i/m/player/realm/${order}`);
 }
 
 /** The circles of the two formations, under the leaders. */

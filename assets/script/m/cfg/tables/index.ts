@@ -8,12 +8,15 @@ import { bossTables } from './boss';
 import { collectionTables } from './collection';
 import { companionTables } from './companion';
 import { coreTables } from './core';
+import { cultivationTables } from './cultivation';
 import { dailyTables } from './daily';
 import { domainTables } from './domain';
 import { dungeonTables } from './dungeon';
 import { eqpDevTables } from './eqpDev';
 import { equipTables } from './equip';
+import { ghostTables } from './ghost';
 import { itemTables } from './item';
+import { kingSuitTables } from './kingSuit';
 import { mapTables } from './map';
 import { petTables } from './pet';
 import { roleTables } from './role';
@@ -36,12 +39,15 @@ export const tables = {
   ...collectionTables,
   ...companionTables,
   ...coreTables,
+  ...cultivationTables,
   ...dailyTables,
   ...domainTables,
   ...dungeonTables,
   ...eqpDevTables,
   ...equipTables,
+  ...ghostTables,
   ...itemTables,
+  ...kingSuitTables,
   ...mapTables,
   ...petTables,
   ...roleTables,

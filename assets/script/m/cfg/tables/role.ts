@@ -1,6 +1,5 @@
-import { settings, table } from '#m/cfg/table';
+import { table } from '#m/cfg/table';
 import type { ItemCount } from '#m/uts/itemTexts';
-import { gradedSkins, gradeSteps } from './companion';
 
 export const Cfg_VIP2 = {
   VIPLevel: 0,
@@ -69,9 +68,6 @@ export const roleTables = {
   /** `TabId` is the category of a sub-tab. */
   Cfg_TitleTab_Data: table({ Id: 0, TabName: '', TabId: 0 }).by('Id'),
   Cfg_SkinTitleNum: table({ Id: 0, OffsetY: '' }).by('Id'),
-  Cfg_King_Suit_Data: table({ Id: 0, SuitResId: 0, WingResId: 0, FeiShengId: 0, SuitSkillId: 0 }).by('Id'),
-  Cfg_KingSuitConfig_D: settings({ KingWingSwitchTime: 0, KingWingLastTime: 0, KingWingStarCount: '' }),
-  Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0, Devour: 0 }).by('Id'),
   Cfg_JobMap_Data: table({ Id: 0, Sex: 0, HeadImg: '' }).by('Id'),
   Cfg_Medal: table({
     Id: 0,
@@ -110,32 +106,4 @@ export const roleTables = {
   Cfg_RoleGodSkill: table({ Id: 0, Part: 0, SkillId: 0, Realm: 0, Reborn: '', AttrId: 0 }).by('Id'),
   Cfg_RoleSkillAttr: table({ SkillId: 0, AttrType: 0, AttrPerLevel: 0, OpenLevel: 0 }).by('SkillId'),
   Cfg_DrugBaseLimit_Data: table().by('Class>Type>'),
-  Cfg_KingEquipCompose_D: table().by('ItemId'),
-  Cfg_King_Wing_Star_Data: table().by('SuitId,Star'),
-  Cfg_King_Life_Data: table().by('SuitId,Pos'),
-  Cfg_King_Life_Lev_Data: table().by('SuitId,Level'),
-  Cfg_ZVConfig: settings(),
-  Cfg_ZV_HuanShen: gradeSteps.by('SkinId>GCGrade>'),
-  Cfg_ZV_Peizhi: gradedSkins.by('SkinId'),
-  Cfg_ZV_LW_Level_Data: table().by('Id'),
-  Cfg_Zorvan_LW_Data: table({ Id: 0, ZVId: 0 }).by('Id'),
-  Cfg_Zorvan_Level_Data: table({ Id: 0, ZVld: 0, Level: 0, DevourMax: 0 }).by('Id'),
-  /** `IsSelf` is 1 for the companion's own skills, 2 for its weapon's. */
-  Cfg_Zorvan_Skill_Data: table({
-    Id: 0,
-    ObjId: 0,
-    IsSelf: 0,
-    SkillId: 0,
-    RoleSkillId: 0,
-    MaxLevel: 0,
-    /** The companion level that unlocking asks for. */
-    Unlock: 0,
-    UnlockItem: 0,
-    UnlockItemNum: 0,
-    ItemId: 0,
-    ItemNum: 0,
-    ItemNumInc: 0,
-    AttrBase: 0,
-    AttrLevel: 0,
-  }).by('Id'),
 };

@@ -147,7 +147,7 @@ export class Bottom1 extends CmpBse {
   }
 
   private RealmShow(): void {
-    this.isRealm = this.jump(FUNCTION.realm, LobbySlot.realm);
+    this.isRealm = this.jump(FUNCTION.realm, LobbySlot.realm) && RoleM.I.d.RealmLevel === 0;
   }
 
   private SectShow(): void {

@@ -16,7 +16,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { gtVpNl } from '#m/uts/gameTexts';
+import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { gtSkId } from '#m/uts/pictures';
 import { checkAttrsChange } from '#m/uts/records';
@@ -30,6 +30,7 @@ import { PortraitSkin, SetM } from '#s/m/set/SetM';
 import { openBig } from '#s/uts/openBig';
 import { showHead, showHeadFrame } from '#s/uts/portraits';
 import { showMainView } from './doors';
+import { LobQi } from './LobQi';
 import { TopEventBars } from './TopEventBars';
 
 const INGOTS = 2;
@@ -232,9 +233,7 @@ export class Top1 extends TopEventBars {
   }
 
   private vipLvUp(before: RoleAttrs): void {
-    if (RoleM.I.d.VipLevel <= before.VipLevel) return;
-    const { N, L } = gtVpNl(RoleM.I.d.VipLevel);
-    MsgToast.Show(`恭喜升至${N}${L}`);
+    if (RoleM.I.d.VipLevel > before.VipLevel) Views.VipUp.Show(LobQi.I?.btnVip);
   }
 
   private guardStateMsg(before: RoleAttrs): void {

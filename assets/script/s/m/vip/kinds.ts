@@ -21,3 +21,15 @@ export enum PrivilegeType {
   Improved,
   Kept,
 }
+
+export enum VipTab {
+  svip,
+  vip,
+}
+
+/** The fields of a channel's super VIP offer. */
+export enum OfferField {
+  TodayRecharge,
+  TotalRecharge,
+  Reward,
+}

@@ -17,6 +17,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM, ShowSrc } from '#s/m/bag/BagM';
+import { DrugFn } from '#s/m/drug/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -35,13 +36,17 @@ import { levelText } from '../../levelText';
 import { showFigure } from '../../showFigure';
 import { TitleFn } from '../../title/ids';
 import { RoleUI } from './RoleUI';
-import { FEATURES, PILLS, TREASURES } from './roleEntries';
+import { FEATURES, TREASURES } from './roleEntries';
 
 const ENTRIES = [...FEATURES, ...TREASURES];
 const GUIDE_AFTER_MS = 200;
 const SKILL_GUIDES: number[] = [RoleFn.skills, SkillFn.magic, SkillFn.talents, SkillFn.body];
 /** The button that a guide leads to, by its function. */
-const GUIDED_ENTRIES: Record<number, string> = { [PILLS]: 'Bt_DYao', [TitleFn.titles]: 'bYR', [SkinFn.fashion]: 'bYR' };
+const GUIDED_ENTRIES: Record<number, string> = {
+  [DrugFn.pills]: 'Bt_DYao',
+  [TitleFn.titles]: 'bYR',
+  [SkinFn.fashion]: 'bYR',
+};
 
 const hasBetter = (part: number) => BagM.I.betterEquip(FuncType.RoleEquip, part);
 

@@ -6,6 +6,7 @@ import { showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { canClick } from '#m/uts/callGuards';
+import { DrugFn } from '#s/m/drug/ids';
 import { GemM } from '#s/m/gem/GemM';
 import { CUP_ITEM, CupState, GemFn, GuardState, TaskKind, TipType } from '#s/m/gem/ids';
 import { openFunction } from '#s/m/main/doors';
@@ -28,7 +29,6 @@ export interface RoleEntry {
   isOwned?(): boolean;
 }
 
-export const PILLS = 11079;
 const KING_SUIT = 14108;
 
 const leadingTo = (opensWith: number, path: string) => ({ opensWith, open: () => openFunction(opensWith, path, 0) });
@@ -55,7 +55,7 @@ export const FEATURES: readonly RoleEntry[] = [
   { name: 'bYR', text: '装扮', badge: RId.Role_Title, ...leadingTo(TitleFn.titles, UI_PH.TitleP) },
   { name: 'bSZ', text: '时装', badge: RId.Skin_YR, ...leadingTo(SkinFn.fashion, UI_PH.Skin) },
   { name: 'Bt_XZhuan', text: '仙装', badge: RId.XZ_Btn, ...leadingTo(SkinFn.outfit, UI_PH.SknXUI) },
-  { name: 'Bt_DYao', text: '丹药', badge: RId.Role_Drug, ...leadingTo(PILLS, UI_PH.DrugPan) },
+  { name: 'Bt_DYao', text: '丹药', badge: RId.Role_Drug, ...leadingTo(DrugFn.pills, UI_PH.DrugPan) },
   { name: 'bKing', text: '王者', badge: RId.KingSuit_Start, opensWith: KING_SUIT, open: () => Link.I.To(KING_SUIT) },
   {
     name: 'Bt_QinXin',

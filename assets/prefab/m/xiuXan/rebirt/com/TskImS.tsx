@@ -1,0 +1,3 @@
+import { taskRow } from '../../parts';
+
+export default taskRow('TskImS', 590);

@@ -1,0 +1,3 @@
+import { taskRow } from '../../parts';
+
+export default taskRow('TskItm', 652);

@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest';
+import { attrs, countOf } from '#sandbox/services';
+import { FURNACE_FIRE, godPill, pill } from '#table/drug';
+import { playHeadless } from '#tests/support/headless';
+import { DrugM } from './DrugM';
+
+test('pills are eaten up to their limit, and a god pill until its grade can rise', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('btn_MainRole');
+  await game.tap('Bt_DYao');
+  const power = attrs(game.player).FightValue;
+  await game.tap('btnOne');
+  await game.see({ text: '13/60' });
+  await game.tap('btnAll');
+  await game.see({ text: '60/60' });
+  expect([countOf(game.player, pill(1, 1)), countOf(game.player, pill(1, 3))]).toEqual([12, 0]);
+  expect(attrs(game.player).FightValue).toBeGreaterThan(power);
+
+  await game.tap({ text: '神丹' });
+  await game.tap('Sprite2');
+  await game.see({ text: '暂未激活' });
+  for (const _ of [1, 2, 3, 4, 5]) await game.tap('btnUse');
+  await game.tap('btnUp');
+  await game.see({ text: '神丹攻击增加10%' });
+  expect(DrugM.I.godRecord(2)).toMatchObject({ Grade: 1, Exp: 0, Sum: 5 });
+  expect([countOf(game.player, godPill(2)), countOf(game.player, FURNACE_FIRE)]).toEqual([75, 58]);
+});

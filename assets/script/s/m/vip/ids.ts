@@ -1,0 +1,4 @@
+export enum VipBadge {
+  SVip_Prize = 425_600,
+  SVip_DayGift,
+}

@@ -1,0 +1,67 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { TaskType } from '#s/m/task/TaskType';
+import { ProtoId, type S2CPlayerRealm, type TaskEntry } from '#types/proto';
+import { PrizeState } from './ids';
+import { RealM } from './RealM';
+
+/** The messages of the realm. It keeps tasks and prizes fresh, because the badges need them. */
+export class RealN extends NetBse {
+  static get I(): RealN {
+    return single(RealN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2COpenRealmSystem_ID, ({ Tag }) => Tag || RealM.I.setOpenRS(), this);
+    bus.addNE(ProtoId.S2CPlayerRealm_ID, this.onRealm, this);
+    bus.addNE(ProtoId.S2CGetRealmPrizeInfo_ID, (reply) => reply.Tag || RealM.I.setRMPrizeInfo(reply), this);
+    bus.addNE(ProtoId.S2CGetRealmTargetPrize_ID, ({ Tag, Data }) => Tag || RealM.I.setGetPrizeInfo(Data), this);
+    bus.addNE(ProtoId.S2CGetRealmDayPrize_ID, ({ Tag }) => Tag || this.onDayPrize(), this);
+    bus.addNE(ProtoId.S2CRealmTask_ID, (reply) => RealM.I.setRealmTask(reply), this);
+    bus.addE(EId.On_Task_Change, this.onTasks, this);
+  }
+
+  /** `refused` also hears a time-out. */
+  CSOpenRS(refused?: () => void): void {
+    this.ask(ProtoId.C2SOpenRealmSystem_ID, {}, ProtoId.S2COpenRealmSystem_ID, { refused });
+  }
+
+  CSRmOFF(): void {
+    this.ask(ProtoId.C2SRealmOverfulfil_ID, {}, ProtoId.S2CRealmOverfulfil_ID);
+  }
+
+  CSGRPInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetRealmPrizeInfo_ID);
+  }
+
+  CSGRTPrize(RealmLevel: number): void {
+    this.ask(ProtoId.C2SGetRealmTargetPrize_ID, { RealmLevel }, ProtoId.S2CGetRealmTargetPrize_ID);
+  }
+
+  C2SGetRealmDayPrize(): void {
+    this.ask(ProtoId.C2SGetRealmDayPrize_ID, {}, ProtoId.S2CGetRealmDayPrize_ID);
+  }
+
+  C2SRealmTask(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SRealmTask_ID);
+  }
+
+  private onRealm(record: S2CPlayerRealm): void {
+    const before = RealM.I.RMInfo?.Level ?? 0;
+    RealM.I.setCurLevel(record);
+    if (record.Level > before) this.CSGRPInfo();
+  }
+
+  private onDayPrize(): void {
+    RealM.I.DayPrizeState = PrizeState.Claimed;
+    E.I.onE(EId.On_RM_GetRealmDayPrize);
+  }
+
+  private onTasks(changed?: TaskEntry[]): void {
+    if (changed?.some(({ T }) => T === TaskType.TaskType_Realm)) this.C2SRealmTask();
+  }
+}

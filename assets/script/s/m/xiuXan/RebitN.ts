@@ -1,0 +1,34 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The requests of rebirth. The new pair arrives as the role's level. */
+export class RebitN extends NetBse {
+  static get I(): RebitN {
+    return single(RebitN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CRebornUp_ID, ({ Tag }) => Tag || bus.onE(EId.On_RebornUpSucc_P), this);
+    bus.addNE(ProtoId.S2CRebornPill_ID, ({ Tag }) => Tag || bus.onE(EId.On_RebornPillSucc_P), this);
+    bus.addNE(ProtoId.S2CRebornPillStick_ID, ({ Tag }) => Tag || bus.onE(EId.On_RebornPillStick_P), this);
+  }
+
+  /** The next break or rebirth. */
+  cRebUp(): void {
+    this.ask(ProtoId.C2SRebornUp_ID, {}, ProtoId.S2CRebornUp_ID);
+  }
+
+  /** Spends pills to finish the present tasks. */
+  cRbPill(): void {
+    this.ask(ProtoId.C2SRebornPill_ID, {}, ProtoId.S2CRebornPill_ID);
+  }
+
+  /** Makes a pill from shards. */
+  cPillStk(ItemId: number): void {
+    this.ask(ProtoId.C2SRebornPillStick_ID, { ItemId }, ProtoId.S2CRebornPillStick_ID);
+  }
+}

@@ -1,0 +1,50 @@
+/** Small drawing jobs that the three pages share. */
+import { isValid, type Label, type Node } from '#engine';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { UIUtils } from '#m/uts/UIUtils';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { loopOn } from '#s/uts/loopingSheet';
+import { type BaseAttrs, tierOf } from '../lines';
+
+/** For attack, defence and life. */
+export type AttrLabels = readonly [Label, Label, Label];
+
+const KEYS = ['GJ', 'FY', 'SM'] as const;
+const FIRST_FIGURE = 6606;
+const wantedFonts = new WeakMap<Label, string>();
+
+export function writeTotals(labels: AttrLabels, attrs: BaseAttrs, prefixes = ['+', '+', '+']): void {
+  for (const [at, key] of KEYS.entries()) labels[at].string = prefixes[at] + attrs[key];
+}
+
+/** Without `next` the labels are emptied. */
+export function writeGains(labels: AttrLabels, now: BaseAttrs, next: BaseAttrs | null, prefix = ''): void {
+  for (const [at, key] of KEYS.entries()) labels[at].string = next ? prefix + (next[key] - now[key]) : '';
+}
+
+/** The last request wins. */
+export function setFont(label: Label, path: string): void {
+  wantedFonts.set(label, path);
+  ResMgr.I.getFont(
+    path,
+    (font) => {
+      if (isValid(label) && wantedFonts.get(label) === path) label.font = font;
+    },
+    label.node,
+  );
+}
+
+export function showPower(display: ZhanLiNode, numFP: number): void {
+  display.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
+}
+
+export function showSpirit(holder: Node, rebirths: number): void {
+  loopOn(holder, `e/rebirt/ui_${FIRST_FIGURE + tierOf(rebirths)}`);
+}
+
+/** Shows or hides a button, with the glow on its child "ani". */
+export function offer(button: Node, isOffered: boolean): void {
+  const holder = button.need('ani');
+  button.active = isOffered;
+  if (!isOffered || holder.childrenCount === 0) UIUtils.shwBtnEff(holder, isOffered);
+}
