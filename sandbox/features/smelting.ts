@@ -112,7 +112,7 @@ export default feature({
   strength: (player) => tables.Cfg_LianHua_Level_Data[attrs(player).LianHuaLevel]?.AttrId,
   takes: meltOnArrival,
   onVeteran: (player) => grant(player, [spareGear(12), LEFTOVER_IDS.map((IId) => ({ IId, N: 10 }))]),
-  visits: [{ title: 'Bag: nearly full of spare equipment', query: { veteran: 1, spares: 130 } }],
+  visits: [{ title: 'Bag: nearly full of spare equipment', query: { veteran: 1, spares: 150 } }],
   onVisit(player, { spares }) {
     if (spares) player.quietly(() => grant(player, spareGear(Number(spares))));
   },

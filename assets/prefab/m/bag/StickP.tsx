@@ -10,7 +10,7 @@ const TARGET_Y = 170;
 const step = { form: 's', tone: 'paper', width: 84 } as const;
 
 export default view(StickP, (self) => (
-  <BigPage name="StickP" grows="bench" most={150}>
+  <BigPage name="StickP" grows="bench">
     <node name="bench" size={[BIG.width, HEIGHT]}>
       <Tree ref={self.tree} size={[212, HEIGHT]} pin={{ left: 0, top: 0, bottom: 0 }} />
       <Picture src="i/m/bag/top-combine" size={[432, HEIGHT]} pin={{ right: 0, top: 0, bottom: 0 }}>

@@ -9,7 +9,7 @@ const HEIGHT = 930;
 export default view(
   BeaUps,
   (self) => (
-    <BigPage grows="bench" most={150}>
+    <BigPage grows="bench">
       <Tabs
         name="parts"
         texts={BEAST_PARTS.map(() => '')}

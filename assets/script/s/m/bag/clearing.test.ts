@@ -68,6 +68,13 @@ test('red pieces wait to be picked, and automatic melting reports its gains', as
   expect(countOf(game.player, FORGE_ITEM.fragment)).toBe(fragments + 5);
 });
 
+test('the lobby says that the bag is nearly full, until it is melted', async () => {
+  const game = await playHeadless({ veteran: 1, spares: 150 });
+  await game.see({ text: '将满' });
+  for (const target of ['btn_pkg', 'bSml', 'foot/melt']) await game.tap(target);
+  await game.gone({ text: '将满' });
+});
+
 test('decomposing filters, warns of precious pieces and gives the yield shown', async () => {
   const game = await openBag('btnBeast', 'bFen1', 'byOwner/dropDown', { text: '天狗', within: 'byOwner' }, 'bt_OneSel');
   const blood = countOf(game.player, BEAST_ITEM.blood);
