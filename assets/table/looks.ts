@@ -6,13 +6,6 @@ export const TITLES = [...[1, 2, 3, 4, 5, 6, 7, 8].map((number) => (300_100 + nu
 /** The highest title has a taller picture. */
 export const Cfg_SkinTitleNum: Sample<'Cfg_SkinTitleNum'> = [{ Id: 300_108, OffsetY: '164:304' }];
 
-export const Cfg_King_Suit: Sample<'Cfg_King_Suit_Data'> = [{ Id: 1, WingResId: 4106 }];
-
-export const Cfg_KingSuitConfig = [
-  { CfgKey: 'KingWingSwitchTime', CfgValue: 10 },
-  { CfgKey: 'KingWingLastTime', CfgValue: 20 },
-];
-
 /** The stone giant looms a little larger than it is drawn, except in panels. */
 export const Cfg_Model_Scale: Sample<'Cfg_Model_Scale_Data'> = [
   { Type: 'pet', Id: 2102, Scale: 90, NoActLiist: '["show_s"]' },

@@ -16,9 +16,10 @@ export function ThreeIntoOne({ ref, verb, ...props }: NodeProps & Pick<Settings<
     Triad,
     (self) => (
       <node name="triad" size={[420, 720]}>
-        {SLOT_XS.map((x) => (
+        {SLOT_XS.map((x, at) => (
           <sprite
             name="line"
+            node={self.lines[at]}
             src={art('white')}
             color={COLOR.gold}
             opacity={190}
@@ -49,7 +50,7 @@ export function ThreeIntoOne({ ref, verb, ...props }: NodeProps & Pick<Settings<
         </Plate>
         <Btn name="combine" node={self.button} form="l" y={-332} label={{ ref: self.buttonText }} onTap={self.go} />
         <Plate solid node={self.lackLine} size={[240, 44]} y={-332}>
-          <Text role="light" color="#ffb9a8" text="材料装备不足3件" />
+          <Text ref={self.lackText} role="light" color="#ffb9a8" />
         </Plate>
       </node>
     ),

@@ -40,6 +40,12 @@ interface Partner {
   skillsOfItem(row: ItemRow): GrantedSkills | null;
 }
 
+/** A kind of partner of which one at a time fights. */
+interface Fighters {
+  gFightList(): readonly number[];
+  sendToFight(id: number): void;
+}
+
 interface EquipmentPopup {
   Show(item: ItemData_C, mode: number, showSell?: boolean): void;
 }
@@ -155,8 +161,6 @@ export interface Plugs {
   PetTun: { readonly I: DevourChoice | null };
   /** @by s/m/pet. The window "宠物详情". */
   PetDtl: { Show(shown: { petData: Pet2 }, flag: boolean): void };
-  /** @by s/m/temPrt. The line-ups for team fights. */
-  teamLineUps: { holdsPet(petId: string): boolean; dropPet(petId: string): void; fightDown(petId: string): void };
   /** @by s/m/rnkCpt. The line-ups of the ranking competition. */
   RnkCptM: {
     getPetFightingBdjjIds(petId: string): number[];
@@ -167,8 +171,6 @@ export interface Plugs {
   };
   /** @by s/m/pet */
   InfPEq: EquipmentPopup;
-  /** @by s/m/pet. The window of totem notices. */
-  TotePus: { Show(): void };
   /** @by s/m/fairy */
   FairyM: RaisedByPercent &
     Partner & {
@@ -195,10 +197,17 @@ export interface Plugs {
     gPartner(type: number, id: number): object | null | undefined;
     gActPtLimt(id: number): { bAct: boolean };
   };
+  /** @by s/m/yanJia */
+  YanJM: {
+    gYJActState(): boolean;
+    gSuitId(itemId: number): { Quality: number } | undefined;
+    gYJAttr(quality: number, flag: boolean): { FV: number };
+  };
   /** @by s/m/hero */
-  HeroM: { gHero(heroId: number): PartnerRecord | null | undefined };
+  HeroM: Fighters & { gHero(heroId: number): PartnerRecord | null | undefined; gHeroFv(heroId: number): number };
   /** @by s/m/rahi. The alien beasts. */
-  RahiM: {
+  RahiM: Fighters & {
+    rahiAttr(id: number): readonly (Attribute | undefined)[];
     showAvatar(id: number, kind: number, holder: Node): void;
     ownedBeasts(): PartnerRecord[];
     hadActMPByItemId(itemId: number): boolean;

@@ -1,10 +1,12 @@
+import type { Bindings } from '#engine/markup';
 import { art, Btn, Row, Text, view } from '#kit';
 import { InfEqpG } from '#s/m/grade/v/equip/InfEqpG';
 import { FACT, FightValue, HEAD_LEFT, Head, NAME, Popup, Section, Sources, TEXT_WIDTH, TITLE } from '../popupParts';
 
 const GAINS = { role: 'count', fontSize: 23, lineHeight: 34, color: '#46FF69', horizontalAlign: 'left' } as const;
 
-export default view(InfEqpG, (self) => (
+/** `second` is the title of the section under the base attributes. */
+export const piecePopup = (self: Bindings<InfEqpG>, second: string) => (
   <Popup self={self}>
     <Head self={self} band={self.iBg} cell={self.cell}>
       <Text {...NAME} name="name" ref={self.itmNam} />
@@ -20,7 +22,7 @@ export default view(InfEqpG, (self) => (
       <Text {...GAINS} name="tAttr" ref={self.tAttr} width={TEXT_WIDTH - 24} />
     </Section>
     <Section name="refined" node={self.nRefined}>
-      <Text {...TITLE} text="【精炼属性】" />
+      <Text {...TITLE} text={second} />
       <Text {...GAINS} name="tRefined" ref={self.tRefined} width={TEXT_WIDTH - 24} />
     </Section>
     <Sources node={self.nSrc} links={self.srcList} />
@@ -29,4 +31,6 @@ export default view(InfEqpG, (self) => (
       <Btn name="bEquip" node={self.bEquip} text="穿戴" onTap={self.wear} />
     </Row>
   </Popup>
-));
+);
+
+export default view(InfEqpG, (self) => piecePopup(self, '【精炼属性】'));

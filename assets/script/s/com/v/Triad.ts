@@ -19,6 +19,10 @@ export interface TriadRecipe {
   /** The instances in the bag that may go in, in the order in which one key takes them. */
   candidates: readonly string[];
   extra?: ItemCount;
+  /** How many pieces go in, where that is fewer than three. */
+  needed?: number;
+  /** The first candidates go in by themselves. */
+  fills?: boolean;
 }
 
 const EFFECT = 'e/eqpDev/ui_6556';
@@ -35,12 +39,18 @@ export class Triad extends CmpBse {
   button!: Node;
   buttonText!: Label;
   lackLine!: Node;
+  lackText!: Label;
+  lines: Node[] = [];
   /** What the button says once all are chosen. */
   verb = '升星';
 
   /** An empty slot was tapped: offer these, and `put` the player's choice. */
   onPick: (free: string[]) => void = (free) => this.put(free[0]);
   onCombine: (chosen: string[]) => void = () => {};
+  /** In place of choosing: a tap on a slot, with the piece that it shows. */
+  onSlot?: (piece: string | undefined) => void;
+  /** With this the button stays while there are too few pieces. */
+  onLack?: () => void;
 
   private chosen: string[] = [];
   private recipe: TriadRecipe = { target: null, name: '', rule: '', candidates: [] };
@@ -50,8 +60,12 @@ export class Triad extends CmpBse {
     return this.recipe.candidates.filter((id) => !this.chosen.includes(id));
   }
 
+  private get needed(): number {
+    return this.recipe.needed ?? this.slots.length;
+  }
+
   private get isPossible(): boolean {
-    return this.recipe.candidates.length >= this.slots.length;
+    return this.recipe.candidates.length >= this.needed;
   }
 
   private get lacksExtra(): boolean {
@@ -68,6 +82,7 @@ export class Triad extends CmpBse {
     if (JSON.stringify(recipe.target) !== JSON.stringify(this.recipe.target)) this.target.fill(recipe.target, BARE);
     this.recipe = recipe;
     this.chosen = this.chosen.filter((id) => recipe.candidates.includes(id));
+    if (recipe.fills) this.chosen = recipe.candidates.slice(0, this.needed);
     this.targetName.string = recipe.name;
     this.rule.string = recipe.rule;
     this.extraHolder.active = Boolean(recipe.extra?.num);
@@ -81,15 +96,16 @@ export class Triad extends CmpBse {
   }
 
   put(instanceId: string): void {
-    if (this.chosen.length < this.slots.length && this.free.includes(instanceId)) this.chosen.push(instanceId);
+    if (this.chosen.length < this.needed && this.free.includes(instanceId)) this.chosen.push(instanceId);
     this.drawChoice();
   }
 
   /** The main button: fills the slots, or combines. */
   go(): void {
-    if (!this.isPossible || this.isCelebrating) return;
-    if (this.chosen.length < this.slots.length) {
-      this.chosen = [...this.chosen, ...this.free].slice(0, this.slots.length);
+    if (this.isCelebrating) return;
+    if (!this.isPossible) this.onLack?.();
+    else if (this.chosen.length < this.needed) {
+      this.chosen = [...this.chosen, ...this.free].slice(0, this.needed);
       this.drawChoice();
     } else if (this.lacksExtra) showSources(this.recipe.extra?.id ?? 0);
     else this.onCombine([...this.chosen]);
@@ -106,7 +122,8 @@ export class Triad extends CmpBse {
   }
 
   private tapSlot(at: number): void {
-    if (!this.isPossible) MsgToast.Show('材料装备不足');
+    if (this.onSlot) this.onSlot(this.chosen[at]);
+    else if (!this.isPossible) MsgToast.Show('材料装备不足');
     else if (at >= this.chosen.length) this.onPick(this.free);
     else {
       this.chosen.splice(at, 1);
@@ -120,11 +137,13 @@ export class Triad extends CmpBse {
     this.slots.forEach((slot, at) => {
       const piece = BagM.I.getItemDataById(shown[at] ?? '');
       slot.need('BgItem', BgItem).fill(piece?.itemData, { ...BARE, needLink: false });
-      slot.need('plus').active = isPossible && !piece;
+      slot.need('plus').active = (isPossible || Boolean(this.onSlot)) && !piece;
+      slot.active = this.lines[at].active = at < this.needed;
     });
-    this.button.active = isPossible;
-    this.lackLine.active = !isPossible;
-    this.buttonText.string = this.chosen.length === this.slots.length ? this.verb : '一键放入';
-    RedDot.add1(this.button, null, !this.lacksExtra);
+    this.button.active = isPossible || Boolean(this.onLack);
+    this.lackLine.active = !this.button.active;
+    this.lackText.string = `材料装备不足${this.needed}件`;
+    this.buttonText.string = isPossible && this.chosen.length < this.needed ? '一键放入' : this.verb;
+    RedDot.add1(this.button, null, isPossible && !this.lacksExtra);
   }
 }

@@ -4,8 +4,8 @@ import { AiaCom } from '#m/act/AiaCom';
 import { RoleM } from '#m/mgr/RoleM';
 import { dropAll } from '#m/uts/single';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
+import { GhostM } from '#s/m/role/ghost/GhostM';
 import { ShopM } from '#s/m/shop/ShopM';
-import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { Msg } from '#types/proto';
 import { FuncType } from './FuncType';
@@ -83,7 +83,9 @@ test("the war god's base skill accompanies a lone skill only", () => {
 
 test("a companion's skill is priced by its level, and may be replaced", () => {
   const companion = { Zorvan: { ObjId: 2, Level: 1 }, Skills: [{ Part: 6, Level: 3, Unlock: 1, ZVSkillId: 8 }] };
-  plug('GhostM', { currZVNData: () => companion });
+  GhostM.I.setData(
+    new Msg.S2CZVInfo({ ZorvanList: [new Msg.ZorvanInfo({ Skills: [new Msg.ZVSkill(companion.Skills[0])] })] }),
+  );
   expect(GradeM.I.gSkilInfZV(companion)).toMatchObject([{ skillID: 8, lv: 3, nItem: 5, nNum: 14, nAttr: null }]);
   expect(GradeM.I.gSkilInfZVLW()).toEqual([]);
 });

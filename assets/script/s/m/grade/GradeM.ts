@@ -7,13 +7,13 @@ import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { RId } from '#s/m/redDot/RId';
+import { GhostM } from '#s/m/role/ghost/GhostM';
 import { ShopM } from '#s/m/shop/ShopM';
 import { canGoldChaUnlock, gComStaCfg, gComStaChaMax } from '#s/m/skin/extensions';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { starGrowth } from '#s/m/skin/skinRows';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState } from '#s/m/task/TaskType';
-import { plugs } from '#s/uts/plugs';
 import type { UserGrade } from '#types/proto';
 import { FuncType, GradePart } from './FuncType';
 import { companionSkills, companionWeaponSkill, lineSkills, openLevels, topSkillLevel } from './gradeSkills';
@@ -505,7 +505,6 @@ export class GradeM {
 }
 
 function currentCompanion(): { id: number; level: number; eaten: number } {
-  const record = plugs.GhostM?.currZVNData();
-  const id = (plugs.GhostM?.currIdx ?? 0) + 1;
-  return { id, level: record?.Zorvan.Level ?? 0, eaten: record?.LingDan?.DrugLevel ?? 0 };
+  const { Zorvan, LingDan } = GhostM.I.currZVNData();
+  return { id: Zorvan.ObjId, level: Zorvan.Level, eaten: LingDan.DrugLevel };
 }

@@ -2,7 +2,7 @@
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { String2Item } from '#m/uts/itemTexts';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { plugs } from '#s/uts/plugs';
+import { GhostM } from '#s/m/role/ghost/GhostM';
 import type { UserGrade } from '#types/proto';
 import { SKILL_SLOTS } from './lines';
 import type { CompanionRecord, CompanionSkill, SkillData } from './records';
@@ -88,7 +88,7 @@ export function companionSkills(objId: number, record?: CompanionRecord | null):
   const rows = companionRows(objId);
   const slotRows = rows.filter((row) => row.IsSelf === OWN_SKILL);
   return SKILL_SLOTS.flatMap((part) => {
-    const own = plugs.GhostM?.currZVNData()?.Skills[part - 1];
+    const own = GhostM.I.currZVNData().Skills[part - 1];
     const lv = record?.Skills.findLast((skill) => skill.Part % WEAPON_SLOT === part)?.Level ?? 0;
     return companionSlot(part, slotRows[part - 1], { skillId: own?.ZVSkillId || rows[part - 1]?.SkillId, lv, own });
   });
@@ -97,6 +97,6 @@ export function companionSkills(objId: number, record?: CompanionRecord | null):
 export function companionWeaponSkill(objId: number, record?: CompanionRecord | null): SkillData[] {
   const row: CompanionRow | undefined = companionRows(objId)[WEAPON_SLOT - 1];
   const skill = record?.LWSkill?.[0];
-  const own = plugs.GhostM?.currZVNData()?.LWSkill?.[0];
+  const own = GhostM.I.currZVNData().LWSkill[0];
   return companionSlot(WEAPON_SLOT, row, { skillId: skill?.ZVSkillId || row?.SkillId, lv: skill?.Level ?? 0, own });
 }

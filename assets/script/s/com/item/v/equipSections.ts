@@ -10,7 +10,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { type ItemRow, WORN } from '#s/m/bag/itemKinds';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { FuncType } from '#s/m/grade/FuncType';
-import { plugs } from '#s/uts/plugs';
+import { GhostM } from '#s/m/role/ghost/GhostM';
 import { ItemDataDetail } from '../ItemDataDetail';
 import { GILDING_KEY } from './Detail';
 import type { InfEqp } from './InfEqp';
@@ -70,8 +70,7 @@ function writePlain(section: Node, title: string, text: string): void {
 }
 
 function addCompanionSuit(popup: InfEqp, row: ItemRow): void {
-  const ghost = plugs.GhostM;
-  const text = ghost && companionSuitText(ghost.suitOf(row), ghost.gHLEquipsByIdx(ghost.currIdx).length);
+  const text = companionSuitText(GhostM.I.suitOf(row), GhostM.I.gZVEquipsByIdx(row.ObjId - 1));
   if (!text) return;
   popup.addSection('jAdd', `${FOLDER}Jingl`, (section) => {
     section.need('tTitle', Label).string = '【套装属性】';

@@ -43,7 +43,7 @@ export class DegSkl extends WinSm<WinFS1> {
 
   selectedIndex = 0;
 
-  private page!: SkillPage;
+  protected page!: SkillPage;
 
   override onShow([{ type, ZVInfo }, index = 0, forceUpSkin1 = false, forceUpSkin2 = false]: Args): void {
     const isWep = index === WEAPON_INDEX;

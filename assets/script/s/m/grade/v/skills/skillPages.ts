@@ -2,13 +2,14 @@
 import { Config, rowsOf } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
+import { Views } from '#m/ui/Views';
 import type { Attribute } from '#s/com/attr/Attribute';
 import { GetColorStr } from '#s/com/attr/attrTexts';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BagM } from '#s/m/bag/BagM';
+import { GhostM } from '#s/m/role/ghost/GhostM';
 import { RoleN } from '#s/m/role/RoleN';
 import { SkillM } from '#s/m/skill/SkillM';
-import { plugs } from '#s/uts/plugs';
 import { GradeUpType } from '../../FuncType';
 import { GradeM } from '../../GradeM';
 import { canRaiseSkill } from '../../lineState';
@@ -95,7 +96,7 @@ export function companionPage(
   opened: CompanionRecord,
   { isWep, forceUpSkin1, forceUpSkin2 }: CompanionMode,
 ): SkillPage {
-  const record = () => plugs.GhostM?.currZVNData() ?? opened;
+  const record = () => GhostM.I.currZVNData(opened.Zorvan.ObjId - 1);
   const replaced = (forceUpSkin1 && OWN) || (forceUpSkin2 && WEAPON) || undefined;
   const rowOf = ({ skillID }: SkillData) =>
     rowsOf(Config.I.Cfg_Zorvan_Skill_Data).find(
@@ -130,7 +131,7 @@ export function companionPage(
   return {
     skills: () => (isWep ? GradeM.I.gSkilInfZVLW(record()) : GradeM.I.gSkilInfZV(record())),
     drawCell(cell, skill) {
-      const skinPage = (isWep ? plugs.GhtWepSkin : plugs.GhostSkin)?.I;
+      const skinPage = (isWep ? Views.GhtWepSkin : Views.GhostSkin).I;
       cell.stDataZV(skill, record(), Boolean(skinPage && !skinPage.curDt?.act));
       cell.redNd.active = !isWep && !replaced && isRed(skill);
     },
@@ -138,7 +139,7 @@ export function companionPage(
       const described = skill.skillID + (replaced && skill.skillID < replaced.from ? replaced.offset : 0);
       return {
         name: skill.name,
-        description: SkillM.I.gDescZV(described, skill.lv + 1),
+        description: SkillM.I.gDescZV(described, Math.min(skill.lv + 1, skill.maxLv)),
         ...(isUnlocked(skill) ? learnt(skill) : locked(skill)),
         isRed: isRed(skill),
         notice: replaced?.notice,

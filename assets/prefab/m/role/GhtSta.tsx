@@ -1,0 +1,15 @@
+import { BigPage, Plate, Text, view } from '#kit';
+import { ThreeIntoOne } from '#prefab/com/triad';
+import { GhtSta } from '#s/m/role/ghost/v/pages/GhtSta';
+import { Header } from './ghostHeader';
+
+export default view(GhtSta, (self) => (
+  <BigPage name="GhtSta" grows="NodeTop/picture">
+    <Header ref={self.equipsNode} height={870} checkEqp>
+      <ThreeIntoOne ref={self.triad} x={108} y={30} />
+      <Plate solid name="notice" node={self.notice} size={[340, 72]} x={108} y={30}>
+        <Text ref={self.noticeText} role="title" fontSize={32} />
+      </Plate>
+    </Header>
+  </BigPage>
+));

@@ -1,0 +1,63 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CGetKingEquipData } from '#types/proto';
+import { WZTZM } from './WZTZM';
+
+/** The king suits' requests. What they change arrives as fresh records, before the reply. */
+export class WZTZN extends NetBse {
+  static get I(): WZTZN {
+    return single(WZTZN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetKingEquipData_ID, this.onData, this);
+    E.I.addNE(ProtoId.S2CKingEquipCompose_ID, ({ Tag, SItemId }) => Tag || E.I.onE(EId.On_WZTZ_Compose, SItemId), this);
+  }
+
+  cGetData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetKingEquipData_ID, {});
+  }
+
+  cOKWear(Id: number): void {
+    this.ask(ProtoId.C2SOneKeyKingEquipWear_ID, { Id }, ProtoId.S2COneKeyKingEquipWear_ID);
+  }
+
+  cWear(Id: number, Pos: number): void {
+    this.ask(ProtoId.C2SKingEquipWear_ID, { Id, Pos }, ProtoId.S2CKingEquipWear_ID);
+  }
+
+  cHuanHua(Id: number): void {
+    const done = () => MsgToast.Show('当前法相幻化成功');
+    this.ask(ProtoId.C2SKingSuitHuanHua_ID, { Id }, ProtoId.S2CKingSuitHuanHua_ID, { done });
+  }
+
+  cLifeLv(Id: number): void {
+    this.ask(ProtoId.C2SKingLifeLev_ID, { Id }, ProtoId.S2CKingLifeLev_ID);
+  }
+
+  cOKJadeWear(Id: number): void {
+    this.ask(ProtoId.C2SOneKeyJadeWear_ID, { Id }, ProtoId.S2COneKeyJadeWear_ID);
+  }
+
+  cWingHuanHua(Id: number): void {
+    const done = () => MsgToast.Show('当前王者之翼幻化成功');
+    this.ask(ProtoId.C2SKingWingHuanHua_ID, { Id }, ProtoId.S2CKingWingHuanHua_ID, { done });
+  }
+
+  cWingStar(Id: number): void {
+    this.ask(ProtoId.C2SKingWingStar_ID, { Id }, ProtoId.S2CKingWingStar_ID);
+  }
+
+  cComPose(ItemId: number, ItemIds1?: string, ItemIds2?: string, ItemIds3?: string): void {
+    this.ask(ProtoId.C2SKingEquipCompose_ID, { ItemId, ItemIds1, ItemIds2, ItemIds3 }, ProtoId.S2CKingEquipCompose_ID);
+  }
+
+  private onData({ PlayerKingEquip }: S2CGetKingEquipData): void {
+    WZTZM.I.setData(PlayerKingEquip);
+    E.I.onE(EId.On_WZTZ_Data_Change);
+  }
+}

@@ -1,0 +1,106 @@
+import type { Node } from '#engine';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import type { FoldTree } from '#s/com/v/FoldTree';
+import type { Triad } from '#s/com/v/Triad';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import type { PartRow } from '../../v/track/PartRow';
+import { KingBadge } from '../ids';
+import { WZTZM } from '../WZTZM';
+import { WZTZN } from '../WZTZN';
+
+const DECOMPOSE = 48;
+const PER_SUIT = 100;
+const leafOf = (suit: number, tier: number) => suit * PER_SUIT + tier;
+
+/** Forges king equipment: the first tier from a material, each further one from pieces of the tier below. */
+export class WZDaZ extends CmpBse {
+  tree!: FoldTree;
+  parts!: PartRow;
+  triad!: Triad;
+  nRse!: Node;
+
+  currSuitId = 1;
+  curLv = 2;
+  part = 1;
+
+  private readonly model = WZTZM.I;
+
+  override start(): void {
+    const { tree, model } = this;
+    tree.prefer = ([suit]) => leafOf(suit, model.gNextUp(suit)?.s ?? 1);
+    tree.onChoose = (leaf, [suit]) => {
+      const tier = leaf % PER_SUIT;
+      const next = model.gNextUp(suit, tier);
+      this.choose(suit, tier, next?.s === tier ? next.p + 1 : this.part);
+    };
+    tree.drawLeaf = (row, leaf) => RedDot.add1(row, null, model.rStarUp2(Math.floor(leaf / PER_SUIT), leaf % PER_SUIT));
+    this.parts.onChoose = (part) => this.choose(this.currSuitId, this.curLv, part);
+    this.triad.onCombine = (chosen) => this.forge(chosen);
+    RedDot.Add(RId.KingSuit_DaZao_RseBtn, this.nRse);
+    E.I.addE(EId.On_Bag_Item_Change, () => this.draw(), this);
+    E.I.addE(EId.On_WZTZ_Compose, this.onForged, this);
+    this.setNext();
+  }
+
+  decompose(): void {
+    Link.I.To(DECOMPOSE);
+  }
+
+  private setNext(): void {
+    const next = this.model.gNextUp(this.currSuitId);
+    this.choose(this.currSuitId, next?.s ?? this.curLv, next ? next.p + 1 : this.part);
+  }
+
+  private choose(currSuitId: number, curLv: number, part: number): void {
+    Object.assign(this, { currSuitId, curLv, part });
+    this.triad.clear();
+    this.draw(leafOf(currSuitId, curLv));
+  }
+
+  private draw(leaf?: number): void {
+    const { model, currSuitId: suit, curLv: tier, part } = this;
+    const twigs = model.gDZList().map((id) => ({
+      id,
+      text: model.gBigBtnName(id),
+      badge: KingBadge.King_Forge + id - 1,
+      children: model.gDZList2(id).map((each) => ({ id: leafOf(id, each), text: `${each}阶` })),
+    }));
+    this.tree.show(twigs, leaf);
+    this.parts.show(model.gPartInfo(suit, tier), part, (each) => model.rStarUp1(suit, tier, each));
+    const cost = model.gUpSInf(suit, tier, part);
+    this.triad.node.active = Boolean(cost);
+    if (!cost) return;
+    const { tId, nItems, itemNum, nItem, nNum } = cost;
+    this.triad.show({
+      target: { IId: tId },
+      name: `${tier}阶`,
+      rule:
+        model.gLimit(suit) ||
+        (itemNum ? `${itemNum}件${tier - 1}阶装备可合成${tier}阶装备` : `消耗材料可打造${tier}阶装备`),
+      candidates: nItems,
+      extra: { id: nItem, num: nNum },
+      needed: itemNum,
+      fills: nItems.length <= itemNum,
+    });
+  }
+
+  private forge(chosen: string[]): void {
+    const limit = this.model.gLimit(this.currSuitId);
+    const target = this.model.gTarget(this.currSuitId, this.curLv, this.part);
+    if (limit) MsgToast.Show(limit);
+    else if (target) WZTZN.I.cComPose(target.Id, ...chosen);
+  }
+
+  private onForged(instanceId: string): void {
+    this.triad.celebrate(() => {
+      Views.UpStaS.Show([instanceId]);
+      this.setNext();
+    });
+  }
+}

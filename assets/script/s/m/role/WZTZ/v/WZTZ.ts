@@ -1,0 +1,87 @@
+import { Label, type Node, Sprite } from '#engine';
+import { Config, rowsOf } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { setSprite } from '#m/uts/sprites';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { KingFn, KingTab } from '../ids';
+import { WZTZM } from '../WZTZM';
+import { WZTZN } from '../WZTZN';
+
+/** `first` is the badge of suit 1; those of the others follow it. */
+const PAGES = [
+  { page: 'WZSuit', opensWith: KingFn.suit, badge: RId.KingSuit_Equip, first: RId.KingSuit_Equip1 },
+  { page: 'WZMG', opensWith: KingFn.life, badge: RId.KingSuit_Life, first: RId.KingSuit_Life1 },
+  { page: 'WZZY', opensWith: KingFn.wing, badge: RId.KingSuit_Wing, first: RId.KingSuit_Wing1 },
+  { page: 'WZDaZ', opensWith: KingFn.suit, badge: RId.KingSuit_DaZao, first: RId.KingSuit_Equip1 },
+];
+
+/** The king suit window: the list of suits over the pages of suit, life grid and wing, and the forge. */
+export class WZTZ extends WinBig {
+  static get I(): WZTZ | null {
+    return UIMgr.I.bigWindow(WZTZ);
+  }
+
+  static Show(tab = KingTab.suit): void {
+    if (!OpenLmtM.CalcLimit(KingFn.suit)) return;
+    WZTZN.I.cGetData();
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/wztz/WZTZ', selectedIndex: tab, coverTitle: true }, tab);
+  }
+
+  tabNodes: Node[] = [];
+  suitList!: Node;
+  /** Its first child is the template of a suit's entry. */
+  layContent!: Node;
+
+  curId = 1;
+
+  private tab = KingTab.suit;
+  private readonly asked = new Set<KingTab>();
+
+  override init([tab]: [tab?: KingTab]): void {
+    for (const [at, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[at]);
+    this.changeTab(tab);
+  }
+
+  override changeTab(tab = KingTab.suit): void {
+    this.tab = tab;
+    for (const [at, holder] of this.tabNodes.entries()) holder.active = at === tab;
+    super.changeTab(tab);
+    this.suitList.active = tab !== KingTab.forge;
+    this.drawSuits();
+    if (!this.asked.has(tab))
+      UIMgr.I.createUi({ prefabName: `p/m/role/wztz/${PAGES[tab].page}`, parent: this.tabNodes[tab] });
+    this.asked.add(tab);
+  }
+
+  override checkBtnClick(tab: KingTab): boolean {
+    return OpenLmtM.CalcLimit(PAGES[tab].opensWith);
+  }
+
+  private choose(suit: number): void {
+    if (suit === this.curId) return;
+    this.curId = suit;
+    this.drawSuits();
+    E.I.onE(EId.On_WZTZ_Id_Change, suit);
+  }
+
+  private drawSuits(): void {
+    const suits = rowsOf(Config.I.Cfg_King_Suit_Data);
+    UtilsCC.I.ensureListableChildren(this.layContent, suits.length);
+    suits.forEach(({ Id, Name }, at) => {
+      const entry = this.layContent.children[at];
+      entry.need('chosen').active = Id === this.curId;
+      entry.need('lock').active = WZTZM.I.gLimit(Id) !== '';
+      entry.need('Label', Label).string = Name;
+      setSprite(entry.need('icon', Sprite), `i/m/role/wztz/icon_${Id}`);
+      RedDot.Add(PAGES[this.tab].first + Id - 1, entry);
+      UIMgr.I.removeNodeClick(entry);
+      UIMgr.I.clk(entry, () => this.choose(Id), this);
+    });
+  }
+}

@@ -1,0 +1,53 @@
+import type { Label, Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { Triad } from '#s/com/v/Triad';
+import type { EquipData } from '#types/proto';
+import { canRaiseAnyWorn, canRaiseWorn } from '../../chances';
+import { GhostM, starOf } from '../../GhostM';
+import { starRow } from '../../rows';
+import type { GhtTop } from '../GhtTop';
+import { showStarStep } from './starStep';
+
+/** Raises the star of a piece that the companion wears. */
+export class GhtSta extends CmpBse {
+  equipsNode!: GhtTop;
+  triad!: Triad;
+  /** Stands in the triad's place while there is nothing to raise. */
+  notice!: Node;
+  noticeText!: Label;
+
+  private shownId = 0;
+
+  override start(): void {
+    E.I.addE(EId.On_ZV_EqpClk, this.eqpClick, this);
+    E.I.addE(EId.On_EquipStarUp, this.eqpUp, this);
+    this.equipsNode.open(canRaiseAnyWorn, () => this.equipsNode.itemClick(this.partToShow()));
+  }
+
+  eqpClick(slot: EquipData): void {
+    const id = GhostM.I.currIdx + 1;
+    const piece = GhostM.I.wornPiece(slot);
+    const star = piece ? starOf(piece) : 0;
+    this.notice.active = !piece || !starRow(id, star + 1);
+    this.noticeText.string = piece ? '该装备已满星' : '请先穿戴魂灵装备';
+    this.triad.node.active = !this.notice.active;
+    if (this.notice.active) return;
+    showStarStep(this.triad, id, star + 1, slot.Pos, (name) => `消耗3件${star}星${name}可以进阶为${star + 1}星`);
+  }
+
+  private eqpUp(): void {
+    if (this.node.activeInHierarchy) this.triad.celebrate(() => MsgToast.Show('升星成功'));
+  }
+
+  /** The picked slot stays; another companion starts with one that can rise. */
+  private partToShow(): number {
+    const id = GhostM.I.currIdx + 1;
+    const worn = GhostM.I.currZVNData().Equips.EquipData.filter(({ ItemId }) => ItemId);
+    const picked = id === this.shownId ? worn.find(({ Pos }) => Pos === this.equipsNode.part) : undefined;
+    this.shownId = id;
+    return (picked ?? worn.find((slot) => canRaiseWorn(id, slot)) ?? worn.at(0))?.Pos ?? 1;
+  }
+}
