@@ -239,7 +239,7 @@ export const Cfg_FeiSheng = range(STAGES.length * STEPS_PER_GROUP).map((Id) => {
     Desc,
     IconId: ICONS.ascension + Stage,
     AttrId: SETS.ascension + Id,
-    FightValue: 18_000 + 2000 * Id ** 2,
+    FightValue: 16_000 + 1200 * Id ** 2,
   };
 }) satisfies Sample<'Cfg_FeiSheng_Data'>;
 

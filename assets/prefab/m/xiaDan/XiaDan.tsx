@@ -24,13 +24,15 @@ const pillCard = view(DanItm, (self) =>
 
 export default view(XiaDan, (self) => (
   <BigPage name="XiaDan" gap={10} grows="picture">
-    <Picture src="i/m/xiaDan/top" height={410}>
-      <node name="ground" height={410} pin={{ bottom: 0 }}>
+    <Picture src="i/m/xiaDan/top" height={430}>
+      <node name="ground" height={430} pin={{ bottom: 0 }}>
         <Furnace pill={self.pill} side={84} effect={self.effect} y={-60} scale={0.95} />
       </node>
       <Power ref={self.power} pin={{ top: 14 }} />
     </Picture>
-    <Attrs ref={self.attrs} columns={3} />
+    <node name="totals" size={[652, 40]}>
+      <Attrs ref={self.attrs} columns={3} width={795} scale={0.82} />
+    </node>
     <VirtualList ref={self.list} render={self.renderPill} item={pillCard} lanes={3} size={[652, 420]} />
     <Row gap={48}>
       <Btn name="btnOne" form="l" tone="jade" text="服用" onTap={self.eatOne} />

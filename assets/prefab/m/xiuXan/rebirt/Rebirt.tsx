@@ -5,7 +5,7 @@ import { Power } from '#prefab/com/widgets';
 import { Rebirt } from '#s/m/xiuXan/v/rebirt/Rebirt';
 import { Entry, Hover, Stat } from '../parts';
 
-/** In the order in which they are lit. The fifth is the flame over the figure's head. */
+/** In the order in which they are lit. The fifth stands behind the figure. */
 const PILLARS = [
   [-250, -118, 1],
   [250, -118, 1],
@@ -20,9 +20,9 @@ export default view(
       <Picture src="i/m/xiuXan/rebirt/top" height={430}>
         <node name="ground" height={430} pin={{ bottom: 0 }}>
           <sprite src={art('dais')} y={-128} />
-          <node name="crown" y={-10}>
-            <sprite src="i/m/xiuXan/rebirt/pillar" scale={1.15} y={44} />
-            <node node={self.zhuAni[4]} y={114} />
+          <node name="crown">
+            <sprite src="i/m/xiuXan/rebirt/pillar" scaleY={1.5} scaleX={0.85} y={48} />
+            <node node={self.zhuAni[4]} y={140} scale={0.85} />
           </node>
           {PILLARS.map(([x, y, scale], index) => (
             <sprite name={`pillar${index}`} src="i/m/xiuXan/rebirt/pillar" x={x} y={y} scale={scale}>
@@ -37,7 +37,7 @@ export default view(
           <Text ref={self.rebLb} role="title" fontFamily="serif" fontSize={42} align="left" x={-304} y={174} />
           <Power ref={self.zhanNd} x={-196} y={122} scale={0.68} />
           <Entry name="btnPrp" src="i/m/xiuXan/rebirt/pill" text="转生丹" x={262} y={150} onTap={self.usePills}>
-            <node node={self.rdEffectImg} x={28} y={38} />
+            <node node={self.rdEffectImg} x={28} y={38} scale={0.5} />
             <Badge node={self.rdImg} x={28} y={38} />
           </Entry>
         </node>

@@ -58,7 +58,7 @@ export class DrugM extends ModBse {
 
   /** What all attribute pills give. */
   gDAtt(): Attribute {
-    return Attribute.Sum(this.pills.map((row) => this.attrsOf(row.Id, this.countOf(row))));
+    return this.pills.reduce((total, row) => total.add(this.attrsOf(row.Id, this.countOf(row))), new Attribute());
   }
 
   godRecord(Type: number): PlayerGoldDrug {

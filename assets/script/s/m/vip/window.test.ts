@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { setAttrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { DayGift } from './kinds';
@@ -10,6 +12,7 @@ test('a new level is announced; its prize, its privileges, the daily gift and th
   setAttrs(game.player, { VipExp: 8000, Recharge: 8000 });
   await game.see('VipUp');
   await game.gone('VipUp');
+  await game.until('the badge of the SVIP tier', () => RDM.I.isRed(RId.VIP_SVipLabel));
   await game.tap('btnVip');
   await game.tap('btnGet');
   await game.see({ text: 'VIP2礼包' });

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { attrs, countOf, grant, setAttrs, TAG } from '#sandbox/services';
+import { attrs, countOf, grant, setAttrs } from '#sandbox/services';
 import { CULTIVATION_ITEM } from '#table/cultivation';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -51,21 +51,21 @@ test('through the door, a task, a break-through and the prizes', async () => {
     await dismiss(game, 'BrkSuc');
   }
   await game.tap('btn_day');
-  await game.until('the badge of the order prize', () => RDM.I.GetSta(RId.XX_Rm_Icon));
+  await game.until('the badge of the order prize', () => RDM.I.isRed(RId.XX_Rm_Icon));
   await game.tap('btn_JJPize');
   await game.tap('btn_rec');
   expect(countOf(game.player, rebirthPill)).toBe(1);
-  await game.until('no badge', () => !RDM.I.GetSta(RId.XX_Rm_Icon));
+  await game.until('no badge', () => !RDM.I.isRed(RId.XX_Rm_Icon));
 });
 
 test('a refused opening takes the door away, and a missed limited prize is not paid', async () => {
   const game = await playHeadless({ level: 20 });
-  game.player.faults.refuse(ProtoId.C2SOpenRealmSystem_ID, TAG.closed);
+  game.player.quietly(() => setAttrs(game.player, { Level: 1 }));
   await game.tap('btn_XiuXian');
   await game.until('the request', () => game.player.received(ProtoId.C2SOpenRealmSystem_ID).length > 0);
   await game.gone('XXDor');
 
-  await game.visit({ realm: 4, realmDays: 4 });
+  await game.visit({ level: 20, realm: 4, realmDays: 4 });
   await game.inGame();
   await game.tap('btn_XiuXian');
   await game.tap('btn_JJPize');
