@@ -28,6 +28,8 @@ const TOP = { level: 30, star: 6, skill: 10, weapon: 10 };
 const [GRADES, LEVELS_PER_GRADE] = [2, 5];
 const PIECES = ['灵刃', '灵肩', '灵腕', '灵链', '灵戒', '灵冠', '灵衣', '灵带', '灵裳', '灵履'];
 const SKILL_LEVELS = [1, 5, 10, 20];
+/** A companion's first skill borrows the icon of a common one. */
+const FIRST_ICONS = [1, 6, 4, 3, 5];
 const LORE = [
   { weapon: '太白剑', skills: ['裂金', '锋芒', '碎玉', '万刃'], art: '金戈铁马' },
   { weapon: '建木杖', skills: ['缠藤', '飞叶', '落英', '森罗'], art: '枯木逢春' },
@@ -115,8 +117,9 @@ export const Cfg_Zorvan_Skill = companions.flatMap(({ Id, might, skills, weapon 
   return [...own, ofWeapon].map((row) => ({ ...common, ...row }));
 }) satisfies Sample<'Cfg_Zorvan_Skill_Data'>;
 
-const forms = Cfg_Zorvan_Skill.flatMap(({ Id, SkillId, Name, IsSelf }) => {
-  const [targets, icon] = [Id % SKILL_ROWS || 1, 106_400 + Id];
+const forms = Cfg_Zorvan_Skill.flatMap(({ Id, ObjId, SkillId, Name, IsSelf }) => {
+  const slot = Id % SKILL_ROWS;
+  const [targets, icon] = [slot || 1, slot === 1 ? FIRST_ICONS[ObjId - 1] : 106_400 + Id];
   return [
     { SkillId, name: Name, targets, icon, percent: 110 },
     { SkillId: SkillId + SKIN_FORM[IsSelf].offset, name: Name.replace('幻·', '幻神·'), targets, icon, percent: 150 },
@@ -230,11 +233,12 @@ const materials = [
   material(GHOST_ITEM.incense, '化神香', 5, '魂灵化神时所需。'),
   ...companions.map(({ Id, Name, might }) => ({
     ...material(ghostPill(Id), `${Name[0]}灵丹`, 4, `供${Name}吞噬，可永久提升属性。`),
+    PicID: `${ghostPill(1)}`,
     AttrId: gives(5 * might),
   })),
 ];
 const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) =>
-  material(Id, Name, 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
+  goods(Id, Name, Math.min(Id, ghostWeaponSkin(1)), 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
 );
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [...pieces, ...materials, ...skinItems];

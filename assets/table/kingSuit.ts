@@ -83,7 +83,7 @@ export const Cfg_King_Wing_Star: Sample<'Cfg_King_Wing_Star_Data'> = bySuit((Sui
 const pieces = bySuit((ObjId, word) =>
   TIERS.flatMap((Level) =>
     EQUIPMENT_PARTS.map((part) => ({
-      ...{ Id: kingPiece(ObjId, Level, part), Name: word + PIECES[part - 1], PicID: `${kingPiece(ObjId, 1, part)}` },
+      ...{ Id: kingPiece(ObjId, Level, part), Name: word + PIECES[part - 1], PicID: `${kingPiece(1, 1, part)}` },
       ...{
         Type: 6,
         DetailType: 2,

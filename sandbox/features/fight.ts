@@ -4,6 +4,7 @@ import { feature, type Player, slice } from '#sandbox/feature';
 import { Bout, type Decision } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
+import { companionInBattle } from '#sandbox/growth/companions';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { SKILL } from '#table/battle';
@@ -54,6 +55,7 @@ export function ownTeam(player: Player): Combatant[] {
     skills,
     kind: UNIT_TYPE.Player,
     attrs: shownAttrs(attrs(player)),
+    companion: companionInBattle(player),
   };
   return [role, ...recruiters.flatMap((recruit) => recruit(player))];
 }

@@ -3,6 +3,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import type { ShownAttr } from '#s/m/grade/lines';
 import { COMPANIONS, PIECES_PER_STAR, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { EQUIPMENT_PARTS, RoleFn } from '#s/m/role/ids';
+import { companionInBattle, sendToBattle } from '#sandbox/growth/companions';
 import { feed } from '#sandbox/growth/pills';
 import { isWorn, itemRow, partOf, piecesOf, wearBest } from '#sandbox/growth/wornPieces';
 import {
@@ -41,7 +42,7 @@ const blank = (id: number) => ({
 });
 type Spirit = ReturnType<typeof blank>;
 
-const state = slice(() => ({ spirits: COMPANIONS.map(blank), inBattle: 0, told: '' }));
+const state = slice(() => ({ spirits: COMPANIONS.map(blank), told: '' }));
 
 const levelRow = (id: number, level: number) =>
   rowsOf(tables.Cfg_Zorvan_Level_Data).find((row) => row.ZVld === id && row.Level === level);
@@ -54,9 +55,6 @@ const starRow = (id: number, star: number) =>
 const starOf = (piece: Held) => piece.Star || 1;
 const wornBy = (player: Player, id: number) => piecesOf(player, Zorvan, id).filter(isWorn);
 const isDressed = (player: Player, id: number) => wornBy(player, id).length === EQUIPMENT_PARTS.length;
-
-/** The companion that fights beside the role, or 0. */
-export const companionInBattle = (player: Player) => state(player).inBattle;
 
 const summaryOf = ({ id, level, exp, isActive }: Spirit) => ({
   ObjId: id,
@@ -92,10 +90,10 @@ function recordOf(player: Player, spirit: Spirit) {
 }
 
 function tell(player: Player): void {
-  const { spirits, inBattle } = state(player);
+  const { spirits } = state(player);
   player.send(ProtoId.S2CZVInfo_ID, {
     ZorvanList: spirits.map((spirit) => recordOf(player, spirit)),
-    BattleId: inBattle,
+    BattleId: companionInBattle(player),
   });
   state(player).told = wornSkins(player);
 }
@@ -214,7 +212,7 @@ export default feature({
     const [first] = state(player).spirits;
     if (!spirit || first.isActive) return;
     Object.assign(first, { isActive: true, level: 12, exp: 40, pills: 18, weapon: 2, skills: { 1: 3, 2: 1, 5: 1 } });
-    state(player).inBattle = first.id;
+    sendToBattle(player, first.id);
     wear(player, first.id);
   },
   onLogin: tell,
@@ -231,7 +229,7 @@ export default feature({
     C2SZVBattlePos(player, { ZVId }) {
       const Tag = act(player, ZVId, () => {
         if (!isDressed(player, ZVId)) return GHOST_TAG.notDressed;
-        state(player).inBattle = ZVId;
+        sendToBattle(player, ZVId);
         return TAG.done;
       });
       player.send(ProtoId.S2CZVBattlePos_ID, { Tag, ZVId });

@@ -111,6 +111,7 @@ export class Bout {
       I: who.templateId ?? who.look ?? 0,
       AnimId: who.look ?? 0,
       Join: join,
+      ZorvanId: who.companion ?? 0,
     });
     const plain = record.T === UNIT_TYPE.Player ? SKILL.slash : (who.look ?? 0) % 2 ? SKILL.claw : SKILL.strike;
     const unit: Unit = {

@@ -16,6 +16,8 @@ export interface Combatant {
   templateId?: number;
   /** A player's attributes, from which the client dresses the figure. */
   attrs?: Partial<RoleAttrs>;
+  /** The spirit companion that stands by a player. */
+  companion?: number;
   /** The faster acts first; 100 when absent. */
   speed?: number;
   /** Chances from 0 to 1. `hit` is taken from the target's `dodge`. */

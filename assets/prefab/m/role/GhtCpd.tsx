@@ -3,12 +3,5 @@ import { GhtCpd } from '#s/m/role/ghost/v/pages/GhtCpd';
 import { Composing } from './suitParts';
 
 export default view(GhtCpd, (self) => (
-  <Composing
-    name="GhtCpd"
-    tree={self.tree}
-    parts={self.parts}
-    triad={self.triad}
-    src="i/m/role/huanShen/bg_shui"
-    verb="合成"
-  />
+  <Composing name="GhtCpd" tree={self.tree} parts={self.parts} triad={self.triad} verb="合成" />
 ));

@@ -4,7 +4,7 @@ import { Edge, FullMark, StageBtn } from '#prefab/com/skinParts';
 import { GhtWep } from '#s/m/role/ghost/v/pages/GhtWep';
 import { Header } from './ghostHeader';
 
-const STAGE = 500;
+const STAGE = 480;
 
 export default view(
   GhtWep,
@@ -23,15 +23,15 @@ export default view(
           />
         </Edge>
       </Header>
-      <Card height={226}>
-        <Heading line={160} label={{ ref: self.level }} y={86} />
-        <Attrs ref={self.attrs} columns={3} width={626} y={38} />
-        <Line width={600} y={8} />
-        {tappable(<SkillCell name="weaponSkill" node={self.skill} side={88} x={-256} y={-50} />, {
+      <Card height={250}>
+        <Heading line={160} label={{ ref: self.level }} y={100} />
+        <Attrs ref={self.attrs} width={626} anchor={[0.5, 1]} y={76} />
+        <Line width={600} y={-14} />
+        {tappable(<SkillCell name="weaponSkill" node={self.skill} side={88} x={-256} y={-68} />, {
           onTap: self.showSkill,
         })}
-        <Text ref={self.skillName} role="name" align="left" x={-196} y={-28} />
-        <Rich ref={self.skillDesc} align="left" fontSize={20} width={490} x={-196} y={-68} />
+        <Text ref={self.skillName} role="name" align="left" x={-196} y={-46} />
+        <Rich ref={self.skillDesc} align="left" fontSize={20} width={490} x={-196} y={-86} />
       </Card>
       <Cost ref={self.cost} />
       <Btn name="raise" node={self.btnUp} form="l" onTap={self.raise} />

@@ -68,13 +68,15 @@ export function Header({ height, children, ...settings }: HeaderProps) {
           size={[652, 120]}
           gap={8}
         />
-        <Picture ref={self.backdrop} src="i/m/role/huanShen/bg_jin" height={height}>
-          <Stand node={self.stand} y={-110} active={!checkEqp}>
+        <Picture
+          ref={self.backdrop}
+          src={checkEqp ? 'i/m/role/role/stage' : 'i/m/role/huanShen/bg_jin'}
+          height={height}
+        >
+          <Stand node={self.stand} y={-116} active={!checkEqp}>
             <node name="aura" node={self.gradEfNd} />
-            <node scale={1.2}>
-              <node name="figure" node={self.figure} />
-            </node>
-            <Power ref={self.power} y={-104} />
+            <node name="figure" node={self.figure} />
+            <Power ref={self.power} y={-98} />
           </Stand>
           <Edge side="top" height={height}>
             <TitlePlate label={{ ref: self.title }} width={270} y={height / 2 - 42} active={!checkEqp} />

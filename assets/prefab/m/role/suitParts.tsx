@@ -64,18 +64,17 @@ type ComposingProps = Pick<NodeProps, 'name' | 'children'> & {
   tree: Ref<FoldTree>;
   parts: Ref<PartRow>;
   triad: Ref<Triad>;
-  src: string;
   verb: string;
 };
 
 /** The parts on top, a tree at the left, and three into one on a picture, on which the children lie. */
-export function Composing({ name, tree, parts, triad, src, verb, children }: ComposingProps) {
+export function Composing({ name, tree, parts, triad, verb, children }: ComposingProps) {
   return (
     <BigPage name={name} grows="body" most={120}>
       <Parts ref={parts} />
       <Row name="body" size={[652, 880]} gap={6}>
         <Tree ref={tree} size={[214, 880]} />
-        <Picture src={src} size={[432, 880]}>
+        <Picture src="i/m/role/ghost/forge" size={[432, 880]}>
           <ThreeIntoOne ref={triad} verb={verb} y={-20} />
           {children}
         </Picture>

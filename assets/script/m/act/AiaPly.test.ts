@@ -115,12 +115,12 @@ test('the king wing takes turns with the ordinary one, and setting it again does
   const wings = () => sheets(figure).filter((sheet) => sheet.startsWith('wing'));
   await arrive();
   stage.advance(15);
-  figure.kingWingResID = 4106;
-  expect(wings()).toEqual(['wing4106_dr_s']);
+  figure.kingWingResID = 4111;
+  expect(wings()).toEqual(['wing4111_dr_s']);
   stage.advance(5);
   expect(wings()).toEqual(['wing4101_dr_s']);
   stage.advance(10);
-  expect(wings()).toEqual(['wing4106_dr_s']);
+  expect(wings()).toEqual(['wing4111_dr_s']);
   expect(player({ Show_KingSuit_Wing: 1, Show_Role_Skin_Suit: 1 }).kingWing).toBeNull();
 });
 

@@ -6,6 +6,7 @@
 import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ExtraSlot } from '#s/com/actCom/records';
+import type { Attribute } from '#s/com/attr/Attribute';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import type { DevourChoice } from '#s/com/pet/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
@@ -104,8 +105,6 @@ export interface Plugs {
   MJMap: { Show(fuBenId: number, stageId: number): void };
   /** @by s/m/sect */
   SectN: { CSEnterAniPark(): void };
-  /** @by s/m/kingSuit. Whether that condition still holds the role back. */
-  WZTZM: { gLimit(conditionId: number): unknown };
   /** @by s/m/survival. A head of the nearby list, on "p/m/main/com/ExmPHd". */
   ExmPHd: OnNode<{ stData(target: NearbyTarget): void }>;
   /** @by s/m/rlcFgt. The relic contest's prizes that wait to fly into the bag. */

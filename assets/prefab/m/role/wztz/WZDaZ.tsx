@@ -3,14 +3,7 @@ import { WZDaZ } from '#s/m/role/WZTZ/v/WZDaZ';
 import { Composing } from '../suitParts';
 
 export default view(WZDaZ, (self) => (
-  <Composing
-    name="WZDaZ"
-    tree={self.tree}
-    parts={self.parts}
-    triad={self.triad}
-    src="i/m/role/wztz/bg_suit_1"
-    verb="打造"
-  >
+  <Composing name="WZDaZ" tree={self.tree} parts={self.parts} triad={self.triad} verb="打造">
     <Btn
       name="nRse"
       node={self.nRse}

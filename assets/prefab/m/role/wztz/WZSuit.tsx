@@ -33,21 +33,21 @@ export default view(WZSuit, (self) => {
   ];
   return (
     <SuitPage self={self} name="WZSuit" onStage={stage}>
-      <Card height={248}>
-        <Row height={34} y={98}>
+      <Card height={256}>
+        <Row height={34} y={106}>
           <Text ref={self.tProgName} role="heading" fontSize={26} />
           <Text ref={self.tProg} role="number" fontSize={24} />
         </Row>
-        <node y={52}>
+        <node y={64}>
           <Track ref={self.nProg} />
         </node>
-        <Attrs ref={self.nAttr} columns={3} width={626} y={2} />
-        {tappable(<SkillCell name="suitSkill" ref={self.iSkill} side={82} x={-260} y={-68} />, {
+        <Attrs ref={self.nAttr} width={626} anchor={[0.5, 1]} y={36} />
+        {tappable(<SkillCell name="suitSkill" ref={self.iSkill} side={72} x={-266} y={-84} />, {
           onTap: self.showSkill,
         })}
-        <Rich ref={self.tSkillDesc} align="left" width={500} x={-204} y={-68} />
+        <Rich ref={self.tSkillDesc} align="left" width={500} x={-216} y={-84} />
       </Card>
-      <Row height={84} gap={16}>
+      <Row height={78} gap={16}>
         <Btn name="bSrc" tone="paper" width={170} text="获取途径" onTap={self.showSource} />
         <Btn name="bOKEquip" node={self.bOKEquip} form="l" onTap={self.wearAll} />
         <Btn name="bWear" node={self.bWear} tone="jade" width={170} text="幻化" onTap={self.wearLook} />

@@ -50,7 +50,8 @@ test('a suit is worn and shown, its wing is activated, and rises as far as the l
     model.gWingAttr(1),
   ];
   const shown = sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
-  expect(attrs(game.player).FightValue - before).toBeGreaterThanOrEqual(shown * 0.99);
+  // The veteran's buffs add a few percent.
+  expect((attrs(game.player).FightValue - before) / shown).toBeCloseTo(1.04, 1);
 });
 
 test('a locked suit says what opens it and sends nothing', async () => {

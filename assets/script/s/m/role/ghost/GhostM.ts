@@ -47,7 +47,8 @@ function completed(
   };
 }
 
-const configured = (setId = 0) => Config.I.Cfg_Attribute_Data[setId]?.CfgFV ?? 0;
+/** A set without a configured value counts by its attributes. */
+const configured = (setId = 0) => Config.I.Cfg_Attribute_Data[setId]?.getAtttr('FightValue') ?? 0;
 const weightOf = (kind: number) => Config.I.Cfg_Attr_Relation_Data[kind]?.FightValue ?? 0;
 const amountsOf = ({ attrs }: Attribute) => attrs.map(({ attrType, value }) => ({ k: attrType, v: value }));
 const total = (values: number[]) => values.reduce((sum, value) => sum + value, 0);

@@ -54,7 +54,8 @@ test('a companion is activated, dressed, sent to battle and raised until the sec
   await game.tap('btnActive');
   await game.see('oneKey');
   const shown = GhostM.I.getAllFightValue(0)[1] + GhostM.I.getAllFightValue(1)[1];
-  expect(attrs(game.player).FightValue - before).toBeGreaterThanOrEqual(shown * 0.99);
+  // The veteran's buffs add a few percent.
+  expect((attrs(game.player).FightValue - before) / shown).toBeCloseTo(1.04, 1);
 });
 
 test('a worn piece rises in its slot, and composing moves on to what can be made', async () => {

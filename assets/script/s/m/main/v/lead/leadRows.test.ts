@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { Game } from '#m/sdk/Game';
-import { plug } from '#s/uts/plugs.fixture';
+import { WZTZM } from '#s/m/role/WZTZ/WZTZM';
 import { type LeadRow, partOf } from './leadRows';
 
 test.each([
@@ -13,6 +13,6 @@ test.each([
 ])('on day 3 at level 10, the condition %s takes of %s the part %s', (Condition, parts, expected) => {
   Game.I.ServerOpenAge = 3;
   RoleM.I.d.Level = 10;
-  plug('WZTZM', { gLimit: () => true });
+  vi.spyOn(WZTZM.I, 'gLimit').mockReturnValue('locked');
   expect(partOf({ Condition } as LeadRow, parts)).toBe(expected);
 });

@@ -3,7 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { Game } from '#m/sdk/Game';
 import { numbersOf } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
-import { plugs } from '#s/uts/plugs';
+import { WZTZM } from '#s/m/role/WZTZ/WZTZM';
 
 export type LeadRow = Row<'Cfg_LeadTo'>;
 
@@ -17,7 +17,7 @@ export const iconOf = ({ Icon }: LeadRow) => `i/m/bag/itIcon/${gtSkId(Icon)}`;
 export function partOf({ Condition }: LeadRow, parts: string): string {
   const [kind, days, level, suit] = numbersOf(Condition);
   if (kind !== BY_LEVEL && kind !== BY_KING_SUIT) return parts;
-  const isHeldBySuit = kind === BY_KING_SUIT && suit > 0 && Boolean(plugs.WZTZM?.gLimit(suit));
+  const isHeldBySuit = kind === BY_KING_SUIT && suit > 0 && Boolean(WZTZM.I.gLimit(suit));
   const failing = [Game.I.ServerOpenAge < days, RoleM.I.getSLevel() < level, isHeldBySuit].indexOf(true);
   const given = String(parts).split('|').filter(Boolean);
   return given[failing] ?? given.at(-1) ?? '';

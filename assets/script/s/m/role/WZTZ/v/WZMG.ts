@@ -2,6 +2,7 @@ import { Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item } from '#m/uts/itemTexts';
+import { num2Word } from '#m/uts/numbers';
 import { setSprite, setState } from '#m/uts/sprites';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -38,7 +39,7 @@ export class WZMG extends KingPage {
       setState(position.need('orb', Sprite), Boolean(next) && at >= LifePos);
     }
     setSprite(this.emblem, `i/m/role/wztz/icon_${suit}`);
-    this.tier.string = `${model.gWord(suit)}命格 ${LifeLev}阶`;
+    this.tier.string = `${model.gWord(suit)}命格·${num2Word(LifeLev)}阶`;
     this.hint.string = model.gLimit(suit) || (SuitLev ? '八宫全部点亮后命格升阶，王者之翼可继续注灵' : SUIT_FIRST);
     this.showPower([model.gLifeAttr(suit)]);
     this.attrs.show(model.gLifeAttr(suit), next && model.gLifeAttr(suit, 1));

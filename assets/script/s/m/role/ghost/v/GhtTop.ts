@@ -88,7 +88,6 @@ export class GhtTop extends CmpBse {
   private draw(): void {
     const model = GhostM.I;
     this.topList.numItems = model.zvNetData.ZorvanList.length;
-    setSprite(this.backdrop, SkinM.I.gHSSpritBg(ZORVAN_SKINS[model.currIdx]));
     for (const [at, cell] of this.slots.entries()) cell.upUI(model.currZVNData().Equips.EquipData[at], this.checkEqp);
     if (this.stand.active) this.drawStand(model);
     this.drawn();
@@ -96,6 +95,7 @@ export class GhtTop extends CmpBse {
 
   private drawStand(model: GhostM): void {
     const id = model.currIdx + 1;
+    setSprite(this.backdrop, SkinM.I.gHSSpritBg(ZORVAN_SKINS[model.currIdx]));
     const type = (this.showsWeapon ? ZORVAN_WEAPONS : ZORVAN_SKINS)[model.currIdx];
     const plain = this.showsWeapon ? weaponRow(id) : Config.I.Cfg_Zorvan_Data[id];
     const skin = GradeM.I.gSInfo(GradeM.I.gSkinId(type) || (plain?.SkinId ?? 0), true);
