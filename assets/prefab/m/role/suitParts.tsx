@@ -70,10 +70,10 @@ type ComposingProps = Pick<NodeProps, 'name' | 'children'> & {
 /** The parts on top, a tree at the left, and three into one on a picture, on which the children lie. */
 export function Composing({ name, tree, parts, triad, verb, children }: ComposingProps) {
   return (
-    <BigPage name={name} grows="body" most={120}>
+    <BigPage name={name} grows="body/picture" most={320}>
       <Parts ref={parts} />
       <Row name="body" size={[652, 880]} gap={6}>
-        <Tree ref={tree} size={[214, 880]} />
+        <Tree ref={tree} size={[214, 880]} pin={{ top: 0, bottom: 0 }} />
         <Picture src="i/m/role/ghost/forge" size={[432, 880]}>
           <ThreeIntoOne ref={triad} verb={verb} y={-20} />
           {children}

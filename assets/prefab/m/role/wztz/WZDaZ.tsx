@@ -13,7 +13,7 @@ export default view(WZDaZ, (self) => (
       text="分解"
       onTap={self.decompose}
       x={146}
-      y={398}
+      pin={{ top: 20 }}
     />
   </Composing>
 ));

@@ -49,6 +49,8 @@ export class BagStore extends ModBse {
   readonly itemMap: Keyed<Set<string>> = {};
   readonly bagPlieItems: Shelf = {};
   readonly bagUnPlieItems: Shelf = {};
+  /** Single items that are set into something, such as a king wing's jades. */
+  readonly inlaidItems: Shelf = {};
   readonly bagEquiped: Shelf = {};
   readonly bagUnEquiped: Shelf = {};
   /** The keys of `bagUnEquiped` by line. */
@@ -175,6 +177,7 @@ export class BagStore extends ModBse {
   protected empty(): void {
     const all: object[] = [
       ...[this.Items2, this.itemNum, this.itemMap, this.bagPlieItems, this.bagUnPlieItems, this.bagUnEquipedType],
+      this.inlaidItems,
       ...Object.values(this.shelvesByType).flat(),
       ...Object.values(this.pairs).flatMap(({ on, un }) => [on, un]),
     ];
@@ -185,7 +188,7 @@ export class BagStore extends ModBse {
   private placeOf(row: ItemRow, instanceId: string): [worn: Shelf, unworn: Shelf, key: string] {
     if (row.Type in this.shelvesByType) return [...this.shelvesByType[row.Type], instanceId];
     if (row.IsPlie === 1) return [this.bagPlieItems, this.bagPlieItems, String(row.Id)];
-    return [this.bagUnPlieItems, this.bagUnPlieItems, instanceId];
+    return [this.inlaidItems, this.bagUnPlieItems, instanceId];
   }
 
   /** Answers the count gained; nothing when its place already held as many. */

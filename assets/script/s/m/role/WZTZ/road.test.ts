@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { BagM } from '#s/m/bag/BagM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf } from '#sandbox/services';
-import { KING_ITEM, kingPiece } from '#table/kingSuit';
+import { KING_ITEM, kingJade, kingPiece } from '#table/kingSuit';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { WZTZM } from './WZTZM';
@@ -31,6 +32,7 @@ test('a suit is worn and shown, its wing is activated, and rises as far as the l
   await game.tap('WZZY/bWear');
   await game.see({ text: '激活星辰之翼后方可幻化' });
   await game.tap('bIn');
+  expect(Object.values(BagM.I.bagUnPlieItems).map((held) => held?.itemData.IId)).not.toContain(kingJade(1, 1));
   await game.tap('WZZY/bWear');
   for (let star = 0; star < 6; star++) await game.tap('bZhuLing');
   await game.see({ text: '星辰命格达到1阶方可注灵' });
