@@ -228,7 +228,7 @@ export class Config extends StoreWithGetters {
 
   /** Chooses by day when every row of the group has a range of days, else by world level. */
   getActRwdByGroupId(groupId: Key, worldLevel: number, day: number) {
-    const rows = this.Cfg_ActRewardGroup[groupId] ?? [];
+    const rows = [...(this.Cfg_ActRewardGroup[groupId] ?? [])];
     if (rows.every((row) => row.MinDay > 0 && row.MaxDay > 0)) {
       return rows.sort((a, b) => a.MaxDay - b.MinDay).find((row) => row.MinDay <= day && day <= row.MaxDay);
     }
