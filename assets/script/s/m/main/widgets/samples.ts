@@ -36,7 +36,7 @@ const push = {
 const games = ['山海奇谭', '剑影江湖', '灵田物语'].map((title, game_id) => ({
   ...{ title, game_id, tunnel_id: 1, jump_type: 0 as const, jump_appid: 'app', jump_path: '', preview_img: '' },
 }));
-const caught = { World: 'S1', Nick: '凌波仙子', Pet2: new Msg.Pet2({ IId: 7004, Q: 4 }) };
+const caught = () => ({ World: 'S1', Nick: '凌波仙子', Pet2: new Msg.Pet2({ IId: 7004, Q: 4 }) });
 
 const onTop = (path: string, fill: (node: Node) => void): Sample => ({
   needs: 'game',
@@ -47,7 +47,7 @@ export default {
   GudYL: { needs: 'game', open: () => GudYL.Show(lead, GmMgr.I.topUI) },
   GKRwd: { needs: 'game', open: () => GKRwd.Show(lead) },
   GfAtPh: { needs: 'game', open: () => GfAtPh.Show(push) },
-  AniPrk: onTop('p/m/main/com/AniPrk', (node) => node.need('', AniPrk).show(caught)),
+  AniPrk: onTop('p/m/main/com/AniPrk', (node) => node.need('', AniPrk).show(caught())),
   Nearlt: onTop('p/m/main/com/Nearlt', (node) => node.need('', Nearlt).refD({ State: 1, Items: [] })),
   MoreGame: onTop('p/m/main/MoreGame', (node) => {
     node.need('', MoreGame).open();
