@@ -14,12 +14,10 @@ import {
   SERVERS,
   tables,
 } from '#sandbox/services';
-import { gradeLevelOf } from './grade';
+import { lineWorth } from './grade';
 
 const STAGES_IN_A_REBIRTH = 100;
 const TOP = { rebirthStages: 24, pet: 42_000, line: 30_000 };
-/** What one level of an advancement line counts. */
-const LINE_LEVEL = 180;
 
 const LINES = [
   [AttrType.AttrType_HorseFV, FuncType.Horse],
@@ -30,7 +28,6 @@ const LINES = [
 
 /** The player has no value in these until the partner's feature declares the ranking and takes its line out. */
 const PARTNERS = [
-  AttrType.AttrType_PetASysFV,
   AttrType.AttrType_WarriorSysFV,
   AttrType.AttrType_FairysysFv,
   AttrType.AttrType_YanJiaSysFV,
@@ -80,7 +77,7 @@ export default feature({
     { param: AttrType.AttrType_RealmLevel, contest: realms },
     ...LINES.map(([param, line]) => ({
       param,
-      contest: (player: Player) => ({ own: gradeLevelOf(player, line) * LINE_LEVEL, others: TOP.line + param }),
+      contest: (player: Player) => ({ own: lineWorth(player, line), others: TOP.line + param }),
     })),
     ...PARTNERS.map((param) => ({ param, contest: () => ({ own: 0, others: TOP.line + param }) })),
   ],

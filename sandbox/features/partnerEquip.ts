@@ -1,11 +1,16 @@
-import { feature, type Player, TAG } from '#sandbox/services';
+import { feature, type Held, type Player, TAG } from '#sandbox/services';
 import { type C2SEquipStars, ProtoId } from '#types/proto';
 
 /** One feature's rules for its partners' equipment. Each answers the tag, after it has sent what changed. */
 interface EquipmentRules {
   /** Without a part: all of them. */
   wear(player: Player, objId: number, part?: number): number;
-  combine(player: Player, request: C2SEquipStars): number;
+  /** May answer the new piece in place of the tag 0. */
+  combine(player: Player, request: C2SEquipStars): Held | number;
+  /** Sends the owner's records; without an object, all of them. */
+  tell?(player: Player, objId?: number): void;
+  strengthen?(player: Player, objId: number, part: number): number;
+  inlay?(player: Player, objId: number, kind: number): number;
 }
 
 const owners = new Map<number, EquipmentRules>();
@@ -28,11 +33,24 @@ export default feature({
     },
     C2SEquipStars(player, request) {
       const { FuncId, ObjId } = request;
-      player.send(ProtoId.S2CEquipStars_ID, {
-        Tag: owners.get(FuncId)?.combine(player, request) ?? TAG.closed,
-        FuncId,
-        ObjId,
-      });
+      const result = owners.get(FuncId)?.combine(player, request) ?? TAG.closed;
+      const outcome = typeof result === 'number' ? { Tag: result } : { Item: result };
+      player.send(ProtoId.S2CEquipStars_ID, { ...outcome, FuncId, ObjId });
+    },
+    C2SEquipInfo(player, { FuncId, ObjId }) {
+      const tell = owners.get(FuncId)?.tell;
+      if (tell) tell(player, ObjId);
+      else player.send(ProtoId.S2CEquipInfo_ID, { Tag: TAG.closed });
+    },
+    C2SGetAllEquipData(player) {
+      for (const { tell } of owners.values()) tell?.(player);
+    },
+    C2SEquipLevelUp(player, { FuncId, ObjId, Pos }) {
+      const Tag = owners.get(FuncId)?.strengthen?.(player, ObjId, Pos) ?? TAG.closed;
+      player.send(ProtoId.S2CEquipLevelUp_ID, { Tag, FuncId, ObjId, Pos: Tag ? [] : [Pos] });
+    },
+    C2SEquipMosaic(player, { FuncId, ObjId, Kind }) {
+      player.send(ProtoId.S2CEquipMosaic_ID, { Tag: owners.get(FuncId)?.inlay?.(player, ObjId, Kind) ?? TAG.closed });
     },
   },
 });

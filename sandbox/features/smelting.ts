@@ -2,6 +2,7 @@ import { getDateToMs } from '#m/uts/calendar';
 import { BagFn, MeltTab } from '#s/m/bag/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
 import { meltTabOf, starFactor } from '#s/m/bag/meltRules';
+import { decomposeGear } from '#sandbox/fairy/gear';
 import {
   type Amount,
   amountsOf,
@@ -117,7 +118,11 @@ export default feature({
     if (spares) player.quietly(() => grant(player, spareGear(Number(spares))));
   },
   answers: {
-    C2SMeltEquip: (player, { ItemId }) => player.send(ProtoId.S2CMeltEquip_ID, melt(player, ItemId)),
+    C2SMeltEquip: (player, request) =>
+      player.send(
+        ProtoId.S2CMeltEquip_ID,
+        request.Kind ? decomposeGear(player, request) : melt(player, request.ItemId),
+      ),
     C2SAutoMelt(player) {
       const settings = bagSettings(player);
       const isAllowed = settings.Auto || attrs(player).VipLevel >= Number(tables.Cfg_Config_Data.AutoMeltVip);

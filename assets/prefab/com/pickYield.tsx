@@ -13,7 +13,7 @@ const lift = (side: number) => (side * NAME_ROOM) / 2;
 type PickGridProps = NodeProps & Pick<Settings<PickYield>, 'ref'> & { height: number; bare?: boolean };
 
 /** Pick, and see the yield. It is named "pick", and the grid takes what it grows. `bare` has no yield row. */
-export function PickGrid({ ref, height, bare, ...props }: PickGridProps) {
+export function PickGrid({ ref, width = BIG.width, height, bare, ...props }: PickGridProps) {
   const below = bare ? 0 : YIELD_ROOM;
   const cell = (
     <ItemCell named side={SIDE}>
@@ -34,27 +34,27 @@ export function PickGrid({ ref, height, bare, ...props }: PickGridProps) {
   const grid = view(
     PickYield,
     (self) => (
-      <node name="pick" size={[BIG.width, height]}>
+      <node name="pick" size={[width, height]}>
         <VirtualList
           name="grid"
           ref={self.grid}
           render={self.renderItem}
           item={cell}
           lanes={5}
-          laneGap={22}
+          laneGap={22 - (BIG.width - width) / 4}
           gap={2}
           padding={8}
           inset={8}
           ground={<Card deep />}
-          size={[BIG.width, height - below]}
+          size={[width, height - below]}
           pin={{ top: 0, bottom: below }}
         />
-        <Plate solid name="nothing" node={self.emptyMark} size={[300, 56]} y={below / 2}>
+        <Plate solid name="nothing" node={self.emptyMark} size={[300, 80]} y={below / 2}>
           <Text role="light" fontSize={24} text="没有可选的物品" />
         </Plate>
         {!bare && (
-          <Card name="yield" size={[BIG.width, YIELD_ROOM - 10]} pin={{ bottom: 0 }}>
-            <Heading line={150} label={{ ref: self.counter, fontSize: 25 }} y={58} />
+          <Card name="yield" size={[width, YIELD_ROOM - 10]} pin={{ bottom: 0 }}>
+            <Heading line={150 - (BIG.width - width) / 2} label={{ ref: self.counter, fontSize: 25 }} y={58} />
             <VirtualList
               name="gains"
               horizontal
@@ -63,7 +63,7 @@ export function PickGrid({ ref, height, bare, ...props }: PickGridProps) {
               item={gain}
               gap={30}
               padding={14}
-              size={[568, 112]}
+              size={[Math.min(568, width - 22), 112]}
               y={-20}
             />
           </Card>

@@ -3,17 +3,14 @@
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
 
-import type { Node } from '#engine';
+import type { Node, Sprite } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ExtraSlot } from '#s/com/actCom/records';
 import type { Attribute } from '#s/com/attr/Attribute';
-import type { GrantedSkills } from '#s/com/item/v/skillRows';
-import type { DevourChoice } from '#s/com/pet/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
-import type { ItemRow } from '#s/m/bag/itemKinds';
-import type { FairyRecord, PartnerRecord } from '#s/m/grade/partnerLists';
+import type { PartnerRecord } from '#s/m/grade/partnerLists';
 import type { SparringRecord } from '#s/m/mail/ids';
 import type { Option } from '#s/m/set/extraSettings';
 import type {
@@ -30,15 +27,6 @@ import type {
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
   of(node: Node): View | null | undefined;
-}
-
-interface RaisedByPercent {
-  getBaseFightValue(ratio: number): number;
-}
-
-interface Partner {
-  /** The skills of the partner or figure that an item brings, if it brings one of this kind. */
-  skillsOfItem(row: ItemRow): GrantedSkills | null;
 }
 
 /** A kind of partner of which one at a time fights. */
@@ -138,28 +126,6 @@ export interface Plugs {
   consignItem(item: ItemData): void;
 
   // Advancement and companions
-  /** @by s/m/pet. The new-pet popup; when it closes it calls `showNextNewPet` of `PetN`. */
-  PetGet: { Show(pet: Pet2, count: number): void };
-  /** @by s/m/pet. The base skills of an awakened pet, by "species_level". */
-  gAwkSkill(key: string): number[] | undefined;
-  /**
-   * @by s/m/pet. The pet page; `I` is null while it is closed. Before a released pet goes, it chooses the next of its list,
-   * or the first, and forgets its chosen head; with the only pet it closes.
-   */
-  PetLnS: { readonly I: { selectAfter(petId: string): void } | null };
-  /** @by s/m/pet */
-  PetEqM: {
-    getMakeName(item: ItemData, name: string): string;
-    /** The parts for which the bag holds something better. */
-    getPetHasBestEquipParts(petId: string, flag: boolean): readonly number[];
-    hasEquipRedDot(pet: Pet2): boolean;
-    /** The life, attack and defence that its pieces give. Those of another player's pet come with it. */
-    wornAttrs(pet: Pet2, worn?: readonly ItemData[], owner?: object): readonly [number, number, number];
-  };
-  /** @by s/m/pet. The devour window; `I` is null while it is closed. */
-  PetTun: { readonly I: DevourChoice | null };
-  /** @by s/m/pet. The window "宠物详情". */
-  PetDtl: { Show(shown: { petData: Pet2 }, flag: boolean): void };
   /** @by s/m/rnkCpt. The line-ups of the ranking competition. */
   RnkCptM: {
     getPetFightingBdjjIds(petId: string): number[];
@@ -168,34 +134,15 @@ export interface Plugs {
     /** Its bosses. `State` is set while one is awake, and `ETime` ends that or its sleep. */
     getDatas(): { JJId: number; ETime: number; State: number }[];
   };
-  /** @by s/m/pet */
-  InfPEq: EquipmentPopup;
-  /** @by s/m/fairy */
-  FairyM: RaisedByPercent &
-    Partner & {
-      readonly fairyData: { PetAMerge?: { PetAMergeActive: number; AwakeQuality?: number } | null } | null;
-      /** The merged fairy's form, once the player has one. */
-      readonly HTFormList: { Id: number } | null;
-      getFairyCfgByIdHTTX(formId: number, form: { Id: number }): FairyRecord;
-      getFairyList(): FairyRecord[];
-      hadAct(fairyId: number): boolean;
-    };
-  /** @by s/m/fairy. The popup of a new figure; kind 1 is the guard spirit. */
-  FayGet: { Show(animId: number, kind: number): void };
-  /** @by s/m/fairy */
-  FSkItm: OnNode<{ upUi(skill: unknown, ...looks: boolean[]): void }>;
-  /** @by s/m/fairy */
-  InfEqTX: EquipmentPopup;
-  /** @by s/m/fairy. `kind` is 0 for an active skill and 1 for a passive one. */
-  SkinSkillTip: { Show(skinId: number, qualityOrLevel: number, type: number, kind: number, index: number): void };
   /** @by s/m/yanJia. The level and quality of the mecha's talent. */
-  YanJiaM: { gMinId(): number; gMinQuality(): number };
-  /** @by s/m/fairyBoy */
-  FayBoyM: Partner & {
-    gAllPartner(): { Id: number }[];
-    gPartner(type: number, id: number): object | null | undefined;
-    gActPtLimt(id: number): { bAct: boolean };
+  YanJiaM: {
+    gMinId(): number;
+    gMinQuality(): number;
+    gYJEquip(mechaId: number): { Quality: number } | undefined;
+    readonly skinExtLabList: readonly string[];
   };
+  /** @by s/m/pInfo. The player who is being viewed. */
+  PInfoM: { getYJId(): number; gYJEquip(mechaId: number): { Quality: number } | undefined };
   /** @by s/m/yanJia */
   YanJM: {
     gYJActState(): boolean;
@@ -203,7 +150,12 @@ export interface Plugs {
     gYJAttr(quality: number, flag: boolean): { FV: number };
   };
   /** @by s/m/hero */
-  HeroM: Fighters & { gHero(heroId: number): PartnerRecord | null | undefined; gHeroFv(heroId: number): number };
+  HeroM: Fighters & {
+    sShenQiIcon(sprite: Sprite, iconId: number): void;
+    gSknExtShenqiDesc(weaponId: number): string;
+    gHero(heroId: number): PartnerRecord | null | undefined;
+    gHeroFv(heroId: number): number;
+  };
   /** @by s/m/rahi. The alien beasts. */
   RahiM: Fighters & {
     rahiAttr(id: number): readonly (Attribute | undefined)[];
@@ -211,10 +163,6 @@ export interface Plugs {
     ownedBeasts(): PartnerRecord[];
     hadActMPByItemId(itemId: number): boolean;
   };
-  /** @by s/m/mars */
-  MarsM: Partner;
-  /** @by s/m/mars */
-  MarSkl: OnNode<{ upUi(skill: unknown, ...looks: (boolean | null)[]): void }>;
   /** @by s/m/dragon */
   DragonM: { gBagDrgListByType(souls: Shelf): void };
   /** @by s/m/dragon. 0 before its data is in. */

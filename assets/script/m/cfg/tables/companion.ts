@@ -8,7 +8,10 @@ export const Cfg_PetA = {
   Name: '',
   PetAId: 0,
   Quality: 0,
+  Rarity: 0,
   RareB: 0,
+  /** The least level at which she may stand in the merge. */
+  UpLev: 0,
   StarUpItem: 0,
   UnlockItem: 0,
   UnlockItemTatter: '',
@@ -26,8 +29,10 @@ const gradeStep = {
   CondStar: 0,
   LimitStar: 0,
   CostItem: '',
-  /** A war god's step also takes one of the skin's own item. */
+  /** A war god's step also takes so many materials that the player picks. */
   CostSkin: 0,
+  /** "N:X:Y": a war god's step waits until any N war gods have reached level Y of grade X. */
+  LimitNum: '',
   AttrId: 0,
   /** A war god's skills at this step, as "id:level|id:level". */
   SkillId: '',
@@ -48,11 +53,14 @@ export const gradedSkins = table({ SkinId: 0, Aid: 0 as number | string });
 export const companionTables = {
   Cfg_PetA_Data: fairies.list(),
   Cfg_PetA_ById: fairies.by('PetAId'),
-  Cfg_PetAMerge_Data: table({ Id: 0, Name: '', AnimId: 0, Quality: 0, Attr: 0, ActiveSkillId: '' }).by('Id'),
-  Cfg_Partner_Data: table({ Id: 0, Type: 0, Name: '', Sex: 0, Quality: 0, UnlockItem: 0, SkinId: 0 }).by('Id'),
+  Cfg_PetAMerge_Data: table({
+    ...{ Id: 0, PetAId: 0, Name: '', AnimId: 0, Quality: 0, Attr: 0, ActiveSkillId: '', PassiveSkills: '' },
+    ...{ SkillCount: 0, AwakePos: 0, UnlockItem: 0, UnlockItemTatter: '' },
+  }).by('Id'),
   Cfg_Partner_Peizhi: gradedSkins.by('SkinId'),
   Cfg_Partner_QianNeng: gradeSteps.by('SkinId>GCGrade>'),
-  Cfg_GoldChange_Skin: gradedSkins.list(),
+  /** `Item` serves as a material in place of the skin's own item. */
+  Cfg_GoldChange_Skin: table({ SkinId: 0, Aid: 0 as number | string, Item: 0 }).list(),
   Cfg_GoldChange_Warrior: gradeSteps.by('SkinId>GCGrade>'),
   Cfg_YanJia_Data: table({ Id: 0, Name: '', Quality: 0, AnimId: 0, SkinId: 0, BaseAttr: 0, ActiveSkills: '' }).by('Id'),
   Cfg_YanJia_Peizhi: gradedSkins.by('SkinId'),
@@ -63,17 +71,14 @@ export const companionTables = {
   Cfg_Hero_Peizhi: gradedSkins.by('SkinId'),
   Cfg_Hero_WuSheng: gradeSteps.by('SkinId>GCGrade>'),
   Cfg_Config_PetAM_Data: settings(),
-  Cfg_PetALevel_Data: table().by('Level'),
-  Cfg_PetAMergeAwake_Data: table().list(),
-  Cfg_PetAMergeLev_Data: table().list(),
-  Cfg_FairySkinExt_ShengXian: gradeSteps.by('SkinId>GCGrade>'),
-  Cfg_FairySkinExt_zdjn: table().by('Id'),
-  Cfg_PartnerConfig_Data: table().by('Id'),
-  Cfg_PartnerSkill: table().by('Id'),
-  Cfg_PartnerLevel_Data: table().by('Type>Id>'),
-  Cfg_PartnerStar_Data: table().by('Id>'),
-  Cfg_Partner_QN_Skill: table().by('Id'),
-  Cfg_ToyMaster_Data: table().by('Level'),
+  /** The item and the experience are those of reaching the level. */
+  Cfg_PetALevel_Data: table({ Level: 0, AttrId: 0, NeedItem: 0, NeedTotalExp: 0, AddExp: 0 }).by('Level'),
+  /** Reaching the star takes `NeedNum` of the fairy's `StarUpItem`. */
+  Cfg_PetAStar_Data: table({ PetAId: 0, Star: 0, Attr: 0, NeedNum: 0 }).by('PetAId>'),
+  Cfg_PetAMergeAwake_Data: table({ AwakeAttrId: 0, AwakeSkillId: 0 }).list(),
+  Cfg_PetAMergeLev_Data: table({ AttrPresent: 0 }).list(),
+  Cfg_FairySkinExt_ShengXian: table({ ...gradeStep, SkillId2: '' }).by('SkinId>GCGrade>'),
+  Cfg_FairySkinExt_zdjn: table({ Id: 0, ShowSkillId: 0 }).by('Id'),
   Cfg_GoldChange_Cfg: settings(),
   Cfg_Config_YanJia: settings(),
   Cfg_YanJiaCore_Data: table().by('Id'),
@@ -89,8 +94,18 @@ export const companionTables = {
   Cfg_HeroLevelUpItem: table().list(),
   Cfg_HeroSkill: table().by('HeroId>Part'),
   Cfg_HeroWeaponAchieve: table().by('Condition'),
-  Cfg_HeroWeaponList: table().by('BoundId'),
-  Cfg_QMDJ_ZhenFa_Data: table().by('Id'),
-  Cfg_QMDJ_ZhenFaStarUp_Data: table().by('Star'),
-  Cfg_QMDJ_ZhenWei_Data: table().by('Id,Pos'),
+  Cfg_HeroWeaponList: table({ BoundId: 0, Name: '', SkillID: 0 }).by('BoundId'),
+  /** `AttrId`, and while it is in use `UseAttrId`, count once and once more for every star. */
+  Cfg_QMDJ_ZhenFa_Data: table({
+    ...{ Id: 0, Name: '', NeedItem: '', AttrId: 0, UseAttrId: 0, DrugItemId: 0, DrugAttrId: 0 },
+    ...{ ZhenFaDsc1: '', ZhenFaDsc2: '', ZhenFaDsc3: '', ZhenFaDsc4: '' },
+  }).by('Id'),
+  /** The cost is that of leaving the level. `AttrPresent` is the bonus in ten-thousandths. */
+  Cfg_QMDJ_ZhenFaLevel_Data: table({
+    ...{ Id: 0, Level: 0, LevItemId: 0, LevItemNum: 0 },
+    ...{ AttrId: 0, AttrPresent: 0, EatDrugMax: 0 },
+  }).by('Id,Level'),
+  Cfg_QMDJ_ZhenFaStarUp_Data: table({ Star: 0, StarUpItemNum: 0 }).by('Star'),
+  /** `Param1` is the quality that the companion must have; `Color` only that of the cell. */
+  Cfg_QMDJ_ZhenWei_Data: table({ Id: 0, Pos: 0, PType: 0, PId: 0, Color: 0, Param1: 0, AttrId: 0 }).by('Id,Pos'),
 };

@@ -15,7 +15,9 @@ export const equipTables = {
     'ObjType,ObjId,Part',
   ),
   /** `NeedItem` is the cost of reaching the level. Part 0 is the bonus of the whole set. */
-  Cfg_EquipStrength_D: table({ ...PART, Level: 0, NeedItem: '', AttrId: 0 }).by('ObjType,ObjId,Part,Level'),
+  Cfg_EquipStrength_D: table({ ...PART, Level: 0, NeedItem: '', AttrId: 0 })
+    .from('Cfg_EquipStrength_Partner')
+    .by('ObjType,ObjId,Part,Level'),
   Cfg_EquipRefine_D: table({ ...PART, Level: 0, MaxExp: 0, AttrId: 0, StrengthSLev: 0 }).by('ObjType,ObjId,Part,Level'),
   /** The piece `Id` becomes `ItemId`. */
   Cfg_EquipQuality_D: table({ Id: 0, ItemId: 0, CostItem: '', StrengthSLev: 0 }).by('Id'),

@@ -1,7 +1,7 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { useRows } from '#s/m/bag/bag.fixture';
-import { plug } from '#s/uts/plugs.fixture';
+import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
 import { Attr, Attribute, AttrModel } from './AttrModel';
 
 const setOf = (...attrs: Attr[]) => new Attribute({ attrs, fightValue: 10 });
@@ -58,7 +58,7 @@ test('sums and differences leave what they were made of alone', () => {
 });
 
 test('the sets of the tables', () => {
-  plug('FairyM', { getBaseFightValue: (ratio) => ratio * 1000 });
+  vi.spyOn(OwnedFairies.I, 'getBaseFightValue').mockImplementation((ratio) => ratio * 1000);
   expect(lines(AttrModel.GetAttributeTimes(1, 3))).toEqual(['攻击 21', '对人减伤 4500']);
   expect(lines(AttrModel.GetAttrDragonSoul(1))).toEqual(['攻击 7', '对人减伤 15%']);
   const feature = ['攻击 7', '对人减伤+{0}% 15', '角色装备基础属性+{0}% 2.5', '经验+{0}% 8'];

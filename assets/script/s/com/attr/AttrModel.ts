@@ -2,10 +2,10 @@ import { Config } from '#m/cfg/Config';
 import { str2Array } from '#m/uts/itemTexts';
 import { decimalAdjustSub, decimals } from '#m/uts/numbers';
 import { lasting } from '#m/uts/single';
+import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
 import { FuncType } from '#s/m/grade/FuncType';
 import { OwnedPets } from '#s/m/pet/OwnedPets';
 import { roleSkinFightValue } from '#s/m/skin/skinRows';
-import { plugs } from '#s/uts/plugs';
 import type { IntAttr } from '#types/proto';
 import { Attr, Attribute, calcFightValue } from './Attribute';
 import { AttrName, attrKey, getUnit } from './attrKinds';
@@ -20,7 +20,7 @@ export type ShownAttr = Pick<Attr, 'key' | 'name' | 'attrType'> & { value: numbe
 /** By type: the line, and what that fraction of the raised fight value comes to. */
 const EXTRA_BONUSES: Record<number, [line: string, worth: (ratio: number) => number | undefined] | undefined> = {
   1200: ['主角时装基础属性额外加成{0}%', (ratio) => roleSkinFightValue(ratio)],
-  1201: ['天仙基础属性额外加成{0}%', (ratio) => plugs.FairyM?.getBaseFightValue(ratio)],
+  1201: ['天仙基础属性额外加成{0}%', (ratio) => OwnedFairies.I.getBaseFightValue(ratio)],
   1202: ['出战宠物总战力加成{0}%', (ratio) => OwnedPets.I.fightingValue(ratio)],
 };
 const [SET_PART, INCREASE_PART] = [1, 2];

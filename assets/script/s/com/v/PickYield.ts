@@ -4,12 +4,14 @@ import type { List } from '#m/cmp/List';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { BtnLongTouch } from '#s/com/BtnLongTouch';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { BgItem } from '../item/BgItem';
 
 /** A count below 0 says that the item may drop. */
 export type Yield = readonly { IId: number; N: number }[];
 
+const HOLD_SECONDS = 0.3;
 const LEAST_CELLS = 25;
 const LEAST_YIELD_CELLS = 5;
 const YIELD_NAME_LENGTH = 5;
@@ -27,11 +29,16 @@ export class PickYield extends CmpBse {
   /** How many may be picked by taps, and how many by `pickAll` and preselection. */
   most = Number.POSITIVE_INFINITY;
   mostAtOnce = Number.POSITIVE_INFINITY;
+  tooMany = '已达选定数量上限';
   /** Stands between a wish and the picking, for a question. */
   beforePick: (items: HeldItem[], pick: () => void) => void = (_, pick) => pick();
   /** Asked after every change of the choice. */
   yieldOf: (picked: HeldItem[]) => Yield = () => [];
   onChange: (picked: HeldItem[]) => void = () => {};
+  /** Before a tap takes an item out of the choice. */
+  onUnpick: (item: HeldItem) => void = () => {};
+  /** What a long press on an item does, in place of picking it. */
+  onHold?: (item: HeldItem) => void;
 
   items: readonly HeldItem[] = [];
 
@@ -68,6 +75,13 @@ export class PickYield extends CmpBse {
     this.pick(this.withinReach(this.items.filter((item) => !this.decided.get(idOf(item)))));
   }
 
+  /** Picks, or unpicks, all of one sort. */
+  pickWhere(fits: (item: HeldItem) => boolean, isPicked: boolean): void {
+    const items = this.items.filter(fits);
+    if (isPicked) this.pick(this.withinReach(items.filter((item) => !this.decided.get(idOf(item)))));
+    else this.change(items, false);
+  }
+
   unpickAll(): void {
     this.change(this.items, false);
   }
@@ -88,6 +102,9 @@ export class PickYield extends CmpBse {
     slot.need('picked').active = !!item && !!this.decided.get(idOf(item));
     UIMgr.I.removeNodeClick(slot);
     if (item) UIMgr.I.clk(slot, () => this.tap(item), this);
+    if (!this.onHold) return;
+    const touchHoldEvent = () => item && this.onHold?.(item);
+    Object.assign(slot.getOrAddComponent(BtnLongTouch), { touchInterval: HOLD_SECONDS, touchHoldEvent });
   }
 
   renderYield(slot: Node, index: number): void {
@@ -99,8 +116,11 @@ export class PickYield extends CmpBse {
   }
 
   private tap(item: HeldItem): void {
-    if (this.decided.get(idOf(item))) this.change([item], false);
-    else if (this.picked.length >= this.most) MsgToast.Show('已达选定数量上限');
+    if (this.onHold && BtnLongTouch.longTouch) return;
+    if (this.decided.get(idOf(item))) {
+      this.onUnpick(item);
+      this.change([item], false);
+    } else if (this.picked.length >= this.most) MsgToast.Show(this.tooMany);
     else this.pick([item]);
   }
 
@@ -116,7 +136,8 @@ export class PickYield extends CmpBse {
     for (const item of items) this.decided.set(idOf(item), isPicked);
   }
 
-  private change(items: readonly HeldItem[], isPicked: boolean): void {
+  /** Picks or unpicks without a question. */
+  change(items: readonly HeldItem[], isPicked: boolean): void {
     this.decide(items, isPicked);
     this.grid.updateAll();
     this.tellChange();

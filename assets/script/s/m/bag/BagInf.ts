@@ -34,6 +34,8 @@ export class BagInf {
     if (row.DetailType === SILENT_ROW) return;
     if (row.DetailType !== EQUIPMENT_DETAIL) {
       Views.InfItm.Show(record, from, from === ShowSrc.Bag ? row.ClientFunc : '0', extra, jumpLink);
+    } else if (row.ObjType === FuncType.PetEquip) {
+      Views.InfPEq.Show(wrapItem({ IId: row.Id }));
     } else {
       (row.ObjType === FuncType.RoleEquip ? Views.InfEqp : Views.InfEqpG).Show(record, from);
     }
@@ -42,14 +44,14 @@ export class BagInf {
 
 function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: ItemDataDetail | null, sell: boolean) {
   const general = (mode = from) => Views.InfEqp.Show(record, mode, detail, sell);
-  const own = (popup?: typeof plugs.InfEqTX) => (popup ?? Views.InfEqpG).Show(record, from, sell);
+  const own = (popup?: typeof plugs.InfEqpYJ) => (popup ?? Views.InfEqpG).Show(record, from, sell);
   if (row.ObjType === FuncType.RoleEquip) return general();
   if (row.EquipType === EquipType.Beast) return Views.InfEqpB.Show(record, from, null, sell);
-  if (row.EquipType === EquipType.Partner) return own(plugs.InfEqTX);
+  if (row.EquipType === EquipType.Partner) return own(Views.InfEqTX);
   if (row.EquipType === EquipType.Mecha) return own(plugs.InfEqpYJ);
   if (row.EquipType === EquipType.KingSuit) return own(Views.InfEqpWZ);
   if (row.ObjType === FuncType.Hero) return own(Views.InfEqHero);
   if (row.ObjType === FuncType.Zorvan) return general(FuncType.Zorvan);
-  if (row.ObjType === FuncType.PetEquip && plugs.InfPEq) return plugs.InfPEq.Show(record, from);
+  if (row.ObjType === FuncType.PetEquip) return Views.InfPEq.Show(record, from);
   return own();
 }

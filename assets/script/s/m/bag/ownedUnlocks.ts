@@ -1,7 +1,8 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { EquipFuncId } from '#s/com/equip/kinds';
-import { PetM } from '#s/m/pet/PetM';
+import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
+import { OwnedPets } from '#s/m/pet/OwnedPets';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { plugs } from '#s/uts/plugs';
 import { type ItemRow, ItemType } from './itemKinds';
@@ -9,14 +10,14 @@ import { type ItemRow, ItemType } from './itemKinds';
 type Owned = (row: ItemRow) => number;
 
 const one = (found: unknown) => (found ? 1 : 0);
-const pets: Owned = ({ DetailId }) => PetM.I.ptByid(DetailId).length;
+const pets: Owned = ({ DetailId }) => OwnedPets.I.list.filter(({ IId }) => IId === DetailId).length;
 const never: Owned = () => 0;
 
 /** How many the role owns of what an item unlocks. Nothing for an item that unlocks nothing. */
 export function ownedRuleOf({ Type, DetailType, DetailId }: ItemRow): Owned | undefined {
   const byType: Partial<Record<number, Owned>> = {
     [ItemType.Pet]: pets,
-    [ItemType.Fairy]: (row) => one(plugs.FairyM?.hadAct(row.DetailId)),
+    [ItemType.Fairy]: (row) => one(OwnedFairies.I.hadAct(row.DetailId)),
     [ItemType.Skin]: (row) => one(RoleM.I.gSkin(row.DetailId)?.Id),
     [ItemType.PetEgg]: DetailId ? pets : undefined,
   };

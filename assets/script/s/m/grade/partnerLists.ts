@@ -3,6 +3,8 @@
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
+import { FairyM } from '#s/m/fairy/FairyM';
+import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
 import { PetM } from '#s/m/pet/PetM';
 import { SInfo } from '#s/m/skin/SInfo';
 import { plugs } from '#s/uts/plugs';
@@ -63,8 +65,7 @@ export function partnerSortByFightValue(
 }
 
 export function mergedFairy(): FairyRecord | undefined {
-  const form = plugs.FairyM?.HTFormList;
-  return form ? plugs.FairyM?.getFairyCfgByIdHTTX(form.Id, form) : undefined;
+  return FairyM.I.getMergedFairy() ?? undefined;
 }
 
 const standIn = (fields: Partial<SInfo>) => Object.assign(new SInfo(), fields);
@@ -72,8 +73,8 @@ const ownedSkins = (type: number, belong?: number) => skinList(type, false, fals
 
 function fairyBoys(): PartnerRecord[] {
   const rows = Config.I.Cfg_Partner_Data;
-  const owned = (plugs.FayBoyM?.gAllPartner() ?? []).flatMap(({ Id }) => rows[Id] ?? []);
-  const activated = rowsOf(rows).filter(({ Id }) => plugs.FayBoyM?.gActPtLimt(Id).bAct);
+  const owned = FayBoyM.I.gAllPartner().flatMap(({ Id }) => rows[Id] ?? []);
+  const activated = rowsOf(rows).filter(({ Id }) => FayBoyM.I.gActPtLimt(Id)?.bAct);
   return [
     ...owned.map(({ Id, Name, UnlockItem, Quality }) => standIn({ id: Id, n: Name, i: UnlockItem, q: Quality })),
     ...activated.flatMap(({ Id }) => ownedSkins(FuncType.FairyBoy, Id)),
@@ -93,8 +94,7 @@ function warGods(): PartnerRecord[] {
 
 const OWNED: Keyed<() => readonly PartnerRecord[]> = {
   [FuncType.Pet]: () => PetM.I.petLis,
-  [FuncType.Fairy]: () =>
-    [mergedFairy() ?? [], (plugs.FairyM?.getFairyList() ?? []).filter(({ Get_Item }) => Get_Item)].flat(),
+  [FuncType.Fairy]: () => [mergedFairy() ?? [], FairyM.I.getFairyList().filter(({ Get_Item }) => Get_Item)].flat(),
   [FuncType.Warrior]: warGods,
   [FuncType.FairyBoy]: fairyBoys,
   [FuncType.YanJia]: mechas,

@@ -5,8 +5,10 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
+import { FairyM } from '#s/m/fairy/FairyM';
+import { BOY } from '#s/m/fayBoy/ids';
+import { openSkins } from '#s/m/fayBoy/opening';
 import { openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import { FuncType } from './FuncType';
 import { skinList } from './gradeSkins';
 
@@ -39,14 +41,14 @@ export function loadPartnerSkin(parent: Node, type: number, id: number, belong =
 }
 
 function obstacle(type: number, belong: number): string | undefined {
-  if (type === FuncType.FairyCx && !((plugs.FairyM?.fairyData?.PetAMerge?.PetAMergeActive ?? 0) > 0))
-    return '激活合体天仙后解锁';
+  if (type === FuncType.FairyCx && !FairyM.I.merge.PetAMergeActive) return '激活合体天仙后解锁';
   if (type === FuncType.HeroSknExt && skinList(type, false, false, belong).length === 0) return '暂未开放';
   return type === FuncType.YanJa && !RoleM.I.d.Show_YanJiaId ? '偃甲激活后开启' : undefined;
 }
 
 /** False, with the reason told, while the player has no such partner. */
 export function showPartnerSkinWin(type: number, id = 0, belong = 0): boolean {
+  if (type === FuncType.FairyBoy) return openSkins(belong || BOY, id);
   const reason = obstacle(type, belong);
   if (reason) MsgToast.Show(reason);
   return !reason && openBig(WINDOW, type, id, belong);

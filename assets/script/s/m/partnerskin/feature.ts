@@ -19,9 +19,6 @@ export default {
       Views.DeSkin.Show(type || FuncType.Warrior, skinId);
     },
     // A partner whose own window gains the page takes its line over.
-    [FuncType.GoldChange]: toExtension(FuncType.Warrior),
-    [SkinFn.fairyAscension]: toExtension(FuncType.FairyCx),
-    [SkinFn.fairyBoyPotential]: toExtension(FuncType.FairyBoy),
     [SkinFn.mechaArmour]: toExtension(FuncType.YanJa),
     [FuncType.HeroSknExt]: toExtension(FuncType.HeroSknExt),
   },

@@ -38,12 +38,10 @@ test('a mount skin stays chosen while the bag changes, and is activated, starred
 test.each([
   [FuncType.Warrior, 0],
   [FuncType.FairyCx, 0],
-  [FuncType.FairyBoy, 1001],
   [FuncType.YanJa, 0],
   [FuncType.HeroSknExt, 1],
 ])('a skin of type %i rises until its extension holds it, which is raised on its own page', async (type, owner) => {
-  const game = await playHeadless({ veteran: 1 });
-  plug('FairyM', { fairyData: { PetAMerge: { PetAMergeActive: 1 } }, getBaseFightValue: () => 0 });
+  const game = await playHeadless({ veteran: 1, merged: 1 });
   plug('HeroM', { gHero: () => ({}) as never });
   setAttrs(game.player, { Show_YanJiaId: 1 });
   await game.pass(0.2);

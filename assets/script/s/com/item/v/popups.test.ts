@@ -108,13 +108,10 @@ test.each([
   expect([sent(ProtoId.C2SWearOneEquip_ID), toasts]).toEqual([requests, refusals]);
 });
 
-test('equipment opens the popup of its kind, or the general one while that is not there', async () => {
+test('equipment opens the popup of its kind', async () => {
   await lookAt({ IId: 51 });
   expect(words()).toContain('仙侣剑');
-  const Show = vi.fn();
-  plug('InfEqTX', { Show });
-  await lookAt({ IId: 51 }, 3);
-  expect([words(), Show.mock.calls[0].slice(1)]).toEqual(['', [3, true]]);
+  expect(words()).toContain('【基础属性】');
 });
 
 test('a worn piece shows what its part has gained, in a fixed order, and the sum of it', async () => {

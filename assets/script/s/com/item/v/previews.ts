@@ -5,6 +5,7 @@ import { str2ArrayEx } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import { FairyM } from '#s/m/fairy/FairyM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
@@ -82,7 +83,7 @@ const pet: Kind = {
 
 const fairy: Kind = {
   preview: (id, item) => partner(FuncType.Fairy, Config.I.GetPetAInfoById(id), item),
-  isOwned: (id) => plugs.FairyM?.hadAct(id),
+  isOwned: (id) => FairyM.I.hadAct(id),
 };
 
 const hero: Kind = {

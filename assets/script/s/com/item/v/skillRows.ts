@@ -6,17 +6,21 @@ import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import { FairyM } from '#s/m/fairy/FairyM';
+import type { SkillInfo } from '#s/m/fairy/records';
+import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
+import type { MarsSkinSkillData } from '#s/m/grade/records';
+import { MarsM } from '#s/m/mars/MarsM';
 import { PetM } from '#s/m/pet/PetM';
 import { SkillM } from '#s/m/skill/SkillM';
-import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
 
 /** The skills that come with an item, in the terms of the feature that they belong to. */
 export type GrantedSkills =
   | { of: 'pet'; pet: Pet2; skills: { id: number; kind: number; desc: string }[] }
-  | { of: 'fairy'; skills: { Desc: string }[] }
+  | { of: 'fairy'; skills: SkillInfo[] }
   | { of: 'fairyBoy'; skills: { desc: string; icon: string; frame: number }[] }
-  | { of: 'warGod'; isWarrior: boolean; skills: { desc: string }[] };
+  | { of: 'warGod'; isWarrior: boolean; skills: MarsSkinSkillData[] };
 
 interface SkillRow {
   text: string;
@@ -51,7 +55,7 @@ function rowsOf(granted: GrantedSkills): SkillRow[] {
       return granted.skills.map((skill) => ({
         text: skill.Desc,
         height: ROW_HEIGHT,
-        dress: (icon) => plugs.FSkItm?.of(icon)?.upUi(skill, true, false),
+        dress: (icon) => Views.FSkItm.of(icon)?.upUi(skill, true, false),
       }));
     case 'fairyBoy':
       return granted.skills.map((skill) => {
@@ -66,7 +70,7 @@ function rowsOf(granted: GrantedSkills): SkillRow[] {
       return granted.skills.map((skill) => ({
         text: skill.desc,
         height: heightFor(skill.desc),
-        dress: (icon) => plugs.MarSkl?.of(icon)?.upUi(skill, false, null, granted.isWarrior),
+        dress: (icon) => Views.MarSkl.of(icon)?.upUi(skill, false, null, granted.isWarrior),
       }));
   }
 }
@@ -75,10 +79,11 @@ function skillsOf(row: ItemRow): GrantedSkills | null {
   const skinSkill = String2Item(row.ActiveSkillId).id;
   if (skinSkill) {
     const desc = SkillM.I.gDesc(skinSkill, row.Quality - SKIN_QUALITY_BASE);
-    const skill = { desc, icon: Config.I.getSkillInfoById(skinSkill)?.SkillIconID };
+    const { SkillIconID: icon = 0, SkillName: name = '' } = Config.I.getSkillInfoById(skinSkill) ?? {};
+    const skill = { id: skinSkill, name, desc, icon };
     return { of: 'warGod', isWarrior: true, skills: [skill] };
   }
-  const partners = [PetM.I, plugs.FairyM, plugs.FayBoyM, plugs.MarsM];
+  const partners = [PetM.I, FairyM.I, FayBoyM.I, MarsM.I];
   return partners.map((partner) => partner?.skillsOfItem(row)).find(Boolean) ?? null;
 }
 

@@ -4,11 +4,10 @@ import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
-import { plugs } from '#s/uts/plugs';
 import { GemM } from '../GemM';
 import { askToRenewGuard, mayRenewGuard } from '../renewal';
 import { attrLine, showOnTop } from './tips';
@@ -55,8 +54,7 @@ export class ElfTip extends CmpBse {
       return;
     }
     if (this.type === EXPIRED) Link.I.To(WEEK_CARD);
-    else if (plugs.FayGet) plugs.FayGet.Show(Number(Config.I.Cfg_Config_Data.GuardAnim), 1);
-    else MsgToast.Show('恭喜激活守护精灵');
+    else Views.FayGet.Show(Number(Config.I.Cfg_Config_Data.GuardAnim), 1);
     this.colse();
   }
 }

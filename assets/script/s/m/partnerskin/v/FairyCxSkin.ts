@@ -1,8 +1,8 @@
 import { fightSkill } from '#s/com/v/skinSkillLists';
+import { FairyM } from '#s/m/fairy/FairyM';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RId } from '#s/m/redDot/RId';
 import type { SInfo } from '#s/m/skin/SInfo';
-import { plugs } from '#s/uts/plugs';
 import { PartnerSkinBase } from './PartnerSkinBase';
 import { withSkinTip } from './skinTip';
 
@@ -11,7 +11,7 @@ export class FairyCxSkin extends PartnerSkinBase {
   override readonly linkBadge = RId.G_Fairy_SkinExct;
 
   protected override skillsOf(skin: SInfo) {
-    const quality = Math.max(1, plugs.FairyM?.fairyData?.PetAMerge?.AwakeQuality ?? 1);
+    const quality = Math.max(1, FairyM.I.merge.AwakeQuality);
     const kinds = [GradeM.I.gSActSkill(skin.id, quality), GradeM.I.gSPasSkill(skin.id, quality)];
     return kinds.flatMap((skills, kind) =>
       skills.map((skill, index) => {

@@ -1,0 +1,51 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import type { Attribute } from '#s/com/attr/Attribute';
+import { CEquipN } from '#s/com/equip/CEquipN';
+import { EquipFuncId } from '#s/com/equip/kinds';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { FyCxTp } from './FyCxTp';
+
+/** Base of the three pages of the merged fairy's equipment. They are drawn from the model while they are shown. */
+export abstract class GearPage extends CmpBse {
+  slots!: FyCxTp;
+  power!: ZhanLiNode;
+
+  private isStale = true;
+
+  override onLoad(): void {
+    E.I.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.drawSoon, this);
+    E.I.addE(EId.On_EquipSelect, (part) => this.node.activeInHierarchy && this.onPart(part), this);
+    CEquipN.I.cEquipData(EquipFuncId.TXHT);
+  }
+
+  override start(): void {
+    this.update();
+  }
+
+  /** One key changes many items, each with an event of its own: they are drawn once. */
+  override update(): void {
+    if (!this.isStale) return;
+    this.isStale = false;
+    this.draw();
+  }
+
+  protected abstract draw(): void;
+
+  protected onPart(_part: number): void {}
+
+  protected drawSoon(): void {
+    this.isStale = true;
+  }
+
+  protected showPower(sets: Attribute[], titles: string[]): void {
+    const numFP = sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
+    this.power.init({
+      numFP,
+      showType: numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn,
+      btnCallFunc: () => Views.AttrDetail.Show(sets, '合体天仙装备属性', titles),
+    });
+  }
+}

@@ -1,0 +1,151 @@
+import type { Label, Node, RichText } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { AttrModel } from '#s/com/attr/AttrModel';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { RoleN } from '#s/m/role/RoleN';
+import { SKILLTYPE } from '#s/m/skill/kinds';
+import { flash } from '#s/uts/flash';
+import { FairyM } from '../../FairyM';
+import { FairyN } from '../../FairyN';
+import { FairySkillType, POSITIONS } from '../../ids';
+import { skillInfo, skillLevels } from '../../skills';
+import { FSkItm } from '../tips/FSkItm';
+import { FSkTip } from '../tips/FSkTip';
+import { skillCells } from '../window/skillCells';
+import { FayFSl } from './FayFSl';
+import { formRows, wornSkin } from './MergedLook';
+import { awakeColour, isLocked, type MergeSeat } from './MergeSeat';
+
+const FAIRY_KIND = 1;
+const SHEET_TITLES = ['天仙激活属性', '天仙升级属性', '天仙觉醒属性', '天仙皮肤属性'];
+
+/** The merged fairy's own page: her six positions, her activation, skills and skin. */
+export class FayClx extends CmpBse {
+  seats: MergeSeat[] = [];
+  power!: ZhanLiNode;
+  effect!: Node;
+  btnActive!: Node;
+  /** Says why she is not there. */
+  nodeActiveMark!: Node;
+  markText!: Label;
+  bBat!: Node;
+  batText!: Label;
+  bSkin!: Node;
+  bUndress!: Node;
+  nodeSkillList!: Node;
+  nSkinSkill!: Node;
+  tSkillName!: Label;
+  rSkillDesc!: RichText;
+
+  override start(): void {
+    const changes = [EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_RoleAttr_Change, EId.On_SkinExtChange];
+    E.I.addEach(changes, this.draw, this);
+    E.I.addEach([EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp], () => FairyN.I.sendMergeFv(), this);
+    for (const position of POSITIONS) UIMgr.I.clk(this.seats[position - 1].node, () => this.choose(position), this);
+    RedDot.Add(RId.G_Fairy_HT_Skin, this.bSkin);
+    AiaCfg.I.showEffect('e/com/ui_8073', this.btnActive, 'loop');
+    this.draw();
+    FairyN.I.sendAll();
+  }
+
+  activate(): void {
+    FairyN.I.activateMerge(() => this.isValid && flash(this.effect, 'e/fairy/ui_8152'));
+  }
+
+  toPositions(): void {
+    const { PetAMergeId } = FairyM.I.merge;
+    if (PetAMergeId < 1) MsgToast.Show('合体天仙已失效');
+    else Views.PetBSt.Show(FAIRY_KIND, PetAMergeId);
+  }
+
+  toSkins(): void {
+    GradeM.I.showPartnerSkinWin(FuncType.FairyCx);
+  }
+
+  undress(): void {
+    const skin = wornSkin();
+    if (skin) RoleN.I.C2SDropSkin(skin.id);
+  }
+
+  private choose(position: number): void {
+    if (isLocked(position)) MsgToast.Show(`合体天仙达到${awakeColour()}品质解锁`);
+    else FayFSl.Show(position);
+  }
+
+  private draw(): void {
+    const model = FairyM.I;
+    const { PetAMergeActive, PetAMergeId } = model.merge;
+    for (const position of POSITIONS) this.seats[position - 1].show(position);
+    this.btnActive.active = model.canActivateMerge();
+    this.nodeActiveMark.active = PetAMergeId < 1 && !this.btnActive.active;
+    this.markText.string = PetAMergeActive ? '合体天仙已失效' : '放入四位天仙即可激活';
+    this.power.node.active = !this.btnActive.active;
+    this.bBat.active = PetAMergeActive > 0;
+    this.batText.string = model.HTFormList?.B ? '已出战' : '出战';
+    this.bUndress.active = !!model.HTFormList && !!wornSkin();
+    this.drawPower();
+    this.drawSkills();
+    this.drawAwakening();
+  }
+
+  private drawPower(): void {
+    const model = FairyM.I;
+    const own = model.getMergePetFv(model.merge.PetAMergeId);
+    const skins = GradeM.I.skinAttr(FuncType.FairyCx);
+    const sets = Object.values(model.getRoleAttrHTTX(model.getMergedFairy(), model.getAwakeRow()?.AwakeAttrId));
+    this.power.init({
+      numFP: own ? own + skins.fightValue : AttrModel.GetAttribute(formRows().at(0)?.Attr ?? 0).fightValue,
+      showType: own ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn,
+      btnCallFunc: () => Views.AttrDetail.Show([...sets, skins], '为角色加成属性', SHEET_TITLES),
+    });
+  }
+
+  /** Those of the highest form; each names the quality that unlocks it. */
+  private drawSkills(): void {
+    const [model, forms] = [FairyM.I, formRows()];
+    const highest = forms.at(-1);
+    const skills = highest ? skillLevels(highest, model.HTFormList) : [];
+    const unlocked = model.getMergedFairy()?.Cfg_Item.SkillCount ?? 0;
+    for (const [at, cell] of skillCells(this.nodeSkillList, skills.length).entries()) {
+      cell.needActiveLevel = (forms.find(({ SkillCount }) => SkillCount === at + 1) ?? highest)?.Quality ?? 0;
+      cell.upSkinExtData(model.HTFormList && wornSkin()?.goldCInfo);
+      cell.upUi(model.setSkillInfoTXHT(skills[at]), at < unlocked);
+    }
+  }
+
+  /** A worn skin's skills take the place of her own awakening skill. */
+  private drawAwakening(): void {
+    const { HTFormList, merge } = FairyM.I;
+    const [isAwake, step, rows] = [merge.AwakeQuality > 0, merge.AwakeQuality || 1, Config.I.Cfg_PetAMergeAwake_Data];
+    const skin = HTFormList ? wornSkin() : undefined;
+    const ofSkin = skin ? [...GradeM.I.gSActSkill(skin.id, step), ...GradeM.I.gSPasSkill(skin.id, step)] : [];
+    const skills = ofSkin.length > 0 ? ofSkin : [{ id: rows[step - 1]?.AwakeSkillId ?? 0, level: step }];
+    const infos = skills.map(({ id, level = step }) => ({
+      ...skillInfo({ skillId: id, type: FairySkillType.awakening, level }, rows.length),
+      skinExtInfo: skin?.goldCInfo,
+    }));
+    const quality = step + 2;
+    UtilsCC.I.ensureListableChildren(this.nSkinSkill, infos.length);
+    infos.forEach((info, at) => {
+      const cell = this.nSkinSkill.children[at].need('', FSkItm);
+      cell.onTap = () => FSkTip.Show((tip) => tip.upUi(info, info.id, quality, null, SKILLTYPE.SK_JX, isAwake));
+      cell.upSkinExtData(info.skinExtInfo);
+      cell.upUi(info, isAwake, true, quality);
+    });
+    showDarkRainBow(`觉醒技·${infos[0].name}${isAwake ? '' : '（未觉醒）'}`, this.tSkillName, quality);
+    this.rSkillDesc.string = infos[0].Desc;
+  }
+}

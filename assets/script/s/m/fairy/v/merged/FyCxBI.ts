@@ -1,0 +1,37 @@
+import { type Node, Sprite } from '#engine';
+import { setSprite, setState } from '#m/uts/sprites';
+import { SknExtUp } from '#s/com/v/SknExtUp';
+import { FuncType } from '#s/m/grade/FuncType';
+import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
+import { FairyM } from '../../FairyM';
+import { FextSkt } from '../tips/FextSkt';
+import { FairyP } from '../window/FairyP';
+
+/** Ascension: the extension of the merged fairy's skins. */
+export class FyCxBI extends SknExtUp {
+  override funcType: number = FuncType.FairyCx;
+  override shfx = '升仙';
+  override shfxType = '层';
+  override shfxType2 = '层数';
+  override helpId = 20_246;
+  override onLeave = () => FairyP.I?.colse();
+
+  protected override levelName({ GCGrade, GCLevel }: ExtRow): string {
+    return `${FairyM.I.skinExtLabList[GCGrade - 1]}${GCLevel}层`;
+  }
+
+  protected override describe(row: ExtRow): string {
+    return [super.describe(row), FairyM.I.gFairySknExtSkill(row)].filter(Boolean).join('\n');
+  }
+
+  protected override drawNode(node: Node, level: number, isLit: boolean): void {
+    const icon = node.need('icon', Sprite);
+    node.need('Label').active = false;
+    setSprite(icon, `i/m/fairy/c_${level}`);
+    setState(icon, !isLit);
+  }
+
+  protected override showSkillTip(skill: SkinExtSkillInfo): void {
+    FextSkt.Show(skill, this.skin, FuncType.FairyCx);
+  }
+}

@@ -1,0 +1,224 @@
+import { type Label, type Node, v2 } from '#engine';
+import type { List } from '#m/cmp/List';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { WinBig } from '#m/ui/WinBig';
+import { showRainBowStr } from '#m/uts/rainbow';
+import { XinMark } from '#s/com/XinMark';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GuideM } from '#s/m/guide/GuideM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { SkinFn } from '#s/m/skin/ids';
+import { flash } from '#s/uts/flash';
+import { FairyM } from '../../FairyM';
+import { FairyN } from '../../FairyN';
+import { FairyTab } from '../../ids';
+import { FayItm } from '../tips/FayItm';
+import { FAddPy } from './FAddPy';
+import type { FairyUnlock } from './FairyUnlock';
+import { showCompanions, showFairy } from './figure';
+import { isGuiding } from './guide';
+
+/** `extra` is a fairy, a page of the merged fairy, or the skin to ascend, as the tab has it. */
+type Args = [tab?: number, extra?: number];
+
+const UNLOCK_GUIDE = [306];
+const HEADS_IN_SIGHT = 5;
+const TABS = [
+  { fn: FuncType.Fairy, badge: RId.PETA_LevelUp_Label, page: 'p/m/fairy/FayUp', rush: 51_201 },
+  { fn: FuncType.Fairy, badge: RId.PETA_StarUp_Label, page: 'p/m/fairy/FaySta' },
+  { fn: FuncType.FairyCx, badge: RId.G_Fairy_HT, page: UI_PH.FyClMn },
+  { fn: SkinFn.fairyAscension, badge: RId.G_Fairy_SkinExct, page: 'p/m/fairy/FyCxBI' },
+  { fn: FuncType.FairyClass, badge: RId.G_Fairy_ClassLabel, page: 'p/m/mars/Mars', rush: 51_901 },
+  { fn: FuncType.FaQi, badge: RId.G_FAQI, page: 'p/m/grade/UpDegr' },
+];
+
+/** The fairies' window: the chosen fairy above her level and star pages, and the pages of the other four tabs. */
+export class FairyP extends WinBig {
+  static get I(): FairyP | null {
+    return UIMgr.I.bigWindow(FairyP);
+  }
+
+  static Show(tab: FairyTab = FairyTab.level, extra = 0): void {
+    if (mayEnter(tab)) UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.FairyP, selectedIndex: tab }, tab, extra);
+  }
+
+  tabs: Node[] = [];
+  nde_Fairy!: Node;
+  nde_liHui!: Node;
+  node_trump!: Node;
+  node_circle!: Node;
+  effect!: Node;
+  fairyName!: Label;
+  power!: ZhanLiNode;
+  srl_head!: List;
+  nde_noAct!: FairyUnlock;
+  lbl_sTFgtV!: Label;
+  lbl_aTNum!: Label;
+
+  curPetAId = 0;
+
+  private tab = FairyTab.level;
+  private firstHead = 0;
+  /** The pages that stand or are on their way, by tab; one that comes after its turn is dropped. */
+  private readonly orders = new Map<FairyTab, object>();
+
+  override init(args: Args): void {
+    for (const [tab, { badge, rush }] of TABS.entries()) {
+      const button = this.winframe.btns[tab];
+      RedDot.Add(badge, button);
+      if (rush) XinMark.A(button, [rush], FuncType.Fairy, v2(-46, 40));
+    }
+    E.I.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge], this.upUi, this);
+    E.I.addE(EId.On_FairyIcon_Click, this.upDesc, this);
+    E.I.addEach([EId.On_UnlockNewPetA, EId.On_StarUpFair], this.plyAnim, this);
+    this.curPetAId = FairyM.I.getFairyList().at(0)?.Cfg_Item.PetAId ?? 0;
+    this.changeTab(args[0], args);
+    FairyN.I.sendMergeInfo();
+    if (isGuiding(UNLOCK_GUIDE)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    return mayEnter(tab);
+  }
+
+  /** `args` come with a jump, not with a tap on a tab. */
+  override changeTab(wanted = 0, args?: Args): void {
+    const tab = wanted in TABS ? wanted : FairyTab.level;
+    const extra = args?.[1] ?? 0;
+    this.tab = tab;
+    this.drop(FairyTab.ascension);
+    for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
+    this.nde_Fairy.active = tab <= FairyTab.star;
+    if (this.nde_Fairy.active && FairyM.I.getFairyCfgById(extra)) this.curPetAId = extra;
+    super.changeTab(tab);
+    this.srl2Bn(tab);
+    this.upUi();
+    if (args) this.showChosenHead();
+    const page = this.tabs[tab].children.at(0);
+    if (page) this.enter(page, extra);
+    else if (!this.orders.has(tab)) this.order(tab, extra);
+  }
+
+  upDesc(fairyId: number): void {
+    this.curPetAId = fairyId;
+    this.upUi();
+  }
+
+  upUi(): void {
+    const model = FairyM.I;
+    const entry = model.getFairyCfgById(this.curPetAId);
+    if (!this.nde_Fairy.active) return;
+    const { FV, Anum } = model.getFairFvANum();
+    this.lbl_sTFgtV.string = `天仙总战力：${FV}`;
+    this.lbl_aTNum.string = `已激活：${Anum}`;
+    this.srl_head.numItems = model.getFairyList().length;
+    if (!entry) return;
+    const { Name, Quality, AnimId } = entry.Cfg_Item;
+    const { Show_FaQi_Skin, Show_FaZheng_PetA } = RoleM.I.d;
+    const isFighting = Boolean(entry.Get_Item?.B);
+    showRainBowStr(Name, this.fairyName, Quality);
+    showFairy(this.nde_liHui, FuncType.Fairy, AnimId);
+    showCompanions(this, isFighting ? Show_FaQi_Skin : 0, isFighting ? Show_FaZheng_PetA : 0);
+    this.power.init({
+      numFP: model.getFairyBattle(entry).FV,
+      showType: entry.Get_Item ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn,
+      btnCallFunc: () => FAddPy.Show(model.getRoleAttr(entry, true)),
+    });
+    this.nde_noAct.show(entry);
+    const page = this.tabs[this.tab].children.at(0);
+    if (page) this.enter(page, 0);
+  }
+
+  renderHead(item: Node, index: number): void {
+    const entry = FairyM.I.getFairyList()[index];
+    const [head, { PetAId }] = [item.need('FayItm', FayItm), entry.Cfg_Item];
+    item.name = `fairy${PetAId}`;
+    head.upUi(entry, this.curPetAId);
+    head.setCanClickOnOff(true);
+    head.redDot.active = FairyM.I.FayCanOper(PetAId, this.tab + 1);
+  }
+
+  pageLeft(): void {
+    this.scrollHeads(this.firstHead - HEADS_IN_SIGHT);
+  }
+
+  pageRight(): void {
+    this.scrollHeads(this.firstHead + HEADS_IN_SIGHT);
+  }
+
+  showTotals(): void {
+    const { FV, list } = FairyM.I.getFairFvANum();
+    if (FV > 0) Views.MrAddP.Show(list);
+    else MsgToast.Show('尚未激活天仙');
+  }
+
+  override onDestroy(): void {
+    GuideM.I.GuideDestroy([FuncType.Fairy]);
+  }
+
+  private plyAnim(): void {
+    flash(this.effect, 'e/fairy/ui_8152');
+    this.showChosenHead();
+  }
+
+  private showChosenHead(): void {
+    const index = FairyM.I.getFairyList().findIndex(({ Cfg_Item }) => Cfg_Item.PetAId === this.curPetAId);
+    if (this.nde_Fairy.active) this.scrollHeads(index - Math.floor(HEADS_IN_SIGHT / 2));
+  }
+
+  private scrollHeads(first: number): void {
+    this.firstHead = Math.max(0, Math.min(first, this.srl_head.numItems - HEADS_IN_SIGHT));
+    this.srl_head.scrollTo(this.firstHead, 0.2);
+  }
+
+  private drop(tab: FairyTab): void {
+    this.orders.delete(tab);
+    this.tabs[tab].clearChildren();
+  }
+
+  private order(tab: FairyTab, extra: number): void {
+    const order = {};
+    this.orders.set(tab, order);
+    UIMgr.I.createUi({
+      prefabName: TABS[tab].page,
+      parent: this.tabs[tab],
+      callFunc: (page) => {
+        if (this.orders.get(tab) !== order) page.destroy();
+        else if (tab === this.tab) this.enter(page, extra);
+      },
+    });
+  }
+
+  private enter(page: Node, extra: number): void {
+    const fillers: Record<FairyTab, () => void> = {
+      [FairyTab.level]: () => Views.FayUp.of(page)?.upUi(this.curPetAId),
+      [FairyTab.star]: () => Views.FaySta.of(page)?.upUi(this.curPetAId),
+      [FairyTab.merged]: () => Views.FyClMn.of(page)?.setTogIndex(extra),
+      [FairyTab.ascension]: () => Views.FyCxBI.of(page)?.stData(extra),
+      [FairyTab.rank]: () => Views.Mars.of(page)?.init(FuncType.FairyClass),
+      [FairyTab.artifact]: () => Views.UpDegr.of(page)?.stData(FuncType.FaQi),
+    };
+    fillers[this.tab]();
+  }
+}
+
+/** Tells the reason when not. */
+function mayEnter(tab: FairyTab): boolean {
+  const isMerged = FairyM.I.merge.PetAMergeActive > 0;
+  if (tab <= FairyTab.star || (tab === FairyTab.merged && isMerged)) return true;
+  if (!(tab in TABS) || !OpenLmtM.CalcLimit(TABS[tab].fn)) return false;
+  const obstacle =
+    (tab === FairyTab.ascension && !isMerged && '激活合体天仙后解锁') ||
+    (tab === FairyTab.rank && !FairyM.I.getFightFairy() && '没有出战的天仙');
+  if (obstacle) MsgToast.Show(obstacle);
+  return !obstacle;
+}
