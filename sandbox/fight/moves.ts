@@ -1,4 +1,5 @@
 import { Cfg_Skill, Cfg_SkillData, SKILL } from '#table/battle';
+import { AWAKENED_SKILLS } from '#table/petAwaken';
 
 export type Ailment = 'burn' | 'slow' | 'stun';
 
@@ -37,6 +38,8 @@ const RULES: Record<number, Partial<Move>> = {
 };
 
 export function moveOf(id: number): Move {
+  const awakened = AWAKENED_SKILLS.find((skill) => skill.id === id);
+  if (awakened) return { ...moveOf(awakened.base), id, share: awakened.percent / 100 };
   const targets = Cfg_Skill.find((row) => row.SkillId === id)?.TargetNum;
   const level = Cfg_SkillData.find((row) => row.SkillId === id);
   if (!targets || !level) throw new Error(`there is no skill ${id}`);

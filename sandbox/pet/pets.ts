@@ -1,13 +1,14 @@
 /** The player's pet records, for every feature that gives, changes or uses up a pet. */
-import { PetFormulas, WHOLE } from '#s/m/pet/PetFormulas';
+import { type PetAttrs, PetFormulas, WHOLE } from '#s/m/pet/PetFormulas';
 import { between, luck, type Player, postMail, secondsOf, slice, TAG, tables } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { type Pet2, ProtoId } from '#types/proto';
+import { isLinedUp } from './lineUp';
 
 export const formulas = new PetFormulas(tables);
 
 /** A new pet's growth and talents lie in this part of their caps. */
-const BORN_WITH = [6000, 8000] as const;
+export const BORN_WITH = [6000, 8000] as const;
 
 const state = slice(() => ({ pets: [] as Pet2[], made: 0 }));
 
@@ -19,6 +20,9 @@ export function fightersOf(player: Player): Pet2[] {
   return fighters.sort((a, b) => a.B - b.B);
 }
 
+/** What its pieces give a pet that has worn any. */
+export const equipmentShares = new WeakMap<Pet2, () => PetAttrs>();
+
 /** Brings caps and attributes up to date. Call it after any change, and send what it answers. */
 export function settled(pet: Pet2): Pet2 {
   const caps = formulas.caps(pet);
@@ -26,7 +30,7 @@ export function settled(pet: Pet2): Pet2 {
     pet[`Max${name}`] = caps[name];
     pet[name] = Math.min(pet[name], caps[name]);
   }
-  return formulas.settle(pet);
+  return formulas.settle(pet, equipmentShares.get(pet)?.());
 }
 
 function newPet(player: Player, IId: number, fields: Partial<Pet2>): Pet2 {
@@ -59,8 +63,13 @@ export function grantPets(player: Player, speciesIds: number[], { fields = {} as
 export function whyKept(player: Player, id: string): number {
   const pet = petOf(player, id);
   if (!pet) return PET_TAG.notOwned;
-  if (pet.B) return PET_TAG.fighting;
+  if (pet.B || isLinedUp(player, id)) return PET_TAG.fighting;
   return pet.Lock ? PET_TAG.locked : TAG.done;
+}
+
+/** Takes records back into the list that have left it. */
+export function restorePets(player: Player, pets: readonly Pet2[]): void {
+  state(player).pets.push(...pets);
 }
 
 export function removePets(player: Player, ids: readonly string[]): void {

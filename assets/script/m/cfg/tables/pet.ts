@@ -90,15 +90,68 @@ export const petTables = {
     TalentHUp: 0,
   }).by('Rarity>Reborn'),
   Cfg_Pet2Item: table({ ItemId: 0, Kind: 0, Exp: 0, Positive_Zone: '' }).by('ItemId>Kind'),
-  Cfg_PetAwaken: table().list(),
+  /** `AttrUp`: what all levels up to `Star` add to the base attributes, in ten-thousandths. */
+  Cfg_PetAwaken: table({ Star: 0, Cost: '', AttrUp: 0 }).list(),
+  /** The universal item that stands in for a pet of a cost code. */
+  Cfg_PetAwakenItem: table({ Code: 0, ItemId: 0 }).by('Code'),
+  Cfg_PetAwakenSkill: table({ PetId: 0, Star: 0, SkillIds: '' }).by('PetId,Star'),
   Cfg_PetEquip_Config: settingRows(),
-  Cfg_PetEquip_ExclusiveEffect: table().by('EffectId>Quality'),
-  Cfg_PetEquip_Smelt: table().list(),
-  Cfg_PetEquip_StartUp: table().list(),
-  Cfg_PetEquip_Stick_Data: table().by('Id'),
-  Cfg_PetEquip_Suit: table().by('Id>Quality>'),
-  Cfg_Pet_Totem: table().list(),
-  Cfg_Pet_Totem_Power: table().list(),
+  /** `Desc` names the beast `PetId`, for which alone it works. `SkillId` is "id:level". */
+  Cfg_PetEquip_ExclusiveEffect: table({
+    Key: '',
+    EffectId: 0,
+    Quality: 0,
+    Name: '',
+    Desc: '',
+    PetId: 0,
+    SkillId: '',
+  }).by('EffectId>Quality'),
+  /** `RandomItemList`: the results with their weights. `Desc`: their qualities, joined by "/". */
+  Cfg_PetEquip_Forge: table({ Id: 0, Kind: 0, Part: 0, RandomItemList: '', Desc: '', CostList: '' }).by('Kind>Part'),
+  /** From this quality to the next. */
+  Cfg_PetEquip_QualityUp: table({ Part: 0, Quality: 0, CostList: '', TargetId: 0, AddRandomAttr: '' }).by(
+    'Part,Quality',
+  ),
+  Cfg_PetEquip_Smelt: table({ Part: 0, Quality: 0, Star: 0, Awards: '' }).list(),
+  /** To this star. A row of star 0 only says that the quality can be reached. */
+  Cfg_PetEquip_StartUp: table({ Part: 0, Quality: 0, Star: 0, CostList: '', BaseAttrId: 0 }).list(),
+  Cfg_PetEquip_Stick_Data: table({ Id: 0, Type: 0, Type2: 0, ItemId: 0, Desc: '', NeedItem: '' }).by('Id'),
+  Cfg_PetEquip_StickType: table({ Type: 0, Title: '' }).by('Type'),
+  /** By rising `Num`. The ratios are ten-thousandths of what the pet's levels give. */
+  Cfg_PetEquip_Suit: table({
+    Key: '',
+    Id: 0,
+    Quality: 0,
+    Name: '',
+    Num: 0,
+    HPRatio: 0,
+    ATKRatio: 0,
+    DEFRatio: 0,
+    AttrId: 0,
+  }).by('Id>Quality>'),
+  Cfg_Pet_Totem: table({
+    TotemId: 0,
+    TotemName: '',
+    TotemQuality: 0,
+    /** Below "i/m/pet/": the tag of the pets that stand in it, its icon and its still picture. */
+    TagUI: '',
+    TotemPicID: '',
+    AnimId: '',
+    /** From this gear on it moves: as the skeleton `SPAnimId`, or else as the sheet `DAnimId`. */
+    Gear: 0,
+    DAnimId: 0,
+    SPAnimId: '',
+    UnlockId: 0,
+    UnlockDesc: '',
+    ItemId: 0,
+    MaxPetNum: 0,
+    Attr: 0,
+  }).list(),
+  Cfg_Pet_Totem_Power: table({ TotemId: 0, AttrId: 0, PetRarity: 0, PetQuality: 0, PetNum: 0, Desc: '' }).list(),
+  /** `Attr` multiplies the totem's own attributes, in ten-thousandths. */
+  Cfg_Pet_Totem_Gear: table({ Quality: 0, Gear: 0, NeedNum: 0, Attr: 0 }).by('Quality,Gear'),
+  /** How many pets a player may lend, and how many members may use one at a time (0: any number). */
+  Cfg_Pet_Totem_Config: settings({ HelpPetMax: 0, HelpPetUsers: 0 }),
   Cfg_PosUnlock_Data: table({ Id: 0, Condition: '' }).by('Id'),
   Cfg_SkillAwakenEff: table({ Id: 0, Type: 0, SkillId: 0, SkillEff: '' }).by('Id'),
   Cfg_PetWords_Data: table().by('Id'),

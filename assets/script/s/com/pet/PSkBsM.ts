@@ -1,8 +1,8 @@
 import { Config } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
+import { awakenedSkills } from '#s/m/pet/awaken/awakening';
 import { SkillM } from '#s/m/skill/SkillM';
-import { plugs } from '#s/uts/plugs';
 
 const QUALITY_COLORS = ['#f16e31', '#ed2df2', '#ff933d', '#ff3e40'];
 
@@ -35,8 +35,8 @@ export class PSkBsM {
   /** The skills that a species is born with, or has at that awakening level. */
   gBSkil(speciesId: number, awakening = 0): number[] | undefined {
     const species = Config.I.GetPetInfoById(speciesId);
-    const awakened = awakening > 0 ? plugs.gAwkSkill?.(`${speciesId}_${awakening}`) : undefined;
-    return species && (awakened ?? numbersOf(species.BaseSkillId));
+    const awakened = awakenedSkills(`${speciesId}_${awakening}`);
+    return species && (awakened.length ? awakened : numbersOf(species.BaseSkillId));
   }
 
   /** The skill's `Type`, or -1. */

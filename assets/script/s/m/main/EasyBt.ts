@@ -118,7 +118,7 @@ export class EasyBt extends CmpBse {
     goes(this.qiecuoBtn, () => openBig({ prefabName: BAG, selectedIndex: 2 }, 1, 2));
     goes(this.tuteng, () => {
       PetM.I.TotemPushState = false;
-      plugs.TotePus?.Show();
+      Views.TotePus.Show();
     });
     stays(this.btnEmail, () => openBig({ prefabName: BAG, selectedIndex: 1 }, 1));
     stays(this.btnHe, () => openBig('p/m/pet/PetCrd', 1));

@@ -9,14 +9,17 @@ import { BagM } from '#s/m/bag/BagM';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { type ItemSource, sourcesOf } from '#s/m/bag/itemSources';
 import { FuncType } from '#s/m/grade/FuncType';
+import { TePtM } from '#s/m/temPrt/TePtM';
 import { plugs } from '#s/uts/plugs';
 import type { Pet2, S2CFamilyInfo } from '#types/proto';
+import * as awakening from './awaken/awakening';
 import { BATTLE_POSITIONS, PetAttrPerType } from './ids';
 import { OwnedPets } from './OwnedPets';
 import { PetBsM } from './PetBsM';
 import * as codex from './petCodex';
 import * as pictures from './petPictures';
 import * as rules from './petRules';
+import * as totems from './totem/totemRules';
 
 export { AttrIndex, L_PetAwkCostType, PetAttrPerType } from './ids';
 
@@ -65,6 +68,30 @@ export class PetM extends PetBsM {
   readonly petCfgLtBy = codex.codexOf;
   readonly gtPet2 = codex.speciesOfItem;
   readonly skillsOfItem = codex.skillsOfItem;
+
+  /** The pets that may awaken, as of the last `upPetAwkList`. */
+  AwkList: Pet2[] = [];
+  /** A copy of the pet that is being awakened, as it was. */
+  PetAwkBefData: Pet2 | undefined;
+  readonly gPetAwaLimit = awakening.mayAwakenAny;
+  readonly gAwkCostPet = awakening.riskOfPaying;
+  readonly gAwkCostItem = awakening.materialsFor;
+  readonly gAwkRedState = awakening.canPayAwakening;
+  readonly gAwkUniItem = awakening.universalItemOf;
+  readonly gAwkSkill = awakening.awakenedSkills;
+
+  readonly gToTeList = totems.totemList;
+  readonly gToteLimitD = totems.openingCondition;
+  readonly gTotemCfgId = totems.totemRowOf;
+  readonly gTotemGearUpCfg = totems.gearRow;
+  readonly gPowerLimicfg = totems.governingStep;
+  readonly gPetRedState = totems.slotCalls;
+  readonly gPetRedSBySelf = totems.betterOwn;
+  readonly gPetRedSByFam = totems.betterLent;
+  readonly gPetDByFam = totems.familyPet;
+  readonly gFamPetDatByUid = totems.ownUseOf;
+  readonly gHelpPets = totems.lentPets;
+  readonly showTotemAni = totems.showTotemAni;
 
   private readonly owned = OwnedPets.I;
   private readonly redStates = new Map<string, boolean>();
@@ -188,16 +215,24 @@ export class PetM extends PetBsM {
 
   /** It stands in a team line-up. */
   petResTips({ Id }: Pick<Pet2, 'Id'>): boolean {
-    return plugs.teamLineUps?.holdsPet(Id) ?? false;
+    return TePtM.I.holds(Id);
   }
 
   petTeamReduce(id: string): void {
-    plugs.teamLineUps?.dropPet(id);
+    TePtM.I.dropPet(id);
   }
 
   /** A slot goes by the id of its pet. An empty one takes any own pet, a filled one a stronger one. */
   isCanT(id: string, slot: string): boolean {
     return this.figVaS(id) > this.figVaS(slot);
+  }
+
+  get ToteSZPetLi() {
+    return totems.placedPets();
+  }
+
+  upPetAwkList(): void {
+    this.AwkList = awakening.awakeningList();
   }
 
   // Evolution

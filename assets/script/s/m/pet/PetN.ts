@@ -2,6 +2,7 @@ import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { isOnInstance } from '#m/map/units/dressing';
 import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -14,9 +15,12 @@ import { single } from '#m/uts/single';
 import { plugs } from '#s/uts/plugs';
 import type * as Wire from '#types/proto';
 import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
+import { SLOT_MARK } from './awaken/awakenCosts';
 import { LIST_FULL_TEXT, PetFn } from './ids';
 import { wholeCopy } from './PetFormulas';
 import { PetM } from './PetM';
+import type { TotemArranging } from './totem/ids';
+import { keepTotem } from './totem/totemRules';
 
 type Carrier = { Pet2?: Pet2 | null };
 
@@ -102,6 +106,58 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2SPet2LevelUp_ID, { Id, ItemId, Count }, ProtoId.S2CPet2LevelUp_ID);
   }
 
+  C2SPet2Reborn(Id: string, reborn: (pet: Pet2) => void): void {
+    this.ask(ProtoId.C2SPet2Reborn_ID, { Id }, ProtoId.S2CPet2Reborn_ID, { done: ({ Pet2 }) => Pet2 && reborn(Pet2) });
+  }
+
+  C2SPet2SkillBook(Id: string, ItemId: number): void {
+    this.ask(ProtoId.C2SPet2SkillBook_ID, { Id, ItemId }, ProtoId.S2CPet2SkillBook_ID);
+  }
+
+  C2SPet2SkillLock(Id: string, SkillId: number, Lock: number): void {
+    this.ask(ProtoId.C2SPet2SkillLock_ID, { Id, SkillId, Lock }, ProtoId.S2CPet2SkillLock_ID);
+  }
+
+  C2SPet2SkillRecycle(Books: ItemInfo[], recycled: () => void): void {
+    const done = ({ ItemInfo: items }: Wire.S2CPet2SkillRecycle) => {
+      Views.Reward1.Show(asRewards(items), true);
+      recycled();
+    };
+    this.ask(ProtoId.C2SPet2SkillRecycle_ID, { Books }, ProtoId.S2CPet2SkillRecycle_ID, { done });
+  }
+
+  C2SPetEvolution(Id: string, evolved: (pet: Pet2) => void): void {
+    const done = ({ Pet2 }: Carrier) => Pet2 && evolved(Pet2);
+    this.ask(ProtoId.C2SPetEvolution_ID, { Id }, ProtoId.S2CPetEvolution_ID, { done });
+  }
+
+  C2SPet2Reset(Id: string): void {
+    this.ask(ProtoId.C2SPet2Reset_ID, { Id }, ProtoId.S2CPet2Reset_ID);
+  }
+
+  /** The reply does not name what comes back, so `returns` is what the player is then shown. */
+  C2SPet2UnDevour(Id: string, returns: ItemInfo[]): void {
+    const done = () => Views.Reward1.Show(asRewards(returns), true);
+    this.ask(ProtoId.C2SPet2UnDevour_ID, { Id }, ProtoId.S2CPet2UnDevour_ID, { done });
+  }
+
+  C2SBatchPet2GiveUp(Ids: string[]): void {
+    this.ask(ProtoId.C2SBatchPet2GiveUp_ID, { Ids }, ProtoId.S2CBatchPet2GiveUp_ID);
+  }
+
+  C2SPetExchange(Id: string, IId: number): void {
+    this.ask(ProtoId.C2SPetExchange_ID, { Id, IId }, ProtoId.S2CPetExchange_ID);
+  }
+
+  /** Asks what undoing the awakening would give back. */
+  C2SPetAwakenBackPets(Id: string): void {
+    NetMgr.I.sendMessage(ProtoId.C2SPetAwakenBackPets_ID, { Id });
+  }
+
+  C2SPetAwakenBack(Id: string): void {
+    this.ask(ProtoId.C2SPetAwakenBack_ID, { Id }, ProtoId.S2CPetAwakenBack_ID);
+  }
+
   /** Makes a pet of its fragments. */
   p2Sk(IId: number): void {
     this.ask(ProtoId.C2SUnlockNewPet2_ID, { IId }, ProtoId.S2CUnlockNewPet2_ID);
@@ -119,8 +175,9 @@ export class PetN extends NetBse {
     this.askPaying(ProtoId.C2SPet2Devour_ID, { MainId, Ids, Type }, ProtoId.S2CPet2Devour_ID, MainId, Ids);
   }
 
-  C2SPetAwaken(Id: string, Ids: string[], Items: ItemInfo[] = []): void {
-    this.askPaying(ProtoId.C2SPetAwaken_ID, { Id, Ids, Items }, ProtoId.S2CPetAwaken_ID, Id, Ids);
+  C2SPetAwaken(Id: string, Materials: string): void {
+    const paid = Materials.split('|').filter((id) => !id.startsWith(SLOT_MARK));
+    this.askPaying(ProtoId.C2SPetAwaken_ID, { Id, Materials }, ProtoId.S2CPetAwaken_ID, Id, paid);
   }
 
   /** A long list goes in parts; the reply follows the last, whose `More` is 0. */
@@ -143,6 +200,23 @@ export class PetN extends NetBse {
     this.ask(ProtoId.C2STotemUnlock_ID, { TotemId }, ProtoId.S2CTotemUnlock_ID);
   }
 
+  /** Without a pet the slot is cleared. */
+  s_totePetChange(TotemId: number, Pos: number, PetId = '', OwnerUserId = 0): void {
+    this.ask(ProtoId.C2STotemPetChange_ID, { TotemId, Pos, PetId, OwnerUserId }, ProtoId.S2CTotemPetChange_ID);
+  }
+
+  s_toteAutoChange(TotemId: number, Type: TotemArranging): void {
+    this.ask(ProtoId.C2STotemPetAutoChange_ID, { TotemId, Type }, ProtoId.S2CTotemPetAutoChange_ID);
+  }
+
+  s_totemGear(TotemId: number): void {
+    this.ask(ProtoId.C2STotemGearUp_ID, { TotemId }, ProtoId.S2CTotemGearUp_ID);
+  }
+
+  s_famInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SFamilyInfo_ID, {});
+  }
+
   // New pets
 
   /** The new-pet popup calls this when it closes. */
@@ -150,24 +224,14 @@ export class PetN extends NetBse {
     if (this.HCPetState) this.curHCPet.shift();
     const [group] = this.curHCPet;
     this.HCPetState = !!group;
-    if (!group) {
-      E.I.onE(EId.On_FinishPetShow);
-    } else if (plugs.PetGet) {
-      plugs.PetGet.Show(group[0], group.length);
-    } else {
-      this.tellNewPet(group[0], group.length);
-      this.showNextNewPet();
-    }
+    if (group) Views.PetGet.Show(group[0], group.length);
+    else E.I.onE(EId.On_FinishPetShow);
   }
 
   /** The park's automatic search goes on when a result closes, and no popup must hold it up. */
   private getPetCrossZoo(pet: Pet2, count: number): void {
-    this.tellNewPet(pet, count);
-    E.I.onE(EId.On_FightResult_Close);
-  }
-
-  private tellNewPet(pet: Pet2, count: number): void {
     MsgToast.ShowWithColor(`获得宠物${nameOf(pet)}${count > 1 ? `×${count}` : ''}`);
+    E.I.onE(EId.On_FightResult_Close);
   }
 
   private S2CUnlockNewPet2({ Pet2: pets, IsShow }: Wire.S2CUnlockNewPet2): void {
@@ -267,7 +331,7 @@ export class PetN extends NetBse {
 
   private S2CPet2GiveUp({ Id }: Wire.S2CPet2GiveUp): void {
     MsgToast.ShowWithColor('放生成功');
-    plugs.PetLnS?.I?.selectAfter(Id);
+    Views.PetLnS.I?.selectAfter(Id);
     this.change([], [Id]);
   }
 
@@ -305,12 +369,24 @@ export class PetN extends NetBse {
       PetM.I.TotemPushState = Status > 0;
       E.I.onE(EId.On_PetTotemNotState);
     });
-    this.hear(ProtoId.S2CTotemPetChange_ID, () => E.I.onE(EId.On_PetToTeChange));
-    this.hear(ProtoId.S2CTotemPetAutoChange_ID, () => E.I.onE(EId.On_PetToTeChange));
-    this.hear(ProtoId.S2CTotemHelpPetChange_ID, (reply) => E.I.onE(EId.On_PetToTeHelpChange, reply));
-    this.hear(ProtoId.S2CTotemUnlock_ID, (reply) => E.I.onE(EId.On_PetToTeUnlock, reply));
-    this.hear(ProtoId.S2CTotemGearUp_ID, (reply) => E.I.onE(EId.On_PetTotemGearUp, reply));
+    this.hearTotem(ProtoId.S2CTotemPetChange_ID, () => E.I.onE(EId.On_PetToTeChange));
+    this.hearTotem(ProtoId.S2CTotemPetAutoChange_ID, () => E.I.onE(EId.On_PetToTeChange));
+    this.hearTotem(ProtoId.S2CTotemUnlock_ID, (reply) => E.I.onE(EId.On_PetToTeUnlock, reply));
+    this.hearTotem(ProtoId.S2CTotemGearUp_ID, (reply) => E.I.onE(EId.On_PetTotemGearUp, reply));
+    this.hear(ProtoId.S2CTotemHelpPetChange_ID, (reply) => {
+      const kept = RoleM.I.toteHelpPets.filter((id) => id !== reply.DownPetId && id !== reply.UpPetId);
+      RoleM.I.setTotehelpPets(reply.UpPetId ? [...kept, reply.UpPetId] : kept, true);
+      E.I.onE(EId.On_PetToTeHelpChange, reply);
+    });
     this.hear(ProtoId.S2CTotemPetPassiveNotice_ID, ({ Notices }) => E.I.onE(EId.On_PetTotemNotLi, Notices));
+  }
+
+  private hearTotem<Reply extends Wire.S2CTotemPetChange>(id: MessageId<Reply>, tell: (reply: Reply) => void): void {
+    this.hear(id, (reply) => {
+      keepTotem(reply.Info);
+      tell(reply);
+      E.I.onE(EId.On_RedDot_State_Change);
+    });
   }
 
   // Keeping the list

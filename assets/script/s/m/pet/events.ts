@@ -33,6 +33,9 @@ declare module '#m/net/EId' {
     On_KeyPet2Devour: [];
     On_Pet2Reset: [];
     On_PetAwken: [reply: S2CPetAwaken];
+    /** The material picker has written the list of that slot. */
+    On_PetHedAwkCostPan: [slot: number];
+    On_PetHedAwkSel: [petId: string];
     On_PetAwkExcha: [reply: S2CPetExchange];
     On_PetAwkBackCost: [reply: S2CPetAwakenBackPets];
     On_PetAwkBack: [pet: Pet2];

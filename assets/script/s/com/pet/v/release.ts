@@ -2,6 +2,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { PetM } from '#s/m/pet/PetM';
 import { PetN } from '#s/m/pet/PetN';
+import { TePtM } from '#s/m/temPrt/TePtM';
 import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
 
@@ -29,7 +30,7 @@ export function askToRelease(action: string, pet: Pet2, goOn: () => void): boole
   tipsBox(list ? `${opening}${action}？\n${list}\n` : `该宠物已加锁，是否取消锁定将其${action}`, () => {
     if (isLocked) PetN.I.C2SPet2Lock(pet.Id, 0);
     if (pet.B > 0) PetN.I.p2BtPs(pet.Id, 0);
-    if (PetM.I.petResTips(pet)) plugs.teamLineUps?.fightDown(pet.Id);
+    if (PetM.I.petResTips(pet)) TePtM.I.fightDown(pet.Id);
     if (pet.BdjjIds.length > 0) plugs.RnkCptM?.fightDownByPet(pet.Id);
     goOn();
   });

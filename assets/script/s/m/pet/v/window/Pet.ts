@@ -4,9 +4,9 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
 import { FuncType } from '#s/m/grade/FuncType';
-import { isBuilt } from '#s/uts/openBig';
 import { PetBadge, PetFn } from '../../ids';
 import { PetTab } from '../../kinds';
+import { PetM } from '../../PetM';
 
 type Opening = [tab?: PetTab, totemId?: number];
 
@@ -46,6 +46,6 @@ export class Pet extends PagedWindow {
   }
 
   override checkBtnClick(tab: PetTab): boolean {
-    return super.checkBtnClick(tab) && isBuilt(this.pages[tab].prefabName);
+    return super.checkBtnClick(tab) && (tab !== PetTab.awakening || PetM.I.gPetAwaLimit(true));
   }
 }

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { grantPets, petOf } from '#sandbox/pet/pets';
+import { countOf, ownTeam, pay } from '#sandbox/services';
+import { AWAKEN_ITEM, AWAKENED_SKILLS } from '#table/petAwaken';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { awakeningList } from './awakening';
+import { PetM } from '../PetM';
+import { PetN } from '../PetN';
+
+const readyPet = () => awakeningList()[0].Id;
+
+test('an awakening takes a pet and a universal item; a material that is locked meanwhile leaves its slot', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const ready = readyPet();
+  const twin = PetM.I.ptByid(7003).filter(({ Id }) => Id !== ready)[0].Id;
+  const choose = async (slot: number, id: string) => {
+    await game.tap(`cost${slot}`);
+    if (!id.startsWith('uni')) await game.drag('PetMSl/picker', 0, -200);
+    await game.tap(`PetMSl/pet_${id}`);
+    await game.tap('PetMSl/confirm');
+  };
+  await game.tap({ text: '灵宠' });
+  await game.tap({ text: '觉醒' });
+  await choose(0, twin);
+  await choose(1, `uni${AWAKEN_ITEM.any}#11`);
+  for (const lock of [1, 0]) {
+    PetN.I.C2SPet2Lock(twin, lock);
+    await game.pass(1);
+  }
+  await game.tap('awkBtn');
+  await game.see({ text: '觉醒材料不足' });
+
+  const life = PetM.I.gPById(ready)?.H ?? 0;
+  await choose(0, twin);
+  await game.tap('attrBtn');
+  const promised = Number(/\((\d+)\)/.exec(game.texts('PetAkT').join())?.[1]);
+  await game.tap('PetAkT/btn_close');
+  await game.tap('awkBtn');
+  await game.tap('PetAkC/confirm');
+  await game.see('TunSuc');
+  expect(game.player.received(ProtoId.C2SPetAwaken_ID)).toMatchObject([{ Materials: `${twin}|index_1` }]);
+  expect(PetM.I.gPById(ready)).toMatchObject({ Awaken: 1, H: life + promised });
+  expect([PetM.I.gPById(twin), petOf(game.player, twin)]).toEqual([undefined, undefined]);
+  expect(countOf(game.player, AWAKEN_ITEM.any)).toBe(11);
+
+  PetN.I.p2BtPs(ready, 3);
+  await game.pass(1);
+  const flame = AWAKENED_SKILLS.find(({ id }) => id === PetM.I.gAwkSkill('7003_1')[0]);
+  expect(ownTeam(game.player).flatMap(({ skills }) => skills)).toContain(flame?.id);
+});
+
+test('the badge counts no pet twice and no locked one, and the server takes no pet twice', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const ready = readyPet();
+  const isPaid = () => PetM.I.gAwkRedState(PetM.I.petLis.filter(({ Id }) => Id === ready)[0]);
+  const [twin] = PetM.I.ptByid(7003).filter(({ Id }) => Id !== ready);
+  pay(game.player, `${AWAKEN_ITEM.own}:12|${AWAKEN_ITEM.any}:12`);
+  for (const { Id } of [...PetM.I.ptByid(7004), ...PetM.I.ptByid(7015)]) {
+    PetN.I.C2SPet2Lock(Id, 1);
+    await game.pass(1);
+  }
+  expect(isPaid()).toBe(false);
+  PetN.I.C2SPetAwaken(ready, `${twin.Id}|${twin.Id}`);
+  await game.see({ text: '觉醒材料不符' });
+  grantPets(game.player, [7015], { quiet: true });
+  await game.pass(1);
+  expect(isPaid()).toBe(true);
+});

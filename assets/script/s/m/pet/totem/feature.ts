@@ -1,0 +1,21 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { awakeningList, canPayAwakening } from '../awaken/awakening';
+import { PetBadge, PetFn } from '../ids';
+import { totemList } from './totemRules';
+
+export default {
+  badges: () => [
+    {
+      id: PetBadge.Pet_Awakening,
+      parent: RId.PET2,
+      when: () => OpenLmtM.isOpen(PetFn.awakening) && awakeningList().some(canPayAwakening),
+    },
+    {
+      id: PetBadge.Pet_Totems,
+      parent: RId.PET2,
+      when: () => OpenLmtM.isOpen(PetFn.totems) && totemList().some(({ RedS, RedSS }) => RedS || RedSS),
+    },
+  ],
+} satisfies Feature;

@@ -1,0 +1,226 @@
+import { Label, type Node, Sprite } from '#engine';
+import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { getBorderImg } from '#m/uts/pictures';
+import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { SetGrey, setSprite, setState } from '#m/uts/sprites';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { Attribute } from '#s/com/attr/AttrModel';
+import type { BgItem } from '#s/com/item/BgItem';
+import { showShimmer } from '#s/com/item/shimmer';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import type { S2CTotemUnlock, TotemPet } from '#types/proto';
+import { PetM } from '../../PetM';
+import { PetN } from '../../PetN';
+import { TotemArranging } from '../../totem/ids';
+import type { OpeningCondition, SlotPet, Totem } from '../../totem/totemRules';
+import { TmMyPn } from './TmMyPn';
+import { TmPtSl } from './TmPtSl';
+import { ToteFul } from './ToteFul';
+import { ToteHed } from './ToteHed';
+import { gearAttrs, gearOf, showTotem } from './totemLook';
+
+const MET = '#12a710';
+const UNMET = '#FF4242';
+const INACTIVE = '#ab9495';
+
+const mirrored = (...rows: [x: number, y: number][]) =>
+  rows.flatMap(([x, y]) => [
+    { x: -x, y },
+    { x, y },
+  ]);
+
+/** By the number of slots. */
+const posList: Record<number, { x: number; y: number }[] | undefined> = {
+  2: mirrored([272, 72]),
+  4: mirrored([228, 185], [228, -32]),
+  6: mirrored([210, 240], [260, 72], [210, -95]),
+  8: mirrored([178, 260], [249, 136], [249, -3], [178, -130]),
+};
+
+/** The totem page: the list, and the chosen totem with its slots and its condition or power steps. */
+export class TotePan extends CmpBse {
+  m_scroll!: List;
+  toteName!: Label;
+  batNode!: ZhanLiNode;
+  toTeAni!: Node;
+  /** Its first child is the pattern of a slot. */
+  addList!: Node;
+  fulingBtn!: Node;
+  totemLev!: Label;
+  gearPlate!: Node;
+  upBtnList: Node[] = [];
+  lockPan!: Node;
+  keyItem!: BgItem;
+  lockLab!: Label;
+  unlockBtn!: Node;
+  unlockPan!: Node;
+  steps!: Node;
+
+  private _totemLi: Totem[] = [];
+  private _deToTemId = 0;
+
+  private get totem(): Totem | undefined {
+    return this._totemLi.find(({ TotemId }) => TotemId === this._deToTemId);
+  }
+
+  override onLoad(): void {
+    const { On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour, On_PetTotemGearUp } = EId;
+    E.I.addEach([On_PetToTe_SFamy, On_PetToTeChange, On_FamPetToTeUpd, On_Pet2Devour], this.refresh, this);
+    E.I.addEach([On_PetTotemGearUp, EId.On_RoleAttr_Change, EId.On_Bag_Item_Change], this.refresh, this);
+    E.I.addE(EId.On_PetToTeUnlock, this.onOpened, this);
+    E.I.addE(EId.On_PetTotemAsked, this.select, this);
+    this._deToTemId = Views.Pet.I?.totemId ?? 0;
+    PetN.I.s_famInfo();
+  }
+
+  override onEnable(): void {
+    this.select(this._deToTemId);
+  }
+
+  select(totemId: number): void {
+    this._deToTemId = totemId;
+    this.refresh();
+    if (this.totem) this.m_scroll.scrollTo(this._totemLi.indexOf(this.totem), 0.2);
+  }
+
+  renderRow(row: Node, index: number): void {
+    const totem = this._totemLi[index];
+    const [ground, icon] = [row.need('bg', Sprite), row.need('icon', Sprite)];
+    row.name = `totem${totem.TotemId}`;
+    showDarkRainBow(totem.TotemName, row.need('name', Label), totem.TotemQuality, undefined, false, false, true);
+    setSprite(ground, getBorderImg(totem.State && totem.TotemQuality));
+    setSprite(icon, `i/m/pet/${totem.TotemPicID}`);
+    for (const sprite of [ground, icon]) setState(sprite, !totem.State);
+    showShimmer(row.need('border'), totem.State && totem.TotemQuality);
+    row.need('desc', Label).string = totem.State ? '' : totem.UnlockDesc;
+    row.need('sel').active = totem === this.totem;
+    row.need('red').active = totem.RedS || totem.RedSS;
+    UIMgr.I.removeNodeClick(row);
+    UIMgr.I.clk(row, () => this.select(totem.TotemId), this);
+  }
+
+  unlock(): void {
+    const { itemId, State } = this.totem?.UnLimitInfo ?? {};
+    if (itemId && !State) Views.FBP.Show(itemId, 1);
+    else PetN.I.s_toteUnlcok(this._deToTemId);
+  }
+
+  fill(): void {
+    PetN.I.s_toteAutoChange(this._deToTemId, TotemArranging.Fill);
+  }
+
+  improve(): void {
+    PetN.I.s_toteAutoChange(this._deToTemId, TotemArranging.Improve);
+  }
+
+  takeAllDown(): void {
+    PetN.I.s_toteAutoChange(this._deToTemId, TotemArranging.Clear);
+  }
+
+  showHelpPets(): void {
+    TmMyPn.Show();
+  }
+
+  openFuLing(): void {
+    ToteFul.Show(this._deToTemId);
+  }
+
+  private refresh(): void {
+    if (!this.node.activeInHierarchy) return;
+    this._totemLi = PetM.I.gToTeList();
+    const totem = this.totem ?? this._totemLi.at(0);
+    this._deToTemId = totem?.TotemId ?? 0;
+    this.m_scroll.numItems = this._totemLi.length;
+    this.m_scroll.updateAll();
+    if (!totem) return;
+    showRainBowStr(totem.TotemName, this.toteName, totem.TotemQuality, undefined, false);
+    showTotem(this.toTeAni, totem);
+    this.showAddLi(totem);
+    this.lockPan.active = !totem.State;
+    this.unlockPan.active = this.gearPlate.active = this.fulingBtn.active = totem.State > 0;
+    this.totemLev.string = String(gearOf(totem));
+    this.fulingBtn.need('red').active = totem.RedSS;
+    if (totem.UnLimitInfo) this.showCondition(totem.UnLimitInfo);
+    else this.showSteps(totem);
+    this.showFv(totem);
+  }
+
+  private onOpened({ TotemId }: S2CTotemUnlock): void {
+    this.select(TotemId);
+    const row = PetM.I.gTotemCfgId(TotemId);
+    if (row) Views.DSnGet.ShowWith((popup) => popup.showTote(row));
+  }
+
+  private showAddLi(totem: Totem): void {
+    const places = posList[totem.MaxPetNum] ?? [];
+    const { TotemPets = [], TotemPowers = [] } = totem.UnTotemInfo ?? {};
+    const step = PetM.I.gPowerLimicfg(TotemPowers, totem.PowerList);
+    UtilsCC.I.ensureListableChildren(this.addList, places.length);
+    this.addList.active = places.length > 0;
+    for (const [at, place] of places.entries()) {
+      const slot = Object.assign(this.addList.children[at], place, { name: `slot${at + 1}` });
+      const placed = TotemPets.find(({ Pos }) => Pos === at + 1);
+      const pet = placed && this.showPetHead(placed, slot.need('info'));
+      slot.need('info').active = Boolean(pet);
+      slot.need('suo').active = !totem.State;
+      slot.need('add').active = totem.State > 0 && !pet;
+      slot.need('red').active = totem.State > 0 && totem.RedS && PetM.I.gPetRedState(pet, step, totem.PowerList);
+      UIMgr.I.removeNodeClick(slot);
+      UIMgr.I.clk(slot, () => (totem.State ? TmPtSl.Show(totem, at + 1) : MsgToast.Show('该图腾未解锁')), this);
+    }
+    const isFull = TotemPets.length >= totem.MaxPetNum;
+    const offered = [totem.RedS && !isFull, totem.RedS && isFull, !totem.RedS && TotemPets.length > 0];
+    for (const [at, button] of this.upBtnList.entries()) button.active = totem.State > 0 && offered[at];
+  }
+
+  private showPetHead({ PetId, OwnerUserId }: TotemPet, info: Node): SlotPet | undefined {
+    const lent = OwnerUserId === RoleM.I.userID ? undefined : PetM.I.gPetDByFam(PetId);
+    const pet = OwnerUserId === RoleM.I.userID ? PetM.I.gPById(PetId) : lent;
+    if (pet) info.need('head', ToteHed).init(pet, { state: 1, showName: '' });
+    info.need('bg/name', Label).string = lent?.ShowName ?? RoleM.I.getAreaNick2();
+    return pet;
+  }
+
+  private showCondition({ desc = '', itemId, itemNum, hasNum, State = false }: OpeningCondition): void {
+    this.keyItem.node.active = Boolean(itemId);
+    if (itemId) this.keyItem.fill({ IId: itemId, N: itemNum });
+    this.lockLab.string = itemId ? `${hasNum}/${itemNum}` : desc;
+    this.lockLab.node.color = State ? MET : UNMET;
+    SetGrey(this.unlockBtn, !State);
+    this.unlockBtn.need('red').active = State;
+  }
+
+  private showSteps({ PowerList, UnTotemInfo }: Totem): void {
+    UtilsCC.I.ensureListableChildren(this.steps, PowerList.length);
+    for (const [at, step] of PowerList.entries()) {
+      const { IsActive = 0, PetNum = 0 } = UnTotemInfo?.TotemPowers[at] ?? {};
+      const row = Object.assign(this.steps.children[at], { name: `step${at}` });
+      const attr = step.AttrInfo.attrs.map(({ name, value }) => `${name}+${value}   `).join('');
+      setSprite(row.need('state', Sprite), `i/com/b/ui_kfbz_bm_dian0${IsActive ? 1 : 2}`);
+      for (const [name, text] of Object.entries({ desc: step.Desc, pro: `（${PetNum}/${step.PetNum}）`, attr })) {
+        row.need(name, Label).string = text;
+        row.need(name).color = IsActive ? MET : INACTIVE;
+      }
+    }
+  }
+
+  private showFv(totem: Totem): void {
+    const active = totem.PowerList.filter((_, at) => totem.UnTotemInfo?.TotemPowers[at]?.IsActive);
+    const sets = [
+      Attribute.Sum(active.map(({ AttrInfo }) => AttrInfo)),
+      gearAttrs(totem, gearOf(totem)) ?? new Attribute(),
+    ];
+    this.batNode.init({
+      numFP: sets[0].fightValue + sets[1].fightValue,
+      showType: E_ZhanLiShowType.e_All,
+      btnCallFunc: () => Views.AttrDetail.Show(sets, '为角色加成属性', ['图腾之力属性', '图腾附灵属性']),
+    });
+  }
+}

@@ -1,0 +1,35 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { FuncType } from '#s/m/grade/FuncType';
+import { ProtoId, type TeamUnit } from '#types/proto';
+import { TePtM } from './TePtM';
+
+/** Fetches and changes the line-up for team fights. */
+export class TePtN extends NetBse {
+  static get I(): TePtN {
+    return single(TePtN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CTeamUnit_ID, ({ Tag, Unit }) => Tag || TePtM.I.setUnits(Unit), this);
+  }
+
+  get isChanging(): boolean {
+    return this.isAsking(ProtoId.C2SSetTeamUnit_ID);
+  }
+
+  gTeamUnit(): void {
+    NetMgr.I.sendMessage(ProtoId.C2STeamUnit_ID, {});
+  }
+
+  setUnit(Unit: TeamUnit): void {
+    this.ask(ProtoId.C2SSetTeamUnit_ID, { Unit }, ProtoId.S2CTeamUnit_ID);
+  }
+
+  /** Several pets may be withdrawn in a row, so this waits for no reply. */
+  fightDown(petId: string): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSetTeamUnit_ID, { Unit: { Id: petId, Type: FuncType.Pet, Pos: 0 } });
+  }
+}

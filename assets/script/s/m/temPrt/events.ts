@@ -1,0 +1,7 @@
+export {};
+
+declare module '#m/net/EId' {
+  interface Events {
+    On_TeamUnit_Change: [];
+  }
+}

@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { FairyM } from '#s/m/fairy/FairyM';
+import { PetM } from '#s/m/pet/PetM';
+import { lineUp } from '#sandbox/pet/lineUp';
+import { whyKept } from '#sandbox/pet/pets';
+import { playHeadless } from '#tests/support/headless';
+import { limitMsg } from './limitMsg';
+import { fightingFairy } from './partnerKinds';
+
+test('pets and a fairy are sent to fight, and three partners are lined up and taken down', async () => {
+  const game = await playHeadless({ veteran: 1, KIDS });
+  const pet = PetM.I.ptByid(7003)[0].Id;
+  const units = () => lineUp(game.player).units.map(({ Id, Pos }) => `${Pos}:${Id}`);
+  await game.tap({ text: '灵宠' });
+  await game.tap('PetLnS/positions');
+  await game.tap(`partner_${pet}`);
+  await game.tap('petPos3/btn');
+  expect(PetM.I.gPById(pet)?.B).toBe(3);
+
+  const [{ Cfg_Item: resting }] = FairyM.I.getActPets().filter(({ Get_Item }) => !Get_Item?.B && !Get_Item?.Use);
+  await game.tap('togCon/1');
+  await game.tap(`partner_${resting.PetAId}`);
+  await game.tap('nde_Fairy/btn');
+  expect(fightingFairy()?.Cfg_Item.PetAId).toBe(resting.PetAId);
+
+  await game.tap({ text: '组队阵容' });
+  await game.see({ text: '您有未设置的组队出站位置' });
+  for (const [at, id] of [pet, '24', '11161'].entries()) {
+    await game.tap(`card_${id}`);
+    await game.tap(`slot${at + 1}/Btn2`);
+  }
+  expect(units()).toEqual([`1:${pet}`, '2:24', '3:11161']);
+  await game.see({ text: '3号伙伴站位设置，当玩家为队长时生效' });
+  await game.tap('card_24');
+  await game.see({ text: '不要重复上阵' });
+  await game.tap('slot2/Btn1');
+  await game.tap('card_14001');
+  await game.tap('slot2/Btn2');
+  expect(units()).toContain('2:14001');
+
+  // A pet that rests keeps its place in the line-up, and is not given away.
+  await game.tap({ text: '出战' });
+  await game.tap('togCon/0');
+  await game.tap('petPos3/btn');
+  await game.tap({ text: '组队阵容' });
+  await game.gone(`card_${pet}`);
+  await game.see({ text: PetM.I.petCfg(7003)?.Name ?? '', within: 'slot1' });
+  expect(whyKept(game.player, pet)).not.toBe(0);
+  await game.tap('slot1/Btn1');
+  expect(whyKept(game.player, pet)).toBe(0);
+});
+
+test('a locked place words only the first things that are missing', async () => {
+  await playHeadless({ level: 12, day: 2 });
+  const plain = { LimitDay: 0, Reborn: 0, Break: 0, LimitLv: 0, LimitStage: 0, LimitVIP: 0 };
+  const cases = [
+    [{ LimitDay: 9, LimitLv: 40, LimitVIP: 12 }, '开服9天且\n主角40级'],
+    [{ Reborn: 1, Break: 2, LimitLv: 40, LimitStage: 900 }, '主角1转2重40级'],
+    [{ LimitStage: 900, LimitVIP: 12 }, '通关第900关关卡'],
+    [{ LimitVIP: 12 }, 'SVIP2'],
+    [{ LimitLv: 12 }, ''],
+  ] as const;
+  for (const [limits, text] of cases) {
+    Object.assign(Config.I.Cfg_Client_Func_Data, { 999: { ...Config.I.Cfg_Client_Func_Data[36], ...plain, ...limits } });
+    expect(limitMsg(999).replace(/<.*?>/g, '')).toBe(text);
+  }
+});

@@ -1,0 +1,56 @@
+import type { Label, Node, RichText } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { CmpBse } from '#m/ui/CmpBse';
+import { FuncType } from '#s/m/grade/FuncType';
+import { limitMsg } from '../limitMsg';
+import { PARTNER_KINDS } from '../partnerKinds';
+
+/** The kinds that are locked for as long as the player has none, and what is said then once the function is open. */
+const UNACTIVATED: Record<number, string | undefined> = {
+  [FuncType.Warrior]: '',
+  [FuncType.YanJia]: '偃甲未激活',
+  [FuncType.FairyBoy]: '仙童未激活',
+};
+
+/** One place of the battle formation: a figure, an open but empty place, or a lock with its condition. */
+export class BattlePlace extends CmpBse {
+  /** The function type of those who stand here. */
+  kind = 0;
+  NodeAni!: Node;
+  SpriteLock!: Node;
+  RichLock!: RichText;
+  SpriteLocal!: Node;
+  btn!: Node;
+  btnText!: Label;
+
+  private drawn: unknown;
+
+  /** For any kind but pets. The figure is redrawn only when it has changed. */
+  showPartner(): void {
+    const partner = PARTNER_KINDS[this.kind];
+    const fighter = partner?.fights();
+    const [isOpen, unactivated] = [OpenLmtM.isOpen(this.kind), UNACTIVATED[this.kind]];
+    const isLocked = unactivated === undefined ? !isOpen : !fighter;
+    this.showState(Boolean(fighter), isLocked ? (isOpen ? '' : limitMsg(this.kind)) || (unactivated ?? '') : undefined);
+    if (fighter === this.drawn) return;
+    this.drawn = fighter;
+    this.NodeAni.clearChildren();
+    if (fighter) partner?.stand(this.NodeAni, true);
+  }
+
+  /** Without a `lock` the place is open. */
+  showState(isTaken: boolean, lock?: string): void {
+    const isLocked = lock !== undefined;
+    this.NodeAni.active = isTaken && !isLocked;
+    this.SpriteLock.active = isLocked;
+    this.RichLock.node.active = Boolean(lock);
+    if (lock) this.RichLock.string = lock;
+    this.SpriteLocal.active = !isTaken && !isLocked;
+  }
+
+  /** An empty text hides the button. */
+  offer(text: string): void {
+    this.btn.active = text !== '';
+    this.btnText.string = text;
+  }
+}

@@ -1,0 +1,32 @@
+import { FuncType } from '#s/m/grade/FuncType';
+import { LineUpFn, TEAM_POSITIONS } from '#s/m/temPrt/ids';
+import { hasPartner, type LinedUp, leaveLineUp, lineUp, offerPartner } from '#sandbox/pet/lineUp';
+import { petOf } from '#sandbox/pet/pets';
+import { attrs, feature, isOpen, type Player, TAG } from '#sandbox/services';
+import { LINE_UP_TAG } from '#table/temPrt';
+import { ProtoId } from '#types/proto';
+
+offerPartner(FuncType.Warrior, (player) => attrs(player).Show_WarriorId);
+offerPartner(FuncType.FairyBoy, (player) => attrs(player).Show_Kid_Boy || attrs(player).Show_Kid_Girl);
+
+const tell = (player: Player, Tag: number = TAG.done) =>
+  player.send(ProtoId.S2CTeamUnit_ID, { Tag, Unit: lineUp(player).units });
+
+function change(player: Player, { Id, Type, Pos }: LinedUp): number {
+  if (!isOpen(player, LineUpFn.teamLineUp)) return TAG.closed;
+  if (Pos && !TEAM_POSITIONS.includes(Pos)) return TAG.failed;
+  const fights = Type === FuncType.Pet ? petOf(player, Id)?.B : Id === String(Type) && hasPartner(player, Type);
+  if (Pos && !fights) return LINE_UP_TAG.notFighting;
+  leaveLineUp(player, Id);
+  const state = lineUp(player);
+  if (Pos) state.units = [...state.units.filter((unit) => unit.Pos !== Pos), { Id, Type, Pos }];
+  return TAG.done;
+}
+
+export default feature({
+  onLogin: (player) => tell(player),
+  answers: {
+    C2STeamUnit: (player) => tell(player),
+    C2SSetTeamUnit: (player, { Unit }) => tell(player, Unit ? change(player, Unit) : TAG.failed),
+  },
+});
