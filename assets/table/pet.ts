@@ -9,7 +9,17 @@ import { goods, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_TAG = { notOwned: 109_000, positionClosed: 109_001, locked: 109_002, fighting: 109_003 };
-export const PET_ITEM = { growth: 109_080, talent: 109_081, evolution: 109_082 };
+export const PET_ITEM = {
+  growth: 109_080,
+  talent: 109_081,
+  evolution: 109_082,
+  fineDew: 109_083,
+  divinePill: 109_084,
+  page: 109_085,
+  ink: 109_086,
+  divineSoul: 109_087,
+  holySoul: 109_088,
+};
 /** The first ids of what goes by a species' or a skill's number. */
 const FIRST = { pet: 109_000, chip: 109_020, book: 109_040, skill: 109_000 };
 const PET_DETAIL = 5;
@@ -86,6 +96,7 @@ export const Cfg_Pet2_Devour: Sample<'Cfg_Pet2_Devour_D'> = range(5).map((Rarity
   Compose_Num: 10 * Rarity,
   ItemId: ConstItem.JinLiuLu,
   ItemNum: Rarity,
+  ...(Rarity >= 4 && { Item2Id: PET_ITEM.fineDew, Item2Num: 1 }),
 }));
 
 export const Cfg_Pet2Level: Sample<'Cfg_Pet2Level_D'> = range(STAGE_LEVELS * (MOST_REBIRTHS + 1)).map((Level) => ({
@@ -100,6 +111,7 @@ export const Cfg_Pet2Quality: Sample<'Cfg_Pet2Quality_D'> = range(7).map((Qualit
   Quality,
   Devour_Num: Quality < 4 ? 2 : 3,
   Devour_Tax: `${ConstItem.Coin1}:${2000 * Quality}`,
+  PillCost: `${PET_ITEM.divinePill}:${Quality ** 2}`,
   Power: Math.round(10_000 * 1.3 ** (Quality - 1)),
   CapUp: 300 * (Quality - 1),
 }));
@@ -176,12 +188,17 @@ const skills = [0, 1].flatMap((high) =>
       Quality,
       Type: 1,
       AttrUp: 200 * (Quality + 1),
+      Recycle: `${PET_ITEM.page}:${2 ** Quality}`,
     };
     return { row, icon, name: high ? `高级${name}` : name, words: `宠物升级所得的属性提升${row.AttrUp / 100}%` };
   }),
 );
 
-export const Cfg_Pet2Skill: Sample<'Cfg_Pet2Skill_D'> = skills.map(({ row }) => row);
+export const Cfg_Pet2Skill: Sample<'Cfg_Pet2Skill_D'> = skills.map(({ row, name, words }) => ({
+  ...row,
+  Name: name,
+  Summary: words,
+}));
 
 export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = skills.map(({ row, name, words, icon }) => ({
   SkillId: row.Id,

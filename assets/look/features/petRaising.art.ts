@@ -1,5 +1,5 @@
 import { wordMark } from '#look/interface/parts/marks';
-import { art, design, drawn, entrance, glow, glyph, goods, icon, item, top, word } from '#look/make/index';
+import { art, banner, design, drawn, entrance, glow, glyph, goods, icon, item, top, word } from '#look/make/index';
 
 const TITLES = {
   fnt_tunshichenggong: '吞噬成功',
@@ -7,6 +7,7 @@ const TITLES = {
   img_juexingchenggong: '觉醒成功',
   img_zhuanshengchenggong: '转生成功',
   img_bianyichenggong: '变异成功',
+  img_jinjiechenggong: '进阶成功',
   img_huodelingchong: '获得灵宠',
 };
 
@@ -18,6 +19,7 @@ export default art({
   'i/m/pet/grove': top('jade', { size: [656, 440], air: 'fireflies' }),
   'i/m/pet/maw': top('abyss', { size: [656, 440], air: 'embers' }),
   'i/m/pet/gallery': top('heaven', { size: [656, 440], air: 'cranes' }),
+  'i/m/pet/fragments': banner('autumn', '碎片合成', { subject: 7208, line: '集齐碎片，唤醒灵宠' }),
   'i/m/pet/btn_codex': entrance(goods.book('blue'), 'blue', { text: '图鉴' }),
   'i/m/pet/btn_catch': entrance(7001, 'green', { text: '捕捉' }),
   'i/m/pet/btn_recycle': entrance(glyph('cycle', 'gold'), 'teal', { text: '回收' }),

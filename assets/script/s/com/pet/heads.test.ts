@@ -3,7 +3,6 @@ import { Gallery } from '#dev/Gallery';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { PetM } from '#s/m/pet/PetM';
 import { PetN } from '#s/m/pet/PetN';
-import { plug } from '#s/uts/plugs.fixture';
 import { playHeadless } from '#tests/support/headless';
 import type { Pet2 } from '#types/proto';
 import { type DevourChoice, HeadMark, HeadSource } from './kinds';
@@ -19,18 +18,18 @@ async function devouring(...records: Partial<Pet2>[]) {
     curDat: null,
     curfuDat: [],
     isChangePage: false,
+    isValid: true,
     ptByql: (quality) => pets.filter(({ Q }) => Q === quality),
     spliceNd: (pet) => (choice.curfuDat = choice.curfuDat.filter((each) => each !== pet)),
     ChangeQ() {},
   };
-  plug('PetTun', { I: choice });
   const heads: Record<string, PetHed> = {};
   Gallery.Show((page) => {
     for (const pet of pets) {
       page.add('p/m/com/PetHed', PetHed, (head) => {
         heads[pet.Id] = head;
         head.node.name = pet.Id;
-        head.setdat(pet, { isSrc: HeadSource.Devour });
+        head.setdat(pet, { isSrc: HeadSource.Devour, devour: choice });
       });
     }
   });

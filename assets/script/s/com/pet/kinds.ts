@@ -32,6 +32,8 @@ export interface DevourChoice {
   curDat: Pet2 | null;
   curfuDat: Pet2[];
   isChangePage: boolean;
+  /** False once the window has closed. */
+  readonly isValid: boolean;
   /** The pets of a quality. */
   ptByql(quality: number, flag: boolean): readonly Pet2[];
   /** Takes a secondary out. */

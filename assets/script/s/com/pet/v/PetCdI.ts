@@ -2,9 +2,10 @@ import { instantiate, type Label, type Node } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { ShowItemList } from '#s/com/item/itemLists';
 import { PetM } from '#s/m/pet/PetM';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
 import { type HeadOptions, PetHed } from './PetHed';
 
@@ -12,7 +13,7 @@ type PetRow = Row<'Cfg_Pet2_D'>;
 
 const LOCAL_PARK = 1;
 
-const showDetail = (petData: Pet2) => (plugs.PetDtl ? plugs.PetDtl.Show({ petData }, false) : sayClosed());
+const showDetail = (petData: Pet2) => Views.PetDtl.Show({ petData }, false);
 
 /** A titled row of pet heads, or of items. */
 export class PetCdI extends CmpBse {

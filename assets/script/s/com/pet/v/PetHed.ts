@@ -5,12 +5,12 @@ import { ConvertNum } from '#m/uts/numbers';
 import { getBorderImg } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
+import { PetEqM } from '#s/m/pet/equip/PetEqM';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
-import { HeadMark, HeadSource } from '../kinds';
+import { type DevourChoice, HeadMark, HeadSource } from '../kinds';
 import { devourTap } from './devourTap';
 import { PetFace } from './PetFace';
 import { askToRelease, isHeldBack, tipsBox } from './release';
@@ -36,6 +36,8 @@ export interface HeadOptions {
   /** The ids of the pets best fit for the line-up, best first. */
   param2?: readonly string[];
   chosen?: boolean;
+  /** The choice that a head of the devour list reads and changes. */
+  devour?: DevourChoice;
   /** What a tap does. Without it, and outside the devour window, the head takes no taps. */
   onPick?(pet: Pet2, head: PetHed): void;
 }
@@ -66,6 +68,8 @@ export class PetHed extends PetFace {
   /** The player has agreed to take this pet out of its ranking line-ups. */
   rnkCptFightDown = false;
 
+  private devour: DevourChoice | undefined;
+
   readonly tipsBox = tipsBox;
 
   /** Without a pet it shows the head of the figure `animId`, as for a trap in the pasture. */
@@ -74,6 +78,7 @@ export class PetHed extends PetFace {
       options ?? {};
     if (pet?.Id !== this.curDta?.Id) this.rnkCptFightDown = false;
     Object.assign(this, { curDta: pet, src: list.isSrc ?? 0, parma: list.parma ?? null, param2: list.param2 ?? null });
+    this.devour = list.devour;
     if (pet) this.drawFace(pet);
     else this.drawFigure(animId);
     const name = changeName ? owner : (Config.I.GetPetInfoById(pet?.IId ?? 0)?.Name ?? '');
@@ -101,18 +106,18 @@ export class PetHed extends PetFace {
   Pyred(): void {
     const pet = this.curDta;
     if (!pet) return;
-    const hasBetterGear = () => Boolean(plugs.PetEqM?.getPetHasBestEquipParts(pet.Id, true).length);
+    const hasBetterGear = () => Boolean(PetEqM.I.getPetHasBestEquipParts(pet.Id, true).length);
     if (this.src === HeadSource.Equipment) this.redDot.active = pet.B > 0 && hasBetterGear();
     if (this.src !== HeadSource.PetList) return;
     this.redDot.active =
       pet.B > 0
-        ? RDM.I.isRed(LINE_UP_BADGES[pet.B - 1]) || hasBetterGear() || Boolean(plugs.PetEqM?.hasEquipRedDot(pet))
+        ? RDM.I.isRed(LINE_UP_BADGES[pet.B - 1]) || hasBetterGear() || PetEqM.I.hasEquipRedDot(pet)
         : this.callsFromTheBench(pet);
   }
 
   SLock(state: HeadMark): void {
     const pet = this.curDta;
-    const main = this.src === HeadSource.Devour && plugs.PetTun?.I?.curDat;
+    const main = this.src === HeadSource.Devour && this.devour?.curDat;
     const isOffered = SPENDING_SOURCES.includes(this.src) || (main && main.Id !== pet?.Id);
     this.curL = isOffered && pet?.BdjjIds.length && !this.rnkCptFightDown ? HeadMark.Locked : state;
     this.mark.node.active = this.curL !== HeadMark.None;
@@ -144,11 +149,11 @@ export class PetHed extends PetFace {
   }
 
   private pickForDevour(pet: Pet2): void {
-    const choice = plugs.PetTun?.I;
+    const choice = this.devour;
     if (!choice) return;
     const release = (action: string, _: Pet2, goOn: () => void) =>
       this.checkLockOrFighting(action, pet, () => {
-        if (plugs.PetTun?.I !== choice) return;
+        if (!choice.isValid) return;
         goOn();
         if (this.isValid) this.showDevourChoice();
       });
@@ -157,7 +162,7 @@ export class PetHed extends PetFace {
   }
 
   private showDevourChoice(): void {
-    const [pet, choice] = [this.curDta, plugs.PetTun?.I];
+    const [pet, choice] = [this.curDta, this.devour];
     if (this.src !== HeadSource.Devour || !pet || !choice) return;
     const isChosen = [choice.curDat, ...choice.curfuDat].some((each) => each?.Id === pet.Id);
     // Only a confirmed release makes a secondary of it, though the record may not say so yet.

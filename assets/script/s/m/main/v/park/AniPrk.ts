@@ -2,6 +2,7 @@ import { escapeRichText, type Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { getColor } from '#m/uts/colors';
 import { gRarity } from '#m/uts/pictures';
 import { Now } from '#m/uts/serverClock';
@@ -37,7 +38,7 @@ export class AniPrk extends CmpBse {
     const { World, Nick, Pet2: petData } = record;
     const { Name = '', Rarity = 0 } = Config.I.GetPetInfoById(petData.IId) ?? {};
     const catcher = stringOutput(escapeRichText(WorldStrFormat(World) + Nick), '#0295e9');
-    this.nde_pet.setdat(petData, { showName: false, onPick: () => plugs.PetDtl?.Show({ petData }, false) });
+    this.nde_pet.setdat(petData, { showName: false, onPick: () => Views.PetDtl.Show({ petData }, false) });
     setSprite(this.rarity.$Sprite, gRarity(Number(Rarity)));
     this.lbl_desc.string = `${catcher}<color=#8d4a2c>鸿运齐天,在灵兽园中抓到了</c>${stringOutput(Name, getColor(petData.Q, true))}`;
     this.timeOut = Now() + SECONDS;

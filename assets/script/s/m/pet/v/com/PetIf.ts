@@ -35,7 +35,7 @@ export class PetIf extends CmpBse {
   private petDAt: Pet2 | null = null;
 
   override onLoad(): void {
-    E.I.addE(EId.On_PetAttrChg, this.follow, this);
+    E.I.addE(EId.On_PetAttrChg, () => this.follow(), this);
   }
 
   /** The plate is always dark, so the name has one set of colours. */

@@ -1,0 +1,28 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import type { GA } from '#s/m/guide/events';
+import { GuideM } from '#s/m/guide/GuideM';
+
+/** Base of a page that is drawn from the pets and the bag: when it comes into sight, and while they change. */
+export abstract class PetPage extends CmpBse {
+  abstract refresh(): void;
+
+  override onLoad(): void {
+    const changes = [EId.On_PetAttrChg, EId.On_S2CAllPet2, EId.On_Bag_Item_Change];
+    E.I.addEach(changes, () => this.node.activeInHierarchy && this.refresh(), this);
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  /** The function whose guide waits for this page's anchors, or 0. */
+  protected get guided(): number {
+    return GuideM.I.Doing && !GuideM.I.getTaskS() ? GuideM.I.funcId : 0;
+  }
+
+  protected guide(anchors: GA[]): void {
+    if (this.guided && anchors.length) E.I.onE(EId.On_XSYD, anchors);
+  }
+}

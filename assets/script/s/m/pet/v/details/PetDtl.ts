@@ -1,0 +1,135 @@
+import type { Label, Node, ScrollView, Sprite } from '#engine';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { setSprite, setState } from '#m/uts/sprites';
+import type { BgItem } from '#s/com/item/BgItem';
+import { ShowSourceItemMultiByFromID } from '#s/com/item/sourceLinks';
+import { allSlots, showSlots } from '#s/com/pet/v/skillSlots';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { wrapItem } from '#s/m/bag/ItemData_C';
+import { ShowSrc } from '#s/m/bag/itemKinds';
+import type { ItemData, Pet2 } from '#types/proto';
+import { PetEqIndex } from '../../equip/PetEqIndex';
+import { PetEqM } from '../../equip/PetEqM';
+import { PetAttrPerType } from '../../ids';
+import { PetM } from '../../PetM';
+import { levelText } from '../../petTexts';
+import type { PetAni } from '../com/PetAni';
+import { showPetName } from '../com/PetIf';
+import type { PetPry } from '../com/PetPry';
+
+/** The pieces and the owner come with another player's pet. */
+export interface ShownPet {
+  petData: Pet2;
+  petEquips?: ItemData[];
+  role?: { d: RoleAttrs };
+}
+
+const SHOWN_PET = 1;
+const SKILLS_IN_SIGHT = 5;
+const ATTRS_IN_SIGHT = 4;
+const LONGEST_NAME = 6;
+const SCROLL_SECONDS = 0.5;
+
+/** Everything about one pet, whoever owns it. */
+export class PetDtl extends WinSm<WinFS1> {
+  /** `isZS` offers to show an own pet in the chat. */
+  static Show(shown: ShownPet, isZS = false): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetDtl', title: '宠物详情' }, shown, isZS);
+  }
+
+  PetAnim!: PetAni;
+  PetLv!: Label;
+  LabelName!: Label;
+  awakenSp!: Sprite;
+  ZLnd!: ZhanLiNode;
+  linkLayout!: Node;
+  Btn_ZS!: Node;
+  attributes!: PetPry;
+  svSkills!: ScrollView;
+  Cnt!: Node;
+  ndSkillJt!: Node;
+  layEquips: Node[] = [];
+  cells: BgItem[] = [];
+  svAttrs!: ScrollView;
+  gearAttrs!: AttrBlock;
+  ndAttrsJt!: Node;
+  tips!: Node;
+
+  private shown!: ShownPet;
+
+  override onShow([shown, isZS]: [ShownPet, boolean?]): void {
+    const { petData: pet, petEquips, role } = shown;
+    this.shown = shown;
+    this.Btn_ZS.active = Boolean(isZS && !role && PetM.I.gPById(pet.Id));
+    this.AniS(pet);
+    this.attributes.stData(pet, false);
+    this.SKilS(pet);
+    this.ZLnd.updateFP(PetM.I.figPt2(pet, PetAttrPerType.All, petEquips, role?.d));
+    const pieces = petEquips ?? (role ? [] : PetEqM.I.getEquipsByPetId(pet.Id).map(({ itemData }) => itemData));
+    for (const at of this.layEquips.keys()) this.updateEquip(at, pieces);
+    this.updateAttr(pet, pieces);
+  }
+
+  showInChat(): void {
+    const { IId, Id } = this.shown.petData;
+    Views.PrbShw.Show(SHOWN_PET, IId, Id, { x: -272, y: 145 });
+  }
+
+  moreSkills(): void {
+    this.svSkills.scrollToRight(SCROLL_SECONDS);
+  }
+
+  moreAttrs(): void {
+    this.svAttrs.scrollToBottom(SCROLL_SECONDS);
+  }
+
+  private AniS(pet: Pet2): void {
+    this.PetAnim.stData(pet);
+    this.PetAnim.pos.node.active = false;
+    this.PetAnim.node_circle.active = !this.shown.role;
+    this.PetLv.string = levelText(pet);
+    showPetName(this.LabelName, pet);
+    PetM.I.petAwkSpr(this.awakenSp, pet.Awaken, 1);
+    const sources = PetM.I.petCfg(pet.IId)?.FromID ?? '';
+    ShowSourceItemMultiByFromID(sources, this.linkLayout, (hasJumped) => hasJumped !== false && this.colse());
+  }
+
+  private SKilS(pet: Pet2): void {
+    const slots = allSlots(pet);
+    showSlots(this.Cnt, pet, slots);
+    this.ndSkillJt.active = slots.length > SKILLS_IN_SIGHT;
+  }
+
+  private updateAttr(pet: Pet2, pieces: ItemData[]): void {
+    const set = PetEqM.I.getEquipAllAttr(pet, pieces);
+    this.gearAttrs.show(set);
+    this.tips.active = !set.attrs.length;
+    this.ndAttrsJt.active = set.attrs.length > ATTRS_IN_SIGHT;
+  }
+
+  private updateEquip(at: number, pieces: ItemData[]): void {
+    const [slot, part] = [this.layEquips[at], at + 1];
+    const piece = pieces.find(({ EquipPart }) => EquipPart === part);
+    const [icon, label] = [slot.need('icon'), slot.need('nameBox/name').$Label as Label];
+    slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
+    icon.active = !piece;
+    this.cells[at].fill(piece, { needLink: false, needName: false });
+    if (!piece) {
+      setSprite(icon.$Sprite, PetEqIndex.I.getIconPathByPart(part));
+      setState(icon.$Sprite, true);
+      label.string = PetEqM.I.getPartName(part);
+      return;
+    }
+    const name = PetEqM.I.getMakeName(piece);
+    showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, piece.Quality);
+    const { petData, role } = this.shown;
+    const extra = { RoleMD: role?.d, ItemDatas: pieces, PetIId: petData.IId };
+    UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem(piece), ShowSrc.Normall, extra), this);
+  }
+}

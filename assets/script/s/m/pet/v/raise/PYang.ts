@@ -1,0 +1,30 @@
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
+import { FuncType } from '#s/m/grade/FuncType';
+import { PetFn } from '../../ids';
+import { RaisingTab } from '../../kinds';
+import { PetM } from '../../PetM';
+import { badgesAt } from '../../raisingBadges';
+
+const PAGES = [
+  { prefabName: 'p/m/pet/PetLvPg', opensWith: FuncType.Pet },
+  { prefabName: 'p/m/pet/PetCln', opensWith: PetFn.wash },
+  { prefabName: 'p/m/pet/PetRbn', opensWith: PetFn.rebirth },
+];
+
+/** The cultivation window. Its pages work on the viewed pet. */
+export class PYang extends PagedWindow {
+  static get I(): PYang | null {
+    return UIMgr.I.bigWindow(PYang);
+  }
+
+  static Show(tab = RaisingTab.level): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.PetPYang }, tab);
+  }
+
+  protected get pages(): readonly Page[] {
+    const { tabs } = badgesAt(PetM.I.viewed?.B ?? 0);
+    return PAGES.map((page, tab) => ({ ...page, badge: tabs[tab] }));
+  }
+}

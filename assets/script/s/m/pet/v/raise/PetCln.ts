@@ -1,0 +1,143 @@
+import type { Label, Node, Toggle } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { ConvertNum } from '#m/uts/numbers';
+import type { BgItem } from '#s/com/item/BgItem';
+import { BuyPrp } from '#s/com/item/BuyPrp';
+import { BagM } from '#s/m/bag/BagM';
+import type { GA } from '#s/m/guide/events';
+import { flash } from '#s/uts/flash';
+import type { Pet2 } from '#types/proto';
+import { PetFn } from '../../ids';
+import { TALENTS } from '../../kinds';
+import { PetM } from '../../PetM';
+import { PetN } from '../../PetN';
+import { holdsWash, isFullyWashed, isPerfect, rarityRowOf } from '../../raisingBadges';
+import type { TalentBars } from '../com/TalentBars';
+import { ClnTip } from './ClnTip';
+import { PYang } from './PYang';
+import { RaisingPage } from './RaisingPage';
+
+const FINE = 1;
+const QUESTION = '<color=#8d4a2c>继续洗炼有几率变异,是否继续洗炼？</color>';
+
+const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+
+/** The wash page: raises talents and growth to their caps, and then mutates the pet. */
+export class PetCln extends RaisingPage {
+  talents!: TalentBars;
+  choices: Node[] = [];
+  cells: BgItem[] = [];
+  counts: Label[] = [];
+  btnABy!: Toggle;
+  Bt_Xl!: Node;
+  CanUpNd!: Node;
+  Tipes!: Node;
+
+  /** The plain wash item, and the fine one where the rarity has it. */
+  private items: { id: number; need: number }[] = [];
+  private selIndex = 0;
+  private _autoBuy = false;
+  /** The pet as it was when the wash was sent. */
+  private JisonPet: Pet2 | undefined;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_PetAttrChg, this.onWashed, this);
+    super.onLoad();
+    for (const [at, node] of this.choices.entries()) UIMgr.I.clk(node, () => this.choose(at), this);
+  }
+
+  override start(): void {
+    if (this.guided === PetFn.wash) this.guide(this.Do());
+  }
+
+  Do(): GA[] {
+    return [
+      { Node: this.Bt_Xl, tips: '洗炼', ren: 1 },
+      { Node: PYang.I?.winframe.btn_back, tips: '返回', NCom: true },
+    ];
+  }
+
+  wash(): void {
+    const pets = PetM.I;
+    const pet = pets.viewed;
+    if (!pet || !this.canPay()) return;
+    const send = () => this.isValid && this.canPay() && this.send(pet);
+    if (!isFullyWashed(pet) || pets.AutoCln) {
+      this.send(pet);
+      return;
+    }
+    let isTicked = false;
+    Views.RcdTip.Show({ str: QUESTION, togCall: (ticked) => (isTicked = ticked) }, () => {
+      pets.AutoCln = isTicked;
+      send();
+    });
+  }
+
+  /** The tick comes only with the player's confirmation. */
+  onAutoBuy({ isChecked }: Toggle): void {
+    if (isChecked === this._autoBuy) return;
+    const agree = () => this.isValid && this.setAutoBuy(true);
+    this.setAutoBuy(false);
+    if (isChecked) Views.BuyTip.Show('PetCln', this.items[0].id, agree, agree);
+  }
+
+  protected setDat(pet: Pet2): void {
+    const { ItemId = 0, ItemNum = 0, Item2Id = 0, Item2Num = 0 } = rarityRowOf(pet.IId) ?? {};
+    this.items = [{ id: ItemId, need: ItemNum }, ...(Item2Id ? [{ id: Item2Id, need: Item2Num }] : [])];
+    this.talents.show(pet);
+    this.Tipes.active = isPerfect(pet);
+    this.CanUpNd.active = !isPerfect(pet);
+    this.Bt_Xl.need('img_hongdian').active = pet.B > 0 && holdsWash(pet);
+    for (const [at, node] of this.choices.entries()) node.active = at < this.items.length;
+    for (const [at, { id, need }] of this.items.entries()) {
+      this.cells[at].fill({ IId: id }, { needLink: false, needLevel: false, needNum: false });
+      this.counts[at].string = `${ConvertNum(held(id))}/${need}`;
+      this.counts[at].node.color = held(id) >= need ? this.color_g : this.color_r;
+    }
+    const [hasPlain, hasFine] = [held(ItemId) >= ItemNum, Item2Id > 0 && held(Item2Id) > 0];
+    this.choose(!Item2Id || (hasPlain && !hasFine) ? 0 : !hasPlain && hasFine ? FINE : this.selIndex);
+  }
+
+  private choose(index: number): void {
+    this.selIndex = index;
+    for (const [at, node] of this.choices.entries()) node.need('selKuang').active = at === index;
+    this.btnABy.node.active = index !== FINE;
+  }
+
+  private setAutoBuy(on: boolean): void {
+    this._autoBuy = on;
+    this.btnABy.isChecked = on;
+  }
+
+  /** Otherwise the player is offered what he lacks. */
+  private canPay(): boolean {
+    const { id, need } = this.items[this.selIndex];
+    if (held(id) >= need) return true;
+    if (this.selIndex === FINE) Views.FBP.Show(id, 1);
+    else if (this._autoBuy && BuyPrp.I.canBuy(id)) return BuyPrp.I.canAfford(id, need - held(id));
+    else BuyPrp.I.buyPrp(id);
+    return false;
+  }
+
+  private send({ Id }: Pet2): void {
+    this.JisonPet = PetM.I.newPetById(Id);
+    PetN.I.C2SPet2RaiseUp(Id, this.items[this.selIndex].id, Number(this._autoBuy));
+  }
+
+  private onWashed(pet?: Pet2): void {
+    const before = this.JisonPet;
+    if (!pet || before?.Id !== pet.Id) return;
+    this.JisonPet = undefined;
+    if (pet.PetType > before.PetType) {
+      ClnTip.Show(before, pet);
+      E.I.onE(EId.On_PetAttrBY);
+    }
+    const gains = TALENTS.map((name) => pet[name] - before[name] - (pet[`Max${name}`] - before[`Max${name}`]));
+    this.talents.showGains(gains);
+    if (this.selIndex !== FINE) return;
+    for (const [at, holder] of this.talents.effects.entries()) if (gains[at] > 0) flash(holder, 'e/realm/ui_8011');
+  }
+}

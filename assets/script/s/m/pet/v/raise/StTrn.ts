@@ -1,0 +1,24 @@
+import type { Label } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import type { Pet2 } from '#types/proto';
+import { WHOLE } from '../../PetFormulas';
+import { PetM } from '../../PetM';
+
+export const rebirthAt = ({ IId }: Pet2, step: number) => PetM.I.gHvnCf(PetM.I.petCfg(IId)?.Rarity ?? 0, step);
+
+/** What a pet's rebirths add to attack, defence, life and growth. */
+export class StTrn extends CmpBse {
+  percents: Label[] = [];
+  growth!: Label;
+
+  stData(pet?: Pet2): void {
+    if (pet) this.showStep(pet, pet.R);
+    else this.node.destroy();
+  }
+
+  protected showStep(pet: Pet2, step: number): void {
+    const { AttrUp = 0, GrowUp = 0 } = rebirthAt(pet, step) ?? {};
+    for (const label of this.percents) label.string = `+${Math.floor((100 * AttrUp) / WHOLE)}%`;
+    this.growth.string = `+${GrowUp / WHOLE}`;
+  }
+}

@@ -1,0 +1,48 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { ItemInfo, Pet2, S2CPetAwakenBackPets } from '#types/proto';
+import { PetM } from '../../PetM';
+import { PetN } from '../../PetN';
+import { merged } from '../../petReturns';
+import { speciesName } from '../../petTexts';
+import { RecyclingPage, type Returns } from './RecyclingPage';
+
+/** Undoes a pet's awakening. Only the server knows what that has cost. */
+export class PetSht extends RecyclingPage {
+  /** The last question, by pet and level, and its answer. */
+  private asked = { key: '', petId: '', items: [] as ItemInfo[] };
+
+  override onLoad(): void {
+    super.onLoad();
+    this.picker.keepsOne = true;
+    E.I.addE(EId.On_PetAwkBackCost, this.onAnswer, this);
+  }
+
+  protected candidates(): Pet2[] {
+    return PetM.I.sort2(PetM.I.petLis.filter(({ Awaken }) => Awaken > 0));
+  }
+
+  protected returnsOf([{ Id, Awaken }]: Pet2[]): Returns {
+    const key = `${Id}/${Awaken}`;
+    if (key !== this.asked.key) {
+      this.asked = { key, petId: Id, items: [] };
+      PetN.I.C2SPetAwakenBackPets(Id);
+    }
+    return [this.asked.items];
+  }
+
+  protected question([pet]: Pet2[]): string {
+    return `${speciesName(pet.IId)}将失去全部觉醒效果，确定回退吗？`;
+  }
+
+  protected send([pet]: Pet2[]): void {
+    PetN.I.C2SPetAwakenBack(pet.Id);
+  }
+
+  private onAnswer({ Id, Pets, Items }: S2CPetAwakenBackPets): void {
+    if (Id !== this.asked.petId) return;
+    const pets = Pets.map(({ IId }) => ({ ItemId: PetM.I.petCfg(IId)?.UnlockItem ?? 0, ItemNum: 1 }));
+    this.asked.items = merged([...pets, ...Items]);
+    this.drawChoice();
+  }
+}
