@@ -8,6 +8,7 @@ import { viewSource } from '#m/ui/Views';
 import { World } from '#sandbox/core/World';
 import type { Player } from '#sandbox/feature';
 import { describeTarget, Sight, shown, type Target, textOf } from '#tools/browser/Sight';
+import { START_TIME } from '#tools/browser/startTime';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
 import { Swaps } from './Swaps';
@@ -30,8 +31,6 @@ export function quietly(query: Query): Query {
   return { ...QUIET, ...(typeof query === 'string' ? Object.fromEntries(new URLSearchParams(query)) : query) };
 }
 
-/** A Wednesday noon in Beijing, far from the turn of a day, a week or a month. `now=` moves the server's clock. */
-const START = Date.parse('2025-06-11T12:00+08:00');
 const PATIENCE_SECONDS = 20;
 /** Longer than any window takes to come or go. */
 const MOTION_SECONDS = 0.4;
@@ -67,7 +66,7 @@ export class HeadlessGame extends Sight {
   ) {
     super();
     this.clock = install({
-      now: START,
+      now: START_TIME,
       toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
     });
     this.swaps.later(() => this.clock.uninstall());

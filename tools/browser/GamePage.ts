@@ -8,6 +8,7 @@ import type { Site } from '../build/buildSite';
 import { REGISTRY } from '../build/layers';
 import { ROOT } from '../lib/files';
 import type { Probe, Target } from './probe';
+import { START_TIME } from './startTime';
 
 /** What `evaluate` hands over: the engine's exports and, by the type given, those of any module of the client. */
 export type Client<Exports = unknown> = typeof engine & { screen: engine.Screen } & Exports;
@@ -72,7 +73,12 @@ export class GamePage {
     });
     // The TypeScript runner wraps named functions in this helper, also those that are sent to the page as text.
     await context.addInitScript('globalThis.__name = (named) => named;');
-    const player = playground.sandbox.world.player(visit.player ?? `p${randomUUID().slice(0, 8)}`);
+    const { world } = playground.sandbox;
+    const name = visit.player ?? `p${randomUUID().slice(0, 8)}`;
+    const isNew = !world.players.has(name);
+    const player = world.player(name);
+    // Popups and shops hang on the hour and the weekday.
+    if (isNew) player.setNow(START_TIME);
     const game = new GamePage(playground, await context.newPage(), player);
     await visit.before?.(player, game.page);
     await game.visit(visit.query);
