@@ -6,6 +6,7 @@ import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
 import { DEV_LAYOUTS, isFirstScreen, packContainers } from './containers';
+import { deploy } from './deploy';
 import { buildLayouts } from './layouts';
 import { fillPacks } from './packs';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
@@ -39,6 +40,10 @@ export function bytesOf({ source }: SiteFile): Uint8Array {
   return 'bytes' in source ? source.bytes : readFileSync(source.file);
 }
 
+function inMemory(content: string | Uint8Array): Required<SiteFile> {
+  return { source: { bytes: Buffer.from(content) }, hash: contentHash(content) };
+}
+
 /** Builds the client, using again whatever has not changed since the last time. */
 export async function buildSite({ release, samples = true }: SiteOptions): Promise<Site> {
   const schema = readSchema();
@@ -48,17 +53,8 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     buildTables(),
     readResources(),
   ]);
-  const files = new Map<string, SiteFile>();
-  const hashes: Record<string, string> = {};
-  const addVersioned = (path: string, source: SiteFile['source'], hash: string) => {
-    hashes[path] = hash;
-    files.set(versionedName(path, hash), { source, hash });
-    return versionedName(path, hash);
-  };
-  const add = (path: string, content: string | Uint8Array) =>
-    addVersioned(path, { bytes: Buffer.from(content) }, contentHash(content));
-  const addPlain = (path: string, content: string | Uint8Array) =>
-    files.set(path, { source: { bytes: Buffer.from(content) } });
+  const versioned = new Map<string, Required<SiteFile>>();
+  const add = (path: string, content: string | Uint8Array) => versioned.set(path, inMemory(content));
 
   const [shipped, forSamples] = [false, true].map((isDev) =>
     Object.entries(layouts.value).filter(([path]) => path.startsWith(DEV_LAYOUTS) === isDev),
@@ -88,12 +84,22 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
 
   for (const { name, text } of documents) add(`${RESOURCE_FOLDER}/import/${name}`, text);
   for (const [name, hash] of Object.entries(resources.files)) {
-    addVersioned(`${RESOURCE_FOLDER}/${name}`, { file: join(RESOURCES, name) }, hash);
+    versioned.set(`${RESOURCE_FOLDER}/${name}`, { source: { file: join(RESOURCES, name) }, hash });
   }
   add(`${RESOURCE_FOLDER}/0c89c921b.json`, actorSheetIndex(resources));
   add(`${RESOURCE_FOLDER}/f/font.txt`, fontMap(resources));
 
-  const pageScripts = [add('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`), add('/src/page.js', page)];
+  const { files, hashes } = deploy(versioned);
+  const addPlain = (path: string, content: string) => files.set(path, { source: inMemory(content).source });
+  const addPageScript = (path: string, content: string) => {
+    const file = inMemory(content);
+    files.set(versionedName(path, file.hash), file);
+    return versionedName(path, file.hash);
+  };
+  const pageScripts = [
+    addPageScript('/src/hashes.js', `resHashMap=${JSON.stringify(hashes)};`),
+    addPageScript('/src/page.js', page),
+  ];
   const tags = pageScripts.map((path) => `<link rel="preload" as="script" href=".${path}">`).join('\n    ');
   const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
   addPlain('/index.html', template('index.html').replace('<!-- page scripts -->', tags));

@@ -1,5 +1,5 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
-import { RESOURCE_FOLDER, versionedName, withoutVersion } from './hashedNames';
+import { RESOURCE_FOLDER, versionedName, versionKey, withoutVersion } from './hashedNames';
 import { page, pageAddress } from './page';
 
 function splitQuery(address: string): [file: string, rest: string] {
@@ -16,8 +16,8 @@ export const ResMD5 = {
   /** The deployed address of a file. An address that is not in the hash list, or already renamed, stays as it is. */
   rename(address: string): string {
     const hash = page.resHashMap?.[ResMD5.crypt(address)];
-    if (typeof hash !== 'string') return address;
     const [file, query] = splitQuery(address);
+    if (typeof hash !== 'string' || versionedName(withoutVersion(file), hash) === file) return address;
     return versionedName(file, hash) + query;
   },
 
@@ -28,13 +28,13 @@ export const ResMD5 = {
     return ResMD5.rename(plain) === address ? plain : address;
   },
 
-  /** The key of an address in `resHashMap`: its path in the built folder, whichever host and root serve it. */
+  /** The key of an address in `resHashMap`: that of its path in the built folder, whichever host and root serve it. */
   crypt(address: string): string {
     const file = withoutProtocol(splitQuery(address)[0]);
     const resources = withoutProtocol(GlobalConfig.ResPath);
     const project = withoutProtocol(GlobalConfig.projectResURL);
-    if (file.startsWith(`${resources}/`)) return RESOURCE_FOLDER + file.slice(resources.length);
-    return file.startsWith(`${project}/`) ? file.slice(project.length) : file;
+    if (file.startsWith(`${resources}/`)) return versionKey(RESOURCE_FOLDER + file.slice(resources.length));
+    return file.startsWith(`${project}/`) ? versionKey(file.slice(project.length)) : file;
   },
 
   /** A secure page may load nothing from a plain address. */

@@ -64,7 +64,7 @@ test('an address is renamed once, under either root and protocol, and can be had
   await openPage('https://h/v1/?res=3', undefined, SETTINGS);
   const { ResMD5 } = await import('./ResMD5');
   const { GmCfg } = await import('#m/cfg/GmCfg');
-  page.resHashMap = { '/Res2/f/font.txt': '0123456789', '/msg1.json': 'abcdefabcd' };
+  page.resHashMap = { '/Res2/f/': '0123456789', '/msg1.json': 'abcdefabcd' };
   const font = GmCfg.I.getResURL2('/f/font.txt');
 
   expect(font).toBe('https://cdn/Res3/f/font_0123456789.txt');
