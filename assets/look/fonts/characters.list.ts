@@ -28,6 +28,9 @@ export const FIRST = {
   ].join(''),
 };
 
+/** What has come to those screens since. It stays in its slice too, so that adding some cuts one file anew and not all. */
+export const FIRST_TOO = { brush: '', serif: '有我置离将满', text: '特权已' };
+
 /** The whole game and everyday talk, the most used first. */
 export const GAME = [
   '−→×战，已级可活不仙前未请取神天属开的到成中次定激数奖确性达升加上阶后击是无分关领星动装否物位能当',

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import subsetFont from 'subset-font';
 import type { TypefaceMeta } from '#engine/assets/formats';
 import { json, recipe } from '#look/workshop/index';
-import { COMMON, FIRST, GAME, RARE } from './characters.list';
+import { COMMON, FIRST, FIRST_TOO, GAME, RARE } from './characters.list';
 import { type Typeface, typefaceFile } from './typefaces';
 
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
@@ -28,7 +28,8 @@ function sliced(face: Typeface) {
       json(`${path}.meta`, meta),
     ]);
   });
-  return [recipe(`f/type/${face}`, first, (_, path) => cut(path, face, first)), ...slices];
+  const atStart = first + FIRST_TOO[face];
+  return [recipe(`f/type/${face}`, atStart, (_, path) => cut(path, face, atStart)), ...slices];
 }
 
 export default [...sliced('brush'), ...sliced('serif'), ...sliced('text')];
