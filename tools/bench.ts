@@ -1,4 +1,4 @@
-/** `npm run bench [-- piece of a file name ...]`: runs every `*.bench.ts` and prints its rows as they come. */
+/** `npm run bench [-- piece of a file name[:word,word] ...]`: runs every `*.bench.ts` and prints its rows as they come. */
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Bench, Figure } from './bench/measure';
@@ -6,9 +6,12 @@ import { withBrowser } from './browser/withBrowser';
 import { Bundler } from './build/Bundler';
 import { listFiles, ROOT } from './lib/files';
 
+const wanted = process.argv.slice(2).map((wish) => wish.split(':'));
+const wishFor = (file: string) => wanted.find(([piece]) => file.includes(piece));
+
 async function runInNode(file: string): Promise<Figure[]> {
   const { default: bench }: { default: Bench } = await import(pathToFileURL(join(ROOT, file)).href);
-  return bench();
+  return bench(wishFor(file)?.[1]?.split(',') ?? []);
 }
 
 async function runInBrowser(file: string): Promise<Figure[]> {
@@ -37,10 +40,9 @@ function print({ what, value, unit = '', limit, note = '' }: Figure): void {
   console.log(`  ${what.padEnd(64)}  ${amount(value).padEnd(14)}  ${verdict.padEnd(16)}  ${note}`.trimEnd());
 }
 
-const wanted = process.argv.slice(2);
 const files = ['engine', 'assets/script', 'tools']
   .flatMap((folder) => listFiles(join(ROOT, folder), /\.bench\.tsx?$/).map((file) => `${folder}/${file}`))
-  .filter((file) => wanted.length === 0 || wanted.some((piece) => file.includes(piece)));
+  .filter((file) => wanted.length === 0 || wishFor(file));
 
 for (const [index, file] of files.entries()) {
   console.log(`${index + 1}/${files.length} ${file}`);

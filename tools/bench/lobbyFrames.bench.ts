@@ -2,17 +2,7 @@
 import { GamePage, type Playground } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import type { Figure } from './measure';
-
-interface TraceEvent {
-  name: string;
-  pid: number;
-  tid: number;
-  ts: number;
-  /** Microseconds for which the thread really ran. */
-  tdur?: number;
-}
-
-const LONGEST_FRAME_MS = 100;
+import { LONGEST_FRAME_MS, longestFrameMs, trace } from './trace';
 
 /** What to tap, what then shows, and the taps that lead back. */
 const OPENINGS = [
@@ -23,32 +13,21 @@ const OPENINGS = [
   ['bag', 'btn_pkg', 'BagPg', ['btn_back']],
 ] as const;
 
-/** All tasks of the page from one animation frame to the next, by processor time: other programs do not count. */
-function longestFrameMs(events: TraceEvent[]): number {
-  const frames = events.filter(({ name }) => name === 'FireAnimationFrame').sort((a, b) => a.ts - b.ts);
-  const sums = [0, ...frames.map(() => 0)];
-  for (const { name, pid, tid, ts, tdur = 0 } of events) {
-    if (name !== 'RunTask' || pid !== frames[0].pid || tid !== frames[0].tid) continue;
-    sums[frames.findLastIndex((frame) => frame.ts < ts) + 1] += tdur / 1000;
-  }
-  return Math.max(...sums);
-}
-
 async function firstOpenings(playground: Playground): Promise<Figure> {
   const game = await GamePage.open(playground, { query: { stage: 12 } });
   await game.inGame();
   await game.see('btnIdle');
   await game.run('__probe.savesDrawing = false');
-  const categories = ['devtools.timeline', 'disabled-by-default-devtools.timeline'];
   const times: [name: string, ms: number][] = [];
   for (const [name, button, content, waysBack] of OPENINGS) {
-    await playground.browser.startTracing(game.page, { categories });
-    await game.tap(button);
-    await game.see(content);
-    await game.until('the loads to end', () => game.ask('isSettled'));
-    // Texts are drawn a few in each frame.
-    for (let frame = 0; frame < 8; frame++) await game.ask('drawFrame');
-    times.push([name, longestFrameMs(JSON.parse(String(await playground.browser.stopTracing())).traceEvents)]);
+    const events = await trace(game.page, async () => {
+      await game.tap(button);
+      await game.see(content);
+      await game.until('the loads to end', () => game.ask('isSettled'));
+      // Texts are drawn a few in each frame.
+      for (let frame = 0; frame < 8; frame++) await game.ask('drawFrame');
+    });
+    times.push([name, longestFrameMs(events)]);
     for (const way of waysBack) await game.tap(way);
   }
   await game.close();

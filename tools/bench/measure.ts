@@ -11,7 +11,7 @@ export interface Figure {
 }
 
 /** The default export of a `*.bench.ts`, run in Node.js, or of a `*.browser.bench.ts`, run in an empty page. */
-export type Bench = () => Figure[] | Promise<Figure[]>;
+export type Bench = (words: string[]) => Figure[] | Promise<Figure[]>;
 
 const WARM_UP_ROUNDS = 3;
 

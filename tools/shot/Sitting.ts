@@ -82,6 +82,31 @@ export class Sitting {
     await this.record(subject, name);
   }
 
+  /** Samples that want the same state follow each other, and share a login. */
+  async inOrderOfLogins(keys: string[]): Promise<string[]> {
+    const states = new Map<string, string>();
+    for (const key of keys) states.set(key, JSON.stringify(await this.call('sampleQuery', key)));
+    return keys.toSorted((a, b) => states.get(a)!.localeCompare(states.get(b)!));
+  }
+
+  /** Makes room for a subject and leaves it to the watcher to open it. Every frame of the opening is drawn. */
+  async watch(
+    subject: string,
+    watcher: (game: GamePage, open: () => Promise<void>) => Promise<unknown>,
+  ): Promise<void> {
+    await this.makeRoomFor(subject);
+    this.isUsed = true;
+    const { game } = this;
+    // What has piled up undrawn is not the subject's.
+    await game.ask('drawFrame');
+    await watcher(game, async () => {
+      await game.run('__probe.drawsOnlyWhenAsked = __probe.savesDrawing = false');
+      await this.show(subject);
+      await this.rest();
+      await game.run('__probe.drawsOnlyWhenAsked = true');
+    });
+  }
+
   /** Takes the picture, and says why it may be empty. */
   async record(subject: string, name: string): Promise<void> {
     const { game, options } = this;

@@ -33,9 +33,10 @@ function readArgument(text: string): unknown {
   }
 }
 
-export function readOptions() {
+export function readOptions(args = process.argv.slice(2)) {
   const many = { type: 'string', multiple: true } as const;
   const { values, positionals, tokens } = parseArgs({
+    args,
     allowPositionals: true,
     tokens: true,
     options: {
