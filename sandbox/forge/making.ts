@@ -16,6 +16,7 @@ import {
   luck,
   pay,
   removeItems,
+  rowsOf,
   TAG,
   tables,
   tellItems,
@@ -69,7 +70,8 @@ export function build(player: Player, { EquipSys, EquipLevel, EquipPart, ExcBuil
 
 export function combine(player: Player, { ItemId, Num }: C2SItemStick) {
   const recipe = tables.Cfg_Stick_Data[ItemId];
-  const Tag = recipe ? pay(player, recipe.NeedItem, { times: Num }) : TAG.failed;
+  const cost = (recipe ?? rowsOf(tables.Cfg_PetEquip_Stick_Data).find((row) => row.ItemId === ItemId))?.NeedItem;
+  const Tag = cost ? pay(player, cost, { times: Num }) : TAG.failed;
   if (Tag) return { Tag };
   const random = luck(player, 'combine');
   const N = Array.from({ length: Num }, random).filter((roll) => roll * WHOLE < (recipe?.RateShow || WHOLE)).length;

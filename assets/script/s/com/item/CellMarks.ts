@@ -38,6 +38,10 @@ export class CellMarks extends CmpBse {
     this.showStr(stars);
   }
 
+  sLock(show: boolean): void {
+    this.pictureMark('__lock', show && 'i/m/pet/img_suo1', -31, -29);
+  }
+
   sNew(show = false): void {
     const pulse = act.repeatForever(act.sequence(act.scaleTo(0.5, 1.5), act.scaleTo(0.5, 1)));
     this.pictureMark('__new', show && 'i/com/g/img_font_xin', -35, -35)?.runAction(pulse);

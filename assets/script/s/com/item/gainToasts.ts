@@ -7,6 +7,7 @@ import { stringOutput } from '#m/uts/texts';
 import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { ConstItem, type ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { PetEqM } from '#s/m/pet/equip/PetEqM';
 import { plugs } from '#s/uts/plugs';
 import type { ItemData } from '#types/proto';
 
@@ -46,7 +47,7 @@ export function toastGain({ Id, IId, N }: ItemData, held: HeldItem | null): void
   if (Id) {
     if (held?.cfg_Item.ObjType !== FuncType.PetEquip) return;
     const { Name, Quality } = held.cfg_Item;
-    const name = escapeRichText(plugs.PetEqM?.getMakeName(held.itemData, Name) ?? Name);
+    const name = escapeRichText(PetEqM.I.getMakeName(held.itemData, Name));
     announce(name, Quality, N, name);
     return;
   }

@@ -8,6 +8,8 @@ export interface Twig {
   id: number;
   text: string;
   badge?: number;
+  /** In place of `badge`, for a dot that the owner works out itself. */
+  marked?: boolean;
   children?: readonly Twig[];
 }
 
@@ -67,7 +69,7 @@ export class FoldTree extends CmpBse {
   private draw(): void {
     const shown = new Set<Node>();
     const place = (twigs: readonly Twig[], above: TwigPath) => {
-      for (const { id, text, badge, children } of twigs) {
+      for (const { id, text, badge, marked, children } of twigs) {
         const path = [...above, id];
         const row = this.rowOf(path, !children);
         const isOn = children ? leadsTo(path, this.unfolded) : id === this.chosen;
@@ -79,6 +81,7 @@ export class FoldTree extends CmpBse {
           face.active = isOn === (face.name === 'on');
         }
         if (badge) RedDot.Add(badge, row);
+        else if (marked !== undefined) RedDot.add1(row, null, marked);
         if (!children) this.drawLeaf?.(row, id);
         else if (isOn) place(children, path);
       }

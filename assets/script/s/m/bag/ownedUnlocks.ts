@@ -2,7 +2,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
-import { OwnedPets } from '#s/m/pet/OwnedPets';
+import { PetM } from '#s/m/pet/PetM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { plugs } from '#s/uts/plugs';
 import { type ItemRow, ItemType } from './itemKinds';
@@ -10,7 +10,7 @@ import { type ItemRow, ItemType } from './itemKinds';
 type Owned = (row: ItemRow) => number;
 
 const one = (found: unknown) => (found ? 1 : 0);
-const pets: Owned = ({ DetailId }) => OwnedPets.I.list.filter(({ IId }) => IId === DetailId).length;
+const pets: Owned = ({ DetailId }) => PetM.I.ptByid(DetailId).length;
 const never: Owned = () => 0;
 
 /** How many the role owns of what an item unlocks. Nothing for an item that unlocks nothing. */

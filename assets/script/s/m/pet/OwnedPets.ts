@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { single } from '#m/uts/single';
 import type { Pet2 } from '#types/proto';
+import { EquipFormulas } from './equip/EquipFormulas';
 import { PetAttrPerType } from './ids';
 import { PetFormulas, wholeCopy } from './PetFormulas';
 
@@ -11,6 +12,7 @@ export class OwnedPets {
   }
 
   readonly formulas = new PetFormulas(Config.I);
+  readonly equipment = new EquipFormulas(Config.I);
   /** In the server's order. */
   list: Pet2[] = [];
   readonly byId = new Map<string, Pet2>();

@@ -1,8 +1,8 @@
 import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
 import type { IntAttr, ItemData, Pet2 } from '#types/proto';
 import { type AttrIndex, PetAttrPerType } from './ids';
 import { OwnedPets } from './OwnedPets';
@@ -24,18 +24,27 @@ export class PetBsM extends ModBse {
     return OwnedPets.I.formulas;
   }
 
+  /** Only `PetM` knows the pieces of the player's own pets: the bag imports it, so this class must not reach the bag. */
+  protected piecesOf(_pet: Pet2): readonly ItemData[] {
+    return [];
+  }
+
+  private wornAttrs(pet: Pet2, worn = this.piecesOf(pet), owner: RoleAttrs = RoleM.I.d) {
+    return OwnedPets.I.equipment.worn(pet, worn, owner);
+  }
+
   petCfg(speciesId: number | string) {
     return Config.I.GetPetInfoById(speciesId);
   }
 
   /** What comes on top of the base life, attack and defence, always in this order. */
   othAtt(pet: Pet2, parts: PetAttrPerType, _ordered = 0): IntAttr[] {
-    return this.formulas.added(pet, parts, plugs.PetEqM?.wornAttrs(pet)).map((v, at) => ({ k: at + 1, v }));
+    return this.formulas.added(pet, parts, this.wornAttrs(pet)).map((v, at) => ({ k: at + 1, v }));
   }
 
   /** `worn` and `owner` are given for another player's pet. */
   figPt2(pet: Pet2, parts = PetAttrPerType.All, worn?: readonly ItemData[], owner?: RoleAttrs): number {
-    return this.formulas.worth(this.formulas.attrs(pet, parts, plugs.PetEqM?.wornAttrs(pet, worn, owner)));
+    return this.formulas.worth(this.formulas.attrs(pet, parts, this.wornAttrs(pet, worn, owner)));
   }
 
   qualityCoeForFV(quality: number, baseQuality: number): number {

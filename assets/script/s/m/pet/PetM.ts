@@ -13,6 +13,7 @@ import { TePtM } from '#s/m/temPrt/TePtM';
 import { plugs } from '#s/uts/plugs';
 import type { Pet2, S2CFamilyInfo } from '#types/proto';
 import * as awakening from './awaken/awakening';
+import { PetEqM } from './equip/PetEqM';
 import { BATTLE_POSITIONS, PetAttrPerType } from './ids';
 import { OwnedPets } from './OwnedPets';
 import { PetBsM } from './PetBsM';
@@ -100,6 +101,10 @@ export class PetM extends PetBsM {
     E.I.addE(EId.On_Red_PetAttrChg_ById, this.onPetChanged, this);
     E.I.addE(EId.On_PetBPos, this.onPositionsChanged, this);
     E.I.addE(EId.On_S2CBangDanJJSetPartnerPos, this.onLineUpsChanged, this);
+  }
+
+  protected override piecesOf(pet: Pet2) {
+    return PetEqM.I.wornBy(pet);
   }
 
   // The list
