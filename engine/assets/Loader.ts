@@ -12,6 +12,7 @@ import {
   MissingAssetError,
 } from './assetKinds';
 import { assetId, CATALOG_NAME, type Catalog, type TypefaceMeta } from './formats';
+import { type PackedCatalog, unpackCatalog } from './packedCatalog';
 
 /** Shown in place of a picture that nobody has drawn yet. */
 const STAND_IN = 'i/com/kit/missing';
@@ -55,7 +56,8 @@ export class Loader {
   /** Reads the catalog, unless one is given; nothing can be loaded by path before. */
   async start(source: AssetSource, catalog?: Catalog): Promise<void> {
     this.started = source;
-    this.catalog = catalog ?? ((await source.json(this.item(`import/${CATALOG_NAME}`, 'json'))) as Catalog);
+    this.catalog =
+      catalog ?? unpackCatalog((await source.json(this.item(`import/${CATALOG_NAME}`, 'json'))) as PackedCatalog);
     this.typefacesReady = Promise.all(this.catalog.typefaces.map((path) => this.loadTypeface(path)));
     this.supplements = new Map(Object.entries(this.catalog.supplements ?? {}));
     typefaces.onNewCharacter = (character, family) =>

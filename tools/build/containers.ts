@@ -1,5 +1,6 @@
 import { dirname } from 'node:path/posix';
 import { CATALOG_NAME, type Catalog } from '#engine/assets/formats';
+import { packCatalog } from '#engine/assets/packedCatalog';
 import type { PrefabData } from '#engine/prefab/format';
 import { contentHash } from '../lib/files';
 import { packContainer } from './packContainer';
@@ -44,7 +45,7 @@ export function packContainers(
   documents: Document[],
   tables: Record<string, string>,
 ): Record<string, Buffer> {
-  const advance: Record<string, string> = { [CATALOG_NAME]: JSON.stringify(catalog) };
+  const advance: Record<string, string> = { [CATALOG_NAME]: JSON.stringify(packCatalog(catalog)) };
   const maps: Record<string, string> = {};
   const merged = Array.from({ length: MERGED_COUNT }, (): Record<string, string> => ({}));
   const config = Array.from({ length: TABLE_COUNT }, (): Record<string, string> => ({}));
