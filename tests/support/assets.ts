@@ -25,12 +25,12 @@ export async function loadTables(): Promise<void> {
 
 /** Starts the engine's loader on the real catalog, art and layouts. Pictures have their sizes but no pixels. */
 export async function loadAssets(): Promise<void> {
-  const { catalog, documents } = await readResources();
+  const { catalog, documents } = await readResources({ lazily: true });
   const layouts = layoutFiles();
   catalog.documents.prefab = [...layouts.keys()];
 
   const readers = new Map<string, () => unknown>([
-    ...documents.map(({ name, text }) => [name, () => JSON.parse(text)] as const),
+    ...documents.map((document) => [document.name, () => JSON.parse(document.text)] as const),
     ...[...layouts].map(([path, file]) => [documentName('prefab', path), () => compileLayout(path, file)] as const),
   ]);
   const source: AssetSource = {
@@ -45,7 +45,11 @@ export async function loadAssets(): Promise<void> {
     typeface: async () => {},
   };
   await loader.start(source, catalog);
-  viewSource.load = importView;
+  let views: Map<string, string> | undefined;
+  viewSource.load = async (name) => {
+    views ??= viewFiles();
+    return (await modules.load(views.get(name) ?? name))[name];
+  };
   const actorSheets = catalog.documents.sheet.filter((path) => path.startsWith(ACTOR_SHEETS));
   ResMgr.I.actionResMap = Object.fromEntries(
     actorSheets.map((path) => [`${path.slice(ACTOR_SHEETS.length)}.plist`, 1]),
@@ -70,10 +74,6 @@ async function compileLayout(path: string, file: string): Promise<unknown> {
   const layout = (await modules.load(file)).default as Element;
   register(layout);
   return JSON.parse(JSON.stringify(compilePrefab(path, layout)));
-}
-
-async function importView(name: string): Promise<unknown> {
-  return (await modules.load(viewFiles().get(name) ?? name))[name];
 }
 
 function register({ components, children }: Element): void {

@@ -20,7 +20,12 @@ export default function openings(words: string[]): Promise<Figure[]> {
     const times: [key: string, ms: number][] = [];
     for (const key of await sitting.inOrderOfLogins(keys)) {
       try {
-        await sitting.watch(key, async ({ page }, open) => times.push([key, longestFrameMs(await trace(page, open))]));
+        await sitting.watch(key, async ({ page }, open) => {
+          const ms = longestFrameMs(await trace(page, open));
+          times.push([key, ms]);
+          // All samples take many minutes.
+          if (ms > LONGEST_FRAME_MS) console.log(`  ${key}: ${Math.round(ms)} ms`);
+        });
       } catch (error) {
         console.log(`  ${key} is not measured: ${messageOf(error)}`);
         process.exitCode = 1;

@@ -37,8 +37,8 @@ export function documentOf(kind: DocumentKind, path: string, text: string): Docu
   return { kind, path, name: documentName(kind, path), text };
 }
 
-/** Looks through the stored art. */
-export async function readResources(): Promise<Resources> {
+/** Looks through the stored art. `lazily` reads a document only when its text is wanted, and so finds no fault in it. */
+export async function readResources({ lazily = false } = {}): Promise<Resources> {
   const documents = { prefab: [], sheet: [], font: [], skeleton: [], json: [] };
   const catalog: Catalog = { pictures: {}, sounds: {}, texts: {}, documents, typefaces: [] };
   const found: Resources = { catalog, documents: [], files: {}, problems: [] };
@@ -53,7 +53,9 @@ export async function readResources(): Promise<Resources> {
       const document = DOCUMENT.exec(name);
       if (document) {
         const [, path, kind = 'json'] = document;
-        found.documents.push(documentOf(kind as DocumentKind, path, JSON.stringify(readJson(name))));
+        const read = () => JSON.stringify(readJson(name));
+        const entry = documentOf(kind as DocumentKind, path, lazily ? '' : read());
+        found.documents.push(lazily ? Object.defineProperty(entry, 'text', { get: read }) : entry);
         catalog.documents[kind as DocumentKind].push(path);
         continue;
       }
