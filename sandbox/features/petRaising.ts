@@ -90,6 +90,12 @@ function giveRaisedPets(player: Player): void {
   settled(Object.assign(awakened, awakenCosts.fieldsAt(awakened, RAISED.awakenedTo)));
 }
 
+function giveEvolvingPet(player: Player): void {
+  const [{ PetId, Cost }] = rowsOf(tables.Cfg_PetEvolution);
+  grantPets(player, [PetId]);
+  grant(player, Cost);
+}
+
 export default feature({
   onVeteran(player) {
     const chips = Object.entries(VETERAN_CHIPS).map(([id, N]) => ({ IId: tables.Cfg_Pet2_D[id]?.ChipId ?? 0, N }));
@@ -100,8 +106,13 @@ export default feature({
       books.map(({ ItemId }) => ({ IId: ItemId, N: 2 })),
     );
   },
-  visits: [{ title: 'Pets: raised and awakened ones to recycle', query: { veteran: 1, raisedPets: 1 } }],
+  visits: [
+    { title: 'Pets: raised and awakened ones to recycle', query: { veteran: 1, raisedPets: 1 } },
+    { title: 'Pets: one that can evolve', query: { level: 40, evolvingPet: 1 } },
+  ],
   onVisit(player, query) {
+    // The veteran owns every species, so for him the evolution counts as made.
+    if (query.evolvingPet && !petsOf(player).some(({ Q }) => Q > 3)) player.quietly(() => giveEvolvingPet(player));
     if (query.raisedPets && !petsOf(player).some(({ S }) => S.length)) player.quietly(() => giveRaisedPets(player));
   },
   answers: {

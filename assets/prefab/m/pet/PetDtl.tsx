@@ -28,7 +28,7 @@ export default view(PetDtl, (self) => (
   <DialogPage name="PetDtl" size={[650, 993]} gap={4}>
     <Picture src="i/m/pet/meadow" size={[590, 300]}>
       <Dais x={-130} y={-92}>
-        <PetFigure ref={self.PetAnim} />
+        <PetFigure ref={self.PetAnim} scale={0.9} />
         <sprite name="awakening" ref={self.awakenSp} scale={0.8} x={120} y={170} />
       </Dais>
       <Plate solid size={[232, 200]} x={168} y={36}>

@@ -7,7 +7,7 @@ export default view(PetGet, (self) => (
   <Celebration name="PetGet" onTap={self.colse}>
     <sprite name="title" src="i/m/pet/img_huodelingchong" y={340} />
     <Dais y={-10}>
-      <node name="figure" node={self.figure} scale={2.2} />
+      <node name="figure" node={self.figure} scale={1.4} />
     </Dais>
     <Plate solid size={[400, 56]} y={-120}>
       <sprite name="rarity" ref={self.rarity} scale={1.2} x={-150} />

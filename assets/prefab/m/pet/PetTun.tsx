@@ -43,8 +43,9 @@ export default view(PetTun, (self) => (
         <Rich name="Tipes" ref={self.Tipes} role="light" />
       </Plate>
     </Picture>
-    <Row name="PetCnt" node={self.PetCnt} gap={4} height={146}>
+    <Row name="PetCnt" gap={4} height={146}>
       <PetHead name="PetMain" ref={self.PetMain} />
+      <Text name="noMain" node={self.noMain} role="heading" text="主宠吞噬同品质的副宠后，品质提升一级" />
       {Array.from({ length: MOST_SECONDARIES }, (_, at) => (
         <Slot name={`PetSub${at}`} ref={self.slots[at]} />
       ))}

@@ -9,7 +9,7 @@ export default view(SucTip, (self) => (
   <Celebration name="SucTip" onTap={self.colse}>
     <sprite name="title" src="i/m/pet/img_zhuanshengchenggong" y={360} />
     <Dais y={20}>
-      <node name="figure" node={self.figure} scale={2.2} />
+      <node name="figure" node={self.figure} scale={1.4} />
     </Dais>
     <Row gap={2} height={56} y={-84}>
       <Text name="rebirths" ref={self.robLab} role="title" />

@@ -8,9 +8,9 @@ export default view(TunSuc, (self) => (
   <Celebration name="TunSuc" onTap={self.skip}>
     <sprite name="title" ref={self.Title} y={420} />
     <Dais y={110}>
-      <node name="figure" node={self.PetAnim} scale={2} />
+      <node name="figure" node={self.PetAnim} scale={1.3} />
       <node name="effect" node={self.effect} y={80} />
-      <sprite name="type" ref={self.PetType} scale={1.3} x={-140} y={160} />
+      <sprite name="type" ref={self.PetType} scale={1.3} x={-140} y={50} />
     </Dais>
     <node name="heads" node={self.PHeadeffect} y={-36}>
       <PetHead ref={self.Pt[0]} x={-110} />

@@ -3,10 +3,10 @@ import { PetAni } from '#s/m/pet/v/com/PetAni';
 
 export default view(PetAni, (self) => (
   <node name="PetAni">
-    <node name="circle" node={self.node_circle} scale={1.5} />
-    <sprite name="shadow" src="i/m/player/shadow_1" scale={1.6} />
-    <node name="figure" node={self.pet_An} scale={2} />
-    <sprite name="type" ref={self.Sp_TP} scale={1.3} x={-130} y={150} />
-    <Text name="position" ref={self.pos} role="count" fontSize={24} x={130} y={150} />
+    <node name="circle" node={self.node_circle} scale={1.2} />
+    <sprite name="shadow" src="i/m/player/shadow_1" scale={1.2} />
+    <node name="figure" node={self.pet_An} scale={1.2} />
+    <sprite name="type" ref={self.Sp_TP} scale={1.3} x={-128} y={40} />
+    <Text name="position" ref={self.pos} role="count" fontSize={24} x={128} y={40} />
   </node>
 ));

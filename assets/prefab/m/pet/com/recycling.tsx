@@ -20,7 +20,7 @@ export function Recycling({ self, name, vista, title, rule, verb, empty, childre
     <BigPage name={name} grows="picker">
       <Picture src={`i/com/top/${vista}`} height={320}>
         <Dais x={-146} y={-96}>
-          <PetFigure ref={self.figure} />
+          <PetFigure ref={self.figure} scale={0.95} />
         </Dais>
         <Plate solid size={[266, 220]} x={178}>
           <Text role="title" text={title} y={70} />

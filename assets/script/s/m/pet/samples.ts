@@ -89,5 +89,6 @@ export default {
   TunSuc: raised((pet) => TunSuc.Show([{ ...pet, Q: pet.Q - 1, MaxGrow: pet.Grow }, pet], GrowthKind.quality)),
   ClnTip: raised((pet) => ClnTip.Show(pet, { ...pet, PetType: pet.PetType + 1 })),
   SucTip: raised((pet) => SucTip.Show({ ...pet, R: 1, L: 1 })),
+  PetEvolving: { query: { level: 40, evolvingPet: 1 }, open: () => Pet.Show() },
   PetFirst: { query: { level: 8 }, open: () => Pet.Show() },
 } satisfies Samples;

@@ -17,7 +17,7 @@ import { showPetName } from '../com/PetIf';
 import { showEvolution } from '../com/showEvolution';
 import { CrdPry } from './CrdPry';
 
-const FIGURE_SCALE = 2;
+const FIGURE_SCALE = 1.15;
 /** Left, right and centre. */
 const PLACES = [
   { x: -190, y: 80, scale: 0.7 * FIGURE_SCALE, opacity: 170, zIndex: 0 },

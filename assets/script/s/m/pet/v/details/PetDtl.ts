@@ -110,6 +110,7 @@ export class PetDtl extends WinSm<WinFS1> {
     const set = PetEqM.I.getEquipAllAttr(pet, pieces);
     this.gearAttrs.show(set);
     this.tips.active = !set.attrs.length;
+    this.svAttrs.node.active = set.attrs.length > 0;
     this.ndAttrsJt.active = set.attrs.length > ATTRS_IN_SIGHT;
   }
 

@@ -36,7 +36,7 @@ export class PetTun extends PetPage implements DevourChoice {
   qualities!: QualityTabs;
   figure!: PetAni;
   nodFgt!: ZhanLiNode;
-  PetCnt!: Node;
+  noMain!: Node;
   PetMain!: PetHed;
   slots: SubPet[] = [];
   InfoNd!: Node;
@@ -105,10 +105,12 @@ export class PetTun extends PetPage implements DevourChoice {
     this.Bt_OneKSel.active = !!main && !isComplete;
     this.BT_TS.active = !this.Bt_OneKT.active && !this.Bt_OneKSel.active;
     this.Tipes.string = `请在下方选择${main ? '<color=#46ff69>副宠物</c>' : '<color=#FFE400>主宠物</c>'}`;
-    for (const node of [this.figure.node, this.PetCnt, this.nodFgt.node, this.Bt_SDBtn, this.cost.node]) {
+    for (const node of [this.figure.node, this.PetMain.node, this.nodFgt.node, this.Bt_SDBtn, this.cost.node]) {
       node.active = Boolean(main);
     }
     this.InfoNd.active = !main;
+    this.noMain.active = !main;
+    for (const [at, slot] of this.slots.entries()) slot.node.active = !!main && at < this.needed;
     if (main) this.drawChoice(main);
     this.guideOn(main ? 1 + Number(isComplete) : 0);
   }
@@ -188,7 +190,6 @@ export class PetTun extends PetPage implements DevourChoice {
       '主宠',
     );
     for (const [at, slot] of this.slots.entries()) {
-      slot.node.active = at < this.needed;
       slot.setDat(this.curfuDat[at], main);
     }
     this.cost.node.active = Boolean(tax);
