@@ -21,10 +21,10 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 
 const KINDS = {
   currency: { Type: 1, TypeDes: 1 },
-  material: { Type: 2, TypeDes: 2, IsPlie: 1, ItemSort: 10, FromID: from('stage', 'shop') },
-  chest: { Type: 3, TypeDes: 3, IsPlie: 1, ItemSort: 40, OneKeyUse: 1, FromID: from('stage', 'task') },
-  tonic: { Type: 4, TypeDes: 4, IsPlie: 1, ItemSort: 30, OneKeyUse: 1, FromID: from('stage', 'chests') },
-  gem: { Type: 14, TypeDes: 5, IsPlie: 1, FromID: from('stage', 'chests') },
+  material: { Type: 2, TypeDes: 2, IsPlie: 1, ItemSort: 10, FromID: from('shop') },
+  chest: { Type: 3, TypeDes: 3, IsPlie: 1, ItemSort: 40, OneKeyUse: 1, FromID: from('shop') },
+  tonic: { Type: 4, TypeDes: 4, IsPlie: 1, ItemSort: 30, OneKeyUse: 1, FromID: from('shop') },
+  gem: { Type: 14, TypeDes: 5, IsPlie: 1, FromID: from('chests') },
 };
 
 export const Cfg_Item_Map: Sample<'Cfg_Item_Map_Data'> = ['货币', '材料', '宝箱', '丹药', '宝石'].map((Desc, at) => ({
@@ -161,14 +161,32 @@ const GEAR = TIERS.flatMap(({ name, level, strength }, tier) =>
         Star: Number(Quality >= SHIMMERS_FROM),
         AttrId: Id,
         SellCon: `3:${100 * strength * Quality}`,
-        FromID: from('stage', 'idle'),
+        FromID: from('stage'),
       };
       return { row, set: { Id, ...amounts } };
     }),
   ),
 );
 
-export const Cfg_Item: ItemRow[] = [...Object.values(GOODS), ...GEAR.map(({ row }) => row)];
+/** Where these come from besides the source of their kind. */
+const ALSO_FROM: Record<number, string> = {
+  [ITEM.greenPill]: from('stage', 'task', 'chests'),
+  [ITEM.pills]: from('stage'),
+  [ITEM.peach]: from('stage', 'chests'),
+  [ITEM.luckyPouch]: from('stage'),
+  [ITEM.woodChest]: from('task'),
+  [ITEM.jadeChest]: from('stage', 'task'),
+  [ITEM.goldChest]: from('stage', 'task'),
+  [ITEM.forgeStone]: from('stage', 'task', 'chests'),
+  ...Object.fromEntries([ITEM.herb, ITEM.pearl, ITEM.goldOre, ITEM.talisman].map((id) => [id, from('chests')])),
+};
+
+export const Cfg_Item: ItemRow[] = [
+  ...Object.values(GOODS).map((row) =>
+    ALSO_FROM[row.Id] ? { ...row, FromID: `${ALSO_FROM[row.Id]}|${row.FromID}` } : row,
+  ),
+  ...GEAR.map(({ row }) => row),
+];
 
 export const Cfg_Attribute: ({ Id: number } & Amounts)[] = [
   ...GEAR.map(({ set }) => set),

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { LOGIN_GIFT } from '#s/m/login/ids';
-import { Cfg_Item as GOODS, ITEM, SOURCE } from './items';
+import { Cfg_Item as GOODS, ITEM } from './items';
 
 const PICTURES = 105_300;
 
@@ -14,6 +14,6 @@ const GIFTS: [name: string, quality: number, opensLike: number, text: string][] 
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = GIFTS.map(([Name, Quality, like, Description], at) => ({
   ...GOODS.find(({ Id }) => Id === like),
-  ...{ Id: LOGIN_GIFT[at], PicID: String(PICTURES + at), Name, Quality, Description, FromID: String(SOURCE.task) },
+  ...{ Id: LOGIN_GIFT[at], PicID: String(PICTURES + at), Name, Quality, Description, FromID: '' },
   IsFastShow: Number(at === GIFTS.length - 1),
 }));

@@ -2,8 +2,10 @@ import type { Sample } from '#m/cfg/tables/index';
 import { gPName } from '#m/uts/gameTexts';
 import { BagFn, StickType } from '#s/m/bag/ids';
 import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
+import { FUNCTION } from '#s/m/main/functionIds';
 import { AWAKENING, BEAST_PARTS, WHOLE } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
+import { ShopTab } from '#s/m/shop/ids';
 import { range } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
@@ -25,6 +27,8 @@ export const chestId = (beast: number) => 107_434 + beast;
 const [BY_COMBINING, BY_DECOMPOSING] = [107_400, 107_401];
 const BEAST_DETAIL = 19;
 /** The preview of a beast. */
+/** With a beast's id: its chest, which the mall sells. */
+const BY_CHEST = 107_410;
 const BEAST_SHAPE = 9;
 const SETS = { own: 10_740_000, awake: 10_740_010, skill: 10_740_020, level: 10_740_100 };
 const LEVELS = range(30);
@@ -124,6 +128,12 @@ export const Cfg_Attribute = [
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_COMBINING, Desc: '元神合成', FuncId: BagFn.combine, FuncParam: String(StickType.beastSouls) },
   { Id: BY_DECOMPOSING, Desc: '分解凶兽装备', FuncId: BagFn.breakBeast },
+  ...BEASTS.map(({ id, name }) => ({
+    Id: BY_CHEST + id,
+    Desc: `${name}装备箱`,
+    FuncId: FUNCTION.shop,
+    FuncParam: String(ShopTab.ingots),
+  })),
 ];
 
 /** Id, name, quality, price in ingots, description. */
@@ -161,7 +171,13 @@ export const Cfg_Item: ItemRow[] = [
         Quality: quality,
         Star: 1,
       },
-      ...{ ObjType: RoleFn.beasts, ObjId: id, EquipPart: part, AttrId: pieceId(id, part), FromID: String(SOURCE.shop) },
+      ...{
+        ObjType: RoleFn.beasts,
+        ObjId: id,
+        EquipPart: part,
+        AttrId: pieceId(id, part),
+        FromID: String(BY_CHEST + id),
+      },
     })),
   ]),
 ];

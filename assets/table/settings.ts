@@ -51,9 +51,10 @@ const goods = (Id: number, picture: number, Name: string, Quality: number, Descr
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(RENAME_CARD, 105_304, '改名卡', 4, '可在【设置】中修改名字或性别。'),
-  ...Cfg_Skin.map(({ UnlockItem: id, Name }) =>
-    goods(id, id, Name, 2 + (id % 10), `可在【设置】中激活${Name}，或为其升星。`),
-  ),
+  ...Cfg_Skin.map(({ UnlockItem: id, Name, AttrId }) => ({
+    ...goods(id, id, Name, 2 + (id % 10), `可在【设置】中激活${Name}，或为其升星。`),
+    ...(!AttrId && { FromID: '' }),
+  })),
 ];
 
 export const Cfg_ShopCity = [

@@ -16,7 +16,9 @@ const offers = (items: Item[], factor: number): Offer[] =>
   items.map((item) => ({ item: item.Id!, price: jadePrice(item) * factor }));
 
 const looks = skinItems.filter(({ Description = '' }) => Description.includes('激活'));
-const plain = plainItems.filter(({ FromID = '' }) => FromID.split('|').includes(String(SOURCE.shop)));
+const sold = plainItems.filter(({ FromID = '' }) => FromID.split('|').includes(String(SOURCE.shop)));
+/** Chests and tonics are worth what they hold, so they are priced by hand and limited. */
+const plain = sold.filter(({ UseDropId }) => !UseDropId);
 const pieces = gradeItems.filter(({ EquipPart }) => EquipPart);
 const growth = [...gradeItems, ...skinItems].filter((item) => !item.EquipPart && !looks.includes(item));
 
@@ -40,6 +42,11 @@ export const Cfg_ShopCity = [
     { item: GRADE_ITEM.soulPill, count: 5, price: 100, sale: 7, daily: 5 },
     { item: GRADE_ITEM.skillBook, count: 5, price: 40, sale: 8, daily: 5 },
     { item: ITEM.peach, price: 30, sale: 8, daily: 10 },
+    { item: ITEM.greenPill, price: 4, sale: 5, daily: 5 },
+    { item: ITEM.pills, price: 12, sale: 5, daily: 5 },
+    { item: ITEM.pouch, price: 4, sale: 5, daily: 5 },
+    { item: ITEM.woodChest, price: 30, sale: 6, daily: 3 },
+    { item: ITEM.gift, price: 60, sale: 5, ever: 1 },
     { item: SKIN_ITEM.suitStone, count: 2, price: 100, sale: 8, daily: 10 },
   ]),
   ...shelf(MALL.materials, ITEM.jade, offers(growth, 1)),

@@ -1,7 +1,8 @@
 /** Runes with their features and sockets, and the caskets whose looks can be previewed. */
 import type { Row, Sample } from '#m/cfg/tables/index';
 import { ItemType } from '#s/m/bag/itemKinds';
-import { SOURCE } from './items';
+import { ITEM, SOURCE } from './items';
+import { MALL, shelf } from './shelves';
 
 type ItemRow = Partial<Row<'Cfg_Item_Data'>> & { Id: number };
 
@@ -10,7 +11,7 @@ export const FEATURE = { fierce: 104_011, steadfast: 104_012, vital: 104_013 };
 
 const RUNE_KIND = 104_000;
 const SET_PART = 1;
-const FromID = `${SOURCE.stage}|${SOURCE.chests}`;
+const FromID = String(SOURCE.shop);
 /** The items of the skins in each casket. */
 const CASKETS = {
   [WIDGET_ITEM.robeCasket]: [108_060, 108_061, 108_062, 108_063],
@@ -34,6 +35,17 @@ export const Cfg_Item: ItemRow[] = [
   rune(WIDGET_ITEM.waterRune, '坎水符石', 3, 2, '石中隐隐有潮声，'),
   casket(WIDGET_ITEM.robeCasket, '霓裳宝匣', '503', '织女所制的四套仙衣，尽在匣中。'),
   casket(WIDGET_ITEM.ridingCasket, '云游宝匣', '502', '坐骑、羽翼与神兵，云游四海所需一应俱全。'),
+];
+
+export const Cfg_ShopCity = [
+  ...shelf(MALL.materials, ITEM.jade, [
+    { item: WIDGET_ITEM.fireRune, price: 120 },
+    { item: WIDGET_ITEM.waterRune, price: 60 },
+  ]),
+  ...shelf(MALL.looks, ITEM.jade, [
+    { item: WIDGET_ITEM.robeCasket, price: 1680, weekly: 1 },
+    { item: WIDGET_ITEM.ridingCasket, price: 1980, weekly: 1 },
+  ]),
 ];
 
 export const Cfg_Item_Map: Sample<'Cfg_Item_Map_Data'> = [{ Id: RUNE_KIND, Desc: '符石' }];

@@ -23,6 +23,9 @@ const LETTERS = [
   },
 ];
 
+/** Seconds between two of them. */
+const APART = 8_220;
+
 const box = slice(() => ({ isFilled: false }));
 
 /** The mail that every player finds at the start. */
@@ -30,6 +33,7 @@ export default feature({
   onVisit(player) {
     if (box(player).isFilled) return;
     box(player).isFilled = true;
-    for (const letter of LETTERS) postMail(player, letter);
+    for (const [at, letter] of LETTERS.entries())
+      postMail(player, { ...letter, age: (LETTERS.length - 1 - at) * APART });
   },
 });

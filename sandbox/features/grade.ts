@@ -197,6 +197,12 @@ function shareOf(player: Player, line: UserGrade): Share {
   ];
 }
 
+/** What one line adds to the role's fight value; 0 while it is closed. */
+export function lineWorth(player: Player, type: number): number {
+  const line = records(player).get(type);
+  return line ? sumOf(shareOf(player, line)).FightValue : 0;
+}
+
 /** Every line that has rows in the grade table, by one set of rules. */
 export default feature({
   strength: (player) => [...records(player).values()].map((line) => shareOf(player, line)),

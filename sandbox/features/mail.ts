@@ -14,6 +14,8 @@ export interface Letter {
   goods?: Goods;
   /** 0 when absent. */
   type?: number;
+  /** Seconds since it came. */
+  age?: number;
 }
 
 type Mail = Omit<MailData, 'AttachData' | 'AttachInfo'> & { AttachData: Amount[] };
@@ -34,13 +36,13 @@ function sendList(player: Player, MailType: number): void {
   player.send(ProtoId.S2CMailList_ID, { MailType, Mails: chosen(player, ALL, MailType) });
 }
 
-export function postMail(player: Player, { title, text, goods, type: MailType = 0 }: Letter): void {
+export function postMail(player: Player, { title, text, goods, type: MailType = 0, age = 0 }: Letter): void {
   box(player).mails.unshift({
     MailId: ++box(player).lastId,
     MailType,
     Title: title,
     Content: text,
-    ReceiveTime: dateFormat(secondsOf(player), 'Y-m-d H:i'),
+    ReceiveTime: dateFormat(secondsOf(player) - age, 'Y-m-d H:i'),
     IsRead: 0,
     IsReceive: 0,
     AttachData: amountsOf(goods),

@@ -30,7 +30,7 @@ const SIZE = 60;
 const HOME_FAMILIES = FAMILIES.length - (SERVERS.length - 1);
 /** Those whom a new player meets first, at the top of the own server. */
 const FAMOUS: Record<number, string> = { 0: '凌波仙子', 2: '逍遥真人', 4: '玉面飞龙' };
-const STRONGEST = { timesFresh: 80, level: 110, stage: 48, vip: 12, pets: 3 };
+const STRONGEST = { timesFresh: 500, level: 110, stage: 48, vip: 12, pets: 3 };
 const FRESH = { Hp: 1000, Atk: 100, Def: 50, FightValue: 1200 };
 const LEAST_LEVEL = 10;
 const HEAD_PAIRS = 4;

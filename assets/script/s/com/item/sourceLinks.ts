@@ -12,6 +12,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
+import { FUNCTION } from '#s/m/main/functionIds';
 import { plugs } from '#s/uts/plugs';
 
 declare module '#engine/scene/Node' {
@@ -25,7 +26,7 @@ declare module '#engine/scene/Node' {
 type OnResult = ((opened: boolean) => void) | null;
 
 /** These functions only tell where an item comes from. */
-const TOLD_ONLY = [3, 101, 73];
+export const TOLD_ONLY = [3, 101, 73];
 /** Opens over the window that asked. */
 const KEEPS_WINDOWS = 116;
 const JADE_EXCHANGE = 300;
@@ -68,8 +69,8 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
   return false;
 }
 
-/** Goes where the source leads. True when a feature has opened. */
-export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource): boolean {
+/** Goes where the source leads: in the mall, to the item's own shelf. True when a feature has opened. */
+export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource, itemId = 0): boolean {
   if (RMB && Game.I.paymentsAreOff) return false;
   if (TOLD_ONLY.includes(FuncId)) {
     MsgToast.ShowWithColor(Desc2);
@@ -77,7 +78,7 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   }
   const go = () => {
     E.I.onE(EId.On_ToItemSourceLink, FuncId, FuncParam);
-    return Link.I.To(FuncId, FuncParam);
+    return FuncId === FUNCTION.shop ? Link.I.To(FuncId, FuncParam, 0, itemId) : Link.I.To(FuncId, FuncParam);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);
   if (FuncId !== KEEPS_WINDOWS) E.I.onE(EId.On_HideFirstPannel);
@@ -114,29 +115,29 @@ function exchangeButton(): Node {
   return node;
 }
 
-function addLink(holder: Node, link: Node, source: ItemSource, onResult: OnResult): void {
+function addLink(holder: Node, link: Node, source: ItemSource, onResult: OnResult, itemId: number): void {
   const follow = () => {
-    const opened = ToItemSource(source);
+    const opened = ToItemSource(source, itemId);
     onResult?.(opened);
   };
   holder.addChild(link);
   UIMgr.I.clk(link, follow, link);
 }
 
-function addLinks(sources: ItemSource[], holder: Node, onResult: OnResult, style: number): void {
+function addLinks(sources: ItemSource[], holder: Node, onResult: OnResult, style: number, itemId = 0): void {
   const report = (opened: boolean) => {
     onResult?.(opened);
     if (onResult && opened) closeTipsPan();
   };
   for (const source of sources) {
     const isExchange = source.Id === JADE_EXCHANGE && !Game.I.paymentsAreOff;
-    addLink(holder, isExchange ? exchangeButton() : textLink(source, style, LINK_SIZE), source, report);
+    addLink(holder, isExchange ? exchangeButton() : textLink(source, style, LINK_SIZE), source, report, itemId);
   }
 }
 
 /** Adds a link for each source of the item. Style 1 is for a dark ground, any other for paper. */
 export function ShowSourceItemMulti(itemId: number, holder: Node, onResult: OnResult = null, style = ON_DARK): void {
-  addLinks(BagM.I.getItemSourceInfo(itemId), holder, onResult, style);
+  addLinks(BagM.I.getItemSourceInfo(itemId), holder, onResult, style, itemId);
 }
 
 export function ShowSourceItemMultiByFromID(ids: string, holder: Node, onResult: OnResult = null, style = ON_DARK) {
@@ -145,7 +146,8 @@ export function ShowSourceItemMultiByFromID(ids: string, holder: Node, onResult:
 
 /** Smaller links, for the popups of equipment. */
 export function EqpSrcItm(itemId: number, holder: Node, onResult: OnResult = null, style = ON_DARK): void {
-  for (const source of BagM.I.getItemSourceInfo(itemId)) addLink(holder, textLink(source, style, 24), source, onResult);
+  for (const source of BagM.I.getItemSourceInfo(itemId))
+    addLink(holder, textLink(source, style, 24), source, onResult, itemId);
 }
 
 /** Names the sources in a plain label. */

@@ -26,6 +26,9 @@ export class EquipToastData {
   cnaFlay = true;
   /** The finished toasts of the second kind of flight. */
   selNum = 0;
+  private isHeld = false;
+  /** The head's turn came while the queue was held. */
+  private isDue = false;
 
   EquipToastDataList(record: ToastRecord): void {
     this.Nodelist.push(record);
@@ -36,11 +39,18 @@ export class EquipToastData {
 
   DoFlay(): void {
     const [record] = this.Nodelist;
-    if (record)
+    this.isDue = this.isHeld && record !== undefined;
+    if (record && !this.isHeld)
       this.showFlay(
         (toast) => toast.need('', EquipToast).SetInifo(record),
         () => this.detletList(),
       );
+  }
+
+  /** The toasts wait while something else has their part of the screen. */
+  hold(isHeld: boolean): void {
+    this.isHeld = isHeld;
+    if (this.isDue) this.DoFlay();
   }
 
   releaseAfter(seconds: number): void {

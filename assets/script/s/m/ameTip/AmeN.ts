@@ -11,11 +11,13 @@ import { GuideM } from '#s/m/guide/GuideM';
 import { ProtoId } from '#types/proto';
 import { AmeM } from './AmeM';
 
-/** Feeds the quick tips from the bag, keeps them out of fights and guides, and sends the request to wear. */
+/** Feeds the quick tips from the bag, keeps them out of fights, guides and chapter cards, and sends the request to wear. */
 export class AmeN extends NetBse {
   static get I(): AmeN {
     return single(AmeN);
   }
+
+  private isChapterShown = false;
 
   override init(): void {
     const bus = E.I;
@@ -26,10 +28,11 @@ export class AmeN extends NetBse {
     bus.addE(EId.On_FightResult_Close, this.onFEnd, this);
     bus.addE(EId.On_XSYD, this.onGuideStart, this);
     bus.addE(EId.On_Guide_End, this.onFEnd, this);
+    bus.addE(EId.On_GK_ChapterCard, this.onChapterCard, this);
   }
 
   get mayShow(): boolean {
-    return !RoleM.I.isFighting && !GuideM.I.anchor;
+    return !RoleM.I.isFighting && !GuideM.I.anchor && !this.isChapterShown;
   }
 
   C2SWearOneEqupReq(instanceIds: string[]): void {
@@ -52,6 +55,11 @@ export class AmeN extends NetBse {
 
   onGuideStart(): void {
     if (GuideM.I.Doing) this.onFStart();
+  }
+
+  onChapterCard(isShown: boolean): void {
+    this.isChapterShown = isShown;
+    this.showNext();
   }
 
   /** One tip at a time, items first. Its view is fetched only when there is something to show. */

@@ -172,9 +172,11 @@ export class Top1 extends TopEventBars {
     bus.addE(EId.On_Bag_Item_Add_Id, this.onBagItemChange, this);
     bus.addE(EId.On_Bag_Item_Change, this.onBagItemChange, this);
     bus.addE(EId.On_ShopItemSelect, this.setGoldType, this);
-    bus.addE(EId.On_Change_NameAndeSex, this.headS, this);
-    bus.addE(EId.On_Skin_SkinUp, this.headS, this);
-    bus.addE(EId.On_Login_Success, this.headS, this);
+    bus.addEach(
+      [EId.On_Change_NameAndeSex, EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_Login_Success],
+      this.headS,
+      this,
+    );
     bus.addE(EId.On_windowNumChange, this.onWindowsChange, this);
     bus.addE(EId.On_HeadHS, this.showHead, this);
     bus.addE(EId.On_ReLogin_Success, this.urgeRoleMove, this);

@@ -2,9 +2,10 @@ import { expect, test } from 'vitest';
 import { stage } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { AudEng } from '#m/mgr/AudEng';
+import { Top1 } from '#s/m/main/Top1';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { FIRST_HEAD } from '#table/settings';
+import { FIRST_FRAME, FIRST_HEAD } from '#table/settings';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
@@ -65,6 +66,13 @@ test('a head is activated, raised and worn; name and sex change at their prices'
   await game.see({ text: '攻击+40' });
   expect([SetM.I.gtUsed(PortraitSkin.Head)?.Id, role.Show_Head]).toEqual([FIRST_HEAD + 1, 4]);
   expect(role.FightValue).toBeGreaterThan(power);
+});
+
+test('a worn frame shows in the top bar at once', async () => {
+  const game = await openSettings();
+  await game.tap({ text: '头像框' });
+  for (const button of [`skin${FIRST_FRAME + 1}`, 'btn_jihip', 'Btn_Use']) await game.tap(button);
+  await game.until('the frame', () => Top1.I?.uHeadk.spriteFrame?.name === 'frame-2', 2);
 });
 
 test('hosting does the chosen tasks, logs them and stops', async () => {

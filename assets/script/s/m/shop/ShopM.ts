@@ -51,6 +51,13 @@ export class ShopM extends ModBse {
     return Config.I.GetShopCityGoodsbyItemId(itemId).filter((row) => row.MallType !== MallType.quick);
   }
 
+  /** The page of the mall that sells the item; one without a limit, if there is one. */
+  shelfOf(itemId: number): Row<'Cfg_ShopCityType_Data'> | undefined {
+    const rows = this.GetCommonShopCityGoodsbyItemId(itemId);
+    const row = rows.find(({ LimitTotalTimes }) => !LimitTotalTimes) ?? rows[0];
+    return row && Config.I.Cfg_ShopCityType_Data[row.MallType];
+  }
+
   goodsOf(row: GoodsRow): ShopMallGoodsData {
     return new ShopMallGoodsData(row, this.states.get(row.GoodsID));
   }

@@ -1,3 +1,4 @@
+import type { LinkParam } from '#m/mgr/Link';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -5,17 +6,26 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import type { Feature } from '#s/reg/Feature';
 import { ShopFn, ShopTab } from './ids';
 import { SecretMall } from './SecretMall';
+import { ShopM } from './ShopM';
 import { ShopN } from './ShopN';
 
-function openMall(tab: number, mallType = 0): void {
+function openMall(tab: number, mallType = 0, itemId = 0): void {
   if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
-  else Views.ShopP.Show(tab, mallType);
+  else Views.ShopP.Show(tab, mallType, itemId);
+}
+
+/** An item that the mall sells names the page by itself. */
+function followLink({ param1, param2, param3 }: LinkParam): void {
+  const itemId = Number(param3) || 0;
+  const shelf = ShopM.I.shelfOf(itemId);
+  if (shelf) openMall(shelf.ShopId - 1, shelf.Id, itemId);
+  else openMall(Number(param1) || ShopTab.jade, Number(param2) || 0);
 }
 
 export default {
   packets: () => [ShopN.I, SecretMall.I],
   routes: {
-    [FUNCTION.shop]: ({ param1, param2 }) => openMall(Number(param1) || ShopTab.jade, Number(param2) || 0),
+    [FUNCTION.shop]: followLink,
     [ShopFn.mysteryShop]: () => (SecretMall.I.isOpen ? openMall(ShopTab.mystery) : MsgToast.Show('活动暂未开启')),
   },
 } satisfies Feature;

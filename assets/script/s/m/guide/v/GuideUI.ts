@@ -1,5 +1,6 @@
 import { centreOf, clamp, isValid, type Label, type Node, stage, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -12,7 +13,7 @@ const EDGE = 12;
 /** Nearer to the foot of the screen than this, the hand would be cut off. */
 const HAND_ROOM = 110;
 
-/** The guide's pointer and tip. They follow their control, and hide while something lies over it. */
+/** The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays. */
 export class GuideUI extends CmpBse {
   static Show(): void {
     UIMgr.I.showPrefab('p/m/guide/GuideUI', GmMgr.I.guideUI, null, null, null, true);
@@ -40,7 +41,7 @@ export class GuideUI extends CmpBse {
     const { anchor } = guide;
     this.watch(anchor);
     const target = anchor?.Node;
-    this.pointer.active = !guide.isHidden && isValid(target) && isInReach(target);
+    this.pointer.active = !guide.isHidden && !RoleM.I.isFighting && isValid(target) && isInReach(target);
     if (anchor && target && this.pointer.active) this.place(target, anchor);
   }
 

@@ -6,7 +6,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking } from '#m/ui/showSources';
+import { showSources } from '#m/ui/showSources';
 import { gtSkId } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -101,7 +101,7 @@ export class SetSkins extends CmpBse {
   raise(): void {
     const skin = this.curdta;
     if (!skin) return;
-    if (!SetM.I.canRaise(skin)) sayLacking(skin.UnlockItem);
+    if (!SetM.I.canRaise(skin)) showSources(skin.UnlockItem);
     else if (ownedOf(skin)) RoleN.I.Send_SkinUp(skin.Id);
     else RoleN.I.Send_UnlockSkin(skin.Id);
   }

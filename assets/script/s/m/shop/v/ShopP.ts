@@ -20,8 +20,9 @@ export class ShopP extends WinBig {
     return UIMgr.I.bigWindow(ShopP);
   }
 
-  static Show(tab: number = ShopTab.jade, mallType = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.ShopP }, tab, mallType);
+  /** With an item, the page is scrolled to it. */
+  static Show(tab: number = ShopTab.jade, mallType = 0, itemId = 0): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.ShopP }, tab, mallType, itemId);
   }
 
   mall!: Shop;
@@ -29,6 +30,7 @@ export class ShopP extends WinBig {
 
   private _tabIndex: number = ShopTab.jade;
   private mallType = 0;
+  private itemId = 0;
 
   /** The open types of a mall. */
   typesOf(tab: number): Row<'Cfg_ShopCityType_Data'>[] {
@@ -36,28 +38,34 @@ export class ShopP extends WinBig {
     return rows.filter(({ ShopId }) => ShopId === tab + 1);
   }
 
-  override init([tab, mallType]: [number?, number?]): void {
+  override init([tab, mallType, itemId]: [number?, number?, number?]): void {
     const badge = LobyCt.I?.ShopP.getChildByName('red');
     if (badge) badge.active = false;
     if (!SecretMall.I.isOpen) this.hideBtn(ShopTab.mystery);
     E.I.addE(EId.On_S2CGetShopMallTypeList, this.upTab, this);
     ShopN.I.cOpenM();
-    this.changeTab(tab, [tab, mallType]);
+    this.changeTab(tab, [tab, mallType, itemId]);
   }
 
   upTab(): void {
     for (const tab of MALL_TABS) this.winframe.showTab(tab, this.typesOf(tab).length > 0);
-    if (this._tabIndex !== ShopTab.mystery) this.mall.upUi(this.mallType, this._tabIndex, this.typesOf(this._tabIndex));
+    if (this._tabIndex !== ShopTab.mystery) this.showMall();
   }
 
   override changeTab(wanted: number = ShopTab.jade, args?: unknown): void {
     const isMystery = wanted === ShopTab.mystery && SecretMall.I.isOpen;
     this._tabIndex = isMystery || MALL_TABS.includes(wanted) ? wanted : ShopTab.jade;
     this.mallType = Array.isArray(args) ? Number(args[1]) || 0 : 0;
+    this.itemId = Array.isArray(args) ? Number(args[2]) || 0 : 0;
     this.mall.node.active = !isMystery;
     this.mystery.node.active = isMystery;
     if (isMystery) this.mystery.upUi(SecretMall.I);
-    else this.mall.upUi(this.mallType, this._tabIndex, this.typesOf(this._tabIndex));
+    else this.showMall();
     super.changeTab(this._tabIndex);
+  }
+
+  private showMall(): void {
+    this.mall.upUi(this.mallType, this._tabIndex, this.typesOf(this._tabIndex));
+    this.mall.scrollToItem(this.itemId);
   }
 }

@@ -1,4 +1,6 @@
 import { Animation, type Label, type Node, type Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { fadeIn } from '#m/ui/windowMotion';
@@ -23,6 +25,7 @@ export class ChnMap extends CmpBse {
       this.colse();
       return;
     }
+    E.I.onE(EId.On_GK_ChapterCard, true);
     showScenery(this.scenery, stage.MapId);
     setSprite(this.titlSp, `i/m/guanKa/title/${stage.SRes}`);
     setSprite(this.descSp, `i/m/guanKa/desc/${stage.SPoe}`);
@@ -30,6 +33,10 @@ export class ChnMap extends CmpBse {
     fadeIn(this.node);
     this.showCount();
     this.schedule(this.timerUpdate, 1);
+  }
+
+  override onDestroy(): void {
+    E.I.onE(EId.On_GK_ChapterCard, false);
   }
 
   timerUpdate(): void {

@@ -72,7 +72,6 @@ export class RealmU extends CmpBse {
     E.I.addE(EId.On_RM_TaskChange, this.showTasks, this);
     UIMgr.I.clk(this.btn_TP, () => RealN.I.CSRmOFF(), this, null, false, AudioEffectUri.effect49);
     this.refreshUI();
-    this.after(GUIDE_AFTER_MS, () => GuideM.I.Doing && !GuideM.I.getTaskS() && E.I.onE(EId.On_XSYD, this.Do()));
   }
 
   override onDestroy(): void {
@@ -122,7 +121,7 @@ export class RealmU extends CmpBse {
     if (preview) return;
     this.n_YMJ.active = isTop;
     this.p_Num.progress = isTop || exp >= need ? 1 : exp / need;
-    this.l_proNum.string = `${exp}/${isTop ? 0 : need}`;
+    this.l_proNum.string = isTop ? '境界圆满' : `${exp}/${need}`;
     writeTotals([this.l_GJ, this.l_FY, this.l_SM], attrs);
     showPower(this.n_FV, attrs.Fv);
   }
@@ -183,5 +182,7 @@ export class RealmU extends CmpBse {
     this.Task = RealM.I.tasks;
     this.Scr_list.numItems = this.Task.length;
     this.n_no.active = this.Task.length === 0;
+    // One task is seldom enough for a break-through, so the guide looks again after each.
+    this.after(GUIDE_AFTER_MS, () => GuideM.I.Doing && !GuideM.I.getTaskS() && E.I.onE(EId.On_XSYD, this.Do()));
   }
 }

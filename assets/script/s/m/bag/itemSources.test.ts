@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { Config, rowsOf } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { numbersOf } from '#m/uts/itemTexts';
+import { TOLD_ONLY } from '#s/com/item/sourceLinks';
+import { ShopM } from '#s/m/shop/ShopM';
+import { amountsOf } from '#sandbox/services/amounts';
+import { LAST_STAGE, prizeOf } from '#sandbox/stage/stages';
+import { ITEM, SOURCE } from '#table/items';
+import { Cfg_Item as loginGifts } from '#table/loginGift';
+import { Cfg_Skin as portraits } from '#table/settings';
+import { Cfg_StageDraw as wheel } from '#table/stage';
+import { TREASURE_ITEM } from '#table/treasure';
+import { playHeadless } from '#tests/support/headless';
+import { ItemType } from './itemKinds';
+
+/** These are given, and nothing asks for another. */
+const GIVEN = [
+  TREASURE_ITEM.guard,
+  ...loginGifts.map(({ Id }) => Id),
+  ...portraits.filter(({ AttrId }) => !AttrId).map(({ UnlockItem }) => UnlockItem),
+];
+
+test('every item names one to five sources that open, and the common ones really give it', async () => {
+  await playHeadless({ veteran: 1 });
+  const tables = Config.I;
+  const items = rowsOf(tables.Cfg_Item_Data);
+  const among = (goods: Parameters<typeof amountsOf>[0]) => {
+    const ids = new Set(amountsOf(goods).map(({ IId }) => IId));
+    return (id: number) => ids.has(id);
+  };
+  const inChests = items.flatMap(({ UseDropId }) => rowsOf(tables.Cfg_Drop_Data[UseDropId] ?? []));
+  const isStagePrize = among([
+    ...Array.from({ length: LAST_STAGE }, (_, at) => [0, 0.5, 0.99].map((dice) => prizeOf(at + 1, () => dice))),
+    ...wheel.map(({ Prize }) => Prize),
+  ]);
+  const gives: Record<number, (itemId: number) => boolean> = {
+    [SOURCE.shop]: (id) => ShopM.I.shelfOf(id) !== undefined,
+    // Which piece of equipment drops is up to the dice.
+    [SOURCE.stage]: (id) => isStagePrize(id) || tables.GetCfgItem(id)?.Type === ItemType.Equipment,
+    [SOURCE.idle]: (id) => [ITEM.silver, ITEM.experience, ITEM.essence].includes(id),
+    [SOURCE.task]: among(rowsOf(tables.Cfg_LinkTask_Data).map(({ Prize }) => Prize)),
+    [SOURCE.chests]: (id) => inChests.some(({ DropItemId }) => DropItemId === id),
+  };
+  const opens = (functionId: number) =>
+    TOLD_ONLY.includes(functionId) || (Link.I.serves(functionId) && OpenLmtM.isOpen(functionId));
+
+  const faults = items.flatMap(({ Id, Name, FromID }) => {
+    const sources = numbersOf(FromID).map((id) => tables.Cfg_ItemSource_Data[id]);
+    const least = GIVEN.includes(Id) ? 0 : 1;
+    if (sources.length < least || sources.length > 5) return `${Id} ${Name}: ${sources.length} sources`;
+    return sources.flatMap((source) => {
+      if (!source || !opens(source.FuncId)) return `${Id} ${Name}: ${source?.Desc ?? FromID} opens nothing`;
+      return gives[source.Id]?.(Id) === false ? `${Id} ${Name}: ${source.Desc} does not give it` : [];
+    });
+  });
+  expect(faults).toEqual([]);
+});
