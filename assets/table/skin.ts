@@ -13,7 +13,7 @@ export const SKIN_ITEM = { suitStone: 108_050, extensionStone: 108_051 };
 
 /** The tab on which the parts of fashion suits are activated like any other skin. */
 export const SUIT_FIELD = 4;
-const FIRST_OWNER: Record<number, number> = { [FuncType.FairyBoy]: 1001, [FuncType.HeroSknExt]: 1 };
+const FIRST_OWNER: Record<number, number> = { [FuncType.HeroSknExt]: 1 };
 const TOP_STAR = { role: 10, grade: 25 };
 const SUIT_LEVELS = 5;
 const MORE_ATTACK = 108_001;
@@ -42,7 +42,6 @@ const TREASURE: Kind = { type: FuncType.Precious, figures: 'treasure', items: 10
 const PARTNERS: Kind[] = [
   { type: FuncType.Warrior, figures: 'warGod', items: 108_160, detail: 9 },
   { type: FuncType.FairyCx, figures: 'mergedFairy', items: 108_165, detail: 4 },
-  { type: FuncType.FairyBoy, figures: 'fairyChild', items: 108_170, detail: 4 },
   { type: FuncType.YanJa, figures: 'mecha', items: 108_175, detail: 4 },
   { type: FuncType.HeroSknExt, figures: 'hero', items: 108_180, detail: 4 },
   { type: FuncType.DrgTrain, figures: 'dragon', items: 108_185, detail: 22 },
@@ -95,7 +94,7 @@ const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
   }),
 );
 
-/** Three of each kind, the last with an extension. Those of fairy boys and heroes belong to the first one. */
+/** Three of each kind, the last with an extension. Those of heroes belong to the first one. */
 const partnerSkins = PARTNERS.flatMap((kind) =>
   ['流云', '赤霞', '九霄'].map((prefix, at) => {
     const looks = looksOf(kind);
@@ -109,7 +108,8 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
       UnlockItem: kind.items + at,
       FieldId: 1,
     };
-    return skinOf(kind, 4 + at, { ...row, BelongToId, SpeFuncType });
+    const asWarGod = kind.type === FuncType.Warrior && { SpeFuncType: kind.type, NamePic: `name_${row.Id}` };
+    return skinOf(kind, 4 + at, { ...row, BelongToId, SpeFuncType, ...asWarGod });
   }),
 );
 
@@ -239,13 +239,9 @@ function extensionOf(type: FuncType): Sample<'Cfg_GoldChange_Warrior'> {
   });
 }
 
-export const Cfg_GoldChange_Warrior = extensionOf(FuncType.Warrior);
 export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx);
-export const Cfg_Partner_QianNeng = extensionOf(FuncType.FairyBoy);
 export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa);
 export const Cfg_Hero_WuSheng = extensionOf(FuncType.HeroSknExt);
-export const Cfg_GoldChange_Skin = [{ SkinId: extendedSkin(FuncType.Warrior), Aid: '460' }];
-export const Cfg_Partner_Peizhi = [{ SkinId: extendedSkin(FuncType.FairyBoy), Aid: '470' }];
 
 export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = [
   { Type: SkinFn.fashion, MindPill: SPIRIT_PILL, SoulPill: GRADE_ITEM.soulPill, SoulPillAdd: 10 },

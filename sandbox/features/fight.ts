@@ -5,6 +5,7 @@ import { Bout, type Decision } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { companionInBattle } from '#sandbox/growth/companions';
+import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
 import { SKILL } from '#table/battle';
@@ -68,7 +69,14 @@ export function isFighting(player: Player): boolean {
 export function startFight(player: Player, fight: Fight): Outcome | null {
   const own = state(player);
   if (own.open) return null;
-  const { kind, enemies, allies = ownTeam(player), mostRounds = MOST_ROUNDS, formations = [], seed } = fight;
+  const {
+    kind,
+    enemies,
+    allies = ownTeam(player),
+    mostRounds = MOST_ROUNDS,
+    formations = formationInUse(player),
+    seed,
+  } = fight;
   const random = seed === undefined ? luck(player, 'fights') : seededRandom(seed);
   const decision = new Bout(allies, enemies, random).decide(mostRounds);
   const report = new Msg.S2CBattlefieldReport({

@@ -18,6 +18,7 @@ import {
   tellSkins,
 } from '#sandbox/growth/ownedSkins';
 import { feed, pour } from '#sandbox/growth/pills';
+import { refusalOfNode } from '#sandbox/growth/starChange';
 import { dressTitle, isTitle, raiseTitle, unlockTitle } from '#sandbox/growth/titles';
 import {
   attrs,
@@ -108,7 +109,7 @@ function dress(player: Player, skinId: number, isWorn: boolean): number {
   return TAG.done;
 }
 
-function extend(player: Player, skinId: number, isUnlocking: boolean): number {
+function extend(player: Player, skinId: number, isUnlocking: boolean, materials = ''): number {
   const [row, owned] = [rowOf(skinId), ownedSkin(player, skinId)];
   if (!row || !owned) return SKIN_TAG.notOwned;
   const { rows, record, at, opensWith } = extensionOf(player, row);
@@ -121,7 +122,7 @@ function extend(player: Player, skinId: number, isUnlocking: boolean): number {
     extensions(player).push(new Msg.SkinsExtData({ Id: skinId, FuncId: row.Type, Status: 1, Grade: 1 }));
     return TAG.done;
   }
-  const tag = pay(player, [next.CostItem, next.CostSkin ? priceOf(row) : undefined]);
+  const tag = refusalOfNode(player, next, materials) || pay(player, [next.CostItem, materials]);
   if (!tag)
     player.send(ProtoId.S2CSkinsExtChange_ID, {
       Ext: Object.assign(record, { Grade: next.GCGrade, Level: next.GCLevel }),
@@ -198,8 +199,8 @@ export default feature({
       player.send(ProtoId.S2CDropSkin_ID, { Tag: dress(player, SkinId, false), SkinId }),
     C2SSkinsExtUnlock: (player, request) =>
       player.send(ProtoId.S2CSkinsExtUnlock_ID, { ...request, Tag: extend(player, request.SkinId, true) }),
-    C2SSkinsExtLev: (player, { SkinId }) =>
-      player.send(ProtoId.S2CSkinsExtLev_ID, { Tag: extend(player, SkinId, false) }),
+    C2SSkinsExtLev: (player, { SkinId, Materials }) =>
+      player.send(ProtoId.S2CSkinsExtLev_ID, { Tag: extend(player, SkinId, false, Materials) }),
     C2SSkinSpiritUp(player, { ItemId, ItemNum }) {
       const eaten = attrs(player).SkinSpirit;
       const room = pillCapOfSkins(player, SkinFn.fashion) - eaten;

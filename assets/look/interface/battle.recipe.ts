@@ -40,7 +40,7 @@ function formation(colour: string, points: number): Sprite {
   return sprite;
 }
 
-const COLOURS = ['#ffd65a', '#ff7a6a', '#7fd8ff', '#d0a0ff'];
+const COLOURS = ['#ffd65a', '#ff7a6a', '#7fd8ff', '#d0a0ff', '#b08cff', '#ff9a5a', '#ffb0d0', '#9be88a'];
 const SIDES = [1, 3];
 
 export default sprites('e/prefab/', {

@@ -156,9 +156,59 @@ export function SkinsOf({ ref, tabs = SKIN_FIELDS, src = SKIN_BACKDROP, onStage 
 
 const EXTENSION_STAGE = 560;
 
-type ExtensionProps = { self: Bindings<SknExtUp>; name?: string; src?: string; onStage?: Children };
+type ExtensionProps = {
+  self: Bindings<SknExtUp>;
+  name?: string;
+  src?: string;
+  onStage?: Children;
+  /** In place of the round levels, for a page that overrides `starAction`. */
+  chart?: Children;
+  /** Left of the costs. */
+  onFoot?: Children;
+};
 
-export function ExtensionPage({ self, name = 'SknExtUp', src = 'i/m/skin/extension', onStage }: ExtensionProps) {
+export function ExtensionHeads({ self }: Pick<ExtensionProps, 'self'>) {
+  return (
+    <Card deep height={148}>
+      <SingleList
+        horizontal
+        ref={self.m_scroll}
+        render={self.renderHead}
+        item={place(Head, { width: STRIP.cell, children: <Badge x={46} y={60} active={false} /> })}
+        size={[STRIP.width, 132]}
+        gap={STRIP.gap}
+        padding={STRIP.padding}
+        list={ARROWS}
+      >
+        <ListArrows />
+      </SingleList>
+    </Card>
+  );
+}
+
+export function ExtensionFoot({ self, onFoot }: Pick<ExtensionProps, 'self' | 'onFoot'>) {
+  return (
+    <node name="foot" size={[652, 130]}>
+      {onFoot}
+      <Row name="costProp" node={self.costProp} gap={0} x={-130}>
+        {CostCell}
+      </Row>
+      <Text name="limitTips" ref={self.limitTips} color={COLOR.red} width={360} x={-124} active={false} />
+      <MainBtn name="goBtn" node={self.goBtn} onTap={self.onGo} x={196} />
+      <MainBtn name="unLockBtn" node={self.unLockBtn} tone="jade" onTap={self.onUnlock} x={196} />
+      <FullMark node={self.maxNode} text="已满级" active={false} />
+    </node>
+  );
+}
+
+export function ExtensionPage({
+  self,
+  name = 'SknExtUp',
+  src = 'i/m/skin/extension',
+  onStage,
+  chart,
+  onFoot,
+}: ExtensionProps) {
   return (
     <BigPage name={name} grows="picture" gap={6}>
       <Picture src={src} ref={self.backdrop} height={EXTENSION_STAGE}>
@@ -166,7 +216,8 @@ export function ExtensionPage({ self, name = 'SknExtUp', src = 'i/m/skin/extensi
           <node name="aura" node={self.gradEfNd} />
           <node name="ani" node={self.ani} />
         </Stand>
-        <node name="starLayout" node={self.starLayout} y={-50}>
+        {chart}
+        <node name="starLayout" node={self.starLayout} y={-50} active={!chart}>
           {tappable(
             <node name="level" size={[76, 76]}>
               <sprite name="sel" src={art('head-ring')} size={[90, 90]} />
@@ -196,33 +247,12 @@ export function ExtensionPage({ self, name = 'SknExtUp', src = 'i/m/skin/extensi
         </Edge>
         {onStage}
       </Picture>
-      <Card deep height={148}>
-        <SingleList
-          horizontal
-          ref={self.m_scroll}
-          render={self.renderHead}
-          item={place(Head, { width: STRIP.cell, children: <Badge x={46} y={60} active={false} /> })}
-          size={[STRIP.width, 132]}
-          gap={STRIP.gap}
-          padding={STRIP.padding}
-          list={ARROWS}
-        >
-          <ListArrows />
-        </SingleList>
-      </Card>
+      <ExtensionHeads self={self} />
       <Card height={144}>
         <Attrs ref={self.attrLayout} width={620} anchor={[0.5, 1]} y={60} />
         <Rich name="skillDesc" ref={self.skillDesc} fontSize={20} width={620} y={-44} />
       </Card>
-      <node name="foot" size={[652, 130]}>
-        <Row name="costProp" node={self.costProp} gap={0} x={-130}>
-          {CostCell}
-        </Row>
-        <Text name="limitTips" ref={self.limitTips} color={COLOR.red} width={360} x={-124} active={false} />
-        <MainBtn name="goBtn" node={self.goBtn} onTap={self.onGo} x={196} />
-        <MainBtn name="unLockBtn" node={self.unLockBtn} tone="jade" onTap={self.onUnlock} x={196} />
-        <FullMark node={self.maxNode} text="已满级" active={false} />
-      </node>
+      <ExtensionFoot self={self} onFoot={onFoot} />
     </BigPage>
   );
 }

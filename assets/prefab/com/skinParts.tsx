@@ -65,14 +65,14 @@ export function StarRow(props: NodeProps) {
 
 type StageBtnProps = NodeProps &
   Tappable &
-  Pick<BtnProps, 'src' | 'text' | 'label'> & { icon?: BtnProps['ref']; side?: number };
+  Pick<BtnProps, 'src' | 'text' | 'label'> & { icon?: BtnProps['ref']; side?: number; plate?: number };
 
 /** A round picture with its word, for the corner of a stage. */
-export function StageBtn({ src, icon, side = 74, text, label, onTap, children, ...props }: StageBtnProps) {
+export function StageBtn({ src, icon, side = 74, plate = 80, text, label, onTap, children, ...props }: StageBtnProps) {
   return tappable(
     <node size={[88, 96]} {...props}>
       <sprite name="icon" src={src} ref={icon} size={[side, side]} y={10} />
-      <Plate solid size={[80, 32]} y={-36} />
+      <Plate solid size={[plate, 32]} y={-36} />
       <Text role="light" fontFamily="serif" fontSize={20} text={text} y={-36} {...label} />
       {children}
     </node>,

@@ -30,6 +30,10 @@ export const WAR_SOULS: Record<IdOf<'warSoul'>, Aura> = {
     swords: { sword: { kind: 'sword', colour: '#ffb03c', handle: '#5a1020', accent: '#ff4d57', size: 2.2 }, count: 5 },
     orbits: [[{ charm: 'flame', colour: '#ff6a2e', count: 9, scale: 1.2 }, 34, 4]],
   },
+  4603: {
+    swords: { sword: { kind: 'sword', colour: '#e6d2ff', handle: '#2a0d54', accent: '#ffd877', size: 2.3 }, count: 7 },
+    orbits: [[{ charm: 'star', colour: '#ffe28a', count: 9, scale: 1.1 }, 36, 6]],
+  },
 };
 
 export const CHILD_LIGHTS: Record<IdOf<'childLight'>, Aura> = {
@@ -38,6 +42,12 @@ export const CHILD_LIGHTS: Record<IdOf<'childLight'>, Aura> = {
     orbits: [
       [{ charm: 'star', colour: '#ffd24c', count: 5, scale: 0.9 }, 28, 42],
       [{ charm: 'petal', colour: '#ff8fb0', count: 8, scale: 0.8 }, 24, 6],
+    ],
+  },
+  4703: {
+    orbits: [
+      [{ charm: 'star', colour: '#c08cff', count: 7, scale: 1 }, 30, 46],
+      [{ charm: 'flame', colour: '#ffb03c', count: 8, scale: 0.8 }, 26, 6],
     ],
   },
 };

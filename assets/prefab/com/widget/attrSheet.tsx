@@ -1,5 +1,5 @@
 import { BlockTouches, Sprite } from '#engine';
-import type { Bindings } from '#engine/markup';
+import type { Bindings, Children } from '#engine/markup';
 import { art, COLOR, Column, Line, picture, RoundBtn, Scroll, Text, TitlePlate, use, Veil } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { CLOSE_SOUND } from '#m/ui/Taps';
@@ -7,8 +7,8 @@ import type { AttrSheet } from '#s/com/v/AttrSheet';
 
 const [WIDTH, INNER] = [520, 440];
 
-/** The whole layout of a popup that extends `AttrSheet`. */
-export function AttrPaper({ self }: { self: Bindings<AttrSheet> }) {
+/** The whole layout of a popup that extends `AttrSheet`. Children follow the sections. */
+export function AttrPaper({ self, children }: { self: Bindings<AttrSheet>; children?: Children }) {
   const paper = use(Sprite, { sizeMode: 'custom', spriteFrame: picture(art('frame-window-paper')) });
   return (
     <node>
@@ -33,6 +33,7 @@ export function AttrPaper({ self }: { self: Bindings<AttrSheet> }) {
           </Column>
         </Scroll>
         <Text name="nothing" node={self.nothing} role="caption" fontSize={22} text="暂无属性加成" size={[INNER, 110]} />
+        {children}
       </Column>
     </node>
   );

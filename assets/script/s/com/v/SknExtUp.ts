@@ -141,13 +141,7 @@ export class SknExtUp extends CmpBse {
       return;
     }
     this.curState = this.gLimitState();
-    this.drawFigure(skin);
-    this.namePlate.init({ q: skin.q, name: skin.n, starL: skin.s });
-    SkinM.I.skinExtIcon(this.sideGradeSpr, this._cfg.GCGrade, this.type);
-    this.starAction(this._cfg);
-    this.singleSkillInit();
-    const level = this.viewed || this._cfg.GCLevel;
-    this.upAttr(rowAt(SkinM.I.gComStaCfg(skin.id, this.type), this._cfg.GCGrade, level));
+    this.drawStep(skin, this._cfg);
   }
 
   gLimitState(): { state: StepState; levLimit: number } {
@@ -227,11 +221,32 @@ export class SknExtUp extends CmpBse {
     return SkinM.I.gGoldSkinLiByType(this.funcType);
   }
 
+  protected hasBadge(skin: SInfo): boolean {
+    return SkinM.I.skinExtRedList([skin], typeOfSkin(skin))[0] === 1;
+  }
+
+  /** Shows another level of the grade. */
+  protected view(level: number): void {
+    this.viewed = level;
+    this.upUI();
+  }
+
   /** Answers whether the skin page opens. When the player closes it, it leads back here. */
   protected toSkinPage({ id }: SInfo): boolean {
     const opens = GradeM.I.showPartnerSkinWin(this.type, id, SkinM.I.gSkinCfg(id)?.BelongToId);
     if (opens) GradeM.I.GoldUpOpenId = id;
     return opens;
+  }
+
+  /** All but the list. A kind with a stage of its own ends with `drawFoot`. */
+  protected drawStep(skin: SInfo, next: ExtRow): void {
+    this.drawFigure(skin);
+    this.namePlate.init({ q: skin.q, name: skin.n, starL: skin.s });
+    SkinM.I.skinExtIcon(this.sideGradeSpr, next.GCGrade, this.type);
+    const level = this.viewed || next.GCLevel;
+    this.starAction(next, level);
+    this.singleSkillInit();
+    this.upAttr(rowAt(SkinM.I.gComStaCfg(skin.id, this.type), next.GCGrade, level));
   }
 
   protected drawFigure(skin: SInfo): void {
@@ -279,7 +294,7 @@ export class SknExtUp extends CmpBse {
 
   private read(): void {
     this._List = this.skins();
-    this.redList = this._List.flatMap((skin) => SkinM.I.skinExtRedList([skin], typeOfSkin(skin)));
+    this.redList = this._List.map((skin) => Number(this.hasBadge(skin)));
   }
 
   private choose(index: number): void {
@@ -301,24 +316,21 @@ export class SknExtUp extends CmpBse {
     return { attrs: gradeAdd ? [...attrs, { attrType: 0, name: '战神进阶属性(%)', value: gradeAdd / 100 }] : attrs };
   }
 
-  private starAction(next: ExtRow): void {
+  /** Draws the levels of the grade that `next` belongs to. */
+  protected starAction(next: ExtRow, viewed: number): void {
     const count = SkinM.I.gComStaChaMax(this.skin.id, this.type).levMap[next.GCGrade] ?? 0;
     UtilsCC.I.ensureListableChildren(this.starLayout, count);
     this.nodePlaces(count).forEach(([x, y], at) => {
       const [node, level] = [this.starLayout.children[at], at + 1];
       node.position = { x, y };
-      node.need('sel').active = level === (this.viewed || next.GCLevel);
+      node.need('sel').active = level === viewed;
       this.drawNode(node, level, this.isMax || level < next.GCLevel);
-      const look = () => {
-        this.viewed = level;
-        this.upUI();
-      };
       UIMgr.I.removeNodeClick(node);
-      UIMgr.I.clk(node, look, this);
+      UIMgr.I.clk(node, () => this.view(level), this);
     });
   }
 
-  private drawFoot(row: ExtRow): void {
+  protected drawFoot(row: ExtRow): void {
     const { id, i, s } = this.skin;
     const { state, levLimit } = this.curState;
     const isTop = state === StepState.top;

@@ -20,6 +20,11 @@ export function fightSkill(skin: SInfo, skill: SkinSkillItem, Quality = skin.q):
   };
 }
 
+/** A war god's tip also lists the stages of his star change. */
+export function warGodSkill(skin: SInfo, skill: SkinSkillItem): ShownSkill {
+  return { ...fightSkill(skin, skill), open: () => Views.MrSkTp.Show(skill, skin.goldCInfo) };
+}
+
 export const dragonSkills = (skin: SInfo) => gSSkillDrgn(skin.id).map((skill) => fightSkill(skin, skill));
 
 /** Those that give attributes and rise with the skin's stars. */

@@ -65,9 +65,9 @@ export class SkinN extends NetBse {
     this.ask(ProtoId.C2SSkinsExtUnlock_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtUnlock_ID, { done });
   }
 
-  /** Raises an extension line by one level. */
-  SkinExtUpData(SkinId: number, FuncId: number): void {
-    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId }, ProtoId.S2CSkinsExtLev_ID);
+  /** Raises an extension line by one level. `Materials` are those picked for a war god's step. */
+  SkinExtUpData(SkinId: number, FuncId: number, Materials = ''): void {
+    this.ask(ProtoId.C2SSkinsExtLev_ID, { SkinId, FuncId, Materials }, ProtoId.S2CSkinsExtLev_ID);
   }
 
   private onBonus(reply: msg.S2CSkinSuitExtAttr): void {

@@ -4,8 +4,8 @@ import { type GradeTable, summarize } from '#m/cfg/gradedSkins';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { BagM } from '#s/m/bag/BagM';
+import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
 import { FuncType } from '#s/m/grade/FuncType';
-import { plugs } from '#s/uts/plugs';
 import type { SkinsExtData } from '#types/proto';
 import { EXTENSION_KINDS } from './extensionKinds';
 import { ExtState } from './kinds';
@@ -87,7 +87,7 @@ export function gComStaCfg(skinId: number, type: number): GradeTable | undefined
 }
 
 /** The display settings, whose `Aid` is the base of the stages' effect ids. */
-export function gComSkinAniCfg(skinId: number, type: number): Row<'Cfg_GoldChange_Skin'> | undefined {
+export function gComSkinAniCfg(skinId: number, type: number): Row<'Cfg_Partner_Peizhi'> | undefined {
   if (type === FuncType.Warrior) return Config.I.Cfg_GoldChange_Skin.find((row) => row.SkinId === skinId);
   const settings = EXTENSION_KINDS[type]?.settings;
   return settings && Config.I[settings][skinId];
@@ -178,7 +178,7 @@ function canRise(skin: SInfo, type: number): boolean {
 
 function hasOwner(skinId: number): boolean {
   const owner = Config.I.Cfg_Partner_Data[Config.I.Cfg_Skin_Data[skinId]?.BelongToId ?? 0];
-  return Boolean(owner && plugs.FayBoyM?.gPartner(owner.Type, owner.Id));
+  return Boolean(owner && FayBoyM.I.gPartner(owner.Type, owner.Id));
 }
 
 const isLocked = ({ goldCInfo }: SInfo) => goldCInfo && !goldCInfo.Status;

@@ -139,12 +139,7 @@ export class UpDegr extends CmpBse {
   }
 
   private showAttrs(): void {
-    const { model } = this;
-    const bonuses = model
-      .FuncSkinExAttr()
-      .map(({ skin, add, isActive }) => `${skin}　进阶属性+${add}%${isActive ? '' : '（未激活）'}`);
-    const groups = model.gTAttr().filter(({ a }) => a?.attrs.length);
-    Views.ArrTip.Show([...groups, ...(bonuses.length ? [{ t: '皮肤加成', desc: bonuses.join('\n') }] : [])]);
+    Views.MrAddP.ShowLine(this.FuncType);
   }
 
   private guide(): void {

@@ -24,6 +24,8 @@ export interface PillSource {
   eat(count: number): void;
   /** None is held. */
   lacking(pill: number): void;
+  /** The cap is reached. */
+  full(info: PillInfo): void;
 }
 
 function linePills(type: number): PillSource {
@@ -33,6 +35,7 @@ function linePills(type: number): PillSource {
     progress: () => model.gLSPgs(),
     eat: (count) => RoleN.I.CGradeUp(type, GradeUpType.MindPill, count),
     lacking: (pill) => showSources(pill),
+    full: () => MsgToast.Show('当前吞噬数量已达上限'),
   };
 }
 
@@ -93,7 +96,7 @@ export class DeLiaS extends WinSm<WinFS1> {
     const info = this.source.info();
     const [eaten, cap] = this.source.progress();
     if (!info?.iCfg) return;
-    if (eaten >= cap) MsgToast.Show('当前吞噬数量已达上限');
+    if (eaten >= cap) this.source.full(info);
     else if (info.own < 1) this.source.lacking(info.iCfg.Id);
     else this.source.eat(Math.min(info.own, cap - eaten));
   }

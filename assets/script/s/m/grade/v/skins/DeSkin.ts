@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import type { SkinRules } from '#s/com/v/SkinPage';
-import { dragonSkills, fightSkill } from '#s/com/v/skinSkillLists';
+import { dragonSkills, fightSkill, warGodSkill } from '#s/com/v/skinSkillLists';
 import { goldSkinHasWork } from '#s/m/skin/chances';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { backdropOf } from '#s/m/skin/pictures';
@@ -40,7 +40,8 @@ export class DeSkin extends GradeSkin {
     else {
       const skills = this.model.gSSkillMars(skin.id, skin.cGoldUp, skin.goldCInfo);
       const isLone = type === FuncType.YanJa || (!skin.cGoldUp && skills.at(0)?.id === WAR_GOD_BASE_SKILL);
-      this.page.skills.show((isLone ? skills.slice(-1) : skills).map((skill) => fightSkill(skin, skill)));
+      const shown = type === FuncType.Warrior ? warGodSkill : fightSkill;
+      this.page.skills.show((isLone ? skills.slice(-1) : skills).map((skill) => shown(skin, skill)));
     }
   }
 

@@ -7,7 +7,6 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
-import { Attr, Attribute } from '#s/com/attr/Attribute';
 import { ToItemSource } from '#s/com/item/sourceLinks';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
@@ -164,8 +163,7 @@ export class Title extends CmpBse {
   /** With a title it unfolds the tree down to that one. */
   private upUi(titleId?: number): void {
     const { fv, hp, atk, def } = TitleM.I.titleBuf();
-    const attrs = [hp, atk, def].map((value, index) => Attr.of(`Attr_${index + 1}`, value));
-    const showTotal = () => Views.AttrDetail.Show([new Attribute({ fightValue: fv, attrs })], '称号加成');
+    const showTotal = () => Views.MrAddP.ShowTitles({ hp, atk, def });
     this.nde_topFv.init({ numFP: fv, btnCallFunc: showTotal });
     TitleM.I.setAllBtnRed();
     this.tree.show(twigs(), titleId);

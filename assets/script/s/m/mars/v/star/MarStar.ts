@@ -1,0 +1,70 @@
+import { act, Label, type Node, Sprite, type TouchEvent } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { setState } from '#m/uts/sprites';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { GradeM } from '#s/m/grade/GradeM';
+import { MarsM } from '../../MarsM';
+import { chartPlaces, type Place } from './chartPlaces';
+
+const MARKER = { above: 50, bob: 10, seconds: 0.5 };
+
+/** The constellation of a tier: its nodes, lit as far as they are reached, and a marker over the next. */
+export class MarStar extends CmpBse {
+  line!: Node;
+  star!: Node;
+  marker!: Node;
+  bgEff!: Node;
+
+  private preSelInx = 0;
+
+  override onLoad(): void {
+    AiaCfg.I.showEffect('e/mars/ui_8274', this.bgEff, 'loop');
+  }
+
+  /** `selected` counts from 0. Without it the nodes take no taps. */
+  initui(lit: number, tier: number, skinId: number, selected?: number): void {
+    const places = chartPlaces(skinId, tier, GradeM.I.gGoldMaxStr(skinId).levMap[tier] ?? 0);
+    this.preSelInx = selected ?? -1;
+    UtilsCC.I.ensureListableChildren(this.star, places.length);
+    UtilsCC.I.ensureListableChildren(this.line, Math.max(0, places.length - 1));
+    for (const [at, [x, y]] of places.entries()) {
+      const node = this.star.children[at];
+      Object.assign(node, { name: `node${at + 1}`, x, y });
+      node.need('c').active = at === selected;
+      node.need('e').active = at < lit;
+      node.need('Label', Label).string = MarsM.I.nodeName(at + 1);
+      setState(node.need('icon', Sprite), at >= lit);
+      if (at < lit) AiaCfg.I.showEffect('e/mars/ui_8273', node.need('e'), 'loop');
+      UIMgr.I.removeNodeClick(node);
+      if (selected !== undefined) UIMgr.I.clk(node, this.onNode, this);
+      if (at > 0) this.join(this.line.children[at - 1], places[at - 1], places[at], at <= lit);
+    }
+    this.point(places.at(lit));
+  }
+
+  private onNode({ currentTarget }: TouchEvent): void {
+    const at = this.star.children.indexOf(currentTarget);
+    if (at !== this.preSelInx) E.I.onE(EId.On_WarriorGoldChaStarSel, at + 1);
+  }
+
+  private join(line: Node, [x, y]: Place, [toX, toY]: Place, isLit: boolean): void {
+    line.position = { x, y };
+    line.width = Math.hypot(toX - x, toY - y);
+    line.angle = (Math.atan2(toY - y, toX - x) * 180) / Math.PI;
+    setState(line.need('', Sprite), !isLit);
+  }
+
+  private point(place: Place | undefined): void {
+    this.marker.stopAllActions();
+    this.marker.active = Boolean(place);
+    if (!place) return;
+    const [x, y] = [place[0], place[1] + MARKER.above];
+    this.marker.position = { x, y };
+    const bobbing = act.sequence(act.moveTo(MARKER.seconds, x, y + MARKER.bob), act.moveTo(MARKER.seconds, x, y));
+    this.marker.runAction(act.repeatForever(bobbing));
+  }
+}

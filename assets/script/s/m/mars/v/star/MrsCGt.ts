@@ -1,0 +1,41 @@
+import type { Label, Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { UIMgr } from '#m/ui/UIMgr';
+import { gSkinR } from '#m/uts/pictures';
+import { setSprite } from '#m/uts/sprites';
+import { showSkinFigure } from '#s/com/v/skinFigure';
+import { TimedAward } from '#s/com/v/TimedAward';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
+import type { SInfo } from '#s/m/skin/SInfo';
+import type { MarStar } from './MarStar';
+
+/** A war god who has completed a tier of the star change, under its lit constellation. */
+export class MrsCGt extends TimedAward {
+  static Show(skin: SInfo): void {
+    UIMgr.I.showPrefab('p/m/mars/MrsCGt', GmMgr.I.topUI, (node) => node.need('', MrsCGt).initUI(skin));
+  }
+
+  override remainTime = 5;
+
+  chart!: MarStar;
+  figure!: Node;
+  tip1!: Label;
+  tip2!: Label;
+
+  initUI(skin: SInfo): void {
+    const tier = skin.goldCInfo?.Grade || 1;
+    const { UnLockGoldWarriorTips1 = '', UnLockGoldWarriorTips2 = '' } = Config.I.Cfg_GoldChange_Cfg;
+    this.tName.string = skin.n;
+    setSprite(this.iQua, gSkinR(skin.q));
+    this.tip1.string = String(UnLockGoldWarriorTips1);
+    this.tip2.string = String(UnLockGoldWarriorTips2);
+    showSkinFigure(this.figure, FuncType.Warrior, skin);
+    this.chart.initui(GradeM.I.gGoldMaxStr(skin.id).levMap[tier] ?? 0, tier, skin.id);
+  }
+
+  protected override secondsShown(left: number): number {
+    return Math.ceil(left);
+  }
+}

@@ -1,0 +1,93 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { setSprite } from '#m/uts/sprites';
+import { SknExtUp, StepState } from '#s/com/v/SknExtUp';
+import { BagM } from '#s/m/bag/BagM';
+import { FuncType } from '#s/m/grade/FuncType';
+import { SkillM } from '#s/m/skill/SkillM';
+import type { ExtRow } from '#s/m/skin/extensions';
+import type { SInfo } from '#s/m/skin/SInfo';
+import { SkinN } from '#s/m/skin/SkinN';
+import { STAR_CHANGE_RULES } from '../../ids';
+import { MarsM } from '../../MarsM';
+import type { MarStar } from './MarStar';
+import { MrsCGt } from './MrsCGt';
+import type { MrsCPC } from './MrsCPC';
+
+/** He stands under the constellation. */
+const FIGURE_SCALE = 0.92;
+
+/** The star change: the extension page with a constellation, picked materials, and nodes that wait for other war gods. */
+export class MrsCha extends SknExtUp {
+  override funcType: number = FuncType.Warrior;
+  override prex = '';
+  override shfx = '星变';
+  override shfxType = '星';
+  override shfxType2 = '重数';
+  override helpId = STAR_CHANGE_RULES;
+
+  chart!: MarStar;
+  materials!: MrsCPC;
+
+  override onLoad(): void {
+    super.onLoad();
+    E.I.addE(EId.On_WarriorGoldChaStarSel, (node) => this.view(node), this);
+  }
+
+  open(skinId: number, onLeave: () => void): void {
+    this.onLeave = onLeave;
+    this.stData(skinId);
+  }
+
+  override upAttr(row: ExtRow | undefined): void {
+    super.upAttr(row);
+    const canRise = this.curState.state === StepState.canRise;
+    const isNext = row === this._cfg;
+    const limit = isNext && canRise ? MarsM.I.companyLimit(this.skin) : '';
+    if (limit) {
+      this.limitTips.string = limit;
+      this.limitTips.node.active = true;
+      this.goBtn.active = false;
+      this.showItem('');
+    }
+    this.materials.show(this.costProp.active && (canRise || !isNext) ? row : undefined);
+  }
+
+  override onGo(): void {
+    const { s_hasNum, s_needNum, s_selItems } = this.materials;
+    const lacksItems = String2Items(this._cfg?.CostItem).some(({ id, num }) => BagM.I.getNumByIId(id) < num);
+    if (this.curState.state !== StepState.canRise) super.onGo();
+    else if (lacksItems || s_hasNum < s_needNum) MsgToast.Show('所需星变材料不足');
+    else SkinN.I.SkinExtUpData(this.skin.id, FuncType.Warrior, s_selItems);
+  }
+
+  protected override hasBadge(skin: SInfo): boolean {
+    return MarsM.I.hasStep(skin);
+  }
+
+  protected override drawFigure(skin: SInfo): void {
+    super.drawFigure(skin);
+    this.ani.scale = FIGURE_SCALE;
+    setSprite(this.backdrop, `i/m/mars/bg_${skin.id}`);
+  }
+
+  protected override starAction({ GCGrade, GCLevel }: ExtRow, viewed: number): void {
+    this.chart.initui(this.isMax ? GCLevel : GCLevel - 1, GCGrade, this.skin.id, viewed - 1);
+  }
+
+  protected override levelName({ GCGrade, GCLevel }: ExtRow): string {
+    return MarsM.I.stepName(GCGrade, GCLevel);
+  }
+
+  protected override describe({ ShowSkillId }: ExtRow): string {
+    const { id, num } = String2Item(ShowSkillId);
+    const skill = SkillM.I.describe(id, num);
+    return skill ? `<color=#12a710>${skill.Name} Lv.${num}</c>  ${SkillM.I.gDesc(id, num)}` : '';
+  }
+
+  protected override gradeDone(skin: SInfo): void {
+    MrsCGt.Show(skin);
+  }
+}

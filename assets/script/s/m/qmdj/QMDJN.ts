@@ -1,0 +1,61 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { QMDJM } from './QMDJM';
+
+/** The formations' messages. Every request is about the current formation of `QMDJM`. */
+export class QMDJN extends NetBse {
+  static get I(): QMDJN {
+    return single(QMDJN);
+  }
+
+  private get current(): { Id: number } {
+    return { Id: QMDJM.I.getPosToID(QMDJM.I.currZFID + 1) };
+  }
+
+  override init(): void {
+    E.I.addNE(
+      ProtoId.S2CGetQiMenDunJiaData_ID,
+      (data) => {
+        QMDJM.I.qmdjData = data;
+        E.I.onE(EId.On_QMDJ_Data);
+        E.I.onE(EId.On_Pills_Change);
+      },
+      this,
+    );
+  }
+
+  getQMDJData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetQiMenDunJiaData_ID, {});
+  }
+
+  setZFActive(done: () => void): void {
+    this.ask(ProtoId.C2SZhenFaActive_ID, this.current, ProtoId.S2CZhenFaActive_ID, { done });
+  }
+
+  setZFUp(): void {
+    this.ask(ProtoId.C2SZhenFaLevUp_ID, this.current, ProtoId.S2CZhenFaLevUp_ID);
+  }
+
+  setZFStarUp(): void {
+    this.ask(ProtoId.C2SZhenFaStarUp_ID, this.current, ProtoId.S2CZhenFaStarUp_ID);
+  }
+
+  /** Opens the current position. */
+  setZFPActive(): void {
+    this.ask(ProtoId.C2SZhenWeiActive_ID, { ...this.current, Pos: QMDJM.I.currZFPos }, ProtoId.S2CZhenWeiActive_ID);
+  }
+
+  /** Puts it in use. */
+  setZFHH(): void {
+    this.ask(ProtoId.C2SZhenFaUse_ID, this.current, ProtoId.S2CZhenFaUse_ID);
+  }
+
+  /** As many as are held and fit. */
+  eatDrugs(): void {
+    this.ask(ProtoId.C2SZhenFaEatDrug_ID, this.current, ProtoId.S2CZhenFaEatDrug_ID);
+  }
+}
