@@ -35,7 +35,6 @@ export default art({
   'i/com/b/img_weijihuo': drawn(design(seal, '未激活')),
   ...emblems('i/m/mars/img_biaoshi', 'star', '变'),
   ...emblems('i/m/fairy/h_', 'lotus', '仙'),
-  ...emblems('i/m/fayBoy/poten/grade_', 'gem', '潜'),
   ...emblems('i/m/yanJia/h_', 'shield', '甲'),
   ...emblems('i/m/hero/saint/d_', 'disc', '圣'),
   ...Object.fromEntries([...suitIcons, ...partnerItems]),

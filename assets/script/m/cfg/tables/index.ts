@@ -14,6 +14,7 @@ import { domainTables } from './domain';
 import { dungeonTables } from './dungeon';
 import { eqpDevTables } from './eqpDev';
 import { equipTables } from './equip';
+import { fayBoyTables } from './fayBoy';
 import { ghostTables } from './ghost';
 import { itemTables } from './item';
 import { kingSuitTables } from './kingSuit';
@@ -45,6 +46,7 @@ export const tables = {
   ...dungeonTables,
   ...eqpDevTables,
   ...equipTables,
+  ...fayBoyTables,
   ...ghostTables,
   ...itemTables,
   ...kingSuitTables,

@@ -105,5 +105,4 @@ export const roleTables = {
   /** `Reborn` is the rebirth and break that it takes, joined by "|". */
   Cfg_RoleGodSkill: table({ Id: 0, Part: 0, SkillId: 0, Realm: 0, Reborn: '', AttrId: 0 }).by('Id'),
   Cfg_RoleSkillAttr: table({ SkillId: 0, AttrType: 0, AttrPerLevel: 0, OpenLevel: 0 }).by('SkillId'),
-  Cfg_DrugBaseLimit_Data: table().by('Class>Type>'),
 };

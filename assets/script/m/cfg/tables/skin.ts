@@ -105,6 +105,7 @@ export const skinTables = {
     Name: '',
     ActiveSkillIds: '',
     PassiveSkills: '',
+    GainBuffs: '',
   }).by('SkinId>Grade>Star'),
   Cfg_SkinSkill_Data: starSkills.by('Id>'),
   Cfg_SkinSuitSkill_Data: starSkills.by('Id>'),

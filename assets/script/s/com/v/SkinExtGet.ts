@@ -9,7 +9,7 @@ import { SkinM } from '#s/m/skin/SkinM';
 import type { SkName } from './SkName';
 import { showSkinFigure } from './skinFigure';
 
-/** Announces a skin's extension: activated (mode 0), or in mode 1 a full grade, or a new skin that has one. */
+/** Announces a skin's extension: activated (mode 0), or in mode 1 a full or a new grade, or a new skin that has one. */
 export class SkinExtGet extends CmpBse {
   static Show(skin: SInfo, mode: 0 | 1 = 0): void {
     UIMgr.I.showPrefab('p/com/skin/SkinExtGet', GmMgr.I.topUI, (node) => node.need('', SkinExtGet).show(skin, mode));
@@ -23,10 +23,11 @@ export class SkinExtGet extends CmpBse {
 
   show(skin: SInfo, mode: 0 | 1): void {
     const type = typeOfSkin(skin);
-    const { Grade = 1, Status = 0 } = skin.goldCInfo ?? {};
+    const { Grade = 1, Level = 0, Status = 0 } = skin.goldCInfo ?? {};
     const name = EXTENSION_KINDS[type]?.name ?? '';
+    const isFull = Level === SkinM.I.gComStaChaMax(skin.id, type).levMap[Grade];
     const gained = Status
-      ? [`${name}突破`, `${name}第${Grade}阶已圆满`]
+      ? [`${name}突破`, isFull ? `${name}第${Grade}阶已圆满` : `${name}达到第${Grade}阶`]
       : ['获得皮肤', `升至${SkinM.I.gComStaChaMax(skin.id, type).fStar}星可激活${name}`];
     [this.title.string, this.text.string] = mode ? gained : [`${name}激活`, `${name}可提升属性与星级上限`];
     showSkinFigure(this.figure, type, skin);

@@ -28,7 +28,11 @@ const POSES: Keyed<typeof STANDING> = {
 const drawn = new WeakMap<Node, string>();
 
 /** The holder lies at its parent's origin, where the feet belong. The same figure again costs nothing. */
-export function showSkinFigure(holder: Node, type: number, { id, aId, goldCInfo: line }: SInfo): void {
+export function showSkinFigure(
+  holder: Node,
+  type: number,
+  { id, aId, goldCInfo: line }: Pick<SInfo, 'id' | 'aId' | 'goldCInfo'>,
+): void {
   const look = String([type, aId, line?.Status && [line.Grade, line.Level]]);
   if (drawn.get(holder) === look) return;
   drawn.set(holder, look);

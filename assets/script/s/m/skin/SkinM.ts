@@ -265,7 +265,7 @@ export class SkinM {
 
   skinExtIcon(sprite: Sprite, grade: number, type: number): void {
     const kind = EXTENSION_KINDS[type];
-    if (kind) setSprite(sprite, kind.icon + (grade || 1));
+    if (kind) setSprite(sprite, kind.icon + (kind.iconNames?.[grade || 1] ?? (grade || 1)));
   }
 
   /** Marks a skill cell as extended, with the icon of the line's first grade. */

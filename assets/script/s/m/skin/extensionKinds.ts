@@ -1,4 +1,5 @@
 import type { Keyed } from '#m/cfg/table';
+import { FyBoyIMAP, HuanShen } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZORVAN_SKINS } from '#s/m/grade/lines';
 import { SkinFn } from './ids';
@@ -13,6 +14,8 @@ interface ExtensionKind {
   opensWith?: number;
   /** The path of a grade's icon, up to the grade's number. */
   icon: string;
+  /** By grade: what follows `icon` in place of the number. */
+  iconNames?: Keyed<string>;
 }
 
 const TRANSFORM: ExtensionKind = {
@@ -21,7 +24,8 @@ const TRANSFORM: ExtensionKind = {
   table: 'Cfg_ZV_HuanShen',
   settings: 'Cfg_ZV_Peizhi',
   opensWith: SkinFn.companionTransform,
-  icon: 'i/m/role/huanShen/grade_',
+  icon: 'i/m/role/huanShen/',
+  iconNames: HuanShen,
 };
 
 /** The skin types that have extension lines. */
@@ -32,7 +36,8 @@ export const EXTENSION_KINDS: Keyed<ExtensionKind> = {
     table: 'Cfg_Partner_QianNeng',
     settings: 'Cfg_Partner_Peizhi',
     opensWith: SkinFn.fairyBoyPotential,
-    icon: 'i/m/fayBoy/poten/grade_',
+    icon: 'i/m/fayBoy/poten/',
+    iconNames: FyBoyIMAP,
   },
   [FuncType.FairyCx]: {
     name: '升仙',

@@ -9,7 +9,6 @@ import { PartnerSkinCommon } from './PartnerSkinCommon';
 const NAMES: typeof LINE_NAMES = {
   ...LINE_NAMES,
   [FuncType.FairyCx]: '天仙',
-  [FuncType.FairyBoy]: '仙童',
   [FuncType.HeroSknExt]: '英雄',
   [FuncType.DrgTrain]: '神龙',
 };
