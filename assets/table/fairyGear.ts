@@ -17,7 +17,7 @@ const OWNER = { ObjType: EquipFuncId.TXHT };
 const [LEVELS, STONE_LEVELS, TOP_STAR] = [20, 10, 3];
 const [FIRST_PIECE, FIRST_RUNE, BY_STAR_UP, RUNE_KIND] = [110_100, 110_170, 110_001, 104_000];
 const SETS = { strength: 11_001_000, suit: 11_002_000 };
-const SERIES: Record<number, string> = { 2: '素云', 3: '碧水', 4: '紫烟', 5: '流霞', 6: '九霄' };
+const SERIES: Record<number, string> = { 2: '碧水', 3: '紫烟', 4: '流霞', 5: '丹阳', 6: '九霄' };
 const STARRED = [5, 6];
 const TIERS = Object.keys(SERIES)
   .map(Number)

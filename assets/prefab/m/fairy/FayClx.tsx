@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, Plate, Rich, Row, Text, view } from '#kit';
+import { art, BigPage, Btn, Card, Plate, Rich, Row, Text, view } from '#kit';
 import { Edge, StageBtn } from '#prefab/com/skinParts';
 import { Help, Power } from '#prefab/com/widgets';
 import { POSITIONS } from '#s/m/fairy/ids';
@@ -19,6 +19,9 @@ export default view(FayClx, (self) => (
         <Plate solid name="nodeActiveMark" node={self.nodeActiveMark} size={[280, 42]} y={-180}>
           <Text ref={self.markText} role="light" fontSize={23} />
         </Plate>
+        <Row name="nodeStar" node={self.nodeStar} gap={4} y={-196}>
+          <sprite src={art('star-on')} size={[32, 32]} />
+        </Row>
         <Power ref={self.power} y={-240} />
         <Btn name="btnActive" node={self.btnActive} form="l" text="激活" onTap={self.activate} y={-226} />
         <StageBtn

@@ -12,15 +12,7 @@ import { BagM } from '#s/m/bag/BagM';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
-import {
-  Msg,
-  type PetA,
-  type PetAMerge,
-  type S2CGetPetAMergeFv,
-  type S2CGetPetAMergeInfo,
-  type S2CPetABattlePos,
-  type UserPetA,
-} from '#types/proto';
+import type { PetA, PetAMerge, S2CGetPetAMergeFv, S2CGetPetAMergeInfo, S2CPetABattlePos, UserPetA } from '#types/proto';
 import { AWAKE_POSITIONS, FAIRY_DETAIL, Fairy_State, MERGE_POSITIONS, MERGED_STARS } from './ids';
 import { OwnedFairies } from './OwnedFairies';
 import type { FairyAttrs, FairyEntry, FairyRow, FormRow, SkillInfo, SkillLevel } from './records';
@@ -31,6 +23,10 @@ export { Fairy_State };
 const { F_Active, F_Fight, F_CanActive, F_NoActive } = Fairy_State;
 const LINES = { 天仙仙阶总属性: FuncType.FairyClass, 天仙法器总属性: FuncType.FaQi };
 const WHOLE = 10_000;
+const UNMERGED: PetAMerge = {
+  ...{ PetAMergeId: 0, PetAMergeActive: 0, PetAMergeAwake: 0 },
+  ...{ AwakeQuality: 0, PetAMergeQuality: 0, PetAPosInfo: [] },
+};
 
 const sortUp = ({ Cfg_Item: a }: FairyEntry, { Cfg_Item: b }: FairyEntry) =>
   a.Quality - b.Quality || a.PetAId - b.PetAId;
@@ -71,7 +67,7 @@ export class FairyM extends ModBse {
 
   /** Empty before the server's first word. */
   get merge(): PetAMerge {
-    return this.fairyData?.PetAMerge ?? new Msg.PetAMerge();
+    return this.fairyData?.PetAMerge ?? UNMERGED;
   }
 
   override init(): void {

@@ -24,6 +24,7 @@ import { FairySkillType, POSITIONS } from '../../ids';
 import { skillInfo, skillLevels } from '../../skills';
 import { FSkItm } from '../tips/FSkItm';
 import { FSkTip } from '../tips/FSkTip';
+import { showStars } from '../tips/stars';
 import { skillCells } from '../window/skillCells';
 import { FayFSl } from './FayFSl';
 import { formRows, wornSkin } from './MergedLook';
@@ -36,6 +37,7 @@ const SHEET_TITLES = ['天仙激活属性', '天仙升级属性', '天仙觉醒�
 export class FayClx extends CmpBse {
   seats: MergeSeat[] = [];
   power!: ZhanLiNode;
+  nodeStar!: Node;
   effect!: Node;
   btnActive!: Node;
   /** Says why she is not there. */
@@ -96,6 +98,7 @@ export class FayClx extends CmpBse {
     this.bBat.active = PetAMergeActive > 0;
     this.batText.string = model.HTFormList?.B ? '已出战' : '出战';
     this.bUndress.active = !!model.HTFormList && !!wornSkin();
+    showStars(this.nodeStar, model.HTFormList?.S ?? 0, model.HTFormList ? model.getStarMaxHTTX().length : 0);
     this.drawPower();
     this.drawSkills();
     this.drawAwakening();

@@ -8,7 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
 import { getNamecolor, getQualityName } from '#m/uts/colors';
 import { showRainBowStr } from '#m/uts/rainbow';
-import { setSprite, setState } from '#m/uts/sprites';
+import { setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { SkItem } from '#s/com/v/SkItem';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -16,6 +16,7 @@ import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkinM } from '#s/m/skin/SkinM';
 import { plugs } from '#s/uts/plugs';
 import type { SkillInfo } from '../../records';
+import { showStars } from './stars';
 
 const FIRST_MECHA = 3;
 const PLAIN_QUALITY = 3;
@@ -139,9 +140,7 @@ export class FSkTip extends CmpBse {
     this.starLab.string = maxStar ? '星级：' : '等级：';
     this.lbl_sLv.string = String(level);
     this.lbl_sLv.node.active = !maxStar;
-    UtilsCC.I.ensureListableChildren(this.starsp, maxStar);
-    for (const [at, star] of this.starsp.children.entries())
-      setSprite(star.need('', Sprite), `i/com/kit/star-${at < level ? 'on' : 'off'}`);
+    showStars(this.starsp, level, maxStar);
     this.lbl_cur.string = Desc;
     this.lbl_next.string = NDesc;
     this.nde_next.active = showsNext;

@@ -1,12 +1,11 @@
-import { type Node, Sprite } from '#engine';
+import type { Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite } from '#m/uts/sprites';
-import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import { FairyM } from '../../FairyM';
 import { FairyN } from '../../FairyN';
+import { showStars } from '../tips/stars';
 import { skillCells } from './skillCells';
 
 /** The page on which the chosen fairy gains stars, and with them skill levels. */
@@ -31,9 +30,7 @@ export class FaySta extends CmpBse {
     const { Skills } = model.getFairyBattle(entry);
     this.fairyId = fairyId;
     for (const [at, cell] of skillCells(this.skills, Skills.length).entries()) cell.upUi(Skills[at], star > 0);
-    UtilsCC.I.ensureListableChildren(this.stars, model.getStarMax(fairyId).length);
-    for (const [at, node] of this.stars.children.entries())
-      setSprite(node.need('', Sprite), `i/com/kit/star-${at < star ? 'on' : 'off'}`);
+    showStars(this.stars, star, model.getStarMax(fairyId).length);
     this.owned.active = star > 0;
     this.raising.active = !!next;
     this.full.active = !next;

@@ -1,0 +1,188 @@
+import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
+import { CEquipM, EquipFuncId } from '#s/com/equip/CEquipM';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GradeM } from '#s/m/grade/GradeM';
+import { SkinM } from '#s/m/skin/SkinM';
+import { fairies } from '#sandbox/fairy/fairies';
+import { attrs, countOf, grant, ownTeam, pay } from '#sandbox/services';
+import { Cfg_PetA, FAIRY_ITEM, FRAGMENTS } from '#table/fairy';
+import { GEAR_ITEM, pieceId, runeId } from '#table/fairyGear';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { FairyM } from './FairyM';
+
+const { TXHT } = EquipFuncId;
+const [BY_ITEM, BY_FRAGMENTS] = Cfg_PetA.slice(6);
+
+async function openFairies(query: Record<string, number> = { veteran: 1 }, ...tabs: string[]) {
+  const game = await playHeadless(query);
+  await game.tap('btn_more');
+  await game.tap('btn_XianLv');
+  for (const text of tabs) await game.tap({ text, within: tabs[0] === text ? 'WinFrm/tabs' : 'pages' });
+  /** Taps, and expects the role to be stronger for it. */
+  const raise = async (target: string) => {
+    const before = attrs(game.player).FightValue;
+    await game.tap(target);
+    expect(attrs(game.player).FightValue, target).toBeGreaterThan(before);
+  };
+  return { game, raise };
+}
+
+test('fairies are unlocked, levelled, starred and set to fight', async () => {
+  const { game, raise } = await openFairies();
+  const { player } = game;
+  const fragments = countOf(player, BY_FRAGMENTS.StarUpItem);
+  await game.see({ text: `x${FRAGMENTS}` });
+  await raise('btn_active');
+  await game.tap(`fairy${BY_ITEM.PetAId}`);
+  await raise('btn_active');
+  expect([BY_FRAGMENTS.StarUpItem, BY_ITEM.UnlockItem].map((id) => countOf(player, id))).toEqual([fragments - 20, 0]);
+  await game.see({ text: '已激活：8' });
+
+  const fairy = fairies(player).owned.get(BY_ITEM.PetAId);
+  await game.tap('btn_Up');
+  expect(fairy).toMatchObject({ L: 1, E: 20 });
+  await raise('btn_aUp');
+  expect(fairy).toMatchObject({ L: 2, E: 0 });
+  pay(player, { IId: FAIRY_ITEM.dew, N: countOf(player, FAIRY_ITEM.dew) });
+  const ingots = attrs(player).Coin4;
+  await game.tap('autoBuy');
+  await game.tap('confirm');
+  await raise('btn_aUp');
+  expect([fairy?.L, ingots - attrs(player).Coin4]).toEqual([3, 30]);
+
+  await game.tap('btn_fht');
+  await game.tap({ text: '出战', within: 'PetBSt' });
+  await game.tap('btn_back');
+  await game.see({ text: '已出战' });
+  expect(ownTeam(player).map(({ name }) => name)).toContain(BY_ITEM.Name);
+
+  await game.tap({ text: '升星', within: 'WinFrm/tabs' });
+  await raise('btn_star');
+  await game.tap('FaySta/slot/FSkItm');
+  await game.see({ text: '天仙达到3星' });
+});
+
+test('the merged fairy is filled, activated, awakened and dissolved', async () => {
+  const { game, raise } = await openFairies({ veteran: 1 }, '合体');
+  const merge = () => FairyM.I.merge;
+  await game.tap('Node5');
+  await game.see({ text: '合体天仙达到红色品质解锁' });
+  await game.tap('Node1');
+  for (const _ of [1, 2, 3, 4]) await game.tap({ text: '上阵' });
+  await game.tap('btn_close');
+  await raise('btnActive');
+  expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
+
+  game.player.world.features.find(({ commands }) => commands?.fairy)?.commands?.fairy(game.player, 8108, 10);
+  await game.tap('Node4');
+  await raise('fairy8108/BtnChange');
+  expect(merge()).toMatchObject({ PetAMergeQuality: 5, PetAMergeAwake: 1 });
+  await game.tap({ text: '上阵' });
+
+  // Five are filled and position 6 is chosen: taking one of the four down still asks.
+  await game.tap('fairy8108/BtnDown');
+  await game.see({ text: '下阵会取消天仙合体，从而导致战力下降，是否继续？' });
+  await game.tap('cancel');
+  await raise('BtnUp');
+  expect(merge().AwakeQuality).toBe(1);
+  await game.tap('fairy8108/BtnDown');
+  await game.tap('confirm');
+  await game.tap('btn_close');
+  await game.see({ text: '合体天仙已失效' });
+  expect([merge().PetAMergeId, FairyM.I.HTFormList]).toEqual([0, null]);
+});
+
+test('her equipment is worn, strengthened, inlaid, starred and decomposed', async () => {
+  const { game, raise } = await openFairies({ veteran: 1, merged: 1 }, '合体', '镶嵌');
+  const { player } = game;
+  const page = (text: string) => game.tap({ text, within: 'pages' });
+  await game.see({ text: '尚未穿戴装备' });
+  await page('装备');
+  await raise('nOKEqp');
+  await game.see({ text: '【套装达人 3阶】' });
+
+  await game.tap('nStar');
+  await game.tap({ text: '一键放入' });
+  await game.tap('combine');
+  await game.see('UpStaS');
+  expect([1, 2].map((star) => countOf(player, pieceId(1, 5, star)))).toEqual([1, 1]);
+  await game.visit({});
+  await game.tap('btn_more');
+  await game.tap('btn_XianLv');
+  await game.tap({ text: '合体', within: 'WinFrm/tabs' });
+
+  await page('强化');
+  await game.tap('FyCxSt/item3');
+  await raise('strengthen');
+  expect(CEquipM.I.gPartEquip(3, TXHT)?.SL).toBe(1);
+
+  await page('镶嵌');
+  await raise('bEquip');
+  await raise('bLvUp');
+  grant(player, `${runeId(3, 5)}:1`);
+  await raise('bEquip');
+  grant(player, `${runeId(1, 5)}:12`);
+  await raise('bEquip');
+  await raise('bInstead');
+  await game.see({ text: '玄火符石' });
+
+  const [dust, spare] = [GEAR_ITEM.runeDust, runeId(1, 5)].map((id) => countOf(player, id));
+  await game.tap('bBreak');
+  await game.tap('quality5');
+  await game.tap('btnBreak');
+  await game.see('Reward1');
+  expect([countOf(player, GEAR_ITEM.runeDust) - dust, countOf(player, runeId(1, 5))]).toEqual([25 * spare, 0]);
+  expect(CEquipM.I.gEquipBreakType(2)).toEqual([5]);
+  expect(CEquipM.I.gPartEquip(1, TXHT)?.MosaicInfo).toHaveLength(4);
+});
+
+test('spare pieces of the ticked qualities are decomposed by one request, and locked parts say why', async () => {
+  const { game } = await openFairies({ veteran: 1, merged: 1, fairyGear: 1, dreamLand: 0 }, '合体', '装备');
+  await game.tap('item5');
+  await game.see({ text: '通关天仙幻境[1-5]解锁' });
+  await game.tap('nBreak');
+  game.player.faults.delayMs = 2000;
+  for (const _ of [1, 2]) await game.tap('btnBreak');
+  await game.see('Reward1');
+  expect(game.player.received(ProtoId.C2SMeltEquip_ID)).toHaveLength(1);
+  expect([pieceId(1, 2), pieceId(5, 4)].map((id) => countOf(game.player, id))).toEqual([0, 1]);
+});
+
+test('a skin is activated from the ascension tab, ascends to the end of a grade, is worn and dropped', async () => {
+  const { game, raise } = await openFairies({ veteran: 1, merged: 1 }, '升仙');
+  const [{ id }] = SkinM.I.gGoldSkinLiByType(FuncType.FairyCx);
+  await game.tap({ text: '前往激活' });
+  await game.tap('btn_active');
+  await game.tap('back');
+  await game.tap('btnHua');
+  for (const _ of [2, 3]) await game.tap('btn_up');
+  await game.tap({ text: '激活升仙' });
+  await game.tap('SkinExtGet/back');
+  for (const _ of [4, 5, 6]) await game.tap('btn_up');
+  await game.tap({ text: '提升升仙' });
+  for (const _ of [1, 2]) await raise('goBtn');
+  for (const _ of [3, 4]) {
+    await game.tap({ text: '前往升星' });
+    for (const _ of [1, 2, 3]) await game.tap('btn_up');
+    await game.tap('btn_back');
+    await raise('goBtn');
+  }
+  await game.tap('SkinExtGet/back');
+  expect(RoleM.I.gUserSkinExtD(id, FuncType.FairyCx)).toMatchObject({ Grade: 1, Level: 4 });
+  await game.tap({ text: '合体', within: 'WinFrm/tabs' });
+  await game.tap('bUndress');
+  expect(attrs(game.player).Show_MergePetA_Skin).toBe(0);
+});
+
+test.each([
+  ['仙阶', FuncType.FairyClass],
+  ['法器', FuncType.FaQi],
+])('%s advances from its tab', async (text, type) => {
+  const { game, raise } = await openFairies({ veteran: 1, merged: 1 });
+  await game.drag('WinFrm/tabs', -400, 0);
+  await game.tap({ text, within: 'WinFrm/tabs' });
+  await raise('btn_Auto');
+  expect(GradeM.T(type).gGUpData()?.star).toBeGreaterThan(0);
+});
