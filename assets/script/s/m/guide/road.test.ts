@@ -21,7 +21,8 @@ test('a guide leads from the lobby through its window, hides when asked, and end
   await game.tap('btn_back');
   await game.gone('GuideUI');
   raiseLevel(game.player, 8);
-  await game.pass(1);
+  await game.see({ text: '让灵宠随你出战' });
+  for (const control of ['btn_Pet', 'PetLnS/fight', 'btn_back']) await game.tap(control);
   expect(GuideM.I.Doing).toBe(false);
 });
 

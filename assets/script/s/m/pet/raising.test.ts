@@ -62,6 +62,24 @@ test('washing buys by itself once agreed, and asks before it mutates a full pet'
   await game.see('ClnTip');
 });
 
+test('with no free position a pet replaces the chosen fighter; a divine one is washed with the item at hand', async () => {
+  const { game, tab, id } = await inPetWindow({ level: 20 });
+  const [bird] = grantPets(game.player, [BLUE_BIRD], { quiet: true });
+  const talent = bird.ATalent;
+  grant(game.player, { IId: PET_ITEM.fineDew, N: 1 });
+  await game.tap('PetLnS/fight');
+  await game.tap(`PetLnS/pet_${bird.Id}`);
+  await game.tap('PetLnS/fight');
+  await game.tap(`PetSwap/pet_${id}/tick`);
+  await game.tap('PetSwap/confirm');
+  expect(PetM.I.FgPet.map(({ Id, B }) => [Id, B])).toEqual([[bird.Id, 1]]);
+  await game.tap('cultivate');
+  await tab('洗炼');
+  await game.tap('PetCln/wash');
+  await game.see({ text: `+${bird.ATalent - talent}`, within: 'talent0' });
+  expect(countOf(game.player, PET_ITEM.fineDew)).toBe(0);
+});
+
 test('devouring by hand, by one key and by pill; a break gives the eaten pets back', async () => {
   const { game, tab, id, kept } = await inPetWindow({ veteran: 1 }, ({ IId }) => IId === RABBIT);
   const count = () => petsOf(game.player).length;
@@ -135,6 +153,7 @@ test('a locked skill outlasts a replacing book; books become pages, and pages a 
   const pages = countOf(game.player, PET_ITEM.page);
   expect(pages).toBeGreaterThan(100);
   await game.visit({ veteran: 1 });
+  await game.inGame();
   Link.I.To(PetFn.composing, 0, 0, PET_ITEM.page);
   await game.tap('PetCpd/min');
   await game.tap('PetCpd/confirm');
@@ -178,6 +197,7 @@ test('a reset and a release give back what was spent, once', async () => {
   expect([kept().L, ...held()]).toEqual([1, food + 12, pills]);
 
   await game.visit({ veteran: 1 });
+  await game.inGame();
   PetM.I.viewedId = id;
   await game.tap('btn_Pet');
   await game.tap('PetLnS/release');

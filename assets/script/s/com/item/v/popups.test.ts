@@ -83,7 +83,7 @@ test("a pet's item lists its base skills before the recommended ones", async () 
   usePets();
   await lookAt({ IId: Config.I.GetPetInfoById(7001)?.UnlockItem });
   const popup = top.getComponentsInChildren(InfItm)[0];
-  const lines = [/^对单个敌人/, /提升8%$/, /提升6%$/].map((line) => expect.stringMatching(line));
+  const lines = [/^天$/, /^对单个敌人/, /提升8%$/, /提升6%$/].map((line) => expect.stringMatching(line));
   expect([textsOf(popup.nde_pASC), popup.nod_sl.active]).toEqual([lines, true]);
 });
 
