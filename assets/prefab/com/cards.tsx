@@ -24,8 +24,9 @@ import { Power } from './widgets';
 
 const PAINTING = [186, 250] as const;
 
-export function CardFace({ self, name }: { self: Bindings<CardCell>; name: string }) {
-  return tappable(
+/** A `still` one takes no taps. */
+export function CardFace({ self, name, still }: { self: Bindings<CardCell>; name: string; still?: boolean }) {
+  const face = (
     <node name={name} size={[200, 264]}>
       <sprite name="kuang" ref={self.kuang} size={[200, 264]} />
       <sprite name="iconbg" ref={self.iconbg} size={PAINTING} />
@@ -54,12 +55,12 @@ export function CardFace({ self, name }: { self: Bindings<CardCell>; name: strin
         <Text ref={self.zhanLb} role="count" size={[100, 28]} x={24} />
       </Plate>
       <Badge node={self.redNd} x={92} y={124} active={false} />
-    </node>,
-    { onTap: self.onTap },
+    </node>
   );
+  return still ? face : tappable(face, { onTap: self.onTap });
 }
 
-/** `card` is the layout of the kind's cell, bound to `self.cardNd`. */
+/** `card` is a still cell of the kind, bound to `self.cardNd`. */
 export function CardPopup({
   self,
   card,

@@ -8,6 +8,9 @@ import { setItemIcon } from '../item/itemIcon';
 import { ShowNeedItem2 } from '../item/itemNeeds';
 import { Needed } from './Needed';
 
+/** A rainbow name is drawn by a twin of the label, for which the row would keep no room. */
+const NO_RAINBOW = -1;
+
 /** The cost of a growth page on one line: the item, held/needed, a way to get more, and buying by itself. */
 export class CostRow extends Needed {
   icon!: Sprite;
@@ -51,7 +54,7 @@ export class CostRow extends Needed {
   protected drawItem(): void {
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(this.itemId) ?? {};
     setItemIcon(this.icon, this.itemId, true);
-    (this.onDark ? showRainBowStr : showDarkRainBow)(Name, this.itemName, Quality, undefined, false);
+    (this.onDark ? showRainBowStr : showDarkRainBow)(Name, this.itemName, Quality, NO_RAINBOW, false);
     this.setAutoBuy(false);
     this.autoBuyBox.node.active = this.saveFlag !== '' && Boolean(ShopM.I.quickGoodsOf(this.itemId));
   }
