@@ -70,7 +70,8 @@ const KINDS: [kind: string, names: RegExp, limit?: number][] = [
   ['merged containers', /\/merge\//, 60],
   ['tables', /\/cfg_/],
   ['pictures', /\.(png|jpg|webp)$/, 1500],
-  ['typefaces', /\.woff2$/, 380],
+  // One slice more misses this: a character of the lobby is then lacking in `FIRST_TOO`.
+  ['typefaces', /\.woff2$/, 200],
   ['sounds', /\.mp3$/],
   ['the rest', /./],
 ];

@@ -97,7 +97,9 @@ export class Sitting {
     await this.makeRoomFor(subject);
     this.isUsed = true;
     const { game } = this;
-    // What has piled up undrawn is not the subject's.
+    // What the lobby still fetches, and what has piled up undrawn, is not the subject's.
+    await game.evaluate(({ loader }) => loader.loadSupplements());
+    await game.until('the loads to end', () => game.ask('isSettled'));
     await game.ask('drawFrame');
     await watcher(game, async () => {
       await game.run('__probe.drawsOnlyWhenAsked = __probe.savesDrawing = false');
