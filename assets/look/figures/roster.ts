@@ -287,11 +287,11 @@ const LINES = {
   ],
   // Each shows up behind its role, roars and fades, within the one round of its sheet.
   fierceBeast: [
-    [7501, '梼杌'],
-    [7502, '穷奇'],
-    [7503, '饕餮'],
-    [7504, '混沌'],
-    [7505, '烛阴'],
+    [7501, '长右'],
+    [7502, '犀渠'],
+    [7503, '化蛇'],
+    [7504, '天狗'],
+    [7505, '龙鲤'],
   ],
   alienBeast: [
     [7601, '狰', 100],

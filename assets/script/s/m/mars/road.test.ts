@@ -23,7 +23,7 @@ async function openTab(tab: string, query = {}) {
   await game.tap('btn_more');
   await game.tap('btn_zhanshen');
   await game.see('Mars');
-  if (tab === '星变') await game.tap({ text: '战宝' });
+  if (tab === '星变') await game.tap('foot/right');
   if (tab !== '战神') await game.tap({ text: tab });
   return game;
 }
@@ -66,7 +66,7 @@ test.each([
   await game.tap('btn_close');
   if (type === Warrior) return;
   await game.tap('equip0');
-  await game.tap({ text: '一键装备' });
+  await game.tap('WinFS1/wear');
   expect(GradeM.T(type).gEquipInf()[0]).toBeDefined();
 });
 
@@ -95,6 +95,7 @@ test('a war god who is worn fights in place of the plain one, and the mount is t
   expect(attrs(game.player)).toMatchObject({ Show_WarriorCurGC: 1, Show_WarriorCurGC_Level: 5 });
 
   await game.tap('MarSkl');
+  await game.see({ text: '星变加持' });
   const stages = game.find('goldCNode')?.children.map((row) => String(row.need('words').color));
   expect(new Set(stages).size).toBe(2);
   expect(stages?.[1]).toBe(stages?.[2]);
@@ -145,6 +146,7 @@ test('a new tier waits, without a badge, until a second war god has come far eno
   Link.I.To(GoldChange, GOD.Id);
   await game.see({ text: '任意2个战神达到星变一重·天玑方可继续星变' });
   const badges = () => WAR_GODS.map(({ Id }) => MarsM.I.hasStep(GradeM.I.gSInfo(Id) as never));
+  await game.until('the badge', () => RDM.I.isRed(MarsBadge.Mars_StarChange));
   expect([game.shows('goBtn'), badges()]).toEqual([false, [false, true, true]]);
 
   await game.tap({ text: SECOND.Name, within: 'list' });
@@ -176,5 +178,6 @@ test('at the top nothing is left to tap, and the badge is out', async () => {
   const game = await openTab('星变', { starNodes: '15,15,15' });
   await game.see({ text: '已满级' });
   expect(['goBtn', 'unLockBtn', 'MrsCPC', 'MarStar/d'].filter((name) => game.shows(name))).toEqual([]);
+  await game.until('the badges', () => RDM.I.isRed(MarsBadge.Mars_Warrior));
   expect(RDM.I.isRed(MarsBadge.Mars_StarChange)).toBe(false);
 });

@@ -36,7 +36,6 @@ test('a mount skin stays chosen while the bag changes, and is activated, starred
 });
 
 test.each([
-  [FuncType.Warrior, 0],
   [FuncType.FairyCx, 0],
   [FuncType.YanJa, 0],
   [FuncType.HeroSknExt, 1],
@@ -82,20 +81,21 @@ test('a refused gold change stays locked, and shows no popup', async () => {
 
 test('a full grade is announced, and the top leaves nothing to tap', async () => {
   const game = await playHeadless({ veteran: 1, dressed: 1 });
-  const [{ id }] = SkinM.I.gGoldSkinLiByType(FuncType.Warrior);
+  setAttrs(game.player, { Show_YanJiaId: 1 });
+  const [{ id }] = SkinM.I.gGoldSkinLiByType(FuncType.YanJa);
   const owned = Object.assign(ownedSkin(game.player, id) ?? { Id: id, W: 0 }, { L: 24 });
   tellSkins(game.player, [owned]);
   await game.pass(0.2);
-  Link.I.To(FuncType.GoldChange, id);
+  Link.I.To(SkinFn.mechaArmour, id);
   for (const [grade, steps] of [2, 4].entries()) {
     for (let step = 0; step < steps; step++) await game.tap('goBtn');
-    await game.see({ text: `星变第${grade + 1}阶已圆满` });
+    await game.see({ text: `铸甲第${grade + 1}阶已圆满` });
     await game.tap('SkinExtGet/back');
   }
   await game.see({ text: '已满级' });
   expect([game.shows('goBtn'), game.shows('unLockBtn')]).toEqual([false, false]);
 
-  Link.I.To(SkinFn.partnerSkins, FuncType.Warrior, id);
+  Link.I.To(SkinFn.partnerSkins, FuncType.YanJa, id);
   await game.tap('btn_up');
   await game.see({ text: '已满星' });
 });

@@ -28,7 +28,8 @@ test('a formation is activated, raised, starred, opened, fed and put in use', as
     expect(attrs(player).FightValue, target).toBeGreaterThan(powers.at(-1) ?? 0);
     powers.push(attrs(player).FightValue);
   };
-  expect([RDM.I.isRed(RId.QMDJ), game.shows('centerLeft')]).toEqual([true, false]);
+  await game.until('the badge', () => RDM.I.isRed(RId.QMDJ));
+  expect(game.shows('centerLeft')).toBe(false);
   await game.tap('icon1');
   await game.see({ text: '请先激活天覆阵' });
 
@@ -60,6 +61,7 @@ test('a locked position leads to what it lacks, and can be opened once the pet i
   await game.tap('icon0');
   await game.see('ItemSourcePanel');
   await game.tap('btn_close');
+  await game.tap('topList/left');
   await game.tap('item0');
   await game.tap('icon6');
   await game.see('QMULck');

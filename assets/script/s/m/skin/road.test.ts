@@ -78,21 +78,21 @@ test('suits: a refused bonus stays inactive; an outfit rises; each kind is worn 
 
 test('an extension is unlocked only by the reply, and holds back the star until it rises', async () => {
   const { send, unlock } = await play();
-  const { Warrior } = FuncType;
-  const [{ id }] = SkinM.I.gGoldSkinLiByType(Warrior);
+  const { YanJa } = FuncType;
+  const [{ id }] = SkinM.I.gGoldSkinLiByType(YanJa);
   const skin = () => GradeM.I.gSInfo(id);
   const starUp = (times: number) => send(...Array.from({ length: times }, () => () => RoleN.I.Send_SkinUp(id)));
   await unlock([id]);
-  await send(() => SkinN.I.SkinExtUnlock(id, Warrior));
-  expect(RoleM.I.gUserSkinExtD(id, Warrior)).toBeUndefined();
+  await send(() => SkinN.I.SkinExtUnlock(id, YanJa));
+  expect(RoleM.I.gUserSkinExtD(id, YanJa)).toBeUndefined();
 
   await starUp(7);
   expect(skin()?.s).toBe(6);
   await send(
-    () => SkinN.I.SkinExtUnlock(id, Warrior),
-    ...[1, 2, 3].map(() => () => SkinN.I.SkinExtUpData(id, Warrior)),
+    () => SkinN.I.SkinExtUnlock(id, YanJa),
+    ...[1, 2, 3].map(() => () => SkinN.I.SkinExtUpData(id, YanJa)),
   );
   await starUp(1);
   expect(skin()).toMatchObject({ s: 7, goldCInfo: { Status: 1, Grade: 1, Level: 2 } });
-  expect(skin()?.sknExtAttr.id).toBe(Config.I.Cfg_GoldChange_Warrior[id]?.[1]?.[1].AttrId);
+  expect(skin()?.sknExtAttr.id).toBe(Config.I.Cfg_YanJia_zhujia[id]?.[1]?.[1].AttrId);
 });
