@@ -25,7 +25,7 @@ async function openTab(text: string, query = {}): Promise<Game> {
 
 test('wearing raises pet and role, toasts the suit once and the effect; a piece is locked, changed and taken off', async () => {
   const game = await playHeadless({ veteran: 1 });
-  const [dragon, turtle] = fightersOf(game.player);
+  const [dragon] = fightersOf(game.player);
   const reds = piecesOf(game.player).filter(({ Quality }) => Quality === 5);
   const bare = { role: RoleM.I.d.FightValue, pet: PetM.I.figVaS(dragon.Id) };
   await game.until('the badge is lit', () => RDM.I.isRed(RId.Red_PetEquipWear));
@@ -42,8 +42,7 @@ test('wearing raises pet and role, toasts the suit once and the effect; a piece 
   expect(toasts).toEqual([[], ['套装属性'], [], ['专属效果']]);
   const gain = PetM.I.figPt2(PetM.I.FgPet[0], PetAttrPerType.All) - bare.pet;
   expect([gain > 0, RoleM.I.d.FightValue - bare.role]).toEqual([true, gain]);
-  const [, withEffect, without] = ownTeam(game.player);
-  expect(withEffect.atk / dragon.A / (without.atk / turtle.A)).toBeCloseTo(1.15);
+  expect(ownTeam(game.player).find(({ name }) => name === '小青龙')?.atk).toBe(Math.floor((dragon.A * 115) / 100));
 
   await game.tap('PetEqP/part1');
   await game.see({ text: '破军（4/4）' });
