@@ -14,10 +14,8 @@ function Unlock({ ref }: { ref: Slot<FairyUnlock> }) {
     (self) => (
       <Card name="nde_noAct" height={184} y={-149}>
         <ItemCell name="nde_prop" ref={self.nde_prop} side={104} x={-240} />
-        <Row height={34} anchor={[0, 0.5]} x={-168} y={34}>
-          <Text name="lbl_nName" ref={self.lbl_nName} role="name" fontSize={25} />
-          <Text name="lbl_nNum" ref={self.lbl_nNum} role="number" fontSize={23} />
-        </Row>
+        <Text name="lbl_nName" ref={self.lbl_nName} role="name" fontSize={25} align="left" x={-168} y={34} />
+        <Text name="lbl_nNum" ref={self.lbl_nNum} role="count" fontSize={23} align="right" x={-192} y={-34} />
         <Text text="拥有：" align="left" x={-168} y={-2} />
         <Text name="lbl_uNum" ref={self.lbl_uNum} role="number" fontSize={23} align="left" x={-100} y={-2} />
         <Text ref={self.fragments} role="caption" fontSize={20} align="left" x={-168} y={-36} />

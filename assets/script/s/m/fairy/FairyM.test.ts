@@ -1,6 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { useRows } from '#s/m/bag/bag.fixture';
-import { loadGameData } from '#tests/support/screen';
+import { loadGameData } from '#tests/support/assets';
 import { Msg, type PetA, type Sent } from '#types/proto';
 import { FairyM } from './FairyM';
 
