@@ -22,7 +22,7 @@ export function Tip({
 }) {
   return (
     <node name={name}>
-      <Veil name="bg" with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
+      <Veil with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
       <Column gap={16}>
         <Column name="panel" width={TIP_WIDTH + 70} gap={10} padding={[0, 34]} with={[paper]}>
           {children}

@@ -89,7 +89,7 @@ test('each kind of skill opens its tip', async () => {
     await game.tap(cell);
     await game.see(tip);
     expect(game.texts(tip).join()).toContain(text);
-    await game.tap(`${tip}/bg`);
+    await game.tap(`${tip}/veil`);
     await game.gone(tip);
   }
 });
@@ -147,7 +147,7 @@ test("the girl's potential is activated on her skin page, which leads back to th
     await game.tap('goBtn');
     expect(level()).toBe(reached);
     await game.see({ text: reached === 1 ? '潜能达到第2阶' : `清心${reached}级` });
-    await game.tap(reached === 1 ? 'SkinExtGet/back' : 'FyByPU/bg');
+    await game.tap(reached === 1 ? 'SkinExtGet/back' : 'FyByPU/veil');
   }
   expect(attrs(game.player).Show_KidsQN_Grade_Girl).toBe(2);
 });

@@ -34,7 +34,7 @@ test("a fairy boy's light is kept while its stage stays, and replaced by the nex
   const made = [
     [1, 4],
     [1, 4],
-    [2, 1],
+    [2, 4],
   ].map(([Grade, Level]) =>
     GradUI.sSkinExtAni(
       actor,
