@@ -50,6 +50,12 @@ export async function readResources({ lazily = false } = {}): Promise<Resources>
   for (const name of names) {
     try {
       if (name.endsWith('.meta.json')) continue;
+      // Beside an atlas it is the data of a skeleton that is fetched by its address, and so served as it is.
+      if (name.endsWith('.json') && names.has(name.replace(/\.json$/, '.atlas'))) {
+        facts[name] = await factsOf(name, known[name]);
+        found.files[name] = facts[name].hash;
+        continue;
+      }
       const document = DOCUMENT.exec(name);
       if (document) {
         const [, path, kind = 'json'] = document;

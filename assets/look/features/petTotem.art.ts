@@ -1,5 +1,7 @@
 import { wordMark } from '#look/interface/parts/marks';
 import { art, design, drawn, entrance, glyph, icon, item, riches, skeleton, thing, top } from '#look/make/index';
+import type { Work } from '#look/make/Work';
+import type { Output } from '#look/workshop/index';
 import { CROWNS, pole, spark, wings } from './totemPoles.list';
 
 const SIDE = 330;
@@ -12,6 +14,15 @@ const TOTEMS = [
   ['烈焰', 'red', 'amber'],
   ['天雷', 'purple', 'gold'],
 ] as const;
+
+/** A skeleton that is fetched from the resource host has its data in a plain ".json". */
+const remote = (work: Work): Work => ({
+  args: work.args,
+  async make(path, ...args) {
+    const files = await Promise.all((await work.make(path, ...args)) as Output[]);
+    return files.flat().map(({ file, data }) => ({ file: file.replace('.skeleton', ''), data }));
+  },
+});
 
 export default art({
   ...Object.fromEntries(
@@ -29,7 +40,7 @@ export default art({
         [`i/m/pet/totem_${id}`, icon(whole, SIDE)],
         [`i/m/pet/totem_icon_${id}`, icon(whole, 84)],
         [`i/m/pet/totem_tag_${id}`, drawn(design(wordMark, word, body === 'jade' ? 'green' : body, 20))],
-        [`i/m/pet/totemRes/totem${id}/totem${id}`, moving],
+        [`i/m/pet/totemRes/totem${id}/totem${id}`, remote(moving)],
       ];
     }),
   ),

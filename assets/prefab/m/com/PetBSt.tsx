@@ -8,7 +8,9 @@ import { BattlePlace } from '#s/m/temPrt/v/BattlePlace';
 import { PetBSt } from '#s/m/temPrt/v/PetBSt';
 import Candidate from './PBstIm';
 
-const FIGURE_SCALE = 0.72;
+const FIGURE_SCALE = 0.9;
+/** The pet widget is made for a whole page. */
+const PET_SCALE = 0.66;
 const [BACK, MIDDLE, FRONT] = [96, -66, -238];
 
 const KINDS = [
@@ -28,9 +30,9 @@ const BECKONING = [
 
 const pedestal = <sprite name="pedestal" src={art('dais')} size={[150, 44]} y={-4} />;
 
-function Caption({ text }: { text: string }) {
+function Caption({ text, ...props }: NodeProps & { text: string }) {
   return (
-    <Plate name="caption" size={[80, 28]} y={-26}>
+    <Plate name="caption" size={[80, 28]} y={-26} {...props}>
       <Text role="light" fontSize={18} text={text} />
     </Plate>
   );
@@ -48,13 +50,26 @@ function Place({ ref, text, kind, figure = <node />, ...props }: PlaceProps) {
     (self) => (
       <node>
         {pedestal}
-        {place(figure, { name: 'NodeAni', node: self.NodeAni, scale: FIGURE_SCALE })}
+        {place(figure, {
+          name: 'NodeAni',
+          node: self.NodeAni,
+          scale: kind === FuncType.Pet ? PET_SCALE : FIGURE_SCALE,
+        })}
         <node name="SpriteLock" node={self.SpriteLock} size={[110, 80]} y={30}>
           <sprite src={art('lock')} y={-8} />
         </node>
-        <Rich name="RichLock" ref={self.RichLock} role="light" fontSize={19} lineHeight={22} y={70} />
-        <sprite name="SpriteLocal" node={self.SpriteLocal} src={art('arrow-down')} y={36} with={[beckons]} />
-        <Caption text={text} />
+        <Plate name="condition" node={self.condition} size={kind === FuncType.Pet ? [180, 56] : [154, 48]} y={74}>
+          <Rich name="RichLock" ref={self.RichLock} role="light" fontSize={18} lineHeight={21} />
+        </Plate>
+        <sprite
+          name="SpriteLocal"
+          node={self.SpriteLocal}
+          src={art('arrow-down')}
+          y={36}
+          size={[36, 36]}
+          with={[beckons]}
+        />
+        <Caption text={text} node={self.caption} />
         <Btn name="btn" node={self.btn} form="s" width={104} y={-26} label={{ ref: self.btnText }} />
       </node>
     ),
@@ -74,7 +89,7 @@ export default view(
           ))}
           <node name="role" x={-80} y={MIDDLE}>
             {pedestal}
-            <node name="mPos" node={self.mPos} scale={0.5} />
+            <node name="mPos" node={self.mPos} scale={0.66} />
             <Caption text="主角" />
           </node>
           {[0, 1, 2].map((at) => (

@@ -26,20 +26,20 @@ const slot = view(AwkSlot, (self) => (
 export default view(PetAwk, (self) => (
   <BigPage name="PetAwk" gap={8} grows="picture">
     <Picker ref={self.picker} horizontal />
-    <Picture src="i/m/pet/awaken_top" height={392}>
-      <node name="ground" height={392} pin={{ bottom: 0 }}>
-        <Dais y={-96}>
+    <Picture src="i/m/pet/awaken_top" height={408}>
+      <node name="ground" height={408} pin={{ bottom: 0 }}>
+        <Dais y={-116}>
           <PetFigure ref={self.figure} />
         </Dais>
-        <Power ref={self.power} y={-162} />
+        <Power ref={self.power} y={-172} />
         <Entrance name="attrBtn" node={self.attrBtn} icon="btn_awkShuxing" onTap={self.showAwkAttr} x={-272} y={-140} />
         <Entrance name="htBtn" node={self.htBtn} icon="btn_awkHuitui" onTap={self.htHandle} x={272} y={-46} />
         <Entrance name="zhBtn" node={self.zhBtn} icon="btn_awkZhuanhuan" onTap={self.zhHandle} x={272} y={-140} />
       </node>
-      <node name="sky" height={392} pin={{ top: 0 }}>
-        <NamePlate ref={self.plate} y={158} />
+      <node name="sky" height={408} pin={{ top: 0 }}>
+        <NamePlate ref={self.plate} y={170} />
         <sprite name="emblem" ref={self.emblem} x={-266} y={140} />
-        <Help msgId={AWAKENING_RULES} x={288} y={158} />
+        <Help msgId={AWAKENING_RULES} x={288} y={170} />
       </node>
     </Picture>
     <Card name="marks" height={156}>

@@ -6,12 +6,12 @@ import {
   Card,
   Column,
   Heading,
+  Line,
   Picture,
   Plate,
   place,
   Row,
   Scroll,
-  Strip,
   Text,
   VirtualList,
   view,
@@ -53,12 +53,13 @@ const slot = (
 );
 
 const step = (
-  <Strip size={[632, 55]}>
+  <node size={[632, 55]}>
+    <Line size={[600, 2]} y={-28} />
     <sprite name="state" x={-290} />
     <Text name="desc" fontSize={21} align="left" x={-264} y={12} />
     <Text name="attr" fontSize={19} align="left" x={-264} y={-13} />
     <Text name="pro" fontSize={22} align="right" x={310} />
-  </Strip>
+  </node>
 );
 
 export default view(TotePan, (self) => (
@@ -98,10 +99,10 @@ export default view(TotePan, (self) => (
       <Help msgId={TOTEM_RULES} x={290} pin={{ top: 4 }} />
     </Picture>
     <Card name="lockPan" node={self.lockPan} size={PANEL}>
-      <Column gap={8}>
+      <Column gap={4}>
         <Heading text="解锁条件" />
-        <Row height={100} gap={16}>
-          <ItemCell ref={self.keyItem} side={80} />
+        <Row height={114} gap={16}>
+          <ItemCell ref={self.keyItem} side={80} named />
           <Text name="lockLab" ref={self.lockLab} fontSize={28} />
         </Row>
         <Btn name="unlock" node={self.unlockBtn} form="l" text="解锁" onTap={self.unlock}>

@@ -10,7 +10,7 @@ function Slot({ position, ...props }: NodeProps & { position: number }) {
     <node name={`slot${position}`} x={210 * (position - 2)} y={position === 2 ? -70 : -100} {...props}>
       <sprite src={art('dais')} size={[196, 56]} y={-6} />
       <node name="NodeAni" scale={0.9} />
-      <sprite name="NodeNo" src={art('arrow-down')} y={50} />
+      <sprite name="NodeNo" src={art('arrow-down')} size={[44, 44]} y={50} />
       <Plate name="Sprite" size={[200, 36]} y={214}>
         <Row name="Layout" gap={4}>
           <sprite name="SpriteMark" size={[30, 30]} />

@@ -24,7 +24,7 @@ function card(self: Pick<Bindings<TmPtI1>, Parts | 'placedMark'>, extra?: Childr
           node={self.placedMark}
           src={art('white')}
           color={COLOR.veil}
-          opacity={120}
+          opacity={170}
           size={[96, 96]}
           active={false}
         >

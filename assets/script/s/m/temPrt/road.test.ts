@@ -9,7 +9,7 @@ import { limitMsg } from './limitMsg';
 import { fightingFairy } from './partnerKinds';
 
 test('pets and a fairy are sent to fight, and three partners are lined up and taken down', async () => {
-  const game = await playHeadless({ veteran: 1, KIDS });
+  const game = await playHeadless({ veteran: 1, kids: 1 });
   const pet = PetM.I.ptByid(7003)[0].Id;
   const units = () => lineUp(game.player).units.map(({ Id, Pos }) => `${Pos}:${Id}`);
   await game.tap({ text: '灵宠' });
@@ -62,7 +62,9 @@ test('a locked place words only the first things that are missing', async () => 
     [{ LimitLv: 12 }, ''],
   ] as const;
   for (const [limits, text] of cases) {
-    Object.assign(Config.I.Cfg_Client_Func_Data, { 999: { ...Config.I.Cfg_Client_Func_Data[36], ...plain, ...limits } });
+    Object.assign(Config.I.Cfg_Client_Func_Data, {
+      999: { ...Config.I.Cfg_Client_Func_Data[36], ...plain, ...limits },
+    });
     expect(limitMsg(999).replace(/<.*?>/g, '')).toBe(text);
   }
 });

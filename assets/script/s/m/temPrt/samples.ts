@@ -5,7 +5,7 @@ import { PetM } from '#s/m/pet/PetM';
 import { TePtN } from './TePtN';
 import { PetBSt } from './v/PetBSt';
 
-const veteran = { needs: 'game', query: { veteran: 1 } } as const;
+const veteran = { needs: 'game', query: { veteran: 1, kids: 1 } } as const;
 
 export default {
   PetBSt: { ...veteran, open: () => PetBSt.Show() },

@@ -4,9 +4,9 @@ import { countOf, ownTeam, pay } from '#sandbox/services';
 import { AWAKEN_ITEM, AWAKENED_SKILLS } from '#table/petAwaken';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
-import { awakeningList } from './awakening';
 import { PetM } from '../PetM';
 import { PetN } from '../PetN';
+import { awakeningList } from './awakening';
 
 const readyPet = () => awakeningList()[0].Id;
 

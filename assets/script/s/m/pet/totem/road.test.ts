@@ -43,7 +43,9 @@ test('a totem is opened, filled with an own and a lent pet, geared up, and loses
   await game.tap('TmPtSl/pet_loan2');
   await game.tap('TmPtSl/confBtn');
   await game.until('three steps are active', () => String(active(1)) === '1,1,1,0');
-  const shown = totem(1)?.PowerList.slice(0, 3).reduce((sum, { AttrInfo }) => sum + AttrInfo.fightValue, 0);
+  const shown = totem(1)
+    ?.PowerList.slice(0, 3)
+    .reduce((sum, { AttrInfo }) => sum + AttrInfo.fightValue, 0);
   expect(shown).toBeGreaterThan(0);
   expect(RoleM.I.d.FightValue - power).toBeGreaterThanOrEqual(Number(shown));
 
@@ -54,6 +56,7 @@ test('a totem is opened, filled with an own and a lent pet, geared up, and loses
 
   game.player.setNow(Date.parse('2025-06-11T12:10:00+08:00'));
   await game.visit({});
+  await game.inGame();
   expect(placed(1)).toEqual([best]);
   await game.tap('tuteng');
   await game.tap({ text: '前往查看' });
@@ -72,7 +75,10 @@ test('the three buttons fill, improve and clear; a pet that is gone leaves its s
   expect(placed(2)).toEqual([]);
 
   await game.tap('totem1');
-  for (const [slot, pet] of [['slot1', best], ['slot2', second]]) {
+  for (const [slot, pet] of [
+    ['slot1', best],
+    ['slot2', second],
+  ]) {
     await game.tap(`TotePan/${slot}`);
     await game.tap(`TmPtSl/pet_${pet}`);
     await game.tap('TmPtSl/confBtn');
@@ -82,6 +88,7 @@ test('the three buttons fill, improve and clear; a pet that is gone leaves its s
 
   removePets(game.player, [best]);
   await game.visit({});
+  await game.inGame();
   expect(placed(1)).toEqual(['loan1']);
 });
 

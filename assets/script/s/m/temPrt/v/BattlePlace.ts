@@ -18,8 +18,10 @@ export class BattlePlace extends CmpBse {
   kind = 0;
   NodeAni!: Node;
   SpriteLock!: Node;
+  condition!: Node;
   RichLock!: RichText;
   SpriteLocal!: Node;
+  caption!: Node;
   btn!: Node;
   btnText!: Label;
 
@@ -43,14 +45,15 @@ export class BattlePlace extends CmpBse {
     const isLocked = lock !== undefined;
     this.NodeAni.active = isTaken && !isLocked;
     this.SpriteLock.active = isLocked;
-    this.RichLock.node.active = Boolean(lock);
+    this.condition.active = Boolean(lock);
     if (lock) this.RichLock.string = lock;
     this.SpriteLocal.active = !isTaken && !isLocked;
   }
 
-  /** An empty text hides the button. */
+  /** An empty text hides the button, which otherwise stands in the caption's place. */
   offer(text: string): void {
     this.btn.active = text !== '';
+    this.caption.active = text === '';
     this.btnText.string = text;
   }
 }

@@ -163,7 +163,9 @@ export class PetBSt extends WinBig {
     const pet = PetM.I.FgPet.find(({ B }) => B === position);
     const chosen = this._togT === PartnerTab.Pet && isOpen ? this._pData : undefined;
     place.showState(Boolean(pet), isOpen ? undefined : condition);
-    place.NodeAni.need('', PetAni).stData(pet, false);
+    const figure = place.NodeAni.need('', PetAni);
+    figure.stData(pet, false);
+    figure.pos.node.active = false;
     place.offer(!chosen ? '' : !pet ? '出战' : pet.Id === chosen.key ? '休息' : '替换');
   }
 

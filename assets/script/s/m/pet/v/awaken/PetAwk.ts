@@ -97,11 +97,11 @@ export class PetAwk extends CmpBse {
   }
 
   htHandle(): void {
-    Link.I.To(PetFn.undoAwakening);
+    Link.I.To(PetFn.undoAwakening, this.curPet?.Id);
   }
 
   zhHandle(): void {
-    Link.I.To(PetFn.conversion);
+    Link.I.To(PetFn.conversion, this.curPet?.Id);
   }
 
   awkBtnHandle(): void {
