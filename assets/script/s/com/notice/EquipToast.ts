@@ -1,6 +1,4 @@
 import { act, type Label } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { showRainBowStr } from '#m/uts/rainbow';
 import type { BgItem } from '../item/BgItem';
@@ -13,10 +11,6 @@ const RISE_SECONDS = 0.5;
 export class EquipToast extends CmpBse {
   cell!: BgItem;
   txt_name!: Label;
-
-  override onLoad(): void {
-    E.I.addE(EId.On_GK_ChapterCard, (isShown) => isShown && this.colse(), this);
-  }
 
   SetInifo({ Id, Name, Quality }: ToastRecord): void {
     showRainBowStr(Name, this.txt_name, Quality, undefined, false);

@@ -47,10 +47,11 @@ export class EquipToastData {
       );
   }
 
-  /** The toasts wait while something else has their part of the screen. */
+  /** While something else has their part of the screen, those in the air go and the others wait. */
   hold(isHeld: boolean): void {
     this.isHeld = isHeld;
-    if (this.isDue) this.DoFlay();
+    if (isHeld) for (const toast of GmMgr.current?.topUI.getComponentsInChildren(EquipToast) ?? []) toast.colse();
+    else if (this.isDue) this.DoFlay();
   }
 
   releaseAfter(seconds: number): void {

@@ -12,6 +12,7 @@ class Reports {
   /** The newest rise that could not be shown yet; 0 for none. */
   waiting = 0;
   isLoading = false;
+  isHeld = false;
   popup: ZhanLiUp | null = null;
 }
 
@@ -36,6 +37,13 @@ export class ZhanLiUp extends CmpBse {
     if (!rises) reports.lastValue = value;
     else if (ZhanLiUp.I) ZhanLiUp.I.playWaiting();
     else if (!reports.isLoading) ZhanLiUp.load(reports);
+  }
+
+  /** A rise that is being shown is broken off, and shown anew when the hold ends. */
+  static hold(isHeld: boolean): void {
+    single(Reports).isHeld = isHeld;
+    if (isHeld) ZhanLiUp.I?.breakOff();
+    else ZhanLiUp.I?.playWaiting();
   }
 
   private static load(reports: Reports): void {
@@ -72,7 +80,7 @@ export class ZhanLiUp extends CmpBse {
 
   private playWaiting(): void {
     const reports = single(Reports);
-    if (!this.canShow || !reports.waiting) return;
+    if (!this.canShow || reports.isHeld || !reports.waiting) return;
     [this.from, this.currValue] = [reports.lastValue, reports.waiting];
     Object.assign(reports, { lastValue: this.currValue, waiting: 0 });
     this.canShow = false;
@@ -96,6 +104,16 @@ export class ZhanLiUp extends CmpBse {
     }, 0.5);
     this.scheduleOnce(() => this.node.runAction(act.fadeOut(0.5)), 1);
     this.scheduleOnce(this.rest, 1.5);
+  }
+
+  private breakOff(): void {
+    const reports = single(Reports);
+    if (this.canShow) return;
+    // After a fall there is nothing to show again.
+    if (reports.lastValue === this.currValue)
+      Object.assign(reports, { lastValue: this.from, waiting: reports.waiting || this.currValue });
+    this.unscheduleAllCallbacks();
+    this.rest();
   }
 
   private rest(): void {

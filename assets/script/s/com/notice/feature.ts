@@ -2,13 +2,11 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { Feature } from '#s/reg/Feature';
-import { EquipToastData } from './EquipToastData';
 import { LevelUp } from './LevelUp';
 import { ZhanLiUp } from './ZhanLiUp';
 
 function listen(): void {
   E.I.addE(EId.On_Role_FightValue, (value) => ZhanLiUp.Show(value), ZhanLiUp);
-  E.I.addE(EId.On_GK_ChapterCard, (isShown) => EquipToastData.I.hold(isShown), EquipToastData);
   // The level that comes with the login is no rise.
   E.I.addE(
     EId.On_Role_LevelUp,

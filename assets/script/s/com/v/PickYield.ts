@@ -12,7 +12,8 @@ import { BgItem } from '../item/BgItem';
 export type Yield = readonly { IId: number; N: number }[];
 
 const HOLD_SECONDS = 0.3;
-const LEAST_CELLS = 25;
+/** Enough to fill the well of the tallest phone. */
+const LEAST_CELLS = 35;
 const LEAST_YIELD_CELLS = 5;
 const YIELD_NAME_LENGTH = 5;
 

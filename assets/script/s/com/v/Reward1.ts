@@ -4,6 +4,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
+import { noticesGiveWay } from '#s/com/notice/giveWay';
 import { ViewBlock } from '#s/uts/ViewBlock';
 
 export interface RewardEntry {
@@ -47,6 +48,11 @@ export class Reward1 extends CmpBse {
 
   override onLoad(): void {
     popIn(this.panel);
+    noticesGiveWay(this.node, true);
+  }
+
+  override onDestroy(): void {
+    noticesGiveWay(this.node, false);
   }
 
   sData(rewards: readonly RewardEntry[], needName = true): void {

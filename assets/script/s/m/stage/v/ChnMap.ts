@@ -5,6 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { fadeIn } from '#m/ui/windowMotion';
 import { setSprite } from '#m/uts/sprites';
+import { noticesGiveWay } from '#s/com/notice/giveWay';
 import { GKM } from '../GKM';
 import { showScenery } from './scenery';
 
@@ -25,6 +26,7 @@ export class ChnMap extends CmpBse {
       this.colse();
       return;
     }
+    noticesGiveWay(this.node, true);
     E.I.onE(EId.On_GK_ChapterCard, true);
     showScenery(this.scenery, stage.MapId);
     setSprite(this.titlSp, `i/m/guanKa/title/${stage.SRes}`);
@@ -36,6 +38,7 @@ export class ChnMap extends CmpBse {
   }
 
   override onDestroy(): void {
+    noticesGiveWay(this.node, false);
     E.I.onE(EId.On_GK_ChapterCard, false);
   }
 
