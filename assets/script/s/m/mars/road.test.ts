@@ -94,7 +94,7 @@ test('a war god who is worn fights in place of the plain one, and the mount is t
   expect(fighter()).toMatchObject({ name: GOD.Name, skills: [SKILL.doubles, SKILL.swordRain, SKILL.thunder] });
   expect(attrs(game.player)).toMatchObject({ Show_WarriorCurGC: 1, Show_WarriorCurGC_Level: 5 });
 
-  await game.tap('MarSkl');
+  await game.tap('nde_bGS/skill0/MarSkl');
   await game.see({ text: '星变加持' });
   const stages = game.find('goldCNode')?.children.map((row) => String(row.need('words').color));
   expect(new Set(stages).size).toBe(2);

@@ -88,10 +88,7 @@ test('an extension is unlocked only by the reply, and holds back the star until 
 
   await starUp(7);
   expect(skin()?.s).toBe(6);
-  await send(
-    () => SkinN.I.SkinExtUnlock(id, YanJa),
-    ...[1, 2, 3].map(() => () => SkinN.I.SkinExtUpData(id, YanJa)),
-  );
+  await send(() => SkinN.I.SkinExtUnlock(id, YanJa), ...[1, 2, 3].map(() => () => SkinN.I.SkinExtUpData(id, YanJa)));
   await starUp(1);
   expect(skin()).toMatchObject({ s: 7, goldCInfo: { Status: 1, Grade: 1, Level: 2 } });
   expect(skin()?.sknExtAttr.id).toBe(Config.I.Cfg_YanJia_zhujia[id]?.[1]?.[1].AttrId);

@@ -64,7 +64,7 @@ export class Mars extends CmpBse {
   advance!: AdvanceBlock;
 
   FuncType = 0;
-  /** The worn skin, else the first of the list. */
+  /** The worn skin, else one that can be worn, else the first of the list. */
   skinInfo: SInfo | undefined;
 
   /** What stands on the dais, so that it is built only when that changes. */
@@ -106,7 +106,8 @@ export class Mars extends CmpBse {
     if (!this.FuncType) return;
     const { model, FuncType: type } = this;
     const worn = model.gSkinId();
-    const skin = model.gSInfo(worn || (model.gSkinList().at(0)?.id ?? 0), true);
+    const listed = worn ? [] : model.gSkinList();
+    const skin = model.gSInfo(worn || ((listed.find(({ act }) => act) ?? listed.at(0))?.id ?? 0), true);
     const level = model.getUserGrade()?.L ?? 1;
     this.skinInfo = skin;
     this.showAvatar();
@@ -169,6 +170,7 @@ export class Mars extends CmpBse {
     this.nde_bGSCnt.scale = Math.min(1, SKILLS_SIDE_BY_SIDE / skills.length);
     for (const [at, skill] of skills.entries()) {
       const slot = this.nde_bGSCnt.children[at];
+      slot.name = `skill${at}`;
       slot.need('MarSkl', MarSkl).upUi(skill, true, goldCInfo);
       slot.need('skillName', Label).string = skill.name;
       slot.need('desc', RichText).string = skill.desc;
