@@ -1,4 +1,6 @@
 /** The heavenly fairies, the merged fairy, and their two advancement lines. */
+
+import { RANK_NAMES } from '#look/features/fairyRanks.list';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { ItemType } from '#s/m/bag/itemKinds';
@@ -122,7 +124,12 @@ const artifact = gradeLine({
 });
 export const FAIRY_LINES = [rank, artifact];
 
-export const Cfg_Grade_FailyClass = rank.grades;
+/** A rank has no look of its own: its page shows the fairy who fights. */
+export const Cfg_Grade_FailyClass = rank.grades.map((row) => ({
+  ...row,
+  Name: RANK_NAMES[row.Level - 1],
+  NamePic: `name_fairy_${row.Level}`,
+}));
 export const Cfg_Grade_Dharma = artifact.grades;
 export const Cfg_SkillGrade_FailyClass = rank.skills;
 export const Cfg_SkillGrade_Dharma = artifact.skills;

@@ -1,6 +1,21 @@
 /** The fairies, the merged fairy and her equipment. */
 import { rosterOf } from '#look/figures/roster';
-import { art, entrance, glow, glyph, goods, icon, item, riches, skill, top } from '#look/make/index';
+import {
+  art,
+  design,
+  drawn,
+  entrance,
+  glow,
+  glyph,
+  goods,
+  icon,
+  item,
+  riches,
+  skill,
+  top,
+  word,
+} from '#look/make/index';
+import { RANK_NAMES } from './fairyRanks.list';
 
 const STAGE = { size: [656, 560], zoom: 1 } as const;
 const PART_SIGNS = ['fairy-wand', 'tiara', 'kimono', 'belt', 'skirt', 'sonic-shoes'];
@@ -44,6 +59,7 @@ export default art({
       `i/m/fairy/c_${at + 1}`,
       entrance(glyph('lotus', 'white', 'pink'), 'pink', { shape: 'flower', text }),
     ]),
+    ...RANK_NAMES.map((name, at) => [`i/m/grade/name_fairy_${at + 1}`, drawn(design(word, name, 'gold', 34))]),
     ...RUNE_TONES.flatMap((tone, at) => [
       [`i/m/bag/itIcon/${110_171 + at}`, item(glyph('rune-stone', tone, 'silver'))],
       [`i/m/fairy/wx_${at + 1}`, icon(glyph(['flame', 'drop', 'pine-tree', 'two-coins', 'peaks'][at], 'paper'), 56)],

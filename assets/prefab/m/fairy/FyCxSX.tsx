@@ -13,7 +13,7 @@ export default view(
       <Tabs
         name="parts"
         texts={PARTS.map((part) => gPName(part, EquipType.Partner))}
-        tabWidth={95}
+        tabWidth={102}
         gap={4}
         refs={PARTS.map((_, at) => self.partButtons[at])}
         onChange={self.onPart}
@@ -23,10 +23,10 @@ export default view(
       place(tab, { children: <sprite node={self.marks[at]} src={art('arrow-up')} x={38} y={18} /> }),
     );
     return (
-      <DialogPage name="FyCxSX" size={[650, 900]} gap={8}>
+      <DialogPage name="FyCxSX" size={[700, 900]} gap={8}>
         {{ ...parts, children: marked }}
         <Row gap={4}>
-          <Tree ref={self.tree} size={[162, 760]} />
+          <Tree ref={self.tree} size={[212, 760]} />
           <Picture src="i/m/fairy/top_stars" size={[424, 760]}>
             <ThreeIntoOne ref={self.triad} y={10} />
           </Picture>

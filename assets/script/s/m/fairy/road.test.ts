@@ -70,7 +70,7 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await game.tap('Node5');
   await game.see({ text: '合体天仙达到红色品质解锁' });
   await game.tap('Node1');
-  for (const _ of [1, 2, 3, 4]) await game.tap({ text: '上阵' });
+  for (const id of [8106, 8105, 8103, 8104]) await game.tap(`fairy${id}/BtnUp`);
   await game.tap('btn_close');
   await raise('btnActive');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
@@ -79,13 +79,13 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await game.tap('Node4');
   await raise('fairy8108/BtnChange');
   expect(merge()).toMatchObject({ PetAMergeQuality: 5, PetAMergeAwake: 1 });
-  await game.tap({ text: '上阵' });
+  await game.tap('fairy8104/BtnUp');
 
   // Five are filled and position 6 is chosen: taking one of the four down still asks.
   await game.tap('fairy8108/BtnDown');
   await game.see({ text: '下阵会取消天仙合体，从而导致战力下降，是否继续？' });
   await game.tap('cancel');
-  await raise('BtnUp');
+  await raise('fairy8101/BtnUp');
   expect(merge().AwakeQuality).toBe(1);
   await game.tap('fairy8108/BtnDown');
   await game.tap('confirm');

@@ -39,7 +39,10 @@ export default {
   FyCxEq: tab(dressed, FairyTab.merged, MergedPage.equipment),
   FyCxEqBare: tab({ ...merged, dreamLand: 0 }, FairyTab.merged, MergedPage.equipment),
   FyCxSt: tab(dressed, FairyTab.merged, MergedPage.strengthen),
-  FyCxIn: tab(dressed, FairyTab.merged, MergedPage.inlay),
+  FyCxIn: {
+    ...tab(dressed, FairyTab.merged, MergedPage.inlay),
+    except: [{ kind: 'dead', at: 'socket1', because: 'it is chosen already' }],
+  },
   FyCxInBare: tab(merged, FairyTab.merged, MergedPage.inlay),
   FyCxSX: { query: merged, open: () => FyCxSX.Show() },
   FyCxFJ: { query: dressed, open: () => FyCxFJ.Show(BreakKind.Equipment) },

@@ -1,5 +1,5 @@
 import { type Node, Sprite } from '#engine';
-import { setSprite, setState } from '#m/uts/sprites';
+import { setSprite } from '#m/uts/sprites';
 import { SknExtUp } from '#s/com/v/SknExtUp';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
@@ -25,10 +25,8 @@ export class FyCxBI extends SknExtUp {
   }
 
   protected override drawNode(node: Node, level: number, isLit: boolean): void {
-    const icon = node.need('icon', Sprite);
-    node.need('Label').active = false;
-    setSprite(icon, `i/m/fairy/c_${level}`);
-    setState(icon, !isLit);
+    setSprite(node.need('icon', Sprite), `i/m/fairy/c_${level}`);
+    super.drawNode(node, level, isLit);
   }
 
   protected override showSkillTip(skill: SkinExtSkillInfo): void {
