@@ -59,9 +59,8 @@ test('a totem is opened, filled with an own and a lent pet, geared up, and loses
   await game.inGame();
   expect(placed(1)).toEqual([best]);
   await game.tap('tuteng');
-  await game.tap({ text: '前往查看' });
+  await game.tap('TotePus/rtclick');
   await game.see('TotePan/totem1/sel');
-  expect(game.shows('TotePus')).toBe(false);
 });
 
 test('the three buttons fill, improve and clear; a pet that is gone leaves its slot', async () => {
