@@ -22,7 +22,8 @@ function sliced(face: Typeface) {
   const others = [...(GAME + COMMON + RARE)].filter((one) => !first.includes(one));
   const slices = Array.from({ length: Math.ceil(others.length / SLICE[face]) }, (_, index) => {
     const characters = others.slice(index * SLICE[face], (index + 1) * SLICE[face]).join('');
-    const meta: TypefaceMeta = { family: face, characters, ...(index < AHEAD[face] && { ahead: true }) };
+    const fetchedFor = [...characters].filter((one) => !FIRST_TOO[face].includes(one)).join('');
+    const meta: TypefaceMeta = { family: face, characters: fetchedFor, ...(index < AHEAD[face] && { ahead: true }) };
     return recipe(`f/type/${face}-${index + 1}`, meta, (_, path) => [
       cut(path, face, characters),
       json(`${path}.meta`, meta),
