@@ -158,6 +158,8 @@ export class LobDf extends LobDfGuests {
     const won = isStageBoss && report.Win === 1;
     const change = GKM.I.getCanCMap();
     const isAuto = RoleM.I.d.AutoStage === 1;
+    // A fight that could not be shown ends without its report, and may have cleared the map.
+    if (!report && !RoleM.I.isFighting) this.changeMap();
     if (won && change?.isChange) this.leaveClearedMap(change.MapId);
     else if (isStageBoss && isAuto) this.sAutoFight(won && GKM.I.getCanAuto() ? 1 : 0);
     else if (!isAuto || this.tmTmIn <= 0) this.startT(isAuto);
