@@ -30,7 +30,7 @@ test('every item names one to five sources that open, and the common ones really
     const ids = new Set(amountsOf(goods).map(({ IId }) => IId));
     return (id: number) => ids.has(id);
   };
-  const inChests = items.flatMap(({ UseDropId }) => rowsOf(tables.Cfg_Drop_Data[UseDropId] ?? []));
+  const inChests = items.flatMap(({ UseDropId }) => tables.Cfg_Drop_Data[UseDropId] ?? []);
   const isStagePrize = among([
     ...Array.from({ length: LAST_STAGE }, (_, at) => [0, 0.5, 0.99].map((dice) => prizeOf(at + 1, () => dice))),
     ...wheel.map(({ Prize }) => Prize),

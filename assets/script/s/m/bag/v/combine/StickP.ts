@@ -54,7 +54,7 @@ function combineTree(): Twig[] {
     const { Type } = category;
     const entries = model
       .getLvB(Type)
-      .flatMap((entry) =>
+      .flatMap((entry): Twig | Twig[] =>
         entry.hadChild
           ? branch(entry, model.getTwoRedId(`${Type}_${entry.Type}`), shownItems(Type, entry.Type).map(leaf))
           : leaf(entry),
