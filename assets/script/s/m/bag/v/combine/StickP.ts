@@ -48,7 +48,7 @@ function shownItems(type: number, subType: number): StickNode[] {
 /** Branches without an item are left out. */
 function combineTree(): Twig[] {
   const model = StickM.I;
-  const branch = ({ Type, Title }: StickNode, badge: number, children: Twig[]) =>
+  const branch = ({ Type, Title }: StickNode, badge: number, children: Twig[]): Twig[] =>
     children.length > 0 ? [{ id: Type, text: Title, badge, children }] : [];
   return model.getLvA().flatMap((category) => {
     const { Type } = category;
