@@ -94,13 +94,14 @@ const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
   }),
 );
 
-/** Three of each kind, the last with an extension. Those of heroes belong to the first one. */
+/** Three of each kind, the last with an extension (of the merged fairy's, all). Those of heroes belong to the first one. */
 const partnerSkins = PARTNERS.flatMap((kind) =>
   ['流云', '赤霞', '九霄'].map((prefix, at) => {
     const looks = looksOf(kind);
     const { name, AnimId } = looks[kind.type === FuncType.HeroSknExt ? 0 : (at + 1) % looks.length];
     const BelongToId = FIRST_OWNER[kind.type] ?? 0;
-    const SpeFuncType = at === 2 && kind.type !== FuncType.DrgTrain ? kind.type : 0;
+    const isExtended = kind.type === FuncType.FairyCx || (at === 2 && kind.type !== FuncType.DrgTrain);
+    const SpeFuncType = isExtended ? kind.type : 0;
     const row = {
       Id: kind.type * 100 + 11 + at,
       Name: prefix + name,
@@ -217,29 +218,37 @@ export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles
     })),
   );
 
-const [GRADES, LEVELS_PER_GRADE] = [2, 4];
+const [MOST_GRADES, LEVELS_PER_GRADE] = [3, 4];
 
-const extendedSkin = (type: FuncType) => Cfg_Skin.find(({ SpeFuncType }) => SpeFuncType === type)?.Id;
-
-/** Every three stars allow one more level. */
-function extensionOf(type: FuncType): Sample<'Cfg_GoldChange_Warrior'> {
-  return range(GRADES * LEVELS_PER_GRADE).map((step) => {
-    const GCGrade = Math.ceil(step / LEVELS_PER_GRADE);
-    const skill = `${SKILL.swordRain}:${GCGrade}`;
-    return {
-      ...{ SkinId: extendedSkin(type), GCGrade, GCLevel: step - (GCGrade - 1) * LEVELS_PER_GRADE },
-      ...{ CondStar: 3 * step, LimitStar: Math.min(3 * step + 3, TOP_STAR.grade) },
-      ...{ CostItem: `${SKIN_ITEM.extensionStone}:${5 * step}`, AttrId: SETS.extension + step, SkillId: skill },
-      ...(step % LEVELS_PER_GRADE === 0 && {
-        SkillLv: skill,
-        ShowSkillId: `${SKILL.swordRain}`,
-        ShowSkilDesc: `万剑诀提升至${GCGrade}级`,
-      }),
-    };
-  });
+/** `starsFor` tells the stars that a level asks for. */
+function extensionOf(
+  type: FuncType,
+  grades = 2,
+  starsFor = (step: number) => 3 * step,
+): Sample<'Cfg_GoldChange_Warrior'> {
+  const extended = Cfg_Skin.filter(({ SpeFuncType }) => SpeFuncType === type);
+  return extended.flatMap(({ Id: SkinId }) =>
+    range(grades * LEVELS_PER_GRADE).map((step) => {
+      const GCGrade = Math.ceil(step / LEVELS_PER_GRADE);
+      const skill = `${SKILL.swordRain}:${GCGrade}`;
+      return {
+        ...{ SkinId, GCGrade, GCLevel: step - (GCGrade - 1) * LEVELS_PER_GRADE },
+        ...{ CondStar: starsFor(step), LimitStar: Math.min(starsFor(step + 1), TOP_STAR.grade) },
+        ...{ CostItem: `${SKIN_ITEM.extensionStone}:${5 * step}`, AttrId: SETS.extension + step, SkillId: skill },
+        ...(step % LEVELS_PER_GRADE === 0 && {
+          SkillLv: skill,
+          ShowSkillId: `${SKILL.swordRain}`,
+          ShowSkilDesc: `万剑诀提升至${GCGrade}级`,
+        }),
+      };
+    }),
+  );
 }
 
-export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx);
+/** After the first grade one star a level is enough, so that all grades fit under the top star. */
+export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx, MOST_GRADES, (step) =>
+  step > 3 * LEVELS_PER_GRADE ? TOP_STAR.grade : Math.min(3 * step, 8 + step),
+);
 export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa);
 export const Cfg_Hero_WuSheng = extensionOf(FuncType.HeroSknExt);
 
@@ -260,7 +269,7 @@ export const Cfg_Attribute = [
   ...range(3).map((star) => setOf(SETS.skill + star, 20 * star)),
   ...range(SUIT_LEVELS).map((level) => setOf(SETS.suitLevel + level, 150 * level)),
   ...[2, 3, 4].map((parts) => setOf(SETS.bonus + parts, 50 * parts)),
-  ...range(GRADES * LEVELS_PER_GRADE).map((step) => setOf(SETS.extension + step, 80 * step)),
+  ...range(MOST_GRADES * LEVELS_PER_GRADE).map((step) => setOf(SETS.extension + step, 80 * step)),
   ...range(TOP_STAR.role).map((level) => ({ Id: SETS.increase + level, Attr_52: 50 * level })),
 ];
 
