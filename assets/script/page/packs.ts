@@ -29,6 +29,7 @@ async function runPack(name: string): Promise<void> {
   await new Promise<void>((ran) => BlobPipe.loadScriptFromMemory(bytes, ran));
 }
 
+/** Fetches and runs the packs. */
 export class Packs {
   private needs: Map<string, string[]> | undefined;
   private readonly running = new Map<string, Promise<void>>();

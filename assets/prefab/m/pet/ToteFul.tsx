@@ -13,7 +13,7 @@ export default view(ToteFul, (self) => (
       </Plate>
       <Text name="promise" ref={self.promise} role="count" fontSize={20} align="right" x={278} y={166} />
     </Picture>
-    <Attrs ref={self.attrs} columns={1} />
+    <Attrs ref={self.attrs} columns={1} width={400} />
     <Cost ref={self.cost} />
     <Btn name="raiseBtn" node={self.raiseBtn} form="l" text="附灵" onTap={self.raise} />
     <Ribbon name="fullMark" node={self.fullMark} text="附灵已满" active={false} />

@@ -39,10 +39,7 @@ export default {
   FyCxEq: tab(dressed, FairyTab.merged, MergedPage.equipment),
   FyCxEqBare: tab({ ...merged, dreamLand: 0 }, FairyTab.merged, MergedPage.equipment),
   FyCxSt: tab(dressed, FairyTab.merged, MergedPage.strengthen),
-  FyCxIn: {
-    ...tab(dressed, FairyTab.merged, MergedPage.inlay),
-    except: [{ kind: 'dead', at: 'socket1', because: 'it is chosen already' }],
-  },
+  FyCxIn: tab(dressed, FairyTab.merged, MergedPage.inlay),
   FyCxInBare: tab(merged, FairyTab.merged, MergedPage.inlay),
   FyCxSX: { query: merged, open: () => FyCxSX.Show() },
   FyCxFJ: { query: dressed, open: () => FyCxFJ.Show(BreakKind.Equipment) },

@@ -20,6 +20,7 @@ export const SLOT_MARK = 'index_';
 export const levelOfCode = (code: number) => (code >= L_PetAwkCostType.BTXY1 ? code % 10 : 0);
 export const asksOwnKind = (code: number) => String(code)[0] === String(L_PetAwkCostType.BT);
 
+/** The materials and gains of each awakening level. */
 export class AwakenCosts {
   constructor(private readonly tables: Tables) {}
 

@@ -101,10 +101,8 @@ export class FyCxIn extends GearPage {
     if (!piece) return;
     this.nItem.fill({ IId: piece.Id }, { ...BARE, needLink: false });
     showRainBowStr(piece.Name, this.tTarget, piece.Quality);
-    for (const socket of SOCKETS) {
-      this.nStoneList[socket - 1].upUi(part, socket);
-      this.nStoneList[socket - 1].onStone(socket === this.curStonePart);
-    }
+    for (const socket of SOCKETS) this.nStoneList[socket - 1].upUi(part, socket);
+    this.markSocket();
     const isOpen = opensSocket(piece, this.curStonePart);
     this.emptyText.string = isOpen ? '未镶嵌符石' : `穿戴${socketNeed(this.curStonePart)}装备解锁`;
     this.stoneInfo();
@@ -113,7 +111,12 @@ export class FyCxIn extends GearPage {
 
   private onStone(socket: number): void {
     this.curStonePart = socket;
+    this.markSocket();
     this.drawSoon();
+  }
+
+  private markSocket(): void {
+    for (const socket of SOCKETS) this.nStoneList[socket - 1].onStone(socket === this.curStonePart);
   }
 
   private stoneInfo(): void {
