@@ -14,8 +14,8 @@ const worship = { Id: 501, FuncId: 106, Name: '本服膜拜', CfgParam: [], Stat
 
 export default {
   Set: { query, open: () => SetWindow.Show(), except: [copying] },
-  SetHeads: { query, open: () => SetWindow.Show(1) },
-  SetChatFrames: { query, open: () => SetWindow.Show(3) },
+  SetHeads: { query, open: () => SetWindow.Show(1), except: [copying] },
+  SetChatFrames: { query, open: () => SetWindow.Show(3), except: [copying] },
   BatDtl: { query, open: () => BatDtl.Show(PortraitSkin.Head) },
   ChaNam: { query, open: ChaNam.Show },
   ChaRol: { query, open: () => ChaRol.Show() },
