@@ -3,8 +3,10 @@ import { art, design, drawn, entrance, glyph, goods, icon, item, medal, seal, to
 
 const size = [656, 590] as const;
 const GRADES = [1, 2];
-const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'gem' | 'lotus', text: string) =>
-  Object.fromEntries(GRADES.map((grade) => [path + grade, medal(2 + 2 * grade, { shape, text, size: 96 })]));
+const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'gem' | 'lotus', text: string, grades = GRADES) =>
+  Object.fromEntries(
+    grades.map((grade) => [path + grade, medal(Math.min(2 + 2 * grade, 7), { shape, text, size: 96 })]),
+  );
 
 /** A suit's icon is named after its first item and shows its man. The suits wear the figures in turn. */
 const MEN = [1011, 1021, 1031, 1041, 1051, 1061];
@@ -34,7 +36,7 @@ export default art({
   'i/com/b/img_yijihuo': drawn(design(seal, '已激活', '#17741a')),
   'i/com/b/img_weijihuo': drawn(design(seal, '未激活')),
   ...emblems('i/m/mars/img_biaoshi', 'star', '变'),
-  ...emblems('i/m/fairy/h_', 'lotus', '仙'),
+  ...emblems('i/m/fairy/h_', 'lotus', '仙', [1, 2, 3]),
   ...emblems('i/m/yanJia/h_', 'shield', '甲'),
   ...emblems('i/m/hero/saint/d_', 'disc', '圣'),
   ...Object.fromEntries([...suitIcons, ...partnerItems]),
