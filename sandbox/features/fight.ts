@@ -65,10 +65,9 @@ export function isFighting(player: Player): boolean {
   return state(player).open !== null;
 }
 
-/** Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open. */
-export function startFight(player: Player, fight: Fight): Outcome | null {
+/** Decides a fight and sends nothing: for a report that travels in a feature's own message. */
+export function decideFight(player: Player, fight: Fight): Outcome {
   const own = state(player);
-  if (own.open) return null;
   const {
     kind,
     enemies,
@@ -91,7 +90,15 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
     ZhanFaIDs: formations,
     PlayerBossTotalHp: enemies.reduce((sum, enemy) => sum + Math.round(enemy.hp), 0),
   });
-  const outcome = { ...decision, report };
+  return { ...decision, report };
+}
+
+/** Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open. */
+export function startFight(player: Player, fight: Fight): Outcome | null {
+  const own = state(player);
+  if (own.open) return null;
+  const outcome = decideFight(player, fight);
+  const { report } = outcome;
   own.open = { fight, outcome };
   player.send(ProtoId.S2CBattlefieldReport_ID, report);
   player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));

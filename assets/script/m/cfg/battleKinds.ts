@@ -10,7 +10,7 @@ export enum BATTLE_TYPE {
   Code11 = 11,
   Code13 = 13,
   Code34 = 34,
-  Code50 = 50,
+  Boss_Multi = 50,
   Code61 = 61,
   Code209 = 209,
   Code211 = 211,
@@ -38,13 +38,15 @@ export enum BATTLE_TYPE {
   Boss_Jd_PVP = 114_001,
   Boss_TT2 = 114_002,
   Boss_TT3 = 114_003,
-  Boss_Multi = 114_004,
+  worldBoss_PVE = 114_004,
   CrossBossPVP = 114_005,
   Cross_Boss_Pet = 114_006,
   FieldBoosPVP = 114_007,
   homeBoss_PVE = 114_008,
   homeBoss_PVP = 114_009,
   worldBoss_PVP = 114_010,
+  Boss_Personal = 114_011,
+  Boss_Vip = 114_012,
 
   // Dungeons
   FB_SL_JB = 115_000,
@@ -59,6 +61,8 @@ export enum BATTLE_TYPE {
   XianTong = 115_009,
   JianHun = 115_010,
   XLSL_FB = 115_011,
+  FB_Material = 115_012,
+  FB_Treasure = 115_013,
 
   // Sect
   Family_Fight = 116_000,

@@ -1,9 +1,19 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
 import { GameRunTime } from '#s/reg/GameRunTime';
+import { ProtoId, type S2CAttrInfo } from '#types/proto';
 
-/** What a feature says about the fight that it is about to ask for. */
+declare module '#m/net/EId' {
+  interface Events {
+    /** Listeners pick their report by its `Key`. */
+    On_S2CAttrInfo: [report: S2CAttrInfo];
+  }
+}
+
+/** What all features share with the server: attribute reports, and what is said about the next fight. */
 export class CommonNet {
   static get I(): CommonNet {
     return single(CommonNet);
@@ -11,9 +21,17 @@ export class CommonNet {
 
   /** The next fight closes all windows when it starts. */
   fightNeedCloseAll = false;
+  /** Of the last fight that was no monster of the field. */
+  lastFightType = 0;
 
   init(): void {
     E.I.addE(EId.On_FIGHT_STAR, this.clearScreen, this);
+    E.I.addE(EId.On_FIGHT_STAR, ({ T }) => T === BATTLE_TYPE.STAGE_MONSTER || (this.lastFightType = T), this);
+    E.I.addNE(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
+  }
+
+  gAttrInfo(Key: string[]): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAttrInfo_ID, { Key });
   }
 
   private clearScreen(): void {

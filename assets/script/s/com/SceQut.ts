@@ -9,8 +9,8 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { plugs } from '#s/uts/plugs';
 import { ProtoId } from '#types/proto';
 
 /** The instance types that only their own feature can leave, each with the request that does it. */
@@ -84,8 +84,7 @@ export class SceQut extends WinSm<WinFS1> {
       }
     };
     const askAboutHosting = () => SetM.I.stopAutoHelper(leave);
-    if (plugs.CTeamM) plugs.CTeamM.checkInSceTeam((mayLeave) => mayLeave && askAboutHosting());
-    else askAboutHosting();
+    CTeamM.I.checkInSceTeam((mayLeave) => mayLeave && askAboutHosting());
   }
 
   /** Leaves the present scene. That answers an open dialog too, unless it is hosting that moves on. */

@@ -13,6 +13,7 @@ import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { PartnerRecord } from '#s/m/grade/partnerLists';
 import type { SparringRecord } from '#s/m/mail/ids';
 import type { Option } from '#s/m/set/extraSettings';
+import type { ChaseAnswer, RushRankData } from '#s/m/xinFCB/records';
 import type {
   C2SExchange,
   ItemData,
@@ -39,13 +40,6 @@ interface EquipmentPopup {
   Show(item: ItemData_C, mode: number, showSell?: boolean): void;
 }
 
-interface ParkPet {
-  PetId: number;
-  Type: number;
-  Rarity: number;
-  Quality: number;
-}
-
 export interface Party {
   playerCount: number;
   /** The function that opens the party's window. */
@@ -69,8 +63,6 @@ export interface Plugs {
     PlayBack(userId1: number, userId2: number, timestamp: number): void;
     Shout(channel: number, record: SparringRecord): void;
   };
-  /** @by s/m/boss. Hosting enters the boss scenes; each also sets the scene kind and the chosen boss. */
-  hostedBosses: Record<'multi' | 'world' | 'home' | 'bounty', (id: number) => void>;
   /** @by s/m/boss */
   ExmChlN: { c_joinAct(): void };
   /** @by s/m/boss */
@@ -91,8 +83,6 @@ export interface Plugs {
   MJTXN: { cGetGuanQiaData(fuBenId: number, stageId: number): void };
   /** @by s/m/fuBen */
   MJMap: { Show(fuBenId: number, stageId: number): void };
-  /** @by s/m/sect */
-  SectN: { CSEnterAniPark(): void };
   /** @by s/m/survival. A head of the nearby list, on "p/m/main/com/ExmPHd". */
   ExmPHd: OnNode<{ stData(target: NearbyTarget): void }>;
   /** @by s/m/rlcFgt. The relic contest's prizes that wait to fly into the bag. */
@@ -206,34 +196,16 @@ export interface Plugs {
   };
 
   // Bosses, teams and the sect
-  /** @by s/m/boss. The boss tiers that can be chosen for hosting. */
-  bossTiers(): Option[];
+  /** @by s/m/boss. The secret realm, for the common bar. */
+  BosFbnM: { setAutoFgt(on: boolean): void; checkAutoFight(): void; leave(): void };
   /** @by s/m/boss. The sky-tower boss, on whose kind of map nobody rises for a price. */
   TTBossM: { readonly InstanceType: number };
-  /** @by s/m/team */
-  CTeamM: {
-    /** Answers 1 when the role is in no team scene or the player agrees to leave it, else 0. */
-    checkInSceTeam(answer: (mayLeave: number) => void): void;
-  };
-  /** @by s/m/team */
-  CTeamN: { c_LeaveTm(teamId: number): void };
-  /** @by s/m/sect */
-  SectM: {
-    /** The automatic search runs in the own park; in the cross-server one. */
-    aSchF: boolean;
-    aCrsASch: boolean;
-    /** The god test has been fought. */
-    testFightF: boolean;
-    /** The park's pending catch notice. */
-    AniPrkCthT: { World: string; Nick: string; Pet2: Pet2 } | null;
-    GodAniTimestamp: number;
-    /** 1 for the own server's park; any other for the cross-server pasture. */
-    parkType: number;
-    getPetById(id: number): ParkPet | undefined;
-    getCrsPetById(id: number): ParkPet | undefined;
-    /** The prizes of a family fight, as item lists. */
-    readonly createFamCfg: { FamilyWin: string; FamilyLose: string };
-  };
+  /** @by s/m/teamBattle. Its teams are those of `CTeamM`; `showHero` draws a member's hero card. */
+  JZM: { readonly funId: number; exitZTeam(): void; showHero(holder: Node, member: object): void };
+  /** @by s/m/dreamLand. Members of `DrmLndM`. */
+  dreamLandTeam: { haveTm(): boolean; giveUpTm(): void };
+  /** @by s/m/sect. `FTInviteOffTime` of the family's settings. */
+  clanInviteOffHours(): number;
   /** @by s/m/demonGate */
   demonGate: {
     /** Gold, silver, bronze. */
@@ -307,6 +279,12 @@ export interface Plugs {
   SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
   /** @by s/m/newAct. Asks for the results of the ranking rushes that have ended; each comes back as `On_ActRushEnd`. */
   rush: { askResults(): void; showResult(result: object): void };
+  /** @by s/m/xinFCB. The chase bubble and the first place's showcase, which belong on `RushM`. */
+  rushChase: {
+    setBasicsAbility(actId: number): void;
+    checkQPAction(actId: number, value: number): ChaseAnswer;
+    getCurRkShowRole(place: RushRankData, actId: number, scale: number, small: boolean): Node;
+  };
   /** @by s/m/newAct */
   luck: { show(open: S2CActLuckOpen): void; chosenId(): number | undefined };
 

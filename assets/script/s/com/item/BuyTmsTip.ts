@@ -16,6 +16,18 @@ const [BROWN, TAN, GREEN] = ['#8d4a2c', '#8D5D2C', '#12a710'];
 /** The box that sells extra daily attempts. It stays open: call `Show` again after a purchase to bring it up to date. */
 export class BuyTmsTip {
   private static box: MsgBox | null = null;
+  private static limitId = 0;
+
+  /** Whether the box is open for that row of the limits: only then may a purchase reply show it again. */
+  static isOpenFor(limitId: number): boolean {
+    return isValid(BuyTmsTip.box) && BuyTmsTip.limitId === limitId;
+  }
+
+  /** The purchases of a day. VIP 0 takes the row's first entry, and a level beyond the list its last. */
+  static allowed(limitId: number, vipLevel = RoleM.I.d.VipLevel): number {
+    const byLevel = numbersOf(Config.I.Cfg_LimitTimes_Data[limitId]?.VipBuyTimes);
+    return byLevel[Math.min(Math.max(1, vipLevel), byLevel.length) - 1] ?? 0;
+  }
 
   static Show(
     limitId: number,
@@ -28,7 +40,8 @@ export class BuyTmsTip {
   ): void {
     const level = RoleM.I.d.VipLevel;
     const { N, L } = gtVpNl(level);
-    const most = numbersOf(Config.I.Cfg_LimitTimes_Data[limitId]?.VipBuyTimes)[Math.max(0, level - 1)] ?? 0;
+    const most = BuyTmsTip.allowed(limitId);
+    BuyTmsTip.limitId = limitId;
     const cost = stringOutput(price + Config.I.GetCfgItemName(currency), GREEN);
     const goods = stringOutput(`购买${count}${label === ATTEMPTS ? '次' : ''}${label}?`, BROWN);
     const lines =

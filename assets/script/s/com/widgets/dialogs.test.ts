@@ -12,6 +12,7 @@ import { SceQut } from '#s/com/SceQut';
 import { SSLBBtn } from '#s/com/SSLBBtn';
 import { type QuickOffer, QukBuy } from '#s/com/v/QukBuy';
 import { BagM } from '#s/m/bag/BagM';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CrcyN } from '#s/m/exChag/CrcyN';
 import { SetM } from '#s/m/set/SetM';
 import { MallType } from '#s/m/shop/ids';
@@ -32,7 +33,7 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  for (const name of ['CTeamM', 'SSLBM', 'SSLBN'] as const) delete plugs[name];
+  for (const name of ['SSLBM', 'SSLBN'] as const) delete plugs[name];
 });
 
 const own = (count: number) => vi.spyOn(BagM.I, 'getNumByIId').mockReturnValue(count);
@@ -78,7 +79,7 @@ describe('leaving a scene', () => {
   it('stops when the player stays in his team', async () => {
     const { left, goOn } = standOn(0);
     SetM.I.AutoHelperState = true;
-    plugs.CTeamM = { checkInSceTeam: (answer) => answer(0) };
+    vi.spyOn(CTeamM.I, 'checkInSceTeam').mockImplementationOnce((answer) => answer(0));
     SceQut.Show(8, goOn);
     await settle();
     expect([left, goOn.mock.calls, MsgBox.I]).toEqual([[], [], null]);

@@ -152,9 +152,9 @@ test('the party badge counts the players, and stays for as long as either party 
   plug('dreamLandParty', () => ({ playerCount: 3, functionId: 1 }));
   plug('teamBattleParty', () => ({ playerCount: 2, functionId: 2 }));
   E.I.onE(EId.On_HJ_CreateTeam);
-  E.I.onE(EId.On_S2CTeamInfo);
+  E.I.onE(EId.On_S2CTeamInfo, new Msg.S2CTeamInfo());
   expect(textsOf(HJTeam)).toContain('2/3');
-  E.I.onE(EId.On_S2CKickTeam);
+  E.I.onE(EId.On_S2CLeaveTeamOut);
   expect(textsOf(HJTeam)).toContain('3/3');
   E.I.onE(EId.On_HJ_ExitTeam);
   expect(HJTeam.active).toBe(false);

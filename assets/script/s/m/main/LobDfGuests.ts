@@ -64,10 +64,10 @@ export abstract class LobDfGuests extends CmpBse {
     bus.addNE(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
     for (const id of [EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam]) bus.addE(id, this.HJUptTeam, this);
     for (const id of [EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam]) bus.addE(id, this.HJDelTeam, this);
-    for (const id of [EId.On_S2CCreateTeam, EId.On_S2CTeamInfo]) bus.addE(id, this.ZZJZUptTeam, this);
-    for (const id of [EId.On_S2CLeaveTeam, EId.On_S2CDisbandTeam, EId.On_S2CLeaveTeamOut, EId.On_S2CKickTeam]) {
-      bus.addE(id, this.ZZDelTeam, this);
-    }
+    bus.addE(EId.On_S2CCreateTeam, this.ZZJZUptTeam, this);
+    bus.addE(EId.On_S2CTeamInfo, this.ZZJZUptTeam, this);
+    // It follows leaving, disbanding and being removed.
+    bus.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam, this);
     plugs.rush?.askResults();
     NetMgr.I.sendMessage(ProtoId.C2SJXSCReentry_ID);
   }

@@ -50,19 +50,12 @@ declare module '#m/net/EId' {
 
     // The rest is raised by features that the main screen only listens to.
     On_S2CAniPrkCthT: [];
-    On_ActRushEnd: [result: object];
     On_Marry_RedBag: [redBag: object];
     On_Marry_InsInvite: [invitation: object];
     On_HJ_UptMyTeam: [];
     On_HJ_CreateTeam: [];
     On_HJ_ExitTeam: [];
     On_HJ_DelTeam: [];
-    On_S2CCreateTeam: [];
-    On_S2CTeamInfo: [];
-    On_S2CLeaveTeam: [];
-    On_S2CDisbandTeam: [];
-    On_S2CLeaveTeamOut: [];
-    On_S2CKickTeam: [];
 
     On_MBDCR: [damage: DamageList];
     On_setFightBuffCfg: [buffs: readonly BuffRecord[] | null];
@@ -87,7 +80,7 @@ declare module '#m/net/EId' {
     On_Activity_Show: [];
     On_Activity_Update: [];
     On_ActStartChange: [];
-    On_ActivityKuaFuIconChange: [];
+    On_ActivityKuaFuIconChange: [actId: number];
     On_Activity_Popup: [activity: Row<'Cfg_Active_Data'>];
     On_ActNotice_Up: [];
     On_SectInfo: [];

@@ -11,6 +11,7 @@ import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { BagM } from '#s/m/bag/BagM';
+import { CTeamN } from '#s/m/com/createTeam/CTeamN';
 import { plugs } from '#s/uts/plugs';
 import type { S2CHelperTips } from '#types/proto';
 import { attrIdsOf, type BlockGroup, DisplayBlocks, FOLLOWER_BLOCKS, OTHERS_BLOCKS } from './DisplayBlocks';
@@ -188,11 +189,11 @@ export class SetM extends HostingTasks {
 
   /** False when the role is in no team that the client knows of. */
   private leaveTeam(): boolean {
-    const { CTeamN, DrmLndM, DrmLndN } = plugs;
+    const { DrmLndM, DrmLndN } = plugs;
     const { InstanceTeamId, UserId } = RoleM.I.d;
     if (InstanceTeamId > 0) {
-      CTeamN?.c_LeaveTm(InstanceTeamId);
-      return CTeamN !== undefined;
+      CTeamN.I.c_LeaveTm(InstanceTeamId);
+      return true;
     }
     const team = DrmLndM?.MyTeamDt?.Team;
     if (!DrmLndN || !team) return false;

@@ -10,6 +10,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Now } from '#m/uts/serverClock';
+import { CTeamN } from '#s/m/com/createTeam/CTeamN';
 import { plugs } from '#s/uts/plugs';
 import { FIRST_FRAME } from '#table/settings';
 import { loadGameData } from '#tests/support/assets';
@@ -32,7 +33,7 @@ beforeEach(async () => {
 afterEach(() => {
   vi.restoreAllMocks();
   GamAst.I = null;
-  for (const name of ['CTeamN', 'DrmLndM', 'DrmLndN'] as const) delete plugs[name];
+  for (const name of ['DrmLndM', 'DrmLndN'] as const) delete plugs[name];
 });
 
 async function press(button: 'confirmBtnNode' | 'cancelBtnNode' | 'closeBtnNode') {
@@ -121,7 +122,7 @@ describe('hosting', () => {
   ])('starts after leaving %s', async (_, InstanceTeamId, leader, expected) => {
     const calls: string[] = [];
     Object.assign(RoleM.I.d, { InstanceTeamId, UserId: 77 });
-    plugs.CTeamN = { c_LeaveTm: (id) => calls.push(`leave ${id}`) };
+    vi.spyOn(CTeamN.I, 'c_LeaveTm').mockImplementation((id) => calls.push(`leave ${id}`));
     plugs.DrmLndM = { MyTeamDt: { Team: { Users: [{ UserId: leader, TeamRole: 1 }] } } };
     plugs.DrmLndN = { c_MyTeam() {}, c_DelTeam: () => calls.push('disband'), c_ExitTeam: () => calls.push('exit') };
     SetM.I.setSevGamAstcfg([{ Id: 101, FuncId: 11052, Name: '', CfgParam: [], Status: 1 }]);

@@ -1,0 +1,109 @@
+import { escapeRichText } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Now } from '#m/uts/serverClock';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CGetTeams, type S2CTeamInfo } from '#types/proto';
+import { CTeamM } from './CTeamM';
+import type { InviteKind, TeamTarget } from './ids';
+
+const toast = (text: string) => MsgToast.ShowWithColor(text);
+
+/** The messages of the teams of team scenes. */
+export class CTeamN extends NetBse {
+  static get I(): CTeamN {
+    return single(CTeamN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetTeams_ID, this.onTeams, this);
+    bus.addNE(ProtoId.S2CTeamInfo_ID, this.onTeamInfo, this);
+    bus.addNE(ProtoId.S2CCreateTeam_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CCreateTeam, reply), this);
+    bus.addNE(ProtoId.S2CJoinTeam_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CJoinTeam, reply), this);
+    bus.addNE(
+      ProtoId.S2CLeaveTeam_ID,
+      (reply) => reply.Tag || this.drop(reply.FuncId, () => bus.onE(EId.On_S2CLeaveTeam, reply)),
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CDisbandTeam_ID,
+      (reply) => this.drop(reply.FuncId, () => bus.onE(EId.On_S2CDisbandTeam, reply), '队伍已解散'),
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CKickTeam_ID,
+      (reply) => this.drop(reply.FuncId, () => bus.onE(EId.On_S2CKickTeam, reply), '你已被请离队伍'),
+      this,
+    );
+    bus.addNE(ProtoId.S2CInviteTeamInfo_ID, (invitation) => bus.onE(EId.On_S2CInviteTeamInfo, invitation), this);
+    bus.addNE(ProtoId.S2CGetTeamInviteList_ID, (reply) => bus.onE(EId.On_S2CGetTeamInviteList, reply), this);
+    bus.addNE(ProtoId.S2CRefuseTeam_ID, ({ Nick }) => toast(`${escapeRichText(Nick)}拒绝了你的邀请`), this);
+  }
+
+  c_Teams(...[FuncId, Key1, Key2, Key3, , Key4]: TeamTarget): void {
+    CTeamM.I.refTime[FuncId] = Now();
+    NetMgr.I.sendMessage(ProtoId.C2SGetTeams_ID, { FuncId, Key1, Key2, Key3, Key4 });
+  }
+
+  c_CeateTm(FuncId: number, Key1: number, Key3: number, FightLimit: number, Key2: number, Key4 = 0, Key5 = 0): void {
+    this.ask(ProtoId.C2SCreateTeam_ID, { FuncId, Key1, Key2, Key3, Key4, Key5, FightLimit }, ProtoId.S2CCreateTeam_ID);
+  }
+
+  c_JoinTm(TeamId: number, JoinType = 0): void {
+    this.ask(ProtoId.C2SJoinTeam_ID, { TeamId, JoinType }, ProtoId.S2CJoinTeam_ID);
+  }
+
+  c_LeaveTm(TeamId: number): void {
+    this.ask(ProtoId.C2SLeaveTeam_ID, { TeamId }, ProtoId.S2CLeaveTeam_ID);
+  }
+
+  c_Kick(TeamId: number, UserId: number): void {
+    this.ask(ProtoId.C2SKickMember_ID, { TeamId, UserId }, ProtoId.S2CKickMember_ID);
+  }
+
+  c_InviteList(FuncId: number, Kind: InviteKind): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetTeamInviteList_ID, { FuncId, Kind });
+  }
+
+  c_InviteTm(TeamId: number, UserId: number, Kind: InviteKind): void {
+    const done = () => toast('已发出邀请');
+    this.ask(ProtoId.C2SInviteTeam_ID, { TeamId, UserId, Kind }, ProtoId.S2CInviteTeam_ID, { done });
+  }
+
+  c_refuse(TeamId: number, FuncId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SRefuseTeam_ID, { TeamId, FuncId });
+  }
+
+  c_SetTeamFv(TeamId: number, FightLimit: number): void {
+    const done = () => toast('战力要求已设置');
+    this.ask(ProtoId.C2SSetTeamFv_ID, { TeamId, FightLimit }, ProtoId.S2CSetTeamFv_ID, { done });
+  }
+
+  private onTeams(reply: S2CGetTeams): void {
+    CTeamM.I.FBTeams[reply.FuncId] = reply.Teams;
+    E.I.onE(EId.On_S2CGetTeams, reply);
+  }
+
+  private onTeamInfo(reply: S2CTeamInfo): void {
+    const { FuncId, Team } = reply;
+    const model = CTeamM.I;
+    model.FBMyTeam[FuncId] = Team && { team: Team, players: Team.Players };
+    if (reply.BuffSkill.length) model.buffSkill[FuncId] = reply.BuffSkill;
+    model.hideAutoFgt[FuncId] = reply.HideAutoFgt;
+    model.hideFgtBtn[FuncId] = reply.HideFgtBtn;
+    if (!model.isFull(FuncId)) model.setFgtLeftT(FuncId, 0);
+    E.I.onE(EId.On_S2CTeamInfo, reply);
+  }
+
+  private drop(functionId: number, tell: () => void, notice = ''): void {
+    CTeamM.I.FBMyTeam[functionId] = null;
+    CTeamM.I.setFgtLeftT(functionId, 0);
+    if (notice) toast(notice);
+    tell();
+    E.I.onE(EId.On_S2CLeaveTeamOut);
+  }
+}

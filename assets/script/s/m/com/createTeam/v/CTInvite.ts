@@ -1,0 +1,66 @@
+import { isValid, type Node, type Toggle } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import type { S2CGetTeamInviteList, TeamMember } from '#types/proto';
+import { CTeamM } from '../CTeamM';
+import { CTeamN } from '../CTeamN';
+import { InviteKind } from '../ids';
+import { CTInviteIt } from './CTInviteIt';
+
+const TAB_KINDS = [InviteKind.server, InviteKind.friends, InviteKind.sect, InviteKind.family];
+
+/** The players who can be invited into the own team. */
+export class CTInvite extends WinSm<WinFS1> {
+  private static shownLast: CTInvite | null = null;
+
+  static get I(): CTInvite | null {
+    return isValid(CTInvite.shownLast) ? CTInvite.shownLast : null;
+  }
+
+  /** With `onlyKind` there are no tabs. */
+  static Show(functionId: number, onlyKind?: InviteKind): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/createTeam/CTInvite', title: '邀请队友' }, functionId, onlyKind);
+  }
+
+  tabs!: Node;
+  list!: List;
+  nobody!: Node;
+
+  private functionId = 0;
+  private kind = TAB_KINDS[0];
+  private players: TeamMember[] = [];
+
+  override onShow([functionId, onlyKind]: [number, InviteKind?]): void {
+    CTInvite.shownLast = this;
+    this.functionId = functionId;
+    this.tabs.active = !onlyKind;
+    E.I.addE(EId.On_S2CGetTeamInviteList, this.showPlayers, this);
+    E.I.addE(EId.On_S2CTeamInfo, () => (CTeamM.I.isFull(functionId) ? this.colse() : this.askFor(this.kind)), this);
+    E.I.addE(EId.On_S2CLeaveTeamOut, this.colse, this);
+    this.askFor(onlyKind ?? this.kind);
+  }
+
+  onTab(toggle: Toggle): void {
+    this.askFor(TAB_KINDS[Number(toggle.node.name)]);
+  }
+
+  renderRow(item: Node, index: number): void {
+    item.need('', CTInviteIt).setDt(this.functionId, this.kind, this.players[index]);
+  }
+
+  private askFor(kind: InviteKind): void {
+    this.kind = kind;
+    CTeamN.I.c_InviteList(this.functionId, kind);
+  }
+
+  private showPlayers({ Kind, Players }: S2CGetTeamInviteList): void {
+    if (Kind !== this.kind) return;
+    this.players = Players;
+    this.list.numItems = Players.length;
+    this.nobody.active = Players.length === 0;
+  }
+}

@@ -1,0 +1,51 @@
+import { escapeRichText, type Node } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import type { SceneTeam, TeamMember } from '#types/proto';
+import { CTeamM } from '../CTeamM';
+import { CTeamN } from '../CTeamN';
+import { CTInvite } from './CTInvite';
+
+/** A seat of the own team. Anybody may invite to an empty one; the leader may remove a member. */
+export class CTRole extends CmpBse {
+  slot!: Node;
+  leaderMark!: Node;
+  inviteBtn!: Node;
+  kickBtn!: Node;
+
+  private functionId = 0;
+  private teamId = 0;
+  private member: TeamMember | null = null;
+
+  uptDt(
+    functionId: number,
+    _key1: number,
+    _key2: number,
+    isLeader: boolean,
+    team: SceneTeam,
+    member: TeamMember | null,
+    _key3 = 0,
+  ): void {
+    this.functionId = functionId;
+    this.teamId = team.TeamId;
+    this.member = member;
+    CTeamM.I.uptTM(this.slot, member, functionId);
+    this.leaderMark.active = member !== null && CTeamM.I.inTm(team, member.UserId).isLeader;
+    this.inviteBtn.active = !member;
+    this.kickBtn.active = isLeader && member !== null && !this.leaderMark.active;
+  }
+
+  invite(): void {
+    CTInvite.Show(this.functionId);
+  }
+
+  kick(): void {
+    const { member, teamId } = this;
+    if (!member) return;
+    MsgBox.ShowWithColor(`是否将${escapeRichText(member.Nick)}请离队伍？`, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnConfirm: { func: () => CTeamN.I.c_Kick(teamId, member.UserId) },
+    });
+  }
+}

@@ -1,0 +1,144 @@
+import { InviteKind, TEAM_SIZE } from '#s/m/com/createTeam/ids';
+import { attrs, feature, NEIGHBOURS, type Person, type Player, person, TAG } from '#sandbox/services';
+import {
+  attract,
+  formOthers,
+  formTeam,
+  freePeople,
+  isLeader,
+  isMember,
+  type Keys,
+  memberRecord,
+  quit,
+  seat,
+  type Team,
+  teamIn,
+  teamRecord,
+  teamRules,
+  teams,
+  tellTeam,
+} from '#sandbox/team/teams';
+import { TEAM_TAG } from '#table/team';
+import { ProtoId } from '#types/proto';
+
+/** The teams that a list offers: their members, and their limit as a multiple of the player's fight value. */
+const OFFERED = [
+  [2, 0],
+  [1, 0.5],
+  [2, 3],
+  [3, 0],
+];
+const ANSWER_AFTER_MS = 2000;
+/** One in so many turns an invitation down. */
+const REFUSING = 3;
+
+const byId = (player: Player, id: number) => teams(player).all.find(({ TeamId }) => TeamId === id);
+
+function ownById(player: Player, id: number): Team | undefined {
+  const team = byId(player, id);
+  return team && isMember(player, team) ? team : undefined;
+}
+
+function listed(player: Player, functionId: number, keys: Keys): Team[] {
+  const there = () =>
+    teams(player).all.filter(
+      ({ FuncId, Key1, Key2 }) => FuncId === functionId && Key1 === keys.Key1 && Key2 === keys.Key2,
+    );
+  if (there().filter((team) => !isMember(player, team)).length < 2) {
+    // People leave the teams of other targets, or there would soon be nobody left.
+    teams(player).all = teams(player).all.filter(
+      (team) => team.FuncId !== functionId || isMember(player, team) || there().includes(team),
+    );
+    for (const [size, share] of OFFERED)
+      formOthers(player, functionId, keys, size, Math.round(attrs(player).FightValue * share));
+  }
+  return there();
+}
+
+function entryRefusal(player: Player, functionId: number, keys: Keys): number {
+  return teamIn(player, functionId) ? TEAM_TAG.inTeam : (teamRules[functionId]?.refusal?.(player, keys) ?? TAG.done);
+}
+
+function joinRefusal(player: Player, team: Team | undefined): number {
+  if (!team) return TEAM_TAG.gone;
+  if (team.members.length >= TEAM_SIZE) return TEAM_TAG.full;
+  return attrs(player).FightValue < team.FightLimit ? TEAM_TAG.weak : entryRefusal(player, team.FuncId, team);
+}
+
+/** Does what only the leader may, and answers the tag. */
+function asLeader(player: Player, teamId: number, change: (team: Team) => void): number {
+  const team = ownById(player, teamId);
+  if (!team || !isLeader(player, team)) return TEAM_TAG.notLeader;
+  change(team);
+  tellTeam(player, team);
+  return TAG.done;
+}
+
+function circleOf(player: Player, kind: InviteKind): readonly Person[] {
+  const { SectId, FamilyId } = attrs(player);
+  if (kind === InviteKind.sect) return NEIGHBOURS.filter((who) => who.SectId === SectId);
+  if (kind === InviteKind.family || kind === InviteKind.clan)
+    return NEIGHBOURS.filter((who) => who.FamilyId === FamilyId);
+  return NEIGHBOURS;
+}
+
+/** Teams for any function id, with computer-played people who join, accept, refuse and lead. */
+export default feature({
+  onLeave(player) {
+    for (const team of teams(player).all.filter((each) => isMember(player, each))) quit(player, team);
+  },
+  answers: {
+    C2SGetTeams(player, { FuncId, ...keys }) {
+      const Teams = listed(player, FuncId, keys).map((team) => teamRecord(player, team));
+      player.send(ProtoId.S2CGetTeams_ID, { FuncId, Teams });
+    },
+    C2SCreateTeam(player, { FuncId, FightLimit, ...keys }) {
+      const Tag = entryRefusal(player, FuncId, keys);
+      if (!Tag) {
+        const team = formTeam(player, FuncId, keys, [attrs(player).UserId], FightLimit);
+        tellTeam(player, team);
+        attract(player, team);
+      }
+      player.send(ProtoId.S2CCreateTeam_ID, { Tag, FuncId });
+    },
+    C2SJoinTeam(player, { TeamId }) {
+      const team = byId(player, TeamId);
+      const Tag = joinRefusal(player, team);
+      if (team && !Tag) {
+        seat(player, team, attrs(player).UserId);
+        attract(player, team);
+      }
+      player.send(ProtoId.S2CJoinTeam_ID, { Tag, FuncId: team?.FuncId });
+    },
+    C2SLeaveTeam(player, { TeamId }) {
+      const team = ownById(player, TeamId);
+      if (team && isLeader(player, team)) player.send(ProtoId.S2CDisbandTeam_ID, { FuncId: team.FuncId });
+      if (team) quit(player, team);
+      player.send(ProtoId.S2CLeaveTeam_ID, { Tag: team ? TAG.done : TEAM_TAG.gone, FuncId: team?.FuncId });
+    },
+    C2SKickMember(player, { TeamId, UserId }) {
+      const Tag = asLeader(player, TeamId, (team) => {
+        team.members = team.members.filter((id, seatIndex) => seatIndex === 0 || id !== UserId);
+      });
+      player.send(ProtoId.S2CKickMember_ID, { Tag });
+    },
+    C2SSetTeamFv(player, { TeamId, FightLimit }) {
+      const Tag = asLeader(player, TeamId, (team) => (team.FightLimit = Math.max(0, FightLimit)));
+      player.send(ProtoId.S2CSetTeamFv_ID, { Tag });
+    },
+    C2SGetTeamInviteList(player, { FuncId, Kind }) {
+      const Players = freePeople(player, FuncId, circleOf(player, Kind)).map(memberRecord);
+      player.send(ProtoId.S2CGetTeamInviteList_ID, { Kind, Players });
+    },
+    C2SInviteTeam(player, { TeamId, UserId }) {
+      const team = ownById(player, TeamId);
+      player.send(ProtoId.S2CInviteTeam_ID, { Tag: team ? TAG.done : TEAM_TAG.gone });
+      player.after(ANSWER_AFTER_MS, () => {
+        if (!team || !isMember(player, team)) return;
+        if (UserId % REFUSING) seat(player, team, UserId);
+        else player.send(ProtoId.S2CRefuseTeam_ID, { Nick: person(UserId).Nick });
+      });
+    },
+    C2SRefuseTeam() {},
+  },
+});

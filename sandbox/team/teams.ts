@@ -1,0 +1,166 @@
+/** The teams of team scenes, for any function id. `features/team.ts` answers the player's requests about them. */
+import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
+import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
+import {
+  attrs,
+  CAST,
+  type Combatant,
+  drawApart,
+  luck,
+  matchesFor,
+  ownTeam,
+  type Person,
+  type Player,
+  person,
+  setAttrs,
+  slice,
+  teamOf,
+} from '#sandbox/services';
+import { FAMILY_BONUS } from '#table/team';
+import { ProtoId } from '#types/proto';
+
+export interface Keys {
+  Key1: number;
+  Key2: number;
+  Key3: number;
+  Key4: number;
+}
+
+export interface Team extends Keys {
+  TeamId: number;
+  FuncId: number;
+  FightLimit: number;
+  /** User ids, the leader first. */
+  members: number[];
+}
+
+export interface TeamRules {
+  /** A tag above 0 keeps the player from creating or joining. */
+  refusal?(player: Player, keys: Keys): number;
+  /** A computer-played leader starts the fight, a moment after the team is full. */
+  lead?(player: Player, team: Team): void;
+  /** Who forms teams; the whole cast when absent. */
+  people?: readonly Person[];
+  hidesAutoStart?: boolean;
+  hidesFightButton?: boolean;
+}
+
+/** By function id. Add yours when the module loads; a feature without rules has teams all the same. */
+export const teamRules: Partial<Record<number, TeamRules>> = {};
+
+const JOIN_EVERY_MS = 10_000;
+const LEAD_AFTER_MS = 5000;
+const CANDIDATES = 16;
+const MOST_FIGHTERS = 10;
+
+export const teams = slice(() => ({ lastId: 0, all: [] as Team[] }));
+
+const peopleOf = (functionId: number) => teamRules[functionId]?.people ?? CAST;
+const whoIs = (player: Player, id: number): Readonly<RoleAttrs> =>
+  id === attrs(player).UserId ? attrs(player) : person(id);
+
+export const isMember = (player: Player, { members }: Team) => members.includes(attrs(player).UserId);
+export const isLeader = (player: Player, { members }: Team) => members[0] === attrs(player).UserId;
+
+/** The player's own team in that feature. */
+export const teamIn = (player: Player, functionId: number) =>
+  teams(player).all.find((team) => team.FuncId === functionId && isMember(player, team));
+
+export function memberRecord(who: Readonly<RoleAttrs>) {
+  const { UserId, Nick, WorldName, FightValue, Show_Head, Show_HeadFrame, VipLevel, FamilyId } = who;
+  const look = { World: WorldName, ShowHead: Show_Head, ShowHeadFrame: Show_HeadFrame };
+  return { UserId, Nick, FightValue, VipLevel, ...look, ...toAttrLists({ FamilyId }) };
+}
+
+export const teamRecord = (player: Player, team: Team) => ({
+  ...team,
+  Players: team.members.map((id) => memberRecord(whoIs(player, id))),
+});
+
+/** Those of about the player's strength who are in no team of the feature. */
+export function freePeople(player: Player, functionId: number, among = peopleOf(functionId)): Person[] {
+  const busy = teams(player).all.flatMap(({ FuncId, members }) => (FuncId === functionId ? members : []));
+  const free = among.filter(({ UserId }) => !busy.includes(UserId));
+  return matchesFor(attrs(player).FightValue, CANDIDATES, free);
+}
+
+export function formTeam(player: Player, FuncId: number, keys: Partial<Keys>, members: number[], FightLimit = 0): Team {
+  const { Key1 = 0, Key2 = 0, Key3 = 0, Key4 = 0 } = keys;
+  const team = { TeamId: ++teams(player).lastId, FuncId, Key1, Key2, Key3, Key4, FightLimit, members };
+  teams(player).all.push(team);
+  return team;
+}
+
+/** A team of computer-played people; none when too few are free. */
+export function formOthers(player: Player, functionId: number, keys: Partial<Keys>, size: number, limit = 0) {
+  const free = freePeople(player, functionId);
+  if (free.length < size) return undefined;
+  const members = drawApart(luck(player, 'teams'), free, size).map(({ UserId }) => UserId);
+  return formTeam(player, functionId, keys, members, limit);
+}
+
+export function tellTeam(player: Player, team: Team): void {
+  const rules = teamRules[team.FuncId];
+  const hidden = { HideAutoFgt: rules?.hidesAutoStart, HideFgtBtn: rules?.hidesFightButton };
+  setAttrs(player, { InstanceTeamId: team.TeamId });
+  player.send(ProtoId.S2CTeamInfo_ID, { FuncId: team.FuncId, Team: teamRecord(player, team), ...hidden });
+}
+
+const isOwn = (player: Player, team: Team) => teamIn(player, team.FuncId) === team;
+
+/** Seats somebody in a team that is, or thereby becomes, the player's. */
+export function seat(player: Player, team: Team, userId: number): void {
+  if (team.members.length >= TEAM_SIZE || team.members.includes(userId)) return;
+  team.members.push(userId);
+  tellTeam(player, team);
+  if (team.members.length < TEAM_SIZE || isLeader(player, team)) return;
+  player.after(LEAD_AFTER_MS, () => isOwn(player, team) && teamRules[team.FuncId]?.lead?.(player, team));
+}
+
+/** For as long as the team is the player's, people who are strong enough take its free seats one by one. */
+export function attract(player: Player, team: Team): void {
+  player.after(JOIN_EVERY_MS, () => {
+    if (!isOwn(player, team)) return;
+    const able = peopleOf(team.FuncId).filter(({ FightValue }) => FightValue >= team.FightLimit);
+    const [next] = freePeople(player, team.FuncId, able);
+    if (next) seat(player, team, next.UserId);
+    attract(player, team);
+  });
+}
+
+/** Takes the player out without telling the client. A team that he led ends. */
+export function quit(player: Player, team: Team): void {
+  const state = teams(player);
+  if (isLeader(player, team)) state.all = state.all.filter((other) => other !== team);
+  team.members = team.members.filter((id) => id !== attrs(player).UserId);
+  setAttrs(player, { InstanceTeamId: state.all.find((other) => isMember(player, other))?.TeamId ?? 0 });
+}
+
+/** Ends the player's team of a feature, as when he leaves its scene. */
+export function disband(player: Player, FuncId: number): void {
+  const team = teamIn(player, FuncId);
+  if (!team) return;
+  quit(player, team);
+  teams(player).all = teams(player).all.filter((other) => other !== team);
+  player.send(ProtoId.S2CDisbandTeam_ID, { FuncId });
+}
+
+/** A computer-played leader invites the player. */
+export function invitePlayer(player: Player, functionId: number, keys: Partial<Keys>): void {
+  const team = formOthers(player, functionId, keys, TEAM_SIZE - 1);
+  if (team) player.send(ProtoId.S2CInviteTeamInfo_ID, { ...team, Player: memberRecord(person(team.members[0])) });
+}
+
+/** The `allies` of a fight: the role, its partners, then its companions. The family bonus is in. */
+export function alliesIn(player: Player, functionId: number): Combatant[] {
+  const { UserId, FamilyId } = attrs(player);
+  const others = (teamIn(player, functionId)?.members ?? []).filter((id) => id !== UserId).map(person);
+  const kin = FamilyId ? 1 + others.filter((who) => who.FamilyId === FamilyId).length : 0;
+  const percent = FAMILY_BONUS.findLast(({ members }) => kin >= members)?.percent ?? 0;
+  return sideBySide(player, others).map((ally) => ({ ...ally, atk: ally.atk * (1 + percent / 100) }));
+}
+
+export function sideBySide(player: Player, partners: readonly Person[]): Combatant[] {
+  const [role, ...companions] = ownTeam(player);
+  return [role, ...partners.map((who) => teamOf(who)[0]), ...companions].slice(0, MOST_FIGHTERS);
+}
