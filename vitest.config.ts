@@ -1,19 +1,48 @@
-import { defineConfig } from 'vitest/config';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
 import { leaveOutBroken } from './tests/support/leaveOutBroken';
+import { listFiles, ROOT } from './tools/lib/files';
+import { GAME_FLAGS } from './tools/lib/gameFlags';
 
-export default defineConfig({
+const FOLDERS = ['engine', 'assets', 'sandbox', 'tools'];
+
+/** The test files that play the headless game. */
+function roads(): string[] {
+  const tests = FOLDERS.flatMap((top) => listFiles(join(ROOT, top), /\.test\.tsx?$/).map((path) => `${top}/${path}`));
+  return tests.filter((path) => readFileSync(join(ROOT, path), 'utf8').includes('#tests/support/headless'));
+}
+
+function project(name: string, test: TestProjectInlineConfiguration['test']): TestProjectInlineConfiguration {
+  return {
+    plugins: process.env.RELEASE ? [] : [leaveOutBroken()],
+    test: {
+      name,
+      include: [`{${FOLDERS}}/**/*.test.{ts,tsx}`],
+      // Only against hanging: a headless game gives up by its own clock, and the machine may be busy.
+      testTimeout: 600_000,
+      hookTimeout: 600_000,
+      execArgv: GAME_FLAGS,
+      experimental: { fsModuleCache: true },
+      ...test,
+    },
+  };
+}
+
+/** Importing and warming up the whole client costs more than most roads do, so these files share their processes. */
+function sharing(): TestProjectInlineConfiguration[] {
+  const files = roads();
+  return [
+    project('unit', { exclude: files }),
+    project('roads', { include: files, isolate: false, restoreMocks: true, sequence: { groupOrder: 1 } }),
+  ];
+}
+
+// `npm run unit` runs in the mode "all". Otherwise "unit" holds every file, each in a process of its own.
+export default defineConfig(({ mode }) => ({
   test: {
     projects: [
-      {
-        plugins: process.env.RELEASE ? [] : [leaveOutBroken()],
-        test: {
-          name: 'unit',
-          include: ['{engine,assets,sandbox,tools}/**/*.test.{ts,tsx}'],
-          // A headless game imports the whole client, on a machine that may be busy.
-          testTimeout: 120_000,
-          experimental: { fsModuleCache: true },
-        },
-      },
+      ...(mode === 'all' ? sharing() : [project('unit', {})]),
       {
         test: {
           name: 'journeys',
@@ -22,7 +51,7 @@ export default defineConfig({
           // One process for all files, so that they share one sandbox as they share one browser.
           isolate: false,
           maxWorkers: 1,
-          sequence: { groupOrder: 1 },
+          sequence: { groupOrder: 2 },
           // The game runs on the real clock, and a stalled machine can let a countdown end before its button is tapped.
           retry: 1,
           testTimeout: 180_000,
@@ -31,4 +60,4 @@ export default defineConfig({
       },
     ],
   },
-});
+}));

@@ -110,9 +110,9 @@ export function feature(definition: Feature): Feature {
 
 /** A feature's share of every player's state: `const bag = slice(() => ({ coins: 0 }))`, then `bag(player).coins`. */
 export function slice<State>(create: (player: Player) => State): (player: Player) => State {
-  const states = new WeakMap<Player, State>();
-  return (player) => {
-    if (!states.has(player)) states.set(player, create(player));
-    return states.get(player) as State;
+  const stateOf = (player: Player) => {
+    if (!player.slices.has(stateOf)) player.slices.set(stateOf, create(player));
+    return player.slices.get(stateOf) as State;
   };
+  return stateOf;
 }

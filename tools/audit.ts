@@ -1,20 +1,26 @@
-/** `npm run audit -- [folder or sample ...]`: looks at every window, without a browser. See `audit/README.md`. */
+/** `npm run audit -- [--slowest] [folder or sample ...]`: looks at every window, without a browser. See `audit/README.md`. */
 import { readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
-import { basename, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
+import { parseArgs } from 'node:util';
+import type { Unopened } from '#m/ui/samples';
 import type { Finding } from './audit/Finding';
 import { Helper } from './audit/Helper';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { listModules, messageOf, ROOT } from './lib/files';
 
+type Listed = { file: string; key: string };
+
 /** Starting a helper costs about as much as this many samples. */
 const SAMPLES_PER_HELPER = 3;
 /** Whoever audits one feature shares the machine with others. */
 const HELPERS_FOR_A_FEATURE = 3;
+const SLOWEST_LISTED = 40;
 
 const started = Date.now();
-const words = process.argv.slice(2).map((word) => word.replace(/^\.\/|\/$/g, ''));
+const { values: flags, positionals } = parseArgs({ options: { slowest: { type: 'boolean' } }, allowPositionals: true });
+const words = positionals.map((word) => word.replace(/^\.\/|\/$/g, ''));
 const isWhole = words.length === 0;
 const lies = (path: string, word: string) => `/${path.replace(/\.tsx?$/, '')}/`.includes(`/${word}/`);
 const isAsked = (path: string) => isWhole || words.some((word) => lies(path, word));
@@ -37,40 +43,38 @@ function list(title: string, names: string[]): void {
   if (names.length > 0) console.log(`\n${names.length} ${title}: ${names.join(' ')}`);
 }
 
-const bundle = await Helper.bundle();
-const helpers = [new Helper(bundle.file, true)];
-try {
-  if (process.env.RELEASE) report(bundle.problems.map((what) => ({ kind: 'error', where: 'the build', what })));
-  else for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
-
-  const { samples: all, unopened } = await helpers[0].ask('list', sampleFiles);
-  const samples = all.filter(({ file, key }) => isAsked(file) || words.includes(key));
-  const unknown = words.filter((word) => !all.some(({ file, key }) => key === word || lies(file, word)));
-  if (unknown.length > 0) throw new Error(`No samples.ts lies in, and no sample is called: ${unknown.join(', ')}`);
-  for (const { file, key } of samples) {
-    const twin = all.find((other) => other.key === key && other.file !== file);
-    if (twin) report([{ kind: 'error', where: file, what: `${twin.file} has a sample "${key}" too` }]);
-  }
-
-  const most = isWhole ? availableParallelism() : HELPERS_FOR_A_FEATURE;
-  while (helpers.length < Math.min(most, samples.length / SAMPLES_PER_HELPER))
-    helpers.push(new Helper(bundle.file, false));
+/** Every helper takes the next sample as soon as it is free. */
+async function share(samples: Listed[], work: (helper: Helper, sample: Listed) => Promise<unknown>): Promise<void> {
   const waiting = [...samples];
-  const opened = new Set<string>();
-  let taps = 0;
-  const work = async (helper: Helper) => {
+  const workOn = async (helper: Helper) => {
     for (let sample = waiting.shift(); sample; sample = waiting.shift()) {
-      try {
-        const inspection = await helper.ask('inspect', sample);
-        for (const id of inspection.layouts) opened.add(id);
-        taps += inspection.taps;
-        report(inspection.findings);
-      } catch (error) {
-        report([{ kind: 'error', where: sample.key, what: messageOf(error) }]);
-      }
+      const where = sample.key;
+      await work(helper, sample).catch((error) => report([{ kind: 'error', where, what: messageOf(error) }]));
     }
   };
-  await Promise.all(helpers.map(work));
+  await Promise.all(helpers.map(workOn));
+}
+
+async function rank(samples: Listed[]): Promise<void> {
+  const times: (Listed & { ms: number })[] = [];
+  await share(samples, async (helper, sample) => times.push({ ...sample, ms: await helper.ask('time', sample) }));
+  times.sort((a, b) => b.ms - a.ms);
+  for (const { ms, key, file } of times.slice(0, SLOWEST_LISTED))
+    console.log(`${ms.toFixed(0).padStart(5)} ms  ${key.padEnd(24)} ${dirname(file)}`);
+  console.log(
+    `\n${times.length} windows by their longest opening frame; median ${times[times.length >> 1]?.ms.toFixed(0)} ms`,
+  );
+}
+
+async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
+  const opened = new Set<string>();
+  let taps = 0;
+  await share(samples, async (helper, sample) => {
+    const inspection = await helper.ask('inspect', sample);
+    for (const id of inspection.layouts) opened.add(id);
+    taps += inspection.taps;
+    report(inspection.findings);
+  });
 
   const layouts = layoutFiles();
   const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);
@@ -90,6 +94,27 @@ try {
   }
   const seconds = Math.round((Date.now() - started) / 1000);
   console.log(`\n${samples.length} windows, ${taps} taps, ${findings.length} findings (${seconds} s)`);
+}
+
+const bundle = await Helper.bundle();
+const helpers = [new Helper(bundle.file, true)];
+try {
+  if (process.env.RELEASE) report(bundle.problems.map((what) => ({ kind: 'error', where: 'the build', what })));
+  else for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
+
+  const { samples: all, unopened } = await helpers[0].ask('list', sampleFiles);
+  const samples = all.filter(({ file, key }) => isAsked(file) || words.includes(key));
+  const unknown = words.filter((word) => !all.some(({ file, key }) => key === word || lies(file, word)));
+  if (unknown.length > 0) throw new Error(`No samples.ts lies in, and no sample is called: ${unknown.join(', ')}`);
+  for (const { file, key } of samples) {
+    const twin = all.find((other) => other.key === key && other.file !== file);
+    if (twin) report([{ kind: 'error', where: file, what: `${twin.file} has a sample "${key}" too` }]);
+  }
+
+  const most = isWhole ? availableParallelism() : HELPERS_FOR_A_FEATURE;
+  while (helpers.length < Math.min(most, samples.length / SAMPLES_PER_HELPER))
+    helpers.push(new Helper(bundle.file, false));
+  await (flags.slowest ? rank(samples) : audit(samples, unopened));
   process.exitCode = findings.length > 0 ? 1 : 0;
 } catch (error) {
   console.error(messageOf(error));

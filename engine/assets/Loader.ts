@@ -52,6 +52,7 @@ export class Loader {
   private supplements = new Map<string, TypefaceMeta>();
   private readonly pipes: LoaderPipe[] = [];
   private readonly entries = new Map<string, Entry>();
+  private readonly underWay = new Set<string>();
 
   /** Reads the catalog, unless one is given; nothing can be loaded by path before. */
   async start(source: AssetSource, catalog?: Catalog): Promise<void> {
@@ -86,7 +87,7 @@ export class Loader {
 
   /** How many loads are under way. */
   get pending(): number {
-    return [...this.entries.values()].filter((entry) => !entry.asset).length;
+    return this.underWay.size;
   }
 
   /** A file that is fetched by address is known by that address. */
@@ -183,12 +184,14 @@ export class Loader {
     const id = this.idOf(kind, path);
     const entry: Entry = { path, waiting: [], needs: new Set(), neededBy: new Set() };
     this.entries.set(id, entry);
+    this.underWay.add(id);
     const answer = (error: Error | null) => {
       for (const done of entry.waiting.splice(0)) guarded(`loading "${path}"`, () => done(error, entry.asset));
     };
     this.build(kind, id, entry).then(
       (asset) => {
         entry.asset = Object.assign(asset, { id, path, name: path.slice(path.lastIndexOf('/') + 1) });
+        if (this.entries.get(id) === entry) this.underWay.delete(id);
         answer(null);
       },
       (error) => {
@@ -227,6 +230,7 @@ export class Loader {
 
   private forget(id: string, entry: Entry): void {
     this.entries.delete(id);
+    this.underWay.delete(id);
     for (const need of entry.needs) this.entries.get(need)?.neededBy.delete(id);
   }
 

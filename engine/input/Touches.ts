@@ -25,17 +25,24 @@ function covers(node: Node, localPoint: Vec2): boolean {
   return node.width > 0 && node.height > 0 && rectContains(node.localRect, localPoint);
 }
 
+function listens(node: Node): boolean {
+  if (node.dragHandler) return true;
+  for (const type of TOUCH_TYPES) if (node.hasListener(type)) return true;
+  return false;
+}
+
 function frontmost(node: Node, outerPoint: Vec2): Node | null {
   if (!node.activeInHierarchy || node.ignoresTouches) return null;
+  const children = node.drawOrder;
+  // Most nodes are pictures and texts that nobody listens to.
+  if (children.length === 0 && !listens(node)) return null;
   const point = node.fromParent(outerPoint);
   if (node.mask?.enabled && !node.mask.contains(point)) return null;
-  const children = node.drawOrder;
   for (let index = children.length - 1; index >= 0; index--) {
     const hit = frontmost(children[index], point);
     if (hit) return hit;
   }
-  const listens = covers(node, point) && (node.dragHandler || TOUCH_TYPES.some((type) => node.hasListener(type)));
-  return listens ? node : null;
+  return listens(node) && covers(node, point) ? node : null;
 }
 
 function chainOf(node: Node | null): Node[] {

@@ -36,6 +36,8 @@ export class Player {
   readonly webRequests: { path: string; fields: Record<string, string> }[] = [];
   /** Requests without an answer, unreadable frames and answers that threw. They fail a journey. */
   readonly problems: string[] = [];
+  /** The features' shares of the player's state: see `slice`. */
+  readonly slices = new Map<object, unknown>();
 
   private socket: WebSocket | undefined;
   /** The connection under the socket, for what no well-behaved socket would write. */

@@ -41,8 +41,10 @@ const owned = slice(() => new Map<number, Growth>());
 
 const newGrowth = (): Growth => ({ star: 0, levels: Array(6).fill(0), skills: Array(6).fill(0) });
 const starOf = (piece: Held) => piece.Star || 1;
-const piecesOf = (player: Player, beast: Beast, part: number) =>
-  itemsOf(player).filter(({ IId }) => IId === numbersOf(beast.EquipId)[part - 1]);
+function piecesOf(player: Player, beast: Beast, part: number): Held[] {
+  const id = numbersOf(beast.EquipId)[part - 1];
+  return itemsOf(player).filter(({ IId }) => IId === id);
+}
 const wornOn = (player: Player, beast: Beast, part: number) =>
   piecesOf(player, beast, part).find(({ Pos }) => Pos === WORN);
 const wornParts = (player: Player, beast: Beast) => BEAST_PARTS.filter((part) => wornOn(player, beast, part));

@@ -30,28 +30,44 @@ const applied = slice(() => ({ sum: BARE }));
 const worthOf = (key: string, amount: number) =>
   amount * (tables.Cfg_Attr_Relation_Data[attrTypeOf(key)]?.FightValue ?? 0);
 
-function amountsIn(set: AttrSet): [`Attr_${number}`, number][] {
-  return Object.entries(set).filter(([key, amount]) => key.startsWith('Attr_') && amount) as [
-    `Attr_${number}`,
-    number,
-  ][];
+type Amounts = { amounts: [`Attr_${number}`, number][]; worth: number };
+
+function read(set: AttrSet): Amounts {
+  const amounts: Amounts['amounts'] = [];
+  for (const key of Object.keys(set) as `Attr_${number}`[]) {
+    const amount = set[key];
+    if (amount && key.startsWith('Attr_')) amounts.push([key, amount]);
+  }
+  return {
+    amounts,
+    worth: set.FightValue || amounts.reduce((total, [key, amount]) => total + worthOf(key, amount), 0),
+  };
 }
 
-function setsIn(share: Share): AttrSet[] {
-  if (Array.isArray(share)) return share.flatMap(setsIn);
-  const set = typeof share === 'number' ? tables.Cfg_Attribute_Data[share] : (share as AttrSet | undefined);
-  return set ? [set] : [];
+/** Every request sums up hundreds of rows, and rows never change. */
+const readRows = new WeakMap<AttrSet, Amounts>();
+
+function readRow(id: number): Amounts | undefined {
+  const row = tables.Cfg_Attribute_Data[id];
+  if (row && !readRows.has(row)) readRows.set(row, read(row));
+  return row && readRows.get(row);
+}
+
+function addTo(sum: AttrSum, share: Share, times: number): void {
+  if (Array.isArray(share)) {
+    for (const part of share) addTo(sum, part, times);
+    return;
+  }
+  const set = typeof share === 'number' ? readRow(share) : share && read(share as AttrSet);
+  if (!set) return;
+  for (const [key, amount] of set.amounts) sum[key] = (sum[key] ?? 0) + amount * times;
+  sum.FightValue += Math.floor(set.worth * times);
 }
 
 /** The amounts and the fight value of a share, `times` over. */
 export function sumOf(share: Share, times = 1): AttrSum {
   const sum: AttrSum = { FightValue: 0 };
-  for (const set of setsIn(share)) {
-    const amounts = amountsIn(set);
-    for (const [key, amount] of amounts) sum[key] = (sum[key] ?? 0) + amount * times;
-    const worth = set.FightValue || amounts.reduce((total, [key, amount]) => total + worthOf(key, amount), 0);
-    sum.FightValue += Math.floor(worth * times);
-  }
+  addTo(sum, share, times);
   return sum;
 }
 

@@ -30,11 +30,15 @@ export const pieceOn = (player: Player, part: number) => wornRows(player).find((
 
 export const capsOn = (player: Player, part: number) => tables.Cfg_EquipReborn_Data[pieceOn(player, part)?.Reborn ?? 0];
 
-const lowest = (player: Player, field: 'Level' | 'SteelLevel') =>
-  Math.min(...forgedParts(player).map((part) => (pieceOn(player, part.Part) ? part[field] : 0)));
+function lowest(player: Player, field: 'Level' | 'SteelLevel'): number {
+  const worn = wornRows(player).map(({ EquipPart }) => EquipPart);
+  return Math.min(...forgedParts(player).map((part) => (worn.includes(part.Part) ? part[field] : 0)));
+}
 
-const masterOf = (player: Player) =>
-  rowsOf(tables.Cfg_EquipStrengthSuit_Data).findLast(({ Level }) => Level <= lowest(player, 'Level'));
+function masterOf(player: Player) {
+  const reached = lowest(player, 'Level');
+  return rowsOf(tables.Cfg_EquipStrengthSuit_Data).findLast(({ Level }) => Level <= reached);
+}
 
 export function tellParts(player: Player, Parts: readonly ForgedPart[]): void {
   player.send(ProtoId.S2CEquipPos_ID, { Parts: [...Parts], MasterLevel: masterOf(player)?.Id });

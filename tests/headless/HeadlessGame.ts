@@ -34,7 +34,8 @@ export function quietly(query: Query): Query {
 const PATIENCE_SECONDS = 20;
 /** Longer than any window takes to come or go. */
 const MOTION_SECONDS = 0.4;
-const LONGEST_LOAD_MS = 60_000;
+/** Real time, and so only against hanging: the first load of a view compiles it, on a machine that may be busy. */
+const LONGEST_LOAD_MS = 300_000;
 const EAGER_TURNS = 20;
 const MOST_LISTED = 60;
 const realTimeout = setTimeout;

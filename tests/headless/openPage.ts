@@ -55,7 +55,8 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
   swaps.set(Game.prototype, { getScript: (_address: string, onRun: () => void) => queueMicrotask(onRun) });
   swaps.set(StartData.prototype, {
     async load() {
-      Config.I.initProto(parts.protocol.descriptor);
+      // The sandbox's: one of its own would compile every message's reader anew for each page.
+      Config.I.protocol = parts.protocol;
       Config.I.load({ Items: { ...parts.tables } });
       ResMgr.I.actionResMap = parts.actorSheets;
       E.I.onE(EId.On_Config_init);

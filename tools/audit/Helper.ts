@@ -2,14 +2,17 @@ import { type ChildProcess, fork } from 'node:child_process';
 import { join } from 'node:path';
 import { Bundler } from '../build/Bundler';
 import { listModules, ROOT, writeAtomically } from '../lib/files';
+import { GAME_FLAGS } from '../lib/gameFlags';
 import type { Jobs } from './worker';
 
 const FOLDERS = ['assets/script', 'assets/prefab', 'assets/table', 'sandbox/features', 'sandbox/page'];
 /** Asked for by path. Everything else comes with these, and the page's boot would bring the renderer. */
 const LOADED = /\/(feature|samples)\.ts$|\/v\/|^assets\/(prefab|table)\/|^sandbox\//;
-const LONGEST_JOB_MS = 300_000;
-/** A larger young heap, because a game makes and drops thousands of nodes. */
-const NODE_FLAGS = ['--enable-source-maps', '--max-semi-space-size=32'];
+/** Only against hanging: a sample takes seconds, but the machine may be busy. */
+const LONGEST_JOB_MS = 900_000;
+/** The bundler's helper that keeps a name. Only classes need theirs, and naming every closure anew is slow. */
+const NAMING = /^var __name = \(target, value\) =>/m;
+const NODE_FLAGS = ['--enable-source-maps', ...GAME_FLAGS];
 
 /** A process that does the audit's jobs, one at a time. */
 export class Helper {
@@ -36,7 +39,7 @@ export class Helper {
       sourcesContent: false,
       outfile: file,
     });
-    writeAtomically(file, code);
+    writeAtomically(file, code.replace(NAMING, '$& /^[A-Z]/.test(value) === false ? target :'));
     return { file, problems: bundler.problems };
   }
 

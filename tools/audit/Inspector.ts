@@ -1,5 +1,5 @@
 import { isDeepStrictEqual } from 'node:util';
-import { census, isValid, loader, type Node, touches } from '#engine';
+import { census, isValid, loader, type Node, stage, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
@@ -11,9 +11,10 @@ import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
 import { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '../browser/Sight';
 import { messageOf } from '../lib/files';
-import { isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
+import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
 import type { Finding, Flaw, Inspection } from './Finding';
 import { flawsOf, nameOf, rawTextsOf } from './flaws';
+import { ServerState } from './ServerState';
 
 const OPENING_SECONDS = 1;
 const TAP_SECONDS = 0.6;
@@ -31,6 +32,14 @@ const STACK_LINES = 4;
 /** The keys of the buttons that are tapped one after the other. */
 type Way = string[];
 
+/** What the screen showed after some taps. */
+interface Stand {
+  way: Way;
+  trail: string[];
+  views: Node[];
+  fingerprint: string;
+}
+
 /** Audits one sample in a headless game: opens it, looks, taps what can be tapped, and counts what closing leaves. */
 export class Inspector {
   private game!: HeadlessGame;
@@ -39,7 +48,10 @@ export class Inspector {
   /** The views that the sample itself has opened. */
   private own: Node[] = [];
   private firstButtons: string[] = [];
+  private server!: ServerState;
   private requestsAtStart = 0;
+  /** Where the last way led before its last tap. */
+  private stand?: Stand;
   /** The taps since the opening, in words. */
   private trail: string[] = [];
   private readonly findings = new Map<string, Finding>();
@@ -72,6 +84,29 @@ export class Inspector {
     return { findings: [...inspector.findings.values()], taps: inspector.taps, layouts: [...layouts] };
   }
 
+  /** The milliseconds of the longest frame in opening the sample, in a new game whose code has run once before. */
+  static async time(key: string, sample: Sample): Promise<number> {
+    const inspector = new Inspector(key, sample);
+    const frames: number[] = [];
+    let lap = stopwatch();
+    const onFrameEnd = () => {
+      frames.push(lap());
+      lap = stopwatch();
+    };
+    try {
+      await inspector.newGame();
+      await inspector.open();
+      await inspector.newGame();
+      stage.on('frame-end', onFrameEnd);
+      lap = stopwatch();
+      await inspector.open();
+    } finally {
+      stage.off('frame-end', onFrameEnd);
+      await inspector.game?.close();
+    }
+    return Math.max(...frames);
+  }
+
   private async run(): Promise<void> {
     await this.newGame();
     await this.open();
@@ -93,14 +128,17 @@ export class Inspector {
   }
 
   /** Gives the buttons that the tap leads on to. Other windows are looked at, but tapped by their own samples. */
-  private async tap(way: Way): Promise<string[]> {
-    const button = await this.bringUp(way);
+  private async tap(way: Way, mayStay = true): Promise<string[]> {
+    const stayed = mayStay ? await this.stay(way) : undefined;
+    const button = stayed ?? (await this.bringUp(way));
     if (!button) return [];
-    this.taps++;
     const name = this.describe(button);
     this.trail.push(name);
     const isPromising = promisesAnEffect(button);
     const hasEffect = await this.press(button);
+    // The tap before may have begun a pause that no picture shows.
+    if (stayed && isPromising && !hasEffect) return this.tap(way, false);
+    this.taps++;
     this.look();
     const next = [...tappablesOf(this.views())].filter(
       ([, node]) => node.name === 'confirm' || this.own.some((view) => node.isWithin(view)),
@@ -136,6 +174,33 @@ export class Inspector {
     return false;
   }
 
+  /** Many a tap only opens another window or a toast. Once that is closed, the next button needs no new opening. */
+  private async stay(way: Way): Promise<Node | undefined> {
+    const { stand } = this;
+    if (!stand || !isDeepStrictEqual(stand.way, way.slice(0, -1))) return undefined;
+    const isAsItStood = () => fingerprintOf(stand.views) === stand.fingerprint;
+    if (!isAsItStood() || this.isSpent()) return undefined;
+    await this.close(this.newViews().filter((view) => !stand.views.includes(view)));
+    if (!isAsItStood() || this.isSpent()) return undefined;
+    this.trail = [...stand.trail];
+    return tappablesOf(this.views()).get(way[way.length - 1]);
+  }
+
+  /** A request may have spent something or begun a fight. */
+  private isSpent(): boolean {
+    if (![...this.lobby].every(isValid)) return true;
+    if (this.requests() === this.requestsAtStart) return false;
+    if (this.findings.size > 0 || ![...this.lobby].every((node) => node.active) || this.server.hasChanged) return true;
+    this.requestsAtStart = this.requests();
+    return false;
+  }
+
+  /** What the sample itself asks for belongs to its start. */
+  private markStart(): void {
+    if (this.requests() !== this.requestsAtStart) this.server.mark();
+    this.requestsAtStart = this.requests();
+  }
+
   /** Opens the sample afresh and gives the last button of the way, with all before it tapped. */
   private async bringUp(way: Way): Promise<Node | undefined> {
     const button = await this.follow(way);
@@ -146,16 +211,19 @@ export class Inspector {
 
   private async follow(way: Way): Promise<Node | undefined> {
     await this.close();
-    // A request may have spent something or begun a fight.
-    const isAsBefore = this.requests() === this.requestsAtStart && [...this.lobby].every(isValid);
     // A standing view is not closed, and a tap may have unfolded it.
     const hasMoved = this.sample.look && !isDeepStrictEqual(this.ownButtons(), this.firstButtons);
-    if (!isAsBefore || hasMoved) await this.newGame();
+    if (hasMoved || this.isSpent()) await this.newGame();
     await this.open();
-    this.requestsAtStart = this.requests();
+    this.markStart();
     for (const [step, key] of way.entries()) {
       const button = tappablesOf(this.views()).get(key);
-      if (!button || step === way.length - 1) return button;
+      if (!button) return undefined;
+      if (step === way.length - 1) {
+        const views = this.views();
+        this.stand = { way: way.slice(0, -1), trail: [...this.trail], views, fingerprint: fingerprintOf(views) };
+        return button;
+      }
       this.trail.push(this.describe(button));
       await this.press(button);
     }
@@ -182,7 +250,7 @@ export class Inspector {
       last = now;
     }
     if (gains.length > 0) this.note({ kind: 'leak', what: `each opening leaves ${gains.join(', ')}` });
-    this.requestsAtStart = this.requests();
+    this.markStart();
   }
 
   private counts() {
@@ -211,10 +279,12 @@ export class Inspector {
     else await this.game.inGame();
     await this.game.pass(LOBBY_SECONDS);
     this.lobby = new Set(onLayers().filter((node) => node.active));
+    this.server = new ServerState(this.game.player);
     this.requestsAtStart = this.requests();
   }
 
   private async open(): Promise<void> {
+    this.stand = undefined;
     this.trail = [];
     // Not awaited: it may itself be waiting for frames.
     void (async () => this.sample.open())().catch((error) => console.error('the sample threw:', error));
@@ -224,8 +294,8 @@ export class Inspector {
     this.own = [...new Set([...named, ...this.newViews()])];
   }
 
-  private async close(): Promise<void> {
-    for (const view of this.newViews()) {
+  private async close(views = this.newViews()): Promise<void> {
+    for (const view of views) {
       view.getComponent(CmpBse)?.colse();
       if (view.hideOnClose) view.active = false;
       else view.destroy();
@@ -286,6 +356,15 @@ export class Inspector {
     const sent = frames.filter(({ from, name }) => from === 'client' && name !== 'C2SPing');
     return sent.length + webRequests.filter(({ path }) => !path.startsWith('/r/')).length;
   }
+}
+
+/** The clock also counts other programs, and the processor time also the compiler's threads: the lesser is nearer. */
+function stopwatch(): () => number {
+  const [time, usage] = [performance.now(), process.cpuUsage()];
+  return () => {
+    const { user, system } = process.cpuUsage(usage);
+    return Math.min(performance.now() - time, (user + system) / 1000);
+  };
 }
 
 /** Not the map's layers: name plates walk over each other and off the screen. */

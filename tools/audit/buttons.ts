@@ -85,16 +85,34 @@ export function tapHasEffect(node: Node): boolean {
   } finally {
     swaps.restore();
   }
-  return calls > 0 || stateOfScene() !== before;
+  return calls > 0 || differ(before, stateOfScene());
 }
 
-function stateOfScene(): string {
-  const nodes = shown(stage.scene).map((node) => [
-    [node.name, node.isValid, node.x, node.y, node.width, node.height, node.scaleX, node.opacity, node.color],
-    [textOf(node), node.$Sprite?.spriteFrame?.name, node.$Sprite?.grey],
-  ]);
-  const { nodes: count, timers, actions } = census;
-  return [nodes, count, timers, actions, viewSource.pending, MsgToast.I().msgList.length].join();
+/** What the views show and where, but for what moves by itself: figures, effects and the numbers of a clock. */
+export function fingerprintOf(views: Node[]): string {
+  const stateOf = (node: Node) => {
+    const offset = node.$ScrollView?.getScrollOffset();
+    const picture = node.$Sprite?.spriteFrame?.path ?? '';
+    const words = textOf(node).replace(/\d+(:\d+)+|\d+秒/g, '');
+    return `${node.name} ${words} ${picture.startsWith('i/') && picture} ${node.$Sprite?.grey} ${offset?.x} ${offset?.y}`;
+  };
+  return views.flatMap(shown).map(stateOf).join();
+}
+
+function stateOfScene(): unknown[] {
+  const { nodes, timers, actions } = census;
+  const state: unknown[] = [nodes, timers, actions, viewSource.pending, MsgToast.I().msgList.length];
+  for (const node of shown(stage.scene)) {
+    state.push(node.name, node.isValid, node.x, node.y, node.width, node.height, node.scaleX, node.opacity);
+    state.push(node.color, textOf(node), node.$Sprite?.spriteFrame?.name, node.$Sprite?.grey);
+  }
+  return state;
+}
+
+/** Colours are alike when they print alike. */
+function differ(before: unknown[], after: unknown[]): boolean {
+  const isOther = (value: unknown, at: number) => value !== after[at] && String(value) !== String(after[at]);
+  return before.length !== after.length || before.some(isOther);
 }
 
 function isTappable(node: Node): boolean {

@@ -28,6 +28,11 @@ const jobs = {
     return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
   },
 
+  async time({ file, key }: { file: string; key: string }) {
+    await gameParts();
+    return Inspector.time(key, ((await exportsOf(file)).default as Samples)[key]);
+  },
+
   /** The function rows that name a jump which no feature answers. */
   async unrouted(): Promise<FunctionRow[]> {
     const game = await HeadlessGame.create();

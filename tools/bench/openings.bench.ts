@@ -4,8 +4,8 @@ import { messageOf } from '../lib/files';
 import { readOptions } from '../shot/options';
 import { Sitting } from '../shot/Sitting';
 import { subjectsOf } from '../shot/subjects';
-import type { Figure } from './measure';
-import { LONGEST_FRAME_MS, longestFrameMs, trace } from './trace';
+import { type Figure, median } from './measure';
+import { framesOf, LONGEST_FRAME_MS, stampUploads, trace } from './trace';
 
 const LISTED = 12;
 
@@ -17,31 +17,39 @@ export default function openings(words: string[]): Promise<Figure[]> {
       words.length > 0 ? words : ['assets/script/s', 'assets/script/m'],
       await sitting.keysByFile(),
     );
-    const times: [key: string, ms: number][] = [];
+    const times: { key: string; script: number; card: number }[] = [];
     for (const key of await sitting.inOrderOfLogins(keys)) {
       try {
         await sitting.watch(key, async ({ page }, open) => {
-          const ms = longestFrameMs(await trace(page, open));
-          times.push([key, ms]);
+          await page.evaluate(stampUploads);
+          const frames = framesOf(await trace(page, open));
+          const script = Math.max(...frames.map(({ whole, card }) => whole - card));
+          const card = Math.max(...frames.map(({ card }) => card));
+          times.push({ key, script, card });
           // All samples take many minutes.
-          if (ms > LONGEST_FRAME_MS) console.log(`  ${key}: ${Math.round(ms)} ms`);
+          if (script > LONGEST_FRAME_MS) console.log(`  ${key}: ${Math.round(script)} ms of script`);
         });
       } catch (error) {
         console.log(`  ${key} is not measured: ${messageOf(error)}`);
         process.exitCode = 1;
       }
     }
-    times.sort(([, a], [, b]) => b - a);
-    const slow = times.filter(([, ms]) => ms > LONGEST_FRAME_MS).length;
-    const worst = times.slice(0, Math.max(slow, LISTED)).map(([key, ms]) => `${key} ${Math.round(ms)}`);
-    return [
-      {
-        what: `${times.length} samples, first opening: longest frame`,
-        value: times[0][1],
+    const figure = (cost: 'script' | 'card', what: string, limit?: number): Figure => {
+      const sorted = times.toSorted((a, b) => b[cost] - a[cost]);
+      const slow = sorted.filter((time) => limit && time[cost] > limit).length;
+      const worst = sorted.slice(0, Math.max(slow, LISTED)).map((time) => `${time.key} ${Math.round(time[cost])}`);
+      const middle = Math.round(median(sorted.map((time) => time[cost])));
+      return {
+        what: `${times.length} samples, first opening: ${what}`,
+        value: sorted[0][cost],
         unit: 'ms',
-        limit: LONGEST_FRAME_MS,
-        note: `${slow} miss it; median ${Math.round(times[times.length >> 1][1])}; ${worst.join(', ')}`,
-      },
+        limit,
+        note: `${limit ? `${slow} miss it; ` : ''}median ${middle}; ${worst.join(', ')}`,
+      };
+    };
+    return [
+      figure('script', 'most script in a frame', LONGEST_FRAME_MS),
+      figure('card', 'most emulated card in a frame'),
     ];
   });
 }

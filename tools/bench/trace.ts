@@ -9,6 +9,9 @@ export interface TraceEvent {
   dur?: number;
   /** Microseconds for which the thread really ran. */
   tdur?: number;
+  /** Microseconds for which it had run before. */
+  tts?: number;
+  args?: { data?: { message?: string } };
 }
 
 export const LONGEST_FRAME_MS = 100;
@@ -37,12 +40,47 @@ export function totalMs(events: TraceEvent[]): number {
   return events.reduce((sum, { tdur = 0 }) => sum + tdur / 1000, 0);
 }
 
-/** All tasks from one animation frame to the next. */
-export function longestFrameMs(events: TraceEvent[]): number {
-  const frames: TraceEvent[][] = [[]];
-  for (const event of events) {
-    if (isFrame(event)) frames.push([]);
-    else if (event.name === 'RunTask') frames.at(-1)?.push(event);
+/** Runs in the page: from now on the trace shows where each upload to the graphics card begins and ends. */
+export function stampUploads(): void {
+  const context = WebGL2RenderingContext.prototype as unknown as Record<string, (...values: unknown[]) => unknown>;
+  if ('isStamped' in context) return;
+  Object.assign(context, { isStamped: true });
+  for (const name of ['texImage2D', 'texSubImage2D', 'bufferData', 'bufferSubData']) {
+    const upload = context[name];
+    context[name] = function (...values) {
+      console.timeStamp('upload');
+      upload.apply(this, values);
+      console.timeStamp('uploaded');
+    };
   }
-  return Math.max(...frames.map(totalMs));
+}
+
+/** The milliseconds of all tasks from one animation frame to the next. */
+export interface FrameCost {
+  whole: number;
+  /** Uploads, once `stampUploads` has run, and handing the picture over. A graphics card would do most of that. */
+  card: number;
+}
+
+export function framesOf(events: TraceEvent[]): FrameCost[] {
+  const tasks = events.filter(({ name }) => name === 'RunTask');
+  const marks = events.filter((event) => isFrame(event) || event.name === 'Commit' || event.name === 'TimeStamp');
+  const frames: FrameCost[] = [];
+  let uploadBegan = 0;
+  for (const task of tasks) {
+    const within = marks.filter(({ ts }) => ts >= task.ts && ts < task.ts + (task.dur ?? 0));
+    if (frames.length === 0 || within.some(isFrame)) frames.push({ whole: 0, card: 0 });
+    const frame = frames[frames.length - 1];
+    frame.whole += totalMs([task]);
+    frame.card += totalMs(within.filter(({ name }) => name === 'Commit'));
+    for (const { tts = 0, args } of within) {
+      if (args?.data?.message === 'upload') uploadBegan = tts;
+      if (args?.data?.message === 'uploaded') frame.card += (tts - uploadBegan) / 1000;
+    }
+  }
+  return frames;
+}
+
+export function longestFrameMs(events: TraceEvent[]): number {
+  return Math.max(...framesOf(events).map(({ whole }) => whole));
 }

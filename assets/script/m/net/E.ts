@@ -28,6 +28,9 @@ export class E {
 
   private readonly _event = new Map<string, ListenerList>();
   private readonly _netEvent = new Map<number, ListenerList>();
+  // Who has ever listened. Every component that ends is taken off the bus, and most were never on it.
+  private readonly targets = new WeakSet<object>();
+  private readonly contexts = new WeakSet<object>();
 
   /** Of both kinds, for leak tests. */
   get listenerCount(): number {
@@ -37,6 +40,7 @@ export class E {
   /** The same function with the same target is kept once. A destroyed node or component stops listening by itself. */
   addE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
     const list = listOf(this._event, id);
+    if (target) this.targets.add(target);
     if (!list.find((entry) => entry.fn === fn && entry.target === target)) list.add(fn as Callback, target);
   }
 
@@ -57,6 +61,7 @@ export class E {
 
   /** Takes every client-event listener of the target off the bus. */
   remAll(target: object): void {
+    if (!this.targets.delete(target)) return;
     for (const [id, list] of this._event) {
       list.removeAll((entry) => entry.target === target);
       if (list.idle) this._event.delete(id);
@@ -87,6 +92,7 @@ export class E {
   /** Registering twice means being called twice. Two live objects need a function each: see `CONTEXT`. */
   addNE<M>(id: MessageId<M>, handler: (message: NoInfer<M>) => unknown, context?: object): void {
     listOf(this._netEvent, id).add(handler, context);
+    if (context) this.contexts.add(context);
     (handler as Handler)[CONTEXT] = context;
   }
 
@@ -101,6 +107,7 @@ export class E {
 
   /** Takes every message handler that was registered with this context off the bus. */
   remAllNE(context: object): void {
+    if (!this.contexts.delete(context)) return;
     for (const list of this._netEvent.values()) {
       for (const { fn } of list.removeAll((entry) => entry.target === context)) {
         if ((fn as Handler)[CONTEXT] === context) (fn as Handler)[CONTEXT] = undefined;
