@@ -30,7 +30,7 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.pet, '灵宠', { ...from(8), Pos2: LobbySlot.pet }),
   fn(FUNCTION.grade, '进阶', { ...from(16), Pos2: LobbySlot.grade }),
   fn(FUNCTION.realm, '修仙', { ...from(20), Pos2: LobbySlot.realm }),
-  fn(FUNCTION.sect, '仙盟', { ...from(35), Pos2: LobbySlot.sect }),
+  fn(FUNCTION.sect, '仙宗', { ...from(35), Pos2: LobbySlot.sect }),
 
   fn(FUNCTION.daily, '日常', from(6)),
   fn(FUNCTION.bosses, '首领', from(15)),

@@ -119,7 +119,7 @@ export default view(Bottom1, (self) => (
           node={self.btn_Sect}
           at={3}
           icon="sect"
-          text="仙盟"
+          text="仙宗"
           slot={LobbySlot.sect}
           functionId={FUNCTION.sect}
         />

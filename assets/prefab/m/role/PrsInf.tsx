@@ -58,7 +58,7 @@ export default view(PrsInf, (self) => (
       </Fact>
       <Fact text="区服" value={self.txt_serName} />
       <Fact text="区号" value={self.txt_serid} />
-      <Fact text="仙盟" value={self.txt_gang} />
+      <Fact text="仙宗" value={self.txt_gang} />
       <Fact text="伴侣" value={self.txt_banlv} />
     </Grid>
     <Row name="roleOwnBtn" node={self.roleOwnBtn}>

@@ -120,7 +120,8 @@ export class Config extends StoreWithGetters {
 
   /** 0 when no bond owns the skill. */
   gHeroBondIdBySkilId(godSkillId: number): number {
-    return rowsOf(this.Cfg_HeroGroupSkill).find((row) => row.SkillId === godSkillId)?.BondId ?? 0;
+    const weapon = rowsOf(this.Cfg_HeroWeaponList).find((row) => row.SkillID === godSkillId);
+    return weapon?.BoundId ?? rowsOf(this.Cfg_HeroGroupSkill).find((row) => row.SkillId === godSkillId)?.BondId ?? 0;
   }
 
   getJobInfoById(roleId: number) {
@@ -145,6 +146,18 @@ export class Config extends StoreWithGetters {
 
   getClientFunByPos2(position: Key) {
     return this.Cfg_Client_Func_Pos2[position] ?? [];
+  }
+
+  getScetLevelInfo() {
+    return rowsOf(this.Cfg_SectLevel_Data);
+  }
+
+  getSectDefInfoByLevel(level: Key) {
+    return this.Cfg_SectLevel_Data[level];
+  }
+
+  getFamLevelInfo() {
+    return rowsOf(this.Cfg_Family_Level_Data);
   }
 
   getFamRightInfo() {

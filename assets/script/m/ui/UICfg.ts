@@ -29,7 +29,6 @@ export const UI_PH = {
   // Bag and shops
   BagUI: 'p/m/bag/Bag',
   ShopP: 'p/m/shop/ShopP',
-  SMthPan: 'p/m/shopM/SMthPan',
   Rechrg: 'p/m/exChag/Rechrg',
   // Advancement and companions
   Grade: 'p/m/grade/Grade',
@@ -67,6 +66,7 @@ export const UI_PH = {
   SHSJT: 'p/m/shsjt/SHSJT',
   // Sect and family
   SectPan: 'p/m/sect/SectPan',
+  SMthPan: 'p/m/sect/SMthPan',
   RepPan: 'p/m/sect/RepPan',
   OffRwd: 'p/m/sect/OffRwd',
   SecDor: 'p/m/sect/SecDor',

@@ -11,19 +11,9 @@ import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { PartnerRecord } from '#s/m/grade/partnerLists';
-import type { SparringRecord } from '#s/m/mail/ids';
 import type { Option } from '#s/m/set/extraSettings';
 import type { ChaseAnswer, RushRankData } from '#s/m/xinFCB/records';
-import type {
-  C2SExchange,
-  ItemData,
-  NearbyTarget,
-  Pet2,
-  S2CActLuckOpen,
-  S2CGetShowInfo,
-  S2CPrizeReport,
-  Sent,
-} from '#types/proto';
+import type { C2SExchange, ItemData, NearbyTarget, S2CPrizeReport, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -58,11 +48,6 @@ export interface Plugs {
   relicBagIsFull(): void;
   /** @by s/m/dragon */
   dragonBagIsFull(): void;
-  /** @by s/m/qieCuo. Sparring; `MalQIt` of the mail is the row of its records. */
-  QieCuoM: {
-    PlayBack(userId1: number, userId2: number, timestamp: number): void;
-    Shout(channel: number, record: SparringRecord): void;
-  };
   /** @by s/m/boss */
   ExmChlN: { c_joinAct(): void };
   /** @by s/m/boss */
@@ -139,13 +124,6 @@ export interface Plugs {
     gSuitId(itemId: number): { Quality: number } | undefined;
     gYJAttr(quality: number, flag: boolean): { FV: number };
   };
-  /** @by s/m/hero */
-  HeroM: Fighters & {
-    sShenQiIcon(sprite: Sprite, iconId: number): void;
-    gSknExtShenqiDesc(weaponId: number): string;
-    gHero(heroId: number): PartnerRecord | null | undefined;
-    gHeroFv(heroId: number): number;
-  };
   /** @by s/m/rahi. The alien beasts. */
   RahiM: Fighters & {
     rahiAttr(id: number): readonly (Attribute | undefined)[];
@@ -166,25 +144,10 @@ export interface Plugs {
   SwordM: { showSwordSoulMain(): void };
 
   // Other players
-  /** @by s/m/friend */
-  FriM: {
-    GetMyConcern(): { F?: { FId: number } | null }[];
-    GetMyBlackList(): { F?: { FId: number } | null }[];
-    /** Opens the private chat. */
-    chatWith(userId: number): void;
-  };
-  /** @by s/m/friend */
-  FriN: Record<'C2SFocus' | 'C2SCancelFocus' | 'C2SHate' | 'C2SCancelHate', (request: { FriendId: number }) => void>;
   /** @by s/m/marry */
   MarryM: { getRingGearInfo(): { ItemId: number }[] | null | undefined };
   /** @by s/m/marry. Without a user it is the own ring. */
   RigTip: { Show(userId: number | null, kind: number): void };
-  /** @by s/m/newCht. The chat window. */
-  chat: { readonly isOpen: boolean; open(channel?: number): void; openPrivate(): void };
-  /** @by s/m/newCht. The marquee; it sets `isSNShow` of `ChtM` again when both queues are empty. */
-  SysNot: { Show(): void };
-  /** @by s/m/newCht. Opens the details of a thing that was shown in the chat. */
-  showSharedThing(details: S2CGetShowInfo): void;
   /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
   chooseGiftReceiver(userId: number): void;
   /** @by s/m/marry */
@@ -214,6 +177,7 @@ export interface Plugs {
     gCampName(campId?: number): string;
     gCampId(): number;
     showRules(): void;
+    isOpenYm?(): boolean;
   };
 
   /** @by s/m/demonGate */
@@ -259,6 +223,9 @@ export interface Plugs {
   /** @by s/m/tournament */
   ZszzM: {
     isRoleOpen(): boolean;
+    /** A shout of the chat is one of its fights; that fight's replay. */
+    isZszzShout?(shout: { NoticeId: number }): boolean;
+    PlayBack?(type: number, reportId: string): void;
     getStateInfo(): TournamentTimes | null;
     readonly stage: number;
     readonly Stage: Record<'Join' | 'Jifen1' | 'Jifen2' | 'Jifen3' | 'Taotai', number>;
@@ -285,12 +252,12 @@ export interface Plugs {
     checkQPAction(actId: number, value: number): ChaseAnswer;
     getCurRkShowRole(place: RushRankData, actId: number, scale: number, small: boolean): Node;
   };
-  /** @by s/m/newAct */
-  luck: { show(open: S2CActLuckOpen): void; chosenId(): number | undefined };
 
   // The divine domain
   /** @by s/m/shenYu */
   ShenYM: {
+    /** The partners for an assisted fight are being chosen, and no more may join. */
+    readonly isAssistFull: boolean;
     /** In seconds, on the domain's own clock; undefined for an activity that is not one of its own. */
     timesOfActivity(actId: number): { start: number; end: number; now: number } | undefined;
     getCampName(campId: number): string;
@@ -298,6 +265,7 @@ export interface Plugs {
     readonly isOuterStage: boolean;
     /** What a shared place of that grid type is called. */
     placeName(gridType: number): string;
+    goToShared?(place: { x: number; y: number; stage: number; grid: string; inDungeon: boolean }): void;
     /** The player is inside it; in its dungeon. */
     readonly isShow: boolean;
     readonly isSYFB: boolean;

@@ -9,8 +9,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Now } from '#m/uts/serverClock';
 import { CCType, ChtM } from '#s/m/newCht/ChtM';
-import { plugs } from '#s/uts/plugs';
-import { plug } from '#s/uts/plugs.fixture';
+import { SectM } from '#s/m/sect/SectM';
 import { loadGameData } from '#tests/support/assets';
 import { settle, textsOf } from '#tests/support/screen';
 import { Msg, ProtoId } from '#types/proto';
@@ -106,9 +105,8 @@ test('a second catch notice stops the first and takes its place', async () => {
   addFunctions(FUNCTION.catchNotice);
   await showLobby();
   const holder = lobby().node.need('UI/AniPrkNode');
-  plug('SectM', { AniPrkCthT: null, GodAniTimestamp: 0 });
   const catches = async (Nick: string) => {
-    Object.assign(plugs.SectM ?? {}, { AniPrkCthT: { World: '', Nick, Pet2: new Msg.Pet2({ IId: 7004 }) } });
+    SectM.I.AniPrkCthT = { World: '', Nick, Pet2: new Msg.Pet2({ IId: 7004 }) };
     E.I.onE(EId.On_S2CAniPrkCthT);
     await settle();
   };

@@ -69,7 +69,7 @@ export class UIR2 extends CmpBse {
       EId.On_Game_ServerAge,
       EId.On_Activity_Update,
     ];
-    for (const id of refreshes) E.I.addE(id, this.actNtUp, this);
+    E.I.addEach(refreshes, this.actNtUp, this);
     E.I.addE(RoleM.I.getAttrEId('Level'), this.actNtUp, this);
     E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
     E.I.addE(EId.On_ActNotice_Up, this.onUpActNotice, this);

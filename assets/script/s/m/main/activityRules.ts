@@ -5,13 +5,14 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Now } from '#m/uts/serverClock';
 import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
 import { RDM } from '#s/m/redDot/RDM';
+import { SectM } from '#s/m/sect/SectM';
 import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
 
 const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
   2: () => RDM.I.getRedState(14040) > 0,
   5: () => plugs.survival?.isOpen(),
-  6: () => (plugs.SectM?.GodAniTimestamp ?? 0) > Now(),
+  6: () => SectM.I.GodAniTimestamp > Now(),
 };
 
 const isDragonVeinOpen = () => Boolean(plugs.ShenYM?.isDragonVeinOpen);

@@ -6,14 +6,14 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
-import { plugs } from '#s/uts/plugs';
+import { SectM } from '#s/m/sect/SectM';
 import { FUNCTION } from './functionIds';
 
 const SLIDE_SECONDS = 0.3;
 const FAR = { opacity: 50, scale: 0.3, y: 150 };
 
 function isDue(): boolean {
-  if (!OpenLmtM.isOpen(FUNCTION.catchNotice) || !plugs.SectM?.AniPrkCthT) return false;
+  if (!OpenLmtM.isOpen(FUNCTION.catchNotice) || !SectM.I.AniPrkCthT) return false;
   const quietMaps = numbersOf(Config.I.Cfg_Config_Sect_Data.AnimalNoticeForeInstType);
   const onQuietMap = quietMaps.some((type) => type === MapCfg.I.currentMap?.InstanceType);
   return !onQuietMap && !RoleM.I.isFighting && !RoleM.I.isSimpleFit;

@@ -12,7 +12,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
+import { SectM } from '#s/m/sect/SectM';
 import type * as Wire from '#types/proto';
 import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
 import { SLOT_MARK } from './awaken/awakenCosts';
@@ -242,7 +242,7 @@ export class PetN extends NetBse {
     E.I.onE(EId.On_RedDot_State_Change);
     const species = IsShow ? [] : [...new Set(pets.map(({ IId }) => IId))];
     const groups = species.map((id) => pets.filter(({ IId }) => IId === id));
-    const { aSchF, aCrsASch } = plugs.SectM ?? {};
+    const { aSchF, aCrsASch } = SectM.I;
     if (groups.length && ((aSchF && isOnInstance(MapType.LSY)) || (aCrsASch && isOnInstance(MapType.KFLSY)))) {
       for (const group of groups) this.getPetCrossZoo(group[0], group.length);
       return;

@@ -2,9 +2,9 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { String2Items } from '#m/uts/itemTexts';
 import { ShowBagChangeToast } from '#s/com/item/gainToasts';
+import { SectM } from '#s/m/sect/SectM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { plugs } from '#s/uts/plugs';
 import { Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
@@ -79,9 +79,9 @@ export class BatJJCData {
 }
 
 function toastFamilyPrize(outcome: Outcome): void {
-  const settings = plugs.SectM?.createFamCfg;
-  const list = outcome === Outcome.win ? settings?.FamilyWin : outcome === Outcome.loss ? settings?.FamilyLose : '';
-  for (const { id, num } of String2Items(list ?? '')) {
+  const settings = SectM.I.createFamCfg;
+  const list = outcome === Outcome.win ? settings.FamilyWin : outcome === Outcome.loss ? settings.FamilyLose : '';
+  for (const { id, num } of String2Items(list)) {
     const row = Config.I.GetCfgItem(id);
     if (row && num > 0) ShowBagChangeToast(num, row);
   }

@@ -5,7 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { ShowItemList } from '#s/com/item/itemLists';
 import { PetM } from '#s/m/pet/PetM';
-import { plugs } from '#s/uts/plugs';
+import { SectM } from '#s/m/sect/SectM';
 import type { Pet2 } from '#types/proto';
 import { type HeadOptions, PetHed } from './PetHed';
 
@@ -39,9 +39,9 @@ export class PetCdI extends CmpBse {
 
   /** The pets of the park that are still there. */
   addZPH(ids: readonly number[], showName = false): void {
-    const park = plugs.SectM;
+    const park = SectM.I;
     const rows = ids.flatMap((id) => {
-      const pet = park?.parkType === LOCAL_PARK ? park.getPetById(id) : park?.getCrsPetById(id);
+      const pet = park.parkType === LOCAL_PARK ? park.getPetById(id) : park.getCrsPetById(id);
       const row = pet && Config.I.GetPetInfoById(pet.PetId);
       return row ? { ...row, Type: pet.Type, Rarity: pet.Rarity, Quality: pet.Quality } : [];
     });

@@ -3,6 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
+import { SectM } from '#s/m/sect/SectM';
 import { plugs } from '#s/uts/plugs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { DOMAIN_DUELS, DREAM_LAND_FIGHTS, PEAK_FINALS } from '../kinds';
@@ -34,7 +35,7 @@ export class BatGKF extends SetbackPanel {
     else if (DREAM_LAND_FIGHTS.includes(type)) this.showRetry();
     else if (DOMAIN_DUELS.includes(type)) this.showBare();
     else if (type === BATTLE_TYPE.godTest) {
-      if (plugs.SectM) plugs.SectM.testFightF = true;
+      SectM.I.testFightF = true;
       E.I.onE(EId.On_Sect_CheckRed);
     }
     this.showHints(overRound);

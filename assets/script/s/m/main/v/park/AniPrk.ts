@@ -9,7 +9,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { stringOutput, WorldStrFormat } from '#m/uts/texts';
 import type { PetHed } from '#s/com/pet/v/PetHed';
-import { type Plugs, plugs } from '#s/uts/plugs';
+import { SectM } from '#s/m/sect/SectM';
 
 const SECONDS = 5;
 const PARK = 11009;
@@ -25,12 +25,11 @@ export class AniPrk extends CmpBse {
 
   /** Takes the park's waiting record. */
   upUi(): void {
-    const { SectM } = plugs;
-    this.show(SectM?.AniPrkCthT ?? null);
-    if (SectM) SectM.AniPrkCthT = null;
+    this.show(SectM.I.AniPrkCthT);
+    SectM.I.AniPrkCthT = null;
   }
 
-  show(record: Plugs['SectM']['AniPrkCthT']): void {
+  show(record: SectM['AniPrkCthT']): void {
     if (!record) {
       this.colse();
       return;

@@ -1,7 +1,10 @@
 import { MapType } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { BossM } from '#s/m/boss/BossM';
+import { BossN } from '#s/m/boss/BossN';
 import { GuideM } from '#s/m/guide/GuideM';
+import { SectN } from '#s/m/sect/SectN';
 import { plugs } from '#s/uts/plugs';
 
 /** How hosting brings the role into an activity. Every function gets the task's parameters. */
@@ -20,20 +23,23 @@ const TRIAL_LEVEL = 2;
 
 /** By function id. */
 export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
-  11052: { map: MapType.DRBOSS, enter: ([id]) => plugs.hostedBosses?.multi(id) },
-  11053: { map: MapType.JJBOSS, enter: ([id]) => plugs.hostedBosses?.world(id) },
-  11054: { map: MapType.BOSHOME, enter: ([id]) => plugs.hostedBosses?.home(id) },
+  11052: {
+    map: MapType.DRBOSS,
+    enter: ([id]) => BossN.I.c2sMBJS(id || BossM.I.joinSid || (BossM.I.fittestOf(BossM.I.mBosArr)?.Id ?? 0)),
+  },
+  11053: { map: MapType.JJBOSS, enter: () => BossN.I.c2sJA() },
+  11054: { map: MapType.BOSHOME, enter: ([id]) => BossN.I.cBHJS(id) },
   [HOSTED.bounty]: {
     map: MapType.XSBOSS,
     enter(params) {
-      plugs.hostedBosses?.bounty(params[3]);
+      BossN.I.xs_c_join(params[3]);
       GuideM.I.GuideDestroy([HOSTED.bounty]);
     },
   },
   12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => plugs.ExmChlN?.c_joinAct() },
   [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => plugs.ToweN?.CSTowerEnter(kind, true) },
   11152: { map: MapType.SLFB, enter: ([Id]) => plugs.TestN?.challenge({ Id, L: TRIAL_LEVEL }) },
-  11009: { map: MapType.LSY, enter: () => plugs.SectN?.CSEnterAniPark() },
+  11009: { map: MapType.LSY, enter: () => SectN.I.CSEnterAniPark() },
   14103: {
     map: MapType.XSD,
     enter([scene, boss]) {

@@ -1,0 +1,414 @@
+import { CfgPse } from '#m/cfg/CfgPse';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId, type EventId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
+import { ActId, type ApplyAnswer, type FamilyPos } from './ids';
+import { SectM } from './SectM';
+
+type Done = () => void;
+
+const send = <Q>(id: MessageId<Q>, message: Sent<NoInfer<Q>>) => NetMgr.I.sendMessage(id, message);
+
+function figureOf(record: SectFigure | null | undefined) {
+  const role = record?.UserId ? RoleM.I.GetUser(record) : null;
+  return [role, role && CfgPse.I.getRoleSkinResID(role.d)] as const;
+}
+
+/** The messages of the sect, the family and the parks. */
+export class SectN extends NetBse {
+  static get I(): SectN {
+    return single(SectN);
+  }
+
+  /** The window that the running fight was begun from. */
+  private foughtFrom: string | null = null;
+
+  override init(): void {
+    E.I.addE(EId.On_FightResult_Close, this.comeBack, this);
+    this.hearSect();
+    this.hearContest();
+    this.hearMountains();
+    this.hearFamily();
+  }
+
+  CJoin(outcomes: { done?: Done; refused?: Done } = {}): void {
+    this.ask(P.C2SSectJoin_ID, {}, P.S2CSectJoin_ID, outcomes);
+  }
+
+  CInfo(): void {
+    send(P.C2SSectInfo_ID, {});
+  }
+
+  CMembers(): void {
+    send(P.C2SSectMembers_ID, {});
+  }
+
+  CRName(Name: string): void {
+    this.ask(P.C2SSectReName_ID, { Name }, P.S2CSectReName_ID);
+  }
+
+  /** The empty text restores the default notice. */
+  CRNotice(Notice: string): void {
+    this.ask(P.C2SSectReNotice_ID, { Notice }, P.S2CSectReNotice_ID);
+  }
+
+  CSSectSetSymbol(SymbolId: number): void {
+    this.ask(P.C2SSectSetSymbol_ID, { SymbolId }, P.S2CSectSetSymbol_ID);
+  }
+
+  CRSReward(Level: number): void {
+    this.ask(P.C2SSectLevelReward_ID, { Level }, P.S2CSectLevelReward_ID);
+  }
+
+  CPrestigePrize(Id: number): void {
+    this.ask(P.C2SSectPrestigePrize_ID, { Id }, P.S2CSectPrestigePrize_ID);
+  }
+
+  /** Learns the skill, or raises it by one. */
+  c2sLSS(Id: number): void {
+    this.ask(P.C2SLevelSectSkill_ID, { Id }, P.S2CLevelSectSkill_ID);
+  }
+
+  c2sLSSM(): void {
+    this.ask(P.C2SLevelSectSkillMaster_ID, {}, P.S2CLevelSectSkillMaster_ID);
+  }
+
+  /** Leaves the map of the god-beast trial. */
+  cOutAct(): void {
+    send(P.C2SSectOutAct_ID, {});
+  }
+
+  // The contest
+
+  CSSASTime(): void {
+    send(P.C2SSectActTime_ID, {});
+  }
+
+  CSLFMRank(): void {
+    send(P.C2SSectMyRank_ID, {});
+  }
+
+  CSLFRank(): void {
+    send(P.C2SSectFightRank_ID, {});
+  }
+
+  CSCandi(): void {
+    send(P.C2SSectCandidate_ID, {});
+  }
+
+  CSJobRank(): void {
+    send(P.C2SSectJobRank_ID, {});
+  }
+
+  fightBeast(): void {
+    this.fight(UI_PH.SWarPan, P.C2SSectBossFight_ID, {}, P.S2CSectBossFight_ID);
+  }
+
+  fightRound(): void {
+    this.fight(UI_PH.SWarPan, P.C2SSectDuel_ID, {}, P.S2CSectDuel_ID);
+  }
+
+  worship(): void {
+    this.ask(P.C2SSectWorship_ID, {}, P.S2CSectWorship_ID);
+  }
+
+  takeTribute(): void {
+    this.ask(P.C2SSectTribute_ID, {}, P.S2CSectTribute_ID);
+  }
+
+  // The mountains
+
+  CSSectIMInfo(Mountain: number): void {
+    send(P.C2SSectIMInfo_ID, { Mountain });
+  }
+
+  /** Takes an empty seat, or challenges its holder. */
+  CSSectIMSeize(Mountain: number, Pos: number, SectName: string): void {
+    const seat = { Mountain, Pos, SectName };
+    const isHeld = SectM.I.MonAllPInfo?.Players[Pos - 1]?.UserId;
+    if (isHeld) this.fight(UI_PH.SMthPan, P.C2SSectIMSeize_ID, seat, P.S2CSectIMSeize_ID);
+    else this.ask(P.C2SSectIMSeize_ID, seat, P.S2CSectIMSeize_ID);
+  }
+
+  CSSectImGiveUp(Mountain: number, Pos: number): void {
+    this.ask(P.C2SSectIMGiveUp_ID, { Mountain, Pos }, P.S2CSectIMGiveUp_ID);
+  }
+
+  // The family
+
+  CFamInfo(): void {
+    send(P.C2SFamilyInfo_ID, {});
+  }
+
+  CFamList(Page: number, Type: number, NumPerPage: number): void {
+    send(P.C2SFamilyList_ID, { Page, Type, NumPerPage });
+  }
+
+  CFamCreate(Name: string, SymbolId: number): void {
+    this.ask(P.C2SFamilyCreate_ID, { Name, SymbolId }, P.S2CFamilyCreate_ID);
+  }
+
+  CSFamCheName(Name: string, done?: Done): void {
+    this.ask(P.C2SFamilyChangeName_ID, { Name }, P.S2CFamilyChangeName_ID, { done });
+  }
+
+  CSFamCheSymbol(SymbolId: number): void {
+    this.ask(P.C2SFamilyChangeSymbol_ID, { SymbolId }, P.S2CFamilyChangeSymbol_ID);
+  }
+
+  CFamDel(done?: Done): void {
+    this.ask(P.C2SFamilyDel_ID, {}, P.S2CFamilyDel_ID, { done });
+  }
+
+  CFamLeave(done?: Done): void {
+    this.ask(P.C2SFamilyLeave_ID, {}, P.S2CFamilyLeave_ID, { done });
+  }
+
+  CFamChangePos(UserId: number, Pos: FamilyPos): void {
+    this.ask(P.C2SFamilyChangePos_ID, { UserId, Pos }, P.S2CFamilyChangePos_ID);
+  }
+
+  CFamAccuse(): void {
+    this.ask(P.C2SFamilyAccuse_ID, {}, P.S2CFamilyAccuse_ID);
+  }
+
+  CSAplyJoin(FamilyId: string, done?: Done): void {
+    this.ask(P.C2SFamilyApplyJoin_ID, { FamilyId }, P.S2CFamilyApplyJoin_ID, { done });
+  }
+
+  CSAgreJoin(UserId: number, Answer: ApplyAnswer): void {
+    this.ask(P.C2SFamilyAgreeJoin_ID, { UserId, Answer }, P.S2CFamilyAgreeJoin_ID);
+  }
+
+  CFamDonate(ItemId: number): void {
+    this.ask(P.C2SFamilyDonate_ID, { ItemId }, P.S2CFamilyDonate_ID);
+  }
+
+  CSFamDonReTimes(): void {
+    send(P.C2SFamilyDonateTimes_ID, {});
+  }
+
+  CSFamConHalo(done?: Done): void {
+    this.ask(P.C2SFamilyConfirmHalo_ID, {}, P.S2CFamilyConfirmHalo_ID, { done });
+  }
+
+  CFamLevPInfo(): void {
+    send(P.C2SFamilyLevelPrizeInfo_ID, {});
+  }
+
+  CFamGetLP(Level: number): void {
+    this.ask(P.C2SFamilyGetLevelPrize_ID, { Level }, P.S2CFamilyGetLevelPrize_ID);
+  }
+
+  // The own park
+
+  CSEnterAniPark(): void {
+    send(P.C2SEnterAniPark_ID, {});
+  }
+
+  CSLeaveAniPark(): void {
+    send(P.C2SLeaveAniPark_ID, {});
+  }
+
+  /** Without items it stops. */
+  C2SAutoSearch(ItemIds: number[] = []): void {
+    send(P.C2SAniParkAutoSearch_ID, { ItemIds });
+  }
+
+  C2SFightBoss(): void {
+    send(P.C2SAniParkFightBoss_ID, {});
+  }
+
+  CSAniParkGo(Id: number, X: number, Y: number): void {
+    send(P.C2SAniParkGo_ID, { Id, X, Y });
+  }
+
+  C2SBstPetRec(): void {
+    send(P.C2SAniParkBestPets_ID, {});
+  }
+
+  // The cross-server pasture
+
+  CSLeaveCPasture(): void {
+    send(P.C2SLeavePasture_ID, {});
+  }
+
+  CSCatchRecord(): void {
+    send(P.C2SPastureCatchRecord_ID, {});
+  }
+
+  CSSeizeRecord(): void {
+    send(P.C2SPastureSeizeRecord_ID, {});
+  }
+
+  CSSeizePetChoice(PetId: number, X: number, Y: number): void {
+    send(P.C2SPastureChoosePet_ID, { PetId, X, Y });
+  }
+
+  CSSectCrsBossRank(): void {
+    send(P.C2SPastureBossRank_ID, {});
+  }
+
+  CSFightCrsBossClearCD(): void {
+    send(P.C2SPastureClearCD_ID, {});
+  }
+
+  CSUserTrap(ItemId: number): void {
+    send(P.C2SPastureUseTrap_ID, { ItemId });
+  }
+
+  CSAutoCatch(ItemIds: number[]): void {
+    send(P.C2SPastureAutoCatch_ID, { ItemIds });
+  }
+
+  CSCCPet(Id: number, X: number, Y: number): void {
+    send(P.C2SPastureCatchPet_ID, { Id, X, Y });
+  }
+
+  CSPickupPetStart(Id: number, X: number, Y: number): void {
+    send(P.C2SPastureSeizePet_ID, { Id, X, Y });
+  }
+
+  CSFightSectCrsBoss(): void {
+    send(P.C2SPastureFightBoss_ID, {});
+  }
+
+  CSRecBoxReward(ItemId: number, X: number, Y: number, MonsterId: number): void {
+    send(P.C2SPastureOpenBox_ID, { ItemId, X, Y, MonsterId });
+  }
+
+  /** The fight clears the screen, and its result leads back to the window. */
+  private fight<Q, A>(window: string, request: MessageId<Q>, message: Sent<NoInfer<Q>>, reply: MessageId<A>): void {
+    if (this.isAsking(request)) return;
+    const leave = (from: string | null) => {
+      this.foughtFrom = from;
+      CommonNet.I.fightNeedCloseAll = from !== null;
+    };
+    leave(window);
+    this.ask(request, message, reply, { refused: () => leave(null) });
+  }
+
+  private comeBack(): void {
+    const window = this.foughtFrom;
+    if (!window || CommonNet.I.fightNeedCloseAll) return;
+    this.foughtFrom = null;
+    // The panel's own buttons may have led elsewhere.
+    if (UIMgr.I.winFrmA.size > 0) return;
+
+    UIMgr.I.showWindowFrameBig({ prefabName: window }, 0);
+  }
+
+  /** A reply that is no refusal is stored, and then announced. */
+  private hear<M extends object>(
+    id: MessageId<M>,
+    events: EventId<[]>[],
+    store?: (reply: NoInfer<M>) => unknown,
+  ): void {
+    const take = (reply: M) => {
+      if ('Tag' in reply && reply.Tag) return;
+      store?.(reply);
+      for (const event of events) E.I.onE(event);
+    };
+    E.I.addNE(id, take, this);
+  }
+
+  private hearSect(): void {
+    const model = SectM.I;
+    const amend = (fields: object) => model.SectInfo && Object.assign(model.SectInfo, fields);
+    this.hear(P.S2CSectInfo_ID, [EId.On_SectInfo], ({ Info, Leader }) => {
+      model.SectInfo = Info ?? null;
+      [model.LeaderInfo, model.StatueInfo] = figureOf(Leader);
+    });
+    this.hear(P.S2CSectReName_ID, [EId.On_Sect_ChangName], ({ Name, ReName }) => amend({ Name, ReName }));
+    this.hear(P.S2CSectReNotice_ID, [EId.On_Sect_ChangNoc], ({ Notice }) => amend({ Notice }));
+    this.hear(P.S2CSectSetSymbol_ID, [EId.On_SectSetSymbolId], ({ SymbolId, ReSymbolId }) =>
+      amend({ SymbolId, ReSymbolId }),
+    );
+    this.hear(P.S2CSectLevelReward_ID, [EId.On_Sect_LevelPrize]);
+    this.hear(P.S2CSectMembers_ID, [EId.On_Sect_Members], ({ Members }) => {
+      model.members = Members;
+    });
+    this.hear(P.S2CSectPrestige_ID, [EId.On_Sect_Prestige], (prestige) => {
+      model.prestige = prestige;
+    });
+    this.hear(P.S2CLevelSectSkill_ID, [EId.On_LevelSectSkill]);
+    this.hear(P.S2CLevelSectSkillMaster_ID, [EId.On_LevelSectSkillMaster]);
+  }
+
+  private hearContest(): void {
+    const model = SectM.I;
+    this.hear(P.S2CSectActTime_ID, [], (times) => {
+      const known = model.TStamp;
+      const isAnother = times.StartTime > 0 && known?.StartTime !== times.StartTime;
+      if (isAnother) Object.assign(model, { CandiInfo: null, CandiSkin: null, duel: [] });
+      // A time of 0 is one that the server does not tell anew.
+      for (const name of ['StartTime', 'FirstOverTime', 'SecondStartTime', 'OverTime'] as const)
+        times[name] ||= known?.[name] ?? 0;
+      model.TStamp = times;
+      E.I.onE(EId.On_Sect_TimeSam, times);
+      if (known && isAnother) E.I.onE(EId.On_ActivityKuaFuIconChange, ActId.Act_SFight);
+    });
+    this.hear(P.S2CSectMyRank_ID, [], (own) => E.I.onE(EId.On_Sect_MyRank, own));
+    E.I.addNE(P.S2CSectFightRank_ID, (ranking) => E.I.onE(EId.On_Sect_FightRank, ranking), this);
+    this.hear(P.S2CSectCandidate_ID, [EId.On_Sect_StateChange], ({ Candidate }) => {
+      [model.CandiInfo, model.CandiSkin] = figureOf(Candidate);
+    });
+    this.hear(P.S2CSectFightReports_ID, [], (duel) => {
+      model.duel = duel.SectFightReports;
+      E.I.onE(EId.On_Sect_FReports, duel);
+    });
+    this.hear(P.S2CSectJobRank_ID, [EId.On_Sect_JobRank], (ranking) => {
+      model._s2cJobRank = ranking;
+    });
+    for (const id of [P.S2CSectWorship_ID, P.S2CSectTribute_ID]) this.hear(id, [EId.On_Sect_WorSOrTrib]);
+  }
+
+  private hearMountains(): void {
+    const model = SectM.I;
+    this.hear(P.S2CSectIMInfo_ID, [EId.On_Sect_Seats], (seats) => {
+      if (seats.Mountain === model.selecInx) model.MonAllPInfo = seats;
+    });
+    this.hear(P.S2CSectIMOwn_ID, [EId.On_Sect_Seats], ({ Mountain, Pos, Timestamp, FightTstamp }) =>
+      Object.assign(model, { myMountain: Mountain, MyMonPos: Pos, Timestamp, FightTstamp }),
+    );
+    this.hear(P.S2CSectIMRobbed_ID, [EId.On_SM_BeiQiang], (robbery) => {
+      model.robbery = robbery;
+    });
+  }
+
+  private hearFamily(): void {
+    const model = SectM.I;
+    const stale = EId.On_Sect_FanRefresh;
+    this.hear(P.S2CFamilyInfo_ID, [EId.On_Sect_FamInfo, EId.On_Sect_FamPgl], (family) => {
+      model._s2cFamInfo = family;
+    });
+    this.hear(P.S2CFamilyList_ID, [EId.On_Sect_FamList], (page) => {
+      model.famList = page;
+    });
+    this.hear(P.S2CFamilyCreate_ID, [EId.On_Sect_CreatFam]);
+    this.hear(P.S2CFamilyChangeSymbol_ID, [EId.On_SectSetSymbolId, stale]);
+    const changes = [P.S2CFamilyChangeName_ID, P.S2CFamilyChangePos_ID, P.S2CFamilyAccuse_ID, P.S2CFamilyAgreeJoin_ID];
+    for (const id of [...changes, P.S2CFamilyDonate_ID, P.S2CFamilyConfirmHalo_ID]) this.hear(id, [stale]);
+    for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) {
+      this.hear(id, [EId.On_Sect_FamInfo], () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [] }));
+    }
+    this.hear(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
+      const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
+      if (applied) applied.IsApply = 1;
+    });
+    this.hear(P.S2CFamilyDonateTimes_ID, [EId.On_Sect_FamDnt], ({ Times }) => {
+      model._FamDonTimes = Times;
+    });
+    this.hear(P.S2CFamilyLevelPrizeInfo_ID, [EId.On_Fam_LevelPrize], ({ Levels }) => {
+      model._GetLevelPrize = Levels;
+    });
+    this.hear(P.S2CFamilyGetLevelPrize_ID, [EId.On_Fam_LevelPrize], ({ Level }) => model._GetLevelPrize.push(Level));
+  }
+}

@@ -1,0 +1,230 @@
+/** Joining the sect, its hall, prestige and skills. The people are in `sect/roster.ts`. */
+import { FUNCTION } from '#s/m/main/functionIds';
+import { NAME_LENGTH, NOTICE_LENGTH, SectFn, SectJob } from '#s/m/sect/ids';
+import {
+  faceOf,
+  isMember,
+  masterOf,
+  membersOf,
+  offlineTimeOf,
+  ownId,
+  ownSect,
+  postsFor,
+  refusalOf,
+  sects,
+  tellSect,
+  type Who,
+} from '#sandbox/sect/roster';
+import {
+  attrs,
+  daily,
+  feature,
+  grant,
+  isInGame,
+  isOpen,
+  NEIGHBOURS,
+  type Player,
+  pay,
+  person,
+  raise,
+  rowsOf,
+  setAttrs,
+  slice,
+  sumOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { SECT_ITEM, SECT_TAG } from '#table/sect';
+import { ProtoId } from '#types/proto';
+
+const state = slice(() => ({
+  /** The prestige held when it was last looked at, and all ever earned. */
+  seen: 0,
+  total: 0,
+  claimed: [] as number[],
+  levels: {} as Record<number, number>,
+  grade: 0,
+}));
+const today = daily(() => ({ earned: 0, claimed: [] as number[] }));
+
+const skillRows = () => rowsOf(tables.Cfg_SectSkill_Data);
+const masterOnly = (player: Player) => (masterOf(ownSect(player)) === ownId(player) ? TAG.done : SECT_TAG.notMaster);
+
+function tellSkills(player: Player): void {
+  const { levels, grade } = state(player);
+  const SectSkills = JSON.stringify(skillRows().map(({ Id }) => ({ I: Id, L: levels[Id] ?? 0 })));
+  setAttrs(player, { SectSkills, SectSkillMaster: grade });
+}
+
+function tellPrestige(player: Player): void {
+  if (!isMember(player) || !isInGame(player)) return;
+  const { earned, claimed } = today(player);
+  player.send(ProtoId.S2CSectPrestige_ID, { Total: state(player).total, Today: earned, Claimed: claimed });
+}
+
+function join(player: Player): void {
+  tellSect(player);
+  tellSkills(player);
+  tellPrestige(player);
+}
+
+/** Whatever feature granted it, new prestige counts for the day and for the sect. */
+function followPrestige(player: Player): void {
+  const [own, sect] = [state(player), ownSect(player)];
+  const gained = attrs(player).SectPrestige - own.seen;
+  own.seen += gained;
+  if (gained <= 0 || !isMember(player)) return;
+  own.total += gained;
+  today(player).earned += gained;
+  sect.Exp += gained;
+  const needed = () => tables.Cfg_SectLevel_Data[sect.Level + 1]?.Exp ?? Infinity;
+  while (sect.Exp >= needed()) Object.assign(sect, { Exp: sect.Exp - needed(), Level: sect.Level + 1 });
+  tellSect(player);
+  tellPrestige(player);
+}
+
+/** The first change of each kind is free. */
+function payForChange(player: Player, counter: 'ReName' | 'ReSymbolId', price: string): number {
+  const sect = ownSect(player);
+  const refusal = sect[counter] ? pay(player, String(tables.Cfg_Config_Sect_Data[price])) : TAG.done;
+  if (!refusal) sect[counter]++;
+  return refusal;
+}
+
+function rename(player: Player, name: string): number {
+  if (!name || [...name].length > NAME_LENGTH) return SECT_TAG.badName;
+  if (sects(player).some(({ Name }) => Name === name)) return SECT_TAG.nameTaken;
+  const refusal = payForChange(player, 'ReName', 'SectReName');
+  if (!refusal) ownSect(player).Name = name;
+  return refusal;
+}
+
+function setSymbol(player: Player, symbol: number): number {
+  if (!tables.Cfg_Sect_Symbol_Data[symbol]) return TAG.failed;
+  if (symbol === ownSect(player).SymbolId) return SECT_TAG.sameSymbol;
+  const refusal = payForChange(player, 'ReSymbolId', 'SectReSymbol');
+  if (!refusal) ownSect(player).SymbolId = symbol;
+  return refusal;
+}
+
+function claimLevel(player: Player, level: number): number {
+  const [row, { claimed }] = [tables.Cfg_SectLevel_Data[level], state(player)];
+  if (!row || level > ownSect(player).Level) return SECT_TAG.lowSect;
+  if (claimed.includes(level)) return TAG.taken;
+  claimed.push(level);
+  grant(player, row.Reward);
+  setAttrs(player, { LevelReward: JSON.stringify(claimed) });
+  return TAG.done;
+}
+
+function claimBox(player: Player, id: number): number {
+  const [row, { earned, claimed }] = [tables.Cfg_SectPrestige_Data[id], today(player)];
+  if (!row || earned < row.Need) return SECT_TAG.fewPrestige;
+  if (claimed.includes(id)) return TAG.taken;
+  claimed.push(id);
+  grant(player, row.Prize);
+  tellPrestige(player);
+  return TAG.done;
+}
+
+function raiseSkill(player: Player, id: number): number {
+  const [row, { levels }] = [tables.Cfg_SectSkill_Data[id], state(player)];
+  if (!row) return TAG.failed;
+  if (row.Sect_level > ownSect(player).Level) return SECT_TAG.lowSect;
+  if (!levels[id]) {
+    levels[id] = 1;
+    return TAG.done;
+  }
+  const step = (level: number) => (level < row.Max_Level ? tables.Cfg_SectSkillCost_Data[level + 1] : undefined);
+  return raise(player, levels, id, { step, cost: ({ Cost }) => Cost });
+}
+
+function raiseMaster(player: Player): number {
+  const own = state(player);
+  const sum = Object.values(own.levels).reduce((all, level) => all + level, 0);
+  return raise(player, own, 'grade', {
+    step: (grade) => tables.Cfg_SectMasterLevel_Data[grade + 1],
+    cost: () => [],
+    refusal: ({ Sect_Min_level }) => (sum < Sect_Min_level ? SECT_TAG.fewSkills : TAG.done),
+  });
+}
+
+const memberOf = (player: Player, who: Who) => ({
+  ...{ ...faceOf(who), Id: who.UserId, Job: who.SectJob, VipLv: who.VipLevel, Fv: who.FightValue },
+  ...{ FamilyName: who.FamilyName, OfflineTime: offlineTimeOf(player, who.UserId) },
+  SectExp: who.UserId === ownId(player) ? state(player).total : Math.round(900 * person(who.UserId).might ** 2),
+});
+
+export default feature({
+  strength(player) {
+    const { levels, grade } = state(player);
+    const skills = skillRows().flatMap(({ Id, SkillBeginId }) => (levels[Id] ? sumOf(SkillBeginId, levels[Id]) : []));
+    return [...skills, tables.Cfg_SectMasterLevel_Data[grade]?.Skill_Inc_Id];
+  },
+  onVeteran(player) {
+    grant(player, `${SECT_ITEM.manual}:300`);
+    join(player);
+  },
+  visits: [
+    { title: 'Sect: before the gate', query: { veteran: 1, sect: 'none' } },
+    { title: 'Sect: as its master', query: { veteran: 1, sect: 'master' } },
+    { title: 'Sect: without a master', query: { veteran: 1, sect: 'vacant' } },
+  ],
+  onVisit(player, { sect }) {
+    const others = NEIGHBOURS.map(({ UserId }) => UserId);
+    if (sect === 'master') ownSect(player).posts = postsFor([ownId(player), ...others]);
+    if (sect === 'vacant') ownSect(player).posts = postsFor(others, [SectJob.master]);
+    if (sect === 'none') setAttrs(player, { SectId: 0, SectJob: 0, SectName: '' });
+    else if (sect) join(player);
+  },
+  afterChange: followPrestige,
+  onEnter: (player) => isMember(player) && join(player),
+  onNewDay: tellPrestige,
+  answers: {
+    C2SSectJoin(player) {
+      const Tag = isOpen(player, FUNCTION.sect) ? TAG.done : TAG.closed;
+      if (!Tag) join(player);
+      player.send(ProtoId.S2CSectJoin_ID, { Tag });
+    },
+    C2SSectInfo: (player) =>
+      isMember(player) ? tellSect(player) : player.send(ProtoId.S2CSectInfo_ID, { Tag: SECT_TAG.noSect }),
+    C2SSectMembers(player) {
+      const Tag = refusalOf(player);
+      player.send(ProtoId.S2CSectMembers_ID, {
+        Tag,
+        Members: Tag ? [] : membersOf(player).map((who) => memberOf(player, who)),
+      });
+    },
+    C2SSectReName(player, request) {
+      const Tag = masterOnly(player) || rename(player, request.Name.trim());
+      const { Name, ReName } = ownSect(player);
+      if (!Tag) tellSect(player);
+      player.send(ProtoId.S2CSectReName_ID, { Tag, Name, ReName });
+    },
+    C2SSectReNotice(player, { Notice }) {
+      const Tag = masterOnly(player) || ([...Notice].length > NOTICE_LENGTH ? SECT_TAG.badNotice : TAG.done);
+      if (!Tag) ownSect(player).Notice = Notice;
+      player.send(ProtoId.S2CSectReNotice_ID, { Tag, Notice });
+    },
+    C2SSectSetSymbol(player, { SymbolId }) {
+      const Tag = masterOnly(player) || setSymbol(player, SymbolId);
+      player.send(ProtoId.S2CSectSetSymbol_ID, { Tag, SymbolId, ReSymbolId: ownSect(player).ReSymbolId });
+    },
+    C2SSectLevelReward: (player, { Level }) =>
+      player.send(ProtoId.S2CSectLevelReward_ID, { Tag: refusalOf(player) || claimLevel(player, Level) }),
+    C2SSectPrestigePrize: (player, { Id }) =>
+      player.send(ProtoId.S2CSectPrestigePrize_ID, {
+        Tag: refusalOf(player, SectFn.reputation) || claimBox(player, Id),
+      }),
+    C2SLevelSectSkill(player, { Id }) {
+      const Tag = refusalOf(player, SectFn.skills) || raiseSkill(player, Id);
+      if (!Tag) tellSkills(player);
+      player.send(ProtoId.S2CLevelSectSkill_ID, { Tag });
+    },
+    C2SLevelSectSkillMaster(player) {
+      const Tag = refusalOf(player, SectFn.skills) || raiseMaster(player);
+      if (!Tag) tellSkills(player);
+      player.send(ProtoId.S2CLevelSectSkillMaster_ID, { Tag });
+    },
+  },
+});

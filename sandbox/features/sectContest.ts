@@ -1,0 +1,254 @@
+/** The weekly contest for the master's seat, and the worship between two of them. */
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Outcome } from '#s/m/result/kinds';
+import { DUEL_ROUNDS, hasPost, JOB_TITLES, SECT_REWARD, SectFn } from '#s/m/sect/ids';
+import {
+  faceOf,
+  figureOf,
+  isMember,
+  jobIn,
+  masterOf,
+  membersOf,
+  ownId,
+  ownSect,
+  postsFor,
+  refusalOf,
+  tellSect,
+  type Who,
+  whoIs,
+} from '#sandbox/sect/roster';
+import {
+  attrs,
+  feature,
+  grant,
+  isFighting,
+  isInGame,
+  type Player,
+  person,
+  postMail,
+  renewed,
+  reportPrize,
+  setAttrs,
+  slice,
+  startFight,
+  TAG,
+  tables,
+  teamOf,
+  timetable,
+} from '#sandbox/services';
+import { CONTEST, SECT_TAG } from '#table/sect';
+import { ProtoId } from '#types/proto';
+
+const WEEK = 7 * 86_400;
+const BEAST = { hp: 2e9, atk: 60, def: 20, rounds: 5 };
+/** The others' best damage, in blows of their attack. */
+const BLOWS = 6;
+const RANKED = 20;
+const CHAMPION = { Attr_1: 3_000_000, Attr_2: 300_000, Attr_3: 100_000 };
+
+const schedule = timetable({
+  title: 'Sect-master contest',
+  repeats: 7,
+  phases: {
+    first: `${CONTEST.day} ${CONTEST.first}`,
+    defence: `${CONTEST.day} ${CONTEST.defence}`,
+    waiting: `${CONTEST.day} ${CONTEST.end}`,
+  },
+  onPhase: (player) => tellContest(player),
+});
+
+const contest = renewed(
+  (player): number => schedule.at(player).round,
+  () => ({ hurt: 0, rounds: [] as { Win: number }[], isSettled: false }),
+);
+const state = slice(() => ({
+  isChampion: false,
+  /** The contest that the player has seen running, until it is settled. */
+  open: null as ReturnType<typeof contest> | null,
+}));
+
+const leaderOf = (player: Player) => masterOf(ownSect(player));
+const rewardOf = (id: number) => tables.Cfg_SectReward_Data[id]?.Reward ?? '';
+
+/** A sect without a master has no defence stage. */
+function phaseOf(player: Player) {
+  const { phase } = schedule.at(player);
+  return contest(player).isSettled || (phase === 'defence' && !leaderOf(player)) ? 'waiting' : phase;
+}
+
+const entryOf = (who: Who, HurtVal = 0) => ({
+  ...faceOf(who),
+  UserId: who.UserId,
+  Fv: who.FightValue,
+  Job: who.SectJob,
+  HurtVal,
+});
+
+function damageRanking(player: Player, { hurt } = contest(player)) {
+  return membersOf(player)
+    .filter(({ UserId }) => UserId !== leaderOf(player))
+    .map((who) => entryOf(who, who.UserId === ownId(player) ? hurt : who.Atk * BLOWS))
+    .filter(({ HurtVal }) => HurtVal >= Number(tables.Cfg_Config_Sect_Data.SectFightLimit))
+    .sort((a, b) => b.HurtVal - a.HurtVal);
+}
+
+const placeIn = (player: Player, entries: { UserId: number }[]) =>
+  entries.findIndex(({ UserId }) => UserId === ownId(player)) + 1;
+const candidateOf = (player: Player, held = contest(player)) => damageRanking(player, held)[0]?.UserId ?? 0;
+const isDuellist = (player: Player) => [leaderOf(player), candidateOf(player)].includes(ownId(player));
+
+/** The rounds that the player does not fight go to the stronger side. */
+function finishDuel(player: Player, held = contest(player)): void {
+  const [master, candidate] = [leaderOf(player), candidateOf(player, held)].map((id) => whoIs(player, id).FightValue);
+  while (held.rounds.length < DUEL_ROUNDS) held.rounds.push({ Win: Number(master >= candidate) });
+}
+
+function settle(player: Player, held: ReturnType<typeof contest>): void {
+  const [sect, master] = [ownSect(player), leaderOf(player)];
+  const order = damageRanking(player, held).map(({ UserId }) => UserId);
+  if (master) {
+    finishDuel(player, held);
+    const isBeaten = held.rounds.filter(({ Win }) => !Win).length > 1;
+    order.splice(isBeaten ? 1 : 0, 0, master);
+  }
+  held.isSettled = true;
+  sect.posts = postsFor(order);
+  sect.Session++;
+  tellSect(player);
+  const job = jobIn(sect, ownId(player));
+  if (!hasPost(job)) return;
+  const goods = rewardOf(masterOf(sect) === ownId(player) ? SECT_REWARD.master : SECT_REWARD.tribute);
+  postMail(player, { title: '宗主争夺战奖励', text: `恭喜你在宗主争夺战中获封${JOB_TITLES[job]}。`, goods });
+}
+
+function followContest(player: Player): void {
+  const own = state(player);
+  if (!isMember(player) || !isInGame(player)) return;
+  const running = phaseOf(player) === 'waiting' ? null : contest(player);
+  if (own.open && own.open !== running) settle(player, own.open);
+  own.open = running;
+}
+
+function tellDuel(player: Player): void {
+  const candidate = phaseOf(player) === 'defence' ? candidateOf(player) : 0;
+  if (candidate && !isDuellist(player)) finishDuel(player);
+  player.send(ProtoId.S2CSectCandidate_ID, { Candidate: candidate ? figureOf(whoIs(player, candidate)) : undefined });
+  if (candidate) player.send(ProtoId.S2CSectFightReports_ID, { SectFightReports: contest(player).rounds });
+}
+
+function tellTimes(player: Player): void {
+  const { first, defence, waiting } = schedule.at(player).starts;
+  const later = phaseOf(player) === 'waiting' ? WEEK : 0;
+  player.send(ProtoId.S2CSectActTime_ID, {
+    ...{ StartTime: first + later, FirstOverTime: defence + later, SecondStartTime: defence + later },
+    OverTime: (leaderOf(player) ? waiting : defence) + later,
+  });
+}
+
+function tellContest(player: Player): void {
+  if (!isMember(player) || !isInGame(player)) return;
+  followContest(player);
+  tellTimes(player);
+  tellDuel(player);
+}
+
+function refusalToFight(player: Player, phase: 'first' | 'defence', mayFight: boolean): number {
+  if (phaseOf(player) !== phase) return SECT_TAG.notNow;
+  if (!mayFight) return SECT_TAG.notYours;
+  return isFighting(player) ? SECT_TAG.fighting : refusalOf(player, SectFn.contest);
+}
+
+function fightBeast(player: Player): void {
+  const { BossId = 0, FightLook } = tables.Cfg_SectBoss_Data[1] ?? {};
+  const held = contest(player);
+  const outcome = startFight(player, {
+    kind: BATTLE_TYPE.sect_Boss,
+    enemies: [{ ...BEAST, name: tables.Cfg_Monster_Data[BossId]?.Name ?? '', look: FightLook }],
+    mostRounds: BEAST.rounds,
+    onEnd({ damage, report }) {
+      const entries = damageRanking(player, held);
+      const place = placeIn(player, entries);
+      const Data = [damage, place, entries[place - 2]?.HurtVal ?? 0];
+      reportPrize(player, { Type: Outcome.loss, FBType: BATTLE_TYPE.sect_Boss, Idx: report.Idx, Data });
+    },
+  });
+  held.hurt = Math.max(held.hurt, outcome?.damage ?? 0);
+}
+
+function fightRound(player: Player): void {
+  const isMaster = leaderOf(player) === ownId(player);
+  const outcome = startFight(player, {
+    kind: BATTLE_TYPE.sect_PVP,
+    enemies: teamOf(person(isMaster ? candidateOf(player) : leaderOf(player))),
+    onEnd({ won, report }) {
+      reportPrize(player, { Type: won ? Outcome.win : Outcome.loss, FBType: BATTLE_TYPE.sect_PVP, Idx: report.Idx });
+      tellDuel(player);
+    },
+  });
+  contest(player).rounds.push({ Win: Number(outcome?.won === isMaster) });
+}
+
+function payRespects(player: Player, flag: 'SectWorship' | 'SectTribute', reward: number): number {
+  const refusal = refusalOf(player, SectFn.contest);
+  if (refusal) return refusal;
+  if (phaseOf(player) !== 'waiting' || !leaderOf(player)) return SECT_TAG.notNow;
+  if ((leaderOf(player) === ownId(player)) !== (flag === 'SectTribute')) return TAG.failed;
+  if (attrs(player)[flag]) return TAG.taken;
+  setAttrs(player, { [flag]: 1 });
+  grant(player, rewardOf(reward));
+  return TAG.done;
+}
+
+const at = (time: string) => ({ veteran: 1, now: `2025-06-08T${time}` });
+
+export default feature({
+  timetables: [schedule],
+  strength: (player) => (state(player).isChampion ? CHAMPION : undefined),
+  visits: [
+    { title: 'Sect-master contest: strong enough to win it', query: { ...at(CONTEST.first), champion: 1 } },
+    { title: 'Sect-master contest: no master yet', query: { ...at(CONTEST.first), sect: 'vacant', champion: 1 } },
+    { title: 'Sect-master contest: the own seat to defend', query: { ...at(CONTEST.defence), sect: 'master' } },
+  ],
+  onVisit(player, { champion }) {
+    if (champion) state(player).isChampion = true;
+  },
+  beforeRequest: followContest,
+  onEnter: tellContest,
+  onNewDay: (player) => isMember(player) && setAttrs(player, { SectWorship: 0, SectTribute: 0 }),
+  answers: {
+    C2SSectActTime: tellTimes,
+    C2SSectCandidate: tellDuel,
+    C2SSectMyRank: (player) =>
+      player.send(ProtoId.S2CSectMyRank_ID, {
+        MyRank: placeIn(player, damageRanking(player)),
+        MyHurtVal: contest(player).hurt,
+      }),
+    C2SSectFightRank(player) {
+      const Tag = refusalOf(player, SectFn.contest);
+      const entries = Tag ? [] : damageRanking(player);
+      player.send(ProtoId.S2CSectFightRank_ID, {
+        Tag,
+        SectBossFightArr: entries.slice(0, RANKED),
+        MyRank: placeIn(player, entries),
+      });
+    },
+    C2SSectJobRank(player) {
+      const entries = leaderOf(player) ? membersOf(player).map((who) => entryOf(who)) : [];
+      player.send(ProtoId.S2CSectJobRank_ID, { JobRank: entries.slice(0, RANKED), MyRank: placeIn(player, entries) });
+    },
+    C2SSectBossFight(player) {
+      const Tag = refusalToFight(player, 'first', leaderOf(player) !== ownId(player));
+      player.send(ProtoId.S2CSectBossFight_ID, { Tag });
+      if (!Tag) fightBeast(player);
+    },
+    C2SSectDuel(player) {
+      const Tag = refusalToFight(player, 'defence', isDuellist(player) && contest(player).rounds.length < DUEL_ROUNDS);
+      player.send(ProtoId.S2CSectDuel_ID, { Tag });
+      if (!Tag) fightRound(player);
+    },
+    C2SSectWorship: (player) =>
+      player.send(ProtoId.S2CSectWorship_ID, { Tag: payRespects(player, 'SectWorship', SECT_REWARD.worship) }),
+    C2SSectTribute: (player) =>
+      player.send(ProtoId.S2CSectTribute_ID, { Tag: payRespects(player, 'SectTribute', SECT_REWARD.tribute) }),
+  },
+});

@@ -1,0 +1,167 @@
+/** The one roster of sects, families and members. Every player has a world of their own, peopled by the cast. */
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import { toAttrLists } from '#m/mgr/RoleMD';
+import { DAY, HOUR } from '#m/uts/timeUnits';
+import { FamilyPos, SectJob } from '#s/m/sect/ids';
+import {
+  attrs,
+  CAST,
+  FAMILIES,
+  isInGame,
+  isOpen,
+  NEIGHBOURS,
+  type Player,
+  person,
+  SERVERS,
+  secondsOf,
+  setAttrs,
+  shownAttrs,
+  slice,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { SECT_TAG } from '#table/sect';
+import { ProtoId } from '#types/proto';
+
+export type Who = Readonly<RoleAttrs>;
+
+export interface Sect {
+  Id: number;
+  Name: string;
+  World: string;
+  Level: number;
+  Exp: number;
+  SymbolId: number;
+  ReSymbolId: number;
+  ReName: number;
+  Session: number;
+  Notice: string;
+  /** By user id, those who hold a post. */
+  posts: Map<number, SectJob>;
+}
+
+export interface Family {
+  Id: string;
+  Name: string;
+  World: string;
+  SectId: number;
+  Level: number;
+  Exp: number;
+  SymbolId: number;
+  CreatedTime: number;
+  NextChangeNameTime: number;
+  AccuseEndTime: number;
+  members: { Id: number; Pos: FamilyPos; Exp: number; Accuse: number }[];
+}
+
+/** The head of this family has been away for four days. */
+export const NEGLECTED_FAMILY = FAMILIES[4].id;
+const ABSENT_HEAD = NEIGHBOURS.find(({ FamilyId }) => FamilyId === NEGLECTED_FAMILY)?.UserId;
+const SYMBOLS = 6;
+
+const castOf = (sectId: number) => CAST.filter(({ SectId }) => SectId === sectId);
+
+/** The posts, handed out in this order of people. A post that is left out stays vacant. */
+export function postsFor(userIds: readonly number[], leftOut: readonly SectJob[] = []): Map<number, SectJob> {
+  const jobs = [SectJob.master, SectJob.runnerUp, SectJob.venerable, SectJob.elder, SectJob.protector]
+    .filter((job) => !leftOut.includes(job))
+    .flatMap((job) => Array<SectJob>(tables.Cfg_SectJob_Data[job]?.MaxNum ?? 0).fill(job));
+  return new Map(userIds.slice(0, jobs.length).map((id, at) => [id, jobs[at]]));
+}
+
+/** One on each server. The player joins the first. */
+export const sects = slice((): Sect[] =>
+  SERVERS.map(({ id, sect, world }, at) => ({
+    ...{ Id: id, Name: sect, World: world, Level: 3 + (at % 3), Exp: 1260, SymbolId: at, Session: 4 },
+    ...{ ReSymbolId: 0, ReName: 0, Notice: '', posts: postsFor(castOf(id).map(({ UserId }) => UserId)) },
+  })),
+);
+
+/** Thirteen in the own sect, and one in each of the others. */
+export const families = slice((player): Family[] =>
+  FAMILIES.map(({ id, name }, at) => {
+    const kin = CAST.filter(({ FamilyId }) => FamilyId === id);
+    const members = kin.map(({ UserId, might }, place) => ({
+      ...{ Id: UserId, Exp: Math.round(900 * might), Accuse: 0 },
+      Pos: [FamilyPos.head, FamilyPos.deputy][place] ?? FamilyPos.member,
+    }));
+    return {
+      ...{ Id: id, Name: name, World: kin[0].WorldName, SectId: kin[0].SectId, SymbolId: at % SYMBOLS, members },
+      ...{ Level: Math.max(1, 5 - Math.floor(at / 3)), Exp: 0, CreatedTime: secondsOf(player) - (40 - at) * DAY },
+      ...{ NextChangeNameTime: 0, AccuseEndTime: 0 },
+    };
+  }),
+);
+
+export const ownId = (player: Player) => attrs(player).UserId;
+export const isMember = (player: Player) => attrs(player).SectJob > 0;
+/** The sect that the player is in, or would join. */
+export const ownSect = (player: Player) => sects(player)[0];
+export const sectOf = (player: Player, sectId: number) => sects(player).find(({ Id }) => Id === sectId);
+export const jobIn = ({ posts }: Sect, userId: number) => posts.get(userId) ?? SectJob.member;
+/** 0 while the seat is vacant. */
+export const masterOf = ({ posts }: Sect) => [...posts].find(([, job]) => job === SectJob.master)?.[0] ?? 0;
+
+/** A tag, unless the player is a member who has reached the function. */
+export function refusalOf(player: Player, functionId?: number): number {
+  if (!isMember(player)) return SECT_TAG.noSect;
+  return functionId && !isOpen(player, functionId) ? TAG.closed : TAG.done;
+}
+
+export const familyOf = (player: Player, userId = ownId(player)) =>
+  families(player).find(({ members }) => members.some(({ Id }) => Id === userId));
+
+/** The player or anybody else, with the sect, post and family that they have now. */
+export function whoIs(player: Player, userId: number): Who {
+  if (userId === ownId(player)) return attrs(player);
+  const who = person(userId);
+  const [sect, family] = [sectOf(player, who.SectId), familyOf(player, userId)];
+  const post = sect && { SectName: sect.Name, SectJob: jobIn(sect, userId) };
+  return { ...who, ...post, FamilyId: family?.Id ?? '', FamilyName: family?.Name ?? '' };
+}
+
+/** By post, then by fight value; the player is among them. */
+export function membersOf(player: Player, sect = ownSect(player)): Who[] {
+  const ids = castOf(sect.Id).map(({ UserId }) => UserId);
+  if (attrs(player).SectId === sect.Id) ids.push(ownId(player));
+  return ids.map((id) => whoIs(player, id)).sort((a, b) => a.SectJob - b.SectJob || b.FightValue - a.FightValue);
+}
+
+/** When they went offline; 0 for a third of the people, who are online. */
+export function offlineTimeOf(player: Player, userId: number): number {
+  if (userId === ABSENT_HEAD) return secondsOf(player) - 4 * DAY;
+  return userId === ownId(player) || userId % 3 === 0 ? 0 : secondsOf(player) - ((userId * 7) % 40) * HOUR - 300;
+}
+
+/** The fields that nearly every row of a person has. */
+export const faceOf = ({ WorldName, Nick, Show_Head, Show_HeadFrame, Level }: Who) => ({
+  ...{ World: WorldName, Nick, Level },
+  ...{ Head: Show_Head, HeadFrame: Show_HeadFrame },
+});
+
+export const figureOf = (who: Who) => ({ UserId: who.UserId, ...toAttrLists(shownAttrs(who)) });
+
+export const fightValueOf = (player: Player, sect: Sect) =>
+  membersOf(player, sect).reduce((sum, { FightValue }) => sum + FightValue, 0);
+
+/** Call it after any change of the own sect: the role's attributes and the client's record follow. */
+export function tellSect(player: Player): void {
+  const sect = ownSect(player);
+  const [SectJob, Leader, Fv] = [jobIn(sect, ownId(player)), masterOf(sect), fightValueOf(player, sect)];
+  setAttrs(player, { SectId: sect.Id, SectName: sect.Name, SectJob });
+  if (!isInGame(player)) return;
+  const { posts: _, ...record } = sect;
+  const Rank = 1 + sects(player).filter((other) => fightValueOf(player, other) > Fv).length;
+  player.send(ProtoId.S2CSectInfo_ID, {
+    Info: { ...record, Leader, Rank, Fv, MemberNum: membersOf(player).length },
+    Leader: Leader ? figureOf(whoIs(player, Leader)) : undefined,
+  });
+}
+
+/** Takes anybody out of their family and, unless it is null, into this one. */
+export function moveToFamily(player: Player, userId: number, family: Family | null, Pos = FamilyPos.member): void {
+  const former = familyOf(player, userId);
+  if (former) former.members = former.members.filter(({ Id }) => Id !== userId);
+  family?.members.push({ Id: userId, Pos, Exp: 0, Accuse: 0 });
+  if (userId === ownId(player)) setAttrs(player, { FamilyId: family?.Id ?? '', FamilyName: family?.Name ?? '' });
+}
