@@ -1,6 +1,6 @@
 import { table } from '#m/cfg/table';
 
-/** Sword souls, the star chart, the codex and the handbook. */
+/** The star chart, the codex and the handbook. */
 export const collectionTables = {
   Cfg_ImgText: table().by('ImgTextId'),
   Cfg_ImgUpgradePoint: table().by('Type'),
@@ -37,14 +37,4 @@ export const collectionTables = {
   Cfg_StarPos_Data: table().by('StarMapId>Pos'),
   Cfg_StarPower: table().by('Id'),
   Cfg_StarReset: table().by('Type>'),
-  Cfg_SwordSoul_Cell_Data: table().by('Id'),
-  Cfg_SwordSoul_Data: table().by('Id'),
-  Cfg_SwordSoul_HeCheng_Data: table().by('Id'),
-  Cfg_SwordSoul_LevelUp_Data: table().list(),
-  Cfg_SwordSoul_StarUp_Data: table().by('Id'),
-  Cfg_SwordSoul_Strength_Data: table().by('Level'),
-  Cfg_SwordSoul_TuJian_Data: table().list(),
-  Cfg_SwordZhenGrade_Data: table().by('Id,Grade'),
-  Cfg_SwordZhenLevel_Data: table().by('Quality,Grade,Level'),
-  Cfg_SwordZhen_Data: table().by('Id'),
 };

@@ -16,6 +16,7 @@ import { eqpDevTables } from './eqpDev';
 import { equipTables } from './equip';
 import { fayBoyTables } from './fayBoy';
 import { ghostTables } from './ghost';
+import { heroTables } from './hero';
 import { itemTables } from './item';
 import { kingSuitTables } from './kingSuit';
 import { mapTables } from './map';
@@ -26,8 +27,10 @@ import { shopTables } from './shop';
 import { skinTables } from './skin';
 import { socialTables } from './social';
 import { stageTables } from './stage';
+import { swordSoulTables } from './swordSoul';
 import { taskTables } from './task';
 import { treasureTables } from './treasure';
+import { yanJiaTables } from './yanJia';
 
 /** Every getter of `Config`. */
 export const tables = {
@@ -48,6 +51,7 @@ export const tables = {
   ...equipTables,
   ...fayBoyTables,
   ...ghostTables,
+  ...heroTables,
   ...itemTables,
   ...kingSuitTables,
   ...mapTables,
@@ -58,8 +62,10 @@ export const tables = {
   ...skinTables,
   ...socialTables,
   ...stageTables,
+  ...swordSoulTables,
   ...taskTables,
   ...treasureTables,
+  ...yanJiaTables,
 };
 
 export type Tables = typeof tables;
