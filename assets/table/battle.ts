@@ -4,7 +4,7 @@ import type { Sample } from '#m/cfg/tables/index';
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   { Id: 1, FBType: `${BATTLE_TYPE.STAGE_MONSTER}`, KillFight: 1 },
   { Id: 2, FBType: `${BATTLE_TYPE.STAGE_BOSS}`, IsBoss: 1, RankId: 1027, FightReportWin: 1, FightReportFail: 11 },
-  { Id: 3, FBType: `${BATTLE_TYPE.QieCuo}`, KillFight: 1 },
+  { Id: 3, FBType: `${BATTLE_TYPE.QieCuo}`, KillFight: 1, FightReportWin: 1, FightReportFail: 11 },
 ];
 
 /** Five seats on a line that rises to the right. */

@@ -1,8 +1,9 @@
 import type { Sample } from '#m/cfg/tables/index';
-import { ChatFn } from '#s/m/newCht/ids';
+import { ChatFn, ChatLinkFn } from '#s/m/newCht/ids';
 import { CCType } from '#s/m/newCht/kinds';
+import { FIRST_BUBBLE } from './settings';
 
-export const NOTICE = { pet: 113_000, stage: 113_001, prize: 113_002 };
+export const NOTICE = { pet: 113_000, stage: 113_001, prize: 113_002, scene: 113_003 };
 export const CHAT_TAG = { tooFast: 113_000, tooLong: 113_001, listFull: 113_002 };
 
 export const Cfg_Config_Chat: Sample<'Cfg_Config_Chat'> = Object.entries({
@@ -16,7 +17,33 @@ export const Cfg_Config_Chat: Sample<'Cfg_Config_Chat'> = Object.entries({
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: ChatFn.cross, FuncId: ChatFn.cross, Name: '跨服聊天', LimitLv: 5 },
+  { Id: ChatFn.firstLine, FuncId: ChatFn.firstLine, UI: ChatFn.firstLine, Name: '聊天' },
+  { Id: ChatFn.blacklist, FuncId: ChatFn.blacklist, UI: ChatFn.blacklist, Name: '黑名单', LimitLv: 5 },
+  ...Object.values(ChatLinkFn).flatMap((Id) =>
+    typeof Id === 'number' ? { Id, FuncId: Id, UI: Id, Name: '聊天展示' } : [],
+  ),
 ];
+
+/** How many each group has: faces, VIP, month card, life card. */
+const EMOJI_COUNTS = [12, 8, 6, 6];
+
+export const Cfg_Emoj = EMOJI_COUNTS.flatMap((length, Group) =>
+  Array.from({ length }, (_, at) => {
+    const Id = 100 * (Group + 1) + at + 1;
+    return { Id, Group, AnimId: String(at + 1), Code: `#${Id}` };
+  }),
+) satisfies Sample<'Cfg_Emoj_D'>;
+
+/** The chat frames beyond the plain one. */
+export const Cfg_HeadFrameSkin: Sample<'Cfg_HeadFrameSkin_Data'> = [1, 2, 3].map((step) => ({
+  Id: FIRST_BUBBLE + step,
+  AnimId: String(FIRST_BUBBLE + step),
+}));
+
+export const Cfg_Shouting: Sample<'Cfg_Shouting_Data'> = [
+  '初来乍到，请各位道友多多关照',
+  '各位同门好，今后一起修行',
+].map((Description) => ({ TalkId: 1, WxGame: 1, Description }));
 
 const WHO = '<color=#ffdc66>{U0}</c>';
 const EVERYWHERE = `${CCType.CCT_Sys}|${CCType.CCT_Pao}`;
@@ -25,6 +52,7 @@ export const Cfg_Notice: Sample<'Cfg_Notice_Data'> = [
   { Id: NOTICE.pet, Range_Client: EVERYWHERE, Msg: `${WHO}福缘深厚，收服了灵宠{Pet0}！` },
   { Id: NOTICE.stage, Range_Client: `${CCType.CCT_Sys}`, Msg: `${WHO}一路斩妖除魔，闯过了第{Stage0}关！` },
   { Id: NOTICE.prize, Range_Client: EVERYWHERE, Msg: `${WHO}鸿运当头，获得了{I0}！` },
+  { Id: NOTICE.scene, Range_Client: `${CCType.CCT_SCEN}`, Msg: `${WHO}踏入了{0}` },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -1,6 +1,7 @@
 /** What any feature can put into a player's chat. */
 import type { RoleAttrs } from '#m/mgr/RoleMD';
-import { attrs, type Player, person, slice } from '#sandbox/services';
+import { attrs, type Player, person, slice, tables } from '#sandbox/services';
+import { FIRST_BUBBLE } from '#table/settings';
 import { type ChatMsg, ProtoId, type S2CNotice, type Sent } from '#types/proto';
 
 type Speaker = Readonly<RoleAttrs>;
@@ -13,11 +14,20 @@ export const historyOf = (player: Player) => state(player).lines;
 /** The chat's block list, which is also the friends' blacklist. */
 export const blockedBy = (player: Player) => state(player).blocked;
 
+/** The richer of the cast have the finer bubbles. */
+const bubbleOf = ({ Show_ChatFrame, VipLevel }: Speaker) =>
+  Show_ChatFrame || FIRST_BUBBLE + Math.min(3, Math.floor(VipLevel / 3));
+
 /** The fields that lines, shown things and shouts have of their sender. */
 export function senderFields(who: Speaker) {
   return {
     ...{ SenderId: who.UserId, SenderNick: who.Nick, SenderRoleId: who.RoleId, SenderGodLevel: who.RealmLevel },
     ...{ SenderHead: who.Show_Head, SenderHeadFrame: who.Show_HeadFrame, SenderVIP: who.VipLevel },
+    // Times ten: a title that does not move.
+    ...{
+      SenderChatFrame: bubbleOf(who),
+      SenderTitle: 10 * Number(tables.Cfg_SkinTitle[who.Show_Role_Title]?.AnimId ?? 0),
+    },
     ...{ AreaId: who.ShowAreaId, SenderAreaId: who.ShowAreaId, World: who.WorldName },
   };
 }

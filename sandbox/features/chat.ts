@@ -1,6 +1,11 @@
 import { ChatFn } from '#s/m/newCht/ids';
 import { BlockType, CCType, ShowType } from '#s/m/newCht/kinds';
-import { announce, blockedBy, historyOf, say, senderFields } from '#sandbox/chat/talk';
+import { blockedUser, setBlocked, tellBlocked } from '#sandbox/chat/blocks';
+import { RIVALS, rivalsReport } from '#sandbox/chat/bouts';
+import { tellFriends } from '#sandbox/chat/friends';
+import { detailsOf, pastShows, shownBy } from '#sandbox/chat/shows';
+import { announce, historyOf, say, senderFields } from '#sandbox/chat/talk';
+import { wornBy } from '#sandbox/pet/equipment';
 import { petOf } from '#sandbox/pet/pets';
 import {
   attrs,
@@ -8,8 +13,8 @@ import {
   CAST,
   countOf,
   feature,
-  findItems,
   isOpen,
+  itemsOf,
   luck,
   NEIGHBOURS,
   type Player,
@@ -21,12 +26,12 @@ import {
 } from '#sandbox/services';
 import { CHAT_TAG, NOTICE } from '#table/chat';
 import { ITEM } from '#table/items';
+import { SPAR_NOTICE } from '#table/qiecuo';
 import { type C2SShowItem, ProtoId } from '#types/proto';
 
 const PAUSE_MS = [25_000, 60_000] as const;
 const ANSWER_MS = 3000;
 const FIRST_LINES = 20;
-const MOST_BLOCKED = 50;
 
 const SMALL_TALK = [
   '各位道友，今日的机缘可都到手了？',
@@ -41,10 +46,11 @@ const SMALL_TALK = [
   '初来乍到，请各位前辈多多关照',
   '云海那边的景色真是百看不厌',
   '转盘又没转到大奖，明日再战',
+  ...['#102', '#106', '#301', '#403'],
 ];
 const ANSWERS = ['道友有何指教？', '来了来了，方才在闭关', '说得在理！', '改日一同闯关如何？'];
 
-const own = slice(() => ({ spokeAt: new Map<number, number>(), shows: 0 }));
+const own = slice(() => ({ spokeAt: new Map<number, number>() }));
 
 const pick = <Item>(player: Player, list: readonly Item[]) => list[between(luck(player, 'chat'), 0, list.length - 1)];
 
@@ -110,29 +116,34 @@ function show(player: Player, request: C2SShowItem): number {
   const { Type, Param1, Param2, Param3, ChannelType } = request;
   const pet = Type === ShowType.pet ? petOf(player, Param2) : undefined;
   const isItem = Type === ShowType.item || Type === ShowType.equipment;
+  const held = itemsOf(player).find(({ Id }) => Id === Param2);
   if (!mayUse(player, ChannelType)) return TAG.closed;
   if (Type === ShowType.pet && pet?.IId !== Param1) return TAG.failed;
-  if (isItem && !findItems(player, [Param2]) && !countOf(player, Param1)) return TAG.fewItems;
-  const { UserId, Nick, RoleId, RealmLevel: GodLevel } = attrs(player);
-  player.send(ProtoId.S2CReportShowItem_ID, {
-    ...{ Type, Param1, Param2, Param3, ChannelType, PetQ: pet?.Q, PetAwaken: pet?.Awaken, ShowId: ++own(player).shows },
-    ...{ UserId, Nick, RoleId, GodLevel, ...senderFields(attrs(player)) },
-  });
+  if (isItem && !held && !countOf(player, Param1)) return TAG.fewItems;
+  const details = {
+    PetInfo: pet,
+    PetEquip: pet && wornBy(player, pet.Id),
+    ItemInfo: isItem ? (held ?? { IId: Param1, N: 1 }) : undefined,
+    ...{ MedalId: Param1, SkinTitleId: Param1, SkinTitleLevel: Number(Param2) || 1 },
+  };
+  player.send(
+    ProtoId.S2CReportShowItem_ID,
+    shownBy(player, attrs(player), { Type, Param1, Param2, Param3, ChannelType }, details),
+  );
   return TAG.done;
 }
 
-function blockedUser(Uid: number) {
-  const { Nick, ShowAreaId: AreaId, WorldName } = person(Uid);
-  return { Uid, Nick, AreaId, WorldName };
-}
-
-function block(player: Player, userId: number, type: number): number {
-  const blocked = blockedBy(player);
-  if (type !== BlockType.block) return blocked.delete(userId) ? TAG.done : TAG.failed;
-  if (userId === attrs(player).UserId) return TAG.failed;
-  if (blocked.size >= MOST_BLOCKED) return CHAT_TAG.listFull;
-  blocked.add(userId);
-  return TAG.done;
+/** What was said and shown before the player came, with two words after it. */
+function tellHistory(player: Player): void {
+  const lines = historyOf(player);
+  const [first, second] = RIVALS;
+  const spar = {
+    ...{ NoticeId: SPAR_NOTICE, ChannelType: CCType.CCT_Cross, ...senderFields(first) },
+    Param1: [first.UserId, first.Nick, rivalsReport().Win, secondsOf(player)].join('|'),
+    Param2: `${second.UserId}|${second.Nick}`,
+  };
+  player.send(ProtoId.S2CGetHistoryChat_ID, { Msgs: lines.slice(0, -2), Shows: pastShows(player), Shouts: [spar] });
+  player.send(ProtoId.S2CGetHistoryChat_ID, { Msgs: lines.slice(-2) });
 }
 
 /** The cast talks now and then, and answers a mention. */
@@ -141,7 +152,7 @@ export default feature({
     player.quietly(() => {
       for (let lines = historyOf(player).length; lines < FIRST_LINES; lines++) talk(player);
     });
-    player.send(ProtoId.S2CGetHistoryChat_ID, { Msgs: historyOf(player) });
+    tellHistory(player);
   },
   onEnter: keepTalking,
   answers: {
@@ -153,11 +164,13 @@ export default feature({
       const Tag = isAllowed ? TAG.done : TAG.closed;
       player.send(ProtoId.S2CCommonShout_ID, { Tag, ...shout, ...senderFields(attrs(player)) });
     },
-    C2SGetFriendInfos(player) {
-      const BList = [...blockedBy(player)].map(blockedUser);
-      player.send(ProtoId.S2CGetFriendInfos_ID, { BList, B: BList.length, Tb: MOST_BLOCKED });
+    C2SGetShowInfo: (player, { ShowId }) =>
+      player.send(ProtoId.S2CGetShowInfo_ID, detailsOf(player, ShowId) ?? { Tag: TAG.failed }),
+    C2SGetFriendInfos: tellBlocked,
+    C2SBlack(player, { Uid, Typ }) {
+      const Tag = setBlocked(player, Uid, Typ === BlockType.block);
+      player.send(ProtoId.S2CBlack_ID, { Tag, Typ, ...blockedUser(Uid) });
+      if (!Tag) tellFriends(player);
     },
-    C2SBlack: (player, { Uid, Typ }) =>
-      player.send(ProtoId.S2CBlack_ID, { Tag: block(player, Uid, Typ), Typ, ...blockedUser(Uid) }),
   },
 });

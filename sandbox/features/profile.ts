@@ -1,5 +1,6 @@
 import { toAttrLists } from '#m/mgr/RoleMD';
-import { attrs, feature, type Person, person, shownAttrs } from '#sandbox/services';
+import { blockedBy } from '#sandbox/chat/talk';
+import { attrs, CAST, feature, type Person, person, shownAttrs } from '#sandbox/services';
 import { gearId } from '#table/items';
 import { ProtoId } from '#types/proto';
 
@@ -19,7 +20,10 @@ export default feature({
   answers: {
     C2SOtherInfo(player, { UserId }) {
       const role = UserId === attrs(player).UserId ? attrs(player) : shownAttrs(person(UserId));
-      player.send(ProtoId.S2COwnerInfo_ID, { ...toAttrLists(role), UserId, MateNick: role.MateName });
+      const Shield = Number(blockedBy(player).has(UserId));
+      const Rank = 1 + CAST.filter(({ FightValue }) => FightValue > (role.FightValue ?? 0)).length;
+      const lists = toAttrLists({ ...role, QieCuo_FuncOpen: 1 });
+      player.send(ProtoId.S2COwnerInfo_ID, { ...lists, UserId, MateNick: role.MateName, Shield, Rank });
       player.send(ProtoId.S2COtherInfoEquip_ID, { UserId, Items: gearOf(person(UserId)) });
     },
   },

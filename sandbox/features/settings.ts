@@ -42,8 +42,9 @@ function showPortrait(player: Player): void {
   if (!head || !frame) return;
   const Show_Head = 2 * (head.Id - FIRST_HEAD) + role.RoleId;
   const Show_HeadFrame = FIRST_SHOWN_FRAME + frame.Id - FIRST_FRAME;
-  if (Show_Head !== role.Show_Head || Show_HeadFrame !== role.Show_HeadFrame)
-    setAttrs(player, { Show_Head, Show_HeadFrame });
+  const Show_ChatFrame = worn(PortraitSkin.ChatFrame)?.Id ?? 0;
+  if (Show_Head !== role.Show_Head || Show_HeadFrame !== role.Show_HeadFrame || Show_ChatFrame !== role.Show_ChatFrame)
+    setAttrs(player, { Show_Head, Show_HeadFrame, Show_ChatFrame });
 }
 
 /** Stored settings, the first head and frames, and names. */

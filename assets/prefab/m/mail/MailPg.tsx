@@ -1,8 +1,24 @@
-import { Badge, BigPage, Btn, Card, COLOR, Column, Picture, Plate, Row, Text, use, VirtualList, view } from '#kit';
+import {
+  Badge,
+  BigPage,
+  Btn,
+  Card,
+  COLOR,
+  Column,
+  Picture,
+  Plate,
+  Row,
+  Tabs,
+  Text,
+  use,
+  VirtualList,
+  view,
+} from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { MailPg } from '#s/m/mail/v/MailPg';
 import { MalItm } from '#s/m/mail/v/MalItm';
+import spar from './MalQIt';
 
 const row = view(MalItm, (self) => (
   <Card name="MalItm" height={112} with={[use(Tap, { handler: self.open })]}>
@@ -32,14 +48,48 @@ export default view(MailPg, (self) => (
       <Plate size={[250, 40]} x={-170} y={-60}>
         <Text ref={self.summary} role="light" />
       </Plate>
+      <Tabs
+        node={self.tabRow}
+        texts={['邮件', '切磋记录']}
+        refs={[self.tabs[0], self.tabs[1]]}
+        onChange={self.choosePage}
+        x={176}
+        y={-60}
+      />
     </Picture>
-    <VirtualList ref={self.list} render={self.renderMail} item={row} size={[652, 704]} gap={4}>
-      <Column name="empty" node={self.empty} active={false}>
-        <sprite src="i/com/fn/mail" opacity={160} />
-        <Text role="heading" color={COLOR.caption} text="暂无邮件" />
-      </Column>
-    </VirtualList>
-    <Row gap={60}>
+    <node name="list" size={[652, 704]}>
+      <VirtualList
+        name="mails"
+        ref={self.list}
+        render={self.renderMail}
+        item={row}
+        size={[652, 704]}
+        pin="parent"
+        gap={4}
+      >
+        <Column name="empty" node={self.empty} active={false}>
+          <sprite src="i/com/fn/mail" opacity={160} />
+          <Text role="heading" color={COLOR.caption} text="暂无邮件" />
+        </Column>
+      </VirtualList>
+      <VirtualList
+        name="spars"
+        ref={self.spars}
+        render={self.renderSpar}
+        item={spar}
+        size={[652, 704]}
+        pin="parent"
+        gap={4}
+        active={false}
+      >
+        <Column name="noSpars" node={self.noSpars}>
+          <sprite src="i/com/fn/arena" opacity={160} />
+          <Text role="heading" color={COLOR.caption} text="暂无切磋记录" />
+          <Text role="caption" fontSize={20} text="在其他玩家的名片上即可发起切磋" />
+        </Column>
+      </VirtualList>
+    </node>
+    <Row node={self.buttons} gap={60}>
       <Btn name="deleteRead" form="l" tone="paper" text="删除已读" onTap={self.deleteRead} />
       <Btn name="claimAll" form="l" text="一键领取" onTap={self.claimAll}>
         <Badge node={self.claimDot} x={106} y={28} />

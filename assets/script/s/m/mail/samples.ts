@@ -5,6 +5,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { MailFn } from './ids';
 import { MailM } from './MailM';
+import { showSparringLog } from './showSparringLog';
 import { MalDtl } from './v/MalDtl';
 import { MalQIt } from './v/MalQIt';
 
@@ -12,6 +13,7 @@ const sparring = () => ({ FightTimestamp: Now(), Win: true, User2Nick: '凌波�
 
 export default {
   MailPg: { needs: 'game', open: () => Link.I.To(MailFn.mail) },
+  SparringLog: { query: { veteran: 1 }, open: showSparringLog },
   MalDtl: { needs: 'game', open: () => MalDtl.Show(MailM.I.list()[0]) },
   MalQIt: {
     needs: 'game',

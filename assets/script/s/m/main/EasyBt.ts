@@ -11,6 +11,8 @@ import type { SmallOptions } from '#m/ui/windowOptions';
 import { DailyPage, DailyTab } from '#s/m/daily/ids';
 import { GemM } from '#s/m/gem/GemM';
 import { GuardState } from '#s/m/gem/ids';
+import { showSparringLog } from '#s/m/mail/showSparringLog';
+import { CCType } from '#s/m/newCht/kinds';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
@@ -112,10 +114,10 @@ export class EasyBt extends CmpBse {
       openSmall({ prefabName: 'p/m/sect/montan/MthBQ', btnType, size: { width: 650, height: 410 } });
     });
     goes(this.btnGuard, () => Views.ElfTip.Show(GemM.I.guardState === GuardState.expired));
-    goes(this.btn_pilTalk, () => plugs.chat?.openPrivate());
+    goes(this.btn_pilTalk, () => Views.NewCht.ShowChannel(CCType.CCT_MiYu));
     goes(this.Bt_BaoM, () => Link.I.To(FUNCTION.tournament));
     goes(this.Bt_Sai, () => Link.I.To(FUNCTION.tournament));
-    goes(this.qiecuoBtn, () => openBig({ prefabName: BAG, selectedIndex: 2 }, 1, 2));
+    goes(this.qiecuoBtn, showSparringLog);
     goes(this.tuteng, () => {
       PetM.I.TotemPushState = false;
       Views.TotePus.Show();

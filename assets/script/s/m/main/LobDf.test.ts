@@ -8,6 +8,7 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BagM } from '#s/m/bag/BagM';
+import { QYuanN } from '#s/m/qYuan/QYuanN';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
 import { TaskData } from '#s/m/task/TaskData';
@@ -134,12 +135,11 @@ test('a ready map gets one monster, and a role left behind on a cleared map is s
 test('the luck button goes with the last encounter fought', async () => {
   await showLobby();
   Object.assign(Config.I.Cfg_Instance_ActLuck_Data, { 1: { NameIcon: 'a' }, 2: { NameIcon: 'b' } });
-  let chosen = 1;
-  plug('luck', { show() {}, chosenId: () => chosen });
+  QYuanN.I.chosenId = 1;
   const fought = (Tag: number) => E.I.onNE(ProtoId.S2CActLuckFight_ID, new Msg.S2CActLuckFight({ Tag }));
   E.I.onNE(ProtoId.S2CActLuckOpen_ID, new Msg.S2CActLuckOpen({ ActId: [1, 2] }));
   fought(0);
-  chosen = 2;
+  QYuanN.I.chosenId = 2;
   fought(1);
   expect(shown('iconName')?.$Sprite?.__p__).toBe('i/m/qYuan/btnArry/b');
   fought(0);

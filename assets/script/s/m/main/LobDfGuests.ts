@@ -6,8 +6,10 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
-import { type Party, plugs, sayClosed } from '#s/uts/plugs';
+import { QYuanN } from '#s/m/qYuan/QYuanN';
+import { type Party, plugs } from '#s/uts/plugs';
 import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen } from '#types/proto';
 
 const FULL_PARTY = 3;
@@ -41,9 +43,7 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   addQY(): void {
-    const { luck } = plugs;
-    if (luck && this.currData) luck.show(this.currData);
-    else sayClosed();
+    if (this.currData) Views.QYuan.Show(this.currData);
   }
 
   openParty(): void {
@@ -68,6 +68,7 @@ export abstract class LobDfGuests extends CmpBse {
     bus.addE(EId.On_S2CTeamInfo, this.ZZJZUptTeam, this);
     // It follows leaving, disbanding and being removed.
     bus.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam, this);
+    if (QYuanN.I.open) this.onNetQiyuan(QYuanN.I.open);
     plugs.rush?.askResults();
     NetMgr.I.sendMessage(ProtoId.C2SJXSCReentry_ID);
   }
@@ -88,7 +89,7 @@ export abstract class LobDfGuests extends CmpBse {
 
   private onQYFight({ Tag }: S2CActLuckFight): void {
     if (Tag !== 0 || !this.currData) return;
-    const fought = this.currData.ActId.indexOf(plugs.luck?.chosenId() ?? Number.NaN);
+    const fought = this.currData.ActId.indexOf(QYuanN.I.chosenId);
     if (fought >= 0) this.currData.ActId.splice(fought, 1);
     this.showFirstEncounter(this.currData);
   }

@@ -11,6 +11,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { strClp } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import { OwnExit } from '#s/com/SceQut';
@@ -88,15 +89,14 @@ export class LobyCt extends CmpBse {
 
   /** Without a channel the chat window chooses its page. */
   openChat(channel?: number): void {
-    if (plugs.chat) plugs.chat.open(channel);
-    else sayClosed();
+    Views.NewCht.ShowChannel(channel);
     this.At_Chat.active = false;
     this.CCtype3 = 0;
   }
 
   haveAtMsg(channel: number): void {
     if (YIELDS[this.CCtype3]?.(channel)) this.CCtype3 = channel;
-    if (!plugs.chat?.isOpen) this.At_Chat.active = true;
+    if (!Views.NewCht.I) this.At_Chat.active = true;
   }
 
   YWMsg(records: readonly ChtRec[]): void {

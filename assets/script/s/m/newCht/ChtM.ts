@@ -8,6 +8,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -18,6 +19,7 @@ import {
   type S2CGetFriendInfos,
   type S2CGetShowInfo,
   type S2CNotice,
+  type S2COtherInfoEquip,
   type S2CReportShowItem,
 } from '#types/proto';
 import { contentOf, isShareText, noticeText, shoutText, shownText } from './chatTexts';
@@ -34,6 +36,7 @@ import {
   EVENT_WORLDS,
   ShowType,
 } from './kinds';
+import { BLACKLIST, ChtState, LAYOUTS, layoutFor, PAGE_NAMES } from './pages';
 
 export { CCType, CFType, CMType } from './kinds';
 
@@ -91,6 +94,8 @@ export class ChtM extends ModBse {
   cacheMsg = '';
   BUserNick = '';
   selectBQIdx = 0;
+  /** The lines of an event's channels fly across its map. */
+  isDM = true;
   /** The first line that mentioned the role while the window was closed. */
   Msg_Id = 0;
   /** The channels with unread lines; the window calls `markRead` for the one that it shows. */
@@ -112,10 +117,74 @@ export class ChtM extends ModBse {
     return isOnInstance(MapType.YJYM);
   }
 
+  get isGateOpen(): boolean {
+    return plugs.demonGate?.isOpenYm?.() ?? false;
+  }
+
   /** A list that nobody keeps for a channel that has none. */
   listOf(channel: number): ChtRec[] {
     const name = channelOf(channel)?.list;
     return name ? this[name] : [];
+  }
+
+  // The window's pages. The layout is chosen anew at every call.
+
+  gBtnListState(): ChtState {
+    const { ShenYM } = plugs;
+    const stage = ShenYM?.isOuterStage ? 'outer' : 'inner';
+    const domain = ShenYM?.isOpenSy() ? stage : 'closed';
+    return layoutFor({ domain, inDomain: this.isInDomain, gateOpen: this.isGateOpen, atGate: this.isAtDemonGate });
+  }
+
+  /** The blacklist page has no channel. */
+  gtCCType(page: number): CCType | undefined {
+    return LAYOUTS[this.gBtnListState()][page];
+  }
+
+  gPageIdByPdid(channel: number): number | undefined {
+    return this.gPageIdByName(PAGE_NAMES[channel] ?? '');
+  }
+
+  gBtnListName(): string[] {
+    return [...LAYOUTS[this.gBtnListState()].map((channel) => PAGE_NAMES[channel] ?? ''), BLACKLIST];
+  }
+
+  gNameByPageId(page: number): string | undefined {
+    return this.gBtnListName()[page];
+  }
+
+  gPageIdByName(name: string): number | undefined {
+    const page = this.gBtnListName().indexOf(name);
+    return page < 0 ? undefined : page;
+  }
+
+  gtNameByoldIndex(index: number): string {
+    return PAGE_NAMES[LAYOUTS[ChtState.chtState1][index]] ?? '';
+  }
+
+  gEqualsList(a: readonly string[], b: readonly string[]): boolean {
+    return a.length === b.length && a.every((name, page) => name === b[page]);
+  }
+
+  /** On an event's map the chat opens on the camp's page. */
+  gPingDaoInSY(): string {
+    const first = this.gtCCType(0) ?? 0;
+    return EVENT_CAMPS.includes(first) ? (PAGE_NAMES[first] ?? '') : '';
+  }
+
+  /** The context in which the card of a speaker of that page is opened. */
+  gIsPingb(page: number): string {
+    const channel = this.gtCCType(page);
+    if (channel === CCType.CCT_YM_ZY || channel === CCType.CCT_YM_World) return 'ym';
+    if (channel !== CCType.CCT_SY_ZY && channel !== CCType.CCT_SY_World) return '';
+    return this.isInDomain ? 'shenyu2' : 'shenyu';
+  }
+
+  /** The lists of the three rows of a map's chat box. */
+  syChtMsg(row: number): ChtRec[] | undefined {
+    if (this.isAtDemonGate) return [this.Msg_YM_ZY, this.Msg_YM_World, this.Msg_YM_XT][row];
+    if (!this.isInDomain) return [this.Msg_Cross, this.Msg_Sect, this.Msg_Fam][row];
+    return [this.Msg_SY_ZY, ...(plugs.ShenYM?.isOuterStage ? [] : [this.Msg_SY_NY]), this.Msg_SY_XT][row];
   }
 
   // Filing
@@ -142,7 +211,7 @@ export class ChtM extends ModBse {
     const mention = `<color=#fffa00>@[${escapeRichText(WorldStrFormat(msg.AtWorld) + msg.AtUserNick)}]</color>`;
     msg.Content = (msg.AtUserId ? mention : '') + escapeRichText(msg.Content);
     if (live && msg.AtUserId && isOwn(msg.AtUserId)) {
-      if (!this.Msg_Id && !plugs.chat?.isOpen) this.Msg_Id = msg.ID;
+      if (!this.Msg_Id && !Views.NewCht.I) this.Msg_Id = msg.ID;
       E.I.onE(EId.On_AtMeNewMsg, msg.ChannelId);
     }
     return newRecord(CFType.CFT_Talk, { Talk_Msg: msg });
@@ -185,15 +254,25 @@ export class ChtM extends ModBse {
   }
 
   setShowItem(details: S2CGetShowInfo): void {
-    plugs.showSharedThing?.(details);
+    Views.SharedThing.Show(details);
+  }
+
+  /** The equipment of some player has come; a shown piece may be waiting for it. */
+  onShowItemInfo(worn: S2COtherInfoEquip): void {
+    if (!this.lastEquipData || worn.UserId !== this.lastShowUsesrId) return;
+    Views.SharedThing.ShowWorn(this.lastEquipData, worn);
+    Object.assign(this, { lastEquipData: null, lastShowUsesrId: 0 });
   }
 
   /** The oldest record makes room. With `marks`, somebody else's record leaves the channel unread. */
   setChtData(list: ChtRec[], record: ChtRec, channel: number, marks: boolean): void {
     list.push(record);
     list.splice(0, list.length - this.LimitMsgBar);
-    const isNews = marks && channelOf(channel) && !isOwn(senderOf(record));
-    if (isNews && !this.NoLook_CId.includes(channel)) this.NoLook_CId.push(channel);
+    if (marks && channelOf(channel) && !isOwn(senderOf(record))) this.markUnread(channel);
+  }
+
+  markUnread(channel: number): void {
+    if (!this.NoLook_CId.includes(channel)) this.NoLook_CId.push(channel);
   }
 
   markRead(channel: number): void {
@@ -306,9 +385,9 @@ export class ChtM extends ModBse {
     if (isImportant) this.NoticeFirList.push(notice);
     else if (this.NoticeList.length >= MOST_WAITING_NOTICES) this.NoticeList = [notice];
     else this.NoticeList.push(notice);
-    if (!this.isSNShow || !plugs.SysNot) return;
+    if (!this.isSNShow) return;
     this.isSNShow = false;
-    plugs.SysNot.Show();
+    Views.SysNot.Show();
   }
 }
 

@@ -61,11 +61,7 @@ export class ChtN extends NetBse {
     bus.addNE(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice), this);
     bus.addNE(ProtoId.S2CShowItem_ID, onAnswer, this);
     bus.addNE(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown), this);
-    bus.addNE(
-      ProtoId.S2CGetShowInfo_ID,
-      (details) => (details.Tag ? onAnswer(details) : chat.setShowItem(details)),
-      this,
-    );
+    bus.addNE(ProtoId.S2COtherInfoEquip_ID, (worn) => chat.onShowItemInfo(worn), this);
     bus.addNE(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC, this);
     bus.addNE(ProtoId.S2CCommonShout_ID, (shout) => (shout.Tag ? onAnswer(shout) : this.comShoutRep(shout)), this);
     bus.addNE(ProtoId.S2CReportCommonShout_ID, this.comShoutRep, this);
@@ -86,6 +82,14 @@ export class ChtN extends NetBse {
     const left = canClick(`showMsg${ChannelType}`, ChtM.I.getShowMsgCD());
     if (left) MsgToast.ShowWithColor(`您的展示过快，请${left}秒后再发`);
     else NetMgr.I.sendMessage(ProtoId.C2SShowItem_ID, { Type, Param1, Param2, ChannelType, Param3 });
+  }
+
+  C2SGetShowInfo(UserId: number, ShowId: number): void {
+    const done = (details: Wire.S2CGetShowInfo) => {
+      Object.assign(ChtM.I, { lastShowUsesrId: UserId, lastEquipData: null });
+      ChtM.I.setShowItem(details);
+    };
+    this.ask(ProtoId.C2SGetShowInfo_ID, { UserId, ShowId }, ProtoId.S2CGetShowInfo_ID, { done });
   }
 
   /** An announcement in the words of a notice row. The caller keeps its own cool-down. */
@@ -111,8 +115,12 @@ export class ChtN extends NetBse {
     if (!ChtM.I.FriendInfos) this.r_FriendInfos();
   }
 
-  private SCGetHisC({ Tag, Msgs }: Wire.S2CGetHistoryChat): void {
-    if (!Tag) for (const line of Msgs) ChtM.I.NewMsg(line, false);
+  private SCGetHisC({ Tag, Msgs, Shows, Shouts }: Wire.S2CGetHistoryChat): void {
+    if (Tag) return;
+    const chat = ChtM.I;
+    for (const line of Msgs) chat.NewMsg(line, false);
+    for (const shown of Shows) chat._NewShowMsg(shown, false);
+    for (const shout of Shouts) chat._setYeWaiMsg(shout, newRecord(CFType.CFT_Shout, { Shout_Msg: shout }), false);
   }
 
   private comShoutRep(shout: Wire.S2CReportCommonShout): void {

@@ -7,6 +7,7 @@ import { stringOutput, WorldStrFormat } from '#m/uts/texts';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { plugs } from '#s/uts/plugs';
 import type { S2CNotice, S2CReportCommonShout, S2CReportShowItem } from '#types/proto';
+import { ChatLinkFn } from './ids';
 import { CCType, type ChtRec, CMType, channelOf, ShowType } from './kinds';
 
 const LINK_COLOR = '#c0eefb';
@@ -70,14 +71,14 @@ const SHOWN: Partial<Record<number, (shown: S2CReportShowItem) => Shown>> = {
   [ShowType.pet]({ Param1, PetQ, PetAwaken }) {
     const name = Config.I.GetPetInfoById(Param1)?.Name;
     return {
-      code: 123,
+      code: ChatLinkFn.pet,
       lead: '展示了宠物',
       ...named(name, PetQ + Number(PetAwaken > 0), PetQ === RAINBOW && !PetAwaken),
     };
   },
   [ShowType.item]({ Param1 }) {
     const item = Config.I.Cfg_Item_Data[Param1];
-    return { code: 124, lead: '展示了', ...named(item?.Name, item?.Quality) };
+    return { code: ChatLinkFn.item, lead: '展示了', ...named(item?.Name, item?.Quality) };
   },
   [ShowType.equipment]({ Param1, Param3 }) {
     const { Name = '', Quality = 0, Type = 0 } = Config.I.Cfg_Item_Data[Param1] ?? {};
@@ -85,21 +86,21 @@ const SHOWN: Partial<Record<number, (shown: S2CReportShowItem) => Shown>> = {
     const plain = Type === ItemType.Equipment && Param3 ? Param3.replace(/<[^>]*>|[<>&'"|]/g, '') : Name;
     const name = Quality === RAINBOW ? getDarkRainBowStr(plain) : plain;
     return {
-      code: 125,
+      code: ChatLinkFn.equipment,
       lead: `展示了${Type === ItemType.Equipment ? gear : '道具'}`,
       name,
       color: getNamecolor(Quality),
     };
   },
   [ShowType.medal]: ({ Param1 }) => ({
-    code: 127,
+    code: ChatLinkFn.medal,
     lead: '展示了勋章',
     name: Config.I.Cfg_Medal[Param1]?.Name ?? '',
     color: LINK_COLOR,
   }),
   [ShowType.title]({ Param1 }) {
     const title = Config.I.Cfg_SkinTitle[Param1];
-    return { code: 129, lead: '展示了称号', ...named(title?.Name, title?.Quality) };
+    return { code: ChatLinkFn.title, lead: '展示了称号', ...named(title?.Name, title?.Quality) };
   },
 };
 
@@ -110,7 +111,7 @@ function placeText(share: string, color: string): string {
   );
   const target = escapeRichText(fields[5] ?? '');
   const place = plugs.ShenYM?.placeName(grid) ?? '';
-  const link = `<color=${LINK_COLOR}  click='|128,${x},${y},${stage},${grid}/${camp}/,${dungeon}|'>【<u>点击前往</u>】</c>`;
+  const link = `<color=${LINK_COLOR}  click='|${ChatLinkFn.place},${x},${y},${stage},${grid}/${camp}/,${dungeon}|'>【<u>点击前往</u>】</c>`;
   if (place !== '龙脉') return stringOutput(`分享了${place}(${x},${y})`, color) + link;
   return (
     (target ? `快来龙脉集火${stringOutput(target, '#FA72F8')}` : stringOutput('快来龙脉助我一臂之力吧', color)) + link

@@ -10,6 +10,15 @@ declare module '#m/net/EId' {
     On_New_Msg_QP: [channel: number];
     On_New_SY_Msg_QP: [channel: number];
     On_New_YM_Msg_QP: [channel: number];
+    /** The window shows or has left this page: the bubbles of the three places may go. */
+    On_New_Msg_QP_CLOSE: [page: number];
+    On_New_SY_Msg_QP_CLOSE: [page: number];
+    On_New_YM_Msg_QP_CLOSE: [page: number];
+    On_ChtClose: [];
+    /** Turns the open window to a page. */
+    On_Init_Chat: [page: number];
+    /** The player mentions somebody. */
+    On_CloseChatAt: [closes: boolean];
     On_AtMeNewMsg: [channel: number];
     On_S2CScenNotic: [notice: S2CNotice];
     On_SY_SYS_NOTICE: [notice: S2CNotice];

@@ -1,4 +1,59 @@
+import { Config } from '#m/cfg/Config';
+import { MapCfg } from '#m/cfg/MapCfg';
+import type { LinkParam } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
+import { BagInf } from '#s/m/bag/BagInf';
 import type { Feature } from '#s/reg/Feature';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import { ChtM } from './ChtM';
 import { ChtN } from './ChtN';
+import { ChatFn, ChatLinkFn } from './ids';
 
-export default { packets: () => ChtN.I } satisfies Feature;
+const askDetails = ({ param1, param5 }: LinkParam) => ChtN.I.C2SGetShowInfo(Number(param1), Number(param5));
+
+function showItem({ param3 }: LinkParam): void {
+  const row = Config.I.Cfg_Item_Data[Number(param3)];
+  if (row) BagInf.ShowCfg(row);
+}
+
+function goToPlace({ param1, param2, param3, param4, param5 }: LinkParam): void {
+  const place = {
+    x: Number(param1),
+    y: Number(param2),
+    stage: Number(param3),
+    grid: String(param4),
+    inDungeon: param5 === 1,
+  };
+  if (plugs.ShenYM?.goToShared) plugs.ShenYM.goToShared(place);
+  else sayClosed();
+}
+
+export default {
+  models() {
+    const chat = ChtM.I;
+    // An open carousel hears the notices itself.
+    E.I.addE(
+      EId.On_S2CScenNotic,
+      (notice) => MapCfg.I.currentMap?.InstanceType && !Views.Carsel.I && Views.Carsel.Show(notice),
+      chat,
+    );
+    E.I.addE(
+      EId.On_SYNew_Chat,
+      (record) => chat.isDM && (chat.isInDomain || chat.isAtDemonGate) && Views.Danmu.Fly(record),
+      chat,
+    );
+  },
+  packets: () => ChtN.I,
+  routes: {
+    [ChatFn.firstLine]: () => Views.NewCht.Show(),
+    [ChatFn.blacklist]: () => Views.NewCht.ShowBlacklist(),
+    [ChatLinkFn.pet]: askDetails,
+    [ChatLinkFn.item]: showItem,
+    [ChatLinkFn.equipment]: askDetails,
+    [ChatLinkFn.medal]: askDetails,
+    [ChatLinkFn.place]: goToPlace,
+    [ChatLinkFn.title]: askDetails,
+  },
+} satisfies Feature;

@@ -11,7 +11,7 @@ import { ProtoId } from '#types/proto';
 import { ChtM } from './ChtM';
 import { ChtN } from './ChtN';
 import { contentOf } from './chatTexts';
-import { BlockType, CCType, CFType, ShowType } from './kinds';
+import { BlockType, CCType, ShowType } from './kinds';
 
 const { CCT_Cross, CCT_SY_World, CCT_SY_ZY } = CCType;
 const MARKUP = "<u click='|400|'>x</u>";
@@ -37,7 +37,7 @@ test('the cast talks into the strip; an own line, a mention and a shown pet foll
   ChtN.I.C2SShowItem(ShowType.pet, 7004, 'pet2', CCT_Cross);
   ChtN.I.C2SShowItem(ShowType.pet, 7004, 'pet2', CCT_Cross);
   await game.pass(1);
-  expect(ChtM.I.Msg_Cross.filter(({ Type_CF }) => Type_CF === CFType.CFT_Show)).toHaveLength(1);
+  expect(ChtM.I.Msg_Cross.filter(({ Ndata }) => Ndata.Show_Msg?.UserId === RoleM.I.userID)).toHaveLength(1);
   expect(strip()).toBe(`S1.${RoleM.I.d.Nick}:展示了宠物小青龙`);
 
   say(game.player, other, CCT_Cross, '再见');

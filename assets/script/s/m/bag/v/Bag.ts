@@ -75,6 +75,7 @@ export class Bag extends WinBig {
       this.hosted?.destroy();
       this.hosted = page;
       Views.StickP.of(page)?.stData(...args.slice(1));
+      Views.MailPg.of(page)?.showPage(args[1]);
     };
     UIMgr.I.createUi({ prefabName, parent: this.node, callFunc });
   }

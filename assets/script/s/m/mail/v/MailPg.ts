@@ -1,24 +1,53 @@
-import type { Label, Node } from '#engine';
+import type { Label, Node, Toggle } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { EVERY_MAIL, SYSTEM_MAIL } from '../ids';
+import { QieCuoM } from '#s/m/qiecuo/QieCuoM';
+import { QieCuoN } from '#s/m/qiecuo/QieCuoN';
+import { EVERY_MAIL, MailPage, SYSTEM_MAIL } from '../ids';
 import { isUnclaimed, MailM, needsAttention } from '../MailM';
 import { MNet } from '../MNet';
 import { MalItm } from './MalItm';
+import { MalQIt } from './MalQIt';
 
-/** The mailbox: the bag window's second page. */
+/** The mailbox and the record of spars: the bag window's second page. */
 export class MailPg extends CmpBse {
   list!: List;
   summary!: Label;
   empty!: Node;
   claimDot!: Node;
+  buttons!: Node;
+  /** In the order of the pages. */
+  tabs: Toggle[] = [];
+  tabRow!: Node;
+  spars!: List;
+  noSpars!: Node;
 
   override start(): void {
     E.I.addE(EId.On_Mail_Change, this.redraw, this);
+    E.I.addE(EId.On_QieCuo_Log, this.redrawSpars, this);
+    this.tabRow.active = QieCuoM.I.isOpen();
     this.redraw();
+  }
+
+  showPage(page = MailPage.mails): void {
+    const isSparring = page === MailPage.sparring;
+    this.tabs[Number(isSparring)].isChecked = true;
+    this.list.node.active = this.buttons.active = !isSparring;
+    this.spars.node.active = isSparring;
+    if (!isSparring) return;
+    this.redrawSpars();
+    QieCuoN.I.C2SGetQieCuoLog();
+  }
+
+  choosePage({ node }: Toggle): void {
+    this.showPage(MailPage.mails + Number(node.name));
+  }
+
+  renderSpar(item: Node, index: number): void {
+    item.need('', MalQIt).setdat(QieCuoM.I.logs[index]);
   }
 
   renderMail(item: Node, index: number): void {
@@ -33,6 +62,11 @@ export class MailPg extends CmpBse {
   deleteRead(): void {
     if (MailM.I.list().every(needsAttention)) MsgToast.Show('没有可删除的邮件');
     else MNet.I().C2SDelMail(EVERY_MAIL, SYSTEM_MAIL);
+  }
+
+  private redrawSpars(): void {
+    this.spars.numItems = QieCuoM.I.logs.length;
+    this.noSpars.active = !this.spars.numItems;
   }
 
   private redraw(): void {

@@ -5,8 +5,8 @@ import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
 import { setSprite } from '#m/uts/sprites';
 import { CCType } from '#s/m/newCht/kinds';
-import { plugs, sayClosed } from '#s/uts/plugs';
-import type { SparringRecord } from '../ids';
+import { QieCuoM } from '#s/m/qiecuo/QieCuoM';
+import type { QieCuoLog } from '#types/proto';
 
 const SHARE_BELOW = 110;
 
@@ -17,9 +17,9 @@ export class MalQIt extends CmpBse {
   rtDesc!: RichText;
   btnShare!: Node;
 
-  curdata: SparringRecord | null = null;
+  curdata: QieCuoLog | null = null;
 
-  setdat(record: SparringRecord | null): void {
+  setdat(record: QieCuoLog | null): void {
     this.curdata = record;
     if (!record) {
       this.colse();
@@ -33,14 +33,13 @@ export class MalQIt extends CmpBse {
 
   playBack(): void {
     const record = this.curdata;
-    if (record && plugs.QieCuoM) plugs.QieCuoM.PlayBack(record.UserId1, record.UserId2, record.FightTimestamp);
-    else sayClosed();
+    if (record) QieCuoM.I.PlayBack(record.UserId1, record.UserId2, record.FightTimestamp);
   }
 
   share(): void {
     const { curdata: record, btnShare } = this;
     const at = btnShare.toNode(GmMgr.I.topUI, { x: 0, y: -btnShare.height / 2 - SHARE_BELOW });
-    const send = (channel: CCType) => (record && plugs.QieCuoM ? plugs.QieCuoM.Shout(channel, record) : sayClosed());
+    const send = (channel: CCType) => record && QieCuoM.I.Shout(channel, record);
     Views.PrbShw.Show(0, 0, '', at, send, '分享到', true, [CCType.CCT_MiYu]);
   }
 }

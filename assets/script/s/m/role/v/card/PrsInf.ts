@@ -4,6 +4,8 @@ import { HeadIcon } from '#m/com/HeadIcon';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM, Sex } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -17,11 +19,13 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { IndexGlobal } from '#page/IndexGlobal';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ActM } from '#s/m/activy/ActM';
+import { FriM } from '#s/m/friend/FriM';
+import { FriN } from '#s/m/friend/FriN';
 import { openFunction } from '#s/m/main/doors';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopM } from '#s/m/shop/ShopM';
 import { openBig } from '#s/uts/openBig';
-import { type Plugs, plugs, sayClosed } from '#s/uts/plugs';
+import { plugs, sayClosed } from '#s/uts/plugs';
 import type { S2COwnerInfo } from '#types/proto';
 import { showFigure } from '../../showFigure';
 
@@ -73,11 +77,15 @@ export class PrsInf extends CmpBse {
   }
 
   private get isFollowed(): boolean {
-    return Boolean(plugs.FriM?.GetMyConcern().some(({ F }) => F?.FId === this.userId));
+    return FriM.I.GetMyConcern().some(({ F }) => F?.FId === this.userId);
   }
 
   private get isBlacklisted(): boolean {
-    return Boolean(plugs.FriM?.GetMyBlackList().some(({ F }) => F?.FId === this.userId));
+    return FriM.I.GetMyBlackList().some(({ F }) => F?.FId === this.userId);
+  }
+
+  override start(): void {
+    E.I.addE(EId.On_Guanzhu_Chg, this.Concern, this);
   }
 
   DataHuibao(): void {
@@ -94,12 +102,12 @@ export class PrsInf extends CmpBse {
     this.btn_fight.active = isChampion;
     enable(this.btn_fight, RoleM.I.d.JJCRank <= LAST_CHALLENGING_RANK);
     this.btn_shoutu.active = !isChampion && RoleM.I.getLevel() >= MASTER_FROM_LEVEL;
-    this.hate.need('Label', Label).string = this.isBlacklisted ? '取消拉黑' : '拉黑';
     this.Concern();
     this.showRole(RoleM.I.GetUser(otherInfo), otherInfo.MateNick);
   }
 
   Concern(): void {
+    this.hate.need('Label', Label).string = this.isBlacklisted ? '取消拉黑' : '拉黑';
     this.btn_guanzhu.need('Label', Label).string = this.isFollowed ? '取消关注' : '关 注';
   }
 
@@ -131,16 +139,19 @@ export class PrsInf extends CmpBse {
   }
 
   chat(): void {
-    if (plugs.FriM) plugs.FriM.chatWith(this.userId);
-    else sayClosed();
+    Views.NewCht.ShowMention(this.userId);
   }
 
   follow(): void {
-    this.askFriends(this.isFollowed ? 'C2SCancelFocus' : 'C2SFocus');
+    const whom = { FriendId: this.userId };
+    if (this.isFollowed) FriN.I().C2SCancelFocus(whom);
+    else FriN.I().C2SFocus(whom);
   }
 
   blacklist(): void {
-    this.askFriends(this.isBlacklisted ? 'C2SCancelHate' : 'C2SHate');
+    const whom = { FriendId: this.userId };
+    if (this.isBlacklisted) FriN.I().C2SCancelHate(whom);
+    else FriN.I().C2SHate(whom);
   }
 
   takeApprentice(): void {
@@ -151,11 +162,6 @@ export class PrsInf extends CmpBse {
     plugs.ArenaN?.C2SJJCFight({ TargetId: this.userId, TargetRank: 1, Kill: 0 });
     Report.I.SendDelay(ReportEnum.Player_PvP_Fgt);
     this.colse();
-  }
-
-  private askFriends(request: keyof Plugs['FriN']): void {
-    if (plugs.FriN) plugs.FriN[request]({ FriendId: this.userId });
-    else sayClosed();
   }
 
   private showRole(role: RoleM, partner: string): void {

@@ -1,0 +1,16 @@
+import { Mask } from '#engine';
+import { art, COLOR, use, view } from '#kit';
+import { LinkText } from '#prefab/com/widgets';
+import { edge } from '#prefab/m/main/parts';
+import { SysNot } from '#s/m/newCht/v/marquee/SysNot';
+
+export default view(SysNot, (self) => (
+  <node name="SysNot" with={[edge('top')]}>
+    <sprite name="Bg" node={self.Bg} src={art('white')} color={COLOR.veil} size={[720, 34]} y={622} with={[use(Mask)]}>
+      <LinkText name="Rich" ref={self.Rich} role="light" fontSize={20} align="left" />
+      <sprite name="AniNode" src={art('white')} color={COLOR.veil} size={[44, 34]} pin={{ left: 0 }}>
+        <sprite src="i/com/fn/horn" size={[34, 34]} />
+      </sprite>
+    </sprite>
+  </node>
+));

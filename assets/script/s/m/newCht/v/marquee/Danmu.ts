@@ -1,0 +1,40 @@
+import { act, instantiate, Label, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { plainLine } from '../../chatTexts';
+import type { ChtRec } from '../../kinds';
+
+const LANES = 5;
+const LANE_PITCH = 44;
+const EDGE = 380;
+const SPEED = 130;
+
+/** The lines of an event's channels, flying across its map. */
+export class Danmu extends CmpBse {
+  static Fly(record: ChtRec): void {
+    UIMgr.I.showPrefab('p/m/newCht/Danmu', GmMgr.I.headUI, (node) => node.need('', Danmu).fly(record));
+  }
+
+  template!: Node;
+
+  private flown = 0;
+
+  override onLoad(): void {
+    for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) E.I.addE(id, this.colse, this);
+  }
+
+  private fly(record: ChtRec): void {
+    const { nick, text } = plainLine(record);
+    const line = instantiate(this.template);
+    line.active = true;
+    this.node.addChild(line);
+    line.need('', Label).string = `${nick}：${text}`;
+    line.x = EDGE;
+    line.y -= LANE_PITCH * (this.flown++ % LANES);
+    const way = 2 * EDGE + line.width;
+    line.runAction(act.sequence(act.moveTo(way / SPEED, EDGE - way, line.y), act.destroySelf()));
+  }
+}

@@ -1,0 +1,66 @@
+import { act, isValid, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { decimals } from '#m/uts/numbers';
+import type { RichTextClick } from '#s/com/RichTextClick';
+import { ChtM } from '../../ChtM';
+
+/** Pixels a second. */
+const SPEED = 75;
+/** The bar leaves room on its left for the lobby's activity area. */
+const BAR = { wide: { width: 720, x: 0 }, narrow: { width: 660, x: 60 } };
+
+/** The marquee: the queued notices run across a bar, the important ones first. */
+export class SysNot extends CmpBse {
+  private static shownLast: SysNot | null = null;
+
+  static get I(): SysNot | null {
+    return isValid(SysNot.shownLast) ? SysNot.shownLast : null;
+  }
+
+  static Show(): void {
+    UIMgr.I.showPrefab('p/m/newCht/SysNot', GmMgr.I.sysInfoUI, (node) => node.need('', SysNot).Action());
+  }
+
+  Rich!: RichTextClick;
+  Bg!: Node;
+
+  private newW = BAR.wide;
+
+  override onLoad(): void {
+    SysNot.shownLast = this;
+    this.node.forever = true;
+    E.I.addE(EId.On_TopActAreaHide, () => (this.newW = BAR.wide), this);
+    E.I.addE(EId.On_TopActAreaShow, () => (this.newW = BAR.narrow), this);
+  }
+
+  Action(): void {
+    const chat = ChtM.I;
+    const notice = chat.NoticeFirList[0] ?? chat.NoticeList[0];
+    if (!notice) {
+      this.hide();
+      return;
+    }
+    const text = this.Rich.node;
+    const { width } = Object.assign(this.Bg, this.newW);
+    this.Rich.string(chat.GetNotice(notice).msg || ' ');
+    text.stopAllActions();
+    text.x = width / 2;
+    const next = () => {
+      // By identity: a full queue may have been replaced meanwhile.
+      chat.NoticeFirList = chat.NoticeFirList.filter((other) => other !== notice);
+      chat.NoticeList = chat.NoticeList.filter((other) => other !== notice);
+      this.Action();
+    };
+    const run = act.moveTo(decimals((width + text.width) / SPEED, 2), -width / 2 - text.width, text.y);
+    text.runAction(act.sequence(run, act.call(next)));
+  }
+
+  hide(): void {
+    ChtM.I.isSNShow = true;
+    this.colse();
+  }
+}

@@ -1,0 +1,235 @@
+import { clamp, instantiate, isValid, Label, type Node, type ScrollView, type Toggle, type Vec2 } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { GuideM } from '#s/m/guide/GuideM';
+import { showPlayer } from '#s/m/player/info/showPlayer';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import type { S2CBlack } from '#types/proto';
+import { ChtM } from '../../ChtM';
+import { contentOf } from '../../chatTexts';
+import { ChatFn } from '../../ids';
+import { BlockType, CCType, type ChtRec } from '../../kinds';
+import { BLACKLIST } from '../../pages';
+import type { ChtInput } from './ChtInput';
+import type { ChtLines } from './ChtLines';
+import type { Social } from './Social';
+
+const SCROLL_SECONDS = 0.1;
+const LONG_NAME = { from: 4, fontSize: 22, usual: 30 };
+const POPUP_REACH = { x: 150, y: 380 };
+/** The sect's page, on which the guide has the first line said. */
+const GUIDED_PAGE = 1;
+
+function open(then: (window: NewCht) => void): void {
+  GmMgr.I.chatUI.active = true;
+  UIMgr.I.showPrefab('p/m/newCht/NewCht', GmMgr.I.chatUI, (node) => then(node.need('', NewCht)));
+}
+
+/** The chat window: a bar of channels, their lines, the block list and the input. */
+export class NewCht extends CmpBse {
+  private static shownLast: NewCht | null = null;
+
+  static get I(): NewCht | null {
+    return isValid(NewCht.shownLast) ? NewCht.shownLast : null;
+  }
+
+  /** Without a page: the event's own when the role has just come to its map, else the last one shown. */
+  static Show(page?: number): void {
+    const chat = ChtM.I;
+    open((window) => window.showDD(page ?? chat.gPageIdByName(chat.gPingDaoInSY()) ?? Math.max(0, chat.oldSel)));
+  }
+
+  static ShowChannel(channel?: number): void {
+    NewCht.Show(ChtM.I.gPageIdByPdid(channel ?? 0));
+  }
+
+  static ShowBlacklist(): void {
+    NewCht.Show(ChtM.I.gPageIdByName(BLACKLIST));
+  }
+
+  /** From a window, which would lie over the chat. */
+  static ShowMention(userId: number): void {
+    const chat = ChtM.I;
+    const last = chat.gtCCType(chat.oldSel);
+    GameRunTime.I.ClearAll();
+    open((window) => {
+      window.showDD(last && last !== CCType.CCT_Sys ? chat.oldSel : 0);
+      window.input.mention(userId);
+    });
+  }
+
+  Bt_Signs!: ScrollView;
+  /** The tabs' holder, and their model. */
+  conent!: Node;
+  tabTemplate!: Node;
+  /** The lines of a channel, and the system's notices. */
+  ScrVew1!: ChtLines;
+  ScrVew2!: ChtLines;
+  social!: Social;
+  input!: ChtInput;
+  Tip_Nde!: Label;
+  /** The player popup with the ground that closes it, and its panel. */
+  b_Item!: Node;
+  popup!: Node;
+  danmaku!: Toggle;
+
+  /** The page shown. */
+  curid = -1;
+
+  private At_userId = 0;
+  private oldBtnList: readonly string[] = [];
+
+  private get channel(): CCType | undefined {
+    return ChtM.I.gtCCType(this.curid);
+  }
+
+  override onLoad(): void {
+    NewCht.shownLast = this;
+    const bus = E.I;
+    bus.addE(EId.On_New_Chat, this.msg, this);
+    bus.addE(EId.On_Chat_DelData, this.refreshUI, this);
+    bus.addE(EId.On_HateHandle, this.rHate, this);
+    bus.addE(EId.On_Init_Chat, this.showDD, this);
+    for (const id of [EId.On_CloseChatUI, EId.On_ChtClose]) bus.addE(id, this.colse, this);
+    for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.onExitShenYu, this);
+  }
+
+  override start(): void {
+    if (GuideM.I.funcId !== ChatFn.firstLine || GuideM.I.getTaskS()) return;
+    this.showDD(GUIDED_PAGE);
+    this.input.textStr();
+  }
+
+  override onDestroy(): void {
+    GuideM.I.GuideDestroy([ChatFn.firstLine]);
+    this.closeBubbles(ChtM.I.oldSel);
+    Object.assign(ChtM.I, { Msg_Id: 0, BUserNick: '' });
+  }
+
+  /** A page that may not be shown gives way to the first. */
+  showDD(wanted: number): void {
+    this.syBtn();
+    const page = this.chcBtnClk(wanted) ? wanted : 0;
+    if (page > 4) this.Bt_Signs.scrollToBottom(SCROLL_SECONDS);
+    else if (page < 2) this.Bt_Signs.scrollToTop(SCROLL_SECONDS);
+    for (const [index, tab] of this.conent.children.entries()) {
+      tab.need('on').active = index === page;
+      tab.need('off').active = index !== page;
+    }
+    this.changeTab(page);
+  }
+
+  /** Opens the player popup beside that point of the window; user 0 closes it. */
+  showAt(userId: number, at?: Vec2): void {
+    this.At_userId = userId;
+    this.b_Item.active = userId > 0;
+    if (at) this.popup.position = { x: at.x + POPUP_REACH.x, y: clamp(at.y, -POPUP_REACH.y, POPUP_REACH.y) };
+  }
+
+  closePopup(): void {
+    this.showAt(0);
+  }
+
+  viewPlayer(): void {
+    showPlayer(this.At_userId, ChtM.I.gIsPingb(this.curid));
+    this.closePopup();
+  }
+
+  mentionPlayer(): void {
+    this.input.mention(this.At_userId);
+    this.closePopup();
+  }
+
+  switchDanmaku({ isChecked }: Toggle): void {
+    ChtM.I.isDM = isChecked;
+  }
+
+  private chcBtnClk(page: number): boolean {
+    const channel = ChtM.I.gtCCType(page);
+    if (channel) return ChtM.I.getFuncLimit(channel, page > 0);
+    return ChtM.I.gNameByPageId(page) === BLACKLIST && OpenLmtM.CalcLimit(ChatFn.blacklist);
+  }
+
+  private syBtn(): void {
+    const chat = ChtM.I;
+    const names = chat.gBtnListName();
+    this.danmaku.node.active = chat.isInDomain || chat.isGateOpen;
+    this.danmaku.isChecked = chat.isDM;
+    if (chat.gEqualsList(names, this.oldBtnList)) return;
+    this.oldBtnList = names;
+    this.curid = -1;
+    this.conent.clearChildren();
+    for (const [page, name] of names.entries()) {
+      const tab = instantiate(this.tabTemplate);
+      const fontSize = name.length >= LONG_NAME.from ? LONG_NAME.fontSize : LONG_NAME.usual;
+      Object.assign(tab, { name: `Btn${page + 1}`, active: true });
+      for (const face of ['on', 'off']) Object.assign(tab.need(`${face}/Label`, Label), { string: name, fontSize });
+      UIMgr.I.clk(tab, () => this.chcBtnClk(page) && this.showDD(page), this);
+      this.conent.addChild(tab);
+    }
+  }
+
+  private changeTab(page: number): void {
+    const isNew = page !== this.curid;
+    ChtM.I.oldSel = this.curid = page;
+    const { channel } = this;
+    const isTalk = channel !== undefined && channel !== CCType.CCT_Sys;
+    this.closeBubbles(page);
+    this.input.channel = channel ?? CCType.CCT_Sys;
+    this.input.closeEmoji();
+    this.input.node.active = this.ScrVew1.node.active = isTalk;
+    this.ScrVew2.node.active = channel === CCType.CCT_Sys;
+    this.social.node.active = !channel;
+    this.Tip_Nde.node.active = !isTalk;
+    this.Tip_Nde.string = channel ? '系统频道不能发言' : '被屏蔽玩家的发言不会显示';
+    if (isNew && channel) (isTalk ? this.ScrVew1 : this.ScrVew2).open(ChtM.I.listOf(channel));
+    else if (isNew) this.social.getInfos();
+    if (channel === CCType.CCT_MiYu) E.I.onE(EId.On_New_MiYu, 0);
+    this.redShow();
+  }
+
+  private msg(record: ChtRec, range?: number): void {
+    const channel = range ?? contentOf(record).channel;
+    if (channel === this.channel) this.refreshUI();
+    // The open window tells of a whisper by its tab, in place of the lobby's button.
+    else if (channel === CCType.CCT_MiYu) ChtM.I.markUnread(channel);
+    E.I.onE(EId.On_New_MiYu, 0);
+    this.redShow();
+  }
+
+  private refreshUI(): void {
+    const { channel } = this;
+    if (channel) (channel === CCType.CCT_Sys ? this.ScrVew2 : this.ScrVew1).refresh(ChtM.I.listOf(channel));
+  }
+
+  private redShow(): void {
+    const chat = ChtM.I;
+    if (this.channel) chat.markRead(this.channel);
+    for (const [page, tab] of this.conent.children.entries()) {
+      tab.need('red').active = chat.NoLook_CId.includes(chat.gtCCType(page) ?? 0);
+    }
+  }
+
+  /** An open card tells of its own player itself. */
+  private rHate({ Uid, Typ }: S2CBlack): void {
+    if (Views.PInfUI.I?.userId !== Uid) MsgToast.ShowWithColor(Typ === BlockType.block ? '已屏蔽该玩家' : '已解除屏蔽');
+  }
+
+  private onExitShenYu(): void {
+    const name = this.oldBtnList[this.curid];
+    // The event's model leaves its map on the same event.
+    this.scheduleOnce(() => this.showDD(ChtM.I.gPageIdByName(name) ?? 0));
+  }
+
+  private closeBubbles(page: number): void {
+    const { isInDomain, isAtDemonGate } = ChtM.I;
+    const elsewhere = isAtDemonGate ? EId.On_New_YM_Msg_QP_CLOSE : EId.On_New_Msg_QP_CLOSE;
+    E.I.onE(isInDomain ? EId.On_New_SY_Msg_QP_CLOSE : elsewhere, page);
+  }
+}

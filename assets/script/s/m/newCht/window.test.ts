@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest';
+import { EditBox } from '#engine';
+import { Views } from '#m/ui/Views';
+import { plug } from '#s/uts/plugs.fixture';
+import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
+import { CAST } from '#sandbox/services';
+import { NOTICE } from '#table/chat';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { ChtM } from './ChtM';
+import { CCType } from './kinds';
+import { type ChtState, layoutFor, type Situation } from './pages';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+const OTHER = CAST[20];
+
+async function openChat(): Promise<Game> {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('ChatP');
+  await game.see('NewCht');
+  return game;
+}
+
+/** The row that shows these words, under a name of its own. */
+async function rowOf(game: Game, text: string): Promise<string> {
+  await game.see({ text, within: 'ScrVew1' });
+  let row = game.find({ text, within: 'ScrVew1' });
+  while (row?.parent && row.parent.name !== 'content') row = row.parent;
+  if (row) row.name = `row ${text}`;
+  return `row ${text}`;
+}
+
+test('a line, the cool-down, a mention that is disarmed by sending, and emoji', async () => {
+  const game = await openChat();
+  const box = () => game.find('EdiBox')?.need('', EditBox).string;
+  await game.type('EdiBox', '大家好');
+  await game.tap('Bt_Send');
+  await game.see({ text: '大家好', within: 'ScrVew1' });
+  await game.type('EdiBox', '再来');
+  await game.tap('Bt_Send');
+  expect([box(), game.player.received(ProtoId.C2SSendChatMsg_ID).length]).toEqual(['再来', 1]);
+
+  say(game.player, OTHER, CCType.CCT_Cross, '有人吗');
+  await game.tap(`${await rowOf(game, '有人吗')}/Head_Nde`);
+  await game.tap('bt_Targt');
+  expect(box()).toBe(`@[${OTHER.UserId}]再来`);
+  await game.pass(5);
+  await game.tap('Bt_Send');
+  expect(historyOf(game.player).at(-1)).toMatchObject({ Content: '再来', AtUserId: OTHER.UserId });
+  await game.type('EdiBox', '下一句');
+  await game.tap('btn_Close');
+  await game.tap('ChatP');
+  await game.see('EdiBox');
+  expect(box()).toBe('下一句');
+
+  await game.pass(5);
+  await game.tap('Bt_BQ');
+  await game.tap('Scr1/content/SpriteIcon');
+  expect(historyOf(game.player).at(-1)?.Content).toMatch(/^#1\d\d$/);
+  await game.tap('Bt_BQ');
+  await game.tap('BQnde/3');
+  await game.tap('Scr1/content/SpriteIcon');
+  await game.see({ text: '激活主角光环解锁' });
+});
+
+test('a locked page says why, a notice marks its tab, and a block is made and lifted', async () => {
+  const game = await openChat();
+  await game.tap('Btn4');
+  await game.see({ text: '尚未缔结仙缘' });
+  announce(game.player, { Id: NOTICE.stage, U: [{ Nick: '甲' }], Stage: [9] });
+  await game.see('Btn5/red');
+  await game.tap('Btn5');
+  await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
+  expect(game.shows('Btn5/red')).toBe(false);
+
+  await game.tap('Btn1');
+  say(game.player, OTHER, CCType.CCT_Cross, '卖金币');
+  await game.tap(`${await rowOf(game, '卖金币')}/bt_block`);
+  await game.tap({ text: '确定' });
+  await game.gone({ text: '卖金币' });
+  await game.tap('Btn6');
+  await game.see({ text: '1/50' });
+  await game.tap('SJ_Nde/lift');
+  await game.see({ text: '0/50' });
+  expect(blockedBy(game.player).size).toBe(0);
+});
+
+test.each([
+  ['展示了宠物', 'PetDtl'],
+  ['展示了装备', 'InfEqp'],
+  ['展示了勋章', 'HnTips'],
+  ['展示了称号', 'TitleDtl'],
+] as const)("the link of another player's line %s opens %s", async (lead, view) => {
+  const game = await openChat();
+  await game.drag('ScrVew1', 0, -150);
+  await game.pass(2);
+  const line = game.find(`${await rowOf(game, lead)}/Str`);
+  if (line) line.children[0].name = 'theLink';
+  await game.tap('theLink');
+  await game.see(view);
+});
+
+test('the marquee takes out the notice that it has shown, also from a replaced queue', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const tell = (Nick: string) => announce(game.player, { Id: NOTICE.pet, U: [{ Nick }], Pet: [7003] });
+  tell('最早');
+  await game.see({ text: '最早', within: 'SysNot' });
+  for (let at = 0; at < 10; at++) tell(`第${at}位`);
+  await game.see({ text: '第9位', within: 'SysNot' });
+  await game.gone('SysNot');
+  expect(ChtM.I.isSNShow).toBe(true);
+});
+
+test("on an event's map its pages come first and stay open, its lines fly, and the blacklist is last", async () => {
+  const game = await playHeadless({ veteran: 1 });
+  plug('ShenYM', { isShow: true, isOpenSy: () => true, getCampName: () => '青龙' });
+  say(game.player, OTHER, CCType.CCT_SY_World, '集合');
+  await game.see({ text: '集合', within: 'Danmu' });
+  await game.tap('ChatP');
+  await game.tap('Btn2');
+  await game.see({ text: '青龙', within: 'ScrVew1' });
+  await game.tap('TogAuto');
+  await game.tap('Btn7');
+  await game.see('ScrVew2');
+  Views.NewCht.ShowBlacklist();
+  await game.see('SJ_Nde');
+  expect([ChtM.I.oldSel, ChtM.I.isDM]).toEqual([7, false]);
+});
+
+test.each<[Partial<Situation>, ChtState]>([
+  [{ inDomain: true, atGate: true }, 1],
+  [{ domain: 'outer' }, 2],
+  [{ domain: 'outer', gateOpen: true }, 3],
+  [{ domain: 'outer', inDomain: true, gateOpen: true }, 4],
+  [{ domain: 'inner' }, 5],
+  [{ domain: 'inner', gateOpen: true }, 6],
+  [{ domain: 'inner', inDomain: true }, 7],
+  [{ domain: 'outer', gateOpen: true, atGate: true }, 8],
+  [{ gateOpen: true }, 9],
+])('%o has layout %i', (situation, layout) => {
+  expect(layoutFor({ domain: 'closed', inDomain: false, gateOpen: false, atGate: false, ...situation })).toBe(layout);
+});

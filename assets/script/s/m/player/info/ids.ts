@@ -1,0 +1,3 @@
+export enum PlayerInfoFn {
+  attributeSheet = 51,
+}

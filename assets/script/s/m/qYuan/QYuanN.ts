@@ -1,0 +1,39 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CActLuckOpen } from '#types/proto';
+
+/** The luck encounters: which are open, and the way through one. */
+export class QYuanN extends NetBse {
+  static get I(): QYuanN {
+    return single(QYuanN);
+  }
+
+  /** Kept for the lobby, which stands later than the login data arrive. */
+  open: S2CActLuckOpen | null = null;
+  /** The encounter that was entered last. */
+  chosenId = 0;
+  /** The unit that came onto the map last: in an encounter, its guardian. */
+  guardianId = 0;
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CActLuckOpen_ID, (open) => (this.open = open), this);
+    E.I.addNE(ProtoId.S2CMonsterEnterMap_ID, ({ Id }) => (this.guardianId = Id), this);
+    E.I.addNE(ProtoId.S2CActLuckFight_ID, ({ Tag }) => Tag && tellRefusal(Tag), this);
+  }
+
+  C2SActLuckEnter(ActId: number): void {
+    this.chosenId = ActId;
+    this.ask(ProtoId.C2SActLuckEnter_ID, { ActId }, ProtoId.S2CActLuckEnter_ID);
+  }
+
+  C2SActLuckFight(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SActLuckFight_ID, {});
+  }
+
+  C2SActLuckLeave(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SActLuckLeave_ID, {});
+  }
+}

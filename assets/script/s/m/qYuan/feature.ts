@@ -1,0 +1,11 @@
+import { MapType } from '#m/cfg/mapKinds';
+import { sceneExits } from '#s/com/SceQut';
+import type { Feature } from '#s/reg/Feature';
+import { QYuanN } from './QYuanN';
+
+export default {
+  models() {
+    sceneExits[MapType.TXQY] = () => QYuanN.I.C2SActLuckLeave();
+  },
+  packets: () => QYuanN.I,
+} satisfies Feature;

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { countOf, whereIs } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { TOWN } from '#table/map';
+import { playHeadless } from '#tests/support/headless';
+
+test('each encounter is entered, fought and paid, leads back, and the button goes with the last', async () => {
+  const game = await playHeadless({ veteran: 1, luck: 2 });
+  const pills = countOf(game.player, ITEM.goldPill);
+  for (const isFirst of [true, false]) {
+    await game.tap('BtnQiYuan');
+    await game.see('BtnOk');
+    expect([game.shows('BtnL'), game.shows('BtnR')]).toEqual([false, isFirst]);
+    if (isFirst) await game.tap('BtnR');
+    await game.tap('BtnOk');
+    await game.see({ text: `踏入了${isFirst ? '古洞仙丹' : '桃林遗宝'}`, within: 'Carsel' });
+    await game.tap('btnChallenge');
+    await game.until('the way back', () => whereIs(game.player).mapId === TOWN, 120);
+    await game.see('ChatP');
+    expect(countOf(game.player, ITEM.goldPill)).toBe(pills + 1);
+  }
+  expect([game.shows('BtnQiYuan'), game.shows('Carsel')]).toEqual([false, false]);
+}, 60_000);

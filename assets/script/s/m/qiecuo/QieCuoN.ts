@@ -1,0 +1,48 @@
+import { SceneBattle } from '#m/battle/SceneBattle';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CGetQieCuoReport, type S2CQieCuo } from '#types/proto';
+import { QieCuoM } from './QieCuoM';
+
+/** Challenges, the record of past spars, and their reports. */
+export class QieCuoN extends NetBse {
+  static get I(): QieCuoN {
+    return single(QieCuoN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CQieCuo_ID, this.onChallenge, this);
+    E.I.addNE(ProtoId.S2CGetQieCuoLog_ID, (reply) => QieCuoM.I.SetData(reply), this);
+    E.I.addNE(ProtoId.S2CGetQieCuoReport_ID, this.onReport, this);
+  }
+
+  C2SQieCuo(UserId: number): void {
+    this.ask(ProtoId.C2SQieCuo_ID, { UserId }, ProtoId.S2CQieCuo_ID);
+  }
+
+  C2SGetQieCuoLog(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetQieCuoLog_ID, {});
+  }
+
+  C2SGetQieCuoReport(UserId1: number, UserId2: number, FightTimestamp: number): void {
+    this.ask(ProtoId.C2SGetQieCuoReport_ID, { UserId1, UserId2, FightTimestamp }, ProtoId.S2CGetQieCuoReport_ID, {
+      refused: () => QieCuoM.I.ShowUI(),
+    });
+  }
+
+  private onChallenge({ Tag }: S2CQieCuo): void {
+    if (Tag) return;
+    QieCuoM.I.HideUI();
+    E.I.onE(EId.On_QieCuo_SUCC);
+  }
+
+  private onReport({ Tag, Report }: S2CGetQieCuoReport): void {
+    if (Tag) return;
+    if (Report) QieCuoM.I.HideUI();
+    if (Report) SceneBattle.instance?.initData(Report);
+    if (!SceneBattle.instance?.fight) QieCuoM.I.ShowUI();
+  }
+}

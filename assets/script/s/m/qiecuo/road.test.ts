@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { showPlayer } from '#s/m/player/info/showPlayer';
+import { attrs, CAST } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { QieCuoM } from './QieCuoM';
+
+test('a spar is fought, recorded, replayed, shared, and replayed from its card in the chat', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const watch = async () => {
+    await game.until('the fight', () => BtlCfg.I.isFight);
+    await game.until('its end', () => !BtlCfg.I.isFight, 180);
+  };
+  await game.tap('btnFriend');
+  await game.tap('Fritem1/face');
+  await game.tap('PInfo/qiecuoBtn');
+  await watch();
+  await game.tap({ text: '确定' });
+  await game.tap('qiecuoBtn');
+  await game.tap('btnPlayback');
+  await watch();
+  await game.tap('btnShare');
+  await game.tap({ text: '跨服', within: 'PrbShw' });
+  await game.tap('btn_back');
+  await game.tap('ChatP');
+  await game.tap({ text: 'S1.我' });
+  await watch();
+  await game.see('NewCht');
+  expect(game.player.received(ProtoId.C2SGetQieCuoReport_ID)).toHaveLength(2);
+  expect(QieCuoM.I.IsPlayBacking).toBe(false);
+}, 60_000);
+
+test('the card refuses the own role and the events, and its chat button arms a mention', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  showPlayer(attrs(game.player).UserId);
+  await game.tap('PInfo/qiecuoBtn');
+  await game.see({ text: '无法切磋自己' });
+  showPlayer(CAST[3].UserId, 'shenyu2');
+  await game.see({ text: CAST[3].Nick, within: 'PInfo' });
+  await game.tap('PInfo/qiecuoBtn');
+  await game.tap('chatBt');
+  await game.see({ text: '神域内不能操作' });
+  expect(game.player.received(ProtoId.C2SQieCuo_ID)).toEqual([]);
+  showPlayer(CAST[3].UserId);
+  await game.pass(1);
+  await game.tap('chatBt');
+  await game.see({ text: `@[${CAST[3].UserId}]` });
+});

@@ -1,0 +1,74 @@
+import { setBlocked, tellBlocked } from '#sandbox/chat/blocks';
+import { entryOf, gifts, MOST, sendsGifts, tellFriends, ties } from '#sandbox/chat/friends';
+import { blockedBy } from '#sandbox/chat/talk';
+import { attrs, CAST, feature, grant, matchesFor, type Player, slice, TAG } from '#sandbox/services';
+import { FRIEND_TAG } from '#table/friend';
+import { ITEM } from '#table/items';
+import { ProtoId } from '#types/proto';
+
+const SUGGESTED = 6;
+/** The silver for a gift sent, and for one received. */
+const PAYS = { sent: 500, received: 1000 };
+
+const own = slice(() => ({ suggested: [] as number[] }));
+
+function follow(player: Player, id: number): number {
+  const { follows, enemies } = ties(player);
+  if (id <= 0 || id === attrs(player).UserId || follows.has(id)) return TAG.failed;
+  if (blockedBy(player).has(id)) return FRIEND_TAG.blocked;
+  if (follows.size >= MOST.follows) return FRIEND_TAG.followsFull;
+  enemies.delete(id);
+  follows.add(id);
+  return TAG.done;
+}
+
+/** Sends or takes the gifts of as many of these as the day still allows. */
+function exchange(player: Player, way: keyof typeof PAYS, ids: Iterable<number>): number {
+  const done = gifts(player)[way];
+  const isDue = (id: number) => (way === 'sent' ? ties(player).follows.has(id) : sendsGifts(player, id));
+  const due = [...ids].filter((id) => isDue(id) && !done.has(id)).slice(0, MOST[way] - done.size);
+  if (done.size >= MOST[way]) return way === 'sent' ? FRIEND_TAG.noGifts : FRIEND_TAG.noReceipts;
+  if (!due.length) return TAG.failed;
+  for (const id of due) done.add(id);
+  grant(player, { IId: ITEM.silver, N: PAYS[way] * due.length });
+  return TAG.done;
+}
+
+function answer(player: Player, Tag: number): void {
+  if (!Tag) tellFriends(player);
+  player.send(ProtoId.S2CFriendChange_ID, { Tag });
+}
+
+function hate(player: Player, id: number, isBlocked: boolean): void {
+  answer(player, setBlocked(player, id, isBlocked));
+  tellBlocked(player);
+}
+
+const drop = (ids: Set<number>, id: number) => (ids.delete(id) ? TAG.done : TAG.failed);
+
+/** Follows, recommendations and the daily gifts. */
+export default feature({
+  onLogin: tellFriends,
+  onNewDay: tellFriends,
+  answers: {
+    C2SGetSuggest(player) {
+      const { follows, enemies } = ties(player);
+      const free = CAST.filter(({ UserId }) => ![follows, enemies, blockedBy(player)].some((ids) => ids.has(UserId)));
+      own(player).suggested = matchesFor(attrs(player).FightValue, SUGGESTED, free).map(({ UserId }) => UserId);
+      player.send(ProtoId.S2CGetSuggest_ID, { List: own(player).suggested.map((id) => entryOf(player, id)) });
+    },
+    C2SOneKeyFocus(player) {
+      const tags = own(player).suggested.map((id) => follow(player, id));
+      answer(player, tags.includes(TAG.done) ? TAG.done : (tags.at(-1) ?? TAG.failed));
+    },
+    C2SFocus: (player, { FriendId }) => answer(player, follow(player, FriendId)),
+    C2SCancelFocus: (player, { FriendId }) => answer(player, drop(ties(player).follows, FriendId)),
+    C2SDelEnemy: (player, { Id }) => answer(player, drop(ties(player).enemies, Id)),
+    C2SHate: (player, { FriendId }) => hate(player, FriendId, true),
+    C2SCancelHate: (player, { FriendId }) => hate(player, FriendId, false),
+    C2SGiveCoin: (player, { FriendId }) => answer(player, exchange(player, 'sent', [FriendId])),
+    C2SGetCoin: (player, { FriendId }) => answer(player, exchange(player, 'received', [FriendId])),
+    C2SOneKeyGiveCoin: (player) => answer(player, exchange(player, 'sent', ties(player).follows)),
+    C2SOneKeyGetCoin: (player) => answer(player, exchange(player, 'received', ties(player).fans)),
+  },
+});
