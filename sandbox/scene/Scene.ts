@@ -10,7 +10,7 @@ import { Bout, type Decision } from '#sandbox/fight/Bout';
 import type { Combatant } from '#sandbox/fight/Combatant';
 import { secondsOf } from '#sandbox/services/days';
 import { between, draw, luck, type Random } from '#sandbox/services/luck';
-import { shownAttrs, teamOf } from '#sandbox/world/cast';
+import { type Person, shownAttrs, teamOf } from '#sandbox/world/cast';
 import { cellsApart, MS_PER_CELL, roomNear, roomyCells } from '#sandbox/world/places';
 import { ProtoId } from '#types/proto';
 import { type Foe, healthOf, type Member, type ScenePlan } from './plan';
@@ -27,8 +27,15 @@ const CORPSE_MS = 2000;
 /** Far from those of real fights, since the client ends both kinds with one message. */
 const FIRST_SHORT_IDX = 1_000_000;
 
-const isFoe = (target: Target): target is Foe => 'fighter' in target;
+export const isFoe = (target: Target): target is Foe => 'fighter' in target;
 const isAlive = (target: Target) => (isFoe(target) ? healthOf(target) : target.health) > 0;
+const lifeOf = (foe: Foe) => healthOf(foe) + (foe.shield?.left ?? 0);
+const barsOf = (foe: Foe) => ({
+  Hp: healthOf(foe),
+  MHp: Math.round(foe.fighter.hp),
+  Hp1: foe.shield?.left,
+  MHp1: foe.shield?.full,
+});
 
 /** One stay of a player on a map where people and monsters walk, fight, fall and rise. */
 export class Scene {
@@ -58,18 +65,12 @@ export class Scene {
     this.random = luck(player, `scene ${mapId}`);
     this.role = { ...fresh, id: attrs(player).UserId };
     this.members = [this.role, ...people.map((who) => ({ ...fresh, id: who.UserId, who }))];
-    this.foes = plan.foes?.(player, mapId) ?? [];
+    this.foes = [...(plan.foes?.(player, mapId) ?? [])];
   }
 
   start(): void {
     for (const foe of this.foes.filter(isAlive)) this.show(foe);
-    for (const member of this.members) {
-      if (!member.who) continue;
-      const cell = this.cellAround(this.terrain.start, STROLL_CELLS);
-      this.walkers.set(member, { cell, restsUntil: this.afterRest() });
-      const lists = toAttrLists(shownAttrs(member.who));
-      this.player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: member.id, X: cell.x, Y: cell.y, ...lists });
-    }
+    for (const member of this.members) this.bringIn(member);
     this.plan.onChange?.(this);
     this.beat();
   }
@@ -81,6 +82,33 @@ export class Scene {
     if (!staysOnMap) return;
     for (const { id } of this.walkers.keys()) this.player.send(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
     for (const { id } of this.foes.filter(isAlive)) this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
+  }
+
+  /** A monster arrives. */
+  add(foe: Foe): void {
+    this.foes.push(foe);
+    this.show(foe);
+    this.plan.onChange?.(this);
+  }
+
+  /** A monster goes unbeaten. */
+  remove(foe: Foe): void {
+    if (!this.foes.includes(foe)) return;
+    this.foes.splice(this.foes.indexOf(foe), 1);
+    this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id });
+  }
+
+  /** Tells a monster's health and shield. */
+  update(foe: Foe): void {
+    this.player.send(ProtoId.S2CUpMonsterInfo_ID, { Id: foe.id, ...barsOf(foe), LifeState: isAlive(foe) ? 0 : 1 });
+  }
+
+  /** Somebody comes later. */
+  invite(who: Person): void {
+    const member = { health: 1, damage: 0, kills: 0, score: 0, id: who.UserId, who };
+    this.members.push(member);
+    this.bringIn(member);
+    this.plan.onChange?.(this);
   }
 
   /** Best first. */
@@ -96,44 +124,63 @@ export class Scene {
 
   /** Nothing happens unless both are alive, free and within reach. */
   attack(attacker: Member, target: Target): void {
-    if (!this.canMeet(attacker, target)) return;
-    if (cellsApart(this.cellOf(attacker), this.cellOf(target)) > REACH_CELLS) return;
+    const isChallenge = attacker === this.role && !isFoe(target) && this.plan.duels !== undefined;
+    if (!this.canMeet(attacker, target, isChallenge)) return;
+    if (!isChallenge && cellsApart(this.cellOf(attacker), this.cellOf(target)) > REACH_CELLS) return;
+    if (attacker === this.role && this.plan.admits?.(this, target) === false) return;
     // A report is always told from the role's side.
     const [own, other] = target === this.role ? [this.role, attacker] : [attacker, target];
     const sides = isFoe(other) ? [own] : [own, other];
-    const [allies, enemies] = [this.teamOf(own), this.teamOf(other)];
-    const end = (decision: Decision) => {
+    // Against what is left, a share of the damage would never end a monster.
+    const isScaled = own.who && isFoe(other) && this.plan.othersDeal !== undefined;
+    const [allies, enemies] = [this.teamOf(own), isScaled ? [other.fighter] : this.teamOf(other)];
+    const { fights, duels, rounds } = this.plan;
+    const mostRounds = (isFoe(other) && rounds) || MOST_ROUNDS;
+    const end = (decision: Decision & { report?: { Idx: number } }) => {
       for (const side of sides) this.engaged.delete(side);
       if (this.isOver) return;
+      const before = own.damage;
       this.settle(own, other, decision);
+      const fight = { won: decision.won, damage: own.damage - before, Idx: decision.report?.Idx };
+      if (own === this.role) this.plan.onFought?.(this, other, fight);
       this.player.runHooks('afterChange');
     };
     for (const side of sides) this.engaged.add(side);
-    if (own === this.role && this.plan.fights !== 'short') {
-      startFight(this.player, { kind: this.plan.fights, allies, enemies, onEnd: end });
+    if (own === this.role && fights !== 'short') {
+      startFight(this.player, { kind: (!isFoe(other) && duels) || fights, allies, enemies, mostRounds, onEnd: end });
     } else {
       this.announce(attacker, target);
-      this.later(SHORT_FIGHT_MS, () => end(new Bout(allies, enemies, this.random).decide(MOST_ROUNDS)));
+      this.later(SHORT_FIGHT_MS, () => end(new Bout(allies, enemies, this.random).decide(mostRounds)));
     }
   }
 
-  private canMeet(attacker: Member, target: Target): boolean {
+  private bringIn(member: Member): void {
+    if (!member.who) return;
+    const cell = this.cellAround(this.terrain.start, STROLL_CELLS);
+    this.walkers.set(member, { cell, restsUntil: this.afterRest() });
+    const lists = toAttrLists(shownAttrs(member.who));
+    this.player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: member.id, X: cell.x, Y: cell.y, ...lists });
+  }
+
+  private canMeet(attacker: Member, target: Target, interrupts = false): boolean {
     const isBusy = (side: Target) =>
-      this.engaged.has(side as Member) || (side === this.role && isFighting(this.player));
+      (!interrupts && this.engaged.has(side as Member)) || (side === this.role && isFighting(this.player));
     return attacker !== target && [attacker, target].every((side) => isAlive(side) && !isBusy(side));
   }
 
   private teamOf(side: Target): Combatant[] {
-    if (isFoe(side)) return [{ ...side.fighter, hp: healthOf(side) }];
+    if (isFoe(side)) return [{ ...side.fighter, hp: lifeOf(side) }];
     const [leader, ...rest] = side.who ? teamOf(side.who) : (this.plan.team ?? ownTeam)(this.player);
     return [{ ...leader, hp: Math.max(1, leader.hp * side.health) }, ...rest];
   }
 
   private settle(own: Member, other: Target, decision: Decision): void {
     const { won, outOfRounds, damage, leadersLeft } = decision;
-    this.wound(own, leadersLeft[0], !won && !outOfRounds);
+    const share = own.who && isFoe(other) ? this.plan.othersDeal : undefined;
+    if (share === undefined) this.wound(own, leadersLeft[0], !won && !outOfRounds);
+    else this.wound(own, 1 - share * (1 - leadersLeft[0]), false);
     if (isFoe(other)) {
-      this.hit(own, other, won ? healthOf(other) : damage);
+      this.hit(own, other, won && share === undefined ? lifeOf(other) : damage * (share ?? 1));
     } else {
       const [winner, loser] = won ? [own, other] : [other, own];
       this.wound(other, leadersLeft[1], won);
@@ -147,15 +194,15 @@ export class Scene {
 
   private hit(attacker: Member, foe: Foe, dealt: number): void {
     // Somebody else may have slain it meanwhile.
-    const damage = Math.min(Math.round(dealt), healthOf(foe));
-    if (damage <= 0) return;
-    foe.wounds = (foe.wounds ?? 0) + damage;
+    const damage = Math.min(Math.round(dealt), lifeOf(foe));
+    if (damage <= 0 || !this.foes.includes(foe)) return;
+    const absorbed = Math.min(damage, foe.shield?.left ?? 0);
+    if (foe.shield) foe.shield.left -= absorbed;
+    foe.wounds = (foe.wounds ?? 0) + damage - absorbed;
     attacker.damage += damage;
     this.plan.onHit?.(this, attacker, foe, damage);
-    const Hp = healthOf(foe);
-    const update = { Id: foe.id, Hp, MHp: Math.round(foe.fighter.hp), LifeState: Hp ? 0 : 1 };
-    this.player.send(ProtoId.S2CUpMonsterInfo_ID, update);
-    if (Hp) return;
+    this.update(foe);
+    if (isAlive(foe)) return;
     foe.backAt = foe.returnsAfter === undefined ? undefined : secondsOf(this.player) + foe.returnsAfter;
     this.later(CORPSE_MS, () => isAlive(foe) || this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id }));
     this.plan.onSlain?.(this, attacker, foe);
@@ -234,8 +281,7 @@ export class Scene {
   private show(foe: Foe): void {
     const { id: Id, fighter, cell } = foe;
     const place = { X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN };
-    const health = { Hp: healthOf(foe), MHp: Math.round(fighter.hp) };
-    this.player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: fighter.templateId, ...place, ...health });
+    this.player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: fighter.templateId, ...place, ...barsOf(foe) });
   }
 
   private attrsOf({ who }: Member): Readonly<RoleAttrs> {

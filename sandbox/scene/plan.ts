@@ -14,6 +14,8 @@ export interface Foe {
   cell: Vec2;
   /** The health that it has lost. */
   wounds?: number;
+  /** What takes damage before the health does. */
+  shield?: { left: number; full: number };
   /** The seconds after which it rises again; never when absent. */
   returnsAfter?: number;
   /** While it lies: when it will rise, in seconds. */
@@ -39,6 +41,12 @@ export interface ScenePlan {
   maps: readonly number[];
   /** The kind of the role's fights; "short" for those that are shown by marks on the map. */
   fights: BATTLE_TYPE | 'short';
+  /** The kind of its fights with people. With one, the role may challenge anybody, however far or busy. */
+  duels?: BATTLE_TYPE;
+  /** The most rounds of a fight with a monster. */
+  rounds?: number;
+  /** The share of their damage that the computer-played deal to monsters, and take: they strike far more often than the role. */
+  othersDeal?: number;
   people?(player: Player, mapId: number): readonly Person[];
   foes?(player: Player, mapId: number): Foe[];
   /** Whether the first attacks the second. When absent, people leave each other alone, though the role may start it. */
@@ -47,6 +55,10 @@ export interface ScenePlan {
   reviveAfter?: number;
   /** The role's team; its own when absent. */
   team?(player: Player): Combatant[];
+  /** The role is about to attack, and nothing else hinders it: take its price here. False calls it off. */
+  admits?(scene: Scene, target: Member | Foe): boolean;
+  /** A fight of the role is settled: report its prize here. A short fight has no `Idx`. */
+  onFought?(scene: Scene, other: Member | Foe, fight: { won: boolean; damage: number; Idx?: number }): void;
   onHit?(scene: Scene, attacker: Member, foe: Foe, damage: number): void;
   onSlain?(scene: Scene, killer: Member, foe: Foe): void;
   onDuel?(scene: Scene, winner: Member, loser: Member): void;

@@ -5,12 +5,14 @@
 
 import type { Node, Sprite } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
-import type { ExtraSlot } from '#s/com/actCom/records';
 import type { Attribute } from '#s/com/attr/Attribute';
+import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { Shelf } from '#s/m/bag/BagStore';
 import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { PartnerRecord } from '#s/m/grade/partnerLists';
+import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
+import type { GiftLogEntry, PrizeLogEntry } from '#s/m/newAct/com/logEntries';
 import type { Option } from '#s/m/set/extraSettings';
 import type { ChaseAnswer, RushRankData } from '#s/m/xinFCB/records';
 import type { C2SExchange, ItemData, NearbyTarget, S2CPrizeReport, Sent } from '#types/proto';
@@ -57,13 +59,7 @@ export interface Plugs {
   /** @by s/m/fuBen */
   ToweN: { CSTowerEnter(kind: number, isHosted: boolean): void };
   /** @by s/m/fuBen */
-  TestN: { challenge(info: { Id: number; L: number }): void };
-  /** @by s/m/fuBen */
   XLSLN: { fight(id: number): void };
-  /** @by s/m/fuBen. Hosting hears `On_S2CTeamInstanceMatching` and opens "p/m/fuBen/team/TMatch". */
-  TeamN: { C2STeamInstanceMatching(id: number): void };
-  /** @by s/m/fuBen */
-  TMatch: { Show(matching: object): void };
   /** @by s/m/fuBen. The exploration instance; its reply raises `On_YJFB_Enter`. */
   MJTXN: { cGetGuanQiaData(fuBenId: number, stageId: number): void };
   /** @by s/m/fuBen */
@@ -84,10 +80,6 @@ export interface Plugs {
     dungeonName(): string;
     sureExitFB(): void;
   };
-  /** @by s/m/actNte */
-  actNotices(): { ActiveId: number }[];
-  /** @by s/m/actNte */
-  ActNIcon: OnNode<{ upUi(notice: { ActiveId: number }): void }>;
 
   // Equipment and shops
   /** @by s/m/hdBook. Whether what an item of type 24 unlocks is owned. */
@@ -236,8 +228,38 @@ export interface Plugs {
   XldxUi: OnNode<{ upUi(page: number): void }>;
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
   ThmGM: { hasGoods(goodsId: number): boolean };
-  /** @by s/m/newAct. The window in which one prize of a group is chosen. */
-  ActSelRw: { Show(prizeId: number, taskId: number, order: number, chosenId?: number, extra?: ExtraSlot | null): void };
+  /** @by s/m/newAct. The lucky turntable's request that fills a slot. */
+  sendChoosePrize(actId: number, pos: number, itemId: number): void;
+  /** @by s/m/newAct. The theme gifts, for their lobby buttons and the advertising strip. */
+  themeGifts: {
+    CGiftList(): void;
+    gList(): ThemeGiftEntry[];
+    gPhDt(goodsId: number): { GroupOrder: number } | undefined;
+    isTabOpen(tab: number): boolean;
+  };
+  /** @by s/m/newAct. The chances of the recharge draws and of the ruins. */
+  drawOdds(kind: OddsKind, id: number, gear: number): PrbPevData[];
+  /** @by s/m/newAct. The logs of the recharge turntable and of the gear draw. */
+  rechargeLogs: { C2SGRTL(request: { ActId: number; Type: number }): void; myGearLog(): PrizeLogEntry[] };
+  /** @by s/m/newAct. Asks for the log of the fireworks night. */
+  nightLog(actId: number): void;
+  /** @by s/m/mulCB. The log of a gift ranking. */
+  giftLog: {
+    LogActive: boolean;
+    s_gGiveLog(actId: number): void;
+    gThemeCfg(actId: number): { HelpLogD: string } | undefined;
+    sLogUserLi(user: NonNullable<GiftLogEntry['userIfo']>): void;
+    clearLogLi(): void;
+  };
+  /** @by s/m/dragon. The dragon wish: its hot period in milliseconds, and the quick-buy window of its draw item. */
+  dragonWish: {
+    isCanOpenDrgGMn(tellsWhyNot: boolean): boolean;
+    getDragonHotStartTime(): number;
+    getDragonHotEndTime(): number;
+    showQuickBuy(actId: number, itemId: number): void;
+  };
+  /** @by s/m/shenYu */
+  isSyPreview(): boolean;
   /** @by s/m/newAct. The first recharge. */
   FstPM: { canShow(): boolean; hadBuy(): boolean };
   /** @by s/m/newAct. The pet-share activity, by activity id. */

@@ -137,6 +137,7 @@ export class BatRst implements PanelTexts {
     const route = this.aimPrefabName;
     if (report.FBType === BATTLE_TYPE.sect_Boss) this.shwResult(report, overRound);
     else if (report.FBType === BATTLE_TYPE.CATCH_PET) this.handOver('catch', report, overRound);
+    else if (report.FBType === BATTLE_TYPE.worldBoss_PVE) this.handOver('bossRank', report, overRound);
     else if (route === ROUTE.failure) this.shwFal(report, overRound);
     else if (route === ROUTE.success) this.showSuccess(report, overRound);
     else if (kind === BattleType.Zoo206) this.showCatch(report);

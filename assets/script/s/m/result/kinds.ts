@@ -78,7 +78,8 @@ export const DOMAIN_FIGHTS: readonly number[] = [...DOMAIN_DUELS, T.SY_ZYSS];
 
 /** The fights whose win gets the stage panel instead of the plain one. */
 export const STAGE_LIKE_FIGHTS: readonly number[] = [
-  ...[T.STAGE_BOSS, T.Zoo_PVE, T.Code8, T.Code11, T.Code13, T.Code34, T.Code50, T.Code61],
+  ...[T.STAGE_BOSS, T.Zoo_PVE, T.Code8, T.Code11, T.Code13, T.Code34, T.Boss_Multi, T.Code61],
+  ...[T.Boss_Personal, T.Boss_Vip],
   ...[T.Code209, T.Code211, T.Code221, T.Code222, T.Code235, T.Code237, T.Code251],
   ...[T.Tower, T.TianXian, T.ZhanShen, T.XianTong, T.JianHun, T.FB_ZD_JJ, T.FB_ZD_LQ, T.FB_ZD_PetZB, T.FB_ZD_XingTu],
   ...[T.YJZD_PVP, T.YJZD_Scene1_PVP, T.YJZD_Scene2_PVP, T.YJZD_Scene3_PVP, T.TXQY, T.Boss_FS_Cha, T.Cross_Boss_Pet],

@@ -7,7 +7,7 @@ import { dateFormat } from '#m/uts/calendar';
 import { String2Items, str2Array } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { stringOutput } from '#m/uts/texts';
-import { plugs } from '#s/uts/plugs';
+import { openHomes } from '#s/m/boss/openHomes';
 import type { GamAstTask, HelperLogEntry } from '#types/proto';
 import { defaultParams, extraSettings, type GamAstAddSet, type Option } from './extraSettings';
 
@@ -84,7 +84,9 @@ export class HostingTasks extends ModBse {
   }
 
   setBossTier(): Option[] {
-    return plugs.bossTiers?.() ?? [];
+    return openHomes()
+      .map(({ HomeId, ShowLabel }) => ({ n: ShowLabel, q: HomeId }))
+      .reverse();
   }
 
   gLogStr({ Time, Name, Prize }: HelperLogEntry): string {

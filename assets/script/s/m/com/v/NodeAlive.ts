@@ -1,24 +1,16 @@
 import type { Label, Node, Sprite } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
-import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, tellRefusal } from '#m/ui/OpenRequests';
-import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
-import type { TimerHandle } from '#m/uts/TaskQueue';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { BagM } from '#s/m/bag/BagM';
+import { BossN } from '#s/m/boss/BossN';
+import { reviveCost } from '#s/m/boss/roleInScene';
 import { plugs } from '#s/uts/plugs';
-import { ProtoId } from '#types/proto';
 
 const DEAD = 1;
-const IN_PLACE = 1;
-const LACKS_ITEM = 10115;
 
 /** The panel of a fallen role: the seconds until it rises, and the offer to rise at once. Showing its node starts it. */
 export class NodeAlive extends CmpBse {
@@ -28,13 +20,6 @@ export class NodeAlive extends CmpBse {
   BRev!: Node;
   /** The row of `reSprite` and `reCost`. */
   price!: Node;
-
-  /** The request has no reply of its own: the role's life state tells. */
-  private asked: TimerHandle | null = null;
-
-  override onLoad(): void {
-    E.I.addE(RoleM.I.getAttrEId('LifeState'), this.stopWaiting, this);
-  }
 
   override onEnable(): void {
     this.setTimeOut();
@@ -74,17 +59,7 @@ export class NodeAlive extends CmpBse {
   }
 
   revLife(): void {
-    const cost = reviveCost();
-    if (RoleM.I.d.LifeState !== DEAD || !cost || this.asked) return;
-    if (BagM.I.getNumByIId(cost.id) < cost.num) {
-      MsgToast.Show(Config.I.getMsgC(LACKS_ITEM, Config.I.GetCfgItem(cost.id)?.Name ?? ''));
-      return;
-    }
-    this.asked = this.after(ANSWER_WITHIN_MS, () => {
-      this.stopWaiting();
-      tellRefusal(GENERAL_REFUSAL);
-    });
-    NetMgr.I.sendMessage(ProtoId.C2SReviveLife_ID, { ReviveType: IN_PLACE });
+    BossN.I.cRevLife();
   }
 
   reviveBg(): void {
@@ -100,14 +75,4 @@ export class NodeAlive extends CmpBse {
     E.I.onE(EId.On_BossChangeTarget, false);
     this.node.active = false;
   }
-
-  private stopWaiting(): void {
-    this.cancel(this.asked);
-    this.asked = null;
-  }
-}
-
-function reviveCost(): ItemCount | null {
-  const text = Config.I.Cfg_Map_Data[MapData.I.currentMap?.MapId ?? 0]?.ReliveItem;
-  return text ? String2Item(text) : null;
 }

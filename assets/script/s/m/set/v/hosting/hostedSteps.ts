@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
+import { TestN } from '#s/m/fuBen/test/TestN';
 import { GuideM } from '#s/m/guide/GuideM';
 import { SectN } from '#s/m/sect/SectN';
 import { plugs } from '#s/uts/plugs';
@@ -38,7 +39,7 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
   },
   12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => plugs.ExmChlN?.c_joinAct() },
   [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => plugs.ToweN?.CSTowerEnter(kind, true) },
-  11152: { map: MapType.SLFB, enter: ([Id]) => plugs.TestN?.challenge({ Id, L: TRIAL_LEVEL }) },
+  11152: { map: MapType.SLFB, enter: ([Id = 1]) => TestN.I.challenge({ Id, L: TRIAL_LEVEL }) },
   11009: { map: MapType.LSY, enter: () => SectN.I.CSEnterAniPark() },
   14103: {
     map: MapType.XSD,

@@ -1,0 +1,21 @@
+import { art, Picture, Plate, Text, VirtualList, view } from '#kit';
+import { PBoss } from '#s/m/boss/v/PBoss';
+import row from './com/BOSSIt';
+import { SubPage } from './parts';
+
+export default view(PBoss, (self) => (
+  <node name="PBoss">
+    <SubPage grows="list">
+      <Picture ref={self.vista} height={240}>
+        <sprite src={art('dais')} x={160} y={-84} scale={0.62} />
+        <node name="figure" node={self.figure} x={160} y={-78} scale={0.92} />
+        <Text ref={self.title} role="title" fontSize={52} align="left" x={-300} y={60} />
+        <Text role="light" text="首次击败后即可扫荡" align="left" x={-296} y={0} />
+        <Plate size={[260, 40]} x={-176} y={-76}>
+          <Text ref={self.left} role="light" />
+        </Plate>
+      </Picture>
+      <VirtualList ref={self.listV} render={self.onListVRender} item={row} size={[652, 676]} gap={6} />
+    </SubPage>
+  </node>
+));

@@ -1,0 +1,518 @@
+import { BosCfg, BossSceneType, WorldBossState } from '#m/cfg/BosCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { MapType } from '#m/cfg/mapKinds';
+import { type Keyed, keyRows } from '#m/cfg/table';
+import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, tellRefusal } from '#m/ui/OpenRequests';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { CommonNet } from '#s/com/CommonNet';
+import { BagM } from '#s/m/bag/BagM';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import type * as proto from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
+import { BossM } from './BossM';
+import { CureM } from './CureM';
+import { InspireM } from './InspireM';
+import {
+  BOSS_PAGES,
+  BossFn,
+  BossText,
+  GoalState,
+  type InspirePay,
+  REALM_MAP,
+  ShieldState,
+  SoloKind,
+  WORLD_BOSS_ACT,
+} from './ids';
+import { instanceType, reviveCost } from './roleInScene';
+
+/** The leave reply of the boss home has one of these when the server puts the role out. */
+const PUT_OUT = [4049, 4043];
+const IN_PLACE = 1;
+
+const SCENE_KINDS: Keyed<BossSceneType> = {
+  [MapType.DRBOSS]: BossSceneType.multiplayer_boss,
+  [MapType.JJBOSS]: BossSceneType.worldBoss,
+  [MapType.BOSHOME]: BossSceneType.bossHome,
+  [REALM_MAP]: BossSceneType.bossMJ,
+};
+
+const SOLO_PAGES: Keyed<BossFn> = {
+  [BATTLE_TYPE.Boss_Personal]: BossFn.personal,
+  [BATTLE_TYPE.Boss_Vip]: BossFn.vip,
+};
+
+/** The outcomes of any request to enter a boss scene. Hosting goes on with its next task when it is refused. */
+export const ENTERING = { done: () => Views.BossP.I?.colse(), refused: () => SetN.I.s_helpNext() };
+
+/** The messages of the kinds that `BossM` keeps, and of cure, inspiring and revival in all scenes. */
+export class BossN extends NetBse {
+  static get I(): BossN {
+    return single(BossN);
+  }
+
+  /** A revival has no reply of its own: the role's life state tells. */
+  private reviving: TimerHandle | null = null;
+  /** The scene is left for another, which the boss window would cover. */
+  private isMovingOn = false;
+  private hasArrived = false;
+  private mapKind: number = MapType.Default;
+
+  override init(): void {
+    this.hearScenes();
+    this.hearSolo();
+    this.hearMulti();
+    this.hearWorld();
+    this.hearHome();
+    this.hearBounty();
+  }
+
+  override onDrop(): void {
+    this.stopReviving();
+  }
+
+  reOpenBossWin(tab: number, subTab: number, opened?: () => void): void {
+    Views.BossP.Show(tab, subTab, 0, opened);
+  }
+
+  /** The end of every leave reply: tells the bars, and brings the window back at the kind's page. */
+  leftScene(kind: BossFn, tag?: number): void {
+    const [tab, subTab] = BOSS_PAGES[kind];
+    BosCfg.I.currSceneType = BossSceneType.default;
+    E.I.onE(EId.On_OutBossScene, tag);
+    if (!SetM.I.AutoHelperState && !this.isMovingOn) this.reOpenBossWin(tab, subTab);
+  }
+
+  /** The leave request of the scene that the role is in, if it is of this module's kinds. */
+  leaveScene(): void {
+    const exits: Keyed<() => void> = {
+      [MapType.DRBOSS]: () => this.c2sMBLS(BossM.I.enterSid),
+      [MapType.JJBOSS]: () => this.ask(ProtoId.C2SLeaveActive_ID, { AId: WORLD_BOSS_ACT }, ProtoId.S2CLeaveActive_ID),
+      [MapType.BOSHOME]: () => this.ask(ProtoId.C2SBossHomeLeaveScene_ID, {}, ProtoId.S2CBossHomeLeaveScene_ID),
+      [MapType.XSBOSS]: () =>
+        this.ask(ProtoId.C2SXuanShangBossLeaveScene_ID, {}, ProtoId.S2CXuanShangBossLeaveScene_ID),
+    };
+    exits[instanceType()]?.();
+  }
+
+  saveSettings(Home: boolean, settings: object): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBossSettings_ID, { Home, Json: JSON.stringify(settings) });
+    E.I.onE(EId.On_BossSettings);
+  }
+
+  // In any scene
+
+  /** Rises where the role lies, for the map's price. */
+  cRevLife(ReviveType = IN_PLACE, refused?: () => void): void {
+    const cost = reviveCost();
+    if (!RoleM.I.d.LifeState || !cost || this.reviving) return;
+    if (BagM.I.getNumByIId(cost.id) < cost.num) {
+      MsgToast.Show(Config.I.getMsgC(BossText.lacksReviveItem, Config.I.GetCfgItem(cost.id)?.Name ?? ''));
+      refused?.();
+      return;
+    }
+    this.reviving = TaskQueue.I.setTimeout(() => {
+      this.stopReviving();
+      tellRefusal(GENERAL_REFUSAL);
+      refused?.();
+    }, ANSWER_WITHIN_MS);
+    NetMgr.I.sendMessage(ProtoId.C2SReviveLife_ID, { ReviveType });
+  }
+
+  cTreat(refused?: () => void): void {
+    this.ask(ProtoId.C2STreatPlayer_ID, {}, ProtoId.S2CTreatPlayer_ID, { refused });
+  }
+
+  /** Buys one step of the attack bonus; 0 only asks for its state. */
+  c2SIpe(Type: InspirePay | 0, refused?: () => void): void {
+    if (Type) this.ask(ProtoId.C2SBossInspireBuy_ID, { Type }, ProtoId.S2CBossInspireBuy_ID, { refused });
+    else NetMgr.I.sendMessage(ProtoId.C2SBossInspire_ID, {});
+  }
+
+  c2sER(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SEnemyRecord_ID, {});
+  }
+
+  c2sGD(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetBossGoodDrop_ID, {});
+  }
+
+  // Personal and VIP bosses
+
+  fightSolo(kind: SoloKind, Id: number): void {
+    const outcomes = { refused: () => (CommonNet.I.fightNeedCloseAll = false) };
+    CommonNet.I.fightNeedCloseAll = true;
+    if (kind === SoloKind.vip) this.ask(ProtoId.C2SBossVipStart_ID, { Id }, ProtoId.S2CBossVipStart_ID, outcomes);
+    else this.ask(ProtoId.C2SBossPersonalFight_ID, { Id }, ProtoId.S2CBossPersonalFight_ID, outcomes);
+  }
+
+  sweepSolo(kind: SoloKind, Id: number): void {
+    if (kind === SoloKind.vip) this.ask(ProtoId.C2SBossVipSweep_ID, { Id }, ProtoId.S2CBossVipSweep_ID);
+    else this.ask(ProtoId.C2SBossPersonalSweep_ID, { Id }, ProtoId.S2CBossPersonalSweep_ID);
+  }
+
+  // Multi-person bosses
+
+  C2SMBI(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMultiBossInfo_ID, {});
+  }
+
+  c2sMBJS(Id: number): void {
+    BossM.I.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
+    this.ask(ProtoId.C2SMultiBossJoinScene_ID, { Id }, ProtoId.S2CMultiBossJoinScene_ID, ENTERING);
+  }
+
+  c2sMBLS(Id: number): void {
+    this.ask(ProtoId.C2SMultiBossLeaveScene_ID, { Id }, ProtoId.S2CMultiBossLeaveScene_ID);
+  }
+
+  cGetBI(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMultiBossGetBuyInfo_ID, {});
+  }
+
+  c2sBTs(Times: number): void {
+    const done = () => this.cGetBI();
+    this.ask(ProtoId.C2SMultiBossBuyTimes_ID, { Times }, ProtoId.S2CMultiBossBuyTimes_ID, { done });
+  }
+
+  /** Asks for the damage list of a boss. */
+  sendMBD(Id: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMultiBossGetMyDamage_ID, { Id });
+  }
+
+  // The world boss
+
+  c2sJA(): void {
+    this.ask(ProtoId.C2SJoinActive_ID, { AId: WORLD_BOSS_ACT }, ProtoId.S2CJoinActive_ID, ENTERING);
+  }
+
+  cWBRGP(Id: number): void {
+    this.ask(ProtoId.C2SWorldBossReachGoalGetPrize_ID, { Id }, ProtoId.S2CWorldBossReachGoalGetPrize_ID);
+  }
+
+  rollDice(): void {
+    const { State, MyPoints } = BossM.I.wbShield;
+    const refused = () => (BossM.I.isAutoDice = false);
+    if (State !== ShieldState.dice || MyPoints) return;
+    this.ask(ProtoId.C2SWorldBossStakePoints_ID, {}, ProtoId.S2CWorldBossStakePoints_ID, { refused });
+  }
+
+  // The boss home
+
+  /** Keeps the boss that is chosen on this floor, or chooses one. */
+  cBHJS(HomeId: number): void {
+    BossM.I.selectHomeBoss(HomeId);
+    this.ask(ProtoId.C2SBossHomeJoinScene_ID, { HomeId }, ProtoId.S2CBossHomeJoinScene_ID, ENTERING);
+  }
+
+  cBuyP(): void {
+    this.ask(ProtoId.C2SHomeBossIfUseBodyPower_ID, {}, ProtoId.S2CHomeBossIfUseBodyPower_ID);
+  }
+
+  cHBAB(State: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SHomeBossAutoBuy_ID, { State });
+  }
+
+  cHBGTB(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SHomeBossGetTempBag_ID, {});
+  }
+
+  /** Takes everything out of the home's warehouse. */
+  cHBRTB(): void {
+    this.ask(ProtoId.C2SHomeBossReceiveTempBag_ID, {}, ProtoId.S2CHomeBossReceiveTempBag_ID);
+  }
+
+  // The bounty
+
+  xs_c_info(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SXuanShangBossInfo_ID, {});
+  }
+
+  xs_c_accept(): void {
+    this.ask(ProtoId.C2SXuanShangBossAccept_ID, {}, ProtoId.S2CXuanShangBossAccept_ID);
+  }
+
+  xs_c_giveUp(): void {
+    this.ask(ProtoId.C2SXuanShangBossGiveUp_ID, {}, ProtoId.S2CXuanShangBossGiveUp_ID);
+  }
+
+  xs_c_refresh(Type: number): void {
+    this.ask(ProtoId.C2SXuanShangBossRefresh_ID, { Type }, ProtoId.S2CXuanShangBossRefresh_ID);
+  }
+
+  xs_c_buyT(Type: number): void {
+    this.ask(ProtoId.C2SXuanShangBossBuyTimes_ID, { Type }, ProtoId.S2CXuanShangBossBuyTimes_ID);
+  }
+
+  xs_c_join(BossID: number): void {
+    this.ask(ProtoId.C2SXuanShangBossJoinScene_ID, { BossID }, ProtoId.S2CXuanShangBossJoinScene_ID, ENTERING);
+  }
+
+  xs_c_help(Type: number): void {
+    this.ask(ProtoId.C2SXuanShangBossCallHelp_ID, { Type }, ProtoId.S2CXuanShangBossCallHelp_ID);
+  }
+
+  xs_c_reward(): void {
+    this.ask(ProtoId.C2SXuanShangBossScoreReward_ID, {}, ProtoId.S2CXuanShangBossScoreReward_ID);
+  }
+
+  /** Hears a message unless it is a refusal. */
+  private on<Message extends object>(id: proto.MessageId<Message>, take: (message: Message) => void): void {
+    E.I.addNE(id, (message) => (message as { Tag?: number }).Tag || take(message), this);
+  }
+
+  private hearScenes(): void {
+    const bus = E.I;
+    bus.addE(RoleM.I.getAttrEId('LifeState'), this.stopReviving, this);
+    bus.addE(EId.On_ExitCurrScene, (type) => (this.isMovingOn = type !== MapType.Default), this);
+    bus.addE(EId.On_InitMonsterToMap, this.arrived, this);
+    this.on(ProtoId.S2CChangeMap_ID, ({ MapId }) => {
+      this.mapKind = Config.I.Cfg_Map_Data[MapId]?.InstanceType ?? MapType.Default;
+      BosCfg.I.currSceneType = SCENE_KINDS[this.mapKind] ?? BosCfg.I.currSceneType;
+      BossM.I.wbInfo = null;
+    });
+    this.on(ProtoId.S2CTreatData_ID, (data) => {
+      CureM.I.setData(data);
+      bus.onE(EId.On_TreatDataChange);
+    });
+    this.on(ProtoId.S2CTreatPlayer_ID, () => bus.onE(EId.On_TreatPlayerOver));
+    this.on(ProtoId.S2CBossInspire_ID, (record) => InspireM.I.set(record));
+    this.on(ProtoId.S2CBossKickOut_ID, (notice) => bus.onE(EId.On_KickOutTimestamp, notice));
+    this.on(ProtoId.S2CEnemyRecord_ID, (reply) => Views.Enemy.I?.updateUI(reply));
+    this.on(ProtoId.S2CGetBossGoodDrop_ID, ({ Items }) => Views.ItmDrp.I?.updateUI(Items));
+  }
+
+  private hearSolo(): void {
+    const store = (known: Keyed<proto.SoloBoss>, list: proto.SoloBoss[]) => {
+      Object.assign(
+        known,
+        keyRows(list, ({ Id }) => Id),
+      );
+      E.I.onE(EId.On_SoloBossInfo);
+    };
+    const comeBack = (report?: proto.S2CBattlefieldReport | null) => {
+      const page = SOLO_PAGES[report?.T ?? 0];
+      if (page && !SetM.I.AutoHelperState) Views.BossP.Show(BOSS_PAGES[page][0], BOSS_PAGES[page][1]);
+    };
+    this.on(ProtoId.S2CBossPersonalInfo_ID, ({ Items }) => store(BossM.I.bossPI, Items));
+    this.on(ProtoId.S2CBossVipInfo_ID, ({ Items }) => store(BossM.I.vipBI, Items));
+    this.on(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
+    this.on(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
+    E.I.addE(EId.On_FightResult_Close, comeBack, this);
+  }
+
+  private hearMulti(): void {
+    const [bus, model] = [E.I, BossM.I];
+    bus.addNE(ProtoId.S2CMultiBossStart_ID, ({ Tag }) => Tag && tellRefusal(Tag), this);
+    this.on(ProtoId.S2CMultiBossInfo_ID, ({ Items }) => {
+      model.setBI(Items);
+      bus.onE(EId.On_BossInfoUpt);
+    });
+    this.on(ProtoId.S2CMultiBossPlayerInBoss_ID, (place) => {
+      model.pInBos = place;
+      bus.onE(EId.On_MultiBossPlayerInBoss);
+    });
+    this.on(ProtoId.S2CMultiBossJoinScene_ID, ({ Id }) => {
+      Object.assign(model, { joinSid: Id, enterSid: Id, sltDt: Config.I.Cfg_Boss_Multi_Data[Id] ?? null });
+      bus.onE(EId.On_UptMulBosJoinSid);
+    });
+    this.on(ProtoId.S2CMultiBossLeaveScene_ID, () => {
+      model.enterSid = model.mul_autoFgtTipBossId = 0;
+      if (BosCfg.I.currSceneType === BossSceneType.multiplayer_boss) this.leftScene(BossFn.multi);
+    });
+    this.on(ProtoId.S2CMultiBossGetBuyInfo_ID, (terms) => {
+      model.buyInfo = terms;
+      bus.onE(EId.On_BGetBuyInfo);
+    });
+    this.on(ProtoId.S2CMultiBossGetDamageLog_ID, (log) => {
+      model.rankDL[log.Id] = log;
+      bus.onE(EId.On_MultiBossDamageRankChange);
+    });
+    this.on(ProtoId.S2CMultiBossGetMyDamage_ID, (list) => {
+      model.MyDamage[list.Id] = list;
+      bus.onE(EId.On_MultiBossGetMyDamage);
+      if (list.Id === model.enterSid) bus.onE(EId.On_MBDCR, list);
+    });
+  }
+
+  private hearWorld(): void {
+    const [bus, model] = [E.I, BossM.I];
+    this.on(ProtoId.S2CActIcon_ID, ({ Time }) => Time && ActComM.I.setTimes([Time]));
+    this.on(ProtoId.S2CJoinActive_ID, ({ AId }) => AId === WORLD_BOSS_ACT && bus.onE(EId.On_QuanminBossTips, ''));
+    this.on(ProtoId.S2CLeaveActive_ID, this.soutAct.bind(this));
+    this.on(ProtoId.S2CWorldBossCloseScene_ID, this.sOutSce.bind(this));
+    this.on(ProtoId.S2CBossRefreshTime_ID, ({ Time }) => {
+      Object.assign(model, { BRTime: Time, BEndTime: 0 });
+      bus.onE(EId.On_BossRefreshTime);
+      this.announceWorldBoss();
+    });
+    this.on(ProtoId.S2CWorldBossEnd_ID, ({ Time }) => {
+      model.BEndTime = Time;
+      bus.onE(EId.On_WorldBossEnd);
+      this.announceWorldBoss();
+    });
+    this.on(ProtoId.S2CWorldBossLevel_ID, (level) => {
+      model.wbLevel = level;
+      bus.onE(EId.On_WBInfoUpt);
+    });
+    this.on(ProtoId.S2CMonsterEnterMap_ID, (unit) => {
+      if (this.mapKind !== MapType.JJBOSS) return;
+      model.wbInfo = new Msg.S2CMonsterEnterMap(unit);
+      bus.onE(EId.On_WBInfoUpt);
+    });
+    this.on(ProtoId.S2CUpMonsterInfo_ID, ({ Id, Hp, MHp, Hp1, MHp1 }) => {
+      if (model.wbInfo?.Id !== Id) return;
+      Object.assign(model.wbInfo, { Hp, MHp, Hp1, MHp1 });
+      bus.onE(EId.On_WBInfoUpt);
+    });
+    this.on(ProtoId.S2CWorldBossOwner_ID, ({ Owner }) => {
+      model.wbOwner = Owner ?? new Msg.BossOwnerData();
+      bus.onE(EId.On_WBOwnerUpt);
+    });
+    this.on(ProtoId.S2CWorldBossRank_ID, ({ Items }) => {
+      model.wbRank = Items;
+      bus.onE(EId.On_WBRankUpt);
+      bus.onE(EId.On_MBDCR, { Items });
+    });
+    this.on(ProtoId.S2CWorldBossReachGoalPrize_ID, ({ FightTimes, Items }) => {
+      model.WldFTimes = FightTimes;
+      model.WldRGP = Object.fromEntries(Items.map(({ Id, State }) => [Id, State]));
+      bus.onE(EId.On_WorldBossReachGoalPrize);
+    });
+    this.on(ProtoId.S2CWorldBossReachGoalGetPrize_ID, ({ Id }) => {
+      model.WldRGP[Id] = GoalState.claimed;
+      bus.onE(EId.On_WorldBossReachGoalPrize);
+    });
+    this.on(ProtoId.S2CWorldBossBreakShieldInfo_ID, (shield) => {
+      model.wbShield = shield;
+      bus.onE(EId.On_WBShieldInfoChange);
+      if (model.isAutoDice) this.rollDice();
+    });
+    this.on(ProtoId.S2CWorldBossStakePoints_ID, ({ Points }) => {
+      model.wbShield.MyPoints = Points;
+      bus.onE(EId.On_WBShieldInfoChange);
+    });
+  }
+
+  private hearHome(): void {
+    const [bus, model] = [E.I, BossM.I];
+    bus.addNE(ProtoId.S2CBossHomeLeaveScene_ID, this.sBHLS, this);
+    this.on(ProtoId.S2CHomeBossInfo_ID, ({ Items }) => {
+      model.sHBInfo(Items);
+      bus.onE(EId.On_HomeBossInfoUpt);
+    });
+    this.on(ProtoId.S2CBossHomeJoinScene_ID, ({ HomeId }) => {
+      BosCfg.I.currSceneType = BossSceneType.bossHome;
+      model.hJoinHid = HomeId;
+      model.selectHomeBoss(HomeId);
+      bus.onE(EId.On_S2CBossHomeJoinScene, HomeId);
+      DragonBall.I.AddOne(DragonBallId.BossHomeNet, true);
+    });
+    this.on(ProtoId.S2CHomeBossDamageRank_ID, (rank) => {
+      model.HBLData = rank;
+      bus.onE(EId.On_HomeBossDamageRkUpt, rank);
+    });
+    this.on(ProtoId.S2CHomeBossTempBagAdd_ID, ({ Items }) => {
+      model.HBCurAward.push(...Items);
+      bus.onE(EId.On_S2CHomeBossTempBagAdd);
+    });
+    this.on(ProtoId.S2CHomeBossReceiveTempBag_ID, () => model.clsHBRTB());
+    this.on(ProtoId.S2CHomeBossGetTempBag_ID, ({ Items }) => {
+      model.HBTempBag = Items;
+      bus.onE(EId.On_S2CHomeBossGetTempBag);
+    });
+  }
+
+  private hearBounty(): void {
+    const [bus, model] = [E.I, BossM.I];
+    this.on(ProtoId.S2CXuanShangBossInfo_ID, (state) => {
+      model.xs_bossInfo = state;
+      bus.onE(EId.On_S2CXuanShangBossInfo, state);
+    });
+    this.on(ProtoId.S2CXuanShangMonsterData_ID, (monster) => {
+      model.xs_MonsterInfo = monster;
+      bus.onE(EId.On_S2CXuanShangMonsterData, monster);
+    });
+    this.on(ProtoId.S2CXuanShangBossLeaveScene_ID, () => this.leftScene(BossFn.bounty));
+    this.on(ProtoId.S2CXuanShangBossBuyTimes_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossBuyTimes, reply));
+    this.on(ProtoId.S2CXuanShangBossRefresh_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossRefresh, reply));
+    this.on(ProtoId.S2CXuanShangBossAccept_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossAccept, reply));
+    this.on(ProtoId.S2CXuanShangBossJoinScene_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossJoinScene, reply));
+    this.on(ProtoId.S2CXuanShangBossCallHelp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossCallHelp, reply));
+    this.on(ProtoId.S2CXuanShangBossGiveUp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossGiveUp, reply));
+    this.on(ProtoId.S2CXuanShangResult_ID, (result) => bus.onE(EId.On_S2CXuanShangResult, result));
+    this.on(ProtoId.S2CXuanShangBossScoreReward_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossScoreReward, reply));
+    this.on(ProtoId.S2CTeamFightStateChange_ID, (change) => bus.onE(EId.On_S2CTeamFightStateChange, change));
+  }
+
+  /** The server may also move the role out of a scene without any leave reply. */
+  private arrived(): void {
+    // At the login the top bar comes after the boss's times.
+    if (!this.hasArrived) this.announceWorldBoss();
+    this.hasArrived = true;
+    this.isMovingOn = false;
+    if (instanceType() === MapType.Default) BosCfg.I.currSceneType = BossSceneType.default;
+  }
+
+  private stopReviving(): void {
+    if (this.reviving) TaskQueue.I.clearTimeout(this.reviving);
+    this.reviving = null;
+  }
+
+  private announceWorldBoss(): void {
+    const calls = BossM.I.isWorldOpen && OpenLmtM.isOpen(BossFn.world) && this.mapKind !== MapType.JJBOSS;
+    E.I.onE(EId.On_QuanminBossTips, calls ? '世界首领已开启' : '');
+  }
+
+  private sBHLS({ Tag }: proto.S2CBossHomeLeaveScene): void {
+    if ((Tag && !PUT_OUT.includes(Tag)) || BosCfg.I.currSceneType !== BossSceneType.bossHome) return;
+    const model = BossM.I;
+    model.clsHBLData();
+    model.clsHBRTB();
+    Object.assign(model, { hJoinHid: 0, HBCurAward: [] });
+    // On the way to another floor, the choice is already that floor's.
+    if (!this.isAsking(ProtoId.C2SBossHomeJoinScene_ID)) {
+      Object.assign(model, { hSltHid: 0, hSltCfg: undefined, hSltInfo: undefined });
+    }
+    this.leftScene(BossFn.home, Tag);
+  }
+
+  private soutAct(): void {
+    E.I.onE(EId.On_LobyUIBgActive, false);
+    if (BosCfg.I.currSceneType !== BossSceneType.worldBoss) return;
+    this.forgetWorldScene();
+    this.leftScene(BossFn.world);
+  }
+
+  private sOutSce(): void {
+    BosCfg.I.wbActS = WorldBossState.close;
+    if (BosCfg.I.currSceneType !== BossSceneType.worldBoss) return;
+    this.forgetWorldScene();
+    BosCfg.I.currSceneType = BossSceneType.default;
+    BossM.I.WldFTimes = 0;
+    E.I.onE(EId.On_OutBossScene);
+    const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示' };
+    const tell = () => MsgBox.ShowWithColor(Config.I.getMsgC(BossText.worldClosed), options);
+    this.reOpenBossWin(...BOSS_PAGES[BossFn.world], tell);
+    SetN.I.s_helpNext();
+  }
+
+  private forgetWorldScene(): void {
+    const wbShield = new Msg.S2CWorldBossBreakShieldInfo();
+    Object.assign(BossM.I, { wbOwner: new Msg.BossOwnerData(), wbRank: [], WldRGP: {}, wbShield });
+  }
+}

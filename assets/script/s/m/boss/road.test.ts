@@ -1,0 +1,161 @@
+import { expect, test } from 'vitest';
+import { MapID } from '#m/cfg/mapKinds';
+import { RoleM } from '#m/mgr/RoleM';
+import { attrs, countOf, healthOf, pay, sceneOf, whereIs } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { BossM } from './BossM';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+const at = (time: string, more = {}) => playHeadless({ veteran: 1, now: `2025-06-11T${time}`, ...more });
+const scene = (game: Game) => sceneOf(game.player)!;
+
+async function enterWorldBoss(game: Game): Promise<void> {
+  await game.tap('bBoss');
+  await game.tap({ text: '跨服首领' });
+  await game.tap({ text: '世界首领' });
+  await game.tap('WrdBos/enter');
+  await game.see('exitBtn');
+}
+
+/** Until the server has settled it. */
+async function fightOnce(game: Game, target: string): Promise<void> {
+  await game.tap(target);
+  await game.until('the fight', () => RoleM.I.isFighting);
+  await game.until('its end', () => !RoleM.I.isFighting, 120);
+  await game.pass(1);
+}
+
+test.each([
+  ['个人首领', ITEM.silver, 5000, '4转开启'],
+  ['VIP首领', ITEM.ingot, 50, 'VIP5开启'],
+])('%s: a boss is fought, then swept, and is spent for the day', async (tab, item, amount, lock) => {
+  const game = await playHeadless({ veteran: 1 });
+  const before = countOf(game.player, item);
+  await game.tap('bBoss');
+  await game.tap({ text: tab, within: 'subTabs' });
+  await fightOnce(game, 'boss1/BtnChall');
+  await game.tap('btnGet');
+  await game.see({ text: '剩余次数：1', within: 'boss1' });
+  await game.tap('boss1/BtnSweep');
+  expect(countOf(game.player, item)).toBe(before + 2 * amount);
+  await game.drag('PBoss/list', 0, -500);
+  await game.see({ text: '明日再来' });
+  await game.see({ text: lock });
+});
+
+test('the world boss is awaited, fought with a bonus, pays a goal, and its scene closes', async () => {
+  const game = await at('19:29:30');
+  const { mapId } = whereIs(game.player);
+  await enterWorldBoss(game);
+  await game.see({ text: '世界BOSS入侵倒计时' });
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('NodeInspire');
+  await game.tap('withIngots');
+  await game.see({ text: '攻击+10%', within: 'NodeInspire' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
+  await game.tap('btn_close');
+
+  await game.see('BatRnk', 120);
+  await game.tap('btnGet');
+  await game.tap('atFgt');
+  expect(BossM.I.wbInfo?.Hp).toBe(healthOf(scene(game).foes[0]));
+  const silver = countOf(game.player, ITEM.silver);
+  await game.tap('FgtRwd/btn_rwd');
+  await game.see({ text: '1/3' });
+  expect(countOf(game.player, ITEM.silver)).toBe(silver + 20_000);
+
+  await game.tap('cureBtn');
+  await game.tap('CureMb/cure');
+  expect(scene(game).role.health).toBe(1);
+  await game.tap('btn_close');
+
+  game.player.setNow(Date.parse('2025-06-11T19:59:58+08:00'));
+  await game.see({ text: '场景关闭倒计时' });
+  await game.see({ text: '世界首领活动已结束，场景已关闭' }, 90);
+  await game.see('WrdBos/closed');
+  expect(whereIs(game.player).mapId).toBe(mapId);
+});
+
+test('the shield is broken, the dice are thrown, and the owner who slays the boss is paid', async () => {
+  const game = await at('19:46');
+  await enterWorldBoss(game);
+  await game.tap('atFgt');
+  await game.see('BosBlg/shield');
+  const [boss] = scene(game).foes;
+  while (boss.shield?.left) {
+    await fightOnce(game, 'bossHead');
+    await game.tap('btnGet');
+  }
+  await game.tap('roll');
+  expect(BossM.I.wbShield.MyPoints).toBeGreaterThan(0);
+
+  const fires = countOf(game.player, ITEM.trueFire);
+  Object.assign(boss, { wounds: boss.fighter.hp - 1, ownerId: attrs(game.player).UserId });
+  await game.see({ text: '场景关闭倒计时' }, 60);
+  expect(countOf(game.player, ITEM.trueFire)).toBe(fires + 1);
+  await game.tap('exitBtn');
+  await game.tap({ text: '确定' });
+  await game.see('WrdBos/closed');
+});
+
+test('a weak owner loses the boss to the role; a strong one kills it and becomes its enemy', async () => {
+  const game = await at('19:31');
+  await enterWorldBoss(game);
+  await game.tap('atFgt');
+  const { foes, members, role } = scene(game);
+  const [weak, strong] = [members[1], members.at(-1)!];
+  const give = (ownerId: number) => {
+    Object.assign(foes[0], { ownerId });
+    scene(game).heal(role);
+  };
+  give(weak.id);
+  weak.health = 0.01;
+  await fightOnce(game, 'btn_pvp');
+  expect(BossM.I.wbOwner.UserId).toBe(role.id);
+
+  give(strong.id);
+  role.health = 0.01;
+  await fightOnce(game, 'btn_pvp');
+  await game.tap('cureBtn');
+  await game.see({ text: '你已阵亡，请先复活' });
+  await game.tap('enemies');
+  await game.until('the record', () => game.texts('Enemy').join().includes(`${strong.who?.Nick}击杀`));
+  await game.tap('btn_close');
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('BRev');
+  await game.gone('NodeAlive');
+  expect([role.health, countOf(game.player, ITEM.ingot)]).toEqual([1, ingots - 20]);
+});
+
+test('automatic inspiring and curing ask once while the reply is due, and stop at a refusal', async () => {
+  const game = await at('19:26', { map: MapID.WBos });
+  await game.tap('cureBtn');
+  await game.tap('autoCure');
+  await game.tap('btn_close');
+  await game.tap('NodeInspire');
+  pay(game.player, { IId: ITEM.ingot, N: countOf(game.player, ITEM.ingot) });
+  await game.tap('autoInspire');
+  scene(game).role.health = 0.3;
+  scene(game).invite({ ...scene(game).members[1].who!, UserId: 1 });
+  await game.pass(10);
+  const asked = [ProtoId.C2SBossInspireBuy_ID, ProtoId.C2STreatPlayer_ID].map((id) => game.player.received(id).length);
+  expect(asked).toEqual([1, 1]);
+});
+
+test('the prompt of the automatic challenge enters by itself', async () => {
+  const game = await at('19:24:50', { bossAuto: 1 });
+  await game.see('RcdTip');
+  await game.see('exitBtn');
+  expect(whereIs(game.player).mapId).toBe(MapID.WBos);
+});
+
+test('the drop tab pins the best finds', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('bBoss');
+  await game.tap({ text: '掉落记录' });
+  await game.see('upImg');
+  expect(game.texts('ItmDrp').filter((text) => /三昧真火|九品莲台/.test(text))).toHaveLength(5);
+});

@@ -1,0 +1,60 @@
+/** What the role can do on a map with foes. */
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { MapMove } from '#m/map/MapMove';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+
+export const instanceType = (): number => MapCfg.I.currentMap?.InstanceType ?? MapType.Default;
+
+/** Dead, or waiting to rise. */
+export const isDown = () => RoleM.I.d.LifeState > 0 || RoleM.I.d.ReviveTime > 0;
+
+export function reviveCost(): ItemCount | null {
+  const text = Config.I.Cfg_Map_Data[MapCfg.I.currentMap?.MapId ?? 0]?.ReliveItem;
+  return text ? String2Item(text) : null;
+}
+
+/** The first monster of that template on the map; of any, for 0. */
+export function monsterOnMap(templateId = 0) {
+  return [...MapMgr.I.mapAllMonster.values()].find(
+    (unit) => unit.isValid && (!templateId || unit.roleModel.userTemplateID === templateId),
+  );
+}
+
+/** Walks there and fights. False when there is no such monster. */
+export function goForMonster(templateId = 0): boolean {
+  const unit = monsterOnMap(templateId);
+  if (unit) E.I.onE(EId.On_CHACT_CLICK, unit.role.resourceType, unit.roleModel, true);
+  return Boolean(unit);
+}
+
+export function goForPlayer(userId: number, evenUnseen = false): void {
+  const figure = MapMgr.I.getCharacter(userId);
+  if (figure) E.I.onE(EId.On_CHACT_CLICK, figure.role.resourceType, figure.roleModel, true);
+  else if (evenUnseen) MapMgr.I.fightNet({ Type: UNIT_TYPE.Player, Id: userId });
+}
+
+export function standStill(): void {
+  MapMgr.I.resetAutoFightAimID();
+  if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
+}
+
+/** One question: about hosting while that runs, else this one. */
+export function askToLeave(question: string, leave: () => void): void {
+  const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
+  SetM.I.stopAutoHelper((answer) => {
+    if (answer === HostingAnswer.Stopping) leave();
+    if (answer !== HostingAnswer.WasOff) return;
+    const buttons = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } };
+    MsgBox.Show(`<color=#8D5D2C>${question}</color>`, buttons);
+  }, true);
+}

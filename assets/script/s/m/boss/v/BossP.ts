@@ -1,0 +1,78 @@
+import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { GuideM } from '#s/m/guide/GuideM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { BossM } from '../BossM';
+import { BossN } from '../BossN';
+import { BOSS_PAGES, BossFn } from '../ids';
+import { PageHolders } from './PageHolders';
+import { SubTabs } from './SubTabs';
+
+type Opening = [tab?: unknown, subTab?: unknown, param?: unknown, opened?: () => void];
+
+const TABS = [
+  { gate: BossFn.personal, page: 'CSBoss', badge: RId.Boss_CurLabel },
+  { gate: BossFn.home, page: 'CrSBos', badge: RId.Boss_CrLabel, usual: 1 },
+  { gate: BossFn.extreme, page: 'exmChl/ExmChl', badge: RId.ExmGft_tab },
+  { gate: BossFn.skyTower, page: 'ttBoss/TTBoss', badge: RId.TTBoss_Tab },
+  { gate: BossFn.rankChallenge, page: 'rnkCpt/RnkCpt', badge: RId.BDJJ_Tab },
+  { gate: BossFn.drops, page: 'ItmDrp' },
+];
+const GUIDED = [BossFn.personal, BossFn.vip, BossFn.multi, BossFn.home, BossFn.bounty, BossFn.extreme];
+
+const numberOr = (value: unknown, usual: number) => (typeof value === 'number' ? value : usual);
+
+/** The boss window: one tab for each group of boss kinds. */
+export class BossP extends WinBig {
+  static get I(): BossP | null {
+    return UIMgr.I.bigWindow(BossP);
+  }
+
+  static Show(tab = 0, subTab?: number, param = 0, opened?: () => void): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BossP }, tab, subTab, param, opened);
+  }
+
+  tabs: Node[] = [];
+
+  private readonly pages = new PageHolders();
+
+  override init(args: Opening): void {
+    if (OpenLmtM.isOpen(BossFn.multi) && !BossM.I.mBosArr.length) BossN.I.C2SMBI();
+    TABS.forEach(({ gate, badge }, index) => {
+      if (badge) RedDot.Add(badge, this.winframe.btns[index]);
+      if (!OpenLmtM.canShow(gate)) this.hideBtn(index);
+    });
+    this.changeTab(numberOr(args[0], 0), args);
+  }
+
+  override changeTab(wanted = 0, args?: Opening): void {
+    const [, subTab, param, opened] = Array.isArray(args) ? args : [];
+    const tab = wanted in TABS ? wanted : 0;
+    const { page, usual = 0 } = TABS[tab];
+    this.pages.show(this.tabs, tab, `p/m/boss/${page}`, (shown) =>
+      shown.chgTab?.(numberOr(subTab, usual), numberOr(param, 0)),
+    );
+    super.changeTab(tab);
+    opened?.();
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    return OpenLmtM.CalcLimit(TABS[tab].gate);
+  }
+
+  override onClose(): void {
+    this.colse();
+    GuideM.I.GuideDestroy(GUIDED);
+  }
+
+  /** Whether this kind's page is in front. */
+  shows(kind: BossFn): boolean {
+    const [tab, subTab] = BOSS_PAGES[kind];
+    const holder = this.tabs[tab];
+    return holder.active && (holder.children[0]?.getComponent(SubTabs)?.curIdx ?? 0) === subTab;
+  }
+}

@@ -1,0 +1,62 @@
+import type { Node } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapMove } from '#m/map/MapMove';
+import { RoleM } from '#m/mgr/RoleM';
+import { CmpBse } from '#m/ui/CmpBse';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isDown, standStill } from '../../roleInScene';
+
+/** Long enough to cure, inspire or leave between two fights. */
+const REST_SECONDS = 4;
+
+/** A scene's switch for automatic fighting. While it is on, a role that has stood idle for a moment attacks. */
+export class AutoFightBtn extends CmpBse {
+  lit!: Node;
+  effect!: Node;
+
+  isOn = false;
+  /** Sends the role to its target. */
+  attack = () => {};
+  /** The player has tapped, and hosting is out of the way. */
+  onSwitch = (on: boolean) => this.switchTo(on);
+  /** While true, taps do nothing and nobody is attacked. */
+  isOver = () => false;
+
+  private idleSeconds = 0;
+
+  override onEnable(): void {
+    this.idleSeconds = 0;
+    AiaCfg.I.showEffect('e/boss/ui_6121', this.effect, 'loop');
+  }
+
+  override uptPerS(): void {
+    const isBusy = RoleM.I.isFighting || MapMove.I.isMove || isDown() || !MapCfg.I.isLoadMapComplete;
+    this.idleSeconds = isBusy ? 0 : this.idleSeconds + 1;
+    if (this.idleSeconds < REST_SECONDS || this.isOver() || !(this.isOn || SetM.I.AutoHelperState)) return;
+    this.idleSeconds = 0;
+    this.attack();
+  }
+
+  /** Only shows and keeps the state. */
+  set(on: boolean): void {
+    this.isOn = this.lit.active = on;
+  }
+
+  /** Also attacks, or halts, at once. */
+  switchTo(on: boolean): void {
+    this.set(on);
+    if (on) this.attack();
+    else standStill();
+  }
+
+  /** Starts the pause anew: a result is being read. */
+  rest(): void {
+    this.idleSeconds = 0;
+  }
+
+  tapped(): void {
+    if (this.isOver()) return;
+    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && this.isValid && this.onSwitch(!this.isOn));
+  }
+}

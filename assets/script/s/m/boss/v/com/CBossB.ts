@@ -1,0 +1,216 @@
+import type { Label, Node } from '#engine';
+import { BosCfg, WorldBossState } from '#m/cfg/BosCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { TodayTimestamp_bj } from '#m/uts/calendar';
+import { Now } from '#m/uts/serverClock';
+import { DAY } from '#m/uts/timeUnits';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { plugs } from '#s/uts/plugs';
+import type { S2CBattlefieldReport } from '#types/proto';
+import { BossM } from '../../BossM';
+import { BossN } from '../../BossN';
+import { BossText, REALM_MAP, ShieldState, WORLD_BOSS_ACT } from '../../ids';
+import { askToLeave, goForMonster, goForPlayer, instanceType, isDown, monsterOnMap } from '../../roleInScene';
+import type { SceneBossInfo } from '../../SceneBossInfo';
+import type { BosBlg } from './BosBlg';
+import type { SceneControls } from './SceneControls';
+
+const LIFE_CARD_FUNCTION = 510;
+const HOME_FIGHTS: readonly number[] = [BATTLE_TYPE.homeBoss_PVE, BATTLE_TYPE.homeBoss_PVP];
+
+/** The bar that world boss, boss home and secret realm share. It listens only while it shows. */
+export class CBossB extends CmpBse {
+  controls!: SceneControls;
+  /** The world boss's goals. */
+  right_Node!: Node;
+  fgtNum!: Label;
+  rwdTip!: Label;
+  rdNod!: Node;
+  BosBlgInst: BosBlg | null = null;
+
+  private _sbf: SceneBossInfo | null = null;
+
+  get _autoFgt(): boolean {
+    return this.controls.atFgt.isOn;
+  }
+
+  override onLoad(): void {
+    const { atFgt, revive, cureBtn } = this.controls;
+    this.controls.setup({ attack: () => this.attack(), leave: () => this.askToLeave(), isOver: () => this.wbOver() });
+    atFgt.set(true);
+    atFgt.onSwitch = (on) => (instanceType() === REALM_MAP ? this.switchInRealm(on) : atFgt.switchTo(on));
+    revive.onChange = (on) => (BossM.I.autoRev = on);
+    cureBtn.onChange = (on) => (BossM.I.isAutoCue = on);
+  }
+
+  override onEnable(): void {
+    const bus = E.I;
+    bus.addE(EId.On_WorldBossReachGoalPrize, this.uRNode, this);
+    bus.addE(EId.On_FightResult_Close, this.fgtEnd, this);
+    bus.addE(EId.On_ClickSceneBossInfoHead, this.fgtBos, this);
+    bus.addE(EId.On_ClickFightForBossMaster, this.fForMst, this);
+    bus.addE(EId.On_Click_Ground, this.clkGrd, this);
+    bus.addE(EId.On_BossRefreshTime, this.upTit, this);
+    bus.addE(EId.On_UpBossTimeOut, this.upTit, this);
+    bus.addE(EId.On_WorldBossEnd, this.upTit, this);
+    bus.addE(EId.On_InitMonsterToMap, this.onInitMap, this);
+    bus.addE(EId.On_AutoGameBackMap, this.backoutMap, this);
+    this.controls.revive.set(BossM.I.autoRev);
+    this.controls.cureBtn._autoCureState = BossM.I.isAutoCue;
+    this.onInitMap();
+  }
+
+  /** By now the scene has handed over its panel. */
+  override start(): void {
+    this.upTit();
+  }
+
+  override onDisable(): void {
+    E.I.remAll(this);
+  }
+
+  /** The boss to walk to. */
+  setSbf(info: SceneBossInfo): void {
+    this._sbf = info;
+  }
+
+  setAutoFgt(on: boolean): void {
+    this.controls.atFgt.set(on);
+  }
+
+  checkAutoFight(): void {
+    if (this._autoFgt && MapCfg.I.isLoadMapComplete) this.attack();
+  }
+
+  /** A monster's template, or a player; without an id, the bar's boss. */
+  fgtBos(id = 0, isPlayer = false): void {
+    const target = id || this._sbf?.BossId;
+    if (!target || this.wbOver() || RoleM.I.isFighting || isDown()) return;
+    if (isPlayer) goForPlayer(target, true);
+    else goForMonster(target);
+  }
+
+  /** The player takes over. */
+  clkGrd(): void {
+    if (instanceType() === REALM_MAP) plugs.BosFbnM?.setAutoFgt(false);
+    this.setAutoFgt(false);
+  }
+
+  wbOver(): boolean {
+    return instanceType() === MapType.JJBOSS && BosCfg.I.wbActS >= WorldBossState.over;
+  }
+
+  backoutMap(): void {
+    if (instanceType() === REALM_MAP) plugs.BosFbnM?.leave();
+    else BossN.I.leaveScene();
+  }
+
+  claimGoal(): void {
+    const { goal, isReached, isDone } = nextGoal();
+    if (isDone) MsgToast.Show(Config.I.getMsgC(BossText.allClaimed));
+    else if (goal && isReached) BossN.I.cWBRGP(goal.Id);
+    else MsgToast.Show(Config.I.getMsgC(BossText.tooFew, '挑战次数'));
+  }
+
+  showGoals(): void {
+    Views.TagRwd.Show();
+  }
+
+  upTit(): void {
+    const type = instanceType();
+    if (type === MapType.JJBOSS) this.countForWorldBoss();
+    else if (type === MapType.BOSHOME) this.BosBlgInst?.setTimeOut('体力重置倒计时', TodayTimestamp_bj() + DAY);
+    else this.BosBlgInst?.setTimeOut('', 0);
+  }
+
+  /** The next fight would hide dice that wait to be thrown. */
+  private attack(): void {
+    const { State, MyPoints } = BossM.I.wbShield;
+    if (State !== ShieldState.dice || MyPoints) this.fgtBos();
+  }
+
+  private fForMst(userId: number): void {
+    this.fgtBos(userId, true);
+  }
+
+  private onInitMap(): void {
+    this.uRNode();
+    this.upTit();
+  }
+
+  private fgtEnd(report?: S2CBattlefieldReport | null): void {
+    if (instanceType() === MapType.BOSHOME && report && !HOME_FIGHTS.includes(report.T)) this.setAutoFgt(false);
+    E.I.onE(EId.On_BossChangeTarget, false);
+  }
+
+  private switchInRealm(on: boolean): void {
+    if (RoleM.I.d.LifeCard) {
+      this.setAutoFgt(on);
+      plugs.BosFbnM?.setAutoFgt(on);
+      plugs.BosFbnM?.checkAutoFight();
+      return;
+    }
+    MsgBox.ShowWithColor('你未激活至尊特权,不可自动挑战,是否前往激活?', {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => Link.I.To(LIFE_CARD_FUNCTION) },
+    });
+  }
+
+  private askToLeave(): void {
+    askToLeave(leaveQuestion(), () => this.backoutMap());
+  }
+
+  private uRNode(): void {
+    const { goal, isReached, isDone } = nextGoal();
+    this.right_Node.active = instanceType() === MapType.JJBOSS && Boolean(goal);
+    this.rdNod.active = isReached && !isDone;
+    this.fgtNum.string = `${BossM.I.WldFTimes}/${goal?.FightTimes ?? 0}`;
+    this.rwdTip.string = isDone ? '已领取全部目标奖励' : isReached ? '点击领取' : '挑战次数不足';
+    this.fgtNum.node.color = this.rwdTip.node.color = isReached ? '#7dff8a' : '#ff8a70';
+  }
+
+  private countForWorldBoss(): void {
+    const { BRTime, BEndTime } = BossM.I;
+    const round = ActComM.I.getRunningAct(WORLD_BOSS_ACT);
+    const count = (title: string, end: number, state: WorldBossState) => {
+      BosCfg.I.wbActS = state;
+      this.BosBlgInst?.setTimeOut(title, end);
+    };
+    if (BEndTime) count('场景关闭倒计时', BEndTime, WorldBossState.over);
+    else if (BRTime > Now()) count('世界BOSS入侵倒计时', BRTime, WorldBossState.default);
+    else if (round) count('世界BOSS活动倒计时', round.OT, WorldBossState.open);
+    else count('', 0, BosCfg.I.wbActS);
+  }
+}
+
+function nextGoal() {
+  const model = BossM.I;
+  const goal = Config.I.Cfg_Act_WorldBoss_RGPrize_Data[model.getWRGPMix()];
+  return { goal, isReached: model.WldFTimes >= (goal?.FightTimes ?? Infinity), isDone: model.checkRed() };
+}
+
+function leaveQuestion(): string {
+  const model = BossM.I;
+  const { UserId } = RoleM.I.d;
+  const type = instanceType();
+  if (type === MapType.JJBOSS) {
+    const owns = model.wbOwner.UserId === UserId && monsterOnMap();
+    return owns ? '世界BOSS当前归属于你，退出场景将取消归属状态，是否确定离开？' : '是否确认离开世界BOSS场景？';
+  }
+  if (type === MapType.BOSHOME) {
+    const owns = model.gBInfo(model.HBLData.HomeId, model.HBLData.BossId)?.BossOwner?.UserId === UserId;
+    return owns ? '当前拥有BOSS归属，退出场景将取消归属状态，是否确定离开？' : '是否确认离开BOSS之家场景？';
+  }
+  return type === REALM_MAP ? '是否确认离开BOSS禁地场景？' : '是否确认离开多人BOSS场景？';
+}

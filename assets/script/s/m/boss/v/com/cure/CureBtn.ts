@@ -1,0 +1,67 @@
+import type { Label, Node } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { BossN } from '../../../BossN';
+import { CureM } from '../../../CureM';
+import { BossText } from '../../../ids';
+import { CureMb } from './CureMb';
+
+/** How far the liquid sinks until it is empty. */
+const DEPTH = 73;
+
+/** A scene's cure button: the role's health as the level of a liquid. It also heals by itself when told to. */
+export class CureBtn extends CmpBse {
+  /** The liquid, behind a round mask. */
+  eff1Box!: Node;
+  eff2Box!: Node;
+  percent!: Label;
+
+  _autoCureState = false;
+  onChange = (_on: boolean) => {};
+  isOver = () => false;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_AutoCState, () => (this._autoCureState = CureM.I._autoCureState), this);
+    E.I.addE(EId.On_uptCurrData, this.refresh, this);
+    E.I.addE(EId.On_TreatPlayerOver, this.playCA, this);
+  }
+
+  override onEnable(): void {
+    AiaCfg.I.showEffect('e/boss/ui_6055', this.eff1Box, 'loop');
+    this.refresh();
+  }
+
+  /** Once a second, since a cure may be waiting for its cool-down. */
+  override uptPerS(): void {
+    const isWanted = CureMb.canCure(CureM.I.getData(), this._autoCureState) && !this.isOver();
+    if (isWanted) BossN.I.cTreat(() => this.isValid && this.setAuto(false));
+  }
+
+  tapped(): void {
+    if (this.isOver()) return;
+    if (RoleM.I.d.LifeState) MsgToast.Show(Config.I.getMsgC(BossText.dead));
+    else if (!CureM.I.getData()) MsgToast.Show('缺少治疗数据');
+    else CureMb.Show(this._autoCureState, (on) => this.setAuto(on));
+  }
+
+  private setAuto(on: boolean): void {
+    this._autoCureState = CureM.I._autoCureState = on;
+    this.onChange(on);
+  }
+
+  private refresh(): void {
+    const health = CureMb.getHp(CureM.I.getData());
+    this.eff1Box.y = (-DEPTH * (100 - health)) / 100;
+    this.percent.string = `${health}%`;
+  }
+
+  private playCA(): void {
+    this.eff1Box.y = 0;
+    if (this.node.activeInHierarchy) AiaCfg.I.showEffect('e/boss/ui_6027', this.eff2Box);
+  }
+}
