@@ -1,9 +1,26 @@
 import type { Sample } from '#m/cfg/tables/index';
-import { GENERAL_RULES } from '#s/m/activy/kinds';
+import { ActFn } from '#s/m/activy/ids';
+import { ACTIVITY_ROUTE, CONTAINER_KIND, GENERAL_RULES } from '#s/m/activy/kinds';
+
+const ACTIVITIES_FROM = 35;
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: GENERAL_RULES,
     MSG: '1.活动期间达成条件，即可领取对应奖励。\n2.活动结束后进度清空，请及时领取。\n3.活动时间以北京时间为准。',
   },
+];
+
+/** A function row that opens an activity. */
+export function leadsTo(Id: number, Name: string, actId: number, LimitLv = ACTIVITIES_FROM) {
+  return { Id, FuncId: Id, UI: ACTIVITY_ROUTE, Name, Param1: actId, LimitLv };
+}
+
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  { Id: ActFn.activities, FuncId: ActFn.activities, Name: '活动', LimitLv: ACTIVITIES_FROM, ShowLv: -1 },
+];
+
+/** The festival's entrance wears a ring until it is tapped. */
+export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [
+  { Id: 119_002, ActType: CONTAINER_KIND, Name: '仙缘盛典', PosCircle: 1, OnceCircle: 1 },
 ];

@@ -4,10 +4,12 @@ import { TaskType } from '#s/m/task/TaskType';
 import type { Player, Query } from '#sandbox/feature';
 import { isOpen } from '#sandbox/features/lobby';
 import { serverAge } from '#sandbox/features/login';
+import type { Contest } from '#sandbox/features/rank';
 import type { TaskList } from '#sandbox/features/task';
 import { dayOf, startOfDay } from '#sandbox/services/days';
-import { type Timetable, timetable } from '#sandbox/services/timetable';
+import { type Moment, type Timetable, timetable } from '#sandbox/services/timetable';
 import type { Activity, ActTaskInfo, Sent } from '#types/proto';
+import { chosenPrize } from './choices';
 
 type Task = Pick<ActTaskInfo, 'Id' | 'Name' | 'Prize' | 'Target' | 'CounterType'> & Partial<ActTaskInfo>;
 
@@ -33,6 +35,18 @@ export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' 
   /** They start anew with each round, or with `daily` each day. Their ids must differ from all other activities'. */
   tasks?: Task[];
   daily?: boolean;
+  /** The value that its rows of `Cfg_ActReachReward` ask for; `type` is theirs. Changes are pushed. */
+  score?(player: Player, type: number): number;
+  /** Its ranking. The prizes are rows of `Cfg_ActRankPrize`. */
+  contest?(player: Player): Contest;
+  /** Free gifts, each for `Need` purchases of its goods. */
+  gifts?: { Id: number; Need: number; Prize: string }[];
+  /** Lights its badge, as a task, a score reward or a gift that waits does by itself. */
+  lit?(player: Player): boolean;
+  /** An illustrated announcement while it runs; `opens` shows it at once. */
+  notice?: { IconPath: string; PicPath: string; TitlePath: string; opens?(player: Player): boolean };
+  /** It has begun ("running") or ended ("over"): settle here. */
+  onPhase?(player: Player, now: Moment, before: Moment): void;
   /** What its visits need besides the time. */
   query?: Query;
 }
@@ -50,14 +64,15 @@ const FIRST_MOMENT = /^(1 )?0?0:00$/;
 /** One entry of the calendar; list it under `activities` of the feature. */
 export function activity(plan: ActivityPlan): ActivityEntry {
   const { area, container, icon = plan.ActId, from = '00:00', until, repeats, byServerDay, ...rest } = plan;
-  const { functionId, when, marked: _marked, tasks, daily, query, ...fields } = rest;
+  const { functionId, when, marked: _marked, tasks, daily, query, onPhase, ...others } = rest;
+  const { score: _score, contest: _contest, gifts: _gifts, lit: _lit, notice: _notice, ...fields } = others;
   const waits = !repeats && !FIRST_MOMENT.test(from);
   const phases: Record<string, string> = {
     ...(waits && { coming: '00:00' }),
     running: from,
     ...(until && { over: until }),
   };
-  const table = timetable({ title: plan.Name, phases, repeats: repeats ?? 'never', byServerDay, query });
+  const table = timetable({ title: plan.Name, phases, repeats: repeats ?? 'never', byServerDay, query, onPhase });
   if (!waits && !until) table.visits = [];
   const places = [area && { Pos: area }, container && { Container: container }].filter((place) => !!place);
   const Icon = places.map((place) => ({ ...place, Icon: icon, Order: plan.Order }));
@@ -79,6 +94,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     type: TaskType.TaskType_Activity,
     rows: (player: Player) => (recordFor(player) ? rows : []),
     period: (player: Player) => (daily ? dayOf(player) : table.at(player).round),
+    prize: chosenPrize,
   };
   return { plan, timetable: table, taskList, recordFor };
 }
@@ -88,6 +104,20 @@ export const calendarOf = (player: Player) => player.world.features.flatMap(({ a
 /** The entry of that id, while it runs for the player. */
 export function runningEntry(player: Player, actId: number): ActivityEntry | undefined {
   return calendarOf(player).find(({ plan, recordFor }) => plan.ActId === actId && recordFor(player));
+}
+
+/** State that starts anew with each round of its activity: `const luck = perRound(() => ({ draws: 0 }))`, then `luck(player, actId)`. */
+export function perRound<State>(create: () => State): (player: Player, actId: number) => State {
+  const all = new WeakMap<Player, Map<number, { round: number; state: State }>>();
+  return (player, actId) => {
+    const entry = calendarOf(player).find(({ plan }) => plan.ActId === actId);
+    const round = entry?.timetable.at(player).round ?? 0;
+    const states = all.get(player) ?? new Map<number, { round: number; state: State }>();
+    const known = states.get(actId);
+    const state = known?.round === round ? known.state : create();
+    all.set(player, states.set(actId, { round, state }));
+    return state;
+  };
 }
 
 export const isRunning = (player: Player, actId: number) => !!runningEntry(player, actId);

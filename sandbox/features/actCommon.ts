@@ -1,18 +1,25 @@
 import type { Row } from '#m/cfg/Config';
+import { DAILY_LIMIT } from '#s/m/activy/kinds';
+import { calendarOf } from '#sandbox/activity/activity';
 import {
   amountsOf,
+  daily,
   feature,
   grant,
   isOpen,
+  isRunning,
   type Player,
   pay,
+  perRound,
   rowsOf,
   secondsOf,
-  slice,
   TAG,
   tables,
 } from '#sandbox/services';
+import { isDailyLimit } from '#table/actGoods';
 import { ProtoId } from '#types/proto';
+
+type Goods = Row<'Cfg_ActShop_Data'>;
 
 export interface TimedActivity {
   /** The round that runs, or else the next, in seconds. */
@@ -26,8 +33,8 @@ export interface TimedActivity {
 
 const timed = new Map<number, TimedActivity>();
 const conditions = new Map<number, (player: Player) => boolean>();
-/** By goods id. */
-const bought = slice(() => new Map<number, number>());
+const bought = perRound(() => ({ all: 0, byGoods: new Map<number, number>() }));
+const boughtToday = daily(() => new Map<number, number>());
 const firstPrizes = new Map<number, (player: Player) => number>();
 
 /** These three are called at the top of a feature's module. */
@@ -50,24 +57,46 @@ function join(player: Player, activity: TimedActivity | undefined): number {
   return activity.functionId && !isOpen(player, activity.functionId) ? TAG.closed : activity.join(player);
 }
 
-function goodsOf(player: Player, { Id, LimConID, LimitTimeID }: Row<'Cfg_ActShop_Data'>) {
-  const T = tables.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes ?? 0;
-  return { Gid: Id, T, Bt: bought(player).get(Id) ?? 0, F: !LimConID || Boolean(conditions.get(LimConID)?.(player)) };
+function purchasesOf(player: Player, { ActId, LimitTimeID }: Goods): Map<number, number> {
+  return isDailyLimit(LimitTimeID) ? boughtToday(player) : bought(player, ActId).byGoods;
 }
 
-/** Only packs that cost an item: money goes through a payment. */
-function buy(player: Player, row: Row<'Cfg_ActShop_Data'> | undefined, times: number): number {
-  if (!row?.CostItemId || times < 1) return TAG.failed;
+/** How many of its goods the player has bought in this round of an activity. */
+export const purchasesIn = (player: Player, actId: number) => bought(player, actId).all;
+
+function goodsOf(player: Player, row: Goods) {
+  const { Id, LimConID, LimitTimeID } = row;
+  return {
+    ...{
+      Gid: Id,
+      T: tables.Cfg_LimitTimes_Data[LimitTimeID]?.MaxTimes ?? 0,
+      Bt: purchasesOf(player, row).get(Id) ?? 0,
+    },
+    F: !LimConID || Boolean(conditions.get(LimConID)?.(player)),
+    LimitTimesType: isDailyLimit(LimitTimeID) ? DAILY_LIMIT : 0,
+  };
+}
+
+function refusalOf(player: Player, row: Goods, times: number): number {
   const { F, Bt, T } = goodsOf(player, row);
-  if (!F) return TAG.closed;
-  if (T && Bt + times > T) return TAG.noTimes;
-  const Tag = pay(player, { IId: row.CostItemId, N: row.CostItemNum }, { times });
+  const isPlanned = calendarOf(player).some(({ plan }) => plan.ActId === row.ActId);
+  if (!F || (isPlanned && !isRunning(player, row.ActId))) return TAG.closed;
+  return T && Bt + times > T ? TAG.noTimes : TAG.done;
+}
+
+function book(player: Player, row: Goods, times: number): void {
+  purchasesOf(player, row).set(row.Id, goodsOf(player, row).Bt + times);
+  bought(player, row.ActId).all += times;
+}
+
+/** Packs that are free or cost an item: money goes through a payment. */
+function buy(player: Player, row: Goods | undefined, times: number): number {
+  if (!row || times < 1 || (!row.CostItemId && (row.Price || !row.LimitTimeID))) return TAG.failed;
+  const cost = row.CostItemId ? { IId: row.CostItemId, N: row.CostItemNum } : [];
+  const Tag = refusalOf(player, row, times) || pay(player, cost, { times });
   if (Tag) return Tag;
-  bought(player).set(row.Id, Bt + times);
-  grant(
-    player,
-    amountsOf(row.ItemStr).map(({ IId, N }) => ({ IId, N: N * times })),
-  );
+  book(player, row, times);
+  grant(player, amountsOf(row.ItemStr, times));
   return TAG.done;
 }
 
@@ -75,6 +104,16 @@ function buy(player: Player, row: Row<'Cfg_ActShop_Data'> | undefined, times: nu
 export default feature({
   onLogin(player) {
     if (timed.size) tellActTimes(player, ...timed.keys());
+  },
+  refusesCharge(player, { GoodsId }) {
+    const row = tables.Cfg_ActShop_Data[GoodsId];
+    return row && refusalOf(player, row, 1);
+  },
+  onCharged(player, _yuan, goods) {
+    const row = goods && tables.Cfg_ActShop_Data[goods.GoodsId];
+    if (!row) return;
+    book(player, row, 1);
+    player.send(ProtoId.S2CActShopBuy_ID, { Goods: goodsOf(player, row) });
   },
   answers: {
     C2SGetActTimes: (player, { AId }) => tellActTimes(player, AId),

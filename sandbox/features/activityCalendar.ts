@@ -1,9 +1,18 @@
-import { calendarOf, runningEntry } from '#sandbox/activity/activity';
+import { NoticeState } from '#s/m/actNotice/NoticeState';
+import { type ActivityPlan, calendarOf, runningEntry } from '#sandbox/activity/activity';
+import { groups } from '#sandbox/activity/groups';
 import { feature, type Player, slice, TAG } from '#sandbox/services';
-import { ProtoId } from '#types/proto';
+import { type Activity, ProtoId, type Sent } from '#types/proto';
 
 /** What the client knows of each activity, and of the marks; nothing before the login. */
 const session = slice(() => ({ told: undefined as Map<number, string> | undefined, marks: '' }));
+
+function noticeOf(player: Player, { ActId, notice }: ActivityPlan, { StartTime, EndTime }: Sent<Activity>) {
+  if (!notice) return [];
+  const { opens, ...pictures } = notice;
+  const State = opens?.(player) ? NoticeState.ShowAndOpen : NoticeState.Show;
+  return [{ ActiveId: ActId, State, StartDate: StartTime, EndDate: EndTime, ...pictures }];
+}
 
 function tellChanges(player: Player, IsAll = false): void {
   const state = session(player);
@@ -16,8 +25,11 @@ function tellChanges(player: Player, IsAll = false): void {
   state.told = new Map(running.map(({ plan, text }) => [plan.ActId, text]));
   const ActIds = [...told.keys()].filter((id) => !state.told?.has(id));
   if (ActIds.length) player.send(ProtoId.S2CActivityEnd_ID, { ActIds });
-  const List = running.filter(({ plan, text }) => told.get(plan.ActId) !== text).map(({ record }) => record);
+  const changed = running.filter(({ plan, text }) => told.get(plan.ActId) !== text);
+  const List = changed.map(({ record }) => record);
   if (List.length || IsAll) player.send(ProtoId.S2CActivityList_ID, { List, IsAll });
+  const notices = changed.flatMap(({ plan, record }) => noticeOf(player, plan, record));
+  if (notices.length) player.send(ProtoId.S2CActNotices_ID, { List: notices });
   const marked = running.filter(({ plan }) => plan.marked?.(player)).map(({ plan }) => plan.ActId);
   if (String(marked) !== state.marks) player.send(ProtoId.S2CCornerMarks_ID, { ActIds: marked });
   state.marks = String(marked);
@@ -25,6 +37,7 @@ function tellChanges(player: Player, IsAll = false): void {
 
 /** The activity calendar: pushes what the features list under `activities` as it starts, changes and ends. */
 export default feature({
+  activities: groups,
   onLogin(player) {
     Object.assign(session(player), { told: new Map(), marks: '' });
     tellChanges(player, true);

@@ -1,4 +1,4 @@
-import type { Settings } from '#engine/markup';
+import type { Element, Settings } from '#engine/markup';
 import { art, Badge, Bar, BIG, Btn, Card, COLOR, Rich, Strip, Text, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
@@ -7,8 +7,11 @@ const HEIGHT = 156;
 /** What fits into a dialog of 650. */
 export const DIALOG_ROW_WIDTH = 590;
 
+/** `choice` is a `<PrizeChoice />`, for a list whose tasks may have choose-one prizes. */
+type TaskRowProps = { width?: number; ref?: Settings<ActTaskItem>['ref']; choice?: Element };
+
 /** The task row as the item of a list: `<VirtualList item={<TaskRow />} />`. It has room for five prizes, in a dialog four. */
-export function TaskRow({ width = BIG.width, ref }: { width?: number; ref?: Settings<ActTaskItem>['ref'] }) {
+export function TaskRow({ width = BIG.width, ref, choice }: TaskRowProps) {
   const left = 18 - width / 2;
   const side = { x: width / 2 - 90, y: -36 };
   const mark = { role: 'heading', fontSize: 27, color: COLOR.caption, active: false, ...side } as const;
@@ -20,6 +23,12 @@ export function TaskRow({ width = BIG.width, ref }: { width?: number; ref?: Sett
         <Rich name="tit" ref={self.tTitle} align="left" x={left + 8} y={50} />
         <Text name="tip" ref={self.tipLab} role="caption" align="right" x={-left - 8} y={50} />
         <ItemRow name="Reward" node={self.cells} gap={10} anchor={[0, 0.5]} x={left} y={-22} />
+        {choice && <node name="choices" node={self.choices} x={left} y={-22} />}
+        {choice && (
+          <node name="choicePre" node={self.choicePre} size={[90, 80]} active={false}>
+            {choice}
+          </node>
+        )}
         <Bar ref={self.bar} size={[140, 22]} x={side.x} y={12} label={{ ref: self.txtProgress, fontSize: 17 }} />
         <Btn
           name="go"

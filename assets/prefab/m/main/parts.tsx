@@ -1,5 +1,6 @@
 /** The pieces that the layouts of the main screen share. */
-import type { NodeProps } from '#engine/markup';
+import type { Sprite } from '#engine';
+import type { NodeProps, Settings } from '#engine/markup';
 import { art, place, type Tappable, Text, type TextProps, tappable, use } from '#kit';
 import { autoWiget } from '#m/cmp/autoWiget';
 import { LoadTexture } from '#m/cmp/LoadTexture';
@@ -53,4 +54,19 @@ export function Medallion({ icon, text, functionId, onTap, children, ...props }:
     </node>
   );
   return tappable(place(medallion, props), { onTap });
+}
+
+export const ENTRANCE = [76, 104] as const;
+
+type EntranceProps = NodeProps & { icon?: Settings<Sprite>['ref']; label?: TextProps['ref'] };
+
+/** The smaller medallion of the activity areas, with room for a countdown below its name. */
+export function EntranceFace({ icon, label, children, ...props }: EntranceProps) {
+  return (
+    <node size={ENTRANCE} {...props}>
+      <sprite name="icon" ref={icon} size={[68, 68]} y={15} />
+      <Caption ref={label} fontSize={17} size={[78, 26]} y={-21} />
+      {children}
+    </node>
+  );
 }

@@ -217,6 +217,7 @@ export const NUMBER_ATTRS = {
   /** Levels above 10 are the SVIP levels plus 10. */
   VipLevel: 1153,
   WarriorFV: 1154,
+  PetFV: 119_000,
   WeekCard: 1155,
   Welcome: 1156,
   XldDayEntrustTimes: 1157,

@@ -12,6 +12,7 @@ const clientFuncs = table({
   /** For an activity's function: the activity's id. */
   Param1: 0,
   FuncShowDes: '',
+  Tab: 0,
   MergeDay: 0,
   LimitDay: 0,
   /** 1: `LimitDay` counts the days of the merged server. */

@@ -7,7 +7,7 @@ import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
 import { RId } from '#s/m/redDot/RId';
-import { ProtoId, type S2CGetActShopList } from '#types/proto';
+import { ProtoId, type S2CGetActShopList, type S2CGetWishGiftData } from '#types/proto';
 import { ActComM } from './ActComM';
 
 const SEEN = 0;
@@ -21,6 +21,8 @@ export class ActComN extends NetBse {
   override init(): void {
     E.I.addNE(ProtoId.S2CActTimes_ID, ({ Times }) => ActComM.I.setTimes(Times), this);
     E.I.addNE(ProtoId.S2CGetActShopList_ID, this.takeGoods, this);
+    E.I.addNE(ProtoId.S2CGetWishGiftData_ID, (reply) => reply.Tag || this.takeGifts(reply), this);
+    E.I.addNE(ProtoId.S2CReceiveWishGift_ID, ({ Tag, ActId }) => Tag || this.C2SGetWishGiftData(ActId), this);
   }
 
   CSGetActTimes(AId: number): void {
@@ -44,6 +46,16 @@ export class ActComN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetActShopList_ID, { Aid });
   }
 
+  /** The reply fills `giftData` of `GiftPkM` and raises `On_S2CGetWishGiftData`. */
+  C2SGetWishGiftData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetWishGiftData_ID, { ActId });
+  }
+
+  /** Fresh gift data follow. */
+  C2SReceiveWishGift(ActId: number, GiftId: number): void {
+    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId }, ProtoId.S2CReceiveWishGift_ID);
+  }
+
   /** The activity's page has been seen. */
   cHideRed(actId: number): void {
     RDM.I.ChgSta(RId.ActBase + actId, false);
@@ -53,6 +65,11 @@ export class ActComN extends NetBse {
   /** The page has found nothing to claim. */
   sendOffRed(actId: number): void {
     this.cHideRed(actId);
+  }
+
+  private takeGifts(reply: S2CGetWishGiftData): void {
+    GiftPkM.I.giftData.set(reply.ActId, reply);
+    E.I.onE(EId.On_S2CGetWishGiftData, reply);
   }
 
   private takeGoods(reply: S2CGetActShopList): void {

@@ -113,5 +113,5 @@ export interface ExtraSlot {
   isGain?: boolean;
   ActId?: number;
   Pos?: number;
-  func?(...values: never[]): void;
+  func?(actId: number, pos: number, itemId: number): void;
 }

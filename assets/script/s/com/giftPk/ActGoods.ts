@@ -8,7 +8,10 @@ export enum GoodsState {
 /** One gift pack as a page shows it. */
 export class ActGoods {
   Gid = 0;
+  actid = 0;
+  /** Both are the table's `Sort`. */
   Sort = 0;
+  sort = 0;
   state = GoodsState.Locked;
   /** Times bought, and times allowed; 0 allows any number. */
   bTimes = 0;

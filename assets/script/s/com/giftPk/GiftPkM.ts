@@ -4,7 +4,7 @@ import { single } from '#m/uts/single';
 import type { ActTask } from '#s/com/actCom/records';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import type { ActShopGoods, S2CGetActShopList } from '#types/proto';
+import type { ActShopGoods, S2CGetActShopList, S2CGetWishGiftData } from '#types/proto';
 import { ActGoods, GoodsState } from './ActGoods';
 
 const ORDER = [GoodsState.Buyable, GoodsState.Locked, GoodsState.SoldOut];
@@ -21,6 +21,9 @@ export class GiftPkM extends ModBse {
   readonly actShopList = new Map<number, ActShopGoods[]>();
   /** The ticked goods of the last list, whatever its activity. */
   actShopCheck: readonly number[] = [];
+
+  /** By activity id: the free gifts that its purchases have earned. */
+  readonly giftData = new Map<number, S2CGetWishGiftData>();
 
   sShopDat({ Aid, List, Checked }: S2CGetActShopList): void {
     this.actShopList.set(Aid, [...List]);
@@ -65,6 +68,8 @@ function shown({ Gid, Bt, T, F, LimitTimesType }: ActShopGoods): ActGoods[] {
   const open = isSoldOut(Bt, T) ? GoodsState.SoldOut : GoodsState.Buyable;
   const fields: Partial<ActGoods> = {
     Gid,
+    actid: row.ActId,
+    sort: row.Sort,
     LimitTimesType,
     Sort: row.Sort,
     state: F ? open : GoodsState.Locked,

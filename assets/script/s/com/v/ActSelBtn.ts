@@ -2,10 +2,10 @@ import type { Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import type { ExtraSlot } from '#s/com/actCom/records';
 import { BgItem } from '#s/com/item/BgItem';
 import { ActM } from '#s/m/activy/ActM';
-import { plugs, sayClosed } from '#s/uts/plugs';
 
 declare module '#engine/scene/Node' {
   interface Node {
@@ -61,8 +61,7 @@ export class ActSelBtn extends CmpBse {
   }
 
   choose(): void {
-    if (plugs.ActSelRw) plugs.ActSelRw.Show(this.proId, this.taskId, this.order, this.selId, this.exMsg);
-    else sayClosed();
+    Views.ActSelRw.Show(this.proId, this.taskId, this.order, this.selId, this.exMsg);
   }
 
   private showPrize(IId: number | undefined, N = 0): void {

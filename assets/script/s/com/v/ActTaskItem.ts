@@ -1,4 +1,4 @@
-import type { Label, Node, ProgressBar, RichText, Sprite } from '#engine';
+import { instantiate, type Label, type Node, type ProgressBar, type RichText, type Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
@@ -7,6 +7,9 @@ import { setSprite } from '#m/uts/sprites';
 import { type ActTaskItemData, TASK_ENDED } from '#s/com/actCom/records';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskState } from '#s/m/task/TaskType';
+import { ActSelBtn } from './ActSelBtn';
+
+const [CHANGEABLE, FIXED] = [1, 2];
 
 /** The shared task row: title, progress, prizes, and go, claim or claimed. */
 export class ActTaskItem extends CmpBse {
@@ -24,6 +27,9 @@ export class ActTaskItem extends CmpBse {
   nGetted!: Node;
   nNotEnough!: Node;
   nEnded!: Node;
+  /** Only in a row that has room for choose-one prizes, which stand before the others. */
+  choices: Node | null = null;
+  choicePre: Node | null = null;
 
   data: ActTaskItemData | null = null;
 
@@ -33,7 +39,7 @@ export class ActTaskItem extends CmpBse {
     const { state, target = 0, curr = 0, funcId, fastComCall } = data;
     this.tTitle.string = StringFormat(data.title, data.param1 ?? '', data.param2 ?? '');
     this.tipLab.string = data.tipTxt ?? '';
-    ShowItems(this.cells, data.itemList);
+    this.showPrizes(data);
     if (style.taskbg) setSprite(this.ground, style.taskbg);
     if (style.tasktitle) setSprite(this.titleGround, style.tasktitle);
 
@@ -61,5 +67,26 @@ export class ActTaskItem extends CmpBse {
   claim(): void {
     const { data } = this;
     (data?.rewardCall ?? data?.rechCall)?.(data?.rewardCallParam);
+  }
+
+  /** A negative id names the group of a choose-one prize. */
+  private showPrizes({ itemList, taskId = 0, state }: ActTaskItemData): void {
+    const { choices, choicePre } = this;
+    const entries = String(itemList ?? '').split('|');
+    ShowItems(this.cells, entries.filter((entry) => !entry.startsWith('-')).join('|'));
+    if (!choices || !choicePre) return;
+    for (const slot of [...choices.children]) slot.destroy();
+    for (const [order, entry] of entries.entries()) {
+      if (!entry.startsWith('-')) continue;
+      const slot = instantiate(choicePre);
+      slot.active = true;
+      slot.x = (choices.childrenCount + 0.5) * slot.width - 5;
+      choices.addChild(slot);
+      const choice = slot.need('ActSelBtn', ActSelBtn);
+      // The row has no room below the cell.
+      Object.assign(choice.chageBtn, { y: 64, scale: 0.7 });
+      choice.initUi(Number.parseInt(entry, 10), taskId, order, state === TaskState.Claimed ? FIXED : CHANGEABLE);
+    }
+    this.cells.x = choices.x + choices.childrenCount * choicePre.width;
   }
 }

@@ -63,7 +63,10 @@ export class WinBB extends CmpBse {
       (view) => view instanceof WinBB && view.isValid && holds(view.tabData),
     );
     const rows = rowsOf(Config.I.Cfg_WinAct_Data).flat();
-    const winId = open instanceof WinBB ? open.winId : rows.find((row) => row.ActivityId === actId)?.WinId;
+    const winId =
+      open instanceof WinBB
+        ? open.winId
+        : (rows.find((row) => row.ActivityId === actId)?.WinId ?? ActM.I().containersOf(actId).at(0));
     const records = winId === undefined ? [] : configuredTabs(winId);
     if (winId !== undefined && (open || holds(records))) WinBB.Show(winId, records, 0, actId);
     else sayClosed();
@@ -144,7 +147,8 @@ export class WinBB extends CmpBse {
 
   /** For activities that have begun while the window is open. */
   addTab(): void {
-    this.takeTabs(configuredTabs(this.winId));
+    const records = configuredTabs(this.winId);
+    if (records.length) this.takeTabs(records);
   }
 
   remTab(actId: number): void {
@@ -231,7 +235,7 @@ export class WinBB extends CmpBse {
   }
 }
 
-const configuredTabs = (winId: number): ActTabData[] => ActM.I().gActTabData(winId);
+const configuredTabs = (winId: number): ActTabData[] => ActM.I().tabsOfContainer(winId);
 
 function dress(button: Node, { title, img, mark }: ActTabData, chosen: boolean): void {
   setSprite(button.need('imgBg', Sprite), `i/com/b/${chosen ? 'btn_01' : 'btn_02'}`);

@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { single } from '#m/uts/single';
+import type { ActBtn } from '#s/m/activy/v/ActBtn';
 import type { Activity } from '#types/proto';
 
 /** What a feature brings for a kind of activity. */
@@ -10,6 +11,16 @@ export interface ActKind {
   page?: string;
   /** For a page of another base: runs before it enters the scene. */
   init?(page: Node, actId: number, host: object, extra: unknown): void;
+  /** True while its entrance is to stay away although it is listed. Asked at every layout. */
+  hidden?(activity: Activity): boolean;
+  /** Its entrance, or that of its container, has appeared: ask for its state, or `showTip`. */
+  entranceShown?(entrance: ActBtn, activity: Activity): void;
+  /** By id, for one that is held back at first: raise `On_Act_RemoveBlackActId` again if it may show. */
+  blackActEvent?(): void;
+  /** True keeps an entrance of the day gifts from lighting up at the login. */
+  isSeen?(activity: Activity): boolean;
+  /** The end that its entrance counts down to, where the feature knows better than the record. */
+  endTime?(activity: Activity): number | undefined;
   /** A record of the kind has come, for the first time or again. */
   arrived?(activity: Activity): void;
 }

@@ -12,6 +12,7 @@ import { RId } from '#s/m/redDot/RId';
 import { type Activity, type ActivityIcon, Msg, type S2CLimitTimeFight, type TaskChoice } from '#types/proto';
 import { ActKinds } from './ActKinds';
 import { addCustomerIcon, addTopActIcon } from './extraIcons';
+import { hangBadge } from './hangBadge';
 import { Enum_ActivityType, LEAD_CLAIMABLE } from './kinds';
 import { ShowActNode } from './ShowActNode';
 import { setAniByType } from './setAniByType';
@@ -40,6 +41,8 @@ export class ActM extends ModBse {
   /** The app-rating popup has been shown. */
   isAppScore = false;
   _LeadToDataList: LeadRow[] = [];
+  /** The activities whose entrance has been tapped since the login. */
+  readonly tapped = new Set<number>();
 
   readonly setAniByType = setAniByType;
   readonly addTopActIcon = addTopActIcon;
@@ -58,7 +61,7 @@ export class ActM extends ModBse {
   }
 
   clear(): void {
-    for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates]) map.clear();
+    for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates, this.tapped]) map.clear();
     Object.assign(this, { TaskChoosePrize: [], liveStreamingTaskArg: [], _LeadToDataList: [] });
     Object.assign(this, { SActId: 0, isAppScore: false });
   }
@@ -238,11 +241,13 @@ export class ActM extends ModBse {
     return placesOf(this.getAcvitityData(actId)).findLast(({ Container, Pos }) => (Container || Pos) === place);
   }
 
-  /** The server's badge list may have come before the activity. A badge that a feature has declared is left alone. */
+  /** The server's badge list may have come before the activity. One without a parent lights its container's. */
   private addBadge(activity: Activity): void {
     const id = RId.ActBase + activity.ActId;
     activity.RedInitState = Math.max(RDM.I.getRedState(id), 0);
     if (!RDM.I.checkOwnById(id)) RDM.I.addMap(id);
+    const [container] = this.containersOf(activity.ActId);
+    if (container && !RDM.I.getDataById(id).parentId) hangBadge(id, RId.ActBase + container);
     if (activity.RedInitState === 1) RDM.I.ChgSta(id, true);
   }
 

@@ -19,6 +19,7 @@ export default {
   models() {
     ActM.I();
     ActKinds.I.add([CONTAINER_KIND, Enum_ActivityType.ActWinContainer], { open: openContainer });
+    ActKinds.I.add(Enum_ActivityType.ActMore, { open: (actId) => Views.ActMore.Show(actId) });
     ActKinds.I.add(HOMECOMING_KIND, {
       arrived() {
         GKM.I.isHomecoming = true;

@@ -57,3 +57,46 @@ export const ACTIVITY_ROUTE = 500_000;
 export const LEAD_CLAIMABLE = 2;
 /** The client message with the rules of an activity that has none of its own. */
 export const GENERAL_RULES = 119_000;
+
+/** The kinds that need no page of their own: tasks, gift packs, an exchange shop, a banner with a jump. */
+export enum PageKind {
+  tasks = 119_001,
+  gifts,
+  shop,
+  jump,
+}
+
+/** The kinds whose lobby entrance has a rule of its own. */
+export const ENTRANCE_KIND = {
+  none: 10,
+  dayGift: 401,
+  svipGift: 402,
+  tournament: 550,
+  ladder: 551,
+  follow: 993,
+  plainDot: 996,
+  liveTasks: 1000,
+} as const;
+
+export enum Area {
+  top = 2,
+  second = 3,
+  side = 4,
+}
+
+/** The `LimitTimesType` of goods whose purchases count anew each day. */
+export const DAILY_LIMIT = 1;
+/** The activity that counts down to the dragon's coming. */
+export const DRAGON_COUNTDOWN = 1130;
+/** The function whose guide leads to the treasure hunt. */
+export const HUNT_GUIDE = 12_202;
+
+/** What a lobby button shows of a theme gift. */
+export interface ThemeGiftEntry {
+  GoodID: number;
+  ActId: number;
+  State: number;
+  Name: string;
+  Icon: number | string;
+  EndTime: number;
+}

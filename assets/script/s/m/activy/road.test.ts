@@ -6,13 +6,15 @@ import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
-import { activity, count, type Player, feature as sandboxFeature } from '#sandbox/services';
+import { activity, count, GROUP, type Player, feature as sandboxFeature } from '#sandbox/services';
+import { FEAST as SAMPLES } from '#table/feast';
 import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';
 import { CountActTaskN } from './CountActTaskN';
 import { openActivity } from './EntranceByType';
+import { serverPath } from './serverPicture';
 
 const [BOX, FEAST, KIND] = [19_901, 19_902, 19_903];
 
@@ -73,5 +75,48 @@ test('places go by their pair and follow the latest record; a claimed lead alway
   const rows = Object.fromEntries([5, 6, 7].map((Id) => [Id, { Id, Order: Id, GetType: 0 }]));
   Object.assign(Config.I.Cfg_LeadTo, rows);
   expect(store.getShowLeadToItem('5', '7')).toMatchObject({ Id: 7, GetType: 2 });
-  expect([store._LeadToDataList.map(({ Id }) => Id), rows[7].GetType]).toEqual([[6, 7], 0]);
+  expect([store._LeadToDataList.map(({ Id }) => Id).filter((id) => id in rows), rows[7].GetType]).toEqual([[6, 7], 0]);
+});
+
+const [FESTIVAL, MORE] = [`act${GROUP.festival}`, `act${GROUP.more}`];
+
+test('the areas fold with their badges, and the more panel and its tabs follow the calendar', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T13:59:30' });
+  await game.see(`${FESTIVAL}/RedDot`);
+  await game.tap('TopActNode/btnOC');
+  await game.gone(FESTIVAL);
+  await game.see('TopActNode/btnOC/RedDot');
+  await game.tap('TopActNode/btnOC');
+  E.I.onE(EId.On_ActivityTimeChange, []);
+  E.I.onE(EId.On_ActivityTimeChange, []);
+  await game.tap(MORE);
+  expect(game.find('TopActNode/content')?.children.filter(({ name }) => name === MORE)).toHaveLength(1);
+  await game.tap(`ActMor/act${SAMPLES.noon}`);
+  await game.see({ text: '秒杀礼包·一' });
+  await game.gone('ActMor');
+  await game.gone('ActGf', 40);
+  await game.tap(MORE);
+  await game.see(`ActMor/act${SAMPLES.daily}`);
+  expect(game.shows(`ActMor/act${SAMPLES.noon}`)).toBe(false);
+});
+
+test('a new role has no entrance, notice or lead', async () => {
+  const game = await playHeadless();
+  await game.pass(2);
+  expect([FESTIVAL, 'btnOC', 'ActNIcon', 'GudYL'].filter((name) => game.shows(name))).toEqual([]);
+});
+
+test('a notice is paged through, and shows no picture from outside its folder', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const arrows = () => ['Btn_Left', 'Btn_Right'].map((name) => game.shows(name));
+  await game.tap('ActNIcon');
+  await game.see('Btn_Right');
+  expect(arrows()).toEqual([false, true]);
+  await game.tap('Btn_Right');
+  await game.drag('Page_View', -200, 0);
+  expect(arrows()).toEqual([true, false]);
+  await game.tap('Btn_Close');
+  await game.gone('ActNotice');
+  const names = ['a/b', '../x', '/x', 'http://x', 'a/../../x'];
+  expect(names.map((name) => serverPath('i/', name))).toEqual(['i/a/b', '', '', '', '']);
 });

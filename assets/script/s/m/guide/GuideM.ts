@@ -22,6 +22,8 @@ export class GuideM extends ModBse {
   }
 
   isHidden = false;
+  /** Flips whenever the player folds or unfolds an activity area. */
+  actCb_K = false;
 
   private running: Guide | null = null;
   /** Null until the role's data is in: what is due at the login was taught before. */

@@ -39,7 +39,7 @@ export class EntryRow extends CmpBse {
     node.need('Label', Label).string = text;
     setSprite(node.need('icon', Sprite), icon);
     this.content.addChild(node);
-    if (badge) RedDot.Add(badge, node, { x: 25, y: 28 });
+    if (badge) RedDot.Add(badge, node, { x: 25, y: node.need('icon').y + 26 });
     if (slot) node.addComponent(FunPos).PosId = slot;
     UIMgr.I.clk(node, () => (open ? OpenLmtM.CalcLimit(functionId) && open() : Link.I.To(functionId)), this);
     return node;

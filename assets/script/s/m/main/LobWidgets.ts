@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
@@ -8,6 +9,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { ActM } from '#s/m/activy/ActM';
+import { ActFn } from '#s/m/activy/ids';
 
 /** Brings the lobby's rare entrances when they are due, so that nobody else has to fetch them. */
 export class LobWidgets extends CmpBse {
@@ -21,11 +23,12 @@ export class LobWidgets extends CmpBse {
   }
 
   private onAttrs(changed: Partial<RoleAttrs>): void {
-    if ('LeadGet' in changed || 'LeadCanGet' in changed) this.showLead();
+    if ('LeadGet' in changed || 'LeadCanGet' in changed || 'Level' in changed) this.showLead();
   }
 
   /** Once it stands, the entrance follows the rows by itself. */
   private showLead(): void {
+    if (!OpenLmtM.isOpen(ActFn.activities)) return;
     const row = ActM.I().getShowLeadToItem(RoleM.I.d.LeadGet, RoleM.I.d.LeadCanGet);
     if (row && !this.lead.childrenCount) Views.GudYL.Show(row, this.lead);
   }

@@ -11,12 +11,12 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { ActNoticeM } from '#s/m/actNotice/ActNoticeM';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import type { ActShowIt } from '#s/m/actNte/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import { listedActivities, mayPush } from './activityRules';
 import { FUNCTION } from './functionIds';
 import { LobbyUIGroup, LobUI } from './LobUI';
@@ -84,6 +84,7 @@ export class UIR2 extends CmpBse {
     UIR2.I = this;
     LobUI.I?.AddUIGroup(LobbyUIGroup.entranceTip, this.NodeFucTip);
     this.actNtUp();
+    this.onUpActNotice();
     UIMgr.I.clk(this.nde_Xjzj, () => openBig('p/m/newAct/xjzj/XJZJ'), this);
     UIMgr.I.clk(this.nde_actClose, this.hidePanel, this);
   }
@@ -145,7 +146,7 @@ export class UIR2 extends CmpBse {
   }
 
   private onUpActNotice(): void {
-    const openNotices = () => plugs.actNotices?.() ?? [];
+    const openNotices = () => ActNoticeM.I.getOpenNoticeInfo();
     hideChildren(this.ActNoticeNodes);
     this.ActNoticeNodes.active = openNotices().length > 0;
     if (!this.ActNoticeNodes.active) return;
@@ -153,7 +154,7 @@ export class UIR2 extends CmpBse {
       for (const [index, notice] of openNotices().entries()) {
         const icon = shownChild(this.ActNoticeNodes, index, cell);
         icon.actId = notice.ActiveId;
-        plugs.ActNIcon?.of(icon)?.upUi(notice);
+        Views.ActNIcon.of(icon)?.upUi(notice);
       }
     };
     ResMgr.I.getPrefab(UI_PH.ActNIcon, fill, this);

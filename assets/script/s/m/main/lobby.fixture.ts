@@ -70,7 +70,6 @@ export async function showLobby({ role, guests, plugIn }: Setting = {}) {
 
 function provideGuests(paths: RegExp): void {
   registerComponents({ Guest });
-  plug('ActNIcon', { of: (node: Node) => node.getComponent(Guest) });
   const guest = prefabOf(Row({ name: 'guest', size: [120, 150], with: [use(Guest)] }));
   const real = ResMgr.I.getPrefab.bind(ResMgr.I);
   vi.spyOn(ResMgr.I, 'getPrefab').mockImplementation((path, arrived, ...rest) =>

@@ -23,8 +23,8 @@ export class ActHead extends CmpBse {
     E.I.addE(EId.On_ActivityTimeChange, this.draw, this);
   }
 
-  /** Without a `banner` the layout's own stays. */
-  show(actId: number, banner = ''): void {
+  /** Without a `banner`, and without one in the activity's page settings, the layout's own stays. */
+  show(actId: number, banner = ActComM.I.gActTabPageCfg(actId)?.BrPath): void {
     this.actId = actId;
     if (banner) setSprite(this.banner, banner);
     this.draw();

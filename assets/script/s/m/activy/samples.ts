@@ -1,0 +1,61 @@
+import { instantiate } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { ResMgr } from '#m/mgr/ResMgr';
+import type { Samples } from '#m/ui/samples';
+import { Now } from '#m/uts/serverClock';
+import { DAY, HOUR } from '#m/uts/timeUnits';
+import { FEAST } from '#table/feast';
+import { ITEM } from '#table/items';
+import { Msg } from '#types/proto';
+import { ActM } from './ActM';
+import { openActivity } from './EntranceByType';
+import { Area, CONTAINER_KIND } from './kinds';
+import { ActBube } from './v/ActBube';
+import { ActCbB } from './v/rush/ActCbB';
+import { ThmBtn } from './v/ThmBtn';
+
+const query = { veteran: 1 };
+const [RUSH, MORE_GROUP] = [19_998, 119_006];
+const MOUNT_ICON = 30_000;
+
+/** The festival's tasks have a ranking, so they stand in for a rush. */
+function fillAreas(): void {
+  const store = ActM.I();
+  const at = (place: object) => new Msg.ActivityIcon(place);
+  const child = store.getAcvitityData(FEAST.tasks);
+  child.Icon.push(at({ Container: RUSH }));
+  const box = (ActId: number, Name: string, Pos: Area, Icon: number, lasts: number) =>
+    new Msg.Activity({ ActId, Name, EndTime: Now() + lasts, Icon: [at({ Pos, Icon })] });
+  store.setActiveData([
+    Object.assign(box(RUSH, '坐骑冲榜', Area.side, MOUNT_ICON, 9 * HOUR), { Type: CONTAINER_KIND }),
+    ...[1, 3, 4, 5].map((step) => box(RUSH - step, '限时活动', Area.top, 119_000 + step, step * 0.6 * DAY)),
+    ...[7, 8].map((step) =>
+      Object.assign(box(RUSH - step, '超值特惠', Area.second, 119_000 + step, 0), { ShowTagType: step - 7 }),
+    ),
+  ]);
+}
+
+function alone(name: string, fill: (node: ReturnType<typeof instantiate>) => void) {
+  const open = () =>
+    ResMgr.I.getPrefab(`p/m/newAct/com/${name}`, (prefab) => {
+      const node = instantiate(prefab);
+      GmMgr.I.defaultUI.addChild(node);
+      fill(node);
+    });
+  return { query, open };
+}
+
+export default {
+  UIAct: { query, open: fillAreas, look: ['UIAct'] },
+  ActMore: { query, open: () => openActivity(MORE_GROUP) },
+  ActCbB: alone('ActCbB', (node) => {
+    const button = node.need('', ActCbB);
+    button.stData(ActM.I().getAcvitityData(ActM.I().containersOf(FEAST.tasks)[0]), Area.side);
+    button.resetQipao({ disFv: 1280, R: 3, selfData: { BasePrize: `${ITEM.lotus}:2`, RankMax: 3 } });
+  }),
+  ActBube: alone('ActBube', (node) => node.need('', ActBube).showText('神域已开启，速来争锋', 60_000)),
+  ThmBtn: alone('ThmBtn', (node) => {
+    const gift = { GoodID: 1, ActId: 1, State: 3, Name: '主题礼包', Icon: 119_007, EndTime: Now() + HOUR };
+    node.need('', ThmBtn).setData(gift, true);
+  }),
+} satisfies Samples;

@@ -1,0 +1,60 @@
+import type { Label, Node, RichText, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { Game } from '#m/sdk/Game';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { ConvertNum } from '#m/uts/numbers';
+import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { ShowItems } from '#s/com/item/itemLists';
+import { DAILY_LIMIT } from '#s/m/activy/kinds';
+import { BagM } from '#s/m/bag/BagM';
+import { CrcyN } from '#s/m/exChag/CrcyN';
+import { ShopN } from '#s/m/shop/ShopN';
+
+/** One pack of an activity: what it holds, its limit, and the button that buys it for an item, for money or for nothing. */
+export class ActGfIt extends CmpBse {
+  title!: Label;
+  limit!: RichText;
+  cells!: Node;
+  discount!: Label;
+  buyBtn!: Node;
+  costIcon!: Sprite;
+  price!: Label;
+  soldOut!: Node;
+  condition!: Label;
+
+  goods: ActGoods | null = null;
+
+  stData(goods: ActGoods): void {
+    this.goods = goods;
+    const { state, cItem, cNum, Price, dis, bTimes, tTimes } = goods;
+    this.title.string = goods.name;
+    ShowItems(this.cells, goods.items);
+    const left = Math.max(0, tTimes - bTimes);
+    const period = goods.LimitTimesType === DAILY_LIMIT ? '每日' : '';
+    const colour = left ? this.color_g : this.color_r;
+    this.limit.string = tTimes ? `${period}限购 <color=${colour}>${left}/${tTimes}</c>` : '不限购';
+    this.discount.string = `${dis}折`;
+    if (this.discount.node.parent) this.discount.node.parent.active = dis > 0;
+    this.buyBtn.active = state === GoodsState.Buyable;
+    this.soldOut.active = state === GoodsState.SoldOut;
+    this.condition.string = state === GoodsState.Locked ? goods.lmtDesc || '未解锁' : '';
+    this.costIcon.node.active = cItem > 0;
+    if (cItem) setItemIcon(this.costIcon, cItem, true);
+    const money = Price ? `${Price / 100}元` : '免费';
+    this.price.string = cItem ? ConvertNum(cNum) : money;
+  }
+
+  buy(): void {
+    if (!this.goods) return;
+    const { Gid, cItem, cNum, Price } = this.goods;
+    if (cItem && BagM.I.getNumByIId(cItem) < cNum) {
+      MsgToast.Show(`${Config.I.GetCfgItemName(cItem)}不足`);
+      showSources(cItem);
+    } else if (cItem || !Price) ShopN.I.CActBuy(Gid);
+    else if (Game.I.paymentsAreOff) MsgToast.Show('暂不支持');
+    else CrcyN.I.scCharg(Gid);
+  }
+}

@@ -1,0 +1,70 @@
+import { type Label, type Node, RichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { getNamecolor } from '#m/uts/colors';
+import { BgItem } from '#s/com/item/BgItem';
+import { XBActM } from '#s/m/newAct/fndBao/XBActM';
+import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { plugs } from '#s/uts/plugs';
+import { OddsKind, type PrbPevData } from '../../kinds';
+
+type Args = [id: number, kind: OddsKind, gear?: number, list?: readonly PrbPevData[]];
+
+/** The prizes of a draw with their chances. */
+export class PrbPev extends CmpBse {
+  static Show(...args: Args): void {
+    UIMgr.I.showPrefab('p/m/newAct/com/PrbPev', GmMgr.I.topUI, (node) => node.need('', PrbPev).init(...args));
+  }
+
+  /** From "item:count:percent|...". */
+  static getGL(text: string): PrbPevData[] {
+    return text
+      .split('|')
+      .map((entry) => entry.split(':').map(Number.parseFloat))
+      .filter(([ItemId, , percent]) => ItemId > 0 && percent >= 0)
+      .map(([ItemId, count, percent]) => ({ ItemId, count, odd: percent, OddClient: `${percent}%`, OddSort: percent }));
+  }
+
+  list!: List;
+  note!: Label;
+
+  private lines: readonly PrbPevData[] = [];
+
+  init(...[id, kind, gear = 0, given = []]: Args): void {
+    if (kind === OddsKind.hunt) this.showHunt(id);
+    else this.show(kind === OddsKind.given ? given : (plugs.drawOdds?.(kind, id, gear) ?? []));
+  }
+
+  renderLine(item: Node, index: number): void {
+    const { ItemId, count = 0, Alias, OddClient } = this.lines[index];
+    const row = Config.I.GetCfgItem(ItemId);
+    BgItem.of(item.need('cell'))?.fill({ IId: ItemId, N: count }, { needName: false });
+    item.need('name', RichText).string = `<color=${getNamecolor(row?.Quality ?? 1)}>${Alias || row?.Name || ''}</c>`;
+    item.need('chance', RichText).string = OddClient;
+  }
+
+  private showHunt(actId: number): void {
+    const draw = () => {
+      const prizes = XBActM.I.getXBInfo(actId)?.XunBaoItem.filter(({ OddClient }) => OddClient) ?? [];
+      this.show(
+        prizes
+          .sort((a, b) => a.SortId - b.SortId)
+          .map(({ ItemId, ItemCount, Odd, OddClient }) => ({ ItemId, count: ItemCount, odd: Odd, OddClient })),
+      );
+    };
+    E.I.addE(EId.On_S2CGetActXunBaoInfo, draw, this);
+    if (XBActM.I.getXBInfo(actId)) draw();
+    else XBActN.I.xb_c_info(actId);
+  }
+
+  private show(lines: readonly PrbPevData[]): void {
+    this.lines = lines;
+    this.list.numItems = lines.length;
+    this.note.node.active = lines.length > 0;
+  }
+}

@@ -1,0 +1,87 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CActXunBaoDraw, type S2CGetActXunBaoInfo } from '#types/proto';
+import { XBActM } from './XBActM';
+
+/** The requests of all treasure hunts. Each reply is raised as an event, and a page picks out its own by `ActId`. */
+export class XBActN extends NetBse {
+  static get I(): XBActN {
+    return single(XBActN);
+  }
+
+  private lastDrawn = 0;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetActXunBaoInfo_ID, (reply) => reply.Tag || this.onInfo(reply), this);
+    bus.addNE(ProtoId.S2CGetActXunBaoData_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CGetActXunBaoData, reply), this);
+    const score = ProtoId.S2CGetScoreXunBaoData_ID;
+    bus.addNE(score, (reply) => reply.Tag || bus.onE(EId.On_S2CGetScoreXunBaoData, reply), this);
+    bus.addNE(ProtoId.S2CActXunBaoDraw_ID, (reply) => bus.onE(EId.On_S2CActXunBaoDraw, reply), this);
+    bus.addNE(ProtoId.S2CActXunBaoAllTake_ID, (news) => bus.onE(EId.On_S2CActXunBaoAllTake, news), this);
+    bus.addNE(ProtoId.S2CGetXunBaoLog_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CGetXunBaoLog, reply), this);
+    const ownLog = ProtoId.S2CGetXunBaoScoreLog_ID;
+    bus.addNE(ownLog, (reply) => reply.Tag || bus.onE(EId.On_S2CGetXunBaoScoreLog, reply), this);
+    bus.addNE(ProtoId.S2CXBExchData_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CXBExchData, reply), this);
+    bus.addNE(ProtoId.S2CXBExchange_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CXBExchange, reply), this);
+    bus.addNE(ProtoId.S2CUpdateAmount_ID, (news) => bus.onE(EId.On_S2CUpdateAmount, news), this);
+    bus.addE(EId.On_Act_Rank, ({ ActId }) => bus.onE(EId.On_uptActRankData, { ActId }), this);
+    bus.addE(EId.On_ActXunBaoDrawLog, () => this.lastDrawn && this.xb_c_log(this.lastDrawn), this);
+  }
+
+  xb_c_info(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActXunBaoInfo_ID, { ActId });
+  }
+
+  xb_c_data(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActXunBaoData_ID, { ActId });
+  }
+
+  c_xbData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetScoreXunBaoData_ID, { ActId });
+  }
+
+  /** `Type` 1 is one draw, 2 ten, 3 fifty. With `PayMode` 1 currency makes up for missing draw items. */
+  xb_c_draw(ActId: number, Type: number, PayMode = 0, outcomes?: Outcomes<S2CActXunBaoDraw>): boolean {
+    const request = { ActId, Type, PayMode };
+    if (!this.ask(ProtoId.C2SActXunBaoDraw_ID, request, ProtoId.S2CActXunBaoDraw_ID, outcomes)) return false;
+    this.lastDrawn = ActId;
+    E.I.onE(EId.On_C2SActXunBaoDraw, ActId);
+    return true;
+  }
+
+  /** `Type` 1 asks for the player's own lines. */
+  xb_c_log(ActId: number, Type = 0): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetXunBaoLog_ID, { ActId, Type });
+  }
+
+  xb_c_sLog(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetXunBaoScoreLog_ID, { ActId });
+  }
+
+  /** The places that are wanted in full, and in short. */
+  c_actRk(ActId: number, FullDataRank: number[], SimpleDataRank: number[]): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActRankData_ID, { ActId, FullDataRank, SimpleDataRank });
+  }
+
+  xbExData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SXBExchData_ID, { ActId });
+  }
+
+  xbExchange(ActId: number, Id: number, Num: number): void {
+    this.ask(ProtoId.C2SXBExchange_ID, { ActId, Id, Num }, ProtoId.S2CXBExchange_ID);
+  }
+
+  c_ZSRechXBInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SZSRechXBInfo_ID, { ActId });
+  }
+
+  private onInfo(info: S2CGetActXunBaoInfo): void {
+    XBActM.I.setXBInfo(info);
+    E.I.onE(EId.On_S2CGetActXunBaoInfo, info);
+  }
+}

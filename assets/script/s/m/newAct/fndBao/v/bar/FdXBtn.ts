@@ -1,0 +1,264 @@
+import { isValid, type Node } from '#engine';
+import { Config, type Row } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { CmpBse } from '#m/ui/CmpBse';
+import { showSources } from '#m/ui/showSources';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { ConvertNum } from '#m/uts/numbers';
+import { NowS } from '#m/uts/serverClock';
+import { SetGrey, setSprite } from '#m/uts/sprites';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { ActivityId, HUNT_GUIDE } from '#s/m/activy/kinds';
+import { BagM } from '#s/m/bag/BagM';
+import type { GA } from '#s/m/guide/events';
+import { GuideM } from '#s/m/guide/GuideM';
+import { plugs } from '#s/uts/plugs';
+import type { S2CGetActXunBaoInfo } from '#types/proto';
+import { XBActM } from '../../XBActM';
+import { XBActN } from '../../XBActN';
+import type { DrawButton } from './DrawButton';
+
+type Prices = Pick<Row<'Cfg_ActXunBao'>, 'OneTimeItemId' | 'GoldType' | 'GoodsPrice'>;
+type Offer = Prices & Partial<Pick<S2CGetActXunBaoInfo, 'TenTimeDiscount' | 'FiftyTimeDiscount'>>;
+
+/** By button; the kinds of draw count them from 1. */
+const DRAWS = [1, 10, 50];
+const [ONE, TEN, FIFTY] = [0, 1, 2];
+const WITH_CURRENCY = 1;
+const GUIDED_HUNT = 502;
+
+/** The buttons for one, ten and fifty draws. A tap draws, pays with currency, or leads the player to buy. */
+export class FdXBtn extends CmpBse {
+  buttons: DrawButton[] = [];
+
+  actId = 0;
+  costItemId = 0;
+  costItemNum = 0;
+  freeTimes = 0;
+  /** The pay mode of a plain draw. */
+  drawType = 0;
+  /** Currency stands in for draw items without a question. */
+  hideGoldCost = false;
+  /** The first badge also counts draw items. */
+  showRedDot1ByItem = false;
+  destroyCall: (() => void) | null = null;
+
+  private offer: Offer = { OneTimeItemId: 0, GoldType: 0, GoodsPrice: 0 };
+  private _clkTime = 500;
+  private _filter: ((kind: number) => boolean) | null = null;
+  private _xbCfg: Prices | null = null;
+  private clsNode: Node | null = null;
+  private verb = '';
+  private ownLabels: readonly string[] = [];
+
+  get hadFreeTime(): boolean {
+    return this.freeTimes > 0;
+  }
+
+  override start(): void {
+    this.buttons.forEach(({ button }, index) => {
+      UIMgr.I.clk(button.node, () => this.onTap(index), this);
+    });
+    const guide = GuideM.I;
+    if (guide.funcId === HUNT_GUIDE && !guide.getTaskS() && this.actId === GUIDED_HUNT) E.I.onE(EId.On_XSYD, this.Do());
+  }
+
+  override onDestroy(): void {
+    this.destroyCall?.();
+  }
+
+  /** `filter` is asked before every draw, and tells the player itself why it refuses. */
+  init(actId: number, filter: ((kind: number) => boolean) | null = null): void {
+    this.actId = actId;
+    this._filter = filter;
+    const bus = E.I;
+    bus.addE(EId.On_S2CGetActXunBaoData, this.uptDt1, this);
+    bus.addE(EId.On_S2CGetActXunBaoInfo, this.onInfo, this);
+    bus.addE(EId.On_Bag_Item_Change, this.uptNum, this);
+    XBActN.I.xb_c_data(actId);
+    const info = XBActM.I.getXBInfo(actId);
+    if (info) this.initItem(info);
+    else console.log('没有找到配置', actId);
+    this.uptNum();
+  }
+
+  initItem(offer: Offer): void {
+    this.offer = offer;
+    this.costItemId = offer.OneTimeItemId;
+    this.buttons.forEach(({ sale, saleText, moneyIcon }, index) => {
+      sale.active = this.discountOf(index) > 0;
+      saleText.string = `${this.discountOf(index)}折`;
+      if (offer.GoldType > 0) setItemIcon(moneyIcon, offer.GoldType, true);
+    });
+    this.uptNum();
+  }
+
+  uptDt1({ ActId, FreeTimes }: { ActId: number; FreeTimes: number }): void {
+    if (ActId !== this.actId) return;
+    this.freeTimes = FreeTimes;
+    this.uptNum();
+  }
+
+  uptNum(): void {
+    const held = this.costItemId ? BagM.I.getNumByIId(this.costItemId) : 0;
+    this.costItemNum = held;
+    const countsItems = this.showRedDot1ByItem || this.actId === ActivityId.DrgWsh;
+    this.buttons.forEach((piece, index) => {
+      const need = this.needOf(index);
+      const isFree = index !== FIFTY && this.freeTimes >= DRAWS[index];
+      piece.caption.string = this.ownLabels[index] || this.labelOf(index);
+      piece.dot.active = !piece.isGrey && (isFree || (held >= need && (index !== ONE || countsItems)));
+      piece.cost.active = this.costItemId > 0 && !piece.hidesCost && !isFree;
+      if (this.costItemId) setItemIcon(piece.itemIcon, this.costItemId, true);
+      piece.itemCount.string = `${ConvertNum(held)}/${need}`;
+      piece.itemCount.node.color = held >= need ? '#39ff47' : '#ff3e40';
+      const isPriced = this.offer.GoldType > 0 && held < need && this.freeTimes < need;
+      piece.moneyIcon.node.active = piece.moneyCount.node.active = piece.desc.node.active = isPriced;
+      piece.moneyCount.string = ConvertNum(this.offer.GoodsPrice * need);
+    });
+  }
+
+  /** After a result was shown. */
+  uptUI(): void {
+    XBActN.I.xb_c_data(this.actId);
+    this.uptNum();
+  }
+
+  /** 1 one draw, 2 ten, 3 fifty. A page may put its own in its place. */
+  draw(kind: number): void {
+    if (this._filter && !this._filter(kind)) return;
+    const need = this.needOf(kind - 1);
+    const send = (payMode: number) => XBActN.I.xb_c_draw(this.actId, kind, payMode);
+    const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
+    const held = BagM.I.getNumByIId(this.costItemId);
+    const canPay = (price: number) => BagM.I.getNumByIId(GoldType) >= price;
+    if (held >= need || this.freeTimes >= need) send(this.drawType);
+    else if (Game.I.paymentsAreOff) return;
+    else if (this.hideGoldCost && canPay(need * GoodsPrice)) send(this.drawType);
+    else if (this.actId === ActivityId.DrgWsh)
+      this.leave(() => plugs.dragonWish?.showQuickBuy(this.actId, this.costItemId));
+    else {
+      const price = (need - held) * GoodsPrice;
+      const agreed = () => (canPay(price) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
+      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, need - held, agreed);
+    }
+  }
+
+  Do(): GA[] {
+    return [{ Node: this.buttons[ONE].button.node, type: 1, ren: 1, NCom: true, tips: '点击寻宝' }];
+  }
+
+  // What pages configure
+
+  /** It is destroyed when the player is sent elsewhere to buy. */
+  setCloseNode(node: Node): void {
+    this.clsNode = node;
+  }
+
+  setClkTime(ms: number): void {
+    this._clkTime = ms;
+  }
+
+  /** For a hunt that `Cfg_ActXunBao` does not know. */
+  setXBCfg(row: Prices): void {
+    this._xbCfg = row;
+    this.initItem({ ...this.offer, ...row });
+  }
+
+  setCostItemId(itemId: number): void {
+    this.costItemId = itemId;
+    this.uptNum();
+  }
+
+  getBtnName(): string {
+    return this.verb || XBActM.I.getFndBtnN(this.actId);
+  }
+
+  setBtnName(verb: string): void {
+    this.verb = verb;
+    this.uptNum();
+  }
+
+  setBtnLabName(labels: readonly string[], colour?: string): void {
+    this.ownLabels = labels;
+    if (colour) for (const { caption } of this.buttons) caption.node.color = colour;
+    this.uptNum();
+  }
+
+  setBtnWidth(width: number): void {
+    for (const { button } of this.buttons) button.node.width = width;
+  }
+
+  setBtnSp(paths: readonly string[]): void {
+    for (const [index, path] of paths.entries()) setSprite(this.buttons[index].button, path);
+  }
+
+  /** Two buttons, for one draw and for ten. */
+  view1(): void {
+    this.view2(-150, 150);
+  }
+
+  view2(leftX: number, rightX: number): void {
+    this.buttons[ONE].node.x = leftX;
+    this.buttons[TEN].node.x = rightX;
+    this.buttons[FIFTY].node.active = false;
+  }
+
+  hideBtnCost(flags: readonly (boolean | number)[]): void {
+    for (const [index, flag] of flags.entries()) this.buttons[index].hidesCost = Boolean(flag);
+    this.uptNum();
+  }
+
+  hideBtnSale(): void {
+    for (const { sale } of this.buttons) sale.active = false;
+  }
+
+  /** State 1 greys the button of that kind of draw. */
+  setState(kind: number, state: number): void {
+    const piece = this.buttons[kind - 1];
+    piece.isGrey = state === 1;
+    SetGrey(piece.button.node, piece.isGrey);
+    this.uptNum();
+  }
+
+  setDesc(texts: readonly string[]): void {
+    for (const [index, text] of texts.entries()) this.buttons[index].desc.string = text;
+  }
+
+  /** Until the next count. */
+  setRedDot(flags: readonly (boolean | number)[]): void {
+    for (const [index, flag] of flags.entries()) this.buttons[index].dot.active = !!flag && !this.buttons[index].isGrey;
+  }
+
+  private onInfo(info: S2CGetActXunBaoInfo): void {
+    if (info.ActId === this.actId) this.initItem(info);
+  }
+
+  private onTap(index: number): void {
+    const piece = this.buttons[index];
+    if (NowS() - piece.tappedAt < this._clkTime) return;
+    piece.tappedAt = NowS();
+    this.draw(index + 1);
+  }
+
+  private discountOf(index: number): number {
+    return [0, this.offer.TenTimeDiscount, this.offer.FiftyTimeDiscount][index] ?? 0;
+  }
+
+  private needOf(index: number): number {
+    return Math.ceil((DRAWS[index] * (this.discountOf(index) || 10)) / 10);
+  }
+
+  private labelOf(index: number): string {
+    if (index !== FIFTY && this.freeTimes >= DRAWS[TEN]) return index === ONE ? '免费抽奖' : '免费10连抽';
+    return index === ONE && this.hadFreeTime ? `免费${this.getBtnName()}` : `${this.getBtnName()}${DRAWS[index]}次`;
+  }
+
+  private leave(go: () => void): void {
+    go();
+    if (isValid(this.clsNode)) this.clsNode.destroy();
+  }
+}

@@ -1,0 +1,94 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
+import { single } from '#m/uts/single';
+import { ActComN } from '#s/com/actCom/ActComN';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import { placesUpTo } from '#s/m/activy/rankPrizes';
+import { ProtoId, type S2CActTurntabDraw, type S2CGetActRankData, type S2CTabGearPrizeState } from '#types/proto';
+import { RushM } from './RushM';
+
+/** The requests of the ranking rushes. Other activities use its rankings, shop lists and score rewards too. */
+export class RushN extends NetBse {
+  static get I(): RushN {
+    return single(RushN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetActRankData_ID, (reply) => reply.Tag || this.onRank(reply), this);
+    bus.addNE(ProtoId.S2CActScore_ID, (score) => bus.onE(EId.On_S2CActScore, score), this);
+    bus.addNE(ProtoId.S2CGetActReachInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_ActReachInfo, reply), this);
+    const claimed = ProtoId.S2CReceiveActReachReward_ID;
+    bus.addNE(claimed, (reply) => reply.Tag || bus.onE(EId.On_S2CReceiveActReachReward, reply), this);
+    bus.addNE(ProtoId.S2CActTurntabDraw_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CActTurntabDraw, reply), this);
+    const log = ProtoId.S2CGetTurntabDrawLog_ID;
+    bus.addNE(log, (reply) => reply.Tag || bus.onE(EId.On_S2CGetTurntabDrawLog, reply), this);
+    bus.addNE(ProtoId.S2CTabGearPrizeState_ID, (reply) => reply.Tag || this.onGears(reply), this);
+    bus.addNE(ProtoId.S2CTurnTabGearPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CTurnTabGearPrize, reply), this);
+    bus.addNE(ProtoId.S2CActRankEnd_ID, (end) => RushM.I.sEndDat(end), this);
+    bus.addNE(ProtoId.S2CGetActRankEndData_ID, (reply) => reply.Tag || RushM.I.sEndDat2(reply), this);
+    bus.addE(EId.On_Discount_Suc, (reply) => bus.onE(EId.On_ActShopBuy, reply), this);
+  }
+
+  CActRank(ActId: number): void {
+    const SimpleDataRank = placesUpTo(RushM.I.longListLength(ActId));
+    NetMgr.I.sendMessage(ProtoId.C2SGetActRankData_ID, { ActId, FullDataRank: [1], SimpleDataRank });
+  }
+
+  /** `On_ActShopData` follows. */
+  CActShop(actId: number): void {
+    RushM.I.offerActId = actId;
+    ActComN.I.C2SGetActShopList(actId);
+  }
+
+  CActTask(actId: number): void {
+    CountActTaskN.I.C2SGetActTask(actId);
+  }
+
+  /** The score and the claimed score rewards come as `On_ActReachInfo`. */
+  CActReachInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActReachInfo_ID, { ActId });
+  }
+
+  CSReCActReachR(ActId: number, Id: number, Type: number): void {
+    this.ask(ProtoId.C2SReceiveActReachReward_ID, { ActId, Id, Type }, ProtoId.S2CReceiveActReachReward_ID);
+  }
+
+  cHideRed(actId: number): void {
+    ActComN.I.cHideRed(actId);
+  }
+
+  /** `Type` 1 is one draw, 2 ten. */
+  draw(ActId: number, Type: number, outcomes?: Outcomes<S2CActTurntabDraw>): boolean {
+    return this.ask(ProtoId.C2SActTurntabDraw_ID, { ActId, Type }, ProtoId.S2CActTurntabDraw_ID, outcomes);
+  }
+
+  gLog(ActId: number, IsSelf: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGeTurntabDrawLog_ID, { ActId, IsSelf });
+  }
+
+  gTabGeN(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2STabGearPrizeState_ID, { ActId });
+  }
+
+  gGPrice(ActId: number, Id: number): void {
+    this.ask(ProtoId.C2STurnTabGearPrize_ID, { ActId, Id }, ProtoId.S2CTurnTabGearPrize_ID);
+  }
+
+  GetActRankEndData(): void {
+    this.ask(ProtoId.C2SGetActRankEndData_ID, {}, ProtoId.S2CGetActRankEndData_ID);
+  }
+
+  private onRank(reply: S2CGetActRankData): void {
+    RushM.I.rData.set(reply.ActId, reply);
+    E.I.onE(EId.On_Act_Rank, reply);
+  }
+
+  private onGears(reply: S2CTabGearPrizeState): void {
+    RushM.I.gears.set(reply.ActId, reply);
+    E.I.onE(EId.On_S2CTabGearPrizeState, reply);
+  }
+}
