@@ -33,7 +33,7 @@ function project(name: string, test: TestProjectInlineConfiguration['test']): Te
 function sharing(): TestProjectInlineConfiguration[] {
   const files = roads();
   return [
-    project('unit', { exclude: files }),
+    project('unit', { exclude: files, execArgv: [] }),
     project('roads', { include: files, isolate: false, restoreMocks: true, sequence: { groupOrder: 1 } }),
   ];
 }

@@ -5,14 +5,17 @@ import { startSandbox } from '#sandbox/startSandbox';
 import type { Playground } from './browser/GamePage';
 import { withPlayground } from './browser/withPlayground';
 import { buildSite } from './build/buildSite';
+import { recall, remember } from './build/cached';
 import { evaluate } from './build/evaluate';
 import { listModules, messageOf, ROOT } from './lib/files';
 import { readOptions, USAGE } from './shot/options';
-import { Sitting } from './shot/Sitting';
+import { Sitting, type Start } from './shot/Sitting';
 import { isPrefab, isScreen, listOf, queryOfVisit, subjectsOf } from './shot/subjects';
 
 // The bundler lives for seconds here: collecting its garbage would cost more than its work.
 Object.assign(process.env, { GOGC: 'off', GOMEMLIMIT: '1GiB', GOMAXPROCS: '3' });
+
+const STARTS = 'shot-starts';
 
 const options = readOptions();
 const { words } = options;
@@ -30,6 +33,19 @@ async function list(): Promise<void> {
   console.log(lines.filter((line) => words.length === 0 || words.some((word) => line.includes(word))).join('\n'));
 }
 
+/** Only the page knows what a sample asks for, and a wrong guess costs a second login. Most ask for the veteran. */
+function likelyStart(): Start {
+  // A named player would keep what the guess has made of it.
+  if (options.query.player || words.some((word) => isScreen(word) || isPrefab(word))) return [{}, false];
+  return recall<Record<string, Start>>(STARTS)?.[words[0]] ?? [{ veteran: 1 }, false];
+}
+
+/** Keeps for the next time what the first word has asked for. */
+async function noteStart(sitting: Sitting): Promise<void> {
+  const [first] = await sitting.inOrderOfLogins(subjectsOf(words.slice(0, 1), await sitting.keysByFile()));
+  remember(STARTS, { ...recall<object>(STARTS), [words[0]]: await sitting.startOf(first) });
+}
+
 async function shoot(playground: Playground): Promise<void> {
   // Without a kit the client stays at its login screen, which is all that a prefab needs below it.
   if (!options.game && words.every(isPrefab)) options.query.kit ??= '0';
@@ -39,25 +55,30 @@ async function shoot(playground: Playground): Promise<void> {
   const moment = new Date().toTimeString().slice(0, 8).replaceAll(':', '');
   const name = options.name ?? `${fileName(words[0])}-${moment}-${process.pid}`;
   try {
-    await sitting.begin();
+    await sitting.begin(...likelyStart());
   } catch (error) {
     await sitting.record('page', name);
     console.log(sitting.pictures[0]);
     throw error;
   }
 
-  const subjects = words.every(isScreen) ? words : subjectsOf(words, await sitting.keysByFile());
-  for (const subject of subjects) {
+  const areScreens = words.every(isScreen);
+  const subjects = areScreens ? words : subjectsOf(words, await sitting.keysByFile());
+  if (!areScreens) await noteStart(sitting);
+  const taken = new Map<string, string[]>();
+  for (const subject of areScreens ? subjects : await sitting.inOrderOfLogins(subjects)) {
     const own = `${name}/${fileName(subject)}`;
     if (subjects.length === 1) await sitting.take(subject, name, (step) => `${name}/${step}`);
     else await sitting.take(subject, own, (step) => `${own}-${step}`);
+    taken.set(subject, sitting.pictures.splice(0));
   }
+  const pictures = subjects.flatMap((subject) => taken.get(subject) ?? []);
   if (sitting.hasFailed) process.exitCode = 1;
-  console.log(sitting.pictures.join('\n'));
-  if (sitting.pictures.length === 1) return;
+  console.log(pictures.join('\n'));
+  if (pictures.length === 1) return;
   const stem = subjects.length === 1 ? `${name}-sheet` : name;
   const { writeContactSheets } = await import('./shot/contactSheet');
-  for (const sheet of await writeContactSheets(sitting.pictures, join(ROOT, 'shots', stem))) {
+  for (const sheet of await writeContactSheets(pictures, join(ROOT, 'shots', stem))) {
     console.log(`sheet: ${sheet}`);
   }
 }

@@ -15,6 +15,9 @@ const LOGIN_PATIENCE_MS = 90_000;
 
 const targetOf = (text: string): Target => (text.startsWith('=') ? { text: text.slice(1) } : text);
 
+/** How a sample's page begins. */
+export type Start = [query: Query, isBeforeTheGame: boolean];
+
 /** One page, in which one subject after another is shown and has its picture taken. */
 export class Sitting {
   readonly pictures: string[] = [];
@@ -82,10 +85,17 @@ export class Sitting {
     await this.record(subject, name);
   }
 
-  /** Samples that want the same state follow each other, and share a login. */
+  async startOf(subject: string): Promise<Start> {
+    return [(await this.call('sampleQuery', subject)) as Query, (await this.call('sampleNeeds', subject)) === 'login'];
+  }
+
+  /** Samples that want the same state follow each other, and share a login. Those that fit the open page come first. */
   async inOrderOfLogins(keys: string[]): Promise<string[]> {
     const states = new Map<string, string>();
-    for (const key of keys) states.set(key, JSON.stringify(await this.call('sampleQuery', key)));
+    for (const key of keys) {
+      const [query] = await this.startOf(key);
+      states.set(key, isDeepStrictEqual(query, this.ownQuery) ? '' : JSON.stringify(query));
+    }
     return keys.toSorted((a, b) => states.get(a)!.localeCompare(states.get(b)!));
   }
 
@@ -141,9 +151,9 @@ export class Sitting {
   /** A sample that wants another state costs a new login, and so does what closing has not undone, such as a fight. */
   private async makeRoomFor(subject: string): Promise<void> {
     if (subject === 'page') return;
-    const query = (await this.call('sampleQuery', subject)) as Query;
+    const [query, isBeforeTheGame] = await this.startOf(subject);
     const fits = isDeepStrictEqual(query, this.ownQuery) && (!this.isUsed || (await this.call('restoreTheScreen')));
-    if (!fits) await this.begin(query, (await this.call('sampleNeeds', subject)) === 'login');
+    if (!fits) await this.begin(query, isBeforeTheGame);
   }
 
   private watchRequests(page: Page): void {
