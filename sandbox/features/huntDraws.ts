@@ -35,6 +35,8 @@ const TIMES = [1, 1, 10, 50];
 const WITH_CURRENCY = 1;
 const LOG_LINES = 20;
 const OWN_LOG = 1;
+/** The log tells of every quality but `ORDINARY` as a rarity. */
+const [ORDINARY, RARE_FROM] = [3, 5];
 
 const hunts = new Map<number, Hunt>();
 const freeTaken = daily(() => new Map<number, number>());
@@ -47,7 +49,8 @@ const freeDraws = (player: Player, actId: number) =>
   (tables.Cfg_ActXunBao[actId]?.MaxKeepFree ?? 0) - (freeTaken(player).get(actId) ?? 0);
 
 function logEntry(who: { Nick: string; WorldName: string }, { ItemId, ItemCount }: Prize, Timestamp: number) {
-  const ItemQuality = tables.Cfg_Item_Data[ItemId]?.Quality;
+  const quality = tables.Cfg_Item_Data[ItemId]?.Quality ?? 0;
+  const ItemQuality = quality >= RARE_FROM ? quality : ORDINARY;
   return { World: who.WorldName, Nick: who.Nick, ItemId, ItemNum: ItemCount, ItemQuality, Timestamp };
 }
 

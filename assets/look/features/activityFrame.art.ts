@@ -53,6 +53,7 @@ export default art({
     ]),
   ),
   'i/m/newAct/com/bg_banner02': top('abyss', { size: [656, 120] }),
+  'i/m/newAct/com/jump': top('autumn', { size: [656, 324], subject: 2003 }),
   'i/m/newAct/com/sold-out': drawn(design(seal, '已售罄')),
   'i/m/newAct/com/empty-log': icon(goods.scroll('gold'), 128),
   'i/m/main/city/font_shouqi': drawn(design(word, '收起', 'gold', 22)),

@@ -287,6 +287,7 @@ export interface Plugs {
     readonly isOuterStage: boolean;
     /** What a shared place of that grid type is called. */
     placeName(gridType: number): string;
+    readonly questGrids?: Record<'SearchBoss' | 'SearchSoulWell', number>;
     goToShared?(place: { x: number; y: number; stage: number; grid: string; inDungeon: boolean }): void;
     /** The player is inside it; in its dungeon. */
     readonly isShow: boolean;

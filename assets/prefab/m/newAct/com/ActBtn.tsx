@@ -5,7 +5,7 @@ import { ActBtn } from '#s/m/activy/v/ActBtn';
 export default view(ActBtn, (self) =>
   tappable(
     <EntranceFace name="ActBtn" icon={self.icon} label={self.caption}>
-      <node name="effect" node={self.effect} y={15} />
+      <node name="effect" node={self.effect} y={17} scale={0.8} />
       <Plate name="timeBg" node={self.nodeEndTimeBg} size={[74, 20]} y={-42} active={false} />
       <Text name="time" ref={self.txtEndTime} role="count" fontSize={14} color="#6cf08a" y={-42} />
       <Text name="ms" ref={self.msEndTime} role="count" fontSize={11} color="#6cf08a" align="left" y={-43} />

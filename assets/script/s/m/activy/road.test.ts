@@ -14,6 +14,7 @@ import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';
 import { CountActTaskN } from './CountActTaskN';
 import { openActivity } from './EntranceByType';
+import { PageKind } from './kinds';
 import { serverPath } from './serverPicture';
 
 const [BOX, FEAST, KIND] = [19_901, 19_902, 19_903];
@@ -119,4 +120,33 @@ test('a notice is paged through, and shows no picture from outside its folder', 
   await game.gone('ActNotice');
   const names = ['a/b', '../x', '/x', 'http://x', 'a/../../x'];
   expect(names.map((name) => serverPath('i/', name))).toEqual(['i/a/b', '', '', '', '']);
+});
+
+test('entrances and a rush button come and go during play', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T19:59:50' });
+  const evening = { from: '20:00', until: '20:01', repeats: 1 };
+  addToCalendar(
+    game.player,
+    activity({ ActId: KIND, Type: PageKind.jump, Name: '夜宴', area: 3, ...evening }),
+    activity({ ActId: BOX, Type: 1, Name: '冲榜', area: 4, icon: 30_102, ...evening }),
+    activity({
+      ActId: FEAST,
+      Type: PageKind.tasks,
+      Name: '魅力',
+      container: BOX,
+      contest: () => ({ own: 99, others: 50 }),
+      ...evening,
+    }),
+  );
+  expect(game.shows(`act${KIND}`)).toBe(false);
+  await game.see(`SecondActNode/act${KIND}`);
+  await game.see({ text: '魅力榜' });
+  await game.see({ text: 'S1.云游散人', within: 'AreaCb' });
+  await game.tap('SecondActNode/btnOC');
+  expect([`act${KIND}`, FESTIVAL, 'rush'].filter((name) => game.shows(name))).toEqual([]);
+  await game.tap('SecondActNode/btnOC');
+  await game.tap('rush');
+  await game.see(`tab${FEAST}`);
+  await game.gone('WinBB', 80);
+  expect([`act${KIND}`, 'rush'].filter((name) => game.shows(name))).toEqual([]);
 });

@@ -16,7 +16,6 @@ import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report } from '#m/net/Report';
 import { MsgToast } from '#m/ui/MsgToast';
-import { plug } from '#s/uts/plugs.fixture';
 import { settle, showRoot } from '#tests/support/screen';
 import { type MessageId, Msg, type S2CBattlefieldReport } from '#types/proto';
 import feature from './feature';

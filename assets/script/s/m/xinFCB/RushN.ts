@@ -83,6 +83,10 @@ export class RushN extends NetBse {
   }
 
   private onRank(reply: S2CGetActRankData): void {
+    // A board that asks for short records only must not take the leader's figure from the lobby.
+    const [leader] = RushM.I.rData.get(reply.ActId)?.FullDataRank ?? [];
+    if (leader && !reply.FullDataRank.length && leader.Id === reply.SimpleDataRank[0]?.Id)
+      reply.FullDataRank = [leader];
     RushM.I.rData.set(reply.ActId, reply);
     E.I.onE(EId.On_Act_Rank, reply);
   }

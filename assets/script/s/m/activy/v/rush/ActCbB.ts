@@ -5,7 +5,7 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { getDarkNamecolor } from '#m/uts/colors';
+import { getNamecolor } from '#m/uts/colors';
 import { String2Items } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
@@ -155,7 +155,7 @@ export class ActCbB extends CmpBse {
     }
     const { id = 0, num = 0 } = String2Items(answer.selfData.BasePrize)[0] ?? {};
     const item = Config.I.GetCfgItem(id);
-    const prize = item ? `<color=${getDarkNamecolor(item.Quality)}>${item.Name}${num > 1 ? `X${num}` : ''}</c>` : '';
+    const prize = item ? `<color=${getNamecolor(item.Quality)}>${item.Name}${num > 1 ? `X${num}` : ''}</c>` : '';
     const unit = this.clientP.type === ACTRankType.UPCB ? '战力' : '积分';
     const place = answer.R || answer.selfData.RankMax;
     this.qipaoLab.string = `您还差<color=#46ff69>${answer.disFv}</c>${unit}超过第<color=#46ff69>${place}</c>名，获得<color=#fefb45>极品</c>道具${prize}`;

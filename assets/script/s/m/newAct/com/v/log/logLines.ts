@@ -2,7 +2,7 @@
 import { escapeRichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { getNamecolor } from '#m/uts/colors';
+import { getDarkNamecolor } from '#m/uts/colors';
 import { WorldStrFormat } from '#m/uts/texts';
 import { RushM } from '#s/m/xinFCB/RushM';
 import { LogKind } from '../../kinds';
@@ -17,7 +17,7 @@ const fullName = (world = '', nick = '') => escapeRichText(WorldStrFormat(world)
 /** Empty for an item without a row. */
 function inColour(itemId: number, wording: (name: string) => string): string {
   const item = Config.I.GetCfgItem(itemId);
-  return item ? `<color=${getNamecolor(item.Quality)}>${wording(item.Name)}</c>` : '';
+  return item ? `<color=${getDarkNamecolor(item.Quality)}>${wording(item.Name)}</c>` : '';
 }
 
 export function huntLine(kind: LogKind, activityName: string, entry: PrizeLogEntry): string {

@@ -6,7 +6,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { getNamecolor } from '#m/uts/colors';
+import { getDarkNamecolor } from '#m/uts/colors';
 import { BgItem } from '#s/com/item/BgItem';
 import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
@@ -44,7 +44,8 @@ export class PrbPev extends CmpBse {
     const { ItemId, count = 0, Alias, OddClient } = this.lines[index];
     const row = Config.I.GetCfgItem(ItemId);
     BgItem.of(item.need('cell'))?.fill({ IId: ItemId, N: count }, { needName: false });
-    item.need('name', RichText).string = `<color=${getNamecolor(row?.Quality ?? 1)}>${Alias || row?.Name || ''}</c>`;
+    item.need('name', RichText).string =
+      `<color=${getDarkNamecolor(row?.Quality ?? 1)}>${Alias || row?.Name || ''}</c>`;
     item.need('chance', RichText).string = OddClient;
   }
 
