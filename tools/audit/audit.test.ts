@@ -13,8 +13,11 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { Sample } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { World } from '#sandbox/core/World';
+import { slice } from '#sandbox/feature';
 import { ProtoId } from '#types/proto';
 import { Inspector } from './Inspector';
+import { ServerState } from './ServerState';
 import * as sources from './sources';
 
 function text(parent: Node, string: string, place: Partial<Node> = {}, fontSize = 24): Label {
@@ -80,6 +83,15 @@ test.each<[string, Sample, RegExp]>([
     planted((view) => [text(view, '攻击'), text(view, '防御', { x: 20 })]),
     /^overlap .*"攻击" and .*"防御"/,
   ],
+  [
+    'a fault that the tap before would have hidden',
+    planted((view) => {
+      const state = text(view, '未领取', { y: 100 });
+      button(view, () => Object.assign(state, { string: '已领取' }), 'claim', -100);
+      button(view, () => MsgToast.Show(state.string === '未领取' ? '还差NaN' : '没有了'), 'ask', 100);
+    }),
+    /^raw \| Planted > [^>]*ask \|/,
+  ],
   ['a hole in a text', planted((view) => text(view, '等级{0}')), /^raw .*等级\{0\}/],
   ['a hole in a toast', planted((view) => button(view, () => MsgToast.Show('获得NaN'))), /^raw .*the toast/],
   [
@@ -109,6 +121,18 @@ test('lets pass a button at its limit, and what a sample excuses', async () => {
     text(view, '小字', { y: 200 }, 12);
   });
   expect(await findingsOf({ ...sample, except: [{ kind: 'small', at: '小字', because: 'a footnote' }] })).toEqual([]);
+});
+
+test('a request counts as spending when it changes the sandbox, however deep, and not when it only reads', () => {
+  const player = new World({} as never, []).player('guest');
+  const pets = slice(() => new Map([[1, { skills: new Set([7]), owner: player }]]));
+  const server = new ServerState(player);
+  const pet = pets(player).get(1)!;
+  expect(server.hasChanged).toBe(false);
+  pet.skills.add(8);
+  expect(server.hasChanged).toBe(true);
+  server.mark();
+  expect(server.hasChanged).toBe(false);
 });
 
 test('finds in the source the layouts that are missing or never opened, and lists what waits', () => {
