@@ -11,7 +11,7 @@ const ENCOUNTERS = [
   {
     Name: '桃林遗宝',
     place: 'valley',
-    Desc: '桃林深处霞光隐现，似有前辈遗宝出世，一只妖王正守在一旁。',
+    Desc: '桃林深处霞光隐现，前辈遗宝出世，却有妖王守在一旁。',
     prize: [ITEM.jadeChest, ITEM.peach],
   },
   {

@@ -1,6 +1,6 @@
 /** Chat, friends, the player's card and the luck encounters. */
 import { wordMark } from '#look/interface/parts/marks';
-import { art, banner, design, drawn, glyph, goods, icon, riches, top, word } from '#look/make/index';
+import { art, banner, design, drawn, glow, glyph, goods, icon, riches, top, word } from '#look/make/index';
 import { FACES, lacquerPanel } from './chatPictures';
 
 const VIP = [
@@ -43,19 +43,19 @@ export default art({
     PETS.map((figure) => icon(figure, 80)),
   ),
   ...Object.fromEntries(
-    BUBBLES.map((stuff, at) => [`i/com/g/${3_113_001 + at}`, drawn(design(lacquerPanel, 80, 44, stuff, -0.1))]),
+    BUBBLES.map((stuff, at) => [`i/com/g/${3_113_001 + at}`, drawn(design(lacquerPanel, 80, 44, stuff, -0.34))]),
   ),
-  'i/m/newCht/bg_qiecuo': drawn(design(lacquerPanel, 80, 44, 'red', -0.16)),
+  'i/m/newCht/bg_qiecuo': drawn(design(lacquerPanel, 80, 44, 'red', -0.34)),
   'i/m/newCht/bg_lt_yeqian01': drawn(design(lacquerPanel, 72, 102, 'amber', 0.08)),
   'i/m/newCht/bg_lt_yeqian02': drawn(design(lacquerPanel, 68, 98, 'teal', -0.06)),
   'i/m/newCht/img_sheng': drawn(design(wordMark, '胜', 'amber', 24)),
   'i/m/newCht/img_bai': drawn(design(wordMark, '败', 'ink', 24)),
+  'e/newCht/ui_8010': glow('motes', '#ffd877', 44, 34),
   'i/m/newCht/block': icon(glyph('cancel', 'silver'), 26),
 
   'i/m/friend/top': banner('spring', '仙途知己', {
     subject: goods.gift('red'),
     size: [656, 180],
-    line: '每日互赠薄礼，同得银两',
     side: 'left',
     air: 'petals',
   }),

@@ -40,7 +40,7 @@ export default view(
         </Text>
       </node>
       <node name="foot" size={[BIG.width, 76]}>
-        <Row anchor={[0, 0.5]} x={BIG.left} gap={0}>
+        <Row node={self.pager} anchor={[0, 0.5]} x={BIG.left} gap={0}>
           <ArrowBtn to="left" name="btn_left" onTap={self.turnBack} />
           <Text name="txt_fanye" ref={self.txt_fanye} role="number" fontSize={25} size={[76, 36]} />
           <ArrowBtn to="right" name="btn_right" onTap={self.turnOn} />

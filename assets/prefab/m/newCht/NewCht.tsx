@@ -29,6 +29,8 @@ import { ChtLines } from '#s/m/newCht/v/window/ChtLines';
 import { NewCht } from '#s/m/newCht/v/window/NewCht';
 import { Social } from '#s/m/newCht/v/window/Social';
 import line from './com/ChtItm';
+import emoji from './com/Emoji1';
+import sticker from './com/Emoji2';
 import blocked from './com/SocItm';
 import notice from './com/SysItm';
 
@@ -74,13 +76,6 @@ const social = view(Social, (self) => (
   </node>
 ));
 
-const emojiCell = (name: string, width: number) =>
-  tappable(
-    <node name={name} size={[width, 92]}>
-      <sprite name="SpriteIcon" />
-    </node>,
-  );
-
 const input = view(ChtInput, (self) => (
   <node name="Edi_Nde">
     <Row size={[656, 70]} y={FOOT_Y} gap={10}>
@@ -95,7 +90,7 @@ const input = view(ChtInput, (self) => (
           name="Scr1"
           ref={self.Scr1}
           render={self.renderEmoji}
-          item={emojiCell('Emoji1', 92)}
+          item={emoji}
           lanes={6}
           size={[600, 204]}
           y={32}
@@ -104,7 +99,7 @@ const input = view(ChtInput, (self) => (
           name="Scr2"
           ref={self.Scr2}
           render={self.renderEmoji}
-          item={emojiCell('Emoji2', 190)}
+          item={sticker}
           lanes={3}
           size={[600, 204]}
           y={32}

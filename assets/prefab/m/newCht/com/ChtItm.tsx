@@ -25,7 +25,7 @@ const fightCard = view(FightCard, (self) =>
 );
 
 export default view(ChtItm, (self) => (
-  <node name="ChtItm" size={[560, 124]}>
+  <node name="ChtItm" size={[560, 132]}>
     {tappable(
       <node name="Head_Nde" node={self.headBtn} size={[84, 84]} y={14}>
         <Head ref={self.Head_Nde} side={78} />

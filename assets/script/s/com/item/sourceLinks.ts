@@ -13,6 +13,7 @@ import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { ChatLinkFn } from '#s/m/newCht/ids';
 import { plugs } from '#s/uts/plugs';
 
 declare module '#engine/scene/Node' {
@@ -42,8 +43,8 @@ export function closeTipsPan(): void {
 }
 
 /** Whether a jump must first leave the divine domain. */
-export function isLimitLinkTo(_functionId?: number): boolean {
-  return plugs.ShenYM?.isShow ?? false;
+export function isLimitLinkTo(functionId = 0): boolean {
+  return !(functionId in ChatLinkFn) && (plugs.ShenYM?.isShow ?? false);
 }
 
 /** Asks whether to leave the divine domain, and runs `go` when it has been left. */

@@ -1,7 +1,6 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { FriM } from './FriM';
@@ -11,17 +10,9 @@ import { FriendBadge, FriendFn } from './ids';
 const parent = FriendBadge.Friend_Entry;
 
 export default {
-  models: () =>
-    LobbyPlugs.I.sideEntries.push({
-      name: 'btnFriend',
-      text: '好友',
-      icon: 'i/com/medal/friends',
-      functionId: FriendFn.friends,
-      badge: parent,
-    }),
   packets: () => FriN.I(),
   badges: () => [
-    { id: parent, when: () => OpenLmtM.isOpen(FriendFn.friends) },
+    { id: parent, parent: RId.ZHUZHAN, when: () => OpenLmtM.isOpen(FriendFn.friends) },
     { id: RId.Friend_FenSi, parent, when: () => FriM.I.FriendCheckRed(), on: [EId.On_Guanzhu_Chg] },
     { id: RId.Friend_Ganzhu, parent, when: () => FriM.I.FriendGiveCheckoutRed(), on: [EId.On_Guanzhu_Chg] },
   ],

@@ -12,6 +12,7 @@ const hasBadge = () => RDM.I.getDataById(FriendBadge.Friend_Entry).isShow;
 test('gifts are given and received, pay, and put the badge out; the recommended are followed', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.until('the badge', hasBadge);
+  await game.tap('btn_more');
   await game.tap('btnFriend');
   const silver = countOf(game.player, ITEM.silver);
   await game.tap('Fritem0/give');
@@ -34,6 +35,7 @@ test('emptying the last page turns back; an enemy is deleted; the card blocks in
     await game.tap('Fritem0/remove');
     await game.tap('btn_ok');
   };
+  await game.tap('btn_more');
   await game.tap('btnFriend');
   await game.tap('btn_shanchu');
   await game.tap('btn_right');
@@ -42,6 +44,7 @@ test('emptying the last page turns back; an enemy is deleted; the card blocks in
   await remove();
   await remove();
   await game.see({ text: '2/2' });
+  await game.tap('foot/right');
   await game.tap({ text: '仇人' });
   await remove();
   expect([ties(game.player).follows.size, ties(game.player).enemies.size]).toEqual([12, 1]);

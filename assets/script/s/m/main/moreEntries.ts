@@ -1,4 +1,5 @@
 import { UI_PH } from '#m/ui/UICfg';
+import { FriendBadge, FriendFn } from '#s/m/friend/ids';
 import { RId } from '#s/m/redDot/RId';
 
 export type WindowParams = [functionId: number, path: string, args?: unknown[]];
@@ -46,4 +47,5 @@ export const MORE_ENTRIES: readonly MoreEntry[] = [
   }),
   entry('btn_Xingtu', '星图', 'xingpan', 17001, RId.StarRoad_Entry, { window: [17001, UI_PH.StarPan] }),
   entry('btn_SHSJT', '山海', 'shanhaitl', 12110, RId.SHSJT_Entry, { window: [12110, UI_PH.SHSJT] }),
+  entry('btnFriend', '好友', '', FriendFn.friends, FriendBadge.Friend_Entry, { icon: 'i/com/fn/friends' }),
 ];

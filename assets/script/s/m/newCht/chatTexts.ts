@@ -104,13 +104,19 @@ const SHOWN: Partial<Record<number, (shown: S2CReportShowItem) => Shown>> = {
   },
 };
 
+function placeName(grid: number): string {
+  const { SearchBoss, SearchSoulWell } = plugs.ShenYM?.questGrids ?? {};
+  if (grid === SearchBoss) return '【神域任务】BOSS位置';
+  return grid === SearchSoulWell ? '【阵营任务】灵魂井位置' : (plugs.ShenYM?.placeName(grid) ?? '');
+}
+
 function placeText(share: string, color: string): string {
   const fields = SHARE.exec(share)?.slice(1) ?? [];
   const [x, y, stage, grid, camp, , dungeon] = [0, 1, 2, 3, 4, 5, 6].map(
     (at) => Number(fields[at]?.replaceAll('|', '')) || 0,
   );
   const target = escapeRichText(fields[5] ?? '');
-  const place = plugs.ShenYM?.placeName(grid) ?? '';
+  const place = placeName(grid);
   const link = `<color=${LINK_COLOR}  click='|${ChatLinkFn.place},${x},${y},${stage},${grid}/${camp}/,${dungeon}|'>【<u>点击前往</u>】</c>`;
   if (place !== '龙脉') return stringOutput(`分享了${place}(${x},${y})`, color) + link;
   return (

@@ -93,11 +93,9 @@ test.each([
   ['展示了称号', 'TitleDtl'],
 ] as const)("the link of another player's line %s opens %s", async (lead, view) => {
   const game = await openChat();
-  await game.drag('ScrVew1', 0, -150);
+  await game.drag('ScrVew1', 0, 120);
   await game.pass(2);
-  const line = game.find(`${await rowOf(game, lead)}/Str`);
-  if (line) line.children[0].name = 'theLink';
-  await game.tap('theLink');
+  await game.tap(`${await rowOf(game, lead)}/rtclick`);
   await game.see(view);
 });
 

@@ -1,4 +1,3 @@
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -87,6 +86,6 @@ export class QieCuoM extends ModBse {
 }
 
 function isFree(): boolean {
-  if (BtlCfg.I.isFight) MsgToast.Show('战斗中，请稍候');
-  return !BtlCfg.I.isFight;
+  if (RoleM.I.isFighting) MsgToast.Show('战斗中，请稍候');
+  return !RoleM.I.isFighting;
 }

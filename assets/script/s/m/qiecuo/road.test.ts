@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { BtlCfg } from '#m/cfg/BtlCfg';
+import { SceneBattle } from '#m/battle/SceneBattle';
+import { RoleM } from '#m/mgr/RoleM';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { attrs, CAST } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
@@ -9,9 +10,11 @@ import { QieCuoM } from './QieCuoM';
 test('a spar is fought, recorded, replayed, shared, and replayed from its card in the chat', async () => {
   const game = await playHeadless({ veteran: 1 });
   const watch = async () => {
-    await game.until('the fight', () => BtlCfg.I.isFight);
-    await game.until('its end', () => !BtlCfg.I.isFight, 180);
+    await game.until('the fight', () => RoleM.I.isFighting);
+    await game.until('its end', () => !RoleM.I.isFighting, 180);
   };
+  await game.until('the battle scene', () => SceneBattle.instance);
+  await game.tap('btn_more');
   await game.tap('btnFriend');
   await game.tap('Fritem1/face');
   await game.tap('PInfo/qiecuoBtn');
@@ -29,6 +32,16 @@ test('a spar is fought, recorded, replayed, shared, and replayed from its card i
   await game.see('NewCht');
   expect(game.player.received(ProtoId.C2SGetQieCuoReport_ID)).toHaveLength(2);
   expect(QieCuoM.I.IsPlayBacking).toBe(false);
+}, 60_000);
+
+test("other players' fight is replayed from their card", async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('ChatP');
+  await game.until('the battle scene', () => SceneBattle.instance);
+  await game.tap('qiecuoLink');
+  await game.until('the fight', () => RoleM.I.isFighting);
+  expect(game.shows('NewCht')).toBe(false);
+  await game.see('NewCht', 180);
 }, 60_000);
 
 test('the card refuses the own role and the events, and its chat button arms a mention', async () => {

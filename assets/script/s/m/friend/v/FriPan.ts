@@ -82,6 +82,8 @@ export class FriPan extends WinBig {
   btn_yijianjieshou!: Node;
   btn_shanchu!: Node;
   btn_tuichu!: Node;
+  /** The arrows and the page label. */
+  pager!: Node;
 
   private curTabIndex: FriendTab | null = null;
   /** The page, from 1. */
@@ -190,6 +192,7 @@ export class FriPan extends WinBig {
     [this.txt_zuobian.string, this.txt_zhongjian.string, this.txt_youbian.string] = data
       ? TABS[tab].counts(data)
       : ['', '', ''];
+    this.pager.active = hasAny;
     this.empty.node.active = !hasAny;
     this.empty.string = TABS[tab].empty;
     this.btn_shanchu.active = isFollows && hasAny;

@@ -25,25 +25,27 @@ export class MailPg extends CmpBse {
   spars!: List;
   noSpars!: Node;
 
+  override onLoad(): void {
+    E.I.addE(EId.On_QieCuo_Log, this.redrawSpars, this);
+  }
+
   override start(): void {
     E.I.addE(EId.On_Mail_Change, this.redraw, this);
-    E.I.addE(EId.On_QieCuo_Log, this.redrawSpars, this);
     this.tabRow.active = QieCuoM.I.isOpen();
     this.redraw();
   }
 
   showPage(page = MailPage.mails): void {
-    const isSparring = page === MailPage.sparring;
-    this.tabs[Number(isSparring)].isChecked = true;
+    this.tabs[Number(page === MailPage.sparring)].isChecked = true;
+  }
+
+  choosePage(tab: Toggle): void {
+    const isSparring = tab === this.tabs[1];
     this.list.node.active = this.buttons.active = !isSparring;
     this.spars.node.active = isSparring;
     if (!isSparring) return;
     this.redrawSpars();
     QieCuoN.I.C2SGetQieCuoLog();
-  }
-
-  choosePage({ node }: Toggle): void {
-    this.showPage(MailPage.mails + Number(node.name));
   }
 
   renderSpar(item: Node, index: number): void {

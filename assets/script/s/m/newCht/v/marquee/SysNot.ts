@@ -6,6 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { decimals } from '#m/uts/numbers';
 import type { RichTextClick } from '#s/com/RichTextClick';
+import { loopOn } from '#s/uts/loopingSheet';
 import { ChtM } from '../../ChtM';
 
 /** Pixels a second. */
@@ -27,12 +28,14 @@ export class SysNot extends CmpBse {
 
   Rich!: RichTextClick;
   Bg!: Node;
+  AniNode!: Node;
 
   private newW = BAR.wide;
 
   override onLoad(): void {
     SysNot.shownLast = this;
     this.node.forever = true;
+    loopOn(this.AniNode, 'e/newCht/ui_8010');
     E.I.addE(EId.On_TopActAreaHide, () => (this.newW = BAR.wide), this);
     E.I.addE(EId.On_TopActAreaShow, () => (this.newW = BAR.narrow), this);
   }

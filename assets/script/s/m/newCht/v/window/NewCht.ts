@@ -21,7 +21,8 @@ import type { ChtLines } from './ChtLines';
 import type { Social } from './Social';
 
 const SCROLL_SECONDS = 0.1;
-const LONG_NAME = { from: 4, fontSize: 22, usual: 30 };
+/** A tab's letters stand one below the other, and share this height. */
+const TAB_LETTERS = { height: 80, largest: 30 };
 const POPUP_REACH = { x: 150, y: 380 };
 /** The sect's page, on which the guide has the first line said. */
 const GUIDED_PAGE = 1;
@@ -167,9 +168,14 @@ export class NewCht extends CmpBse {
     this.conent.clearChildren();
     for (const [page, name] of names.entries()) {
       const tab = instantiate(this.tabTemplate);
-      const fontSize = name.length >= LONG_NAME.from ? LONG_NAME.fontSize : LONG_NAME.usual;
+      const fontSize = Math.min(TAB_LETTERS.largest, Math.floor(TAB_LETTERS.height / name.length));
       Object.assign(tab, { name: `Btn${page + 1}`, active: true });
-      for (const face of ['on', 'off']) Object.assign(tab.need(`${face}/Label`, Label), { string: name, fontSize });
+      for (const face of ['on', 'off'])
+        Object.assign(tab.need(`${face}/Label`, Label), {
+          string: [...name].join('\n'),
+          fontSize,
+          lineHeight: fontSize,
+        });
       UIMgr.I.clk(tab, () => this.chcBtnClk(page) && this.showDD(page), this);
       this.conent.addChild(tab);
     }
