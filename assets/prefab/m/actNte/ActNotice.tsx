@@ -11,8 +11,8 @@ export default view(ActNotice, (self) => (
     </node>
     <Ribbon width={420} y={362} />
     <sprite name="TitleImg" ref={self.TitleImg} y={366} />
-    <ArrowBtn name="Btn_Left" node={self.Btn_Left} to="left" x={-256} scale={1.4} onTap={self.back} />
-    <ArrowBtn name="Btn_Right" node={self.Btn_Right} to="right" x={256} scale={1.4} onTap={self.forward} />
+    <ArrowBtn name="Btn_Left" node={self.Btn_Left} to="left" x={-256} y={-270} scale={1.4} onTap={self.back} />
+    <ArrowBtn name="Btn_Right" node={self.Btn_Right} to="right" x={256} y={-270} scale={1.4} onTap={self.forward} />
     <RoundBtn name="Btn_Close" kind="close" x={300} y={346} onTap={self.colse} />
   </node>
 ));

@@ -17,7 +17,7 @@ export default view(ActCbB, (self) => (
           <Text
             ref={self.timeLb}
             role="count"
-            fontSize={14}
+            fontSize={16}
             color="#6cf08a"
             y={-10}
             with={[use(TimeDw, { ref: self.tmNd })]}

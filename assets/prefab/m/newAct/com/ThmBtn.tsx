@@ -9,7 +9,7 @@ export default view(ThmBtn, (self) =>
       <Text
         ref={self.timeLb}
         role="count"
-        fontSize={14}
+        fontSize={16}
         color="#6cf08a"
         y={-42}
         with={[use(TimeDw, { ref: self.countdown })]}
