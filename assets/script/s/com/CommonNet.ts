@@ -26,12 +26,16 @@ export class CommonNet {
 
   init(): void {
     E.I.addE(EId.On_FIGHT_STAR, this.clearScreen, this);
-    E.I.addE(EId.On_FIGHT_STAR, ({ T }) => T === BATTLE_TYPE.STAGE_MONSTER || (this.lastFightType = T), this);
+    E.I.addE(EId.On_FIGHT_STAR, this.noteKind, this);
     E.I.addNE(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
   }
 
   gAttrInfo(Key: string[]): void {
     NetMgr.I.sendMessage(ProtoId.C2SAttrInfo_ID, { Key });
+  }
+
+  private noteKind({ T }: { T: number }): void {
+    if (T !== BATTLE_TYPE.STAGE_MONSTER) this.lastFightType = T;
   }
 
   private clearScreen(): void {

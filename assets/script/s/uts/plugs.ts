@@ -3,7 +3,7 @@
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
 
-import type { Node, Sprite } from '#engine';
+import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { Attribute } from '#s/com/attr/Attribute';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
@@ -101,21 +101,8 @@ export interface Plugs {
     /** Its bosses. `State` is set while one is awake, and `ETime` ends that or its sleep. */
     getDatas(): { JJId: number; ETime: number; State: number }[];
   };
-  /** @by s/m/yanJia. The level and quality of the mecha's talent. */
-  YanJiaM: {
-    gMinId(): number;
-    gMinQuality(): number;
-    gYJEquip(mechaId: number): { Quality: number } | undefined;
-    readonly skinExtLabList: readonly string[];
-  };
   /** @by s/m/pInfo. The player who is being viewed. */
   PInfoM: { getYJId(): number; gYJEquip(mechaId: number): { Quality: number } | undefined };
-  /** @by s/m/yanJia */
-  YanJM: {
-    gYJActState(): boolean;
-    gSuitId(itemId: number): { Quality: number } | undefined;
-    gYJAttr(quality: number, flag: boolean): { FV: number };
-  };
   /** @by s/m/rahi. The alien beasts. */
   RahiM: Fighters & {
     rahiAttr(id: number): readonly (Attribute | undefined)[];
@@ -129,11 +116,6 @@ export interface Plugs {
   dragonStar(): number;
   /** @by s/m/dragon. The dragon's coming. */
   dragon: { hasDragCm: boolean; mayCome(): boolean };
-  /** @by s/m/yanJia */
-  InfEqpYJ: EquipmentPopup;
-
-  /** @by s/m/swordSoul */
-  SwordM: { showSwordSoulMain(): void };
 
   // Other players
   /** @by s/m/marry */

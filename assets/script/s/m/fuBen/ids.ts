@@ -1,4 +1,8 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+
 export enum DungeonFn {
+  /** The link of an item in the dig records. */
+  itemInfo = 122,
   window = 10008,
   material = 115_000,
   trial = 11152,
@@ -22,4 +26,52 @@ export enum DungeonCounter {
   trialRuns,
   digs,
   teamRuns,
+}
+
+export const TEAM_KINDS = [
+  BATTLE_TYPE.FB_ZD_LQ,
+  BATTLE_TYPE.FB_ZD_JJ,
+  BATTLE_TYPE.FB_ZD_PetZB,
+  BATTLE_TYPE.FB_ZD_XingTu,
+];
+
+export enum TrialKind {
+  experience = 1,
+  gold,
+}
+
+/** The kills of a whole run of the trial. */
+export const FULL_RUN = 270;
+
+/** The role's attributes of each trial. `Coin3` is jade, `Coin4` ingots. */
+export const trialAttrs = (kind: TrialKind) =>
+  kind === TrialKind.experience
+    ? ({
+        best: 'SLExpMax',
+        times: { Coin3: 'SL_Exp_Coin3Times', Coin4: 'SL_Exp_Coin4Times' },
+        auto: { Coin3: 'SL_Exp_Coin3Auto', Coin4: 'SL_Exp_Coin4Auto' },
+      } as const)
+    : ({
+        best: 'SLGoldMax',
+        times: { Coin3: 'SL_Gold_Coin3Times', Coin4: 'SL_Gold_Coin4Times' },
+        auto: { Coin3: 'SL_Gold_Coin3Auto', Coin4: 'SL_Gold_Coin4Auto' },
+      } as const);
+
+/** The item id of each currency that buys a bonus. */
+export const BONUS_COINS = { Coin3: 1, Coin4: 2 } as const;
+export type BonusCoin = keyof typeof BONUS_COINS;
+
+export const DIG_SCENES = [1, 2, 3];
+export const digMapOf = (sceneId: number) => 2300 + sceneId;
+
+export enum Dig_Type {
+  Dig_Null = 1,
+  Dig_Com,
+  Dig_Sp,
+  Dig_Monster,
+}
+
+export enum DigLogType {
+  own = 1,
+  all,
 }

@@ -16,7 +16,6 @@ declare module '#m/net/EId' {
     On_SetStopHelper: [];
     /** Hosting asks the challenge scene, where the role already is, to fight on. */
     On_nextAutoFight: [];
-    On_S2CTeamInstanceMatching: [matching: object];
     On_YJFB_Enter: [stage: { FuBenId: number; GuanQiaId: number }];
   }
 }

@@ -10,8 +10,10 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { mapSocket } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { SceQut } from '#s/com/SceQut';
+import { TeamN } from '#s/m/fuBen/team/TeamN';
 import { LobDf } from '#s/m/main/LobDf';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -51,7 +53,7 @@ export class LobAst extends CmpBse {
     bus.addE(EId.On_GetHelperNext, this.gameNext, this);
     bus.addE(EId.On_StartHelper, this.StartHelper, this);
     bus.addE(EId.On_StopHelper, this.StopHelper, this);
-    bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && plugs.TMatch?.Show(match), this);
+    bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match), this);
     bus.addE(EId.On_YJFB_Enter, this.enterExploration, this);
     this.body.active = false;
   }
@@ -102,7 +104,7 @@ export class LobAst extends CmpBse {
     const here = MapCfg.I.currentMap?.InstanceType;
     if (!step) {
       if (here !== MapType.Default || isInExploration()) E.I.onE(EId.On_AutoGameBackMap);
-      if (functionId === HOSTED.team) plugs.TeamN?.C2STeamInstanceMatching(params[0]);
+      if (functionId === HOSTED.team) TeamN.I.C2STeamInstanceMatching(params[0]);
       return;
     }
     const isTower = functionId === HOSTED.tower;

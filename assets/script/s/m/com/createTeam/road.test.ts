@@ -1,0 +1,91 @@
+import { expect, test, vi } from 'vitest';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
+import { DungeonFn } from '#s/m/fuBen/ids';
+import { attrs } from '#sandbox/services';
+import { invitePlayer, teamIn } from '#sandbox/team/teams';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { CTeamM } from './CTeamM';
+import { CTeamN } from './CTeamN';
+import { TeamFn } from './ids';
+
+const FEATURE = DungeonFn.team;
+const OK = { text: '确定' };
+
+async function openTeams() {
+  const game = await playHeadless({ veteran: 1 });
+  Views.CTMain.Show(FEATURE, 1, 1);
+  await game.see('CTMain/team');
+  return game;
+}
+
+test('a leader sets a limit, shouts, invites, removes, starts one fight by the countdown, and dissolves', async () => {
+  const game = await openTeams();
+  const fights = vi.fn();
+  const members = () => teamIn(game.player, FEATURE)?.members.length;
+  E.I.addE(EId.On_CTeamFgt, fights, {});
+  await game.tap('create');
+  await game.tap(OK);
+  await game.type('limit', '1500');
+  await game.tap('save');
+  expect(teamIn(game.player, FEATURE)?.FightLimit).toBe(1500);
+
+  await game.tap('CTMyTm/invite');
+  await game.tap('CTInvite/invite');
+  await game.tap('btn_close');
+  await game.until('a member', () => members() === 2);
+  await game.tap('kick');
+  await game.tap(OK);
+  expect(members()).toBe(1);
+
+  await game.tap('CTMyTm/auto');
+  await game.until('the fight', () => fights.mock.calls.length > 0, 40);
+  await game.pass(8);
+  expect(fights.mock.calls).toEqual([[FEATURE]]);
+
+  Views.CTMain.Show(FEATURE, 1, 1);
+  await game.tap('CTMyTm/auto');
+  await game.tap('shout');
+  await game.tap({ text: '跨服', within: 'PrbShw' });
+  await game.tap('CTMyTm/exit');
+  await game.tap(OK);
+  await game.see('CTMain/team');
+  expect([CTeamM.I.haveTm(FEATURE), attrs(game.player).InstanceTeamId]).toEqual([false, 0]);
+});
+
+test('a team of another feature is in the way until its leaving is confirmed; a shouted team is joined', async () => {
+  const game = await openTeams();
+  CTeamM.I.scenes[FEATURE] = { name: '通天Boss' };
+  await game.tap('team/join');
+  await game.see({ text: '等待开始' });
+  const teamId = attrs(game.player).InstanceTeamId;
+  const answer = vi.fn();
+  for (const second of [{ text: '取消' }, OK]) {
+    CTeamM.I.checkInTeam(DungeonFn.trial, answer);
+    await game.tap({ text: '离开队伍' });
+    await game.tap(second);
+  }
+  expect([answer.mock.calls, CTeamM.I.haveTm(FEATURE)]).toEqual([[[0], [1]], false]);
+  Link.I.To(TeamFn.joinShouted, FEATURE, teamId, 1, 1, 0);
+  await game.until('joined', () => CTeamM.I.haveTm(FEATURE));
+});
+
+test('an invitation refuses by itself, and joins when accepted', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  E.I.addE(
+    EId.On_S2CInviteTeamInfo,
+    (from) => CTeamM.I.inviteMsg('邀请', from, () => CTeamN.I.c_JoinTm(from.TeamId)),
+    {},
+  );
+  invitePlayer(game.player, FEATURE, { Key1: 1 });
+  await game.see('CTMsg');
+  await game.gone('CTMsg', 7);
+  await game.pass(1);
+  expect(game.player.received(ProtoId.C2SRefuseTeam_ID)).toHaveLength(1);
+  invitePlayer(game.player, FEATURE, { Key1: 1 });
+  await game.tap({ text: '接受' });
+  expect(CTeamM.I.isCaptain1(FEATURE)).toBe(0);
+});

@@ -1,0 +1,89 @@
+import { escapeRichText } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import type * as msg from '#types/proto';
+import { ProtoId } from '#types/proto';
+
+/** The messages of commissions: the wall, and the list from which a player is asked directly. */
+export class EntrustN extends NetBse {
+  static get I(): EntrustN {
+    return single(EntrustN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CEntrustInfo_ID, (reply) => bus.onE(EId.On_WT_Info, reply), this);
+    bus.addNE(ProtoId.S2CGetEntrustWallList_ID, this.onWall, this);
+    bus.addNE(ProtoId.S2CGetMyEntrustList_ID, (reply) => bus.onE(EId.On_WT_RelData, reply), this);
+    bus.addNE(ProtoId.S2CEntrustToWall_ID, ({ Tag, EntrustId }) => Tag || this.askAgain(EntrustId), this);
+    bus.addNE(ProtoId.S2CReceiveEntrust_ID, ({ EntrustId }) => EntrustId && this.askAgain(EntrustId), this);
+    bus.addNE(ProtoId.S2CCancelEntrust_ID, this.onCancel, this);
+    bus.addNE(ProtoId.S2CEntrustRed_ID, ({ Tag, EntrustId }) => Tag || this.wt_info(EntrustId), this);
+    bus.addNE(ProtoId.S2CEntrustList_ID, (reply) => bus.onE(EId.On_EntrustUptInfo, reply), this);
+    bus.addNE(ProtoId.S2CEntrustUptData_ID, (change) => bus.onE(EId.On_EntrustUptData, change), this);
+    bus.addNE(ProtoId.S2CEntrustReq_ID, (reply) => reply.Tag || bus.onE(EId.On_EntrustReq, reply), this);
+    bus.addNE(ProtoId.S2CEntrustResponse_ID, this.onResponse, this);
+  }
+
+  wt_info(EntrustId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SEntrustInfo_ID, { EntrustId });
+  }
+
+  wt_wallDt(EntrustId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetEntrustWallList_ID, { EntrustId });
+  }
+
+  wt_relDt(EntrustId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetMyEntrustList_ID, { EntrustId });
+  }
+
+  wt_toWall(EntrustId: number, EntrustTimes: number): void {
+    this.ask(ProtoId.C2SEntrustToWall_ID, { EntrustId, EntrustTimes }, ProtoId.S2CEntrustToWall_ID);
+  }
+
+  wt_receive(EntrustId: number, UserId: number): void {
+    this.ask(ProtoId.C2SReceiveEntrust_ID, { EntrustId, UserId }, ProtoId.S2CReceiveEntrust_ID);
+  }
+
+  wt_cancel(EntrustId: number, UserId: number): void {
+    this.ask(ProtoId.C2SCancelEntrust_ID, { EntrustId, UserId }, ProtoId.S2CCancelEntrust_ID);
+  }
+
+  wt_RedPush(EntrustId: number, Push: number): void {
+    this.ask(ProtoId.C2SEntrustRed_ID, { EntrustId, Push }, ProtoId.S2CEntrustRed_ID);
+  }
+
+  c_list(EntrustId: number, Target: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SEntrustList_ID, { EntrustId, Target });
+  }
+
+  c_request(EntrustId: number, Target: number, UserId: number): void {
+    const done = () => MsgToast.ShowWithColor('委托成功');
+    this.ask(ProtoId.C2SEntrustReq_ID, { EntrustId, Target, UserId }, ProtoId.S2CEntrustReq_ID, { done });
+  }
+
+  private askAgain(entrustId: number): void {
+    this.wt_wallDt(entrustId);
+    this.wt_info(entrustId);
+  }
+
+  private onWall(reply: msg.S2CGetEntrustWallList): void {
+    E.I.onE(EId.On_WT_WallData, reply);
+    if (reply.List.length) this.wt_relDt(reply.EntrustId);
+  }
+
+  private onCancel(reply: msg.S2CCancelEntrust): void {
+    if (reply.Tag) return;
+    E.I.onE(EId.On_WT_Cancel, reply);
+    if (reply.EntrustId) this.wt_relDt(reply.EntrustId);
+  }
+
+  private onResponse(news: msg.S2CEntrustResponse): void {
+    MsgToast.ShowWithColor(`${escapeRichText(news.Nick)}已完成你的委托`);
+    E.I.onE(EId.On_EntrustResponse, news);
+  }
+}

@@ -1,0 +1,4 @@
+import type { Feature } from '#s/reg/Feature';
+import { EntrustN } from './EntrustN';
+
+export default { packets: () => EntrustN.I } satisfies Feature;

@@ -1,0 +1,55 @@
+import { escapeRichText, type Label, type Node } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { ConvertNum } from '#m/uts/numbers';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { RHead } from '#s/com/RHead';
+import type { EntrustEntry, EntrustUser } from '#types/proto';
+import { EntrustN } from '../EntrustN';
+import { EntrustKind, EntrustState } from '../ids';
+
+const confirm = (question: string, func: () => void) =>
+  MsgBox.ShowWithColor(question, { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func } });
+
+/** A player who can be asked, or a commission that runs or is done. */
+export class EntrustIt extends CmpBse {
+  head!: RHead;
+  who!: Label;
+  power!: Label;
+  state!: Label;
+  askBtn!: Node;
+  endBtn!: Node;
+  doneMark!: Node;
+
+  private functionId = 0;
+  private user: EntrustUser | null = null;
+
+  upUi({ user, EntrustType, EntrustState: state }: EntrustEntry, tab: number, functionId: number): void {
+    const deed = Views.Entrust.I?.getDesc() ?? '';
+    this.functionId = functionId;
+    this.user = user;
+    this.head.HdOtherS(user?.ShowHead ?? 0, user?.ShowHeadFrame ?? 0);
+    this.who.string = user ? WorldStrFormat(user.World) + user.Nick : '';
+    this.power.string = `战力 ${ConvertNum(user?.Fv ?? 0)}`;
+    this.state.string =
+      tab === 0 ? `可代你${deed}` : `${EntrustType === EntrustKind.taken ? '你代对方' : '对方代你'}${deed}`;
+    this.askBtn.active = tab === 0;
+    this.endBtn.active = tab === 1 && state === EntrustState.running;
+    this.doneMark.active = tab === 1 && state === EntrustState.done;
+  }
+
+  ask(): void {
+    const [{ user }, window] = [this, Views.Entrust.I];
+    if (!user || !window) return;
+    if (window.getLeftTms() < 1) MsgToast.ShowWithColor('今日委托次数不足');
+    else confirm(`是否委托${escapeRichText(user.Nick)}${window.getDesc()}？`, () => window.commission(user.UserId));
+  }
+
+  end(): void {
+    const { user, functionId } = this;
+    if (user) confirm('是否确认终止委托？', () => EntrustN.I.wt_cancel(functionId, user.UserId));
+  }
+}

@@ -1,0 +1,51 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import { ProtoId } from '#types/proto';
+import { showPrizes } from '../showPrizes';
+import { type MaterialEntry, MatM } from './MatM';
+
+/** The messages of the material instances. */
+export class MatN extends NetBse {
+  static get I(): MatN {
+    return single(MatN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CInstanceMaterialInfo_ID, (message) => MatM.I.bakDat(message), this);
+    E.I.addNE(ProtoId.S2CInsMatePurchase_ID, ({ Tag, FBId }) => Tag || E.I.onE(EId.On_InsMatePurchase, FBId), this);
+  }
+
+  getLsDat(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SInstanceMaterialInfo_ID, {});
+  }
+
+  challenge({ ID, FightN }: Pick<MaterialEntry, 'ID' | 'FightN'>): void {
+    if (FightN < 1) {
+      MsgToast.ShowWithColor('挑战次数不足');
+      return;
+    }
+    CommonNet.I.fightNeedCloseAll = true;
+    const refused = () => (CommonNet.I.fightNeedCloseAll = false);
+    this.ask(ProtoId.C2SInstanceMaterialFight_ID, { Id: ID }, ProtoId.S2CInstanceMaterialFight_ID, { refused });
+  }
+
+  buyNum(Id: number, Times: number): void {
+    if (this.ask(ProtoId.C2SInsMatePurchase_ID, { Id, Times }, ProtoId.S2CInsMatePurchase_ID)) this.getLsDat();
+  }
+
+  oneKeyB(): void {
+    this.buyNum(0, 0);
+  }
+
+  oneKeyC(): void {
+    const isSent = this.ask(ProtoId.C2SInstanceMaterialSweep_ID, {}, ProtoId.S2CInstanceMaterialSweep_ID, {
+      done: ({ Items }) => showPrizes(Items),
+    });
+    if (isSent) this.getLsDat();
+  }
+}

@@ -1,0 +1,68 @@
+import type { Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { gtVpNl } from '#m/uts/gameTexts';
+import { stringOutput } from '#m/uts/texts';
+import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import { MatM } from '../MatM';
+import { MatN } from '../MatN';
+import { MatItm, offerChallenge } from './MatItm';
+
+/** The page of the material instances. */
+export class MatUI extends CmpBse {
+  list!: List;
+
+  override onLoad(): void {
+    E.I.addE(EId.ON_MAT_ALL_DAT, this.redraw, this);
+  }
+
+  override onEnable(): void {
+    MatN.I.getLsDat();
+  }
+
+  renderRow(item: Node, index: number): void {
+    item.need('', MatItm).show(MatM.I.bkDat[index]);
+  }
+
+  buyAll(): void {
+    const { c1, c2, c3 } = MatM.I.oneKPay();
+    if (!c3) {
+      MsgToast.ShowWithColor('已到达当前VIP购买上限');
+      return;
+    }
+    const costs = [c1, c2].flatMap((sum, at) => (sum ? sum + Config.I.GetCfgItemName(at + 1) : []));
+    MsgBox.ShowWithColor(`是否花费${stringOutput(costs.join('和'), this.color_g)}，为${c3}个副本各购买1次挑战次数？`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { func: () => MatN.I.oneKeyB() },
+    });
+  }
+
+  sweepAll(): void {
+    const refusal = sweepRefusal();
+    if (refusal) MsgToast.ShowWithColor(refusal);
+    else MatN.I.oneKeyC();
+  }
+
+  private redraw(): void {
+    const { bkDat } = MatM.I;
+    this.list.numItems = bkDat.length;
+    const offered = bkDat.find(({ ID }) => BuyTmsTip.isOpenFor(MatM.I.limitIdOf(ID)));
+    if (offered) offerChallenge(offered);
+  }
+}
+
+function sweepRefusal(): string {
+  const needed = MatM.I.oneKLim();
+  const { N, L } = gtVpNl(needed);
+  const left = MatM.I.bkDat.filter(({ FightN }) => FightN > 0);
+  if (RoleM.I.d.VipLevel < needed) return `未达到${N}${L}，无法一键扫荡`;
+  if (!left.length) return '挑战次数不足';
+  return left.some(({ MinStar }) => MinStar > 0) ? '' : '副本达到1星后可扫荡';
+}

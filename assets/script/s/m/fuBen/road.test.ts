@@ -1,0 +1,163 @@
+import { expect, test } from 'vitest';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { attrs, countOf, type Player, secondsOf, setAttrs, whereIs } from '#sandbox/services';
+import { SPADES } from '#table/dungeon';
+import { TOWN } from '#table/map';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { DungeonFn } from './ids';
+import { MatM } from './material/MatM';
+import { TeamM } from './team/TeamM';
+import { TestM } from './test/TestM';
+import { TreaM } from './treasu/TreaM';
+
+const MOUNT_PILL = 108_010;
+const LQ = BATTLE_TYPE.FB_ZD_LQ;
+const OK = { text: '确定' };
+
+async function openPage(tab: string, query = {}) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  setAttrs(game.player, { VipLevel: 3 });
+  await game.tap('bFBen');
+  await game.see('FuBen');
+  if (tab !== '材料') await game.tap({ text: tab });
+  return game;
+}
+
+const isHome = (player: Player) => whereIs(player).mapId === TOWN && MapCfg.I.currentMap?.MapId === TOWN;
+
+test('a material instance is fought, gains a star, is bought singly and everywhere, and is swept', async () => {
+  const game = await openPage('材料');
+  const pills = countOf(game.player, MOUNT_PILL);
+  await game.tap('MatUI/challenge');
+  await game.until('the prize', () => countOf(game.player, MOUNT_PILL) === pills + 10, 90);
+  expect(MatM.I.bkDat[0]).toMatchObject({ MinStar: 1, FightN: 1 });
+  expect(MatM.I.bkDat.at(-1)).toMatchObject({ IsLock: true, Cond: { c2: 55, c4: '' } });
+
+  await game.tap('bFBen');
+  await game.tap('MatUI/buy');
+  await game.tap(OK);
+  await game.until('the box is up to date', () => game.texts('MsgBox').join().includes('(1/2)'));
+  await game.tap({ text: '取消' });
+  const [ingots, { c2 }] = [attrs(game.player).Coin4, MatM.I.oneKPay()];
+  await game.tap('buyAll');
+  await game.tap(OK);
+  expect([attrs(game.player).Coin4, MatM.I.bkDat[0].FightN]).toEqual([ingots - c2, 3]);
+  await game.tap('sweepAll');
+  await game.see('Reward1');
+  expect([countOf(game.player, MOUNT_PILL), MatM.I.bkDat[0].FightN]).toEqual([pills + 10 + 3 * 12, 0]);
+});
+
+test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase and a sweep', async () => {
+  const game = await openPage('试炼');
+  await game.tap('trial2/challenge');
+  await game.tap('TstBat/fight');
+  await game.see({ text: '45/270' }, 90);
+  await game.see({ text: '45', within: 'SLTip' });
+
+  await game.tap('TstBat/bonus');
+  await game.tap('Coin4/buy');
+  await game.tap('Coin3/buy');
+  await game.tap(OK);
+  await game.see({ text: '伤害+20%', within: 'THmAdd' });
+  await game.tap('Coin4/auto');
+  await game.tap(OK);
+  await game.see({ text: '伤害+60%', within: 'THmAdd' });
+  setAttrs(game.player, { Coin4: 0 });
+  await game.tap('Coin4/auto');
+  expect(attrs(game.player).SL_Gold_Coin4Auto, 'off works without money').toBe(0);
+  await game.tap('btn_close');
+
+  const silver = countOf(game.player, 3);
+  await game.tap('TstBat/auto');
+  await game.see('TstRst', 400);
+  const gain = TestM.I.getBleV(attrs(game.player).SLGoldMax);
+  expect(countOf(game.player, 3)).toBe(silver + gain);
+  await game.until('home', () => isHome(game.player));
+
+  setAttrs(game.player, { Coin4: 500 });
+  await game.tap('bFBen');
+  await game.tap({ text: '试炼' });
+  await game.see({ text: '最佳记录', within: 'trial2' });
+  await game.tap('trial2/buy');
+  await game.tap(OK);
+  await game.tap({ text: '取消' });
+  await game.tap('trial2/sweep');
+  expect([countOf(game.player, 3), TestM.I.entryOf(2)?.L]).toEqual([silver + 2 * gain, 1]);
+}, 60_000);
+
+test('the dig: all four finds, another scene, leaving in mid-dig, records and ten at once', async () => {
+  const game = await openPage('挖宝', { digs: 1234 });
+  const spades = () => countOf(game.player, SPADES[0]);
+  await game.tap('scene1/enter');
+  await game.tap('TreSce/dig');
+  await game.until('one dig', () => spades() === 29 && !TreaM.I.IsTrea);
+  await game.tap('TreSce/auto');
+  await game.until('the guardian', () => BtlCfg.I.isFight, 60);
+  await game.until('digging goes on after the fight', () => spades() === 25, 90);
+  expect(TreaM.I.getAllPrize().length).toBeGreaterThan(1);
+  await game.tap('TreSce/auto', 60);
+  await game.until('idle', () => !TreaM.I.IsTrea, 90);
+
+  await game.tap('TreSce/scenes');
+  await game.tap({ text: '聚灵幽谷·中级' });
+  await game.until('the second scene', () => MapCfg.I.currentMap?.MapId === 2302 && MapCfg.I.isLoadMapComplete);
+  await game.tap('TreSce/dig');
+  await game.see({ text: '挖宝中' });
+  await game.tap('TreSce/leave');
+  await game.tap(OK);
+  await game.until('home', () => isHome(game.player));
+  expect(countOf(game.player, SPADES[1])).toBe(30);
+
+  await game.tap('bFBen');
+  await game.tap({ text: '挖宝' });
+  await game.tap('records');
+  await game.see('TreRIt');
+  await game.tap({ text: '全服记录' });
+  await game.tap('btn_close');
+  await game.tap('tenFold');
+  await game.tap('QukTre/scene3/dig');
+  expect(countOf(game.player, SPADES[2])).toBe(20);
+}, 60_000);
+
+test('the team instance: matching, stage after stage, a skip, the record, the ranking, buying and sweeping', async () => {
+  const game = await openPage('组队');
+  await game.tap('match');
+  await game.see({ text: '第1关' }, 30);
+  const asked = () => game.player.received(ProtoId.C2STeamInstanceGetReport_ID).length;
+  await game.until('the third stage', () => asked() === 3, 120);
+  await game.tap('btn_skip');
+  await game.until('the record', () => Boolean(TeamM.I.getTeamInstanceData(LQ)?.MaxStage));
+  expect(BtlCfg.I.isFight).toBe(false);
+  expect(game.player.received(ProtoId.C2STeamInstanceStartFight_ID)).toHaveLength(1);
+
+  await game.pass(8);
+  await game.tap('bFBen');
+  await game.tap({ text: '组队' });
+  await game.tap('TeamUI/ranking');
+  await game.see('TRank/place');
+  await game.tap('btn_close');
+  await game.tap('TeamUI/buy');
+  await game.tap(OK);
+  await game.tap({ text: '取消' });
+  expect(TeamM.I.timesLeft(LQ)).toBe(2);
+  await game.tap('TeamUI/sweep');
+  await game.see('Reward1');
+  expect(TeamM.I.timesLeft(LQ)).toBe(1);
+}, 60_000);
+
+test('hosting plays the trial and the team instance to their ends', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
+  await game.pass(1);
+  const task = (FuncId: number) => ({ Id: FuncId, FuncId, Name: '副本', CfgParam: [], Status: 1 });
+  SetN.I.s_StartHelper([task(DungeonFn.trial), task(DungeonFn.team)]);
+  await game.until('hosting', () => SetM.I.AutoHelperState);
+  await game.until('its end', () => !SetM.I.AutoHelperState, 1200);
+  expect(attrs(game.player).SLExpMax).toBeGreaterThan(0);
+  expect(TeamM.I.getTeamInstanceData(LQ)?.MaxStage).toBeGreaterThan(0);
+}, 90_000);

@@ -1,0 +1,88 @@
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ChainRequest } from '#s/com/ReportChain';
+import { SetN } from '#s/m/set/SetN';
+import { ProtoId, type S2CTeamInstanceData, type S2CTeamInstanceMatching } from '#types/proto';
+import { TEAM_KINDS } from '../ids';
+import { showPrizes } from '../showPrizes';
+import { TeamM } from './TeamM';
+
+const hostingGoesOn = () => SetN.I.s_helpNext();
+
+/** The messages of the team instance. */
+export class TeamN extends NetBse {
+  static get I(): TeamN {
+    return single(TeamN);
+  }
+
+  /** The run's prize has come, and its result is still to be closed. */
+  private isOver = false;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CTeamInstanceData_ID, this.onData, this);
+    bus.addNE(ProtoId.S2CTeamInstanceGetReport_ID, (reply) => TeamM.I.wedFight(reply.Tag ? undefined : reply), this);
+    bus.addNE(
+      ProtoId.S2CTeamInstanceBuyTimes_ID,
+      ({ Tag }) => Tag || bus.onE(EId.On_S2CTeamInstanceBuyTimes, true),
+      this,
+    );
+    bus.addNE(ProtoId.S2CAllRank_ID, (reply) => bus.onE(EId.On_TeamInstanceRank, reply), this);
+    bus.addE(EId.On_PrizeReport, this.onPrize, this);
+    bus.addE(EId.On_FightResult_Close, this.onResultClosed, this);
+  }
+
+  C2STeamInstanceMatching(InstanceType: number = TEAM_KINDS[0]): void {
+    this.ask(ProtoId.C2STeamInstanceMatching_ID, { InstanceType }, ProtoId.S2CTeamInstanceMatching_ID, {
+      done: (matching) => E.I.onE(EId.On_S2CTeamInstanceMatching, matching),
+      refused: hostingGoesOn,
+    });
+  }
+
+  C2STeamInstanceStartFight({ InstanceType, Players }: S2CTeamInstanceMatching, onRefused?: () => void): void {
+    const request = { InstanceType, UserIds: Players.map(({ UserId }) => UserId) };
+    const refused = () => {
+      onRefused?.();
+      hostingGoesOn();
+    };
+    this.ask(ProtoId.C2STeamInstanceStartFight_ID, request, ProtoId.S2CTeamInstanceStartFight_ID, { refused });
+  }
+
+  C2STeamInstanceGetReport(InstanceType: number, Index = ChainRequest.next): void {
+    const request = { InstanceType, Index };
+    // A reply is at once followed by the next request, and a skip must get out whatever is under way.
+    const isSent = this.ask(ProtoId.C2STeamInstanceGetReport_ID, request, ProtoId.S2CTeamInstanceGetReport_ID, {
+      refused: () => TeamM.I.wedFight(),
+    });
+    if (!isSent) NetMgr.I.sendMessage(ProtoId.C2STeamInstanceGetReport_ID, request);
+  }
+
+  C2STeamInstanceBuyTimes(InstanceType: number): void {
+    this.ask(ProtoId.C2STeamInstanceBuyTimes_ID, { InstanceType }, ProtoId.S2CTeamInstanceBuyTimes_ID);
+  }
+
+  C2STeamInstanceSweep(InstanceType: number): void {
+    this.ask(ProtoId.C2STeamInstanceSweep_ID, { InstanceType }, ProtoId.S2CTeamInstanceSweep_ID, {
+      done: ({ Items }) => showPrizes(Items),
+    });
+  }
+
+  private onData(message: S2CTeamInstanceData): void {
+    TeamM.I.setTeamInstanceData(message);
+    E.I.onE(EId.On_S2CTeamInstanceData, message);
+  }
+
+  private onPrize({ FBType }: { FBType: number }): void {
+    this.isOver ||= TEAM_KINDS.includes(FBType);
+  }
+
+  private onResultClosed(): void {
+    if (!this.isOver || TEAM_KINDS.includes(BtlCfg.I.fightType)) return;
+    this.isOver = false;
+    hostingGoesOn();
+  }
+}

@@ -1,0 +1,175 @@
+import type { Label, Node, Sprite, Toggle } from '#engine';
+import { v2 } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { gtSVIP } from '#m/uts/gameTexts';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import { CommonNet } from '#s/com/CommonNet';
+import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import { showPlayer } from '#s/m/player/info/showPlayer';
+import { RankN, RankType } from '#s/m/rank/RankN';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
+import { ViewBlock } from '#s/uts/ViewBlock';
+import type { S2CAllRank, SimpleRank } from '#types/proto';
+import { TeamM } from '../TeamM';
+import { TeamN } from '../TeamN';
+import { TEAM_TABS } from '../tabs';
+
+const LINE_UP = 36;
+const JADE = 1;
+const NO_RANKING = '暂无排行信息';
+const NOBODY = '虚位以待';
+
+const toast = (text: string) => MsgToast.ShowWithColor(text);
+
+/** The page of the team instance: one of its four kinds at a time. */
+export class TeamUI extends CmpBse {
+  tabs: Toggle[] = [];
+  background!: Sprite;
+  title!: Label;
+  times!: Label;
+  record!: Label;
+  prizes!: Node;
+  buyGlow!: Node;
+  firstName!: Label;
+  firstRecord!: Label;
+  matchDot!: Node;
+  sweepDot!: Node;
+
+  private lastIndex = 0;
+  private firstRank: SimpleRank | undefined;
+
+  private get InstanceType(): number {
+    return TEAM_TABS[this.lastIndex].kind;
+  }
+
+  private get row() {
+    return Config.I.Cfg_Instance_Team_Cfg_Data[this.InstanceType];
+  }
+
+  override onLoad(): void {
+    const bus = E.I;
+    bus.addE(EId.On_S2CTeamInstanceData, this.showKind, this);
+    bus.addE(EId.On_S2CTeamInstanceBuyTimes, this.refreshOffer, this);
+    bus.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching), this);
+    bus.addE(EId.On_TeamInstanceRank, this.takeFirst, this);
+    for (const [index, { badge }] of TEAM_TABS.entries()) RedDot.Add(badge, this.tabs[index].node, v2(66, 18));
+    this.lastIndex = Math.max(0, indexOf(CommonNet.I.lastFightType));
+  }
+
+  override onEnable(): void {
+    const wanted = indexOf(TeamM.I.wantedKind);
+    TeamM.I.wantedKind = 0;
+    this.choose(wanted < 0 ? this.lastIndex : wanted);
+  }
+
+  onTab(toggle: Toggle): void {
+    const index = this.tabs.indexOf(toggle);
+    if (OpenLmtM.CalcLimit(TEAM_TABS[index].opensWith)) this.choose(index);
+    else this.tabs[this.lastIndex].setSilently(true);
+  }
+
+  help(): void {
+    Views.Resume.ShowId(TEAM_TABS[this.lastIndex].help);
+  }
+
+  lineUp(): void {
+    Link.I.To(LINE_UP);
+  }
+
+  openRanking(): void {
+    TeamM.I.rankType = this.InstanceType;
+    if (this.firstRank) Views.Trank.Show();
+    else toast(NO_RANKING);
+  }
+
+  openFirst(): void {
+    if (this.firstRank) showPlayer(this.firstRank.Id);
+    else toast(NO_RANKING);
+  }
+
+  match(): void {
+    const kind = this.InstanceType;
+    if (RoleM.I.isRealFighting) toast('战斗中,请稍后');
+    else SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && TeamN.I.C2STeamInstanceMatching(kind));
+  }
+
+  sweep(): void {
+    const refusal = this.sweepRefusal();
+    if (refusal) toast(refusal);
+    else TeamN.I.C2STeamInstanceSweep(this.InstanceType);
+  }
+
+  buy(): void {
+    if (this.purchase().left < 1) toast('已到达当前VIP购买上限');
+    else this.offer();
+  }
+
+  private choose(index: number): void {
+    this.lastIndex = index;
+    this.tabs[index].setSilently(true);
+    this.firstRank = undefined;
+    this.firstName.string = this.firstRecord.string = '';
+    this.showKind();
+  }
+
+  private showKind(): void {
+    const { row, InstanceType } = this;
+    if (!row) return;
+    const left = TeamM.I.timesLeft(InstanceType);
+    const { id, num } = this.purchase();
+    setSprite(this.background, `i/m/fuBen/team/${row.BG}`, null, 'jpg');
+    this.title.string = TEAM_TABS[this.lastIndex].name;
+    this.times.string = String(left);
+    this.record.string = TeamM.I.ownRecord(InstanceType);
+    ViewBlock.ShowItems(this.prizes, row.ShowPrize);
+    if (id && id !== JADE && num <= RoleM.I.d.Coin4) loopOn(this.buyGlow, 'e/com/ui_8060');
+    else emptyHolder(this.buyGlow);
+    this.matchDot.active = left > 0;
+    this.sweepDot.active = !this.sweepRefusal();
+    RankN.I.C2SAllRank(RankType.Attr, row.RankAttr, [], [1]);
+  }
+
+  private takeFirst({ Param, SimpleDataRank: [first] }: S2CAllRank): void {
+    if (Param !== this.row?.RankAttr) return;
+    this.firstRank = first;
+    this.firstName.string = first ? WorldStrFormat(first.World) + first.Name : NOBODY;
+    this.firstRecord.string = first ? TeamM.I.recordText(first.SortValue1, first.SortValue) : NOBODY;
+  }
+
+  private sweepRefusal(): string {
+    const { SweepSVip = 0, SweepLevel = 0 } = this.row ?? {};
+    const stage = TeamM.I.getTeamInstanceData(this.InstanceType)?.MaxStage ?? 0;
+    if (gtSVIP(RoleM.I.d.VipLevel) < SweepSVip) return `未达到SVIP${SweepSVip}，无法进行快速扫荡`;
+    if (stage < SweepLevel) return `未通关${SweepLevel}关，无法进行快速扫荡`;
+    return TeamM.I.timesLeft(this.InstanceType) > 0 ? '' : '挑战次数不足';
+  }
+
+  private purchase(): { left: number; id: number; num: number } {
+    const [model, kind] = [TeamM.I, this.InstanceType];
+    const bought = model.getTeamInstanceData(kind)?.BuyTimes ?? 0;
+    return { left: model.getVIPBuyTimes(kind, RoleM.I.d.VipLevel) - bought, ...model.getBuyNeed(kind, bought) };
+  }
+
+  private offer(): void {
+    const kind = this.InstanceType;
+    const { left, id, num } = this.purchase();
+    BuyTmsTip.Show(TeamM.I.limitIdOf(kind), id, num, left, () => TeamN.I.C2STeamInstanceBuyTimes(kind));
+  }
+
+  private refreshOffer(): void {
+    if (BuyTmsTip.isOpenFor(TeamM.I.limitIdOf(this.InstanceType))) this.offer();
+  }
+}
+
+const indexOf = (wanted: number) => TEAM_TABS.findIndex(({ kind }) => kind === wanted);

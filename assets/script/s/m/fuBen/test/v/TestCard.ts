@@ -1,0 +1,86 @@
+import type { Label, Node } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { Config } from '#m/cfg/Config';
+import { MapID } from '#m/cfg/mapKinds';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { gtVpNl } from '#m/uts/gameTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import { SceQut } from '#s/com/SceQut';
+import type { InstanceSLInfo } from '#types/proto';
+import { FULL_RUN, TrialKind, trialAttrs } from '../../ids';
+import { TestM } from '../TestM';
+import { TestN } from '../TestN';
+
+const toast = (text: string) => MsgToast.ShowWithColor(text);
+
+/** One instance on the page of the trial. */
+export class TestCard extends CmpBse {
+  kind = TrialKind.experience;
+  bestGroup!: Node;
+  best!: Label;
+  gain!: Label;
+  times!: Label;
+  challengeBtn!: Node;
+  challengeDot!: Node;
+  sweepDot!: Node;
+
+  override start(): void {
+    E.I.addE(EId.On_TEST_ALL_DATA, this.redraw, this);
+    E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
+    E.I.addE(EId.On_InsSLPurchase, () => BuyTmsTip.isOpenFor(TestM.I.limitIdOf(this.kind)) && this.offer(), this);
+    this.redraw();
+  }
+
+  buy(): void {
+    if (TestM.I.entryOf(this.kind)?.LB === 0) toast(`已到达当前${gtVpNl(RoleM.I.d.VipLevel).N}可购买上限`);
+    else this.offer();
+  }
+
+  sweep(): void {
+    const entry = this.openEntry();
+    if (entry) TestN.I.fstKil(entry);
+  }
+
+  challenge(): void {
+    const entry = this.openEntry();
+    if (!entry) return;
+    if (BtlCfg.I.isFight || RoleM.I.isRealFighting) toast('正在战斗中...');
+    // Without a challenge there is no reason to leave the present scene.
+    else if (entry.L < 1) TestN.I.challenge(entry);
+    else SceQut.Show(MapID.FuBenFJ, () => TestN.I.challenge(entry));
+  }
+
+  /** Tells why, when the instance is closed to the role. */
+  private openEntry(): InstanceSLInfo | undefined {
+    const level = TestM.I.getMinLevel(this.kind);
+    if (!TestM.I.limtOpen(this.kind)) return undefined;
+    if (RoleM.I.getSLevel() >= level) return TestM.I.entryOf(this.kind);
+    toast(`等级达到${level}级方可进入副本`);
+    return undefined;
+  }
+
+  private offer(): void {
+    const { kind } = this;
+    const left = TestM.I.entryOf(kind)?.LB;
+    if (left === undefined) return;
+    const limitId = TestM.I.limitIdOf(kind);
+    const { itemType, itemNum } = Config.I.getBuyTmsCfg(limitId, BuyTmsTip.allowed(limitId) - left + 1);
+    if (itemType || left <= 0) BuyTmsTip.Show(limitId, itemType, itemNum, left, () => TestN.I.buyNum(kind));
+  }
+
+  private redraw(): void {
+    const entry = TestM.I.entryOf(this.kind);
+    const kills = RoleM.I.d[trialAttrs(this.kind).best];
+    this.bestGroup.active = kills > 0;
+    this.best.string = kills ? `${Math.floor((100 * kills) / FULL_RUN)}%` : '';
+    this.gain.string = ConvertNum(TestM.I.getExpNum(this.kind));
+    this.times.string = entry ? String(entry.L) : '';
+    this.challengeDot.active = entry !== undefined && entry.L > 0;
+    this.sweepDot.active = entry !== undefined && TestN.I.canSweep(entry);
+  }
+}

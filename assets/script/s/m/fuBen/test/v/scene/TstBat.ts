@@ -1,0 +1,64 @@
+import type { Label, Node, ProgressBar, Toggle } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { FULL_RUN } from '../../../ids';
+import { TestM } from '../../TestM';
+import { TestN } from '../../TestN';
+import { THmAdd } from './THmAdd';
+
+/** The controls on the maps of the trial. */
+export class TstBat extends CmpBse {
+  wave!: Label;
+  bar!: ProgressBar;
+  kills!: Label;
+  bonus!: Label;
+  auto!: Toggle;
+  /** What serves only while the run lasts. */
+  controls!: Node;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_Test_Run, this.redraw, this);
+    E.I.addE(EId.On_RoleAttr_Change, this.redraw, this);
+  }
+
+  override onEnable(): void {
+    this.redraw();
+  }
+
+  fight(): void {
+    TestM.I.fightBos();
+  }
+
+  onAuto({ isChecked }: Toggle): void {
+    TestN.I.C2SInstanceSLAutoFight(TestM.I.FBID, Number(isChecked));
+  }
+
+  openBonus(): void {
+    THmAdd.Show();
+  }
+
+  leave(): void {
+    const func = () => TestN.I.exit(TestM.I.FBID);
+    const ask = () =>
+      MsgBox.ShowWithColor('现在离开将按已击杀的数量结算收益，确定离开吗？', {
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        btnConfirm: { func },
+      });
+    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && (TestM.I.run ? ask() : func()), true);
+  }
+
+  private redraw(): void {
+    const { run } = TestM.I;
+    this.controls.active = run !== null;
+    if (!run) return;
+    this.wave.string = `第${run.Wave}/${run.Waves}波`;
+    this.bar.progress = run.Kills / FULL_RUN;
+    this.kills.string = `${run.Kills}/${FULL_RUN}`;
+    this.bonus.string = `伤害+${TestM.I.damageBonus()}%`;
+    this.auto.setSilently(run.Auto === 1);
+  }
+}

@@ -1,0 +1,43 @@
+import type { Label, Node } from '#engine';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { SetN } from '#s/m/set/SetN';
+import { ViewBlock } from '#s/uts/ViewBlock';
+import type { S2CInstanceSLOver } from '#types/proto';
+import { FULL_RUN } from '../../../ids';
+import { TestM } from '../../TestM';
+import { TestN } from '../../TestN';
+
+const SHOWN_SECONDS = 6;
+
+/** The result of a run of the trial. Closing it leaves the map. */
+export class TstRst extends WinSm<WinFS1> {
+  static Show(result: S2CInstanceSLOver): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/test/TstRst', title: '试炼结束' }, result);
+  }
+
+  kills!: Label;
+  prizes!: Node;
+  nothing!: Node;
+  buttonText!: Label;
+
+  override onShow([{ Kills, Items }]: [S2CInstanceSLOver]): void {
+    this.kills.string = `击杀妖物 ${Kills}/${FULL_RUN}（${Math.floor((100 * Kills) / FULL_RUN)}%）`;
+    this.nothing.active = Items.length === 0;
+    ViewBlock.ShowItemList(this.prizes, Items, { needName: true });
+    let left = SHOWN_SECONDS;
+    const count = () => {
+      this.buttonText.string = `确定(${left})`;
+      if (left-- <= 0) this.colse();
+    };
+    count();
+    this.every(1000, count);
+  }
+
+  override onDestroy(): void {
+    const isFinishedHere = MapCfg.I.currentMap?.InstanceType === MapType.SLFB && !TestM.I.run;
+    if (isFinishedHere) TestN.I.exit(TestM.I.FBID, () => SetN.I.s_helpNext());
+  }
+}

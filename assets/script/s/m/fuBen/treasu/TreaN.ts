@@ -1,0 +1,59 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import type { DigLogType } from '../ids';
+import { showPrizes } from '../showPrizes';
+import { TreaM } from './TreaM';
+
+const ENDS_THE_DIG = { refused: () => E.I.onE(EId.On_Trea_Refused) };
+
+/** The messages of the treasure dig. */
+export class TreaN extends NetBse {
+  static get I(): TreaN {
+    return single(TreaN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CFairyTreasureEnter_ID, ({ Tag, Id }) => Tag || TreaM.I.setJoinS(Id), this);
+    bus.addNE(ProtoId.S2CFairyTreasureLeave_ID, ({ Tag }) => Tag || TreaM.I.setLeaveS(), this);
+    bus.addNE(ProtoId.S2CGetDigTreasurePoint_ID, (reply) => reply.Tag || TreaM.I.setTreaPoint(reply), this);
+    bus.addNE(ProtoId.S2CDigTreasure_ID, (reply) => reply.Tag || TreaM.I.setDigPrize(reply), this);
+    bus.addNE(ProtoId.S2CDigTreasureFight_ID, (reply) => reply.Tag || TreaM.I.setFightPrize(reply), this);
+    bus.addNE(ProtoId.S2CGetDigTreasureLog_ID, (reply) => TreaM.I.setDigLog(reply), this);
+  }
+
+  CSTreaEnter(Id: number, done?: () => void): void {
+    this.ask(ProtoId.C2SFairyTreasureEnter_ID, { Id }, ProtoId.S2CFairyTreasureEnter_ID, { done });
+  }
+
+  CSTreaLeave(Id: number): void {
+    this.ask(ProtoId.C2SFairyTreasureLeave_ID, { Id }, ProtoId.S2CFairyTreasureLeave_ID);
+  }
+
+  CSGetTreaPoint(Id: number): void {
+    this.ask(ProtoId.C2SGetDigTreasurePoint_ID, { Id }, ProtoId.S2CGetDigTreasurePoint_ID, ENDS_THE_DIG);
+  }
+
+  CSDigTrea(Id: number, X: number, Y: number): void {
+    this.ask(ProtoId.C2SDigTreasure_ID, { Id, X, Y }, ProtoId.S2CDigTreasure_ID, ENDS_THE_DIG);
+  }
+
+  CSDigTreaFight(Id: number, BossId: number): void {
+    this.ask(ProtoId.C2SDigTreasureFight_ID, { Id, BossId }, ProtoId.S2CDigTreasureFight_ID, ENDS_THE_DIG);
+  }
+
+  CSGetDigLog(Type: DigLogType): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetDigTreasureLog_ID, { Type });
+  }
+
+  C2SDigTreasure10Times(Id: number): void {
+    this.ask(ProtoId.C2SDigTreasure10Times_ID, { Id }, ProtoId.S2CDigTreasure10Times_ID, {
+      done: ({ Data }) => (Data.length ? showPrizes(Data) : MsgToast.ShowWithColor(TreaM.I.getDigNullTips())),
+    });
+  }
+}

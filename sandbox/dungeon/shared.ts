@@ -1,0 +1,60 @@
+/** What all dungeons need: monsters of a given strength, bought challenges, and the way in and out of a map. */
+import type { Vec2 } from '#engine';
+import { ACTION_DIRECT } from '#m/cfg/actorKinds';
+import { numbersOf } from '#m/uts/itemTexts';
+import { attrs, type Combatant, type Player, pay, sendToMap, slice, TAG, tables, whereIs } from '#sandbox/services';
+import { STAGE_MAP_IDS } from '#table/map';
+import { ProtoId } from '#types/proto';
+
+/** About how many times as strong as a new role one of that level is. */
+export const mightAt = (level: number) => 500 ** ((Math.min(level, 120) - 10) / 100);
+
+/** With a might of 1, a match for a new role. */
+export function monster(templateId: number, might: number): Combatant {
+  const { Name = '', AnimId = templateId } = tables.Cfg_Monster_Data[templateId] ?? {};
+  return { name: Name, look: Number(AnimId), templateId, hp: 400 * might, atk: 90 * might, def: 20 * might };
+}
+
+export function showMonster(player: Player, Id: number, { templateId, hp }: Combatant, cell: Vec2): void {
+  const place = { X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN };
+  player.send(ProtoId.S2CMonsterEnterMap_ID, {
+    Id,
+    IID: templateId,
+    ...place,
+    Hp: Math.round(hp),
+    MHp: Math.round(hp),
+  });
+}
+
+/** A day's challenges of one instance. */
+export interface Attempts {
+  used: number;
+  bought: number;
+}
+
+export function termsOf(player: Player, limitId: number, { used, bought }: Attempts) {
+  const limit = tables.Cfg_LimitTimes_Data[limitId];
+  const byVip = numbersOf(limit?.VipBuyTimes);
+  const allowed = byVip[Math.min(Math.max(1, attrs(player).VipLevel), byVip.length) - 1] ?? 0;
+  const { itemType, itemNum } = tables.getBuyTmsCfg(limitId, bought + 1);
+  const price = { IId: itemType, N: itemNum };
+  return { left: (limit?.MaxTimes ?? 0) + bought - used, buysLeft: Math.max(0, allowed - bought), price };
+}
+
+export function buyAttempt(player: Player, limitId: number, attempts: Attempts): number {
+  const { buysLeft, price } = termsOf(player, limitId, attempts);
+  const tag = buysLeft ? pay(player, price) : TAG.noTimes;
+  if (!tag) attempts.bought++;
+  return tag;
+}
+
+const home = slice(() => ({ mapId: STAGE_MAP_IDS[0], cell: undefined as Vec2 | undefined }));
+
+export function enterInstance(player: Player, instanceMapId: number): void {
+  const { mapId, ...cell } = whereIs(player);
+  if (!tables.Cfg_Map_Data[mapId]?.InstanceType) Object.assign(home(player), { mapId, cell });
+  sendToMap(player, instanceMapId);
+}
+
+/** Back to where the role came from. */
+export const leaveInstance = (player: Player) => sendToMap(player, home(player).mapId, home(player).cell);

@@ -1,0 +1,140 @@
+import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
+import { attrs, feature, matchesFor, NEIGHBOURS, type Player, person, postMail, slice, TAG } from '#sandbox/services';
+import { entrustRules } from '#sandbox/team/commissions';
+import { ProtoId } from '#types/proto';
+
+interface Commission {
+  EntrustId: number;
+  kind: EntrustKind;
+  userId: number;
+  times: number;
+  target: number;
+  state: EntrustState;
+}
+
+const LISTED = 8;
+const MOST_TAKEN = 3;
+const MOST_POSTED = 10;
+const DONE_AFTER_MS = 120_000;
+const TAKEN_AFTER_MS = 15_000;
+
+const state = slice(() => ({
+  all: [] as Commission[],
+  /** By commission id. */
+  posted: new Map<number, number>(),
+  pushes: new Map<number, number>(),
+}));
+
+const ownOf = (player: Player, id: number) => state(player).all.filter(({ EntrustId }) => EntrustId === id);
+const runningOf = (player: Player, id: number) =>
+  ownOf(player, id).filter((each) => each.state === EntrustState.running);
+const takenOf = (player: Player, id: number) => runningOf(player, id).filter(({ kind }) => kind === EntrustKind.taken);
+
+function entryOf({ kind, userId, times, state: EntrustStateNow }: Omit<Commission, 'EntrustId' | 'target'>) {
+  const { Nick, WorldName, FightValue, Show_Head, Show_HeadFrame } = person(userId);
+  const user = {
+    UserId: userId,
+    Nick,
+    World: WorldName,
+    Fv: FightValue,
+    ShowHead: Show_Head,
+    ShowHeadFrame: Show_HeadFrame,
+  };
+  const LeftTimes = EntrustStateNow === EntrustState.done ? 0 : times;
+  return { EntrustType: kind, EntrustState: EntrustStateNow, EntrustTimes: times, LeftTimes, user };
+}
+
+/** Those with whom the player has no running commission. */
+function freePeople(player: Player, id: number) {
+  const busy = runningOf(player, id).map(({ userId }) => userId);
+  const near = matchesFor(2 * attrs(player).FightValue, LISTED, NEIGHBOURS).filter(
+    ({ UserId }) => !busy.includes(UserId),
+  );
+  return near.map(({ UserId }) => ({
+    kind: EntrustKind.candidate,
+    userId: UserId,
+    times: 1 + (UserId % 3),
+    state: EntrustState.free,
+  }));
+}
+
+function begin(player: Player, terms: Omit<Commission, 'state'>): void {
+  const commission = { ...terms, state: EntrustState.running };
+  const { EntrustId, userId, target } = terms;
+  const others = state(player).all.filter((old) => old.EntrustId !== EntrustId || old.userId !== userId);
+  state(player).all = [...others, commission];
+  player.after(DONE_AFTER_MS, () => {
+    if (!state(player).all.includes(commission)) return;
+    commission.state = EntrustState.done;
+    const { Nick } = person(userId);
+    const goods = entrustRules[EntrustId]?.prize?.(player, target);
+    if (goods) postMail(player, { title: '委托完成', text: `你与${Nick}之间的委托已经完成，请查收奖励。`, goods });
+    player.send(ProtoId.S2CEntrustUptData_ID, { EntrustId, Entry: entryOf(commission) });
+    if (commission.kind === EntrustKind.given) player.send(ProtoId.S2CEntrustResponse_ID, { EntrustId, Nick });
+  });
+}
+
+function takeFromWall(player: Player, EntrustId: number): void {
+  const times = state(player).posted.get(EntrustId);
+  const [taker] = freePeople(player, EntrustId);
+  if (!times || !taker) return;
+  state(player).posted.delete(EntrustId);
+  begin(player, { EntrustId, kind: EntrustKind.given, userId: taker.userId, times, target: 0 });
+  tellOwn(player, EntrustId);
+}
+
+const tellOwn = (player: Player, EntrustId: number) =>
+  player.send(ProtoId.S2CGetMyEntrustList_ID, { EntrustId, List: ownOf(player, EntrustId).map(entryOf) });
+
+/** Commissions for any feature: the neighbours take the player's, and post their own on the wall. */
+export default feature({
+  onNewDay(player) {
+    state(player).all = state(player).all.filter((each) => each.state === EntrustState.running);
+  },
+  answers: {
+    C2SEntrustInfo(player, { EntrustId }) {
+      const { posted, pushes } = state(player);
+      const own = {
+        OnWall: posted.get(EntrustId),
+        Taken: takenOf(player, EntrustId).length,
+        Push: pushes.get(EntrustId),
+      };
+      player.send(ProtoId.S2CEntrustInfo_ID, { EntrustId, ...own });
+    },
+    C2SGetEntrustWallList: (player, { EntrustId }) =>
+      player.send(ProtoId.S2CGetEntrustWallList_ID, { EntrustId, List: freePeople(player, EntrustId).map(entryOf) }),
+    C2SGetMyEntrustList: (player, { EntrustId }) => tellOwn(player, EntrustId),
+    C2SEntrustToWall(player, { EntrustId, EntrustTimes }) {
+      const Tag = EntrustTimes >= 0 && EntrustTimes <= MOST_POSTED ? TAG.done : TAG.failed;
+      if (!Tag) state(player).posted.set(EntrustId, EntrustTimes);
+      player.after(TAKEN_AFTER_MS, () => takeFromWall(player, EntrustId));
+      player.send(ProtoId.S2CEntrustToWall_ID, { Tag, EntrustId });
+    },
+    C2SReceiveEntrust(player, { EntrustId, UserId }) {
+      const offer = freePeople(player, EntrustId).find(({ userId }) => userId === UserId);
+      const mayTake = offer && takenOf(player, EntrustId).length < MOST_TAKEN;
+      if (mayTake) begin(player, { ...offer, EntrustId, kind: EntrustKind.taken, target: 0 });
+      player.send(ProtoId.S2CReceiveEntrust_ID, mayTake ? { EntrustId } : { Tag: offer ? TAG.noTimes : TAG.failed });
+    },
+    C2SCancelEntrust(player, { EntrustId, UserId }) {
+      const ended = runningOf(player, EntrustId).find(({ userId }) => userId === UserId);
+      state(player).all = state(player).all.filter((each) => each !== ended);
+      if (ended?.target) entrustRules[EntrustId]?.giveBack?.(player, ended.target);
+      player.send(ProtoId.S2CCancelEntrust_ID, ended ? { EntrustId } : { Tag: TAG.failed });
+    },
+    C2SEntrustRed(player, { EntrustId, Push }) {
+      state(player).pushes.set(EntrustId, Push);
+      player.send(ProtoId.S2CEntrustRed_ID, { EntrustId });
+    },
+    C2SEntrustList(player, { EntrustId }) {
+      const List = [...freePeople(player, EntrustId), ...ownOf(player, EntrustId)].map(entryOf);
+      player.send(ProtoId.S2CEntrustList_ID, { EntrustId, List });
+    },
+    C2SEntrustReq(player, { EntrustId, Target, UserId }) {
+      const isFree = freePeople(player, EntrustId).some(({ userId }) => userId === UserId);
+      const Tag = isFree ? (entrustRules[EntrustId]?.take?.(player, Target) ?? TAG.done) : TAG.failed;
+      if (!Tag) begin(player, { EntrustId, kind: EntrustKind.given, userId: UserId, times: 1, target: Target });
+      player.send(ProtoId.S2CEntrustReq_ID, { Tag, EntrustId });
+    },
+  },
+});

@@ -1,0 +1,236 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapType } from '#m/cfg/mapKinds';
+import { str2Array } from '#m/uts/itemTexts';
+import {
+  BONUS_COINS,
+  type BonusCoin,
+  DungeonCounter,
+  DungeonFn,
+  FULL_RUN,
+  TrialKind,
+  trialAttrs,
+} from '#s/m/fuBen/ids';
+import {
+  buyAttempt,
+  enterInstance,
+  leaveInstance,
+  mightAt,
+  monster,
+  showMonster,
+  termsOf,
+} from '#sandbox/dungeon/shared';
+import { terrainOf } from '#sandbox/features/map';
+import {
+  attrs,
+  count,
+  daily,
+  feature,
+  grant,
+  isOpen,
+  levelOf,
+  ownTeam,
+  type Player,
+  pay,
+  rowsOf,
+  setAttrs,
+  slice,
+  startFight,
+  TAG,
+  tables,
+  whereIs,
+} from '#sandbox/services';
+import { roomNear } from '#sandbox/world/places';
+import { trialMapOf } from '#table/dungeon';
+import { ITEM } from '#table/items';
+import { MONSTER_IDS } from '#table/monsters';
+import { ProtoId } from '#types/proto';
+
+interface Run {
+  Id: TrialKind;
+  Wave: number;
+  Kills: number;
+  Auto: number;
+}
+
+const KINDS = [TrialKind.experience, TrialKind.gold];
+const COINS = Object.keys(BONUS_COINS) as BonusCoin[];
+const WAVES = 6;
+const PER_WAVE = FULL_RUN / WAVES;
+/** Each stands for a share of the wave. */
+const FIGHTERS = 5;
+/** From the map's start: where the figures of a wave stand. */
+const SPOTS = [
+  [3, -6],
+  [-2, -7],
+  [7, -3],
+];
+const AUTO_AFTER_MS = 2000;
+
+const today = daily(() => Object.fromEntries(KINDS.map((kind) => [kind, { used: 0, bought: 0 }])));
+const state = slice(() => ({ run: undefined as Run | undefined }));
+
+const setting = (name: string) => Number(tables.Cfg_Config_Instance_Data[`SLInspire${name}`]);
+const limitOf = (kind: TrialKind) => tables.Cfg_Instance_SL_Data[kind]?.LimitTimesId ?? 0;
+const bestOf = (player: Player, kind: TrialKind) => attrs(player)[trialAttrs(kind).best];
+const bonusesOf = (player: Player, kind: TrialKind, coin: BonusCoin) => attrs(player)[trialAttrs(kind).times[coin]];
+const isInside = (player: Player) => tables.Cfg_Map_Data[whereIs(player).mapId]?.InstanceType === MapType.SLFB;
+const unitId = ({ Wave }: Run, spot: number) => 10 * Wave + spot;
+
+function tell(player: Player): void {
+  const Items = KINDS.map((Id) => {
+    const { left, buysLeft } = termsOf(player, limitOf(Id), today(player)[Id]);
+    return { Id, L: left, LB: buysLeft, Max: bestOf(player, Id) };
+  });
+  player.send(ProtoId.S2CInstanceSLInfo_ID, { Items });
+}
+
+const tellIfOpen = (player: Player) => isOpen(player, DungeonFn.trial) && tell(player);
+
+function refusal(player: Player, kind: TrialKind): number {
+  const row = tables.Cfg_Instance_SL_Data[kind];
+  const isUnlocked = row && str2Array(row.Unlock).every(({ b }) => attrs(player).CurrStage > b);
+  if (!isUnlocked || !isOpen(player, DungeonFn.trial)) return TAG.closed;
+  return termsOf(player, row.LimitTimesId, today(player)[kind]).left > 0 ? TAG.done : TAG.noTimes;
+}
+
+function useChallenge(player: Player, kind: TrialKind): void {
+  today(player)[kind].used++;
+  count(player, DungeonCounter.trialRuns);
+}
+
+function payOut(player: Player, kind: TrialKind, kills: number) {
+  const bands = rowsOf(tables.Cfg_Instance_SL_Level_Data).filter(({ InsType }) => InsType === kind);
+  const { DropExp, DropGold } = bands.find(({ MaxLevel }) => MaxLevel >= levelOf(player)) ?? bands[bands.length - 1];
+  const [IId, whole] = kind === TrialKind.gold ? [ITEM.silver, DropGold] : [ITEM.experience, DropExp];
+  const items = kills ? [{ IId, N: Math.floor((kills * whole) / FULL_RUN) }] : [];
+  grant(player, items);
+  return items;
+}
+
+function buyBonus(player: Player, kind: TrialKind, coin: BonusCoin): number {
+  const next = bonusesOf(player, kind, coin) + 1;
+  if (next > setting(`${coin}Max`)) return TAG.atTop;
+  const tag = pay(player, { IId: BONUS_COINS[coin], N: tables.Cfg_SLIns_Inspire_List[next]?.[coin] ?? 0 });
+  if (!tag) setAttrs(player, { [trialAttrs(kind).times[coin]]: next });
+  return tag;
+}
+
+function buyAutomatically(player: Player, kind: TrialKind): void {
+  for (const coin of COINS) while (attrs(player)[trialAttrs(kind).auto[coin]] && !buyBonus(player, kind, coin));
+}
+
+const waveMonster = (player: Player, { Id, Wave }: Run) =>
+  monster(MONSTER_IDS[(WAVES * Id + Wave) % MONSTER_IDS.length], mightAt(levelOf(player)) * 0.15 * 1.5 ** Wave);
+
+function tellRun(player: Player, run: Run): void {
+  const { Wave } = run;
+  player.send(ProtoId.S2CInstanceSLRun_ID, { ...run, Waves: WAVES });
+  if (run.Auto) player.after(AUTO_AFTER_MS, () => run.Auto && run.Wave === Wave && fight(player, run));
+}
+
+function showWave(player: Player, run: Run): void {
+  const terrain = terrainOf(trialMapOf(run.Id));
+  for (const [spot, [x, y]] of SPOTS.entries()) {
+    const cell = roomNear(terrain, { x: terrain.start.x + x, y: terrain.start.y + y });
+    showMonster(player, unitId(run, spot), waveMonster(player, run), cell);
+  }
+  tellRun(player, run);
+}
+
+function finish(player: Player): void {
+  const { run } = state(player);
+  if (!run) return;
+  state(player).run = undefined;
+  const { best, times } = trialAttrs(run.Id);
+  setAttrs(player, { [best]: Math.max(run.Kills, bestOf(player, run.Id)), [times.Coin3]: 0, [times.Coin4]: 0 });
+  player.send(ProtoId.S2CInstanceSLOver_ID, { Id: run.Id, Kills: run.Kills, Items: payOut(player, run.Id, run.Kills) });
+  tell(player);
+}
+
+function fight(player: Player, run: Run): void {
+  if (state(player).run !== run) return;
+  const bonus = COINS.reduce((sum, coin) => sum + bonusesOf(player, run.Id, coin) * setting('Inc'), 0);
+  const foe = waveMonster(player, run);
+  startFight(player, {
+    kind: run.Id === TrialKind.gold ? BATTLE_TYPE.FB_SL_JB : BATTLE_TYPE.FB_SL_JY,
+    allies: ownTeam(player).map((ally) => ({ ...ally, atk: ally.atk * (1 + bonus / 100) })),
+    enemies: Array.from({ length: FIGHTERS }, () => foe),
+    onEnd({ won, damage }) {
+      if (state(player).run !== run) return;
+      for (const spot of SPOTS.keys()) player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: unitId(run, spot) });
+      run.Kills += won ? PER_WAVE : Math.min(PER_WAVE - 1, Math.floor((PER_WAVE * damage) / (FIGHTERS * foe.hp)));
+      if (won && run.Wave < WAVES) {
+        run.Wave++;
+        showWave(player, run);
+      } else {
+        tellRun(player, run);
+        finish(player);
+      }
+    },
+  });
+}
+
+function leave(player: Player): void {
+  finish(player);
+  if (isInside(player)) leaveInstance(player);
+}
+
+/** The trial: waves of ever stronger monsters, paid by the kill. It ends with a loss, the last wave, or leaving. */
+export default feature({
+  onLogin: tellIfOpen,
+  onNewDay: tellIfOpen,
+  onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),
+  onLeave: leave,
+  afterChange: (player) => isInside(player) || finish(player),
+  answers: {
+    C2SInstanceSLInfo: tell,
+    C2SEnterSLFB(player, { Id }) {
+      const Tag = state(player).run ? TAG.failed : refusal(player, Id);
+      player.send(ProtoId.S2CEnterSLFB_ID, { Tag });
+      if (Tag) return;
+      const run = { Id, Wave: 1, Kills: 0, Auto: 0 };
+      useChallenge(player, Id);
+      enterInstance(player, trialMapOf(Id));
+      state(player).run = run;
+      buyAutomatically(player, Id);
+      showWave(player, run);
+      tell(player);
+    },
+    C2SLeaveSLFB(player) {
+      leave(player);
+      player.send(ProtoId.S2CLeaveSLFB_ID, { Tag: TAG.done });
+    },
+    C2SInstanceSLFight(player) {
+      const { run } = state(player);
+      if (run) fight(player, run);
+    },
+    C2SInstanceSLAutoFight(player, { Auto }) {
+      const { run } = state(player);
+      if (run) tellRun(player, Object.assign(run, { Auto }));
+    },
+    C2SInstanceSLSweep(player, { Id }) {
+      const maySweep = attrs(player).VipLevel >= setting('Vip') && bestOf(player, Id) > 0;
+      const Tag = maySweep ? refusal(player, Id) : TAG.closed;
+      if (!Tag) useChallenge(player, Id);
+      const Items = Tag ? [] : payOut(player, Id, bestOf(player, Id));
+      tell(player);
+      player.send(ProtoId.S2CInstanceSLSweep_ID, { Tag, Items });
+    },
+    C2SInsSLPurchase(player, { Id }) {
+      const Tag = KINDS.includes(Id) ? buyAttempt(player, limitOf(Id), today(player)[Id]) : TAG.failed;
+      tell(player);
+      player.send(ProtoId.S2CInsSLPurchase_ID, { Tag, FBId: Id });
+    },
+    C2SInsSLInspire(player, request) {
+      const { Id } = request;
+      let Tag: number = state(player).run?.Id === Id ? TAG.done : TAG.failed;
+      for (const coin of Tag ? [] : COINS) {
+        setAttrs(player, { [trialAttrs(Id).auto[coin]]: request[`${coin}Auto`] });
+        if (request[`Is${coin}`] && !request[`${coin}Auto`]) Tag ||= buyBonus(player, Id, coin);
+      }
+      if (!Tag) buyAutomatically(player, Id);
+      const [Coin3Times, Coin4Times] = COINS.map((coin) => bonusesOf(player, Id, coin));
+      player.send(ProtoId.S2CInsSLInspire_ID, { Tag, Coin3Times, Coin4Times });
+    },
+  },
+});
