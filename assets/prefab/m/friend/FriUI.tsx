@@ -10,7 +10,7 @@ const rows = () =>
 export default view(
   FriPan,
   (self) => (
-    <BigPage name="FriUI" grows="picture" gap={8}>
+    <BigPage name="FriUI" grows="picture" most={16} gap={8}>
       <Picture src="i/m/friend/top" height={180}>
         <Btn
           name="btn_shop"

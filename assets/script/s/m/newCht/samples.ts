@@ -1,14 +1,17 @@
 import { GmMgr } from '#m/mgr/GmMgr';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Now } from '#m/uts/serverClock';
 import { Msg } from '#types/proto';
 import { ChtM } from './ChtM';
 import { ChtN } from './ChtN';
 import { BlockType, CCType } from './kinds';
+import { ActTmTip } from './v/ActTmTip';
 import { Carsel } from './v/marquee/Carsel';
 import { Danmu } from './v/marquee/Danmu';
 import { NewCht } from './v/window/NewCht';
 
+const DAY = 86_400;
 const query = { veteran: 1 };
 const notice = () => new Msg.S2CNotice({ Id: 113_000, U: [{ Nick: '凌波仙子', World: 'S1' }], Pet: [7003] });
 function whenOpen(then: (window: NewCht) => void): void {
@@ -38,6 +41,7 @@ export default {
     },
   },
   SysNot: { query, open: () => ChtM.I.setNoticeData(notice()), look: ['SysNot'], except },
+  ActTimes: { query, open: () => ActTmTip.Show(Now() + 3 * DAY, Now() - DAY) },
   Carsel: { query, open: () => Carsel.Show(notice()), except },
   Danmu: { query, open: () => Danmu.Fly(ChtM.I.Msg_Cross[0]), except },
 } satisfies Samples;

@@ -8,6 +8,7 @@ import { NOTICE } from '#table/chat';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { ChtM } from './ChtM';
+import { contentOf } from './chatTexts';
 import { CCType } from './kinds';
 import { type ChtState, layoutFor, type Situation } from './pages';
 
@@ -93,8 +94,8 @@ test.each([
   ['展示了称号', 'TitleDtl'],
 ] as const)("the link of another player's line %s opens %s", async (lead, view) => {
   const game = await openChat();
-  await game.drag('ScrVew1', 0, 120);
-  await game.pass(2);
+  const index = ChtM.I.Msg_Cross.findIndex((record) => contentOf(record).text.includes(lead));
+  Views.NewCht.I?.ScrVew1.list.scrollTo(index, 0);
   await game.tap(`${await rowOf(game, lead)}/rtclick`);
   await game.see(view);
 });
