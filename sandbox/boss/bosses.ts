@@ -11,7 +11,7 @@ import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
 export const BOSS_ROUNDS = 4;
 
 const CHANCE = { mark: 1, share: 0.35 };
-const BEFORE_THE_ENTRANCE = { x: 8, y: -3 };
+const BEFORE_THE_ENTRANCE = { x: 5, y: -2 };
 const APART_CELLS = 11;
 
 /** A monster whose wounds, owner and damage list last for as long as its feature keeps the record. */

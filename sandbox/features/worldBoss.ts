@@ -44,7 +44,7 @@ const RETRY_MS = 1000;
 
 const schedule = timetable({
   title: 'World boss',
-  phases: { before: '19:25', open: '19:30', shielded: '19:45', gone: '20:00', closed: '20:01' },
+  phases: { before: '18:15', open: '18:20', shielded: '18:35', gone: '18:50', closed: '18:51' },
   query: { veteran: 1, map: MapID.WBos },
   onPhase(player, { phase }) {
     const scene = sceneIn(player);
@@ -252,7 +252,7 @@ timedActivity(WORLD_BOSS_ACT, {
 export default feature({
   timetables: [schedule],
   scenes: [scene],
-  visits: [{ title: 'World boss: entered by itself', query: { veteran: 1, bossAuto: 1, now: '2025-06-02T19:24:50' } }],
+  visits: [{ title: 'World boss: entered by itself', query: { veteran: 1, bossAuto: 1, now: '2025-06-02T18:14:50' } }],
   onVisit(player, { bossAuto }) {
     if (bossAuto) setAttrs(player, { MultiBoss_Cfg: JSON.stringify({ [BAutoFType.WorldBoss]: 1 }) });
   },

@@ -19,7 +19,8 @@ type Target = Member | Foe;
 
 const BEAT_MS = 500;
 const REACH_CELLS = 6;
-const BESIDE_CELLS = 3;
+/** Not on top of the target, which a crowd would hide. */
+const BESIDE_CELLS = { least: 4, most: 5 };
 const STROLL_CELLS = 16;
 const REST_MS = { least: 2000, most: 6000 };
 const SHORT_FIGHT_MS = 2000;
@@ -249,7 +250,9 @@ export class Scene {
       this.attack(member, goal);
       return;
     }
-    const cell = goal ? this.cellAround(this.cellOf(goal), BESIDE_CELLS) : this.cellAround(walker.cell, STROLL_CELLS);
+    const cell = goal
+      ? this.cellAround(this.cellOf(goal), BESIDE_CELLS.most, BESIDE_CELLS.least)
+      : this.cellAround(walker.cell, STROLL_CELLS);
     const route = this.terrain.route(walker.cell, cell);
     this.player.send(ProtoId.S2CPlayerMove_ID, { UserId: member.id, Points: route.flatMap(({ x, y }) => [x, y]) });
     Object.assign(walker, {
@@ -292,8 +295,9 @@ export class Scene {
     return isFoe(target) ? target.cell : (this.walkers.get(target)?.cell ?? whereIs(this.player));
   }
 
-  private cellAround(centre: Vec2, radius: number): Vec2 {
-    const cells = roomyCells(this.terrain).filter((cell) => cellsApart(cell, centre) <= radius);
+  private cellAround(centre: Vec2, radius: number, least = 0): Vec2 {
+    const fits = (apart: number) => least <= apart && apart <= radius;
+    const cells = roomyCells(this.terrain).filter((cell) => fits(cellsApart(cell, centre)));
     return cells.length ? draw(this.random, cells) : roomNear(this.terrain, centre);
   }
 

@@ -19,6 +19,7 @@ export default art({
   [`${BOSS}bar/inspire`]: entrance(glyph('drum', 'gold'), 'red'),
   [`${BOSS}bar/revive`]: entrance(glyph('lotus', 'gold'), 'green'),
   [`${BOSS}bar/enemy`]: entrance(glyph('crossed-swords', 'silver', 'gold'), 'purple'),
+  'i/com/medal/prize': entrance(glyph('locked-chest', 'gold'), 'red'),
   [`${BOSS}bar/goal`]: icon(glyph('locked-chest', 'gold'), 76),
   [`${BOSS}bar/dice`]: icon(glyph('rolling-dices', 'paper', 'red'), 56),
   [`${BOSS}bar/on`]: drawn(design(wordMark, '开', 'jade')),

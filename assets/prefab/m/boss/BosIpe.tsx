@@ -10,7 +10,7 @@ export default view(BosIpe, (self) => (
       <Text ref={self.left} color={COLOR.greenInk} fontSize={20} align="left" x={-130} y={-44} />
     </Card>
     <Text ref={self.rule} role="caption" />
-    <Row gap={70}>
+    <Row gap={70} height={104}>
       {[0, 1].map((index) => (
         <Column gap={4} width={200}>
           <Row gap={4}>

@@ -7,7 +7,7 @@ import { Controls } from './com/controls';
 const bar = view(CBossB, (self) => (
   <node name="CBossB">
     <Edge side="bottomRight">
-      <Plate name="FgtRwd" node={self.right_Node} size={[176, 200]} x={264} y={-76} active={false}>
+      <Plate name="FgtRwd" node={self.right_Node} size={[176, 200]} x={264} y={-156} active={false}>
         {tappable(
           <sprite name="btn_rwd" src="i/m/boss/bar/goal" size={[76, 76]} y={56}>
             <Badge node={self.rdNod} x={30} y={28} />

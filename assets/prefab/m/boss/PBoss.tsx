@@ -7,10 +7,12 @@ export default view(PBoss, (self) => (
   <node name="PBoss">
     <SubPage grows="list">
       <Picture ref={self.vista} height={240}>
-        <sprite src={art('dais')} x={160} y={-84} scale={0.62} />
-        <node name="figure" node={self.figure} x={160} y={-78} scale={0.92} />
+        <sprite src={art('dais')} x={160} y={-74} scale={0.62} />
+        <node name="figure" node={self.figure} x={160} y={-68} scale={0.92} />
         <Text ref={self.title} role="title" fontSize={52} align="left" x={-300} y={60} />
-        <Text role="light" text="首次击败后即可扫荡" align="left" x={-296} y={0} />
+        <Plate size={[260, 40]} x={-176} y={-30}>
+          <Text role="light" text="首次击败后即可扫荡" />
+        </Plate>
         <Plate size={[260, 40]} x={-176} y={-76}>
           <Text ref={self.left} role="light" />
         </Plate>

@@ -40,7 +40,7 @@ export default view(
           </Card>
         ))}
         <node name="foot" size={[652, 124]}>
-          <Medal name="goals" icon="treasure" text="达标奖励" x={-250} onTap={self.showGoals} />
+          <Medal name="goals" icon="prize" text="达标奖励" x={-250} onTap={self.showGoals} />
           <Btn name="enter" node={self.enter} form="l" text="前往挑战" onTap={self.join} />
           <Btn name="closed" node={self.closed} form="l" tone="off" text="尚未开启" onTap={self.sayClosed} />
         </node>

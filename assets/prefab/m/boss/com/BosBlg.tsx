@@ -25,7 +25,7 @@ const panel = view(BosBlg, (self) => (
         <Text ref={self.lbl_Lv} role="count" fontSize={20} color={COLOR.gold} align="right" x={246} y={26} />
         <Bar ref={self.spr_hp} tone="red" size={[400, 26]} x={48} y={-7} label={{ ref: self.lbl_hp }} />
         <Bar name="shield" ref={self.dunPro} tone="blue" size={[287, 16]} x={-8} y={-31} />
-        <Medallion name="btn_rwd" node={self.btn_rwd} icon="treasure" text="奖励" x={310} y={6} onTap={self.showRwd} />
+        <Medallion name="btn_rwd" node={self.btn_rwd} icon="prize" text="奖励" x={310} y={6} onTap={self.showRwd} />
       </Plate>
       <Plate name="owner" node={self.nde_owner} size={[524, 80]} y={338} active={false}>
         <node name="line" node={self.nde_own}>

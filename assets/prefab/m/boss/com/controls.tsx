@@ -12,7 +12,7 @@ import { SceneControls } from '#s/m/boss/v/com/SceneControls';
 
 type Props<Part extends Component> = NodeProps & { ref?: Settings<Part>['ref'] };
 
-export const CONTROLS_Y = -340;
+export const CONTROLS_Y = -416;
 
 const Face = ({ name }: { name: string }) => <sprite src={`i/m/boss/bar/${name}`} size={[74, 74]} />;
 

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
+import { BosCfg, WorldBossState } from '#m/cfg/BosCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
-import { attrs, countOf, healthOf, pay, sceneOf, whereIs } from '#sandbox/services';
+import { SetM } from '#s/m/set/SetM';
+import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, setAttrs, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
+import { BossFn } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -34,6 +37,8 @@ test.each([
 ])('%s: a boss is fought, then swept, and is spent for the day', async (tab, item, amount, lock) => {
   const game = await playHeadless({ veteran: 1 });
   const before = countOf(game.player, item);
+  // The battle scene arrives after the lobby.
+  await game.pass(5);
   await game.tap('bBoss');
   await game.tap({ text: tab, within: 'subTabs' });
   await fightOnce(game, 'boss1/BtnChall');
@@ -47,7 +52,7 @@ test.each([
 });
 
 test('the world boss is awaited, fought with a bonus, pays a goal, and its scene closes', async () => {
-  const game = await at('19:29:30');
+  const game = await at('18:19:30');
   const { mapId } = whereIs(game.player);
   await enterWorldBoss(game);
   await game.see({ text: '世界BOSS入侵倒计时' });
@@ -72,7 +77,7 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
   expect(scene(game).role.health).toBe(1);
   await game.tap('btn_close');
 
-  game.player.setNow(Date.parse('2025-06-11T19:59:58+08:00'));
+  game.player.setNow(Date.parse('2025-06-11T18:49:58+08:00'));
   await game.see({ text: '场景关闭倒计时' });
   await game.see({ text: '世界首领活动已结束，场景已关闭' }, 90);
   await game.see('WrdBos/closed');
@@ -80,7 +85,7 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
 });
 
 test('the shield is broken, the dice are thrown, and the owner who slays the boss is paid', async () => {
-  const game = await at('19:46');
+  const game = await at('18:36');
   await enterWorldBoss(game);
   await game.tap('atFgt');
   await game.see('BosBlg/shield');
@@ -102,7 +107,7 @@ test('the shield is broken, the dice are thrown, and the owner who slays the bos
 });
 
 test('a weak owner loses the boss to the role; a strong one kills it and becomes its enemy', async () => {
-  const game = await at('19:31');
+  const game = await at('18:21');
   await enterWorldBoss(game);
   await game.tap('atFgt');
   const { foes, members, role } = scene(game);
@@ -131,7 +136,7 @@ test('a weak owner loses the boss to the role; a strong one kills it and becomes
 });
 
 test('automatic inspiring and curing ask once while the reply is due, and stop at a refusal', async () => {
-  const game = await at('19:26', { map: MapID.WBos });
+  const game = await at('18:16', { map: MapID.WBos });
   await game.tap('cureBtn');
   await game.tap('autoCure');
   await game.tap('btn_close');
@@ -146,10 +151,23 @@ test('automatic inspiring and curing ask once while the reply is due, and stop a
 });
 
 test('the prompt of the automatic challenge enters by itself', async () => {
-  const game = await at('19:24:50', { bossAuto: 1 });
+  const game = await at('18:14:50', { bossAuto: 1 });
   await game.see('RcdTip');
   await game.see('exitBtn');
   expect(whereIs(game.player).mapId).toBe(MapID.WBos);
+});
+
+test('hosting enters the world boss, fights it, and moves on when the scene closes', async () => {
+  const game = await at('18:48:30');
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id: 102, FuncId: BossFn.world })]);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.until('a fight with it', () => BossM.I.WldFTimes > 0, 90);
+  await game.until('the next task', () => BosCfg.I.wbActS === WorldBossState.close, 180);
+  await game.pass(1);
+  expect(game.player.received(ProtoId.C2SGetHelperNext_ID)).not.toHaveLength(0);
 });
 
 test('the drop tab pins the best finds', async () => {

@@ -1,11 +1,19 @@
+import type { Node } from '#engine';
+import type { Row } from '#m/cfg/Config';
 import { MapID } from '#m/cfg/mapKinds';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { createUi } from '#m/ui/createUi';
 import type { Samples } from '#m/ui/samples';
+import { Now } from '#m/uts/serverClock';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import { Msg } from '#types/proto';
 import { CardKind } from './ids';
 import { ReminderCard } from './ReminderCard';
 import { BossP } from './v/BossP';
 import { BosIpe } from './v/com/BosIpe';
+import { BossHd } from './v/com/BossHd';
 import { CureMb } from './v/com/cure/CureMb';
 import { CurInc } from './v/com/cure/CurInc';
 import { HRdPre } from './v/com/HRdPre';
@@ -14,9 +22,9 @@ import { Enemy } from './v/records/Enemy';
 import { TagRwd } from './v/world/TagRwd';
 
 const query = { veteran: 1 };
-const shielded = { veteran: 1, now: '2025-06-02T19:46' };
+const shielded = { veteran: 1, now: '2025-06-02T18:36' };
 /** Before the boss comes, so that no fight begins by itself. */
-const inScene = { veteran: 1, now: '2025-06-02T19:26', map: MapID.WBos };
+const inScene = { veteran: 1, now: '2025-06-02T18:16', map: MapID.WBos };
 const Items = [2, 3, 4].map((IId) => new Msg.ItemData({ IId, N: 500 * IId }));
 const nothing = () => {};
 
@@ -25,7 +33,20 @@ export default {
   VipBoss: { query, open: () => BossP.Show(0, 1) },
   WrdBos: { query: shielded, open: () => BossP.Show(1, 0) },
   ItmDrp: { query, open: () => BossP.Show(5) },
-  BossWs: { query: inScene, look: ['BossWs'], open: nothing },
+  BossWs: {
+    query: inScene,
+    look: ['BossWs'],
+    open: nothing,
+    except: [{ kind: 'leak', at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' }],
+  },
+  BossWsFight: {
+    query: { ...shielded, map: MapID.WBos },
+    look: ['BossWs'],
+    open: () => E.I.onE(EId.On_Click_Ground, true),
+    except: [
+      { kind: 'outside', at: 'nickBox', because: 'figures of the fight that the head starts run in from the edge' },
+    ],
+  },
   BosIpe: { query: inScene, open: BosIpe.show },
   CureMb: { query: inScene, open: () => CureMb.Show(false, nothing) },
   TagRwd: { query: inScene, open: TagRwd.Show },
@@ -33,7 +54,21 @@ export default {
   CurInc: { query, open: () => CurInc.ShowItems(Items, nothing) },
   QukUse: { query, open: () => QukUse.Show({ itemId: 2, tip: '使用后将增加20体力，是否使用体力丹?' }) },
   Enemy: { query: { ...query, enemies: 1 }, open: Enemy.Show },
-  BosRve: { query, open: () => ReminderCard.I.show(2104, nothing, nothing, CardKind.multi) },
+  BosRve: { query, look: ['BosRve'], open: () => ReminderCard.I.show(2104, nothing, nothing, CardKind.multi) },
+  BossHd: {
+    query,
+    open() {
+      const row = { Id: 1, BossId: 2104, ShowLabel: '3转' } as Row<'Cfg_Boss_Multi_Data'>;
+      const callFunc = (node: Node) => {
+        const head = node.need('', BossHd);
+        head.setD(row, false);
+        head.clkBak = () => head.slt();
+        head.fgting();
+        head.sLeftT(Now() + 600);
+      };
+      createUi({ prefabName: 'p/m/boss/com/BossHd', parent: GmMgr.I.topUI, callFunc });
+    },
+  },
   BatRnk: {
     query,
     open() {

@@ -5,9 +5,9 @@ import { AudEng } from '#m/mgr/AudEng';
 import { Top1 } from '#s/m/main/Top1';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { FIRST_FRAME, FIRST_HEAD } from '#table/settings';
+import { Cfg_GameAssistant, FIRST_FRAME, FIRST_HEAD } from '#table/settings';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { RENAME_CARD } from './ids';
 import { PortraitSkin, SetM } from './SetM';
 
@@ -78,6 +78,8 @@ test('a worn frame shows in the top bar at once', async () => {
 test('hosting does the chosen tasks, logs them and stops', async () => {
   const game = await openSettings();
   const ingots = countOf(game.player, ITEM.ingot);
+  const chores = Cfg_GameAssistant.filter(({ Id = 0, FunId }) => FunId && Id > 500);
+  SetM.I.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
   await game.tap('GamAstBtn');
   await game.tap('task502/box');
   await game.tap('openBtn');

@@ -13,7 +13,7 @@ import { BossN } from '../BossN';
 import { SoloKind } from '../ids';
 import { showRewards } from './com/rewardCells';
 
-const CELLS = { scale: 0.74, most: 4 };
+const MOST_CELLS = 4;
 
 /** A personal or VIP boss in its list: fought the first time, and swept from then on. */
 export class BOSSIt extends CmpBse {
@@ -45,7 +45,7 @@ export class BOSSIt extends CmpBse {
     this.power.string = `推荐战力 ${ConvertNum(row?.FightValue ?? 0)}`;
     this.power.node.color = RoleM.I.d.FightValue >= (row?.FightValue ?? 0) ? '#17741a' : this.color_r;
     if (monster) setSprite(this.head, `i/m/pHdIcn/${monster.AnimId}`);
-    showRewards(this.rewards, this.cell, row?.ShowPrize ?? '', CELLS.scale, CELLS.most);
+    showRewards(this.rewards, this.cell, row?.ShowPrize ?? '', 1, MOST_CELLS);
     this.showState();
   }
 

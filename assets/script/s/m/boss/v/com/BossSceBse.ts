@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { Views } from '#m/ui/Views';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { SRankListCla } from '#s/m/com/SRankListCla';
 import { Fold, type SHurtRankData, type SRKItemData, type SRKItemType } from '#s/m/com/sceneRanks';
 import type { SHurtRank } from '#s/m/com/v/SHurtRank';
@@ -82,6 +83,15 @@ export abstract class BossSceBse extends CmpBse {
 
   uptRve(): void {
     this.controls.revive.uptRve();
+  }
+
+  /** Whether the role has a team for this function. */
+  checkTm(functionId: number): boolean {
+    return CTeamM.I.haveTm(functionId);
+  }
+
+  openTm(functionId: number, key1: number, key2: number, key3 = 0): void {
+    Views.CTMain.Show(functionId, key1, key2, key3);
   }
 
   /** Row 1 is what drops, row 2 the owner's reward. */

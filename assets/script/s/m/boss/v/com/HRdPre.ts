@@ -19,7 +19,6 @@ export interface PreviewOptions {
 }
 
 const SIZE = { width: 650, height: 666, group: 160, empty: 240 };
-const CELL_SCALE = 0.9;
 const MOST_CELLS = 6;
 
 /** The preview of a boss's rewards: what drops, what its owner gets, and what the last blow does. */
@@ -65,7 +64,7 @@ export class HRdPre extends WinSm<WinFS1> {
     [drop, owner, lucky].forEach((group, index) => {
       this.sections[index].active = group.length > 0;
       this.lbl_tlt[index].string = isEntrusted && index === 2 ? '委托奖励' : this.titleArrStr[index];
-      if (typeof group === 'string') showRewards(this.boxes[index], this.cell, group, CELL_SCALE, MOST_CELLS);
+      if (typeof group === 'string') showRewards(this.boxes[index], this.cell, group, 1, MOST_CELLS);
       else ViewBlock.ShowItemList(this.boxes[index], group.slice(0, MOST_CELLS), { needName: false });
     });
     this.setTipsText(isEntrusted ? '归属者独得归属奖励被委托者获得委托奖励' : rule);

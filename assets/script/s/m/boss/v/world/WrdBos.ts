@@ -19,8 +19,6 @@ import { WORLD_BOSS_ACT } from '../../ids';
 import { instanceType } from '../../roleInScene';
 import { showRewards } from '../com/rewardCells';
 
-const CELL_SCALE = 0.9;
-
 /** The world boss's page: who comes and when, what it leaves, and the way in. */
 export class WrdBos extends CmpBse {
   figure!: Node;
@@ -39,7 +37,7 @@ export class WrdBos extends CmpBse {
   override onLoad(): void {
     const { WorldOwnerPrize, WorldDropPrize, WorldLuckyPrize } = Config.I.Cfg_Boss_CfgCfg_Data;
     [WorldOwnerPrize, WorldDropPrize, WorldLuckyPrize].forEach((text, index) => {
-      showRewards(this.rewards[index], this.cell, text, CELL_SCALE);
+      showRewards(this.rewards[index], this.cell, text);
     });
     E.I.addE(EId.On_WBInfoUpt, this.showBoss, this);
     this.showBoss();

@@ -1,0 +1,95 @@
+import { expect, test, vi } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { Views } from '#m/ui/Views';
+import { isUnasked } from '#s/com/unasked';
+import { attrs, setAttrs } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { BossAutoTip } from './BossAutoTip';
+import { BossM } from './BossM';
+import { BossN } from './BossN';
+import { BAutoFType, BossFn, HOME_MARK, MULTI_MARK, MultiState } from './ids';
+import { offerPill } from './pills';
+
+/** A veteran who has marked the first multi-person boss, which is away. */
+async function withMarkedBoss() {
+  const game = await playHeadless({ veteran: 1 });
+  const { Cfg_Boss_Multi_Data: bosses, Cfg_Boss_Home_Boss_Data: homes, Cfg_Client_Func_Data: functions } = Config.I;
+  const [Id, BossId] = [1, 2104];
+  Object.assign(bosses, { [Id]: { ...bosses[Id], Id, BossId, NeedLevel: 0 } });
+  Object.assign(homes, { 2: { ...homes[2], 3: { ...homes[2]?.[3], HomeId: 2, BossId: 3, MonsterId: 2105 } } });
+  Object.assign(functions, { [BossFn.multi]: { ...functions[BossFn.personal], Id: BossFn.multi, UI: BossFn.multi } });
+  setAttrs(game.player, { MultiBoss_Times: 1 });
+  const tell = (State: MultiState) => game.player.send(ProtoId.S2CMultiBossInfo_ID, { Items: [{ Id, State }] });
+  tell(MultiState.gone);
+  BossM.I.uptMBC(MULTI_MARK + Id, 1);
+  await game.pass(1);
+  return { game, Id, tell, name: Config.I.Cfg_Monster_Data[BossId]?.Name ?? '' };
+}
+
+test('the card of a marked boss comes and goes with it, and leads to its page', async () => {
+  const { game, tell, name } = await withMarkedBoss();
+  tell(MultiState.free);
+  await game.see({ text: name, within: 'BosRve' });
+  tell(MultiState.gone);
+  await game.gone('BosRve');
+  tell(MultiState.free);
+  await game.tap('figBtn');
+  await game.until('its page', () => Views.BossP.I?.shows(BossFn.multi));
+});
+
+test("a home boss's card takes the place of a multi-person boss's, and leads to its page", async () => {
+  const { game, tell } = await withMarkedBoss();
+  tell(MultiState.free);
+  BossM.I.uptHBC(`${HOME_MARK}2`, 1);
+  for (const State of [0, 1])
+    game.player.send(ProtoId.S2CHomeBossInfo_ID, { Items: [{ HomeId: 2, BossId: 3, State }] });
+  await game.pass(1);
+  expect(BossM.I._M_S_id).toBe(0);
+  await game.tap('figBtn');
+  await game.until('its page', () => Views.BossP.I?.shows(BossFn.home));
+});
+
+test('the prompt offers no boss that is gone, and a box that was unticked again is not remembered', async () => {
+  const { game, Id, tell } = await withMarkedBoss();
+  expect(BossAutoTip.I.m_arr.map((boss) => boss.Id)).not.toContain(Id);
+  tell(MultiState.contested);
+  await game.pass(1);
+  const join = vi.spyOn(BossN.I, 'c2sMBJS').mockReturnValue();
+  BossAutoTip.I.sState(BAutoFType.multipBoss, true);
+  for (const target of ['RcdTip/tog', 'RcdTip/tog', 'confirm']) await game.tap(target);
+  expect(join.mock.calls).toEqual([[Id]]);
+  expect(isUnasked(`RcdTipautoFgt${BAutoFType.multipBoss}`)).toBe(false);
+});
+
+test('settings outlast a login, and text that is no JSON counts as none', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  BossM.I.uptHBC(`${HOME_MARK}2`, 1);
+  await game.pass(1);
+  setAttrs(game.player, { MultiBoss_Cfg: '{"bos_ref_m_1' });
+  await game.visit({});
+  await game.inGame();
+  expect([BossM.I.getAllHBC(), BossM.I.getAllMBC(), attrs(game.player).MultiBoss_Cfg]).toEqual([
+    [2],
+    [],
+    '{"bos_ref_m_1',
+  ]);
+});
+
+test.each([
+  ['btn_Ok', 'useCall'],
+  ['btn_close', 'giveUpCall'],
+  ['btn_Cel', ''],
+  ['', 'autoBuyCall'],
+])('before a kick-out, "%s" of the pill question runs "%s" alone', async (button, wanted) => {
+  const game = await playHeadless({ veteran: 1 });
+  const calls = { useCall: vi.fn(), giveUpCall: vi.fn(), autoBuyCall: vi.fn() };
+  const notice = { KickOutTimestamp: Math.floor(game.player.now() / 1000) + 5 };
+  offerPill({ ...calls, itemId: 2, tip: '使用？', tipStr: '', unasked: false, notice });
+  if (button) await game.tap(button);
+  await game.pass(8);
+  expect(game.shows('QukUse')).toBe(false);
+  expect(Object.entries(calls).flatMap(([name, call]) => call.mock.calls.map(() => name))).toEqual(
+    wanted ? [wanted] : [],
+  );
+});
