@@ -49,6 +49,7 @@ const PARTNERS: Kind[] = [
 /** The parts of an outfit share one figure, so their items show a crown, a robe, a belt and boots. */
 const OUTFIT_PICTURES = ['1006', '1007', '1008', '1010'];
 const FIRST_SUIT_ITEM = 108_200;
+const FIRST_HERO_SKIN_ITEM = 111_030;
 
 /** A role skin has the id of its man; the woman's figure is the next. The first pair is the plain dress. */
 function looksOf({ figures }: Kind) {
@@ -100,7 +101,10 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
     const looks = looksOf(kind);
     const { name, AnimId } = looks[kind.type === FuncType.HeroSknExt ? 0 : (at + 1) % looks.length];
     const BelongToId = FIRST_OWNER[kind.type] ?? 0;
-    const isExtended = kind.type === FuncType.FairyCx || (at === 2 && kind.type !== FuncType.DrgTrain);
+    const isExtended =
+      kind.type === FuncType.FairyCx ||
+      (at === 2 && kind.type !== FuncType.DrgTrain) ||
+      (at === 1 && kind.type === FuncType.YanJa);
     const SpeFuncType = isExtended ? kind.type : 0;
     const row = {
       Id: kind.type * 100 + 11 + at,
@@ -111,6 +115,14 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
     };
     const asWarGod = kind.type === FuncType.Warrior && { SpeFuncType: kind.type, NamePic: `name_${row.Id}` };
     return skinOf(kind, 4 + at, { ...row, BelongToId, SpeFuncType, ...asWarGod });
+  }),
+);
+
+/** Every other hero has one skin, which has the extension. */
+const heroSkins = PARTNERS.filter(({ type }) => type === FuncType.HeroSknExt).flatMap((kind) =>
+  looksOf(kind).flatMap(({ name, AnimId }, at) => {
+    const row = { Id: kind.type * 100 + 21 + at, Name: `九霄${name}`, AnimId, UnlockItem: FIRST_HERO_SKIN_ITEM + at };
+    return at ? skinOf(kind, 6, { ...row, FieldId: 1, BelongToId: at + 1, SpeFuncType: kind.type }) : [];
   }),
 );
 
@@ -158,7 +170,7 @@ const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
   }),
 );
 
-const everySkin = [...singles, ...partnerSkins, ...suits.flatMap(({ parts }) => parts)];
+const everySkin = [...singles, ...partnerSkins, ...heroSkins, ...suits.flatMap(({ parts }) => parts)];
 const withOwnItem = everySkin.filter(
   ({ item }, at) => everySkin.findIndex((other) => other.item.Id === item.Id) === at,
 );
@@ -199,7 +211,7 @@ const FIGHT_SKILLS: Record<number, { ActiveSkillIds?: number; PassiveSkills?: nu
   [FuncType.DrgTrain]: { PassiveSkills: SKILL.thunder },
 };
 
-export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles, ...partnerSkins]
+export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles, ...partnerSkins, ...heroSkins]
   .filter(({ skin }) => skin.Type !== SkinFn.fashion)
   .flatMap(({ skin }) =>
     [1, 5, 10].map((Limit, at) => ({
@@ -221,7 +233,7 @@ export const Cfg_SkinGradeSkill: Sample<'Cfg_SkinGradeSkill_Data'> = [...singles
 const [MOST_GRADES, LEVELS_PER_GRADE] = [3, 4];
 
 /** `starsFor` tells the stars that a level asks for. */
-function extensionOf(
+export function extensionOf(
   type: FuncType,
   grades = 2,
   starsFor = (step: number) => 3 * step,
@@ -250,7 +262,6 @@ export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx, MOST_GRA
   step > 3 * LEVELS_PER_GRADE ? TOP_STAR.grade : Math.min(3 * step, 8 + step),
 );
 export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa);
-export const Cfg_Hero_WuSheng = extensionOf(FuncType.HeroSknExt);
 
 export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = [
   { Type: SkinFn.fashion, MindPill: SPIRIT_PILL, SoulPill: GRADE_ITEM.soulPill, SoulPillAdd: 10 },
@@ -291,7 +302,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
     升仙: [SkinFn.fairyAscension, 55],
     潜能: [SkinFn.fairyBoyPotential, 55],
     铸甲: [SkinFn.mechaArmour, 55],
-    武圣: [FuncType.HeroSknExt, 55],
+    武圣: [FuncType.HeroSknExt, 60],
   }).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv })),
 ];
 

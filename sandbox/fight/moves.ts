@@ -1,4 +1,5 @@
-import { Cfg_Skill, Cfg_SkillData, SKILL } from '#table/battle';
+import { tables } from '#sandbox/services/tables';
+import { SKILL } from '#table/battle';
 import { AWAKENED_SKILLS } from '#table/petAwaken';
 
 export type Ailment = 'burn' | 'slow' | 'stun';
@@ -40,13 +41,13 @@ const RULES: Record<number, Partial<Move>> = {
 export function moveOf(id: number): Move {
   const awakened = AWAKENED_SKILLS.find((skill) => skill.id === id);
   if (awakened) return { ...moveOf(awakened.base), id, share: awakened.percent / 100 };
-  const targets = Cfg_Skill.find((row) => row.SkillId === id)?.TargetNum;
-  const level = Cfg_SkillData.find((row) => row.SkillId === id);
+  const targets = tables.Cfg_Skill_Data[id]?.TargetNum;
+  const level = tables.Cfg_SkillData2_Data[`${id}_1`];
   if (!targets || !level) throw new Error(`there is no skill ${id}`);
   return {
     id,
     does: 'harm',
-    share: Number(level.Param1?.split(':').at(-1)) / 100,
+    share: Number(level.Param1.split('|')[0].split(':').at(-1)) / 100,
     targets,
     rest: 3,
     from: 1,

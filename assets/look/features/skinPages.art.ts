@@ -16,7 +16,7 @@ const suitIcons = Array.from({ length: 15 }, (_, at) => {
 });
 
 const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon'] as const).flatMap(rosterOf);
-const partnerItems = [...partners, rosterOf('hero')[0]].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);
+const partnerItems = [...partners, ...rosterOf('hero')].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);
 
 export default art({
   'i/com/prev/bg_pifu1_banner': top('sea', { size, zoom: 1, pan: 0.3 }),

@@ -9,11 +9,9 @@ import type { Attribute } from '#s/com/attr/Attribute';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { Shelf } from '#s/m/bag/BagStore';
-import type { ItemData_C } from '#s/m/bag/ItemData_C';
 import type { PartnerRecord } from '#s/m/grade/partnerLists';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { GiftLogEntry, PrizeLogEntry } from '#s/m/newAct/com/logEntries';
-import type { Option } from '#s/m/set/extraSettings';
 import type { ChaseAnswer, RushRankData } from '#s/m/xinFCB/records';
 import type { C2SExchange, ItemData, NearbyTarget, S2CPrizeReport, Sent } from '#types/proto';
 
@@ -26,10 +24,6 @@ interface OnNode<View> {
 interface Fighters {
   gFightList(): readonly number[];
   sendToFight(id: number): void;
-}
-
-interface EquipmentPopup {
-  Show(item: ItemData_C, mode: number, showSell?: boolean): void;
 }
 
 export interface Party {
@@ -256,6 +250,11 @@ export interface Plugs {
     checkQPAction(actId: number, value: number): ChaseAnswer;
     getCurRkShowRole(place: RushRankData, actId: number, scale: number, small: boolean): Node;
   };
+
+  /** @by s/m/sect/family. Kind 3 picks the sect's badge. */
+  FamCrt: { show(kind: number): void };
+  /** @by s/m/sect/yjfx. 0 while no race is on. */
+  swordRaceActId(): number;
 
   // The divine domain
   /** @by s/m/shenYu */

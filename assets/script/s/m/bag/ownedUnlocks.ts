@@ -2,6 +2,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
+import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { plugs } from '#s/uts/plugs';
@@ -22,7 +23,7 @@ export function ownedRuleOf({ Type, DetailType, DetailId }: ItemRow): Owned | un
     [ItemType.PetEgg]: DetailId ? pets : undefined,
   };
   const byDetail: Partial<Record<number, Owned>> = {
-    16: ({ Id }) => one(plugs.HeroM?.gHero(Id)),
+    16: () => one(HeroM.I.gHero(Number(DetailId))),
     18: ({ Id }) => one(plugs.RahiM?.hadActMPByItemId(Id)),
     19: ({ Id }) => one(BeastM.I.itemUselessUnlock(Id)),
     21: () => one(CEquipM.I.gEquip(EquipFuncId.YJXT)?.CoreList.length),

@@ -5,6 +5,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
+import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { SInfo } from '#s/m/skin/SInfo';
 import { plugs } from '#s/uts/plugs';
@@ -98,7 +99,7 @@ const OWNED: Keyed<() => readonly PartnerRecord[]> = {
   [FuncType.Warrior]: warGods,
   [FuncType.FairyBoy]: fairyBoys,
   [FuncType.YanJia]: mechas,
-  [FuncType.Hero]: () => rowsOf(Config.I.Cfg_Hero).flatMap(({ Id }) => plugs.HeroM?.gHero(Id) ?? []),
+  [FuncType.Hero]: () => rowsOf(Config.I.Cfg_Hero).flatMap(({ Id }) => HeroM.I.gHero(Id) ?? []),
   [FuncType.YIShow]: () => plugs.RahiM?.ownedBeasts() ?? [],
 };
 

@@ -6,9 +6,9 @@ import { RoleM } from '#m/mgr/RoleM';
 import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
 import { clearSprite, setSprite } from '#m/uts/sprites';
 import { itemIconPath } from '#s/com/item/itemIcon';
+import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { SkinM } from '#s/m/skin/SkinM';
-import { plugs } from '#s/uts/plugs';
 import { FuncType } from './FuncType';
 import { shownSkin } from './gradeSkins';
 import { mergedFairy, PLAIN_WAR_GOD } from './partnerLists';
@@ -110,8 +110,8 @@ const PORTRAITS: Keyed<(id: Id, shown: boolean) => Portrait> = {
     return {
       name: row && ((shown && worn?.Name) || row.Name),
       item: skinRow(id)?.UnlockItem,
-      quality: plugs.HeroM?.gHero(Number(id))?.Quality || row?.Quality,
-      head: worn ? iconOf(worn.Id) : `i/m/kuafu/zzjz/${id}`,
+      quality: HeroM.I.gHero(Number(id))?.Quality || row?.Quality,
+      head: worn ? iconOf(worn.Id) : row && `i/m/pHdIcn/${row.AnimId}`,
     };
   },
   [YIShow](id) {

@@ -6,7 +6,6 @@ import { SkinFn } from '#s/m/skin/ids';
 import type { Feature } from '#s/reg/Feature';
 
 const numbers = ({ param1, param2, param3 }: LinkParam) => [param1, param2, param3].map((each) => Number(each) || 0);
-const toExtension = (type: FuncType) => (link: LinkParam) => Views.SkinExtWin.Show(type, numbers(link)[0]);
 
 export default {
   routes: {
@@ -18,8 +17,5 @@ export default {
       const [type, skinId] = numbers(link);
       Views.DeSkin.Show(type || FuncType.Warrior, skinId);
     },
-    // A partner whose own window gains the page takes its line over.
-    [SkinFn.mechaArmour]: toExtension(FuncType.YanJa),
-    [FuncType.HeroSknExt]: toExtension(FuncType.HeroSknExt),
   },
 } satisfies Feature;

@@ -3,12 +3,13 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
+import { HeroN } from '#s/m/hero/HeroN';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { SkinFn } from '#s/m/skin/ids';
 import { SkinM } from '#s/m/skin/SkinM';
-import { plug } from '#s/uts/plugs.fixture';
 import { ownedSkin, tellSkins } from '#sandbox/growth/ownedSkins';
-import { attrs, grant, setAttrs } from '#sandbox/services';
+import { giveHero } from '#sandbox/hero/heroes';
+import { attrs, grant } from '#sandbox/services';
 import { SKIN_ITEM } from '#table/skin';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -40,9 +41,9 @@ test.each([
   [FuncType.YanJa, 0],
   [FuncType.HeroSknExt, 1],
 ])('a skin of type %i rises until its extension holds it, which is raised on its own page', async (type, owner) => {
-  const game = await playHeadless({ veteran: 1, merged: 1 });
-  plug('HeroM', { gHero: () => ({}) as never });
-  setAttrs(game.player, { Show_YanJiaId: 1 });
+  const game = await playHeadless({ veteran: 1, merged: 1, mecha: 1 });
+  giveHero(game.player, 1);
+  HeroN.I.cHeroList();
   await game.pass(0.2);
   const [{ id }] = SkinM.I.gGoldSkinLiByType(type);
   const name = EXTENSION_KINDS[type]?.name;
@@ -80,8 +81,7 @@ test('a refused gold change stays locked, and shows no popup', async () => {
 });
 
 test('a full grade is announced, and the top leaves nothing to tap', async () => {
-  const game = await playHeadless({ veteran: 1, dressed: 1 });
-  setAttrs(game.player, { Show_YanJiaId: 1 });
+  const game = await playHeadless({ veteran: 1, dressed: 1, mecha: 1 });
   const [{ id }] = SkinM.I.gGoldSkinLiByType(FuncType.YanJa);
   const owned = Object.assign(ownedSkin(game.player, id) ?? { Id: id, W: 0 }, { L: 24 });
   tellSkins(game.player, [owned]);

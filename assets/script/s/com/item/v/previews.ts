@@ -1,4 +1,5 @@
 /** What the entries of an item's `ShowItemShape` stand for. */
+
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { str2ArrayEx } from '#m/uts/itemTexts';
@@ -9,6 +10,7 @@ import { FairyM } from '#s/m/fairy/FairyM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
+import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { TitleM } from '#s/m/role/title/TitleM';
@@ -88,7 +90,7 @@ const fairy: Kind = {
 
 const hero: Kind = {
   preview: (id, item) => partner(FuncType.Hero, Config.I.Cfg_Hero[id], item),
-  isOwned: (id) => plugs.HeroM?.gHero(id),
+  isOwned: (id) => HeroM.I.gHero(id),
 };
 
 const alien: Kind = {

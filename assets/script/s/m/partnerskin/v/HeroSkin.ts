@@ -1,9 +1,9 @@
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
+import { HeroM } from '#s/m/hero/HeroM';
 import { RId } from '#s/m/redDot/RId';
 import { isHeld } from '#s/m/skin/SInfo';
-import { plugs } from '#s/uts/plugs';
 import { PartnerSkinBase } from './PartnerSkinBase';
 
 /** The skins of one hero, which wait until he is owned. */
@@ -11,7 +11,7 @@ export class HeroSkin extends PartnerSkinBase {
   override readonly linkBadge = RId.Hero_SaintPan;
 
   override limitButtonUp(): boolean {
-    if (plugs.HeroM?.gHero(this.belongToId)) return false;
+    if (HeroM.I.gHero(this.belongToId)) return false;
     const item = Config.I.Cfg_Hero[this.belongToId]?.UnLockItem ?? 0;
     if (item && !isHeld(item)) showSources(item);
     else MsgToast.Show('请先激活对应英雄');

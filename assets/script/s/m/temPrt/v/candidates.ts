@@ -1,9 +1,12 @@
 /** The kinds of partner among which the battle-position window lets the player choose. */
+
 import { RoleM } from '#m/mgr/RoleM';
 import { type PartnerEntry, PartnerTab } from '#s/com/pet/v/PBstIm';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FairyN } from '#s/m/fairy/FairyN';
 import { FuncType } from '#s/m/grade/FuncType';
+import { HeroM } from '#s/m/hero/HeroM';
+import { HeroN } from '#s/m/hero/HeroN';
 import { PetM } from '#s/m/pet/PetM';
 import { plugs } from '#s/uts/plugs';
 import { asFairy, fightingFairy } from '../partnerKinds';
@@ -52,9 +55,9 @@ export const CHOICES: Record<PartnerTab, Choice> = {
   [PartnerTab.Hero]: {
     name: '英雄',
     kind: FuncType.Hero,
-    all: () => byId(plugs.HeroM?.gFightList()),
+    all: () => byId(HeroM.I.gFightList()),
     fighter: () => RoleM.I.d.Show_HeroId,
-    sendToFight: (id) => plugs.HeroM?.sendToFight(id),
+    sendToFight: (id) => HeroN.I.cIntoBattle(id),
   },
   [PartnerTab.Alien]: {
     name: '异兽',

@@ -1,4 +1,5 @@
 /** What the card of each kind of partner shows. Without a record it is the partner that the role has now. */
+
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { getBorderImg, gHeroQ, gSkinR, gtSkId } from '#m/uts/pictures';
@@ -8,8 +9,10 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { gSInfo, shownSkin } from '#s/m/grade/gradeSkins';
 import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
+import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { SkinM } from '#s/m/skin/SkinM';
+import { YanJM } from '#s/m/yanJia/YanJM';
 import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
 import { type Fairy, fairySkinOf, fightingFairy, shownKids } from '../partnerKinds';
@@ -73,9 +76,9 @@ function warGod(record: CardRecord): CardFace {
 
 function mechaPower(): number {
   const worn = MECHA_PARTS.flatMap((part) => BagM.I.getItemDataByEquiped(FuncType.YanJa, part) ?? []);
-  const suits = worn.flatMap(({ itemData }) => plugs.YanJM?.gSuitId(itemData.IId)?.Quality ?? []);
+  const suits = worn.flatMap(({ itemData }) => YanJM.I.gSuitId(itemData.IId)?.Quality ?? []);
   const quality = RoleM.I.d.Show_YanJiaId || !suits.length ? 0 : Math.min(...suits);
-  return (plugs.YanJM?.gYJAttr(quality, true).FV ?? 0) + GradeM.I.skinAttr(FuncType.YanJa).fightValue;
+  return YanJM.I.gYJAttr(quality, true).FV + GradeM.I.skinAttr(FuncType.YanJa).fightValue;
 }
 
 function mecha({ id, q }: CardRecord): CardFace {
@@ -94,9 +97,9 @@ function mecha({ id, q }: CardRecord): CardFace {
 function hero({ Id, Quality }: CardRecord): CardFace {
   const id = Number(Id) || RoleM.I.d.Show_HeroId;
   const [row, item] = [Config.I.Cfg_Hero[id], unlockItemOf(shownSkin(FuncType.HeroSknExt, id))];
-  const quality = Quality || plugs.HeroM?.gHero(id)?.Quality || row?.Quality || 0;
-  const icon = item ? iconOf(item.Id) : `i/m/kuafu/zzjz/${id}`;
-  return { name: item?.Name ?? row?.Name ?? '', quality, icon, mark: gHeroQ(quality), power: plugs.HeroM?.gHeroFv(id) };
+  const quality = Quality || HeroM.I.gHero(id)?.Quality || row?.Quality || 0;
+  const icon = item ? iconOf(item.Id) : `i/m/pHdIcn/${row?.AnimId}`;
+  return { name: item?.Name ?? row?.Name ?? '', quality, icon, mark: gHeroQ(quality), power: HeroM.I.gHeroFv(id) };
 }
 
 function alienBeast({ Id }: CardRecord): CardFace {

@@ -2,7 +2,6 @@ import { type Label, Layout, type Node, RichText, type ScrollView, Sprite } from
 import { Config } from '#m/cfg/Config';
 import type { Keyed } from '#m/cfg/table';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
@@ -12,8 +11,10 @@ import { setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { SkItem } from '#s/com/v/SkItem';
 import { FuncType } from '#s/m/grade/FuncType';
+import { HeroM } from '#s/m/hero/HeroM';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkinM } from '#s/m/skin/SkinM';
+import { YanJM } from '#s/m/yanJia/YanJM';
 import { plugs } from '#s/uts/plugs';
 import type { SkillInfo } from '../../records';
 import { showStars } from './stars';
@@ -77,7 +78,7 @@ export class FSkTip extends CmpBse {
   }
 
   upYJUi(info: SkillInfo, _quality = 0, isUpgrade = true, showUp = true): void {
-    const mecha = plugs.YanJiaM?.gYJEquip(RoleM.I.d.Show_YanJiaId || FIRST_MECHA);
+    const mecha = YanJM.I.shownMecha();
     this.drawMechaSkill(info, mecha?.Quality ?? 0, isUpgrade, showUp);
   }
 
@@ -90,11 +91,11 @@ export class FSkTip extends CmpBse {
   saintShenQiSkil(weaponId: number): void {
     const { Name: name = '', SkillID = 0 } = Config.I.Cfg_HeroWeaponList[weaponId] ?? {};
     const iconId = Config.I.Cfg_Skill_Data[SkillID]?.SkillIconID ?? 0;
-    const Desc = plugs.HeroM?.gSknExtShenqiDesc(weaponId) ?? '';
+    const Desc = HeroM.I.gSknExtShenqiDesc(weaponId);
     const info = { name, iconId: 0, level: 0, type: 0, Desc, NDesc: '', NLev: 0 };
     this.drawSkill(info, PLAIN_QUALITY, false);
     this.nde_icon.icon.enabled = true;
-    plugs.HeroM?.sShenQiIcon(this.nde_icon.icon, iconId);
+    HeroM.I.sShenQiIcon(iconId, this.nde_icon.node, this.nde_icon.icon);
     this.starLab.string = '神器技能';
     this.lbl_sLv.node.active = this.nde_up.active = false;
     this.sknExtInit(info);

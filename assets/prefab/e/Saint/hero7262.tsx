@@ -1,0 +1,3 @@
+import { Hovering } from './hovering';
+
+export default <Hovering bond={2} color="#ffb860" />;

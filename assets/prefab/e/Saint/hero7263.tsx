@@ -1,0 +1,3 @@
+import { Hovering } from './hovering';
+
+export default <Hovering bond={3} color="#dca8ff" />;

@@ -1,0 +1,3 @@
+import { Banner } from '../parts';
+
+export default <Banner />;

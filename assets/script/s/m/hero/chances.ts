@@ -1,0 +1,109 @@
+/** What the player could do for a hero right now: the rules of the badges. */
+import { Config, type Row, rowsOf } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { String2Item } from '#m/uts/itemTexts';
+import { BagM } from '#s/m/bag/BagM';
+import { FuncType } from '#s/m/grade/FuncType';
+import { gSkinExtCurCfg } from '#s/m/skin/extensions';
+import { HeroM } from './HeroM';
+import { ARRAY_EXP_A_USE, EquipWork, HERO_PARTS, HERO_STATUS, HeroFn, HeroTab, WeaponState } from './ids';
+import { nextStar, passivesOf } from './rules';
+import { saintRows } from './saints';
+
+type Slot = Row<'Cfg_HeroSkill'>;
+
+const held = (itemId = 0) => BagM.I.getNumByIId(itemId);
+
+export const canActivate = (heroId: number) => !HeroM.I.gHero(heroId) && held(HeroM.I.gHeroCfg(heroId)?.UnLockItem) > 0;
+
+function canGrade(heroId: number): boolean {
+  const hero = HeroM.I.gHero(heroId);
+  const next = hero && Config.I.Cfg_HeroGrade[hero.GradeLev + 1];
+  return !!next && hero.Lev >= next.NeedLevel && HeroM.I.strEnough(next.ItemData);
+}
+
+function canStar(heroId: number): boolean {
+  const hero = HeroM.I.gHero(heroId);
+  const next = hero && nextStar(Config.I, hero);
+  return !!next && held(HeroM.I.gHeroCfg(heroId)?.UnLockItem) >= next.NeedNum;
+}
+
+/** Nothing at the top. */
+export function passiveCost({ HeroId, SkillId, MaxLevel, ItemData }: Slot) {
+  const [level, { id, num }] = [HeroM.I.gPSkillLv(HeroId, SkillId), String2Item(ItemData)];
+  return level < MaxLevel ? { id, num: num * (level + 1) } : undefined;
+}
+
+export function canLearn(slot: Slot): boolean {
+  const hero = HeroM.I.gHero(slot.HeroId);
+  const cost = hero && hero.Lev >= slot.NeedHeroLevel && passiveCost(slot);
+  return !!cost && held(cost.id) >= cost.num;
+}
+
+export function canDress(heroId: number): boolean {
+  if (!HeroM.I.gHero(heroId) || !OpenLmtM.isOpen(HeroFn.skins)) return false;
+  const canUnlock = (id: number) => !HeroM.I.own.starsOf(id) && held(Config.I.Cfg_Skin_Data[id]?.UnlockItem) > 0;
+  return HeroM.I.gHeroSkinCfgMap(heroId).some(canUnlock);
+}
+
+function canSanctify(heroId: number): boolean {
+  if (!HeroM.I.gHero(heroId) || !OpenLmtM.isOpen(FuncType.HeroSknExt)) return false;
+  return HeroM.I.gHeroSkinCfgMap(heroId).some((skinId) => {
+    const [rows, line] = [saintRows(skinId), HeroM.I.gSKinActState(skinId)];
+    const reached = line && gSkinExtCurCfg(line);
+    const next = rows.at(reached ? rows.indexOf(reached) + 1 : 0);
+    return !!next && HeroM.I.own.starsOf(skinId) >= next.CondStar && (!line || HeroM.I.strEnough(next.CostItem));
+  });
+}
+
+export const canChooseGodSkill = () =>
+  !HeroM.I.own.WSGodSkillId &&
+  rowsOf(Config.I.Cfg_HeroWeaponList).some(({ BoundId }) => HeroM.I.gSknExtShenqiState(BoundId) !== WeaponState.locked);
+
+/** Whether the bag has the items for so many levels of a battle array, or for all that are left. */
+export function canRaiseArray(bondId: number, levels = 1): boolean {
+  const { Lev = 0, LevExp = 0 } = HeroM.I.arrays.get(bondId) ?? {};
+  const rowAt = (level: number) => Config.I.Cfg_HeroBondLevelUp[`${bondId}_${level}`];
+  const next = Lev > 0 && rowAt(Lev + 1);
+  if (!next) return false;
+  let need = 0;
+  for (let ahead = 1; ahead <= levels; ahead++) {
+    const row = rowAt(Lev + ahead);
+    if (!row) break;
+    need += Math.ceil((row.ExpMax - (row === next ? LevExp : 0)) / ARRAY_EXP_A_USE) * String2Item(row.ItemData).num;
+  }
+  return held(String2Item(next.ItemData).id) >= need;
+}
+
+export function canRaiseSpecial(bondId: number): boolean {
+  const array = HeroM.I.arrays.get(bondId);
+  const next = Config.I.Cfg_BondSkilLevelUp[`${bondId}_${(array?.SpeSkill?.L ?? 0) + 1}`];
+  return Boolean(array?.Lev) && HeroM.I.strEnough(next?.ItemData);
+}
+
+export function canRaiseGroup(bondId: number): boolean {
+  const level = HeroM.I.groupLevels.get(bondId);
+  if (level === undefined || HeroM.I.getBondStatus(bondId) === HERO_STATUS.UNUSE) return false;
+  return HeroM.I.strEnough(Config.I.Cfg_HeroGroupSkill[`${bondId}_${level + 1}`]?.ItemData);
+}
+
+export const canWorkOnPart = (heroId: number, part: number) =>
+  [EquipWork.forge, EquipWork.strengthen, EquipWork.refine].some((work) => HeroM.I.rEquipTPart(heroId, work, part));
+
+function hasPageWork(heroId: number): boolean {
+  if (!HeroM.I.gHero(heroId)) return canActivate(heroId);
+  const bondId = HeroM.I.gBond(heroId)?.BondId ?? 0;
+  const ofBond = canRaiseArray(bondId) || canRaiseSpecial(bondId) || canRaiseGroup(bondId);
+  return ofBond || canDress(heroId) || passivesOf(Config.I, heroId).some(canLearn);
+}
+
+const BY_TAB: Record<number, ((heroId: number) => boolean) | undefined> = {
+  [HeroTab.hero]: hasPageWork,
+  [HeroTab.level]: (heroId) => HeroM.I.rUpLv(heroId),
+  [HeroTab.grade]: canGrade,
+  [HeroTab.star]: canStar,
+  [HeroTab.saint]: canSanctify,
+  [HeroTab.equipment]: (heroId) => HERO_PARTS.some((part) => canWorkOnPart(heroId, part)),
+};
+
+export const hasWork = (tab: number, heroId: number) => BY_TAB[tab]?.(heroId) ?? false;

@@ -1,0 +1,93 @@
+import { isValid, Label, type Node } from '#engine';
+import { Config, rowsOf } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { UIMgr } from '#m/ui/UIMgr';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { RDM } from '#s/m/redDot/RDM';
+import { RedN } from '#s/m/redDot/RedN';
+import { ProtoId, type S2CGetHeroAchiList } from '#types/proto';
+import { HeroM } from '../../HeroM';
+import { HeroN } from '../../HeroN';
+import { HERO_STATUS, HeroControl, heroBadge } from '../../ids';
+import { setOfRow } from '../sets';
+import { BondDialog } from './BondDialog';
+
+const [REACHED, AHEAD] = ['#12a710', '#808080'];
+
+const linesOf = (row: { AttrId: number } | undefined) =>
+  setOfRow(row)?.attrs.map(({ name, value }) => `${name} +${value}`) ?? [];
+
+/** What a bond gives: its own attributes, and those of its achievements. */
+export class HroJBP extends BondDialog {
+  static I: HroJBP | null = null;
+
+  static Show(bondId = 0): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HroJBP', title: '羁绊' }, bondId);
+  }
+
+  static Close(): void {
+    if (isValid(HroJBP.I)) HroJBP.I.colse();
+  }
+
+  tName!: Label;
+  tState!: Label;
+  role1!: Node;
+  role2!: Node;
+  role3!: Node;
+  baseAtrr!: Node;
+  spAtrr!: Node;
+
+  private achievements?: S2CGetHeroAchiList;
+
+  override onLoad(): void {
+    HroJBP.I = this;
+    E.I.addNE(ProtoId.S2CGetHeroAchiList_ID, (list) => this.onAchievements(list), this);
+  }
+
+  override onDestroy(): void {
+    if (HroJBP.I === this) HroJBP.I = null;
+  }
+
+  protected askServer(): void {
+    HeroN.I.cBondInfo(this.bondId);
+    const badges = HeroM.I.gBondHeros(this.bondId).map((id) => heroBadge(id, HeroControl.bond));
+    for (const badge of badges) if (RDM.I.isRed(badge)) RedN.I.c_C2SAnyRedPoint(badge, 0);
+  }
+
+  protected draw(): void {
+    const { bondId } = this;
+    const model = HeroM.I;
+    const bond = Config.I.Cfg_HeroBond[bondId];
+    const isWhole = model.getBondStatus(bondId) !== HERO_STATUS.UNUSE;
+    model.showThreeRole(this, bondId);
+    this.tName.string = bond?.Name ?? '';
+    this.tState.string = isWhole ? '羁绊属性已生效' : `激活${model.gBondNames(bondId)}后生效`;
+    const lines = linesOf(bond);
+    UtilsCC.I.ensureListableChildren(this.baseAtrr, lines.length);
+    for (const [at, line] of lines.entries()) {
+      const label = Object.assign(this.baseAtrr.children[at], {
+        name: `txt${at + 1}`,
+        color: isWhole ? REACHED : AHEAD,
+      });
+      label.need('', Label).string = line;
+    }
+
+    const heroes = model.gBondHeros(bondId).flatMap((id) => model.gHero(id) ?? []);
+    const stars = heroes.reduce((sum, { Quality, Star }) => sum + model.gAllStar(Quality, Star), 0);
+    const feats = rowsOf(Config.I.Cfg_HeroBondAchieve).filter(({ BondId }) => BondId === bondId);
+    UtilsCC.I.ensureListableChildren(this.spAtrr, feats.length);
+    for (const [at, feat] of feats.entries()) {
+      const [row, isReached] = [this.spAtrr.children[at], Boolean(this.achievements?.Ids.includes(feat.Id))];
+      row.need('name', Label).string = feat.Name;
+      row.need('need', Label).string = `三人共${feat.Stars}星 (${Math.min(stars, feat.Stars)}/${feat.Stars})`;
+      row.need('gain', Label).string = linesOf(feat).join('   ');
+      row.need('gain').color = isReached ? REACHED : AHEAD;
+      row.need('reached').active = isReached;
+    }
+  }
+
+  private onAchievements(list: S2CGetHeroAchiList): void {
+    this.achievements = list;
+    this.draw();
+  }
+}

@@ -1,0 +1,26 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { SknExtUp } from '#s/com/v/SknExtUp';
+import { HeroM } from '../../HeroM';
+import { HeroTab } from '../../ids';
+import { saintRows } from '../../saints';
+import { HeroMn } from '../HeroMn';
+
+/** The saint page (武圣) of the hero window. It begins with the skin of the viewed hero. */
+export class HroSnt extends SknExtUp {
+  override start(): void {
+    this.onLeave = () => HeroMn.I?.colse();
+    E.I.addE(
+      EId.On_Hero_Tab_Change,
+      (tab) => tab === HeroTab.saint && this.node.activeInHierarchy && this.begin(),
+      this,
+    );
+    this.begin();
+  }
+
+  private begin(): void {
+    const own = HeroM.I.gHeroSkinCfgMap(HeroMn.viewed).find((id) => saintRows(id).length > 0);
+    this.stData(HeroMn.I?.saintSkinId || HeroM.I.gSknExtState(HeroMn.viewed, 0, true)?.Id || own);
+    if (HeroMn.I) HeroMn.I.saintSkinId = 0;
+  }
+}
