@@ -11,6 +11,9 @@ export function reportPrize(player: Player, report: Sent<S2CPrizeReport>, items:
   player.send(ProtoId.S2CPrizeReport_ID, { ...report, Items: items });
 }
 
+/** The prizes of a draw wait until the client has shown them. */
+export const holdPrizes = (player: Player, items: Amount[]) => void unclaimed(player).push(...items);
+
 /** Call it before a new fight, so that the role enters it with all it has won. */
 export function creditPrizes(player: Player): void {
   const items = unclaimed(player).splice(0);

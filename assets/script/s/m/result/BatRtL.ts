@@ -79,6 +79,11 @@ export class BatRtL {
     if (prize && this.unclaimed.delete(prize)) NetMgr.I.sendMessage(ProtoId.C2SGetBattlePrize_ID, {});
   }
 
+  /** Claims the prizes of a draw, which the server holds until they have been shown. */
+  sBattlePrice(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetBattlePrize_ID, {});
+  }
+
   /** For a prize that the server has given already. */
   waive(prize: Prize): void {
     this.unclaimed.delete(prize);
