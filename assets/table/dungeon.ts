@@ -62,7 +62,7 @@ export const Cfg_Instance_SL: Sample<'Cfg_Instance_SL_Data'> = [
   { Id: TrialKind.gold, LimitTimesId: LIMITS.trial + 1, Unlock: '2:15' },
 ];
 
-const BANDS = [24, 40, 60, 80, 100, 150, 1000];
+const BANDS = [24, 40, 60, 80, 100, 150, 1_000_000];
 
 export const Cfg_Instance_SL_Level: Sample<'Cfg_Instance_SL_Level_Data'> = range(2).flatMap((InsType) =>
   BANDS.slice(0, -1).map((MinLevel, at) => ({
@@ -71,7 +71,7 @@ export const Cfg_Instance_SL_Level: Sample<'Cfg_Instance_SL_Level_Data'> = range
   })),
 );
 
-export const Cfg_SLIns_Inspire_List: Sample<'Cfg_SLIns_Inspire_List'> = range(5).map((Id) => ({
+export const Cfg_SLIns_Inspire: Sample<'Cfg_SLIns_Inspire_List'> = range(5).map((Id) => ({
   Id,
   Coin3: 2 * Id,
   Coin4: 10 * Id,

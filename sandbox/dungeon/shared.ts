@@ -7,7 +7,7 @@ import { STAGE_MAP_IDS } from '#table/map';
 import { ProtoId } from '#types/proto';
 
 /** About how many times as strong as a new role one of that level is. */
-export const mightAt = (level: number) => 500 ** ((Math.min(level, 120) - 10) / 100);
+export const mightAt = (level: number) => 40 ** ((Math.min(level, 120) - 10) / 100);
 
 /** With a might of 1, a match for a new role. */
 export function monster(templateId: number, might: number): Combatant {

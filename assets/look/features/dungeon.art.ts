@@ -35,6 +35,7 @@ export default art({
   ...Object.fromEntries([1, 2, 3].map((n) => [`i/m/fuBen/team/font_zd_${n}`, drawn(design(word, `${n}`, 'gold', 96))])),
   'i/m/fuBen/test/top_1': top('sea', { size: [656, 330], subject: riches.orb('blue') }),
   'i/m/fuBen/test/top_2': top('desert', { size: [656, 330], subject: goods.openChest, air: 'coins' }),
+  'i/m/fuBen/chest': icon(goods.openChest, 86),
   'i/m/bag/itIcon/115010': item(spade('wood')),
   'i/m/bag/itIcon/115011': item(spade('silver')),
   'i/m/bag/itIcon/115012': item(spade('gold')),

@@ -5,7 +5,7 @@ export default view(OpnTip, (self) => {
   const side = (at: number) => (
     <Card node={self.sides[at]} size={[220, 250]}>
       <node node={self.marks[at]} y={86} />
-      <sprite src="i/com/fn/treasure" size={[86, 86]} y={8} />
+      <sprite src="i/m/fuBen/chest" size={[86, 86]} y={8} />
       <Text role="caption" text="额外开启" y={-54} />
       <Text ref={self.counts[at]} role="number" fontSize={30} y={-90} />
     </Card>

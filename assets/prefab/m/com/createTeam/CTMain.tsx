@@ -4,10 +4,10 @@ import { CTTmIt } from '#s/m/com/createTeam/v/CTTmIt';
 import { ROW_WIDTH, TeamSlot } from './pieces';
 
 const row = view(CTTmIt, (self) => (
-  <Card name="team" size={[ROW_WIDTH, 218]}>
-    <Rich ref={self.title} fontSize={23} align="left" x={-272} y={80} />
+  <Card name="team" size={[ROW_WIDTH, 238]}>
+    <Rich ref={self.title} fontSize={23} align="left" x={-272} y={92} />
     {[0, 1, 2].map((seat) => (
-      <TeamSlot node={self.slots[seat]} x={-212 + seat * 138} y={-18} />
+      <TeamSlot node={self.slots[seat]} x={-212 + seat * 138} y={-26} />
     ))}
     <Rich ref={self.power} fontSize={19} x={210} y={24} />
     <Btn name="join" text="加入" tone="jade" width={132} x={210} y={-32} onTap={self.join} />

@@ -8,7 +8,7 @@ const figure = { role: 'count', color: COLOR.gold, fontSize: 22, align: 'right',
 const tip = view(SLTip, (self) => (
   <node name="SLTip" y={250}>
     {tappable(
-      <Plate name="N" node={self.panel} solid size={[236, 140]} x={-234}>
+      <Plate name="N" node={self.panel} solid size={[236, 140]} x={234}>
         <Text ref={self.tipes} role="title" fontSize={28} y={42} />
         <Line width={200} y={20} />
         <Text role="light" text="击杀" align="left" x={-100} y={-6} />
@@ -18,7 +18,7 @@ const tip = view(SLTip, (self) => (
       </Plate>,
       { onTap: self.fold },
     )}
-    <Btn name="info1" node={self.info1} text="收益" tone="jade" form="s" x={-292} active={false} onTap={self.fold} />
+    <Btn name="info1" node={self.info1} text="收益" tone="jade" form="s" x={292} active={false} onTap={self.fold} />
   </node>
 ));
 

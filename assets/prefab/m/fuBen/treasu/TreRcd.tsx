@@ -21,7 +21,7 @@ export default view(TreRcd, (self) => (
       ground={<Card deep />}
     >
       <Column node={self.noRecord} gap={16} active={false}>
-        <sprite src="i/com/fn/treasure" size={[86, 86]} />
+        <sprite src="i/m/fuBen/chest" size={[86, 86]} />
         <Text role="heading" text="暂无记录，快去挖出珍宝吧" />
       </Column>
     </VirtualList>

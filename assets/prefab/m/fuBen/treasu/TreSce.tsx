@@ -9,19 +9,19 @@ const PRIZES_Y = 350;
 export default view(TreSce, (self) => (
   <node name="TreSce">
     <Edge side="top">
-      <Plate solid size={[600, 100]} y={PRIZES_Y}>
-        <Text role="title" fontSize={28} text="收获" x={-256} />
+      <Plate solid size={[590, 100]} x={52} y={PRIZES_Y}>
+        <Text role="title" fontSize={28} text="收获" x={-250} />
         <Text node={self.noPrizes} role="light" text="挖到的宝物会收在这里" x={30} />
         <VirtualList
           ref={self.list}
           render={self.renderPrize}
           item={<ItemCell side={76} />}
           horizontal
-          size={[500, 84]}
+          size={[484, 84]}
           x={40}
         />
       </Plate>
-      <node name="togpos" node={self.togpos} x={-168} y={PRIZES_Y} />
+      <node name="togpos" node={self.togpos} x={-108} y={PRIZES_Y} />
       {tappable(
         <TitlePlate name="scenes" label={{ ref: self.sceneName }} size={[320, 62]} y={444}>
           <node node={self.arrow} x={128}>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
@@ -21,7 +22,6 @@ const OK = { text: '确定' };
 
 async function openPage(tab: string, query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
-  setAttrs(game.player, { VipLevel: 3 });
   await game.tap('bFBen');
   await game.see('FuBen');
   if (tab !== '材料') await game.tap({ text: tab });
@@ -33,13 +33,15 @@ const isHome = (player: Player) => whereIs(player).mapId === TOWN && MapCfg.I.cu
 test('a material instance is fought, gains a star, is bought singly and everywhere, and is swept', async () => {
   const game = await openPage('材料');
   const pills = countOf(game.player, MOUNT_PILL);
-  await game.tap('MatUI/challenge');
+  await game.until('the battle scene', () => SceneBattle.instance);
+  await game.tap('material1/challenge');
+  await game.until('the fight in sight', () => BtlCfg.I.isFight && !game.shows('FuBen'));
   await game.until('the prize', () => countOf(game.player, MOUNT_PILL) === pills + 10, 90);
   expect(MatM.I.bkDat[0]).toMatchObject({ MinStar: 1, FightN: 1 });
   expect(MatM.I.bkDat.at(-1)).toMatchObject({ IsLock: true, Cond: { c2: 55, c4: '' } });
 
   await game.tap('bFBen');
-  await game.tap('MatUI/buy');
+  await game.tap('material1/buy');
   await game.tap(OK);
   await game.until('the box is up to date', () => game.texts('MsgBox').join().includes('(1/2)'));
   await game.tap({ text: '取消' });
@@ -116,7 +118,7 @@ test('the dig: all four finds, another scene, leaving in mid-dig, records and te
   await game.tap('bFBen');
   await game.tap({ text: '挖宝' });
   await game.tap('records');
-  await game.see('TreRIt');
+  await game.see('TreRcd/line');
   await game.tap({ text: '全服记录' });
   await game.tap('btn_close');
   await game.tap('tenFold');
@@ -139,7 +141,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   await game.tap('bFBen');
   await game.tap({ text: '组队' });
   await game.tap('TeamUI/ranking');
-  await game.see('TRank/place');
+  await game.until('the own place', () => /第\d+名/.test(game.texts('TRank').join()));
   await game.tap('btn_close');
   await game.tap('TeamUI/buy');
   await game.tap(OK);

@@ -4,8 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { DungeonFn } from '#s/m/fuBen/ids';
-import { attrs } from '#sandbox/services';
-import { invitePlayer, teamIn } from '#sandbox/team/teams';
+import { ChtM } from '#s/m/newCht/ChtM';
+import { contentOf } from '#s/m/newCht/chatTexts';
+import { CCType } from '#s/m/newCht/kinds';
+import { attrs, NEIGHBOURS } from '#sandbox/services';
+import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { CTeamM } from './CTeamM';
@@ -18,7 +21,7 @@ const OK = { text: '确定' };
 async function openTeams() {
   const game = await playHeadless({ veteran: 1 });
   Views.CTMain.Show(FEATURE, 1, 1);
-  await game.see('CTMain/team');
+  await game.see('CTMain/join');
   return game;
 }
 
@@ -34,7 +37,8 @@ test('a leader sets a limit, shouts, invites, removes, starts one fight by the c
   expect(teamIn(game.player, FEATURE)?.FightLimit).toBe(1500);
 
   await game.tap('CTMyTm/invite');
-  await game.tap('CTInvite/invite');
+  const willing = freePeople(game.player, FEATURE, NEIGHBOURS).find(({ UserId }) => UserId % 3);
+  await game.tap(`player${willing?.UserId}/invite`);
   await game.tap('btn_close');
   await game.until('a member', () => members() === 2);
   await game.tap('kick');
@@ -50,16 +54,18 @@ test('a leader sets a limit, shouts, invites, removes, starts one fight by the c
   await game.tap('CTMyTm/auto');
   await game.tap('shout');
   await game.tap({ text: '跨服', within: 'PrbShw' });
+  const link = `|${TeamFn.joinShouted},${FEATURE},${attrs(game.player).InstanceTeamId},1,1,0|`;
+  expect(JSON.stringify(ChtM.I.listOf(CCType.CCT_Cross).map(contentOf))).toContain(link);
   await game.tap('CTMyTm/exit');
   await game.tap(OK);
-  await game.see('CTMain/team');
+  await game.see('CTMain/join');
   expect([CTeamM.I.haveTm(FEATURE), attrs(game.player).InstanceTeamId]).toEqual([false, 0]);
 });
 
 test('a team of another feature is in the way until its leaving is confirmed; a shouted team is joined', async () => {
   const game = await openTeams();
   CTeamM.I.scenes[FEATURE] = { name: '通天Boss' };
-  await game.tap('team/join');
+  await game.tap('team1/join');
   await game.see({ text: '等待开始' });
   const teamId = attrs(game.player).InstanceTeamId;
   const answer = vi.fn();

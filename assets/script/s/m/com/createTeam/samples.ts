@@ -20,7 +20,8 @@ const inTeam = (open: () => void) => () => {
     open();
   };
   E.I.addE(EId.On_S2CCreateTeam, created, listener);
-  CTeamN.I.c_CeateTm(FEATURE, 1, 0, 0, 1);
+  if (CTeamM.I.haveTm(FEATURE)) created();
+  else CTeamN.I.c_CeateTm(FEATURE, 1, 0, 0, 1);
 };
 
 const Users = ['凌波仙子', '云无心', '叶知秋'].map((Nick, at) => ({

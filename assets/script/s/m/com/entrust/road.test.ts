@@ -5,10 +5,11 @@ import { playHeadless } from '#tests/support/headless';
 test('a commission is given, shows under the information, and is ended', async () => {
   const game = await playHeadless({ veteran: 1 });
   Views.Entrust.Show(1, () => true, '攻打凶灵岛', 3, 1);
-  await game.tap('EntrustIt/ask');
+  const [first] = (await game.until('players', () => game.find('ask') && game.find('Entrust/content'))).children;
+  await game.tap(`${first.name}/ask`);
   await game.tap({ text: '确定' });
   await game.tap({ text: '委托信息' });
-  await game.tap('EntrustIt/end');
+  await game.tap(`${first.name}/end`);
   await game.tap({ text: '确定' });
   await game.see({ text: '暂无委托信息' });
 });

@@ -31,6 +31,7 @@ export class CTInviteIt extends CmpBse {
     this.functionId = functionId;
     this.kind = kind;
     this.member = member;
+    this.node.name = `player${member.UserId}`;
     this.who.string = WorldStrFormat(member.World) + member.Nick;
     this.power.string = ConvertNum(member.FightValue);
     this.head.HdOtherS(member.ShowHead, member.ShowHeadFrame);

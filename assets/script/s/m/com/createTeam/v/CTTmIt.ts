@@ -29,6 +29,7 @@ export class CTTmIt extends CmpBse {
   ): void {
     this.target = [functionId, key1, key2, key3, isCross];
     this.team = team;
+    this.node.name = `team${team.TeamId}`;
     const { Players, FightLimit } = team;
     for (const [seat, slot] of this.slots.entries()) CTeamM.I.uptTM(slot, Players[seat], functionId);
     const [leader] = Players;

@@ -31,6 +31,7 @@ export class EntrustIt extends CmpBse {
     const deed = Views.Entrust.I?.getDesc() ?? '';
     this.functionId = functionId;
     this.user = user;
+    this.node.name = `player${user?.UserId}`;
     this.head.HdOtherS(user?.ShowHead ?? 0, user?.ShowHeadFrame ?? 0);
     this.who.string = user ? WorldStrFormat(user.World) + user.Nick : '';
     this.power.string = `战力 ${ConvertNum(user?.Fv ?? 0)}`;

@@ -42,6 +42,7 @@ export class MatItm extends CmpBse {
   show(entry: MaterialEntry): void {
     const { ID, MinStar, MaxStar, MinExp, MaxExp, FightN, IsLock, Cond } = entry;
     this.entry = entry;
+    this.node.name = `material${ID}`;
     setSprite(this.picture, `${PICTURES}pic_${entry.Anim}`);
     setState(this.picture, IsLock);
     setSprite(this.title, `${PICTURES}name_${entry.NameSp}`);

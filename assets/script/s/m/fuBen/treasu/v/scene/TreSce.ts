@@ -252,8 +252,7 @@ export class TreSce extends CmpBse {
         act.moveTo(0.5, randomNum(-SCATTER, SCATTER), randomNum(-SCATTER, SCATTER)),
         act.call(() => this.CntS()),
         act.wait(randomNum(10, 30) / 100),
-        act.call(() => cell.runAction(act.scaleTo(0.25, 0.3))),
-        act.moveTo(0.25, goal.x, goal.y, 'sineIn'),
+        act.parallel(act.moveTo(0.25, goal.x, goal.y, 'sineIn'), act.scaleTo(0.25, 0.3)),
         act.call(land),
       ),
     );
