@@ -13,8 +13,10 @@ import {
   TAG,
 } from '#sandbox/services';
 import { incomeOf } from '#sandbox/stage/stages';
+import { idlePercent } from '#sandbox/swordSoul/souls';
 import { ITEM } from '#table/items';
 import { IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
+import { IDLE_GAIN } from '#table/swordSoul';
 import { GUARD_PERCENT, PIXIU_PERCENT } from '#table/treasure';
 import { ProtoId } from '#types/proto';
 
@@ -32,8 +34,11 @@ function added(to: Income, player: Player, ticks: number): Income {
   const { ZhaoCaiPiXiuOpen, Guard } = attrs(player);
   const raised = (amount: number, percent: number) => Math.floor(amount * (1 + percent / 100)) * ticks;
   return {
-    AFKCoin: to.AFKCoin + raised(AFKCoin, ZhaoCaiPiXiuOpen ? PIXIU_PERCENT : 0),
-    AFKExp: to.AFKExp + raised(AFKExp, Guard >= secondsOf(player) ? GUARD_PERCENT : 0),
+    AFKCoin:
+      to.AFKCoin + raised(AFKCoin, (ZhaoCaiPiXiuOpen ? PIXIU_PERCENT : 0) + idlePercent(player, IDLE_GAIN.silver)),
+    AFKExp:
+      to.AFKExp +
+      raised(AFKExp, (Guard >= secondsOf(player) ? GUARD_PERCENT : 0) + idlePercent(player, IDLE_GAIN.experience)),
     AFKLQ: to.AFKLQ + AFKLQ * ticks,
   };
 }

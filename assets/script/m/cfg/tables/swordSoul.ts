@@ -4,7 +4,15 @@ import { settings, table } from '#m/cfg/table';
 export const swordSoulTables = {
   Cfg_Config_SwordSoul: settings({ MaxNum: 0, ItemSource: '', RareQuality: 0, Essence: 0 }),
   /** `AttrAdd` is "type:percent": what it adds to that attribute of all inlaid souls. `CoreType` is a core slot's id. */
-  Cfg_SwordSoul_Data: table({ Id: 0, AttrType: '', AttrAdd: '', FeatureId: 0, CoreType: 0, TuluAttrId: 0, Resolve: '' }).by('Id'),
+  Cfg_SwordSoul_Data: table({
+    Id: 0,
+    AttrType: '',
+    AttrAdd: '',
+    FeatureId: 0,
+    CoreType: 0,
+    TuluAttrId: 0,
+    Resolve: '',
+  }).by('Id'),
   Cfg_SwordSoul_Cell_Data: table({ Id: 0, LimitConditionId: 0, LimitCoreType: 0 }).by('Id'),
   /** By level, from 0. The next level costs `Essence` for each point of the soul's quality. */
   Cfg_SwordSoul_LevelUp_Data: table({ Level: 0, AttrPercent: 0, Essence: 0 }).list(),

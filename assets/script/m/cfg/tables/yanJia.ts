@@ -19,7 +19,9 @@ export const yanJiaTables = {
   Cfg_YanJiaSuit_Data: table({ Id: 0, Typ: 0, Name: '', Quality: 0, SuitItemId: '', SuitAttr: 0 }).by('Typ'),
   Cfg_YanJiaSuit_Lev_Data: table({ Typ: 0, Level: 0, AttrPerct: 0, CostItem: '' }).by('Typ,Level'),
   Cfg_YanJiaSuit_Forge_Data: table({ ItemId: 0, CostItem: '', CostMoney: '' }).by('ItemId'),
-  Cfg_YanJiaCore_Data: table({ Id: 0, Name: '', Quality: 0, AnimId: 0, UnLockItem: 0, BaseAttr: 0, SkillName: '' }).by('Id'),
+  Cfg_YanJiaCore_Data: table({ Id: 0, Name: '', Quality: 0, AnimId: 0, UnLockItem: 0, BaseAttr: 0, SkillName: '' }).by(
+    'Id',
+  ),
   Cfg_YanJiaCore_Leve_Data: table({ Id: 0, Level: 0, AttrPerct: 0, CostItem: '' }).by('Id,Level'),
   /** `AttrPect` is "kind:ratio|kind:ratio"; see `CoreBoost`. */
   Cfg_YanJiaCore_Star_Data: table({ Id: 0, Star: 0, AttrPect: '', SuitSkillLev: 0, CostItem: '' }).by('Id,Star'),

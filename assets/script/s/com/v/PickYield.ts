@@ -40,6 +40,8 @@ export class PickYield extends CmpBse {
   onUnpick: (item: HeldItem) => void = () => {};
   /** What a long press on an item does, in place of picking it. */
   onHold?: (item: HeldItem) => void;
+  /** Draws what an item's cell shows besides the item. */
+  onDraw?: (cell: BgItem, item: HeldItem) => void;
 
   items: readonly HeldItem[] = [];
 
@@ -99,7 +101,9 @@ export class PickYield extends CmpBse {
   renderItem(slot: Node, index: number): void {
     const item: HeldItem | undefined = this.items[index];
     slot.name = item ? `item${index}` : 'empty';
-    BgItem.of(slot)?.fill(item?.itemData, { needLink: false });
+    const cell = BgItem.of(slot);
+    cell?.fill(item?.itemData, { needLink: false });
+    if (cell && item) this.onDraw?.(cell, item);
     slot.need('picked').active = !!item && !!this.decided.get(idOf(item));
     UIMgr.I.removeNodeClick(slot);
     if (item) UIMgr.I.clk(slot, () => this.tap(item), this);

@@ -1,7 +1,6 @@
 import { Views } from '#m/ui/Views';
 import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
 import { FuncType } from '#s/m/grade/FuncType';
-import { plugs } from '#s/uts/plugs';
 import type { ItemData, Sent } from '#types/proto';
 import { ItemData_C, wrapItem } from './ItemData_C';
 import { EQUIPMENT_DETAIL, EquipType, type ItemRow, ItemType, ShowSrc } from './itemKinds';
@@ -44,11 +43,11 @@ export class BagInf {
 
 function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: ItemDataDetail | null, sell: boolean) {
   const general = (mode = from) => Views.InfEqp.Show(record, mode, detail, sell);
-  const own = (popup?: typeof plugs.InfEqpYJ) => (popup ?? Views.InfEqpG).Show(record, from, sell);
+  const own = (popup?: { Show(record: ItemData_C, from: number, sell: boolean): void }) =>
+    (popup ?? Views.InfEqpG).Show(record, from, sell);
   if (row.ObjType === FuncType.RoleEquip) return general();
   if (row.EquipType === EquipType.Beast) return Views.InfEqpB.Show(record, from, null, sell);
   if (row.EquipType === EquipType.Partner) return own(Views.InfEqTX);
-  if (row.EquipType === EquipType.Mecha) return own(plugs.InfEqpYJ);
   if (row.EquipType === EquipType.KingSuit) return own(Views.InfEqpWZ);
   if (row.ObjType === FuncType.Hero) return own(Views.InfEqHero);
   if (row.ObjType === FuncType.Zorvan) return general(FuncType.Zorvan);

@@ -4,7 +4,6 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { DeSkin } from '#s/m/grade/v/skins/DeSkin';
 import { SkinM } from '#s/m/skin/SkinM';
 import { openBig } from '#s/uts/openBig';
-import { SkinExtWin } from './v/SkinExtWin';
 
 const query = { veteran: 1 };
 const dressed = { veteran: 1, dressed: 1 };
@@ -27,7 +26,5 @@ export default {
   HeroSkin: skinsOf(FuncType.HeroSknExt, 1),
   DrgnSkin: skinsOf(FuncType.DrgTrain),
   DeSkin: { query, open: () => DeSkin.Show(FuncType.Warrior) },
-  SknExtUp: { query: dressed, open: () => SkinExtWin.Show(FuncType.YanJa) },
-  SknExtUpLocked: { query, open: () => SkinExtWin.Show(FuncType.YanJa) },
   SkinExtGet: { query: dressed, open: () => SkinExtGet.Show(extended(FuncType.Warrior)) },
 } satisfies Samples;

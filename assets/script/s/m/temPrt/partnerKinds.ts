@@ -1,4 +1,5 @@
 /** The partners beside the pets: whether one of a kind fights for the player, and its figure. */
+
 import type { Node } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
@@ -12,7 +13,7 @@ import type { FairyEntry, FormRow } from '#s/m/fairy/records';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
 import { gSInfo, shownSkin } from '#s/m/grade/gradeSkins';
-import { plugs } from '#s/uts/plugs';
+import { YanJM } from '#s/m/yanJia/YanJM';
 
 interface PartnerKind {
   /** Says who of the kind fights, and in which look; 0 or empty for nobody. */
@@ -96,7 +97,7 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
     },
   },
   [FuncType.YanJia]: {
-    fights: () => (plugs.YanJM?.gYJActState() ? shownSkin(FuncType.YanJa) : 0),
+    fights: () => (YanJM.I.gYJActState() ? shownSkin(FuncType.YanJa) : 0),
     stand(holder, inBattle) {
       const { Show_YanJiaId, Show_YanJia_Skin } = RoleM.I.d;
       const figure = skinFigure(Show_YanJia_Skin) || Config.I.Cfg_YanJia_Data[Show_YanJiaId]?.AnimId;

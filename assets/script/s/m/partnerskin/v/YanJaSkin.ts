@@ -2,7 +2,7 @@ import { fightSkill } from '#s/com/v/skinSkillLists';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RId } from '#s/m/redDot/RId';
 import type { SInfo } from '#s/m/skin/SInfo';
-import { plugs } from '#s/uts/plugs';
+import { YanJM } from '#s/m/yanJia/YanJM';
 import { PartnerSkinBase } from './PartnerSkinBase';
 import { withSkinTip } from './skinTip';
 
@@ -11,7 +11,7 @@ export class YanJaSkin extends PartnerSkinBase {
   override readonly linkBadge = RId.YanJZhuJa;
 
   protected override skillsOf(skin: SInfo) {
-    const [level, quality] = [plugs.YanJiaM?.gMinId() ?? 1, plugs.YanJiaM?.gMinQuality() ?? 1];
+    const [level, quality] = [YanJM.I.gMinId() || 1, YanJM.I.gMinQuality()];
     return GradeM.I.gSPasSkill(skin.id, level).map((skill, index) =>
       withSkinTip({ ...fightSkill(skin, skill, quality), prefix: '天赋技·' }, skin.id, level, this.funcType, 0, index),
     );

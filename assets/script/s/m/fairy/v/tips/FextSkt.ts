@@ -11,7 +11,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
 import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import type { SkinExtSkillInfo } from '#s/m/skin/extensions';
-import { plugs } from '#s/uts/plugs';
+import { YanJM } from '#s/m/yanJia/YanJM';
 import { FairyM } from '../../FairyM';
 
 type Skill = Pick<SkinExtSkillInfo, 'curIcon' | 'qua' | 'name' | 'curId' | 'curLv' | 'limit'> &
@@ -22,7 +22,7 @@ const HEAVENS = ['霄度', '元洞', '妙成', '禁上', '大赤', '禹余', '�
 const STAGES: Keyed<(grade: number, step: number) => string> = {
   [FuncType.Warrior]: (grade, step) => `星变${grade}重${HEAVENS[step - 1]}天`,
   [FuncType.FairyCx]: (grade, step) => `${FairyM.I.skinExtLabList[grade - 1]}${step}层`,
-  [FuncType.YanJa]: (grade, step) => `${plugs.YanJiaM?.skinExtLabList[grade - 1] ?? `${grade}阶`}${num2Word(step)}品`,
+  [FuncType.YanJa]: (grade, step) => `${YanJM.I.skinExtLabList[grade - 1] ?? `${grade}阶`}${num2Word(step)}品`,
 };
 
 /** The tip of the skill that a skin's extension grants. */

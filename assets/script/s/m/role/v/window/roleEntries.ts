@@ -9,6 +9,7 @@ import { canClick } from '#m/uts/callGuards';
 import { DrugFn } from '#s/m/drug/ids';
 import { GemM } from '#s/m/gem/GemM';
 import { CUP_ITEM, CupState, GemFn, GuardState, TaskKind, TipType } from '#s/m/gem/ids';
+import { FuncType } from '#s/m/grade/FuncType';
 import { openFunction } from '#s/m/main/doors';
 import { RId } from '#s/m/redDot/RId';
 import { SkinFn } from '#s/m/skin/ids';
@@ -61,7 +62,8 @@ export const FEATURES: readonly RoleEntry[] = [
     name: 'Bt_QinXin',
     text: '剑魂',
     badge: RId.Role_SwdJH,
-    open: () => (plugs.SwordM?.showSwordSoulMain ?? sayClosed)(),
+    opensWith: FuncType.SwordSoul,
+    open: () => Link.I.To(FuncType.SwordSoul),
   },
 ];
 

@@ -1,0 +1,92 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type MessageId, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo } from '#types/proto';
+import { SwordM } from './SwordM';
+
+/** The requests about sword souls and formations. A reply is stored before it is raised. */
+export class SwordN extends NetBse {
+  static get I(): SwordN {
+    return single(SwordN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    const onSouls = <Reply extends { Tag: number; Info: SwordSoulInfo | null }>(
+      id: MessageId<Reply>,
+      tell: (reply: Reply) => void,
+    ) => {
+      const store = (reply: Reply) => {
+        if (reply.Tag === 0) RoleM.I.setSwordSoul(reply.Info);
+        tell(reply);
+      };
+      bus.addNE(id, store, this);
+    };
+    onSouls(ProtoId.S2CSwordSoulEquip_ID, (reply) => bus.onE(EId.On_S2CSwordSoulEquip, reply));
+    onSouls(ProtoId.S2CSwordSoulLvUp_ID, (reply) => bus.onE(EId.On_S2CSwordSoulLvUp, reply));
+    onSouls(ProtoId.S2CSwordSoulHeCheng_ID, (reply) => bus.onE(EId.On_S2CSwordSoulHeCheng, reply));
+    onSouls(ProtoId.S2CSwordSoulResolve_ID, (reply) => bus.onE(EId.On_S2CSwordSoulResolve, reply));
+    onSouls(ProtoId.S2CSwordSoulResolveQuality_ID, (reply) => bus.onE(EId.On_S2CSwordSoulResolveQuality, reply));
+    onSouls(ProtoId.S2CSwordSoulStarUp_ID, (reply) => reply.Tag === 0 && bus.onE(EId.On_S2CSwordSoulStarUp, reply));
+    onSouls(ProtoId.S2CSwordSoulStarDown_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStarDown, reply));
+    onSouls(ProtoId.S2CSwordSoulStrength_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStrength, reply));
+    bus.addNE(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => (SwordM.I.jz.jz_data = Zhens), this);
+    bus.addNE(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onFormation(reply), this);
+    bus.addNE(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onFormation(reply), this);
+    bus.addNE(ProtoId.S2CSwordZhenActive_ID, (reply) => this.onFormation(reply, true), this);
+  }
+
+  /** Without a soul it takes the slot's soul off. */
+  c_C2SSwordSoulEquip(CellId: number, ItemId = ''): void {
+    this.ask(ProtoId.C2SSwordSoulEquip_ID, { CellId, ItemId }, ProtoId.S2CSwordSoulEquip_ID);
+  }
+
+  c_C2SSwordSoulLvUp(ItemId: string): void {
+    this.ask(ProtoId.C2SSwordSoulLvUp_ID, { ItemId }, ProtoId.S2CSwordSoulLvUp_ID);
+  }
+
+  c_C2SSwordSoulHeCheng(Id: number, ItemIds: string[]): void {
+    this.ask(ProtoId.C2SSwordSoulHeCheng_ID, { Id, ItemIds }, ProtoId.S2CSwordSoulHeCheng_ID);
+  }
+
+  c_C2SSwordSoulResolve(ItemIds: string[]): void {
+    this.ask(ProtoId.C2SSwordSoulResolve_ID, { ItemIds }, ProtoId.S2CSwordSoulResolve_ID);
+  }
+
+  c_C2SSwordSoulResolveQuality(Quality: number[], Auto: boolean): void {
+    this.ask(ProtoId.C2SSwordSoulResolveQuality_ID, { Quality, Auto }, ProtoId.S2CSwordSoulResolveQuality_ID);
+  }
+
+  c_C2SSwordSoulStarUp(ItemIId: number): void {
+    this.ask(ProtoId.C2SSwordSoulStarUp_ID, { ItemIId }, ProtoId.S2CSwordSoulStarUp_ID);
+  }
+
+  c_C2SSwordSoulStarDown(ItemIId: number): void {
+    this.ask(ProtoId.C2SSwordSoulStarDown_ID, { ItemIId }, ProtoId.S2CSwordSoulStarDown_ID);
+  }
+
+  c_C2SSwordSoulStrength(): void {
+    this.ask(ProtoId.C2SSwordSoulStrength_ID, {}, ProtoId.S2CSwordSoulStrength_ID);
+  }
+
+  c_C2SSwordZhenActive(Id: number): void {
+    this.ask(ProtoId.C2SSwordZhenActive_ID, { Id }, ProtoId.S2CSwordZhenActive_ID);
+  }
+
+  c_C2SSwordZhenStar(Id: number, Count: number): void {
+    this.ask(ProtoId.C2SSwordZhenStar_ID, { Id, Count }, ProtoId.S2CSwordZhenStar_ID);
+  }
+
+  c_C2SSwordZhenGradeUp(Id: number): void {
+    this.ask(ProtoId.C2SSwordZhenGradeUp_ID, { Id }, ProtoId.S2CSwordZhenGradeUp_ID);
+  }
+
+  private onFormation({ Tag, Zhen }: S2CSwordZhenStar, isNew = false): void {
+    if (Tag !== 0 || !Zhen) return;
+    SwordM.I.jz.store(Zhen);
+    E.I.onE(EId.On_SwrdJZ_UpdateJZ);
+    if (isNew) E.I.onE(EId.On_SwrdJZ_ActiveSuccess, Zhen.Id);
+  }
+}

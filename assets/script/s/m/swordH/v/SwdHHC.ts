@@ -1,0 +1,103 @@
+import { Label, type Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { getQualityName } from '#m/uts/colors';
+import { SetGrey } from '#m/uts/sprites';
+import { hearAll } from '#s/com/hearAll';
+import { BgItem } from '#s/com/item/BgItem';
+import { BARE } from '#s/com/item/cellOptions';
+import type { CostRow } from '#s/com/v/CostRow';
+import type { FoldTree } from '#s/com/v/FoldTree';
+import { SwordM } from '../SwordM';
+import { SwordN } from '../SwordN';
+import { costsIn, levelOf } from '../soulCosts';
+import { linesOf, nameSoul } from './words';
+
+const RESOLVES_FROM = 5;
+
+/** The synthesis page: two souls and a material make a better soul. */
+export class SwdHHC extends CmpBse {
+  tree!: FoldTree;
+  result!: Node;
+  holders!: Node;
+  cost!: CostRow;
+  BtnComb!: Node;
+  btn_CJ!: Node;
+
+  private select_id = 0;
+
+  override start(): void {
+    const model = SwordM.I;
+    const ids = model.getHeCheng().flatMap((group) => group.ids);
+    this.tree.onChoose = (id) => this.choose(id);
+    this.tree.drawLeaf = (row, id) => SetGrey(row.need('off'), !model.isUnlockById(id));
+    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.choose(this.select_id), this);
+    E.I.addE(EId.On_S2CSwordSoulHeCheng, ({ Tag }) => Tag === 0 && MsgToast.Show('合成成功'), this);
+    for (const [at, holder] of this.holders.children.entries()) {
+      UIMgr.I.clk(
+        holder.need('SpriteAdd'),
+        () => Views.ItemSourcePanel.Show(model.recipeSouls(this.select_id)[at].id),
+        this,
+      );
+    }
+    this.choose(ids.find((id) => model.getCanSynthById(id)) ?? ids[0] ?? 0, true);
+  }
+
+  on_synth_clicked(): void {
+    const model = SwordM.I;
+    const parts = model.recipeSouls(this.select_id);
+    const itemids = parts.flatMap(({ soul }) => soul?.itemData.Id ?? []);
+    if (!this.select_id) MsgToast.Show('请选择需要合成的圣魂');
+    else if (!model.isUnlockById(this.select_id)) MsgToast.Show(model.getLimitFloorShowDescById(this.select_id));
+    else if (itemids.length < parts.length) MsgToast.Show('合成所需剑魂不足');
+    else if (!this.cost.isEnough) Views.ItemSourcePanel.Show(this.cost.itemId);
+    else SwordN.I.c_C2SSwordSoulHeCheng(this.select_id, itemids);
+  }
+
+  onResolve(): void {
+    Views.SwrdFJ.Show();
+  }
+
+  private choose(soulId: number, unfolds = false): void {
+    const model = SwordM.I;
+    const twigs = model.getHeCheng().map(({ quality, ids }) => {
+      const children = ids.map((id) => ({
+        id,
+        text: Config.I.GetCfgItem(id)?.Name ?? '',
+        marked: model.getCanSynthById(id),
+      }));
+      return {
+        id: quality,
+        text: `${getQualityName(quality)}品`,
+        children,
+        marked: children.some(({ marked }) => marked),
+      };
+    });
+    this.select_id = soulId;
+    this.tree.show(twigs, unfolds ? soulId : undefined);
+    const [material] = costsIn(Config.I.Cfg_SwordSoul_HeCheng_Data[soulId]?.Qualit);
+    if (!material) return;
+    this.cost.setData(material.id, material.count);
+    this.drawSoul(this.result, soulId, model.getSyncLev(soulId));
+    for (const [at, { id, soul }] of model.recipeSouls(soulId).slice(0, this.holders.childrenCount).entries()) {
+      const holder = this.holders.children[at];
+      this.drawSoul(holder, id, soul ? levelOf(soul.itemData) : 1);
+      SetGrey(holder.need('cell'), !soul);
+      holder.need('SpriteAdd').active = !soul;
+      holder.need('inlaid').active = !!soul && model.isInlaid(soul);
+    }
+    this.BtnComb.need('red').active = model.getCanSynthById(soulId);
+    this.btn_CJ.active = (Config.I.GetCfgItem(soulId)?.Quality ?? 0) >= RESOLVES_FROM;
+  }
+
+  private drawSoul(node: Node, IId: number, level: number): void {
+    BgItem.of(node.need('cell'))?.fill({ IId }, BARE);
+    nameSoul(node.need('card/name', Label), IId, ` Lv.${level}`);
+    node.need('card/attrs', Label).string = linesOf(SwordM.I.getSwordSoulAttr(IId, level));
+  }
+}

@@ -1,0 +1,164 @@
+import { Label, type Node, type ProgressBar, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { percentFormat, StringFormat } from '#m/uts/placeholders';
+import { setSprite, setState } from '#m/uts/sprites';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { hearAll } from '#s/com/hearAll';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import { ItemNeed } from '#s/com/v/ItemNeed';
+import { showOnlyEffect } from '#s/com/v/oneEffect';
+import type { SkItem } from '#s/com/v/SkItem';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { BagM } from '#s/m/bag/BagM';
+import { SKILLTYPE } from '#s/m/skill/kinds';
+import { WHOLE } from '../ids';
+import { SwordIndex } from '../SwordIndex';
+import { SwordM } from '../SwordM';
+import { SwordN } from '../SwordN';
+import { costsIn } from '../soulCosts';
+import { SwdJIt } from './SwdJIt';
+
+/** The formation page: unlocking, cultivating and breaking through. */
+export class SwrdJZ extends CmpBse {
+  power!: ZhanLiNode;
+  list!: List;
+  ani!: Node;
+  SpriteName!: Sprite;
+  LabelJie!: Label;
+  stars!: Node;
+  skill!: SkItem;
+  skillName!: Label;
+  attrs!: AttrBlock;
+  LabelState!: Label;
+  bar!: ProgressBar;
+  barText!: Label;
+  lock_label!: Label;
+  items!: Node;
+  Btn!: Node;
+  SpriteFull!: Node;
+
+  private cur_select_id = 0;
+
+  override start(): void {
+    const ids = SwordIndex.I.jz_ids;
+    hearAll([EId.On_SwrdJZ_UpdateJZ, EId.On_Bag_Item_Change], () => this.select(this.cur_select_id), this);
+    E.I.addE(EId.On_SwrdJZ_ActiveSuccess, this.onActiveSuccess, this);
+    if (ids.length) this.select(ids.find((id) => SwordM.I.jz.isShowRed(id)) ?? ids[0]);
+  }
+
+  onRenderList(cell: Node, index: number): void {
+    const id = SwordIndex.I.jz_ids[index];
+    cell.name = `zhen${id}`;
+    cell.need('', SwdJIt).updateData(id, id === this.cur_select_id);
+    UIMgr.I.removeNodeClick(cell);
+    UIMgr.I.clk(cell, () => this.select(id), this);
+  }
+
+  onGo(): void {
+    const [{ jz }, id] = [SwordM.I, this.cur_select_id];
+    const [isActive, condition] = [jz.getJZActiveById(id), jz.conditionOf(id)];
+    const short = costsIn(isActive ? jz.costOf(id) : condition.cost).find(
+      (cost) => BagM.I.getNumByIId(cost.id) < cost.count,
+    );
+    if (short) Views.ItemSourcePanel.Show(short.id);
+    else if (!isActive && !condition.isMet) MsgToast.Show(condition.text);
+    else if (!isActive) SwordN.I.c_C2SSwordZhenActive(id);
+    else if (jz.isNeedUpGrade(id)) SwordN.I.c_C2SSwordZhenGradeUp(id);
+    else SwordN.I.c_C2SSwordZhenStar(id, jz.usesPaid(id));
+  }
+
+  on_skill_clicked(): void {
+    const [index, id] = [SwordIndex.I, this.cur_select_id];
+    const { Name = '', ClientSkill = 0, Quality } = index.rowOf(id) ?? {};
+    const {
+      SkillName: name = '',
+      SkillIconID: iconId = 0,
+      SkillDesc = '',
+    } = Config.I.Cfg_Skill_Data[ClientSkill] ?? {};
+    const level = this.skillLevel;
+    const wordsAt = (each: number) =>
+      StringFormat(SkillDesc, '', ((index.getJZAttrId2BySkillLv(id, each) ?? WHOLE) - WHOLE) / 100);
+    const next = index.levelAt(index.getJZGradeLevelBySkillLv(id, level + 1));
+    const limitDesc = next && percentFormat('%s升至<color=#43f241>%s</c>', Name, next.Name);
+    const info = {
+      ...{ name, iconId, level: level || 1, type: SKILLTYPE.SK_JZ, Desc: wordsAt(level || 1), limitDesc },
+      ...{ NDesc: next ? wordsAt(level + 1) : '', NLev: level < index.getJZStarSkillMaxLv(id) ? level + 1 : 0 },
+    };
+    Views.FSkTip.Show((tip) => tip.upUi(info, ClientSkill, Quality, null, SKILLTYPE.SK_JZ, level > 0));
+  }
+
+  private get skillLevel(): number {
+    return SwordIndex.I.getSkillLevelByGradeLevel(SwordM.I.jz.getJZGradeLevelById(this.cur_select_id));
+  }
+
+  private onActiveSuccess(id: number): void {
+    Views.DSnGet.ShowWith((popup) => {
+      popup.showEffect(SwordIndex.I.getJZAnimPath(id), SwordIndex.I.rowOf(id)?.Name, SwordIndex.I.getQualityById(id));
+      popup.setAnimPosY(100);
+      popup.setAnimScale(0.8);
+    });
+  }
+
+  private select(id: number): void {
+    const index = SwordIndex.I;
+    const { NameIcon, ClientSkill = 0, Quality = 0 } = index.rowOf(id) ?? {};
+    const { SkillName = '', SkillIconID: Icon = 0 } = Config.I.Cfg_Skill_Data[ClientSkill] ?? {};
+    this.cur_select_id = id;
+    this.list.numItems = index.jz_ids.length;
+    showOnlyEffect(this.ani, index.getJZAnimPath(id));
+    setSprite(this.SpriteName, `i/m/role/swordH/${NameIcon}`);
+    this.skill.fill({ Icon, Quality, Level: this.skillLevel, Lock: this.skillLevel === 0 });
+    this.skillName.string = SkillName;
+    this.updateViewStar(id);
+    this.updateCost(id);
+  }
+
+  private updateViewStar(id: number): void {
+    const { jz } = SwordM.I;
+    const [key, nextKey, record] = [jz.getJZGradeLevelById(id), jz.getJZNextGradeLevelById(id), jz.recordOf(id)];
+    const now = jz.getJZAttrAddSkillAttr(key);
+    const groups = [
+      { title: '剑阵升阶属性', attrs: jz.getJZAttr(key) },
+      ...(this.skillLevel ? [{ title: '特技加成属性', attrs: jz.getJZSkillAttr(key) }] : []),
+    ];
+    const showType = record ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
+    this.power.init({ numFP: now.fightValue, showType, btnCallFunc: () => Views.SwAddP.ShowTitled(groups) });
+    this.attrs.show(now, nextKey ? jz.getJZAttrAddSkillAttr(nextKey) : null);
+    UtilsCC.I.ensureListableChildren(this.stars, SwordIndex.I.getMaxStarById(id) - 1);
+    for (const [at, star] of this.stars.children.entries()) setState(star.need('', Sprite), at >= (record?.Star ?? 0));
+  }
+
+  private updateCost(id: number): void {
+    const [{ jz }, index] = [SwordM.I, SwordIndex.I];
+    const [record, isTop, breaks, condition] = [
+      jz.recordOf(id),
+      jz.isMaxStarJZ(id),
+      jz.isNeedUpGrade(id),
+      jz.conditionOf(id),
+    ];
+    const { Name = '', Exp = 0 } = index.levelAt(jz.getJZGradeLevelById(id)) ?? {};
+    const next = index.levelAt(jz.getJZNextGradeLevelById(id, index.getMaxStarById(id) - 1));
+    const verb = !record ? '解锁' : breaks ? '突破' : '修炼';
+    this.LabelJie.string = record ? Name : '未解锁';
+    this.LabelState.string = `剑阵${verb}`;
+    this.bar.node.active = !!record;
+    this.bar.progress = Exp ? (record?.Exp ?? 0) / Exp : 1;
+    this.barText.string = `${Name}${next ? ` → ${next.Name}` : ''}${Exp ? `  ${record?.Exp}/${Exp}` : ''}`;
+    this.lock_label.string = record ? '' : condition.text || '消耗阵图解锁';
+    this.lock_label.node.color = condition.isMet ? '#12a710' : '#FF4242';
+    ItemNeed.ShowList(this.items, isTop ? '' : record ? jz.costOf(id) : condition.cost);
+    this.SpriteFull.active = isTop;
+    this.Btn.active = !isTop;
+    this.Btn.x = record || condition.cost ? 196 : 0;
+    this.Btn.need('Label', Label).string = verb;
+    this.Btn.need('red').active = jz.isShowRed(id);
+    setState(this.Btn.need('', Sprite), !record && !condition.isMet);
+  }
+}

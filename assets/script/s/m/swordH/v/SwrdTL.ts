@@ -1,0 +1,114 @@
+import { Label, type Node, type RichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { showRainBowStr } from '#m/uts/rainbow';
+import { hearAll } from '#s/com/hearAll';
+import type { BgItem } from '#s/com/item/BgItem';
+import { BARE } from '#s/com/item/cellOptions';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { stepRow } from '../rows';
+import { SwordM } from '../SwordM';
+import { SwordN } from '../SwordN';
+import { drawStars, SwdTLI } from './SwdTLI';
+
+/** The catalogue page: spare souls raise their kind by stars and grades. */
+export class SwrdTL extends CmpBse {
+  power!: ZhanLiNode;
+  list!: List;
+  cell!: BgItem;
+  title!: Label;
+  stars!: Node;
+  attrs!: AttrBlock;
+  NodeNoFull!: Node;
+  needCell!: BgItem;
+  num!: RichText;
+  BtnUp!: Node;
+  SpriteFull!: Node;
+  BtnMaster!: Node;
+  LabelLv!: Label;
+
+  private show_ids: number[] = [];
+  private select_id = 0;
+
+  override start(): void {
+    const model = SwordM.I;
+    const steps = [EId.On_S2CSwordSoulStarUp, EId.On_S2CSwordSoulStarDown, EId.On_S2CSwordSoulStrength];
+    hearAll(steps, () => model.updateAttrInfo(), this);
+    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr], this.draw, this);
+    E.I.addE(EId.On_S2CSwordSoulStarUp, ({ ItemIId }) => this.onStarUpResult(ItemIId), this);
+    RedDot.Add(RId.SwdTL_BtnMaster, this.BtnMaster);
+    this.show_ids = model.catalogueIds();
+    const first = Math.max(
+      0,
+      this.show_ids.findIndex((id) => model.canStarUp(id)),
+    );
+    this.select_id = this.show_ids[first] ?? 0;
+    this.draw();
+    this.list.scrollTo(first, 0);
+    model.updateAttrInfo();
+  }
+
+  renderKind(cell: Node, index: number): void {
+    const id = this.show_ids[index];
+    const choose = () => {
+      this.select_id = id;
+      this.draw();
+    };
+    cell.name = `kind${id}`;
+    cell.need('', SwdTLI).updateShow(id, id === this.select_id);
+    UIMgr.I.removeNodeClick(cell);
+    UIMgr.I.clk(cell, choose, this);
+  }
+
+  onUp(): void {
+    if (SwordM.I.canStarUp(this.select_id)) SwordN.I.c_C2SSwordSoulStarUp(this.select_id);
+    else Views.ItemSourcePanel.Show(this.select_id);
+  }
+
+  on_down_clicked(): void {
+    if (SwordM.I.getTlLevelId(this.select_id) > 0) Views.SwrdCJ.Show(this.select_id);
+    else MsgToast.Show('当前剑魂不可拆解');
+  }
+
+  onMaster(): void {
+    Views.SwrdMst.Show();
+  }
+
+  private onStarUpResult(soulId: number): void {
+    MsgToast.Show(stepRow(SwordM.I.getTlLevelId(soulId))?.Star === 0 ? '升阶成功' : '升星成功');
+    this.draw();
+  }
+
+  private draw(): void {
+    const model = SwordM.I;
+    const [IId, step] = [this.select_id, model.getTlLevelId(this.select_id)];
+    const { Level = 0, Star = 0, NeedItem = 0 } = stepRow(step) ?? {};
+    const { Name = '', Quality = 0 } = Config.I.GetCfgItem(IId) ?? {};
+    const [isFull, canUp] = [model.isTlFullById(step), model.canStarUp(IId)];
+    const btnCallFunc = () =>
+      model.getTlsByLevelId(1).length
+        ? Views.SwAddP.Show([...model.getTuluGuaJiAttrs(), ...model.serverTLAttrs], true)
+        : MsgToast.Show('请先提升剑魂等阶');
+    this.power.init({ numFP: model.serverTuluFV, btnCallFunc });
+    this.list.numItems = this.show_ids.length;
+    this.LabelLv.string = `大师${model.getTlStrengthLv()}阶`;
+    for (const cell of [this.cell, this.needCell]) cell.fill({ IId }, BARE);
+    showRainBowStr(`${Name} ${Level}阶`, this.title, Quality);
+    drawStars(this.stars, Star);
+    this.attrs.show(model.getTlAttr(IId, step), isFull ? null : model.getTlAttr(IId, step + 1));
+    this.NodeNoFull.active = !isFull;
+    this.SpriteFull.active = isFull;
+    this.num.string = `<color=${canUp ? '#12A710' : '#ff3e40'}>${model.spareCount(IId)}</c>/${NeedItem}`;
+    this.BtnUp.need('Label', Label).string = Star === model.getMaxStar() ? '升阶' : '升星';
+    this.BtnUp.need('red').active = canUp;
+  }
+}

@@ -1,0 +1,66 @@
+import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { WinBig } from '#m/ui/WinBig';
+import { FuncType } from '#s/m/grade/FuncType';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { SkinFn } from '#s/m/skin/ids';
+import { MechaFn, MechaTab } from '../ids';
+import { YanJM } from '../YanJM';
+
+type Args = [tab?: number, inner?: number, skinId?: number];
+
+const TABS = [
+  { prefabName: 'p/m/yanJia/yjv/YanJia', opensWith: FuncType.YanJia, badge: RId.YanJSign },
+  { prefabName: 'p/m/yanJia/yjv/YJZhuJ', opensWith: SkinFn.mechaArmour, badge: RId.YanJZhuJa },
+  { prefabName: 'p/m/yanJia/yjv/YJBH', opensWith: MechaFn.soldierSouls, badge: RId.YJBH_Sign },
+  { prefabName: 'p/m/grade/UpDegr', opensWith: FuncType.YanJBW, badge: RId.G_YanJBW },
+];
+
+/** The mecha's window: the mecha, casting, soldier souls and the guard line. */
+export class YJPan extends WinBig {
+  static get I(): YJPan | null {
+    return UIMgr.I.bigWindow(YJPan);
+  }
+
+  /** `skinId` is the skin on which the casting page opens. */
+  static Show(tab: number = MechaTab.mecha, inner = 0, skinId = 0): void {
+    if (tab === MechaTab.casting && !YanJM.I.gYJActState()) MsgToast.Show('偃甲未激活');
+    else UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.YJPan, selectedIndex: tab }, tab, inner, skinId);
+  }
+
+  holder!: Node;
+
+  /** Counts the builds, so that a page that comes late is dropped. */
+  private build = 0;
+
+  override init(args: Args): void {
+    this.changeTab(args[0], args);
+    for (const [tab, { badge }] of TABS.entries()) RedDot.Add(badge, this.winframe.btns[tab]);
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    if (!OpenLmtM.CalcLimit(TABS[tab].opensWith)) return false;
+    const isRefused = tab === MechaTab.casting && !YanJM.I.gYJActState();
+    if (isRefused) MsgToast.Show('偃甲未激活');
+    return !isRefused;
+  }
+
+  override changeTab(wanted = 0, [, inner = 0, skinId = 0]: Args = []): void {
+    const tab = wanted in TABS ? wanted : MechaTab.mecha;
+    const build = ++this.build;
+    const fill = (page: Node) => {
+      if (build !== this.build) page.destroy();
+      else if (tab === MechaTab.mecha) Views.YanJia.of(page)?.stData(inner);
+      else if (tab === MechaTab.casting) Views.YJZhuJ.of(page)?.stData(skinId);
+      else if (tab === MechaTab.guard) Views.UpDegr.of(page)?.stData(FuncType.YanJBW);
+    };
+    super.changeTab(tab);
+    this.holder.clearChildren();
+    UIMgr.I.createUi({ prefabName: TABS[tab].prefabName, parent: this.holder, callFunc: fill });
+  }
+}

@@ -1,0 +1,166 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { str2Array } from '#m/uts/itemTexts';
+import { gSkinR } from '#m/uts/pictures';
+import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { setSprite } from '#m/uts/sprites';
+import type { Attribute } from '#s/com/attr/Attribute';
+import { AttrModel } from '#s/com/attr/AttrModel';
+import { EquipFuncId } from '#s/com/equip/kinds';
+import { hearAll } from '#s/com/hearAll';
+import { BuyPrp } from '#s/com/item/BuyPrp';
+import type { AttrBlock } from '#s/com/v/AttrBlock';
+import { ItemNeed } from '#s/com/v/ItemNeed';
+import type { SkItem } from '#s/com/v/SkItem';
+import { showSkinFigure } from '#s/com/v/skinFigure';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { FuncType } from '#s/m/grade/FuncType';
+import type { YJSuitInfo } from '../records';
+import { pieceAttr } from '../rows';
+import { forgeCost } from '../rules';
+import { YanJM } from '../YanJM';
+import { YanJN } from '../YanJN';
+import { drawPower, onTap } from './shown';
+import { YJCrIt } from './YJCrIt';
+import { YJEpIt } from './YJEpIt';
+
+/** The suit page: forging and raising the pieces of each suit. */
+export class YJSuit extends CmpBse {
+  list!: List;
+  power!: ZhanLiNode;
+  s_Quity!: Sprite;
+  lab_name!: Label;
+  lab_lv!: Label;
+  n_Ani!: Node;
+  Suit_icon!: SkItem;
+  n_Equip!: Node;
+  Up_name!: Label;
+  attr_Up!: AttrBlock;
+  needs!: Node;
+  btn_dz!: Node;
+  btn_up!: Node;
+  btn_Oneup!: Node;
+  n_Ymj!: Node;
+
+  private suitList: YJSuitInfo[] = [];
+  /** Of the chosen slot's next step; empty at the top. */
+  private cost = '';
+
+  private get suit(): YJSuitInfo {
+    return this.suitList.find(({ Typ }) => Typ === YanJM.I.curSuit_sel) ?? this.suitList[0];
+  }
+
+  override start(): void {
+    hearAll([EId.On_Bag_Item_Change, EId.On_EquipCompose, EId.On_EquipUpLev], this.stData, this);
+    this.stData();
+  }
+
+  override onDestroy(): void {
+    super.onDestroy?.();
+    Object.assign(YanJM.I, { curSuit_sel: 0, curEquit_sel: 0 });
+  }
+
+  stData(): void {
+    this.suitList = YanJM.I.gSuitInfo();
+    if (this.suitList.length === 0) return;
+    YanJM.I.curSuit_sel = this.suit.Typ;
+    this.list.numItems = this.suitList.length;
+    this.suitSkill();
+    this.showPartInfo(YanJM.I.curEquit_sel);
+  }
+
+  renderSuit(cell: Node, index: number): void {
+    const suit = this.suitList[index];
+    cell.name = `suit${suit.Typ}`;
+    cell.need('', YJCrIt).setData(suit, suit === this.suit);
+    onTap(cell, () => this.showList(suit.Typ));
+  }
+
+  onForge(): void {
+    if (this.ensure()) YanJN.I.CSEquipCompose(EquipFuncId.YJXT, 0, this.suit.SuitItemId[YanJM.I.curEquit_sel]);
+  }
+
+  onUp(): void {
+    const piece = this.suit.equipMap[YanJM.I.curEquit_sel];
+    if (piece && this.ensure()) YanJN.I.CSEquipUpLev(EquipFuncId.YJXT, 0, piece.itemData.Id);
+  }
+
+  onOneKeyUp(): void {
+    const { Typ } = this.suit;
+    if (YanJM.I.gSuitRed(Typ).suit_OneKeyUp.includes(true)) YanJN.I.CSEquipOneKeyUpLev(EquipFuncId.YJXT, 0, Typ);
+    else this.ensure();
+  }
+
+  onSkill(): void {
+    const { Typ, state } = this.suit;
+    const { data, Quality } = YanJM.I.gActiveSkill(YanJM.I.gYJEquipId(Typ));
+    Views.FSkTip.Show((tip) => tip.upYJUi(data, Quality, state > 0, false));
+  }
+
+  private ensure(): boolean {
+    const short = str2Array(this.cost).findLast(({ a, b }) => BagM.I.getNumByIId(a) < b);
+    if (short) BuyPrp.I.buyPrp(short.a, short.b - BagM.I.getNumByIId(short.a));
+    return !short;
+  }
+
+  private showList(type: number): void {
+    if (type === YanJM.I.curSuit_sel) return;
+    Object.assign(YanJM.I, { curSuit_sel: type, curEquit_sel: 0 });
+    this.stData();
+  }
+
+  private suitSkill(): void {
+    const { Typ, Quality, SuitName, SuitLev, equipMap } = this.suit;
+    const count = equipMap.filter(Boolean).length;
+    const { FV, base_A, more_A } = YanJM.I.gYJSuitAttr(equipMap, Typ, count);
+    const mechaId = YanJM.I.gYJEquipId(Typ);
+    this.lab_lv.string = `Lv.${SuitLev}`;
+    setSprite(this.s_Quity, gSkinR(Quality));
+    showRainBowStr(SuitName, this.lab_name, Quality);
+    drawPower(this.power, FV, count > 0, { 套装激活属性: base_A, 套装装备总属性: more_A });
+    this.Suit_icon.fill({ Icon: YanJM.I.gActiveSkill(mechaId).data.iconId, Quality });
+    showSkinFigure(this.n_Ani, FuncType.YanJa, {
+      id: 0,
+      aId: String(YanJM.I.gYJEquip(mechaId)?.AnimId),
+      goldCInfo: undefined,
+    });
+  }
+
+  private showPartInfo(slot: number): void {
+    const { Typ, SuitItemId, equipMap } = this.suit;
+    const { suit_EquipRed: reds } = YanJM.I.gSuitRed(Typ);
+    YanJM.I.curEquit_sel = slot;
+    equipMap.forEach((piece, index) => {
+      const cell = this.n_Equip.children[index];
+      cell
+        .need('', YJEpIt)
+        .setData({ piece, index, isChosen: index === slot, isRed: reds[index], itemId: SuitItemId[index] });
+      onTap(cell, () => this.showPartInfo(index));
+    });
+    this.btn_Oneup.need('red').active = equipMap.some((piece, index) => piece && reds[index]);
+    this.btn_up.need('red').active = this.btn_dz.need('red').active = reds[slot];
+    this.DZOrUp(equipMap[slot], SuitItemId[slot]);
+  }
+
+  private DZOrUp(piece: HeldItem | null, itemId: number): void {
+    const { Typ } = this.suit;
+    const { Name = '', Quality = 0, AttrId = 0 } = Config.I.GetCfgItem(itemId) ?? {};
+    const level = piece?.itemData.Lev ?? 0;
+    const next = piece && YanJM.I.gSuitPUpLev(Typ, level + 1);
+    this.cost = piece ? (next?.CostItem ?? '') : forgeCost(itemId);
+    showDarkRainBow(`${Name} ${piece ? `${level}级` : '未打造'}`, this.Up_name, Quality);
+    if (piece) this.attr_Up.show(whole(pieceAttr(piece, Typ)), next && whole(pieceAttr(piece, Typ, level + 1)));
+    else this.attr_Up.show(AttrModel.GetAttribute(AttrId));
+    ItemNeed.ShowList(this.needs, this.cost);
+    this.btn_dz.active = !piece;
+    this.btn_up.active = this.btn_Oneup.active = !!next;
+    this.n_Ymj.active = !!piece && !next;
+  }
+}
+
+const whole = (set: Attribute) => set.mul(1);

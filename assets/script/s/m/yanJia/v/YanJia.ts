@@ -1,0 +1,50 @@
+import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { CEquipN } from '#s/com/equip/CEquipN';
+import { EquipFuncId } from '#s/com/equip/kinds';
+import { FuncType } from '#s/m/grade/FuncType';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { MechaFn, MechaPage } from '../ids';
+import { YJPan } from './YJPan';
+
+const PAGES = [
+  { name: 'YanJMn', title: '偃甲', opensWith: FuncType.YanJa, badge: RId.YanJ_Btn },
+  { name: 'YJSuit', title: '套装', opensWith: MechaFn.suits, badge: RId.YJSuit_Btn },
+  { name: 'YJCore', title: '核心', opensWith: MechaFn.cores, badge: RId.YJCore_Btn },
+];
+
+/** The mecha window's first tab, with its three inner pages. */
+export class YanJia extends CmpBse {
+  static get I(): YanJia | null {
+    return YJPan.I?.holder.children[0]?.getComponent(YanJia) ?? null;
+  }
+
+  buttons!: Node;
+  holder!: Node;
+  curindex = -1;
+
+  override onLoad(): void {
+    this.buttons.children.forEach((button, page) => {
+      UIMgr.I.clk(button, () => page !== this.curindex && this.showContent(page), this);
+      RedDot.Add(PAGES[page].badge, button);
+    });
+    CEquipN.I.cEquipData(EquipFuncId.YJXT);
+  }
+
+  stData(inner = 0): void {
+    this.showContent(inner in PAGES && OpenLmtM.isOpen(PAGES[inner].opensWith) ? inner : MechaPage.mecha);
+  }
+
+  showContent(page: number): void {
+    if (!OpenLmtM.CalcLimit(PAGES[page].opensWith)) return;
+    this.curindex = page;
+    for (const [at, button] of this.buttons.children.entries()) button.need('on').active = at === page;
+    YJPan.I?.winframe.setTitle(PAGES[page].title);
+    this.holder.clearChildren();
+    const dropIfLate = (node: Node) => (page !== this.curindex || this.holder.childrenCount > 1) && node.destroy();
+    UIMgr.I.createUi({ prefabName: `p/m/yanJia/yjv/${PAGES[page].name}`, parent: this.holder, callFunc: dropIfLate });
+  }
+}

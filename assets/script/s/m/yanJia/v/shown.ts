@@ -1,0 +1,40 @@
+/** What the mecha's pages draw alike. */
+import type { Label, Node, RichText } from '#engine';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import type { Attribute } from '#s/com/attr/Attribute';
+import type { SkItem } from '#s/com/v/SkItem';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { SkillM } from '#s/m/skill/SkillM';
+
+/** The details list the sets under their titles. */
+export function drawPower(
+  power: ZhanLiNode,
+  numFP: number,
+  hasDetails: boolean,
+  sets: Record<string, Attribute | null>,
+): void {
+  const btnCallFunc = () => Views.AttrDetail.Show(Object.values(sets), '为角色加成属性', Object.keys(sets));
+  power.init({ numFP, btnCallFunc, showType: hasDetails ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn });
+}
+
+/** At level 0 the skill is locked, and its first level is described. */
+export function drawSkill(cell: SkItem, name: Label, words: RichText, skillId: number, level: number): void {
+  const { Icon = 0, Quality = 0, Name = '', Desc = '' } = SkillM.I.describe(skillId, level || 1) ?? {};
+  cell.fill({ Icon, Quality, Lock: level === 0 });
+  name.string = `${Name} Lv.${level}`;
+  words.string = Desc;
+}
+
+/** Without a condition the skill is at its top. */
+export function showSkillTip(skillID: number, level: number, kind: string, condition?: string | 0): void {
+  const { Icon: icon = 0, Name: name = '', Desc = '' } = SkillM.I.describe(skillID, level || 1) ?? {};
+  const next = level && condition ? `\n下一级：${condition}` : '';
+  Views.CSkTp1.Show({ icon, name, lv: level || 1, skillID }, kind, level > 0, Desc + next, condition || '');
+}
+
+/** The one tap of a cell that is drawn again and again. */
+export function onTap(node: Node, tap: () => void): void {
+  UIMgr.I.removeNodeClick(node);
+  UIMgr.I.clk(node, tap, node);
+}
