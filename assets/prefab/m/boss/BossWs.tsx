@@ -11,7 +11,7 @@ import { Ownership } from './com/BosBlg';
 const line = { role: 'light', fontSize: 19, align: 'left', size: [190, 26], x: -48 } as const;
 
 const dice = view(WbDice, (self) => (
-  <node name="dice" x={196} y={186}>
+  <node name="dice" x={-200} y={-220}>
     <Plate node={self.body} solid size={[310, 190]} active={false}>
       <sprite src="i/m/boss/bar/dice" size={[44, 44]} x={-122} y={68} />
       <Text ref={self.title} role="title" fontSize={26} x={14} y={68} />
@@ -30,7 +30,7 @@ export default view(BossWs, (self) => (
   <node name="BossWs">
     <Ownership ref={self.BosBlgInst} />
     <Edge side="topLeft">{place(hurtRank, { x: -200, y: 190, with: [use(SHurtRank, { ref: self.hurtRank })] })}</Edge>
-    <Edge side="topRight">{dice}</Edge>
+    <Edge side="bottomLeft">{dice}</Edge>
     <CommonBar ref={self.CBossBInst} />
   </node>
 ));

@@ -24,7 +24,12 @@ import { TagRwd } from './v/world/TagRwd';
 const query = { veteran: 1 };
 const shielded = { veteran: 1, now: '2025-06-02T18:36' };
 /** Before the boss comes, so that no fight begins by itself. */
-const inScene = { veteran: 1, now: '2025-06-02T18:16', map: MapID.WBos };
+const inScene = {
+  query: { veteran: 1, now: '2025-06-02T18:16', map: MapID.WBos },
+  except: [
+    { kind: 'leak' as const, at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' },
+  ],
+};
 const Items = [2, 3, 4].map((IId) => new Msg.ItemData({ IId, N: 500 * IId }));
 const nothing = () => {};
 
@@ -34,10 +39,9 @@ export default {
   WrdBos: { query: shielded, open: () => BossP.Show(1, 0) },
   ItmDrp: { query, open: () => BossP.Show(5) },
   BossWs: {
-    query: inScene,
+    ...inScene,
     look: ['BossWs'],
     open: nothing,
-    except: [{ kind: 'leak', at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' }],
   },
   BossWsFight: {
     query: { ...shielded, map: MapID.WBos },
@@ -47,9 +51,9 @@ export default {
       { kind: 'outside', at: 'nickBox', because: 'figures of the fight that the head starts run in from the edge' },
     ],
   },
-  BosIpe: { query: inScene, open: BosIpe.show },
-  CureMb: { query: inScene, open: () => CureMb.Show(false, nothing) },
-  TagRwd: { query: inScene, open: TagRwd.Show },
+  BosIpe: { ...inScene, open: BosIpe.show },
+  CureMb: { ...inScene, open: () => CureMb.Show(false, nothing) },
+  TagRwd: { ...inScene, open: TagRwd.Show },
   HRdPre: { query, open: () => HRdPre.Show(['3:2:8000|4:1:2000', '2:2:500', '1:2:20']) },
   CurInc: { query, open: () => CurInc.ShowItems(Items, nothing) },
   QukUse: { query, open: () => QukUse.Show({ itemId: 2, tip: '使用后将增加20体力，是否使用体力丹?' }) },
