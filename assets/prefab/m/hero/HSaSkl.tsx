@@ -15,7 +15,7 @@ export default view(HSaSkl, (self) => (
     </Plate>
     <Row name="saintList" node={self.saintList} gap={6}>
       <Card size={[196, 108]}>
-        {place(ActiveSkill, { x: -52, scale: 0.8 })}
+        {place(ActiveSkill, { x: -52, scale: 0.88 })}
         <Text name="hero" role="name" fontSize={22} x={42} y={16} />
         <Text name="step" fontSize={19} size={[100, 26]} x={42} y={-16} />
       </Card>

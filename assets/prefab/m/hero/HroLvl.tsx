@@ -2,7 +2,8 @@ import { Bar, Btn, Card, view } from '#kit';
 import { ExpItems } from '#prefab/com/expStrip';
 import { AtTop } from '#prefab/m/grade/marks';
 import { HroLvl } from '#s/m/hero/v/grow/HroLvl';
-import { Banner, Effect, UnderCards } from './parts';
+import { Banner } from './com/HroTop';
+import { Effect, UnderCards } from './parts';
 
 export default view(HroLvl, (self) => (
   <UnderCards name="HroLvl">

@@ -4,8 +4,9 @@ import { Edge, StageBtn } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import ActiveSkill from '#prefab/m/fairy/com/FSkItm';
 import { HroPag } from '#s/m/hero/v/HroPag';
+import { BANNER, Banner } from './com/HroTop';
 import PassiveSkill from './com/HSkill';
-import { BANNER, Banner, PieceSlots, QualityMark, UnderCards } from './parts';
+import { PieceSlots, QualityMark, UnderCards } from './parts';
 
 export default view(HroPag, (self) => (
   <UnderCards name="HroPag">

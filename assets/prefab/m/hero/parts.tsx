@@ -13,28 +13,24 @@ import {
   Plate,
   place,
   Rich,
-  RoundBtn,
   Row,
   type Tappable,
   Text,
   type TextProps,
   tappable,
   use,
-  view,
 } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Attrs, Cost, SkillCell } from '#prefab/com/growth';
-import { Edge, Stand } from '#prefab/com/skinParts';
 import { AtTop } from '#prefab/m/grade/marks';
 import { AttrNext } from '#s/m/hero/v/AttrNext';
 import type { HeroStep } from '#s/m/hero/v/grow/HeroStep';
 import type { SkillRaise } from '#s/m/hero/v/grow/SkillRaise';
-import { HroTop } from '#s/m/hero/v/HroTop';
 import EffectBlock from './com/AttrNext';
+import { Banner } from './com/HroTop';
 
 /** The height of the window's cards, for which every page keeps room. */
 export const CARDS = 176;
-export const BANNER = 440;
 
 export function UnderCards({ name, children }: { name: string; children?: Children }) {
   return (
@@ -43,33 +39,6 @@ export function UnderCards({ name, children }: { name: string; children?: Childr
       {children}
     </BigPage>
   );
-}
-
-/** The viewed hero on his stage. Children lie on it. */
-export function Banner({ children }: { children?: Children }) {
-  return view(HroTop, (self) => (
-    <Picture src="i/m/hero/top" height={BANNER}>
-      <Stand y={-128}>
-        <node name="nAvatar" node={self.nAvatar} scale={1.2} />
-      </Stand>
-      <Edge side="top" height={BANNER}>
-        <Plate solid size={[300, 48]} y={186}>
-          <Row height={48} gap={12}>
-            <Text name="tLevel" ref={self.tLevel} role="count" fontSize={23} />
-            <Text name="tName" ref={self.tName} role="title" fontSize={32} />
-          </Row>
-        </Plate>
-        <Row name="nStar" node={self.nStar} gap={4} y={144}>
-          <sprite src="i/com/b/star-0" size={[30, 30]} />
-        </Row>
-        <sprite src={art('board-red')} size={[44, 92]} x={-282} y={160}>
-          <Text name="tGrade" ref={self.tGrade} role="light" fontFamily="serif" fontSize={22} lineHeight={26} />
-        </sprite>
-        <RoundBtn kind="help" name="bHelp" x={286} y={182} onTap={self.onHelp} />
-      </Edge>
-      {children}
-    </Picture>
-  ));
 }
 
 export function Effect({ ref, ...props }: NodeProps & Pick<Settings<AttrNext>, 'ref'>) {

@@ -1,21 +1,26 @@
-import { Label, type Node } from '#engine';
+import { Label, Node, Sprite } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
+import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { BagM } from '#s/m/bag/BagM';
 import type { SkillInfo } from '#s/m/fairy/records';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
-import type { S2CGetHeroBondInfo, SkinsExtData } from '#types/proto';
+import type { ExtRow } from '#s/m/skin/extensions';
+import { SkillIcon } from '#s/uts/SkillIcon';
+import type { S2CGetHeroBondInfo, S2CHeroSkillInfo, SkinsExtData } from '#types/proto';
 import { hasWork } from './chances';
-import { HeroSaintM } from './HeroSaintM';
+import { type HeroOwner, ownRole, viewedOwner } from './HeroOwner';
 import { heroAttrs, heroFightValue, sumOfSets } from './heroAttrs';
-import { EquipWork, HERO_PARTS, HERO_STATUS, TOP_SKILL_LEVEL } from './ids';
+import { EquipWork, HERO_PARTS, HERO_STATUS, TOP_SKILL_LEVEL, type WeaponState } from './ids';
 import { activeSkill, bondOf, gAllStar, type HeroRecord, membersOf, passiveLevel, sharesOf } from './rules';
+import * as saints from './saints';
 
 export { HERO_STATUS };
 
@@ -25,11 +30,31 @@ type Template = Row<'Cfg_Hero'>;
 const { Hero } = FuncType;
 const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 
-/** The player's heroes and their bonds. A hero without a record is not activated. */
-export class HeroM extends HeroSaintM {
+const WEAPON_MARKS = [
+  { name: 'kIcon', picture: 'i/com/g/img_skillsq', look: { scale: 1.25 } },
+  { name: 'lIcon', picture: 'i/m/hero/saint/img_sqjineng', look: { x: -42, y: 35 } },
+];
+
+/**
+ * The player's heroes, their bonds and their saints. A hero without a record is not activated. A last argument `other`
+ * of 1 asks about the player in `viewed` instead of the own role.
+ */
+export class HeroM extends ModBse {
   static get I(): HeroM {
     return single(HeroM);
   }
+
+  readonly heroData = new Map<number, HeroRecord>();
+  readonly own = ownRole(this.heroData);
+  readonly sknExtGrade = saints.SAINT_GRADES;
+  readonly sknExtLev = saints.SAINT_LEVELS;
+  readonly bondSkillMap = new Map<number, S2CHeroSkillInfo>();
+  /** Whoever shows another player's heroes sets it. */
+  viewed: HeroOwner = viewedOwner({});
+
+  readonly gSaintSkAdd = saints.skillAdd;
+
+  private readonly _heroSkinMap = new Map<number, number[]>();
 
   /** By bond: the battle array, and the level of the group skill. */
   readonly arrays = new Map<number, S2CGetHeroBondInfo>();
@@ -206,6 +231,75 @@ export class HeroM extends HeroSaintM {
     cell?.upUi(info, Boolean(hero), true, hero?.Quality || template.Quality);
     cell?.upSkinExtData(skinExtInfo);
     if (cell) cell.extMark.need('Label', Label).string = '圣';
+  }
+
+  ownerOf(other = 0): HeroOwner {
+    return other ? this.viewed : this.own;
+  }
+
+  gSknExtState(heroId: number, other = 0, anySkin = false): SkinsExtData | undefined {
+    return saints.heroSaint(heroId, this.ownerOf(other), anySkin);
+  }
+
+  gSKinActState(skinId: number, other = 0): SkinsExtData | undefined {
+    return saints.skinSaint(skinId, this.ownerOf(other));
+  }
+
+  gHeroSkinCfgMap(heroId: number): number[] {
+    const skins = this._heroSkinMap.get(heroId) ?? saints.skinsOf(heroId);
+    this._heroSkinMap.set(heroId, skins);
+    return skins;
+  }
+
+  gHeroSkinMap(heroId: number, other = 0): number[] {
+    return this.gHeroSkinCfgMap(heroId).filter((id) => this.ownerOf(other).wears(id, heroId));
+  }
+
+  gHeroWeapCfg(heroId: number) {
+    return Config.I.Cfg_HeroWeaponList[bondOf(Config.I, heroId)?.BondId ?? 0];
+  }
+
+  gGodSkillBaseAdd(bondId: number, other = 0): number[] {
+    return saints.weaponBaseAdd(bondId, this.ownerOf(other));
+  }
+
+  gHeroSknExtParams(_skillId: number, parameter: number | string, _index = 1): number {
+    return saints.saintValue(parameter);
+  }
+
+  gSaintZuHeSkAdd(heroIds: readonly number[], skillId: number, other = 0): number[] {
+    return saints.sharedSkillAdd(heroIds, skillId, this.ownerOf(other));
+  }
+
+  gSaintSkAddByBond(bondId: number, skillId: number, other = 0): number[] {
+    return this.gSaintZuHeSkAdd(membersOf(Config.I, bondId), skillId, other);
+  }
+
+  gHeroSaintSkill(skills: saints.SaintSkills, row: ExtRow, other = 0): string {
+    return saints.saintSkillText(skills, row, this.ownerOf(other));
+  }
+
+  gSknExtShenqiState(bondId: number, other = 0): WeaponState {
+    return saints.weaponState(bondId, this.ownerOf(other));
+  }
+
+  gSknExtShenqiDesc(bondId: number, other = 0): string {
+    return saints.weaponText(bondId, this.ownerOf(other));
+  }
+
+  gSaiShenQAddList(bondId: number, other = 0): saints.SaintAddition[] {
+    return saints.weaponAdditions(bondId, this.ownerOf(other));
+  }
+
+  /** Dresses a skill cell as that of a saint weapon. */
+  sShenQiIcon(iconId: number, cell: Node, icon: Sprite): void {
+    for (const { name, picture, look } of cell.getChildByName('kIcon') ? [] : WEAPON_MARKS) {
+      const mark = new Node(name);
+      Object.assign(mark, look);
+      setSprite(mark.addComponent(Sprite), picture);
+      cell.addChild(mark);
+    }
+    SkillIcon.I.setSprite(iconId, icon);
   }
 
   private share(heroId: number, source: keyof ReturnType<typeof sharesOf>, part = 0): Attribute | undefined {

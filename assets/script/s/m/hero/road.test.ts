@@ -233,9 +233,10 @@ test("another player's heroes are reckoned from his records alone", async () => 
 
 test('the hero fights beside the role under the name of his battle array', async () => {
   const game = await playHeadless({ ...GROWN, map: '' });
+  await game.pass(6);
   await game.tap('btnGKa');
   MapCfg.I.isLoadMapComplete = true;
   await game.tap('btnGo');
   await game.see('bondMark');
-  await game.gone('SceneBattle', 60);
+  await game.see('BatGKW', 60);
 });
