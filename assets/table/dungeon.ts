@@ -62,7 +62,7 @@ export const Cfg_Instance_SL: Sample<'Cfg_Instance_SL_Data'> = [
   { Id: TrialKind.gold, LimitTimesId: LIMITS.trial + 1, Unlock: '2:15' },
 ];
 
-const BANDS = [24, 40, 60, 80, 100, 150, 1_000_000];
+const BANDS = [24, 40, 60, 80, 100, 150, 2 ** 31];
 
 export const Cfg_Instance_SL_Level: Sample<'Cfg_Instance_SL_Level_Data'> = range(2).flatMap((InsType) =>
   BANDS.slice(0, -1).map((MinLevel, at) => ({

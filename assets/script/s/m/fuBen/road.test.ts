@@ -79,6 +79,7 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   await game.see('TstRst', 400);
   const gain = TestM.I.getBleV(attrs(game.player).SLGoldMax);
   expect(countOf(game.player, 3)).toBe(silver + gain);
+  expect(TestM.I.getExpNum(2), 'a band holds a reborn role').toBeGreaterThanOrEqual(gain);
   await game.until('home', () => isHome(game.player));
 
   setAttrs(game.player, { Coin4: 500 });

@@ -82,6 +82,7 @@ test('hosting does the chosen tasks, logs them and stops', async () => {
   SetM.I.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
   await game.tap('GamAstBtn');
   await game.drag('task103', 0, -600);
+  await game.pass(2);
   await game.tap('task502/box');
   await game.tap('openBtn');
   await game.see({ text: '收取邮件', within: 'LobAst' });
