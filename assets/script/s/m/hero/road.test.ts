@@ -239,4 +239,5 @@ test('the hero fights beside the role under the name of his battle array', async
   await game.tap('btnGo');
   await game.see('bondMark');
   await game.see('BatGKW', 60);
+  await game.gone('BatGKW');
 });
