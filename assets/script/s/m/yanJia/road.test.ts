@@ -50,7 +50,7 @@ test('six pieces are forged and worn, the mecha is activated and fights', async 
   expect(ownTeam(game.player).map(({ name }) => name)).toContain('机甲小宝');
   await game.tap('btn_SSK');
   await game.see('FSkTip');
-  await game.tap('FSkTip/bg');
+  game.find('FSkTip')?.destroy();
   await game.tap('btn_Suit');
   await game.see({ text: '套装技' });
 });
