@@ -79,9 +79,9 @@ function ownPartners(player: Player): XZXSPartner[] {
 function lentPartners(): XZXSPartner[] {
   const [species, fairies] = [rowsOf(tables.Cfg_Pet2_D), rowsOf(tables.Cfg_PetA_ById)];
   return LENDERS.flatMap((who, at) => [
-    pet(who, species[at].Id, `lent${at}`, 4 + (at % 3)),
+    pet(who, species[at].PetId, `lent${at}`, 4 + (at % 3)),
     at % 2
-      ? fairy(who, fairies[at % fairies.length].Id)
+      ? fairy(who, fairies[at % fairies.length].PetAId)
       : partner(who, PartnerKind.warGod, PLAIN_GOD, { Quality: PLAIN_QUALITY }),
   ]);
 }

@@ -110,10 +110,7 @@ function followSeat(player: Player): void {
   const due = Math.min(Math.floor(periods), PAYOUTS) - own.paid;
   if (due > 0) {
     own.paid += due;
-    grantOrMail(player, payout(player, Mountain, Pos, due), {
-      title: '仙山守护奖励',
-      text: '背包已满，驻守所得随信附上。',
-    });
+    grantOrMail(player, payout(player, Mountain, Pos, due));
     tellOwn(player);
   }
   const rival =

@@ -8,7 +8,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { Attribute } from '#s/com/attr/Attribute';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
-import type { Shelf } from '#s/m/bag/BagStore';
 import type { PartnerRecord } from '#s/m/grade/partnerLists';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { GiftLogEntry, PrizeLogEntry } from '#s/m/newAct/com/logEntries';
@@ -42,8 +41,6 @@ export interface Plugs {
   mailItem(item: ItemData): void;
   /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
   relicBagIsFull(): void;
-  /** @by s/m/dragon */
-  dragonBagIsFull(): void;
   /** @by s/m/boss */
   ExmChlN: { c_joinAct(): void };
   /** @by s/m/boss */
@@ -104,12 +101,6 @@ export interface Plugs {
     ownedBeasts(): PartnerRecord[];
     hadActMPByItemId(itemId: number): boolean;
   };
-  /** @by s/m/dragon */
-  DragonM: { gBagDrgListByType(souls: Shelf): void };
-  /** @by s/m/dragon. 0 before its data is in. */
-  dragonStar(): number;
-  /** @by s/m/dragon. The dragon's coming. */
-  dragon: { hasDragCm: boolean; mayCome(): boolean };
 
   // Other players
   /** @by s/m/marry */
@@ -226,13 +217,6 @@ export interface Plugs {
     gThemeCfg(actId: number): { HelpLogD: string } | undefined;
     sLogUserLi(user: NonNullable<GiftLogEntry['userIfo']>): void;
     clearLogLi(): void;
-  };
-  /** @by s/m/dragon. The dragon wish: its hot period in milliseconds, and the quick-buy window of its draw item. */
-  dragonWish: {
-    isCanOpenDrgGMn(tellsWhyNot: boolean): boolean;
-    getDragonHotStartTime(): number;
-    getDragonHotEndTime(): number;
-    showQuickBuy(actId: number, itemId: number): void;
   };
   /** @by s/m/shenYu */
   isSyPreview(): boolean;

@@ -6,6 +6,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
@@ -29,6 +30,7 @@ export class SectN extends NetBse {
 
   /** The window that the running fight was begun from. */
   private foughtFrom: string | null = null;
+  private isAwaitingFight = false;
 
   override init(): void {
     E.I.addE(EId.On_FightResult_Close, this.comeBack, this);
@@ -289,19 +291,21 @@ export class SectN extends NetBse {
     if (this.isAsking(request)) return;
     const leave = (from: string | null) => {
       this.foughtFrom = from;
+      this.isAwaitingFight = from !== null;
       CommonNet.I.fightNeedCloseAll = from !== null;
     };
     leave(window);
-    this.ask(request, message, reply, { refused: () => leave(null) });
+    this.ask(request, message, reply, { refused: () => leave(null), done: () => (this.isAwaitingFight = false) });
   }
 
   private comeBack(): void {
     const window = this.foughtFrom;
-    if (!window || CommonNet.I.fightNeedCloseAll) return;
+    if (!window || this.isAwaitingFight) return;
     this.foughtFrom = null;
+    CommonNet.I.fightNeedCloseAll = false;
     // The panel's own buttons may have led elsewhere.
     if (UIMgr.I.winFrmA.size > 0) return;
-
+    Views.SScene.Show();
     UIMgr.I.showWindowFrameBig({ prefabName: window }, 0);
   }
 

@@ -1,4 +1,35 @@
+import { Game } from '#m/sdk/Game';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { Views } from '#m/ui/Views';
+import { FUNCTION } from '#s/m/main/functionIds';
+import { ShopTab } from '#s/m/shop/ids';
 import type { Feature } from '#s/reg/Feature';
+import { openBig } from '#s/uts/openBig';
+import { sectBadges } from './badges';
+import { SECT_MALL, SectFn, SectTab } from './ids';
+import { SectORN } from './offRwd/SectORN';
+import { SectM } from './SectM';
 import { SectN } from './SectN';
 
-export default { packets: () => [SectN.I] } satisfies Feature;
+/** Every way into the sect leads a stranger to its gate. */
+const inside = (open: () => unknown) => () => (SectM.I.isMember ? open() : Views.SecDor.Show());
+
+function openShop(): void {
+  if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
+  else Views.ShopP.Show(ShopTab.exchange, SECT_MALL);
+}
+
+export default {
+  packets: () => [SectN.I, SectORN.I],
+  badges: sectBadges,
+  routes: {
+    [FUNCTION.sect]: inside(() => Views.SScene.Show()),
+    [SectFn.skills]: inside(() => openBig(UI_PH.SectPan, SectTab.skills)),
+    [SectFn.contest]: inside(() => openBig(UI_PH.SWarPan, 0)),
+    [SectFn.mountains]: inside(() => openBig(UI_PH.SMthPan, 0)),
+    [SectFn.reputation]: inside(() => openBig(UI_PH.RepPan, 0)),
+    [SectFn.bounty]: inside(() => openBig(UI_PH.OffRwd)),
+    [SectFn.shop]: inside(openShop),
+  },
+} satisfies Feature;

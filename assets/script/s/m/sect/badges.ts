@@ -1,0 +1,74 @@
+import { Config, rowsOf } from '#m/cfg/Config';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
+import { BagM } from '#s/m/bag/BagM';
+import { FUNCTION } from '#s/m/main/functionIds';
+import type { Badge } from '#s/m/redDot/RedLgc';
+import { RId } from '#s/m/redDot/RId';
+import { BountyState, ContestStage, PrizeState, SectFn } from './ids';
+import { SectORM } from './offRwd/SectORM';
+import { SectM } from './SectM';
+
+/** It can be learned, or the bag holds its next level. */
+export function skillCalls(skillId: number): boolean {
+  const model = SectM.I;
+  const [row, level] = [model.getSCD(skillId), model.getSSD(skillId)];
+  if (!row || level >= row.Max_Level) return false;
+  if (!level) return row.Sect_level <= (model.SectInfo?.Level ?? Infinity);
+  const { Id, num } = model.getSSLC(level + 1);
+  return BagM.I.getNumByIId(Id) >= num;
+}
+
+export const masterCalls = () =>
+  SectM.I.getSML() >= (Config.I.Cfg_SectMasterLevel_Data[RoleM.I.d.SectSkillMaster + 1]?.Sect_Min_level ?? Infinity);
+
+function contestCalls(): boolean {
+  const model = SectM.I;
+  return model.mayPayRespects || model.mayDuel || (model.contestStage === ContestStage.first && !model.isMaster);
+}
+
+const CHAINS = [
+  [RId.Sect_SignHall, RId.Sect_SceneHall, RId.Sect_SectIcon],
+  [RId.Sect_SignSkill, RId.Sect_SceneSkill, RId.Sect_SectIcon],
+  [RId.Sect_SWGetPrize, RId.Sect_Reputa_Label, RId.Sect_Reputa_Btn, RId.Sect_SignHall],
+  [RId.Sect_HallFigt, RId.Sect_SignHall],
+  [RId.Sect_SceneZZ, RId.Sect_SectIcon],
+  [RId.Sect_SceneFam, RId.Sect_SectIcon],
+  [RId.Sect_SceneSS, RId.Sect_SectIcon],
+  [RId.SceneMC, RId.Sect_SectIcon],
+];
+export const BOX_BADGES = [RId.Sect_SWGetPrize1, RId.Sect_SWGetPrize2, RId.Sect_SWGetPrize3];
+/** No control shows it: it lights the skills' tab. */
+const ANY_SKILL = 464_000;
+
+function leaf(id: number, parent: number, functionId: number, when: () => unknown, on: string[]): Badge {
+  const isDue = () => SectM.I.isMember && OpenLmtM.isOpen(functionId) && when();
+  return { id, parent, when: isDue, on: [EId.On_SectInfo, EId.On_Role_LevelUp, ...on] };
+}
+
+export function sectBadges(): Badge[] {
+  const model = SectM.I;
+  const hasLevelPrize = () => model.getSectLevPSort()[0]?.get === PrizeState.ready;
+  const hasSkill = () => rowsOf(Config.I.Cfg_SectSkill_Data).some(({ Id }) => skillCalls(Id));
+  const hasBounty = () => SectORM.I.tasks.some(({ TaskState }) => TaskState === BountyState.done);
+  const contestNews = [EId.On_Sect_TimeSam, EId.On_Sect_StateChange, EId.On_Sect_FReports, EId.On_Sect_WorSOrTrib];
+  const newDay = [RoleM.I.getAttrEId('SectWorship'), RoleM.I.getAttrEId('SectTribute')];
+  return [
+    ...CHAINS.flatMap((chain) => chain.slice(1).map((parent, at) => ({ id: chain[at], parent }))),
+    leaf(RId.Sect_HallGra, RId.Sect_SignHall, FUNCTION.sect, hasLevelPrize, [EId.On_Sect_LevelPrize]),
+    leaf(ANY_SKILL, RId.Sect_SignSkill, SectFn.skills, hasSkill, [EId.On_LevelSectSkill, EId.On_Bag_Item_Change]),
+    leaf(RId.Sect_Skil_DS, RId.Sect_SignSkill, SectFn.skills, masterCalls, [
+      EId.On_LevelSectSkill,
+      EId.On_LevelSectSkillMaster,
+    ]),
+    leaf(RId.Sect_Sign_Fight, RId.Sect_HallFigt, SectFn.contest, contestCalls, [...contestNews, ...newDay]),
+    leaf(RId.Sect_Sign_Montn, RId.Sect_SceneZZ, SectFn.mountains, () => !model.MyMonPos, [EId.On_Sect_Seats]),
+    leaf(RId.Sect_Tab_XuanShan, RId.Sect_SignHall, SectFn.bounty, hasBounty, [EId.S2CPlayerXZXS]),
+    ...BOX_BADGES.map((id, at) =>
+      leaf(id, RId.Sect_SWGetPrize, SectFn.reputation, () => model.prestigeState(at + 1) === PrizeState.ready, [
+        EId.On_Sect_Prestige,
+      ]),
+    ),
+  ];
+}

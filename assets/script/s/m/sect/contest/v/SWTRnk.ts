@@ -1,0 +1,46 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { ConvertNum } from '#m/uts/numbers';
+import { SectM } from '../../SectM';
+import { SectN } from '../../SectN';
+import { PLACES, postOfPlace } from './posts';
+import { SecRkI } from './SecRkI';
+
+/** The members by post, under the master's statue. */
+export class SWTRnk extends WinBig {
+  static show(): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/sect/SWTRnk' });
+  }
+
+  statue!: Node;
+  vacant!: Node;
+  master!: Label;
+  power!: Label;
+  own!: Label;
+  list!: List;
+
+  override init(): void {
+    this.changeTab(0);
+    E.I.addE(EId.On_Sect_JobRank, this.draw, this);
+    SectN.I.CSJobRank();
+  }
+
+  renderRow(item: Node, index: number): void {
+    const entry = SectM.I.gJRank()?.JobRank[index];
+    item.need('', SecRkI).setData(entry, postOfPlace(index), index, Boolean(entry));
+  }
+
+  private draw(): void {
+    const { JobRank: [master] = [], MyRank = 0 } = SectM.I.gJRank() ?? {};
+    this.vacant.active = !master;
+    this.master.string = master ? `${master.Nick}(Lv.${master.Level})` : '';
+    this.power.string = master ? `战力 ${ConvertNum(master.Fv)}` : '';
+    if (master) SectM.I.showLeader(false, this.statue, 1);
+    this.own.string = `我的排名：${MyRank || '----'}`;
+    this.list.numItems = PLACES;
+  }
+}

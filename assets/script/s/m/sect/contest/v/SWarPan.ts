@@ -1,0 +1,41 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { RId } from '#s/m/redDot/RId';
+import { SectFn } from '../../ids';
+import { SectM } from '../../SectM';
+
+const [STAGE, FIRST_RANKING, RANKING] = [0, 1, 2];
+
+/** The contest for the master's seat. Its ranking has one tab for a sect without a master, and one for a sect with. */
+export class SWarPan extends PagedWindow {
+  protected readonly pages = ['p/m/sect/SWarUI', 'p/m/sect/SWRank', 'p/m/sect/SWRank'].map((prefabName) => ({
+    prefabName,
+    opensWith: SectFn.contest,
+    badge: RId.Sect_Sign_Fight,
+  }));
+
+  override init(args: [tab?: number]): void {
+    super.init(args);
+    E.I.addEach(
+      [EId.On_Sect_StateChange, EId.On_SectInfo, EId.On_ActivityKuaFuIconChange, EId.On_Sect_TimeSam],
+      this.setBtn,
+      this,
+    );
+  }
+
+  override checkBtnDisplay(tab: number): boolean {
+    const { SectInfo, TStamp } = SectM.I;
+    if (tab === STAGE) return true;
+    if (!SectM.I.actIsStart()) return false;
+    return SectInfo?.Leader ? tab === RANKING && Boolean(TStamp?.FirstOverTime) : tab === FIRST_RANKING;
+  }
+
+  private setBtn(): void {
+    for (const tab of [FIRST_RANKING, RANKING]) {
+      const isShown = this.checkBtnDisplay(tab);
+      if (!isShown && this.tabs[tab].active) this.changeTab(STAGE);
+      this.winframe.showTab(tab, isShown);
+    }
+  }
+}

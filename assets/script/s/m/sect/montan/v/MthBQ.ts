@@ -1,0 +1,34 @@
+import { escapeRichText, type Node, type RichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinSm } from '#m/ui/WinSm';
+import { ConvertNum } from '#m/uts/numbers';
+import { RealM } from '#s/m/xiuXan/RealM';
+import { SectFn } from '../../ids';
+import { SectM } from '../../SectM';
+import { fullName, GREEN, RED, tinted } from '../../texts';
+
+/** Tells who took the own seat, and leads there. */
+export class MthBQ extends WinSm {
+  figure!: Node;
+  text!: RichText;
+
+  override onShow(): void {
+    this.setTit('仙山被夺');
+    const { Mountain = 0, Pos = 0, By } = SectM.I.robbery ?? {};
+    if (!By) return;
+    const seat = tinted(`${Config.I.Cfg_Sect_Mountain_Data[Mountain]?.Name ?? ''}${Pos}号位`, GREEN);
+    const rival = tinted(escapeRichText(`${By.SectName}的${fullName(By)}`), RED);
+    this.text.string = `你驻守的${seat}已被${rival}（战力${ConvertNum(By.Fv)}）夺走，是否前往夺回？`;
+    RealM.I.addRoleAni(this.figure, By.Realm || 1, null, By.RoleId);
+  }
+
+  override onConfirm(): void {
+    Object.assign(SectM.I, { selecInx: SectM.I.robbery?.Mountain ?? 1, openMontn: true });
+    this.colse();
+    UIMgr.I.closeWindowFrameBig(UI_PH.SMthPan);
+    Link.I.To(SectFn.mountains);
+  }
+}

@@ -1,0 +1,44 @@
+import { loader } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { FUNCTION } from '#s/m/main/functionIds';
+import { RId } from '#s/m/redDot/RId';
+import { plugs } from '#s/uts/plugs';
+import { SectFn } from '../../ids';
+import { SectN } from '../../SectN';
+
+const [GUARD, WAR] = [0, 1];
+
+/** The mountain window: the guard, the sect war and the sword race. */
+export class MthPan extends PagedWindow {
+  static get I(): MthPan | null {
+    return UIMgr.I.bigWindow(MthPan);
+  }
+
+  protected readonly pages = [
+    { prefabName: 'p/m/sect/montan/MontnP', opensWith: FUNCTION.sect, badge: RId.Sect_Sign_Montn },
+    { prefabName: 'p/m/sect/sctWar/SctWar', opensWith: SectFn.war, badge: RId.Sect_SectWar },
+    { prefabName: 'p/m/sect/yjfx/YjfxMn', opensWith: FUNCTION.sect, badge: RId.Sect_YJFX_Tab },
+  ];
+
+  /** The pages need the sect's record, so the first is shown when that has come. */
+  override init(args: [tab?: number]): void {
+    const begin = () => {
+      E.I.remE(EId.On_SectInfo, begin, this);
+      super.init(args);
+    };
+    E.I.addE(EId.On_SectInfo, begin, this);
+    SectN.I.CInfo();
+  }
+
+  override checkBtnDisplay(tab: number): boolean {
+    if (tab === GUARD) return true;
+    if (!loader.has('prefab', this.pages[tab].prefabName)) return false;
+    return tab === WAR
+      ? OpenLmtM.canShow(SectFn.war)
+      : OpenLmtM.canShow(FUNCTION.swordRace) && Boolean(plugs.swordRaceActId?.());
+  }
+}

@@ -1,0 +1,85 @@
+import type { Node, Toggle } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { PartnerKind } from '../../ids';
+import type { PtrHead } from '../PtrHead';
+import { SectORM } from '../SectORM';
+import { SectORN } from '../SectORN';
+import type { OfHpPn } from './OfHpPn';
+import { OHPItm } from './OHPItm';
+
+/** Base of a dialog in which partners are picked from a list into slots. */
+export abstract class PartnerBoard extends WinSm<WinFS1> {
+  /** The layout has the most that any use needs. */
+  taskPtrArr: OfHpPn[] = [];
+  list!: List;
+  nobody!: Node;
+
+  protected kind = PartnerKind.pet;
+  private listData: PtrHead[] = [];
+
+  protected get heads(): PtrHead[] {
+    return this.taskPtrArr.flatMap(({ head }) => head ?? []);
+  }
+
+  chooseKind({ node }: Toggle): void {
+    this.kind = Number(node.name) + 1;
+    this.showCandidates();
+  }
+
+  listRender(item: Node, index: number): void {
+    const head = this.listData[index];
+    item.need('', OHPItm).uptDt(
+      head,
+      this.heads.some((each) => each.is(head)),
+      this.isLocked(head),
+    );
+  }
+
+  protected abstract isLocked(head: PtrHead): boolean;
+  protected abstract onSlotsChanged(): void;
+
+  protected candidates(): PtrHead[] {
+    return SectORM.I.getDataByType(this.kind);
+  }
+
+  protected begin(slots: number): void {
+    for (const [at, slot] of this.taskPtrArr.entries()) {
+      slot.reset();
+      slot.node.active = at < slots;
+    }
+    E.I.addE(EId.XZXSParterSelect, this.put, this);
+    E.I.addE(EId.XZXSParterCancel, this.takeOut, this);
+    E.I.addEach([EId.On_S2CAllPet2, EId.On_Fairy_List, EId.UptOtherHelpPartner], this.showCandidates, this);
+    SectORN.I.CSAllPet2();
+    SectORN.I.C2SUserPetA();
+    this.showCandidates();
+  }
+
+  protected showCandidates(): void {
+    this.listData = this.candidates();
+    this.nobody.active = this.listData.length === 0;
+    this.list.numItems = this.listData.length;
+  }
+
+  protected changed(): void {
+    this.list.updateAll();
+    this.onSlotsChanged();
+  }
+
+  private put(head: PtrHead): void {
+    this.taskPtrArr.find((slot) => slot.node.active && !slot.head)?.uptDt1(head);
+    this.changed();
+  }
+
+  private takeOut(head: PtrHead): void {
+    const slot = this.taskPtrArr.find((each) => each.head?.is(head));
+    if (slot?.isLock) MsgToast.Show('锁定状态');
+    else slot?.reset();
+    this.changed();
+  }
+}

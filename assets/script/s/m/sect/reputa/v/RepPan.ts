@@ -1,0 +1,10 @@
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { RId } from '#s/m/redDot/RId';
+import { SectFn } from '../../ids';
+
+/** The window around the reputation page. */
+export class RepPan extends PagedWindow {
+  protected readonly pages = [
+    { prefabName: 'p/m/sect/reputa/Reputa', opensWith: SectFn.reputation, badge: RId.Sect_Reputa_Label },
+  ];
+}

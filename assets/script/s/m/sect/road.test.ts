@@ -1,0 +1,145 @@
+import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
+import { ownSect } from '#sandbox/sect/roster';
+import { attrs, countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { SECT_ITEM } from '#table/sect';
+import { playHeadless } from '#tests/support/headless';
+import { BountyState, SectJob } from './ids';
+import { SectORM } from './offRwd/SectORM';
+import { SectM } from './SectM';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+async function enter(query: Record<string, string | number>, ...taps: string[]): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  for (const target of ['btn_Sect', ...taps]) await game.tap(target);
+  return game;
+}
+
+async function later(game: Game, seconds: number): Promise<void> {
+  game.player.setNow(game.player.now() + seconds * 1000);
+  await game.pass(2);
+}
+
+/** The result's panel closes by itself. */
+async function fight(game: Game, button: string, window: string): Promise<void> {
+  await game.tap(button);
+  await game.gone(window);
+  await game.see(window, 120);
+}
+
+test('a stranger joins at the gate, claims the level rewards and raises a skill and the master grade', async () => {
+  const game = await enter({ sect: 'none' }, 'btn_add');
+  await game.gone('SecDor');
+  expect(RoleM.I.d.SectJob).toBe(SectJob.member);
+  for (const target of ['b_XD', 'btn_Prize', 'btn_lingqu', 'btn_lingqu', 'btn_lingqu']) await game.tap(target);
+  expect(JSON.parse(attrs(game.player).LevelReward).sort()).toEqual([1, 2, 3]);
+  await game.pass(6);
+  expect([RId.Sect_HallGra, RId.Sect_SectIcon].map((id) => RDM.I.getDataById(id).isShow)).toEqual([false, true]);
+  await game.tap('btn_close');
+
+  await game.tap({ text: '功法' });
+  const [held, power] = [countOf(game.player, SECT_ITEM.manual), RoleM.I.d.FightValue];
+  for (const target of ['btnLearn', 'btnUp']) await game.tap(target);
+  expect([SectM.I.getSSD(1), held - countOf(game.player, SECT_ITEM.manual)]).toEqual([2, 2]);
+  expect(RoleM.I.d.FightValue).toBeGreaterThan(power);
+  for (const target of ['skill6', 'btnLearn']) await game.tap(target);
+  await game.see({ text: '仙宗等级不足' });
+  for (const target of ['skill2', 'btnLearn', 'btnUp', 'btnUp', 'btnMaster', 'SklMst/btnUp']) await game.tap(target);
+  expect(RoleM.I.d.SectSkillMaster).toBe(1);
+});
+
+test('the master renames for free and then for a price, edits the notice and reaches members and shop', async () => {
+  const game = await enter({ sect: 'master' }, 'b_XD');
+  const jade = countOf(game.player, ITEM.jade);
+  for (const [name, paid] of [
+    ['青莲宗', 0],
+    ['白莲宗', 200],
+  ] as const) {
+    await game.tap('btn_MName');
+    await game.type('e_SName', name);
+    await game.tap('BtnSure');
+    await game.gone('SecMNm');
+    expect([ownSect(game.player).Name, jade - countOf(game.player, ITEM.jade)]).toEqual([name, paid]);
+  }
+  await game.tap('btn_notice');
+  await game.type('e_SNotic', '今晚守山');
+  await game.see({ text: '4/50' });
+  await game.tap('BtnSure');
+  await game.see({ text: '今晚守山', within: 'SHall' });
+  await game.tap('btn_SD');
+  await game.see({ text: '功法残卷' });
+  await game.tap('btn_back');
+  await game.tap({ text: '成员' });
+  await game.tap('SectMb/n_Head');
+  await game.see('PInfUI');
+});
+
+test('worship earns prestige for the player and the sect, and opens a box', async () => {
+  const game = await enter({}, 'b_XD', 'btn_Repu', 'goWorship');
+  const { Exp } = ownSect(game.player);
+  for (const target of ['b_Worship', 'btnPosts']) await game.tap(target);
+  await game.see({ text: '我的排名：', within: 'SWTRnk' });
+  for (const target of ['btn_back', 'btn_back', 'box1']) await game.tap(target);
+  expect([SectM.I.SectInfo?.Exp, SectM.I.prestige.Claimed]).toEqual([Exp + 30, [1]]);
+});
+
+test('bounties are filled, started with one key without the unticked, and claimed later', async () => {
+  const game = await enter({}, 'b_XD', 'btn_OffRwd');
+  const toTheEnd = async (list: string) => {
+    await game.drag(list, 0, -300);
+    await game.pass(2);
+  };
+  await toTheEnd('OffRwd/list');
+  for (const target of ['btnSend', 'fill', 'OfDspPn/submit']) await game.tap(target);
+  await game.gone('OfDspPn');
+  const running = () => SectORM.I.tasks.filter(({ TaskState }) => TaskState === BountyState.running);
+  expect(running()).toHaveLength(1);
+  await game.tap('btnOneKey');
+  await toTheEnd('OfOnKy/list');
+  for (const target of ['tick', 'OfOnKy/submit', 'OfOnKy/submit']) await game.tap(target);
+  expect(running()).toHaveLength(5);
+  await game.tap('OfOnKy/cancel');
+  await later(game, 7200);
+  const worth = () => countOf(game.player, ITEM.ingot) + countOf(game.player, ITEM.jade);
+  const before = worth();
+  for (let claimed = 0; claimed < 5; claimed++) await game.tap('btnClaim');
+  expect(worth(), 'the fate prizes').toBeGreaterThan(before);
+  expect(SectORM.I.offRwdData?.Level).toBe(2);
+  for (const target of ['btnHelp', 'kinds/2', 'OfHelp/list/picture', 'OfHelp/submit', 'btnHelp', 'slot1'])
+    await game.tap(target);
+  await game.see({ text: '锁定状态' });
+});
+
+test('a seat pays, is given up, is won from its holder, and its loss is told in the lobby', async () => {
+  const game = await enter({ champion: 1 }, 'b_ZZ', 'peak1', 'seat3');
+  await later(game, 601);
+  expect(attrs(game.player).SectPrestige).toBeGreaterThan(20);
+  for (const target of ['seat3', 'b_Quit', 'seat2']) await game.tap(target);
+  expect(SectM.I.MyMonPos).toBe(0);
+  await fight(game, 'b_Fight', 'MontnP');
+  expect(SectM.I.MyMonPos).toBe(2);
+  for (const target of ['btn_back', 'b_close']) await game.tap(target);
+  await later(game, 4000);
+  await game.tap('Bt_BQ');
+  await game.see({ text: '昆仑山2号位' });
+  await game.tap({ text: '确定' });
+  await game.see('seat2');
+});
+
+test('the best against the beast duels three rounds and becomes master', async () => {
+  const game = await enter({ champion: 1, now: '2025-06-08T20:00' }, 'b_DX');
+  await game.tap('b_TZBoss');
+  await game.see('BatGKS', 120);
+  await game.tap('BatGKS/close');
+  await game.see({ text: '我的排名：1' });
+  await later(game, 1200);
+  for (let round = 0; round < 3; round++) await fight(game, 'b_TZLead', 'SWarUI');
+  await game.see({ text: '夺得宗主之位' });
+  await later(game, 700);
+  await game.tap('b_Tribute');
+  expect([RoleM.I.d.SectJob, RoleM.I.d.SectTribute]).toEqual([SectJob.master, 1]);
+});

@@ -1,0 +1,23 @@
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { FUNCTION } from '#s/m/main/functionIds';
+import { RId } from '#s/m/redDot/RId';
+import { SectFn } from '../../ids';
+
+/** The sect's window: hall, skills and members. Each page redraws itself when its tab is chosen. */
+export class SectPan extends PagedWindow {
+  static get I(): SectPan | null {
+    return UIMgr.I.bigWindow(SectPan);
+  }
+
+  static Show(tab = 0): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.SectPan }, tab);
+  }
+
+  protected readonly pages = [
+    { prefabName: 'p/m/sect/SHall', opensWith: FUNCTION.sect, badge: RId.Sect_SignHall },
+    { prefabName: 'p/m/sect/SXianS', opensWith: SectFn.skills, badge: RId.Sect_SignSkill },
+    { prefabName: 'p/m/sect/SMembe', opensWith: FUNCTION.sect, badge: RId.False },
+  ];
+}
