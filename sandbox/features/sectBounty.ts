@@ -71,7 +71,8 @@ function ownPartners(player: Player): XZXSPartner[] {
   return [
     ...petsOf(player).map(({ Id, IId, Q, PetType }) => pet(me, IId, Id, Q, PetType)),
     ...recordsOf(player).flatMap(({ Id }) => (rowOf(Id) ? fairy(me, Id) : [])),
-    ...skins(PartnerKind.warGod, FuncType.Warrior),
+    ...skins(PartnerKind.warGod, FuncType.Warrior).filter(({ Id }) => Id !== PLAIN_GOD),
+    ...(me.Show_WarriorId ? [partner(me, PartnerKind.warGod, PLAIN_GOD, { Quality: PLAIN_QUALITY })] : []),
     ...skins(PartnerKind.fairyBoy, FuncType.FairyBoy),
   ];
 }

@@ -30,6 +30,10 @@ export default {
     [SectFn.mountains]: inside(() => openBig(UI_PH.SMthPan, 0)),
     [SectFn.reputation]: inside(() => openBig(UI_PH.RepPan, 0)),
     [SectFn.bounty]: inside(() => openBig(UI_PH.OffRwd)),
+    [SectFn.family]: inside(() => openBig('p/m/sect/SFamPan', 0)),
+    [SectFn.park]: inside(() => openBig(UI_PH.ZooP, 0)),
+    [SectFn.godBeast]: inside(() => openBig(UI_PH.SSSPan, 0)),
+    [SectFn.trial]: inside(() => openBig(UI_PH.SSSPan, 1)),
     [SectFn.shop]: inside(openShop),
   },
 } satisfies Feature;

@@ -132,7 +132,9 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
 
 test('the best against the beast duels three rounds and becomes master', async () => {
   const game = await enter({ champion: 1, now: '2025-06-08T20:00' }, 'b_DX');
+  await game.pass(5);
   await game.tap('b_TZBoss');
+  await game.gone('SWarUI');
   await game.see('BatGKS', 120);
   await game.tap('BatGKS/close');
   await game.see({ text: '我的排名：1' });

@@ -58,7 +58,14 @@ export default {
   SecNoc: { query: master, open: SecNoc.show },
   SecLvR: { query, open: () => SecLvR.show(LevelPrizeKind.sect) },
   SecPrg: { query, open: SecPrg.Show },
-  ShnSTp: { query, open: () => ShnSTp.Show([SKILL.flame, 1, 4], 0) },
+  ShnSTp: {
+    query,
+    open: () => ShnSTp.Show([SKILL.flame, 1, 4], 0),
+    except: [
+      { kind: 'raw', at: '{2}', because: 'the sample borrows a battle skill, whose text has more parameters' },
+      { kind: 'dead', at: 'img_kuang', because: 'its tip is this window' },
+    ],
+  },
   Reputa: { query, open: to(SectFn.reputation) },
   SWarUI: { query, open: to(SectFn.contest) },
   SWarBeast: { query: sunday('20:05'), open: uninvited(to(SectFn.contest)) },
@@ -94,3 +101,5 @@ export default {
   OfHelp: { query, open: OfHelp.Show },
   OfRwLv: { query, open: OfRwLv.Show },
 } satisfies Samples;
+
+export const unopened = { 'p/m/sect/com/SecPLI': 'a row of the family’s privilege page' };

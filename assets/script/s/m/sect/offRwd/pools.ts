@@ -49,6 +49,13 @@ const bestFirst = (heads: PtrHead[]) => heads.sort((a, b) => b.Quality - a.Quali
 const skins = (kind: PartnerKind, type: number) =>
   bestFirst(skinList(type, false, false).flatMap(({ id, act }) => (act ? owned(kind, id, skinLook(id)) : [])));
 
+/** The plain one comes with the function, and is not among the owned skins. */
+function warGods(): PtrHead[] {
+  const { id } = PLAIN_WAR_GOD;
+  const others = skins(PartnerKind.warGod, FuncType.Warrior).filter(({ IId }) => IId !== `${id}`);
+  return RoleM.I.d.Show_WarriorId ? [...others, owned(PartnerKind.warGod, id, skinLook(id))] : others;
+}
+
 const POOLS: Record<number, (() => PtrHead[]) | undefined> = {
   [PartnerKind.pet]: () =>
     PetM.I.sort([...PetM.I.petLis])
@@ -62,7 +69,7 @@ const POOLS: Record<number, (() => PtrHead[]) | undefined> = {
         Get_Item ? owned(PartnerKind.fairy, PetAId, { ...fairyLook(PetAId), Star: Get_Item.S }) : [],
       ),
     ),
-  [PartnerKind.warGod]: () => skins(PartnerKind.warGod, FuncType.Warrior),
+  [PartnerKind.warGod]: warGods,
   [PartnerKind.fairyBoy]: () =>
     OpenLmtM.isOpen(FuncType.FairyBoy) ? skins(PartnerKind.fairyBoy, FuncType.FairyBoy) : [],
 };
