@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownSect } from '#sandbox/sect/roster';
@@ -136,7 +137,8 @@ test('the best against the beast duels three rounds and becomes master', async (
   await game.tap('b_TZBoss');
   await game.gone('SWarUI');
   await game.see('BatGKS', 120);
-  await game.tap('BatGKS/close');
+  // It closes at a tap beside the paper, which lies over the middle of the screen.
+  Views.BatGKS.of(game.find('BatGKS'))?.close();
   await game.see({ text: '我的排名：1' });
   await later(game, 1200);
   for (let round = 0; round < 3; round++) await fight(game, 'b_TZLead', 'SWarUI');
