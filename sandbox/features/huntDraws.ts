@@ -25,6 +25,11 @@ type Prize = Pick<XunBaoPrize, 'ItemId' | 'ItemCount' | 'Odd'> & Partial<XunBaoP
 export interface Hunt {
   /** `Odd` is the weight; the chances shown follow from it. */
   prizes: Prize[];
+  /** For odds that change. */
+  prizesNow?(player: Player): Prize[];
+  /** A tag above 0 forbids the draw. */
+  refusal?(player: Player): number;
+  onDrawn?(player: Player): void;
   /** Discounts, score and guaranteed prize. */
   info?: Sent<S2CGetActXunBaoInfo>;
   /** Takes what was drawn in place of the bag: a warehouse. */
@@ -45,7 +50,12 @@ export const huntState = perRound(() => ({ TotalTimes: 0, Score: 0, log: [] as S
 /** Call it at the top of a feature's module. */
 export const hunt = (actId: number, rules: Hunt) => void hunts.set(actId, rules);
 
-const freeDraws = (player: Player, actId: number) =>
+function huntFor(player: Player, actId: number): Hunt | undefined {
+  const rules = hunts.get(actId);
+  return rules?.prizesNow ? { ...rules, prizes: rules.prizesNow(player) } : rules;
+}
+
+export const freeDraws = (player: Player, actId: number) =>
   (tables.Cfg_ActXunBao[actId]?.MaxKeepFree ?? 0) - (freeTaken(player).get(actId) ?? 0);
 
 function logEntry(who: { Nick: string; WorldName: string }, { ItemId, ItemCount }: Prize, Timestamp: number) {
@@ -127,7 +137,7 @@ hunt(SAMPLE_HUNT, {
 export default feature({
   answers: {
     C2SGetActXunBaoInfo(player, { ActId }) {
-      const { prizes = [], info } = hunts.get(ActId) ?? {};
+      const { prizes = [], info } = huntFor(player, ActId) ?? {};
       const { OneTimeItemId, GoodsPrice, GoldType } = tables.Cfg_ActXunBao[ActId] ?? {};
       const total = prizes.reduce((sum, { Odd }) => sum + Odd, 0);
       const XunBaoItem = prizes.map((prize, index) => ({
@@ -147,12 +157,13 @@ export default feature({
     },
     C2SGetActXunBaoData: (player, { ActId }) => tellCounters(player, ActId),
     C2SActXunBaoDraw(player, { ActId, Type, PayMode }) {
-      const [rules, times] = [hunts.get(ActId), TIMES[Type]];
+      const [rules, times] = [huntFor(player, ActId), TIMES[Type]];
       if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
       const discount = [0, 0, rules.info?.TenTimeDiscount, rules.info?.FiftyTimeDiscount][Type] || 10;
-      const Tag = charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
+      const Tag = rules.refusal?.(player) || charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
       player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
       tellCounters(player, ActId);
+      if (!Tag) rules.onDrawn?.(player);
     },
     C2SGetXunBaoLog(player, { ActId, Type }) {
       const all = [...(Type === OWN_LOG ? [] : crowdLog(player, ActId).reverse()), ...huntState(player, ActId).log];

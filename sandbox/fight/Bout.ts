@@ -1,3 +1,4 @@
+import { ENEMY_DRAGON_POS, MY_DRAGON_POS } from '#m/battle/seats';
 import { CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { SKILL } from '#table/battle';
@@ -47,6 +48,8 @@ export interface Decision {
 }
 
 const effect = (kind: K, value = 0): FightEffect => ({ K: kind, V: value, RV: '' });
+/** A dragon hovers beside its team: it acts, but is no target and does not keep a fight going. */
+const isDragon = ({ kind }: Combatant) => kind === UNIT_TYPE.Dragon;
 const entry = (unit: Unit, ...effects: FightEffect[]): AtkUnit => ({
   P: unit.record.P,
   E: effects,
@@ -67,12 +70,14 @@ export class Bout {
     enemies: Combatant[],
     private readonly random: () => number,
   ) {
-    for (const [team, seats] of [
-      [allies, OWN_SEATS],
-      [enemies, ENEMY_SEATS],
+    for (const [side, seats, dragonSeat] of [
+      [allies, OWN_SEATS, MY_DRAGON_POS],
+      [enemies, ENEMY_SEATS, ENEMY_DRAGON_POS],
     ] as const) {
+      const [team, dragon] = [side.filter((who) => !isDragon(who)), side.find(isDragon)];
       if (team.length > seats.length) throw new Error(`a team has at most ${seats.length} members`);
       for (const [index, who] of team.entries()) this.seated.set(seats[index], this.enlist(who, seats[index]));
+      if (dragon) this.seated.set(dragonSeat, this.enlist(dragon, dragonSeat));
     }
   }
 
@@ -114,18 +119,19 @@ export class Bout {
       ZorvanId: who.companion ?? 0,
     });
     const plain = record.T === UNIT_TYPE.Player ? SKILL.slash : (who.look ?? 0) % 2 ? SKILL.claw : SKILL.strike;
+    const moves = [...(who.moves ?? []), ...[...skillsOf(who), plain].map(moveOf)];
     const unit: Unit = {
       who,
       record,
       hp,
-      isOwn: OWN_SEATS.includes(seat),
+      isOwn: OWN_SEATS.includes(seat) || seat === MY_DRAGON_POS,
       isDead: false,
       shield: 0,
       secondLife: who.secondLife ?? 0,
       burn: { rounds: 0, damage: 0 },
       slowUntil: 0,
       isStunned: false,
-      moves: [...skillsOf(who), plain].map(moveOf).map((move) => ({ move, readyIn: move.from })),
+      moves: moves.map((move) => ({ move, readyIn: move.from })),
     };
     this.all.push(unit);
     if (who.reserve) unit.reserve = this.enlist(who.reserve, seat, JOIN.reserve);
@@ -137,7 +143,7 @@ export class Bout {
   }
 
   private standing(own: boolean): Unit[] {
-    return [...this.seated.values()].filter((unit) => unit.isOwn === own && !unit.isDead);
+    return [...this.seated.values()].filter((unit) => unit.isOwn === own && !unit.isDead && !isDragon(unit.who));
   }
 
   private speedOf(unit: Unit): number {
@@ -158,12 +164,15 @@ export class Bout {
     if (!choice) return;
     const { move } = choice;
     choice.readyIn = this.round + move.rest;
+    const firstStep = this.steps.length;
     if (move.does === 'harm') this.attack(unit, move);
     // An act that names its actor first is done on the spot.
     else this.record(unit, move.id, [entry(unit), ...this.help(unit, move)], { NoAtk: true });
+    if (move.caption) this.steps[firstStep]?.U[0].E.push(effect(move.caption));
   }
 
   private isOfUse(unit: Unit, move: Move): boolean {
+    if (move.chance !== undefined && this.random() >= move.chance) return false;
     if (move.does === 'heal') return this.standing(unit.isOwn).some(({ hp, record }) => hp < record.MH * HURT_SHARE);
     if (move.does === 'summon') return Boolean(unit.who.servant && this.freeSeat(unit));
     return move.does !== 'revive' || Boolean(this.fallenFriend(unit));

@@ -2,6 +2,7 @@ import type { UNIT_TYPE } from '#m/cfg/battleKinds';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import type { AttrSet } from '#sandbox/features/strength';
 import { SKILL } from '#table/battle';
+import type { Move } from './moves';
 
 /** One member of a team, as a feature describes it. */
 export interface Combatant {
@@ -26,6 +27,8 @@ export interface Combatant {
   hit?: number;
   /** Members of `SKILL`; the first that is ready is used. When absent, what suits the look. */
   skills?: number[];
+  /** Skills with rules of their own, which come before `skills`. */
+  moves?: Move[];
   /** The share of the damage taken that goes back to the attacker. */
   thorns?: number;
   /** The share of its health with which it rises after its first fall. */

@@ -1,3 +1,4 @@
+import type { CLIENT_SHOW_TYPE } from '#m/cfg/battleKinds';
 import { tables } from '#sandbox/services/tables';
 import { SKILL } from '#table/battle';
 import { AWAKENED_SKILLS } from '#table/petAwaken';
@@ -19,6 +20,10 @@ export interface Move {
   ailment?: Ailment;
   /** The share of the damage that heals the attacker. */
   drain?: number;
+  /** Of being used when it is ready; certain when absent. */
+  chance?: number;
+  /** The effect that announces it. */
+  caption?: CLIENT_SHOW_TYPE;
 }
 
 const RULES: Record<number, Partial<Move>> = {

@@ -21,7 +21,7 @@ export const activityTables = {
   }).by('Id'),
   Cfg_SeekingDragonPrize_Data: table({ Id: 0, Floor: 0, Prize: '' }).list(),
   Cfg_1RMBPet: table({ ActId: 0, PetId: 0, LimitAmount: 0 }).by('ActId>PetId'),
-  Cfg_ActCfg: settings({ ActBubbleDelay: 0, ActBubDuration: 0, ActBubbleTipsLab: '' }),
+  Cfg_ActCfg: settings({ ActBubbleDelay: 0, ActBubDuration: 0, ActBubbleTipsLab: '', DragonHotItems: '' }),
   Cfg_Activity_Data: table({ Id: 0, ActType: 0, Name: '', OnceCircle: 0, PosCircle: 0, BackType: 0, FuncId1: '' }).by(
     'Id',
   ),
@@ -72,7 +72,6 @@ export const activityTables = {
     ...{ ExChFunId: 0, ExChRedId: 0, ShowTagType: 0, OncePercent: 0, ExchangeDesc: '' },
     ...{ Template: 0, TitleImg: '', BtnName: '' },
   }).by('Id'),
-  Cfg_ActXunBaoDragon: table().by('Id'),
   Cfg_ActXunBaoWish: table().by('ActId>'),
   Cfg_ActXunExchange: table().by('ActId>'),
   Cfg_Night: table().by('ActId>Id'),

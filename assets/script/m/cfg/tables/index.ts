@@ -3,7 +3,7 @@ import { activityTables } from './activity';
 import { arenaTables } from './arena';
 import { attributeTables } from './attribute';
 import { battleTables } from './battle';
-import { beastTables } from './beast';
+import { rahiTables } from './rahi';
 import { bossTables } from './boss';
 import { collectionTables } from './collection';
 import { companionTables } from './companion';
@@ -11,6 +11,7 @@ import { coreTables } from './core';
 import { cultivationTables } from './cultivation';
 import { dailyTables } from './daily';
 import { domainTables } from './domain';
+import { dragonTables } from './dragon';
 import { dungeonTables } from './dungeon';
 import { eqpDevTables } from './eqpDev';
 import { equipTables } from './equip';
@@ -38,7 +39,7 @@ export const tables = {
   ...arenaTables,
   ...attributeTables,
   ...battleTables,
-  ...beastTables,
+  ...rahiTables,
   ...bossTables,
   ...collectionTables,
   ...companionTables,
@@ -46,6 +47,7 @@ export const tables = {
   ...cultivationTables,
   ...dailyTables,
   ...domainTables,
+  ...dragonTables,
   ...dungeonTables,
   ...eqpDevTables,
   ...equipTables,

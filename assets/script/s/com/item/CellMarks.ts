@@ -86,6 +86,11 @@ export class CellMarks extends CmpBse {
     this.pictureMark('__drgtype', show && path, -30, 30);
   }
 
+  /** A dragon soul that is inlaid. */
+  sDrgXQ(show: boolean): void {
+    this.textMark('__xianqian', show && '镶嵌', 22, 33, '#ffe27a');
+  }
+
   /** The player may choose what it gives. */
   sZiXuan(show: boolean): void {
     this.textMark('__choice', show && '自选', -20, 33, '#ffe27a');

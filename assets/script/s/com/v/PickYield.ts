@@ -43,6 +43,9 @@ export class PickYield extends CmpBse {
   /** Draws what an item's cell shows besides the item. */
   onDraw?: (cell: BgItem, item: HeldItem) => void;
 
+  /** Empty cells fill the grid up to this. */
+  leastCells = LEAST_CELLS;
+
   items: readonly HeldItem[] = [];
 
   /** By instance id. What was unpicked stays in it, so that no preselection picks it again. */
@@ -64,7 +67,7 @@ export class PickYield extends CmpBse {
     if (preselects)
       this.decide(this.withinReach(items.filter((item) => !this.decided.has(idOf(item)) && preselects(item))), true);
     this.emptyMark.active = items.length === 0;
-    this.grid.numItems = Math.max(LEAST_CELLS, items.length);
+    this.grid.numItems = Math.max(this.leastCells, items.length);
     this.tellChange();
   }
 

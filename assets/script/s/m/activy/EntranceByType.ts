@@ -1,14 +1,13 @@
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
 import { MapData } from '#m/map/MapData';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import type { ActTabData } from '#s/com/actCom/records';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { DragonM } from '#s/m/dragon/DragonM';
+import { sayClosed } from '#s/uts/plugs';
 import type { Activity } from '#types/proto';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';
@@ -68,9 +67,6 @@ export function EntranceShowById(configId: number, extra: unknown = 0): boolean 
 
 /** The dragon announces itself once, on an ordinary map, to a role that does not have it yet. */
 export function offerDragon(anywhere = false): void {
-  const { dragon } = plugs;
   const isDue = anywhere || (MapData.I.currentMap?.InstanceType === MapType.Default && !RoleM.I.d.SL_Open);
-  if (!isDue || !dragon || dragon.hasDragCm) return;
-  dragon.hasDragCm = true;
-  UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
+  if (isDue) DragonM.I.showAdvent();
 }

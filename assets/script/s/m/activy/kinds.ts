@@ -46,7 +46,7 @@ export const HOMECOMING_KIND = 1427;
 export enum ActivityId {
   SyFirstId = 450,
   SyActKH = 451,
-  DrgWsh = 1204,
+  DrgWsh = 62001,
   ZszzAct = 550,
   TianTiAct = 551,
 }

@@ -14,7 +14,6 @@ import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { PARTS } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
-import { plugs } from '#s/uts/plugs';
 import type { BagChange, EquipDuJin, EquipShenDuanInfo, ItemData, S2CRoleBag, Sent } from '#types/proto';
 import { BagRules, type WornItems } from './BagRules';
 import { ChangeCode } from './BagStore';
@@ -74,7 +73,6 @@ export class BagM extends BagRules {
       }
       E.I.onE(EId.On_Bag_Item_Change, itemIds);
       E.I.onE(EId.On_Bag_Equip_Change);
-      plugs.DragonM?.gBagDrgListByType(this.equipedDragonSoul);
     }
     this._bagInitEnd = initEnd === 1;
     if (this._bagInitEnd && this._bagChangeData.length > 0) this.setBagChange(this._bagChangeData.splice(0));
@@ -108,7 +106,6 @@ export class BagM extends BagRules {
     E.I.onE(EId.On_Bag_Item_Change, itemIds);
     E.I.onE(EId.On_Bag_Item_Add_Id, added);
     if (touchesEquipment) E.I.onE(EId.On_Bag_Equip_Change);
-    plugs.DragonM?.gBagDrgListByType(this.equipedDragonSoul);
   }
 
   /** `kind` is the `EquipType` of a side bag. */

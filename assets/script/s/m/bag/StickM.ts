@@ -7,11 +7,11 @@ import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
 import { checkAttrsChange } from '#m/uts/records';
 import { single } from '#m/uts/single';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { BeastM } from '#s/m/role/beast/BeastM';
-import { plugs } from '#s/uts/plugs';
 import { BagM } from './BagM';
 import { BagFn, StickType } from './ids';
 import type { ItemRow } from './itemKinds';
@@ -263,6 +263,6 @@ export class StickM extends ModBse {
 
   /** 0 while there is no dragon. */
   private dragonStar(): number {
-    return RoleM.I.d.SL_Open ? (plugs.dragonStar?.() ?? 0) : 0;
+    return RoleM.I.d.SL_Open ? (DragonM.I.record?.Star ?? 0) : 0;
   }
 }

@@ -11,6 +11,7 @@ import { tellRefusal } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { FenJieM } from '#s/m/bag/FenJieM';
 import { BagFn } from '#s/m/bag/ids';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { plugs } from '#s/uts/plugs';
 import { ProtoId } from '#types/proto';
 import { SYSTEM_MAIL } from './ids';
@@ -30,7 +31,7 @@ function refuseClaim(tag: number): void {
     58700: () => FenJieM.I.gTTP(1),
     58701: () => FenJieM.I.gTTP(2),
     58703: plugs.relicBagIsFull,
-    59516: plugs.dragonBagIsFull,
+    59516: () => DragonM.I.drgbagFullTip(),
   };
   (prompts[tag] ?? (() => tellRefusal(tag)))();
 }

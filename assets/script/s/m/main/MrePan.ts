@@ -1,25 +1,21 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { loadResSpriteFrame } from '#m/uts/sprites';
 import { XinMark } from '#s/com/XinMark';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { openBig } from '#s/uts/openBig';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { plugs } from '#s/uts/plugs';
 import { LockMark } from './com/LockMark';
 import { openFunction } from './doors';
 import { FUNCTION } from './functionIds';
 import { CORNER_MARK_AT, MORE_ENTRIES, type MoreEntry, type WindowParams } from './moreEntries';
 
 const BADGE_AT = { x: 30, y: 80 };
-const DRAGON_QUESTION = '使用【神秘的蛋蛋】来召唤神龙降临,是否前往神域获得？\n(神域升级神位可获得此道具)';
 
 /** The more panel: a grid of entrances to the features that have no place on the bottom menu. */
 export class MrePan extends CmpBse {
@@ -93,17 +89,7 @@ export class MrePan extends CmpBse {
 
   private onClkBSL(): void {
     if (!OpenLmtM.CalcLimit(FUNCTION.dragon)) return;
-    const { dragon, ShenYM: domain } = plugs;
-    if (RoleM.I.d.SL_Open) {
-      openBig('p/m/dragon/Dragon');
-    } else if (dragon?.mayCome() && !dragon.hasDragCm) {
-      dragon.hasDragCm = true;
-      UIMgr.I.showPrefab('p/m/dragon/DragCm', GmMgr.I.topUI);
-    } else if (domain) {
-      domain.enterShenYuWithFunc(DRAGON_QUESTION, () => openBig(UI_PH.SYSW));
-    } else {
-      sayClosed();
-    }
+    DragonM.I.enter();
     this.close();
   }
 

@@ -94,9 +94,8 @@ test('buttons and entries appear with the level, and say why they do not open', 
 });
 
 test('the dragon comes once; after that the entry asks about the divine domain', async () => {
-  await showLobby({ role: { Level: 100 }, guests: /DragCm/ });
+  await showLobby({ role: { Level: 100, SL_Times: 1 }, guests: /DragCm/ });
   const enterShenYuWithFunc = vi.fn();
-  plug('dragon', { hasDragCm: false, mayCome: () => true });
   plug('ShenYM', { enterShenYuWithFunc });
   for (const asked of [0, 1]) {
     tap('btn_more');

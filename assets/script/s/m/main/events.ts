@@ -65,6 +65,8 @@ declare module '#m/net/EId' {
     On_QuanminBossTips: [text: string];
     /** The currency that the shop's page is paid in. */
     On_ShopItemSelect: [itemId: number];
+    /** Folds away whatever menu stands on the domain's map. */
+    On_SYMap_HideOper: [];
     On_SYMap_Enter: [stageChanged?: boolean];
     On_SYMap_EnterCompleted: [];
     On_SYMap_Exit: [];

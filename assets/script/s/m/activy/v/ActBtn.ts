@@ -12,6 +12,7 @@ import { Now, NowS } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { DAY } from '#m/uts/timeUnits';
+import { DragonM } from '#s/m/dragon/DragonM';
 import { plugs } from '#s/uts/plugs';
 import { type Activity, Msg, ProtoId, type S2CGetBackBasePlayerData } from '#types/proto';
 import { ActKinds } from '../ActKinds';
@@ -87,6 +88,7 @@ export class ActBtn extends CmpBse {
     if (Type === Enum_ActivityType.Sy) this.showSYBubble();
     if (Type === Enum_ActivityType.DrgWsh) {
       bus.addE(EId.On_aniUp, () => this.dragonBubble?.hideDrgWsh(), this);
+      bus.addE(EId.On_DrgWshData, this.showDrgwshBubble, this);
       this.showDrgwshBubble();
     }
     if (Type === CONTAINER_KIND && BackActType) {
@@ -158,9 +160,9 @@ export class ActBtn extends CmpBse {
 
   /** Reminds of the dragon wish during its hot period. */
   showDrgwshBubble(): void {
-    const wish = plugs.dragonWish;
+    const wish = DragonM.I;
     const layer = this.node.parent?.parent;
-    if (!wish?.isCanOpenDrgGMn(false) || !layer) return;
+    if (!wish.isCanOpenDrgGMn(false) || !layer) return;
     const wait = wish.getDragonHotStartTime() - NowS();
     this.cancel(this.bubbleTimer);
     if (wait <= 0 && NowS() < wish.getDragonHotEndTime()) {

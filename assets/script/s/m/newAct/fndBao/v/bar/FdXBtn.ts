@@ -13,9 +13,9 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActivityId, HUNT_GUIDE } from '#s/m/activy/kinds';
 import { BagM } from '#s/m/bag/BagM';
+import { DragonM } from '#s/m/dragon/DragonM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
-import { plugs } from '#s/uts/plugs';
 import type { S2CGetActXunBaoInfo } from '#types/proto';
 import { XBActM } from '../../XBActM';
 import { XBActN } from '../../XBActN';
@@ -138,8 +138,7 @@ export class FdXBtn extends CmpBse {
     if (held >= need || this.freeTimes >= need) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
     else if (this.hideGoldCost && canPay(need * GoodsPrice)) send(this.drawType);
-    else if (this.actId === ActivityId.DrgWsh)
-      this.leave(() => plugs.dragonWish?.showQuickBuy(this.actId, this.costItemId));
+    else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
       const price = (need - held) * GoodsPrice;
       const agreed = () => (canPay(price) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));

@@ -1,0 +1,16 @@
+import { BigPage, Btn, Picture, Text, view } from '#kit';
+import { PickGrid } from '#prefab/com/pickYield';
+import { DrgTun } from '#s/m/dragon/v/raise/DrgTun';
+import { STATUS_HEIGHT, Status } from './parts';
+
+export default view(DrgTun, (self) => (
+  <BigPage name="DrgTun" grows="pick">
+    <Status name="hChose" ref={self.status} />
+    <Picture name="noChose" node={self.noChose} src="i/m/dragon/altar" height={STATUS_HEIGHT} active={false}>
+      <Text role="title" text="请选择要升级的龙魂" y={24} />
+      <Text role="light" fontSize={23} text="先选要升级的，再选被吞噬的；长按可查看详情" y={-34} />
+    </Picture>
+    <PickGrid ref={self.pick} height={468} bare />
+    <Btn name="btnTun" form="l" text="吞噬" onTap={self.onMerge} />
+  </BigPage>
+));

@@ -1,0 +1,106 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { FlyIcn } from '#s/m/funOpn/FlyIcn';
+import { type ItemInfo, ProtoId, type S2CSLGetData } from '#types/proto';
+import { DragonM } from './DragonM';
+import { DragonFn, DragonTab, type FeedMode, WISH_ACT } from './ids';
+import { hideOtherUI } from './preview';
+
+const isPreview = ({ T }: { T: number }) => T === BATTLE_TYPE.SL_FIGHT_PREVIEW;
+
+/** The requests about the dragon, its souls and its wish. */
+export class DragonN extends NetBse {
+  static get I(): DragonN {
+    return single(DragonN);
+  }
+
+  override init(): void {
+    const [bus, model] = [E.I, DragonM.I];
+    bus.addE(EId.On_Login_Success, this.c_C2SSLGetData, this);
+    // The screen follows the fight itself, so that a report which is never played hides nothing.
+    bus.addE(EId.On_FIGHT_STAR, (report) => isPreview(report) && hideOtherUI(), this);
+    bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => isPreview(report) && hideOtherUI(false), this);
+    bus.addNE(ProtoId.S2CSLGetData_ID, (reply) => this.slData(reply), this);
+    bus.addNE(ProtoId.S2CSLFallOK_ID, ({ Tag }) => Tag < 1 && this.welcome(), this);
+    bus.addNE(ProtoId.S2CSLMosaic_ID, ({ Tag }) => Tag || bus.onE(EId.On_SSLMosaic), this);
+    bus.addNE(ProtoId.S2CSLSoulResolve_ID, ({ Tag }) => Tag || bus.onE(EId.On_SLSoulFJ), this);
+    bus.addNE(
+      ProtoId.S2CSLSoulHeCheng_ID,
+      ({ Tag, LevelUp }) => !Tag && LevelUp && bus.onE(EId.On_SOUL_LEVEL_UP),
+      this,
+    );
+    bus.addNE(ProtoId.S2CGetDragonXunBaoData_ID, (reply) => model.setXunBaoData(reply), this);
+    bus.addNE(ProtoId.S2CDragonXBBuyTimes_ID, ({ Tag }) => Tag || bus.onE(EId.On_DrgMby_UpdateBuyCount), this);
+    bus.addNE(ProtoId.S2CDragonChangeHotState_ID, ({ Tag, State }) => Tag || model.setDrgWshHotState(State), this);
+  }
+
+  c_C2SSLGetData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSLGetData_ID);
+  }
+
+  dragonFall(): void {
+    this.ask(ProtoId.C2SSLFall_ID, {}, ProtoId.S2CSLFallOK_ID);
+  }
+
+  dragLU(ItemId: number, Type: FeedMode): void {
+    this.ask(ProtoId.C2SSLLevelUp_ID, { ItemId, Type }, ProtoId.S2CSLLevelUp_ID);
+  }
+
+  dragSJ(): void {
+    this.ask(ProtoId.C2SSLGradeUp_ID, {}, ProtoId.S2CSLGradeUp_ID);
+  }
+
+  dragLightUp(): void {
+    this.ask(ProtoId.C2SSLLightUp_ID, {}, ProtoId.S2CSLLightUp_ID);
+  }
+
+  dragStarUp(): void {
+    this.ask(ProtoId.C2SSLStarUp_ID, {}, ProtoId.S2CSLStarUp_ID);
+  }
+
+  /** An empty id takes the slot's soul off. */
+  dragMosaic(Id: string, Pos: number): void {
+    this.ask(ProtoId.C2SSLMosaic_ID, { Id, Pos }, ProtoId.S2CSLMosaic_ID);
+  }
+
+  CSSLSoulResolve(ItemIds: string[]): void {
+    this.ask(ProtoId.C2SSLSoulResolve_ID, { ItemIds }, ProtoId.S2CSLSoulResolve_ID);
+  }
+
+  CSSLSoulHeCheng(ItemId: string, Items: ItemInfo[], SoulIds: string[], done: (hasRisen: boolean) => void): void {
+    const outcomes = { done: ({ LevelUp }: { LevelUp: number }) => done(LevelUp > 0) };
+    this.ask(ProtoId.C2SSLSoulHeCheng_ID, { ItemId, Items, SoulIds }, ProtoId.S2CSLSoulHeCheng_ID, outcomes);
+  }
+
+  c_C2SGetDragonXunBaoData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetDragonXunBaoData_ID, { ActId });
+  }
+
+  c_C2SDragonXBBuyTimes(ActId: number, Type: number, Times: number): void {
+    this.ask(ProtoId.C2SDragonXBBuyTimes_ID, { ActId, Type, Times }, ProtoId.S2CDragonXBBuyTimes_ID);
+  }
+
+  c_C2SDragonChangeHotState(ActId: number, State: number): void {
+    this.ask(ProtoId.C2SDragonChangeHotState_ID, { ActId, State }, ProtoId.S2CDragonChangeHotState_ID);
+  }
+
+  private slData(reply: S2CSLGetData): void {
+    const model = DragonM.I;
+    model.SLGetData = reply;
+    // The lobby's badge and bubble need the wish before its window is opened.
+    if (model.isSummoned && !model.xunbao_data) this.c_C2SGetDragonXunBaoData(WISH_ACT);
+    E.I.onE(EId.On_SLStarUp);
+  }
+
+  private welcome(): void {
+    if (Config.I.Cfg_Client_Fn[DragonFn.advent]?.Animation === 0) FlyIcn.show(DragonFn.advent);
+    E.I.onE(EId.On_Act_RemoveBlackActId, WISH_ACT);
+    Views.Dragon.Show(DragonTab.cultivation);
+  }
+}

@@ -1,0 +1,97 @@
+import type { Label, Node, RichText, Toggle } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { showRainBowStr } from '#m/uts/rainbow';
+import { NowS } from '#m/uts/serverClock';
+import type { TimerHandle } from '#m/uts/TaskQueue';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { DragonM } from '../DragonM';
+import { soulFightValue } from '../dragonAttrs';
+import { SLOTS, SoulBagTab, TipMode } from '../ids';
+import { soulRow } from '../souls';
+import type { DrgSlot } from './DrgSlot';
+import { showDragon } from './figure';
+
+const BUBBLE_MS = { shown: 10_000, again: 60_000, longestWait: 1_296_000 };
+const RED = 5;
+
+/** The soul page: five slots round the dragon, and the skill of the chosen one. */
+export class DrgGMn extends CmpBse {
+  ainNode!: Node;
+  slots: DrgSlot[] = [];
+  toggleList: Toggle[] = [];
+  fvNode!: ZhanLiNode;
+  ActBube!: Node;
+  bagFull!: Node;
+  numeral!: Label;
+  LabelName!: Label;
+  skillText!: RichText;
+  tips!: Node;
+  togSelIndex = 0;
+
+  private bubbleTimer: TimerHandle | null = null;
+
+  override start(): void {
+    E.I.addE(EId.On_SLStarUp, this.refresh, this);
+    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    E.I.addE(EId.On_DrgWshData, this.showDrgwshBubble, this);
+    showDragon(this.ainNode);
+    this.refresh();
+    this.showDrgwshBubble();
+  }
+
+  onToggle(toggle: Toggle): void {
+    this.togSelIndex = this.toggleList.indexOf(toggle);
+    this.drawSkill();
+  }
+
+  onDetails(): void {
+    const soul = DragonM.I.soulIn(this.togSelIndex + 1);
+    if (soul) Views.DrgSkT.Show([soul.itemData.Id], TipMode.details);
+  }
+
+  onWish(): void {
+    DragonM.I.showDrgWsh();
+  }
+
+  onExchange(): void {
+    DragonM.I.exchangeLinkto();
+  }
+
+  onBag(): void {
+    Views.DragOp.Show(SoulBagTab.bag);
+  }
+
+  private refresh(): void {
+    const model = DragonM.I;
+    for (const [at, isFlagged] of model.slotFlags().entries()) this.slots[at].draw(isFlagged);
+    const inlaid = SLOTS.flatMap((pos) => model.soulIn(pos) ?? []);
+    const numFP = inlaid.reduce((sum, soul) => sum + soulFightValue(soul), 0);
+    this.fvNode.init({ numFP, showType: E_ZhanLiShowType.e_hideBtn });
+    this.bagFull.active = model.isDrgbagFull();
+    this.drawSkill();
+  }
+
+  private drawSkill(): void {
+    const model = DragonM.I;
+    const soul = model.soulIn(this.togSelIndex + 1);
+    this.numeral.string = `技\n能\n${'壹贰叁肆伍'[this.togSelIndex]}`;
+    this.tips.active = !!soul;
+    showRainBowStr(soul?.cfg_Item.Name ?? '未镶嵌', this.LabelName, soul?.cfg_Item.Quality ?? RED, undefined, false);
+    this.skillText.string = soul ? model.gSkillDesc(soulRow(soul)?.SkillId ?? 0, soul.itemData.Lev) : '无';
+  }
+
+  private showDrgwshBubble(): void {
+    const wait = DragonM.I.getDragonHotStartTime() - NowS();
+    this.cancel(this.bubbleTimer);
+    this.ActBube.active = DragonM.I.isHotTime;
+    if (this.ActBube.active) {
+      this.bubbleTimer = this.after(BUBBLE_MS.shown, () => {
+        this.ActBube.active = false;
+        this.bubbleTimer = this.after(BUBBLE_MS.again - BUBBLE_MS.shown, this.showDrgwshBubble);
+      });
+    } else if (wait > 0 && wait < BUBBLE_MS.longestWait) this.bubbleTimer = this.after(wait, this.showDrgwshBubble);
+  }
+}

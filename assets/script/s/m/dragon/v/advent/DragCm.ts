@@ -1,0 +1,40 @@
+import type { Label, Node } from '#engine';
+import { AiaCom } from '#m/act/AiaCom';
+import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { CmpBse } from '#m/ui/CmpBse';
+import { TimeSpanFormat } from '#m/uts/durations';
+import { DragonM } from '../../DragonM';
+import { DragonN } from '../../DragonN';
+
+const FIGURE = 50001;
+
+/** The advent: the countdown to the dragon's coming, and the button that calls it down. */
+export class DragCm extends CmpBse {
+  aniContent!: Node;
+  time!: Label;
+  clock!: Node;
+  verb!: Label;
+
+  override start(): void {
+    DragonM.I.hasDragCm = true;
+    this.aniContent.addChild(new AiaCom(FIGURE, ACTION_RES_TYPE.DRAGON, ACTION_DIRECT.SHOW));
+    this.tick();
+    this.every(1000, this.tick);
+  }
+
+  override onDestroy(): void {
+    DragonM.I.hasDragCm = false;
+  }
+
+  onActive(): void {
+    if (DragonM.I.getLastTime() <= 0) DragonN.I.dragonFall();
+    this.colse();
+  }
+
+  private tick(): void {
+    const left = DragonM.I.getLastTime();
+    this.clock.active = left > 0;
+    this.time.string = `${TimeSpanFormat(left, 'H:i:s')} 后降临`;
+    this.verb.string = left > 0 ? '确定' : '降临';
+  }
+}

@@ -1,0 +1,21 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { UIMgr } from '#m/ui/UIMgr';
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { RId } from '#s/m/redDot/RId';
+import { DragonFn, SoulBagTab } from '../../ids';
+
+/** The soul bag's window, with the decompose page as its second tab. */
+export class DragOp extends PagedWindow {
+  static Show(tab = SoulBagTab.bag): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/dragon/DragOp' }, tab);
+  }
+
+  protected readonly pages = [
+    { prefabName: 'p/m/dragon/DrgBag', opensWith: DragonFn.soulBag, badge: RId.False },
+    { prefabName: 'p/m/dragon/DragFJ', opensWith: DragonFn.decompose, badge: RId.False },
+  ];
+
+  override checkBtnDisplay(tab: number): boolean {
+    return tab !== SoulBagTab.decompose || OpenLmtM.canShow(DragonFn.decompose);
+  }
+}

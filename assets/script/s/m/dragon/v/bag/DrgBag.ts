@@ -1,0 +1,47 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { BgItem } from '#s/com/item/BgItem';
+import type { HeldItem } from '#s/m/bag/BagM';
+import { DragonM } from '../../DragonM';
+import { TipMode } from '../../ids';
+import { DrgSkT } from '../soul/DrgSkT';
+import { markSoul } from '../soul/marks';
+
+/** The soul bag: every soul, the inlaid ones first. */
+export class DrgBag extends CmpBse {
+  grid!: List;
+  count!: Label;
+
+  private souls: HeldItem[] = [];
+
+  override start(): void {
+    E.I.addE(EId.On_Bag_Item_Change, this.refreshUI, this);
+    this.refreshUI();
+  }
+
+  refreshUI(): void {
+    const model = DragonM.I;
+    this.souls = model.gSortBagList();
+    this.grid.numItems = Math.max(model.bagGradMax(), this.souls.length);
+    this.count.string = `容量 ${this.souls.length}/${model.bagGradMax()}`;
+    this.count.node.color = model.isDrgbagFull() ? this.color_r : this.color_g;
+  }
+
+  renderSoul(slot: Node, index: number): void {
+    const [soul, cell] = [this.souls.at(index), BgItem.of(slot)];
+    slot.name = soul ? `item${index}` : 'empty';
+    cell?.fill(soul?.itemData, { needLink: false, fromeBag: false });
+    UIMgr.I.removeNodeClick(slot);
+    if (!soul || !cell) return;
+    markSoul(cell, soul);
+    UIMgr.I.clk(slot, () => DrgSkT.Inspect(soul, TipMode.details), this);
+  }
+
+  onWish(): void {
+    DragonM.I.showDrgWsh();
+  }
+}

@@ -1,0 +1,90 @@
+import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { PickYield } from '#s/com/v/PickYield';
+import { BagM, type HeldItem } from '#s/m/bag/BagM';
+import { DragonM } from '../../DragonM';
+import { PRECIOUS } from '../../ids';
+import { isInlaid, isMaterial, qualityOf } from '../../souls';
+import { DrgSkT } from '../soul/DrgSkT';
+import { markSoul } from '../soul/marks';
+import { AT_TOP, reachesTop, type SoulStatus } from './SoulStatus';
+
+/** The devour panel: the first soul tapped is raised, and eats those tapped after it. */
+export class DrgTun extends CmpBse {
+  pick!: PickYield;
+  status!: SoulStatus;
+  noChose!: Node;
+  /** Of the soul to raise; empty for none. */
+  soulId = '';
+
+  private get soul(): HeldItem | null {
+    return BagM.I.getItemDataById(this.soulId);
+  }
+
+  private get food(): HeldItem[] {
+    return this.pick.picked.filter(({ itemData }) => itemData.Id !== this.soulId);
+  }
+
+  private get gained(): number {
+    return DragonM.I.gSelectAllExp(this.food.map(({ itemData }) => itemData));
+  }
+
+  /** Starts the panel, with that soul chosen if the player still has it. */
+  raise(soulId: string): void {
+    const { pick } = this;
+    this.soulId = soulId;
+    pick.onDraw = markSoul;
+    pick.onHold = (soul) => DrgSkT.Inspect(soul);
+    pick.beforePick = ([soul], go) => this.admits(soul) && go();
+    pick.onUnpick = ({ itemData }) => {
+      if (itemData.Id !== this.soulId) return;
+      this.soulId = '';
+      pick.unpickAll();
+    };
+    pick.onChange = () => this.drawStatus();
+    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    this.refresh();
+  }
+
+  onMerge(): void {
+    const { food } = this;
+    const ask = (func: () => void) => {
+      if (!food.some((each) => qualityOf(each) >= PRECIOUS && !isMaterial(each))) return func();
+      MsgBox.ShowWithColor('当前吞噬材料中有高品质龙魂，是否确定吞噬', {
+        ...{
+          btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+          btnCancel: { text: '取消' },
+          btnConfirm: { text: '确定', func },
+        },
+      });
+    };
+    const ids = food.map(({ itemData }) => itemData.Id);
+    this.status.merge(this.soul, [], ids, () => this.pick.change(this.food, false), ask);
+  }
+
+  private admits(tapped: HeldItem): boolean {
+    const { soul } = this;
+    const refusal = soul
+      ? (isInlaid(tapped) && '龙魂已镶嵌，不可吞噬') || (reachesTop(soul, this.gained) && AT_TOP)
+      : isMaterial(tapped) && '经验龙魂，不可升级';
+    if (refusal) MsgToast.Show(refusal);
+    else if (!soul) this.soulId = tapped.itemData.Id;
+    return !refusal;
+  }
+
+  private refresh(): void {
+    this.pick.show(DragonM.I.gTunSSoulFromBag(), ({ itemData }) => itemData.Id === this.soulId);
+  }
+
+  private drawStatus(): void {
+    const { soul } = this;
+    this.noChose.active = !soul;
+    this.status.node.active = !!soul;
+    if (soul) this.status.show(soul, this.gained);
+  }
+}

@@ -1,0 +1,220 @@
+/** The dragon: its advent, cultivation, stars, souls and preview fight. */
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { getB, getR } from '#m/uts/packedNumbers';
+import { DRAGON_COUNTDOWN } from '#s/m/activy/kinds';
+import { DragonFn, FeedMode, NODES, SLOTS, SOUL_BAG_SIZE } from '#s/m/dragon/ids';
+import { admitsTo, currentStep, starCost } from '#s/m/dragon/rules';
+import { artMove, dataOf, dragon, dragonShare, fighterOf, hasDragon, soulsOf } from '#sandbox/dragon/dragons';
+import { addExperience, decompose, inlay, merge, settleSouls } from '#sandbox/dragon/souls';
+import {
+  activity,
+  attrs,
+  CAST,
+  countOf,
+  feature,
+  grant,
+  isInGame,
+  isOpen,
+  joinTeam,
+  ownTeam,
+  type Player,
+  pay,
+  secondsOf,
+  setAttrs,
+  shownAttrs,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { DRAGON_ITEM, DRAGON_TAG, soulId } from '#table/dragon';
+import { ProtoId } from '#types/proto';
+import { decideFight } from './fight';
+
+const HATCHING_SECONDS = 90;
+const COINS_FOR_A_SPARE_EGG = 10;
+const PREVIEW_ROUNDS = 5;
+
+joinTeam(fighterOf);
+
+const tell = (player: Player) => player.send(ProtoId.S2CSLGetData_ID, { Data: dataOf(player) });
+
+function changing(player: Player, change: () => number) {
+  const Tag = hasDragon(player) ? change() : TAG.closed;
+  if (!Tag) tell(player);
+  return { Tag };
+}
+
+function summon(player: Player): void {
+  setAttrs(player, { SL_Open: 1, SL_Grade: dragon(player).record.Grade });
+}
+
+function descend(player: Player): number {
+  const { SL_Times } = attrs(player);
+  if (hasDragon(player) || !isOpen(player, DragonFn.dragon)) return TAG.closed;
+  if (!SL_Times || secondsOf(player) < SL_Times) return DRAGON_TAG.notDue;
+  summon(player);
+  tell(player);
+  return TAG.done;
+}
+
+const isGradeFull = ({ Grade, Lev }: { Grade: number; Lev: number }) => Lev >= (tables.Cfg_SL_Data[Grade]?.MaxLev ?? 0);
+
+/** What is left over at the top of a grade waits for the next. */
+function absorb(player: Player, exp: number): void {
+  const { record } = dragon(player);
+  record.LevExp += exp;
+  while (!isGradeFull(record)) {
+    const price = currentStep(tables, record)?.exp ?? Number.POSITIVE_INFINITY;
+    if (record.LevExp < price) return;
+    record.LevExp -= price;
+    record.Lev++;
+  }
+}
+
+function feed(player: Player, IId: number, mode: FeedMode): number {
+  const [{ record }, food] = [dragon(player), tables.Cfg_SL_LevItem_Data[IId]];
+  if (!food) return TAG.failed;
+  if (isGradeFull(record)) return TAG.atTop;
+  const most = Math.min(countOf(player, IId), mode === FeedMode.oneKey ? Number.POSITIVE_INFINITY : 1);
+  let N = 0;
+  for (; N < most && !isGradeFull(record); N++) absorb(player, food.Exp);
+  return N > 0 ? pay(player, { IId, N }) : TAG.fewItems;
+}
+
+function advance(player: Player): number {
+  const { record } = dragon(player);
+  const [next, { Level }] = [tables.Cfg_SL_Data[record.Grade + 1], attrs(player)];
+  if (!next) return TAG.atTop;
+  if (!isGradeFull(record)) return TAG.failed;
+  const tag = admitsTo(next, getR(Level), getB(Level)) ? pay(player, next.RankCostItem) : DRAGON_TAG.lowRebirth;
+  if (tag) return tag;
+  Object.assign(record, { Grade: next.Grade, Lev: 0 });
+  setAttrs(player, { SL_Grade: next.Grade });
+  absorb(player, 0);
+  return TAG.done;
+}
+
+function light(player: Player, isStar: boolean): number {
+  const { record } = dragon(player);
+  const cost = starCost(tables, record);
+  if (!cost) return TAG.atTop;
+  const tag = isStar === (record.Node === NODES) ? pay(player, cost) : TAG.failed;
+  if (!tag) Object.assign(record, isStar ? { Star: record.Star + 1, Node: 0 } : { Node: record.Node + 1 });
+  return tag;
+}
+
+/** The role and its dragon against their equals. The own dragon shows a soul's skill even before it has a soul. */
+function preview(player: Player): string {
+  const [[role], [own]] = [ownTeam(player), fighterOf(player)];
+  if (!own) return '';
+  const hero = { ...role, hp: role.atk * 16 };
+  const shown = artMove(tables.Cfg_SL_Soul_Data[soulId(1, 2)]?.SkillId ?? 0, 1);
+  const stranger = { ...hero, hp: role.atk * 9, kind: UNIT_TYPE.Player, attrs: shownAttrs(CAST[0]), companion: 0 };
+  const { report } = decideFight(player, {
+    kind: BATTLE_TYPE.SL_FIGHT_PREVIEW,
+    allies: [hero, { ...own, moves: [...shown, ...(own.moves ?? [])] }],
+    enemies: [stranger, { ...own, look: 50002, moves: own.moves?.filter(({ caption }) => !caption) }],
+    mostRounds: PREVIEW_ROUNDS,
+  });
+  return JSON.stringify(structuredClone(report));
+}
+
+function bringUp(player: Player): void {
+  Object.assign(dragon(player).record, { Grade: 2, Lev: 8, LevExp: 260, Star: 2, Node: 6 });
+  summon(player);
+  const souls = [2, 1, 1].map((tier, at) => grant(player, { IId: soulId(at + 1, tier), N: 1 })[0]);
+  settleSouls(player);
+  for (const [at, soul] of souls.entries()) addExperience(player, soul, [3100, 900, 260][at]);
+  settleSouls(player);
+  for (const [at, { Id }] of souls.entries()) inlay(player, at + 1, Id);
+}
+
+const STATES: Record<string, (player: Player) => void> = {
+  noEgg: (player) => void pay(player, { IId: DRAGON_ITEM.egg, N: 1 }),
+  coming: (player) => setAttrs(player, { SL_Times: secondsOf(player) + 3600 }),
+  ready: (player) => setAttrs(player, { SL_Times: secondsOf(player) }),
+  summoned: summon,
+  grown: bringUp,
+  gradeFull(player) {
+    dragon(player).record.Lev = tables.Cfg_SL_Data[1]?.MaxLev ?? 0;
+    summon(player);
+  },
+  top(player) {
+    Object.assign(dragon(player).record, { Grade: 3, Lev: 30, Star: 12 });
+    summon(player);
+  },
+  fullBag(player) {
+    summon(player);
+    grant(player, { IId: soulId(2, 0), N: SOUL_BAG_SIZE - soulsOf(player).length });
+  },
+};
+
+export default feature({
+  strength: dragonShare,
+  takes(player, { IId, N }) {
+    if (IId !== DRAGON_ITEM.omen) return false;
+    const hatches = !hasDragon(player) && !attrs(player).SL_Times;
+    if (hatches) setAttrs(player, { SL_Times: secondsOf(player) + HATCHING_SECONDS });
+    grant(player, { IId: DRAGON_ITEM.coin, N: (N - Number(hatches)) * COINS_FOR_A_SPARE_EGG });
+    return true;
+  },
+  activities: [
+    activity({
+      ...{ ActId: DRAGON_COUNTDOWN, Type: DRAGON_COUNTDOWN, Name: '神龙降临', area: 2, functionId: DragonFn.dragon },
+      when: (player) => attrs(player).SL_Times > 0 && !hasDragon(player),
+    }),
+  ],
+  onVeteran(player) {
+    const { egg, pill, scale, starDust, starCore, coin, essence, expSoul } = DRAGON_ITEM;
+    grant(player, `${egg}:1|${pill}:99|${pill + 1}:60|${pill + 2}:40|${scale}:30|${starDust}:500|${starCore}:10`);
+    grant(player, `${coin}:12|${essence}:500|${expSoul}:30|${expSoul + 1}:40|${expSoul + 2}:20`);
+    for (const kind of SLOTS) grant(player, `${soulId(kind, 0)}:2|${soulId(kind, 1)}:1`);
+    grant(player, `${soulId(1, 2)}:1`);
+  },
+  visits: Object.keys(STATES).map((state) => ({ title: `Dragon: ${state}`, query: { veteran: 1, dragon: state } })),
+  onVisit(player, { dragon: state }) {
+    const isUntouched = !hasDragon(player) && !attrs(player).SL_Times;
+    if (isUntouched && Object.hasOwn(STATES, state)) player.quietly(() => STATES[state](player));
+  },
+  afterChange(player) {
+    if (settleSouls(player) && hasDragon(player) && isInGame(player)) tell(player);
+  },
+  answers: {
+    C2SSLGetData: tell,
+    C2SSLFall: (player) => player.send(ProtoId.S2CSLFallOK_ID, { Tag: descend(player) }),
+    C2SSLLevelUp: (player, { ItemId, Type }) =>
+      player.send(
+        ProtoId.S2CSLLevelUp_ID,
+        changing(player, () => feed(player, ItemId, Type)),
+      ),
+    C2SSLGradeUp: (player) =>
+      player.send(
+        ProtoId.S2CSLGradeUp_ID,
+        changing(player, () => advance(player)),
+      ),
+    C2SSLLightUp: (player) =>
+      player.send(
+        ProtoId.S2CSLLightUp_ID,
+        changing(player, () => light(player, false)),
+      ),
+    C2SSLStarUp: (player) =>
+      player.send(
+        ProtoId.S2CSLStarUp_ID,
+        changing(player, () => light(player, true)),
+      ),
+    C2SSLFightReport: (player) => player.send(ProtoId.S2CSLFightReport_ID, { Value: preview(player) }),
+    C2SSLMosaic: (player, { Id, Pos }) =>
+      player.send(
+        ProtoId.S2CSLMosaic_ID,
+        changing(player, () => inlay(player, Pos, Id)),
+      ),
+    C2SSLSoulResolve: (player, { ItemIds }) =>
+      player.send(ProtoId.S2CSLSoulResolve_ID, { Tag: decompose(player, ItemIds) }),
+    C2SSLSoulHeCheng(player, request) {
+      const { ItemId } = request;
+      const level = () => soulsOf(player).find(({ Id }) => Id === ItemId)?.Lev ?? 0;
+      const before = level();
+      const Tag = merge(player, request);
+      player.send(ProtoId.S2CSLSoulHeCheng_ID, { Tag, ItemId, LevelUp: Number(level() > before) });
+    },
+  },
+});
