@@ -3,12 +3,13 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { BOSS_POS, ROLE_POS } from '#m/battle/seats';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { NUMBER_ATTRS, TEXT_ATTRS } from '#m/mgr/roleAttrs';
 import { coverMap, showLayer } from '#m/ui/mapCover';
 import { Views } from '#m/ui/Views';
 import { plugs } from '#s/uts/plugs';
 import { type FightUnit, Msg, type S2CBattlefieldReport } from '#types/proto';
 
-const KEY = { area: 203, world: 292, nick: 113 };
+const KEY = { area: NUMBER_ATTRS.ShowAreaId, world: TEXT_ATTRS.WorldName, nick: TEXT_ATTRS.Nick };
 
 function rename(unit: FightUnit, area: number, world: string, nick: string): void {
   unit.A = [...unit.A.filter(({ k }) => k !== KEY.area), { k: KEY.area, v: area }];

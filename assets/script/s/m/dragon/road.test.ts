@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
-import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { RDM } from '#s/m/redDot/RDM';
@@ -96,13 +96,17 @@ test('the preview has the screen to itself, and gives it back on every way out',
   expect(isHidden()).toBe(false);
   await game.tap('showFight');
   await game.see({ text: '战斗预览中' });
+  await game.see({ text: '神秘人' });
   expect(isHidden()).toBe(true);
   await game.until('the end of the preview', () => !BtlCfg.I.isFight, 90);
   await game.tap('showFight');
   await game.tap('slExit');
   await game.tap('showFight');
   await game.until('the third preview', isHidden);
-  const fight = startFight(player, { kind: 3, enemies: [{ name: '木桩', hp: 5e6, atk: 1, def: 1, look: 2003 }] });
+  const fight = startFight(player, {
+    kind: BATTLE_TYPE.QieCuo,
+    enemies: [{ name: '木桩', hp: 5e6, atk: 1, def: 1, look: 2003 }],
+  });
   expect(fight?.report.S.some(({ P }) => P === 23)).toBe(true);
   await game.gone('DrgnPY');
   expect([isHidden(), GmMgr.I.bottomUI.opacity]).toEqual([false, 255]);

@@ -16,7 +16,7 @@ const first = () => DragonM.I.soulIn(1) as HeldItem;
 const firstId = () => first().itemData.Id;
 
 export default {
-  DragCm: { query: { veteran: 1, dragon: 'coming' }, open: () => DragonM.I.showAdvent() },
+  DragCm: { query: { veteran: 1 }, open: () => DragonM.I.showAdvent() },
   DrgnPY: { query, open: () => Dragon.Show() },
   DrgnPYAdvance: { query: { veteran: 1, dragon: 'gradeFull' }, open: () => Dragon.Show() },
   DrgSta: { query, open: () => Dragon.Show(DragonTab.stars) },
