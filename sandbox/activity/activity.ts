@@ -35,12 +35,14 @@ export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' 
   /** They start anew with each round, or with `daily` each day. Their ids must differ from all other activities'. */
   tasks?: Task[];
   daily?: boolean;
+  /** While it holds, its tasks count but cannot be claimed. */
+  locked?(player: Player): boolean;
   /** The value that its rows of `Cfg_ActReachReward` ask for; `type` is theirs. Changes are pushed. */
   score?(player: Player, type: number): number;
   /** Its ranking. The prizes are rows of `Cfg_ActRankPrize`. */
   contest?(player: Player): Contest;
-  /** Free gifts, each for `Need` purchases of its goods. */
-  gifts?: { Id: number; Need: number; Prize: string }[];
+  /** Free gifts, each for `Need` purchases of its goods, or of the one goods `Gid`. */
+  gifts?: { Id: number; Need: number; Prize: string; Gid?: number }[];
   /** Lights its badge, as a task, a score reward or a gift that waits does by itself. */
   lit?(player: Player): boolean;
   /** An illustrated announcement while it runs; `opens` shows it at once. */
@@ -64,7 +66,7 @@ const FIRST_MOMENT = /^(1 )?0?0:00$/;
 /** One entry of the calendar; list it under `activities` of the feature. */
 export function activity(plan: ActivityPlan): ActivityEntry {
   const { area, container, icon = plan.ActId, from = '00:00', until, repeats, byServerDay, ...rest } = plan;
-  const { functionId, when, marked: _marked, tasks, daily, query, onPhase, ...others } = rest;
+  const { functionId, when, marked: _marked, tasks, daily, locked, query, onPhase, ...others } = rest;
   const { score: _score, contest: _contest, gifts: _gifts, lit: _lit, notice: _notice, ...fields } = others;
   const waits = !repeats && !FIRST_MOMENT.test(from);
   const phases: Record<string, string> = {
@@ -95,6 +97,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     rows: (player: Player) => (recordFor(player) ? rows : []),
     period: (player: Player) => (daily ? dayOf(player) : table.at(player).round),
     prize: chosenPrize,
+    locked,
   };
   return { plan, timetable: table, taskList, recordFor };
 }

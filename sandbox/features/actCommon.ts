@@ -62,7 +62,8 @@ function purchasesOf(player: Player, { ActId, LimitTimeID }: Goods): Map<number,
 }
 
 /** How many of its goods the player has bought in this round of an activity. */
-export const purchasesIn = (player: Player, actId: number) => bought(player, actId).all;
+export const purchasesIn = (player: Player, actId: number, goodsId?: number) =>
+  goodsId ? (bought(player, actId).byGoods.get(goodsId) ?? 0) : bought(player, actId).all;
 
 function goodsOf(player: Player, row: Goods) {
   const { Id, LimConID, LimitTimeID } = row;
@@ -129,6 +130,11 @@ export default feature({
     C2SGetActShopList(player, { Aid }) {
       const rows = rowsOf(tables.Cfg_ActShop_Data).filter(({ ActId }) => ActId === Aid);
       player.send(ProtoId.S2CGetActShopList_ID, { Aid, List: rows.map((row) => goodsOf(player, row)) });
+    },
+    C2SExchangeAtRShop(player, { ActId, Gid }) {
+      const row = tables.Cfg_ActShop_Data[Gid];
+      const Tag = row?.ActId === ActId && row.CostItemId ? buy(player, row, 1) : TAG.failed;
+      player.send(ProtoId.S2CExchangeAtRShop_ID, { Tag, ActId });
     },
     C2SActShopBuy(player, { Gid, Num }) {
       const row = tables.Cfg_ActShop_Data[Gid];

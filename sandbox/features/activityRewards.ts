@@ -33,7 +33,7 @@ function dueRewards(player: Player, { ActId, score }: ActivityPlan) {
 
 function dueGifts(player: Player, { ActId, gifts = [] }: ActivityPlan) {
   return gifts.filter(
-    ({ Id, Need }) => purchasesIn(player, ActId) >= Need && !claims(player, ActId).gifts.includes(Id),
+    ({ Id, Need, Gid }) => purchasesIn(player, ActId, Gid) >= Need && !claims(player, ActId).gifts.includes(Id),
   );
 }
 
@@ -125,7 +125,10 @@ export default feature({
       const { FullDataRank, SimpleDataRank, MyData } = rankReply(player, contest, request);
       const { RankCond = 0, RankAll = 0 } = tables.Cfg_ActRank_Data[ActId] ?? {};
       const counts = ({ R, SortValue }: Place) => SortValue >= RankCond && (!RankAll || R <= RankAll);
-      const listed = SimpleDataRank.filter(counts).map(withOrigin);
+      const listed = SimpleDataRank.filter(counts).map((place) => ({
+        ...withOrigin(place),
+        ...contest.more?.(place.Id),
+      }));
       player.send(ProtoId.S2CGetActRankData_ID, {
         ...{ ActId, SimpleDataRank: listed, MyData: { ...withOrigin(MyData), R: counts(MyData) ? MyData.R : 0 } },
         FullDataRank: FullDataRank.filter(({ R }) => listed.some((place) => place.R === R)),

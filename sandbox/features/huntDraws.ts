@@ -32,6 +32,10 @@ export interface Hunt {
   onDrawn?(player: Player): void;
   /** Discounts, score and guaranteed prize. */
   info?: Sent<S2CGetActXunBaoInfo>;
+  /** For a hunt whose slots the player fills: in place of `prizes`, when he draws. */
+  prizesOf?(player: Player): Prize[];
+  /** For a hunt whose draws are earned: in place of the price. It answers a `TAG`. */
+  spend?(player: Player, draws: number): number;
   /** Takes what was drawn in place of the bag: a warehouse. */
   deliver?(player: Player, prizes: { IId: number; N: number }[]): void;
 }
@@ -83,7 +87,9 @@ function charge(player: Player, actId: number, need: number, payMode: number): n
   );
 }
 
-function drawFor(player: Player, actId: number, { prizes, info = {}, deliver = grant }: Hunt, times: number) {
+function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
+  const { info = {}, deliver = grant } = rules;
+  const prizes = rules.prizesOf?.(player) ?? rules.prizes;
   const state = huntState(player, actId);
   const { Type3ItemId, Type3ItemCount = 1, Type3ItemNeedTotalTimes, Score = 0 } = info;
   const drawn = Array.from({ length: times }, (): Prize => {
@@ -114,7 +120,7 @@ function tellCounters(player: Player, ActId: number): void {
 function crowdLog(player: Player, actId: number) {
   const random = randomFor(`huntLog${actId}`);
   return NEIGHBOURS.slice(0, LOG_LINES).flatMap((who, index) => {
-    const prize = draw(random, hunts.get(actId)?.prizes ?? [], ({ Odd }) => Math.sqrt(Odd));
+    const prize = draw(random, hunts.get(actId)?.prizes ?? [], ({ ItemId, Odd }) => (ItemId ? Math.sqrt(Odd) : 0));
     return prize ? logEntry(who, prize, secondsOf(player) - 3600 - 431 * index) : [];
   });
 }
@@ -160,7 +166,9 @@ export default feature({
       const [rules, times] = [huntFor(player, ActId), TIMES[Type]];
       if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
       const discount = [0, 0, rules.info?.TenTimeDiscount, rules.info?.FiftyTimeDiscount][Type] || 10;
-      const Tag = rules.refusal?.(player) || charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
+      const cost = () =>
+        rules.spend?.(player, times) ?? charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
+      const Tag = rules.refusal?.(player) || cost();
       player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
       tellCounters(player, ActId);
       if (!Tag) rules.onDrawn?.(player);

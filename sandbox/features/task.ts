@@ -29,6 +29,8 @@ export interface TaskList<Row extends TaskRow = TaskRow> {
   period?(player: Player): number;
   /** In place of the counter, for a task with conditions of its own; undefined leaves it to the counter. */
   progress?(player: Player, row: Row): number | undefined;
+  /** While it holds, a task that has reached its target goes on running: a purchase must come first. */
+  locked?(player: Player): boolean;
   /** The row's `Prize` when absent. */
   prize?(player: Player, row: Row): Goods;
   onClaimed?(player: Player, row: Row): void;
@@ -76,7 +78,7 @@ export function taskOf(player: Player, list: TaskList, row: TaskRow): TaskEntry 
   const { counts, claimed } = ledgerOf(player, list);
   const gauge = player.world.features.find(({ gauges }) => gauges?.[row.CounterType])?.gauges?.[row.CounterType];
   const C = Math.min(list.progress?.(player, row) ?? gauge?.(player) ?? counts.get(row.CounterType) ?? 0, row.Param);
-  const open = C < row.Param ? TaskState.Running : TaskState.Done;
+  const open = C < row.Param || list.locked?.(player) ? TaskState.Running : TaskState.Done;
   return { Id: row.Id, T: list.type, C, S: claimed.has(row.Id) ? TaskState.Claimed : open };
 }
 

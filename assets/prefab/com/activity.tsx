@@ -1,6 +1,6 @@
 /** What the pages of activities share. */
 import type { NodeProps, Settings } from '#engine/markup';
-import { BIG, Picture, Plate, place, RoundBtn, Text, tappable, use, view } from '#kit';
+import { BIG, boxOf, Picture, Plate, place, RoundBtn, Text, tappable, use, view } from '#kit';
 import { TimeDw } from '#s/com/TimeDw';
 import { ActHead } from '#s/m/newAct/com/v/ActHead';
 
@@ -11,7 +11,7 @@ export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<A
   const head = view(
     ActHead,
     (self) => (
-      <Picture name="head" src={src} ref={self.banner} size={[BIG.width, HEIGHT]}>
+      <Picture name="head" src={src} ref={self.banner} size={boxOf(props, [BIG.width, HEIGHT])}>
         <Plate name="time" size={[330, 40]} pin={{ left: 14, top: 12 }}>
           <Text
             ref={self.timeLb}

@@ -5,10 +5,8 @@
 
 import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
-import type { Attribute } from '#s/com/attr/Attribute';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
-import type { PartnerRecord } from '#s/m/grade/partnerLists';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { GiftLogEntry, PrizeLogEntry } from '#s/m/newAct/com/logEntries';
 import type { ChaseAnswer, RushRankData } from '#s/m/xinFCB/records';
@@ -20,11 +18,6 @@ interface OnNode<View> {
 }
 
 /** A kind of partner of which one at a time fights. */
-interface Fighters {
-  gFightList(): readonly number[];
-  sendToFight(id: number): void;
-}
-
 export interface Party {
   playerCount: number;
   /** The function that opens the party's window. */
@@ -94,13 +87,6 @@ export interface Plugs {
   };
   /** @by s/m/pInfo. The player who is being viewed. */
   PInfoM: { getYJId(): number; gYJEquip(mechaId: number): { Quality: number } | undefined };
-  /** @by s/m/rahi. The alien beasts. */
-  RahiM: Fighters & {
-    rahiAttr(id: number): readonly (Attribute | undefined)[];
-    showAvatar(id: number, kind: number, holder: Node): void;
-    ownedBeasts(): PartnerRecord[];
-    hadActMPByItemId(itemId: number): boolean;
-  };
 
   // Other players
   /** @by s/m/marry */
@@ -118,8 +104,6 @@ export interface Plugs {
   };
 
   // Bosses, teams and the sect
-  /** @by s/m/boss. The secret realm, for the common bar. */
-  BosFbnM: { setAutoFgt(on: boolean): void; checkAutoFight(): void; leave(): void };
   /** @by s/m/boss. The sky-tower boss, on whose kind of map nobody rises for a price. */
   TTBossM: { readonly InstanceType: number };
   /** @by s/m/teamBattle. Its teams are those of `CTeamM`; `showHero` draws a member's hero card. */
@@ -141,6 +125,7 @@ export interface Plugs {
 
   /** @by s/m/demonGate */
   YMBatM: {
+    readonly isFbing: boolean;
     gYWAddition(): number | string;
     readonly YJYMBaseInfo: Record<'StartTime' | 'EndTime' | 'PrepareStartTime' | 'PrepareEndTime', number> | null;
     upYjymRed(): void;
@@ -220,8 +205,6 @@ export interface Plugs {
   };
   /** @by s/m/shenYu */
   isSyPreview(): boolean;
-  /** @by s/m/newAct. The first recharge. */
-  FstPM: { canShow(): boolean; hadBuy(): boolean };
   /** @by s/m/newAct. The pet-share activity, by activity id. */
   SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
   /** @by s/m/newAct */

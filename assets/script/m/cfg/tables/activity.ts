@@ -21,7 +21,13 @@ export const activityTables = {
   }).by('Id'),
   Cfg_SeekingDragonPrize_Data: table({ Id: 0, Floor: 0, Prize: '' }).list(),
   Cfg_1RMBPet: table({ ActId: 0, PetId: 0, LimitAmount: 0 }).by('ActId>PetId'),
-  Cfg_ActCfg: settings({ ActBubbleDelay: 0, ActBubDuration: 0, ActBubbleTipsLab: '', DragonHotItems: '' }),
+  Cfg_ActCfg: settings({
+    ActBubbleDelay: 0,
+    ActBubDuration: 0,
+    ActBubbleTipsLab: '',
+    AddTimesRecharge2: 0,
+    DragonHotItems: '',
+  }),
   Cfg_Activity_Data: table({ Id: 0, ActType: 0, Name: '', OnceCircle: 0, PosCircle: 0, BackType: 0, FuncId1: '' }).by(
     'Id',
   ),
@@ -34,33 +40,53 @@ export const activityTables = {
   }).list(),
   Cfg_ActExtraDrop: table({ Id: 0, DropId: '', TargetProp: '', AddDesc: '' }).by('Id'),
   Cfg_ExtraDrop: table({ Id: 0, IsUse: 0, AnimId: '', FuncId: 0 }).by('Id'),
-  Cfg_ActFirstRecharge2: table().list(),
+  Cfg_ActFirstRecharge2: table({ Day: 0, ItemId: 0, ItemNum: 0 }).list(),
   Cfg_ActFirstRechargeCfg: settings(),
-  Cfg_ActGiftNew: table().by('ActId>Id'),
-  Cfg_ActInvest_Data: table().by('Id'),
+  /** The gift that a bought pack earns, and its card. `Cartoon` lists "function:id:animation". */
+  Cfg_ActGiftNew: table({ ActId: 0, Id: 0, ItemStr: '', Des: '', BgImg: '', DesImg: '', Cartoon: '' }).by('ActId>Id'),
+  Cfg_ActInvest_Data: table({
+    ...{ Id: 0, NeedVipLevel: 0, UseYuan: 0, NeedItemId: 0, NeedItemNum: 0 },
+    ...{ Times: 0, RebateItems: '' },
+  }).by('Id'),
   Cfg_ActMore_Data: table({ Id: 0, Pos: 0, PosCircle: 0 }).by('Id'),
   Cfg_ActRankPrize_Data: table({
-    ...{ Id: 0, ActId: 0, RankMax: 0, RankLimit: 0, PrizeTitle: '' },
+    ...{ Id: 0, ActId: 0, RankMax: 0, RankLimit: 0, AssistsLimit: 0, PrizeTitle: '' },
     ...{ BasePrize: '', AddPrize: '', GroupPrize: 0, GroupPrize2: 0 },
   }).by('Id'),
   /** `Param` is the category and `Type` the kind of a rush; `ScoreItems` lists "item:score". */
   Cfg_ActRank_Data: table({
     ...{ Id: 0, RankAll: 0, RankCond: 0, RankType: 0, FuncId: 0, Tag: 0 },
-    ...{ Param: 0, Type: 0, ScoreItems: '', NextName: '' },
+    ...{ Param: 0, Type: 0, ScoreItems: '', NextName: '', BubbleStep: 0 },
   }).by('Id'),
   Cfg_ActReachReward: table({ ActId: 0, Id: 0, Type: 0, Score: 0, Items: '', GroupPrize: 0 }).by('ActId>'),
   Cfg_ActTurntab: table({ Id: 0, UnitPriceOfTurntable: '', ActTurnTabGearAdd: 0 }).by('Id'),
-  Cfg_ActTurntabItem: table({ Id: 0, ActId: 0, SortId: 0, ItemId: 0, ItemNum: 0 }).list(),
+  Cfg_ActTurntabItem: table({ Id: 0, ActId: 0, SortId: 0, ItemId: 0, ItemNum: 0, Odd: 0 }).list(),
+  /** A gift ranking: `ActId` is its board of receivers, `SendActId` that of senders. */
+  Cfg_ActGiveTheme: table({
+    ...{ ActId: 0, SendActId: 0, ThemeItemID: 0, HelpDesc: '', HelpLogD: '' },
+    ...{ MHelpSlider: '', BannerIcon: '', PriceBanner: '', PriceTti: '' },
+  }).list(),
   Cfg_ChoosePrizeGroup: table({ Id: 0, Items: '' }).by('Id'),
-  Cfg_Config_HDCard_Data: settings(),
+  Cfg_Config_HDCard_Data: settings({
+    ...{ WeekCardPrize: '', WeekCardDayCoinPrize: 0, LifeCardCoinPrize: 0, LifeCardDayCoinPrize: 0, LifeCardSKinId: 0 },
+    ...{ MonthCardCoinPrize: 0, MonthCardCoinPrize2: 0, MonthCardDayCoinPrize: 0 },
+  }),
+  /** One without a `CostItemId` is the goods of `Cfg_ChargeMall_D` that has its id. `Worth` is in per cent of the price. */
+  Cfg_PushGift_Data: table({ Id: 0, Name: '', Desc: '', ItemStr: '', CostItemId: 0, CostItemNum: 0, Worth: 0 }).by(
+    'Id',
+  ),
   Cfg_DailySign: table().by('Group>Id'),
-  Cfg_FirstRechargeInvest: table().by('Id'),
-  Cfg_Flop_BuyTimes: table().by('ActId'),
-  Cfg_Flop_Floor: table().by('ActId>Floor'),
+  /** `Id` is the day. */
+  Cfg_FirstRechargeInvest: table({ Id: 0, Prize: '' }).by('Id'),
+  Cfg_Flop_BuyTimes: table({ ActId: 0, CostItem: '' }).by('ActId'),
+  Cfg_Flop_Floor: table({ ActId: 0, Floor: 0, Rewards: '', CostItem: '' }).by('ActId>Floor'),
   Cfg_PuTianTongQing: table().by('ActId>Type>'),
   Cfg_QQRedPkg: table().by('Id'),
   Cfg_TotalSignPrize: table().by('Group>Id'),
-  Cfg_ZhuShen_SSBoss_Data: table().by('ActId'),
+  Cfg_ZhuShen_SSBoss_Data: table({
+    ...{ ActId: 0, RewardId: 0, RefreshId: 0, LimitId: 0 },
+    ...{ NoFightTimes: 0, BossHpTimes: 0, RankId: '' },
+  }).by('ActId'),
   Cfg_ActGodSuit: table().by('Id'),
   Cfg_ActReTurntabItem_Data: table().by('Id'),
   Cfg_ActReTurntabRewad_Data: table().by('Id'),

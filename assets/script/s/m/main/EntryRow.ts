@@ -1,8 +1,8 @@
-import { instantiate, Label, type Node, Sprite } from '#engine';
+import { instantiate, Label, Node, Sprite } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
+import { EId, type EventId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
@@ -19,6 +19,7 @@ export class EntryRow extends CmpBse {
   template!: Node;
 
   private readonly medallions = new Map<LobbyEntry, Node>();
+  private readonly fetched = new Set<LobbyEntry>();
 
   override start(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.draw, this);
@@ -28,9 +29,25 @@ export class EntryRow extends CmpBse {
 
   private draw(): void {
     const entries = LobbyPlugs.I[this.list];
-    for (const entry of entries) if (!this.medallions.has(entry)) this.medallions.set(entry, this.make(entry));
-    for (const [entry, node] of this.medallions)
-      node.active = entries.includes(entry) && OpenLmtM.canShow(entry.functionId);
+    for (const entry of entries) if (!this.medallions.has(entry)) this.add(entry);
+    for (const [entry, node] of this.medallions) {
+      node.active = entries.includes(entry) && OpenLmtM.canShow(entry.functionId) && entry.when?.() !== false;
+      if (!node.active || !entry.view || this.fetched.has(entry)) continue;
+      this.fetched.add(entry);
+      UIMgr.I.createUi({ prefabName: entry.view, parent: node });
+    }
+  }
+
+  private add(entry: LobbyEntry): void {
+    this.medallions.set(entry, entry.view ? this.makeHolder(entry) : this.make(entry));
+    for (const id of entry.on ?? []) E.I.addE(id as EventId<[]>, this.draw, this);
+  }
+
+  private makeHolder({ name }: LobbyEntry): Node {
+    const holder = new Node(name);
+    holder.setContentSize(this.template.width, this.template.height);
+    this.content.addChild(holder);
+    return holder;
   }
 
   private make({ name, text, icon, functionId, open, badge, slot }: LobbyEntry): Node {

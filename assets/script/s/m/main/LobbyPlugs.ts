@@ -26,6 +26,11 @@ export interface LobbyEntry {
   /** It shows while this function may be shown, and a tap jumps there unless `open` is given. */
   functionId: number;
   open?(): void;
+  /** A further condition, asked again after role changes and the events of `on`. */
+  when?(): boolean;
+  on?: readonly string[];
+  /** The layout of a button that stands in place of the medallion, and takes its own taps. */
+  view?: string;
   badge?: number;
   slot?: number;
 }

@@ -3,13 +3,16 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { CURRENCY } from '#s/m/shop/ids';
+import type { PushGift } from '#types/proto';
+import { JADE_GIFT, PushState } from './ids';
 import { PuhGN } from './PuhGN';
 
 const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
-/** Buys goods with gold diamonds, after a question that the player can switch off. */
+/** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
 export class PuhGM extends ModBse {
   static get I(): PuhGM {
     return single(PuhGM);
@@ -17,6 +20,21 @@ export class PuhGM extends ModBse {
 
   /** Purchases with gold diamonds are not asked about any more. */
   Buy_ThmGit = false;
+
+  /** Those for jade, or all others. One that is paid for stays beyond its time. */
+  offered(forJade: boolean): PushGift[] {
+    return RoleM.I._pushGiftList.filter(
+      ({ GiftType, EndTime, status }) =>
+        (GiftType === JADE_GIFT) === forJade && status && (status === PushState.paid || EndTime > Now()),
+    );
+  }
+
+  follow(gift: PushGift): void {
+    const known = RoleM.I._pushGiftList;
+    const at = known.findIndex(({ Id }) => Id === gift.Id);
+    const gifts = at < 0 ? [...known, gift] : known.with(at, gift);
+    RoleM.I.setpushGiftList(gifts.filter(({ status }) => status));
+  }
 
   /** `jade` is what the goods turns into; a gift pack has none. */
   gGDBuyGift(goodsId: number, price: number, jade?: number): void {

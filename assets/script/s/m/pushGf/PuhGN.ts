@@ -2,9 +2,10 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId } from '#types/proto';
+import { ProtoId, type PushGift } from '#types/proto';
+import { PuhGM } from './PuhGM';
 
-/** The network module of purchases with gold diamonds. */
+/** The network module of pushed gifts, and of purchases with gold diamonds. */
 export class PuhGN extends NetBse {
   static get I(): PuhGN {
     return single(PuhGN);
@@ -12,6 +13,22 @@ export class PuhGN extends NetBse {
 
   override init(): void {
     E.I.addNE(ProtoId.S2CBuyGoodByDiamond_ID, ({ Tag }) => Tag || E.I.onE(EId.On_GDRecharge_Callback), this);
+    E.I.addNE(ProtoId.S2CAutoPushGift_ID, this.r_PushGift, this);
+    E.I.addNE(ProtoId.S2CPushGiftShopBuy_ID, (reply) => E.I.onE(EId.On_PushGifthopBuy, reply), this);
+    E.I.addNE(ProtoId.S2CGetDirectGiftPrize_ID, ({ Tag }) => Tag || E.I.onE(EId.On_PushGifthopGot), this);
+  }
+
+  r_PushGift(gift: PushGift): void {
+    PuhGM.I.follow(gift);
+    E.I.onE(EId.On_AutoPushGfInfo, gift);
+  }
+
+  s_buyGift(GoodsId: number, Num: number): void {
+    this.ask(ProtoId.C2SPushGiftShopBuy_ID, { GoodsId, Num }, ProtoId.S2CPushGiftShopBuy_ID);
+  }
+
+  C2SGetDirGP(GoodID: number): void {
+    this.ask(ProtoId.C2SGetDirectGiftPrize_ID, { GoodID }, ProtoId.S2CGetDirectGiftPrize_ID);
   }
 
   CSBuyGoodByDiamond(GoodId: number, Num: number): void {

@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
+import { RedDot } from '#s/m/redDot/RedDot';
 import { giftPages } from '../giftPages';
 import { GiftTab } from '../ids';
 
@@ -19,7 +20,11 @@ export class AllGft extends WinBig {
   private readonly asked = new Set<number>();
 
   override init([tab]: [number?]): void {
-    for (const index of this.tabNodes.keys()) if (!giftPages[index]?.isOpen()) this.hideBtn(index);
+    for (const index of this.tabNodes.keys()) {
+      const page = giftPages[index];
+      if (!page?.isOpen()) this.hideBtn(index);
+      else if (page.badge) RedDot.Add(page.badge(), this.winframe.btns[index]);
+    }
     this.changeTab(tab);
   }
 

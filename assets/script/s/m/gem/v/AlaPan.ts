@@ -15,7 +15,6 @@ import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
-import { isBuilt } from '#s/uts/openBig';
 import { plugs } from '#s/uts/plugs';
 import { GemM } from '../GemM';
 import { GemN } from '../GemN';
@@ -116,7 +115,7 @@ export class AlaPan extends CmpBse {
     else if (hasPaid && plugs.ThmGM && OpenLmtM.isOpen(LUCKY_CAT.fn)) this.goToLuckyCat();
     else if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('暂不支持');
     else if (hasPaid) showSources(LAMP_ITEM);
-    else if (isBuilt(UI_PH.FstPay)) UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);
+    else UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);
   }
 
   openWish(): void {

@@ -29,6 +29,7 @@ export class XBActN extends NetBse {
     bus.addNE(ProtoId.S2CXBExchData_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CXBExchData, reply), this);
     bus.addNE(ProtoId.S2CXBExchange_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CXBExchange, reply), this);
     bus.addNE(ProtoId.S2CUpdateAmount_ID, (news) => bus.onE(EId.On_S2CUpdateAmount, news), this);
+    bus.addNE(ProtoId.S2CZSRechXBInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CZSRechXBInfo, reply), this);
     bus.addE(EId.On_Act_Rank, ({ ActId }) => bus.onE(EId.On_uptActRankData, { ActId }), this);
     bus.addE(EId.On_ActXunBaoDrawLog, () => this.lastDrawn && this.xb_c_log(this.lastDrawn), this);
   }
@@ -78,6 +79,12 @@ export class XBActN extends NetBse {
 
   c_ZSRechXBInfo(ActId: number): void {
     NetMgr.I.sendMessage(ProtoId.C2SZSRechXBInfo_ID, { ActId });
+  }
+
+  /** Fills a slot of the wheel whose prizes the player chooses. */
+  c_ZSRechXBChoose(ActId: number, Pos: number, ItemId: number): void {
+    const done = () => this.c_ZSRechXBInfo(ActId);
+    this.ask(ProtoId.C2SZSRechXBChoose_ID, { ActId, Pos, ItemId }, ProtoId.S2CZSRechXBChoose_ID, { done });
   }
 
   private onInfo(info: S2CGetActXunBaoInfo): void {

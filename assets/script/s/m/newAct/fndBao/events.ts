@@ -9,6 +9,7 @@ import type {
   S2CUpdateAmount,
   S2CXBExchange,
   S2CXBExchData,
+  S2CZSRechXBInfo,
 } from '#types/proto';
 
 declare module '#m/net/EId' {
@@ -28,6 +29,7 @@ declare module '#m/net/EId' {
     On_uptActRankData: [news?: { ActId: number }];
     On_S2CXBExchData: [reply: S2CXBExchData];
     On_S2CXBExchange: [reply: S2CXBExchange];
+    On_S2CZSRechXBInfo: [reply: S2CZSRechXBInfo];
     On_S2CUpdateAmount: [news: S2CUpdateAmount];
   }
 }

@@ -12,9 +12,9 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
+import { FstPM } from '#s/m/fstPay/FstPM';
 import { PetM } from '#s/m/pet/PetM';
 import { SetM } from '#s/m/set/SetM';
-import { plugs } from '#s/uts/plugs';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatM } from '../BatM';
 import { BatRst } from '../BatRst';
@@ -122,7 +122,7 @@ export abstract class SetbackPanel extends CmpBse {
 
   protected begin(battleType: number, offersRecharge: boolean): void {
     this.FBType = battleType || BatRst.I.FBType;
-    this.frNode.active = offersRecharge && Boolean(plugs.FstPM?.canShow() && !plugs.FstPM.hadBuy());
+    this.frNode.active = offersRecharge && FstPM.I.canShow() && !FstPM.I.hadBuy();
     if (this.frNode.active) AiaCfg.I.showEffect('e/batRst/ui_8037', this.goAniNode, 'loop');
     popIn(this.panel);
   }

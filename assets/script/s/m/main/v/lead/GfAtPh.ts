@@ -13,7 +13,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { PetM } from '#s/m/pet/PetM';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
-import { isBuilt } from '#s/uts/openBig';
 import { plugs } from '#s/uts/plugs';
 
 export interface GiftPush {
@@ -69,7 +68,7 @@ export class GfAtPh extends CmpBse {
     if (FunType === THEME_GIFT) plugs.showThemeGift?.(ActId);
     if (FunType === FUNCTION && FunId === FIRST_RECHARGE) {
       if (Game.I.paymentsAreOff) MsgToast.Show('暂不支持');
-      else if (isBuilt(UI_PH.FstPay)) UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);
+      else UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);
     }
     this.dismiss();
     Report.I.SendDelay(ReportEnum.ClickFirstPayPop);

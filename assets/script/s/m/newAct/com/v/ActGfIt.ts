@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
@@ -10,7 +9,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import { DAILY_LIMIT } from '#s/m/activy/kinds';
 import { BagM } from '#s/m/bag/BagM';
-import { CrcyN } from '#s/m/exChag/CrcyN';
+import { payFor } from '#s/m/exChag/payFor';
 import { ShopN } from '#s/m/shop/ShopN';
 
 /** One pack of an activity: what it holds, its limit, and the button that buys it for an item, for money or for nothing. */
@@ -54,7 +53,6 @@ export class ActGfIt extends CmpBse {
       MsgToast.Show(`${Config.I.GetCfgItemName(cItem)}不足`);
       showSources(cItem);
     } else if (cItem || !Price) ShopN.I.CActBuy(Gid);
-    else if (Game.I.paymentsAreOff) MsgToast.Show('暂不支持');
-    else CrcyN.I.scCharg(Gid);
+    else payFor(Gid);
   }
 }

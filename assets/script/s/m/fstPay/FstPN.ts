@@ -1,0 +1,35 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CFirstRechargeInfo } from '#types/proto';
+import { FstPM } from './FstPM';
+
+/** The claims of the first recharge and of its investment. */
+export class FstPN extends NetBse {
+  static get I(): FstPN {
+    return single(FstPN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CFirstRechargeInfo_ID, this.onInfo, this);
+    bus.addNE(ProtoId.S2CFirstRechargePrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_FirstRecharge_Getted), this);
+    const invested = ProtoId.S2CRechargeInvestGift_ID;
+    bus.addNE(invested, ({ Tag, Finished }) => !Tag && Finished && bus.onE(EId.On_S2CRechargeInvestGift), this);
+  }
+
+  claimGift(Day: number): void {
+    this.ask(ProtoId.C2SFirstRechargePrize_ID, { Day }, ProtoId.S2CFirstRechargePrize_ID);
+  }
+
+  claimInvestment(Day: number): void {
+    this.ask(ProtoId.C2SRechargeInvestGift_ID, { Day }, ProtoId.S2CRechargeInvestGift_ID);
+  }
+
+  private onInfo({ Gift, Invest }: S2CFirstRechargeInfo): void {
+    FstPM.I.gift = Gift ?? FstPM.I.gift;
+    FstPM.I.invest = Invest ?? FstPM.I.invest;
+    E.I.onE(EId.On_S2CRechargeInvestGiftRed);
+  }
+}

@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { DAY } from '#m/uts/timeUnits';
+import { attrs } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+
+test('the first recharge and its investment pay day by day, and then leave the lobby', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const role = attrs(game.player);
+  const jade = role.Coin3;
+  await game.tap('firstPay');
+  await game.tap('FstPay/buy');
+  await game.tap('FstPay/get');
+  await game.gone('FstPay/get');
+  await game.tap('FstPay/btn_close');
+  await game.tap('XYFXBn');
+  await game.tap('FstFX/buy');
+  await game.tap('FstFX/get');
+  game.player.setNow(game.player.now() + 4 * DAY * 1000);
+  for (let day = 2; day <= 5; day++) await game.tap('FstFX/get');
+  await game.tap('FstFX/btn_close');
+  await game.gone('XYFXBn');
+  await game.tap('firstPay');
+  for (let day = 2; day <= 3; day++) await game.tap('FstPay/get');
+  await game.gone('firstPay');
+  expect(role.Coin3).toBe(jade + 60 + 100 + 1500);
+});

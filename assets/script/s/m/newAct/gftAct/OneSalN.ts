@@ -1,0 +1,27 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { OneSalM } from './OneSalM';
+
+/** The requests of the day gifts and of the SVIP gifts. */
+export class OneSalN extends NetBse {
+  static get I(): OneSalN {
+    return single(OneSalN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetActGiftNewList_ID, ({ Aid, List }) => OneSalM.I.sData(Aid, List), this);
+    E.I.addNE(ProtoId.S2CActGiftNewReceive_ID, ({ Tag, Aid }) => Tag || E.I.onE(EId.On_OneSec_Getted, Aid), this);
+  }
+
+  CActGiftNewList(Aid: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetActGiftNewList_ID, { Aid });
+  }
+
+  CGiftRec(Aid: number, Gid: number): void {
+    this.ask(ProtoId.C2SActGiftNewReceive_ID, { Aid, Gid }, ProtoId.S2CActGiftNewReceive_ID);
+  }
+}

@@ -1,0 +1,47 @@
+import type { Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { GiftPkM } from '#s/com/giftPk/GiftPkM';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { RushN } from '#s/m/xinFCB/RushN';
+import type { ActShopGoods } from '#types/proto';
+import { DisSMI } from './DisSMI';
+
+const rowOf = ({ Gid }: ActShopGoods) => Config.I.Cfg_ActShop_Data[Gid];
+
+/** The discount shop. Its goods keep their places when they sell out. */
+export class DisSM extends BaseActivity {
+  ItemPar!: List;
+  private goods: ActShopGoods[] = [];
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    E.I.addE(EId.On_ActShopData, this.updateUi, this);
+    E.I.addE(EId.On_Discount_Suc, this.buySuc, this);
+    E.I.addE(EId.On_Game_ServerAge, this.refresh, this);
+    this.refresh();
+  }
+
+  refresh(): void {
+    RushN.I.CActShop(this.actId);
+  }
+
+  updateUi(): void {
+    const goods = (GiftPkM.I.actShopList.get(this.actId) ?? []).filter(rowOf);
+    this.goods = goods.sort((a, b) => (rowOf(a)?.Sort ?? 0) - (rowOf(b)?.Sort ?? 0));
+    this.ItemPar.numItems = goods.length;
+  }
+
+  renderGoods(item: Node, index: number): void {
+    item.need('', DisSMI).setData(this.goods[index]);
+  }
+
+  private buySuc(reply: { Goods?: ActShopGoods | null }): void {
+    GiftPkM.I.cShopDat(reply);
+    this.updateUi();
+    // The purchase may have met another goods' condition.
+    if (this.goods.some(({ F }) => !F)) this.refresh();
+  }
+}

@@ -1,0 +1,19 @@
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The state and the spin of the rebate wheel. Its page hears the replies. */
+export class RebateN extends NetBse {
+  static get I(): RebateN {
+    return single(RebateN);
+  }
+
+  askInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetChargeReturnInfo_ID, { ActId });
+  }
+
+  spin(ActId: number): void {
+    this.ask(ProtoId.C2SChargeReturnDraw_ID, { ActId }, ProtoId.S2CChargeReturnDraw_ID);
+  }
+}

@@ -1,0 +1,22 @@
+import type { Node } from '#engine';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { GiftState } from '../../kinds';
+import { OneSalM } from '../../OneSalM';
+import { SalePage } from './SalePage';
+import { SupSal } from './SupSal';
+
+/** The day gifts. */
+export class OneSal extends SalePage {
+  btnDaily!: Node;
+
+  openDaily(): void {
+    SupSal.Show(this.actId);
+  }
+
+  protected override draw(): void {
+    super.draw();
+    const pack = OneSalM.I.gSecInf(this.actId);
+    this.btnDaily.active = Boolean(pack?.gId);
+    RedDot.add1(this.btnDaily, { x: 78, y: 22 }, pack?.state === GiftState.claimable);
+  }
+}

@@ -1,0 +1,36 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The claims of the cards' daily prizes. */
+export class PgN extends NetBse {
+  static get I(): PgN {
+    return single(PgN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CWeekCardDayPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_WeekCardPrize), this);
+    bus.addNE(ProtoId.S2CMonthCardDayPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_MonthCardPrize), this);
+    bus.addNE(ProtoId.S2CLifeCardDayPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_LifeCardPrize), this);
+  }
+
+  CSOpenCard(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SOpenCard_ID, {});
+  }
+
+  CSWeekDPrize(Day: number): void {
+    this.ask(ProtoId.C2SWeekCardDayPrize_ID, { Day }, ProtoId.S2CWeekCardDayPrize_ID);
+  }
+
+  CSMonthDPrize(Day: number): void {
+    this.ask(ProtoId.C2SMonthCardDayPrize_ID, { Day }, ProtoId.S2CMonthCardDayPrize_ID);
+  }
+
+  CSLifeDPrize(): void {
+    this.ask(ProtoId.C2SLifeCardDayPrize_ID, {}, ProtoId.S2CLifeCardDayPrize_ID);
+  }
+}

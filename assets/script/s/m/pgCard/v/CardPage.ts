@@ -1,0 +1,71 @@
+import { instantiate, type Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { setSprite } from '#m/uts/sprites';
+import { UIUtils } from '#m/uts/UIUtils';
+import { ShowItems } from '#s/com/item/itemLists';
+import { payFor } from '#s/m/exChag/payFor';
+import { loopOn } from '#s/uts/loopingSheet';
+import { type PgType, PRIVILEGES } from '../ids';
+import { PgM } from '../PgM';
+import { PgTpIt } from './PgTpIt';
+
+/** Base of a card's page: its privileges, what the purchase brings, and the button that buys it. */
+export abstract class CardPage extends CmpBse {
+  aniNode!: Node;
+  /** It has one line, which is copied. */
+  lines!: Node;
+  items!: Node;
+  buyBtn!: Node;
+  price!: Label;
+  timeLeft!: Label;
+
+  protected abstract readonly pgType: PgType;
+
+  protected get card(): number {
+    return this.pgType + 1;
+  }
+
+  override start(): void {
+    loopOn(this.aniNode, 'e/pgCard/ui_6558');
+    for (const [index, text] of Config.I.getMsgC(PRIVILEGES[this.pgType]).split('|').entries()) {
+      if (index) this.lines.addChild(instantiate(this.lines.children[0]));
+      this.lines.children[index].need('', PgTpIt).upUi(text);
+    }
+    const claimed = [EId.On_WeekCardPrize, EId.On_MonthCardPrize, EId.On_LifeCardPrize][this.pgType];
+    for (const id of [claimed, EId.On_Game_ServerAge]) E.I.addE(id, this.upUi, this);
+    E.I.addE(EId.On_RoleAttr_Change, (changed) => this.flagsAttr in changed && this.upUi(), this);
+    this.upUi();
+  }
+
+  abstract upUi(): void;
+
+  buy(): void {
+    payFor(PgM.I.getGoods(this.card));
+  }
+
+  protected showOffer(prize: string, isOwned: boolean): void {
+    this.buyBtn.active = !isOwned;
+    UIUtils.shwBtnEff(this.buyBtn, !isOwned);
+    this.timeLeft.node.active = isOwned;
+    this.price.string = `${PgM.I.getChargeM(this.card) ?? ''}元抢购`;
+    ShowItems(this.items, prize, true, false, (cell) => stamp(cell, isOwned));
+  }
+
+  /** The claim flags may come after the reply. */
+  private get flagsAttr(): string {
+    return ['WeekCardDayPrize', 'MonthCardDayPrize', 'LifeCardDayPrize'][this.pgType];
+  }
+}
+
+function stamp(cell: Node, isGiven: boolean): void {
+  let mark = cell.getChildByName('given');
+  if (!mark && isGiven) {
+    mark = new Node('given');
+    setSprite(mark.addComponent(Sprite), 'i/com/g/bm_yifafang');
+    cell.addChild(mark, 1);
+  }
+  if (mark) mark.active = isGiven;
+}

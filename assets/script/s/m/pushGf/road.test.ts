@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { attrs, countOf, setAttrs } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { PUSHED } from '#table/privilegeCard';
+import { playHeadless } from '#tests/support/headless';
+
+test('pushed gifts are bought with jade, money and gold diamonds, and the last one runs out', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const role = attrs(game.player);
+  const [jade, lotus] = [role.Coin3, countOf(game.player, ITEM.lotus)];
+  setAttrs(game.player, { Coin11: 40 });
+  await game.tap('push-jade');
+  for (const id of [PUSHED.pills, PUSHED.forge]) {
+    await game.tap(`gift${id}`);
+    await game.tap('PuhXGf/buy');
+  }
+  await game.gone('push-jade');
+  await game.tap('push-money');
+  await game.tap(`gift${PUSHED.growth}`);
+  await game.tap('PuhCGf/buy');
+  await game.tap('PuhCGf/get');
+  await game.tap(`gift${PUSHED.pet}`);
+  await game.tap('PuhCGf/diamonds');
+  await game.tap({ text: '确定' });
+  await game.tap('PuhCGf/get');
+  expect([role.Coin3, role.Coin11, countOf(game.player, ITEM.lotus)]).toEqual([jade - 88 - 188 + 360, 10, lotus + 1]);
+  game.player.setNow(game.player.now() + 600_000);
+  await game.gone('PuhILi');
+  await game.gone('push-money');
+});

@@ -1,0 +1,75 @@
+import { instantiate, Label, type Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Now } from '#m/uts/serverClock';
+import { TimeDw } from '#s/com/TimeDw';
+import { showServerPicture } from '#s/m/activy/serverPicture';
+import type { PushGift } from '#types/proto';
+import { JADE_GIFT, PushState } from '../ids';
+import { PushedGiftPage } from './PushedGiftPage';
+
+/** The width of the row by the number of its icons; more than four go on in a second line. */
+const SIZES = [120, 210, 300, 390];
+
+/** The pushed gifts of one kind, as a row of icons with countdowns. */
+export class PuhILi extends CmpBse {
+  static Show(gifts: readonly PushGift[]): void {
+    if (!gifts.length) return;
+    UIMgr.I.showPrefab('p/m/pushGf/PuhILi', GmMgr.I.defaultUI, (node) => node.need('', PuhILi).init(gifts));
+  }
+
+  layout!: Node;
+  template!: Node;
+
+  /** By gift id. */
+  private readonly shown = new Map<number, { gift: PushGift; icon: Node }>();
+  private forJade = false;
+
+  init(gifts: readonly PushGift[]): void {
+    this.forJade = gifts[0].GiftType === JADE_GIFT;
+    E.I.addE(EId.On_AutoPushGfInfo, this.PushGfInfo, this);
+    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
+    for (const gift of gifts) this.renderList(gift);
+  }
+
+  PushGfInfo(gift: PushGift): void {
+    if (gift.status === PushState.withdrawn) this.timeEnd(gift);
+    else if (this.shown.has(gift.Id) || (gift.GiftType === JADE_GIFT) === this.forJade) this.renderList(gift);
+  }
+
+  renderList(gift: PushGift): void {
+    const icon = this.shown.get(gift.Id)?.icon ?? this.makeIcon(gift.Id);
+    const [countdown, isPaid] = [icon.need('timedw', TimeDw), gift.status === PushState.paid];
+    this.shown.set(gift.Id, { gift, icon });
+    this.fitRow();
+    showServerPicture(icon.need('icon', Sprite), 'i/m/actIcn/', gift.IconSrc);
+    icon.need('icon/red').active = isPaid;
+    icon.need('name', Label).string = Config.I.Cfg_PushGift_Data[gift.Id]?.Name ?? '';
+    countdown.timeLb = icon.need('timedw', Label);
+    if (isPaid) countdown.stopTime('可领取');
+    else countdown.stTime(Now(), gift.EndTime, () => this.timeEnd(gift));
+  }
+
+  timeEnd({ Id }: PushGift): void {
+    this.shown.get(Id)?.icon.destroy();
+    this.shown.delete(Id);
+    if (this.shown.size) this.fitRow();
+    else this.colse();
+  }
+
+  private makeIcon(id: number): Node {
+    const icon = instantiate(this.template);
+    icon.active = true;
+    this.layout.addChild(icon, 0, `gift${id}`);
+    UIMgr.I.clk(icon, () => PushedGiftPage.Show(this.shown.get(id)!.gift), this);
+    return icon;
+  }
+
+  private fitRow(): void {
+    this.layout.width = SIZES[Math.min(this.shown.size, SIZES.length) - 1];
+  }
+}

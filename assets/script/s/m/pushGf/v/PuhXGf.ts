@@ -1,0 +1,32 @@
+import type { Label, Sprite } from '#engine';
+import { Config, type Row } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { showSources } from '#m/ui/showSources';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { BagM } from '#s/m/bag/BagM';
+import type { PushGift } from '#types/proto';
+import { PuhGN } from '../PuhGN';
+import { PushedGiftPage } from './PushedGiftPage';
+
+/** A pushed gift that costs jade. */
+export class PuhXGf extends PushedGiftPage {
+  costIcon!: Sprite;
+  price!: Label;
+
+  override start(): void {
+    E.I.addE(EId.On_PushGifthopBuy, ({ Tag, GoodsId }) => !Tag && GoodsId === this.gift?.Id && this.colse(), this);
+  }
+
+  buy(): void {
+    const row = Config.I.Cfg_PushGift_Data[this.gift?.Id ?? 0];
+    if (!row) return;
+    if (BagM.I.getNumByIId(row.CostItemId) < row.CostItemNum) showSources(row.CostItemId);
+    else PuhGN.I.s_buyGift(row.Id, 1);
+  }
+
+  protected showPrice(_gift: PushGift, row: Row<'Cfg_PushGift_Data'> | undefined): void {
+    if (row) setItemIcon(this.costIcon, row.CostItemId, true);
+    this.price.string = `${row?.CostItemNum ?? ''} 购买`;
+  }
+}

@@ -1,0 +1,201 @@
+/** The sample activities that sell packs, and the draws that recharging earns. */
+import type { Sample } from '#m/cfg/tables/index';
+import { FuncType } from '#s/m/grade/FuncType';
+import { DAILY_CLAIM_RULES, GiftKind } from '#s/m/newAct/gftAct/kinds';
+import { actGoods, paidGoods } from './actGoods';
+import { ITEM } from './items';
+import { forMoney } from './privilegeCard';
+
+export const PAID = {
+  ...{ dayGift: 119_310, svipGift: 119_311, discount: 119_312, shopGifts: 119_313, singlePack: 119_314 },
+  ...{ packCards: 119_315, jadeInvest: 119_316, moneyInvest: 119_317, rebate: 119_318, chosenWheel: 119_319 },
+  ...{ floors: 119_320, cards: 119_321, monthCard: 119_322, lifeCard: 119_323, growth: 119_324 },
+};
+/** The ids of each activity's goods count up from here. */
+export const FIRST_GOODS = {
+  discount: 119_350,
+  shopGifts: 119_360,
+  singlePack: 119_366,
+  packCards: 119_367,
+  day: 119_370,
+  svip: 119_375,
+};
+/** The client messages with their rules. */
+export const RULES = { rebate: 119_302, chosenWheel: 119_303, floors: 119_304, packCards: 119_305 };
+export const AFTER_THREE_DISCOUNTS = 119_300;
+export const YUAN_PER_DRAW = 6;
+export const PACKS_TO_CHOOSE = 2;
+export const CHOICE = { rare: 119_300, fine: 119_301 };
+
+const { jade, ingot, silver } = ITEM;
+const goods = (prizes: [item: number, count: number][]) => prizes.map((prize) => prize.join(':')).join('|');
+
+/** `vip` is the level that an SVIP gift asks for. The server lists these itself: only their prices are in a table. */
+function sale(
+  first: number,
+  offers: [name: string, yuan: number, listed: number, items: string, kind?: GiftKind, vip?: number][],
+) {
+  return offers.map(([Goodname, CostNum, Price, ItemStr, GoodType = GiftKind.single, vip = 0], at) => ({
+    ...{ Gid: first + at, Goodname, CostNum, Price, ItemStr, GoodType, vip },
+  }));
+}
+
+export const SALES = {
+  [PAID.dayGift]: sale(FIRST_GOODS.day, [
+    ['晨露礼包', 1, 10, `${jade}:10|${ITEM.pills}:3|${silver}:10000`],
+    ['朝霞礼包', 3, 30, `${jade}:30|${ITEM.peach}:3|${ITEM.forgeStone}:10`],
+    ['金乌礼包', 6, 60, `${jade}:60|${ITEM.pearl}:2|${ITEM.goldPill}:1`],
+    ['今日全包', 8, 100, '', GiftKind.whole],
+    ['七日连购', 45, 70, '', GiftKind.dailyClaim],
+  ]),
+  [PAID.svipGift]: sale(FIRST_GOODS.svip, [
+    ['尊享礼包', 18, 180, `${jade}:180|${ITEM.goldPill}:2|${ITEM.pearl}:3|${ingot}:500`, GiftKind.single, 11],
+    ['荣耀礼包', 50, 500, `${jade}:500|${ITEM.trueFire}:2|${ITEM.phoenixFeather}:3|${ingot}:1000`, GiftKind.single, 12],
+    ['至尊礼包', 98, 980, `${jade}:980|${ITEM.lotus}:2|${ITEM.goldChest}:3|${ingot}:2000`, GiftKind.single, 13],
+    ['至尊全包', 128, 1660, '', GiftKind.whole, 13],
+  ]),
+};
+
+const cheap = (name: string, item: number, count: number, price: number, discount: number, limit?: 1 | 3 | 5) => ({
+  ...{ name, items: `${item}:${count}`, cost: [jade, price] as [number, number], discount, limit },
+});
+
+const SHOP_GIFTS = [
+  ['养气礼盒', 1, 0, ITEM.pouch, ITEM.pills],
+  ['淬体礼盒', 6, 60, ITEM.woodChest, ITEM.peach],
+  ['炼器礼盒', 0, 120, ITEM.gift, ITEM.forgeStone],
+  ['通玄礼盒', 30, 300, ITEM.jadeChest, ITEM.pearl],
+  ['飞升礼盒', 68, 680, ITEM.goldChest, ITEM.phoenixFeather],
+] as const;
+const PACK_CARDS = [
+  ['灵狐报恩，福泽绵长', 12, 'spring', [7002, 7010], ITEM.peach],
+  ['瑞兽镇岳，百邪不侵', 30, 'frost', [7009, 7012], ITEM.pearl],
+  ['神禽浴火，一飞冲天', 68, 'ember', [7003], ITEM.trueFire],
+] as const;
+
+export const Cfg_ActShop = [
+  ...actGoods(PAID.discount, FIRST_GOODS.discount, [
+    cheap('九品莲台', ITEM.lotus, 1, 90, 3, 1),
+    cheap('九转金丹', ITEM.goldPill, 1, 50, 5, 3),
+    cheap('夜明珠', ITEM.pearl, 3, 60, 5, 5),
+    cheap('凤凰翎', ITEM.phoenixFeather, 1, 48, 6, 3),
+    cheap('蟠桃', ITEM.peach, 5, 35, 7, 5),
+    cheap('破境丹', ITEM.purplePill, 2, 40, 8, 5),
+    cheap('银两', silver, 20_000, 18, 9),
+    { ...cheap('三昧真火', ITEM.trueFire, 1, 40, 2, 1), condition: [AFTER_THREE_DISCOUNTS, '在本店购买3次后解锁'] },
+  ]),
+  ...actGoods(
+    PAID.shopGifts,
+    FIRST_GOODS.shopGifts,
+    SHOP_GIFTS.map(([name, yuan, price]) => ({
+      name,
+      yuan,
+      items: '',
+      limit: 1,
+      cost: price ? [jade, price] : undefined,
+    })),
+  ),
+  ...actGoods(PAID.singlePack, FIRST_GOODS.singlePack, [
+    { name: '神兽同心礼包', yuan: 30, limit: 1, items: `${jade}:300|${ingot}:1000|${ITEM.peach}:5` },
+  ]),
+  ...actGoods(
+    PAID.packCards,
+    FIRST_GOODS.packCards,
+    PACK_CARDS.map(([name, yuan]) => ({
+      name: name.slice(0, 4),
+      yuan,
+      limit: 1,
+      items: `${jade}:${10 * yuan}|${ingot}:${50 * yuan}`,
+    })),
+  ),
+];
+
+const pets = (ids: readonly number[]) => ids.map((id) => `${FuncType.Pet}:${id}:${id}`).join('|');
+
+/** The `DesImg` of a shop gift is the item whose icon its row shows. */
+export const Cfg_ActGiftNew = [
+  ...SHOP_GIFTS.map(([, , , icon, item], at) => ({
+    ...{ ActId: PAID.shopGifts, Id: FIRST_GOODS.shopGifts + at, Des: '每期限购一次', DesImg: String(icon) },
+    ItemStr: `${item}:${5 + at}|${ingot}:${200 * (at + 1)}|${silver}:${20_000 * (at + 1)}`,
+  })),
+  {
+    ...{ ActId: PAID.singlePack, Id: FIRST_GOODS.singlePack, Des: '点击查看神兽图鉴', Cartoon: pets([7004]) },
+    ItemStr: `${ITEM.lotus}:1|${ITEM.fang}:10|${ITEM.pearl}:5`,
+  },
+  ...PACK_CARDS.map(([Des, , vista, figures, item], at) => ({
+    ...{ ActId: PAID.packCards, Id: FIRST_GOODS.packCards + at, Des, Cartoon: pets(figures) },
+    ...{ BgImg: `i/com/top/${vista}`, DesImg: `i/m/newAct/gftAct/pack${at + 1}` },
+    ItemStr: `${item}:3|${ITEM.fang}:${5 * (at + 1)}|${ITEM.goldChest}:${at + 1}`,
+  })),
+] satisfies Sample<'Cfg_ActGiftNew'>;
+
+export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [{ Id: PAID.packCards, Desc1: String(PACKS_TO_CHOOSE) }];
+
+export const Cfg_ActInvest: Sample<'Cfg_ActInvest_Data'> = [
+  { Id: PAID.jadeInvest, NeedItemId: jade, NeedItemNum: 300, Times: 5, RebateItems: `${jade}:1500` },
+  {
+    Id: PAID.moneyInvest,
+    NeedVipLevel: 1,
+    UseYuan: 1,
+    NeedItemNum: 68,
+    Times: 5,
+    RebateItems: `${jade}:3400|${ingot}:5000`,
+  },
+];
+
+export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [
+  ...paidGoods(Cfg_ActShop),
+  ...Object.values(SALES).flatMap((offers) =>
+    offers.map(({ Gid, Goodname, CostNum }) => forMoney(Gid, Goodname, CostNum)),
+  ),
+  forMoney(PAID.moneyInvest, '成长基金', 68),
+];
+
+const STEP_PRIZES = [ITEM.peach, ITEM.purplePill, ITEM.pearl, ITEM.trueFire, ITEM.lotus];
+const steps = (ActId: number, scores: number[]) =>
+  scores.map((Score, at) => ({ ActId, Id: at + 1, Score, Items: `${ingot}:${200 * (at + 1)}|${STEP_PRIZES[at]}:2` }));
+
+export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
+  ...steps(PAID.singlePack, [30, 68, 128, 328, 648]),
+  ...steps(PAID.chosenWheel, [1, 10, 20, 50, 100]),
+];
+
+export const Cfg_ActCfg = [{ CfgKey: 'AddTimesRecharge2', CfgValue: YUAN_PER_DRAW }];
+
+export const Cfg_ChoosePrizeGroup: Sample<'Cfg_ChoosePrizeGroup'> = [
+  { Id: CHOICE.rare, Items: `${ITEM.lotus}:1|${ITEM.trueFire}:1|${ITEM.goldPill}:2|${ITEM.goldChest}:2` },
+  {
+    Id: CHOICE.fine,
+    Items: `${ITEM.phoenixFeather}:1|${ITEM.pearl}:2|${ITEM.ruby}:2|${ITEM.sapphire}:2|${ITEM.emerald}:2`,
+  },
+];
+
+export const Cfg_Flop_BuyTimes: Sample<'Cfg_Flop_BuyTimes'> = [{ ActId: PAID.floors, CostItem: `${jade}:20` }];
+
+/** The first reward leads to the next floor. */
+export const Cfg_Flop_Floor: Sample<'Cfg_Flop_Floor'> = [
+  ITEM.goldPill,
+  ITEM.phoenixFeather,
+  ITEM.goldChest,
+  ITEM.trueFire,
+  ITEM.lotus,
+].map((grand, at) => ({
+  ...{ ActId: PAID.floors, Floor: at + 1, CostItem: `${ITEM.pearl}:1` },
+  Rewards: goods([
+    [grand, 3],
+    [ITEM.purplePill, 3 + at],
+    [ITEM.peach, 3 + at],
+    [ingot, 300 * (at + 1)],
+  ]),
+}));
+
+export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({
+  [DAILY_CLAIM_RULES]:
+    '1.购买后连续7天，每天可领取当日全部礼包。\n2.若今日已购买今日全包，则从明日开始计算。\n3.错过的奖励可以补领。',
+  [RULES.rebate]:
+    '1.活动期间累计充值每达到一档，可转动一次转盘。\n2.返利为该档仙玉乘以转到的倍数。\n3.领取返利后才能进行下一轮。',
+  [RULES.chosenWheel]: `1.活动期间每充值${YUAN_PER_DRAW}元获得1次抽奖机会。\n2.选定全部自选栏位后方可抽奖，可随时更换。\n3.累计抽奖可领取额外奖励。`,
+  [RULES.floors]:
+    '1.每次探宝消耗1颗夜明珠，不足时可用仙玉，每日限10次。\n2.翻出3张相同的牌即得该奖励。\n3.获得首位大奖后进入下一层。',
+  [RULES.packCards]: `1.每期可任选${PACKS_TO_CHOOSE}个礼包购买。\n2.购买后立得奖励直接发放，加赠奖励需手动领取。`,
+}).map(([id, MSG]) => ({ Id: Number(id), MSG }));

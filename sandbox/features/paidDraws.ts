@@ -1,0 +1,203 @@
+import { String2Items } from '#m/uts/itemTexts';
+import { ActFn } from '#s/m/activy/ids';
+import { Enum_ActivityType } from '#s/m/activy/kinds';
+import { OfferKind } from '#s/m/newAct/gftAct/kinds';
+import {
+  activity,
+  attrs,
+  daily,
+  draw,
+  drawApart,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  luck,
+  NEIGHBOURS,
+  type Player,
+  pay,
+  perRound,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { CHOICE, PAID, RULES, YUAN_PER_DRAW } from '#table/paidOffers';
+import { JADE_PER_YUAN } from '#table/shop';
+import { type ChargeReturnEntry, type FlopCard, ProtoId } from '#types/proto';
+import { claimedRewards } from './activityRewards';
+import { hunt, huntState } from './huntDraws';
+import { holdPrizes } from './prize';
+
+const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
+const recharged = perRound(() => ({ yuan: 0 }));
+const closedUnless = (player: Player, actId: number, own: number) =>
+  actId === own && isRunning(player, own) ? TAG.done : TAG.closed;
+
+// The rebate wheel
+
+const WHOLE = 10_000;
+const MULTIS = [1.2, 3, 1.5, 2, 1.1, 5, 1.3, 1.8].map((times) => Math.round(times * WHOLE));
+const ROUNDS = [6, 30, 98, 198, 328, 648].map((Recharge, at, all) => ({
+  Recharge,
+  Stake: ((Recharge - (all[at - 1] ?? 0)) * JADE_PER_YUAN) / 2,
+}));
+const rebate = perRound(() => ({ Spins: 0, Prize: '', log: [] as ChargeReturnEntry[] }));
+
+function maySpin(player: Player): boolean {
+  const { Spins, Prize } = rebate(player, PAID.rebate);
+  return !Prize && recharged(player, PAID.rebate).yuan >= (ROUNDS.at(Spins)?.Recharge ?? Infinity);
+}
+
+// The wheel with chosen slots
+
+const SLOTS = [
+  [0, 0, 2, CHOICE.rare],
+  [ITEM.silver, 20_000, 22],
+  [ITEM.peach, 3, 16],
+  [ITEM.ingot, 200, 16],
+  [0, 0, 8, CHOICE.fine],
+  [ITEM.bluePill, 5, 16],
+  [ITEM.purplePill, 2, 12],
+  [ITEM.jade, 60, 8],
+].map(([ItemId, ItemCount, Odd, GroupId = 0], at) => ({ Id: at + 1, Sort: at + 1, ItemId, ItemCount, Odd, GroupId }));
+const picks = perRound(() => new Map<number, { ItemId: number; ItemCount: number }>());
+
+const slotsOf = (player: Player) => SLOTS.map((slot) => ({ ...slot, ...picks(player, PAID.chosenWheel).get(slot.Id) }));
+const drawsMade = (player: Player) => huntState(player, PAID.chosenWheel).TotalTimes;
+const drawsLeft = (player: Player) =>
+  Math.floor(recharged(player, PAID.chosenWheel).yuan / YUAN_PER_DRAW) - drawsMade(player);
+
+hunt(PAID.chosenWheel, {
+  prizes: SLOTS,
+  prizesOf: slotsOf,
+  deliver: holdPrizes,
+  spend(player, draws) {
+    if (!isRunning(player, PAID.chosenWheel) || slotsOf(player).some(({ ItemId }) => !ItemId)) return TAG.closed;
+    return drawsLeft(player) < draws ? TAG.noTimes : TAG.done;
+  },
+});
+
+// The card floors
+
+const GROUP_SIZE = 3;
+const JADE_FLIPS = 10;
+const tower = perRound(() => ({ Floor: 1, cards: [] as FlopCard[] }));
+const flipsToday = daily(() => ({ LeftTimes: JADE_FLIPS }));
+const floorRow = (floor: number) => tables.Cfg_Flop_Floor[PAID.floors]?.[floor];
+
+function cardsOf(player: Player): FlopCard[] {
+  const state = tower(player, PAID.floors);
+  if (state.cards.length) return state.cards;
+  const deck = String2Items(floorRow(state.Floor)?.Rewards).flatMap(({ id, num }, at) =>
+    Array.from({ length: GROUP_SIZE }, () => ({ Group: at + 1, State: 0, Reward: { ItemId: id, ItemNum: num } })),
+  );
+  state.cards = drawApart(luck(player, 'floors'), deck, deck.length, () => 1).map((card, at) => ({
+    ...card,
+    CardId: at + 1,
+  }));
+  return state.cards;
+}
+
+function tellFloor(player: Player, ActId: number): void {
+  const Tag = closedUnless(player, ActId, PAID.floors);
+  const data = !Tag && { FlopCards: cardsOf(player), Floor: tower(player, ActId).Floor, ...flipsToday(player) };
+  player.send(ProtoId.S2CGetFlopFloor_ID, { Tag, ActId, ...data });
+}
+
+/** The floor's item, or else jade. */
+function payFlip(player: Player, floor: number): number {
+  const lack = pay(player, floorRow(floor)?.CostItem ?? '');
+  if (!lack || !flipsToday(player).LeftTimes) return lack;
+  const Tag = pay(player, tables.Cfg_Flop_BuyTimes[PAID.floors]?.CostItem ?? '');
+  if (!Tag) flipsToday(player).LeftTimes--;
+  return Tag;
+}
+
+/** The two wheels that recharging turns, and the card floors. */
+export default feature({
+  activities: [
+    activity({
+      ...{
+        ActId: PAID.rebate,
+        Type: Enum_ActivityType.TurnTable,
+        Name: '返利转盘',
+        container: GROUP.rebates,
+        ...WEEKLY,
+      },
+      ...{ HelpId: RULES.rebate, lit: (player) => maySpin(player) || rebate(player, PAID.rebate).Prize !== '' },
+    }),
+    activity({
+      ...{ ActId: PAID.chosenWheel, Type: OfferKind.chosenWheel, Name: '天赐洪福', container: GROUP.wheels, ...WEEKLY },
+      ...{ HelpId: RULES.chosenWheel, score: drawsMade, lit: (player) => drawsLeft(player) > 0 },
+    }),
+    activity({
+      ActId: PAID.floors,
+      Type: OfferKind.floors,
+      Name: '翻牌探宝',
+      container: GROUP.games,
+      HelpId: RULES.floors,
+      ...WEEKLY,
+    }),
+  ],
+  onCharged(player, yuan) {
+    for (const actId of [PAID.rebate, PAID.chosenWheel])
+      if (isRunning(player, actId)) recharged(player, actId).yuan += yuan;
+  },
+  answers: {
+    C2SGetChargeReturnInfo(player, { ActId }) {
+      const { Spins, Prize } = rebate(player, ActId);
+      player.send(ProtoId.S2CGetChargeReturnInfo_ID, {
+        ...{ Tag: closedUnless(player, ActId, PAID.rebate), ActId, Multis: MULTIS, Rounds: ROUNDS },
+        ...{ Spins, Prize, Recharge: recharged(player, ActId).yuan },
+      });
+    },
+    C2SChargeReturnDraw(player, { ActId }) {
+      const Tag = closedUnless(player, ActId, PAID.rebate) || (maySpin(player) ? TAG.done : TAG.noTimes);
+      if (Tag) return player.send(ProtoId.S2CChargeReturnDraw_ID, { Tag, ActId });
+      const state = rebate(player, ActId);
+      const Multi = draw(luck(player, 'rebate'), MULTIS, (multi) => (WHOLE / multi) ** 2) ?? MULTIS[0];
+      state.Prize = `${ITEM.jade}:${Math.round((ROUNDS[state.Spins++].Stake * Multi) / WHOLE)}`;
+      state.log.unshift({ Nick: attrs(player).Nick, Multi });
+      player.send(ProtoId.S2CChargeReturnDraw_ID, { ActId, Slot: MULTIS.indexOf(Multi), Prize: state.Prize });
+    },
+    C2SChargeReturnReceivePrize(player, { ActId }) {
+      const state = rebate(player, ActId);
+      const Tag = state.Prize ? TAG.done : TAG.failed;
+      if (!Tag) grant(player, state.Prize);
+      state.Prize = '';
+      player.send(ProtoId.S2CChargeReturnReceivePrize_ID, { Tag, ActId });
+    },
+    C2SGetChargeReturnLog(player, { ActId }) {
+      const crowd = NEIGHBOURS.slice(0, 15).map(({ Nick }, at) => ({ Nick, Multi: MULTIS[(3 * at) % MULTIS.length] }));
+      const Log = [...rebate(player, ActId).log, ...crowd];
+      player.send(ProtoId.S2CGetChargeReturnLog_ID, { Tag: closedUnless(player, ActId, PAID.rebate), ActId, Log });
+    },
+    C2SZSRechXBInfo(player, { ActId }) {
+      player.send(ProtoId.S2CZSRechXBInfo_ID, {
+        ...{ Tag: closedUnless(player, ActId, PAID.chosenWheel), ActId, RewardId: [...claimedRewards(player, ActId)] },
+        ...{ Score: drawsMade(player), FreeTimes: drawsLeft(player), Amount: recharged(player, ActId).yuan },
+        Items: slotsOf(player).map((slot) => ({ ...slot, ItemNum: slot.ItemCount, ShowPos: slot.Id })),
+      });
+    },
+    C2SZSRechXBChoose(player, { ActId, Pos, ItemId }) {
+      const group = tables.Cfg_ChoosePrizeGroup[SLOTS[Pos - 1]?.GroupId];
+      const pick = String2Items(group?.Items).find(({ id }) => id === ItemId);
+      const Tag = closedUnless(player, ActId, PAID.chosenWheel) || (pick ? TAG.done : TAG.failed);
+      if (pick && !Tag) picks(player, ActId).set(Pos, { ItemId, ItemCount: pick.num });
+      player.send(ProtoId.S2CZSRechXBChoose_ID, { Tag, ActId });
+    },
+    C2SGetFlopFloor: (player, { ActId }) => tellFloor(player, ActId),
+    C2SFlopCard(player, { ActId, Floor, CardId }) {
+      const [state, cards] = [tower(player, PAID.floors), cardsOf(player)];
+      const card = cards.find((one) => one.CardId === CardId && !one.State && Floor === state.Floor);
+      const Tag = closedUnless(player, ActId, PAID.floors) || (card ? payFlip(player, Floor) : TAG.failed);
+      if (card && !Tag) card.State = 1;
+      player.send(ProtoId.S2CFlopCard_ID, { Tag, ActId, ...card, ...flipsToday(player) });
+      if (Tag || !card?.Reward || cards.some(({ Group, State }) => Group === card.Group && !State)) return;
+      grant(player, { IId: card.Reward.ItemId, N: card.Reward.ItemNum });
+      if (card.Group !== 1 || !floorRow(Floor + 1)) return;
+      Object.assign(state, { Floor: Floor + 1, cards: [] });
+      tellFloor(player, ActId);
+    },
+  },
+});

@@ -1,0 +1,107 @@
+import { DAY } from '#m/uts/timeUnits';
+import { ActFn } from '#s/m/activy/ids';
+import { CONTAINER_KIND } from '#s/m/activy/kinds';
+import { CARD_DAYS, CARD_GOODS, CARD_KIND, CardFn, CardNo } from '#s/m/pgCard/ids';
+import { CounterType } from '#s/m/task/TaskType';
+import {
+  activity,
+  attrs,
+  dayOf,
+  feature,
+  GROUP,
+  grant,
+  type Player,
+  secondsOf,
+  setAttrs,
+  startOfDay,
+  TAG,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { PAID } from '#table/paidOffers';
+import { CARDS } from '#table/privilegeCard';
+import { ProtoId } from '#types/proto';
+
+const TERMS = {
+  [CardNo.week]: { end: 'WeekCard', flags: 'WeekCardDayPrize', jade: CARDS.WeekCardDayCoinPrize },
+  [CardNo.month]: { end: 'MonthCard', flags: 'MonthCardDayPrize', jade: CARDS.MonthCardDayCoinPrize },
+} as const;
+type DayCard = keyof typeof TERMS;
+
+const giveJade = (player: Player, N: number) => grant(player, { IId: ITEM.jade, N });
+
+/** A card ends with the last second of its last day. */
+function begin(player: Player, card: DayCard, daysAgo = 0): void {
+  const days = CARD_DAYS[card] ?? 0;
+  setAttrs(player, {
+    [TERMS[card].end]: startOfDay(dayOf(player) + days - daysAgo) - 1,
+    [TERMS[card].flags]: Array(days).fill(0).join('|'),
+  });
+}
+
+function claimDay(player: Player, card: DayCard, day: number): number {
+  const { end, flags, jade } = TERMS[card];
+  const left = attrs(player)[end] - secondsOf(player);
+  const claimed = attrs(player)[flags].split('|');
+  if (left < 0 || !attrs(player)[flags] || day < 1 || day > claimed.length - Math.floor(left / DAY)) return TAG.closed;
+  if (Number(claimed[day - 1])) return TAG.taken;
+  setAttrs(player, { [flags]: claimed.with(day - 1, '1').join('|') });
+  giveJade(player, jade);
+  return TAG.done;
+}
+
+function claimLifeDay(player: Player): number {
+  const { LifeCard, LifeCardDayPrize } = attrs(player);
+  if (!LifeCard || LifeCardDayPrize) return LifeCard ? TAG.taken : TAG.closed;
+  setAttrs(player, { LifeCardDayPrize: 1 });
+  giveJade(player, CARDS.LifeCardDayCoinPrize);
+  return TAG.done;
+}
+
+const advert = { functionId: ActFn.activities, container: PAID.cards };
+
+/** The week card, the month card and the life card, with the growth rewards. */
+export default feature({
+  visits: [
+    { title: 'Cards: on their third day', query: { veteran: 1, cardDays: 2 } },
+    { title: 'Cards: run out', query: { veteran: 1, cardDays: 31 } },
+  ],
+  onVisit(player, { cardDays }) {
+    if (cardDays) for (const card of [CardNo.week, CardNo.month] as const) begin(player, card, Number(cardDays));
+  },
+  activities: [
+    activity({ ActId: PAID.cards, Type: CONTAINER_KIND, Name: '特权之路', ...advert, container: GROUP.more }),
+    activity({ ActId: PAID.monthCard, Type: CARD_KIND.month, Name: '月卡', ...advert }),
+    activity({ ActId: PAID.lifeCard, Type: CARD_KIND.life, Name: '至尊卡', ...advert }),
+    activity({
+      ...{ ActId: PAID.growth, Type: CARD_KIND.growth, Name: '成长奖励', functionId: CardFn.life },
+      locked: (player) => !attrs(player).LifeCard,
+      tasks: [40, 60, 80, 100, 120, 150].map((Target, at) => ({
+        ...{ Id: 119_300 + at, Name: `达到${Target}级`, CounterType: CounterType.Level, Target },
+        Prize: `${ITEM.jade}:${100 + 50 * at}|${ITEM.goldPill}:1|${ITEM.silver}:${20_000 * (at + 1)}`,
+      })),
+    }),
+  ],
+  onNewDay(player) {
+    if (attrs(player).LifeCardDayPrize) setAttrs(player, { LifeCardDayPrize: 0 });
+  },
+  refusesCharge(player, { GoodsId }) {
+    const { WeekCard, MonthCard, LifeCard } = attrs(player);
+    const owned = [WeekCard, MonthCard > secondsOf(player), LifeCard];
+    return owned.some((has, index) => has && GoodsId === CARD_GOODS[index + 1]) ? TAG.taken : TAG.done;
+  },
+  onCharged(player, _yuan, goods) {
+    if (goods?.GoodsId === CARD_GOODS[CardNo.life]) setAttrs(player, { LifeCard: 1 });
+    if (goods?.GoodsId === CARD_GOODS[CardNo.week]) begin(player, CardNo.week);
+    if (goods?.GoodsId !== CARD_GOODS[CardNo.month]) return;
+    if (!attrs(player).MonthCard) giveJade(player, CARDS.MonthCardCoinPrize2);
+    begin(player, CardNo.month);
+  },
+  answers: {
+    C2SOpenCard() {},
+    C2SWeekCardDayPrize: (player, { Day }) =>
+      player.send(ProtoId.S2CWeekCardDayPrize_ID, { Tag: claimDay(player, CardNo.week, Day) }),
+    C2SMonthCardDayPrize: (player, { Day }) =>
+      player.send(ProtoId.S2CMonthCardDayPrize_ID, { Tag: claimDay(player, CardNo.month, Day) }),
+    C2SLifeCardDayPrize: (player) => player.send(ProtoId.S2CLifeCardDayPrize_ID, { Tag: claimLifeDay(player) }),
+  },
+});
