@@ -75,7 +75,7 @@ export default view(
           x={260}
           pin={{ bottom: 18 }}
         >
-          <node name="effect" node={self.effect} y={10} scale={1.15} />
+          <node name="effect" node={self.effect} y={10} scale={1.15} zIndex={-1} />
         </StageBtn>
       </Picture>
       <Row name="layoutbtn" gap={60}>
