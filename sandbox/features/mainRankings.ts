@@ -27,7 +27,7 @@ const LINES = [
 ];
 
 /** The player has no value in these until the partner's feature declares the ranking and takes its line out. */
-const PARTNERS = [AttrType.AttrType_WarriorSysFV, AttrType.AttrType_FairysysFv, AttrType.AttrType_AlienSysFV];
+const PARTNERS = [AttrType.AttrType_WarriorSysFV, AttrType.AttrType_FairysysFv];
 
 function rebirths(player: Player): Contest {
   const { Level } = attrs(player);

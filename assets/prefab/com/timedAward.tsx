@@ -9,7 +9,7 @@ type AwardProps = { self: Bindings<TimedAward>; name: string; heading?: string; 
 export function AwardPopup({ self, name, heading = 'i/com/g/img_gongxihuode', dais = true, children }: AwardProps) {
   return (
     <Celebration name={name} onTap={self.colse}>
-      <sprite src={heading} y={380} />
+      <sprite name="heading" src={heading} y={380} />
       {dais && <sprite src={art('dais')} y={-84} />}
       <node name="nAni" node={self.nAni} y={-70} />
       <Plate solid size={[420, 64]} y={-190}>

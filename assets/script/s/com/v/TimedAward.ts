@@ -12,6 +12,7 @@ export class TimedAward extends CmpBse {
   /** Seconds. */
   remainTime = 3;
 
+  protected closeHint = '点击空白区域关闭';
   private endTime = 0;
 
   override onLoad(): void {
@@ -22,7 +23,7 @@ export class TimedAward extends CmpBse {
   override update(): void {
     const left = (this.endTime - Date.now()) / 1000;
     if (left <= 0) this.colse();
-    else this.tTips.string = `点击空白区域关闭(${this.secondsShown(left)}s)`;
+    else this.tTips.string = `${this.closeHint}(${this.secondsShown(left)}s)`;
   }
 
   /** The fraction is dropped, but the count neither begins with the whole time nor ends on 0. */

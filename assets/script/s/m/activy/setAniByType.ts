@@ -1,10 +1,11 @@
 import { act, Node, Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { Config } from '#m/cfg/Config';
 import { gtSkId } from '#m/uts/pictures';
 import { setSprite } from '#m/uts/sprites';
+import { ShowLoop } from '#s/m/rahi/ShowLoop';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
-import { plugs } from '#s/uts/plugs';
 
 type Draw = (holder: Node, value: string, large: boolean) => void;
 type Pose = readonly [scale: number, y?: number, x?: number];
@@ -64,7 +65,7 @@ const DISPLAYS: Partial<Record<string, readonly [draw: Draw, small: Pose, large:
   12: [picture((id, large) => `i/m/main/gkRwd/${large ? '' : 'img_'}chuzhanwei${id}`), [1, 18, 44], [1, 30]],
   13: [picture((id, large) => `i/m/funOpn/${id}${large ? '' : '1'}`), [1, 18, 44], [1.3, 30]],
   [PAIR]: [wingAndSuit, [0.2, 0], [1.4, 0]],
-  15: [(holder, id) => plugs.RahiM?.showAvatar(Number(id), 1, holder), [0.4, 0], [1, -50]],
+  15: [(holder, id) => ShowLoop.play(holder, Config.I.Cfg_Alien[id]?.AnimId), [0.4, 0], [1, -50]],
   16: [actor(PET, undefined, 20), [0.4], [1.4]],
 };
 

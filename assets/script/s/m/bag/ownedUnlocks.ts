@@ -4,6 +4,7 @@ import { EquipFuncId } from '#s/com/equip/kinds';
 import { OwnedFairies } from '#s/m/fairy/OwnedFairies';
 import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
+import { RahiM } from '#s/m/rahi/RahiM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { plugs } from '#s/uts/plugs';
 import { type ItemRow, ItemType } from './itemKinds';
@@ -24,7 +25,7 @@ export function ownedRuleOf({ Type, DetailType, DetailId }: ItemRow): Owned | un
   };
   const byDetail: Partial<Record<number, Owned>> = {
     16: () => one(HeroM.I.gHero(Number(DetailId))),
-    18: ({ Id }) => one(plugs.RahiM?.hadActMPByItemId(Id)),
+    18: ({ Id }) => one(RahiM.I.hadActMPByItemId(Id)),
     19: ({ Id }) => one(BeastM.I.itemUselessUnlock(Id)),
     21: () => one(CEquipM.I.gEquip(EquipFuncId.YJXT)?.CoreList.length),
   };

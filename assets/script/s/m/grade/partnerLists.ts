@@ -7,8 +7,8 @@ import { FairyM } from '#s/m/fairy/FairyM';
 import { FayBoyM } from '#s/m/fayBoy/FayBoyM';
 import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
+import { RahiM } from '#s/m/rahi/RahiM';
 import { SInfo } from '#s/m/skin/SInfo';
-import { plugs } from '#s/uts/plugs';
 import { FuncType } from './FuncType';
 import { skinList } from './gradeSkins';
 
@@ -100,7 +100,7 @@ const OWNED: Keyed<() => readonly PartnerRecord[]> = {
   [FuncType.FairyBoy]: fairyBoys,
   [FuncType.YanJia]: mechas,
   [FuncType.Hero]: () => rowsOf(Config.I.Cfg_Hero).flatMap(({ Id }) => HeroM.I.gHero(Id) ?? []),
-  [FuncType.YIShow]: () => plugs.RahiM?.ownedBeasts() ?? [],
+  [FuncType.YIShow]: () => RahiM.I.gFightList().flatMap((id) => Config.I.Cfg_Alien[id] ?? []),
 };
 
 /** Empty while the kind's function is closed. */

@@ -12,9 +12,9 @@ import { GradeM } from '#s/m/grade/GradeM';
 import type { AvatarOptions } from '#s/m/grade/GradUI';
 import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
+import { RahiM } from '#s/m/rahi/RahiM';
 import { BeastM } from '#s/m/role/beast/BeastM';
 import { TitleM } from '#s/m/role/title/TitleM';
-import { plugs } from '#s/uts/plugs';
 
 /** One of `figure`, `spineId`, `titleId` and `itemId` says what is drawn. */
 export interface Preview {
@@ -95,7 +95,7 @@ const hero: Kind = {
 
 const alien: Kind = {
   preview: (id, item) => partner(FuncType.YIShow, Config.I.Cfg_Alien[id], item),
-  isOwned: (_, item) => plugs.RahiM?.hadActMPByItemId(item.Id),
+  isOwned: (_, item) => RahiM.I.hadActMPByItemId(item.Id),
 };
 
 const beast: Kind = {

@@ -37,4 +37,6 @@ export interface PrbPevData {
   OddSort?: number;
   /** Shown in place of the item's name. */
   Alias?: string;
+  /** Colours the name in place of the item's quality. */
+  Qua?: number;
 }

@@ -8,7 +8,8 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { HeroM } from '#s/m/hero/HeroM';
 import { HeroN } from '#s/m/hero/HeroN';
 import { PetM } from '#s/m/pet/PetM';
-import { plugs } from '#s/uts/plugs';
+import { RahiM } from '#s/m/rahi/RahiM';
+import { RahiN } from '#s/m/rahi/RahiN';
 import { asFairy, fightingFairy } from '../partnerKinds';
 
 export interface Candidate {
@@ -62,8 +63,8 @@ export const CHOICES: Record<PartnerTab, Choice> = {
   [PartnerTab.Alien]: {
     name: '异兽',
     kind: FuncType.YIShow,
-    all: () => byId(plugs.RahiM?.gFightList()),
+    all: () => byId(RahiM.I.gFightList()),
     fighter: () => RoleM.I.d.Show_Alien_Id,
-    sendToFight: (id) => plugs.RahiM?.sendToFight(id),
+    sendToFight: (id) => RahiN.I.cIntoBattle(id),
   },
 };

@@ -11,9 +11,10 @@ import { gSInfo, shownSkin } from '#s/m/grade/gradeSkins';
 import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
 import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
+import { RahiM } from '#s/m/rahi/RahiM';
+import { powerOf } from '#s/m/rahi/rahiAttrs';
 import { SkinM } from '#s/m/skin/SkinM';
 import { YanJM } from '#s/m/yanJia/YanJM';
-import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
 import { type Fairy, fairySkinOf, fightingFairy, shownKids } from '../partnerKinds';
 
@@ -105,7 +106,7 @@ function hero({ Id, Quality }: CardRecord): CardFace {
 function alienBeast({ Id }: CardRecord): CardFace {
   const id = Number(Id) || RoleM.I.d.Show_Alien_Id;
   const { Name = '', Quality = 0 } = Config.I.Cfg_Alien[id] ?? {};
-  const power = plugs.RahiM?.rahiAttr(id).reduce((sum, set) => sum + (set?.fightValue ?? 0), 0);
+  const power = powerOf(RahiM.I.rahiAttr(id));
   return { name: Name, quality: Quality, icon: `i/m/rahi/rahi_${id}`, power };
 }
 

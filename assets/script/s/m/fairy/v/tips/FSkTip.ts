@@ -30,6 +30,7 @@ const LIST_TITLES: Keyed<string> = {
 /** By skill type: what activates the skill, and what its next level asks for. */
 const CONDITIONS: Keyed<[string, (next: number) => string]> = {
   [SKILLTYPE.SK_JX]: ['两个觉醒位都放入天仙', (next) => `觉醒品质达到${next}阶`],
+  [SKILLTYPE.SK_YS]: ['激活该异兽', (next) => `命牌全部碎片达到${next}星`],
   [SKILLTYPE.SK_SZ]: ['激活该外观', (next) => `外观达到${next}星`],
   [SKILLTYPE.SK_JZ]: ['激活该剑阵', (next) => `剑阵达到${next}级`],
 };

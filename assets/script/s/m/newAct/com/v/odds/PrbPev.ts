@@ -41,11 +41,11 @@ export class PrbPev extends CmpBse {
   }
 
   renderLine(item: Node, index: number): void {
-    const { ItemId, count = 0, Alias, OddClient } = this.lines[index];
+    const { ItemId, count = 0, Alias, OddClient, Qua } = this.lines[index];
     const row = Config.I.GetCfgItem(ItemId);
     BgItem.of(item.need('cell'))?.fill({ IId: ItemId, N: count }, { needName: false });
     item.need('name', RichText).string =
-      `<color=${getDarkNamecolor(row?.Quality ?? 1)}>${Alias || row?.Name || ''}</c>`;
+      `<color=${getDarkNamecolor(Qua ?? row?.Quality ?? 1)}>${Alias || row?.Name || ''}</c>`;
     item.need('chance', RichText).string = OddClient;
   }
 

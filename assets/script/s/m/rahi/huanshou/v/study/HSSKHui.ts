@@ -1,0 +1,77 @@
+import type { Node, Toggle } from '#engine';
+import type { List } from '#m/cmp/List';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { WinSm } from '#m/ui/WinSm';
+import { BgItem } from '#s/com/item/BgItem';
+import { RahiFn } from '../../../ids';
+import { HSM } from '../../HSM';
+import { HSN } from '../../HSN';
+
+export const LOWEST_BOOK = 3;
+
+/** Hands skill books back, picked one by one or by quality. */
+export class HSSKHui extends WinSm {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/rahi/huanShou/com/HSSKHui', title: '选择领域' });
+  }
+
+  list!: List;
+  nEmpty!: Node;
+  /** One for each quality, from the lowest. */
+  toggles: Toggle[] = [];
+
+  private books: { itemId: number; isPicked: boolean }[] = [];
+
+  override onShow(): void {
+    E.I.addE(EId.On_HSSkillRecove, this.reset, this);
+    this.reset();
+  }
+
+  renderBook(cell: Node, index: number): void {
+    const book = this.books[index];
+    cell.name = `single${index}`;
+    BgItem.of(cell)?.fill({ IId: book.itemId, N: 1 }, { needLink: false, needLevel: false });
+    cell.need('picked').active = book.isPicked;
+    UIMgr.I.removeNodeClick(cell);
+    UIMgr.I.clk(
+      cell,
+      () => {
+        book.isPicked = !book.isPicked;
+        this.list.updateItem(index);
+      },
+      this,
+    );
+  }
+
+  onFilter(): void {
+    const qualities = this.toggles.flatMap(({ isChecked }, at) => (isChecked ? LOWEST_BOOK + at : []));
+    const isPicked = qualities.length > 0;
+    const shown = HSM.I.gAllStudyBookByNum().filter(({ quality }) => !isPicked || qualities.includes(quality));
+    this.books = shown.map(({ itemId }) => ({ itemId, isPicked }));
+    this.list.numItems = shown.length;
+    this.nEmpty.active = shown.length === 0;
+  }
+
+  onRecover(): void {
+    const counts = new Map<number, number>();
+    for (const { itemId, isPicked } of this.books) if (isPicked) counts.set(itemId, (counts.get(itemId) ?? 0) + 1);
+    if (counts.size === 0) MsgToast.Show('请选择要回收的领域技能');
+    else HSN.I.r_SkillRecove([...counts].map(([A, B]) => ({ A, B })));
+  }
+
+  onShop(): void {
+    if (!Link.I.To(RahiFn.bookShop)) return;
+    Views.HSSkStudy.I?.colse();
+    this.colse();
+  }
+
+  private reset(): void {
+    for (const toggle of this.toggles) toggle.isChecked = false;
+    this.onFilter();
+  }
+}

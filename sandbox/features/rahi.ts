@@ -1,0 +1,176 @@
+import { AttrType } from '#m/mgr/PlyArT';
+import { FuncType } from '#s/m/grade/FuncType';
+import { FeedType } from '#s/m/rahi/ids';
+import { masterProgress, partOf, partsOf, starRow, strengthRow, unwornOf, weakestOf, wornOf } from '#s/m/rahi/rules';
+import { offerPartner } from '#sandbox/pet/lineUp';
+import { aliens, beastShare, fighterOf, illusions } from '#sandbox/rahi/beasts';
+import {
+  attrs,
+  countOf,
+  feature,
+  grant,
+  isOpen,
+  joinTeam,
+  type Player,
+  pay,
+  raise,
+  rowsOf,
+  serverAge,
+  setAttrs,
+  sumOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { RAHI_ITEM, RAHI_TAG } from '#table/rahi';
+import { type MessageId, Msg, type PlayerAlien, ProtoId } from '#types/proto';
+
+const TOP_VALUE = 180_000;
+
+offerPartner(FuncType.YIShow, (player) => attrs(player).Show_Alien_Id);
+joinTeam(fighterOf);
+
+const tell = (player: Player) => player.send(ProtoId.S2CGetAlienData_ID, { PlayerAlien: [...aliens(player).values()] });
+const worth = (player: Player) => Math.floor(sumOf(beastShare(player)).FightValue);
+const plateOf = (alienId: number) => tables.Cfg_Alien[alienId]?.MPId ?? 0;
+
+function recordOf(player: Player, MPId: number): PlayerAlien | undefined {
+  const row = rowsOf(tables.Cfg_Alien).find((alien) => alien.MPId === MPId);
+  return row && (aliens(player).get(row.Id) ?? new Msg.PlayerAlien({ Id: row.Id, MPId, Lev: 1, Star: 1 }));
+}
+
+/** A step on an open plate or its beast. The reply goes first, and the new records after it. */
+function work(
+  player: Player,
+  plateId: number,
+  reply: MessageId<{ Tag: number }>,
+  step: (record: PlayerAlien) => number,
+  more = {},
+) {
+  const record = recordOf(player, plateId);
+  const isClosed =
+    !isOpen(player, FuncType.YIShow) || serverAge(player).ServerOpenAge < (tables.Cfg_MP[plateId]?.OpenDay ?? 0);
+  const Tag = !record ? TAG.failed : isClosed ? TAG.closed : step(record);
+  player.send(reply, { Tag, ...more });
+  if (Tag || !record) return;
+  aliens(player).set(record.Id, record);
+  tell(player);
+}
+
+function wear(player: Player, record: PlayerAlien): number {
+  const parts = unwornOf(tables, record.MPId, record).filter(({ ItemId }) => !pay(player, { IId: ItemId, N: 1 }));
+  record.PosData = [...record.PosData, ...parts.map(({ Pos }) => ({ Pos, Wear: 1, SL: 0, Star: 1 }))];
+  return parts.length ? TAG.done : TAG.fewItems;
+}
+
+/** The parts that are still in the bag are set on the way. */
+function activate(player: Player, record: PlayerAlien): number {
+  if (record.Active) return RAHI_TAG.active;
+  if (unwornOf(tables, record.MPId, record).some(({ ItemId }) => !countOf(player, ItemId))) return RAHI_TAG.incomplete;
+  wear(player, record);
+  record.Active = 1;
+  return TAG.done;
+}
+
+function feed(player: Player, record: PlayerAlien, itemId: number, type: FeedType): number {
+  const food = tables.Cfg_AlienLevelItem.find(({ Id }) => Id === itemId);
+  const next = () => tables.Cfg_AlienLevel[record.Lev + 1];
+  if (!record.Active) return RAHI_TAG.inactive;
+  if (!food || !next()) return food ? TAG.atTop : TAG.failed;
+  const wanted = type === FeedType.toNextLevel ? Math.ceil(((next()?.ExpMax ?? 0) - record.LevExp) / food.Exp) : 1;
+  const N = Math.max(1, Math.min(wanted, countOf(player, itemId)));
+  const tag = pay(player, { IId: itemId, N });
+  if (tag) return tag;
+  record.LevExp += N * food.Exp;
+  for (let row = next(); row && record.LevExp >= row.ExpMax; row = next())
+    Object.assign(record, { Lev: row.Level, LevExp: record.LevExp - row.ExpMax });
+  return TAG.done;
+}
+
+/** One round: every part of the lowest level rises, while the bag lasts. */
+function strengthen(player: Player, record: PlayerAlien): number {
+  const lowest = weakestOf(record)?.SL;
+  const tags = wornOf(record)
+    .filter(({ SL }) => SL === lowest)
+    .sort((a, b) => a.Pos - b.Pos)
+    .map((part) =>
+      raise(player, part, 'SL', {
+        step: (level) => strengthRow(tables, part.Pos, level + 1),
+        cost: (row) => row.CostItem,
+      }),
+    );
+  return tags[0] ?? RAHI_TAG.notWorn;
+}
+
+function starUp(player: Player, record: PlayerAlien, position: number): number {
+  const part = partOf(record, position);
+  if (!part) return RAHI_TAG.notWorn;
+  const tag = raise(player, part, 'Star', {
+    step: (star) => starRow(tables, record.MPId, position, star + 1),
+    cost: (row) => row.CostItem,
+  });
+  record.Star = Math.min(...partsOf(tables, record.MPId).map(({ Pos }) => partOf(record, Pos)?.Star ?? 1));
+  return tag;
+}
+
+function raiseMaster(record: PlayerAlien): number {
+  const { next, isDue } = masterProgress(tables, record.MPId, record);
+  if (isDue) record.SMLev++;
+  return isDue ? TAG.done : next ? RAHI_TAG.weak : TAG.atTop;
+}
+
+/** The first beast grown and in battle, the second at every top. */
+function raiseSome(player: Player): void {
+  for (const [Id, Lev, SL, Star, SMLev] of [
+    [1, 12, 10, 2, 1],
+    [2, 60, 30, 5, 6],
+  ]) {
+    const parts = partsOf(tables, plateOf(Id));
+    pay(
+      player,
+      parts.map(({ ItemId }) => `${ItemId}:1`),
+    );
+    const PosData = parts.map(({ Pos }) => ({ Pos, Wear: 1, SL, Star }));
+    aliens(player).set(Id, { Id, MPId: plateOf(Id), Active: 1, Lev, LevExp: 90, Star, SMLev, PosData });
+  }
+  setAttrs(player, { Show_Alien_Id: 1 });
+}
+
+/** Alien beasts and their name plates. The strength that it declares holds that of the illusion beasts too. */
+export default feature({
+  strength: beastShare,
+  rankings: [{ param: AttrType.AttrType_AlienSysFV, contest: (player) => ({ own: worth(player), others: TOP_VALUE }) }],
+  onOpened(player, functionId) {
+    // So that the window has something to do at its first opening.
+    if (functionId === FuncType.YIShow)
+      grant(player, [partsOf(tables, 1).map(({ ItemId }) => `${ItemId}:1`), `${RAHI_ITEM.meat}:20`]);
+  },
+  onVeteran(player) {
+    const parts = [...partsOf(tables, 1), ...partsOf(tables, 2), ...partsOf(tables, 3).slice(0, 5)];
+    grant(player, [parts.map(({ ItemId }) => `${ItemId}:1`), Object.values(RAHI_ITEM).map((id) => `${id}:500`)]);
+  },
+  visits: [{ title: 'Beasts: one in battle with an illusion beast, one at the top', query: { veteran: 1, beasts: 1 } }],
+  onVisit: (player, query) => query.beasts && aliens(player).size === 0 && raiseSome(player),
+  afterChange(player) {
+    const AlienSysFV = aliens(player).size + illusions(player).codex.size > 0 ? worth(player) : 0;
+    if (AlienSysFV !== attrs(player).AlienSysFV) setAttrs(player, { AlienSysFV });
+  },
+  answers: {
+    C2SGetAlienData: tell,
+    C2SAlienActive: (player, { Id }) =>
+      work(player, plateOf(Id), ProtoId.S2CAlienActive_ID, (record) => activate(player, record), { Id }),
+    C2SAlienLev: (player, { Id, ItemId, Type }) =>
+      work(player, plateOf(Id), ProtoId.S2CAlienLev_ID, (record) => feed(player, record, ItemId, Type)),
+    C2SMPOneKeyWear: (player, { MPId }) =>
+      work(player, MPId, ProtoId.S2CMPOneKeyWear_ID, (record) => wear(player, record)),
+    C2SMPOneKeyStrength: (player, { MPId }) =>
+      work(player, MPId, ProtoId.S2CMPOneKeyStrength_ID, (record) => strengthen(player, record)),
+    C2SMPStrengthMaster: (player, { MPId }) => work(player, MPId, ProtoId.S2CMPStrengthMaster_ID, raiseMaster),
+    C2SMPStar: (player, { MPId, Pos }) =>
+      work(player, MPId, ProtoId.S2CMPStar_ID, (record) => starUp(player, record, Pos)),
+    C2SAlienIntoBattle(player, { Id }) {
+      const isActive = aliens(player).get(Id)?.Active;
+      if (isActive) setAttrs(player, { Show_Alien_Id: Id });
+      player.send(ProtoId.S2CAlienIntoBattle_ID, { Tag: isActive ? TAG.done : RAHI_TAG.inactive, Id });
+    },
+  },
+});

@@ -1,0 +1,87 @@
+/** What a player has of alien and illusion beasts, and what they are worth. */
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { abilityFactor, levelAmounts, lineSkillLevel } from '#s/m/rahi/huanshou/rules';
+import { HSLine, SKILL_ABILITIES, SuitEffect, WHOLE } from '#s/m/rahi/ids';
+import { plateSets, skillLevelAt, suitSteps } from '#s/m/rahi/rules';
+import { attrs, fightingWith, type Player, type Share, slice, strengthOf, sumOf, tables } from '#sandbox/services';
+import { boostSet, SECOND_LIFE } from '#table/huanShou';
+import { SUIT_HEALTH } from '#table/rahi';
+import type { HSData, HSPhotoBookData, PlayerAlien } from '#types/proto';
+
+export const FIRST_BAG_SIZE = 20;
+/** The share of the role's strength with which an alien beast fights. */
+const MIGHT = { first: 0.25, perLevel: 0.004, perStar: 0.02, perDomainLevel: 0.01 };
+
+export const aliens = slice(() => new Map<number, PlayerAlien>());
+
+export const illusions = slice(() => ({
+  owned: new Map<number, HSData>(),
+  codex: new Map<number, HSPhotoBookData>(),
+  lastId: 0,
+  bagSize: FIRST_BAG_SIZE,
+  breedTime: 0,
+}));
+
+const attachedOf = (player: Player) => illusions(player).owned.get(attrs(player).Show_HS);
+
+function alienShare(record: PlayerAlien): Share {
+  const { suit, base, percent, strength, master, stars } = plateSets(tables, record);
+  const own = record.Active ? [tables.Cfg_Alien[record.Id]?.ActiveAttr, tables.Cfg_AlienLevel[record.Lev]?.AttrId] : [];
+  return [own, suit, strength, master, stars, sumOf(base, percent / WHOLE)];
+}
+
+function illusionShare(beast: HSData): Share {
+  const kind = tables.Cfg_HS_Tab[beast.IId];
+  const superLevel = lineSkillLevel(tables, beast.SELev, HSLine.superEvolution);
+  return [
+    kind?.BaseAttrId,
+    Object.fromEntries(levelAmounts(tables, beast).map(({ k, v }) => [`Attr_${k}`, Math.floor(v)])),
+    beast.SkillStudy.map(({ SkillId }) => boostSet(SkillId)),
+    kind && superLevel ? boostSet(kind.SuperEvolutionSkills, superLevel) : undefined,
+  ];
+}
+
+export function codexShare({ Id, Active, Star }: HSPhotoBookData) {
+  return sumOf(
+    tables.Cfg_HS_PhotoBook[Id]?.BaseAttrId,
+    Active ? (tables.Cfg_HS_PhotoBookStar[Star]?.AttrTimes ?? 0) : 0,
+  );
+}
+
+export function beastShare(player: Player): Share {
+  const attached = attachedOf(player);
+  return [
+    [...aliens(player).values()].map(alienShare),
+    attached && illusionShare(attached),
+    [...illusions(player).codex.values()].map(codexShare),
+  ];
+}
+
+/** The alien beast that goes into the role's fights, in its fierce form. */
+export function fighterOf(player: Player) {
+  const record = aliens(player).get(attrs(player).Show_Alien_Id);
+  const row = record && tables.Cfg_Alien[record.Id];
+  if (!record || !row) return [];
+  const attached = attachedOf(player);
+  const kind = attached && tables.Cfg_HS_Tab[attached.IId];
+  const valuesOf = (skill: number, level: number, at: 0 | 1) =>
+    numbersOf(tables.Cfg_SkillData2_Data[`${skill}_${level}`]?.Cparam).map(
+      (value) => value * abilityFactor(tables, attached, SKILL_ABILITIES[at]),
+    );
+  const [guard = 0, claws = 0] = valuesOf(row.SkillAId, 1, 0);
+  const [fury = 0] = valuesOf(row.ShowSkillBId, skillLevelAt(tables, row.MPId, record.Star).curlev, 1);
+  const health = suitSteps(tables, record, SuitEffect.skill).length * SUIT_HEALTH;
+  const domain = attached ? lineSkillLevel(tables, attached.ELev, HSLine.evolution) : 0;
+  const share = MIGHT.first + MIGHT.perLevel * record.Lev + MIGHT.perStar * record.Star + MIGHT.perDomainLevel * domain;
+  const role = fightingWith(strengthOf(player));
+  const might = (base: number, percent: number) => base * share * (1 + percent / 100);
+  return [
+    {
+      ...{ name: row.Name, templateId: row.Id, kind: UNIT_TYPE.Alien, look: numbersOf(row.AnimId).at(-1) },
+      ...{ hp: might(role.hp, health), atk: might(role.atk, fury) + claws, def: might(role.def, guard) },
+      skills: kind ? [String2Item(kind.ActiveSkillId).id, row.SkillAId] : [row.SkillAId],
+      ...(kind?.ReturnHpSkillId && { secondLife: SECOND_LIFE }),
+    },
+  ];
+}
