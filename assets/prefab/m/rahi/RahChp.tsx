@@ -6,7 +6,6 @@ import {
   Card,
   Grid,
   Heading,
-  Picture,
   Plate,
   place,
   Rich,
@@ -24,7 +23,7 @@ import { PlateParts } from '#s/m/rahi/v/plate/PlateParts';
 import { RahChp } from '#s/m/rahi/v/plate/RahChp';
 import PlateCell from './com/RahLIt';
 import SkillCell from './com/RSkillItem';
-import { NamePlate, piecePlaces } from './parts';
+import { NamePlate, piecePlaces, Vista } from './parts';
 
 const STAGE = 436;
 const PIECE = [112, 76] as const;
@@ -68,7 +67,7 @@ export default view(RahChp, (self) => (
       inset={8}
       ground={<Card deep />}
     />
-    <Picture src="i/com/vista/abyss" height={STAGE}>
+    <Vista mood="abyss" height={STAGE}>
       <Parts ref={self.nEahIcn} />
       <Edge side="top" height={STAGE}>
         <NamePlate ref={self.tName} y={187} />
@@ -93,7 +92,7 @@ export default view(RahChp, (self) => (
       <Edge side="bottom" height={STAGE}>
         <Power ref={self.nZhanli} y={-188} />
       </Edge>
-    </Picture>
+    </Vista>
     <Tabs
       name="works"
       texts={['套装', '强化', '升星']}

@@ -1,20 +1,4 @@
-import {
-  art,
-  Bar,
-  BigPage,
-  Btn,
-  Card,
-  Picture,
-  Plate,
-  place,
-  Rich,
-  RoundBtn,
-  Row,
-  Scroll,
-  Text,
-  tappable,
-  view,
-} from '#kit';
+import { art, Bar, BigPage, Btn, Card, Plate, place, Rich, RoundBtn, Row, Scroll, Text, tappable, view } from '#kit';
 import { ExpItems } from '#prefab/com/expStrip';
 import { Edge, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
@@ -22,7 +6,7 @@ import SkillCell from '#prefab/m/fairy/com/FSkItm';
 import { AtTop } from '#prefab/m/grade/marks';
 import { Rahi } from '#s/m/rahi/v/Rahi';
 import BeastCell from './com/RahItm';
-import { NamePlate, Tag } from './parts';
+import { NamePlate, Tag, Vista } from './parts';
 
 const STAGE = 490;
 
@@ -33,7 +17,7 @@ export default view(Rahi, (self) => (
         {BeastCell}
       </Scroll>
     </Card>
-    <Picture src="i/com/vista/desert" height={STAGE}>
+    <Vista mood="desert" height={STAGE}>
       <Stand y={-130}>
         <node name="nAvatar" node={self.nAvatar} scale={1.45} />
         <node name="nEffect" node={self.nEffect} y={40} scale={3} />
@@ -65,7 +49,7 @@ export default view(Rahi, (self) => (
         </StageBtn>
         <Power ref={self.nZhanli} y={-208} />
       </Edge>
-    </Picture>
+    </Vista>
     <Row name="nSkills" node={self.nSkills} height={120} gap={8}>
       <Card deep size={[322, 120]}>
         {place(SkillCell, { x: -100 })}

@@ -7,6 +7,7 @@ import {
   CloseHint,
   Column,
   Grid,
+  Picture,
   Plate,
   Rich,
   Row,
@@ -27,6 +28,11 @@ import { Radar } from '#s/m/rahi/huanshou/v/com/Radar';
 /** The middle of each of a plate's eight pieces. */
 export const piecePlaces = (width: number, height: number) =>
   Array.from({ length: 8 }, (_, at) => ({ x: ((at % 2) - 0.5) * width, y: (1.5 - Math.floor(at / 2)) * height }));
+
+/** A bare landscape in a rim. It is twice as wide as high, and is cut at the sides instead of being squeezed. */
+export function Vista({ mood, ...props }: NodeProps & { mood: string }) {
+  return <Picture src={`i/com/vista/${mood}`} aspect={2} {...props} />;
+}
 
 export function Tag({ text, ...props }: NodeProps & { text: string }) {
   return (

@@ -1,29 +1,14 @@
-import {
-  art,
-  BigPage,
-  Btn,
-  Card,
-  Check,
-  Heading,
-  Picture,
-  Plate,
-  RoundBtn,
-  Row,
-  Text,
-  tappable,
-  VirtualList,
-  view,
-} from '#kit';
+import { art, BigPage, Btn, Card, Check, Heading, Plate, RoundBtn, Row, Text, tappable, VirtualList, view } from '#kit';
 import { Cost } from '#prefab/com/growth';
 import { Edge } from '#prefab/com/skinParts';
 import { HSDan } from '#s/m/rahi/huanshou/v/HSDan';
-import { BeastHead } from '../parts';
+import { BeastHead, Vista } from '../parts';
 
 const STAGE = 480;
 
 export default view(HSDan, (self) => (
   <BigPage name="HSDan" grows="picture">
-    <Picture src="i/com/vista/spring" height={STAGE}>
+    <Vista mood="spring" height={STAGE}>
       <Row node={self.nEggs} height={300} gap={6} y={-30}>
         {tappable(
           <node size={[200, 300]}>
@@ -44,7 +29,7 @@ export default view(HSDan, (self) => (
         <Btn name="bOdds" form="s" tone="paper" text="概率" x={-250} y={204} onTap={self.onOdds} />
         <RoundBtn kind="help" x={286} y={204} onTap={self.onHelp} />
       </Edge>
-    </Picture>
+    </Vista>
     <Row height={80} gap={16}>
       <Check name="skip" text="跳过展示" ref={self.skip} onChange={self.onSkip} />
       <Btn name="bHatch" node={self.bHatch} form="l" text="孵化" label={{ ref: self.tHatch }} onTap={self.onHatch} />

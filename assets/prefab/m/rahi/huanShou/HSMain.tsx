@@ -1,24 +1,10 @@
-import {
-  BigPage,
-  Btn,
-  Card,
-  Heading,
-  Picture,
-  Plate,
-  RoundBtn,
-  Row,
-  Tabs,
-  Text,
-  tappable,
-  VirtualList,
-  view,
-} from '#kit';
+import { BigPage, Btn, Card, Heading, Plate, RoundBtn, Row, Tabs, Text, tappable, VirtualList, view } from '#kit';
 import { Attrs, Cost } from '#prefab/com/growth';
 import { Edge, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import { AtTop } from '#prefab/m/grade/marks';
 import { HSMain } from '#s/m/rahi/huanshou/v/HSMain';
-import { BeastHead, NamePlate, Rarity, Strips } from '../parts';
+import { BeastHead, NamePlate, Rarity, Strips, Vista } from '../parts';
 
 const STAGE = 376;
 
@@ -28,7 +14,7 @@ export default view(HSMain, (self) => (
     grows="picture"
     gap={6}
     over={
-      <Picture name="nEmpty" node={self.nEmpty} src="i/com/vista/moon" size={[652, 640]} y={60}>
+      <Vista name="nEmpty" node={self.nEmpty} mood="moon" size={[652, 640]} y={60}>
         <Stand y={-30}>
           <sprite src="i/m/rahi/huanShou/egg_111363" scale={1.3} y={70} />
         </Stand>
@@ -36,7 +22,7 @@ export default view(HSMain, (self) => (
           <Text role="light" fontSize={25} text="还没有幻兽，去孵化一枚幻兽蛋吧" y={52} />
           <Btn name="bEggs" form="l" text="前往孵化" y={-32} onTap={self.onEggs} />
         </Plate>
-      </Picture>
+      </Vista>
     }
   >
     <Card deep node={self.nOwned[0]} height={130}>
@@ -53,7 +39,7 @@ export default view(HSMain, (self) => (
       <Text role="caption" text="背包" x={272} y={44} />
       <RoundBtn kind="plus" name="bEnlarge" x={272} y={4} onTap={self.onEnlarge} />
     </Card>
-    <Picture node={self.nOwned[1]} src="i/com/vista/moon" height={STAGE}>
+    <Vista node={self.nOwned[1]} mood="moon" height={STAGE}>
       <Stand y={-104}>
         <node name="nAvatar" node={self.nAvatar} />
       </Stand>
@@ -87,7 +73,7 @@ export default view(HSMain, (self) => (
         />
         <Power ref={self.power} y={-156} />
       </Edge>
-    </Picture>
+    </Vista>
     <Tabs
       name="lines"
       node={self.nOwned[2]}

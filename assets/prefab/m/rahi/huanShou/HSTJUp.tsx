@@ -1,16 +1,16 @@
-import { ArrowBtn, Btn, Heading, Picture, place, Row, Text, view } from '#kit';
+import { ArrowBtn, Btn, Heading, place, Row, Text, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Popup } from '#prefab/com/popup';
 import { Stand, StarRow } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
 import { AtTop } from '#prefab/m/grade/marks';
 import { HSTJUp } from '#s/m/rahi/huanshou/v/codex/HSTJUp';
-import { NamePlate, Rarity, Strips } from '../parts';
+import { NamePlate, Rarity, Strips, Vista } from '../parts';
 import SkillCell from './com/HSskIm';
 
 export default view(HSTJUp, (self) => (
   <Popup self={self} name="HSTJUp" size={[680, 1000]} title="幻兽图鉴" label={{ ref: self.tTitle }} gap={8}>
-    <Picture src="i/com/vista/heaven" size={[620, 390]}>
+    <Vista mood="heaven" size={[620, 390]}>
       <Stand y={-106}>
         <node node={self.nAvatar} />
       </Stand>
@@ -21,7 +21,7 @@ export default view(HSTJUp, (self) => (
       <ArrowBtn to="left" node={self.bLeft} x={-270} y={-40} onTap={self.onLeft} />
       <ArrowBtn to="right" node={self.bRight} x={270} y={-40} onTap={self.onRight} />
       <Power ref={self.power} y={-162} />
-    </Picture>
+    </Vista>
     <Strips node={self.nRanges} width={620} />
     <Heading text="极限技能" />
     <Row node={self.nSkills} height={78} gap={2}>
