@@ -67,9 +67,6 @@ export default feature({
   onVisit(player, { enemies }) {
     if (enemies) for (const place of [2, 5, 2]) recordDeath(player, CAST[place], place === 2 ? 34 : 61);
   },
-  onLogin(player) {
-    if (!tables.Cfg_Boss_Home_Data[1]) player.send(ProtoId.S2CHomeBossInfo_ID, { Items: [] });
-  },
   answers: {
     C2SGetBossGoodDrop: (player) =>
       player.send(ProtoId.S2CGetBossGoodDrop_ID, { Items: drops(player).slice(-KEPT.drops) }),

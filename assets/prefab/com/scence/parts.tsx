@@ -37,6 +37,7 @@ export function Entry({ monster }: { monster?: boolean }) {
           <sprite name="frame" ref={self.headBgSp} size={[68, 68]} />
           <sprite name="medal" ref={self.rankSp} size={[34, 34]} x={-22} y={21} />
           <sprite name="owner" node={self.owner} src="i/m/com/scene/owner" y={-24} />
+          <sprite name="img_tzz" node={self.fought} src="i/m/boss/fighting" y={-24} scale={0.8} active={false} />
           <sprite name="state" node={self.stateMk} src={art('lock')} scale={0.8} />
         </node>
         <Text name="nick" ref={self.nickLab} role="light" fontSize={19} {...text} y={16} />

@@ -47,6 +47,8 @@ export enum BATTLE_TYPE {
   worldBoss_PVP = 114_010,
   Boss_Personal = 114_011,
   Boss_Vip = 114_012,
+  Boss_Jd_PVE = 114_030,
+  Boss_Multi_PVP = 114_031,
 
   // Dungeons
   FB_SL_JB = 115_000,

@@ -218,8 +218,8 @@ export interface Plugs {
     getCurRkShowRole(place: RushRankData, actId: number, scale: number, small: boolean): Node;
   };
 
-  /** @by s/m/sect/family. Kind 3 picks the sect's badge. */
-  FamCrt: { show(kind: number): void };
+  /** @by s/m/clan. `ClaN` answers an application to the clan-war team. */
+  AgreeJoinFT(userId: number, answer: number): void;
   /** @by s/m/sect/yjfx. 0 while no race is on. */
   swordRaceActId(): number;
 

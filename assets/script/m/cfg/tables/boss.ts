@@ -81,8 +81,25 @@ export const bossTables = {
   Cfg_LimitRewardPara: table().by('Id'),
   Cfg_LimitSectRank: table().by('Id'),
   Cfg_LimitSpeedReward: table().by('Id'),
-  Cfg_MiJing_Boss_Data: table().by('Id'),
-  Cfg_MiJing_Boss_Layer_Data: table().by('Id'),
+  /** `ShowPrize2` drops, `ShowPrize3` is shown on the page, `ShowPrize4` is the owner's. */
+  Cfg_MiJing_Boss_Data: table({
+    LayerId: 0,
+    BossId: 0,
+    MonsterId: 0,
+    FightValue: 0,
+    ShowPrize2: '',
+    ShowPrize3: '',
+    ShowPrize4: '',
+  }).by('LayerId>BossId'),
+  /** Entering is free from `JoinVipLevel`; nothing drops above `LimitLevel`. */
+  Cfg_MiJing_Boss_Layer_Data: table({
+    LayerId: 0,
+    MapId: 0,
+    RebornLevel: 0,
+    JoinVipLevel: 0,
+    JoinPayItem: '',
+    LimitLevel: 0,
+  }).by('LayerId'),
   Cfg_MiJing_Box_Vip_Data: table({ VipLevel: 0, ExtOpenTimes: 0 }).by('VipLevel'),
   Cfg_WareHouse_Data: table({ Id: 0, WhId: 0, RedId: 0 }).by('Id'),
   Cfg_XSD_Boss_XL: table().by('Id'),

@@ -38,5 +38,5 @@ export const mapTables = {
     Quality: 0,
   }).by('MonsterId'),
   Cfg_Model_Scale_Data: table({ Type: '', Id: 0, Scale: 0, NoActLiist: '' }).by('Type,Id'),
-  Cfg_Refresh_Data: table().by('Id'),
+  Cfg_Refresh_Data: table({ Id: 0, AttrId_Boss: 0, MonsterLevel: 0, MonsterIds: '' }).by('Id'),
 };

@@ -15,6 +15,7 @@ const GOD_ANIMAL = 10;
 const TOWERS = [MapType.TOWWE, 13, 14];
 export const FAMILY_WAR = 29;
 const CITY_WAR = 32;
+const SECRET_REALM = 34;
 const SKY_BOSS = 35;
 
 const forAll = (kinds: number[], handOver: () => void) => Object.fromEntries(kinds.map((kind) => [kind, handOver]));
@@ -33,6 +34,7 @@ export const AT_GOODS: ByInstance = {
   [MapType.JXSC]: (target) => E.I.onE(EId.On_JXSCWalkEnd, null, target),
   [MapType.XSD]: (_, { Id }) => E.I.onE(EId.On_XsdStartCollect, MONSTER_TYPE.Goods, Id),
   [MapType.KFLSY]: (target) => E.I.onE(EId.On_CrsMove_Box, target),
+  [SECRET_REALM]: (target) => E.I.onE(EId.On_CLICK_MONSTER, target.roleModel),
   [MapType.YJYM]: (_, { Id }) => E.I.onE(EId.On_YJYMFB_DO_COLLECT, Id),
 };
 

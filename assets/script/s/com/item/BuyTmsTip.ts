@@ -37,10 +37,10 @@ export class BuyTmsTip {
     onConfirm: () => void,
     count = 1,
     label = ATTEMPTS,
+    most = BuyTmsTip.allowed(limitId),
   ): void {
     const level = RoleM.I.d.VipLevel;
     const { N, L } = gtVpNl(level);
-    const most = BuyTmsTip.allowed(limitId);
     BuyTmsTip.limitId = limitId;
     const cost = stringOutput(price + Config.I.GetCfgItemName(currency), GREEN);
     const goods = stringOutput(`购买${count}${label === ATTEMPTS ? '次' : ''}${label}?`, BROWN);

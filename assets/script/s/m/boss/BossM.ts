@@ -96,8 +96,9 @@ export class BossM extends ModBse {
   HBInfo: Keyed<Keyed<proto.HomeBossInfo>> = {};
   HbTipBosId = 0;
   hSltHid = 0;
-  /** The floor that the role is on, whatever the page has chosen meanwhile. */
+  /** The floor that the role is on and the boss that it goes for, whatever the page has chosen meanwhile. */
   hJoinHid = 0;
+  hJoinBid = 0;
   hSltCfg: Row<'Cfg_Boss_Home_Boss_Data'> | undefined;
   hSltInfo: proto.HomeBossInfo | undefined;
   /** What the home's page is to show once. */
@@ -109,6 +110,8 @@ export class BossM extends ModBse {
   /** No question before a pill: at the last kill, and on the plus button. */
   aBuyPow = false;
   isFgtTQuk = false;
+  /** Nor before a kick-out; by instance type. */
+  readonly AutoBuyPow: Keyed<boolean> = {};
   BosH_Set_Cfg: Settings = {};
 
   isAutoCue = false;

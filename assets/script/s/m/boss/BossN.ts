@@ -33,6 +33,8 @@ import {
   BossText,
   GoalState,
   type InspirePay,
+  MultiState,
+  OUT_OF_STAMINA,
   REALM_MAP,
   ShieldState,
   SoloKind,
@@ -41,7 +43,7 @@ import {
 import { instanceType, reviveCost } from './roleInScene';
 
 /** The leave reply of the boss home has one of these when the server puts the role out. */
-const PUT_OUT = [4049, 4043];
+const PUT_OUT = [OUT_OF_STAMINA, 4043];
 const IN_PLACE = 1;
 
 const SCENE_KINDS: Keyed<BossSceneType> = {
@@ -215,6 +217,9 @@ export class BossN extends NetBse {
 
   /** Keeps the boss that is chosen on this floor, or chooses one. */
   cBHJS(HomeId: number): void {
+    const { BossHomeNet, BossHomeUILoaded, BossHomeMapLoaded } = DragonBallId;
+    const ready = () => E.I.onE(EId.On_BossHomeInitEnd);
+    DragonBall.I.AddConfig('BossHome', [BossHomeNet, BossHomeUILoaded, BossHomeMapLoaded], ready);
     BossM.I.selectHomeBoss(HomeId);
     this.ask(ProtoId.C2SBossHomeJoinScene_ID, { HomeId }, ProtoId.S2CBossHomeJoinScene_ID, ENTERING);
   }
@@ -331,8 +336,10 @@ export class BossN extends NetBse {
       bus.onE(EId.On_UptMulBosJoinSid);
     });
     this.on(ProtoId.S2CMultiBossLeaveScene_ID, () => {
+      const isOver = model.getIBI(model.enterSid)?.State === MultiState.gone && !this.isMovingOn;
       model.enterSid = model.mul_autoFgtTipBossId = 0;
       if (BosCfg.I.currSceneType === BossSceneType.multiplayer_boss) this.leftScene(BossFn.multi);
+      if (isOver) SetN.I.s_helpNext();
     });
     this.on(ProtoId.S2CMultiBossGetBuyInfo_ID, (terms) => {
       model.buyInfo = terms;
@@ -419,6 +426,8 @@ export class BossN extends NetBse {
       BosCfg.I.currSceneType = BossSceneType.bossHome;
       model.hJoinHid = HomeId;
       model.selectHomeBoss(HomeId);
+      model.hJoinBid = model.hSltCfg?.BossId ?? 1;
+      model.clsHBLData();
       bus.onE(EId.On_S2CBossHomeJoinScene, HomeId);
       DragonBall.I.AddOne(DragonBallId.BossHomeNet, true);
     });
@@ -489,6 +498,7 @@ export class BossN extends NetBse {
       Object.assign(model, { hSltHid: 0, hSltCfg: undefined, hSltInfo: undefined });
     }
     this.leftScene(BossFn.home, Tag);
+    if (Tag) SetN.I.s_helpNext();
   }
 
   private soutAct(): void {

@@ -27,6 +27,8 @@ declare module '#m/net/EId' {
     On_MultiBossDamageRankChange: [];
     On_MultiBossGetMyDamage: [];
     On_UptMBosAutoFgtState: [];
+    /** The damage board of a fight wants its list. */
+    On_MBDCS: [];
     /** A mark or switch of the player's boss settings has changed. */
     On_BossSettings: [];
 
@@ -39,6 +41,8 @@ declare module '#m/net/EId' {
     On_WBShieldInfoChange: [];
 
     On_HomeBossInfoUpt: [];
+    /** The reply, the map and the bar of a floor are all there. */
+    On_BossHomeInitEnd: [];
     On_S2CBossHomeJoinScene: [homeId: number];
     On_HomeBossDamageRkUpt: [rank: proto.S2CHomeBossDamageRank];
     On_S2CHomeBossTempBagAdd: [];

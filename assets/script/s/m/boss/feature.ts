@@ -62,6 +62,7 @@ export default {
       on: [EId.On_ActTime_Change, EId.On_BossRefreshTime, EId.On_WorldBossEnd, ...onAttrs('Level')],
     },
     { id: RId.Boss_HmeLabel, parent: RId.Boss_CrLabel },
+    { id: RId.Boss_MulCurInc, parent: RId.Boss_HmeLabel },
     {
       id: BossBadge.Boss_HomeFight,
       parent: RId.Boss_HmeLabel,

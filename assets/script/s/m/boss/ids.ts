@@ -41,19 +41,34 @@ export const BOSS_PAGES = {
 
 /** Client texts. */
 export enum BossText {
+  needsRebirth = 10102,
+  uncontested = 10105,
+  contestsOther = 10106,
+  noTimes = 10109,
   dead = 10112,
   lacksReviveItem = 10115,
   allClaimed = 10116,
   tooFew = 10117,
+  needsStamina = 10118,
   needsVip = 10125,
+  bossDead = 10126,
   staminaFull = 10128,
+  multiOver = 10131,
   worldClosed = 10132,
+  putOut = 10133,
+  multiRules = 20034,
+  homeRules = 20036,
+  multiHelp = 20080,
+  realmRules = 20130,
   worldRules = 20035,
 }
 
 export const WORLD_BOSS_ACT = 2;
 /** The secret realm's instance type. */
 export const REALM_MAP = 34;
+
+/** The tag of a leave reply when the role is put out for want of stamina. */
+export const OUT_OF_STAMINA = 4049;
 
 export enum SoloKind {
   personal = 0,
@@ -114,4 +129,7 @@ export enum BossCounter {
   personal = 114_000,
   vip = 114_001,
   world = 114_002,
+  multi = 114_020,
+  home = 114_021,
+  realm = 114_022,
 }

@@ -34,8 +34,10 @@ export interface SRKItemData {
   State?: number;
   Hp?: number;
   MaxHp?: number;
-  /** The monster is the player's. */
+  /** The monster is the player's, or this player has the boss. */
   Owner?: boolean;
+  /** The player is fighting this monster. */
+  Fought?: boolean;
 }
 
 export enum Fold {

@@ -138,6 +138,7 @@ export class BatRst implements PanelTexts {
     if (report.FBType === BATTLE_TYPE.sect_Boss) this.shwResult(report, overRound);
     else if (report.FBType === BATTLE_TYPE.CATCH_PET) this.handOver('catch', report, overRound);
     else if (report.FBType === BATTLE_TYPE.worldBoss_PVE) this.handOver('bossRank', report, overRound);
+    else if (report.FBType === BATTLE_TYPE.Boss_Multi) this.handOver('bossRank', report, overRound);
     else if (route === ROUTE.failure) this.shwFal(report, overRound);
     else if (route === ROUTE.success) this.showSuccess(report, overRound);
     else if (kind === BattleType.Zoo206) this.showCatch(report);

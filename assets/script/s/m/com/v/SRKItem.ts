@@ -27,6 +27,7 @@ export class SRKItem extends CmpBse {
   /** Its parent is the countdown's box. */
   timeLab!: Label;
   owner!: Node;
+  fought!: Node;
   hpPro!: PrgPro;
   stateMk!: Node;
 
@@ -45,7 +46,8 @@ export class SRKItem extends CmpBse {
     const { Hp = 0, MaxHp = 0 } = entry;
     const isDetailed = entry.Type === SRKItemType.Monster_HP_Owner_State;
     this.stateMk.active = isDetailed && entry.State === MARKED;
-    this.owner.active = isDetailed && Boolean(entry.Owner);
+    this.owner.active = entry.Type !== SRKItemType.Monster && Boolean(entry.Owner);
+    this.fought.active = Boolean(entry.Fought);
     this.hpPro.node.active = isDetailed && Hp > 0;
     if (MaxHp) this.hpPro.setNewData(Math.max(0, Hp), MaxHp, BarText.Percent);
     this.showReturn();

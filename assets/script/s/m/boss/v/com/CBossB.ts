@@ -3,30 +3,28 @@ import { BosCfg, WorldBossState } from '#m/cfg/BosCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
-import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { plugs } from '#s/uts/plugs';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
 import { BossText, REALM_MAP, ShieldState, WORLD_BOSS_ACT } from '../../ids';
+import { BosFbnM } from '../../realm/BosFbnM';
+import { BosFbnN } from '../../realm/BosFbnN';
+import { offerLifeCard } from '../../realm/offerLifeCard';
 import { askToLeave, goForMonster, goForPlayer, instanceType, isDown, monsterOnMap } from '../../roleInScene';
 import type { SceneBossInfo } from '../../SceneBossInfo';
 import type { BosBlg } from './BosBlg';
 import type { SceneControls } from './SceneControls';
 
-const LIFE_CARD_FUNCTION = 510;
 const HOME_FIGHTS: readonly number[] = [BATTLE_TYPE.homeBoss_PVE, BATTLE_TYPE.homeBoss_PVP];
 
 /** The bar that world boss, boss home and secret realm share. It listens only while it shows. */
@@ -103,7 +101,7 @@ export class CBossB extends CmpBse {
 
   /** The player takes over. */
   clkGrd(): void {
-    if (instanceType() === REALM_MAP) plugs.BosFbnM?.setAutoFgt(false);
+    if (instanceType() === REALM_MAP) BosFbnM.I.setAutoFgt(false);
     this.setAutoFgt(false);
   }
 
@@ -112,7 +110,7 @@ export class CBossB extends CmpBse {
   }
 
   backoutMap(): void {
-    if (instanceType() === REALM_MAP) plugs.BosFbnM?.leave();
+    if (instanceType() === REALM_MAP) BosFbnN.I.leave();
     else BossN.I.leaveScene();
   }
 
@@ -157,14 +155,11 @@ export class CBossB extends CmpBse {
   private switchInRealm(on: boolean): void {
     if (RoleM.I.d.LifeCard) {
       this.setAutoFgt(on);
-      plugs.BosFbnM?.setAutoFgt(on);
-      plugs.BosFbnM?.checkAutoFight();
+      BosFbnM.I.setAutoFgt(on);
+      BosFbnM.I.checkAutoFight();
       return;
     }
-    MsgBox.ShowWithColor('你未激活至尊特权,不可自动挑战,是否前往激活?', {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => Link.I.To(LIFE_CARD_FUNCTION) },
-    });
+    offerLifeCard();
   }
 
   private askToLeave(): void {

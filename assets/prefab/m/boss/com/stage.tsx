@@ -1,0 +1,28 @@
+import type { NodeProps } from '#engine/markup';
+import { art, Card, Row, Text, type TextProps } from '#kit';
+
+type Holder = NodeProps['node'];
+
+/** The foot of a page's picture: a boss on its dais. Children count from the boss's feet. */
+export function Dais({ figure, children, ...props }: NodeProps & { figure: Holder }) {
+  return (
+    <node name="dais" {...props}>
+      <sprite src={art('dais')} y={-10} scale={0.86} />
+      <node name="figure" node={figure} scale={1.15} />
+      {children}
+    </node>
+  );
+}
+
+export function BossName(props: TextProps) {
+  return <Text name="bossName" role="title" fontSize={44} align="left" {...props} />;
+}
+
+export function RewardCard({ title, cells }: { title: string; cells: Holder }) {
+  return (
+    <Card size={[652, 108]}>
+      <Text role="heading" text={title} fontSize={27} x={-250} />
+      <Row node={cells} anchor={[0, 0.5]} x={-176} gap={12} />
+    </Card>
+  );
+}

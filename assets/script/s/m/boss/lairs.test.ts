@@ -1,0 +1,250 @@
+import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
+import { SetM } from '#s/m/set/SetM';
+import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
+import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { Msg, ProtoId } from '#types/proto';
+import { BossM } from './BossM';
+import { BossFn, MultiState } from './ids';
+import { BosFbnM } from './realm/BosFbnM';
+import { goForMonster, monsterOnMap } from './roleInScene';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+const stamina = (game: Game) => attrs(game.player).BossHome_BodyPower;
+const mapOf = (game: Game) => whereIs(game.player).mapId;
+const skip = (game: Game, seconds: number) => game.player.setNow(game.player.now() + seconds * 1000);
+
+async function veteran(more = {}): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, reborn: '2|1', vip: 3, ...more });
+  // The battle scene arrives after the lobby.
+  await game.pass(5);
+  return game;
+}
+
+async function openPage(game: Game, text: string): Promise<void> {
+  await game.tap('bBoss');
+  if (text !== '多人首领') await game.tap({ text: '跨服首领' });
+  await game.tap({ text, within: 'subTabs' });
+}
+
+async function leave(game: Game): Promise<void> {
+  await game.tap('exitBtn');
+  await game.tap({ text: '确定' });
+}
+
+/** The role's next blow is the last, and no rival has come first. */
+async function weaken(game: Game, index: number): Promise<void> {
+  await game.until('the scene', () => sceneOf(game.player));
+  const { foes, role } = sceneOf(game.player)!;
+  Object.assign(foes[index], { wounds: foes[index].fighter.hp * 0.8, ownerId: role.id });
+}
+
+test('a multi-person boss is contested, ranked and slain, and its owner is paid', async () => {
+  const game = await veteran();
+  const pills = countOf(game.player, ITEM.purplePill);
+  await openPage(game, '多人首领');
+  await game.see({ text: '覆海蛟王' });
+  await game.tap('fgtBtn');
+  await game.see({ text: '首领逃跑倒计时' });
+  expect(attrs(game.player).MultiBoss_Times).toBe(2);
+  await game.tap('bossHead');
+  await game.until('the damage board', () => RoleM.I.isFighting);
+  await game.see('BatRnk', 90);
+  await game.tap('btnGet');
+  await leave(game);
+
+  await game.see({ text: '争夺人数:5(排名第1)' });
+  await game.tap('labRk');
+  await game.tap('place1/reward');
+  await game.see({ text: '个人排名到达第 1 名可领取' });
+  for (const _ of ['reward', 'ranking']) await game.tap('btn_close');
+  await game.tap('fgtBtn');
+  await game.tap('atFgt');
+  await game.see({ text: '首领已被击败或逃跑，本次争夺结束' }, 400);
+  await game.tap({ text: '确定' });
+  expect(attrs(game.player).MultiBoss_Times).toBe(2);
+  expect(countOf(game.player, ITEM.purplePill)).toBe(pills + 1);
+  expect(BossM.I.getIBI(4)).toMatchObject({ State: MultiState.gone, LastUserId: attrs(game.player).UserId });
+  await game.see('BosMul');
+});
+
+test('after a new login a challenge recovers, another is bought, and the card of a marked boss leads to it', async () => {
+  const game = await veteran({ multiBoss: 1 });
+  const ingots = countOf(game.player, ITEM.ingot);
+  await openPage(game, '多人首领');
+  await game.tap('refTge');
+  await game.tap('fgtBtn');
+  await leave(game);
+  const marked = BossM.I.sltDt?.Id;
+  await game.visit({});
+  await game.inGame();
+  for (const seconds of [601, 301]) {
+    skip(game, seconds);
+    await game.pass(2);
+  }
+  await game.tap('figBtn');
+  await game.see('BosMul');
+  expect(BossM.I.sltDt?.Id).toBe(marked);
+
+  skip(game, 900);
+  await game.see({ text: '挑战次数：3' });
+  await game.tap('addBtn');
+  await game.tap({ text: '确定' });
+  await game.see({ text: '挑战次数：4' });
+  expect(game.texts().join()).toContain('(2/3)');
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
+});
+
+test('the automatic challenge enters, fights once and leaves', async () => {
+  const game = await veteran();
+  await openPage(game, '多人首领');
+  await game.tap('fgtTge');
+  await game.see('BatRnk', 120);
+  await game.tap('btnGet');
+  await game.until('the way out', () => !sceneOf(game.player));
+});
+
+test('in the boss home a kill takes stamina and fills the warehouse; the bar keeps to its floor', async () => {
+  const game = await veteran();
+  await openPage(game, '首领之家');
+  await game.tap('head2');
+  await game.tap('btn_fht');
+  await weaken(game, 1);
+  await game.until('the kill', () => stamina(game) === 40, 120);
+  await game.see('nde_award/BgItem');
+  await game.tap('atFgt');
+  expect(sceneOf(game.player)!.foes.map((foe) => healthOf(foe) > 0)[1]).toBe(false);
+
+  const silver = countOf(game.player, ITEM.silver);
+  await game.tap('btn_Cur');
+  await game.tap('btn_get');
+  expect(countOf(game.player, ITEM.silver)).toBeGreaterThanOrEqual(silver + 20_000);
+  expect(RDM.I.getDataById(RId.Boss_MulCurInc)?.isShow).toBeFalsy();
+
+  Views.BossP.Show(1, 1);
+  await game.tap({ text: '一层' });
+  await game.tap('btn_back');
+  await game.tap('btn_BList');
+  await game.see({ text: '二转' });
+  await game.tap('btn_close');
+  await game.tap('buyAdd');
+  await game.tap('btn_Ok');
+  expect([stamina(game), countOf(game.player, LAIR_ITEM.staminaPill)]).toEqual([60, 9]);
+  await game.tap('floors');
+  await game.tap({ text: '第一层' });
+  await game.until('the walk there', () => mapOf(game) === 2050 && RoleM.I.isFighting);
+});
+
+test.each([
+  ['btn_Ok', 20, 2051],
+  ['btn_close', 0, undefined],
+  ['', 0, undefined],
+])('out of stamina, "%s" leaves %i and the role on %s', async (button, left, map) => {
+  const game = await veteran({ stamina: 10 });
+  await openPage(game, '首领之家');
+  await game.tap('btn_fht');
+  await weaken(game, 0);
+  await game.see('QukUse', 120);
+  if (button) await game.tap(button);
+  await game.pass(button ? 1 : 17);
+  expect([stamina(game), sceneOf(game.player)?.mapId]).toEqual([left, map]);
+  if (button) return;
+  await game.tap({ text: '确定' });
+  await game.see('CurInc');
+});
+
+test('a fallen role rises by itself, and a marked floor shows a card when its boss is back', async () => {
+  const game = await veteran();
+  await openPage(game, '首领之家');
+  await game.tap('reborn_tog');
+  await game.tap('btn_fht');
+  await weaken(game, 0);
+  await game.until('the kill', () => stamina(game) === 40, 120);
+  await game.tap('atFgt');
+  await game.tap('revive');
+  const ingots = countOf(game.player, ITEM.ingot);
+  const scene = sceneOf(game.player)!;
+  scene.role.health = 0.001;
+  scene.attack(scene.role, scene.members.at(-1)!);
+  await game.until('the price of rising', () => countOf(game.player, ITEM.ingot) === ingots - 20, 90);
+  await leave(game);
+  await game.tap('btn_back');
+  skip(game, 180);
+  await game.tap('figBtn');
+  await game.see('BosHme');
+});
+
+test('in the secret realm the owner opens the box twice and empties the warehouse', async () => {
+  const game = await veteran();
+  await openPage(game, '首领禁地');
+  await game.tap({ text: '第三层' });
+  await game.tap('chkWatchNode');
+  await game.until('its badge', () => RDM.I.getDataById(RId.Red_BOSS_MJ)?.isShow);
+  await game.tap('btnFight');
+  await game.tap({ text: '确定' });
+  await weaken(game, 0);
+  expect(countOf(game.player, LAIR_ITEM.realmPass)).toBe(18);
+  await game.tap('btn_BList');
+  await game.see({ text: '三转' });
+  await game.tap('btn_close');
+  await game.tap({ text: Config.I.Cfg_Monster_Data[BosFbnM.I.hSltCfg!.MonsterId]!.Name, within: 'nde_leftF' });
+  await game.until('the box', () => !RoleM.I.isFighting && monsterOnMap(REALM_BOX), 120);
+  expect(stamina(game)).toBe(40);
+
+  const [ingots, pills] = [ITEM.ingot, ITEM.purplePill].map((id) => countOf(game.player, id));
+  await game.pass(3);
+  goForMonster(REALM_BOX);
+  await game.tap('BosFMO/open');
+  await game.tap({ text: '再次开启' });
+  await game.see({ text: '剩余开启次数：1/3' });
+  await game.tap('timesTip');
+  await game.see({ text: '提升VIP等级可增加开宝箱次数' });
+  for (const _ of ['tip', 'box']) await game.tap('btn_close');
+  await game.tap('btn_Cur');
+  await game.tap('btn_get');
+  expect([ITEM.ingot, ITEM.purplePill].map((id) => countOf(game.player, id))).toEqual([ingots - 50, pills + 2]);
+  expect(storedIn(game.player, REALM_STORE)).toEqual([]);
+  await leave(game);
+  await game.see('BosFbn');
+});
+
+test("the realm's automatic fight needs the life card, and stops at the role's box", async () => {
+  const game = await veteran();
+  setAttrs(game.player, { LifeCard: 0 });
+  await openPage(game, '首领禁地');
+  await game.tap('chkAutoNode');
+  await game.tap({ text: '取消' });
+  expect(attrs(game.player).MiJingBoss_AutoFight).toBe(0);
+  setAttrs(game.player, { LifeCard: 1 });
+  await game.tap({ text: '第二层' });
+  await game.tap('chkAutoNode');
+  await game.tap('btnFight');
+  await game.until('the scene', () => sceneOf(game.player));
+  Object.assign(sceneOf(game.player)!.foes[0], { ownerId: attrs(game.player).UserId });
+  await game.until('the shield', () => BosFbnM.I.hSltInfo?.BossLockBloodTime, 120);
+  await game.until('its count-down', () => game.shows('SpriteTip'));
+  await game.until('the box', () => monsterOnMap(REALM_BOX) && !BosFbnM.I.autoFight, 200);
+  expect(countOf(game.player, LAIR_ITEM.realmPass)).toBe(20);
+});
+
+test.each([
+  [101, BossFn.multi, []],
+  [103, BossFn.home, [2]],
+])('hosting task %i enters, fights and moves on', async (Id, FuncId, CfgParam) => {
+  const game = await veteran({ stamina: 10 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await game.until('a fight', () => RoleM.I.isFighting, 60);
+  await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 500);
+  expect(sceneOf(game.player)).toBeUndefined();
+});

@@ -1,0 +1,112 @@
+import { BosCfg, BossSceneType } from '#m/cfg/BosCfg';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import type * as proto from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
+import { BossN, ENTERING } from '../BossN';
+import { BossFn, OUT_OF_STAMINA, REALM_MAP } from '../ids';
+import { BosFbnM } from './BosFbnM';
+
+/** The messages of the secret realm. */
+export class BosFbnN extends NetBse {
+  static get I(): BosFbnN {
+    return single(BosFbnN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CMiJingBossInfo_ID, this.onBosses, this);
+    bus.addNE(ProtoId.S2CMiJingBossFocusInfo_ID, ({ Items }) => this.onFollows(Items, true), this);
+    bus.addNE(ProtoId.S2CMiJingFocusBoss_ID, (flag) => this.onFollows(flag.Tag ? [] : [flag], false), this);
+    bus.addNE(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined, this);
+    bus.addNE(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft, this);
+    bus.addNE(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank, this);
+    bus.addNE(
+      ProtoId.S2CMiJingBossBoxInfo_ID,
+      ({ Tag, Box }) => !Tag && Box && bus.onE(EId.On_MiJingBoxInfo, Box),
+      this,
+    );
+    bus.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId), this);
+    bus.addE(EId.On_TempBag_AddItem, this.onStored, this);
+    bus.addE(EId.On_ExitCurrScene, (type) => type === REALM_MAP && this.leave(), this);
+  }
+
+  askBosses(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMiJingBossInfo_ID, {});
+  }
+
+  askFollows(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMiJingBossFocusInfo_ID, {});
+  }
+
+  follow(LayerId: number, BossId: number, on: boolean): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMiJingFocusBoss_ID, { LayerId, BossId, State: Number(on) });
+  }
+
+  join(LayerId: number): void {
+    this.ask(ProtoId.C2SBossMiJingJoinScene_ID, { LayerId }, ProtoId.S2CBossMiJingJoinScene_ID, ENTERING);
+  }
+
+  leave(): void {
+    this.ask(ProtoId.C2SBossMiJingLeaveScene_ID, {}, ProtoId.S2CBossMiJingLeaveScene_ID);
+  }
+
+  askDamageRank(LayerId: number, BossId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMiJingBossDamageRank_ID, { LayerId, BossId });
+  }
+
+  askBox(BoxId: number): void {
+    this.ask(ProtoId.C2SMiJingBossBoxInfo_ID, { BoxId }, ProtoId.S2CMiJingBossBoxInfo_ID);
+  }
+
+  openBox(BoxId: number, done: (reply: proto.S2CMiJingOpenBox) => void): void {
+    this.ask(ProtoId.C2SMiJingOpenBox_ID, { BoxId }, ProtoId.S2CMiJingOpenBox_ID, { done });
+  }
+
+  storeAutoFight(State: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMiJingAutoFight_ID, { State });
+  }
+
+  private onBosses(message: proto.S2CMiJingBossInfo): void {
+    BosFbnM.I.setAllBossInfo(message);
+    E.I.onE(EId.On_MiJingBossInfo);
+  }
+
+  private onFollows(flags: readonly proto.MiJingFocus[], areAll: boolean): void {
+    BosFbnM.I.setFollows(flags, areAll);
+    E.I.onE(EId.On_MiJingFocus);
+  }
+
+  private onJoined({ Tag, LayerId }: proto.S2CBossMiJingJoinScene): void {
+    if (Tag) return;
+    const model = BosFbnM.I;
+    BosCfg.I.currSceneType = BossSceneType.bossMJ;
+    model.prceLayer = LayerId;
+    model.prceBos = LayerId === model.currLayer ? Math.max(1, model.currBos) : 1;
+    model.currDamaRank = new Msg.S2CMiJingBossDamageRank();
+    model.autoFight = RoleM.I.d.MiJingBoss_AutoFight === 1;
+    E.I.onE(EId.On_MiJingJoined);
+  }
+
+  private onLeft({ Tag }: proto.S2CBossMiJingLeaveScene): void {
+    if ((Tag && Tag !== OUT_OF_STAMINA) || !BosFbnM.I.prceLayer) return;
+    Object.assign(BosFbnM.I, { prceLayer: 0, HBCurAward: [] });
+    BossN.I.leftScene(BossFn.realm, Tag);
+  }
+
+  private onRank(rank: proto.S2CMiJingBossDamageRank): void {
+    BosFbnM.I.setDamageRank(rank);
+    E.I.onE(EId.On_MiJingDamageRank);
+  }
+
+  private onStored({ WhId, Items }: proto.S2CWareHouseAdd): void {
+    const model = BosFbnM.I;
+    if (WhId !== model.warehouse?.WhId || !model.prceLayer) return;
+    model.HBCurAward.push(...Items);
+    E.I.onE(EId.On_MiJingAward);
+  }
+}

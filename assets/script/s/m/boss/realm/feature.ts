@@ -1,0 +1,23 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { BossFn } from '../ids';
+import { BosFbnM } from './BosFbnM';
+import { BosFbnN } from './BosFbnN';
+import { layerBadge, MOST_LAYERS, RealmBadge } from './ids';
+
+export default {
+  packets: () => [BosFbnN.I],
+  badges: () => [
+    { id: RId.Red_BOSS_MJ, parent: RId.Boss_CrLabel },
+    { id: RealmBadge.Red_BOSS_MJ_Store, parent: RId.Red_BOSS_MJ },
+    ...Array.from({ length: MOST_LAYERS }, (_, index) => ({
+      id: layerBadge(index + 1),
+      parent: RId.Red_BOSS_MJ,
+      when: () => BosFbnM.I.bossesOf(index + 1).some((boss) => BosFbnM.I.calls(boss)) && OpenLmtM.isOpen(BossFn.realm),
+      on: [EId.On_MiJingBossInfo, EId.On_MiJingFocus, RoleM.I.getAttrEId('Level')],
+    })),
+  ],
+} satisfies Feature;

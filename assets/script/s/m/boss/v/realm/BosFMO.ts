@@ -1,0 +1,82 @@
+import { isValid, type Label, type Node, type Prefab } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { toDateFormat } from '#m/uts/durations';
+import { Now } from '#m/uts/serverClock';
+import type { MiJingBox } from '#types/proto';
+import { BosFbnM } from '../../realm/BosFbnM';
+import { BosFbnN } from '../../realm/BosFbnN';
+import { showRewards } from '../com/rewardCells';
+
+/** The mark of a reward cell that has none. */
+const PLAIN = 0;
+
+/** Opens a box of the secret realm: once for nothing, and again for ingots as often as the VIP level allows. */
+export class BosFMO extends WinSm<WinFS1> {
+  private static shownLast: BosFMO | null = null;
+
+  static get I(): BosFMO | null {
+    return isValid(BosFMO.shownLast) ? BosFMO.shownLast : null;
+  }
+
+  static Show(box: MiJingBox): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/bosFbn/BosFMO', title: '珍宝开启' }, box, box.BoxId);
+  }
+
+  heading!: Label;
+  rewards!: Node;
+  cell!: Prefab;
+  times!: Label;
+  clock!: Label;
+  action!: Label;
+  price!: Label;
+
+  private box!: MiJingBox;
+
+  override onShow([box]: [MiJingBox]): void {
+    BosFMO.shownLast = this;
+    BosFbnM.I.isOpen = true;
+    E.I.addE(EId.On_OutBossScene, this.colse, this);
+    this.openBoxInfoCallback([box]);
+    showRewards(this.rewards, this.cell, BosFbnM.I.getBosCfg(box.LayerId, box.BossId)?.ShowPrize4 ?? '');
+  }
+
+  override onDisable(): void {
+    BosFbnM.I.isOpen = false;
+  }
+
+  openBoxInfoCallback([box]: readonly MiJingBox[]): void {
+    const { LeftTimes, OpenTimes, Price } = box;
+    this.box = box;
+    this.times.string = `剩余开启次数：${LeftTimes}/${LeftTimes + OpenTimes}`;
+    this.action.string = !LeftTimes ? '确定' : OpenTimes ? '再次开启' : '开启';
+    this.price.string = !LeftTimes ? '珍宝已取尽' : Price ? `消耗${Price}元宝` : '本次免费';
+    this.uptPerS();
+  }
+
+  override uptPerS(): void {
+    const { BoxExpireTimestamp: end, LeftTimes } = this.box;
+    this.clock.string = end && LeftTimes ? `${toDateFormat(end, 'i:s')}后消失` : '';
+    if (end && end <= Now()) this.colse();
+  }
+
+  open(): void {
+    if (!this.box.LeftTimes) {
+      this.colse();
+      return;
+    }
+    BosFbnN.I.openBox(this.box.BoxId, ({ Items }) => {
+      if (!this.isValid) return;
+      this.heading.string = '已存入收益仓库';
+      showRewards(this.rewards, this.cell, Items.map(({ IId, N }) => `${IId}:${PLAIN}:${N}`).join('|'));
+    });
+  }
+
+  showTimesTip(): void {
+    Views.OpnTip.Show();
+  }
+}

@@ -1,0 +1,272 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { BossCounter, BossFn, MultiState } from '#s/m/boss/ids';
+import { Outcome } from '#s/m/result/kinds';
+import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/bosses';
+import { bossScene, damageList } from '#sandbox/boss/bossScene';
+import { leaveFrom, whenDue } from '#sandbox/boss/stamina';
+import {
+  attrs,
+  count,
+  daily,
+  feature,
+  grantOrMail,
+  healthOf,
+  isFighting,
+  isInGame,
+  isOpen,
+  NEIGHBOURS,
+  type Player,
+  pay,
+  reportPrize,
+  sceneOf,
+  secondsOf,
+  setAttrs,
+  slice,
+  TAG,
+  tables,
+  whereIs,
+} from '#sandbox/services';
+import { Cfg_Boss_Multi, LAIR_TAG } from '#table/bossLairs';
+import { ITEM } from '#table/items';
+import { ProtoId } from '#types/proto';
+import { recordDrops } from './bossRecords';
+import { enterScene, leaveScene } from './sceneAids';
+
+const ENEMY_KIND = 50;
+const LASTS_FIGHTS = 4;
+const RIVALS = 4;
+const FULL_STOCK = 3;
+const SECONDS = { contest: 600, away: 300, recovery: 1800, putOut: 10 };
+const PRICE = { first: 50, step: 25 };
+const RETRY_MS = 1000;
+const MAPS = Cfg_Boss_Multi.map(({ MapId }) => MapId);
+
+/** `until` ends a contest or an absence. `hasPaid`: the role is in this contest. */
+const lairsOf = slice(() =>
+  Cfg_Boss_Multi.map((row, index) => {
+    const { Nick: LastNick, UserId: LastUserId } = NEIGHBOURS[index];
+    const last = { LastNick, LastUserId };
+    return { row, last, State: MultiState.free, until: 0, hasPaid: false, boss: undefined as Boss | undefined };
+  }),
+);
+const stock = slice(() => ({ isBegun: false }));
+const today = daily(() => ({ bought: 0 }));
+
+type Lair = ReturnType<typeof lairsOf>[number];
+
+const lairOn = (player: Player, mapId = 0) => lairsOf(player).find(({ row }) => row.MapId === mapId);
+const isInside = (player: Player, { row }: Lair) => sceneOf(player)?.mapId === row.MapId;
+const rankIn = (player: Player, boss: Boss) =>
+  damageList(player, boss).findIndex(({ UserId }) => UserId === attrs(player).UserId) + 1;
+
+function tellBosses(player: Player, told = lairsOf(player)): void {
+  const Items = told.map(({ row, last, State, until, boss, hasPaid }) => ({
+    ...{ Id: row.Id, State, ...last, CurrHp: boss && healthOf(boss), MaxHP: boss?.fighter.hp },
+    ...(State === MultiState.contested && { RunAwayTimestamp: until, Num: RIVALS + Number(hasPaid) }),
+    ...(State === MultiState.gone && { ReliveTimestamp: until }),
+  }));
+  player.send(ProtoId.S2CMultiBossInfo_ID, { Items });
+}
+
+function damageOf(player: Player, Id: number) {
+  const boss = lairsOf(player)[Id - 1]?.boss;
+  const list = boss ? damageList(player, boss) : [];
+  return { Id, Items: list.map((entry) => ({ ...entry, Head: entry.ShowHead, HeadFrame: entry.ShowHeadFrame })) };
+}
+
+/** A contest that runs out ends in an absence, and that in a free boss. */
+function awaitChange(player: Player, lair: Lair): void {
+  const { State, until } = lair;
+  const next = State === MultiState.contested ? MultiState.gone : MultiState.free;
+  if (until) whenDue(player, until, () => lair.until === until && become(player, lair, next));
+}
+
+function become(player: Player, lair: Lair, State: MultiState): void {
+  const seconds = [0, SECONDS.contest, SECONDS.away][State];
+  const until = seconds && secondsOf(player) + seconds;
+  Object.assign(lair, { State, until });
+  if (State === MultiState.gone) endContest(player, lair);
+  awaitChange(player, lair);
+  if (isInGame(player)) tellBosses(player, [lair]);
+}
+
+function endContest(player: Player, lair: Lair): void {
+  const scene = sceneOf(player);
+  const { boss, row } = lair;
+  const putOut = () => {
+    if (sceneOf(player) !== scene) return;
+    if (isFighting(player)) {
+      player.after(RETRY_MS, putOut);
+      return;
+    }
+    leaveScene(player);
+    player.send(ProtoId.S2CMultiBossLeaveScene_ID, { Id: row.Id });
+  };
+  Object.assign(lair, { boss: undefined, hasPaid: false });
+  if (!isInside(player, lair)) return;
+  if (boss && healthOf(boss)) scene?.remove(boss);
+  player.after(SECONDS.putOut * 1000, putOut);
+}
+
+function contest(player: Player, lair: Lair): Boss {
+  const { BossId, MapId } = lair.row;
+  lair.boss ??= newBoss({ id: 1, fighter: matchedTo(player, BossId, LASTS_FIGHTS), cell: lairs(MapId, 1)[0] });
+  if (lair.State === MultiState.free) become(player, lair, MultiState.contested);
+  return lair.boss;
+}
+
+/** Below a full stock one challenge comes back after a while, so often a day. */
+function planRecovery(player: Player): void {
+  const { MultiBoss_Times, MultiBoss_Add_Times, MultiBoss_NextTime } = attrs(player);
+  const recovers = MultiBoss_Times < FULL_STOCK && MultiBoss_Add_Times < tables.Cfg_Boss_CfgCfg_Data.MultiBossAddTimes;
+  if (recovers === MultiBoss_NextTime > 0) return;
+  const due = recovers ? secondsOf(player) + SECONDS.recovery : 0;
+  setAttrs(player, { MultiBoss_NextTime: due });
+  awaitRecovery(player);
+}
+
+function awaitRecovery(player: Player): void {
+  const due = attrs(player).MultiBoss_NextTime;
+  if (!due) return;
+  whenDue(player, due, () => {
+    if (attrs(player).MultiBoss_NextTime !== due) return;
+    setAttrs(player, { MultiBoss_Add_Times: attrs(player).MultiBoss_Add_Times + 1, MultiBoss_NextTime: 0 });
+    addTimes(player, 1);
+  });
+}
+
+function addTimes(player: Player, times: number): void {
+  setAttrs(player, { MultiBoss_Times: attrs(player).MultiBoss_Times + times });
+  planRecovery(player);
+}
+
+function termsOf(player: Player) {
+  const TotalTimes = 1 + Math.ceil(attrs(player).VipLevel / 2);
+  const { bought } = today(player);
+  return { TotalTimes, LeftTimes: Math.max(0, TotalTimes - bought), Coin: PRICE.first + bought * PRICE.step };
+}
+
+function buy(player: Player, times: number): number {
+  const { LeftTimes, Coin } = termsOf(player);
+  if (times !== 1 || !stock(player).isBegun) return TAG.failed;
+  const Tag = LeftTimes ? pay(player, { IId: ITEM.ingot, N: Coin }) : TAG.noTimes;
+  if (Tag) return Tag;
+  today(player).bought++;
+  addTimes(player, 1);
+  return TAG.done;
+}
+
+function join(player: Player, Id: number): number {
+  const lair = lairsOf(player)[Id - 1];
+  if (!lair || !isOpen(player, BossFn.multi)) return TAG.closed;
+  if (lair.State === MultiState.gone) return LAIR_TAG.bossGone;
+  if (attrs(player).Reborn < lair.row.NeedLevel) return LAIR_TAG.lowRebirth;
+  if (isFighting(player) || lairsOf(player).some((other) => other.hasPaid && other !== lair)) return TAG.failed;
+  if (!lair.hasPaid && attrs(player).MultiBoss_Times < 1) return TAG.noTimes;
+  if (!lair.hasPaid) addTimes(player, -1);
+  lair.hasPaid = true;
+  contest(player, lair);
+  enterScene(player, lair.row.MapId);
+  return TAG.done;
+}
+
+function begin(player: Player): void {
+  if (!isOpen(player, BossFn.multi)) return;
+  if (!stock(player).isBegun) addTimes(player, FULL_STOCK);
+  stock(player).isBegun = true;
+  tellBosses(player);
+}
+
+const scene = bossScene({
+  maps: MAPS,
+  fights: BATTLE_TYPE.Boss_Multi,
+  duels: BATTLE_TYPE.Boss_Multi_PVP,
+  enemyKind: ENEMY_KIND,
+  ownership: 'damage',
+  rivals: RIVALS,
+  othersDeal: 0.02,
+  bosses(player, mapId) {
+    const lair = lairOn(player, mapId);
+    return lair && lair.State !== MultiState.gone ? [contest(player, lair)] : [];
+  },
+  onFought({ player, role, mapId }, boss, { damage, Idx }) {
+    const gains = rollPrize(player, lairOn(player, mapId)?.row.ShowPrize2 ?? '');
+    const Data = [damage, rankIn(player, boss), boss.hurt.get(role.id) ?? 0];
+    reportPrize(player, { Type: Outcome.win, FBType: BATTLE_TYPE.Boss_Multi, Idx, Data }, gains);
+  },
+  onSlain({ player, mapId }, _, boss) {
+    const lair = lairOn(player, mapId)!;
+    const { row } = lair;
+    const [{ Nick: LastNick, UserId: LastUserId }] = damageList(player, boss);
+    const rank = rankIn(player, boss);
+    const byRank = [
+      row.Order1PrizeShow,
+      row.Order2PrizeShow,
+      row.Order3PrizeShow,
+      row.Order4PrizeShow,
+      row.Order5PrizeShow,
+    ];
+    const gains = [byRank[rank - 1], rank === 1 && row.ShowPrize1].flatMap((text) =>
+      text ? rollPrize(player, text) : [],
+    );
+    recordDrops(player, row.BossId, gains);
+    if (gains.length) grantOrMail(player, gains);
+    if (rank) count(player, BossCounter.multi);
+    lair.last = { LastNick, LastUserId };
+    become(player, lair, MultiState.gone);
+  },
+  onChange({ player, mapId }) {
+    const lair = lairOn(player, mapId);
+    if (!lair?.boss) return;
+    const { Id } = lair.row;
+    tellBosses(player, [lair]);
+    player.send(ProtoId.S2CMultiBossGetMyDamage_ID, damageOf(player, Id));
+    player.send(ProtoId.S2CMultiBossPlayerInBoss_ID, { BossId: Id, DamageOrder: rankIn(player, lair.boss) });
+  },
+});
+
+/** Multi-person bosses. With `?multiBoss=1` others contest the second, and the third is gone. */
+export default feature({
+  scenes: [scene],
+  visits: [{ title: 'Multi-person bosses: free, contested and gone', query: { veteran: 1, multiBoss: 1 } }],
+  onVisit(player, { multiBoss }) {
+    if (!multiBoss) return;
+    const [, contested, gone] = lairsOf(player);
+    player.quietly(() => {
+      const boss = contest(player, contested);
+      for (const [place, { UserId }] of NEIGHBOURS.slice(0, RIVALS).entries()) {
+        boss.hurt.set(UserId, Math.ceil(boss.fighter.hp / (8 + 4 * place)));
+      }
+      boss.wounds = [...boss.hurt.values()].reduce((sum, damage) => sum + damage);
+      become(player, gone, MultiState.gone);
+    });
+  },
+  onLogin(player) {
+    // Timers end with a connection.
+    for (const lair of lairsOf(player)) awaitChange(player, lair);
+    awaitRecovery(player);
+    begin(player);
+    const here = lairOn(player, whereIs(player).mapId);
+    if (here?.State === MultiState.gone) player.after(RETRY_MS, () => endContest(player, here));
+    if (here) player.send(ProtoId.S2CMultiBossJoinScene_ID, { Id: here.row.Id });
+  },
+  onOpened: (player, functionId) => functionId === BossFn.multi && begin(player),
+  onNewDay(player) {
+    if (!stock(player).isBegun) return;
+    setAttrs(player, { MultiBoss_Add_Times: 0 });
+    planRecovery(player);
+  },
+  answers: {
+    C2SMultiBossInfo: (player) => tellBosses(player),
+    C2SMultiBossJoinScene: (player, { Id }) =>
+      player.send(ProtoId.S2CMultiBossJoinScene_ID, { Id, Tag: join(player, Id) }),
+    C2SMultiBossLeaveScene: (player, { Id }) =>
+      player.send(ProtoId.S2CMultiBossLeaveScene_ID, { Id, Tag: leaveFrom(player, MAPS) }),
+    C2SMultiBossGetBuyInfo: (player) => player.send(ProtoId.S2CMultiBossGetBuyInfo_ID, termsOf(player)),
+    C2SMultiBossBuyTimes: (player, { Times }) =>
+      player.send(ProtoId.S2CMultiBossBuyTimes_ID, { Tag: buy(player, Times) }),
+    C2SMultiBossGetMyDamage: (player, { Id }) => player.send(ProtoId.S2CMultiBossGetMyDamage_ID, damageOf(player, Id)),
+    C2SMultiBossGetDamageLog: (player, { Id }) =>
+      player.send(ProtoId.S2CMultiBossGetDamageLog_ID, damageOf(player, Id)),
+  },
+});
