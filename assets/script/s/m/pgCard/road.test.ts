@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { DAY } from '#m/uts/timeUnits';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, GROUP } from '#sandbox/services';
@@ -9,31 +8,31 @@ import { CardBadge, CardNo } from './ids';
 import { PgM } from './PgM';
 
 test('all three cards are bought and pay, and growth rewards wait for the life card', async () => {
-  const game = await playHeadless({ veteran: 1 });
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T23:59' });
   const role = attrs(game.player);
   const jade = role.Coin3;
   await game.tap('cards');
   await game.tap('PgWeek/buy');
   await game.see({ text: '周卡剩余06天' });
-  expect(RDM.I.isRed(CardBadge.Pg_Entry)).toBe(true);
+  await game.until('the badge', () => RDM.I.isRed(CardBadge.Pg_Entry));
   await game.tap('PgWeek/get');
   await game.tap({ text: '月卡' });
   await game.tap('PgMont/buy');
   await game.tap('PgMont/get');
   expect(role.Coin3).toBe(jade + 120 + 100 + 300 + 200 + 60);
-  expect(RDM.I.isRed(CardBadge.Pg_Entry)).toBe(false);
+  await game.until('the badge to go out', () => !RDM.I.isRed(CardBadge.Pg_Entry));
   await game.tap({ text: '主角光环' });
-  await game.tap('LifCIt/get');
+  await game.tap('growth40/get');
   await game.see({ text: '购买主角光环，即可领取成长奖励' });
   await game.tap('PgRole/buy');
   await game.tap('PrfCIt/get');
-  expect(RDM.I.isRed(RId.Pg_RoleLabel)).toBe(true);
+  await game.pass(2);
+  expect([CardBadge.Pg_LifeDay, RId.Pg_RoleLabel].map((id) => RDM.I.isRed(id))).toEqual([false, true]);
   const before = role.Coin3;
-  await game.tap('LifCIt/get');
+  await game.tap('growth40/get');
   expect(role.Coin3).toBeGreaterThan(before);
 
-  game.player.setNow(game.player.now() + DAY * 1000);
-  await game.until('the second day', () => RDM.I.isRed(RId.Pg_WeekLabel));
+  await game.until('the second day', () => RDM.I.isRed(RId.Pg_WeekLabel), 70);
   expect(PgM.I.getWOrMPrizeT(CardNo.week).map(({ day }) => day)).toEqual([2, 3, 4, 5, 6, 7, 1]);
 });
 

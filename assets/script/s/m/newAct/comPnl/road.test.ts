@@ -73,5 +73,5 @@ test('the jump page and its strip lead where they say', async () => {
   await game.tap(`act${GROUP.festival}`);
   await game.tap(`tab${FEAST.jump}`);
   await game.tap('ActBnr/btn1');
-  await game.see({ text: 'VIP' });
+  await game.see({ text: '首充', within: 'FstPay' });
 });

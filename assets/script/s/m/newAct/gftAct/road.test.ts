@@ -135,8 +135,8 @@ test('the chosen wheel wants its slots filled, and holds a prize until it has be
   await game.tap('Reward1/bConf');
   await game.tap('btnXB1');
   await game.see({ text: '抽奖次数不足' });
-  await game.tap('ChosenWheel/get');
-  await game.tap('ChosenWheel/get');
+  await game.tap('reach1/get');
+  await game.tap('reach10/get');
   expect([claims() - before, isLit(PAID.chosenWheel)]).toEqual([2, false]);
 });
 

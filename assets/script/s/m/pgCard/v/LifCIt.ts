@@ -26,6 +26,7 @@ export class LifCIt extends CmpBse {
     const lacksCard = isRunning && !PgM.I.getIsLCard() && task.Count >= Target;
     const levels = task && `${ConvertNum(task.Count)}级/${ConvertNum(Target)}级`;
     this.taskId = Id;
+    this.node.name = `growth${Target}`;
     this.canClaim = task?.State === TaskState.Done;
     this.title.string = Name;
     ShowItems(this.items, Prize);

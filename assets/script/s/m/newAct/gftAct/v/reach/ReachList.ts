@@ -39,6 +39,7 @@ export class ReachList extends CmpBse {
     const row = this.rows[index];
     const claim = () =>
       row.rewardCallParam && RushN.I.CSReCActReachR(this.actId, row.rewardCallParam.id, ReWardType.Ty_Self);
+    item.name = `reach${row.target}`;
     item.need('', ActTaskItem).setData({ ...row, rechCall: claim });
   }
 

@@ -17,6 +17,6 @@ export class OneSal extends SalePage {
     super.draw();
     const pack = OneSalM.I.gSecInf(this.actId);
     this.btnDaily.active = Boolean(pack?.gId);
-    RedDot.add1(this.btnDaily, { x: 78, y: 22 }, pack?.state === GiftState.claimable);
+    RedDot.add1(this.btnDaily, { x: 68, y: 16 }, pack?.state === GiftState.claimable);
   }
 }
