@@ -67,7 +67,7 @@ export function Offer({
     <Card name="offer" size={[width, height]}>
       <Strip size={[width - 24, 36]} y={height / 2 - 26} />
       <Text role="name" text="购买即得" align="left" x={28 - width / 2} y={height / 2 - 26} />
-      {note && <Text text={note} align="left" x={24 - width / 2} y={32 - height / 2} />}
+      {note !== undefined && <Text text={note} align="left" x={24 - width / 2} y={32 - height / 2} />}
       <ItemRow node={self.items} anchor={[0, 0.5]} x={20 - width / 2} y={y} />
       <Btn name="buy" node={self.buyBtn} label={{ ref: self.price }} onTap={self.buy} {...side} />
       <Text name="timeLeft" ref={self.timeLeft} role="number" fontSize={26} text="已永久激活" {...side} />

@@ -8,8 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
-import type { GiftLogEntry, PrizeLogEntry } from '#s/m/newAct/com/logEntries';
-import type { ChaseAnswer, RushRankData } from '#s/m/xinFCB/records';
+import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
 import type { C2SExchange, ItemData, NearbyTarget, S2CPrizeReport, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
@@ -40,14 +39,6 @@ export interface Plugs {
   BstLndN: { c_XLDFgt(bossId: number): void; c_JoinScene(scene: number, bossId: number): void };
   /** @by s/m/boss */
   BosAreN: { c_BossList(floor: number): void; c_JoinFB(bossId: number, floor: number): void };
-  /** @by s/m/fuBen */
-  ToweN: { CSTowerEnter(kind: number, isHosted: boolean): void };
-  /** @by s/m/fuBen */
-  XLSLN: { fight(id: number): void };
-  /** @by s/m/fuBen. The exploration instance; its reply raises `On_YJFB_Enter`. */
-  MJTXN: { cGetGuanQiaData(fuBenId: number, stageId: number): void };
-  /** @by s/m/fuBen */
-  MJMap: { Show(fuBenId: number, stageId: number): void };
   /** @by s/m/survival. A head of the nearby list, on "p/m/main/com/ExmPHd". */
   ExmPHd: OnNode<{ stData(target: NearbyTarget): void }>;
   /** @by s/m/rlcFgt. The relic contest's prizes that wait to fly into the bag. */
@@ -93,8 +84,6 @@ export interface Plugs {
   MarryM: { getRingGearInfo(): { ItemId: number }[] | null | undefined };
   /** @by s/m/marry. Without a user it is the own ring. */
   RigTip: { Show(userId: number | null, kind: number): void };
-  /** @by s/m/friend. Makes a player of the gift log the receiver, if the gift panel is open. */
-  chooseGiftReceiver(userId: number): void;
   /** @by s/m/marry */
   wedding: {
     showRedBag(redBag: object): void;
@@ -195,28 +184,12 @@ export interface Plugs {
   rechargeLogs: { C2SGRTL(request: { ActId: number; Type: number }): void; myGearLog(): PrizeLogEntry[] };
   /** @by s/m/newAct. Asks for the log of the fireworks night. */
   nightLog(actId: number): void;
-  /** @by s/m/mulCB. The log of a gift ranking. */
-  giftLog: {
-    LogActive: boolean;
-    s_gGiveLog(actId: number): void;
-    gThemeCfg(actId: number): { HelpLogD: string } | undefined;
-    sLogUserLi(user: NonNullable<GiftLogEntry['userIfo']>): void;
-    clearLogLi(): void;
-  };
   /** @by s/m/shenYu */
   isSyPreview(): boolean;
   /** @by s/m/newAct. The pet-share activity, by activity id. */
   SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
   /** @by s/m/newAct */
   SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
-  /** @by s/m/newAct. Asks for the results of the ranking rushes that have ended; each comes back as `On_ActRushEnd`. */
-  rush: { askResults(): void; showResult(result: object): void };
-  /** @by s/m/xinFCB. The chase bubble and the first place's showcase, which belong on `RushM`. */
-  rushChase: {
-    setBasicsAbility(actId: number): void;
-    checkQPAction(actId: number, value: number): ChaseAnswer;
-    getCurRkShowRole(place: RushRankData, actId: number, scale: number, small: boolean): Node;
-  };
 
   /** @by s/m/clan. `ClaN` answers an application to the clan-war team. */
   AgreeJoinFT(userId: number, answer: number): void;
