@@ -39,11 +39,8 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.crossServer, '跨服', from(60, 30)),
 
   fn(24, '天仙', from(30)),
-  fn(12100, '图鉴', from(32)),
-  fn(12101, '图鉴', from(32)),
   fn(11119, '仙缘', from(40)),
   fn(11120, '仙缘', from(40)),
-  fn(12102, '多宝阁', from(45)),
   fn(14001, '仙童', from(50)),
   fn(11160, '战神', from(55)),
   fn(11161, '战神', from(55)),
@@ -52,8 +49,6 @@ export const Cfg_Client_Func = [
   fn(14302, '圣物', from(70)),
   fn(14500, '异兽', from(80, 30)),
   fn(14130, '奇门遁甲', from(85, 30)),
-  fn(17001, '星图', from(90, 40)),
-  fn(12110, '山海', from(95, 40)),
   fn(FUNCTION.dragon, '神龙', from(100, 50)),
 ] satisfies FunctionRow[];
 

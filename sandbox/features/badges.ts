@@ -15,6 +15,13 @@ export function setBadge(player: Player, id: number, state: number): void {
   sendBadges(player);
 }
 
+/** Several at once, by id; nothing is sent unless one of them changes. */
+export function setBadges(player: Player, lit: [id: number, isLit: boolean][]): void {
+  const changed = lit.filter(([id, isLit]) => (states(player).get(id) === 1) !== isLit);
+  for (const [id, isLit] of changed) states(player).set(id, Number(isLit));
+  if (changed.length) sendBadges(player);
+}
+
 export default feature({
   onLogin: sendBadges,
   answers: { C2SAnyRedPoint: (player, { RedId, State }) => setBadge(player, RedId, State) },

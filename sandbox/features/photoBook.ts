@@ -1,6 +1,6 @@
 import { String2Items } from '#m/uts/itemTexts';
 import { FayBoyFn } from '#s/m/fayBoy/ids';
-import { CardClass, COLLECTION_PRIZE, FIRST_STRENGTH, WHOLE_SCALE } from '#s/m/hdBook/ids';
+import { CardClass, CardFn, COLLECTION_PRIZE, FIRST_STRENGTH, WHOLE_SCALE } from '#s/m/hdBook/ids';
 import {
   feature,
   grantOrMail,
@@ -17,8 +17,6 @@ import {
 import { CARD_TAG } from '#table/photoBook';
 import { type PhotoBook, ProtoId } from '#types/proto';
 
-const [HANDBOOK, PAVILION] = [12101, 12102];
-
 /** The activated cards, by id. */
 export const cardsOf = slice(() => new Map<number, PhotoBook>());
 const awarded = slice(() => new Set<number>());
@@ -31,7 +29,7 @@ export function cardsIn(player: Player, isWanted: (cardClass: number) => boolean
 
 function functionOf(cardClass: number): number {
   if (cardClass === CardClass.toys) return FayBoyFn.toys;
-  return cardClass >= CardClass.firstFloor ? PAVILION : HANDBOOK;
+  return cardClass >= CardClass.firstFloor ? CardFn.pavilion : CardFn.handbook;
 }
 
 function star(player: Player, Id: number): number {

@@ -134,7 +134,6 @@ export default view(TabEqp, (self) => (
         color={COLOR.caption}
         text="暂无更好的装备"
       />
-      <Corner name="medals" node={self.bMedal} text="勋章" x={266} onTap={self.showMedals} />
     </node>
   </BigPage>
 ));

@@ -2,11 +2,14 @@ import { table } from '#m/cfg/table';
 
 /** The star chart, the codex and the handbook. */
 export const collectionTables = {
-  Cfg_ImgText: table().by('ImgTextId'),
-  Cfg_ImgUpgradePoint: table().by('Type'),
-  Cfg_ImgView: table().by('Type>ViewSubId>'),
-  Cfg_ImgViewSub: table().list(),
-  Cfg_ImgViewUpgrade: table().by('Id>Level'),
+  Cfg_ImgText: table({ ImgTextId: 0, Text2: '' }).by('ImgTextId'),
+  Cfg_ImgUpgradePoint: table({ Type: 0, UpClientFuncId: 0, PerParamName: '', PerParamDesc: '', Text1: '' }).by('Type'),
+  Cfg_ImgView: table({ Id: 0, ViewSubId: 0, Order: 0, Type: 0, PartnerId: 0, Name: '', ImgTextId: 0 }).by(
+    'Type>ViewSubId>',
+  ),
+  Cfg_ImgViewSub: table({ Id: 0, FuncID: 0, TabBgRes: '', TabNameRes: '' }).list(),
+  /** `NeedCount` is what it takes to reach the row. `PerAttr` is "kind:hundredths of a percent". */
+  Cfg_ImgViewUpgrade: table({ Id: 0, Level: 0, NeedCount: 0, AttrId: 0, PerAttr: '', Rewards: '' }).by('Id>Level'),
   Cfg_PhotoBook: table({
     Id: 0,
     Class: 0,
@@ -33,8 +36,21 @@ export const collectionTables = {
   Cfg_PhotoBookSuit: table({ Class: 0, Need: 0, Desc: '', Value: '', AttrId: 0 }).by('Class>'),
   /** A prize for `Num` activated cards of the pavilion. */
   Cfg_PhotoBookPrize: table({ Num: 0, Prize: '' }).by('Num'),
-  Cfg_StarLock: table().by('Type>Gear'),
-  Cfg_StarPos_Data: table().by('StarMapId>Pos'),
-  Cfg_StarPower: table().by('Id'),
-  Cfg_StarReset: table().by('Type>'),
+  /** `Unlock` is "kind:value", a condition on the map `PreId`. */
+  Cfg_StarLock: table({ Id: 0, Type: 0, Gear: 0, PreId: 0, Unlock: '', BackGround: '' }).by('Type>Gear'),
+  /** Any one of `PrePos` must be active. `LevelItems` is the cost of every level. */
+  Cfg_StarPos_Data: table({
+    StarMapId: 0,
+    Pos: 0,
+    Name: '',
+    PrePos: '',
+    PowerId: 0,
+    LevelItems: '',
+    IsSpecial: 0,
+    ShowEffect: 0,
+  }).by('StarMapId>Pos'),
+  Cfg_StarPower: table({ Id: 0, AttrId: 0, LevelAttrId: 0, SkillId: 0, SkillEffect: 0, ShowAttr: '', MaxLevel: 0 }).by(
+    'Id',
+  ),
+  Cfg_StarReset: table({ Type: 0, MinTimes: 0, MaxTimes: 0, Items: '' }).by('Type>'),
 };

@@ -2,6 +2,7 @@ import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import { AttrModel } from '#s/com/attr/AttrModel';
+import { BagM } from '#s/m/bag/BagM';
 import type { PhotoBook, S2CPhotoBookPrize, S2CPhotoBookStrength } from '#types/proto';
 import { BookDat } from './BookDat';
 import { CardClass } from './ids';
@@ -46,6 +47,14 @@ export class HdBoM extends ModBse {
   /** The card as the player has it now. */
   ownCard(cardId: number): BookDat | undefined {
     return this.gtBookDat(cardId, this.gtBookLv(cardId), this.curBookDatL[cardId]?.SL);
+  }
+
+  /** Builds no record for a card of which the bag holds nothing. */
+  canStarAny(cardClass: number): boolean {
+    return rowsOf(Config.I.Cfg_PhotoBook).some(
+      ({ Id, Class, UnlockItem }) =>
+        Class === cardClass && BagM.I.getNumByIId(UnlockItem) > 0 && this.ownCard(Id)?.canStar,
+    );
   }
 
   gStarNumByClass(cardClass: number, states = this.curBookDatL): number {

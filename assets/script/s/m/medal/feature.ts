@@ -11,10 +11,10 @@ export default {
   badges: () => [
     {
       id: RId.MEDAL_CANGET,
-      parent: RId.Role_Equip,
+      parent: RId.Hb_Bk_Btn_Ye,
       when: () => OpenLmtM.isOpen(MedalFn.medals) && MedalM.I.canClaim(),
       on: [EId.On_Task_Change, EId.On_Role_Medal_Change, EId.On_Role_LevelUp],
     },
   ],
-  routes: { [MedalFn.medals]: () => Views.MedalP.Show() },
+  routes: { [MedalFn.medals]: () => Views.HdBook.ShowMedals() },
 } satisfies Feature;

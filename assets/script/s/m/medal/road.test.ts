@@ -3,6 +3,7 @@ import { CounterType } from '#s/m/task/TaskType';
 import { attrs, count, countOf } from '#sandbox/services';
 import { TITLE, titleItem } from '#table/title';
 import { playHeadless } from '#tests/support/headless';
+import { tapEntry } from '#tests/support/lobby';
 import { ProtoId } from '#types/proto';
 import { MedalM } from './MedalM';
 
@@ -10,8 +11,8 @@ test('a task reads claimed only with the reply, and then brings its medal and un
   const game = await playHeadless({ veteran: 1 });
   const [role, prize] = [attrs(game.player), titleItem(TITLE.novice)];
   const [power, held] = [role.FightValue, countOf(game.player, prize)];
-  await game.tap('btn_MainRole');
-  await game.tap('medals');
+  await tapEntry(game, 'btn_HdBook');
+  await game.tap({ text: '勋章' });
   game.player.faults.delayMs = 3000;
   await game.tap('medal1/BtnGain');
   await game.tap('medal1/BtnGain');
@@ -27,8 +28,8 @@ test('a task reads claimed only with the reply, and then brings its medal and un
 
 test('a star medal rises with its count, up to its last star', async () => {
   const game = await playHeadless({ veteran: 1 });
-  await game.tap('btn_MainRole');
-  await game.tap('medals');
+  await tapEntry(game, 'btn_HdBook');
+  await game.tap({ text: '勋章' });
   await game.tap({ text: '星级勋章' });
   await game.see({ text: '1/7', within: 'medal9' });
   const power = attrs(game.player).FightValue;

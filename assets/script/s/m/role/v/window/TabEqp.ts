@@ -1,6 +1,5 @@
 import { type Label, type Node, Sprite } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
-import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -21,7 +20,6 @@ import { DrugFn } from '#s/m/drug/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
-import { MedalFn } from '#s/m/medal/ids';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SkillFn } from '#s/m/skill/ids';
@@ -62,7 +60,6 @@ export class TabEqp extends CmpBse {
   figures: Label[] = [];
   /** The buttons of `FEATURES`, then those of `TREASURES`. */
   entries: Node[] = [];
-  bMedal!: Node;
   bEquip!: Node;
   /** In the place of `bEquip` while nothing better lies in the bag. */
   allWorn!: Node;
@@ -80,7 +77,6 @@ export class TabEqp extends CmpBse {
       UIMgr.I.clk(slot.need('empty'), () => this.fillEmpty(part), this);
       RedDot.Add(RId.Role_Equip + part, slot, { x: 40, y: 40 });
     }
-    RedDot.Add(RId.MEDAL_CANGET, this.bMedal);
     E.I.addE(EId.On_UserGradeUp, this.UptUI, this);
     E.I.addE(EId.On_Bag_Item_Change, this.UptUI, this);
     E.I.addE(EId.On_RoleAttr_Change, this.UptUI, this);
@@ -139,10 +135,6 @@ export class TabEqp extends CmpBse {
 
   showCard(): void {
     Views.PrsInf.Show();
-  }
-
-  showMedals(): void {
-    Link.I.To(MedalFn.medals);
   }
 
   /** Shows the best piece that the bag has for the slot, whose popup offers to wear it. */

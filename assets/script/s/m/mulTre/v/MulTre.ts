@@ -1,0 +1,48 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { HdBoM } from '#s/m/hdBook/HdBoM';
+import { FLOORS } from '../ids';
+import { MlTrIt } from './MlTrIt';
+import { MlTrRd } from './MlTrRd';
+
+/** The treasure pavilion: its floors and the prizes for collecting. */
+export class MulTre extends WinBig {
+  static Show(): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/mulTre/MulTre' });
+  }
+
+  power!: ZhanLiNode;
+  tally!: Label;
+  floors!: List;
+  prizes!: Node;
+
+  override init(): void {
+    E.I.addEach(
+      [EId.On_S2CPhotoBookLevelUp, EId.On_PhotoBookStrength, EId.On_PhotoBookRewardRecord],
+      () => this.draw(),
+      this,
+    );
+    this.draw();
+  }
+
+  renderFloor(row: Node, index: number): void {
+    row.name = `floor${index + 1}`;
+    row.need('', MlTrIt).stData(FLOORS[index]);
+  }
+
+  private draw(): void {
+    const [{ prizes }, floors] = [HdBoM.I, FLOORS.map((floor) => HdBoM.I.gtTTSuit(floor))];
+    const sumOf = (field: 'Cur' | 'All' | 'FitV') => floors.reduce((sum, floor) => sum + floor[field], 0);
+    this.power.init({ numFP: sumOf('FitV') });
+    this.tally.string = `已收集 ${sumOf('Cur')}/${sumOf('All')}`;
+    this.floors.numItems = FLOORS.length;
+    UtilsCC.I.ensureListableChildren(this.prizes, prizes.length);
+    for (const [at, prize] of prizes.entries()) this.prizes.children[at].need('', MlTrRd).upt(prize);
+  }
+}

@@ -1,0 +1,65 @@
+import { FUNID } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import { ProtoId, type S2CSHSJTDataAllGet, type S2CSHSJTDataOneGet } from '#types/proto';
+import { SHSJTM } from './SHSJTM';
+
+/** The codex's requests. What they change is pushed, entry by entry. */
+export class SHSJTN extends NetBse {
+  static get I(): SHSJTN {
+    return single(SHSJTN);
+  }
+
+  private isAsked = false;
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply), this);
+    E.I.addNE(ProtoId.S2CSHSJTDataOneGet_ID, (reply) => this.onOne(reply), this);
+    E.I.addE(EId.On_Login_Success, () => this.askIfOpen(), this);
+    E.I.addE(EId.On_Role_LevelUp, () => this.isAsked || this.askIfOpen(), this);
+  }
+
+  getAllData(): void {
+    this.isAsked = true;
+    NetMgr.I.sendMessage(ProtoId.C2SSHSJTDataAllGet_ID, {});
+  }
+
+  TJAct(Id: number): void {
+    this.ask(ProtoId.C2SSHSJTActive_ID, { Id }, ProtoId.S2CSHSJTActive_ID);
+  }
+
+  TJUp(Id: number): void {
+    this.ask(ProtoId.C2SSHSJTLev_ID, { Id }, ProtoId.S2CSHSJTLev_ID);
+  }
+
+  GetRwd(Id: number): void {
+    this.ask(ProtoId.C2SSHSJTRewardLev_ID, { Id }, ProtoId.S2CSHSJTRewardLev_ID);
+  }
+
+  /** An entry counts only together with its chapter. */
+  getFv(chapterId = 0, entryId = 0): void {
+    const ids = chapterId ? [chapterId, entryId].filter(Boolean) : [];
+    CommonNet.I.gAttrInfo([SHSJTM.FV_KEY, ...ids.map(String)]);
+  }
+
+  private askIfOpen(): void {
+    if (OpenLmtM.isOpen(FUNID.SHSJT)) this.getAllData();
+  }
+
+  private onAll({ Tag, PhotoInfo }: S2CSHSJTDataAllGet): void {
+    if (Tag) return;
+    SHSJTM.I.setAllTJData(PhotoInfo);
+    E.I.onE(EId.On_S2CSHSJTDataAllGet);
+  }
+
+  private onOne({ Tag, PhotoInfo }: S2CSHSJTDataOneGet): void {
+    if (Tag || !PhotoInfo) return;
+    SHSJTM.I.setAllTJData([PhotoInfo]);
+    E.I.onE(EId.On_S2CSHSJTDataOneGet, PhotoInfo);
+  }
+}

@@ -1,0 +1,165 @@
+import { Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { ModBse } from '#m/ui/ModBse';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { TimeSpanFormat3 } from '#m/uts/durations';
+import { String2Items } from '#m/uts/itemTexts';
+import { num2Word } from '#m/uts/numbers';
+import { Now } from '#m/uts/serverClock';
+import { single } from '#m/uts/single';
+import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
+import { BuyPrp } from '#s/com/item/BuyPrp';
+import { BagM } from '#s/m/bag/BagM';
+import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
+import { type StarLevels, type StarRow, unmetCondition } from './rules';
+import { XTN } from './XTN';
+
+const DAY = 86_400;
+const { ROLE, PET, TIANX, WARRI, XIANT, HERO, RAHI, YANJ, DROGN } = STARTYPE;
+
+/** The star chart's tables, sums and reset question. The levels are kept by the views that show them. */
+export class XTM extends ModBse {
+  static get I(): XTM {
+    return single(XTM);
+  }
+
+  readonly typeToName = ['', '主角', '宠物', '战神', '英雄', '异兽', '神龙', '偃甲', '仙童', '天仙', '超星系'];
+  readonly _idxToType = [ROLE, PET, TIANX, WARRI, XIANT, HERO, RAHI, YANJ, DROGN];
+  readonly AttrKey = STAR_REPORT;
+  showStarInfo = false;
+  showLabState = false;
+  /** By kind; unknown from a reset until the next gear reply. */
+  resets: Keyed<{ times: number; freeAt: number }> = {};
+
+  private readonly _MapStarPos: Keyed<StarRow[]> = {};
+
+  getNameByType(type: number): string {
+    return this.typeToName[type] ?? '';
+  }
+
+  /** -1 for the super star system. */
+  typeToIdx(type: number): number {
+    return this._idxToType.indexOf(type);
+  }
+
+  idxToType(tab: number): number {
+    return this._idxToType[tab] ?? ROLE;
+  }
+
+  getXXPower(powerId: number): Row<'Cfg_StarPower'> | undefined {
+    return Config.I.Cfg_StarPower[powerId];
+  }
+
+  getMapStarPos(mapId: number): readonly StarRow[] {
+    this._MapStarPos[mapId] ??= rowsOf(Config.I.Cfg_StarPos_Data[mapId] ?? {});
+    return this._MapStarPos[mapId];
+  }
+
+  gearsOf(type: number): Row<'Cfg_StarLock'>[] {
+    return rowsOf(Config.I.Cfg_StarLock[type] ?? {});
+  }
+
+  getStarLockCfg(mapId: number): Row<'Cfg_StarLock'> | undefined {
+    return rowsOf(Config.I.Cfg_StarLock)
+      .flatMap((gears) => rowsOf(gears))
+      .find(({ Id }) => Id === mapId);
+  }
+
+  /** By rising id. Positions grant only skills of the learned type. */
+  getSkillByMapId(mapId: number, skillType = StarSkillType.learned): { skillId: number; posCfg: StarRow }[] {
+    if (skillType !== StarSkillType.learned) return [];
+    return this.getMapStarPos(mapId)
+      .map((posCfg) => ({ skillId: this.getXXPower(posCfg.PowerId)?.SkillId ?? 0, posCfg }))
+      .filter(({ skillId }) => skillId)
+      .sort((a, b) => a.skillId - b.skillId);
+  }
+
+  gSuperStarList(): readonly StarRow[] {
+    return this.getMapStarPos(STARMAP.SUPSTAR);
+  }
+
+  gSuperStarD(pos: number): StarRow | undefined {
+    return Config.I.Cfg_StarPos_Data[STARMAP.SUPSTAR]?.[pos];
+  }
+
+  /** Level 0 counts as 1. */
+  gAttribute(powerId: number, level: number): Attr[] {
+    const power = this.getXXPower(powerId);
+    if (!power) return [];
+    const further = AttrModel.GetAttributeTimes(power.LevelAttrId, Math.max(level, 1) - 1);
+    return Attribute.add1(AttrModel.GetAttribute(power.AttrId), further).attrs;
+  }
+
+  gStarPwrAttrLab(powerId: number, level: number): string {
+    return AttrModel.GetStr({ attrs: this.gAttribute(powerId, level) }, 1, '\n');
+  }
+
+  /** The first item of a cost that the bag lacks, and how many of it. */
+  shortOf(cost: string): { id: number; missing: number } | undefined {
+    return String2Items(cost)
+      .map(({ id, num }) => ({ id, missing: num - BagM.I.getNumByIId(id) }))
+      .find(({ missing }) => missing > 0);
+  }
+
+  gRedState(level: number, levelItems: string): boolean {
+    return level > 0 && !this.shortOf(levelItems);
+  }
+
+  /** Why a gear is shut, by the levels of the gear before; empty when they open it. */
+  lockTip(row: Row<'Cfg_StarLock'>, before: StarLevels): string {
+    const unmet = unmetCondition(row, before);
+    if (!unmet) return '';
+    if (unmet.type === GearCondition.level) return `上阶等级${unmet.value}开启`;
+    const name = Config.I.Cfg_StarPos_Data[row.PreId]?.[unmet.value]?.Name ?? '';
+    return `激活${num2Word(this.getStarLockCfg(row.PreId)?.Gear ?? row.Gear - 1)}阶·${name}后开启`;
+  }
+
+  sayLocked(type: number, gear: number): void {
+    MsgToast.Show(`星图${this.getNameByType(type)}·${num2Word(gear)}阶未激活`);
+  }
+
+  getResetCost(times: number): { name: string; itemId: number; itemNum: number }[] {
+    const row = rowsOf(Config.I.Cfg_StarReset)
+      .flat()
+      .find(({ MinTimes, MaxTimes, Items }) => Items && MinTimes <= times && times <= MaxTimes);
+    return String2Items(row?.Items).map(({ id, num }) => ({
+      name: Config.I.GetCfgItemName(id),
+      itemId: id,
+      itemNum: num,
+    }));
+  }
+
+  /** Asks nothing while the price is unknown. */
+  offerReset(mapId: number, type: number): void {
+    const known = this.resets[type];
+    if (known) this.resetGear(known.times, known.freeAt, mapId, type);
+    else {
+      MsgToast.Show('数据获取中，请稍后再试');
+      XTN.I.gGearInfoByType(type);
+    }
+  }
+
+  resetGear(times: number, freeAt: number, mapId: number, type: number): void {
+    const scope = mapId === STARMAP.SUPSTAR ? '超星系' : '当前阶段';
+    const cost = this.getResetCost(times);
+    const question = () => {
+      const left = freeAt - Now();
+      const price = cost.map(({ name, itemNum }) => `${itemNum}${name}`).join('');
+      const terms = left > 0 ? `(本次重置需要：<color=#ff3e40>${price}</c>)` : '<color=#12a710>(首次重置免费)</c>';
+      const body = `重置将把${scope}中的所有星位还原为未激活状态，并返还${scope}中消耗的材料${terms}，是否重置？`;
+      if (left <= 0) return body;
+      const wait = TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒');
+      return `${body}\n\n<color=#ff3e40>${wait}</c>后${this.getNameByType(type)}星图可<color=#12a710>免费重置</c>`;
+    };
+    const confirm = () => {
+      const short = freeAt > Now() && cost.find(({ itemId, itemNum }) => BagM.I.getNumByIId(itemId) < itemNum);
+      if (short) BuyPrp.I.buyPrp(short.itemId);
+      else XTN.I.resetStarMap(mapId);
+    };
+    const buttons = { title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: confirm } };
+    MsgBox.Show(question(), buttons, '', null, function (this: MsgBox) {
+      this.label.string = question();
+    });
+  }
+}

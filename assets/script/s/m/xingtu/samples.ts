@@ -1,0 +1,24 @@
+import type { Samples } from '#m/ui/samples';
+import { STARTYPE } from './ids';
+import { StarPan } from './v/StarPan';
+import { StarPosInfo } from './v/StarPosInfo';
+import { StarSkillChoice } from './v/StarSkillChoice';
+import { StarTotal } from './v/StarTotal';
+import { StrCPn } from './v/StrCPn';
+import { StrSkill } from './v/StrSkill';
+import { StrSkTp } from './v/StrSkTp';
+import { XTM } from './XTM';
+
+const query = { veteran: 1, collector: 1 };
+const firstMap = () => XTM.I.gearsOf(STARTYPE.ROLE)[0].Id;
+
+export default {
+  StarPan: { query, open: () => StarPan.Show(STARTYPE.ROLE, 1) },
+  StarPanNew: { query, open: () => StarPan.Show(STARTYPE.HERO, 1) },
+  StarPosInfo: { query, open: () => StarPosInfo.Show(XTM.I.getSkillByMapId(firstMap())[0].posCfg, 1, true) },
+  StarSkillChoice: { query, open: () => StarSkillChoice.Show(STARTYPE.ROLE) },
+  StarTotal: { query, open: () => StarTotal.Show() },
+  StrCPn: { query, open: () => StrCPn.Show() },
+  StrSkill: { query, open: () => StrSkill.Show() },
+  StrSkTp: { query, open: () => StrSkTp.Show() },
+} satisfies Samples;
