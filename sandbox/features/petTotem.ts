@@ -27,7 +27,7 @@ import { type C2STotemPetChange, ProtoId, type TotemInfo, type TotemNotice } fro
 
 /** The first pet that the player borrows is taken back after this long. */
 const LOAN_SECONDS = 120;
-const KIN = [NEIGHBOURS[3], NEIGHBOURS[6]];
+const KIN = [NEIGHBOURS[3], NEIGHBOURS[16]];
 /** Member, species and quality; the last is in use by both members. */
 const LOANS = [
   [0, 7003, 6],
@@ -95,7 +95,7 @@ function infoOf({ TotemId, Gear, slots }: Totem): TotemInfo {
 }
 
 /** The first member uses the first pet that the player lends. */
-function familyPets(player: Player) {
+export function familyPets(player: Player) {
   const { loans, lent } = state(player);
   const me = attrs(player).UserId;
   const usesOf = (users: number[]) => users.map((UserId) => ({ UserId, TotemId: tables.Cfg_Pet_Totem[0].TotemId }));
@@ -120,15 +120,6 @@ function familyPets(player: Player) {
       UseUsers: usesOf(at ? [] : [KIN[0].UserId]),
     })),
   ];
-}
-
-function sendFamily(player: Player): void {
-  const Members = [...KIN, attrs(player)].map(({ UserId, WorldName, Nick }) => ({
-    Id: UserId,
-    World: WorldName,
-    Nick,
-  }));
-  player.send(ProtoId.S2CFamilyInfo_ID, { Members, TotemPets: familyPets(player) });
 }
 
 const sendUses = (player: Player) => player.send(ProtoId.S2CFamilyTotemPetsUpd_ID, { TotemPets: familyPets(player) });
@@ -273,11 +264,9 @@ export default feature({
   },
   afterChange: followPets,
   onLogin(player) {
-    sendFamily(player);
     sendUnread(player);
   },
   answers: {
-    C2SFamilyInfo: sendFamily,
     C2STotemUnlock(player, { TotemId }) {
       const Tag = unlock(player, TotemId);
       player.send(ProtoId.S2CTotemUnlock_ID, Tag ? { Tag } : changing(player, TotemId, () => TAG.done));

@@ -56,6 +56,8 @@ export interface Family {
 
 /** The head of this family has been away for four days. */
 export const NEGLECTED_FAMILY = FAMILIES[4].id;
+/** A veteran's own. Two of its members lend pets for the totems. */
+export const VETERAN_FAMILY = FAMILIES[3].id;
 const ABSENT_HEAD = NEIGHBOURS.find(({ FamilyId }) => FamilyId === NEGLECTED_FAMILY)?.UserId;
 const SYMBOLS = 6;
 

@@ -1,13 +1,17 @@
 import { BigPage, Card, Grid, Picture, place, use, VirtualList, view } from '#kit';
+import { Membe } from '#s/m/sect/zongm/v/Membe';
 import { SectLd } from '#s/m/sect/zongm/v/SectLd';
 import { SectMb } from '#s/m/sect/zongm/v/SectMb';
-import { SectRow } from '#s/m/sect/zongm/v/SectRow';
 import { SMembe } from '#s/m/sect/zongm/v/SMembe';
 import Master from './com/SectLd';
 import Post from './com/SectMb';
 import { PersonRow } from './com/sectRow';
 
-const row = view(SectRow, (self) => <PersonRow self={self} name="member" />);
+const row = view(Membe, (self) => (
+  <PersonRow self={self} name="member">
+    <node name="vip" node={self.Vip} x={-202} y={30} />
+  </PersonRow>
+));
 
 export default view(SMembe, (self) => (
   <BigPage name="SMembe" grows="list">

@@ -1,11 +1,21 @@
-import type { Bindings } from '#engine/markup';
+import type { Bindings, Children } from '#engine/markup';
 import { art, Card, COLOR, Text, use } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { Head } from '#prefab/com/widgets';
 import type { SectRow } from '#s/m/sect/zongm/v/SectRow';
 
 /** The layout of `SectRow` and of all that derives from it. */
-export function PersonRow({ self, name, width = 636 }: { self: Bindings<SectRow>; name: string; width?: number }) {
+export function PersonRow({
+  self,
+  name,
+  width = 636,
+  children,
+}: {
+  self: Bindings<SectRow>;
+  name: string;
+  width?: number;
+  children?: Children;
+}) {
   const [left, right] = [-width / 2, width / 2];
   return (
     <Card name={name} size={[width, 92]} with={[use(Tap, { handler: self.openCard })]}>
@@ -45,6 +55,7 @@ export function PersonRow({ self, name, width = 636 }: { self: Bindings<SectRow>
         <Text ref={self.note} fontSize={19} align="right" size={[140, 26]} x={right - 18} y={-17} />
       </node>
       <node name="title" node={self.n_Ani} x={right - 94} />
+      {children}
     </Card>
   );
 }

@@ -14,7 +14,11 @@ export const sectTables = {
   Cfg_Sect_Animal_Rage_Data: table({ Id: 0, MonsterId: 0, MonsterX: 0, MonsterY: 0, KillPrize: '', ShowPrize: '' }).by(
     'Id',
   ),
-  Cfg_AGDebuff_Data: table().list(),
+  Cfg_AGDebuff_Data: table({ MinPassNum: 0, MaxPassNum: 0, WeakPre: 0 }).list(),
+  /** `Level` is the beast's, from which the skill has this level. */
+  Cfg_SectGodAnimalSkill_Data: table({ SkillId: 0, SK_Level: 0, SkillQ: 0, Level: 0 }).list(),
+  Cfg_FamilyJJC_Round_Data: table({ Id: 0, Round: 0, Prize: '' }).by('Id'),
+  Cfg_FamilyJJC_Rank_Data: table({ Rank: 0, PlayerPrize: '', FamilyPrize: '' }).by('Rank'),
   Cfg_Family_Buff_Data: table({ Id: 0, IncreaseId: 0, UnlockLevel: '', Name: '', Icon: 0, Quality: 0 }).by('Id'),
   Cfg_Family_Halo_Data: table({ SkillId: 0, SkillName: '', UnlockLevel: '', Quality: 0 }).by('SkillId'),
   Cfg_Family_Level_Data: table({ Level: 0, Exp: 0, MaxNum: 0, Prize: '', AttrId: 0 }).by('Level'),
@@ -59,7 +63,7 @@ export const sectTables = {
   Cfg_Sect_C_Boss_Data: table({ BossId: 0 }).by('BossId'),
   Cfg_Sect_C_BossRank_Data: table({ Type: 0, From: 0, To: 0, Icon: 0, DropId: 0 }).list(),
   Cfg_SectBoss_Data: table({ Id: 0, BossId: 0, FightLook: 0 }).by('Id'),
-  Cfg_SectGodAnimalRefresh_Data: table().by('Id'),
+  Cfg_SectGodAnimalRefresh_Data: table({ Id: 0, ShowFirstPrize: '', ShowPrize: '' }).by('Id'),
   Cfg_SectJob_Data: table({ Id: 0, MaxNum: 0 }).by('Id'),
   Cfg_SectMasterLevel_Data: table({ Id: 0, Sect_Min_level: 0, Skill_Inc_Id: 0 }).by('Id'),
   Cfg_SectReward_Data: table({ Id: 0, Reward: '' }).by('Id'),

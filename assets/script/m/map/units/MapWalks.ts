@@ -113,7 +113,7 @@ export abstract class MapWalks extends MapPlayers {
     if (figure) this.walk(figure, route);
   }
 
-  protected stopAt({ UserId, X, Y }: S2CPlayerStopMove): void {
+  stopAt({ UserId, X, Y }: S2CPlayerStopMove): void {
     const figure = this.moverBoundFor(UserId, v2(X, Y));
     if (figure) this.walk(figure, [v2(X, Y)]);
   }

@@ -16,6 +16,8 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { showFigure } from '#s/m/role/showFigure';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import type * as Msg from '#types/proto';
+import { Msg as Messages } from '#types/proto';
+import * as trial from './beast/trialRules';
 import * as family from './family';
 import { ContestStage, DUEL_ROUNDS, hasPost, OWN_PARK, PrizeState } from './ids';
 import * as park from './park';
@@ -76,9 +78,12 @@ export class SectM extends ModBse {
   /** Donations of jade are made without asking. */
   dntIscheck = false;
   FamApySel = 0;
+  famApplies: Msg.FamilyApplication[] = [];
 
   /** A fight of the god-beast trial has shown its result. */
   testFightF = false;
+  trialLayer: Msg.GodAnimalLayer = new Messages.GodAnimalLayer();
+  trialAllies: Msg.SectFigure[] = [];
 
   // The mountains
   MonAllPInfo: Msg.S2CSectIMInfo | null = null;
@@ -131,6 +136,13 @@ export class SectM extends ModBse {
   aCrsAFgt = false;
   aCrsASch = false;
   readonly PlayerTData = new Map<number, { PPBar: { Timestamp: number; Type: number } }>();
+
+  readonly showSS = trial.showBeast;
+  readonly getSSFreshData = trial.layers;
+  readonly gTotleLVCfg = trial.topLevel;
+  readonly getSSSkills = trial.skillSlots;
+  readonly gCfgSGAR = trial.layerRow;
+  readonly gCfgAGD = trial.debuffs;
 
   readonly getFamBuff = family.bonusGrades;
   readonly getFamHaloList = family.haloGrades;
@@ -309,7 +321,21 @@ export class SectM extends ModBse {
     return setting('SendRewardTime');
   }
 
+  // The trial
+
+  getGASPData() {
+    return this.trialLayer;
+  }
+
+  getGAI(): number[] {
+    return this.trialAllies.map(({ UserId }) => UserId);
+  }
+
   // The family
+
+  donationsLeft(itemId: number): number {
+    return this._FamDonTimes.find(({ ItemId }) => ItemId === itemId)?.RemainTimes ?? 0;
+  }
 
   getFamInfo() {
     return this._s2cFamInfo;

@@ -9,6 +9,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
 import { ActId, type ApplyAnswer, type FamilyPos } from './ids';
 import { SectM } from './SectM';
@@ -38,6 +39,7 @@ export class SectN extends NetBse {
     this.hearContest();
     this.hearMountains();
     this.hearFamily();
+    this.hearTrial();
   }
 
   CJoin(outcomes: { done?: Done; refused?: Done } = {}): void {
@@ -80,6 +82,29 @@ export class SectN extends NetBse {
 
   c2sLSSM(): void {
     this.ask(P.C2SLevelSectSkillMaster_ID, {}, P.S2CLevelSectSkillMaster_ID);
+  }
+
+  // The god beast
+
+  cSGAI(): void {
+    send(P.C2SSectGodAnimalInfo_ID, {});
+  }
+
+  cSGAPD(): void {
+    send(P.C2SGodAnimalPlayerData_ID, {});
+  }
+
+  cSGAPRecord(): void {
+    send(P.C2SGodAnimalPassRecord_ID, {});
+  }
+
+  enterTrial(): void {
+    this.ask(P.C2SGodAnimalEnter_ID, {}, P.S2CGodAnimalEnter_ID, { done: () => GameRunTime.I.ClearAll() });
+  }
+
+  /** Summons allies. */
+  cGAI(): void {
+    this.ask(P.C2SGodAnimalInvite_ID, {}, P.S2CSectGodAnimalData_ID);
   }
 
   /** Leaves the map of the god-beast trial. */
@@ -183,6 +208,10 @@ export class SectN extends NetBse {
 
   CSAplyJoin(FamilyId: string, done?: Done): void {
     this.ask(P.C2SFamilyApplyJoin_ID, { FamilyId }, P.S2CFamilyApplyJoin_ID, { done });
+  }
+
+  CFamApplyList(): void {
+    send(P.C2SFamilyApplyList_ID, {});
   }
 
   CSAgreJoin(UserId: number, Answer: ApplyAnswer): void {
@@ -387,6 +416,18 @@ export class SectN extends NetBse {
     });
   }
 
+  private hearTrial(): void {
+    const model = SectM.I;
+    this.hear(P.S2CSectGodAnimalInfo_ID, [], (info) => E.I.onE(EId.On_Sect_SSInfo, info));
+    this.hear(P.S2CGodAnimalPassRecord_ID, [], ({ Records }) => E.I.onE(EId.On_SS_GAPRecord, Records));
+    this.hear(P.S2CGodAnimalPlayerData_ID, [EId.On_SS_GAPdata], ({ Layer }) => {
+      model.trialLayer = Layer ?? model.trialLayer;
+    });
+    this.hear(P.S2CSectGodAnimalData_ID, [EId.On_S2CSectGodAnimalData], ({ Allies }) => {
+      model.trialAllies = Allies;
+    });
+  }
+
   private hearFamily(): void {
     const model = SectM.I;
     const stale = EId.On_Sect_FanRefresh;
@@ -395,6 +436,9 @@ export class SectN extends NetBse {
     });
     this.hear(P.S2CFamilyList_ID, [EId.On_Sect_FamList], (page) => {
       model.famList = page;
+    });
+    this.hear(P.S2CFamilyApplyList_ID, [EId.On_Sect_FamApply], ({ List }) => {
+      model.famApplies = List;
     });
     this.hear(P.S2CFamilyCreate_ID, [EId.On_Sect_CreatFam]);
     this.hear(P.S2CFamilyChangeSymbol_ID, [EId.On_SectSetSymbolId, stale]);

@@ -33,6 +33,7 @@ declare module '#m/net/EId' {
     On_Sect_FamInfo: [];
     On_Sect_FamList: [];
     On_Sect_CreatFam: [];
+    On_Sect_FamApply: [];
     On_Sect_FamDnt: [];
     On_Sect_FamPgl: [];
     /** The family record is stale: listeners ask for it again. */

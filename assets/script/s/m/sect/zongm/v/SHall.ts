@@ -6,12 +6,13 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
+import { Views } from '#m/ui/Views';
 import { ConvertNum, decimals } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { shareOf } from '#s/com/PrgBase';
 import { loopOn } from '#s/uts/loopingSheet';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { FamCrtKind } from '../../fam/ids';
 import { LevelPrizeKind, SectFn } from '../../ids';
 import { SectM } from '../../SectM';
 import { roleName } from '../../texts';
@@ -21,7 +22,6 @@ import { SecMNm } from './SecMNm';
 import { SecNoc } from './SecNoc';
 
 const NOTICE = { from: 300, rest: -255, speed: 75 };
-const SECT_BADGE_PICKER = 3;
 
 /** The hall: the sect's name, master, level and notice, and the ways to all that it offers. */
 export class SHall extends CmpBse {
@@ -90,8 +90,7 @@ export class SHall extends CmpBse {
   }
 
   changeSymbol(): void {
-    if (plugs.FamCrt) plugs.FamCrt.show(SECT_BADGE_PICKER);
-    else sayClosed();
+    Views.FamCrt.show(FamCrtKind.sectBadge);
   }
 
   openPrizes(): void {

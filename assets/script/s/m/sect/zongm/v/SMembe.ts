@@ -4,14 +4,12 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { ConvertNum } from '#m/uts/numbers';
 import { SectJob } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { GREEN, lastSeen } from '../../texts';
+import { Membe } from './Membe';
 import type { SectLd } from './SectLd';
 import type { SectMb } from './SectMb';
-import { SectRow } from './SectRow';
 
 /** The members: a card for every post, and a row for everybody. */
 export class SMembe extends CmpBse {
@@ -35,18 +33,7 @@ export class SMembe extends CmpBse {
   }
 
   renderRow(item: Node, index: number): void {
-    const member = this.members[index];
-    const { Id, Job, Level, FamilyName, Fv, OfflineTime } = member;
-    item.need('', SectRow).draw(index, {
-      ...{
-        ...member,
-        userId: Id,
-        job: Job,
-        detail: `Lv.${Level}　家族：${FamilyName || '无'}`,
-        value: `战力 ${ConvertNum(Fv)}`,
-      },
-      ...(OfflineTime ? { note: lastSeen(OfflineTime), noteColor: '#ab9495' } : { note: '在线', noteColor: GREEN }),
-    });
+    item.need('', Membe).setData(this.members[index], index);
   }
 
   private draw(): void {

@@ -1,0 +1,28 @@
+import { art, Bar, BigPage, Btn, Card, Heading, Picture, Plate, place, Row, Text, use, view } from '#kit';
+import { Help } from '#prefab/com/widgets';
+import { BEAST_RULES } from '#s/m/sect/beast/ids';
+import { SSSUI } from '#s/m/sect/beast/v/SSSUI';
+import { ShnSIt } from '#s/m/sect/zongm/v/ShnSIt';
+import Skill from './com/ShnSIt';
+
+export default view(SSSUI, (self) => (
+  <BigPage name="SSSUI" grows="picture">
+    <Picture src="i/m/sect/fam/top_beast" size={[652, 660]}>
+      <sprite src="i/m/sect/img_shenshou" pin={{ top: 24 }} />
+      <Help msgId={BEAST_RULES.beast} x={-286} pin={{ top: 8 }} />
+      <sprite src={art('dais')} y={-130} />
+      <node name="beast" node={self.beast} scale={1.6} y={-110} />
+      <Plate solid size={[628, 104]} pin={{ bottom: 12 }}>
+        <Text ref={self.level} role="title" fontSize={44} x={-240} />
+        <Text role="light" align="left" text="全宗通过全部试炼，神兽即可升级" x={-166} y={22} />
+        <Bar ref={self.progress} tone="amber" size={[450, 26]} label={{ ref: self.progressText }} x={59} y={-18} />
+        <Text ref={self.note} role="light" color="#46ff69" align="left" x={-166} y={-18} />
+      </Plate>
+    </Picture>
+    <Heading text="神兽技能" />
+    <Card deep size={[652, 170]}>
+      <Row gap={30}>{[0, 1, 2, 3].map((at) => place(Skill, { with: [use(ShnSIt, { ref: self.skills[at] })] }))}</Row>
+    </Card>
+    <Btn name="btnTrial" form="l" text="前往试炼" onTap={self.openTrial} />
+  </BigPage>
+));

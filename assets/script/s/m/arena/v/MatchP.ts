@@ -1,0 +1,41 @@
+import { loader } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { UIMgr } from '#m/ui/UIMgr';
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { GuideM } from '#s/m/guide/GuideM';
+import { MATCH_PAGES, MatchTab } from '../hubTabs';
+
+/** The match hub: one tab for each contest between players. */
+export class MatchP extends PagedWindow {
+  static get I(): MatchP | null {
+    return UIMgr.I.bigWindow(MatchP);
+  }
+
+  static Show(tab: number = MatchTab.arena): void {
+    if (!MATCH_PAGES[tab] || !OpenLmtM.CalcLimit(MATCH_PAGES[tab].opensWith)) return;
+    const hub = MatchP.I;
+    if (!hub) return void UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/arena/Arena', selectedIndex: tab }, tab);
+    GmMgr.I.SetFocus(hub.winframe.node);
+    hub.changeTab(tab);
+  }
+
+  TabIndex = 0;
+
+  protected readonly pages = MATCH_PAGES;
+
+  override changeTab(tab = 0): void {
+    this.TabIndex = tab;
+    super.changeTab(tab);
+  }
+
+  override checkBtnDisplay(tab: number): boolean {
+    const { opensWith, prefabName } = MATCH_PAGES[tab];
+    return OpenLmtM.canShow(opensWith) && loader.has('prefab', prefabName);
+  }
+
+  override onClose(): void {
+    GuideM.I.GuideDestroy([MATCH_PAGES[MatchTab.arena].opensWith]);
+    super.onClose();
+  }
+}

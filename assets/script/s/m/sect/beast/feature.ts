@@ -1,0 +1,35 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { OwnExit, sceneExits } from '#s/com/SceQut';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { SectFn } from '../ids';
+import { SectM } from '../SectM';
+import { SectN } from '../SectN';
+import { TRIAL_ACT } from './ids';
+
+function trialCalls(): boolean {
+  const model = SectM.I;
+  const isOpen = model.isMember && OpenLmtM.isOpen(SectFn.trial) && ActComM.I.getRunningAct(TRIAL_ACT);
+  return Boolean(isOpen) && !model.testFightF && RoleM.I.d.SectGodAnimalChallenge < model.getSSFreshData().length;
+}
+
+export default {
+  models() {
+    sceneExits[OwnExit.SectActivity] = () => SectN.I.cOutAct();
+  },
+  badges() {
+    const on = [
+      EId.On_ActTime_Change,
+      EId.On_Sect_CheckRed,
+      EId.On_SectInfo,
+      RoleM.I.getAttrEId('SectGodAnimalChallenge'),
+    ];
+    return [
+      { id: RId.Sign_SS_SL, parent: RId.Sect_SceneSS, when: trialCalls, on },
+      { id: RId.Sect_HallFire, parent: RId.Sect_SignHall, when: trialCalls, on },
+    ];
+  },
+} satisfies Feature;

@@ -1,0 +1,228 @@
+import { Label, type Node, type Sprite } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import { strClp, WorldStrFormat } from '#m/uts/texts';
+import type { BgItem } from '#s/com/item/BgItem';
+import { BuyPrp } from '#s/com/item/BuyPrp';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { RHead } from '#s/com/RHead';
+import { OwnExit } from '#s/com/SceQut';
+import { BagM } from '#s/m/bag/BagM';
+import { askToLeave, goForMonster, instanceType, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
+import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
+import { loopOn } from '#s/uts/loopingSheet';
+import { SectM } from '../../../SectM';
+import { SectN } from '../../../SectN';
+import { fullName } from '../../../texts';
+import { TRIAL_BOSS } from '../../ids';
+import { weakening } from '../../trialRules';
+import { AllyFigures } from './AllyFigures';
+
+const PAUSE = 3;
+const NICK_LENGTH = 6;
+
+const isInTrial = () => instanceType() === OwnExit.SectActivity;
+const summonCost = () => String2Item(Config.I.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum);
+
+/** The controls on the map of the god-beast trial. The lobby hides them in fights, and keeps them afterwards. */
+export class SSTest extends CmpBse {
+  bossPanel!: BosBlg;
+  panel!: Node;
+  btnUnfold!: Node;
+  layer!: Label;
+  passes!: Label;
+  strength!: Label;
+  firstPasser!: Node;
+  firstHead!: RHead;
+  firstName!: Label;
+  firstPower!: Label;
+  firstPrize!: Node;
+  prizeCell!: BgItem;
+  summoning!: Node;
+  btnSummon!: Sprite;
+  summonLight!: Node;
+  summonTip!: Sprite;
+  costIcon!: Sprite;
+  costNum!: Label;
+  allies!: Node;
+  autoLight!: Node;
+  autoText!: Label;
+  pause!: Label;
+  effects!: Node;
+  curFlr = 0;
+  aFgtF = false;
+  /** 0: the summon button may be used. */
+  btnC_State = 1;
+
+  private readonly figures = new AllyFigures();
+  private secondsLeft = 0;
+  private hadAllies = false;
+  private wasDone = false;
+
+  private get isDone(): boolean {
+    return RoleM.I.d.SectGodAnimalChallenge >= SectM.I.getSSFreshData().length;
+  }
+
+  override onLoad(): void {
+    const passed = RoleM.I.getAttrEId('SectGodAnimalChallenge');
+    E.I.addEach([EId.On_InitMonsterToMap, EId.On_S2CSectGodAnimalData, EId.On_SS_GAPdata, passed], this.uptUI, this);
+    E.I.addE(EId.On_FIGHT_REAL_END, (win, _report) => this.fgtRst(win), this);
+    // The pause starts once the result has gone: under it, nobody could stop the next fight.
+    E.I.addE(EId.On_FightResult_Close, () => this.aFgtF && this.wait(PAUSE), this);
+    E.I.addE(EId.On_ClickSceneBossInfoHead, () => isInTrial() && goForMonster(), this);
+    E.I.addE(EId.On_Click_Ground, (byPlayer) => byPlayer && this.setAuto(false), this);
+    E.I.addE(EId.On_OutBossScene, () => isInTrial() && this.leave(), this);
+    this.bossPanel.setTitle(['首通奖励', '通关奖励']);
+    this.wasDone = this.isDone;
+    loopOn(this.autoLight, 'e/boss/ui_6121');
+    loopOn(this.summonLight, 'e/boss/ui_8065');
+    this.setAuto(false);
+  }
+
+  override onEnable(): void {
+    this.uptUI();
+  }
+
+  override onDisable(): void {
+    if (!isInTrial()) this.setAuto(false);
+  }
+
+  override uptPerS(): void {
+    if (!this.secondsLeft) return;
+    this.wait(this.secondsLeft - 1);
+    if (!this.secondsLeft) this.nextFight();
+  }
+
+  uptUI(): void {
+    if (!isInTrial()) return;
+    const data = SectM.I.getGASPData();
+    const { ShowFirstPrize = '', ShowPrize = '' } = SectM.I.gCfgSGAR(data.Num) ?? {};
+    const [weak, prize, cost] = [weakening(data.PassNum) ?? 0, String2Item(ShowFirstPrize), summonCost()];
+    this.curFlr = data.Num;
+    this.layer.string = `第${data.Num}重`;
+    this.passes.string = `通过人数：${data.PassNum}`;
+    this.strength.string = `神兽实力：${weak ? `${100 - weak}%` : '满属性'}`;
+    this.firstPasser.active = data.PassNum > 0;
+    this.firstPrize.active = !data.PassNum;
+    if (data.PassNum) this.firstHead.HdOtherS(data.Head, data.HeadFrame);
+    else this.prizeCell.fill({ IId: prize.id, N: prize.num }, { needName: false });
+    this.firstName.string = fullName(data);
+    this.firstPower.string = `战：${ConvertNum(data.Fv)}`;
+    this.bossPanel.sRwd(ShowFirstPrize, ShowPrize);
+    this.bossPanel.uptUI(
+      new SceneBossInfo({
+        InstanceType: OwnExit.SectActivity,
+        BossId: TRIAL_BOSS,
+        Hp: this.isDone ? 0 : 100,
+        MHp: 100,
+      }),
+    );
+    setItemIcon(this.costIcon, cost.id, true);
+    this.costNum.string = cost.num;
+    this.upInv();
+    if (this.isDone && !this.wasDone) this.pBAnim();
+    this.wasDone = this.isDone;
+  }
+
+  upInv(): void {
+    const { trialAllies } = SectM.I;
+    const [hasAllies, isPassed] = [trialAllies.length > 0, SectM.I.getGASPData().PassNum > 0];
+    this.btnC_State = Number(hasAllies || !isPassed);
+    this.summoning.active = !this.isDone;
+    this.btnSummon.grey = this.btnC_State === 1;
+    this.summonLight.active = !this.btnSummon.grey;
+    this.summonTip.node.active = !hasAllies;
+    setSprite(this.summonTip, `i/m/sect/img_zhaohuantishi${isPassed ? 2 : 3}`);
+    this.allies.active = isPassed && hasAllies && !this.isDone;
+    const people = [RoleM.I, ...trialAllies.map((ally) => RoleM.I.GetUser(ally))];
+    for (const [at, card] of this.allies.children.entries()) {
+      const who = people[at]?.d;
+      card.getComponentsInChildren(RHead)[0]?.HdOtherS(who?.Show_Head ?? 0, who?.Show_HeadFrame ?? 0);
+      card.need('nick', Label).string = who
+        ? WorldStrFormat(who.WorldName) + strClp(who.Nick, NICK_LENGTH)
+        : '虚位以待';
+    }
+    this.figures.show(trialAllies, monsterOnMap());
+    if (hasAllies && !this.hadAllies) {
+      this.setAuto(true);
+      this.wait(PAUSE);
+    }
+    this.hadAllies = hasAllies;
+  }
+
+  /** A lost fight ends the automatic fighting. */
+  fgtRst(win: number): void {
+    if (!isInTrial()) return;
+    if (win > 0) this.pBbAnim();
+    else this.setAuto(false);
+  }
+
+  autoFgt(): void {
+    if (this.isDone) return void MsgToast.Show('已通过所有试炼');
+    this.setAuto(!this.aFgtF);
+    if (this.aFgtF) this.nextFight();
+    else standStill();
+  }
+
+  summon(): void {
+    const { id, num } = summonCost();
+    if (this.btnC_State || !this.curFlr) return;
+    if (BagM.I.getNumByIId(id) >= num) SectN.I.cGAI();
+    else BuyPrp.I.buyPrp(id, num);
+  }
+
+  askToLeave(): void {
+    askToLeave('是否确认离开神兽试炼场景？', () => this.leave());
+  }
+
+  fold(): void {
+    this.panel.active = !this.panel.active;
+    this.btnUnfold.active = !this.panel.active;
+  }
+
+  private leave(): void {
+    this.setAuto(false);
+    SectN.I.cOutAct();
+  }
+
+  private setAuto(on: boolean): void {
+    this.aFgtF = this.autoLight.active = on;
+    this.autoText.string = on ? '停止战斗' : '自动战斗';
+    this.wait(0);
+  }
+
+  private wait(seconds: number): void {
+    this.secondsLeft = seconds;
+    this.pause.string = seconds ? `${seconds}秒` : '';
+  }
+
+  private nextFight(): void {
+    if (!isInTrial() || this.isDone) this.setAuto(false);
+    else if (!goForMonster()) this.wait(1);
+  }
+
+  private pBbAnim(): void {
+    this.flash('e/sect/ui_6415', 1.8);
+  }
+
+  private pBAnim(): void {
+    this.flash('e/sect/ui_6419', 1.5);
+    MsgToast.Show('已通过所有试炼');
+  }
+
+  private flash(path: string, scale: number): void {
+    this.effects.clearChildren();
+    this.effects.scale = scale;
+    AiaCfg.I.showEffect(path, this.effects, 'loop');
+    this.after(1200, () => this.effects.clearChildren());
+  }
+}

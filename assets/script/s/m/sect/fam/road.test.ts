@@ -1,0 +1,140 @@
+import { expect, test } from 'vitest';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapID } from '#m/cfg/mapKinds';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { postOf } from '#sandbox/sect/kin';
+import { familyOf, ownSect } from '#sandbox/sect/roster';
+import { attrs, countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { HourFMM } from '../honrFm/HourFMM';
+import { HonourAct } from '../honrFm/ids';
+import { FamilyPos } from '../ids';
+import { SectM } from '../SectM';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+type Target = Parameters<Game['tap']>[0];
+
+const YES = { text: '确定' };
+const MEMBERS = { text: '成员' };
+
+async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
+  for (const target of targets) await game.tap(target);
+}
+
+async function enter(query: Record<string, string>, ...targets: Target[]): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await tapAll(game, 'btn_Sect', ...targets);
+  return game;
+}
+
+test('a stranger pages, is accepted and leaves; founds a family, raises it, and dissolves it', async () => {
+  const game = await enter({ family: 'none' }, 'b_JZ', 'btn_right', 'btn_right', 'btn_right');
+  await game.see({ text: '3/3' });
+  await game.tap('btn_CZ');
+  await game.see({ text: '已申请' });
+  await game.see('SFam');
+  await tapAll(game, MEMBERS, 'bt_CZ', 'leave', YES, 'btn_Create');
+  await game.type('e_FName', '天下第一大家族');
+  await tapAll(game, 'badge1', 'btn_sure');
+  expect(familyOf(game.player)).toMatchObject({ Name: '天下第一大家', SymbolId: 1, Level: 1 });
+
+  const jade = countOf(game.player, ITEM.jade);
+  await game.tap('btn_Donate');
+  for (let times = 0; times < 10; times++) await game.tap('btn_JX');
+  await tapAll(game, 'btn_close', 'btn_Prize', 'btn_lingqu', 'btn_close');
+  const power = RoleM.I.d.FightValue;
+  await tapAll(game, 'btn_Halo', 'btn_T', 'btn_Badge', 'badge2', 'btn_sure', 'btn_Rename');
+  expect(RoleM.I.d.FightValue).toBeGreaterThan(power);
+  await game.type('e_FName', '烟波客');
+  await game.tap('btn_sure');
+  await game.see({ text: '后可再次改名' });
+  expect(SectM.I.getFamInfo()).toMatchObject({ Name: '烟波客', SymbolId: 2, Level: 2 });
+  expect([jade - countOf(game.player, ITEM.jade), SectM.I._GetLevelPrize.length]).toEqual([100, 1]);
+  await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
+  await game.see('SFamList');
+  expect(familyOf(game.player)).toBeUndefined();
+});
+
+test('a head answers applicants, expels, appoints and hands over; a master changes the sect badge', async () => {
+  const game = await enter(
+    { family: 'head', sect: 'master' },
+    'b_JZ',
+    MEMBERS,
+    'btn_Apply',
+    'b_JJ',
+    'b_TY',
+    'btn_close',
+  );
+  const posts = () =>
+    familyOf(game.player)
+      ?.members.map(({ Pos }) => Pos)
+      .sort();
+  expect([posts(), SectM.I.famApplies.length]).toEqual([[10, 10, 10, 20, 30], 2]);
+  await tapAll(game, 'bt_CZ', 'expel', YES, 'bt_CZ', 'makeDeputy');
+  expect(posts()).toEqual([10, 20, 20, 30]);
+  await tapAll(game, 'bt_CZ', 'handOver', YES);
+  expect([postOf(game.player), game.shows('btn_JS')]).toEqual([FamilyPos.member, false]);
+  await tapAll(game, 'btn_back', 'b_XD', 'btn_CSymbol', 'badge2', 'btn_sure');
+  expect(ownSect(game.player).SymbolId).toBe(2);
+});
+
+test('a member impeaches an absent head, and succeeds a day later', async () => {
+  const game = await enter({ family: 'neglected' }, 'b_JZ', MEMBERS, 'post30/bt_CZ', 'impeach');
+  await game.see({ text: '弹劾中' });
+  game.player.setNow(game.player.now() + 86_401_000);
+  await game.until('the new head', () => postOf(game.player) === FamilyPos.head);
+});
+
+test('the arena: two invitations, a watched series, a box, a bought challenge, then quick automatic matches', async () => {
+  const game = await enter(
+    {},
+    'b_JZ',
+    'btn_Arena',
+    'BtnTeam',
+    'FamTem/btn_plus',
+    'btnInvite',
+    'FamTem/btn_plus',
+    'btnInvite',
+    'btnMatch',
+  );
+  await game.see('FamPwr');
+  await game.see('FamFgt');
+  await game.see('BatJJC', 400);
+  await game.gone('BatJJC');
+  await tapAll(game, 'claim', 'BtnAdd', YES, 'BtnReward', { text: '家族排名' }, 'btn_close');
+  expect(RoleM.I.d).toMatchObject({ FamilyJJC_Times: 1, FamilyJJC_TimesLeft: 5 });
+  expect([RoleM.I.d.FamilyJJC_Score > 0, game.shows('claim')]).toEqual([true, false]);
+  await tapAll(game, 'togQuick', 'togMatch');
+  await game.until('two more series', () => RoleM.I.d.FamilyJJC_Times === 3, 60);
+}, 60_000);
+
+test('the trial: a first pass, two allies on the second layer, and the record', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-10T19:05' });
+  await game.pass(5);
+  if (game.shows('btn_close')) await game.tap('btn_close');
+  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnFight');
+  await game.see({ text: '神兽实力：满属性' });
+  await game.tap('btnAuto');
+  await game.until('layer 2', () => SectM.I.getGASPData().Num === 2, 120);
+  await tapAll(game, 'btnAuto', 'btnSummon');
+  expect(SectM.I.getGAI().filter((id) => MapMgr.I.getCharacter(id))).toHaveLength(2);
+  await game.until('layer 3', () => attrs(game.player).SectGodAnimalChallenge === 2, 120);
+  await tapAll(game, 'btnAuto', 'btnLeave', YES);
+  await game.until('the way out', () => MapCfg.I.currentMap?.MapId !== MapID.SSSLT);
+  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnRecords');
+  expect(game.texts('FstRcd').join()).toContain(RoleM.I.d.Nick);
+}, 60_000);
+
+test('the honoured leader praises, gives and clears a mandate, and draws the salary', async () => {
+  const game = await playHeadless({ veteran: 1, family: 'head', honour: 'own' });
+  openActivity(HonourAct.family);
+  await tapAll(game, 'seat0/btnPraise', 'seat2/btnAppoint', 'btnGive', 'btn_close');
+  await game.see({ text: '点赞 327' });
+  expect(HourFMM.I.posArr).toEqual([1, 0, 1, 0, 0]);
+  await tapAll(game, 'seat2/btnClear', 'btnSalary', 'btnClaim', 'btn_close', { text: '最强仙宗' }, 'HonrSC/btnPraise');
+  expect(HourFMM.I.posArr).toEqual([1, 0, 0, 0, 0]);
+  expect(attrs(game.player)).toMatchObject({ SectHonorPrizeOpp: 1, SectWarTodayPraise: 1 });
+});

@@ -1,0 +1,35 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { SectM } from '../../SectM';
+import { SectN } from '../../SectN';
+import { FamAIt } from './FamAIt';
+
+/** Those who ask to join the family. */
+export class FamApy extends WinSm<WinFS1> {
+  static show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamApy', title: '申请列表' });
+  }
+
+  list!: List;
+  noDtTip!: Node;
+
+  override onShow(): void {
+    E.I.addE(EId.On_Sect_FamApply, this.draw, this);
+    this.draw();
+    SectN.I.CFamApplyList();
+  }
+
+  renderRow(item: Node, index: number): void {
+    item.need('', FamAIt).setData(SectM.I.famApplies[index], 0);
+  }
+
+  private draw(): void {
+    this.list.numItems = SectM.I.famApplies.length;
+    this.noDtTip.active = !SectM.I.famApplies.length;
+  }
+}

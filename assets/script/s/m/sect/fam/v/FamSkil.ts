@@ -1,0 +1,41 @@
+import { instantiate, type Label, type Node, type Sprite } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { getStrokeColor } from '#m/uts/colors';
+import type { FamilyGrade } from '../../family';
+import { FamSTp } from './FamSTp';
+import { drawGrade } from './gradeLook';
+
+/** The cell of one bonus or halo of the family. */
+export class FamSkil extends CmpBse {
+  /** The holder's first child is the template of the others. */
+  static fill(holder: Node, records: readonly FamilyGrade[]): void {
+    while (holder.childrenCount < records.length) holder.addChild(instantiate(holder.children[0]));
+    for (const [at, cell] of holder.children.entries()) {
+      cell.active = at < records.length;
+      if (cell.active) cell.need('', FamSkil).setData(records[at]);
+    }
+  }
+
+  s_icon!: Sprite;
+  img_kuang!: Sprite;
+  l_NAct!: Label;
+  N_lev!: Node;
+  l_lev!: Label;
+  l_name!: Label;
+
+  private record: FamilyGrade | null = null;
+
+  setData(record: FamilyGrade): void {
+    const { name, quality } = drawGrade(record, this.s_icon, this.img_kuang);
+    this.record = record;
+    this.N_lev.active = record.curLev > 0;
+    this.l_lev.string = record.curLev;
+    this.l_NAct.string = record.curLev ? '' : `${record.nexlev}级解锁`;
+    this.l_name.string = name;
+    this.l_name.node.color = getStrokeColor(quality);
+  }
+
+  openTip(): void {
+    if (this.record) FamSTp.Show(this.record);
+  }
+}

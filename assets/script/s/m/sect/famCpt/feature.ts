@@ -1,0 +1,39 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
+import { MatchTab } from '#s/m/arena/hubTabs';
+import { RId } from '#s/m/redDot/RId';
+import { ShopTab } from '#s/m/shop/ids';
+import type { Feature } from '#s/reg/Feature';
+import { FamCptM } from './FamCptM';
+import { FamCptN } from './FamCptN';
+import { ARENA_MALL, FamCptBadge, FamCptFn } from './ids';
+
+function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
+  const attrs = (['FamilyId', 'FamilyJJC_Times', 'FamilyJJC_TimesLeft'] as const).map((name) =>
+    RoleM.I.getAttrEId(name),
+  );
+  return {
+    ...{ id, parent: RId.Arena_JZJJ, on: [EId.On_S2CFamilyJJCData, EId.On_scFamStat, ...attrs] },
+    when: () => Boolean(RoleM.I.d.FamilyId) && OpenLmtM.isOpen(FamCptFn.arena) && when(FamCptM.I, RoleM.I.d),
+  };
+}
+
+export default {
+  packets: () => [FamCptN.I],
+  badges: () => [
+    leaf(FamCptBadge.FamCpt_Team, (model) => model.famState > 0 && !model.gisMatch()),
+    leaf(
+      FamCptBadge.FamCpt_Match,
+      (model, role) => model.famState > 0 && model.gisMatch() && role.FamilyJJC_TimesLeft > 0,
+    ),
+    leaf(FamCptBadge.FamCpt_Prize, (model, role) =>
+      model.getML().some(({ Round, priState }) => !priState && Round <= role.FamilyJJC_Times),
+    ),
+  ],
+  routes: {
+    [FamCptFn.arena]: () => Views.MatchP.Show(MatchTab.family),
+    [FamCptFn.shop]: () => Views.ShopP.Show(ShopTab.exchange, ARENA_MALL),
+  },
+} satisfies Feature;

@@ -1,0 +1,167 @@
+import type { Label, Node, ProgressBar, Toggle } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { asked, askFirst } from '../../fam/v/askFirst';
+import { SectFn } from '../../ids';
+import { SectM } from '../../SectM';
+import { SectN } from '../../SectN';
+import { FamCptM } from '../FamCptM';
+import { FamCptN } from '../FamCptN';
+import { ARENA_HOURS, FamCptFn } from '../ids';
+import { FamRnk } from './FamRnk';
+import { FamTem } from './FamTem';
+import { FmCtMt } from './FmCtMt';
+import type { FmCtRd } from './FmCtRd';
+import type { FmRole } from './FmRole';
+import { hasFamily, isReady } from './readiness';
+
+const PAUSE = 3;
+const CLOSED = `活动每日${ARENA_HOURS.from}-${ARENA_HOURS.until}开启`;
+
+/** The family arena's tab of the match hub. */
+export class FamCpt extends CmpBse {
+  cards: FmRole[] = [];
+  places: FmCtRd[] = [];
+  fought!: ProgressBar;
+  foughtText!: Label;
+  score!: Label;
+  times!: Label;
+  hours!: Label;
+  leftT!: Label;
+  BtnShop!: Node;
+  togMatch!: Toggle;
+  togQuick!: Toggle;
+  _maxTimes = 0;
+  /** Seconds to the next automatic match; below 0 while that is under way. */
+  _leftT1 = PAUSE;
+
+  private wantsToBuy = false;
+
+  override start(): void {
+    const { FamilyJJCTimes, FamilyWarPast } = SectM.I.createFamCfg;
+    if (RoleM.I.d.FamilyId) SectN.I.CFamInfo();
+    this._maxTimes = Number(FamilyJJCTimes);
+    this.BtnShop.active = !Game.I.paymentsAreOff;
+    this.togQuick.node.active = Game.I.ServerOpenAge >= Number(FamilyWarPast);
+    this.togQuick.isChecked = FamCptM.I.autoQuick;
+    const attrs = (['FamilyJJC_Score', 'FamilyJJC_Times', 'FamilyJJC_TimesLeft'] as const).map((name) =>
+      RoleM.I.getAttrEId(name),
+    );
+    E.I.addEach([EId.On_scFamStat, EId.On_scFamGetAward, EId.On_scFamButTimes, ...attrs], this.draw, this);
+    E.I.addE(EId.On_S2CFamilyJJCData, this.drawTeam, this);
+    E.I.addE(EId.On_S2CGetFamilyJJC, () => FamTem.Show(), this);
+    E.I.addE(EId.S2CFamilyJJCGetBuyInfo, this.offerChallenge, this);
+    E.I.addE(EId.On_Cancel_Jzjj_Auto, () => this.setAuto(false), this);
+    E.I.addE(EId.On_FamGt_Rst, () => this.setAuto(FamCptM.I.autoMatch), this);
+    this.drawTeam();
+    this.setAuto(FamCptM.I.autoMatch);
+  }
+
+  /** Leaving the screen ends the automatic matching, unless it is a fight that has closed it. */
+  override onDisable(): void {
+    if (this._leftT1 >= 0) this.setAuto(false);
+  }
+
+  override uptPerS(): void {
+    if (!FamCptM.I.autoMatch || this._leftT1 < 0) return;
+    this._leftT1--;
+    this.showCountdown();
+    if (this._leftT1 < 0 && this.check()) FmCtMt.Show();
+  }
+
+  buy(): void {
+    this.wantsToBuy = RoleM.I.d.FamilyJJC_TimesLeft < this._maxTimes;
+    if (this.wantsToBuy) FamCptN.I.csGetBuyInfo();
+    else MsgToast.Show('已到上限');
+  }
+
+  openRanking(): void {
+    FamRnk.Show();
+  }
+
+  openShop(): void {
+    Link.I.To(FamCptFn.shop);
+  }
+
+  openFamily(): void {
+    if (hasFamily()) Link.I.To(SectFn.family);
+  }
+
+  openTeam(): void {
+    if (hasFamily()) FamCptN.I.csGetFamilyJJCData();
+  }
+
+  match(): void {
+    if (!this.check() || this._leftT1 < 0) return;
+    this.afterHosting(() => {
+      this.setAuto(false);
+      FmCtMt.Show();
+    });
+  }
+
+  switchAuto({ isChecked }: Toggle): void {
+    if (isChecked === FamCptM.I.autoMatch) return;
+    this.setAuto(false);
+    if (isChecked && this.check()) this.afterHosting(() => this.setAuto(true));
+  }
+
+  switchQuick({ isChecked }: Toggle): void {
+    FamCptM.I.autoQuick = isChecked;
+  }
+
+  private afterHosting(go: () => void): void {
+    SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && this.isValid && go());
+  }
+
+  private check(): boolean {
+    const ready = isReady(CLOSED, () => FamCptN.I.csGetFamilyJJCData());
+    if (!ready) this.setAuto(false);
+    return ready;
+  }
+
+  private setAuto(on: boolean): void {
+    FamCptM.I.autoMatch = on;
+    this.togMatch.isChecked = on;
+    this._leftT1 = PAUSE;
+    this.showCountdown();
+  }
+
+  private showCountdown(): void {
+    this.leftT.string = FamCptM.I.autoMatch && this._leftT1 >= 0 ? `${this._leftT1}秒后自动匹配` : '';
+  }
+
+  private offerChallenge(): void {
+    const info = FamCptM.I.buyInfo;
+    if (!info || !this.wantsToBuy) return;
+    this.wantsToBuy = false;
+    const price = `${info.Price}${Config.I.GetCfgItem(info.ItemId)?.Name ?? ''}`;
+    const question = asked(`是否花费<color=#12a710>${price}</c>购买1次挑战次数？\n今日还可购买${info.BuysLeft}次`);
+    if (info.BuysLeft > 0) askFirst(question, () => FamCptN.I.csFamButTimes());
+    else MsgToast.Show('今日购买次数已用完');
+  }
+
+  private drawTeam(): void {
+    const model = FamCptM.I;
+    for (const [slot, card] of this.cards.entries())
+      card.uptDt(model.familyMem[slot], slot, model.isCaptain(model.familyMem[slot]));
+    this.draw();
+  }
+
+  private draw(): void {
+    const { FamilyJJC_Score, FamilyJJC_Times, FamilyJJC_TimesLeft } = RoleM.I.d;
+    const prizes = FamCptM.I.getML();
+    for (const [at, place] of this.places.entries()) place.upt(prizes[at]);
+    this.fought.progress = prizes.filter(({ Round }) => Round <= FamilyJJC_Times).length / this.places.length;
+    this.foughtText.string = `${FamilyJJC_Times}场`;
+    this.score.string = `我的积分 ${FamilyJJC_Score}`;
+    this.times.string = `${FamilyJJC_TimesLeft}/${this._maxTimes}`;
+    this.hours.string = FamCptM.I.famState > 0 ? `${CLOSED}（进行中）` : CLOSED;
+  }
+}

@@ -1,0 +1,42 @@
+import type { Label } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { FamCptM } from '../FamCptM';
+import { FmCtMt } from './FmCtMt';
+import type { FmRole } from './FmRole';
+import { isReady } from './readiness';
+
+/** The line-up of the arena team. */
+export class FamTem extends WinSm<WinFS1> {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/fam/FamTem', title: '我的队伍' });
+  }
+
+  roleArr: FmRole[] = [];
+  score!: Label;
+
+  override onShow(): void {
+    this.score.string = RoleM.I.d.FamilyJJC_Score;
+    E.I.addE(EId.On_S2CFamilyJJCData, this.draw, this);
+    this.draw();
+  }
+
+  match(): void {
+    if (!RoleM.I.d.FamilyId) this.colse();
+    if (!isReady('活动未开启')) return;
+    FamCptM.I.cancelAutoFt();
+    E.I.onE(EId.On_Cancel_Jzjj_Auto);
+    FmCtMt.Show();
+    this.colse();
+  }
+
+  private draw(): void {
+    const model = FamCptM.I;
+    for (const [slot, card] of this.roleArr.entries())
+      card.uptDt(model.familyMem[slot], slot, model.isCaptain(model.familyMem[slot]));
+  }
+}

@@ -1,0 +1,206 @@
+/** The sect's god beast, and its trial. */
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapID } from '#m/cfg/mapKinds';
+import { Outcome } from '#s/m/result/kinds';
+import { TRIAL_ACT, TRIAL_BOSS } from '#s/m/sect/beast/ids';
+import { SectFn } from '#s/m/sect/ids';
+import { lairs } from '#sandbox/boss/bosses';
+import { enterInstance, leaveInstance, mightAt, monster, showMonster } from '#sandbox/dungeon/shared';
+import { faceOf, figureOf, membersOf, ownId, refusalOf, type Who } from '#sandbox/sect/roster';
+import {
+  amountsOf,
+  attrs,
+  daily,
+  feature,
+  isFighting,
+  isInGame,
+  isOpen,
+  ownTeam,
+  type Player,
+  pay,
+  person,
+  reportPrize,
+  rowsOf,
+  secondsOf,
+  setAttrs,
+  slice,
+  startFight,
+  TAG,
+  tables,
+  teamOf,
+  timetable,
+  whereIs,
+} from '#sandbox/services';
+import { BEAST_SKILLS, TRIAL_HOURS, TRIAL_TAG } from '#table/godBeast';
+import { SECT_TAG } from '#table/sect';
+import { ProtoId } from '#types/proto';
+import { runsUntil } from './calendar';
+import { onMapEntered } from './map';
+
+/** How many of the others have passed each layer. The first is left to the player. */
+const PASSED_BY = [0, 12, 9, 6, 4, 2, 1];
+const ALLIES = 2;
+const FIRST_LEVEL = 5;
+
+const hours = timetable({
+  title: 'God-beast trial',
+  repeats: 7,
+  phases: {
+    first: `2 ${TRIAL_HOURS[0]}`,
+    rest: `2 ${TRIAL_HOURS[1]}`,
+    second: `5 ${TRIAL_HOURS[0]}`,
+    over: `5 ${TRIAL_HOURS[1]}`,
+  },
+  onPhase: (player) => tellTimes(player),
+});
+
+const beast = slice(() => ({ level: FIRST_LEVEL, growsAt: 0 }));
+const trial = daily(() => ({ passed: 0, allies: [] as Who[] }));
+
+const layerCount = () => rowsOf(tables.Cfg_SectGodAnimalRefresh_Data).length;
+const isRunning = (player: Player) => runsUntil(player, TRIAL_ACT) > 0;
+const isInside = (player: Player) => whereIs(player).mapId === MapID.SSSLT;
+const isDone = (player: Player) => trial(player).passed >= layerCount();
+const ownLayer = (player: Player) => Math.min(trial(player).passed + 1, layerCount());
+const others = (player: Player) =>
+  membersOf(player)
+    .filter(({ UserId }) => UserId !== ownId(player))
+    .sort((a, b) => b.FightValue - a.FightValue);
+
+function layerOf(player: Player, Num: number) {
+  const [byOthers, byPlayer] = [isRunning(player) ? (PASSED_BY[Num - 1] ?? 0) : 0, Num <= trial(player).passed];
+  const first = byOthers ? others(player)[byOthers - 1] : byPlayer && attrs(player);
+  const holder = first && {
+    ...faceOf(first),
+    UserId: first.UserId,
+    RaceId: first.RoleId,
+    Sid: first.SectId,
+    Fv: first.FightValue,
+  };
+  return { Num, PassNum: byOthers + Number(byPlayer), ...holder };
+}
+
+const records = (player: Player) =>
+  rowsOf(tables.Cfg_SectGodAnimalRefresh_Data)
+    .map(({ Id }) => layerOf(player, Id))
+    .filter(({ PassNum }) => PassNum);
+
+function levelOf(player: Player): number {
+  const own = beast(player);
+  const top = Math.max(...tables.Cfg_SectGodAnimalSkill_Data.map(({ Level }) => Level));
+  if (own.growsAt && own.growsAt <= secondsOf(player))
+    Object.assign(own, { level: Math.min(top, own.level + 1), growsAt: 0 });
+  return own.level;
+}
+
+const skillsOf = (player: Player) =>
+  BEAST_SKILLS.map((skill) => ({
+    ...skill,
+    grade: tables.Cfg_SectGodAnimalSkill_Data.filter(
+      ({ SkillId, Level }) => SkillId === skill.SkillId && Level <= levelOf(player),
+    ).length,
+  })).filter(({ grade }) => grade);
+
+function foeOf(player: Player) {
+  const { Num, PassNum } = layerOf(player, ownLayer(player));
+  const weak =
+    tables.Cfg_AGDebuff_Data.find(({ MinPassNum, MaxPassNum }) => MinPassNum <= PassNum && PassNum <= MaxPassNum)
+      ?.WeakPre ?? 0;
+  return monster(TRIAL_BOSS, mightAt(30 + 8 * Num) * (1 - weak / 10_000));
+}
+
+const tellLayer = (player: Player) =>
+  player.send(ProtoId.S2CGodAnimalPlayerData_ID, { Layer: layerOf(player, ownLayer(player)) });
+const tellAllies = (player: Player) =>
+  player.send(ProtoId.S2CSectGodAnimalData_ID, { Allies: trial(player).allies.map(figureOf) });
+
+/** Of the round that runs, or of the next. */
+function tellTimes(player: Player): void {
+  if (!isOpen(player, SectFn.trial)) return;
+  const { from, until, starts } = hours.at(player);
+  const Start = isRunning(player) ? from : until;
+  player.send(ProtoId.S2CActTimes_ID, { Times: [{ AId: TRIAL_ACT, Start, End: Start + starts.rest - starts.first }] });
+}
+
+function setStage(player: Player): void {
+  setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
+  tellLayer(player);
+  tellAllies(player);
+  if (isInside(player) && !isDone(player))
+    showMonster(player, ownLayer(player), foeOf(player), lairs(MapID.SSSLT, 1)[0]);
+}
+
+onMapEntered((player, { MapId }) => {
+  if (MapId !== MapID.SSSLT) return;
+  setStage(player);
+  const end = runsUntil(player, TRIAL_ACT);
+  player.after(
+    1000 * Math.max(1, end - secondsOf(player)),
+    () => isInside(player) && !isRunning(player) && leaveInstance(player),
+  );
+});
+
+function challenge(player: Player): void {
+  if (!isInside(player) || !isRunning(player) || isDone(player)) return;
+  const [own, { Num, PassNum }, end] = [trial(player), layerOf(player, ownLayer(player)), runsUntil(player, TRIAL_ACT)];
+  const row = tables.Cfg_SectGodAnimalRefresh_Data[Num];
+  startFight(player, {
+    kind: BATTLE_TYPE.godTest,
+    enemies: [foeOf(player)],
+    allies: [...ownTeam(player), ...own.allies.map(({ UserId }) => teamOf(person(UserId))[0])],
+    onEnd({ won, report }) {
+      const prize = won ? amountsOf((PassNum ? row?.ShowPrize : row?.ShowFirstPrize) ?? '') : [];
+      reportPrize(player, { Type: won ? Outcome.win : Outcome.loss, FBType: BATTLE_TYPE.godTest, Idx: report.Idx }, [
+        ...prize,
+      ]);
+      if (!won) return;
+      Object.assign(own, { passed: Num, allies: [] });
+      if (isDone(player)) beast(player).growsAt = end;
+      if (isInside(player)) player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: Num });
+      setStage(player);
+    },
+  });
+}
+
+function summon(player: Player): number {
+  if (!isInside(player) || !isRunning(player) || isDone(player)) return SECT_TAG.notNow;
+  if (!layerOf(player, ownLayer(player)).PassNum) return TRIAL_TAG.unpassed;
+  if (trial(player).allies.length) return TRIAL_TAG.summoned;
+  const Tag = pay(player, String(tables.Cfg_Config_Sect_Data.GodAnimalInviteNeedNum));
+  if (!Tag) trial(player).allies = others(player).slice(0, ALLIES);
+  return Tag;
+}
+
+export default feature({
+  strength: (player) =>
+    refusalOf(player, SectFn.godBeast)
+      ? []
+      : skillsOf(player).map(({ attr, step, grade }) => ({ [attr]: step * grade })),
+  timetables: [hours],
+  onLogin: tellTimes,
+  onOpened: (player, functionId) => functionId === SectFn.trial && isInGame(player) && tellTimes(player),
+  onNewDay: (player) => attrs(player).SectGodAnimalChallenge && setAttrs(player, { SectGodAnimalChallenge: 0 }),
+  answers: {
+    C2SGodAnimalPlayerData: tellLayer,
+    C2SChallengeGodAnimal: challenge,
+    C2SGodAnimalPassRecord: (player) => player.send(ProtoId.S2CGodAnimalPassRecord_ID, { Records: records(player) }),
+    C2SSectOutAct: (player) => isInside(player) && leaveInstance(player),
+    C2SSectGodAnimalInfo: (player) =>
+      player.send(ProtoId.S2CSectGodAnimalInfo_ID, {
+        ...{ Tag: refusalOf(player, SectFn.godBeast), level: levelOf(player) },
+        Num: isRunning(player) ? records(player).length : 0,
+        PassiveSkills: skillsOf(player).map(({ SkillId, grade }) => `${SkillId}:${grade}`),
+      }),
+    C2SGodAnimalEnter(player) {
+      const hindrance = isFighting(player) ? SECT_TAG.fighting : TAG.done;
+      const Tag = refusalOf(player, SectFn.trial) || (isRunning(player) ? hindrance : SECT_TAG.notNow);
+      player.send(ProtoId.S2CGodAnimalEnter_ID, { Tag });
+      if (!Tag && !isInside(player)) enterInstance(player, MapID.SSSLT);
+    },
+    C2SGodAnimalInvite(player) {
+      const Tag = summon(player);
+      if (Tag) player.send(ProtoId.S2CSectGodAnimalData_ID, { Tag });
+      else tellAllies(player);
+    },
+  },
+});
