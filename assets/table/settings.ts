@@ -102,6 +102,8 @@ export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 300, Group: 3, Name: '副本' },
   { Id: 301, Group: 3, Name: '试炼副本', FunId: 11152, Order: 1 },
   { Id: 302, Group: 3, Name: '组队副本', FunId: 11157, Order: 3 },
+  { Id: 303, Group: 3, Name: '爬塔副本', FunId: 11153, Order: 4, AddSetState: 7 },
+  { Id: 304, Group: 3, Name: '秘境探险', FunId: 15051, Order: 5, AddSetState: 8 },
   { Id: 307, Group: 3, Name: '仙林试炼', FunId: 14520, Order: 2, AddSetState: 6 },
   { Id: 500, Group: 5, Name: '日常' },
   { Id: 501, Group: 5, Name: '本服膜拜', Desc: '膜拜本服榜首，领取元宝', FunId: RankFn.worship, Order: 1 },

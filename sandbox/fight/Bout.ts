@@ -106,13 +106,14 @@ export class Bout {
   }
 
   private enlist(who: Combatant, seat: number, join = JOIN.atStart): Unit {
-    const hp = Math.max(1, Math.round(who.hp));
+    const most = Math.max(1, Math.round(who.hp));
+    const hp = Math.ceil(most * (who.life ?? 1));
     const record = new Msg.FightUnit({
       ...toAttrLists({ ...who.attrs, Nick: who.name }),
       P: seat,
       T: who.kind ?? UNIT_TYPE.Monster,
       H: hp,
-      MH: hp,
+      MH: most,
       I: who.templateId ?? who.look ?? 0,
       AnimId: who.look ?? 0,
       Join: join,

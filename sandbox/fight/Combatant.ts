@@ -10,6 +10,8 @@ export interface Combatant {
   hp: number;
   atk: number;
   def: number;
+  /** The share of `hp` with which it starts; all when absent. */
+  life?: number;
   /** A monster when absent. */
   kind?: UNIT_TYPE;
   /** The figure of a unit that is no player. */

@@ -6,7 +6,11 @@ export enum DungeonFn {
   window = 10008,
   material = 115_000,
   trial = 11152,
+  tower = 11153,
   dig = 11154,
+  grid = 15051,
+  forest = 14520,
+  forestShop = 14521,
   team = 11157,
   teamAdvance = 11158,
   teamPetGear = 11176,
@@ -18,6 +22,12 @@ export enum DungeonBadge {
   FuBen_Trial,
   FuBen_Dig,
   FuBen_Team,
+  FuBen_Tower = 460_050,
+  FuBen_SwordPrize,
+  FuBen_Grid,
+  FuBen_GridBag,
+  FuBen_Forest,
+  FuBen_ForestBox,
 }
 
 /** What tasks can count. */

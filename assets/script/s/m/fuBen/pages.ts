@@ -15,4 +15,7 @@ export const DUNGEON_PAGES: readonly (Page & { name: string })[] = [
   { name: '试炼', prefabName: 'p/m/fuBen/test/TestUI', opensWith: DungeonFn.trial, badge: DungeonBadge.FuBen_Trial },
   { name: '挖宝', prefabName: 'p/m/fuBen/treasu/TreaUI', opensWith: DungeonFn.dig, badge: DungeonBadge.FuBen_Dig },
   { name: '组队', prefabName: 'p/m/fuBen/team/TeamUI', opensWith: DungeonFn.team, badge: DungeonBadge.FuBen_Team },
+  { name: '爬塔', prefabName: 'p/m/fuBen/paTa/TowerUI', opensWith: DungeonFn.tower, badge: DungeonBadge.FuBen_Tower },
+  { name: '探险', prefabName: 'p/m/fuBen/mjtx/MJTX', opensWith: DungeonFn.grid, badge: DungeonBadge.FuBen_Grid },
+  { name: '仙林', prefabName: 'p/m/fuBen/xlsl/XLSL', opensWith: DungeonFn.forest, badge: DungeonBadge.FuBen_Forest },
 ];

@@ -1,3 +1,6 @@
+import { Config } from '#m/cfg/Config';
+import { TOWER_TYPES, TOWERS } from '#s/m/fuBen/paTa/towers';
+
 /** An option of a choice: its name and its value. */
 export interface Option {
   n: string;
@@ -32,6 +35,11 @@ export function extraSettings(bossTiers: Option[]): Map<number, GamAstAddSet> {
     },
     { selList: options('青龙', '白虎', '玄武', '朱雀') },
     { selList: options('开启', '关闭'), togList: toggles('元宝重置', '仙玉重置') },
+    { selList: TOWER_TYPES.map((q) => ({ n: TOWERS[q].name, q })) },
+    {
+      selList: Config.I.Cfg_YanJiaFuBen_Data.map(({ Name, Id }) => ({ n: Name, q: Id })),
+      selList1: options('第一关', '第二关'),
+    },
   ];
   return new Map(kinds.map((kind, index) => [index + 1, { id: index + 1, Params: [], ...kind }]));
 }

@@ -17,7 +17,6 @@ import { TeamN } from '#s/m/fuBen/team/TeamN';
 import { LobDf } from '#s/m/main/LobDf';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { loopOn } from '#s/uts/loopingSheet';
-import { plugs } from '#s/uts/plugs';
 import type { GamAstTask } from '#types/proto';
 import { HostingAnswer, SetM } from '../../SetM';
 import { SetN } from '../../SetN';
@@ -131,6 +130,6 @@ export class LobAst extends CmpBse {
     this.isExploring = false;
     LobDf.I?.sAutoFight(0);
     GameRunTime.I.ClearAll();
-    plugs.MJMap?.Show(FuBenId, GuanQiaId);
+    Views.MJMap.Show(FuBenId, GuanQiaId);
   }
 }

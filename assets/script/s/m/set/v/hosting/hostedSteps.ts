@@ -3,7 +3,10 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
+import { MJTXN } from '#s/m/fuBen/mjtx/MJTXN';
+import { ToweN } from '#s/m/fuBen/paTa/ToweN';
 import { TestN } from '#s/m/fuBen/test/TestN';
+import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
 import { GuideM } from '#s/m/guide/GuideM';
 import { SectN } from '#s/m/sect/SectN';
 import { plugs } from '#s/uts/plugs';
@@ -38,7 +41,7 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
     },
   },
   12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => plugs.ExmChlN?.c_joinAct() },
-  [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => plugs.ToweN?.CSTowerEnter(kind, true) },
+  [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => ToweN.I.CSTowerEnter(kind, true) },
   11152: { map: MapType.SLFB, enter: ([Id = 1]) => TestN.I.challenge({ Id, L: TRIAL_LEVEL }) },
   11009: { map: MapType.LSY, enter: () => SectN.I.CSEnterAniPark() },
   14103: {
@@ -53,6 +56,6 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
     prepare: ([, floor]) => plugs.BosAreN?.c_BossList(floor),
     enter: ([boss, floor]) => plugs.BosAreN?.c_JoinFB(boss, floor),
   },
-  14520: { map: MapType.ZVTJ, enter: ([id]) => plugs.XLSLN?.fight(id) },
-  [HOSTED.exploration]: { enter: ([fuBen, stage]) => plugs.MJTXN?.cGetGuanQiaData(fuBen, stage) },
+  14520: { map: MapType.ZVTJ, enter: ([id]) => XLSLN.I.fight(id) },
+  [HOSTED.exploration]: { enter: ([fuBen, stage]) => MJTXN.I.cGetGuanQiaData(fuBen, stage) },
 };

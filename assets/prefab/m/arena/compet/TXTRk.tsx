@@ -1,0 +1,33 @@
+import { Card, DialogPage, place, Strip, Text, use, view } from '#kit';
+import { TXItem } from '#s/m/fuBen/paTa/v/TXItem';
+import { TXTRk } from '#s/m/fuBen/paTa/v/TXTRk';
+
+const COLUMNS = { 排名: -240, 玩家: -90, 战力: 100, 层数: 230 };
+
+const line = view(TXItem, (self) => (
+  <node name="TXItem" size={[590, 58]}>
+    <Card node={self.bgSp1} size={[590, 58]} />
+    <sprite ref={self.rkSp} size={[50, 50]} x={COLUMNS.排名} />
+    <Text ref={self.rkLab} role="heading" x={COLUMNS.排名} />
+    <Text ref={self.nick} size={[220, 32]} x={COLUMNS.玩家} />
+    <Text ref={self.fv} role="number" x={COLUMNS.战力} />
+    <Text ref={self.layer} role="number" x={COLUMNS.层数} />
+  </node>
+));
+
+export default view(TXTRk, (self) => (
+  <DialogPage name="TXTRk" size={[650, 820]} gap={4}>
+    <Strip size={[590, 40]}>
+      {Object.entries(COLUMNS).map(([text, x]) => (
+        <Text text={text} x={x} />
+      ))}
+    </Strip>
+    {Array.from({ length: 10 }, (_, at) => place(line, { with: [use(TXItem, { ref: self.rows[at] })] }))}
+    <Card deep size={[590, 68]}>
+      <Text text="我的排名：" align="left" x={-272} />
+      <Text ref={self.rkLab} role="number" text="未上榜" align="left" x={-160} />
+      <Text text="最高层数：" align="right" x={190} />
+      <Text ref={self.maxLab} role="number" align="left" x={192} />
+    </Card>
+  </DialogPage>
+));

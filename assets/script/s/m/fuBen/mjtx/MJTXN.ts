@@ -1,0 +1,115 @@
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { ProtoId, type S2CGetYJFBGuanQiaData, type S2CYJFBGuanQiaTriggerEvent } from '#types/proto';
+import { MJTXM } from './MJTXM';
+
+/** Hosting cannot go on in a stage where it may not step or act, most often for want of power. */
+const ENDS_HOSTING = { refused: () => SetM.I.AutoHelperState && Views.MJMap.I?.close() };
+
+/** The messages of the grid exploration. */
+export class MJTXN extends NetBse {
+  static get I(): MJTXN {
+    return single(MJTXN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    const setIncome = (whId: number, hasIncome: boolean) =>
+      whId === MJTXM.I.whId && Object.assign(MJTXM.I, { hasIncome });
+    bus.addNE(
+      ProtoId.S2CGetYJFBData_ID,
+      ({ Tag, Fb }) => {
+        if (Tag) return;
+        MJTXM.I.setState(Fb);
+        bus.onE(EId.On_YJFB_AllData);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CGetYJFBGuanQiaData_ID, this.entered, this);
+    bus.addNE(ProtoId.S2CYJFBGuanQiaMove_ID, (reply) => reply.Tag || bus.onE(EId.On_YJFB_Move, reply), this);
+    bus.addNE(ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, this.triggered, this);
+    bus.addNE(ProtoId.S2CYJFBSweep_ID, ({ Tag }) => Tag || bus.onE(EId.On_YJFB_Sweep), this);
+    bus.addNE(ProtoId.S2CYJFBOutQuanQia_ID, this.putOut, this);
+    bus.addNE(ProtoId.S2CYJFBFirstPass_ID, (reply) => reply.Tag || bus.onE(EId.On_YJFB_Pass, reply), this);
+    bus.addNE(ProtoId.S2CWareHouseAdd_ID, ({ WhId }) => setIncome(WhId, true), this);
+    bus.addNE(ProtoId.S2CWareHouseGetInfo_ID, ({ WhId, Items }) => setIncome(WhId, Items.length > 0), this);
+    bus.addNE(ProtoId.S2CWareHouseReceiveItem_ID, ({ Tag, WhId }) => Tag || setIncome(WhId, false), this);
+  }
+
+  /** A move or an event waits for its reply. */
+  get isBusy(): boolean {
+    return this.isAsking(ProtoId.C2SYJFBGuanQiaMove_ID) || this.isAsking(ProtoId.C2SYJFBGuanQiaTriggerEvent_ID);
+  }
+
+  cGetAllData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetYJFBData_ID);
+  }
+
+  cGetGuanQiaData(FuBenId: number, GuanQiaId: number): void {
+    const refused = () => SetN.I.s_helpNext();
+    this.ask(ProtoId.C2SGetYJFBGuanQiaData_ID, { FuBenId, GuanQiaId }, ProtoId.S2CGetYJFBGuanQiaData_ID, { refused });
+  }
+
+  cGuanQiaMove(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
+    const request = { FuBenId, GuanQiaId, TargetGrid: { X, Y } };
+    this.ask(ProtoId.C2SYJFBGuanQiaMove_ID, request, ProtoId.S2CYJFBGuanQiaMove_ID, ENDS_HOSTING);
+  }
+
+  cGuanQiaEvent(FuBenId: number, GuanQiaId: number, X: number, Y: number): void {
+    const request = { FuBenId, GuanQiaId, TriggerGrid: { X, Y } };
+    this.ask(ProtoId.C2SYJFBGuanQiaTriggerEvent_ID, request, ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, ENDS_HOSTING);
+  }
+
+  cSweep(FuBenId = 0, GuanQiaId = 0): void {
+    const done = () => MsgToast.ShowWithColor('扫荡完成，奖励已放入收益仓库');
+    this.ask(ProtoId.C2SYJFBSweep_ID, { FuBenId, GuanQiaId }, ProtoId.S2CYJFBSweep_ID, { done });
+  }
+
+  cAddPower(): void {
+    this.ask(ProtoId.C2SYJFBExchangeTiLi_ID, {}, ProtoId.S2CYJFBExchangeTiLi_ID);
+  }
+
+  /** The switch changes at once, and goes back if the server does not agree. */
+  cAutoUse(Use: number, onChange: () => void): void {
+    const before = RoleM.I.d.YJFBAutoUseJuShenDan;
+    const set = (value: number) => {
+      RoleM.I.d.YJFBAutoUseJuShenDan = value;
+      onChange();
+    };
+    const outcomes = { refused: () => set(before) };
+    if (this.ask(ProtoId.C2SYJFBAutoUseJuShenDan_ID, { Use }, ProtoId.S2CYJFBAutoUseJuShenDan_ID, outcomes)) set(Use);
+  }
+
+  private entered(reply: S2CGetYJFBGuanQiaData): void {
+    if (reply.Tag || !reply.Grids.length || !reply.PlayerGrid) return;
+    MJTXM.I.setMapData(reply);
+    E.I.onE(EId.On_YJFB_Enter, reply);
+  }
+
+  private triggered(reply: S2CYJFBGuanQiaTriggerEvent): void {
+    const { Tag, FuBenId, GuanQiaId, TriggerGrid, Failed, Items } = reply;
+    if (Tag || !TriggerGrid) return;
+    const model = MJTXM.I;
+    model.setFbEventNum(FuBenId, GuanQiaId, reply.TriEventNum);
+    model.setFailed(TriggerGrid, Failed);
+    model.setNewMapData(FuBenId, GuanQiaId, [TriggerGrid]);
+    if (Failed) MsgToast.ShowWithColor('不敌守卫，提升战力后再来');
+    for (const { IId, N } of Items) MsgToast.ShowWithColor(`${Config.I.GetCfgItemName(IId)}x${N} 已放入收益仓库`);
+    model.setAutoFind(reply.YJFBHelper);
+    if (TriggerGrid.Param > 0 && TriggerGrid.EventId > 0) E.I.onE(EId.On_YJFB_RandEvent, TriggerGrid);
+  }
+
+  private putOut(): void {
+    this.cGetAllData();
+    E.I.onE(EId.On_YJFB_GetOut);
+  }
+}

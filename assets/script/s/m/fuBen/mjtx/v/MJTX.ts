@@ -1,0 +1,145 @@
+import { instantiate, Label, type Node, type ScrollView, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { setSprite } from '#m/uts/sprites';
+import type { TimerHandle } from '#m/uts/TaskQueue';
+import { hearAll } from '#s/com/hearAll';
+import { RewardM } from '#s/com/model/RewardM';
+import { SceQut } from '#s/com/SceQut';
+import { TempBagN } from '#s/m/bag/TempBagN';
+import { LobDf } from '#s/m/main/LobDf';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import { ViewBlock } from '#s/uts/ViewBlock';
+import { GRID_ART, gridBadge, STAGES, StageState } from '../ids';
+import { MJTXM } from '../MJTXM';
+import { MJTXN } from '../MJTXN';
+import { MJChap } from './MJChap';
+
+/** The grid is no map of the table, so every scene that asks before it is left does ask. */
+const NO_MAP = -1;
+const ENTER_AFTER_MS = 100;
+const ARROW_SLACK = 10;
+const DONE_TEXTS: Partial<Record<number, string>> = {
+  [StageState.explored]: '今日已探索',
+  [StageState.swept]: '今日已扫荡',
+};
+
+/** The page of the grid exploration: its chapters, and the two stages of the chosen one. */
+export class MJTX extends CmpBse {
+  chapters!: ScrollView;
+  nList!: Node;
+  chapterTemplate!: Node;
+  bLeft!: Node;
+  bRight!: Node;
+  cards: Node[] = [];
+
+  private curFBId = 0;
+  private timerFn: TimerHandle | undefined;
+  private isEntering = false;
+
+  override start(): void {
+    const bus = E.I;
+    Views.CurInc.I?.colse();
+    this.curFBId = MJTXM.I.gDefFBId();
+    hearAll([EId.On_YJFB_AllData, EId.On_YJFB_Sweep], this.draw, this);
+    bus.addE(EId.On_Select_YJ_FB, this.select, this);
+    bus.addE(EId.On_TempBag_Data, ({ WhId }) => WhId === MJTXM.I.whId && Views.CurInc.Show(WhId), this);
+    bus.addE(EId.On_YJFB_Enter, this.openMap, this);
+    MJTXN.I.cGetAllData();
+    this.draw();
+  }
+
+  override update(): void {
+    const hidden = this.nList.width - this.chapters.node.width;
+    const scrolled = -this.chapters.node.width / 2 - this.nList.x;
+    this.bLeft.active = scrolled > ARROW_SLACK;
+    this.bRight.active = scrolled < hidden - ARROW_SLACK;
+  }
+
+  toFirst(): void {
+    this.chapters.scrollToLeft(0.5);
+  }
+
+  toLast(): void {
+    this.chapters.scrollToRight(0.5);
+  }
+
+  exploreFirst(): void {
+    this.enter(1);
+  }
+
+  exploreSecond(): void {
+    this.enter(2);
+  }
+
+  sweepFirst(): void {
+    MJTXN.I.cSweep(this.curFBId, 1);
+  }
+
+  sweepAll(): void {
+    MJTXN.I.cSweep();
+  }
+
+  openWarehouse(): void {
+    const whId = Config.I.Cfg_WareHouse_Data[MJTXM.I.FuncId]?.WhId;
+    if (whId) TempBagN.I.cTmpBagInfo(whId);
+  }
+
+  private select(chapter: number): void {
+    this.curFBId = chapter;
+    this.draw();
+  }
+
+  private draw(): void {
+    for (const [at, row] of Config.I.Cfg_YanJiaFuBen_Data.entries()) {
+      if (!this.nList.children[at])
+        this.nList.addChild(Object.assign(instantiate(this.chapterTemplate), { active: true }));
+      this.nList.children[at].need('', MJChap).setData(row, row.Id === this.curFBId);
+    }
+    for (const stage of STAGES) this.drawCard(stage, this.cards[stage - 1]);
+  }
+
+  private drawCard(stage: number, card: Node): void {
+    const model = MJTXM.I;
+    const [record, row] = [model.gData(this.curFBId, stage), model.gGQCfg(this.curFBId, stage)];
+    if (!record || !row) return;
+    const { TriEventNum, AllEventNum, GuanQiaState: state } = record;
+    const firstPrize = state === StageState.fresh ? model.gFPPrize(this.curFBId, stage) : '';
+    const doneText = DONE_TEXTS[state] ?? '';
+    const sweeps = stage === 1 && state === StageState.sweepable;
+    setSprite(card.need('picture/scenery/image', Sprite), GRID_ART + row.BGMap, null, 'jpg');
+    card.need('progress', Label).string =
+      TriEventNum >= AllEventNum ? '探索完毕！' : `进度 ${TriEventNum}/${AllEventNum}`;
+    card.need('caption', Label).string = firstPrize ? '首通必得' : '奖励预览';
+    card.need('done', Label).string = doneText;
+    card.need('explore').active = !doneText && !sweeps;
+    card.need('sweep').active = sweeps;
+    for (const name of ['explore', 'sweep'])
+      RedDot.Add(gridBadge(this.curFBId, stage), card.need(name), { x: 65, y: 25 });
+    card.need('nFirstPass').active = Boolean(firstPrize);
+    ViewBlock.ShowItems(card.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize));
+  }
+
+  private enter(stage: number): void {
+    const chapter = this.curFBId;
+    const ask = () => {
+      this.isEntering = true;
+      MJTXN.I.cGetGuanQiaData(chapter, stage);
+    };
+    SceQut.Show(NO_MAP, () => {
+      this.cancel(this.timerFn);
+      this.timerFn = this.after(ENTER_AFTER_MS, ask);
+    });
+  }
+
+  private openMap({ FuBenId, GuanQiaId }: { FuBenId: number; GuanQiaId: number }): void {
+    if (!this.isEntering) return;
+    LobDf.I?.sAutoFight(0);
+    GameRunTime.I.ClearAll();
+    Views.MJMap.Show(FuBenId, GuanQiaId);
+  }
+}

@@ -1,0 +1,234 @@
+import { act, instantiate, isValid, type Node, type TouchEvent, type Vec2 } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { SceneBattle } from '#m/battle/SceneBattle';
+import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/actorKinds';
+import { MapData } from '#m/map/MapData';
+import { AiaMgr } from '#m/mgr/AiaMgr';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { TaskQueue } from '#m/uts/TaskQueue';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { plugs } from '#s/uts/plugs';
+import type { S2CYJFBGuanQiaMove, YJFBGrid, YJFBStep } from '#types/proto';
+import { CELL_SIZE, cellKey, GridEventType, STOP } from '../../ids';
+import { MJTXM } from '../../MJTXM';
+import { MJTXN } from '../../MJTXN';
+import { MJCell } from './MJCell';
+import { MJOver } from './MJOver';
+import type { MJTXBT } from './MJTXBT';
+import { MJTXSM } from './MJTXSM';
+import { Sweep } from './Sweep';
+
+const ROLE_LIFT = 30;
+const ROLE_SCALE = 0.7;
+const REVEAL_PAUSE = 0.1;
+const NEXT_TASK_MS = 1000;
+
+const isHosted = () => SetM.I.AutoHelperState;
+
+function facingOf(dx: number, dy: number): ACTION_DIRECT | undefined {
+  if (dx > 0 && dy >= 0) return ACTION_DIRECT.RIGHT_UP;
+  if (dx <= 0 && dy > 0) return ACTION_DIRECT.RIGHT_DOWN;
+  if (dx >= 0 && dy < 0) return ACTION_DIRECT.LEFT_UP;
+  return dx < 0 ? ACTION_DIRECT.LEFT_DOWN : undefined;
+}
+
+/** The map of a stage of the grid exploration. The server plans every walk; this plays it step by step. */
+export class MJMap extends CmpBse {
+  static get I(): MJMap | null {
+    return GmMgr.I.mapMJ.children.map((child) => child.getComponent(MJMap)).find((map) => isValid(map)) ?? null;
+  }
+
+  static Show(FuBenId: number, GuanQiaId: number): void {
+    if (MapData.I.inMJTX) return;
+    MapData.I.inMJTX = true;
+    const onloadCall = (node: Node) => Object.assign(node.need('', MJMap), { FuBenId, GuanQiaId });
+    const open = () => UIMgr.I.createUi({ prefabName: 'p/m/fuBen/mjtx/MJMap', parent: GmMgr.I.mapMJ, onloadCall });
+    if (!plugs.ShenYM?.isShow) {
+      open();
+      return;
+    }
+    const listener = {};
+    E.I.addE(
+      EId.On_SY_LoadingClose,
+      () => {
+        E.I.remAll(listener);
+        open();
+      },
+      listener,
+    );
+    plugs.ShenYM.sureExitShenYu();
+  }
+
+  static ShowOther(show = true): void {
+    const { fightUI, headUI, bottomUI } = GmMgr.I;
+    for (const layer of [fightUI, headUI, bottomUI]) if (isValid(layer)) layer.active = show;
+  }
+
+  nMap!: Node;
+  nRoleLayer!: Node;
+  cellTemplate!: Node;
+  hud!: MJTXBT;
+
+  FuBenId = 0;
+  GuanQiaId = 0;
+  curX = 1;
+  curY = 1;
+  readonly StepTime = 0.3;
+
+  private readonly CellMap = new Map<string, MJCell>();
+  private meRole!: AiaPly;
+  private curDirect = ACTION_DIRECT.RIGHT_DOWN;
+  private isMoving = false;
+  private sweep: Sweep | undefined;
+
+  get record() {
+    return MJTXM.I.gData(this.FuBenId, this.GuanQiaId);
+  }
+
+  get size(): Vec2 {
+    const { MapX: x = 0, MapY: y = 0 } = MJTXM.I.gGQCfg(this.FuBenId, this.GuanQiaId) ?? {};
+    return { x, y };
+  }
+
+  override start(): void {
+    const bus = E.I;
+    MJMap.ShowOther(false);
+    SetM.I.showAutoMask(SceneBattle.instance?.node.parent, false);
+    SetM.I.showAutoMask(GmMgr.I.mapMJ, true, 1);
+    this.layCells();
+    this.drawCells(false);
+    this.meRole = AiaMgr.I.getMeRoleNode();
+    this.meRole.scale = ROLE_SCALE;
+    this.meRole.showHealthBar(false);
+    this.nRoleLayer.addChild(this.meRole);
+    this.moveTo(this.record?.PlayerGrid ?? { X: 1, Y: 1 }, 0);
+    this.stand();
+    this.hud.show(this);
+    bus.addE(EId.On_YJFB_Move, this.walk, this);
+    bus.addE(EId.On_YJFB_GridData, () => this.drawCells(true), this);
+    bus.addE(EId.On_YJFB_AutoFind, (flag) => flag !== 1 && this.after(0, this.autoFind), this);
+    bus.addE(EId.On_YJFB_RandEvent, (cell) => MJTXSM.Show(cell, true), this);
+    bus.addE(EId.On_YJFB_Pass, ({ Prize }) => MJOver.Show(Prize), this);
+    bus.addE(EId.On_YJFB_GetOut, this.close, this);
+    bus.addE(EId.On_AutoGameBackMap, this.close, this);
+    this.autoFind();
+  }
+
+  override onDestroy(): void {
+    MapData.I.inMJTX = false;
+    MJMap.ShowOther();
+  }
+
+  close(): void {
+    this.colse();
+    MJTXM.I.mjOver = false;
+    GmMgr.I.map.active = true;
+    if (!isHosted()) return;
+    SetM.I.showAutoMask(GmMgr.I.mapMJ, false);
+    SetM.I.showAutoMask(SceneBattle.instance?.node.parent, true);
+    TaskQueue.I.setTimeout(() => SetN.I.s_helpNext(), NEXT_TASK_MS);
+  }
+
+  /** Diamonds overlap as boxes, so the cell is worked out from the point. */
+  tapGround(touch: TouchEvent): void {
+    const at = this.nMap.toLocal(touch.getLocation());
+    const [across, up] = [at.x / CELL_SIZE.width, at.y / CELL_SIZE.height];
+    this.goTo(Math.round(across + up), Math.round(across - up));
+  }
+
+  trigger({ X, Y }: YJFBGrid): void {
+    MJTXN.I.cGuanQiaEvent(this.FuBenId, this.GuanQiaId, X, Y);
+  }
+
+  private goTo(x: number, y: number): void {
+    if (this.isMoving || MJTXN.I.isBusy || MJTXM.I.mjOver || !this.CellMap.has(cellKey(x, y))) return;
+    MJTXN.I.cGuanQiaMove(this.FuBenId, this.GuanQiaId, x, y);
+  }
+
+  /** Every cell starts under fog; those further down the screen are drawn later. */
+  private layCells(): void {
+    const { size } = this;
+    for (let y = 1; y <= size.y; y++) {
+      for (let x = size.x; x >= 1; x--) {
+        const node = Object.assign(instantiate(this.cellTemplate), { name: `cell${cellKey(x, y)}`, active: true });
+        node.position = MJTXM.I.gRealPos(x, y);
+        this.nMap.addChild(node);
+        this.CellMap.set(cellKey(x, y), node.need('', MJCell));
+      }
+    }
+  }
+
+  private drawCells(animate: boolean): void {
+    let revealed = 0;
+    for (const cell of this.record?.Grids ?? []) {
+      const view = this.CellMap.get(cellKey(cell.X, cell.Y));
+      view?.setData(cell, view.isFoggy ? REVEAL_PAUSE * revealed++ : 0, animate);
+    }
+  }
+
+  private walk({ FuBenId, GuanQiaId, MovePath }: S2CYJFBGuanQiaMove): void {
+    if (this.isMoving || FuBenId !== this.FuBenId || GuanQiaId !== this.GuanQiaId) return;
+    this.isMoving = true;
+    this.step(MovePath);
+  }
+
+  private step([step, ...rest]: readonly YJFBStep[]): void {
+    const cell = step?.MoveGrid;
+    if (cell && cell.State !== STOP) {
+      MJTXM.I.setNewMapData(this.FuBenId, this.GuanQiaId, step.NewVisibleGrid);
+      this.curDirect = facingOf(cell.X - this.curX, cell.Y - this.curY) ?? this.curDirect;
+      this.meRole.playAction(ACTION_TYPE.RUN, this.curDirect);
+      this.moveTo(cell, this.StepTime);
+      E.I.onE(EId.On_YJFB_MoveStep, { x: cell.X, y: cell.Y });
+      this.after(1000 * this.StepTime, () => this.step(rest));
+      return;
+    }
+    this.isMoving = false;
+    this.stand();
+    if (!cell?.EventId) {
+      if (isHosted()) this.after(0, this.autoFind);
+    } else if (cell.Kind === GridEventType.coins) this.trigger(cell);
+    else MJTXSM.Show(cell);
+  }
+
+  private stand(): void {
+    this.meRole.playAction(ACTION_TYPE.STAND, this.curDirect);
+  }
+
+  private moveTo({ X, Y }: { X: number; Y: number }, seconds: number): void {
+    [this.curX, this.curY] = [X, Y];
+    const { x, y } = MJTXM.I.gRealPos(X, Y);
+    const goals = [
+      [this.meRole, x, y - ROLE_LIFT],
+      [this.nMap, -x, -y],
+      [this.nRoleLayer, -x, ROLE_LIFT - y],
+    ] as const;
+    for (const [node, toX, toY] of goals) {
+      node.stopAllActions();
+      if (seconds) node.runAction(act.moveTo(seconds, toX, toY));
+      else node.setPosition(toX, toY);
+    }
+  }
+
+  private autoFind(): void {
+    const [{ record }, failed] = [this, MJTXM.I.failEventPos];
+    if (!record) return;
+    if (failed.length && failed.length === record.AllEventNum - record.TriEventNum) {
+      this.close();
+      return;
+    }
+    if (!isHosted()) return;
+    this.sweep ??= new Sweep({ x: this.curX, y: this.curY }, this.size);
+    const distance = ({ X, Y }: YJFBGrid) => Math.hypot(X - this.curX, Y - this.curY);
+    const [nearest] = record.Grids.filter(
+      (cell) => cell.EventId > 0 && !failed.some(({ X, Y }) => X === cell.X && Y === cell.Y),
+    ).sort((a, b) => distance(a) - distance(b));
+    const { x, y } = nearest ? { x: nearest.X, y: nearest.Y } : this.sweep.next();
+    this.goTo(x, y);
+  }
+}

@@ -1,0 +1,98 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { RankN, RankType } from '#s/m/rank/RankN';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import { ProtoId, type S2CAllRank, type S2CTowerEnter } from '#types/proto';
+import { DungeonFn } from '../ids';
+import { ToweM } from './ToweM';
+import { isTower, TOWERTYPE } from './towers';
+
+const PLACES = Array.from({ length: 10 }, (_, index) => index + 1);
+const ENDS_THE_RUN = { refused: () => ToweM.I.sendLeaveS(true) };
+
+/** The messages of the towers. */
+export class ToweN extends NetBse {
+  static get I(): ToweN {
+    return single(ToweN);
+  }
+
+  /** The rankings that are due, in the order in which they were asked for. */
+  private readonly rankings: { param: number; raise(reply: S2CAllRank): void }[] = [];
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CTowerEnter_ID, this.entered, this);
+    bus.addNE(ProtoId.S2CTowerFight_ID, (reply) => reply.Tag || Object.assign(ToweM.I, { Fitend: reply }), this);
+    bus.addNE(ProtoId.S2CTowerNextLayer_ID, ({ Tag }) => Tag || bus.onE(EId.On_Tower_NexLayer), this);
+    bus.addNE(ProtoId.S2CTowerLeave_ID, ({ Tag }) => Tag || this.left(), this);
+    bus.addNE(ProtoId.S2CSwordTowerDayPrize_ID, ({ Tag }) => Tag || this.claimed(), this);
+    bus.addNE(ProtoId.S2CAllRank_ID, this.ranked, this);
+  }
+
+  CSTowerEnter(MapId: number, Auto = false): void {
+    const refused = () => Auto && SetN.I.s_helpNext();
+    this.ask(ProtoId.C2STowerEnter_ID, { MapId, Auto }, ProtoId.S2CTowerEnter_ID, { refused });
+  }
+
+  CSTowerFight(MapId: number): void {
+    this.ask(ProtoId.C2STowerFight_ID, { MapId }, ProtoId.S2CTowerFight_ID, ENDS_THE_RUN);
+  }
+
+  CSTowerNextLayer(MapId: number): void {
+    this.ask(ProtoId.C2STowerNextLayer_ID, { MapId }, ProtoId.S2CTowerNextLayer_ID, ENDS_THE_RUN);
+  }
+
+  CSTowerLeave(ended: boolean): void {
+    const goOn = () => (SetM.I.AutoHelperState ? SetN.I.s_helpNext() : Views.FuBen.Show(DungeonFn.tower));
+    this.ask(ProtoId.C2STowerLeave_ID, {}, ProtoId.S2CTowerLeave_ID, { done: () => ended && goOn() });
+  }
+
+  CSGetJHDayPrize(): void {
+    this.ask(ProtoId.C2SSwordTowerDayPrize_ID, {}, ProtoId.S2CSwordTowerDayPrize_ID);
+  }
+
+  getRank(type: TOWERTYPE): void {
+    this.askRanking(type, PLACES.slice(0, 3), (reply) => E.I.onE(EId.On_TX_Rank, reply));
+  }
+
+  C2SAllRank(type: TOWERTYPE): void {
+    this.askRanking(type, PLACES, (reply) => E.I.onE(EId.On_TowerAll_Rank, reply));
+  }
+
+  private askRanking(type: TOWERTYPE, places: number[], raise: (reply: S2CAllRank) => void): void {
+    const param = ToweM.I.getTowerCfg(type)?.RankAttr ?? 0;
+    this.rankings.push({ param, raise });
+    RankN.I.C2SAllRank(RankType.Attr, param, [], places);
+  }
+
+  /** A reply serves all who wait for that tower, the last request's being the last to come. */
+  private ranked(reply: S2CAllRank): void {
+    const due = reply.Type === RankType.Attr ? this.rankings.filter(({ param }) => param === reply.Param) : [];
+    if (due.length) this.rankings.splice(this.rankings.indexOf(due[0]), 1);
+    for (const { raise } of due) raise(reply);
+  }
+
+  private entered({ Tag, MapId }: S2CTowerEnter): void {
+    if (Tag || !isTower(MapId)) return;
+    ToweM.I.setRun(MapId);
+    ToweM.I.wanted = MapId;
+    if (MapId === TOWERTYPE.TIANXIAN) E.I.onE(EId.On_TianXian_Join);
+    GameRunTime.I.ClearAll();
+  }
+
+  private left(): void {
+    E.I.onE(EId.On_Tower_Leave);
+    ToweM.I.setRun(0);
+  }
+
+  private claimed(): void {
+    RoleM.I.d.SwordSoulTowerDayGetPrize = 1;
+    E.I.onE(EId.On_JianHun_DayPrize);
+  }
+}

@@ -1,0 +1,41 @@
+import type { Label, Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { hearAll } from '#s/com/hearAll';
+import { ViewBlock } from '#s/uts/ViewBlock';
+import { ToweM } from '../ToweM';
+import { ToweN } from '../ToweN';
+import { TOWERTYPE } from '../towers';
+
+/** The sword-soul tower's daily prize. */
+export class JHTDRw extends WinSm<WinFS1> {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/paTa/jianHun/JHTDRw', title: '每日奖励' });
+  }
+
+  heading!: Label;
+  nde_rwdCnt!: Node;
+  btn_Gain!: Node;
+  sp_Gain!: Node;
+
+  override onShow(): void {
+    const floor = ToweM.I.getLastStage(TOWERTYPE.JIANHUN) || 1;
+    this.heading.string = `通关第${floor}层，每日可领`;
+    ViewBlock.ShowItems(this.nde_rwdCnt, Config.I.Cfg_Instance_SwordTower_Data[floor]?.DayGetPrize ?? '', true, true);
+    hearAll([EId.On_JianHun_DayPrize, EId.On_RoleAttr_Change], this.showState, this);
+    this.showState();
+  }
+
+  claim(): void {
+    ToweN.I.CSGetJHDayPrize();
+  }
+
+  private showState(): void {
+    this.sp_Gain.active = RoleM.I.d.SwordSoulTowerDayGetPrize === 1;
+    this.btn_Gain.active = !this.sp_Gain.active;
+  }
+}

@@ -1,0 +1,35 @@
+import type { Label, Node, Sprite } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { CmpBse } from '#m/ui/CmpBse';
+import { brown, green } from '#m/uts/colors';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { SimpleRank } from '#types/proto';
+
+const MEDALS = 3;
+
+/** A line of the tower ranking. */
+export class TXItem extends CmpBse {
+  bgSp1!: Node;
+  rkSp!: Sprite;
+  rkLab!: Label;
+  nick!: Label;
+  fv!: Label;
+  layer!: Label;
+
+  init(index: number): void {
+    this.bgSp1.opacity = index % 2 ? 130 : 255;
+  }
+
+  upt(row: SimpleRank | undefined, index: number): void {
+    const place = row?.R ?? index + 1;
+    this.rkSp.node.active = place <= MEDALS;
+    if (place <= MEDALS) setSprite(this.rkSp, `i/com/g/paiming${place}`);
+    this.rkLab.string = place > MEDALS ? String(place) : '';
+    this.nick.string = row ? WorldStrFormat(row.World) + row.Name : '虚位以待';
+    this.fv.string = row ? String(row.Fv) : '无';
+    this.layer.string = `${row?.SortValue ?? 0}层`;
+    for (const { node } of [this.nick, this.fv, this.layer])
+      node.color = row?.Id === RoleM.I.userID ? green() : brown();
+  }
+}

@@ -1,0 +1,194 @@
+import { expect, test } from 'vitest';
+import { SceneBattle } from '#m/battle/SceneBattle';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapData } from '#m/map/MapData';
+import { SceneMap } from '#m/map/SceneMap';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { attrs, countOf, secondsOf, setAttrs, storedIn } from '#sandbox/services';
+import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
+import { TOWN } from '#table/map';
+import { SWORD_ITEM } from '#table/swordSoul';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { DungeonFn } from './ids';
+import { MJTXM } from './mjtx/MJTXM';
+import { MJMap } from './mjtx/v/map/MJMap';
+import { TOWER_TYPES, TOWERS, TOWERTYPE } from './paTa/towers';
+import { XLSLM } from './xlsl/XLSLM';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+const OK = { text: '确定' };
+const SLOW = 120_000;
+const isHome = () => MapCfg.I.currentMap?.MapId === TOWN;
+
+async function openPage(tab: string, query = {}) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await game.until('the battle scene', () => SceneBattle.instance);
+  await game.tap('bFBen');
+  await game.drag({ text: '组队' }, -400, 0);
+  await game.tap({ text: tab });
+  return game;
+}
+
+test.each(TOWER_TYPES)(
+  'tower %i is climbed past a milestone and left',
+  async (type) => {
+    const game = await openPage('爬塔', { floor: 4 });
+    await game.tap({ text: TOWERS[type].name });
+    await game.tap(type === TOWERTYPE.XIANTONG ? 'btn_Go' : 'challenge');
+    await game.see('TC_Nd', 90);
+    await game.see({ text: `${TOWERS[type].name} 第6层` });
+    await game.tap('Bt_At');
+    await game.tap('Bt_Tui');
+    await game.tap(OK);
+    await game.until('the town', isHome);
+    expect([attrs(game.player)[TOWERS[type].best], SceneMap.I?.CanClickMap]).toEqual([5, true]);
+  },
+  SLOW,
+);
+
+test(
+  'a lost floor ends the run, frees the ground and leads back to the page',
+  async () => {
+    const game = await openPage('爬塔', { floor: -1 });
+    await game.tap('challenge');
+    await game.until('the tower', () => !isHome());
+    await game.see('BatGKF', 120);
+    await game.tap({ text: '点击任意区域关闭' });
+    await game.see({ text: '100层奖励' });
+    expect([isHome(), SceneMap.I?.CanClickMap, attrs(game.player).GemTowerStageMax]).toEqual([true, true, 99]);
+  },
+  SLOW,
+);
+
+test('the ranking shows the own place, and the daily prize is given once', async () => {
+  const game = await openPage('爬塔', { floor: -1 });
+  await game.tap({ text: '天仙塔' });
+  await game.tap('BT_RK');
+  await game.see({ text: '第1名' });
+  await game.tap('btn_close');
+  await game.tap({ text: '剑魂塔' });
+  const essence = countOf(game.player, SWORD_ITEM.essence);
+  await game.tap('dailyPrize');
+  await game.tap('btn_Gain');
+  await game.see('sp_Gain');
+  expect([countOf(game.player, SWORD_ITEM.essence), game.shows('btn_Gain')]).toEqual([essence + 219, false]);
+});
+
+/** Far cells lie off the screen, so their points are handed to the map directly. */
+async function exploreAll(game: Game): Promise<void> {
+  await game.see('MJMap');
+  while (!MJTXM.I.mjOver) {
+    const map = MJMap.I as MJMap;
+    const { X = 0, Y = 0 } = map.record?.Grids.find(({ EventId }) => EventId) ?? { X: map.curX === 1 ? 3 : 1, Y: 1 };
+    if (game.shows('MJTXSM')) await game.tap('MJTXSM/confirm');
+    else map.tapGround({ getLocation: () => map.nMap.toWorld(MJTXM.I.gRealPos(X, Y)) } as never);
+    await game.pass(2);
+    expect(attrs(game.player).YJFBPower).toBeGreaterThan(8);
+  }
+  await game.tap('MJOver/bClose');
+  await game.see('MJTX');
+}
+
+test(
+  'both stages of a chapter are explored, the next unlocks, and the next day the first is swept',
+  async () => {
+    const game = await openPage('探险');
+    await game.see({ text: '通关青木遗迹' });
+    await game.tap('stage2/explore');
+    await game.pass(1);
+    expect(MapData.I.inMJTX).toBe(false);
+    await game.tap('stage1/explore');
+    await game.tap('miniMap');
+    await game.tap('overview/bClose');
+    await game.tap('MJMap/bAddPower');
+    await game.tap({ text: '使用' });
+    expect([attrs(game.player).YJFBPower, countOf(game.player, POWER_PILL)]).toEqual([250, 9]);
+    await exploreAll(game);
+    expect(countOf(game.player, POWER_PILL)).toBe(11);
+    await game.tap('stage2/explore');
+    await exploreAll(game);
+    expect(MJTXM.I.lockOf(2)).toBe('');
+    game.player.setNow(1000 * (secondsOf(game.player) + 86_400));
+    await game.tap({ text: '青木遗迹' });
+    await game.tap('stage1/sweep');
+    await game.see({ text: '今日已扫荡' });
+    await game.tap('bBag');
+    await game.tap({ text: '领取', within: 'CurInc' });
+    expect(storedIn(game.player, GRID_WAREHOUSE)).toEqual([]);
+  },
+  SLOW,
+);
+
+test(
+  'in the forest a partner is swapped, wounds carry over, and blessing, box, elf and cure are had',
+  async () => {
+    const game = await openPage('仙林', { forest: 7 });
+    const pet = XLSLM.I.units[0].IdStr;
+    await game.tap('teamB');
+    await game.tap('unit0');
+    await game.tap('uptBtn');
+    await game.tap({ text: '小麒麟' });
+    await game.tap('XLTm1/confirm');
+    expect(XLSLM.I.units[0].IdStr).not.toBe(pet);
+    await game.tap('btn_close');
+    await game.tap('point8/guard');
+    await game.tap('fgtBtn');
+    if (XLSLM.I.hadEmptyPos()) await game.tap({ text: '开始挑战' });
+    await game.see('XLElf', 180);
+    expect(XLSLM.I.canCure()).toBe(true);
+    await game.tap('refreshBtn');
+    await game.tap('blessing1');
+    await game.tap(OK);
+    await game.gone('XLElf');
+    expect(XLSLM.I.XLData?.UseBuffIds).toHaveLength(7);
+    await game.tap('point8/elf');
+    await game.tap('buyBtn');
+    await game.see('hadBuy');
+    await game.tap('btn_close');
+    await game.tap('getAllBox');
+    await game.tap('cureB');
+    await game.tap({ text: '确 定' });
+    expect([XLSLM.I.CanOpenBoxNum, XLSLM.I.canCure()]).toEqual([0, false]);
+  },
+  SLOW,
+);
+
+test(
+  'the forest fights on to the all-clear, is reset and swept',
+  async () => {
+    const game = await openPage('仙林', { forest: 14 });
+    await game.tap('atFgtB');
+    await game.see('TGOver', 400);
+    await game.tap('TGOver/bClose');
+    await game.tap('resetB');
+    await game.tap({ text: '重 置' });
+    expect(XLSLM.I.getFgtId()).toBe(1);
+    await game.tap('sweepB');
+    await game.see('Reward1');
+    expect(XLSLM.I.XLData?.UseBuffIds.length).toBeGreaterThan(3);
+  },
+  SLOW,
+);
+
+test(
+  'hosting plays a tower, the grid and the forest to their ends',
+  async () => {
+    const game = await playHeadless({ veteran: 1, floor: -1, forest: 14 });
+    setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
+    await game.pass(5);
+    const task = (FuncId: number, ...CfgParam: number[]) => ({ Id: FuncId, FuncId, Name: '副本', CfgParam, Status: 1 });
+    SetN.I.s_StartHelper([
+      task(DungeonFn.tower, TOWERTYPE.BAOSHI),
+      task(DungeonFn.grid, 1, 1),
+      task(DungeonFn.forest, 1),
+    ]);
+    await game.until('hosting', () => SetM.I.AutoHelperState);
+    await game.until('its end', () => !SetM.I.AutoHelperState, 400);
+    expect(game.player.received(ProtoId.C2STowerFight_ID)).toHaveLength(1);
+    expect([MJTXM.I.gData(1, 1)?.FirstPass, XLSLM.I.passState, MapData.I.inMJTX]).toEqual([true, true, false]);
+  },
+  SLOW,
+);

@@ -1,0 +1,125 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import { type C2SJunglePlace, ProtoId, type S2CJungleFight, type S2CJungleTeam, type Sent } from '#types/proto';
+import { DungeonFn } from '../ids';
+import { showPrizes } from '../showPrizes';
+import { XLSLM } from './XLSLM';
+
+/** The messages of the forest trial. */
+export class XLSLN extends NetBse {
+  static get I(): XLSLN {
+    return single(XLSLN);
+  }
+
+  /** Of the fight that is playing. */
+  private outcome: S2CJungleFight | null = null;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(
+      ProtoId.S2CJungleData_ID,
+      (data) => {
+        XLSLM.I.XLData = data;
+        bus.onE(EId.On_XL_Data);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CJungleTeam_ID, this.takeTeam, this);
+    bus.addNE(ProtoId.S2CJungleFight_ID, (reply) => reply.Tag || Object.assign(this, { outcome: reply }), this);
+    bus.addNE(ProtoId.S2CJungleRefreshBuff_ID, (reply) => reply.Tag || bus.onE(EId.On_XL_UptBuff, reply), this);
+    bus.addNE(ProtoId.S2CJunglePickBuff_ID, (reply) => reply.Tag || bus.onE(EId.On_XL_SltBuff, reply), this);
+    bus.addNE(ProtoId.S2CJungleBuy_ID, (reply) => reply.Tag || bus.onE(EId.On_XL_HadBuy, reply), this);
+    bus.addE(
+      EId.On_FightResult_Close,
+      (report?) => {
+        if (report?.T === BATTLE_TYPE.XLSL_FB) this.afterFight();
+      },
+      this,
+    );
+  }
+
+  xlData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SJungleData_ID);
+  }
+
+  getBatArr(CpId = 0): void {
+    NetMgr.I.sendMessage(ProtoId.C2SJungleTeam_ID, { CpId });
+  }
+
+  fight(CpId: number): void {
+    this.ask(ProtoId.C2SJungleFight_ID, { CpId, Hosted: SetM.I.AutoHelperState }, ProtoId.S2CJungleFight_ID, {
+      done: () => GameRunTime.I.ClearAll(),
+      refused() {
+        XLSLM.I.autoFgt = false;
+        E.I.onE(EId.On_XL_Data);
+        SetN.I.s_helpNext();
+      },
+    });
+  }
+
+  cure(): void {
+    const done = () => MsgToast.ShowWithColor('全体伙伴已复活');
+    this.ask(ProtoId.C2SJungleCure_ID, {}, ProtoId.S2CJungleCure_ID, { done });
+  }
+
+  refreshBuff(CpId: number): void {
+    this.ask(ProtoId.C2SJungleRefreshBuff_ID, { CpId }, ProtoId.S2CJungleRefreshBuff_ID);
+  }
+
+  sltBuff(CpId: number, BuffId: number): void {
+    this.ask(ProtoId.C2SJunglePickBuff_ID, { CpId, BuffId }, ProtoId.S2CJunglePickBuff_ID);
+  }
+
+  openBox(CpId: number): void {
+    this.ask(ProtoId.C2SJungleOpenBox_ID, { CpId }, ProtoId.S2CJungleOpenBox_ID);
+  }
+
+  buyGoods(CpId: number, ElvesGoodsId: number): void {
+    this.ask(ProtoId.C2SJungleBuy_ID, { CpId, ElvesGoodsId }, ProtoId.S2CJungleBuy_ID);
+  }
+
+  resetGK(): void {
+    this.ask(ProtoId.C2SJungleReset_ID, {}, ProtoId.S2CJungleReset_ID);
+  }
+
+  sweep(): void {
+    this.ask(ProtoId.C2SJungleSweep_ID, {}, ProtoId.S2CJungleSweep_ID, { done: ({ Items }) => showPrizes(Items) });
+  }
+
+  place(unit: Sent<C2SJunglePlace>, done: () => void): void {
+    this.ask(ProtoId.C2SJunglePlace_ID, unit, ProtoId.S2CJunglePlace_ID, { done });
+  }
+
+  private takeTeam(team: S2CJungleTeam): void {
+    if (!team.CpId) XLSLM.I.RTeamData = team;
+    E.I.onE(EId.On_XL_BatArr, (!team.CpId && XLSLM.I.RTeamData) || team);
+  }
+
+  /** Back to the page, which fights on by itself if asked to; hosting needs no page. */
+  private afterFight(): void {
+    const [model, outcome] = [XLSLM.I, this.outcome];
+    if (!outcome) return;
+    this.outcome = null;
+    if (!outcome.Win) model.autoFgt = false;
+    if (!SetM.I.AutoHelperState) {
+      model.fgtSucId = outcome.Win ? outcome.CpId : 0;
+      model.showPassAni = outcome.Win && model.passState;
+      Views.FuBen.Show(DungeonFn.forest);
+    } else if (outcome.Win && !model.passState) {
+      const [blessing] = model.checkpoints.find(({ CpId }) => CpId === outcome.CpId)?.BuffIds ?? [];
+      if (blessing) this.sltBuff(outcome.CpId, blessing);
+      this.fight(model.getFgtId());
+    } else {
+      SetN.I.s_helpNext();
+    }
+  }
+}

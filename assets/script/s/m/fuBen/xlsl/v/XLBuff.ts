@@ -1,0 +1,34 @@
+import type { Label, Node, RichText, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { setSprite } from '#m/uts/sprites';
+import { XLSLN } from '../XLSLN';
+
+/** One blessing on offer. */
+export class XLBuff extends CmpBse {
+  skillSp!: Sprite;
+  title!: Label;
+  richTxt!: RichText;
+  sltMark!: Node;
+
+  private pick: (() => void) | null = null;
+
+  setDt(cpId: number, skillId: number, chosen: number): void {
+    const skill = Config.I.Cfg_Skill_Data[skillId];
+    this.node.active = Boolean(skill);
+    if (!skill) return;
+    setSprite(this.skillSp, `i/m/sklIcn/sklIcn/${skill.SkillIconID}`);
+    this.title.string = skill.SkillName;
+    this.richTxt.string = `<color=#8D4A2C>${skill.SkillDesc}</c>`;
+    this.sltMark.active = skillId === chosen;
+    this.pick = chosen ? null : () => XLSLN.I.sltBuff(cpId, skillId);
+  }
+
+  choose(): void {
+    if (!this.pick) return;
+    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { func: this.pick } };
+    MsgBox.ShowWithColor(`是否选择【${this.title.string}】`, options);
+  }
+}

@@ -1,0 +1,52 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { String2Item } from '#m/uts/itemTexts';
+import { SetGrey } from '#m/uts/sprites';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { BagM } from '#s/m/bag/BagM';
+import { XLSLN } from '../XLSLN';
+import type { XLBuff } from './XLBuff';
+
+const redrawCost = () => String2Item(Config.I.Cfg_JungleHuntCfg.JungleRefreshCostItemInfo);
+
+/** The blessings that a won checkpoint offers. */
+export class XLElf extends WinSm<WinFS1> {
+  static Show(offered: readonly number[], chosen: number, cpId: number): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLElf', title: '选择祝福' }, offered, chosen, cpId);
+  }
+
+  refreshBtn!: Node;
+  costSp!: Sprite;
+  costLab!: Label;
+  wishArr: XLBuff[] = [];
+
+  private cpId = 0;
+  private chosen = 0;
+
+  override onShow([offered, chosen, cpId]: [number[], number, number]): void {
+    [this.cpId, this.chosen] = [cpId, chosen];
+    setItemIcon(this.costSp, redrawCost().id, true);
+    this.costLab.string = String(redrawCost().num);
+    SetGrey(this.refreshBtn, chosen > 0);
+    E.I.addE(EId.On_XL_UptBuff, ({ CpId, BuffIds }) => CpId === cpId && this.draw(BuffIds), this);
+    E.I.addE(EId.On_XL_SltBuff, ({ CpId }) => CpId === cpId && this.colse(), this);
+    this.draw(offered);
+  }
+
+  redraw(): void {
+    const { id, num } = redrawCost();
+    if (this.chosen) MsgToast.ShowWithColor('已选择祝福');
+    else if (BagM.I.getNumByIId(id) < num) MsgToast.ShowWithColor(`${Config.I.GetCfgItemName(id)}不足`);
+    else XLSLN.I.refreshBuff(this.cpId);
+  }
+
+  private draw(offered: readonly number[]): void {
+    for (const [at, cell] of this.wishArr.entries()) cell.setDt(this.cpId, offered[at], this.chosen);
+  }
+}

@@ -1,0 +1,80 @@
+import type { Label, Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { RHead } from '#s/com/RHead';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import type { JhFightHpData, S2CJungleTeam } from '#types/proto';
+import { CpState } from '../ids';
+import { XLSLM } from '../XLSLM';
+import { XLSLN } from '../XLSLN';
+import { XLTeam } from './XLTeam';
+import { XLTmIt } from './XLTmIt';
+
+/** The guards of a checkpoint, and the challenge. */
+export class XLGuKa extends WinSm<WinFS1> {
+  static Show(cpId: number, state: CpState): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLGuKa', title: `第${cpId}关` }, cpId, state);
+  }
+
+  head!: RHead;
+  nickLab!: Label;
+  lvLab!: Label;
+  power!: ZhanLiNode;
+  listCpt!: List;
+
+  private cpId = 0;
+  private cpState = CpState.ahead;
+  private units: JhFightHpData[] = [];
+
+  override onShow([cpId, state]: [number, CpState]): void {
+    [this.cpId, this.cpState] = [cpId, state];
+    E.I.addE(EId.On_XL_BatArr, this.showGuards, this);
+    XLSLN.I.getBatArr(cpId);
+  }
+
+  renderUnit(item: Node, index: number): void {
+    item.need('', XLTmIt).setDt(this.units[index]);
+  }
+
+  challenge(): void {
+    if (this.cpState === CpState.current)
+      SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && this.ask());
+    else MsgToast.ShowWithColor('已通过该关卡');
+  }
+
+  private ask(): void {
+    const closing = (next: () => void) => () => {
+      if (this.isValid) this.colse();
+      next();
+    };
+    const fight = closing(() => XLSLN.I.fight(this.cpId));
+    if (RoleM.I.isRealFighting) MsgToast.ShowWithColor('战斗中，请稍后');
+    else if (!XLSLM.I.hadEmptyPos()) fight();
+    else
+      MsgBox.ShowWithColor('队伍存在空位，是否直接挑战', {
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnCancel: { text: '队伍设置', func: closing(XLTeam.Show) },
+        btnConfirm: { text: '开始挑战', func: fight },
+      });
+  }
+
+  private showGuards({ CpId, User, Items }: S2CJungleTeam): void {
+    if (CpId !== this.cpId || !User) return;
+    this.head.draw(User.ShowHead, User.ShowHeadFrame);
+    this.nickLab.string = WorldStrFormat(User.World) + User.Nick;
+    this.lvLab.string = `${User.Param}级`;
+    this.power.init({ numFP: User.Fv, showType: E_ZhanLiShowType.e_hideBtn | E_ZhanLiShowType.e_hideFpTip });
+    this.units = Items.toSorted((a, b) => a.UnitType - b.UnitType);
+    this.listCpt.numItems = this.units.length;
+  }
+}

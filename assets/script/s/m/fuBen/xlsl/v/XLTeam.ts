@@ -1,0 +1,63 @@
+import type { Node } from '#engine';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import type { JhFightHpData } from '#types/proto';
+import { FULL_LIFE } from '../ids';
+import { XLSLM } from '../XLSLM';
+import { XLSLN } from '../XLSLN';
+import { XLTm1 } from './XLTm1';
+import { XLTmIt } from './XLTmIt';
+
+/** The own team in the forest. */
+export class XLTeam extends WinSm<WinFS1> {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLTeam', title: '队伍设置' });
+  }
+
+  listCpt!: List;
+
+  private checkUnit: JhFightHpData | undefined;
+
+  override onShow(): void {
+    E.I.addE(EId.On_XL_BatArr, ({ CpId }) => CpId || this.choose(undefined), this);
+    XLSLN.I.getBatArr();
+  }
+
+  renderUnit(item: Node, index: number): void {
+    const unit = XLSLM.I.units[index];
+    item.name = `unit${index}`;
+    item.need('', XLTmIt).setDt(unit, unit === this.checkUnit);
+    UIMgr.I.removeNodeClick(item);
+    UIMgr.I.clk(item, () => this.choose(unit), this);
+  }
+
+  cure(): void {
+    XLSLM.I.cureTip('队伍设置', '全体复活', () => this.openPicker());
+  }
+
+  replace(): void {
+    if (!this.checkUnit?.Id || this.checkUnit.HpPercent >= FULL_LIFE) this.openPicker();
+    else
+      MsgBox.ShowWithColor('选中伙伴不满血，请回满生命后替换', {
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnConfirm: { func: () => this.after(0, this.cure) },
+      });
+  }
+
+  private choose(unit: JhFightHpData | undefined): void {
+    this.checkUnit = unit;
+    this.listCpt.numItems = XLSLM.I.units.length;
+    if (unit && !unit.Id) this.openPicker();
+  }
+
+  private openPicker(): void {
+    XLTm1.Show(this.checkUnit?.UnitType ?? UNIT_TYPE.Pet, this.checkUnit?.Pos ?? 0);
+  }
+}

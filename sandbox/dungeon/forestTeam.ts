@@ -1,0 +1,130 @@
+/** The team that a player sends into the forest, whose life carries over from fight to fight. */
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { FULL_LIFE, PET_POSITIONS } from '#s/m/fuBen/xlsl/ids';
+import { recordsOf, rowOf } from '#sandbox/fairy/fairies';
+import { heroes } from '#sandbox/hero/heroes';
+import { formulas, petsOf } from '#sandbox/pet/pets';
+import { aliens } from '#sandbox/rahi/beasts';
+import { attrs, type Combatant, fightingWith, type Player, slice, strengthOf, TAG, tables } from '#sandbox/services';
+import { FOREST_TAG } from '#table/forest';
+import type { C2SJunglePlace } from '#types/proto';
+
+/** A pet fights with its own fight value; any other partner with a share of the best pet's, by its level. */
+const SHARE = { first: 0.6, perLevel: 0.005 };
+const LEAST_YARDSTICK = 1000;
+
+const newSeat = (UnitType: UNIT_TYPE, Pos = 1) => ({ UnitType, Pos, key: '', HpPercent: FULL_LIFE });
+const keyOf = ({ Id, IdStr }: { Id: number; IdStr?: string }) => IdStr || (Id ? `${Id}` : '');
+
+const state = slice(() => ({
+  isSetUp: false,
+  seats: [
+    ...PET_POSITIONS.map((position) => newSeat(UNIT_TYPE.Pet, position)),
+    ...[UNIT_TYPE.PetA, UNIT_TYPE.Alien, UNIT_TYPE.Hero].map((type) => newSeat(type)),
+  ],
+}));
+
+interface Partner {
+  Id: number;
+  IdStr?: string;
+  Quality?: number;
+  PetType?: number;
+  Fv: number;
+  fights?: boolean;
+  name?: string;
+  look?: number | string;
+}
+
+export const yardstickOf = (player: Player) =>
+  Math.max(LEAST_YARDSTICK, ...petsOf(player).map(({ H, A, D }) => formulas.worth([H, A, D])));
+
+const valueAt = (player: Player, level: number) => yardstickOf(player) * (SHARE.first + SHARE.perLevel * level);
+
+function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
+  const { Show_HeroId, Show_Alien_Id } = attrs(player);
+  if (type === UNIT_TYPE.Pet)
+    return petsOf(player).map(({ Id, IId, Q, B, PetType, H, A, D }) => ({
+      ...{ Id: IId, IdStr: Id, Quality: Q, PetType, Fv: formulas.worth([H, A, D]), fights: B > 0 },
+      ...{ name: tables.Cfg_Pet2_D[IId]?.Name, look: formulas.figureOf(IId, PetType) },
+    }));
+  if (type === UNIT_TYPE.PetA)
+    return recordsOf(player).map(({ Id, N, L, B }) => ({
+      ...{ Id, Quality: rowOf(Id)?.Quality, Fv: valueAt(player, L), fights: B > 0, name: N },
+      look: (tables.Cfg_PetAMerge_Data[Id] ?? rowOf(Id))?.AnimId,
+    }));
+  const isHero = type === UNIT_TYPE.Hero;
+  return [...(isHero ? heroes(player).owned : aliens(player)).values()].map(({ Id, Lev }) => {
+    const row = isHero ? tables.Cfg_Hero[Id] : tables.Cfg_Alien[Id];
+    const look = String(row?.AnimId).split('|')[0];
+    return {
+      Id,
+      Fv: valueAt(player, Lev),
+      fights: Id === (isHero ? Show_HeroId : Show_Alien_Id),
+      name: row?.Name,
+      look,
+    };
+  });
+}
+
+/** At first the seats are those of the partners who fight beside the role. */
+function seatsOf(player: Player) {
+  const own = state(player);
+  for (const seat of own.isSetUp ? [] : own.seats) {
+    const partner = partnersOf(player, seat.UnitType).filter(({ fights }) => fights)[seat.Pos - 1];
+    seat.key = partner ? keyOf(partner) : '';
+  }
+  own.isSetUp = true;
+  return own.seats;
+}
+
+/** The role's attributes, scaled to that fight value. */
+export function strengthAt(player: Player, value: number) {
+  const share = value / attrs(player).FightValue;
+  const { hp, atk, def } = fightingWith(strengthOf(player));
+  return { hp: hp * share, atk: atk * share, def: def * share, Fv: Math.round(value) };
+}
+
+export function membersOf(player: Player) {
+  return seatsOf(player).flatMap((seat) => {
+    const partner = partnersOf(player, seat.UnitType).find((one) => keyOf(one) === seat.key);
+    if (!partner) return [];
+    const { Fv, ...strength } = strengthAt(player, partner.Fv);
+    const life = seat.HpPercent / FULL_LIFE;
+    const fighter: Combatant = {
+      ...strength,
+      life,
+      name: partner.name ?? '',
+      kind: seat.UnitType,
+      look: Number(partner.look),
+    };
+    return { seat, fighter, record: { ...partner, ...seat, Fv } };
+  });
+}
+
+/** An empty pet position is left out: the client knows which are open. */
+export function lineUpOf(player: Player) {
+  const members = membersOf(player);
+  const vacant = seatsOf(player).filter(
+    (seat) =>
+      seat.UnitType !== UNIT_TYPE.Pet &&
+      !members.some((one) => one.seat === seat) &&
+      partnersOf(player, seat.UnitType).length,
+  );
+  return [...members.map(({ record }) => record), ...vacant];
+}
+
+export function healAll(player: Player): void {
+  for (const seat of state(player).seats) seat.HpPercent = FULL_LIFE;
+}
+
+export function placeUnit(player: Player, unit: C2SJunglePlace): number {
+  const seats = seatsOf(player).filter(({ UnitType }) => UnitType === unit.UnitType);
+  const [seat, key] = [seats.find(({ Pos }) => Pos === unit.Pos), keyOf(unit)];
+  if (!seat) return TAG.failed;
+  const isFree =
+    partnersOf(player, seat.UnitType).some((one) => keyOf(one) === key) && !seats.some((one) => one.key === key);
+  if (key && !isFree) return TAG.failed;
+  if (seat.HpPercent < FULL_LIFE) return FOREST_TAG.wounded;
+  seat.key = key;
+  return TAG.done;
+}

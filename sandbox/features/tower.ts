@@ -1,0 +1,133 @@
+import { DungeonFn } from '#s/m/fuBen/ids';
+import { isTower, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/towers';
+import { Outcome } from '#s/m/result/kinds';
+import { enterInstance, leaveInstance, monster, showMonster } from '#sandbox/dungeon/shared';
+import { creditPrizes } from '#sandbox/features/prize';
+import {
+  amountsOf,
+  attrs,
+  feature,
+  grant,
+  grantOrMail,
+  isBagFull,
+  isOpen,
+  levelOf,
+  type Player,
+  reportPrize,
+  setAttrs,
+  slice,
+  startFight,
+  TAG,
+  tables,
+  whereIs,
+} from '#sandbox/services';
+import { floorMight } from '#table/tower';
+import { ProtoId } from '#types/proto';
+
+const LAIR = { x: 32, y: 35 };
+const OTHERS_REACH = 0.8;
+
+/** `boss` is the unit that stands on the floor; none once it is beaten. */
+const run = slice(() => ({ boss: 0, lastUnit: 0 }));
+
+const floorsOf = (tower: TOWERTYPE) => tables.Cfg_Instance_Tower_Data[tower] ?? [];
+const bestOf = (player: Player, tower: TOWERTYPE) => attrs(player)[TOWERS[tower].best];
+const nextFloor = (player: Player, tower: TOWERTYPE) => floorsOf(tower).at(bestOf(player, tower));
+const isIn = (player: Player, mapId: number): mapId is TOWERTYPE => isTower(mapId) && whereIs(player).mapId === mapId;
+
+function refusalOf(player: Player, tower: TOWERTYPE): number {
+  const floor = nextFloor(player, tower);
+  if (!isOpen(player, DungeonFn.tower)) return TAG.closed;
+  if (!floor) return TAG.atTop;
+  return levelOf(player) < floor.NeedLv ? TAG.lowLevel : TAG.done;
+}
+
+function bossOf(player: Player, tower: TOWERTYPE) {
+  const { BossId = 0, Id = 1 } = nextFloor(player, tower) ?? {};
+  return monster(BossId, floorMight(tower, Id));
+}
+
+function placeBoss(player: Player, tower: TOWERTYPE): void {
+  run(player).boss = ++run(player).lastUnit;
+  showMonster(player, run(player).boss, bossOf(player, tower), LAIR);
+}
+
+function fight(player: Player, MapId: TOWERTYPE) {
+  const floor = nextFloor(player, MapId);
+  if (!floor || !run(player).boss) return { Tag: TAG.failed };
+  creditPrizes(player);
+  const milestone = tables.Cfg_Instance_TowerPrize_Data[MapId]?.[floor.Id];
+  const outcome = startFight(player, {
+    kind: TOWERS[MapId].kind,
+    enemies: [bossOf(player, MapId)],
+    onEnd({ won, report }) {
+      if (won) {
+        player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: run(player).boss });
+        run(player).boss = 0;
+        setAttrs(player, { [TOWERS[MapId].best]: floor.Id });
+        if (milestone) grantOrMail(player, milestone.SepPrize);
+      }
+      const result = { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx };
+      reportPrize(player, result, won ? amountsOf(floor.SP) : []);
+    },
+  });
+  if (!outcome) return { Tag: TAG.failed };
+  return { MapId, Win: Number(outcome.won), Milestone: outcome.won ? milestone?.Id : 0 };
+}
+
+function claimDaily(player: Player): number {
+  const prize = tables.Cfg_Instance_SwordTower_Data[bestOf(player, TOWERTYPE.JIANHUN) || 1]?.DayGetPrize;
+  if (!prize || !isOpen(player, DungeonFn.tower)) return TAG.closed;
+  if (attrs(player).SwordSoulTowerDayGetPrize) return TAG.taken;
+  if (isBagFull(player, prize)) return TAG.bagFull;
+  setAttrs(player, { SwordSoulTowerDayGetPrize: 1 });
+  grant(player, prize);
+  return TAG.done;
+}
+
+function leave(player: Player): void {
+  if (isTower(whereIs(player).mapId)) leaveInstance(player);
+}
+
+/** The five towers. `?floor=4` has cleared so many floors of each; `?floor=-1` all but so many. */
+export default feature({
+  visits: [
+    { title: 'Towers: before a milestone', query: { veteran: 1, floor: 4 } },
+    { title: 'Towers: under the top', query: { veteran: 1, floor: -1 } },
+  ],
+  order: 1,
+  onVisit(player, { floor }) {
+    for (const tower of floor ? TOWER_TYPES : []) {
+      const cleared = floorsOf(tower).slice(0, Number(floor)).length;
+      setAttrs(player, { [TOWERS[tower].best]: cleared });
+    }
+  },
+  onNewDay: (player) => setAttrs(player, { SwordSoulTowerDayGetPrize: 0 }),
+  onLeave: leave,
+  rankings: TOWER_TYPES.map((tower) => ({
+    param: tables.Cfg_Instance_TowerCfg_Data[tower]?.RankAttr ?? 0,
+    contest: (player) => ({ own: bestOf(player, tower), others: OTHERS_REACH * floorsOf(tower).length }),
+  })),
+  answers: {
+    C2STowerEnter(player, { MapId }) {
+      const Tag = isTower(MapId) ? refusalOf(player, MapId) : TAG.closed;
+      player.send(ProtoId.S2CTowerEnter_ID, { Tag, MapId });
+      if (Tag) return;
+      enterInstance(player, MapId);
+      placeBoss(player, MapId);
+    },
+    C2STowerFight(player, { MapId }) {
+      player.send(ProtoId.S2CTowerFight_ID, isIn(player, MapId) ? fight(player, MapId) : { Tag: TAG.failed });
+    },
+    C2STowerNextLayer(player, { MapId }) {
+      const Tag = isIn(player, MapId) && !run(player).boss ? refusalOf(player, MapId) : TAG.failed;
+      player.send(ProtoId.S2CTowerNextLayer_ID, { Tag });
+      if (!Tag) placeBoss(player, MapId);
+    },
+    C2STowerLeave(player) {
+      player.send(ProtoId.S2CTowerLeave_ID, { Tag: TAG.done });
+      leave(player);
+    },
+    C2SSwordTowerDayPrize: (player) => player.send(ProtoId.S2CSwordTowerDayPrize_ID, { Tag: claimDaily(player) }),
+  },
+});
