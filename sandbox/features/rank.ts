@@ -6,7 +6,7 @@ import { randomFor } from '#sandbox/services/luck';
 import { TAG } from '#sandbox/services/tags';
 import { CAST, NEIGHBOURS, type Person, shownAttrs } from '#sandbox/world/cast';
 import { ITEM } from '#table/items';
-import { ProtoId } from '#types/proto';
+import { ProtoId, type Sent, type SimpleRank } from '#types/proto';
 import { gearShare, grant } from './bag';
 import { levelOf } from './level';
 import { attrs, setAttrs } from './role';
@@ -21,6 +21,8 @@ export interface Contest {
   people?: readonly Person[];
   /** A second value of each place: rounds, a time. */
   detail?(who: Readonly<RoleAttrs>): number;
+  /** Further fields of a place in an activity's ranking. */
+  more?(userId: number): Sent<SimpleRank>;
 }
 
 /** One of the rankings that `C2SAllRank` asks for. */

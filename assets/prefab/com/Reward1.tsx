@@ -17,6 +17,7 @@ export default view(Reward1, (self) => (
             <Heading text="意外收获" />
             <Rewards node={self.findCells} />
           </Column>
+          <node name="nodXun" node={self.nodXun} size={[590, 136]} active={false} />
           <Btn name="bConf" node={self.bConf} text="确定" onTap={self.dismiss} />
         </Sheet>
         <CloseHint text="点击空白处关闭" />

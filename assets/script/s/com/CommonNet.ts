@@ -21,6 +21,8 @@ export class CommonNet {
 
   /** The next fight closes all windows when it starts. */
   fightNeedCloseAll = false;
+  /** The activity whose page began the next fight, and opens again after it. */
+  lastActid = 0;
   /** Of the last fight that was no monster of the field. */
   lastFightType = 0;
 

@@ -1,8 +1,9 @@
 import { Component, RichText, type TouchEvent } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
+import { Views } from '#m/ui/Views';
 import { ActM } from '#s/m/activy/ActM';
-import { plugs } from '#s/uts/plugs';
+import { MulM } from '#s/m/mulCB/MulM';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { type LinkedText, MOST_LINKS, readLinks } from './linkMarkup';
 
@@ -52,6 +53,7 @@ export class RichTextClick extends Component {
 
   /** The links of the gift log. */
   openReceivePan(_event: TouchEvent, userId = ''): void {
-    plugs.chooseGiftReceiver?.(Number(userId));
+    const user = MulM.I.gLogUserLi(userId);
+    if (user) Views.MCBSed.I?.openReceivePan(user);
   }
 }

@@ -43,6 +43,8 @@ export class Reward1 extends CmpBse {
   countDownT = 0;
   /** The confirm button. */
   bConf!: Node;
+  /** Holds a draw's own buttons: see `DrawResult`. */
+  nodXun!: Node;
   /** Runs when the player dismisses the popup. */
   clkCallBack: (() => void) | null = null;
 

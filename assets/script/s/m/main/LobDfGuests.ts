@@ -9,6 +9,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { QYuanN } from '#s/m/qYuan/QYuanN';
+import { RushN } from '#s/m/xinFCB/RushN';
+import type { RushEndData } from '#s/m/xinFCB/records';
 import { type Party, plugs } from '#s/uts/plugs';
 import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen } from '#types/proto';
 
@@ -69,12 +71,13 @@ export abstract class LobDfGuests extends CmpBse {
     // It follows leaving, disbanding and being removed.
     bus.addE(EId.On_S2CLeaveTeamOut, this.ZZDelTeam, this);
     if (QYuanN.I.open) this.onNetQiyuan(QYuanN.I.open);
-    plugs.rush?.askResults();
+    RushN.I.CEndData();
+    RushN.I.CEndData2();
     NetMgr.I.sendMessage(ProtoId.C2SJXSCReentry_ID);
   }
 
-  private cbEnd(result: object): void {
-    plugs.rush?.showResult(result);
+  private cbEnd(result: RushEndData): void {
+    Views.CBRkOv.Show(result);
   }
 
   private showXi(redBag: object): void {

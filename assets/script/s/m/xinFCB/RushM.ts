@@ -1,3 +1,4 @@
+import { Node } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -12,10 +13,9 @@ import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
-import { groupItems, placesUpTo, tierOf, UNRANKED, VACANT } from '#s/m/activy/rankPrizes';
+import { groupItems, placesUpTo, tierOf, tiersOf, UNRANKED, VACANT } from '#s/m/activy/rankPrizes';
 import { BagM } from '#s/m/bag/BagM';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import {
   Msg,
   type S2CActRankEnd,
@@ -26,7 +26,9 @@ import {
   type SimpleRank,
 } from '#types/proto';
 import { ACTRankType, CATEGORIES } from './kinds';
-import type { RushGearItem, RushListItem, RushRankData } from './records';
+import { RushChase } from './RushChase';
+import type { ChaseAnswer, RushGearItem, RushListItem, RushRankData } from './records';
+import { fightValueOf, leaderFigure, prizeFigure, type Showcase } from './showcase';
 
 export { ACTRankParam, ACTRankType } from './kinds';
 
@@ -68,6 +70,8 @@ export class RushM extends ModBse {
   jumpAniState = false;
   bigPriceOpen = false;
 
+  private readonly chase = new RushChase();
+
   // Rankings
 
   /** The short form is the podium, and a fourth entry that stands for the last place. */
@@ -77,7 +81,7 @@ export class RushM extends ModBse {
     const count = short ? PLACES.short : settingsOf(actId)?.RankAll || PLACES.usual;
     const places = placesUpTo(count).map((place) => this.placeOf(reply, place));
     if (short) places[PLACES.short - 1].rank = Math.max(reply.SimpleDataRank.length, PLACES.short);
-    plugs.rushChase?.setBasicsAbility(actId);
+    this.setBasicsAbility(actId);
     return places;
   }
 
@@ -146,6 +150,43 @@ export class RushM extends ModBse {
     });
     const rank = MyRank >= 1 && MyRank <= PLACES.long ? String(MyRank) : UNRANKED;
     E.I.onE(EId.On_ActRushEnd, { name: dateFormat(ActEndTime, 'Y年m月d日') + ActName, rank, list });
+  }
+
+  // The chase bubble and the first place's showcase
+
+  setBasicsAbility(actId: number, place = this.gBaseInf(actId).r): void {
+    this.chase.setTiers(tiersOf(actId), place);
+  }
+
+  getBasicsAbilityData() {
+    return this.chase._BasicsAbilityData;
+  }
+
+  /** The gain after which the bubble returns. It is 0, and the player is left in peace, until halfway to the list. */
+  getBasicsAbility(actId: number, value: number): number {
+    const { BubbleStep = 0, RankCond = 0 } = settingsOf(actId) ?? {};
+    return 2 * value >= RankCond ? BubbleStep : 0;
+  }
+
+  checkQPAction(actId: number, value: number): ChaseAnswer {
+    const { SimpleDataRank: entries = [], MyData } = this.rData.get(actId) ?? {};
+    const { r: place, limit: threshold } = this.gBaseInf(actId);
+    const terms = { threshold, rankType: settingsOf(actId)?.RankType ?? 0, step: this.getBasicsAbility(actId, value) };
+    // Another ranking may have been drawn since.
+    this.setBasicsAbility(actId);
+    return this.chase.check({ actId, entries, ownId: MyData?.Id ?? 0, place, ...terms }, value);
+  }
+
+  /** The leader in person; the first prize where it is `small`, or nobody leads. */
+  getCurRkShowRole({ bPrize, role }: RushRankData, actId: number, scale: number, small = false): Showcase {
+    const itemId = String2Items(bPrize)[0]?.id ?? 0;
+    if (!Config.I.GetCfgItem(itemId)) return new Node();
+    if (role && !small) return leaderFigure(role, scale);
+    return Object.assign(this.getRolePosByActid(itemId, scale, actId, small), { _fightVal: fightValueOf(itemId) });
+  }
+
+  getRolePosByActid(itemId: number, scale: number, actId: number, small: boolean): Node {
+    return prizeFigure(itemId, scale, this.gRType(actId).param, small);
   }
 
   // Goods and tasks

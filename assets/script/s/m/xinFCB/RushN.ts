@@ -7,7 +7,14 @@ import { single } from '#m/uts/single';
 import { ActComN } from '#s/com/actCom/ActComN';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { placesUpTo } from '#s/m/activy/rankPrizes';
-import { ProtoId, type S2CActTurntabDraw, type S2CGetActRankData, type S2CTabGearPrizeState } from '#types/proto';
+import {
+  ProtoId,
+  type S2CActTurntabDraw,
+  type S2CGetActRankData,
+  type S2CTabGearPrizeState,
+  type S2CTurnTabGearPrize,
+} from '#types/proto';
+import { EndOf } from './ids';
 import { RushM } from './RushM';
 
 /** The requests of the ranking rushes. Other activities use its rankings, shop lists and score rewards too. */
@@ -74,8 +81,18 @@ export class RushN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2STabGearPrizeState_ID, { ActId });
   }
 
-  gGPrice(ActId: number, Id: number): void {
-    this.ask(ProtoId.C2STurnTabGearPrize_ID, { ActId, Id }, ProtoId.S2CTurnTabGearPrize_ID);
+  gGPrice(ActId: number, Id: number, outcomes?: Outcomes<S2CTurnTabGearPrize>): boolean {
+    return this.ask(ProtoId.C2STurnTabGearPrize_ID, { ActId, Id }, ProtoId.S2CTurnTabGearPrize_ID, outcomes);
+  }
+
+  /** A rush by fight value that ended while the player was away comes as `On_ActRushEnd`. */
+  CEndData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SActRankEnd_ID, { Type: EndOf.fightValueRush });
+  }
+
+  /** Likewise one by score. */
+  CEndData2(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SActRankEnd_ID, { Type: EndOf.scoreRush });
   }
 
   GetActRankEndData(): void {

@@ -18,7 +18,6 @@ import { ACTRankParam, ACTRankType } from '#s/m/xinFCB/kinds';
 import { RushM } from '#s/m/xinFCB/RushM';
 import { RushN } from '#s/m/xinFCB/RushN';
 import type { ChaseAnswer } from '#s/m/xinFCB/records';
-import { plugs } from '#s/uts/plugs';
 import { type Activity, Msg, type S2CActScore } from '#types/proto';
 import { ActM } from '../../ActM';
 import { EntranceShow } from '../../EntranceByType';
@@ -123,10 +122,10 @@ export class ActCbB extends CmpBse {
     if (!first) return;
     this.nameSp.string = first.role ? first.name : VACANT;
     const { param } = this.clientP;
-    const figure = plugs.rushChase?.getCurRkShowRole(first, this.actIId, param === ACTRankParam.XTCB ? 0.7 : 0.4, true);
+    const figure = RushM.I.getCurRkShowRole(first, this.actIId, param === ACTRankParam.XTCB ? 0.7 : 0.4, true);
     for (const child of [...this.roleAni.children]) child.destroy();
-    if (figure) this.roleAni.addChild(figure);
-    setItemIcon(this.prize, figure?.childrenCount ? 0 : (String2Items(first.bPrize)[0]?.id ?? 0));
+    this.roleAni.addChild(figure);
+    setItemIcon(this.prize, figure.childrenCount ? 0 : (String2Items(first.bPrize)[0]?.id ?? 0));
     this.listenOtherFV(LINES[param], RushM.I.gBaseInf(this.actIId).fv);
   }
 
@@ -143,7 +142,7 @@ export class ActCbB extends CmpBse {
   }
 
   checkQipao(value: number): void {
-    const answer = this.actIId ? plugs.rushChase?.checkQPAction(this.actIId, value) : false;
+    const answer = this.actIId ? RushM.I.checkQPAction(this.actIId, value) : false;
     if (answer) this.resetQipao(answer);
   }
 

@@ -17,6 +17,9 @@ export class ActHead extends CmpBse {
   timeLb!: Label;
   tips!: Node;
   rules!: Node;
+  caption = '剩余时间';
+  /** In place of the activity's own rules. */
+  onRules: (() => void) | null = null;
   private actId = 0;
 
   override onLoad(): void {
@@ -35,13 +38,14 @@ export class ActHead extends CmpBse {
   }
 
   showRules(): void {
-    Views.Resume.ShowId(ActM.I().getHelpIdByActId(this.actId));
+    if (this.onRules) this.onRules();
+    else Views.Resume.ShowId(ActM.I().getHelpIdByActId(this.actId));
   }
 
   private draw(): void {
     const { EndTime, HelpId } = ActM.I().getAcvitityData(this.actId);
     const timeFm = EndTime - Now() >= DAY ? 'd天H时i分' : 'H:i:s';
-    Object.assign(this.countdown, { timeLb: this.timeLb, prefix: '剩余时间：', timeFm });
+    Object.assign(this.countdown, { timeLb: this.timeLb, prefix: `${this.caption}：`, timeFm });
     ActComM.I.setEndTime(this.countdown, this.actId);
     this.tips.active = EndTime > 0;
     this.rules.active = HelpId > 0;

@@ -6,6 +6,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { ActM } from '#s/m/activy/ActM';
+import { MulM } from '#s/m/mulCB/MulM';
+import { MulN } from '#s/m/mulCB/MulN';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { SetM } from '#s/m/set/SetM';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -52,7 +54,7 @@ export class FndLog extends WinSm<WinFS1> {
   }
 
   override onDestroy(): void {
-    if (this.kind === LogKind.gifts) plugs.giftLog?.clearLogLi();
+    if (this.kind === LogKind.gifts) MulM.I.clearLogLi();
   }
 
   renderLine(item: Node, text: string): void {
@@ -99,20 +101,18 @@ export class FndLog extends WinSm<WinFS1> {
   }
 
   private requestGifts(actId: number): void {
-    const { giftLog } = plugs;
-    if (!giftLog) return;
-    const relation = giftLog.gThemeCfg(actId)?.HelpLogD ?? '';
+    const relation = MulM.I.gThemeCfg(actId)?.HelpLogD ?? '';
     E.I.addE(
       EId.On_MulActGiveLogLi,
       ({ ActId, infoList }) => {
         if (ActId !== actId) return;
-        for (const { userIfo } of infoList) if (userIfo) giftLog.sLogUserLi(userIfo);
+        for (const { userIfo } of infoList) if (userIfo) MulM.I.sLogUserLi(userIfo);
         this.list(infoList, (entry) => giftLine(entry, relation));
       },
       this,
     );
-    giftLog.LogActive = true;
-    giftLog.s_gGiveLog(actId);
+    MulM.I.LogActive = true;
+    MulN.I.s_gGiveLog(actId);
   }
 
   private list<Entry extends { Timestamp: number }>(

@@ -1,0 +1,1 @@
+export const SSBOSS_KIND = 119_170;

@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import type { Node } from '#engine';
+import { Views } from '#m/ui/Views';
+import { FuncType } from '#s/m/grade/FuncType';
+import { countOf, type Player } from '#sandbox/services';
+import { GRADE_ITEM } from '#table/grade';
+import { ITEM } from '#table/items';
+import { RUSH, WHEEL_TICKET } from '#table/rush';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { RushM } from './RushM';
+import { RushN } from './RushN';
+
+const WING_RUSH = 51_301;
+const toLevel = (player: Player, level: number) =>
+  player.world.features.find(({ commands }) => commands?.setgrade)?.commands?.setgrade(player, FuncType.Wing, level, 5);
+
+async function openTab(actId: number) {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('ActCbB/rush');
+  await game.tap(`tab${actId}`);
+  return game;
+}
+
+test('raising the line brings the bubble, a place, and at midnight the result and the next rush', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.see('ActCbB/rush');
+  expect(game.shows('qipao')).toBe(false);
+  toLevel(game.player, 6);
+  RushN.I.CActRank(WING_RUSH);
+  await game.see('qipao');
+  expect(game.texts('qipao').join()).toMatch(/您还差\d+战力超过第\d+名/);
+  await game.tap('qipao');
+  await game.until('a place', () => RushM.I.gBaseInf(WING_RUSH).r > 0);
+  await game.tap('listBtn');
+  await game.see({ text: '羽翼战力达到2000可上榜' });
+  await game.tap('btn_close');
+  await game.tap('yesterdayRk');
+  await game.see({ text: '2025年06月10日光武冲榜排名截止' });
+  await game.tap('btn_close');
+
+  const place = RushM.I.gBaseInf(WING_RUSH).r;
+  game.player.setNow('2025-06-11T23:59:55');
+  await game.see({ text: '2025年06月11日羽翼冲榜排名截止' });
+  expect(game.texts('CBRkOv/rankLb')).toEqual([String(place)]);
+  await game.until('the next rush', () => game.texts('ActCbB').includes('法宝榜'));
+});
+
+test('the turntable holds its prizes until the light stops, and draws again from the popup', async () => {
+  const game = await openTab(RUSH.wheel);
+  const claims = () => game.player.received(ProtoId.C2SGetBattlePrize_ID).length;
+  const before = claims();
+  await game.tap('btnXB1');
+  await game.tap('btnXB10');
+  await game.see({ text: '正在抽奖，请稍后...' });
+  expect([countOf(game.player, WHEEL_TICKET), claims()]).toEqual([59, before]);
+  await game.tap('Reward1/btnXB10');
+  await game.until('the second result', () => claims() === before + 2);
+  expect(countOf(game.player, WHEEL_TICKET)).toBe(49);
+  Views.Reward1.of(game.find('Reward1') as Node)?.dismiss();
+  await game.see({ text: '110/300' });
+
+  await game.tap('MyRecord');
+  await game.until('the log', () => game.texts('FndRcd').some((line) => line.includes('天降鸿福')));
+  await game.tap('btn_close');
+  await game.tap('GLYL');
+  await game.see({ text: '1%' });
+  await game.tap('btn_close');
+  await game.tap('TabGearBtn');
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap({ text: '领取' });
+  await game.until('the gear', () => countOf(game.player, ITEM.ingot) > ingots);
+});
+
+test('offers and gifts are bought, and a recharge tier is claimed', async () => {
+  const game = await openTab(RUSH.offers);
+  const books = countOf(game.player, GRADE_ITEM.skillBook);
+  await game.tap({ text: '50', within: 'buy' });
+  await game.until('the offer', () => countOf(game.player, GRADE_ITEM.skillBook) === books + 5);
+  await game.tap(`tab${RUSH.gifts}`);
+  await game.tap({ text: '6元' });
+  await game.until('the gift', () => countOf(game.player, WHEEL_TICKET) === 65);
+  await game.tap(`tab${RUSH.recharge}`);
+  await game.tap({ text: '领取' });
+  await game.see({ text: '领取成功' });
+  expect(countOf(game.player, WHEEL_TICKET)).toBe(67);
+});

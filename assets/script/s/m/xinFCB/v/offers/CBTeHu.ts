@@ -1,0 +1,14 @@
+import type { Node } from '#engine';
+import { ActBnr } from '#s/m/newAct/com/v/ActBnr';
+import { ChBnGf } from './ChBnGf';
+
+export const OFFER_STRIP = 1;
+
+/** The special offers of a rush, sold-out ones last, above the advertising strip. */
+export class CBTeHu extends ChBnGf {
+  banner!: Node;
+
+  override start(): void {
+    ActBnr.ActBannerS(this.banner, OFFER_STRIP);
+  }
+}

@@ -1,0 +1,14 @@
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import type { ActGoodsList } from '#s/m/newAct/com/v/ActGoodsList';
+import { RushM } from '../../RushM';
+
+/** The gift packs of a rush. */
+export class ChBnGf extends BaseActivity {
+  goods!: ActGoodsList;
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    this.goods.select = () => RushM.I.gGoods(actId);
+    this.goods.show(actId);
+  }
+}

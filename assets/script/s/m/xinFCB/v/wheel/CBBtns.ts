@@ -1,0 +1,80 @@
+import type { Label, Node, Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { showSources } from '#m/ui/showSources';
+import { String2Item } from '#m/uts/itemTexts';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { DrawType, drawsOf } from '../../ids';
+import { RushM } from '../../RushM';
+import { RushN } from '../../RushN';
+
+const TYPES = [DrawType.one, DrawType.ten];
+const DOUBLE_TAP_MS = 500;
+
+/** The two draw buttons of a rush's turntable, with their prices. */
+export class CBBtns extends CmpBse {
+  icons: Sprite[] = [];
+  prices: Label[] = [];
+  destroyCall: (() => void) | null = null;
+  /** Takes the taps, on the page. */
+  onDraw: ((type: DrawType) => void) | null = null;
+
+  private actId = 0;
+  private cost = { id: 0, num: 0 };
+  private clsNode: Node | null = null;
+  private readonly justTapped = new Set<DrawType>();
+
+  init(actId: number): this {
+    this.actId = actId;
+    this.cost = String2Item(RushM.I.getDBCfgData(actId)?.UnitPriceOfTurntable ?? '');
+    E.I.addE(EId.On_RoleAttr_Change, this.uptUI, this);
+    E.I.addE(EId.On_Bag_Item_Change, this.uptUI, this);
+    this.uptUI();
+    return this;
+  }
+
+  setCloseNode(node: Node): void {
+    this.clsNode = node;
+  }
+
+  override onDestroy(): void {
+    this.destroyCall?.();
+    this.destroyCall = null;
+  }
+
+  uptUI(): void {
+    const { id, num } = this.cost;
+    if (!id || !num) return;
+    for (const [at, type] of TYPES.entries()) {
+      setItemIcon(this.icons[at], id, true);
+      this.prices[at].string = String(num * drawsOf(type));
+      this.prices[at].node.color = RushM.I.getPayLabColor(id, num * drawsOf(type));
+    }
+  }
+
+  /** Shows where the item comes from, if the player lacks it. */
+  ensure(type: DrawType): boolean {
+    const isEnough = RushM.I.checkPayState(this.cost.id, this.cost.num * drawsOf(type));
+    if (!isEnough) showSources(this.cost.id);
+    return isEnough;
+  }
+
+  drawOne(): void {
+    this.tapped(DrawType.one);
+  }
+
+  drawTen(): void {
+    this.tapped(DrawType.ten);
+  }
+
+  private tapped(type: DrawType): void {
+    if (this.onDraw) this.onDraw(type);
+    else if (!this.justTapped.has(type)) {
+      this.justTapped.add(type);
+      this.after(DOUBLE_TAP_MS, () => this.justTapped.delete(type));
+      if (this.ensure(type)) RushN.I.draw(this.actId, type);
+      else this.clsNode?.destroy();
+    }
+  }
+}
