@@ -95,6 +95,8 @@ function tellRank(player: Player): void {
   const LayerId = layerOf(player);
   const boss = bossAt(player, MAPS[LayerId - 1], realm(player).target);
   const Items = boss ? damageList(player, boss).map(({ Damage, ...User }) => ({ User, Damage })) : [];
+  // The client marks the first as the owner.
+  Items.sort((a, b) => Number(b.User.UserId === boss?.ownerId) - Number(a.User.UserId === boss?.ownerId));
   player.send(ProtoId.S2CMiJingBossDamageRank_ID, boss && healthOf(boss) ? { LayerId, BossId: boss.id, Items } : {});
 }
 

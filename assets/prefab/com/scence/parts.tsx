@@ -34,7 +34,7 @@ export function Entry({ monster }: { monster?: boolean }) {
         <node x={-80}>
           {monster && <sprite src={art('cell-4')} size={[68, 68]} />}
           <sprite name="head" ref={self.headSp} size={[58, 58]} />
-          <sprite name="frame" ref={self.headBgSp} size={[68, 68]} />
+          <sprite name="frame" ref={self.headBgSp} size={[96, 96]} scale={0.71} />
           <sprite name="medal" ref={self.rankSp} size={[34, 34]} x={-22} y={21} />
           <sprite name="owner" node={self.owner} src="i/m/com/scene/owner" y={-24} />
           <sprite name="img_tzz" node={self.fought} src="i/m/boss/fighting" y={-24} scale={0.8} active={false} />

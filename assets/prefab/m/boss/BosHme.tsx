@@ -35,7 +35,7 @@ export default view(
           </node>
         </Picture>
         <Card name="heads" deep size={[652, 128]}>
-          <sprite node={self.slt_node} src={art('cell-chosen')} size={[120, 120]} />
+          <sprite node={self.slt_node} src={art('cell-chosen')} size={[120, 120]} color="#ff5a2a" />
           {HEAD_PLACES.map((at, index) =>
             place(head, { name: `head${index + 1}`, x: 126 * at, with: [use(BosHHd, { ref: self.hd_list[index] })] }),
           )}

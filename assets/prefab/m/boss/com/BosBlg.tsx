@@ -30,7 +30,7 @@ const panel = view(BosBlg, (self) => (
       <Plate name="owner" node={self.nde_owner} size={[524, 80]} y={338} active={false}>
         <node name="line" node={self.nde_own}>
           <sprite ref={self.sp_ownHead} size={[56, 56]} x={-212} />
-          <sprite ref={self.sp_ownHeadBg} size={[72, 72]} x={-212} />
+          <sprite ref={self.sp_ownHeadBg} size={[96, 96]} scale={0.75} x={-212} />
           <Text {...left} text="归属" color={COLOR.gold} fontSize={20} x={-168} y={16} />
           <Text {...left} name="nick" ref={self.lbl_Nick} fontSize={20} size={[196, 28]} x={-120} y={16} />
           <Bar ref={self.spr_ownHp[0]} tone="amber" size={[244, 20]} x={-46} y={-16} />

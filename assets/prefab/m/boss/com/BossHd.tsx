@@ -1,10 +1,10 @@
-import { art, Badge, COLOR, Plate, Text, tappable, view } from '#kit';
+import { art, Badge, Plate, Text, tappable, view } from '#kit';
 import { BossHd } from '#s/m/boss/v/com/BossHd';
 
 export default view(BossHd, (self) =>
   tappable(
     <node name="BossHd" size={[120, 136]}>
-      <sprite node={self.select} src={art('rays')} size={[150, 150]} color={COLOR.gold} y={10} active={false} />
+      <sprite node={self.select} src={art('cell-chosen')} size={[122, 138]} color="#ff5a2a" active={false} />
       <sprite ref={self.spr_bg} src={art('medal-red')} size={[104, 104]} y={10} />
       <sprite ref={self.spr_hd} size={[82, 82]} y={10} />
       <sprite node={self.lck_nde} src={art('lock')} y={10} />

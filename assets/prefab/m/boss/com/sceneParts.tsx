@@ -1,10 +1,11 @@
 import type { Bindings, Settings } from '#engine/markup';
 import { Check, COLOR, Line, Plate, place, RoundBtn, Text, use, VirtualList, view } from '#kit';
-import { ENTRY_SIZE, Entry, FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
+import { ENTRY_SIZE, FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
 import dealer from '#prefab/m/com/HmRnIt';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { SidePanel } from '#s/m/boss/v/rows/SidePanel';
 import type { StaminaBar } from '#s/m/boss/v/stamina/StaminaBar';
+import boss from './BosCha';
 
 const list = { size: [ENTRY_SIZE[0], 372], gap: 3, y: -26 } as const;
 const ROW_Y = -312;
@@ -16,14 +17,7 @@ const panel = view(SidePanel, (self) => (
       <FoldButton x={102} y={190} onTap={self.flip} />
       <Line width={236} y={166} />
       <VirtualList {...list} name="ranks" ref={self.ranks} render={self.renderDealer} item={dealer} />
-      <VirtualList
-        {...list}
-        name="bosses"
-        ref={self.bosses}
-        render={self.renderBoss}
-        item={<Entry monster />}
-        gap={0}
-      />
+      <VirtualList {...list} name="bosses" ref={self.bosses} render={self.renderBoss} item={boss} gap={0} />
     </Plate>
     <UnfoldButton node={self.nde_leftF} x={-102} y={127} title={{ ref: self.lbl_F }} onTap={self.flip} />
   </node>

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
@@ -13,7 +12,7 @@ import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
 import { BossFn, MultiState } from './ids';
 import { BosFbnM } from './realm/BosFbnM';
-import { goForMonster, monsterOnMap } from './roleInScene';
+import { monsterOnMap } from './roleInScene';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -55,7 +54,11 @@ test('a multi-person boss is contested, ranked and slain, and its owner is paid'
   await game.see({ text: '首领逃跑倒计时' });
   expect(attrs(game.player).MultiBoss_Times).toBe(2);
   await game.tap('bossHead');
-  await game.until('the damage board', () => RoleM.I.isFighting);
+  await game.until('the fight', () => RoleM.I.isFighting);
+  await game.until('a rival on its damage board', () => {
+    const nick = BossM.I.getMBD(4)?.Items[0]?.Nick;
+    return nick && game.texts('LobUI').some((text) => text.includes(nick.slice(0, 3)));
+  });
   await game.see('BatRnk', 90);
   await game.tap('btnGet');
   await leave(game);
@@ -194,13 +197,18 @@ test('in the secret realm the owner opens the box twice and empties the warehous
   await game.tap('btn_BList');
   await game.see({ text: '三转' });
   await game.tap('btn_close');
-  await game.tap({ text: Config.I.Cfg_Monster_Data[BosFbnM.I.hSltCfg!.MonsterId]!.Name, within: 'nde_leftF' });
-  await game.until('the box', () => !RoleM.I.isFighting && monsterOnMap(REALM_BOX), 120);
+  // A fight against its shield is in vain.
+  for (let fights = 0; fights < 4 && !monsterOnMap(REALM_BOX); fights++) {
+    await game.tap({ text: '血影魔君', within: 'nde_leftF' });
+    await game.until('the fight', () => RoleM.I.isFighting);
+    await game.until('its end', () => !RoleM.I.isFighting, 120);
+    await game.pass(1);
+  }
   expect(stamina(game)).toBe(40);
 
   const [ingots, pills] = [ITEM.ingot, ITEM.purplePill].map((id) => countOf(game.player, id));
   await game.pass(3);
-  goForMonster(REALM_BOX);
+  await game.tap(Object.assign(monsterOnMap(REALM_BOX)!, { name: 'realmBox' }).name);
   await game.tap('BosFMO/open');
   await game.tap({ text: '再次开启' });
   await game.see({ text: '剩余开启次数：1/3' });
@@ -232,6 +240,23 @@ test("the realm's automatic fight needs the life card, and stops at the role's b
   await game.until('its count-down', () => game.shows('SpriteTip'));
   await game.until('the box', () => monsterOnMap(REALM_BOX) && !BosFbnM.I.autoFight, 200);
   expect(countOf(game.player, LAIR_ITEM.realmPass)).toBe(20);
+});
+
+test("put out of the realm, the player is offered the realm's own warehouse", async () => {
+  const game = await veteran({ stamina: 10 });
+  await openPage(game, '首领禁地');
+  await game.tap({ text: '第二层' });
+  await game.tap('btnFight');
+  await weaken(game, 0);
+  const { foes, members } = sceneOf(game.player)!;
+  foes[0].wounds = foes[0].fighter.hp * 0.95;
+  Object.assign(foes[0], { ownerId: members[1].id });
+  await game.tap({ text: '黄泉判官', within: 'nde_leftF' });
+  await game.see({ text: '体力不足，你已离开场景。挑战所得已存入收益仓库' }, 120);
+  await game.tap({ text: '确定' });
+  expect(storedIn(game.player, REALM_STORE)).not.toEqual([]);
+  await game.tap('btn_get');
+  expect(storedIn(game.player, REALM_STORE)).toEqual([]);
 });
 
 test.each([

@@ -34,7 +34,11 @@ const Items = [2, 3, 4].map((IId) => new Msg.ItemData({ IId, N: 500 * IId }));
 const nothing = () => {};
 
 export default {
-  PBoss: { query, open: () => BossP.Show() },
+  PBoss: {
+    query,
+    open: () => BossP.Show(),
+    except: [{ kind: 'outside', at: 'nickBox', because: "figures of the home's first fight run in from the edge" }],
+  },
   VipBoss: { query, open: () => BossP.Show(0, 1) },
   WrdBos: { query: shielded, open: () => BossP.Show(1, 0) },
   ItmDrp: { query, open: () => BossP.Show(5) },

@@ -11,7 +11,7 @@ export default view(BosFnI, (self) =>
       <Plate size={[76, 26]} x={12} y={14} active={false}>
         <Text ref={self.lastTime} role="count" fontSize={18} />
       </Plate>
-      <sprite node={self.selectNode} src={art('cell-chosen')} size={[170, 132]} />
+      <sprite node={self.selectNode} src={art('cell-chosen')} size={[170, 132]} color="#ff5a2a" />
       <Badge node={self.redDot} x={68} y={50} />
     </Card>,
     { onTap: self.tapped },

@@ -1,0 +1,3 @@
+import { Entry } from '#prefab/com/scence/parts';
+
+export default <Entry monster />;
