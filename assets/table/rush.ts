@@ -4,7 +4,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RUSH_TEXT, RushFn } from '#s/m/xinFCB/ids';
 import { ACTRankParam, ACTRankType } from '#s/m/xinFCB/kinds';
-import { actGoods, paidGoods } from './actGoods';
+import { type ActOffer, actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
 import { Cfg_Grade_Horse, Cfg_Grade_Precious, Cfg_Grade_Weapon, Cfg_Grade_Wing, GRADE_ITEM } from './grade';
 import { goods } from './growth';
@@ -95,6 +95,21 @@ export const Cfg_ActShop = [
     })),
     { name: '秘籍特惠', items: `${GRADE_ITEM.skillBook}:5`, cost: [ITEM.jade, 50], discount: 5, limit: 5 },
     { name: '灵丹特惠', items: `${GRADE_ITEM.soulPill}:1|${GRADE_ITEM.forgePill}:1`, cost: [ITEM.jade, 80] },
+    ...(
+      [
+        ['金丹特惠', ITEM.goldPill, 120],
+        ['宝箱特惠', ITEM.goldChest, 90],
+        ['蟠桃特惠', ITEM.peach, 20],
+      ] as const
+    ).map(
+      ([name, item, price]): ActOffer => ({
+        name,
+        items: `${item}:1`,
+        cost: [ITEM.jade, price],
+        discount: 6,
+        limit: 3,
+      }),
+    ),
   ]),
   ...actGoods(RUSH.gifts, 119_160, [
     { name: '冲榜助力礼', items: `${tickets(1)}|${ITEM.silver}:5000`, limit: 1 },

@@ -55,7 +55,7 @@ export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [
 ];
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(BEAST.shop, '诛神商店', BEAST.shop)];
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
-  { Id: BEAST.page, BrPath: 'i/com/vista/abyss' },
+  { Id: BEAST.page, BrPath: 'i/m/newAct/ssBoss/lair' },
   { Id: BEAST.shop, BrPath: 'i/m/newAct/banner/beast-shop' },
 ];
 

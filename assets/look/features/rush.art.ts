@@ -56,10 +56,10 @@ export default art({
   'i/m/bag/itIcon/119160': item(flower),
   'i/m/mulCB/flower': icon(flower, 40),
   'i/m/mulCB/prize-banner': top('moon', { air: 'petals', size: [656, 340] }),
+  'i/m/newAct/ssBoss/lair': top('abyss', { size: [656, 640] }),
   'i/m/mulCB/prize-title': drawn(design(word, '群芳之冠', 'gold', 64)),
   ...entrances({ 119160: [flower, 'pink'], 119170: [glyph('hydra', 'gold'), 'purple'] }),
   ...banners({
-    'rush-wheel': ['festival', '冲榜转盘', { line: '转出好礼，助你夺魁' }],
     'rush-offers': ['desert', '冲榜特惠', { subject: 3005, line: '进阶材料，低至三折' }],
     'rush-gifts': ['heaven', '冲榜礼包', { subject: goods.gift('red'), line: '每日限购，一路领先' }],
     'flower-shop': ['spring', '鲜花礼包', { subject: flower, line: '赠人莲花，手有余香' }],

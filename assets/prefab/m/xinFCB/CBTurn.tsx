@@ -51,7 +51,9 @@ export default view(CBTurn, (self) => (
       </Paper>
     }
   >
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/rush-wheel">
+    <ActivityHead ref={self.head} src="i/com/top/moon">
+      <Text role="title" fontSize={76} text="冲榜转盘" x={-130} y={-2} />
+      <Text role="light" fontSize={24} text="转出好礼，助你夺魁" x={-130} y={-66} />
       {tappable(
         <node name="firstPrize" node={self.rwdHolder} size={[200, 170]} x={196} y={-26}>
           <sprite src={art('dais')} scale={0.42} y={-42} />
@@ -73,7 +75,7 @@ export default view(CBTurn, (self) => (
         <Badge node={self.gearDot} x={62} y={18} active={false} />
       </Btn>
     </Row>
-    <Picture name="ListNode" src="i/com/vista/moon" size={[BIG.width, 480]}>
+    <Picture name="ListNode" src="i/com/vista/festival" size={[BIG.width, 480]}>
       {RING.map(([column, row], at) => (
         <node node={self.selectNodeList[at]} x={(Number(column) - 1.5) * 168} y={(1.5 - Number(row)) * 114}>
           <ItemCell name="p" side={SIDE} />

@@ -75,14 +75,19 @@ export const activityTables = {
   Cfg_PushGift_Data: table({ Id: 0, Name: '', Desc: '', ItemStr: '', CostItemId: 0, CostItemNum: 0, Worth: 0 }).by(
     'Id',
   ),
-  Cfg_DailySign: table().by('Group>Id'),
+  Cfg_DailySign: table({ Group: 0, Id: 0, Prize: '' }).by('Group>Id'),
   /** `Id` is the day. */
   Cfg_FirstRechargeInvest: table({ Id: 0, Prize: '' }).by('Id'),
   Cfg_Flop_BuyTimes: table({ ActId: 0, CostItem: '' }).by('ActId'),
   Cfg_Flop_Floor: table({ ActId: 0, Floor: 0, Rewards: '', CostItem: '' }).by('ActId>Floor'),
-  Cfg_PuTianTongQing: table().by('ActId>Type>'),
-  Cfg_QQRedPkg: table().by('Id'),
-  Cfg_TotalSignPrize: table().by('Group>Id'),
+  /** A question of the questionnaire; its `Options` are joined by "|". */
+  Cfg_Investigation: table({ Type: 0, Id: 0, Title: '', Options: '' }).by('Type>'),
+  Cfg_PuTianTongQing: table({
+    ...{ ActId: 0, Type: 0, Day: 0, MinDay: 0, MaxDay: 0 },
+    ...{ Items: '', RepairItem: '', BrPath: '' },
+  }).by('ActId>Type>'),
+  Cfg_QQRedPkg: table({ Id: 0, NeedRMB: 0, RedPkgRMB: 0, MinGetRMB: 0, Multiple: 0, GoodsId: 0 }).by('Id'),
+  Cfg_TotalSignPrize: table({ Group: 0, Id: 0, SignTimes: 0, Prize: '' }).by('Group>Id'),
   Cfg_ZhuShen_SSBoss_Data: table({
     ...{ ActId: 0, RewardId: 0, RefreshId: 0, LimitId: 0 },
     ...{ NoFightTimes: 0, BossHpTimes: 0, RankId: '' },

@@ -148,5 +148,5 @@ test('entrances and a rush button come and go during play', async () => {
   await game.tap('rush');
   await game.see(`tab${FEAST}`);
   await game.gone('WinBB', 80);
-  expect([`act${KIND}`, 'rush'].filter((name) => game.shows(name))).toEqual([]);
+  expect([`act${KIND}`, { text: '魅力榜' }].filter((name) => game.shows(name))).toEqual([]);
 });

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { countOf, GROUP, NEIGHBOURS } from '#sandbox/services';
 import { FLOWER, GIFT_RANK } from '#table/giftRank';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { MulFn } from './ids';
 import { MulM, MulRankT } from './MulM';
 
 async function openBoard() {
@@ -27,7 +29,9 @@ test('a gift to a player who was searched moves both boards, and the log leads t
   await game.see({ text: '赠送成功' });
   expect([countOf(game.player, FLOWER), MulM.I.gMyData(GIFT_RANK.given).SortValue]).toEqual([968, 31]);
 
+  await game.drag('people', 0, 300);
   await game.tap({ text: '选择', within: 'people' });
+  await game.gone({ text: `S1.${friend.Nick}`, within: 'receiver' });
   await game.tap('MCBSed/log');
   await game.tap('FndRcd/rtclick');
   await game.see({ text: `S1.${friend.Nick}`, within: 'receiver' });
@@ -49,4 +53,8 @@ test('a shout waits for its cool-down, and the prizes can be previewed', async (
   await game.tap(`tab${GIFT_RANK.received}`);
   await game.tap('prizeBtn');
   await game.see({ text: '第一名奖励' });
+  Link.I.To(MulFn.giveToShouter, GIFT_RANK.received, NEIGHBOURS[0].UserId);
+  await game.see({ text: `S1.${NEIGHBOURS[0].Nick}`, within: 'receiver' });
+  await game.tap({ text: '当前榜单' });
+  await game.until('the places', () => game.texts('places').some((text) => text.startsWith('积分：')));
 });

@@ -40,7 +40,7 @@ test('raising the line brings the bubble, a place, and at midnight the result an
   await game.tap('btn_close');
 
   const place = RushM.I.gBaseInf(WING_RUSH).r;
-  game.player.setNow('2025-06-11T23:59:55');
+  game.player.setNow(Date.parse('2025-06-11T23:59:55+08:00'));
   await game.see({ text: '2025年06月11日羽翼冲榜排名截止' });
   expect(game.texts('CBRkOv/rankLb')).toEqual([String(place)]);
   await game.until('the next rush', () => game.texts('ActCbB').includes('法宝榜'));

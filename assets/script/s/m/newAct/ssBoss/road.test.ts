@@ -18,7 +18,8 @@ test('a challenge ranks the player and unlocks a task; a try is bought', async (
   await game.tap('BtnBattle');
   await game.gone('SSBOSS');
   await game.see('SSBOSS/SH_Img1', 120);
-  expect([game.texts('NumLabel'), countOf(game.player, ITEM.fang)]).toEqual([['2'], fangs + 10]);
+  await game.until('the rewards', () => countOf(game.player, ITEM.fang) === fangs + 10);
+  expect(game.texts('NumLabel')).toEqual(['2']);
   expect(game.texts('RLabel')).not.toEqual(['未上榜']);
   await game.tap('BtnRank');
   await game.see({ text: '奖励通过邮件发放' });

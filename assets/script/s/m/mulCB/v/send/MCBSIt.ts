@@ -14,7 +14,7 @@ export class MCBSIt extends CmpBse {
 
   init(user: Receiver): void {
     this.user = user;
-    this.portrait.show({ head: user.Head, headFrame: user.HeadFrame });
+    this.portrait.show({ uId: user.UserId, head: user.Head, headFrame: user.HeadFrame });
     this.nick.string = WorldStrFormat(user.World) + user.Nick;
   }
 

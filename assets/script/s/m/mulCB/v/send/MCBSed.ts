@@ -61,6 +61,7 @@ export class MCBSed extends WinSm<WinFS1> {
     E.I.addE(EId.On_Act_Rank, this.drawPlaces, this);
     E.I.addE(EId.On_Bag_Item_Change, this.drawHeld, this);
     this.cell.fill({ IId: itemId }, { needName: false });
+    this.portrait.onBlank = () => this.search();
     this.showReceiver(receiver);
     this.drawHeld();
     MulN.I.s_ReceiveList(actId, false);
@@ -111,7 +112,7 @@ export class MCBSed extends WinSm<WinFS1> {
 
   private showReceiver(receiver: Receiver | null): void {
     this.receiver = receiver;
-    this.portrait.show({ head: receiver?.Head, headFrame: receiver?.HeadFrame });
+    this.portrait.show({ uId: receiver?.UserId, head: receiver?.Head, headFrame: receiver?.HeadFrame });
     this.nick.string = receiver ? WorldStrFormat(receiver.World) + receiver.Nick : '请选择赠送对象';
   }
 

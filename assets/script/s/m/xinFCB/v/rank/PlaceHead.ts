@@ -7,6 +7,8 @@ import { showPlayer } from '#s/m/player/info/showPlayer';
 export class PlaceHead extends CmpBse {
   portrait!: RHead;
   blank!: Node;
+  /** Takes the tap while there is no card to open. */
+  onBlank: (() => void) | null = null;
 
   private userId = 0;
 
@@ -19,5 +21,6 @@ export class PlaceHead extends CmpBse {
 
   openUserInfo(): void {
     if (this.userId > 0) showPlayer(this.userId);
+    else this.onBlank?.();
   }
 }
