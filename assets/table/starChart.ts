@@ -88,9 +88,9 @@ function ringMap(type: number, gear: number) {
   });
 }
 
-/** A galaxy of four arms around the middle of the grid. */
+/** A galaxy of three arms around the middle of the grid. */
 function superMap() {
-  const [steps, middle] = [25, { column: 11, row: 17 }];
+  const [steps, middle] = [34, { column: 11, row: 17 }];
   const cellAt = (x: number, y: number) => (middle.row + Math.round(y)) * GRID.columns + middle.column + Math.round(x);
   const common = { StarMapId: STARMAP.SUPSTAR, LevelItems: `${STAR_POINTS}:1|${STAR_ITEM.dust}:20` };
   const rows = [
@@ -104,17 +104,17 @@ function superMap() {
       ShowEffect: 9133,
     },
   ];
-  for (const [arm, name] of ['青龙', '朱雀', '白虎', '玄武'].entries()) {
-    let [angle, before, count] = [(arm * Math.PI) / 2, rows[0].Pos, 0];
+  for (const [arm, name] of ['紫微', '太微', '天市'].entries()) {
+    let [angle, before, count] = [(arm * 2 * Math.PI) / 3, rows[0].Pos, 0];
     for (const step of range(steps, 0)) {
       const radius = 2 + 8 * (step / (steps - 1)) ** 0.7;
       const cell = cellAt(radius * Math.cos(angle), 1.5 * radius * Math.sin(angle));
       angle += 1.35 / radius;
       if (rows.some((row) => row.Pos % GRID.idsPerMap === cell)) continue;
-      const isSkill = ++count === 4;
+      const isSkill = ++count === 4 || (arm === 0 && count === 12);
       // Rows are listed by id, and the list should lead from the middle outwards.
       const Pos = count * GRID.idsPerMap + cell;
-      const PowerId = isSkill ? skillPower(4 + arm) : plainPower(3, count + arm);
+      const PowerId = isSkill ? skillPower(count === 4 ? 4 + arm : 7) : plainPower(3, count + arm);
       rows.push({
         ...common,
         Pos,

@@ -19,7 +19,7 @@ import { CARD_RULES } from '#s/m/hdBook/ids';
 import { MlTrIt } from '#s/m/mulTre/v/MlTrIt';
 import { MlTrRd } from '#s/m/mulTre/v/MlTrRd';
 import { MulTre } from '#s/m/mulTre/v/MulTre';
-import icon from './com/TreIcn';
+import { treasureIcon } from './com/TreIcn';
 
 const floor = view(MlTrIt, (self) =>
   tappable(
@@ -32,7 +32,7 @@ const floor = view(MlTrIt, (self) =>
           <Text name="lblPrg" ref={self.lblPrg} role="number" fontSize={24} />
         </Row>
         <Row name="treLit" node={self.treLit} anchor={[0, 0.5]} x={-90} gap={3}>
-          <node size={[98, 128]}>{place(icon, { scale: 0.48 })}</node>
+          <node size={[98, 128]}>{place(treasureIcon(1.35), { scale: 0.48 })}</node>
         </Row>
       </node>
       <node name="nodWat" node={self.nodWat}>
@@ -62,7 +62,7 @@ const prize = view(MlTrRd, (self) => (
 export default view(
   MulTre,
   (self) => (
-    <BigPage name="MulTre" grows="list" gap={8}>
+    <BigPage name="MulTre" grows="picture" most={240} gap={8}>
       <Picture src="i/m/mulTre/top" height={210}>
         <Power ref={self.power} x={-150} y={-68} />
         <Plate solid size={[180, 40]} x={216} y={-70}>

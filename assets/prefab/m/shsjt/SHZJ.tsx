@@ -41,8 +41,8 @@ const card = view(SHZJCard, (self) => (
       <node name="figure" node={self.figure} />
     </node>
     {tappable(<node name="touch" size={[260, 300]} y={130} />, { onTap: self.onFigure })}
-    <Plate solid size={[290, 48]} y={-66}>
-      <Text name="nameLab" ref={self.nameLab} role="title" fontSize={30} size={[266, 42]} />
+    <Plate solid size={[330, 52]} y={-64}>
+      <Text name="nameLab" ref={self.nameLab} role="title" fontSize={35} size={[310, 48]} />
     </Plate>
     <node name="controls" node={self.controls}>
       <Power ref={self.power} y={-122} />
@@ -67,7 +67,7 @@ const card = view(SHZJCard, (self) => (
 ));
 
 export default view(SHZJ, (self) => (
-  <BigPage name="SHZJ" grows="picture" gap={8}>
+  <BigPage name="SHZJ" grows="picture" most={320} gap={8}>
     <Scroll
       name="topSv"
       content={self.entryBox}

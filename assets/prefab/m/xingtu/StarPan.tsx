@@ -11,7 +11,7 @@ const SKILL = [84, 84] as const;
 export default view(
   StarPan,
   (self) => (
-    <BigPage name="StarPan" grows="picture" gap={10}>
+    <BigPage name="StarPan" grows="picture" most={320} gap={10}>
       <Picture ref={self.bg_gear} height={700}>
         <sprite name="orbits" src={`${STAR_ART}orbits`} size={[540, 540]} y={CIRCLE_Y} />
         <Text name="kind" ref={self.kindLab} role="title" fontSize={32} y={CIRCLE_Y + 14} />

@@ -109,7 +109,7 @@ test('the super star system takes star points along a path, and gives them back'
   const root = XTM.I.gSuperStarList().find(({ PrePos }) => !PrePos)?.Pos ?? 0;
   await game.tap('skillShowBtn');
   await game.tap('skill112304/take');
-  await game.see({ text: '青龙·4' });
+  await game.see({ text: '紫微·4' });
   await game.tap('StarPosInfo/btn_close');
   for (const pos of [root, root + 10_002]) await light(pos, 'StarCht');
   expect(attrs(game.player).Cost_Star_Num).toBe(2);
