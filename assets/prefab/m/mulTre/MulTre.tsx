@@ -62,13 +62,13 @@ const prize = view(MlTrRd, (self) => (
 export default view(
   MulTre,
   (self) => (
-    <BigPage name="MulTre" grows="picture" most={240} gap={8}>
+    <BigPage name="MulTre" grows="picture" gap={8}>
       <Picture src="i/m/mulTre/top" height={210}>
-        <Power ref={self.power} x={-150} y={-68} />
-        <Plate solid size={[180, 40]} x={216} y={-70}>
+        <Power ref={self.power} x={-140} pin={{ bottom: 12 }} />
+        <Plate solid size={[180, 40]} x={216} pin={{ bottom: 16 }}>
           <Text name="tally" ref={self.tally} role="light" />
         </Plate>
-        <Help msgId={CARD_RULES.pavilion} x={286} y={68} />
+        <Help msgId={CARD_RULES.pavilion} x={286} pin={{ top: 6 }} />
       </Picture>
       <VirtualList ref={self.floors} render={self.renderFloor} item={floor} size={[652, 622]} />
       <Card deep height={152}>
