@@ -14,7 +14,7 @@ export default view(BossMj, (self) => (
       {place(rankList, { x: -228, y: -28, with: [use(SRankList, { ref: self.SRankListMonster })] })}
     </Edge>
     <node name="nde_rightF">
-      {place(rankList, { x: 228, y: -28, with: [use(SRankList, { ref: self.SRankListRole })] })}
+      {place(rankList, { x: 228, y: 72, with: [use(SRankList, { ref: self.SRankListRole })] })}
     </node>
     <StaminaPieces self={self} />
     <CommonBar ref={self.CBossBInst} />

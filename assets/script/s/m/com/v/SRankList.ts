@@ -13,6 +13,7 @@ const ENTRIES = {
   [SRKItemType.Monster_HP_Owner_State]: 'p/com/scence/SHRItem3',
 };
 const BOTTOM_RIGHT = 3;
+const ROWS = { pitch: 80, padding: 4, mostHeight: 336 };
 
 /** A scene's side list of players or monsters. */
 export class SRankList extends CmpBse {
@@ -57,6 +58,21 @@ export class SRankList extends CmpBse {
     const length = Math.max(entries.length, this.rkNum);
     this.listData = Array.from({ length }, (_, index) => entries[index] ?? { Type: this.showType });
     this.listCpt.numItems = length;
+  }
+
+  /** Draws the foot up to the last entry, so that an empty panel does not cover the scene. */
+  hugEntries(): void {
+    const { rkBox, listCpt } = this;
+    const growth = Math.min(ROWS.mostHeight, this.listData.length * ROWS.pitch + ROWS.padding) - listCpt.node.height;
+    if (!growth) return;
+    listCpt.node.height += growth;
+    listCpt.node.y -= growth / 2;
+    this.labTip.node.y -= growth;
+    for (const child of rkBox.children) child.y += growth / 2;
+    // Last, since this also puts the pinned filling back in its place.
+    rkBox.height += growth;
+    rkBox.y -= growth / 2;
+    listCpt.scrollTo(0, 0);
   }
 
   listRender(item: Node, index: number): void {

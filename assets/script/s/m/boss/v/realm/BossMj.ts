@@ -135,6 +135,7 @@ export class BossMj extends StaminaBar {
     }));
     this.SRankListRole.node.active = players.length > 0;
     this.SRankListRole.uptDt(players);
+    if (players.length) this.SRankListRole.hugEntries();
     this.SRankListMonster.uptDt(bosses);
   }
 
