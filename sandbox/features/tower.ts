@@ -48,6 +48,7 @@ function bossOf(player: Player, tower: TOWERTYPE) {
 }
 
 function placeBoss(player: Player, tower: TOWERTYPE): void {
+  if (run(player).boss) player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: run(player).boss });
   run(player).boss = ++run(player).lastUnit;
   showMonster(player, run(player).boss, bossOf(player, tower), LAIR);
 }
@@ -86,6 +87,7 @@ function claimDaily(player: Player): number {
 }
 
 function leave(player: Player): void {
+  run(player).boss = 0;
   if (isTower(whereIs(player).mapId)) leaveInstance(player);
 }
 

@@ -20,7 +20,7 @@ const room = (frame: string) =>
 const fighter = (color: string) =>
   view(PataAia, (self) => (
     <node name="fighter">
-      <node node={self.holder} scale={0.8} />
+      <node node={self.holder} />
       <Plate name="sprHp" solid size={[84, 42]} y={170}>
         <Text name="hp" ref={self.lblHp} role="count" fontSize={30} color={color} />
       </Plate>
@@ -36,7 +36,7 @@ const talk = view(PataTalk, (self) => (
 
 export default view(PataGuide, (self) => (
   <node name="PataGuide">
-    <sprite name="SprBg" src="i/m/fuBen/tower/bg_heaven" size={[1410, 1600]} with={[use(BlockTouches)]} />
+    <sprite name="SprBg" src="i/com/kit/lacquer-field" size={[960, 1600]} with={[use(BlockTouches)]} />
     <node name="world" node={self.world}>
       <sprite src="i/com/g/bg_yun" size={[460, 240]} x={-TOWER_X} y={GROUND_Y + 110} />
       {place(room('teal'), {

@@ -13,8 +13,8 @@ const cell = view(MJCell, (self) => (
   <node name="MJCell" size={[80, 44]}>
     <sprite src={`${GRID_ART}tile`} y={-12} />
     <sprite ref={self.iEvent} size={[76, 76]} y={24} active={false} />
-    <node node={self.nEvent} scale={0.6} y={-6} />
-    <sprite node={self.fog} src="i/com/g/bg_yun" color="#8fa3c4" size={[250, 150]} y={8} />
+    <node node={self.nEvent} y={-6} />
+    <sprite node={self.fog} src="i/com/g/bg_yun" color="#c4d2ea" size={[196, 112]} y={6} />
   </node>
 ));
 
@@ -63,9 +63,8 @@ export default view(MJMap, (self) => (
   <node name="MJMap">
     <sprite
       name="ground"
-      src="i/m/fuBen/tower/bg_moon"
-      color="#8090b0"
-      size={[1460, 1600]}
+      src={art('lacquer-field')}
+      size={[960, 1600]}
       with={[use(Tap, { handler: self.tapGround })]}
     />
     <node name="nMap" node={self.nMap} />

@@ -6,7 +6,7 @@ export default view(MJTXSM, (self) => (
   <DialogPage name="MJTXSM" size={[650, 600]}>
     <Picture src="i/com/vista/jade" size={[590, 240]}>
       <sprite ref={self.icon} size={[130, 130]} x={140} y={-10} />
-      <node node={self.figure} x={140} y={-84} />
+      <node node={self.figure} x={140} y={-84} scale={1.5} />
       <TitlePlate label={{ ref: self.eventName }} size={[260, 62]} x={-140} y={60} />
     </Picture>
     <Text ref={self.story} size={[570, 56]} />

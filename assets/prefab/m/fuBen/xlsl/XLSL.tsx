@@ -33,7 +33,7 @@ const point = view(XLPoint, (self) => (
       <node name="guard" node={self.guard} size={[170, 166]}>
         <sprite node={self.current} src={art('glow')} color="#ffd877" size={[240, 200]} />
         <sprite src={art('dais')} size={[190, 52]} y={-42} />
-        <node node={self.figure} y={-36} scale={0.7} />
+        <node node={self.figure} y={-36} scale={1.25} />
         <sprite node={self.passed} src={art('seal-passed')} y={6} />
         <Plate solid size={[110, 34]} y={-68}>
           <Text ref={self.title} role="light" />

@@ -56,7 +56,7 @@ test(
     await game.tap('challenge');
     await game.until('the tower', () => !isHome());
     await game.see('BatGKF', 120);
-    await game.tap({ text: '点击任意区域关闭' });
+    await game.tap('BatGKF/paper');
     await game.see({ text: '100层奖励' });
     expect([isHome(), SceneMap.I?.CanClickMap, attrs(game.player).GemTowerStageMax]).toEqual([true, true, 99]);
   },
@@ -152,6 +152,11 @@ test(
     await game.tap('cureB');
     await game.tap({ text: '确 定' });
     expect([XLSLM.I.CanOpenBoxNum, XLSLM.I.canCure()]).toEqual([0, false]);
+    await game.tap('zhuFuB');
+    await game.see({ text: '%', within: 'XLWish' });
+    await game.tap('btn_close');
+    await game.tap('shopB');
+    await game.see('ShopP');
   },
   SLOW,
 );

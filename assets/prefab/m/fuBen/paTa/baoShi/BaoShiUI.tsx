@@ -1,4 +1,4 @@
-import { art, Plate, Text, view } from '#kit';
+import { art, Card, Plate, Text, view } from '#kit';
 import { TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { TBigIt } from '#s/m/fuBen/paTa/v/TBigIt';
 import { TowerPage } from '#s/m/fuBen/paTa/v/TowerPage';
@@ -16,7 +16,9 @@ const floor = view(TBigIt, (self) => (
       <Plate solid size={[130, 38]} y={-52}>
         <Text ref={self.Name} role="light" />
       </Plate>
-      <sprite node={self.Pass} src={art('seal-passed')} x={104} y={20} />
+      <Card node={self.Pass} size={[110, 44]} x={124} y={20}>
+        <Text role="name" text="已通关" />
+      </Card>
     </node>
   </node>
 ));

@@ -12,7 +12,12 @@ import { MJTXSM } from './v/map/MJTXSM';
 const query = { veteran: 1, forest: 3, floor: 4 };
 
 function explore(): void {
-  E.I.addE(EId.On_YJFB_Enter, () => MJMap.Show(1, 1), {});
+  const listener = {};
+  const open = () => {
+    E.I.remAll(listener);
+    MJMap.Show(1, 1);
+  };
+  E.I.addE(EId.On_YJFB_Enter, open, listener);
   MJTXN.I.cGetGuanQiaData(1, 1);
 }
 

@@ -125,7 +125,7 @@ export class PataGuide extends CmpBse {
   private addBubble(id: number, box: PataBox, above: number, slide: Vec2): void {
     if (!Config.I.Cfg_GuideGameTalk.some(({ Id }) => Id === id)) return;
     const { x, y } = this.spotOf(box);
-    const node = Object.assign(new Node(`NdTalk${id}`), { x, y: y + above, scale: 0 });
+    const node = Object.assign(new Node(`NdTalk${id}`), { x, y: y + above, scale: 0, active: false });
     setSprite(node.addComponent(Sprite), `i/m/pata/img_talk${id}`);
     this.ndTalkPanel.addChild(node);
     this.bubbles.set(id, { node, slide });
@@ -135,6 +135,7 @@ export class PataGuide extends CmpBse {
     const [bubble, row] = [this.bubbles.get(id), Config.I.Cfg_GuideGameTalk.find(({ Id }) => Id === id)];
     if (!bubble || !row) return;
     const { node, slide } = bubble;
+    node.active = true;
     node.runAction(
       act.sequence(
         act.parallel(act.scaleTo(row.ShowSpeed, 1), act.moveBy(row.ShowSpeed, slide.x, slide.y)),

@@ -105,6 +105,8 @@ export class MJMap extends CmpBse {
     this.meRole = AiaMgr.I.getMeRoleNode();
     this.meRole.scale = ROLE_SCALE;
     this.meRole.showHealthBar(false);
+    this.meRole.userName = '';
+    this.meRole.realm = 0;
     this.nRoleLayer.addChild(this.meRole);
     this.moveTo(this.record?.PlayerGrid ?? { X: 1, Y: 1 }, 0);
     this.stand();
