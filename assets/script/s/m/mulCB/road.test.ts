@@ -16,7 +16,7 @@ async function openBoard() {
 
 test('a gift to a player who was searched moves both boards, and the log leads to another', async () => {
   const game = await openBoard();
-  const friend = NEIGHBOURS[20];
+  const friend = NEIGHBOURS[2];
   await game.tap('giveBtn');
   await game.tap('toSearch');
   await game.type('SrhMCB/field', friend.Nick);
@@ -29,7 +29,7 @@ test('a gift to a player who was searched moves both boards, and the log leads t
   await game.see({ text: '赠送成功' });
   expect([countOf(game.player, FLOWER), MulM.I.gMyData(GIFT_RANK.given).SortValue]).toEqual([968, 31]);
 
-  await game.drag('people', 0, 300);
+  await game.drag('people', 0, -300);
   await game.tap({ text: '选择', within: 'people' });
   await game.gone({ text: `S1.${friend.Nick}`, within: 'receiver' });
   await game.tap('MCBSed/log');
