@@ -143,7 +143,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = HALOS.map(({ SkillId, SkillNa
   ...{ SkillDesc: `${word}提升{1}点`, SkillType: 2 },
 }));
 
-export const Cfg_SkillData2: Sample<'Cfg_SkillData2_Data'> = HALOS.flatMap(({ SkillId, step }) =>
+export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = HALOS.flatMap(({ SkillId, step }) =>
   range(2).map((SkillLevel) => ({ SkillId, SkillLevel, Cparam: `${step * SkillLevel}` })),
 );
 

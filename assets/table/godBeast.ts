@@ -51,7 +51,7 @@ export const Cfg_Skill: Sample<'Cfg_Skill_Data'> = BEAST_SKILLS.map(({ SkillId, 
   ...{ SkillDesc: `全宗弟子${word}提升{1}点`, SkillType: 2 },
 }));
 
-export const Cfg_SkillData2: Sample<'Cfg_SkillData2_Data'> = BEAST_SKILLS.flatMap(({ SkillId, step }) =>
+export const Cfg_SkillData: Sample<'Cfg_SkillData2_Data'> = BEAST_SKILLS.flatMap(({ SkillId, step }) =>
   range(GRADES).map((SkillLevel) => ({ SkillId, SkillLevel, Cparam: `${step * SkillLevel}` })),
 );
 

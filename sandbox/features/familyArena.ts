@@ -61,7 +61,7 @@ const timesLeft = (player: Player) =>
 const isOn = (player: Player) => hours.at(player).phase === 'open';
 const priceOf = (player: Player) => ({ IId: ITEM.jade, N: PRICE_STEP * (today(player).bought + 1) });
 const scoreOf = (player: Player, userId: number) =>
-  userId === ownId(player) ? state(player).score : SCORE.loss * Math.ceil(Math.sqrt(person(userId).might) * 4);
+  userId === ownId(player) ? state(player).score : SCORE.loss * Math.ceil(person(userId).might * 70);
 const sumOver = (ids: number[], value: (id: number) => number) => ids.reduce((sum, id) => sum + value(id), 0);
 const idsOf = ({ members }: Family) => members.map(({ Id }) => Id);
 

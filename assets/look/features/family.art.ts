@@ -45,6 +45,7 @@ export default art({
   [`${AT}top_honour`]: top('heaven', { size: [656, 900], air: 'clear' }),
   [`${AT}top_champion`]: top('festival', { size: [656, 900], air: 'clear' }),
   [`${AT}arena`]: icon(glyph('crossed-swords', 'gold'), 84),
+  [`${AT}vacant`]: icon(glyph('meditation', 'silver'), 160),
   [`${AT}halo`]: icon(glyph('sun', 'gold'), 76),
   [`${AT}summon`]: entrance(goods.flag('red'), 'teal', { shape: 'round' }),
   [`${AT}auto`]: entrance(glyph('crossed-swords', 'silver'), 'red', { shape: 'round' }),

@@ -33,8 +33,8 @@ export default view(SSSLUI, (self) => (
       <node name="beast" node={self.beast} scale={1.4} y={-90} />
       <node node={self.counts} pin={{ bottom: 130 }}>
         <Ribbon width={260} label={{ ref: self.layer }} />
-        <Text ref={self.passes} role="light" x={-220} y={4} />
-        <Text ref={self.weak} role="light" x={220} y={4} />
+        <Text ref={self.passes} role="count" x={-220} y={4} />
+        <Text ref={self.weak} role="count" x={220} y={4} />
       </node>
       <Plate solid size={[628, 76]} pin={{ bottom: 12 }}>
         <Text ref={self.openTimes} role="light" y={15} />

@@ -42,7 +42,7 @@ export default view(SSTest, (self) => (
       </node>
     </Edge>
     <Edge side="bottom">
-      <node name="summoning" node={self.summoning} x={-150} y={-416}>
+      <node name="summoning" node={self.summoning} x={-150} y={-402}>
         <sprite ref={self.summonTip} y={110} />
         {tappable(<sprite name="btnSummon" ref={self.btnSummon} src="i/m/sect/fam/summon" size={[92, 92]} />, {
           onTap: self.summon,
@@ -55,7 +55,7 @@ export default view(SSTest, (self) => (
         </Row>
       </node>
       {tappable(
-        <sprite name="btnAuto" src="i/m/sect/fam/auto" size={[92, 92]} y={-416}>
+        <sprite name="btnAuto" src="i/m/sect/fam/auto" size={[92, 92]} y={-402}>
           <node node={self.autoLight} />
           <Caption ref={self.autoText} y={-46} />
           <Caption ref={self.pause} fontSize={28} y={70} />
@@ -63,7 +63,7 @@ export default view(SSTest, (self) => (
         { onTap: self.autoFgt },
       )}
       {tappable(
-        <sprite name="btnLeave" src="i/m/sect/fam/leave" size={[92, 92]} x={150} y={-416}>
+        <sprite name="btnLeave" src="i/m/sect/fam/leave" size={[92, 92]} x={150} y={-402}>
           <Caption text="离开" y={-46} />
         </sprite>,
         { onTap: self.askToLeave },

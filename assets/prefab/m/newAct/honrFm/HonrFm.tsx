@@ -16,7 +16,14 @@ const card = view(HonrRole, (self) => (
   <node>
     <sprite src={art('dais')} size={[190, 52]} y={-34} />
     <node name="figure" node={self.figure} scale={0.72} y={-22} />
-    <sprite node={self.silhouette} src="i/com/g/role_moren" color={COLOR.veil} opacity={170} size={[100, 140]} y={40} />
+    <sprite
+      node={self.silhouette}
+      src="i/m/sect/fam/vacant"
+      color={COLOR.veil}
+      opacity={170}
+      size={[130, 130]}
+      y={30}
+    />
     <Plate solid size={[184, 62]} y={-82}>
       <Text ref={self.title} role="title" fontSize={24} y={13} />
       <Text ref={self.nick} role="light" fontSize={19} size={[170, 26]} y={-14} />

@@ -9,7 +9,7 @@ export default view(HonrSC, (self) => (
       <Ribbon width={420} text="天下第一宗" pin={{ top: 16 }} />
       <Help msgId={HONOUR_RULES.champion} x={-288} pin={{ top: 8 }} />
       <sprite src={art('dais')} y={-140} />
-      <sprite node={self.sprNo} src="i/com/g/role_moren" color={COLOR.veil} opacity={170} size={[200, 280]} y={10} />
+      <sprite node={self.sprNo} src="i/m/sect/fam/vacant" color={COLOR.veil} opacity={170} size={[260, 260]} y={10} />
       <node node={self.champion} active={false}>
         <node name="figure" node={self.figure} scale={1.1} y={-130} />
         <sprite ref={self.realm} x={-240} y={260} />

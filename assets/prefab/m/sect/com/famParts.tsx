@@ -13,7 +13,7 @@ export function IconBtn({
   return tappable(
     <node size={[100, 108]} {...props}>
       <sprite src={src} size={[78, 78]} y={12} />
-      <Text role="light" text={text} y={-38} />
+      <Text role="count" color="#fff6dc" outline={['#3a1a0c', 2.6]} text={text} y={-38} />
       {children}
     </node>,
     { onTap },

@@ -11,11 +11,11 @@ export function MemberCard({ ref, changeable, ...at }: CardProps) {
       <node name="figure" node={self.figure} scale={0.8} y={-40} />
       <sprite
         node={self.silhouette}
-        src="i/com/g/role_moren"
+        src="i/m/sect/fam/vacant"
         color={COLOR.veil}
         opacity={170}
-        size={[120, 170]}
-        y={36}
+        size={[150, 150]}
+        y={22}
       />
       <node name="btnAdd" node={self.btnAdd} y={30}>
         <RoundBtn kind="plus" onTap={self.invite} scale={1.4} />

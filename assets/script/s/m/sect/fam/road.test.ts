@@ -3,14 +3,13 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { openActivity } from '#s/m/activy/EntranceByType';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { FamCptM } from '../famCpt/FamCptM';
 import { HourFMM } from '../honrFm/HourFMM';
-import { HonourAct } from '../honrFm/ids';
 import { FamilyPos } from '../ids';
 import { SectM } from '../SectM';
 
@@ -130,11 +129,20 @@ test('the trial: a first pass, two allies on the second layer, and the record', 
 
 test('the honoured leader praises, gives and clears a mandate, and draws the salary', async () => {
   const game = await playHeadless({ veteran: 1, family: 'head', honour: 'own' });
-  openActivity(HonourAct.family);
+  await tapAll(game, { text: '万仙争鸣' }, { text: '荣耀家族' });
   await tapAll(game, 'seat0/btnPraise', 'seat2/btnAppoint', 'btnGive', 'btn_close');
   await game.see({ text: '点赞 327' });
   expect(HourFMM.I.posArr).toEqual([1, 0, 1, 0, 0]);
   await tapAll(game, 'seat2/btnClear', 'btnSalary', 'btnClaim', 'btn_close', { text: '最强仙宗' }, 'HonrSC/btnPraise');
   expect(HourFMM.I.posArr).toEqual([1, 0, 0, 0, 0]);
   expect(attrs(game.player)).toMatchObject({ SectHonorPrizeOpp: 1, SectWarTodayPraise: 1 });
+});
+
+test('on Sunday night the arena closes, and its rankings are settled', async () => {
+  const game = await enter({ arenaScore: '600', now: '2025-06-08T21:59' }, 'b_JZ', 'btn_Arena');
+  await game.see({ text: '我的积分 600' });
+  await game.see({ text: '我的积分 0' }, 70);
+  await game.tap('BtnMatch');
+  expect([game.shows('FmCtMt'), game.shows('FamTem'), FamCptM.I.famState]).toEqual([false, false, 0]);
+  expect(JSON.stringify(game.player.frames)).toContain('家族竞技个人排名奖励');
 });

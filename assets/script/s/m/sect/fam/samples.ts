@@ -5,8 +5,10 @@ import { openActivity } from '#s/m/activy/EntranceByType';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { openBig } from '#s/uts/openBig';
 import { FstRcd } from '../beast/v/FstRcd';
+import { FamCptM } from '../famCpt/FamCptM';
 import { FamCptFn } from '../famCpt/ids';
 import { FamMer } from '../famCpt/v/FamMer';
+import { FamPwr } from '../famCpt/v/FamPwr';
 import { FamRnk } from '../famCpt/v/FamRnk';
 import { FamTem } from '../famCpt/v/FamTem';
 import { FmCtMt } from '../famCpt/v/FmCtMt';
@@ -14,6 +16,7 @@ import { HonourAct } from '../honrFm/ids';
 import { HonrFL } from '../honrFm/v/HonrFL';
 import { HorApt } from '../honrFm/v/HorApt';
 import { SectM } from '../SectM';
+import { SectN } from '../SectN';
 import { FamCrtKind } from './ids';
 import { BufTip } from './v/BufTip';
 import { FamApy } from './v/FamApy';
@@ -54,6 +57,11 @@ export default {
   FamTem: sample(FamTem.Show),
   FamMer: sample(() => FamMer.Show(1)),
   FmCtMt: sample(FmCtMt.Show),
+  FamPwr: sample(() => {
+    FamCptM.I.otherMem = FamCptM.I.familyMem;
+    FamPwr.Show();
+  }),
+  SSTest: sample(() => SectN.I.enterTrial()),
   FamRnk: sample(FamRnk.Show),
   SSSUI: sample(() => openBig(UI_PH.SSSPan, 0)),
   SSSLUI: sample(() => openBig(UI_PH.SSSPan, 1)),
