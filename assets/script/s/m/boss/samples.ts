@@ -31,17 +31,15 @@ const inScene = {
   ],
 };
 const Items = [2, 3, 4].map((IId) => new Msg.ItemData({ IId, N: 500 * IId }));
+/** From any page the boss home can be entered. */
+const except = [{ kind: 'outside' as const, at: 'nickBox', because: 'the figures of a fight run in from the edge' }];
 const nothing = () => {};
 
 export default {
-  PBoss: {
-    query,
-    open: () => BossP.Show(),
-    except: [{ kind: 'outside', at: 'nickBox', because: "figures of the home's first fight run in from the edge" }],
-  },
-  VipBoss: { query, open: () => BossP.Show(0, 1) },
-  WrdBos: { query: shielded, open: () => BossP.Show(1, 0) },
-  ItmDrp: { query, open: () => BossP.Show(5) },
+  PBoss: { query, except, open: () => BossP.Show() },
+  VipBoss: { query, except, open: () => BossP.Show(0, 1) },
+  WrdBos: { query: shielded, except, open: () => BossP.Show(1, 0) },
+  ItmDrp: { query, except, open: () => BossP.Show(5) },
   BossWs: {
     ...inScene,
     look: ['BossWs'],
