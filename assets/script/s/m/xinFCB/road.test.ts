@@ -85,3 +85,11 @@ test('offers and gifts are bought, and a recharge tier is claimed', async () => 
   await game.see({ text: '领取成功' });
   expect(countOf(game.player, WHEEL_TICKET)).toBe(67);
 });
+
+test('a rush that ended while the player was away tells its result at the login, and mails its prize', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  toLevel(game.player, 6);
+  await game.visit({ veteran: 1, now: '2025-06-12T08:00' });
+  await game.see({ text: '2025年06月11日羽翼冲榜排名截止' });
+  expect(JSON.stringify(game.player.frames)).toContain('羽翼冲榜奖励');
+});
