@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 
 export const Cfg_GuideGame = Object.entries({
   ...{ PlayerScale: 1, PlayerHp: 10, PlayerMoveSpeed: 0.5, PlayerTalkId: 2, PlayerWinScale: 0.04 },
-  ...{ ElfId: 6430, ElfOffsetX: -70, ElfOffsetY: 60, ElfScale: 0.8, ElfTalkId: 1 },
+  ...{ ElfId: 6430, ElfOffsetX: -70, ElfOffsetY: 30, ElfScale: 1, ElfTalkId: 1 },
   ...{ LayerLiftSpeed: 0.4, RightMinLayerCount: 3, FightEndTime: 1.2 },
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 

@@ -36,7 +36,7 @@ const talk = view(PataTalk, (self) => (
 
 export default view(PataGuide, (self) => (
   <node name="PataGuide">
-    <sprite name="SprBg" src="i/com/kit/lacquer-field" size={[960, 1600]} with={[use(BlockTouches)]} />
+    <sprite name="SprBg" src="i/com/prev/bg_dl" size={[960, 1600]} with={[use(BlockTouches)]} />
     <node name="world" node={self.world}>
       <sprite src="i/com/g/bg_yun" size={[460, 240]} x={-TOWER_X} y={GROUND_Y + 110} />
       {place(room('teal'), {

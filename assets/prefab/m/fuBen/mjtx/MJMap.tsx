@@ -63,7 +63,8 @@ export default view(MJMap, (self) => (
   <node name="MJMap">
     <sprite
       name="ground"
-      src={art('lacquer-field')}
+      src="i/com/land/night"
+      color="#90a0b8"
       size={[960, 1600]}
       with={[use(Tap, { handler: self.tapGround })]}
     />

@@ -118,8 +118,11 @@ export class PataGuide extends CmpBse {
     if (!ElfId || !last) return;
     const elf = Object.assign(new Node('elf'), { scale: ElfScale, x: ElfOffsetX, y: ElfOffsetY });
     last.ndPos.addChild(elf);
-    for (const holder of [elf, this.ndSettleElfAia]) loopOn(holder, `e/gem/gadElf/ui_${ElfId}`);
-    this.addBubble(ElfTalkId, last, -30, { x: -220, y: 0 });
+    for (const holder of [elf, this.ndSettleElfAia]) {
+      setSprite(holder.addComponent(Sprite), 'i/m/fuBen/xlsl/elf');
+      loopOn(holder, `e/gem/gadElf/ui_${ElfId}`);
+    }
+    this.addBubble(ElfTalkId, last, 100, { x: -150, y: 0 });
   }
 
   private addBubble(id: number, box: PataBox, above: number, slide: Vec2): void {
