@@ -40,7 +40,7 @@ export const yardstickOf = (player: Player) =>
 
 const valueAt = (player: Player, level: number) => yardstickOf(player) * (SHARE.first + SHARE.perLevel * level);
 
-function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
+export function partnersOf(player: Player, type: UNIT_TYPE): Partner[] {
   const { Show_HeroId, Show_Alien_Id } = attrs(player);
   if (type === UNIT_TYPE.Pet)
     return petsOf(player).map(({ Id, IId, Q, B, PetType, H, A, D }) => ({

@@ -27,6 +27,9 @@ const hosting = slice(() => ({
   turn: 0,
 }));
 
+/** The function that hosting is playing now. */
+export const hostedNow = (player: Player) => hosting(player).current?.FuncId;
+
 const stepOf = (player: Player, functionId: number) =>
   player.world.features.find(({ hosted }) => hosted?.[functionId])?.hosted?.[functionId];
 

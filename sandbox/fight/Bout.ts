@@ -45,6 +45,8 @@ export interface Decision {
   leadersLeft: [own: number, enemy: number];
   /** All that the own side has dealt. */
   damage: number;
+  /** The same, by fighter. */
+  dealt: ReadonlyMap<Combatant, number>;
 }
 
 const effect = (kind: K, value = 0): FightEffect => ({ K: kind, V: value, RV: '' });
@@ -64,6 +66,7 @@ export class Bout {
   private readonly steps: FightStep[] = [];
   private round = 0;
   private damage = 0;
+  private readonly dealt = new Map<Combatant, number>();
 
   constructor(
     allies: Combatant[],
@@ -97,6 +100,7 @@ export class Bout {
       hitPoints: this.all.map((unit) => unit.hp),
       leadersLeft: [this.leaderLeft(true), this.leaderLeft(false)],
       damage: this.damage,
+      dealt: this.dealt,
     };
   }
 
@@ -207,7 +211,10 @@ export class Bout {
     const isCritical = this.random() < crit;
     const luck = (0.9 + 0.2 * this.random()) * (isCritical ? CRIT_FACTOR : 1);
     const damage = Math.ceil(((2 * atk * atk) / (atk + def || 1)) * move.share * luck) || 1;
-    if (unit.isOwn) this.damage += damage;
+    if (unit.isOwn) {
+      this.damage += damage;
+      this.dealt.set(unit.who, (this.dealt.get(unit.who) ?? 0) + damage);
+    }
 
     const effects = this.wound(target, isCritical ? K.CRIT : kind, damage);
     if (move.ailment && target.hp > 0) effects.push(...this.afflict(target, move.ailment, damage));

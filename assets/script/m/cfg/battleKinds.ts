@@ -49,6 +49,14 @@ export enum BATTLE_TYPE {
   Boss_Vip = 114_012,
   Boss_Jd_PVE = 114_030,
   Boss_Multi_PVP = 114_031,
+  Boss_XuanShang = 114_600,
+  Boss_Limit = 114_601,
+  Boss_Area_PVE = 114_400,
+  Boss_Area_PVP = 114_401,
+  Boss_XLD = 114_402,
+  Boss_XSD_PVE = 114_403,
+  Boss_XSD_PVP = 114_404,
+  Boss_TT1 = 114_405,
 
   // Dungeons
   FB_SL_JB = 115_000,

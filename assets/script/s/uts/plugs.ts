@@ -34,8 +34,6 @@ export interface Plugs {
   /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
   relicBagIsFull(): void;
   /** @by s/m/boss */
-  ExmChlN: { c_joinAct(): void };
-  /** @by s/m/boss */
   BstLndN: { c_XLDFgt(bossId: number): void; c_JoinScene(scene: number, bossId: number): void };
   /** @by s/m/boss */
   BosAreN: { c_BossList(floor: number): void; c_JoinFB(bossId: number, floor: number): void };
@@ -68,16 +66,6 @@ export interface Plugs {
   consignItem(item: ItemData): void;
 
   // Advancement and companions
-  /** @by s/m/rnkCpt. The line-ups of the ranking competition. */
-  RnkCptM: {
-    getPetFightingBdjjIds(petId: string): number[];
-    getMonsterConfigByJJId(id: number): { Name: string } | undefined;
-    fightDownByPet(petId: string): void;
-    /** Its bosses. `State` is set while one is awake, and `ETime` ends that or its sleep. */
-    getDatas(): { JJId: number; ETime: number; State: number }[];
-  };
-  /** @by s/m/pInfo. The player who is being viewed. */
-  PInfoM: { getYJId(): number; gYJEquip(mechaId: number): { Quality: number } | undefined };
 
   // Other players
   /** @by s/m/marry */

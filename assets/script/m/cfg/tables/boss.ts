@@ -7,8 +7,12 @@ const soloBosses = () =>
 /** Bosses. A `ShowPrize` is entries of item, mark and count. */
 export const bossTables = {
   Cfg_Act_WorldBoss_RGPrize_Data: table({ Id: 0, FightTimes: 0, Prize: 0 }).by('Id'),
-  Cfg_BangDanJJ: settings(),
-  Cfg_BangDanJJ_Boss: table().by('Id'),
+  Cfg_BangDanJJ: settings({ ReportShowLimit: 0, MaxTimes: 0, ResetHour: 0, AddHour: 0 }),
+  Cfg_BangDanJJ_Boss: table({
+    ...{ Id: 0, MonsterId: 0, ActId: 0, Intro: '', Handbook: '', Awards: '', DailyPrizeTimes: 0, DropID: 0 },
+    /** Pairs of a bracket's last rank and its reward group. */
+    RankAwards: '',
+  }).by('Id'),
   Cfg_Boss_CfgCfg_Data: settings({
     AutoFightMinVip: 0,
     MultiBossAddTimes: 0,
@@ -76,11 +80,11 @@ export const bossTables = {
   }).by('Quality'),
   Cfg_Boss_XuanShangScore: table({ Id: 0, NeedScore: 0, Reward: '' }).by('Id'),
   Cfg_LimitFightConfig: settingRows(),
-  Cfg_LimitFightMoster: table().by('Id'),
-  Cfg_LimitIntegralRank: table().by('Id'),
-  Cfg_LimitRewardPara: table().by('Id'),
-  Cfg_LimitSectRank: table().by('Id'),
-  Cfg_LimitSpeedReward: table().by('Id'),
+  Cfg_LimitFightMoster: table({ Id: 0, BossId: 0, Prize: '' }).by('Id'),
+  Cfg_LimitIntegralRank: table({ Id: 0, ShowItemStr: '' }).by('Id'),
+  Cfg_LimitRewardPara: table({ Id: 0, Para1: 0, Para2: 0, Para3: 0 }).by('Id'),
+  Cfg_LimitSectRank: table({ Id: 0, Sort: 0, ItemStr: '' }).by('Id'),
+  Cfg_LimitSpeedReward: table({ Id: 0, Layer: 0, ItemStr: '' }).by('Id'),
   /** `ShowPrize2` drops, `ShowPrize3` is shown on the page, `ShowPrize4` is the owner's. */
   Cfg_MiJing_Boss_Data: table({
     LayerId: 0,
@@ -102,6 +106,4 @@ export const bossTables = {
   }).by('LayerId'),
   Cfg_MiJing_Box_Vip_Data: table({ VipLevel: 0, ExtOpenTimes: 0 }).by('VipLevel'),
   Cfg_WareHouse_Data: table({ Id: 0, WhId: 0, RedId: 0 }).by('Id'),
-  Cfg_XSD_Boss_XL: table().by('Id'),
-  Cfg_Xsd_All: table().by('Id'),
 };

@@ -11,6 +11,7 @@ import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
+import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { plugs } from '#s/uts/plugs';
 import { Alarms } from './Alarms';
 import { getActTime } from './hours';
@@ -94,7 +95,7 @@ export class ActNtM extends ModBse {
 
   /** The ranking competition's entry. Asking announces a boss that has woken. */
   getBDJJSAct(): ActShowIt | null {
-    const bosses = (plugs.RnkCptM?.getDatas() ?? []).flatMap((boss) => {
+    const bosses = RnkCptM.I.getDatas().flatMap((boss) => {
       const row = Config.I.Cfg_Active_Data[Config.I.Cfg_BangDanJJ_Boss[boss.JJId]?.ActId ?? 0];
       return row ? { boss, row } : [];
     });

@@ -8,9 +8,9 @@ import { single } from '#m/uts/single';
 import { BagM } from '#s/m/bag/BagM';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { type ItemSource, sourcesOf } from '#s/m/bag/itemSources';
+import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { TePtM } from '#s/m/temPrt/TePtM';
-import { plugs } from '#s/uts/plugs';
 import type { Pet2, S2CFamilyInfo } from '#types/proto';
 import * as awakening from './awaken/awakening';
 import { PetEqM } from './equip/PetEqM';
@@ -322,6 +322,6 @@ export class PetM extends PetBsM {
   }
 
   private fetchLineUps(pets: Pet2[]): void {
-    for (const pet of pets) pet.BdjjIds = plugs.RnkCptM?.getPetFightingBdjjIds(pet.Id) ?? [];
+    for (const pet of pets) pet.BdjjIds = RnkCptM.I.getPetFightingBdjjIds(pet.Id);
   }
 }

@@ -135,6 +135,19 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
   },
 };
 
+/** The fairy, hero or alien beast of a line-up that a feature keeps itself; 0 for nobody. */
+export function partnerWithId(kind: FuncType, id: number): PartnerKind {
+  const fairy = () =>
+    skinFigure(fairySkinOf(id)) || (Config.I.Cfg_PetAMerge_Data[id] ?? Config.I.GetPetAInfoById(id))?.AnimId;
+  return {
+    fights: () => id,
+    stand(holder) {
+      if (kind === FuncType.Hero) GradUI.showHeroAni(id, holder, LEFT_UP);
+      else add(holder, kind === FuncType.Fairy ? fairy() : numbersOf(Config.I.Cfg_Alien[id]?.AnimId)[0], LEFT_UP);
+    },
+  };
+}
+
 /** In the order of the line-up's cards. */
 export function fightingKinds(): FuncType[] {
   const { Fairy, Warrior, YanJia, Hero, YIShow, FairyBoy } = FuncType;

@@ -1,13 +1,13 @@
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { PetM } from '#s/m/pet/PetM';
 import { PetN } from '#s/m/pet/PetN';
 import { TePtM } from '#s/m/temPrt/TePtM';
-import { plugs } from '#s/uts/plugs';
 import type { Pet2 } from '#types/proto';
 
 function lineUpsOf(pet: Pet2): string[] {
-  const ranked = pet.BdjjIds.map((id) => `榜单竞技${plugs.RnkCptM?.getMonsterConfigByJJId(id)?.Name ?? ''}阵容`);
+  const ranked = pet.BdjjIds.map((id) => `榜单竞技${RnkCptM.I.getMonsterConfigByJJId(id)?.Name ?? ''}阵容`);
   return [...(pet.B > 0 ? ['单人阵容'] : []), ...(PetM.I.petResTips(pet) ? ['组队阵容'] : []), ...ranked];
 }
 
@@ -31,7 +31,7 @@ export function askToRelease(action: string, pet: Pet2, goOn: () => void): boole
     if (isLocked) PetN.I.C2SPet2Lock(pet.Id, 0);
     if (pet.B > 0) PetN.I.p2BtPs(pet.Id, 0);
     if (PetM.I.petResTips(pet)) TePtM.I.fightDown(pet.Id);
-    if (pet.BdjjIds.length > 0) plugs.RnkCptM?.fightDownByPet(pet.Id);
+    if (pet.BdjjIds.length > 0) RnkCptM.I.fightDownByPet(pet.Id);
     goOn();
   });
   return true;

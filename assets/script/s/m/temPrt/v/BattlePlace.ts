@@ -28,8 +28,7 @@ export class BattlePlace extends CmpBse {
   private drawn: unknown;
 
   /** For any kind but pets. The figure is redrawn only when it has changed. */
-  showPartner(): void {
-    const partner = PARTNER_KINDS[this.kind];
+  showPartner(partner = PARTNER_KINDS[this.kind]): void {
     const fighter = partner?.fights();
     const [isOpen, unactivated] = [OpenLmtM.isOpen(this.kind), UNACTIVATED[this.kind]];
     const isLocked = unactivated === undefined ? !isOpen : !fighter;

@@ -3,6 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
+import { ExmChlN } from '#s/m/boss/exmChl/ExmChlN';
 import { MJTXN } from '#s/m/fuBen/mjtx/MJTXN';
 import { ToweN } from '#s/m/fuBen/paTa/ToweN';
 import { TestN } from '#s/m/fuBen/test/TestN';
@@ -40,7 +41,7 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
       GuideM.I.GuideDestroy([HOSTED.bounty]);
     },
   },
-  12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => plugs.ExmChlN?.c_joinAct() },
+  12801: { map: MapType.XYCM, whenThere: () => E.I.onE(EId.On_nextAutoFight), enter: () => ExmChlN.I.c_joinAct() },
   [HOSTED.tower]: { map: MapType.TOWWE, enter: ([kind]) => ToweN.I.CSTowerEnter(kind, true) },
   11152: { map: MapType.SLFB, enter: ([Id = 1]) => TestN.I.challenge({ Id, L: TRIAL_LEVEL }) },
   11009: { map: MapType.LSY, enter: () => SectN.I.CSEnterAniPark() },

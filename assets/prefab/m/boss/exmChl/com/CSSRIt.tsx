@@ -1,0 +1,3 @@
+import { placeRow } from './CSPRIt';
+
+export default placeRow(true);

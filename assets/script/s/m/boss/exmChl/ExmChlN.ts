@@ -1,0 +1,95 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { BossN, ENTERING } from '../BossN';
+import { BossFn } from '../ids';
+import { ExmChlM } from './ExmChlM';
+import type { HurtRank } from './ids';
+
+/** The messages of the extreme challenge. */
+export class ExmChlN extends NetBse {
+  static get I(): ExmChlN {
+    return single(ExmChlN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetLimitFightData_ID, this.takeData, this);
+    bus.addNE(ProtoId.S2CLimitFightRank_ID, this.takeHurtRank, this);
+    bus.addNE(ProtoId.S2CLimitFightSectRank_ID, this.takeSectRank, this);
+    bus.addNE(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones, this);
+    bus.addNE(ProtoId.S2CLeaveLimitFight_ID, ({ Tag }) => Tag || BossN.I.leftScene(BossFn.extreme), this);
+  }
+
+  c_getDt(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetLimitFightData_ID, {});
+  }
+
+  c_hurtRank(RankType: HurtRank): void {
+    NetMgr.I.sendMessage(ProtoId.C2SLimitFightRank_ID, { RankType });
+  }
+
+  c_sectRank(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SLimitFightSectRank_ID, {});
+  }
+
+  c_getRwd(): void {
+    this.ask(ProtoId.C2SRecLimitFightReward_ID, {}, ProtoId.S2CRecLimitFightReward_ID);
+  }
+
+  c_totalRwd(Layer: number): void {
+    this.ask(ProtoId.C2SRecLimitFightSpeedReward_ID, { Layer }, ProtoId.S2CRecLimitFightSpeedReward_ID);
+  }
+
+  /** Asks for the terms, and offers one challenge. */
+  c_buyTInfo(onlyIfOffered = false): void {
+    const done = ({ Currency, Price, Left, Most }: proto.S2CLimitFightBuyInfo) => {
+      if (onlyIfOffered && !BuyTmsTip.isOpenFor(BossFn.extreme)) return;
+      BuyTmsTip.Show(BossFn.extreme, Currency, Price, Left, () => this.c_buy(), 1, undefined, Most);
+    };
+    this.ask(ProtoId.C2SLimitFightBuyInfo_ID, {}, ProtoId.S2CLimitFightBuyInfo_ID, { done });
+  }
+
+  c_joinAct(): void {
+    this.ask(ProtoId.C2SJoinLimitFight_ID, {}, ProtoId.S2CJoinLimitFight_ID, ENTERING);
+  }
+
+  c_leave(done?: () => void): void {
+    this.ask(ProtoId.C2SLeaveLimitFight_ID, {}, ProtoId.S2CLeaveLimitFight_ID, { done });
+  }
+
+  c_challenge(refused: () => void): void {
+    this.ask(ProtoId.C2SChallengeLimitFight_ID, {}, ProtoId.S2CChallengeLimitFight_ID, { refused });
+  }
+
+  private c_buy(): void {
+    this.ask(ProtoId.C2SLimitFightBuy_ID, {}, ProtoId.S2CLimitFightBuy_ID, { done: () => this.c_buyTInfo(true) });
+  }
+
+  private takeData(data: proto.S2CGetLimitFightData): void {
+    if (data.IsPass) data.RecoveryTimes = 0;
+    ExmChlM.I.currData = data;
+    E.I.onE(EId.On_S2CGetLimitFightData);
+  }
+
+  private takeHurtRank(record: proto.S2CLimitFightRank): void {
+    ExmChlM.I.setHurtDt(record.RankType, record);
+    E.I.onE(EId.On_S2CLimitFightRank, record);
+  }
+
+  private takeSectRank(record: proto.S2CLimitFightSectRank): void {
+    ExmChlM.I.sectRkDt = record;
+    E.I.onE(EId.On_S2CLimitFightRank);
+  }
+
+  private takeMilestones({ Tag, Layers }: proto.S2CRecLimitFightSpeedReward): void {
+    if (Tag) return;
+    ExmChlM.I.uptCDt(Layers);
+    E.I.onE(EId.On_S2CRecLimitFightSpeedReward);
+  }
+}

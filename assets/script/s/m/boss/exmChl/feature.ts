@@ -1,0 +1,25 @@
+import { EId } from '#m/net/EId';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { ExmChlM } from './ExmChlM';
+import { ExmChlN } from './ExmChlN';
+import { ExtremeBadge } from './ids';
+
+export default {
+  packets: () => [ExmChlN.I],
+  badges: () => [
+    { id: RId.ExmGft_tab, parent: RId.BOSS },
+    {
+      id: RId.ExmGft_SectPrize,
+      parent: RId.ExmGft_tab,
+      when: () => ExmChlM.I.stagePrizse.some(({ reddot }) => reddot),
+      on: [EId.On_S2CGetLimitFightData, EId.On_S2CRecLimitFightSpeedReward],
+    },
+    {
+      id: ExtremeBadge.ExmGft_LayerPrize,
+      parent: RId.ExmGft_tab,
+      when: () => ExmChlM.I.unclaimedLayers,
+      on: [EId.On_S2CGetLimitFightData],
+    },
+  ],
+} satisfies Feature;

@@ -1,0 +1,55 @@
+import type { Label, Node, Sprite } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import { ShowItems } from '#s/com/item/itemLists';
+import type { RHead } from '#s/com/RHead';
+import type { LimitFightRankData, SectRankData } from '#types/proto';
+import { ExmChlM } from '../ExmChlM';
+
+const MEDALS = 3;
+
+/** A player's or a sect's place in the extreme challenge. */
+export class CSPRIt extends CmpBse {
+  ground!: Sprite;
+  medal!: Sprite;
+  place!: Label;
+  nameLine!: Label;
+  vacant!: Node;
+  value!: Label;
+  rewards!: Node;
+  /** A player's row has the first, a sect's the second. */
+  head: RHead | null = null;
+  leader: Label | null = null;
+
+  setDt(row?: LimitFightRankData | SectRankData): void {
+    if (!row) return;
+    const { Sort } = row;
+    this.ground.node.active = this.medal.node.active = Sort <= MEDALS;
+    if (Sort <= MEDALS) {
+      setSprite(this.ground, `i/com/g/paimingdi${Sort}`);
+      setSprite(this.medal, `i/com/g/paiming${Sort}`);
+    }
+    this.place.string = Sort <= MEDALS ? '' : Sort;
+    this.value.string = row.Value;
+    if ('UserId' in row) {
+      this.head?.HdOtherS(row.Head, row.HeadFrame);
+      this.show(row.UserId > 0, WorldStrFormat(row.World) + row.Nick, ExmChlM.I.getPersonPrize(Sort)?.ShowItemStr);
+    } else {
+      if (this.leader)
+        this.leader.string = row.SectLeaderName ? WorldStrFormat(row.World) + row.SectLeaderName : '虚位以待';
+      this.show(
+        row.ShowAreaId > 0,
+        WorldStrFormat(row.SectWorld) + row.SectName,
+        ExmChlM.I.getSectPrize(Sort)?.ItemStr,
+      );
+    }
+  }
+
+  private show(isTaken: boolean, name: string, rewards = ''): void {
+    this.nameLine.string = name;
+    this.nameLine.node.parent!.active = isTaken;
+    this.vacant.active = !isTaken;
+    ShowItems(this.rewards, rewards);
+  }
+}

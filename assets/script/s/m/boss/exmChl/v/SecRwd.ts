@@ -1,0 +1,36 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import type { ActTaskItemData } from '#s/com/actCom/records';
+import { ActTaskItem } from '#s/com/v/ActTaskItem';
+import { ExmChlM } from '../ExmChlM';
+
+/** The rewards for the layers that the sect has passed together. */
+export class SecRwd extends WinSm<WinFS1> {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/exmChl/SecRwd', title: '仙宗奖励' });
+  }
+
+  list!: List;
+
+  private entries: ActTaskItemData[] = [];
+
+  override onShow(): void {
+    E.I.addE(EId.On_S2CRecLimitFightSpeedReward, this.draw, this);
+    this.draw();
+  }
+
+  renderMilestone(item: Node, index: number): void {
+    item.need('', ActTaskItem).setData(this.entries[index]);
+  }
+
+  private draw(): void {
+    this.entries = ExmChlM.I.stagePrizse;
+    this.list.numItems = this.entries.length;
+    this.list.updateAll();
+  }
+}

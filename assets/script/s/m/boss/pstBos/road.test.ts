@@ -1,0 +1,99 @@
+import { expect, test } from 'vitest';
+import { NetMgr } from '#m/net/NetMgr';
+import { SetM } from '#s/m/set/SetM';
+import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
+import { BOUNTY_ITEM } from '#table/bossContests';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { BossM } from '../BossM';
+import { BossFn } from '../ids';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+async function openPage(query = {}): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  // The battle scene arrives after the lobby.
+  await game.pass(5);
+  await game.tap('bBoss');
+  await game.tap({ text: '悬赏首领' });
+  return game;
+}
+
+const state = () => BossM.I.xs_bossInfo!;
+
+test('a bounty is rolled, raised, accepted and won with allies, and its score is rewarded', async () => {
+  const game = await openPage();
+  await game.tap('BT_MF');
+  await game.tap('BT_MF');
+  await game.see({ text: '2/3' });
+  expect(game.player.received(ProtoId.C2SXuanShangBossRefresh_ID)).toHaveLength(1);
+  expect(game.shows(`quality${state().XuanShangID}/chosen`)).toBe(true);
+  await game.tap('BT_OKey');
+  await game.tap({ text: '确定' });
+  expect([state().XuanShangID, countOf(game.player, BOUNTY_ITEM.seal)]).toEqual([5, 7]);
+
+  await game.tap('BT_XS');
+  await game.tap('BT_GO');
+  await game.tap('BT_ZH');
+  await game.tap('BT_OK');
+  await game.until('an ally', () => game.texts('nde_TipP').join().includes('前来助战'));
+  await game.see('PstBos', 180);
+  expect(state()).toMatchObject({ Status: 0, XuanShangID: 1, CurScore: 50, LeftKillTimes: 2 });
+
+  const pills = countOf(game.player, ITEM.greenPill);
+  await game.tap('BT_JF');
+  await game.tap('BT_get');
+  await game.see('SpriteGain');
+  expect(countOf(game.player, ITEM.greenPill)).toBe(pills + 2);
+});
+
+test('a bounty that is given up, left or overdue falls to the lowest quality', async () => {
+  const game = await openPage();
+  const endings = [
+    async () => {
+      await game.tap('FQ_Task');
+      await game.tap({ text: '确定' });
+    },
+    async () => {
+      await game.tap('BT_GO');
+      await game.tap('exitBtn');
+      await game.tap({ text: '确定' });
+    },
+    async () => game.player.setNow(game.player.now() + 16 * 60_000),
+  ];
+  for (const end of endings) {
+    await game.tap('BT_OKey');
+    await game.tap({ text: '确定' });
+    await game.tap('BT_XS');
+    await game.see('XS_Time');
+    await end();
+    await game.see('BT_XS');
+    await game.pass(1);
+    expect(state()).toMatchObject({ Status: 0, XuanShangID: 1, LeftKillTimes: 3 });
+  }
+});
+
+test('the purchase box follows from the item to ingots to the day’s limit, with its action', async () => {
+  const game = await openPage({ vip: 1 });
+  await game.tap('Bt_J');
+  for (const words of ['是否使用', '100元宝']) {
+    await game.until(words, () => game.texts('MsgBox').join().includes(words));
+    await game.tap({ text: '确定' });
+  }
+  expect([state().LeftKillTimes, countOf(game.player, BOUNTY_ITEM.warrant)]).toEqual([5, 0]);
+  expect(game.texts('MsgBox').join()).toContain('(0/1)');
+  await game.tap({ text: '确定' });
+  expect(game.player.received(ProtoId.C2SXuanShangBossBuyTimes_ID)).toHaveLength(2);
+});
+
+test('hosting wins a bounty and goes on', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.pass(5);
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 110, FuncId: BossFn.bounty, Status: 1 }] });
+  await game.until('hosting', () => SetM.I.AutoHelperState);
+  await game.until('its end', () => !SetM.I.AutoHelperState, 400);
+  expect(state().CurScore).toBe(10);
+  expect(sceneOf(game.player)).toBeUndefined();
+}, 60_000);

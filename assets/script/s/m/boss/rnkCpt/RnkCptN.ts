@@ -1,0 +1,94 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { tellRefusal } from '#m/ui/OpenRequests';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { BOSS_PAGES, BossFn } from '../ids';
+import { RnkCptM } from './RnkCptM';
+
+/** The messages of the rank challenge, and the way back to its tab after a fight. */
+export class RnkCptN extends NetBse {
+  static get I(): RnkCptN {
+    return single(RnkCptN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CBangDanJJInfo_ID, this.takeBosses, this);
+    bus.addNE(ProtoId.S2CBangDanJJTimesInfo_ID, this.takeTimes, this);
+    bus.addNE(ProtoId.S2CBangDanJJStateInfo_ID, this.takeState, this);
+    bus.addNE(ProtoId.S2CBangDanJJSetPartnerPos_ID, this.takeLineUp, this);
+    bus.addNE(ProtoId.S2CBangDanJJRankInfo_ID, (ranking) => bus.onE(EId.On_S2CBangDanJJRankInfo, ranking), this);
+    bus.addNE(
+      ProtoId.S2CBangDanJJViewFight_ID,
+      (fight) => (fight.Tag ? tellRefusal(fight.Tag) : bus.onE(EId.On_S2CBangDanJJViewFight, fight)),
+      this,
+    );
+    // A replay has no result to wait for.
+    bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => RnkCptM.I.openAgainJJIDRank && this.comeBack(report), this);
+    bus.addE(EId.On_FightResult_Close, this.comeBack, this);
+  }
+
+  c_C2SBangDanJJInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJInfo_ID, {});
+  }
+
+  c_C2SBangDanJJFight(JJId: number): void {
+    this.ask(ProtoId.C2SBangDanJJFight_ID, { JJId }, ProtoId.S2CBangDanJJFight_ID, {
+      done: () => Object.assign(RnkCptM.I, { openAgainJJID: JJId, openAgainJJIDRank: false }),
+      refused: () => (CommonNet.I.fightNeedCloseAll = false),
+    });
+  }
+
+  c_C2SBangDanJJSweep(JJId: number): void {
+    this.ask(ProtoId.C2SBangDanJJSweep_ID, { JJId }, ProtoId.S2CBangDanJJSweep_ID);
+  }
+
+  /** Several may be out at once: a pet is withdrawn from all line-ups together. */
+  c_C2SBangDanJJSetPartnerPos(JJId: number, UnitData: proto.BangDanJJUnitData): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJSetPartnerPos_ID, { JJId, UnitData });
+  }
+
+  c_C2SBangDanJJRankInfo(JJId: number, Type: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJRankInfo_ID, { JJId, Type });
+  }
+
+  c_C2SBangDanJJViewFight(JJId: number, Type: number, PlayerId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBangDanJJViewFight_ID, { JJId, Type, PlayerId });
+  }
+
+  private takeBosses({ Datas }: proto.S2CBangDanJJInfo): void {
+    RnkCptM.I.datas = Datas;
+    E.I.onE(EId.On_S2CBangDanJJInfo);
+    E.I.onE(EId.On_S2CBangDanJJSetPartnerPos);
+  }
+
+  private takeTimes(times: proto.S2CBangDanJJTimesInfo): void {
+    Object.assign(RnkCptM.I.getData(times.JJId) ?? {}, times);
+    E.I.onE(EId.On_S2CBangDanJJTimesInfo, times);
+  }
+
+  private takeState(state: proto.S2CBangDanJJStateInfo): void {
+    Object.assign(RnkCptM.I.getData(state.JJId) ?? {}, state, { HaveFight: 0, MyRank: 0 });
+    RnkCptM.I.checked.delete(state.JJId);
+    E.I.onE(EId.On_S2CBangDanJJStateInfo, state);
+  }
+
+  private takeLineUp({ Tag, JJId, UnitData }: proto.S2CBangDanJJSetPartnerPos): void {
+    const boss = RnkCptM.I.getData(JJId);
+    if (Tag) tellRefusal(Tag);
+    else if (boss) boss.UnitData = UnitData;
+    E.I.onE(EId.On_S2CBangDanJJSetPartnerPos);
+  }
+
+  private comeBack(report?: proto.S2CBattlefieldReport | null): void {
+    if (report?.T === BATTLE_TYPE.BDJJ_BOOS_2 && RnkCptM.I.openAgainJJID)
+      Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]);
+  }
+}

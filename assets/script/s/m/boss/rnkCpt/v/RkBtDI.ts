@@ -1,0 +1,41 @@
+import type { Label, ProgressBar, RichText } from '#engine';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { CmpBse } from '#m/ui/CmpBse';
+import { ConvertNum } from '#m/uts/numbers';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { BatUnitHead } from '#s/com/pet/v/BatUnitHead';
+import type { RHead } from '#s/com/RHead';
+import type { BangDanJJRank, BangDanJJUnit } from '#types/proto';
+
+const { Pet, PetA, Warrior, SoulBoy, YanJia, Hero, Dragon, Player } = UNIT_TYPE;
+
+/** One unit's share of a fight's damage. */
+export class RkBtDI extends CmpBse {
+  playerHead!: RHead;
+  unitHead!: BatUnitHead;
+  unitName!: Label;
+  damage!: RichText;
+  bar!: ProgressBar;
+
+  init(unit: BangDanJJUnit, total: number, row: BangDanJJRank): void {
+    const isPlayer = unit.UnitType === Player;
+    this.playerHead.node.active = isPlayer;
+    this.unitHead.node.active = !isPlayer;
+    if (isPlayer) this.playerHead.HdOtherS(row.Head, row.HeadFrame);
+    else this.showPartner(unit);
+    this.unitName.string = isPlayer ? WorldStrFormat(row.World) + row.Nick : this.unitHead.nameLab.string;
+    this.damage.string = `伤害<color=#12a710>${ConvertNum(unit.Damage)}</color>`;
+    this.bar.progress = total ? unit.Damage / total : 0;
+  }
+
+  private showPartner({ UnitType, Id, Quality, Rarity, SkinId, PetType }: BangDanJJUnit): void {
+    const of = (kinds: UNIT_TYPE[], value: number) => (kinds.includes(UnitType) ? value : 0);
+    const [quality, rarity, skin] = [
+      of([PetA, Warrior], Quality),
+      of([Pet, PetA], Rarity),
+      of([PetA, SoulBoy, YanJia, Hero], SkinId),
+    ];
+    this.unitHead.options = { showType: true, showPetType: true };
+    this.unitHead.setDt(UnitType, UnitType === Dragon ? SkinId : Id, '', quality, rarity, skin, of([Pet], PetType));
+  }
+}

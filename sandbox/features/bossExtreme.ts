@@ -1,0 +1,328 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapID } from '#m/cfg/mapKinds';
+import { String2Items } from '#m/uts/itemTexts';
+import { DAY, MINUTE } from '#m/uts/timeUnits';
+import { EXTREME_ACT, HurtRank, Para } from '#s/m/boss/exmChl/ids';
+import { clearedOf, factorOf, multiplied } from '#s/m/boss/exmChl/rules';
+import { BossFn } from '#s/m/boss/ids';
+import { Outcome } from '#s/m/result/kinds';
+import { type Boss, lairs, matchedTo, newBoss } from '#sandbox/boss/bosses';
+import { bossScene } from '#sandbox/boss/bossScene';
+import { isMember, masterOf, membersOf, ownSect, refusalOf, sects, whoIs } from '#sandbox/sect/roster';
+import {
+  type Amount,
+  attrs,
+  feature,
+  grant,
+  healthOf,
+  isFighting,
+  isOpen,
+  NEIGHBOURS,
+  type Player,
+  pay,
+  person,
+  postMail,
+  randomFor,
+  renewed,
+  reportPrize,
+  rowsOf,
+  sceneOf,
+  secondsOf,
+  slice,
+  TAG,
+  tables,
+  timetable,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { ProtoId } from '#types/proto';
+import { tellActTimes, timedActivity } from './actCommon';
+import { enterScene, leaveScene } from './sceneAids';
+
+const CHALLENGES = { most: 5, recoverSeconds: 30 * MINUTE, buys: 5, price: { IId: ITEM.ingot, N: 60 } };
+const FELLOWS = 3;
+const NEXT_BOSS_MS = 2500;
+const FIGHT_PRIZE = [{ IId: ITEM.silver, N: 3000 }];
+const LISTED = 10;
+
+const layers = () => rowsOf(tables.Cfg_LimitFightMoster);
+const milestones = () => rowsOf(tables.Cfg_LimitSpeedReward);
+
+const schedule = timetable({
+  title: 'Extreme challenge',
+  phases: { running: '10:00', before: '22:00' },
+  onPhase(player, { phase }): void {
+    if (phase === 'before') close(player);
+    tellActTimes(player, EXTREME_ACT);
+    tell(player);
+  },
+});
+
+const clears = slice(() => ({ count: 0 }));
+const run = renewed(
+  (player) => schedule.at(player).round,
+  () => ({
+    ...{ Layers: 1, IsPass: 0, PlayerLayers: 0, SpeedRewardLayers: [] as number[] },
+    boss: undefined as Boss | undefined,
+    /** By user id, over all layers. */
+    hurt: new Map<number, number>(),
+    /** When all challenges are back, and those that were bought beyond them. */
+    ...{ restedAt: 0, spare: 0, bought: 0 },
+  }),
+);
+
+const isRunning = (player: Player) => schedule.at(player).phase === 'running';
+const progressOf = (player: Player) => ({ ...run(player), PassCount: clears(player).count });
+const sceneIn = (player: Player) => (sceneOf(player)?.mapId === MapID.ExmChl ? sceneOf(player) : undefined);
+const resting = (player: Player) =>
+  Math.max(0, Math.ceil((run(player).restedAt - secondsOf(player)) / CHALLENGES.recoverSeconds));
+const countOf = (player: Player) => CHALLENGES.most - resting(player) + run(player).spare;
+
+function roundOf(player: Player) {
+  const { starts } = schedule.at(player);
+  const ahead = isRunning(player) ? 0 : DAY;
+  return { Start: starts.running + ahead, End: starts.before + ahead };
+}
+
+function bossOf(player: Player): Boss | undefined {
+  const state = run(player);
+  if (state.IsPass || !isRunning(player)) return undefined;
+  const { Id, BossId } = layers()[state.Layers - 1];
+  state.boss ??= newBoss({
+    id: Id,
+    fighter: matchedTo(player, BossId, 0.5 + 0.2 * Id),
+    cell: lairs(MapID.ExmChl, 1)[0],
+  });
+  return state.boss;
+}
+
+/** Unless it is asked for, a run that nobody has touched is not worth its boss's making. */
+function tell(player: Player, isAsked = false): void {
+  if (!isOpen(player, BossFn.extreme)) return;
+  const [{ Start, End }, MaxCount, PassCount] = [roundOf(player), CHALLENGES.most, clears(player).count];
+  if (!isRunning(player)) {
+    player.send(ProtoId.S2CGetLimitFightData_ID, {
+      ActEndTimes: Start,
+      Layers: 1,
+      PassCount,
+      Count: MaxCount,
+      MaxCount,
+    });
+    return;
+  }
+  const { Layers, IsPass, PlayerLayers, SpeedRewardLayers, restedAt } = run(player);
+  const boss = isAsked ? bossOf(player) : run(player).boss;
+  player.send(ProtoId.S2CGetLimitFightData_ID, {
+    ...{ IsStart: 1, ActEndTimes: End, Layers, IsPass, PassCount, PlayerLayers, SpeedRewardLayers },
+    ...{ Count: countOf(player), MaxCount, BossHp: boss && healthOf(boss), BossMaxHP: boss?.fighter.hp },
+    RecoveryTimes: resting(player) && restedAt - (resting(player) - 1) * CHALLENGES.recoverSeconds,
+    FightValue: IsPass ? 0 : Math.round(attrs(player).FightValue * (0.5 + 0.1 * Layers)),
+  });
+}
+
+function hurtRank(player: Player, RankType: HurtRank) {
+  const { round } = schedule.at(player);
+  const yardstick = attrs(player).FightValue;
+  const elsewhere = RankType === HurtRank.server ? NEIGHBOURS : [];
+  const totals = new Map(
+    elsewhere.map(({ UserId, might }) => [
+      UserId,
+      Math.ceil(yardstick * might * (1 + randomFor(`${round}/${UserId}`)())),
+    ]),
+  );
+  for (const [userId, damage] of run(player).hurt) totals.set(userId, (totals.get(userId) ?? 0) + damage);
+  const rows = [...totals]
+    .sort(([, a], [, b]) => b - a)
+    .map(([UserId, Value], at) => {
+      const { Nick, WorldName: World, Show_Head: Head, Show_HeadFrame: HeadFrame } = whoIs(player, UserId);
+      return { UserId, Nick, World, Head, HeadFrame, Value, Sort: at + 1 };
+    });
+  const own = rows.find(({ UserId }) => UserId === attrs(player).UserId);
+  return { RankType, RankData: rows.slice(0, LISTED), PlayerValue: own?.Value, PlayerSort: own?.Sort };
+}
+
+/** By the layers that each has cleared. */
+function sectRank(player: Player) {
+  const { round } = schedule.at(player);
+  const clearedBy = (id: number) =>
+    id === ownSect(player).Id
+      ? clearedOf(progressOf(player))
+      : Math.ceil((layers().length - 1) * randomFor(`${round}/sect ${id}`)());
+  const rows = sects(player)
+    .toSorted((a, b) => clearedBy(b.Id) - clearedBy(a.Id))
+    .map((sect, at) => ({
+      ...{ Sort: at + 1, Value: clearedBy(sect.Id), SectName: sect.Name, SectWorld: sect.World, World: sect.World },
+      ...{ SectLeaderName: masterOf(sect) ? whoIs(player, masterOf(sect)).Nick : '', ShowAreaId: sect.Id },
+    }));
+  const own = isMember(player) ? rows.find(({ ShowAreaId }) => ShowAreaId === ownSect(player).Id) : undefined;
+  return { RankData: rows, Sort: own?.Sort, Value: own?.Value };
+}
+
+function prizeOf(player: Player, items: string, index: Para): Amount[] {
+  return String2Items(multiplied(tables, items, factorOf(tables, progressOf(player), index))).map(({ id, num }) => ({
+    IId: id,
+    N: Math.floor(num),
+  }));
+}
+
+function takeLayers(player: Player): Amount[] {
+  const due = layers().slice(run(player).PlayerLayers, clearedOf(progressOf(player)));
+  run(player).PlayerLayers += due.length;
+  return due.flatMap(({ Prize }) => prizeOf(player, Prize, Para.layer));
+}
+
+function takeMilestone(player: Player, layer: number): Amount[] {
+  const [row, claimed] = [milestones().find(({ Layer }) => Layer === layer), run(player).SpeedRewardLayers];
+  if (!row || layer > clearedOf(progressOf(player)) || claimed.includes(layer)) return [];
+  claimed.push(layer);
+  return prizeOf(player, row.ItemStr, Para.milestone);
+}
+
+function granted(player: Player, goods: Amount[]): number {
+  if (!goods.length) return TAG.failed;
+  grant(player, goods);
+  tell(player);
+  return TAG.done;
+}
+
+function close(player: Player): void {
+  const unclaimed = [...takeLayers(player), ...milestones().flatMap(({ Layer }) => takeMilestone(player, Layer))];
+  if (unclaimed.length)
+    postMail(player, { title: '极限挑战奖励', text: '这是你尚未领取的通关奖励，请查收。', goods: unclaimed });
+  if (run(player).hurt.has(attrs(player).UserId)) {
+    const [own, sect] = [hurtRank(player, HurtRank.server).PlayerSort ?? 0, sectRank(player).Sort ?? Infinity];
+    const goods = [
+      tables.Cfg_LimitIntegralRank[own]?.ShowItemStr ?? '',
+      rowsOf(tables.Cfg_LimitSectRank).find(({ Sort }) => Sort >= sect)?.ItemStr ?? '',
+    ];
+    postMail(player, { title: '极限挑战排名奖励', text: `你在本服位列第${own}名，仙宗位列第${sect}名。`, goods });
+  }
+  putOut(player);
+}
+
+/** A fight is played to its end first. */
+function putOut(player: Player): void {
+  if (!sceneIn(player)) return;
+  if (isFighting(player)) player.after(1000, () => putOut(player));
+  else player.send(ProtoId.S2CLeaveLimitFight_ID, { Tag: leave(player) });
+}
+
+function leave(player: Player): number {
+  if (!sceneIn(player) || isFighting(player)) return TAG.failed;
+  leaveScene(player);
+  return TAG.done;
+}
+
+function join(player: Player): number {
+  const Tag = refusalOf(player, BossFn.extreme) || (bossOf(player) ? TAG.done : TAG.closed);
+  if (Tag || isFighting(player)) return Tag || TAG.failed;
+  tell(player);
+  enterScene(player, MapID.ExmChl);
+  return TAG.done;
+}
+
+function challenge(player: Player): number {
+  const [scene, boss] = [sceneIn(player), bossOf(player)];
+  if (!scene || !boss || !scene.foes.includes(boss) || isFighting(player)) return TAG.failed;
+  if (countOf(player) <= 0) return TAG.noTimes;
+  scene.attack(scene.role, boss);
+  return isFighting(player) ? TAG.done : TAG.failed;
+}
+
+function buy(player: Player): number {
+  if (!bossOf(player)) return TAG.closed;
+  const Tag = run(player).bought < CHALLENGES.buys ? pay(player, CHALLENGES.price) : TAG.noTimes;
+  if (Tag) return Tag;
+  run(player).bought++;
+  run(player).spare++;
+  tell(player);
+  return TAG.done;
+}
+
+/** The members of the sect who are nearest to the role in strength. */
+function fellowsOf(player: Player) {
+  const { UserId, FightValue } = attrs(player);
+  const gap = (who: { FightValue: number }) => Math.abs(who.FightValue - FightValue);
+  const others = membersOf(player).filter((who) => who.UserId !== UserId);
+  return others
+    .sort((a, b) => gap(a) - gap(b))
+    .slice(0, FELLOWS)
+    .map((who) => person(who.UserId));
+}
+
+const scene = bossScene({
+  maps: [MapID.ExmChl],
+  fights: BATTLE_TYPE.Boss_Limit,
+  reviveAfter: undefined,
+  othersDeal: 0.02,
+  people: fellowsOf,
+  bosses: (player) => [bossOf(player) ?? []].flat(),
+  admits({ player }) {
+    const state = run(player);
+    if (countOf(player) <= 0 || !isRunning(player)) return false;
+    if (state.spare) state.spare--;
+    else state.restedAt = Math.max(state.restedAt, secondsOf(player)) + CHALLENGES.recoverSeconds;
+    return true;
+  },
+  onHit({ player }, { id }, _boss, damage) {
+    run(player).hurt.set(id, (run(player).hurt.get(id) ?? 0) + damage);
+  },
+  onSlain(current) {
+    const { player } = current;
+    const state = run(player);
+    state.boss = undefined;
+    if (state.Layers < layers().length) state.Layers++;
+    else [state.IsPass, clears(player).count] = [1, clears(player).count + 1];
+    const next = bossOf(player);
+    if (next) player.after(NEXT_BOSS_MS, () => sceneIn(player) === current && current.add(next));
+  },
+  onFought: ({ player }, _boss, { Idx, damage }) =>
+    reportPrize(player, { Type: Outcome.win, FBType: BATTLE_TYPE.Boss_Limit, Idx, Data: [damage] }, FIGHT_PRIZE),
+  onChange({ player }) {
+    player.send(ProtoId.S2CLimitFightRank_ID, hurtRank(player, HurtRank.scene));
+    tell(player);
+  },
+});
+
+timedActivity(EXTREME_ACT, { round: roundOf });
+
+/** The extreme challenge. `?extreme=5` starts at that layer, 11 after the last; `?clears=1` makes it a second run. */
+export default feature({
+  timetables: [schedule],
+  scenes: [scene],
+  visits: [
+    { title: 'Extreme challenge: the last layer', query: { veteran: 1, extreme: 10, now: '2025-06-02T12:00' } },
+    { title: 'Extreme challenge: passed', query: { veteran: 1, extreme: 11, now: '2025-06-02T12:00' } },
+    { title: 'Extreme challenge: a second run', query: { veteran: 1, extreme: 5, clears: 1, now: '2025-06-02T12:00' } },
+  ],
+  onVisit(player, query) {
+    if (!query.extreme) return;
+    const IsPass = Number(Number(query.extreme) > layers().length);
+    Object.assign(run(player), { Layers: Math.min(Number(query.extreme), layers().length), IsPass });
+    clears(player).count = Number(query.clears ?? 0) + IsPass;
+  },
+  onLogin: (player) => tell(player),
+  answers: {
+    C2SGetLimitFightData: (player) => tell(player, true),
+    C2SLimitFightRank: (player, { RankType }) => player.send(ProtoId.S2CLimitFightRank_ID, hurtRank(player, RankType)),
+    C2SLimitFightSectRank: (player) => player.send(ProtoId.S2CLimitFightSectRank_ID, sectRank(player)),
+    C2SRecLimitFightReward: (player) =>
+      player.send(ProtoId.S2CRecLimitFightReward_ID, { Tag: granted(player, takeLayers(player)) }),
+    C2SRecLimitFightSpeedReward(player, { Layer }) {
+      const Tag = granted(player, takeMilestone(player, Layer));
+      player.send(ProtoId.S2CRecLimitFightSpeedReward_ID, { Tag, Layers: run(player).SpeedRewardLayers });
+    },
+    C2SLimitFightBuyInfo(player) {
+      const { price, buys } = CHALLENGES;
+      player.send(ProtoId.S2CLimitFightBuyInfo_ID, {
+        Currency: price.IId,
+        Price: price.N,
+        Left: buys - run(player).bought,
+        Most: buys,
+      });
+    },
+    C2SLimitFightBuy: (player) => player.send(ProtoId.S2CLimitFightBuy_ID, { Tag: buy(player) }),
+    C2SJoinLimitFight: (player) => player.send(ProtoId.S2CJoinLimitFight_ID, { Tag: join(player) }),
+    C2SLeaveLimitFight: (player) => player.send(ProtoId.S2CLeaveLimitFight_ID, { Tag: leave(player) }),
+    C2SChallengeLimitFight: (player) => player.send(ProtoId.S2CChallengeLimitFight_ID, { Tag: challenge(player) }),
+  },
+});
