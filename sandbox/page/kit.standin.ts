@@ -1,6 +1,9 @@
 import type { KitLogin, PlatformKit } from '#page/kit';
+import { jmSwitchCall } from '#page/kitNews';
 import { page } from '#page/page';
 import { pageQuery, playerName, playerPath } from './visit';
+
+const SUBSCRIBE = 3;
 
 /**
  * The platform kit of the sandbox. It logs in whoever `?player=` names; `?kitLogin=` is a JSON record laid over its
@@ -12,6 +15,7 @@ export default function installKit(): void {
   const inAndroidShell = query.get('shell') === 'android';
   if (query.get('kit') === '0' || (query.has('shell') && !inAndroidShell && query.get('kit') !== '1')) return;
 
+  const followed = `kit-follows:${playerName()}`;
   const login: KitLogin = {
     app_id: 1,
     channel_id: 1,
@@ -24,6 +28,7 @@ export default function installKit(): void {
     notch_height: 0,
     bottom_height: 0,
     pfgame_conf: {},
+    focus: localStorage.getItem(followed) ? 1 : undefined,
     ...JSON.parse(query.get('kitLogin') ?? '{}'),
   };
   page.KQSDK = {
@@ -37,12 +42,21 @@ export default function installKit(): void {
       );
     },
     showMsg,
-    focus: () => showMsg('关注公众号'),
+    focus() {
+      // As on a platform, the game learns of it with the next login.
+      localStorage.setItem(followed, '1');
+      showMsg('关注公众号');
+    },
+    reportRoleInfo({ is_reg }) {
+      if (is_reg === SUBSCRIBE) setTimeout(() => jmSwitchCall({ type: 'veskNews', params: 1 }));
+    },
     exitLogin: () => location.reload(),
   } satisfies PlatformKit;
 }
 
 function showMsg(text: string): void {
+  // The headless game has no page to show it on.
+  if (typeof document === 'undefined') return;
   const dialog = document.createElement('dialog');
   dialog.id = 'kit-message';
   dialog.style.cssText = 'padding:24px 32px;border:0;border-radius:8px;font:18px/1.6 sans-serif;text-align:center';

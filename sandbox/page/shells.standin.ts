@@ -67,6 +67,9 @@ function installIOS(launch: LaunchData): void {
   host.Channel_SDK = { loginReport: noted('loginReport'), pay: noted('pay') };
 }
 
+const askPlatform = (matter: string) =>
+  fetch(`${playerPath(playerName())}/kit/${matter}`).then((reply) => reply.json());
+
 function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
   const user = { user_id: playerName(), user_token: `kit-${playerName()}` };
   const successor = { notice: '本游戏已迁往新家，角色与道具都已为道友保留。', appId: 'successor', path: '/' };
@@ -86,8 +89,8 @@ function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
     report: noted('report'),
     openCustomerService: noted('openCustomerService'),
     moreGames: (done) => done([]),
-    liveTasks: (_activity, done) => done([]),
-    claimLiveTask: ({ live_id }, done) => done({ id: live_id, status: 2 }),
+    liveTasks: (_activity, done) => void askPlatform('liveTasks').then(done),
+    claimLiveTask: ({ live_id }, done) => void askPlatform(`claimLiveTask?id=${live_id}`).then(done),
   };
   if (platform !== 'wechat') return;
   host.Wx_PingTai_Sdk = {

@@ -99,6 +99,7 @@ function keepDeviceAndChannel(login: KitLogin): void {
   page.cps_id = login.channel_id;
   page.sdk_openPrivacyAgreement = login.show_agreement_in_game || 0;
   if (ext?.channel_name === 'vesk') page.SDK_On_Game_veskNews_state = ext.veskNews;
+  page.SDK_Show_RedBag = ext?.channel_name === 'qq';
   if (ext?.isHideSubscribe) page.SDK_Hide_Act_Focus = true;
 }
 

@@ -28,6 +28,8 @@ export interface PageGlobals {
   SDK?: { pay(order: string, done?: () => void): void };
   SDK_On_Game_Hide?: () => void;
   SDK_On_Game_Show?: () => void;
+  /** The channel offers red packets for recharges. */
+  SDK_Show_RedBag?: boolean;
   SDK_On_Game_veskNews?: () => void;
   SDK_On_Game_veskNews_state?: unknown;
   SDK_Hide_Act_Focus?: boolean;

@@ -72,6 +72,7 @@ export class Game extends GameRecord {
     this.IsRealName = Params.realNameState;
     this.hasBindPhone = Params.bindPhoneState;
     this.focus = Boolean(Params.focus);
+    this.redBagShow = Boolean(page.SDK_Show_RedBag);
     this.codeString = getQueryVariable('code') || '';
     if (page.SDK) {
       // What a kit stored on an earlier visit says nothing about a page without one.

@@ -1,0 +1,2 @@
+export const QUESTIONNAIRE_KIND = 119_410;
+export const QUESTIONNAIRE_RULES = 20_409;

@@ -1,0 +1,39 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CGetPuTianTongQingData } from '#types/proto';
+import type { GiftType } from '../kinds';
+import { PTTQM } from './PTTQM';
+
+/** The requests of the daily-gift celebrations. */
+export class PTTQN extends NetBse {
+  static get I(): PTTQN {
+    return single(PTTQN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetPuTianTongQingData_ID, this.s_GetActInfo, this);
+    for (const reply of [ProtoId.S2CRecPuTianTongQing_ID, ProtoId.S2CRepairSign_ID])
+      E.I.addNE(reply, ({ Tag }) => Tag || E.I.onE(EId.On_Act_PTTQ_GetGift), this);
+  }
+
+  c_GetActInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetPuTianTongQingData_ID, { ActId });
+  }
+
+  c_GetGift(ActId: number, Types: GiftType, Day: number): void {
+    this.ask(ProtoId.C2SRecPuTianTongQing_ID, { ActId, Types, Day }, ProtoId.S2CRecPuTianTongQing_ID);
+  }
+
+  c_RepairSign(ActId: number, Types: GiftType, Day: number): void {
+    this.ask(ProtoId.C2SRepairSign_ID, { ActId, Types, Day }, ProtoId.S2CRepairSign_ID);
+  }
+
+  private s_GetActInfo(record: S2CGetPuTianTongQingData): void {
+    if (record.Tag) return;
+    PTTQM.I.setActData(record);
+    E.I.onE(EId.On_Act_PTTQ_InfoUP, record.ActId);
+  }
+}

@@ -1,0 +1,39 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CRefreshTimeShop } from '#types/proto';
+
+/** The requests of the timed shop's gifts. */
+export class TMchN extends NetBse {
+  static get I(): TMchN {
+    return single(TMchN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CTimeShopGift_ID, (reply) => bus.onE(EId.On_GetTimeShopGift, reply), this);
+    bus.addNE(ProtoId.S2CRefreshTimeShop_ID, this.onRefreshed, this);
+    bus.addNE(ProtoId.S2CGetTimeShopGiftPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CGetDirectGiftPrize), this);
+  }
+
+  gTimeShowD(): void {
+    NetMgr.I.sendMessage(ProtoId.C2STimeShopGift_ID, {});
+  }
+
+  gRefresh(): void {
+    this.ask(ProtoId.C2SRefreshTimeShop_ID, {}, ProtoId.S2CRefreshTimeShop_ID);
+  }
+
+  gTimShopPrice(GiftId: number): void {
+    this.ask(ProtoId.C2SGetTimeShopGiftPrize_ID, { GiftId }, ProtoId.S2CGetTimeShopGiftPrize_ID);
+  }
+
+  private onRefreshed({ Tag }: S2CRefreshTimeShop): void {
+    if (Tag) return;
+    MsgToast.Show('刷新成功');
+    this.gTimeShowD();
+  }
+}

@@ -1,0 +1,29 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The requests of the yearly timed shop. Each is answered by the shop's list. */
+export class PFLBN extends NetBse {
+  static get I(): PFLBN {
+    return single(PFLBN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetYearTimeShop_ID, (reply) => E.I.onE(EId.On_S2CGetYearTimeShop, reply), this);
+  }
+
+  getInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetYearTimeShop_ID, { ActId });
+  }
+
+  refresh(ActId: number): void {
+    this.ask(ProtoId.C2SYearTimeShopRefresh_ID, { ActId }, ProtoId.S2CGetYearTimeShop_ID);
+  }
+
+  exchange(ActId: number, GoodId: number): void {
+    this.ask(ProtoId.C2SYearTimeShopExchange_ID, { ActId, GoodId }, ProtoId.S2CGetYearTimeShop_ID);
+  }
+}

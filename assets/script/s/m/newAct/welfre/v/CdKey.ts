@@ -1,0 +1,23 @@
+import type { EditBox, Node } from '#engine';
+import { Report, ReportEnum } from '#m/net/Report';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showOnlyEffect } from '#s/com/v/oneEffect';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { CdKeyN } from './CdKeyN';
+
+/** The page of the gift code. */
+export class CdKey extends BaseActivity {
+  btn!: Node;
+  label!: EditBox;
+
+  override start(): void {
+    showOnlyEffect(this.btn.need('glow'), 'e/com/ui_8072');
+    Report.I.SendDelay(ReportEnum.CDKey_Start);
+  }
+
+  redeem(): void {
+    const code = this.label.string;
+    if (!code) MsgToast.Show('请先输入激活码');
+    else if (CdKeyN.I.C2SRedeemCode(code, this.actId)) Report.I.SendDelay(ReportEnum.CDKey_RedeemCode);
+  }
+}

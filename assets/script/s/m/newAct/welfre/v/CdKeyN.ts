@@ -1,0 +1,18 @@
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The request of the gift code. */
+export class CdKeyN extends NetBse {
+  static get I(): CdKeyN {
+    return single(CdKeyN);
+  }
+
+  /** False while an earlier code waits for its answer. */
+  C2SRedeemCode(Code: string, ActId: number): boolean {
+    return this.ask(ProtoId.C2SRedeemCode_ID, { Code, ActId }, ProtoId.S2CRedeemCode_ID, {
+      done: () => MsgToast.Show('兑换成功'),
+    });
+  }
+}

@@ -1,0 +1,98 @@
+import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { ActM } from '#s/m/activy/ActM';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { RDM } from '#s/m/redDot/RDM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { WelfareKind } from '../ids';
+
+const LEVEL_PAGE = 'p/m/newAct/opnAct/lvHpy/LvHpy';
+const PAGES = [
+  'p/m/newAct/welfre/dlyLog/DlyLog',
+  'p/m/newAct/welfre/olRwd/OLRwd',
+  LEVEL_PAGE,
+  LEVEL_PAGE,
+  'p/m/newAct/welfre/cdkey/CdKey',
+];
+const TAB_OF_KIND: Partial<Record<number, number>> = {
+  [WelfareKind.signIn]: 0,
+  [WelfareKind.online]: 1,
+  [WelfareKind.giftCode]: 4,
+};
+
+/** The group's activities by tab: in the order of their ids, but a known kind keeps its tab when an earlier one is missing. */
+function slotsOf(member: number): number[] {
+  const slots = PAGES.map(() => 0);
+  const group = ActM.I()
+    .getChildActivitysByChild(member)
+    .sort((a, b) => a - b);
+  for (const [place, id] of group.entries()) {
+    const tab = TAB_OF_KIND[ActM.I().gActTypeById(id)] ?? place;
+    if (tab in PAGES) slots[tab] = id;
+  }
+  return slots;
+}
+
+/** The window of the free rewards. */
+export class Welfre extends WinBig {
+  static ShowAct(actId: number, jumpsToBadge = false): void {
+    const tab = jumpsToBadge ? 0 : slotsOf(actId).indexOf(actId);
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/welfre/Welfre' }, tab, actId, jumpsToBadge);
+  }
+
+  tabs: Node[] = [];
+  actId: number[] = [];
+  actRed: number[] = [];
+  private _tab = -1;
+  private readonly asked = new Set<number>();
+
+  override init([wanted = 0, member = 0, jumpsToBadge]: [number?, number?, boolean?]): void {
+    this.actId = member > 0 ? slotsOf(member) : [];
+    if (!this.actId.some(Boolean)) {
+      this.hideUI();
+      return;
+    }
+    const shown = [...this.actId.keys()].filter((tab) => this.chHdBtn(this.actId[tab], tab));
+    this.addRed();
+    E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);
+    const isLit = (tab: number) => RDM.I.isRed(this.actRed[tab]);
+    const first = shown.includes(wanted) ? wanted : shown[0];
+    this.changeTab(jumpsToBadge && !isLit(first) ? (shown.find(isLit) ?? first) : first);
+  }
+
+  override changeTab(index = 0): void {
+    const tab = index in PAGES ? index : 0;
+    if (tab === this._tab) return;
+    this._tab = tab;
+    for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
+    const show = (node?: Node) => node?.getComponent(BaseActivity)?.Show(this.actId[tab]);
+    if (this.asked.has(tab)) show(this.tabs[tab].children[0]);
+    else UIMgr.I.createUi({ prefabName: PAGES[tab], parent: this.tabs[tab], callFunc: show });
+    this.asked.add(tab);
+    super.changeTab(tab);
+  }
+
+  addRed(): void {
+    this.actRed = this.actId.map((id) => id && RId.ActBase + id);
+    for (const [tab, badge] of this.actRed.entries()) if (badge) RedDot.Add(badge, this.winframe.btns[tab]);
+  }
+
+  /** Answers whether the tab keeps its button. */
+  chHdBtn(actId: number, tab: number): boolean {
+    const runs = ActM.I().isOpenById(actId);
+    if (!runs) this.hideBtn(tab);
+    return runs;
+  }
+
+  chActH(ended: readonly number[]): void {
+    for (const [tab, id] of this.actId.entries()) if (ended.includes(id)) this.hideBtn(tab);
+  }
+
+  hideUI(): void {
+    this.colse();
+  }
+}

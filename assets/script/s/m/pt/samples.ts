@@ -1,0 +1,54 @@
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { Samples } from '#m/ui/samples';
+import { UIMgr } from '#m/ui/UIMgr';
+import { CashType } from './ids';
+import { LHBM } from './LHBM';
+import { LHBN } from './LHBN';
+import { Gzhl1 } from './v/follow/Gzhl1';
+import { Lhb } from './v/lhb/Lhb';
+import { LhbDep } from './v/lhb/LhbDep';
+import { LhbDOK } from './v/lhb/LhbDOK';
+import { LhbDRd } from './v/lhb/LhbDRd';
+import { LiveTasks } from './v/live/LiveTasks';
+import { QQRedPkg } from './v/redBag/QQRedPkg';
+
+const query = { veteran: 1, cash: 1, kitLogin: '{"ext":{"channel_name":"qq"}}' };
+
+/** The popups stand on the data that the window asks for. */
+const withData = (open: () => void) => ({
+  query,
+  open() {
+    const listener = {};
+    const once = () => {
+      E.I.remAll(listener);
+      open();
+    };
+    E.I.addE(EId.On_S2CCpsRPPlayerData, once, listener);
+    LHBN.I.cfgInfo();
+  },
+});
+
+export default {
+  LhbJon: { query: { veteran: 1 }, open: () => Lhb.Show() },
+  LhbInf: { query, open: () => Lhb.Show() },
+  LhbDep: withData(() => LhbDep.show(LHBM.I.gCurrUid())),
+  LhbDRd: withData(() => LhbDRd.show()),
+  LhbDOK: { query, open: () => LhbDOK.show(2, CashType.jade, '10仙玉', 1, 1280) },
+  QQRedPkg: { query, open: () => QQRedPkg.Show() },
+  DYXX: { query, open: () => UIMgr.I.showPrefab('p/m/pt/vesk/DYXX', GmMgr.I.topUI) },
+  Gzhl1: { query: { veteran: 1, kitLogin: '{"focus":1}' }, open: () => Gzhl1.show(0) },
+  LiveTasks: {
+    query,
+    // Only a mini-game platform lists them.
+    open() {
+      const titles = ['进入直播间', '观看直播5分钟', '观看直播30分钟'];
+      E.I.onE(
+        EId.On_LiveStreaming_TaskBack,
+        titles.map((title, at) => ({ id: at + 1, title, status: 3 - at })),
+      );
+      LiveTasks.Show();
+    },
+  },
+} satisfies Samples;

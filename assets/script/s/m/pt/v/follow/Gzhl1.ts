@@ -1,0 +1,70 @@
+import type { Label, Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { ShowItemArray } from '#s/com/item/itemLists';
+import { ActNtN } from '#s/m/actNte/ActNtN';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import type { S2CGetMpFocusInfo } from '#types/proto';
+
+/** A claim has no reply, so the button frees itself. */
+const CLAIM_WAIT_MS = 8000;
+
+/** The gift for following the official account. */
+export class Gzhl1 extends CmpBse<number> {
+  static show(actId: number): void {
+    UIMgr.I.showPrefab(UI_PH.Gzhl1, GmMgr.I.topUI, null, null, actId);
+  }
+
+  prizes!: Node;
+  getBtn!: Node;
+  getLb!: Label;
+  taken!: Node;
+  private gift: S2CGetMpFocusInfo | null = null;
+  private isClaiming = false;
+
+  override start(): void {
+    E.I.addE(EId.On_RoleAttr_Change, (changed) => changed.MpFocusReward && this.draw(), this);
+    E.I.addE(EId.On_S2CGetMpFocusInfo, this.onGift, this);
+    RedDot.Add(RId.FocusMp, this.getBtn, { x: 100, y: 26 });
+    this.getLb.string = Game.I.focus ? '领取' : '前往关注';
+    ActNtN.I.C2SGetMpFocusInfo(Game.I.game_id, Game.I.channel_id);
+  }
+
+  claim(): void {
+    if (RoleM.I.d.MpFocusReward || this.isClaiming) return;
+    if (!Game.I.focus) {
+      Game.I.openMp();
+      this.colse();
+      return;
+    }
+    this.isClaiming = true;
+    this.after(CLAIM_WAIT_MS, () => {
+      this.isClaiming = false;
+      if (!RoleM.I.d.MpFocusReward) MsgToast.Show('领取失败，请稍后再试');
+    });
+    ActNtN.I.C2SMpFocusReward(this.createData ?? 0);
+  }
+
+  private onGift(gift: S2CGetMpFocusInfo): void {
+    this.gift = gift;
+    this.draw();
+  }
+
+  private draw(): void {
+    if (!this.gift) {
+      this.colse();
+      return;
+    }
+    ShowItemArray(this.prizes, this.gift.ImgReward);
+    this.taken.active = Boolean(RoleM.I.d.MpFocusReward);
+    this.getBtn.active = !this.taken.active;
+  }
+}

@@ -1,0 +1,74 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { hearAll } from '#s/com/hearAll';
+import { LHBM } from '#s/m/pt/LHBM';
+import { LHBN } from '#s/m/pt/LHBN';
+import type { LhbInf } from './LhbInf';
+import type { LhbJon } from './LhbJon';
+import { LhbTsk } from './LhbTsk';
+
+/** The window of the red-packet cash activity. */
+export class Lhb extends WinBig {
+  static get I(): Lhb | null {
+    return UIMgr.I.bigWindow(Lhb);
+  }
+
+  static Show(): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/pt/lhb/Lhb' });
+  }
+
+  joinPage!: LhbJon;
+  accountPage!: LhbInf;
+  closed!: Node;
+  tasks!: List;
+  /** The player has asked for another role. */
+  private isChoosing = false;
+
+  override init(): void {
+    hearAll([EId.On_S2CCpsRPGetCfgInfo, EId.On_S2CCpsRPPlayerData], this.draw, this);
+    E.I.addE(EId.On_S2CCpsRPPlayerSwitch, this.accountInfo, this);
+    this.changeTab(0);
+    this.draw();
+    LHBN.I.cfgInfo();
+  }
+
+  exAccountUI(): void {
+    this.isChoosing = true;
+    this.draw();
+  }
+
+  accountInfo(): void {
+    this.isChoosing = false;
+    this.draw();
+  }
+
+  renderTask(item: Node, index: number): void {
+    const task = LHBM.I.actCfgInfo?.TaskInfo[index];
+    const progress = LHBM.I.playerMap.get(LHBM.I.gCurrUid())?.Progress;
+    if (task)
+      item.need('', LhbTsk).setData(
+        task,
+        progress?.find(({ TaskId }) => TaskId === task.TaskId),
+      );
+  }
+
+  /** Once it is over nobody joins, but a balance can still be spent. */
+  private draw(): void {
+    const model = LHBM.I;
+    const { UserId } = RoleM.I.d;
+    const showsAccount = model.gCurrUid() > 0 && !this.isChoosing;
+    const wasChoosing = this.joinPage.node.active;
+    model.unJoinUid = model.gCurrUid() && model.playerMap.has(UserId) ? 0 : UserId;
+    this.accountPage.node.active = showsAccount;
+    this.joinPage.node.active = !showsAccount && (this.isChoosing || model.actState() === 1);
+    this.closed.active = Boolean(model.actCfgInfo) && !showsAccount && !this.joinPage.node.active;
+    if (showsAccount) this.accountPage.uptAct(model.gCurrUid());
+    else if (this.joinPage.node.active && !(wasChoosing && this.isChoosing)) this.joinPage.fill();
+    this.tasks.numItems = model.actCfgInfo?.TaskInfo.length ?? 0;
+  }
+}

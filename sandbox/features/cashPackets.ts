@@ -1,0 +1,202 @@
+import { DAY } from '#m/uts/timeUnits';
+import { ActFn } from '#s/m/activy/ids';
+import { CASH_KIND, CashCondition, CashType, FEN_PER_YUAN } from '#s/m/pt/ids';
+import { StageFn } from '#s/m/stage/ids';
+import {
+  activity,
+  attrs,
+  dayOf,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  levelOf,
+  type Player,
+  secondsOf,
+  slice,
+  startOfDay,
+  TAG,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { type CpsRPRecord, ProtoId } from '#types/proto';
+
+const CASH_ACT = 119_440;
+const [OWN_DAYS, SERVER_DAYS] = [7, 3650];
+const DAILY_LIMITS = { [CashType.jade]: 3, [CashType.cash]: 1 };
+const [SETTLED, UNDER_REVIEW] = [1, 3];
+const JADE_PER_YUAN = 10;
+/** The account's other role, on another server. */
+const OTHER_ROLE = { PlayerId: 119_440, AreaName: '蓬莱仙岛', PlayerNick: '青衫剑客', Level: 12 };
+
+const TIERS = [
+  ...[0.5, 1, 5, 10, 30, 50].map((Need) => ({ Type: CashType.jade, Need, Coin: Need * JADE_PER_YUAN })),
+  ...[0.3, 1, 5, 10, 30, 50].map((Need) => ({ Type: CashType.cash, Need, Coin: Need })),
+].map((tier, at) => ({
+  ...{ ...tier, Id: at + 1 },
+  ConditionType: [0, 0, CashCondition.level, CashCondition.balance, CashCondition.level, 0][at % 6],
+  ConditionParam: [0, 0, 50, 20, 100, 0][at % 6],
+}));
+
+const byLevel = (Param: number, fen: number) => ({
+  TaskName: `等级达到${Param}级`,
+  Param,
+  fen,
+  TaskType: 1,
+  FuncId: 0,
+  icon: 'cards',
+});
+const byStage = (Param: number, fen: number) => ({
+  TaskName: `闯到第${Param}关`,
+  Param,
+  fen,
+  TaskType: 2,
+  FuncId: StageFn.stage,
+  icon: '119014',
+});
+const TASKS = [
+  byLevel(35, 200),
+  byStage(20, 100),
+  byLevel(80, 500),
+  byStage(200, 1000),
+  byLevel(200, 2000),
+  byStage(500, 5000),
+].map((task, at) => ({
+  ...task,
+  TaskId: at + 1,
+  TaskIcon: `i/m/actIcn/${task.icon}`,
+  TaskContent: `达成可得${task.fen / FEN_PER_YUAN}元红包`,
+}));
+
+const account = slice(() => ({
+  selected: 0,
+  until: 0,
+  fen: 0,
+  claimed: new Set<number>(),
+  records: [] as CpsRPRecord[],
+}));
+
+const isOwnTurn = (player: Player) => account(player).selected === attrs(player).UserId;
+const countFor = (player: Player, { FuncId }: (typeof TASKS)[number]) =>
+  FuncId ? attrs(player).CurrStage : levelOf(player);
+const isDue = (player: Player, task: (typeof TASKS)[number]) =>
+  isOwnTurn(player) &&
+  secondsOf(player) < account(player).until &&
+  !account(player).claimed.has(task.TaskId) &&
+  countFor(player, task) >= task.Param;
+
+function tell(player: Player): void {
+  const { selected, until: FinishTimestamp, fen: XianJin, claimed, records } = account(player);
+  const { UserId: PlayerId, AreaName, Nick: PlayerNick } = attrs(player);
+  const Progress = TASKS.map((task) => ({
+    TaskId: task.TaskId,
+    Count: countFor(player, task),
+    FinishFlag: Number(claimed.has(task.TaskId)),
+  }));
+  const own = { PlayerId, AreaName, PlayerNick, Level: levelOf(player), XianJin, FinishTimestamp, Progress };
+  const joined = {
+    PlayerData: [own, { ...OTHER_ROLE, FinishTimestamp }],
+    AccountData: { BondStatus: 1, SelectPlayerId: selected, ExchangeData: records },
+  };
+  player.send(ProtoId.S2CCpsRPPlayerData_ID, selected ? joined : {});
+}
+
+function join(player: Player): number {
+  if (account(player).selected) return TAG.taken;
+  Object.assign(account(player), { selected: attrs(player).UserId, until: secondsOf(player) + OWN_DAYS * DAY });
+  return TAG.done;
+}
+
+function finishTask(player: Player, id: number): number {
+  const task = TASKS.find((other) => other.TaskId === id && isDue(player, other));
+  if (!task) return TAG.failed;
+  account(player).claimed.add(id);
+  account(player).fen += task.fen;
+  return TAG.done;
+}
+
+function exchange(player: Player, id: number): number {
+  const state = account(player);
+  const tier = TIERS.find(({ Id }) => Id === id);
+  if (!tier || !isOwnTurn(player)) return TAG.failed;
+  const { Type, Need, Coin, ConditionType, ConditionParam } = tier;
+  const least = Math.max(Need, ConditionType === CashCondition.balance ? ConditionParam : 0);
+  const made = state.records.filter((record) => record.Type === Type && record.Timestamp >= startOfDay(dayOf(player)));
+  if (made.length >= DAILY_LIMITS[Type]) return TAG.noTimes;
+  if (ConditionType === CashCondition.level && levelOf(player) < ConditionParam) return TAG.lowLevel;
+  if (state.fen < Math.round(least * FEN_PER_YUAN)) return TAG.fewCoins;
+  state.fen -= Math.round(Need * FEN_PER_YUAN);
+  state.records.unshift({
+    Timestamp: secondsOf(player),
+    Type,
+    Add: Coin,
+    Cost: Need,
+    Status: Type === CashType.jade ? SETTLED : UNDER_REVIEW,
+  });
+  if (Type === CashType.jade) grant(player, `${ITEM.jade}:${Coin}`);
+  return TAG.done;
+}
+
+/** Runs a request while the activity does; the changed data go before the reply. */
+function told(player: Player, act: () => number): { Tag: number } {
+  const Tag = isRunning(player, CASH_ACT) ? act() : TAG.closed;
+  if (!Tag) tell(player);
+  return { Tag };
+}
+
+/** The red-packet cash activity. A withdrawal is only a record. */
+export default feature({
+  activities: [
+    activity({
+      ...{ ActId: CASH_ACT, Type: CASH_KIND, Name: '现金红包', container: GROUP.more, functionId: ActFn.activities },
+      lit: (player) => TASKS.some((task) => isDue(player, task)),
+    }),
+  ],
+  visits: [{ title: 'Cash packets: joined, with a balance and records', query: { veteran: 1, cash: 1 } }],
+  onVisit(player, { cash }) {
+    if (!cash || join(player)) return;
+    const records = [SETTLED, 2, SETTLED, SETTLED, UNDER_REVIEW].map((Status, at) => {
+      const { Type, Coin, Need } = TIERS[Status === SETTLED ? at : at + 5];
+      return { Timestamp: secondsOf(player) - (at + 1) * DAY, Type, Add: Coin, Cost: Need, Status };
+    });
+    Object.assign(account(player), { fen: 1280, records });
+  },
+  answers: {
+    C2SCpsRPGetCfgInfo(player) {
+      player.send(ProtoId.S2CCpsRPGetCfgInfo_ID, {
+        ...{
+          IsBegin: isRunning(player, CASH_ACT),
+          StartDate: 0,
+          EndDate: secondsOf(player) + DAY,
+          ActDuration: SERVER_DAYS,
+        },
+        ...{ LimitTiXianType1: DAILY_LIMITS[CashType.jade], LimitTiXianType2: DAILY_LIMITS[CashType.cash] },
+        ...{ ActXuanChuanPrize: TASKS.reduce((sum, { fen }) => sum + fen, 0), ExchangeInfo: TIERS, TaskInfo: TASKS },
+      });
+      tell(player);
+    },
+    C2SCpsRPPlayerJoin: (player) =>
+      player.send(
+        ProtoId.S2CCpsRPPlayerJoin_ID,
+        told(player, () => join(player)),
+      ),
+    C2SCpsRPPlayerSwitch(player, { PlayerId }) {
+      const reply = told(player, () => {
+        if (!account(player).selected || ![attrs(player).UserId, OTHER_ROLE.PlayerId].includes(PlayerId))
+          return TAG.failed;
+        account(player).selected = PlayerId;
+        return TAG.done;
+      });
+      player.send(ProtoId.S2CCpsRPPlayerSwitch_ID, reply);
+    },
+    C2SCpsRPPlayerFinishTask: (player, { TaskId }) =>
+      player.send(
+        ProtoId.S2CCpsRPPlayerFinishTask_ID,
+        told(player, () => finishTask(player, TaskId)),
+      ),
+    C2SCpsRPPlayerExchange: (player, { ExchangeId }) =>
+      player.send(
+        ProtoId.S2CCpsRPPlayerExchange_ID,
+        told(player, () => exchange(player, ExchangeId)),
+      ),
+  },
+});
