@@ -113,7 +113,7 @@ export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = GROUPS.map((ShowItems,
 }));
 
 const RANKED = [
-  [2111, 0, '镇守论道台的上古凶兽，每日破晓苏醒。', '它出手不重，尽可派上<color=#12a710>攻击最高</c>的伙伴。'],
+  [2111, 0, '执笔论道台，专判修士高下，每日破晓苏醒。', '它出手不重，尽可派上<color=#12a710>攻击最高</c>的伙伴。'],
   [2113, FIRST_ID, '沉眠于幽渊之底，每周四现世，两日方归。', '它的<color=#ff3e40>防御极高</c>，一位强援胜过数位弱旅。'],
   [
     2107,

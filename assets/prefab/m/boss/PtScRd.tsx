@@ -5,7 +5,7 @@ const tier = (
   <Card size={[590, 122]}>
     <Text name="LabelScore" role="number" fontSize={36} x={-222} y={14} />
     <Text role="caption" text="积分" fontSize={21} x={-222} y={-24} />
-    <Row name="LayoutReward" anchor={[0, 0.5]} x={-150} gap={12} scale={0.82} />
+    <Row name="LayoutReward" anchor={[0, 0.5]} x={-150} gap={12} scale={0.9} />
     <sprite name="SpriteMask" src={art('white')} color={COLOR.veil} opacity={50} size={[578, 110]} />
     <sprite name="SpriteGain" src={art('seal-claimed')} x={218} />
   </Card>

@@ -7,7 +7,7 @@ const list = { size: [590, 654], gap: 4, inset: 8, ground: <Card deep /> } as co
 
 export default view(CrSrRk, (self) => (
   <DialogPage name="CrSrRk" size={[650, 866]} gap={8}>
-    <Tabs texts={['本服排行', '仙宗排行']} tabWidth={170} onChange={self.onSelect} />
+    <Tabs texts={['本服排行', '仙宗排行']} tabWidth={170} refs={self.tabs} onChange={self.onSelect} />
     <VirtualList {...list} name="players" ref={self.lists[0]} render={self.renderPlayer} item={playerRow} />
     <VirtualList {...list} name="sects" ref={self.lists[1]} render={self.renderSect} item={sectRow} active={false} />
     <Card size={[590, 60]}>

@@ -28,7 +28,7 @@ export default view(ExmChl, (self) => (
     <BigPage grows="picture" gap={10}>
       <Picture src="i/m/boss/exmChl/top" height={630}>
         <node name="ground" height={630} pin={{ bottom: 0 }}>
-          <Dais figure={self.figure} y={-160} scale={1.25} />
+          <Dais figure={self.figure} y={-118} scale={1.15} />
           <sprite
             name="passed"
             node={self.passedMark}
@@ -81,7 +81,7 @@ export default view(ExmChl, (self) => (
       </Picture>
       <Card size={[652, 170]}>
         <Text ref={self.rewardTitle} role="heading" x={-246} />
-        <Row node={self.rewards} anchor={[0, 0.5]} x={-170} y={14} gap={22} scale={0.9} />
+        <Row node={self.rewards} anchor={[0, 0.5]} x={-170} y={6} gap={16} />
       </Card>
       <node name="times" size={[652, 56]}>
         <Row node={self.countLine} gap={4}>

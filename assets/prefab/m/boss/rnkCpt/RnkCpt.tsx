@@ -13,7 +13,7 @@ export default view(RnkCpt, (self) => (
       <StripOf ref={self.strip} render={self.onReaderList} item={cell} itemSize={CELL_SIZE} />
       <Picture src="i/m/boss/rnkCpt/top" height={540}>
         <node name="ground" height={540} pin={{ bottom: 0 }}>
-          <Dais figure={self.avatar} y={-150} scale={1.2} />
+          <Dais figure={self.avatar} y={-132} scale={1.1} />
           <Plate solid size={[440, 42]} y={-236}>
             <Row gap={2}>
               <Text ref={self.timerTitle} role="light" />

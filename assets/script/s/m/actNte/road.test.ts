@@ -22,7 +22,8 @@ async function goTo(game: Game, time: string): Promise<void> {
 }
 
 test('an activity comes into the lobby, pops up, leads to its function and ends; so does the next day’s', async () => {
-  const game = await playHeadless({ veteran: 1, map: '', now: '2025-06-11T14:44' });
+  // Below the level of the rank challenge, whose entry never leaves the lobby.
+  const game = await playHeadless({ level: 55, map: '', now: '2025-06-11T14:44' });
   expect(game.shows('ActNIn')).toBe(false);
   await goTo(game, '11 14:45');
   await game.see({ text: '即将开启' });

@@ -22,7 +22,7 @@ export function placeRow(ofSect: boolean) {
         </Row>
       </node>
       <Text node={self.vacant} role="heading" color={COLOR.caption} text="虚位以待" x={-50} />
-      <Row node={self.rewards} anchor={[1, 0.5]} x={270} scale={0.74} />
+      <Row node={self.rewards} anchor={[1, 0.5]} x={270} scale={0.9} />
     </Card>
   ));
 }

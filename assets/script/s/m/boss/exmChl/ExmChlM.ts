@@ -35,7 +35,7 @@ export class ExmChlM extends ModBse {
       const unclaimed = Layer <= curr ? TaskState.Done : TaskState.Running;
       const state = data.SpeedRewardLayers.includes(Layer) ? TaskState.Claimed : unclaimed;
       return {
-        ...{ title: `<color=#8d4a2c>仙宗共同通关第${Layer}境</c>`, curr, target: Layer, state, goName: '未完成' },
+        ...{ title: `<color=#8d4a2c>仙宗共同通关第${Layer}境</c>`, curr, target: Layer, state },
         itemList: this.itemNumAdd(ItemStr, Para.milestone),
         reddot: state === TaskState.Done,
         rewardCall: () => ExmChlN.I.c_totalRwd(Layer),

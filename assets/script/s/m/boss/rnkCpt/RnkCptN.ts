@@ -70,13 +70,15 @@ export class RnkCptN extends NetBse {
   }
 
   private takeTimes(times: proto.S2CBangDanJJTimesInfo): void {
-    Object.assign(RnkCptM.I.getData(times.JJId) ?? {}, times);
+    const { JJId, LeftTimes, PrizeTimes } = times;
+    Object.assign(RnkCptM.I.getData(JJId) ?? {}, { LeftTimes, PrizeTimes });
     E.I.onE(EId.On_S2CBangDanJJTimesInfo, times);
   }
 
   private takeState(state: proto.S2CBangDanJJStateInfo): void {
-    Object.assign(RnkCptM.I.getData(state.JJId) ?? {}, state, { HaveFight: 0, MyRank: 0 });
-    RnkCptM.I.checked.delete(state.JJId);
+    const { JJId, State, ETime } = state;
+    Object.assign(RnkCptM.I.getData(JJId) ?? {}, { State, ETime, HaveFight: 0, MyRank: 0 });
+    RnkCptM.I.checked.delete(JJId);
     E.I.onE(EId.On_S2CBangDanJJStateInfo, state);
   }
 

@@ -19,11 +19,11 @@ async function openPage(query = {}): Promise<Game> {
 }
 
 test('a line-up is set and fights, the rank is taken, the rest is swept, and the settlement ends the period', async () => {
-  const game = await openPage({ beasts: 1 });
+  const game = await openPage({ beasts: 1, heroes: 1 });
   const fangs = countOf(game.player, ITEM.fang);
   await game.see({ text: '未上榜' });
   await game.tap('btnFight');
-  await game.tap({ text: '阵容设置', within: 'WinFSm' });
+  await game.tap('windowFrameSmall/cancel');
   await game.tap('petPos1/btn');
   await game.tap('petPos2/btn');
   for (const [text, place] of [
@@ -32,7 +32,8 @@ test('a line-up is set and fights, the rank is taken, the rest is swept, and the
     ['异兽', 'nRahi'],
   ]) {
     await game.tap({ text, within: 'picker/tabs' });
-    await game.tap('picker/content/XLUnit');
+    // The first cell: the last may lie below the list's edge.
+    await game.tap({ text: game.texts('picker/content')[0], within: 'picker/content' });
     await game.tap(`${place}/btn`);
     await game.gone(`${place}/btn`);
   }

@@ -25,6 +25,7 @@ function showLeadersFight(): void {
 
 export default {
   RnkCpt: { query, except, open: () => BossP.Show(4) },
+  RnkCptAsleep: { query: { ...query, now: '2025-06-11T23:40' }, except, open: () => BossP.Show(4) },
   RkBSTp: { query, open: () => RkBSTp.Show(1) },
   RkCpBS: { query, open: () => RkCpBS.Show(1) },
   RkCpRk: { query, open: () => RkCpRk.Show(1) },

@@ -23,14 +23,18 @@ function filled<Entry extends { Sort: number }>(rows: readonly Entry[], vacant: 
 
 /** The rankings of the extreme challenge: the server's players, and the sects. */
 export class CrSrRk extends WinMi {
-  static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({
-      prefabName: 'p/m/boss/exmChl/CrSrRk',
-      title: TITLES[0],
-      size: { width: 650, height: 866 },
-    });
+  static Show(page = 0): void {
+    UIMgr.I.showWindowFrameMiddle(
+      {
+        prefabName: 'p/m/boss/exmChl/CrSrRk',
+        title: TITLES[0],
+        size: { width: 650, height: 866 },
+      },
+      page,
+    );
   }
 
+  tabs: Toggle[] = [];
   lists: List[] = [];
   ownPlace!: Label;
   ownValue!: Label;
@@ -41,9 +45,10 @@ export class CrSrRk extends WinMi {
   private players: LimitFightRankData[] = [];
   private sects: SectRankData[] = [];
 
-  override onShow(): void {
+  override onShow([page]: [number]): void {
     E.I.addE(EId.On_S2CLimitFightRank, this.draw, this);
-    ExmChlN.I.c_hurtRank(HurtRank.server);
+    this.tabs[page].isChecked = true;
+    this.onSelect(this.tabs[page]);
   }
 
   onSelect({ node }: Toggle): void {

@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import { Label, type Node } from '#engine';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -25,7 +25,9 @@ export class SecRwd extends WinSm<WinFS1> {
   }
 
   renderMilestone(item: Node, index: number): void {
-    item.need('', ActTaskItem).setData(this.entries[index]);
+    const row = item.need('', ActTaskItem);
+    row.setData(this.entries[index]);
+    row.nNotEnough.need('', Label).string = '未完成';
   }
 
   private draw(): void {
