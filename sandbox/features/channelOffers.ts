@@ -73,9 +73,9 @@ export default feature({
       ...{ functionId: ActFn.activities, when: (player) => channel(player).hasLive },
     }),
   ],
-  onVisit(player, { shell, kitLogin = '' }) {
+  onVisit(player, { shell, live, kitLogin = '' }) {
     Object.assign(channel(player), {
-      hasLive: shell === 'wechat' || shell === 'xiaomi',
+      hasLive: shell === 'wechat' || Boolean(live),
       hasPackets: /"channel_name":\s*"qq"/.test(kitLogin),
     });
   },

@@ -70,7 +70,7 @@ function installIOS(launch: LaunchData): void {
 const askPlatform = (matter: string) =>
   fetch(`${playerPath(playerName())}/kit/${matter}`).then((reply) => reply.json());
 
-function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
+export function installMiniGame(platform: MiniGamePlatform, launch: LaunchData): void {
   const user = { user_id: playerName(), user_token: `kit-${playerName()}` };
   const successor = { notice: '本游戏已迁往新家，角色与道具都已为道友保留。', appId: 'successor', path: '/' };
   host.MiniGame = {

@@ -41,7 +41,7 @@ export default view(FndTre, (self) => (
       </sprite>
     </Card>
     <Row gap={12} height={48}>
-      <Text text="每掷一次消耗" />
+      <Text text="每掷一次" />
       <Cost ref={self.cost} />
     </Row>
     <Card name="held" size={[BIG.width, 140]}>

@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
+import { host } from '#m/sdk/host';
+import { installMiniGame } from '#sandbox/page/shells.standin';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -82,10 +84,13 @@ test('a red-packet tier that is bought leaves the window', async () => {
 });
 
 test('the platform pays a live-stream task', async () => {
-  const game = await playHeadless({ veteran: 1, shell: 'xiaomi' });
+  const game = await playHeadless({ veteran: 1, live: 1 });
+  // A mini game's own start loads scripts, which only a browser can.
+  installMiniGame('xiaomi', {});
+  onTestFinished(() => void delete host.MiniGame);
   const ingots = countOf(game.player, ITEM.ingot);
   await game.tap({ text: '直播任务' });
-  await game.tap('node_red');
+  await game.tap('node_task/red');
   await game.see('img_yilingqu');
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots + 50);
 });

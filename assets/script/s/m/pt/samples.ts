@@ -46,7 +46,7 @@ export default {
       const titles = ['进入直播间', '观看直播5分钟', '观看直播30分钟'];
       E.I.onE(
         EId.On_LiveStreaming_TaskBack,
-        titles.map((title, at) => ({ id: at + 1, title, status: 3 - at })),
+        titles.map((title, at) => ({ id: at + 1, title, status: at < 2 ? 3 : 1 })),
       );
       LiveTasks.Show();
     },

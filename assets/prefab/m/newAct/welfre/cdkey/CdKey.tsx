@@ -2,7 +2,7 @@ import { BIG, BigPage, Btn, Card, Field, Heading, Picture, Text, view } from '#k
 import { CdKey } from '#s/m/newAct/welfre/v/CdKey';
 
 export default view(CdKey, (self) => (
-  <BigPage name="CdKey" grows="picture" gap={26}>
+  <BigPage name="CdKey" grows="rules" most={60} gap={26}>
     <Picture src="i/m/newAct/banner/gift-code" size={[BIG.width, 400]} />
     <Heading text="输入激活码" />
     <Field
@@ -16,7 +16,7 @@ export default view(CdKey, (self) => (
     <Btn name="redeem" node={self.btn} text="兑换" form="l" onTap={self.redeem}>
       <node name="glow" />
     </Btn>
-    <Card deep size={[BIG.width, 220]}>
+    <Card deep name="rules" size={[BIG.width, 220]}>
       <Text
         align="left"
         x={-296}

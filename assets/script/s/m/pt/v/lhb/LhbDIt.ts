@@ -1,4 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
+import { Button } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -51,6 +52,7 @@ export class LhbDIt extends CmpBse {
   /** 1 greys it. */
   setState(state: number): void {
     this.state = state;
+    this.node.need('', Button).interactable = !state;
     for (const sprite of [this.ground, this.conditionTag, this.icon, this.priceTag]) setState(sprite, state);
     labGray(this.amountLb.node, state, '#ff584a');
     this.priceLb.node.color = state ? '#ffffff' : '#fffa6a';

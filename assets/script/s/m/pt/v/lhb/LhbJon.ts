@@ -1,4 +1,5 @@
 import type { Label, Node } from '#engine';
+import { Button } from '#engine';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -31,6 +32,8 @@ export class LhbJon extends CmpBse {
   fill(): void {
     const data = LHBM.I.playerData;
     this.listed = data?.AccountData ? data.PlayerData : [];
+    this.arrow.active = this.listed.length > 0;
+    this.node.need('selector', Button).interactable = this.arrow.active;
     if (data) this.select(LHBM.I.gCurrUid() || RoleM.I.d.UserId);
   }
 
