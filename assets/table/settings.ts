@@ -99,6 +99,8 @@ export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 101, Group: 1, Name: '多人首领', FunId: 11052, Order: 1 },
   { Id: 102, Group: 1, Name: '世界首领', FunId: 11053, Order: 2 },
   { Id: 103, Group: 1, Name: '首领之家', FunId: 11054, Order: 3, AddSetState: 3 },
+  { Id: 110, Group: 1, Name: '凶兽岛', FunId: 14103, Order: 6, AddSetState: 9 },
+  { Id: 111, Group: 1, Name: 'Zorvan天界', FunId: 14105, Order: 7, AddSetState: 4 },
   { Id: 300, Group: 3, Name: '副本' },
   { Id: 301, Group: 3, Name: '试炼副本', FunId: 11152, Order: 1 },
   { Id: 302, Group: 3, Name: '组队副本', FunId: 11157, Order: 3 },

@@ -44,6 +44,10 @@ type Spirit = ReturnType<typeof blank>;
 
 const state = slice(() => ({ spirits: COMPANIONS.map(blank), told: '' }));
 
+/** Nothing for a companion that is not active. */
+export const companionLevel = (player: Player, id: number) =>
+  state(player).spirits.find((spirit) => spirit.id === id && spirit.isActive)?.level;
+
 const levelRow = (id: number, level: number) =>
   rowsOf(tables.Cfg_Zorvan_Level_Data).find((row) => row.ZVld === id && row.Level === level);
 const skillRows = (id: number) => rowsOf(tables.Cfg_Zorvan_Skill_Data).filter(({ ObjId }) => ObjId === id);

@@ -38,6 +38,7 @@ interface Growth {
 
 /** Only the unlocked have an entry. */
 const owned = slice(() => new Map<number, Growth>());
+export const ownsBeast = (player: Player, beastId: number) => owned(player).has(beastId);
 
 const newGrowth = (): Growth => ({ star: 0, levels: Array(6).fill(0), skills: Array(6).fill(0) });
 const starOf = (piece: Held) => piece.Star || 1;

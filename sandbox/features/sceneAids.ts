@@ -62,8 +62,8 @@ function inspiration(player: Player) {
 }
 
 /** For a scene's `team`. */
-export function inspiredTeam(player: Player): Combatant[] {
-  return ownTeam(player).map((member) => ({ ...member, atk: member.atk * (1 + inspiration(player).Buff / 100) }));
+export function inspiredTeam(player: Player, team = ownTeam(player)): Combatant[] {
+  return team.map((member) => ({ ...member, atk: member.atk * (1 + inspiration(player).Buff / 100) }));
 }
 
 function tellInspiration(player: Player): void {

@@ -123,11 +123,11 @@ export class Scene {
     this.plan.onChange?.(this);
   }
 
-  /** Nothing happens unless both are alive, free and within reach. */
-  attack(attacker: Member, target: Target): void {
+  /** Nothing happens unless both are alive, free and within reach. The role's team leader may call it `fromAfar`. */
+  attack(attacker: Member, target: Target, fromAfar = false): void {
     const isChallenge = attacker === this.role && !isFoe(target) && this.plan.duels !== undefined;
     if (!this.canMeet(attacker, target, isChallenge)) return;
-    if (!isChallenge && cellsApart(this.cellOf(attacker), this.cellOf(target)) > REACH_CELLS) return;
+    if (!isChallenge && !fromAfar && cellsApart(this.cellOf(attacker), this.cellOf(target)) > REACH_CELLS) return;
     if (attacker === this.role && this.plan.admits?.(this, target) === false) return;
     // A report is always told from the role's side.
     const [own, other] = target === this.role ? [this.role, attacker] : [attacker, target];
@@ -148,7 +148,8 @@ export class Scene {
     };
     for (const side of sides) this.engaged.add(side);
     if (own === this.role && fights !== 'short') {
-      startFight(this.player, { kind: (!isFoe(other) && duels) || fights, allies, enemies, mostRounds, onEnd: end });
+      const kind = (isFoe(other) ? this.plan.kindOfFight?.(other) : duels) ?? fights;
+      startFight(this.player, { kind, allies, enemies, mostRounds, onEnd: end });
     } else {
       this.announce(attacker, target);
       this.later(SHORT_FIGHT_MS, () => end(new Bout(allies, enemies, this.random).decide(mostRounds)));

@@ -41,6 +41,8 @@ export interface ScenePlan {
   maps: readonly number[];
   /** The kind of the role's fights; "short" for those that are shown by marks on the map. */
   fights: BATTLE_TYPE | 'short';
+  /** In place of `fights`, where the kind depends on the monster. */
+  kindOfFight?(foe: Foe): BATTLE_TYPE;
   /** The kind of its fights with people. With one, the role may challenge anybody, however far or busy. */
   duels?: BATTLE_TYPE;
   /** The most rounds of a fight with a monster. */

@@ -221,6 +221,11 @@ export const NUMBER_ATTRS = {
   WeekCard: 1155,
   Welcome: 1156,
   XldDayEntrustTimes: 1157,
+  /** What is left today on beast land's islands 1 and 2. */
+  XsdXsdDayFightTimes: 114_400,
+  XsdXmdDayFightTimes: 114_401,
+  XsdXsdDayCollectTimes: 114_402,
+  XsdXmdDayCollectTimes: 114_403,
   XunBao_Jump: 1158,
   YJFBAddPowerTimestamp: 1159,
   YJFBAutoUseJuShenDan: 1160,

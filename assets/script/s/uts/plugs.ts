@@ -33,10 +33,6 @@ export interface Plugs {
   mailItem(item: ItemData): void;
   /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
   relicBagIsFull(): void;
-  /** @by s/m/boss */
-  BstLndN: { c_XLDFgt(bossId: number): void; c_JoinScene(scene: number, bossId: number): void };
-  /** @by s/m/boss */
-  BosAreN: { c_BossList(floor: number): void; c_JoinFB(bossId: number, floor: number): void };
   /** @by s/m/survival. A head of the nearby list, on "p/m/main/com/ExmPHd". */
   ExmPHd: OnNode<{ stData(target: NearbyTarget): void }>;
   /** @by s/m/rlcFgt. The relic contest's prizes that wait to fly into the bag. */
@@ -67,22 +63,7 @@ export interface Plugs {
 
   // Advancement and companions
 
-  // Other players
-  /** @by s/m/marry */
-  MarryM: { getRingGearInfo(): { ItemId: number }[] | null | undefined };
-  /** @by s/m/marry. Without a user it is the own ring. */
-  RigTip: { Show(userId: number | null, kind: number): void };
-  /** @by s/m/marry */
-  wedding: {
-    showRedBag(redBag: object): void;
-    showInvitation(invitation: object): void;
-    getWedInsJump(): { Round: number; Jump: number }[];
-    stageCount(): number;
-  };
-
   // Bosses, teams and the sect
-  /** @by s/m/boss. The sky-tower boss, on whose kind of map nobody rises for a price. */
-  TTBossM: { readonly InstanceType: number };
   /** @by s/m/teamBattle. Its teams are those of `CTeamM`; `showHero` draws a member's hero card. */
   JZM: { readonly funId: number; exitZTeam(): void; showHero(holder: Node, member: object): void };
   /** @by s/m/dreamLand. Members of `DrmLndM`. */

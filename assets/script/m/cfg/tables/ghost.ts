@@ -5,7 +5,16 @@ import { gradedSkins, gradeSteps } from './companion';
 export const ghostTables = {
   /** `Unlock` is "companion:level": what `PrevZVId` must reach first. `Devour` is its pill. */
   Cfg_Zorvan_Data: table({ Id: 0, Name: '', SkinId: 0, Devour: 0, AttrId: 0, PrevZVId: 0, Unlock: '' }).by('Id'),
-  Cfg_ZVConfig: settings({ ZVLevelUpItemSource: '', ZVLevelItemPerExp: 0 }),
+  Cfg_ZVConfig: settings({
+    ZVLevelUpItemSource: '',
+    ZVLevelItemPerExp: 0,
+    // The power of the boss area.
+    ZVPowerMax: 0,
+    FightCostPower: 0,
+    BuyPowerCostItemId: 0,
+    BuyPowerCostNum: 0,
+    PowerPillInc: 0,
+  }),
   Cfg_ZV_HuanShen: gradeSteps.by('SkinId>GCGrade>'),
   Cfg_ZV_Peizhi: gradedSkins.by('SkinId'),
   /** `ZVId` is the weapon here, and `CostItem` the cost of reaching the level. */

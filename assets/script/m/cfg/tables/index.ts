@@ -4,6 +4,7 @@ import { arenaTables } from './arena';
 import { attributeTables } from './attribute';
 import { battleTables } from './battle';
 import { bossTables } from './boss';
+import { bossLandTables } from './bossLands';
 import { collectionTables } from './collection';
 import { companionTables } from './companion';
 import { coreTables } from './core';
@@ -20,6 +21,7 @@ import { heroTables } from './hero';
 import { itemTables } from './item';
 import { kingSuitTables } from './kingSuit';
 import { mapTables } from './map';
+import { marryTables } from './marry';
 import { petTables } from './pet';
 import { rahiTables } from './rahi';
 import { roleTables } from './role';
@@ -41,6 +43,7 @@ export const tables = {
   ...battleTables,
   ...rahiTables,
   ...bossTables,
+  ...bossLandTables,
   ...collectionTables,
   ...companionTables,
   ...coreTables,
@@ -57,6 +60,7 @@ export const tables = {
   ...itemTables,
   ...kingSuitTables,
   ...mapTables,
+  ...marryTables,
   ...petTables,
   ...roleTables,
   ...sectTables,

@@ -118,6 +118,7 @@ export enum CardKind {
   none = 0,
   multi = 1,
   home = 2,
+  beastLand = 3,
 }
 
 /** Followed by an id, the keys of the settings that ask for a reminder. */

@@ -25,6 +25,8 @@ export interface PillOptions {
 export interface PillOffer extends PillOptions {
   itemId: number;
   useCall(): void;
+  /** How many are offered for sale; one when absent. */
+  itemNum?: number;
   /** The player does not want to be asked. */
   unasked: boolean;
   /** What is lacking: "体力值". */
@@ -32,7 +34,7 @@ export interface PillOffer extends PillOptions {
   notice?: S2CBossKickOut;
 }
 
-export function offerPill({ unasked, tipStr, notice, ...options }: PillOffer): void {
+export function offerPill({ unasked, tipStr, notice, itemNum = 1, ...options }: PillOffer): void {
   const { itemId, useCall } = options;
   if (BagM.I.getNumByIId(itemId) > 0) {
     if (unasked) useCall();
@@ -40,7 +42,7 @@ export function offerPill({ unasked, tipStr, notice, ...options }: PillOffer): v
   } else if (Game.I.paymentsAreOff) {
     MsgToast.ShowWithColor('ios不支持支付');
   } else {
-    Views.QukBuy.Show({ itemId, itemNum: 1, timeOut: notice?.KickOutTimestamp ?? -1, callBack: useCall, tipStr });
+    Views.QukBuy.Show({ itemId, itemNum, timeOut: notice?.KickOutTimestamp ?? -1, callBack: useCall, tipStr });
   }
 }
 

@@ -1,4 +1,5 @@
 import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
 import { TOWER_TYPES, TOWERS } from '#s/m/fuBen/paTa/towers';
 
 /** An option of a choice: its name and its value. */
@@ -39,6 +40,10 @@ export function extraSettings(bossTiers: Option[]): Map<number, GamAstAddSet> {
     {
       selList: Config.I.Cfg_YanJiaFuBen_Data.map(({ Name, Id }) => ({ n: Name, q: Id })),
       selList1: options('第一关', '第二关'),
+    },
+    {
+      selList: rowsOf(Config.I.Cfg_Xsd_All).map(({ Name, Id }) => ({ n: Name, q: Id })),
+      selList1: options('一', '二', '三'),
     },
   ];
   return new Map(kinds.map((kind, index) => [index + 1, { id: index + 1, Params: [], ...kind }]));

@@ -8,7 +8,7 @@ import { Now } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BossN } from '#s/m/boss/BossN';
 import { reviveCost } from '#s/m/boss/roleInScene';
-import { plugs } from '#s/uts/plugs';
+import { SKY_MAP } from '#s/m/boss/ttBoss/ids';
 
 const DEAD = 1;
 
@@ -31,7 +31,7 @@ export class NodeAlive extends CmpBse {
 
   upUi(): void {
     const cost = reviveCost();
-    const isSkyTower = plugs.TTBossM && MapData.I.currentMap?.InstanceType === plugs.TTBossM.InstanceType;
+    const isSkyTower = MapData.I.currentMap?.InstanceType === SKY_MAP;
     this.price.active = this.BRev.active = Boolean(cost) && !isSkyTower;
     if (!cost) return;
     setItemIcon(this.reSprite, cost.id, true);

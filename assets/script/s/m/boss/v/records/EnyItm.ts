@@ -11,6 +11,8 @@ const KINDS: Keyed<string> = {
   34: '世界BOSS',
   50: '多人BOSS',
   61: 'BOSS之家',
+  114400: 'Zorvan天界',
+  114401: '凶兽岛',
   251: RELICS,
   255: RELICS,
   257: RELICS,

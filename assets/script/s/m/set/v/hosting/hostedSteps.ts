@@ -3,6 +3,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossM } from '#s/m/boss/BossM';
 import { BossN } from '#s/m/boss/BossN';
+import { BosAreM } from '#s/m/boss/bosAre/BosAreM';
+import { BosAreN } from '#s/m/boss/bosAre/BosAreN';
+import { BstLndN } from '#s/m/boss/bstLnd/BstLndN';
 import { ExmChlN } from '#s/m/boss/exmChl/ExmChlN';
 import { MJTXN } from '#s/m/fuBen/mjtx/MJTXN';
 import { ToweN } from '#s/m/fuBen/paTa/ToweN';
@@ -10,7 +13,6 @@ import { TestN } from '#s/m/fuBen/test/TestN';
 import { XLSLN } from '#s/m/fuBen/xlsl/XLSLN';
 import { GuideM } from '#s/m/guide/GuideM';
 import { SectN } from '#s/m/sect/SectN';
-import { plugs } from '#s/uts/plugs';
 
 /** How hosting brings the role into an activity. Every function gets the task's parameters. */
 export interface HostedStep {
@@ -48,14 +50,14 @@ export const HOSTED_STEPS: Partial<Record<number, HostedStep>> = {
   14103: {
     map: MapType.XSD,
     enter([scene, boss]) {
-      if (boss && scene) plugs.BstLndN?.c_JoinScene(scene, boss);
-      else if (boss) plugs.BstLndN?.c_XLDFgt(boss);
+      if (boss && scene) BstLndN.I.c_JoinScene(scene, boss);
+      else if (boss) BstLndN.I.c_XLDFgt(boss);
     },
   },
   14105: {
     map: MapType.ZVTJ,
-    prepare: ([, floor]) => plugs.BosAreN?.c_BossList(floor),
-    enter: ([boss, floor]) => plugs.BosAreN?.c_JoinFB(boss, floor),
+    prepare: ([type, layer]) => BosAreN.I.c_BossList(BosAreM.I.hostedLayer(type, layer)),
+    enter: ([type, layer]) => BosAreN.I.c_JoinFB(type, BosAreM.I.hostedLayer(type, layer)),
   },
   14520: { map: MapType.ZVTJ, enter: ([id]) => XLSLN.I.fight(id) },
   [HOSTED.exploration]: { enter: ([fuBen, stage]) => MJTXN.I.cGetGuanQiaData(fuBen, stage) },

@@ -1,0 +1,94 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { SetN } from '#s/m/set/SetN';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { BossN, ENTERING } from '../BossN';
+import { BossFn } from '../ids';
+import { BosAreM } from './BosAreM';
+import { OUT_OF_POWER } from './ids';
+
+/** The messages of the boss area. */
+export class BosAreN extends NetBse {
+  static get I(): BosAreN {
+    return single(BosAreN);
+  }
+
+  private reopens = true;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CZVBossList_ID, this.onBosses, this);
+    bus.addNE(ProtoId.S2CZVJoinScene_ID, this.onJoined, this);
+    bus.addNE(ProtoId.S2CZVLeaveScene_ID, this.onLeft, this);
+    bus.addNE(ProtoId.S2CZVNoPower_ID, this.onNoPower, this);
+    bus.addNE(ProtoId.S2CZVHurtRank_ID, (rank) => bus.onE(EId.On_UptZVHurtRankList, rank), this);
+    bus.addNE(ProtoId.S2CStartFightZVPVE_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CStartFightZVPVE, reply), this);
+    bus.addE(EId.On_S2CInviteTeamInfo, (invitation) => BosAreM.I.teamInviteMsg(invitation), this);
+  }
+
+  c_BossList(InsId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SZVBossList_ID, { InsId });
+  }
+
+  c_JoinFB(Type: number, InsId: number): void {
+    const refused = () => {
+      BosAreM.I.dropTarget();
+      ENTERING.refused();
+    };
+    this.ask(ProtoId.C2SZVJoinScene_ID, { Type, InsId }, ProtoId.S2CZVJoinScene_ID, { ...ENTERING, refused });
+  }
+
+  c_LeaveFB(reopens: boolean): void {
+    if (this.ask(ProtoId.C2SZVLeaveScene_ID, {}, ProtoId.S2CZVLeaveScene_ID)) this.reopens = reopens;
+  }
+
+  c_FgtPVP(InsId: number, UserId: number): void {
+    this.ask(ProtoId.C2SStartFightZVPVP_ID, { InsId, UserId }, ProtoId.S2CStartFightZVPVP_ID);
+  }
+
+  c_FgtPVE(InsId: number, Id: number): void {
+    this.ask(ProtoId.C2SStartFightZVPVE_ID, { InsId, Id }, ProtoId.S2CStartFightZVPVE_ID);
+  }
+
+  c_rankList(InsId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SZVHurtRank_ID, { InsId });
+  }
+
+  c_buyPower(): void {
+    this.ask(ProtoId.C2SZVBuyPower_ID, {}, ProtoId.S2CZVBuyPower_ID);
+  }
+
+  c_autoPower(on: boolean): void {
+    NetMgr.I.sendMessage(ProtoId.C2SZVAutoPower_ID, { State: Number(on) });
+  }
+
+  private onBosses({ InsId, Items }: proto.S2CZVBossList): void {
+    BosAreM.I.setBoss(InsId, Items);
+    E.I.onE(EId.On_UptZVBoss, InsId);
+  }
+
+  private onJoined({ Tag, Type, InsId }: proto.S2CZVJoinScene): void {
+    if (!Tag) Object.assign(BosAreM.I, { fgtType: Type, fgtInsId: InsId, autoAddPower: RoleM.I.d.AutoReplyPower > 0 });
+  }
+
+  private onLeft({ Tag }: proto.S2CZVLeaveScene): void {
+    if (Tag && Tag !== OUT_OF_POWER) return;
+    Object.assign(BosAreM.I, { fgtType: 0, fgtInsId: 0, showNoPowerTip: false });
+    if (this.reopens) BossN.I.leftScene(BossFn.area);
+    this.reopens = true;
+    if (!Tag) return;
+    MsgToast.Show('元力不足，已离开场景');
+    SetN.I.s_helpNext();
+  }
+
+  private onNoPower(): void {
+    BosAreM.I.showNoPowerTip = true;
+    E.I.onE(EId.On_NoPowerTip);
+  }
+}

@@ -1,0 +1,125 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapType } from '#m/cfg/mapKinds';
+import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { BossN, ENTERING } from '../BossN';
+import { BossFn } from '../ids';
+import { BstLndM } from './BstLndM';
+import { Island } from './ids';
+
+/** The messages of beast land. */
+export class BstLndN extends NetBse {
+  static get I(): BstLndN {
+    return single(BstLndN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CXLDBossInfo_ID, this.onSpirits, this);
+    bus.addNE(ProtoId.S2CXsdBossInfo_ID, this.onBosses, this);
+    bus.addNE(ProtoId.S2CXsdBossPurchase_ID, ({ Tag }) => Tag || bus.onE(EId.On_XsdBossPurchase), this);
+    bus.addNE(ProtoId.S2CXsdJoinScene_ID, this.onJoined, this);
+    bus.addNE(ProtoId.S2CXsdLeaveScene_ID, ({ Tag }) => Tag || BossN.I.leftScene(BossFn.beastLand), this);
+    bus.addNE(ProtoId.S2CXsdCollect_ID, (message) => bus.onE(EId.On_XsdCollect, message), this);
+    bus.addNE(ProtoId.S2CXsdDamageRank_ID, this.onRank, this);
+    bus.addNE(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage, this);
+    bus.addE(EId.On_FightResult_Close, (report?) => report?.T === BATTLE_TYPE.Boss_XLD && this.afterFight(), this);
+    bus.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene(), this);
+  }
+
+  c_XLDBossList(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SXLDBossInfo_ID, {});
+  }
+
+  c_XSBossList(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SXsdBossInfo_ID, {});
+  }
+
+  c_XLDFgt(Id: number): void {
+    const refused = () => {
+      CommonNet.I.fightNeedCloseAll = false;
+      SetN.I.s_helpNext();
+    };
+    CommonNet.I.fightNeedCloseAll = true;
+    this.ask(ProtoId.C2SXLDFight_ID, { Id }, ProtoId.S2CXLDFight_ID, { refused });
+  }
+
+  c_XLDSweep(Id: number): void {
+    this.ask(ProtoId.C2SXLDSweep_ID, { Id }, ProtoId.S2CXLDSweep_ID);
+  }
+
+  c_XLDBuyTms(Id: number): void {
+    this.ask(ProtoId.C2SXLDBuyTimes_ID, { Id }, ProtoId.S2CXLDBuyTimes_ID);
+  }
+
+  c_XSDBuyTms(XsdId: Island): void {
+    this.ask(ProtoId.C2SXsdBossPurchase_ID, { XsdId }, ProtoId.S2CXsdBossPurchase_ID);
+  }
+
+  c_JoinScene(XsdId: Island, BossId: number): void {
+    this.ask(ProtoId.C2SXsdJoinScene_ID, { XsdId, BossId }, ProtoId.S2CXsdJoinScene_ID, ENTERING);
+  }
+
+  c_LeaveScene(XsdId = BstLndM.I.FgtDaoId, BossId = BstLndM.I.FgtBossId): void {
+    this.ask(ProtoId.C2SXsdLeaveScene_ID, { XsdId, BossId }, ProtoId.S2CXsdLeaveScene_ID);
+  }
+
+  c_startFgt(request: proto.C2SStartFight): void {
+    NetMgr.I.sendMessage(ProtoId.C2SStartFight_ID, request);
+  }
+
+  /** With `Query` 1 it only asks who is collecting. */
+  c_collect(XsdId: Island, BossId: number, Query = 0): void {
+    if (Query) NetMgr.I.sendMessage(ProtoId.C2SXsdCollect_ID, { XsdId, BossId, Query });
+    else this.ask(ProtoId.C2SXsdCollect_ID, { XsdId, BossId }, ProtoId.S2CXsdCollect_ID);
+  }
+
+  c_settings(Marks: string): void {
+    RoleM.I.d.XsdBoss_Cfg = Marks;
+    NetMgr.I.sendMessage(ProtoId.C2SXsdSettings_ID, { Marks });
+    E.I.onE(EId.On_XsdSettings);
+  }
+
+  private onSpirits({ Items }: proto.S2CXLDBossInfo): void {
+    BstLndM.I.initTogS(RoleM.I.d.XsdBoss_Cfg);
+    BstLndM.I.setXLBoss(Items);
+    E.I.onE(EId.On_S2CXLDBossInfo);
+  }
+
+  private onBosses({ Items, Bought }: proto.S2CXsdBossInfo): void {
+    BstLndM.I.bought = Bought;
+    BstLndM.I.setXSBoss(Items);
+    E.I.onE(EId.On_XsdBossInfo);
+  }
+
+  private onJoined({ Tag, XsdId, BossId }: proto.S2CXsdJoinScene): void {
+    if (Tag || !(XsdId in Island)) return;
+    Object.assign(BstLndM.I, { FgtDaoId: XsdId, FgtBossId: BossId, selectDaoId: XsdId, selectBossId: BossId });
+    BstLndM.I.forgetDamage();
+  }
+
+  private onRank(rank: proto.S2CXsdDamageRank): void {
+    if (rank.XsdId in Island) BstLndM.I.hurtRk[rank.XsdId as Island][rank.BossId] = rank;
+    E.I.onE(EId.On_XsdDamageRk);
+  }
+
+  private onOwnDamage(own: proto.S2CXsdMyDamage): void {
+    if (own.XsdId in Island) BstLndM.I.hurtMyRk[own.XsdId as Island][own.BossId] = own;
+    E.I.onE(EId.On_XsdMyDamage);
+  }
+
+  private afterFight(): void {
+    if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
+    else Link.I.To(BossFn.beastLand);
+  }
+}

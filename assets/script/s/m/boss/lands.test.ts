@@ -1,0 +1,200 @@
+import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
+import { EntrustN } from '#s/m/com/entrust/EntrustN';
+import { SetM } from '#s/m/set/SetM';
+import { attrs, countOf, isFighting, sceneOf, secondsOf, setAttrs, storedIn } from '#sandbox/services';
+import { teamIn } from '#sandbox/team/teams';
+import { AREA_STORE, POWER_PILL } from '#table/bossLands';
+import { BEAST_ITEM } from '#table/savageBeast';
+import { playHeadless } from '#tests/support/headless';
+import { Msg, ProtoId } from '#types/proto';
+import { BstLndM } from './bstLnd/BstLndM';
+import { BossFn } from './ids';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+const OK = { text: '确定' };
+const power = (game: Game) => attrs(game.player).ZVPower;
+const skip = (game: Game, seconds: number) => game.player.setNow(game.player.now() + seconds * 1000);
+
+async function veteran(more = {}): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, ...more });
+  // The battle scene arrives after the lobby.
+  await game.pass(5);
+  return game;
+}
+
+async function openPage(game: Game, subTab: number): Promise<void> {
+  await game.tap('bBoss');
+  await game.tap({ text: '跨服首领' });
+  await game.tap(`CrSBos/subTabs/${subTab}`);
+}
+
+async function aFight(game: Game): Promise<void> {
+  await game.until('a fight', () => RoleM.I.isFighting, 60);
+  await game.until('its end', () => !RoleM.I.isFighting && !isFighting(game.player), 120);
+}
+
+async function leave(game: Game): Promise<void> {
+  await game.tap('exitBtn');
+  await game.tap(OK);
+}
+
+test('area: a chaotic layer is entered, boss and player are fought, power is refilled, the income is taken', async () => {
+  const game = await veteran();
+  await openPage(game, 3);
+  await game.tap('type4');
+  await game.see({ text: '等级需要到5级' });
+  await game.tap({ text: '第二层' });
+  await game.tap('btnGo');
+  await aFight(game);
+  await game.tap('atFgt');
+  expect(power(game)).toBe(50);
+  await game.tap('addPwr');
+  await game.tap({ text: '使用', within: 'QukUse' });
+  expect([power(game), countOf(game.player, POWER_PILL)]).toEqual([80, 9]);
+  await game.tap({ text: sceneOf(game.player)!.members[1].who!.Nick, within: 'userList' });
+  await aFight(game);
+  expect(game.player.received(ProtoId.C2SStartFightZVPVP_ID)).toHaveLength(1);
+  await game.tap('exitBtn');
+  await game.see({ text: '本次收益还未领取' });
+  await game.tap(OK);
+  await game.tap('BosAre/incomeBtn');
+  await game.tap({ text: '领取', within: 'CurInc' });
+  expect(storedIn(game.player, AREA_STORE)).toEqual([]);
+});
+
+test('area: out of power, the unanswered prompt leads out', async () => {
+  const game = await veteran({ map: 2554, power: 10 });
+  await game.see('DLMsg', 90);
+  await game.see('BosAre', 10);
+  expect(sceneOf(game.player)).toBeUndefined();
+});
+
+test('area: an invitation leads from the lobby into the team, whose leader starts the fight', async () => {
+  const game = await veteran({ areaInvite: 1 });
+  await game.tap({ text: '接受' });
+  await game.see({ text: '等待开始' });
+  await aFight(game);
+  expect([power(game), game.player.received(ProtoId.C2SStartFightZVPVE_ID)]).toEqual([50, []]);
+  await leave(game);
+  expect(teamIn(game.player, BossFn.area)).toBeUndefined();
+});
+
+test('area: an own team fills, and its count-down starts one fight', async () => {
+  const game = await veteran();
+  await openPage(game, 3);
+  await game.tap('btnGo');
+  await game.tap('cTeamBtn');
+  await game.tap('create');
+  await game.tap(OK);
+  await game.tap('shout');
+  await game.tap({ text: '跨服', within: 'PrbShw' });
+  await game.until('a member', () => teamIn(game.player, BossFn.area)?.members.length === 2);
+  await game.tap('kick');
+  await game.tap(OK);
+  await game.tap('CTMyTm/auto');
+  await aFight(game);
+  expect(game.player.received(ProtoId.C2SStartFightZVPVE_ID)).toHaveLength(1);
+  await game.tap('cTeamBtn');
+  await game.tap('CTMyTm/exit');
+  await game.tap(OK);
+  await game.tap('team2/join');
+  await game.see({ text: '等待开始' });
+});
+
+test('island 0: a win earns a star; sweep, purchase and commission move the challenges; the return is announced', async () => {
+  const game = await veteran();
+  const state = () => BstLndM.I.XLD_BossInfoById(1).info;
+  await openPage(game, 2);
+  await game.tap('revTog');
+  await game.tap('btnFgt');
+  await aFight(game);
+  await game.see('BstLand', 30);
+  expect(state()).toMatchObject({ S: 1, L: 2, BossState: 0 });
+  skip(game, 31);
+  await game.until('the card', () => BstLndM.I.XLRveBoss);
+  const blood = countOf(game.player, BEAST_ITEM.blood);
+  await game.tap('btnSwp');
+  expect(countOf(game.player, BEAST_ITEM.blood)).toBeGreaterThan(blood);
+  await game.tap('addTmsBtn');
+  await game.tap(OK);
+  await game.tap({ text: '取消' });
+  await game.tap('btnDele');
+  const [{ name }] = (await game.until('players', () => game.find('ask') && game.find('Entrust/content'))).children;
+  await game.tap(`${name}/ask`);
+  await game.tap(OK);
+  expect([state()?.L, attrs(game.player).XldDayEntrustTimes]).toEqual([1, 2]);
+  await game.tap({ text: '委托信息' });
+  await game.tap(`${name}/end`);
+  await game.tap(OK);
+  expect([state()?.L, attrs(game.player).XldDayEntrustTimes]).toEqual([2, 3]);
+  EntrustN.I.wt_toWall(BossFn.beastLand, 2);
+  await game.pass(17);
+  skip(game, 125);
+  await game.see({ text: '已完成你的委托' }, 130);
+});
+
+test('island 1: fatigue is bought, a herb collected, a boss and its owner fought', async () => {
+  const game = await veteran();
+  await openPage(game, 2);
+  await game.tap('islands/1');
+  await game.tap('addTmsBtn');
+  await game.tap(OK);
+  await game.tap({ text: '取消' });
+  expect(attrs(game.player).XsdXsdDayFightTimes).toBe(4);
+  await game.tap('BstLand/head5');
+  await game.tap('btnFgt');
+  await game.see('CltPro', 40);
+  await game.until('the herb', () => attrs(game.player).XsdXsdDayCollectTimes === 2);
+  await aFight(game);
+  await game.tap('atFgt');
+  const { foes, members } = sceneOf(game.player)!;
+  for (const boss of foes) Object.assign(boss, { ownerId: members[1].id });
+  sceneOf(game.player)!.heal(members[1]);
+  await game.tap('btn_pvp');
+  await aFight(game);
+  await game.tap('exitBtn');
+  await game.see({ text: '当前拥有BOSS归属' });
+  await game.tap(OK);
+  await game.see('BstLand');
+});
+
+test('sky tower: a team fights in three stages, is ranked, and hears of the end', async () => {
+  const game = await veteran({ now: '2025-06-02T20:01' });
+  await game.tap('bBoss');
+  await game.tap({ text: '通天首领' });
+  await game.tap('TTBoss/enter');
+  await game.tap('cTeamBtn');
+  await game.tap('create');
+  await game.tap(OK);
+  await game.tap('CTMyTm/auto');
+  for (const measure of ['累计伤害', '打击次数', '最大伤害']) {
+    await aFight(game);
+    await game.see({ text: '您的队伍当前排名' });
+    await game.tap('TTBOvr/close');
+    await game.see({ text: `我的队伍造成${measure}` });
+    await game.tap('prevRwdBtn');
+    await game.see({ text: '我的队伍：第' });
+    await game.tap('btn_close');
+    skip(game, 600);
+  }
+  await game.see({ text: '最终BOSS未被击败' }, 120);
+  expect([sceneOf(game.player), teamIn(game.player, BossFn.skyTower)]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  [110, BossFn.beastLand, [0, 1]],
+  [110, BossFn.beastLand, [1, 1]],
+  [111, BossFn.area, [1, 2, 1]],
+])('hosting task %i of function %i fights with %j and moves on', async (Id, FuncId, CfgParam) => {
+  const game = await veteran({ power: 10 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600, XsdXsdDayFightTimes: 1, XsdXsdDayCollectTimes: 0 });
+  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
+  await game.tap('Top1/headArea/head');
+  await game.tap('GamAstBtn');
+  await game.tap('openBtn');
+  await aFight(game);
+  await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 200);
+  expect(sceneOf(game.player)).toBeUndefined();
+});

@@ -1,0 +1,104 @@
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { ENTERING } from '../BossN';
+import { BossFn } from '../ids';
+import { AUCTION_FN, SKY_ACT, SKY_MAP } from './ids';
+import { TTBossM } from './TTBossM';
+
+const ENDED = {
+  won: '通天BOSS活动结束，最终BOSS被击败，拍卖行中刷新了一批极品道具，快去看看吧!',
+  lost: '通天BOSS活动结束，最终BOSS未被击败，拍卖行中没有刷新拍品',
+};
+
+/** The messages of the sky tower. */
+export class TTBossN extends NetBse {
+  static get I(): TTBossN {
+    return single(TTBossN);
+  }
+
+  private exitOpenDoor = false;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CTtBossActInfo_ID, this.onActInfo, this);
+    bus.addNE(ProtoId.S2CTtBossInfo_ID, this.onBosses, this);
+    bus.addNE(ProtoId.S2CTtBossFightEndReport_ID, this.onReport, this);
+    bus.addNE(ProtoId.S2CLeaveActive_ID, this.onLeft, this);
+    bus.addNE(ProtoId.S2CTtBossTeamDataRank_ID, (rank) => bus.onE(EId.On_S2CTtBossTeamDataRank, rank), this);
+    bus.addNE(ProtoId.S2CTtBossInspire_ID, this.onInspired, this);
+    bus.addNE(ProtoId.S2CTtBossCloseScene_ID, this.forgetScene, this);
+    bus.addNE(ProtoId.S2CTtBossActEnd_ID, this.onEnded, this);
+    bus.addE(EId.On_ExitCurrScene, (type) => type === SKY_MAP && this.LevaveAct(false), this);
+    bus.addE(EId.On_S2CInviteTeamInfo, (invitation) => TTBossM.I.teamInviteMsg(invitation), this);
+  }
+
+  TTActInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2STtBossActInfo_ID, {});
+  }
+
+  JoinAct(): void {
+    this.ask(ProtoId.C2SJoinActive_ID, { AId: SKY_ACT }, ProtoId.S2CJoinActive_ID, { done: ENTERING.done });
+  }
+
+  LevaveAct(reopens = true): void {
+    if (this.ask(ProtoId.C2SLeaveActive_ID, { AId: SKY_ACT }, ProtoId.S2CLeaveActive_ID)) this.exitOpenDoor = reopens;
+  }
+
+  teamRank(StageId: number, BossId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2STtBossTeamDataRank_ID, { StageId, BossId });
+  }
+
+  inspire(): void {
+    this.ask(ProtoId.C2STtBossInspire_ID, {}, ProtoId.S2CTtBossInspire_ID);
+  }
+
+  private onActInfo(message: proto.S2CTtBossActInfo): void {
+    Object.assign(TTBossM.I, { currStageId: message.StageId, stageEndT: message.EndTimestamp, buff: message.Buff });
+    E.I.onE(EId.On_TTBossActInfo, message);
+  }
+
+  private onBosses({ Items }: proto.S2CTtBossInfo): void {
+    const known = TTBossM.I.bossInfoMap;
+    for (const boss of Items) known[boss.StageId] = { ...known[boss.StageId], [boss.BossId]: boss };
+    E.I.onE(EId.On_TTBossInfo);
+  }
+
+  private onReport(report: proto.S2CTtBossFightEndReport): void {
+    TTBossM.I.fgtEndRepData = report;
+    E.I.onE(EId.On_TTBosFgtEndReport);
+  }
+
+  private onInspired(reply: proto.S2CTtBossInspire): void {
+    if (!reply.Tag) TTBossM.I.buff = reply.Buff;
+    E.I.onE(EId.On_S2CTtBossInspire, reply);
+  }
+
+  private onLeft({ Tag, AId }: proto.S2CLeaveActive): void {
+    if (Tag || AId !== SKY_ACT) return;
+    this.forgetScene();
+    if (this.exitOpenDoor) Link.I.To(BossFn.skyTower);
+    this.exitOpenDoor = false;
+  }
+
+  private forgetScene(): void {
+    CTeamM.I.FBTeams[BossFn.skyTower] = CTeamM.I.FBMyTeam[BossFn.skyTower] = null;
+    TTBossM.I.fgtEndRepData = null;
+  }
+
+  private onEnded({ AuctionOpen }: proto.S2CTtBossActEnd): void {
+    const isWon = AuctionOpen === 1;
+    MsgBox.ShowWithColor(isWon ? ENDED.won : ENDED.lost, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => isWon && Link.I.To(AUCTION_FN) },
+    });
+  }
+}

@@ -1,0 +1,24 @@
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { EId } from '#m/net/EId';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { BossFn } from '../ids';
+import { TTBossM } from './TTBossM';
+import { TTBossN } from './TTBossN';
+
+export default {
+  models() {
+    CTeamM.I.scenes[BossFn.skyTower] = { name: '通天Boss', joinShouted: (teamId) => TTBossM.I.enter(teamId) };
+    return TTBossM.I;
+  },
+  packets: () => TTBossN.I,
+  badges: () => [
+    {
+      id: RId.TTBoss_Tab,
+      parent: RId.BOSS,
+      when: () => TTBossM.I.currStageId > 0 && OpenLmtM.isOpen(BossFn.skyTower),
+      on: [EId.On_TTBossActInfo],
+    },
+  ],
+} satisfies Feature;

@@ -1,0 +1,17 @@
+import { MapID } from '#m/cfg/mapKinds';
+import type { Samples } from '#m/ui/samples';
+import { Msg } from '#types/proto';
+import { BossP } from '../v/BossP';
+import { AMONG_RIVALS } from '../v/field/amongRivals';
+import { TTBOvr } from '../v/ttBoss/bar/TTBOvr';
+import { TTBosR } from '../v/ttBoss/rank/TTBosR';
+
+const inside = { query: { veteran: 1, now: '2025-06-02T20:02', map: MapID.TTBoss }, except: AMONG_RIVALS };
+const report = { Stage: 1, MyNum: 128_400, FirstTotalNum: 961_000, MyTotalNum: 356_200, MyRank: 2 };
+
+export default {
+  TTBoss: { query: { veteran: 1, now: '2025-06-02T20:02' }, open: () => BossP.Show(3) },
+  TTBBat: { ...inside, look: ['TTBBat'], open: () => {} },
+  TTBosR: { ...inside, open: () => TTBosR.Show() },
+  TTBOvr: { ...inside, open: () => TTBOvr.Show(new Msg.S2CTtBossFightEndReport(report)) },
+} satisfies Samples;

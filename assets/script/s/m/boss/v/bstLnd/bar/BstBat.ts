@@ -1,0 +1,235 @@
+import { instantiate, isValid, type Label, type Prefab } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { MapType } from '#m/cfg/mapKinds';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
+import { CltPro } from '#s/m/com/v/CltPro';
+import type { SRankList } from '#s/m/com/v/SRankList';
+import { SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import type { S2CXsdCollect } from '#types/proto';
+import { BstLndM, type IslandBossRow, isCollectable } from '../../../bstLnd/BstLndM';
+import { BstLndN } from '../../../bstLnd/BstLndN';
+import { CollectState, type Island } from '../../../bstLnd/ids';
+import { DropN } from '../../../drops/DropN';
+import { askToLeave, monsterOnMap } from '../../../roleInScene';
+import type { SceneBossInfo } from '../../../SceneBossInfo';
+import { FieldBar, monsterEntry, TAP_TIP } from '../../field/FieldBar';
+
+const LEAST_ROWS = 4;
+const PROGRESS = { y: 190, order: 99 };
+const ASK_ONLY = 1;
+const OWNER_LEAVES = '当前拥有BOSS归属，退出场景将取消归属状态，是否确定离开？';
+
+/** The bar of beast land's scenes: bosses and their owners, players, the damage rank, and collecting. */
+export class BstBat extends FieldBar {
+  bossList!: SRankList;
+  userListInst!: SRankList;
+  leftLab!: Label;
+  cltPro!: Prefab;
+
+  /** The target among the island's bosses; 0 until the first attack. */
+  xsdBossId = 0;
+  /** What the role is collecting. */
+  collBossId = 0;
+
+  private cltProInst: CltPro | null = null;
+
+  protected get isKnown(): boolean {
+    return this.daoId > 0;
+  }
+
+  private get daoId(): Island {
+    return BstLndM.I.FgtDaoId;
+  }
+
+  private get targetId(): number {
+    return this.xsdBossId || BstLndM.I.FgtBossId;
+  }
+
+  override onLoad(): void {
+    this.begin(MapType.XSD);
+    const bus = E.I;
+    bus.addE(EId.On_XsdMyDamage, this.whileHere(this.hurtRk), this);
+    bus.addE(EId.On_XsdDamageRk, this.whileHere(this.hurtRk), this);
+    bus.addE(EId.On_XsdBossInfo, this.whileHere(this.uptUI), this);
+    bus.addE(EId.On_XsdCollect, this.whileHere(this.collMsg), this);
+    bus.addE(EId.On_XsdStartCollect, (_, id) => this.startColloct(id), this);
+    bus.addE(EId.On_XsdStartFgt, this.startFgt, this);
+    bus.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.mstLost), this);
+    bus.addE(EId.On_AutoGameBackMap, this.whileHere(this.backoutMap), this);
+  }
+
+  override start(): void {
+    this.bossList.init(SRKItemType.Monster, '怪物列表', TAP_TIP, Fold.Open, LEAST_ROWS);
+    this.setUpPlayers(this.userListInst);
+    this.BosBlgInst.setTitle(['掉落预览', '归属预览', '全部掉落']);
+  }
+
+  initUI(): void {
+    const collectable = BstLndM.I.collMstCfg(this.daoId);
+    this.xsdBossId = this.collBossId = 0;
+    this.hideCltPro();
+    this.setAutoFgt(true);
+    this.controls.atFgt.rest();
+    this.uptUI();
+    if (collectable) BstLndN.I.c_collect(this.daoId, collectable.BossId, ASK_ONLY);
+  }
+
+  uptUI(): void {
+    const model = BstLndM.I;
+    this.leftLab.string = `疲劳值 ${model.getLeftTms(this.daoId)}    采集次数 ${model.getCollTms(this.daoId)}`;
+    this.uptRkMst();
+    this._playerMapUpt();
+    this.uptBlg();
+    this.hurtRk();
+  }
+
+  protected override attack(): void {
+    if (this.collBossId) return;
+    const unit = this.currentUnit();
+    if (unit) this.walkFgt(0, false, unit.roleModel.userTemplateID);
+    else if (SetM.I.AutoHelperState) {
+      this.backoutMap();
+      SetN.I.s_helpNext();
+    }
+  }
+
+  protected override clkExit(): void {
+    const owner = BstLndM.I.xsBossById(this.daoId, this.targetId).info?.BossOwner?.User;
+    const question = `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
+    askToLeave(owner?.UserId === RoleM.I.userID ? OWNER_LEAVES : question, () => this.backoutMap());
+  }
+
+  protected uptBlg(): void {
+    const unit = this.livingUnit();
+    const row = unit && this.rowOf(unit);
+    this.uptBlgBos(this.getMst(unit));
+    this.BosBlgInst.sRwd(DropN.I.listOf(row?.ShowPrize1), DropN.I.listOf(row?.ShowPrize2));
+  }
+
+  protected clkRKIt({ UserId, MonsterId }: SRKItemData): void {
+    const row = BstLndM.I.xsBossCfgByMstId(this.daoId, MonsterId ?? 0);
+    if (row && BstLndM.I.checkFight(this.daoId, row.BossId, true)) this.walkFgt(0, false, MonsterId);
+    if (!UserId) return;
+    const other = MapMgr.I.getCharacter(UserId)?.roleModel;
+    if (!other) MsgToast.Show('该玩家已离开场景');
+    else if (other.d.LifeState === 1) MsgToast.Show('玩家复活中');
+    else if (other.isSimpleFit) MsgToast.Show('玩家正在战斗中');
+    else this.walkFgt(UserId);
+  }
+
+  protected override _playerMapUpt(): void {
+    this.userListInst.uptDt(this.playerEntries());
+  }
+
+  private rowOf(unit: AiaPly): IslandBossRow | undefined {
+    return BstLndM.I.xsBossCfgByMstId(this.daoId, unit.roleModel.userTemplateID);
+  }
+
+  /** The target, else what the role came for, else a boss that it may fight, else the collectable. */
+  private currentUnit(): AiaPly | undefined {
+    const model = BstLndM.I;
+    const rank = (row: IslandBossRow) =>
+      [row.BossId === this.xsdBossId, row.BossId === model.FgtBossId, !isCollectable(row), true].indexOf(true);
+    return model
+      .getXsdBosCfg(this.daoId)
+      .filter(({ BossId }) => model.checkFight(this.daoId, BossId))
+      .sort((a, b) => rank(a) - rank(b) || b.MonsterId - a.MonsterId)
+      .map(({ MonsterId }) => monsterOnMap(MonsterId))
+      .find(Boolean);
+  }
+
+  private getMst(unit: AiaPly | undefined): SceneBossInfo {
+    const info = this.infoOf(unit);
+    const bossId = (unit && this.rowOf(unit)?.BossId) ?? 0;
+    const { User, Hp: OwnHp } = BstLndM.I.xsBossById(this.daoId, bossId).info?.BossOwner ?? {};
+    if (!User?.UserId) return info;
+    const { UserId: UId, Nick: UNick, ShowAreaId: AreaId, World, ShowHead, ShowHeadFrame } = User;
+    return Object.assign(info, { UId, UNick, AreaId, World, ShowHead, ShowHeadFrame, OwnHp });
+  }
+
+  private uptRkMst(): void {
+    const entries = BstLndM.I.xsBossByDid(this.daoId).map(({ cfg, info }) =>
+      monsterEntry(cfg.MonsterId, info?.State === 1, info?.ReliveTimestamp),
+    );
+    this.bossList.uptDt(entries.sort((a, b) => (b.MonsterId ?? 0) - (a.MonsterId ?? 0)));
+  }
+
+  /** The rank, and the role's own damage. Those of a dead boss are dropped. */
+  private hurtRk(): void {
+    const { daoId, targetId } = this;
+    const { hurtRk, hurtMyRk } = BstLndM.I;
+    for (const { cfg, info } of BstLndM.I.xsBossByDid(daoId)) {
+      if (!info?.State) hurtRk[daoId][cfg.BossId] = hurtMyRk[daoId][cfg.BossId] = undefined;
+    }
+    const { MyRank = 0, MyDamage = 0 } = hurtMyRk[daoId][targetId] ?? {};
+    const items = hurtRk[daoId][targetId]?.Items ?? [];
+    this.uptHurtRK(items.map(({ User, Damage }) => ({ Nick: '', ...User, RankValue: Damage })));
+    this.uptMyHurt(MyRank, MyDamage);
+  }
+
+  private startFgt(Type: UNIT_TYPE, Id: number): void {
+    const model = BstLndM.I;
+    if (Type === UNIT_TYPE.Monster) {
+      const unit = MapMgr.I.mapAllMonster.get(Id);
+      const row = unit && this.rowOf(unit);
+      if (row && !model.checkFight(this.daoId, row.BossId, true)) return;
+      this.aimAt(Id, row?.BossId ?? this.xsdBossId);
+    } else {
+      const { sysBossId, xsdBossId } = model.getMstIdByUId(this.daoId, Id);
+      if (sysBossId) this.aimAt(sysBossId, xsdBossId);
+    }
+    BstLndN.I.c_startFgt({ Type, Id });
+  }
+
+  private aimAt(unitId: number, bossId: number): void {
+    Object.assign(this, { fgtBossId: unitId, xsdBossId: bossId });
+    this.uptBlg();
+    this.hurtRk();
+  }
+
+  private startColloct(unitId: number): void {
+    const unit = MapMgr.I.mapAllMonster.get(unitId);
+    const row = unit && this.rowOf(unit);
+    if (this.collBossId || !row || !BstLndM.I.checkFight(this.daoId, row.BossId, true)) return;
+    BstLndN.I.c_collect(this.daoId, row.BossId);
+  }
+
+  private collMsg({ Tag, CollState, CollUserId, StartTimestamp, FinishTimestamp }: S2CXsdCollect): void {
+    const runs = !Tag && CollState === CollectState.running;
+    const isOwn = CollUserId === RoleM.I.userID;
+    const collector = runs && MapMgr.I.getCharacter(CollUserId);
+    this.collBossId = runs && isOwn ? (BstLndM.I.collMstCfg(this.daoId)?.BossId ?? 0) : 0;
+    this.hideCltPro();
+    if (collector) {
+      const node = Object.assign(instantiate(this.cltPro), { y: PROGRESS.y });
+      collector.addChild(node, PROGRESS.order);
+      this.cltProInst = node.need('', CltPro);
+      this.cltProInst.show(1000 * StartTimestamp, 1000 * FinishTimestamp);
+    }
+    if (CollState === CollectState.done) this.mstLost();
+  }
+
+  private hideCltPro(): void {
+    if (isValid(this.cltProInst)) this.cltProInst.node.destroy();
+    this.cltProInst = null;
+  }
+
+  /** The target has gone: the automatic fight takes the next. */
+  private mstLost(): void {
+    if (this.autoFgtFlag) this.attack();
+  }
+
+  private backoutMap(): void {
+    this.reset();
+    this.hideCltPro();
+    BstLndN.I.c_LeaveScene();
+  }
+}

@@ -1,0 +1,144 @@
+import type { AiaPly } from '#m/act/AiaPly';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Now } from '#m/uts/serverClock';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
+import { AT_RIGHT_EDGE, Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
+import type { SRankList } from '#s/m/com/v/SRankList';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { ProtoId, type S2CUpMonsterInfo } from '#types/proto';
+import { standStill } from '../../roleInScene';
+import { SceneBossInfo } from '../../SceneBossInfo';
+import type { BosBlg } from '../com/BosBlg';
+import { BossSceBse } from '../com/BossSceBse';
+
+export const TAP_TIP = '点击头像可挑战';
+
+/** The entry of a boss in a monster list. One that stands has no time. */
+export const monsterEntry = (MonsterId: number, stands: boolean, backAt = 0): SRKItemData => ({
+  Type: SRKItemType.Monster,
+  MonsterId,
+  TimeStamp: stands || backAt <= Now() ? 0 : backAt,
+});
+
+/** Base of the bar of a scene with several bosses, of which the role picks one at a time from a side list. */
+export abstract class FieldBar extends BossSceBse {
+  declare BosBlgInst: BosBlg;
+  /** The map unit of the boss that the panel shows. */
+  fgtBossId = 0;
+
+  /** The bar outlives its scene, and is switched off in every fight: this tells a new stay from both. */
+  private hasEntered = false;
+
+  /** The model knows which scene this is. */
+  protected abstract get isKnown(): boolean;
+
+  /** Once in each stay. */
+  abstract initUI(): void;
+  abstract uptUI(): void;
+  protected abstract uptBlg(): void;
+  protected abstract clkRKIt(entry: SRKItemData): void;
+
+  protected get isCurrScene(): boolean {
+    return this.hasEntered && this.isHere;
+  }
+
+  override onEnable(): void {
+    if (this.isCurrScene) this.uptUI();
+  }
+
+  override uptPerS(): void {
+    if (this.hasEntered || !this.isHere || !this.isKnown || !MapCfg.I.isLoadMapComplete) return;
+    this.hasEntered = true;
+    this.fgtBossId = 0;
+    this.initUI();
+  }
+
+  reset(): void {
+    this.fgtBossId = 0;
+    this.halt();
+  }
+
+  protected begin(instType: number): void {
+    this.initSuper(instType);
+    E.I.addNE(ProtoId.S2CChangeMap_ID, () => (this.hasEntered = false), this);
+    E.I.addE(EId.On_S2CGetDropItems, this.whileHere(this.uptBlg), this);
+    E.I.addE(EId.On_Scene_ClickRankItem, this.whileHere(this.tapEntry), this);
+  }
+
+  protected whileHere<Args extends unknown[]>(hook: (...args: Args) => void): (...args: Args) => void {
+    return (...args) => this.isCurrScene && hook.apply(this, args);
+  }
+
+  protected halt(): void {
+    this.setAutoFgt(false);
+    standStill();
+  }
+
+  /** Empty without a unit. */
+  protected infoOf(unit: AiaPly | undefined): SceneBossInfo {
+    if (!unit) return new SceneBossInfo({ InstanceType: this.instType });
+    const { userID: Id, userTemplateID: BossId, Hp, MHp, Hp1, MHp1 } = unit.roleModel;
+    return new SceneBossInfo({ InstanceType: this.instType, Id, BossId, Hp, MHp, Hp1, MHp1 });
+  }
+
+  /** A boss that has fallen is none. */
+  protected livingUnit(unitId = this.fgtBossId): AiaPly | undefined {
+    const unit = MapMgr.I.mapAllMonster.get(unitId);
+    return unit?.isValid && unit.roleModel.Hp > 0 ? unit : undefined;
+  }
+
+  protected setUpPlayers(list: SRankList): void {
+    list.init(SRKItemType.Player, '可以攻击', TAP_TIP, Fold.Open, 0);
+    list.setDir(AT_RIGHT_EDGE);
+  }
+
+  /** The others on the map, strongest first. */
+  protected playerEntries(): SRKItemData[] {
+    return [...MapMgr.I.mapAllRole.values()]
+      .map(({ roleModel }) => roleModel)
+      .filter(({ userID }) => userID !== RoleM.I.userID)
+      .map(({ userID: UserId, d }) => ({
+        ...{ Type: SRKItemType.Player, UserId, Head: d.Show_Head, HeadFrame: d.Show_HeadFrame },
+        ...{ WorldName: d.WorldName, Nick: d.Nick, RankValue: d.FightValue },
+      }))
+      .sort((a, b) => b.RankValue - a.RankValue);
+  }
+
+  /** True, and told, for a member of another's team. */
+  protected waitsForLeader(functionId: number): boolean {
+    const waits = this.checkTm(functionId) && CTeamM.I.isCaptain1(functionId) === 0;
+    if (waits) MsgToast.Show('组队中,请等待队长开始挑战');
+    return waits;
+  }
+
+  protected override _sceneReady(): void {
+    this.uptPerS();
+  }
+
+  protected override _mstEnterMap(): void {
+    if (this.hasEntered) this.uptBlg();
+  }
+
+  protected override _uptMstInfo(_update: S2CUpMonsterInfo): void {
+    this._mstEnterMap();
+  }
+
+  protected override _mstLeaveMap(): void {
+    this._mstEnterMap();
+  }
+
+  protected override _clkMstHead(id: number, isPlayer = false): void {
+    if (this.hasEntered) super._clkMstHead(id, isPlayer);
+  }
+
+  private tapEntry(entry: SRKItemData): void {
+    SetM.I.stopAutoHelper((answer) => {
+      if (answer !== HostingAnswer.Declined && this.isValid && this.node.activeInHierarchy) this.clkRKIt(entry);
+    });
+  }
+}

@@ -1,0 +1,170 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import type { Row } from '#m/cfg/Config';
+import { numbersOf } from '#m/uts/itemTexts';
+import { BossFn } from '#s/m/boss/ids';
+import { Outcome } from '#s/m/result/kinds';
+import { mayMeet } from '#sandbox/boss/beastLocks';
+import { rollPrize } from '#sandbox/boss/bosses';
+import { onceADay } from '#sandbox/boss/onceADay';
+import { whenDue } from '#sandbox/boss/stamina';
+import { type Attempts, buyAttempt, mightAt, monster, termsOf } from '#sandbox/dungeon/shared';
+import {
+  type Amount,
+  attrs,
+  daily,
+  feature,
+  grant,
+  isFighting,
+  isOpen,
+  type Player,
+  reportPrize,
+  rowsOf,
+  secondsOf,
+  setAttrs,
+  slice,
+  startFight,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { entrustRules } from '#sandbox/team/commissions';
+import { DROP_LISTS, LAND_TAG } from '#table/bossLands';
+import { ITEM } from '#table/items';
+import { ProtoId } from '#types/proto';
+
+type Spirit = Row<'Cfg_XSD_Boss_XL'>;
+
+const RETURNS_SECONDS = 30;
+const DAILY_COMMISSIONS = 3;
+/** The first boss's level, and what each further boss and each star adds. */
+const LEVEL = { first: 55, boss: 12, star: 3 };
+const DROPS_PER_STAR = 0.1;
+/** For a commission of the wall, which names no boss. */
+const WALL_FEE = `${ITEM.silver}:2000`;
+
+const growths = slice(() => new Map<number, { stars: number; wins: number; backAt: number }>());
+const today = daily(() => new Map<number, Attempts>());
+
+function entryOf<Entry>(entries: Map<number, Entry>, id: number, fresh: Entry): Entry {
+  if (!entries.has(id)) entries.set(id, fresh);
+  return entries.get(id) ?? fresh;
+}
+
+const growthOf = (player: Player, id: number) => entryOf(growths(player), id, { stars: 0, wins: 0, backAt: 0 });
+const attemptsOf = (player: Player, id: number) => entryOf(today(player), id, { used: 0, bought: 0 });
+const terms = (player: Player, row: Spirit) => termsOf(player, row.LimitTimesId, attemptsOf(player, row.Id));
+
+function tellBosses(player: Player): void {
+  if (!isOpen(player, BossFn.beastLand)) return;
+  const open = rowsOf(tables.Cfg_XSD_Boss_XL).filter((row) => mayMeet(player, row));
+  const Items = open.map((row) => {
+    const { stars, wins, backAt } = growthOf(player, row.Id);
+    const { left, buysLeft, price } = terms(player, row);
+    const isAway = backAt > secondsOf(player);
+    // Help is worth asking for against a boss that the role has tried in vain.
+    const isStuck = !stars && left > 0 && attemptsOf(player, row.Id).used > 0 && attrs(player).XldDayEntrustTimes > 0;
+    return {
+      ...{ Id: row.Id, BossState: Number(!isAway), NT: isAway ? backAt : 0, S: stars, E: wins, K: Number(stars > 0) },
+      ...{ L: left, LB: buysLeft, T: price.IId, C: price.N, EntrustRedOk: Number(isStuck) },
+    };
+  });
+  player.send(ProtoId.S2CXLDBossInfo_ID, { Items });
+}
+
+function dropsOf(player: Player, row: Spirit): Amount[] {
+  const share = 1 + DROPS_PER_STAR * growthOf(player, row.Id).stars;
+  return rollPrize(player, DROP_LISTS.get(row.DropId) ?? '').map(({ IId, N }) => ({ IId, N: Math.floor(N * share) }));
+}
+
+/** Takes one of the day's challenges for a deed that answers a tag. */
+function withChallenge(player: Player, id: number, deed: (row: Spirit) => number): number {
+  const row = tables.Cfg_XSD_Boss_XL[id];
+  if (!row || !mayMeet(player, row)) return LAND_TAG.locked;
+  if (terms(player, row).left <= 0) return TAG.noTimes;
+  const Tag = deed(row);
+  if (!Tag) attemptsOf(player, id).used++;
+  tellBosses(player);
+  return Tag;
+}
+
+function win(player: Player, row: Spirit): void {
+  const growth = growthOf(player, row.Id);
+  const needed = numbersOf(row.StartUp)[growth.stars];
+  growth.backAt = secondsOf(player) + RETURNS_SECONDS;
+  if (needed && ++growth.wins >= needed) Object.assign(growth, { stars: growth.stars + 1, wins: 0 });
+  tellBosses(player);
+  whenDue(player, growth.backAt, () => tellBosses(player));
+}
+
+function fight(player: Player, row: Spirit): number {
+  const { stars, backAt } = growthOf(player, row.Id);
+  if (isFighting(player)) return TAG.failed;
+  if (backAt > secondsOf(player)) return LAND_TAG.bossAway;
+  startFight(player, {
+    kind: BATTLE_TYPE.Boss_XLD,
+    enemies: [monster(row.BossId, mightAt(LEVEL.first + LEVEL.boss * (row.Id - 1) + LEVEL.star * stars))],
+    onEnd({ won, report }) {
+      const result = { Type: won ? Outcome.win : Outcome.loss, FBType: BATTLE_TYPE.Boss_XLD, Idx: report.Idx };
+      reportPrize(player, result, won ? dropsOf(player, row) : []);
+      if (won) win(player, row);
+    },
+  });
+  return TAG.done;
+}
+
+function sweep(player: Player, row: Spirit): number {
+  const { stars, backAt } = growthOf(player, row.Id);
+  if (!stars) return LAND_TAG.locked;
+  if (backAt > secondsOf(player)) return LAND_TAG.bossAway;
+  grant(player, dropsOf(player, row));
+  return TAG.done;
+}
+
+const addCommissions = (player: Player, count: number) =>
+  setAttrs(player, { XldDayEntrustTimes: Math.min(DAILY_COMMISSIONS, attrs(player).XldDayEntrustTimes + count) });
+
+entrustRules[BossFn.beastLand] = {
+  take: (player, id) =>
+    withChallenge(player, id, () => {
+      if (attrs(player).XldDayEntrustTimes <= 0) return TAG.noTimes;
+      addCommissions(player, -1);
+      return TAG.done;
+    }),
+  giveBack(player, id) {
+    const attempts = attemptsOf(player, id);
+    attempts.used = Math.max(0, attempts.used - 1);
+    addCommissions(player, 1);
+    tellBosses(player);
+  },
+  prize(player, id) {
+    const row = tables.Cfg_XSD_Boss_XL[id];
+    return row ? dropsOf(player, row) : WALL_FEE;
+  },
+};
+
+const refill = onceADay((player) => addCommissions(player, DAILY_COMMISSIONS));
+
+function beginDay(player: Player): void {
+  refill(player);
+  tellBosses(player);
+}
+
+/** Beast land's island 0, whose bosses are fought from the page. */
+export default feature({
+  onNewDay: beginDay,
+  onLogin: beginDay,
+  answers: {
+    C2SXLDBossInfo: tellBosses,
+    C2SXLDFight: (player, { Id }) =>
+      player.send(ProtoId.S2CXLDFight_ID, { Tag: withChallenge(player, Id, (row) => fight(player, row)) }),
+    C2SXLDSweep: (player, { Id }) =>
+      player.send(ProtoId.S2CXLDSweep_ID, { Tag: withChallenge(player, Id, (row) => sweep(player, row)) }),
+    C2SXLDBuyTimes(player, { Id }) {
+      const row = tables.Cfg_XSD_Boss_XL[Id];
+      const isMet = row && mayMeet(player, row);
+      const Tag = isMet ? buyAttempt(player, row.LimitTimesId, attemptsOf(player, Id)) : LAND_TAG.locked;
+      tellBosses(player);
+      player.send(ProtoId.S2CXLDBuyTimes_ID, { Tag });
+    },
+    C2SXsdSettings: (player, { Marks }) => setAttrs(player, { XsdBoss_Cfg: Marks }),
+  },
+});
