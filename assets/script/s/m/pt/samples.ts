@@ -36,17 +36,23 @@ export default {
   LhbDep: withData(() => LhbDep.show(LHBM.I.gCurrUid())),
   LhbDRd: withData(() => LhbDRd.show()),
   LhbDOK: { query, open: () => LhbDOK.show(2, CashType.jade, '10仙玉', 1, 1280) },
+  RedPkgBtn: { query, open() {}, look: ['RedPkgBtn'] },
+  DYXXBtn: {
+    query: { veteran: 1, kitLogin: '{"ext":{"channel_name":"vesk","veskNews":1}}' },
+    open() {},
+    look: ['DYXXBtn'],
+  },
   QQRedPkg: { query, open: () => QQRedPkg.Show() },
   DYXX: { query, open: () => UIMgr.I.showPrefab('p/m/pt/vesk/DYXX', GmMgr.I.topUI) },
   Gzhl1: { query: { veteran: 1, kitLogin: '{"focus":1}' }, open: () => Gzhl1.show(0) },
   LiveTasks: {
     query,
-    // Only a mini-game platform lists them.
+    except: [{ kind: 'dead', at: 'node_task', because: 'only a mini-game platform lists and pays the tasks' }],
     open() {
       const titles = ['进入直播间', '观看直播5分钟', '观看直播30分钟'];
       E.I.onE(
         EId.On_LiveStreaming_TaskBack,
-        titles.map((title, at) => ({ id: at + 1, title, status: at < 2 ? 3 : 1 })),
+        titles.map((title, at) => ({ id: at + 1, title, status: 3 - at })),
       );
       LiveTasks.Show();
     },
