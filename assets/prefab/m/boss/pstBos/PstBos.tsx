@@ -13,7 +13,7 @@ export default view(
   PstBos,
   (self) => (
     <node name="PstBos">
-      <SubPage grows="picture" most={110}>
+      <SubPage grows="picture" most={24}>
         <Picture ref={self.PrzQ} height={330}>
           <node name="ground" height={330} pin={{ bottom: 0 }}>
             <Plate solid size={[280, 48]} x={-174} y={-128}>

@@ -173,6 +173,7 @@ test('hosting enters the world boss, fights it, and moves on when the scene clos
 test('the drop tab pins the best finds', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.tap('bBoss');
+  await game.drag('WinFrm/foot/tabs', -400, 0);
   await game.tap({ text: '掉落记录' });
   await game.see('upImg');
   expect(game.texts('ItmDrp').filter((text) => /三昧真火|九品莲台/.test(text))).toHaveLength(5);

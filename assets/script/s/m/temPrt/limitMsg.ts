@@ -7,7 +7,7 @@ import { compareRebornBreak } from '#m/uts/packedNumbers';
 const yellow = (text: string) => `<color=#f3f049>${text}</c>`;
 
 /** What a function still asks of the player, as rich text for a dark ground. Empty without a row. */
-export function limitMsg(functionId: number): string {
+export function limitMsg(functionId: number, lead = '主角', joint = '且\n'): string {
   const row = Config.I.Cfg_Client_Func_Data[functionId];
   if (!row) return '';
   const role = RoleM.I;
@@ -16,7 +16,7 @@ export function limitMsg(functionId: number): string {
   const growth =
     (isUnborn ? yellow(`${row.Reborn}转${row.Break}重`) : '') +
     (role.getLevel() < row.LimitLv ? yellow(`${row.LimitLv}级`) : '');
-  if (days || growth) return [days, growth && `主角${growth}`].filter(Boolean).join('且\n');
+  if (days || growth) return [days, growth && lead + growth].filter(Boolean).join(joint);
   if (role.d.CurrStage < row.LimitStage) return `通关${yellow(`第${row.LimitStage}关`)}关卡`;
   const { N, L } = gtVpNl(row.LimitVIP);
   return row.LimitVIP > role.d.VipLevel ? yellow(N + L) : '';

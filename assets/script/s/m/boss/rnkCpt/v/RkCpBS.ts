@@ -1,6 +1,7 @@
 import { isValid, type Node } from '#engine';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AiaMgr } from '#m/mgr/AiaMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -14,6 +15,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
 import { PetAni } from '#s/m/pet/v/com/PetAni';
 import { showFigure } from '#s/m/role/showFigure';
+import { limitMsg } from '#s/m/temPrt/limitMsg';
 import { partnerWithId } from '#s/m/temPrt/partnerKinds';
 import type { BattlePlace } from '#s/m/temPrt/v/BattlePlace';
 import type { BangDanJJUnitData } from '#types/proto';
@@ -95,6 +97,7 @@ export class RkCpBS extends WinMi {
       const choice = CHOSEN[place.kind];
       const placedId = choice ? this.lineUp[choice.seat] : 0;
       place.showPartner(choice && partnerWithId(place.kind, placedId));
+      if (!OpenLmtM.isOpen(place.kind)) place.RichLock.string = `${limitMsg(place.kind, '主角达到\n', '且')}开启`;
       if (place.kind === FuncType.FairyBoy) place.condition.active = false;
       place.offer(choice?.type === type && chosen && chosen.Id !== placedId ? (placedId ? '替换' : '出战') : '');
     }
