@@ -9,7 +9,7 @@ import { SRankList } from '#s/m/com/v/SRankList';
 
 type ListRef = Settings<SRankList>['ref'];
 
-const SCALE = 0.84;
+const SCALE = 0.9;
 
 /** The row of medallions above the controls. */
 export const MEDALS_Y = -312;
@@ -20,11 +20,11 @@ const sideList = (ref: ListRef, props: NodeProps) =>
 export function BossesAndDamage({ list, damage }: { list: ListRef; damage: Settings<SHurtRank>['ref'] }) {
   return (
     <Edge side="topLeft">
-      {sideList(list, { name: 'bossList', x: -250, y: 8 })}
-      {place(hurtRank, { x: -228, y: -176, scale: SCALE, with: [use(SHurtRank, { ref: damage })] })}
+      {sideList(list, { name: 'bossList', x: -243, y: 2 })}
+      {place(hurtRank, { x: -219, y: -192, scale: SCALE, with: [use(SHurtRank, { ref: damage })] })}
     </Edge>
   );
 }
 
 /** It keeps to its edge by itself. */
-export const RightList = ({ ref, name }: { ref: ListRef; name: string }) => sideList(ref, { name, x: 250, y: 8 });
+export const RightList = ({ ref, name }: { ref: ListRef; name: string }) => sideList(ref, { name, x: 243, y: 2 });

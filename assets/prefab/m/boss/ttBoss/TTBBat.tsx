@@ -18,7 +18,7 @@ export default view(
         <Medallion
           name="prevRwdBtn"
           node={self.prevRwdBtn}
-          icon="arena"
+          icon="rank"
           text="队伍排行"
           x={LEFT}
           y={120}

@@ -36,7 +36,7 @@ export default view(TTBosR, (self) => (
       {[0, 1, 2, 3].map((at) => place(head, { name: `head${at + 1}`, with: [use(TTBosH, { ref: self.heads[at] })] }))}
       <Text ref={self.bossName} role="heading" size={[150, 40]} />
     </Row>
-    <VirtualList ref={self.list} render={self.renderRow} item={row} size={[WIDTH, 560]} gap={6} />
+    <VirtualList ref={self.list} render={self.renderRow} item={row} size={[WIDTH, 620]} gap={6} />
     <Plate solid size={[WIDTH, 48]}>
       <Text name="ownRank" ref={self.ownRank} role="light" align="left" x={-270} />
       <Text ref={self.ownValue} role="light" color={COLOR.gold} align="right" x={270} />

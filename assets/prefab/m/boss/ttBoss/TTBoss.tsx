@@ -28,7 +28,7 @@ export default view(
           <node name="sky" height={450} pin={{ top: 0 }}>
             <BossName ref={self.bossName} x={-304} y={182} />
             <Text ref={self.measure} role="light" align="left" color={COLOR.gold} x={-300} y={136} />
-            <Text ref={self.hours} role="light" align="right" x={250} y={186} />
+            <Text ref={self.hours} role="light" align="left" x={-300} y={104} />
             <Help msgId={SKY_RULES} x={288} y={186} />
           </node>
         </Picture>
@@ -42,7 +42,7 @@ export default view(
           </Card>
         ))}
         <node name="foot" size={[652, 116]}>
-          <Medal name="rank" icon="arena" text="队伍排行" x={-250} onTap={self.showRank} />
+          <Medal name="rank" icon="rank" text="队伍排行" x={-250} onTap={self.showRank} />
           <Btn name="enter" node={self.enter} form="l" text="前往挑战" onTap={self.join} />
           <Btn name="closed" node={self.closed} form="l" tone="off" text="尚未开启" onTap={self.join} />
         </node>

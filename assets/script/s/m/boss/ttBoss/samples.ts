@@ -3,6 +3,7 @@ import type { Samples } from '#m/ui/samples';
 import { Msg } from '#types/proto';
 import { BossP } from '../v/BossP';
 import { AMONG_RIVALS } from '../v/field/amongRivals';
+import { TTBBat } from '../v/ttBoss/bar/TTBBat';
 import { TTBOvr } from '../v/ttBoss/bar/TTBOvr';
 import { TTBosR } from '../v/ttBoss/rank/TTBosR';
 
@@ -10,8 +11,8 @@ const inside = { query: { veteran: 1, now: '2025-06-02T20:02', map: MapID.TTBoss
 const report = { Stage: 1, MyNum: 128_400, FirstTotalNum: 961_000, MyTotalNum: 356_200, MyRank: 2 };
 
 export default {
-  TTBoss: { query: { veteran: 1, now: '2025-06-02T20:02' }, open: () => BossP.Show(3) },
-  TTBBat: { ...inside, look: ['TTBBat'], open: () => {} },
+  TTBoss: { query: { veteran: 1, now: '2025-06-02T20:02' }, except: AMONG_RIVALS, open: () => BossP.Show(3) },
+  TTBBat: { ...inside, look: ['TTBBat'], open: () => TTBBat.I?.reset() },
   TTBosR: { ...inside, open: () => TTBosR.Show() },
   TTBOvr: { ...inside, open: () => TTBOvr.Show(new Msg.S2CTtBossFightEndReport(report)) },
 } satisfies Samples;

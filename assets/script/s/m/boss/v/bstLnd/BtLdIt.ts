@@ -21,6 +21,8 @@ export interface BtLdItHead {
 }
 
 const [GREEN, ORANGE, YELLOW] = ['#46ff69', '#ff933d', '#F3F049'];
+/** The cell is too narrow for this tip on one line. */
+const BEFORE_A_NAME = '需解锁凶兽';
 
 /** A boss or collectable in the row of beast land's page. */
 export class BtLdIt extends CmpBse {
@@ -43,7 +45,7 @@ export class BtLdIt extends CmpBse {
     this.nameLab.string = Name;
     this.bossSp.grey = isClosed || this.DJS;
     showHead(this.bossSp, IId);
-    if (isClosed) this.say(tip || '未激活', YELLOW);
+    if (isClosed) this.say(tip.replace(BEFORE_A_NAME, '$&\n') || '未激活', YELLOW);
     else if (this.DJS) this.leftTms();
     else if (State === 0) this.say('已刷新', GREEN);
     else this.say(Name ? '可采集' : '可挑战', GREEN);

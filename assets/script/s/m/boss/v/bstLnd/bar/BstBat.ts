@@ -29,6 +29,12 @@ const OWNER_LEAVES = '当前拥有BOSS归属，退出场景将取消归属状态
 
 /** The bar of beast land's scenes: bosses and their owners, players, the damage rank, and collecting. */
 export class BstBat extends FieldBar {
+  private static shownLast: BstBat | null = null;
+
+  static get I(): BstBat | null {
+    return isValid(BstBat.shownLast) ? BstBat.shownLast : null;
+  }
+
   bossList!: SRankList;
   userListInst!: SRankList;
   leftLab!: Label;
@@ -54,6 +60,7 @@ export class BstBat extends FieldBar {
   }
 
   override onLoad(): void {
+    BstBat.shownLast = this;
     this.begin(MapType.XSD);
     const bus = E.I;
     bus.addE(EId.On_XsdMyDamage, this.whileHere(this.hurtRk), this);
