@@ -39,8 +39,6 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.crossServer, '跨服', from(60, 30)),
 
   fn(24, '天仙', from(30)),
-  fn(11119, '仙缘', from(40)),
-  fn(11120, '仙缘', from(40)),
   fn(14001, '仙童', from(50)),
   fn(11160, '战神', from(55)),
   fn(11161, '战神', from(55)),

@@ -1,6 +1,6 @@
 import { settings, table } from '#m/cfg/table';
 
-/** Chat, friends and marriage. */
+/** Chat and friends. */
 export const socialTables = {
   /** The cool-downs are seconds. */
   Cfg_Config_Chat: settings({
@@ -27,11 +27,4 @@ export const socialTables = {
     TitleID: '',
     ShowPrize: '',
   }).by('ActId'),
-  Cfg_Intimacy_LevelUp_Data: table().by('Level'),
-  Cfg_RingSkillLevel_Data: table().list(),
-  Cfg_WeddingRingGear_Data: table().by('Level'),
-  Cfg_WeddingRingSkill_Data: table().by('Id'),
-  Cfg_WeddingRoomGear_Data: table().by('Id'),
-  Cfg_WeddingRoomLevel_Data: table().by('Id'),
-  Cfg_WeddingVows_Data: table().list(),
 };

@@ -22,6 +22,9 @@ const practiceTiers = table({ ...Cfg_Task, Prize: '' });
 /** `ClientFuncId` is the function in which the player gets on with it. */
 const cultivationTask = { ...Cfg_Task, Name: '', TargetCount: 0, Prize: '', ClientFuncId: 0 };
 
+/** The rows of one `Chain` are shown one after another. `ItemId` chooses the chest, `Cmd` is a function. */
+const weddingTasks = table({ ...Cfg_Task, Name: '', Prize: '', ItemId: 0, TargetCount: 0, Cmd: 0, Chain: 0 });
+
 const ofType = (type: number) => (row: Cfg_Task) => {
   row.Type = type;
 };
@@ -50,8 +53,8 @@ const rows = {
   activity: tasks('Cfg_ActTask'),
   /** `TaskTag` is 1 for a daily task and 2 for one that is done once. */
   realm: table({ ...cultivationTask, TaskTag: 0, PrizeExp: '' }).from('Cfg_RealmTask'),
-  weddingDay: tasks('Cfg_WeddingDayTask'),
-  weddingOnce: tasks('Cfg_WeddingOneTask'),
+  weddingDay: weddingTasks.from('Cfg_WeddingDayTask'),
+  weddingOnce: weddingTasks.from('Cfg_WeddingOneTask'),
   achievement: table({ ...Cfg_Task, ClientFuncId: 0, TargetDesc: '', Prize: '' }).from('Cfg_AchieveTask_Grade'),
   /** It brings the medal `MedalId`, and is locked until the task `PreId` is claimed. */
   medal: table({ ...Cfg_Task, MedalId: 0, PreId: 0, Desc: '', Prize: '' }).from('Cfg_MedalTask'),

@@ -12,7 +12,7 @@ import { QYuanN } from '#s/m/qYuan/QYuanN';
 import { RushN } from '#s/m/xinFCB/RushN';
 import type { RushEndData } from '#s/m/xinFCB/records';
 import { type Party, plugs } from '#s/uts/plugs';
-import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen } from '#types/proto';
+import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen, type S2CWeddingMsg } from '#types/proto';
 
 const FULL_PARTY = 3;
 
@@ -28,7 +28,7 @@ export abstract class LobDfGuests extends CmpBse {
   /** The open luck encounters. */
   currData: S2CActLuckOpen | null = null;
   /** The wedding red envelope that waits. */
-  tmpData: object | null = null;
+  tmpData: S2CWeddingMsg | null = null;
   HJTeamDt: Party | null = null;
   ZZJZTeamDt: Party | null = null;
   private eff: Node | null = null;
@@ -55,13 +55,14 @@ export abstract class LobDfGuests extends CmpBse {
 
   openRedBag(): void {
     this.btn_xi.active = false;
-    if (this.tmpData) plugs.wedding?.showRedBag(this.tmpData);
+    if (this.tmpData) Views.MrRBag.Show(this.tmpData);
   }
 
   protected welcomeGuests(): void {
     const bus = E.I;
     bus.addE(EId.On_ActRushEnd, this.cbEnd, this);
     bus.addE(EId.On_Marry_RedBag, this.showXi, this);
+    bus.addE(EId.On_Marry_InsInvite, (invitation) => Views.FBInvt.Show(invitation), this);
     bus.addNE(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
     bus.addNE(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
     for (const id of [EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam]) bus.addE(id, this.HJUptTeam, this);
@@ -80,7 +81,7 @@ export abstract class LobDfGuests extends CmpBse {
     Views.CBRkOv.Show(result);
   }
 
-  private showXi(redBag: object): void {
+  private showXi(redBag: S2CWeddingMsg): void {
     this.tmpData = redBag;
     this.btn_xi.active = true;
   }

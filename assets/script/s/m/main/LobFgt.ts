@@ -16,6 +16,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { PrgPro } from '#s/com/PrgPro';
+import { MarryM } from '#s/m/marry/MarryM';
 import { BuffM, type BuffRecord } from '#s/m/skill/BuffM';
 import { plugs } from '#s/uts/plugs';
 import type { FightUnit, S2CBattlefieldReport } from '#types/proto';
@@ -246,10 +247,9 @@ export class LobFgt extends FightBoards {
   }
 
   private hintAtSkippedStages(turn: number): void {
-    const { wedding } = plugs;
-    if (this.fightType === BATTLE_TYPE.Marry_FB && wedding) {
-      const jumps = wedding.getWedInsJump().map(({ Round, Jump }) => ({ id: Round, num: Jump }));
-      this.JumpTips(turn, wedding.stageCount(), jumps);
+    if (this.fightType === BATTLE_TYPE.Marry_FB) {
+      const jumps = MarryM.I.getWedInsJump().map(({ Round, Jump }) => ({ id: Round, num: Jump }));
+      this.JumpTips(turn, MarryM.I.getWedInstance().length, jumps);
     } else if (TEAM_DUNGEONS.includes(this.fightType)) {
       const dungeon = Config.I.Cfg_Instance_Team_Cfg_Data[this.fightType];
       if (dungeon) this.JumpTips(turn, dungeon.MaxLevel, String2Items(dungeon.Jump));

@@ -9,7 +9,6 @@ import { loadResSpriteFrame } from '#m/uts/sprites';
 import { XinMark } from '#s/com/XinMark';
 import { DragonM } from '#s/m/dragon/DragonM';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { plugs } from '#s/uts/plugs';
 import { LockMark } from './com/LockMark';
 import { openFunction } from './doors';
 import { FUNCTION } from './functionIds';
@@ -74,7 +73,6 @@ export class MrePan extends CmpBse {
       const entry = this.funcBtnMap.get(icon.name);
       if (entry) UIMgr.I.clk(icon, () => this.enter(entry), this);
     }
-    E.I.addE(EId.On_Marry_InsInvite, this.inviteMar, this);
     E.I.addE(EId.On_RoleAttr_Change, this.upActNte, this);
   }
 
@@ -91,10 +89,6 @@ export class MrePan extends CmpBse {
     if (!OpenLmtM.CalcLimit(FUNCTION.dragon)) return;
     DragonM.I.enter();
     this.close();
-  }
-
-  private inviteMar(invitation: object): void {
-    plugs.wedding?.showInvitation(invitation);
   }
 
   private upActNte(): void {

@@ -1,6 +1,6 @@
 import type { Row } from '#m/cfg/Config';
 import type { BuffRecord } from '#s/m/skill/BuffM';
-import type { S2CBattlefieldReport } from '#types/proto';
+import type { S2CBattlefieldReport, S2CWeddingInsInvite, S2CWeddingMsg } from '#types/proto';
 
 export interface DamageList {
   Items: { Nick: string; Damage: number }[];
@@ -50,8 +50,8 @@ declare module '#m/net/EId' {
 
     // The rest is raised by features that the main screen only listens to.
     On_S2CAniPrkCthT: [];
-    On_Marry_RedBag: [redBag: object];
-    On_Marry_InsInvite: [invitation: object];
+    On_Marry_RedBag: [redBag: S2CWeddingMsg];
+    On_Marry_InsInvite: [invitation: S2CWeddingInsInvite];
     On_HJ_UptMyTeam: [];
     On_HJ_CreateTeam: [];
     On_HJ_ExitTeam: [];

@@ -11,6 +11,8 @@ export enum TaskType {
   TaskType_FeiSheng = 106_302,
   /** The awards of the advancement lines. */
   TaskType_Grade = 108_000,
+  TaskType_WeddingDay = 113_300,
+  TaskType_WeddingOnce = 113_301,
 }
 
 export enum TaskState {

@@ -20,13 +20,13 @@ import { DrugFn } from '#s/m/drug/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
+import { MarryM } from '#s/m/marry/MarryM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { SkillFn } from '#s/m/skill/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { flash } from '#s/uts/flash';
 import { loopOn } from '#s/uts/loopingSheet';
-import { plugs } from '#s/uts/plugs';
 import { EquipN } from '../../EquipN';
 import { offerAnchors, pointAt, pointBack } from '../../guiding';
 import { EQUIPMENT_PARTS, RoleFn, RoleTab } from '../../ids';
@@ -166,9 +166,9 @@ export class TabEqp extends CmpBse {
       button.need('shine').active = isOwned();
       if (isOwned()) loopOn(button.need('shine'), 'e/role/treasure');
     }
-    const steps = plugs.MarryM?.getRingGearInfo();
+    const steps = MarryM.I.getRingGearInfo();
     const { RingGear } = RoleM.I.d;
-    const ring = steps?.at(RingGear - 1);
+    const ring = steps.at(RingGear - 1);
     const icon = this.entries[ENTRIES.findIndex(({ name }) => name === 'bRing')].need('icon', Sprite);
     if (!ring) return;
     setItemIcon(icon, ring.ItemId);

@@ -13,7 +13,6 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { openFunction } from '#s/m/main/doors';
 import { RId } from '#s/m/redDot/RId';
 import { SkinFn } from '#s/m/skin/ids';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import { TitleFn } from '../../title/ids';
 
 /** A button of the equipment tab. */
@@ -111,7 +110,7 @@ export const TREASURES: readonly RoleEntry[] = [
   {
     name: 'bRing',
     text: '婚戒',
-    open: () => (plugs.RigTip ? plugs.RigTip.Show(null, 1) : sayClosed()),
+    open: () => Views.RigTip.Show(null, 1),
     isOwned: () => RoleM.I.d.RingGear > 0,
   },
 ];

@@ -1,0 +1,251 @@
+import { escapeRichText } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { ChainRequest } from '#s/com/ReportChain';
+import { showPrizes } from '#s/m/fuBen/showPrizes';
+import type * as msg from '#types/proto';
+import { type MessageId, ProtoId, type Sent } from '#types/proto';
+import { WedAnswer, type WedSkill } from './ids';
+import { MarryM } from './MarryM';
+
+type Then = Outcomes<msg.S2CWeddingDone>;
+
+const toast = (text: string) => MsgToast.ShowWithColor(text);
+
+/** The messages of marriage. */
+export class MarryN extends NetBse {
+  static get I(): MarryN {
+    return single(MarryN);
+  }
+
+  private viewedUser = 0;
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CWeddingState_ID, this.SCWedState, this);
+    bus.addNE(ProtoId.S2CWeddingSeeking_ID, (page) => MarryM.I.setWSeek(page), this);
+    bus.addNE(ProtoId.S2CPostWeddingTie_ID, this.SCPostWedTie, this);
+    bus.addNE(ProtoId.S2CPropose_ID, this.SCPropose, this);
+    bus.addNE(ProtoId.S2CProposeNotify_ID, this.SCProposeNotify, this);
+    bus.addNE(ProtoId.S2CDivorce_ID, ({ Tag }) => Tag || bus.onE(EId.On_Marry_Divorce), this);
+    bus.addNE(ProtoId.S2CWeddingRoom_ID, this.SCWedRoomGearUp, this);
+    bus.addNE(ProtoId.S2CWeddingRing_ID, this.SCWedRing, this);
+    bus.addNE(ProtoId.S2CTargetWeddingRing_ID, this.SCTarWedRing, this);
+    bus.addNE(ProtoId.S2CWeddingInsInvite_ID, (invitation) => bus.onE(EId.On_Marry_InsInvite, invitation), this);
+    bus.addNE(ProtoId.S2CWeddingInsInviteAck_ID, this.SCWedInsIntivAck, this);
+    bus.addNE(ProtoId.S2CProposeGift_ID, ({ Nick }) => toast(`已收下${escapeRichText(Nick)}的聘礼`), this);
+    bus.addNE(ProtoId.S2CWeddingMsg_ID, (redBag) => bus.onE(EId.On_Marry_RedBag, redBag), this);
+    bus.addNE(ProtoId.S2CGetWeddingTask_ID, this.SCGetWedTask, this);
+    bus.addNE(ProtoId.S2CWeddingInsReport_ID, (reply) => MarryM.I.wedFight(reply), this);
+    bus.addNE(ProtoId.S2CWeddingIntimacy_ID, this.SCWedIntimacy, this);
+    bus.addNE(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens), this);
+    bus.addNE(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken, this);
+    bus.addNE(ProtoId.S2CPartnerOnline_ID, this.SCPartnerOnline, this);
+    bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
+    bus.addE(EId.On_Marry_checkRing, () => MarryM.I.NewRing(), this);
+  }
+
+  CSWedSeek(Page: number, Name: string): void {
+    NetMgr.I.sendMessage(ProtoId.C2SWeddingSeeking_ID, { Page, Name });
+  }
+
+  CSPostWedTie(VowsId: number, Vows: string, BetrothalAmount: string): void {
+    this.ask(ProtoId.C2SPostWeddingTie_ID, { VowsId, Vows, BetrothalAmount }, ProtoId.S2CPostWeddingTie_ID);
+  }
+
+  CSPropose(UserId: number, RingId: string, GiftIds: string[], then?: Then): void {
+    this.act(ProtoId.C2SPropose_ID, { UserId, RingId, GiftIds }, then);
+  }
+
+  /** The proposal is forgotten at once: whatever the server says, it is not to open again. */
+  CSProposeAck(UserId: number, Answer: WedAnswer): boolean {
+    if (!this.act(ProtoId.C2SProposeAck_ID, { UserId, Answer })) return false;
+    if (MarryM.I.MarrNotify?.UserId === UserId) MarryM.I.MarrNotify = null;
+    return true;
+  }
+
+  CSGetBatPrize(): void {
+    this.act(ProtoId.C2SGetWeddingRedBag_ID, {});
+  }
+
+  CSDivorce(): void {
+    this.ask(ProtoId.C2SDivorce_ID, {}, ProtoId.S2CDivorce_ID);
+  }
+
+  CSWedRingData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SWeddingRing_ID);
+  }
+
+  /** Only the answer to the latest call is kept. */
+  CSTarWedRing(UserId: number): void {
+    this.viewedUser = UserId;
+    NetMgr.I.sendMessage(ProtoId.C2STargetWeddingRing_ID, { UserId });
+  }
+
+  CSWedRingLeveUp(ItemId: number, Num: number, AutoBuy = 0, then?: Then): void {
+    this.act(ProtoId.C2SWeddingRingLevelUp_ID, { ItemId, Num, AutoBuy }, then);
+  }
+
+  CSWedRingGearUp(Id: string): void {
+    this.act(ProtoId.C2SWeddingRingGearUp_ID, { Id }, { done: () => toast('缘戒已更换') });
+  }
+
+  CSWedRingGMUp(Ids: string[], then?: Then): void {
+    this.act(ProtoId.C2SWeddingRingGMLevelUp_ID, { Ids }, then);
+  }
+
+  CSWedRingSkillLevUp(SkillId: number, Type: WedSkill, AutoBuy = 0, then?: Then): void {
+    this.act(ProtoId.C2SWeddingRingSkillLevelUp_ID, { SkillId, Type, AutoBuy }, then);
+  }
+
+  CSWedRoomLevelUp(Levels: number, then?: Then): void {
+    this.act(ProtoId.C2SWeddingRoomLevelUp_ID, { Levels }, then);
+  }
+
+  CSWedRoomGearUp(then?: Then): void {
+    this.act(ProtoId.C2SWeddingRoomGearUp_ID, {}, then);
+  }
+
+  CSAllWedToken(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAllWeddingToken_ID);
+  }
+
+  CSWedTLevelUp(Id: number, AutoBuy: number, then?: Then): boolean {
+    return this.act(ProtoId.C2SWeddingTokenLevelUp_ID, { Id, AutoBuy }, then);
+  }
+
+  CSWedTGearUp(Id: number, AutoBuy = 0, then?: Then): void {
+    this.act(ProtoId.C2SWeddingTokenGearUp_ID, { Id, AutoBuy }, then);
+  }
+
+  CSWedTBuffLevelUp(Id: number): void {
+    this.act(ProtoId.C2SWeddingTokenBuffLevelUp_ID, { Id });
+  }
+
+  CSWedTSkillLevelUp(Id: number, SkillId: number, AutoBuy = 0, then?: Then): void {
+    this.act(ProtoId.C2SWeddingTokenSkillLevelUp_ID, { Id, SkillId, AutoBuy }, then);
+  }
+
+  CSWedImtimacyData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SWeddingIntimacy_ID);
+  }
+
+  CSWeddingIntimacyLVUp(Num: number, AutoBuy = 0, then?: Then): void {
+    this.act(ProtoId.C2SWeddingIntimacyLevelUp_ID, { Num, AutoBuy }, then);
+  }
+
+  CSWeddingIntimacyReward(Level: number): boolean {
+    return this.act(ProtoId.C2SWeddingIntimacyReward_ID, { Level });
+  }
+
+  CSGetWedTask(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetWeddingTask_ID);
+  }
+
+  CSWedInsInvite(): void {
+    this.act(ProtoId.C2SWeddingInsInvite_ID, {}, { done: () => toast('已发出邀请，等待伴侣回应') });
+  }
+
+  CSWedInsIntivAck(Answer: WedAnswer, then?: Then): void {
+    this.act(ProtoId.C2SWeddingInsInviteAck_ID, { Answer }, then);
+  }
+
+  CSWInsReport(Index: number, request = ChainRequest.next): void {
+    const message = { Index, Stop: Number(request === ChainRequest.stop) };
+    // A reply is at once followed by the next request, and a skip must get out whatever is under way.
+    const isSent = this.ask(ProtoId.C2SWeddingInsReport_ID, message, ProtoId.S2CWeddingInsReport_ID, {
+      refused: () => MarryM.I.wedFight(),
+    });
+    if (!isSent) NetMgr.I.sendMessage(ProtoId.C2SWeddingInsReport_ID, message);
+  }
+
+  CSOneKeyWeddingIns(): void {
+    this.ask(ProtoId.C2SOneKeyWeddingIns_ID, {}, ProtoId.S2COneKeyWeddingIns_ID, {
+      done: ({ Items }) => showPrizes(Items),
+    });
+  }
+
+  private act<Request>(id: MessageId<Request>, request: Sent<NoInfer<Request>>, then?: Then): boolean {
+    return this.ask(id, request, ProtoId.S2CWeddingDone_ID, then);
+  }
+
+  private LoadComp(): void {
+    MarryM.I.GLoadSucc = true;
+    MarryM.I.checkNotify();
+    MarryM.I.NewRing();
+  }
+
+  private SCWedState(state: msg.S2CWeddingState): void {
+    MarryM.I.state = state;
+    E.I.onE(EId.On_Marry_State);
+  }
+
+  private SCPostWedTie({ Tag }: msg.S2CPostWeddingTie): void {
+    if (Tag) return;
+    toast('誓言已发布');
+    Views.FndPtn.I?.showAll();
+  }
+
+  private SCPropose({ Answer, Nick }: msg.S2CPropose): void {
+    const name = escapeRichText(Nick);
+    toast(Answer === WedAnswer.yes ? `恭喜你与${name}喜结连理` : `${name}婉拒了你的求缘`);
+    if (Answer === WedAnswer.yes) MarryM.I.MarrNotify = null;
+    E.I.onE(EId.On_Marry_Porpose);
+  }
+
+  private SCProposeNotify(proposal: msg.S2CProposeNotify): void {
+    MarryM.I.MarrNotify = proposal;
+    MarryM.I.checkNotify();
+  }
+
+  private SCWedRoomGearUp(room: msg.S2CWeddingRoom): void {
+    MarryM.I.M_Room_Info = room;
+    E.I.onE(EId.On_Marry_Room);
+  }
+
+  private SCWedRing(ring: msg.S2CWeddingRing): void {
+    MarryM.I.M_Ring_Info = ring;
+    E.I.onE(EId.On_Marry_RingUp);
+  }
+
+  private SCTarWedRing(ring: msg.S2CTargetWeddingRing): void {
+    if (ring.UserId !== this.viewedUser) return;
+    MarryM.I.M_TarRing_Info = ring;
+    E.I.onE(EId.On_WedRing);
+  }
+
+  private SCWedInsIntivAck({ Answer }: msg.S2CWeddingInsInviteAck): void {
+    toast(Answer === WedAnswer.yes ? '伴侣接受了邀请' : '伴侣拒绝了邀请');
+  }
+
+  private SCGetWedTask({ DayTask, OneTask }: msg.S2CGetWeddingTask): void {
+    Object.assign(MarryM.I, { day_task: DayTask, one_task: OneTask });
+    E.I.onE(EId.On_Marry_Task);
+  }
+
+  private SCWedIntimacy(intimacy: msg.S2CWeddingIntimacy): void {
+    MarryM.I.M_Intimacy_Info = intimacy;
+    E.I.onE(EId.On_Marry_Intimacy);
+  }
+
+  private SCWeddingToken({ Token }: msg.S2CWeddingToken): void {
+    if (Token) this.setTokens([...MarryM.I.TokenInfo.filter(({ Id }) => Id !== Token.Id), Token]);
+  }
+
+  private setTokens(tokens: msg.WeddingToken[]): void {
+    MarryM.I.TokenInfo = tokens.sort((a, b) => a.Id - b.Id);
+    E.I.onE(EId.On_WeddingToken);
+  }
+
+  private SCPartnerOnline(partner: msg.S2CPartnerOnline): void {
+    MarryM.I.state.PartnerOnline = partner.Online;
+    E.I.onE(EId.On_S2CPartnerOnline, partner);
+    if (partner.Online) Views.PatrOl.Show(partner);
+  }
+}

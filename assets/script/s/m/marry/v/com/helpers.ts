@@ -1,0 +1,41 @@
+import type { Node } from '#engine';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { CostRow } from '#s/com/v/CostRow';
+import { showOnlyEffect } from '#s/com/v/oneEffect';
+import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { GuideM } from '#s/m/guide/GuideM';
+import { ChtM } from '#s/m/newCht/ChtM';
+import { MarryFn } from '../../ids';
+
+export const [RED, GREEN] = ['#ff3e40', '#12a710'];
+
+export const say = (text: string) => MsgToast.ShowWithColor(text);
+
+export const fullName = (world: string, nick: string) => WorldStrFormat(world) + nick;
+
+/** The picture of a ring, a token or a house. */
+export const showTreasure = (holder: Node, animId: string) => showOnlyEffect(holder, `e/marry/ui_${animId}`);
+
+export function openDialog(name: string, title: string, ...args: unknown[]): void {
+  UIMgr.I.showWinFSmall1({ prefabName: `p/m/marry/${name}`, title }, ...args);
+}
+
+/** True when the cost is held; else the quick purchase opens. */
+export function affords({ itemId, isEnough }: Pick<CostRow, 'itemId' | 'isEnough'>): boolean {
+  if (!isEnough) Views.FBP.Show(itemId, 1);
+  return isEnough;
+}
+
+export function showPower(power: ZhanLiNode, numFP: number, details?: () => void): void {
+  const showType = details && numFP > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
+  power.init({ numFP, showType, btnCallFunc: details });
+}
+
+export const isGuided = () => GuideM.I.Doing && !GuideM.I.getTaskS() && GuideM.I.funcId === MarryFn.marry;
+
+export function openCoupleChat(): void {
+  Views.NewCht.Show(ChtM.I.gPageIdByName('蜜语'));
+}

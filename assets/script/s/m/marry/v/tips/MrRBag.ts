@@ -1,0 +1,51 @@
+import { escapeRichText, type Node, type RichText } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { ShowItems } from '#s/com/item/itemLists';
+import { EfcMgr } from '#s/uts/EfcMgr';
+import type { S2CWeddingMsg } from '#types/proto';
+import { MarryFn } from '../../ids';
+import { MarryM } from '../../MarryM';
+import { MarryN } from '../../MarryN';
+import { fullName } from '../com/helpers';
+
+/** The red bag of a wedding, for the couple and for everybody else. */
+export class MrRBag extends CmpBse {
+  static Show(redBag: S2CWeddingMsg): void {
+    UIMgr.I.showPrefab('p/m/marry/MrRBag', GmMgr.I.defaultUI, (node) => node.need('', MrRBag).upUi(redBag));
+  }
+
+  text!: RichText;
+  items!: Node;
+  btnWish!: Node;
+
+  private dataInfo: { Items: S2CWeddingMsg['RedBag'] } = { Items: [] };
+
+  upUi({ World1, Name1, World2, Name2, RedBag }: S2CWeddingMsg): void {
+    const named = (world: string, nick: string) => `<color=#46FF69>${escapeRichText(fullName(world, nick))}</c>`;
+    const isSingle = !MarryM.I.getPartner();
+    const wish = isSingle ? '\n<u><color=#6ce1fc>【我要脱单】</c></u>' : '';
+    this.text.string = `${named(World1, Name1)}和${named(World2, Name2)}喜结连理,\n激活房屋与缘戒，战力暴增！${wish}`;
+    this.btnWish.active = isSingle;
+    ShowItems(this.items, RedBag.map(({ IId, N }) => `${IId}:${N}`).join('|'));
+    this.dataInfo = { Items: RedBag };
+  }
+
+  enter(): void {
+    EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: this.dataInfo });
+    this.claim();
+  }
+
+  wish(): void {
+    if (!MarryM.I.getPartner() && OpenLmtM.CalcLimit(MarryFn.marry)) Views.FndPtn.Show('仙缘');
+    this.claim();
+  }
+
+  private claim(): void {
+    MarryN.I.CSGetBatPrize();
+    this.colse();
+  }
+}

@@ -1,0 +1,110 @@
+import { isValid, type Label, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { String2Item } from '#m/uts/itemTexts';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import type { BgItem } from '#s/com/item/BgItem';
+import { ShowItems } from '#s/com/item/itemLists';
+import type { HeadRecord, NodHed } from '#s/com/v/NodHed';
+import type { WeddingSeeker } from '#types/proto';
+import { MOST_GIFTS, WedAnswer } from '../../ids';
+import { type HeldRing, MarryM } from '../../MarryM';
+import { MarryN } from '../../MarryN';
+import { fullName, say } from '../com/helpers';
+import { MrGfIt } from '../com/MrGfIt';
+
+type Person = HeadRecord & Pick<WeddingSeeker, 'UserId' | 'World' | 'Nick' | 'BetrothalAmount'>;
+type Ring = { IId: number; Id?: string };
+
+const AS_GIFT = 3;
+
+/** A proposal with its ring and gifts: to be sent, or to be answered. */
+export class MarGft extends CmpBse {
+  private static shown: MarGft | null = null;
+
+  static get I(): MarGft | null {
+    return isValid(MarGft.shown) ? MarGft.shown : null;
+  }
+
+  static Show(person: Person, isProposer: boolean, ring: Ring, extras: Ring[]): void {
+    const callFunc = (node: Node) => node.need('', MarGft).upUi(person, isProposer, ring, extras);
+    UIMgr.I.createUi({ prefabName: 'p/m/marry/MarGft', parent: GmMgr.I.defaultUI, callFunc });
+  }
+
+  heading!: Label;
+  head!: NodHed;
+  nick!: Label;
+  words!: Label;
+  ringCell!: BgItem;
+  giftCell!: BgItem;
+  extraTitle!: Label;
+  extraCells!: Node;
+  spareCells!: Node;
+  noExtras!: Label;
+  asking!: Node;
+  answering!: Node;
+
+  private userId = 0;
+  private ringId = '';
+  /** One ring of each kind that could go with it as a gift. */
+  private spares: HeldRing[] = [];
+  private readonly ticked = new Set<number>();
+
+  upUi(person: Person, isProposer: boolean, ring: Ring, extras: Ring[]): void {
+    if (MarGft.I !== this) MarGft.I?.colse();
+    MarGft.shown = this;
+    E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
+    const { id, num } = String2Item(person.BetrothalAmount);
+    const usable = isProposer ? MarryM.I.getCanGMRing().filter(({ Id, State }) => !State && Id !== ring.Id) : [];
+    this.userId = person.UserId;
+    this.ringId = ring.Id ?? '';
+    this.spares = [...new Map(usable.map((each) => [each.IId, each])).values()];
+    this.heading.string = isProposer ? '求缘' : '收到求缘';
+    this.head.upUi(person);
+    this.nick.string = fullName(person.World, person.Nick);
+    this.words.string = isProposer ? '备下缘戒与聘礼，问一句可愿同行' : '携缘戒与聘礼而来，愿与你共结仙缘';
+    this.ringCell.fill({ IId: ring.IId });
+    this.giftCell.fill({ IId: id, N: num });
+    this.asking.active = this.spareCells.active = isProposer;
+    this.answering.active = this.extraCells.active = !isProposer;
+    this.extraTitle.string = isProposer ? `附赠缘戒（至多${MOST_GIFTS}枚）` : '附赠之礼';
+    this.noExtras.string = isProposer ? '没有多余的缘戒' : '对方没有附赠礼物';
+    this.noExtras.node.active = this.spares.length + extras.length === 0;
+    ShowItems(this.extraCells, extras.map(({ IId }) => `${IId}:1`).join('|'));
+    this.showSpares();
+  }
+
+  upSlt(itemId: number, isTicked: boolean): void {
+    if (isTicked) this.ticked.delete(itemId);
+    else if (this.ticked.size < MOST_GIFTS) this.ticked.add(itemId);
+    else say(`至多附赠${MOST_GIFTS}枚缘戒`);
+    this.showSpares();
+  }
+
+  propose(): void {
+    const gifts = this.spares.filter(({ IId }) => this.ticked.has(IId)).map(({ Id }) => Id);
+    const done = () => {
+      say('已送出求缘，静候佳音');
+      if (this.isValid) this.colse();
+    };
+    MarryN.I.CSPropose(this.userId, this.ringId, gifts, { done });
+  }
+
+  accept(): void {
+    if (MarryN.I.CSProposeAck(this.userId, WedAnswer.yes)) this.colse();
+  }
+
+  refuse(): void {
+    if (MarryN.I.CSProposeAck(this.userId, WedAnswer.no)) this.colse();
+  }
+
+  private showSpares(): void {
+    UtilsCC.I.ensureListableChildren(this.spareCells, this.spares.length);
+    this.spares.forEach(({ IId, State }, at) => {
+      this.spareCells.children[at].need('', MrGfIt).setData(at, AS_GIFT, IId, this.ticked.has(IId), State);
+    });
+  }
+}

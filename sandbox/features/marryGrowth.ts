@@ -1,0 +1,285 @@
+import type { Row } from '#m/cfg/Config';
+import { MarryFn, WedItem, WedSkill, WHOLE } from '#s/m/marry/ids';
+import { TaskType } from '#s/m/task/TaskType';
+import {
+  asCouple,
+  countDeed,
+  couple,
+  gearOfRing,
+  isMarried,
+  partnerSoon,
+  tellIntimacy,
+  tellRing,
+  tellRoom,
+  tellTokens,
+  today,
+  wearRing,
+} from '#sandbox/marry/couple';
+import { meetsUnlock } from '#sandbox/marry/rings';
+import {
+  dayOf,
+  feature,
+  findItems,
+  grant,
+  isOpen,
+  type Player,
+  pay,
+  raise,
+  removeItems,
+  type Share,
+  sumOf,
+  TAG,
+  tables,
+  taskList,
+  tellItems,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { WED_DEED, WED_TAG } from '#table/marry';
+import { ProtoId } from '#types/proto';
+
+type Token = ReturnType<typeof couple>['tokens'][number];
+type TaskRow = Row<'Cfg_WeddingDayTask_Data'>;
+
+interface Feeding {
+  kind: WedItem;
+  count: number;
+  /** The experience that leads out of this level; none at the top. */
+  needAt(level: number): number | undefined;
+  autoBuy: number;
+  deed?: number;
+}
+
+/** Feeds piece by piece, and takes none beyond the top level. */
+function feed(player: Player, line: { Level: number; Exp: number }, feeding: Feeding): number {
+  const { kind, count, needAt, autoBuy, deed } = feeding;
+  const item = tables.Cfg_WeddingItem_Data[kind];
+  if (!item || !needAt(line.Level)) return TAG.atTop;
+  let { Level, Exp } = line;
+  let N = 0;
+  for (; N < count && needAt(Level); N++) {
+    Exp += item.Exp;
+    for (let need = needAt(Level); need && Exp >= need; need = needAt(++Level)) Exp -= need;
+  }
+  const unpaid = pay(player, { IId: item.ItemId, N }, { autoBuy: autoBuy > 0 });
+  if (unpaid) return unpaid;
+  Object.assign(line, { Level, Exp });
+  if (deed) countDeed(player, deed, N);
+  return TAG.done;
+}
+
+function feedRing(player: Player, count: number, autoBuy: number): number {
+  const { ring } = couple(player);
+  const cap =
+    Number(tables.Cfg_Config_Wedding.RingBLMax) + (tables.Cfg_WeddingRingGMLevel_Data[ring.GmLevel]?.LevelAdd ?? 0);
+  const needAt = (level: number) => (level < cap ? tables.Cfg_WeddingRingLevel_Data[level + 1]?.Exp : undefined);
+  return feed(player, ring, { kind: WedItem.ring, count, needAt, autoBuy, deed: WED_DEED.ringStones });
+}
+
+function feedIntimacy(player: Player, count: number, autoBuy: number): number {
+  const rows = tables.Cfg_Intimacy_LevelUp_Data;
+  const needAt = (level: number) => rows[level + 1] && rows[level]?.Exp;
+  return feed(player, couple(player).intimacy, {
+    kind: WedItem.intimacy,
+    count,
+    needAt,
+    autoBuy,
+    deed: WED_DEED.flowers,
+  });
+}
+
+function claimReward(player: Player, level: number): number {
+  const { intimacy } = couple(player);
+  const prize = tables.Cfg_Intimacy_LevelUp_Data[level]?.Prize;
+  if (intimacy.Received.includes(level)) return TAG.taken;
+  if (!prize || level > intimacy.Level) return WED_TAG.unmet;
+  intimacy.Received.push(level);
+  grant(player, prize);
+  return TAG.done;
+}
+
+/** The ring that was worn comes back into the bag, used. */
+function changeRing(player: Player, id: string): number {
+  const [held] = findItems(player, [id]) ?? [];
+  const worn = tables.Cfg_WeddingRingGear_Data[couple(player).ring.Gear];
+  const gear = held && !held.State ? (gearOfRing(held.IId)?.Level ?? 0) : 0;
+  if (!worn || gear <= worn.Level) return TAG.fewItems;
+  wearRing(player, gear);
+  removeItems(player, [held]);
+  const back = grant(player, `${worn.ItemId}:1`);
+  for (const ring of back) ring.State = 1;
+  tellItems(player, back);
+  return TAG.done;
+}
+
+function consumeRings(player: Player, ids: string[]): number {
+  const { ring } = couple(player);
+  const next = () => tables.Cfg_WeddingRingGMLevel_Data[ring.GmLevel + 1];
+  const rings = findItems(player, ids);
+  if (!next()) return TAG.atTop;
+  if (!rings?.every(({ IId }) => gearOfRing(IId))) return TAG.fewItems;
+  for (const held of rings) {
+    if (!next()) break;
+    ring.GmExp += gearOfRing(held.IId)?.GmExp ?? 0;
+    removeItems(player, [held]);
+    for (let row = next(); row && ring.GmExp >= row.Exp; row = next()) {
+      ring.GmExp -= row.Exp;
+      ring.GmLevel++;
+    }
+  }
+  return TAG.done;
+}
+
+function raiseRingSkill(player: Player, skillId: number, type: WedSkill): number {
+  const { ring } = couple(player);
+  const skill = ring[type === WedSkill.common ? 'CommonSkills' : 'ExclusiveSkills'].find(({ I }) => I === skillId);
+  const top = tables.Cfg_WeddingRingSkill_Data[skillId]?.Max_Level ?? 0;
+  if (!skill) return TAG.failed;
+  return raise(player, skill, 'L', {
+    step: (level) => (level < top ? tables.Cfg_RingSkillLevel_Data.find((row) => level < row.Max_Level) : undefined),
+    refusal: () => (skill.L || meetsUnlock(skillId, ring) ? TAG.done : WED_TAG.unmet),
+    cost: (row) => row.Item_Id,
+  });
+}
+
+function withToken(player: Player, id: number, work: (token: Token) => number): void {
+  const Token = couple(player).tokens.find(({ Id }) => Id === id);
+  asCouple(
+    player,
+    () => (Token && isOpen(player, MarryFn.token) ? work(Token) : TAG.closed),
+    () => player.send(ProtoId.S2CWeddingToken_ID, { Token }),
+  );
+}
+
+function raiseTokenGear(player: Player, Token: Token): number {
+  const tag = raise(player, Token, 'Gear', {
+    step: (gear) => tables.Cfg_WeddingTokenGear_Data[Token.Id]?.[gear],
+    cost: (row) => `${row.ItemId}:1`,
+  });
+  if (tag) return tag;
+  Token.Level ||= 1;
+  partnerSoon(player, () => {
+    Token.PartnerGear = Token.Gear;
+    player.send(ProtoId.S2CWeddingToken_ID, { Token });
+  });
+  return TAG.done;
+}
+
+function tokenStrength({ Id, Gear, Level, BuffLevel, Skills }: Token): Share {
+  const gears = tables.Cfg_WeddingTokenGear_Data[Id];
+  return [
+    tables.Cfg_WeddingTokenLevel_Data[Id]?.[Level - 1]?.AttrId,
+    Gear ? sumOf(gears?.[Gear - 1]?.AttrId, 1 + (gears?.[BuffLevel - 1]?.BuffEffect ?? 0) / WHOLE) : undefined,
+    Skills.map(({ I, L }) => tables.Cfg_WeddingTokenSkill_Data[Id]?.[I]?.[L - 1]?.AttrId),
+  ];
+}
+
+/** What each of the two has done for a task. The partner keeps pace with ring and house. */
+function sharesOf(player: Player, { Id, Type, CounterType }: TaskRow) {
+  const { ring, room, tokens, deeds } = couple(player);
+  const gears = (whose: 'Gear' | 'PartnerGear') => tokens.reduce((sum, token) => sum + token[whose], 0);
+  if (CounterType === WED_DEED.ringLevel) return { Id, My: ring.Level, Partner: ring.Level };
+  if (CounterType === WED_DEED.roomLevel) return { Id, My: room.Level, Partner: room.Level };
+  if (CounterType === WED_DEED.tokenGears) return { Id, My: gears('Gear'), Partner: gears('PartnerGear') };
+  const counted = Type === TaskType.TaskType_WeddingDay ? today(player).deeds : deeds;
+  return { Id, My: 0, Partner: 0, ...counted[CounterType] };
+}
+
+const coupleTasks = (type: TaskType, rows: TaskRow[], period?: typeof dayOf) =>
+  taskList({
+    ...{ type, period },
+    rows: (player) => (isMarried(player) ? rows : []),
+    progress(player, row) {
+      const { My, Partner } = sharesOf(player, row);
+      return My + Partner;
+    },
+  });
+
+/** What a couple raises: intimacy, ring, house and tokens; and the tasks that count it. */
+export default feature({
+  strength(player) {
+    if (!isMarried(player)) return undefined;
+    const { ring, room, intimacy, tokens } = couple(player);
+    const rows = [
+      tables.Cfg_WeddingRingGear_Data[ring.Gear],
+      tables.Cfg_WeddingRingLevel_Data[ring.Level],
+      tables.Cfg_WeddingRingGMLevel_Data[ring.GmLevel],
+      tables.Cfg_WeddingRoomGear_Data[room.Gear],
+      tables.Cfg_WeddingRoomLevel_Data[room.Level],
+      tables.Cfg_Intimacy_LevelUp_Data[intimacy.Level],
+    ];
+    const skills = [...ring.CommonSkills, ...ring.ExclusiveSkills].filter(({ L }) => L);
+    return [
+      rows.map((row) => row?.AttrId || undefined),
+      skills.map(({ I, L }) => sumOf(tables.Cfg_WeddingRingSkill_Data[I]?.SkillIncId, L)),
+      tokens.map(tokenStrength),
+    ];
+  },
+  tasks: [
+    coupleTasks(TaskType.TaskType_WeddingDay, tables.Cfg_WeddingDayTask_Data, dayOf),
+    coupleTasks(TaskType.TaskType_WeddingOnce, tables.Cfg_WeddingOneTask_Data),
+  ],
+  onSpent(player, cost) {
+    for (const { IId, N } of cost) if (IId === ITEM.jade) countDeed(player, WED_DEED.jade, N);
+  },
+  onCharged: (player) => countDeed(player, WED_DEED.charges),
+  answers: {
+    C2SWeddingRing: tellRing,
+    C2SWeddingIntimacy: tellIntimacy,
+    C2SAllWeddingToken: tellTokens,
+    C2SGetWeddingTask(player) {
+      const shares = (rows: TaskRow[]) => rows.map((row) => sharesOf(player, row));
+      const [DayTask, OneTask] = [tables.Cfg_WeddingDayTask_Data, tables.Cfg_WeddingOneTask_Data].map(shares);
+      player.send(ProtoId.S2CGetWeddingTask_ID, { DayTask, OneTask });
+    },
+    C2SWeddingIntimacyLevelUp: (player, { Num, AutoBuy }) =>
+      asCouple(player, () => feedIntimacy(player, Num, AutoBuy), tellIntimacy),
+    C2SWeddingIntimacyReward: (player, { Level }) => asCouple(player, () => claimReward(player, Level), tellIntimacy),
+    C2SWeddingRingLevelUp: (player, { Num, AutoBuy }) =>
+      asCouple(player, () => feedRing(player, Num, AutoBuy), tellRing),
+    C2SWeddingRingGearUp: (player, { Id }) => asCouple(player, () => changeRing(player, Id), tellRing),
+    C2SWeddingRingGMLevelUp: (player, { Ids }) => asCouple(player, () => consumeRings(player, Ids), tellRing),
+    C2SWeddingRingSkillLevelUp: (player, { SkillId, Type }) =>
+      asCouple(player, () => raiseRingSkill(player, SkillId, Type), tellRing),
+    C2SWeddingRoomLevelUp(player, { Levels }) {
+      const work = () =>
+        raise(player, couple(player).room, 'Level', {
+          step: (level) => tables.Cfg_WeddingRoomLevel_Data[level + 1],
+          cost: (row) => `${row.Item}:${row.Num}`,
+          most: Levels,
+        });
+      asCouple(player, work, tellRoom);
+    },
+    C2SWeddingRoomGearUp(player) {
+      const rows = tables.Cfg_WeddingRoomGear_Data;
+      const work = () =>
+        raise(player, couple(player).room, 'Gear', {
+          step: (gear) => rows[gear + 1] && rows[gear],
+          cost: (row) => `${row.ItemID}:${row.Num}`,
+        });
+      asCouple(player, work, tellRoom);
+    },
+    C2SWeddingTokenGearUp: (player, { Id }) => withToken(player, Id, (token) => raiseTokenGear(player, token)),
+    C2SWeddingTokenLevelUp: (player, { Id, AutoBuy }) =>
+      withToken(player, Id, (token) => {
+        const rows = tables.Cfg_WeddingTokenLevel_Data[Id] ?? [];
+        const feeding = { kind: WedItem.token, count: rows[token.Level]?.ItemNum ?? 0, autoBuy: AutoBuy };
+        return token.Gear ? feed(player, token, { ...feeding, needAt: (level) => rows[level]?.Exp }) : WED_TAG.unmet;
+      }),
+    C2SWeddingTokenBuffLevelUp: (player, { Id }) =>
+      withToken(player, Id, (token) => {
+        if (Math.min(token.Gear, token.PartnerGear) <= token.BuffLevel) return WED_TAG.unmet;
+        token.BuffLevel++;
+        return TAG.done;
+      }),
+    C2SWeddingTokenSkillLevelUp: (player, { Id, SkillId }) =>
+      withToken(player, Id, ({ Gear, Skills }) => {
+        const skill = Skills.find(({ I }) => I === SkillId);
+        if (!skill) return TAG.failed;
+        return raise(player, skill, 'L', {
+          step: (level) => tables.Cfg_WeddingTokenSkill_Data[Id]?.[SkillId]?.[level],
+          refusal: (row) => (Gear >= row.Gear ? TAG.done : WED_TAG.unmet),
+          cost: (row) => (row.ItemNum ? `${row.ItemId}:${row.ItemNum}` : []),
+        });
+      }),
+  },
+});

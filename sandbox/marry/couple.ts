@@ -1,0 +1,85 @@
+/** The state of a player's marriage, which the features of bond, growth and instance share. */
+import { attrs, daily, type Player, person, rowsOf, secondsOf, setAttrs, slice, tables } from '#sandbox/services';
+import { WED_TAG } from '#table/marry';
+import { ProtoId } from '#types/proto';
+import { newRing } from './rings';
+
+export const DAY_SECONDS = 86_400;
+/** The partner takes so long to answer anything. */
+export const PARTNER_MS = 2500;
+
+type Counts = Partial<Record<number, { My: number; Partner: number }>>;
+
+export const couple = slice(() => ({
+  since: 0,
+  isPartnerOnline: true,
+  ring: newRing(0, 1),
+  room: { Gear: 1, Level: 1 },
+  intimacy: { Level: 0, Exp: 0, Received: [] as number[] },
+  tokens: tables.Cfg_WeddingToken_Data.map(({ Id }) => ({
+    ...{ Id, Gear: 0, Level: 0, Exp: 0, BuffLevel: 0, PartnerGear: 0 },
+    Skills: rowsOf(tables.Cfg_WeddingTokenSkill_Data[Id]).map(([{ SkillId }]) => ({ I: SkillId, L: 0 })),
+  })),
+  bestStage: 0,
+  deeds: {} as Counts,
+}));
+
+export const today = daily(() => ({ weddings: 0, runs: 0, deeds: {} as Counts }));
+
+export const isMarried = (player: Player) => couple(player).since > 0;
+export const partnerOf = (player: Player) => person(attrs(player).MarryPartner);
+export const daysMarried = (player: Player) => Math.floor((secondsOf(player) - couple(player).since) / DAY_SECONDS);
+export const isFreeToPart = (player: Player) => isMarried(player) && daysMarried(player) < 1;
+
+export const gearOfRing = (itemId: number) =>
+  rowsOf(tables.Cfg_WeddingRingGear_Data).find(({ ItemId }) => ItemId === itemId);
+
+export function wearRing(player: Player, gear: number): void {
+  couple(player).ring.Gear = gear;
+  setAttrs(player, { RingGear: gear });
+}
+
+export function tellState(player: Player): void {
+  const { since, isPartnerOnline, bestStage } = couple(player);
+  player.send(ProtoId.S2CWeddingState_ID, {
+    ...{ MarryTime: since, IsQH: Number(isFreeToPart(player)), PartnerOnline: Number(isPartnerOnline) },
+    ...{ MarryTimes: today(player).weddings, InsTimes: today(player).runs, InsMaxStage: bestStage },
+  });
+}
+
+export const tellRing = (player: Player) => player.send(ProtoId.S2CWeddingRing_ID, couple(player).ring);
+export const tellIntimacy = (player: Player) => player.send(ProtoId.S2CWeddingIntimacy_ID, couple(player).intimacy);
+export const tellTokens = (player: Player) =>
+  player.send(ProtoId.S2CAllWeddingToken_ID, { Tokens: couple(player).tokens });
+export const tellRoom = (player: Player) =>
+  player.send(ProtoId.S2CWeddingRoom_ID, isMarried(player) ? couple(player).room : {});
+
+export function tellAll(player: Player): void {
+  for (const tell of [tellRing, tellRoom, tellIntimacy, tellTokens, tellState]) tell(player);
+}
+
+/** Answers a request that only the married may make. `tell` sends what a success has changed. */
+export function asCouple(player: Player, work: () => number, tell?: (player: Player) => void): void {
+  const Tag = isMarried(player) ? work() : WED_TAG.single;
+  if (!Tag) tell?.(player);
+  player.send(ProtoId.S2CWeddingDone_ID, { Tag });
+}
+
+/** Runs a little later, if the two are still a couple by then. */
+export function partnerSoon(player: Player, act: () => void, ms = PARTNER_MS): void {
+  const { MarryPartner } = attrs(player);
+  player.after(ms, () => isMarried(player) && attrs(player).MarryPartner === MarryPartner && act());
+}
+
+/** Counts a deed for the couple's tasks. The partner does as much. */
+export function countDeed(player: Player, deed: number, times = 1): void {
+  if (!isMarried(player)) return;
+  const add = (who: 'My' | 'Partner') => {
+    for (const { deeds } of [couple(player), today(player)]) {
+      deeds[deed] ??= { My: 0, Partner: 0 };
+      deeds[deed][who] += times;
+    }
+  };
+  add('My');
+  partnerSoon(player, () => add('Partner'));
+}
