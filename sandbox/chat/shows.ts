@@ -1,9 +1,9 @@
 /** What is shown in a player's chat, and the details behind each link. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import { CCType, ShowType } from '#s/m/newCht/kinds';
+import { gearOf } from '#sandbox/others/role';
 import { formulas, settled } from '#sandbox/pet/pets';
 import { CAST, type Player, shownAttrs, slice, tables } from '#sandbox/services';
-import { gearId } from '#table/items';
 import { TITLE } from '#table/title';
 import { Msg, type S2CGetShowInfo, type S2CReportShowItem, type Sent } from '#types/proto';
 import { senderFields } from './talk';
@@ -39,11 +39,11 @@ export function pastShows(player: Player): Shown[] {
     shownBy(player, CAST[who], { Type, Param1, ChannelType: CCType.CCT_Cross }, details);
   const [IId] = CAST[0].pets;
   const { Type = 1, Quality = 1 } = tables.Cfg_Pet2_D[IId] ?? {};
-  const sword = gearId(2, 1, 5);
+  const [sword] = gearOf(CAST[2]).Items;
   state(player).past ??= [
     show(6, ShowType.title, TITLE.novice + 3, { SkinTitleId: TITLE.novice + 3, SkinTitleLevel: 2 }),
     show(3, ShowType.medal, 1, { MedalId: 1 }),
-    show(2, ShowType.equipment, sword, { ItemInfo: { IId: sword, N: 1 } }),
+    show(2, ShowType.equipment, sword.IId, { ItemInfo: sword }),
     show(0, ShowType.pet, IId, {
       PetInfo: settled(
         new Msg.Pet2({ ...formulas.perfect({ IId, PetType: Type, Q: Quality, L: 60, R: 0 }), Id: 'shown' }),

@@ -1,30 +1,105 @@
 import { toAttrLists } from '#m/mgr/RoleMD';
+import { FuncType } from '#s/m/grade/FuncType';
 import { blockedBy } from '#sandbox/chat/talk';
-import { attrs, CAST, feature, type Person, person, shownAttrs } from '#sandbox/services';
-import { gearId } from '#table/items';
+import * as own from '#sandbox/others/own';
+import * as partners from '#sandbox/others/partners';
+import * as role from '#sandbox/others/role';
+import { countOf, isBeginner, skinsFor, upTo } from '#sandbox/others/scale';
+import { attrs, CAST, feature, type Person, type Player, person, shownAttrs, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
-const PARTS = 10;
-
-/** A whole set, as good as the person is strong. */
-function gearOf({ might }: Person) {
-  const quality = (part: number) => Math.max(1, Math.round(5 * might) - Number(part % 3 === 0));
-  return Array.from({ length: PARTS }, (_, at) => ({
-    IId: gearId(Math.round(2 * might), at + 1, quality(at + 1)),
-    N: 1,
-  }));
+/** Beyond what the map shows of a person. */
+function cardOf(who: Person) {
+  if (isBeginner(who)) return shownAttrs(who);
+  return {
+    ...shownAttrs(who),
+    FeiShengId: upTo(who, countOf(tables.Cfg_FeiSheng_Data)),
+    SwordSoulTowerStageMax: role.soulFloorOf(who),
+    Show_HeroId: partners.heroRowsOf(who).at(-1)?.Id,
+    Show_Alien_Id: partners.alienRowsOf(who).at(-1)?.Id,
+    Show_WarriorId: skinsFor(who, FuncType.Warrior).wornId,
+    Show_MergePetA_Skin: partners.fairiesOf(who).SkinId ?? 0,
+  };
 }
 
-/** The card of any player. */
+/** The player's own card has their real records; any other has those that the person's might gives. */
+function recordsOf<Real, MadeUp>(
+  player: Player,
+  userId: number,
+  real: (self: Player) => Real,
+  madeUp: (who: Person) => MadeUp,
+) {
+  return userId === attrs(player).UserId ? real(player) : madeUp(person(userId));
+}
+
+/** The card of any player, and the records behind its tabs. */
 export default feature({
   answers: {
     C2SOtherInfo(player, { UserId }) {
-      const role = UserId === attrs(player).UserId ? attrs(player) : shownAttrs(person(UserId));
+      const who = person(UserId);
+      const shown = UserId === attrs(player).UserId ? attrs(player) : cardOf(who);
       const Shield = Number(blockedBy(player).has(UserId));
-      const Rank = 1 + CAST.filter(({ FightValue }) => FightValue > (role.FightValue ?? 0)).length;
-      const lists = toAttrLists({ ...role, QieCuo_FuncOpen: 1 });
-      player.send(ProtoId.S2COwnerInfo_ID, { ...lists, UserId, MateNick: role.MateName, Shield, Rank });
-      player.send(ProtoId.S2COtherInfoEquip_ID, { UserId, Items: gearOf(person(UserId)) });
+      const Rank = 1 + CAST.filter(({ FightValue }) => FightValue > (shown.FightValue ?? 0)).length;
+      const lists = toAttrLists({ ...shown, QieCuo_FuncOpen: 1 });
+      player.send(ProtoId.S2COwnerInfo_ID, { ...lists, UserId, MateNick: shown.MateName, Shield, Rank });
+      player.send(ProtoId.S2COtherInfoEquip_ID, { UserId, ...recordsOf(player, UserId, own.gearOf, role.gearOf) });
+      player.send(ProtoId.S2COtherInfoPet_ID, { UserId, ...recordsOf(player, UserId, own.petsOf, partners.petsOf) });
+      player.send(ProtoId.S2COtherInfoFV_ID, { UserId, Skins: role.looksOf(shown) });
     },
+    C2SOtherInfoGradeInfo: (player, { TargetPlayerId: UserId, GradeId }) =>
+      player.send(ProtoId.S2COtherInfoGradeInfo_ID, {
+        UserId,
+        GradeId,
+        ...recordsOf(
+          player,
+          UserId,
+          (self) => own.lineOf(self, GradeId),
+          (who) => role.lineOf(who, GradeId),
+        ),
+      }),
+    C2SOtherTotemInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherTotemInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.totemsOf, partners.totemsOf),
+      }),
+    C2SOtherPetAInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherPetAInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.fairiesOf, partners.fairiesOf),
+      }),
+    C2SOtherKidsInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherKidsInfo_ID, { UserId, ...recordsOf(player, UserId, own.kidsOf, partners.kidsOf) }),
+    C2SOtherYanJiaInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherYanJiaInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.mechaOf, partners.mechaOf),
+      }),
+    C2SOtherHeroInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherHeroInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.heroesOf, partners.heroesOf),
+      }),
+    C2SOtherAlienInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherAlienInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.aliensOf, partners.aliensOf),
+      }),
+    C2SOtherBeastInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherBeastInfo_ID, { UserId, ...recordsOf(player, UserId, own.beastsOf, role.beastsOf) }),
+    C2SOtherZorvanInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherZorvanInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.companionsOf, role.companionsOf),
+      }),
+    C2SOtherSwordSoulInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherSwordSoulInfo_ID, {
+        UserId,
+        ...recordsOf(player, UserId, own.soulsOf, role.soulsOf),
+      }),
+    C2SOtherTTTeamInfo: (player, { TargetPlayerId: UserId }) =>
+      player.send(ProtoId.S2COtherTTTeamInfo_ID, {
+        UserId,
+        Sets: recordsOf(player, UserId, () => [], partners.teamsOf),
+      }),
   },
 });

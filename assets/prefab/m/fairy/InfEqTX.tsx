@@ -1,3 +1,4 @@
+import type { Bindings, Element } from '#engine/markup';
 import { art, place, Text, use, view } from '#kit';
 import Sockets from '#prefab/com/bag/InfEqp/Stone1';
 import * as parts from '#prefab/com/bag/popupParts';
@@ -7,7 +8,7 @@ import { InfEqTX } from '#s/m/fairy/v/tips/InfEqTX';
 const { Popup, Head, FightValue, Section, Sources, TITLE } = parts;
 const VALUES = { ...parts.INDENTED, color: '#46ff69' };
 
-export default view(InfEqTX, (self) =>
+export const pieceTip = (self: Bindings<InfEqTX>, name: string, sockets: Element) =>
   place(
     <Popup self={self}>
       <Head self={self} band={self.band} cell={self.cell}>
@@ -26,9 +27,12 @@ export default view(InfEqTX, (self) =>
         <Text {...TITLE} text="【强化属性】" />
         <Text {...VALUES} ref={self.strength} />
       </Section>
-      {place(Sockets, { with: [use(Stone1, { ref: self.stones })] })}
+      {sockets}
       <Sources node={self.sources} links={self.links} />
     </Popup>,
-    { name: 'InfEqTX' },
-  ),
+    { name },
+  );
+
+export default view(InfEqTX, (self) =>
+  pieceTip(self, 'InfEqTX', place(Sockets, { with: [use(Stone1, { ref: self.stones })] })),
 );

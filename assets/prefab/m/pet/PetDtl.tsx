@@ -1,6 +1,5 @@
 import {
   ArrowBtn,
-  art,
   Btn,
   Card,
   COLOR,
@@ -15,7 +14,6 @@ import {
   use,
   view,
 } from '#kit';
-import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Attrs } from '#prefab/com/growth';
 import { SkillSlot } from '#prefab/com/pet/skills';
 import { Power } from '#prefab/com/widgets';
@@ -23,6 +21,7 @@ import { PetPry } from '#s/m/pet/v/com/PetPry';
 import { PetDtl } from '#s/m/pet/v/details/PetDtl';
 import Attributes from './com/PetPry';
 import { Dais, PetFigure } from './com/parts';
+import { ShownPiece } from './com/shownPiece';
 
 export default view(PetDtl, (self) => (
   <DialogPage name="PetDtl" size={[650, 993]} gap={4}>
@@ -63,14 +62,7 @@ export default view(PetDtl, (self) => (
     <Heading text="装备" />
     <Row name="equipment" gap={12} height={122}>
       {[0, 1, 2, 3].map((at) => (
-        <node name={`part${at + 1}`} node={self.layEquips[at]} size={[132, 122]}>
-          <ItemCell ref={self.cells[at]} side={88} y={15} />
-          <sprite name="icon" size={[60, 60]} opacity={140} y={15} />
-          <sprite name="Sprite" src={art('lock')} y={15} />
-          <node name="nameBox" y={-46}>
-            <Text name="name" fontSize={20} />
-          </node>
-        </node>
+        <ShownPiece name={`part${at + 1}`} node={self.layEquips[at]} cell={self.cells[at]} />
       ))}
     </Row>
     <Card deep size={[590, 104]}>

@@ -68,5 +68,5 @@ const card = view(PInfo, (self) => (
 export default view(
   PInfUI,
   (self) => <node size={[720, 1280]}>{place(card, { with: [use(PInfo, { ref: self.card })] })}</node>,
-  { BtnStrs: '名片' },
+  { BtnStrs: '名片,阵容,装备,宠物,伙伴,凶兽,对比' },
 );

@@ -1,9 +1,10 @@
+import type { Bindings } from '#engine/markup';
 import { Rich, Text, view } from '#kit';
 import { Stone1 } from '#s/com/item/v/Stone1';
 import { INDENTED, Section, TITLE } from '../popupParts';
 import { StoneRows } from './Stone';
 
-export default view(Stone1, (self) => (
+export const stoneSection = (self: Bindings<Stone1>) => (
   <Section>
     <Text {...TITLE} text="【符石属性】" />
     <StoneRows node={self.nAttr} />
@@ -12,4 +13,6 @@ export default view(Stone1, (self) => (
       <Rich {...INDENTED} name="tFeature" ref={self.tFeature} color="#8fd8ff" />
     </Section>
   </Section>
-));
+);
+
+export default view(Stone1, stoneSection);

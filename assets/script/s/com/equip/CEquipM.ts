@@ -54,6 +54,9 @@ export class CEquipM extends ModBse {
   readonly rStarUp3 = stars.rStarUp3;
   readonly canStarShow = stars.canStarShow;
 
+  /** Another player's model looks among that player's items. */
+  itemOf = (instanceId: string) => BagM.I.getItemDataById(instanceId);
+
   getKey(funcId: number, objId = 0): string {
     return `${funcId}_${objId}`;
   }
@@ -209,7 +212,7 @@ export class CEquipM extends ModBse {
   }
 
   private stonesIn(part: EquipData | undefined): HeldItem[] {
-    return SOCKETS.flatMap((socket) => BagM.I.getItemDataById(this.gPartStone(part, socket) ?? '') ?? []);
+    return SOCKETS.flatMap((socket) => this.itemOf(this.gPartStone(part, socket) ?? '') ?? []);
   }
 
   private openSockets(funcId: number, objId: number) {

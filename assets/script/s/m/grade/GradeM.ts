@@ -92,7 +92,14 @@ export class GradeM {
   /** The skin that is selected on the line's skin page. */
   curDt: SInfo | null = null;
 
+  /** With `companions`, `getUserGrade`, `gSkinId` and `gEquipInf`: all that another player's line answers otherwise. */
+  protected readonly skinOwner = skins.OWN_SKINS;
+
   constructor(readonly _type: number = FuncType.Horse) {}
+
+  protected get companions(): GhostM {
+    return GhostM.I;
+  }
 
   getGradeTypeName(type = 0): string {
     return LINE_NAMES[type || this._type] ?? '通用';
@@ -189,9 +196,12 @@ export class GradeM {
   gLSPgs(type = 0): [eaten: number, cap: number] {
     const line = type || this._type;
     if (line !== FuncType.Zorvan) {
-      return [this.getUserGrade(line)?.M ?? 0, (this.gCurrCfg(line)?.PillCount ?? 0) + capFromSkins(line)];
+      return [
+        this.getUserGrade(line)?.M ?? 0,
+        (this.gCurrCfg(line)?.PillCount ?? 0) + capFromSkins(line, this.skinOwner),
+      ];
     }
-    const { id, level, eaten } = currentCompanion();
+    const { id, level, eaten } = currentCompanion(this.companions);
     const row = rowsOf(Config.I.Cfg_Zorvan_Level_Data).find(({ ZVld, Level }) => ZVld === id && Level === level);
     return [eaten, row?.DevourMax ?? 0];
   }
@@ -201,7 +211,7 @@ export class GradeM {
     const line = type || this._type;
     const [eaten, cap] = this.gLSPgs(line);
     if (line === FuncType.Zorvan) {
-      const { id, level } = currentCompanion();
+      const { id, level } = currentCompanion(this.companions);
       const pill = Config.I.Cfg_Zorvan_Data[id]?.Devour;
       return pill ? pillInfo(pill, eaten, [{ name: `等级${level}`, max: cap, unlock: true }]) : undefined;
     }
@@ -212,7 +222,10 @@ export class GradeM {
       const before = this.levels(line)[Level - 1]?.[1]?.PillCount ?? 0;
       return { name: Name, max: PillCount - before, unlock: reached >= Level };
     });
-    return pillInfo(pills.MindPill, eaten, [...capSkins(line), ...byLevel.filter(({ max }) => max > 0)]);
+    return pillInfo(pills.MindPill, eaten, [
+      ...capSkins(line, this.skinOwner),
+      ...byLevel.filter(({ max }) => max > 0),
+    ]);
   }
 
   // Soul infusion (注灵)
@@ -331,11 +344,11 @@ export class GradeM {
   }
 
   gSkilInfZV(companion?: CompanionRecord | null): SkillData[] {
-    return companionSkills(companion?.Zorvan.ObjId ?? this._objID, companion);
+    return companionSkills(companion?.Zorvan.ObjId ?? this._objID, companion, this.companions);
   }
 
   gSkilInfZVLW(companion?: CompanionRecord | null): SkillData[] {
-    return companionWeaponSkill(companion?.Zorvan.ObjId ?? this._objID, companion);
+    return companionWeaponSkill(companion?.Zorvan.ObjId ?? this._objID, companion, this.companions);
   }
 
   // Attributes
@@ -352,11 +365,11 @@ export class GradeM {
   }
 
   skinAttr(type = 0): Attribute {
-    return skins.ownedSkinAttr(type || this._type);
+    return skins.ownedSkinAttr(type || this._type, this.skinOwner);
   }
 
   FuncSkinExAttr(type = 0) {
-    return skins.raisingSkins(type || this._type);
+    return skins.raisingSkins(type || this._type, this.skinOwner);
   }
 
   /** The fraction by which owned skins raise the advancement attributes. */
@@ -409,27 +422,27 @@ export class GradeM {
 
   // Skins
 
-  readonly gSInfo = skins.gSInfo;
+  readonly gSInfo = (skinId: number, force = false) => skins.gSInfo(skinId, force, this.skinOwner);
   readonly getSkinInfoById = skins.getSkinInfoById;
   readonly getSkinOffsetYById = skins.getSkinOffsetYById;
   readonly gMaxStr = skins.gMaxStr;
   /** The fraction that is added to 1; the skin model's is the whole multiplier. */
   readonly gLvAdd = starGrowth;
   readonly SkinExAttr = skins.SkinExAttr;
-  readonly gSkinSkill = skins.gSkinSkill;
-  readonly gSkinSkillAttr = skins.gSkinSkillAttr;
+  readonly gSkinSkill = (skinId: number) => skins.gSkinSkill(skinId, this.skinOwner);
+  readonly gSkinSkillAttr = (skinId: number) => skins.gSkinSkillAttr(skinId, this.skinOwner);
   readonly gSSkillMars = skins.gSSkillMars;
   readonly gSSkillDrgn = skins.gSSkillDrgn;
   readonly gGoldAttr = skins.gGoldAttr;
   readonly canGoldChaUnlock = canGoldChaUnlock;
 
   gSkinList(type = 0, force = false, sort = true): SInfo[] {
-    return skins.skinList(type || this._type, force, sort);
+    return skins.skinList(type || this._type, force, sort, undefined, this.skinOwner);
   }
 
   /** The skins of one hero or fairy boy; with `belong` 0, those that have no owner. */
   getSkinList(type = 0, belong = 0, sort = true): SInfo[] {
-    return skins.skinList(type || this._type, false, sort, belong);
+    return skins.skinList(type || this._type, false, sort, belong, this.skinOwner);
   }
 
   /** Every skin row serves every role: a row names both figures. */
@@ -504,7 +517,7 @@ export class GradeM {
   }
 }
 
-function currentCompanion(): { id: number; level: number; eaten: number } {
-  const { Zorvan, LingDan } = GhostM.I.currZVNData();
+function currentCompanion(companions: GhostM): { id: number; level: number; eaten: number } {
+  const { Zorvan, LingDan } = companions.currZVNData();
   return { id: Zorvan.ObjId, level: Zorvan.Level, eaten: LingDan.DrugLevel };
 }

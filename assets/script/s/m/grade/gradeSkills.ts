@@ -83,20 +83,20 @@ function companionSlot(
   ];
 }
 
-/** The levels are the record's; what is unlocked or replaced is read from the current own companion. */
-export function companionSkills(objId: number, record?: CompanionRecord | null): SkillData[] {
+/** The levels are the record's; what is unlocked or replaced is read from the owner's current companion. */
+export function companionSkills(objId: number, record?: CompanionRecord | null, owner = GhostM.I): SkillData[] {
   const rows = companionRows(objId);
   const slotRows = rows.filter((row) => row.IsSelf === OWN_SKILL);
   return SKILL_SLOTS.flatMap((part) => {
-    const own = GhostM.I.currZVNData().Skills[part - 1];
+    const own = owner.currZVNData().Skills[part - 1];
     const lv = record?.Skills.findLast((skill) => skill.Part % WEAPON_SLOT === part)?.Level ?? 0;
     return companionSlot(part, slotRows[part - 1], { skillId: own?.ZVSkillId || rows[part - 1]?.SkillId, lv, own });
   });
 }
 
-export function companionWeaponSkill(objId: number, record?: CompanionRecord | null): SkillData[] {
+export function companionWeaponSkill(objId: number, record?: CompanionRecord | null, owner = GhostM.I): SkillData[] {
   const row: CompanionRow | undefined = companionRows(objId)[WEAPON_SLOT - 1];
   const skill = record?.LWSkill?.[0];
-  const own = GhostM.I.currZVNData().LWSkill[0];
+  const own = owner.currZVNData().LWSkill[0];
   return companionSlot(WEAPON_SLOT, row, { skillId: skill?.ZVSkillId || row?.SkillId, lv: skill?.Level ?? 0, own });
 }

@@ -13,6 +13,8 @@ import { FuncType } from './FuncType';
 import { shownAttrOf } from './lines';
 import type { SkinInfoData, SkinSkillData, SkinSkillItem } from './records';
 
+import type { SkinOwner } from './SkinOwner';
+
 const PLAIN_MECHA = 1_500_100;
 const PLAIN_DRAGON = 1_701_001;
 const WAR_GOD_BASE_SKILL = 501;
@@ -28,27 +30,34 @@ export function shownSkin(type: number, belong = 0, godSkill = false): number {
   return shown;
 }
 
+export const OWN_SKINS: SkinOwner = {
+  skinOf: (skinId) => RoleM.I.gSkin(skinId),
+  extensionOf: (skinId, type) => RoleM.I.gUserSkinExtD(skinId, type),
+  shownSkin,
+  holds: (itemId) => isHeld(itemId),
+};
+
 /** The top star of a line skin or a partner skin. */
 export function gMaxStr(): number {
   return Number(Config.I.Cfg_Config_Data.SkinLevel_Grade) || 0;
 }
 
 /** Undefined for a skin that the player is not to see. `force` admits one that has no unlock item. */
-export function gSInfo(skinId: number, force = false): SInfo | undefined {
+export function gSInfo(skinId: number, force = false, owner = OWN_SKINS): SInfo | undefined {
   const row = Config.I.Cfg_Skin_Data[skinId];
   if (!row || !(row.UnlockItem || force)) return undefined;
-  const owned = RoleM.I.gSkin(skinId);
-  const held = isHeld(row.UnlockItem);
+  const owned = owner.skinOf(skinId);
+  const held = owner.holds(row.UnlockItem);
   if (!(row.IsShow || owned || (held && row.FieldId))) return undefined;
 
   const info = new SInfo(row, owned, held, Config.I.GetCfgItem(row.UnlockItem));
   const grown = Math.max(0, info.s - 1);
   if (owned) info.a.mul(1 + starGrowth(grown));
   info.i = row.UnlockItem;
-  info.skAttr = gSkinSkillAttr(skinId);
-  info.isCur = shownSkin(row.FuncType, row.BelongToId) === row.Id;
+  info.skAttr = gSkinSkillAttr(skinId, owner);
+  info.isCur = owner.shownSkin(row.FuncType, row.BelongToId) === row.Id;
   info.isMax = info.act && info.s >= gMaxStr();
-  info.goldCInfo = RoleM.I.gUserSkinExtD(skinId, row.Type);
+  info.goldCInfo = owner.extensionOf(skinId, row.Type);
   if (row.SpeFuncType) {
     const line = new Msg.SkinsExtData({ Id: row.Id, FuncId: row.Type, ...info.goldCInfo });
     line.Grade ||= 1;
@@ -69,16 +78,16 @@ export function gSInfo(skinId: number, force = false): SInfo | undefined {
 }
 
 /** The skins of a type that are no suit parts. */
-export function skinList(type: number, force: boolean, sort: boolean, belong?: number): SInfo[] {
+export function skinList(type: number, force: boolean, sort: boolean, belong?: number, owner = OWN_SKINS): SInfo[] {
   const list = skinsOfType(type)
     .filter((row) => row.IsSuit <= 0 && (belong === undefined || row.BelongToId === belong))
-    .flatMap((row) => gSInfo(row.Id, force) ?? []);
+    .flatMap((row) => gSInfo(row.Id, force, owner) ?? []);
   return sort ? skinSort(list) : list;
 }
 
 /** All that the owned skins of a type give: by their stars, their skills and their extensions. */
-export function ownedSkinAttr(type: number): Attribute {
-  const owned = skinsOfType(type).flatMap((row) => (RoleM.I.gSkin(row.Id) && gSInfo(row.Id, true)) || []);
+export function ownedSkinAttr(type: number, owner = OWN_SKINS): Attribute {
+  const owned = skinsOfType(type).flatMap((row) => (owner.skinOf(row.Id) && gSInfo(row.Id, true, owner)) || []);
   return Attribute.Sum(owned.flatMap(({ a, skAttr, sknExtAttr }) => [a, skAttr, sknExtAttr]));
 }
 
@@ -106,12 +115,15 @@ export function SkinExAttr(skinOrItemId: number): { fId: number; v: number } | u
 }
 
 /** The skins that raise the line's advancement attributes; `add` is in percent. */
-export function raisingSkins(type: number): { func: number; add: number; skin: string; isActive: boolean }[] {
+export function raisingSkins(
+  type: number,
+  owner = OWN_SKINS,
+): { func: number; add: number; skin: string; isActive: boolean }[] {
   return skinsOfType(type)
     .sort((a, b) => a.Id - b.Id)
     .flatMap(({ Id, Name }) => {
       const bonus = SkinExAttr(Id);
-      return bonus?.fId === type ? { func: type, add: bonus.v, skin: Name, isActive: Boolean(RoleM.I.gSkin(Id)) } : [];
+      return bonus?.fId === type ? { func: type, add: bonus.v, skin: Name, isActive: Boolean(owner.skinOf(Id)) } : [];
     });
 }
 
@@ -124,8 +136,8 @@ export function gGoldAttr({ Id, Grade, Level }: SkinsExtData): number {
 
 const skillGrades = (skinId: number) => rowsOf(Config.I.Cfg_SkinGradeSkill_Data[skinId]);
 
-export function gSkinSkill(skinId: number): SkinSkillData[] {
-  const star = starOf(skinId);
+export function gSkinSkill(skinId: number, owner = OWN_SKINS): SkinSkillData[] {
+  const star = owner.skinOf(skinId)?.L ?? 0;
   return skillGrades(skinId)
     .map((grade) => {
       const rows = rowsOf(grade);
@@ -144,8 +156,8 @@ export function gSkinSkill(skinId: number): SkinSkillData[] {
     .sort((a, b) => b.star - a.star);
 }
 
-export function gSkinSkillAttr(skinId: number): Attribute {
-  return Attribute.Sum(gSkinSkill(skinId).map(({ attr }) => attr));
+export function gSkinSkillAttr(skinId: number, owner = OWN_SKINS): Attribute {
+  return Attribute.Sum(gSkinSkill(skinId, owner).map(({ attr }) => attr));
 }
 
 /** No item for a skill without a row. */

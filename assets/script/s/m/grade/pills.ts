@@ -1,9 +1,9 @@
 /** The arithmetic of pills, which the advancement lines and the role skins share. */
 import { Config, type Keyed } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import { skinsOfType } from '#s/m/skin/skinRows';
+import { OWN_SKINS } from './gradeSkins';
 import type { PillInfo, PoolInfo } from './records';
 
 /** The cap of a level that has no row, so that its bar never fills. */
@@ -15,15 +15,15 @@ export function pillInfo(itemId: number, eaten: number, list: PillInfo['list']):
 }
 
 /** The skins of a type that raise its pill cap, by rising id. */
-export function capSkins(type: number): PillInfo['list'] {
+export function capSkins(type: number, owner = OWN_SKINS): PillInfo['list'] {
   return skinsOfType(type)
     .filter(({ Prize }) => Prize > 0)
     .sort((a, b) => a.Id - b.Id)
-    .map(({ Id, Name, Prize }) => ({ name: Name, max: Prize, unlock: Boolean(RoleM.I.gSkin(Id)) }));
+    .map(({ Id, Name, Prize }) => ({ name: Name, max: Prize, unlock: Boolean(owner.skinOf(Id)) }));
 }
 
-export function capFromSkins(type: number): number {
-  return capSkins(type).reduce((cap, { max, unlock }) => cap + (unlock ? max : 0), 0);
+export function capFromSkins(type: number, owner = OWN_SKINS): number {
+  return capSkins(type, owner).reduce((cap, { max, unlock }) => cap + (unlock ? max : 0), 0);
 }
 
 /** `fills` is the level whose `Exp` is the cap. */

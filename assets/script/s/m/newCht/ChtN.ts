@@ -61,7 +61,7 @@ export class ChtN extends NetBse {
     bus.addNE(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice), this);
     bus.addNE(ProtoId.S2CShowItem_ID, onAnswer, this);
     bus.addNE(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown), this);
-    bus.addNE(ProtoId.S2COtherInfoEquip_ID, (worn) => chat.onShowItemInfo(worn), this);
+    bus.addE(EId.On_OtherInfoEquip, (worn) => chat.onShowItemInfo(worn), this);
     bus.addNE(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC, this);
     bus.addNE(ProtoId.S2CCommonShout_ID, (shout) => (shout.Tag ? onAnswer(shout) : this.comShoutRep(shout)), this);
     bus.addNE(ProtoId.S2CReportCommonShout_ID, this.comShoutRep, this);

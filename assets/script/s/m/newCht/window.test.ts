@@ -98,6 +98,7 @@ test.each([
   Views.NewCht.I?.ScrVew1.list.scrollTo(index, 0);
   await game.tap(`${await rowOf(game, lead)}/rtclick`);
   await game.see(view);
+  if (view === 'InfEqp') expect(game.texts(view).join()).toMatch(/镀金属性.*精炼属性/s);
 });
 
 test('the marquee takes out the notice that it has shown, also from a replaced queue', async () => {

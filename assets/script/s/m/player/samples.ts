@@ -1,4 +1,69 @@
+import { E } from '#m/net/E';
+import { EId, type EventId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
+import { LADDER, PInfoTab } from './info/ids';
+import { PInfoM } from './info/PInfoM';
+import { PInfoN } from './info/PInfoN';
 import { showPlayer } from './info/showPlayer';
+import { PMFETp } from './info/v/fairyGear/PMFETp';
+import { PEqpPn } from './info/v/gear/PEqpPn';
+import { PInfUI } from './info/v/PInfUI';
+import { PetPTp } from './info/v/pets/PetPTp';
+import { PTotem } from './info/v/pets/PTotem';
 
-export default { PInfUI: { query: { veteran: 1 }, open: () => showPlayer(200_003) } } satisfies Samples;
+const [RICHEST, POOREST] = [200_001, 200_060];
+const on = (tab: PInfoTab, userId = RICHEST, context = '') => ({
+  query: { veteran: 1 },
+  open: () => showPlayer(userId, context, tab),
+});
+
+/** The listener ends with the window. */
+function hear<Args extends unknown[]>(event: EventId<Args>, next: (...values: Args) => void): void {
+  E.I.addE(event, next, PInfUI.I ?? undefined);
+}
+
+/** Opens the tab, and goes on when its reply is there. */
+function after(tab: PInfoTab, reply: EventId<[]>, next: () => void) {
+  const open = () => {
+    let isDue = true;
+    E.I.addE(reply, () => {
+      if (isDue) next();
+      isDue = false;
+    });
+    showPlayer(RICHEST, '', tab);
+  };
+  return { query: { veteran: 1 }, open };
+}
+
+function unfold(header: 'swdBtn' | 'kngBtn'): void {
+  const [page] = PInfUI.I?.node.getComponentsInChildren(PEqpPn) ?? [];
+  page?.fold(page[header]);
+}
+
+function showTotems(): void {
+  hear(EId.On_Info_Totem, ({ Pets }) => PTotem.Show(Pets));
+  PInfoN.I.C2SOtherTotemInfo(RICHEST);
+}
+
+function showFairyPiece(): void {
+  hear(EId.On_Info_PetA, () => {
+    const piece = PInfoM.I.getItemDataById(PInfoM.I.gPetAPartEquip(1)?.SItemId);
+    if (piece) PMFETp.Show(piece);
+  });
+  PInfoN.I.C2SOtherTPetA(RICHEST);
+}
+
+export default {
+  PInfUI: on(PInfoTab.card, 200_003),
+  PEqpPn: on(PInfoTab.gear),
+  PEqpPnBare: on(PInfoTab.gear, POOREST),
+  PetOthP: on(PInfoTab.pets),
+  PEqpPnSouls: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('swdBtn')),
+  PEqpPnKings: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('kngBtn')),
+  PetPTp: after(PInfoTab.card, EId.On_Info_Pet, () => PInfoM.I.pets && PetPTp.Show(PInfoM.I.pets.Pets[0], '宠物')),
+  PTotem: after(PInfoTab.card, EId.On_Info_Pet, showTotems),
+  PMFETp: after(PInfoTab.card, EId.On_Info_Pet, showFairyPiece),
+  PTemInf: on(PInfoTab.teams, RICHEST, LADDER),
+  PTemInfNone: on(PInfoTab.teams, POOREST, LADDER),
+  PEvlPn: on(PInfoTab.comparison, 200_030),
+} satisfies Samples;

@@ -73,7 +73,7 @@ export class SkillM {
   }
 
   /** The text of a spirit companion's skill. */
-  gDescZV(skillId: number, level = 1, _flag = false, additions: Additions = []): string {
+  gDescZV(skillId: number, level = 1, _flag = false, additions: Additions = [], learnt = RoleM.I.ActiveSkills): string {
     const skill = Config.I.Cfg_Skill_Data[skillId];
     if (!skill) return '';
     const ids = [skill.SkillId, skill.SkillId - IMPROVED.weaponSkill];
@@ -81,16 +81,22 @@ export class SkillM {
       ({ IsSelf, SkillId }) => IsSelf === WEAPON_SKILL && ids.includes(SkillId),
     );
     const row = this.gSkDt(skillId, isOfWeapon ? 1 : level);
-    if (row?.Effect_Type === RANGED) return this.skDePZV(row, skill.SkillDesc, level, additions);
+    if (row?.Effect_Type === RANGED) return this.skDePZV(row, skill.SkillDesc, level, additions, learnt);
     return row?.Effect_Type === FIXED ? pSkDcP(row, skill.SkillDesc) : skill.SkillDesc;
   }
 
   /** Its second value grows with the role skill that the companion's is linked to. */
-  skDePZV(row: DataRow | null | undefined, template: string, level: number, additions: Additions = []): string {
+  skDePZV(
+    row: DataRow | null | undefined,
+    template: string,
+    level: number,
+    additions: Additions = [],
+    learnt = RoleM.I.ActiveSkills,
+  ): string {
     if (!row) return template;
     const ids = [row.SkillId, row.SkillId - IMPROVED.linkedSkill];
     const link = rowsOf(Config.I.Cfg_Zorvan_Skill_Data).find(({ SkillId }) => ids.includes(SkillId));
-    return fillLinked(row, template, level, (link && RoleM.I.ActiveSkills[link.RoleSkillId]) ?? 0, additions);
+    return fillLinked(row, template, level, (link && learnt[link.RoleSkillId]) ?? 0, additions);
   }
 
   /** A hero-bond skill, one line for each bond. The template parts its bonds with line breaks or "|". */

@@ -6,7 +6,7 @@ import { CEquipM } from '#s/com/equip/CEquipM';
 import { opensSocket } from '#s/com/equip/equipRows';
 import { FeatureM } from '#s/com/equip/FeatureM';
 import { EquipFuncId, SOCKETS } from '#s/com/equip/kinds';
-import { BagM } from '#s/m/bag/BagM';
+
 import { gemLine, type StoneLine, showStones } from './Stone';
 
 /** A section of an equipment popup: the five sockets of a part of the merged fairy, and their stones' features. */
@@ -15,9 +15,14 @@ export class Stone1 extends CmpBse {
   nFeatures!: Node;
   tFeature!: RichText;
 
+  /** Whose merged fairy it is. */
+  protected get equipment(): CEquipM {
+    return CEquipM.I;
+  }
+
   /** Answers the height that the section takes. */
   sData(part: number): number {
-    const equipment = CEquipM.I;
+    const { equipment } = this;
     const record = equipment.gPartEquip(part, EquipFuncId.TXHT);
     const piece = Config.I.GetCfgItem(record?.ItemId ?? 0);
     const features: number[] = [];
@@ -30,7 +35,7 @@ export class Stone1 extends CmpBse {
           locked: true,
         };
       }
-      const gem = BagM.I.getItemDataById(equipment.gPartStone(record, socket) ?? '');
+      const gem = equipment.itemOf(equipment.gPartStone(record, socket) ?? '');
       features.push(...(gem?.itemData.FeatureId ?? []));
       return gem ? gemLine(gem.cfg_Item) : { name: '未镶嵌' };
     };

@@ -126,12 +126,14 @@ const nextStep = (powers: readonly TotemPower[], steps: readonly PowerStep[]) =>
 export const governingStep = (powers: readonly TotemPower[], steps: readonly PowerStep[]) =>
   nextStep(powers, steps) ?? steps.at(-1);
 
+export function powerStepsOf(totemId: number): PowerStep[] {
+  const steps = Config.I.Cfg_Pet_Totem_Power.filter(({ TotemId }) => TotemId === totemId);
+  return steps.map((step) => ({ ...step, AttrInfo: AttrModel.GetAttrPet(step.AttrId) }));
+}
+
 function described(row: TotemRow): Totem {
   const { TotemId, TotemQuality, ItemId, MaxPetNum } = row;
-  const PowerList = Config.I.Cfg_Pet_Totem_Power.filter((step) => step.TotemId === TotemId).map((step) => ({
-    ...step,
-    AttrInfo: AttrModel.GetAttrPet(step.AttrId),
-  }));
+  const PowerList = powerStepsOf(TotemId);
   const info = RoleM.I.gTotemInfos.find((each) => each.TotemId === TotemId);
   if (!info) {
     const UnLimitInfo = openingCondition(row);

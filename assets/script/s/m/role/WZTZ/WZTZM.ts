@@ -24,8 +24,7 @@ export interface ForgeCost {
 }
 
 const setOf = (setId = 0) => AttrModel.GetAttribute(setId);
-const rowIn = ({ SItemId }: KingSlot) => BagM.I.getItemDataById(SItemId)?.cfg_Item;
-const sumOf = (slots: readonly KingSlot[] = []) => Attribute.Sum(slots.map((slot) => setOf(rowIn(slot)?.AttrId)));
+
 const heldAt = (slots: readonly KingSlot[] | undefined, place: number) =>
   slots?.find(({ Pos }) => Pos === place)?.SItemId;
 const strengthOf = ({ cfg_Item }: HeldItem) => setOf(cfg_Item.AttrId).fightValue;
@@ -40,6 +39,9 @@ export class WZTZM {
 
   private records: Keyed<PlayerKingEquip> = {};
   private grouping: Keyed<Keyed<Keyed<ItemRow>>> | undefined;
+
+  /** Another player's model looks among that player's items. */
+  itemOf = (instanceId: string) => BagM.I.getItemDataById(instanceId);
 
   setData(records: readonly PlayerKingEquip[]): void {
     this.records = indexRows(records, {}, 'Id');
@@ -90,7 +92,7 @@ export class WZTZM {
   }
 
   gEquipAttr(suit: number): Attribute {
-    return sumOf(this.gInfo(suit)?.KingEquipData);
+    return this.sumOf(this.gInfo(suit)?.KingEquipData);
   }
 
   gSuitLvAttr(suit: number): Attribute {
@@ -181,7 +183,7 @@ export class WZTZM {
   }
 
   gWingAttr(suit: number): Attribute {
-    const jades = sumOf(this.gInfo(suit)?.KingWingData);
+    const jades = this.sumOf(this.gInfo(suit)?.KingWingData);
     return this.hasWing(suit) ? jades.add(setOf(this.gWingStar(suit)?.BaseAttr)) : jades;
   }
 
@@ -266,9 +268,13 @@ export class WZTZM {
     return this.gDZList2(suit).some((tier) => this.rStarUp2(suit, tier));
   }
 
+  private sumOf(slots: readonly KingSlot[] = []): Attribute {
+    return Attribute.Sum(slots.map(({ SItemId }) => setOf(this.itemOf(SItemId)?.cfg_Item.AttrId)));
+  }
+
   private wornTiers(suit: number): number[] {
     const slots = this.gInfo(suit)?.KingEquipData ?? [];
-    return EQUIPMENT_PARTS.map((_, at) => (slots[at] && rowIn(slots[at])?.Level) || 0);
+    return EQUIPMENT_PARTS.map((_, at) => (slots[at] && this.itemOf(slots[at].SItemId)?.cfg_Item.Level) || 0);
   }
 
   private missingJades(suit: number): number[] {

@@ -88,8 +88,8 @@ export class BeastM extends ModBse {
   }
 
   /** Of the chosen beast's worn pieces, with their strengthening and skills. */
-  getEqpAttr(): Attribute | undefined {
-    const sets = (this.gInfo(this._selBeast)?.BeastEquips ?? []).flatMap(({ ItemId, Star, Level }) => {
+  getEqpAttr(beastId = this._selBeast): Attribute | undefined {
+    const sets = (this.gInfo(beastId)?.BeastEquips ?? []).flatMap(({ ItemId, Star, Level }) => {
       const row = Config.I.GetCfgItem(ItemId);
       if (!row) return [];
       const skill = this.gSkillPart(row.ObjId, row.EquipPart);

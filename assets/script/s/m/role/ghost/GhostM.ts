@@ -73,15 +73,19 @@ export class GhostM {
 
   private pieceRows: Keyed<Keyed<ItemRow>> | undefined;
 
+  /** Another player's model looks among that player's items. */
+  itemOf = (instanceId: string) => BagM.I.getItemDataById(instanceId);
+  lineOf = (type: number) => GradeM.T(type);
+
   get gradeModel(): GradeM {
-    return GradeM.T(ZORVAN_SKINS[this.currIdx]);
+    return this.lineOf(ZORVAN_SKINS[this.currIdx]);
   }
 
   get gradeModelLW(): GradeM {
-    return GradeM.T(ZORVAN_WEAPONS[this.currIdx]);
+    return this.lineOf(ZORVAN_WEAPONS[this.currIdx]);
   }
 
-  setData({ ZorvanList, BattleId }: S2CZVInfo): void {
+  setData({ ZorvanList, BattleId }: Pick<S2CZVInfo, 'ZorvanList' | 'BattleId'>): void {
     this.zvNetData = { ZorvanList: ZorvanList.map(completed), BattleId };
   }
 
@@ -119,7 +123,7 @@ export class GhostM {
   }
 
   wornPiece({ SItemId }: EquipData): HeldItem | null {
-    return BagM.I.getItemDataById(SItemId);
+    return this.itemOf(SItemId);
   }
 
   gZVEquipsByIdx(index: number): number {
@@ -146,7 +150,7 @@ export class GhostM {
     const worn = Equips.EquipData.filter(({ ItemId }) => ItemId > 0);
     const ofSet = (setId = 0) => this.wxFV(amountsOf(AttrModel.GetAttribute(setId)));
     const ofSkin = (type: number) => {
-      const skin = GradeM.T(type).gSkinList().at(0);
+      const skin = this.lineOf(type).gSkinList().at(0);
       return skin?.act ? skin.fv : 0;
     };
     const ofSkills = skillRows(id).map((skill) => {
@@ -168,7 +172,7 @@ export class GhostM {
 
   oneEqpFV(
     slot: Pick<EquipData, 'ItemId' | 'SItemId'>,
-    piece: ItemData_C | null = BagM.I.getItemDataById(slot.SItemId),
+    piece: ItemData_C | null = this.itemOf(slot.SItemId),
   ): [withExtras: number, base: number] {
     const row = piece?.cfg_Item ?? Config.I.GetCfgItem(slot.ItemId);
     const star = piece ? starOf(piece) : 1;
@@ -244,7 +248,7 @@ export class GhostM {
 
   /** It is worn, and its transformation is active. */
   gSkinIsHuan(skinId: number): boolean {
-    const skin = GradeM.I.gSInfo(skinId);
+    const skin = this.gradeModel.gSInfo(skinId);
     return Boolean(skin?.isCur && skin.goldCInfo?.Status);
   }
 

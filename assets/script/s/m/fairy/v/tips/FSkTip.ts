@@ -12,10 +12,10 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import type { SkItem } from '#s/com/v/SkItem';
 import { FuncType } from '#s/m/grade/FuncType';
 import { HeroM } from '#s/m/hero/HeroM';
+import { PInfoM } from '#s/m/player/info/PInfoM';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkinM } from '#s/m/skin/SkinM';
 import { YanJM } from '#s/m/yanJia/YanJM';
-import { plugs } from '#s/uts/plugs';
 import type { SkillInfo } from '../../records';
 import { showStars } from './stars';
 
@@ -85,7 +85,7 @@ export class FSkTip extends CmpBse {
 
   /** Of the player who is being viewed. */
   upPYJUi(info: SkillInfo, _quality = 0, isUpgrade = true, showUp = true): void {
-    const mecha = plugs.PInfoM?.gYJEquip(plugs.PInfoM.getYJId() || FIRST_MECHA);
+    const mecha = PInfoM.I.gYJEquip(PInfoM.I.getYJId() || FIRST_MECHA);
     this.drawMechaSkill(info, mecha?.Quality ?? 0, isUpgrade, showUp);
   }
 

@@ -31,13 +31,18 @@ export class InfEqTX extends ItemPopup {
   sources!: Node;
   links!: Node;
 
+  /** Whose merged fairy it is. */
+  protected get equipment(): CEquipM {
+    return CEquipM.I;
+  }
+
   init(item: ItemData_C): void {
     const row = item.cfg_Item;
     if (!row) {
       this.node.destroy();
       return;
     }
-    const [equipment, base] = [CEquipM.I, AttrModel.GetAttribute(row.AttrId)];
+    const [equipment, base] = [this.equipment, AttrModel.GetAttribute(row.AttrId)];
     const part = equipment.gPartEquip(row.EquipPart, EquipFuncId.TXHT);
     const worn = part?.ItemId && part.SItemId === item.itemData?.Id ? part : undefined;
     const worths = worn ? equipment.gPartFV(worn.Pos).map(({ fv }) => fv) : [base.fightValue];

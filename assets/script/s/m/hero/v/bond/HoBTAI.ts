@@ -12,18 +12,21 @@ import { seatsOf } from '../../rules';
 /** The colours for enough and not enough, on a dark plate. */
 const [PRESENT, ABSENT] = ['#46FF69', '#ff6b62'];
 
+/** The own role's heroes, or a viewed player's. */
+type Owner = Pick<HeroM, 'gHero' | 'getHeroStatus'>;
+
 /** One of the three heroes of a bond, as a figure with his level, grade, stars and state. */
 export class HoBTAI extends CmpBse {
-  static Seat(view: ThreeSlots, bondId: number): void {
+  static Seat(view: ThreeSlots, bondId: number, owner: Owner = HeroM.I): void {
     const members = HeroM.I.gBondHeros(bondId);
     ResMgr.I.getPrefab(
       'p/m/hero/com/HoBTAI',
       (prefab) => {
-        const seats = seatsOf(members.map((id) => Boolean(HeroM.I.gHero(id))));
+        const seats = seatsOf(members.map((id) => Boolean(owner.gHero(id))));
         for (const [at, heroId] of members.entries()) {
           const slot = [view.role1, view.role2, view.role3][seats[at] - 1];
           if (slot && !slot.childrenCount) slot.addChild(instantiate(prefab));
-          slot?.children[0].need('', HoBTAI).show(heroId, members);
+          slot?.children[0].need('', HoBTAI).show(heroId, members, owner);
         }
       },
       view.role1,
@@ -42,9 +45,9 @@ export class HoBTAI extends CmpBse {
 
   private actor?: AiaCom;
 
-  show(heroId: number, members: readonly number[]): void {
+  show(heroId: number, members: readonly number[], owner: Owner = HeroM.I): void {
     const model = HeroM.I;
-    const [hero, { Name = '', AnimId = 0 } = {}] = [model.gHero(heroId), model.gHeroCfg(heroId)];
+    const [hero, { Name = '', AnimId = 0 } = {}] = [owner.gHero(heroId), model.gHeroCfg(heroId)];
     if (this.actor?.resourceID !== AnimId) {
       this.actor?.destroy();
       this.actor = new AiaCom(AnimId, ACTION_RES_TYPE.PET, ACTION_DIRECT.SHOW);
@@ -55,7 +58,7 @@ export class HoBTAI extends CmpBse {
     this.LabelName.string = Name;
     this.LabelName.node.color = hero ? PRESENT : '#ffffff';
     this.LabelState.node.color = hero ? PRESENT : ABSENT;
-    const fights = (id: number) => model.getHeroStatus(id) === HERO_STATUS.USE;
+    const fights = (id: number) => owner.getHeroStatus(id) === HERO_STATUS.USE;
     const resting = members.some(fights) ? '(已助阵)' : '(闲置)';
     this.LabelState.string = hero ? (fights(heroId) ? '(已出战)' : resting) : '(未激活)';
     if (!hero) return;

@@ -2,11 +2,11 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
 import { BagInf } from '#s/m/bag/BagInf';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { EquipType, ShowSrc } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { detailOf } from '#s/m/player/info/equipDetail';
 import { RoleN } from '#s/m/role/RoleN';
 import type { S2CGetShowInfo, S2COtherInfoEquip } from '#types/proto';
 import { ChtM } from '../../ChtM';
@@ -51,11 +51,7 @@ export class SharedThing {
   }
 
   /** A piece of equipment, once it is known what else its owner wears. */
-  static ShowWorn({ ItemInfo }: S2CGetShowInfo, { Items }: S2COtherInfoEquip): void {
-    const worn = Items.map((item) => [Config.I.Cfg_Item_Data[item.IId]?.EquipPart, item]);
-    BagInf.Show(
-      Object.assign(new ItemDataDetail(), { itemdata: ItemInfo, eqpPos: Object.fromEntries(worn) }),
-      OTHER_PLAYER,
-    );
+  static ShowWorn({ ItemInfo }: S2CGetShowInfo, gear: S2COtherInfoEquip): void {
+    BagInf.Show(Object.assign(detailOf(gear), { itemdata: ItemInfo }), OTHER_PLAYER);
   }
 }

@@ -4,17 +4,12 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { showDarkRainBow } from '#m/uts/rainbow';
-import { setSprite, setState } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { ShowSourceItemMultiByFromID } from '#s/com/item/sourceLinks';
 import { allSlots, showSlots } from '#s/com/pet/v/skillSlots';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { wrapItem } from '#s/m/bag/ItemData_C';
-import { ShowSrc } from '#s/m/bag/itemKinds';
 import type { ItemData, Pet2 } from '#types/proto';
-import { PetEqIndex } from '../../equip/PetEqIndex';
 import { PetEqM } from '../../equip/PetEqM';
 import { PetAttrPerType } from '../../ids';
 import { PetM } from '../../PetM';
@@ -22,6 +17,7 @@ import { levelText } from '../../petTexts';
 import type { PetAni } from '../com/PetAni';
 import { showPetName } from '../com/PetIf';
 import type { PetPry } from '../com/PetPry';
+import { showPetPiece } from '../com/shownPiece';
 
 /** The pieces and the owner come with another player's pet. */
 export interface ShownPet {
@@ -33,7 +29,6 @@ export interface ShownPet {
 const SHOWN_PET = 1;
 const SKILLS_IN_SIGHT = 5;
 const ATTRS_IN_SIGHT = 4;
-const LONGEST_NAME = 6;
 const SCROLL_SECONDS = 0.5;
 
 /** Everything about one pet, whoever owns it. */
@@ -72,7 +67,8 @@ export class PetDtl extends WinSm<WinFS1> {
     this.SKilS(pet);
     this.ZLnd.updateFP(PetM.I.figPt2(pet, PetAttrPerType.All, petEquips, role?.d));
     const pieces = petEquips ?? (role ? [] : PetEqM.I.getEquipsByPetId(pet.Id).map(({ itemData }) => itemData));
-    for (const at of this.layEquips.keys()) this.updateEquip(at, pieces);
+    const wearer = { RoleMD: role?.d, ItemDatas: pieces, PetIId: pet.IId };
+    for (const [at, slot] of this.layEquips.entries()) showPetPiece(slot, this.cells[at], at + 1, wearer, this);
     this.updateAttr(pet, pieces);
   }
 
@@ -112,25 +108,5 @@ export class PetDtl extends WinSm<WinFS1> {
     this.tips.active = !set.attrs.length;
     this.svAttrs.node.active = set.attrs.length > 0;
     this.ndAttrsJt.active = set.attrs.length > ATTRS_IN_SIGHT;
-  }
-
-  private updateEquip(at: number, pieces: ItemData[]): void {
-    const [slot, part] = [this.layEquips[at], at + 1];
-    const piece = pieces.find(({ EquipPart }) => EquipPart === part);
-    const [icon, label] = [slot.need('icon'), slot.need('nameBox/name').$Label as Label];
-    slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
-    icon.active = !piece;
-    this.cells[at].fill(piece, { needLink: false, needName: false });
-    if (!piece) {
-      setSprite(icon.$Sprite, PetEqIndex.I.getIconPathByPart(part));
-      setState(icon.$Sprite, true);
-      label.string = PetEqM.I.getPartName(part);
-      return;
-    }
-    const name = PetEqM.I.getMakeName(piece);
-    showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, piece.Quality);
-    const { petData, role } = this.shown;
-    const extra = { RoleMD: role?.d, ItemDatas: pieces, PetIId: petData.IId };
-    UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem(piece), ShowSrc.Normall, extra), this);
   }
 }

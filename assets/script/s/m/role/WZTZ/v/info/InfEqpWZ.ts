@@ -3,6 +3,7 @@ import { gPName } from '#m/uts/gameTexts';
 import { ItemPopup } from '#s/com/item/v/ItemPopup';
 import type { ItemData_C } from '#s/m/bag/BagM';
 import { InfEqpG } from '#s/m/grade/v/equip/InfEqpG';
+import { PInfoM } from '#s/m/player/info/PInfoM';
 import { WZTZM } from '../../WZTZM';
 import { WZTZN } from '../../WZTZN';
 
@@ -16,8 +17,9 @@ export class InfEqpWZ extends InfEqpG {
     super.init(item, mode, showSell);
     if (!item.cfg_Item) return;
     const { ObjId: suit, EquipPart, EquipType, Level } = item.cfg_Item;
-    const model = WZTZM.I;
-    const limit = model.gLimit(suit);
+    const isViewed = PInfoM.I.isPlayerEqp;
+    const model = isViewed ? PInfoM.I.kings : WZTZM.I;
+    const limit = isViewed ? '' : model.gLimit(suit);
     this.tPart.string = `部位：${gPName(EquipPart, EquipType)}`;
     this.tLv.string = `阶数：${Level}阶`;
     this.nRefined.active = true;

@@ -1,0 +1,43 @@
+import type { Component, Label, Node } from '#engine';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { setSprite, setState } from '#m/uts/sprites';
+import type { BgItem } from '#s/com/item/BgItem';
+import { wrapItem } from '#s/m/bag/ItemData_C';
+import { ShowSrc } from '#s/m/bag/itemKinds';
+import type { ItemData } from '#types/proto';
+import { PetEqIndex } from '../../equip/PetEqIndex';
+import { PetEqM } from '../../equip/PetEqM';
+
+const LONGEST_NAME = 6;
+
+type Wearer = { RoleMD?: RoleAttrs; ItemDatas: ItemData[]; PetIId: number };
+
+/** Draws a `ShownPiece` of a layout: what anyone's pet wears on that part. A tap opens its tip. */
+export function showPetPiece(slot: Node, cell: BgItem, part: number, wearer: Wearer, view: Component): void {
+  const piece = wearer.ItemDatas.find(({ EquipPart }) => EquipPart === part);
+  const [icon, label] = [slot.need('icon'), slot.need('nameBox/name').$Label as Label];
+  slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
+  icon.active = !piece;
+  cell.fill(piece, { needLink: false, needName: false });
+  UIMgr.I.removeNodeClick(slot);
+  if (!piece) {
+    setSprite(icon.$Sprite, PetEqIndex.I.getIconPathByPart(part));
+    setState(icon.$Sprite, true);
+    showDarkRainBow(PetEqM.I.getPartName(part), label);
+    return;
+  }
+  const name = PetEqM.I.getMakeName(piece);
+  showDarkRainBow(
+    name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name,
+    label,
+    piece.Quality,
+    undefined,
+    false,
+    false,
+    true,
+  );
+  UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem(piece), ShowSrc.Normall, wearer), view);
+}

@@ -1,0 +1,4 @@
+import type { Feature } from '#s/reg/Feature';
+import { PInfoN } from './PInfoN';
+
+export default { packets: () => [PInfoN.I] } satisfies Feature;

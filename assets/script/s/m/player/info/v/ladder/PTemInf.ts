@@ -1,0 +1,69 @@
+import type { Node } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { Msg, type S2COwnerInfo, type TTBattleSet } from '#types/proto';
+import { WarUnitType } from '../../ids';
+import { PInfoM } from '../../PInfoM';
+import { PInfoN } from '../../PInfoN';
+import { PTemInfIt } from './PTemInfIt';
+
+const { Pet, Fairy, Mars, FyBoy, YanJia, Rchi, Hero, Drgon } = WarUnitType;
+const PLACES = [
+  [FyBoy, 1],
+  [FyBoy, 2],
+  [Fairy],
+  [Mars],
+  [YanJia],
+  [Rchi],
+  [Pet, 1],
+  [Pet, 2],
+  [Pet, 3],
+  [Hero],
+  [Drgon],
+];
+
+const emptyTeam = (Team: number) => PLACES.map(([UnitType, Pos]) => new Msg.TTBattleSet({ Team, UnitType, Pos }));
+
+/** The viewed player's two ladder teams. */
+export class PTemInf extends CmpBse {
+  block!: Node;
+  noTeam!: Node;
+  /** The holders of each team's cells. */
+  rows: Node[] = [];
+
+  private readonly model = PInfoM.I;
+  private _otherRole?: RoleM;
+
+  stData(user: S2COwnerInfo): void {
+    this._otherRole = RoleM.I.GetUser(user);
+  }
+
+  override start(): void {
+    E.I.addE(EId.On_Info_Teams, this.getInfo, this);
+    if (this.model.otherTTTeamInfo) this.getInfo();
+    else PInfoN.I.C2SOtherTTTeamInfo(this.model.userId);
+  }
+
+  override onDestroy(): void {
+    this.model.otherTTTeamInfo = null;
+  }
+
+  private getInfo(): void {
+    const teams = this.model.otherTTTeamInfo;
+    this.noTeam.active = !teams;
+    this.block.active = Boolean(teams);
+    if (!teams) return;
+    for (const [at, team] of [teams.team1, teams.team2].entries())
+      this.showTeam(this.rows[at], team.length ? team : emptyTeam(at + 1));
+  }
+
+  private showTeam(row: Node, team: readonly TTBattleSet[]): void {
+    const slots = [undefined, ...team.toSorted((a, b) => a.UnitType - b.UnitType)];
+    UtilsCC.I.ensureListableChildren(row, slots.length);
+    for (const [at, slot] of slots.entries())
+      row.children[at].need('', PTemInfIt).setData(slot, slot ? undefined : this._otherRole);
+  }
+}
