@@ -13,7 +13,7 @@ export default art({
   [`${BOUNTY}xy`]: banner('moon', '稀有悬赏', { size, subject: 2104, line: '行踪诡秘，可邀道友' }),
   [`${BOUNTY}ss`]: banner('desert', '史诗悬赏', { size, subject: 2110, line: '祸乱一方，合力讨伐' }),
   [`${BOUNTY}cs`]: banner('ember', '传说悬赏', { size, subject: 2112, line: '凶名震世，重赏以待' }),
-  'i/m/bag/itIcon/114600': item(glyph('wanted-reward', 'paper', 'red')),
+  'i/m/bag/itIcon/114600': item(glyph('scroll-unfurled', 'paper', 'red')),
   'i/m/bag/itIcon/114601': item(glyph('stamper', 'red', 'gold')),
 
   [`${RANK}top`]: top('heaven', { size: [656, 540] }),
