@@ -14,7 +14,7 @@ export default view(
   BosAre,
   (self) => (
     <node name="BosAre">
-      <SubPage grows="layer">
+      <SubPage grows="layer/picture">
         <Row name="types" node={self.cnt1} height={124} gap={10} />
         <node name="layer" size={[652, 470]}>
           <VirtualList
@@ -26,17 +26,21 @@ export default view(
             x={-244}
           />
           <Picture src="i/m/boss/bosAre/top" size={[476, 470]} x={88}>
-            <Dais figure={self.figure} y={-34} scale={0.82} />
-            <BossName ref={self.layerName} fontSize={36} x={-218} y={196} />
-            <Help msgId={AREA_RULES} x={200} y={196} />
-            {SLOTS.map((x, place) => (
-              <node name={`boss${place}`} x={x} y={-158}>
-                <sprite src={art('medal-red')} size={[88, 88]} y={10} />
-                <sprite ref={self.bossSpArr[place]} size={[70, 70]} y={10} />
-                <sprite src={art('field')} size={[108, 32]} y={-46} />
-                <Text ref={self.bossLabArr[place]} role="number" fontSize={19} y={-46} />
-              </node>
-            ))}
+            <node name="sky" height={470} pin={{ top: 0 }}>
+              <BossName ref={self.layerName} fontSize={36} x={-218} y={196} />
+              <Help msgId={AREA_RULES} x={200} y={196} />
+            </node>
+            <node name="ground" height={470} pin={{ bottom: 0 }}>
+              <Dais figure={self.figure} y={-34} scale={0.82} />
+              {SLOTS.map((x, place) => (
+                <node name={`boss${place}`} x={x} y={-158}>
+                  <sprite src={art('medal-red')} size={[88, 88]} y={10} />
+                  <sprite ref={self.bossSpArr[place]} size={[70, 70]} y={10} />
+                  <sprite src={art('field')} size={[108, 32]} y={-46} />
+                  <Text ref={self.bossLabArr[place]} role="number" fontSize={19} y={-46} />
+                </node>
+              ))}
+            </node>
           </Picture>
         </node>
         <Plate solid size={[652, 36]}>

@@ -15,7 +15,7 @@ const SCALE = 0.9;
 export const MEDALS_Y = -312;
 
 const sideList = (ref: ListRef, props: NodeProps) =>
-  place(rankList, { ...props, scale: SCALE, with: [use(SRankList, { ref })] });
+  place(rankList, { scale: SCALE, ...props, with: [use(SRankList, { ref })] });
 
 export function BossesAndDamage({ list, damage }: { list: ListRef; damage: Settings<SHurtRank>['ref'] }) {
   return (
@@ -27,4 +27,4 @@ export function BossesAndDamage({ list, damage }: { list: ListRef; damage: Setti
 }
 
 /** It keeps to its edge by itself. */
-export const RightList = ({ ref, name }: { ref: ListRef; name: string }) => sideList(ref, { name, x: 243, y: 2 });
+export const RightList = ({ ref, ...props }: NodeProps & { ref: ListRef }) => sideList(ref, { x: 243, y: 2, ...props });

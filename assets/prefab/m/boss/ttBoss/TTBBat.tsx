@@ -13,7 +13,7 @@ export default view(
   (self) => (
     <node name="TTBBat">
       <Ownership ref={self.BosBlgInst} />
-      <RightList name="bossList" ref={self.rkInst} />
+      <RightList name="bossList" ref={self.rkInst} scale={1} x={230} y={-24} />
       <Edge side="topLeft">
         <Medallion
           name="prevRwdBtn"

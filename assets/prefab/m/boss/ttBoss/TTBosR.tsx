@@ -25,7 +25,7 @@ const row = view(TTBsRI, (self) => (
     <Text ref={self.value} role="caption" align="left" size={[270, 28]} x={-190} y={-18} />
     <Text node={self.vacant} role="caption" text="虚位以待" fontSize={24} align="left" x={-190} />
     <sprite node={self.owner} src="i/m/boss/owner" x={62} y={20} />
-    <Row node={self.rewards} anchor={[1, 0.5]} x={276} gap={6} scale={0.84} />
+    <Row node={self.rewards} anchor={[1, 0.5]} x={276} gap={6} scale={0.9} />
   </Card>
 ));
 

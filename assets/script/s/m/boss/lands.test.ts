@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { SetM } from '#s/m/set/SetM';
-import { attrs, countOf, isFighting, sceneOf, secondsOf, setAttrs, storedIn } from '#sandbox/services';
-import { teamIn } from '#sandbox/team/teams';
+import { attrs, countOf, isFighting, NEIGHBOURS, sceneOf, secondsOf, setAttrs, storedIn } from '#sandbox/services';
+import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { AREA_STORE, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
 import { playHeadless } from '#tests/support/headless';
@@ -81,6 +81,19 @@ test('area: an invitation leads from the lobby into the team, whose leader start
   expect(teamIn(game.player, BossFn.area)).toBeUndefined();
 });
 
+test('area: an invitation to another layer leads out and in again', async () => {
+  const game = await veteran({ map: 2554, areaLayer: 12, power: 0 });
+  await game.tap('atFgt');
+  setAttrs(game.player, { ZVPower: 60 });
+  invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
+  await game.tap({ text: '拒绝' });
+  invitePlayer(game.player, BossFn.area, { Key1: 2, Key2: 21 });
+  await game.tap({ text: '接受' });
+  await game.tap(OK);
+  await game.see({ text: '等待开始' });
+  expect(teamIn(game.player, BossFn.area)?.Key2).toBe(21);
+});
+
 test('area: an own team fills, and its count-down starts one fight', async () => {
   const game = await veteran();
   await openPage(game, 3);
@@ -88,9 +101,17 @@ test('area: an own team fills, and its count-down starts one fight', async () =>
   await game.tap('cTeamBtn');
   await game.tap('create');
   await game.tap(OK);
+  await game.type('limit', '1500');
+  await game.tap('save');
+  await game.tap('CTMyTm/bonus');
+  await game.tap('btn_close');
+  await game.tap('CTMyTm/invite');
+  const willing = freePeople(game.player, BossFn.area, NEIGHBOURS).find(({ UserId }) => UserId % 3);
+  await game.tap(`player${willing?.UserId}/invite`);
+  await game.tap('btn_close');
   await game.tap('shout');
   await game.tap({ text: '跨服', within: 'PrbShw' });
-  await game.until('a member', () => teamIn(game.player, BossFn.area)?.members.length === 2);
+  await game.until('a member', () => teamIn(game.player, BossFn.area)?.members[1]);
   await game.tap('kick');
   await game.tap(OK);
   await game.tap('CTMyTm/auto');
@@ -165,6 +186,10 @@ test('sky tower: a team fights in three stages, is ranked, and hears of the end'
   await game.tap('bBoss');
   await game.tap({ text: '通天首领' });
   await game.tap('TTBoss/enter');
+  await game.tap('atFgt');
+  await game.tap('teamInspire');
+  await game.tap(OK);
+  await game.see({ text: '攻击+10%' });
   await game.tap('cTeamBtn');
   await game.tap('create');
   await game.tap(OK);

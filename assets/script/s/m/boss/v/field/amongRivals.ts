@@ -2,4 +2,5 @@
 export const AMONG_RIVALS = [
   { kind: 'leak' as const, at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' },
   { kind: 'outside' as const, at: 'nickBox', because: 'the figures of a fight run in from the edge' },
+  { kind: 'overlap' as const, at: 'nickBox', because: 'figures pass each other, and their names with them' },
 ];
