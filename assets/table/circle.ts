@@ -1,3 +1,4 @@
+import { PARTNER_CIRCLES } from '#look/effects/partners.list';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
@@ -13,8 +14,9 @@ const STAGES = range(5);
 const OPENS_AT = 40;
 
 const looks = rosterOf('circle');
+const partnerLooks = Object.keys(PARTNER_CIRCLES).map(Number);
 
-/** In the order of the looks. `gain` is what one level of the skill adds to the attribute `attr`. */
+/** In the order of the role's circles. `gain` is what one level of the skill adds to the attribute `attr`. */
 const BOND_SKILLS = [
   { name: '两仪生息', what: '生命', attr: 'Attr_1', gain: 800 },
   { name: '玄冰护体', what: '防御', attr: 'Attr_3', gain: 60 },
@@ -33,12 +35,13 @@ const PARTNERS: Record<number, string[]> = {
 };
 
 const circles = [
-  ...looks.map(({ id, name }, look) => ({
+  ...looks.map(({ id, name }, bond) => ({
     Id: id,
     Type: FuncType.CircleRole,
     Name: name,
-    FieldId: Math.max(1, look),
-    look,
+    FieldId: Math.max(1, bond),
+    AnimId: id,
+    bond,
   })),
   ...Object.entries(PARTNERS).flatMap(([type, names], family) =>
     names.map((Name, at) => ({
@@ -46,7 +49,8 @@ const circles = [
       Type: Number(type),
       Name,
       FieldId: 1 + 2 * at,
-      look: (2 * family + at) % looks.length,
+      AnimId: partnerLooks[2 * family + at],
+      bond: (2 * family + at) % BOND_SKILLS.length,
     })),
   ),
 ].map((circle, at) => ({ ...circle, ItemId: FIRST_ITEM + at, Rarity: circle.FieldId + 1 }));
@@ -57,10 +61,9 @@ const bondSet = (field: number, stage: number) => 10_830_100 + field * 10 + stag
 /** What a level of a bond skill gives its owner. */
 export const bondSkillSet = (skillId: number, level: number) => skillId * 100 + level;
 
-export const Cfg_FaZheng: Sample<'Cfg_FaZheng_Data'> = circles.map(({ look, ...circle }) => ({
+export const Cfg_FaZheng: Sample<'Cfg_FaZheng_Data'> = circles.map(({ bond, ...circle }) => ({
   ...circle,
   IsShow: 1,
-  AnimId: looks[look].id,
   AttrId: levelSet(circle.FieldId),
   ExtraAttrId: circle.FieldId > 1 ? extraSet(circle.FieldId) : 0,
   Costs: '1|1|1|2|2|2|3|3|4|5',
@@ -68,7 +71,7 @@ export const Cfg_FaZheng: Sample<'Cfg_FaZheng_Data'> = circles.map(({ look, ...c
 
 export const Cfg_FaZhengRZ: Sample<'Cfg_FaZhengRZ_Data'> = circles
   .filter(({ Type, FieldId }) => Type === FuncType.CircleRole || FieldId > 1)
-  .flatMap(({ Id, FieldId, look }) =>
+  .flatMap(({ Id, FieldId, bond }) =>
     STAGES.map((stage) => ({
       Id,
       Step: stage,
@@ -76,7 +79,7 @@ export const Cfg_FaZhengRZ: Sample<'Cfg_FaZhengRZ_Data'> = circles
       NeedLevel: 2 * stage,
       Cost: `${BOND_STONE}:${5 * stage}`,
       AttrId: bondSet(FieldId, stage),
-      Skill: `${FIRST_SKILL + look}:${stage}`,
+      Skill: `${FIRST_SKILL + bond}:${stage}`,
     })),
   );
 
@@ -105,11 +108,11 @@ export const Cfg_Attribute = [
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(BOND_STONE, '法阵灵契', BOND_STONE, 4, '法阵认主时所需。'),
-  ...circles.map(({ ItemId, Name, Type, Rarity, look }) => ({
+  ...circles.map(({ ItemId, Name, Type, Rarity, AnimId }) => ({
     ...goods(
       ItemId,
       Name,
-      `circle_${looks[look].id}`,
+      `circle_${AnimId}`,
       Rarity,
       `可激活${CIRCLE_TYPES[Type].owner}的${Name}，也可用于为它升阶。`,
     ),

@@ -262,6 +262,10 @@ export const Cfg_FairySkinExt_ShengXian = extensionOf(FuncType.FairyCx, MOST_GRA
   step > 3 * LEVELS_PER_GRADE ? TOP_STAR.grade : Math.min(3 * step, 8 + step),
 );
 export const Cfg_YanJia_zhujia = extensionOf(FuncType.YanJa);
+export const Cfg_YanJia_Peizhi = Cfg_Skin.filter(({ SpeFuncType }) => SpeFuncType === FuncType.YanJa).map(({ Id }) => ({
+  SkinId: Id,
+  Aid: '590',
+}));
 
 export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = [
   { Type: SkinFn.fashion, MindPill: SPIRIT_PILL, SoulPill: GRADE_ITEM.soulPill, SoulPillAdd: 10 },

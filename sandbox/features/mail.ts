@@ -1,11 +1,13 @@
 import { dateFormat } from '#m/uts/calendar';
+import { SOUL_BAG_FULL, SOUL_BAG_SIZE } from '#s/m/dragon/ids';
 import { MailFn, SYSTEM_MAIL } from '#s/m/mail/ids';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { secondsOf } from '#sandbox/services/days';
+import { tables } from '#sandbox/services/tables';
 import { TAG } from '#sandbox/services/tags';
 import { type MailData, ProtoId } from '#types/proto';
-import { grant, isBagFull } from './bag';
+import { grant, isBagFull, itemsOf } from './bag';
 import { isInGame } from './role';
 
 export interface Letter {
@@ -59,14 +61,21 @@ export function grantOrMail(player: Player, goods: Goods): void {
 }
 
 /** A mail that finds no room stays, and does not hold up the others. */
+const isDragonSoul = ({ IId }: { IId: number }) => IId in tables.Cfg_SL_Soul_Data;
+
+const lacksSoulRoom = (player: Player, mail: Mail) =>
+  mail.AttachData.some(isDragonSoul) && itemsOf(player).filter(isDragonSoul).length >= SOUL_BAG_SIZE;
+
 function claim(player: Player, mails: Mail[]): number {
   if (!mails.some(waits)) return mails.some(({ IsReceive }) => IsReceive) ? TAG.taken : TAG.failed;
   for (const mail of mails.filter(waits)) {
-    if (isBagFull(player, mail.AttachData)) continue;
+    if (isBagFull(player, mail.AttachData) || lacksSoulRoom(player, mail)) continue;
     Object.assign(mail, { IsRead: 1, IsReceive: 1 });
     grant(player, mail.AttachData);
   }
-  return mails.some(waits) ? NO_ROOM : TAG.done;
+  const left = mails.filter(waits);
+  if (left.length === 0) return TAG.done;
+  return left.every((mail) => lacksSoulRoom(player, mail)) ? SOUL_BAG_FULL : NO_ROOM;
 }
 
 /** The mailbox, to which any feature can post. */

@@ -28,9 +28,10 @@ import {
   TAG,
   tables,
   tellItems,
+  userData,
 } from '#sandbox/services';
 import { GUARD, MECHA_GOODS, MECHA_ITEM, MECHA_TAG, pieceId } from '#table/yanJia';
-import { type EquipCore, ProtoId } from '#types/proto';
+import { type EquipCore, ProtoId, type SkinsExtData } from '#types/proto';
 import { answerEquipment } from './partnerEquip';
 
 type Piece = Held & { Lev: number };
@@ -256,8 +257,18 @@ joinTeam((player) => {
   return [{ name, ...look, hp: hp * share, atk: atk * share, def: def * share, skills: [skill] }];
 });
 
+/** The mecha that follows the role shows how far its worn skin is cast. */
+function showCasting(player: Player): void {
+  const now = attrs(player);
+  const lines = (userData(player).SkinsExt ?? []) as SkinsExtData[];
+  const { Grade = 0, Level = 0 } = lines.find(({ Id }) => Id === now.Show_YanJia_Skin) ?? {};
+  if (now.Show_YanJiaZJ_Grade !== Grade || now.Show_YanJiaZJ_Level !== Level)
+    setAttrs(player, { Show_YanJiaZJ_Grade: Grade, Show_YanJiaZJ_Level: Level });
+}
+
 export default feature({
   strength: shareOf,
+  afterChange: (player) => attrs(player).Show_YanJiaId > 0 && showCasting(player),
   rankings: [
     {
       param: AttrType.AttrType_YanJiaSysFV,

@@ -173,6 +173,15 @@ export class HeadlessGame extends Sight {
     await this.pass(MOTION_SECONDS);
   }
 
+  /** Keeps a finger on the middle of a node for a second. */
+  async hold(target: Target): Promise<void> {
+    const at = await this.pointOf(target);
+    touches.begin(at, 0);
+    await this.pass(1);
+    touches.end(at, 1000);
+    await this.pass(MOTION_SECONDS);
+  }
+
   /** Drags from the middle of a node by so many design pixels, y down, and rests before it lets go. */
   async drag(target: Target, dx: number, dy: number, restMs = 200): Promise<void> {
     const from = await this.pointOf(target);

@@ -43,15 +43,6 @@ export const FIERCE_BEASTS: Record<IdOf<'fierceBeast'>, Legend> = {
   },
   7502: {
     ...TIGER,
-    size: 1.7,
-    colour: '#5a78c8',
-    coat: { stripes: '#1c2050' },
-    face: glare('#7ff0ff', '#e6f0ff'),
-    horns: ['ox', '#dfe8f8'],
-    pinions: pinions('#27306c', '#7fc0ff'),
-  },
-  7503: {
-    ...TIGER,
     build: { ...BUILDS.boar, head: 15, snout: [6.4, 4.4, 3.4] },
     size: 1.7,
     colour: '#8a58b8',
@@ -61,6 +52,15 @@ export const FIERCE_BEASTS: Record<IdOf<'fierceBeast'>, Legend> = {
     face: glare('#ff5a8a', '#f0c050'),
     horns: ['ram', '#f0c050'],
     underfoot: ['flame', '#c060ff'],
+  },
+  7503: {
+    ...TIGER,
+    size: 1.7,
+    colour: '#5a78c8',
+    coat: { stripes: '#1c2050' },
+    face: glare('#7ff0ff', '#e6f0ff'),
+    horns: ['ox', '#dfe8f8'],
+    pinions: pinions('#27306c', '#7fc0ff'),
   },
   7504: {
     ...TIGER,

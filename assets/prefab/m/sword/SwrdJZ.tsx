@@ -64,7 +64,7 @@ export default view(SwrdJZ, (self) => (
     </Card>
     <node name="foot" size={[652, 128]}>
       <Row name="items" node={self.items} height={120} x={-150} />
-      <MainBtn name="BtnGo" node={self.Btn} onTap={self.onGo} x={196} />
+      <MainBtn name="BtnGo" node={self.Btn} onTap={self.on_upstar_clicked} x={196} />
       <FullMark node={self.SpriteFull} text="已满阶" active={false} />
     </node>
   </BigPage>

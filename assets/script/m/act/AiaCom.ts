@@ -8,6 +8,7 @@ const SAINT_FORM_AT = { x: -50, y: 100 };
 export class AiaCom extends AiaBse {
   _heroSknBondId = 0;
   _heroSknGrade = 0;
+  _zhujiaId = 0;
 
   /** A refused part shows nothing and holds no sheets. Accepted again, it takes up its action. */
   get cleanAndRefuse(): boolean {
@@ -51,6 +52,7 @@ export class AiaCom extends AiaBse {
 
   /** The armour glow of a mecha; 0 takes it off. */
   setZhujia(resourceID: number): void {
+    this._zhujiaId = resourceID;
     this.wearGlow('zhujia', resourceID);
   }
 

@@ -249,6 +249,7 @@ export class AiaPly extends FigureWalk {
       FOLLOWER_PARTS.every((name) => shownId(name) === (parts[`${name}ResID`] || 0)) &&
       role._heroSknBondId === parts.heroSknBondId &&
       role._heroSknGrade === parts.heroSknGrade &&
+      role._zhujiaId === parts.yanJiaZhuZhao &&
       this.titleArray[0] === parts.titleResID[0]
     );
   }

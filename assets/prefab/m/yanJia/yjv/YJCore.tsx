@@ -1,6 +1,6 @@
-import { art, BigPage, Card, Line, Plate, Rich, Row, Text, VirtualList, view } from '#kit';
+import { art, BigPage, Card, Line, Plate, Rich, Row, SingleList, Text, view } from '#kit';
 import { Attrs, Cost } from '#prefab/com/growth';
-import { FullMark, MainBtn, Stand } from '#prefab/com/skinParts';
+import { ARROWS, FullMark, ListArrows, MainBtn, Stand } from '#prefab/com/skinParts';
 import { YJCore } from '#s/m/yanJia/v/YJCore';
 import { Stage, TabRoom } from '../parts';
 import CoreCell from './com/YJCrIt';
@@ -8,9 +8,10 @@ import CoreCell from './com/YJCrIt';
 export default view(YJCore, (self) => (
   <BigPage name="YJCore" grows="picture" gap={6}>
     <TabRoom />
-    <VirtualList
+    <SingleList
       horizontal
-      ref={self.list}
+      ref={self.n_scroll}
+      list={ARROWS}
       render={self.renderCore}
       item={CoreCell}
       size={[652, 140]}
@@ -18,7 +19,9 @@ export default view(YJCore, (self) => (
       gap={24}
       padding={22}
       ground={<Card deep />}
-    />
+    >
+      <ListArrows />
+    </SingleList>
     <Stage self={self} src="i/com/vista/abyss" height={440}>
       <Stand y={-112}>
         <node node={self.n_Ani} y={130} scale={1.2} />

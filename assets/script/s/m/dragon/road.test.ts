@@ -9,6 +9,7 @@ import { RId } from '#s/m/redDot/RId';
 import { dragon, soulsOf } from '#sandbox/dragon/dragons';
 import { addExperience } from '#sandbox/dragon/souls';
 import { startFight } from '#sandbox/features/fight';
+import { postMail } from '#sandbox/features/mail';
 import { giveSkins } from '#sandbox/growth/ownedSkins';
 import { attrs, countOf, grant, ownTeam, setAttrs, tellItems } from '#sandbox/services';
 import { DRAGON_ITEM, soulId } from '#table/dragon';
@@ -246,4 +247,18 @@ test('wishes are free, single and ten; coins are bought with both currencies; th
   await game.tap('btn_close');
   await game.tap('layoutbtn/Btn2');
   await game.see('DrgGMn');
+});
+
+test('a mailed soul waits while the bag is full, and a long press shows a soul without picking it', async () => {
+  const { game, player } = await enter('fullBag');
+  const held = soulsOf(player).length;
+  postMail(player, { title: '龙魂', text: '请查收', goods: `${soulId(1, 2)}:1` });
+  await game.tap('btnEmail');
+  await game.tap({ text: '龙魂' });
+  await game.tap('btnClaim');
+  await game.tap({ text: '分解' });
+  expect(soulsOf(player)).toHaveLength(held);
+  await game.hold('DragFJ/item0');
+  await game.see('DrgSkT');
+  expect(game.shows('item0/picked')).toBe(false);
 });

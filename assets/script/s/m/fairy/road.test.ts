@@ -150,7 +150,7 @@ test('spare pieces of the ticked qualities are decomposed by one request, and lo
   expect([pieceId(1, 2), pieceId(5, 4)].map((id) => countOf(game.player, id))).toEqual([0, 1]);
 });
 
-test('a skin is activated from the ascension tab, ascends to the end of a grade, is worn and dropped', async () => {
+test('a skin is activated from the ascension tab, ascends through its three grades, is worn and dropped', async () => {
   const { game, raise } = await openFairies({ veteran: 1, merged: 1 }, '升仙');
   const [{ id }] = SkinM.I.gGoldSkinLiByType(FuncType.FairyCx);
   await game.tap({ text: '前往激活' });
@@ -171,6 +171,19 @@ test('a skin is activated from the ascension tab, ascends to the end of a grade,
   }
   await game.tap('SkinExtGet/back');
   expect(RoleM.I.gUserSkinExtD(id, FuncType.FairyCx)).toMatchObject({ Grade: 1, Level: 4 });
+  for (const Grade of [2, 3]) {
+    for (const Level of [1, 2, 3, 4]) {
+      while (game.shows({ text: '前往升星' })) {
+        await game.tap({ text: '前往升星' });
+        await game.tap('btn_up');
+        await game.tap('btn_back');
+      }
+      await raise('goBtn');
+      expect(RoleM.I.gUserSkinExtD(id, FuncType.FairyCx)).toMatchObject({ Grade, Level });
+    }
+    await game.tap('SkinExtGet/back');
+  }
+  expect(game.shows('goBtn')).toBe(false);
   await game.tap({ text: '合体', within: 'WinFrm/tabs' });
   await game.tap('bUndress');
   expect(attrs(game.player).Show_MergePetA_Skin).toBe(0);

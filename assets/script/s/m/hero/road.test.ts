@@ -214,6 +214,8 @@ test('a saint unlocks the weapon of his bond, which is chosen as the god skill',
   await game.see({ text: '对5个敌人造成185%(+20)伤害；英雄的攻击提升5%(+3)，生命提升5%(+2.5)' });
   await game.tap('saint4/FSkItm');
   await game.see({ text: '【风刃无形】出战时，英雄的攻击提升2%(+1)', within: 'SntSTp' });
+  await game.visit(GROWN);
+  await game.see('SceneMap/heroSknExt');
 });
 
 test("another player's heroes are reckoned from his records alone", async () => {

@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
-import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { ownTeam } from '#sandbox/features/fight';
+import { ownTeam, startFight } from '#sandbox/features/fight';
 import { aliens, illusions } from '#sandbox/rahi/beasts';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, tables } from '#sandbox/services';
 import { HS_ITEM, HS_SKILL } from '#table/huanShou';
 import { RAHI_ITEM } from '#table/rahi';
 import { playHeadless } from '#tests/support/headless';
@@ -171,4 +171,14 @@ test('a codex entry is activated and starred', async () => {
 
 test('the first of the largest chances takes the remainder', () => {
   expect(chancesOf([1, 1, 1])).toEqual([33.34, 33.33, 33.33]);
+});
+
+test('the alien beast casts its own skill and that of its illusion beast in a fight', async () => {
+  const game = await playHeadless(GROWN);
+  await game.pass(6);
+  const skills = ownTeam(game.player).find(({ kind }) => kind === UNIT_TYPE.Alien)?.skills ?? [];
+  const enemies = [{ name: '木桩', hp: 5e8, atk: 1, def: 1, look: 2003 }];
+  startFight(game.player, { kind: BATTLE_TYPE.QieCuo, enemies });
+  expect(skills).toHaveLength(2);
+  for (const id of skills) await game.see({ text: tables.Cfg_Skill_Data[id]?.SkillName ?? '?' }, 120);
 });

@@ -2,8 +2,11 @@ import { expect, test } from 'vitest';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { codex } from '#sandbox/features/codex';
+import { giveSkins } from '#sandbox/growth/ownedSkins';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
+import { WAR_GODS } from '#table/mars';
+import { AWAKEN_ITEM } from '#table/petAwaken';
 import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';
 
@@ -44,4 +47,38 @@ test('a drag turns the carousel, and a pet that cannot awaken leads nowhere', as
   await game.tap('actBtn');
   await game.tap('getPointBtn');
   await game.see({ text: '彩色1转1级二变神兽才能觉醒' });
+});
+
+const tab = (text: string) => ({ text, within: 'WinFrm/tabs' });
+const awakening = [AWAKEN_ITEM.own, AWAKEN_ITEM.any].flatMap((item, slot) => [
+  `cost${slot}`,
+  `PetMSl/pet_uni${item}#11`,
+  'PetMSl/confirm',
+]);
+
+test.each([
+  ['a pet', 11, [...awakening, 'awkBtn', 'PetAkC/confirm']],
+  ['an alien beast', 14, ['bOKUse']],
+  ['a fairy boy', 24, [tab('升级'), 'btnoneKey', tab('进阶'), 'btnGUp']],
+  ['a war god', 31, ['btn_up']],
+  ['a hero', 33, [tab('升星'), 'HroStr/bUp']],
+  ['the dragon', 35, [tab('升星'), ...Array(11).fill('DrgSta/btnActive')]],
+])('the link of %s leads to a step that earns points', async (_, id, steps) => {
+  const game = await playHeadless({ veteran: 1, heroes: 1, beasts: 1, kids: 1, dragon: 'summoned' });
+  giveSkins(game.player, [WAR_GODS.at(-2)?.Id ?? 0]);
+  await game.pass(6);
+  const record = codex(game.player).records.get(id) ?? { CurPoint: 0 };
+  record.CurPoint = 0;
+  await tapEntry(game, 'btn_SHSJT');
+  await game.tap(`chapter${Math.floor(id / 10)}`);
+  const at = (id % 10) - 1;
+  for (let turn = 0; turn < at; turn++) {
+    await game.drag('carousel', -150, -60);
+    await game.pass(1);
+  }
+  await game.tap(`nd_${at}/infoBtn`);
+  await game.tap('actBtn');
+  await game.tap('getPointBtn');
+  for (const step of steps) await game.tap(step);
+  await game.until('the points', () => record.CurPoint > 0);
 });

@@ -25,6 +25,18 @@ export class Formations {
     return Boolean(this.recordOf(id));
   }
 
+  getJZGradeById(id: number): number {
+    return this.recordOf(id)?.Grade ?? 0;
+  }
+
+  getJZStarById(id: number): number {
+    return this.recordOf(id)?.Star ?? 0;
+  }
+
+  getJZExpById(id: number): number {
+    return this.recordOf(id)?.Exp ?? 0;
+  }
+
   /** A locked formation shows its first level. */
   getJZGradeLevelById(id: number): string {
     const { Grade = 1, Star = 1 } = this.recordOf(id) ?? {};
@@ -43,7 +55,7 @@ export class Formations {
   }
 
   isNeedUpGrade(id: number): boolean {
-    return (this.recordOf(id)?.Star ?? 0) >= SwordIndex.I.getMaxStarById(id) && !this.isMaxStarJZ(id);
+    return this.getJZStarById(id) >= SwordIndex.I.getMaxStarById(id) && !this.isMaxStarJZ(id);
   }
 
   getJZAttr(key: string): Attribute {
@@ -83,12 +95,12 @@ export class Formations {
   /** Of the breakthrough, or of one use. */
   costOf(id: number): string {
     if (!this.isNeedUpGrade(id)) return SwordIndex.I.getJZStarCost(this.getJZGradeLevelById(id));
-    return Config.I.Cfg_SwordZhenGrade_Data[`${id}_${this.recordOf(id)?.Grade}`]?.Cost ?? '';
+    return Config.I.Cfg_SwordZhenGrade_Data[`${id}_${this.getJZGradeById(id)}`]?.Cost ?? '';
   }
 
   usesToFill(id: number): number {
     const full = SwordIndex.I.levelAt(this.getJZGradeLevelById(id))?.Exp ?? 0;
-    return this.isNeedUpGrade(id) ? 1 : Math.ceil((full - (this.recordOf(id)?.Exp ?? 0)) / EXP_PER_USE);
+    return this.isNeedUpGrade(id) ? 1 : Math.ceil((full - this.getJZExpById(id)) / EXP_PER_USE);
   }
 
   usesPaid(id: number): number {

@@ -27,8 +27,32 @@ export class SwordIndex {
     return this.rowOf(id)?.Quality ?? USUAL_QUALITY;
   }
 
+  getJZCount(): number {
+    return this.jz_ids.length;
+  }
+
+  getJZIdByIndex(index: number): number {
+    return this.jz_ids[index];
+  }
+
+  getJZName(id: number): string {
+    return this.rowOf(id)?.Name ?? '';
+  }
+
+  getJZIcon(id: number) {
+    return this.rowOf(id)?.Icon;
+  }
+
+  getJZResNameIcon(id: number) {
+    return this.rowOf(id)?.NameIcon;
+  }
+
+  getJZSource(id: number) {
+    return this.rowOf(id)?.Source;
+  }
+
   getJZAnimPath(id: number): string {
-    return `e/role/swordH/ui_${this.rowOf(id)?.Source}`;
+    return `e/role/swordH/ui_${this.getJZSource(id)}`;
   }
 
   getJZStarCost(key: string): string {

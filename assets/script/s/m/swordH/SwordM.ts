@@ -6,18 +6,20 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
+import { numbersOf } from '#m/uts/itemTexts';
 import { percentFormat } from '#m/uts/placeholders';
 import { single } from '#m/uts/single';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CommonNet } from '#s/com/CommonNet';
+import { isUnasked } from '#s/com/unasked';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { S2CAttrInfo } from '#types/proto';
 import { Formations } from './Formations';
-import { CATALOGUE_FLOOR, REPORT, SYNTHESIS_FLOOR } from './ids';
+import { CATALOGUE_FLOOR, RARE_QUESTION, REPORT, SYNTHESIS_FLOOR } from './ids';
 import * as rows from './rows';
 import * as rules from './rules';
-import { costsIn, inherited, levelOf } from './soulCosts';
+import { type Cost, costsIn, inherited, levelOf } from './soulCosts';
 
 /** The functions of the window's tabs. */
 export const SWORD_TABS = [FuncType.SwordH, FuncType.SwdHHC, FuncType.SwrdTL, FuncType.SwrdJZ];
@@ -147,6 +149,39 @@ export class SwordM extends ModBse {
 
   getBagJingShi(): HeldItem[] {
     return rowsOf(Config.I.Cfg_SwordSoul_JingShi_Data).flatMap(({ Id }) => BagM.I.getItemDataByIId(Id));
+  }
+
+  getJingShiResolveItem(itemId: number, count: number): Cost[] {
+    return costsIn(Config.I.Cfg_SwordSoul_JingShi_Data[itemId]?.Resolve, count);
+  }
+
+  /** Whether the player chose not to be asked about rare souls again. */
+  getConfirmSplitRed(): boolean {
+    return isUnasked(RARE_QUESTION);
+  }
+
+  getSoulMaxNum(): number {
+    return Number(Config.I.Cfg_Config_SwordSoul.MaxNum);
+  }
+
+  getItemSources(): number[] {
+    return numbersOf(String(Config.I.Cfg_Config_SwordSoul.ItemSource));
+  }
+
+  getServerSwordSoulAttrs(): Attribute[] {
+    return this.serverJHAttrs;
+  }
+
+  getServerTuluAttrs(): Attribute[] {
+    return this.serverTLAttrs;
+  }
+
+  getTlLevelByTlId(stepId: number): number {
+    return rows.stepRow(stepId)?.Level ?? 0;
+  }
+
+  getTlStarByTlId(stepId: number): number {
+    return rows.stepRow(stepId)?.Star ?? 0;
   }
 
   getResolveQuality(): number[] {

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { attrs, countOf, grant } from '#sandbox/services';
-import { SWORD_ITEM, soulId } from '#table/swordSoul';
+import { idlePercent } from '#sandbox/swordSoul/souls';
+import { IDLE_GAIN, SWORD_ITEM, soulId } from '#table/swordSoul';
 import { playHeadless } from '#tests/support/headless';
 import { SwordM } from './SwordM';
+import { SwdHSl } from './v/SwdHSl';
 
 async function openSouls(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -128,4 +130,33 @@ test('formations unlock by a level and by an item, are cultivated and break thro
   await game.tap({ text: '剑阵' });
   await game.tap('SpriteSkill');
   await game.see({ text: '三才剑阵的升阶属性提升20%' });
+});
+
+test('an inlaid idle-gain soul raises the gain and heads the attributes; the link leads to the tower', async () => {
+  const game = await openSouls();
+  grant(game.player, `${soulId('经验')}:1`);
+  await game.tap('slot1');
+  const at = SwordM.I.getAllSortSouls(undefined, 0).findIndex(({ cfg_Item }) => cfg_Item.Name === '经验');
+  game.find('SwdHSl')?.getComponent(SwdHSl)?.m_scroll.scrollTo(at, 0);
+  await game.tap(`soul${at}/equip`);
+  expect(idlePercent(game.player, IDLE_GAIN.experience)).toBe(2);
+  await game.tap('SwordH/ZhanLiNode/btn_help');
+  await game.see({ text: '挂机经验+2%' });
+  await game.tap('SwAddP/bClose');
+  await game.tap('LabelGo');
+  await game.gone('SwordH');
+  await game.see({ text: '剑魂塔' });
+});
+
+test('a row of the resolve window shows its attributes, and a tap selects or spares it', async () => {
+  const game = await openSouls();
+  await game.tap('btn_fj');
+  const crystals = SwordM.I.getBagJingShi().length;
+  await game.tap('item0');
+  const row = game.texts(`SwrdFJ/item${crystals}`).join();
+  expect(row).toMatch(/Lv\.1.*\+\d+/s);
+  const held = SwordM.I.getUnEquipSouls().length;
+  await game.tap(`item${crystals}`);
+  await game.tap('btn_resolve');
+  expect([SwordM.I.getUnEquipSouls().length, SwordM.I.getBagJingShi().length]).toEqual([held - 1, 1]);
 });

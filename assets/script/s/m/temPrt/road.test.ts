@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { FairyM } from '#s/m/fairy/FairyM';
+import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
 import { lineUp } from '#sandbox/pet/lineUp';
 import { whyKept } from '#sandbox/pet/pets';
+import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { limitMsg } from './limitMsg';
 import { fightingFairy } from './partnerKinds';
@@ -67,4 +69,25 @@ test('a locked place words only the first things that are missing', async () => 
     });
     expect(limitMsg(999).replace(/<.*?>/g, '')).toBe(text);
   }
+});
+
+test('a hero and an alien beast are sent to fight, and lined up with the mecha', async () => {
+  const game = await playHeadless({ veteran: 1, heroes: 1, beasts: 1, mecha: 1 });
+  const shown = () => [attrs(game.player).Show_HeroId, attrs(game.player).Show_Alien_Id];
+  expect(shown()).toEqual([1, 1]);
+  await game.tap({ text: '灵宠' });
+  await game.tap('PetLnS/positions');
+  for (const tab of [2, 3]) {
+    await game.tap(`togCon/${tab}`);
+    await game.tap('partner_2');
+    await game.tap({ text: '替换', within: 'PetBSt' });
+  }
+  expect(shown()).toEqual([2, 2]);
+  await game.tap({ text: '组队阵容' });
+  const kinds = [FuncType.Hero, FuncType.YIShow, FuncType.YanJia];
+  for (const [at, kind] of kinds.entries()) {
+    await game.tap(`card_${kind}`);
+    await game.tap(`slot${at + 1}/Btn2`);
+  }
+  expect(lineUp(game.player).units.map(({ Type }) => Type)).toEqual(kinds);
 });

@@ -8,6 +8,7 @@ import { SkinM } from '#s/m/skin/SkinM';
 import { attrs, countOf, ownTeam } from '#sandbox/services';
 import { GUARD, MECHA_ITEM } from '#table/yanJia';
 import { playHeadless } from '#tests/support/headless';
+import { tapEntry } from '#tests/support/lobby';
 import { YanJM } from './YanJM';
 
 async function openMecha(query = {}) {
@@ -111,6 +112,10 @@ test('a skin is activated, cast to the end of a grade, worn and dropped', async 
   await game.see({ text: '精金·一品' });
   expect(RoleM.I.d.Show_YanJia_Skin).toBe(id);
   await game.tap({ text: '偃甲' });
+  await game.see('YanJMn/zhujia');
+  await game.tap('btn_back');
+  await game.see('SceneMap/zhujia');
+  await tapEntry(game, 'btn_yanjia');
   await game.tap('btn_SkinCle');
   expect(RoleM.I.d.Show_YanJia_Skin).toBe(0);
 });

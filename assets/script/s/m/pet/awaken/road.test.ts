@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { grantPets, petOf } from '#sandbox/pet/pets';
-import { countOf, ownTeam, pay } from '#sandbox/services';
-import { AWAKEN_ITEM, AWAKENED_SKILLS } from '#table/petAwaken';
+import { countOf, grant, ownTeam, pay } from '#sandbox/services';
+import { AWAKEN_ITEM, AWAKENED_SKILLS, Cfg_PetAwaken } from '#table/petAwaken';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { PetM } from '../PetM';
@@ -66,4 +66,30 @@ test('the badge counts no pet twice and no locked one, and the server takes no p
   grantPets(game.player, [7015], { quiet: true });
   await game.pass(1);
   expect(isPaid()).toBe(true);
+});
+
+test('a pet awakens through every level, and its page then offers no more', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const ready = readyPet();
+  await game.tap({ text: '灵宠' });
+  await game.tap({ text: '觉醒' });
+  grant(game.player, `${AWAKEN_ITEM.own}:4|${AWAKEN_ITEM.any}:9`);
+  grantPets(game.player, [7003, 7003], { quiet: true, fields: { Awaken: 1 } });
+  await game.pass(1);
+  for (const { Star, Cost = '' } of Cfg_PetAwaken) {
+    const life = PetM.I.gPById(ready)?.H ?? 0;
+    for (const [slot, cost] of Cost.split('|').entries()) {
+      await game.tap(`cost${slot}`);
+      const offered = game.outline('PetMSl').match(/pet_\S+/g) ?? [];
+      for (const name of offered.slice(0, Number(cost.split(':')[1]))) await game.tap(`PetMSl/${name}`);
+      await game.tap('PetMSl/confirm');
+    }
+    await game.tap('awkBtn');
+    await game.tap('PetAkC/confirm');
+    await game.see('TunSuc');
+    await game.pass(8);
+    expect(PetM.I.gPById(ready)?.Awaken).toBe(Star);
+    expect(PetM.I.gPById(ready)?.H).toBeGreaterThan(life);
+  }
+  expect(game.shows('awkBtn')).toBe(false);
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { removePets } from '#sandbox/pet/pets';
 import { countOf } from '#sandbox/services';
@@ -6,6 +7,7 @@ import { TOTEM_ITEM } from '#table/petTotem';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { PetM } from '../PetM';
+import { TotemCondition } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -110,4 +112,13 @@ test('only the pet of the lending slot is taken back', async () => {
   await game.tap('help0/btn');
   await game.see({ text: '成功移除外援宠物' });
   expect(RoleM.I.toteHelpPets).toEqual([]);
+});
+
+test('a VIP condition is worded by its own rank, also at 10 and 20', async () => {
+  await playHeadless({ level: 30 });
+  const worded = [9, 10, 11, 20].map((Param1) => {
+    Object.assign(Config.I.Cfg_LimitCondition_Data, { 999: { ConditionFunc: TotemCondition.Vip, Param1 } });
+    return PetM.I.gToteLimitD({ UnlockId: 999 }).desc;
+  });
+  expect(worded).toEqual(['VIP等级达到9级解锁', 'VIP等级达到10级解锁', 'SVIP等级达到1级解锁', 'SVIP等级达到10级解锁']);
 });

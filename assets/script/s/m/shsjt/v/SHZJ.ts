@@ -130,6 +130,9 @@ export class SHZJ extends CmpBse {
     const node = Object.assign(instantiate(this.AniPfb), { ...slot, name: `nd_${index}`, active: true });
     this.aniBox.addChild(node, this.entries.length - index);
     const card = node.need('', SHZJCard);
+    // A button keeps the start of its touch from the carousel.
+    for (const button of [node.need('touch'), card.infoBtn, card.rewardBtn])
+      button.on('touchstart', this.onPress, this);
     card.setData(entry);
     card.setFv(this.FvDataMap.get(entry.Id));
     card.clkCall = () => {

@@ -14,15 +14,19 @@ export class SwAddP extends AttrSheet {
     const entries = Attribute.Sum(sets).attrs.sort(
       (a, b) => Number(a.isPer) - Number(b.isPer) || a.attrType - b.attrType,
     );
-    const level = SwordM.I.getTlStrengthLv();
-    const percent = (Config.I.Cfg_SwordSoul_Strength_Data[level || 1]?.AttrPercent ?? 0) / 100;
-    const master = { title: level ? '图录大师' : '图录大师（未激活）', text: `属性+${percent}%` };
     const own = entries.length ? [{ title: '', text: entries.map((entry) => lineOf(entry)).join('\n') }] : [];
-    SwAddP.open(withMaster ? [...own, master] : own);
+    SwAddP.open(withMaster ? [...own, SwAddP.showTlMst()] : own);
   }
 
-  static ShowTitled(groups: readonly { title: string; attrs: Attribute }[]): void {
+  static showTitleAndAttr(groups: readonly { title: string; attrs: Attribute }[]): void {
     SwAddP.open(groups.map(({ title, attrs }) => ({ title, text: linesOf(attrs) })));
+  }
+
+  /** Before the first level the line tells what that would add. */
+  private static showTlMst() {
+    const level = SwordM.I.getTlStrengthLv();
+    const percent = (Config.I.Cfg_SwordSoul_Strength_Data[level || 1]?.AttrPercent ?? 0) / 100;
+    return { title: level ? '' : '未激活', text: `图录大师属性+${percent}%` };
   }
 
   private static open(sections: { title: string; text: string }[]): void {

@@ -33,10 +33,9 @@ export class SwdHHC extends CmpBse {
 
   override start(): void {
     const model = SwordM.I;
-    const ids = model.getHeCheng().flatMap((group) => group.ids);
-    this.tree.onChoose = (id) => this.choose(id);
+    this.tree.onChoose = (id) => this.updateNeedItem(id);
     this.tree.drawLeaf = (row, id) => SetGrey(row.need('off'), !model.isUnlockById(id));
-    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.choose(this.select_id), this);
+    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip], () => this.updateNeedItem(this.select_id), this);
     E.I.addE(EId.On_S2CSwordSoulHeCheng, ({ Tag }) => Tag === 0 && MsgToast.Show('合成成功'), this);
     for (const [at, holder] of this.holders.children.entries()) {
       UIMgr.I.clk(
@@ -45,7 +44,7 @@ export class SwdHHC extends CmpBse {
         this,
       );
     }
-    this.choose(ids.find((id) => model.getCanSynthById(id)) ?? ids[0] ?? 0, true);
+    this.updateNeedItem(this.findCanSynth(), true);
   }
 
   on_synth_clicked(): void {
@@ -63,7 +62,13 @@ export class SwdHHC extends CmpBse {
     Views.SwrdFJ.Show();
   }
 
-  private choose(soulId: number, unfolds = false): void {
+  /** The soul to open on: the first that can be made, else the first of all. */
+  private findCanSynth(): number {
+    const ids = SwordM.I.getHeCheng().flatMap((group) => group.ids);
+    return ids.find((id) => SwordM.I.getCanSynthById(id)) ?? ids[0] ?? 0;
+  }
+
+  private updateNeedItem(soulId: number, unfolds = false): void {
     const model = SwordM.I;
     const twigs = model.getHeCheng().map(({ quality, ids }) => {
       const children = ids.map((id) => ({

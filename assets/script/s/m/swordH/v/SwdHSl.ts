@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -27,14 +26,13 @@ export class SwdHSl extends WinSm<WinFS1> {
 
   override onShow([cellId]: [number]): void {
     const model = SwordM.I;
-    const { MaxNum, ItemSource } = Config.I.Cfg_Config_SwordSoul;
     this.cellid = cellId;
     this.swordList = model.getAllSortSouls(model.soulIn(cellId)?.itemData.Id, model.isCoreCell(cellId) ? cellId : 0);
     this.m_scroll.numItems = this.swordList.length;
     this.nothing.active = this.swordList.length === 0;
-    this.num.string = `${this.swordList.length}/${MaxNum}`;
+    this.num.string = `${this.swordList.length}/${model.getSoulMaxNum()}`;
     this.source.clearChildren();
-    ShowSourceItemMultiByFromID(String(ItemSource), this.source, () => this.colse(), 0);
+    ShowSourceItemMultiByFromID(model.getItemSources().join('|'), this.source, () => this.colse(), 0);
     E.I.addE(
       EId.On_S2CSwordSoulEquip,
       ({ Tag, ItemId }) => Tag === 0 && (ItemId ? this.colse() : this.m_scroll.updateAll()),

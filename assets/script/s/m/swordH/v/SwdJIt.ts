@@ -16,10 +16,10 @@ export class SwdJIt extends CmpBse {
   red!: Node;
 
   updateData(id: number, isChosen: boolean): void {
-    const { Name = '', Icon = '', Quality = 0, ActCondShow = '' } = SwordIndex.I.rowOf(id) ?? {};
+    const { Name = '', Quality = 0, ActCondShow = '' } = SwordIndex.I.rowOf(id) ?? {};
     const isActive = SwordM.I.jz.getJZActiveById(id);
     setSprite(this.bg, getBorderImg(Quality));
-    setSprite(this.icon, `i/m/role/swordH/${Icon}`);
+    setSprite(this.icon, `i/m/role/swordH/${SwordIndex.I.getJZIcon(id)}`);
     setState(this.icon, !isActive);
     showDarkRainBow(Name, this.label, Quality);
     this.desc.string = isActive ? '' : ActCondShow;

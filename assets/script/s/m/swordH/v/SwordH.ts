@@ -103,15 +103,20 @@ export class SwordH extends CmpBse {
       this.cur_select_cellid = 1 + slots.findIndex((_, at) => model.soulIn(at + 1));
     for (const [at, slot] of slots.entries())
       slot.need('', SwrdIt).updateShow(at + 1, at + 1 === this.cur_select_cellid);
+    this.updateShowTips();
+    const soul = model.soulIn(this.cur_select_cellid);
+    this.chosenBlock.active = !!soul;
+    this.nothing.active = !soul;
+    if (soul) this.updateSelectSoulInfo(soul);
+  }
+
+  private updateShowTips(): void {
+    const model = SwordM.I;
     const next = model.getNextLimitOpenCellid();
     const hint = next
       ? percentFormat('通关剑魂塔%d层解锁镶嵌位%d', model.getNextLimitFloor(next), next)
       : model.getNextOpenSoulDesc();
     this.LabelDesc.string = hint || '通关剑魂塔可获得更多剑魂';
-    const soul = model.soulIn(this.cur_select_cellid);
-    this.chosenBlock.active = !!soul;
-    this.nothing.active = !soul;
-    if (soul) this.updateSelectSoulInfo(soul);
   }
 
   private updateSelectSoulInfo({ itemData }: HeldItem): void {
@@ -132,7 +137,7 @@ export class SwordH extends CmpBse {
     const model = SwordM.I;
     const btnCallFunc = () =>
       model.getEquipSouls().length
-        ? Views.SwAddP.Show([...model.getSwordSoulGuaJiAttrs(), ...model.serverJHAttrs])
+        ? Views.SwAddP.Show([...model.getSwordSoulGuaJiAttrs(), ...model.getServerSwordSoulAttrs()])
         : MsgToast.Show('请先镶嵌剑魂');
     this.power.init({ numFP: model.serverSwordSoulFV, btnCallFunc });
   }

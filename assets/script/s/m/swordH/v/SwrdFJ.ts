@@ -1,5 +1,6 @@
-import type { Toggle } from '#engine';
+import type { Node, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -7,16 +8,19 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import type { PickYield } from '#s/com/v/PickYield';
+import { UtilsCC } from '#m/uts/UtilsCC';
+import { BgItem } from '#s/com/item/BgItem';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { RARE_QUESTION } from '../ids';
 import { soulOrder } from '../rows';
 import { SwordM } from '../SwordM';
 import { SwordN } from '../SwordN';
-import { levelOf, resolveYield } from '../soulCosts';
+import { resolveYield } from '../soulCosts';
+import { SwdFJi } from './SwdFJi';
 
 const QUESTION = '<color=#8d4a2c>勾选的剑魂品质比较稀有，是否确认勾选？</color>';
 export const QUALITIES = [3, 4, 5];
+const LEAST_GAIN_CELLS = 3;
 
 /** Resolving spare souls and crystals. The ticked qualities are saved when it closes. */
 export class SwrdFJ extends WinSm<WinFS1> {
@@ -24,34 +28,38 @@ export class SwrdFJ extends WinSm<WinFS1> {
     UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sword/SwrdFJ' });
   }
 
-  pick!: PickYield;
+  m_scroll!: List;
+  nothing!: Node;
+  getitems_content!: Node;
   togs: Toggle[] = [];
   auto_check!: Toggle;
 
+  private ListData: HeldItem[] = [];
+  /** By instance id. What was unselected stays in it, so that a change of the bag does not select it again. */
+  private readonly decided = new Map<string, boolean>();
   private ticked = new Set<number>();
 
+  private get selected(): HeldItem[] {
+    return this.ListData.filter(({ itemData }) => this.decided.get(itemData.Id));
+  }
+
   override onShow(): void {
-    const model = SwordM.I;
-    const isRare = ({ cfg_Item }: HeldItem) => !model.isJingShi(cfg_Item.Id) && model.isRedQuality(cfg_Item.Quality);
-    this.ticked = new Set(model.getResolveQuality());
-    for (const [at, toggle] of this.togs.entries()) toggle.isChecked = this.ticked.has(QUALITIES[at]);
-    this.auto_check.isChecked = model.getAutoResolve();
-    this.pick.beforePick = (items, pick) =>
-      items.some(isRare) ? Views.RcdTip.Ask(RARE_QUESTION, QUESTION, pick) : pick();
-    this.pick.onDraw = (cell, { itemData }) => {
-      if (!model.isJingShi(itemData.IId)) cell.num.string = `Lv.${levelOf(itemData)}`;
-    };
-    this.pick.yieldOf = (picked) => this.updateSplitItems(picked);
+    this.initCheck();
     E.I.addE(EId.On_Bag_Item_Change, this.list, this);
-    E.I.addE(EId.On_S2CSwordSoulResolve, ({ Tag }) => Tag === 0 && MsgToast.Show('分解成功'), this);
+    E.I.addE(EId.On_S2CSwordSoulResolve, this.onSoulResolve, this);
     this.list();
   }
 
   override onDisable(): void {
-    const [saved, auto] = [SwordM.I.getResolveQuality(), this.auto_check.isChecked];
-    const isSame = saved.length === this.ticked.size && saved.every((quality) => this.ticked.has(quality));
-    if (!isSame || auto !== SwordM.I.getAutoResolve())
-      SwordN.I.c_C2SSwordSoulResolveQuality([...this.ticked].sort(), auto);
+    this.sendSaveQuality();
+  }
+
+  renderRow(row: Node, index: number): void {
+    const item = this.ListData[index];
+    const comp = row.need('', SwdFJi);
+    row.name = `item${index}`;
+    comp.updateShow(item, () => this.selectId(item));
+    comp.setSelectActive(Boolean(this.decided.get(item.itemData.Id)));
   }
 
   /** A rare quality is ticked only with the player's confirmation, as it may then be resolved unseen. */
@@ -59,38 +67,81 @@ export class SwrdFJ extends WinSm<WinFS1> {
     const quality = QUALITIES[this.togs.indexOf(toggle)];
     const { isChecked } = toggle;
     if (isChecked === this.ticked.has(quality)) return;
-    const apply = () => {
-      if (!this.isValid) return;
+    toggle.isChecked = !isChecked;
+    this.askIf(isChecked && SwordM.I.isRedQuality(quality), () => {
       if (isChecked) this.ticked.add(quality);
       else this.ticked.delete(quality);
       toggle.isChecked = isChecked;
-      this.pick.change(
-        this.pick.items.filter(({ cfg_Item }) => cfg_Item.Quality === quality),
+      this.decide(
+        this.ListData.filter(({ cfg_Item }) => cfg_Item.Quality === quality),
         isChecked,
       );
-    };
-    if (!isChecked || !SwordM.I.isRedQuality(quality)) apply();
-    else {
-      toggle.isChecked = false;
-      Views.RcdTip.Ask(RARE_QUESTION, QUESTION, apply);
-    }
+    });
   }
 
   onResolve(): void {
-    if (this.pick.pickedIds.length) SwordN.I.c_C2SSwordSoulResolve(this.pick.pickedIds);
+    const select_ids = this.selected.map(({ itemData }) => itemData.Id);
+    if (select_ids.length) SwordN.I.c_C2SSwordSoulResolve(select_ids);
     else MsgToast.Show('请选择要分解的剑魂');
+  }
+
+  private initCheck(): void {
+    this.ticked = new Set(SwordM.I.getResolveQuality());
+    for (const [at, toggle] of this.togs.entries()) toggle.isChecked = this.ticked.has(QUALITIES[at]);
+    this.auto_check.isChecked = SwordM.I.getAutoResolve();
+  }
+
+  private sendSaveQuality(): void {
+    const [saved, auto] = [SwordM.I.getResolveQuality(), this.auto_check.isChecked];
+    const isSame = saved.length === this.ticked.size && saved.every((quality) => this.ticked.has(quality));
+    if (!isSame || auto !== SwordM.I.getAutoResolve())
+      SwordN.I.c_C2SSwordSoulResolveQuality([...this.ticked].sort(), auto);
+  }
+
+  private onSoulResolve({ Tag }: { Tag: number }): void {
+    if (Tag === 0) MsgToast.Show('分解成功');
+  }
+
+  private selectId(item: HeldItem): void {
+    const { Id, Quality } = item.cfg_Item;
+    const selects = !this.decided.get(item.itemData.Id);
+    this.askIf(selects && !SwordM.I.isJingShi(Id) && SwordM.I.isRedQuality(Quality), () =>
+      this.decide([item], selects),
+    );
+  }
+
+  private askIf(isRare: boolean, go: () => void): void {
+    if (!isRare || SwordM.I.getConfirmSplitRed()) go();
+    else Views.RcdTip.Ask(RARE_QUESTION, QUESTION, () => this.isValid && go());
   }
 
   private list(): void {
     const model = SwordM.I;
-    const items = [...model.getBagJingShi(), ...model.getUnEquipSouls().sort(soulOrder).reverse()];
-    this.pick.show(items, ({ cfg_Item }) => model.isJingShi(cfg_Item.Id) || this.ticked.has(cfg_Item.Quality));
+    this.ListData = [...model.getBagJingShi(), ...model.getUnEquipSouls().sort(soulOrder).reverse()];
+    const isWanted = ({ cfg_Item, itemData }: HeldItem) =>
+      !this.decided.has(itemData.Id) && (model.isJingShi(cfg_Item.Id) || this.ticked.has(cfg_Item.Quality));
+    this.nothing.active = this.ListData.length === 0;
+    this.decide(this.ListData.filter(isWanted), true);
   }
 
-  private updateSplitItems(picked: HeldItem[]) {
+  private decide(items: HeldItem[], isSelected: boolean): void {
+    for (const { itemData } of items) this.decided.set(itemData.Id, isSelected);
+    this.m_scroll.numItems = this.ListData.length;
+    this.updateSplitItems();
+  }
+
+  private updateSplitItems(): void {
+    const model = SwordM.I;
     const sums = new Map<number, number>();
-    for (const { id, count } of picked.flatMap(({ itemData }) => resolveYield(Config.I, itemData)))
-      sums.set(id, (sums.get(id) ?? 0) + count);
-    return [...sums].map(([IId, N]) => ({ IId, N }));
+    const gains = this.selected.flatMap(({ itemData }) =>
+      model.isJingShi(itemData.IId)
+        ? model.getJingShiResolveItem(itemData.IId, itemData.N)
+        : resolveYield(Config.I, itemData),
+    );
+    for (const { id, count } of gains) sums.set(id, (sums.get(id) ?? 0) + count);
+    const shown = [...sums].map(([IId, N]) => ({ IId, N }));
+    UtilsCC.I.ensureListableChildren(this.getitems_content, Math.max(LEAST_GAIN_CELLS, shown.length));
+    for (const [at, cell] of this.getitems_content.children.entries())
+      BgItem.of(cell)?.fill(shown[at], { needLevel: false });
   }
 }

@@ -48,20 +48,20 @@ export class SwrdJZ extends CmpBse {
 
   override start(): void {
     const ids = SwordIndex.I.jz_ids;
-    hearAll([EId.On_SwrdJZ_UpdateJZ, EId.On_Bag_Item_Change], () => this.select(this.cur_select_id), this);
+    hearAll([EId.On_SwrdJZ_UpdateJZ, EId.On_Bag_Item_Change], () => this.on_select_clicked(this.cur_select_id), this);
     E.I.addE(EId.On_SwrdJZ_ActiveSuccess, this.onActiveSuccess, this);
-    if (ids.length) this.select(ids.find((id) => SwordM.I.jz.isShowRed(id)) ?? ids[0]);
+    if (ids.length) this.on_select_clicked(ids.find((id) => SwordM.I.jz.isShowRed(id)) ?? ids[0]);
   }
 
   onRenderList(cell: Node, index: number): void {
-    const id = SwordIndex.I.jz_ids[index];
+    const id = SwordIndex.I.getJZIdByIndex(index);
     cell.name = `zhen${id}`;
     cell.need('', SwdJIt).updateData(id, id === this.cur_select_id);
     UIMgr.I.removeNodeClick(cell);
-    UIMgr.I.clk(cell, () => this.select(id), this);
+    UIMgr.I.clk(cell, () => this.on_select_clicked(id), this);
   }
 
-  onGo(): void {
+  on_upstar_clicked(): void {
     const [{ jz }, id] = [SwordM.I, this.cur_select_id];
     const [isActive, condition] = [jz.getJZActiveById(id), jz.conditionOf(id)];
     const short = costsIn(isActive ? jz.costOf(id) : condition.cost).find(
@@ -100,24 +100,28 @@ export class SwrdJZ extends CmpBse {
 
   private onActiveSuccess(id: number): void {
     Views.DSnGet.ShowWith((popup) => {
-      popup.showEffect(SwordIndex.I.getJZAnimPath(id), SwordIndex.I.rowOf(id)?.Name, SwordIndex.I.getQualityById(id));
+      popup.showEffect(SwordIndex.I.getJZAnimPath(id), SwordIndex.I.getJZName(id), SwordIndex.I.getQualityById(id));
       popup.setAnimPosY(100);
       popup.setAnimScale(0.8);
     });
   }
 
-  private select(id: number): void {
+  on_select_clicked(id: number): void {
     const index = SwordIndex.I;
-    const { NameIcon, ClientSkill = 0, Quality = 0 } = index.rowOf(id) ?? {};
-    const { SkillName = '', SkillIconID: Icon = 0 } = Config.I.Cfg_Skill_Data[ClientSkill] ?? {};
     this.cur_select_id = id;
-    this.list.numItems = index.jz_ids.length;
+    this.list.numItems = index.getJZCount();
     showOnlyEffect(this.ani, index.getJZAnimPath(id));
-    setSprite(this.SpriteName, `i/m/role/swordH/${NameIcon}`);
-    this.skill.fill({ Icon, Quality, Level: this.skillLevel, Lock: this.skillLevel === 0 });
-    this.skillName.string = SkillName;
+    setSprite(this.SpriteName, `i/m/role/swordH/${index.getJZResNameIcon(id)}`);
+    this.updateSkill(id);
     this.updateViewStar(id);
     this.updateCost(id);
+  }
+
+  private updateSkill(id: number): void {
+    const { ClientSkill = 0, Quality = 0 } = SwordIndex.I.rowOf(id) ?? {};
+    const { SkillName = '', SkillIconID: Icon = 0 } = Config.I.Cfg_Skill_Data[ClientSkill] ?? {};
+    this.skill.fill({ Icon, Quality, Level: this.skillLevel, Lock: this.skillLevel === 0 });
+    this.skillName.string = SkillName;
   }
 
   private updateViewStar(id: number): void {
@@ -129,7 +133,7 @@ export class SwrdJZ extends CmpBse {
       ...(this.skillLevel ? [{ title: '特技加成属性', attrs: jz.getJZSkillAttr(key) }] : []),
     ];
     const showType = record ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
-    this.power.init({ numFP: now.fightValue, showType, btnCallFunc: () => Views.SwAddP.ShowTitled(groups) });
+    this.power.init({ numFP: now.fightValue, showType, btnCallFunc: () => Views.SwAddP.showTitleAndAttr(groups) });
     this.attrs.show(now, nextKey ? jz.getJZAttrAddSkillAttr(nextKey) : null);
     UtilsCC.I.ensureListableChildren(this.stars, SwordIndex.I.getMaxStarById(id) - 1);
     for (const [at, star] of this.stars.children.entries()) setState(star.need('', Sprite), at >= (record?.Star ?? 0));

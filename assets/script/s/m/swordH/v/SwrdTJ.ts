@@ -1,4 +1,4 @@
-import { Label, type Node } from '#engine';
+import type { Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -6,9 +6,8 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { numbersOf } from '#m/uts/itemTexts';
 import { percentFormat } from '#m/uts/placeholders';
-import { UtilsCC } from '#m/uts/UtilsCC';
-import { BgItem } from '#s/com/item/BgItem';
 import { floorOf } from '../rows';
+import { type GuideEntry, SdJhTj } from './SdJhTj';
 
 const CORE_GROUP = 1;
 
@@ -20,24 +19,25 @@ export class SwrdTJ extends WinSm<WinFS1> {
 
   list!: List;
 
-  private groups: { ids: number[]; desc: string }[] = [];
+  private groups: GuideEntry[] = [];
 
   override onShow(): void {
-    const rows = Config.I.Cfg_SwordSoul_TuJian_Data;
-    const free = rows.filter(({ LimitConditionId }) => !LimitConditionId).reverse();
-    free.sort((a, b) => Number(b.Id === CORE_GROUP) - Number(a.Id === CORE_GROUP));
-    this.groups = [...free, ...rows.filter(({ LimitConditionId }) => LimitConditionId)].map((row) => ({
-      ids: numbersOf(row.SwordSoulId),
-      desc: percentFormat(row.Desc, floorOf(row.LimitConditionId)),
-    }));
+    this.groups = this.getSwordSoulTJData();
     this.list.numItems = this.groups.length;
   }
 
+  /** The core souls, the other groups without a floor from the last to the first, then the floors. */
+  getSwordSoulTJData(): GuideEntry[] {
+    const rows = Config.I.Cfg_SwordSoul_TuJian_Data;
+    const free = rows.filter(({ LimitConditionId }) => !LimitConditionId).reverse();
+    free.sort((a, b) => Number(b.Id === CORE_GROUP) - Number(a.Id === CORE_GROUP));
+    return [...free, ...rows.filter(({ LimitConditionId }) => LimitConditionId)].map((row) => ({
+      ids: numbersOf(row.SwordSoulId),
+      desc: percentFormat(row.Desc, floorOf(row.LimitConditionId)),
+    }));
+  }
+
   renderGroup(row: Node, index: number): void {
-    const { ids, desc } = this.groups[index];
-    const cells = row.need('cells');
-    row.need('heading/Label', Label).string = desc;
-    UtilsCC.I.ensureListableChildren(cells, ids.length);
-    for (const [at, IId] of ids.entries()) BgItem.of(cells.children[at])?.fill({ IId });
+    row.need('', SdJhTj).updateShow(this.groups[index]);
   }
 }

@@ -43,7 +43,7 @@ export class SwrdTL extends CmpBse {
     const model = SwordM.I;
     const steps = [EId.On_S2CSwordSoulStarUp, EId.On_S2CSwordSoulStarDown, EId.On_S2CSwordSoulStrength];
     hearAll(steps, () => model.updateAttrInfo(), this);
-    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr], this.draw, this);
+    hearAll([EId.On_Bag_Item_Change, EId.On_S2CSwordSoulEquip, EId.On_SwordSoul_GetAttr], this.updateSelectInfo, this);
     E.I.addE(EId.On_S2CSwordSoulStarUp, ({ ItemIId }) => this.onStarUpResult(ItemIId), this);
     RedDot.Add(RId.SwdTL_BtnMaster, this.BtnMaster);
     this.show_ids = model.catalogueIds();
@@ -52,7 +52,7 @@ export class SwrdTL extends CmpBse {
       this.show_ids.findIndex((id) => model.canStarUp(id)),
     );
     this.select_id = this.show_ids[first] ?? 0;
-    this.draw();
+    this.updateSelectInfo();
     this.list.scrollTo(first, 0);
     model.updateAttrInfo();
   }
@@ -61,7 +61,7 @@ export class SwrdTL extends CmpBse {
     const id = this.show_ids[index];
     const choose = () => {
       this.select_id = id;
-      this.draw();
+      this.updateSelectInfo();
     };
     cell.name = `kind${id}`;
     cell.need('', SwdTLI).updateShow(id, id === this.select_id);
@@ -84,19 +84,20 @@ export class SwrdTL extends CmpBse {
   }
 
   private onStarUpResult(soulId: number): void {
-    MsgToast.Show(stepRow(SwordM.I.getTlLevelId(soulId))?.Star === 0 ? '升阶成功' : '升星成功');
-    this.draw();
+    MsgToast.Show(SwordM.I.getTlStarByTlId(SwordM.I.getTlLevelId(soulId)) === 0 ? '升阶成功' : '升星成功');
+    this.updateSelectInfo();
   }
 
-  private draw(): void {
+  private updateSelectInfo(): void {
     const model = SwordM.I;
     const [IId, step] = [this.select_id, model.getTlLevelId(this.select_id)];
-    const { Level = 0, Star = 0, NeedItem = 0 } = stepRow(step) ?? {};
+    const [Level, Star] = [model.getTlLevelByTlId(step), model.getTlStarByTlId(step)];
+    const { NeedItem = 0 } = stepRow(step) ?? {};
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(IId) ?? {};
     const [isFull, canUp] = [model.isTlFullById(step), model.canStarUp(IId)];
     const btnCallFunc = () =>
       model.getTlsByLevelId(1).length
-        ? Views.SwAddP.Show([...model.getTuluGuaJiAttrs(), ...model.serverTLAttrs], true)
+        ? Views.SwAddP.Show([...model.getTuluGuaJiAttrs(), ...model.getServerTuluAttrs()], true)
         : MsgToast.Show('请先提升剑魂等阶');
     this.power.init({ numFP: model.serverTuluFV, btnCallFunc });
     this.list.numItems = this.show_ids.length;

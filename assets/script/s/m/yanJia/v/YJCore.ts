@@ -1,5 +1,5 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
-import type { List } from '#m/cmp/List';
+import type { ScrollViewSingle } from '#m/com/ScrollViewSingle';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
@@ -23,7 +23,8 @@ import { YJCrIt } from './YJCrIt';
 
 /** The core page: activating cores, and raising their levels and stars. */
 export class YJCore extends CmpBse {
-  list!: List;
+  /** Its arrows carry the badges of the cores that are out of sight. */
+  n_scroll!: ScrollViewSingle;
   power!: ZhanLiNode;
   s_Quity!: Sprite;
   lab_name!: Label;
@@ -63,8 +64,7 @@ export class YJCore extends CmpBse {
 
   onActivate(): void {
     const row = this.core?.core_cfg;
-    const present = () => Views.DSnGet.ShowWith((popup) => popup.showYJCore(row));
-    if (row && this.cost.ensure()) YanJN.I.CSYJCoreAct(EquipFuncId.YJXT, 0, row.Id, present);
+    if (row && this.cost.ensure()) YanJN.I.CSYJCoreAct(EquipFuncId.YJXT, 0, row.Id, () => this.coreActA(row));
   }
 
   onLevelUp(): void {
@@ -75,11 +75,19 @@ export class YJCore extends CmpBse {
     if (this.core) Views.YJCrUp.Show(this.core.core_cfg.Id);
   }
 
-  private showCoreList(coreId: number): void {
+  showCoreList(coreId: number): void {
     YanJM.I.curCore_sel = coreId;
     this.cores = YanJM.I.sortCoreList(1);
-    this.list.numItems = this.cores.length;
     if (this.core) this.showCoreInfo(this.core);
+    this.n_scroll.numItems = this.cores.length;
+    for (const index of this.cores.keys()) this.n_scroll.UpdateItem(index);
+    this.n_scroll.updateRedLi(this.cores, (core) => YanJM.I.hasCoreWork(core));
+  }
+
+  /** The list has sorted anew, so the core is brought into sight. */
+  private coreActA(row: YJCoreInfo['core_cfg']): void {
+    if (this.isValid) this.n_scroll.scrollToIndex(this.cores.indexOf(this.core), 0.1);
+    Views.DSnGet.ShowWith((popup) => popup.showYJCore(row));
   }
 
   private showCoreInfo(core: YJCoreInfo): void {

@@ -48,6 +48,10 @@ export class YJEqSl extends WinSm<WinFS1> {
       cell.need('', YJEpIt).setData({ piece, index, isChosen: index === part, isRed: YanJM.I.gPartRedS(index + 1) });
       onTap(cell, () => this.showTopList(index));
     });
+    this.showPartEqAll(part);
+  }
+
+  showPartEqAll(part: number): void {
     this.candidates = YanJM.I.gPartAllEquip(part);
     this.list.numItems = this.candidates.length;
   }
