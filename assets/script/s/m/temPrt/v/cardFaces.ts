@@ -2,7 +2,7 @@
 
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { getBorderImg, gHeroQ, gSkinR, gtSkId } from '#m/uts/pictures';
+import { getBorderImg, gSkinR, gtSkId } from '#m/uts/pictures';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -90,7 +90,7 @@ function mecha({ id, q }: CardRecord): CardFace {
   return {
     name: skin?.Name || PLAIN_MECHA.name,
     quality: item?.Quality || q || row?.Quality || PLAIN_MECHA.quality,
-    icon: `i/m/pHdIcn/${skin && item ? gtSkId(skin.AnimId) : PLAIN_MECHA.head}`,
+    icon: `i/m/pHdIcn/${skin ? gtSkId(skin.AnimId) : PLAIN_MECHA.head}`,
     power: mechaPower(),
   };
 }
@@ -100,7 +100,7 @@ function hero({ Id, Quality }: CardRecord): CardFace {
   const [row, item] = [Config.I.Cfg_Hero[id], unlockItemOf(shownSkin(FuncType.HeroSknExt, id))];
   const quality = Quality || HeroM.I.gHero(id)?.Quality || row?.Quality || 0;
   const icon = item ? iconOf(item.Id) : `i/m/pHdIcn/${row?.AnimId}`;
-  return { name: item?.Name ?? row?.Name ?? '', quality, icon, mark: gHeroQ(quality), power: HeroM.I.gHeroFv(id) };
+  return { name: item?.Name ?? row?.Name ?? '', quality, icon, power: HeroM.I.gHeroFv(id) };
 }
 
 function alienBeast({ Id }: CardRecord): CardFace {
