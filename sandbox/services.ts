@@ -26,7 +26,7 @@ export { type Amount, amountsOf, type Goods } from './services/amounts';
 export { daily, dayOf, renewed, secondsOf, startOfDay, weekly, weekOf } from './services/days';
 export { between, draw, drawApart, dropOf, luck, type Random, randomFor } from './services/luck';
 export { raise } from './services/raise';
-export { tables } from './services/tables';
+export { rewardOf, tables } from './services/tables';
 export { TAG } from './services/tags';
 export { type Moment, timetable } from './services/timetable';
 export { CAST, FAMILIES, matchesFor, NEIGHBOURS, type Person, person, SERVERS, shownAttrs, teamOf } from './world/cast';

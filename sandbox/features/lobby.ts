@@ -58,7 +58,5 @@ export default feature({
     C2SStagePrize(player) {
       player.send(ProtoId.S2CStagePrize_ID, { Items: [] });
     },
-    // No survival match ever runs here, and then the server says nothing.
-    C2SJXSCReentry() {},
   },
 });

@@ -13,7 +13,7 @@ import { between, draw, luck, type Random } from '#sandbox/services/luck';
 import { type Person, shownAttrs, teamOf } from '#sandbox/world/cast';
 import { cellsApart, MS_PER_CELL, roomNear, roomyCells } from '#sandbox/world/places';
 import { ProtoId } from '#types/proto';
-import { type Foe, healthOf, type Member, type ScenePlan } from './plan';
+import { type Foe, healthOf, type Member, type ScenePlan, type Thing } from './plan';
 
 type Target = Member | Foe;
 
@@ -44,6 +44,7 @@ export class Scene {
   /** The role first. */
   readonly members: Member[];
   readonly foes: Foe[];
+  readonly things: Thing[] = [];
 
   private readonly terrain: Terrain;
   private readonly random: Random;
@@ -72,6 +73,8 @@ export class Scene {
   start(): void {
     for (const foe of this.foes.filter(isAlive)) this.show(foe);
     for (const member of this.members) this.bringIn(member);
+    for (const thing of this.plan.things?.(this.player, this.mapId) ?? []) this.put(thing);
+    this.plan.onStart?.(this);
     this.plan.onChange?.(this);
     this.beat();
   }
@@ -82,7 +85,8 @@ export class Scene {
     if (this.role.health < 1) this.setHealth(this.role, 1);
     if (!staysOnMap) return;
     for (const { id } of this.walkers.keys()) this.player.send(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
-    for (const { id } of this.foes.filter(isAlive)) this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
+    for (const { id } of [...this.foes.filter(isAlive), ...this.things])
+      this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
   }
 
   /** A monster arrives. */
@@ -102,6 +106,21 @@ export class Scene {
   /** Tells a monster's health and shield. */
   update(foe: Foe): void {
     this.player.send(ProtoId.S2CUpMonsterInfo_ID, { Id: foe.id, ...barsOf(foe), LifeState: isAlive(foe) ? 0 : 1 });
+  }
+
+  /** The role picks a thing up. False unless it lies there, and the role stands alive beside it. */
+  take(thingId: number): boolean {
+    const thing = this.things.find(({ id }) => id === thingId);
+    if (!thing || !isAlive(this.role) || cellsApart(thing.cell, whereIs(this.player)) > REACH_CELLS) return false;
+    this.things.splice(this.things.indexOf(thing), 1);
+    this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: thingId });
+    if (thing.returnsAfter) this.later(thing.returnsAfter * 1000, () => this.put(thing));
+    return true;
+  }
+
+  /** The feature has changed something that its lists show. */
+  refresh(): void {
+    this.plan.onChange?.(this);
   }
 
   /** Somebody comes later. */
@@ -135,7 +154,8 @@ export class Scene {
     // Against what is left, a share of the damage would never end a monster.
     const isScaled = own.who && isFoe(other) && this.plan.othersDeal !== undefined;
     const [allies, enemies] = [this.teamOf(own), isScaled ? [other.fighter] : this.teamOf(other)];
-    const { fights, duels, rounds } = this.plan;
+    const { duels, rounds } = this.plan;
+    const fights = (isFoe(other) && other.fights) || this.plan.fights;
     const mostRounds = (isFoe(other) && rounds) || MOST_ROUNDS;
     const end = (decision: Decision & { report?: { Idx: number } }) => {
       for (const side of sides) this.engaged.delete(side);
@@ -156,6 +176,12 @@ export class Scene {
     }
   }
 
+  private put(thing: Thing): void {
+    const { id: Id, templateId: IID, cell } = thing;
+    this.things.push(thing);
+    this.player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID, X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN });
+  }
+
   private bringIn(member: Member): void {
     if (!member.who) return;
     const cell = this.cellAround(this.terrain.start, STROLL_CELLS);
@@ -165,6 +191,7 @@ export class Scene {
   }
 
   private canMeet(attacker: Member, target: Target, interrupts = false): boolean {
+    if (isFoe(target) && this.plan.spares?.(attacker, target, this)) return false;
     const isBusy = (side: Target) =>
       (!interrupts && this.engaged.has(side as Member)) || (side === this.role && isFighting(this.player));
     return attacker !== target && [attacker, target].every((side) => isAlive(side) && !isBusy(side));

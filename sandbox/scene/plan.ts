@@ -20,6 +20,17 @@ export interface Foe {
   returnsAfter?: number;
   /** While it lies: when it will rise, in seconds. */
   backAt?: number;
+  /** The kind of the role's fights with it, where that is not the scene's. */
+  fights?: BATTLE_TYPE;
+}
+
+/** A unit that does not fight: something to collect, or somebody to talk to. */
+export interface Thing {
+  id: number;
+  templateId: number;
+  cell: Vec2;
+  /** The seconds after which it is back when it was taken; never when absent. */
+  returnsAfter?: number;
 }
 
 /** The role, or one of the computer-played people in a scene. */
@@ -51,6 +62,11 @@ export interface ScenePlan {
   othersDeal?: number;
   people?(player: Player, mapId: number): readonly Person[];
   foes?(player: Player, mapId: number): Foe[];
+  things?(player: Player, mapId: number): Thing[];
+  /** Whether somebody must leave a monster alone. */
+  spares?(attacker: Member, foe: Foe, scene: Scene): boolean;
+  /** Everybody stands on the map; `onChange` follows. */
+  onStart?(scene: Scene): void;
   /** Whether the first attacks the second. When absent, people leave each other alone, though the role may start it. */
   attacks?(attacker: Member, target: Member, scene: Scene): boolean;
   /** The seconds that the dead wait. When absent, nobody keeps a wound or dies. */

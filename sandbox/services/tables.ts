@@ -18,3 +18,6 @@ async function readSampleRows(): Promise<Record<string, string>> {
 /** The server's own copy of the tables: the rows of all files, with the client's getters, keys and defaults. */
 export const tables = new Config();
 tables.load({ Items: await readSampleRows() });
+
+/** The goods of a reward group. */
+export const rewardOf = (groupId: number) => tables.Cfg_RewardGroup[groupId]?.[0]?.ShowItems ?? '';

@@ -105,6 +105,9 @@ export enum BATTLE_TYPE {
   YJZD_Scene1_PVP = 118_013,
   YJZD_Scene2_PVP = 118_014,
   YJZD_Scene3_PVP = 118_015,
+  JXSC_PVE = 118_016,
+  CityWar_Crystal = 118_017,
+  CityWar_PVP = 118_018,
 
   // Seasons
   TianTi_Dan = 121_000,

@@ -9,7 +9,7 @@ import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
-import type { C2SExchange, ItemData, NearbyTarget, S2CPrizeReport, Sent } from '#types/proto';
+import type { C2SExchange, ItemData, S2CPrizeReport, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -33,10 +33,6 @@ export interface Plugs {
   mailItem(item: ItemData): void;
   /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
   relicBagIsFull(): void;
-  /** @by s/m/survival. A head of the nearby list, on "p/m/main/com/ExmPHd". */
-  ExmPHd: OnNode<{ stData(target: NearbyTarget): void }>;
-  /** @by s/m/rlcFgt. The relic contest's prizes that wait to fly into the bag. */
-  relicPrizes: { FlyItem: ItemData[] };
   /** @by s/m/newAct. Opens the theme gift of that activity, if there is one. */
   showThemeGift(actId: number): void;
   /** @by s/m/shenYu. What the chat strip's buttons do inside the domain. */
@@ -106,18 +102,10 @@ export interface Plugs {
   peakFinal(): { final_MC: number; prize: string };
   /** @by s/m/peak. The peak contest's view; `I` is null while it is closed. */
   TopCpt: { readonly I: object | null };
-  /** @by s/m/survival */
-  survival: { isOpen(): boolean };
-  /** @by s/m/survival */
-  JXSCN: { toNext(): void; leaveScene(): void };
   /** @by s/m/kingContest. The contestant's stars, on "p/m/arena/wzzb/com/WZStar". */
   KStar: OnNode<{ init(report: S2CPrizeReport): void }>;
   /** @by s/m/ladder. Marks the cell of a reward that is the ladder's token drop, by entries 4 and 5 of the result's `Data`. */
   TTBgItem: { flag(cell: Node, item: ItemData, fourth?: number, fifth?: number): void };
-  /** @by s/m/cityWar. 1: the role begins to prepare; 2: it stops. */
-  CtyN: { s_openPrepare(step: number): void };
-  /** @by s/m/cityWar */
-  cityWar: { selCrysId: number };
   /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */
   isLadderReplay(): boolean;
   /** @by s/m/tournament. The same. */

@@ -8,6 +8,7 @@ import { bossLandTables } from './bossLands';
 import { collectionTables } from './collection';
 import { companionTables } from './companion';
 import { coreTables } from './core';
+import { crossSceneTables } from './crossScenes';
 import { cultivationTables } from './cultivation';
 import { dailyTables } from './daily';
 import { domainTables } from './domain';
@@ -39,6 +40,7 @@ import { yanJiaTables } from './yanJia';
 export const tables = {
   ...activityTables,
   ...arenaTables,
+  ...crossSceneTables,
   ...attributeTables,
   ...battleTables,
   ...rahiTables,

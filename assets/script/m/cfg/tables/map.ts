@@ -35,6 +35,8 @@ export const mapTables = {
     ShowName: 0,
     MustRide: 0,
     Collect: 0,
+    /** Milliseconds. */
+    CollectTimes: 0,
     Quality: 0,
   }).by('MonsterId'),
   Cfg_Model_Scale_Data: table({ Type: '', Id: 0, Scale: 0, NoActLiist: '' }).by('Type,Id'),

@@ -84,7 +84,7 @@ export const sectTables = {
   Cfg_Sect_OccupyNum_Data: table({ Id: 0, Addition: 0 }).by('Id'),
   Cfg_Config_SectWar: settings(),
   Cfg_SWScorePrize: table().list(),
-  Cfg_SWRankPrize: table().list(),
+  Cfg_SWRankPrize: table({ RankMin: 0, RankMax: 0, Prize1: 0, Prize2: 0, Prize3: 0 }).list(),
   Cfg_SectWarBuff: table().by('Id'),
   Cfg_SectWarLayer: table().by('Id'),
   Cfg_SectWarMap: table().list(),

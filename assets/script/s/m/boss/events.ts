@@ -13,7 +13,7 @@ declare module '#m/net/EId' {
     On_AutoCState: [];
     /** A monster's template id; or a player's id, who is fought even when not in sight. */
     On_ClickSceneBossInfoHead: [id: number, isPlayer?: boolean];
-    On_ClickFightForBossMaster: [userId: number];
+    On_ClickFightForBossMaster: [userId: number, areaId?: number];
     On_UpBossTimeOut: [];
 
     On_SoloBossInfo: [];

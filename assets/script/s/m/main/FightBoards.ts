@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { yellow } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
+import { CtyM } from '#s/m/ctyWar/CtyM';
 import { plugs } from '#s/uts/plugs';
 import type { CrystalDamage, DamageList } from './events';
 
@@ -57,7 +58,7 @@ export abstract class FightBoards extends CmpBse {
   }
 
   SetCWRank({ Id, Data }: CrystalDamage): void {
-    if (!this.shows(FightUIType.crystal, CRYSTAL_INSTANCE) || Id !== plugs.cityWar?.selCrysId) return;
+    if (!this.shows(FightUIType.crystal, CRYSTAL_INSTANCE) || Id !== CtyM.I.selCrysId) return;
     for (const [place, row] of this.crystalRows().entries()) {
       const entry = Data.at(place);
       row.active = entry !== undefined;

@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { CtyM } from '#s/m/ctyWar/CtyM';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
@@ -116,7 +117,7 @@ test('the boss board cuts long nicks, adds up the own damage and folds', async (
 test('the crystal board shows as many families as it has rows, of the chosen crystal only', async () => {
   const overlay = await showFight({ fightUIType: FightUIType.crystal });
   enterMap(2551, { InstanceType: 29 });
-  plug('cityWar', { selCrysId: 2 });
+  CtyM.I.selCrysId = 2;
   const Data = [...'甲乙丙丁'].map((FamilyName) => ({ FamilyName, FamilyWorld: '', FamilyId: '', Damange: 1 }));
   E.I.onE(EId.On_CityWCryBat, { Id: 2, Data });
   E.I.onE(EId.On_CityWCryBat, { Id: 1, Data: [] });

@@ -15,6 +15,7 @@ import { Views } from '#m/ui/Views';
 import { strClp } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import { OwnExit } from '#s/com/SceQut';
+import { RlcFgtM } from '#s/m/kuaFu/rlcFgt/RlcFgtM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { plainLine } from '#s/m/newCht/chatTexts';
 import { CCType, type ChtRec } from '#s/m/newCht/kinds';
@@ -113,9 +114,9 @@ export class LobyCt extends CmpBse {
   }
 
   plyAddItm(): void {
-    const contest = plugs.relicPrizes;
+    const contest = RlcFgtM.I;
     const isDue = MapCfg.I.currentMap?.InstanceType === OwnExit.RelicContest && !RoleM.I.isFighting;
-    if (!contest?.FlyItem.length || !isDue) return;
+    if (!contest.FlyItem.length || !isDue) return;
     const bag = this.btn_pkg.toNode(this.nde_FlyCnt);
     this.nde_FlyCnt.clearChildren();
     for (const [index, { IId, N }] of contest.FlyItem.splice(0).entries()) {

@@ -4,6 +4,7 @@ import { MapData } from '#m/map/MapData';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Now } from '#m/uts/serverClock';
 import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
+import { JXSCM } from '#s/m/kuaFu/extrem/JXSCM';
 import { RDM } from '#s/m/redDot/RDM';
 import { SectM } from '#s/m/sect/SectM';
 import { plugs } from '#s/uts/plugs';
@@ -11,7 +12,7 @@ import { FUNCTION } from './functionIds';
 
 const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
   2: () => RDM.I.getRedState(14040) > 0,
-  5: () => plugs.survival?.isOpen(),
+  5: () => JXSCM.I.isOpen(),
   6: () => SectM.I.GodAniTimestamp > Now(),
 };
 

@@ -1,10 +1,9 @@
 import { MapData } from '#m/map/MapData';
 import { NowS } from '#m/uts/serverClock';
 import { OwnExit } from '#s/com/SceQut';
-import { plugs } from '#s/uts/plugs';
+import { CtyN } from '#s/m/ctyWar/CtyN';
+import { Preparing } from '#s/m/ctyWar/ids';
 import { TimedBar } from './TimedBar';
-
-const PREPARING = { begun: 1, ended: 2 };
 
 type Callback = (() => void) | null;
 
@@ -15,7 +14,7 @@ export class CltPro extends TimedBar {
   init(seconds: number, callback: Callback, titleIndex = 0, digId?: number | null, opensPrepare = false): void {
     this.begin(titleIndex, digId);
     this.runFor(seconds, () => callback?.());
-    if (opensPrepare && this.isCtyWar()) plugs.CtyN?.s_openPrepare(PREPARING.begun);
+    if (opensPrepare && this.isCtyWar()) CtyN.I.s_openPrepare(Preparing.begun);
   }
 
   /** The times are milliseconds of the server's clock. */
@@ -30,7 +29,7 @@ export class CltPro extends TimedBar {
   }
 
   hide(): void {
-    if (this.node.active && this.isCtyWar()) plugs.CtyN?.s_openPrepare(PREPARING.ended);
+    if (this.node.active && this.isCtyWar()) CtyN.I.s_openPrepare(Preparing.ended);
     this.stop();
     this.node.active = false;
   }

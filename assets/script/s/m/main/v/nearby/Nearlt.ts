@@ -1,7 +1,7 @@
 import { act, type Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { plugs } from '#s/uts/plugs';
+import { Views } from '#m/ui/Views';
 import type { NearbyTarget, S2CNearbyTarget } from '#types/proto';
 
 const CHEST = 8;
@@ -29,8 +29,7 @@ export class Nearlt extends CmpBse {
       const slot = new Node('slot');
       slot.setContentSize(96, 96);
       this.headNd.addChild(slot);
-      if (plugs.ExmPHd)
-        UIMgr.I.createUi({ prefabName: 'p/m/main/com/ExmPHd', parent: slot, callFunc: () => this.fill() });
+      UIMgr.I.createUi({ prefabName: 'p/m/main/com/ExmPHd', parent: slot, callFunc: () => this.fill() });
     }
     this.fill();
   }
@@ -48,7 +47,7 @@ export class Nearlt extends CmpBse {
   private fill(): void {
     for (const [index, slot] of this.headNd.children.entries()) {
       slot.active = index < this.targets.length;
-      if (slot.active && slot.childrenCount) plugs.ExmPHd?.of(slot.children[0])?.stData(this.targets[index]);
+      if (slot.active && slot.childrenCount) Views.ExmPHd.of(slot.children[0])?.stData(this.targets[index]);
     }
   }
 }

@@ -5,7 +5,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { StringFormat } from '#m/uts/placeholders';
 import { setSprite } from '#m/uts/sprites';
 import { ShowItemList } from '#s/com/item/itemLists';
-import { plugs } from '#s/uts/plugs';
+import { JXSCN } from '#s/m/kuaFu/extrem/JXSCN';
 
 export interface LayerResult {
   /** 1: the player may go on. */
@@ -61,8 +61,8 @@ export class BatExm extends CmpBse {
   }
 
   go(): void {
-    if (this.goesOn) plugs.JXSCN?.toNext();
-    else plugs.JXSCN?.leaveScene();
+    if (this.goesOn) JXSCN.I.toNext();
+    else JXSCN.I.leaveScene();
     this.colse();
   }
 

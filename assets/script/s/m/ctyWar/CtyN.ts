@@ -1,0 +1,130 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { CtyM } from './CtyM';
+import type { Preparing } from './ids';
+
+/** The messages of the city war. */
+export class CtyN extends NetBse {
+  static get I(): CtyN {
+    return single(CtyN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CCityWarData_ID, this.onWar, this);
+    bus.addNE(ProtoId.S2CCityWarChooseItem_ID, this.onDeclarable, this);
+    bus.addNE(ProtoId.S2CCityWarJoin_ID, this.onJoined, this);
+    bus.addNE(ProtoId.S2CCityWarLeave_ID, this.onLeft, this);
+    bus.addNE(ProtoId.S2CCityWarRank_ID, this.onRank, this);
+    bus.addNE(ProtoId.S2CCityWarMapData_ID, this.onCity, this);
+    bus.addNE(ProtoId.S2CCityWarCrystal_ID, this.onCrystals, this);
+    bus.addNE(ProtoId.S2CCityWarMyScore_ID, this.onScore, this);
+    bus.addNE(ProtoId.S2CCityWarPVPCD_ID, this.onCd, this);
+    bus.addNE(ProtoId.S2CCityWNearby_ID, this.onNearby, this);
+    bus.addNE(ProtoId.S2CCityWarCryBat_ID, (damage) => bus.onE(EId.On_CityWCryBat, damage), this);
+    bus.addNE(ProtoId.S2CCityWarByKilled_ID, (killer) => bus.onE(EId.On_CityWarByKilled, killer), this);
+    bus.addNE(ProtoId.S2CCityWarWinner_ID, (result) => bus.onE(EId.On_CityWarWinner, result), this);
+    bus.addNE(ProtoId.S2CCityWOpenBox_ID, (reply) => bus.onE(EId.On_S2CCityWOpenBox, reply), this);
+    bus.addNE(ProtoId.S2CCityWFightEnd_ID, (result) => bus.onE(EId.On_CityWFightEnd, result), this);
+  }
+
+  g_cityWData(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCityWarData_ID, {});
+  }
+
+  s_ChooseItem(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCityWarChooseItem_ID, {});
+  }
+
+  s_CityChoose(CityId: number): void {
+    const done = () => MsgToast.Show('宣战成功');
+    this.ask(ProtoId.C2SCityWarChoose_ID, { CityId }, ProtoId.S2CCityWarChoose_ID, { done });
+  }
+
+  s_Join(): void {
+    this.ask(ProtoId.C2SCityWarJoin_ID, { CityId: CtyM.I.CurrCity }, ProtoId.S2CCityWarJoin_ID);
+  }
+
+  s_Leave(): void {
+    this.ask(ProtoId.C2SCityWarLeave_ID, {}, ProtoId.S2CCityWarLeave_ID);
+  }
+
+  s_rank(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCityWarRank_ID, {});
+  }
+
+  s_CWGive(): void {
+    const done = ({ Score }: proto.S2CCityWarGive) => MsgToast.Show(`捐献成功，积分+${Score}`);
+    this.ask(ProtoId.C2SCityWarGive_ID, {}, ProtoId.S2CCityWarGive_ID, { done });
+  }
+
+  s_openPrepare(State: Preparing): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCityWarPrepare_ID, { State });
+  }
+
+  s_openBox(Id: number): void {
+    this.ask(ProtoId.C2SCityWOpenBox_ID, { Id }, ProtoId.S2CCityWOpenBox_ID);
+  }
+
+  s_CWClearPVPCD(): void {
+    this.ask(ProtoId.C2SCityWarClearCD_ID, {}, ProtoId.S2CCityWarClearCD_ID);
+  }
+
+  private onWar(war: proto.S2CCityWarData): void {
+    CtyM.I.curSceData = war;
+    E.I.onE(EId.On_DeclareList);
+    E.I.onE(EId.On_CityWarSceData, war);
+  }
+
+  private onDeclarable({ CityIds }: proto.S2CCityWarChooseItem): void {
+    CtyM.I.decList = CityIds;
+    E.I.onE(EId.On_DeclareList);
+  }
+
+  private onJoined({ Tag, CityId }: proto.S2CCityWarJoin): void {
+    if (!Tag) CtyM.I.CurrCity = CityId;
+  }
+
+  private onLeft({ Tag }: proto.S2CCityWarLeave): void {
+    if (Tag) return;
+    Object.assign(CtyM.I, { NearPlayerData: null, MyScoreData: null, CrystalData: null, selCrysId: 0 });
+    E.I.onE(EId.On_CityWarLeave);
+  }
+
+  private onRank(rank: proto.S2CCityWarRank): void {
+    CtyM.I.sRank(rank);
+    E.I.onE(EId.On_CityWarRankData);
+  }
+
+  private onCity({ City }: proto.S2CCityWarMapData): void {
+    if (!City) return;
+    CtyM.I.cityMap.set(City.CityId, City);
+    E.I.onE(EId.On_CityWarMapData, City);
+  }
+
+  private onCrystals(crystals: proto.S2CCityWarCrystal): void {
+    CtyM.I.CrystalData = crystals;
+    E.I.onE(EId.On_CityWarCrystal, crystals);
+  }
+
+  private onScore(score: proto.S2CCityWarMyScore): void {
+    CtyM.I.MyScoreData = score;
+    E.I.onE(EId.On_CityWarMyScore, score);
+  }
+
+  private onCd({ Time }: proto.S2CCityWarPVPCD): void {
+    if (CtyM.I.MyScoreData) CtyM.I.MyScoreData.PVPCD = Time;
+    E.I.onE(EId.On_CityWarCleanCd, Time);
+  }
+
+  private onNearby(nearby: proto.S2CCityWNearby): void {
+    CtyM.I.NearPlayerData = nearby;
+    E.I.onE(EId.On_CityWNearbyTar, nearby);
+  }
+}

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest';
+import { getDateToMs } from '#m/uts/calendar';
+import { attrs, countOf, grant } from '#sandbox/services';
+import { SPOILS } from '#table/crossScenes';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { CtyM } from './CtyM';
+import { CrystalState } from './ids';
+
+test('a family declares, collects, donates, takes a crystal, hunts, and holds the city', async () => {
+  const game = await playHeadless({ veteran: 1, family: 'head', now: '2025-06-07T20:29' });
+  const setClock = (time: string) => game.player.setNow(getDateToMs(`2025-6-7 ${time}`));
+  await game.tap('bkFu');
+  await game.tap({ text: '城池争夺' });
+  await game.tap('city2/declare');
+  await game.see('city2/declared');
+  expect(game.shows('city1/declare')).toBe(false);
+
+  setClock('20:30:00');
+  await game.tap('city2/enter');
+  await game.see('CountDownLab');
+  await game.until('the hunt wins a duel', () => CtyM.I.MyScoreData?.Kill === 1, 60);
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('clearCDBtn');
+  await game.tap({ text: '确定' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 20);
+
+  await game.tap('herbalBtn');
+  await game.until('a herb is collected', () => countOf(game.player, SPOILS.herb) > 0, 60);
+  await game.tap('CrystalPNode/crystal');
+  await game.until('the crystal is fought', () => game.shows('CwRank'), 40);
+  await game.see('goBack', 60);
+  await game.tap('CrystalPNode/crystal');
+  await game.until('it is taken', () => CtyM.I.CrystalData?.Data.at(-1)?.State === CrystalState.own, 60);
+  await game.see('goBack', 60);
+
+  grant(game.player, { IId: SPOILS.gold, N: 10 });
+  await game.tap('BusniessBtn');
+  await game.see('donate', 40);
+  await game.tap('donate');
+  await game.see('CWNte');
+  expect(countOf(game.player, SPOILS.gold)).toBe(0);
+  await game.until('the role is out', () => attrs(game.player).MapId !== 2551);
+  expect(game.player.received(ProtoId.C2SCityWarLeave_ID)).toHaveLength(1);
+
+  setClock('21:15:01');
+  await game.pass(3);
+  await game.tap('bkFu');
+  await game.tap({ text: '城池争夺' });
+  await game.see('city2/nZhanling');
+  expect(game.texts('city2/winner').join()).toContain(attrs(game.player).FamilyName);
+  await game.tap('CtyWar/rank');
+  await game.until('the kills are ranked', () => Boolean(CtyM.I.gRank()?.MyData?.Kill));
+  expect(JSON.stringify(game.player.frames)).toMatch(/城池占领奖励/);
+}, 120_000);

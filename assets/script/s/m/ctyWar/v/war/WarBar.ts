@@ -1,0 +1,333 @@
+import { instantiate, Label, type Node, Sprite } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import type { List } from '#m/cmp/List';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import type { TimeDw } from '#s/com/TimeDw';
+import { SceneOverlay } from '#s/com/v/SceneOverlay';
+import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
+import { BagM } from '#s/m/bag/BagM';
+import { isDown, standStill } from '#s/m/boss/roleInScene';
+import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
+import type { CltPro } from '#s/m/com/v/CltPro';
+import { NodeAlive } from '#s/m/com/v/NodeAlive';
+import type { S2CCityWNearby, WarEnemy } from '#types/proto';
+import { type CdCost, collectSeconds } from '../../warRules';
+import { CwPHed } from './CwPHed';
+
+/** What differs between the two wars. */
+export interface WarTerms {
+  model: { clearCDCheckState: boolean };
+  cost: CdCost;
+  clearCd(): void;
+  leave(): void;
+  /** The toast of a hunt that finds nobody, and the pause before it tries again. */
+  nobody: string;
+  huntAgainMs: number;
+}
+
+export interface ScoreRow {
+  name: string;
+  score: string;
+  isOwn: boolean;
+}
+
+const PICTURES = 'i/m/ctyWar/img_zhengduo';
+const BEGUN_MS = 2000;
+const AFTER_FIGHT_MS = 500;
+const NEAREST = 4;
+const SIDE_COLORS = { own: '#46ff69', other: '#ffb9a8' };
+
+/** Base of the controls over a war map: countdowns, scores, the hunt for enemies with its cool-down, collecting, revival. */
+export abstract class WarBar extends SceneOverlay {
+  goBack!: Node;
+  autoFtAni!: AutoFightBtn;
+  battleCD!: Node;
+  batCDTime!: TimeDw;
+  clearCDBtn!: Node;
+  maskClick!: Node;
+  CountDownSpr!: Sprite;
+  CountDownLab!: TimeDw;
+  FamilyScroe!: Node;
+  playerScroll!: List;
+  cltPro!: CltPro;
+  reviveNd!: Node;
+
+  protected _batCdState = true;
+  protected _playerDataList: readonly WarEnemy[] = [];
+  protected _prvUserID = 0;
+  /** The unit that is being walked to. */
+  protected _prvFigMont = 0;
+
+  private hunts = false;
+  private nextHunt: ReturnType<WarBar['after']> | null = null;
+
+  protected abstract get terms(): WarTerms;
+  /** Sends the role to what the war's own modes choose. */
+  protected abstract runModes(): void;
+  protected abstract get hasModeOn(): boolean;
+
+  get autoUserBat(): boolean {
+    return this.hunts;
+  }
+
+  /** Switching it on again restarts the hunt. */
+  set autoUserBat(on: boolean) {
+    this.hunts = on;
+    this.showSwitch();
+    this.hunt();
+  }
+
+  protected get isBusy(): boolean {
+    return RoleM.I.isSimpleFit || RoleM.I.isFighting || isDown();
+  }
+
+  override onLoad(): void {
+    const { pay, numb } = this.terms.cost;
+    setItemIcon(this.battleCD.need('SpriteProp', Sprite), pay, true);
+    this.battleCD.need('LabelProp', Label).string = String(numb);
+    this.autoFtAni.attack = () => this.resume();
+    const bus = E.I;
+    bus.addE(EId.On_CityWNearbyTar, this.here(this.showNearby), this);
+    bus.addE(EId.On_CityWNearbyItem, this.here(this.attackChosen), this);
+    bus.addE(
+      EId.On_CityWFightEnd,
+      this.here(({ Score }) => this.sayGain(Score)),
+      this,
+    );
+    bus.addE(
+      EId.On_RoleAttr_Change,
+      this.here((changed) => 'ReviveTime' in changed && this.showLife()),
+      this,
+    );
+    bus.addE(
+      EId.On_SIMFIGHT_STAR,
+      this.here(() => this.cltPro.hide()),
+      this,
+    );
+    bus.addE(EId.On_SIMFIGHT_END, this.here(this.fightEnded), this);
+    bus.addE(
+      EId.On_Click_Ground,
+      this.here((byPlayer) => byPlayer && this.dropModes()),
+      this,
+    );
+    bus.addE(EId.On_CityWarLeave, this.left, this);
+  }
+
+  /** The lobby hides the controls during a long fight. */
+  override onEnable(): void {
+    if (this.isHere) this.scheduleOnce(this.showLife, 0);
+  }
+
+  renderEnemy(item: Node, index: number): void {
+    item.need('', CwPHed).setData(this._playerDataList[index]);
+  }
+
+  askToClearCd(): void {
+    const { model, cost, clearCd } = this.terms;
+    let remembers = false;
+    const confirm = () => {
+      model.clearCDCheckState = remembers;
+      clearCd();
+    };
+    const question = {
+      str: `是否确认消耗${cost.payName}清除挑战CD？`,
+      togCall: (ticked: boolean) => (remembers = ticked),
+    };
+    if (model.clearCDCheckState) clearCd();
+    else if (BagM.I.getNumByIId(cost.pay) < cost.numb) Views.FBP.Show(cost.pay, cost.numb);
+    else Views.RcdTip.Show(question, confirm);
+  }
+
+  protected leave(): void {
+    if (RoleM.I.isSimpleFit || RoleM.I.isFighting) MsgToast.Show('正在战斗中，无法退出场景');
+    else this.terms.leave();
+  }
+
+  /** Goes on with what is switched on, unless the player is collecting or reading. */
+  protected resume(): void {
+    const isReading = GmMgr.I.topUI.children.some(({ active }) => active);
+    if (!this.isHere || this.isBusy || this.maskClick.active || this.cltPro.node.active || isReading) return;
+    if (this.hunts && this._batCdState && !this.nextHunt) this.hunt();
+    if (!this._prvUserID || !this._batCdState) this.runModes();
+  }
+
+  /** Switches everything automatic off, and lets the role walk on. */
+  protected dropModes(): void {
+    this.hunts = false;
+    this._prvUserID = this._prvFigMont = 0;
+    this.cancelHunt();
+    this.cltPro.hide();
+    this.showSwitch();
+  }
+
+  protected resetWar(): void {
+    this.dropModes();
+    standStill();
+  }
+
+  protected left(): void {
+    this.dropModes();
+    this.showNearby(null);
+    this.setCd(0);
+    this.reviveNd.active = false;
+  }
+
+  protected showSwitch(): void {
+    this.autoFtAni.set(this.hunts || this.hasModeOn);
+  }
+
+  /** One of the nearest, so that a crowd spreads out. */
+  protected chooseUnit(qualifies: (unit: AiaPly) => boolean): AiaPly | undefined {
+    const nearest = unitsByDistance(qualifies).slice(0, NEAREST);
+    return nearest[Math.floor(Math.random() * nearest.length)];
+  }
+
+  protected chooseEnemy(): AiaPly | undefined {
+    return this._playerDataList
+      .flatMap(({ Id }) => MapMgr.I.getCharacter(Id) ?? [])
+      .find(({ roleModel }) => !roleModel.d.LifeState && !roleModel.isSimpleFit);
+  }
+
+  protected sendTo(unit: AiaPly): void {
+    this._prvFigMont = unit.roleModel.userID;
+    goFor(unit);
+  }
+
+  protected collect(unit: AiaPly, prepares: boolean, take: (unitId: number) => void): void {
+    const { userID, userTemplateID } = unit.roleModel;
+    const done = () => {
+      take(userID);
+      this.cltPro.hide();
+    };
+    if (!this.cltPro.node.active) this.cltPro.init(collectSeconds(userTemplateID), done, 0, null, prepares);
+  }
+
+  protected sayGain(score: number): void {
+    if (score) MsgToast.Show(`积分+${score}`);
+  }
+
+  protected showScores(rows: readonly ScoreRow[]): void {
+    const holder = this.FamilyScroe;
+    while (holder.childrenCount < rows.length) holder.addChild(instantiate(holder.children[0]));
+    for (const [index, node] of holder.children.entries()) {
+      const row = rows.at(index);
+      node.active = Boolean(row);
+      if (!row) continue;
+      for (const key of ['name', 'score'] as const) {
+        const label = node.need(key, Label);
+        label.string = row[key];
+        label.node.color = row.isOwn ? SIDE_COLORS.own : SIDE_COLORS.other;
+      }
+    }
+  }
+
+  protected showNearby(nearby: S2CCityWNearby | null): void {
+    this._playerDataList = nearby?.State === 1 ? nearby.Items : [];
+    this.playerScroll.numItems = this._playerDataList.length;
+    if (!this._prvUserID || this._playerDataList.some(({ Id }) => Id === this._prvUserID)) return;
+    this._prvUserID = 0;
+    if (!this.hunts || nearby?.State !== 1 || this.isBusy) return;
+    standStill();
+    this.resume();
+  }
+
+  protected setCd(end: number): void {
+    const wasFree = this._batCdState;
+    this._batCdState = end <= Now();
+    this.battleCD.active = !this._batCdState;
+    if (!this._batCdState) this.batCDTime.stTime(Now(), end, () => this.setCd(0));
+    else if (!wasFree) this.resume();
+  }
+
+  protected countToStart(start: number, begin: () => void): void {
+    const waits = Now() < start;
+    this.maskClick.active = this.CountDownSpr.node.active = this.CountDownLab.node.active = waits;
+    if (!waits) {
+      begin();
+      return;
+    }
+    setSprite(this.CountDownSpr, `${PICTURES}kaishidaojishi`);
+    this.CountDownLab.stTime(Now(), start, () => {
+      this.maskClick.active = this.CountDownLab.node.active = false;
+      begin();
+      setSprite(this.CountDownSpr, `${PICTURES}kaishi`);
+      this.after(BEGUN_MS, () => (this.CountDownSpr.node.active = false));
+    });
+  }
+
+  protected countToEnd(end: number): void {
+    const show = (shown: boolean) => (this.CountDownSpr.node.active = this.CountDownLab.node.active = shown);
+    show(true);
+    setSprite(this.CountDownSpr, `${PICTURES}jieshudaojishi`);
+    this.CountDownLab.stTime(Now(), end, () => show(false));
+  }
+
+  private hunt(): void {
+    this.cancelHunt();
+    if (this.isBusy || !this.isHere) return;
+    if (!this.hunts) {
+      standStill();
+    } else if (!this._batCdState) {
+      MsgToast.Show('挑战CD中...');
+      this.autoUserBat = false;
+    } else {
+      const enemy = this.chooseEnemy();
+      this._prvUserID = enemy?.roleModel.userID ?? 0;
+      if (enemy) {
+        goFor(enemy);
+        return;
+      }
+      MsgToast.Show(this.terms.nobody);
+      this.nextHunt = this.after(this.terms.huntAgainMs, () => {
+        this.nextHunt = null;
+        this.resume();
+      });
+    }
+  }
+
+  private cancelHunt(): void {
+    this.cancel(this.nextHunt);
+    this.nextHunt = null;
+  }
+
+  private attackChosen({ Id }: WarEnemy): void {
+    if (this.maskClick.active) return;
+    if (!this._batCdState) {
+      MsgToast.Show('挑战CD中...');
+      return;
+    }
+    this.resetWar();
+    const figure = MapMgr.I.getCharacter(Id);
+    if (!figure) return;
+    if (figure.roleModel.d.LifeState) MsgToast.Show('该玩家正在复活中...');
+    else if (figure.roleModel.isSimpleFit) MsgToast.Show('该玩家正在战斗中...');
+    else goFor(figure);
+  }
+
+  private fightEnded(): void {
+    this._prvUserID = 0;
+    this.after(AFTER_FIGHT_MS, this.here(this.showLife));
+  }
+
+  private showLife(): void {
+    const { isSimpleFit, isFighting, d } = RoleM.I;
+    if (isSimpleFit || isFighting) return;
+    this.reviveNd.active = Boolean(d.LifeState && d.ReviveTime);
+    if (this.reviveNd.active) {
+      this.cltPro.hide();
+      this.reviveNd.need('', NodeAlive).setTimeOut();
+    } else if (!isDown()) {
+      E.I.onE(EId.On_LobyUIBgActive, false);
+      this.resume();
+    }
+  }
+}

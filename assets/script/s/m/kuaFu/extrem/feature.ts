@@ -1,0 +1,10 @@
+import { OwnExit, sceneExits } from '#s/com/SceQut';
+import type { Feature } from '#s/reg/Feature';
+import { JXSCN } from './JXSCN';
+
+export default {
+  models() {
+    sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
+  },
+  packets: () => [JXSCN.I],
+} satisfies Feature;

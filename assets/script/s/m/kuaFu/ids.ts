@@ -1,0 +1,19 @@
+export enum KuaFuFn {
+  survival = 816,
+  relic = 817,
+  cityWar = 818,
+}
+
+export enum KuaFuTab {
+  survival,
+  relic,
+  cityWar,
+  dreamLand,
+  provinces,
+}
+
+/** Its row of the calendar. */
+export const RELIC_ACT = 118_000;
+
+/** Rows of `Cfg_ClientMsg`. */
+export const RULES = { survival: 20_062, cityWar: 20_093, relic: 118_000 };

@@ -1,0 +1,108 @@
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { OwnExit, SceQut } from '#s/com/SceQut';
+import { instanceType } from '#s/m/boss/roleInScene';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { KuaFuFn } from '../ids';
+import { RlcFgtM } from './RlcFgtM';
+
+/** The messages of the relic contest. */
+export class RlcFgtN extends NetBse {
+  static get I(): RlcFgtN {
+    return single(RlcFgtN);
+  }
+
+  override init(): void {
+    const [bus, model] = [E.I, RlcFgtM.I];
+    const isInRelic = () => instanceType() === OwnExit.RelicContest;
+    bus.addNE(ProtoId.S2CYiJiInfo_ID, ({ Items }) => (model.RlcInfo = Items), this);
+    bus.addNE(ProtoId.S2CYiJiScoreRank_ID, this.onScores, this);
+    bus.addNE(ProtoId.S2CYiJiJoinScene_ID, this.onJoined, this);
+    bus.addNE(ProtoId.S2CYiJiLeaveScene_ID, this.onLeft, this);
+    bus.addNE(ProtoId.S2CYiJiNearbyEnemyPlayer_ID, this.onEnemies, this);
+    bus.addNE(ProtoId.S2CYiJiDamageRank_ID, ({ Items }) => (model.RlcDemageRank = Items), this);
+    bus.addNE(ProtoId.S2CYiJiOwnerPlayer_ID, (owner) => (model.RlcOwnerPlayer = owner), this);
+    bus.addNE(ProtoId.S2CMonsterEnterMap_ID, (monster) => model.setRlcBIByEnter(monster), this);
+    bus.addNE(ProtoId.S2CUpMonsterInfo_ID, (update) => isInRelic() && model.setRlcBIByUp(update), this);
+    bus.addNE(ProtoId.S2CYiJiFlyPrize_ID, this.onPrizes, this);
+    bus.addNE(ProtoId.S2CYiJiActEnd_ID, this.onEnd, this);
+    bus.addNE(ProtoId.S2CEntrustInfo_ID, this.onCommissions, this);
+  }
+
+  C2SRlcInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SYiJiInfo_ID);
+  }
+
+  C2SRlcAreaScrData(Id: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SYiJiScoreRank_ID, { Id });
+  }
+
+  C2SRlcJoinScene(Id: number): void {
+    const mapId = Config.I.Cfg_YJZDInfo[Id]?.MapId;
+    const join = () => this.ask(ProtoId.C2SYiJiJoinScene_ID, { Id }, ProtoId.S2CYiJiJoinScene_ID);
+    if (mapId) SceQut.Show(mapId, join);
+    else join();
+  }
+
+  C2SRlcLeaveScene(Id = RlcFgtM.I.curId): void {
+    this.ask(ProtoId.C2SYiJiLeaveScene_ID, { Id }, ProtoId.S2CYiJiLeaveScene_ID);
+  }
+
+  C2SRlcCallHelp(Id: number): void {
+    const done = () => MsgToast.Show('已向本服道友发出求援');
+    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID, { done });
+  }
+
+  C2SRlcGiveUpOwner(Id: number): void {
+    this.ask(ProtoId.C2SYiJiGiveUpOwner_ID, { Id }, ProtoId.S2CYiJiGiveUpOwner_ID);
+  }
+
+  private onCommissions(info: proto.S2CEntrustInfo): void {
+    if (info.EntrustId === RlcFgtM.I.EntrustId) RlcFgtM.I.entrustInfo = info;
+  }
+
+  private onScores(scores: proto.S2CYiJiScoreRank): void {
+    RlcFgtM.I.RlcAreaScrData = scores;
+    E.I.onE(EId.On_RlcScoreData);
+  }
+
+  private onJoined({ Tag, Id }: proto.S2CYiJiJoinScene): void {
+    if (Tag) return;
+    Object.assign(RlcFgtM.I, { actJoin: true, curId: Id });
+    E.I.onE(EId.On_RlcJoinScene);
+  }
+
+  private onLeft({ Tag }: proto.S2CYiJiLeaveScene): void {
+    if (Tag) return;
+    RlcFgtM.I.resetDt();
+    E.I.onE(EId.On_RlcLeaveScene);
+    E.I.onE(EId.On_LobyUIBgActive, false);
+    Link.I.To(KuaFuFn.relic);
+  }
+
+  private onEnemies({ Players }: proto.S2CYiJiNearbyEnemyPlayer): void {
+    RlcFgtM.I.RlcEnemyPlayer = Players;
+    E.I.onE(EId.On_RlcEnemyPlayer);
+  }
+
+  private onPrizes({ Items }: proto.S2CYiJiFlyPrize): void {
+    RlcFgtM.I.FlyItem = Items;
+    E.I.onE(EId.On_FlyItem);
+  }
+
+  private onEnd(): void {
+    const model = RlcFgtM.I;
+    model.actJoin = false;
+    model.resetDt();
+    model.clearScoreDt();
+    model.clearRlcInfo();
+    E.I.onE(EId.On_S2CYiJiActEnd);
+  }
+}

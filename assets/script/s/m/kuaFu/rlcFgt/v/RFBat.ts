@@ -1,0 +1,224 @@
+import { type Label, type Node, type Toggle, v2 } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { String2Items } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { RewardM } from '#s/com/model/RewardM';
+import { OwnExit } from '#s/com/SceQut';
+import { SceneOverlay } from '#s/com/v/SceneOverlay';
+import { askToLeave, goForMonster, goForPlayer, standStill } from '#s/m/boss/roleInScene';
+import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
+import type { SceneControls } from '#s/m/boss/v/com/SceneControls';
+import { HmRnIt } from '#s/m/boss/v/rows/HmRnIt';
+import { EntrustN } from '#s/m/com/entrust/EntrustN';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { TitleIcon } from '#s/uts/TitleIcon';
+import type { YiJiPlayer } from '#types/proto';
+import { RlcFgtM } from '../RlcFgtM';
+import { RlcFgtN } from '../RlcFgtN';
+import { RFDelg } from './RFDelg';
+import { RFRank } from './RFRank';
+import { holderOf, shortName } from './words';
+
+enum ListType {
+  enemies,
+  damage,
+}
+
+const MEDALS = 3;
+const [GREEN, RED] = ['#46ff69', '#ff4242'];
+const SURE = 2;
+
+/** As the ownership panel reads it: item, mark and count. */
+const prizeText = (group: number) =>
+  String2Items(RewardM.I.gReward(group))
+    .map(({ id, num }) => `${id}:${SURE}:${num}`)
+    .join('|');
+
+/** The controls over a relic's scene. */
+export class RFBat extends SceneOverlay {
+  BosBlgInst!: BosBlg;
+  controls!: SceneControls;
+  btn_del!: Node;
+  lbl_hld!: Label;
+  nde_LF!: Node;
+  nde_LUF!: Node;
+  nde_tip!: Node;
+  lbl_tipTime!: Label;
+  svCnt!: List;
+
+  protected readonly instanceType = OwnExit.RelicContest;
+
+  private Type = ListType.damage;
+  private dataList: readonly { Player?: YiJiPlayer | null; Damage?: number }[] = [];
+  private QuestTime = 0;
+  private bossLockBloodTime = 0;
+  private actEndState = false;
+
+  private set aFgtF(on: boolean) {
+    this.controls.atFgt.set(on);
+  }
+
+  override start(): void {
+    const bus = E.I;
+    bus.addE(EId.On_RlcInfoData, this.here(this.upHldUi), this);
+    bus.addEach([EId.On_PlayerInMapChange, EId.On_RlcDemageRank, EId.On_RlcEnemyPlayer], this.here(this.upRnkUi), this);
+    bus.addE(EId.On_ClickFightForBossMaster, this.here(this.onClkPlayer), this);
+    bus.addE(EId.On_RlcBossInfoUp, this.here(this.upBossInfo), this);
+    bus.addEach([EId.On_RlcLeaveScene, EId.On_S2CYiJiActEnd], () => (this.aFgtF = false), this);
+    bus.addE(
+      EId.On_BossChangeTarget,
+      this.here(() => this.controls.atFgt.isOn && this.walkFgt()),
+      this,
+    );
+    bus.addE(
+      EId.On_Click_Ground,
+      this.here((byPlayer) => byPlayer && this.controls.atFgt.set(false)),
+      this,
+    );
+    bus.addE(
+      EId.On_ClickSceneBossInfoHead,
+      this.here(() => this.walkFgt()),
+      this,
+    );
+    bus.addEach([EId.On_InitMonsterToMap, EId.On_RlcJoinScene], this.here(this.sceneStart), this);
+    bus.addEach([EId.On_MonsterEnterMap, EId.On_MonsterLeaveMap], this.here(this.upBossInfo), this);
+    bus.addE(
+      EId.On_CLICK_CHACTER_END,
+      this.here((_, { userID }) => this.clkMstEnd(userID)),
+      this,
+    );
+    this.BosBlgInst.onGiveUp = () => this.giveUp();
+    this.controls.setup({ attack: () => this.walkFgt(), leave: () => this.askToLeave() });
+    RedDot.Add(RId.KuaFu_YJZD_Delg, this.btn_del, v2(25, 36));
+    this.sceneStart();
+  }
+
+  /** Prizes that came during a fight fly when it is over. */
+  override onEnable(): void {
+    this.scheduleOnce(() => E.I.onE(EId.On_FlyItem), 0);
+  }
+
+  override uptPerS(): void {
+    const left = this.bossLockBloodTime - Now();
+    this.nde_tip.active = left > 0;
+    if (left > 0) this.lbl_tipTime.string = `${left}秒后可攻击首领`;
+  }
+
+  upTogUi({ node }: Toggle): void {
+    this.Type = Number(node.name);
+    this.upRnkUi();
+  }
+
+  flipList(): void {
+    this.nde_LUF.active = this.nde_LF.active;
+    this.nde_LF.active = !this.nde_LF.active;
+    this.upRnkUi();
+  }
+
+  showScores(): void {
+    RFRank.Show(RlcFgtM.I.curId);
+  }
+
+  showCommissions(): void {
+    RFDelg.Show();
+  }
+
+  callHelp(): void {
+    if (this.actEndState) MsgToast.Show('遗迹争夺活动已结束');
+    else if (this.QuestTime > Now()) MsgToast.Show(`${this.QuestTime - Now()}秒后可再次请求`);
+    else {
+      this.QuestTime = Now() + Number(Config.I.Cfg_Config_YJZD.YJZDHelpCDTimes);
+      RlcFgtN.I.C2SRlcCallHelp(RlcFgtM.I.curId);
+    }
+  }
+
+  onListVRender(item: Node, index: number): void {
+    const row = item.need('', HmRnIt);
+    const { Player: player, Damage } = this.dataList[index] ?? {};
+    row.onTap = () => player && E.I.onE(EId.On_ClickFightForBossMaster, player.UserId, player.LoginAreaId);
+    TitleIcon.setPlyHead(player?.Head ?? 0, row.SpriteHead, player?.HeadFrame ?? 0, row.SpriteHeadBg);
+    row.LabelBat.string = player ? shortName(player) : '虚位以待';
+    row.LabelBat.node.color = player && player.LoginAreaId !== RoleM.I.d.LoginAreaId ? RED : GREEN;
+    row.SpriteRank.node.active = this.Type === ListType.damage && index < MEDALS;
+    if (row.SpriteRank.node.active) setSprite(row.SpriteRank, `i/com/g/phb_bm_${index + 1}`);
+    row.value.string = Damage === undefined ? '' : ConvertNum(Damage);
+    row.value.node.color = RED;
+  }
+
+  /** The lobby keeps these controls from one visit to the next. */
+  private sceneStart(): void {
+    const { curId, EntrustId } = RlcFgtM.I;
+    const area = Config.I.Cfg_YJZDInfo[curId];
+    if (area?.AdscPrize && area.EntrustPrize)
+      this.BosBlgInst.sRwd('', prizeText(area.AdscPrize), prizeText(area.EntrustPrize));
+    this.actEndState = false;
+    this.aFgtF = true;
+    this.BosBlgInst.setTimeOut('', 0);
+    EntrustN.I.wt_info(EntrustId);
+    this.upBossInfo();
+    this.upHldUi();
+    this.upRnkUi();
+  }
+
+  private upHldUi(): void {
+    const area = RlcFgtM.I.getRlcInfoById(RlcFgtM.I.curId);
+    this.lbl_hld.string = holderOf(RlcFgtM.I.curId);
+    if (!area) return;
+    this.actEndState ||= area.SceneCloseTime > 0;
+    this.BosBlgInst.setTimeOut('场景关闭倒计时', area.SceneCloseTime);
+    this.bossLockBloodTime = area.bossLockBloodTime;
+    this.uptPerS();
+  }
+
+  private upRnkUi(): void {
+    const { RlcDemageRank, RlcEnemyPlayer } = RlcFgtM.I;
+    this.dataList = this.Type === ListType.damage ? RlcDemageRank : RlcEnemyPlayer.map((Player) => ({ Player }));
+    this.svCnt.numItems = Math.max(this.dataList.length, this.Type === ListType.damage ? MEDALS : 0);
+  }
+
+  private upBossInfo(): void {
+    this.BosBlgInst.uptUI(RlcFgtM.I.bossInfo);
+  }
+
+  private onClkPlayer(wantedId?: number, wantedArea?: number): void {
+    const owner = RlcFgtM.I.RlcOwnerPlayer?.Player;
+    const [userId, areaId] = [wantedId || owner?.UserId, wantedArea || owner?.LoginAreaId];
+    if (!userId || !areaId) return;
+    if (userId === RoleM.I.d.UserId) MsgToast.Show('不能攻击自己');
+    else if (areaId === RoleM.I.d.LoginAreaId) MsgToast.Show('不能攻击本服玩家');
+    else this.walkFgt(userId);
+  }
+
+  private walkFgt(userId?: number): void {
+    if (!this.isHere) return;
+    this.controls.atFgt.rest();
+    if (userId) goForPlayer(userId);
+    else if (this.bossLockBloodTime <= Now() && RlcFgtM.I.bossInfo.Hp) goForMonster();
+  }
+
+  private clkMstEnd(unitId: number): void {
+    if (!MapMgr.I.mapAllMonster.has(unitId) || this.bossLockBloodTime <= Now()) return;
+    standStill();
+    MsgToast.Show(this.lbl_tipTime.string);
+  }
+
+  /** The next blow would take the ownership again. */
+  private giveUp(): void {
+    this.controls.atFgt.switchTo(false);
+    RlcFgtN.I.C2SRlcGiveUpOwner(RlcFgtM.I.curId);
+  }
+
+  private askToLeave(): void {
+    const { curId } = RlcFgtM.I;
+    askToLeave(`是否退出${Config.I.Cfg_YJZDInfo[curId]?.Name ?? ''}场景？`, () => RlcFgtN.I.C2SRlcLeaveScene(curId));
+  }
+}

@@ -1,0 +1,48 @@
+import { Label, type Node, Sprite } from '#engine';
+import type { List } from '#m/cmp/List';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { YiJiScore } from '#types/proto';
+import { RlcFgtM } from '../RlcFgtM';
+
+const MEDALS = 3;
+
+/** The sects' scores in one relic area. */
+export class RFRank extends WinSm<WinFS1> {
+  static Show(areaId: number): void {
+    const rows = RlcFgtM.I.getRlcAreaScrDataById(areaId);
+    const size = { width: 650, height: 900 };
+    if (rows?.length) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/rlcFgt/RFRank', size, title: '积分排行' }, rows);
+    else MsgToast.Show('没有排行信息');
+  }
+
+  list!: List;
+
+  private rows: readonly YiJiScore[] = [];
+
+  override onShow([rows]: [YiJiScore[]]): void {
+    this.upUi(rows);
+  }
+
+  upUi(rows: readonly YiJiScore[]): void {
+    this.rows = rows;
+    this.list.numItems = rows.length;
+  }
+
+  renderRow(item: Node, index: number): void {
+    const { World, SectName, Score } = this.rows[index];
+    const [ground, medal] = [item.need('ground', Sprite), item.need('medal', Sprite)];
+    const hasMedal = index < MEDALS;
+    medal.node.active = hasMedal;
+    ground.node.active = hasMedal || index % 2 === 0;
+    if (hasMedal) setSprite(medal, `i/com/g/paiming${index + 1}`);
+    setSprite(ground, hasMedal ? `i/com/g/paimingdi${index + 1}` : 'i/com/g/phb_bg1');
+    item.need('place', Label).string = hasMedal ? '' : String(index + 1);
+    item.need('name', Label).string = WorldStrFormat(World) + SectName;
+    item.need('score', Label).string = String(Score);
+  }
+}

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { getDateToMs } from '#m/uts/calendar';
+import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
+import { attrs, isFighting, sceneOf } from '#sandbox/services';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { RlcFgtM } from './rlcFgt/RlcFgtM';
+
+const at = (time: string) => getDateToMs(`2025-6-11 ${time}`);
+
+test('a survivor signs up, wins both keys, and opens a box', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T13:04:30' });
+  const role = () => attrs(game.player);
+  await game.tap('bkFu');
+  await game.tap('signUp');
+  await game.tap('btnChg');
+  await game.until('the disguise is changed', () => role().JXSC_SkinId > 0);
+  expect(role().JXSC_Join_Times).toBe(1);
+
+  await game.until('the silver key', () => role().JXSC_Have_Silverkey > 0, 200);
+  game.player.setNow(at('13:10:00'));
+  await game.tap({ text: '进入下层' });
+  await game.until('the second layer', () => role().MapId === 2332);
+  await game.until('the gold key', () => role().JXSC_Have_Goldenkey > 0, 200);
+  game.player.setNow(at('13:15:00'));
+  await game.see('BatExm');
+  await game.until('the third layer', () => role().MapId === 2333, 30);
+  await game.see('thdDsNd');
+  await game.pass(2);
+  goFor(unitsByDistance(() => true)[0]);
+  await game.until('a box is opened', () => sceneOf(game.player)?.things.length === 5);
+  expect(game.player.received(ProtoId.C2SJXSCOpenBox_ID)).toHaveLength(1);
+}, 120_000);
+
+test('a tapped head is fought, and a layer that ends without a key sends the player out', async () => {
+  const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
+  await game.tap('noAtNd');
+  await game.see('ExmPHd', 40);
+  await game.drag('Nearlt/list', 0, 300);
+  await game.tap('slot/ExmPHd');
+  await game.until('the duel', () => sceneOf(game.player)?.role.kills === 1, 60);
+  game.player.setNow(at('13:10:00'));
+  await game.tap({ text: '传出场景' });
+  await game.until('the role is out', () => attrs(game.player).MapId !== 2331);
+}, 60_000);
+
+test('in a relic the role takes the ownership from a rival, gives it up, calls for help, and leaves', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T16:21' });
+  const owner = () => RlcFgtM.I.RlcOwnerPlayer?.Player?.UserId;
+  await game.tap('bkFu');
+  await game.tap({ text: '遗迹争夺' });
+  await game.tap('join');
+  await game.tap('atFgt');
+  await game.until('a rival owns the boss', () => Boolean(owner()) && !isFighting(game.player), 40);
+  await game.tap('btn_pvp');
+  await game.until('the role owns it', () => owner() === attrs(game.player).UserId, 60);
+  await game.see('btn_givp', 60);
+  await game.tap('btn_givp');
+  await game.until('it is given up', () => owner() !== attrs(game.player).UserId);
+
+  await game.tap('btn_Quest');
+  await game.tap('btn_Quest');
+  expect(game.player.received(ProtoId.C2SYiJiCallHelp_ID)).toHaveLength(1);
+  await game.tap('atFgt');
+  await game.until('the boss is hurt', () => Boolean(sceneOf(game.player)?.role.damage), 60);
+  await game.see('atFgt', 60);
+  await game.tap('atFgt');
+  await game.tap('btn_wthR');
+  await game.see({ text: 'S1.太虚仙宗', within: 'RFRank' });
+  await game.tap('btn_close');
+  await game.tap('exitBtn');
+  await game.tap({ text: '确定' });
+  await game.see('RlcFgt');
+}, 120_000);
+
+test('a commission is posted, taken and ended', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('bkFu');
+  await game.tap({ text: '遗迹争夺' });
+  await game.tap('commissions');
+  await game.tap('post');
+  await game.tap('plus');
+  await game.tap({ text: '确定' });
+  await game.see({ text: '自己的委托' });
+  await game.drag('RFDelg/wall', 0, 500);
+  await game.tap('take');
+  await game.drag('RFDelg/wall', 0, -600);
+  await game.see({ text: '已接取' });
+  await game.gone({ text: '自己的委托' }, 30);
+  await game.tap({ text: '我的委托' });
+  await game.tap('end');
+  await game.tap({ text: '确定' });
+  await game.gone('end');
+  await game.see({ text: '委托进行中…' });
+});

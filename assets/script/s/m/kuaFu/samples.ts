@@ -1,0 +1,31 @@
+import type { Samples } from '#m/ui/samples';
+import { ITEM } from '#table/items';
+import { KuaFuTab } from './ids';
+import { RFDelg } from './rlcFgt/v/RFDelg';
+import { RFRank } from './rlcFgt/v/RFRank';
+import { RlcFMD } from './rlcFgt/v/RlcFMD';
+import { KuaFu } from './v/KuaFu';
+import { OpenBoxTipe } from './v/popups/OpenBoxTipe';
+import { ShowPrizePanel } from './v/popups/ShowPrizePanel';
+
+const except = [
+  { kind: 'leak' as const, at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' },
+  { kind: 'outside' as const, at: 'nickBox', because: 'the figures of a fight run in from the edge' },
+];
+const relic = { query: { veteran: 1, now: '2025-06-11T16:21', map: 2450 }, except };
+const signUp = { query: { veteran: 1, now: '2025-06-11T13:01' }, except };
+const layer = { query: { veteran: 1, now: '2025-06-11T13:06', survival: 1, map: 2331 }, except };
+const prizes = [ITEM.goldChest, ITEM.pearl, ITEM.goldPill].map((IId) => ({ IId, N: 2 }));
+const nothing = () => {};
+
+export default {
+  Extrem: { ...signUp, open: () => KuaFu.Show() },
+  OpenBoxTipe: { ...signUp, open: () => OpenBoxTipe.Show('是否消耗一把金钥匙开启宝箱？') },
+  ShowPrizePanel: { ...signUp, open: () => ShowPrizePanel.Show(prizes, '获得奖励') },
+  ExmBat: { ...layer, look: ['ExmBat'], open: nothing },
+  RFBat: { ...relic, look: ['RFBat'], open: nothing },
+  RlcFgt: { ...relic, open: () => KuaFu.Show(KuaFuTab.relic) },
+  RFRank: { ...relic, open: () => RFRank.Show(1) },
+  RFDelg: { ...relic, open: RFDelg.Show },
+  RlcFMD: { ...relic, open: () => RlcFMD.Show({ tip: '请选择委托次数', min: 1, max: 3, entrustId: 0 }, nothing) },
+} satisfies Samples;

@@ -1,0 +1,410 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { CityState, CrystalState, MonsterIID, OCCUPIES, Preparing } from '#s/m/ctyWar/ids';
+import { KuaFuFn } from '#s/m/kuaFu/ids';
+import { RId } from '#s/m/redDot/RId';
+import { FamilyPos } from '#s/m/sect/ids';
+import { lairs, matchedTo } from '#sandbox/boss/bosses';
+import type { Scene } from '#sandbox/scene/Scene';
+import { familyOf, ownId } from '#sandbox/sect/roster';
+import {
+  attrs,
+  between,
+  CAST,
+  countOf,
+  FAMILIES,
+  type Foe,
+  feature,
+  grant,
+  isFighting,
+  isOpen,
+  luck,
+  type Member,
+  matchesFor,
+  type Player,
+  pay,
+  postMail,
+  renewed,
+  rewardOf,
+  sceneOf,
+  secondsOf,
+  TAG,
+  tables,
+  timetable,
+} from '#sandbox/services';
+import { type Battle, clearCoolDown, decide, newBattle, warScene } from '#sandbox/war/warScene';
+import {
+  Cfg_CityWarMap as CITIES,
+  CITY_HOURS,
+  Cfg_CityWarLayer as LAYERS,
+  SCENE_TAG,
+  SPOILS,
+} from '#table/crossScenes';
+import { ProtoId } from '#types/proto';
+import { setBadges } from './badges';
+import { honours } from './honour';
+import { enterScene, leaveScene } from './sceneAids';
+
+type City = (typeof CITIES)[number];
+
+const PHASES = ['declaring', 'layer1', 'layer2', 'layer3', 'decided'];
+const MAPS = [...new Set(CITIES.map(({ MapId }) => MapId))];
+const ABROAD = FAMILIES.slice(-3).map(({ id }) => id);
+const POINTS = { monster: 10, crystal: 40, held: 2, collected: 5 };
+const CRYSTALS = { ids: [1, 2, 3], yieldMs: 5000 };
+const BOARD_MS = [800, 2500];
+const CLOSING_MS = 15_000;
+const RANKED = 20;
+const YIELDS: Record<number, number | undefined> = {
+  [MonsterIID.CtyCY]: SPOILS.herb,
+  [MonsterIID.CtyYB]: SPOILS.silver,
+  [MonsterIID.CtyJB]: SPOILS.gold,
+};
+
+const schedule = timetable({
+  title: 'City war',
+  repeats: 7,
+  phases: Object.fromEntries(PHASES.map((phase, at) => [phase, `6 ${CITY_HOURS[at]}`])),
+  query: { veteran: 1, family: 'head' },
+  onPhase(player, { phase }) {
+    const isCutShort = sceneIn(player) && cityIn(player) && battleOf(player)?.winner === undefined;
+    tellWar(player);
+    if (isCutShort) announce(player);
+    if (phase === 'decided') payOut(player);
+  },
+});
+
+const round = renewed(
+  (player) => schedule.at(player).round,
+  () => ({
+    /** The own family's city, by layer. */
+    declared: new Map<number, number>(),
+    battles: new Map<number, Battle>(),
+    /** The cities that the role has entered, the present one last. */
+    entered: [] as City[],
+    crystals: new Map<number, { holder: string; hurt: Map<string, number> }>(),
+    isPreparing: false,
+    isPaid: false,
+  }),
+);
+
+/** The layer that fights: 0 before the first, 4 after the last. */
+const layerNow = (player: Player) => PHASES.indexOf(schedule.at(player).phase);
+const sceneIn = (player: Player) => (MAPS.includes(sceneOf(player)?.mapId ?? 0) ? sceneOf(player) : undefined);
+const cityIn = (player: Player) => round(player).entered.at(-1);
+const battleOf = (player: Player) => round(player).battles.get(cityIn(player)?.Id ?? 0);
+const sideOf = (player: Player, { who }: Member) => who?.FamilyId ?? attrs(player).FamilyId;
+const isHead = (player: Player) =>
+  familyOf(player)?.members.some(({ Id, Pos }) => Id === ownId(player) && Pos === FamilyPos.head);
+
+function familyFace(player: Player, FamilyId: string) {
+  const who = FamilyId === attrs(player).FamilyId ? attrs(player) : CAST.find((each) => each.FamilyId === FamilyId);
+  return { FamilyId, FamilyName: who?.FamilyName ?? '', FamilyWorld: who?.WorldName ?? '' };
+}
+
+/** A family that has not chosen when a layer begins is entered for its first city. */
+function sidesOf(player: Player, { Id, Layer }: City): string[] {
+  const fallback = Layer <= layerNow(player) && CITIES.find((city) => city.Layer === Layer)?.Id;
+  const takesPart = attrs(player).FamilyId && (round(player).declared.get(Layer) ?? fallback) === Id;
+  const rivals = ABROAD.filter((_, at) => at !== Id % ABROAD.length);
+  return takesPart ? [attrs(player).FamilyId, ...rivals] : rivals;
+}
+
+/** Nothing before the city's layer. A battle without the role is settled by chance. */
+function battleFor(player: Player, city: City): Battle | undefined {
+  if (city.Layer > layerNow(player)) return undefined;
+  const { battles, entered } = round(player);
+  const { ScoreMax, CountDown } = LAYERS[city.Layer - 1];
+  const startsAt = schedule.at(player).starts[PHASES[city.Layer]] + CountDown;
+  const battle = battles.get(city.Id) ?? newBattle(sidesOf(player, city), ScoreMax, startsAt);
+  battles.set(city.Id, battle);
+  if (city.Layer === layerNow(player) || battle.winner !== undefined) return battle;
+  for (const side of entered.includes(city) ? [] : battle.scores.keys())
+    battle.scores.set(side, between(luck(player, 'city war'), 1, ScoreMax));
+  decide(battle);
+  return battle;
+}
+
+function recordOf(player: Player, city: City) {
+  const battle = battleFor(player, city);
+  const underWay = battle?.winner === undefined ? CityState.fighting : CityState.decided;
+  const Familys = [...(battle?.scores.keys() ?? sidesOf(player, city))].map((side) => {
+    const { FamilyWorld: World, ...face } = familyFace(player, side);
+    return {
+      ...face,
+      World,
+      FamilyScore: battle?.scores.get(side),
+      FamilyState: battle?.winner === side ? OCCUPIES : 0,
+    };
+  });
+  return { CityId: city.Id, CityState: battle ? underWay : CityState.declared, Familys };
+}
+
+function declarable(player: Player): number[] {
+  const next = layerNow(player) + 1;
+  return round(player).declared.has(next) ? [] : CITIES.filter(({ Layer }) => Layer === next).map(({ Id }) => Id);
+}
+
+function mayEnter(player: Player, city: City): boolean {
+  const battle = battleFor(player, city);
+  return Boolean(battle && battle.winner === undefined && battle.scores.has(attrs(player).FamilyId));
+}
+
+function lightBadge(player: Player): void {
+  const isDue = () =>
+    (isHead(player) && declarable(player).length > 0) || CITIES.some((city) => mayEnter(player, city));
+  setBadges(player, [[RId.KuaFu_CityWar, isOpen(player, KuaFuFn.cityWar) && isDue()]]);
+}
+
+function tellWar(player: Player): void {
+  const CityData = CITIES.map((city) => recordOf(player, city));
+  player.send(ProtoId.S2CCityWarData_ID, { ActState: layerNow(player) + 1, CityData });
+  tellDeclarable(player);
+  lightBadge(player);
+}
+
+const tellDeclarable = (player: Player) =>
+  player.send(ProtoId.S2CCityWarChooseItem_ID, { CityIds: declarable(player) });
+
+function tellScores(player: Player): void {
+  const city = cityIn(player);
+  if (!city) return;
+  player.send(ProtoId.S2CCityWarMapData_ID, { City: recordOf(player, city) });
+  player.send(ProtoId.S2CCityWarMyScore_ID, { ...battleOf(player)?.own });
+}
+
+function crystalOf(player: Player, id: number) {
+  const { crystals } = round(player);
+  const crystal = crystals.get(id) ?? { holder: '', hurt: new Map<string, number>() };
+  crystals.set(id, crystal);
+  return crystal;
+}
+
+function tellCrystals(player: Player): void {
+  const Data = CRYSTALS.ids.map((Id) => {
+    const { FamilyId, ...face } = familyFace(player, crystalOf(player, Id).holder);
+    const State = FamilyId === attrs(player).FamilyId ? CrystalState.own : CrystalState.enemy;
+    return FamilyId ? { Id, State, ...face } : { Id };
+  });
+  player.send(ProtoId.S2CCityWarCrystal_ID, { Data });
+}
+
+function tellDamage(player: Player, Id: number): void {
+  const hurt = new Map([[attrs(player).FamilyId, 0], ...crystalOf(player, Id).hurt]);
+  const Data = [...hurt]
+    .sort(([, a], [, b]) => b - a)
+    .map(([side, Damange]) => ({ ...familyFace(player, side), Damange }));
+  player.send(ProtoId.S2CCityWarCryBat_ID, { Id, Data });
+}
+
+function sendOut(player: Player): void {
+  leaveScene(player);
+  player.send(ProtoId.S2CCityWarLeave_ID, { Tag: TAG.done });
+}
+
+function announce(player: Player): void {
+  const [city, scene] = [cityIn(player), sceneIn(player)];
+  if (!city) return;
+  const result = { CityName: city.Name, NextTime: LAYERS.at(city.Layer)?.StartTime };
+  const winner = battleOf(player)?.winner;
+  player.send(ProtoId.S2CCityWarWinner_ID, { ...result, ...(winner ? familyFace(player, winner) : {}) });
+  lightBadge(player);
+  player.after(CLOSING_MS, () => sceneIn(player) === scene && sendOut(player));
+}
+
+function killers(player: Player) {
+  const row = (
+    { UserId: Id, Nick, WorldName: World, LoginAreaId: AreaId }: ReturnType<typeof attrs>,
+    Kill: number,
+  ) => ({
+    ...{ Id, Nick, World, AreaId, Kill },
+  });
+  const layers = Math.min(layerNow(player), LAYERS.length);
+  const ownKills = [...round(player).battles.values()].reduce((sum, { own }) => sum + own.Kill, 0);
+  const others = CAST.slice(0, RANKED).map((who) => row(who, Math.round(4 * layers * who.might ** 4)));
+  return [row(attrs(player), ownKills), ...others]
+    .filter(({ Kill }) => Kill)
+    .sort((a, b) => b.Kill - a.Kill)
+    .map((entry, at) => ({ ...entry, Rank: at + 1 }));
+}
+
+const ownPlace = (player: Player) => killers(player).find(({ Id }) => Id === ownId(player));
+
+function payOut(player: Player): void {
+  const state = round(player);
+  if (state.isPaid || !state.entered.length) return;
+  state.isPaid = true;
+  honours(player).familyId = battleFor(player, CITIES[CITIES.length - 1])?.winner ?? '';
+  for (const city of new Set(state.entered)) {
+    if (battleFor(player, city)?.winner !== attrs(player).FamilyId) continue;
+    const goods = rewardOf(LAYERS[city.Layer - 1].WinPrize);
+    postMail(player, { title: '城池占领奖励', text: `你的家族占领了${city.Name}，请查收奖励。`, goods });
+  }
+  const { Rank = 0 } = ownPlace(player) ?? {};
+  const band = tables.Cfg_CityWarKillPrize.find(({ RankMin, RankMax }) => RankMin <= Rank && Rank <= RankMax);
+  if (band) postMail(player, { title: '城池击败排名奖励', text: `你位列第${Rank}名。`, goods: rewardOf(band.Prize) });
+}
+
+function declare(player: Player, cityId: number): number {
+  if (!attrs(player).FamilyId) return SCENE_TAG.noFamily;
+  if (!isHead(player)) return SCENE_TAG.notHead;
+  if (!isOpen(player, KuaFuFn.cityWar) || !declarable(player).includes(cityId)) return TAG.closed;
+  round(player).declared.set(layerNow(player) + 1, cityId);
+  tellWar(player);
+  return TAG.done;
+}
+
+function note(player: Player, city: City): void {
+  if (cityIn(player) !== city) round(player).crystals.clear();
+  round(player).entered.push(city);
+}
+
+function join(player: Player, cityId: number): number {
+  const city = CITIES.find(({ Id }) => Id === cityId);
+  if (!isOpen(player, KuaFuFn.cityWar)) return TAG.closed;
+  if (!city || !mayEnter(player, city)) return SCENE_TAG.notAtWar;
+  if (isFighting(player)) return TAG.failed;
+  note(player, city);
+  enterScene(player, city.MapId);
+  return TAG.done;
+}
+
+/** Of a role that logs in on a battle map, too. */
+function cityFor(player: Player, mapId: number): City | undefined {
+  const city = CITIES.find((each) => each.MapId === mapId && mayEnter(player, each));
+  if (city && cityIn(player) !== city) note(player, city);
+  return city;
+}
+
+function yieldPoints(scene: Scene): void {
+  const { player } = scene;
+  if (sceneIn(player) !== scene) return;
+  for (const { holder } of round(player).crystals.values()) if (holder) war.credit(player, holder, POINTS.held);
+  player.after(CRYSTALS.yieldMs, () => yieldPoints(scene));
+}
+
+/** The merchant comes first, so that he stands at the entrance. */
+function unitsOn(mapId: number) {
+  const { Trader, CtyCY, CtyYB, CtyJB, Monster, Crystal } = MonsterIID;
+  const layer = MAPS.indexOf(mapId) + 1;
+  const spoils = [...(layer < 2 ? [CtyCY, CtyCY] : []), ...(layer < 3 ? [CtyYB, CtyJB] : [])];
+  const templates = [Trader, ...spoils, Monster, Crystal, Monster, Crystal, Monster, Crystal, Monster];
+  const crystalIds = [...CRYSTALS.ids];
+  return lairs(mapId, templates.length).map((cell, at) => ({
+    ...{ id: (templates[at] === Crystal && crystalIds.shift()) || 100 + at, templateId: templates[at], cell },
+  }));
+}
+
+const fightsBack = (templateId: number) => templateId === MonsterIID.Monster || templateId === MonsterIID.Crystal;
+const isCrystal = ({ id }: Foe) => CRYSTALS.ids.includes(id);
+
+const war = warScene({
+  maps: MAPS,
+  battleOf,
+  sideOf,
+  tell: tellScores,
+  onDecided: announce,
+  people(player, mapId) {
+    const city = cityFor(player, mapId);
+    const kinOf = (side: string) => CAST.filter(({ FamilyId }) => FamilyId === side);
+    return city
+      ? sidesOf(player, city).flatMap((side) => matchesFor(attrs(player).FightValue / 2, 2, kinOf(side)))
+      : [];
+  },
+  things: (_, mapId) =>
+    unitsOn(mapId).flatMap((unit) => (fightsBack(unit.templateId) ? [] : { ...unit, returnsAfter: 8 })),
+  foes: (player, mapId) =>
+    unitsOn(mapId).flatMap(({ id, templateId, cell }): Foe[] => {
+      if (!fightsBack(templateId)) return [];
+      const fights = templateId === MonsterIID.Crystal ? BATTLE_TYPE.CityWar_Crystal : undefined;
+      return [{ id, cell, fights, fighter: matchedTo(player, templateId, fights ? 1.5 : 0.5, 0.01), returnsAfter: 5 }];
+    }),
+  spares: (attacker, foe, { player }) =>
+    isCrystal(foe) && crystalOf(player, foe.id).holder === sideOf(player, attacker),
+  onStart(scene) {
+    const { player } = scene;
+    const city = cityFor(player, scene.mapId);
+    if (!city) return void player.after(1000, () => sceneIn(player) === scene && sendOut(player));
+    player.send(ProtoId.S2CCityWarJoin_ID, { CityId: city.Id });
+    tellWar(player);
+    tellScores(player);
+    tellCrystals(player);
+    player.after(CRYSTALS.yieldMs, () => yieldPoints(scene));
+  },
+  onAttack({ player }, foeId) {
+    if (CRYSTALS.ids.includes(foeId)) for (const ms of BOARD_MS) player.after(ms, () => tellDamage(player, foeId));
+  },
+  onHit({ player }, attacker, foe, damage) {
+    if (!isCrystal(foe)) return;
+    const { hurt } = crystalOf(player, foe.id);
+    hurt.set(sideOf(player, attacker), (hurt.get(sideOf(player, attacker)) ?? 0) + damage);
+  },
+  onSlain(scene, killer, foe) {
+    const { player } = scene;
+    if (isCrystal(foe)) {
+      round(player).crystals.set(foe.id, { holder: sideOf(player, killer), hurt: new Map() });
+      tellCrystals(player);
+    }
+    war.win(scene, killer, isCrystal(foe) ? POINTS.crystal : POINTS.monster);
+  },
+  onKilled(player, killer) {
+    const { FamilyWorld: World, FamilyName } = familyFace(player, sideOf(player, killer));
+    player.send(ProtoId.S2CCityWarByKilled_ID, { World, FamilyName, PlayerName: killer.who?.Nick });
+  },
+});
+
+function collect(player: Player, id: number) {
+  const scene = war.running(player) && sceneIn(player);
+  const templateId = scene?.things.find((thing) => thing.id === id)?.templateId ?? 0;
+  const item = YIELDS[templateId];
+  const isPrepared = templateId === MonsterIID.CtyJB || round(player).isPreparing;
+  if (!scene || !item || !isPrepared || !scene.take(id)) return { Tag: SCENE_TAG.gone };
+  grant(player, { IId: item, N: 1 });
+  war.earn(scene, scene.role, POINTS.collected);
+  return { Score: POINTS.collected };
+}
+
+function donate(player: Player) {
+  const scene = war.running(player) && sceneIn(player);
+  if (!scene) return { Tag: TAG.closed };
+  const held = tables.Cfg_CityWarGive.filter(({ Id }) => Id === layerNow(player))
+    .map(({ ItemId: IId, Score }) => ({ IId, N: countOf(player, IId), Score }))
+    .filter(({ N }) => N);
+  const Tag = held.length ? pay(player, held) : TAG.fewItems;
+  const Score = Tag ? 0 : held.reduce((sum, each) => sum + each.N * each.Score, 0);
+  if (Score) war.earn(scene, scene.role, Score);
+  return { Tag, Score };
+}
+
+/** The families' war for the cities, every Saturday. */
+export default feature({
+  timetables: [schedule],
+  scenes: [war.plan],
+  onLogin: lightBadge,
+  answers: {
+    C2SCityWarData: tellWar,
+    C2SCityWarChooseItem: tellDeclarable,
+    C2SCityWarChoose: (player, { CityId }) =>
+      player.send(ProtoId.S2CCityWarChoose_ID, { Tag: declare(player, CityId) }),
+    C2SCityWarJoin(player, { CityId }) {
+      // An admission is told when the scene starts.
+      const Tag = join(player, CityId);
+      if (Tag) player.send(ProtoId.S2CCityWarJoin_ID, { Tag });
+    },
+    C2SCityWarLeave(player) {
+      if (sceneIn(player) && !isFighting(player)) sendOut(player);
+      else player.send(ProtoId.S2CCityWarLeave_ID, { Tag: sceneIn(player) ? SCENE_TAG.fighting : TAG.failed });
+    },
+    C2SCityWarRank: (player) =>
+      player.send(ProtoId.S2CCityWarRank_ID, { List: killers(player), MyData: ownPlace(player) }),
+    C2SCityWarGive: (player) => player.send(ProtoId.S2CCityWarGive_ID, donate(player)),
+    C2SCityWOpenBox: (player, { Id }) => player.send(ProtoId.S2CCityWOpenBox_ID, collect(player, Id)),
+    C2SCityWarPrepare(player, { State }) {
+      round(player).isPreparing = State === Preparing.begun;
+    },
+    C2SCityWarClearCD(player) {
+      const Tag = clearCoolDown(player, war.running(player), tables.Cfg_Config_CityWar.CWFightCleanCDCost);
+      player.send(ProtoId.S2CCityWarClearCD_ID, { Tag });
+      if (!Tag) player.send(ProtoId.S2CCityWarPVPCD_ID, { Time: secondsOf(player) });
+    },
+  },
+});

@@ -1,0 +1,123 @@
+/** The battle for one city, which the city war and the sect war share: sides, scores, cool-down, enemies, the decision. */
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import type { ScenePlan } from '#sandbox/scene/plan';
+import { isFoe, type Scene } from '#sandbox/scene/Scene';
+import { type Goods, type Member, type Player, pay, secondsOf, TAG } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+/** It outlasts the role's stays on the map. A side is a family's or a sect's id, as text. */
+export interface Battle {
+  scores: Map<string, number>;
+  cap: number;
+  /** Nobody fights before it. Seconds. */
+  startsAt: number;
+  /** Once it is decided; empty if nobody has scored. */
+  winner?: string;
+  own: { Kill: number; Score: number; PVPCD: number };
+}
+
+export interface WarKind
+  extends Pick<ScenePlan, 'maps' | 'people' | 'foes' | 'things' | 'spares' | 'onStart' | 'onHit'> {
+  /** Of the map that the player is on. */
+  battleOf(player: Player): Battle | undefined;
+  sideOf(player: Player, member: Member): string;
+  /** Push the scores. */
+  tell(player: Player): void;
+  onDecided(player: Player): void;
+  onSlain: NonNullable<ScenePlan['onSlain']>;
+  /** The role sets upon a monster. */
+  onAttack?(scene: Scene, foeId: number): void;
+  onKilled?(player: Player, killer: Member): void;
+}
+
+const DUEL = { points: 20, coolSeconds: 10 };
+/** The computer-played never rest, so their deeds count less. */
+const OTHERS_EARN = 0.2;
+
+export function newBattle(sides: readonly string[], cap: number, startsAt: number): Battle {
+  return { scores: new Map(sides.map((side) => [side, 0])), cap, startsAt, own: { Kill: 0, Score: 0, PVPCD: 0 } };
+}
+
+export function decide(battle: Battle): void {
+  const [[side, score] = ['', 0]] = [...battle.scores].sort(([, a], [, b]) => b - a);
+  battle.winner ??= score ? side : '';
+}
+
+export function clearCoolDown(player: Player, battle: Battle | undefined, cost: Goods): number {
+  if (!battle || battle.own.PVPCD <= secondsOf(player)) return TAG.failed;
+  const Tag = pay(player, cost);
+  if (!Tag) battle.own.PVPCD = 0;
+  return Tag;
+}
+
+/** List `plan` under `scenes`. */
+export function warScene(kind: WarKind) {
+  const { battleOf, sideOf, tell, onDecided, onAttack, onKilled, ...parts } = kind;
+  const areEnemies = (player: Player, a: Member, b: Member) => sideOf(player, a) !== sideOf(player, b);
+
+  /** Nothing before its start, or after its end. */
+  function running(player: Player): Battle | undefined {
+    const battle = battleOf(player);
+    return battle && battle.winner === undefined && battle.startsAt <= secondsOf(player) ? battle : undefined;
+  }
+
+  function credit(player: Player, side: string, points: number): void {
+    const battle = running(player);
+    if (!battle) return;
+    battle.scores.set(side, Math.min(battle.cap, (battle.scores.get(side) ?? 0) + points));
+    if (battle.scores.get(side) === battle.cap) decide(battle);
+    tell(player);
+    if (battle.winner) onDecided(player);
+  }
+
+  function earn({ player, role }: Scene, member: Member, points: number): void {
+    const battle = running(player);
+    if (battle && member === role) battle.own.Score += points;
+    credit(player, sideOf(player, member), member === role ? points : Math.ceil(points * OTHERS_EARN));
+  }
+
+  function win(scene: Scene, member: Member, Score: number): void {
+    if (member === scene.role && running(scene.player)) scene.player.send(ProtoId.S2CCityWFightEnd_ID, { Score });
+    earn(scene, member, Score);
+  }
+
+  const plan: ScenePlan = {
+    ...parts,
+    fights: 'short',
+    duels: BATTLE_TYPE.CityWar_PVP,
+    reviveAfter: 10,
+    othersDeal: 0.2,
+    // They leave a newcomer alone until he has beaten one of them.
+    attacks: (attacker, target, { player, role }) =>
+      Boolean(running(player)) && areEnemies(player, attacker, target) && (target !== role || role.kills > 0),
+    spares: (attacker, foe, scene) => !running(scene.player) || Boolean(parts.spares?.(attacker, foe, scene)),
+    admits(scene, target) {
+      const { player, role } = scene;
+      const battle = running(player);
+      if (!battle) return false;
+      if (isFoe(target)) {
+        onAttack?.(scene, target.id);
+        return true;
+      }
+      if (!areEnemies(player, role, target) || battle.own.PVPCD > secondsOf(player)) return false;
+      battle.own.PVPCD = secondsOf(player) + DUEL.coolSeconds;
+      tell(player);
+      return true;
+    },
+    onDuel(scene, winner, loser) {
+      const battle = running(scene.player);
+      if (battle && winner === scene.role) battle.own.Kill++;
+      if (loser === scene.role) onKilled?.(scene.player, winner);
+      win(scene, winner, DUEL.points);
+    },
+    onChange({ player, role, members }) {
+      const Items = members.flatMap((member) => {
+        if (!member.who || !member.health || !areEnemies(player, role, member)) return [];
+        const { UserId: Id, WorldName: World, Nick, Show_Head: Head, Show_HeadFrame: HeadFrame } = member.who;
+        return { Id, World, Nick, Head, HeadFrame };
+      });
+      player.send(ProtoId.S2CCityWNearby_ID, { State: 1, Items });
+    },
+  };
+  return { plan, running, credit, earn, win };
+}
