@@ -57,10 +57,21 @@ const roof = (y: number, half: number, rise: number) => {
   return `M${left} ${y - 6}Q${left + half * 0.4} ${y - 2} ${50 - ridge} ${y - rise}H${50 + ridge}Q${right - half * 0.4} ${y - 2} ${right} ${y - 6}Q${right - 3} ${y + 2} ${right - 10} ${y + 2}H${left + 10}Q${left + 3} ${y + 2} ${left} ${y - 6}Z`;
 };
 
+const blossoms = (y: number, leaves: MaterialName): Piece[] => [
+  [pair(box(12, y, 3, 82 - y), 50), 'wood', 1],
+  ...[
+    [13, -6],
+    [6, 0],
+    [20, -1],
+    [10, 6],
+    [18, 6],
+  ].map(([x, dy]): Piece => [pair(circle(x, y + dy, 5.5), 50), leaves, 2.5]),
+];
+
 /** A house on a cloud, with more wings and storeys from rank 1 to 4. */
 export const house = (rank: number, wall: MaterialName, tiles: MaterialName) =>
   thing(
-    ...from(rank, 1, [pair(circle(15, rank > 1 ? 50 : 64, 13), 50), rank > 1 ? 'pink' : 'green', 9]),
+    ...from(rank, 1, ...blossoms(rank > 1 ? 46 : 58, rank > 1 ? 'pink' : 'green')),
     ...from(rank, 4, [box(42, 14, 16, 14), wall, 2], [roof(16, 18, 10), tiles, 3], [circle(50, 4, 3), 'gold', 2]),
     ...from(
       rank,

@@ -1,4 +1,4 @@
-import { Btn, COLOR, DialogPage, Field, Picture, Row, Text, VirtualList, view } from '#kit';
+import { Btn, DialogPage, Field, Picture, Plate, Row, Text, VirtualList, view } from '#kit';
 import { FndPtn } from '#s/m/marry/v/wall/FndPtn';
 import Seeker from './com/FbPnIt';
 
@@ -10,8 +10,10 @@ export default view(FndPtn, (self) => (
     over={<Text name="nobody" node={self.nobody} role="heading" text="没有找到这位道友" active={false} />}
   >
     <Picture src="i/m/marry/home" aspect={652 / 620} size={[590, 110]}>
-      <Text role="title" text="千里姻缘一线牵" y={16} />
-      <Text name="total" ref={self.total} role="light" outline={[COLOR.ink, 2.4]} y={-30} />
+      <Text role="title" text="千里姻缘一线牵" y={22} />
+      <Plate solid size={[300, 34]} y={-30}>
+        <Text name="total" ref={self.total} role="light" fontSize={19} />
+      </Plate>
     </Picture>
     <Row name="search" gap={10}>
       <Field ref={self.search} placeholder="输入玩家名字" box={{ maxLength: 12 }} />

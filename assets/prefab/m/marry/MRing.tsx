@@ -54,7 +54,14 @@ export default view(MRing, (self) => (
     <Picture src="i/m/marry/ring" size={[BIG.width, 448]}>
       <Treasure node={self.ani} y={6} />
       <TitlePlate tone="red" label={{ ref: self.ringName }} pin={{ top: 12 }} />
-      <Text name="level" ref={self.level} role="light" outline={[COLOR.ink, 2.4]} pin={{ bottom: 72 }} />
+      <Text
+        name="level"
+        ref={self.level}
+        role="light"
+        outline={[COLOR.ink, 2.4]}
+        size={[300, 30]}
+        pin={{ bottom: 70 }}
+      />
       <Power ref={self.power} pin={{ bottom: 14 }} />
       <Help msgId={MARRY_RULES.ring} x={286} pin={{ top: 6 }} />
       <Medal name="instance" icon="instance" text="仙缘副本" x={-264} pin={{ bottom: 14 }} onTap={self.showInstance}>

@@ -8,9 +8,9 @@ import { Marry } from '#s/m/marry/v/home/Marry';
 
 const SEATS = [-150, 150];
 const GAINS = [
-  ['ring3', '缘戒', '技能与共鸣'],
-  ['token1', '信物', '情投意合'],
-  ['room3', '房屋', '共筑仙居'],
+  ['i/m/bag/itIcon/113312', '缘戒', '技能与共鸣'],
+  ['i/m/bag/itIcon/113320', '信物', '情投意合'],
+  ['i/m/marry/house-icon', '房屋', '共筑仙居'],
 ];
 
 export default view(Marry, (self) => (
@@ -18,7 +18,7 @@ export default view(Marry, (self) => (
     <Picture src="i/m/marry/home" size={[BIG.width, 620]}>
       {SEATS.map((x, seat) => (
         <node name={`seat${seat}`} x={x}>
-          <node name="actor" node={self.actors[seat]} y={-110} scale={0.86} />
+          <node name="actor" node={self.actors[seat]} y={-110} scale={1.15} />
           <Plate solid size={[250, 40]} y={-170}>
             <Text name="nick" ref={self.names[seat]} role="light" size={[230, 30]} />
           </Plate>
@@ -70,7 +70,7 @@ export default view(Marry, (self) => (
       <Heading text="结缘后开启" y={148} />
       {GAINS.map(([icon, name, line], at) => (
         <Card deep size={[192, 196]} x={206 * (at - 1)} y={24}>
-          <sprite src={`i/m/marry/gain-${icon}`} size={[108, 108]} y={32} />
+          <sprite src={icon} size={[100, 100]} y={32} />
           <Text role="heading" text={name} y={-42} />
           <Text role="caption" text={line} y={-72} />
         </Card>

@@ -21,8 +21,10 @@ export default view(
   MrBatP,
   (self) => (
     <BigPage name="MrBatP" grows="list">
-      <Picture src="i/m/marry/trial" size={[BIG.width, 240]}>
-        <Plate solid size={[250, 40]} x={-180} y={-88}>
+      <Picture src="i/com/vista/abyss" aspect={2} size={[BIG.width, 240]}>
+        <sprite src="i/m/marry/heart" size={[110, 110]} x={-230} y={20} />
+        <Text role="title" fontSize={76} text="情劫试炼" y={26} />
+        <Plate solid size={[250, 40]} y={-60}>
           <Text name="record" ref={self.record} role="light" />
         </Plate>
         <Help msgId={MARRY_RULES.instance} x={286} y={82} />

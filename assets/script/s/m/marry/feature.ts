@@ -60,7 +60,7 @@ export default {
     [MarryFn.ring]: toTab(MarryTab.ring),
     [MarryFn.ringSkills]: toTab(MarryTab.ring),
     [MarryFn.token]: toTab(MarryTab.token),
-    [MarryFn.tokenGrades]: toTab(MarryTab.token),
+    [MarryFn.tokenGrades]: () => Views.MarPan.Show(MarryTab.token, 1),
     [MarryFn.house]: toTab(MarryTab.house),
     [MarryFn.tasks]: () => Views.MarTsk.Show(),
     [MarryFn.instance]: () => Views.MrBatP.Show(),

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { CommonNet } from '#s/com/CommonNet';
 import { RDM } from '#s/m/redDot/RDM';
@@ -238,4 +240,23 @@ test.each([
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(cost);
   expect(Views.MarPan.I?.winframe.btns.map(({ active }) => active)).toEqual([true, false, false, false]);
   expect(MarryM.I.getCanGMRing()[0]).toMatchObject({ IId: WED_ITEM.ring + 1, State: 1 });
+});
+
+test("another couple's red bag leads a single player to the wall, where a head opens the card", async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'guest' });
+  await game.tap('btn_xi');
+  await game.tap('wish');
+  expect(countOf(game.player, WED_ITEM.flower)).toBe(69);
+  await game.tap({ text: '3', within: 'face' });
+  await game.see('PInfUI');
+});
+
+test('a skipped run pays as a watched one', async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'invites' });
+  await game.see('FBInvt');
+  await game.tap({ text: '确定' });
+  await game.until('the fight', () => BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB);
+  E.I.onE(EId.On_STOP_FIGHT);
+  await game.until('the prize', () => countOf(game.player, WED_ITEM.ringStone) > 200, 40);
+  expect(countOf(game.player, WED_ITEM.ringStone)).toBe(200 + 2 * couple(game.player).bestStage);
 });

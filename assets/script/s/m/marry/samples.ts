@@ -64,6 +64,7 @@ export default {
   MRing: { query, open: () => MarPan.Show(MarryTab.ring) },
   MRGM: { query, open: () => MarPan.Show(MarryTab.ring, 1) },
   MToken: { query, open: () => ofFirstToken(() => MarPan.Show(MarryTab.token)) },
+  MTokenGrades: { query, open: () => ofFirstToken(() => MarPan.Show(MarryTab.token, 1)) },
   MHouse: { query, open: () => MarPan.Show(MarryTab.house) },
   MSkill: { query, open: () => openDialog('MSkill', '通用技能', 113_300, WedSkill.common) },
   MSkillToken: { query, open: () => ofFirstToken(() => openDialog('MSkill', '升阶技能', 3, WedSkill.token)) },
@@ -79,5 +80,11 @@ export default {
   MGeaUp: { query, open: () => MGeaUp.Show(`${ringItem(4).IId}:sample`) },
   RigTip: { query, open: () => RigTip.Show(200_001, 3) },
   MRFV: { query, open: () => MRFV.Show(true) },
-  MRSk: { query, open: () => UIMgr.I.showPrefab('p/m/marry/MRSk', GmMgr.I.topUI) },
+  MRSk: {
+    query,
+    open: () => UIMgr.I.showPrefab('p/m/marry/MRSk', GmMgr.I.topUI),
+    except: [
+      { kind: 'dead', at: 'panel/page/node/', because: 'Nothing opens this panel, and its buttons have no action.' },
+    ],
+  },
 } satisfies Samples;

@@ -28,8 +28,8 @@ export class MarPan extends PagedWindow {
     UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.MarPan }, tab, moreA);
   }
 
-  /** The ring page is to open on its GM view. */
-  moreA = 0;
+  /** The page is to open on its second view: the ring's GM view, or the tokens' grades. */
+  private moreA = 0;
 
   protected readonly pages = PAGES.map(([name, opensWith, badge]) => ({
     prefabName: `p/m/marry/${name}`,
@@ -62,6 +62,13 @@ export class MarPan extends PagedWindow {
     }
     const hasToken = tab === MarryTab.token && MarryM.I.TokenInfo.some(({ Gear, Level }) => Gear || Level);
     return hasToken || TAB_FUNCTIONS[tab].every((id) => OpenLmtM.CalcLimit(id));
+  }
+
+  /** Answers the opening call's wish once. */
+  takeMoreA(): boolean {
+    const { moreA } = this;
+    this.moreA = 0;
+    return moreA !== 0;
   }
 
   hide(): void {

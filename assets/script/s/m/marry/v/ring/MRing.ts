@@ -37,9 +37,7 @@ export class MRing extends CmpBse {
     this.feed.onUp = () => this.feedRing(false);
     this.feed.onAuto = () => this.feedRing(true);
     hearAll([EId.On_Marry_RingUp, EId.On_Bag_Item_Change], () => this.upUiData(), this);
-    const frame = Views.MarPan.I;
-    this.showView(Boolean(frame?.moreA));
-    if (frame) frame.moreA = 0;
+    this.showView(Views.MarPan.I?.takeMoreA() ?? false);
   }
 
   showInstance(): void {

@@ -1,4 +1,5 @@
 import type { Label, Node } from '#engine';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
@@ -18,6 +19,11 @@ import { ringGears, ringValues } from '../../rules';
 import { showPower, showTreasure } from '../com/helpers';
 
 const VIEWED_PLAYER = 3;
+
+const allSkills = () =>
+  rowsOf(Config.I.Cfg_WeddingRingSkill_Data)
+    .map(({ Id, Name }) => `${Name}　${MarryM.I.getRingSkilInfo(0, Id).Desc}`)
+    .join('\n');
 
 /** A player's wedding ring, as the role window and another player's card show it. */
 export class RigTip extends CmpBse {
@@ -72,6 +78,6 @@ export class RigTip extends CmpBse {
     this.level.string = Gear ? `等级 ${Level}　共鸣 ${GmLevel}` : '尚未结缘';
     showPower(this.power, FV);
     this.attrs.show(Attribute.Sum([GetAttr, RingAttr, GMAttr]));
-    this.skills.string = learned.join('\n') || (Gear ? '尚未激活缘戒技能' : '结缘后激活缘戒，可修习通用技能与专属技能');
+    this.skills.string = Gear ? learned.join('\n') || '尚未激活缘戒技能' : allSkills();
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, Node, ScrollView, Sprite, Toggle } from '#engine';
+import { type Label, type Node, type ScrollView, type Sprite, Toggle } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -72,6 +72,7 @@ export class MToken extends CmpBse {
     hearAll([EId.On_WeddingToken, EId.On_Bag_Item_Change], () => this.showList(), this);
     E.I.addE(EId.On_WedTonkenClick, this.select, this);
     this.showList();
+    if (Views.MarPan.I?.takeMoreA()) this.checkToggle(1);
   }
 
   override onDisable(): void {
@@ -85,8 +86,7 @@ export class MToken extends CmpBse {
   }
 
   goActivate(): void {
-    const toggle = this.togCon.children[0].getComponent<Toggle>('Toggle');
-    if (toggle) toggle.isChecked = true;
+    this.checkToggle(0);
   }
 
   help(): void {
@@ -110,6 +110,10 @@ export class MToken extends CmpBse {
     const { Name, Icon } = entry.cfg_D;
     const celebrate = () => Views.SknGet.Show((popup) => popup.setDToken({ Name, aniId: Icon }));
     MarryN.I.CSWedTGearUp(entry.Id, 0, { done: entry.sev_D?.Gear ? () => say('升阶成功') : celebrate });
+  }
+
+  private checkToggle(index: number): void {
+    this.togCon.children[index].need('', Toggle).isChecked = true;
   }
 
   private select(index: number): void {
