@@ -214,6 +214,7 @@ export function heroesOf(who: Person) {
     PlayerHeroBond: bonds.map(({ BondId }) => ({
       ...{ BondId, Lev: upTo(who, 8, BondId) },
       SpeSkill: { I: tables.Cfg_BondSkilLevelUp[`${BondId}_1`]?.SkillId, L: 1 },
+      GroupSkillLev: 1,
     })),
     PlayerHeroAchi: achieved.map(({ Id }) => ({ AchiId: Id })),
     SkinInfo: looks.flatMap(({ skins }) => skins),

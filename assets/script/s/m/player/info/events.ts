@@ -22,6 +22,11 @@ declare module '#m/net/EId' {
     // Choices on the pages.
     On_Sword_Sel: [slot: number];
     On_FBoy_Sel: [partnerId: number];
+    On_Hero_sel: [heroId: number];
+    On_Beast_Sel: [beastId: number];
+    On_YJ_Suit_sel: [index: number];
+    On_YJ_Core_sel: [index: number];
+    On_YJ_Eqp_sel: [index: number];
     On_Rahi_Sel: [alienId: number];
     On_Ghost_Sel: [index: number, user: S2COwnerInfo];
   }

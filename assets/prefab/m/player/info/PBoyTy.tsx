@@ -1,0 +1,30 @@
+import { DialogPage, Picture, Plate, place, Row, Text, VirtualList, view } from '#kit';
+import { Power } from '#prefab/com/widgets';
+import Toy from '#prefab/m/fayBoy/com/FyBTyI';
+import Skill from '#prefab/m/fayBoy/com/FyBySk';
+import { PBoyTy } from '#s/m/player/info/v/boys/PBoyTy';
+
+export default view(PBoyTy, (self) => {
+  const toy = <node size={[186, 246]}>{place(Toy, { scale: 0.93 })}</node>;
+  return (
+    <DialogPage
+      name="PBoyTy"
+      size={[660, 900]}
+      gap={8}
+      over={<Text node={self.noNod} role="heading" text="尚未收集玩具" y={-160} />}
+    >
+      <Picture src="i/m/fayBoy/toyBox" size={[600, 220]}>
+        <Plate solid size={[280, 54]} y={68}>
+          <Text ref={self.masterLb} role="title" fontSize={34} />
+        </Plate>
+        <Plate size={[576, 112]} y={-40}>
+          <Row name="skillNd" node={self.skillNd} gap={24}>
+            {Skill}
+          </Row>
+        </Plate>
+      </Picture>
+      <Power ref={self.batNd} />
+      <VirtualList ref={self.list} render={self.onReaderList} item={toy} lanes={3} gap={12} size={[600, 524]} />
+    </DialogPage>
+  );
+});

@@ -1,0 +1,31 @@
+import type { Label, Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { Attribute } from '#s/com/attr/AttrModel';
+import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { setOfRow } from '#s/m/hero/v/sets';
+import { drawPower } from '#s/m/yanJia/v/shown';
+import { PInfoM } from '../../PInfoM';
+
+/** The bond of another player's chosen hero, with the fight value of that player's bond achievements. */
+export class PHroTe extends WinSm<WinFS1> {
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PHroTe', title: '羁绊' });
+  }
+
+  jpName!: Label;
+  role1!: Node;
+  role2!: Node;
+  role3!: Node;
+  batNod!: ZhanLiNode;
+
+  override start(): void {
+    const player = PInfoM.I;
+    const achieved = player.getAchiInfo().map(({ AchiId }) => setOfRow(Config.I.Cfg_HeroBondAchieve[AchiId]));
+    player.showThreeRole(this);
+    this.jpName.string = player.gBond(player.curHeroId)?.Name ?? '';
+    drawPower(this.batNod, Attribute.Sum(achieved).fightValue, false, {});
+  }
+}

@@ -1,0 +1,61 @@
+import type { Label, Node, Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { getBorderImg } from '#m/uts/pictures';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { setSprite, setState } from '#m/uts/sprites';
+import { itemIconPath } from '#s/com/item/itemIcon';
+import { SuitState } from '#s/m/yanJia/ids';
+import type { YJCoreInfo, YJSuitInfo } from '#s/m/yanJia/records';
+
+enum Listed {
+  suit = 1,
+  core,
+}
+
+/** A suit or a core of another player's mecha, in its list. */
+export class PYJCIt extends CmpBse {
+  border!: Sprite;
+  icon!: Sprite;
+  lab_Name!: Label;
+  lab_Lv!: Label;
+  /** How many pieces a suit has, or how many stars a core. */
+  lab_Count!: Label;
+  n_Sel!: Node;
+  n_Wear!: Node;
+
+  curIdx = 0;
+  curSel = 0;
+  type_C = Listed.suit;
+
+  setData({ Typ, Quality, SuitName, SuitLev, state, equipMap }: YJSuitInfo, index: number, selected: number): void {
+    const held = equipMap.filter(Boolean).length;
+    Object.assign(this, { type_C: Listed.suit, curIdx: index, curSel: selected });
+    this.draw(`i/m/yanJia/img_yj_ta${Typ}`, SuitName, Quality, state ? SuitLev : undefined);
+    this.lab_Count.string = held < equipMap.length ? `${held}/${equipMap.length}` : '';
+    this.n_Wear.active = state === SuitState.worn;
+  }
+
+  setData1({ core_cfg: row, core_sev: record }: YJCoreInfo, index: number, selected: number): void {
+    Object.assign(this, { type_C: Listed.core, curIdx: index, curSel: selected });
+    this.draw(itemIconPath(row.UnLockItem), row.Name, row.Quality, record?.Lev);
+    this.lab_Count.string = record ? `${record.Star}星` : '';
+    this.n_Wear.active = record?.Wear === 1;
+  }
+
+  onTap(): void {
+    if (this.curIdx !== this.curSel)
+      E.I.onE(this.type_C === Listed.suit ? EId.On_YJ_Suit_sel : EId.On_YJ_Core_sel, this.curIdx);
+  }
+
+  /** What has no level is not active. */
+  private draw(icon: string, name: string, quality: number, level?: number): void {
+    setSprite(this.icon, icon);
+    setSprite(this.border, getBorderImg(quality));
+    for (const sprite of [this.border, this.icon]) setState(sprite, level === undefined);
+    showDarkRainBow(name, this.lab_Name, quality);
+    this.lab_Lv.string = level === undefined ? '' : `${level}级`;
+    this.n_Sel.active = this.curIdx === this.curSel;
+  }
+}
