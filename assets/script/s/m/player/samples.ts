@@ -25,11 +25,11 @@ function hear<Args extends unknown[]>(event: EventId<Args>, next: (...values: Ar
 /** Opens the tab, and goes on when its reply is there. */
 function after(tab: PInfoTab, reply: EventId<[]>, next: () => void) {
   const open = () => {
-    let isDue = true;
-    E.I.addE(reply, () => {
-      if (isDue) next();
-      isDue = false;
-    });
+    const once = () => {
+      E.I.remE(reply, once, once);
+      next();
+    };
+    E.I.addE(reply, once, once);
     showPlayer(RICHEST, '', tab);
   };
   return { query: { veteran: 1 }, open };
@@ -56,7 +56,10 @@ function showFairyPiece(): void {
 export default {
   PInfUI: on(PInfoTab.card, 200_003),
   PEqpPn: on(PInfoTab.gear),
-  PEqpPnBare: on(PInfoTab.gear, POOREST),
+  PEqpPnBare: {
+    ...on(PInfoTab.gear, POOREST),
+    except: [{ kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' }],
+  },
   PetOthP: on(PInfoTab.pets),
   PEqpPnSouls: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('swdBtn')),
   PEqpPnKings: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('kngBtn')),
