@@ -49,6 +49,7 @@ export default view(MToken, (self) => (
         {tappable(
           <node name="buff" node={self.T2_Buff} size={[112, 140]} y={44}>
             <sprite src="i/m/marry/heart" size={[80, 80]} y={26} with={[pulsing()]} />
+            <Plate solid size={[136, 68]} y={-44} />
             <Text name="name" ref={self.T2_Name} role="title" fontSize={28} y={-30} />
             <Text name="level" ref={self.T2_Lv} role="count" y={-58} />
             <Red x={40} y={58} />
