@@ -25,7 +25,7 @@ import { PetHed } from '#s/com/pet/v/PetHed';
 import { PetOthP } from '#s/m/player/info/v/pets/PetOthP';
 
 export default view(PetOthP, (self) => (
-  <BigPage name="PetOthP" grows="picture" gap={8}>
+  <BigPage name="PetOthP" grows="picture" most={260} gap={8}>
     <Picture src="i/m/pet/meadow" height={520}>
       <node name="pet" node={self.ofPet[0]}>
         <Dais x={26} y={-130}>

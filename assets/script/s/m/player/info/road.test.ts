@@ -13,9 +13,11 @@ test('the own card, worked out by the rules for others, equals the own role in e
   const game = await playHeadless({ veteran: 1, ...grown });
   showPlayer(RoleM.I.userID, '', PInfoTab.comparison);
   await game.see({ text: '总战力' });
-  const rows = categories().flatMap(({ title, tleVal, child = [title], value = [tleVal] }) =>
-    child.map((name, at) => ({ name, ...value[at] })),
-  );
+  const rows = categories()
+    .map((work) => work())
+    .flatMap(({ title, tleVal, child = [title], value = [tleVal] }) =>
+      child.map((name, at) => ({ name, ...value[at] })),
+    );
   expect(rows.filter(({ self, oth }) => self !== oth)).toEqual([]);
   expect(rows.filter(({ self }) => self > 0).length).toBeGreaterThan(12);
 });

@@ -8,7 +8,7 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import type { RHead } from '#s/com/RHead';
 import { PInfoM } from '../../PInfoM';
 import { PInfoN } from '../../PInfoN';
-import { COMPARED_LINES, categories } from './categories';
+import { type Category, COMPARED_LINES, categories } from './categories';
 import { EvlItm } from './EvlItm';
 
 const REPLIES = [
@@ -23,7 +23,9 @@ export class PEvlPn extends CmpBse {
   names: Label[] = [];
   list!: Node;
 
+  private requests: (() => void)[] = [];
   private isStale = false;
+  private due: [at: number, work: () => Category][] = [];
 
   override start(): void {
     const [net, { userId, userInfo }] = [PInfoN.I, PInfoM.I];
@@ -33,35 +35,38 @@ export class PEvlPn extends CmpBse {
     }
     for (const reply of REPLIES) E.I.addE(reply, () => this.redrawSoon(), this);
     E.I.addE(EId.On_Ref_Hero, () => this.redrawSoon(), this);
-    for (const type of COMPARED_LINES) net.fetchLine(userId, type);
-    net.C2SOtherTPetA(userId);
-    net.C2SOtherKidsInfo(userId);
-    net.C2SOtherYanJiaInfo(userId);
-    net.C2SOtherHeroInfo(userId);
-    net.C2SOtherAlienInfo(userId);
-    net.C2SOtherBeastInfo(userId);
-    net.C2SOtherZorvanInfo(userId);
-    net.C2SOtherSwordSoulInfo(userId);
+    const features = [
+      ...[net.C2SOtherSwordSoulInfo, net.C2SOtherTPetA, net.C2SOtherKidsInfo, net.C2SOtherYanJiaInfo],
+      ...[net.C2SOtherHeroInfo, net.C2SOtherAlienInfo, net.C2SOtherBeastInfo, net.C2SOtherZorvanInfo],
+    ];
+    this.requests = [
+      ...COMPARED_LINES.map((type) => () => net.fetchLine(userId, type)),
+      ...features.map((ask) => () => ask.call(net, userId)),
+    ];
   }
 
-  /** The replies come in a burst, and one drawing serves all of them. */
+  /** One request, and then one category, a frame: all at once would make the page stutter. */
+  override update(dt: number): void {
+    super.update(dt);
+    this.requests.shift()?.();
+    if (this.requests.length > 0) return;
+    if (this.isStale) [this.due, this.isStale] = [[...categories().entries()], false];
+    const [at, work] = this.due.shift() ?? [];
+    if (at !== undefined && work) this.draw(at, work());
+  }
+
   private redrawSoon(): void {
-    if (!this.isStale) this.after(0, () => this.draw());
     this.isStale = true;
   }
 
-  private draw(): void {
-    const all = categories();
-    this.isStale = false;
+  private draw(at: number, category: Category): void {
+    const { title, tleVal, functionId = 0 } = category;
     this.list.active = true;
-    UtilsCC.I.ensureListableChildren(this.list, all.length);
-    for (const [at, category] of all.entries()) {
-      const { title, tleVal, functionId = 0 } = category;
-      const cell = this.list.children[at].need('', EvlItm);
-      cell.node.name = title;
-      cell.stData(category);
-      cell.ifunId = functionId;
-      cell.btnUp.active = tleVal.self < tleVal.oth && OpenLmtM.isOpen(functionId);
-    }
+    if (at >= this.list.childrenCount) UtilsCC.I.ensureListableChildren(this.list, at + 1);
+    const cell = this.list.children[at].need('', EvlItm);
+    cell.node.name = title;
+    cell.stData(category);
+    cell.ifunId = functionId;
+    cell.btnUp.active = tleVal.self < tleVal.oth && OpenLmtM.isOpen(functionId);
   }
 }

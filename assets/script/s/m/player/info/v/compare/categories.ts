@@ -90,7 +90,8 @@ const companionWorth = (ghosts: GhostM) =>
     Zorvan.Unlock ? ghosts.getAllFightValue(at)[1] : 0,
   );
 
-export function categories(): Category[] {
+/** Each is worked out when it is called, so that the page can spread them over frames. */
+export function categories(): (() => Category)[] {
   const other = PInfoM.I;
   const { d } = other.userInfo;
   const detail = other.infoEqp && detailOf(other.infoEqp);
@@ -101,44 +102,49 @@ export function categories(): Category[] {
   const alienWorth = (aliens: Pick<RahiM, 'getData' | 'rahiAttr'>) =>
     total(rowsOf(Config.I.Cfg_Alien), ({ Id }) => (aliens.getData(Id)?.Active ? powerOf(aliens.rahiAttr(Id)) : 0));
   return [
-    category('总战力', 0, { 总战力: pair(RoleM.I.d.FightValue, d.FightValue) }),
-    category('装备', FuncType.RoleEquip, {
-      角色装备: pair(gearFightValue(ownGear), detail ? gearFightValue(rowsOf(detail.eqpPos), detail) : 0),
-      剑魂: both(soulFightValue, SwordM.I.owner, other.soulOwner),
-      王者套装: both(kingFightValue, WZTZM.I, other.kings),
-    }),
-    category('进阶', Horse, lines(Horse, Wing, Weapon, Precious)),
-    category('宠物', FuncType.Pet, {
-      出战宠物: pair(
-        total(PetM.I.FgPet, (pet) => PetM.I.figPt2(pet)),
-        total(Pets, (pet) =>
-          PetM.I.figPt2(
-            pet,
-            PetAttrPerType.All,
-            Equips.filter(({ PetId }) => PetId === pet.Id),
-            d,
+    () => category('总战力', 0, { 总战力: pair(RoleM.I.d.FightValue, d.FightValue) }),
+    () =>
+      category('装备', FuncType.RoleEquip, {
+        角色装备: pair(gearFightValue(ownGear), detail ? gearFightValue(rowsOf(detail.eqpPos), detail) : 0),
+        剑魂: both(soulFightValue, SwordM.I.owner, other.soulOwner),
+        王者套装: both(kingFightValue, WZTZM.I, other.kings),
+      }),
+    () => category('进阶', Horse, lines(Horse, Wing, Weapon, Precious)),
+    () =>
+      category('宠物', FuncType.Pet, {
+        出战宠物: pair(
+          total(PetM.I.FgPet, (pet) => PetM.I.figPt2(pet)),
+          total(Pets, (pet) =>
+            PetM.I.figPt2(
+              pet,
+              PetAttrPerType.All,
+              Equips.filter(({ PetId }) => PetId === pet.Id),
+              d,
+            ),
           ),
         ),
-      ),
-      ...lines(ShouLing),
-    }),
-    category('天仙', FuncType.Fairy, {
-      天仙: both(fairyWorth, FairyM.I.Ser_FairActive_Arr, other.getPetAInfo.P),
-      ...lines(FairyClass, FaQi),
-    }),
-    category('战神', FuncType.Warrior, lines(WarriorPet, GodClass, MarsBaby)),
-    category('仙童', FuncType.FairyBoy, {
-      仙童: both(kidWorth, FayBoyM.I, other.kids),
-      仙药: both((kids) => kids.DrugAllAttr(DRUG_CLASS).fightValue, FayBoyM.I, other.kids),
-    }),
-    category('偃甲', FuncType.YanJia, {
-      偃甲: pair(YanJM.I.gYJActState() ? YanJM.I.gYJAttr().FV : 0, other.getYJId() ? other.gYJAttr().FV : 0),
-      兵魂: pair(YanJM.I.gBHAnyData().totleFV, other.gBHAnyData().totleFV),
-      ...lines(YanJBW),
-    }),
-    category('英雄', FuncType.Hero, { 英雄: both(heroWorth, HeroM.I, other) }),
-    category('异兽', FuncType.YIShow, { 异兽: both(alienWorth, RahiM.I, other) }),
-    category('凶兽', BEASTS, { 凶兽: both(beastWorth, BeastM.I, other.beasts) }),
-    category('Zorvan', FuncType.Zorvan, { Zorvan: both(companionWorth, GhostM.I, other.ghosts) }),
+        ...lines(ShouLing),
+      }),
+    () =>
+      category('天仙', FuncType.Fairy, {
+        天仙: both(fairyWorth, FairyM.I.Ser_FairActive_Arr, other.getPetAInfo.P),
+        ...lines(FairyClass, FaQi),
+      }),
+    () => category('战神', FuncType.Warrior, lines(WarriorPet, GodClass, MarsBaby)),
+    () =>
+      category('仙童', FuncType.FairyBoy, {
+        仙童: both(kidWorth, FayBoyM.I, other.kids),
+        仙药: both((kids) => kids.DrugAllAttr(DRUG_CLASS).fightValue, FayBoyM.I, other.kids),
+      }),
+    () =>
+      category('偃甲', FuncType.YanJia, {
+        偃甲: pair(YanJM.I.gYJActState() ? YanJM.I.gYJAttr().FV : 0, other.getYJId() ? other.gYJAttr().FV : 0),
+        兵魂: pair(YanJM.I.gBHAnyData().totleFV, other.gBHAnyData().totleFV),
+        ...lines(YanJBW),
+      }),
+    () => category('英雄', FuncType.Hero, { 英雄: both(heroWorth, HeroM.I, other) }),
+    () => category('异兽', FuncType.YIShow, { 异兽: both(alienWorth, RahiM.I, other) }),
+    () => category('凶兽', BEASTS, { 凶兽: both(beastWorth, BeastM.I, other.beasts) }),
+    () => category('Zorvan', FuncType.Zorvan, { Zorvan: both(companionWorth, GhostM.I, other.ghosts) }),
   ];
 }
