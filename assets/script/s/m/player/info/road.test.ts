@@ -71,7 +71,8 @@ test('pets: positions, the attribute tip, a piece, the beast spirit and the tote
   await game.tap({ text: '青木图腾' });
   await game.tap('PTotem/btn_close');
   await game.tap('Bt_Shou');
-  await game.see('PetSho');
+  // The sample tables have no beast-spirit line.
+  await game.see({ text: '兽灵未激活' });
 });
 
 test('the comparison unfolds, opens no line panel, and leads to where the role is behind', async () => {
