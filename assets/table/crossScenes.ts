@@ -118,7 +118,7 @@ export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   thing(MonsterIID.CtyJB, '金宝箱', 6103, 4000),
   unit(MonsterIID.Monster, '守城妖兵', 2010),
   { ...unit(MonsterIID.Crystal, '水晶', 6106), ResType: ACTION_RES_TYPE.NPC },
-  unit(MonsterIID.Trader, '捐献商人', 6003, MONSTER_TYPE.NPC),
+  unit(MonsterIID.Trader, '捐献商人', 6005, MONSTER_TYPE.NPC),
   unit(SURVIVAL_UNIT.monsters[0], '银钥守卫', 2011),
   unit(SURVIVAL_UNIT.monsters[1], '金钥守卫', 2012),
   thing(SURVIVAL_UNIT.box, '秘宝', 6103, 3000),

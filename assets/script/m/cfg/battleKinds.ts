@@ -91,6 +91,8 @@ export enum BATTLE_TYPE {
   // Arenas
   BDJJ_BOOS_2 = 118_000,
   DFJJ_REPLAY = 118_001,
+  /** A duel of the peak contest's preliminaries. */
+  DFJJ_Score = 118_200,
   DFJJ_TT = 118_002,
   DFJJ_YX = 118_003,
   HJ_FB_HS = 118_004,
@@ -100,6 +102,7 @@ export enum BATTLE_TYPE {
   JJC = 118_008,
   JXSC_PVP = 118_009,
   Nine_DayPVP = 118_010,
+  PrefectWar = 118_500,
   WZZB = 118_011,
   YJZD_PVP = 118_012,
   YJZD_Scene1_PVP = 118_013,

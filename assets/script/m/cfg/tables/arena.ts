@@ -3,13 +3,26 @@ import { numberedSettings, settingRows, settings, table } from '#m/cfg/table';
 /** Arenas, contests and cross-server battles. */
 export const arenaTables = {
   Cfg_ZS_RewardGroup_AwardId: table().from('Cfg_ZS_RewardGroup').by('PrizeGroup>'),
-  Cfg_Config_King_Data: settings(),
-  Cfg_FT_Halo: table().list(),
-  Cfg_JJCPrize_Data: table().by('Id'),
-  Cfg_KingRank_Data: table().by('Id'),
-  Cfg_KingWeekPrize_Data: table().by('Id'),
-  Cfg_NBAFinalPrize_Data: table().list(),
-  Cfg_NBAGuessPrize_Data: table().list(),
+  Cfg_Config_King_Data: settings({
+    KingTimeMax: '',
+    KingBuyTimeHalf: '',
+    KingBuyTimeAll: '',
+    KingTimeBuyCoin1: '',
+    KingTimeBuyCoin2: '',
+    KingRespectPrize: '',
+    KingPrize: '',
+  }),
+  Cfg_Config_NBA_Data: settings({ MaxPlayers: '', AutoCost: '' }),
+  /** `RankMax` 0: no upper bound. `Prize` is an item list. */
+  Cfg_JJCPrize_Data: table({ Id: 0, RankMin: 0, RankMax: 0, Prize: '' }).by('Id'),
+  /** `Star` fills the level; `Rank` is its tier and `RankNum` its number in that. The prizes are reward groups. */
+  Cfg_KingRank_Data: table({ Id: 0, Name: '', Star: 0, Rank: 0, RankNum: 0, ShowStar: 0, WinPrize: 0, DayPrize: 0 }).by(
+    'Id',
+  ),
+  Cfg_KingWeekPrize_Data: table({ Id: 0, Prize: 0 }).by('Id'),
+  Cfg_NBAFinalPrize_Data: table({ Id: 0, Name: '', Prize: 0 }).list(),
+  /** By round. `Cost` is in ingots, and `FailPrize` the ten-thousandths of it that a wrong guess gets back. */
+  Cfg_NBAGuessPrize_Data: table({ Name: '', Cost: 0, WinPrize: 0, FailPrize: 0 }).list(),
   Cfg_TTRankPrize_Data: table().list(),
   Cfg_TTRewardGroup_Data: table().by('Id'),
   Cfg_ZSFinalState_Data: table().by('Id'),

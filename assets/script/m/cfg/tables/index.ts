@@ -33,6 +33,7 @@ import { socialTables } from './social';
 import { stageTables } from './stage';
 import { swordSoulTables } from './swordSoul';
 import { taskTables } from './task';
+import { teamContestTables } from './teamContests';
 import { treasureTables } from './treasure';
 import { yanJiaTables } from './yanJia';
 
@@ -72,6 +73,7 @@ export const tables = {
   ...stageTables,
   ...swordSoulTables,
   ...taskTables,
+  ...teamContestTables,
   ...treasureTables,
   ...yanJiaTables,
 };

@@ -15,7 +15,7 @@ const except = [
   { kind: 'leak' as const, at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' },
   { kind: 'outside' as const, at: 'nickBox', because: 'the figures of a fight run in from the edge' },
 ];
-const query = { veteran: 1, family: 'head', now: '2025-06-07T20:46' };
+const query = { veteran: 1, family: 'head', now: '2025-06-11T12:00' };
 const result = { FamilyId: 'f1', FamilyWorld: 'S1', FamilyName: '听雨楼', CityName: '雁门关' };
 const list = ['S1.听雨楼', 'S2.凌霄阁'].map((name) => ({ lab: '宣战家族:', name }));
 

@@ -8,6 +8,13 @@ import { RlcFgtM } from './rlcFgt/RlcFgtM';
 
 const at = (time: string) => getDateToMs(`2025-6-11 ${time}`);
 
+/** Rows are named alike, and the last of them lies outside the list. */
+async function tapRow(game: Awaited<ReturnType<typeof playHeadless>>, list: string, index: number, part: string) {
+  const rows = game.find(list)?.children.toSorted((a, b) => b.y - a.y) ?? [];
+  rows[index].name = 'chosenRow';
+  await game.tap(`chosenRow/${part}`);
+}
+
 test('a survivor signs up, wins both keys, and opens a box', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-11T13:04:30' });
   const role = () => attrs(game.player);
@@ -25,7 +32,7 @@ test('a survivor signs up, wins both keys, and opens a box', async () => {
   game.player.setNow(at('13:15:00'));
   await game.see('BatExm');
   await game.until('the third layer', () => role().MapId === 2333, 30);
-  await game.see('thdDsNd');
+  await game.see({ text: '即可开启' });
   await game.pass(2);
   goFor(unitsByDistance(() => true)[0]);
   await game.until('a box is opened', () => sceneOf(game.player)?.things.length === 5);
@@ -36,8 +43,7 @@ test('a tapped head is fought, and a layer that ends without a key sends the pla
   const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
   await game.tap('noAtNd');
   await game.see('ExmPHd', 40);
-  await game.drag('Nearlt/list', 0, 300);
-  await game.tap('slot/ExmPHd');
+  await tapRow(game, 'Nearlt/content', 0, 'ExmPHd');
   await game.until('the duel', () => sceneOf(game.player)?.role.kills === 1, 60);
   game.player.setNow(at('13:10:00'));
   await game.tap({ text: '传出场景' });
@@ -82,9 +88,7 @@ test('a commission is posted, taken and ended', async () => {
   await game.tap('plus');
   await game.tap({ text: '确定' });
   await game.see({ text: '自己的委托' });
-  await game.drag('RFDelg/wall', 0, 500);
-  await game.tap('take');
-  await game.drag('RFDelg/wall', 0, -600);
+  await tapRow(game, 'wall/content', 1, 'take');
   await game.see({ text: '已接取' });
   await game.gone({ text: '自己的委托' }, 30);
   await game.tap({ text: '我的委托' });

@@ -1,3 +1,5 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { ITEM } from '#table/items';
 import { KuaFuTab } from './ids';
@@ -13,17 +15,18 @@ const except = [
   { kind: 'outside' as const, at: 'nickBox', because: 'the figures of a fight run in from the edge' },
 ];
 const relic = { query: { veteran: 1, now: '2025-06-11T16:21', map: 2450 }, except };
-const signUp = { query: { veteran: 1, now: '2025-06-11T13:01' }, except };
+const noon = { query: { veteran: 1, family: 'head', now: '2025-06-11T12:00' }, except };
 const layer = { query: { veteran: 1, now: '2025-06-11T13:06', survival: 1, map: 2331 }, except };
 const prizes = [ITEM.goldChest, ITEM.pearl, ITEM.goldPill].map((IId) => ({ IId, N: 2 }));
 const nothing = () => {};
 
 export default {
-  Extrem: { ...signUp, open: () => KuaFu.Show() },
-  OpenBoxTipe: { ...signUp, open: () => OpenBoxTipe.Show('是否消耗一把金钥匙开启宝箱？') },
-  ShowPrizePanel: { ...signUp, open: () => ShowPrizePanel.Show(prizes, '获得奖励') },
-  ExmBat: { ...layer, look: ['ExmBat'], open: nothing },
-  RFBat: { ...relic, look: ['RFBat'], open: nothing },
+  Extrem: { ...noon, open: () => KuaFu.Show() },
+  OpenBoxTipe: { ...noon, open: () => OpenBoxTipe.Show('是否消耗一把金钥匙开启宝箱？') },
+  ShowPrizePanel: { ...noon, open: () => ShowPrizePanel.Show(prizes, '获得奖励') },
+  // Their automatic fights would hide both bars.
+  ExmBat: { ...layer, look: ['ExmBat'], open: () => E.I.onE(EId.On_Exit_Jxsc) },
+  RFBat: { ...relic, look: ['RFBat'], open: () => E.I.onE(EId.On_Click_Ground, true) },
   RlcFgt: { ...relic, open: () => KuaFu.Show(KuaFuTab.relic) },
   RFRank: { ...relic, open: () => RFRank.Show(1) },
   RFDelg: { ...relic, open: RFDelg.Show },

@@ -30,7 +30,7 @@ export class CWDnMr extends WinSm<WinFS1> {
     while (this.cells.childrenCount < Math.max(LEAST_CELLS, rows.length))
       this.cells.addChild(instantiate(this.cells.children[0]));
     for (const [index, { ItemId, N }] of rows.entries())
-      BgItem.Show(this.cells.children[index], ItemId, N, (cell) => SetGrey(cell, !N));
+      BgItem.fillSlot(this.cells.children[index], { IId: ItemId, N }, { needName: false }, (cell) => SetGrey(cell, !N));
     const points = rows.reduce((sum, { N, Score }) => sum + N * Score, 0);
     this.holdsAny = rows.some(({ N }) => N > 0);
     this.total.string = `捐献可获得积分：<color=#12a710>${points}</c>`;
