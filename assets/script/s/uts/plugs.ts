@@ -16,13 +16,6 @@ interface OnNode<View> {
   of(node: Node): View | null | undefined;
 }
 
-/** A kind of partner of which one at a time fights. */
-export interface Party {
-  playerCount: number;
-  /** The function that opens the party's window. */
-  functionId: number;
-}
-
 export interface Plugs {
   // Shared popups and the main screen
   /** @by s/com/v. The popup of the items 2001 to 2004. */
@@ -60,12 +53,6 @@ export interface Plugs {
   // Advancement and companions
 
   // Bosses, teams and the sect
-  /** @by s/m/teamBattle. Its teams are those of `CTeamM`; `showHero` draws a member's hero card. */
-  JZM: { readonly funId: number; exitZTeam(): void; showHero(holder: Node, member: object): void };
-  /** @by s/m/dreamLand. Members of `DrmLndM`. */
-  dreamLandTeam: { haveTm(): boolean; giveUpTm(): void };
-  /** @by s/m/sect. `FTInviteOffTime` of the family's settings. */
-  clanInviteOffHours(): number;
   /** @by s/m/demonGate */
   demonGate: {
     /** Gold, silver, bronze. */
@@ -90,14 +77,6 @@ export interface Plugs {
   ArenaM: { NO1ID: number };
   /** @by s/m/arena */
   ArenaN: { C2SJJCFight(request: { TargetId: number; TargetRank: number; Kill: number }): void };
-  /** @by s/m/dreamLand */
-  DrmLndM: { readonly MyTeamDt: { Team: { Users: readonly { UserId: number; TeamRole: number }[] } | null } | null };
-  /** @by s/m/dreamLand */
-  DrmLndN: { c_MyTeam(): void; c_DelTeam(): void; c_ExitTeam(userId: number): void };
-  /** @by s/m/dreamLand */
-  dreamLandParty(): Party | null;
-  /** @by s/m/teamBattle */
-  teamBattleParty(): Party | null;
   /** @by s/m/peak. The peak contest's final: the placing, and its prize as an item list. */
   peakFinal(): { final_MC: number; prize: string };
   /** @by s/m/peak. The peak contest's view; `I` is null while it is closed. */
@@ -148,8 +127,6 @@ export interface Plugs {
   /** @by s/m/newAct */
   SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
 
-  /** @by s/m/clan. `ClaN` answers an application to the clan-war team. */
-  AgreeJoinFT(userId: number, answer: number): void;
   /** @by s/m/sect/yjfx. 0 while no race is on. */
   swordRaceActId(): number;
 

@@ -26,7 +26,12 @@ export default {
   ShowPrizePanel: { ...noon, open: () => ShowPrizePanel.Show(prizes, '获得奖励') },
   // Their automatic fights would hide both bars.
   ExmBat: { ...layer, look: ['ExmBat'], open: () => E.I.onE(EId.On_Exit_Jxsc) },
-  RFBat: { ...relic, look: ['RFBat'], open: () => E.I.onE(EId.On_Click_Ground, true) },
+  RFBat: {
+    ...relic,
+    except: [...except, { kind: 'dead', at: 'template', because: 'a vacant place has nobody to attack' }],
+    look: ['RFBat'],
+    open: () => E.I.onE(EId.On_Click_Ground, true),
+  },
   RlcFgt: { ...relic, open: () => KuaFu.Show(KuaFuTab.relic) },
   RFRank: { ...relic, open: () => RFRank.Show(1) },
   RFDelg: { ...relic, open: RFDelg.Show },
