@@ -170,8 +170,8 @@ export function heroesOf(player: Player) {
   const HeroWSData = extensionsOf(player, FuncType.HeroSknExt);
   return {
     PlayerHeroDevelop: [...owned.values()],
-    PlayerHeroBond: [...bonds].map(([BondId, { Lev, LevExp, special }]) => ({
-      ...{ BondId, Lev, LevExp },
+    PlayerHeroBond: [...bonds].map(([BondId, { Lev, LevExp, special, group }]) => ({
+      ...{ BondId, Lev, LevExp, GroupSkillLev: group },
       SpeSkill: special ? { I: tables.Cfg_BondSkilLevelUp[`${BondId}_${special}`]?.SkillId, L: special } : null,
     })),
     PlayerHeroAchi: achievementsOf(player).map(({ Id }) => ({ AchiId: Id })),

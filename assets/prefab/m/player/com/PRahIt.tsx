@@ -10,7 +10,7 @@ export default view(PRahIt, (self) =>
         <sprite name="nSelect" node={self.nSelect} src={art('cell-chosen')} size={[94, 94]} />
         <sprite ref={self.iQuality} scale={0.55} x={-34} y={32} />
         <Text ref={self.tLevel} role="count" fontSize={18} align="right" x={41} y={-30} />
-        <Row name="nStar" node={self.nStar} gap={0} x={-26} y={-30}>
+        <Row name="nStar" node={self.nStar} gap={0} x={28} y={-6}>
           <sprite src={art('star-on')} size={[20, 20]} />
           <Text ref={self.tStar} role="count" fontSize={18} />
         </Row>

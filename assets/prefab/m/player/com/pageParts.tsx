@@ -28,7 +28,7 @@ export function Tag({ text, ...props }: NodeProps & { text: string }) {
 /** Stands in for a page of something that the player lacks. */
 export function Lacking({ node, words }: { node: NodeProps['node']; words: Ref<Label> }) {
   return (
-    <Vista name="noNod" node={node} mood="frost" size={[652, 620]} y={60} active={false}>
+    <Vista name="noNod" node={node} mood="frost" size={[652, 936]} y={-14} active={false}>
       <Stand y={-110}>
         <sprite src={art('lock')} scale={2.4} y={110} />
       </Stand>
@@ -62,11 +62,13 @@ type StageProps = {
   src: string;
   height: number;
   mark?: string;
+  /** For a quality badge that has no size of its own. */
+  badge?: NodeProps;
   children?: Children;
 };
 
 /** A partner on its stand. `mark` is the sign of its skins' extension. */
-export function PartnerStage({ self, src, height, mark = '', children }: StageProps) {
+export function PartnerStage({ self, src, height, mark = '', badge, children }: StageProps) {
   const edge = height / 2;
   const fact = { role: 'count', fontSize: 21, color: COLOR.gold } as const;
   return (
@@ -77,9 +79,9 @@ export function PartnerStage({ self, src, height, mark = '', children }: StagePr
       {children}
       <Edge side="top" height={height}>
         <Plate solid size={[460, 50]} y={edge - 40}>
-          <sprite name="quaSp" ref={self.quaSp} size={[44, 44]} x={-200} />
-          <Text name="namLbl" ref={self.namLbl} role="count" fontSize={27} x={-68} />
-          <Row gap={10} x={128}>
+          <sprite name="quaSp" ref={self.quaSp} {...badge} x={-190} />
+          <Text name="namLbl" ref={self.namLbl} role="count" fontSize={27} x={-54} />
+          <Row gap={10} x={134}>
             <Text name="lvLbl1" ref={self.lvLbl1} {...fact} />
             <Text name="jieLbl" ref={self.jieLbl} {...fact} />
             <Text name="staLbl" ref={self.staLbl} {...fact} />

@@ -7,7 +7,7 @@ import { BEAST_PARTS } from '#s/m/role/beast/kinds';
 import Beast from '../com/PBstIt';
 import { PieceSlot, TabRoom, Tag } from '../com/pageParts';
 
-const STAGE = 556;
+const STAGE = 600;
 
 export default view(PBeast, (self) => (
   <BigPage name="PBeast" grows="picture" gap={8}>
@@ -27,11 +27,11 @@ export default view(PBeast, (self) => (
         <sprite name="figure" ref={self.figure} size={[300, 300]} y={112} />
       </Stand>
       <Edge side="top" height={STAGE}>
-        <SkinName ref={self.title} y={238} />
+        <SkinName ref={self.title} y={260} />
       </Edge>
       <Edge side="bottom" height={STAGE}>
-        <Power ref={self.power} y={-132} />
-        <Plate solid size={[540, 104]} y={-216}>
+        <Power ref={self.power} y={-154} />
+        <Plate solid size={[540, 104]} y={-238}>
           {BEAST_PARTS.map((part) => (
             <PieceSlot name={`slot${part}`} node={self.nEquipList[part - 1]} side={84} x={(part - 3) * 104} />
           ))}

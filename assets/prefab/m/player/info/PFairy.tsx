@@ -24,7 +24,7 @@ export default view(PFairy, (self) => (
     <FairySkills row={self.Cnt} />
     <Entries>
       <StageBtn name="Bt_XianJ" src="i/m/fairy/btn_awaken" text="仙阶" onTap={self.showClass} />
-      <StageBtn name="Bt_FaQi" src="i/m/grade/btn_psychic" text="法器" onTap={self.showArtifact} />
+      <StageBtn name="Bt_FaQi" src="i/m/grade/btn_soul" text="法器" onTap={self.showArtifact} />
       <StageBtn name="btn_pifu" node={self.btn_pifu} src="i/m/grade/btn_skin" text="皮肤" onTap={self.showSkins} />
     </Entries>
   </BigPage>

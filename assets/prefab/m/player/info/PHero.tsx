@@ -24,7 +24,7 @@ export default view(PHero, (self) => (
     <Row name="bonds" node={self.bonds} gap={5}>
       {Bond}
     </Row>
-    <PartnerStage self={self} src="i/m/hero/top" height={504}>
+    <PartnerStage self={self} src="i/m/hero/top" height={504} badge={{ size: [84, 116], scale: 0.32 }}>
       <PieceSlots nodes={[0, 1, 2, 3].map((at) => self.equipList[at])} />
     </PartnerStage>
     <Card height={144}>

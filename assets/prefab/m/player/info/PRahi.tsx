@@ -21,7 +21,7 @@ export default view(PRahi, (self) => (
       <StageBtn
         name="hsBtn"
         node={self.hsBtn}
-        src="i/m/grade/btn_psychic"
+        src="i/m/role/ghost/transform"
         text="幻兽"
         x={-256}
         y={160}

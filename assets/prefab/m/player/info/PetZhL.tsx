@@ -1,14 +1,12 @@
-import { art, Card, DialogPage, Picture, Row, Text, view } from '#kit';
+import { Card, DialogPage, Picture, Row, Text, view } from '#kit';
 import { Power } from '#prefab/com/widgets';
 import { PetZhL } from '#s/m/player/info/v/lines/PetZhL';
 
 export default view(PetZhL, (self) => (
   <DialogPage name="PetZhL" size={[650, 505]}>
     <Picture src="i/m/grade/soul" size={[590, 280]}>
-      <sprite src={art('rays')} size={[260, 220]} color="#ffe6a0" y={50} />
-      <sprite src="i/m/grade/btn_soul" scale={1.4} y={62} />
-      <Text name="ZLlv" ref={self.ZLlv} role="title" fontSize={38} y={-28} />
-      <Power ref={self.zlnd} y={-96} />
+      <Text name="ZLlv" ref={self.ZLlv} role="title" fontSize={38} y={108} />
+      <Power ref={self.zlnd} y={-106} />
     </Picture>
     <Row>
       {(

@@ -32,6 +32,9 @@ import { PCmSkl, WEAPON_SKILL } from './v/zorvan/PCmSkl';
 
 const [OWNS_ALL, OWNS_NOTHING] = [200_001, 200_060];
 const query = { veteran: 1 };
+const except: Sample['except'] = [
+  { kind: 'dead', at: '镶嵌位', because: 'an empty slot of the equipment tab has nothing to choose' },
+];
 const { fairy, warGod, boys, mecha, hero, alien } = PartnerKind;
 
 const REPLIES = {
@@ -43,8 +46,13 @@ const REPLIES = {
   [alien]: EId.On_Ref_Alien,
 } as const;
 
-function next(event: (typeof REPLIES)[PartnerKind] | typeof EId.On_Ref_Beast | typeof EId.On_Ref_Ghost): Promise<void> {
-  return new Promise((resolve) => E.I.addEach([event], () => resolve(), {}));
+function next(
+  event: (typeof REPLIES)[PartnerKind] | typeof EId.On_Ref_Beast | typeof EId.On_Ref_Ghost | typeof EId.On_Ghost_Sel,
+): Promise<void> {
+  const listener = {};
+  return new Promise<void>((resolve) => E.I.addEach([event], () => resolve(), listener)).then(() =>
+    E.I.remAll(listener),
+  );
 }
 
 const check = (path: string) => PInfUI.I?.node.need(`page/${path}`, Toggle).check();
@@ -60,7 +68,7 @@ function partner(kind: PartnerKind, then?: (player: PInfoM) => unknown): Sample 
     }
     await then?.(PInfoM.I);
   };
-  return { query, open };
+  return { query, except, open };
 }
 
 const line = (kind: PartnerKind, type: FuncType, then?: (type: number) => void) =>
@@ -78,9 +86,9 @@ function beasts(isCompanion: boolean, then?: (player: PInfoM) => unknown): Sampl
       check('PGodPn/page/lines/1');
       await next(EId.On_Ref_Ghost);
     }
-    then?.(PInfoM.I);
+    await then?.(PInfoM.I);
   };
-  return { query, open };
+  return { query, except, open };
 }
 
 const skins = (type: number) => (player: PInfoM) => PetShS.Show(type, player.gSkinId(type));
@@ -102,14 +110,18 @@ export default {
   PYanJia: partner(mecha),
   PHero: partner(hero),
   PRahi: partner(alien),
-  PPrtnrNone: { query, open: () => showPlayer(OWNS_NOTHING, '', PInfoTab.partners) },
+  PPrtnrNone: { query, except, open: () => showPlayer(OWNS_NOTHING, '', PInfoTab.partners) },
   PetSho: line(fairy, FuncType.FaQi),
+  PetShoSpirit: line(fairy, FuncType.ShouLing),
   PetShoClass: line(warGod, FuncType.GodClass),
   PetZhL: line(warGod, FuncType.MarsBaby, PetZhL.Show),
   PetLas: line(warGod, FuncType.WarriorPet, PetLas.Show),
   PetShS: partner(warGod, skins(FuncType.Warrior)),
   PetShSBoy: partner(boys, (player) => PetShS.Show(FuncType.FairyBoy, player.getBoySk(), player.getFBoy())),
-  PetShSZorvan: beasts(true, skins(FuncType.ZorvanSkin1)),
+  PetShSZorvan: {
+    ...beasts(true, skins(FuncType.ZorvanSkin1)),
+    except: [...except, { kind: 'dead', at: 'content/template', because: 'the only skin is chosen already' }],
+  },
   PFXATp: partner(fairy, (player) => PFXATp.Show(player.gSkinId(FuncType.FairyCx), 1)),
   PBoyMd: partner(boys, PBoyMd.Show),
   PBoyTy: partner(boys, PBoyTy.Show),
@@ -125,7 +137,7 @@ export default {
   PBsSkT: beasts(false, (player) => PBsSkT.Show(player.beasts.gSkillPart(1, 1)?.SkillId ?? 0)),
   PBAwST: beasts(false, () => PBAwST.Show(1)),
   PGhoSf: beasts(true),
-  PGhoWp: beasts(true, () => E.I.addEach([EId.On_Ghost_Sel], () => check('PGodPn/ghoNod/PGhost/page/sides/1'), {})),
+  PGhoWp: beasts(true, () => next(EId.On_Ghost_Sel).then(() => check('PGodPn/ghoNod/PGhost/page/sides/1'))),
   PCEqTp: beasts(true, showPiece),
   PCmSkl: beasts(true, (player) => PCmSkl.Show(player.gGUpDataZV(player.currZVNData()), WEAPON_SKILL)),
 } satisfies Samples;

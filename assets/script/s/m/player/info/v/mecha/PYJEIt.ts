@@ -1,6 +1,8 @@
 import type { Label, Node, Sprite } from '#engine';
+import { Button } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
+import { Tap } from '#m/cmp/Tap';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -45,6 +47,7 @@ export class PYJEIt extends CmpBse {
     if (!row) this.lab_Name.node.color = '#f16e31';
     this.lab_Lv.string = isOfSuit && level > 0 ? `${level}级` : '';
     this.n_Wear.active = isOfSuit && piece?.itemData.Pos === WORN;
+    this.node.need('', Button).enabled = this.node.need('', Tap).enabled = isOfSuit;
     this.n_Sel.active = index === selected;
     const hasRisen = piece && suit === this.curSuit && this.curLev >= 0 && level !== this.curLev;
     if (hasRisen) AiaCfg.I.showEffect('e/com/ui_6032', this.effect);

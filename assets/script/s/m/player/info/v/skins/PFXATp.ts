@@ -3,6 +3,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
+import { showRainBowStr } from '#m/uts/rainbow';
 import { setState } from '#m/uts/sprites';
 import { stringOutput } from '#m/uts/texts';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -52,8 +53,9 @@ export class PFXATp extends CmpBse {
     const skill = (isMecha ? PInfoM.I.gSPasSkill(skinId, level) : PInfoM.I.gSActSkill(skinId, level)).at(0);
     const line = skill && skin?.goldCInfo?.Status ? skin.goldCInfo : undefined;
     if (skill) {
-      this.iIcon.fill({ Icon: skill.icon, Quality: SkillM.I.gSkDt(skill.id, skill.level)?.Quality });
-      this.tName.string = skill.name;
+      const Quality = SkillM.I.gSkDt(skill.id, skill.level)?.Quality;
+      this.iIcon.fill({ Icon: skill.icon, Quality });
+      showRainBowStr(skill.name, this.tName, Quality);
       this.rDesc.string = skill.desc;
       this.tUnlock.string = `解锁皮肤[${skin?.n ?? ''}]`;
       this.tLevel.string = String(level);

@@ -60,9 +60,7 @@ export class PCEqTp extends ItemPopup {
     setSprite(this.iBg, getBgImg(row.Quality));
     this.nItm.fill({ IId: row.Id, Star: itemData.Star }, { ...BARE, needLink: false });
     this.iEqpd.active = itemData.Pos === WORN;
-    this.tPart.string = isCompanion
-      ? `部位：${gPName(row.EquipPart, row.EquipType)}`
-      : `类型：${PInfoM.I.getGradeTypeName(type)}装备`;
+    this.tPart.string = isCompanion ? `部位：${gPName(row.EquipPart)}` : `类型：${PInfoM.I.getGradeTypeName(type)}装备`;
     this.tLv.string = `等级：${row.Level}`;
     this.tFV.string = ConvertNum(isCompanion ? ofCompanion : base.fightValue + (added?.fightValue ?? 0));
     write(this.nAttr, AttrModel.GetStr(base, 1, '\n'));

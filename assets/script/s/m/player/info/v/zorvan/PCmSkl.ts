@@ -50,7 +50,7 @@ export class PCmSkl extends WinSm<WinFS1> {
       : stringOutput('需灵武等级达到1阶', '#ff1122');
     this.txtName.string = name;
     this.txtNameDesc.string = PInfoM.I.gDescZV(skillID, lv + 1);
-    this.txtCurrEffect.string = AttrModel.GetColorStr(isUnlocked ? attr : nAttr, 1, '  ', '#8D4A2C');
+    this.txtCurrEffect.string = AttrModel.GetColorStr(isUnlocked ? attr : nAttr, 1, '  ', '#8D4A2C', '#12a710');
     if (isUnlocked) this.txtCurrEffectTitle.string = '当前效果';
     this.txtLimit.string = isUnlocked ? '' : limit;
   }
