@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { enterGame, type GamePage } from './support/journey';
 
 const PACKS = /\/subpackages1\/v\//;
-const PICTURES = /\.(png|jpg)$/;
+const PICTURES = /\.(png|jpg|webp)$/;
 const FAILED_REQUEST = /Failed to load resource/;
 
 /** The frame's back arrow comes with its layout; the landscape is asked for by the view. */

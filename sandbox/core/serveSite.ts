@@ -15,6 +15,7 @@ const TEXT_TYPES: Record<string, string> = {
 const BINARY_TYPES: Record<string, string> = {
   '.png': 'image/png',
   '.jpg': 'image/jpeg',
+  '.webp': 'image/webp',
   '.mp3': 'audio/mpeg',
   '.woff2': 'font/woff2',
 };

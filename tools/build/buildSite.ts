@@ -12,6 +12,7 @@ import { fillPacks } from './packs';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
 import { buildScripts, type Scripts } from './scripts';
 import { buildTables } from './tables';
+import { useWebpCopies } from './webp';
 
 export interface SiteFile {
   /** Stored art stays on the disk until someone asks for it. */
@@ -55,6 +56,10 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   ]);
   const versioned = new Map<string, Required<SiteFile>>();
   const add = (path: string, content: string | Uint8Array) => versioned.set(path, inMemory(content));
+
+  for (const { name, file, hash } of await useWebpCopies(resources)) {
+    versioned.set(`${RESOURCE_FOLDER}/${name}`, { source: { file }, hash });
+  }
 
   const [shipped, forSamples] = [false, true].map((isDev) =>
     Object.entries(layouts.value).filter(([path]) => path.startsWith(DEV_LAYOUTS) === isDev),

@@ -2,6 +2,7 @@ import { dirname } from 'node:path/posix';
 import { CATALOG_NAME, type Catalog } from '#engine/assets/formats';
 import { packCatalog } from '#engine/assets/packedCatalog';
 import type { PrefabData } from '#engine/prefab/format';
+import { packRows } from '#m/cfg/packedRows';
 import { contentHash } from '../lib/files';
 import { packContainer } from './packContainer';
 import type { Document } from './resources';
@@ -19,17 +20,19 @@ const EARLY_LAYOUT = /^(p\/com\/(root|HearBeatTip|\w*(Toast|Msg)\w*)$|(p\/m|e\/p
 const FIRST_SCREENS =
   /^(p\/com\/((bag|widget)\/)?\w+$|p\/m\/(main|player|redDot|battle|fightUI|funOpn|com)\/|e\/prefab\/zhandoupiaozi\/)/;
 
+const FIRST_MAP = 'map/data_1001';
+
 export const isFirstScreen = (path: string) => EARLY_LAYOUT.test(path) || FIRST_SCREENS.test(path);
 
 /**
- * What the containers hold: the first screens with the sheets they show, the fonts and the maps. Any other sheet is
- * fetched side by side with its picture.
+ * What the containers hold: the first screens with the sheets they show, the fonts and a new role's map. Any
+ * other sheet is fetched side by side with its picture.
  */
 function packedOf(documents: Document[]): Document[] {
   const layouts = documents.filter(({ kind, path }) => kind === 'prefab' && isFirstScreen(path));
   const shown = new Set(layouts.flatMap(({ text }) => (JSON.parse(text) as PrefabData).needs.map(({ path }) => path)));
   const art = documents.filter(
-    ({ kind, path }) => kind !== 'prefab' && (kind === 'font' || path.startsWith('map/') || shown.has(path)),
+    ({ kind, path }) => kind !== 'prefab' && (kind === 'font' || path === FIRST_MAP || shown.has(path)),
   );
   return [...layouts, ...art];
 }
@@ -55,7 +58,9 @@ export function packContainers(
     if (EARLY_LAYOUT.test(path)) advance[name] = text;
     else (path.startsWith('map/') ? maps : merged[bucketOf(dirname(path), MERGED_COUNT)])[name] = UTF8_MARK + text;
   }
-  for (const [name, text] of Object.entries(tables)) config[bucketOf(name, TABLE_COUNT)][`${name}.json`] = text;
+  for (const [name, text] of Object.entries(tables)) {
+    config[bucketOf(name, TABLE_COUNT)][`${name}.json`] = JSON.stringify(packRows(JSON.parse(text)));
+  }
 
   return Object.fromEntries([
     [`${MERGED}/advance.txt`, packContainer(advance)],

@@ -6,7 +6,7 @@ import { ResMD5 } from './ResMD5';
 
 export const ADVANCE_CONTAINER = '/client_json1/merge/advance.txt';
 
-const HASHED_TYPES = ['jpg', 'png', 'bin', 'text', 'js', 'mp3'];
+const HASHED_TYPES = ['jpg', 'png', 'webp', 'bin', 'text', 'js', 'mp3'];
 const UNKNOWN_HASH = '1599051886';
 
 /** The page's part in loading: brings the advance container, tags loads with their version, and runs script files. */

@@ -8,7 +8,7 @@ import { viewSource } from '#m/ui/Views';
 import { loadDescriptor } from '#types/ProroConfig';
 import { BlobPipe } from './BlobPipe';
 import { openFirstScene } from './firstScene';
-import { PAGE_BACKGROUND } from './gameRun';
+import { PAGE_BACKGROUND } from './hashedNames';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { offerDatabase } from './MPQDB';
 import { extGetJson, useGameEntries } from './packedJson';

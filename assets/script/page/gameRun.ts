@@ -1,11 +1,9 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { BlobPipe } from './BlobPipe';
+import { PAGE_BACKGROUND } from './hashedNames';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
-
-/** The picture that the page shows first and the first scene goes on showing. */
-export const PAGE_BACKGROUND = 'i/com/prev/bg_dl';
 
 const ENGINE_SCRIPT = '/src/main.js';
 
@@ -40,7 +38,7 @@ export function tellPlayer(text: string): void {
 function showSplash(): void {
   const splash = globalThis.document?.getElementById('splash');
   if (!splash) return;
-  const picture = ResMD5.rename(`${ResMD5.turnSSL(GlobalConfig.ResPath)}/${PAGE_BACKGROUND}.jpg`);
+  const picture = ResMD5.rename(`${ResMD5.turnSSL(GlobalConfig.ResPath)}/${PAGE_BACKGROUND}.webp`);
   document.body.style.setProperty('--landscape', `url(${JSON.stringify(picture)})`);
   splash.hidden = false;
 }

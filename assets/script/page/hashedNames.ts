@@ -24,3 +24,6 @@ export function versionedName(file: string, hash: string): string {
 export function withoutVersion(file: string): string {
   return file.replace(/_[0-9a-f]{10}(\.[^./]*)?$/, '$1');
 }
+
+/** The picture that the page shows first and the first scene goes on showing. */
+export const PAGE_BACKGROUND = 'i/com/prev/bg_dl';

@@ -1,3 +1,4 @@
+import { isPacked, unpackRows } from '#m/cfg/packedRows';
 import { indexRows, type RawRow, type Rows, type Table } from '#m/cfg/table';
 import { type Entry, entryText } from '#page/container';
 
@@ -78,8 +79,9 @@ export class TableStore {
     return entryText(entry);
   }
 
-  /** Tables are stored as lists of rows; anything else is refused. */
+  /** Tables are stored in columns or as lists of rows; anything else is refused. */
   transJsonData(parsed: unknown): RawRow[] {
+    if (isPacked(parsed)) return unpackRows(parsed);
     if (Array.isArray(parsed) && parsed.every((row) => row && typeof row === 'object')) return parsed;
     throw new Error('not a list of rows');
   }

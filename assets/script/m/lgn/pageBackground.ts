@@ -1,6 +1,6 @@
 import { loader, type Sprite, type SpriteFrame } from '#engine';
 import { setSprite } from '#m/uts/sprites';
-import { PAGE_BACKGROUND } from '#page/gameRun';
+import { PAGE_BACKGROUND } from '#page/hashedNames';
 import { page } from '#page/page';
 
 declare module '#page/page' {
