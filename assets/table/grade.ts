@@ -153,6 +153,16 @@ const precious = gradeLine({
   skills: ['聚灵', '护体', '镇邪', '归元'],
   pieces: ['紫檀座', '缚灵索', '定光珠', '通玄印'],
 });
+/** No window raises this line, so it has no goods: it is only seen on other players' pages. */
+const spirit = gradeLine({
+  type: FuncType.ShouLing,
+  items: 108_034,
+  figures: 'soul',
+  picture: 110,
+  leaning: [10, 1, 0.8],
+  skills: ['通灵', '护主', '焰心', '啸月'],
+  pieces: [],
+});
 
 export const LINES = [horse, wing, weapon, precious];
 
@@ -160,11 +170,13 @@ export const Cfg_Grade_Horse = horse.grades;
 export const Cfg_Grade_Wing = wing.grades;
 export const Cfg_Grade_Weapon = weapon.grades;
 export const Cfg_Grade_Precious = precious.grades;
+export const Cfg_Grade_Beast = spirit.grades;
+export const Cfg_SkillGrade_Beast = spirit.skills;
 export const Cfg_SkillGrade_Horse = horse.skills;
 export const Cfg_SkillGrade_Wing = wing.skills;
 export const Cfg_SkillGrade_Weapon = weapon.skills;
 export const Cfg_SkillGrade_Precious = precious.skills;
-export const Cfg_SkinGrade: Sample<'Cfg_Skin_Data'> = LINES.flatMap(({ skins }) => skins);
+export const Cfg_SkinGrade: Sample<'Cfg_Skin_Data'> = [...LINES, spirit].flatMap(({ skins }) => skins);
 export const Cfg_GradePill: Sample<'Cfg_GradePill_Data'> = LINES.map(({ pills }) => pills);
 export const Cfg_AchieveTask_Grade = LINES.flatMap(({ awards }) => awards);
 
@@ -208,7 +220,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 
 export const Cfg_Attribute_Grade = [
-  ...LINES.flatMap(({ sets }) => sets),
+  ...[...LINES, spirit].flatMap(({ sets }) => sets),
   ...range(POOL_LEVELS).flatMap((level) => [
     setOf(SOUL_SETS + level, 8 * level),
     setOf(FORGE_SETS + level, 30 * level),

@@ -18,7 +18,7 @@ import {
 import { basin, fire } from './forgePool';
 
 const STAGE = { size: [656, 524], zoom: 1 } as const;
-const NAMED = ['mount', 'wing', 'weapon', 'treasure', 'footprint'] as const;
+const NAMED = ['mount', 'wing', 'weapon', 'treasure', 'soul', 'footprint'] as const;
 const CIRCLE_SIGNS = [
   goods.taiji,
   glyph('frozen-ring', 'blue'),

@@ -71,8 +71,7 @@ test('pets: positions, the attribute tip, a piece, the beast spirit and the tote
   await game.tap({ text: '青木图腾' });
   await game.tap('PTotem/btn_close');
   await game.tap('Bt_Shou');
-  // The sample tables have no beast-spirit line.
-  await game.see({ text: '兽灵未激活' });
+  await game.see({ text: '兽灵技能', within: 'PetSho' });
 });
 
 test('the comparison unfolds, opens no line panel, and leads to where the role is behind', async () => {
