@@ -19,6 +19,7 @@ for (const [path, file] of site.files) {
   const bytes = bytesOf(file);
   mkdirSync(dirname(folder + path), { recursive: true });
   writeFileSync(folder + path, bytes);
+  if (file.brotli) writeFileSync(`${folder}${path}.br`, file.brotli);
   size += bytes.length;
 }
 console.log(

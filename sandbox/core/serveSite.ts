@@ -40,7 +40,8 @@ export function sendFile(request: FastifyRequest, reply: FastifyReply, path: str
 
   const encoding = (['br', 'gzip'] as const).find((name) => request.headers['accept-encoding']?.includes(name));
   if (!textType || !encoding) return reply.send(bytesOf(file));
-  const bytes = compressed[encoding].get(file) ?? COMPRESSORS[encoding](bytesOf(file));
+  const ready = encoding === 'br' ? file.brotli : undefined;
+  const bytes = ready ?? compressed[encoding].get(file) ?? COMPRESSORS[encoding](bytesOf(file));
   compressed[encoding].set(file, bytes);
   return reply.header('Content-Encoding', encoding).header('Vary', 'Accept-Encoding').send(bytes);
 }

@@ -9,6 +9,7 @@ import { DEV_LAYOUTS, isFirstScreen, packContainers } from './containers';
 import { deploy } from './deploy';
 import { buildLayouts } from './layouts';
 import { fillPacks } from './packs';
+import { precompress } from './precompress';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
 import { buildScripts, type Scripts } from './scripts';
 import { buildTables } from './tables';
@@ -19,7 +20,11 @@ export interface SiteFile {
   source: { bytes: Uint8Array } | { file: string };
   /** Present when it stands in the file's name, so that the file never changes. */
   hash?: string;
+  /** Its compressed form, where the build has made one. */
+  brotli?: Uint8Array;
 }
+
+export type VersionedFile = SiteFile & { hash: string };
 
 /** Everything a host serves, in memory. */
 export interface Site {
@@ -41,7 +46,7 @@ export function bytesOf({ source }: SiteFile): Uint8Array {
   return 'bytes' in source ? source.bytes : readFileSync(source.file);
 }
 
-function inMemory(content: string | Uint8Array): Required<SiteFile> {
+function inMemory(content: string | Uint8Array): VersionedFile {
   return { source: { bytes: Buffer.from(content) }, hash: contentHash(content) };
 }
 
@@ -54,7 +59,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     buildTables(),
     readResources(),
   ]);
-  const versioned = new Map<string, Required<SiteFile>>();
+  const versioned = new Map<string, VersionedFile>();
   const add = (path: string, content: string | Uint8Array) => versioned.set(path, inMemory(content));
 
   for (const { name, file, hash } of await useWebpCopies(resources)) {
@@ -110,6 +115,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   addPlain('/index.html', template('index.html').replace('<!-- page scripts -->', tags));
   addPlain('/settings.js', template('settings.js'));
   addPlain('/version.js', `ClientVer=${JSON.stringify(versionRecord())};\n`);
+  if (release) await precompress(files);
 
   const problems = [schema, code, layouts, tables, resources].flatMap((step) => step.problems);
   return { files, scripts, problems: [...new Set(problems)] };

@@ -1,9 +1,9 @@
 import { versionedName, versionKey } from '#page/hashedNames';
 import { contentHash } from '../lib/files';
-import type { SiteFile } from './buildSite';
+import type { SiteFile, VersionedFile } from './buildSite';
 
 /** Gives the files under their deployed names, and the hash list by which the page finds those names. */
-export function deploy(byPath: Map<string, Required<SiteFile>>) {
+export function deploy(byPath: Map<string, VersionedFile>) {
   const members = new Map<string, string>();
   for (const [path, { hash }] of byPath) {
     const key = versionKey(path);

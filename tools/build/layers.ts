@@ -25,7 +25,9 @@ export interface Layer {
 /** `globalThis[REGISTRY].modules` holds the exports of modules by path, `.scripts` the names of the scripts that ran. */
 export const REGISTRY = '__client';
 
-const BROWSER = { format: 'iife', target: 'es2020', platform: 'browser' } as const;
+/** PixiJS's own events, filters and the like, which it never asks for: `Screen` starts it with `skipExtensionImports`. */
+const NEVER_IMPORTED = ['*/browserAll.mjs', '*/webworkerAll.mjs'];
+const BROWSER = { format: 'iife', target: 'es2020', platform: 'browser', external: NEVER_IMPORTED } as const;
 
 export interface Bundled extends Made<Record<string, string>> {
   /** The scripts that must have arrived before a module of an on-demand script can run, its own included. */

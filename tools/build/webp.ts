@@ -10,15 +10,15 @@ const LOSSLESS: WebpOptions = { lossless: true };
 const PAINTING: WebpOptions = { quality: 74, effort: 6, smartSubsample: true };
 /** The first rule that fits a file's name holds. Only what a first visit shows: all the art would take many minutes. */
 const RULES: [names: RegExp, how: WebpOptions][] = [
-  [new RegExp(`^(${PAGE_BACKGROUND}|i/com/prev/bg_cj|map/1001/\\w+)\\.jpg$`), PAINTING],
+  [new RegExp(`^${PAGE_BACKGROUND}\\.jpg$`), PAINTING],
+  [/^map\/(1001\/\w+|map_1001)\.jpg$/, { ...PAINTING, quality: 65 }],
   [/^i\/com\/kit\/frame-window-paper\.png$/, { ...PAINTING, quality: 85 }],
   [/^i\/(com\/(kit|medal|fn|attr)|m\/(main|player|login|actIcn|funOpn))\/.*\.png$/, LOSSLESS],
-  [
-    /^(i\/com\/g\/bg_yun|i\/m\/roleHead\/\w+-1|f\/num\/\w+|e\/(main\/bottom|player|prefab\/zhandoupiaozi)\/\w+)\.png$/,
-    LOSSLESS,
-  ],
-  // The two new roles and the monsters of their first map, standing and running.
-  [/^texture\/action\/\w+\/action_(100[12]|200[18])\/\w+_[rs]\.png$/, LOSSLESS],
+  [/^i\/(com\/(g\/(bg_yun|paiming\d|role_moren)|b\/zbbg_bai)|m\/roleHead\/(\w+-1|3112001))\.png$/, LOSSLESS],
+  [/^(f\/num|e\/(main\/bottom|player|plymsg|prefab\/zhandoupiaozi))\/\w+\.png$/, LOSSLESS],
+  // The two new roles and their weapon, standing and running; the monsters and bosses of their first map, standing.
+  [/^texture\/action\/\w+\/action_(100[12]|4001)\/\w+_[rs]\.png$/, LOSSLESS],
+  [/^texture\/action\/pet\/action_(200[148]|210[146])\/\w+_s\.png$/, LOSSLESS],
 ];
 
 export interface WebpCopy {

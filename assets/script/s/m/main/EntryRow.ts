@@ -32,9 +32,11 @@ export class EntryRow extends CmpBse {
     for (const entry of entries) if (!this.medallions.has(entry)) this.add(entry);
     for (const [entry, node] of this.medallions) {
       node.active = entries.includes(entry) && OpenLmtM.canShow(entry.functionId) && entry.when?.() !== false;
-      if (!node.active || !entry.view || this.fetched.has(entry)) continue;
+      // A new role sees few of them, and downloads only those.
+      if (!node.active || this.fetched.has(entry)) continue;
       this.fetched.add(entry);
-      UIMgr.I.createUi({ prefabName: entry.view, parent: node });
+      if (entry.view) UIMgr.I.createUi({ prefabName: entry.view, parent: node });
+      else setSprite(node.need('icon', Sprite), entry.icon);
     }
   }
 
@@ -50,11 +52,10 @@ export class EntryRow extends CmpBse {
     return holder;
   }
 
-  private make({ name, text, icon, functionId, open, badge, slot }: LobbyEntry): Node {
+  private make({ name, text, functionId, open, badge, slot }: LobbyEntry): Node {
     const node = instantiate(this.template);
     node.name = name;
     node.need('Label', Label).string = text;
-    setSprite(node.need('icon', Sprite), icon);
     this.content.addChild(node);
     if (badge) RedDot.Add(badge, node, { x: 25, y: node.need('icon').y + 26 });
     if (slot) node.addComponent(FunPos).PosId = slot;
