@@ -54,7 +54,7 @@ function reaches(piece: Held | undefined, { Quality = 0, Star = 0 } = {}): boole
   return !!row && (row.Quality > Quality || (row.Quality === Quality && row.Star >= Star));
 }
 
-function openParts(player: Player): Part[] {
+export function openParts(player: Player): Part[] {
   const { parts, dreamLand } = gear(player);
   return parts.filter(({ Pos }) => {
     const { Param1 = 0, Param2 = 0 } = tables.Cfg_EquipUnLock_D[keyOf(Pos)] ?? {};

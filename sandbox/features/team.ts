@@ -1,4 +1,5 @@
 import { InviteKind, TEAM_SIZE } from '#s/m/com/createTeam/ids';
+import { ties } from '#sandbox/chat/friends';
 import { attrs, feature, NEIGHBOURS, type Person, type Player, person, TAG } from '#sandbox/services';
 import {
   attract,
@@ -28,6 +29,7 @@ const OFFERED = [
   [2, 3],
   [3, 0],
 ];
+const KEYS = ['Key1', 'Key2', 'Key3', 'Key4'] as const;
 const ANSWER_AFTER_MS = 2000;
 /** One in so many turns an invitation down. */
 const REFUSING = 3;
@@ -39,11 +41,9 @@ function ownById(player: Player, id: number): Team | undefined {
   return team && isMember(player, team) ? team : undefined;
 }
 
-function listed(player: Player, functionId: number, keys: Keys): Team[] {
+export function listed(player: Player, functionId: number, keys: Keys): Team[] {
   const there = () =>
-    teams(player).all.filter(
-      ({ FuncId, Key1, Key2 }) => FuncId === functionId && Key1 === keys.Key1 && Key2 === keys.Key2,
-    );
+    teams(player).all.filter((team) => team.FuncId === functionId && KEYS.every((key) => team[key] === keys[key]));
   if (there().filter((team) => !isMember(player, team)).length < 2) {
     // People leave the teams of other targets, or there would soon be nobody left.
     teams(player).all = teams(player).all.filter(
@@ -55,11 +55,11 @@ function listed(player: Player, functionId: number, keys: Keys): Team[] {
   return there();
 }
 
-function entryRefusal(player: Player, functionId: number, keys: Keys): number {
+export function entryRefusal(player: Player, functionId: number, keys: Keys): number {
   return teamIn(player, functionId) ? TEAM_TAG.inTeam : (teamRules[functionId]?.refusal?.(player, keys) ?? TAG.done);
 }
 
-function joinRefusal(player: Player, team: Team | undefined): number {
+export function joinRefusal(player: Player, team: Team | undefined): number {
   if (!team) return TEAM_TAG.gone;
   if (team.members.length >= TEAM_SIZE) return TEAM_TAG.full;
   return attrs(player).FightValue < team.FightLimit ? TEAM_TAG.weak : entryRefusal(player, team.FuncId, team);
@@ -76,6 +76,7 @@ function asLeader(player: Player, teamId: number, change: (team: Team) => void):
 
 function circleOf(player: Player, kind: InviteKind): readonly Person[] {
   const { SectId, FamilyId } = attrs(player);
+  if (kind === InviteKind.friends) return [...ties(player).follows].map((id) => person(id));
   if (kind === InviteKind.sect) return NEIGHBOURS.filter((who) => who.SectId === SectId);
   if (kind === InviteKind.family || kind === InviteKind.clan)
     return NEIGHBOURS.filter((who) => who.FamilyId === FamilyId);
@@ -88,11 +89,13 @@ export default feature({
     for (const team of teams(player).all.filter((each) => isMember(player, each))) quit(player, team);
   },
   answers: {
-    C2SGetTeams(player, { FuncId, ...keys }) {
+    C2SGetTeams(player, { FuncId, Key1, Key2, Key3, Key4 }) {
+      const keys = { Key1, Key2, Key3, Key4 };
       const Teams = listed(player, FuncId, keys).map((team) => teamRecord(player, team));
       player.send(ProtoId.S2CGetTeams_ID, { FuncId, Teams });
     },
-    C2SCreateTeam(player, { FuncId, FightLimit, ...keys }) {
+    C2SCreateTeam(player, { FuncId, FightLimit, Key1, Key2, Key3, Key4 }) {
+      const keys = { Key1, Key2, Key3, Key4 };
       const Tag = entryRefusal(player, FuncId, keys);
       if (!Tag) {
         const team = formTeam(player, FuncId, keys, [attrs(player).UserId], FightLimit);

@@ -41,6 +41,10 @@ export interface TeamRules {
   lead?(player: Player, team: Team): void;
   /** Who forms teams; the whole cast when absent. */
   people?: readonly Person[];
+  /** For teams that have messages of their own. */
+  tell?(player: Player): void;
+  /** More fields of a member's record. */
+  details?(player: Player, userId: number): object;
   hidesAutoStart?: boolean;
   hidesFightButton?: boolean;
 }
@@ -74,7 +78,10 @@ export function memberRecord(who: Readonly<RoleAttrs>) {
 
 export const teamRecord = (player: Player, team: Team) => ({
   ...team,
-  Players: team.members.map((id) => memberRecord(whoIs(player, id))),
+  Players: team.members.map((id) => ({
+    ...memberRecord(whoIs(player, id)),
+    ...teamRules[team.FuncId]?.details?.(player, id),
+  })),
 });
 
 /** Those of about the player's strength who are in no team of the feature. */
@@ -101,6 +108,10 @@ export function formOthers(player: Player, functionId: number, keys: Partial<Key
 
 export function tellTeam(player: Player, team: Team): void {
   const rules = teamRules[team.FuncId];
+  if (rules?.tell) {
+    rules.tell(player);
+    return;
+  }
   const hidden = { HideAutoFgt: rules?.hidesAutoStart, HideFgtBtn: rules?.hidesFightButton };
   setAttrs(player, { InstanceTeamId: team.TeamId });
   player.send(ProtoId.S2CTeamInfo_ID, { FuncId: team.FuncId, Team: teamRecord(player, team), ...hidden });

@@ -73,7 +73,7 @@ export const UI_PH = {
   SWarPan: 'p/m/sect/SWarPan',
   SSSPan: 'p/m/sect/SSSPan',
   ZooP: 'p/m/sect/ZooP',
-  ClaPan: 'p/m/Gang/ClaPan',
+  ClaPan: 'p/m/claWar/ClaPan',
   gangTask: 'p/m/Gang/gangTask',
   // Activities and offers
   ActNotice: 'p/m/actNte/ActNotice',

@@ -1,9 +1,10 @@
+import type { Bindings, Element } from '#engine/markup';
 import { DialogPage, Heading, Picture, Row, Text, view } from '#kit';
 import { CTTeam } from '#s/m/com/createTeam/v/CTTeam';
 import { ROW_WIDTH, TeamSlot } from './pieces';
 
-export default view(CTTeam, (self) => (
-  <DialogPage name="CTTeam" size={[650, 480]} gap={16}>
+export const firstTeamPage = (self: Bindings<CTTeam>, name: string, button?: Element) => (
+  <DialogPage name={name} size={[650, button ? 560 : 480]} gap={16}>
     <Heading line={150} label={{ ref: self.stageName }} />
     <Picture src="i/com/vista/festival" size={[ROW_WIDTH, 260]}>
       <Row gap={50}>
@@ -16,5 +17,8 @@ export default view(CTTeam, (self) => (
       <Text text="通关时间：" />
       <Text ref={self.passed} role="number" />
     </Row>
+    {button}
   </DialogPage>
-));
+);
+
+export default view(CTTeam, (self) => firstTeamPage(self, 'CTTeam'));

@@ -12,7 +12,6 @@ export const dungeonTables = {
   Cfg_GuideGameMonster: table({ Id: 0, Type: '', Direct: 0, Scale: 1, Hp: 0, TalkId: 0 }).list(),
   Cfg_GuideGameTalk: table({ Id: 0, ShowSpeed: 0, ShowStayTime: 0, HideStayTime: 0 }).list(),
   Cfg_IllusionCfg: settings(),
-  Cfg_IllusionType: table().by('IsType'),
   Cfg_Instance_Material_Data: table({
     Id: 0,
     Name: '',

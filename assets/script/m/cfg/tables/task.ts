@@ -33,7 +33,8 @@ const ofType = (type: number) => (row: Cfg_Task) => {
 const rows = {
   weekPrize: practiceTiers.from('Cfg_WeekPracticePrize'),
   week: practiceTasks.from('Cfg_WeekPracticeTask'),
-  prefectWar: tasks('Cfg_PrefectWarTask'),
+  /** `Param` is the region here, and `TargetCount` its stars. */
+  prefectWar: table({ ...Cfg_Task, Name: '', TargetCount: 0, Prize: '' }).from('Cfg_PrefectWarTask'),
   dayPrize: practiceTiers.from('Cfg_DayPracticePrize'),
   day: practiceTasks.from('Cfg_DayPracticeTask'),
   share: tasks('Cfg_ShareTask'),
@@ -58,7 +59,7 @@ const rows = {
   achievement: table({ ...Cfg_Task, ClientFuncId: 0, TargetDesc: '', Prize: '' }).from('Cfg_AchieveTask_Grade'),
   /** It brings the medal `MedalId`, and is locked until the task `PreId` is claimed. */
   medal: table({ ...Cfg_Task, MedalId: 0, PreId: 0, Desc: '', Prize: '' }).from('Cfg_MedalTask'),
-  illusion: tasks('Cfg_IllusionTask'),
+  illusion: table({ ...Cfg_Task, IsType: 0, Name: '', TargetCount: 0, Prize: '' }).from('Cfg_IllusionTask'),
   dayShare: tasks('Cfg_DayShareActTask').each(ofType(DAY_SHARE_TASK)),
   /** `Reborn` is rebirth and break joined by "|". */
   rebirth: table({ ...cultivationTask, Reborn: '' }).from('Cfg_RebornTask'),

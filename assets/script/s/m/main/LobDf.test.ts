@@ -8,12 +8,14 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BagM } from '#s/m/bag/BagM';
+import { CTeamM } from '#s/m/com/createTeam/CTeamM';
+import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
+import { JZM } from '#s/m/kuaFu/zzjz/JZM';
 import { QYuanN } from '#s/m/qYuan/QYuanN';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
-import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
 import { Msg, ProtoId } from '#types/proto';
@@ -149,8 +151,10 @@ test('the luck button goes with the last encounter fought', async () => {
 test('the party badge counts the players, and stays for as long as either party does', async () => {
   await showLobby();
   const { HJTeam } = LobDf.I as LobDf;
-  plug('dreamLandParty', () => ({ playerCount: 3, functionId: 1 }));
-  plug('teamBattleParty', () => ({ playerCount: 2, functionId: 2 }));
+  const Users = [1, 2, 3].map(() => new Msg.IllusionMember());
+  DrmLndM.I.MyTeamDt = new Msg.S2CIllusionMyTeam({ Team: new Msg.IllusionTeam({ Users }) });
+  const players = [1, 2].map(() => new Msg.TeamMember());
+  CTeamM.I.FBMyTeam[JZM.I.funId] = { team: new Msg.SceneTeam({ Players: players }), players };
   E.I.onE(EId.On_HJ_CreateTeam);
   E.I.onE(EId.On_S2CTeamInfo, new Msg.S2CTeamInfo());
   expect(textsOf(HJTeam)).toContain('2/3');

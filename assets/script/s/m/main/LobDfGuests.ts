@@ -8,13 +8,20 @@ import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
+import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
+import { JZM } from '#s/m/kuaFu/zzjz/JZM';
 import { QYuanN } from '#s/m/qYuan/QYuanN';
 import { RushN } from '#s/m/xinFCB/RushN';
 import type { RushEndData } from '#s/m/xinFCB/records';
-import { type Party, plugs } from '#s/uts/plugs';
 import { ProtoId, type S2CActLuckFight, type S2CActLuckOpen, type S2CWeddingMsg } from '#types/proto';
 
 const FULL_PARTY = 3;
+
+interface Party {
+  playerCount: number;
+  /** The function that opens the party's window. */
+  functionId: number;
+}
 
 /** The buttons that other features have on the default layer: luck encounter, party, wedding red envelope. */
 export abstract class LobDfGuests extends CmpBse {
@@ -65,7 +72,8 @@ export abstract class LobDfGuests extends CmpBse {
     bus.addE(EId.On_Marry_InsInvite, (invitation) => Views.FBInvt.Show(invitation), this);
     bus.addNE(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
     bus.addNE(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
-    for (const id of [EId.On_HJ_UptMyTeam, EId.On_HJ_CreateTeam]) bus.addE(id, this.HJUptTeam, this);
+    bus.addE(EId.On_HJ_UptMyTeam, this.HJUptTeam, this);
+    bus.addE(EId.On_HJ_CreateTeam, this.HJUptTeam, this);
     for (const id of [EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam]) bus.addE(id, this.HJDelTeam, this);
     bus.addE(EId.On_S2CCreateTeam, this.ZZJZUptTeam, this);
     bus.addE(EId.On_S2CTeamInfo, this.ZZJZUptTeam, this);
@@ -105,7 +113,8 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   private HJUptTeam(): void {
-    this.HJTeamDt = plugs.dreamLandParty?.() ?? null;
+    const { MyTeamDt, members, HJFunId } = DrmLndM.I;
+    this.HJTeamDt = MyTeamDt && { playerCount: members.length, functionId: HJFunId[MyTeamDt.IllusionType] };
     this.drawParty(this.HJTeamDt ?? this.ZZJZTeamDt);
   }
 
@@ -115,7 +124,8 @@ export abstract class LobDfGuests extends CmpBse {
   }
 
   private ZZJZUptTeam(): void {
-    this.ZZJZTeamDt = plugs.teamBattleParty?.() ?? null;
+    const { team, funId } = JZM.I;
+    this.ZZJZTeamDt = team ? { playerCount: team.Players.length, functionId: funId } : null;
     this.drawParty(this.ZZJZTeamDt ?? this.HJTeamDt);
   }
 

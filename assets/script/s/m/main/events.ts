@@ -52,10 +52,6 @@ declare module '#m/net/EId' {
     On_S2CAniPrkCthT: [];
     On_Marry_RedBag: [redBag: S2CWeddingMsg];
     On_Marry_InsInvite: [invitation: S2CWeddingInsInvite];
-    On_HJ_UptMyTeam: [];
-    On_HJ_CreateTeam: [];
-    On_HJ_ExitTeam: [];
-    On_HJ_DelTeam: [];
 
     On_MBDCR: [damage: DamageList];
     On_setFightBuffCfg: [buffs: readonly BuffRecord[] | null];

@@ -83,7 +83,7 @@ export const STAGE_LIKE_FIGHTS: readonly number[] = [
   ...[T.Code209, T.Code211, T.Code221, T.Code222, T.Code235, T.Code237, T.Code251],
   ...[T.Tower, T.TianXian, T.ZhanShen, T.XianTong, T.JianHun, T.FB_ZD_JJ, T.FB_ZD_LQ, T.FB_ZD_PetZB, T.FB_ZD_XingTu],
   ...[T.YJZD_PVP, T.YJZD_Scene1_PVP, T.YJZD_Scene2_PVP, T.YJZD_Scene3_PVP, T.TXQY, T.Boss_FS_Cha, T.Cross_Boss_Pet],
-  ...[T.Boss_Jd_PVP, T.XLSL_FB, T.YM_XG, T.YM_JYG, T.YM_BOSS, T.QieCuo],
+  ...[T.Boss_Jd_PVP, T.XLSL_FB, T.YM_XG, T.YM_JYG, T.YM_BOSS, T.QieCuo, T.PrefectWar],
   ...[...PEAK_FINALS, ...DREAM_LAND_FIGHTS, ...DOMAIN_FIGHTS],
 ];
 

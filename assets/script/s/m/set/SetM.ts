@@ -12,7 +12,8 @@ import { setSprite } from '#m/uts/sprites';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { BagM } from '#s/m/bag/BagM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
-import { plugs } from '#s/uts/plugs';
+import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
+import { DrmLndN } from '#s/m/kuaFu/drmLnd/DrmLndN';
 import type { S2CHelperTips } from '#types/proto';
 import { attrIdsOf, type BlockGroup, DisplayBlocks, FOLLOWER_BLOCKS, OTHERS_BLOCKS } from './DisplayBlocks';
 import { HostingTasks } from './HostingTasks';
@@ -33,7 +34,6 @@ type SkinRow = Row<'Cfg_Skin_Data'>;
 const MASK = 'autoGameMask';
 const STRETCH_BOTH_WAYS = 999;
 const IN_A_TEAM = 1;
-const TEAM_LEADER = 1;
 const WALK_AGAIN_MS = 3000;
 const STARS = 5;
 /** Each round of five stars lights the next picture over the one before. */
@@ -109,7 +109,7 @@ export class SetM extends HostingTasks {
   /** The server will not start hosting while the role is in a team: offers to leave it. */
   setHelpTips({ TipsType }: S2CHelperTips): void {
     if (TipsType !== IN_A_TEAM) return;
-    if (!plugs.DrmLndM?.MyTeamDt && RoleM.I.d.InstanceTeamId <= 0) plugs.DrmLndN?.c_MyTeam();
+    if (!DrmLndM.I.MyTeamDt && RoleM.I.d.InstanceTeamId <= 0) DrmLndN.I.c_MyTeam();
     const giveUp = () => {
       const panel = Views.GamAst.I;
       if (panel) panel._startState = false;
@@ -189,16 +189,13 @@ export class SetM extends HostingTasks {
 
   /** False when the role is in no team that the client knows of. */
   private leaveTeam(): boolean {
-    const { DrmLndM, DrmLndN } = plugs;
-    const { InstanceTeamId, UserId } = RoleM.I.d;
+    const { InstanceTeamId } = RoleM.I.d;
     if (InstanceTeamId > 0) {
       CTeamN.I.c_LeaveTm(InstanceTeamId);
       return true;
     }
-    const team = DrmLndM?.MyTeamDt?.Team;
-    if (!DrmLndN || !team) return false;
-    if (team.Users.find((user) => user.TeamRole === TEAM_LEADER)?.UserId === UserId) DrmLndN.c_DelTeam();
-    else DrmLndN.c_ExitTeam(0);
+    if (!DrmLndM.I.haveTm()) return false;
+    DrmLndM.I.giveUpTm();
     Views.GamAst.I?.closePan();
     return true;
   }

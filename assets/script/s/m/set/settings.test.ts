@@ -11,12 +11,13 @@ import { EId } from '#m/net/EId';
 import { MsgBox } from '#m/ui/MsgBox';
 import { Now } from '#m/uts/serverClock';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
-import { plugs } from '#s/uts/plugs';
+import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
+import { DrmLndN } from '#s/m/kuaFu/drmLnd/DrmLndN';
 import { FIRST_FRAME } from '#table/settings';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot } from '#tests/support/screen';
 import { holdClock, watchRequests, watchToasts } from '#tests/support/wire';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { PortraitSkin, SetM } from './SetM';
 import { SetN } from './SetN';
 import { GamAst } from './v/hosting/GamAst';
@@ -33,7 +34,6 @@ beforeEach(async () => {
 afterEach(() => {
   vi.restoreAllMocks();
   GamAst.I = null;
-  for (const name of ['DrmLndM', 'DrmLndN'] as const) delete plugs[name];
 });
 
 async function press(button: 'confirmBtnNode' | 'cancelBtnNode' | 'closeBtnNode') {
@@ -121,10 +121,13 @@ describe('hosting', () => {
     ["another's dream-land team", 0, 78, 'exit'],
   ])('starts after leaving %s', async (_, InstanceTeamId, leader, expected) => {
     const calls: string[] = [];
-    Object.assign(RoleM.I.d, { InstanceTeamId, UserId: 77 });
+    Object.assign(RoleM.I.d, { InstanceTeamId });
+    RoleM.I.setUserID(77);
     vi.spyOn(CTeamN.I, 'c_LeaveTm').mockImplementation((id) => calls.push(`leave ${id}`));
-    plugs.DrmLndM = { MyTeamDt: { Team: { Users: [{ UserId: leader, TeamRole: 1 }] } } };
-    plugs.DrmLndN = { c_MyTeam() {}, c_DelTeam: () => calls.push('disband'), c_ExitTeam: () => calls.push('exit') };
+    const Users = [new Msg.IllusionMember({ UserId: leader, TeamRole: 1 })];
+    DrmLndM.I.MyTeamDt = new Msg.S2CIllusionMyTeam({ Team: new Msg.IllusionTeam({ TeamId: 1, Users }) });
+    vi.spyOn(DrmLndN.I, 'c_DelTeam').mockImplementation(() => calls.push('disband'));
+    vi.spyOn(DrmLndN.I, 'c_ExitTeam').mockImplementation(() => calls.push('exit'));
     SetM.I.setSevGamAstcfg([{ Id: 101, FuncId: 11052, Name: '', CfgParam: [], Status: 1 }]);
     E.I.onNE(ProtoId.S2CHelperTips_ID, { TipsType: 1 });
     await press('confirmBtnNode');

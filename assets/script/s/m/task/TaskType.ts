@@ -13,6 +13,7 @@ export enum TaskType {
   TaskType_Grade = 108_000,
   TaskType_WeddingDay = 113_300,
   TaskType_WeddingOnce = 113_301,
+  TaskType_PrefectWar = 118_500,
 }
 
 export enum TaskState {

@@ -17,7 +17,9 @@ import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { WorldStrFormat } from '#m/uts/texts';
 import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
 import { RHead } from '#s/com/RHead';
-import { plugs } from '#s/uts/plugs';
+import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
+import { DREAM_TEAMS } from '#s/m/kuaFu/drmLnd/ids';
+import { JZM } from '#s/m/kuaFu/zzjz/JZM';
 import type { SceneTeam, TeamMember } from '#types/proto';
 import { CTeamN } from './CTeamN';
 import { TEAM_SIZE } from './ids';
@@ -51,7 +53,6 @@ const CHECK_MS = 1000;
 const INVITATION_SECONDS = 5;
 const NICK_LENGTH = 3;
 const FIRST_FOREIGN_ID = 1_000_000_000;
-const DREAM_LAND_FN = 816;
 
 const atOnce = (name: string, leave: () => void): Clash => ({
   name,
@@ -127,7 +128,7 @@ export class CTeamM extends ModBse {
   }
 
   isZZJZ(functionId: number): boolean {
-    return functionId === plugs.JZM?.funId;
+    return functionId === JZM.I.funId;
   }
 
   /** The player counts. */
@@ -145,7 +146,7 @@ export class CTeamM extends ModBse {
     if (empty) empty.active = !member;
     if (!member) return;
     const head = filled.need('NodeHead');
-    if (this.isZZJZ(functionId)) plugs.JZM?.showHero(head, member);
+    if (this.isZZJZ(functionId)) JZM.I.showHero(head, member);
     else RHead.show(head, member.ShowHead, member.ShowHeadFrame);
     const letters = [...member.Nick];
     const nick = letters.length > NICK_LENGTH ? `${letters.slice(0, NICK_LENGTH).join('')}...` : member.Nick;
@@ -232,7 +233,7 @@ export class CTeamM extends ModBse {
       return;
     }
     const isInScene = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default;
-    if (isInScene && (this.isZZJZ(functionId) || functionId === DREAM_LAND_FN)) {
+    if (isInScene && (this.isZZJZ(functionId) || functionId === DREAM_TEAMS)) {
       MsgBox.ShowWithColor('请退出活动场景再加入队伍', { btnType: MsgBoxBtnType.Close });
       return;
     }
@@ -243,18 +244,16 @@ export class CTeamM extends ModBse {
 
   /** To be asked before leaving a scene. */
   checkInSceTeam(answer: Answer): void {
-    const { JZM } = plugs;
-    const campaign = JZM && this.haveTm(JZM.funId) ? atOnce('征战九州', () => JZM.exitZTeam()) : undefined;
+    const campaign = this.haveTm(JZM.I.funId) ? atOnce('征战九州', () => JZM.I.exitZTeam()) : undefined;
     this.offerLeaving(this.dreamLandClash() ?? campaign, answer);
   }
 
   private dreamLandClash(): Clash | undefined {
-    const { dreamLandTeam } = plugs;
-    return dreamLandTeam?.haveTm() ? atOnce('幻境队伍', () => dreamLandTeam.giveUpTm()) : undefined;
+    return DrmLndM.I.haveTm() ? atOnce('幻境队伍', () => DrmLndM.I.giveUpTm()) : undefined;
   }
 
   private clashWith(functionId: number): Clash | undefined {
-    if (this.isZZJZ(functionId)) return atOnce('征战九州队伍', () => plugs.JZM?.exitZTeam());
+    if (this.isZZJZ(functionId)) return atOnce('征战九州队伍', () => JZM.I.exitZTeam());
     const [scene, team] = [this.scenes[functionId], this.FBMyTeam[functionId]?.team];
     if (!scene || !team) return undefined;
     return { name: `${scene.name}队伍`, leave: (answer) => this.exitTm(team.TeamId, this.isCaptain(team), answer) };

@@ -3,18 +3,16 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { canClick } from '#m/uts/callGuards';
 import { ConvertNum } from '#m/uts/numbers';
-import { Now } from '#m/uts/serverClock';
 import { WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
-import { plugs } from '#s/uts/plugs';
+import { ClaM } from '#s/m/claWar/ClaM';
 import type { TeamMember } from '#types/proto';
 import { CTeamM } from '../CTeamM';
 import { CTeamN } from '../CTeamN';
 import { InviteKind } from '../ids';
 
 const AGAIN_SECONDS = 5;
-const HOUR = 3600;
 
 /** A player who can be invited. */
 export class CTInviteIt extends CmpBse {
@@ -53,7 +51,6 @@ export class CTInviteIt extends CmpBse {
     // By the player, since rows are recycled.
     const wait = canClick(`CTIvtNode${UserId}`, AGAIN_SECONDS);
     if (wait > 0) return `${wait}秒后可再次邀请`;
-    const hours = this.kind === InviteKind.clan ? plugs.clanInviteOffHours?.() : 0;
-    return hours && LogoutTime && (Now() - LogoutTime) / HOUR >= hours ? `玩家离线超过${hours}小时，无法邀请` : '';
+    return this.kind === InviteKind.clan && ClaM.I.isLongOffline(LogoutTime) ? ClaM.I.offlineTip : '';
   }
 }

@@ -2,8 +2,8 @@ import type { Label } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import type { RHead } from '#s/com/RHead';
+import { ClaN } from '#s/m/claWar/ClaN';
 import { showPlayer } from '#s/m/player/info/showPlayer';
-import { plugs } from '#s/uts/plugs';
 import type { FamilyApplication } from '#types/proto';
 import { ApplyAnswer } from '../../ids';
 import { SectN } from '../../SectN';
@@ -41,7 +41,7 @@ export class FamAIt extends CmpBse {
   }
 
   private answer(answer: ApplyAnswer): void {
-    if (this.type) plugs.AgreeJoinFT?.(this.userId, answer);
+    if (this.type) ClaN.I.AgreeJoinFT(this.userId, answer);
     else SectN.I.CSAgreJoin(this.userId, answer);
   }
 }

@@ -1,0 +1,3 @@
+import { clanRow } from './ClWLIt';
+
+export default clanRow(590);

@@ -1,0 +1,62 @@
+import { type EditBox, isValid, type Label, type Sprite } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { String2Items } from '#m/uts/itemTexts';
+import { randomNum } from '#m/uts/numbers';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { BagM } from '#s/m/bag/BagM';
+import { ClaM } from '../ClaM';
+import { ClaN } from '../ClaN';
+import { checkName, limitBox, screen } from './naming';
+
+const LAST_CURRENCY = 3;
+
+const cost = () => String2Items(ClaM.I.gCfg('FTCreateCoin'))[0] ?? { id: 0, num: 0 };
+
+/** Creates a clan team. */
+export class ClCrTm extends WinSm<WinFS1> {
+  private static shownLast: ClCrTm | null = null;
+
+  static get I(): ClCrTm | null {
+    return isValid(ClCrTm.shownLast) ? ClCrTm.shownLast : null;
+  }
+
+  static Show(): void {
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/claWar/ClCrTm', title: '创建战队' });
+  }
+
+  nameBox!: EditBox;
+  declarationBox!: EditBox;
+  costIcon!: Sprite;
+  costLab!: Label;
+
+  override onShow(): void {
+    ClCrTm.shownLast = this;
+    limitBox(this.nameBox, '名称');
+    limitBox(this.declarationBox, '宣言');
+    const { id, num } = cost();
+    setItemIcon(this.costIcon, id, id <= LAST_CURRENCY);
+    this.costLab.string = String(num);
+    const presets = ClaM.I.gFtDescLi();
+    this.declarationBox.string = presets[randomNum(0, presets.length - 1)]?.Vows ?? '';
+    E.I.addE(EId.On_S2CCreateFT, this.colse, this);
+  }
+
+  create(): void {
+    const [name, declaration] = [this.nameBox.string, this.declarationBox.string];
+    if (name && !declaration.trim()) MsgToast.ShowWithColor('请输入战队宣言');
+    else checkName(name, () => screen(declaration, '宣言', () => this.isValid && this.send(name, declaration)));
+  }
+
+  /** The window waits for the reply, so that a refused name need not be typed again. */
+  private send(name: string, declaration: string): void {
+    const { id, num } = cost();
+    if (BagM.I.getNumByIId(id) >= num) ClaN.I.CreateFT(name, declaration);
+    else Views.FBP.Show(id, num);
+  }
+}

@@ -1,0 +1,217 @@
+import { escapeRichText } from '#engine';
+import { MapData } from '#m/map/MapData';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
+import { single } from '#m/uts/single';
+import { WorldStrFormat } from '#m/uts/texts';
+import { CommonNet } from '#s/com/CommonNet';
+import { isLimitLinkTo, limitLinkToHandler } from '#s/com/item/sourceLinks';
+import { ClaM } from '#s/m/claWar/ClaM';
+import { ChtN } from '#s/m/newCht/ChtN';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import type * as msg from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { DrmLndM } from './DrmLndM';
+import { DREAM_SHOUT_NOTICE, InviteRange, type Place, placeFields, placeOf } from './ids';
+
+type TeamAt = [...Place, teamId: number];
+
+const INVITATION_SECONDS = 5;
+
+const toast = (text: string) => MsgToast.ShowWithColor(text);
+const teamFields = ([type, chapterId, checkPointId, TeamId]: TeamAt) => ({
+  ...placeFields([type, chapterId, checkPointId]),
+  TeamId,
+});
+
+/** The messages of the dream land. */
+export class DrmLndN extends NetBse {
+  static get I(): DrmLndN {
+    return single(DrmLndN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetIllusionsByTabId_ID, (reply) => bus.onE(EId.On_HJ_LevelState, reply), this);
+    bus.addNE(ProtoId.S2CIllusionTeamList_ID, (reply) => bus.onE(EId.On_HJ_UptTeamList, reply), this);
+    bus.addNE(ProtoId.S2CGetIllusionCanInviteList_ID, (reply) => bus.onE(EId.On_HJ_CanInviteList, reply), this);
+    bus.addNE(ProtoId.S2CIllusionCreateTeam_ID, ({ Tag }) => Tag || bus.onE(EId.On_HJ_CreateTeam), this);
+    bus.addNE(ProtoId.S2CIllusionExitTeam_ID, ({ Tag }) => Tag || bus.onE(EId.On_HJ_ExitTeam), this);
+    bus.addNE(ProtoId.S2CIllusionDelTeam_ID, ({ Tag }) => Tag || bus.onE(EId.On_HJ_DelTeam), this);
+    bus.addNE(ProtoId.S2CIllusionSweep_ID, (reply) => reply.Tag || bus.onE(EId.On_HJ_SweepFgt, reply), this);
+    bus.addNE(ProtoId.S2CIllusionData_ID, this.s_ZJData, this);
+    bus.addNE(ProtoId.S2CIllusionChapterData_ID, this.s_GKData, this);
+    bus.addNE(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam, this);
+    bus.addNE(ProtoId.S2CIllusionJoinTeam_ID, this.s_JoinTeam, this);
+    bus.addNE(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite, this);
+    bus.addNE(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg, this);
+    bus.addNE(ProtoId.S2CIllusionFight_ID, this.s_Fight, this);
+    bus.addNE(ProtoId.S2CReportIllusionShout_ID, this.s_ShoutRep, this);
+  }
+
+  c_staByTabId(TabId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetIllusionsByTabId_ID, { TabId });
+  }
+
+  c_ZJData(IllusionType: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SIllusionData_ID, { IllusionType });
+  }
+
+  c_GKData(IllusionType: number, ChapterId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SIllusionChapterData_ID, { IllusionType, ChapterId });
+  }
+
+  c_MyTeam(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SIllusionMyTeam_ID, {});
+  }
+
+  c_GKTeams(...place: Place): void {
+    NetMgr.I.sendMessage(ProtoId.C2SIllusionTeamList_ID, placeFields(place));
+  }
+
+  c_InviteList(InviteRange: number, ...place: Place): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetIllusionCanInviteList_ID, { InviteRange, ...placeFields(place) });
+  }
+
+  c_CreateTeam(...place: Place): void {
+    this.ask(ProtoId.C2SIllusionCreateTeam_ID, placeFields(place), ProtoId.S2CIllusionCreateTeam_ID);
+  }
+
+  c_JoinTeam(...team: TeamAt): void {
+    this.ask(ProtoId.C2SIllusionJoinTeam_ID, teamFields(team), ProtoId.S2CIllusionJoinTeam_ID);
+  }
+
+  /** 0 is the player. */
+  c_ExitTeam(UserId: number): void {
+    const model = DrmLndM.I;
+    if (UserId || model.haveTm()) this.ask(ProtoId.C2SIllusionExitTeam_ID, { UserId }, ProtoId.S2CIllusionExitTeam_ID);
+    else if (model.fgtRstOpenGKView && model.fgtMsg.HJType) {
+      Object.assign(model.fgtMsg, { CheckPointId: 0, TeamId: 0 });
+      Link.I.To(model.HJFunId[model.fgtMsg.HJType]);
+    }
+  }
+
+  c_DelTeam(): void {
+    this.ask(ProtoId.C2SIllusionDelTeam_ID, {}, ProtoId.S2CIllusionDelTeam_ID);
+  }
+
+  /** User 0 is everybody in the range. */
+  c_Invite(UserId: number, InviteRange: number): void {
+    const done = ({ Index, Timestamp }: msg.S2CIllusionTeamInvite) => {
+      if (!Index && !Timestamp) DrmLndM.I.inviteTime[UserId] = Now();
+    };
+    this.ask(ProtoId.C2SIllusionTeamInvite_ID, { UserId, InviteRange }, ProtoId.S2CIllusionTeamInvite_ID, { done });
+  }
+
+  s_InviteReply(...[type, chapterId, checkPointId, teamId, Answer, Auto = 0]: [...TeamAt, 0 | 1, (0 | 1)?]): void {
+    const reply = { ...teamFields([type, chapterId, checkPointId, teamId]), Answer, Auto };
+    if (Answer) this.ask(ProtoId.C2SIllusionTeamInviteReply_ID, reply, ProtoId.S2CIllusionJoinTeam_ID);
+    else NetMgr.I.sendMessage(ProtoId.C2SIllusionTeamInviteReply_ID, reply);
+  }
+
+  c_SweepFight(IllusionType: number): void {
+    const done = ({ Items }: msg.S2CIllusionSweep) => Views.ShowPrizePanel.Show(Items, '扫荡奖励');
+    this.ask(ProtoId.C2SIllusionSweep_ID, { IllusionType }, ProtoId.S2CIllusionSweep_ID, { done });
+  }
+
+  c_Fight(): void {
+    this.ask(ProtoId.C2SIllusionFight_ID, {}, ProtoId.S2CIllusionFight_ID);
+  }
+
+  c_NextGK(...team: TeamAt): void {
+    this.ask(ProtoId.C2SIllusionTeamNextCheckPoint_ID, teamFields(team), ProtoId.S2CIllusionTeamNextCheckPoint_ID);
+  }
+
+  c_ReFgt(...team: TeamAt): void {
+    this.ask(ProtoId.C2SIllusionTeamReFight_ID, teamFields(team), ProtoId.S2CIllusionTeamReFight_ID);
+  }
+
+  c_SetFv(MinFv: number): void {
+    const done = () => toast('战力要求已设置');
+    this.ask(ProtoId.C2SIllusionTeamSetFV_ID, { MinFv }, ProtoId.S2CIllusionTeamSetFV_ID, { done });
+  }
+
+  c_Shout(ChannelType: number): void {
+    const done = () => (DrmLndM.I.shoutTime[ChannelType] = Now());
+    this.ask(ProtoId.C2SIllusionShout_ID, { ChannelType }, ProtoId.S2CIllusionShout_ID, { done });
+  }
+
+  private s_ZJData(reply: msg.S2CIllusionData): void {
+    DrmLndM.I.ZJData[reply.IllusionType] = reply.Chapters.toSorted((a, b) => a.ChapterId - b.ChapterId);
+    E.I.onE(EId.On_HJ_UptIllusionData, reply);
+  }
+
+  private s_GKData({ IllusionType, ChapterId, CheckPoints, HelpLeftTimes }: msg.S2CIllusionChapterData): void {
+    DrmLndM.I.GKData[`${IllusionType}_${ChapterId}`] = CheckPoints.toSorted((a, b) => a.CheckPointId - b.CheckPointId);
+    DrmLndM.I.HpLeftTime[IllusionType] = HelpLeftTimes;
+    E.I.onE(EId.On_HJ_UptChapterData);
+  }
+
+  private s_MyTeam(own: msg.S2CIllusionMyTeam): void {
+    const model = DrmLndM.I;
+    model.MyTeamDt = own.Team ? own : null;
+    if (!model.isFull) model.fgtTime = 0;
+    E.I.onE(EId.On_HJ_UptMyTeam, own);
+  }
+
+  /** Whoever joined by an invitation or a link is taken to the team. */
+  private s_JoinTeam({ Tag }: msg.S2CIllusionJoinTeam): void {
+    if (Tag) return;
+    E.I.onE(EId.On_HJ_JoinTeam);
+    const { MyTeamDt, HJFunId } = DrmLndM.I;
+    if (MyTeamDt && !Views.DrmLnd.I?.node.activeInHierarchy) Link.I.To(HJFunId[MyTeamDt.IllusionType]);
+  }
+
+  private s_Invite(reply: msg.S2CIllusionTeamInvite): void {
+    const { Tag, Index, Timestamp } = reply;
+    if (!Tag && Index) {
+      toast(ClaM.I.offlineTip);
+      return;
+    }
+    if (!Tag && !Timestamp) toast(Views.DLInvt.I?.tabIndex === InviteRange.clan ? '成功邀请队友镜像' : '成功发送邀请!');
+    else if (Timestamp > Now()) toast(`${Timestamp - Now()}秒后可再次邀请`);
+    E.I.onE(EId.On_HJ_Invite, reply);
+  }
+
+  private s_InviteMsg(invitation: msg.S2CIllusionTeamBeInvited): void {
+    const { IllusionType, ChapterId, CheckPointId, TeamId, World, InviteUserNick } = invitation;
+    const answer = (yes: 0 | 1, auto: 0 | 1 = 0) => this.s_InviteReply(...placeOf(invitation), TeamId, yes, auto);
+    if (MapData.I.inMJTX) {
+      answer(0, 1);
+      return;
+    }
+    for (const box of GmMgr.I.topUI.getComponentsInChildren(MsgBox)) box.colse();
+    Views.DLMsg.I?.giveWay();
+    const who = escapeRichText(WorldStrFormat(World) + InviteUserNick);
+    const chapter = DrmLndM.I.getZJCfg(IllusionType, ChapterId)?.IsName ?? '';
+    const accept = () => (isLimitLinkTo() ? limitLinkToHandler(() => answer(1)) : answer(1));
+    Views.DLMsg.Show(`${who}邀请你挑战[${chapter}第${CheckPointId}关]，是否接受？`, INVITATION_SECONDS, {
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      isInvitation: true,
+      cancel: () => answer(0),
+      confirm: () => SetM.I.stopAutoHelper((hosting) => hosting !== HostingAnswer.Declined && accept()),
+    });
+  }
+
+  private s_Fight({ Tag, IllusionType, ChapterId, CheckPointId, TeamId }: msg.S2CIllusionFight): void {
+    if (Tag) return;
+    DrmLndM.I.fgtMsg = { HJType: IllusionType, ChapterId, CheckPointId, TeamId };
+    DrmLndM.I.fgtTime = 0;
+    CommonNet.I.fightNeedCloseAll = true;
+  }
+
+  private s_ShoutRep(shout: msg.S2CReportIllusionShout): void {
+    const [model, place] = [DrmLndM.I, placeOf(shout)];
+    const link = [model.HJJoinTmFunId[shout.IllusionType], ...place, shout.TeamId].join('|');
+    ChtN.I.Shout(DREAM_SHOUT_NOTICE, shout.ChannelType, model.placeName(...place), '', link);
+  }
+}

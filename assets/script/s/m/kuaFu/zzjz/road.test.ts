@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { countOf, type Query } from '#sandbox/services';
+import { freePeople } from '#sandbox/team/teams';
+import { HERO_ITEM } from '#table/hero';
+import { playHeadless } from '#tests/support/headless';
+import { JZM } from './JZM';
+
+async function openProvinces(query: Query) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await game.tap('bkFu');
+  await game.drag('WinFrm/foot/tabs', -400, 0);
+  await game.tap({ text: '征战九州' });
+  await game.see('ZZJZ/chest1');
+  return game;
+}
+
+test('a team hires, clears the last checkpoint, unlocks a region and opens a star chest', async () => {
+  const game = await openProvinces({ provinces: 'last' });
+  await game.tap('province9/fight');
+  await game.tap('ZJZFIT/create');
+  await game.tap({ text: '确定' });
+  for (const members of [2, 3]) {
+    await game.tap(`hireling${freePeople(game.player, JZM.I.funId)[0].UserId}/hire`);
+    expect(JZM.I.team?.Players).toHaveLength(members);
+  }
+  await game.tap('ZJZFIT/start');
+  await game.see('BatGKW', 180);
+  await game.tap('BatGKW/btnGet');
+  await game.until('the next region is shown', () => game.shows('ZZJZ') && JZM.I.curTabId === 1);
+  await game.tap({ text: '凡界' });
+  const before = countOf(game.player, HERO_ITEM.divineWine);
+  await game.tap('chest1');
+  expect(countOf(game.player, HERO_ITEM.divineWine)).toBe(before + 1);
+  await game.tap('chest2');
+  await game.see('RwdPev');
+});
+
+test('the wait for the reset ends by itself', async () => {
+  const game = await openProvinces({ now: '2025-06-08T23:59:30' });
+  await game.see({ text: '九州重整中' });
+  await game.see('province1/fight', 40);
+});
+
+test('an accepted invitation leads to the fight window', async () => {
+  const game = await playHeadless({ veteran: 1, provinces: 'invited' });
+  await game.tap({ text: '接受' });
+  await game.see({ text: '凡界·冀州' });
+  await game.see('BatGKW', 180);
+  await game.see('province2/fight');
+});
