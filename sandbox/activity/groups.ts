@@ -18,8 +18,8 @@ export const GROUP = {
 const SHOWN: [id: number, name: string, area: Area][] = [
   [GROUP.opening, '开服庆典', Area.top],
   [GROUP.festival, '仙缘盛典', Area.top],
-  [GROUP.wheels, '幸运转盘', Area.top],
-  [GROUP.games, '仙境探秘', Area.top],
+  [GROUP.wheels, '幸运转盘', Area.second],
+  [GROUP.games, '仙境探秘', Area.second],
   [GROUP.contests, '万仙争鸣', Area.top],
   [GROUP.gifts, '超值礼包', Area.second],
   [GROUP.rebates, '充值返利', Area.second],

@@ -233,7 +233,12 @@ export default feature({
       query: { veteran: 1, arenaScore: 600, now: '2025-06-08T21:59' },
     },
   ],
-  onVisit(player, { arenaScore }) {
+  onVisit(player, { arenaScore, arenaTeam }) {
+    const kin = arenaTeam && familyOf(player);
+    if (kin)
+      state(player).invited = idsOf(kin)
+        .filter((id) => id !== ownId(player))
+        .slice(0, 2);
     if (arenaScore) state(player).score = Number(arenaScore);
   },
   onLogin: tellAll,

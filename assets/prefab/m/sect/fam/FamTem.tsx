@@ -6,7 +6,7 @@ export default view(FamTem, (self) => (
   <DialogPage name="FamTem" size={[680, 680]}>
     <Picture src="i/m/sect/fam/top_arena" size={[620, 460]}>
       {[0, -200, 200].map((x, at) => (
-        <MemberCard changeable ref={self.roleArr[at]} x={x} y={-12} />
+        <MemberCard changeable ref={self.roleArr[at]} x={x} y={10} />
       ))}
     </Picture>
     <Row>

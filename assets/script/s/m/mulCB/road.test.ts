@@ -58,3 +58,15 @@ test('a shout waits for its cool-down, and the prizes can be previewed', async (
   await game.tap({ text: '当前榜单' });
   await game.until('the places', () => game.texts('places').some((text) => text.startsWith('积分：')));
 });
+
+test('at the end of the week the giver is paid by mail', async () => {
+  const game = await openBoard();
+  await game.tap('giveBtn');
+  await game.drag('people', 0, -300);
+  await game.tap({ text: '选择', within: 'people' });
+  for (let tens = 0; tens < 3; tens++) await game.tap({ text: '+10' });
+  for (let gifts = 0; gifts < 20; gifts++) await game.tap('MCBSed/give');
+  await game.visit({ veteran: 1, now: '2025-06-18T12:00' });
+  await game.tap('btnEmail');
+  await game.see({ text: '护花榜奖励' });
+});

@@ -1,9 +1,10 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { host } from '#m/sdk/host';
 import { installMiniGame } from '#sandbox/page/shells.standin';
-import { countOf } from '#sandbox/services';
+import { countOf, TAG } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 
 const kit = (login: object) => ({ veteran: 1, kitLogin: JSON.stringify(login) });
 
@@ -17,6 +18,13 @@ test('cash packets: join, earn, exchange, withdraw, and change the role', async 
   };
   await game.tap({ text: '更多活动' });
   await game.tap({ text: '现金红包' });
+  game.player.faults.silent = true;
+  await game.tap('LhbJon/join');
+  await game.tap({ text: '确定' });
+  game.player.faults.silent = false;
+  game.player.send(ProtoId.S2CCpsRPPlayerJoin_ID, { Tag: TAG.failed });
+  await game.pass(1);
+  expect(game.shows('LhbInf'), 'the account page after a refused join').toBe(false);
   await game.tap('LhbJon/join');
   await game.tap({ text: '确定' });
   await game.see('LhbInf');

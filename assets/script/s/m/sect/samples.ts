@@ -4,7 +4,7 @@ import type { Samples } from '#m/ui/samples';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import { SKILL } from '#table/battle';
+import { BEAST_SKILLS } from '#table/godBeast';
 import { Msg } from '#types/proto';
 import { SWTRnk } from './contest/v/SWTRnk';
 import { LevelPrizeKind, SectFn, SectTab } from './ids';
@@ -60,11 +60,8 @@ export default {
   SecPrg: { query, open: SecPrg.Show },
   ShnSTp: {
     query,
-    open: () => ShnSTp.Show([SKILL.flame, 1, 4], 0),
-    except: [
-      { kind: 'raw', at: '{2}', because: 'the sample borrows a battle skill, whose text has more parameters' },
-      { kind: 'dead', at: 'img_kuang', because: 'its tip is this window' },
-    ],
+    open: () => ShnSTp.Show([BEAST_SKILLS[0].SkillId, 1, 3], 0),
+    except: [{ kind: 'dead', at: 'img_kuang', because: 'its tip is this window' }],
   },
   Reputa: { query, open: to(SectFn.reputation) },
   SWarUI: { query, open: to(SectFn.contest) },
@@ -101,5 +98,3 @@ export default {
   OfHelp: { query, open: OfHelp.Show },
   OfRwLv: { query, open: OfRwLv.Show },
 } satisfies Samples;
-
-export const unopened = { 'p/m/sect/com/SecPLI': 'a row of the family’s privilege page' };

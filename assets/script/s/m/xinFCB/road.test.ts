@@ -2,10 +2,10 @@ import { expect, test } from 'vitest';
 import type { Node } from '#engine';
 import { Views } from '#m/ui/Views';
 import { FuncType } from '#s/m/grade/FuncType';
-import { countOf, type Player } from '#sandbox/services';
+import { countOf, grant, type Player } from '#sandbox/services';
 import { GRADE_ITEM } from '#table/grade';
 import { ITEM } from '#table/items';
-import { RUSH, WHEEL_TICKET } from '#table/rush';
+import { RUSH, RUSHES, WHEEL_TICKET } from '#table/rush';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { RushM } from './RushM';
@@ -92,4 +92,39 @@ test('a rush that ended while the player was away tells its result at the login,
   await game.visit({ veteran: 1, now: '2025-06-12T08:00' });
   await game.see({ text: '2025年06月11日羽翼冲榜排名截止' });
   expect(JSON.stringify(game.player.frames)).toContain('羽翼冲榜奖励');
+});
+
+test('a score rush counts the stones that raising its line takes', async () => {
+  const { id, stone } = RUSHES.find(({ byScore }) => byScore)!;
+  const game = await playHeadless({ veteran: 1, now: '2025-06-12T12:00' });
+  grant(game.player, { IId: stone, N: 100 });
+  const held = countOf(game.player, stone);
+  await game.tap('ActCbB/rush');
+  await game.tap('CBRkMn/btnUp');
+  await game.tap('btn_Auto');
+  await game.pass(1);
+  await game.tap('btn_back');
+  if (!game.shows('CBRkMn')) await game.tap('ActCbB/rush');
+  await game.see(`tab${id}`);
+  const spent = held - countOf(game.player, stone);
+  expect(spent).toBeGreaterThan(0);
+  await game.see({ text: `${10 * spent}`, within: 'batMyV' });
+});
+
+test('a prize that is not on the ring is shown at once, and so is any with the animation skipped', async () => {
+  const game = await openTab(RUSH.wheel);
+  game.player.faults.silent = true;
+  await game.tap('btnXB1');
+  game.player.faults.silent = false;
+  game.player.send(ProtoId.S2CActTurntabDraw_ID, {
+    ActId: RUSH.wheel,
+    SortId: 99,
+    Prize: [{ ItemId: ITEM.ingot, ItemNum: 1 }],
+  });
+  await game.see('Reward1', 2);
+  Views.Reward1.of(game.find('Reward1') as Node)?.dismiss();
+  await game.gone('Reward1');
+  await game.tap('CBTurn/jumpAni');
+  await game.tap('btnXB1');
+  await game.see('Reward1', 2);
 });

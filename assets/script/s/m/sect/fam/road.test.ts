@@ -1,15 +1,20 @@
 import { expect, test } from 'vitest';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
+import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
+import { FamCptFn } from '../famCpt/ids';
 import { HourFMM } from '../honrFm/HourFMM';
+import { HourFMN } from '../honrFm/HourFMN';
 import { FamilyPos } from '../ids';
 import { SectM } from '../SectM';
 
@@ -17,6 +22,7 @@ type Game = Awaited<ReturnType<typeof playHeadless>>;
 type Target = Parameters<Game['tap']>[0];
 
 const YES = { text: '确定' };
+const NOBODY = 7;
 const MEMBERS = { text: '成员' };
 
 async function tapAll(game: Game, ...targets: Target[]): Promise<void> {
@@ -135,6 +141,9 @@ test('the honoured leader praises, gives and clears a mandate, and draws the sal
   expect(HourFMM.I.posArr).toEqual([1, 0, 1, 0, 0]);
   await tapAll(game, 'seat2/btnClear', 'btnSalary', 'btnClaim', 'btn_close', { text: '最强仙宗' }, 'HonrSC/btnPraise');
   expect(HourFMM.I.posArr).toEqual([1, 0, 0, 0, 0]);
+  HourFMN.I.c_Mandate(3, NOBODY);
+  await game.pass(1);
+  expect(HourFMM.I.posArr, 'a refused mandate leaves no mark').toEqual([1, 0, 0, 0, 0]);
   expect(attrs(game.player)).toMatchObject({ SectHonorPrizeOpp: 1, SectWarTodayPraise: 1 });
 });
 
@@ -145,4 +154,33 @@ test('on Sunday night the arena closes, and its rankings are settled', async () 
   await game.tap('BtnMatch');
   expect([game.shows('FmCtMt'), game.shows('FamTem'), FamCptM.I.famState]).toEqual([false, false, 0]);
   expect(JSON.stringify(game.player.frames)).toContain('家族竞技个人排名奖励');
+});
+
+test('without a family the match button leads to the families, whose empty list has one page', async () => {
+  const game = await playHeadless({ veteran: 1, family: 'none' });
+  Link.I.To(FamCptFn.arena);
+  await game.see('FamCpt');
+  Views.FamTem.Show();
+  await game.tap('FamTem/btnMatch');
+  await game.see({ text: '1/3', within: 'SFamList' });
+  game.player.send(ProtoId.S2CFamilyList_ID, {});
+  await game.see({ text: '1/1', within: 'SFamList' });
+});
+
+test('a layer without a first passer forgets the last one, and its weakening is a round number', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-10T19:05' });
+  await game.pass(5);
+  if (game.shows('btn_close')) await game.tap('btn_close');
+  await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial');
+  game.player.send(ProtoId.S2CGodAnimalPlayerData_ID, { Layer: { Num: 1, PassNum: 2, UserId: 7, Nick: '先行者' } });
+  await game.see({ text: '先行者' });
+  await game.see({ text: '神兽削弱 7%' });
+  game.player.send(ProtoId.S2CGodAnimalPlayerData_ID, { Layer: { Num: 2 } });
+  await game.see({ text: '虚位以待', within: 'SSSLUI' });
+});
+
+test('the matching screen stands before the arena, and can be given up', async () => {
+  const game = await enter({ arenaTeam: '1' }, 'b_JZ', 'btn_Arena', 'BtnMatch', 'FmCtMt/btnCancel');
+  await game.pass(6);
+  expect(game.player.received(ProtoId.C2SFamilyJJCJoin_ID)).toEqual([]);
 });

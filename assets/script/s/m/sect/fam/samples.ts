@@ -38,6 +38,7 @@ const sample = (open: () => unknown) => ({
     return open();
   },
 });
+const withTeam = (open: () => unknown) => ({ ...sample(open), query: { ...query, arenaTeam: 1 } });
 
 export default {
   SFamList: { query: alone, open: () => openBig('p/m/sect/SFamPan', 0) },
@@ -55,9 +56,10 @@ export default {
   BufTip: sample(() => BufTip.Show(3, 15)),
   FamCpt: sample(() => Link.I.To(FamCptFn.arena)),
   FamTem: sample(FamTem.Show),
+  FamTemFull: withTeam(FamTem.Show),
   FamMer: sample(() => FamMer.Show(1)),
-  FmCtMt: sample(FmCtMt.Show),
-  FamPwr: sample(() => {
+  FmCtMt: withTeam(FmCtMt.Show),
+  FamPwr: withTeam(() => {
     FamCptM.I.otherMem = FamCptM.I.familyMem;
     FamPwr.Show();
   }),

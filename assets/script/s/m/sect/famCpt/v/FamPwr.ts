@@ -13,7 +13,7 @@ const SHOWN_MS = 2500;
 /** The two teams face each other for a moment; then the series begins. */
 export class FamPwr extends CmpBse {
   static Show(): void {
-    UIMgr.I.showPrefab('p/m/sect/fam/FamPwr', GmMgr.I.specUI);
+    UIMgr.I.showPrefab('p/m/sect/fam/FamPwr', GmMgr.I.topUI);
   }
 
   /** The own side first. */

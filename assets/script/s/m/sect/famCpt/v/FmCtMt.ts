@@ -10,8 +10,9 @@ import { drawTeam, OWN_SIDE } from './teamStrip';
 
 /** Counts down, and then asks for an opponent. */
 export class FmCtMt extends CmpBse {
+  /** The arena's window stays open, and would cover the special layer. */
   static Show(): void {
-    UIMgr.I.showPrefab('p/m/sect/fam/FmCtMt', GmMgr.I.specUI);
+    UIMgr.I.showPrefab('p/m/sect/fam/FmCtMt', GmMgr.I.topUI);
   }
 
   team!: Node;

@@ -36,7 +36,7 @@ export class FmRole extends CmpBse {
     this.nick.node.color = role ? '#46ff69' : '#ffffff';
     this.power.string = role
       ? `战力 ${role.FightValue < EXACT_BELOW ? role.FightValue : ConvertNum(role.FightValue)}`
-      : '';
+      : '虚位以待';
     this.silhouette.active = !role;
     this.btnAdd.active = !role && !isCaptain;
     this.red.active = Boolean(RoleM.I.d.FamilyId);
