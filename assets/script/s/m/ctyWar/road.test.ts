@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
-import { attrs, countOf, grant } from '#sandbox/services';
+import { attrs, countOf, grant, sceneOf } from '#sandbox/services';
 import { SPOILS } from '#table/crossScenes';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -54,3 +54,34 @@ test('a family declares, collects, donates, takes a crystal, hunts, and holds th
   await game.until('the kills are ranked', () => Boolean(CtyM.I.gRank()?.MyData?.Kill));
   expect(JSON.stringify(game.player.frames)).toMatch(/城池占领奖励/);
 }, 120_000);
+
+test.each([
+  ['20:45:20', '洛水郡', 5, 2552],
+  ['21:00:20', '天都城', 7, 2553],
+])(
+  'at %s the family fights for %s, where a fallen role rises again',
+  async (time, name, city, mapId) => {
+    const game = await playHeadless({ veteran: 1, family: 'head', now: `2025-06-07T${time}` });
+    await game.tap('bkFu');
+    await game.tap({ text: '城池争夺' });
+    await game.see({ text: name });
+    await game.tap(`city${city}/enter`);
+    await game.see('goBack');
+    const scene = sceneOf(game.player)!;
+    expect(scene.mapId).toBe(mapId);
+    const enemy = scene.members.find(({ who }) => who && who.FamilyId !== attrs(game.player).FamilyId)!;
+    await game.until(
+      'the role falls',
+      () => {
+        if (scene.role.health) scene.role.health = 0.001;
+        scene.attack(enemy, scene.role, true);
+        return attrs(game.player).LifeState === 1;
+      },
+      90,
+    );
+    await game.see({ text: '复活' }, 40);
+    await game.until('it lives', () => attrs(game.player).LifeState === 0, 40);
+    await game.gone({ text: '复活' });
+  },
+  120_000,
+);

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
 import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
-import { attrs, isFighting, sceneOf } from '#sandbox/services';
+import { attrs, healthOf, isFighting, sceneOf } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { RlcFgtM } from './rlcFgt/RlcFgtM';
@@ -97,3 +97,41 @@ test('a commission is posted, taken and ended', async () => {
   await game.gone('end');
   await game.see({ text: '委托进行中…' });
 });
+
+test("a relic's boss falls to its owner, and the closing scene sends everybody out", async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T16:21' });
+  await game.tap('bkFu');
+  await game.tap({ text: '遗迹争夺' });
+  await game.tap('join');
+  await game.see('atFgt');
+  const scene = sceneOf(game.player)!;
+  const [boss] = scene.foes;
+  await game.until('the boss is down', () => healthOf(boss) === 0, 600);
+  await game.tap('btn_wthR');
+  await game.until('the kill is scored', () => game.texts('RFRank').some((text) => /^[2-9]\d\d$/.test(text)));
+  await game.tap('btn_close');
+
+  game.player.setNow(at('16:49:00'));
+  await game.see({ text: '场景关闭倒计时' }, 60);
+  game.player.setNow(at('16:50:00'));
+  await game.until('the role is out', () => attrs(game.player).MapId !== scene.mapId, 60);
+  await game.gone('RFBat');
+}, 120_000);
+
+test('a beaten survivor waits, and rises again', async () => {
+  const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
+  await game.tap('noAtNd');
+  const scene = sceneOf(game.player)!;
+  await game.until(
+    'the role falls',
+    () => {
+      if (scene.role.health) scene.role.health = 0.001;
+      scene.attack(scene.role, scene.members.at(-1)!, true);
+      return attrs(game.player).LifeState === 1;
+    },
+    60,
+  );
+  await game.see('deadNd', 40);
+  await game.gone('deadNd', 40);
+  await game.until('it lives', () => attrs(game.player).LifeState === 0);
+}, 60_000);
