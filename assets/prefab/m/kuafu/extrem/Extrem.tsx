@@ -18,7 +18,7 @@ const band = (
 );
 
 export default view(Extrem, (self) => (
-  <BigPage name="Extrem" grows="picture" gap={10}>
+  <BigPage name="Extrem" grows="list" most={0} gap={10}>
     <Picture src="i/m/kuafu/extrem/top" height={380}>
       <Help msgId={RULES.survival} x={288} pin={{ top: 6 }} />
       <Row gap={8} pin={{ bottom: 12 }}>

@@ -1,6 +1,7 @@
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
+import { FuncType } from '#s/m/grade/FuncType';
 import { LADDER, PInfoTab } from './info/ids';
 import { PInfoM } from './info/PInfoM';
 import { PInfoN } from './info/PInfoN';
@@ -63,6 +64,7 @@ export default {
   PetOthP: on(PInfoTab.pets),
   PEqpPnSouls: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('swdBtn')),
   PEqpPnKings: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('kngBtn')),
+  PetShoSpirit: after(PInfoTab.pets, EId.On_Info_Pet, () => PInfoN.I.C2SOtherInfoGradeInfo(RICHEST, FuncType.ShouLing)),
   PetPTp: after(PInfoTab.card, EId.On_Info_Pet, () => PInfoM.I.pets && PetPTp.Show(PInfoM.I.pets.Pets[0], '宠物')),
   PTotem: after(PInfoTab.card, EId.On_Info_Pet, showTotems),
   PMFETp: after(PInfoTab.card, EId.On_Info_Pet, showFairyPiece),

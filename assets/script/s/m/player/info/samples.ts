@@ -112,7 +112,6 @@ export default {
   PRahi: partner(alien),
   PPrtnrNone: { query, except, open: () => showPlayer(OWNS_NOTHING, '', PInfoTab.partners) },
   PetSho: line(fairy, FuncType.FaQi),
-  PetShoSpirit: line(fairy, FuncType.ShouLing),
   PetShoClass: line(warGod, FuncType.GodClass),
   PetZhL: line(warGod, FuncType.MarsBaby, PetZhL.Show),
   PetLas: line(warGod, FuncType.WarriorPet, PetLas.Show),
