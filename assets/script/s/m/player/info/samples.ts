@@ -34,6 +34,7 @@ const [OWNS_ALL, OWNS_NOTHING] = [200_001, 200_060];
 const query = { veteran: 1 };
 const except: Sample['except'] = [
   { kind: 'dead', at: '镶嵌位', because: 'an empty slot of the equipment tab has nothing to choose' },
+  { kind: 'dead', at: '/PYJEIt', because: 'a piece can be chosen only on the suit page' },
 ];
 const { fairy, warGod, boys, mecha, hero, alien } = PartnerKind;
 
