@@ -26,6 +26,7 @@ import {
 } from '#types/proto';
 
 const SKIP_AFTER_MS = 100;
+const BATTLE_SCENE_WAIT = { ms: 200, tries: 30 };
 const TAKE_OFF = 1;
 const PUT_BACK = 2;
 
@@ -78,7 +79,7 @@ export class MapMgr extends MapApproach implements Singleton {
     this.hear(ProtoId.S2CMonsterLeaveMap_ID, this.protoMonsterLeaveMap);
     this.hear(ProtoId.S2CUpMonsterInfo_ID, this.monsterAttrChange);
     this.hear(ProtoId.S2CMonsterTalk_ID, this.speak);
-    bus.addNE(ProtoId.S2CBattlefieldReport_ID, this.protoFight, this);
+    bus.addNE(ProtoId.S2CBattlefieldReport_ID, (report) => this.awaitBattleScene(report), this);
 
     bus.addE(EId.On_ChangeMap_Start, this.cleanAllMap, this);
     bus.addE(EId.On_Other_Info, this.roleOtherAttrChange, this);
@@ -207,6 +208,15 @@ export class MapMgr extends MapApproach implements Singleton {
     } else {
       this.skipBattle(report);
     }
+  }
+
+  /** The battle scene loads a moment after the first map: a fight asked for before then is still to be seen. */
+  private awaitBattleScene(report: S2CBattlefieldReport, tries = BATTLE_SCENE_WAIT.tries): void {
+    if (SceneBattle.instance || !tries || !MapCfg.I.isLoadMapComplete || this.isUnwatched(report.T)) {
+      this.protoFight(report);
+      return;
+    }
+    this.settimeoutID = TaskQueue.I.setTimeout(() => this.awaitBattleScene(report, tries - 1), BATTLE_SCENE_WAIT.ms);
   }
 
   /** The result follows as after a fight that was played. */
