@@ -8,6 +8,7 @@ import { ITEM } from './items';
 const FIRST = 115_100;
 const FIRST_GROUP = 115_120;
 export const RESET_LIMIT = FIRST;
+export const FOREST_MALL = FIRST;
 export const FOREST_TAG = {
   resting: 115_110,
   noTeam: 115_111,
@@ -78,8 +79,13 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   { Id: 115_110, FBType: `${BATTLE_TYPE.XLSL_FB}`, FightReportWin: 1, FightReportFail: 11 },
 ];
 
+export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
+  { Id: FOREST_MALL, ShopId: 3, Name: '仙林商店', FuncId: DungeonFn.forestShop },
+];
+
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: DungeonFn.forest, FuncId: DungeonFn.forest, UI: DungeonFn.forest, Name: '仙林试炼', LimitLv: 70 },
+  { Id: DungeonFn.forestShop, FuncId: DungeonFn.forestShop, UI: DungeonFn.forestShop, Name: '仙林商店', LimitLv: 70 },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

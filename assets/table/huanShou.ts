@@ -4,6 +4,7 @@ import { FUNID } from '#m/mgr/Link';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { RAHI_RULES, RahiFn } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
+import { FOREST_MALL } from './forest';
 import { goods, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -314,12 +315,14 @@ const wares = [
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = wares.map(({ row }) => row);
 
+const offersOf = (books: boolean) =>
+  wares
+    .filter(({ row }) => (row.Type === ItemType.BeastBook) === books)
+    .map(({ row, price }) => ({ item: row.Id, price }));
+
 export const Cfg_ShopCity = [
-  ...shelf(
-    MALL.materials,
-    CURRENCY.jade,
-    wares.map(({ row, price }) => ({ item: row.Id, price })),
-  ),
+  ...shelf(MALL.materials, CURRENCY.jade, offersOf(false)),
+  ...shelf(FOREST_MALL, CURRENCY.jade, offersOf(true)),
   ...quickShop(Object.fromEntries(MATERIALS.map(([id, , , price]) => [id, price]))),
 ];
 
@@ -328,7 +331,6 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   幻兽孵化: RahiFn.eggs,
   幻兽图鉴: RahiFn.codex,
   领域回收: FUNID.HS_SklHuiShou,
-  领域商店: RahiFn.bookShop,
 }).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv: 85 }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

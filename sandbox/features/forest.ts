@@ -6,6 +6,7 @@ import { Outcome } from '#s/m/result/kinds';
 import { healAll, lineUpOf, membersOf, placeUnit, strengthAt, yardstickOf } from '#sandbox/dungeon/forestTeam';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import { type Outcome as Decided, decideFight, type Fight } from '#sandbox/features/fight';
+import { hostedChoices } from '#sandbox/features/hosting';
 import { creditPrizes } from '#sandbox/features/prize';
 import { formulas } from '#sandbox/pet/pets';
 import {
@@ -35,6 +36,7 @@ import {
 } from '#sandbox/services';
 import { BLESSINGS, FOREST_TAG, RESET_LIMIT } from '#table/forest';
 import { range } from '#table/growth';
+import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 
 const CHECKPOINTS = 15;
@@ -42,6 +44,7 @@ const OFFERED = 3;
 const GUARDS = 3;
 /** The share of the best pet's fight value that one guard has. */
 const GUARD_SHARE = { first: 0.09, perCheckpoint: 0.012 };
+const RESETS_ON = 1;
 const BEIJING = 8 * HOUR;
 
 const settings = tables.Cfg_JungleHuntCfg;
@@ -113,6 +116,15 @@ function startAnew(player: Player): void {
   healAll(player);
 }
 
+/** Hosting resets a cleared forest, but only in a currency that the player has ticked. */
+function resetForHosting(player: Player): void {
+  const [resets, withIngots, withJade] = hostedChoices(player, DungeonFn.forest);
+  if (resets !== RESETS_ON || currentOf(player)) return;
+  const { price } = termsOf(player, RESET_LIMIT, hunt(player).resets);
+  const mayPay = !price.N || (price.IId === ITEM.jade ? withJade : withIngots);
+  if (mayPay && !buyAttempt(player, RESET_LIMIT, hunt(player).resets)) startAnew(player);
+}
+
 function pass(player: Player, point: Checkpoint): void {
   const next = pointOf(player, point.CpId + 1);
   point.CpState = CpState.passed;
@@ -156,6 +168,7 @@ function challenge(player: Player, point: Checkpoint | undefined) {
   const onEnd = (outcome: Decided) => {
     const { won, report } = outcome;
     fight.onEnd?.(outcome);
+    resetForHosting(player);
     tell(player);
     tellTeam(player);
     const result = { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx };
@@ -237,6 +250,7 @@ export default feature({
     },
     C2SJungleFight(player, { CpId, Hosted }) {
       const Tag = refusalOf(player);
+      if (!Tag) resetForHosting(player);
       player.send(
         ProtoId.S2CJungleFight_ID,
         Tag ? { Tag } : challenge(player, Hosted ? currentOf(player) : pointOf(player, CpId)),

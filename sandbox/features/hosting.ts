@@ -30,6 +30,10 @@ const hosting = slice(() => ({
 /** The function that hosting is playing now. */
 export const hostedNow = (player: Player) => hosting(player).current?.FuncId;
 
+/** The extra settings of that function's task, while hosting plays it. */
+export const hostedChoices = (player: Player, functionId: number) =>
+  hostedNow(player) === functionId ? (hosting(player).current?.CfgParam ?? []) : [];
+
 const stepOf = (player: Player, functionId: number) =>
   player.world.features.find(({ hosted }) => hosted?.[functionId])?.hosted?.[functionId];
 

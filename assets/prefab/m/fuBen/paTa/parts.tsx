@@ -27,8 +27,8 @@ interface PageProps {
 /** The floors on a landscape, and under them the next floor's prize, the next milestone and the way in. */
 export function Tower({ self, name, backdrop, floor, column = [620, 0], badge, children }: PageProps) {
   return (
-    <node name={name} size={[BIG.width, 940]}>
-      <Picture src={`${ART}/${backdrop}`} size={[BIG.width, VIEW_HEIGHT]} y={100}>
+    <node name={name} size={[BIG.width, 940]} pin="parent">
+      <Picture src={`${ART}/${backdrop}`} size={[BIG.width, VIEW_HEIGHT]} y={100} pin={{ top: 0, bottom: 200 }}>
         <VirtualList
           ref={self.list}
           render={self.renderFloor}
@@ -37,11 +37,12 @@ export function Tower({ self, name, backdrop, floor, column = [620, 0], badge, c
           padding={0}
           size={[column[0], VIEW_HEIGHT - 12]}
           x={column[1]}
+          pin={{ top: 6, bottom: 6 }}
         />
-        <Help msgId={TOWER_RULES} x={-288} y={332} />
+        <Help msgId={TOWER_RULES} x={-288} pin={{ top: 12 }} />
         {children}
       </Picture>
-      <Card size={[452, 190]} x={-100} y={-375}>
+      <Card size={[452, 190]} x={-100} pin={{ bottom: 0 }}>
         <Text ref={self.Lb_ct} role="heading" align="left" x={-204} y={62} />
         <ItemRow node={self.PS} side={84} gap={10} anchor={[0, 0.5]} x={-206} y={-4} />
         <Text text="推荐战力：" align="left" x={-204} y={-68} />
@@ -60,7 +61,7 @@ export function Tower({ self, name, backdrop, floor, column = [620, 0], badge, c
         </Btn>
         <Text ref={self.Tipes} color="#ff3e40" width={170} x={120} />
       </Card>
-      <Plate solid size={[192, 186]} x={230} y={-375}>
+      <Plate solid size={[192, 186]} x={230} pin={{ bottom: 2 }}>
         <Rich ref={self.Ric_Des} role="light" y={66} />
         <ItemCell ref={self.PrizND} side={88} named onDark y={-18} />
       </Plate>

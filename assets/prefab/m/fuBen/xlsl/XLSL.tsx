@@ -62,9 +62,10 @@ const point = view(XLPoint, (self) => (
 ));
 
 export default view(XLSL, (self) => (
-  <BigPage name="XLSL" grows="picture" most={0} gap={10}>
+  <BigPage name="XLSL" grows="picture/list" most={150} gap={10}>
     <Picture src={`${FOREST_ART}forest`} size={[BIG.width, 806]}>
       <VirtualList
+        name="list"
         ref={self.list}
         render={self.renderPoint}
         item={point}
@@ -73,7 +74,7 @@ export default view(XLSL, (self) => (
         size={[620, 720]}
         y={-38}
       />
-      <Plate solid size={[636, 72]} y={360}>
+      <Plate solid size={[636, 72]} pin={{ top: 7 }}>
         <Rich ref={self.timeDesc} role="light" fontSize={20} x={-24} />
         <Help msgId={FOREST_RULES} x={282} />
       </Plate>

@@ -1,8 +1,20 @@
 import { expect, test } from 'vitest';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
 import { SetM } from '#s/m/set/SetM';
-import { attrs, countOf, isFighting, NEIGHBOURS, sceneOf, secondsOf, setAttrs, storedIn } from '#sandbox/services';
+import {
+  attrs,
+  countOf,
+  isFighting,
+  NEIGHBOURS,
+  sceneOf,
+  secondsOf,
+  setAttrs,
+  storedIn,
+  whereIs,
+} from '#sandbox/services';
 import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { AREA_STORE, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
@@ -69,6 +81,13 @@ test('area: out of power, the unanswered prompt leads out', async () => {
   await game.see('DLMsg', 90);
   await game.see('BosAre', 10);
   expect(sceneOf(game.player)).toBeUndefined();
+});
+
+test('area: ticked, the automatic refill uses a pill when power runs out', async () => {
+  const game = await veteran({ map: 2554, power: 20 });
+  await game.tap('togAuto', 60);
+  await game.until('a pill', () => countOf(game.player, POWER_PILL) === 9, 150);
+  expect([game.shows('DLMsg'), power(game) > 0]).toEqual([false, true]);
 });
 
 test('area: an invitation leads from the lobby into the team, whose leader starts the fight', async () => {
@@ -179,6 +198,30 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   await game.see({ text: '当前拥有BOSS归属' });
   await game.tap(OK);
   await game.see('BstLand');
+});
+
+test('island 2 is entered and its boss fought', async () => {
+  const game = await veteran();
+  await openPage(game, 2);
+  await game.tap('islands/2');
+  await game.tap('btnFgt');
+  await aFight(game);
+  expect(whereIs(game.player).mapId).toBe(2566);
+});
+
+test('sky tower: the ranking opens in a fight', async () => {
+  const game = await veteran({ now: '2025-06-02T20:01' });
+  await game.tap('bBoss');
+  await game.tap({ text: '通天首领' });
+  await game.tap('TTBoss/enter');
+  await game.until('a fight', () => BtlCfg.I.isFight, 60);
+  await game.tap('RankBtn');
+  await game.see('TTBosR');
+});
+
+test('sky tower: the fall of the last boss is told at the end', async () => {
+  const game = await veteran({ now: '2025-06-02T20:29:45', map: MapID.TTBoss, skyWon: 1 });
+  await game.see({ text: '最终BOSS被击败' }, 60);
 });
 
 test('sky tower: a team fights in three stages, is ranked, and hears of the end', async () => {

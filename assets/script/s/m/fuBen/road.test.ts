@@ -5,14 +5,16 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { attrs, countOf, type Player, secondsOf, setAttrs, whereIs } from '#sandbox/services';
+import { attrs, countOf, type Player, secondsOf, setAttrs, startFight, whereIs } from '#sandbox/services';
 import { SPADES } from '#table/dungeon';
 import { TOWN } from '#table/map';
+import { MONSTER_IDS } from '#table/monsters';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DungeonFn } from './ids';
 import { MatM } from './material/MatM';
 import { TeamM } from './team/TeamM';
+import { TEAM_TABS } from './team/tabs';
 import { TestM } from './test/TestM';
 import { TreaM } from './treasu/TreaM';
 
@@ -33,7 +35,6 @@ const isHome = (player: Player) => whereIs(player).mapId === TOWN && MapCfg.I.cu
 test('a material instance is fought, gains a star, is bought singly and everywhere, and is swept', async () => {
   const game = await openPage('材料');
   const pills = countOf(game.player, MOUNT_PILL);
-  await game.until('the battle scene', () => SceneBattle.instance);
   await game.tap('material1/challenge');
   await game.until('the fight in sight', () => BtlCfg.I.isFight && !game.shows('FuBen'));
   await game.until('the prize', () => countOf(game.player, MOUNT_PILL) === pills + 10, 90);
@@ -152,6 +153,40 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   await game.see('Reward1');
   expect(TeamM.I.timesLeft(LQ)).toBe(1);
 }, 60_000);
+
+test('a fight asked for before the battle scene has loaded is still played', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  expect(SceneBattle.instance).toBeNull();
+  startFight(game.player, {
+    kind: BATTLE_TYPE.FB_Treasure,
+    enemies: [{ name: '山猪', templateId: MONSTER_IDS[0], hp: 100, atk: 1, def: 1 }],
+  });
+  await game.until('the fight in sight', () => BtlCfg.I.isFight);
+});
+
+test('the experience trial pays experience', async () => {
+  const game = await openPage('试炼');
+  const progress = () => [attrs(game.player).Level, attrs(game.player).Exp];
+  const before = progress();
+  await game.tap('trial1/challenge');
+  await game.tap('TstBat/auto');
+  await game.see('TstRst', 500);
+  expect(progress()).not.toEqual(before);
+}, 90_000);
+
+test.each(TEAM_TABS.slice(1))(
+  'the team instance $name keeps a record of its own',
+  async ({ name, kind }) => {
+    const game = await openPage('组队');
+    await game.tap({ text: name });
+    await game.tap('match');
+    await game.see({ text: '第1关' }, 30);
+    await game.tap('btn_skip');
+    await game.until('the record', () => TeamM.I.getTeamInstanceData(kind)?.MaxStage);
+    expect(TeamM.I.getTeamInstanceData(LQ)?.MaxStage ?? 0).toBe(0);
+  },
+  60_000,
+);
 
 test('hosting plays the trial and the team instance to their ends', async () => {
   const game = await playHeadless({ veteran: 1 });

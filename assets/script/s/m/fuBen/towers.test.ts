@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { SceneBattle } from '#m/battle/SceneBattle';
+import { touches } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { SceneMap } from '#m/map/SceneMap';
@@ -25,7 +25,6 @@ const isHome = () => MapCfg.I.currentMap?.MapId === TOWN;
 
 async function openPage(tab: string, query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
-  await game.until('the battle scene', () => SceneBattle.instance);
   await game.tap('bFBen');
   await game.drag({ text: '组队' }, -400, 0);
   await game.tap({ text: tab });
@@ -92,6 +91,40 @@ async function exploreAll(game: Game): Promise<void> {
   await game.see('MJTX');
 }
 
+test('a touch on a cell walks the role there and costs power', async () => {
+  const game = await openPage('探险');
+  await game.tap('stage1/explore');
+  await game.see('MJMap');
+  await game.pass(2);
+  const [map, power] = [MJMap.I as MJMap, attrs(game.player).YJFBPower];
+  const { X = 0, Y = 0 } =
+    map.record?.Grids.find(({ X, Y, EventId }) => !EventId && Math.abs(X - map.curX) + Math.abs(Y - map.curY) === 1) ??
+    {};
+  touches.tap(map.nMap.toWorld(MJTXM.I.gRealPos(X, Y)));
+  await game.until('the arrival', () => map.curX === X && map.curY === Y);
+  expect(attrs(game.player).YJFBPower).toBeLessThan(power);
+});
+
+test('the resting forest refuses a fight', async () => {
+  const game = await openPage('仙林', { now: '2025-06-11T02:00' });
+  await game.tap('sweepB');
+  await game.see({ text: '休猎' });
+  expect(XLSLM.I.getFgtId()).toBe(1);
+});
+
+test.each([
+  [[1, 1, 1], 1],
+  [[2, 1, 1], 0],
+])('hosting with the choices %j resets a cleared forest %i times', async (CfgParam, resets) => {
+  const game = await playHeadless({ veteran: 1, forest: 15 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
+  await game.pass(1);
+  SetN.I.s_StartHelper([{ Id: 307, FuncId: DungeonFn.forest, Name: '仙林试炼', CfgParam, Status: 1 }]);
+  await game.until('the request', () => game.player.received(ProtoId.C2SJungleFight_ID).length);
+  await game.pass(1);
+  expect(attrs(game.player).JungleHunt_AlreadyResetTimes).toBe(resets);
+});
+
 test(
   'both stages of a chapter are explored, the next unlocks, and the next day the first is swept',
   async () => {
@@ -156,7 +189,8 @@ test(
     await game.see({ text: '%', within: 'XLWish' });
     await game.tap('btn_close');
     await game.tap('shopB');
-    await game.see('ShopP');
+    await game.see({ text: '仙林商店', within: 'ShopP' });
+    await game.see({ text: '领域·', within: 'ShopP' });
   },
   SLOW,
 );

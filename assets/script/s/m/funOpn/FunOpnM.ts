@@ -98,7 +98,7 @@ export class FunOpnM extends ModBse {
 
   /** The show's veil would hide the rewards that fly after a fight, and the title of a new map. */
   private resumeSoon(): void {
-    GmMgr.I.scheduleOnce(this.resumeWhenClear, REWARDS_FLY_SECONDS);
+    GmMgr.current?.scheduleOnce(this.resumeWhenClear, REWARDS_FLY_SECONDS);
   }
 
   private readonly resumeWhenClear = (): void => {

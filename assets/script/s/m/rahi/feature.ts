@@ -1,10 +1,6 @@
-import { Config, rowsOf } from '#m/cfg/Config';
-import { Link } from '#m/mgr/Link';
 import { Views } from '#m/ui/Views';
 import { skillRecoveryRoutes } from '#s/com/sharedRoutes';
-import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { FUNCTION } from '#s/m/main/functionIds';
 import type { Feature } from '#s/reg/Feature';
 import { rahiBadges } from './badges';
 import { HSN } from './huanshou/HSN';
@@ -25,10 +21,6 @@ export default {
     [RahiFn.illusion]: ({ param1 }) => Views.RahiMn.Show(RahiTab.illusion, Number(param1) || 0),
     [RahiFn.eggs]: () => Views.RahiMn.Show(RahiTab.eggs),
     [RahiFn.codex]: () => Views.RahiMn.Show(RahiTab.codex),
-    [RahiFn.bookShop]() {
-      const book = rowsOf(Config.I.Cfg_Item_Data).find(({ Type }) => Type === ItemType.BeastBook);
-      Link.I.To(FUNCTION.shop, 0, 0, book?.Id);
-    },
     ...skillRecoveryRoutes(() => Views.HSSKHui.Show()),
   },
 } satisfies Feature;

@@ -1,5 +1,4 @@
 export enum RahiFn {
-  bookShop = 14521,
   illusion = 14531,
   eggs = 14541,
   codex = 14551,

@@ -1,6 +1,10 @@
+import { Config, rowsOf } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { ItemType } from '#s/m/bag/itemKinds';
+import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { DungeonBadge, DungeonFn } from '../ids';
@@ -11,6 +15,13 @@ const parent = DungeonBadge.FuBen_Forest;
 
 export default {
   packets: () => [XLSLN.I],
+  routes: {
+    /** The shelf that sells the illusion beasts' books. */
+    [DungeonFn.forestShop]() {
+      const book = rowsOf(Config.I.Cfg_Item_Data).find(({ Type }) => Type === ItemType.BeastBook);
+      Link.I.To(FUNCTION.shop, 0, 0, book?.Id);
+    },
+  },
   badges: () => [
     { id: parent, parent: RId.FuBen, when: () => OpenLmtM.isOpen(DungeonFn.forest) },
     { id: DungeonBadge.FuBen_ForestBox, parent, when: () => XLSLM.I.CanOpenBoxNum > 0, on: [EId.On_XL_Data] },

@@ -23,6 +23,9 @@ export class AutoFightBtn extends CmpBse {
   /** While true, taps do nothing and nobody is attacked. */
   isOver = () => false;
 
+  /** How soon hosting tries again when an attack came to nothing. */
+  hostedRetrySeconds = 5;
+
   private idleSeconds = 0;
 
   override onEnable(): void {
@@ -33,7 +36,9 @@ export class AutoFightBtn extends CmpBse {
   override uptPerS(): void {
     const isBusy = RoleM.I.isFighting || MapMove.I.isMove || isDown() || !MapCfg.I.isLoadMapComplete;
     this.idleSeconds = isBusy ? 0 : this.idleSeconds + 1;
-    if (this.idleSeconds < REST_SECONDS || this.isOver() || !(this.isOn || SetM.I.AutoHelperState)) return;
+    const isHosted = SetM.I.AutoHelperState;
+    const pause = isHosted ? this.hostedRetrySeconds : REST_SECONDS;
+    if (this.idleSeconds < pause || this.isOver() || !(this.isOn || isHosted)) return;
     this.idleSeconds = 0;
     this.attack();
   }

@@ -8,6 +8,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { getDtByType, isSameUnit } from '#s/com/batUnits';
 import type { JhFightHpData } from '#types/proto';
 import { FULL_LIFE } from '../ids';
 import { XLSLM } from '../XLSLM';
@@ -33,7 +34,9 @@ export class XLTeam extends WinSm<WinFS1> {
   renderUnit(item: Node, index: number): void {
     const unit = XLSLM.I.units[index];
     item.name = `unit${index}`;
-    item.need('', XLTmIt).setDt(unit, unit === this.checkUnit);
+    // The same figure as in the picker and on the partner's own page.
+    const { Fv } = getDtByType(unit.UnitType).find((own) => isSameUnit(own, unit)) ?? unit;
+    item.need('', XLTmIt).setDt({ ...unit, Fv }, unit === this.checkUnit);
     UIMgr.I.removeNodeClick(item);
     UIMgr.I.clk(item, () => this.choose(unit), this);
   }

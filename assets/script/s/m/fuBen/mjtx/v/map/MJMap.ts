@@ -123,7 +123,7 @@ export class MJMap extends CmpBse {
 
   override onDestroy(): void {
     MapData.I.inMJTX = false;
-    MJMap.ShowOther();
+    if (GmMgr.current) MJMap.ShowOther();
   }
 
   close(): void {

@@ -8,7 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinSm } from '#m/ui/WinSm';
 import { BgItem } from '#s/com/item/BgItem';
-import { RahiFn } from '../../../ids';
+import { DungeonFn } from '#s/m/fuBen/ids';
 import { HSM } from '../../HSM';
 import { HSN } from '../../HSN';
 
@@ -65,7 +65,7 @@ export class HSSKHui extends WinSm {
   }
 
   onShop(): void {
-    if (!Link.I.To(RahiFn.bookShop)) return;
+    if (!Link.I.To(DungeonFn.forestShop)) return;
     Views.HSSkStudy.I?.colse();
     this.colse();
   }
