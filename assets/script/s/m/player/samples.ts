@@ -8,6 +8,7 @@ import { PInfoN } from './info/PInfoN';
 import { showPlayer } from './info/showPlayer';
 import { PMFETp } from './info/v/fairyGear/PMFETp';
 import { PEqpPn } from './info/v/gear/PEqpPn';
+import { PetSho } from './info/v/lines/PetSho';
 import { PInfUI } from './info/v/PInfUI';
 import { PetPTp } from './info/v/pets/PetPTp';
 import { PTotem } from './info/v/pets/PTotem';
@@ -46,6 +47,11 @@ function showTotems(): void {
   PInfoN.I.C2SOtherTotemInfo(RICHEST);
 }
 
+function showSpirit(): void {
+  hear(EId.On_Info_Grade, (reply) => PetSho.Show(reply, PInfoM.I.user));
+  PInfoN.I.C2SOtherInfoGradeInfo(RICHEST, FuncType.ShouLing);
+}
+
 function showFairyPiece(): void {
   hear(EId.On_Info_PetA, () => {
     const piece = PInfoM.I.getItemDataById(PInfoM.I.gPetAPartEquip(1)?.SItemId);
@@ -64,7 +70,7 @@ export default {
   PetOthP: on(PInfoTab.pets),
   PEqpPnSouls: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('swdBtn')),
   PEqpPnKings: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('kngBtn')),
-  PetShoSpirit: after(PInfoTab.pets, EId.On_Info_Pet, () => PInfoN.I.C2SOtherInfoGradeInfo(RICHEST, FuncType.ShouLing)),
+  PetShoSpirit: after(PInfoTab.card, EId.On_Info_Pet, showSpirit),
   PetPTp: after(PInfoTab.card, EId.On_Info_Pet, () => PInfoM.I.pets && PetPTp.Show(PInfoM.I.pets.Pets[0], '宠物')),
   PTotem: after(PInfoTab.card, EId.On_Info_Pet, showTotems),
   PMFETp: after(PInfoTab.card, EId.On_Info_Pet, showFairyPiece),
