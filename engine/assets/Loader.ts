@@ -244,7 +244,8 @@ export class Loader {
     try {
       const family = meta?.family ?? path.slice(path.lastIndexOf('/') + 1);
       await this.source.typeface(this.item(`${path}.woff2`, 'bin'), family, meta?.characters);
-      if (!meta || typefaces.hasMeasured(meta.characters)) typefaces.changed();
+      if (meta) typefaces.extended(meta.characters);
+      else typefaces.changed();
     } catch (error) {
       if (failures === TYPEFACE_PAUSES_MS.length) return console.warn(`typeface "${path}":`, error);
       await new Promise((resolve) => setTimeout(resolve, TYPEFACE_PAUSES_MS[failures]));

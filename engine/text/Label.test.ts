@@ -171,3 +171,22 @@ test.each([
   expect(line.calls).toEqual(calls);
   expect(line.isValid).toBe(true);
 });
+
+test('late letters of a typeface redraw the texts that have one, hidden ones when they show, and no others', () => {
+  const labels = ['饕餮', '灵狐', '餮'].map((string) => add(Label, { string }));
+  const pictures = () => labels.map((label) => (label.paint()[0] as QuadPatch).texture);
+  const before = pictures();
+  labels[2].node.active = false;
+  const offered: string[] = [];
+  const { labelStringCheck } = hooks;
+  hooks.labelStringCheck = ({ string }) => {
+    offered.push(string);
+    return false;
+  };
+  typefaces.extended('魑餮');
+  expect(offered).toEqual(['饕餮']);
+  labels[2].node.active = true;
+  hooks.labelStringCheck = labelStringCheck;
+  expect(offered).toEqual(['饕餮', '餮']);
+  expect(pictures().map((picture, index) => picture === before[index])).toEqual([false, true, false]);
+});

@@ -141,8 +141,8 @@ export abstract class TextGraphic extends Graphic {
 
   /** The text as it is to be drawn now. */
   get block(): TextBlock {
-    const { family, bold, letterSpacing } = this.style;
-    const key = `${this.describe()}_${family}_${+bold}_${letterSpacing}_${typefaces.epoch}`;
+    const { text, family, bold, letterSpacing } = this.style;
+    const key = `${this.describe()}_${family}_${+bold}_${letterSpacing}_${typefaces.editionOf(text)}`;
     if (this.measured?.key !== key) {
       this.measured = this.measure(key);
       this.renderFrame = null;

@@ -17,18 +17,23 @@ export interface Font {
 
 /** What all text shares: the typefaces, the widths of their characters, and how finely text is drawn. */
 class Typefaces {
-  /** Rises whenever text that was measured or drawn earlier has become wrong. */
+  /** Rises whenever some text that was measured or drawn earlier has become wrong; `editionOf` says which. */
   epoch = 0;
   /** Texts on screen; they are told when the epoch rises. */
-  readonly watchers = new Set<{ refresh(): void }>();
+  readonly watchers = new Set<{ readonly string: string; refresh(): void }>();
   /** Told of each character when it is first measured in a family. */
   onNewCharacter: ((character: string, family: string) => void) | null = null;
 
   private family = '';
   private pixelsPerUnit = 1;
   private ruler: CanvasRenderingContext2D | null = null;
+  /** Setting a font costs more than measuring a character in it. */
+  private rulerFont: string | null = null;
   private readonly widths = new Map<string, Map<string, number>>();
   private readonly measured = new Set<string>();
+  private edition = 0;
+  /** Characters that have arrived after a text had been made with their stand-in. */
+  private readonly latecomers: string[] = [];
 
   /** The typeface of texts that name none. */
   get defaultFamily(): string {
@@ -56,13 +61,24 @@ class Typefaces {
   /** A typeface has arrived: everything measured with its stand-in is measured and drawn again. */
   changed(): void {
     this.widths.clear();
-    this.ruler = null;
+    this.ruler = this.rulerFont = null;
     this.redrawAll();
   }
 
-  /** Whether any text has had one of these characters: if none has, their arrival changes nothing. */
-  hasMeasured(characters: string): boolean {
-    return [...characters].some((character) => this.measured.has(character));
+  /** More characters of a typeface have arrived: only the texts that have one are measured and drawn again. */
+  extended(characters: string): void {
+    const late = [...this.measured].filter((character) => characters.includes(character));
+    if (late.length === 0) return;
+    this.latecomers.push(...late);
+    for (const known of this.widths.values()) for (const character of late) known.delete(character);
+    this.ruler = this.rulerFont = null;
+    this.epoch++;
+    for (const text of [...this.watchers]) if (late.some((one) => text.string.includes(one))) text.refresh();
+  }
+
+  /** Changes whenever this text has to be measured and drawn again. */
+  editionOf(text: string): string {
+    return `${this.edition}.${this.latecomers.filter((character) => text.includes(character)).length}`;
   }
 
   /** Sets up a context so that it draws characters exactly as wide as `measurer` says. */
@@ -93,11 +109,14 @@ class Typefaces {
   private measure(character: string, font: Font): number {
     this.ruler ??= createSurface(1, 1);
     if (!this.ruler) return character.charCodeAt(0) < FIRST_WIDE_CODE ? 0.5 : 1;
-    this.apply(this.ruler, { ...font, size: REFERENCE_SIZE });
+    const name = `${font.bold}${font.family}`;
+    if (name !== this.rulerFont) this.apply(this.ruler, { ...font, size: REFERENCE_SIZE });
+    this.rulerFont = name;
     return this.ruler.measureText(character).width / REFERENCE_SIZE;
   }
 
   private redrawAll(): void {
+    this.edition++;
     this.epoch++;
     for (const text of [...this.watchers]) text.refresh();
   }
