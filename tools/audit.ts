@@ -16,7 +16,6 @@ type Listed = { file: string; key: string };
 const SAMPLES_PER_HELPER = 3;
 /** Whoever audits one feature shares the machine with others. */
 const HELPERS_FOR_A_FEATURE = 3;
-const SLOWEST_LISTED = 40;
 
 const started = Date.now();
 const { values: flags, positionals } = parseArgs({ options: { slowest: { type: 'boolean' } }, allowPositionals: true });
@@ -57,9 +56,14 @@ async function share(samples: Listed[], work: (helper: Helper, sample: Listed) =
 
 async function rank(samples: Listed[]): Promise<void> {
   const times: (Listed & { ms: number })[] = [];
-  await share(samples, async (helper, sample) => times.push({ ...sample, ms: await helper.ask('time', sample) }));
+  await share(samples, async (helper, sample) => {
+    const ms = await helper.ask('time', sample);
+    times.push({ ...sample, ms });
+    // All samples take many minutes, and a run that is cut short keeps these lines.
+    if (isWhole) console.error(`${times.length}/${samples.length} ${sample.key}: ${ms.toFixed(0)} ms`);
+  });
   times.sort((a, b) => b.ms - a.ms);
-  for (const { ms, key, file } of times.slice(0, SLOWEST_LISTED))
+  for (const { ms, key, file } of times)
     console.log(`${ms.toFixed(0).padStart(5)} ms  ${key.padEnd(24)} ${dirname(file)}`);
   console.log(
     `\n${times.length} windows by their longest opening frame; median ${times[times.length >> 1]?.ms.toFixed(0)} ms`,

@@ -22,12 +22,15 @@ export default function openings(words: string[]): Promise<Figure[]> {
       try {
         await sitting.watch(key, async ({ page }, open) => {
           await page.evaluate(stampUploads);
+          // What the login and the samples' script have left is not the window's.
+          await page.requestGC();
           const frames = framesOf(await trace(page, open));
           const script = Math.max(...frames.map(({ whole, card }) => whole - card));
           const card = Math.max(...frames.map(({ card }) => card));
           times.push({ key, script, card });
           // All samples take many minutes.
-          if (script > LONGEST_FRAME_MS) console.log(`  ${key}: ${Math.round(script)} ms of script`);
+          if (words.length > 0 || script > LONGEST_FRAME_MS)
+            console.log(`  ${key}: ${Math.round(script)} ms of script, ${Math.round(card)} of card`);
         });
       } catch (error) {
         console.log(`  ${key} is not measured: ${messageOf(error)}`);

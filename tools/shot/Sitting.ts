@@ -192,6 +192,7 @@ export class Sitting {
   }
 
   private call(name: keyof typeof import('../browser/showcase'), ...args: unknown[]): Promise<unknown> {
-    return this.game.run(`__probe.client.${name}(...${JSON.stringify(args)})`);
+    // Not through `client`: gathering every export of the game would count in a measured frame.
+    return this.game.run(`__probe.modules['tools/browser/showcase.ts'].${name}(...${JSON.stringify(args)})`);
   }
 }
