@@ -9,7 +9,7 @@ import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
-import type { C2SExchange, ItemData, S2CPrizeReport, Sent } from '#types/proto';
+import type { C2SExchange, ItemData, Sent } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -73,16 +73,6 @@ export interface Plugs {
   };
 
   // Contests
-  /** @by s/m/arena. `NO1ID` is the first of the arena, from the tap on him until his card is filled. */
-  ArenaM: { NO1ID: number };
-  /** @by s/m/arena */
-  ArenaN: { C2SJJCFight(request: { TargetId: number; TargetRank: number; Kill: number }): void };
-  /** @by s/m/peak. The peak contest's final: the placing, and its prize as an item list. */
-  peakFinal(): { final_MC: number; prize: string };
-  /** @by s/m/peak. The peak contest's view; `I` is null while it is closed. */
-  TopCpt: { readonly I: object | null };
-  /** @by s/m/kingContest. The contestant's stars, on "p/m/arena/wzzb/com/WZStar". */
-  KStar: OnNode<{ init(report: S2CPrizeReport): void }>;
   /** @by s/m/ladder. Marks the cell of a reward that is the ladder's token drop, by entries 4 and 5 of the result's `Data`. */
   TTBgItem: { flag(cell: Node, item: ItemData, fourth?: number, fifth?: number): void };
   /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */

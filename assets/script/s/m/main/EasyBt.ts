@@ -62,7 +62,7 @@ export class EasyBt extends CmpBse {
     if (GemM.I.isNetGura) this.GuraS();
     const { btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn } = this;
     for (const button of [btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn]) this.AnimS(button);
-    for (const notice of ['btnHu', 'btnPao', 'tuteng'] as const) this.showIfDue(notice);
+    for (const notice of ['btnHu', 'btnPao', 'tuteng', 'Bt_BaoM', 'Bt_Sai'] as const) this.showIfDue(notice);
     this.uptPai();
     this.malShw();
     this.HShw();
@@ -80,7 +80,8 @@ export class EasyBt extends CmpBse {
     const asks = (notice: DueNotice) => () => this.showIfDue(notice);
     bus.addE(EId.On_S2CBeRob, shows(this.Bt_BJ), this);
     bus.addE(EId.On_SM_BeiQiang, shows(this.Bt_BQ), this);
-    bus.addE(EId.On_NBACloseNoti, shows(this.Bt_Sai), this);
+    bus.addE(EId.On_NBACloseNoti, () => (this.Bt_Sai.active = false), this);
+    bus.addE(EId.On_NBAState, asks('Bt_Sai'), this);
     bus.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn), this);
     for (const id of [EId.On_NBAState, EId.On_NBASignCount]) bus.addE(id, asks('Bt_BaoM'), this);
     for (const id of [EId.On_SYMap_ReadReports, EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports]) {

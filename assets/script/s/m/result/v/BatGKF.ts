@@ -3,8 +3,9 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
+import { RewardM } from '#s/com/model/RewardM';
+import { TopCpM } from '#s/m/arena/topCpt/TopCpM';
 import { SectM } from '#s/m/sect/SectM';
-import { plugs } from '#s/uts/plugs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { DOMAIN_DUELS, DREAM_LAND_FIGHTS, PEAK_FINALS } from '../kinds';
 import { SetbackPanel } from './SetbackPanel';
@@ -51,7 +52,8 @@ export class BatGKF extends SetbackPanel {
   }
 
   private showFinal(): void {
-    const { final_MC = '', prize = '' } = plugs.peakFinal?.() ?? {};
+    const { final_MC, final_PId } = TopCpM.I;
+    const prize = RewardM.I.gReward(TopCpM.I.getNBAFiPrize(final_PId)?.Prize);
     this.finalName.string = this.FBType === BATTLE_TYPE.DFJJ_YX ? '英雄赛最终名次' : '天梯赛最终名次';
     this.lab_num.string = final_MC;
     this.rewards.active = prize !== '';

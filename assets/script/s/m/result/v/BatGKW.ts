@@ -3,8 +3,8 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
 import { popIn } from '#m/ui/windowMotion';
-import { plugs } from '#s/uts/plugs';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../BatRst';
@@ -86,7 +86,7 @@ export class BatGKW extends CmpBse {
     if (!this.isValid) return;
     this.unschedule(this.timeCnt);
     guarded('closing a result', () => this.callBack?.());
-    if (this.isDFJJ && !plugs.TopCpt?.I) Link.I.To(PEAK_CONTEST);
+    if (this.isDFJJ && !Views.TopCpt.I) Link.I.To(PEAK_CONTEST);
     leaveResult(this.dataInfo);
     this.colse();
   }

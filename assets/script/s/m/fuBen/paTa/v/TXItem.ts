@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { brown, green } from '#m/uts/colors';
@@ -10,7 +10,8 @@ const MEDALS = 3;
 
 /** A line of the tower ranking. */
 export class TXItem extends CmpBse {
-  bgSp1!: Node;
+  bgSp1!: Sprite;
+  bgSp!: Sprite;
   rkSp!: Sprite;
   rkLab!: Label;
   nick!: Label;
@@ -18,13 +19,14 @@ export class TXItem extends CmpBse {
   layer!: Label;
 
   init(index: number): void {
-    this.bgSp1.opacity = index % 2 ? 130 : 255;
+    setSprite(this.bgSp1, `i/com/g/phb_bg${index % 2 ? 1 : 2}`);
   }
 
   upt(row: SimpleRank | undefined, index: number): void {
     const place = row?.R ?? index + 1;
-    this.rkSp.node.active = place <= MEDALS;
+    this.rkSp.node.active = this.bgSp.node.active = place <= MEDALS;
     if (place <= MEDALS) setSprite(this.rkSp, `i/com/g/paiming${place}`);
+    if (place <= MEDALS) setSprite(this.bgSp, `i/com/g/paimingdi${place}`);
     this.rkLab.string = place > MEDALS ? String(place) : '';
     this.nick.string = row ? WorldStrFormat(row.World) + row.Name : '虚位以待';
     this.fv.string = row ? String(row.Fv) : '无';

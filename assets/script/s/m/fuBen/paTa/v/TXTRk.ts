@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
-import type { S2CAllRank } from '#types/proto';
+import type { S2CAllRank, SimpleRank } from '#types/proto';
 import { ToweM } from '../ToweM';
 import { ToweN } from '../ToweN';
 import { TOWERTYPE } from '../towers';
@@ -21,17 +21,46 @@ export class TXTRk extends WinMi {
   rows: TXItem[] = [];
   rkLab!: Label;
   maxLab!: Label;
+  pgLab!: Label;
+  myIndex = 0;
+  TowType = 0;
+  totalP = 1;
+  currPg = 1;
+  pageDt: (readonly SimpleRank[])[] = [];
 
   override onShow([TowType]: [number]): void {
+    this.TowType = TowType;
     E.I.addE(EId.On_TowerAll_Rank, this.refRak, this);
     if (ToweM.I.TowerType) ToweN.I.C2SAllRank(ToweM.I.TowerType);
     if (RANKED[TowType - 1]) this.maxLab.string = `${ToweM.I.getLastStage(RANKED[TowType - 1])}层`;
     for (const [index, row] of this.rows.entries()) row.init(index);
   }
 
+  turnBack(): void {
+    this.turnTo(this.currPg - 1);
+  }
+
+  turnOn(): void {
+    this.turnTo(this.currPg + 1);
+  }
+
+  upt(): void {
+    const page = this.pageDt[this.currPg - 1];
+    if (page) for (const [index, row] of this.rows.entries()) row.upt(page[index], index);
+    this.pgLab.string = `${this.currPg}/${this.totalP}`;
+    this.rkLab.string = this.myIndex && this.myIndex <= this.rows.length ? `第${this.myIndex}名` : '未上榜';
+  }
+
+  private turnTo(page: number): void {
+    if (page < 1 || page > this.totalP) return;
+    this.currPg = page;
+    this.upt();
+  }
+
   private refRak({ SimpleDataRank, MyData }: S2CAllRank): void {
-    for (const [index, row] of this.rows.entries()) row.upt(SimpleDataRank[index], index);
-    const own = MyData?.R ?? 0;
-    this.rkLab.string = own && own <= this.rows.length ? `第${own}名` : '未上榜';
+    this.myIndex = MyData?.R ?? 0;
+    this.pageDt = [SimpleDataRank];
+    this.totalP = this.currPg = 1;
+    this.upt();
   }
 }

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { createUi } from '#m/ui/createUi';
-import { plugs } from '#s/uts/plugs';
+import { Views } from '#m/ui/Views';
 import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../../BatRst';
 import { BatRtL } from '../../BatRtL';
@@ -42,11 +42,9 @@ export class BatRWZ extends RankedPanel {
   }
 
   private showStars(report: S2CPrizeReport): void {
-    const { KStar } = plugs;
-    if (!KStar) return;
     const onloadCall = (stars: Node) => {
       this.lv_box.clearChildren();
-      KStar.of(stars)?.init(report);
+      Views.KStar.of(stars)?.init(report);
     };
     createUi({ prefabName: 'p/m/arena/wzzb/com/WZStar', parent: this.lv_box, onloadCall });
   }

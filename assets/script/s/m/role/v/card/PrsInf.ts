@@ -19,13 +19,15 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { IndexGlobal } from '#page/IndexGlobal';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ActM } from '#s/m/activy/ActM';
+import { ArenaM } from '#s/m/arena/ArenaM';
+import { ArenaN } from '#s/m/arena/ArenaN';
 import { FriM } from '#s/m/friend/FriM';
 import { FriN } from '#s/m/friend/FriN';
 import { openFunction } from '#s/m/main/doors';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopM } from '#s/m/shop/ShopM';
 import { openBig } from '#s/uts/openBig';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/plugs';
 import type { S2COwnerInfo } from '#types/proto';
 import { showFigure } from '../../showFigure';
 
@@ -96,8 +98,8 @@ export class PrsInf extends CmpBse {
       this.showRole(RoleM.I, RoleM.I.d.MateName);
       return;
     }
-    const arena = plugs.ArenaM;
-    const isChampion = arena !== undefined && arena.NO1ID > 0 && arena.NO1ID === otherInfo.UserId;
+    const arena = ArenaM.I;
+    const isChampion = arena.NO1ID > 0 && arena.NO1ID === otherInfo.UserId;
     if (isChampion) arena.NO1ID = 0;
     this.btn_fight.active = isChampion;
     enable(this.btn_fight, RoleM.I.d.JJCRank <= LAST_CHALLENGING_RANK);
@@ -159,7 +161,7 @@ export class PrsInf extends CmpBse {
   }
 
   challenge(): void {
-    plugs.ArenaN?.C2SJJCFight({ TargetId: this.userId, TargetRank: 1, Kill: 0 });
+    ArenaN.I.C2SJJCFight({ TargetId: this.userId, TargetRank: 1, Kill: 0 });
     Report.I.SendDelay(ReportEnum.Player_PvP_Fgt);
     this.colse();
   }

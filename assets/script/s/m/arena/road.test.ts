@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { RoleM } from '#m/mgr/RoleM';
+import { CommonNet } from '#s/com/CommonNet';
+import { JJCM } from '#s/m/match/jjc/JJCM';
+import { JJCN } from '#s/m/match/jjc/JJCN';
+import { KingM } from '#s/m/match/king/KingM';
+import { playHeadless } from '#tests/support/headless';
+import { TopCpM } from './topCpt/TopCpM';
+
+async function inHub(tab: string, query: Record<string, string | number> = {}) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await game.tap('bJinJi');
+  await game.see('rival0');
+  if (tab) await game.tap({ text: tab, within: 'foot' });
+  return game;
+}
+
+test('arena: a win takes the better rank and the hub comes back; an outright win, a sweep and a purchase', async () => {
+  const game = await inHub('');
+  await game.tap('rival1/fight');
+  await game.see('BatJJC', 200);
+  await game.gone('BatJJC');
+  await game.see('rival0');
+  expect(RoleM.I.d).toMatchObject({ JJCRank: 360, JJC_Times: 9 });
+  await game.tap('rival2/fight');
+  await game.see('BatJJC');
+  await game.gone('BatJJC');
+  await game.tap('sweep');
+  await game.tap({ text: '确定' });
+  await game.see('AreRst');
+  await game.tap({ text: '确定' });
+  expect(RoleM.I.d).toMatchObject({ JJCRank: 360, JJC_Times: 0, Coin8: 200 });
+  await game.tap('Compet/buy');
+  await game.tap({ text: '确定' });
+  expect([RoleM.I.d.JJC_Times, game.texts('MsgBox').join()]).toEqual([1, expect.stringContaining('30')]);
+
+  JJCN.I.C2SJJCFight({ TargetId: 1, TargetRank: 7, Kill: 0 });
+  await game.pass(1);
+  expect([JJCM.I.openAgain, CommonNet.I.fightNeedCloseAll]).toEqual([false, false]);
+});
+
+test('king contest: automatic matching runs until no match is left; buying and worship', async () => {
+  const game = await inHub('王者争霸', { matches: 2, stars: 2 });
+  await game.tap('WZZB/auto');
+  await game.see('WZStar', 200);
+  await game.until('both fights', () => RoleM.I.d.KingFightTimes === 2 && !KingM.I.autoMatch, 400);
+  expect(KingM.I.KingInfo?.Times).toBe(0);
+  await game.tap('WZZB/king');
+  await game.tap('worship');
+  expect(RoleM.I.d.KingRespect).toBe(1);
+  await game.tap('btn_close');
+  const { Coin3, Coin4 } = RoleM.I.d;
+  await game.tap('WZZB/buy');
+  await game.tap({ text: '确定' });
+  await game.tap('jade');
+  await game.tap({ text: '确定' });
+  expect([KingM.I.KingInfo?.Times, Coin3 - RoleM.I.d.Coin3, Coin4 - RoleM.I.d.Coin4]).toEqual([2, 10, 50]);
+});
+
+test('peak contest: signing up, and scoring in the preliminaries', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('Bt_BaoM');
+  await game.tap('S_BtnSign');
+  await game.see({ text: '24/64' });
+  game.player.setNow(Date.parse('2025-06-14T20:01+08:00'));
+  await game.tap('S_BtnJR');
+  await game.tap('Bt_At');
+  await game.until('points', () => TopCpM.I.Scroce > 0, 200);
+  game.player.setNow(Date.parse('2025-06-14T20:21+08:00'));
+  await game.see('bJinJi', 200);
+});
+
+test('peak contest: a guess, the own match, and a replay', async () => {
+  const game = await inHub('巅峰竞技', { peak: 'in', now: '2025-06-08T19:00' });
+  await game.tap('pair3');
+  await game.tap('back0');
+  await game.see({ text: '已支持' });
+  await game.tap('btn_close');
+  game.player.setNow(Date.parse('2025-06-08T20:00:05+08:00'));
+  await game.tap('btn_Ready');
+  await game.gone('TopCpt');
+  await game.see('TCPrgs', 200);
+  expect(TopCpM.I.finals?.Pairs[0].HasReplay).toBe(true);
+  await game.tap('pair0');
+  await game.tap('replay');
+  await game.see('RepOvr', 200);
+});
+
+test('peak contest: under trusteeship the server plays the week', async () => {
+  const game = await inHub('巅峰竞技');
+  await game.tap('btn_tuo');
+  await game.tap({ text: '确定' });
+  expect([game.shows('S_BtnSign'), game.shows('N_tuoAni')]).toEqual([false, true]);
+  game.player.setNow(Date.parse('2025-06-15T21:00+08:00'));
+  await game.until('a champion', () => Boolean(TopCpM.I.finals?.Pairs[14].Winner));
+});

@@ -1,0 +1,116 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import type * as proto from '#types/proto';
+import { type MessageId, ProtoId as P } from '#types/proto';
+import { MatchTab } from '../hubTabs';
+import { MatchState, NBAActId, PeakNotice, PeakStage } from './ids';
+import { TopCpM } from './TopCpM';
+
+/** The messages of the peak contest. */
+export class TopCpN extends NetBse {
+  static get I(): TopCpN {
+    return single(TopCpN);
+  }
+
+  /** Those whose fight is being replayed. */
+  private watched: proto.NBAPlayer[] = [];
+
+  override init(): void {
+    const [bus, model] = [E.I, TopCpM.I];
+    const hear = <M>(id: MessageId<M>, take: (reply: NoInfer<M>) => unknown) => bus.addNE(id, take, this);
+    const keep = (fields: Partial<TopCpM>, event: typeof EId.On_NBAState) => {
+      Object.assign(model, fields);
+      bus.onE(event);
+    };
+    hear(P.S2CNBAState_ID, ({ State, Auto, Due }) => {
+      const AutoFit = model.AutoFit && State === PeakStage.preliminaries;
+      keep({ State, NBAAuto: Auto, isDue: Due, AutoFit }, EId.On_NBAState);
+    });
+    hear(P.S2CNBASignCount_ID, (signUps) => keep({ signUps }, EId.On_NBASignCount));
+    hear(P.S2CNBALastWin_ID, (champion) => keep({ champion }, EId.On_NBALastWin));
+    hear(P.S2CNBAFinalData_ID, (finals) => keep({ finals }, EId.On_NBAFinalData));
+    hear(P.S2CNBAPreScore_ID, ({ Score, Rank }) => keep({ Scroce: Score, Rank }, EId.On_NBAPreScore));
+    hear(P.S2CNearbyTarget_ID, (NearByTarget) => keep({ NearByTarget }, EId.On_S2CNearbyTarget));
+    hear(P.S2CNBAFrame_ID, (hall) => bus.onE(EId.On_NBAFrame, hall));
+    hear(P.S2CNBAFinalResult_ID, ({ PrizeId }) => (model.final_PId = PrizeId));
+    hear(P.S2CNBAMatch_ID, (match) => match.Tag || this.onMatch(match));
+    hear(P.S2CNBANotice_ID, (notice) => this.onNotice(notice));
+    hear(P.S2CJoinActive_ID, ({ Tag, AId }) => !Tag && AId === NBAActId.Act_NBA_2 && Views.MatchP.I?.colse());
+    hear(P.S2CLeaveActive_ID, ({ Tag, AId }) => Tag || this.onLeft(AId));
+    bus.addE(EId.On_FightResult_Close, this.onFightOver, this);
+  }
+
+  CSSCnt(): void {
+    NetMgr.I.sendMessage(P.C2SNBASignCount_ID, {});
+  }
+
+  CSNSi(): void {
+    this.ask(P.C2SNBASign_ID, {}, P.S2CNBASign_ID);
+  }
+
+  CSNLWi(): void {
+    NetMgr.I.sendMessage(P.C2SNBALastWin_ID, {});
+  }
+
+  CSNFiD(): void {
+    NetMgr.I.sendMessage(P.C2SNBAFinalData_ID, {});
+  }
+
+  CSNFra(): void {
+    NetMgr.I.sendMessage(P.C2SNBAFrame_ID, {});
+  }
+
+  CSNMat(): void {
+    this.ask(P.C2SNBAMatch_ID, {}, P.S2CNBAMatch_ID);
+  }
+
+  entrust(done: () => void): void {
+    this.ask(P.C2SNBAAuto_ID, {}, P.S2CNBAAuto_ID, { done });
+  }
+
+  guess(Pair: number, UserId: number): void {
+    this.ask(P.C2SNBAGuess_ID, { Pair, UserId }, P.S2CNBAGuess_ID);
+  }
+
+  replay(Pair: number): void {
+    const done = () => {
+      this.watched = TopCpM.I.playersOf(Pair).filter((player) => player !== undefined);
+      CommonNet.I.fightNeedCloseAll = true;
+    };
+    this.ask(P.C2SNBAReplay_ID, { Pair }, P.S2CNBAReplay_ID, { done });
+  }
+
+  private onMatch(match: proto.S2CNBAMatch): void {
+    TopCpM.I.MatchInfo = match.State < MatchState.over ? match : null;
+    if (match.State === MatchState.starting && match.SelfReady) CommonNet.I.fightNeedCloseAll = true;
+    E.I.onE(EId.On_NBAMatch, match);
+  }
+
+  /** Whoever looks at the contest needs no notice of it. */
+  private onNotice({ Stage, FightTime }: proto.S2CNBANotice): void {
+    if (Views.TopCpt.I) return;
+    if (Stage === PeakNotice.preliminaries) Views.TCTip.Show();
+    else Views.TCStat.Show(Stage, FightTime);
+  }
+
+  private onLeft(actId: number): void {
+    if (actId === NBAActId.Act_NBA_2) TopCpM.I.AutoFit = false;
+    E.I.onE(EId.On_SevtLeaveEnd, actId);
+  }
+
+  private onFightOver(Report?: proto.S2CBattlefieldReport | null): void {
+    if (Report?.T !== BATTLE_TYPE.DFJJ_REPLAY) return;
+    const [user1, user2] = this.watched
+      .splice(0)
+      .map((player) => ({ ...player, ShowHead: player.Head, ShowHeadFrame: player.HeadFrame }));
+    if (!user2) return;
+    Views.MatchP.Show(MatchTab.peak);
+    Views.RepOvr.Show({ Report, user1, user2 });
+  }
+}

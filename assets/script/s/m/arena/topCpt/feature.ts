@@ -1,0 +1,30 @@
+import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
+import { ActComN } from '#s/com/actCom/ActComN';
+import { sceneExits } from '#s/com/SceQut';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { MatchFn } from '#s/m/match/ids';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { MatchTab } from '../hubTabs';
+import { NBAActId, PEAK_SCENE } from './ids';
+import { TopCpM } from './TopCpM';
+import { TopCpN } from './TopCpN';
+
+export default {
+  models() {
+    LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();
+    LobbyPlugs.I.due.Bt_Sai = () => TopCpM.I.isDue;
+    sceneExits[PEAK_SCENE] = () => ActComN.I.C2SLeaveActive(NBAActId.Act_NBA_2);
+  },
+  packets: () => [TopCpN.I],
+  badges: () => [
+    {
+      id: RId.Arena_NBA_Sign,
+      parent: RId.Arena,
+      on: [EId.On_NBAState, EId.On_NBASignCount],
+      when: () => TopCpM.I.maySignUp() || TopCpM.I.isDue,
+    },
+  ],
+  routes: { [MatchFn.peak]: () => Views.MatchP.Show(MatchTab.peak) },
+} satisfies Feature;

@@ -1,0 +1,64 @@
+import { isValid, type Node } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Now } from '#m/uts/serverClock';
+import type { TimeDw } from '#s/com/TimeDw';
+import type { S2CNBAMatch } from '#types/proto';
+import { MatchState } from '../ids';
+import { TopCpM } from '../TopCpM';
+import { TopCpN } from '../TopCpN';
+import type { TCSide } from './TCSide';
+
+/** Both players of a knock-out match report ready here. */
+export class TCMach extends CmpBse {
+  static I: TCMach | null = null;
+
+  static Show(match: S2CNBAMatch): void {
+    const show = (node: Node) => node.need('', TCMach).showInfo(TopCpM.I.MatchInfo ?? match);
+    if (isValid(TCMach.I)) TCMach.I.showInfo(match);
+    else UIMgr.I.showPrefab('p/m/arena/topCpt/TCMach', GmMgr.I.topUI, show);
+  }
+
+  own!: TCSide;
+  other!: TCSide;
+  btn_bottom!: Node;
+  btn_Ready!: Node;
+  l_time!: TimeDw;
+  fight_Time!: TimeDw;
+
+  override start(): void {
+    TCMach.I = this;
+    AiaCfg.I.showEffect('e/arena/topCpt/ui_6054', this.btn_Ready.need('effect'), 'loop');
+    E.I.addE(EId.On_NBAMatch, this.showInfo, this);
+  }
+
+  override onDestroy(): void {
+    if (TCMach.I === this) TCMach.I = null;
+  }
+
+  ready(): void {
+    TopCpN.I.CSNMat();
+  }
+
+  showInfo({ State, EndTime, SelfReady, TargetReady, Target }: S2CNBAMatch): void {
+    const isStarting = State === MatchState.starting;
+    if (isStarting ? !SelfReady && !TargetReady : State !== MatchState.waiting) {
+      TopCpM.I.MatchInfo = null;
+      return void this.colse();
+    }
+    this.btn_bottom.active = !isStarting;
+    this.fight_Time.node.active = isStarting;
+    (isStarting ? this.fight_Time : this.l_time).stTime(Now(), EndTime);
+    this.btn_Ready.active = !SelfReady;
+    this.own.state.string = SelfReady ? '已准备' : '';
+    this.other.state.string = TargetReady ? '已准备' : '准备中...';
+    const { WorldName, Nick, FightValue, Show_Head, Show_HeadFrame } = RoleM.I.d;
+    this.own.show({ World: WorldName, Nick, FV: FightValue, Head: Show_Head, HeadFrame: Show_HeadFrame });
+    if (Target) this.other.show(Target);
+  }
+}

@@ -1,0 +1,45 @@
+import { isValid, type Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { WinMi } from '#m/ui/WinMi';
+import { openDialog } from '#s/m/match/com/v/contestants';
+import { KingRanking } from '#s/m/match/ids';
+import type { KingPlace, S2CKingRank } from '#types/proto';
+import { ArenaN } from '../../ArenaN';
+import { WZZBRI } from './WZZBRI';
+
+/** The king contest's current ranking, in its first form. */
+export class WZZBRk extends WinMi {
+  static I: WZZBRk | null = null;
+
+  static Show(): void {
+    if (!isValid(WZZBRk.I)) openDialog('WZZBRk', '当前排行');
+  }
+
+  list!: List;
+  own!: WZZBRI;
+
+  private entries: readonly KingPlace[] = [];
+
+  override onShow(): void {
+    WZZBRk.I = this;
+    E.I.addE(EId.On_S2CKingRank, this.take, this);
+    ArenaN.I.C2SKingRank({ Type: KingRanking.current });
+  }
+
+  override onDestroy(): void {
+    WZZBRk.I = null;
+  }
+
+  renderRow(item: Node, index: number): void {
+    item.need('', WZZBRI).set(this.entries[index], index, true);
+  }
+
+  private take({ Type, Rank, MyRank }: S2CKingRank): void {
+    if (Type !== KingRanking.current) return;
+    this.entries = Rank;
+    this.list.numItems = Rank.length;
+    this.own.set(MyRank);
+  }
+}

@@ -1,0 +1,41 @@
+/** What the windows of the contests share. */
+import type { Label, Node, Sprite } from '#engine';
+import { AiaMgr } from '#m/mgr/AiaMgr';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import type { CmpBse } from '#m/ui/CmpBse';
+import type { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { UIMgr } from '#m/ui/UIMgr';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import { showFigure } from '#s/m/role/showFigure';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+
+const MEDALS = 3;
+
+export const nameOf = ({ WorldName, Nick }: RoleAttrs) => WorldStrFormat(WorldName) + Nick;
+
+/** On foot and alone: mounts and followers would stand in the neighbours' way. */
+export function showContestant(holder: Node, record: RoleAttrs, withTitle = true): void {
+  const onFoot = { ...record, Show_Horse_Skin: 0, Show_PetId1: 0, Show_PetAId: 0, Show_WarriorId: 0 };
+  showFigure(holder, AiaMgr.I.getMeRoleNode(true, false, onFoot), withTitle);
+}
+
+/** The first three get the medal `medals` + place, the others the text. */
+export function showPlace(medal: Sprite, label: Label, place: number, medals: string, text = String(place)): void {
+  medal.node.active = place >= 1 && place <= MEDALS;
+  if (medal.node.active) setSprite(medal, medals + place);
+  label.string = medal.node.active ? '' : text;
+}
+
+/** Goes on unless the player keeps hosting on. */
+export function afterHosting(view: CmpBse, go: () => void, declined?: () => void): void {
+  SetM.I.stopAutoHelper((answer) => view.isValid && (answer === HostingAnswer.Declined ? declined?.() : go()));
+}
+
+export function openDialog(path: string, title: string, ...args: unknown[]): void {
+  UIMgr.I.showWindowFrameMiddle({ prefabName: `p/m/arena/${path}`, title }, ...args);
+}
+
+export function openSmall(path: string, title: string, btnType: MsgBoxBtnType, ...args: unknown[]): void {
+  UIMgr.I.showWindowFrameSmall({ prefabName: `p/m/arena/${path}`, title, btnType }, ...args);
+}

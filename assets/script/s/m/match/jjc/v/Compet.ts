@@ -1,0 +1,102 @@
+import type { Label } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { ConvertNum } from '#m/uts/numbers';
+import { RoleN } from '#s/m/role/RoleN';
+import type { S2CJJCSweep, S2COwnerInfo } from '#types/proto';
+import { openSmall } from '../../com/v/contestants';
+import { JJCM } from '../JJCM';
+import { JJCN } from '../JJCN';
+import { AreRst } from './AreRst';
+import type { RankP1 } from './RankP1';
+import type { RankP2 } from './RankP2';
+
+/** The arena's tab of the match hub. */
+export class Compet extends CmpBse {
+  seats: RankP1[] = [];
+  rows: RankP2[] = [];
+  rank!: Label;
+  power!: Label;
+  times!: Label;
+
+  override start(): void {
+    const attrs = (['JJCRank', 'JJC_Times', 'FightValue'] as const).map((name) => RoleM.I.getAttrEId(name));
+    E.I.addEach(attrs, this.drawOwn, this);
+    E.I.addE(attrs[0], () => JJCN.I.C2SJJCList(), this);
+    E.I.addE(EId.On_S2CJJCList, this.drawOpponents, this);
+    E.I.addE(EId.On_JJC_Sweep, this.showSweep, this);
+    E.I.addE(EId.On_BShowOwnerInfo, this.showCard, this);
+    this.drawOwn();
+    JJCN.I.C2SJJCList();
+  }
+
+  buy(): void {
+    JJCN.I.C2SJJCGetBuyInfo();
+  }
+
+  sweep(): void {
+    const left = RoleM.I.d.JJC_Times;
+    if (left <= 0) return void MsgToast.Show('挑战次数不足');
+    MsgBox.ShowWithColor(`是否扫荡剩余的${left}次挑战？\n扫荡可获得胜利奖励，排名不变`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => JJCN.I.CSweep() },
+    });
+  }
+
+  openRanking(): void {
+    openSmall('compet/JJCRk', '竞技排行', MsgBoxBtnType.Close);
+  }
+
+  openPrizes(): void {
+    openSmall('compet/RkGift', '排名奖励', MsgBoxBtnType.Close);
+  }
+
+  /** The card of the first place has a challenge button. */
+  openFirst(): void {
+    const [first] = JJCM.I.JJCList;
+    if (first?.pos !== 1) return;
+    const { Robot, UserId } = first.jjcRole;
+    if (Robot) return void this.seats[0].look();
+    if (UserId === RoleM.I.userID) return void Views.PrsInf.Show(null);
+    JJCM.I.NO1ID = UserId;
+    RoleN.I.C2SOtherInfo(UserId);
+  }
+
+  private showCard(card: S2COwnerInfo): void {
+    if (card.UserId === JJCM.I.NO1ID) Views.PrsInf.Show(card);
+  }
+
+  private showSweep(prizes: S2CJJCSweep): void {
+    const rank = RoleM.I.d.JJCRank;
+    AreRst.Show({ ...prizes, IsWin: 1, HistoryRank: rank, NowRank: rank });
+  }
+
+  private drawOwn(): void {
+    const { JJCRank, JJC_Times, FightValue } = RoleM.I.d;
+    this.rank.string = `我的排名 ${JJCRank}`;
+    this.power.string = `我的战力 ${ConvertNum(FightValue)}`;
+    this.times.string = String(JJC_Times);
+    this.times.node.color = JJC_Times > 0 ? this.color_g : this.color_r;
+  }
+
+  private drawOpponents(): void {
+    const { JJCList } = JJCM.I;
+    for (const [at, seat] of this.seats.entries()) {
+      const entry = JJCList[at];
+      seat.node.active = entry?.pos === 1;
+      if (entry?.pos === 1) seat.upt(entry.role, entry.jjcRole);
+    }
+    const rest = JJCList.filter((entry) => entry?.pos === 2);
+    for (const [at, row] of this.rows.entries()) {
+      const entry = rest[at];
+      row.node.active = Boolean(entry);
+      if (entry) row.upt(entry.role, entry.jjcRole, at);
+    }
+  }
+}

@@ -1,0 +1,58 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { single } from '#m/uts/single';
+import { RewardM } from '#s/com/model/RewardM';
+import { MatchTab } from '#s/m/arena/hubTabs';
+import type { S2CKingInfo, S2CKingState } from '#types/proto';
+import { ContestModel } from '../ContestModel';
+import { type KingLevel, levelOfStars } from './levels';
+
+/** The king contest: the role's stars and matches, and the state of the week. */
+export class KingM extends ContestModel {
+  static get I(): KingM {
+    return single(KingM);
+  }
+
+  KingInfo: S2CKingInfo | null = null;
+  KingState: S2CKingState | null = null;
+  /** Kept here, because every fight ends the page. */
+  autoMatch = false;
+
+  protected readonly tab = MatchTab.king;
+  protected readonly fights = BATTLE_TYPE.WZZB;
+
+  setKingInfo(info: S2CKingInfo): void {
+    this.KingInfo = info;
+    E.I.onE(EId.On_S2CKingInfo);
+  }
+
+  setKingState(state: S2CKingState): void {
+    this.KingState = state;
+    E.I.onE(EId.On_S2CKingState);
+  }
+
+  getKingInfo(): S2CKingInfo | null {
+    return this.KingInfo;
+  }
+
+  getKingState(): S2CKingState | null {
+    return this.KingState;
+  }
+
+  getKingRank(stars: number) {
+    return levelOfStars(Config.I.Cfg_KingRank_Data, stars);
+  }
+
+  gRankPrize(place: number): string {
+    const row = Config.I.Cfg_KingWeekPrize_Data[place];
+    return row ? RewardM.I.gReward(row.Prize) : '';
+  }
+
+  /** Highest first. */
+  getLvGift(): KingLevel[] {
+    return rowsOf(Config.I.Cfg_KingRank_Data).toSorted((a, b) => b.Id - a.Id);
+  }
+}

@@ -1,0 +1,73 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { CommonNet } from '#s/com/CommonNet';
+import { type C2SKingRank, ProtoId as P, type S2CKingFight } from '#types/proto';
+import { KingPay } from '../ids';
+import { KingM } from './KingM';
+
+const cancelMatch = () => E.I.onE(EId.On_JXSCCancelMatch);
+
+/** The messages of the king contest. */
+export class KingN extends NetBse {
+  static get I(): KingN {
+    return single(KingN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(P.S2CKingInfo_ID, (reply) => KingM.I.setKingInfo(reply), this);
+    bus.addNE(P.S2CKingState_ID, (reply) => KingM.I.setKingState(reply), this);
+    bus.addNE(P.S2CKingMatch_ID, (reply) => bus.onE(EId.On_S2CKingMatch, reply), this);
+    bus.addNE(P.S2CKingFight_ID, this.onFight, this);
+    bus.addNE(P.S2CKingRank_ID, (reply) => bus.onE(EId.On_S2CKingRank, reply), this);
+    bus.addNE(P.S2CKingPlayer_ID, (reply) => bus.onE(EId.On_S2CKingPlayer, reply), this);
+    bus.addNE(P.S2CKingBuyTimes_ID, () => this.C2SKingInfo(), this);
+    bus.addNE(P.S2CKingRespect_ID, ({ Tag }) => Tag || bus.onE(EId.On_King_Respect), this);
+  }
+
+  C2SKingInfo(): void {
+    NetMgr.I.sendMessage(P.C2SKingInfo_ID, {});
+  }
+
+  C2SKingState(): void {
+    NetMgr.I.sendMessage(P.C2SKingState_ID, {});
+  }
+
+  C2SKingMatch(): void {
+    this.ask(P.C2SKingMatch_ID, {}, P.S2CKingMatch_ID, { refused: cancelMatch });
+  }
+
+  C2SKingFight(closesAll = true): void {
+    const refused = () => {
+      CommonNet.I.fightNeedCloseAll = false;
+      cancelMatch();
+    };
+    if (this.ask(P.C2SKingFight_ID, {}, P.S2CKingFight_ID, { refused }) && closesAll)
+      CommonNet.I.fightNeedCloseAll = true;
+  }
+
+  C2SKingRank(request: C2SKingRank): void {
+    NetMgr.I.sendMessage(P.C2SKingRank_ID, request);
+  }
+
+  C2SKingPlayer(): void {
+    NetMgr.I.sendMessage(P.C2SKingPlayer_ID, {});
+  }
+
+  C2SKingRespect(): void {
+    this.ask(P.C2SKingRespect_ID, {}, P.S2CKingRespect_ID);
+  }
+
+  /** 0 leaves the currency to the server. */
+  C2SKingBuyTimes(T: KingPay | 0 = KingPay.jade): void {
+    this.ask(P.C2SKingBuyTimes_ID, T ? { T } : {}, P.S2CKingBuyTimes_ID);
+  }
+
+  private onFight(reply: S2CKingFight): void {
+    if (!reply.Tag) KingM.I.openAgain = true;
+    E.I.onE(EId.On_S2CKingFight, reply);
+  }
+}

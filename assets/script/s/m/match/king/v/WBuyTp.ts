@@ -1,0 +1,45 @@
+import type { Label, Toggle } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { WinSm } from '#m/ui/WinSm';
+import { storage } from '#m/uts/storage';
+import { KingPay } from '../../ids';
+import { KingM } from '../KingM';
+import { KingN } from '../KingN';
+
+const STORED = 'KingBuyTimeType';
+
+/** Buys matches of the king contest, with jade or ingots. */
+export class WBuyTp extends WinSm {
+  jade!: Toggle;
+  ingots!: Toggle;
+  jadeText!: Label;
+  ingotText!: Label;
+  times!: Label;
+  override confClose = false;
+
+  override start(): void {
+    const { KingTimeBuyCoin1, KingTimeBuyCoin2 } = Config.I.Cfg_Config_King_Data;
+    const hasJade = RoleM.I.d.Coin3 >= Number(KingTimeBuyCoin1);
+    const hasIngots = RoleM.I.d.Coin4 >= Number(KingTimeBuyCoin2);
+    const stored = Number(storage.get(STORED));
+    this.jadeText.string = `消耗${KingTimeBuyCoin1}仙玉`;
+    this.ingotText.string = `消耗${KingTimeBuyCoin2}元宝`;
+    if (stored === KingPay.jade) (hasJade ? this.jade : this.ingots).isChecked = true;
+    if (stored === KingPay.ingots) (hasIngots || !hasJade ? this.ingots : this.jade).isChecked = true;
+    E.I.addE(EId.On_S2CKingInfo, this.drawTimes, this);
+    this.drawTimes();
+  }
+
+  override onConfirm(): void {
+    const choice = this.jade.isChecked ? KingPay.jade : KingPay.ingots;
+    storage.set(STORED, choice);
+    KingN.I.C2SKingBuyTimes(choice);
+  }
+
+  private drawTimes(): void {
+    this.times.string = `剩余次数：${KingM.I.KingInfo?.Times ?? 0}/${Config.I.Cfg_Config_King_Data.KingTimeMax}`;
+  }
+}

@@ -1,0 +1,30 @@
+/** What the contests between players have in common. */
+import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
+import { attrs, isInGame, isOpen, type Player, person, shownAttrs, tables } from '#sandbox/services';
+
+type Who = Readonly<RoleAttrs>;
+
+export const ownId = (player: Player) => attrs(player).UserId;
+export const whoIs = (player: Player, userId: number): Who =>
+  userId === ownId(player) ? attrs(player) : person(userId);
+
+export const recordOf = (who: Who, more: Partial<RoleAttrs> = {}) => ({
+  UserId: who.UserId,
+  ...toAttrLists({ ...shownAttrs(who), ...more }),
+});
+
+export function faceOf({ UserId, WorldName, Nick, FightValue, Show_Head, Show_HeadFrame }: Who) {
+  return { UserId, World: WorldName, Nick, FV: FightValue, Head: Show_Head, HeadFrame: Show_HeadFrame };
+}
+
+/** The contests' reward groups have one row each. */
+export const goodsOf = (groupId: number | string | undefined) =>
+  tables.Cfg_RewardGroup[Number(groupId)]?.[0]?.ShowItems ?? '';
+
+/** The hooks that tell a contest's state: at the login, and when its function opens. */
+export function toldWhenOpen(functionId: number, tell: (player: Player) => void) {
+  return {
+    onLogin: (player: Player) => isOpen(player, functionId) && tell(player),
+    onOpened: (player: Player, opened: number) => opened === functionId && isInGame(player) && tell(player),
+  };
+}

@@ -1,0 +1,205 @@
+/** The arena: a ladder of neighbours and robots, on which the winner takes the better place. */
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { rowsOf } from '#m/cfg/table';
+import { ARENA_LIMIT, ARENA_RANKING, HONOUR_ITEM, MatchFn, PODIUM_REACH, STALE_OPPONENT } from '#s/m/match/ids';
+import { Outcome } from '#s/m/result/kinds';
+import { recordOf, toldWhenOpen } from '#sandbox/contests/shared';
+import { termsOf } from '#sandbox/dungeon/shared';
+import {
+  amountsOf,
+  attrs,
+  daily,
+  feature,
+  grant,
+  isFighting,
+  isOpen,
+  NEIGHBOURS,
+  type Person,
+  type Player,
+  pay,
+  person,
+  postMail,
+  reportPrize,
+  setAttrs,
+  slice,
+  startFight,
+  TAG,
+  tables,
+  teamOf,
+} from '#sandbox/services';
+import { ARENA_WIN, CONTEST_TAG } from '#table/contests';
+import { ITEM } from '#table/items';
+import { type C2SJJCFight, ProtoId } from '#types/proto';
+
+const PLACES = 500;
+const SEATS = 3;
+const FIRST_ROBOT = 918_000;
+
+const today = daily(() => ({ used: 0, bought: 0 }));
+/** The others, best first. The role stands between them, at its `JJCRank`. */
+const ladder = slice(() => [...founders()]);
+
+let firstLadder: Person[] | undefined;
+
+/** Robots fill the gaps between the neighbours, and are as strong as their place. */
+function founders(): Person[] {
+  const neighbours = new Map(
+    NEIGHBOURS.map((who, at) => [Math.max(at, Math.round(PLACES * (1 - who.might) ** 2)), who]),
+  );
+  const [best] = NEIGHBOURS;
+  firstLadder ??= Array.from({ length: PLACES }, (_, at) => {
+    const might = 1 - Math.sqrt(at / PLACES);
+    const share = PLACES ** (might - 1);
+    const strength = (['Hp', 'Atk', 'Def', 'FightValue'] as const).map((name) => [
+      name,
+      Math.round(best[name] * share),
+    ]);
+    return neighbours.get(at) ?? { ...person(FIRST_ROBOT + at), ...Object.fromEntries(strength), might };
+  });
+  return firstLadder;
+}
+
+const rankOf = (player: Player) => attrs(player).JJCRank || PLACES + 1;
+const indexOf = (player: Player, rank: number) => rank - (rank > rankOf(player) ? 2 : 1);
+const holderOf = (player: Player, rank: number): Person | undefined =>
+  rank === rankOf(player) ? undefined : ladder(player)[indexOf(player, rank)];
+const timesLeft = (player: Player) => termsOf(player, ARENA_LIMIT, today(player)).left;
+const prizeOf = (wins: number) =>
+  amountsOf(
+    `${HONOUR_ITEM}:${ARENA_WIN.honour * wins}|${ITEM.silver}:${ARENA_WIN.silver * wins}|${ITEM.ingot}:${ARENA_WIN.ingots * wins}`,
+  );
+
+function tell(player: Player, JJCRank = rankOf(player)): void {
+  const JJCHistoryRank = Math.min(JJCRank, attrs(player).JJCHistoryRank || JJCRank);
+  setAttrs(player, { JJCRank, JJCHistoryRank, JJC_Times: timesLeft(player) });
+}
+
+/** Two above the role and one below, as far as the ladder has them outside the podium. */
+function offered(player: Player): number[] {
+  const own = rankOf(player);
+  const wanted = [Math.floor(own * 0.7), Math.floor(own * 0.9), own + 1, own - 1, own + 2, 4, 5, 6];
+  const fitting = [...new Set(wanted)].filter((rank) => rank > SEATS && holderOf(player, rank));
+  return fitting.slice(0, 3).sort((a, b) => a - b);
+}
+
+const isOutright = (player: Player, rank: number) => rank > Math.max(rankOf(player), SEATS);
+
+function opponentAt(player: Player, JJCRank: number) {
+  const who = holderOf(player, JJCRank) ?? attrs(player);
+  const Robot = who.UserId >= FIRST_ROBOT && JJCRank !== rankOf(player);
+  return { ...recordOf(who, { JJCRank }), Robot, Kill: Number(isOutright(player, JJCRank)) };
+}
+
+function refusal(player: Player): number {
+  if (!isOpen(player, MatchFn.arena)) return TAG.closed;
+  return timesLeft(player) > 0 ? TAG.done : TAG.noTimes;
+}
+
+function refusesChallenge(player: Player, { TargetId, TargetRank, Kill }: C2SJJCFight): number {
+  const isThere = holderOf(player, TargetRank)?.UserId === TargetId;
+  if (!isThere || (TargetRank > SEATS && !offered(player).includes(TargetRank))) return STALE_OPPONENT;
+  if (Kill && !isOutright(player, TargetRank)) return STALE_OPPONENT;
+  if (TargetRank <= SEATS && rankOf(player) > PODIUM_REACH) return CONTEST_TAG.rankTooLow;
+  return !Kill && isFighting(player) ? CONTEST_TAG.fighting : TAG.done;
+}
+
+function challenge(player: Player, request: C2SJJCFight): void {
+  const { TargetRank, Kill } = request;
+  const Tag = refusal(player) || refusesChallenge(player, request);
+  const rival = holderOf(player, TargetRank);
+  player.send(ProtoId.S2CJJCFight_ID, { Tag, Kill });
+  if (Tag || !rival) return;
+  today(player).used++;
+  tell(player);
+  const FBType = BATTLE_TYPE.JJC;
+  if (Kill) return void reportPrize(player, { Type: Outcome.quickWin, FBType }, prizeOf(1));
+  startFight(player, {
+    kind: FBType,
+    enemies: teamOf(rival),
+    onEnd({ won, report }) {
+      const JJC = won ? Math.max(0, rankOf(player) - TargetRank) : 0;
+      if (JJC) {
+        ladder(player).splice(TargetRank - 1, 1);
+        ladder(player).splice(rankOf(player) - 2, 0, rival);
+        tell(player, TargetRank);
+      }
+      const outcome = { Type: won ? Outcome.win : Outcome.loss, FBType, Idx: report.Idx, JJC };
+      reportPrize(player, outcome, won ? prizeOf(1) : prizeOf(1).slice(0, 1));
+    },
+  });
+}
+
+/** Uses all challenges up, and answers how many they were. */
+function sweep(player: Player): number {
+  if (refusal(player)) return 0;
+  const wins = timesLeft(player);
+  today(player).used += wins;
+  grant(player, prizeOf(wins));
+  tell(player);
+  return wins;
+}
+
+function offerOf(player: Player) {
+  const { Coin = 0, Coin_Add = 0, Coin_Type = 0 } = tables.Cfg_LimitTimes_Data[ARENA_LIMIT] ?? {};
+  const LeftTimes = termsOf(player, ARENA_LIMIT, today(player)).buysLeft;
+  return { Coin: Coin + Coin_Add * today(player).bought, CoinType: Coin_Type, Times: 1, LeftTimes };
+}
+
+function buy(player: Player): number {
+  const { Coin, CoinType, LeftTimes } = offerOf(player);
+  if (!isOpen(player, MatchFn.arena)) return TAG.closed;
+  const Tag = LeftTimes ? pay(player, { IId: CoinType, N: Coin }) : TAG.noTimes;
+  if (!Tag) today(player).bought++;
+  tell(player);
+  return Tag;
+}
+
+export default feature({
+  ...toldWhenOpen(MatchFn.arena, tell),
+  visits: [{ title: 'Arena: within reach of the first place', query: { veteran: 1, arenaRank: 8 } }],
+  onVisit(player, { arenaRank }) {
+    if (arenaRank) tell(player, Math.min(Math.max(1, Number(arenaRank) || PLACES), PLACES + 1));
+  },
+  onVeteran: (player) => attrs(player).JJCRank || tell(player, 400),
+  onNewDay(player) {
+    const rank = attrs(player).JJCRank;
+    if (!rank) return;
+    const goods = rowsOf(tables.Cfg_JJCPrize_Data).find(({ RankMax }) => !RankMax || rank <= RankMax)?.Prize;
+    if (goods) postMail(player, { title: '竞技场排名奖励', text: `您昨日排名第${rank}名，请查收奖励。`, goods });
+    tell(player);
+  },
+  rankings: [
+    {
+      type: ARENA_RANKING.Type,
+      param: ARENA_RANKING.Param,
+      contest(player) {
+        const scoreOf = (rank: number) => 2 * PLACES - rank;
+        const people = ladder(player);
+        const ranks = new Map(people.map((who, at) => [who, at + (at + 1 < rankOf(player) ? 1 : 2)]));
+        return { people, own: scoreOf(rankOf(player)), others: (who) => scoreOf(ranks.get(who) ?? 0) };
+      },
+    },
+  ],
+  hosted: {
+    [MatchFn.arena](player) {
+      const wins = sweep(player);
+      return wins ? prizeOf(wins) : [];
+    },
+  },
+  answers: {
+    C2SJJCList: (player) =>
+      player.send(ProtoId.S2CJJCList_ID, {
+        Roles: [1, 2, 3, ...offered(player)].map((rank) => opponentAt(player, rank)),
+      }),
+    C2SJJCFight: challenge,
+    C2SJJCGetBuyInfo: (player) => player.send(ProtoId.S2CJJCGetBuyInfo_ID, offerOf(player)),
+    C2SJJCBuyTimes: (player) => player.send(ProtoId.S2CJJCBuyTimes_ID, { Tag: buy(player) }),
+    C2SJJCSweep(player) {
+      const Tag = refusal(player);
+      const wins = sweep(player);
+      const { honour, silver, ingots } = ARENA_WIN;
+      const prizes = { HonorPrize: honour * wins, Coin1Prize: silver * wins, Coin4Prize: ingots * wins };
+      player.send(ProtoId.S2CJJCSweep_ID, { Tag, ...prizes });
+    },
+  },
+});
