@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
-import type { Samples } from '#m/ui/samples';
+import type { Sample, Samples } from '#m/ui/samples';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LADDER, PInfoTab } from './info/ids';
 import { PInfoM } from './info/PInfoM';
@@ -14,6 +14,7 @@ import { PetPTp } from './info/v/pets/PetPTp';
 import { PTotem } from './info/v/pets/PTotem';
 
 const [RICHEST, POOREST] = [200_001, 200_060];
+const EMPTY_SLOTS: Sample['except'] = [{ kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' }];
 const on = (tab: PInfoTab, userId = RICHEST, context = '') => ({
   query: { veteran: 1 },
   open: () => showPlayer(userId, context, tab),
@@ -63,10 +64,7 @@ function showFairyPiece(): void {
 export default {
   PInfUI: on(PInfoTab.card, 200_003),
   PEqpPn: on(PInfoTab.gear),
-  PEqpPnBare: {
-    ...on(PInfoTab.gear, POOREST),
-    except: [{ kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' }],
-  },
+  PEqpPnBare: { ...on(PInfoTab.gear, POOREST), except: EMPTY_SLOTS },
   PetOthP: on(PInfoTab.pets),
   PEqpPnSouls: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('swdBtn')),
   PEqpPnKings: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('kngBtn')),
@@ -75,6 +73,6 @@ export default {
   PTotem: after(PInfoTab.card, EId.On_Info_Pet, showTotems),
   PMFETp: after(PInfoTab.card, EId.On_Info_Pet, showFairyPiece),
   PTemInf: on(PInfoTab.teams, RICHEST, LADDER),
-  PTemInfNone: on(PInfoTab.teams, POOREST, LADDER),
+  PTemInfNone: { ...on(PInfoTab.teams, POOREST, LADDER), except: EMPTY_SLOTS },
   PEvlPn: on(PInfoTab.comparison, 200_030),
 } satisfies Samples;
