@@ -1,16 +1,20 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownSect } from '#sandbox/sect/roster';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SECT_ITEM } from '#table/sect';
 import { playHeadless } from '#tests/support/headless';
-import { BountyState, SectJob } from './ids';
+import { skillCalls } from './badges';
+import { BountyState, PartnerKind, SectJob } from './ids';
 import { SectORM } from './offRwd/SectORM';
+import { withBuff } from './park';
 import { SectM } from './SectM';
+import { SectN } from './SectN';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -30,6 +34,15 @@ async function fight(game: Game, button: string, window: string): Promise<void> 
   await game.tap(button);
   await game.gone(window);
   await game.see(window, 120);
+}
+
+async function hurtBeastMost(game: Game): Promise<void> {
+  await game.tap('b_TZBoss');
+  await game.gone('SWarUI');
+  await game.see('BatGKS', 120);
+  // It closes at a tap beside the paper, which lies over the middle of the screen.
+  Views.BatGKS.of(game.find('BatGKS'))?.close();
+  await game.see({ text: '我的排名：1' });
 }
 
 test('a stranger joins at the gate, claims the level rewards and raises a skill and the master grade', async () => {
@@ -75,6 +88,9 @@ test('the master renames for free and then for a price, edits the notice and rea
   await game.see({ text: '功法残卷' });
   await game.tap('btn_back');
   await game.tap({ text: '成员' });
+  await game.tap('bt_TQ');
+  await game.see({ text: '每日领取宗门供奉' });
+  await game.tap('SecPrg/btn_close');
   await game.tap('SectMb/n_Head');
   await game.see('PInfUI');
 });
@@ -134,16 +150,95 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
 test('the best against the beast duels three rounds and becomes master', async () => {
   const game = await enter({ champion: 1, now: '2025-06-08T20:00' }, 'b_DX');
   await game.pass(5);
-  await game.tap('b_TZBoss');
-  await game.gone('SWarUI');
-  await game.see('BatGKS', 120);
-  // It closes at a tap beside the paper, which lies over the middle of the screen.
-  Views.BatGKS.of(game.find('BatGKS'))?.close();
-  await game.see({ text: '我的排名：1' });
+  await hurtBeastMost(game);
   await later(game, 1200);
   for (let round = 0; round < 3; round++) await fight(game, 'b_TZLead', 'SWarUI');
   await game.see({ text: '夺得宗主之位' });
   await later(game, 700);
   await game.tap('b_Tribute');
   expect([RoleM.I.d.SectJob, RoleM.I.d.SectTribute]).toEqual([SectJob.master, 1]);
+});
+
+test('a sect without a master shows its hall, and the best against the beast takes the seat without a duel', async () => {
+  const game = await enter({ champion: 1, sect: 'vacant', now: '2025-06-08T20:00' }, 'b_XD');
+  await game.see({ text: '虚位以待', within: 'SHall' });
+  await game.see({ text: `Lv.${ownSect(game.player).Level}`, within: 'SHall' });
+  await game.tap('btn_ZD');
+  await game.pass(5);
+  await hurtBeastMost(game);
+  await later(game, 1200);
+  await game.tap('b_Tribute');
+  expect([RoleM.I.d.SectJob, RoleM.I.d.SectTribute]).toEqual([SectJob.master, 1]);
+  expect(JSON.stringify(game.player.frames)).toContain('宗主争夺战奖励');
+});
+
+test('the master sits out the first stage and holds the seat in three rounds', async () => {
+  const game = await enter({ champion: 1, sect: 'master', now: '2025-06-08T20:00' }, 'b_DX');
+  await game.see({ text: '直接晋级守擂赛' });
+  expect(game.shows('b_TZBoss')).toBe(false);
+  await later(game, 1200);
+  await game.see({ text: '迎战' });
+  for (let round = 0; round < 3; round++) await fight(game, 'b_TZLead', 'SWarUI');
+  await game.see({ text: '卫冕成功' });
+  await later(game, 700);
+  await game.see('b_Tribute');
+  expect(RoleM.I.d.SectJob).toBe(SectJob.master);
+});
+
+test('the offered bounties are renewed, and one starts with partners that others lend', async () => {
+  const game = await enter({}, 'b_XD', 'btn_OffRwd');
+  const model = SectORM.I;
+  const before = model.tasks.map(({ TaskId }) => TaskId);
+  await game.tap('btnRefresh');
+  expect(model.tasks.filter(({ TaskId }) => before.includes(TaskId))).toEqual([]);
+  await game.drag('OffRwd/list', 0, -300);
+  await game.pass(2);
+  for (const target of ['btnSend', 'owners/1']) await game.tap(target);
+  const task = model.currTaskData!;
+  const kinds = model.conditionsOf(task).map(({ PartnerType }) => PartnerType);
+  while (kinds.length < task.PartnerNum) kinds.push(PartnerKind.pet);
+  const unused = new Map(kinds.map((kind) => [kind, [...model.getOHPByType(kind)]]));
+  for (const kind of kinds) {
+    await game.tap(`kinds/${kind - 1}`);
+    await game.tap({ text: unused.get(kind)!.shift()!.OwnName.slice(0, 3), within: 'OfDspPn/list' });
+  }
+  await game.tap('OfDspPn/submit');
+  if (game.shows('MsgBox')) await game.tap('confirm');
+  await game.gone('OfDspPn');
+  const started = model.tasks.find(({ TaskId }) => TaskId === task.TaskId);
+  expect(started?.TaskState).toBe(BountyState.running);
+  expect(started?.partners.filter(({ UserId }) => UserId !== RoleM.I.d.UserId)).toHaveLength(task.PartnerNum);
+
+  const own = model.getDataByType(PartnerKind.pet).at(-1)!;
+  expect(model.getOnePartner(PartnerKind.pet, [], Number(own.IId)), 'a pet is named by its species').toMatchObject({
+    IId: own.IId,
+    OwnId: own.OwnId,
+  });
+});
+
+test('a skill is raised with what was just bought, and calls from its own sect level on', async () => {
+  const game = await enter({}, 'b_XF', 'btnLearn');
+  pay(game.player, { IId: SECT_ITEM.manual, N: countOf(game.player, SECT_ITEM.manual) - 1 });
+  await game.pass(1);
+  for (const target of ['btnUp', 'BtnBuy']) await game.tap(target);
+  if (game.shows('FBP')) await game.tap('btn_close');
+  await game.tap('btnUp');
+  expect([SectM.I.getSSD(1), countOf(game.player, SECT_ITEM.manual)]).toEqual([2, 0]);
+
+  const skill = rowsOf(Config.I.Cfg_SectSkill_Data).find(({ Id, Sect_level }) => Id > 1 && Id !== Sect_level)!;
+  const callsAt = (Level: number) => Object.assign(SectM.I.SectInfo!, { Level }) && skillCalls(skill.Id);
+  expect([skill.Sect_level - 1, skill.Sect_level].map(callsAt)).toEqual([false, true]);
+});
+
+test('a later sect record leaves the tab of the mountain window alone', async () => {
+  const game = await enter({}, 'b_ZZ');
+  await game.see('peak1');
+  const changeTab = vi.spyOn(Views.MthPan.I!, 'changeTab');
+  SectN.I.CInfo();
+  await game.pass(1);
+  expect(changeTab).not.toHaveBeenCalled();
+});
+
+test('the removal of a park buff that is not held adds nothing', () => {
+  expect(withBuff([], { BuffId: 3, Flag: 1 } as Parameters<typeof withBuff>[1])).toEqual([]);
 });
