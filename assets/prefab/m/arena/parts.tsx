@@ -38,9 +38,7 @@ export function Stand({ figure, children, ...props }: NodeProps & { figure: Node
   );
 }
 
-export const Vacant = (props: NodeProps) => (
-  <sprite name="vacant" src="i/m/arena/topCpt/img_xuweiyidai" size={[126, 190]} y={92} {...props} />
-);
+export const Vacant = (props: NodeProps) => <sprite name="vacant" src="i/m/sect/fam/vacant" y={84} {...props} />;
 
 export function NamePlate({ first, second, ...props }: NodeProps & { first: TextProps; second: TextProps }) {
   const size = [(props.width ?? 200) - 30, 26] as const;

@@ -9,9 +9,9 @@ import { RankP1 } from '#s/m/match/jjc/v/RankP1';
 import { RankP2 } from '#s/m/match/jjc/v/RankP2';
 
 const SEATS = [
-  { x: 0, y: -62, scale: 1 },
-  { x: -214, y: -96, scale: 0.85 },
-  { x: 214, y: -96, scale: 0.85 },
+  { x: 0, y: -74, scale: 0.92 },
+  { x: -214, y: -108, scale: 0.72 },
+  { x: 214, y: -108, scale: 0.72 },
 ];
 
 const seat = (at: number) =>

@@ -61,7 +61,8 @@ export default {
       AreRst.Show({ IsWin: 1, HonorPrize: 20, Coin1Prize: 5000, Coin4Prize: 5, HistoryRank: 50, NowRank: 20 }),
   },
   WZZB: { query, open: () => MatchP.Show(MatchTab.king) },
-  WMatch: { query, open: showMatch },
+  // Its own visit, since the overlay goes on into a fight.
+  WMatch: { query: { ...query, matches: 6 }, open: showMatch },
   WBuyTp: { query, open: () => openSmall('wzzb/WBuyTp', '提示', Close_Cancel_Confirm) },
   WZTop: { query, open: () => openDialog('wzzb/WZTop', '最强王者') },
   KRank: { query, open: () => openDialog('wzzb/KRank', '当前排行') },
@@ -77,7 +78,7 @@ export default {
   TCTip: { query: { ...query, now: '2025-06-07T20:02' }, open: () => TCTip.Show() },
   TCBat: { query: { ...query, now: '2025-06-07T20:02', map: 2410 }, look: ['TCBat'], open: () => {} },
   TCPair: { query: at('08T12:00'), open: () => TCPair.Show(3) },
-  TCStat: { query: at('08T12:00'), open: () => TCStat.Show(PeakNotice.drawn, Now()) },
+  TCStat: { query: at('08T23:00'), open: () => TCStat.Show(PeakNotice.over, Now()) },
   TCMach: { query: at('08T20:01'), open: peak },
-  TopCptOver: { query: at('08T21:00'), open: peak },
+  TopCptOver: { query: at('08T23:00'), open: peak },
 } satisfies Samples;

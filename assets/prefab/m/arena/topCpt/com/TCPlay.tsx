@@ -7,7 +7,7 @@ export default view(TCPlay, (self) => (
     <Stand figure={self.n_role} y={-140} scale={1.35}>
       <Vacant node={self.n_ying} />
     </Stand>
-    <node node={self.titleHolder} y={160} />
+    <node node={self.titleHolder} y={205} />
     <NamePlate first={{ text: '上届冠军' }} second={{ ref: self.nick }} width={260} y={-220} />
   </node>
 ));

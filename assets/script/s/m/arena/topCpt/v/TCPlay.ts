@@ -39,6 +39,6 @@ export class TCPlay extends CmpBse {
     this.nick.string = record ? nameOf(record) : '虚位以待';
     if (!record) return;
     showContestant(this.n_role, record, false);
-    TitleIcon.setTitle(CHAMPION_TITLE, this.titleHolder);
+    TitleIcon.setTitleAmin(CHAMPION_TITLE, this.titleHolder);
   }
 }

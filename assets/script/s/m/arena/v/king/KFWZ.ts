@@ -35,6 +35,7 @@ export class KFWZ extends WinBig {
   override start(): void {
     E.I.addE(RoleM.I.getAttrEId('KingRespect'), this.refresh, this);
     E.I.addE(EId.On_S2CKingPlayer, this.drawKing, this);
+    this.refresh();
     ArenaN.I.C2SKingPlayer();
   }
 

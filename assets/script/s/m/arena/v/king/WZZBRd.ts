@@ -30,6 +30,7 @@ export class WZZBRd extends WinBig {
 
   override start(): void {
     E.I.addE(EId.On_S2CKingRank, this.take, this);
+    this.changeTab();
     for (const [at, badge] of this.prizes.entries()) {
       const level = Config.I.Cfg_KingRank_Data[PRIZE_LEVELS[at]];
       badge.node.active = Boolean(level);

@@ -67,7 +67,7 @@ export class WZTop extends WinMi {
     if (!king.Id) return;
     const record = RoleM.I.GetUser(king).d;
     this.nick.string = WorldStrFormat(king.World) + record.Nick;
-    this.wins.string = `净胜${king.Win}场`;
+    this.wins.string = `${king.Win}场`;
     showContestant(this.figure, record);
     this.setWorshipped(Boolean(RoleM.I.d.KingRespect));
   }
