@@ -62,7 +62,7 @@ const point = view(XLPoint, (self) => (
 ));
 
 export default view(XLSL, (self) => (
-  <BigPage name="XLSL" grows="picture/list" most={150} gap={10}>
+  <BigPage name="XLSL" grows="picture/list" gap={10}>
     <Picture src={`${FOREST_ART}forest`} size={[BIG.width, 806]}>
       <VirtualList
         name="list"
