@@ -166,7 +166,7 @@ export abstract class BossSceBse extends CmpBse {
     else this.walkFgt(0, false, id);
   }
 
-  protected _fgtForBossOwn(userId: number): void {
+  protected _fgtForBossOwn(userId: number, _areaId?: number): void {
     this.walkFgt(userId, true);
   }
 

@@ -139,7 +139,7 @@ export class CBossB extends CmpBse {
     if (State !== ShieldState.dice || MyPoints) this.fgtBos();
   }
 
-  private fForMst(userId: number): void {
+  private fForMst(userId: number, _areaId?: number): void {
     this.fgtBos(userId, true);
   }
 
