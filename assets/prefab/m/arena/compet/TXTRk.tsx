@@ -1,20 +1,7 @@
 import { ArrowBtn, Card, DialogPage, place, Row, Strip, Text, use, view } from '#kit';
 import { TXItem } from '#s/m/fuBen/paTa/v/TXItem';
 import { TXTRk } from '#s/m/fuBen/paTa/v/TXTRk';
-
-const COLUMNS = { 排名: -240, 玩家: -90, 战力: 100, 层数: 230 };
-
-const line = view(TXItem, (self) => (
-  <node name="TXItem" size={[590, 52]}>
-    <sprite ref={self.bgSp1} size={[590, 52]} />
-    <sprite ref={self.bgSp} size={[590, 52]} active={false} />
-    <sprite ref={self.rkSp} size={[50, 50]} x={COLUMNS.排名} />
-    <Text ref={self.rkLab} role="heading" x={COLUMNS.排名} />
-    <Text ref={self.nick} size={[220, 32]} x={COLUMNS.玩家} />
-    <Text ref={self.fv} role="number" x={COLUMNS.战力} />
-    <Text ref={self.layer} role="number" x={COLUMNS.层数} />
-  </node>
-));
+import line, { COLUMNS } from './com/TXItem';
 
 export default view(TXTRk, (self) => (
   <DialogPage name="TXTRk" size={[650, 820]} gap={4}>
@@ -25,9 +12,9 @@ export default view(TXTRk, (self) => (
     </Strip>
     {Array.from({ length: 10 }, (_, at) => place(line, { with: [use(TXItem, { ref: self.rows[at] })] }))}
     <Row height={56} gap={24}>
-      <ArrowBtn name="btnPrev" to="left" onTap={self.turnBack} />
+      <ArrowBtn name="btnPrev" node={self.btnPrev} to="left" onTap={self.turnBack} />
       <Text ref={self.pgLab} role="number" text="1/1" />
-      <ArrowBtn name="btnNext" to="right" onTap={self.turnOn} />
+      <ArrowBtn name="btnNext" node={self.btnNext} to="right" onTap={self.turnOn} />
     </Row>
     <Card deep size={[590, 68]}>
       <Text text="我的排名：" align="left" x={-272} />

@@ -76,7 +76,12 @@ export default {
   TCMRT: { query, open: showHall },
   JCRwd: { query, open: () => JCRwd.Show(0) },
   TCTip: { query: { ...query, now: '2025-06-07T20:02' }, open: () => TCTip.Show() },
-  TCBat: { query: { ...query, now: '2025-06-07T20:02', map: 2410 }, look: ['TCBat'], open: () => {} },
+  TCBat: {
+    query: { ...query, now: '2025-06-07T20:02', map: 2410 },
+    look: ['TCBat'],
+    except: [{ kind: 'leak', at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' }],
+    open: () => {},
+  },
   TCPair: { query: at('08T12:00'), open: () => TCPair.Show(3) },
   TCStat: { query: at('08T23:00'), open: () => TCStat.Show(PeakNotice.over, Now()) },
   TCMach: { query: at('08T20:01'), open: peak },

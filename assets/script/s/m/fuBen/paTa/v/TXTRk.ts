@@ -1,8 +1,9 @@
-import type { Label } from '#engine';
+import { Button, type Label, type Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
+import { SetGrey } from '#m/uts/sprites';
 import type { S2CAllRank, SimpleRank } from '#types/proto';
 import { ToweM } from '../ToweM';
 import { ToweN } from '../ToweN';
@@ -11,6 +12,11 @@ import type { TXItem } from './TXItem';
 
 /** By the window's parameter, from 1. */
 const RANKED = [TOWERTYPE.TIANXIAN, TOWERTYPE.ZHANSHENG, TOWERTYPE.BAOSHI, TOWERTYPE.XIANTONG];
+
+function offer(arrow: Node, leadsOn: boolean): void {
+  arrow.need('', Button).interactable = leadsOn;
+  SetGrey(arrow.children[0], !leadsOn);
+}
 
 /** The ten who have climbed highest in a tower. */
 export class TXTRk extends WinMi {
@@ -22,6 +28,8 @@ export class TXTRk extends WinMi {
   rkLab!: Label;
   maxLab!: Label;
   pgLab!: Label;
+  btnPrev!: Node;
+  btnNext!: Node;
   myIndex = 0;
   TowType = 0;
   totalP = 1;
@@ -47,6 +55,8 @@ export class TXTRk extends WinMi {
   upt(): void {
     const page = this.pageDt[this.currPg - 1];
     if (page) for (const [index, row] of this.rows.entries()) row.upt(page[index], index);
+    offer(this.btnPrev, this.currPg > 1);
+    offer(this.btnNext, this.currPg < this.totalP);
     this.pgLab.string = `${this.currPg}/${this.totalP}`;
     this.rkLab.string = this.myIndex && this.myIndex <= this.rows.length ? `第${this.myIndex}名` : '未上榜';
   }
