@@ -18,7 +18,17 @@ export default {
   StarPosInfo: { query, open: () => StarPosInfo.Show(XTM.I.getSkillByMapId(firstMap())[0].posCfg, 1, true) },
   StarSkillChoice: { query, open: () => StarSkillChoice.Show(STARTYPE.ROLE) },
   StarTotal: { query, open: () => StarTotal.Show() },
-  StrCPn: { query, open: () => StrCPn.Show() },
+  StrCPn: {
+    query,
+    open: () => StrCPn.Show(),
+    except: [
+      {
+        kind: 'overlap',
+        at: 'picture/sprite/points',
+        because: 'the sky is dragged along under the plate of the points',
+      },
+    ],
+  },
   StrSkill: { query, open: () => StrSkill.Show() },
   StrSkTp: { query, open: () => StrSkTp.Show() },
 } satisfies Samples;
