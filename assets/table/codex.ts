@@ -86,7 +86,7 @@ export const Cfg_ImgText: Sample<'Cfg_ImgText'> = LINES.map(([ImgTextId, , deed]
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: FUNID.SHSJT, Name: '山海', LimitLv: 95, UI: FUNID.SHSJT_TuJian },
   { Id: FUNID.SHSJT_TuJian, Name: '山海图鉴', LimitLv: 95 },
-  { Id: FUNID.SHSJT_Chapter, Name: '山海篇章', LimitLv: 100 },
+  { Id: FUNID.SHSJT_Chapter, Name: '山海篇章', LimitLv: 100, UI: 0 },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ShowLv: 40, ...row }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

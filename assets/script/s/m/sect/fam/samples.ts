@@ -1,5 +1,5 @@
 import { Link } from '#m/mgr/Link';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { UI_PH } from '#m/ui/UICfg';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -73,3 +73,5 @@ export default {
   HonrFL: sample(HonrFL.Show),
   HorApt: sample(() => HorApt.Show(1)),
 } satisfies Samples;
+
+export const unopened: Unopened = { 'p/m/sect/fam/FamFgt': 'only shown during a series; road.test.ts plays it' };
