@@ -30,7 +30,8 @@ const inScene = {
     { kind: 'leak' as const, at: 'prefabUses', because: 'strolling rivals load a sheet for each new direction' },
   ],
 };
-const Items = [2, 3, 4].map((IId) => new Msg.ItemData({ IId, N: 500 * IId }));
+/** Made on opening, because the message types arrive after this module. */
+const items = () => [2, 3, 4].map((IId) => new Msg.ItemData({ IId, N: 500 * IId }));
 /** From any page the boss home can be entered. */
 const except = [{ kind: 'outside' as const, at: 'nickBox', because: 'the figures of a fight run in from the edge' }];
 const nothing = () => {};
@@ -57,7 +58,7 @@ export default {
   CureMb: { ...inScene, open: () => CureMb.Show(false, nothing) },
   TagRwd: { ...inScene, open: TagRwd.Show },
   HRdPre: { query, open: () => HRdPre.Show(['3:2:8000|4:1:2000', '2:2:500', '1:2:20']) },
-  CurInc: { query, open: () => CurInc.ShowItems(Items, nothing) },
+  CurInc: { query, open: () => CurInc.ShowItems(items(), nothing) },
   QukUse: { query, open: () => QukUse.Show({ itemId: 2, tip: '使用后将增加20体力，是否使用体力丹?' }) },
   Enemy: { query: { ...query, enemies: 1 }, open: Enemy.Show },
   BosRve: { query, look: ['BosRve'], open: () => ReminderCard.I.show(2104, nothing, nothing, CardKind.multi) },
@@ -78,7 +79,7 @@ export default {
   BatRnk: {
     query,
     open() {
-      const report = new Msg.S2CPrizeReport({ Data: [128_000, 2, 356_000], Items });
+      const report = new Msg.S2CPrizeReport({ Data: [128_000, 2, 356_000], Items: items() });
       ResultPlugs.I.panels.bossRank?.({ report, kind: 0, overRound: 0, isSucc: 1 });
     },
   },

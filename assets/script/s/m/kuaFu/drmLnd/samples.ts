@@ -40,7 +40,10 @@ function openFirstTeam(): void {
   DrmLndN.I.c_GKData(21, 1);
 }
 
-const invitation = new Msg.S2CIllusionTeamBeInvited({ ...placeFields(PLACE), World: 'S2', InviteUserNick: '云无心' });
+function beInvited(): void {
+  const invitation = new Msg.S2CIllusionTeamBeInvited({ ...placeFields(PLACE), World: 'S2', InviteUserNick: '云无心' });
+  E.I.onNE(ProtoId.S2CIllusionTeamBeInvited_ID, invitation);
+}
 
 export default {
   DrmLnd: { query, open: () => Link.I.To(DreamFn.beast) },
@@ -48,7 +51,7 @@ export default {
   DLChRd: { query, open: () => DLChRd.Show(21) },
   DLTeam: { query, open: openFirstTeam },
   DLDtLt: { query, open: () => DrLdDt.Show(...PLACE, 0) },
-  DLInvitation: { query, open: () => E.I.onNE(ProtoId.S2CIllusionTeamBeInvited_ID, invitation) },
+  DLInvitation: { query, open: beInvited },
   DrLdDt: { query, open: inTeam(() => DrLdDt.Show(...PLACE, 1)) },
   DLInvt: { query, open: inTeam(() => DLInvt.Show(...PLACE)) },
   DLBuff: { query, open: inTeam(() => DLBuff.Show()) },
