@@ -1,4 +1,5 @@
 import { type Keyed, numberedSettings, rangeKeys, settingRows, table } from '#m/cfg/table';
+import { randomGoods, randomShop } from './shop';
 
 const rankPrizes = table({ Id: 0, Event: 0, Rank: '[0,0]', FuirstRewards: 0 }).from('Cfg_GodTGRankPrize');
 
@@ -19,6 +20,8 @@ function lastPrizedRanks(rows: { Event: number; Rank: string }[]): Keyed<number>
 
 /** The divine domain. */
 export const domainTables = {
+  /** The map of each stage of a season. */
+  Cfg_GodScene_Data: table({ Id: 0, Term: 0, Stage: 0, ResId: '', ResId2: '', Name: '' }).list(),
   Cfg_SY_Model_Data: table({ Sex: 0, ID: 0, Scale: 0 }).by('Sex'),
   /** Row id by rank type, "_" and rank. */
   Cfg_GodRankPrize_AwardId: table({ ID: 0, RankType: 0, RankMin: 0, RankMax: 0 })
@@ -39,30 +42,70 @@ export const domainTables = {
   _Cfg_GodTGRankPrize_MaxRank: rankPrizes.build(lastPrizedRanks),
   Cfg_GodActivity_Data: table().by('ID'),
   Cfg_GodAttribute_Data: numberedSettings(),
-  Cfg_GodBuff_Data: table().by('BuffId'),
-  Cfg_GodMail_Data: table().by('Id'),
-  Cfg_GodRank_Data: table().by('Id'),
-  Cfg_GodSeason_Data: table().by('Id'),
-  Cfg_SYDT_Map_Data: table().by('Id'),
+  Cfg_GodBuff_Data: table({
+    ...{ BuffId: 0, BuffName: '', BuffIcon: '', BuffType: 0, Priority: 0, Character: 0, Index: 0 },
+    // Its seconds, the item that gives it, and what it does.
+    ...{ Round: 0, Itmid: 0, Param1: 0, ParamClient: '' },
+  }).by('BuffId'),
+  Cfg_GodMail_Data: table({ Id: 0, Tpl_Title: '', Tpl_Content: '' }).by('Id'),
+  Cfg_GodRank_Data: table({ Id: 0, Name: '', RankAll: 0, Prize: '' }).by('Id'),
+  Cfg_GodSeason_Data: table({ Id: 0, TaskId: '[]', Prize: '' }).by('Id'),
+  Cfg_SYDT_Map_Data: table({ Id: 0, FirstTitle: '', SYBZTitle: '' }).by('Id'),
   Cfg_SYDT_Gate: table().by('Id'),
-  Cfg_SY_ActPassCheck: table().list(),
-  Cfg_SY_ActRank: table().by('Id'),
-  Cfg_SY_ActTask: table().by('ActId>Id'),
-  Cfg_SY_Activity: table().by('Id'),
-  Cfg_SY_GuideLink_Data: table().by('Id'),
-  Cfg_SY_GuideTask_Data: table().by('Id'),
-  Cfg_SY_LinkTask_Data: table().by('Id'),
-  Cfg_SY_PassCheckLevel: table().list(),
-  Cfg_SY_PassCheckTask: table().by('Type>Id'),
-  Cfg_SY_RewardGroup_Data: table().by('Id'),
-  Cfg_SeasonTask_Data: table().by('Id'),
-  Cfg_SectionMap_Data: table().by('Id'),
-  Cfg_ShenWeiShenShou_Data: table().by('Id'),
-  Cfg_ShenWei_Data: table().by('Id'),
+  Cfg_SY_ActPassCheck: table({ GoodsId: 0, Loop: 0, MaxLevel: 0, ShowItem: 0, ShowReward: '', LevelExp: 0 }).list(),
+  Cfg_SY_ActRank: table({ Id: 0, Name: '', RankAll: 0, Prize: '' }).by('Id'),
+  Cfg_SY_ActTask: table({ Id: 0, ActId: 0, Name: '', TargetCount: 0, GroupPrize: 0, ShowCond: 0, ClientFuncId: 0 }).by(
+    'ActId>Id',
+  ),
+  Cfg_SY_Activity: table({ Id: 0, Name: '', Type: 0, ContainerCircle: 0 }).by('Id'),
+  /** The guide book: a picture and its words. */
+  Cfg_SY_GuideBook_Data: table({ Id: 0, Page: 0, Img: '', Desc: '' }).by('Id'),
+  Cfg_SY_GuideLink_Data: table({
+    ...{ Id: 0, ButtonID: 0, NextID: 0, Direct: 0, Ren: 0, Force: 0, TipsContent: '', Time: 0, TaskId: 0 },
+  }).by('Id'),
+  Cfg_SY_GuideTask_Data: table({
+    ...{ Id: 0, NextID: 0, Direct: 0, Ren: 0, Force: 0, TipsContent: '', Time: 0, ShowBg: 0, Param: '', Function: 0 },
+    // The cell that the step points at, as "column,row" of the guide's map.
+    Cell: '',
+  }).by('Id'),
+  Cfg_SY_LinkTask_Data: table({
+    ...{ Id: 0, Name: '', Prize: '', TargetCount: 0, Param: '[]', ClientFuncId: 0, Hand: 0, CounterType: 0 },
+  }).by('Id'),
+  Cfg_SY_PassCheckLevel: table({ Level: 0, Exp: 0, Prize1: '', Prize2: '', Big: 0 }).list(),
+  Cfg_SY_PassCheckTask: table({
+    ...{ Id: 0, Type: 0, Name: '', TargetCount: 0, TaskLock: 0, Exp: 0, Prize: '', ClientFuncId: 0, CounterType: 0 },
+  }).by('Type>Id'),
+  Cfg_SY_RewardGroup_Data: table({
+    ...{ Id: 0, GroupId: 0, MinTimes: 0, MaxTimes: 0, MinPlay: 0, MaxPlay: 0, ShowItems: '' },
+  }).by('Id'),
+  /** The tasks of the god positions. */
+  Cfg_ShenWeiTask_Data: table({
+    ...{ Id: 0, Name: '', TargetCount: 0, Prize: '', ClientFuncId: 0, CounterType: 0 },
+  }).by('Id'),
+  Cfg_SeasonTask_Data: table({
+    ...{ Id: 0, Name: '', TargetCount: 0, Prize: '', ClientFuncId: 0, CounterType: 0 },
+  }).by('Id'),
+  Cfg_SectionMap_Data: table({
+    ...{ ID: 0, Name: '', Building: 0, MainCity: 0, Horde: 0, Occupy: 0 },
+    // What can be done there, and what it costs in action points: to take it, and to pray.
+    ...{ Function: '', AttackUse: 0, ExtractUse: 0, GodId: 0, Help: '', Offset: '', BeastSeal: '', BeastBuff: '' },
+    // The guards' refreshes, as `[[id, weight]]`, and the seconds of protection after a change of hands.
+    ...{ MonsterId: '[]', ProtectTime: 0 },
+    // Income: the item, the seconds of a settlement, what it brings the player and the camp, and the seconds it piles up.
+    ...{ AfkOut: 0, SettleTime: 0, PerQty: 0, HordeQty: 0, ValidTime: 0 },
+    // The percentage that a partner of this quality or better adds, and of which line.
+    ...{ OutAddNum: 0, Quality: 0, Garrison: 0, ShowPrize: '', Military: 0 },
+  }).by('ID'),
+  Cfg_ShenWeiShenShou_Data: table({ Id: 0, HPPercent: 0, Prize: 0 }).by('Id'),
+  Cfg_ShenWei_Data: table({
+    ...{ Id: 0, GodName: '', Icon: '', Prize: '', TaskId: '[]', Show: 0 },
+    // The highest altar for a prayer, the altars that may be held, the most action points and the seconds for one.
+    ...{ AltarLevel: 0, AltarNum: 0, Strength: 0, RecoverTime: 0 },
+  }).by('Id'),
   Cfg_ShenyuCfg_Data: settingRows(),
-  Cfg_ShenyuShopCfg_Data: table().by('Id'),
-  Cfg_ShenyuShopGood_Data: table().by('Id'),
-  Cfg_SmallMap_Data: table().by('ID'),
+  Cfg_ShenyuShopCfg_Data: randomShop.by('Id'),
+  Cfg_ShenyuShopGood_Data: randomGoods.by('Id'),
+  Cfg_SmallMap_Data: table({ ID: 0, Belong: 0, SIZE: 0, ShowLv: 0, Coordinate: '[]' }).by('ID'),
   Cfg_SYExplore: numberedSettings(),
   Cfg_SYExploreBOSS: table().by('Id'),
   Cfg_SYExploreBOSSBat: table().list(),

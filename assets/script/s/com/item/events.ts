@@ -7,6 +7,5 @@ declare module '#m/net/EId' {
     /** A jump is about to open a feature: popups that would lie over it close. */
     On_HideFirstPannel: [];
     /** The loading screen of the divine domain has gone. */
-    On_SY_LoadingClose: [];
   }
 }

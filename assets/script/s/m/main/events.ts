@@ -61,13 +61,6 @@ declare module '#m/net/EId' {
     On_QuanminBossTips: [text: string];
     /** The currency that the shop's page is paid in. */
     On_ShopItemSelect: [itemId: number];
-    /** Folds away whatever menu stands on the domain's map. */
-    On_SYMap_HideOper: [];
-    On_SYMap_Enter: [stageChanged?: boolean];
-    On_SYMap_EnterCompleted: [];
-    On_SYMap_Exit: [];
-    On_SYMap_UpdateStrength: [];
-    On_sShenW: [];
     On_Top_InSYShowNormall: [];
     On_Top_InSYShowSYCoin: [];
     On_YJYMFB_Enter: [];
@@ -93,9 +86,6 @@ declare module '#m/net/EId' {
     On_NBAState: [];
     On_NBASignCount: [];
     On_NBACloseNoti: [];
-    On_SYMap_ReadReports: [];
-    On_SYMap_UpdateReports: [];
-    On_SYMap_DeleteReports: [];
     On_PetTotemNotState: [];
     On_QieCuo_SUCC: [];
     On_YeWai_Msg: [];

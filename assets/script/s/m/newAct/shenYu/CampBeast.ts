@@ -1,0 +1,107 @@
+import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { J2CSZBuilding, J2CSZShenshouRank, SZHurt } from '#types/proto';
+import type { GridInfo } from './GridInfo';
+import { gGidConfig } from './gridTypes';
+import { blockOf } from './main/domainMap';
+import { ShenYM } from './ShenYM';
+import { GridType, SYConfig } from './SYConfig';
+import { SYFBStage, SYStage } from './stages';
+
+const BEASTS = [GridType.Boss1, GridType.Boss2, GridType.Boss3, GridType.Boss4];
+const TEMPLE_STAGES = [SYFBStage.TG, SYFBStage.TG_OVER, SYFBStage.TG_PREPARE];
+
+/** The beast of the player's own camp in the inner domain, and who has beaten theirs. */
+export class CampBeast {
+  /** Set by the map's view. */
+  private grid: GridInfo | null = null;
+  private building: J2CSZBuilding | null = null;
+  private readonly fallen = new Set<number>();
+  private readonly awards = new Set<number>();
+  private ranks: readonly SZHurt[] = [];
+  private hurt = 0;
+  private rank = 0;
+  /** Its badge; undefined until it was first worked out. */
+  isRed: boolean | undefined;
+
+  setCampBossGridInfo(grid: GridInfo): void {
+    this.grid = grid;
+  }
+
+  getCampBossGridInfo = () => this.grid;
+  getCampBossBuildingInfo = () => this.building;
+  getSSBossMaxHp = () => this.building?.MaxHp ?? 0;
+
+  /** Its building is among all others that are told of. */
+  setBuildingInfo(building: J2CSZBuilding): void {
+    const block = building.Block?.Block;
+    if (!this.grid?.tls.some((cell) => blockOf(cell) === block)) return;
+    this.building = building;
+    this.isRed = this.getSSBossRedStatus();
+    E.I.onE(EId.On_SYMap_ShenS_State);
+  }
+
+  getSSBossRedStatus(): boolean {
+    const domain = ShenYM.I;
+    const most = this.getSSBossMaxHp();
+    if (!this.building || !most) return false;
+    const hp = this.building.Hp || (this.isGetGuiShuBoss() ? 0 : most);
+    const lost = 100 * (1 - Math.min(1, Math.floor((100 * hp) / most) / 100));
+    const awards = rowsOf(Config.I.Cfg_ShenWeiShenShou_Data);
+    if (awards.some(({ Id, HPPercent }) => Math.round(lost) >= HPPercent && !this.isRecvAward(Id))) return true;
+    if (this.isCanEnterTG() || domain.getNewSyStage() >= SYStage.SY_OVER) return false;
+    return (Config.I.Cfg_GodAttribute_Data[SYConfig.key62]?.IntValue ?? 0) > this.building.Attacked;
+  }
+
+  /** The camps that have beaten their beast. */
+  setFallen(camps: readonly number[]): void {
+    this.fallen.clear();
+    for (const camp of camps) this.fallen.add(camp);
+    E.I.onE(EId.On_SYMap_UpdateBossGuiShu);
+  }
+
+  /** From the temple's preparation on, every beast belongs to its camp. */
+  updateSSBossCamp(stage: SYStage, dungeon: SYFBStage): void {
+    if ((stage !== SYStage.NY && stage !== SYStage.SY_OVER) || !TEMPLE_STAGES.includes(dungeon)) return;
+    this.setFallen(BEASTS.map((type) => gGidConfig(type)?.Horde ?? 0));
+  }
+
+  isGetGuiShuBoss = () => this.fallen.has(ShenYM.I.getCampId());
+  /** The camp has won the right to enter the temple. */
+  isCanEnterTG = this.isGetGuiShuBoss;
+  isAttackedBoss = () => (this.building?.Attacked ?? 0) > 0 || this.hurt > 0;
+
+  setAwards(ids: readonly number[]): void {
+    this.awards.clear();
+    for (const id of ids) this.awards.add(id);
+    E.I.onE(EId.On_SYMap_UpdateBossAllAward);
+  }
+
+  addAward(id: number): void {
+    this.awards.add(id);
+    E.I.onE(EId.On_SYMap_UpdateBossAward, id);
+  }
+
+  isRecvAward = (id: number) => this.awards.has(id);
+
+  setHurtRanks({ Ranks, MyHurt, MyRank }: J2CSZShenshouRank): void {
+    this.ranks = Ranks;
+    this.hurt = MyHurt;
+    this.rank = MyRank;
+    E.I.onE(EId.On_SYMap_UpdateBossHurtRank);
+  }
+
+  getBossHurtRank = () => this.ranks;
+  getMyBossHurt = () => this.hurt;
+  getMyBossRank = () => this.rank;
+
+  /** The claimed awards stay. */
+  clear(): void {
+    this.grid = this.building = null;
+    this.fallen.clear();
+    this.ranks = [];
+    this.hurt = this.rank = 0;
+  }
+}

@@ -1,0 +1,59 @@
+import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { type J2CSZRanking, Msg, type SZRanking } from '#types/proto';
+
+/** The rankings that show no empty row under their last. */
+const CAMP_RANKS = [4, 8];
+
+export interface OwnRank {
+  /** 0 for none. */
+  selfpos: number;
+  selfgong: number;
+  /** The reward was claimed. */
+  isget: boolean;
+}
+
+/** The season's rankings, by type: war merit from 1, relic essence from 5. */
+export class Ranks {
+  private readonly all = new Map<number, SZRanking[]>();
+  private readonly own = new Map<number, OwnRank>();
+  /** The own row where it lies beyond those that are held. */
+  private readonly beyond = new Map<number, OwnRank>();
+
+  get rankCount(): number {
+    return rowsOf(Config.I.Cfg_GodRank_Data).length;
+  }
+
+  getRanking = (type: number): readonly SZRanking[] => this.all.get(type) ?? [];
+  getRankingCount = (type: number) => this.getRanking(type).length;
+  /** How many rows are listed and asked for. */
+  newgetRankingCount = (type: number) => Config.I.Cfg_GodRank_Data[type]?.RankAll ?? 0;
+  getSelfDataIndex = (type: number) => this.own.get(type);
+  getnewSelfDataIndex = (type: number) => this.beyond.get(type);
+
+  /** A page from the first place replaces the list, a later one goes on from it; the own row alone is kept apart. */
+  updateRanking({ Type, Start, Ranks, SelfPos, IsGet }: J2CSZRanking): void {
+    const length = Config.I.Cfg_GodRank_Data[Type]?.RankAll;
+    if (!length) return;
+    const ownValue = (rows: readonly SZRanking[]) => rows.find(({ Sort }) => SelfPos && Sort === SelfPos)?.RankValue;
+    if (Start > 0 && Ranks.length === 1 && Start === SelfPos - 1 && Start >= length) {
+      this.beyond.set(Type, { selfpos: SelfPos, selfgong: ownValue(Ranks) ?? 0, isget: IsGet === 1 });
+      E.I.onE(EId.On_SYMap_UpdateSelfPos, Type);
+      return;
+    }
+    const pageLength = CAMP_RANKS.includes(Type) ? length : length + 1;
+    const page = Array.from({ length: pageLength }, (_, at) => Ranks[at] ?? new Msg.SZRanking());
+    this.all.set(Type, [...(Start ? this.getRanking(Type) : []), ...page]);
+    const selfgong = ownValue(this.getRanking(Type)) ?? this.own.get(Type)?.selfgong ?? 0;
+    this.own.set(Type, { selfpos: SelfPos, selfgong, isget: IsGet === 1 });
+    E.I.onE(EId.On_SYMap_UpdateRank, Type);
+  }
+
+  /** The reward of a ranking was claimed. */
+  claimed(type: number): void {
+    for (const record of [this.own.get(type), this.beyond.get(type)]) if (record) record.isget = true;
+    E.I.onE(EId.On_SYRank_UpdateRewardState, type);
+  }
+}

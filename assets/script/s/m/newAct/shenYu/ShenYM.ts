@@ -1,0 +1,459 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { Config, type Row } from '#m/cfg/Config';
+import { MapMove } from '#m/map/MapMove';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { ModBse } from '#m/ui/ModBse';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showLayer } from '#m/ui/mapCover';
+import { single } from '#m/uts/single';
+import { BatRtN } from '#s/m/result/BatRtN';
+import { Outcome } from '#s/m/result/kinds';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import {
+  type J2CSZFight,
+  type J2CSZMainCity,
+  type J2CSZMineInfo,
+  Msg,
+  type S2CEnterShenYu,
+  type S2CLeaveShenYu,
+  type S2CShenYuData,
+  type S2CSZInfo,
+  type SZGuard,
+  type SZPrize,
+} from '#types/proto';
+import { ActionPoints } from './ActionPoints';
+import { Buffs } from './Buffs';
+import { DomainLink } from './DomainLink';
+import { EventInvoke } from './EventInvoke';
+import { GuideBook } from './GuideBook';
+import { campColor, getCityGidByCamp, getCityName, gGidConfig } from './gridTypes';
+import { DOMAIN_ITEM, DomainFn } from './ids';
+import { blockOf } from './main/domainMap';
+import { Marks } from './marks';
+import { showLoading } from './openers';
+import { Ranks } from './Ranks';
+import { Reports } from './Reports';
+import { SeasonLine } from './SeasonLine';
+import { SeasonTimes } from './SeasonTimes';
+import { ShenYN } from './ShenYN';
+import { GuideTag } from './SYConfig';
+import { SyMapM } from './SyMapM';
+import { SYFBStage, SYStage } from './stages';
+
+/** A line of the output panel. */
+export interface EssenceItem {
+  Icon: string;
+  iconName: string;
+  desc: string;
+  Info: number;
+}
+
+const OUTSIDE = -1;
+const TO_THE_DOMAIN = '<color=#8D5D2C>是否前往神域参加活动</color>';
+
+/** The divine domain: the season, the player's way in and out, and what is theirs inside. */
+export class ShenYM extends ModBse {
+  static get I(): ShenYM {
+    return single(ShenYM);
+  }
+
+  /** When the season's parts begin and end. */
+  readonly times = new SeasonTimes();
+  readonly season = new SeasonLine();
+  readonly marks = new Marks();
+  readonly link = new DomainLink(() => this.offerWayBack());
+  readonly reports = new Reports();
+  readonly ranks = new Ranks();
+  readonly buffs = new Buffs();
+  readonly points = new ActionPoints();
+  readonly guideBook = new GuideBook();
+
+  /** Of the map that the player is on; the season's latest; one that waits for the end of a guide. */
+  private stage: SYStage | typeof OUTSIDE = OUTSIDE;
+  private latestStage: SYStage | typeof OUTSIDE = OUTSIDE;
+  private dungeonStage = SYFBStage.Normall;
+  private outside: S2CShenYuData | null = null;
+  private camp = 0;
+  private entry: S2CEnterShenYu | null = null;
+  /** The guides that are through. */
+  private finishedGuides = new Set<GuideTag>();
+  private afterEntry: EventInvoke | null = null;
+  private isBackInLine = false;
+  /** Windows that wait for each other. */
+  private readonly locked = new Set<string>();
+  private essence = { MainCity: 0, Mine: 0 };
+  private altarRewards: readonly SZPrize[] = [];
+  private mainCity: J2CSZMainCity | null = null;
+  private guards: readonly SZGuard[] = [];
+  private position = 1;
+
+  /** The next entry rebuilds the map for another stage. */
+  isChangeStage = false;
+  /** The player is inside the domain's dungeon. */
+  isSYFB = false;
+  /** The panel of a dungeon's end is due. */
+  isNeedShowSyAtst = false;
+  /** The main screen points at the task. */
+  isTaskPointerShown = true;
+  /** The player wants no more questions before a prayer window closes. */
+  isPrayerCloseSilent = false;
+
+  override init(): void {
+    E.I.addE(EId.On_SYMap_EnterCompleted, this.arrive, this);
+  }
+
+  override onDrop(): void {
+    this.season.stop();
+    this.link.checkSYNetEnd();
+  }
+
+  // The season
+
+  setActInfo(info: S2CSZInfo): void {
+    this.marks.beginSeason();
+    const isSound = info.Term > 0 && info.StartTime < info.EndTime && info.PrepareStartTime <= info.PrepareEndTime;
+    this.times.info = isSound ? info : null;
+    if (isSound) this.season.start(info);
+    else this.season.stop();
+  }
+
+  setOutsideData(data: S2CShenYuData): void {
+    this.outside = data;
+  }
+
+  getActInfo = () => this.times.info;
+  getTermId = () => this.times.info?.Term ?? this.entry?.Term ?? 0;
+  /** The play count that reward groups take when none is given. */
+  getMaxOpenNum = () => this.getTermId();
+
+  /** The season runs, and the player may take part. */
+  isOpenSy(): boolean {
+    const stage = this.gSyStateOut();
+    return stage !== 0 && stage !== SYStage.SY_CLOSE && OpenLmtM.isOpen(DomainFn.domain);
+  }
+
+  /** As known outside the domain; 0 while no season runs. */
+  gSyStateOut(): SYStage | 0 {
+    return this.times.stageAt();
+  }
+
+  gDetialState(): SYStage | 0 {
+    return this.isShow && this.latestStage > 0 ? (this.latestStage as SYStage) : this.gSyStateOut();
+  }
+
+  /** The rankings are final, and their rewards can be claimed. */
+  isEndSJ(): boolean {
+    return this.gDetialState() >= SYStage.SY_OVER;
+  }
+
+  getSYStage = () => this.stage;
+  getNewSyStage = () => this.latestStage;
+  getSYFBStage = () => this.dungeonStage;
+  isWYStage = () => this.stage === SYStage.WY;
+  isNYStage = () => this.stage === SYStage.NY;
+
+  setSYStage(stage: SYStage | typeof OUTSIDE): void {
+    this.stage = stage;
+  }
+
+  setNewSyStage(stage: SYStage): void {
+    this.latestStage = stage;
+  }
+
+  setSYFBStage(stage: SYFBStage): void {
+    if (stage === this.dungeonStage) return;
+    this.dungeonStage = stage;
+    E.I.onE(EId.On_SY_FBStageChange);
+  }
+
+  /** The server tells the season's stage. While a guide runs, the map's rebuilding waits for its end. */
+  seasonMoved(stage: SYStage): void {
+    if (stage === this.latestStage) return;
+    this.latestStage = stage;
+    if (!this.isNeedGuide) E.I.onE(EId.On_SYMap_ChangeSYStage, stage);
+  }
+
+  // The player inside
+
+  /** From a successful entry until the domain is left. */
+  get isShow(): boolean {
+    return this.entry !== null;
+  }
+
+  get isFighting(): boolean {
+    return RoleM.I.isFighting;
+  }
+
+  getSYServerTime = () => this.link.getSYServerTime();
+  getSYServerTimeMS = () => this.link.getSYServerTimeMS();
+  netStatus = () => this.link.netStatus;
+  isReLogin = () => this.isBackInLine;
+
+  getCampId = () => this.camp || (this.outside?.Camp ?? 0);
+  isMyCamp = (camp: number) => camp === this.getCampId();
+  getCampName = (camp = this.getCampId()) => getCityName(camp);
+  getCampColor = (camp = this.getCampId()) => campColor(camp);
+
+  // Into the domain
+
+  /** Asks the player, goes there, and runs `func` once inside. */
+  enterShenYuWithFunc(question?: string, func?: () => void): void {
+    const go = () => {
+      if (!this.isOpenSy()) {
+        MsgToast.Show('神域暂未开启');
+        return;
+      }
+      GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
+      if (this.isShow) func?.();
+      else this.enterShenYu(func && new EventInvoke(func));
+    };
+    MsgBox.Show(question || TO_THE_DOMAIN, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnCancel: { text: '取消' },
+      btnConfirm: { text: '前往', func: go },
+    });
+  }
+
+  enterShenYu(invoke?: EventInvoke): void {
+    if (invoke) this.afterEntry = invoke;
+    ShenYN.I.c_C2SEnterShenYu();
+  }
+
+  /** Rebuilds the map for the season's present stage. */
+  changeStageEnter(): void {
+    this.isChangeStage = true;
+    this.enterShenYu();
+  }
+
+  /** The domain's server has forgotten the player: the map stays, and no loading screen comes. */
+  reLogin(): void {
+    if (this.isBackInLine || !this.isShow) return;
+    this.isBackInLine = true;
+    E.I.onE(EId.On_SYMap_Relogin);
+    this.enterShenYu();
+  }
+
+  enterShenYuSuccess(reply: S2CEnterShenYu): void {
+    E.I.onE(EId.On_Guide_Change, '');
+    const changed = (this.stage > 0 && this.stage !== reply.State) || this.isChangeStage;
+    this.isChangeStage = false;
+    this.entry = reply;
+    this.link.checkServerTime();
+    this.setSyInfo(reply);
+    if (this.isNeedGuide) SyMapM.I.setGuideMapInfo();
+    else SyMapM.I.setMapInfo(reply);
+    this.showOtherUI(false);
+    E.I.onE(EId.On_CLEAN_CHACT_FIGHT_BTN);
+    E.I.onE(EId.On_STOP_FIGHT, true);
+    if (this.isBackInLine) {
+      this.isBackInLine = false;
+      E.I.onE(EId.On_SY_ReloginSuccess);
+      this.arrive();
+      return;
+    }
+    GameRunTime.I.ClearAll();
+    showLoading();
+    E.I.onE(EId.On_MOVE_END);
+    E.I.onE(EId.On_SYMap_Enter, changed);
+    E.I.onE(EId.On_Hide_LobUI_Bottom, changed);
+  }
+
+  enterShenYuFail(): void {
+    this.afterEntry = null;
+    this.isChangeStage = false;
+    if (!this.isBackInLine) return;
+    this.isBackInLine = false;
+    E.I.onE(EId.On_SY_ReloginFail);
+  }
+
+  setSyInfo({ State, ZoneState, Camp, GuideState }: S2CEnterShenYu): void {
+    this.stage = this.latestStage = State;
+    this.setSYFBStage(ZoneState);
+    this.camp = Camp;
+    this.finishedGuides = new Set(GuideState);
+    if (State >= SYStage.SY_OVER) for (const tag of [GuideTag.SY, GuideTag.NY]) this.sendGuideState(tag);
+    E.I.onE(EId.On_SY_SYStageChange);
+  }
+
+  private arrive(): void {
+    const call = this.afterEntry;
+    this.afterEntry = null;
+    call?.run();
+  }
+
+  // Back to the ordinary world
+
+  /** `On_SY_LoadingClose` follows when the ordinary map is there. */
+  sureExitShenYu(): void {
+    ShenYN.I.c_C2SLeaveShenYu();
+  }
+
+  exitShenYu(reply?: S2CLeaveShenYu): void {
+    if (reply?.Tag || !this.isShow) return;
+    MapMove.I.moveStop();
+    MsgBox.I?.colse();
+    this.clearData();
+    SyMapM.I.exitMap();
+    showLoading();
+    E.I.onE(EId.On_SYMap_Exit);
+    E.I.onE(EId.On_Show_LobUI_Bottom);
+    this.showOtherUI(true);
+  }
+
+  /** The season's dates and marks, reports, rankings and buffs stay. */
+  clearData(): void {
+    this.link.checkSYNetEnd();
+    this.points.clear();
+    this.locked.clear();
+    this.finishedGuides.clear();
+    this.entry = this.mainCity = null;
+    this.camp = 0;
+    this.stage = OUTSIDE;
+    this.dungeonStage = SYFBStage.Normall;
+    this.isSYFB = this.isNeedShowSyAtst = this.isBackInLine = this.isChangeStage = false;
+  }
+
+  private showOtherUI(isShown: boolean): void {
+    showLayer(GmMgr.I.map, isShown);
+  }
+
+  private offerWayBack(): void {
+    if (!this.isShow) return;
+    E.I.onE(EId.On_SY_LinkLost);
+    MsgBox.Show('<color=#8D5D2C>神域网络断开了，请返回仙界！</color>', {
+      btnType: MsgBoxBtnType.Click_Confirm,
+      btnConfirm: { text: '返回仙界', func: () => this.sureExitShenYu() },
+    });
+  }
+
+  // Guides
+
+  /** The first visit's guide is still due. */
+  get isNeedGuide(): boolean {
+    return this.isShow && !this.finishedGuides.has(GuideTag.SY);
+  }
+
+  get isNeedGuideNY(): boolean {
+    return this.isShow && this.latestStage === SYStage.NY && !this.finishedGuides.has(GuideTag.NY);
+  }
+
+  isNeedFBGuide(tag: GuideTag): boolean {
+    return this.isShow && !this.finishedGuides.has(tag);
+  }
+
+  /** A guide is through. */
+  sendGuideState(tag: GuideTag): void {
+    if (this.finishedGuides.has(tag)) return;
+    this.finishedGuides.add(tag);
+    ShenYN.I.c_C2SShenYuGuide(tag);
+  }
+
+  /** The first visit's guide ends, and the real map follows. */
+  sendGuideOver(): void {
+    this.sendGuideState(GuideTag.SY);
+    E.I.onE(EId.On_SYGuide_Over);
+  }
+
+  /** The cell that a step points at; undefined for a step without one. */
+  getGuideGridIndex(step: number): number | undefined {
+    const [x, y] = (Config.I.Cfg_SY_GuideTask_Data[step]?.Cell ?? '').split(',').map(Number);
+    return y === undefined ? undefined : blockOf({ x, y });
+  }
+
+  // Windows that hold each other back
+
+  canShowView(path: string): boolean {
+    if (this.locked.has(path)) return false;
+    this.locked.add(path);
+    return true;
+  }
+
+  clearLockView(path: string): void {
+    this.locked.delete(path);
+  }
+
+  // Fights
+
+  /** Takes the prize of a fight on the domain's map, which its result will show. */
+  fightStart({ Report, Prize, MyDamage }: J2CSZFight): void {
+    if (!this.isShow || !Report) return;
+    BatRtN.I.curPrizeReport = new Msg.S2CPrizeReport({
+      ...{ FBType: Report.T, Type: Report.Win > 0 ? Outcome.win : Outcome.loss, Idx: Report.Idx, Data: [MyDamage] },
+      Items: Prize.map(({ ItemId, ItemNum }) => new Msg.ItemData({ IId: ItemId, N: ItemNum })),
+    });
+    if (Report.T === BATTLE_TYPE.SY_LM_Elite) E.I.onE(EId.On_SYLM_EliteReward, Prize);
+  }
+
+  // The god position, and what lies ready
+
+  get positionRow(): Row<'Cfg_ShenWei_Data'> | undefined {
+    return Config.I.Cfg_ShenWei_Data[this.position];
+  }
+
+  setPosition(position: number): void {
+    this.position = position;
+    E.I.onE(EId.On_sShenW);
+  }
+
+  /** The season's first chest waits. */
+  get isFirstRewardDue(): boolean {
+    return this.entry !== null && this.entry.FirstReward !== this.entry.Season;
+  }
+
+  claimFirstReward(): void {
+    if (this.entry) this.entry.FirstReward = this.entry.Season;
+  }
+
+  getZgId = () => DOMAIN_ITEM.merit;
+  getSwjhId = () => DOMAIN_ITEM.essence;
+
+  gEssenceData = () => this.essence;
+
+  setEssenceData({ MainCity, Mine }: J2CSZMineInfo): void {
+    this.essence = { MainCity, Mine };
+    E.I.onE(EId.On_sEssenceData);
+  }
+
+  gEssenceInfo(): EssenceItem[] {
+    const hours = Math.floor((gGidConfig(getCityGidByCamp(this.getCampId()))?.ValidTime ?? 0) / 3600);
+    const line = (icon: number, iconName: string, desc: string, Info: number) => ({
+      ...{ Icon: `i/m/sklIcn/sklIcn/${icon}`, iconName, desc, Info },
+    });
+    return [
+      line(640014, '主城挂机', `(最多累计${hours}小时收益)`, this.essence.MainCity),
+      line(641047, '神坛总产出', '(个人或阵营祈祷神坛越多,产出越高)', this.essence.Mine),
+    ];
+  }
+
+  getAltarRewards = () => this.altarRewards;
+
+  setAltarRewards(rewards: readonly SZPrize[]): void {
+    this.altarRewards = rewards;
+    E.I.onE(EId.On_SY_AltarRewardShow);
+  }
+
+  clearAltarRewards(): void {
+    this.altarRewards = [];
+  }
+
+  getMainCityInfo = () => this.mainCity;
+
+  setMainCityInfo(city: J2CSZMainCity): void {
+    this.mainCity = city;
+    E.I.onE(EId.On_SYMap_UpdateMainCityInfo);
+  }
+
+  /** The partners that pray at an altar. */
+  getGuards = () => this.guards;
+
+  setGuards(guards: readonly SZGuard[]): void {
+    this.guards = guards;
+    E.I.onE(EId.On_SYMap_UpdatePetList);
+  }
+}

@@ -1,0 +1,282 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import {
+  type C2JSZExchange,
+  type J2CSZOwnBuildings,
+  type J2CSZState,
+  type MessageId,
+  ProtoId,
+  type S2CEnterShenYu,
+  type Sent,
+} from '#types/proto';
+import { DOMAIN_TAG } from './ids';
+import { ShenYM } from './ShenYM';
+import { SYBagM } from './SYBagM';
+import { SyMapM } from './SyMapM';
+import { showJavaRewardToast } from './showJavaRewardToast';
+import { SYStage } from './stages';
+
+/** The requests about the divine domain. C2J goes to the domain's own server, over the one connection. */
+export class ShenYN extends NetBse {
+  static get I(): ShenYN {
+    return single(ShenYN);
+  }
+
+  override init(): void {
+    this.hearSeason();
+    this.hearMap();
+    this.hearAltars();
+    this.hearOwn();
+  }
+
+  private hear<Reply>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
+    E.I.addNE(id, take, this);
+  }
+
+  /** Handles a reply that went well. The refusal is told by `ask`. */
+  private hearDone<Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
+    this.hear(id, (reply) => reply.Tag || take(reply));
+  }
+
+  private hearSeason(): void {
+    const domain = ShenYM.I;
+    this.hear(ProtoId.S2CSZInfo_ID, (info) => domain.setActInfo(info));
+    this.hear(ProtoId.S2CShenYuTigs_ID, ({ Tigs }) => domain.marks.load(Tigs));
+    this.hear(ProtoId.S2CShenYuData_ID, (data) => domain.setOutsideData(data));
+    this.hear(ProtoId.S2CEnterShenYu_ID, (reply) => this.s_S2CEnterShenYu(reply));
+    this.hear(ProtoId.S2CLeaveShenYu_ID, (reply) => domain.exitShenYu(reply));
+    this.hear(ProtoId.J2CSZState_ID, (message) => this.s_J2CSZState(message));
+    this.hear(ProtoId.J2CSZHeart_ID, ({ Timestamp }) => domain.link.heard(Timestamp));
+    this.hearDone(ProtoId.J2CSZLogin_ID, ({ Timestamp }) => {
+      domain.link.heard(Timestamp);
+      E.I.onE(EId.On_SZ_Login);
+    });
+    this.hearDone(ProtoId.S2CShenYuFirstJoinAward_ID, () => domain.claimFirstReward());
+    this.hear(ProtoId.S2CShenYuHelpReward_ID, ({ Pages }) => domain.guideBook.setClaimed(Pages));
+    this.hearDone(ProtoId.S2CShenYuHelpGetReward_ID, ({ Page }) => domain.guideBook.claimed(Page));
+  }
+
+  private hearMap(): void {
+    const map = SyMapM.I;
+    this.hear(ProtoId.J2CSZBlocks_ID, (area) => map.updateGridAreaCamp(area));
+    this.hear(ProtoId.J2CSZOneBlock_ID, (change) => map.changeHands(change));
+    this.hear(ProtoId.J2CSZLoseBlock_ID, ({ Block }) => map.loseBlock(Block));
+    this.hear(ProtoId.J2CSZPlayerMapShow_ID, ({ Shows }) => map.setPlayerShows(Shows));
+    this.hear(ProtoId.J2CSZMap_ID, (summary) => map.setMiniMapInfo(summary));
+    this.hear(ProtoId.J2CSZOccupyBlock_ID, ({ Tag, Block, Win }) => {
+      if (Tag) E.I.onE(EId.On_SYMap_AttackFailOrError, Tag);
+      else E.I.onE(EId.On_SYMap_OccupyBlockResult, Block, Win > 0);
+    });
+    this.hear(ProtoId.J2CSZMainCity_ID, (city) => ShenYM.I.setMainCityInfo(city));
+    this.hear(ProtoId.J2CSZShenshouRewardInfo_ID, ({ AwardIds }) => map.beast.setAwards(AwardIds));
+    this.hearDone(ProtoId.J2CSZShenshouReward_ID, ({ AwardId, Prize }) => {
+      map.beast.addAward(AwardId);
+      showJavaRewardToast(Prize);
+    });
+    this.hear(ProtoId.J2CSZShenshouRank_ID, (ranks) => map.beast.setHurtRanks(ranks));
+    this.hear(ProtoId.J2CSZShenshouOwner_ID, ({ Camps }) => map.beast.setFallen(Camps));
+  }
+
+  private hearAltars(): void {
+    const [domain, map] = [ShenYM.I, SyMapM.I];
+    this.hear(ProtoId.J2CSZOwnBuildings_ID, (reply) => this.s_J2CSZOwnBuildings(reply));
+    this.hear(ProtoId.J2CSZBuildings_ID, ({ Buildings }) => map.addBuildings(Buildings));
+    this.hear(ProtoId.J2CSZBuilding_ID, (building) => map.setBuilding(building));
+    this.hearDone(ProtoId.J2CSZGiveUpBlock_ID, ({ Block }) => map.loseBlock(Block));
+    this.hear(ProtoId.J2CSZPet_ID, ({ Pets }) => domain.setGuards(Pets));
+    this.hear(ProtoId.S2CSZMine_ID, ({ Tag, Block, PartnerType }) => {
+      if (!Tag) map.updateAltrPartnerType({ Block }, PartnerType);
+      if (Tag) E.I.onE(EId.On_SYMap_MineFail, Tag);
+      else E.I.onE(EId.On_SYMap_MineSuccess, Block);
+    });
+    this.hear(ProtoId.J2CSZMineInfo_ID, (output) => domain.setEssenceData(output));
+    this.hear(ProtoId.J2CSZMineRewardInfo_ID, ({ Prize }) => domain.setAltarRewards(Prize));
+    this.hearDone(ProtoId.J2CSZMineReceiveReward_ID, ({ Prize, Time }) => {
+      map.updateLastAwardTime(Time);
+      domain.setAltarRewards([]);
+      showJavaRewardToast(Prize);
+      E.I.onE(EId.On_SYMap_GetRewardResult);
+    });
+  }
+
+  private hearOwn(): void {
+    const domain = ShenYM.I;
+    this.hear(ProtoId.J2CSZReports_ID, ({ Reports }) => domain.reports.updateReports(Reports));
+    this.hear(ProtoId.J2CSZRanking_ID, (page) => domain.ranks.updateRanking(page));
+    this.hearDone(ProtoId.J2CSZGetRankPrize_ID, ({ Type, Prize }) => {
+      domain.ranks.claimed(Type);
+      showJavaRewardToast(Prize);
+    });
+    this.hear(ProtoId.J2CSZBuffs_ID, ({ Buffs, All }) => {
+      if (All) domain.buffs.setAll(Buffs);
+      else for (const buff of Buffs) domain.buffs.setSZBuff(buff);
+    });
+    this.hearDone(ProtoId.J2CSZHornBuffReduction_ID, ({ Value }) => E.I.onE(EId.On_sHornBuffReduction, Value));
+    this.hear(ProtoId.J2CSZGodAction_ID, ({ Value, RecoverTime }) => domain.points.tell(Value, RecoverTime));
+    this.hearDone(ProtoId.S2CShenYuGodAction_ID, ({ Times }) =>
+      domain.points.setBought(Object.fromEntries(Times.map(({ k, v }) => [k, v]))),
+    );
+    this.hear(ProtoId.J2CSZShenWei_ID, ({ ShenWei }) => domain.setPosition(ShenWei));
+    this.hear(ProtoId.J2CSZBag_ID, (bag) => SYBagM.I.setRoleBag(bag));
+    this.hear(ProtoId.J2CSZBagChange_ID, ({ Changes }) => SYBagM.I.setBagChange(Changes));
+    this.hear(ProtoId.J2CSZPrize_ID, ({ Prize }) => showJavaRewardToast(Prize, true));
+    this.hear(ProtoId.J2CSZFight_ID, (fight) => domain.fightStart(fight));
+  }
+
+  s_S2CEnterShenYu(reply: S2CEnterShenYu): void {
+    const domain = ShenYM.I;
+    if (reply.Tag) {
+      E.I.onE(EId.On_SYMap_EnterFail, reply.Tag);
+      domain.enterShenYuFail();
+      return;
+    }
+    domain.link.updateServerTime(reply.Timestamp);
+    E.I.remNE(ProtoId.S2CReLogin_ID, this.s_S2CReLogin);
+    E.I.addNE(ProtoId.S2CReLogin_ID, this.s_S2CReLogin, this);
+    E.I.onE(EId.On_ShengWClose);
+    domain.enterShenYuSuccess(reply);
+  }
+
+  s_S2CReLogin(): void {
+    ShenYM.I.reLogin();
+  }
+
+  s_J2CSZState({ SzState, ZoneState }: J2CSZState): void {
+    const domain = ShenYM.I;
+    if (SzState === SYStage.SY_CLOSE) {
+      domain.setNewSyStage(SzState);
+      domain.sureExitShenYu();
+    } else domain.seasonMoved(SzState);
+    domain.setSYFBStage(ZoneState);
+    SyMapM.I.beast.updateSSBossCamp(SzState, ZoneState);
+  }
+
+  s_J2CSZOwnBuildings({ Tag, Buildings }: J2CSZOwnBuildings): void {
+    if (Tag === DOMAIN_TAG.lost) ShenYM.I.reLogin();
+    if (Tag) return;
+    for (const { Block, DropTime, UserId } of Buildings) {
+      SyMapM.I.updateAltrDropTime(Block, DropTime);
+      if (UserId === RoleM.I.d.UserId) SyMapM.I.addMyBlock(Block);
+    }
+    E.I.onE(EId.On_SYMap_OwnBuildings, Buildings);
+  }
+
+  // Into the domain and back
+
+  c_C2SEnterShenYu(): boolean {
+    return this.ask(ProtoId.C2SEnterShenYu_ID, {}, ProtoId.S2CEnterShenYu_ID, {
+      refused: (tag) => E.I.onE(EId.On_SYMap_EnterFail, tag),
+    });
+  }
+
+  c_C2SLeaveShenYu(left?: () => void): boolean {
+    return this.ask(ProtoId.C2SLeaveShenYu_ID, {}, ProtoId.S2CLeaveShenYu_ID, { done: left });
+  }
+
+  c_C2SShenYuData = () => send(ProtoId.C2SShenYuData_ID, {});
+  c_C2JSZHeart = () => send(ProtoId.C2JSZHeart_ID, {});
+  c_C2JSZLogin = () => send(ProtoId.C2JSZLogin_ID, {});
+  c_C2SShenYuSaveTigs = (Tigs: number[], Clear: boolean) => send(ProtoId.C2SShenYuSaveTigs_ID, { Tigs, Clear });
+  c_C2SShenYuGuide = (GuideTag: number) => send(ProtoId.C2SShenYuGuide_ID, { GuideTag });
+  c_C2SShenYuTriggerEnterMapEvent = () => send(ProtoId.C2SShenYuTriggerEnterMapEvent_ID, {});
+
+  // The map
+
+  c_C2JSZMap = (State = 0) => send(ProtoId.C2JSZMap_ID, { State });
+  c_C2JSZBlocks = (Center: number) => send(ProtoId.C2JSZBlocks_ID, { Center });
+  c_C2JSZBuildings = (Blocks: number[]) => send(ProtoId.C2JSZBuildings_ID, { Blocks });
+  c_C2JSZBuilding = (Block: number) => send(ProtoId.C2JSZBuilding_ID, { Block });
+  c_C2JSZPlayerMapShow = (UserIds: number[]) => send(ProtoId.C2JSZPlayerMapShow_ID, { UserIds });
+  c_C2JSZMainCity = () => send(ProtoId.C2JSZMainCity_ID, {});
+
+  /** Takes land, or attacks what stands there. The holder, or the guard, is named for a cell that has one. */
+  c_C2JSZOccupyBlock(Block: number, UserId = 0): boolean {
+    return this.ask(ProtoId.C2JSZOccupyBlock_ID, { Block, UserId }, ProtoId.J2CSZOccupyBlock_ID);
+  }
+
+  /** Leaves an altar to whoever wants it. */
+  c_C2JSZGiveUpBlock(Block: number, done?: () => void): boolean {
+    return this.ask(ProtoId.C2JSZGiveUpBlock_ID, { Block }, ProtoId.J2CSZGiveUpBlock_ID, { done });
+  }
+
+  c_C2JSZShenshouRewardInfo = () => send(ProtoId.C2JSZShenshouRewardInfo_ID, {});
+  c_C2JSZShenshouReward(Block: number, AwardId: number): boolean {
+    return this.ask(ProtoId.C2JSZShenshouReward_ID, { Block, AwardId }, ProtoId.J2CSZShenshouReward_ID);
+  }
+
+  c_C2JSZZoneMove = (Site: number) => send(ProtoId.C2JSZZoneMove_ID, { Site });
+  c_C2JSZZoneAttack = (UserId: number) => send(ProtoId.C2JSZZoneAttack_ID, { UserId });
+
+  // Altars
+
+  /** A prayer, alone or with a partner. */
+  c_C2SSZMine(Block: number, PartnerId = '', PartnerType = 0): boolean {
+    return this.ask(ProtoId.C2SSZMine_ID, { Block, PartnerId, PartnerType }, ProtoId.S2CSZMine_ID);
+  }
+
+  c_C2JSZPet = () => send(ProtoId.C2JSZPet_ID, {});
+  c_C2JSZMineInfo = (State: number) => send(ProtoId.C2JSZMineInfo_ID, { State });
+  c_C2JSZMineRewardInfo = () => send(ProtoId.C2JSZMineRewardInfo_ID, {});
+  c_C2JSZSettlement = () => send(ProtoId.C2JSZSettlement_ID, {});
+  c_C2JSZMineReceiveReward(): boolean {
+    return this.ask(ProtoId.C2JSZMineReceiveReward_ID, {}, ProtoId.J2CSZMineReceiveReward_ID);
+  }
+
+  // Reports, rankings, tasks
+
+  c_C2JSZReadReport = (ReportIds: number[]) => send(ProtoId.C2JSZReadReport_ID, { ReportIds });
+  c_C2JSZDeleteReport = (ReportIds: number[]) => send(ProtoId.C2JSZDeleteReport_ID, { ReportIds });
+  c_C2JSZRanking = (Type: number, Start: number, Count: number) =>
+    send(ProtoId.C2JSZRanking_ID, { Type, Start, Count });
+  c_GetRankPrize(Type: number): boolean {
+    return this.ask(ProtoId.C2JSZGetRankPrize_ID, { Type }, ProtoId.J2CSZGetRankPrize_ID);
+  }
+
+  c_C2JSZOpenView = (View: number) => send(ProtoId.C2JSZOpenView_ID, { View });
+  c_C2JSZGetMainPrize(TaskId: number): boolean {
+    return this.ask(ProtoId.C2JSZGetMainPrize_ID, { TaskId }, ProtoId.J2CSZGetMainPrize_ID);
+  }
+
+  c_C2JSZGetTaskPrize(TaskId: number): boolean {
+    return this.ask(ProtoId.C2JSZGetTaskPrize_ID, { TaskId }, ProtoId.J2CSZGetTaskPrize_ID);
+  }
+
+  /** Of a stage of the season. */
+  c_C2JSZGetStateTaskPrize(SzState: number): boolean {
+    return this.ask(ProtoId.C2JSZGetStateTaskPrize_ID, { SzState }, ProtoId.J2CSZGetStateTaskPrize_ID);
+  }
+
+  // Items and purchases
+
+  /** Uses some of a stack of the domain's bag. */
+  c_C2JSZExchange(request: Sent<C2JSZExchange>, done?: () => void): boolean {
+    return this.ask(ProtoId.C2JSZExchange_ID, request, ProtoId.J2CSZExchange_ID, { done });
+  }
+
+  c_C2JSZHornBuffReduction(): boolean {
+    return this.ask(ProtoId.C2JSZHornBuffReduction_ID, {}, ProtoId.J2CSZHornBuffReduction_ID);
+  }
+
+  c_C2SShenYuGodAction(Type: number, done?: () => void): boolean {
+    return this.ask(ProtoId.C2SShenYuGodAction_ID, { Type }, ProtoId.S2CShenYuGodAction_ID, { done });
+  }
+
+  c_C2SShenYuHelpReward = () => send(ProtoId.C2SShenYuHelpReward_ID, {});
+  c_C2SShenYuHelpGetReward(Page: number): boolean {
+    return this.ask(ProtoId.C2SShenYuHelpGetReward_ID, { Page }, ProtoId.S2CShenYuHelpGetReward_ID);
+  }
+
+  c_C2SShenYuFirstJoinAward(): boolean {
+    return this.ask(ProtoId.C2SShenYuFirstJoinAward_ID, {}, ProtoId.S2CShenYuFirstJoinAward_ID);
+  }
+
+  c_C2SRandomShopOpen = () => send(ProtoId.C2SRandomShopOpen_ID, {});
+}
+
+function send<Q>(id: MessageId<Q>, message: Sent<NoInfer<Q>>): void {
+  NetMgr.I.sendMessage(id, message);
+}

@@ -1,0 +1,31 @@
+import { Config } from '#m/cfg/Config';
+import { MsgToast } from '#m/ui/MsgToast';
+import { getDarkRainBowStr } from '#m/uts/rainbow';
+import { stringOutput } from '#m/uts/texts';
+import { DName2ColorName } from '#s/com/item/gainToasts';
+import type { SZPrize } from '#types/proto';
+import { DOMAIN_ITEM } from './ids';
+import { SYConfig } from './SYConfig';
+
+const RAINBOW = 7;
+const GREEN = '#14ef13';
+
+function announcedItems(): number[] {
+  const list = JSON.parse(Config.I.Cfg_GodAttribute_Data[SYConfig.key21]?.StringValue || '[]') as (number | string)[];
+  return [...list.map(Number), DOMAIN_ITEM.chest];
+}
+
+/** Toasts what the domain's server has granted, as far as the domain's list names it. */
+export function showJavaRewardToast(prizes: readonly SZPrize[], withPrefix = false): void {
+  const announced = announcedItems();
+  for (const { ItemId, ItemNum } of prizes) {
+    const row = Config.I.Cfg_Item_Data[ItemId];
+    if (!row || !announced.includes(ItemId)) continue;
+    const { Name, Quality } = row;
+    const gain =
+      Quality >= RAINBOW
+        ? getDarkRainBowStr(Name) + stringOutput(`x${ItemNum}`, GREEN)
+        : DName2ColorName(Quality, `${Name}x${ItemNum}`, [{ quality: 1, color: GREEN }]);
+    MsgToast.ShowItem((withPrefix ? '获得 ' : '') + gain, Name.length + 2.5 + String(ItemNum).length / 2);
+  }
+}
