@@ -11,6 +11,17 @@ export default view(Reward1, (self) => (
         <Sheet>
           <Plate solid size={[590, 44]} active={false}>
             <Rich name="subtitle" ref={self.subtitle} role="light" />
+            <Btn
+              name="exchange"
+              node={self.exchange}
+              form="s"
+              tone="jade"
+              text="去兑换"
+              width={104}
+              x={232}
+              active={false}
+              onTap={self.goToExchange}
+            />
           </Plate>
           <Rewards node={self.cells} />
           <Column name="finds" node={self.finds} active={false}>

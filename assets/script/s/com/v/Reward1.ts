@@ -1,6 +1,7 @@
 import { Label, type Node, type RichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
@@ -36,6 +37,7 @@ export class Reward1 extends CmpBse {
   panel!: Node;
   cells!: Node;
   subtitle!: RichText;
+  exchange!: Node;
   /** A second group under the rewards, hidden while it is empty. */
   finds!: Node;
   findCells!: Node;
@@ -47,6 +49,8 @@ export class Reward1 extends CmpBse {
   nodXun!: Node;
   /** Runs when the player dismisses the popup. */
   clkCallBack: (() => void) | null = null;
+
+  private exchangeFn = 0;
 
   override onLoad(): void {
     popIn(this.panel);
@@ -70,6 +74,18 @@ export class Reward1 extends CmpBse {
   setSubtitle(text: string): void {
     if (this.subtitle.node.parent) this.subtitle.node.parent.active = true;
     this.subtitle.string = text;
+  }
+
+  /** The score of a hunt, and the way to where it is spent. */
+  sXBData(name: string, score: number, added: number, exchangeFn = 0): void {
+    this.setSubtitle(`${name}积分：<color=#7dff8a>${score}</c>（+${added}）`);
+    this.exchange.active = exchangeFn > 0;
+    this.exchangeFn = exchangeFn;
+  }
+
+  goToExchange(): void {
+    this.dismiss();
+    Link.I.To(this.exchangeFn);
   }
 
   override uptPerS(): void {

@@ -3,7 +3,7 @@ import type { CmpBse } from '#m/ui/CmpBse';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 
 /** The slots that the light visits on its way to the target, each with the time that it stays there. */
-export type Pace = (from: number, target: number, slots: number) => Iterator<[slot: number, ms: number], void>;
+export type Pace = (from: number, target: number, slots: number) => IterableIterator<[slot: number, ms: number], void>;
 
 const LAP = { first: 300, faster: 100, fastest: 30, slower: 30, atSpeed: 3 };
 /** The length of a step by the number of passes over the target, and the rest on it. */
@@ -28,6 +28,30 @@ export const byPasses: Pace = function* (from, target, slots) {
     yield [slot, PASS_MS[passes] ?? REST_MS];
   }
 };
+
+const MOST_LAPS = 10;
+
+/**
+ * From where it stands, over the slots that are free: as `byLaps`, but a short ring, whose light never comes to full
+ * speed, ends without the slow lap. A target that is not free is reached when the laps are over.
+ */
+export const overFree = (isWon: (slot: number) => boolean): Pace =>
+  function* (from, target, slots) {
+    let [slot, laps, ms, isSlowing] = [from, 0, LAP.first, false];
+    while (true) {
+      yield [slot, ms];
+      const start = slot;
+      do {
+        slot = (slot + 1) % slots;
+        if (slot === 0) laps++;
+      } while (isWon(slot) && slot !== start);
+      if (laps === 0) ms = Math.max(ms - LAP.faster, LAP.fastest);
+      const hasArrived = slot === target && laps >= LAP.atSpeed;
+      if (slot === start || laps > MOST_LAPS || (hasArrived && ms > LAP.fastest)) return;
+      isSlowing ||= hasArrived;
+      if (isSlowing) ms += LAP.slower;
+    }
+  };
 
 /** A light that runs over a ring of slots and stops on the prize. It ends with its owner. */
 export class RunningLight {

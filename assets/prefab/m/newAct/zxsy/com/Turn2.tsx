@@ -1,0 +1,3 @@
+import { PrizeWheel } from './wheel';
+
+export default <PrizeWheel />;

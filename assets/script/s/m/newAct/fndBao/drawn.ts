@@ -1,0 +1,28 @@
+/** What hunts tell of what was drawn. */
+import { escapeRichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { getRainBowStrQ } from '#m/uts/rainbow';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { XunBaoDrawn, XunBaoLogEntry } from '#types/proto';
+import { POOL_SHARE } from './kinds';
+
+export const prizesOf = (drawn: readonly XunBaoDrawn[]) =>
+  drawn.flatMap(({ Prize }) => (Prize ? { Itemid: Prize.ItemId, Itemnum: Prize.ItemNum } : []));
+
+export const winner = ({ World, Nick }: XunBaoLogEntry) =>
+  `<color=#f3f049>${escapeRichText(WorldStrFormat(World) + Nick)}</c>`;
+
+/** The item in the colour of its quality; `wording` puts its name and count. */
+export function inQuality({ ItemId, ItemNum }: XunBaoLogEntry, wording = (text: string) => text): string {
+  const { Name = '', Quality = 0 } = Config.I.GetCfgItem(ItemId) ?? {};
+  return getRainBowStrQ(wording(ItemNum > 0 ? `${Name}x${ItemNum}` : Name), Quality);
+}
+
+/** A line of the rolling log, for a dark ground. Who wins a share of the pool is told its percentage. */
+export function drawnLine(entry: XunBaoLogEntry): string {
+  const isShare = entry.PrizeType === POOL_SHARE;
+  const quality = Config.I.GetCfgItem(entry.ItemId)?.Quality ?? 0;
+  const share = isShare ? `${getRainBowStrQ(`${entry.Percent}%`, quality)}<color=#ffffff>仙池,获得了</c>` : '';
+  const what = isShare ? '抽中' : '获得了';
+  return `<color=#ffffff>天赐鸿福[${winner(entry)}]${what}</c>${share}${inQuality(entry)}`;
+}
