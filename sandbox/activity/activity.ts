@@ -102,7 +102,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
   return { plan, timetable: table, taskList, recordFor };
 }
 
-export const calendarOf = (player: Player) => player.world.features.flatMap(({ activities = [] }) => activities);
+export const calendarOf = (player: Player) => player.world.activities;
 
 /** The entry of that id, while it runs for the player. */
 export function runningEntry(player: Player, actId: number): ActivityEntry | undefined {

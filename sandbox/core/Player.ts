@@ -45,6 +45,8 @@ export class Player {
   private frameIndex = 0;
   private clockOffset = 0;
   private isQuiet = false;
+  /** Requests have been answered since `afterChange` last ran. */
+  private isUnsettled = false;
   private outbox = Promise.resolve();
   private readonly timers = new Set<NodeJS.Timeout>();
 
@@ -122,6 +124,13 @@ export class Player {
     }
   }
 
+  /** Brings up to date what follows from the last requests. Those that came together share it: a login sends dozens. */
+  settle(): void {
+    if (!this.isUnsettled) return;
+    this.isUnsettled = false;
+    this.runHooks('afterChange');
+  }
+
   /** Closes the socket in good order, behind what was sent. */
   close(): void {
     const { socket } = this;
@@ -163,7 +172,8 @@ export class Player {
       if (!answer) throw new Error(`no feature answers ${frame.name}`);
       this.runHooks('beforeRequest');
       answer(this, frame.message);
-      this.runHooks('afterChange');
+      this.isUnsettled = true;
+      queueMicrotask(() => this.settle());
     });
   }
 

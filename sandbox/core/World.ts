@@ -1,5 +1,7 @@
 import type { Protocol } from '#types/proto';
+import type { ActivityEntry } from '../activity/activity';
 import type { Feature, Query } from '../feature';
+import type { TaskList } from '../features/task';
 import { DEFAULT_PLAYER } from '../page/visit';
 import { Player } from './Player';
 
@@ -11,12 +13,20 @@ export class World {
   /** By request name. */
   readonly answers = new Map<string, Answer>();
   readonly players = new Map<string, Player>();
+  /** Of all features, because every request looks through them. */
+  readonly activities: readonly ActivityEntry[];
+  readonly tasks: readonly TaskList[];
+  /** By counter type. */
+  readonly gauges: NonNullable<Feature['gauges']>;
 
   constructor(
     readonly protocol: Protocol,
     features: readonly Feature[],
   ) {
     this.features = features.toSorted((a, b) => (a.order ?? 0) - (b.order ?? 0));
+    this.activities = this.features.flatMap(({ activities = [] }) => activities);
+    this.tasks = this.features.flatMap(({ tasks = [] }) => tasks);
+    this.gauges = Object.assign({}, ...this.features.map(({ gauges }) => gauges).reverse());
     for (const [name, answer] of features.flatMap((feature) => Object.entries(feature.answers ?? {}))) {
       if (this.answers.has(name)) throw new Error(`two sandbox features answer ${name}`);
       this.answers.set(name, answer as Answer);

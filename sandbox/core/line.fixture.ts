@@ -20,6 +20,7 @@ export function openLine(features: Feature[], query: Query = {}) {
 
   function send<Message>(id: MessageId<Message>, request?: NoInfer<Sent<Message>>): void {
     socket.emit('message', writeFrame(protocol, 0, id, request ?? {}));
+    player.settle();
   }
 
   function logIn(): void {

@@ -47,7 +47,7 @@ const ledgers = slice(() => new Map<TaskList, { period: number; counts: Map<numb
 const session = slice(() => ({ told: undefined as Map<string, string> | undefined }));
 const today = daily(() => ({ hasCome: false }));
 
-const listsOf = (player: Player) => player.world.features.flatMap(({ tasks = [] }) => tasks);
+const listsOf = (player: Player) => player.world.tasks;
 
 function ledgerOf(player: Player, list: TaskList) {
   const period = list.period?.(player) ?? 0;
@@ -76,7 +76,7 @@ export function count(player: Player, counter: number, times = 1): void {
 /** Where one task stands. */
 export function taskOf(player: Player, list: TaskList, row: TaskRow): TaskEntry {
   const { counts, claimed } = ledgerOf(player, list);
-  const gauge = player.world.features.find(({ gauges }) => gauges?.[row.CounterType])?.gauges?.[row.CounterType];
+  const gauge = player.world.gauges[row.CounterType];
   const C = Math.min(list.progress?.(player, row) ?? gauge?.(player) ?? counts.get(row.CounterType) ?? 0, row.Param);
   const open = C < row.Param || list.locked?.(player) ? TaskState.Running : TaskState.Done;
   return { Id: row.Id, T: list.type, C, S: claimed.has(row.Id) ? TaskState.Claimed : open };

@@ -122,11 +122,14 @@ export function whoIs(player: Player, userId: number): Who {
   return { ...who, ...post, FamilyId: family?.Id ?? '', FamilyName: family?.Name ?? '' };
 }
 
+function peopleIn(player: Player, sect: Sect): Who[] {
+  return attrs(player).SectId === sect.Id ? [...castOf(sect.Id), attrs(player)] : castOf(sect.Id);
+}
+
 /** By post, then by fight value; the player is among them. */
 export function membersOf(player: Player, sect = ownSect(player)): Who[] {
-  const ids = castOf(sect.Id).map(({ UserId }) => UserId);
-  if (attrs(player).SectId === sect.Id) ids.push(ownId(player));
-  return ids.map((id) => whoIs(player, id)).sort((a, b) => a.SectJob - b.SectJob || b.FightValue - a.FightValue);
+  const members = peopleIn(player, sect).map(({ UserId }) => whoIs(player, UserId));
+  return members.sort((a, b) => a.SectJob - b.SectJob || b.FightValue - a.FightValue);
 }
 
 /** When they went offline; 0 for a third of the people, who are online. */
@@ -144,7 +147,7 @@ export const faceOf = ({ WorldName, Nick, Show_Head, Show_HeadFrame, Level }: Wh
 export const figureOf = (who: Who) => ({ UserId: who.UserId, ...toAttrLists(shownAttrs(who)) });
 
 export const fightValueOf = (player: Player, sect: Sect) =>
-  membersOf(player, sect).reduce((sum, { FightValue }) => sum + FightValue, 0);
+  peopleIn(player, sect).reduce((sum, { FightValue }) => sum + FightValue, 0);
 
 /** Call it after any change of the own sect: the role's attributes and the client's record follow. */
 export function tellSect(player: Player): void {
@@ -155,7 +158,7 @@ export function tellSect(player: Player): void {
   const { posts: _, ...record } = sect;
   const Rank = 1 + sects(player).filter((other) => fightValueOf(player, other) > Fv).length;
   player.send(ProtoId.S2CSectInfo_ID, {
-    Info: { ...record, Leader, Rank, Fv, MemberNum: membersOf(player).length },
+    Info: { ...record, Leader, Rank, Fv, MemberNum: peopleIn(player, sect).length },
     Leader: Leader ? figureOf(whoIs(player, Leader)) : undefined,
   });
 }

@@ -6,14 +6,14 @@ import { dayOf, FIRST_MONDAY, secondsOf, startOfDay } from './days';
 
 /** Where a timetable stands. Times are seconds. */
 export interface Moment<Phase extends string = string> {
-  phase: Phase;
+  readonly phase: Phase;
   /** Counts the cycles, for seeds and for state that lasts one of them. */
-  round: number;
-  from: number;
+  readonly round: number;
+  readonly from: number;
   /** Infinity when nothing follows. */
-  until: number;
+  readonly until: number;
   /** When each phase of this round begins. */
-  starts: Record<Phase, number>;
+  readonly starts: Readonly<Record<Phase, number>>;
 }
 
 export interface Plan<Phase extends string> {
@@ -60,16 +60,22 @@ export function timetable<Phase extends string>(plan: Plan<Phase>): Timetable<Ph
     throw new Error(`the phases of "${title}" do not fit its cycle`);
   }
 
+  let last: { origin: number; moment: Moment<Phase> } | undefined;
+
   function at(player: Player): Moment<Phase> {
     const now = secondsOf(player);
     const origin = startOfDay(byServerDay ? dayOf(player) + 1 - serverAge(player).ServerOpenAge : FIRST_MONDAY);
+    // Asked hundreds of times for each request, and nearly always within one phase.
+    if (last?.origin === origin && now >= last.moment.from && now < last.moment.until) return last.moment;
     // Until its first phase begins, a cycle still belongs to the round before.
     const round = cycle ? Math.floor((now - origin - phases[0].offset) / cycle) : 0;
     const times = phases.map(({ offset }) => origin + round * cycle + offset);
     const index = times.findLastIndex((time) => time <= now);
     const starts = Object.fromEntries(phases.map(({ phase }, each) => [phase, times[each]])) as Record<Phase, number>;
     const until = times[index + 1] ?? (cycle ? times[0] + cycle : Infinity);
-    return { phase: phases[index].phase, round, from: times[index], until, starts };
+    const moment = { phase: phases[index].phase, round, from: times[index], until, starts };
+    last = { origin, moment };
+    return moment;
   }
 
   const visits = phases.map(({ phase, offset }): Visit => {

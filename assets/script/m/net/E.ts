@@ -28,9 +28,9 @@ export class E {
 
   private readonly _event = new Map<string, ListenerList>();
   private readonly _netEvent = new Map<number, ListenerList>();
-  // Who has ever listened. Every component that ends is taken off the bus, and most were never on it.
-  private readonly targets = new WeakSet<object>();
-  private readonly contexts = new WeakSet<object>();
+  // What each has ever listened to. Every component that ends is taken off the bus, and most were never on it.
+  private readonly targets = new WeakMap<object, Set<string>>();
+  private readonly contexts = new WeakMap<object, Set<number>>();
 
   /** Of both kinds, for leak tests. */
   get listenerCount(): number {
@@ -40,7 +40,7 @@ export class E {
   /** The same function with the same target is kept once. A destroyed node or component stops listening by itself. */
   addE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
     const list = listOf(this._event, id);
-    if (target) this.targets.add(target);
+    if (target) noteId(this.targets, target, id);
     if (!list.find((entry) => entry.fn === fn && entry.target === target)) list.add(fn as Callback, target);
   }
 
@@ -61,10 +61,11 @@ export class E {
 
   /** Takes every client-event listener of the target off the bus. */
   remAll(target: object): void {
-    if (!this.targets.delete(target)) return;
-    for (const [id, list] of this._event) {
-      list.removeAll((entry) => entry.target === target);
-      if (list.idle) this._event.delete(id);
+    const ids = this.targets.get(target) ?? [];
+    this.targets.delete(target);
+    for (const id of ids) {
+      this._event.get(id)?.removeAll((entry) => entry.target === target);
+      this.forgetIfIdle(id);
     }
   }
 
@@ -92,7 +93,7 @@ export class E {
   /** Registering twice means being called twice. Two live objects need a function each: see `CONTEXT`. */
   addNE<M>(id: MessageId<M>, handler: (message: NoInfer<M>) => unknown, context?: object): void {
     listOf(this._netEvent, id).add(handler, context);
-    if (context) this.contexts.add(context);
+    if (context) noteId(this.contexts, context, id);
     (handler as Handler)[CONTEXT] = context;
   }
 
@@ -107,9 +108,10 @@ export class E {
 
   /** Takes every message handler that was registered with this context off the bus. */
   remAllNE(context: object): void {
-    if (!this.contexts.delete(context)) return;
-    for (const list of this._netEvent.values()) {
-      for (const { fn } of list.removeAll((entry) => entry.target === context)) {
+    const ids = this.contexts.get(context) ?? [];
+    this.contexts.delete(context);
+    for (const id of ids) {
+      for (const { fn } of this._netEvent.get(id)?.removeAll((entry) => entry.target === context) ?? []) {
         if ((fn as Handler)[CONTEXT] === context) (fn as Handler)[CONTEXT] = undefined;
       }
     }
@@ -127,6 +129,12 @@ export class E {
   private forgetIfIdle(id: string): void {
     if (this._event.get(id)?.idle) this._event.delete(id);
   }
+}
+
+function noteId<K>(idsOf: WeakMap<object, Set<K>>, listener: object, id: K): void {
+  const ids = idsOf.get(listener);
+  if (ids) ids.add(id);
+  else idsOf.set(listener, new Set([id]));
 }
 
 function listOf<K>(lists: Map<K, ListenerList>, id: K): ListenerList {
