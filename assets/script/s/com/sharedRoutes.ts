@@ -3,7 +3,6 @@
  * that feature, as in `routes: ladderRoutes((tab) => MatchP.Show(tab))`.
  */
 
-import { GmMgr } from '#m/mgr/GmMgr';
 import { FUNID, Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -12,14 +11,10 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { openBig } from '#s/uts/openBig';
-import type { Plugs } from '#s/uts/plugs';
 import type { Routes } from './LinkTo';
 
 export enum RouteId {
   PetDuanZao = 61,
-  SYLM = 14308,
-  SYSearch = 14309,
-  SYActKH = 14310,
   ZSZZ = 14401,
   KFTianTi = 14411,
   StarPan = 17001,
@@ -30,27 +25,9 @@ const PET_GARDEN = 11009;
 /** The forge's functions are numbered from here on, one for each tab. */
 const FORGE_FUNCTIONS = 60;
 const LADDER_TAB = 4;
-const ADD_PARTNER = 999;
 
 function whenOpen(id: number, open: Routes[number]): Routes {
   return { [id]: (link) => OpenLmtM.CalcLimit(id) && open(link) };
-}
-
-export function domainRoutes(domain: Plugs['ShenYM']): Routes {
-  const showVein = () => domain.moveToDragonVein() || MsgToast.Show('龙脉暂未开启');
-  return {
-    [RouteId.SYLM]() {
-      if (!domain.isOpenSy()) return MsgToast.Show('神域暂未开启');
-      if (!domain.isShow) return domain.enterShenYuWithFunc('<color=#8D5D2C>是否前往神域龙脉</color>', showVein);
-      GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
-      showVein();
-    },
-    [RouteId.SYSearch]({ param1, param4 }) {
-      const [first, second = ''] = String(param4 ?? '').split('_');
-      if (param1 === ADD_PARTNER) domain.showSYSPartnerAddPanel(first, second);
-    },
-    [RouteId.SYActKH]: ({ param1 }) => domain.enterShenYuWithFunc(undefined, () => domain.showActKH(param1)),
-  };
 }
 
 export interface PetForge<Pet> {

@@ -10,7 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Attr, Attribute } from '#s/com/attr/Attribute';
 import { ActM } from '#s/m/activy/ActM';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
-import { plug } from '#s/uts/plugs.fixture';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { gearId, ITEM } from '#table/items';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, textsOf } from '#tests/support/screen';
@@ -45,8 +45,9 @@ test('a source that is no jump is only told', () => {
 });
 
 test('from the divine domain a jump waits until it has been left, and then runs once', async () => {
-  const [jumps, toasts, sureExitShenYu] = [watchJumps(), watchToasts(), vi.fn()];
-  plug('ShenYM', { isShow: true, sureExitShenYu });
+  const [jumps, toasts] = [watchJumps(), watchToasts()];
+  vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(true);
+  const sureExitShenYu = vi.spyOn(ShenYM.I, 'sureExitShenYu').mockReturnValue();
   RoleM.I.isFighting = true;
   expect([ViewBlock.ToItemSource(source(90)), toasts]).toEqual([false, ['战斗中，请稍候']]);
   RoleM.I.isFighting = false;

@@ -9,7 +9,7 @@ import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
-import type { C2SExchange, ItemData, Sent } from '#types/proto';
+import type { ItemData } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -24,20 +24,8 @@ export interface Plugs {
   specialItemPanel(itemId: number): void;
   /** @by s/m/friend. Sends an item to another player. */
   mailItem(item: ItemData): void;
-  /** @by s/m/shengW. The prompt of a claim that finds no room, as the next. */
-  relicBagIsFull(): void;
   /** @by s/m/newAct. Opens the theme gift of that activity, if there is one. */
   showThemeGift(actId: number): void;
-  /** @by s/m/shenYu. What the chat strip's buttons do inside the domain. */
-  domainStrip: {
-    showBag(): void;
-    sendMyPos(): void;
-    /** True if an event scene is open and has shown its own prompt. */
-    exitTip(): boolean;
-    /** Of the dungeon: the check point in the outer stage, else the temple. */
-    dungeonName(): string;
-    sureExitFB(): void;
-  };
 
   // Equipment and shops
   /** @by s/m/hdBook. Whether what an item of type 24 unlocks is owned. */
@@ -70,6 +58,9 @@ export interface Plugs {
     gYWAddition(): number | string;
     readonly YJYMBaseInfo: Record<'StartTime' | 'EndTime' | 'PrepareStartTime' | 'PrepareEndTime', number> | null;
     upYjymRed(): void;
+    /** Enters the gate; asks for its times, while they are not known. */
+    sendEnterYJYM?(): void;
+    askTimes?(): void;
   };
 
   // Contests
@@ -110,8 +101,6 @@ export interface Plugs {
   rechargeLogs: { C2SGRTL(request: { ActId: number; Type: number }): void; myGearLog(): PrizeLogEntry[] };
   /** @by s/m/newAct. Asks for the log of the fireworks night. */
   nightLog(actId: number): void;
-  /** @by s/m/shenYu */
-  isSyPreview(): boolean;
   /** @by s/m/newAct. The pet-share activity, by activity id. */
   SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
   /** @by s/m/newAct */
@@ -121,64 +110,28 @@ export interface Plugs {
   swordRaceActId(): number;
 
   // The divine domain
-  /** @by s/m/shenYu */
-  ShenYM: {
+  /** @by s/m/newAct/shenYu/syGuide. Registers a button to which a main task may lead, by its `TaskGuide`. */
+  SYTaskM: { guideBindBtn(key: number, button: Node, parent?: Node): void };
+  /** @by s/m/newAct/shenYu/dungeon */
+  SYFBM: {
+    /** True if an event scene is open and has shown its own prompt. */
+    exitTip(): boolean;
+    /** The check point in the outer stage, else the temple. */
+    getFbName(): string;
+    sureExitFB(): void;
+    goToShared(cell: { x: number; y: number }, stage: number, grid: string): void;
+  };
+  /** @by s/m/newAct/shenYu/search */
+  SYSearchM: { showSYSPartnerAddPanel(first: string, second: string): void };
+  /** @by s/m/newAct/shenYu/vein. The dragon-vein event. */
+  DragM: {
+    isOpen(): boolean;
+    getLmEndTime(): number;
     /** The partners for an assisted fight are being chosen, and no more may join. */
     readonly isAssistFull: boolean;
-    /** In seconds, on the domain's own clock; undefined for an activity that is not one of its own. */
-    timesOfActivity(actId: number): { start: number; end: number; now: number } | undefined;
-    getCampName(campId: number): string;
-    /** The season is in the outer domain, which has no world page. */
-    readonly isOuterStage: boolean;
-    /** What a shared place of that grid type is called. */
-    placeName(gridType: number): string;
-    readonly questGrids?: Record<'SearchBoss' | 'SearchSoulWell', number>;
-    goToShared?(place: { x: number; y: number; stage: number; grid: string; inDungeon: boolean }): void;
-    /** The player is inside it; in its dungeon. */
-    readonly isShow: boolean;
-    readonly isSYFB: boolean;
-    /** The dragon-vein event runs. */
-    readonly isDragonVeinOpen: boolean;
-    /** A guide of the domain is pending, and its fights show no result. */
-    readonly isNeedGuide: boolean;
-    readonly isNeedGuideNY: boolean;
-    isOpenSy(): boolean;
-    getSYServerTime(): number;
-    /** The start of the outer and the inner dungeon in milliseconds, and their hours as "HH:MM-HH:MM". */
-    getWyFbStartTimeNumber(): number;
-    getNyFbStartTimeNumber(): number;
-    getWyFbActTime(): string;
-    getNyFbActTime(): string;
-    gFightBuffValue?(): number;
-    /** Asks (without a question, the usual one), enters the domain and goes on there. */
-    enterShenYuWithFunc(question: string | undefined, arrived: () => void): void;
-    sureExitShenYu(): void;
-    /** The action points that this many purchases bring. */
-    gBuyXDZGetTiLi(purchases: number): number;
-    strength(): number;
-    getSwjhId(): number;
-    getZgId(): number;
-    showSYWelc(): void;
-    showSYXDD(): void;
-    showSYRept(): void;
-    /** Asks for the mine information, whose reply opens its popup. */
-    askMineInfo(): void;
-    /** The popups of the top bar; null while closed. */
-    essencePopup(): Node | null;
-    minePopup(): Node | null;
-    showEssencePopup(): void;
-    guideBindEssence(button: Node): void;
-    /** Moves the view to the own camp's dragon vein. False while the event is closed or the camp has none. */
+    /** Moves the view to the own camp's vein. False while the event is closed or the camp has none. */
     moveToDragonVein(): boolean;
-    showSYSPartnerAddPanel(first: string, second: string): void;
-    showActKH(activity: unknown): void;
   };
-  /** @by s/m/shenYu. The walk to a captured grid: its most seconds, and the divisor of its length. */
-  SYConfig: { OCCUPY_ACTION_TIME: number; OCCUPY_ACTION_SPEED: number };
-  /** @by s/m/shenYu. The dragon-vein event. */
-  DragM: { isOpen(): boolean; getLmEndTime(): number };
-  /** @by s/m/shenYu */
-  ShenYN: { c_C2JSZExchange(request: Sent<C2SExchange>): void };
 }
 
 export const plugs: Partial<Plugs> = {};

@@ -7,8 +7,8 @@ import { stringOutput } from '#m/uts/texts';
 import type { HeldItem } from '#s/m/bag/ItemData_C';
 import { ConstItem, type ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { PetEqM } from '#s/m/pet/equip/PetEqM';
-import { plugs } from '#s/uts/plugs';
 import type { ItemData } from '#types/proto';
 
 const RAINBOW = 7;
@@ -53,8 +53,8 @@ export function toastGain({ Id, IId, N }: ItemData, held: HeldItem | null): void
   }
   const row = Config.I.GetCfgItem(IId);
   if (!row || N <= 0) return;
-  if (IId === ACTION_POINTS && plugs.ShenYM) {
-    const points = stringOutput(`+${plugs.ShenYM.gBuyXDZGetTiLi(1) * N}`, TOAST_COLOR);
+  if (IId === ACTION_POINTS) {
+    const points = stringOutput(`+${ShenYM.I.points.gBuyXDZGetTiLi(1) * N}`, TOAST_COLOR);
     MsgToast.ShowItem(stringOutput('购买成功！', TOAST_COLOR) + stringOutput('行动值', '#ff3e40') + points);
   } else {
     ShowBagChangeToast(N, row);

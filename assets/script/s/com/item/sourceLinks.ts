@@ -13,8 +13,8 @@ import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ChatLinkFn } from '#s/m/newCht/ids';
-import { plugs } from '#s/uts/plugs';
 
 declare module '#engine/scene/Node' {
   interface Node {
@@ -44,13 +44,13 @@ export function closeTipsPan(): void {
 
 /** Whether a jump must first leave the divine domain. */
 export function isLimitLinkTo(functionId = 0): boolean {
-  return !(functionId in ChatLinkFn) && (plugs.ShenYM?.isShow ?? false);
+  return !(functionId in ChatLinkFn) && ShenYM.I.isShow;
 }
 
 /** Asks whether to leave the divine domain, and runs `go` when it has been left. */
 export function limitLinkToHandler(go: () => void, targetName = ''): false {
-  const domain = plugs.ShenYM;
-  if (!domain?.isShow) return false;
+  const domain = ShenYM.I;
+  if (!domain.isShow) return false;
   if (RoleM.I.isFighting) {
     MsgToast.ShowWithColor('战斗中，请稍候');
     return false;

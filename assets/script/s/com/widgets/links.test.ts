@@ -10,11 +10,9 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { LinkTo } from '#s/com/LinkTo';
 import { readLinks } from '#s/com/linkMarkup';
-import { domainRoutes, petForgeRoutes, RouteId } from '#s/com/sharedRoutes';
+import { petForgeRoutes, RouteId } from '#s/com/sharedRoutes';
 import { Resume } from '#s/com/v/Resume';
 import { ActM } from '#s/m/activy/ActM';
-import { plugs } from '#s/uts/plugs';
-import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot, tapVeil } from '#tests/support/screen';
 import { watchToasts } from '#tests/support/wire';
@@ -93,22 +91,6 @@ describe('routes', () => {
     LinkTo.I.add({ 406: opened });
     expect(Link.I.To(406, 2)).toBe(true);
     expect(opened).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ param1: 2 }));
-  });
-
-  it.each([
-    [false, false, ['神域暂未开启']],
-    [true, false, ['asks', '龙脉暂未开启']],
-    [true, true, ['龙脉暂未开启']],
-  ])('lead to the dragon veins: domain open %s, inside %s', (open, inside, expected) => {
-    const said = watchToasts();
-    plug('ShenYM', {
-      isOpenSy: () => open,
-      isShow: inside,
-      enterShenYuWithFunc: (_, then) => said.push('asks') && then(),
-      moveToDragonVein: () => false,
-    });
-    domainRoutes(plugs.ShenYM!)[RouteId.SYLM](jump());
-    expect(said).toEqual(expected);
   });
 
   it('lead to the pet forge with the wearer of the viewed item, or offer to catch a pet', async () => {

@@ -12,6 +12,7 @@ import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { plugs } from '#s/uts/plugs';
 import { Alarms } from './Alarms';
 import { getActTime } from './hours';
@@ -130,12 +131,11 @@ export class ActNtM extends ModBse {
 
   getActOpenTimeDesc({ ActId, OpenTimeDesc }: ActRow): string | false {
     if (ActId !== TimeActId.GQ && ActId !== TimeActId.TG) return OpenTimeDesc;
-    const domain = plugs.ShenYM;
-    if (!domain) return false;
+    const { times } = ShenYM.I;
     const [startMs, hours] =
       ActId === TimeActId.GQ
-        ? [domain.getWyFbStartTimeNumber(), domain.getWyFbActTime()]
-        : [domain.getNyFbStartTimeNumber(), domain.getNyFbActTime()];
+        ? [times.getWyFbStartTimeNumber(), times.getWyFbActTime()]
+        : [times.getNyFbStartTimeNumber(), times.getNyFbActTime()];
     return isSameWeek(startMs, NowS()) && `${gWeekDay(startMs / 1000)}：${hours}`;
   }
 

@@ -1,4 +1,5 @@
 /** Today's slots of one row of the calendar: by the table, or by a feature that sets its own times. */
+
 import type { Row } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -7,6 +8,7 @@ import { Now } from '#m/uts/serverClock';
 import { MINUTE } from '#m/uts/timeUnits';
 import { RewardM } from '#s/com/model/RewardM';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { plugs } from '#s/uts/plugs';
 import { ActNtN } from './ActNtN';
 import { existsOn, getActTime, type Span } from './hours';
@@ -29,7 +31,7 @@ export const isOnServer = (row: ActRow) => existsOn(row, OpenLmtM.getSerOpenDay(
 export const getIsRunning = (row: ActRow) => ActNtN.I.isRunning(row.ActId);
 
 export function isListed(row: ActRow): boolean {
-  return isSectShow(row) && isOnServer(row) && (row.ActId !== TimeActId.LM || Boolean(plugs.ShenYM?.isOpenSy()));
+  return isSectShow(row) && isOnServer(row) && (row.ActId !== TimeActId.LM || ShenYM.I.isOpenSy());
 }
 
 export function pictureOf(row: ActRow) {
@@ -65,8 +67,7 @@ export function tableSlots(row: ActRow): ActSlot[] {
     if (slot.state !== ActState.On) return slot;
     if (!getIsRunning(row)) return { ...slot, state: ActState.Closed, cdTime: 0 };
     if (slot.openLmt) return { ...slot, state: ActState.Limit, cdTime: 0 };
-    if (isVein && plugs.DragM?.isOpen())
-      slot.cdTime = plugs.DragM.getLmEndTime() - (plugs.ShenYM?.getSYServerTime() ?? Now());
+    if (isVein && plugs.DragM?.isOpen()) slot.cdTime = plugs.DragM.getLmEndTime() - ShenYM.I.getSYServerTime();
     return slot;
   });
 }

@@ -5,7 +5,7 @@ import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { isWorn } from '#s/m/bag/BagStore';
 import type { IdSet } from '#s/m/bag/events';
 import { EquipType, ItemType } from '#s/m/bag/itemKinds';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 
 /** The `Type` of the items that are opened in a panel of their own. */
 export const HAS_OWN_PANEL = 21;
@@ -16,7 +16,7 @@ const isSameSlot = ({ cfg_Item: a }: HeldItem, b: HeldItem | null) =>
 
 function isUsable({ cfg_Item: row }: HeldItem): boolean {
   if (row.Type === ItemType.Equipment) return row.EquipType !== EquipType.Relic && row.Level <= RoleM.I.getLevel();
-  return BagM.I.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && plugs.ShenYM?.isShow);
+  return BagM.I.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && ShenYM.I.isShow);
 }
 
 /** The queues of the two quick tips, as instance ids. */

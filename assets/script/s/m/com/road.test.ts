@@ -8,8 +8,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { Now, NowS } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
+import { SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { CthPet } from '#s/m/result/v/pet/CthPet';
-import { plug } from '#s/uts/plugs.fixture';
 import { gradeLevelOf } from '#sandbox/features/grade';
 import { petsOf } from '#sandbox/pet/pets';
 import { countOf, levelOf, setAttrs } from '#sandbox/services';
@@ -76,14 +76,13 @@ test('the rows of advancement and partners reach their features', async () => {
 test('nobody else gets the console, and a speed below 1 is ignored', async () => {
   const game = await playHeadless();
   expect(game.shows('btn_gm')).toBe(false);
-  const tuning = { OCCUPY_ACTION_SPEED: 1 };
-  plug('SYConfig', tuning);
   for (const line of ['speed@5', 'speed@0', 'speed@x', '0 ']) GMTools.sendddd(line);
   await game.pass(1);
-  expect([tuning.OCCUPY_ACTION_SPEED, game.player.received(ProtoId.C2SGM_ID).map(({ Data }) => Data)]).toEqual([
+  expect([SYConfig.OCCUPY_ACTION_SPEED, game.player.received(ProtoId.C2SGM_ID).map(({ Data }) => Data)]).toEqual([
     5,
     ['0 '],
   ]);
+  SYConfig.OCCUPY_ACTION_SPEED = 1;
 });
 
 test.each([

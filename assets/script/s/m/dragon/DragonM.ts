@@ -10,7 +10,6 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
-import { showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -23,9 +22,9 @@ import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import { ShowSrc } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { skinList } from '#s/m/grade/gradeSkins';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SkillM } from '#s/m/skill/SkillM';
 import { openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import type { S2CGetDragonXunBaoData, S2CSLGetData, SLData, SLMosaicInfo } from '#types/proto';
 import {
   type DragonAttr,
@@ -288,11 +287,7 @@ export class DragonM extends ModBse {
     const [heldEgg] = BagM.I.getItemDataByIId(DRAGON_EGG);
     if (isComing && !this.hasDragCm) this.showAdvent();
     else if (heldEgg) BagInf.Show(heldEgg.itemData, ShowSrc.Bag);
-    else if (plugs.ShenYM) plugs.ShenYM.enterShenYuWithFunc(DOMAIN_QUESTION, () => openBig(UI_PH.SYSW));
-    else {
-      MsgToast.Show(NEEDS_EGG);
-      showSources(DRAGON_EGG);
-    }
+    else ShenYM.I.enterShenYuWithFunc(DOMAIN_QUESTION, () => openBig(UI_PH.SYSW));
   }
 
   // The wish

@@ -1,4 +1,5 @@
 /** The preview fight: its report, and the screen that it has to itself. */
+
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { BOSS_POS, ROLE_POS } from '#m/battle/seats';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -6,7 +7,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { NUMBER_ATTRS, TEXT_ATTRS } from '#m/mgr/roleAttrs';
 import { coverMap, showLayer } from '#m/ui/mapCover';
 import { Views } from '#m/ui/Views';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { type FightUnit, Msg, type S2CBattlefieldReport } from '#types/proto';
 
 const KEY = { area: NUMBER_ATTRS.ShowAreaId, world: TEXT_ATTRS.WorldName, nick: TEXT_ATTRS.Nick };
@@ -43,6 +44,6 @@ export function hideOtherUI(hide = true): void {
   if (!layers) return;
   const { topUI, fightUI, defaultUI, chatUI, headUI, bottomUI } = layers;
   for (const layer of [topUI, fightUI, defaultUI, chatUI, headUI]) showLayer(layer, !hide);
-  if (!plugs.ShenYM?.isShow) showLayer(bottomUI, !hide);
+  if (!ShenYM.I.isShow) showLayer(bottomUI, !hide);
   if (!hide && Views.Dragon.I) coverMap(true);
 }

@@ -58,10 +58,10 @@ test('the egg starts the countdown, and only after it the dragon comes, opens it
   await game.until('the badges', () => RDM.I.isRed(RId.SLMain) && RDM.I.isRed(RId.ActArea_DrgWsh));
 });
 
-test('without an egg the entry leads to where one is sold', async () => {
+test('without an egg the entry offers the divine domain, where one is won', async () => {
   const { game, open } = await enter('noEgg');
   await open();
-  await game.see('ItemSourcePanel');
+  await game.see({ text: '是否前往神域获得' });
 });
 
 test('feeding stops at the top of the grade; a higher rebirth with a lower break advances; a skin is worn and dropped', async () => {

@@ -6,6 +6,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { plugs } from '#s/uts/plugs';
 import type { DayClaims } from '#types/proto';
 import { FIRST_PAY_MALL, FirstPayFn, FirstPayState, InvestFlag } from './ids';
@@ -41,7 +42,7 @@ export class FstPM extends ModBse {
   }
 
   canFightShow(): boolean {
-    const isAway = plugs.ShenYM?.isShow || plugs.YMBatM?.isFbing;
+    const isAway = ShenYM.I.isShow || plugs.YMBatM?.isFbing;
     return isOffered() && !RoleM.I.d.FirstRechargeDate && state() === FirstPayState.offered && !isAway;
   }
 

@@ -10,7 +10,7 @@ import { Game } from '#m/sdk/Game';
 import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import { FUNCTION } from '#s/m/main/functionIds';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { FlyIcn } from './FlyIcn';
 import { GiftState } from './kinds';
 
@@ -58,7 +58,7 @@ export class FunOpnM extends ModBse {
   }
 
   isShowSLInSY(id: number): boolean {
-    return id === FUNCTION.dragon && Boolean(plugs.ShenYM?.isShow);
+    return id === FUNCTION.dragon && ShenYM.I.isShow;
   }
 
   /** The function that opens next; 0 when all are open. */

@@ -12,12 +12,12 @@ import { DailyPage, DailyTab } from '#s/m/daily/ids';
 import { GemM } from '#s/m/gem/GemM';
 import { GuardState } from '#s/m/gem/ids';
 import { showSparringLog } from '#s/m/mail/showSparringLog';
+import { showSYRept } from '#s/m/newAct/shenYu/openers';
 import { CCType } from '#s/m/newCht/kinds';
 import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { isBuilt, openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
 import { type DueNotice, LobbyPlugs } from './LobbyPlugs';
 
@@ -84,9 +84,8 @@ export class EasyBt extends CmpBse {
     bus.addE(EId.On_NBAState, asks('Bt_Sai'), this);
     bus.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn), this);
     for (const id of [EId.On_NBAState, EId.On_NBASignCount]) bus.addE(id, asks('Bt_BaoM'), this);
-    for (const id of [EId.On_SYMap_ReadReports, EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports]) {
-      bus.addE(id, asks('btnShen'), this);
-    }
+    bus.addE(EId.On_SYMap_ReadReports, asks('btnShen'), this);
+    for (const id of [EId.On_SYMap_UpdateReports, EId.On_SYMap_DeleteReports]) bus.addE(id, asks('btnShen'), this);
     bus.addE(EId.On_S2CWestExp, asks('btnHu'), this);
     bus.addE(EId.On_Trade_RTip, asks('btnPao'), this);
     bus.addE(EId.On_PetTotemNotState, asks('tuteng'), this);
@@ -125,7 +124,7 @@ export class EasyBt extends CmpBse {
     });
     stays(this.btnEmail, () => openBig({ prefabName: BAG, selectedIndex: 1 }, 1));
     stays(this.btnHe, () => openBig('p/m/pet/PetCrd', 1));
-    stays(this.btnShen, () => plugs.ShenYM?.showSYRept());
+    stays(this.btnShen, () => showSYRept());
     stays(this.btnHu, () => openDaily(DailyPage.escort));
     stays(this.btnPao, () => openDaily(DailyPage.trade));
     stays(this.paiBtn, () => {

@@ -16,13 +16,16 @@ import { strClp } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import { OwnExit } from '#s/com/SceQut';
 import { RlcFgtM } from '#s/m/kuaFu/rlcFgt/RlcFgtM';
+import { sharePosition } from '#s/m/newAct/shenYu/gridRules';
+import { showDomainBag } from '#s/m/newAct/shenYu/openers';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { plainLine } from '#s/m/newCht/chatTexts';
 import { CCType, type ChtRec } from '#s/m/newCht/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { plugs } from '#s/uts/plugs';
 import { openFunction } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
 
@@ -130,24 +133,25 @@ export class LobyCt extends CmpBse {
   }
 
   openDomainBag(): void {
-    (plugs.domainStrip?.showBag ?? sayClosed)();
+    showDomainBag();
   }
 
   postPosition(): void {
-    (plugs.domainStrip?.sendMyPos ?? sayClosed)();
+    sharePosition();
   }
 
   leaveScene(): void {
-    const { domainStrip, ShenYM } = plugs;
+    const domain = ShenYM.I;
+    const dungeon = plugs.SYFBM;
     const ask = (place: string, func: () => void) =>
       MsgBox.Show(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnConfirm: { func },
       });
     if (RoleM.I.isFighting) MsgToast.Show('战斗中不可退出');
-    else if (domainStrip?.exitTip()) return;
-    else if (domainStrip && ShenYM?.isSYFB) ask(domainStrip.dungeonName(), () => domainStrip.sureExitFB());
-    else ask('神域', () => ShenYM?.sureExitShenYu());
+    else if (dungeon?.exitTip()) return;
+    else if (dungeon && domain.isSYFB) ask(dungeon.getFbName(), () => dungeon.sureExitFB());
+    else ask('神域', () => domain.sureExitShenYu());
   }
 
   private newYwmsg(): void {

@@ -8,6 +8,10 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { BagM } from '#s/m/bag/BagM';
+import { DOMAIN_VIEW, shownPanel, showSYXDD } from '#s/m/newAct/shenYu/openers';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
+import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
 import { plugs } from '#s/uts/plugs';
 
 function sourcesPopup(): Node | null {
@@ -69,7 +73,7 @@ export abstract class TopEventBars extends CmpBse {
     UIMgr.I.clk(this.node.need('top/ShenYuNode/NodeSheng/swjh_di'), this.onMineTap, this);
     UIMgr.I.clk(this.qpClose, this.hideBubble, this);
     UIMgr.I.clk(this.qipaoNode, this.onBubbleTap, this);
-    plugs.ShenYM?.guideBindEssence(essence);
+    plugs.SYTaskM?.guideBindBtn(TaskGuide.Xdz, essence);
     this.onUpdateStrength();
   }
 
@@ -80,9 +84,9 @@ export abstract class TopEventBars extends CmpBse {
   }
 
   protected onUpdateStrength(): void {
-    const { ShenYM: domain } = plugs;
-    if (!domain) return;
-    this.xdz_value.string = ConvertNum(domain.strength());
+    const domain = ShenYM.I;
+    this.xdz_value.string = ConvertNum(domain.points.getStrength());
+    this.zg_value.string = ConvertNum(BagM.I.getNumByIId(domain.getZgId()));
     this.swjh_value.string = ConvertNum(BagM.I.getNumByIId(domain.getSwjhId()));
   }
 
@@ -133,25 +137,23 @@ export abstract class TopEventBars extends CmpBse {
 
   private onBubbleTap(): void {
     this.hideBubble();
-    plugs.ShenYM?.showSYXDD();
+    showSYXDD();
   }
 
   private onEssenceTap(): void {
-    const { ShenYM: domain } = plugs;
-    this.closeOtherSmallP(domain?.minePopup(), sourcesPopup());
-    if (!domain?.essencePopup()) domain?.showEssencePopup();
+    this.closeOtherSmallP(shownPanel(DOMAIN_VIEW.essence), sourcesPopup());
+    if (!shownPanel(DOMAIN_VIEW.points)) showSYXDD();
   }
 
   private onMeritTap(): void {
-    const { ShenYM: domain } = plugs;
-    this.closeOtherSmallP(domain?.minePopup(), domain?.essencePopup());
-    if (domain) showSources(domain.getZgId());
+    this.closeOtherSmallP(shownPanel(DOMAIN_VIEW.essence), shownPanel(DOMAIN_VIEW.points));
+    showSources(ShenYM.I.getZgId());
   }
 
+  /** The reply opens the popup. */
   private onMineTap(): void {
-    const { ShenYM: domain } = plugs;
-    this.closeOtherSmallP(sourcesPopup(), domain?.essencePopup());
-    if (!domain?.minePopup()) domain?.askMineInfo();
+    this.closeOtherSmallP(sourcesPopup(), shownPanel(DOMAIN_VIEW.points));
+    if (!shownPanel(DOMAIN_VIEW.essence)) ShenYN.I.c_C2JSZMineInfo(ShenYM.I.getSYStage());
   }
 
   private closeOtherSmallP(...popups: (Node | null | undefined)[]): void {

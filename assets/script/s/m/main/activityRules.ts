@@ -1,10 +1,12 @@
 /** Which timed activities the lobby lists, in what order, and which of them may push a popup. */
+
 import type { Row } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Now } from '#m/uts/serverClock';
 import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
 import { JXSCM } from '#s/m/kuaFu/extrem/JXSCM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { RDM } from '#s/m/redDot/RDM';
 import { SectM } from '#s/m/sect/SectM';
 import { plugs } from '#s/uts/plugs';
@@ -16,7 +18,7 @@ const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
   6: () => SectM.I.GodAniTimestamp > Now(),
 };
 
-const isDragonVeinOpen = () => Boolean(plugs.ShenYM?.isDragonVeinOpen);
+const isDragonVeinOpen = () => Boolean(plugs.DragM?.isOpen());
 const startHour = ({ openTime }: ActShowIt) => Number.parseInt(openTime, 10) || 0;
 
 /** Running ones first, then by the hour of the start, latest first. */
@@ -37,5 +39,5 @@ export function mayPush({ ActId, ActType, ClientFuncId }: Row<'Cfg_Active_Data'>
   if (ActId === TimeActId.LM && !isDragonVeinOpen()) return false;
   if (ActType === TimeActId.Zszz_Type || ActType === TimeActId.TianTi_Type) return false;
   const isDomainsOwn = [TimeActId.GQ, TimeActId.TG, TimeActId.LM].includes(ActId);
-  return MapData.I.isFieldMap || Boolean(plugs.ShenYM?.isShow && !plugs.ShenYM?.isSYFB && !isDomainsOwn);
+  return MapData.I.isFieldMap || (ShenYM.I.isShow && !ShenYM.I.isSYFB && !isDomainsOwn);
 }

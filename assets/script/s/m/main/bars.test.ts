@@ -6,7 +6,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { BagM } from '#s/m/bag/BagM';
 import { GuideM } from '#s/m/guide/GuideM';
-import { plug } from '#s/uts/plugs.fixture';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { loadGameData } from '#tests/support/assets';
 import { settle, textsOf } from '#tests/support/screen';
 import { Bottom1 } from './Bottom1';
@@ -95,8 +95,7 @@ test('buttons and entries appear with the level, and say why they do not open', 
 
 test('the dragon comes once; after that the entry asks about the divine domain', async () => {
   await showLobby({ role: { Level: 100, SL_Times: 1 }, guests: /DragCm/ });
-  const enterShenYuWithFunc = vi.fn();
-  plug('ShenYM', { enterShenYuWithFunc });
+  const enterShenYuWithFunc = vi.spyOn(ShenYM.I, 'enterShenYuWithFunc').mockReturnValue();
   for (const asked of [0, 1]) {
     tap('btn_more');
     await settle();

@@ -12,6 +12,7 @@ import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { plugs } from '#s/uts/plugs';
 import {
   type ChatMsg,
@@ -110,7 +111,7 @@ export class ChtM extends ModBse {
   readonly GetShowItem = shownText;
 
   get isInDomain(): boolean {
-    return plugs.ShenYM?.isShow ?? false;
+    return ShenYM.I.isShow;
   }
 
   get isAtDemonGate(): boolean {
@@ -130,9 +131,8 @@ export class ChtM extends ModBse {
   // The window's pages. The layout is chosen anew at every call.
 
   gBtnListState(): ChtState {
-    const { ShenYM } = plugs;
-    const stage = ShenYM?.isOuterStage ? 'outer' : 'inner';
-    const domain = ShenYM?.isOpenSy() ? stage : 'closed';
+    const stage = ShenYM.I.isOuterStage ? 'outer' : 'inner';
+    const domain = ShenYM.I.isOpenSy() ? stage : 'closed';
     return layoutFor({ domain, inDomain: this.isInDomain, gateOpen: this.isGateOpen, atGate: this.isAtDemonGate });
   }
 
@@ -184,7 +184,7 @@ export class ChtM extends ModBse {
   syChtMsg(row: number): ChtRec[] | undefined {
     if (this.isAtDemonGate) return [this.Msg_YM_ZY, this.Msg_YM_World, this.Msg_YM_XT][row];
     if (!this.isInDomain) return [this.Msg_Cross, this.Msg_Sect, this.Msg_Fam][row];
-    return [this.Msg_SY_ZY, ...(plugs.ShenYM?.isOuterStage ? [] : [this.Msg_SY_NY]), this.Msg_SY_XT][row];
+    return [this.Msg_SY_ZY, ...(ShenYM.I.isOuterStage ? [] : [this.Msg_SY_NY]), this.Msg_SY_XT][row];
   }
 
   // Filing

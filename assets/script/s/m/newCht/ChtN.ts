@@ -6,7 +6,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { canClick } from '#m/uts/callGuards';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import type * as Wire from '#types/proto';
 import { type ChatMsg, type J2CSZChat, Msg, ProtoId } from '#types/proto';
 import { ChtM, newRecord } from './ChtM';
@@ -138,7 +138,7 @@ export class ChtN extends NetBse {
     if (!fields) return;
     if (CAMP_NOTICES.includes(fields.Id)) {
       if (!fields.P.length) return;
-      fields.P[0] = plugs.ShenYM?.getCampName(Number(fields.P[0])) ?? fields.P[0];
+      fields.P[0] = ShenYM.I.getCampName(Number(fields.P[0]));
     }
     const notice = new Msg.S2CNotice(fields);
     ChtM.I.setNoticeData(notice);
@@ -155,7 +155,7 @@ export class ChtN extends NetBse {
     if (world.length) this.worldlist = world;
     if (camp.length) this.zylist = camp;
     if (!chat.isAtDemonGate && !chat.isInDomain) return;
-    const isOuter = !chat.isAtDemonGate && plugs.ShenYM?.isOuterStage;
+    const isOuter = !chat.isAtDemonGate && ShenYM.I.isOuterStage;
     const waits = this.replies++ === 0 && !camp.length && !isOuter;
     const zonglist = [...this.worldlist, ...this.zylist];
     if (waits || !zonglist.length) return;

@@ -1,11 +1,13 @@
 /** The words of notices, shouts and shown things. Whatever comes from a player or a parameter is made plain. */
+
 import { escapeRichText, parseRichText } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { getNamecolor } from '#m/uts/colors';
 import { getDarkRainBowStr, getRainBowStr } from '#m/uts/rainbow';
 import { stringOutput, WorldStrFormat } from '#m/uts/texts';
 import { ItemType } from '#s/m/bag/itemKinds';
-import { plugs } from '#s/uts/plugs';
+import { getGridTypeName } from '#s/m/newAct/shenYu/gridTypes';
+import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import type { S2CNotice, S2CReportCommonShout, S2CReportShowItem } from '#types/proto';
 import { ChatLinkFn } from './ids';
 import { CCType, type ChtRec, CMType, channelOf, ShowType } from './kinds';
@@ -105,9 +107,8 @@ const SHOWN: Partial<Record<number, (shown: S2CReportShowItem) => Shown>> = {
 };
 
 function placeName(grid: number): string {
-  const { SearchBoss, SearchSoulWell } = plugs.ShenYM?.questGrids ?? {};
-  if (grid === SearchBoss) return '【神域任务】BOSS位置';
-  return grid === SearchSoulWell ? '【阵营任务】灵魂井位置' : (plugs.ShenYM?.placeName(grid) ?? '');
+  if (grid === GridType.SearchBoss) return '【神域任务】BOSS位置';
+  return grid === GridType.SearchSoulWell ? '【阵营任务】灵魂井位置' : getGridTypeName(grid);
 }
 
 function placeText(share: string, color: string): string {

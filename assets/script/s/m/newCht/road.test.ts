@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { parseRichText } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { LobyCt } from '#s/m/main/LobyCt';
-import { plug } from '#s/uts/plugs.fixture';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { announce, say } from '#sandbox/chat/talk';
 import { CAST } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
@@ -62,7 +62,7 @@ test("an event's history waits for the camp's, and only the camp can share a pla
     game.player.send(ProtoId.J2CSZChats_ID, { chats: [{ ChannelId, Content: share, Show: { UserId: 7 } }] });
     await game.pass(1);
   };
-  plug('ShenYM', { isShow: true, placeName: () => '城池' });
+  vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(true);
   await history(CCT_SY_World);
   expect(ChtM.I.Msg_SY_NY).toEqual([]);
   await history(CCT_SY_ZY);

@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { EditBox } from '#engine';
 import { Views } from '#m/ui/Views';
-import { plug } from '#s/uts/plugs.fixture';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
 import { CAST } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
@@ -114,12 +114,14 @@ test('the marquee takes out the notice that it has shown, also from a replaced q
 
 test("on an event's map its pages come first and stay open, its lines fly, and the blacklist is last", async () => {
   const game = await playHeadless({ veteran: 1 });
-  plug('ShenYM', { isShow: true, isOpenSy: () => true, getCampName: () => '青龙' });
+  vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(true);
+  vi.spyOn(ShenYM.I, 'isOuterStage', 'get').mockReturnValue(false);
+  vi.spyOn(ShenYM.I, 'isOpenSy').mockReturnValue(true);
   say(game.player, OTHER, CCType.CCT_SY_World, '集合');
   await game.see({ text: '集合', within: 'Danmu' });
   await game.tap('ChatP');
   await game.tap('Btn2');
-  await game.see({ text: '青龙', within: 'ScrVew1' });
+  await game.see({ text: '集合', within: 'ScrVew1' });
   await game.tap('TogAuto');
   await game.tap('Btn7');
   await game.see('ScrVew2');

@@ -12,7 +12,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import type { ItemData, S2CPrizeReport } from '#types/proto';
 import { BatM } from './BatM';
 import { BatRtL } from './BatRtL';
@@ -83,7 +83,7 @@ export class BatRst implements PanelTexts {
     this.sortItem(report);
     const found = this.sureAimType(report);
     this.aimPrefabName = '';
-    if (DOMAIN_FIGHTS.includes(report.FBType) && (plugs.ShenYM?.isNeedGuide || plugs.ShenYM?.isNeedGuideNY)) {
+    if (DOMAIN_FIGHTS.includes(report.FBType) && (ShenYM.I.isNeedGuide || ShenYM.I.isNeedGuideNY)) {
       BatRtL.I.finish(report);
       return;
     }

@@ -21,6 +21,8 @@ import { type ItemRow, ItemType, ShowSrc, SKIN_DETAILS } from '#s/m/bag/itemKind
 import { CirclM } from '#s/m/circle/CirclM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { PetM } from '#s/m/pet/PetM';
 import { plugs } from '#s/uts/plugs';
 import { BgItem } from '../BgItem';
@@ -200,7 +202,7 @@ export class InfItm extends ItemPopup {
 
   private exchange(Count: number): void {
     const request = { ItemID: this.itemData.itemData?.Id, Count, Param1: 0 };
-    if (plugs.ShenYM?.isShow) plugs.ShenYN?.c_C2JSZExchange(request);
+    if (ShenYM.I.isShow) ShenYN.I.c_C2JSZExchange(request);
     else BagN.I.C2SExchange(request);
     this.colse();
   }

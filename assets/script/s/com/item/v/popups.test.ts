@@ -5,8 +5,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { Attr, Attribute } from '#s/com/attr/Attribute';
 import { BagInf } from '#s/m/bag/BagInf';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { PetM } from '#s/m/pet/PetM';
-import { plug } from '#s/uts/plugs.fixture';
 import { gearId, ITEM } from '#table/items';
 import * as pets from '#table/pet';
 import { loadGameData } from '#tests/support/assets';
@@ -60,15 +60,14 @@ beforeEach(async () => {
 
 test.each([false, true])('a stack is used by the count chosen (in the divine domain: %s)', async (isShow) => {
   const sent = watchRequests();
-  const inDomain = vi.fn();
-  plug('ShenYM', { isShow });
-  plug('ShenYN', { c_C2JSZExchange: inDomain });
+  vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(isShow);
   await lookAt({ Id: 'pills', IId: ITEM.greenPill, N: 7 });
   const { btnLess, btnSubmit } = top.getComponentsInChildren(InfItm)[0].numSelect;
   touches.tap(btnLess!);
   touches.tap(btnSubmit!);
   const request = [{ ItemID: 'pills', Count: 6, Param1: 0 }];
-  expect([sent(ProtoId.C2SExchange_ID), inDomain.mock.calls.flat()]).toEqual(isShow ? [[], request] : [request, []]);
+  const both = [sent(ProtoId.C2SExchange_ID), sent(ProtoId.C2JSZExchange_ID)];
+  expect(both).toEqual(isShow ? [[], request] : [request, []]);
   expect(top.getComponentsInChildren(InfItm)).toEqual([]);
 });
 

@@ -13,7 +13,7 @@ import { setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { DAY } from '#m/uts/timeUnits';
 import { DragonM } from '#s/m/dragon/DragonM';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { type Activity, Msg, ProtoId, type S2CGetBackBasePlayerData } from '#types/proto';
 import { ActKinds } from '../ActKinds';
 import { ActM } from '../ActM';
@@ -151,7 +151,7 @@ export class ActBtn extends CmpBse {
 
   /** Reminds of the divine domain again and again. */
   showSYBubble(): void {
-    if (plugs.isSyPreview?.()) return;
+    if (ShenYM.I.season.isPreparing) return;
     const { ActBubbleDelay, ActBubDuration, ActBubbleTipsLab } = Config.I.Cfg_ActCfg;
     this.cancel(this.bubbleTimer);
     this.bubbleTimer = this.after(ActBubbleDelay * 1000 || 60_000, this.showSYBubble);

@@ -1,13 +1,11 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { Now, NowS } from '#m/uts/serverClock';
-import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { Now } from '#m/uts/serverClock';
 import { ActivityId } from '#s/m/activy/kinds';
 import type { S2CSZInfo } from '#types/proto';
 import { autoShowSYS1Op, showSYS2Op, showSYSJOver } from './openers';
+import { runAt } from './runAt';
 
-/** The longest that one timer waits: the device's own end earlier when they are longer. */
-const LONGEST_MS = 2 ** 21 * 1000;
 const { SyFirstId, SyActKH } = ActivityId;
 
 /** Follows a season from its preparation to its end: the lobby's entrances, and the panels that come by themselves. */
@@ -18,7 +16,7 @@ export class SeasonLine {
   isEntranceShown = false;
 
   private readonly shown = new Map<ActivityId, boolean>();
-  private timers: (TimerHandle | null)[] = [];
+  private waiting: (() => void)[] = [];
 
   start({ PrepareStartTime, PrepareEndTime, StartTime, EndTime }: S2CSZInfo): void {
     this.stop();
@@ -39,8 +37,8 @@ export class SeasonLine {
   }
 
   stop(): void {
-    for (const timer of this.timers) TaskQueue.I.clearTimeout(timer);
-    this.timers = [];
+    for (const callOff of this.waiting) callOff();
+    this.waiting = [];
     this.shown.clear();
     this.isPreparing = this.isEntranceShown = false;
   }
@@ -77,17 +75,8 @@ export class SeasonLine {
 
   /** Runs at that second, or at once when it has passed. */
   private at(seconds: number, run: (isLate: boolean) => void): void {
-    if (seconds <= Now()) {
-      run(true);
-      return;
-    }
-    const place = this.timers.push(null) - 1;
-    const wait = () => {
-      const left = seconds * 1000 - NowS();
-      if (left <= 0) run(false);
-      else this.timers[place] = TaskQueue.I.setTimeout(wait, Math.min(left, LONGEST_MS));
-    };
-    wait();
+    if (seconds <= Now()) run(true);
+    else this.waiting.push(runAt(seconds * 1000, () => run(false)));
   }
 }
 

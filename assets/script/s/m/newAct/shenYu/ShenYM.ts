@@ -152,6 +152,11 @@ export class ShenYM extends ModBse {
     return this.gDetialState() >= SYStage.SY_OVER;
   }
 
+  /** The season is in the outer domain, where the chat has no world page. */
+  get isOuterStage(): boolean {
+    return this.gDetialState() === SYStage.WY;
+  }
+
   getSYStage = () => this.stage;
   getNewSyStage = () => this.latestStage;
   getSYFBStage = () => this.dungeonStage;

@@ -160,6 +160,13 @@ export function shareGrid(block: number, type: GridType, name = ''): boolean {
   return !left;
 }
 
+/** Tells the own camp where the player stands. */
+export function sharePosition(): void {
+  const block = SyMapM.I.getMyBlock();
+  const grid = SyMapM.SYMap?.getGridInfo(block);
+  if (grid?.gid) shareGrid(block, grid.gid);
+}
+
 /** The numbers are written so that no word filter takes them for a phone's. */
 export function getGridShareStr(block: number, type: GridType, name = ''): string {
   const domain = ShenYM.I;

@@ -1,6 +1,8 @@
 /** The functions that lead into the divine domain. */
 export enum DomainFn {
   domain = 14_301,
+  vein = 14_308,
+  search = 14_309,
   activities = 14_310,
 }
 

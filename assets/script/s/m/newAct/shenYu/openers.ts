@@ -150,6 +150,9 @@ export const showSYAltr = (block: number, type: number, operation: OperType) =>
 /** The choice of a partner for a prayer. */
 export const showAltrLv = (block: number, type: number) => openInFront(DOMAIN_VIEW.prayer, { block, type });
 
+/** The open panel of that layout. */
+export const shownPanel = (path: string): Node | null => UIMgr.I.prefabPath2Component.get(path) ?? null;
+
 /** The view finds the record as its `createData`. */
 function openInFront(prefabName: string, createData?: object): boolean {
   if (!isBuilt(prefabName)) return false;

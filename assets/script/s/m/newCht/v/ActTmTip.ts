@@ -9,7 +9,7 @@ import { setSprite } from '#m/uts/sprites';
 import { DAY } from '#m/uts/timeUnits';
 import type { TimeDw } from '#s/com/TimeDw';
 import { ActM } from '#s/m/activy/ActM';
-import { plugs } from '#s/uts/plugs';
+import { SYActM } from '#s/m/newAct/shenYu/activity/SYActM';
 
 /** `first` is an activity's id; with a `start` but no `end` it is the end time. */
 type Times = [first: number, start?: number, close?: number, end?: number];
@@ -21,7 +21,7 @@ const TIP_GAP = 24;
 const dateOf = (seconds: number) => (seconds > 0 ? dateFormat(seconds, 'Y年m月d日 H时i分s秒') : '不限');
 
 function spanOf(first: number, start: number): { start: number; end: number; now: number } {
-  const inDomain = plugs.ShenYM?.timesOfActivity(first);
+  const inDomain = SYActM.I.timesOf(first);
   if (inDomain) return { ...inDomain, end: inDomain.end - 1 };
   const now = Now();
   if (start) return { start: TodayTimestamp_bj(start), end: first - 1, now };

@@ -7,7 +7,8 @@ import { WinSm } from '#m/ui/WinSm';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import type { NumSel } from '#s/com/NumSel';
-import { plugs } from '#s/uts/plugs';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { BagM } from '../../BagM';
 import { BagN } from '../../BagN';
 import { OpnItm } from './OpnItm';
@@ -54,7 +55,7 @@ export class ItOpen extends WinSm<WinFS1> {
       return;
     }
     const request = { ItemID: this.instanceId, Count: this.amount.count, Param1: this.chosen };
-    if (plugs.ShenYM?.isShow) plugs.ShenYN?.c_C2JSZExchange(request);
+    if (ShenYM.I.isShow) ShenYN.I.c_C2JSZExchange(request);
     else BagN.I.C2SExchange(request);
     this.colse();
   }

@@ -8,9 +8,11 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { Tool } from '#m/uts/Tool';
+import { showSYWelc } from '#s/m/newAct/shenYu/openers';
+import { SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { RDM } from '#s/m/redDot/RDM';
 import { openBig } from '#s/uts/openBig';
-import { plugs, sayClosed } from '#s/uts/plugs';
+
 import { Msg, ProtoId } from '#types/proto';
 import { loadAndDropPictures, logCaches } from './cacheTests';
 
@@ -20,7 +22,7 @@ const FAR_MAP = { id: 3000, scale: 2 / 3 };
 /** What the client does itself: whole lines, and words that end in "@". The first that fits runs. */
 const LOCAL: [word: string, run: (...values: string[]) => unknown][] = [
   ['0', () => openBig(UI_PH.Pet, 0)],
-  ['shenyu', closing(() => (plugs.ShenYM ? plugs.ShenYM.showSYWelc() : sayClosed()))],
+  ['shenyu', closing(showSYWelc)],
   ['qsy', closing(switchOccupyTime)],
   ['speed@', closing(setOccupySpeed)],
   ['testRes1', logCaches],
@@ -44,14 +46,12 @@ function closing(run: (value: string) => unknown) {
 }
 
 function switchOccupyTime(): void {
-  if (plugs.SYConfig) plugs.SYConfig.OCCUPY_ACTION_TIME = plugs.SYConfig.OCCUPY_ACTION_TIME ? 0 : OCCUPY_SECONDS;
-  else sayClosed();
+  SYConfig.OCCUPY_ACTION_TIME = SYConfig.OCCUPY_ACTION_TIME ? 0 : OCCUPY_SECONDS;
 }
 
 function setOccupySpeed(text: string): void {
   const divisor = Number.parseInt(text, 10);
-  if (!plugs.SYConfig) sayClosed();
-  else if (divisor >= 1) plugs.SYConfig.OCCUPY_ACTION_SPEED = divisor;
+  if (divisor >= 1) SYConfig.OCCUPY_ACTION_SPEED = divisor;
 }
 
 /** Only in the client: the server goes on thinking that the role is where it was. */

@@ -17,15 +17,15 @@ import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { RouteId } from '#s/com/sharedRoutes';
 import { Reward1, type RewardEntry } from '#s/com/v/Reward1';
 import { BagM } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { DomainFn } from '#s/m/newAct/shenYu/ids';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import type { S2CActXunBaoDraw } from '#types/proto';
 import { DragonM } from '../../DragonM';
 import { DragonN } from '../../DragonN';
@@ -144,7 +144,7 @@ export class DrgWsh extends WinBig {
   }
 
   on_xyb_clicked(): void {
-    Link.I.To(RouteId.SYActKH);
+    Link.I.To(DomainFn.activities);
   }
 
   on_preview_clicked(): void {
@@ -203,7 +203,7 @@ export class DrgWsh extends WinBig {
   }
 
   private drawDomainButton(): void {
-    this.domainButton.active = Boolean(plugs.ShenYM?.isOpenSy());
+    this.domainButton.active = ShenYM.I.isOpenSy();
   }
 
   private onDrawn({ Tag, ActId, DrawPrize }: S2CActXunBaoDraw): void {

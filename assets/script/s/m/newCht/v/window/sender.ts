@@ -1,10 +1,11 @@
 import { realmm } from '#m/uts/gameTexts';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { plugs } from '#s/uts/plugs';
 import { CCType, type ChtRec } from '../../kinds';
 
 /** On the world channels of the two events, the sender's camp stands in place of the realm. */
 function standing(channel: number, level: number): string {
-  if (channel === CCType.CCT_SY_World) return plugs.ShenYM?.getCampName(level) ?? '';
+  if (channel === CCType.CCT_SY_World) return ShenYM.I.getCampName(level);
   return channel === CCType.CCT_YM_World ? (plugs.demonGate?.gCampName(level) ?? '') : realmm(level);
 }
 

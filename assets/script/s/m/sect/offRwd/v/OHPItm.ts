@@ -16,7 +16,7 @@ function whyFull(): string {
   const { currTaskData, tskSltPtrNum, isHelpFull } = SectORM.I;
   if (currTaskData && tskSltPtrNum >= currTaskData.PartnerNum) return '上阵伙伴已到上限!';
   if (isHelpFull) return '协助伙伴已到上限!';
-  return plugs.ShenYM?.isAssistFull ? '协战伙伴已到上限!' : '';
+  return plugs.DragM?.isAssistFull ? '协战伙伴已到上限!' : '';
 }
 
 /** A partner that can be chosen. */

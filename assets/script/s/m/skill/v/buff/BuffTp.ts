@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { SkItem } from '#s/com/v/SkItem';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { plugs } from '#s/uts/plugs';
 import type { SkillRecord } from '../../SkillM';
 
@@ -33,6 +34,6 @@ export class BuffTp extends CmpBse {
     showDarkRainBow(buff.Name, this.nameLb, buff.Quality);
     this.lab_lvName.string = isOfGate ? '当前：' : '等级：';
     this.levLb.string = String(isOfGate ? (plugs.YMBatM?.gYWAddition() ?? 0) : buff.Level);
-    this.descLb.string = buff.Desc.replaceAll('{0}', String(plugs.ShenYM?.gFightBuffValue?.() || USUAL_DOMAIN_BONUS));
+    this.descLb.string = buff.Desc.replaceAll('{0}', String(ShenYM.I.buffs.gFightBuffValue() || USUAL_DOMAIN_BONUS));
   }
 }

@@ -10,9 +10,9 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TaskQueue } from '#m/uts/TaskQueue';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { plugs } from '#s/uts/plugs';
 import type { S2CYJFBGuanQiaMove, YJFBGrid, YJFBStep } from '#types/proto';
 import { CELL_SIZE, cellKey, GridEventType, STOP } from '../../ids';
 import { MJTXM } from '../../MJTXM';
@@ -48,7 +48,7 @@ export class MJMap extends CmpBse {
     MapData.I.inMJTX = true;
     const onloadCall = (node: Node) => Object.assign(node.need('', MJMap), { FuBenId, GuanQiaId });
     const open = () => UIMgr.I.createUi({ prefabName: 'p/m/fuBen/mjtx/MJMap', parent: GmMgr.I.mapMJ, onloadCall });
-    if (!plugs.ShenYM?.isShow) {
+    if (!ShenYM.I.isShow) {
       open();
       return;
     }
@@ -61,7 +61,7 @@ export class MJMap extends CmpBse {
       },
       listener,
     );
-    plugs.ShenYM.sureExitShenYu();
+    ShenYM.I.sureExitShenYu();
   }
 
   static ShowOther(show = true): void {

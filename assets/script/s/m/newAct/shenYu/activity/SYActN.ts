@@ -1,0 +1,62 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { showJavaRewardToast } from '../showJavaRewardToast';
+import { SYActM } from './SYActM';
+
+/** The requests about the season's own activities. */
+export class SYActN extends NetBse {
+  static get I(): SYActN {
+    return single(SYActN);
+  }
+
+  override init(): void {
+    const [bus, model] = [E.I, SYActM.I];
+    bus.addNE(ProtoId.J2CSZActInfos_ID, ({ T }) => model.setActInfos(T), this);
+    bus.addNE(ProtoId.J2CSZActTasks_ID, ({ ActId, Tasks }) => model.setActData(ActId, Tasks), this);
+    bus.addNE(ProtoId.J2CSZGetActTaskPrize_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize), this);
+    bus.addNE(ProtoId.J2CSZActWishRankInfo_ID, (ranking) => model.setWishData(ranking), this);
+    bus.addNE(ProtoId.J2CSZPassCheckInfo_ID, (pass) => model.setPassInfo(pass), this);
+    bus.addNE(ProtoId.J2CSZPassCheckTask_ID, ({ T }) => model.updatePassCheckTask(T), this);
+    bus.addNE(
+      ProtoId.J2CSZGetActRankPrize_ID,
+      (reply) => {
+        if (reply.Tag) return;
+        model.updateWishRank(reply);
+        showJavaRewardToast(reply.Prize);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.J2CSZGetPassCheckPrize_ID,
+      (reply) => {
+        if (reply.Tag) return;
+        model.setPassRewards(reply);
+        showJavaRewardToast(reply.Prize);
+      },
+      this,
+    );
+  }
+
+  c_C2JSZActWishRankInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2JSZActWishRankInfo_ID, { ActId });
+  }
+
+  c_C2JSZPassCheckInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2JSZPassCheckInfo_ID, {});
+  }
+
+  c_C2JSZGetActTaskPrize(TaskId: number): boolean {
+    return this.ask(ProtoId.C2JSZGetActTaskPrize_ID, { TaskId }, ProtoId.J2CSZGetActTaskPrize_ID);
+  }
+
+  c_C2JSZGetActRankPrize(ActId: number): boolean {
+    return this.ask(ProtoId.C2JSZGetActRankPrize_ID, { ActId }, ProtoId.J2CSZGetActRankPrize_ID);
+  }
+
+  c_C2JSZGetPassCheckPrize(): boolean {
+    return this.ask(ProtoId.C2JSZGetPassCheckPrize_ID, {}, ProtoId.J2CSZGetPassCheckPrize_ID);
+  }
+}

@@ -1,0 +1,72 @@
+import { GmMgr } from '#m/mgr/GmMgr';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { ActKinds } from '#s/m/activy/ActKinds';
+import { ActivityId } from '#s/m/activy/kinds';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { plugs } from '#s/uts/plugs';
+import { ActKHType, SYActM } from './activity/SYActM';
+import { SYActN } from './activity/SYActN';
+import { DomainFn } from './ids';
+import { showActKH, showSY } from './openers';
+import { ShenYM } from './ShenYM';
+import { ShenYN } from './ShenYN';
+
+/** The partners' panel of the exploration. */
+const ADD_PARTNER = 999;
+
+function models(): void {
+  const domain = ShenYM.I;
+  const blackActEvent = () => domain.season.blackActEvent();
+  ActKinds.I.byId[ActivityId.SyFirstId] = { open: () => showSY(), blackActEvent };
+  ActKinds.I.byId[ActivityId.SyActKH] = { open: () => showActivities() };
+  LobbyPlugs.I.due.btnShen = () => domain.reports.getUnReadReportsCount() > 0;
+}
+
+function showActivities(tab?: unknown): void {
+  ShenYM.I.enterShenYuWithFunc(undefined, () => showActKH(tab));
+}
+
+function showVein(): void {
+  GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
+  if (!plugs.DragM?.moveToDragonVein()) MsgToast.Show('龙脉暂未开启');
+}
+
+function goToVein(): void {
+  const domain = ShenYM.I;
+  if (!domain.isOpenSy()) MsgToast.Show('神域暂未开启');
+  else if (domain.isShow) showVein();
+  else domain.enterShenYuWithFunc('<color=#8D5D2C>是否前往神域龙脉</color>', showVein);
+}
+
+function badges() {
+  const activities = SYActM.I;
+  const leaf = (id: RId, parent: RId, when: () => boolean) => ({ id, parent, when });
+  return [
+    ...[RId.SYAct_Wish, RId.SYAct_Trea].map((id) => ({ id, parent: RId.SYAct_Main })),
+    leaf(RId.SYAct_Login, RId.SYAct_Main, () => activities.hasActPrize(ActKHType.Login)),
+    leaf(RId.SYAct_Charge, RId.SYAct_Main, () => activities.hasActPrize(ActKHType.Recharge)),
+    leaf(RId.SYAct_Wish_Person, RId.SYAct_Wish, () => activities.checkWishRankRed(ActKHType.WishPerson)),
+    leaf(RId.SYAct_Wish_Camp, RId.SYAct_Wish, () => activities.checkWishRankRed(ActKHType.WishCamp)),
+    leaf(RId.SYAct_Trea_Level, RId.SYAct_Trea, () => activities.checkTreaRedLevel()),
+    leaf(RId.SYAct_Trea_Task, RId.SYAct_Trea, activities.checkTreaRedTask),
+    leaf(RId.SYAct_Trea_Qmfl, RId.SYAct_Trea, activities.checkTreaRedQmfl),
+  ].map((badge) => ({ ...badge, on: [EId.On_SYAct_Update, EId.On_SYAct_UpdateActs] }));
+}
+
+export default {
+  models,
+  badges,
+  packets: () => [ShenYN.I, SYActN.I],
+  routes: {
+    [DomainFn.domain]: () => showSY(),
+    [DomainFn.activities]: ({ param1 }) => showActivities(param1),
+    [DomainFn.vein]: goToVein,
+    [DomainFn.search]({ param1, param4 }) {
+      const [first, second = ''] = String(param4 ?? '').split('_');
+      if (param1 === ADD_PARTNER) plugs.SYSearchM?.showSYSPartnerAddPanel(first, second);
+    },
+  },
+} satisfies Feature;
