@@ -8,7 +8,6 @@ import type { Scene } from '#sandbox/scene/Scene';
 import { familyOf, ownId } from '#sandbox/sect/roster';
 import {
   attrs,
-  between,
   CAST,
   countOf,
   FAMILIES,
@@ -17,7 +16,6 @@ import {
   grant,
   isFighting,
   isOpen,
-  luck,
   type Member,
   matchesFor,
   type Player,
@@ -31,7 +29,7 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { type Battle, clearCoolDown, decide, newBattle, warScene } from '#sandbox/war/warScene';
+import { type Battle, clearCoolDown, newBattle, settle, warScene } from '#sandbox/war/warScene';
 import {
   Cfg_CityWarMap as CITIES,
   CITY_HOURS,
@@ -117,10 +115,7 @@ function battleFor(player: Player, city: City): Battle | undefined {
   const startsAt = schedule.at(player).starts[PHASES[city.Layer]] + CountDown;
   const battle = battles.get(city.Id) ?? newBattle(sidesOf(player, city), ScoreMax, startsAt);
   battles.set(city.Id, battle);
-  if (city.Layer === layerNow(player) || battle.winner !== undefined) return battle;
-  for (const side of entered.includes(city) ? [] : battle.scores.keys())
-    battle.scores.set(side, between(luck(player, 'city war'), 1, ScoreMax));
-  decide(battle);
+  if (city.Layer < layerNow(player)) settle(player, battle, entered.includes(city));
   return battle;
 }
 

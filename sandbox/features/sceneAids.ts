@@ -1,3 +1,4 @@
+import type { Vec2 } from '#engine';
 import { String2Item } from '#m/uts/itemTexts';
 import { InspirePay } from '#s/m/boss/ids';
 import type { Scene } from '#sandbox/scene/Scene';
@@ -35,9 +36,9 @@ const aids = slice(() => ({
 }));
 
 /** Into a scene, from which `leaveScene` leads back to the same spot. */
-export function enterScene(player: Player, mapId: number): void {
+export function enterScene(player: Player, mapId: number, cell?: Vec2): void {
   if (!tables.Cfg_Map_Data[whereIs(player).mapId]?.InstanceType) aids(player).outside = whereIs(player);
-  sendToMap(player, mapId);
+  sendToMap(player, mapId, cell);
 }
 
 export function leaveScene(player: Player): void {

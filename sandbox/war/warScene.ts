@@ -2,7 +2,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
-import { type Goods, type Member, type Player, pay, secondsOf, TAG } from '#sandbox/services';
+import { between, type Goods, luck, type Member, type Player, pay, secondsOf, TAG } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
 /** It outlasts the role's stays on the map. A side is a family's or a sect's id, as text. */
@@ -17,7 +17,7 @@ export interface Battle {
 }
 
 export interface WarKind
-  extends Pick<ScenePlan, 'maps' | 'people' | 'foes' | 'things' | 'spares' | 'onStart' | 'onHit'> {
+  extends Pick<ScenePlan, 'maps' | 'people' | 'foes' | 'things' | 'spares' | 'team' | 'onStart' | 'onHit'> {
   /** Of the map that the player is on. */
   battleOf(player: Player): Battle | undefined;
   sideOf(player: Player, member: Member): string;
@@ -28,6 +28,8 @@ export interface WarKind
   /** The role sets upon a monster. */
   onAttack?(scene: Scene, foeId: number): void;
   onKilled?(player: Player, killer: Member): void;
+  onDuel?(scene: Scene, winner: Member, loser: Member): void;
+  isLeader?(player: Player, member: Member): boolean;
 }
 
 const DUEL = { points: 20, coolSeconds: 10 };
@@ -43,6 +45,14 @@ export function decide(battle: Battle): void {
   battle.winner ??= score ? side : '';
 }
 
+/** At the end of its time. A battle that the role was not in is settled by chance. */
+export function settle(player: Player, battle: Battle, wasThere: boolean): void {
+  if (battle.winner !== undefined) return;
+  for (const side of wasThere ? [] : battle.scores.keys())
+    battle.scores.set(side, between(luck(player, 'war'), 1, battle.cap));
+  decide(battle);
+}
+
 export function clearCoolDown(player: Player, battle: Battle | undefined, cost: Goods): number {
   if (!battle || battle.own.PVPCD <= secondsOf(player)) return TAG.failed;
   const Tag = pay(player, cost);
@@ -52,7 +62,7 @@ export function clearCoolDown(player: Player, battle: Battle | undefined, cost: 
 
 /** List `plan` under `scenes`. */
 export function warScene(kind: WarKind) {
-  const { battleOf, sideOf, tell, onDecided, onAttack, onKilled, ...parts } = kind;
+  const { battleOf, sideOf, tell, onDecided, onAttack, onKilled, onDuel, isLeader, ...parts } = kind;
   const areEnemies = (player: Player, a: Member, b: Member) => sideOf(player, a) !== sideOf(player, b);
 
   /** Nothing before its start, or after its end. */
@@ -108,13 +118,14 @@ export function warScene(kind: WarKind) {
       const battle = running(scene.player);
       if (battle && winner === scene.role) battle.own.Kill++;
       if (loser === scene.role) onKilled?.(scene.player, winner);
+      onDuel?.(scene, winner, loser);
       win(scene, winner, DUEL.points);
     },
     onChange({ player, role, members }) {
       const Items = members.flatMap((member) => {
         if (!member.who || !member.health || !areEnemies(player, role, member)) return [];
         const { UserId: Id, WorldName: World, Nick, Show_Head: Head, Show_HeadFrame: HeadFrame } = member.who;
-        return { Id, World, Nick, Head, HeadFrame };
+        return { Id, World, Nick, Head, HeadFrame, IsLeader: Number(isLeader?.(player, member) ?? false) };
       });
       player.send(ProtoId.S2CCityWNearby_ID, { State: 1, Items });
     },

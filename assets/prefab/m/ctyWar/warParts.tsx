@@ -14,11 +14,11 @@ import head from './com/CwPHed';
 
 type Props = NodeProps & { self: Bindings<WarBar> };
 
-/** A row for each side. */
-export function Scores({ self, ...props }: Props) {
+/** A row for each side, to be filled by `showScores`. */
+export function ScoreRows(props: NodeProps) {
   const line = { role: 'light', fontSize: 19, align: 'left', x: -114, size: [228, 26] } as const;
   return (
-    <Column name="FamilyScroe" node={self.FamilyScroe} anchor={[0.5, 1]} width={236} gap={4} {...props}>
+    <Column anchor={[0.5, 1]} width={236} gap={4} {...props}>
       <node name="row" size={[236, 54]}>
         <Text {...line} name="name" y={13} />
         <Text {...line} name="score" role="count" fontSize={22} y={-13} />
@@ -27,15 +27,24 @@ export function Scores({ self, ...props }: Props) {
   );
 }
 
+export const Scores = ({ self, ...props }: Props) => (
+  <ScoreRows name="FamilyScroe" node={self.FamilyScroe} {...props} />
+);
+
 export const Enemies = ({ self, ...props }: Props) => (
   <VirtualList name="playerScroll" ref={self.playerScroll} render={self.renderEnemy} item={head} gap={2} {...props} />
 );
 
-/** Cool-down, collecting, countdown, revival and the two buttons at the foot. Put it last: it holds the click blocker. */
-export function WarControls({ self, onLeave }: Props & { onLeave: Parameters<typeof Medallion>[0]['onTap'] }) {
+type ControlsProps = Props & { onLeave: Parameters<typeof Medallion>[0]['onTap']; cdX?: number };
+
+/**
+ * Cool-down, collecting, countdown, revival and the two buttons at the foot. Put it last: it holds the click blocker.
+ * Its children stand on the cool-down's plate.
+ */
+export function WarControls({ self, onLeave, cdX = -30, children }: ControlsProps) {
   return (
     <node name="war">
-      <Plate name="battleCD" node={self.battleCD} solid size={[340, 64]} x={-30} y={-196} active={false}>
+      <Plate name="battleCD" node={self.battleCD} solid size={[340, 64]} x={cdX} y={-196} active={false}>
         <Text role="light" text="挑战CD" x={-122} />
         <Clock ref={self.batCDTime} seconds suffix="秒" color={COLOR.gold} x={-52} />
         <sprite name="SpriteProp" size={[30, 30]} x={2} />
@@ -49,6 +58,7 @@ export function WarControls({ self, onLeave }: Props & { onLeave: Parameters<typ
           x={110}
           onTap={self.askToClearCd}
         />
+        {children}
       </Plate>
       {place(collectBar, { active: false, y: -110, with: [use(CltPro, { ref: self.cltPro })] })}
       <Edge side="bottomRight">

@@ -28,19 +28,20 @@ function contestCalls(): boolean {
   return model.mayPayRespects || model.mayDuel || (model.contestStage === ContestStage.first && !model.isMaster);
 }
 
+export const BOX_BADGES = [464_002, 464_003, 464_004];
+/** No control shows these two: they light the tabs of the skills and of the prestige. */
+const [ANY_SKILL, ANY_PRESTIGE] = [464_000, 464_001];
+
 const CHAINS = [
   [RId.Sect_SignHall, RId.Sect_SceneHall, RId.Sect_SectIcon],
   [RId.Sect_SignSkill, RId.Sect_SceneSkill, RId.Sect_SectIcon],
-  [RId.Sect_SWGetPrize, RId.Sect_Reputa_Label, RId.Sect_Reputa_Btn, RId.Sect_SignHall],
+  [ANY_PRESTIGE, RId.Sect_Reputa_Label, RId.Sect_Reputa_Btn, RId.Sect_SignHall],
   [RId.Sect_HallFigt, RId.Sect_SignHall],
   [RId.Sect_SceneZZ, RId.Sect_SectIcon],
   [RId.Sect_SceneFam, RId.Sect_SectIcon],
   [RId.Sect_SceneSS, RId.Sect_SectIcon],
   [RId.SceneMC, RId.Sect_SectIcon],
 ];
-export const BOX_BADGES = [RId.Sect_SWGetPrize1, RId.Sect_SWGetPrize2, RId.Sect_SWGetPrize3];
-/** No control shows it: it lights the skills' tab. */
-const ANY_SKILL = 464_000;
 
 function leaf(id: number, parent: number, functionId: number, when: () => unknown, on: string[]): Badge {
   const isDue = () => SectM.I.isMember && OpenLmtM.isOpen(functionId) && when();
@@ -66,7 +67,7 @@ export function sectBadges(): Badge[] {
     leaf(RId.Sect_Sign_Montn, RId.Sect_SceneZZ, SectFn.mountains, () => !model.MyMonPos, [EId.On_Sect_Seats]),
     leaf(RId.Sect_Tab_XuanShan, RId.Sect_SignHall, SectFn.bounty, hasBounty, [EId.S2CPlayerXZXS]),
     ...BOX_BADGES.map((id, at) =>
-      leaf(id, RId.Sect_SWGetPrize, SectFn.reputation, () => model.prestigeState(at + 1) === PrizeState.ready, [
+      leaf(id, ANY_PRESTIGE, SectFn.reputation, () => model.prestigeState(at + 1) === PrizeState.ready, [
         EId.On_Sect_Prestige,
       ]),
     ),

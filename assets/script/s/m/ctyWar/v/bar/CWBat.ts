@@ -64,7 +64,6 @@ export class CWBat extends WarBar {
   private _arowState = false;
   private crystals: readonly proto.CityCrystal[] = [];
   private MonCrystalList: readonly proto.CityCrystal[] = [];
-  private ending: { start: number; end: number } | null = null;
   private readonly boundButtons = new Set<Node>();
 
   get autoBat(): boolean {
@@ -116,12 +115,6 @@ export class CWBat extends WarBar {
     );
     bus.addE(EId.On_CityWMoveEnd, this.here(this.arrived), this);
     bus.addE(EId.On_MonsterEnterMap, this.here(this.unitEntered), this);
-    bus.addE(EId.On_MonsterLeaveMap, this.here(this.unitGone), this);
-    bus.addE(
-      EId.On_UptMonsterInfo,
-      this.here(({ Id, LifeState }) => LifeState && this.unitGone(Id)),
-      this,
-    );
   }
 
   override start(): void {
@@ -133,12 +126,6 @@ export class CWBat extends WarBar {
     UIMgr.I.clk(this.herbalBtn, () => this.seek(MonsterIID.CtyCY), this);
     UIMgr.I.clk(this.BoxesBtn, () => this.seek(MonsterIID.CtyJB), this);
     if (this.isHere) this.entered();
-  }
-
-  override uptPerS(): void {
-    if (!this.ending || Now() < this.ending.start) return;
-    if (Now() < this.ending.end) this.countToEnd(this.ending.end);
-    this.ending = null;
   }
 
   flipLeft(): void {
@@ -326,9 +313,9 @@ export class CWBat extends WarBar {
     if (unit.unitType !== MONSTER_TYPE.Monster) this.arrived();
   }
 
-  /** Calls off the map's walk where the tap needed none. */
   private tapEnded(unit: AiaPly, { userID }: RoleM): void {
-    if (!this.mayAttack(userID) || (unit.unitType !== MONSTER_TYPE.Monster && isInReach(unit))) standStill();
+    if (this.mayAttack(userID)) this.stopAtGoods(unit);
+    else standStill();
   }
 
   private arrived(): void {
@@ -342,23 +329,9 @@ export class CWBat extends WarBar {
     }
   }
 
-  private collected({ Score }: proto.S2CCityWOpenBox): void {
-    this.sayGain(Score);
-    this._prvFigMont = 0;
-    this.resume();
-  }
-
   private unitEntered(unit: AiaPly): void {
     if (templateOf(unit) === MonsterIID.Crystal) this.crystals.forEach(nameCrystal);
     if (this._autoBatState && (!this._findMonsIID || answersTo(this._findMonsIID, unit))) this.resume();
-  }
-
-  private unitGone(unitId: number): void {
-    if (unitId !== this._prvFigMont) return;
-    this._prvFigMont = 0;
-    this.cltPro.hide();
-    if (!this.isBusy) standStill();
-    this.resume();
   }
 
   private killed({ World, FamilyName, PlayerName }: proto.S2CCityWarByKilled): void {

@@ -1,5 +1,6 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
+import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { MapMgr } from '#m/mgr/MapMgr';
@@ -13,7 +14,7 @@ import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
-import { goFor, unitsByDistance } from '#s/com/v/sceneTargets';
+import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
 import { isDown, standStill } from '#s/m/boss/roleInScene';
 import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
@@ -67,6 +68,9 @@ export abstract class WarBar extends SceneOverlay {
   /** The unit that is being walked to. */
   protected _prvFigMont = 0;
 
+  /** When the countdown to the end of the layer shows. */
+  protected ending: { start: number; end: number } | null = null;
+
   private hunts = false;
   private nextHunt: ReturnType<WarBar['after']> | null = null;
 
@@ -114,6 +118,12 @@ export abstract class WarBar extends SceneOverlay {
       this,
     );
     bus.addE(EId.On_SIMFIGHT_END, this.here(this.fightEnded), this);
+    bus.addE(EId.On_MonsterLeaveMap, this.here(this.unitGone), this);
+    bus.addE(
+      EId.On_UptMonsterInfo,
+      this.here(({ Id, LifeState }) => LifeState && this.unitGone(Id)),
+      this,
+    );
     bus.addE(
       EId.On_Click_Ground,
       this.here((byPlayer) => byPlayer && this.dropModes()),
@@ -125,6 +135,12 @@ export abstract class WarBar extends SceneOverlay {
   /** The lobby hides the controls during a long fight. */
   override onEnable(): void {
     if (this.isHere) this.scheduleOnce(this.showLife, 0);
+  }
+
+  override uptPerS(): void {
+    if (!this.ending || Now() < this.ending.start || !this.isHere) return;
+    if (Now() < this.ending.end) this.countToEnd(this.ending.end);
+    this.ending = null;
   }
 
   renderEnemy(item: Node, index: number): void {
@@ -175,6 +191,7 @@ export abstract class WarBar extends SceneOverlay {
   }
 
   protected left(): void {
+    this.ending = null;
     this.dropModes();
     this.showNearby(null);
     this.setCd(0);
@@ -211,12 +228,22 @@ export abstract class WarBar extends SceneOverlay {
     if (!this.cltPro.node.active) this.cltPro.init(collectSeconds(userTemplateID), done, 0, null, prepares);
   }
 
+  protected collected({ Tag, Score }: { Tag: number; Score: number }): void {
+    if (!Tag) this.sayGain(Score);
+    this._prvFigMont = 0;
+    this.resume();
+  }
+
+  /** Calls off the map's walk where the tap needed none. */
+  protected stopAtGoods(unit: AiaPly): void {
+    if (unit.unitType !== MONSTER_TYPE.Monster && isInReach(unit)) standStill();
+  }
+
   protected sayGain(score: number): void {
     if (score) MsgToast.Show(`积分+${score}`);
   }
 
-  protected showScores(rows: readonly ScoreRow[]): void {
-    const holder = this.FamilyScroe;
+  protected showScores(rows: readonly ScoreRow[], holder = this.FamilyScroe): void {
     while (holder.childrenCount < rows.length) holder.addChild(instantiate(holder.children[0]));
     for (const [index, node] of holder.children.entries()) {
       const row = rows.at(index);
@@ -231,13 +258,18 @@ export abstract class WarBar extends SceneOverlay {
   }
 
   protected showNearby(nearby: S2CCityWNearby | null): void {
-    this._playerDataList = nearby?.State === 1 ? nearby.Items : [];
+    this._playerDataList = this.listed(nearby?.State === 1 ? nearby.Items : []);
     this.playerScroll.numItems = this._playerDataList.length;
-    if (!this._prvUserID || this._playerDataList.some(({ Id }) => Id === this._prvUserID)) return;
+    if (!this._prvUserID || nearby?.Items.some(({ Id }) => Id === this._prvUserID)) return;
     this._prvUserID = 0;
     if (!this.hunts || nearby?.State !== 1 || this.isBusy) return;
     standStill();
     this.resume();
+  }
+
+  /** Those in the list of enemies. */
+  protected listed(enemies: readonly WarEnemy[]): readonly WarEnemy[] {
+    return enemies;
   }
 
   protected setCd(end: number): void {
@@ -294,6 +326,14 @@ export abstract class WarBar extends SceneOverlay {
     }
   }
 
+  private unitGone(unitId: number): void {
+    if (unitId !== this._prvFigMont) return;
+    this._prvFigMont = 0;
+    this.cltPro.hide();
+    if (!this.isBusy) standStill();
+    this.resume();
+  }
+
   private cancelHunt(): void {
     this.cancel(this.nextHunt);
     this.nextHunt = null;
@@ -313,12 +353,12 @@ export abstract class WarBar extends SceneOverlay {
     else goFor(figure);
   }
 
-  private fightEnded(): void {
+  protected fightEnded(): void {
     this._prvUserID = 0;
     this.after(AFTER_FIGHT_MS, this.here(this.showLife));
   }
 
-  private showLife(): void {
+  protected showLife(): void {
     const { isSimpleFit, isFighting, d } = RoleM.I;
     if (isSimpleFit || isFighting) return;
     this.reviveNd.active = Boolean(d.LifeState && d.ReviveTime);

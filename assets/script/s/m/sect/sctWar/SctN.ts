@@ -1,0 +1,129 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import type * as proto from '#types/proto';
+import { ProtoId } from '#types/proto';
+import { SctM } from './SctM';
+
+/** The messages of the sect war. */
+export class SctN extends NetBse {
+  static get I(): SctN {
+    return single(SctN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CSectWarData_ID, this.onWar, this);
+    bus.addNE(ProtoId.S2CSectWarJoin_ID, this.onJoined, this);
+    bus.addNE(ProtoId.S2CSectWarLeave_ID, this.onLeft, this);
+    bus.addNE(ProtoId.S2CSectWarCityPrize_ID, this.onCityPrize, this);
+    bus.addNE(ProtoId.S2CSectWarRankPrize_ID, ({ Tag, Type }) => !Tag && bus.onE(EId.On_SWGScorePrize, Type), this);
+    bus.addNE(ProtoId.S2CSectWarRank_ID, (ranking) => bus.onE(EId.On_SectGetRank, ranking), this);
+    bus.addNE(ProtoId.S2CSectWarLeader_ID, (leaders) => bus.onE(EId.On_SectLeaderData, leaders), this);
+    bus.addNE(ProtoId.S2CSectWarMapData_ID, this.onMap, this);
+    bus.addNE(ProtoId.S2CSectWarWarrior_ID, this.onStatue, this);
+    bus.addNE(ProtoId.S2CSectWarMyScore_ID, this.onScore, this);
+    bus.addNE(ProtoId.S2CSectWarPVPCD_ID, this.onCd, this);
+    bus.addNE(ProtoId.S2CSectWarDieMost_ID, this.onEasyPrey, this);
+    bus.addNE(ProtoId.S2CSectWarWinner_ID, (result) => bus.onE(EId.On_SectWarWinner, result), this);
+    bus.addNE(ProtoId.S2CSectWarOpenBox_ID, (reply) => bus.onE(EId.On_SectWarOpenBox, reply), this);
+    bus.addNE(ProtoId.S2CSectWarByKilled_ID, (killer) => bus.onE(EId.On_SctWarByKilled, killer), this);
+    bus.addNE(ProtoId.S2CSectWarScorePrize_ID, (prizes) => bus.onE(EId.On_SctWarGetScoreP, prizes), this);
+    bus.addNE(ProtoId.S2CSectWarAutoPrize_ID, (prize) => bus.onE(EId.On_SWAutoPrzie, prize), this);
+    bus.addNE(ProtoId.S2CSectWarPrizeReport_ID, (report) => bus.onE(EId.On_S2CSWPReport, report), this);
+  }
+
+  s_SectWarD(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSectWarData_ID, {});
+  }
+
+  s_Join(): void {
+    const done = () => GameRunTime.I.ClearAll();
+    this.ask(ProtoId.C2SSectWarJoin_ID, { CityId: SctM.I.CurrCity }, ProtoId.S2CSectWarJoin_ID, { done });
+  }
+
+  s_Leave(): void {
+    this.ask(ProtoId.C2SSectWarLeave_ID, {}, ProtoId.S2CSectWarLeave_ID);
+  }
+
+  s_GetPanWarPrize(Layer: number): void {
+    const done = () => MsgToast.Show('领取成功');
+    this.ask(ProtoId.C2SSectWarCityPrize_ID, { Layer }, ProtoId.S2CSectWarCityPrize_ID, { done });
+  }
+
+  s_GScoreRank(Type: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSectWarRank_ID, { Type });
+  }
+
+  s_GScorePrize(Type: number): void {
+    const done = () => MsgToast.Show('领取成功');
+    this.ask(ProtoId.C2SSectWarRankPrize_ID, { Type }, ProtoId.S2CSectWarRankPrize_ID, { done });
+  }
+
+  s_SectLeaderD(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSectWarLeader_ID, {});
+  }
+
+  s_SWClearPVPCD(outcome: { done?(): void; refused?(): void } = {}): void {
+    this.ask(ProtoId.C2SSectWarClearCD_ID, {}, ProtoId.S2CSectWarClearCD_ID, outcome);
+  }
+
+  s_OpenBox(Id: number): void {
+    this.ask(ProtoId.C2SSectWarOpenBox_ID, { Id }, ProtoId.S2CSectWarOpenBox_ID);
+  }
+
+  private onWar(war: proto.S2CSectWarData): void {
+    SctM.I.sWarData(war);
+    SctM.I.GetWarPrizeLI = war.GetWarPrize;
+    E.I.onE(EId.On_SectWarData, war);
+  }
+
+  private onJoined({ Tag, CityId }: proto.S2CSectWarJoin): void {
+    if (!Tag) SctM.I.CurrCity = CityId;
+  }
+
+  private onLeft({ Tag }: proto.S2CSectWarLeave): void {
+    if (Tag) return;
+    Object.assign(SctM.I, { NearPlayerData: null, MyScoreData: null });
+    E.I.onE(EId.On_CityWarLeave);
+  }
+
+  private onCityPrize({ Tag, Layer }: proto.S2CSectWarCityPrize): void {
+    if (Tag) return;
+    SctM.I.GetWarPrizeLI = [...SctM.I.GetWarPrizeLI, Layer];
+    E.I.onE(EId.On_SWGetCityPrize, Layer);
+  }
+
+  private onMap(map: proto.S2CSectWarMapData): void {
+    const { City } = map;
+    const cities = SctM.I.gWarData?.CityData ?? [];
+    const at = cities.findIndex(({ CityId }) => CityId === City?.CityId);
+    SctM.I.SctMapData = map;
+    if (City && at >= 0) cities[at] = City;
+    if (City) E.I.onE(EId.On_SectWarMapData, City);
+  }
+
+  private onStatue(statue: proto.S2CSectWarWarrior): void {
+    SctM.I.SectWarWarrior = statue;
+    E.I.onE(EId.On_SectWarWarrior, statue);
+  }
+
+  private onScore(score: proto.S2CSectWarMyScore): void {
+    SctM.I.MyScoreData = score;
+    E.I.onE(EId.On_SectWarMyScore, score);
+  }
+
+  private onCd({ Time }: proto.S2CSectWarPVPCD): void {
+    if (SctM.I.MyScoreData) SctM.I.MyScoreData.PVPCD = Time;
+    E.I.onE(EId.On_SectWarPVPCD, Time);
+  }
+
+  private onEasyPrey({ PlayerId }: proto.S2CSectWarDieMost): void {
+    SctM.I.DisPlayerId = PlayerId;
+    E.I.onE(EId.On_SectDieMostPlayer, PlayerId);
+  }
+}

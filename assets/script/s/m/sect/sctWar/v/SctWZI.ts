@@ -1,0 +1,43 @@
+import type { Label, Node, Sprite } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { ConvertNum } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import type { RHead } from '#s/com/RHead';
+import { NodVip } from '#s/com/v/NodVip';
+import { showPlayer } from '#s/m/player/info/showPlayer';
+import type { SectWarLeader } from '#types/proto';
+
+const MEDALS = 3;
+
+/** A master of a sect, with his strength. */
+export class SctWZI extends CmpBse {
+  medal!: Sprite;
+  place!: Label;
+  head!: RHead;
+  nick!: Label;
+  family!: Label;
+  sect!: Label;
+  power!: Label;
+  vip!: Node;
+
+  private userId = 0;
+
+  init(leader: SectWarLeader, rank: number): void {
+    const { Id, Head, HeadFrame, Nick, FamilyNick, World, SectNick, FV, VIP, HideVIP } = leader;
+    this.userId = Id;
+    this.medal.node.active = rank <= MEDALS;
+    this.place.string = rank <= MEDALS ? '' : rank;
+    if (rank <= MEDALS) setSprite(this.medal, `i/m/mainRk/img_no${rank}`);
+    this.head.HdOtherS(Head, HeadFrame);
+    this.nick.string = Nick;
+    this.family.string = FamilyNick;
+    this.sect.string = WorldStrFormat(World) + SectNick;
+    this.power.string = ConvertNum(FV);
+    NodVip.setVipItem(this.vip, VIP, HideVIP);
+  }
+
+  openCard(): void {
+    showPlayer(this.userId);
+  }
+}

@@ -1,0 +1,550 @@
+import type { Vec2 } from '#engine';
+import { WAR_FIELD } from '#look/maps/landmarks.list';
+import { RId } from '#s/m/redDot/RId';
+import { SectFn } from '#s/m/sect/ids';
+import {
+  BUILDINGS,
+  EndWay,
+  FIRST_BUILDING,
+  OCCUPIES,
+  SECTMonIID,
+  SECTSTATE,
+  SRANKTYPE,
+  StatueState,
+  WAR_MAP,
+} from '#s/m/sect/sctWar/ids';
+import { matchedTo } from '#sandbox/boss/bosses';
+import { isMember, masterOf, ownId, ownSect, sectOf, whoIs } from '#sandbox/sect/roster';
+import {
+  attrs,
+  CAST,
+  type Foe,
+  feature,
+  type Goods,
+  grant,
+  grantOrMail,
+  isFighting,
+  isOpen,
+  type Member,
+  matchesFor,
+  ownTeam,
+  type Player,
+  renewed,
+  rewardOf,
+  SERVERS,
+  sceneOf,
+  secondsOf,
+  TAG,
+  tables,
+  timetable,
+} from '#sandbox/services';
+import { type Battle, clearCoolDown, newBattle, settle, warScene } from '#sandbox/war/warScene';
+import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
+import {
+  Cfg_SectWarMap as CITIES,
+  CONSOLATIONS,
+  Cfg_SectWarLayer as LAYERS,
+  Cfg_SWScorePrize as THRESHOLDS,
+  WAR_HOURS,
+  WAR_TAG,
+} from '#table/sectWar';
+import type { Cell } from '#types/MapFile';
+import { ProtoId } from '#types/proto';
+import { amountsOf } from '../services/amounts';
+import { setBadges } from './badges';
+import { honours } from './honour';
+import { terrainOf } from './map';
+import { enterScene, leaveScene } from './sceneAids';
+
+type City = (typeof CITIES)[number];
+type Scene = NonNullable<ReturnType<typeof sceneOf>>;
+
+/** What the own side and the role have dealt. */
+interface Hurt {
+  total: number;
+  own: number;
+}
+
+interface SectBattle extends Battle {
+  /** The sect that holds the statue; 0 while it is contested. */
+  holder: number;
+  statue: Map<string, number>;
+  ownDamage: number;
+  /** How many buildings each side has lost. */
+  lost: Map<string, number>;
+  /** By building, of the enemy's. */
+  hurt: Map<number, Hurt>;
+  endWay: EndWay;
+  buffs: number[];
+  falls: Map<number, number>;
+}
+
+const PHASES = ['declared', 'layer1', 'layer2', 'layer3', 'decided'];
+/** The two sects of each city. The own one fights for the first, the fifth and the last. */
+const PAIRS = [
+  [1, 2],
+  [3, 4],
+  [2, 3],
+  [4, 2],
+  [3, 1],
+  [2, 4],
+  [1, 4],
+];
+const POINTS = { fallen: 5, collected: 5, monster: 10, statue: 50, building: 80 };
+const STATUE = 1;
+const FIGHTS = { statue: 8, building: 3, monster: 0.5 };
+const BITE = 0.01;
+const PER_CAMP = 3;
+const APART = 8;
+const BUFF_SHARE = 0.05;
+const CLOSING_MS = 15_000;
+const RANKED = 20;
+const SPOILS = '1:500';
+
+const schedule = timetable({
+  title: 'Sect war',
+  repeats: 7,
+  phases: Object.fromEntries(PHASES.map((phase, at) => [phase, `5 ${WAR_HOURS[at]}`])),
+  onPhase(player, { phase }) {
+    const isCutShort = sceneIn(player) && battleOf(player)?.winner === undefined;
+    tellWar(player);
+    if (isCutShort) announce(player);
+    const champion = phase === 'decided' && battleFor(player, CITIES[CITIES.length - 1])?.winner;
+    if (champion) honours(player).sectId = Number(champion);
+  },
+});
+
+const round = renewed(
+  (player) => schedule.at(player).round,
+  () => ({
+    battles: new Map<number, SectBattle>(),
+    /** The present one last. */
+    entered: [] as City[],
+    cityPrizes: new Set<number>(),
+    rankPrizes: new Set<number>(),
+  }),
+);
+
+const layerNow = (player: Player) => PHASES.indexOf(schedule.at(player).phase);
+const sceneIn = (player: Player) => (sceneOf(player)?.mapId === WAR_MAP ? sceneOf(player) : undefined);
+const cityIn = (player: Player) => round(player).entered.at(-1);
+const battleOf = (player: Player) => round(player).battles.get(cityIn(player)?.Id ?? 0);
+const ownSide = (player: Player) => String(ownSect(player).Id);
+const sideOf = (player: Player, { who }: Member) => (who ? String(who.SectId) : ownSide(player));
+const sidesOf = ({ Id }: City) => PAIRS[Id - 1].map(String);
+const takesPart = (player: Player, city: City) => isMember(player) && sidesOf(city).includes(ownSide(player));
+/** Which half of the map the side holds. */
+const halfOf = (city: City, side: string) => sidesOf(city).indexOf(side);
+const toVec = ([x, y]: Cell): Vec2 => ({ x, y });
+
+function sectFace(player: Player, side: string) {
+  const sect = sectOf(player, Number(side));
+  return { SectArea: Number(side), ShowAreaId: Number(side), SectName: sect?.Name, World: sect?.World };
+}
+
+/** Nothing before the city's layer. */
+function battleFor(player: Player, city: City): SectBattle | undefined {
+  if (city.Layer > layerNow(player)) return undefined;
+  const { battles, entered } = round(player);
+  const startsAt = schedule.at(player).starts[PHASES[city.Layer]];
+  const battle: SectBattle = battles.get(city.Id) ?? {
+    ...newBattle(sidesOf(city), LAYERS[city.Layer - 1].ScoreMax, startsAt),
+    ...{ holder: 0, ownDamage: 0, endWay: EndWay.time, buffs: [] },
+    ...{ statue: new Map(), lost: new Map(), hurt: new Map(), falls: new Map() },
+  };
+  battles.set(city.Id, battle);
+  if (city.Layer < layerNow(player)) settle(player, battle, entered.includes(city));
+  return battle;
+}
+
+function recordOf(player: Player, city: City) {
+  const battle = battleFor(player, city);
+  const underWay = battle?.winner === undefined ? SECTSTATE.fight : SECTSTATE.end;
+  const Sects = sidesOf(city).map((side) => ({
+    ...{ ...sectFace(player, side), SectScore: battle?.scores.get(side) },
+    SectState: battle?.winner === side ? OCCUPIES : 0,
+  }));
+  const CityState = battle ? underWay : SECTSTATE.xuan;
+  return { CityId: city.Id, CityState, WinnerSect: Number(battle?.winner ?? 0), Sects };
+}
+
+const mayEnter = (player: Player, city: City) =>
+  takesPart(player, city) && recordOf(player, city).CityState === SECTSTATE.fight;
+const ownCity = (player: Player, layer: number) =>
+  CITIES.find((city) => city.Layer === layer && takesPart(player, city));
+
+function mayClaimCity(player: Player, layer: number): boolean {
+  const city = ownCity(player, layer);
+  const isDecided = city && recordOf(player, city).CityState === SECTSTATE.end;
+  return Boolean(isDecided) && !round(player).cityPrizes.has(layer);
+}
+
+function ranked(player: Player, layer: number) {
+  const city = ownCity(player, layer);
+  const own = (city && layer <= layerNow(player) && battleFor(player, city)?.own.Score) || 0;
+  const people = CAST.slice(0, RANKED).map((who) => ({ who, Kill: Math.round(60 * layer * who.might ** 3) }));
+  return [{ who: attrs(player), Kill: own }, ...(layer <= layerNow(player) ? people : [])]
+    .filter(({ Kill }) => Kill)
+    .sort((a, b) => b.Kill - a.Kill)
+    .map(({ who, Kill }, at) => ({
+      ...{ Rank: at + 1, Kill, Id: who.UserId, Nick: who.Nick, World: who.WorldName, AreaId: who.LoginAreaId },
+    }));
+}
+
+const ownPlace = (player: Player, kind: number) => ranked(player, kind).find(({ Id }) => Id === ownId(player));
+const mayClaimRank = (player: Player, kind: number) =>
+  kind < layerNow(player) && Boolean(ownPlace(player, kind)) && !round(player).rankPrizes.has(kind);
+
+function lightBadges(player: Player): void {
+  const isIn = isMember(player) && isOpen(player, SectFn.war);
+  const isDue = CITIES.some((city) => mayEnter(player, city)) || LAYERS.some(({ Id }) => mayClaimCity(player, Id));
+  setBadges(player, [
+    [RId.Sect_SectWar, isIn && isDue],
+    [RId.Sect_SWGetPrize1, isIn && mayClaimRank(player, SRANKTYPE.first)],
+    [RId.Sect_SWGetPrize2, isIn && mayClaimRank(player, SRANKTYPE.second)],
+    [RId.Sect_SWGetPrize3, isIn && mayClaimRank(player, SRANKTYPE.third)],
+  ]);
+}
+
+function tellWar(player: Player): void {
+  const CityData = CITIES.map((city) => recordOf(player, city));
+  const GetWarPrize = [...round(player).cityPrizes];
+  player.send(ProtoId.S2CSectWarData_ID, { ActState: layerNow(player) + 1, CityData, GetWarPrize });
+  lightBadges(player);
+}
+
+function tellScores(player: Player): void {
+  const [city, battle] = [cityIn(player), battleOf(player)];
+  if (!city || !battle) return;
+  const Increase = battle.buffs.map((I) => ({ I }));
+  player.send(ProtoId.S2CSectWarMapData_ID, { City: recordOf(player, city), Increase });
+  // Both camps of the field contest the statue on the same court.
+  player.send(ProtoId.S2CSectWarMyScore_ID, { ...battle.own, Team: 1 });
+}
+
+const enemyOf = (player: Player, city: City) => sidesOf(city).find((side) => side !== ownSide(player)) ?? '';
+
+function tellStatue(player: Player): void {
+  const [city, battle] = [cityIn(player), battleOf(player)];
+  if (!city || !battle) return;
+  const held = battle.holder === Number(ownSide(player)) ? StatueState.own : StatueState.enemy;
+  const [beast, statue, crystal] = BUILDINGS.map((id) => battle.hurt.get(id));
+  player.send(ProtoId.S2CSectWarWarrior_ID, {
+    State: battle.holder ? held : StatueState.contested,
+    Score: [...battle.statue].map(([side, Score]) => ({ ...sectFace(player, side), Score })),
+    MyDamage: battle.ownDamage,
+    CurMonster: battle.holder ? FIRST_BUILDING + (battle.lost.get(enemyOf(player, city)) ?? 0) : 0,
+    ...{ AnimalDamage: beast?.total, MyAnimalDamage: beast?.own },
+    ...{ LeaderDamage: statue?.total, MyLeaderDamage: statue?.own },
+    ...{ CrystalDamage: crystal?.total, MyCrystalDamage: crystal?.own },
+  });
+}
+
+function sendOut(player: Player): void {
+  leaveScene(player);
+  player.send(ProtoId.S2CSectWarLeave_ID, { Tag: TAG.done });
+}
+
+function announce(player: Player): void {
+  const [city, battle, scene] = [cityIn(player), battleOf(player), sceneIn(player)];
+  if (!city || !battle) return;
+  // It names the winner of a layer whose time is up.
+  recordOf(player, city);
+  player.send(ProtoId.S2CSectWarWinner_ID, {
+    ...(battle.winner ? sectFace(player, battle.winner) : {}),
+    ...{ CityName: city.Name, EndWay: battle.endWay, IsMySect: Number(battle.winner === ownSide(player)) },
+    NextTime: LAYERS.at(city.Layer)?.StartTime,
+  });
+  lightBadges(player);
+  player.after(CLOSING_MS, () => sceneIn(player) === scene && sendOut(player));
+}
+
+const unitId = (half: number, building: number) => 10 * (half + 1) + building;
+
+function buildingOf(player: Player, half: number, index: number): Foe {
+  const { guardian, statue, crystal } = WAR_FIELD.camps[half];
+  const cell = roomNear(terrainOf(WAR_MAP), toVec([guardian, statue, crystal][index]));
+  return { id: unitId(half, index), cell, fighter: matchedTo(player, BUILDINGS[index], FIGHTS.building, BITE) };
+}
+
+/** Free places of a camp, well apart; the monsters' lie in front of it, where its sect fights them. */
+function around(half: number, count: number): Vec2[] {
+  const home = toVec(WAR_FIELD.camps[half].start);
+  const [x, y] = WAR_FIELD.middle;
+  const isOwn = (cell: Vec2) => (half ? cell.x > x + 2 && cell.y < y - 2 : cell.x < x - 2 && cell.y > y + 2);
+  const found = Object.values(WAR_FIELD.camps[half]).map(toVec);
+  const first = found.length;
+  for (const cell of roomyCells(terrainOf(WAR_MAP)).toSorted((a, b) => cellsApart(a, home) - cellsApart(b, home))) {
+    if (found.length === first + count) break;
+    if (isOwn(cell) && found.every((taken) => cellsApart(taken, cell) >= APART)) found.push(cell);
+  }
+  return found.slice(first);
+}
+
+const PLACES = [0, 1].flatMap((half) =>
+  around(half, 2 * PER_CAMP).map((cell, at) => ({ id: 100 * (half + 1) + at, cell, at })),
+);
+
+/** The master fights with no more than the strength of those he leads. */
+function fighters(player: Player, city: City) {
+  return sidesOf(city).flatMap((side) => {
+    const master = masterOf(sectOf(player, Number(side)) ?? ownSect(player));
+    const kin = CAST.filter(({ SectId, UserId }) => String(SectId) === side && UserId !== master);
+    const [equal, ...others] = matchesFor(attrs(player).FightValue / 2, 4, kin);
+    const leader = CAST.find(({ UserId }) => UserId === master);
+    const { Hp, Atk, Def, FightValue, might, pets } = equal;
+    return side === ownSide(player) || !leader
+      ? others
+      : [{ ...leader, Hp, Atk, Def, FightValue, might, pets }, ...others.slice(1)];
+  });
+}
+
+/** Of a role that logs in on the battle map, too. */
+function cityNow(player: Player): City | undefined {
+  const city = CITIES.find((each) => mayEnter(player, each));
+  if (city && cityIn(player) !== city) round(player).entered.push(city);
+  return city;
+}
+
+function payThresholds(player: Player, before: number): void {
+  const score = battleOf(player)?.own.Score ?? 0;
+  for (const { Score, Prize } of THRESHOLDS) {
+    if (before >= Score || score < Score) continue;
+    grant(player, Prize);
+    player.send(ProtoId.S2CSectWarScorePrize_ID, { Prize: shown(Prize) });
+  }
+}
+
+const shown = (goods: Goods) => amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
+
+function earn(scene: Scene, member: Member, points: number, byFight = true): void {
+  const before = battleOf(scene.player)?.own.Score ?? 0;
+  if (byFight) war.win(scene, member, points);
+  else war.earn(scene, member, points);
+  payThresholds(scene.player, before);
+}
+
+function payByTheClock(scene: Scene): void {
+  const { player } = scene;
+  const layer = LAYERS[(cityIn(player)?.Layer ?? 1) - 1];
+  player.after(layer.AutoScoreTime * 1000, () => {
+    if (sceneIn(player) !== scene || !war.running(player)) return;
+    grant(player, layer.AutoPrize);
+    player.send(ProtoId.S2CSectWarAutoPrize_ID, shown(layer.AutoPrize)[0]);
+    payByTheClock(scene);
+  });
+}
+
+/** The statue never falls: whoever has hurt it most when its strength is spent holds it, and the beasts appear. */
+function hitStatue(scene: Scene, attacker: Member, statue: Foe, damage: number): void {
+  const { player } = scene;
+  const battle = battleOf(player);
+  if (!battle) return;
+  const side = sideOf(player, attacker);
+  battle.statue.set(side, (battle.statue.get(side) ?? 0) + damage);
+  if (attacker === scene.role) battle.ownDamage += damage;
+  if ((statue.wounds ?? 0) >= statue.fighter.hp) {
+    statue.wounds = 0;
+    const [[best]] = [...battle.statue].sort(([, a], [, b]) => b - a);
+    battle.holder = Number(best);
+    war.credit(player, best, POINTS.statue);
+    if (best === ownSide(player)) battle.buffs.push(1);
+    for (const half of [0, 1]) scene.add(buildingOf(player, half, 0));
+    tellScores(player);
+  }
+  tellStatue(player);
+}
+
+function hitBuilding(scene: Scene, attacker: Member, templateId: number, damage: number): void {
+  const { player, role } = scene;
+  const battle = battleOf(player);
+  if (!battle || sideOf(player, attacker) !== ownSide(player)) return;
+  const hurt = battle.hurt.get(templateId) ?? { total: 0, own: 0 };
+  battle.hurt.set(templateId, { total: hurt.total + damage, own: hurt.own + (attacker === role ? damage : 0) });
+  tellStatue(player);
+}
+
+/** Its sect's next one appears; with the crystal the city falls. */
+function breakBuilding(scene: Scene, killer: Member, { id, fighter }: Foe): void {
+  const { player } = scene;
+  const [city, battle] = [cityIn(player), battleOf(player)];
+  if (!city || !battle) return;
+  const half = Math.floor(id / 10) - 1;
+  const loser = sidesOf(city)[half];
+  const index = BUILDINGS.indexOf(fighter.templateId);
+  battle.lost.set(loser, index + 1);
+  if (loser !== ownSide(player) && index < 2) battle.buffs.push(index + 2);
+  if (index < BUILDINGS.length - 1) {
+    scene.add(buildingOf(player, half, index + 1));
+    earn(scene, killer, POINTS.building);
+    tellStatue(player);
+    return;
+  }
+  battle.winner = sideOf(player, killer);
+  battle.endWay = EndWay.crystal;
+  tellScores(player);
+  announce(player);
+}
+
+const isBuilding = ({ fighter }: Foe) => BUILDINGS.includes(fighter.templateId);
+
+const war = warScene({
+  maps: [WAR_MAP],
+  battleOf,
+  sideOf,
+  tell: tellScores,
+  onDecided(player) {
+    const battle = battleOf(player);
+    if (battle) battle.endWay = EndWay.score;
+    announce(player);
+  },
+  people(player) {
+    const city = cityNow(player);
+    return city ? fighters(player, city) : [];
+  },
+  team(player) {
+    const strength = 1 + BUFF_SHARE * (battleOf(player)?.buffs.length ?? 0);
+    return ownTeam(player).map((each) => ({ ...each, atk: each.atk * strength }));
+  },
+  things: () =>
+    PLACES.filter(({ at }) => at % 2).map(({ id, cell }) => ({
+      ...{ id, cell, templateId: SECTMonIID.CtyCY, returnsAfter: 8 },
+    })),
+  foes(player) {
+    const [city, battle] = [cityNow(player), battleOf(player)];
+    if (!city || !battle) return [];
+    const cell = roomNear(terrainOf(WAR_MAP), toVec(WAR_FIELD.middle));
+    const statue = { id: STATUE, cell, fighter: matchedTo(player, SECTMonIID.ZSDX, FIGHTS.statue, BITE) };
+    const monsters = PLACES.filter(({ at }) => at % 2 === 0).map((place) => ({
+      ...{ id: place.id, cell: place.cell, returnsAfter: 5 },
+      fighter: matchedTo(player, SECTMonIID.Monster, FIGHTS.monster, BITE),
+    }));
+    const buildings = sidesOf(city).flatMap((side, half) =>
+      battle.holder ? buildingOf(player, half, battle.lost.get(side) ?? 0) : [],
+    );
+    return [statue, ...monsters, ...buildings];
+  },
+  spares(attacker, foe, { player }) {
+    if (foe.id === STATUE) return Boolean(battleOf(player)?.holder);
+    const city = cityIn(player);
+    return Boolean(city && isBuilding(foe) && halfOf(city, sideOf(player, attacker)) === Math.floor(foe.id / 10) - 1);
+  },
+  isLeader: (player, { who }) => Boolean(who && masterOf(sectOf(player, who.SectId) ?? ownSect(player)) === who.UserId),
+  onStart(scene) {
+    const { player } = scene;
+    const city = cityNow(player);
+    if (!city) return void player.after(1000, () => sceneIn(player) === scene && sendOut(player));
+    player.send(ProtoId.S2CSectWarJoin_ID, { CityId: city.Id });
+    tellWar(player);
+    tellScores(player);
+    tellStatue(player);
+    payByTheClock(scene);
+  },
+  onHit(scene, attacker, foe, damage) {
+    if (foe.id === STATUE) hitStatue(scene, attacker, foe, damage);
+    else if (isBuilding(foe)) hitBuilding(scene, attacker, foe.fighter.templateId, damage);
+  },
+  onSlain(scene, killer, foe) {
+    if (isBuilding(foe)) return breakBuilding(scene, killer, foe);
+    earn(scene, killer, POINTS.monster);
+    if (killer !== scene.role) return;
+    grant(scene.player, SPOILS);
+    scene.player.send(ProtoId.S2CSectWarPrizeReport_ID, { Prize: shown(SPOILS) });
+  },
+  onDuel({ player }, _, loser) {
+    const falls = battleOf(player)?.falls;
+    if (!falls || !loser.who || sideOf(player, loser) === ownSide(player)) return;
+    falls.set(loser.id, (falls.get(loser.id) ?? 0) + 1);
+    const [[PlayerId]] = [...falls].sort(([, a], [, b]) => b - a);
+    player.send(ProtoId.S2CSectWarDieMost_ID, { PlayerId });
+  },
+  onKilled(player, killer) {
+    const { World, SectName } = sectFace(player, sideOf(player, killer));
+    player.send(ProtoId.S2CSectWarByKilled_ID, { World, SectName, PlayerName: killer.who?.Nick, Score: POINTS.fallen });
+    const scene = sceneIn(player);
+    if (scene) earn(scene, scene.role, POINTS.fallen, false);
+  },
+});
+
+function join(player: Player, cityId: number): number {
+  const city = CITIES.find(({ Id }) => Id === cityId);
+  if (!isOpen(player, SectFn.war)) return TAG.closed;
+  if (!city || !mayEnter(player, city)) return WAR_TAG.notAtWar;
+  if (isFighting(player)) return TAG.failed;
+  enterScene(player, WAR_MAP, toVec(WAR_FIELD.camps[halfOf(city, ownSide(player))].start));
+  return TAG.done;
+}
+
+function claimCity(player: Player, layer: number): number {
+  const city = ownCity(player, layer);
+  if (!city || !mayClaimCity(player, layer)) return WAR_TAG.notRanked;
+  const hasWon = battleFor(player, city)?.winner === ownSide(player);
+  round(player).cityPrizes.add(layer);
+  grantOrMail(player, rewardOf(hasWon ? LAYERS[layer - 1].WinPrize : CONSOLATIONS[layer - 1]));
+  lightBadges(player);
+  return TAG.done;
+}
+
+function claimRank(player: Player, kind: number): number {
+  if (kind >= layerNow(player)) return WAR_TAG.running;
+  const { Rank = 0 } = (mayClaimRank(player, kind) && ownPlace(player, kind)) || {};
+  const band = tables.Cfg_SWRankPrize.find(({ RankMin, RankMax }) => RankMin <= Rank && Rank <= RankMax);
+  if (!band) return WAR_TAG.notRanked;
+  round(player).rankPrizes.add(kind);
+  grantOrMail(player, rewardOf([band.Prize1, band.Prize2, band.Prize3][kind - 1]));
+  lightBadges(player);
+  return TAG.done;
+}
+
+function collect(player: Player, id: number) {
+  const scene = war.running(player) && sceneIn(player);
+  if (!scene?.take(id)) return { Tag: WAR_TAG.gone };
+  earn(scene, scene.role, POINTS.collected, false);
+  return { Score: POINTS.collected };
+}
+
+/** The sects' war for the cities, every Friday. */
+export default feature({
+  timetables: [schedule],
+  scenes: [war.plan],
+  onLogin: lightBadges,
+  answers: {
+    C2SSectWarData: tellWar,
+    C2SSectWarJoin(player, { CityId }) {
+      // An admission is told when the scene starts.
+      const Tag = join(player, CityId);
+      if (Tag) player.send(ProtoId.S2CSectWarJoin_ID, { Tag });
+    },
+    C2SSectWarLeave(player) {
+      if (sceneIn(player) && !isFighting(player)) sendOut(player);
+      else player.send(ProtoId.S2CSectWarLeave_ID, { Tag: sceneIn(player) ? WAR_TAG.fighting : TAG.failed });
+    },
+    C2SSectWarCityPrize: (player, { Layer }) =>
+      player.send(ProtoId.S2CSectWarCityPrize_ID, { Tag: claimCity(player, Layer), Layer }),
+    C2SSectWarRank(player, { Type }) {
+      const own = ownPlace(player, Type);
+      const MyData = { Rank: own?.Rank, Kill: own?.Kill, GetRankPrize: [...round(player).rankPrizes] };
+      player.send(ProtoId.S2CSectWarRank_ID, { Type, List: ranked(player, Type), MyData });
+    },
+    C2SSectWarRankPrize: (player, { Type }) =>
+      player.send(ProtoId.S2CSectWarRankPrize_ID, { Tag: claimRank(player, Type), Type }),
+    C2SSectWarLeader(player) {
+      const Data = SERVERS.flatMap(({ id }) => {
+        const sect = sectOf(player, id);
+        const who = sect && masterOf(sect) ? whoIs(player, masterOf(sect)) : undefined;
+        if (!sect || !who) return [];
+        return {
+          ...{ Id: who.UserId, Nick: who.Nick, Head: who.Show_Head, HeadFrame: who.Show_HeadFrame, FV: who.FightValue },
+          ...{ FamilyNick: who.FamilyName, World: sect.World, SectNick: sect.Name, VIP: who.VipLevel },
+        };
+      });
+      player.send(ProtoId.S2CSectWarLeader_ID, { Data: Data.sort((a, b) => b.FV - a.FV) });
+    },
+    C2SSectWarClearCD(player) {
+      const Tag = clearCoolDown(player, war.running(player), tables.Cfg_Config_SectWar.SWFightCleanCDCost);
+      player.send(ProtoId.S2CSectWarClearCD_ID, { Tag });
+      if (!Tag) player.send(ProtoId.S2CSectWarPVPCD_ID, { Time: secondsOf(player) });
+    },
+    C2SSectWarOpenBox: (player, { Id }) => player.send(ProtoId.S2CSectWarOpenBox_ID, collect(player, Id)),
+  },
+});
