@@ -53,6 +53,8 @@ export interface Feature {
   onEnter?(player: Player): void;
   /** The player's socket has closed. */
   onLeave?(player: Player): void;
+  /** The player has come into the divine domain, or back into it: send what the feature has there. */
+  onDomain?(player: Player): void;
   /** Give here what a veteran needs for the feature's roads. Nothing is sent: the login data follow. */
   onVeteran?(player: Player): void;
   /** Beijing midnight has passed: reset and push. If the player was away, it runs at the login and nothing is sent. */

@@ -1,3 +1,4 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -245,6 +246,12 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_ALTARS, Desc: '神域', FuncId: DomainFn.domain, Desc2: '占领土地、祈祷神坛即可获得' },
 ];
+
+export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
+  BATTLE_TYPE.SY_PVE,
+  BATTLE_TYPE.SY_PVP,
+  BATTLE_TYPE.SY_ZYSS,
+].map((kind) => ({ Id: kind, FBType: String(kind), KillFight: 1, FightReportWin: 1, FightReportFail: 11 }));
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...ground(3002, '神域', 'waste'), MapType: MapSceneType.SY, InstanceType: MapType.SYMAP },

@@ -111,9 +111,34 @@ export interface Plugs {
 
   // The divine domain
   /** @by s/m/newAct/shenYu/syGuide. Registers a button to which a main task may lead, by its `TaskGuide`. */
-  SYTaskM: { guideBindBtn(key: number, button: Node, parent?: Node): void };
+  SYTaskM: {
+    guideBindBtn(key: number, button: Node, parent?: Node): void;
+    /** There is no main task, or its prize was claimed. */
+    isNoneTask(): boolean;
+    getTaskId(): number | undefined;
+    getTaskParam1(): number;
+    /** The main task of that id may end as its window closes. */
+    closeViewCheckMainTaskGuide(tasks: readonly number[]): void;
+  };
+  /** @by s/m/newAct/shenYu/syGuide. The step guide of a first visit, and that of the inner domain. */
+  SYGuideM: {
+    getSYStepId(): number;
+    clearSYStepId(): void;
+    /** Points at the node; `done` runs when the player has followed. Earlier steps are not shown again. */
+    showGuide(step: number, node: Node, done?: () => void): void;
+    /** The operation that the step expects on its cell. */
+    getFunction(step: number): number;
+    closeGuide(): void;
+  };
+  /** @by s/m/newAct/honrFm. The hall of the champions. */
+  SYDTN: { c_C2SShenYuHallSeasonTop(): void };
   /** @by s/m/newAct/shenYu/dungeon */
   SYFBM: {
+    enterFB(stage: number): void;
+    /** When it opens, in words. */
+    getFBOpenTimeDesc(startTime: string): string;
+    /** How the dungeon ended that the player comes from. */
+    showBossOver(): void;
     /** True if an event scene is open and has shown its own prompt. */
     exitTip(): boolean;
     /** The check point in the outer stage, else the temple. */
@@ -122,13 +147,24 @@ export interface Plugs {
     goToShared(cell: { x: number; y: number }, stage: number, grid: string): void;
   };
   /** @by s/m/newAct/shenYu/search */
-  SYSearchM: { showSYSPartnerAddPanel(first: string, second: string): void };
+  SYSearchM: {
+    showSYSPartnerAddPanel(first: string, second: string): void;
+    /** The sites on the inner domain's map, by their `SearchTaskType`. */
+    getMapSites(): readonly { task: 1 | 2 | 3; block: number; progress: number }[];
+    /** Gives a site's marker its cell, or draws its progress anew. */
+    fillMarker(marker: Node, block: number): void;
+    /** On the mini map: a beast's figure, or a looping effect. */
+    getMarkerLook(block: number): { beast: number; effect: string; lift: number } | undefined;
+  };
   /** @by s/m/newAct/shenYu/vein. The dragon-vein event. */
   DragM: {
     isOpen(): boolean;
     getLmEndTime(): number;
+    showDragVn(): void;
     /** The partners for an assisted fight are being chosen, and no more may join. */
     readonly isAssistFull: boolean;
+    /** Where a camp's vein lies; 0 for none. */
+    getLmBloackIdByCamp(camp: number): number;
     /** Moves the view to the own camp's vein. False while the event is closed or the camp has none. */
     moveToDragonVein(): boolean;
   };

@@ -68,7 +68,8 @@ export class CampBeast {
     this.setFallen(BEASTS.map((type) => gGidConfig(type)?.Horde ?? 0));
   }
 
-  isGetGuiShuBoss = () => this.fallen.has(ShenYM.I.getCampId());
+  hasFallen = (camp: number) => this.fallen.has(camp);
+  isGetGuiShuBoss = () => this.hasFallen(ShenYM.I.getCampId());
   /** The camp has won the right to enter the temple. */
   isCanEnterTG = this.isGetGuiShuBoss;
   isAttackedBoss = () => (this.building?.Attacked ?? 0) > 0 || this.hurt > 0;

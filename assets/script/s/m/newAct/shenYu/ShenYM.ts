@@ -420,9 +420,9 @@ export class ShenYM extends ModBse {
 
   gEssenceData = () => this.essence;
 
-  setEssenceData({ MainCity, Mine }: J2CSZMineInfo): void {
+  setEssenceData({ MainCity, Mine, Asked }: J2CSZMineInfo): void {
     this.essence = { MainCity, Mine };
-    E.I.onE(EId.On_sEssenceData);
+    E.I.onE(EId.On_sEssenceData, Asked);
   }
 
   gEssenceInfo(): EssenceItem[] {

@@ -445,6 +445,10 @@ export class SyMapM extends ModBse {
     E.I.onE(EId.On_SYMap_UpdateMiniMap, summary);
   }
 
+  clearMiniMapInfo(): void {
+    this.summary = null;
+  }
+
   // Fights
 
   /** What follows the present fight; each runs at most once. */

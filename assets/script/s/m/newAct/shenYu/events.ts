@@ -70,7 +70,8 @@ declare module '#m/net/EId' {
     On_SYMap_UpdateAwardState: [];
     On_SYMap_GetRewardResult: [];
     On_SY_AltarRewardShow: [];
-    On_sEssenceData: [];
+    /** The essence earned each minute; `isAsked` when the player wanted to see it. */
+    On_sEssenceData: [isAsked: boolean];
     On_SYMap_UpdateMainCityInfo: [];
 
     // The camp beasts

@@ -1,0 +1,111 @@
+/** The camps' beasts of the inner domain: the whole camp wears its own down, and its fall opens the temple. */
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
+import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
+import { holdPrizes } from '#sandbox/features/prize';
+import { amountsOf, attrs, daily, grant, type Player, secondsOf, startFight, TAG, tables } from '#sandbox/services';
+import { GUARDS } from '#table/domain';
+import { ProtoId } from '#types/proto';
+import { countDeed, Deed } from './deeds';
+import { peopleOf, sectionOf } from './land';
+import { ownCamp } from './member';
+import { showOf } from './people';
+import { perSeason, season, stageOf } from './season';
+
+/** In the player's own fights; and the share that their camp takes from it each hour. */
+const [STAMINA, CAMP_AN_HOUR] = [12, 0.02];
+const HOUR = 3600;
+const MOST_ATTACKS = 63;
+const ATTACK_MERIT = 40;
+
+const beast = perSeason(() => ({ hp: 0, most: 0, hurt: 0, awards: [] as number[] }));
+const today = daily(() => ({ attacks: 0 }));
+
+const ownBeast = (player: Player) => GridType.Boss1 + ownCamp(player) - 1;
+const fighter = (player: Player) => {
+  const refresh = Number(JSON.parse(sectionOf(ownBeast(player))?.MonsterId || '[]')[0]?.[0] ?? 0);
+  return matchedTo(player, GUARDS.find(({ Id }) => Id === refresh)?.monster ?? 0, STAMINA, 0.05);
+};
+
+/** What is left of it: the rest of the camp attacks it too. */
+export function beastOf(player: Player) {
+  const own = beast(player);
+  if (!own.most) own.most = own.hp = fighter(player).hp;
+  const hours = Math.max(0, Math.floor((secondsOf(player) - season.at(player).starts.inner) / HOUR));
+  const hp = Math.max(0, Math.round(own.most * (1 - Math.min(1, CAMP_AN_HOUR * hours)) - own.hurt));
+  return { hp, most: own.most, attacks: today(player).attacks };
+}
+
+export function refusesBeast(player: Player, type: number): number {
+  if (stageOf(player) !== SYStage.NY || type !== ownBeast(player)) return DOMAIN_TAG.closed;
+  if (beastOf(player).hp === 0) return TAG.taken;
+  const most = tables.Cfg_GodAttribute_Data[MOST_ATTACKS]?.IntValue ?? 0;
+  return today(player).attacks < most ? TAG.done : TAG.noTimes;
+}
+
+export function tellFallen(player: Player): void {
+  const isFallen = stageOf(player) >= SYStage.NY && beastOf(player).hp === 0;
+  player.send(ProtoId.J2CSZShenshouOwner_ID, { Camps: isFallen ? [ownCamp(player)] : [] });
+}
+
+export function tellHurt(player: Player): void {
+  const { hurt } = beast(player);
+  const { most, hp } = beastOf(player);
+  const ofOthers = most - hp - hurt;
+  const others = peopleOf(ownCamp(player)).slice(0, 9);
+  const rows = others.map(({ UserId }, at) => ({ UserId, Hurt: Math.round((ofOthers * (10 - at)) / 60) }));
+  const ranks = [...rows, { UserId: attrs(player).UserId, Hurt: hurt }]
+    .filter(({ Hurt }) => Hurt > 0)
+    .sort((a, b) => b.Hurt - a.Hurt);
+  player.send(ProtoId.J2CSZShenshouRank_ID, {
+    Ranks: ranks.map((row) => ({ ...showOf(player, row.UserId), ...row })),
+    ...{ MyHurt: hurt, MyRank: ranks.findIndex(({ UserId }) => UserId === attrs(player).UserId) + 1 },
+  });
+}
+
+export function tellAwards(player: Player): void {
+  player.send(ProtoId.J2CSZShenshouRewardInfo_ID, { AwardIds: beast(player).awards });
+  tellFallen(player);
+  if (stageOf(player) >= SYStage.NY) tellHurt(player);
+}
+
+export function attackBeast(player: Player, told: () => void): void {
+  const { hp, most } = beastOf(player);
+  today(player).attacks++;
+  countDeed(player, Deed.beast);
+  const enemy = { ...fighter(player), hp: most, life: hp / most };
+  const prize = [{ IId: DOMAIN_ITEM.merit, N: ATTACK_MERIT }];
+  const outcome = startFight(player, {
+    ...{ kind: BATTLE_TYPE.SY_ZYSS, enemies: [enemy], mostRounds: BOSS_ROUNDS },
+    onEnd({ damage }) {
+      beast(player).hurt += Math.min(hp, Math.round(damage));
+      tellFallen(player);
+      tellHurt(player);
+      told();
+    },
+  });
+  if (!outcome) return;
+  holdPrizes(player, prize);
+  player.send(ProtoId.J2CSZFight_ID, {
+    Report: { T: BATTLE_TYPE.SY_ZYSS, Win: 1, Idx: outcome.report.Idx },
+    Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
+    MyDamage: Math.round(outcome.damage),
+  });
+}
+
+export function claimAward(player: Player, id: number) {
+  const row = tables.Cfg_ShenWeiShenShou_Data[id];
+  const { hp, most } = beastOf(player);
+  const { awards } = beast(player);
+  if (!row || 100 * (1 - hp / most) < row.HPPercent) return { Tag: TAG.failed };
+  if (awards.includes(id)) return { Tag: TAG.taken };
+  awards.push(id);
+  const goods = tables.Cfg_SY_RewardGroup_Data[row.Prize]?.ShowItems ?? '';
+  grant(player, goods);
+  return { Tag: TAG.done, AwardId: id, Prize: prizeOf(goods) };
+}
+
+/** Goods as the domain's replies list them. */
+export const prizeOf = (goods: string) => amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));

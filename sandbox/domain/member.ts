@@ -1,0 +1,156 @@
+/** What a player is and has in the domain: camp, god position, action points, buffs, reports and the domain's bag. */
+
+import { DOMAIN_ITEM, DomainBuff, type ReportKind } from '#s/m/newAct/shenYu/ids';
+import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
+import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
+import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables } from '#sandbox/services';
+import { ProtoId, type SZReport } from '#types/proto';
+import { countDeed, Deed } from './deeds';
+import { perSeason, termOf } from './season';
+
+const CAMPS = 4;
+const BAG_SIZE = 200;
+
+/** `?domain=new` comes for the first time: nothing was shown yet, and the guide is due. */
+export const visited = slice(() => ({ isNew: false }));
+
+const knowsDomain = (player: Player) => isVeteran(player) && !visited(player).isNew;
+
+export const member = perSeason((player) => ({
+  isInside: false,
+  /** Where the ordinary world goes on. */
+  mapBefore: 0,
+  marks: (knowsDomain(player) ? [0, 1, 2, 3, 4, 5, 6] : []) as TipsRecord[],
+  guides: (knowsDomain(player) ? [1, 2, 3, 4] : []) as GuideTag[],
+  hasChest: knowsDomain(player),
+  position: 1,
+  points: { value: tables.Cfg_ShenWei_Data[1]?.Strength ?? 0, since: secondsOf(player) },
+  buffs: [] as { BuffId: number; ExpireTime: number; Value: number }[],
+  reports: [] as SZReport[],
+  reportsMade: 0,
+}));
+
+/** The domain's bag outlives its seasons. */
+const bag = slice(() => ({ items: new Map<number, number>() }));
+
+export const campOf = (userId: number) => (userId % CAMPS) + 1;
+export const ownCamp = (player: Player) => campOf(attrs(player).UserId);
+export const positionOf = (player: Player) => tables.Cfg_ShenWei_Data[member(player).position]!;
+
+// Action points
+
+export function pointsOf(player: Player): number {
+  const { points } = member(player);
+  const { Strength, RecoverTime } = positionOf(player);
+  const gain = Number(tables.Cfg_ShenyuCfg_Data.RecoverValue?.CfgValue);
+  const steps = Math.floor((secondsOf(player) - points.since) / RecoverTime);
+  if (points.value >= Strength) points.since = secondsOf(player);
+  else if (steps > 0) {
+    points.value = Math.min(Strength, points.value + steps * gain);
+    points.since += steps * RecoverTime;
+  }
+  return points.value;
+}
+
+export function tellPoints(player: Player): void {
+  const Value = pointsOf(player);
+  player.send(ProtoId.J2CSZGodAction_ID, { Value, RecoverTime: member(player).points.since });
+}
+
+export function addPoints(player: Player, amount: number): void {
+  pointsOf(player);
+  member(player).points.value += amount;
+  tellPoints(player);
+  if (amount < 0) countDeed(player, Deed.effort, -amount);
+}
+
+/** As the client works it out: with some buffs a deed costs less, or nothing has to be there for it. */
+export function effortOf(player: Player, cost: number, isLand: boolean): { cost: number; isFeasible: boolean } {
+  const saved = hasBuff(player, DomainBuff.thrifty) ? (tables.Cfg_GodBuff_Data[DomainBuff.thrifty]?.Param1 ?? 0) : 0;
+  const left = pointsOf(player);
+  const needed = hasBuff(player, DomainBuff.tireless) ? 0 : Math.max(0, cost - saved);
+  const isFeasible = left >= needed || (isLand && hasBuff(player, DomainBuff.swift));
+  return { cost: Math.min(needed, left), isFeasible };
+}
+
+// Buffs
+
+export function buffsOf(player: Player) {
+  const own = member(player);
+  own.buffs = own.buffs.filter(({ ExpireTime }) => ExpireTime > secondsOf(player));
+  return own.buffs;
+}
+
+export const hasBuff = (player: Player, id: DomainBuff) => buffsOf(player).some(({ BuffId }) => BuffId === id);
+
+/** One that is held lasts longer. */
+export function giveBuff(player: Player, BuffId: number): void {
+  const row = tables.Cfg_GodBuff_Data[BuffId];
+  if (!row) return;
+  const held = buffsOf(player).find((each) => each.BuffId === BuffId);
+  const buff = held ?? { BuffId, ExpireTime: secondsOf(player), Value: BuffId === DomainBuff.horn ? row.Param1 : 0 };
+  buff.ExpireTime += row.Round;
+  if (!held) buffsOf(player).push(buff);
+  player.send(ProtoId.J2CSZBuffs_ID, { Buffs: [buff] });
+}
+
+// Reports
+
+export function addReport(player: Player, kind: ReportKind, about: Partial<SZReport>): void {
+  const own = member(player);
+  const report = {
+    ...{ ReportId: 1000 * termOf(player) + ++own.reportsMade, IsRead: 0, ReportTime: secondsOf(player) },
+    ...{ ReportTplId: kind, TitleParams: [], ContentParams: [], LeftButtonParams: [], RightButtonParams: [], ...about },
+  };
+  own.reports.push(report);
+  if (own.isInside) player.send(ProtoId.J2CSZReports_ID, { Reports: [report] });
+}
+
+// The bag
+
+const instanceOf = (itemId: number) => `sz${itemId}`;
+const held = (IId: number, N: number) => ({ Id: instanceOf(IId), IId, N });
+export const domainItems = (player: Player) => [...bag(player).items].map(([IId, N]) => held(IId, N));
+export const heldInDomain = (player: Player, itemId: number) => bag(player).items.get(itemId) ?? 0;
+
+export function tellBag(player: Player): void {
+  player.send(ProtoId.J2CSZBag_ID, { Size: BAG_SIZE, Items: domainItems(player) });
+}
+
+const OWN_ITEMS: readonly number[] = [
+  ...[DOMAIN_ITEM.smallOrder, DOMAIN_ITEM.greatOrder, DOMAIN_ITEM.tirelessness, DOMAIN_ITEM.horn],
+  ...[DOMAIN_ITEM.swiftness, DOMAIN_ITEM.thrift],
+];
+
+/** True takes what belongs into the domain's bag. */
+export function takesItem(player: Player, { IId, N }: Amount): boolean {
+  if (!OWN_ITEMS.includes(IId)) return false;
+  change(player, IId, N);
+  return true;
+}
+
+function change(player: Player, IId: number, amount: number): void {
+  const { items } = bag(player);
+  const before = items.get(IId) ?? 0;
+  const N = before + amount;
+  if (N > 0) items.set(IId, N);
+  else items.delete(IId);
+  if (!player.isOnline) return;
+  player.send(ProtoId.J2CSZBagChange_ID, { Changes: [{ T: N <= 0 ? 2 : Number(before > 0), Item: held(IId, N) }] });
+}
+
+const RESTORES = { [DOMAIN_ITEM.smallOrder]: 10, [DOMAIN_ITEM.greatOrder]: 50 };
+
+export function useItem(player: Player, instance: string, count: number): { Tag: number; IId: number } {
+  const IId = [...bag(player).items.keys()].find((id) => instanceOf(id) === instance) ?? 0;
+  if (!IId || !Number.isInteger(count) || count < 1 || heldInDomain(player, IId) < count) {
+    return { Tag: TAG.fewItems, IId };
+  }
+  const buff = Object.values(tables.Cfg_GodBuff_Data).find((row) => row?.Itmid === IId);
+  const restored = RESTORES[IId] ?? 0;
+  if (!buff && !restored) return { Tag: TAG.failed, IId };
+  change(player, IId, -count);
+  if (restored) addPoints(player, restored * count);
+  for (let each = 0; buff && each < count; each++) giveBuff(player, buff.BuffId);
+  return { Tag: TAG.done, IId };
+}

@@ -1,0 +1,131 @@
+/** The rules by which a cell is taken: border, cost, protection, the altars that a position allows, and the fight. */
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTypes';
+import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { cellOf } from '#s/m/newAct/shenYu/main/domainMap';
+import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
+import { matchedTo } from '#sandbox/boss/bosses';
+import { holdPrizes } from '#sandbox/features/prize';
+import {
+  type Amount,
+  amountsOf,
+  attrs,
+  between,
+  type Combatant,
+  grant,
+  isFighting,
+  luck,
+  type Player,
+  person,
+  secondsOf,
+  startFight,
+  TAG,
+  teamOf,
+} from '#sandbox/services';
+import { GUARDS } from '#table/domain';
+import { ProtoId } from '#types/proto';
+import { attackBeast, refusesBeast } from './beast';
+import { countDeed, Deed } from './deeds';
+import { settle } from './income';
+import { altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
+import { addPoints, effortOf, ownCamp, positionOf } from './member';
+import { isFought } from './season';
+
+/** A guard's wounds heal after this time; until then nobody may try again. */
+const HEALS_AFTER = 300;
+/** The player's own fights that the guard of the first grade stands, and what each further grade adds. */
+const STAMINA = { first: 0.5, grade: 0.25 };
+
+export const guardOf = (type: number) => Number(JSON.parse(sectionOf(type)?.MonsterId || '[]')[0]?.[0] ?? 0);
+
+export function refusal(player: Player, block: number): number {
+  const land = landOf(player);
+  const { x, y } = cellOf(block);
+  const type = typeAt(land, block);
+  if (!isFought(player)) return DOMAIN_TAG.closed;
+  if (!type || !land.map.isOpen(x, y)) return TAG.failed;
+  if (isFighting(player)) return TAG.failed;
+  if (isBoss(type)) return refusesBeast(player, type) || costRefusal(player, type);
+  if (!isGrass(type) && !isAltar(type)) return TAG.failed;
+  if (campAt(land, block) === ownCamp(player)) return TAG.taken;
+  if (!borders(land, block, ownCamp(player))) return DOMAIN_TAG.notBordering;
+  const now = secondsOf(player);
+  if ((land.shields.get(block) ?? 0) > now) return DOMAIN_TAG.protected;
+  if (isAltar(type)) {
+    if (altarAt(land, block).healsAt > now) return DOMAIN_TAG.protected;
+    if (ownAltars(player).length >= positionOf(player).AltarNum) return DOMAIN_TAG.altarLimit;
+  }
+  return costRefusal(player, type);
+}
+
+function costRefusal(player: Player, type: number): number {
+  const { isFeasible } = effortOf(player, sectionOf(type)?.AttackUse ?? 0, isGrass(type));
+  return isFeasible ? TAG.done : DOMAIN_TAG.fewPoints;
+}
+
+function spend(player: Player, type: number): void {
+  const { cost } = effortOf(player, sectionOf(type)?.AttackUse ?? 0, isGrass(type));
+  if (cost) addPoints(player, -cost);
+}
+
+/** Merit for the deed, and what the table offers beside it. */
+function winnings(player: Player, type: number): Amount[] {
+  const row = sectionOf(type);
+  const extra = isAltar(type) ? amountsOf(row?.ShowPrize) : [];
+  const random = luck(player, 'domain prizes');
+  return [{ IId: DOMAIN_ITEM.merit, N: row?.Military ?? 0 }, ...extra.filter(() => between(random, 0, 2) > 0)].filter(
+    ({ N }) => N > 0,
+  );
+}
+
+function win(player: Player, block: number): void {
+  const land = landOf(player);
+  settle(player);
+  takeCell(player, block, ownCamp(player), attrs(player).UserId);
+  land.at = block;
+  countDeed(player, isAltar(typeAt(land, block)) ? Deed.altar : Deed.land);
+}
+
+const tell = (player: Player, Tag: number, Block: number, hasWon = false) =>
+  player.send(ProtoId.J2CSZOccupyBlock_ID, { Tag, Block, Win: Number(hasWon) });
+
+export function occupy(player: Player, block: number): void {
+  const Tag = refusal(player, block);
+  if (Tag) {
+    tell(player, Tag, block);
+    return;
+  }
+  const type = typeAt(landOf(player), block);
+  spend(player, type);
+  if (isGrass(type)) {
+    win(player, block);
+    grant(player, winnings(player, type));
+    tell(player, TAG.done, block, true);
+  } else if (isBoss(type)) attackBeast(player, () => tell(player, TAG.done, block));
+  else attackAltar(player, block);
+}
+
+function attackAltar(player: Player, block: number): void {
+  const type = typeAt(landOf(player), block);
+  const altar = altarAt(landOf(player), block);
+  const grade = type - GridType.Altar_1;
+  const monster = GUARDS.find(({ Id }) => Id === guardOf(type))?.monster ?? 0;
+  const guard = matchedTo(player, monster, STAMINA.first + STAMINA.grade * grade, 0.04);
+  const enemies: Combatant[] = altar.holder ? teamOf(person(altar.holder)) : [{ ...guard, life: 1 - altar.wound }];
+  const kind = altar.holder ? BATTLE_TYPE.SY_PVP : BATTLE_TYPE.SY_PVE;
+  const outcome = startFight(player, {
+    ...{ kind, enemies },
+    onEnd({ won }) {
+      if (won) win(player, block);
+      else if (!altar.holder) altar.healsAt = secondsOf(player) + HEALS_AFTER;
+      tell(player, TAG.done, block, won);
+    },
+  });
+  if (!outcome) return;
+  const prize = outcome.won ? winnings(player, type) : [];
+  holdPrizes(player, prize);
+  player.send(ProtoId.J2CSZFight_ID, {
+    Report: { T: kind, Win: Number(outcome.won), Idx: outcome.report.Idx },
+    Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
+  });
+}

@@ -1,0 +1,186 @@
+/** The divine domain's season: its dates, the way in and out, and what is the player's own there. */
+import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { countDeed, Deed } from '#sandbox/domain/deeds';
+import { collectedAt, tellOutput } from '#sandbox/domain/income';
+import { landOf, ownAltars } from '#sandbox/domain/land';
+import {
+  addPoints,
+  buffsOf,
+  hasBuff,
+  member,
+  ownCamp,
+  takesItem,
+  tellBag,
+  tellPoints,
+  useItem,
+  visited,
+} from '#sandbox/domain/member';
+import { letPeoplePlay } from '#sandbox/domain/people';
+import { datesOf, dungeonOf, mayEnter, onSeason, season, stageOf, termOf } from '#sandbox/domain/season';
+import {
+  activity,
+  attrs,
+  daily,
+  feature,
+  grant,
+  type Player,
+  pay,
+  secondsOf,
+  sendToMap,
+  setAttrs,
+  TAG,
+  tables,
+  whereIs,
+} from '#sandbox/services';
+import { STAGE_MAP_IDS } from '#table/map';
+import { ProtoId } from '#types/proto';
+import { serverAge } from './login';
+
+const DOMAIN_MAP = 3002;
+const HORN_ITEM = DOMAIN_ITEM.horn;
+const today = daily(() => ({ bought: {} as Record<number, number> }));
+
+const setting = (name: string) => tables.Cfg_ShenyuCfg_Data[name]?.CfgValue;
+
+function tellSeason(player: Player): void {
+  if (!mayEnter(player)) return;
+  player.send(ProtoId.S2CShenYuTigs_ID, { Term: termOf(player), Tigs: member(player).marks });
+  player.send(ProtoId.S2CSZInfo_ID, datesOf(player));
+}
+
+function enter(player: Player): void {
+  const stage = stageOf(player);
+  if (!mayEnter(player) || !stage || stage === SYStage.SY_CLOSE) {
+    player.send(ProtoId.S2CEnterShenYu_ID, { Tag: DOMAIN_TAG.closed });
+    return;
+  }
+  const own = member(player);
+  const land = landOf(player);
+  const [Term, isBack] = [termOf(player), own.isInside];
+  own.isInside = true;
+  player.send(ProtoId.S2CEnterShenYu_ID, {
+    ...{ Timestamp: secondsOf(player), State: stage, ZoneState: dungeonOf(player), Camp: ownCamp(player), Term },
+    ...{ WorldLevel: serverAge(player).WorldLevel.WorldLevelOfToday, GuideState: own.guides, Block: land.at },
+    ...{ Time: collectedAt(player), BuildingNumber: ownAltars(player).length },
+    ...{ FirstReward: own.hasChest ? Term : 0, Season: Term },
+  });
+  player.send(ProtoId.J2CSZShenWei_ID, { ShenWei: own.position });
+  tellPoints(player);
+  tellPurchases(player);
+  tellBag(player);
+  player.send(ProtoId.J2CSZBuffs_ID, { Buffs: buffsOf(player), All: true });
+  player.send(ProtoId.J2CSZReports_ID, { Reports: own.reports });
+  tellOutput(player);
+  for (const { onDomain } of player.world.features) onDomain?.(player);
+  const { mapId } = whereIs(player);
+  if (mapId !== DOMAIN_MAP) {
+    own.mapBefore = mapId;
+    sendToMap(player, DOMAIN_MAP);
+  }
+  if (!isBack) countDeed(player, Deed.entry);
+  letPeoplePlay(player);
+}
+
+function leave(player: Player): void {
+  const own = member(player);
+  own.isInside = false;
+  player.send(ProtoId.S2CLeaveShenYu_ID, {});
+  if (whereIs(player).mapId === DOMAIN_MAP) sendToMap(player, own.mapBefore || STAGE_MAP_IDS[0]);
+}
+
+function tellPurchases(player: Player, Tag: number = TAG.done): void {
+  const Times = Object.entries(today(player).bought).map(([k, v]) => ({ k: Number(k), v }));
+  player.send(ProtoId.S2CShenYuGodAction_ID, { Tag, Times });
+}
+
+function buyPoints(player: Player, type: number): number {
+  const term = (name: string) => Number(setting(`Buy${name}${type}`)) || 0;
+  const { bought } = today(player);
+  if ((bought[type] ?? 0) >= term('Times')) return DOMAIN_TAG.noPurchases;
+  const tag = pay(player, { IId: term('Coin'), N: term('Price') });
+  if (tag) return tag;
+  bought[type] = (bought[type] ?? 0) + 1;
+  addPoints(player, term('Points'));
+  return TAG.done;
+}
+
+function claimChest(player: Player): number {
+  const own = member(player);
+  if (own.hasChest) return TAG.taken;
+  own.hasChest = true;
+  grant(player, String(setting('ShenYuFirstReward')));
+  return TAG.done;
+}
+
+onSeason((player, now) => {
+  if (!mayEnter(player)) return;
+  // A new season has new dates; all else is a matter of those inside.
+  if (now.phase === 'preparation') tellSeason(player);
+  const state = { SzState: stageOf(player), ZoneState: dungeonOf(player) };
+  if (member(player).isInside) player.send(ProtoId.J2CSZState_ID, state);
+});
+
+const lobbyEntry = (ActId: number, Name: string) =>
+  activity({ ActId, Type: 450, Name, area: 2, Order: 1, when: (player) => mayEnter(player) });
+
+export default feature({
+  timetables: [season],
+  activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
+  visits: [{ title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } }],
+  // Before the other keys are read, which may make the season's state.
+  order: -20,
+  onVisit(player, { domain }) {
+    if (domain) visited(player).isNew = domain === 'new';
+  },
+  onLogin: tellSeason,
+  onOpened: (player) => player.isOnline && tellSeason(player),
+  onEnter(player) {
+    if (member(player).isInside) enter(player);
+    else if (whereIs(player).mapId === DOMAIN_MAP) leave(player);
+  },
+  takes(player, gain) {
+    if (gain.IId !== DOMAIN_ITEM.merit) return takesItem(player, gain);
+    setAttrs(player, { Shenyu_Military: attrs(player).Shenyu_Military + gain.N });
+    return true;
+  },
+  onVeteran: (player) =>
+    grant(player, [
+      ...[DOMAIN_ITEM.smallOrder, DOMAIN_ITEM.greatOrder].map((IId) => ({ IId, N: 20 })),
+      ...[DOMAIN_ITEM.tirelessness, HORN_ITEM, DOMAIN_ITEM.swiftness, DOMAIN_ITEM.thrift].map((IId) => ({ IId, N: 3 })),
+    ]),
+  answers: {
+    C2SEnterShenYu: enter,
+    C2SLeaveShenYu: leave,
+    C2SShenYuData: (player) =>
+      player.send(ProtoId.S2CShenYuData_ID, {
+        ...{ State: stageOf(player), ZoneState: dungeonOf(player), Camp: ownCamp(player) },
+      }),
+    C2SShenYuSaveTigs(player, { Tigs, Clear }) {
+      member(player).marks = Clear ? [0] : Tigs;
+    },
+    C2SShenYuGuide(player, { GuideTag }) {
+      const { guides } = member(player);
+      if (!guides.includes(GuideTag)) guides.push(GuideTag);
+    },
+    C2JSZHeart: (player) => player.send(ProtoId.J2CSZHeart_ID, { Timestamp: secondsOf(player) }),
+    C2JSZLogin: (player) => player.send(ProtoId.J2CSZLogin_ID, { Timestamp: secondsOf(player) }),
+    C2SShenYuGodAction: (player, { Type }) => tellPurchases(player, buyPoints(player, Type)),
+    C2SShenYuFirstJoinAward: (player) => player.send(ProtoId.S2CShenYuFirstJoinAward_ID, { Tag: claimChest(player) }),
+    C2SShenYuTriggerEnterMapEvent() {},
+    C2JSZExchange(player, { ItemID, Count }) {
+      player.send(ProtoId.J2CSZExchange_ID, { ...useItem(player, ItemID, Count), Count });
+    },
+    C2JSZHornBuffReduction: (player) =>
+      player.send(ProtoId.J2CSZHornBuffReduction_ID, {
+        Value: hasBuff(player, 1701) ? (tables.Cfg_GodBuff_Data[1701]?.Param1 ?? 0) : 0,
+      }),
+    C2JSZReadReport(player, { ReportIds }) {
+      for (const report of member(player).reports) if (ReportIds.includes(report.ReportId)) report.IsRead = 1;
+    },
+    C2JSZDeleteReport(player, { ReportIds }) {
+      const own = member(player);
+      own.reports = own.reports.filter(({ ReportId }) => !ReportIds.includes(ReportId));
+    },
+  },
+});

@@ -1,0 +1,222 @@
+/** The divine domain's map: its cells, its altars and their income, and the camps' beasts. */
+import { gidToCfgId, isAltar, isBoss } from '#s/m/newAct/shenYu/gridTypes';
+import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
+import { beastOf, claimAward, tellAwards } from '#sandbox/domain/beast';
+import { countDeed, Deed } from '#sandbox/domain/deeds';
+import { collect, settle, tellOutput, waitingIncome } from '#sandbox/domain/income';
+import {
+  type Altar,
+  altarAt,
+  campAt,
+  landOf,
+  occupyOf,
+  ownAltars,
+  peopleOf,
+  prayersOf,
+  sectionOf,
+  settleCell,
+  takeCell,
+  typeAt,
+} from '#sandbox/domain/land';
+import { addPoints, effortOf, member, ownCamp } from '#sandbox/domain/member';
+import { guardOf, occupy } from '#sandbox/domain/occupy';
+import { raid, showOf, standing } from '#sandbox/domain/people';
+import { isFought } from '#sandbox/domain/season';
+import { attrs, feature, grant, type Player, secondsOf, TAG } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+/** The square that a client is told of, in cells. */
+const SIDE = 21;
+const CAMPS = [1, 2, 3, 4];
+const CITY_PEOPLE = 15;
+
+/** A square that lies wholly on the map. */
+function areaAround(player: Player, center: number) {
+  const land = landOf(player);
+  const half = Math.floor(SIDE / 2);
+  const within = (at: number, size: number) => Math.max(half, Math.min(size - 1 - half, at));
+  const asked = cellOf(center);
+  const middle = { x: within(asked.x, land.map.width), y: within(asked.y, land.map.height) };
+  const blocks = Array.from({ length: SIDE * SIDE }, (_, at) =>
+    blockOf({ x: middle.x - half + (at % SIDE), y: middle.y - half + Math.floor(at / SIDE) }),
+  );
+  return { center: blockOf(middle), blocks };
+}
+
+function tellArea(player: Player, center: number): void {
+  const land = landOf(player);
+  const area = areaAround(player, center);
+  const now = secondsOf(player);
+  player.send(ProtoId.J2CSZBlocks_ID, {
+    Center: area.center,
+    Blocks: area.blocks.map((block) => campAt(land, block)),
+    Occupys: area.blocks.filter((block) => (land.shields.get(block) ?? 0) > now).map((block) => occupyOf(land, block)),
+    Players: standing(player),
+  });
+}
+
+function buildOf(player: Player, block: number) {
+  const land = landOf(player);
+  const altar: Partial<Altar> = isAltar(typeAt(land, block)) ? altarAt(land, block) : {};
+  const { holder = 0, miner = 0, prayerUntil = 0, heldUntil = 0 } = altar;
+  const shown = holder || miner ? showOf(player, miner || holder) : undefined;
+  return {
+    ...{ Block: block, Camp: campAt(land, block), UserId: holder, MinerId: miner, MineTime: prayerUntil },
+    ...{ DropTime: heldUntil, Head: miner ? shown?.Head : 0, HeadFrame: miner ? shown?.HeadFrame : 0 },
+    ...{ Nick: shown?.Nick, WorldName: shown?.WorldName, Xianzong: shown?.Xianzong },
+  };
+}
+
+function tellBuilding(player: Player, block: number): void {
+  const land = landOf(player);
+  const type = typeAt(land, block);
+  const Block = buildOf(player, block);
+  if (isBoss(type)) {
+    const { hp, most, attacks } = beastOf(player);
+    player.send(ProtoId.J2CSZBuilding_ID, { Block, Monster: guardOf(type), Hp: hp, MaxHp: most, Attacked: attacks });
+    return;
+  }
+  const altar = isAltar(type) ? altarAt(land, block) : undefined;
+  const isHurt = (altar?.healsAt ?? 0) > secondsOf(player);
+  player.send(ProtoId.J2CSZBuilding_ID, {
+    ...{ Block, Garrison: sectionOf(type)?.Garrison, Hp: 100, MaxHp: 100 },
+    ...{ RecoverTime: altar?.healsAt, Attacked: Number(isHurt) },
+    ...(altar?.holder ? { show: showOf(player, altar.holder) } : { Monster: guardOf(type) }),
+  });
+}
+
+function tellAltars(player: Player): void {
+  const camp = ownCamp(player);
+  const altars = [...landOf(player).altars.keys()].filter((block) => campAt(landOf(player), block) === camp);
+  player.send(ProtoId.J2CSZOwnBuildings_ID, { Buildings: altars.map((block) => buildOf(player, block)) });
+}
+
+/** A partner prays for the player, who may be helped by nobody. */
+function pray(player: Player, block: number, id: string, type: number): number {
+  const land = landOf(player);
+  const row = sectionOf(typeAt(land, block));
+  if (!row || !isAltar(typeAt(land, block)) || !isFought(player)) return TAG.failed;
+  if (campAt(land, block) !== ownCamp(player)) return DOMAIN_TAG.notHeld;
+  const altar = altarAt(land, block);
+  const now = secondsOf(player);
+  if (altar.miner && altar.prayerUntil > now) return DOMAIN_TAG.occupied;
+  if (member(player).position < row.GodId) return DOMAIN_TAG.lowPosition;
+  if (id && prayersOf(player).some(({ partner }) => partner.id === id && partner.type === type)) return TAG.taken;
+  const { cost, isFeasible } = effortOf(player, row.ExtractUse, false);
+  if (!isFeasible) return DOMAIN_TAG.fewPoints;
+  settle(player);
+  if (cost) addPoints(player, -cost);
+  Object.assign(altar, { miner: attrs(player).UserId, partner: { id, type }, prayerUntil: now + row.ValidTime });
+  countDeed(player, Deed.prayer);
+  return TAG.done;
+}
+
+function giveUp(player: Player, block: number): number {
+  const land = landOf(player);
+  if (!isAltar(typeAt(land, block)) || altarAt(land, block).holder !== attrs(player).UserId) return DOMAIN_TAG.notHeld;
+  settle(player);
+  settleCell(land, block, 0, 0, secondsOf(player));
+  return TAG.done;
+}
+
+/** What stands on the map, and how much of it each camp holds. */
+function tellSummary(player: Player, State: number): void {
+  const land = landOf(player);
+  const { width, height } = land.map;
+  const blocks = Array.from({ length: width * height }, (_, at) =>
+    blockOf({ x: at % width, y: Math.floor(at / width) }),
+  ).filter((block) => land.map.isOpen(cellOf(block).x, cellOf(block).y));
+  const tally = (chosen: number[]) => {
+    const counts = new Map<number, number>();
+    for (const block of chosen) {
+      const section = gidToCfgId(typeAt(land, block));
+      if (section && section > 5000) counts.set(section, (counts.get(section) ?? 0) + 1);
+    }
+    return [...counts].map(([k, v]) => ({ k, v }));
+  };
+  const own = blocks.filter((block) => campAt(land, block) === ownCamp(player));
+  player.send(ProtoId.J2CSZMap_ID, {
+    State: State || land.stage,
+    Blocks: Array.from({ length: width * height }, (_, at) =>
+      campAt(land, blockOf({ x: at % width, y: Math.floor(at / width) })),
+    ),
+    BlockNumber: own.length,
+    OccupyBlockNumber: CAMPS.map((k) => ({ k, v: blocks.filter((block) => campAt(land, block) === k).length })),
+    ...{ BuildingNumber: tally(blocks), OccupyBuildingNumber: tally(own) },
+  });
+}
+
+function tellCity(player: Player): void {
+  const Camp = ownCamp(player);
+  const land = landOf(player);
+  const people = peopleOf(Camp);
+  const held = [...land.camps.values()];
+  player.send(ProtoId.J2CSZMainCity_ID, {
+    ...{ Camp, PlayerNumber: people.length + 1, XianzongNumber: new Set(people.map(({ SectId }) => SectId)).size },
+    ...{ BlockNumber: held.filter((camp) => camp === Camp).length, TotalBlockNumber: held.filter(Boolean).length },
+    show: [attrs(player).UserId, ...people.slice(0, CITY_PEOPLE).map(({ UserId }) => UserId)].map((userId) =>
+      showOf(player, userId),
+    ),
+  });
+}
+
+const prizeOf = (essence: number) => (essence ? [{ ItemId: DOMAIN_ITEM.essence, ItemNum: essence }] : []);
+
+export default feature({
+  onDomain(player) {
+    tellAltars(player);
+    tellAwards(player);
+  },
+  commands: {
+    /** An enemy takes the altar that the player has held longest. */
+    raid: (player) => ownAltars(player)[0] && raid(player, ownAltars(player)[0].block),
+    /** Gives the player a cell. */
+    land: (player, x, y) => takeCell(player, blockOf({ x, y }), ownCamp(player), attrs(player).UserId),
+  },
+  answers: {
+    C2JSZBlocks: (player, { Center }) => tellArea(player, Center),
+    C2JSZBuildings: (player, { Blocks }) =>
+      player.send(ProtoId.J2CSZBuildings_ID, { Buildings: Blocks.map((block) => buildOf(player, block)) }),
+    C2JSZBuilding: (player, { Block }) => tellBuilding(player, Block),
+    C2JSZPlayerMapShow: (player, { UserIds }) =>
+      player.send(ProtoId.J2CSZPlayerMapShow_ID, { Shows: UserIds.map((userId) => showOf(player, userId)) }),
+    C2JSZOccupyBlock: (player, { Block }) => occupy(player, Block),
+    C2JSZMap: (player, { State }) => tellSummary(player, State),
+    C2JSZMainCity: tellCity,
+    C2SSZMine(player, { Block, PartnerId, PartnerType }) {
+      const Tag = pray(player, Block, PartnerId, PartnerType);
+      player.send(ProtoId.S2CSZMine_ID, { Tag, Block, PartnerType });
+      if (Tag) return;
+      player.send(ProtoId.J2CSZBuildings_ID, { Buildings: [buildOf(player, Block)] });
+      tellOutput(player);
+    },
+    C2JSZPet: (player) =>
+      player.send(ProtoId.J2CSZPet_ID, {
+        Pets: prayersOf(player)
+          .filter(({ partner }) => partner.id)
+          .map(({ block, partner }) => ({ PartnerId: partner.id, PartnerType: partner.type, Block: block })),
+      }),
+    C2JSZGiveUpBlock(player, { Block }) {
+      const Tag = giveUp(player, Block);
+      player.send(ProtoId.J2CSZGiveUpBlock_ID, { Tag, Block });
+      if (!Tag) tellOutput(player);
+    },
+    C2JSZMineInfo: (player) => tellOutput(player, true),
+    C2JSZSettlement(player) {
+      settle(player);
+      player.send(ProtoId.J2CSZSettlement_ID, {});
+    },
+    C2JSZMineRewardInfo: (player) =>
+      player.send(ProtoId.J2CSZMineRewardInfo_ID, { Prize: prizeOf(waitingIncome(player)) }),
+    C2JSZMineReceiveReward(player) {
+      const essence = collect(player);
+      grant(player, { IId: DOMAIN_ITEM.essence, N: essence });
+      const Tag = essence ? TAG.done : TAG.taken;
+      player.send(ProtoId.J2CSZMineReceiveReward_ID, { Tag, Prize: prizeOf(essence), Time: secondsOf(player) });
+    },
+    C2JSZShenshouRewardInfo: tellAwards,
+    C2JSZShenshouReward: (player, { AwardId }) =>
+      player.send(ProtoId.J2CSZShenshouReward_ID, claimAward(player, AwardId)),
+  },
+});

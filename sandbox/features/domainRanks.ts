@@ -1,0 +1,85 @@
+/** The divine domain's rankings: of players, of the own camp, of sects and of camps, by war merit and by essence. */
+import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { prizeOf } from '#sandbox/domain/beast';
+import { peopleOf } from '#sandbox/domain/land';
+import { campOf, ownCamp } from '#sandbox/domain/member';
+import { meritOf, showOf } from '#sandbox/domain/people';
+import { perSeason, stageOf } from '#sandbox/domain/season';
+import { attrs, CAST, countOf, feature, grant, type Player, SERVERS, TAG, tables } from '#sandbox/services';
+import { ProtoId, type SZRanking } from '#types/proto';
+
+const CAMPS = [1, 2, 3, 4];
+/** The types from 5 on measure the relic essence. */
+const BY_ESSENCE = 4;
+enum Kind {
+  all = 1,
+  camp,
+  sects,
+  camps,
+}
+
+const claims = perSeason(() => ({ taken: [] as number[] }));
+
+const essenceOf = (player: Player, userId: number) =>
+  userId === attrs(player).UserId ? countOf(player, DOMAIN_ITEM.essence) : Math.ceil(meritOf(player, userId) * 0.6);
+
+type Place = Partial<SZRanking> & { RankValue: number; isOwn: boolean };
+
+export function standingsOf(player: Player, type: number): (Place & { Sort: number })[] {
+  const kind = type > BY_ESSENCE ? type - BY_ESSENCE : type;
+  const scoreOf = (userId: number) => (type > BY_ESSENCE ? essenceOf : meritOf)(player, userId);
+  const own = attrs(player);
+  const all = [own, ...CAST];
+  const sumOf = (members: readonly { UserId: number }[]) =>
+    members.reduce((sum, { UserId }) => sum + scoreOf(UserId), 0);
+  const personal = (who: (typeof all)[number]): Place => ({
+    ...{ Name: who.Nick, Camp: campOf(who.UserId), UserId: who.UserId, Xianzong: who.SectName, AreaId: who.ShowAreaId },
+    ...{ RankValue: scoreOf(who.UserId), isOwn: who === own, Show: showOf(player, who.UserId) as SZRanking['Show'] },
+  });
+  const places: Record<Kind, () => Place[]> = {
+    [Kind.all]: () => all.map(personal),
+    [Kind.camp]: () => [own, ...peopleOf(ownCamp(player))].map(personal),
+    [Kind.sects]: () =>
+      SERVERS.map(({ id, sect }) => ({
+        ...{ Name: sect, Xianzong: sect, AreaId: id, isOwn: own.SectId === id },
+        RankValue: sumOf(all.filter(({ SectId }) => SectId === id)),
+      })),
+    [Kind.camps]: () =>
+      CAMPS.map((camp) => ({
+        ...{ Name: tables.Cfg_SectionMap_Data[5101 + camp]?.Name, Camp: camp, isOwn: camp === ownCamp(player) },
+        RankValue: sumOf(all.filter(({ UserId }) => campOf(UserId) === camp)),
+      })),
+  };
+  return (places[kind as Kind]?.() ?? [])
+    .filter(({ RankValue }) => RankValue > 0)
+    .sort((a, b) => b.RankValue - a.RankValue)
+    .map((place, at) => ({ ...place, Sort: at + 1 }));
+}
+
+const ownPlace = (player: Player, type: number) => standingsOf(player, type).find(({ isOwn }) => isOwn)?.Sort ?? 0;
+
+function claim(player: Player, type: number) {
+  const { taken } = claims(player);
+  const row = tables.Cfg_GodRank_Data[type];
+  if (stageOf(player) < SYStage.SY_OVER || !row) return { Tag: DOMAIN_TAG.closed };
+  if (taken.includes(type)) return { Tag: TAG.taken };
+  if (!ownPlace(player, type)) return { Tag: TAG.failed };
+  taken.push(type);
+  grant(player, row.Prize);
+  return { Tag: TAG.done, Type: type, Prize: prizeOf(row.Prize) };
+}
+
+export default feature({
+  answers: {
+    C2JSZRanking(player, { Type, Start, Count }) {
+      player.send(ProtoId.J2CSZRanking_ID, {
+        ...{ Type, Start, SelfPos: ownPlace(player, Type), IsGet: Number(claims(player).taken.includes(Type)) },
+        Ranks: standingsOf(player, Type)
+          .slice(Start, Start + Count)
+          .map(({ isOwn: _isOwn, ...place }) => place),
+      });
+    },
+    C2JSZGetRankPrize: (player, { Type }) => player.send(ProtoId.J2CSZGetRankPrize_ID, claim(player, Type)),
+  },
+});
