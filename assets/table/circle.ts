@@ -1,4 +1,4 @@
-import { PARTNER_CIRCLES } from '#look/effects/partners.list';
+import { PARTNER_CIRCLES, ROLE_CIRCLES } from '#look/effects/partners.list';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
@@ -34,6 +34,12 @@ const PARTNERS: Record<number, string[]> = {
   [FuncType.CircleHero]: ['聚义法阵', '将星法阵'],
 };
 
+/** The role's later circles, by the order of their looks. */
+const LATER = [
+  { Name: '周天法阵', FieldId: 2 },
+  { Name: '八门法阵', FieldId: 3 },
+];
+
 const circles = [
   ...looks.map(({ id, name }, bond) => ({
     Id: id,
@@ -53,6 +59,14 @@ const circles = [
       bond: (2 * family + at) % BOND_SKILLS.length,
     })),
   ),
+  // The items are numbered by place, so new circles come last.
+  ...Object.keys(ROLE_CIRCLES).map((look, at) => ({
+    ...LATER[at],
+    Id: Number(look),
+    Type: FuncType.CircleRole,
+    AnimId: Number(look),
+    bond: at + 2,
+  })),
 ].map((circle, at) => ({ ...circle, ItemId: FIRST_ITEM + at, Rarity: circle.FieldId + 1 }));
 
 const levelSet = (field: number) => 10_830_000 + field;

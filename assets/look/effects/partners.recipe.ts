@@ -1,21 +1,16 @@
 import { MAP_SCALE, PANEL_SCALE, ROLE_SHEETS, SHARPNESS, sheetPath } from '#look/figures/sheets';
-import { allRound, type Pen, polar, polyline, shifted } from '#look/figures/solid/pen';
-import { fraction, TAU, times } from '#look/figures/solid/scalar';
+import { allRound, type Pen, shifted } from '#look/figures/solid/pen';
+import { fraction, TAU } from '#look/figures/solid/scalar';
 import { recipes, sheet } from '#look/workshop/index';
-import { magicCircle } from './auras';
+import { diagramCircle } from './diagrams';
 import { type Effect, framesOf, looping } from './Effect';
 import { arc, beam, glow, onGround, twinkle } from './light';
-import { CASTING_GLOWS, PARTNER_CIRCLES } from './partners.list';
+import { CASTING_GLOWS, type CircleLook, PARTNER_CIRCLES, ROLE_CIRCLES } from './partners.list';
 
 /** Each circle is stored once for every action and facing, so it is kept small: a coarse grain, and four pictures. */
-const [ZOOM, MAP_ZOOM] = [0.44, 0.4];
+const [ZOOM, MAP_ZOOM] = [0.8, 0.6];
 const PICTURES = 4;
-
-function framedCircle(pen: Pen, t: number, ...[emblem, corners, colour, halo]: (typeof PARTNER_CIRCLES)[number]): void {
-  magicCircle(pen, t, emblem, colour, halo);
-  const points = times(corners, (corner) => polar(((corner + t) * TAU) / corners, 70));
-  onGround(pen, () => beam(pen, `${polyline(points)} Z`, halo, 2.4, 0.9));
-}
+const GLOW_ZOOM = 0.44;
 
 function castingGlow(pen: Pen, t: number, rings: number, colour: string): void {
   onGround(pen, () => glow(pen, [0, 0], 70, colour, 0.5));
@@ -37,8 +32,8 @@ const store = (path: string, images: ReturnType<typeof framesOf>, zoom: number) 
     { scale: SHARPNESS * zoom, dither: 0, quality: 5 },
   );
 
-function circleSheets(look: (typeof PARTNER_CIRCLES)[number], folder: string) {
-  const effect: Effect = { ...looping(framedCircle, ...look), frames: PICTURES };
+function circleSheets(look: CircleLook, folder: string) {
+  const effect: Effect = { ...looping(diagramCircle, ...look), frames: PICTURES };
   const [onMap, inPanel] = [framesOf(effect, MAP_ZOOM), framesOf(effect, (ZOOM * PANEL_SCALE) / MAP_SCALE)];
   return ROLE_SHEETS.map(({ endings, moments }) => {
     const [pictures, zoom] = moments[0].act === 'show' ? [inPanel, ZOOM] : [onMap, MAP_ZOOM];
@@ -48,8 +43,8 @@ function circleSheets(look: (typeof PARTNER_CIRCLES)[number], folder: string) {
 }
 
 export default [
-  ...recipes('texture/action/circle/action_', PARTNER_CIRCLES, circleSheets),
+  ...recipes('texture/action/circle/action_', { ...PARTNER_CIRCLES, ...ROLE_CIRCLES }, circleSheets),
   ...recipes('texture/action/skill_effect/action_', CASTING_GLOWS, (look, folder) =>
-    store(sheetPath(folder, 'show_s'), framesOf(looping(castingGlow, ...look), ZOOM), ZOOM),
+    store(sheetPath(folder, 'show_s'), framesOf(looping(castingGlow, ...look), GLOW_ZOOM), GLOW_ZOOM),
   ),
 ];
