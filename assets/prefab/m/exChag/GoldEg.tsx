@@ -1,4 +1,4 @@
-import { BigPage, Card, Heading, Picture, Row, Text, tappable, VirtualList, view } from '#kit';
+import { BIG, BigPage, Card, Picture, Row, Text, tappable, VirtualList, view } from '#kit';
 import { Purse } from '#prefab/m/shopM/parts';
 import { GdEgIt } from '#s/m/exChag/v/GdEgIt';
 import { GoldEg } from '#s/m/exChag/v/GoldEg';
@@ -26,9 +26,9 @@ export default view(
   GoldEg,
   (self) => (
     <node name="GoldEg">
-      <BigPage gap={22} grows="list" most={40}>
+      <BigPage gap={12} grows="list" most={40}>
         <Picture src="i/m/exChag/top" height={240} />
-        <Heading text="选择兑换档位" line={180} />
+        <node name="offer" node={self.bt_JH} size={[BIG.width, 120]} />
         <VirtualList ref={self.cnt} render={self.renderItem} item={exchange} lanes={3} height={550} />
         <Row gap={40}>
           <Purse icon={{ src: JADE }} amount={self.jade} />

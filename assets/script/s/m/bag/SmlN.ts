@@ -57,7 +57,9 @@ export class SmlN extends NetBse {
   private onBuilt({ Tag, Id }: S2CEquipBuild): void {
     if (Tag !== 0) return;
     const piece = BagM.I.getItemDataById(Id);
-    if (piece) Views.Reward1.Show([{ Itemid: piece.cfg_Item.Id, Itemnum: 0, onlyId: Id }]);
+    // Automatic melting may have taken it at once.
+    if (!piece) return;
+    Views.Reward1.Show([{ Itemid: piece.cfg_Item.Id, Itemnum: 0, onlyId: Id }]);
     E.I.onE(EId.On_DaZ_Suc);
   }
 }

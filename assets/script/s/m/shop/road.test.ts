@@ -83,7 +83,7 @@ test('the quick shop sells what the purse allows, at the price that automatic bu
   await game.pass(0.2);
   Views.FBP.Show(ITEM.pearl, 1, true);
   await game.tap({ text: '仙玉兑换' });
-  await game.see({ text: '选择兑换档位' });
+  await game.see('GoldEg/offer/ActBnr');
 });
 
 test('a callback runs for its own purchase only', async () => {
@@ -97,4 +97,22 @@ test('a callback runs for its own purchase only', async () => {
   Views.BuyG.Show({ itemId: ITEM.goldChest }, bought);
   await game.tap('BtnBuy');
   expect([abandoned, refused, bought].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
+});
+
+test("another goods' last piece leaves the quick shop open", async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const pearls = countOf(game.player, ITEM.pearl);
+  Views.FBP.Show(ITEM.pearl);
+  await game.see('FBP');
+  ShopN.I.cBuy(goodsId(MALL.bargains, ITEM.goldChest));
+  await game.tap('FBP/BtnBuy');
+  expect(countOf(game.player, ITEM.pearl)).toBe(pearls + 1);
+});
+
+test('a mall without types is asked for once', async () => {
+  const game = await playHeadless();
+  await game.tap('ShopP');
+  game.player.send(ProtoId.S2CGetShopMallTypeList_ID, { MallTypeIdList: [] });
+  await game.pass(1);
+  expect(game.player.received(ProtoId.C2SGetShopMallTypeList_ID)).toHaveLength(1);
 });

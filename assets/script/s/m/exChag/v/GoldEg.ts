@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ConvertNum } from '#m/uts/numbers';
+import { ActBnr } from '#s/m/newAct/com/v/ActBnr';
 import { CrcyM } from '../CrcyM';
 import { GdEgIt } from './GdEgIt';
 
@@ -19,12 +20,15 @@ export class GoldEg extends WinBig {
     UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/exChag/GoldEg' });
   }
 
+  /** Advertises the next privilege. */
+  bt_JH!: Node;
   cnt!: List;
   jade!: Label;
   ingots!: Label;
 
   override init(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.showPurse, this);
+    ActBnr.ActBannerS(this.bt_JH);
     this.showPurse();
     this.ListS();
   }

@@ -141,7 +141,7 @@ export class EqpBuild extends ForgePage {
     const isRole = recipe[0] === FuncType.RoleEquip;
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(info.target) ?? {};
     if (info.target !== this.shownProduct)
-      this.nTgt.fill({ IId: info.target }, { needLink: !isRole, needLevel: false, needName: false });
+      this.nTgt.fill({ IId: info.target }, { needLink: !isRole, needLevel: !isRole, needName: false });
     this.shownProduct = info.target;
     showRainBowStr(Name, this.tName, Quality, undefined, false);
     this.titTip.active = isRole;

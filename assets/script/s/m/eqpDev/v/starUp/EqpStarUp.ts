@@ -32,7 +32,7 @@ export class EqpStarUp extends ForgePage {
 
   protected override begin(): void {
     const { tree, triad, forge } = this;
-    tree.prefer = ([reborn]) => leafOf(reborn, this.bestStar(reborn));
+    tree.prefer = ([reborn]) => leafOf(reborn, this.bestStar(reborn, true));
     tree.onChoose = (leaf, [reborn]) => this.pick(reborn, leaf % PER_REBIRTH);
     tree.drawLeaf = (row, leaf) =>
       RedDot.add1(row, null, forge.getCanUpS(Math.floor(leaf / PER_REBIRTH), leaf % PER_REBIRTH));
@@ -84,11 +84,14 @@ export class EqpStarUp extends ForgePage {
   }
 
   /** The first star that is possible in this rebirth, else in any, else the highest that the role may reach. */
-  private bestStar(reborn: number): number {
+  private bestStar(reborn: number, wasTapped = false): number {
     const { forge } = this;
     const [possible, cap] = [forge.gCanUp(), forge.starCap()];
-    const firstIn = (each: number) => forge.starsOf(each).find((star) => star <= cap && possible[each]?.[star]);
-    return [reborn, ...forge.gRList()].map(firstIn).find(Boolean) ?? cap;
+    const firstIn = (each: number, least: number) =>
+      forge.starsOf(each).find((star) => star <= cap && (possible[each]?.[star] ?? -1) >= least);
+    // For a rebirth of the player's choice, a star for which he has only some of the pieces will do.
+    const elsewhere = forge.gRList().map((each) => firstIn(each, wasTapped ? 0 : 1));
+    return firstIn(reborn, 1) ?? elsewhere.find(Boolean) ?? cap;
   }
 
   private pick(reborn: number, star: number): void {
