@@ -4,11 +4,11 @@ import { gidToCfgId, isAltar, isBoss, isCity, isGrass } from '#s/m/newAct/shenYu
 import { type Building, blockOf, cellOf, type DomainMap, type MapCell } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { attrs, CAST, draw, luck, type Player, type Random, renewed, secondsOf, tables } from '#sandbox/services';
+import { attrs, CAST, draw, luck, type Player, type Random, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { domainMap } from './mapFiles';
 import { campOf, member, ownCamp } from './member';
-import { season, stageOf } from './season';
+import { perSeason, season, stageOf } from './season';
 
 const CAMPS = [1, 2, 3, 4];
 /** What each camp holds when the player first sees the map, and after each further day of the season. */
@@ -102,8 +102,7 @@ export function settleCell(land: Land, block: number, camp: number, owner: numbe
 const cityOf = ({ buildings }: DomainMap, camp: number): Building | undefined =>
   buildings.find(({ type }) => type === GridType.Feng + camp - 1);
 
-function startLand(player: Player): Land {
-  const stage = stageOf(player) === SYStage.WY ? SYStage.WY : SYStage.NY;
+function startLand(player: Player, stage: SYStage): Land {
   const scene = tables.Cfg_GodScene_Data.find(({ Stage }) => Stage === stage);
   const map = domainMap(scene?.ResId ?? '');
   const land: Land = {
@@ -140,11 +139,15 @@ function placePlayer(player: Player, land: Land): void {
   land.owners.set(land.at, attrs(player).UserId);
 }
 
-/** The map of the season's present stage. */
-export const landOf = renewed(
-  (player) => 2 * season.at(player).round + Number(stageOf(player) !== SYStage.WY),
-  startLand,
-);
+const lands = perSeason(() => new Map<SYStage, Land>());
+
+/** The map of a stage; without one, of the season's present. The truce keeps the inner domain as it was. */
+export function landOf(player: Player, asked = stageOf(player)): Land {
+  const stage = asked === SYStage.WY ? SYStage.WY : SYStage.NY;
+  const land = lands(player).get(stage) ?? startLand(player, stage);
+  lands(player).set(stage, land);
+  return land;
+}
 
 export const ownAltars = (player: Player) =>
   [...landOf(player).altars.values()].filter(({ holder }) => holder === attrs(player).UserId);

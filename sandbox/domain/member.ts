@@ -11,8 +11,8 @@ import { perSeason, termOf } from './season';
 const CAMPS = 4;
 const BAG_SIZE = 200;
 
-/** `?domain=new` comes for the first time: nothing was shown yet, and the guide is due. */
-export const visited = slice(() => ({ isNew: false }));
+/** `?domain=new` comes for the first time: nothing was shown yet, and the guide is due. `silent`: no heartbeat is answered. */
+export const visited = slice(() => ({ isNew: false, isSilent: false }));
 
 const knowsDomain = (player: Player) => isVeteran(player) && !visited(player).isNew;
 

@@ -54,6 +54,7 @@ export function raid(player: Player, block: number, camp = (ownCamp(player) % CA
   takeCell(player, block, camp, raider.UserId);
   player.send(ProtoId.J2CSZLoseBlock_ID, { Block: block });
   addReport(player, ReportKind.altar, {
+    TitleParams: [sectionOf(type)?.Name ?? ''],
     ContentParams: [sectionOf(type)?.Name ?? ''],
     LeftButtonParams: [String(raider.UserId)],
     RightButtonParams: [String(block)],

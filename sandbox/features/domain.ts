@@ -127,11 +127,15 @@ const lobbyEntry = (ActId: number, Name: string) =>
 export default feature({
   timetables: [season],
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
-  visits: [{ title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } }],
+  visits: [
+    { title: 'Divine domain: the first visit', query: { veteran: 1, domain: 'new' } },
+    { title: 'Divine domain: its server falls silent', query: { veteran: 1, domain: 'silent' } },
+  ],
+  admits: (player, request) => request !== 'C2JSZHeart' || !visited(player).isSilent,
   // Before the other keys are read, which may make the season's state.
   order: -20,
   onVisit(player, { domain }) {
-    if (domain) visited(player).isNew = domain === 'new';
+    if (domain) Object.assign(visited(player), { isNew: domain === 'new', isSilent: domain === 'silent' });
   },
   onLogin: tellSeason,
   onOpened: (player) => player.isOnline && tellSeason(player),

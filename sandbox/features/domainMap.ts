@@ -1,5 +1,5 @@
 /** The divine domain's map: its cells, its altars and their income, and the camps' beasts. */
-import { gidToCfgId, isAltar, isBoss } from '#s/m/newAct/shenYu/gridTypes';
+import { gidToCfgId, isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { beastOf, claimAward, tellAwards } from '#sandbox/domain/beast';
@@ -9,6 +9,7 @@ import {
   type Altar,
   altarAt,
   campAt,
+  type Land,
   landOf,
   occupyOf,
   ownAltars,
@@ -28,8 +29,9 @@ import { ProtoId } from '#types/proto';
 
 /** The square that a client is told of, in cells. */
 const SIDE = 21;
-const CAMPS = [1, 2, 3, 4];
 const CITY_PEOPLE = 15;
+
+const isOpenAt = ({ map }: Land, block: number) => map.isOpen(cellOf(block).x, cellOf(block).y);
 
 /** A square that lies wholly on the map. */
 function areaAround(player: Player, center: number) {
@@ -120,30 +122,30 @@ function giveUp(player: Player, block: number): number {
   return TAG.done;
 }
 
-/** What stands on the map, and how much of it each camp holds. */
+/** How much of a stage's map the own camp holds. */
 function tellSummary(player: Player, State: number): void {
-  const land = landOf(player);
-  const { width, height } = land.map;
+  const land = landOf(player, State || undefined);
+  const { width, height, buildings } = land.map;
   const blocks = Array.from({ length: width * height }, (_, at) =>
     blockOf({ x: at % width, y: Math.floor(at / width) }),
-  ).filter((block) => land.map.isOpen(cellOf(block).x, cellOf(block).y));
+  );
+  const isOwn = (block: number) => campAt(land, block) === ownCamp(player);
+  const fields = blocks.filter((block) => isGrass(typeAt(land, block)) && isOpenAt(land, block));
+  const built = [
+    ...blocks.filter((block) => isAltar(typeAt(land, block))),
+    ...buildings.flatMap(({ cells }) => cells.slice(0, 1).map(blockOf)),
+  ];
   const tally = (chosen: number[]) => {
     const counts = new Map<number, number>();
-    for (const block of chosen) {
-      const section = gidToCfgId(typeAt(land, block));
-      if (section && section > 5000) counts.set(section, (counts.get(section) ?? 0) + 1);
+    for (const section of chosen.flatMap((block) => gidToCfgId(typeAt(land, block)) ?? [])) {
+      counts.set(section, (counts.get(section) ?? 0) + 1);
     }
     return [...counts].map(([k, v]) => ({ k, v }));
   };
-  const own = blocks.filter((block) => campAt(land, block) === ownCamp(player));
   player.send(ProtoId.J2CSZMap_ID, {
-    State: State || land.stage,
-    Blocks: Array.from({ length: width * height }, (_, at) =>
-      campAt(land, blockOf({ x: at % width, y: Math.floor(at / width) })),
-    ),
-    BlockNumber: own.length,
-    OccupyBlockNumber: CAMPS.map((k) => ({ k, v: blocks.filter((block) => campAt(land, block) === k).length })),
-    ...{ BuildingNumber: tally(blocks), OccupyBuildingNumber: tally(own) },
+    ...{ State: land.stage, Blocks: blocks.map((block) => campAt(land, block)) },
+    ...{ BlockNumber: fields.length, OccupyBlockNumber: fields.filter(isOwn).length },
+    ...{ BuildingNumber: tally(built.filter(isOwn)), OccupyBuildingNumber: tally(built) },
   });
 }
 

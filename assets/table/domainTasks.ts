@@ -1,0 +1,93 @@
+import type { Sample } from '#m/cfg/tables/index';
+import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
+import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
+import { range } from './growth';
+import { forMoney } from './privilegeCard';
+
+const { essence, smallOrder, chest } = DOMAIN_ITEM;
+/** What tasks count; the server's deeds have the same numbers. */
+export const DEED = { land: 1, prayer: 2, effort: 3, beast: 4, altar: 5, entry: 6, view: 99 };
+
+/** Each leads through these buttons. */
+const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide[] }[] = [
+  { name: '占领3块土地', counts: DEED.land, target: 3 },
+  { name: '占领1座神坛', counts: DEED.altar, target: 1, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
+  { name: '祈祷1次', counts: DEED.prayer, target: 1, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
+  { name: '消耗50点行动值', counts: DEED.effort, target: 50, by: [TaskGuide.Xdz, TaskGuide.Xdz_close] },
+  { name: '占领5块土地', counts: DEED.land, target: 5 },
+  { name: '祈祷2次', counts: DEED.prayer, target: 2, by: [TaskGuide.AltrInfo, TaskGuide.Back] },
+  { name: '占领8块土地', counts: DEED.land, target: 8 },
+  {
+    name: '查看小地图',
+    counts: DEED.view,
+    target: 1,
+    by: [TaskGuide.MiniMap, TaskGuide.MiniMap_stfb, TaskGuide.Close],
+  },
+  { name: '消耗100点行动值', counts: DEED.effort, target: 100, by: [TaskGuide.Xdz, TaskGuide.Xdz_close] },
+  { name: '占领10块土地', counts: DEED.land, target: 10 },
+  { name: '查看赛季任务', counts: DEED.view, target: 1, by: [TaskGuide.SaiJi, TaskGuide.Back] },
+  {
+    ...{ name: '查看排行榜', counts: DEED.view, target: 1 },
+    by: [TaskGuide.PaiHang, TaskGuide.PaiHang_page_2, TaskGuide.PaiHang_page_4, TaskGuide.Back],
+  },
+  { name: '占领2座神坛', counts: DEED.altar, target: 2, by: [TaskGuide.ShengWei, TaskGuide.Back] },
+  {
+    name: '查看神域活动',
+    counts: DEED.view,
+    target: 1,
+    by: [TaskGuide.HuoDong, TaskGuide.HuoDong_ph, TaskGuide.Close],
+  },
+  { name: '参观神域殿堂', counts: DEED.view, target: 1, by: [TaskGuide.DianTang, TaskGuide.Close] },
+];
+const HINTS: Partial<Record<TaskGuide, string>> = {
+  [TaskGuide.AltrInfo]: '这里可以查看你的神坛',
+  [TaskGuide.Xdz]: '行动值不足时，在这里补充',
+  [TaskGuide.MiniMap]: '打开小地图，纵观全局',
+  [TaskGuide.MiniMap_stfb]: '各阵营的神坛一目了然',
+  [TaskGuide.SaiJi]: '完成赛季任务，赢取大奖',
+  [TaskGuide.PaiHang]: '看看谁是神域最强者',
+  [TaskGuide.ShengWei]: '提升神位，可占领更多神坛',
+  [TaskGuide.HuoDong]: '神域大战在这里开启',
+  [TaskGuide.DianTang]: '历届强者都留名于此',
+};
+const stepOf = (task: number, step: number) => 100 * task + step;
+
+export const Cfg_SY_LinkTask: Sample<'Cfg_SY_LinkTask_Data'> = MAIN_TASKS.map(({ name, counts, target, by }, at) => ({
+  ...{ Id: at + 1, Name: name, TargetCount: target, CounterType: counts, Param: `[${at + 1}]`, Hand: Number(at > 2) },
+  ...{ ClientFuncId: by ? stepOf(at + 1, 1) : 0, Prize: `${essence}:${30 + 10 * at}|${smallOrder}:1` },
+}));
+export const Cfg_SY_GuideLink: Sample<'Cfg_SY_GuideLink_Data'> = MAIN_TASKS.flatMap(({ by = [] }, at) =>
+  by.map((ButtonID, step) => ({
+    ...{ Id: stepOf(at + 1, step + 1), ButtonID, TaskId: at + 1, TipsContent: HINTS[ButtonID] ?? '点击这里' },
+    NextID: step + 1 < by.length ? stepOf(at + 1, step + 2) : 0,
+  })),
+);
+
+const [LEVELS, PASS_GOODS] = [20, 123_001];
+export const Cfg_SY_ActPassCheck: Sample<'Cfg_SY_ActPassCheck'> = [
+  {
+    ...{ GoodsId: PASS_GOODS, Loop: LEVELS, MaxLevel: 50, ShowItem: chest, LevelExp: 100 },
+    ShowReward: `${essence}:2000|${smallOrder}:20|${chest}:10`,
+  },
+];
+export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [forMoney(PASS_GOODS, '神域战令', 68, '')];
+export const Cfg_SY_PassCheckLevel: Sample<'Cfg_SY_PassCheckLevel'> = range(LEVELS).map((Level) => ({
+  ...{ Level, Exp: 100 * Level, Big: Number(Level % 5 === 0) },
+  Prize1: Level % 2 ? `${essence}:${20 * Level}` : '',
+  Prize2: Level % 5 ? `${smallOrder}:${1 + Math.floor(Level / 5)}` : `${chest}:${Level / 5}`,
+}));
+
+const PASS_TASKS = [
+  { Type: 1, tasks: [{ Name: '占领土地', CounterType: DEED.land, targets: [5, 15, 30] }] },
+  { Type: 2, tasks: [{ Name: '祈祷神坛', CounterType: DEED.prayer, targets: [1, 3, 6] }] },
+  { Type: 3, tasks: [{ Name: '消耗行动值', CounterType: DEED.effort, targets: [50, 150, 400] }] },
+  { Type: 42, tasks: [{ Name: '进入神域', CounterType: DEED.entry, targets: [1, 3] }] },
+];
+export const Cfg_SY_PassCheckTask: { Id: number; Type: number }[] = PASS_TASKS.flatMap(({ Type, tasks }) =>
+  tasks.flatMap(({ Name, CounterType, targets }) =>
+    targets.map((TargetCount, at) => ({
+      ...{ Id: 100 * Type + at + 1, Type, Name, CounterType, TargetCount, Exp: 60 + 40 * at },
+      ...{ TaskLock: Number(at === 2), Prize: Type === 42 ? `${essence}:50` : '' },
+    })),
+  ),
+);

@@ -1,0 +1,191 @@
+/** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
+import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
+import { prizeOf } from '#sandbox/domain/beast';
+import { onDeed } from '#sandbox/domain/deeds';
+import { member } from '#sandbox/domain/member';
+import { datesOf, mayEnter, onSeason, perSeason, stageOf, termOf } from '#sandbox/domain/season';
+import { dayOf, feature, grant, isOpen, type Player, rowsOf, secondsOf, TAG, tables } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+import { standingsOf } from './domainRanks';
+
+const [SIGN_IN, WISHES, CAMP_WISHES, RECHARGES] = [45_101, 45_102, 45_103, 45_104];
+const KINDS = { [SIGN_IN]: 1, [WISHES]: 2, [CAMP_WISHES]: 3, [RECHARGES]: 4 };
+const DAY_MS = 86_400_000;
+/** The rankings of the domain that the wishes go by: of players, and of camps. */
+const RANKED_BY: Record<number, number> = { [WISHES]: 5, [CAMP_WISHES]: 8 };
+
+const state = perSeason(() => ({
+  lastDay: 0,
+  days: 0,
+  yuan: 0,
+  taken: [] as number[],
+  wishes: [] as number[],
+  pass: { exp: 0, free: 0, bought: 0, isBought: false, purchases: 0 },
+  deeds: {} as Record<number, number>,
+  done: [] as number[],
+}));
+
+function tellSchedule(player: Player): void {
+  const { StartTime, EndTime } = datesOf(player);
+  const [start, close] = [StartTime * 1000, EndTime * 1000];
+  player.send(ProtoId.J2CSZActInfos_ID, {
+    T: Object.entries(KINDS).map(([id, ActType]) => ({
+      ...{ ActId: Number(id), ActType, StartTime: start, CloseTime: close, Open: 1 },
+      // The last day of a wish ranking is for its rewards.
+      EndTime: Number(id) in RANKED_BY ? close - DAY_MS : close,
+    })),
+  });
+}
+
+function tasksOf(player: Player, actId: number) {
+  const own = state(player);
+  const Count = actId === SIGN_IN ? own.days : own.yuan;
+  return rowsOf(tables.Cfg_SY_ActTask[actId]).map(({ Id }) => ({
+    ...{ ActId: actId, TaskId: Id, Count, State: Number(own.taken.includes(Id)) },
+  }));
+}
+
+function tellTasks(player: Player, actId: number): void {
+  player.send(ProtoId.J2CSZActTasks_ID, { ActId: actId, Tasks: tasksOf(player, actId) });
+}
+
+/** A reward group's goods in the present season. */
+function goodsOf(player: Player, groupId: number): string {
+  const term = termOf(player);
+  const rows = rowsOf(tables.Cfg_SY_RewardGroup_Data).filter(({ GroupId }) => GroupId === groupId);
+  return rows.find(({ MinTimes, MaxTimes }) => MinTimes <= term && term <= MaxTimes)?.ShowItems ?? '';
+}
+
+function claimTask(player: Player, taskId: number) {
+  const actId = [SIGN_IN, RECHARGES].find((id) => tables.Cfg_SY_ActTask[id]?.[taskId]) ?? 0;
+  const row = tables.Cfg_SY_ActTask[actId]?.[taskId];
+  const task = tasksOf(player, actId).find(({ TaskId }) => TaskId === taskId);
+  if (!row || !task || task.Count < row.TargetCount) return { Tag: TAG.failed };
+  if (task.State) return { Tag: TAG.taken };
+  state(player).taken.push(taskId);
+  const goods = goodsOf(player, row.GroupPrize);
+  grant(player, goods);
+  tellTasks(player, actId);
+  return { Tag: TAG.done, TaskId: taskId, Prize: prizeOf(goods) };
+}
+
+function wishRanking(player: Player, ActId: number) {
+  const places = standingsOf(player, RANKED_BY[ActId] ?? 0);
+  const mine = places.find(({ isOwn }) => isOwn);
+  return {
+    ...{ ActId, MyRank: mine?.Sort ?? 0, MyScore: mine?.RankValue ?? 0 },
+    ReceiveAward: Number(state(player).wishes.includes(ActId)),
+    Ranks: places.slice(0, tables.Cfg_SY_ActRank[ActId]?.RankAll).map(({ isOwn: _isOwn, ...place }) => place),
+  };
+}
+
+function claimWish(player: Player, ActId: number) {
+  const row = tables.Cfg_SY_ActRank[ActId];
+  const end = datesOf(player).EndTime - DAY_MS / 1000;
+  if (!row || secondsOf(player) < end) return { Tag: DOMAIN_TAG.closed };
+  const { MyRank, ReceiveAward } = wishRanking(player, ActId);
+  if (ReceiveAward) return { Tag: TAG.taken };
+  if (!MyRank || MyRank > row.RankAll) return { Tag: TAG.failed };
+  state(player).wishes.push(ActId);
+  grant(player, row.Prize);
+  return { Tag: TAG.done, ActId, Prize: prizeOf(row.Prize) };
+}
+
+// The pass
+
+const passRow = () => tables.Cfg_SY_ActPassCheck[0]!;
+const passTasks = () => Object.values(tables.Cfg_SY_PassCheckTask).flatMap((rows) => rowsOf(rows));
+const levelOfPass = (exp: number) => Math.min(passRow().MaxLevel, Math.floor(exp / passRow().LevelExp));
+
+const passTasksOf = (player: Player) =>
+  passTasks().map(({ Id, CounterType, TargetCount }) => ({
+    ...{ TaskId: Id, I: Math.min(TargetCount, state(player).deeds[CounterType] ?? 0) },
+    S: Number(state(player).done.includes(Id)),
+  }));
+
+function tellPass(player: Player): void {
+  const { exp, free, bought, isBought, purchases } = state(player).pass;
+  player.send(ProtoId.J2CSZPassCheckInfo_ID, {
+    ...{ Exp: exp, Level: levelOfPass(exp), RewardGR: free, RewardSR: bought, Buy: Number(isBought) },
+    ...{ BuyTimes: purchases, Tasks: passTasksOf(player) },
+  });
+}
+
+/** All levels that wait, of both rows. */
+function claimPass(player: Player) {
+  const { pass } = state(player);
+  const level = levelOfPass(pass.exp);
+  const levels = tables.Cfg_SY_PassCheckLevel;
+  const prizes = (claimed: number, kind: 'Prize1' | 'Prize2') =>
+    Array.from({ length: Math.max(0, level - claimed) }, (_, at) => levels[Math.min(claimed + at, levels.length - 1)])
+      .map((row) => row[kind])
+      .filter(Boolean);
+  const goods = [...prizes(pass.free, 'Prize1'), ...(pass.isBought ? prizes(pass.bought, 'Prize2') : [])].join('|');
+  if (!goods) return { Tag: TAG.taken };
+  pass.free = level;
+  if (pass.isBought) pass.bought = level;
+  grant(player, goods);
+  return { Tag: TAG.done, RewardGR: pass.free, RewardSR: pass.bought, Prize: prizeOf(goods) };
+}
+
+/** The experience of a task comes by itself once it is done. */
+onDeed((player, deed, times) => {
+  const own = state(player);
+  own.deeds[deed] = (own.deeds[deed] ?? 0) + times;
+  const done = passTasks().filter(
+    ({ Id, CounterType, TargetCount, TaskLock }) =>
+      !own.done.includes(Id) && (own.deeds[CounterType] ?? 0) >= TargetCount && (!TaskLock || own.pass.isBought),
+  );
+  for (const { Id, Exp } of done) {
+    own.done.push(Id);
+    own.pass.exp += Exp;
+  }
+  if (!member(player).isInside) return;
+  if (done.length) tellPass(player);
+  else player.send(ProtoId.J2CSZPassCheckTask_ID, { T: passTasksOf(player) });
+});
+
+function signIn(player: Player): void {
+  const own = state(player);
+  if (!stageOf(player) || own.lastDay === dayOf(player)) return;
+  own.lastDay = dayOf(player);
+  own.days++;
+}
+
+function tellAll(player: Player): void {
+  if (!mayEnter(player)) return;
+  signIn(player);
+  tellSchedule(player);
+  for (const actId of [SIGN_IN, RECHARGES]) tellTasks(player, actId);
+  for (const actId of [WISHES, CAMP_WISHES]) player.send(ProtoId.J2CSZActWishRankInfo_ID, wishRanking(player, actId));
+  tellPass(player);
+}
+
+onSeason((player, now) => now.phase === 'outer' && player.isOnline && tellAll(player));
+
+export default feature({
+  // After the season's dates.
+  order: 1,
+  onLogin: tellAll,
+  onOpened: (player, functionId) => functionId === DomainFn.domain && player.isOnline && tellAll(player),
+  onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
+  onCharged(player, yuan, goods) {
+    const own = state(player);
+    if (!mayEnter(player) || !stageOf(player)) return;
+    own.yuan += yuan;
+    tellTasks(player, RECHARGES);
+    if (goods?.GoodsId !== passRow().GoodsId) return;
+    own.pass.isBought = true;
+    own.pass.purchases++;
+    tellPass(player);
+  },
+  answers: {
+    C2JSZGetActTaskPrize: (player, { TaskId }) =>
+      player.send(ProtoId.J2CSZGetActTaskPrize_ID, claimTask(player, TaskId)),
+    C2JSZActWishRankInfo: (player, { ActId }) =>
+      player.send(ProtoId.J2CSZActWishRankInfo_ID, wishRanking(player, ActId)),
+    C2JSZGetActRankPrize: (player, { ActId }) => player.send(ProtoId.J2CSZGetActRankPrize_ID, claimWish(player, ActId)),
+    C2JSZPassCheckInfo: tellPass,
+    C2JSZGetPassCheckPrize: (player) => player.send(ProtoId.J2CSZGetPassCheckPrize_ID, claimPass(player)),
+  },
+});
