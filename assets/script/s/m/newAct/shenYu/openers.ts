@@ -36,8 +36,8 @@ export const DOMAIN_VIEW = {
 const ORDER = { SYS1Op: 99, SYS2Op: 100, SYSJOver: 101, SYOpen: -1, SYCity: -2 };
 
 function onTop(name: keyof typeof ORDER, path: string, shown?: (node: Node) => void): boolean {
-  const layer = GmMgr.I.topUI;
-  if (!loader.has('prefab', path) || layer.getChildByName(name)) return false;
+  const layer = GmMgr.current?.topUI;
+  if (!layer || !loader.has('prefab', path) || layer.getChildByName(name)) return false;
   UIMgr.I.createUi({
     prefabName: path,
     parent: layer,

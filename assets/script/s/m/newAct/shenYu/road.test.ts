@@ -1,25 +1,140 @@
 import { expect, test } from 'vitest';
-import { RoleM } from '#m/mgr/RoleM';
-import { landOf } from '#sandbox/domain/land';
-import { countOf } from '#sandbox/services';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { altarAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
+import { ownCamp, pointsOf } from '#sandbox/domain/member';
+import { raid } from '#sandbox/domain/people';
+import { attrs, countOf, type Player } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
-import { showSY } from './openers';
+import { EventInvoke } from './EventInvoke';
+import { getOpers, isCanShowOper } from './gridRules';
+import { isAltar, isGrass } from './gridTypes';
+import { DOMAIN_ITEM, ReportKind } from './ids';
+import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
-import { SYStage } from './stages';
+import { OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
+import { SYFBStage, SYStage } from './stages';
+
+const domain = () => ShenYM.I;
+const isInside = () => ShenYM.I.isShow;
 
 async function enterDomain(query: Record<string, string | number> = {}): Promise<HeadlessGame> {
   const game = await playHeadless({ veteran: 1, ...query });
-  ShenYM.I.enterShenYu();
-  await game.until('the domain', () => ShenYM.I.isShow);
+  domain().enterShenYu();
+  await game.until('the domain', isInside);
   return game;
 }
 
-test('enter', async () => {
+/** An altar without a holder, whose neighbour is given to the player. */
+function altarWithinReach(player: Player): number {
+  const { map } = landOf(player);
+  const cells = Array.from({ length: map.width * map.height }, (_, at) => ({
+    x: at % map.width,
+    y: Math.floor(at / map.width),
+  }));
+  const altar = cells.find(
+    (cell) => isAltar(map.typeAt(cell.x, cell.y)) && !altarAt(landOf(player), blockOf(cell)).holder,
+  )!;
+  takeCell(player, blockOf({ x: altar.x + 1, y: altar.y }), ownCamp(player), attrs(player).UserId);
+  return blockOf(altar);
+}
+
+test('land is taken next to the own camp, for action points and merit', async () => {
   const game = await enterDomain();
-  await game.pass(3);
-  console.log(ShenYM.I.getSYStage(), ShenYM.I.times.info, ShenYM.I.points.getStrength(), SyMapM.I.getMyBlock(), RoleM.I.d.MapId, game.screen());
-  console.log(landOf(game.player).camps.size, landOf(game.player).altars.size);
-  void [countOf, showSY, ShenYN, SYStage];
+  const { player } = game;
+  const land = landOf(player);
+  const next = frontier(land, ownCamp(player)).find((block) => isGrass(typeAt(land, block)) && !land.camps.get(block))!;
+  const before = pointsOf(player);
+  expect(ShenYN.I.c_C2JSZOccupyBlock(next)).toBe(true);
+  expect(ShenYN.I.c_C2JSZOccupyBlock(next), 'a second request waits for the first').toBe(false);
+  await game.until('the cell', () => SyMapM.I.isMyBlock(next));
+  expect([pointsOf(player) < before, domain().points.getStrength()]).toEqual([true, pointsOf(player)]);
+  expect([attrs(player).Shenyu_Military > 0, SyMapM.I.isProtedTime(next)]).toEqual([true, true]);
+
+  const far = [...land.camps.keys()].find(
+    (block) => land.camps.get(block) !== ownCamp(player) && isGrass(typeAt(land, block)),
+  )!;
+  ShenYN.I.c_C2JSZOccupyBlock(far);
+  await game.see({ text: '只能占领与本阵营相邻的地块' });
+});
+
+test('an altar is won, prayed at, emptied and lost, and the report tells of it', async () => {
+  const game = await enterDomain();
+  const { player } = game;
+  const altar = altarWithinReach(player);
+  ShenYN.I.c_C2JSZOccupyBlock(altar);
+  await game.until('the altar', () => SyMapM.I.isMyBlock(altar), 120);
+  ShenYN.I.c_C2JSZBuilding(altar);
+  await game.until('its record', () => SyMapM.I.isHolder(altar));
+  expect(getOpers(altar, typeAt(landOf(player), altar))).toEqual([
+    OperType.Help,
+    OperType.Share,
+    OperType.Prayer,
+    OperType.Forgo,
+  ]);
+
+  ShenYN.I.c_C2SSZMine(altar);
+  await game.until('the prayer', () => SyMapM.I.isMiner(altar));
+  expect(isCanShowOper({ index: altar, gid: typeAt(landOf(player), altar), exgid: 0 })).toBe(false);
+  await game.see({ text: '正在祈祷中' });
+
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  await game.pass(130);
+  expect(SyMapM.I.hasAward()).toBe(true);
+  ShenYN.I.c_C2JSZMineReceiveReward();
+  await game.until('the income', () => countOf(player, DOMAIN_ITEM.essence) > held);
+  await game.until('nothing to be left', () => !SyMapM.I.hasAward());
+
+  raid(player, altar);
+  await game.until('the loss', () => !SyMapM.I.isMyBlock(altar) && domain().reports.getUnReadReportsCount() === 1);
+  expect(domain().reports.getReportsByIndex(0)).toMatchObject({
+    ReportTplId: ReportKind.altar,
+    RightButtonParams: [`${altar}`],
+  });
+});
+
+test.each([
+  ['2025-06-10T09:00', 0, SYFBStage.Normall, false],
+  ['2025-06-10T10:00', SYStage.WY, SYFBStage.Normall, true],
+  ['2025-06-13T20:05', SYStage.WY, SYFBStage.GQ_PREPARE, true],
+  ['2025-06-13T21:00', SYStage.WY, SYFBStage.GQ_OVER, true],
+  ['2025-06-15T10:00', SYStage.NY, SYFBStage.Normall, true],
+  ['2025-06-20T20:30', SYStage.NY, SYFBStage.TG, true],
+  ['2025-06-21T22:00', SYStage.SY_OVER, SYFBStage.TG_OVER, true],
+  ['2025-06-22T22:30', SYStage.SY_CLOSE, SYFBStage.Normall, false],
+])('at %s the season is in stage %i, dungeon %i, open: %s', async (now, stage, dungeon, isOpen) => {
+  const game = await playHeadless({ veteran: 1, now });
+  expect([domain().gSyStateOut(), domain().isOpenSy()]).toEqual([stage, isOpen]);
+  domain().enterShenYu();
+  if (isOpen) await game.until('the domain', isInside);
+  else await game.see({ text: '神域暂未开启' });
+  expect([isInside(), domain().getSYFBStage()]).toEqual([isOpen, isOpen ? dungeon : SYFBStage.Normall]);
+});
+
+test('a reload inside returns there; the next stage is told; the close leads back to the old map', async () => {
+  const game = await enterDomain({ now: '2025-06-15T09:59:50' });
+  const before = game.player;
+  await game.visit({});
+  await game.until('the domain', isInside);
+  expect([domain().getSYStage(), attrs(before).MapId]).toEqual([SYStage.WY, 3002]);
+  await game.pass(15);
+  await game.until('the inner domain', () => domain().getNewSyStage() === SYStage.NY);
+  game.player.setNow(Date.parse('2025-06-22T22:00:05+08:00'));
+  await game.until('the way back', () => !isInside());
+  expect(attrs(game.player).MapId).not.toBe(3002);
+});
+
+test('what waits for the entry runs once inside; a silent server offers the way back', async () => {
+  const game = await playHeadless({ veteran: 1, domain: 'silent' });
+  const runs: boolean[] = [];
+  domain().enterShenYu(new EventInvoke(() => runs.push(isInside())));
+  await game.until('the domain', isInside);
+  E.I.onE(EId.On_SYMap_EnterCompleted);
+  E.I.onE(EId.On_SYMap_EnterCompleted);
+  expect(runs).toEqual([true]);
+  await game.pass(32);
+  expect(domain().netStatus()).toBe(false);
+  await game.see({ text: '神域网络断开了' });
 });
