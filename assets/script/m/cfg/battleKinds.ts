@@ -81,6 +81,8 @@ export enum BATTLE_TYPE {
   godTest = 116_003,
   sect_Boss = 116_004,
   sect_PVP = 116_005,
+  /** The park's divine beast. */
+  Zoo_Beast = 116_006,
 
   // Sect wars
   GangWarPVP = 117_000,

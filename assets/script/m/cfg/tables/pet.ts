@@ -154,5 +154,6 @@ export const petTables = {
   Cfg_Pet_Totem_Config: settings({ HelpPetMax: 0, HelpPetUsers: 0 }),
   Cfg_PosUnlock_Data: table({ Id: 0, Condition: '' }).by('Id'),
   Cfg_SkillAwakenEff: table({ Id: 0, Type: 0, SkillId: 0, SkillEff: '' }).by('Id'),
-  Cfg_PetWords_Data: table().by('Id'),
+  /** What a species says in the park, by its id; the lines are joined by "|". */
+  Cfg_PetWords_Data: table({ Id: 0, PetWords: '' }).by('Id'),
 };

@@ -19,8 +19,9 @@ import type * as Msg from '#types/proto';
 import { Msg as Messages } from '#types/proto';
 import * as trial from './beast/trialRules';
 import * as family from './family';
-import { ContestStage, DUEL_ROUNDS, hasPost, OWN_PARK, PrizeState } from './ids';
+import { ContestStage, DUEL_ROUNDS, hasPost, PrizeState } from './ids';
 import * as park from './park';
+import { ParkKind } from './zoo/ids';
 
 export { ActId } from './ids';
 
@@ -101,41 +102,42 @@ export class SectM extends ModBse {
   readonly Mon_Point = points([210, 400], [-160, 50], [130, 100], [200, -100], [-170, 335]);
 
   // The own park
-  parkType = OWN_PARK;
+  parkType = ParkKind.own;
   parkGId = 0;
-  petTimeStamp = 0;
   /** Until then the park's divine beast is out of its seal. */
   GodAniTimestamp = 0;
-  GodAniTimes = 0;
+  /** When it breaks out next. */
   CollapseTimestamp = 0;
+  FightBossInfo: Pick<Msg.S2CUpMonsterInfo, 'Id' | 'Hp' | 'MHp' | 'Hp1' | 'MHp1'> | null = null;
   FightBossClearCD = 0;
-  SearchRecords: park.SearchRecord[] = [];
-  BstPetRec: park.SearchRecord[] = [];
-  Pets: park.ParkUnit[] = [];
-  Buffs: park.ParkBuff[] = [];
-  /** The park's buff display, while it shows. */
-  buffDisplay: { uZooB(buffs: readonly park.ParkBuff[]): void } | null = null;
+  SearchRecords: Msg.ParkSearchRecord[] = [];
+  BstPetRec: Msg.ParkCatchRecord[] = [];
+  Pets: Msg.ParkPet[] = [];
+  Buffs: Msg.ParkBuff[] = [];
   /** Automatic fighting, and searching. */
   aFgtF = false;
   aSchF = false;
   /** The pending catch notice. */
-  AniPrkCthT: { World: string; Nick: string; Pet2: Msg.Pet2 } | null = null;
+  AniPrkCthT: (Pick<Msg.S2CAniParkCatch, 'World' | 'Nick'> & { Pet2: Msg.Pet2 }) | null = null;
 
   // The cross-server pasture
-  YBTrapList: park.Trap[] = [];
+  YBTrapList: Msg.PastureTrap[] = [];
   ZDPetList: park.Seizable[] = [];
-  CanChoicePet: park.ParkUnit[] = [];
+  CanChoicePet: Msg.SeizablePet[] = [];
   autoSchItems: number[] = [];
-  CrsCatchRecord: park.SearchRecord[] = [];
-  SeizeRecord: park.SearchRecord[] = [];
-  CrsBossBoxs: (park.Cell & { MonsterId: number; ItemId: number })[] = [];
+  CrsCatchRecord: Msg.ParkCatchRecord[] = [];
+  SeizeRecord: Msg.ParkCatchRecord[] = [];
+  CrsBossBoxs: Msg.PastureBox[] = [];
+  /** Null until it is told. */
+  CrsBossRank: Msg.S2CPastureBossRank | null = null;
   CrsBossPrizeTimes = 0;
   CrsBossId = 0;
   _CrsFightBossCD = 0;
   /** Automatic fighting, and catching. */
   aCrsAFgt = false;
   aCrsASch = false;
-  readonly PlayerTData = new Map<number, { PPBar: { Timestamp: number; Type: number } }>();
+  /** What each player is busy with. */
+  readonly PlayerTData = new Map<number, { PPBar: Msg.S2CPastureProgress }>();
 
   readonly showSS = trial.showBeast;
   readonly getSSFreshData = trial.layers;
@@ -163,6 +165,7 @@ export class SectM extends ModBse {
   readonly gYBItemInfo = park.trapItem;
   readonly gCfgCrsBoss = park.pastureBoss;
   readonly getCrsCatchTime = park.catchTime;
+  readonly getAreaPoint = park.areaPoint;
   readonly gCrsBossRankP = park.bossRankPrize;
 
   get isMember(): boolean {
@@ -372,31 +375,30 @@ export class SectM extends ModBse {
   // The parks
 
   getPreviewPet() {
-    return park.previewOf(this.parkType === OWN_PARK ? this.getGroupPet(this.parkGId) : this.getCrossPet());
+    return park.previewOf(this.parkType === ParkKind.own ? this.getGroupPet(this.parkGId) : this.getCrossPet());
   }
 
   getReviewItrem() {
     const own = () => Config.I.Cfg_Sect_ShowDrop_Data.filter(({ GroupId }) => GroupId === this.parkGId);
-    return park.dropsOf(this.parkType === OWN_PARK ? own() : Config.I.Cfg_Sect_C_ShowDrop_Data);
+    return park.dropsOf(this.parkType === ParkKind.own ? own() : Config.I.Cfg_Sect_C_ShowDrop_Data);
   }
 
   getPetByPosAndId(unitId: number, x: number, y: number) {
-    return this.Pets.find(({ PetId, X, Y }) => PetId === unitId && X === x && Y === y);
+    return this.Pets.find(({ Id, PointX, PointY }) => Id === unitId && PointX === x && PointY === y);
   }
 
   setSeachPet(result: park.SearchResult): void {
     if (result.Pet?.PetId) this.Pets.push(result.Pet);
     if (result.Buff?.BuffId) this.Buffs = park.withBuff(this.Buffs, result.Buff);
-    this.buffDisplay?.uZooB(this.Buffs);
     E.I.onE(EId.On_Spark_PetOrBuff, result);
   }
 
-  setAddYBTrapList(trap: park.Trap): void {
+  setAddYBTrapList(trap: Msg.PastureTrap): void {
     this.YBTrapList = park.withTrap(this.YBTrapList, trap);
     E.I.onE(EId.On_CrossPastureTrap);
   }
 
-  setZDPetList(pets: readonly park.ParkUnit[]): void {
+  setZDPetList(pets: readonly Msg.SeizablePet[]): void {
     this.ZDPetList = park.seizables(pets);
     E.I.onE(EId.On_Crs_SeizePet);
   }

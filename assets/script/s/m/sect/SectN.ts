@@ -13,8 +13,11 @@ import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
 import { ActId, type ApplyAnswer, type FamilyPos } from './ids';
 import { SectM } from './SectM';
+import { hearParks } from './zoo/replies';
 
 type Done = () => void;
+
+const INTO_THE_SCENE = { done: () => GameRunTime.I.ClearAll() };
 
 const send = <Q>(id: MessageId<Q>, message: Sent<NoInfer<Q>>) => NetMgr.I.sendMessage(id, message);
 
@@ -40,6 +43,7 @@ export class SectN extends NetBse {
     this.hearMountains();
     this.hearFamily();
     this.hearTrial();
+    hearParks((...args) => this.hear(...args));
   }
 
   CJoin(outcomes: { done?: Done; refused?: Done } = {}): void {
@@ -99,7 +103,7 @@ export class SectN extends NetBse {
   }
 
   enterTrial(): void {
-    this.ask(P.C2SGodAnimalEnter_ID, {}, P.S2CGodAnimalEnter_ID, { done: () => GameRunTime.I.ClearAll() });
+    this.ask(P.C2SGodAnimalEnter_ID, {}, P.S2CGodAnimalEnter_ID, INTO_THE_SCENE);
   }
 
   /** Summons allies. */
@@ -241,24 +245,32 @@ export class SectN extends NetBse {
   // The own park
 
   CSEnterAniPark(): void {
-    send(P.C2SEnterAniPark_ID, {});
+    this.ask(P.C2SEnterAniPark_ID, {}, P.S2CEnterAniPark_ID, INTO_THE_SCENE);
   }
 
   CSLeaveAniPark(): void {
-    send(P.C2SLeaveAniPark_ID, {});
+    this.ask(P.C2SLeaveAniPark_ID, {}, P.S2CLeaveAniPark_ID);
+  }
+
+  CSAniParkSearch(ItemId: number): void {
+    this.ask(P.C2SAniParkSearch_ID, { ItemId }, P.S2CAniParkSearch_ID);
   }
 
   /** Without items it stops. */
   C2SAutoSearch(ItemIds: number[] = []): void {
-    send(P.C2SAniParkAutoSearch_ID, { ItemIds });
+    this.ask(P.C2SAniParkAutoSearch_ID, { ItemIds }, P.S2CAniParkAutoSearch_ID);
   }
 
   C2SFightBoss(): void {
-    send(P.C2SAniParkFightBoss_ID, {});
+    this.ask(P.C2SAniParkFightBoss_ID, {}, P.S2CAniParkFightBoss_ID);
+  }
+
+  CSFightBossClearCD(): void {
+    this.ask(P.C2SAniParkClearCD_ID, {}, P.S2CAniParkClearCD_ID);
   }
 
   CSAniParkGo(Id: number, X: number, Y: number): void {
-    send(P.C2SAniParkGo_ID, { Id, X, Y });
+    this.ask(P.C2SAniParkGo_ID, { Id, X, Y }, P.S2CAniParkGo_ID);
   }
 
   C2SBstPetRec(): void {
@@ -267,8 +279,12 @@ export class SectN extends NetBse {
 
   // The cross-server pasture
 
+  CSEnterCPasture(): void {
+    this.ask(P.C2SEnterPasture_ID, {}, P.S2CEnterPasture_ID, INTO_THE_SCENE);
+  }
+
   CSLeaveCPasture(): void {
-    send(P.C2SLeavePasture_ID, {});
+    this.ask(P.C2SLeavePasture_ID, {}, P.S2CLeavePasture_ID);
   }
 
   CSCatchRecord(): void {
@@ -280,7 +296,7 @@ export class SectN extends NetBse {
   }
 
   CSSeizePetChoice(PetId: number, X: number, Y: number): void {
-    send(P.C2SPastureChoosePet_ID, { PetId, X, Y });
+    this.ask(P.C2SPastureChoosePet_ID, { PetId, X, Y }, P.S2CPastureChoosePet_ID);
   }
 
   CSSectCrsBossRank(): void {
@@ -288,31 +304,40 @@ export class SectN extends NetBse {
   }
 
   CSFightCrsBossClearCD(): void {
-    send(P.C2SPastureClearCD_ID, {});
+    this.ask(P.C2SPastureClearCD_ID, {}, P.S2CPastureClearCD_ID);
   }
 
   CSUserTrap(ItemId: number): void {
-    send(P.C2SPastureUseTrap_ID, { ItemId });
+    this.ask(P.C2SPastureUseTrap_ID, { ItemId }, P.S2CPastureUseTrap_ID);
   }
 
-  CSAutoCatch(ItemIds: number[]): void {
-    send(P.C2SPastureAutoCatch_ID, { ItemIds });
+  CSAutoCatch(ItemIds: number[], refused?: Done): void {
+    this.ask(P.C2SPastureAutoCatch_ID, { ItemIds }, P.S2CPastureAutoCatch_ID, { refused });
   }
 
   CSCCPet(Id: number, X: number, Y: number): void {
-    send(P.C2SPastureCatchPet_ID, { Id, X, Y });
+    this.ask(P.C2SPastureCatchPet_ID, { Id, X, Y }, P.S2CPastureCatchPet_ID);
   }
 
   CSPickupPetStart(Id: number, X: number, Y: number): void {
-    send(P.C2SPastureSeizePet_ID, { Id, X, Y });
+    this.ask(P.C2SPastureSeizePet_ID, { Id, X, Y }, P.S2CPastureSeizePet_ID);
+  }
+
+  /** The time of picking it up has run. */
+  CSPickupPetEnd(PetId: number, X: number, Y: number): void {
+    this.ask(P.C2SPastureReceivePet_ID, { PetId, X, Y }, P.S2CPastureReceivePet_ID);
   }
 
   CSFightSectCrsBoss(): void {
-    send(P.C2SPastureFightBoss_ID, {});
+    this.ask(P.C2SPastureFightBoss_ID, {}, P.S2CPastureFightBoss_ID);
+  }
+
+  CSStartBox(MonsterId: number, X: number, Y: number): void {
+    this.ask(P.C2SPastureStartBox_ID, { MonsterId, X, Y }, P.S2CPastureStartBox_ID);
   }
 
   CSRecBoxReward(ItemId: number, X: number, Y: number, MonsterId: number): void {
-    send(P.C2SPastureOpenBox_ID, { ItemId, X, Y, MonsterId });
+    this.ask(P.C2SPastureOpenBox_ID, { ItemId, X, Y, MonsterId }, P.S2CPastureOpenBox_ID);
   }
 
   /** The fight clears the screen, and its result leads back to the window. */

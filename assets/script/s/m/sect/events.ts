@@ -1,6 +1,5 @@
 import type { FamilyMember, S2CSectActTime, S2CSectFightRank, S2CSectFightReports, S2CSectMyRank } from '#types/proto';
 import type { PtrHead } from './offRwd/PtrHead';
-import type { SearchResult } from './park';
 
 declare module '#m/net/EId' {
   interface Events {
@@ -42,9 +41,5 @@ declare module '#m/net/EId' {
     /** `offline` is in days. */
     On_Fam_ClickU: [tapped: { data: FamilyMember; index: number; offline: number }];
     On_Fam_LevelPrize: [];
-
-    On_Spark_PetOrBuff: [result: SearchResult];
-    On_CrossPastureTrap: [];
-    On_Crs_SeizePet: [];
   }
 }

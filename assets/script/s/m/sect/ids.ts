@@ -15,6 +15,9 @@ export enum SectFn {
 /** Rows of `Cfg_Active_Data`. */
 export enum ActId {
   Act_SFight = 116_001,
+  /** The rare beast of the cross-server pasture, and the pets that fall from its sky. */
+  Act_CrsZoo = 116_150,
+  Act_CrsTJZoo = 116_151,
 }
 
 export enum SectJob {
@@ -90,7 +93,6 @@ export enum BountyState {
 
 export const PRESTIGE_ITEM = 71;
 export const SECT_MALL = 76;
-export const OWN_PARK = 1;
 export const DUEL_ROUNDS = 3;
 export const NOTICE_LENGTH = 50;
 export const NAME_LENGTH = 6;

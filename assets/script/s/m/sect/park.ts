@@ -1,44 +1,18 @@
 /** The records and table lookups of the spirit-beast park and the cross-server pasture. */
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
-import { getDarkNamecolor } from '#m/uts/colors';
+import { getNamecolor } from '#m/uts/colors';
+import { numbersOf } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
 import { BagM } from '#s/m/bag/BagM';
+import type { ParkBuff, ParkSearchRecord, PastureTrap, S2CAniParkSearch, SeizablePet } from '#types/proto';
+import { ParkEvent } from './zoo/ids';
 
-export interface Cell {
-  X: number;
-  Y: number;
-}
-export interface ParkUnit extends Cell {
-  PetId: number;
-  Id?: number;
-  Event?: number;
-}
-export interface ParkBuff {
-  BuffId: number;
-  /** 1 takes the buff away. */
-  Flag: number;
-}
-export interface SearchResult {
-  Pet?: ParkUnit | null;
-  Buff?: ParkBuff | null;
-}
-export interface SearchRecord {
-  ItemId: number;
-  PetId?: number;
-  Event?: number;
-}
-export interface Trap extends Cell {
-  ItemId: number;
-  /** 0 until a pet is caught. */
-  PetId: number;
-  Wait?: number;
-}
+export type SearchResult = Pick<Partial<S2CAniParkSearch>, 'Pet' | 'Buff'>;
 export interface Seizable {
-  SeizePet: ParkUnit;
+  SeizePet: SeizablePet;
   SeiCfg_Pet: Row<'Cfg_Sect_C_Seize_Data'> | undefined;
 }
 
-const LUCKY_EVENT = 5;
 const EVENT_QUALITY = { lucky: 4, other: 6 };
 
 const tinted = (text: string, color: string) => `<color=${color}>${text}</c>`;
@@ -71,19 +45,19 @@ export function dropsOf(rows: readonly Row<'Cfg_Sect_C_ShowDrop_Data'>[]) {
   );
 }
 
-export function searchText(record: SearchRecord | null | undefined): string {
+export function searchText(record: ParkSearchRecord | null | undefined): string {
   const item = record && Config.I.GetCfgItem(record.ItemId);
   if (!item) return '';
   const { PetId, Event } = record;
   const unit = Config.I.Cfg_Sect_Pets_Data[PetId ?? 0];
   if (PetId && !unit) return '';
-  const used = tinted('我', '#6ce1fc') + white('使用') + tinted(item.Name, getDarkNamecolor(item.Quality));
+  const used = tinted('我', '#6ce1fc') + white('使用') + tinted(item.Name, getNamecolor(item.Quality));
   if (Event) {
-    const color = getDarkNamecolor(Event === LUCKY_EVENT ? EVENT_QUALITY.lucky : EVENT_QUALITY.other);
+    const color = getNamecolor(Event === ParkEvent.blessing ? EVENT_QUALITY.lucky : EVENT_QUALITY.other);
     return used + white(',触发了') + tinted(Config.I.Cfg_Sect_Event_Data[Event]?.Name ?? '', color) + white('事件');
   }
   const pet = unit && Config.I.Cfg_Pet2_D[unit.PetId];
-  return pet ? used + white(',发现了') + tinted(pet.Name, getDarkNamecolor(pet.Rarity)) : used;
+  return pet ? used + white(',发现了') + tinted(pet.Name, getNamecolor(pet.Rarity)) : used;
 }
 
 export function searchItem(itemId: number) {
@@ -99,7 +73,7 @@ export function withBuff(buffs: readonly ParkBuff[], buff: ParkBuff): ParkBuff[]
 }
 
 /** Empty traps come first. */
-export function withTrap(traps: readonly Trap[], trap: Trap): Trap[] {
+export function withTrap(traps: readonly PastureTrap[], trap: PastureTrap): PastureTrap[] {
   const all = [...traps];
   const at = all.findIndex(({ ItemId, X, Y }) => ItemId === trap.ItemId && X === trap.X && Y === trap.Y);
   if (trap.ItemId && !trap.PetId) all.push(trap);
@@ -108,7 +82,7 @@ export function withTrap(traps: readonly Trap[], trap: Trap): Trap[] {
 }
 
 /** The best first. */
-export function seizables(pets: readonly ParkUnit[]): Seizable[] {
+export function seizables(pets: readonly SeizablePet[]): Seizable[] {
   const entries = pets.map((SeizePet) => ({ SeizePet, SeiCfg_Pet: Config.I.Cfg_Sect_C_Seize_Data[SeizePet.PetId] }));
   return entries.sort(({ SeiCfg_Pet: a }, { SeiCfg_Pet: b }) => {
     if (!a || !b) return Number(!a) - Number(!b);
@@ -126,6 +100,11 @@ export const buffRow = (buffId: number) => Config.I.Cfg_Sect_Buff_Data[buffId];
 export const trapItems = () => Config.I.Cfg_Sect_C_Trap_Data;
 export const trapItem = (itemId: number) => trapItems().find(({ ItemId }) => ItemId === itemId);
 export const pastureBoss = (unitId: number) => Config.I.Cfg_Sect_C_Boss_Data[unitId];
+/** The top and the bottom row of the ground where the fallen pets are fought for. */
+export function areaPoint(): { T: number; B: number } {
+  const [T = 0, B = 0] = numbersOf(Config.I.Cfg_Config_Sect_Data.CrossTJArea);
+  return { T, B };
+}
 export const catchTime = () => String(Config.I.Cfg_Config_Sect_Data.CrossCatchTime ?? '');
 
 export function bossRankPrize(rank: number, kind: number) {

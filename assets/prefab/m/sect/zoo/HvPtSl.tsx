@@ -1,0 +1,24 @@
+import { Btn, Column, DialogPage, place, Row, Text, use, view } from '#kit';
+import head from '#prefab/m/com/PetHed';
+import { PetHed } from '#s/com/pet/v/PetHed';
+import { HvPtSl } from '#s/m/sect/zoo/v/pop/HvPtSl';
+
+export default view(HvPtSl, (self) => (
+  <DialogPage name="HvPtSl" size={[560, 480]} gap={18}>
+    <Text text="只能带走一只珍宠，请选择：" fontSize={24} />
+    <Row gap={70}>
+      {(['left', 'right'] as const).map((side) => (
+        <Column gap={14}>
+          {place(head, { name: side, with: [use(PetHed, { ref: self[side] })] })}
+          <Btn
+            name={side === 'left' ? 'keepLeft' : 'keepRight'}
+            text="选择"
+            tone={side === 'left' ? 'amber' : 'jade'}
+            onTap={side === 'left' ? self.keepLeft : self.keepRight}
+          />
+        </Column>
+      ))}
+    </Row>
+    <Text ref={self.countdown} role="number" />
+  </DialogPage>
+));

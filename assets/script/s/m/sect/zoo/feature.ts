@@ -1,0 +1,41 @@
+import { Game } from '#m/sdk/Game';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UI_PH } from '#m/ui/UICfg';
+import { Views } from '#m/ui/Views';
+import { OwnExit, sceneExits } from '#s/com/SceQut';
+import { RId } from '#s/m/redDot/RId';
+import { ResultPlugs } from '#s/m/result/ResultPlugs';
+import { ShopTab } from '#s/m/shop/ids';
+import type { Feature } from '#s/reg/Feature';
+import { openBig } from '#s/uts/openBig';
+import { SectM } from '../SectM';
+import { SectN } from '../SectN';
+import { PARK_SHOP, ParkKind, ZooFn } from './ids';
+
+function openEntry(kind: ParkKind): void {
+  SectM.I.parkType = kind;
+  openBig(UI_PH.ZooP, 0);
+}
+
+function openShop(): void {
+  if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios端不支持支付');
+  else Views.ShopP.Show(ShopTab.exchange, PARK_SHOP);
+}
+
+export default {
+  models() {
+    sceneExits[OwnExit.BeastPark] = () => SectN.I.CSLeaveAniPark();
+    sceneExits[OwnExit.CrossPasture] = () => SectN.I.CSLeaveCPasture();
+    ResultPlugs.I.panels.zoo = ({ report }) => Views.BatZoo.Show(report);
+  },
+  badges: () => [
+    { id: RId.Sect_Zoo_Btn, parent: RId.Sect_Zoo_Label },
+    { id: RId.Sect_CrsZoo_Btn, parent: RId.Sect_Zoo_Label },
+    { id: RId.Sect_Zoo_Label, parent: RId.SceneMC },
+  ],
+  routes: {
+    [ZooFn.park]: () => openEntry(ParkKind.own),
+    [ZooFn.pasture]: () => openEntry(ParkKind.pasture),
+    [ZooFn.shop]: openShop,
+  },
+} satisfies Feature;

@@ -1,0 +1,160 @@
+import { expect, test } from 'vitest';
+import { MONSTER_TYPE } from '#m/cfg/battleKinds';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { getDateToMs } from '#m/uts/calendar';
+import { goFor } from '#s/com/v/sceneTargets';
+import { petsOf } from '#sandbox/pet/pets';
+import { attrs, countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { SectM } from '../SectM';
+import { SCORE_ITEM } from './ids';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+async function enterPark(query: Record<string, string | number> = {}): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  for (const target of ['btn_Sect', 'b_MC', 'btnEnter']) await game.tap(target);
+  await game.see('ZooBat');
+  return game;
+}
+
+async function enterPasture(time: string): Promise<Game> {
+  const game = await playHeadless({ veteran: 1, now: `2025-06-11T${time}` });
+  for (const target of ['btn_Sect', 'b_MC', 'Zoo/pasture', 'btnCrsEnter']) await game.tap(target);
+  await game.see('CrsZoo');
+  return game;
+}
+
+const leave = async (game: Game, mapId: number) => {
+  await game.tap('exitBtn');
+  await game.tap({ text: '确定' });
+  await game.until('the role is out', () => attrs(game.player).MapId !== mapId);
+};
+
+test('a player looks at the park, enters, searches, catches what appears and leaves', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  for (const target of ['btn_Sect', 'b_MC', 'btnPreview']) await game.tap(target);
+  await game.see({ text: '神话宠物' });
+  await game.tap('btn_back');
+  await game.tap('btnShop');
+  await game.see({ text: '清香灵草' });
+  await game.tap('btn_back');
+  await game.tap('btnAuction');
+  await game.see({ text: '功能暂未开启' });
+  await game.tap('btnEnter');
+  await game.see('ZooBat');
+
+  const [bait, score] = [SEARCH_ITEMS[0], SCORE_ITEM].map((id) => countOf(game.player, id));
+  const pets = petsOf(game.player).length;
+  await game.tap('slot0');
+  await game.until('a pet is found', () => SectM.I.Pets.length === 1);
+  expect(bait - countOf(game.player, SEARCH_ITEMS[0])).toBe(1);
+  await game.tap('found/head');
+  await game.see('BatZoo', 40);
+  await game.tap('BatZoo/confirm');
+  expect(countOf(game.player, SCORE_ITEM)).toBeGreaterThan(score);
+  expect(petsOf(game.player)).toHaveLength(pets + 1);
+  expect(SectM.I.Pets).toHaveLength(0);
+
+  await game.tap('btnRecords');
+  await game.see({ text: '美煞众仙友' });
+  await game.tap('btn_close');
+  await leave(game, 2341);
+  await game.see('AniPrk');
+}, 90_000);
+
+test('the automatic search spends the chosen bait and catches by itself until it is stopped', async () => {
+  const game = await enterPark();
+  const pets = petsOf(game.player).length;
+  await game.tap('autoCatch');
+  await game.tap('choice1/box');
+  await game.tap('choice2/box');
+  await game.tap('AuoCth/start');
+  await game.until('two pets are caught', () => petsOf(game.player).length >= pets + 2, 120);
+  expect(countOf(game.player, SEARCH_ITEMS[1])).toBe(200);
+  await game.tap('autoCatch', 30);
+  expect(attrs(game.player).SectPastureAuto).toBe(0);
+}, 90_000);
+
+test('the divine beast breaks its seal, is fought, and again when the cool-down is paid off', async () => {
+  const game = await enterPark({ now: '2025-06-11T21:29:30' });
+  await game.tap('seal/player');
+  await game.see('MsAgrT');
+  await game.tap('MsAgrT/btn_close');
+  game.player.setNow(getDateToMs('2025-6-11 21:30:01'));
+  await game.see({ text: '园中神兽' });
+  await game.tap('atFgt');
+  await game.tap('clearCD', 60);
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap({ text: '确定' });
+  expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
+}, 90_000);
+
+test('a trap lures a pet, which is caught; the automatic mode sets and empties traps', async () => {
+  const game = await enterPasture('12:00');
+  const pets = petsOf(game.player).length;
+  await game.tap('slot3');
+  await game.until('a pet is lured', () => Boolean(SectM.I.YBTrapList[0]?.PetId), 30);
+  await game.tap('traps/head');
+  await game.until('it is caught', () => petsOf(game.player).length === pets + 1, 60);
+  await game.gone('PetGet');
+  await game.tap('autoCatch');
+  await game.tap('AuoCth/start');
+  await game.until('more are caught', () => petsOf(game.player).length >= pets + 3, 200);
+  expect(countOf(game.player, TRAP_ITEMS[0])).toBeLessThan(50);
+}, 90_000);
+
+test('a pet from the sky is picked up, another won by force, one chosen, and kept at the end', async () => {
+  const game = await enterPasture('14:00:30');
+  const pets = petsOf(game.player).length;
+  const ownId = RoleM.I.d.UserId;
+  const heldBy = (wanted: (userId: number) => boolean) =>
+    SectM.I.ZDPetList.find(({ SeizePet: { UserId } }) => UserId && wanted(UserId))?.SeizePet;
+  await game.until('pets have fallen', () => SectM.I.ZDPetList.length > 0);
+  await game.tap(`pet${SectM.I.ZDPetList[0].SeizePet.PetId}`);
+  await game.until('the role holds it', () => heldBy((id) => id === ownId), 90);
+  await game.until('a rival holds one', () => heldBy((id) => id !== ownId), 60);
+  const rival = heldBy((id) => id !== ownId)!;
+  await game.drag('seizables/list', 0, 400);
+  await game.tap(`pet${rival.PetId}`);
+  await game.see('HvPtSl', 90);
+  const [left, right] = SectM.I.CanChoicePet.map(({ PetId }) => PetId);
+  await game.tap('keepRight');
+  await game.gone('HvPtSl');
+  expect(heldBy((id) => id === ownId)?.PetId).toBe(right);
+  expect(SectM.I.ZDPetList.find(({ SeizePet }) => SeizePet.PetId === left)?.SeizePet.UserId).toBe(0);
+  expect(game.player.received(ProtoId.C2SPastureChoosePet_ID)).toHaveLength(1);
+  await game.see('btnSeizures', 60);
+  await game.tap('btnSeizures');
+  await game.see({ text: '实力惊人' });
+  await game.tap('btn_close');
+
+  game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
+  await game.until('the pet is kept', () => petsOf(game.player).length === pets + 1, 30);
+  expect(SectM.I.ZDPetList).toHaveLength(0);
+}, 90_000);
+
+test('the rare beast is fought for a place in both rankings, the cool-down paid off, and a box opened', async () => {
+  const game = await enterPasture('15:00:30');
+  await game.tap('atFgt');
+  await game.until('the role is ranked', () => game.texts('ranks').join().includes('我：第'), 200);
+  await game.tap('atFgt');
+  await game.tap('clearCD', 60);
+  const jade = countOf(game.player, ITEM.jade);
+  await game.tap({ text: '确定' });
+  expect(jade - countOf(game.player, ITEM.jade)).toBe(5);
+  await game.tap('btnRank');
+  await game.see({ text: '伤害:', within: 'ZooRnk' });
+  await game.tap({ text: '仙宗排行' });
+  await game.see({ text: '虚位以待', within: 'ZooRnk' });
+  await game.tap('btn_close');
+  const goods = () => ['pearl', 'goldChest', 'ingot'].map((key) => countOf(game.player, ITEM[key as 'pearl']));
+  const before = goods().join();
+  const box = [...MapMgr.I.mapAllMonster.values()].find(({ unitType }) => unitType === MONSTER_TYPE.Goods)!;
+  goFor(box);
+  await game.until('the box is opened', () => goods().join() !== before, 60);
+}, 120_000);

@@ -1,0 +1,26 @@
+import { isValid } from '#engine';
+import { PagedWindow } from '#s/com/v/PagedWindow';
+import { GuideM } from '#s/m/guide/GuideM';
+import { RId } from '#s/m/redDot/RId';
+import { SectFn } from '../../ids';
+import { ZooFn } from '../ids';
+
+/** The way into the sect's park, the pasture and the demon gate. */
+export class ZooP extends PagedWindow {
+  private static shown: ZooP | null = null;
+
+  static get I(): ZooP | null {
+    return isValid(ZooP.shown) ? ZooP.shown : null;
+  }
+
+  protected readonly pages = [{ prefabName: 'p/m/sect/zoo/Zoo', opensWith: SectFn.park, badge: RId.Sect_Zoo_Label }];
+
+  override init(args: [tab?: number]): void {
+    ZooP.shown = this;
+    super.init(args);
+  }
+
+  override onDestroy(): void {
+    GuideM.I.GuideDestroy([ZooFn.park]);
+  }
+}

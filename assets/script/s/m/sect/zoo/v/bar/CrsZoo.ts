@@ -1,0 +1,605 @@
+import type { Label, Node, Sprite } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { MONSTER_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { MapMove } from '#m/map/MapMove';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Game } from '#m/sdk/Game';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { UIMgr } from '#m/ui/UIMgr';
+import { canClick } from '#m/uts/callGuards';
+import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { ActComN } from '#s/com/actCom/ActComN';
+import { PetHed } from '#s/com/pet/v/PetHed';
+import { OwnExit } from '#s/com/SceQut';
+import type { TimeDw } from '#s/com/TimeDw';
+import { goFor } from '#s/com/v/sceneTargets';
+import { BagM } from '#s/m/bag/BagM';
+import { askToLeave, goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import type { PastureRankEntry, PastureTrap, S2CPastureProgress } from '#types/proto';
+import { ActId } from '../../../ids';
+import type { Seizable } from '../../../park';
+import { SectM } from '../../../SectM';
+import { SectN } from '../../../SectN';
+import { Busy, ParkKind, PetKind, RankTab, TipKind, ZooFn } from '../../ids';
+import { shownPet } from '../../parkPets';
+import { CrsBox } from '../marks/CrsBox';
+import { hang } from '../marks/hang';
+import { SpriteCd } from '../marks/SpriteCd';
+import { AuoCth } from '../pop/AuoCth';
+import { HvPtSl } from '../pop/HvPtSl';
+import { ZooRnk } from '../pop/ZooRnk';
+import { ZooTip } from '../pop/ZooTip';
+import { EventRules, ZSBOSS } from '../pop/ZSBOSS';
+import { ParkBar } from './ParkBar';
+
+/** The first slots share the trap limit. */
+const LIMITED_SLOTS = 3;
+const TAP_SECONDS = 1;
+const CATCH_SECONDS = 5;
+const AFTER_CATCH_SECONDS = 0.5;
+const SEIZURES = 3;
+const RANK_SECONDS = 5;
+const MOST_ASKS = 6;
+const TIMES_MS = 100;
+const [BAR_Y, COUNTDOWN_Y, HEAD_Y] = [150, -70, 210];
+const ICON = { lured: 2, seizable: 3 };
+const AREA = 'i/m/sect/zoo/img_';
+const EVENTS = [
+  { id: ActId.Act_CrsTJZoo, ahead: '天降珍宠 刷新', running: '天降珍宠 争夺' },
+  { id: ActId.Act_CrsZoo, ahead: '珍兽BOSS 刷新', running: '珍兽BOSS 逃跑' },
+];
+
+const setting = (name: string) => String(Config.I.Cfg_Config_Sect_Data[name] ?? '');
+const isRunning = (actId: ActId) => Boolean(ActComM.I.getRunningAct(actId));
+const isRareBeast = (unit: AiaPly) => Boolean(SectM.I.gCfgCrsBoss(unit.roleModel.userTemplateID));
+const nameOf = ({ World, Nick }: { World: string; Nick: string }) => WorldStrFormat(World) + Nick;
+const catchSeconds = () => Number(SectM.I.getCrsCatchTime()) || CATCH_SECONDS;
+
+function unitAt(templateId: number, x: number, y: number): AiaPly | undefined {
+  return [...MapMgr.I.mapAllMonster.values()].find(
+    ({ isValid, roleModel, roleCellSerial: cell }) =>
+      isValid && roleModel.userTemplateID === templateId && cell.x === x && cell.y === y,
+  );
+}
+
+/** The controls over the pasture: traps, the pets that fall from the sky, and the rare beast. */
+export class CrsZoo extends ParkBar {
+  leftPanel!: Node;
+  leftOpen!: Node;
+  leftList!: List;
+  rightPanel!: Node;
+  rightOpen!: Node;
+  rightList!: List;
+  ownPet!: Node;
+  ownHead!: PetHed;
+  ownClock!: TimeDw;
+  captions: Label[] = [];
+  clocks: TimeDw[] = [];
+  ranks!: Node;
+  /** The personal ranking, then the sects': the first, his damage, the own place and damage. */
+  rankLines: Label[] = [];
+  prizeTimes!: Label;
+  btnSeizures!: Node;
+  guide!: Node;
+  guideText!: Sprite;
+
+  protected readonly instanceType = OwnExit.CrossPasture;
+
+  /** Traps with a pet in them come first. */
+  private YBPet_Data: PastureTrap[] = [];
+  private ZDPet_Data: Seizable[] = [];
+  /** Waits for a trap that the automatic mode has set. */
+  private seachFlag = false;
+  private CatchIng = false;
+  private catching: ReturnType<CrsZoo['after']> | null = null;
+  private asks = 0;
+  private wasRunning = '';
+
+  protected get coolsUntil(): number {
+    return SectM.I._CrsFightBossCD;
+  }
+
+  protected get clearingCost() {
+    return String2Item(setting('ClearCrossFightBossCD'));
+  }
+
+  protected override get asksFirst(): boolean {
+    return numbersOf(setting('CrossBossMaxFightCD'))[0] === 1;
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const bus = E.I;
+    bus.addE(EId.On_InitMonsterToMap, this.here(this.sceneReady), this);
+    bus.addE(EId.On_Bag_Item_Change, this.here(this.showYBItem), this);
+    bus.addE(EId.On_CrossPastureTrap, this.here(this.showRightList), this);
+    bus.addE(EId.On_Crs_SeizePet, this.here(this.showLeftList), this);
+    bus.addE(EId.On_Crs_PetOffers, this.here(HvPtSl.Show), this);
+    bus.addE(EId.On_CrsZoo_StartFight, this.here(this.onFightPet), this);
+    bus.addE(EId.On_CrsStartFight, this.here(this.fgtReq), this);
+    bus.addE(EId.On_CrsMove_Box, this.here(this.sendOpenBox), this);
+    bus.addE(EId.On_CatchCrossPet, this.here(this.goOnTrapping), this);
+    bus.addE(EId.On_Crs_TrapPet, this.here(this.ShowPetAni), this);
+    bus.addE(EId.On_Crs_AutoSch, this.here(this.ZDYBState), this);
+    bus.addE(EId.On_PlayerProBar, this.here(this.upRole), this);
+    bus.addE(EId.On_PlayerProBarBreak, this.here(this.endBar), this);
+    bus.addE(EId.On_MonsterLeaveMap, this.here(this.upBeast), this);
+    bus.addE(EId.On_FightCrsBClearCD, this.here(this.upFightCD), this);
+    bus.addE(EId.On_Crs_FgtTimes, this.here(this.upPrizeTimes), this);
+    bus.addE(EId.On_Crs_BossRank, this.here(this.topBossInfo), this);
+    bus.addE(EId.On_ActTime_Change, this.here(this.showTimes), this);
+    bus.addE(EId.On_RoleAttr_Change, this.here(this.uRAttr), this);
+    bus.addE(EId.On_MOVE_END, this.here(this.upPlayerPoint), this);
+    bus.addE(EId.On_Crpark_Leave, this.QuitScene, this);
+    bus.addE(
+      EId.On_ClickSceneBossInfoHead,
+      this.here(() => this.walkFgtBoss()),
+      this,
+    );
+    bus.addE(
+      EId.On_Click_Ground,
+      this.here((byPlayer) => byPlayer && this.takeTheLead()),
+      this,
+    );
+    this.autoCatch.active = !Game.I.paymentsAreOff;
+    this.beast.onPreview = () => this.showBeastRules();
+    this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
+    this.controls.setup({ attack: () => this.starZDFight(), leave: () => this.askToLeave() });
+    for (const [index, slot] of this.slots.entries()) slot.onUse = (itemId) => this.useTrap(index, itemId);
+    this.sceneReady();
+  }
+
+  override uptPerS(): void {
+    if (this.isHere && this.ranks.active && Now() % RANK_SECONDS === 0) SectN.I.CSSectCrsBossRank();
+    if (this.isHere && SectM.I.aCrsASch && !this.CatchIng && this.isIdle) this.starZDYB();
+  }
+
+  // The panels
+
+  flipLeft(): void {
+    this.fold(this.leftPanel, this.leftOpen, !this.leftPanel.active);
+  }
+
+  flipRight(): void {
+    this.fold(this.rightPanel, this.rightOpen, !this.rightPanel.active);
+  }
+
+  showTrapRecords(): void {
+    this.showRecords('诱捕记录');
+  }
+
+  showSeizures(): void {
+    this.showRecords('争夺记录', SEIZURES);
+  }
+
+  showSeizingRules(): void {
+    ZSBOSS.Show(EventRules.seizing, this.node);
+  }
+
+  showBeastRules(): void {
+    ZSBOSS.Show(EventRules.rareBeast, this.node);
+  }
+
+  showRanking(): void {
+    ZooRnk.Show(RankTab.personal);
+  }
+
+  renderTrap(item: Node, index: number): void {
+    const trap = this.YBPet_Data[index];
+    const pet = trap?.PetId ? shownPet(SectM.I.getCrsPetById(trap.PetId)) : undefined;
+    const empty = trap && !trap.PetId ? SectM.I.gYBItemInfo(trap.ItemId) : undefined;
+    item.active = Boolean(pet || empty);
+    if (!trap || !item.active) return;
+    item.need('head', PetHed).setdat(pet ?? null, { showPaizi: true }, empty?.AnimaID);
+    UIMgr.I.removeNodeClick(item);
+    UIMgr.I.clk(item, () => this.goTo(() => this.walkFgt(trap)), this);
+  }
+
+  renderSeizable(item: Node, index: number): void {
+    const { SeizePet: prey, SeiCfg_Pet: row } = this.ZDPet_Data[index] ?? {};
+    const pet = shownPet(row);
+    item.active = Boolean(pet && prey);
+    if (!pet || !prey) return;
+    item.name = `pet${prey.PetId}`;
+    const isHeld = prey.UserId > 0 && prey.Timestamp <= Now();
+    const options = { showPaizi: true, changeName: true, showName: true };
+    item.need('head', PetHed).setdat(pet, options, 0, 0, isHeld ? nameOf(prey) : '未占有', prey.Fv);
+    UIMgr.I.removeNodeClick(item);
+    UIMgr.I.clk(item, () => this.goTo(() => (isHeld ? this.walkUserFgt(prey.UserId) : this.walkFgt(prey))), this);
+  }
+
+  // Traps
+
+  tapAutoTrap(): void {
+    if (SectM.I.aCrsASch || this.seachFlag) this.ZDYBState(false);
+    else if (!this.mayAutoTrap) OpenLmtM.CalcLimit(ZooFn.autoTrap);
+    else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有诱捕宠物的道具');
+    else AuoCth.Show();
+  }
+
+  protected clearCoolDown(): void {
+    SectN.I.CSFightCrsBossClearCD();
+  }
+
+  protected dressUnit(unit: AiaPly): void {
+    const { userTemplateID: id } = unit.roleModel;
+    const { x, y } = unit.roleCellSerial;
+    if (unit.MT) {
+      const isLured = unit.MT === PetKind.lured;
+      const pet = isLured ? SectM.I.getCrsPetById(id) : SectM.I.getCrsZDPetById(id);
+      if (pet) this.dressPet(unit, pet, isLured ? ICON.lured : ICON.seizable);
+    } else if (isRareBeast(unit)) {
+      SectM.I.CrsBossId = id;
+      this.upBeast();
+      this.ZDFightState(SectM.I.aCrsAFgt);
+    } else if (unit.unitType === MONSTER_TYPE.BSJ_NPC) {
+      const trap = SectM.I.YBTrapList.find((each) => each.X === x && each.Y === y && !each.PetId);
+      const until = trap?.Wait ?? 0;
+      if (until > Now())
+        hang(unit, 'wait', 'p/m/player/CrsTime', BAR_Y / 2, (mark) => mark.need('', SpriteCd).count('', until));
+    } else if (unit.unitType === MONSTER_TYPE.Zoo_NPC) {
+      this.countAtDoor(unit);
+    }
+  }
+
+  private get mayAutoTrap(): boolean {
+    return !Config.I.Cfg_Client_Func_Data[ZooFn.autoTrap]?.MontyCard || RoleM.I.d.MonthCard > Now();
+  }
+
+  private useTrap(slot: number, itemId: number): void {
+    const points = setting('CrossPastureTrapPoint');
+    if (canClick('crsTrap', TAP_SECONDS)) MsgToast.Show('点的太快了！');
+    else if (slot < LIMITED_SLOTS && points && SectM.I.YBTrapList.length >= points.split('|').length)
+      MsgToast.Show('诱捕宠物数量已达上限，不允许继续诱捕');
+    else if (BagM.I.getNumByIId(itemId)) SectN.I.CSUserTrap(itemId);
+    else showSources(itemId);
+  }
+
+  private showYBItem(): void {
+    const items = SectM.I.gYBItemList();
+    for (const [index, slot] of this.slots.entries()) {
+      slot.node.active = index < items.length;
+      if (slot.node.active) slot.draw(items[index].ItemId);
+    }
+  }
+
+  private showRightList(): void {
+    this.YBPet_Data = SectM.I.YBTrapList.toReversed();
+    this.rightList.numItems = this.YBPet_Data.length;
+    this.fold(this.rightPanel, this.rightOpen, this.YBPet_Data.length > 0);
+    if (this.seachFlag && this.YBPet_Data[0]?.PetId) this.ZDYBState(true);
+  }
+
+  private ShowPetAni(petId: number): void {
+    const row = SectM.I.getCrsPetById(petId);
+    const { Name = '' } = Config.I.GetPetInfoById(row?.PetId ?? 0) ?? {};
+    if (row && !SectM.I.aCrsASch && !this.seachFlag) ZooTip.Show(this.node, TipKind.caught, row.GetPetUIEffect, Name);
+  }
+
+  private ZDYBState(on: boolean): void {
+    SectM.I.aCrsASch = on;
+    this.seachFlag = false;
+    this.showAutoCatch(on, this.mayAutoTrap);
+    if (!on) return;
+    if (SectM.I.aCrsAFgt) this.ZDFightState(false);
+    if (this.isIdle) this.starZDYB();
+  }
+
+  /** Goes to what is caught; with nothing there the server sets traps, and the walk begins again when one is full. */
+  private starZDYB(): void {
+    if (isDown()) {
+      this.ZDYBState(false);
+      standStill();
+      MsgToast.Show('玩家复活中');
+      return;
+    }
+    const [full] = this.YBPet_Data;
+    if (full?.PetId) {
+      this.CatchIng = true;
+      this.walkFgt(full);
+      return;
+    }
+    this.ZDYBState(false);
+    this.seachFlag = true;
+    this.showAutoCatch(true, this.mayAutoTrap);
+    SectN.I.CSAutoCatch(SectM.I.autoSchItems, () => this.isValid && this.ZDYBState(false));
+  }
+
+  private goOnTrapping(): void {
+    this.CatchIng = false;
+  }
+
+  // The pets from the sky
+
+  private showLeftList(): void {
+    this.ZDPet_Data = SectM.I.ZDPetList.filter(({ SeizePet }) => SeizePet.IsSeize !== 1);
+    this.leftList.numItems = this.ZDPet_Data.length;
+    this.fold(this.leftPanel, this.leftOpen, this.ZDPet_Data.length > 0);
+    const own = this.ZDPet_Data.find(({ SeizePet }) => SeizePet.UserId === RoleM.I.d.UserId);
+    const pet = shownPet(own?.SeiCfg_Pet);
+    this.ownPet.active = Boolean(pet);
+    if (pet) this.ownHead.setdat(pet, { showPaizi: true });
+    if (pet) this.ownClock.stTime(Now(), ActComM.I.getRunningAct(ActId.Act_CrsTJZoo)?.OT ?? 0);
+    for (const { SeizePet } of this.ZDPet_Data) if (SeizePet.UserId) this.showHeld(SeizePet.UserId);
+  }
+
+  /** Over whoever holds a pet for good. */
+  private showHeld(userId: number): void {
+    const figure = MapMgr.I.getCharacter(userId);
+    const held = this.ZDPet_Data.find(({ SeizePet }) => SeizePet.UserId === userId);
+    const pet = shownPet(held?.SeiCfg_Pet);
+    if (!figure) return;
+    if (!pet) figure.getChildByName('held')?.destroy();
+    else
+      hang(figure, 'held', 'p/m/com/PetHed', HEAD_Y, (head) => {
+        head.scale = 0.5;
+        head.need('', PetHed).setdat(pet);
+      });
+  }
+
+  private upPlayerPoint(): void {
+    const { T, B } = SectM.I.getAreaPoint();
+    const { y } = MapMove.I.roleCellSerial;
+    this.guide.active = isRunning(ActId.Act_CrsTJZoo) && (y < T || y > B);
+    if (this.guide.active) setSprite(this.guideText, AREA + (y < T ? 'zaixia' : 'zaishang'));
+  }
+
+  // Walking, and arriving
+
+  /** A choice from a list ends the automatic modes. */
+  private goTo(walk: () => void): void {
+    this.takeTheLead();
+    walk();
+  }
+
+  private walkFgt(target: { PetId: number; X: number; Y: number; ItemId?: number }): void {
+    this.endCatchHidePro();
+    const template = target.PetId || (SectM.I.gYBItemInfo(target.ItemId ?? 0)?.MonsterId ?? 0);
+    const unit = unitAt(template, target.X, target.Y);
+    if (unit) goFor(unit);
+    else console.log(`所选${target.PetId ? '宠物' : '捕兽夹'}不存在`, template, target.X, target.Y);
+  }
+
+  private walkUserFgt(userId: number): void {
+    if (userId !== RoleM.I.d.UserId) goForPlayer(userId);
+  }
+
+  private fgtReq(Type: UNIT_TYPE, Id: number): void {
+    if (Type === UNIT_TYPE.Player && Id !== RoleM.I.d.UserId) MapMgr.I.fightNet({ Type, Id });
+  }
+
+  private onFightPet(unit: AiaPly): void {
+    const { userTemplateID: id } = unit.roleModel;
+    const { x, y } = unit.roleCellSerial;
+    const isHere = (each: { PetId: number; X: number; Y: number }) => each.PetId === id && each.X === x && each.Y === y;
+    if (this.ZDPet_Data.some(({ SeizePet }) => isHere(SeizePet))) {
+      standStill();
+      SectN.I.CSPickupPetStart(id, x, y);
+    } else if (SectM.I.YBTrapList.some(isHere) && SectM.I.getCrsPetById(id)) {
+      this.catchPet(unit);
+    } else if (isRareBeast(unit)) {
+      SectN.I.CSFightSectCrsBoss();
+    } else {
+      console.log('灵兽园 数据异常 未找到', id);
+    }
+  }
+
+  private catchPet(unit: AiaPly): void {
+    const { userTemplateID: id } = unit.roleModel;
+    const { x, y } = unit.roleCellSerial;
+    const seconds = catchSeconds();
+    this.endCatchHidePro();
+    this.CatchIng = true;
+    hang(unit, 'catch', 'p/m/player/CrsBox', BAR_Y, (bar) => bar.need('', CrsBox).run(seconds, Now() + seconds));
+    this.catching = this.after((seconds + AFTER_CATCH_SECONDS) * 1000, () => {
+      this.endCatchHidePro();
+      if (this.isHere) SectN.I.CSCCPet(id, x, y);
+    });
+  }
+
+  private endCatchHidePro(): void {
+    this.cancel(this.catching);
+    this.catching = null;
+    this.CatchIng = false;
+    for (const unit of MapMgr.I.mapAllMonster.values()) unit.getChildByName('catch')?.destroy();
+  }
+
+  private sendOpenBox(unit: AiaPly): void {
+    const { x, y } = unit.roleCellSerial;
+    standStill();
+    SectN.I.CSStartBox(unit.roleModel.userTemplateID, x, y);
+  }
+
+  /** What anybody is busy with; the own bar leads to its fruit. */
+  private upRole(progress: S2CPastureProgress): void {
+    const { UserId, Timestamp, MonsterId, X, Y, Type } = progress;
+    SectM.I.PlayerTData.delete(UserId);
+    const figure = MapMgr.I.getCharacter(UserId);
+    const box = (Config.I.Cfg_Monster_Data[MonsterId]?.CollectTimes ?? 0) / 1000;
+    const seconds = (Type === Busy.box ? box : 0) || CATCH_SECONDS;
+    if (figure && Timestamp > Now())
+      hang(figure, 'busy', 'p/m/player/CrsBox', BAR_Y, (bar) => bar.need('', CrsBox).run(seconds, Timestamp));
+    if (UserId !== RoleM.I.d.UserId) return;
+    this.cancel(this.catching);
+    this.catching = this.after(Math.max(0, Timestamp - Now()) * 1000 + 200, () => {
+      if (Type === Busy.box) this.openBox(MonsterId, X, Y);
+      else SectN.I.CSPickupPetEnd(MonsterId, X, Y);
+    });
+  }
+
+  private endBar(userId: number): void {
+    MapMgr.I.getCharacter(userId)?.getChildByName('busy')?.destroy();
+  }
+
+  private openBox(monsterId: number, x: number, y: number): void {
+    for (const { MonsterId, X, Y, ItemId } of SectM.I.CrsBossBoxs)
+      if (MonsterId === monsterId && X === x && Y === y) SectN.I.CSRecBoxReward(ItemId, X, Y, MonsterId);
+  }
+
+  // The rare beast
+
+  protected upBeast(): void {
+    const unit = [...MapMgr.I.mapAllMonster.values()].find((each) => each.isValid && isRareBeast(each));
+    this.showBeast(unit && unit.roleModel.Hp > 0 ? unit : undefined);
+  }
+
+  private ZDFightState(on: boolean): void {
+    const wasOn = SectM.I.aCrsAFgt;
+    if (on && !wasOn && this.coolsUntil > Now()) {
+      MsgToast.Show('挑战冷却中');
+      return;
+    }
+    SectM.I.aCrsAFgt = on;
+    this.controls.atFgt.set(on);
+    if (on && (SectM.I.aCrsASch || this.seachFlag)) this.ZDYBState(false);
+    if (on && this.isIdle) this.starZDFight();
+    else if (!on && wasOn) standStill();
+  }
+
+  private starZDFight(): void {
+    if (SectM.I.aCrsAFgt && this.coolsUntil <= Now()) this.walkFgtBoss();
+  }
+
+  private walkFgtBoss(): void {
+    const { CrsBossId } = SectM.I;
+    if (CrsBossId && monsterOnMap(CrsBossId)) goForMonster(CrsBossId);
+    else if (!SectM.I.aCrsAFgt || !isRunning(ActId.Act_CrsZoo)) {
+      this.ZDFightState(false);
+      MsgToast.Show('珍兽尚未降临');
+    }
+  }
+
+  private upPrizeTimes(): void {
+    this.prizeTimes.string = `今日剩余奖励次数：${SectM.I.CrsBossPrizeTimes}`;
+  }
+
+  private topBossInfo(): void {
+    const ranking = SectM.I.CrsBossRank;
+    if (!ranking) {
+      if (isRunning(ActId.Act_CrsZoo)) SectN.I.CSSectCrsBossRank();
+      return;
+    }
+    for (const [at, list] of [ranking.PersonalRank, ranking.SectRank].entries()) this.showTop(at, list);
+  }
+
+  private showTop(at: number, list: PastureRankEntry[]): void {
+    const [first] = list;
+    const own = list.findIndex(({ UserId }) => UserId === RoleM.I.d.UserId);
+    const leader = first && (at ? WorldStrFormat(first.SWorld) + first.SectName : nameOf(first));
+    this.rankLines[2 * at].string = first ? `${leader} ${ConvertNum(first.HurtVal)}` : '虚位以待';
+    this.rankLines[2 * at + 1].string = own < 0 ? '我：未上榜' : `我：第${own + 1}名 ${ConvertNum(list[own].HurtVal)}`;
+  }
+
+  // The times of the events
+
+  private showTimes(): void {
+    for (const [at, { id, ahead, running }] of EVENTS.entries()) {
+      const round = ActComM.I.ATime[id];
+      if (!round || round.timeE <= Now()) {
+        this.askTimes(id);
+        continue;
+      }
+      const isOn = round.timeS <= Now();
+      this.captions[at].string = isOn ? running : ahead;
+      this.clocks[at].stTime(Now(), isOn ? round.timeE : round.timeS, () => this.after(TIMES_MS, this.showTimes));
+    }
+    const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
+    this.btnSeizures.active = isSeizing;
+    this.ranks.active = isHunting;
+    if (!isHunting) SectM.I.CrsBossRank = null;
+    if (!isSeizing) SectM.I.CanChoicePet = [];
+    this.upPlayerPoint();
+    this.topBossInfo();
+    this.join();
+    for (const unit of MapMgr.I.mapAllMonster.values())
+      if (unit.isValid && unit.unitType === MONSTER_TYPE.Zoo_NPC) this.countAtDoor(unit);
+  }
+
+  /** Once for each event that begins while the role is here. */
+  private join(): void {
+    const running = EVENTS.map(({ id }) => id).filter(isRunning);
+    if (running.join() === this.wasRunning) return;
+    this.wasRunning = running.join();
+    for (const AId of running) ActComN.I.C2SJoinActive({ AId });
+  }
+
+  private askTimes(actId: ActId): void {
+    if (this.asks >= MOST_ASKS) return;
+    this.asks++;
+    this.after(TIMES_MS, () => ActComN.I.CSGetActTimes(actId));
+  }
+
+  private countAtDoor(door: AiaPly): void {
+    const { timeS = 0 } = ActComM.I.ATime[ActId.Act_CrsZoo] ?? {};
+    if (timeS <= Now()) door.getChildByName('SpriteCd')?.destroy();
+    else
+      hang(door, 'SpriteCd', 'p/m/sect/zoo/SpriteCd', COUNTDOWN_Y, (panel) =>
+        panel.need('', SpriteCd).count('距离珍兽降临还有', timeS),
+      );
+  }
+
+  // The stay
+
+  private sceneReady(): void {
+    if (!this.isHere) return;
+    Object.assign(this, { asks: 0, wasRunning: '', seachFlag: false });
+    this.endCatchHidePro();
+    this.showYBItem();
+    this.showRightList();
+    this.showLeftList();
+    this.upFightCD();
+    this.upPrizeTimes();
+    this.uRAttr();
+    this.upBeast();
+    this.showTimes();
+    this.dressAll();
+    HvPtSl.Show();
+  }
+
+  private uRAttr(): void {
+    this.showAutoCatch(SectM.I.aCrsASch || this.seachFlag, this.mayAutoTrap);
+    if (isDown() && SectM.I.aCrsASch) this.ZDYBState(false);
+  }
+
+  private takeTheLead(): void {
+    this.endCatchHidePro();
+    if (SectM.I.aCrsASch || this.seachFlag) this.ZDYBState(false);
+    if (SectM.I.aCrsAFgt) this.ZDFightState(false);
+  }
+
+  private fold(panel: Node, opener: Node, isOpen: boolean): void {
+    panel.active = isOpen;
+    opener.active = !isOpen;
+  }
+
+  private showRecords(title: string, mode = 0): void {
+    SectM.I.parkType = ParkKind.pasture;
+    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/sect/zoo/GodPTp', size: { width: 650, height: 900 }, title }, mode);
+  }
+
+  private askToLeave(): void {
+    askToLeave('是否退出跨服灵兽园？', () => {
+      this.endCatchHidePro();
+      SectN.I.CSLeaveCPasture();
+    });
+  }
+
+  private QuitScene(): void {
+    this.endCatchHidePro();
+    Object.assign(SectM.I, { aCrsAFgt: false, aCrsASch: false, CrsBossId: 0, CanChoicePet: [] });
+    this.seachFlag = false;
+    this.controls.atFgt.set(false);
+  }
+}

@@ -1,0 +1,119 @@
+import type { Label, Node, Sprite } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config, type Row } from '#m/cfg/Config';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { MapMove } from '#m/map/MapMove';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
+import type { ItemCount } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import type { TimeDw } from '#s/com/TimeDw';
+import { SceneOverlay } from '#s/com/v/SceneOverlay';
+import { isDown } from '#s/m/boss/roleInScene';
+import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
+import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
+import type { SceneControls } from '#s/m/boss/v/com/SceneControls';
+import type { S2CUpMonsterInfo } from '#types/proto';
+import { DIVINE_TYPE } from '../../parkPets';
+import { CthPNm } from '../marks/CthPNm';
+import { hang } from '../marks/hang';
+import type { CItem } from './CItem';
+
+export type ParkRow = Pick<Row<'Cfg_Sect_Pets_Data'>, 'PetId' | 'Type' | 'Quality'>;
+
+const HALO = { sheet: 'e/zoo/ui_6573', scale: 1.4 };
+const NAME_Y = -34;
+
+/** Base of the controls over both parks: the beast with its paid cool-down, the consumables, and the pets' plates. */
+export abstract class ParkBar extends SceneOverlay {
+  beast!: BosBlg;
+  controls!: SceneControls;
+  coolDown!: Node;
+  coolClock!: TimeDw;
+  coolIcon!: Sprite;
+  coolCost!: Label;
+  slots: CItem[] = [];
+  /** The switch of the automatic catching, its mark while it runs, and its picture. */
+  autoCatch!: Node;
+  autoGlow!: Node;
+  autoIcon!: Sprite;
+
+  /** Server time of the next fight with the beast. */
+  protected abstract get coolsUntil(): number;
+  protected abstract get clearingCost(): ItemCount;
+  protected abstract dressUnit(unit: AiaPly): void;
+  protected abstract clearCoolDown(): void;
+  protected abstract upBeast(): void;
+
+  protected get isIdle(): boolean {
+    const isReading = GmMgr.I.topUI.children.some(({ active }) => active);
+    return !(isReading || RoleM.I.isFighting || MapMove.I.isMove || isDown()) && MapCfg.I.isLoadMapComplete;
+  }
+
+  override onLoad(): void {
+    E.I.addE(EId.On_MonsterEnterMap, this.here(this.dressUnit), this);
+    E.I.addE(EId.On_UptMonsterInfo, this.here(this.takeHealth), this);
+  }
+
+  askToClear(): void {
+    const [{ id }, kind] = [this.clearingCost, this.instanceType];
+    const clear = () => this.clearCoolDown();
+    if (!this.asksFirst) clear();
+    else
+      Views.RcdTip.Ask(`RcdTipclsCD${kind}`, `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`, clear);
+  }
+
+  protected get asksFirst(): boolean {
+    return true;
+  }
+
+  protected dressAll(): void {
+    for (const unit of MapMgr.I.mapAllMonster.values()) if (unit.isValid) this.dressUnit(unit);
+  }
+
+  /** `state` is the kind of the icon over the head. */
+  protected dressPet(unit: AiaPly, pet: ParkRow, state: number, isKing = false): void {
+    if (unit.getChildByName('plate')) return;
+    unit.userName = '';
+    if (pet.Type >= DIVINE_TYPE)
+      AiaCfg.I.showEffect(HALO.sheet, unit, 'loop', (halo) => {
+        halo.setScale(HALO.scale);
+        halo.zIndex = -1;
+      });
+    unit.showLoad(state, 0);
+    hang(unit, 'plate', 'p/m/player/CthPNm', NAME_Y, (plate) => plate.need('', CthPNm).show(pet, isKing));
+  }
+
+  /** The map only takes a unit's fall from these. */
+  private takeHealth({ Id, Hp, MHp, Hp1, MHp1 }: S2CUpMonsterInfo): void {
+    const unit = MapMgr.I.mapAllMonster.get(Id);
+    if (!unit) return;
+    Object.assign(unit.roleModel, { Hp, MHp, Hp1, MHp1 });
+    this.upBeast();
+  }
+
+  protected showBeast(unit: AiaPly | undefined): void {
+    const { userID: Id = 0, userTemplateID: BossId = 0, Hp = 0, MHp = 0, Hp1 = 0, MHp1 = 0 } = unit?.roleModel ?? {};
+    this.beast.uptUI(new SceneBossInfo({ InstanceType: this.instanceType, Id, BossId, Hp, MHp, Hp1, MHp1 }));
+  }
+
+  protected upFightCD(): void {
+    const [{ id, num }, end] = [this.clearingCost, this.coolsUntil];
+    this.coolDown.active = end > Now();
+    if (!this.coolDown.active) return;
+    setItemIcon(this.coolIcon, id, true);
+    this.coolCost.string = String(num);
+    this.coolClock.stTime(Now(), end, () => (this.coolDown.active = false));
+  }
+
+  protected showAutoCatch(on: boolean, isAllowed: boolean): void {
+    this.autoGlow.active = on;
+    this.autoIcon.grey = !isAllowed;
+  }
+}

@@ -1,0 +1,386 @@
+import { instantiate, type Label, type Node, type RichText, type ScrollView, Sprite } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { MapMgr } from '#m/mgr/MapMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { UIMgr } from '#m/ui/UIMgr';
+import { String2Item } from '#m/uts/itemTexts';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import type { BgItem } from '#s/com/item/BgItem';
+import { PetHed } from '#s/com/pet/v/PetHed';
+import { OwnExit } from '#s/com/SceQut';
+import { goFor } from '#s/com/v/sceneTargets';
+import { BagM } from '#s/m/bag/BagM';
+import { askToLeave, goForMonster, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
+import { GuideM } from '#s/m/guide/GuideM';
+import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { SetN } from '#s/m/set/SetN';
+import { Msg, type ParkPet } from '#types/proto';
+import type { SearchResult } from '../../../park';
+import { SectM } from '../../../SectM';
+import { SectN } from '../../../SectN';
+import { FIRST_SEARCH_ITEM, ParkBuffId, ParkEvent, ParkKind, SCORE_ITEM, SEAL, TipKind, ZooFn } from '../../ids';
+import { shownPet } from '../../parkPets';
+import { hang } from '../marks/hang';
+import { SpriteCd } from '../marks/SpriteCd';
+import { AuoCth } from '../pop/AuoCth';
+import { CBfTip } from '../pop/CBfTip';
+import { MsAgrT } from '../pop/MsAgrT';
+import { ZooTip } from '../pop/ZooTip';
+import { ParkBar } from './ParkBar';
+
+const SEAL_UNIT = 900_001;
+const COUNTDOWN_Y = -70;
+const CATCH = { sheet: 'e/zoo/ui_8104', ms: 800 };
+/** The kinds of the icon over a pet's head. */
+const ICON = { event: 1, plain: 2 };
+const GUIDE_MS = 200;
+/** Between two of hosting's requests to go on. */
+const NEXT_TASK_SECONDS = 5;
+
+const rage = () => Config.I.Cfg_Sect_Animal_Rage_Data[1];
+const isBeast = (unit: AiaPly) => unit.roleModel.userTemplateID === rage()?.MonsterId;
+
+/** The controls over the sect's own park: searching, catching, and the divine beast. */
+export class ZooBat extends ParkBar {
+  ListV!: List;
+  noPets!: Node;
+  record!: RichText;
+  recordScroll!: ScrollView;
+  buffs!: Node;
+  score!: BgItem;
+  scoreCount!: Label;
+
+  protected readonly instanceType = OwnExit.BeastPark;
+
+  private pets: ParkPet[] = [];
+  /** A pet is being caught. */
+  private fightFlag = false;
+  private askedNextAt = 0;
+
+  protected get coolsUntil(): number {
+    return this.getIsAnima() ? SectM.I.FightBossClearCD : 0;
+  }
+
+  protected get clearingCost() {
+    return String2Item(String(Config.I.Cfg_Config_Sect_Data.ClearSectAnimalFightBossCD ?? ''));
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    const bus = E.I;
+    bus.addEach([EId.On_InitMonsterToMap, EId.On_SPark_Join], this.here(this.upUi), this);
+    bus.addE(EId.On_Spark_GATStampRe, this.here(this.upDty), this);
+    bus.addE(EId.On_Spark_BossCD, this.here(this.upFightCD), this);
+    bus.addE(EId.On_Spark_PetOrBuff, this.here(this.plyAnim), this);
+    bus.addE(EId.On_SPark_SearchRecord, this.here(this.upSeach), this);
+    bus.addE(EId.On_Spark_GATimes, this.here(this.upPetsUi), this);
+    bus.addE(EId.On_Spark_StartFight, this.here(this.onFightPet), this);
+    bus.addE(EId.On_Bag_Item_Change, this.here(this.upSIt), this);
+    bus.addEach([EId.On_RoleAttr_Change, EId.On_S2CAutoSearch], this.here(this.ASeachRe), this);
+    bus.addE(EId.On_Spark_Leave, this.onSectLeave, this);
+    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapped), this);
+    bus.addE(
+      EId.On_ClickSceneBossInfoHead,
+      this.here(() => this.walkToBeast()),
+      this,
+    );
+    bus.addE(
+      EId.On_Click_Ground,
+      this.here((byPlayer) => byPlayer && this.clkGrd()),
+      this,
+    );
+    this.beast.onPreview = () => UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/zoo/ZooRdV', title: '神兽奖励' });
+    this.controls.atFgt.onSwitch = (on) => this.ZDFightState(on);
+    this.controls.setup({ attack: () => this.walkToBeast(), leave: () => this.askToLeave() });
+    for (const slot of this.slots) slot.onUse = (itemId) => this.search(itemId);
+    this.upUi();
+  }
+
+  /** The automatic search, and hosting, go on whenever the role stands idle. */
+  override uptPerS(): void {
+    if (!this.isHere || this.fightFlag || !this.isIdle) return;
+    if (SetM.I.AutoHelperState) this.host();
+    else if (SectM.I.aSchF) this.starZDZB();
+  }
+
+  renderPet(item: Node, index: number): void {
+    const pet = this.pets[index];
+    const petData = pet && shownPet(SectM.I.getPetById(pet.Id));
+    item.active = Boolean(petData);
+    if (petData) item.need('head', PetHed).setdat(petData, { showPaizi: true, onPick: () => this.choose(pet) });
+  }
+
+  showRecords(): void {
+    SectM.I.parkType = ParkKind.own;
+    UIMgr.I.showWindowFrameSmall({
+      prefabName: 'p/m/sect/zoo/GodPTp',
+      size: { width: 650, height: 900 },
+      title: '捕获播报',
+    });
+  }
+
+  tapAutoSearch(): void {
+    SetM.I.stopAutoHelper((answer) => {
+      if (answer === HostingAnswer.Declined) return;
+      if (SectM.I.aSchF) this.autoSechState(false);
+      else if (!this.mayAutoSearch) OpenLmtM.CalcLimit(ZooFn.autoSearch);
+      else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有寻兽的道具');
+      else AuoCth.Show();
+    });
+  }
+
+  protected clearCoolDown(): void {
+    SectN.I.CSFightBossClearCD();
+  }
+
+  protected dressUnit(unit: AiaPly): void {
+    if (isBeast(unit)) {
+      this.upDty();
+      this.ZDFightState(SectM.I.aFgtF);
+      return;
+    }
+    const { userTemplateID: id } = unit.roleModel;
+    const park = SectM.I.getPetById(id);
+    if (!park) return;
+    const { x, y } = unit.roleCellSerial;
+    const Event = SectM.I.getPetByPosAndId(id, x, y)?.Event ?? ParkEvent.none;
+    this.dressPet(unit, park, Event ? ICON.event : ICON.plain, Event === ParkEvent.king);
+  }
+
+  protected upBeast(): void {
+    this.upDty();
+  }
+
+  private upUi(): void {
+    if (!this.isHere) return;
+    this.fightFlag = false;
+    this.upPetsUi();
+    this.upSeach();
+    this.upBuf();
+    this.upDty();
+    this.ASeachRe();
+    this.dressAll();
+  }
+
+  // Searching
+
+  private get mayAutoSearch(): boolean {
+    const { SectPastureAutoRight, MonthCard } = RoleM.I.d;
+    return SectPastureAutoRight > 0 || !Config.I.Cfg_Client_Func_Data[ZooFn.autoSearch]?.MontyCard || MonthCard > Now();
+  }
+
+  private search(itemId: number): void {
+    if (BagM.I.getNumByIId(itemId)) SectN.I.CSAniParkSearch(itemId);
+    else showSources(itemId);
+  }
+
+  private upSIt(): void {
+    for (const [index, slot] of this.slots.entries()) {
+      const itemId = FIRST_SEARCH_ITEM + index;
+      slot.draw(itemId, `灵兽积分+${SectM.I.getSeachInfo(itemId).integral}`);
+    }
+    this.score.fill({ IId: SCORE_ITEM, N: 1 }, { needName: false, needNum: false });
+    this.scoreCount.string = String(BagM.I.getNumByIId(SCORE_ITEM));
+  }
+
+  private upSeach(): void {
+    const lines = SectM.I.SearchRecords.toReversed().map((record) => SectM.I.getSeachRInit(record));
+    this.record.string = lines.join('\n');
+    this.recordScroll.scrollToTop();
+  }
+
+  private upPetsUi(): void {
+    this.pets = SectM.I.Pets.toReversed();
+    this.ListV.numItems = this.pets.length;
+    this.noPets.active = !this.pets.length;
+    if (this.pets.length) this.ListV.scrollTo(0, 0);
+    this.upSIt();
+    if (!this.pets.length || GuideM.I.funcId !== ZooFn.park || GuideM.I.getTaskS()) return;
+    this.after(GUIDE_MS, () =>
+      E.I.onE(EId.On_XSYD, [{ Node: this.ListV.node, tips: '点击灵兽，前往捕捉', NCom: true }]),
+    );
+  }
+
+  private plyAnim({ Pet, Buff }: SearchResult): void {
+    if (Pet?.Id) this.upPetsUi();
+    if (!Buff?.BuffId) return;
+    this.upBuf();
+    if (Buff.Flag || RoleM.I.d.SectPastureAuto) return;
+    if (Buff.BuffId === ParkBuffId.doubleScore) ZooTip.Show(this.node, TipKind.allGain, Buff.BuffId);
+    else if (Buff.UserId === RoleM.I.d.UserId) ZooTip.Show(this.node, TipKind.ownGain, Buff.BuffId);
+  }
+
+  private upBuf(): void {
+    const held = SectM.I.Buffs.filter(({ Timestamp }) => Timestamp > Now());
+    const { children } = this.buffs;
+    while (this.buffs.childrenCount < held.length) this.buffs.addChild(instantiate(children[0]));
+    for (const [index, icon] of this.buffs.children.entries()) {
+      const buff = held.at(index);
+      icon.active = Boolean(buff);
+      if (!buff) continue;
+      setSprite(icon.need('icon', Sprite), `i/m/sklIcn/sklIcn/${SectM.I.getParkBuffInfo(buff.BuffId)?.Icon}`);
+      UIMgr.I.removeNodeClick(icon);
+      UIMgr.I.clk(icon, () => CBfTip.Show(buff), this);
+    }
+  }
+
+  // Catching
+
+  private choose(pet: ParkPet): void {
+    SetM.I.stopAutoHelper((answer) => {
+      if (answer === HostingAnswer.Declined) return;
+      this.clkGrd();
+      this.walkFgt(pet);
+    });
+  }
+
+  private walkFgt({ Id, PointX, PointY }: ParkPet): void {
+    const unit = [...MapMgr.I.mapAllMonster.values()].find(
+      ({ isValid, roleModel, roleCellSerial: { x, y } }) =>
+        isValid && roleModel.userTemplateID === Id && x === PointX && y === PointY,
+    );
+    if (unit) goFor(unit);
+    else console.log('所选宠物不存在', Id, PointX, PointY);
+  }
+
+  private onFightPet(unit: AiaPly): void {
+    if (this.fightFlag) return;
+    if (isBeast(unit)) {
+      if (SectM.I.FightBossClearCD > Now()) MsgToast.Show('神兽CD中，无法挑战');
+      else SectN.I.C2SFightBoss();
+      return;
+    }
+    const { userTemplateID: id } = unit.roleModel;
+    const { x, y } = unit.roleCellSerial;
+    if (!SectM.I.getPetByPosAndId(id, x, y)) {
+      console.log('灵兽园 数据异常 未找到', id);
+      return;
+    }
+    this.fightFlag = true;
+    AiaCfg.I.showEffect(CATCH.sheet, unit, 'once');
+    this.after(CATCH.ms, () => {
+      this.fightFlag = false;
+      if (this.isHere) SectN.I.CSAniParkGo(id, x, y);
+    });
+  }
+
+  /** The player has taken the lead. */
+  private clkGrd(): void {
+    this.autoSechState(false);
+    this.ZDFightState(false);
+  }
+
+  private ASeachRe(): void {
+    if (!this.mayAutoSearch && !SetM.I.AutoHelperState) RoleM.I.d.SectPastureAuto = 0;
+    const isOn = RoleM.I.d.SectPastureAuto > 0;
+    if (isOn !== SectM.I.aSchF) this.autoSechState(isOn);
+    this.showAutoCatch(isOn, this.mayAutoSearch);
+  }
+
+  private autoSechState(on: boolean): void {
+    const model = SectM.I;
+    if (!on && model.aSchF && RoleM.I.d.SectPastureAuto) SectN.I.C2SAutoSearch();
+    model.aSchF = on;
+    this.showAutoCatch(on, this.mayAutoSearch);
+    if (!on) return;
+    this.ZDFightState(false);
+    if (this.isIdle) this.starZDZB();
+  }
+
+  /** The newest first; the server searches on when all are caught. */
+  private starZDZB(): void {
+    const [pet] = this.pets;
+    if (pet) this.walkFgt(pet);
+  }
+
+  /** Hosting spends all the bait, and then goes on elsewhere. */
+  private host(): void {
+    const bait = this.slots.map(({ itemId }) => itemId).filter((id) => BagM.I.getNumByIId(id));
+    if (this.pets.length) {
+      this.starZDZB();
+    } else if (!RoleM.I.d.SectPastureAuto && bait.length) {
+      SectN.I.C2SAutoSearch(bait);
+    } else if (!bait.length && Now() - this.askedNextAt > NEXT_TASK_SECONDS) {
+      this.askedNextAt = Now();
+      SetN.I.s_helpNext();
+    }
+  }
+
+  // The divine beast
+
+  private getIsAnima(): boolean {
+    const unit = monsterOnMap(rage()?.MonsterId ?? 0);
+    return SectM.I.GodAniTimestamp > Now() && Boolean(unit && unit.roleModel.Hp > 0);
+  }
+
+  private upDty(): void {
+    const { GodAniTimestamp: out, CollapseTimestamp: next } = SectM.I;
+    const isSealed = out <= Now();
+    this.beast.setTimeOut(isSealed ? '距离神兽冲破封印还有' : '击败神兽，得丰厚奖励', isSealed ? next : out);
+    this.showBeast(this.getIsAnima() ? monsterOnMap(rage()?.MonsterId ?? 0) : undefined);
+    SectM.I.FightBossInfo = this.getIsAnima() ? this.beast.BossInfo : null;
+    this.setAnimalRage(isSealed, next);
+    this.upFightCD();
+  }
+
+  private setAnimalRage(isSealed: boolean, next: number): void {
+    const { MonsterX: X = 0, MonsterY: Y = 0 } = rage() ?? {};
+    if (!isSealed) {
+      if (MapMgr.I.mapAllMonster.has(SEAL_UNIT)) MapMgr.I.delVMFmMap(SEAL_UNIT);
+      return;
+    }
+    if (!MapMgr.I.mapAllMonster.has(SEAL_UNIT)) {
+      this.ZDFightState(false);
+      E.I.onE(EId.On_AddMonsterToMap, new Msg.S2CMonsterEnterMap({ Id: SEAL_UNIT, IID: SEAL, X, Y }), 1, false);
+    }
+    const seal = MapMgr.I.mapAllMonster.get(SEAL_UNIT);
+    if (seal) seal.name = 'seal';
+    if (seal)
+      hang(seal, 'SpriteCd', 'p/m/sect/zoo/SpriteCd', COUNTDOWN_Y, (panel) =>
+        panel.need('', SpriteCd).count('距离神兽冲破封印还有', next),
+      );
+  }
+
+  private tapped(_: AiaPly, { userID }: RoleM): void {
+    if (userID !== SEAL_UNIT) return;
+    standStill();
+    MsAgrT.Show();
+  }
+
+  private ZDFightState(on: boolean): void {
+    const wasOn = SectM.I.aFgtF;
+    SectM.I.aFgtF = on;
+    this.controls.atFgt.set(on);
+    if (on && SectM.I.aSchF) this.autoSechState(false);
+    if (on && this.isIdle) this.walkToBeast();
+    else if (!on && wasOn) standStill();
+  }
+
+  private walkToBeast(): void {
+    if (!this.getIsAnima()) {
+      if (SectM.I.aFgtF) this.ZDFightState(false);
+      MsgToast.Show('神兽仍在封印之中');
+    } else if (SectM.I.FightBossClearCD <= Now()) goForMonster(rage()?.MonsterId);
+    else if (!SectM.I.aFgtF) MsgToast.Show('神兽CD中，无法挑战');
+  }
+
+  private askToLeave(): void {
+    askToLeave('是否退出灵兽园？', () => SectN.I.CSLeaveAniPark());
+  }
+
+  private onSectLeave(): void {
+    Object.assign(SectM.I, { aFgtF: false, aSchF: false });
+    this.fightFlag = false;
+    this.controls.atFgt.set(false);
+    this.showAutoCatch(false, this.mayAutoSearch);
+  }
+}
