@@ -6,7 +6,7 @@ import { Power } from '#prefab/com/widgets';
 import { FairyP } from '#s/m/fairy/v/window/FairyP';
 import { FairyUnlock } from '#s/m/fairy/v/window/FairyUnlock';
 import Head from './com/FayItm';
-import { BELOW, STAGE } from './com/parts';
+import { BELOW, STAGE, TALLER } from './com/parts';
 
 function Unlock({ ref }: { ref: Slot<FairyUnlock> }) {
   return view(
@@ -34,7 +34,7 @@ export default view(
   FairyP,
   (self) => (
     <node name="FairyP">
-      <BigPage name="nde_Fairy" node={self.nde_Fairy} grows="picture" gap={8}>
+      <BigPage name="nde_Fairy" node={self.nde_Fairy} grows="picture" most={TALLER} gap={8}>
         <Picture src="i/m/fairy/top" height={STAGE}>
           <Stand y={-140}>
             <node name="node_circle" node={self.node_circle} />

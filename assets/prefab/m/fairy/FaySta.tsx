@@ -2,10 +2,10 @@ import { art, BIG, BigPage, Column, Plate, view } from '#kit';
 import { Attrs, Cost } from '#prefab/com/growth';
 import { FullMark, MainBtn } from '#prefab/com/skinParts';
 import { FaySta } from '#s/m/fairy/v/window/FaySta';
-import { BELOW, FairySkills, STAGE } from './com/parts';
+import { BELOW, FairySkills, STAGE, TALLER } from './com/parts';
 
 export default view(FaySta, (self) => (
-  <BigPage name="FaySta" grows="stage" most={150} gap={8}>
+  <BigPage name="FaySta" grows="stage" most={TALLER} gap={8}>
     <node name="stage" size={[BIG.width, STAGE]}>
       <Plate solid size={[64, 264]} x={268} y={20} />
       <Column name="stars" node={self.stars} gap={4} x={268} y={20}>

@@ -3,7 +3,7 @@ import { Cost } from '#prefab/com/growth';
 import { FullMark, MainBtn, StageBtn } from '#prefab/com/skinParts';
 import { SmoothBar } from '#prefab/com/widgets';
 import { FayUp } from '#s/m/fairy/v/window/FayUp';
-import { BELOW, FairySkills, STAGE } from './com/parts';
+import { BELOW, FairySkills, STAGE, TALLER } from './com/parts';
 
 const COMING = [
   ['btn_jueX', '觉醒', 'i/m/fairy/btn_awaken'],
@@ -12,7 +12,7 @@ const COMING = [
 ];
 
 export default view(FayUp, (self) => (
-  <BigPage name="FayUp" grows="stage" most={150} gap={8}>
+  <BigPage name="FayUp" grows="stage" most={TALLER} gap={8}>
     <node name="stage" size={[BIG.width, STAGE]}>
       {COMING.map(([name, text, src], at) => (
         <StageBtn name={name} text={text} src={src} onTap={self.sayComing} x={-266} y={30 - 108 * at} />

@@ -6,7 +6,7 @@ import Bottom from './com/FyByBt';
 import Top from './com/FyByTp';
 
 export default view(FyByUg, (self) => (
-  <BigPage name="FyByUg" grows="picture" gap={6}>
+  <BigPage name="FyByUg" grows="picture" most={280} gap={6}>
     {place(Top, { with: [use(FyByTp, { ref: self.top })] })}
     {place(Bottom, { with: [use(FyByBt, { ref: self.bottom })] })}
   </BigPage>

@@ -11,6 +11,8 @@ import Skill from './FSkItm';
 /** The window's own panel and its two pages are laid over each other, so they share these heights. */
 export const STAGE = 510;
 export const BELOW = 482;
+/** What their pictures take of a tall screen. */
+export const TALLER = 280;
 /** The picture of the merged fairy's pages, under her four toggles. */
 export const MERGED_STAGE = 560;
 
