@@ -79,7 +79,7 @@ test('sockets show gems and locks, and empty again', async () => {
   const sockets = async (MosaicInfo: { Id: string; Typ: number }[]) => {
     ViewBlock.ShowStoneInfo({ ItemId: 'piece', MosaicInfo }, holder);
     await settle();
-    const sprites = holder.children.flatMap((list) => list.children.map((socket) => socket.children[0].$Sprite));
+    const sprites = holder.children.flatMap((list) => list.children.map((socket) => socket.need('gem').$Sprite));
     return sprites.map((sprite) => (sprite?.enabled ? sprite.__p__?.split('/').pop() : ''));
   };
   expect(await sockets([{ Id: 'gem', Typ: 2 }])).toEqual(['', '304_h', '', 'img_suo2', 'img_suo2']);

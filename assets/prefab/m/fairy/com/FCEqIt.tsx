@@ -1,6 +1,5 @@
-import { art, Badge, Plate, Row, Text, tappable, view } from '#kit';
+import { art, Badge, Plate, Text, tappable, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
-import { SOCKETS } from '#s/com/equip/kinds';
 import { FCEqIt } from '#s/m/fairy/v/gear/FCEqIt';
 
 export default view(FCEqIt, (self) =>
@@ -11,13 +10,7 @@ export default view(FCEqIt, (self) =>
       <sprite name="nLock" node={self.nLock} src={art('lock')} />
       <sprite name="nSelected" node={self.nSelected} src={art('cell-chosen')} size={[96, 96]} />
       <Text name="tLevel" ref={self.tLevel} role="count" align="right" x={44} y={33} />
-      <Row name="layStone" node={self.layStone} gap={0} y={-38}>
-        {SOCKETS.map(() => (
-          <Plate solid size={[21, 21]}>
-            <sprite name="stone" size={[20, 20]} />
-          </Plate>
-        ))}
-      </Row>
+      <node name="layStone" node={self.layStone} />
       <Plate solid size={[108, 28]} y={-65}>
         <Text name="tName" ref={self.tName} role="name" fontSize={19} />
       </Plate>

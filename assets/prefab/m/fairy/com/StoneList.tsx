@@ -1,13 +1,12 @@
-import { art, Row } from '#kit';
-
-const socket = (
-  <sprite name="socket" src={art('cell-0')} size={[18, 18]}>
-    <sprite name="gem" size={[16, 16]} />
-  </sprite>
-);
+import { Plate, Row } from '#kit';
+import { SOCKETS } from '#s/com/equip/kinds';
 
 export default (
-  <Row name="StoneList" gap={1} y={-40}>
-    {Array(5).fill(socket)}
+  <Row name="StoneList" gap={0} y={-38}>
+    {SOCKETS.map(() => (
+      <Plate solid name="socket" size={[21, 21]}>
+        <sprite name="gem" size={[20, 20]} />
+      </Plate>
+    ))}
   </Row>
 );

@@ -75,7 +75,7 @@ export function ShowStoneInfo({ ItemId, MosaicInfo = [] }: SocketedPiece, parent
   const fill = (list: Node) => {
     const row = BagM.I.getItemDataById(String(ItemId))?.cfg_Item ?? Config.I.GetCfgItem(ItemId);
     list.children.slice(0, SOCKETS).forEach((socket, index) => {
-      const sprite = socket.children[0].need('', Sprite);
+      const sprite = socket.need('gem', Sprite);
       const gem = BagM.I.getItemDataById(MosaicInfo.find(({ Typ }) => Typ === index + 1)?.Id ?? '');
       if (!opensSocket(row, index + 1)) {
         sprite.enabled = true;

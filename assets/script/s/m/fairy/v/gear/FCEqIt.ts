@@ -1,4 +1,4 @@
-import { type Label, type Node, Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -11,11 +11,9 @@ import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { CEquipM, EquipFuncId } from '#s/com/equip/CEquipM';
 import { CEquipN } from '#s/com/equip/CEquipN';
-import { opensSocket } from '#s/com/equip/equipRows';
-import { SOCKETS } from '#s/com/equip/kinds';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
-import { setItemIcon } from '#s/com/item/itemIcon';
+import { ShowStoneInfo } from '#s/com/item/itemNeeds';
 import { BagM } from '#s/m/bag/BagM';
 import { EquipType, WORN } from '#s/m/bag/itemKinds';
 import type { EquipData } from '#types/proto';
@@ -59,12 +57,7 @@ export class FCEqIt extends CmpBse {
     this.red.active = page === MergedPage.equipment && CEquipM.I.ownBetter(part, TXHT);
     this.tLevel.string = piece && record?.SL && page !== MergedPage.inlay ? `+${record.SL}` : '';
     this.layStone.active = !!piece && page !== MergedPage.strengthen;
-    for (const socket of SOCKETS) {
-      const mark = this.layStone.children[socket - 1].need('stone', Sprite);
-      mark.enabled = true;
-      if (opensSocket(piece, socket)) setItemIcon(mark, stoneIn(record, socket)?.cfg_Item.Id ?? 0, true);
-      else setSprite(mark, 'i/com/b/img_suo2');
-    }
+    if (record) ShowStoneInfo(record, this.layStone);
   }
 
   onClick(): void {
