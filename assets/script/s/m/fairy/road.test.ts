@@ -72,7 +72,11 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   await game.tap('Node1');
   for (const id of [8106, 8105, 8103, 8104]) await game.tap(`fairy${id}/BtnUp`);
   await game.tap('btn_close');
+  game.player.faults.delayMs = 1000;
   await raise('btnActive');
+  expect(game.find('FayClx/effect')?.childrenCount).toBe(0);
+  game.player.faults.delayMs = 0;
+  await game.see('bBat');
   expect(merge()).toMatchObject({ PetAMergeQuality: 4, PetAMergeAwake: 0 });
 
   game.player.world.features.find(({ commands }) => commands?.fairy)?.commands?.fairy(game.player, 8108, 10);

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { ConstItem } from '#s/m/bag/itemKinds';
+import { FuncType } from '#s/m/grade/FuncType';
 import { grantPets, petOf, petsOf } from '#sandbox/pet/pets';
 import { countOf, grant, tables } from '#sandbox/services';
 import { PET_ITEM } from '#table/pet';
@@ -69,6 +71,8 @@ test('with no free position a pet replaces the chosen fighter; a divine one is w
   grant(game.player, { IId: PET_ITEM.fineDew, N: 1 });
   await game.tap('PetLnS/fight');
   await game.tap(`PetLnS/pet_${bird.Id}`);
+  // It could evolve, and nobody has asked yet why it may not.
+  expect(game.shows({ text: OpenLmtM.getLimitMsg(FuncType.DSGL) })).toBe(false);
   await game.tap('PetLnS/fight');
   await game.tap(`PetSwap/pet_${id}/tick`);
   await game.tap('PetSwap/confirm');

@@ -55,7 +55,8 @@ export class FayClx extends CmpBse {
   override start(): void {
     const changes = [EId.On_Fairy_List, EId.On_Fairy_Merge, EId.On_RoleAttr_Change, EId.On_SkinExtChange];
     E.I.addEach(changes, this.draw, this);
-    E.I.addEach([EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp], () => FairyN.I.sendMergeFv(), this);
+    const ofSkins = [EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp, EId.On_S2CWearSkin, EId.On_S2CDropSkin];
+    E.I.addEach([...ofSkins, EId.On_SkinExtChange], () => FairyN.I.sendMergeFv(), this);
     for (const position of POSITIONS) UIMgr.I.clk(this.seats[position - 1].node, () => this.choose(position), this);
     RedDot.Add(RId.G_Fairy_HT_Skin, this.bSkin);
     AiaCfg.I.showEffect('e/com/ui_8073', this.btnActive, 'loop');

@@ -80,7 +80,7 @@ export class PetECmp extends CmpBse {
 
   private select(recipe: Recipe | undefined): void {
     this.recipe = recipe;
-    this.mergeCount = 1;
+    this.mergeCount = this.most;
     this.ndPreviewProp.fill(recipe && { IId: recipe.ItemId, N: 1 }, BARE);
     this.lblPreviewTitle.string = recipe?.Desc ?? '';
     this.draw(recipe?.Id);
