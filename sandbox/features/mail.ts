@@ -1,6 +1,9 @@
 import { dateFormat } from '#m/uts/calendar';
+import { WORN } from '#s/m/bag/itemKinds';
 import { SOUL_BAG_FULL, SOUL_BAG_SIZE } from '#s/m/dragon/ids';
+import { FuncType } from '#s/m/grade/FuncType';
 import { MailFn, SYSTEM_MAIL } from '#s/m/mail/ids';
+import { capacityOf } from '#s/m/newAct/shengW/rules';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { secondsOf } from '#sandbox/services/days';
@@ -20,10 +23,13 @@ export interface Letter {
   age?: number;
 }
 
+type Stored = { IId: number; Pos?: number };
 type Mail = Omit<MailData, 'AttachData' | 'AttachInfo'> & { AttachData: Amount[] };
 
 /** The client answers it with the way to the smelter. */
 const NO_ROOM = 501;
+/** It asks to decompose relics. */
+const RELIC_BAG_FULL = 58703;
 const ALL = 0;
 
 const box = slice(() => ({ mails: [] as Mail[], lastId: 0 }));
@@ -60,22 +66,31 @@ export function grantOrMail(player: Player, goods: Goods): void {
   else postMail(player, { title: '背包已满', text: '背包空间不足，奖励已通过邮件送达，请整理背包后领取。', goods });
 }
 
+/** Items with a bag of their own, and the refusal when that is full. */
+const SIDE_BAGS = [
+  { tag: SOUL_BAG_FULL, size: SOUL_BAG_SIZE, holds: ({ IId }: Stored) => IId in tables.Cfg_SL_Soul_Data },
+  {
+    tag: RELIC_BAG_FULL,
+    size: capacityOf(tables),
+    holds: ({ IId, Pos }: Stored) => Pos !== WORN && tables.Cfg_Item_Data[IId]?.ObjType === FuncType.ShengH,
+  },
+];
+
+const fullBagFor = (player: Player, mail: Mail) =>
+  SIDE_BAGS.find(({ size, holds }) => mail.AttachData.some(holds) && itemsOf(player).filter(holds).length >= size);
+
 /** A mail that finds no room stays, and does not hold up the others. */
-const isDragonSoul = ({ IId }: { IId: number }) => IId in tables.Cfg_SL_Soul_Data;
-
-const lacksSoulRoom = (player: Player, mail: Mail) =>
-  mail.AttachData.some(isDragonSoul) && itemsOf(player).filter(isDragonSoul).length >= SOUL_BAG_SIZE;
-
 function claim(player: Player, mails: Mail[]): number {
   if (!mails.some(waits)) return mails.some(({ IsReceive }) => IsReceive) ? TAG.taken : TAG.failed;
   for (const mail of mails.filter(waits)) {
-    if (isBagFull(player, mail.AttachData) || lacksSoulRoom(player, mail)) continue;
+    if (isBagFull(player, mail.AttachData) || fullBagFor(player, mail)) continue;
     Object.assign(mail, { IsRead: 1, IsReceive: 1 });
     grant(player, mail.AttachData);
   }
   const left = mails.filter(waits);
   if (left.length === 0) return TAG.done;
-  return left.every((mail) => lacksSoulRoom(player, mail)) ? SOUL_BAG_FULL : NO_ROOM;
+  const full = left.map((mail) => fullBagFor(player, mail));
+  return full.every((bag) => bag && bag === full[0]) ? (full[0]?.tag ?? NO_ROOM) : NO_ROOM;
 }
 
 /** The mailbox, to which any feature can post. */

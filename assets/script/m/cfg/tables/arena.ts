@@ -1,4 +1,4 @@
-import { numberedSettings, settingRows, settings, table } from '#m/cfg/table';
+import { numberedSettings, settings, table } from '#m/cfg/table';
 
 /** Arenas, contests and cross-server battles. */
 export const arenaTables = {
@@ -30,11 +30,4 @@ export const arenaTables = {
   Cfg_ZSRegion_Data: table().by('Id'),
   Cfg_ZSScorePrize_Data: table().by('ID'),
   Cfg_ZSScoreRankPrize_Data: table().by('Id'),
-  Cfg_Config_ShengWu_Data: settingRows(),
-  Cfg_Grade_ShengHen_Data: table().by('Id,Level'),
-  Cfg_ShengHen_Data: table().by('Id'),
-  Cfg_SWEquipStrength_Data: table().by('Id'),
-  Cfg_SW_EquipName_Data: table().by('Part'),
-  Cfg_SW_SuitSkill_Data: table().by('Id,SuitId'),
-  Cfg_SW_Suit_Data: table().by('Id'),
 };

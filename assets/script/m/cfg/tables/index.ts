@@ -25,6 +25,7 @@ import { mapTables } from './map';
 import { marryTables } from './marry';
 import { petTables } from './pet';
 import { rahiTables } from './rahi';
+import { relicTables } from './relic';
 import { roleTables } from './role';
 import { sectTables } from './sect';
 import { shopTables } from './shop';
@@ -65,6 +66,7 @@ export const tables = {
   ...mapTables,
   ...marryTables,
   ...petTables,
+  ...relicTables,
   ...roleTables,
   ...sectTables,
   ...shopTables,

@@ -13,7 +13,7 @@ import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
-import { type ItemRow, ItemType } from '#s/m/bag/itemKinds';
+import { EquipType, type ItemRow, ItemType } from '#s/m/bag/itemKinds';
 import { ForgedQuality } from '#s/m/eqpDev/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { plugs } from '#s/uts/plugs';
@@ -271,7 +271,8 @@ export class BgItem extends CellMarks implements CellOptions {
     if (this.needName) this.writeName(row.Name, quality);
     else this.writeName('', 0);
     write(this.num, this.needNum && item.N > (isEquipment ? 1 : 0) ? ConvertNum(item.N) : '');
-    const rank = row.Level > 0 ? `${row.Level}级` : row.Reborn > 0 ? `${row.Reborn}转` : '';
+    const unit = row.EquipType === EquipType.Relic ? '阶' : '级';
+    const rank = row.Level > 0 ? `${row.Level}${unit}` : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
     const isTooHigh = this.fromeBag && row.Level > RoleM.I.getLevel();
     this.level.node.color = isTooHigh ? '#ffc2b4' : '#ffffff';

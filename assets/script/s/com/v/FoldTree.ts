@@ -34,6 +34,8 @@ export class FoldTree extends CmpBse {
   onChoose: (leafId: number, path: TwigPath) => void = () => {};
   /** Which leaf to choose under a branch that unfolds; else the first. */
   prefer?: (branch: TwigPath) => number | undefined;
+  /** A branch that stays shut. It tells the player why. */
+  refuses?: (branch: TwigPath) => boolean;
   /** Draws what a leaf has besides its text. */
   drawLeaf?: (row: Node, leafId: number) => void;
 
@@ -59,6 +61,7 @@ export class FoldTree extends CmpBse {
 
   private tap(path: TwigPath, isLeaf: boolean): void {
     const isFolding = !isLeaf && leadsTo(path, this.unfolded);
+    if (!isLeaf && !isFolding && this.refuses?.(path)) return;
     const first = leafPaths(this.roots).find((each) => leadsTo(path, each));
     const leafId = (!isLeaf && this.prefer?.(path)) || first?.at(-1);
     if (isFolding || leafId === undefined) this.unfolded = isFolding ? path.slice(0, -1) : path;

@@ -12,7 +12,7 @@ import { single } from '#m/uts/single';
 import { FenJieM } from '#s/m/bag/FenJieM';
 import { BagFn } from '#s/m/bag/ids';
 import { DragonM } from '#s/m/dragon/DragonM';
-import { plugs } from '#s/uts/plugs';
+import { ShengWM } from '#s/m/newAct/shengW/ShengWM';
 import { ProtoId } from '#types/proto';
 import { SYSTEM_MAIL } from './ids';
 import { MailM } from './MailM';
@@ -30,7 +30,7 @@ function refuseClaim(tag: number): void {
     501: offerSmelting,
     58700: () => FenJieM.I.gTTP(1),
     58701: () => FenJieM.I.gTTP(2),
-    58703: plugs.relicBagIsFull,
+    58703: () => ShengWM.I.gTTP(),
     59516: () => DragonM.I.drgbagFullTip(),
   };
   (prompts[tag] ?? (() => tellRefusal(tag)))();

@@ -1,0 +1,34 @@
+import { Badge, BigPage, Picture, place, Row, Tabs, view } from '#kit';
+import { Tree } from '#prefab/com/foldTree';
+import { ThreeIntoOne } from '#prefab/com/triad';
+import { SWUps } from '#s/m/newAct/shengW/v/SWUps';
+import { RELIC_PARTS } from '#table/relic';
+
+const HEIGHT = 900;
+
+export default view(SWUps, (self) => {
+  const parts = (
+    <Tabs
+      name="parts"
+      texts={RELIC_PARTS}
+      tabWidth={104}
+      gap={4}
+      refs={RELIC_PARTS.map((_, at) => self.partButtons[at])}
+      onChange={self.onPart}
+    />
+  );
+  const marked = parts.children.map((tab, at) =>
+    place(tab, { children: <Badge node={self.partDots[at]} x={42} y={18} active={false} /> }),
+  );
+  return (
+    <BigPage name="SWUps" gap={10}>
+      {{ ...parts, children: marked }}
+      <Row gap={8}>
+        <Tree ref={self.tree} size={[216, HEIGHT]} />
+        <Picture src="i/m/shengW/altar" size={[428, HEIGHT]}>
+          <ThreeIntoOne ref={self.triad} y={20} />
+        </Picture>
+      </Row>
+    </BigPage>
+  );
+});

@@ -1,0 +1,23 @@
+import { RId } from '#s/m/redDot/RId';
+
+/** The rules shown by the help buttons, and the prompt of a bag without room. */
+export const RELIC_RULES = { marks: 20_151, resonance: 20_161 };
+
+export enum RelicTab {
+  bag,
+  starUp,
+}
+
+export const MARK_SKILLS = [1, 2, 3];
+/** The most that the decompose dialog lists. */
+export const MOST_OFFERED = 250;
+
+/** In the order of the tabs. */
+export const MARK_BADGES = [
+  RId.ShengHen_Red_Pet_Net,
+  RId.ShengHen_Red_PetA_Net,
+  RId.ShengHen_Red_Warrior_Net,
+  RId.ShengHen_Red_Kid_Net,
+  RId.ShengHen_Red_YanJia_Net,
+  RId.ShengHen_Red_Hero_Net,
+];
