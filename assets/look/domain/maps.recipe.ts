@@ -12,9 +12,9 @@ function tmxOf(plan: MapPlan): string {
   const map = planMap(plan);
   const { size } = map;
   const sets = TILE_SETS.map(
-    ({ name, first, width, height, columns, rows, drop = 0 }) =>
+    ({ name, first, width, height, columns, rows, drop = 0, shift = 0 }) =>
       `<tileset firstgid="${first}" name="${name}" tilewidth="${width}" tileheight="${height}" columns="${columns}">` +
-      `<tileoffset x="0" y="${drop}"/>` +
+      `<tileoffset x="${shift}" y="${drop}"/>` +
       `<image source="tiles-${name}.png" width="${width * columns}" height="${height * rows}"/></tileset>`,
   );
   const layers = LAYERS.map((name) => {

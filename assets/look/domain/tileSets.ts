@@ -10,11 +10,13 @@ interface TileSet {
   rows: number;
   /** How far a tile hangs below its cell. */
   drop?: number;
+  /** How far its left edge lies from its cell's. */
+  shift?: number;
 }
 
 export const TILE_SETS: readonly TileSet[] = [
   { name: 'camp', first: 1, width: 160, height: 80, columns: 4, rows: 4 },
   { name: 'land', first: 17, width: 160, height: 128, columns: 4, rows: 2, drop: 48 },
-  { name: 'wood', first: 33, width: 176, height: 200, columns: 4, rows: 2, drop: 4 },
-  { name: 'altar', first: 49, width: 160, height: 200, columns: 3, rows: 3, drop: 0 },
+  { name: 'wood', first: 33, width: 192, height: 200, columns: 4, rows: 2, drop: 8, shift: -16 },
+  { name: 'altar', first: 49, width: 160, height: 204, columns: 3, rows: 3 },
 ];

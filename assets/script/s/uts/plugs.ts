@@ -41,27 +41,6 @@ export interface Plugs {
   // Advancement and companions
 
   // Bosses, teams and the sect
-  /** @by s/m/demonGate */
-  demonGate: {
-    /** Gold, silver, bronze. */
-    keys(): { held: number; max: number }[];
-    gynRankData(): { byPoints: boolean; Ranking: { RankKey: number; RankValue: number }[] } | null;
-    gCampName(campId?: number): string;
-    gCampId(): number;
-    showRules(): void;
-    isOpenYm?(): boolean;
-  };
-
-  /** @by s/m/demonGate */
-  YMBatM: {
-    readonly isFbing: boolean;
-    gYWAddition(): number | string;
-    readonly YJYMBaseInfo: Record<'StartTime' | 'EndTime' | 'PrepareStartTime' | 'PrepareEndTime', number> | null;
-    upYjymRed(): void;
-    /** Enters the gate; asks for its times, while they are not known. */
-    sendEnterYJYM?(): void;
-    askTimes?(): void;
-  };
 
   // Contests
   /** @by s/m/ladder. Marks the cell of a reward that is the ladder's token drop, by entries 4 and 5 of the result's `Data`. */

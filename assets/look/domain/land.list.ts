@@ -1,0 +1,66 @@
+import type { Stops } from '../interface/paint';
+
+export interface Ground {
+  /** From the darkest to the lightest. */
+  stops: Stops;
+  contrast?: number;
+  /** Of its edge: in the light, between, in the shade. */
+  soil: readonly [string, string, string];
+  /** Lies lower than the land. */
+  sunk?: boolean;
+}
+
+const shades = (dark: string, usual: string, light: string): Stops => [
+  [0, dark],
+  [0.5, usual],
+  [1, light],
+];
+const EARTH = ['#b08a5c', '#6a4c3a', '#3c2c30'] as const;
+const STONE = ['#a8a49c', '#66666e', '#36384a'] as const;
+
+/** Land of grades 1 to 6, then pond and lava. */
+export const GROUNDS: readonly Ground[] = [
+  { stops: shades('#6fa852', '#9ccc68', '#cfe894'), soil: EARTH },
+  { stops: shades('#3d9470', '#66b886', '#a4e0b0'), soil: EARTH },
+  { stops: shades('#b08438', '#d8b456', '#f4dc94'), soil: EARTH },
+  { stops: shades('#8c7c70', '#b4a494', '#dcd0c0'), soil: STONE },
+  { stops: shades('#86a8cc', '#b4d0e6', '#eaf6fc'), soil: STONE },
+  { stops: shades('#7c64ac', '#a890d0', '#dcc8f4'), soil: STONE },
+  {
+    stops: shades('#2b8cb4', '#4cb8d0', '#a4ecec'),
+    contrast: 0.6,
+    soil: ['#8a7448', '#8a7448', '#8a7448'],
+    sunk: true,
+  },
+  {
+    stops: shades('#b83414', '#f07c24', '#ffe080'),
+    contrast: 0.9,
+    soil: ['#4c3440', '#4c3440', '#4c3440'],
+    sunk: true,
+  },
+];
+
+export interface Mark {
+  fill?: string;
+  edge?: string;
+  width?: number;
+  glow?: string;
+}
+
+const flat = (colour: string): Mark => ({ fill: colour, edge: 'rgba(40,30,40,.35)', width: 4 });
+
+/** In the order of `GIDS`, then an empty one, then the mini map's plain colours. */
+export const CAMP_MARKS: readonly Mark[] = [
+  { edge: 'rgba(255,255,255,.3)', width: 2 },
+  { fill: 'rgba(255,236,140,.3)', glow: 'rgba(255,220,90,.14)', edge: '#fff2a8', width: 5 },
+  { fill: 'rgba(90,190,255,.26)', glow: 'rgba(120,220,255,.13)', edge: '#c8f4ff', width: 4 },
+  { fill: 'rgba(70,230,120,.3)', glow: 'rgba(90,255,140,.12)', edge: '#d8ffb8', width: 4 },
+  { fill: 'rgba(60,200,190,.24)', edge: 'rgba(160,255,240,.75)', width: 3 },
+  { fill: 'rgba(230,50,50,.28)', edge: 'rgba(255,150,130,.75)', width: 3 },
+  {},
+  flat('#d8d0bc'),
+  flat('#fd9f18'),
+  flat('#d135ed'),
+  flat('#00a3e8'),
+  flat('#ffe125'),
+];

@@ -1,0 +1,41 @@
+import { circle, polygon, ring, Sprite } from '../interface/paint';
+
+/** A ring with an arrow that points up, to be turned about its middle. */
+export function pointer(size: number): Sprite {
+  const middle = size / 2;
+  return new Sprite(size, size, 8)
+    .solid(
+      polygon([
+        [middle, -4],
+        [middle + 16, 18],
+        [middle - 16, 18],
+      ]),
+      { material: 'gold', bevel: 4, shadow: [3, 2] },
+    )
+    .fill(circle(middle, middle, 31), 'rgba(12,40,52,.8)')
+    .solid(ring(middle, middle, 34, 28), { material: 'gold', bevel: 3 });
+}
+
+/** A bubble with its tip at the foot. */
+export function bubble(size: number): Sprite {
+  const middle = size / 2;
+  const tip = polygon([
+    [middle - 12, middle + 26],
+    [middle + 12, middle + 26],
+    [middle, size + 2],
+  ]);
+  return new Sprite(size, size, 6)
+    .solid([circle(middle, middle - 6, 38), tip], { material: 'paper', bevel: 5, rise: 0.5, shadow: [3, 2] })
+    .solid(ring(middle, middle - 6, 40, 35), { material: 'gold', bevel: 3 });
+}
+
+/** A cell in a camp's colour. */
+export function landMark(colour: string): Sprite {
+  const cell = polygon([
+    [26, 2],
+    [50, 14],
+    [26, 26],
+    [2, 14],
+  ]);
+  return new Sprite(52, 28, 2).fill(cell, colour).stroke(cell, 2, 'rgba(40,20,10,.7)');
+}

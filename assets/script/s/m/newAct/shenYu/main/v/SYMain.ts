@@ -1,0 +1,215 @@
+import { type Label, loader, type Node, type Sprite, type Vec2 } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { AutoResolution } from '#m/com/AutoResolution';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { setSprite } from '#m/uts/sprites';
+import { page } from '#page/page';
+import { RHead } from '#s/com/RHead';
+import { openBig } from '#s/uts/openBig';
+import { plugs } from '#s/uts/plugs';
+import { showSYSTXX } from '../../openers';
+import { ShenYM } from '../../ShenYM';
+import { TaskGuide } from '../../SYConfig';
+import { SyMapM } from '../../SyMapM';
+import { SYStage } from '../../stages';
+import { WIDGETS } from '../widgets';
+import { SYMini } from './SYMini';
+import { showNetFailBox } from './showNetFailBox';
+
+const TITLES: Partial<Record<SYStage, string>> = {
+  [SYStage.WY]: 'font_dyjd',
+  [SYStage.NY]: 'font_dejd',
+  [SYStage.SY_OVER]: 'font_dsjd',
+};
+/** The pointer keeps clear of the bars above and below. */
+const POINTER_HEIGHT = { above: 250, below: 330 };
+
+/** The controls over the divine domain's map. */
+export class SYMain extends CmpBse {
+  title!: Sprite;
+  newdesc!: Label;
+  checkmap!: Node;
+  altrinfo!: Node;
+  altrCount!: Label;
+  altrTouch!: Node;
+  places!: Node;
+  MainTask!: Node;
+  swNode!: Node;
+  swName!: Label;
+  swHand!: Node;
+  node_buff!: Node;
+  /** The pointer to the own figure: its holder, the arrow that turns, and the head. */
+  holder!: Node;
+  head_frame!: Node;
+  head!: Node;
+  gmTool!: Node;
+
+  override onLoad(): void {
+    const bus = E.I;
+    bus.addE(EId.On_SYMap_Relogin, this.onReLogin, this);
+    bus.addE(EId.On_SY_ReloginSuccess, this.clearReloginRes, this);
+    bus.addE(EId.On_SYMap_Enter, this.onSyMapEnter, this);
+    bus.addE(EId.On_SYMap_EnterCompleted, this.onSyMapEnter, this);
+    bus.addE(EId.On_SY_FBStageChange, this.onFBStageChange, this);
+    bus.addE(EId.On_SYMap_ChangeSYStage, this.showStage, this);
+    bus.addE(EId.On_SYMap_Exit, this.onClose, this);
+    bus.addE(EId.On_sEssenceData, this.onShwSypddt, this);
+    bus.addE(EId.On_SYMap_GetRewardResult, this.onUpdateBuildeingNum, this);
+    bus.addE(EId.On_SYMap_UpdateHeadPos, this.onUpdateHeadPos, this);
+    bus.addE(EId.On_SYMap_UpdateBuildeingNum, this.onUpdateBuildeingNum, this);
+    bus.addE(EId.On_sShenW, this.onShenW, this);
+    bus.addE(EId.On_SY_UpdateMainTask, this.updateMainTaskActive, this);
+    for (const [name, prefab] of Object.entries(WIDGETS)) this.load(this.places.need(name), prefab);
+    this.bindButtons();
+    this.showGM();
+    this.showStage();
+    this.onShenW();
+  }
+
+  private load(parent: Node, prefabName: string): void {
+    if (loader.has('prefab', prefabName)) UIMgr.I.createUi({ prefabName, parent });
+  }
+
+  private bindButtons(): void {
+    const bind = (key: TaskGuide, button: Node, tap: () => void) => {
+      UIMgr.I.clk(button, tap, this);
+      plugs.SYTaskM?.guideBindBtn(key, button, button.parent?.parent ?? undefined);
+    };
+    bind(TaskGuide.MiniMap, this.checkmap, () => this.on_checkmap_clicked());
+    bind(TaskGuide.AltrInfo, this.altrTouch, () => this.on_altrinfo_clicked());
+    UIMgr.I.clk(this.swNode, this.openPosition, this);
+    UIMgr.I.clk(this.holder, this.backToOwnCell, this);
+    RHead.show(this.head);
+  }
+
+  private on_checkmap_clicked(): void {
+    SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()));
+  }
+
+  private on_altrinfo_clicked(): void {
+    showSYSTXX(0);
+  }
+
+  private openPosition(): void {
+    ShenYM.I.isTaskPointerShown = false;
+    this.swHand.active = false;
+    openBig(UI_PH.SYSW);
+  }
+
+  private backToOwnCell(): void {
+    E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
+  }
+
+  // The season
+
+  /** Without a stage, the latest. */
+  showStage(given?: SYStage): void {
+    const { times, getNewSyStage } = ShenYM.I;
+    const stage = given || (getNewSyStage() as SYStage);
+    this.altrinfo.active = true;
+    const moments = [times.getSyStartTime(), times.getNyStartTime(), times.getNyEndTime(), times.getSyCloseTime()];
+    const title = TITLES[stage];
+    if (title) {
+      const [from, to] = moments.slice(stage - 1).map((time) => times.gTimeChangeformat(time));
+      this.newdesc.string = `${from}\n至\n${to}`;
+      setSprite(this.title, `i/m/newAct/shenYu/${title}`);
+    }
+    if (stage === SYStage.SY_OVER && this.node_buff.isValid) this.node_buff.destroy();
+    this.updateMainTaskActive();
+  }
+
+  /** Either the main task or, once there is none, the way to the next god position. */
+  updateMainTaskActive(): void {
+    const isTruce = ShenYM.I.getNewSyStage() === SYStage.SY_OVER;
+    const hasTask = !isTruce && plugs.SYTaskM?.isNoneTask() === false;
+    this.MainTask.active = hasTask;
+    this.swNode.active = !hasTask && !this.ismaxsw;
+    if (hasTask) E.I.onE(EId.On_SY_CheckMainTaskGuide);
+  }
+
+  private get ismaxsw(): boolean {
+    const { positionRow } = ShenYM.I;
+    return !positionRow || !Config.I.Cfg_ShenWei_Data[positionRow.Id + 1];
+  }
+
+  private onShenW(): void {
+    const { positionRow, isTaskPointerShown } = ShenYM.I;
+    this.swName.string = positionRow?.GodName ?? '';
+    this.swHand.active = isTaskPointerShown;
+    this.onUpdateBuildeingNum();
+    this.updateMainTaskActive();
+  }
+
+  private onUpdateBuildeingNum(): void {
+    this.altrCount.string = `${SyMapM.I.getBuildeingNum()}/${ShenYM.I.positionRow?.AltarNum ?? 0}`;
+  }
+
+  private onSyMapEnter(): void {
+    this.showStage();
+    this.onShenW();
+  }
+
+  private onFBStageChange(): void {
+    this.showStage();
+  }
+
+  /** The popup with the output comes only on the reply to a tap. */
+  private onShwSypddt(): void {
+    if (loader.has('prefab', OUTPUT)) UIMgr.I.showPrefab(OUTPUT, this.node);
+  }
+
+  // The link
+
+  showNetFailBox(): void {
+    showNetFailBox();
+  }
+
+  private onReLogin(): void {
+    this.newdesc.string = '正在重新连接...';
+  }
+
+  private clearReloginRes(): void {
+    this.showStage();
+  }
+
+  private onClose(): void {
+    this.holder.active = false;
+  }
+
+  // The pointer
+
+  /** Points at the own figure from the edge of the screen, while it is out of sight. */
+  onUpdateHeadPos(own: Vec2, middle: Vec2): void {
+    const [width, height] = [AutoResolution.rootWidth, AutoResolution.rootHeight];
+    const d = { x: middle.x - own.x, y: middle.y - own.y };
+    const isFar = Math.abs(d.x) >= width / 2 || Math.abs(d.y) >= height / 2;
+    if (isFar !== this.holder.active) {
+      this.holder.active = isFar;
+      E.I.onE(EId.On_SYMap_CheckStandRole);
+    }
+    if (!isFar) return;
+    this.head_frame.angle = this.getHeadAngle(own, middle);
+    const reach = width / 2 - this.head_frame.height * this.head_frame.anchorY;
+    this.holder.x = d.x > 0 ? -reach : reach;
+    const [top, foot] = [height / 2 - POINTER_HEIGHT.above, POINTER_HEIGHT.below - height / 2];
+    this.holder.y = Math.max(foot, Math.min(-d.y, top));
+  }
+
+  /** The arrow of the picture points up. */
+  private getHeadAngle(own: Vec2, middle: Vec2): number {
+    return (Math.atan2(own.y - middle.y, own.x - middle.x) * 180) / Math.PI - 90;
+  }
+
+  showGM(): void {
+    this.gmTool.active = page.gm !== undefined && RoleM.I.d.GM === 1;
+    UIMgr.I.clk(this.gmTool, () => Views.GMTools.Show(), this);
+  }
+}
+
+const OUTPUT = 'p/m/newAct/shenYu/v/SYPdDt';

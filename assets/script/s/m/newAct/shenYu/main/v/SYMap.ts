@@ -1,0 +1,637 @@
+import { instantiate, type Node, type Prefab, type TiledObject, type TouchEvent, type Vec2 } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { AutoResolution } from '#m/com/AutoResolution';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { plugs } from '#s/uts/plugs';
+import { GridInfo } from '../../GridInfo';
+import { isCanShowOper } from '../../gridRules';
+import {
+  gBeastSeal,
+  getBuildName,
+  getCityGidByCamp,
+  gHorde,
+  gName,
+  isAltar,
+  isBoss,
+  isCheckPoint,
+  isCity,
+  isGentingTemple,
+  isGrass,
+} from '../../gridTypes';
+import { ShenYM } from '../../ShenYM';
+import { ShenYN } from '../../ShenYN';
+import { SyMapM } from '../../SyMapM';
+import { SYFBStage, SYStage } from '../../stages';
+import type { MapCell } from '../domainMap';
+import { MapOrder } from '../mapOrders';
+import { GIDS, GridType } from '../mapTiles';
+import { MapStart } from './MapStart';
+import { OccupyRun } from './OccupyRun';
+import { SBuild } from './SBuild';
+import { SiteMarks } from './SiteMarks';
+import { StandRoles } from './StandRoles';
+import type { SyOper } from './SyOper';
+import { SyTmxMap } from './SyTmxMap';
+
+const OPER = 'p/m/newAct/shenYu/com/SyOper';
+const MARKER = 'p/m/newAct/shenYu/com/SBuild';
+const SEAL = 'e/newAct/shenYu/ui_6320';
+/** The cells of the view are asked for anew when it has moved, and otherwise after so many seconds. */
+const REFRESH_SECONDS = 10;
+const DISABLED_MS = 800;
+/** Figures so many cells behind a building are covered by it; behind an altar, only the next. */
+const SHADOW = { building: 4, altar: 2 };
+/** How much of a building outside the screen still counts as seen. */
+const SEEN_MARGIN = 120;
+
+enum Seal {
+  FengYin = 'FengYin',
+  JieFeng = 'JieFeng',
+  YiJieFeng = 'YiJieFeng',
+}
+
+/** The divine domain's map: the land of four camps, with all that stands and happens on it. */
+export class SYMap extends SyTmxMap {
+  readonly run = new OccupyRun(this);
+  readonly roles = new StandRoles(this);
+  readonly sites = new SiteMarks(this);
+  readonly begin = new MapStart(this);
+
+  sy_oper: SyOper | null = null;
+  /** The cell whose menu is open; 0 for none. */
+  cur_show_oper_index = 0;
+  /** The middle of the own camp's city. */
+  city_grid_info: GridInfo | null = null;
+  camp_boss_grid_info: GridInfo | null = null;
+  /** A cell is being taken: the guide waits. */
+  is_show_occupy_effect = false;
+  /** Runs once when the present fight ends. */
+  change_state_fightend_callback: (() => void) | null = null;
+
+  private readonly all_grids_info = new Map<number, GridInfo>();
+  private readonly show_altr_indexs = new Set<number>();
+  private readonly my_altr_indexs = new Set<number>();
+  private readonly objec_pool: Node[] = [];
+  private template_sbuild: Prefab | null = null;
+  private last_recover_value = 0;
+  private checked = { block: -1, at: 0 };
+  private readonly disabled = { cell: null as MapCell | null, timer: null as ReturnType<SYMap['after']> | null };
+
+  override onLoad(): void {
+    SyMapM.SYMap = this;
+    this.onEvent();
+  }
+
+  override onDestroy(): void {
+    if (SyMapM.SYMap === this) SyMapM.SYMap = null;
+  }
+
+  private onEvent(): void {
+    const bus = E.I;
+    bus.addE(EId.On_SYMap_ResLoadSuccess, this.loadResPrefab, this);
+    bus.addE(EId.On_SYMap_HideOper, this.onHideOper, this);
+    bus.addE(EId.On_SYMap_UpdateOneGridCamp, this.updateOneGridGid, this);
+    bus.addE(EId.On_SYMap_OccupyBlockResult, this.onOccupyBlockResult, this);
+    bus.addE(EId.On_SYMap_Exit, this.onClose, this);
+    bus.addE(EId.On_SYMap_OnDestroy, this.clearData, this);
+    bus.addE(EId.On_SYMap_UpdateCampFlag, this.onUpdateCampFlag, this);
+    bus.addE(EId.On_SYMap_UpdateBuilding, this.updateOneBuilding, this);
+    bus.addE(EId.On_SYMap_UpdateDropTime, this.onUpdateDropTime, this);
+    bus.addE(EId.On_SYMap_backMainCity, this.onBackMainCity, this);
+    bus.addE(EId.On_SYMap_UpdateAwardState, this.onUpdateAwardState, this);
+    bus.addE(EId.On_SYMap_ChangeSYStage, this.onChangeSYStage, this);
+    bus.addE(EId.On_SYMap_MoveToGridPos, this.onMoveToGridPos, this);
+    bus.addE(EId.On_SYMap_UpdateLastMyBlock, this.onUpdateLastMyBlock, this);
+    bus.addE(EId.On_SYMap_CheckStandRole, this.onCheckStandRole, this);
+    bus.addE(EId.On_SYMap_AddStandRole, this.onAddStandRole, this);
+    bus.addE(EId.On_SYMap_DeleteStandRole, this.onDeleteStandRole, this);
+    bus.addE(EId.On_SYMap_StandRolePosChange, this.onStandRolePosChange, this);
+    bus.addE(EId.On_SYMap_UpdateBossGuiShu, this.onUpdateBossGuiShu, this);
+    bus.addE(EId.On_FIGHT_STAR, this.onFightStart, this);
+    bus.addE(EId.On_FIGHT_REAL_END, this.onFightEnd, this);
+    bus.addE(EId.On_SYGuide_Over, this.begin.onSYGuideOver, this.begin);
+    bus.addE(EId.On_NyGuide_TG, this.begin.guideNYShow, this.begin);
+    bus.addE(EId.On_SYMap_AddBuild, this.sites.onAddBuild, this.sites);
+    bus.addE(EId.On_SYMap_UpdateBuild, this.sites.onUpdateSearchBuild, this.sites);
+    bus.addE(EId.On_SYMap_DelBuild, this.sites.onDelBuild, this.sites);
+  }
+
+  override onEnd(): void {
+    E.I.remAll(this.begin);
+    E.I.remAll(this.sites);
+    super.onEnd();
+  }
+
+  // Building the map
+
+  /** The loading screen has all that the map needs. */
+  private async loadResPrefab(): Promise<void> {
+    const [menu, marker] = await Promise.all([OPER, MARKER].map((path) => ResMgr.I.getPrefabAsync(path)));
+    if (!this.isValid || !menu || !marker) return;
+    this.template_sbuild = marker;
+    if (!this.initMapInfo()) return;
+    this.initAllLayer();
+    this.initObjectGroup();
+    this.initTouchEvent();
+    const node = instantiate(menu);
+    node.active = false;
+    this.addUserNode(node, MapOrder.guide);
+    this.sy_oper = node.getComponent('SyOper') as SyOper | null;
+    this.begin.show();
+    E.I.onE(EId.On_SYMap_EnterCompleted);
+  }
+
+  protected initGrid(layerName: string, x: number, y: number): void {
+    if (layerName !== 'camp') return;
+    const camp = this.getCampLayer(x, y);
+    const ground = this.getGroundLayer(x, y)?.getTileGIDAt(x, y) ?? 0;
+    const tree = this.getTreeLayer(x, y)?.getTileGIDAt(x, y) ?? 0;
+    const building = this.getBuildLayer(x, y)?.getTileGIDAt(x, y) ?? 0;
+    const isPart = (camp?.getTileGIDAt(x, y) ?? 0) > 0;
+    const type = isPart ? building || tree || ground || GridType.Grass1 : 0;
+    if (isPart) camp?.setTileGIDAt(0, x, y);
+    const tl = { x, y };
+    const grid = new GridInfo(this.symapm_i.getIndexByTl(tl), tl, type, this.tileToOpengl(tl), gName(type));
+    grid.disable = tree > 0 || !isGrass(ground);
+    this.all_grids_info.set(grid.index, grid);
+  }
+
+  protected initObject(object: TiledObject, type: GridType): void {
+    const tls = this.cellsOf(object);
+    const main = this.gridAt(tls.at(-1));
+    if (!main) return;
+    for (const tl of tls) {
+      const grid = this.gridAt(tl);
+      if (!grid) continue;
+      Object.assign(grid, { gid: type, name: gName(type) || getBuildName(type), main_index: main.index, tls });
+      this.getBuildLayer(tl.x, tl.y)?.setTileGIDAt(0, tl.x, tl.y);
+    }
+    this.symapm_i.setBuildIndex(type, main.index);
+    const { getCampId, isMyCamp } = ShenYM.I;
+    if (type === getCityGidByCamp(getCampId()))
+      this.city_grid_info = this.gridAt(tls[Math.floor(tls.length / 2)]) ?? main;
+    if (this.camp_boss_grid_info || !isBoss(type) || !isMyCamp.call(ShenYM.I, gHorde(type))) return;
+    this.camp_boss_grid_info = main;
+    this.symapm_i.beast.setCampBossGridInfo(main);
+  }
+
+  getGridInfo(block: number): GridInfo | undefined {
+    return this.all_grids_info.get(block);
+  }
+
+  private gridAt(cell: MapCell | undefined): GridInfo | undefined {
+    return cell && this.getGridInfo(this.symapm_i.getIndexByTl(cell));
+  }
+
+  /** A building stands before the cell, so that a figure there is covered. */
+  isBehindBuilding(block: number): boolean {
+    const { x, y } = this.symapm_i.getTlByIndex(block);
+    for (let step = 1; step <= SHADOW.building; step++) {
+      const grid = this.gridAt({ x: x + step, y: y + step });
+      if (grid && (grid.tls.length > 1 || (step <= SHADOW.altar && isAltar(grid.gid)))) return true;
+    }
+    return false;
+  }
+
+  // Painting cells
+
+  updateCampGid(mark: keyof typeof GIDS, { x, y }: MapCell): void {
+    this.getCampLayer(x, y)?.setTileGIDAt(GIDS[mark], x, y);
+  }
+
+  updateOneGridGid(block: number): void {
+    const grid = this.getGridInfo(block);
+    if (!grid?.gid) return;
+    const map = this.symapm_i;
+    let camp = map.getCampByIndex(block);
+    if (grid.gid === this.camp_boss_grid_info?.gid && map.beast.isCanEnterTG()) {
+      camp = ShenYM.I.getCampId();
+      map.updateOneGridCamp(block, camp);
+    }
+    if (!grid.disable) this.paintCamp(grid, camp);
+    this.showBuilding(grid, camp);
+  }
+
+  private paintCamp(grid: GridInfo, camp: number): void {
+    const map = this.symapm_i;
+    const { index, tl } = grid;
+    const isSingle = grid.tls.length === 0;
+    if (!camp) this.updateCampGid(this.cur_show_oper_index === index && isSingle ? 'Select' : 'Normall', tl);
+    else if (map.isEnemy(index)) this.updateCampGid('Enemy', tl);
+    else if (map.getCaptureMovingIndex() !== index) {
+      const isProtected = map.isProtedTime(index) && ShenYM.I.getNewSyStage() !== SYStage.SY_OVER;
+      this.updateCampGid(isProtected ? 'Protected' : map.isMyBlock(index) ? 'MySelf' : 'OurSide', tl);
+    }
+  }
+
+  private showBuilding(grid: GridInfo, camp: number): void {
+    const { index, gid } = grid;
+    if (isAltar(gid)) {
+      this.newSBuildNode(grid);
+      this.show_altr_indexs.add(index);
+      if (this.symapm_i.getBuildData(index)?.UserId === RoleM.I.d.UserId) this.my_altr_indexs.add(index);
+    } else if (isGrass(gid)) {
+      if (this.symapm_i.getPlayerShowByPos(index)) this.roles.newStandRoleNode(grid);
+    } else if (!grid.isMain) return;
+    else if (isCity(gid)) {
+      this.newSBuildNode(grid, `city${camp}`);
+      this.show_altr_indexs.add(index);
+      if (ShenYM.I.isMyCamp(camp)) this.my_altr_indexs.add(index);
+    } else if (isCheckPoint(gid)) this.newSBuildNode(grid, 'checkpoint');
+    else if (isGentingTemple(gid)) this.newSBuildNode(grid, 'gentingtemple');
+    else if (isBoss(gid)) this.showBeast(gid as GridType);
+  }
+
+  /** Sealed until its camp has beaten it, or until the temple opens. */
+  private showBeast(type: GridType): void {
+    const node = this.userNode.getChildByName(`boss_${type}`);
+    if (!node) return;
+    const { beast } = this.symapm_i;
+    const isFree = beast.hasFallen(gHorde(type)) || this.isTempleTime;
+    const isOpening = ShenYM.I.isMyCamp(gHorde(type)) && beast.isAttackedBoss();
+    const state = isFree ? Seal.YiJieFeng : isOpening ? Seal.JieFeng : Seal.FengYin;
+    if (isFree || !ShenYM.I.isNYStage()) AiaCfg.I.delEffect(SEAL, node.need('aiacom'));
+    else this.showSHBossLockEffect(node, type);
+    node.getChildByName('seal')?.destroy();
+    this.addSealMark(node, state);
+  }
+
+  private get isTempleTime(): boolean {
+    return [SYFBStage.TG, SYFBStage.TG_PREPARE, SYFBStage.TG_OVER].includes(ShenYM.I.getSYFBStage());
+  }
+
+  private addSealMark(node: Node, state: Seal): void {
+    ResMgr.I.getSpriteFrameNode(
+      `i/m/newAct/shenYu/seal_${state}`,
+      (mark) => {
+        node.getChildByName('seal')?.destroy();
+        mark.y = -74;
+        node.addChild(mark, 2, 'seal');
+      },
+      node,
+    );
+  }
+
+  private showSHBossLockEffect(node: Node, type: GridType): void {
+    const [scale = '1', offset = '0:0'] = gBeastSeal(type).split('|');
+    const [x = 0, y = 0] = offset.split(':').map(Number);
+    AiaCfg.I.showEffect(SEAL, node.need('aiacom'), 'loop', (effect) => {
+      effect.scale = Number(scale) || 1;
+      effect.setPosition(x, y);
+    });
+  }
+
+  // Markers
+
+  private newSBuildNode(grid: GridInfo, name = `build_${grid.tl.x}_${grid.tl.y}`): Node | null {
+    if (grid.node || !this.template_sbuild) return grid.node;
+    const node = this.objec_pool.pop() ?? instantiate(this.template_sbuild);
+    if (!node.parent) this.addUserNode(node, MapOrder.SBuild);
+    node.name = name;
+    node.zIndex = MapOrder.SBuild + grid.tl.y;
+    const place = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
+    node.position = place;
+    grid.node = node;
+    const marker = node.need('', SBuild);
+    marker.setActive(true);
+    marker.setData(grid);
+    marker.updateName();
+    marker.resetAwardPos(this.gridAt(grid.tls[0]));
+    return node;
+  }
+
+  private middleOf(cells: readonly MapCell[]): Vec2 {
+    const [first, last] = [this.placeOf(cells[0]), this.placeOf(cells[cells.length - 1])];
+    return { x: (first.x + last.x) / 2, y: (first.y + last.y) / 2 };
+  }
+
+  deleteSBuildNode(grid: GridInfo): void {
+    const { node } = grid;
+    grid.node = null;
+    if (!node?.isValid) return;
+    node.active = false;
+    this.objec_pool.push(node);
+  }
+
+  /** The marker of a site that was laid over the cells. */
+  addSiteMarker(grid: GridInfo): void {
+    this.newSBuildNode(grid);
+  }
+
+  /** The cells of an area were told anew. Whatever lies outside it is out of sight. */
+  onUpdateCampFlag(blocks: readonly number[]): void {
+    const area = new Set(blocks);
+    for (const block of this.show_altr_indexs) {
+      const grid = this.getGridInfo(block);
+      if (grid && !area.has(block)) this.deleteSBuildNode(grid);
+    }
+    this.show_altr_indexs.clear();
+    this.my_altr_indexs.clear();
+    for (const block of blocks) {
+      this.updateOneGridGid(block);
+      if (block === this.cur_show_oper_index) this.updateCurOperShow();
+    }
+    this.askForBuildings();
+  }
+
+  updateOneBuilding(block: number): void {
+    const grid = this.getGridInfo(block);
+    if (!grid?.node) return;
+    const marker = grid.node.need('', SBuild);
+    marker.updateData(this.cur_show_oper_index);
+    if (ShenYM.I.getNewSyStage() !== SYStage.SY_OVER) {
+      marker.updateAward();
+      this.begin.buildingShown(block);
+    }
+    const isTaken = this.symapm_i.isOurSide(block) && this.symapm_i.getMinerId(block) > 0;
+    if (this.cur_show_oper_index === block && isTaken) this.hideOper();
+    else if (this.cur_show_oper_index === block) this.updateCurOperShow();
+  }
+
+  // What the server knows of the view
+
+  getTargetCenterTl(): MapCell {
+    const centre = this.getCenterPos();
+    const cell = this.openglToTile({ x: centre.x - this.mapNode.x, y: centre.y - this.mapNode.y });
+    const { width, height } = this.mapSize;
+    return { x: Math.max(0, Math.min(cell.x, width - 1)), y: Math.max(0, Math.min(cell.y, height - 1)) };
+  }
+
+  getHalfWinPixPos(): Vec2 {
+    return { x: AutoResolution.rootWidth / 2, y: AutoResolution.rootHeight / 2 };
+  }
+
+  private isSeen({ pos }: GridInfo): boolean {
+    const place = this.gridPosToMapPos(pos);
+    const half = this.getHalfWinPixPos();
+    const [x, y] = [place.x + this.mapNode.x, place.y + this.mapNode.y];
+    return Math.abs(x) < half.x + SEEN_MARGIN && Math.abs(y) < half.y + SEEN_MARGIN;
+  }
+
+  getCurBuildIndexs(): number[] {
+    return [...this.show_altr_indexs].filter((block) => {
+      const grid = this.getGridInfo(block);
+      return grid && isAltar(grid.gid) && this.isSeen(grid);
+    });
+  }
+
+  private askForBuildings(): void {
+    const blocks = this.getCurBuildIndexs();
+    if (blocks.length && !ShenYM.I.isNeedGuide) ShenYN.I.c_C2JSZBuildings(blocks);
+  }
+
+  checkNeedShowTileds(): void {
+    const domain = ShenYM.I;
+    if (domain.isReLogin() || !domain.netStatus() || domain.isNeedGuide) return;
+    const block = this.symapm_i.getIndexByTl(this.getTargetCenterTl());
+    this.checked = { block, at: domain.getSYServerTime() };
+    // The buildings are asked for when their cells have come.
+    ShenYN.I.c_C2JSZBlocks(block);
+    this.checkAddStrengthValue();
+    if (this.camp_boss_grid_info) ShenYN.I.c_C2JSZBuilding(this.camp_boss_grid_info.index);
+  }
+
+  /** Points come back by the clock, and never above the most. */
+  private checkAddStrengthValue(): void {
+    const { points } = ShenYM.I;
+    const value = points.recovered();
+    const gain = value - points.getServerStrength();
+    if (gain === this.last_recover_value && points.getStrength() === value) return;
+    this.last_recover_value = gain;
+    points.updateStrength(value);
+  }
+
+  startCheckMapTileds(): void {
+    this.checkNeedShowTileds();
+    this.schedule(this.check_time, 1);
+  }
+
+  private readonly check_time = (): void => {
+    this.checkAddStrengthValue();
+    const isDue = ShenYM.I.getSYServerTime() - this.checked.at >= REFRESH_SECONDS;
+    const hasMoved = this.symapm_i.getIndexByTl(this.getTargetCenterTl()) !== this.checked.block;
+    if (!this.isMoveingMap() && (isDue || hasMoved)) this.checkNeedShowTileds();
+    this.updateHead();
+  };
+
+  protected override mapMoveEnd(): void {
+    if (!this.begin.isPlaying) return;
+    this.checkNeedShowTileds();
+    this.updateHead();
+  }
+
+  protected override on_touch_moved(event: TouchEvent): void {
+    super.on_touch_moved(event);
+    this.updateHead();
+  }
+
+  /** The main screen points at the own figure while it is out of sight. */
+  updateHead(): void {
+    const grid = this.getGridInfo(this.symapm_i.getMyBlock());
+    if (!grid || !this.begin.isPlaying) return;
+    const { x, y } = this.gridPosToMapPos(grid.pos);
+    E.I.onE(EId.On_SYMap_UpdateHeadPos, { x, y }, { x: -this.mapNode.x, y: -this.mapNode.y });
+  }
+
+  // Taps
+
+  override on_grid_clicked(block: number, event?: TouchEvent): void {
+    const grid = this.getGridInfo(block);
+    if (!grid?.gid) return;
+    E.I.onE(EId.On_SYMap_ClickGrid, block);
+    this.clearDisableHideCallback();
+    if (ShenYM.I.getNewSyStage() === SYStage.SY_OVER && !isBoss(grid.gid)) {
+      MsgToast.Show('已进入休战期，神域活动即将结束');
+      return;
+    }
+    const answer = this.begin.checkGuideClick(grid);
+    if (answer === 'Return') return;
+    if (answer === 'Normall' && !this.isOpenOper(grid, event !== undefined)) return;
+    this.showOper(grid);
+  }
+
+  /** A second tap on the same building only closes its menu. */
+  private isOpenOper(grid: GridInfo, isTouch = true): boolean {
+    const open = this.getGridInfo(this.cur_show_oper_index);
+    const isSame = grid.hasExGid
+      ? open?.index === grid.index
+      : open !== undefined &&
+        (open.index === grid.index || open.index === grid.main_index || open.main_index === grid.main_index);
+    this.hideOper();
+    if (!grid.disable && !isSame && isCanShowOper(grid, isTouch)) return true;
+    if (grid.disable) this.updateShowDisable(grid.tl);
+    if (isSame) this.updateOneGridGid(grid.index);
+    return false;
+  }
+
+  showOper(grid: GridInfo): void {
+    if ((isCheckPoint(grid.gid) || isGentingTemple(grid.gid)) && ShenYM.I.isSYFB) {
+      MsgToast.Show(`你已进入${plugs.SYFBM?.getFbName() ?? grid.name}`);
+      return;
+    }
+    this.cur_show_oper_index = grid.index;
+    this.updateOneGridGid(grid.index);
+    grid.node?.need('', SBuild).updateData(grid.index);
+    this.updateOperPosByGridInfo(grid);
+    this.sy_oper?.setData(grid);
+    this.setOperActive(true);
+    E.I.onE(EId.On_SYMap_ShowOperResult, grid);
+  }
+
+  hideOper(): void {
+    const block = this.cur_show_oper_index;
+    this.cur_show_oper_index = 0;
+    this.setOperActive(false);
+    if (!block) return;
+    this.updateOneGridGid(block);
+    this.getGridInfo(block)?.node?.need('', SBuild).updateData(0);
+  }
+
+  private onHideOper(): void {
+    this.hideOper();
+  }
+
+  private setOperActive(isShown: boolean): void {
+    this.sy_oper?.setActive(isShown);
+  }
+
+  private updateCurOperShow(): void {
+    this.sy_oper?.upadteShowBtn();
+    this.sy_oper?.updateShowTime();
+  }
+
+  /** Over the middle of the building, and wholly on the screen. */
+  private updateOperPosByGridInfo(grid: GridInfo): void {
+    if (!this.sy_oper) return;
+    this.sy_oper.node.position = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
+  }
+
+  private updateShowDisable(cell: MapCell): void {
+    this.updateCampGid('Enemy', cell);
+    this.disabled.cell = cell;
+    this.disabled.timer = this.after(DISABLED_MS, () => this.clearDisableHideCallback());
+  }
+
+  private clearDisableHideCallback(): void {
+    const { cell, timer } = this.disabled;
+    this.cancel(timer);
+    this.disabled.cell = null;
+    if (cell) this.getCampLayer(cell.x, cell.y)?.setTileGIDAt(0, cell.x, cell.y);
+  }
+
+  // Cells that change hands
+
+  private onOccupyBlockResult(block: number, won: boolean): void {
+    const grid = this.getGridInfo(block);
+    if (won && grid?.gid) this.occupyHandler(grid);
+  }
+
+  private occupyHandler(grid: GridInfo): void {
+    const map = this.symapm_i;
+    if (!isGrass(grid.gid)) {
+      this.updateOneGridGid(grid.index);
+      if (!ShenYM.I.isNeedGuide && isAltar(grid.gid)) map.addBuildeingNum();
+      return;
+    }
+    this.is_show_occupy_effect = true;
+    this.roles.hideStandRole();
+    this.run.doOccupyAction(grid, (at) => {
+      if (!ShenYM.I.isNeedGuide) map.setMyBlock(grid.index);
+      this.updateOneGridGid(grid.index);
+      this.begin.landTaken(grid);
+      if (map.getMyBlock() === grid.index && !grid.hasExGid) this.roles.showStandRole(at);
+      this.updateHead();
+    });
+  }
+
+  // Events
+
+  private onUpdateDropTime(block: number): void {
+    if (block === this.cur_show_oper_index) this.updateCurOperShow();
+  }
+
+  private onBackMainCity(): void {
+    if (this.city_grid_info) this.moveMapToFindCenterGrid(this.city_grid_info.tl, true);
+  }
+
+  private onUpdateAwardState(): void {
+    for (const block of this.show_altr_indexs) this.getGridInfo(block)?.node?.need('', SBuild).updateAward();
+  }
+
+  /** The season has moved on: the map of the new stage is entered. A fight may end first. */
+  private onChangeSYStage(_stage: SYStage): void {
+    const enter = () => ShenYM.I.changeStageEnter();
+    if (ShenYM.I.isFighting) this.change_state_fightend_callback = enter;
+    else enter();
+  }
+
+  private onMoveToGridPos(block: number): void {
+    const cell = this.symapm_i.getTlByIndex(block);
+    if (!this.symapm_i.isInMap(cell)) return;
+    this.hideOper();
+    this.moveMapToFindCenterGrid(cell, true);
+  }
+
+  private onUpdateLastMyBlock(): void {
+    this.roles.updateStandRole();
+    this.updateHead();
+  }
+
+  private onCheckStandRole(): void {
+    this.roles.updateStandRole();
+  }
+
+  private onAddStandRole(block: number): void {
+    const grid = this.getGridInfo(block);
+    if (grid && isGrass(grid.gid)) this.roles.newStandRoleNode(grid);
+  }
+
+  private onDeleteStandRole(block: number): void {
+    const grid = this.getGridInfo(block);
+    if (grid) this.roles.deleteStandRoleNode(grid);
+  }
+
+  private onStandRolePosChange(from: number, to: number): void {
+    this.onDeleteStandRole(from);
+    this.onAddStandRole(to);
+  }
+
+  private onUpdateBossGuiShu(): void {
+    for (const grid of this.all_grids_info.values())
+      if (isBoss(grid.gid) && grid.isMain) this.updateOneGridGid(grid.index);
+  }
+
+  private onFightStart(): void {
+    this.hideOper();
+    GmMgr.I.mapSY.active = false;
+  }
+
+  private onFightEnd(result: number, _report: unknown): void {
+    GmMgr.I.mapSY.active = true;
+    if (result > 0 && ShenYM.I.isNeedGuide) {
+      this.symapm_i.occupyBlockResult(this.cur_show_oper_index);
+      this.hideOper();
+    }
+    this.symapm_i.doFightEndCallback(result > 0);
+    this.begin.fightOver();
+    const callback = this.change_state_fightend_callback;
+    this.change_state_fightend_callback = null;
+    callback?.();
+  }
+
+  private clearData(): void {
+    this.unschedule(this.check_time);
+    this.run.stop();
+    this.clearDisableHideCallback();
+    this.all_grids_info.clear();
+  }
+
+  private onClose(): void {
+    this.clearData();
+  }
+}

@@ -1,0 +1,189 @@
+import { instantiate, Node, Sprite } from '#engine';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { setSprite } from '#m/uts/sprites';
+import { plugs } from '#s/uts/plugs';
+import type { GridInfo } from '../../GridInfo';
+import { getBuildName, getBuildPath, getGridTypeName, isSearchBuild } from '../../gridTypes';
+import { ShenYM } from '../../ShenYM';
+import { SearchTaskType } from '../../SYConfig';
+import { SyMapM } from '../../SyMapM';
+import { SYStage } from '../../stages';
+import type { MapCell } from '../domainMap';
+import { MapOrder } from '../mapOrders';
+import { GridType } from '../mapTiles';
+import type { SYMap } from './SYMap';
+
+const CAMPS = [1, 2, 3, 4];
+const VEIN = { picture: '5117', lift: 28, name: '龙脉' };
+const FOLDER = 'p/m/newAct/shenYu/search/build/';
+
+interface Site {
+  prefab: string;
+  name: string;
+  /** Cells along each side. */
+  side: number;
+  lift: number;
+}
+
+const SITES: Partial<Record<GridType, Site>> = {
+  [GridType.SearchBoss]: { prefab: 'SBuildBoss', name: 'Boss', side: 2, lift: 0 },
+  [GridType.SearchCollect]: { prefab: 'SBuildCollect', name: '采集物', side: 1, lift: -11 },
+  [GridType.SearchSoulWell]: { prefab: 'SBuildSoulWell', name: '灵魂井', side: 2, lift: 15 },
+};
+
+export const SITE_OF_TASK: Record<SearchTaskType, GridType> = {
+  [SearchTaskType.Boss]: GridType.SearchBoss,
+  [SearchTaskType.SoulWell]: GridType.SearchSoulWell,
+  [SearchTaskType.Collect]: GridType.SearchCollect,
+};
+
+/** The sites of the exploration that have a place now. A beaten boss has none. */
+export function searchSites(): { type: GridType; block: number }[] {
+  return (plugs.SYSearchM?.getMapSites() ?? [])
+    .filter(({ task, block, progress }) => block && (task !== SearchTaskType.Boss || progress > 0))
+    .map(({ task, block }) => ({ type: SITE_OF_TASK[task], block }));
+}
+
+/** Sites that lie over the map's cells for a time: those of the exploration, and the dragon veins of the camps. */
+export class SiteMarks {
+  constructor(private readonly map: SYMap) {}
+
+  layAll(): void {
+    const domain = ShenYM.I;
+    if (domain.getSYStage() !== SYStage.SY_OVER) {
+      for (const camp of CAMPS) {
+        const block = plugs.DragM?.getLmBloackIdByCamp(camp);
+        if (block) this.addDragBuildByCamp(block, camp);
+      }
+    }
+    if (!domain.isWYStage()) for (const { type, block } of searchSites()) this.onAddSearchBuild(type, block);
+  }
+
+  /** A site of the exploration by its kind and cell; else the vein of a camp, which may have moved. */
+  onAddBuild(type: GridType | 0, place: number): void {
+    if (isSearchBuild(type)) {
+      this.onAddSearchBuild(type as GridType, place);
+      return;
+    }
+    const vein = plugs.DragM;
+    const block = vein?.getLmBloackIdByCamp(place);
+    if (!vein || !block) return;
+    this.removeDragBuildByCamp(block, place);
+    if (!ShenYM.I.isMyCamp(place) || vein.isOpen()) this.addDragBuildByCamp(block, place);
+  }
+
+  onDelBuild(type: GridType | 0, place: number): void {
+    if (isSearchBuild(type)) this.onDelSearchBuild(type as GridType, place);
+    else this.removeDragBuildByCamp(plugs.DragM?.getLmBloackIdByCamp(place) ?? 0, place);
+  }
+
+  private square({ x, y }: MapCell, side: number): GridInfo[] {
+    const cells = Array.from({ length: side * side }, (_, at) => ({
+      x: x + Math.floor(at / side),
+      y: y + (at % side),
+    }));
+    return cells.flatMap((cell) => this.map.getGridInfo(SyMapM.I.getIndexByTl(cell)) ?? []);
+  }
+
+  onAddSearchBuild(type: GridType, block = 0): void {
+    const site = SITES[type];
+    const grid = this.map.getGridInfo(block);
+    if (!site || !grid) return;
+    const name = `${site.prefab}${grid.tl.x}_${grid.tl.y}`;
+    const place = this.map.gridPosToMapPos(grid.pos);
+    place.y += site.lift;
+    const put = (node: Node) => {
+      node.position = place;
+      plugs.SYSearchM?.fillMarker(node, block);
+    };
+    const known = this.map.userNode.getChildByName(name);
+    if (known) put(known);
+    else {
+      ResMgr.I.getPrefab(
+        FOLDER + site.prefab,
+        (prefab) => {
+          if (this.map.userNode.getChildByName(name)) return;
+          const node = instantiate(prefab);
+          this.map.addUserNode(node, MapOrder.SSearchBuild + grid.tl.y);
+          node.name = name;
+          put(node);
+        },
+        this.map,
+      );
+    }
+    const cells = this.square(grid.tl, site.side);
+    const tls = cells.map(({ tl }) => tl);
+    for (const cell of cells) {
+      Object.assign(cell, { main_index: block, exgid: type, name: site.name, tls });
+      this.map.roles.deleteStandRoleNode(cell);
+    }
+  }
+
+  onUpdateSearchBuild(type: GridType | 0, place: number): void {
+    const grid = this.map.getGridInfo(place);
+    const site = SITES[type as GridType];
+    if (type !== GridType.SearchSoulWell || !grid || !site) return;
+    const node = this.map.userNode.getChildByName(`${site.prefab}${grid.tl.x}_${grid.tl.y}`);
+    if (node) plugs.SYSearchM?.fillMarker(node, place);
+  }
+
+  private onDelSearchBuild(type: GridType, block: number): void {
+    const site = SITES[type];
+    const grid = this.map.getGridInfo(block);
+    if (!site || !grid) return;
+    this.drop(`${site.prefab}${grid.tl.x}_${grid.tl.y}`);
+    for (const cell of this.square(grid.tl, site.side)) {
+      Object.assign(cell, { main_index: 0, exgid: 0, name: getGridTypeName(cell.gid), tls: [] });
+    }
+  }
+
+  /** So that a new one of that name can come before the old one is gone. */
+  private drop(name: string): void {
+    const node = this.map.userNode.getChildByName(name);
+    if (!node) return;
+    node.name += '_destroy';
+    node.destroy();
+  }
+
+  /** Some cell around holds a boss or a soul well. */
+  isInBossSoulWellRegion(block: number): boolean {
+    const { x, y } = SyMapM.I.getTlByIndex(block);
+    const wanted: readonly number[] = [GridType.SearchBoss, GridType.SearchSoulWell];
+    return this.square({ x: x - 1, y: y - 1 }, 3).some(
+      ({ gid, exgid }) => wanted.includes(gid) || wanted.includes(exgid),
+    );
+  }
+
+  addDragBuildByCamp(block: number, camp: number): void {
+    const centre = this.map.getGridInfo(block);
+    const { x, y } = SyMapM.I.getTlByIndex(block);
+    const corner = this.map.getGridInfo(SyMapM.I.getIndexByTl({ x: x - 1, y: y - 1 }));
+    const name = `Drag_${camp}`;
+    if (!centre || !corner || this.map.userNode.getChildByName(name)) return;
+    const node = new Node(name);
+    const place = this.map.gridPosToMapPos(corner.pos);
+    node.setPosition(place.x, place.y + VEIN.lift);
+    setSprite(node.addComponent(Sprite), getBuildPath() + VEIN.picture);
+    const cells = this.square(corner.tl, 3);
+    const main = cells[cells.length - 1];
+    const tls = cells.map(({ tl }) => tl);
+    for (const cell of cells) {
+      Object.assign(cell, { gid: GridType.Dragon, main_index: main.index, name: VEIN.name, tls });
+    }
+    if (cells.some(({ index }) => index === SyMapM.I.getMyBlock())) SyMapM.I.resetFindMyBlock();
+    this.map.addUserNode(node, centre.tl.y);
+    this.map.addSiteMarker(ShenYM.I.isMyCamp(camp) ? main : centre);
+  }
+
+  removeDragBuildByCamp(block: number, camp = ShenYM.I.getCampId()): void {
+    this.drop(`Drag_${camp}`);
+    if (!this.map.getGridInfo(block)) return;
+    const { x, y } = SyMapM.I.getTlByIndex(block);
+    const cells = this.square({ x: x - 1, y: y - 1 }, 3);
+    for (const cell of cells) {
+      this.map.deleteSBuildNode(cell);
+      Object.assign(cell, { gid: GridType.Grass1, main_index: 0, tls: [], name: getBuildName(GridType.Grass1) });
+      if (cell.index === this.map.cur_show_oper_index) this.map.hideOper();
+    }
+  }
+}

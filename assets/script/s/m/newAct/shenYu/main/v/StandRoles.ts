@@ -1,0 +1,132 @@
+import type { Node, Vec2 } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
+import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/AiaCfg';
+import { CfgPse } from '#m/cfg/CfgPse';
+import { AiaMgr } from '#m/mgr/AiaMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import type { SZShow } from '#types/proto';
+import type { GridInfo } from '../../GridInfo';
+import { isGrass } from '../../gridTypes';
+import { ShenYM } from '../../ShenYM';
+import { SyMapM } from '../../SyMapM';
+import type { MapCell } from '../domainMap';
+import { MapOrder } from '../mapOrders';
+import { newMyRole } from './OccupyRun';
+import type { SYMap } from './SYMap';
+
+const FIGURE_SCALE = 0.7;
+const SEE_THROUGH = 150;
+const { LEFT, LEFT_DOWN, LEFT_UP, RIGHT_DOWN, RIGHT_UP } = ACTION_DIRECT;
+
+/** Who stands on the domain's map: each player on one cell of grass. */
+export class StandRoles {
+  /** Released figures, which the next arrivals take over. */
+  private readonly role_objec_pool: AiaPly[] = [];
+  private standRole: AiaPly | null = null;
+
+  constructor(private readonly map: SYMap) {}
+
+  newStandRoleNode(grid: GridInfo, given?: SZShow): Node | null {
+    const show = given ?? SyMapM.I.getPlayerShowByPos(grid.index);
+    if (!show || grid.hasExGid) return null;
+    if (grid.role) return grid.role;
+    const model = roleOf(show);
+    const pooled = this.role_objec_pool.pop();
+    const figure = pooled ?? this.createStandRole(model);
+    if (pooled) {
+      pooled.active = true;
+      pooled.setRoleModel(model);
+      pooled.dress(CfgPse.I.getRoleSkinResID(model.d));
+    }
+    figure.userName = show.Nick;
+    figure.famName = '1';
+    figure.showTrack();
+    figure.playAction(ACTION_TYPE.STAND, LEFT);
+    figure.name = `role_${grid.tl.x}_${grid.tl.y}`;
+    figure.zIndex = MapOrder.standRole + grid.tl.y;
+    figure.position = this.map.gridPosToMapPos(grid.pos);
+    grid.role = figure;
+    this.checkRoleInAlphaRegion(figure, grid.index);
+    return figure;
+  }
+
+  deleteStandRoleNode(grid: GridInfo): void {
+    const figure = grid.role as AiaPly | null;
+    grid.role = null;
+    if (!figure?.isValid) return;
+    figure.active = false;
+    this.role_objec_pool.push(figure);
+  }
+
+  /** The own figure, at a place on the map. Not while it runs to a cell. */
+  showStandRole(at: Vec2 = { x: 0, y: 0 }): void {
+    const map = SyMapM.I;
+    if (map.isCaptureMoveing()) return;
+    const isNew = !this.standRole;
+    this.standRole ??= this.createOwnRole();
+    const figure = this.standRole;
+    figure.active = true;
+    const [from, to] = [map.getLastMyBlock(), map.getMyBlock()].map((block) => map.getTlByIndex(block));
+    const dir = isNew && ShenYM.I.isNeedGuide ? RIGHT_UP : this.getStandRoleDir(from, to);
+    figure.playAction(ACTION_TYPE.STAND, dir);
+    figure.position = at;
+    figure.zIndex = MapOrder.standRole + to.y;
+    this.checkRoleInAlphaRegion(figure, map.getMyBlock());
+  }
+
+  hideStandRole(): void {
+    if (this.standRole) this.standRole.active = false;
+  }
+
+  updateStandRole(): void {
+    const map = SyMapM.I;
+    const grid = this.map.getGridInfo(map.getMyBlock());
+    if (!grid) return;
+    const at = this.map.gridPosToMapPos(grid.pos);
+    const figure = this.standRole;
+    if (figure?.active && figure.x !== at.x && figure.y !== at.y) this.hideStandRole();
+    if (!map.isOurSide(grid.index)) return;
+    if (isGrass(grid.gid) && !grid.hasExGid) this.showStandRole(at);
+    else this.hideStandRole();
+  }
+
+  /** Columns run down to the right, rows down to the left. */
+  getStandRoleDir(from: MapCell, to: MapCell): ACTION_DIRECT {
+    if (from.y === to.y) return to.x < from.x ? LEFT_UP : RIGHT_DOWN;
+    if (from.x === to.x) return to.y < from.y ? RIGHT_UP : LEFT_DOWN;
+    if (to.x > from.x) return to.y > from.y ? RIGHT_DOWN : RIGHT_UP;
+    return to.y > from.y ? LEFT_DOWN : LEFT_UP;
+  }
+
+  private createOwnRole(): AiaPly {
+    const figure = newMyRole();
+    figure.playAction(ACTION_TYPE.STAND, LEFT);
+    figure.name = 'standRole';
+    this.map.addUserNode(figure, MapOrder.standRole);
+    return figure;
+  }
+
+  private createStandRole(model: RoleM): AiaPly {
+    const figure = AiaMgr.I.getRoleNodeByRoleModel(model, false);
+    figure.scale = FIGURE_SCALE;
+    figure.showHealthBar(false);
+    this.map.addUserNode(figure, MapOrder.standRole);
+    return figure;
+  }
+
+  /** Behind a building a figure shows through. */
+  private checkRoleInAlphaRegion(figure: AiaPly, block: number): void {
+    figure.opacity = this.map.isBehindBuilding(block) ? SEE_THROUGH : 255;
+  }
+}
+
+function roleOf(show: SZShow): RoleM {
+  const model = RoleM.I.GetUser({ UserId: show.UserId, A: show.A, B: show.B });
+  Object.assign(model.d, {
+    ...{ Nick: show.Nick, RealmLevel: show.GodLevel, AreaId: show.AreaId, WorldName: show.WorldName },
+    ...{ LoginMergeAreaId: show.LoginMergeAreaId, MergeWorldName: show.MergeWorldName, RoleId: show.RoleId },
+    ...{ Show_Role_Skin_Suit: show.Suit, Show_Role_Skin: show.Skin, Show_Horse_Skin: show.Horse },
+    ...{ Show_Wing_Skin: show.Wing, Show_God_Skin: show.God, Show_FaZheng_Role: 0, SectName: show.Xianzong },
+  });
+  return model;
+}
