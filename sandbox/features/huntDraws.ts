@@ -1,3 +1,4 @@
+import { POOL_SHARE } from '#s/m/newAct/fndBao/kinds';
 import {
   attrs,
   countOf,
@@ -17,9 +18,19 @@ import {
 } from '#sandbox/services';
 import { SAMPLE_HUNT } from '#table/feast';
 import { ITEM } from '#table/items';
-import { ProtoId, type S2CGetActXunBaoInfo, type Sent, type XunBaoLogEntry, type XunBaoPrize } from '#types/proto';
+import {
+  ProtoId,
+  type S2CGetActXunBaoInfo,
+  type S2CGetScoreXunBaoData,
+  type Sent,
+  type XunBaoLogEntry,
+  type XunBaoPrize,
+} from '#types/proto';
+import { claimedRewards } from './activityRewards';
 
 type Prize = Pick<XunBaoPrize, 'ItemId' | 'ItemCount' | 'Odd'> & Partial<XunBaoPrize>;
+/** `State` and `IsHit` are the sword hunt's. */
+export type DrawnPrize = Prize & { State?: number; IsHit?: number };
 
 /** Its draw item, price and free draws a day are its row of `Cfg_ActXunBao`. */
 export interface Hunt {
@@ -28,14 +39,26 @@ export interface Hunt {
   /** For odds that change. */
   prizesNow?(player: Player): Prize[];
   /** A tag above 0 forbids the draw. */
-  refusal?(player: Player): number;
+  refusal?(player: Player, draws: number): number;
   onDrawn?(player: Player): void;
   /** Discounts, score and guaranteed prize. */
   info?: Sent<S2CGetActXunBaoInfo>;
   /** For a hunt whose slots the player fills: in place of `prizes`, when he draws. */
   prizesOf?(player: Player): Prize[];
   /** For a hunt whose draws are earned: in place of the price. It answers a `TAG`. */
-  spend?(player: Player, draws: number): number;
+  spend?(player: Player, draws: number, payMode: number): number;
+  /** Free draws that come by another rule than `MaxKeepFree` a day. */
+  free?: { left(player: Player): number; take(player: Player, draws: number): void };
+  /** Draw items in the pool when a round begins. `OncePercent` of each draw goes into it; a prize of type 4 pays `ExtParam` per cent. */
+  pool?: number;
+  /** What really comes of a prize that was drawn. */
+  outcome?(player: Player, prize: DrawnPrize): DrawnPrize;
+  /** Several draws are one with a larger prize. */
+  isOneThrow?(player: Player): boolean;
+  /** Prizes count double now. */
+  isDouble?(player: Player): boolean;
+  /** Further fields of the score data. */
+  score?(player: Player): Sent<S2CGetScoreXunBaoData>;
   /** Takes what was drawn in place of the bag: a warehouse. */
   deliver?(player: Player, prizes: { IId: number; N: number }[]): void;
 }
@@ -49,7 +72,11 @@ const [ORDINARY, RARE_FROM] = [3, 5];
 
 const hunts = new Map<number, Hunt>();
 const freeTaken = daily(() => new Map<number, number>());
-export const huntState = perRound(() => ({ TotalTimes: 0, Score: 0, log: [] as Sent<XunBaoLogEntry>[] }));
+export const huntState = perRound(() => ({
+  ...{ TotalTimes: 0, Score: 0, spent: 0, added: 0 },
+  log: [] as Sent<XunBaoLogEntry>[],
+  exchanged: new Map<number, number>(),
+}));
 
 /** Call it at the top of a feature's module. */
 export const hunt = (actId: number, rules: Hunt) => void hunts.set(actId, rules);
@@ -60,20 +87,32 @@ function huntFor(player: Player, actId: number): Hunt | undefined {
 }
 
 export const freeDraws = (player: Player, actId: number) =>
+  hunts.get(actId)?.free?.left(player) ??
   (tables.Cfg_ActXunBao[actId]?.MaxKeepFree ?? 0) - (freeTaken(player).get(actId) ?? 0);
 
-function logEntry(who: { Nick: string; WorldName: string }, { ItemId, ItemCount }: Prize, Timestamp: number) {
+function takeFree(player: Player, actId: number, draws: number): void {
+  const own = hunts.get(actId)?.free;
+  if (own) own.take(player, draws);
+  else freeTaken(player).set(actId, (freeTaken(player).get(actId) ?? 0) + draws);
+}
+
+const poolOf = (player: Player, actId: number) =>
+  Math.floor((hunts.get(actId)?.pool ?? 0) + huntState(player, actId).added);
+
+function logEntry(who: { Nick: string; WorldName: string }, prize: Prize, Timestamp: number) {
+  const { ItemId, ItemCount, PrizeType, ExtParam: Percent } = prize;
   const quality = tables.Cfg_Item_Data[ItemId]?.Quality ?? 0;
   const ItemQuality = quality >= RARE_FROM ? quality : ORDINARY;
-  return { World: who.WorldName, Nick: who.Nick, ItemId, ItemNum: ItemCount, ItemQuality, Timestamp };
+  const winner = { World: who.WorldName, Nick: who.Nick };
+  return { ...winner, ItemId, ItemNum: ItemCount, ItemQuality, Timestamp, PrizeType, Percent };
 }
 
 /** Free draws first, then draw items, then currency for those that are missing. */
-function charge(player: Player, actId: number, need: number, payMode: number): number {
+export function charge(player: Player, actId: number, need: number, payMode: number): number {
   const row = tables.Cfg_ActXunBao[actId];
   if (!row) return TAG.closed;
   if (freeDraws(player, actId) >= need) {
-    freeTaken(player).set(actId, (freeTaken(player).get(actId) ?? 0) + need);
+    takeFree(player, actId, need);
     return TAG.done;
   }
   const missing = payMode === WITH_CURRENCY ? Math.max(0, need - countOf(player, row.OneTimeItemId)) : 0;
@@ -92,10 +131,22 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
   const prizes = rules.prizesOf?.(player) ?? rules.prizes;
   const state = huntState(player, actId);
   const { Type3ItemId, Type3ItemCount = 1, Type3ItemNeedTotalTimes, Score = 0 } = info;
-  const drawn = Array.from({ length: times }, (): Prize => {
-    const isGuaranteed = ++state.TotalTimes % (Type3ItemNeedTotalTimes || Infinity) === 0;
-    if (isGuaranteed && Type3ItemId) return { ItemId: Type3ItemId, ItemCount: Type3ItemCount, Odd: 0 };
-    return draw(luck(player, `hunt${actId}`), prizes, ({ Odd }) => Odd) ?? prizes[0];
+  const { OncePercent = 0, OneTimeItemId = 0 } = tables.Cfg_ActXunBao[actId] ?? {};
+  const rolls = rules.isOneThrow?.(player) ? 1 : times;
+  const factor = (rules.isDouble?.(player) ? 2 : 1) * (times / rolls);
+  const drawn = Array.from({ length: rolls }, (): DrawnPrize & { Pos: number } => {
+    state.added += OncePercent / 100;
+    const isGuaranteed = ++state.TotalTimes === Type3ItemNeedTotalTimes;
+    if (isGuaranteed && Type3ItemId) return { ItemId: Type3ItemId, ItemCount: Type3ItemCount, Odd: 0, Pos: 0 };
+    const prize = draw(luck(player, `hunt${actId}`), prizes, ({ Odd }) => Odd) ?? prizes[0];
+    const Pos = prizes.indexOf(prize) + 1;
+    if (prize.PrizeType === POOL_SHARE) {
+      const share = Math.floor((poolOf(player, actId) * (prize.ExtParam ?? 0)) / 100);
+      state.added -= share;
+      return { ...prize, ItemId: OneTimeItemId, ItemCount: Math.max(share, 1), Pos };
+    }
+    const outcome = rules.outcome?.(player, prize) ?? prize;
+    return { ...outcome, ItemCount: outcome.ItemCount * factor, Pos };
   });
   state.Score += Score * times;
   state.log = [...state.log, ...drawn.map((prize) => logEntry(attrs(player), prize, secondsOf(player)))].slice(
@@ -103,24 +154,65 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
   );
   deliver(
     player,
-    drawn.map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount })),
+    drawn.filter(({ ItemCount }) => ItemCount).map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount })),
   );
-  const DrawPrize = drawn.map((prize) => ({
-    ...{ Prize: { ItemId: prize.ItemId, ItemNum: prize.ItemCount }, Pos: prizes.indexOf(prize) + 1 },
-    ...{ PrizeType: prize.PrizeType, PrizeParam: prize.ExtParam },
+  const DrawPrize = drawn.map(({ ItemId, ItemCount, PrizeType, ExtParam: PrizeParam, Pos, State, IsHit }) => ({
+    ...{ Prize: { ItemId, ItemNum: ItemCount }, Pos, PrizeType, PrizeParam, State, IsHit },
   }));
   return { DrawPrize, Score: state.Score, AddScore: Score * times };
 }
 
 function tellCounters(player: Player, ActId: number): void {
-  const counters = { FreeTimes: freeDraws(player, ActId), TotalTimes: huntState(player, ActId).TotalTimes };
+  const DoublePrize = Number(Boolean(hunts.get(ActId)?.isDouble?.(player)));
+  const counters = {
+    FreeTimes: freeDraws(player, ActId),
+    TotalTimes: huntState(player, ActId).TotalTimes,
+    DoublePrize,
+  };
   player.send(ProtoId.S2CGetActXunBaoData_ID, { Tag: hunts.has(ActId) ? TAG.done : TAG.closed, ActId, ...counters });
+}
+
+function tellScore(player: Player, ActId: number): void {
+  const rules = hunts.get(ActId);
+  player.send(ProtoId.S2CGetScoreXunBaoData_ID, {
+    ...{ Tag: rules ? TAG.done : TAG.closed, ActId, Score: huntState(player, ActId).Score },
+    ...{
+      FreeTimes: freeDraws(player, ActId),
+      Amount: poolOf(player, ActId),
+      Reward: [...claimedRewards(player, ActId)],
+    },
+    ...rules?.score?.(player),
+  });
+}
+
+const scoreLeft = (player: Player, actId: number) => huntState(player, actId).Score - huntState(player, actId).spent;
+
+/** Some row of the exchange can be had for the score that is left. */
+export const canExchange = (player: Player, actId: number) =>
+  (tables.Cfg_ActXunExchange[actId] ?? []).some(
+    ({ Id, Score, Limit }) =>
+      Score <= scoreLeft(player, actId) && (!Limit || (huntState(player, actId).exchanged.get(Id) ?? 0) < Limit),
+  );
+
+function exchange(player: Player, actId: number, id: number, count: number): number {
+  const row = tables.Cfg_ActXunExchange[actId]?.find(({ Id }) => Id === id);
+  const { exchanged } = huntState(player, actId);
+  const taken = exchanged.get(id) ?? 0;
+  if (!row || !Number.isInteger(count) || count < 1) return TAG.failed;
+  if (row.Limit && taken + count > row.Limit) return TAG.noTimes;
+  if (scoreLeft(player, actId) < row.Score * count) return TAG.fewItems;
+  huntState(player, actId).spent += row.Score * count;
+  exchanged.set(id, taken + count);
+  grant(player, { IId: row.ItemId, N: row.ItemNum * count });
+  return TAG.done;
 }
 
 function crowdLog(player: Player, actId: number) {
   const random = randomFor(`huntLog${actId}`);
+  const { prizes = [] } = huntFor(player, actId) ?? {};
+  if (!prizes.length) return [];
   return NEIGHBOURS.slice(0, LOG_LINES).flatMap((who, index) => {
-    const prize = draw(random, hunts.get(actId)?.prizes ?? [], ({ ItemId, Odd }) => (ItemId ? Math.sqrt(Odd) : 0));
+    const prize = draw(random, prizes, ({ ItemId, Odd }) => (ItemId > 0 ? Math.sqrt(Odd) : 0));
     return prize ? logEntry(who, prize, secondsOf(player) - 3600 - 431 * index) : [];
   });
 }
@@ -167,11 +259,21 @@ export default feature({
       if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
       const discount = [0, 0, rules.info?.TenTimeDiscount, rules.info?.FiftyTimeDiscount][Type] || 10;
       const cost = () =>
-        rules.spend?.(player, times) ?? charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
-      const Tag = rules.refusal?.(player) || cost();
+        rules.spend?.(player, times, PayMode) ?? charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
+      const Tag = rules.refusal?.(player, times) || cost();
       player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
       tellCounters(player, ActId);
       if (!Tag) rules.onDrawn?.(player);
+      if (!Tag && rules.pool) player.send(ProtoId.S2CUpdateAmount_ID, { ActId, Amount: poolOf(player, ActId) });
+    },
+    C2SGetScoreXunBaoData: (player, { ActId }) => tellScore(player, ActId),
+    C2SXBExchData(player, { ActId }) {
+      const { exchanged } = huntState(player, ActId);
+      const Items = (tables.Cfg_ActXunExchange[ActId] ?? []).map(({ Id }) => ({ Id, Times: exchanged.get(Id) }));
+      player.send(ProtoId.S2CXBExchData_ID, { ActId, XunBaoScore: scoreLeft(player, ActId), Items });
+    },
+    C2SXBExchange(player, { ActId, Id, Num }) {
+      player.send(ProtoId.S2CXBExchange_ID, { ActId, Tag: exchange(player, ActId, Id, Num) });
     },
     C2SGetXunBaoLog(player, { ActId, Type }) {
       const all = [...(Type === OWN_LOG ? [] : crowdLog(player, ActId).reverse()), ...huntState(player, ActId).log];

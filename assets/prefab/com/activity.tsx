@@ -6,12 +6,17 @@ import { ActHead } from '#s/m/newAct/com/v/ActHead';
 
 const HEIGHT = 240;
 
-/** `src` is a `banner` of the art kit. */
-export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string }) {
+/** `src` is a `banner` of the art kit; `aspect` is the picture's own, where it is not the box's. */
+export function ActivityHead({
+  ref,
+  src,
+  aspect,
+  ...props
+}: NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string; aspect?: number }) {
   const head = view(
     ActHead,
     (self) => (
-      <Picture name="head" src={src} ref={self.banner} size={boxOf(props, [BIG.width, HEIGHT])}>
+      <Picture name="head" src={src} aspect={aspect} ref={self.banner} size={boxOf(props, [BIG.width, HEIGHT])}>
         <Plate name="time" size={[330, 40]} pin={{ left: 14, top: 12 }}>
           <Text
             ref={self.timeLb}

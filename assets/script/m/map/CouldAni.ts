@@ -20,14 +20,14 @@ export class CouldAni extends CmpBse {
   }
 
   /** Covers the screen. Clouds that are still there close again. */
-  static cover(owner: object): void {
+  static cover(owner: object, onParted?: () => void): void {
     ResMgr.I.getPrefab(
       'p/com/CouldAni',
       (prefab) => {
         const { edge } = GmMgr.I;
         const clouds = edge.getChildByName(NODE_NAME) ?? instantiate(prefab);
         edge.addChild(clouds, undefined, NODE_NAME);
-        clouds.need('', CouldAni).show();
+        clouds.need('', CouldAni).show(onParted);
       },
       owner,
     );

@@ -27,6 +27,7 @@ export const activityTables = {
     ActBubbleTipsLab: '',
     AddTimesRecharge2: 0,
     DragonHotItems: '',
+    WishActShowEndTipTime: 0,
   }),
   Cfg_Activity_Data: table({ Id: 0, ActType: 0, Name: '', OnceCircle: 0, PosCircle: 0, BackType: 0, FuncId1: '' }).by(
     'Id',
@@ -97,14 +98,20 @@ export const activityTables = {
   Cfg_ActReTurntabRewad_Data: table().by('Id'),
   Cfg_ActReTurntab_Data: table().by('ActId'),
   Cfg_ActTabPage: table({ Id: 0, BrPath: '', Desc: '', Desc1: '', Desc2: '' }).by('Id'),
-  Cfg_ActXianYuDuoBao: table().by('ActId>Id'),
+  /** How a hunt's prize is won. Of type 4 it is a share of the pool, `PrizeParam` per cent; 1 and 3 are on no wheel. */
+  Cfg_ActXianYuDuoBao: table({ ActId: 0, Id: 0, PrizeType: 0, PrizeParam: 0 }).by('ActId>Id'),
   Cfg_ActXunBao: table({
     ...{ Id: 0, Name: '', OneTimeItemId: 0, GoldType: 0, GoodsPrice: 0, MaxKeepFree: 0, BuyTimes: 0, MaxAmount: 0 },
     ...{ ExChFunId: 0, ExChRedId: 0, ShowTagType: 0, OncePercent: 0, ExchangeDesc: '' },
     ...{ Template: 0, TitleImg: '', BtnName: '' },
   }).by('Id'),
-  Cfg_ActXunBaoWish: table().by('ActId>'),
-  Cfg_ActXunExchange: table().by('ActId>'),
+  /** `WishItemShow` is "kind:object", `FuncId` picks the picture of the kind. */
+  Cfg_ActXunBaoWish: table({
+    ...{ ActId: 0, Id: 0, ItemId: 0, ItemNum: 0, FuncId: 0, WishItemShow: '' },
+    ...{ Sort: 0, OddClient: '', MinDay: 0, MaxDay: 0 },
+  }).by('ActId>'),
+  /** `FunId` is the hunt. With a `Limit` it can be had so often in a round. */
+  Cfg_ActXunExchange: table({ ActId: 0, FunId: 0, Id: 0, ItemId: 0, ItemNum: 0, Score: 0, Limit: 0 }).by('ActId>'),
   Cfg_Night: table().by('ActId>Id'),
   Cfg_PlayDice_Item: table().by('ActId>'),
   Cfg_PlayDice_Reward: table().by('ActId>Layer'),
@@ -115,9 +122,17 @@ export const activityTables = {
   Cfg_Ruins_Odd_Data: table().by('Id'),
   Cfg_TRGear_Data: table().list(),
   Cfg_TRRT_Data: table().list(),
-  Cfg_XunBao_ZhuShen: table().by('ActId'),
-  Cfg_XunBao_ZhuShenStage: table().by('ActId>Stage'),
-  Cfg_ZhuShen_Items: table().by('ActId>Stage>'),
+  Cfg_XunBao_ZhuShen: table({ ActId: 0, OncePercent: 0 }).by('ActId'),
+  /** `AniRes` is "1:skeleton" of the big demon, or "2:figure" of the small ones. */
+  Cfg_XunBao_ZhuShenStage: table({
+    ...{ ActId: 0, Stage: 0, AniRes: '', OffsetY: 0, FndBtnName: '', Res: '' },
+    ...{ OneTimeItemId: 0, GoldType: 0, GoodsPrice: 0, TenTimeDiscount: 0, FiftyTimeDiscount: 0 },
+    ...{ EnableTen: 0, EnableFifty: 0, Items: '', ClientFuncId: 0, ExchangeDesc: '', ClientDrawViewType: 0 },
+  }).by('ActId>Stage'),
+  Cfg_ZhuShen_Items: table({
+    ...{ ActId: 0, Stage: 0, Id: 0, ItemId: 0, ItemNum: 0, PrizeType: 0, PrizeParam: 0 },
+    ...{ SortId: 0, Sort: 0, Alias: '', Odd: 0, OddClient: '' },
+  }).by('ActId>Stage>'),
   Cfg_ActPassCheck: table().by('ActId'),
   Cfg_ActPassCheckLevel_Data: table().by('ActId>Group>Level'),
   Cfg_ActShop_Data: table({

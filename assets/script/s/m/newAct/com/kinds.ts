@@ -15,6 +15,7 @@ export enum LogKind {
   rechargeGear,
   hosting,
   night,
+  ownHunt,
 }
 
 /** Whose chances the odds popup lists. */

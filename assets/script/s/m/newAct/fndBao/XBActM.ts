@@ -29,6 +29,7 @@ export class XBActM extends ModBse {
   /** The function whose row of `Cfg_WareHouse_Data` is the hunts' warehouse. */
   readonly XBWhFunId = 120_000;
 
+  private readonly stages = new Map<number, number>();
   private readonly infos = new Map<number, S2CGetActXunBaoInfo>();
   private readonly skipped = new Set<number>();
 
@@ -38,6 +39,15 @@ export class XBActM extends ModBse {
 
   getXBInfo(actId: number): S2CGetActXunBaoInfo | undefined {
     return this.infos.get(actId);
+  }
+
+  setStage(actId: number, stage: number): void {
+    this.stages.set(actId, stage);
+  }
+
+  /** The stage of a hunt in stages; in the second of the sword hunt the small demons are there. */
+  getZSRSState(actId: number): number {
+    return this.stages.get(actId) ?? 0;
   }
 
   /** The rankings of all activities come in one message and lie in one store. */

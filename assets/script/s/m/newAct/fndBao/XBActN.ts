@@ -4,7 +4,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CActXunBaoDraw, type S2CGetActXunBaoInfo } from '#types/proto';
+import { ProtoId, type S2CActXunBaoDraw, type S2CGetActXunBaoInfo, type S2CGetScoreXunBaoData } from '#types/proto';
 import { XBActM } from './XBActM';
 
 /** The requests of all treasure hunts. Each reply is raised as an event, and a page picks out its own by `ActId`. */
@@ -20,7 +20,7 @@ export class XBActN extends NetBse {
     bus.addNE(ProtoId.S2CGetActXunBaoInfo_ID, (reply) => reply.Tag || this.onInfo(reply), this);
     bus.addNE(ProtoId.S2CGetActXunBaoData_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CGetActXunBaoData, reply), this);
     const score = ProtoId.S2CGetScoreXunBaoData_ID;
-    bus.addNE(score, (reply) => reply.Tag || bus.onE(EId.On_S2CGetScoreXunBaoData, reply), this);
+    bus.addNE(score, (reply) => reply.Tag || this.onScore(reply), this);
     bus.addNE(ProtoId.S2CActXunBaoDraw_ID, (reply) => bus.onE(EId.On_S2CActXunBaoDraw, reply), this);
     bus.addNE(ProtoId.S2CActXunBaoAllTake_ID, (news) => bus.onE(EId.On_S2CActXunBaoAllTake, news), this);
     bus.addNE(ProtoId.S2CGetXunBaoLog_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CGetXunBaoLog, reply), this);
@@ -85,6 +85,11 @@ export class XBActN extends NetBse {
   c_ZSRechXBChoose(ActId: number, Pos: number, ItemId: number): void {
     const done = () => this.c_ZSRechXBInfo(ActId);
     this.ask(ProtoId.C2SZSRechXBChoose_ID, { ActId, Pos, ItemId }, ProtoId.S2CZSRechXBChoose_ID, { done });
+  }
+
+  private onScore(data: S2CGetScoreXunBaoData): void {
+    XBActM.I.setStage(data.ActId, data.Stage);
+    E.I.onE(EId.On_S2CGetScoreXunBaoData, data);
   }
 
   private onInfo(info: S2CGetActXunBaoInfo): void {

@@ -1,15 +1,18 @@
+import type { Row } from '#m/cfg/Config';
 import type {
   S2CActXunBaoAllTake,
   S2CActXunBaoDraw,
   S2CGetActXunBaoData,
   S2CGetActXunBaoInfo,
   S2CGetScoreXunBaoData,
+  S2CGetWishXunBaoData,
   S2CGetXunBaoLog,
   S2CGetXunBaoScoreLog,
   S2CUpdateAmount,
   S2CXBExchange,
   S2CXBExchData,
   S2CZSRechXBInfo,
+  WishPrize,
 } from '#types/proto';
 
 declare module '#m/net/EId' {
@@ -28,8 +31,15 @@ declare module '#m/net/EId' {
     On_S2CGetXunBaoScoreLog: [reply: S2CGetXunBaoScoreLog];
     On_uptActRankData: [news?: { ActId: number }];
     On_S2CXBExchData: [reply: S2CXBExchData];
+    /** The player has confirmed an exchange. */
+    On_XBExchTipSubmit: [row: Row<'Cfg_ActXunExchange'>, count: number];
     On_S2CXBExchange: [reply: S2CXBExchange];
     On_S2CZSRechXBInfo: [reply: S2CZSRechXBInfo];
     On_S2CUpdateAmount: [news: S2CUpdateAmount];
+    On_S2CGetWishXunBaoData: [reply: S2CGetWishXunBaoData];
+    On_S2CGetWishList: [];
+    On_S2CSelectWishReward: [];
+    /** The player has picked a wish in the list of them. */
+    On_WishXB_rwdSlt: [row: WishPrize, actId: number];
   }
 }

@@ -15,7 +15,7 @@ import { plugs } from '#s/uts/plugs';
 import type { HelperLogEntry } from '#types/proto';
 import { LogKind } from '../../kinds';
 import type { PrizeLogEntry } from '../../logEntries';
-import { gearLine, giftLine, huntLine, nightLine, rushLine } from './logLines';
+import { gearLine, giftLine, huntLine, nightLine, ownLine, rushLine } from './logLines';
 
 type Args = [actId?: number, kind?: LogKind, hostingLog?: readonly HelperLogEntry[]];
 
@@ -28,6 +28,7 @@ const WHEN_EMPTY: Record<LogKind, string> = {
   [LogKind.rechargeGear]: '当前无抽奖记录',
   [LogKind.hosting]: '当前无托管记录',
   [LogKind.night]: '当前无获奖记录',
+  [LogKind.ownHunt]: '当前无抽奖记录',
 };
 const [OWN_LOG, OTHERS_LOG] = [1, 2];
 
@@ -69,6 +70,14 @@ export class FndLog extends WinSm<WinFS1> {
       case LogKind.hunt:
         bus.addE(EId.On_S2CGetXunBaoLog, ({ ActId, Log }) => ActId === actId && hunted(Log), this);
         XBActN.I.xb_c_log(actId);
+        break;
+      case LogKind.ownHunt:
+        bus.addE(
+          EId.On_S2CGetXunBaoLog,
+          ({ ActId, Type, Log }) => ActId === actId && Type === OWN_LOG && this.list(Log, ownLine),
+          this,
+        );
+        XBActN.I.xb_c_log(actId, OWN_LOG);
         break;
       case LogKind.scoreWheel:
         bus.addE(EId.On_S2CGetXunBaoScoreLog, ({ ActId, Log }) => ActId === actId && hunted(Log), this);

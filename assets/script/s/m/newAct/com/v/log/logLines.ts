@@ -43,6 +43,9 @@ export const gearLine = ({ ItemId, ItemNum }: PrizeLogEntry) =>
 export const nightLine = ({ ItemId, ItemNum }: PrizeLogEntry) =>
   brown(`天降鸿福!恭喜您获得了${inColour(ItemId, (name) => `${name}x${ItemNum}`)}`);
 
+export const ownLine = ({ ItemId, ItemNum }: PrizeLogEntry) =>
+  brown(`天赐洪福,获得了${inColour(ItemId, (name) => `[${name}x${ItemNum}]`)}真是幸运至极!`);
+
 export function giftLine({ userIfo, ItemId, ItemCount, logType }: GiftLogEntry, relation: string): string {
   if (!userIfo) return '';
   const gift = green(`${Config.I.GetCfgItemName(ItemId)}*${ItemCount}`);

@@ -1,0 +1,121 @@
+import { Config, type Keyed } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { ModBse } from '#m/ui/ModBse';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { toDateFormat } from '#m/uts/durations';
+import { Now } from '#m/uts/serverClock';
+import { single } from '#m/uts/single';
+import { HOUR } from '#m/uts/timeUnits';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { ActM } from '#s/m/activy/ActM';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { BagM } from '#s/m/bag/BagM';
+import type { S2CGetWishXunBaoData, WishPrize } from '#types/proto';
+import { DRAWS, HuntKind } from './kinds';
+import { XBActM } from './XBActM';
+import { XBActN } from './XBActN';
+
+const WITH_CURRENCY = 1;
+const question = (confirm: string, func: () => void, cancel = '取消') => ({
+  ...{ btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { text: confirm, func }, btnCancel: { text: cancel } },
+});
+
+/** The wish draws: what the player wishes for, and what a draw still needs. */
+export class XBWishM extends ModBse {
+  static get I(): XBWishM {
+    return single(XBWishM);
+  }
+
+  /** By activity id, as the next. */
+  readonly dataMap: Keyed<S2CGetWishXunBaoData> = {};
+  readonly wishRwdArr: Keyed<readonly WishPrize[]> = {};
+  /** The end has been announced, once for each start of the game. */
+  hadShowEndTip = false;
+  /** Currency is spent without a question. */
+  IsOkCheck = false;
+
+  override init(): void {
+    E.I.addE(EId.On_LobUI_Start, this.remind, this);
+  }
+
+  chosenWish(actId: number): WishPrize | undefined {
+    return this.wishRwdArr[actId]?.find(({ Id }) => Id === this.dataMap[actId]?.WishId);
+  }
+
+  hadAct({ ItemId }: { ItemId: number }): boolean {
+    return BagM.I.isActiveByItem(ItemId) > 0;
+  }
+
+  /** What the player has already is no wish any more. */
+  sltCheck(wishId: number, actId: number): boolean {
+    const wish = this.wishRwdArr[actId]?.find(({ Id }) => Id === wishId);
+    return wish !== undefined && !this.hadAct(wish);
+  }
+
+  getPicName(funcId: number): string {
+    return `type-${funcId}`;
+  }
+
+  /** Whether the draw bar may go on; if not, the player has been told or asked. */
+  drawFilter(actId: number, kind: number): boolean {
+    const [data, info] = [this.dataMap[actId], XBActM.I.getXBInfo(actId)];
+    if (!data || !info) return false;
+    if (!data.WishId) {
+      MsgToast.Show('请选择心愿道具');
+      return false;
+    }
+    const draws = DRAWS[kind];
+    const discount = [0, 0, info.TenTimeDiscount, info.FiftyTimeDiscount][kind] || 10;
+    const need = Math.ceil((draws * discount) / 10);
+    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+    if (data.FreeTimes >= draws || held(info.OneTimeItemId) >= need) return true;
+
+    const price = need * info.GoodsPrice;
+    const [currency, verb] = [Config.I.GetCfgItemName(info.GoldType), XBActM.I.getFndBtnN(actId)];
+    if (data.CostTimes < draws) this.offerItems(actId, `${currency}${verb}次数不足`, verb);
+    else if (held(info.GoldType) < price) this.offerItems(actId, `${currency}不足`, verb);
+    else if (this.IsOkCheck) return true;
+    else {
+      const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
+      MsgBox.Show(`您将消耗${price}${currency}进行心愿抽奖`, {
+        ...question('确定', draw),
+        hasCheck: ({ isChecked }) => (this.IsOkCheck = isChecked),
+      });
+    }
+    return false;
+  }
+
+  /** Shortly before the end: from the lobby for who holds draw items, from the page for who has none. */
+  showEndTip(actId: number, mode: 1 | 2): void {
+    const { ActId, Name, EndTime } = ActM.I().getAcvitityData(actId);
+    const item = Config.I.Cfg_ActXunBao[actId]?.OneTimeItemId;
+    if (this.hadShowEndTip || !ActId || !item || BagM.I.getNumByIId(item) > 0 !== (mode === 1)) return;
+    if (!EndTime || EndTime - Now() >= Config.I.Cfg_ActCfg.WishActShowEndTipTime * HOUR) return;
+    this.hadShowEndTip = true;
+    E.I.remE(EId.On_LobUI_Start, this.remind, this);
+    const text = `<color=#ff3e40>【${Name}】</c>${toDateFormat(EndTime, 'H时i分s秒')}后结束\n活动结束后，积累的抽奖次数将清空\n请抓紧时间，抽取自己的心愿奖励`;
+    MsgBox.Show(
+      text,
+      question('前往抽取', () => mode === 1 && openActivity(actId), '关闭'),
+    );
+  }
+
+  private remind(): void {
+    for (const actId of ActM.I().getTypeActivitys(HuntKind.wish)) this.showEndTip(actId, 1);
+  }
+
+  private offerItems(actId: number, lack: string, verb: string): void {
+    const functionId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1);
+    const seller = Number(Config.I.Cfg_Client_Func_Data[functionId]?.Param1);
+    const name = Config.I.Cfg_Activity_Data[seller]?.Name ?? '';
+    const text = `${lack}，是否前往${name}购买道具进行${verb}`;
+    MsgBox.Show(
+      text,
+      question('确定', () => Link.I.To(functionId)),
+    );
+  }
+}

@@ -1,0 +1,49 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { XBWishM } from './XBWishM';
+
+/** What the wish draws ask besides the hunts' own requests. */
+export class XBWishN extends NetBse {
+  static get I(): XBWishN {
+    return single(XBWishN);
+  }
+
+  override init(): void {
+    const [bus, model] = [E.I, XBWishM.I];
+    bus.addNE(
+      ProtoId.S2CGetWishXunBaoData_ID,
+      (reply) => {
+        if (reply.Tag) return;
+        model.dataMap[reply.ActId] = reply;
+        bus.onE(EId.On_S2CGetWishXunBaoData, reply);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CGetWishList_ID,
+      ({ Tag, ActId, WishList }) => {
+        if (Tag) return;
+        model.wishRwdArr[ActId] = WishList;
+        bus.onE(EId.On_S2CGetWishList);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CSelectWishReward_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CSelectWishReward), this);
+  }
+
+  getData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetWishXunBaoData_ID, { ActId });
+  }
+
+  getWishList(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetWishList_ID, { ActId });
+  }
+
+  sltWishRwd(ActId: number, WishId: number): void {
+    this.ask(ProtoId.C2SSelectWishReward_ID, { ActId, WishId }, ProtoId.S2CSelectWishReward_ID);
+  }
+}

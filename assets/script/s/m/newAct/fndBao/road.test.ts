@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
+import { claimedRewards } from '#sandbox/features/activityRewards';
+import { countOf, GROUP, pay, storedIn } from '#sandbox/services';
+import { HUNT, HUNT_ITEM } from '#table/hunts';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { HUNT_WAREHOUSE, XB_ActId } from './ids';
+
+const sum = (items: readonly { N?: number }[]) => items.reduce((total, { N = 0 }) => total + N, 0);
+
+async function openFestival(actId: number, query = {}) {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await game.tap(`act${GROUP.more}`);
+  await game.tap(`act${HUNT.festival}`);
+  await game.tap(`tab${actId}`);
+  return { game, held: (id: number) => countOf(game.player, id) };
+}
+
+test('a treasure hunt draws free, with items and fifty times; its warehouse is emptied and its score spent', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const { player } = game;
+  const stored = () => storedIn(player, HUNT_WAREHOUSE);
+  const held = (id: number) => countOf(player, id);
+  await game.tap(`act${HUNT.treasure}`);
+  await game.tap('FndXan/btnXB1');
+  await game.tap('Reward1/btnXB10');
+  await game.until('the second result', () => held(HUNT_ITEM.fairy) === 51);
+  await game.tap('Reward1/btnXB50');
+  await game.until('the third result', () => held(HUNT_ITEM.fairy) === 11);
+  await game.tap('Reward1/exchange');
+  await game.see({ text: '61', within: 'held' });
+  await game.tap(`goods${ITEM.peach}/exchange`);
+  await game.tap('XBExTp/plus');
+  await game.tap('confirm');
+  await game.see({ text: '55', within: 'held' });
+
+  const waiting = sum(stored());
+  expect(waiting).toBeGreaterThan(60);
+  await game.tap('1');
+  const [first] = stored();
+  await game.tap({ text: '取出', within: 'take' });
+  await game.see({ text: '当前无选中道具' });
+  await game.tap(`item${first.IId}`);
+  await game.tap({ text: '取出', within: 'take' });
+  await game.until('one kind less', () => !stored().some(({ IId }) => IId === first.IId));
+  await game.tap('takeAll');
+  await game.until('the empty warehouse', () => stored().length === 0);
+
+  await game.tap('0');
+  await game.tap(`hunt${XB_ActId.SkillXunBao}`);
+  await game.see('ItmXB');
+  expect(RDM.I.isRed(RId.ActBase + HUNT.treasure)).toBe(true);
+});
+
+test('a wish is chosen, drawn until it is won, and another is chosen', async () => {
+  const { game, held } = await openFestival(HUNT.wish);
+  const { player } = game;
+  await game.tap('WishDw/btnXB1');
+  await game.see({ text: '请选择心愿道具' });
+  await game.tap('addSlt');
+  await game.tap('wish6');
+  await game.see({ text: '鸣蛇命牌·乾' });
+  await game.tap('confirmWish');
+  await game.see({ text: '更换' });
+  for (let draws = 0; draws < 5 && !held(111_335); draws++) {
+    await game.tap(draws ? 'Reward1/btnXB10' : 'WishDw/btnXB10');
+    await game.pass(1);
+  }
+  expect(held(111_335)).toBeGreaterThan(0);
+  await game.see({ text: '点击选择心愿' });
+  // Without items, currency pays after a question, and then the way leads to the shop.
+  pay(player, { IId: HUNT_ITEM.wish, N: held(HUNT_ITEM.wish) });
+});
+
+test('the jade snatch fills its pool, pays a score reward and counts on the board', async () => {
+  const { game } = await openFestival(HUNT.jade);
+  const pool = () => Number(game.texts('ccValueLab')[0]);
+  const before = pool();
+  await game.tap('XYDBPan/btnXB50');
+  await game.tap('Reward1/btnXB10');
+  await game.see({ text: '600/800' });
+  await game.tap({ x: 20, y: 20 });
+  expect(pool()).not.toBe(before);
+  await game.tap('scoreRwdNd');
+  await game.tap('ActJFJL/get');
+  await game.until('the reward', () => claimedRewards(game.player, HUNT.jade).length === 1);
+  await game.tap('btn_close');
+  await game.tap('myLogBtn');
+  await game.see({ text: '真是幸运至极' });
+  await game.tap('btn_close');
+  await game.tap('rkOpenBtn');
+  await game.see({ text: '夺宝积分:600' });
+});

@@ -1,0 +1,264 @@
+import {
+  act,
+  instantiate,
+  isValid,
+  type Label,
+  Node,
+  type Skeleton,
+  type Sprite,
+  type Toggle,
+  type Vec2,
+} from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config, type Row } from '#m/cfg/Config';
+import { MsgToast } from '#m/ui/MsgToast';
+import { showSources } from '#m/ui/showSources';
+import { Views } from '#m/ui/Views';
+import { String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { BgItem } from '#s/com/item/BgItem';
+import type { RichTextClick } from '#s/com/RichTextClick';
+import type { TimeDw } from '#s/com/TimeDw';
+import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
+import { BagM } from '#s/m/bag/BagM';
+import { OddsKind } from '#s/m/newAct/com/kinds';
+import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
+import { DRAWS } from '#s/m/newAct/fndBao/kinds';
+import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
+import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
+import { XBActM } from '#s/m/newAct/fndBao/XBActM';
+import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { BatRtL } from '#s/m/result/BatRtL';
+import type { S2CActXunBaoDraw, S2CGetScoreXunBaoData, XunBaoDrawn, XunBaoLogEntry } from '#types/proto';
+import { Places } from './Places';
+import { ZSRSMst } from './ZSRSMst';
+import { ZSRSRwd } from './ZSRSRwd';
+
+type StageRow = Row<'Cfg_XunBao_ZhuShenStage'>;
+
+const [DEMON, THIEVES] = [1, 2];
+/** By prize type. */
+const [NOT_SHOWN, THIEF] = [3, 6];
+const PLACES: Vec2[] = [-190, -70, 70, 190].flatMap((x, column) =>
+  [60, -40, 150].map((y) => ({ x, y: y + 22 * (column % 2) })),
+);
+const SWING = { degrees: 60, seconds: 2 };
+const [TURN, FLY] = [0.15, 0.15];
+const SMALLER = 0.05;
+
+/** The sword hunt: by throws of a sword a big demon is subdued, and in its second stage the small ones that stole from it. */
+export class ZSRSPan extends ScoreHunt {
+  statsSp!: Sprite;
+  stageClock!: TimeDw;
+  LabPoolNum!: Label;
+  poolBar!: Node;
+  poolTip!: Label;
+  scoreLab!: Label;
+  columns: RollRwd[] = [];
+  rwdTpl!: Node;
+  aniBox!: Node;
+  aniCpt!: Skeleton;
+  mstNd!: Node;
+  swordNd!: Node;
+  skipAniMk!: Toggle;
+  descRT!: RichTextClick;
+
+  private xbStageCfg: StageRow | undefined;
+  private readonly mstMap = new Map<number, ZSRSMst>();
+  private swings = 0;
+  private isSwordAway = false;
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    this.log?.setSpeed(0.5);
+    this.skipAniMk.isChecked = XBActM.I.getSkip(actId);
+    this.poolTip.string = `降服1次放入奖池${Config.I.Cfg_XunBao_ZhuShen[actId]?.OncePercent ?? 0}%`;
+    AiaCfg.I.showEffect('e/zscs/ui_8346', this.poolBar, 'loop');
+    this.fillColumns();
+  }
+
+  override update(dt: number): void {
+    if (this.isSwordAway) return;
+    this.swings += dt / SWING.seconds;
+    this.swordNd.angle = SWING.degrees * Math.sin(this.swings * Math.PI);
+  }
+
+  flipSkip(): void {
+    XBActM.I.setSkip(this.actId, this.skipAniMk.isChecked);
+  }
+
+  override showOdds(): void {
+    const { ActId = 0, Stage = 0 } = this.xbStageCfg ?? {};
+    const rows = (Config.I.Cfg_ZhuShen_Items[ActId]?.[Stage] ?? []).toSorted((a, b) => a.Sort - b.Sort);
+    const lines = rows.map(({ ItemId, ItemNum, Odd, OddClient, Alias }) => ({
+      ...{ ItemId, count: ItemNum, odd: Odd, OddClient, Alias },
+    }));
+    Views.PrbPev.Show(this.actId, OddsKind.given, 0, lines);
+  }
+
+  protected override setUpBar(bar: FdXBtn): void {
+    bar.init(this.actId, (kind) => this.drawFilter(kind));
+    bar.setClkTime(800);
+    bar.showRedDot1ByItem = true;
+    bar.hideGoldCost = true;
+    bar.drawType = 1;
+    this.configure(bar);
+  }
+
+  protected override onData(data: S2CGetScoreXunBaoData): void {
+    const stage = Config.I.Cfg_XunBao_ZhuShenStage[this.actId]?.[data.Stage];
+    this.scoreLab.string = String(data.Score);
+    this.stageClock.prefix = data.Stage === THIEVES ? '小妖逃离：' : '小妖来袭：';
+    this.stageClock.stTime(Now(), data.StageEnd, () => XBActN.I.c_xbData(this.actId));
+    if (stage && stage !== this.xbStageCfg) this.setStage(stage);
+    if (this.bar) this.configure(this.bar);
+  }
+
+  protected override onPool(amount: number): void {
+    this.LabPoolNum.string = ConvertNum(amount);
+  }
+
+  protected override onDrawn({ Tag, DrawPrize }: S2CActXunBaoDraw): void {
+    if (Tag || !DrawPrize.length) return;
+    const [first] = DrawPrize;
+    const show = () => this.isValid && this.showPrizes(DrawPrize);
+    if (XBActM.I.getSkip(this.actId)) show();
+    else this.throwAt(first, show);
+  }
+
+  protected override logLine(entry: XunBaoLogEntry): string {
+    const item = inQuality(entry);
+    if (entry.PrizeType !== THIEF) return `<color=#ffffff>天赐洪福[${winner(entry)}]获得了</c>${item}`;
+    const times = `<color=#ff4242>${entry.Percent}倍</c>`;
+    return `<color=#ffffff>恭喜[${winner(entry)}]降服${times}盗宝小妖,缴获</c>${item}`;
+  }
+
+  // The stage
+
+  private setStage(stage: StageRow): void {
+    this.xbStageCfg = stage;
+    const isDemon = stage.Stage === DEMON;
+    setSprite(this.statsSp, `i/m/newAct/zscs/font_${isDemon ? 'mhrc' : 'mhlc'}`);
+    for (const column of this.columns) column.node.active = isDemon;
+    this.aniCpt.node.active = isDemon;
+    for (const thief of this.mstMap.values()) thief.node.destroy();
+    this.mstMap.clear();
+    if (!isDemon) this.callThieves(stage);
+    const { id, num } = String2Item(stage.Items);
+    const shop = Config.I.Cfg_Activity_Data[stage.ClientFuncId];
+    const name = `<color=#ff933d>${Config.I.GetCfgItemName(id)}</c>`;
+    const link = `<u><color=#46ff69 click='|${stage.ClientFuncId}|'>${shop?.Name}</c></u>`;
+    if (shop) this.descRT.string(`<color=#ffffff>降服1次获得${num}个${name}，可在${link}兑换宝物</c>`);
+  }
+
+  private callThieves({ ActId, Stage, AniRes }: StageRow): void {
+    const places = new Places(PLACES);
+    const thieves = (Config.I.Cfg_ZhuShen_Items[ActId]?.[Stage] ?? []).filter(({ PrizeType }) => PrizeType === THIEF);
+    thieves.sort((a, b) => b.PrizeParam - a.PrizeParam);
+    for (const [at, { PrizeParam }] of thieves.entries()) {
+      const node = instantiate(this.mstNd);
+      node.active = true;
+      node.scale = 1 - SMALLER * at;
+      this.aniBox.addChild(node, 0, `thief${PrizeParam}`);
+      const thief = node.need('', ZSRSMst);
+      thief.appear(String2Item(AniRes).num, PrizeParam, places);
+      this.mstMap.set(PrizeParam, thief);
+    }
+  }
+
+  /** The first half of the prizes rolls up on the left, the rest down on the right. */
+  private fillColumns(): void {
+    const rows = (Config.I.Cfg_ZhuShen_Items[this.actId]?.[DEMON] ?? [])
+      .filter(({ PrizeType }) => PrizeType !== NOT_SHOWN)
+      .sort((a, b) => a.SortId - b.SortId);
+    const cells = rows.map(({ ItemId, ItemNum }) => {
+      const cell = instantiate(this.rwdTpl);
+      BgItem.of(cell.need('Item'))?.fill({ IId: ItemId, N: ItemNum }, { needName: false });
+      return cell;
+    });
+    const half = Math.ceil(cells.length / 2);
+    for (const [at, column] of this.columns.entries()) {
+      column.itemBox.clearChildren();
+      column.init(at ? RollRwdDir.ToBottom : RollRwdDir.ToTop, { x: 110, y: 110 });
+      column.setChildren(at ? cells.slice(half) : cells.slice(0, half));
+    }
+  }
+
+  // The draws
+
+  private configure(bar: FdXBtn): void {
+    const [stage, data] = [this.xbStageCfg, this.data];
+    if (!stage || !data) return;
+    const { id, num } = String2Item(stage.ExchangeDesc);
+    const [verb, isDemon] = [stage.FndBtnName, stage.Stage === DEMON];
+    bar.setXBCfg(stage);
+    bar.setBtnName(verb);
+    bar.setBtnLabName(DRAWS.slice(1).map((times) => (isDemon ? `${verb}${times}次` : `${times}倍${verb}`)));
+    bar.setDesc(DRAWS.slice(1).map((times) => `购买${ConvertNum(times * num)}${Config.I.GetCfgItemName(id)}`));
+    bar.setState(2, Number(data.DrawTimes2 < stage.EnableTen));
+    bar.setState(3, Number(data.DrawTimes2 < stage.EnableFifty));
+    if (stage.ClientDrawViewType === 1) bar.view1();
+  }
+
+  private drawFilter(kind: number): boolean {
+    const [stage, data] = [this.xbStageCfg, this.data];
+    if (!stage || !data) return false;
+    const missing = [0, 0, stage.EnableTen, stage.EnableFifty][kind] - data.DrawTimes2;
+    if (missing > 0) {
+      MsgToast.Show(`再${stage.FndBtnName}${missing}次后开启`);
+      return false;
+    }
+    const discount = [0, 0, stage.TenTimeDiscount, stage.FiftyTimeDiscount][kind] || 10;
+    const need = Math.ceil((DRAWS[kind] * discount) / 10);
+    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+    if (held(stage.OneTimeItemId) >= need || held(stage.GoldType) >= need * stage.GoodsPrice) return true;
+    showSources(stage.GoldType);
+    return false;
+  }
+
+  private throwAt({ PrizeParam, IsHit }: XunBaoDrawn, done: () => void): void {
+    const thief = this.mstMap.get(PrizeParam);
+    const isDemon = this.xbStageCfg?.Stage === DEMON;
+    const target = isDemon ? { x: 0, y: 40 } : thief?.node.position;
+    if (!target) {
+      done();
+      return;
+    }
+    const home = this.swordNd.position;
+    const sword = this.isSwordAway ? instantiate(this.swordNd) : this.swordNd;
+    const isCopy = sword !== this.swordNd;
+    if (isCopy) this.swordNd.parent?.addChild(sword);
+    else this.isSwordAway = true;
+    const strike = () => {
+      if (isDemon) {
+        this.aniCpt.setAnimation('shouji', false);
+        this.aniCpt.addAnimation('idle', true);
+      } else if (isValid(thief)) thief.playHit(IsHit > 0);
+      const spark = new Node('spark');
+      spark.setPosition(target.x, target.y);
+      this.aniBox.addChild(spark, 9);
+      AiaCfg.I.showEffect('e/zscs/ui_8343', spark, 'once', null, () => isValid(spark) && spark.destroy());
+      if (isCopy) sword.destroy();
+      else {
+        sword.setPosition(home.x, home.y);
+        sword.opacity = 255;
+        this.isSwordAway = false;
+      }
+      done();
+    };
+    sword.angle = (Math.atan2(target.y - home.y, target.x - home.x) * 180) / Math.PI - 90;
+    const flight = act.parallel(act.moveTo(FLY, target.x, target.y), act.fadeTo(FLY, 125));
+    sword.runAction(act.sequence(act.wait(TURN), flight, act.call(strike)));
+  }
+
+  /** A miss wins nothing. */
+  private showPrizes(drawn: readonly XunBaoDrawn[]): void {
+    const [{ State, IsHit, Prize, PrizeParam }] = drawn;
+    if (State !== THIEVES) this.showResult({ DrawPrize: drawn } as S2CActXunBaoDraw);
+    else if (IsHit && Prize)
+      ZSRSRwd.show(Prize.ItemId, Prize.ItemNum, PrizeParam, this.xbStageCfg?.Res ?? '', () => BatRtL.I.sBattlePrice());
+    else MsgToast.Show('小妖闪开了，再来一次！');
+  }
+}
