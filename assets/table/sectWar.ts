@@ -83,9 +83,9 @@ export const Cfg_Config_SectWar = Object.entries({
   SWFightCleanCDCost: `${ITEM.ingot}:20`,
   SWFightNearDis: 1200,
   SWWarriorSubDsc: '先夺战争雕像，再破敌阵！',
-  SWWarriorDsc: '对战争雕像造成伤害最高的仙宗将占领雕像，并获得战神庇佑。',
-  SWWarriorDscSS: '击破敌方守护神兽，敌方宗主雕像随即现身。',
-  SWWarriorDscDX: '击碎敌方宗主雕像，敌方水晶将失去庇护。',
+  SWWarriorDsc: '伤害最高的仙宗占领雕像，并获战神庇佑。',
+  SWWarriorDscSS: '神兽倒下后，敌方宗主雕像现身。',
+  SWWarriorDscDX: '雕像碎裂后，敌方水晶现身。',
   SWWarriorDscJJ: '击碎敌方水晶，立即赢得本城！',
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
@@ -106,7 +106,9 @@ export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   thing(SECTMonIID.NNSJ, '仙宗水晶', 6106, 95),
 ];
 
-export const Cfg_Map: Sample<'Cfg_Map_Data'> = [bossMap(WAR_MAP, '仙宗战场', 'warField', OwnExit.SectWar)];
+export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
+  { ...bossMap(WAR_MAP, '仙宗战场', 'warField', OwnExit.SectWar), BattleType: 3 },
+];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: WAR_TAG.notAtWar, MSG: '你的仙宗没有参与这座城池的争夺' },

@@ -34,6 +34,8 @@ export interface Fight {
   formations?: [own: number, enemy: number];
   /** The same seed gives the same course. */
   seed?: number;
+  /** In place of the report's own message. */
+  send?(outcome: Outcome): void;
   /** Runs once: when the client has played the fight, when the player leaves, or when the time is up. */
   onEnd?(outcome: Outcome): void;
 }
@@ -100,7 +102,8 @@ export function startFight(player: Player, fight: Fight): Outcome | null {
   const outcome = decideFight(player, fight);
   const { report } = outcome;
   own.open = { fight, outcome };
-  player.send(ProtoId.S2CBattlefieldReport_ID, report);
+  if (fight.send) fight.send(outcome);
+  else player.send(ProtoId.S2CBattlefieldReport_ID, report);
   player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
   return outcome;
 }

@@ -3,7 +3,7 @@ import { ACTION_DIRECT } from '#m/cfg/actorKinds';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
 import type { Player } from '#sandbox/feature';
-import { isFighting, MOST_ROUNDS, ownTeam, startFight } from '#sandbox/features/fight';
+import { isFighting, MOST_ROUNDS, type Outcome, ownTeam, startFight } from '#sandbox/features/fight';
 import { type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
 import { attrs, setAttrs } from '#sandbox/features/role';
 import { Bout, type Decision } from '#sandbox/fight/Bout';
@@ -12,7 +12,7 @@ import { secondsOf } from '#sandbox/services/days';
 import { between, draw, luck, type Random } from '#sandbox/services/luck';
 import { type Person, shownAttrs, teamOf } from '#sandbox/world/cast';
 import { cellsApart, MS_PER_CELL, roomNear, roomyCells } from '#sandbox/world/places';
-import { ProtoId } from '#types/proto';
+import { type MessageId, ProtoId, type Sent } from '#types/proto';
 import { type Foe, healthOf, type Member, type ScenePlan, type Thing } from './plan';
 
 type Target = Member | Foe;
@@ -71,6 +71,7 @@ export class Scene {
   }
 
   start(): void {
+    this.plan.onOpen?.(this);
     for (const foe of this.foes.filter(isAlive)) this.show(foe);
     for (const member of this.members) this.bringIn(member);
     for (const thing of this.plan.things?.(this.player, this.mapId) ?? []) this.put(thing);
@@ -84,9 +85,9 @@ export class Scene {
     this.isOver = true;
     if (this.role.health < 1) this.setHealth(this.role, 1);
     if (!staysOnMap) return;
-    for (const { id } of this.walkers.keys()) this.player.send(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
+    for (const { id } of this.walkers.keys()) this.tell(ProtoId.S2CPlayerLeaveMap_ID, { UserId: id });
     for (const { id } of [...this.foes.filter(isAlive), ...this.things])
-      this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
+      this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id: id });
   }
 
   /** A monster arrives. */
@@ -96,16 +97,22 @@ export class Scene {
     this.plan.onChange?.(this);
   }
 
+  /** Everything but the people goes. */
+  clear(): void {
+    for (const foe of [...this.foes]) this.remove(foe);
+    for (const { id: Id } of this.things.splice(0)) this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id });
+  }
+
   /** A monster goes unbeaten. */
   remove(foe: Foe): void {
     if (!this.foes.includes(foe)) return;
     this.foes.splice(this.foes.indexOf(foe), 1);
-    this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id });
+    this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id });
   }
 
   /** Tells a monster's health and shield. */
   update(foe: Foe): void {
-    this.player.send(ProtoId.S2CUpMonsterInfo_ID, { Id: foe.id, ...barsOf(foe), LifeState: isAlive(foe) ? 0 : 1 });
+    this.tell(ProtoId.S2CUpMonsterInfo_ID, { Id: foe.id, ...barsOf(foe), LifeState: isAlive(foe) ? 0 : 1 });
   }
 
   /** The role picks a thing up. False unless it lies there, and the role stands alive beside it. */
@@ -113,7 +120,7 @@ export class Scene {
     const thing = this.things.find(({ id }) => id === thingId);
     if (!thing || !isAlive(this.role) || cellsApart(thing.cell, whereIs(this.player)) > REACH_CELLS) return false;
     this.things.splice(this.things.indexOf(thing), 1);
-    this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: thingId });
+    this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id: thingId });
     if (thing.returnsAfter) this.later(thing.returnsAfter * 1000, () => this.put(thing));
     return true;
   }
@@ -169,17 +176,26 @@ export class Scene {
     for (const side of sides) this.engaged.add(side);
     if (own === this.role && fights !== 'short') {
       const kind = (isFoe(other) ? this.plan.kindOfFight?.(other) : duels) ?? fights;
-      startFight(this.player, { kind, allies, enemies, mostRounds, onEnd: end });
+      const { reports } = this.plan;
+      const send = reports && ((outcome: Outcome) => reports(this, other, outcome));
+      startFight(this.player, { kind, allies, enemies, mostRounds, send, onEnd: end });
     } else {
       this.announce(attacker, target);
       this.later(SHORT_FIGHT_MS, () => end(new Bout(allies, enemies, this.random).decide(mostRounds)));
     }
   }
 
-  private put(thing: Thing): void {
+  private tell<M>(id: MessageId<M>, message: Sent<NoInfer<M>>): void {
+    const say = this.plan.says?.[id] as ((player: Player, message: Sent<M>) => void) | undefined;
+    if (say) say(this.player, message);
+    else this.player.send(id, message);
+  }
+
+  /** Something to pick up appears. */
+  put(thing: Thing): void {
     const { id: Id, templateId: IID, cell } = thing;
     this.things.push(thing);
-    this.player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID, X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN });
+    this.tell(ProtoId.S2CMonsterEnterMap_ID, { Id, IID, X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN });
   }
 
   private bringIn(member: Member): void {
@@ -187,7 +203,7 @@ export class Scene {
     const cell = this.cellAround(this.terrain.start, STROLL_CELLS);
     this.walkers.set(member, { cell, restsUntil: this.afterRest() });
     const lists = toAttrLists(shownAttrs(member.who));
-    this.player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: member.id, X: cell.x, Y: cell.y, ...lists });
+    this.tell(ProtoId.S2CPlayerEnterMap_ID, { UserId: member.id, X: cell.x, Y: cell.y, ...lists });
   }
 
   private canMeet(attacker: Member, target: Target, interrupts = false): boolean {
@@ -233,7 +249,7 @@ export class Scene {
     this.update(foe);
     if (isAlive(foe)) return;
     foe.backAt = foe.returnsAfter === undefined ? undefined : secondsOf(this.player) + foe.returnsAfter;
-    this.later(CORPSE_MS, () => isAlive(foe) || this.player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id }));
+    this.later(CORPSE_MS, () => isAlive(foe) || this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id: foe.id }));
     this.plan.onSlain?.(this, attacker, foe);
   }
 
@@ -249,7 +265,7 @@ export class Scene {
     if (health) this.risings.delete(member);
     else this.risings.set(member, ReviveTime);
     const fields = { NowHp: Math.ceil(this.attrsOf(member).Hp * health), LifeState: health ? 0 : 1, ReviveTime };
-    if (member.who) this.player.send(ProtoId.S2COtherInfo_ID, { UserId: member.id, ...toAttrLists(fields) });
+    if (member.who) this.tell(ProtoId.S2COtherInfo_ID, { UserId: member.id, ...toAttrLists(fields) });
     else setAttrs(this.player, fields);
   }
 
@@ -282,7 +298,7 @@ export class Scene {
       ? this.cellAround(this.cellOf(goal), BESIDE_CELLS.most, BESIDE_CELLS.least)
       : this.cellAround(walker.cell, STROLL_CELLS);
     const route = this.terrain.route(walker.cell, cell);
-    this.player.send(ProtoId.S2CPlayerMove_ID, { UserId: member.id, Points: route.flatMap(({ x, y }) => [x, y]) });
+    this.tell(ProtoId.S2CPlayerMove_ID, { UserId: member.id, Points: route.flatMap(({ x, y }) => [x, y]) });
     Object.assign(walker, {
       cell,
       restsUntil: (goal ? this.player.now() : this.afterRest()) + route.length * MS_PER_CELL,
@@ -292,7 +308,7 @@ export class Scene {
   private announce(attacker: Member, target: Target): void {
     const atk = this.attrsOf(attacker);
     const other = isFoe(target) ? undefined : this.attrsOf(target);
-    this.player.send(ProtoId.S2CSimpleBattleReport_ID, {
+    this.tell(ProtoId.S2CSimpleBattleReport_ID, {
       Idx: ++this.lastIdx,
       AtkId: attacker.id,
       AtkUnitType: UNIT_TYPE.Player,
@@ -312,7 +328,7 @@ export class Scene {
   private show(foe: Foe): void {
     const { id: Id, fighter, cell } = foe;
     const place = { X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN };
-    this.player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: fighter.templateId, ...place, ...barsOf(foe) });
+    this.tell(ProtoId.S2CMonsterEnterMap_ID, { Id, IID: fighter.templateId, ...place, ...barsOf(foe) });
   }
 
   private attrsOf({ who }: Member): Readonly<RoleAttrs> {

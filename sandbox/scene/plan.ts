@@ -1,6 +1,7 @@
 import type { Vec2 } from '#engine';
 import type { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Player } from '#sandbox/feature';
+import type { Outcome } from '#sandbox/features/fight';
 import type { Combatant } from '#sandbox/fight/Combatant';
 import type { Person } from '#sandbox/world/cast';
 import type { Scene } from './Scene';
@@ -65,6 +66,12 @@ export interface ScenePlan {
   things?(player: Player, mapId: number): Thing[];
   /** Whether somebody must leave a monster alone. */
   spares?(attacker: Member, foe: Foe, scene: Scene): boolean;
+  /** Before anybody is shown. */
+  onOpen?(scene: Scene): void;
+  /** In place of the map's own messages, by their ids: for a scene with messages of its own. */
+  says?: Readonly<Record<number, ((player: Player, message: never) => void) | undefined>>;
+  /** Sends the report of a long fight of the role, in place of its own message. */
+  reports?(scene: Scene, other: Member | Foe, outcome: Outcome): void;
   /** Everybody stands on the map; `onChange` follows. */
   onStart?(scene: Scene): void;
   /** Whether the first attacks the second. When absent, people leave each other alone, though the role may start it. */

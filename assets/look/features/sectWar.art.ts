@@ -1,5 +1,5 @@
 /** The sect war and the demon gate. */
-import { art, entrance, glow, glyph, rankMedal, top } from '#look/make/index';
+import { art, design, drawn, entrance, glow, glyph, item, rankMedal, top, word } from '#look/make/index';
 
 const WAR = 'i/m/sect/sctWar/';
 
@@ -15,6 +15,12 @@ export default art({
   'i/m/mainRk/img_no1': rankMedal(1),
   'i/m/mainRk/img_no2': rankMedal(2),
   'i/m/mainRk/img_no3': rankMedal(3),
+  'i/m/bag/itIcon/117100': item(glyph('key', 'gold', 'red')),
+  'i/m/bag/itIcon/117101': item(glyph('key', 'silver', 'blue')),
+  'i/m/bag/itIcon/117102': item(glyph('key', 'amber', 'jade')),
+  'i/m/actNte/name_demonGate': drawn(design(word, '异界妖门', 'gold', 48)),
+  'i/m/actNte/icon_demonGate': entrance(glyph('temple-gate', 'purple', 'gold'), 'red', { shape: 'octagon' }),
+  'e/zoo/ui_8275': glow('ring', '#ffd860', 110, 110),
   'e/sect/sctWar/ui_6561': glow('halo', '#ffd860', 72, 72),
   'e/sect/sctWar/ui_6024': glow('glint', '#fff0a0', 120, 60),
 });

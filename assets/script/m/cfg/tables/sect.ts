@@ -99,4 +99,6 @@ export const sectTables = {
   Cfg_YJFX_Boss: table().list(),
   Cfg_YJFX_ItemUse: table().by('Id'),
   Cfg_YJYM_Data: numberedSettings(),
+  /** By the model's id. `SuperShield` is the share of health at which a king becomes invincible, and the seconds. */
+  Cfg_YJYM_Monster: table({ Id: 0, MonsterId: 0, MonsterType: 0, RewardType: 0, SuperShield: '' }).by('Id'),
 };

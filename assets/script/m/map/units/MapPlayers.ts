@@ -191,7 +191,7 @@ export abstract class MapPlayers {
   /** A new figure stands on its cell. */
   protected abstract onPlayerShown(figure: AiaPly): void;
 
-  protected applyUpdate(update: AttrLists): void {
+  applyUpdate(update: AttrLists): void {
     const d = this.getCharacter(update.UserId ?? 0)?.roleModel.d;
     if (d) this.roleOtherAttrChange({ ...d, ...readAttrLists(update) }, update);
     else this.resetRoleMsg(update);

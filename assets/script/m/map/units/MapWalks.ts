@@ -102,7 +102,7 @@ export abstract class MapWalks extends MapPlayers {
     E.I.onE(EId.On_ResetAllMapAiaPos);
   }
 
-  protected followRoute({ UserId, Points }: S2CPlayerMove): void {
+  followRoute({ UserId, Points }: S2CPlayerMove): void {
     const route = cellsOf(Points);
     const goal = route.at(-1);
     if (!goal || !currentGrid()?.isWalkable(route)) {

@@ -13,7 +13,7 @@ import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
-import { plugs } from '#s/uts/plugs';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { Alarms } from './Alarms';
 import { getActTime } from './hours';
 import { type ActShowIt, type ActSlot, ActState, type ActWeekIt, RANKING_FN, TimeActId, type ZszzPhase } from './kinds';
@@ -110,7 +110,7 @@ export class ActNtM extends ModBse {
 
   getYJYMActData(row: ActRow): ActSlot | null {
     this.gymActData = sectInstanceSlot(row);
-    if (this.gymActData) plugs.YMBatM?.upYjymRed();
+    if (this.gymActData) YMBatM.I.upYjymRed();
     return this.gymActData;
   }
 

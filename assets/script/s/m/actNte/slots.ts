@@ -9,6 +9,7 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { RewardM } from '#s/com/model/RewardM';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { plugs } from '#s/uts/plugs';
 import { ActNtN } from './ActNtN';
 import { existsOn, getActTime, type Span } from './hours';
@@ -81,7 +82,7 @@ function ownSlot(row: ActRow, span: Span, [start, end]: readonly [number, number
 
 /** The sect instance's times, when it begins today. */
 export function sectInstanceSpan(): (Span & { readyMin: number }) | null {
-  const info = plugs.YMBatM?.YJYMBaseInfo;
+  const info = YMBatM.I.YJYMBaseInfo;
   if (!info?.StartTime || !info.EndTime || !isToday(info.StartTime)) return null;
   return { start: info.StartTime, end: info.EndTime, readyMin: (info.PrepareEndTime - info.PrepareStartTime) / MINUTE };
 }

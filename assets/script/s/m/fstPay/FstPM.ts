@@ -7,7 +7,7 @@ import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { single } from '#m/uts/single';
 import { DAY } from '#m/uts/timeUnits';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
-import { plugs } from '#s/uts/plugs';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import type { DayClaims } from '#types/proto';
 import { FIRST_PAY_MALL, FirstPayFn, FirstPayState, InvestFlag } from './ids';
 
@@ -42,7 +42,7 @@ export class FstPM extends ModBse {
   }
 
   canFightShow(): boolean {
-    const isAway = ShenYM.I.isShow || plugs.YMBatM?.isFbing;
+    const isAway = ShenYM.I.isShow || YMBatM.I.isFbing;
     return isOffered() && !RoleM.I.d.FirstRechargeDate && state() === FirstPayState.offered && !isAway;
   }
 

@@ -5,11 +5,12 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { yellow } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
 import { CtyM } from '#s/m/ctyWar/CtyM';
-import { plugs } from '#s/uts/plugs';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import type { CrystalDamage, DamageList } from './events';
 
 export enum FightUIType {
@@ -71,20 +72,19 @@ export abstract class FightBoards extends CmpBse {
   }
 
   SetYMRank(): void {
-    const gate = plugs.demonGate;
-    const ranking = this.shows(FightUIType.demonGate, MapType.YJYM) && gate?.gynRankData();
-    if (!gate || !ranking) return;
+    if (!this.shows(FightUIType.demonGate, MapType.YJYM)) return;
+    const gate = YMBatM.I;
     const folded = this.YMRankUF.need('Label', Label);
     folded.node.width = UPRIGHT_TEXT_WIDTH;
     folded.string = this.YMRankF.need('teamName', Label).string = `本人：${gate.gCampName()}队`;
-    const caption = ranking.byPoints ? '总积分' : '攻击次数';
+    const caption = gate.ranksByPoints ? '总积分' : '攻击次数';
     this.YMFightDesc.string = `按${caption}排名`;
     for (const [place, name] of this.YMRankName.entries()) {
-      const entry = ranking.Ranking.at(place);
+      const entry = gate.gynRankData.Ranking.at(place);
       const value = this.YMRankValue[place];
       name.string = entry ? `${gate.gCampName(entry.RankKey)}队` : '虚位以待';
       value.string = entry ? caption + ConvertNum(entry.RankValue) : '';
-      name.node.color = value.node.color = entry?.RankKey === gate.gCampId() ? OWN_SIDE : yellow();
+      name.node.color = value.node.color = entry?.RankKey === gate.gCampId ? OWN_SIDE : yellow();
     }
   }
 
@@ -93,7 +93,7 @@ export abstract class FightBoards extends CmpBse {
     this.bindFolding(this.rank_content, this.rank_btn, this.rankUF_nde, this.rankUF_btn);
     this.bindFolding(crystal, crystal.need('top/arrow'), crystalTab, crystalTab);
     this.bindFolding(this.YMRankF, this.YMRankF.need('BtnArrow'), this.YMRankUF, this.YMRankUF.need('BtnArrow'));
-    UIMgr.I.clk(this.YMRankF.need('BtnHelp'), () => plugs.demonGate?.showRules(), this);
+    UIMgr.I.clk(this.YMRankF.need('BtnHelp'), () => Views.YJYMSM.Show(), this);
     E.I.addE(EId.On_ROLE_HURT_VALUE, this.SetMyValue, this);
     E.I.addE(EId.On_MBDCR, this.SetRank, this);
     E.I.addE(EId.On_CityWCryBat, this.SetCWRank, this);

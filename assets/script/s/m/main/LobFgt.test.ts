@@ -6,6 +6,7 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CtyM } from '#s/m/ctyWar/CtyM';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { plug } from '#s/uts/plugs.fixture';
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
@@ -127,13 +128,7 @@ test('the crystal board shows as many families as it has rows, of the chosen cry
 test('the demon-gate board names the camps and leaves empty places open', async () => {
   const overlay = await showFight({ fightUIType: FightUIType.demonGate });
   enterMap(2701, { InstanceType: MapType.YJYM });
-  plug('demonGate', {
-    gynRankData: () => ({ byPoints: true, Ranking: [{ RankKey: 2, RankValue: 90 }] }),
-    gCampName: (camp = 1) => '红蓝'[camp - 1],
-    gCampId: () => 1,
-    keys: () => [],
-    showRules() {},
-  });
-  E.I.onE(EId.On_YJYMFB_RANK_CHANGE);
-  expect(textsOf(overlay.YMRankF).slice(0, 4)).toEqual(['本人：红队', '蓝队', '总积分90', '虚位以待']);
+  YMBatM.I.myCamp = 1;
+  YMBatM.I.doRankingChange(new Msg.J2CYJRankingChange({ Ranking: { RankKey: 2, RankValue: 90 }, RankingId: 1 }));
+  expect(textsOf(overlay.YMRankF).slice(0, 4)).toEqual(['本人：青龙队', '白虎队', '总积分90', '虚位以待']);
 });

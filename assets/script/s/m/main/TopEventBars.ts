@@ -12,6 +12,7 @@ import { DOMAIN_VIEW, shownPanel, showSYXDD } from '#s/m/newAct/shenYu/openers';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { plugs } from '#s/uts/plugs';
 
 function sourcesPopup(): Node | null {
@@ -45,10 +46,10 @@ export abstract class TopEventBars extends CmpBse {
   private wantsCurrencies = false;
 
   setYJYMKeyInfo(): void {
-    const keys = plugs.demonGate?.keys();
-    if (!keys || MapCfg.I.currentMap?.InstanceType !== MapType.YJYM) return;
+    if (MapCfg.I.currentMap?.InstanceType !== MapType.YJYM) return;
+    const most = YMBatM.I.getkeyMaxListCfg();
     for (const [kind, label] of [this.key_value1, this.key_value2, this.key_value3].entries()) {
-      label.string = `${keys[kind].held}/${keys[kind].max}`;
+      label.string = `${YMBatM.I.getBoxKeyCount(kind)}/${most.at(kind) ?? 0}`;
     }
   }
 

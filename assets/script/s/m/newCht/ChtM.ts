@@ -13,7 +13,7 @@ import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
-import { plugs } from '#s/uts/plugs';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import {
   type ChatMsg,
   Msg,
@@ -119,7 +119,7 @@ export class ChtM extends ModBse {
   }
 
   get isGateOpen(): boolean {
-    return plugs.demonGate?.isOpenYm?.() ?? false;
+    return YMBatM.I.isOpenYm();
   }
 
   /** A list that nobody keeps for a channel that has none. */

@@ -14,7 +14,7 @@ declare module '#m/net/EId' {
     On_SectWarWarrior: [statue: proto.S2CSectWarWarrior];
     On_SectWarMyScore: [score: proto.S2CSectWarMyScore];
     /** When the role may challenge again, in seconds. */
-    On_SectWarPVPCD: [end: number, isQuiet?: boolean];
+    On_SectWarPVPCD: [end: number];
     On_SectWarWinner: [result: proto.S2CSectWarWinner];
     On_SectWarOpenBox: [reply: proto.S2CSectWarOpenBox];
     On_SctWarByKilled: [killer: proto.S2CSectWarByKilled];

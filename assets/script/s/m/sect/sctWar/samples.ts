@@ -45,5 +45,5 @@ export default {
     look: ['CWNte'],
     open: uninvited(() => CWNte.Show((notice) => notice.setData2(new Msg.S2CSectWarWinner(result), '20:45'))),
   },
-  SWBat: { query: { ...friday('20:31'), map: 2567 }, except, open: () => {} },
+  SWBat: { query: { ...friday('20:31'), map: 2567 }, look: ['SWBat'], except, open: () => {} },
 } satisfies Samples;

@@ -20,7 +20,7 @@ import { isDown, standStill } from '#s/m/boss/roleInScene';
 import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
 import type { CltPro } from '#s/m/com/v/CltPro';
 import { NodeAlive } from '#s/m/com/v/NodeAlive';
-import type { S2CCityWNearby, WarEnemy } from '#types/proto';
+import type { S2CCityWNearby, S2CUpMonsterInfo, WarEnemy } from '#types/proto';
 import { type CdCost, collectSeconds } from '../../warRules';
 import { CwPHed } from './CwPHed';
 
@@ -119,11 +119,7 @@ export abstract class WarBar extends SceneOverlay {
     );
     bus.addE(EId.On_SIMFIGHT_END, this.here(this.fightEnded), this);
     bus.addE(EId.On_MonsterLeaveMap, this.here(this.unitGone), this);
-    bus.addE(
-      EId.On_UptMonsterInfo,
-      this.here(({ Id, LifeState }) => LifeState && this.unitGone(Id)),
-      this,
-    );
+    bus.addE(EId.On_UptMonsterInfo, this.here(this.unitHurt), this);
     bus.addE(
       EId.On_Click_Ground,
       this.here((byPlayer) => byPlayer && this.dropModes()),
@@ -323,6 +319,15 @@ export abstract class WarBar extends SceneOverlay {
         this.nextHunt = null;
         this.resume();
       });
+    }
+  }
+
+  private unitHurt({ Id, LifeState, Hp }: S2CUpMonsterInfo): void {
+    const unit = MapMgr.I.mapAllMonster.get(Id);
+    if (LifeState) this.unitGone(Id);
+    else if (unit) {
+      unit.hp = unit.hp - Hp;
+      unit.roleModel.Hp = Hp;
     }
   }
 

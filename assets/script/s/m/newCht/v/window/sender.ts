@@ -1,12 +1,12 @@
 import { realmm } from '#m/uts/gameTexts';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
-import { plugs } from '#s/uts/plugs';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { CCType, type ChtRec } from '../../kinds';
 
 /** On the world channels of the two events, the sender's camp stands in place of the realm. */
 function standing(channel: number, level: number): string {
   if (channel === CCType.CCT_SY_World) return ShenYM.I.getCampName(level);
-  return channel === CCType.CCT_YM_World ? (plugs.demonGate?.gCampName(level) ?? '') : realmm(level);
+  return channel === CCType.CCT_YM_World ? YMBatM.I.gCampName(level) : realmm(level);
 }
 
 /** Who has sent a record, whichever kind of message it carries. A notice has no sender. */

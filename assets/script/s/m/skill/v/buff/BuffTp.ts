@@ -5,7 +5,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { SkItem } from '#s/com/v/SkItem';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
-import { plugs } from '#s/uts/plugs';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import type { SkillRecord } from '../../SkillM';
 
 /** The mode that shows the demon king's addition in place of the level. */
@@ -33,7 +33,7 @@ export class BuffTp extends CmpBse {
     this.iconNd.fill({ ...buff, Level: 0 });
     showDarkRainBow(buff.Name, this.nameLb, buff.Quality);
     this.lab_lvName.string = isOfGate ? '当前：' : '等级：';
-    this.levLb.string = String(isOfGate ? (plugs.YMBatM?.gYWAddition() ?? 0) : buff.Level);
+    this.levLb.string = String(isOfGate ? YMBatM.I.gYWAddition() : buff.Level);
     this.descLb.string = buff.Desc.replaceAll('{0}', String(ShenYM.I.buffs.gFightBuffValue() || USUAL_DOMAIN_BONUS));
   }
 }

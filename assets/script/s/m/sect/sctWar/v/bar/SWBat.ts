@@ -153,11 +153,7 @@ export class SWBat extends WarBar {
     bus.addE(EId.On_SectWarMapData, this.here(this.showSects), this);
     bus.addE(EId.On_SectWarWarrior, this.here(this.showStatue), this);
     bus.addE(EId.On_SectWarMyScore, this.here(this.showOwnScore), this);
-    bus.addE(
-      EId.On_SectWarPVPCD,
-      this.here((end) => this.setCd(end)),
-      this,
-    );
+    bus.addE(EId.On_SectWarPVPCD, this.here(this.setCd), this);
     bus.addE(EId.On_SctWarGetScoreP, this.here(this.flyPrizes), this);
     bus.addE(EId.On_SectDieMostPlayer, this.here(this.markPrey), this);
     bus.addE(
@@ -174,11 +170,7 @@ export class SWBat extends WarBar {
     bus.addE(EId.On_SectWarOpenBox, this.here(this.collected), this);
     bus.addE(EId.On_SWAutoPrzie, this.here(this.sayPrize), this);
     bus.addE(EId.On_CLICK_CHACTER, this.here(this.unitTapped), this);
-    bus.addE(
-      EId.On_CLICK_CHACTER_END,
-      this.here((unit) => this.stopAtGoods(unit)),
-      this,
-    );
+    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapEnded), this);
     bus.addE(EId.On_CityWMoveEnd, this.here(this.arrived), this);
     bus.addE(EId.On_MOVE_END, this.here(this.walked), this);
     bus.addE(EId.On_MonsterEnterMap, this.here(this.unitEntered), this);
@@ -643,6 +635,10 @@ export class SWBat extends WarBar {
       this._prvFigMont = userID;
       this.arrived();
     }
+  }
+
+  private tapEnded(unit: AiaPly, _: RoleM): void {
+    this.stopAtGoods(unit);
   }
 
   private arrived(): void {

@@ -1,0 +1,23 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { EId } from '#m/net/EId';
+import { FightUIType } from '#s/m/main/FightBoards';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { SectM } from '../SectM';
+import { YMBatM } from './YMBatM';
+import { YMBatN } from './YMBatN';
+import { GATE_FN } from './YMConfig';
+
+const calls = () => SectM.I.isMember && OpenLmtM.isOpen(GATE_FN) && YMBatM.I.isRunning && !YMBatM.I.isFbing;
+
+export default {
+  models() {
+    const withCamps = () => ({ fightUIType: FightUIType.demonGate });
+    for (const kind of [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS])
+      LobbyPlugs.I.fights[kind] = withCamps;
+  },
+  packets: () => [YMBatN.I],
+  badges: () => [{ id: RId.Sect_YJYM, parent: RId.SceneMC, when: calls, on: [EId.On_SectInfo] }],
+} satisfies Feature;

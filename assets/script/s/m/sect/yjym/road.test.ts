@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import { getDateToMs } from '#m/uts/calendar';
+import { unitsByDistance } from '#s/com/v/sceneTargets';
+import { attrs, countOf } from '#sandbox/services';
+import { KEYS } from '#table/demonGate';
+import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
+import { YMBatM } from './YMBatM';
+import { FB_STATE, GATE_MAP, MONSTER_TYPE } from './YMConfig';
+
+type Game = Awaited<ReturnType<typeof playHeadless>>;
+
+const at = (time: string) => ({ veteran: 1, now: `2025-06-05T${time}` });
+const setClock = (game: Game, time: string) => game.player.setNow(getDateToMs(`2025-6-5 ${time}`));
+const keysOf = (game: Game) => KEYS.map((key) => countOf(game.player, key));
+const ownPoints = () => YMBatM.I.ynRankData.Ranking.find(({ RankKey }) => RankKey === YMBatM.I.myCamp)?.RankValue ?? 0;
+const shownKeys = (game: Game) => game.texts('Top1/keys').map((text) => Number(text.split('/')[0]));
+
+/** Where a finger meets the nearest unit of that kind. */
+function bodyOf(kind: MONSTER_TYPE) {
+  const ids = YMBatM.I.getAllMonsterInfo().flatMap(({ Id, Type }) => (Type === kind ? Id : []));
+  const [unit] = unitsByDistance(({ roleModel }) => ids.includes(roleModel.userID));
+  return unit.toWorld({ x: 0, y: 20 });
+}
+
+test('a camp wins points and keys, fights the kings, opens chests, and is led out', async () => {
+  const game = await playHeadless(at('20:00:05'));
+  for (const target of ['btn_Sect', 'b_MC', { text: '异界妖门' }, 'btnGate']) await game.tap(target);
+  await game.see('BtnExit');
+  expect(attrs(game.player).MapId).toBe(GATE_MAP);
+
+  await game.see({ text: '驱魔草' });
+  await game.pass(2);
+  await game.tap(bodyOf(MONSTER_TYPE.QMC));
+  await game.until('a herb is collected', () => keysOf(game)[1] > 1, 60);
+  await game.tap('NodeBattle');
+  await game.until('monsters are slain', () => keysOf(game)[2] > 1 && ownPoints() > 2, 120);
+
+  setClock(game, '20:10:00');
+  await game.until('a king is fought', () => game.player.received(ProtoId.C2JYJAttackBoss_ID).length > 1, 120);
+  expect(ownPoints()).toBeGreaterThan(0);
+
+  await game.see('BtnExit', 60);
+  setClock(game, '20:18:00');
+  await game.see('autOpen', 60);
+  expect([YMBatM.I.fbState, YMBatM.I.isAutoFight]).toEqual([FB_STATE.THREE, false]);
+  const held = keysOf(game);
+  expect(shownKeys(game)).toEqual(held);
+  await game.tap('autOpen');
+  await game.until('the gold chest is open', () => YMBatM.I.openNum > 0, 60);
+  expect(shownKeys(game)).toEqual(held.with(0, held[0] - 1));
+
+  setClock(game, '20:23:00');
+  await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
+  await game.see('btn_Sect');
+}, 180_000);
+
+test('a gate that no longer answers says so, and lets the role out', async () => {
+  const game = await playHeadless({ ...at('20:00:05'), map: GATE_MAP });
+  await game.see('BtnExit');
+  YMBatM.I.linkAnswers = () => {};
+  await game.see({ text: '异界妖门网络断开了，请返回仙界！' }, 40);
+  await game.tap({ text: '确定' });
+  await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP);
+}, 60_000);
