@@ -7,7 +7,6 @@ import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
 import type { TournamentTimes } from '#s/m/actNte/kinds';
-import type { OddsKind, PrbPevData } from '#s/m/newAct/com/kinds';
 import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
 import type { ItemData } from '#types/proto';
 
@@ -28,8 +27,6 @@ export interface Plugs {
   showThemeGift(actId: number): void;
 
   // Equipment and shops
-  /** @by s/m/hdBook. Whether what an item of type 24 unlocks is owned. */
-  ownsEmblem(itemId: number): boolean;
   /** @by s/m/clhClt. The collection activity's task groups; `desc` holds each task's count and target. */
   ClhM: {
     uptActId(actId: number): void;
@@ -61,6 +58,8 @@ export interface Plugs {
   };
 
   // Activities
+  /** @by s/m/newAct/fndBao/xldx. The requests of the dragon board's bag; `events.ts` there has their replies. */
+  XldxN: { C2SSeekingDragonTemBagList(): void; C2SSeekingDragonTemBag(): void };
   /** @by s/m/newAct. The board tab of the daily window. */
   XldxUi: OnNode<{ upUi(page: number): void }>;
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
@@ -74,8 +73,6 @@ export interface Plugs {
     gPhDt(goodsId: number): { GroupOrder: number } | undefined;
     isTabOpen(tab: number): boolean;
   };
-  /** @by s/m/newAct. The chances of the recharge draws and of the ruins. */
-  drawOdds(kind: OddsKind, id: number, gear: number): PrbPevData[];
   /** @by s/m/newAct. The logs of the recharge turntable and of the gear draw. */
   rechargeLogs: { C2SGRTL(request: { ActId: number; Type: number }): void; myGearLog(): PrizeLogEntry[] };
   /** @by s/m/newAct. Asks for the log of the fireworks night. */

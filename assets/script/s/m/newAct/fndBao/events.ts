@@ -35,6 +35,9 @@ declare module '#m/net/EId' {
     On_XBExchTipSubmit: [row: Row<'Cfg_ActXunExchange'>, count: number];
     On_S2CXBExchange: [reply: S2CXBExchange];
     On_S2CZSRechXBInfo: [reply: S2CZSRechXBInfo];
+    /** What the dragon board's bag holds; it has been emptied. */
+    On_S2CSeDTemBagList: [items: readonly { ItemId: number; ItemNum: number }[]];
+    On_S2CSeDTemBag: [];
     On_S2CUpdateAmount: [news: S2CUpdateAmount];
     On_S2CGetWishXunBaoData: [reply: S2CGetWishXunBaoData];
     On_S2CGetWishList: [];

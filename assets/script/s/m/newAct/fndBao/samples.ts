@@ -1,16 +1,21 @@
 import type { Node } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { TaskQueue } from '#m/uts/TaskQueue';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { FEAST, SAMPLE_HUNT } from '#table/feast';
 import { Cfg_ActXunBaoWish, HUNT } from '#table/hunts';
+import { ITEM } from '#table/items';
 import { Msg } from '#types/proto';
 import { XB_ActId } from './ids';
 import { XBRK_TYPE } from './kinds';
 import { FdXBtn } from './v/bar/FdXBtn';
 import { ZQXBB } from './v/rank/ZQXBB';
+import { FdTRcd } from './v/store/FdTRcd';
 import { XBActP } from './v/window/XBActP';
 import { XBExTp } from './v/window/XBExTp';
 import { WshAni } from './v/wish/WshAni';
@@ -54,4 +59,12 @@ export default {
   XYDBPan: tab(HUNT.jade),
   ZQXBPan: tab(HUNT.score),
   ZQXYPH: tab(HUNT.spent),
+  FdTRcd: {
+    query,
+    open() {
+      FdTRcd.Show();
+      const bag = [ITEM.pearl, ITEM.peach, ITEM.lotus].map((ItemId, at) => ({ ItemId, ItemNum: 3 * at + 1 }));
+      TaskQueue.I.setTimeout(() => E.I.onE(EId.On_S2CSeDTemBagList, bag), 1000);
+    },
+  },
 } satisfies Samples;

@@ -10,8 +10,8 @@ import { getDarkNamecolor } from '#m/uts/colors';
 import { BgItem } from '#s/com/item/BgItem';
 import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
-import { plugs } from '#s/uts/plugs';
 import { OddsKind, type PrbPevData } from '../../kinds';
+import { tableOdds } from './tableOdds';
 
 type Args = [id: number, kind: OddsKind, gear?: number, list?: readonly PrbPevData[]];
 
@@ -37,7 +37,7 @@ export class PrbPev extends CmpBse {
 
   init(...[id, kind, gear = 0, given = []]: Args): void {
     if (kind === OddsKind.hunt) this.showHunt(id);
-    else this.show(kind === OddsKind.given ? given : (plugs.drawOdds?.(kind, id, gear) ?? []));
+    else this.show(kind === OddsKind.given ? given : tableOdds(kind, id, gear));
   }
 
   renderLine(item: Node, index: number): void {

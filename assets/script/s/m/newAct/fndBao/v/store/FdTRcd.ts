@@ -1,0 +1,42 @@
+import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { plugs } from '#s/uts/plugs';
+import type { StoreGrid } from './StoreGrid';
+
+/** The bag of the dragon board, emptied at a stroke. */
+export class FdTRcd extends WinSm<WinFS1> {
+  static I: FdTRcd | null = null;
+
+  static Show(): void {
+    if (!FdTRcd.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fndBao/xldx/FdTRcd', title: '临时背包' });
+  }
+
+  grid!: StoreGrid;
+  red!: Node;
+
+  override onShow(): void {
+    FdTRcd.I = this;
+    this.grid.picks = false;
+    this.grid.show([]);
+    E.I.addE(EId.On_S2CSeDTemBagList, this.draw, this);
+    E.I.addE(EId.On_S2CSeDTemBag, () => this.colse(), this);
+    plugs.XldxN?.C2SSeekingDragonTemBagList();
+  }
+
+  override onDestroy(): void {
+    FdTRcd.I = null;
+  }
+
+  take(): void {
+    plugs.XldxN?.C2SSeekingDragonTemBag();
+  }
+
+  private draw(items: readonly { ItemId: number; ItemNum: number }[]): void {
+    this.red.active = items.length > 0;
+    this.grid.show(items.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })));
+  }
+}
