@@ -6,7 +6,7 @@ import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { RahiM } from '#s/m/rahi/RahiM';
 import { BeastM } from '#s/m/role/beast/BeastM';
-import { plugs } from '#s/uts/plugs';
+import { BagM } from './BagM';
 import { type ItemRow, ItemType } from './itemKinds';
 
 type Owned = (row: ItemRow) => number;
@@ -31,6 +31,6 @@ export function ownedRuleOf({ Type, DetailType, DetailId }: ItemRow): Owned | un
   };
   const rule = byType[Type] ?? byDetail[DetailType];
   if (rule) return rule;
-  if (Type === ItemType.Emblem) return ({ Id }) => one(plugs.ownsEmblem?.(Id));
+  if (Type === ItemType.Emblem) return ({ Id }) => one(BagM.I.Items2[Id]?.length);
   return Type === ItemType.SwordSoul || Type === ItemType.PetEgg || DetailType === 24 ? never : undefined;
 }
