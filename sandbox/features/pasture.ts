@@ -470,7 +470,7 @@ export default feature({
       duels: BATTLE_TYPE.CrossBossPVP,
       rounds: BOSS_ROUNDS,
       othersDeal: 0.02,
-      reviveAfter: 15,
+      reviveAfter: 40,
       people: (player) => matchesFor(attrs(player).FightValue * 0.5, 5, ABROAD),
       foes: (player) => (isOn(player, 'rareBeast') && healthOf(hunt(player).foe) ? [hunt(player).foe] : []),
       onStart(scene) {

@@ -1,4 +1,4 @@
-import { Btn, Card, Check, Column, Paper, place, Row, Text, use, Veil, view } from '#kit';
+import { Btn, Card, Check, Column, Paper, Plate, place, Row, Text, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { AuoCth } from '#s/m/sect/zoo/v/pop/AuoCth';
@@ -10,7 +10,9 @@ const choice = view(CthChoice, (self) => (
       <ItemCell ref={self.cell} side={96} named />
       <Text ref={self.count} fontSize={22} />
       <Check name="box" ref={self.box} onChange={self.ticked} />
-      <Text ref={self.state} role="caption" fontSize={19} />
+      <Plate solid size={[126, 32]}>
+        <Text ref={self.state} role="light" fontSize={19} />
+      </Plate>
     </Column>
   </Card>
 ));

@@ -1,4 +1,4 @@
-import { COLOR, Column, Plate, place, Row, Text, tappable, use, VirtualList, view } from '#kit';
+import { Card, COLOR, Column, Plate, place, Row, Text, tappable, use, VirtualList, view } from '#kit';
 import { Clock } from '#prefab/com/clock';
 import { FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
 import { Countdown } from '#prefab/com/widgets';
@@ -36,7 +36,16 @@ export default view(CrsZoo, (self) => (
       <Plate name="seizables" node={self.leftPanel} solid size={[130, 420]} x={-288} y={86}>
         <Text role="title" fontSize={23} text="珍宠" x={-16} y={186} />
         <FoldButton name="foldLeft" x={42} y={186} onTap={self.flipLeft} />
-        <VirtualList ref={self.leftList} render={self.renderSeizable} item={pet} size={[116, 360]} y={-22} gap={2} />
+        <VirtualList
+          ref={self.leftList}
+          render={self.renderSeizable}
+          item={pet}
+          size={[120, 360]}
+          y={-22}
+          gap={2}
+          inset={4}
+          ground={<Card deep />}
+        />
       </Plate>
       <UnfoldButton node={self.leftOpen} x={-330} y={206} title={{ text: '珍宠' }} onTap={self.flipLeft} />
     </Edge>
@@ -44,7 +53,16 @@ export default view(CrsZoo, (self) => (
       <Plate name="traps" node={self.rightPanel} solid size={[130, 420]} x={288} y={86}>
         <Text role="title" fontSize={23} text="陷阱" x={-16} y={186} />
         <FoldButton name="foldRight" scaleX={-1} x={42} y={186} onTap={self.flipRight} />
-        <VirtualList ref={self.rightList} render={self.renderTrap} item={pet} size={[116, 360]} y={-22} gap={2} />
+        <VirtualList
+          ref={self.rightList}
+          render={self.renderTrap}
+          item={pet}
+          size={[120, 360]}
+          y={-22}
+          gap={2}
+          inset={4}
+          ground={<Card deep />}
+        />
       </Plate>
       <UnfoldButton node={self.rightOpen} x={330} y={206} title={{ text: '陷阱' }} onTap={self.flipRight} />
     </Edge>

@@ -58,6 +58,11 @@ export default view(Zoo, (self) => (
         </Column>
       </node>
       <node name="ground" height={620} pin={{ bottom: 0 }}>
+        <node name="figures" node={self.pets}>
+          {[0, -200, 190].map((x, at) => (
+            <node node={self.figures[at]} x={x - 20} y={at ? -110 : -60} scale={at ? 0.8 : 1} />
+          ))}
+        </node>
         <Row y={-232} gap={60}>
           {FIELDS.map(([name, icon, text], at) =>
             tappable(
@@ -65,12 +70,12 @@ export default view(Zoo, (self) => (
                 <node name="ani" />
                 <sprite name="icon" src={ART + icon} size={[92, 92]} y={8} />
                 <Caption text={text} fontSize={22} y={-48} />
+                {!at && <sprite name="marker" node={self.marker} src={art('arrow-up')} scale={1.5} y={-70} />}
               </node>,
               { onTap: [self.chooseOwn, self.choosePasture, self.chooseGate][at] },
             ),
           )}
         </Row>
-        <sprite name="marker" node={self.marker} src={art('arrow-up')} scale={1.7} y={-300} />
       </node>
     </Picture>
     <node name="lower" size={[652, 330]}>

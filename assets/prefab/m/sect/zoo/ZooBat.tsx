@@ -32,10 +32,10 @@ export default view(ZooBat, (self) => (
       </Plate>
     </Edge>
     <Edge side="topRight">
-      <Plate name="records" size={[266, 196]} x={218} y={190}>
+      <Plate name="records" solid size={[236, 196]} x={234} y={190}>
         <Text role="title" fontSize={22} text="寻兽记录" y={78} />
-        <Scroll ref={self.recordScroll} size={[250, 146]} y={-16}>
-          <Rich ref={self.record} fontSize={17} lineHeight={24} width={240} />
+        <Scroll ref={self.recordScroll} size={[222, 146]} y={-16}>
+          <Rich ref={self.record} fontSize={17} lineHeight={24} width={216} />
         </Scroll>
       </Plate>
     </Edge>

@@ -4,14 +4,15 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { getDateToMs } from '#m/uts/calendar';
 import { goFor } from '#s/com/v/sceneTargets';
+import { SetM } from '#s/m/set/SetM';
 import { petsOf } from '#sandbox/pet/pets';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, pay, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { SectM } from '../SectM';
-import { SCORE_ITEM } from './ids';
+import { SCORE_ITEM, ZooFn } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -87,11 +88,24 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   await game.tap('MsAgrT/btn_close');
   game.player.setNow(getDateToMs('2025-6-11 21:30:01'));
   await game.see({ text: '园中神兽' });
+  expect(SectM.I.aFgtF).toBe(false);
   await game.tap('atFgt');
   await game.tap('clearCD', 60);
   const ingots = countOf(game.player, ITEM.ingot);
   await game.tap({ text: '确定' });
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
+}, 90_000);
+
+test('hosting enters the park, spends the bait, and goes on elsewhere', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
+  for (const [at, IId] of SEARCH_ITEMS.entries()) pay(game.player, { IId, N: at ? 200 : 198 });
+  const pets = petsOf(game.player).length;
+  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id: 512, FuncId: ZooFn.park })]);
+  for (const target of ['Top1/headArea/head', 'GamAstBtn', 'openBtn']) await game.tap(target);
+  await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 200);
+  expect(countOf(game.player, SEARCH_ITEMS[0])).toBe(0);
+  expect(petsOf(game.player).length).toBeGreaterThan(pets);
 }, 90_000);
 
 test('a trap lures a pet, which is caught; the automatic mode sets and empties traps', async () => {
@@ -151,10 +165,24 @@ test('the rare beast is fought for a place in both rankings, the cool-down paid 
   await game.see({ text: '伤害:', within: 'ZooRnk' });
   await game.tap({ text: '仙宗排行' });
   await game.see({ text: '虚位以待', within: 'ZooRnk' });
+  const views = game.texts('ZooRnk').filter((text) => text === '查看');
+  expect(views.length).toBeLessThanOrEqual(SectM.I.CrsBossRank!.SectRank.length);
   await game.tap('btn_close');
   const goods = () => ['pearl', 'goldChest', 'ingot'].map((key) => countOf(game.player, ITEM[key as 'pearl']));
   const before = goods().join();
   const box = [...MapMgr.I.mapAllMonster.values()].find(({ unitType }) => unitType === MONSTER_TYPE.Goods)!;
   goFor(box);
   await game.until('the box is opened', () => goods().join() !== before, 60);
+
+  const scene = sceneOf(game.player)!;
+  const fall = () => {
+    if (scene.role.health) scene.role.health = 0.001;
+    scene.attack(scene.members[1], scene.role, true);
+    return attrs(game.player).LifeState === 1;
+  };
+  await game.until('the role falls', fall, 90);
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('paper');
+  await game.tap({ text: '立即复活' });
+  expect([attrs(game.player).LifeState, ingots - countOf(game.player, ITEM.ingot)]).toEqual([0, 20]);
 }, 120_000);

@@ -15,6 +15,7 @@ import { ActComN } from '#s/com/actCom/ActComN';
 import { SceQut } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { GuideM } from '#s/m/guide/GuideM';
+import { PetM } from '#s/m/pet/PetM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -49,6 +50,7 @@ export class Zoo extends CmpBse {
   scenery!: Sprite;
   title!: Label;
   parkArea!: Node;
+  pets!: Node;
   gateArea!: Node;
   marker!: Node;
   /** By `ParkKind`, from 1. */
@@ -60,6 +62,8 @@ export class Zoo extends CmpBse {
   caption!: Label;
   countdown!: TimeDw;
   strip!: PetStrip;
+  /** For the rarest of the field. */
+  figures: Node[] = [];
 
   curParkType: ParkKind | 0 = 0;
 
@@ -98,7 +102,8 @@ export class Zoo extends CmpBse {
   }
 
   showRules(): void {
-    Views.Resume.ShowId(SectM.I.parkType === ParkKind.own ? PARK_RULES.own : PARK_RULES.pasture);
+    if (this.curParkType === ParkKind.gate) Views.YJYMSM.Show();
+    else Views.Resume.ShowId(this.curParkType === ParkKind.own ? PARK_RULES.own : PARK_RULES.pasture);
   }
 
   openShop(): void {
@@ -134,7 +139,13 @@ export class Zoo extends CmpBse {
     const model = SectM.I;
     const pets = kind === ParkKind.own ? model.getGroupPet(model.parkGId) : model.getCrossPet();
     const rarestFirst = pets.toSorted((a, b) => b.Rarity - a.Rarity || a.Id - b.Id);
-    this.strip.show(rarestFirst.flatMap((pet) => shownPet(pet) ?? []));
+    const shown = rarestFirst.flatMap((pet) => shownPet(pet) ?? []);
+    this.strip.show(shown);
+    for (const [index, holder] of this.figures.entries()) {
+      const figure = shown[index] && PetM.I.gPetNd(shown[index]);
+      holder.clearChildren();
+      if (figure) holder.addChild(figure);
+    }
     if (kind === ParkKind.own) this.countToBeast();
     else this.countToEvent();
   }
@@ -168,8 +179,8 @@ export class Zoo extends CmpBse {
     const { title, mark, picture } = LOOKS[kind];
     ZooP.I?.winframe.setTitle(title);
     this.title.string = mark;
-    this.marker.x = this.fields[kind - 1].x;
-    this.parkArea.active = kind !== ParkKind.gate;
+    this.fields[kind - 1].addChild(this.marker);
+    this.parkArea.active = this.pets.active = kind !== ParkKind.gate;
     this.gateArea.active = kind === ParkKind.gate;
     this.btnEnter.active = kind === ParkKind.own;
     this.btnCrsEnter.active = kind === ParkKind.pasture;

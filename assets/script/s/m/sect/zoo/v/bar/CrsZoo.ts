@@ -38,6 +38,7 @@ import { CrsBox } from '../marks/CrsBox';
 import { hang } from '../marks/hang';
 import { SpriteCd } from '../marks/SpriteCd';
 import { AuoCth } from '../pop/AuoCth';
+import { recordWindow } from '../pop/GodPTp';
 import { HvPtSl } from '../pop/HvPtSl';
 import { ZooRnk } from '../pop/ZooRnk';
 import { ZooTip } from '../pop/ZooTip';
@@ -53,7 +54,7 @@ const SEIZURES = 3;
 const RANK_SECONDS = 5;
 const MOST_ASKS = 6;
 const TIMES_MS = 100;
-const [BAR_Y, COUNTDOWN_Y, HEAD_Y] = [150, -70, 210];
+const [BAR_Y, COUNTDOWN_Y, HEAD_Y] = [150, -70, 165];
 const ICON = { lured: 2, seizable: 3 };
 const AREA = 'i/m/sect/zoo/img_';
 const EVENTS = [
@@ -143,6 +144,11 @@ export class CrsZoo extends ParkBar {
     bus.addE(EId.On_RoleAttr_Change, this.here(this.uRAttr), this);
     bus.addE(EId.On_MOVE_END, this.here(this.upPlayerPoint), this);
     bus.addE(EId.On_Crpark_Leave, this.QuitScene, this);
+    bus.addE(
+      EId.On_AutoGameBackMap,
+      this.here(() => SectN.I.CSLeaveCPasture()),
+      this,
+    );
     bus.addE(
       EId.On_ClickSceneBossInfoHead,
       this.here(() => this.walkFgtBoss()),
@@ -586,7 +592,7 @@ export class CrsZoo extends ParkBar {
 
   private showRecords(title: string, mode = 0): void {
     SectM.I.parkType = ParkKind.pasture;
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/sect/zoo/GodPTp', size: { width: 650, height: 900 }, title }, mode);
+    UIMgr.I.showWindowFrameSmall(recordWindow(title), mode);
   }
 
   private askToLeave(): void {

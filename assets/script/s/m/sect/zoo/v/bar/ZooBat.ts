@@ -33,6 +33,7 @@ import { hang } from '../marks/hang';
 import { SpriteCd } from '../marks/SpriteCd';
 import { AuoCth } from '../pop/AuoCth';
 import { CBfTip } from '../pop/CBfTip';
+import { recordWindow } from '../pop/GodPTp';
 import { MsAgrT } from '../pop/MsAgrT';
 import { ZooTip } from '../pop/ZooTip';
 import { ParkBar } from './ParkBar';
@@ -87,6 +88,11 @@ export class ZooBat extends ParkBar {
     bus.addE(EId.On_Bag_Item_Change, this.here(this.upSIt), this);
     bus.addEach([EId.On_RoleAttr_Change, EId.On_S2CAutoSearch], this.here(this.ASeachRe), this);
     bus.addE(EId.On_Spark_Leave, this.onSectLeave, this);
+    bus.addE(
+      EId.On_AutoGameBackMap,
+      this.here(() => SectN.I.CSLeaveAniPark()),
+      this,
+    );
     bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapped), this);
     bus.addE(
       EId.On_ClickSceneBossInfoHead,
@@ -121,11 +127,7 @@ export class ZooBat extends ParkBar {
 
   showRecords(): void {
     SectM.I.parkType = ParkKind.own;
-    UIMgr.I.showWindowFrameSmall({
-      prefabName: 'p/m/sect/zoo/GodPTp',
-      size: { width: 650, height: 900 },
-      title: '捕获播报',
-    });
+    UIMgr.I.showWindowFrameSmall(recordWindow('捕获播报'));
   }
 
   tapAutoSearch(): void {

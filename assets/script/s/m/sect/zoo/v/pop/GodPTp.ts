@@ -41,6 +41,12 @@ function trapText({ World, Nick, PetId }: ParkCatchRecord): string {
   return person(World, Nick) + plain('通过诱捕，获得了') + (row ? petText(row.PetId, row.Rarity, row.Quality) : '');
 }
 
+export const recordWindow = (title: string) => ({
+  prefabName: 'p/m/sect/zoo/GodPTp',
+  size: { width: 650, height: 900 },
+  title,
+});
+
 /** Notable catches: the own park's, the pasture's traps, or what was seized there. */
 export class GodPTp extends WinSm {
   list!: List;
