@@ -50,6 +50,12 @@ export const Cfg_Config_ShengWu = Object.entries({
   ShengWuSmelt: [5, 40, 400].map((count) => `${RELIC_ITEM.dust}:${count}`).join('|'),
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
+/** Relics above the first star are made of others. */
+const COMBINING = 121_000;
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
+  { Id: COMBINING, Desc: '圣物升星', FuncId: FuncType.ShengH, Desc2: '三件同阶同星的同部位圣物可升为更高一星' },
+];
+
 export const Cfg_ShengHen: Sample<'Cfg_ShengHen_Data'> = MARKS.map((name, at) => ({
   ...{ Id: at + 1, Name: `${name}圣痕`, PicPath: `mark${at + 1}` },
 }));
@@ -124,7 +130,14 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
       `${Level}阶圣物，由圣痕佩戴。`,
     ),
     ...{ Type: ItemType.Equipment, DetailType: EQUIPMENT_DETAIL, EquipType: EquipType.Relic, ObjType: FuncType.ShengH },
-    ...{ EquipPart, Level, Star, AttrId: SETS.relic + Id - RELIC_ITEM.relic, IsPlie: 0 },
+    ...{
+      EquipPart,
+      Level,
+      Star,
+      ...(Star > 1 && { FromID: String(COMBINING) }),
+      AttrId: SETS.relic + Id - RELIC_ITEM.relic,
+      IsPlie: 0,
+    },
   })),
 ];
 
