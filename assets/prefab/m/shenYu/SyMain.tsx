@@ -22,7 +22,7 @@ export default view(SYMain, (self) => (
       <node name="buffs" node={self.node_buff} x={places.buffs[0]} y={places.buffs[1]} />
     </node>
     <Edge side="topRight">
-      <Plate name="Stage" size={[236, 128]} x={214} y={452}>
+      <Plate name="Stage" size={[236, 128]} x={214} y={424}>
         <sprite name="title" ref={self.title} x={-42} y={34} />
         <Text name="newdesc" ref={self.newdesc} role="count" fontSize={16} lineHeight={21} x={-42} y={-20} />
         <node name="checkmap" node={self.checkmap} size={[84, 96]} x={70}>
@@ -30,7 +30,7 @@ export default view(SYMain, (self) => (
           <Text role="count" fontSize={18} text="地图" y={-38} outline={['#2b1408', 3]} />
         </node>
       </Plate>
-      <node name="altrinfo" node={self.altrinfo} x={COLUMN.x - 26} y={326}>
+      <node name="altrinfo" node={self.altrinfo} x={COLUMN.x - 26} y={296}>
         <node name="touchNode" node={self.altrTouch} size={[84, 100]}>
           <sprite src={`${DOMAIN}altars`} size={[74, 74]} y={8} />
           <Text role="count" fontSize={18} text="神坛" y={-30} outline={['#2b1408', 3]} />

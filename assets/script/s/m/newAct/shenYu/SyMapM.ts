@@ -224,7 +224,7 @@ export class SyMapM extends ModBse {
     if (Occupy?.UserId === RoleM.I.d.UserId) this.addMyBlock(Block);
     else this.delMyBlock(Block);
     if (Block === this.own.current && !this.isOurSide(Block)) this.resetFindMyBlock();
-    E.I.onE(EId.On_SYMap_UpdateCampFlag, [Block]);
+    E.I.onE(EId.On_SYMap_UpdateOneGridCamp, Block);
   }
 
   /** The cell itself, or the nearest of the own camp along eight directions. */

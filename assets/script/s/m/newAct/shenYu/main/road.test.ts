@@ -1,15 +1,110 @@
 import { expect, test } from 'vitest';
-import { playHeadless } from '#tests/support/headless';
+import { touches } from '#engine';
+import { MapCfg } from '#m/cfg/MapCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { LobDf } from '#s/m/main/LobDf';
+import { LobyCt } from '#s/m/main/LobyCt';
+import { campAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
+import { ownCamp, pointsOf } from '#sandbox/domain/member';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { isGrass } from '../gridTypes';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
+import { GIDS } from './mapTiles';
+import type { SYMap } from './v/SYMap';
+import { SYMini } from './v/SYMini';
 
-test('enter', async () => {
+const view = () => SyMapM.SYMap as SYMap;
+
+async function enter(): Promise<HeadlessGame> {
   const game = await playHeadless({ veteran: 1 });
   ShenYM.I.enterShenYu();
-  await game.until('the domain', () => ShenYM.I.isShow);
-  await game.pass(8);
-  console.log(game.screen());
-  console.log(game.outline('SYMap')?.slice(0, 3000));
-  console.log(SyMapM.SYMap !== null, SyMapM.I.getMyBlock(), SyMapM.I.getMapSize());
-  expect(1).toBe(1);
+  await game.until('the map', () => view()?.begin.isPlaying === true);
+  await game.see('Stage');
+  await game.pass(1);
+  return game;
+}
+
+async function tapCell(game: HeadlessGame, block: number): Promise<void> {
+  E.I.onE(EId.On_SYMap_MoveToGridPos, block);
+  await game.pass(1.5);
+  touches.tap(view().mapNode.toWorld(view().placeOf(SyMapM.I.getTlByIndex(block))));
+  await game.pass(0.4);
+}
+
+const markOf = (block: number) => {
+  const { x, y } = SyMapM.I.getTlByIndex(block);
+  return view().getCampLayer(x, y)?.getTileGIDAt(x, y);
+};
+
+test('bordering land is captured and an enemy is driven off; far land is not offered', async () => {
+  const game = await enter();
+  const land = landOf(game.player);
+  const camp = ownCamp(game.player);
+  const [free, taken] = frontier(land, camp).filter((block) => isGrass(typeAt(land, block)) && !campAt(land, block));
+  takeCell(game.player, taken, (camp % 4) + 1, 0);
+  for (const [block, button] of [
+    [free, '占领'],
+    [taken, '抢占'],
+  ] as const) {
+    const points = pointsOf(game.player);
+    await tapCell(game, block);
+    await game.tap('SyOper/right');
+    expect([button, campAt(land, block), pointsOf(game.player) < points]).toEqual([button, camp, true]);
+    expect([GIDS.Protected, GIDS.MySelf]).not.toContain(markOf(block));
+    await game.until('the figure there', () => SyMapM.I.getMyBlock() === block && !view().run.isRunning);
+    await game.pass(1);
+    expect(markOf(block)).toBe(GIDS.Protected);
+  }
+  const far = [...land.camps.keys()].find((block) => isGrass(typeAt(land, block)) && campAt(land, block) !== camp)!;
+  const points = pointsOf(game.player);
+  await tapCell(game, far);
+  await game.tap('SyOper/right');
+  await game.see({ text: '只能占领与本阵营相邻的地块' });
+  expect([campAt(land, far) !== camp, pointsOf(game.player)]).toEqual([true, points]);
+});
+
+test('the view is dragged and led back, the mini map jumps, points are bought, and the lobby is whole again', async () => {
+  const game = await enter();
+  const home = view().mapNode.position;
+  for (let pull = 0; pull < 4; pull++) {
+    touches.begin({ x: 600, y: 700 });
+    for (const x of [500, 300, 60]) touches.move({ x, y: 700 });
+    touches.end({ x: 60, y: 700 });
+    await game.pass(0.2);
+  }
+  await game.tap('pointer');
+  await game.gone('pointer');
+  expect(Math.hypot(view().mapNode.x - home.x, view().mapNode.y - home.y)).toBeLessThan(400);
+
+  await game.tap('checkmap');
+  await game.until('the small map', () => SYMini.I?.tiledmap.mapSize.width === 51);
+  await game.tap({ text: '内域' });
+  await game.pass(1);
+  touches.tap({ x: 360, y: 700 });
+  await game.see({ text: '你处于外域，无法跳转' });
+  await game.tap({ text: '外域' });
+  await game.pass(1);
+  touches.tap({ x: 360, y: 700 });
+  await game.until('the jump', () => !SYMini.I);
+
+  const points = pointsOf(game.player);
+  await game.tap('xdz_di');
+  await game.tap('SYXDD/btnuse1');
+  await game.until('the points', () => pointsOf(game.player) === points + 20);
+  await game.see({ text: `${points + 20}/100` });
+  await game.tap('SYXDD/btnClose');
+
+  await game.tap('btn_exit');
+  await game.tap('confirm');
+  await game.until(
+    'the lobby',
+    () => !ShenYM.I.isShow && MapCfg.I.isLoadMapComplete && LobDf.I?.node.activeInHierarchy,
+  );
+  await game.until('the end of the loading', () => GmMgr.I.mapSY.childrenCount === 0);
+  expect([GmMgr.I.bottomUI.active, GmMgr.I.headUI.active, GmMgr.I.map.opacity]).toEqual([true, true, 255]);
+  expect(LobyCt.I?.node.isWithin(LobDf.I!.node)).toBe(true);
+  await game.see('btn_pkg');
 });

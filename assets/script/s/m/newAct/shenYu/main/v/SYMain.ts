@@ -11,6 +11,7 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { page } from '#page/page';
 import { RHead } from '#s/com/RHead';
+import { LobyCt } from '#s/m/main/LobyCt';
 import { openBig } from '#s/uts/openBig';
 import { plugs } from '#s/uts/plugs';
 import { showSYSTXX } from '../../openers';
@@ -50,6 +51,8 @@ export class SYMain extends CmpBse {
   head!: Node;
   gmTool!: Node;
 
+  private chatHome: Node | null = null;
+
   override onLoad(): void {
     const bus = E.I;
     bus.addE(EId.On_SYMap_Relogin, this.onReLogin, this);
@@ -67,9 +70,27 @@ export class SYMain extends CmpBse {
     bus.addE(EId.On_SY_UpdateMainTask, this.updateMainTaskActive, this);
     for (const [name, prefab] of Object.entries(WIDGETS)) this.load(this.places.need(name), prefab);
     this.bindButtons();
+    this.borrowChat();
     this.showGM();
     this.showStage();
     this.onShenW();
+  }
+
+  /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
+  private borrowChat(): void {
+    const chat = LobyCt.I?.node;
+    if (!chat || chat.parent === this.node) return;
+    this.chatHome = chat.parent;
+    chat.parent = this.node;
+  }
+
+  private returnChat(): void {
+    const chat = LobyCt.I?.node;
+    if (chat?.parent === this.node && this.chatHome?.isValid) chat.parent = this.chatHome;
+  }
+
+  override onDestroy(): void {
+    this.returnChat();
   }
 
   private load(parent: Node, prefabName: string): void {
@@ -151,6 +172,7 @@ export class SYMain extends CmpBse {
   }
 
   private onSyMapEnter(): void {
+    this.borrowChat();
     this.showStage();
     this.onShenW();
   }
@@ -179,6 +201,7 @@ export class SYMain extends CmpBse {
   }
 
   private onClose(): void {
+    this.returnChat();
     this.holder.active = false;
   }
 

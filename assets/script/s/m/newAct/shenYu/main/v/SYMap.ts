@@ -8,6 +8,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { plugs } from '#s/uts/plugs';
+import { ProtoId } from '#types/proto';
 import { GridInfo } from '../../GridInfo';
 import { isCanShowOper } from '../../gridRules';
 import {
@@ -95,7 +96,7 @@ export class SYMap extends SyTmxMap {
     const bus = E.I;
     bus.addE(EId.On_SYMap_ResLoadSuccess, this.loadResPrefab, this);
     bus.addE(EId.On_SYMap_HideOper, this.onHideOper, this);
-    bus.addE(EId.On_SYMap_UpdateOneGridCamp, this.updateOneGridGid, this);
+    bus.addE(EId.On_SYMap_UpdateOneGridCamp, this.onUpdateOneGridCamp, this);
     bus.addE(EId.On_SYMap_OccupyBlockResult, this.onOccupyBlockResult, this);
     bus.addE(EId.On_SYMap_Exit, this.onClose, this);
     bus.addE(EId.On_SYMap_OnDestroy, this.clearData, this);
@@ -215,6 +216,13 @@ export class SYMap extends SyTmxMap {
     }
     if (!grid.disable) this.paintCamp(grid, camp);
     this.showBuilding(grid, camp);
+  }
+
+  private onUpdateOneGridCamp(block: number): void {
+    this.updateOneGridGid(block);
+    if (block === this.cur_show_oper_index) this.updateCurOperShow();
+    const grid = this.getGridInfo(block);
+    if (grid && isAltar(grid.gid) && !ShenYM.I.isNeedGuide) ShenYN.I.c_C2JSZBuildings([block]);
   }
 
   private paintCamp(grid: GridInfo, camp: number): void {
@@ -413,11 +421,20 @@ export class SYMap extends SyTmxMap {
 
   private readonly check_time = (): void => {
     this.checkAddStrengthValue();
+    this.forgetFailedRun();
     const isDue = ShenYM.I.getSYServerTime() - this.checked.at >= REFRESH_SECONDS;
     const hasMoved = this.symapm_i.getIndexByTl(this.getTargetCenterTl()) !== this.checked.block;
     if (!this.isMoveingMap() && (isDue || hasMoved)) this.checkNeedShowTileds();
     this.updateHead();
   };
+
+  /** The cell that was asked for is marked as the goal of a run, which a refusal never begins. */
+  private forgetFailedRun(): void {
+    const goal = this.symapm_i.getCaptureMovingIndex();
+    if (goal < 0 || this.run.isRunning || ShenYN.I.isAsking(ProtoId.C2JSZOccupyBlock_ID)) return;
+    this.symapm_i.setCaptureMovingIndex(-1);
+    this.updateOneGridGid(goal);
+  }
 
   protected override mapMoveEnd(): void {
     if (!this.begin.isPlaying) return;
@@ -457,7 +474,7 @@ export class SYMap extends SyTmxMap {
 
   /** A second tap on the same building only closes its menu. */
   private isOpenOper(grid: GridInfo, isTouch = true): boolean {
-    const open = this.getGridInfo(this.cur_show_oper_index);
+    const open = this.cur_show_oper_index ? this.getGridInfo(this.cur_show_oper_index) : undefined;
     const isSame = grid.hasExGid
       ? open?.index === grid.index
       : open !== undefined &&

@@ -14,6 +14,7 @@ import { plugs, sayClosed } from '#s/uts/plugs';
 import type { GridInfo } from '../../GridInfo';
 import { getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
 import { getRealGid, gHelp, gName, gOperIcon, isAltar, isCheckPoint, isGentingTemple, isGrass } from '../../gridTypes';
+import { DOMAIN_TAG } from '../../ids';
 import { showAltrLv, showSYAltr } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
@@ -177,7 +178,9 @@ export class SyOper extends CmpBse {
     }
     if (isAltar(type)) return hasStrength(type);
     const cells = !grid.hasExGid && grid.tls.length ? grid.tls : [grid.tl];
-    return this.map.isNearCamp(cells) && hasStrength(type);
+    if (this.map.isNearCamp(cells)) return hasStrength(type);
+    MsgToast.Show(Config.I.getMsgS(DOMAIN_TAG.notBordering));
+    return false;
   }
 
   /** The own figure runs to another cell. */
@@ -230,7 +233,7 @@ export class SyOper extends CmpBse {
     if (isAltar(type)) this.openAltar(operation);
     if (!isGrass(type) || !this.checkIsCaptureMoing()) return;
     if (SYConfig.OCCUPY_ACTION_TIME === 0) this.takeRun(grid);
-    else ShenYN.I.c_C2JSZOccupyBlock(grid.index);
+    else if (ShenYN.I.c_C2JSZOccupyBlock(grid.index)) this.map.setCaptureMovingIndex(grid.index);
     E.I.onE(EId.On_SYMap_HideOper);
   }
 
