@@ -115,14 +115,24 @@ export const Cfg_SectionMap: Sample<'Cfg_SectionMap_Data'> = [
   })),
 ];
 
-/** The guards: of altars by their grade, then the beasts. A refresh and its monster share their number. */
-export const GUARDS = [
-  ...ALTAR_NAMES.map((_, at) => ({ Id: refreshId(5401 + at), monster: MONSTER_IDS[at % MONSTER_IDS.length] })),
-  ...BEASTS.map((_, at) => ({ Id: 123_150 + at, monster: BOSS_IDS[at] })),
+const [GUARD_ATTRS, BEAST_ATTRS] = [123_100, 123_150];
+/** The guards of altars by their grade, then the beasts. */
+export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = [
+  ...ALTAR_NAMES.map((_, at) => ({
+    ...{ Id: refreshId(5401 + at), MonsterIds: `${MONSTER_IDS[at % MONSTER_IDS.length]}` },
+    ...{ AttrId_Boss: GUARD_ATTRS, MonsterLevel: at + 1 },
+  })),
+  ...BEASTS.map((_, at) => ({
+    ...{ Id: BEAST_ATTRS + at, MonsterIds: `${BOSS_IDS[at]}`, AttrId_Boss: BEAST_ATTRS, MonsterLevel: 1 },
+  })),
 ];
-export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = GUARDS.map(({ Id, monster }) => ({
-  ...{ Id, MonsterIds: `${monster}`, MonsterLevel: -1, AttrId_Boss: Id },
-}));
+const strength = (Id: number, Level: number, size: number, health = 10) => ({
+  ...{ Id, Level, Attr_1: health * size, Attr_2: size, Attr_3: Math.round(size / 2), FightValue: 12 * size },
+});
+export const Cfg_Attr_Monster = [
+  ...ALTAR_NAMES.map((_, at) => strength(GUARD_ATTRS, at + 1, Math.round(600 * 1.6 ** at))),
+  strength(BEAST_ATTRS, 1, 3000, 400),
+];
 
 const TERMS = { MinTimes: 1, MaxTimes: 9999, MinPlay: 0, MaxPlay: 9999 };
 const reward = (GroupId: number, ShowItems: string) => ({ Id: GroupId, GroupId, ShowItems, ...TERMS });

@@ -3,39 +3,42 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
+import { BOSS_ROUNDS } from '#sandbox/boss/bosses';
 import { holdPrizes } from '#sandbox/features/prize';
 import { amountsOf, attrs, daily, grant, type Player, secondsOf, startFight, TAG, tables } from '#sandbox/services';
-import { GUARDS } from '#table/domain';
 import { ProtoId } from '#types/proto';
 import { countDeed, Deed } from './deeds';
-import { peopleOf, sectionOf } from './land';
+import { guardFor } from './guards';
+import { peopleOf } from './land';
 import { ownCamp } from './member';
 import { showOf } from './people';
 import { perSeason, season, stageOf } from './season';
 
-/** In the player's own fights; and the share that their camp takes from it each hour. */
-const [STAMINA, CAMP_AN_HOUR] = [12, 0.02];
+/** The share of its health that the camp takes each hour. */
+const CAMP_AN_HOUR = 0.005;
 const HOUR = 3600;
 const MOST_ATTACKS = 63;
 const ATTACK_MERIT = 40;
 
-const beast = perSeason(() => ({ hp: 0, most: 0, hurt: 0, awards: [] as number[] }));
+const beast = perSeason(() => ({ hurt: 0, awards: [] as number[] }));
 const today = daily(() => ({ attacks: 0 }));
 
 const ownBeast = (player: Player) => GridType.Boss1 + ownCamp(player) - 1;
-const fighter = (player: Player) => {
-  const refresh = Number(JSON.parse(sectionOf(ownBeast(player))?.MonsterId || '[]')[0]?.[0] ?? 0);
-  return matchedTo(player, GUARDS.find(({ Id }) => Id === refresh)?.monster ?? 0, STAMINA, 0.05);
-};
+const fighter = (player: Player) => guardFor(player, ownBeast(player));
 
 /** What is left of it: the rest of the camp attacks it too. */
 export function beastOf(player: Player) {
-  const own = beast(player);
-  if (!own.most) own.most = own.hp = fighter(player).hp;
+  const most = fighter(player).hp;
   const hours = Math.max(0, Math.floor((secondsOf(player) - season.at(player).starts.inner) / HOUR));
-  const hp = Math.max(0, Math.round(own.most * (1 - Math.min(1, CAMP_AN_HOUR * hours)) - own.hurt));
-  return { hp, most: own.most, attacks: today(player).attacks };
+  const hp = Math.max(0, Math.round(most * (1 - CAMP_AN_HOUR * hours) - beast(player).hurt));
+  return { hp, most, attacks: today(player).attacks };
+}
+
+/** Leaves it this percentage of its health. */
+export function weaken(player: Player, percent: number): void {
+  const { hp, most } = beastOf(player);
+  beast(player).hurt += Math.max(0, hp - Math.round((most * percent) / 100));
+  tellAwards(player);
 }
 
 export function refusesBeast(player: Player, type: number): number {

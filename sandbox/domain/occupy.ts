@@ -3,15 +3,12 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { cellOf } from '#s/m/newAct/shenYu/main/domainMap';
-import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
-import { matchedTo } from '#sandbox/boss/bosses';
 import { holdPrizes } from '#sandbox/features/prize';
 import {
   type Amount,
   amountsOf,
   attrs,
   between,
-  type Combatant,
   grant,
   isFighting,
   luck,
@@ -22,21 +19,17 @@ import {
   TAG,
   teamOf,
 } from '#sandbox/services';
-import { GUARDS } from '#table/domain';
 import { ProtoId } from '#types/proto';
 import { attackBeast, refusesBeast } from './beast';
 import { countDeed, Deed } from './deeds';
+import { guardFor } from './guards';
 import { settle } from './income';
-import { altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
+import { type Altar, altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
 import { addPoints, effortOf, ownCamp, positionOf } from './member';
 import { isFought } from './season';
 
-/** A guard's wounds heal after this time; until then nobody may try again. */
+/** In seconds. */
 const HEALS_AFTER = 300;
-/** The player's own fights that the guard of the first grade stands, and what each further grade adds. */
-const STAMINA = { first: 0.5, grade: 0.25 };
-
-export const guardOf = (type: number) => Number(JSON.parse(sectionOf(type)?.MonsterId || '[]')[0]?.[0] ?? 0);
 
 export function refusal(player: Player, block: number): number {
   const land = landOf(player);
@@ -105,19 +98,22 @@ export function occupy(player: Player, block: number): void {
   else attackAltar(player, block);
 }
 
+/** Until the guard is whole again, nobody may try. */
+function wound(player: Player, altar: Altar, share: number): void {
+  altar.wound = Math.min(0.99, share);
+  altar.healsAt = secondsOf(player) + HEALS_AFTER;
+}
+
 function attackAltar(player: Player, block: number): void {
   const type = typeAt(landOf(player), block);
   const altar = altarAt(landOf(player), block);
-  const grade = type - GridType.Altar_1;
-  const monster = GUARDS.find(({ Id }) => Id === guardOf(type))?.monster ?? 0;
-  const guard = matchedTo(player, monster, STAMINA.first + STAMINA.grade * grade, 0.04);
-  const enemies: Combatant[] = altar.holder ? teamOf(person(altar.holder)) : [{ ...guard, life: 1 - altar.wound }];
+  const enemies = altar.holder ? teamOf(person(altar.holder)) : [guardFor(player, type)];
   const kind = altar.holder ? BATTLE_TYPE.SY_PVP : BATTLE_TYPE.SY_PVE;
   const outcome = startFight(player, {
     ...{ kind, enemies },
-    onEnd({ won }) {
+    onEnd({ won, damage }) {
       if (won) win(player, block);
-      else if (!altar.holder) altar.healsAt = secondsOf(player) + HEALS_AFTER;
+      else if (!altar.holder) wound(player, altar, damage / enemies[0].hp);
       tell(player, TAG.done, block, won);
     },
   });

@@ -2,8 +2,9 @@
 import { gidToCfgId, isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
-import { beastOf, claimAward, tellAwards } from '#sandbox/domain/beast';
+import { beastOf, claimAward, tellAwards, weaken } from '#sandbox/domain/beast';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
+import { guardFor, guardOf } from '#sandbox/domain/guards';
 import { collect, settle, tellOutput, waitingIncome } from '#sandbox/domain/income';
 import {
   type Altar,
@@ -21,7 +22,7 @@ import {
   typeAt,
 } from '#sandbox/domain/land';
 import { addPoints, effortOf, member, ownCamp } from '#sandbox/domain/member';
-import { guardOf, occupy } from '#sandbox/domain/occupy';
+import { occupy } from '#sandbox/domain/occupy';
 import { raid, showOf, standing } from '#sandbox/domain/people';
 import { isFought } from '#sandbox/domain/season';
 import { attrs, feature, grant, type Player, secondsOf, TAG } from '#sandbox/services';
@@ -81,8 +82,10 @@ function tellBuilding(player: Player, block: number): void {
   }
   const altar = isAltar(type) ? altarAt(land, block) : undefined;
   const isHurt = (altar?.healsAt ?? 0) > secondsOf(player);
+  if (altar && !isHurt) altar.wound = 0;
+  const MaxHp = altar ? Math.round(guardFor(player, type).hp) : 0;
   player.send(ProtoId.J2CSZBuilding_ID, {
-    ...{ Block, Garrison: sectionOf(type)?.Garrison, Hp: 100, MaxHp: 100 },
+    ...{ Block, Garrison: sectionOf(type)?.Garrison, MaxHp, Hp: Math.round(MaxHp * (1 - (altar?.wound ?? 0))) },
     ...{ RecoverTime: altar?.healsAt, Attacked: Number(isHurt) },
     ...(altar?.holder ? { show: showOf(player, altar.holder) } : { Monster: guardOf(type) }),
   });
@@ -173,6 +176,8 @@ export default feature({
   commands: {
     /** An enemy takes the altar that the player has held longest. */
     raid: (player) => ownAltars(player)[0] && raid(player, ownAltars(player)[0].block),
+    /** Leaves the camp beast this percentage of its health. */
+    beast: weaken,
     /** Gives the player a cell. */
     land: (player, x, y) => takeCell(player, blockOf({ x, y }), ownCamp(player), attrs(player).UserId),
   },

@@ -29,7 +29,7 @@ type Tile = Pick<GridInfo, 'index' | 'gid' | 'exgid'>;
 
 // What is offered
 
-export function getOpers(block: number, type: GridType): OperType[] {
+export function getOpers(block: number, type: GridType | 0): OperType[] {
   const isOwn = ShenYM.I.isMyCamp(SyMapM.I.getCampByIndex(block));
   if (type === GridType.Dragon) return isOwn ? [OperType.Help, OperType.Attack] : [];
   if (isSearchBuild(type)) return [OperType.Help, OperType.Share, ...(isOwn ? [] : [OperType.Capture])];
@@ -37,7 +37,7 @@ export function getOpers(block: number, type: GridType): OperType[] {
 }
 
 /** An entry with "|" stands for taking the cell, whose kind depends on who holds it. */
-export function getOtherGridTypeOpers(block: number, type: GridType, entries: readonly string[]): OperType[] {
+export function getOtherGridTypeOpers(block: number, type: GridType | 0, entries: readonly string[]): OperType[] {
   const camp = SyMapM.I.getCampByIndex(block);
   const taking = camp ? OperType.Seize : OperType.Capture;
   const ownAltar = SyMapM.I.isHolder(block) ? [OperType.Prayer, OperType.Forgo] : [OperType.Prayer];

@@ -97,6 +97,9 @@ export const gSettleTime = (type: number) => gGidConfig(type)?.SettleTime ?? 0;
 /** `[[refresh id, weight]]` as JSON. */
 export const gMonsterId = (type: number) => gGidConfig(type)?.MonsterId ?? '[]';
 
+/** The attributes of a monster's set at a level. */
+export const getAttrMCfg = (attrId: number, level: number) => Config.I.Cfg_Attr_Monster_Data[attrId]?.[level];
+
 export const gOperIcon = (operation: number) => picture(OPERATION_ICONS[operation]);
 export const getBossNamePath = (type: number) => picture(BEAST_PLATES[type]);
 export const getIconPath = (type: number) => (gidToCfgId(type) ? BUILDINGS + gidToCfgId(type) : '');

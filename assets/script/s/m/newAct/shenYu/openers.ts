@@ -129,7 +129,7 @@ export const showSYWelc = () => openBig(DOMAIN_VIEW.welcome);
 
 /** The screen between the two worlds. It sees by itself which way the player goes. */
 export function showLoading(): void {
-  if (loader.has('prefab', DOMAIN_VIEW.loading)) UIMgr.I.showPrefab(DOMAIN_VIEW.loading, GmMgr.I.tipsUI);
+  UIMgr.I.showPrefab(DOMAIN_VIEW.loading, GmMgr.I.tipsUI);
 }
 
 // Windows

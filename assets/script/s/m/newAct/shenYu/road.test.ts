@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { weaken } from '#sandbox/domain/beast';
 import { altarAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
 import { ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/people';
 import { attrs, countOf, type Player } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { EventInvoke } from './EventInvoke';
 import { getOpers, isCanShowOper } from './gridRules';
 import { isAltar, isGrass } from './gridTypes';
@@ -13,7 +15,7 @@ import { DOMAIN_ITEM, ReportKind } from './ids';
 import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
-import { OperType } from './SYConfig';
+import { GridType, OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
 import { SYFBStage, SYStage } from './stages';
 
@@ -137,4 +139,22 @@ test('what waits for the entry runs once inside; a silent server offers the way 
   await game.pass(32);
   expect(domain().netStatus()).toBe(false);
   await game.see({ text: '神域网络断开了' });
+});
+
+test('the camp beast is hurt by each attack, its boxes open, and its fall opens the temple', async () => {
+  const game = await enterDomain({ now: '2025-06-15T12:00' });
+  const { player } = game;
+  const { beast } = SyMapM.I;
+  const building = landOf(player).map.buildings.find(({ type }) => type === GridType.Boss1 + ownCamp(player) - 1)!;
+  const block = blockOf(building.cells[0]);
+  ShenYN.I.c_C2JSZOccupyBlock(block);
+  await game.until('the damage', () => beast.getMyBossHurt() > 0, 120);
+  weaken(player, 70);
+  ShenYN.I.c_C2JSZShenshouReward(block, 2);
+  await game.until('the refusal', () => !ShenYN.I.isAsking(ProtoId.C2JSZShenshouReward_ID));
+  ShenYN.I.c_C2JSZShenshouReward(block, 1);
+  await game.until('the first box', () => beast.isRecvAward(1));
+  expect([beast.isRecvAward(2), beast.isCanEnterTG()]).toEqual([false, false]);
+  weaken(player, 0);
+  await game.until('the temple', () => beast.isCanEnterTG());
 });
