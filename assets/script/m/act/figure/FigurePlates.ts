@@ -23,7 +23,7 @@ const VIP_ABOVE_TITLE = 36;
 /** From this level on the role needs no badge that advertises it. */
 const VIP_WITHOUT_BADGE = 10;
 const SERVER_WAR = 27;
-const FAMILY_WAR = 29;
+const CITY_WAR = 29;
 const FOE_COLOR = '#ff3e40';
 const DISGUISED_SELF_COLOR = '#06ff00';
 /** The pieces of the head-up node that stay where they are; all others rise and sink with the health bar. */
@@ -289,7 +289,7 @@ export abstract class FigurePlates extends FigureParts {
   private familyText(): string {
     const { d } = this.roleModel;
     const map = MapCfg.I.currentMap;
-    if (map?.IsCross === 1 && map.InstanceType !== FAMILY_WAR) {
+    if (map?.IsCross === 1 && map.InstanceType !== CITY_WAR) {
       return d.SectName && `[宗]${WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName)}${d.SectName}`;
     }
     return d.FamilyName && `[族]${WorldStrFormat(d.WorldName)}${d.FamilyName}`;

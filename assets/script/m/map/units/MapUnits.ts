@@ -16,7 +16,7 @@ import type { S2CMonsterEnterMap, S2CMonsterLeaveMap, S2CMonsterTalk, S2CUpMonst
 import { isOnInstance } from './dressing';
 import type { Duel } from './events';
 import { dismiss, setDepth } from './Figures';
-import { FAMILY_WAR } from './handOver';
+import { CITY_WAR } from './handOver';
 import { MapWalks } from './MapWalks';
 import { giveUnitTouchMode, serverMap } from './touchModes';
 import { SECT_PET, sheetKindOf, type UnitLook, unitLook } from './unitLook';
@@ -172,7 +172,7 @@ export abstract class MapUnits extends MapWalks {
   /** After a reconnect the server sends its units again. */
   private replace(id: number, unit: AiaPly): void {
     const old = this.figures.unit(id);
-    if (old && isOnInstance(FAMILY_WAR)) {
+    if (old && isOnInstance(CITY_WAR)) {
       unit.roleModel.isSimpleFit = old.roleModel.isSimpleFit;
       if (old.roleModel.isSimpleFit) unit.showNewFightNow();
       this.DelayLeaveAction({ tarId: id, atkId: 0 });

@@ -13,8 +13,8 @@ type ByInstance = Readonly<Record<number, HandOver | undefined>>;
 
 const GOD_ANIMAL = 10;
 const TOWERS = [MapType.TOWWE, 13, 14];
-export const FAMILY_WAR = 29;
-const CITY_WAR = 32;
+export const CITY_WAR = 29;
+const SECT_WAR = 32;
 const SECRET_REALM = 34;
 const SKY_BOSS = 35;
 
@@ -27,7 +27,7 @@ export const ONE_FOE: Readonly<Record<number, (() => void) | undefined>> = {
   [MapType.SLFB]: () => E.I.onE(EId.On_Test_Boss),
 };
 
-export const AT_NPC: ByInstance = forAll([FAMILY_WAR, CITY_WAR], () => E.I.onE(EId.On_CityWMoveEnd));
+export const AT_NPC: ByInstance = forAll([CITY_WAR, SECT_WAR], () => E.I.onE(EId.On_CityWMoveEnd));
 
 export const AT_GOODS: ByInstance = {
   ...AT_NPC,

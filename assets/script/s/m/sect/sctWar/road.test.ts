@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
-import { attrs, countOf, pay } from '#sandbox/services';
+import { attrs, countOf, pay, sceneOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { loadGameData } from '#tests/support/assets';
 import { playHeadless } from '#tests/support/headless';
@@ -16,6 +16,11 @@ async function openTab(game: Game): Promise<void> {
 
 const setClock = (game: Game, time: string) => game.player.setNow(getDateToMs(`2025-6-6 ${time}`));
 
+/** What fights of all others would do in some minutes. */
+function weaken(game: Game): void {
+  for (const foe of sceneOf(game.player)?.foes ?? []) foe.wounds ||= 0.9 * foe.fighter.hp;
+}
+
 test('a sect takes the statue, breaks through to the crystal, and claims the city and its rank', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:29' });
   await openTab(game);
@@ -24,9 +29,14 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   await game.tap('city1/enter', 20);
   await game.see('goBack');
   expect(attrs(game.player).MapId).toBe(WAR_MAP);
-  await game.until('the statue is taken', () => SctM.I.SectWarWarrior?.State === StatueState.own, 300);
+  weaken(game);
+  await game.until('the statue is taken', () => SctM.I.SectWarWarrior?.State === StatueState.own, 120);
   expect(SctM.I.SctMapData?.Increase.map(({ I }) => I)).toEqual([1]);
-  await game.until('the city is won', () => game.shows('CWNte'), 300);
+  const isWon = () => {
+    weaken(game);
+    return game.shows('CWNte');
+  };
+  await game.until('the city is won', isWon, 200);
   expect(game.texts('CWNte').join()).toContain('率先攻破敌方水晶');
   await game.until('the role is out', () => attrs(game.player).MapId !== WAR_MAP);
   expect(game.player.received(ProtoId.C2SSectWarLeave_ID)).toHaveLength(1);
@@ -91,5 +101,8 @@ test('the zone of a team is told by its edges, and the next threshold by the sco
     false,
   ]);
   expect([inside(-4064, -1768, 2), inside(-5728, -1664, 7), inside(4128, 2336, 2)]).toEqual([true, true, false]);
+  expect(model.formatWarPrize([]).map(({ Rank, Nick }) => Rank + Nick)).toEqual(
+    Array.from({ length: 20 }, (_, at) => `${at + 1}虚位以待`),
+  );
   expect([0, 49, 50, 599, 600, 9999].map((score) => model.gMapScoPri(score))).toEqual([50, 50, 150, 600, 600, 600]);
 });

@@ -1,11 +1,17 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { MapType } from '#m/cfg/mapKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
+import { UI_PH } from '#m/ui/UICfg';
+import { Views } from '#m/ui/Views';
+import { sceneExits } from '#s/com/SceQut';
 import { FightUIType } from '#s/m/main/FightBoards';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
+import { openBig } from '#s/uts/openBig';
 import { SectM } from '../SectM';
+import { ParkKind } from '../zoo/ids';
 import { YMBatM } from './YMBatM';
 import { YMBatN } from './YMBatN';
 import { GATE_FN } from './YMConfig';
@@ -14,10 +20,18 @@ const calls = () => SectM.I.isMember && OpenLmtM.isOpen(GATE_FN) && YMBatM.I.isR
 
 export default {
   models() {
+    sceneExits[MapType.YJYM] = () => YMBatM.I.sendQuitYJYM();
     const withCamps = () => ({ fightUIType: FightUIType.demonGate });
     for (const kind of [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS])
       LobbyPlugs.I.fights[kind] = withCamps;
   },
   packets: () => [YMBatN.I],
+  routes: {
+    [GATE_FN](): void {
+      SectM.I.parkType = ParkKind.gate;
+      if (SectM.I.isMember) openBig(UI_PH.ZooP, 0);
+      else Views.SecDor.Show();
+    },
+  },
   badges: () => [{ id: RId.Sect_YJYM, parent: RId.SceneMC, when: calls, on: [EId.On_SectInfo] }],
 } satisfies Feature;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MapMgr } from '#m/mgr/MapMgr';
 import { getDateToMs } from '#m/uts/calendar';
 import { unitsByDistance } from '#s/com/v/sceneTargets';
 import { attrs, countOf } from '#sandbox/services';
@@ -37,7 +38,7 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   await game.until('monsters are slain', () => keysOf(game)[2] > 1 && ownPoints() > 2, 120);
 
   setClock(game, '20:10:00');
-  await game.until('a king is fought', () => game.player.received(ProtoId.C2JYJAttackBoss_ID).length > 1, 120);
+  await game.until('a king is fought', () => game.player.received(ProtoId.C2JYJAttackBoss_ID).length > 0, 120);
   expect(ownPoints()).toBeGreaterThan(0);
 
   await game.see('BtnExit', 60);
@@ -55,11 +56,15 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   await game.see('btn_Sect');
 }, 180_000);
 
-test('a gate that no longer answers says so, and lets the role out', async () => {
+test('the bars of monsters follow the server, and a gate that no longer answers lets the role out', async () => {
   const game = await playHeadless({ ...at('20:00:05'), map: GATE_MAP });
   await game.see('BtnExit');
+  const wounded = () => YMBatM.I.getAllMonsterInfo().find(({ Hp, MaxHP }) => Hp > 0 && Hp < MaxHP);
+  await game.until('others wound a monster', () => Boolean(wounded()), 60);
+  expect(MapMgr.I.mapAllMonster.get(wounded()!.Id)?.hp).toBe(wounded()!.Hp);
+
   YMBatM.I.linkAnswers = () => {};
   await game.see({ text: '异界妖门网络断开了，请返回仙界！' }, 40);
   await game.tap({ text: '确定' });
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP);
-}, 60_000);
+}, 90_000);

@@ -1,4 +1,4 @@
-import { act, instantiate, type Label, Node, Sprite } from '#engine';
+import { act, escapeRichText, instantiate, type Label, Node, Sprite } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
@@ -267,7 +267,7 @@ export class SWBat extends WarBar {
     super.showLife();
     const [killer, report] = [this._LocDeadData, this._PrizeReportData];
     if (killer && this.reviveNd.active) {
-      MsgToast.Show(`被${nameOf(killer)}-${killer.PlayerName}击杀！获得${killer.Score}积分`);
+      MsgToast.Show(`被${escapeRichText(`${nameOf(killer)}-${killer.PlayerName}`)}击杀！获得${killer.Score}积分`);
       this._LocDeadData = null;
     }
     if (report) for (const prize of report.Prize) this.sayPrize(prize);
@@ -458,7 +458,7 @@ export class SWBat extends WarBar {
       if (!icon.active || !row) continue;
       setSprite(icon.need('', Sprite), `i/m/sklIcn/sklIcn/${row.Icon}`);
       icon.off('touchend');
-      UIMgr.I.clk(icon, () => MsgToast.Show(`${row.Name}：${row.Tips}`), this);
+      UIMgr.I.clk(icon, () => Views.CBfTip.Show(row), this);
       if (buffs[at] !== fresh) continue;
       icon.opacity = 0;
       icon.runAction(act.fadeIn(1));
