@@ -15,10 +15,11 @@ interface Diagram {
 const regular = (corners: number, radius: number, stride = 1, from = 0) =>
   `${polyline(times(corners, (i) => polar(from + (i * stride * TAU) / corners, radius)))} Z`;
 
-/** A filled shape with a bright edge. */
+/** A filled shape whose bright edge shines. */
 function tile(pen: Pen, outline: string, colour: Colour, alpha = 0.45): void {
   fill(pen, outline, css(colour, alpha));
-  stroke(pen, outline, css(hot(colour), 0.95), 3);
+  stroke(pen, outline, css(colour, 0.3), 9);
+  stroke(pen, outline, css(hot(colour), 0.95), 2.6);
 }
 
 const DIAGRAMS: Record<CircleLook[0], Diagram> = {
@@ -94,8 +95,11 @@ const DIAGRAMS: Record<CircleLook[0], Diagram> = {
   paws: {
     symmetry: 6,
     turning: (pen, colour, halo) =>
-      allRound(pen, 6, 0, () => shifted(pen, { y: -76, scale: 0.3 }, () => paw(pen, hot(colour), halo))),
-    still: (pen, colour, halo) => paw(pen, colour, halo),
+      allRound(pen, 6, 0, () => shifted(pen, { y: -74, scale: 0.32 }, () => paw(pen, colour, halo))),
+    still(pen, colour, halo) {
+      for (const radius of [92, 55]) beam(pen, oval(0, 0, radius), halo, 3.2);
+      shifted(pen, { scale: 0.9 }, () => paw(pen, colour, halo));
+    },
   },
   /** A cogwheel with its spokes. */
   cog: {

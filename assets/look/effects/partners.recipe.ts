@@ -10,6 +10,8 @@ import { CASTING_GLOWS, type CircleLook, PARTNER_CIRCLES, ROLE_CIRCLES } from '.
 /** Each circle is stored once for every action and facing, so it is kept small: a coarse grain, and four pictures. */
 const [ZOOM, MAP_ZOOM] = [0.8, 0.6];
 const PICTURES = 4;
+/** Of the pictures that a panel shows large. */
+const CLEAR = 40;
 const GLOW_ZOOM = 0.44;
 
 function castingGlow(pen: Pen, t: number, rings: number, colour: string): void {
@@ -25,20 +27,20 @@ function castingGlow(pen: Pen, t: number, rings: number, colour: string): void {
   }
 }
 
-const store = (path: string, images: ReturnType<typeof framesOf>, zoom: number) =>
+const store = (path: string, images: ReturnType<typeof framesOf>, zoom: number, quality = 5) =>
   sheet(
     path,
     images.map((image, index) => ({ name: String(index), image })),
-    { scale: SHARPNESS * zoom, dither: 0, quality: 5 },
+    { scale: SHARPNESS * zoom, dither: 0, quality },
   );
 
 function circleSheets(look: CircleLook, folder: string) {
   const effect: Effect = { ...looping(diagramCircle, ...look), frames: PICTURES };
   const [onMap, inPanel] = [framesOf(effect, MAP_ZOOM), framesOf(effect, (ZOOM * PANEL_SCALE) / MAP_SCALE)];
   return ROLE_SHEETS.map(({ endings, moments }) => {
-    const [pictures, zoom] = moments[0].act === 'show' ? [inPanel, ZOOM] : [onMap, MAP_ZOOM];
+    const [pictures, zoom, quality] = moments[0].act === 'show' ? [inPanel, ZOOM, CLEAR] : [onMap, MAP_ZOOM];
     const frames = moments.map(({ t }) => pictures[Math.floor(t * PICTURES)]);
-    return endings.map((ending) => store(sheetPath(folder, ending), frames, zoom));
+    return endings.map((ending) => store(sheetPath(folder, ending), frames, zoom, quality));
   });
 }
 
