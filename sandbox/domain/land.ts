@@ -135,7 +135,8 @@ function placePlayer(player: Player, land: Land): void {
   const camp = ownCamp(player);
   const gates = (cityOf(land.map, camp)?.cells ?? []).flatMap(besides).map(blockOf);
   const isHome = (block: number) => campAt(land, block) === camp && isGrass(typeAt(land, block));
-  land.at = gates.find(isHome) ?? [...land.camps.keys()].find(isHome) ?? 0;
+  // Before the city, not behind it.
+  land.at = gates.findLast(isHome) ?? [...land.camps.keys()].find(isHome) ?? 0;
   land.owners.set(land.at, attrs(player).UserId);
 }
 

@@ -1,6 +1,6 @@
 /** The divine domain's map: operations, marks of the camps, words. */
 import { wordMark } from '#look/interface/parts/marks';
-import { art, design, drawn, entrance, glow, glyph, icon, item, medal, word } from '#look/make/index';
+import { art, design, drawn, entrance, glow, glyph, item, medal, word } from '#look/make/index';
 import { bubble, landMark, pointer } from './domainMarks';
 
 const DOMAIN = 'i/m/newAct/shenYu/';
@@ -39,7 +39,7 @@ export default art({
   [`${DOMAIN}altars`]: entrance(glyph('greek-temple', 'gold', 'jade'), 'purple'),
   [`${DOMAIN}position`]: entrance(glyph('throne-king', 'gold', 'red'), 'red'),
   [`${DOMAIN}bag`]: entrance(glyph('swap-bag', 'wood', 'gold'), 'amber'),
-  [`${DOMAIN}runner`]: icon(glyph('run', 'gold', 'red'), 96),
+  [`${DOMAIN}home`]: entrance(glyph('castle', 'gold', 'red'), 'amber'),
   [`${DOMAIN}pointer`]: drawn(design(pointer, 92)),
   [`${DOMAIN}shenyudi`]: drawn(design(bubble, 92)),
   [`${DOMAIN}img_chengse`]: drawn(design(landMark, '#fd9f18')),
@@ -49,7 +49,7 @@ export default art({
   [`${DOMAIN}seal_FengYin`]: drawn(design(wordMark, '封印中', 'purple', 18)),
   [`${DOMAIN}seal_JieFeng`]: drawn(design(wordMark, '解封中', 'amber', 18)),
   [`${DOMAIN}seal_YiJieFeng`]: drawn(design(wordMark, '已解封', 'jade', 18)),
-  'i/m/bag/itIcon/18101': item(glyph('lotus-flower', 'pink', 'gold')),
+  'i/m/bag/itIcon/18101': item(glyph('lotus', 'pink', 'gold')),
   'i/m/bag/itIcon/18110': item(glyph('running-shoe', 'gold', 'red')),
 
   'e/newAct/shenYu/ui_6320': glow('ring', '#b08cff', 190, 150),

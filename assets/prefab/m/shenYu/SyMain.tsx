@@ -37,6 +37,10 @@ export default view(SYMain, (self) => (
           <Text ref={self.altrCount} role="count" fontSize={18} color="#ffd877" y={-52} outline={['#2b1408', 3]} />
         </node>
       </node>
+      <node name="backCity" node={self.cityNode} size={[84, 96]} x={COLUMN.x - 26} y={180}>
+        <sprite src={`${DOMAIN}home`} size={[74, 74]} y={8} />
+        <Text role="count" fontSize={18} text="主城" y={-30} outline={['#2b1408', 3]} />
+      </node>
     </Edge>
     <Edge side="bottomLeft">
       <node name="swNode" node={self.swNode} size={[210, 76]} x={-240} y={-350}>

@@ -6,9 +6,8 @@ export default view(SYLoad, (self) => (
     <sprite name="bg" ref={self.bg} size={[960, 1600]} />
     <sprite name="Sprite" ref={self.title} y={360} />
     <sprite src={art('bar-track')} size={[660, 26]} y={-486} />
-    <node name="role" node={self.role} size={[110, 110]} x={-305} y={-420}>
-      <sprite src="i/m/newAct/shenYu/runner" />
-      <Text name="per" ref={self.label_per} role="count" fontSize={26} outline={['#2b1408', 3]} text="0%" y={70} />
+    <node name="role" node={self.role} size={[110, 110]} x={-305} y={-470}>
+      <Text name="per" ref={self.label_per} role="count" fontSize={26} outline={['#2b1408', 3]} text="0%" y={150} />
     </node>
     <Text name="tips" ref={self.label_tips} role="count" fontSize={24} outline={['#2b1408', 3]} y={-532} />
   </node>

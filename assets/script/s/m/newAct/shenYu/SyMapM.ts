@@ -91,6 +91,7 @@ export class SyMapM extends ModBse {
     this.centre = Block;
     this.updateLastAwardTime(Time || ShenYM.I.getSYServerTime());
     const scene = this.getGodSceneConfig(Term, State);
+    if (this.file !== scene?.ResId) this.forgetCells();
     this.file = scene?.ResId ?? '';
     this.name = scene?.Name ?? '';
     this.setHeldAltars(BuildingNumber);
@@ -115,10 +116,15 @@ export class SyMapM extends ModBse {
     this.clearData();
   }
 
-  clearData(): void {
+  /** Another map numbers other cells alike. */
+  private forgetCells(): void {
     for (const records of [this.occupied, this.buildings]) records.clear();
     const held = [this.camps, this.mine, this.blockByType, this.players, this.playerAt, this.shows];
     for (const records of held) records.clear();
+  }
+
+  clearData(): void {
+    this.forgetCells();
     this.size = { width: 0, height: 0 };
     this.tile = { width: 0, height: 0 };
     this.file = this.name = '';

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { touches } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { LobDf } from '#s/m/main/LobDf';
@@ -81,8 +82,10 @@ test('the view is dragged and led back, the mini map jumps, points are bought, a
 
   await game.tap('checkmap');
   await game.until('the small map', () => SYMini.I?.tiledmap.mapSize.width === 51);
+  const camps = [...landOf(game.player).camps.keys()].map(SyMapM.I.getCampByIndex);
   await game.tap({ text: '内域' });
   await game.pass(1);
+  expect([...landOf(game.player).camps.keys()].map(SyMapM.I.getCampByIndex)).toEqual(camps);
   touches.tap({ x: 360, y: 700 });
   await game.see({ text: '你处于外域，无法跳转' });
   await game.tap({ text: '外域' });
@@ -107,4 +110,25 @@ test('the view is dragged and led back, the mini map jumps, points are bought, a
   expect([GmMgr.I.bottomUI.active, GmMgr.I.headUI.active, GmMgr.I.map.opacity]).toEqual([true, true, 255]);
   expect(LobyCt.I?.node.isWithin(LobDf.I!.node)).toBe(true);
   await game.see('btn_pkg');
+});
+
+test('as the season moves on, the inner domain takes the place of the outer one', async () => {
+  const game = await enter();
+  const outer = view();
+  game.player.setNow(Date.parse('2025-06-15T10:00:05+08:00'));
+  await game.until('the inner domain', () => ShenYM.I.isNYStage() && view() !== outer && view()?.begin.isPlaying, 40);
+  await game.see({ text: '6月15日10:00\n至\n6月21日22:00' });
+  const beast = SyMapM.I.beast.getCampBossGridInfo();
+  expect([outer.isValid, view().userNode.getChildByName(`boss_${beast?.gid}`) !== null]).toEqual([false, true]);
+  const known = [...landOf(game.player).camps].filter(([block]) => SyMapM.I.getCampByIndex(block));
+  expect(known.every(([block, camp]) => SyMapM.I.getCampByIndex(block) === camp)).toBe(true);
+});
+
+test('a map that cannot be loaded leaves the way back', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  vi.spyOn(ResMgr.I, 'getTmx').mockImplementation((path, ...[, , , onFailed]) => onFailed?.(path));
+  ShenYM.I.enterShenYu();
+  await game.tap({ text: '退出神域' });
+  await game.until('the lobby', () => !ShenYM.I.isShow && LobDf.I?.node.activeInHierarchy === true);
+  vi.restoreAllMocks();
 });

@@ -1,9 +1,10 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { showSYXDD } from '../openers';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
+import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
 
 const query = { veteran: 1 };
@@ -19,8 +20,29 @@ function inside(show: () => void = () => {}): void {
   ShenYM.I.enterShenYu();
 }
 
+/** The menu of the first cell above the own one that can be taken. */
+function openMenu(): void {
+  const map = SyMapM.SYMap as SYMap;
+  const { x, y } = SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock());
+  setTimeout(() => {
+    for (let step = 1; step < 12; step++) {
+      const grid = map.getGridInfo(SyMapM.I.getIndexByTl({ x: x - step, y: y + step }));
+      if (grid && !grid.disable && !SyMapM.I.isOurSide(grid.index)) {
+        map.moveMapToFindCenterGrid(grid.tl);
+        map.on_grid_clicked(grid.index);
+        return;
+      }
+    }
+  }, 1500);
+}
+
+export const unopened: Unopened = {
+  'p/m/newAct/shenYu/SYLoad': 'it comes and goes by itself on the way into the domain and back',
+};
+
 export default {
   SYMap: { query, open: () => inside(), look: ['SYMap'] },
   SYXDD: { query, open: () => inside(showSYXDD), look: ['SYXDD'] },
+  SyOper: { query, open: () => inside(openMenu), look: ['SyOper'] },
   SYMini: { query, open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))) },
 } satisfies Samples;

@@ -130,6 +130,11 @@ export class SMNMap extends SyTmxMap {
     this.correctionMapPos(this.mapNode.position);
   }
 
+  /** Whatever lies beyond the map's edge is clouds here too, so that a city at the edge can be in the middle. */
+  override tryFindCenterGrid(cell: MapCell): Vec2 {
+    return this.offsetTo(cell);
+  }
+
   /** The labels move with the map, and neither leaves the window. */
   correctionMapPos({ x, y }: Vec2): void {
     const whole = this.getScaleSize();

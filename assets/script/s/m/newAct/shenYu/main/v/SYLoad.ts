@@ -1,7 +1,9 @@
 import type { Label, Node, Sprite } from '#engine';
+import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { AutoResolution } from '#m/com/AutoResolution';
+import { AiaMgr } from '#m/mgr/AiaMgr';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
@@ -70,6 +72,10 @@ export class SYLoad extends CmpBse {
       E.I.addE(EId.On_SYMap_EnterCompleted, this.enterCompleted, this);
     } else if (!MapCfg.I.isLoadMapComplete) E.I.addE(EId.On_MAP_DATA_COMPLETE, this.closeSoon, this);
     this.showTip();
+    const figure = AiaMgr.I.getMeRoleNode();
+    figure.userName = '';
+    figure.playAction(ACTION_TYPE.RUN, ACTION_DIRECT.LEFT);
+    this.role.addChild(figure);
     setSprite(this.bg, `${PICTURES}shenyuloading`, null, 'jpg');
     setSprite(this.title, PICTURES + MODES[this.mode].title);
   }

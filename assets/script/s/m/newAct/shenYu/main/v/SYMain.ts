@@ -20,7 +20,6 @@ import { TaskGuide } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
 import { SYStage } from '../../stages';
 import { WIDGETS } from '../widgets';
-import { SYMini } from './SYMini';
 import { showNetFailBox } from './showNetFailBox';
 
 const TITLES: Partial<Record<SYStage, string>> = {
@@ -41,6 +40,7 @@ export class SYMain extends CmpBse {
   altrTouch!: Node;
   places!: Node;
   MainTask!: Node;
+  cityNode!: Node;
   swNode!: Node;
   swName!: Label;
   swHand!: Node;
@@ -104,13 +104,14 @@ export class SYMain extends CmpBse {
     };
     bind(TaskGuide.MiniMap, this.checkmap, () => this.on_checkmap_clicked());
     bind(TaskGuide.AltrInfo, this.altrTouch, () => this.on_altrinfo_clicked());
+    UIMgr.I.clk(this.cityNode, () => E.I.onE(EId.On_SYMap_backMainCity), this);
     UIMgr.I.clk(this.swNode, this.openPosition, this);
     UIMgr.I.clk(this.holder, this.backToOwnCell, this);
     RHead.show(this.head);
   }
 
   private on_checkmap_clicked(): void {
-    SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()));
+    E.I.onE(EId.On_SYMap_ShowMiniMap);
   }
 
   private on_altrinfo_clicked(): void {

@@ -36,6 +36,7 @@ import { OccupyRun } from './OccupyRun';
 import { SBuild } from './SBuild';
 import { SiteMarks } from './SiteMarks';
 import { StandRoles } from './StandRoles';
+import { SYMini } from './SYMini';
 import type { SyOper } from './SyOper';
 import { SyTmxMap } from './SyTmxMap';
 
@@ -92,6 +93,11 @@ export class SYMap extends SyTmxMap {
     if (SyMapM.SYMap === this) SyMapM.SYMap = null;
   }
 
+  override update(dt: number): void {
+    super.update(dt);
+    this.roles.drawNext();
+  }
+
   private onEvent(): void {
     const bus = E.I;
     bus.addE(EId.On_SYMap_ResLoadSuccess, this.loadResPrefab, this);
@@ -104,6 +110,7 @@ export class SYMap extends SyTmxMap {
     bus.addE(EId.On_SYMap_UpdateBuilding, this.updateOneBuilding, this);
     bus.addE(EId.On_SYMap_UpdateDropTime, this.onUpdateDropTime, this);
     bus.addE(EId.On_SYMap_backMainCity, this.onBackMainCity, this);
+    bus.addE(EId.On_SYMap_ShowMiniMap, this.onShowMiniMap, this);
     bus.addE(EId.On_SYMap_UpdateAwardState, this.onUpdateAwardState, this);
     bus.addE(EId.On_SYMap_ChangeSYStage, this.onChangeSYStage, this);
     bus.addE(EId.On_SYMap_MoveToGridPos, this.onMoveToGridPos, this);
@@ -244,7 +251,7 @@ export class SYMap extends SyTmxMap {
       this.show_altr_indexs.add(index);
       if (this.symapm_i.getBuildData(index)?.UserId === RoleM.I.d.UserId) this.my_altr_indexs.add(index);
     } else if (isGrass(gid)) {
-      if (this.symapm_i.getPlayerShowByPos(index)) this.roles.newStandRoleNode(grid);
+      if (this.symapm_i.getPlayerShowByPos(index)) this.roles.arrive(grid);
     } else if (!grid.isMain) return;
     else if (isCity(gid)) {
       this.newSBuildNode(grid, `city${camp}`);
@@ -576,6 +583,11 @@ export class SYMap extends SyTmxMap {
     if (this.city_grid_info) this.moveMapToFindCenterGrid(this.city_grid_info.tl, true);
   }
 
+  /** Centred on what the player looks at. */
+  private onShowMiniMap(): void {
+    SYMini.Show(this.getTargetCenterTl());
+  }
+
   private onUpdateAwardState(): void {
     for (const block of this.show_altr_indexs) this.getGridInfo(block)?.node?.need('', SBuild).updateAward();
   }
@@ -605,7 +617,7 @@ export class SYMap extends SyTmxMap {
 
   private onAddStandRole(block: number): void {
     const grid = this.getGridInfo(block);
-    if (grid && isGrass(grid.gid)) this.roles.newStandRoleNode(grid);
+    if (grid && isGrass(grid.gid)) this.roles.arrive(grid);
   }
 
   private onDeleteStandRole(block: number): void {

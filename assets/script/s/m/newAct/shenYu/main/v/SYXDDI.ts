@@ -29,7 +29,7 @@ export class SYXDDI extends CmpBse {
     this.lab_name.string = item.name;
     this.lab_num.string = item.xdNum;
     this.useText.string = item.xdNum > 0 ? '使用' : '获取';
-    BgItem.fillSlot(this.nod_icon, { IId: item.id, N: 0 });
+    BgItem.fillSlot(this.nod_icon, { IId: item.id, N: 0 }, { needName: false });
   }
 
   private use(): void {

@@ -23,8 +23,23 @@ export class StandRoles {
   /** Released figures, which the next arrivals take over. */
   private readonly role_objec_pool: AiaPly[] = [];
   private standRole: AiaPly | null = null;
+  /** Those who have arrived and are not drawn yet. */
+  private readonly waiting = new Set<GridInfo>();
 
   constructor(private readonly map: SYMap) {}
+
+  /** A whole crowd comes at once, and dressing a figure takes time. */
+  arrive(grid: GridInfo): void {
+    if (!grid.role) this.waiting.add(grid);
+  }
+
+  /** Call it once a frame. */
+  drawNext(): void {
+    const [grid] = this.waiting;
+    if (!grid) return;
+    this.waiting.delete(grid);
+    this.newStandRoleNode(grid);
+  }
 
   newStandRoleNode(grid: GridInfo, given?: SZShow): Node | null {
     const show = given ?? SyMapM.I.getPlayerShowByPos(grid.index);
@@ -51,6 +66,7 @@ export class StandRoles {
   }
 
   deleteStandRoleNode(grid: GridInfo): void {
+    this.waiting.delete(grid);
     const figure = grid.role as AiaPly | null;
     grid.role = null;
     if (!figure?.isValid) return;

@@ -394,7 +394,7 @@ export abstract class SyTmxMap extends CmpBse {
   }
 
   /** What the map's node must be moved by to bring the cell to the middle. */
-  private offsetTo(cell: MapCell): Vec2 {
+  protected offsetTo(cell: MapCell): Vec2 {
     const [centre, place] = [this.tileToOpengl(this.center_tl), this.tileToOpengl(cell)];
     return { x: centre.x - place.x, y: centre.y - place.y };
   }
