@@ -11,8 +11,8 @@ export default view(BatZoo, (self) => (
         <Sheet>
           <node name="stage" node={self.stage} size={[560, 250]}>
             <sprite src={art('dais')} scale={0.7} y={-84} />
-            <node name="figure" node={self.figure} y={-74} />
-            <Text ref={self.petName} role="heading" color={COLOR.red} fontSize={28} y={-112} />
+            <node name="figure" node={self.figure} y={-84} />
+            <Text ref={self.petName} role="heading" color={COLOR.red} fontSize={28} y={104} />
           </node>
           <Rewards node={self.prizes} />
           <Btn name="confirm" form="l" label={{ ref: self.confirm }} onTap={self.colse} />

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest';
 import { MONSTER_TYPE } from '#m/cfg/battleKinds';
+import { MapType } from '#m/cfg/mapKinds';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { getDateToMs } from '#m/uts/calendar';
+import { isUnasked } from '#s/com/unasked';
 import { goFor } from '#s/com/v/sceneTargets';
 import { SetM } from '#s/m/set/SetM';
 import { petsOf } from '#sandbox/pet/pets';
@@ -68,7 +70,7 @@ test('a player looks at the park, enters, searches, catches what appears and lea
   await game.see('AniPrk');
 }, 90_000);
 
-test('the automatic search spends the chosen bait and catches by itself until it is stopped', async () => {
+test('the automatic search spends the chosen bait and catches by itself until the month card ends', async () => {
   const game = await enterPark();
   const pets = petsOf(game.player).length;
   await game.tap('autoCatch');
@@ -77,8 +79,8 @@ test('the automatic search spends the chosen bait and catches by itself until it
   await game.tap('AuoCth/start');
   await game.until('two pets are caught', () => petsOf(game.player).length >= pets + 2, 120);
   expect(countOf(game.player, SEARCH_ITEMS[1])).toBe(200);
-  await game.tap('autoCatch', 30);
-  expect(attrs(game.player).SectPastureAuto).toBe(0);
+  setAttrs(game.player, { MonthCard: 1 });
+  await game.until('the search ends with the month card', () => attrs(game.player).SectPastureAuto === 0);
 }, 90_000);
 
 test('the divine beast breaks its seal, is fought, and again when the cool-down is paid off', async () => {
@@ -92,7 +94,8 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   await game.tap('atFgt');
   await game.tap('clearCD', 60);
   const ingots = countOf(game.player, ITEM.ingot);
-  await game.tap({ text: '确定' });
+  for (const target of ['RcdTip/tog', 'RcdTip/tog', 'confirm']) await game.tap(target);
+  expect(isUnasked(`RcdTipclsCD${MapType.LSY}`)).toBe(false);
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
 }, 90_000);
 
@@ -116,6 +119,12 @@ test('a trap lures a pet, which is caught; the automatic mode sets and empties t
   await game.tap('traps/head');
   await game.until('it is caught', () => petsOf(game.player).length === pets + 1, 60);
   await game.gone('PetGet');
+  const { MonthCard } = attrs(game.player);
+  setAttrs(game.player, { MonthCard: 1 });
+  await game.tap('autoCatch');
+  await game.see({ text: '解锁自动诱捕' });
+  await game.tap({ text: '取消' });
+  setAttrs(game.player, { MonthCard });
   await game.tap('autoCatch');
   await game.tap('AuoCth/start');
   await game.until('more are caught', () => petsOf(game.player).length >= pets + 3, 200);

@@ -5,7 +5,6 @@ import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { MapMove } from '#m/map/MapMove';
 import { MapMgr } from '#m/mgr/MapMgr';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -230,7 +229,7 @@ export class CrsZoo extends ParkBar {
 
   tapAutoTrap(): void {
     if (SectM.I.aCrsASch || this.seachFlag) this.ZDYBState(false);
-    else if (!this.mayAutoTrap) OpenLmtM.CalcLimit(ZooFn.autoTrap);
+    else if (!this.mayAutoTrap) this.offerMonthCard('解锁自动诱捕');
     else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有诱捕宠物的道具');
     else AuoCth.Show();
   }

@@ -9,6 +9,9 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
@@ -19,6 +22,7 @@ import { isDown } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
 import type { SceneControls } from '#s/m/boss/v/com/SceneControls';
+import { openBig } from '#s/uts/openBig';
 import type { S2CUpMonsterInfo } from '#types/proto';
 import { DIVINE_TYPE } from '../../parkPets';
 import { CthPNm } from '../marks/CthPNm';
@@ -29,6 +33,7 @@ export type ParkRow = Pick<Row<'Cfg_Sect_Pets_Data'>, 'PetId' | 'Type' | 'Qualit
 
 const HALO = { sheet: 'e/zoo/ui_6573', scale: 1.4 };
 const NAME_Y = -34;
+const MONTH_CARD_TAB = 1;
 
 /** Base of the controls over both parks: the beast with its paid cool-down, the consumables, and the pets' plates. */
 export abstract class ParkBar extends SceneOverlay {
@@ -67,6 +72,13 @@ export abstract class ParkBar extends SceneOverlay {
     if (!this.asksFirst) clear();
     else
       Views.RcdTip.Ask(`RcdTipclsCD${kind}`, `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`, clear);
+  }
+
+  /** Offers the card that the automatic mode needs. */
+  protected offerMonthCard(unlocks: string): void {
+    const confirm = { text: '确定', func: () => openBig(UI_PH.PgP, MONTH_CARD_TAB) };
+    const buttons = { btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' }, btnConfirm: confirm };
+    MsgBox.Show(`<color=#12a710>激活月卡</c><color=#8d4a2c>${unlocks}</c>`, buttons);
   }
 
   protected get asksFirst(): boolean {

@@ -4,7 +4,6 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { MapMgr } from '#m/mgr/MapMgr';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -134,7 +133,7 @@ export class ZooBat extends ParkBar {
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
       if (SectM.I.aSchF) this.autoSechState(false);
-      else if (!this.mayAutoSearch) OpenLmtM.CalcLimit(ZooFn.autoSearch);
+      else if (!this.mayAutoSearch) this.offerMonthCard('解锁自动寻兽');
       else if (!this.slots.some(({ itemId }) => BagM.I.getNumByIId(itemId))) MsgToast.Show('您没有寻兽的道具');
       else AuoCth.Show();
     });
@@ -282,7 +281,11 @@ export class ZooBat extends ParkBar {
   }
 
   private ASeachRe(): void {
-    if (!this.mayAutoSearch && !SetM.I.AutoHelperState) RoleM.I.d.SectPastureAuto = 0;
+    if (!this.mayAutoSearch && !SetM.I.AutoHelperState) {
+      // While the attribute still says that the search runs, or the server is not told.
+      if (SectM.I.aSchF) this.autoSechState(false);
+      RoleM.I.d.SectPastureAuto = 0;
+    }
     const isOn = RoleM.I.d.SectPastureAuto > 0;
     if (isOn !== SectM.I.aSchF) this.autoSechState(isOn);
     this.showAutoCatch(isOn, this.mayAutoSearch);
