@@ -1,9 +1,8 @@
 import type { NodeProps } from '#engine/markup';
-import { art, Bar, Btn, COLOR, Column, Line, Plate, RoundBtn, Row, Text, tappable, VirtualList, view } from '#kit';
+import { art, Bar, Btn, COLOR, Column, Line, Plate, Row, Text, tappable, VirtualList, view } from '#kit';
 import { FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { YMBat } from '#s/m/sect/yjym/v/bar/YMBat';
-import { KEYS } from '#table/demonGate';
 import king from './com/YWItem';
 
 const FOOT_Y = -540;
@@ -63,10 +62,10 @@ export default view(YMBat, (self) => (
           <Text ref={self.openTmName_3} role="title" fontSize={23} y={98} x={-16} />
           <FoldButton x={102} y={98} onTap={self.flipChests} />
           <Line width={236} y={76} />
-          {KEYS.map((id, at) => (
+          {['金钥匙', '银钥匙', '铜钥匙'].map((text, at) => (
             <node name={`key${at}`} y={48 - 38 * at}>
-              <sprite src={`i/m/bag/itIcon/${id}_h`} size={[32, 32]} x={-94} />
-              <Text role="light" text={['金钥匙', '银钥匙', '铜钥匙'][at]} align="left" x={-70} />
+              <sprite ref={self.keyIcons[at]} size={[32, 32]} x={-94} />
+              <Text role="light" text={text} align="left" x={-70} />
               <Text ref={self.keyNum[at]} role="count" color={COLOR.gold} align="right" x={110} />
             </node>
           ))}

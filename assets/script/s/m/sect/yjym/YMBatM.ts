@@ -352,8 +352,13 @@ export class YMBatM extends ModBse {
     return this.hasAllOf(REWARD_TYPE.T5);
   }
 
+  /** By `BOX_INDEX`. */
+  get keyItems(): number[] {
+    return this.numbersAt(SETTING.keyItems);
+  }
+
   getBoxKeyCount(index: BOX_INDEX): number {
-    return BagM.I.getNumByIId(this.numbersAt(SETTING.keyItems)[index] ?? 0);
+    return BagM.I.getNumByIId(this.keyItems[index] ?? 0);
   }
 
   getkeyMaxListCfg(): number[] {

@@ -1,4 +1,4 @@
-import type { Label, Node, ProgressBar } from '#engine';
+import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
@@ -15,6 +15,7 @@ import { toDateFormat } from '#m/uts/durations';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { BagM } from '#s/m/bag/BagM';
 import { openBig } from '#s/uts/openBig';
@@ -91,6 +92,7 @@ export class YMBat extends SceneOverlay {
   atFgt2!: Node;
   atFind2!: Node;
   keyNum: Label[] = [];
+  keyIcons: Sprite[] = [];
   opened!: Label;
 
   protected readonly instanceType = MapType.YJYM;
@@ -120,6 +122,7 @@ export class YMBat extends SceneOverlay {
     bus.addE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME, this.here(this.bossShow), this);
     bus.addE(EId.On_YJYMFB_OPEN_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE, true), this);
     bus.addE(EId.On_YJYMFB_CLOSE_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE), this);
+    for (const [index, icon] of this.keyIcons.entries()) setItemIcon(icon, YMBatM.I.keyItems[index], true);
     this.entered();
   }
 
