@@ -240,14 +240,18 @@ const own = (Id: number, name: string, picture: number, quality: number, words: 
   ...goods(Id, name, picture, quality, words),
   FromID: `${BY_ALTARS}`,
 });
-const gives = (Id: number, name: string, words: string) => ({ ...own(Id, name, 507, 4, words), Type: 3, TypeDes: 3 });
+const gives = (Id: number, name: string, words: string) => ({
+  ...own(Id, name, DOMAIN_ITEM.horn, 4, words),
+  Type: 3,
+  TypeDes: 3,
+});
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  { ...own(merit, '战功', 1, 4, '在神域中攻城略地所得的功勋。'), Type: 1, TypeDes: 1 },
-  own(essence, '圣物精华', 5, 5, '神坛与主城产出的精华，可用于培养圣物。'),
-  { ...own(smallOrder, '行动令', 104, 3, '在神域中使用，恢复10点行动值。'), Type: 4, TypeDes: 4 },
-  { ...own(greatOrder, '大行动令', 106, 5, '在神域中使用，恢复50点行动值。'), Type: 4, TypeDes: 4 },
-  own(points, '行动值', 104, 4, '在神域中行动时消耗。'),
-  own(chest, '神域宝匣', 507, 5, '神域赛季的奖励，可在神域商店兑换珍宝。'),
+  { ...own(merit, '战功', merit, 4, '在神域中攻城略地所得的功勋。'), Type: 1, TypeDes: 1 },
+  own(essence, '圣物精华', essence, 5, '神坛与主城产出的精华，可用于培养圣物。'),
+  { ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'), Type: 4, TypeDes: 4 },
+  { ...own(greatOrder, '大行动令', greatOrder, 5, '在神域中使用，恢复50点行动值。'), Type: 4, TypeDes: 4 },
+  own(points, '行动值', smallOrder, 4, '在神域中行动时消耗。'),
+  own(chest, '神域宝匣', chest, 5, '神域赛季的奖励，可在神域商店兑换珍宝。'),
   gives(DOMAIN_ITEM.tirelessness, '不倦符', '使用后30分钟内行动不受行动值限制。'),
   gives(DOMAIN_ITEM.horn, '战争号角', '使用后60分钟内守卫的实力降低。'),
   gives(DOMAIN_ITEM.swiftness, '疾行符', '使用后30分钟内行动值不足仍可占领土地。'),

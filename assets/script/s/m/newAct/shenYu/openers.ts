@@ -13,23 +13,22 @@ import { ShenYM } from './ShenYM';
 import type { OperType } from './SYConfig';
 import { SYFBStage, SYStage } from './stages';
 
-const FOLDER = 'p/m/newAct/shenYu';
 /** Layouts that have no key of their own. */
 export const DOMAIN_VIEW = {
-  loading: `${FOLDER}/SYLoad`,
-  welcome: `${FOLDER}/main/SYWelc`,
-  preview: `${FOLDER}/main/SYS1Op`,
-  seasonEnd: `${FOLDER}/main/SYSJOver`,
-  altars: `${FOLDER}/main/SYSTMain`,
-  altar: `${FOLDER}/v/SYAltr`,
-  prayer: `${FOLDER}/v/SYAltrLv`,
-  points: `${FOLDER}/v/SYXDD`,
-  essence: `${FOLDER}/v/SYPdDt`,
-  activities: `${FOLDER}/main/SYActKH`,
-  bag: `${FOLDER}/main/SYBagP`,
-  search: `${FOLDER}/search/SYSearch`,
-  rankRewards: `${FOLDER}/v/SYRkRd`,
-  achievements: `${FOLDER}/v/SYAchR`,
+  loading: 'p/m/newAct/shenYu/SYLoad',
+  welcome: 'p/m/newAct/shenYu/main/SYWelc',
+  preview: 'p/m/newAct/shenYu/main/SYS1Op',
+  seasonEnd: 'p/m/newAct/shenYu/main/SYSJOver',
+  altars: 'p/m/newAct/shenYu/main/SYSTMain',
+  altar: 'p/m/newAct/shenYu/v/SYAltr',
+  prayer: 'p/m/newAct/shenYu/v/SYAltrLv',
+  points: 'p/m/newAct/shenYu/v/SYXDD',
+  essence: 'p/m/newAct/shenYu/v/SYPdDt',
+  activities: 'p/m/newAct/shenYu/main/SYActKH',
+  bag: 'p/m/newAct/shenYu/main/SYBagP',
+  search: 'p/m/newAct/shenYu/search/SYSearch',
+  rankRewards: 'p/m/newAct/shenYu/v/SYRkRd',
+  achievements: 'p/m/newAct/shenYu/v/SYAchR',
 };
 
 /** The order of the panels in the top layer: negative ones lie behind the others. */
