@@ -73,7 +73,7 @@ const spent = slice(() => ({ jade: 0 }));
 
 // The wish: a free draw comes back every hour, and the chosen prize is drawn until it is won
 
-const [MOST_FREE, RECOVERS_IN, FIRST_FREE, WISH_LUCK] = [10, HOUR, 5, 80];
+const [MOST_FREE, RECOVERS_IN, FIRST_FREE, WISHED] = [10, HOUR, 5, 1];
 const wishes = perRound(() => ({ wishId: 0, free: FIRST_FREE, since: 0, paid: 0 }));
 
 function wishState(player: Player) {
@@ -101,8 +101,11 @@ hunt(HUNT.wish, {
   prizes: PRIZES[HUNT.wish],
   prizesOf(player) {
     const wish = wishRow(wishState(player).wishId);
-    const chosen = wish && { ItemId: wish.ItemId, ItemCount: wish.ItemNum, Odd: WISH_LUCK, Category: 1 };
-    return chosen ? [chosen, ...PRIZES[HUNT.wish]] : PRIZES[HUNT.wish];
+    const others = PRIZES[HUNT.wish];
+    if (!wish) return others;
+    const percent = Number.parseFloat(wish.OddClient);
+    const Odd = (others.reduce((sum, prize) => sum + prize.Odd, 0) * percent) / (100 - percent);
+    return [{ ItemId: wish.ItemId, ItemCount: wish.ItemNum, Odd, Category: WISHED }, ...others];
   },
   refusal: (player) => (wishState(player).wishId ? TAG.done : TAG.failed),
   free: {
@@ -119,7 +122,7 @@ hunt(HUNT.wish, {
     return Tag;
   },
   outcome(player, prize) {
-    if (prize.Odd === WISH_LUCK && prize.Category === 1) wishState(player).wishId = 0;
+    if (prize.Category === WISHED) wishState(player).wishId = 0;
     return prize;
   },
   onDrawn: (player) => tellWish(player, HUNT.wish),

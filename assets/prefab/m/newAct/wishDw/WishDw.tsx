@@ -8,7 +8,7 @@ import { DrawBar } from '../fndBao/fndXan/com/FdXBtn';
 
 export default view(WishDw, (self) => (
   <BigPage name="WishDw" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/com/vista/moon" aspect={2} size={[BIG.width, 590]}>
+    <ActivityHead ref={self.head} src="i/com/vista/moon" aspect={2} size={[BIG.width, 640]}>
       <sprite src={art('dais')} y={-176} />
       <node name="wishUI" node={self.wishUI} active={false}>
         <node name="figure" node={self.figure} y={-160} scale={1.2} />

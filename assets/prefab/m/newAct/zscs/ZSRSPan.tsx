@@ -21,9 +21,9 @@ const thief = view(ZSRSMst, (self) => (
 
 export default view(ZSRSPan, (self) => (
   <BigPage name="ZSRSPan" grows="head" gap={8}>
-    <ActivityHead ref={self.head} src="i/com/vista/ember" aspect={2} size={[BIG.width, 700]}>
-      <sprite name="statsSp" ref={self.statsSp} y={248} />
-      <Plate solid size={[270, 40]} y={200}>
+    <ActivityHead ref={self.head} src="i/com/vista/ember" aspect={2} size={[BIG.width, 740]}>
+      <sprite name="statsSp" ref={self.statsSp} y={264} />
+      <Plate solid size={[270, 40]} y={216}>
         <Clock ref={self.stageClock} role="light" format="H:i:s" />
       </Plate>
       <node name="aniBox" node={self.aniBox} y={-20}>
@@ -50,7 +50,7 @@ export default view(ZSRSPan, (self) => (
       <Plate size={[160, 46]} x={232} y={-222}>
         <Check name="skip" ref={self.skipAniMk} text="跳过动画" color={COLOR.light} onChange={self.flipSkip} />
       </Plate>
-      <Plate solid name="pool" node={self.poolBar} size={[624, 76]} y={-294}>
+      <Plate solid name="pool" node={self.poolBar} size={[624, 76]} y={-312}>
         <Row height={34} gap={8} y={14}>
           <Text role="light" text="奖池" />
           <Text name="LabPoolNum" ref={self.LabPoolNum} role="title" fontSize={34} text="0" />

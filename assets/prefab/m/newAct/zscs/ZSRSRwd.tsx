@@ -1,10 +1,10 @@
-import { art, COLOR, Text, view } from '#kit';
+import { COLOR, Plate, Text, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { ZSRSRwd } from '#s/m/newAct/zscs/v/ZSRSRwd';
 
 export default view(ZSRSRwd, (self) => (
   <node name="ZSRSRwd">
-    <sprite name="band" node={self.band} src={art('ribbon-red')} size={[700, 150]}>
+    <Plate solid name="band" node={self.band} size={[700, 132]}>
       <sprite ref={self.loot} x={-240} y={16} />
       <Text ref={self.praise} role="title" fontSize={54} x={-100} y={14} />
       <Text ref={self.mulLab} role="title" fontSize={44} x={60} y={14} />
@@ -19,6 +19,6 @@ export default view(ZSRSRwd, (self) => (
         x={220}
         y={10}
       />
-    </sprite>
+    </Plate>
   </node>
 ));

@@ -45,6 +45,8 @@ const PLACES: Vec2[] = [-190, -70, 70, 190].flatMap((x, column) =>
   [60, -40, 150].map((y) => ({ x, y: y + 22 * (column % 2) })),
 );
 const SWING = { degrees: 60, seconds: 2 };
+/** Where the tip of the picture points, and where that of a waiting sword does. */
+const [TIP, UPWARD] = [45, 90];
 const [TURN, FLY] = [0.15, 0.15];
 const SMALLER = 0.05;
 
@@ -82,7 +84,7 @@ export class ZSRSPan extends ScoreHunt {
   override update(dt: number): void {
     if (this.isSwordAway) return;
     this.swings += dt / SWING.seconds;
-    this.swordNd.angle = SWING.degrees * Math.sin(this.swings * Math.PI);
+    this.swordNd.angle = UPWARD - TIP + SWING.degrees * Math.sin(this.swings * Math.PI);
   }
 
   flipSkip(): void {
@@ -248,7 +250,7 @@ export class ZSRSPan extends ScoreHunt {
       }
       done();
     };
-    sword.angle = (Math.atan2(target.y - home.y, target.x - home.x) * 180) / Math.PI - 90;
+    sword.angle = (Math.atan2(target.y - home.y, target.x - home.x) * 180) / Math.PI - TIP;
     const flight = act.parallel(act.moveTo(FLY, target.x, target.y), act.fadeTo(FLY, 125));
     sword.runAction(act.sequence(act.wait(TURN), flight, act.call(strike)));
   }
