@@ -1,7 +1,7 @@
 /** The divine domain's map: operations, marks of the camps, words. */
 import { wordMark } from '#look/interface/parts/marks';
 import { art, design, drawn, entrance, glow, glyph, item, medal, word } from '#look/make/index';
-import { bubble, landMark, pointer } from './domainMarks';
+import { black, bubble, cellFrame, landMark, pointer } from './domainMarks';
 
 const DOMAIN = 'i/m/newAct/shenYu/';
 const words = (text: string, size = 44) => drawn(design(word, text, 'gold', size));
@@ -40,6 +40,8 @@ export default art({
   [`${DOMAIN}position`]: entrance(glyph('throne-king', 'gold', 'red'), 'red'),
   [`${DOMAIN}bag`]: entrance(glyph('swap-bag', 'wood', 'gold'), 'amber'),
   [`${DOMAIN}home`]: entrance(glyph('castle', 'gold', 'red'), 'amber'),
+  [`${DOMAIN}frame`]: drawn(design(cellFrame)),
+  'i/com/g/img_black': drawn(design(black)),
   [`${DOMAIN}pointer`]: drawn(design(pointer, 92)),
   [`${DOMAIN}shenyudi`]: drawn(design(bubble, 92)),
   [`${DOMAIN}img_chengse`]: drawn(design(landMark, '#fd9f18')),

@@ -39,3 +39,28 @@ export function landMark(colour: string): Sprite {
   ]);
   return new Sprite(52, 28, 2).fill(cell, colour).stroke(cell, 2, 'rgba(40,20,10,.7)');
 }
+
+/** Round a cell or a building, stretched to its size. */
+export function cellFrame(): Sprite {
+  const [width, height] = [231, 122];
+  const edge = polygon([
+    [width / 2, 6],
+    [width - 10, height / 2],
+    [width / 2, height - 6],
+    [10, height / 2],
+  ]);
+  const glow = { colour: '#ffd860', blur: 14 };
+  return new Sprite(width, height).stroke(edge, 5, '#ffe9a0', glow).stroke(edge, 2, '#fffbe6');
+}
+
+export function black(): Sprite {
+  return new Sprite(16, 16).fill(
+    polygon([
+      [0, 0],
+      [16, 0],
+      [16, 16],
+      [0, 16],
+    ]),
+    '#000',
+  );
+}

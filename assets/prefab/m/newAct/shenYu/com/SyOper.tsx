@@ -1,4 +1,4 @@
-import { art, Plate, Text, view } from '#kit';
+import { Plate, Text, view } from '#kit';
 import { SyOper } from '#s/m/newAct/shenYu/main/v/SyOper';
 
 /** Round the cell: the middle of two buttons lies higher, so that the figure below stays in sight. */
@@ -18,7 +18,7 @@ const slot = ([name, [x, y]]: [string, readonly [number, number]]) => (
 
 export default view(SyOper, (self) => (
   <node name="SyOper">
-    <sprite name="frame" node={self.node_opers} src={art('button-glow')} size={[231, 122]} opacity={150} />
+    <sprite name="frame" node={self.node_opers} src="i/m/newAct/shenYu/frame" size={[231, 122]} />
     <node name="opers" node={self.opersNode}>
       {Object.entries(SLOTS).map(slot)}
     </node>

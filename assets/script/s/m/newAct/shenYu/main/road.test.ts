@@ -3,6 +3,7 @@ import { touches } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { LobDf } from '#s/m/main/LobDf';
@@ -10,9 +11,10 @@ import { LobyCt } from '#s/m/main/LobyCt';
 import { campAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
 import { ownCamp, pointsOf } from '#sandbox/domain/member';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
-import { isGrass } from '../gridTypes';
+import { isAltar, isGrass } from '../gridTypes';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
+import { blockOf } from './domainMap';
 import { GIDS } from './mapTiles';
 import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
@@ -65,6 +67,22 @@ test('bordering land is captured and an enemy is driven off; far land is not off
   await game.tap('SyOper/right');
   await game.see({ text: '只能占领与本阵营相邻的地块' });
   expect([campAt(land, far) !== camp, pointsOf(game.player)]).toEqual([true, points]);
+});
+
+test('an altar that the player holds says how long still, and is given up', async () => {
+  const game = await enter();
+  const land = landOf(game.player);
+  const altar = blockOf({ x: 24, y: 42 });
+  expect(isAltar(typeAt(land, altar))).toBe(true);
+  takeCell(game.player, altar, ownCamp(game.player), RoleM.I.d.UserId);
+  await tapCell(game, altar);
+  await game.until('the countdown', () => game.texts('SyOper/fq').some((text) => text.startsWith('占领剩余 23:59')));
+  await game.tap('SyOper/give');
+  await game.tap('confirm');
+  await game.until('the loss', () => campAt(land, altar) === 0);
+  await tapCell(game, altar);
+  await game.see('SyOper/opers');
+  expect(markOf(altar)).toBe(GIDS.Select);
 });
 
 test('the view is dragged and led back, the mini map jumps, points are bought, and the lobby is whole again', async () => {

@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Samples, Unopened } from '#m/ui/samples';
+import type { Sample, Samples, Unopened } from '#m/ui/samples';
 import { showSYXDD } from '../openers';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
@@ -36,12 +36,17 @@ function openMenu(): void {
   }, 1500);
 }
 
+const ON_THE_MAP: Sample['except'] = [
+  { kind: 'small', at: 'nickBox', because: 'people on the map are drawn smaller, with their names' },
+  { kind: 'outside', at: '', because: 'the map goes on beyond the screen' },
+];
+
 export const unopened: Unopened = {
   'p/m/newAct/shenYu/SYLoad': 'it comes and goes by itself on the way into the domain and back',
 };
 
 export default {
-  SYMap: { query, open: () => inside(), look: ['SYMap'] },
+  SYMap: { query, open: () => inside(), look: ['SYMap', 'SYMain'], except: ON_THE_MAP },
   SYXDD: { query, open: () => inside(showSYXDD), look: ['SYXDD'] },
   SyOper: { query, open: () => inside(openMenu), look: ['SyOper'] },
   SYMini: { query, open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))) },

@@ -50,6 +50,8 @@ const DISABLED_MS = 800;
 const SHADOW = { building: 4, altar: 2 };
 /** How much of a building outside the screen still counts as seen. */
 const SEEN_MARGIN = 120;
+/** From the middle of a menu to its outer edge. */
+const MENU_REACH = 152;
 
 enum Seal {
   FengYin = 'FengYin',
@@ -529,10 +531,14 @@ export class SYMap extends SyTmxMap {
     this.sy_oper?.updateShowTime();
   }
 
-  /** Over the middle of the building, and wholly on the screen. */
+  /** Over the middle of the building, with all buttons on the screen. */
   private updateOperPosByGridInfo(grid: GridInfo): void {
     if (!this.sy_oper) return;
-    this.sy_oper.node.position = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
+    const place = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
+    this.sy_oper.node.position = place;
+    const x = place.x + this.mapNode.x;
+    const reach = this.getHalfWinPixPos().x - MENU_REACH;
+    this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, reach)) - x);
   }
 
   private updateShowDisable(cell: MapCell): void {

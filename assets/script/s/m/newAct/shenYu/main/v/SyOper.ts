@@ -87,6 +87,11 @@ export class SyOper extends CmpBse {
     this.updateShowTime();
   }
 
+  /** So that those of a cell at the edge of the screen can be reached. */
+  shiftButtons(x: number): void {
+    this.opersNode.x = this.fq.x = this.nameText.node.x = x;
+  }
+
   setActive(isShown: boolean): void {
     this.node.active = isShown;
     const { grid } = this;
