@@ -15,6 +15,7 @@ import { DOMAIN_ITEM, ReportKind } from './ids';
 import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
+import { SYBagM } from './SYBagM';
 import { GridType, OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
 import { SYFBStage, SYStage } from './stages';
@@ -157,4 +158,20 @@ test('the camp beast is hurt by each attack, its boxes open, and its fall opens 
   expect([beast.isRecvAward(2), beast.isCanEnterTG()]).toEqual([false, false]);
   weaken(player, 0);
   await game.until('the temple', () => beast.isCanEnterTG());
+});
+
+test("an order of the domain's bag and a purchase bring action points, which a day limits", async () => {
+  const game = await enterDomain();
+  const { points } = domain();
+  const [full, order] = [points.getStrength(), SYBagM.I.bagPlieItems[DOMAIN_ITEM.smallOrder]];
+  ShenYN.I.c_C2JSZExchange({ ItemID: order.itemData.Id, Count: 2, Param1: 0 });
+  await game.until('the points', () => points.getStrength() === full + 20);
+  expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.smallOrder)).toBe(18);
+  for (let left = points.purchasesLeft(2); left > 0; left--) {
+    ShenYN.I.c_C2SShenYuGodAction(2);
+    await game.until('a purchase', () => points.purchasesLeft(2) === left - 1);
+  }
+  expect(points.getStrength()).toBe(full + 20 + 3 * points.gBuyXDZGetTiLi(2));
+  ShenYN.I.c_C2SShenYuGodAction(2);
+  await game.see({ text: '今日购买次数不足' });
 });
