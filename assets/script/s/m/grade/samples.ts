@@ -1,5 +1,5 @@
 import { Config } from '#m/cfg/Config';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagInf } from '#s/m/bag/BagInf';
 import { FuncType } from './FuncType';
@@ -51,3 +51,7 @@ export default {
   GradeLast: { query: { ...query, topGrade: type }, open: () => Grade.Show() },
   GradeForge: { query: { ...query, topGrade: type, forging: 1 }, open: () => Grade.Show() },
 } satisfies Samples;
+
+export const unopened: Unopened = {
+  'p/m/grade/com/DeName': "the circles' pages show it: `audit -- circle`",
+};

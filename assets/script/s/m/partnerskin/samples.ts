@@ -1,4 +1,4 @@
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { SkinExtGet } from '#s/com/v/SkinExtGet';
 import { FuncType } from '#s/m/grade/FuncType';
 import { DeSkin } from '#s/m/grade/v/skins/DeSkin';
@@ -28,3 +28,7 @@ export default {
   DeSkin: { query, open: () => DeSkin.Show(FuncType.Warrior) },
   SkinExtGet: { query: dressed, open: () => SkinExtGet.Show(extended(FuncType.Warrior)) },
 } satisfies Samples;
+
+export const unopened: Unopened = {
+  'p/m/partnerskin/v/FairyBoySkin': "the fairy boys' own window shows it: `audit -- fayBoy`",
+};
