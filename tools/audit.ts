@@ -16,6 +16,7 @@ type Listed = { file: string; key: string };
 const SAMPLES_PER_HELPER = 3;
 /** Whoever audits one feature shares the machine with others. */
 const HELPERS_FOR_A_FEATURE = 3;
+const PROGRESS_MS = 30_000;
 
 const started = Date.now();
 const { values: flags, positionals } = parseArgs({ options: { slowest: { type: 'boolean' } }, allowPositionals: true });
@@ -30,12 +31,27 @@ const sampleFiles = paths.filter((path) => path.endsWith('/samples.ts'));
 const findings: Finding[] = [];
 
 function report(found: Finding[]): void {
-  // A shared frame's flaw is told by the first window that has it.
-  const isKnown = (one: Finding) => findings.some(({ kind, what }) => kind === one.kind && what === one.what);
-  const news = found.filter((one) => !isKnown(one));
-  findings.push(...news);
-  for (const { kind, where, what } of news)
-    console.log(`${kind.padEnd(10)} ${where}\n${what.replace(/^/gm, ' '.repeat(13))}`);
+  for (const one of found) {
+    // A shared frame's flaw is told by the first window that has it; the others are named at the end.
+    const known = findings.find(({ kind, what }) => kind === one.kind && what === one.what);
+    if (known) {
+      known.also = [...(known.also ?? []), one.where];
+      continue;
+    }
+    findings.push(one);
+    console.log(`${one.kind.padEnd(10)} ${one.where}\n${indented(one.what)}`);
+  }
+}
+
+function indented(text: string): string {
+  return text.replace(/^/gm, ' '.repeat(13));
+}
+
+function reportOthers(): void {
+  for (const { kind, where, what, also } of findings) {
+    if (also)
+      console.log(`\n${kind} of ${where} also in ${also.length} more:\n${indented([what, ...also].join('\n'))}`);
+  }
 }
 
 function list(title: string, names: string[]): void {
@@ -71,14 +87,23 @@ async function rank(samples: Listed[]): Promise<void> {
 }
 
 async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
-  const opened = new Set<string>();
-  let taps = 0;
+  const [opened, tapped] = [new Set<string>(), new Set<string>()];
+  /** By the id of a window that lies under another, the sample that has shown it so. */
+  const covered = new Map<string, string>();
+  let [taps, done] = [0, 0];
+  const progress = setInterval(() => {
+    const minutes = ((Date.now() - started) / 60_000).toFixed(1);
+    console.error(`${minutes} min: ${done}/${samples.length} windows, ${taps} taps, ${findings.length} findings`);
+  }, PROGRESS_MS);
   await share(samples, async (helper, sample) => {
-    const inspection = await helper.ask('inspect', sample);
+    const inspection = await helper.ask('inspect', sample).finally(() => done++);
     for (const id of inspection.layouts) opened.add(id);
+    for (const id of inspection.tapped) tapped.add(id);
+    for (const id of inspection.covered) covered.set(id, sample.key);
     taps += inspection.taps;
     report(inspection.findings);
   });
+  clearInterval(progress);
 
   const layouts = layoutFiles();
   const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);
@@ -89,6 +114,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   report(missing.findings.filter(({ where }) => isAsked(where)));
   report(routes.findings.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
   if (isWhole) {
+    report(sources.untappedWindows(layouts, tapped, covered));
     const { onlyRaised, onlyHeard } = sources.oneSidedEvents(code);
     list('plugs still open', sources.openPlugs(code));
     list('layouts wait for their feature', missing.waiting);
@@ -96,6 +122,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
     list('events only raised', onlyRaised);
     list('events only heard', onlyHeard);
   }
+  reportOthers();
   const seconds = Math.round((Date.now() - started) / 1000);
   console.log(`\n${samples.length} windows, ${taps} taps, ${findings.length} findings (${seconds} s)`);
 }

@@ -32,8 +32,8 @@ class Typefaces {
   private readonly widths = new Map<string, Map<string, number>>();
   private readonly measured = new Set<string>();
   private edition = 0;
-  /** Characters that have arrived after a text had been made with their stand-in. */
-  private readonly latecomers: string[] = [];
+  /** By character, how often it has arrived after a text had been made with its stand-in. */
+  private readonly latecomers = new Map<string, number>();
 
   /** The typeface of texts that name none. */
   get defaultFamily(): string {
@@ -69,7 +69,7 @@ class Typefaces {
   extended(characters: string): void {
     const late = [...this.measured].filter((character) => characters.includes(character));
     if (late.length === 0) return;
-    this.latecomers.push(...late);
+    for (const character of late) this.latecomers.set(character, (this.latecomers.get(character) ?? 0) + 1);
     for (const known of this.widths.values()) for (const character of late) known.delete(character);
     this.ruler = this.rulerFont = null;
     this.epoch++;
@@ -78,7 +78,9 @@ class Typefaces {
 
   /** Changes whenever this text has to be measured and drawn again. */
   editionOf(text: string): string {
-    return `${this.edition}.${this.latecomers.filter((character) => text.includes(character)).length}`;
+    let arrivals = 0;
+    for (const character of text) arrivals += this.latecomers.get(character) ?? 0;
+    return `${this.edition}.${arrivals}`;
   }
 
   /** Sets up a context so that it draws characters exactly as wide as `measurer` says. */

@@ -57,7 +57,7 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
     async load() {
       // The sandbox's: one of its own would compile every message's reader anew for each page.
       Config.I.protocol = parts.protocol;
-      Config.I.load({ Items: { ...parts.tables } });
+      if (!Config.I.inited) Config.I.load({ Items: { ...parts.tables } });
       ResMgr.I.actionResMap = parts.actorSheets;
       E.I.onE(EId.On_Config_init);
       return true;
@@ -82,7 +82,8 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
 
 function forgetGame(): void {
   stage.clear();
-  dropPage();
+  // Reading the tables is half of a login, and the next page would read the same.
+  dropPage(Config);
   Object.assign(E.I, new E());
   HearBeat.canSendMsg = true;
 }

@@ -6,6 +6,8 @@ export interface Finding {
   where: string;
   /** Names the node, and its text if it has one. */
   what: string;
+  /** Where else it was made. */
+  also?: string[];
 }
 
 /** A finding before it is known where it was made. */
@@ -17,4 +19,7 @@ export interface Inspection {
   taps: number;
   /** The file ids of the layouts that were put together meanwhile. */
   layouts: string[];
+  /** Those of the windows whose buttons were tapped, and of those that only lay under them. */
+  tapped: string[];
+  covered: string[];
 }

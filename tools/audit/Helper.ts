@@ -12,7 +12,9 @@ const LOADED = /\/(feature|samples)\.ts$|\/v\/|^assets\/(prefab|table)\/|^sandbo
 const LONGEST_JOB_MS = 900_000;
 /** The bundler's helper that keeps a name. Only classes need theirs, and naming every closure anew is slow. */
 const NAMING = /^var __name = \(target, value\) =>/m;
-const NODE_FLAGS = ['--enable-source-maps', ...GAME_FLAGS];
+/** A game needs about 200 MB. Without a limit the garbage of many is left lying. */
+const HEAP_MB = 800;
+const NODE_FLAGS = ['--enable-source-maps', `--max-old-space-size=${HEAP_MB}`, ...GAME_FLAGS];
 
 /** A process that does the audit's jobs, one at a time. */
 export class Helper {

@@ -7,6 +7,7 @@ import { GmPcy } from '#m/pcy/GmPcy';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { Sample } from '#m/ui/samples';
+import { WinFrm } from '#m/ui/WinFrm';
 import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
 import { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '../browser/Sight';
@@ -48,6 +49,8 @@ export class Inspector {
   /** The views that the sample itself has opened. */
   private own: Node[] = [];
   private firstButtons: string[] = [];
+  /** The windows that lie under what the sample opens. Their own samples tap them. */
+  private covered = new Set<string>();
   private server!: ServerState;
   private requestsAtStart = 0;
   /** Where the last way led before its last tap. */
@@ -55,6 +58,8 @@ export class Inspector {
   /** The taps since the opening, in words. */
   private trail: string[] = [];
   private readonly findings = new Map<string, Finding>();
+  private readonly tapped = new Set<string>();
+  private readonly untapped = new Set<string>();
   private taps = 0;
 
   private constructor(
@@ -81,7 +86,14 @@ export class Inspector {
       await inspector.game?.close();
       swaps.restore();
     }
-    return { findings: [...inspector.findings.values()], taps: inspector.taps, layouts: [...layouts] };
+    const { findings, taps, tapped, untapped } = inspector;
+    return {
+      findings: [...findings.values()],
+      taps,
+      layouts: [...layouts],
+      tapped: [...tapped],
+      covered: [...untapped],
+    };
   }
 
   /** The milliseconds of the longest frame in opening the sample, in a new game whose code has run once before. */
@@ -115,6 +127,7 @@ export class Inspector {
       return this.note({ kind: 'empty', what: `the sample shows nothing\n${this.game.screen()}` });
     }
     this.firstButtons = this.ownButtons();
+    this.tellCovered();
     await this.countLeaks();
 
     const known = new Set(this.firstButtons);
@@ -141,7 +154,9 @@ export class Inspector {
     this.taps++;
     this.look();
     const next = [...tappablesOf(this.views())].filter(
-      ([, node]) => node.name === 'confirm' || this.own.some((view) => node.isWithin(view)),
+      ([, node]) =>
+        node.name === 'confirm' ||
+        this.own.some((view) => node.isWithin(view) && !this.covered.has(nameOfWindow(view))),
     );
     if (isPromising && !hasEffect && !(await this.wakes(way, button))) {
       this.trail = [];
@@ -310,6 +325,19 @@ export class Inspector {
     return [...tappablesOf(this.own.filter(isValid)).keys()];
   }
 
+  /** A popup closes at a tap, and then the whole window below would be tapped once more for each popup. */
+  private tellCovered(): void {
+    const reached = [...tappablesOf(this.own).values()];
+    const hasButton = (view: Node) => reached.some((node) => node.isWithin(view));
+    for (const [place, view] of this.own.entries()) {
+      const isCovered = !hasButton(view) && this.own.slice(place + 1).some(hasButton);
+      if (isCovered) this.covered.add(nameOfWindow(view));
+      for (const { prefabInfo } of shown(view)) {
+        if (prefabInfo) (isCovered ? this.untapped : this.tapped).add(prefabInfo.fileId);
+      }
+    }
+  }
+
   private newViews(): Node[] {
     return onLayers().filter((node) => node.active && !node.forever && !this.lobby.has(node));
   }
@@ -356,6 +384,12 @@ export class Inspector {
     const sent = frames.filter(({ from, name }) => from === 'client' && name !== 'C2SPing');
     return sent.length + webRequests.filter(({ path }) => !path.startsWith('/r/')).length;
   }
+}
+
+/** Frames are all called the same, and are told apart by their page. */
+function nameOfWindow(view: Node): string {
+  const pages = view.getComponent(WinFrm)?.content.children ?? [];
+  return [view, ...pages].map(({ name }) => name).join();
 }
 
 /** The clock also counts other programs, and the processor time also the compiler's threads: the lesser is nearer. */

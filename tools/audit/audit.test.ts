@@ -1,6 +1,6 @@
 /** Plants one fault of each kind, to show that the audit finds it and nothing else. */
 import { expect, test } from 'vitest';
-import { Button, Label, loader, Node, Sprite, stage } from '#engine';
+import { BlockTouches, Button, Label, loader, Node, Sprite, stage } from '#engine';
 import { assetId } from '#engine/assets/formats';
 import { box } from '#engine/testing';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -123,6 +123,19 @@ test('lets pass a button at its limit, and what a sample excuses', async () => {
   expect(await findingsOf({ ...sample, except: [{ kind: 'small', at: '小字', because: 'a footnote' }] })).toEqual([]);
 });
 
+test('a popup is tapped, and not the window that appears when it closes', async () => {
+  const sample: Sample = {
+    open() {
+      button(box('window', 720, 1280, GmMgr.I.topUI));
+      const popup = box('popup', 720, 1280, GmMgr.I.topUI);
+      popup.addComponent(BlockTouches);
+      button(popup, () => popup.destroy(), 'close');
+      button(popup, () => {}, 'broken', 100);
+    },
+  };
+  expect(await findingsOf(sample)).toEqual([expect.stringMatching(/^dead .*popup\/broken/)]);
+});
+
 test('a request counts as spending when it changes the sandbox, however deep, and not when it only reads', () => {
   const player = new World({} as never, []).player('guest');
   const pets = slice(() => new Map([[1, { skills: new Set([7]), owner: player }]]));
@@ -151,6 +164,10 @@ test('finds in the source the layouts that are missing or never opened, and list
   const opened = new Set([assetId('file', 'p/m/x/Pan')]);
   expect(sources.unopenedLayouts(layouts, code, opened, { 'p/m/x/Excused': 'why' })).toMatchObject([
     { kind: 'unopened', where: 'assets/prefab/m/x/Lost.tsx' },
+  ]);
+  const covered = new Map(['Pan', 'Row'].map((name) => [assetId('file', `p/m/x/${name}`), 'Popup']));
+  expect(sources.untappedWindows(layouts, opened, covered)).toMatchObject([
+    { kind: 'unopened', where: 'assets/prefab/m/x/Row.tsx' },
   ]);
   expect(sources.missingLayouts(code, layouts, new Set(['p/m/y/Later']))).toEqual({
     findings: [{ kind: 'no layout', where: 'X.ts', what: 'p/m/x/Typo' }],

@@ -53,6 +53,22 @@ export function unopenedLayouts(
   });
 }
 
+/** A window that only ever lay under a popup: nothing has tapped its buttons. */
+export function untappedWindows(
+  layouts: ReadonlyMap<string, string>,
+  tapped: ReadonlySet<string>,
+  covered: ReadonlyMap<string, string>,
+): Finding[] {
+  return [...layouts].flatMap(([path, file]): Finding[] => {
+    const id = assetId('file', path);
+    const sample = covered.get(id);
+    if (!sample || tapped.has(id)) return [];
+    return [
+      { kind: 'unopened', where: file, what: `${path} is only seen under ${sample}: give it a sample of its own` },
+    ];
+  });
+}
+
 /** The file of the class that a layout binds. */
 export function viewOfLayout(text: string): string | undefined {
   const name = /^export default view\(\s*(\w+)/m.exec(text)?.[1];

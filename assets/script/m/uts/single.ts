@@ -51,9 +51,11 @@ export function drop(type: Class<object>): void {
 }
 
 /** Drops the lasting ones too, as the end of the page does. For a process that plays one page after another. */
-export function dropPage(): void {
+export function dropPage(...kept: Class<object>[]): void {
   // One that ends may touch another, and so make it anew.
-  for (let round = 0; round < 3; round++) for (const type of [...instances.keys()].reverse()) drop(type);
+  for (let round = 0; round < 3; round++) {
+    for (const type of [...instances.keys()].reverse()) if (!kept.includes(type)) drop(type);
+  }
 }
 
 /** Drops every instance made by `single`, the youngest first. */

@@ -1,4 +1,5 @@
 import { guarded } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
@@ -34,6 +35,9 @@ export class NodeData {
 /** The login data comes in a burst, so the first check waits this long after the start. */
 const QUIET_START_MS = 5000;
 const SHOWN = 1;
+/** A check of all triggers at once would cost several frames, and there are hundreds. */
+const TRIGGERS_PER_FRAME = 40;
+const NEXT_FRAME_MS = 10;
 
 /** The tree of notification badges: a leaf shows by its trigger, an inner node while one of its children does. */
 export class RDM extends ModBse {
@@ -47,14 +51,21 @@ export class RDM extends ModBse {
   sllh_red_state = 0;
 
   private readonly _map = new Map<number, NodeData>();
-  /** The last result of every trigger. A state set from outside stays until that result changes. */
-  private readonly _rid_func_map = new Map<number, boolean>();
+  /**
+   * The last result of every trigger, or undefined while it has not run. A state set from outside stays until that
+   * result changes.
+   */
+  private readonly _rid_func_map = new Map<number, boolean | undefined>();
   /** The events that have asked for a check and not had it yet. */
   private readonly asked = new Set<string>();
   private waitingTask: number | null = null;
+  /** The badges whose triggers a check has yet to run. */
+  private due: number[] = [];
+  private dueTask: number | null = null;
 
   override onDrop(): void {
     TaskQueue.I.removeTask(this.waitingTask);
+    TaskQueue.I.removeTask(this.dueTask);
   }
 
   getDataMap(): ReadonlyMap<number, NodeData> {
@@ -74,7 +85,10 @@ export class RDM extends ModBse {
     return this._map.has(id);
   }
 
-  /** Registers a badge, or registers it anew. An unknown parent becomes a root. */
+  /**
+   * Registers a badge, or registers it anew. An unknown parent becomes a root. Before the role's data has come a
+   * trigger has nothing to go by, and waits for the first check.
+   */
   addMap<Param>(
     id: number,
     trigger: ((param: Param) => unknown) | null = null,
@@ -91,7 +105,9 @@ export class RDM extends ModBse {
       const siblings = this.getDataById(node.parentId).childArray;
       if (!siblings.includes(id)) siblings.push(id);
     }
-    if (trigger) {
+    if (trigger && Game.I.StartTime && !GmMgr.I.loginSuccess) {
+      this._rid_func_map.set(id, undefined);
+    } else if (trigger) {
       this.applyResult(node, node.holds());
     } else {
       this._rid_func_map.delete(id);
@@ -116,7 +132,7 @@ export class RDM extends ModBse {
     else this.ChgSta(parent.id, shown || this.anyChildShows(parent));
   }
 
-  /** Asks for a check after an event: at once, then at most once more when `lockTime` is over. */
+  /** Asks for a check after an event: from the next frame on, then at most once more when `lockTime` is over. */
   Check(eventId: string): void {
     const { StartTime } = Game.I;
     if (!StartTime) return;
@@ -135,12 +151,7 @@ export class RDM extends ModBse {
 
   /** Runs the triggers that listen to one of the events, at once. */
   Check1(...eventIds: string[]): void {
-    for (const id of [...this._rid_func_map.keys()].sort((a, b) => a - b)) {
-      const node = this._map.get(id);
-      if (!node || (node.eventArray.length && !node.eventArray.some((event) => eventIds.includes(event)))) continue;
-      const result = node.holds();
-      if (result !== this._rid_func_map.get(id)) this.applyResult(node, result);
-    }
+    for (const id of this.idsAfter(eventIds)) this.runTrigger(id);
     E.I.onE(EId.On_RedDot_State_Change);
   }
 
@@ -171,9 +182,33 @@ export class RDM extends ModBse {
   }
 
   private checkAsked(): void {
-    const events = [...this.asked];
+    if (this.asked.size === 0) return;
+    this.due = [...new Set([...this.due, ...this.idsAfter([...this.asked])])];
     this.asked.clear();
-    if (events.length) this.Check1(...events);
+    this.dueTask ??= TaskQueue.I.addTaskMs(() => this.runDue());
+  }
+
+  private runDue(): void {
+    for (const id of this.due.splice(0, TRIGGERS_PER_FRAME)) this.runTrigger(id);
+    this.dueTask = this.due.length ? TaskQueue.I.addTaskMs(() => this.runDue(), NEXT_FRAME_MS) : null;
+    if (!this.dueTask) E.I.onE(EId.On_RedDot_State_Change);
+  }
+
+  /** The badges that listen to one of the events, by rising id. */
+  private idsAfter(eventIds: string[]): number[] {
+    const listens = (id: number) => {
+      const { eventArray } = this.getDataById(id);
+      return !eventArray.length || eventArray.some((event) => eventIds.includes(event));
+    };
+    const ids = [...this._rid_func_map].filter(([id, result]) => result === undefined || listens(id));
+    return ids.map(([id]) => id).sort((a, b) => a - b);
+  }
+
+  private runTrigger(id: number): void {
+    const node = this._map.get(id);
+    if (!node?.trigger) return;
+    const result = node.holds();
+    if (result !== this._rid_func_map.get(id)) this.applyResult(node, result);
   }
 
   private applyResult(node: NodeData, holds: boolean): void {

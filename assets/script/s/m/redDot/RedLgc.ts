@@ -29,6 +29,7 @@ export class RedLgc {
       { id: RId.True, when: () => true },
       { id: RId.False, when: () => false },
     ]);
+    RDM.I.recheck(RId.True);
     // Nearly every badge depends on what the role is and owns.
     this.checkAfter(EId.On_RoleAttr_Change);
     this.checkAfter(EId.On_Bag_Item_Change);

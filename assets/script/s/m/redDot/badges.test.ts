@@ -21,6 +21,7 @@ const lit = () => [BUTTON, TAB, LEFT, RIGHT].filter((id) => RDM.I.isRed(id));
 let target: Node;
 beforeAll(loadGameData);
 beforeEach(async () => {
+  Game.I.StartTime = 0;
   target = new Node('target');
   target.setContentSize(100, 40);
   (await showRoot()).defaultUI.addChild(target);
@@ -84,9 +85,26 @@ describe('the tree', () => {
     E.I.onE(first);
     E.I.onE(second);
     E.I.onE(second);
+    pass(100);
     expect([runs.length, lit()]).toEqual([2, [RIGHT]]);
     pass(3000);
     expect([runs.length, lit()]).toEqual([3, []]);
+  });
+
+  it('checks hundreds of badges over several frames, and those registered before the login data with the first', () => {
+    const pass = holdClock();
+    const asked = new Set<number>();
+    Game.I.StartTime = Date.now();
+    const ids = Array.from({ length: 200 }, (_, place) => 1000 + place);
+    RedLgc.I.add(ids.map((id) => ({ id, when: () => asked.add(id), on: [EId.On_Task_Change] })));
+    expect(asked.size).toBe(0);
+    E.I.onE(EId.On_Count_Task);
+    E.I.onE(EId.On_RoleAttr_Change, {});
+    pass(5050);
+    expect(asked.size).toBeGreaterThan(0);
+    expect(asked.size).toBeLessThan(ids.length);
+    pass(500);
+    expect(ids.filter((id) => !RDM.I.isRed(id))).toEqual([]);
   });
 
   it("takes over the server's states, of which only 1 shows", () => {
