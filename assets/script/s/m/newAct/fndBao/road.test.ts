@@ -70,8 +70,41 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   }
   expect(held(111_335)).toBeGreaterThan(0);
   await game.see({ text: '点击选择心愿' });
-  // Without items, currency pays after a question, and then the way leads to the shop.
+
+  // Without draw items currency pays, after a question and so often; then the way leads to the shop.
+  await game.gone('WshAni');
+  await game.tap({ x: 20, y: 20 });
   pay(player, { IId: HUNT_ITEM.wish, N: held(HUNT_ITEM.wish) });
+  const jade = held(ITEM.jade);
+  const choose = async (wish: string) => {
+    if (!game.shows('addSlt')) return;
+    await game.tap('addSlt');
+    await game.tap(wish);
+    await game.tap('confirmWish');
+    await game.gone('addSlt');
+  };
+  for (const wish of ['wish1', 'wish2']) {
+    await choose(wish);
+    await game.tap('WishDw/btnXB10');
+    await game.see({ text: '您将消耗200仙玉进行心愿抽奖' });
+    await game.tap('confirm');
+    await game.see('Reward1');
+    await game.gone('WshAni');
+    await game.tap({ x: 20, y: 20 });
+  }
+  expect(held(ITEM.jade)).toBe(jade - 400);
+  await choose('wish3');
+  await game.tap('WishDw/btnXB10');
+  await game.see({ text: '仙玉许愿次数不足，是否前往心愿礼包购买道具进行许愿' });
+  await game.tap('confirm');
+  await game.see('ActGf');
+});
+
+test('in its last hours the wish reminds a player who still has draw items', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-15T22:30' });
+  await game.see({ text: '01时29分' });
+  await game.tap('confirm');
+  await game.see('WishDw');
 });
 
 test('the jade snatch fills its pool, pays a score reward and counts on the board', async () => {
