@@ -76,9 +76,9 @@ export const Cfg_ShopCity = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: ZooFn.park, Name: '本服灵兽园', LimitLv: 45 },
   { Id: ZooFn.catchNotice, Name: '捕获播报', LimitLv: 45, UI: '' },
-  { Id: ZooFn.autoSearch, Name: '自动寻兽', LimitLv: 45, MontyCard: 1, UI: '' },
+  { Id: ZooFn.autoSearch, Name: '自动寻兽', LimitLv: 45, UI: '' },
   { Id: ZooFn.pasture, Name: '跨服灵兽园', LimitLv: 60 },
-  { Id: ZooFn.autoTrap, Name: '自动诱捕', LimitLv: 60, MontyCard: 1, UI: '' },
+  { Id: ZooFn.autoTrap, Name: '自动诱捕', LimitLv: 60, UI: '' },
   { Id: ZooFn.shop, Name: '灵兽商店', LimitLv: 45 },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
 
@@ -247,14 +247,14 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
     '每次寻兽都可获得灵兽积分，积分可在灵兽商店兑换珍宝。',
     '寻兽时可能触发祥瑞，获得园中增益。',
     `每日${PARK_HOURS.beast.join('-')}神兽冲破封印，可前往挑战。`,
-    '激活月卡后可自动寻兽。',
+    '选择道具后可自动寻兽。',
   ),
   rules(
     PARK_RULES.pasture,
     '布置捕兽夹诱捕灵兽，灵兽落网后走近即可收服，同时最多布置三个。',
     `每日${PARK_HOURS.seizing.join('-')}天降珍宠，可拾取，也可击败持有者夺取。`,
     `每日${PARK_HOURS.rareBeast.join('-')}珍兽BOSS降临，按伤害排名发放奖励。`,
-    '激活月卡后可自动诱捕。',
+    '选择道具后可自动诱捕。',
   ),
   {
     Id: PARK_RULES.beast,

@@ -182,7 +182,8 @@ function goOnSearching(player: Player): void {
 
 function mayHost(player: Player): boolean {
   const { MonthCard, SectPastureAutoRight } = attrs(player);
-  return MonthCard > secondsOf(player) || SectPastureAutoRight > 0 || hostedNow(player) === ZooFn.park;
+  const needsCard = tables.Cfg_Client_Func_Data[ZooFn.autoSearch]?.MontyCard;
+  return !needsCard || MonthCard > secondsOf(player) || SectPastureAutoRight > 0 || hostedNow(player) === ZooFn.park;
 }
 
 function note(player: Player, PetId: number, Quality: number): void {

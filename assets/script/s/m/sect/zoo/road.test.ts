@@ -70,7 +70,7 @@ test('a player looks at the park, enters, searches, catches what appears and lea
   await game.see('AniPrk');
 }, 90_000);
 
-test('the automatic search spends the chosen bait and catches by itself until the month card ends', async () => {
+test('the automatic search spends the chosen bait and catches by itself until it is stopped', async () => {
   const game = await enterPark();
   const pets = petsOf(game.player).length;
   await game.tap('autoCatch');
@@ -79,8 +79,8 @@ test('the automatic search spends the chosen bait and catches by itself until th
   await game.tap('AuoCth/start');
   await game.until('two pets are caught', () => petsOf(game.player).length >= pets + 2, 120);
   expect(countOf(game.player, SEARCH_ITEMS[1])).toBe(200);
-  setAttrs(game.player, { MonthCard: 1 });
-  await game.until('the search ends with the month card', () => attrs(game.player).SectPastureAuto === 0);
+  await game.tap('autoCatch', 30);
+  expect(attrs(game.player).SectPastureAuto).toBe(0);
 }, 90_000);
 
 test('the divine beast breaks its seal, is fought, and again when the cool-down is paid off', async () => {
@@ -119,12 +119,6 @@ test('a trap lures a pet, which is caught; the automatic mode sets and empties t
   await game.tap('traps/head');
   await game.until('it is caught', () => petsOf(game.player).length === pets + 1, 60);
   await game.gone('PetGet');
-  const { MonthCard } = attrs(game.player);
-  setAttrs(game.player, { MonthCard: 1 });
-  await game.tap('autoCatch');
-  await game.see({ text: '解锁自动诱捕' });
-  await game.tap({ text: '取消' });
-  setAttrs(game.player, { MonthCard });
   await game.tap('autoCatch');
   await game.tap('AuoCth/start');
   await game.until('more are caught', () => petsOf(game.player).length >= pets + 3, 200);
