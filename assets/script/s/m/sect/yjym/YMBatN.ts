@@ -1,13 +1,9 @@
-import { isValid } from '#engine';
-import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { Bottom1 } from '#s/m/main/Bottom1';
-import { LobUI } from '#s/m/main/LobUI';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { ProtoId as P } from '#types/proto';
@@ -15,17 +11,6 @@ import { YMBatM } from './YMBatM';
 import { YMBatMap } from './YMBatMap';
 import { ATK_TERGET, MONSTER_NAME_LIST, MONSTER_TYPE } from './YMConfig';
 import { cellOf } from './YMMonsterInfo';
-
-/** At a login the bar must have started first, for the login waits for it. */
-function hideBottom(): void {
-  const hide = () => void (YMBatM.I.isFbing && E.I.onE(EId.On_Hide_LobUI_Bottom));
-  const awaited = [
-    ...(isValid(LobUI.I) ? [] : [DragonBallId.LobUI]),
-    ...(isValid(Bottom1.I) ? [] : [DragonBallId.BottomUI]),
-  ];
-  if (awaited.length) DragonBall.I.AddConfig('DemonGate', awaited, hide);
-  else hide();
-}
 
 /** The messages of the demon gate, which travel over the ordinary link. */
 export class YMBatN extends NetBse {
@@ -84,7 +69,6 @@ export class YMBatN extends NetBse {
     GameRunTime.I.ClearAll();
     YMBatM.I.doEnterYJYM(entry);
     YMBatMap.I.initEvent();
-    hideBottom();
   }
 
   private s_S2CLeaveYJYM({ Tag }: proto.S2CLeaveYJYM): void {

@@ -1,12 +1,17 @@
+import { isValid } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapType } from '#m/cfg/mapKinds';
+import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { sceneExits } from '#s/com/SceQut';
+import { Bottom1 } from '#s/m/main/Bottom1';
 import { FightUIType } from '#s/m/main/FightBoards';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
+import { LobUI } from '#s/m/main/LobUI';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { openBig } from '#s/uts/openBig';
@@ -18,9 +23,21 @@ import { GATE_FN } from './YMConfig';
 
 const calls = () => SectM.I.isMember && OpenLmtM.isOpen(GATE_FN) && YMBatM.I.isRunning && !YMBatM.I.isFbing;
 
+/** At a login the bar must have started first, for the login waits for it. */
+function hideBottom(): void {
+  const hide = () => void (YMBatM.I.isFbing && E.I.onE(EId.On_Hide_LobUI_Bottom));
+  const awaited = [
+    ...(isValid(LobUI.I) ? [] : [DragonBallId.LobUI]),
+    ...(isValid(Bottom1.I) ? [] : [DragonBallId.BottomUI]),
+  ];
+  if (awaited.length) DragonBall.I.AddConfig('DemonGate', awaited, hide);
+  else hide();
+}
+
 export default {
   models() {
     sceneExits[MapType.YJYM] = () => YMBatM.I.sendQuitYJYM();
+    E.I.addE(EId.On_YJYMFB_ENTER_YJ_SUCCEED, hideBottom, YMBatM.I);
     const withCamps = () => ({ fightUIType: FightUIType.demonGate });
     for (const kind of [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS])
       LobbyPlugs.I.fights[kind] = withCamps;
