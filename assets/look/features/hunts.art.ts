@@ -1,6 +1,7 @@
 /** The treasure hunts, the wish, the score hunts and the sword hunt. */
-import { art, design, drawn, gear, glow, glyph, goods, icon, item, nature, riches, skeleton, top, word } from '#look/make/index';
+
 import { wordMark } from '#look/interface/parts/marks';
+import { art, design, drawn, gear, glow, goods, icon, item, riches, skeleton, top, word } from '#look/make/index';
 import { banners, entrances } from './activityArt';
 
 const MAIN = 'i/m/newAct/fndBao/com/';

@@ -3,13 +3,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { HUNT_GUIDE } from '#s/m/activy/kinds';
 import { TempBagM } from '#s/m/bag/TempBagM';
 import { TempBagN } from '#s/m/bag/TempBagN';
 import { GuideM } from '#s/m/guide/GuideM';
 import { HUNT_WAREHOUSE } from '../../ids';
 import type { StoreGrid } from '../store/StoreGrid';
-import { XBActP } from './XBActP';
 
 const LEAST_CELLS = 35;
 
@@ -28,7 +28,7 @@ export class TreStg extends CmpBse {
     this.draw();
     this.ask();
     if (GuideM.I.funcId !== HUNT_GUIDE || !GuideM.I.getTaskS()) return;
-    const back = { Node: XBActP.I?.winframe.btn_back, tips: '返回', type: 1, direct: 2, shape: 0 };
+    const back = { Node: Views.XBActP.I?.winframe.btn_back, tips: '返回', type: 1, direct: 2, shape: 0 };
     bus.onE(EId.On_XSYD, [{ Node: this.btnAll, tips: '全部取出', type: 1, direct: 1 }], [back]);
   }
 
