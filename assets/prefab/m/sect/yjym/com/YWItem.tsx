@@ -24,6 +24,6 @@ export default view(YWItem, (self) => (
       { onTap: self.goThere },
     )}
     <Text ref={self.bossName} role="light" fontSize={17} size={[128, 22]} y={-36} />
-    <Bar ref={self.hpProgress} tone="red" size={[116, 20]} y={-58} label={{ ref: self.hpText, fontSize: 15 }} />
+    <Bar ref={self.hpProgress} tone="red" size={[116, 24]} y={-58} label={{ ref: self.hpText, fontSize: 18 }} />
   </node>
 ));

@@ -9,7 +9,7 @@ const except = [
 ];
 
 export default {
-  YMBat: { query: thursday('20:01'), except, open: () => {} },
+  YMBat: { query: thursday('20:01'), look: ['YMBat'], except, open: () => {} },
   YMBatKings: { query: thursday('20:11'), look: ['YMBat'], except, open: () => {} },
   YMBatChests: { query: thursday('20:19'), look: ['YMBat'], except, open: () => {} },
   YJYMSM: { query: { veteran: 1, now: '2025-06-05T12:00' }, open: () => YJYMSM.Show() },
