@@ -1,4 +1,4 @@
-import { circle, polygon, ring, Sprite } from '../interface/paint';
+import { circle, type MaterialName, polygon, ring, Sprite } from '../interface/paint';
 
 /** A ring with an arrow that points up, to be turned about its middle. */
 export function pointer(size: number): Sprite {
@@ -63,4 +63,18 @@ export function black(): Sprite {
     ]),
     '#000',
   );
+}
+
+/** The round frame of a camp's totem. */
+export function campFrame(stone: MaterialName): Sprite {
+  const [size, middle] = [280, 140];
+  const gems = Array.from({ length: 8 }, (_, at) => {
+    const turn = (at * Math.PI) / 4;
+    return circle(middle + 122 * Math.cos(turn), middle + 122 * Math.sin(turn), 9);
+  });
+  return new Sprite(size, size, 8)
+    .fill(circle(middle, middle, 112), 'rgba(12,40,52,.82)')
+    .solid(ring(middle, middle, 134, 108), { material: 'gold', bevel: 6, shadow: [4, 3] })
+    .solid(ring(middle, middle, 127, 116), { material: stone, bevel: 4 })
+    .solid(gems, { material: stone, bevel: 7 });
 }

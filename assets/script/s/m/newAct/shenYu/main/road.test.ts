@@ -116,6 +116,11 @@ test('the view is dragged and led back, the mini map jumps, points are bought, a
   await game.tap('SYXDD/btnuse1');
   await game.until('the points', () => pointsOf(game.player) === points + 20);
   await game.see({ text: `${points + 20}/100` });
+  const { points: own } = ShenYM.I;
+  vi.spyOn(own, 'gXddRecoverValue').mockReturnValue(4);
+  own.tell(50, ShenYM.I.getSYServerTime());
+  await game.until('13 steps of a minute', () => game.texts('SYXDD').some((text) => text.startsWith('00:12:')));
+  expect(own.recovered(ShenYM.I.getSYServerTime() + 9999)).toBe(100);
   await game.tap('SYXDD/btnClose');
 
   await game.tap('btn_exit');
@@ -144,7 +149,9 @@ test('as the season moves on, the inner domain takes the place of the outer one'
 
 test('a map that cannot be loaded leaves the way back', async () => {
   const game = await playHeadless({ veteran: 1 });
-  vi.spyOn(ResMgr.I, 'getTmx').mockImplementation((path, ...[, , , onFailed]) => onFailed?.(path));
+  vi.spyOn(ResMgr.I, 'getTmx').mockImplementation((path, ...[, context, , onFailed]) =>
+    onFailed?.call(context, path, null as never),
+  );
   ShenYM.I.enterShenYu();
   await game.tap({ text: '退出神域' });
   await game.until('the lobby', () => !ShenYM.I.isShow && LobDf.I?.node.activeInHierarchy === true);

@@ -4,10 +4,12 @@ import type { Sample, Samples, Unopened } from '#m/ui/samples';
 import { showSYXDD } from '../openers';
 import { ShenYM } from '../ShenYM';
 import { SyMapM } from '../SyMapM';
+import { GridType } from './mapTiles';
 import type { SYMap } from './v/SYMap';
 import { SYMini } from './v/SYMini';
 
 const query = { veteran: 1 };
+const inner = { veteran: 1, now: '2025-06-16T12:00' };
 
 /** Enters the domain, and shows a window there. */
 function inside(show: () => void = () => {}): void {
@@ -18,6 +20,13 @@ function inside(show: () => void = () => {}): void {
   };
   E.I.addE(EId.On_SYMap_EnterCompleted, arrived, listener);
   ShenYM.I.enterShenYu();
+}
+
+/** In the inner domain. */
+function lookAt(place: 'beast' | 'temple'): void {
+  const beast = SyMapM.I.beast.getCampBossGridInfo()?.index;
+  const block = place === 'beast' ? beast : SyMapM.I.getBuildIndex(GridType.GentingTemple);
+  if (block) setTimeout(() => E.I.onE(EId.On_SYMap_MoveToGridPos, block), 500);
 }
 
 /** The menu of the first cell above the own one that can be taken. */
@@ -47,6 +56,8 @@ export const unopened: Unopened = {
 
 export default {
   SYMap: { query, open: () => inside(), look: ['SYMap', 'SYMain'], except: ON_THE_MAP },
+  SYBeast: { query: inner, open: () => inside(() => lookAt('beast')), look: ['SYMap'], except: ON_THE_MAP },
+  SYTemple: { query: inner, open: () => inside(() => lookAt('temple')), look: ['SYMap'], except: ON_THE_MAP },
   SYXDD: { query, open: () => inside(showSYXDD), look: ['SYXDD'] },
   SyOper: { query, open: () => inside(openMenu), look: ['SyOper'] },
   SYMini: { query, open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))) },

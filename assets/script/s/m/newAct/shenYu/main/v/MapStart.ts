@@ -13,6 +13,7 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { GuideId, GuideTag } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
+import { SYGuideM } from '../../syGuide/SYGuideM';
 import { SYFBStage, SYStage } from '../../stages';
 import { MapOrder } from '../mapOrders';
 import type { SYMap } from './SYMap';
@@ -35,9 +36,8 @@ export class MapStart {
 
   show(): void {
     const domain = ShenYM.I;
-    if (domain.isNeedGuide && plugs.SYGuideM) this.showGuide();
-    else if (domain.isNeedGuide) domain.sendGuideOver();
-    else if (domain.isNeedGuideNY && plugs.SYGuideM) this.showGuideNY();
+    if (domain.isNeedGuide) this.showGuide();
+    else if (domain.isNeedGuideNY) this.showGuideNY();
     else this.showNormall();
   }
 
@@ -75,17 +75,17 @@ export class MapStart {
     return node;
   }
 
-  private stepCell = (step = plugs.SYGuideM?.getSYStepId() ?? 0) => ShenYM.I.getGuideGridIndex(step);
+  private stepCell = (step = SYGuideM.I.getSYStepId()) => ShenYM.I.getGuideGridIndex(step);
 
-  private showStep(step: number, done?: () => void): void {
-    plugs.SYGuideM?.showGuide(step, this.getGuideGridNode(this.stepCell(step)), done);
+  private showStep(step: number): boolean {
+    return SYGuideM.I.showGuide(step, this.getGuideGridNode(this.stepCell(step)));
   }
 
   private showGuide(): void {
     const map = SyMapM.I;
     this.map.roles.updateStandRole();
     this.showControls(false);
-    plugs.SYGuideM?.clearSYStepId();
+    SYGuideM.I.clearSYStepId();
     const own = map.getMyBlock();
     this.map.city_grid_info = this.map.getGridInfo(own) ?? null;
     map.addMyBlock(own);
@@ -104,8 +104,7 @@ export class MapStart {
   }
 
   checkGuideClick(grid: GridInfo): 'Return' | 'Normall' | 'Guide' {
-    const [domain, map, guide] = [ShenYM.I, SyMapM.I, plugs.SYGuideM];
-    if (!guide) return 'Normall';
+    const [domain, map, guide] = [ShenYM.I, SyMapM.I, SYGuideM.I];
     if (!domain.isNeedGuide) return domain.isNeedGuideNY ? this.countLostTap() : 'Normall';
     const step = guide.getSYStepId();
     const isStepCell = grid.index === this.stepCell(step) && grid.index !== this.map.cur_show_oper_index;
@@ -139,18 +138,14 @@ export class MapStart {
 
   /** The guide leads on when the figure has come to the land that it took. */
   landTaken(_grid: GridInfo): void {
-    const free = () => {
-      this.map.is_show_occupy_effect = false;
-    };
-    const guide = ShenYM.I.isNeedGuide ? plugs.SYGuideM : undefined;
-    if (guide) this.showStep(guide.getSYStepId() + 1, free);
-    else free();
+    this.map.is_show_occupy_effect = false;
+    if (ShenYM.I.isNeedGuide) this.showStep(SYGuideM.I.getSYStepId() + 1);
   }
 
   /** Somebody prays at the guide's altar. */
   buildingShown(block: number): void {
-    const guide = plugs.SYGuideM;
-    if (!guide || !ShenYM.I.isNeedGuide || guide.getSYStepId() >= GuideId.AltrLvPet1) return;
+    const guide = SYGuideM.I;
+    if (!ShenYM.I.isNeedGuide || guide.getSYStepId() >= GuideId.AltrLvPet1) return;
     if (SyMapM.I.getMinerId(block)) this.showStep(GuideId.AltrLvPet1);
   }
 
@@ -164,7 +159,7 @@ export class MapStart {
     const stage = domain.getSYStage() as SYStage;
     domain.setSYStage(-1);
     this.showControls(true);
-    plugs.SYGuideM?.closeGuide();
+    SYGuideM.I.closeGuide();
     E.I.onE(EId.On_SYMap_ChangeSYStage, stage);
     UIMgr.I.createUi({
       prefabName: CLOUDS,
@@ -178,7 +173,8 @@ export class MapStart {
   // The inner domain's guide
 
   guideNYShow(step: number): void {
-    this.showStep(step);
+    const block = this.stepCell(step);
+    if (this.showStep(step) && block !== undefined) this.map.moveMapToFindCenterGrid(SyMapM.I.getTlByIndex(block));
   }
 
   showGuideNY(): void {
@@ -189,14 +185,10 @@ export class MapStart {
       return;
     }
     this.showControls(false);
-    plugs.SYGuideM?.clearSYStepId();
+    SYGuideM.I.clearSYStepId();
     ResMgr.I.getPrefab(
       OVERLAY,
-      () => {
-        const block = this.stepCell(GuideId.LKCtiy);
-        this.showStep(GuideId.LKCtiy);
-        if (block !== undefined) this.map.moveMapToFindCenterGrid(SyMapM.I.getTlByIndex(block));
-      },
+      () => this.guideNYShow(GuideId.LKCtiy),
       this.map,
       null,
       () => {

@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { ACTION_DIRECT, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
@@ -49,6 +49,7 @@ export class SYLoad extends CmpBse {
   label_tips!: Label;
   label_per!: Label;
   role!: Node;
+  bar!: ProgressBar;
   bg!: Sprite;
   title!: Sprite;
 
@@ -74,7 +75,7 @@ export class SYLoad extends CmpBse {
     this.showTip();
     const figure = AiaMgr.I.getMeRoleNode();
     figure.userName = '';
-    figure.playAction(ACTION_TYPE.RUN, ACTION_DIRECT.LEFT);
+    figure.playAction(ACTION_TYPE.RUN, this.mode === 'exit' ? ACTION_DIRECT.LEFT : ACTION_DIRECT.RIGHT);
     this.role.addChild(figure);
     setSprite(this.bg, `${PICTURES}shenyuloading`, null, 'jpg');
     setSprite(this.title, PICTURES + MODES[this.mode].title);
@@ -86,7 +87,6 @@ export class SYLoad extends CmpBse {
     const isLeaving = this.mode === 'exit';
     this.distance = width - this.role.width;
     this.role_start_x = isLeaving ? x + this.distance : x;
-    if (!isLeaving) this.role.scaleX = this.label_per.node.scaleX = -1;
     this.total_load_count = this.mode === 'enter' ? 4 : 2 * MODES[this.mode].texts.length;
     if (this.mode === 'enter') this.load();
     else if (MapCfg.I.isLoadMapComplete) this.closeSoon();
@@ -155,6 +155,7 @@ export class SYLoad extends CmpBse {
     const way = (this.lastLoadCount / 100) * this.distance;
     this.role.x = this.role_start_x + (this.mode === 'exit' ? -way : way);
     this.label_per.string = `${Math.floor(this.lastLoadCount)}%`;
+    this.bar.progress = this.lastLoadCount / 100;
     if (this.lastLoadCount < 100 || this.cur_load_count < this.total_load_count) return;
     this.mapsy_is_show = true;
     if (this.mode === 'enter') this.scheduleOnce(() => E.I.onE(EId.On_SYMap_ResLoadSuccess), HAND_OVER_SECONDS);

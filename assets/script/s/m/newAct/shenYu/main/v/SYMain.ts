@@ -13,11 +13,11 @@ import { page } from '#page/page';
 import { RHead } from '#s/com/RHead';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import { showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { TaskGuide } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
+import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYStage } from '../../stages';
 import { WIDGETS } from '../widgets';
 import { showNetFailBox } from './showNetFailBox';
@@ -100,7 +100,7 @@ export class SYMain extends CmpBse {
   private bindButtons(): void {
     const bind = (key: TaskGuide, button: Node, tap: () => void) => {
       UIMgr.I.clk(button, tap, this);
-      plugs.SYTaskM?.guideBindBtn(key, button, button.parent?.parent ?? undefined);
+      SYTaskM.I.guideBindBtn(key, button, button.parent?.parent ?? undefined);
     };
     bind(TaskGuide.MiniMap, this.checkmap, () => this.on_checkmap_clicked());
     bind(TaskGuide.AltrInfo, this.altrTouch, () => this.on_altrinfo_clicked());
@@ -149,7 +149,7 @@ export class SYMain extends CmpBse {
   /** Either the main task or, once there is none, the way to the next god position. */
   updateMainTaskActive(): void {
     const isTruce = ShenYM.I.getNewSyStage() === SYStage.SY_OVER;
-    const hasTask = !isTruce && plugs.SYTaskM?.isNoneTask() === false;
+    const hasTask = !isTruce && !SYTaskM.I.isNoneTask();
     this.MainTask.active = hasTask;
     this.swNode.active = !hasTask && !this.ismaxsw;
     if (hasTask) E.I.onE(EId.On_SY_CheckMainTaskGuide);

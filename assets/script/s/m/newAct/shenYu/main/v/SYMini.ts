@@ -7,12 +7,12 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
 import { RHead } from '#s/com/RHead';
-import { plugs } from '#s/uts/plugs';
 import { getBuildPath, getCampCityGid, getGridTypeName, gidToCfgId } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide, TaskId } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
+import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYStage } from '../../stages';
 import type { MapCell } from '../domainMap';
 import { GridType } from '../mapTiles';
@@ -80,7 +80,7 @@ export class SYMini extends WinBig {
 
   override init([centre]: [MapCell?]): void {
     this.map_center_tl = centre ?? null;
-    plugs.SYTaskM?.guideBindBtn(TaskGuide.MiniMap_stfb, this.btn_show);
+    SYTaskM.I.guideBindBtn(TaskGuide.MiniMap_stfb, this.btn_show);
     this.winframe.setCurrentByIndex(this.cur_select_index);
     this.loadMap();
   }
@@ -225,8 +225,8 @@ export class SYMini extends WinBig {
   /** The next opening asks the server anew. */
   override onDestroy(): void {
     SyMapM.I.clearMiniMapInfo();
-    const tasks = plugs.SYTaskM;
-    if (tasks?.getTaskId() === TaskId.Task8) ShenYN.I.c_C2JSZOpenView(tasks.getTaskParam1());
-    tasks?.closeViewCheckMainTaskGuide([TaskId.Task8]);
+    const tasks = SYTaskM.I;
+    if (tasks.getTaskId() === TaskId.Task8) ShenYN.I.c_C2JSZOpenView(tasks.getTaskParam1());
+    tasks.closeViewCheckMainTaskGuide([TaskId.Task8]);
   }
 }

@@ -12,11 +12,11 @@ import { canClick } from '#m/uts/callGuards';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
-import { plugs } from '#s/uts/plugs';
 import type { PurchaseType, XingDonItem } from '../../ActionPoints';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { TaskGuide } from '../../SYConfig';
+import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYXDDI } from './SYXDDI';
 
 const COINS = { jade: 1, ingot: 2 };
@@ -42,7 +42,7 @@ export class SYXDD extends CmpBse {
 
   override start(): void {
     UIMgr.I.clk(this.btnClose, this.colse, this);
-    plugs.SYTaskM?.guideBindBtn(TaskGuide.Xdz_close, this.btnClose);
+    SYTaskM.I.guideBindBtn(TaskGuide.Xdz_close, this.btnClose);
     for (const [index, button] of this.buttons.entries()) UIMgr.I.clk(button, () => this.buy(index + 1), this);
     E.I.addE(EId.On_SYMap_UpdateStrength, this.onUpdateStrength, this);
     E.I.addE(EId.On_SYBag_Item_Change, this.fillList, this);

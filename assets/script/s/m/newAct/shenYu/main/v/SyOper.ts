@@ -20,6 +20,7 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { OperType, SYConfig } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
+import { SYGuideM } from '../../syGuide/SYGuideM';
 import { SYFBStage } from '../../stages';
 import { GridType } from '../mapTiles';
 
@@ -139,12 +140,12 @@ export class SyOper extends CmpBse {
       setSprite(slot.need('icon', Sprite), gOperIcon(this.opers[at]));
       UIMgr.I.clk(slot, () => this.on_click(at), this);
     }
-    const guide = ShenYM.I.isNeedGuide ? plugs.SYGuideM : undefined;
-    if (guide) this.leadToStep(slots, guide);
+    if (ShenYM.I.isNeedGuide) this.leadToStep(slots);
   }
 
   /** During the first visit only the button of the next step is there. */
-  private leadToStep(slots: readonly Slot[], guide: NonNullable<typeof plugs.SYGuideM>): void {
+  private leadToStep(slots: readonly Slot[]): void {
+    const guide = SYGuideM.I;
     const step = guide.getSYStepId() + 1;
     for (const [at, name] of slots.entries()) {
       const slot = this.opersNode.need(name);
