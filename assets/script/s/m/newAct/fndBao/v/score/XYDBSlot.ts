@@ -20,6 +20,6 @@ export class XYDBSlot extends CmpBse {
     this.share.active = true;
     this.prize.node.active = false;
     this.percent.string = `${percent}%`;
-    setItemIcon(this.icon, drawItemId);
+    setItemIcon(this.icon, drawItemId, true);
   }
 }

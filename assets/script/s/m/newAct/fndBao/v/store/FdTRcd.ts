@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { plugs } from '#s/uts/plugs';
+import { plugs, sayClosed } from '#s/uts/plugs';
 import type { StoreGrid } from './StoreGrid';
 
 /** The bag of the dragon board, emptied at a stroke. */
@@ -32,7 +32,8 @@ export class FdTRcd extends WinSm<WinFS1> {
   }
 
   take(): void {
-    plugs.XldxN?.C2SSeekingDragonTemBag();
+    if (plugs.XldxN) plugs.XldxN.C2SSeekingDragonTemBag();
+    else sayClosed();
   }
 
   private draw(items: readonly { ItemId: number; ItemNum: number }[]): void {
