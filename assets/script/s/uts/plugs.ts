@@ -3,12 +3,11 @@
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
 
-import type { Node } from '#engine';
+import type { Node, Vec2 } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
-import type { TournamentTimes } from '#s/m/actNte/kinds';
 import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
-import type { ItemData } from '#types/proto';
+import type { ItemData, S2CZSReportNotice } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -44,18 +43,13 @@ export interface Plugs {
   TTBgItem: { flag(cell: Node, item: ItemData, fourth?: number, fifth?: number): void };
   /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */
   isLadderReplay(): boolean;
-  /** @by s/m/tournament. The same. */
-  isTournamentReplay(): boolean;
-  /** @by s/m/tournament */
-  ZszzM: {
-    isRoleOpen(): boolean;
-    /** A shout of the chat is one of its fights; that fight's replay. */
-    isZszzShout?(shout: { NoticeId: number }): boolean;
-    PlayBack?(type: number, reportId: string): void;
-    getStateInfo(): TournamentTimes | null;
-    readonly stage: number;
-    readonly Stage: Record<'Join' | 'Jifen1' | 'Jifen2' | 'Jifen3' | 'Taotai', number>;
-  };
+  /** @by s/m/newAct/zszz/v. The knock-out's window, and the list of a pairing's fights at a place of the top layer. */
+  ZSDZXX: { I?: unknown; Show(tab?: number, zone?: number): void };
+  ZSFigIt: { Show(reportKey: string, at: Vec2, play?: (type: number, fightKey: string) => void): void };
+  /** @by s/m/newAct/zszz/v. The popups of the tournament's results. */
+  ZSTTKB: OnNode<{ init(notice: S2CZSReportNotice): void }>;
+  ZSFour: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
+  ZSTTJS: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
 
   // Activities
   /** @by s/m/newAct/fndBao/xldx. The requests of the dragon board's bag; `events.ts` there has their replies. */
@@ -86,26 +80,6 @@ export interface Plugs {
   swordRaceActId(): number;
 
   // The divine domain
-  /** @by s/m/newAct/shenYu/syGuide. Registers a button to which a main task may lead, by its `TaskGuide`. */
-  SYTaskM: {
-    guideBindBtn(key: number, button: Node, parent?: Node): void;
-    /** There is no main task, or its prize was claimed. */
-    isNoneTask(): boolean;
-    getTaskId(): number | undefined;
-    getTaskParam1(): number;
-    /** The main task of that id may end as its window closes. */
-    closeViewCheckMainTaskGuide(tasks: readonly number[]): void;
-  };
-  /** @by s/m/newAct/shenYu/syGuide. The step guide of a first visit, and that of the inner domain. */
-  SYGuideM: {
-    getSYStepId(): number;
-    clearSYStepId(): void;
-    /** Points at the node; `done` runs when the player has followed. Earlier steps are not shown again. */
-    showGuide(step: number, node: Node, done?: () => void): void;
-    /** The operation that the step expects on its cell. */
-    getFunction(step: number): number;
-    closeGuide(): void;
-  };
   /** @by s/m/newAct/honrFm. The hall of the champions. */
   SYDTN: { c_C2SShenYuHallSeasonTop(): void };
   /** @by s/m/newAct/shenYu/dungeon */
@@ -122,6 +96,8 @@ export interface Plugs {
     sureExitFB(): void;
     goToShared(cell: { x: number; y: number }, stage: number, grid: string): void;
   };
+  /** @by s/m/newAct/shenYu/dungeon. Scrolls the dungeon's map to a site, and hands over what a guide can point at there. */
+  SYFBMap: { showSite(site: number, arrived: (site: Node) => void): void };
   /** @by s/m/newAct/shenYu/search */
   SYSearchM: {
     showSYSPartnerAddPanel(first: string, second: string): void;

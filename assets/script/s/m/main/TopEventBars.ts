@@ -12,8 +12,8 @@ import { DOMAIN_VIEW, shownPanel, showSYXDD } from '#s/m/newAct/shenYu/openers';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
+import { SYTaskM } from '#s/m/newAct/shenYu/syGuide/SYTaskM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
-import { plugs } from '#s/uts/plugs';
 
 function sourcesPopup(): Node | null {
   let found: Node | null = null;
@@ -74,7 +74,7 @@ export abstract class TopEventBars extends CmpBse {
     UIMgr.I.clk(this.node.need('top/ShenYuNode/NodeSheng/swjh_di'), this.onMineTap, this);
     UIMgr.I.clk(this.qpClose, this.hideBubble, this);
     UIMgr.I.clk(this.qipaoNode, this.onBubbleTap, this);
-    plugs.SYTaskM?.guideBindBtn(TaskGuide.Xdz, essence);
+    SYTaskM.I.guideBindBtn(TaskGuide.Xdz, essence);
     this.onUpdateStrength();
   }
 

@@ -365,9 +365,10 @@ export class ShenYM extends ModBse {
     E.I.onE(EId.On_SYGuide_Over);
   }
 
-  /** The cell that a step points at; undefined for a step without one. */
+  /** The cell that a step points at, where camps differ that of the own one; undefined for a step without one. */
   getGuideGridIndex(step: number): number | undefined {
-    const [x, y] = (Config.I.Cfg_SY_GuideTask_Data[step]?.Cell ?? '').split(',').map(Number);
+    const cells = (Config.I.Cfg_SY_GuideTask_Data[step]?.Cell ?? '').split('|');
+    const [x, y] = (cells[this.getCampId() - 1] ?? cells[0]).split(',').map(Number);
     return y === undefined ? undefined : blockOf({ x, y });
   }
 

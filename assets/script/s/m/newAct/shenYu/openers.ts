@@ -19,6 +19,7 @@ export const DOMAIN_VIEW = {
   welcome: 'p/m/newAct/shenYu/main/SYWelc',
   preview: 'p/m/newAct/shenYu/main/SYS1Op',
   seasonEnd: 'p/m/newAct/shenYu/main/SYSJOver',
+  firstChest: 'p/m/newAct/shenYu/main/SYSJDJ',
   altars: 'p/m/newAct/shenYu/main/SYSTMain',
   altar: 'p/m/newAct/shenYu/v/SYAltr',
   prayer: 'p/m/newAct/shenYu/v/SYAltrLv',
@@ -32,7 +33,7 @@ export const DOMAIN_VIEW = {
 };
 
 /** The order of the panels in the top layer: negative ones lie behind the others. */
-const ORDER = { SYS1Op: 99, SYS2Op: 100, SYSJOver: 101, SYOpen: -1, SYCity: -2 };
+const ORDER = { SYS1Op: 99, SYS2Op: 100, SYSJOver: 101, SYSJDJ: 102, SYOpen: -1, SYCity: -2 };
 
 function onTop(name: keyof typeof ORDER, path: string, shown?: (node: Node) => void): boolean {
   const layer = GmMgr.current?.topUI;
@@ -99,6 +100,11 @@ export function showSYOpen(): boolean {
 export function showSYCity(): void {
   const domain = ShenYM.I;
   if (domain.isFirstRewardDue) onTop('SYCity', UI_PH.SYCity, () => domain.clearLockView(UI_PH.SYCity));
+}
+
+/** The season's first chest, until it is claimed. */
+export function showSYSJDJ(): void {
+  if (ShenYM.I.isFirstRewardDue) onTop('SYSJDJ', DOMAIN_VIEW.firstChest);
 }
 
 /** The entrance of a dungeon that has opened. */

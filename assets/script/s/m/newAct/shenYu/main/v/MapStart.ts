@@ -13,8 +13,8 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { GuideId, GuideTag } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
-import { SYGuideM } from '../../syGuide/SYGuideM';
 import { SYFBStage, SYStage } from '../../stages';
+import { SYGuideM } from '../../syGuide/SYGuideM';
 import { MapOrder } from '../mapOrders';
 import type { SYMap } from './SYMap';
 

@@ -17,8 +17,8 @@ import { showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { TaskGuide } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
-import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYStage } from '../../stages';
+import { SYTaskM } from '../../syGuide/SYTaskM';
 import { WIDGETS } from '../widgets';
 import { showNetFailBox } from './showNetFailBox';
 

@@ -20,8 +20,8 @@ import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { OperType, SYConfig } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
-import { SYGuideM } from '../../syGuide/SYGuideM';
 import { SYFBStage } from '../../stages';
+import { SYGuideM } from '../../syGuide/SYGuideM';
 import { GridType } from '../mapTiles';
 
 type Slot = 'left' | 'right' | 'center' | 'center1' | 'center2';
