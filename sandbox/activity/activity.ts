@@ -57,6 +57,8 @@ export interface ActivityEntry {
   plan: ActivityPlan;
   timetable: Timetable;
   taskList?: TaskList;
+  /** Whether it runs for the player. Far cheaper than its record. */
+  runs(player: Player): boolean;
   /** Undefined while it does not run for the player. */
   recordFor(player: Player): Sent<Activity> | undefined;
 }
@@ -79,9 +81,12 @@ export function activity(plan: ActivityPlan): ActivityEntry {
   const places = [area && { Pos: area }, container && { Container: container }].filter((place) => !!place);
   const Icon = places.map((place) => ({ ...place, Icon: icon, Order: plan.Order }));
 
+  const runs = (player: Player) =>
+    table.at(player).phase === 'running' && !(functionId && !isOpen(player, functionId)) && when?.(player) !== false;
+
   function recordFor(player: Player): Sent<Activity> | undefined {
+    if (!runs(player)) return;
     const now = table.at(player);
-    if (now.phase !== 'running' || (functionId && !isOpen(player, functionId)) || when?.(player) === false) return;
     const { UnionServerOpenAge, WorldLevel } = serverAge(player);
     const daysRun = Math.ceil((startOfDay(dayOf(player)) - now.from) / DAY);
     return {
@@ -94,19 +99,19 @@ export function activity(plan: ActivityPlan): ActivityEntry {
   const rows = tasks?.map((task) => ({ ...task, Param: task.Target }));
   const taskList = rows && {
     type: TaskType.TaskType_Activity,
-    rows: (player: Player) => (recordFor(player) ? rows : []),
+    rows: (player: Player) => (runs(player) ? rows : []),
     period: (player: Player) => (daily ? dayOf(player) : table.at(player).round),
     prize: chosenPrize,
     locked,
   };
-  return { plan, timetable: table, taskList, recordFor };
+  return { plan, timetable: table, taskList, runs, recordFor };
 }
 
 export const calendarOf = (player: Player) => player.world.activities;
 
 /** The entry of that id, while it runs for the player. */
 export function runningEntry(player: Player, actId: number): ActivityEntry | undefined {
-  return calendarOf(player).find(({ plan, recordFor }) => plan.ActId === actId && recordFor(player));
+  return calendarOf(player).find((entry) => entry.plan.ActId === actId && entry.runs(player));
 }
 
 /** State that starts anew with each round of its activity: `const luck = perRound(() => ({ draws: 0 }))`, then `luck(player, actId)`. */

@@ -33,6 +33,6 @@ export const groups = SHOWN.map(([ActId, Name, area], index) =>
   activity({
     ...{ ActId, Name, area, Order: FIRST_ORDER + index, functionId: ActFn.activities },
     Type: ActId === GROUP.more ? Enum_ActivityType.ActMore : CONTAINER_KIND,
-    when: (player) => calendarOf(player).some(({ plan, recordFor }) => plan.container === ActId && recordFor(player)),
+    when: (player) => calendarOf(player).some((entry) => entry.plan.container === ActId && entry.runs(player)),
   }),
 );

@@ -46,7 +46,7 @@ function tellChanges(player: Player): void {
   const { lit, scores } = told(player);
   for (const entry of calendarOf(player)) {
     const { ActId, score } = entry.plan;
-    const runs = Boolean(entry.recordFor(player));
+    const runs = entry.runs(player);
     const shines = runs && isLit(player, entry);
     if (shines !== lit.has(ActId)) setBadge(player, RId.ActBase + ActId, Number(shines));
     if (shines) lit.add(ActId);

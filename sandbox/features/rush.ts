@@ -100,7 +100,7 @@ function windowEntry(): ActivityEntry {
     const [record, rush] = [entry.recordFor(player), RUSHES[todayOf(player)]];
     return record && rush && { ...record, Name: titleOf(rush), Icon: [{ Pos: Area.side, Icon: rush.icon }] };
   };
-  return { ...entry, recordFor };
+  return { ...entry, runs: (player) => entry.runs(player) && todayOf(player) >= 0, recordFor };
 }
 
 function tiers(firstId: number, amounts: number[], terms: (amount: number) => [string, number, number, number]) {
