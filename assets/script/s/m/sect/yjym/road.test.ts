@@ -37,11 +37,12 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   await game.tap('NodeBattle');
   await game.until('monsters are slain', () => keysOf(game)[2] > 1 && ownPoints() > 2, 120);
 
-  setClock(game, '20:10:00');
-  await game.until('a king is fought', () => game.player.received(ProtoId.C2JYJAttackBoss_ID).length > 0, 120);
-  expect(ownPoints()).toBeGreaterThan(0);
-
   await game.see('BtnExit', 60);
+  setClock(game, '20:10:00');
+  await game.see({ text: '赤焰妖王', within: 'kings' }, 60);
+  await game.until('a king is fought', () => game.player.received(ProtoId.C2JYJAttackBoss_ID).length > 0, 120);
+  await game.see('BtnExit', 60);
+  expect(ownPoints()).toBeGreaterThan(0);
   setClock(game, '20:18:00');
   await game.see('autOpen', 60);
   expect([YMBatM.I.fbState, YMBatM.I.isAutoFight]).toEqual([FB_STATE.THREE, false]);
@@ -49,7 +50,7 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   expect(shownKeys(game)).toEqual(held);
   await game.tap('autOpen');
   await game.until('the gold chest is open', () => YMBatM.I.openNum > 0, 60);
-  expect(shownKeys(game)).toEqual(held.with(0, held[0] - 1));
+  await game.until('the top bar has a gold key less', () => shownKeys(game)[0] === held[0] - 1);
 
   setClock(game, '20:23:00');
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
