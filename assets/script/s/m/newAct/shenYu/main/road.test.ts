@@ -23,7 +23,8 @@ const view = () => SyMapM.SYMap as SYMap;
 
 async function enter(): Promise<HeadlessGame> {
   const game = await playHeadless({ veteran: 1 });
-  ShenYM.I.enterShenYu();
+  await game.tap({ text: '神域' });
+  await game.tap('BtnGo');
   await game.until('the map', () => view()?.begin.isPlaying === true);
   await game.see('Stage');
   await game.pass(1);
