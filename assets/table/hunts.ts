@@ -38,24 +38,32 @@ export const HUNT_ITEM = {
 };
 const { fairy, pet, skill, wish, jade, compass, sword, essence } = HUNT_ITEM;
 
+const [PACKS, DEMONS] = [120_000, 120_001];
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
+  { Id: PACKS, Desc: '寻宝礼包', FuncId: HuntFn.wishGoods },
+  { Id: DEMONS, Desc: '降妖伏魔', FuncId: HuntFn.sword },
+];
+const from = (source: number, item: ReturnType<typeof goods>) => ({ ...item, FromID: String(source) });
+
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(fairy, '寻仙令', fairy, 4, '持此令可入寻仙阁，遍访仙子芳踪。'),
   goods(pet, '封妖符', pet, 4, '持此符可入封妖殿，收服灵宠为伴。'),
   goods(skill, '悟道简', skill, 4, '记有残缺道纹，可在悟道台换取机缘。'),
-  goods(wish, '心愿灯', wish, 5, '点亮一盏，许下心愿，自有回响。'),
-  goods(jade, '夺宝玉', jade, 4, '温润通透，投入宝池便有机会夺得重宝。'),
-  goods(compass, '寻宝罗盘', compass, 4, '指针所向，必有奇珍。'),
+  from(PACKS, goods(wish, '心愿灯', wish, 5, '点亮一盏，许下心愿，自有回响。')),
+  from(PACKS, goods(jade, '夺宝玉', jade, 4, '温润通透，投入宝池便有机会夺得重宝。')),
+  from(PACKS, goods(compass, '寻宝罗盘', compass, 4, '指针所向，必有奇珍。')),
   goods(sword, '降妖剑符', sword, 4, '一符一剑，专斩盗宝之妖。'),
-  goods(essence, '妖丹精魄', essence, 4, '降妖所得，可兑换珍宝。'),
+  from(DEMONS, goods(essence, '妖丹精魄', essence, 4, '降妖所得，可兑换珍宝。')),
 ];
 
 const PRICE = 20;
 export const Cfg_ShopCity = [
   ...quickShop(Object.fromEntries([fairy, pet, skill, wish, compass, sword].map((id) => [id, PRICE]))),
-  ...shelf(MALL.materials, CURRENCY.jade, [
-    { item: fairy, price: PRICE, sale: 8 },
-    { item: pet, price: PRICE, sale: 8 },
-  ]),
+  ...shelf(
+    MALL.materials,
+    CURRENCY.jade,
+    [fairy, pet, skill, sword].map((item) => ({ item, price: PRICE, sale: 8 })),
+  ),
 ];
 
 const hunt = (Id: number, Name: string, OneTimeItemId: number, more: NonNullable<Sample<'Cfg_ActXunBao'>>[number]) => ({
@@ -340,6 +348,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   leadsTo(HuntFn.dailyRecharge, '每日累充', HUNT.wishGoods),
   leadsTo(HUNT.swordShop, '降妖兑换', HUNT.swordShop),
   leadsTo(HUNT.wish, '心愿抽奖', HUNT.wish),
+  leadsTo(HuntFn.sword, '降妖伏魔', HUNT.sword),
 ];
 
 export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [

@@ -5,6 +5,7 @@ export enum HuntFn {
   exchange,
   wishGoods,
   dailyRecharge,
+  sword,
 }
 
 export enum HuntBadge {
