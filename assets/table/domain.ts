@@ -14,7 +14,7 @@ import {
 import { OperType, SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { goods, range } from './growth';
 import { ground } from './map';
-import { BOSS_IDS, MONSTER_IDS } from './monsters';
+import { MONSTER_IDS } from './monsters';
 
 const OPENS_AT = 60;
 const { merit, essence, smallOrder, greatOrder, points, chest } = DOMAIN_ITEM;
@@ -80,6 +80,8 @@ const LAND_NAMES = ['青草地', '灵草地', '秋枫地', '玄石地', '晶石�
 const ALTAR_NAMES = ['凡', '灵', '宝', '玄', '地', '天', '仙', '圣', '神'];
 const CAMPS = ['风', '花', '雪', '月'];
 const BEASTS = ['暗黑苍龙', '怒炎朱雀', '大地玄武', '裂空白虎'];
+/** A water dragon, a bird, a tortoise and a tiger. */
+const BEAST_MONSTERS = [2105, 2104, 2107, 2004];
 const CITY_INCOME = { AfkOut: essence, SettleTime: 60, PerQty: 2, HordeQty: 0, ValidTime: 8 * 3600 };
 
 export const Cfg_SectionMap: Sample<'Cfg_SectionMap_Data'> = [
@@ -123,7 +125,7 @@ export const Cfg_Refresh: Sample<'Cfg_Refresh_Data'> = [
     ...{ AttrId_Boss: GUARD_ATTRS, MonsterLevel: at + 1 },
   })),
   ...BEASTS.map((_, at) => ({
-    ...{ Id: BEAST_ATTRS + at, MonsterIds: `${BOSS_IDS[at]}`, AttrId_Boss: BEAST_ATTRS, MonsterLevel: 1 },
+    ...{ Id: BEAST_ATTRS + at, MonsterIds: `${BEAST_MONSTERS[at]}`, AttrId_Boss: BEAST_ATTRS, MonsterLevel: 1 },
   })),
 ];
 const strength = (Id: number, Level: number, size: number, health = 10) => ({
@@ -217,7 +219,7 @@ export const Cfg_SeasonTask: Sample<'Cfg_SeasonTask_Data'> = [
   { Id: 2, Name: '祈祷神坛', TargetCount: 5, CounterType: 2 },
   { Id: 3, Name: '占领土地', TargetCount: 40, CounterType: 1 },
   { Id: 4, Name: '攻击阵营神兽', TargetCount: 5, CounterType: 4 },
-].map((row) => ({ ...row, Prize: `${essence}:100` }));
+].map((row) => ({ ...row, Prize: `${essence}:100`, ClientFuncId: DomainFn.domain }));
 
 export const Cfg_SY_Activity: Sample<'Cfg_SY_Activity'> = [
   { Id: 45_101, Name: '每日签到', Type: 1, ContainerCircle: 451 },

@@ -1,5 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
-import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
+import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { TaskGuide } from '#s/m/newAct/shenYu/SYConfig';
 import { range } from './growth';
 import { forMoney } from './privilegeCard';
@@ -68,6 +68,7 @@ export const Cfg_SY_ActPassCheck: Sample<'Cfg_SY_ActPassCheck'> = [
   {
     ...{ GoodsId: PASS_GOODS, Loop: LEVELS, MaxLevel: 50, ShowItem: chest, LevelExp: 100 },
     ShowReward: `${essence}:2000|${smallOrder}:20|${chest}:10`,
+    LevelPrice: '1:30',
   },
 ];
 export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [forMoney(PASS_GOODS, '神域战令', 68, '')];
@@ -78,16 +79,16 @@ export const Cfg_SY_PassCheckLevel: Sample<'Cfg_SY_PassCheckLevel'> = range(LEVE
 }));
 
 const PASS_TASKS = [
-  { Type: 1, tasks: [{ Name: '占领土地', CounterType: DEED.land, targets: [5, 15, 30] }] },
-  { Type: 2, tasks: [{ Name: '祈祷神坛', CounterType: DEED.prayer, targets: [1, 3, 6] }] },
-  { Type: 3, tasks: [{ Name: '消耗行动值', CounterType: DEED.effort, targets: [50, 150, 400] }] },
-  { Type: 42, tasks: [{ Name: '进入神域', CounterType: DEED.entry, targets: [1, 3] }] },
+  { Type: 1, TypeName: '开疆拓土', words: '占领{}块土地', CounterType: DEED.land, targets: [5, 15, 30] },
+  { Type: 2, TypeName: '虔心祈祷', words: '祈祷{}次', CounterType: DEED.prayer, targets: [1, 3, 6] },
+  { Type: 3, TypeName: '勤勉不辍', words: '消耗{}点行动值', CounterType: DEED.effort, targets: [50, 150, 400] },
+  { Type: 42, TypeName: '全民福利', words: '进入神域{}次', CounterType: DEED.entry, targets: [1, 3, 5] },
 ];
-export const Cfg_SY_PassCheckTask: { Id: number; Type: number }[] = PASS_TASKS.flatMap(({ Type, tasks }) =>
-  tasks.flatMap(({ Name, CounterType, targets }) =>
+export const Cfg_SY_PassCheckTask: { Id: number; Type: number }[] = PASS_TASKS.flatMap(
+  ({ Type, TypeName, words, CounterType, targets }) =>
     targets.map((TargetCount, at) => ({
-      ...{ Id: 100 * Type + at + 1, Type, Name, CounterType, TargetCount, Exp: 60 + 40 * at },
-      ...{ TaskLock: Number(at === 2), Prize: Type === 42 ? `${essence}:50` : '' },
+      ...{ Id: 100 * Type + at + 1, Type, TypeName, CounterType, TargetCount, Exp: 60 + 40 * at },
+      ...{ Name: words.replace('{}', String(TargetCount)), ClientFuncId: DomainFn.domain },
+      ...(Type === 42 ? { Prize: `${essence}:${50 + 50 * at}|${smallOrder}:1` } : { TaskLock: Number(at === 2) }),
     })),
-  ),
 );

@@ -1,15 +1,21 @@
 /** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { prizeOf } from '#sandbox/domain/beast';
-import { onDeed } from '#sandbox/domain/deeds';
+import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
 import { datesOf, mayEnter, onSeason, perSeason, stageOf, termOf } from '#sandbox/domain/season';
-import { dayOf, feature, grant, isOpen, type Player, rowsOf, secondsOf, TAG, tables } from '#sandbox/services';
+import { dayOf, feature, grant, isOpen, type Player, pay, rowsOf, secondsOf, TAG, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { standingsOf } from './domainRanks';
 
 const [SIGN_IN, WISHES, CAMP_WISHES, RECHARGES] = [45_101, 45_102, 45_103, 45_104];
 const KINDS = { [SIGN_IN]: 1, [WISHES]: 2, [CAMP_WISHES]: 3, [RECHARGES]: 4 };
+const BUSY_DEEDS = [
+  [Deed.land, 22],
+  [Deed.prayer, 5],
+  [Deed.effort, 90],
+  [Deed.entry, 2],
+] as const;
 const DAY_MS = 86_400_000;
 /** The rankings of the domain that the wishes go by: of players, and of camps. */
 const RANKED_BY: Record<number, number> = { [WISHES]: 5, [CAMP_WISHES]: 8 };
@@ -128,21 +134,33 @@ function claimPass(player: Player) {
   return { Tag: TAG.done, RewardGR: pass.free, RewardSR: pass.bought, Prize: prizeOf(goods) };
 }
 
-/** The experience of a task comes by itself once it is done. */
+function claimPassTask(player: Player, taskId: number) {
+  const { pass, done, deeds } = state(player);
+  const row = passTasks().find(({ Id }) => Id === taskId);
+  if (!row || (deeds[row.CounterType] ?? 0) < row.TargetCount || (row.TaskLock && !pass.isBought)) {
+    return { Tag: TAG.failed };
+  }
+  if (done.includes(taskId)) return { Tag: TAG.taken };
+  done.push(taskId);
+  pass.exp += row.Exp;
+  grant(player, row.Prize);
+  return { Tag: TAG.done, TaskId: taskId, Prize: prizeOf(row.Prize) };
+}
+
+/** As far as the highest level. */
+function buyPassLevels(player: Player, count: number): number {
+  const { pass } = state(player);
+  const { LevelPrice, LevelExp, MaxLevel } = passRow();
+  if (!(count > 0) || levelOfPass(pass.exp) + count > MaxLevel) return TAG.failed;
+  const tag = pay(player, LevelPrice, { times: count });
+  if (!tag) pass.exp += count * LevelExp;
+  return tag;
+}
+
 onDeed((player, deed, times) => {
   const own = state(player);
   own.deeds[deed] = (own.deeds[deed] ?? 0) + times;
-  const done = passTasks().filter(
-    ({ Id, CounterType, TargetCount, TaskLock }) =>
-      !own.done.includes(Id) && (own.deeds[CounterType] ?? 0) >= TargetCount && (!TaskLock || own.pass.isBought),
-  );
-  for (const { Id, Exp } of done) {
-    own.done.push(Id);
-    own.pass.exp += Exp;
-  }
-  if (!member(player).isInside) return;
-  if (done.length) tellPass(player);
-  else player.send(ProtoId.J2CSZPassCheckTask_ID, { T: passTasksOf(player) });
+  if (member(player).isInside) player.send(ProtoId.J2CSZPassCheckTask_ID, { T: passTasksOf(player) });
 });
 
 function signIn(player: Player): void {
@@ -163,9 +181,19 @@ function tellAll(player: Player): void {
 
 onSeason((player, now) => now.phase === 'outer' && player.isOnline && tellAll(player));
 
+/** Has come for days, recharged, and done something for every task. */
+function beBusy(player: Player): void {
+  const own = state(player);
+  Object.assign(own, { days: 4, yuan: 100, taken: [1, 2] });
+  Object.assign(own.pass, { exp: 740, free: 4 });
+  for (const [deed, times] of BUSY_DEEDS) countDeed(player, deed, times);
+}
+
 export default feature({
   // After the season's dates.
   order: 1,
+  visits: [{ title: 'Divine domain: a busy season', query: { veteran: 1, season: 'busy' } }],
+  onVisit: (player, { season }) => season === 'busy' && !state(player).days && beBusy(player),
   onLogin: tellAll,
   onOpened: (player, functionId) => functionId === DomainFn.domain && player.isOnline && tellAll(player),
   onNewDay: (player) => player.isOnline && isOpen(player, DomainFn.domain) && tellAll(player),
@@ -186,6 +214,14 @@ export default feature({
       player.send(ProtoId.J2CSZActWishRankInfo_ID, wishRanking(player, ActId)),
     C2JSZGetActRankPrize: (player, { ActId }) => player.send(ProtoId.J2CSZGetActRankPrize_ID, claimWish(player, ActId)),
     C2JSZPassCheckInfo: tellPass,
+    C2JSZGetPassTaskPrize(player, { TaskId }) {
+      player.send(ProtoId.J2CSZGetPassTaskPrize_ID, claimPassTask(player, TaskId));
+      tellPass(player);
+    },
+    C2JSZPassCheckBuyLevel(player, { Count }) {
+      player.send(ProtoId.J2CSZPassCheckBuyLevel_ID, { Tag: buyPassLevels(player, Count) });
+      tellPass(player);
+    },
     C2JSZGetPassCheckPrize: (player) => player.send(ProtoId.J2CSZGetPassCheckPrize_ID, claimPass(player)),
   },
 });

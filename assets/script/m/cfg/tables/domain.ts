@@ -52,7 +52,11 @@ export const domainTables = {
   Cfg_GodSeason_Data: table({ Id: 0, TaskId: '[]', Prize: '' }).by('Id'),
   Cfg_SYDT_Map_Data: table({ Id: 0, FirstTitle: '', SYBZTitle: '' }).by('Id'),
   Cfg_SYDT_Gate: table().by('Id'),
-  Cfg_SY_ActPassCheck: table({ GoodsId: 0, Loop: 0, MaxLevel: 0, ShowItem: 0, ShowReward: '', LevelExp: 0 }).list(),
+  Cfg_SY_ActPassCheck: table({
+    ...{ GoodsId: 0, Loop: 0, MaxLevel: 0, ShowItem: 0, ShowReward: '', LevelExp: 0 },
+    /** Of one level, as "id:count". */
+    LevelPrice: '',
+  }).list(),
   Cfg_SY_ActRank: table({ Id: 0, Name: '', RankAll: 0, Prize: '' }).by('Id'),
   Cfg_SY_ActTask: table({ Id: 0, ActId: 0, Name: '', TargetCount: 0, GroupPrize: 0, ShowCond: 0, ClientFuncId: 0 }).by(
     'ActId>Id',
@@ -73,7 +77,7 @@ export const domainTables = {
   }).by('Id'),
   Cfg_SY_PassCheckLevel: table({ Level: 0, Exp: 0, Prize1: '', Prize2: '', Big: 0 }).list(),
   Cfg_SY_PassCheckTask: table({
-    ...{ Id: 0, Type: 0, Name: '', TargetCount: 0, TaskLock: 0, Exp: 0, Prize: '', ClientFuncId: 0, CounterType: 0 },
+    ...{ Id: 0, Type: 0, TypeName: '', Name: '', TargetCount: 0, TaskLock: 0, Exp: 0, Prize: '', ClientFuncId: 0, CounterType: 0 },
   }).by('Type>Id'),
   Cfg_SY_RewardGroup_Data: table({
     ...{ Id: 0, GroupId: 0, MinTimes: 0, MaxTimes: 0, MinPlay: 0, MaxPlay: 0, ShowItems: '' },

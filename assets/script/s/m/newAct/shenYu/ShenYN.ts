@@ -13,12 +13,16 @@ import {
   type S2CEnterShenYu,
   type Sent,
 } from '#types/proto';
+import { SYCptM } from './activity/SYCptM';
+import { SYShpM } from './activity/SYShpM';
 import { DOMAIN_TAG } from './ids';
 import { ShenYM } from './ShenYM';
 import { SYBagM } from './SYBagM';
+import { SYSWM } from './SYSWM';
 import { SyMapM } from './SyMapM';
 import { showJavaRewardToast } from './showJavaRewardToast';
 import { SYStage } from './stages';
+import { SYTaskM } from './syGuide/SYTaskM';
 
 /** The requests about the divine domain. C2J goes to the domain's own server, over the one connection. */
 export class ShenYN extends NetBse {
@@ -121,8 +125,22 @@ export class ShenYN extends NetBse {
       domain.points.setBought(Object.fromEntries(Times.map(({ k, v }) => [k, v]))),
     );
     this.hear(ProtoId.J2CSZShenWei_ID, ({ ShenWei }) => domain.setPosition(ShenWei));
+    const position = SYSWM.I;
+    this.hear(ProtoId.J2CSZTask_ID, ({ T }) => position.setTasks(T));
+    this.hear(ProtoId.J2CSZTaskChange_ID, ({ T }) => position.changeTasks(T));
+    this.hearDone(ProtoId.J2CSZGetTaskPrize_ID, ({ TaskId, Prize }) => {
+      position.claimed(TaskId);
+      showJavaRewardToast(Prize);
+    });
+    this.hear(ProtoId.J2CSZMainTask_ID, ({ T }) => SYTaskM.I.setTaskData(T));
+    this.hearDone(ProtoId.J2CSZGetMainPrize_ID, ({ Prize }) => showJavaRewardToast(Prize));
     this.hear(ProtoId.J2CSZBag_ID, (bag) => SYBagM.I.setRoleBag(bag));
     this.hear(ProtoId.J2CSZBagChange_ID, ({ Changes }) => SYBagM.I.setBagChange(Changes));
+    this.hear(ProtoId.S2CRandomShopOpen_ID, (stock) => SYShpM.I.sShopList(stock));
+    const tasks = SYCptM.I;
+    this.hear(ProtoId.J2CSZStateTask_ID, (list) => tasks.sSZTask(list));
+    this.hear(ProtoId.J2CSZStateTaskChange_ID, (list) => tasks.sSZTaskChange(list));
+    this.hearDone(ProtoId.J2CSZGetStateTaskPrize_ID, (reply) => tasks.sGetTaskPrize(reply));
     this.hear(ProtoId.J2CSZPrize_ID, ({ Prize }) => showJavaRewardToast(Prize, true));
     this.hear(ProtoId.J2CSZFight_ID, (fight) => domain.fightStart(fight));
   }
@@ -275,6 +293,13 @@ export class ShenYN extends NetBse {
   }
 
   c_C2SRandomShopOpen = () => send(ProtoId.C2SRandomShopOpen_ID, {});
+  c_C2SRandomShopBuy(Id: number): boolean {
+    return this.ask(ProtoId.C2SRandomShopBuy_ID, { Id }, ProtoId.S2CRandomShopBuy_ID);
+  }
+
+  c_C2SRandomShopRefresh(): boolean {
+    return this.ask(ProtoId.C2SRandomShopRefresh_ID, {}, ProtoId.S2CRandomShopRefresh_ID);
+  }
 }
 
 function send<Q>(id: MessageId<Q>, message: Sent<NoInfer<Q>>): void {

@@ -1,4 +1,5 @@
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ActKinds } from '#s/m/activy/ActKinds';
@@ -13,6 +14,7 @@ import { DomainFn } from './ids';
 import { showActKH, showSY } from './openers';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
+import { SyMapM } from './SyMapM';
 
 /** The partners' panel of the exploration. */
 const ADD_PARTNER = 999;
@@ -32,6 +34,12 @@ function showActivities(tab?: unknown): void {
 function showVein(): void {
   GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
   if (!plugs.DragM?.moveToDragonVein()) MsgToast.Show('龙脉暂未开启');
+}
+
+/** Inside, the tasks that lead to the domain lead back to the own cell. */
+function goToDomain(): void {
+  if (ShenYM.I.isShow) E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
+  else showSY();
 }
 
 function goToVein(): void {
@@ -61,7 +69,7 @@ export default {
   badges,
   packets: () => [ShenYN.I, SYActN.I],
   routes: {
-    [DomainFn.domain]: () => showSY(),
+    [DomainFn.domain]: goToDomain,
     [DomainFn.activities]: ({ param1 }) => showActivities(param1),
     [DomainFn.vein]: goToVein,
     [DomainFn.search]({ param1, param4 }) {

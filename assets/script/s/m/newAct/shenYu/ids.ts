@@ -7,7 +7,15 @@ export enum DomainFn {
 }
 
 /** Messages with the rules, by their rows of `Cfg_ClientMsg`. */
-export const DOMAIN_RULES = { welcome: 20_153, godPosition: 20_180, city: 20_114, income: 20_290, ranks: 20_359 };
+export const DOMAIN_RULES = {
+  welcome: 20_153,
+  godPosition: 20_180,
+  city: 20_114,
+  income: 20_290,
+  ranks: 20_359,
+  wishes: 20_236,
+  pass: 20_237,
+};
 
 export const DOMAIN_ITEM = {
   /** War merit. It lies in the role's attributes. */

@@ -1,4 +1,4 @@
-import { Config } from '#m/cfg/Config';
+import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -59,6 +59,8 @@ export interface PassRecord {
   tasks: Map<number, SZTask>;
 }
 
+type PassTask = Row<'Cfg_SY_PassCheckTask'>;
+
 const STATE_ORDER = [1, 0, 2];
 
 /** The activities of a season: their schedule, their data and their badges. All times are milliseconds. */
@@ -69,8 +71,6 @@ export class SYActM extends ModBse {
 
   /** The rows of the recharge page. */
   allList: RechargeRow[] = [];
-  /** The player wants no question on the way from the wish ranking to the dragon. */
-  gotoDrgwshIsCheck = false;
 
   private readonly infos = new Map<number, ShenYuActInfo>();
   /** The running activity of each kind. */
@@ -80,6 +80,8 @@ export class SYActM extends ModBse {
   private readonly pass: PassRecord = {
     ...{ Exp: 0, Level: 0, RewardGR: 0, RewardSR: 0, isBought: false, BuyTimes: 0, tasks: new Map() },
   };
+  /** The first record after the login tells of no rise. */
+  private isPassKnown = false;
   private refreshes: (() => void)[] = [];
 
   override onDrop(): void {
@@ -138,6 +140,12 @@ export class SYActM extends ModBse {
   timesOf(actId: number): { start: number; end: number; now: number } | undefined {
     const info = this.infos.get(actId);
     return info && { start: info.StartTime / 1000, end: info.EndTime / 1000, now: ShenYM.I.getSYServerTime() };
+  }
+
+  /** Seconds until the season closes; undefined while it is not known. */
+  get secondsLeft(): number | undefined {
+    const close = ShenYM.I.times.getSyCloseTimeMs();
+    return close ? Math.max(0, Math.ceil((close - ShenYM.I.getSYServerTimeMS()) / 1000)) : undefined;
   }
 
   /** It runs, and so has its tab. */
@@ -230,8 +238,9 @@ export class SYActM extends ModBse {
     Object.assign(this.pass, { Exp, Level, RewardGR, RewardSR, isBought: Buy === 1, BuyTimes });
     if (Tasks.length) this.updatePassCheckTask(Tasks);
     if (Exp !== before.Exp) E.I.onE(EId.On_SYAct_Pass_UpdateExp);
-    if (before.Level && Level > before.Level) E.I.onE(EId.On_SYAct_Pass_LevelChange);
-    if (BuyTimes !== before.BuyTimes) E.I.onE(EId.On_SYAct_Pass_BuyTimesResult);
+    if (this.isPassKnown && Level > before.Level) E.I.onE(EId.On_SYAct_Pass_LevelChange);
+    if (this.isPassKnown && BuyTimes > before.BuyTimes) E.I.onE(EId.On_SYAct_Pass_BuyTimesResult);
+    this.isPassKnown = true;
     this.tellUpdate(ActKHType.Treasure);
   }
 
@@ -247,6 +256,13 @@ export class SYActM extends ModBse {
     E.I.onE(EId.On_RedDot_State_Change);
   }
 
+  passTaskClaimed(taskId: number): void {
+    const task = this.pass.tasks.get(taskId);
+    if (task) task.S = PassTaskState.Ywc;
+    E.I.onE(EId.On_SYAct_Pass_UpdateOneTask, taskId);
+    E.I.onE(EId.On_RedDot_State_Change);
+  }
+
   /** A level's reward waits. */
   checkTreaRedLevel(): boolean {
     const waits = (claimed: number, prize: 'Prize1' | 'Prize2') => {
@@ -259,11 +275,13 @@ export class SYActM extends ModBse {
   }
 
   checkTreaRedTaskByTypes(types: readonly number[]): boolean {
-    return types.flatMap(SYActCfg.passTasks).some(({ Id, TargetCount, TaskLock }) => {
-      const task = this.pass.tasks.get(Id);
-      if (!task || task.S === PassTaskState.Ywc || (TaskLock === 1 && !this.pass.isBought)) return false;
-      return task.I >= TargetCount;
-    });
+    return types.flatMap(SYActCfg.passTasks).some((row) => this.isPassTaskDue(row));
+  }
+
+  isPassTaskDue({ Id, TargetCount, TaskLock }: PassTask): boolean {
+    const task = this.pass.tasks.get(Id);
+    if (!task || task.S === PassTaskState.Ywc || (TaskLock === 1 && !this.pass.isBought)) return false;
+    return task.I >= TargetCount;
   }
 
   checkTreaRedQmfl = () => this.checkTreaRedTaskByTypes([PassTaskType.Qmfl]);

@@ -38,6 +38,15 @@ export class SYActN extends NetBse {
       },
       this,
     );
+    bus.addNE(
+      ProtoId.J2CSZGetPassTaskPrize_ID,
+      ({ Tag, TaskId, Prize }) => {
+        if (Tag) return;
+        model.passTaskClaimed(TaskId);
+        showJavaRewardToast(Prize);
+      },
+      this,
+    );
   }
 
   c_C2JSZActWishRankInfo(ActId: number): void {
@@ -58,5 +67,14 @@ export class SYActN extends NetBse {
 
   c_C2JSZGetPassCheckPrize(): boolean {
     return this.ask(ProtoId.C2JSZGetPassCheckPrize_ID, {}, ProtoId.J2CSZGetPassCheckPrize_ID);
+  }
+
+  /** The experience of a task of the pass, and its goods. */
+  c_C2JSZGetPassTaskPrize(TaskId: number): boolean {
+    return this.ask(ProtoId.C2JSZGetPassTaskPrize_ID, { TaskId }, ProtoId.J2CSZGetPassTaskPrize_ID);
+  }
+
+  c_C2JSZPassCheckBuyLevel(Count: number, done: () => void): boolean {
+    return this.ask(ProtoId.C2JSZPassCheckBuyLevel_ID, { Count }, ProtoId.J2CSZPassCheckBuyLevel_ID, { done });
   }
 }

@@ -1,0 +1,71 @@
+import { BIG, BigPage, Btn, Card, Picture, Plate, place, RoundBtn, Scroll, Tabs, Text, view } from '#kit';
+import { PassBar, PassLevels } from '#prefab/com/pass';
+import levelRow from '#prefab/m/newAct/shenYu/com/SYTrIt';
+import taskGroup from '#prefab/m/newAct/shenYu/com/SYTrTi';
+import taskRow from '#prefab/m/newAct/shenYu/com/SYTrTk';
+import { SYTrea } from '#s/m/newAct/shenYu/activity/v/pass/SYTrea';
+
+const HEIGHT = 548;
+const plain = { role: 'light', fontSize: 20 } as const;
+
+export default view(SYTrea, (self) => (
+  <BigPage name="SYTrea" gap={8} grows="pages">
+    <Picture src="i/m/newAct/shenYu/pass" height={220}>
+      <node name="NodeAni" node={self.NodeAni} y={-50} />
+      <Plate solid name="season" size={[210, 96]} pin={{ left: 14, top: 14 }}>
+        <sprite name="sp_name" ref={self.sp_name} y={14} />
+        <node name="sp_di" node={self.sp_di} y={16}>
+          <Text role="title" fontSize={32} text="第    赛季" />
+          <Text name="LabelNum" ref={self.LabelNum} role="title" fontSize={32} x={-20} />
+        </node>
+        <Text ref={self.time} {...plain} fontSize={17} y={-26} />
+      </Plate>
+      <Plate name="layout" size={[190, 36]} pin={{ left: 14, bottom: 12 }}>
+        <Text {...plain} text="已购买        次" />
+        <Text name="buy_count" ref={self.buy_count} role="count" color="#ffd877" x={24} />
+      </Plate>
+      <RoundBtn kind="help" name="BtnHelp" onTap={self.showRules} pin={{ right: 10, top: 8 }} />
+      <Btn
+        name="Btn1"
+        node={self.Btn1}
+        form="s"
+        tone="jade"
+        text="全民福利"
+        pin={{ right: 14, bottom: 14 }}
+        onTap={self.showWelfare}
+      />
+    </Picture>
+    <PassBar self={self}>
+      <Btn name="Btn3" form="s" tone="jade" width={150} text="购买等级" onTap={self.buyLevels} />
+    </PassBar>
+    <Tabs
+      name="ToggleContainer"
+      texts={['等级奖励', '战令任务']}
+      tabWidth={200}
+      refs={[0, 1].map((at) => self.toggles[at])}
+      onChange={self.choose}
+    />
+    <node name="pages" size={[BIG.width, HEIGHT]}>
+      <PassLevels self={self} name="Node1" node={self.Node1} item={levelRow} height={HEIGHT} pin="parent">
+        <Text name="LabelName" ref={self.bigName} role="name" fontSize={25} align="left" x={-214} y={-18} />
+        <Btn name="btn_stage" form="s" tone="paper" text="大奖一览" x={240} onTap={self.showStages} />
+      </PassLevels>
+      <Scroll
+        name="Node2"
+        node={self.Node2}
+        ref={self.tasks}
+        content={self.groups}
+        size={[BIG.width, HEIGHT]}
+        inset={8}
+        ground={<Card deep />}
+        pin="parent"
+      />
+    </node>
+    <node name="foot" size={[BIG.width, 76]}>
+      <Btn name="Btn2" node={self.Btn2} form="l" text="购买战令" onTap={self.buyPass} />
+      <Text name="owned" node={self.owned} role="heading" text="已激活战令" />
+    </node>
+    {place(taskGroup, { node: self.groupTemplate, active: false })}
+    {place(taskRow, { node: self.taskTemplate, active: false })}
+  </BigPage>
+));

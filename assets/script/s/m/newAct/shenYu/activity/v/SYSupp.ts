@@ -1,0 +1,34 @@
+import { instantiate, type Label, type Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { ActKHType, SYActM } from '../SYActM';
+import { SYSupI } from './SYSupI';
+
+/** The season's sign-in: a reward for each day on which the player came. */
+export class SYSupp extends CmpBse {
+  days!: Node;
+  template!: Node;
+  count!: Label;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_SYAct_Update, this.refresh, this);
+    E.I.addE(EId.On_SYAct_UpdateActs, this.refresh, this);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const model = SYActM.I;
+    const tasks = model.getActData(model.getActIdByType(ActKHType.Login) ?? 0);
+    while (this.days.childrenCount < tasks.length) {
+      const day = instantiate(this.template);
+      day.active = true;
+      this.days.addChild(day);
+    }
+    for (const [index, task] of tasks.entries()) {
+      this.days.children[index].name = `day${index + 1}`;
+      this.days.children[index].need('', SYSupI).setData(task);
+    }
+    this.count.string = `本赛季已登录${tasks[0]?.Count ?? 0}天`;
+  }
+}
