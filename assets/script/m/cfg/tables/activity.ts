@@ -28,10 +28,22 @@ export const activityTables = {
     AddTimesRecharge2: 0,
     DragonHotItems: '',
     WishActShowEndTipTime: 0,
+    YqylTodayShareLimitNum: 0,
+    HelpXunBaoNeedHelpNum: 0,
+    HelpXunBaoBigPrizeItemId: 0,
+    HelpXunBaoDayMaxDrawNum: 0,
+    HelpXunBaoBigPrizeAddNum: 0,
   }),
-  Cfg_Activity_Data: table({ Id: 0, ActType: 0, Name: '', OnceCircle: 0, PosCircle: 0, BackType: 0, FuncId1: '' }).by(
-    'Id',
-  ),
+  Cfg_Activity_Data: table({
+    Id: 0,
+    ActType: 0,
+    Name: '',
+    ContainerId: 0,
+    OnceCircle: 0,
+    PosCircle: 0,
+    BackType: 0,
+    FuncId1: '',
+  }).by('Id'),
   Cfg_WinAct_Data: table({ WinId: 0, ActivityId: 0, IsFuncCls: 0, Image: '', Mark: '', Title: '', TitleImg: '' }).by(
     'WinId>',
   ),
@@ -93,11 +105,13 @@ export const activityTables = {
     ...{ ActId: 0, RewardId: 0, RefreshId: 0, LimitId: 0 },
     ...{ NoFightTimes: 0, BossHpTimes: 0, RankId: '' },
   }).by('ActId'),
-  Cfg_ActGodSuit: table().by('Id'),
+  /** The suit that an activity's tasks collect. `ItemID` lists its pieces, `AId` is its figure. */
+  Cfg_ActGodSuit: table({ Id: 0, ItemID: '', AId: 0, ShowType: 0, BgSpr: '', RolePosY: 0 }).by('Id'),
   /** The slots of the recharge turntable. */
   Cfg_ActReTurntabItem_Data: table({ Id: 0, ItemId: 0, ItemNum: 0, Odd: 0, OddClient: '' }).by('Id'),
-  Cfg_ActReTurntabRewad_Data: table().by('Id'),
-  Cfg_ActReTurntab_Data: table().by('ActId'),
+  /** `MoneyPoint` is in wealth points here, and in yuan for one point in the next. */
+  Cfg_ActReTurntabRewad_Data: table({ Id: 0, ActId: 0, MoneyPoint: 0, Prize: '' }).by('Id'),
+  Cfg_ActReTurntab_Data: table({ ActId: 0, MoneyPoint: 0, MoneyCount: 0 }).by('ActId'),
   Cfg_ActTabPage: table({ Id: 0, BrPath: '', Desc: '', Desc1: '', Desc2: '' }).by('Id'),
   /** How a hunt's prize is won. Of type 4 it is a share of the pool, `PrizeParam` per cent; 1 and 3 are on no wheel. */
   Cfg_ActXianYuDuoBao: table({ ActId: 0, Id: 0, PrizeType: 0, PrizeParam: 0 }).by('ActId>Id'),
@@ -113,7 +127,16 @@ export const activityTables = {
   }).by('ActId>'),
   /** `FunId` is the hunt. With a `Limit` it can be had so often in a round. */
   Cfg_ActXunExchange: table({ ActId: 0, FunId: 0, Id: 0, ItemId: 0, ItemNum: 0, Score: 0, Limit: 0 }).by('ActId>'),
-  Cfg_Night: table().by('ActId>Id'),
+  /** A bag costs `CostItems`, or with `BuyType` 2 the goods `GoodsId`. Its drops are "item:count:weight". */
+  Cfg_FuDai: table({
+    ...{ ActId: 0, Id: 0, Types: 0, Name: '', Pic: '', BuyType: 0, CostItems: '', GoodsId: 0 },
+    ...{ DayLimit: 0, LifeLimit: 0, RewardItems: '', ShowDropItems: '' },
+  }).by('ActId>'),
+  /** The drops are "item:count:percent". */
+  Cfg_Night: table({
+    ...{ ActId: 0, Id: 0, CostItems: '', Showpics: '', LittleName: '' },
+    ...{ FixedItems: '', ShowDropItems: '', Showeffect: '' },
+  }).by('ActId>Id'),
   Cfg_PlayDice_Item: table().by('ActId>'),
   Cfg_PlayDice_Reward: table().by('ActId>Layer'),
   /** `Multiple` is in hundredths of a percent of the gear's `Basic`. */

@@ -19,6 +19,9 @@ const tasks = (rawName: string) => table(Cfg_Task).from(rawName);
 const practiceTasks = table({ ...Cfg_Task, Name: '', Prize: 0, LinkTo: 0, FindCost: 0, HalfCostId: 0 });
 const practiceTiers = table({ ...Cfg_Task, Prize: '' });
 
+/** `AnimId` is what the task shows: an item that it asks for, or a figure. */
+const shownTask = { ...Cfg_Task, Name: '', TargetCount: 0, Prize: '', AnimId: '', ClientFuncId: 0 };
+
 /** `ClientFuncId` is the function in which the player gets on with it. */
 const cultivationTask = { ...Cfg_Task, Name: '', TargetCount: 0, Prize: '', ClientFuncId: 0 };
 
@@ -51,7 +54,7 @@ const rows = {
     .each(ofType(MAIN_TASK)),
   pass: tasks('Cfg_ActPassCheckTask'),
   /** `Type` names the activity here. */
-  activity: tasks('Cfg_ActTask'),
+  activity: table(shownTask).from('Cfg_ActTask'),
   /** `TaskTag` is 1 for a daily task and 2 for one that is done once. */
   realm: table({ ...cultivationTask, TaskTag: 0, PrizeExp: '' }).from('Cfg_RealmTask'),
   weddingDay: weddingTasks.from('Cfg_WeddingDayTask'),
@@ -60,7 +63,10 @@ const rows = {
   /** It brings the medal `MedalId`, and is locked until the task `PreId` is claimed. */
   medal: table({ ...Cfg_Task, MedalId: 0, PreId: 0, Desc: '', Prize: '' }).from('Cfg_MedalTask'),
   illusion: table({ ...Cfg_Task, IsType: 0, Name: '', TargetCount: 0, Prize: '' }).from('Cfg_IllusionTask'),
-  dayShare: tasks('Cfg_DayShareActTask').each(ofType(DAY_SHARE_TASK)),
+  /** Those of the invitations; `ActId` is the activity. */
+  dayShare: table({ ...shownTask, ActId: 0, GroupPrize: 0 })
+    .from('Cfg_DayShareActTask')
+    .each(ofType(DAY_SHARE_TASK)),
   /** `Reborn` is rebirth and break joined by "|". */
   rebirth: table({ ...cultivationTask, Reborn: '' }).from('Cfg_RebornTask'),
   ascension: table({ ...cultivationTask, FeiShengId: 0 }).from('Cfg_FeiShengTask'),
