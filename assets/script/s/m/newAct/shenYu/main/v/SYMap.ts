@@ -121,6 +121,8 @@ export class SYMap extends SyTmxMap {
     bus.addE(EId.On_SYMap_AddStandRole, this.onAddStandRole, this);
     bus.addE(EId.On_SYMap_DeleteStandRole, this.onDeleteStandRole, this);
     bus.addE(EId.On_SYMap_StandRolePosChange, this.onStandRolePosChange, this);
+    bus.addE(EId.On_SYMap_UpdatePlayerShow, this.onUpdatePlayerShow, this);
+    bus.addE(EId.On_SYLM_UpdateStatus, this.onUpdateLmStatus, this);
     bus.addE(EId.On_SYMap_UpdateBossGuiShu, this.onUpdateBossGuiShu, this);
     bus.addE(EId.On_FIGHT_STAR, this.onFightStart, this);
     bus.addE(EId.On_FIGHT_REAL_END, this.onFightEnd, this);
@@ -634,6 +636,20 @@ export class SYMap extends SyTmxMap {
   private onStandRolePosChange(from: number, to: number): void {
     this.onDeleteStandRole(from);
     this.onAddStandRole(to);
+  }
+
+  /** Whoever stands there already is dressed anew. */
+  private onUpdatePlayerShow(blocks: readonly number[]): void {
+    for (const grid of blocks.map((block) => this.getGridInfo(block))) {
+      if (!grid?.role) continue;
+      this.roles.deleteStandRoleNode(grid);
+      this.roles.arrive(grid);
+    }
+  }
+
+  /** The own camp's dragon vein has opened or closed. */
+  private onUpdateLmStatus(): void {
+    this.sites.onAddBuild(0, ShenYM.I.getCampId());
   }
 
   private onUpdateBossGuiShu(): void {

@@ -136,7 +136,7 @@ export class StandRoles {
   }
 }
 
-function roleOf(show: SZShow): RoleM {
+export function roleOf(show: SZShow): RoleM {
   const model = RoleM.I.GetUser({ UserId: show.UserId, A: show.A, B: show.B });
   Object.assign(model.d, {
     ...{ Nick: show.Nick, RealmLevel: show.GodLevel, AreaId: show.AreaId, WorldName: show.WorldName },

@@ -11,9 +11,10 @@ import { Views } from '#m/ui/Views';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { plugs, sayClosed } from '#s/uts/plugs';
+import { askToGiveUp } from '../../askToGiveUp';
 import type { GridInfo } from '../../GridInfo';
 import { getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
-import { getRealGid, gHelp, gName, gOperIcon, isAltar, isCheckPoint, isGentingTemple, isGrass } from '../../gridTypes';
+import { getRealGid, gName, gOperIcon, isAltar, isCheckPoint, isGentingTemple, isGrass } from '../../gridTypes';
 import { DOMAIN_TAG } from '../../ids';
 import { showAltrLv, showSYAltr } from '../../openers';
 import { ShenYM } from '../../ShenYM';
@@ -259,10 +260,7 @@ export class SyOper extends CmpBse {
   }
 
   private on_help_clicked(): void {
-    const texts = gHelp(this.type)
-      .split('|')
-      .flatMap((id) => Config.I.Cfg_ClientMsg_Data[Number(id)]?.MSG ?? []);
-    if (texts.length) Views.Resume.Show(texts.join('\n'));
+    Views.SYNote.Show(this.type);
   }
 
   private on_prayer_clicked(): void {
@@ -275,18 +273,8 @@ export class SyOper extends CmpBse {
     if (grid && shareGrid(grid.index, this.type, grid.name)) MsgToast.Show('分享成功');
   }
 
-  /** The altar is lost for good, so the player is asked. */
   private on_forgo_clicked(): void {
     const { grid } = this;
-    if (!grid) return;
-    MsgBox.Show(`<color=#8D5D2C>是否放弃${grid.name}？放弃后将不再产出收益</color>`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: {
-        func: () => {
-          ShenYN.I.c_C2JSZGiveUpBlock(grid.index, () => MsgToast.Show('已放弃'));
-          E.I.onE(EId.On_SYMap_HideOper);
-        },
-      },
-    });
+    if (grid) askToGiveUp(grid.index, grid.name, () => E.I.onE(EId.On_SYMap_HideOper));
   }
 }
