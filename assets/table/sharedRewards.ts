@@ -63,12 +63,6 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   { Id: 104_300, FBType: `${BATTLE_TYPE.CATCH_PET}`, FightReportWin: 1, FightReportFail: 11 },
 ];
 
-/** The points of a season fight that is won, and of one that is lost. */
-export const Cfg_ZSGodAttribute: Sample<'Cfg_ZSGodAttribute_Data'> = [
-  { Id: 8, IntValue: 30 },
-  { Id: 9, IntValue: 10 },
-];
-
 const named = (index: number) => `<color=#12a710>{${index}}</c>`;
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

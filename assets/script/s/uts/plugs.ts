@@ -43,12 +43,17 @@ export interface Plugs {
   TTBgItem: { flag(cell: Node, item: ItemData, fourth?: number, fifth?: number): void };
   /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */
   isLadderReplay(): boolean;
-  /** @by s/m/newAct/zszz/v. The knock-out's window, and the list of a pairing's fights at a place of the top layer. */
+  /** @by s/m/newAct/zszz/v. The knock-out's window. */
   ZSDZXX: { I?: unknown; Show(tab?: number, zone?: number): void };
+  /** @by s/m/newAct/zszz/v. The page of the own fights. */
+  ZSMyRt: OnNode<{ init(tab: number): void }>;
+  /** @by s/m/newAct/zszz/v. The list of a pairing's fights, at a place of the top layer. */
   ZSFigIt: { Show(reportKey: string, at: Vec2, play?: (type: number, fightKey: string) => void): void };
-  /** @by s/m/newAct/zszz/v. The popups of the tournament's results. */
+  /** @by s/m/newAct/zszz/v. The tournament's qualifiers. */
   ZSTTKB: OnNode<{ init(notice: S2CZSReportNotice): void }>;
+  /** @by s/m/newAct/zszz/v. The last four of a zone. */
   ZSFour: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
+  /** @by s/m/newAct/zszz/v. The champion of a zone. */
   ZSTTJS: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
 
   // Activities
@@ -69,19 +74,16 @@ export interface Plugs {
   };
   /** @by s/m/newAct. The logs of the recharge turntable and of the gear draw. */
   rechargeLogs: { C2SGRTL(request: { ActId: number; Type: number }): void; myGearLog(): PrizeLogEntry[] };
-  /** @by s/m/newAct. Asks for the log of the fireworks night. */
-  nightLog(actId: number): void;
   /** @by s/m/newAct. The pet-share activity, by activity id. */
   SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
   /** @by s/m/newAct */
   SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
 
-  /** @by s/m/sect/yjfx. 0 while no race is on. */
-  swordRaceActId(): number;
-
   // The divine domain
   /** @by s/m/newAct/honrFm. The hall of the champions. */
   SYDTN: { c_C2SShenYuHallSeasonTop(): void };
+  /** @by s/m/newAct/honrFm */
+  SYDTMain: { Show(): boolean };
   /** @by s/m/newAct/shenYu/dungeon */
   SYFBM: {
     enterFB(stage: number): void;

@@ -2,7 +2,9 @@ import { numberedSettings, settings, table } from '#m/cfg/table';
 
 /** Arenas, contests and cross-server battles. */
 export const arenaTables = {
-  Cfg_ZS_RewardGroup_AwardId: table().from('Cfg_ZS_RewardGroup').by('PrizeGroup>'),
+  Cfg_ZS_RewardGroup_AwardId: table({ Id: 0, PrizeGroup: 0, ShowPrize: '' })
+    .from('Cfg_ZS_RewardGroup')
+    .by('PrizeGroup>'),
   Cfg_Config_King_Data: settings({
     KingTimeMax: '',
     KingBuyTimeHalf: '',
@@ -25,9 +27,14 @@ export const arenaTables = {
   Cfg_NBAGuessPrize_Data: table({ Name: '', Cost: 0, WinPrize: 0, FailPrize: 0 }).list(),
   Cfg_TTRankPrize_Data: table().list(),
   Cfg_TTRewardGroup_Data: table().by('Id'),
-  Cfg_ZSFinalState_Data: table().by('Id'),
+  /** The season tournament. By round of its knock-out. */
+  Cfg_ZSFinalState_Data: table({ Id: 0, StateName: '' }).by('Id'),
+  /** By the furthest round, best first; 14 is the champion's. `Prize` is a reward group, also in the next ones. */
+  Cfg_ZSFinalPrize_Data: table({ Round: 0, Name: '', Prize: 0 }).list(),
   Cfg_ZSGodAttribute_Data: numberedSettings(),
-  Cfg_ZSRegion_Data: table().by('Id'),
-  Cfg_ZSScorePrize_Data: table().by('ID'),
-  Cfg_ZSScoreRankPrize_Data: table().by('Id'),
+  /** By zone group. */
+  Cfg_ZSRegion_Data: table({ Id: 0, Name: '' }).by('Id'),
+  /** `CounterType` 1 counts wins, any other matches. */
+  Cfg_ZSScorePrize_Data: table({ ID: 0, Prize: 0, PrizeName: '', CounterType: 0, Param: 0 }).by('ID'),
+  Cfg_ZSScoreRankPrize_Data: table({ Id: 0, RankMin: 0, RankMax: 0, Prize: 0, PrizeName: '' }).by('Id'),
 };

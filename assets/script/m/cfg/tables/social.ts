@@ -12,7 +12,7 @@ export const socialTables = {
     ShareMsgCD: 0,
     Changeconsumption: '',
   }),
-  Cfg_Config_QieCuo: settings({ ShoutId: 0, ShoutCD: 0 }),
+  Cfg_Config_QieCuo: settings({ ShoutId: 0, ShoutCD: 0, QC_ShoutCD: 0 }),
   Cfg_Emoj_D: table({ Id: 0, Group: 0, AnimId: '', Code: '' }).by('Id'),
   Cfg_Notice_Data: table({ Id: 0, Level: 0, Range_Client: '', Important: 0, Msg: '' }).by('Id'),
   Cfg_Shouting_Data: table({ TalkId: 0, WxGame: 0, Description: '' }).list(),

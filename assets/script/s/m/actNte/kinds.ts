@@ -64,5 +64,3 @@ export enum ZszzPhase {
   Taotai = 'Final1',
   Taotai2 = 'Final2',
 }
-
-export type TournamentTimes = Record<`${ZszzPhase}${'Start' | 'End'}`, number>;

@@ -4,12 +4,12 @@ import { Link } from '#m/mgr/Link';
 import { getDateToMs, str2Timestamp } from '#m/uts/calendar';
 import { setServerTime } from '#m/uts/serverClock';
 import { DailyFn } from '#s/m/daily/ids';
-import { plug } from '#s/uts/plugs.fixture';
+import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { raiseLevel } from '#sandbox/features/level';
 import { TIMED } from '#table/daily';
 import { playHeadless } from '#tests/support/headless';
 import { ActNtM } from './ActNtM';
-import { ActState, TimeActId, type TournamentTimes } from './kinds';
+import { ActState, TimeActId } from './kinds';
 import type { ActRow } from './slots';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
@@ -96,8 +96,7 @@ test('the tournament shows its last phase until the day of the next', async () =
       Pre1Start: at(`${day} 20:00`),
       Pre1End: at(`${day} 21:00`),
     };
-    const Stage = { Join: 1, Jifen1: 2, Jifen2: 3, Jifen3: 4, Taotai: 5 };
-    plug('ZszzM', { isRoleOpen: () => true, getStateInfo: () => times as TournamentTimes, stage: 2, Stage });
+    ZszzM.I.setStateInfo({ Tag: 0, Cfg: { ...ZszzM.I.getStateInfo()!, ...times } });
     return ActNtM.I.tActLst().filter(({ name }) => name.startsWith('phase'));
   };
   expect(shown(12)).toMatchObject([

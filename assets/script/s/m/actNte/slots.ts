@@ -9,6 +9,8 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { RewardM } from '#s/com/model/RewardM';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { Stage } from '#s/m/newAct/zszz/ids';
+import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { plugs } from '#s/uts/plugs';
 import { ActNtN } from './ActNtN';
@@ -94,10 +96,9 @@ export function sectInstanceSlot(row: ActRow): ActSlot | null {
 
 /** The phase that the tournament is in or heads for; until the day on which that begins, the one before. */
 export function shownPhase(): (typeof PHASE_ROWS)[number] | null {
-  const tournament = plugs.ZszzM;
-  const times = tournament?.isRoleOpen() && tournament.getStateInfo();
-  if (!tournament || !times) return null;
-  const { stage, Stage } = tournament;
+  const { stage } = ZszzM.I;
+  const times = ZszzM.I.isRoleOpen() && ZszzM.I.getStateInfo();
+  if (!times) return null;
   const reached = [Stage.Join, Stage.Jifen1, Stage.Jifen2, Stage.Jifen3, Stage.Taotai].filter(
     (last) => stage > last,
   ).length;
@@ -105,7 +106,7 @@ export function shownPhase(): (typeof PHASE_ROWS)[number] | null {
 }
 
 export function tournamentSlot(row: ActRow, phase: ZszzPhase): ActSlot | null {
-  const times = plugs.ZszzM?.getStateInfo();
+  const times = ZszzM.I.getStateInfo();
   if (!times?.SignUpStart || OpenLmtM.getSerOpenDay(FUNCTION.godsWar) < row.StartDay) return null;
   const [start, end] = [times[`${phase}Start`], times[`${phase}End`]];
   if ((Now() < start && !isToday(start)) || (Now() > end && !isToday(end))) return null;

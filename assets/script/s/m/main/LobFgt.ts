@@ -17,6 +17,7 @@ import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { PrgPro } from '#s/com/PrgPro';
 import { MarryM } from '#s/m/marry/MarryM';
+import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { BuffM, type BuffRecord } from '#s/m/skill/BuffM';
 import { plugs } from '#s/uts/plugs';
 import type { FightUnit, S2CBattlefieldReport } from '#types/proto';
@@ -183,7 +184,7 @@ export class LobFgt extends FightBoards {
     }
     const maySkip = this.canSkipRound <= turn && this.fightUIType !== FightUIType.noSkip;
     this.btn_skip.active =
-      maySkip && !this.btn_allSkip.active && !plugs.isLadderReplay?.() && !plugs.isTournamentReplay?.();
+      maySkip && !this.btn_allSkip.active && !plugs.isLadderReplay?.() && !ZszzM.I.fights._isReport;
     this.time_jump.active = false;
     if (!this.btn_skip.active) this.endTimer();
     if (turn >= FIRST_AUTO_SKIP_TURN) this.mothStopFight();

@@ -4,11 +4,11 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { QieCuoM } from '#s/m/qiecuo/QieCuoM';
-import { plugs } from '#s/uts/plugs';
 import type { S2CReportCommonShout as Shout } from '#types/proto';
 
-const isTournament = (shout: Shout) => plugs.ZszzM?.isZszzShout?.(shout) ?? false;
+const isTournament = (shout: Shout) => ZszzM.I.fights.isZszzShout(shout);
 const mark = (hasWon: boolean) => `i/m/newCht/${hasWon ? 'img_sheng' : 'img_bai'}`;
 
 /** A shared spar or tournament fight in a chat line. A tap replays it. */
@@ -45,7 +45,7 @@ export class FightCard extends CmpBse {
     const [id1, , , time] = Param1.split('|').map(Number);
     const id2 = Number(Param2.split('|')[0]);
     const [reportId, type] = ReportId.split('|');
-    if (ReportId && isTournament(this.shout)) plugs.ZszzM?.PlayBack?.(Number(type) || 1, reportId);
+    if (ReportId && isTournament(this.shout)) ZszzM.I.fights.PlayBack(Number(type) || 1, reportId);
     else if (id1 && id2 && time) QieCuoM.I.PlayBack(id1, id2, time);
     else MsgToast.ShowWithColor('查看切磋战报失败');
   }

@@ -1,0 +1,23 @@
+import { BigPage, Card, Picture, VirtualList, view } from '#kit';
+import { Help } from '#prefab/com/widgets';
+import { ZSZZ_RULES } from '#s/m/newAct/zszz/ids';
+import { WGame } from '#s/m/newAct/zszz/v/WGame';
+import card from './com/WGamIt';
+
+export default view(WGame, (self) => (
+  <BigPage name="WGame" grows="list" gap={12}>
+    <Picture src="i/m/newAct/zszz/calendar" size={[652, 190]}>
+      <Help msgId={ZSZZ_RULES.calendar} x={290} y={60} />
+    </Picture>
+    <VirtualList
+      ref={self.list}
+      render={self.renderCard}
+      item={card}
+      lanes={3}
+      size={[652, 790]}
+      gap={8}
+      inset={9}
+      ground={<Card deep />}
+    />
+  </BigPage>
+));

@@ -1,0 +1,58 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { GetTodayRemainMs } from '#m/uts/calendar';
+import { Stage } from '../ids';
+import type { SeasonEntry } from '../season';
+import { ZszzM } from '../ZszzM';
+import { WGamIt } from './WGamIt';
+
+const AFTER_MIDNIGHT_MS = 1100;
+const SCROLL_SECONDS = 0.1;
+const [LANES, FIT] = [3, 12];
+/** From this day of the sign-up on, the running card lies below the first screen. */
+const LATE_DAY = 10;
+
+/** The season's calendar: a card for each of its days. */
+export class WGame extends CmpBse {
+  list!: List;
+
+  private _seasonData: SeasonEntry[] = [];
+
+  override onLoad(): void {
+    E.I.addE(EId.On_StateInfo, this.uptUI, this);
+    this._seasonData = ZszzM.I.createSeasonData();
+    this.uptCof();
+  }
+
+  override start(): void {
+    this.uptUI();
+  }
+
+  renderCard(card: Node, index: number): void {
+    card.need('', WGamIt).init(this._seasonData[index]);
+  }
+
+  private uptUI(): void {
+    this._seasonData = ZszzM.I.uptSeasonData();
+    this.list.numItems = this._seasonData.length;
+    this.scrollToCur();
+  }
+
+  private uptCof(): void {
+    this.after(GetTodayRemainMs() + AFTER_MIDNIGHT_MS, () => {
+      this.uptUI();
+      this.uptCof();
+    });
+  }
+
+  private scrollToCur(): void {
+    const { stage, joinCur } = ZszzM.I;
+    const last = this._seasonData.length - 1;
+    if (last < FIT) return;
+    if (stage > Stage.Allocate) this.list.scrollTo(last, SCROLL_SECONDS);
+    else if (joinCur >= LATE_DAY) this.list.scrollTo(LANES * Math.ceil(joinCur / LANES), SCROLL_SECONDS);
+  }
+}

@@ -1,0 +1,64 @@
+import type { Label, Sprite } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { setSprite } from '#m/uts/sprites';
+import { ZszzN } from '../ZszzN';
+import type { ZSPlay } from './ZSPlay';
+
+const GIVE_UP_MS = 5000;
+const TIP_MS = 1000;
+
+/** Counts down to a match of the score race, shows the opponent, and gives way to the fight. */
+export class ZSMatch extends CmpBse {
+  /** There is one, whoever asks. */
+  static match(): void {
+    UIMgr.I.showPrefab(
+      'p/m/newAct/zszz/ZSMatch',
+      GmMgr.I.topUI,
+      (node) => node.need('', ZSMatch).match(),
+      null,
+      null,
+      true,
+    );
+  }
+
+  players!: ZSPlay;
+  leftT!: Sprite;
+  labTip!: Label;
+
+  private _leftT = 0;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_ScoreRaceMatch, this.found, this);
+    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
+  }
+
+  match(): void {
+    if (this._leftT) return;
+    this._leftT = 3;
+    this.players.init();
+    this.draw();
+    this.schedule(this.draw, 1);
+  }
+
+  private draw(): void {
+    this.leftT.node.active = this._leftT > 0;
+    if (this._leftT > 0) {
+      setSprite(this.leftT, `i/m/arena/wzzb/font_zd_${this._leftT--}`);
+      if (this._leftT === 1) ZszzN.I.sendScoreRaceMatch(() => this.isValid && this.colse());
+      return;
+    }
+    this.unschedule(this.draw);
+    this.after(GIVE_UP_MS, this.colse);
+  }
+
+  private found(): void {
+    this.players.updateMatch();
+    this.after(TIP_MS, () => {
+      this.labTip.string = '匹配成功，即将进入战斗';
+    });
+  }
+}

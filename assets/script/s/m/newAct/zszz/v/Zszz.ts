@@ -1,0 +1,174 @@
+import { loader, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { WinBig } from '#m/ui/WinBig';
+import { TimeSpanFormat3 } from '#m/uts/durations';
+import { Now, NowS } from '#m/uts/serverClock';
+import { DAY } from '#m/uts/timeUnits';
+import { hearAll } from '#s/com/hearAll';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { plugs } from '#s/uts/plugs';
+import { Stage, ZszzTab } from '../ids';
+import { ZszzM } from '../ZszzM';
+import { ZszzN } from '../ZszzN';
+
+const BADGE_AT = { x: 50, y: 32 };
+const PAUSE_MS = 1000;
+const MISSED = '上仙未在报名阶段报名参赛，但仍可在淘汰赛期间参与竞猜玩法';
+
+/** The window of the season tournament: the own competition, the zones, the own fights and the season's calendar. */
+export class Zszz extends WinBig {
+  static get I(): Zszz | null {
+    return UIMgr.I.bigWindow(Zszz);
+  }
+
+  /** A tab that may not be opened now gives way to the zones. A call within a second of the last one is dropped. */
+  static Show(tab: number = ZszzTab.own, recordsTab = 0, zone = 0): void {
+    const model = ZszzM.I;
+    if (NowS() - model.shownAt <= PAUSE_MS) return;
+    model.shownAt = NowS();
+    const shown = mayShow(tab) ? tab : ZszzTab.zones;
+    const args = [shown, recordsTab, zone];
+    if (!Zszz.I) {
+      UIMgr.I.showWindowFrameBig(
+        { prefabName: 'p/m/newAct/zszz/Zszz', selectedIndex: shown, coverTitle: true },
+        ...args,
+      );
+      return;
+    }
+    GmMgr.I.SetFocus(Zszz.I.winframe.node);
+    Zszz.I.init(args);
+    E.I.onE(EId.On_SubClose);
+  }
+
+  /** The pages' holders, by tab. */
+  tabNodes: Node[] = [];
+
+  private _tabIndex: number = ZszzTab.own;
+  private _myRtTab = 0;
+  private _RegionId = 0;
+
+  private readonly pages = [
+    { path: 'ZSMyCp', fill: (page: Node) => Views.ZSMyCp.of(page)?.init(this._RegionId) },
+    { path: 'FArea', fill: (page: Node) => Views.FArea.of(page)?.init() },
+    { path: 'ZSMyRt', fill: (page: Node) => plugs.ZSMyRt?.of(page)?.init(this._myRtTab) },
+    { path: 'WGame', fill: () => {} },
+  ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
+
+  override onLoad(): void {
+    hearAll([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
+    E.I.addE(EId.On_StateInfo, this.checkActive, this);
+    E.I.addE(EId.On_CheckSignUp, this.checkActive, this);
+    const badges = [EId.On_StateInfo, EId.On_S2CZSScoreRaceReceiveReward, EId.On_ScoreRaceInfo, EId.On_SignUp];
+    const attributes = [RoleM.I.getAttrEId('ZhuShenGiveStar'), RoleM.I.getAttrEId('ZhuShenSessionAward')];
+    hearAll([...badges, EId.On_RegionRed, ...attributes], this.drawBadges, this);
+  }
+
+  override start(): void {
+    ZszzN.I.sendUserFlag();
+    if (ZszzM.I.isBetweenSeasons && ZszzM.I.gZanRed()) ZszzN.I.sendRegionRed();
+    this.drawBadges();
+    this.tsPop();
+  }
+
+  override init([tab, recordsTab, zone]: number[]): void {
+    this._myRtTab = recordsTab || this._myRtTab;
+    this._RegionId = zone || this._RegionId;
+    this.changeTab(tab);
+  }
+
+  override changeTab(tab: number = ZszzTab.own): void {
+    super.changeTab(tab);
+    this._tabIndex = tab;
+    ZszzM.I.setZszzTab(tab);
+    for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
+    this.showUI(tab);
+  }
+
+  override checkBtnDisplay(tab: number): boolean {
+    return this.checkBtnClick(tab);
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    return loader.has('prefab', this.pages[tab].path) && mayOpen(tab);
+  }
+
+  private showUI(tab: number): void {
+    const { path, fill } = this.pages[tab];
+    const holder = this.tabNodes[tab];
+    const [page] = holder.children;
+    if (page) fill(page);
+    else UIMgr.I.createUi({ prefabName: path, parent: holder, callFunc: fill });
+    if (tab === ZszzTab.records) this._myRtTab = 0;
+  }
+
+  /** A page whose tab has closed goes, and the zones take its place. */
+  private checkActive(): void {
+    for (const [tab, holder] of this.tabNodes.entries()) {
+      const isAllowed = this.checkBtnClick(tab);
+      this.winframe.showTab(tab, isAllowed);
+      if (isAllowed || !holder.childrenCount) continue;
+      for (const page of [...holder.children]) page.destroy();
+      if (tab === this._tabIndex) this.changeTab(ZszzTab.zones);
+    }
+  }
+
+  private drawBadges(): void {
+    const { btns } = this.winframe;
+    RedDot.add1(btns[ZszzTab.own], BADGE_AT, ZszzM.I.isOwnRed());
+    RedDot.add1(btns[ZszzTab.zones], BADGE_AT, ZszzM.I.isZoneRed());
+    ZszzM.I.checkMainRed();
+  }
+
+  /** Tells those who have missed the sign-up that they can still bet. */
+  private tsPop(): void {
+    const model = ZszzM.I;
+    const { Final1Start = 0 } = model.getStateInfo() ?? {};
+    if (!model.isOpen || model.isSignUp || model.gMState || model.stage === Stage.Join || model.isTaotai) return;
+    const text = () => {
+      const left = Final1Start - Now();
+      const time = TimeSpanFormat3(left, left >= DAY ? 'd天H时i分s秒' : 'H时i分s秒');
+      return left > 0 ? `${MISSED}\n距淘汰赛开始还有：<color=#12a710>${time}</c>` : MISSED;
+    };
+    MsgBox.Show(
+      text(),
+      {
+        title: '提示',
+        btnType: MsgBoxBtnType.Confirm,
+        btnConfirm: { text: '知道了' },
+        hasCheck: ({ isChecked }) => {
+          model.gMState = isChecked;
+        },
+      },
+      '',
+      null,
+      function () {
+        if (Now() >= Final1Start) this.colse();
+        else this.label.string = text();
+      },
+    );
+  }
+}
+
+/** The rule of a tab. */
+function mayOpen(tab: number): boolean {
+  const { isOpen, isSignUp, stage } = ZszzM.I;
+  if (tab === ZszzTab.own) return isOpen && (isSignUp || stage < Stage.Jifen1);
+  if (tab === ZszzTab.records)
+    return (isSignUp && stage >= Stage.Jifen1) || stage > Stage.Taotai2 || stage < Stage.Join;
+  if (tab === ZszzTab.calendar) return stage < Stage.Over && Boolean(ZszzM.I.getStateInfo()?.SignUpStart);
+  return true;
+}
+
+/** Outsiders are led to the zones while others compete. */
+function mayShow(tab: number): boolean {
+  const { isOpen, isSignUp, stage } = ZszzM.I;
+  if (!isSignUp && stage >= Stage.Jifen1 && stage <= Stage.Taotai2) return false;
+  return (isOpen || tab === ZszzTab.records) && mayOpen(tab);
+}
