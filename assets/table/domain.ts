@@ -139,13 +139,18 @@ export const Cfg_Attr_Monster = [
 const TERMS = { MinTimes: 1, MaxTimes: 9999, MinPlay: 0, MaxPlay: 9999 };
 const reward = (GroupId: number, ShowItems: string) => ({ Id: GroupId, GroupId, ShowItems, ...TERMS });
 
+/** By day. */
+const SIGN_IN = [
+  ...[`${essence}:50`, `${smallOrder}:3`, `${essence}:100`, `${DOMAIN_ITEM.horn}:1`, `${greatOrder}:1`],
+  ...[`${DOMAIN_ITEM.swiftness}:1`, `${chest}:2`],
+];
 export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = [
   reward(50, `${essence}:500|${merit}:500|${chest}:2`),
   reward(51, `${essence}:1000|${merit}:1000|${chest}:5`),
   reward(61, `${essence}:300|${merit}:300|${chest}:1`),
   ...range(4).map((at) => reward(70 + at, `${essence}:${100 * at}|${smallOrder}:${at}`)),
-  ...range(7).map((at) => reward(100 + at, at % 7 ? `${essence}:${50 * at}` : `${chest}:2`)),
-  ...range(8).map((at) => reward(120 + at, `${essence}:${150 * at}`)),
+  ...SIGN_IN.map((items, at) => reward(101 + at, items)),
+  ...range(8).map((at) => reward(120 + at, `${essence}:${150 * at}|${smallOrder}:${2 * at}|${chest}:${at}`)),
 ];
 
 export const Cfg_ShenWeiShenShou: Sample<'Cfg_ShenWeiShenShou_Data'> = range(4).map((Id) => ({
@@ -174,10 +179,10 @@ const buff = (BuffId: number, BuffName: string, BuffIcon: number, BuffType: numb
   ...{ BuffId, BuffName, BuffIcon: `${BuffIcon}`, BuffType, ParamClient, Priority: 1, Character: 4 },
 });
 export const Cfg_GodBuff: Sample<'Cfg_GodBuff_Data'> = [
-  { ...buff(DomainBuff.tireless, '不知疲倦', 640_014, 13, '任何行动都不受行动值限制'), Round: 1800, Index: 1 },
-  { ...buff(DomainBuff.horn, '战争号角', 641_047, 17, '守卫的实力降低{0}%'), Round: 3600, Param1: 10, Index: 2 },
-  { ...buff(DomainBuff.swift, '疾行如风', 640_014, 19, '行动值不足时仍可占领土地'), Round: 1800, Index: 3 },
-  { ...buff(DomainBuff.thrifty, '事半功倍', 641_047, 30, '每次行动少消耗2点行动值'), Round: 3600, Param1: 2, Index: 4 },
+  { ...buff(DomainBuff.tireless, '不知疲倦', 640_014, 13, '任何行动都不受行动值限制'), Round: 1800 },
+  { ...buff(DomainBuff.horn, '战争号角', 641_047, 17, '守卫的实力降低{0}%'), Round: 3600, Param1: 10 },
+  { ...buff(DomainBuff.swift, '疾行如风', 640_014, 19, '行动值不足时仍可占领土地'), Round: 1800 },
+  { ...buff(DomainBuff.thrifty, '事半功倍', 641_047, 30, '每次行动少消耗2点行动值'), Round: 3600, Param1: 2 },
   { ...buff(1601, '龙脉之力', 640_014, VEIN_BUFF, '龙脉开启期间实力提升'), Index: 5 },
 ].map((row) => ({
   ...row,
@@ -238,20 +243,22 @@ export const Cfg_SY_ActRank: Sample<'Cfg_SY_ActRank'> = [
   { Id: 45_103, Name: '阵营榜', RankAll: 4, Prize: `${essence}:300|${chest}:1` },
 ];
 
+/** In the domain's own bag. */
+const USABLE = { Type: 4, OneKeyUse: 1 };
 const own = (Id: number, name: string, picture: number, quality: number, words: string) => ({
   ...goods(Id, name, picture, quality, words),
   FromID: `${BY_ALTARS}`,
 });
 const gives = (Id: number, name: string, words: string) => ({
   ...own(Id, name, DOMAIN_ITEM.horn, 4, words),
-  Type: 3,
+  ...USABLE,
   TypeDes: 3,
 });
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   { ...own(merit, '战功', merit, 4, '在神域中攻城略地所得的功勋。'), Type: 1, TypeDes: 1 },
   own(essence, '圣物精华', essence, 5, '神坛与主城产出的精华，可用于培养圣物。'),
-  { ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'), Type: 4, TypeDes: 4 },
-  { ...own(greatOrder, '大行动令', greatOrder, 5, '在神域中使用，恢复50点行动值。'), Type: 4, TypeDes: 4 },
+  { ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'), ...USABLE, TypeDes: 4 },
+  { ...own(greatOrder, '大行动令', greatOrder, 5, '在神域中使用，恢复50点行动值。'), ...USABLE, TypeDes: 4 },
   own(points, '行动值', smallOrder, 4, '在神域中行动时消耗。'),
   own(chest, '神域宝匣', chest, 5, '神域赛季的奖励，可在神域商店兑换珍宝。'),
   gives(DOMAIN_ITEM.tirelessness, '不倦符', '使用后30分钟内行动不受行动值限制。'),

@@ -1,4 +1,4 @@
-import { Config } from '#m/cfg/Config';
+import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { SZBuff } from '#types/proto';
@@ -22,10 +22,15 @@ export interface BuffItem {
   priority: number;
   buffType: number;
   index: number;
-  /** For the shared buff cell. */
-  showbf: Record<'Id' | 'Level' | 'Quality' | 'Circle' | 'Time' | 'Type' | 'Round' | 'IsShowLv', number> &
-    Record<'Name' | 'Icon' | 'Desc', string>;
+  /** For the shared buff cell and its tip. */
+  showbf: ReturnType<typeof looksOf>;
 }
+
+/** As the shared buff cell and its tip show a row. */
+export const looksOf = (row: Row<'Cfg_GodBuff_Data'>) => ({
+  ...{ Id: row.BuffId, Name: row.BuffName, Icon: Number(row.BuffIcon), Level: row.Priority, Quality: row.Character },
+  ...{ Desc: row.ParamClient, Circle: 0, Time: 0, Type: 0, Round: 0, IsShowLv: 0 },
+});
 
 /** The buffs of the domain: at most one of each type. */
 export class Buffs {
@@ -84,11 +89,10 @@ export class Buffs {
       .flatMap(({ BuffId: Id, ExpireTime, Value }) => {
         const row = rowOf(Id);
         if (!row) return [];
-        const { BuffName: Name, BuffIcon: Icon, Priority: Level, Character: Quality, ParamClient: Desc } = row;
         return {
-          ...{ Id, name: Name, time: ExpireTime, cfgtime: row.Round, itemid: row.Itmid, value: Value },
-          ...{ param: row.Param1, priority: Level, buffType: row.BuffType, index: row.Index },
-          showbf: { Id, Name, Icon, Level, Quality, Desc, Circle: 0, Time: 0, Type: 0, Round: 0, IsShowLv: 0 },
+          ...{ Id, name: row.BuffName, time: ExpireTime, cfgtime: row.Round, itemid: row.Itmid, value: Value },
+          ...{ param: row.Param1, priority: row.Priority, buffType: row.BuffType, index: row.Index },
+          showbf: looksOf(row),
         };
       })
       .sort((a, b) => a.index - b.index);

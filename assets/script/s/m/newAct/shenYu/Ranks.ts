@@ -3,6 +3,7 @@ import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { type J2CSZRanking, Msg, type SZRanking } from '#types/proto';
+import { ShenYM } from './ShenYM';
 
 /** The rankings that show no empty row under their last. */
 const CAMP_RANKS = [4, 8];
@@ -50,6 +51,12 @@ export class Ranks {
     this.own.set(Type, { selfpos: SelfPos, selfgong, isget: IsGet === 1 });
     E.I.onE(EId.On_SYMap_UpdateRank, Type);
   }
+
+  /** The season is settled, and the player's reward of that ranking waits. */
+  hasPrize = (type: number): boolean => {
+    const own = this.own.get(type);
+    return own !== undefined && own.selfpos > 0 && !own.isget && ShenYM.I.isEndSJ();
+  };
 
   /** The reward of a ranking was claimed. */
   claimed(type: number): void {

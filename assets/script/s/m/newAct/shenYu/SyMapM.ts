@@ -257,6 +257,7 @@ export class SyMapM extends ModBse {
   }
 
   isMyBlock = (block: number) => this.mine.has(block);
+  getMyBlocks = () => [...this.mine];
 
   addMyBlock(block: number): void {
     this.mine.add(block);

@@ -10,14 +10,20 @@ import type { Feature } from '#s/reg/Feature';
 import { plugs } from '#s/uts/plugs';
 import { ActKHType, SYActM } from './activity/SYActM';
 import { SYActN } from './activity/SYActN';
-import { DomainFn } from './ids';
+import { SYCptM } from './activity/SYCptM';
+import { DomainBadge, DomainFn } from './ids';
 import { showActKH, showSY } from './openers';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
+import { SYGXZDM } from './SYGXZDM';
+import { SYSWM } from './SYSWM';
 import { SyMapM } from './SyMapM';
+import { SYFB_TYPE, ZNPage } from './stages';
 
 /** The partners' panel of the exploration. */
 const ADD_PARTNER = 999;
+/** The state of a task whose prize waits. */
+const DONE = 2;
 
 function models(): void {
   const domain = ShenYM.I;
@@ -64,9 +70,40 @@ function badges() {
   ].map((badge) => ({ ...badge, on: [EId.On_SYAct_Update, EId.On_SYAct_UpdateActs] }));
 }
 
+/** Of the buttons beside the map. */
+function menuBadges() {
+  const [domain, dungeons] = [ShenYM.I, SYGXZDM.I];
+  const leaf = (id: DomainBadge, when: () => boolean, ...on: string[]) => ({ id, parent: DomainBadge.Menu, when, on });
+  const { ranks, guideBook } = domain;
+  const hasRankPrize = () => Array.from({ length: ranks.rankCount }, (_, at) => at + 1).some(ranks.hasPrize);
+  const hasSeasonPrize = () => [1, 2].some((stage) => SYCptM.I.achiTaskNum(DONE, stage));
+  const pages = [ZNPage.WY, ZNPage.GQ, ZNPage.NY, ZNPage.TG];
+  const isFightDue = () =>
+    dungeons.isShowGoBtnRed(SYFB_TYPE.GQ) ||
+    dungeons.isShowGoBtnRed(SYFB_TYPE.TG) ||
+    (domain.isNYStage() && SyMapM.I.beast.getSSBossRedStatus());
+  return [
+    leaf(DomainBadge.Menu_SaiJi, hasSeasonPrize, EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize),
+    leaf(DomainBadge.Menu_PaiHang, hasRankPrize, EId.On_SYMap_UpdateRank, EId.On_SYRank_UpdateRewardState),
+    leaf(
+      DomainBadge.Menu_ShenWei,
+      () => SYSWM.I.hasPrize(),
+      ...[EId.On_sShenW, EId.On_sGetTaskPrize, EId.On_sTaskChange, EId.On_sSZTask],
+    ),
+    leaf(DomainBadge.Menu_HuoDong, isFightDue, EId.On_SYMap_ShenS_State, EId.On_SY_FBStageChange),
+    leaf(
+      DomainBadge.Menu_ZhiNan,
+      () => domain.isShow && pages.some(guideBook.gEveryPageRedP),
+      ...[EId.On_ShenYu_Help_Reward, EId.On_SYMap_Enter, EId.On_SY_FBStageChange],
+    ),
+    { id: RId.SYMain_Notifi_Rept },
+    { id: RId.SYMain_Notifi_Gain },
+  ];
+}
+
 export default {
   models,
-  badges,
+  badges: () => [...badges(), ...menuBadges()],
   packets: () => [ShenYN.I, SYActN.I],
   routes: {
     [DomainFn.domain]: goToDomain,

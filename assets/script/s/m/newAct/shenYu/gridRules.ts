@@ -4,6 +4,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { canClick } from '#m/uts/callGuards';
 import { avoidMaskWord } from '#m/uts/texts';
 import { ChtM } from '#s/m/newCht/ChtM';
@@ -11,7 +12,18 @@ import { ChtN } from '#s/m/newCht/ChtN';
 import { CCType } from '#s/m/newCht/kinds';
 import { EventInvoke } from './EventInvoke';
 import type { GridInfo } from './GridInfo';
-import { gAttackUse, getRealGid, gFunction, isAltar, isBoss, isCity, isGrass, isSearchBuild } from './gridTypes';
+import {
+  gAttackUse,
+  getCityGidByCamp,
+  getRealGid,
+  gFunction,
+  gHorde,
+  isAltar,
+  isBoss,
+  isCity,
+  isGrass,
+  isSearchBuild,
+} from './gridTypes';
 import { DomainBuff } from './ids';
 import { blockOf, cellOf, type MapCell } from './main/domainMap';
 import { showSYSTXX, showSYXDD } from './openers';
@@ -24,6 +36,8 @@ import { SYStage } from './stages';
 const SHARED_PLACE = 5;
 /** The cells that an instant occupation takes with the chosen one. */
 const RUN = [0, -1, -2, 1, 2];
+/** Of the window with the season's great fights. */
+const BEAST_TAB = 2;
 
 type Tile = Pick<GridInfo, 'index' | 'gid' | 'exgid'>;
 
@@ -52,9 +66,9 @@ export function getOtherGridTypeOpers(block: number, type: GridType | 0, entries
 export function isCanShowOper({ index, gid, exgid }: Tile, showTips = true): boolean {
   if (!gid || (exgid && isSearchBuild(exgid))) return true;
   if (isAltar(gid)) return getAltarHandler(index, gid, showTips);
-  if (isCity(gid)) return getCityHandler(index, gid);
+  if (isCity(gid)) return getCityHandler(gid, showTips);
   if (isGrass(gid)) return getGrassHandler(index, showTips);
-  if (isBoss(gid)) return getBossHandler(gid);
+  if (isBoss(gid)) return getBossHandler(gid, showTips);
   return gid === GridType.Dragon ? getDragHandler(index) : true;
 }
 
@@ -80,13 +94,18 @@ export function getGrassHandler(block: number, showTips = true): boolean {
   return false;
 }
 
-/** Every city tells of itself. */
-function getCityHandler(_block: number, _type: GridType): boolean {
-  return true;
+/** The own city has a window; any other only tells of itself. */
+function getCityHandler(type: GridType, isTap: boolean): boolean {
+  const isOwn = type === getCityGidByCamp(ShenYM.I.getCampId()) && !ShenYM.I.isNeedGuide;
+  if (isOwn && isTap) Views.SYZYZC.Show();
+  return !isOwn;
 }
 
-function getBossHandler(_type: GridType): boolean {
-  return true;
+/** The own beast is fought from the window of the season's great fights. */
+function getBossHandler(type: GridType, isTap: boolean): boolean {
+  const isOwn = gHorde(type) === ShenYM.I.getCampId();
+  if (isOwn && isTap) Views.SYGXZD.Show(BEAST_TAB);
+  return !isOwn;
 }
 
 function getDragHandler(_block: number): boolean {

@@ -6,6 +6,16 @@ export enum DomainFn {
   activities = 14_310,
 }
 
+/** The buttons beside the domain's map. */
+export enum DomainBadge {
+  Menu = 492_000,
+  Menu_SaiJi,
+  Menu_PaiHang,
+  Menu_ShenWei,
+  Menu_HuoDong,
+  Menu_ZhiNan,
+}
+
 /** Messages with the rules, by their rows of `Cfg_ClientMsg`. */
 export const DOMAIN_RULES = {
   welcome: 20_153,

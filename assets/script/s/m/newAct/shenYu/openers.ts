@@ -22,7 +22,8 @@ export const DOMAIN_VIEW = {
   firstChest: 'p/m/newAct/shenYu/main/SYSJDJ',
   altars: 'p/m/newAct/shenYu/main/SYSTMain',
   altar: 'p/m/newAct/shenYu/v/SYAltr',
-  prayer: 'p/m/newAct/shenYu/v/SYAltrLv',
+  prayer: 'p/m/newAct/shenYu/v/AltrLv',
+  buffs: 'p/m/newAct/shenYu/v/SYBFLs',
   points: 'p/m/newAct/shenYu/v/SYXDD',
   essence: 'p/m/newAct/shenYu/v/SYPdDt',
   activities: 'p/m/newAct/shenYu/main/SYActKH',
@@ -139,7 +140,8 @@ export function showLoading(): void {
 
 // Windows
 
-export const showSYRept = () => openBig(UI_PH.SYRept);
+export const showSYRept = () => UIMgr.I.showWinFSmall1({ prefabName: UI_PH.SYRept, title: '战报' });
+export const showSYBuffs = () => openInFront(DOMAIN_VIEW.buffs);
 export const showSYXDD = () => openInFront(DOMAIN_VIEW.points);
 export const showSYSTXX = (tab = 0) => openBig(DOMAIN_VIEW.altars, tab);
 export const showSYSearch = () => openBig(DOMAIN_VIEW.search);

@@ -3,15 +3,66 @@ import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { UI_PH } from '#m/ui/UICfg';
 import { openBig } from '#s/uts/openBig';
-import { autoShowSYS1Op, showSYCity, showSYOpen, showSYS2Op, showSYSJDJ, showSYSJOver, showSYWelc } from './openers';
+import { Msg } from '#types/proto';
+import { DOMAIN_ITEM, DomainBuff, ReportKind } from './ids';
+import { blockOf } from './main/domainMap';
+import {
+  autoShowSYS1Op,
+  showAltrLv,
+  showSYAltr,
+  showSYBuffs,
+  showSYCity,
+  showSYOpen,
+  showSYRept,
+  showSYS2Op,
+  showSYSJDJ,
+  showSYSJOver,
+  showSYSTXX,
+  showSYWelc,
+} from './openers';
+import { showSYRtDt } from './reportDetail';
 import { ShenYM } from './ShenYM';
+import { ShenYN } from './ShenYN';
+import { GridType, OperType } from './SYConfig';
+import { SYNote } from './v/altar/SYNote';
+import { SYGXZD } from './v/beast/SYGXZD';
+import { SYHmRk } from './v/beast/SYHmRk';
+import { SYGuidP } from './v/book/SYGuidP';
+import { SYZYZC } from './v/city/SYZYZC';
 import { SWLvRwd } from './v/position/SWLvRwd';
 import { SWRdPv } from './v/position/SWRdPv';
 import { SWTip } from './v/position/SWTip';
 import { SWTS } from './v/position/SWTS';
+import { SYRankP } from './v/rank/SYRankP';
 
 const query = { veteran: 1 };
+const inner = { ...query, now: '2025-06-15T12:00' };
 const first = { ...query, domain: 'new' };
+
+/** The one nearest to the veteran's own cell. */
+const ALTAR = blockOf({ x: 24, y: 42 });
+
+function withReports(show: () => void): void {
+  const kinds: [kind: ReportKind, title: string, content: string][] = [
+    [ReportKind.altar, '凡阶神坛', '凡阶神坛'],
+    [ReportKind.reward, '', `{"modelId":${DOMAIN_ITEM.essence},"num":120}`],
+    [ReportKind.eliteKill, '', `{"modelId":${DOMAIN_ITEM.chest},"num":2}`],
+  ];
+  ShenYM.I.reports.updateReports(
+    kinds.map(([ReportTplId, title, content], at) => {
+      const texts = { TitleParams: [title], ContentParams: [content], RightButtonParams: [String(ALTAR)] };
+      return new Msg.SZReport({ ReportId: at + 1, ReportTplId, ReportTime: ShenYM.I.getSYServerTime() - at, ...texts });
+    }),
+  );
+  show();
+}
+
+function withBuffs(show: () => void): void {
+  const ExpireTime = ShenYM.I.getSYServerTime() + 1800;
+  const held = [DomainBuff.tireless, DomainBuff.horn, DomainBuff.swift, DomainBuff.thrifty];
+  for (const BuffId of held) ShenYM.I.buffs.setSZBuff(new Msg.SZBuff({ BuffId, ExpireTime, Value: 10 }));
+  show();
+}
 
 /** Enters the domain, and shows a window there. */
 export function inside(show: () => void = () => {}): void {
@@ -37,4 +88,20 @@ export default {
   SWLvRwd: { query, open: () => SWLvRwd.Show(2) },
   SWTip: { query, open: () => SWTip.Show() },
   SWTS: { query, open: () => SWTS.Show() },
+  SYAltr: { query, open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_1, OperType.Capture)) },
+  AltrLv: { query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
+  SYSTMain: { query, open: () => inside(() => showSYSTXX(0)) },
+  SYSTReward: { query, open: () => inside(() => showSYSTXX(1)) },
+  SYNote: { query, open: () => SYNote.Show(GridType.Altar_1) },
+  SYPdDt: { query, open: () => inside(() => ShenYN.I.c_C2JSZMineInfo(1)) },
+  SYGXZD: { query, open: () => inside(() => SYGXZD.Show(0)) },
+  SYSHSS: { query: inner, open: () => inside(() => SYGXZD.Show(2)) },
+  SYHmRk: { query: inner, open: () => inside(() => SYHmRk.Show()) },
+  SYRept: { query, open: () => inside(() => withReports(() => showSYRept())) },
+  SYRtDt: { query, open: () => inside(() => withReports(() => showSYRtDt(1))) },
+  SYZYZC: { query, open: () => inside(() => SYZYZC.Show()) },
+  SYRankP: { query, open: () => inside(() => SYRankP.Show()) },
+  SYRankPOver: { query: { ...query, now: '2025-06-21T22:30' }, open: () => inside(() => SYRankP.Show()) },
+  SYGuidP: { query, open: () => inside(() => SYGuidP.Show()) },
+  SYBFLs: { query, open: () => inside(() => withBuffs(() => showSYBuffs())) },
 } satisfies Samples;

@@ -1,0 +1,36 @@
+import type { Bindings, Children } from '#engine/markup';
+import { Bar, Picture, Plate, Row, Text } from '#kit';
+import { Stand } from '#prefab/com/skinParts';
+import { Power } from '#prefab/com/widgets';
+import type { Guardian } from '#s/m/newAct/shenYu/v/altar/Guardian';
+
+type Props = { self: Bindings<Guardian>; src: string; width: number; height: number; children?: Children };
+
+/** Who stands in the way: figure, power, and how long nobody may try again. */
+export function GuardianStage({ self, src, width, height, children }: Props) {
+  return (
+    <Picture src={src} size={[width, height]}>
+      <Stand y={-height / 2 + 74} />
+      <node name="NodeAni" node={self.NodeAni} y={-height / 2 + 80} />
+      <Power ref={self.power} y={height / 2 - 36} />
+      <Plate name="timePlate" node={self.timePlate} solid size={[230, 36]} y={height / 2 - 84} active={false}>
+        <Text name="LabelTime" ref={self.LabelTime} role="count" fontSize={19} color="#8fd8ff" />
+      </Plate>
+      {children}
+    </Picture>
+  );
+}
+
+export function HealthBar({ self, width }: { self: Bindings<Guardian>; width: number }) {
+  return <Bar ref={self.bar} tone="red" size={[width, 28]} label={{ ref: self.barText }} />;
+}
+
+/** How the guard compares with the player. */
+export function StrengthHint({ self }: { self: Bindings<Guardian> }) {
+  return (
+    <Row name="strength" height={32} gap={6}>
+      <sprite ref={self.jt_node} size={[26, 26]} />
+      <Text ref={self.hint} fontSize={21} />
+    </Row>
+  );
+}

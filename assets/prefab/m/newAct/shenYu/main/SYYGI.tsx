@@ -1,0 +1,25 @@
+import { Plate, Text, tappable, view } from '#kit';
+import { SYYGI } from '#s/m/newAct/shenYu/v/widgets/SYYGI';
+
+const small = { role: 'count', fontSize: 17, align: 'left', x: -24 } as const;
+
+export default view(SYYGI, (self) => (
+  <node name="SYYGI">
+    {tappable(
+      <Plate name="fbstage" node={self.fbstage} size={[178, 66]}>
+        <sprite name="iconImg" ref={self.iconImg} size={[60, 60]} x={-56} />
+        <Text name="txtLabel" ref={self.txtLabel} {...small} y={13} />
+        <Text name="timeLabel" ref={self.timeLabel} {...small} y={-13} />
+      </Plate>,
+      { onTap: self.onStage },
+    )}
+    {tappable(
+      <Plate name="tkstage" node={self.tkstage} size={[178, 66]} y={-74} active={false}>
+        <sprite src="i/m/newAct/shenYu/img_btn_shenyuts" size={[60, 60]} x={-56} />
+        <Text name="Label" ref={self.tkText} {...small} y={13} />
+        <Text name="time" ref={self.tkTime} {...small} y={-13} />
+      </Plate>,
+      { onTap: self.onSearch },
+    )}
+  </node>
+));

@@ -1,0 +1,56 @@
+import { art, Badge, BIG, BigPage, Btn, Card, COLOR, Heading, Plate, Row, Text, view } from '#kit';
+import { ItemRow } from '#prefab/com/bag/BgItem';
+import { Help } from '#prefab/com/widgets';
+import { BeastBox } from '#s/m/newAct/shenYu/v/beast/BeastBox';
+import { SYSHSS } from '#s/m/newAct/shenYu/v/beast/SYSHSS';
+import { GuardianStage, HealthBar, StrengthHint } from '../newAct/shenYu/guardian';
+
+const WIDTH = 560;
+const box = view(BeastBox, (self) => (
+  <node name="dian0" size={[80, 90]}>
+    <sprite node={self.hui} src={art('badge-dot')} color="#8a7a68" />
+    <sprite node={self.liang} src={art('badge-dot')} />
+    <sprite name="baoxiang" node={self.baoxiang} src="i/com/g/img_ditubaoxiang" size={[64, 64]} y={44} />
+    <sprite node={self.img_ylq} src={art('check-mark')} y={44} />
+    <Badge node={self.img_hongdian} x={30} y={68} />
+    <Text name="value" ref={self.value} role="number" fontSize={18} y={-26} />
+  </node>
+));
+
+export default view(SYSHSS, (self) => (
+  <BigPage name="SYSHSS" grows="picture" gap={10}>
+    <GuardianStage self={self} src="i/com/vista/storm" width={BIG.width} height={420}>
+      <Plate solid size={[270, 66]} x={-176} y={-160}>
+        <Text ref={self.beastName} role="title" fontSize={30} y={10} />
+        <Text ref={self.opentime} role="count" fontSize={15} y={-20} />
+      </Plate>
+      <node name="Layout" node={self.Layout}>
+        {[0, 1, 2].map((at) => (
+          <node size={[80, 80]} x={270} y={110 - 104 * at} />
+        ))}
+      </node>
+      <Help name="BtnHelp" msgId={123207} x={-290} y={176} />
+    </GuardianStage>
+    <Card height={190}>
+      <node name="progress" node={self.node_progress} size={[WIDTH, 28]} y={-30}>
+        {box}
+      </node>
+      <node y={-30} zIndex={-1} size={[WIDTH, 28]}>
+        <HealthBar self={self} width={WIDTH} />
+      </node>
+    </Card>
+    <Heading text="讨伐奖励" />
+    <ItemRow name="LayoutR" node={self.LayoutR} side={92} gap={26} />
+    <StrengthHint self={self} />
+    <Row height={80} gap={26}>
+      <Btn name="BtnSee" tone="jade" text="伤害排行" onTap={self.showRanks} />
+      <Btn name="BtnAttack" form="l" text="讨伐" onTap={self.attack}>
+        <Badge node={self.img_hongdian} x={106} y={28} />
+      </Btn>
+      <Row name="tips" node={self.tips} height={40}>
+        <Text text="今日次数" color={COLOR.text} />
+        <Text name="text1" ref={self.text1} role="number" />
+      </Row>
+    </Row>
+  </BigPage>
+));

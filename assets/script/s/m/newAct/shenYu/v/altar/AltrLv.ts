@@ -1,0 +1,158 @@
+import type { Label, Node, RichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { UI_PH } from '#m/ui/UICfg';
+import { getDarkNamecolor, getQualityColorString } from '#m/uts/colors';
+import { getTimeStr } from '#m/uts/durations';
+import { String2Items } from '#m/uts/itemTexts';
+import { getRainBowStrQ } from '#m/uts/rainbow';
+import { hearAll } from '#s/com/hearAll';
+import { openBig } from '#s/uts/openBig';
+import { gExtractUse, gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
+import { ShenYM } from '../../ShenYM';
+import { ShenYN } from '../../ShenYN';
+import { GuideId } from '../../SYConfig';
+import { SYSWM } from '../../SYSWM';
+import { SyMapM } from '../../SyMapM';
+import { SYGuideM } from '../../syGuide/SYGuideM';
+import { AltrPt } from './AltrPt';
+import { LINES, type Prayer } from './prayerLines';
+
+/** From this quality on it has a line of its own. */
+const RARE = 6;
+
+/** The choice of the partner that stands guard during a prayer. */
+export class AltrLv extends CmpBse<{ block: number; type: number }> {
+  words!: RichText;
+  yields!: RichText;
+  quality!: RichText;
+  bonus!: RichText;
+  list!: List;
+  SpriteNo!: Node;
+  cost!: Label;
+  BtnStart!: Node;
+
+  private index = 0;
+  private gid = 0;
+  private show_list: Prayer[] = [];
+  /** By id, because the list is filled anew as others come to stand guard. */
+  private chosen = '';
+
+  override start(): void {
+    const { block = 0, type = 0 } = this.createData ?? {};
+    [this.index, this.gid] = [block, type];
+    const isLesson = ShenYM.I.isNeedGuide;
+    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin, EId.On_SYMap_MoveToGridPos], this.colse, this);
+    E.I.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse(), this);
+    E.I.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse(), this);
+    E.I.addE(EId.On_SYMap_UpdatePetList, this.showList, this);
+    const cost = isLesson ? 0 : gExtractUse(type);
+    this.cost.string = cost > 0 ? `(行动值-${cost})` : '';
+    this.describe();
+    if (isLesson) this.showList();
+    else ShenYN.I.c_C2JSZPet();
+  }
+
+  private get line() {
+    const garrison = gGidConfig(this.gid)?.Garrison;
+    return LINES.find(({ type }) => type === garrison) ?? LINES[0];
+  }
+
+  private describe(): void {
+    const row = gGidConfig(this.gid);
+    if (!row) return;
+    const names = String2Items(row.ShowPrize).flatMap(({ id }) => Config.I.GetCfgItem(id) ?? []);
+    const goods = names.map(({ Name, Quality }) => ` <color=${getDarkNamecolor(Quality)}>${Name}</c>`).join('');
+    const period = getTimeStr(row.SettleTime);
+    this.words.string = `概率产出：${goods}`;
+    this.yields.string = `圣物精华产量：<color=#12a710>${row.PerQty}/${period}(个人) ${row.HordeQty}/${period}(阵营)</c>`;
+    const text = `${getQualityColorString(row.Quality)}及以上品质`;
+    const isRare = row.Quality >= RARE;
+    this.quality.node.active = isRare;
+    this.quality.string = `<color=${getDarkNamecolor(row.Quality)}>${text}</c>`;
+    const least = isRare ? '' : getRainBowStrQ(text, row.Quality);
+    this.bonus.string = `${least}${this.line.name}参与祈祷，圣物精华产量增加<color=#f16e31>${row.OutAddNum}%</c>`;
+  }
+
+  // The partners
+
+  private showList(): void {
+    const { type, candidates } = this.line;
+    const isLesson = ShenYM.I.isNeedGuide;
+    const guards = isLesson ? [] : ShenYM.I.getGuards();
+    const isFree = ({ id }: Prayer) => !guards.some((each) => each.PartnerId === id && each.PartnerType === type);
+    this.show_list = OpenLmtM.isOpen(type) ? candidates(gGidConfig(this.gid)?.Quality ?? 0).filter(isFree) : [];
+    if (!this.show_list.some(({ id }) => id === this.chosen)) this.chosen = '';
+    this.SpriteNo.active = this.show_list.length === 0;
+    this.list.numItems = this.show_list.length;
+    if (isLesson && !this.show_list.length) SYGuideM.I.showGuide(GuideId.OperPrayer1, this.BtnStart);
+  }
+
+  renderPartner(row: Node, index: number): void {
+    const prayer = this.show_list[index];
+    row.need('', AltrPt).show(prayer, prayer.id === this.chosen, () => this.choose(prayer));
+    const guide = SYGuideM.I;
+    if (ShenYM.I.isNeedGuide && index === 0 && guide.getSYStepId() < GuideId.Altr2) guide.showGuide(GuideId.Altr2, row);
+  }
+
+  private choose({ id }: Prayer): void {
+    this.chosen = id;
+    this.list.numItems = this.show_list.length;
+    const guide = SYGuideM.I;
+    if (ShenYM.I.isNeedGuide && guide.getSYStepId() < GuideId.OperPrayer1) {
+      guide.showGuide(GuideId.OperPrayer1, this.BtnStart);
+    }
+  }
+
+  // The prayer
+
+  pray(): void {
+    const domain = ShenYM.I;
+    if (domain.isNeedGuide) this.prayInLesson();
+    else if (SYSWM.I.gShenW().ShenWei < gGodId(this.gid)) this.offerPosition();
+    else if (this.chosen || domain.isPrayerCloseSilent) this.send();
+    else this.confirmAlone();
+  }
+
+  private send(): void {
+    if (this.chosen) ShenYN.I.c_C2SSZMine(this.index, this.chosen, this.line.type);
+    else ShenYN.I.c_C2SSZMine(this.index);
+  }
+
+  /** Nothing on the first visit's map is the server's: a settlement has passed at once. */
+  private prayInLesson(): void {
+    const { UserId, Show_Head, Show_HeadFrame } = RoleM.I.d;
+    const map = SyMapM.I;
+    this.colse();
+    map.updateLastAwardTime(ShenYM.I.getSYServerTime() - gSettleTime(this.gid));
+    map.updateOneBuildData({
+      ...{ Block: this.index, UserId, MinerId: UserId, Head: Show_Head, HeadFrame: Show_HeadFrame },
+    });
+    E.I.onE(EId.On_SYMap_UpdateBuilding, this.index);
+  }
+
+  private offerPosition(): void {
+    const name = Config.I.Cfg_ShenWei_Data[gGodId(this.gid)]?.GodName ?? '';
+    MsgBox.Show(`<color=#8D5D2C>神位需达到【${name}】才可祈祷，是否前往提升神位？</color>`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '前往', func: () => openBig(UI_PH.SYSW) },
+    });
+  }
+
+  private confirmAlone(): void {
+    MsgBox.Show('<color=#8D5D2C>关闭后不可再设置驻守伙伴，但不影响祈祷\n是否祈祷</color>', {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => this.isValid && this.send() },
+      hasCheck: ({ isChecked }) => {
+        ShenYM.I.isPrayerCloseSilent = isChecked;
+      },
+    });
+  }
+}

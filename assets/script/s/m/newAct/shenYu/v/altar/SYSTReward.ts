@@ -1,0 +1,40 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { BgItem } from '#s/com/item/BgItem';
+import { ShenYM } from '../../ShenYM';
+import { ShenYN } from '../../ShenYN';
+
+/** What the altars have yielded since the income was collected last. */
+export class SYSTReward extends CmpBse {
+  list!: List;
+  tips!: Node;
+  btn!: Node;
+
+  private items: { IId: number; N: number }[] = [];
+
+  override onLoad(): void {
+    E.I.addE(EId.On_SY_AltarRewardShow, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    this.items = ShenYM.I.getAltarRewards().map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
+    this.list.numItems = this.items.length;
+    this.tips.active = this.items.length === 0;
+  }
+
+  renderItem(cell: Node, index: number): void {
+    BgItem.of(cell)?.fill(this.items[index]);
+  }
+
+  claim(): void {
+    if (this.items.length) ShenYN.I.c_C2JSZMineReceiveReward();
+  }
+
+  override onDestroy(): void {
+    ShenYM.I.clearAltarRewards();
+  }
+}

@@ -1,0 +1,42 @@
+import type { Node } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { hearAll } from '#s/com/hearAll';
+import { SkinFn } from '#s/m/skin/ids';
+import { TaskGuide } from '../../SYConfig';
+import { SYTaskM } from '../../syGuide/SYTaskM';
+
+/** The book has no function of its own. */
+const OPENS_WITH = SkinFn.fashion;
+const PAGES = ['p/m/newAct/shenYu/v/SYGuid'];
+
+/** The domain's guide book. */
+export class SYGuidP extends WinBig {
+  static Show(tab = 0): void {
+    if (OpenLmtM.CalcLimit(OPENS_WITH)) {
+      UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYGuidP' }, tab);
+    }
+  }
+
+  tabs: Node[] = [];
+
+  override init([tab]: [tab?: number]): void {
+    hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
+    SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
+    this.changeTab(tab);
+  }
+
+  override changeTab(tab = 0): void {
+    for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
+    super.changeTab(tab);
+    const [prefabName, parent] = [PAGES[tab], this.tabs[tab]];
+    if (!prefabName || parent.childrenCount || UIMgr.I.isPrefabLoading(prefabName)) return;
+    UIMgr.I.createUi({ prefabName, parent });
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    return tab !== 0 || OpenLmtM.CalcLimit(OPENS_WITH);
+  }
+}

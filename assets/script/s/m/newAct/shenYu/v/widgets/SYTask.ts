@@ -1,0 +1,69 @@
+import type { Label, Node } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { getStorageById, setStorageById } from '#m/uts/device';
+import { ShowItems } from '#s/com/item/itemLists';
+import { loopOn } from '#s/uts/loopingSheet';
+import { ShenYM } from '../../ShenYM';
+import { ShenYN } from '../../ShenYN';
+import { SyMapM } from '../../SyMapM';
+import { SYTaskM } from '../../syGuide/SYTaskM';
+
+/** The season's main task on the domain's main screen. A tap leads to it, and claims what is done. */
+export class SYTask extends CmpBse {
+  label_name!: Label;
+  label_progress!: Label;
+  award_content!: Node;
+  guide!: Node;
+  complt!: Node;
+
+  private canGet = false;
+
+  override start(): void {
+    E.I.addE(EId.On_SY_UpdateMainTask, this.refresh, this);
+    E.I.addE(EId.On_SY_CheckMainTaskGuide, this.checkHand, this);
+    loopOn(this.complt, 'e/guanKa/ui_8042');
+    this.refresh();
+    this.checkHand();
+  }
+
+  private refresh(): void {
+    const tasks = SYTaskM.I;
+    const [row, data] = [tasks.getTask(), tasks.getTaskData()];
+    if (!row?.Prize || !data) return;
+    this.canGet = data.I >= row.TargetCount;
+    this.label_name.string = row.Name;
+    this.label_progress.string = this.canGet ? '(完成)' : `(${data.I}/${row.TargetCount})`;
+    this.label_progress.node.color = this.canGet ? '#52ff73' : '#FF0202';
+    this.complt.active = this.canGet;
+    ShowItems(this.award_content, row.Prize.split('|').slice(0, 2).join('|'));
+    if (this.canGet) this.checkHand();
+  }
+
+  /** Some tasks show the hand only once, unless their prize waits. */
+  private checkHand(): void {
+    const tasks = SYTaskM.I;
+    const key = `hand_tsak_id_${ShenYM.I.getTermId()}_${tasks.getTaskId()}`;
+    const isOnce = tasks.isShowOnlyOneHand();
+    const wasShown = isOnce && !this.canGet && Number(getStorageById(RoleM.I.d.UserId, key)) === 1;
+    if (!wasShown) this.guide.active = true;
+    if (!wasShown && isOnce) setStorageById(RoleM.I.d.UserId, key, 1);
+    tasks.clearNextGuideId();
+  }
+
+  on_task_clicked(): void {
+    const tasks = SYTaskM.I;
+    const row = tasks.getTask();
+    this.guide.active = false;
+    if (!row) return;
+    if (this.canGet) ShenYN.I.c_C2JSZGetMainPrize(row.Id);
+    else if (row.ClientFuncId) tasks.showTaskGuide(row.ClientFuncId);
+    else {
+      E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
+      MsgToast.Show('点击与阵营领地相邻的土地即可占领');
+    }
+  }
+}

@@ -1,0 +1,110 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { rowsOf } from '#m/cfg/table';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { TodayTimestamp_bj } from '#m/uts/calendar';
+import { TimeSpanFormat } from '#m/uts/durations';
+import { setSprite } from '#m/uts/sprites';
+import { DAY, HOUR } from '#m/uts/timeUnits';
+import { hearAll } from '#s/com/hearAll';
+import { plugs, sayClosed } from '#s/uts/plugs';
+import { showSYSearch } from '../../openers';
+import { ShenYM } from '../../ShenYM';
+import { SYDetailStage, SYStage } from '../../stages';
+
+const RUNNING = '#9EFF96';
+const COMING = '#ff8a80';
+
+type Moments = ShenYM['times'];
+interface Part {
+  picture: string;
+  isRunning?: boolean;
+  end(times: Moments): number;
+}
+
+const StateDict: Partial<Record<SYDetailStage, Part>> = {
+  [SYDetailStage.WYFZ]: { picture: 'img_guixuzd', end: (times) => times.ms('WyFbStart') },
+  [SYDetailStage.GXZJ]: { picture: 'img_guixuzd', isRunning: true, end: (times) => times.ms('WyFbEnd') },
+  [SYDetailStage.CJQ_1]: { picture: 'img_neiyu', end: (times) => times.ms('NyStart') },
+  [SYDetailStage.NY]: { picture: 'img_yundingtg', end: (times) => times.ms('NyFbStart') },
+  [SYDetailStage.YDTG]: { picture: 'img_yundingtg', isRunning: true, end: (times) => times.ms('NyFbEnd') },
+  [SYDetailStage.CJG_2]: { picture: 'img_neiyu', isRunning: true, end: (times) => times.ms('NyEnd') },
+  [SYDetailStage.JS]: { picture: 'img_shenyu', isRunning: true, end: (times) => times.ms('SyClose') },
+};
+
+/** What the season is doing now: its stage, the exploration, and the dragon vein. */
+export class SYYGI extends CmpBse {
+  fbstage!: Node;
+  iconImg!: Sprite;
+  txtLabel!: Label;
+  timeLabel!: Label;
+  tkstage!: Node;
+  tkText!: Label;
+  tkTime!: Label;
+
+  /** The hours of a day's exploration. */
+  private stSE = { SH: 25, EH: 0 };
+
+  override start(): void {
+    hearAll([EId.On_SY_SYStageChange, EId.On_SY_FBStageChange], this.uptPerS, this);
+    for (const { TaskRefreshTime } of rowsOf(Config.I.Cfg_SYExploreTask)) {
+      // As "[10,22]]".
+      const text = String(TaskRefreshTime ?? '');
+      const [first, last] = text.length > 2 ? text.slice(1, -2).split(',').map(Number) : [];
+      if (last === undefined) continue;
+      this.stSE = { SH: Math.min(this.stSE.SH, first), EH: Math.max(this.stSE.EH, last) };
+    }
+    this.uptPerS();
+  }
+
+  override uptPerS(): void {
+    this.drawStage();
+    this.drawSearch();
+  }
+
+  private get stage(): SYDetailStage {
+    return ShenYM.I.times.getSYDetialTime(ShenYM.I.getSYServerTimeMS());
+  }
+
+  private drawStage(): void {
+    const part = StateDict[this.stage];
+    this.fbstage.active = part !== undefined;
+    if (!part) return;
+    const left = Math.max(0, part.end(ShenYM.I.times) / 1000 - ShenYM.I.getSYServerTime());
+    setSprite(this.iconImg, `i/m/newAct/shenYu/${part.picture}`);
+    this.txtLabel.string = part.isRunning ? '正在进行' : '即将开启';
+    this.txtLabel.node.color = part.isRunning ? RUNNING : COMING;
+    this.timeLabel.string = TimeSpanFormat(left, 'H:i:s');
+  }
+
+  private drawSearch(): void {
+    this.tkstage.active = ShenYM.I.getSYStage() === SYStage.NY;
+    if (!this.tkstage.active) return;
+    const now = ShenYM.I.getSYServerTime();
+    const today = TodayTimestamp_bj(now);
+    const [from, until] = [today + this.stSE.SH * HOUR, today + this.stSE.EH * HOUR];
+    const isRunning = now >= from && now < until;
+    const end = isRunning ? until : now < from ? from : from + DAY;
+    this.tkText.string = isRunning ? '正在进行' : '即将刷新';
+    this.tkText.node.color = isRunning ? RUNNING : COMING;
+    this.tkTime.string = TimeSpanFormat(end - now, 'H:i:s');
+  }
+
+  onStage(): void {
+    const { stage } = this;
+    if ([SYDetailStage.WYFZ, SYDetailStage.GXZJ].includes(stage)) Views.SYGXZD.Show(0);
+    else if ([SYDetailStage.NY, SYDetailStage.YDTG].includes(stage)) Views.SYGXZD.Show(1);
+    else Views.SYCptP.Show(Math.min(ShenYM.I.getSYStage(), SYStage.NY) - 1);
+  }
+
+  onSearch(): void {
+    showSYSearch();
+  }
+
+  onDragon(): void {
+    if (!plugs.DragM) sayClosed();
+    else plugs.DragM.moveToDragonVein();
+  }
+}
