@@ -114,7 +114,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   report(missing.findings.filter(({ where }) => isAsked(where)));
   report(routes.findings.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
   if (isWhole) {
-    report(sources.untappedWindows(layouts, tapped, covered));
+    report(sources.untappedWindows(layouts, tapped, covered, unopened));
     const { onlyRaised, onlyHeard } = sources.oneSidedEvents(code);
     list('plugs still open', sources.openPlugs(code));
     list('layouts wait for their feature', missing.waiting);

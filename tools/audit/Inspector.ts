@@ -332,7 +332,8 @@ export class Inspector {
     for (const [place, view] of this.own.entries()) {
       const isCovered = !hasButton(view) && this.own.slice(place + 1).some(hasButton);
       if (isCovered) this.covered.add(nameOfWindow(view));
-      for (const { prefabInfo } of shown(view)) {
+      const seen = isCovered ? [view, ...pagesOf(view)] : shown(view);
+      for (const { prefabInfo } of seen) {
         if (prefabInfo) (isCovered ? this.untapped : this.tapped).add(prefabInfo.fileId);
       }
     }
@@ -388,8 +389,11 @@ export class Inspector {
 
 /** Frames are all called the same, and are told apart by their page. */
 function nameOfWindow(view: Node): string {
-  const pages = view.getComponent(WinFrm)?.content.children ?? [];
-  return [view, ...pages].map(({ name }) => name).join();
+  return [view, ...pagesOf(view)].map(({ name }) => name).join();
+}
+
+function pagesOf(view: Node): readonly Node[] {
+  return view.getComponent(WinFrm)?.content.children ?? [];
 }
 
 /** The clock also counts other programs, and the processor time also the compiler's threads: the lesser is nearer. */

@@ -166,7 +166,7 @@ test('finds in the source the layouts that are missing or never opened, and list
     { kind: 'unopened', where: 'assets/prefab/m/x/Lost.tsx' },
   ]);
   const covered = new Map(['Pan', 'Row'].map((name) => [assetId('file', `p/m/x/${name}`), 'Popup']));
-  expect(sources.untappedWindows(layouts, opened, covered)).toMatchObject([
+  expect(sources.untappedWindows(layouts, opened, covered, {})).toMatchObject([
     { kind: 'unopened', where: 'assets/prefab/m/x/Row.tsx' },
   ]);
   expect(sources.missingLayouts(code, layouts, new Set(['p/m/y/Later']))).toEqual({

@@ -58,11 +58,12 @@ export function untappedWindows(
   layouts: ReadonlyMap<string, string>,
   tapped: ReadonlySet<string>,
   covered: ReadonlyMap<string, string>,
+  excused: Unopened,
 ): Finding[] {
   return [...layouts].flatMap(([path, file]): Finding[] => {
     const id = assetId('file', path);
     const sample = covered.get(id);
-    if (!sample || tapped.has(id)) return [];
+    if (!sample || tapped.has(id) || excused[path]) return [];
     return [
       { kind: 'unopened', where: file, what: `${path} is only seen under ${sample}: give it a sample of its own` },
     ];
