@@ -1,6 +1,7 @@
 import { type Label, loader, type Node, type Sprite, type Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { AutoResolution } from '#m/com/AutoResolution';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -13,7 +14,7 @@ import { page } from '#page/page';
 import { RHead } from '#s/com/RHead';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { openBig } from '#s/uts/openBig';
-import { showSYSTXX } from '../../openers';
+import { DOMAIN_VIEW, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { TaskGuide } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
@@ -68,12 +69,16 @@ export class SYMain extends CmpBse {
     bus.addE(EId.On_SYMap_UpdateBuildeingNum, this.onUpdateBuildeingNum, this);
     bus.addE(EId.On_sShenW, this.onShenW, this);
     bus.addE(EId.On_SY_UpdateMainTask, this.updateMainTaskActive, this);
-    for (const [name, prefab] of Object.entries(WIDGETS)) this.load(this.places.need(name), prefab);
     this.bindButtons();
     this.borrowChat();
     this.showGM();
     this.showStage();
     this.onShenW();
+    for (const [name, prefab] of Object.entries(WIDGETS)) {
+      // During the truce there is no place for buffs.
+      const place = this.places.getChildByName(name);
+      if (place) this.load(place, prefab);
+    }
   }
 
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
@@ -183,8 +188,8 @@ export class SYMain extends CmpBse {
   }
 
   /** The popup with the output comes only on the reply to a tap. */
-  private onShwSypddt(): void {
-    if (loader.has('prefab', OUTPUT)) UIMgr.I.showPrefab(OUTPUT, this.node);
+  private onShwSypddt(isAsked: boolean): void {
+    if (isAsked) UIMgr.I.showPrefab(DOMAIN_VIEW.essence, GmMgr.I.defaultUI);
   }
 
   // The link
@@ -235,5 +240,3 @@ export class SYMain extends CmpBse {
     UIMgr.I.clk(this.gmTool, () => Views.GMTools.Show(), this);
   }
 }
-
-const OUTPUT = 'p/m/newAct/shenYu/v/SYPdDt';

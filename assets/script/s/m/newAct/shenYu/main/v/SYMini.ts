@@ -117,10 +117,14 @@ export class SYMini extends WinBig {
     const build = (asset: TiledMapAsset) => {
       // The other tab may have been chosen while the map was on its way.
       if (stage !== this.mapStage) return;
-      this.tiledmap.setData(summary.Blocks, asset, centre, stage);
       this.is_loaded_map = true;
-      this.tiledmap.updateSetShowSystage(this.cur_show_systage);
-      this.tiledmap.updateHead();
+      // In a frame of its own: the window has just been filled.
+      this.scheduleOnce(() => {
+        if (stage !== this.mapStage) return;
+        this.tiledmap.setData(summary.Blocks, asset, centre, stage);
+        this.tiledmap.updateSetShowSystage(this.cur_show_systage);
+        this.tiledmap.updateHead();
+      });
     };
     const known = map.getMapTmxAsset(file);
     if (known) build(known);
