@@ -63,8 +63,6 @@ export interface Plugs {
   XldxUi: OnNode<{ upUi(page: number): void }>;
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
   ThmGM: { hasGoods(goodsId: number): boolean };
-  /** @by s/m/newAct. The lucky turntable's request that fills a slot. */
-  sendChoosePrize(actId: number, pos: number, itemId: number): void;
   /** @by s/m/newAct. The theme gifts, for their lobby buttons and the advertising strip. */
   themeGifts: {
     CGiftList(): void;

@@ -8,6 +8,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { ActM } from '#s/m/activy/ActM';
 import { MulM } from '#s/m/mulCB/MulM';
 import { MulN } from '#s/m/mulCB/MulN';
+import { YHZYN } from '#s/m/newAct/dqd/YHZYN';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { SetM } from '#s/m/set/SetM';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -104,8 +105,12 @@ export class FndLog extends WinSm<WinFS1> {
         this.list(plugs.rechargeLogs?.myGearLog() ?? [], gearLine);
         break;
       case LogKind.night:
-        bus.addE(EId.S2CNightRewardLog, ({ RewardLog }) => this.list(RewardLog, nightLine), this);
-        plugs.nightLog?.(actId);
+        bus.addE(
+          EId.S2CNightRewardLog,
+          ({ Tag, ActId, RewardLog }) => !Tag && ActId === actId && this.list(RewardLog, nightLine),
+          this,
+        );
+        YHZYN.I.rwdLog(actId);
     }
   }
 
