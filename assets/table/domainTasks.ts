@@ -63,10 +63,10 @@ export const Cfg_SY_GuideLink: Sample<'Cfg_SY_GuideLink_Data'> = MAIN_TASKS.flat
   })),
 );
 
-const [LEVELS, PASS_GOODS] = [20, 123_001];
+const [LEVELS, PASS_GOODS, FINE_MOUNT] = [20, 123_001, 108_085];
 export const Cfg_SY_ActPassCheck: Sample<'Cfg_SY_ActPassCheck'> = [
   {
-    ...{ GoodsId: PASS_GOODS, Loop: LEVELS, MaxLevel: 50, ShowItem: chest, LevelExp: 100 },
+    ...{ GoodsId: PASS_GOODS, Loop: LEVELS, MaxLevel: 50, ShowItem: FINE_MOUNT, LevelExp: 100 },
     ShowReward: `${essence}:2000|${smallOrder}:20|${chest}:10`,
     LevelPrice: '1:30',
   },

@@ -1,12 +1,27 @@
 /** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
+import { WISH_ACT } from '#s/m/dragon/ids';
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { prizeOf } from '#sandbox/domain/beast';
 import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
+import { meritOf } from '#sandbox/domain/people';
 import { datesOf, mayEnter, onSeason, perSeason, stageOf, termOf } from '#sandbox/domain/season';
-import { dayOf, feature, grant, isOpen, type Player, pay, rowsOf, secondsOf, TAG, tables } from '#sandbox/services';
+import {
+  attrs,
+  dayOf,
+  feature,
+  grant,
+  isOpen,
+  type Player,
+  pay,
+  rowsOf,
+  secondsOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { standingsOf } from './domainRanks';
+import { huntState } from './huntDraws';
 
 const [SIGN_IN, WISHES, CAMP_WISHES, RECHARGES] = [45_101, 45_102, 45_103, 45_104];
 const KINDS = { [SIGN_IN]: 1, [WISHES]: 2, [CAMP_WISHES]: 3, [RECHARGES]: 4 };
@@ -17,10 +32,13 @@ const BUSY_DEEDS = [
   [Deed.entry, 2],
 ] as const;
 const DAY_MS = 86_400_000;
-/** The rankings of the domain that the wishes go by: of players, and of camps. */
-const RANKED_BY: Record<number, number> = { [WISHES]: 5, [CAMP_WISHES]: 8 };
+/** Of players, and of camps, as the domain's rankings number them. */
+const RANKED: Record<number, number> = { [WISHES]: 1, [CAMP_WISHES]: 4 };
+const PER_WISH = 10;
 
-const state = perSeason(() => ({
+const state = perSeason((player) => ({
+  /** Made before the season began. */
+  wishesBefore: huntState(player, WISH_ACT).TotalTimes,
   lastDay: 0,
   days: 0,
   yuan: 0,
@@ -38,7 +56,7 @@ function tellSchedule(player: Player): void {
     T: Object.entries(KINDS).map(([id, ActType]) => ({
       ...{ ActId: Number(id), ActType, StartTime: start, CloseTime: close, Open: 1 },
       // The last day of a wish ranking is for its rewards.
-      EndTime: Number(id) in RANKED_BY ? close - DAY_MS : close,
+      EndTime: Number(id) in RANKED ? close - DAY_MS : close,
     })),
   });
 }
@@ -76,7 +94,10 @@ function claimTask(player: Player, taskId: number) {
 }
 
 function wishRanking(player: Player, ActId: number) {
-  const places = standingsOf(player, RANKED_BY[ActId] ?? 0);
+  const wishes = huntState(player, WISH_ACT).TotalTimes - state(player).wishesBefore;
+  const places = standingsOf(player, RANKED[ActId] ?? 0, (userId) =>
+    userId === attrs(player).UserId ? PER_WISH * wishes : Math.ceil(meritOf(player, userId) / 20),
+  );
   const mine = places.find(({ isOwn }) => isOwn);
   return {
     ...{ ActId, MyRank: mine?.Sort ?? 0, MyScore: mine?.RankValue ?? 0 },

@@ -26,9 +26,12 @@ const essenceOf = (player: Player, userId: number) =>
 
 type Place = Partial<SZRanking> & { RankValue: number; isOwn: boolean };
 
-export function standingsOf(player: Player, type: number): (Place & { Sort: number })[] {
+export function standingsOf(
+  player: Player,
+  type: number,
+  scoreOf = (userId: number) => (type > BY_ESSENCE ? essenceOf : meritOf)(player, userId),
+): (Place & { Sort: number })[] {
   const kind = type > BY_ESSENCE ? type - BY_ESSENCE : type;
-  const scoreOf = (userId: number) => (type > BY_ESSENCE ? essenceOf : meritOf)(player, userId);
   const own = attrs(player);
   const all = [own, ...CAST];
   const sumOf = (members: readonly { UserId: number }[]) =>

@@ -7,7 +7,7 @@ const OWN = ['我的排名', '阵营排名'];
 export default view(KuaFWh, (self) => (
   <BigPage name="KuaFWh" gap={8} grows="ranks">
     <Picture src="i/m/newAct/shenYu/wishes" height={230}>
-      <Plate solid name="time" size={[440, 40]} pin={{ left: 14, bottom: 12 }}>
+      <Plate solid name="time" size={[440, 40]} pin={{ left: 14, top: 10 }}>
         <Row name="line" height={36} gap={8}>
           <Text name="LabelTimeTitle" ref={self.LabelTimeTitle} role="light" fontSize={20} />
           <node name="layouttime" node={self.layouttime_node} size={[190, 36]}>

@@ -11,7 +11,7 @@ const plain = { role: 'light', fontSize: 20 } as const;
 export default view(SYTrea, (self) => (
   <BigPage name="SYTrea" gap={8} grows="pages">
     <Picture src="i/m/newAct/shenYu/pass" height={220}>
-      <node name="NodeAni" node={self.NodeAni} y={-50} />
+      <node name="NodeAni" node={self.NodeAni} y={-78} scale={0.7} />
       <Plate solid name="season" size={[210, 96]} pin={{ left: 14, top: 14 }}>
         <sprite name="sp_name" ref={self.sp_name} y={14} />
         <node name="sp_di" node={self.sp_di} y={16}>

@@ -23,6 +23,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
+import { SYBagM } from '#s/m/newAct/shenYu/SYBagM';
 import { PetM } from '#s/m/pet/PetM';
 import { plugs } from '#s/uts/plugs';
 import { BgItem } from '../BgItem';
@@ -111,7 +112,8 @@ export class InfItm extends ItemPopup {
   /** The figures that depend on the role. */
   updateJj(): void {
     const fightValue = BagM.I.getFvByItemData_C(this.itemData);
-    this.t1num2.string = this.row.Id === EXPERIENCE ? '' : `拥有：${ConvertNum(BagM.I.getNumByIId(this.row.Id))}`;
+    const count = BagM.I.getNumByIId(this.row.Id) || SYBagM.I.getNumByIId(this.row.Id);
+    this.t1num2.string = this.row.Id === EXPERIENCE ? '' : `拥有：${ConvertNum(count)}`;
     this.ZZLNode.active = fightValue > 0;
     this.zhanliNum.string = ConvertNum(fightValue);
   }
@@ -182,7 +184,7 @@ export class InfItm extends ItemPopup {
 
   private showButtons(inBag: boolean, showSell: boolean): void {
     const { row } = this;
-    const count = BagM.I.getItemDataById(this.itemData.itemData?.Id ?? '')?.itemData.N ?? 0;
+    const count = this.held?.itemData.N ?? 0;
     const isUsable = inBag && BagM.I.canUse(row.Id);
     const inBatch = isUsable && !this.useFunction && count > 1 && row.Type !== ItemType.Choice;
     this.numSelect.node.active = inBatch;

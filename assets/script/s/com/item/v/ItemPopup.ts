@@ -7,7 +7,8 @@ import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { Views } from '#m/ui/Views';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
 import { single } from '#m/uts/single';
-import { BagM, type ItemData_C } from '#s/m/bag/BagM';
+import { BagM, type HeldItem, type ItemData_C } from '#s/m/bag/BagM';
+import { SYBagM } from '#s/m/newAct/shenYu/SYBagM';
 import { ShowSourceItemMulti } from '../sourceLinks';
 import { SellTips } from './SellTips';
 
@@ -44,9 +45,14 @@ export abstract class ItemPopup extends CmpBse {
     );
   }
 
-  /** The item lies in the own bag, or is worn. */
+  /** As it lies in the own bag or in that of the divine domain, or is worn. */
+  protected get held(): HeldItem | null {
+    const id = this.itemData.itemData?.Id ?? '';
+    return BagM.I.getItemDataById(id) ?? SYBagM.I.getItemDataById(id);
+  }
+
   protected get isHeld(): boolean {
-    return BagM.I.getItemDataById(this.itemData.itemData?.Id ?? '') !== null;
+    return this.held !== null;
   }
 
   override onLoad(): void {

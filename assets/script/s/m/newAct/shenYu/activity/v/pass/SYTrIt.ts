@@ -9,6 +9,7 @@ export class SYTrIt extends PassLevel {
   setData(position: number): void {
     const row = Config.I.Cfg_SY_PassCheckLevel[position];
     if (!row) return;
+    this.node.name = `level${row.Level}`;
     const model = SYActM.I;
     const level = model.getPassLevel();
     const isBought = model.isPassBuyPrize();

@@ -1,0 +1,138 @@
+import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { WISH_ACT } from '#s/m/dragon/ids';
+import { countDeed, Deed } from '#sandbox/domain/deeds';
+import { heldInDomain, pointsOf } from '#sandbox/domain/member';
+import { huntState } from '#sandbox/features/huntDraws';
+import { attrs, countOf, grant } from '#sandbox/services';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { DOMAIN_ITEM } from '../ids';
+import { ShenYM } from '../ShenYM';
+import { SYActM } from './SYActM';
+import { SYCptM } from './SYCptM';
+import { SYShpM } from './SYShpM';
+
+const { essence, smallOrder, chest } = DOMAIN_ITEM;
+
+async function enterDomain(query = {}): Promise<HeadlessGame> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  ShenYM.I.enterShenYu();
+  await game.see('Stage', 60);
+  return game;
+}
+
+/** By the lobby's second entrance. */
+async function openActivities(query = {}): Promise<HeadlessGame> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  await game.tap('act451');
+  await game.tap({ text: '前往' });
+  await game.see('SYActKH', 60);
+  return game;
+}
+
+test('a day is signed once, and a recharge earns its row', async () => {
+  const game = await openActivities();
+  const { player } = game;
+  await game.tap('day1');
+  await game.see({ text: '已签到' });
+  expect(countOf(player, essence)).toBe(50);
+  await game.tap('day2');
+  await game.tap('InfItm/btnClose');
+
+  await game.tap({ text: '累充' });
+  await game.tap('SYPnTR/go');
+  await game.tap('charge4');
+  await game.tap('btn_back');
+  for (const _row of [6, 30]) await game.tap('SYPnTR/get');
+  expect(countOf(player, essence)).toBe(50 + 150 + 300);
+});
+
+test('wishes are ranked, and the own place has its reward once the ranking is final', async () => {
+  const game = await openActivities({ now: '2025-06-21T23:00' });
+  huntState(game.player, WISH_ACT).TotalTimes = 40;
+  await game.tap({ text: '许愿榜' });
+  await game.tap({ text: '阵营榜' });
+  await game.see({ text: '阵营排名' });
+  await game.tap({ text: '个人榜' });
+  await game.see({ text: '400' });
+  await game.tap('ranks/gain');
+  await game.see('ranks/received');
+  expect(countOf(game.player, chest)).toBe(2);
+});
+
+test('tasks raise the pass; both its rows are claimed; the pass and levels are bought', async () => {
+  const game = await openActivities();
+  const { player } = game;
+  const pass = () => SYActM.I.getActDataTrea();
+  await game.tap({ text: '战令', within: 'foot' });
+  countDeed(player, Deed.land, 5);
+  countDeed(player, Deed.prayer, 1);
+  await game.tap({ text: '战令任务' });
+  await game.tap('Type1/gain');
+  await game.tap('Type2/gain');
+  await game.tap('SYTrUp');
+  expect([pass().Exp, pass().Level]).toEqual([120, 1]);
+
+  await game.tap({ text: '等级奖励' });
+  await game.tap('level1/free');
+  expect([pass().RewardGR, countOf(player, essence)]).toEqual([1, 20]);
+  const orders = heldInDomain(player, smallOrder);
+  await game.tap('Btn2');
+  await game.tap('SYTrAt/Btn1');
+  await game.gone('SYTrAt');
+  await game.tap('level1/bought');
+  expect([pass().RewardSR, heldInDomain(player, smallOrder)]).toEqual([1, orders + 1]);
+
+  const jade = attrs(player).Coin3;
+  await game.tap('Btn3');
+  await game.tap('SYTrBy/buy');
+  await game.tap('SYTrUp');
+  expect([pass().Level, attrs(player).Coin3]).toEqual([2, jade - 30]);
+});
+
+test.each([
+  ['2025-06-11T12:00', '外域', [Deed.land, Deed.prayer], 300],
+  ['2025-06-15T12:00', '内域', [Deed.land, Deed.beast], 500],
+])('at %s the tasks of the stage %s are done and claimed', async (now, tab, deeds, prize) => {
+  const game = await enterDomain({ now });
+  await game.tap('img_btn_saiji');
+  await game.see('SYCpt');
+  if (tab === '外域') {
+    await game.tap({ text: '内域' });
+    await game.see({ text: '第二阶段未开启' });
+  }
+  const stage = tab === '外域' ? 1 : 2;
+  expect(game.shows('btnGain')).toBe(false);
+  for (const deed of deeds) countDeed(game.player, deed, 40);
+  await game.tap('btnGain');
+  await game.see('SYCpt/received');
+  expect([countOf(game.player, essence), SYCptM.I.gSZTask(stage).every(({ S }) => S)]).toEqual([prize, true]);
+});
+
+test("the domain's shop sells each place once, and is refreshed", async () => {
+  const game = await enterDomain();
+  const { player } = game;
+  grant(player, `${essence}:9999|${chest}:99`);
+  await game.tap('img_btn_shangdian');
+  const [first] = SYShpM.I.gShopList();
+  await game.tap(`goods${Config.I.Cfg_ShenyuShopGood_Data[first.Id]?.Item.split(':')[0]}`);
+  await game.tap('confirm');
+  await game.see('SyShop/soldOut');
+  expect(SYShpM.I.gShopList().filter(({ Bought }) => Bought)).toHaveLength(1);
+  await game.tap('btnRefresh');
+  await game.gone('SyShop/soldOut');
+  expect(attrs(player).ShenyuShop_RefreshCount).toBe(1);
+});
+
+test("the domain's bag shows its stacks, and uses them", async () => {
+  const game = await enterDomain();
+  const { player } = game;
+  const [points, orders] = [pointsOf(player), heldInDomain(player, smallOrder)];
+  await game.tap({ text: '背包' });
+  await game.tap(`SYBag/item${smallOrder}`);
+  await game.tap('InfItm/min');
+  await game.tap({ text: '使用' });
+  await game.until('the points', () => pointsOf(player) === points + 10);
+  expect(heldInDomain(player, smallOrder)).toBe(orders - 1);
+  await game.see({ text: String(orders - 1), within: 'SYBag' });
+});
