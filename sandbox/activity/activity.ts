@@ -8,10 +8,16 @@ import type { Contest } from '#sandbox/features/rank';
 import type { TaskList } from '#sandbox/features/task';
 import { dayOf, startOfDay } from '#sandbox/services/days';
 import { type Moment, type Timetable, timetable } from '#sandbox/services/timetable';
-import type { Activity, ActTaskInfo, Sent } from '#types/proto';
+import type { Activity, ActTaskInfo, S2CGetWishGiftData, Sent } from '#types/proto';
 import { chosenPrize } from './choices';
 
 type Task = Pick<ActTaskInfo, 'Id' | 'Name' | 'Prize' | 'Target' | 'CounterType'> & Partial<ActTaskInfo>;
+
+export interface Investment {
+  data(player: Player): Sent<S2CGetWishGiftData>;
+  /** It answers a `TAG`. */
+  claim(player: Player, tier: number, day: number): number;
+}
 
 export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' | 'EndTime'> {
   ActId: number;
@@ -43,6 +49,8 @@ export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' 
   contest?(player: Player): Contest;
   /** Free gifts, each for `Need` purchases of its goods, or of the one goods `Gid`. */
   gifts?: { Id: number; Need: number; Prize: string; Gid?: number }[];
+  /** An investment: its tiers and what they pay by the day, in place of `gifts`. */
+  invest?: Investment;
   /** Lights its badge, as a task, a score reward or a gift that waits does by itself. */
   lit?(player: Player): boolean;
   /** An illustrated announcement while it runs; `opens` shows it at once. */
@@ -69,7 +77,15 @@ const FIRST_MOMENT = /^(1 )?0?0:00$/;
 export function activity(plan: ActivityPlan): ActivityEntry {
   const { area, container, icon = plan.ActId, from = '00:00', until, repeats, byServerDay, ...rest } = plan;
   const { functionId, when, marked: _marked, tasks, daily, locked, query, onPhase, ...others } = rest;
-  const { score: _score, contest: _contest, gifts: _gifts, lit: _lit, notice: _notice, ...fields } = others;
+  const {
+    score: _score,
+    contest: _contest,
+    gifts: _gifts,
+    lit: _lit,
+    notice: _notice,
+    invest: _invest,
+    ...fields
+  } = others;
   const waits = !repeats && !FIRST_MOMENT.test(from);
   const phases: Record<string, string> = {
     ...(waits && { coming: '00:00' }),

@@ -106,11 +106,19 @@ export default feature({
     },
     C2SGetWishGiftData(player, { ActId }) {
       const plan = runningEntry(player, ActId)?.plan;
-      const data = plan && { Gifts: dueGifts(player, plan).map(({ Id }) => Id), BuyTimes: purchasesIn(player, ActId) };
+      const gifts = plan && {
+        Gifts: dueGifts(player, plan).map(({ Id }) => Id),
+        BuyTimes: purchasesIn(player, ActId),
+      };
+      const data = plan?.invest?.data(player) ?? gifts;
       player.send(ProtoId.S2CGetWishGiftData_ID, { Tag: plan ? TAG.done : TAG.closed, ActId, ...data });
     },
-    C2SReceiveWishGift(player, { ActId, GiftId }) {
+    C2SReceiveWishGift(player, { ActId, GiftId, Day }) {
       const plan = runningEntry(player, ActId)?.plan;
+      if (plan?.invest) {
+        player.send(ProtoId.S2CReceiveWishGift_ID, { Tag: plan.invest.claim(player, GiftId, Day), ActId });
+        return;
+      }
       const gift = plan && dueGifts(player, plan).find(({ Id }) => Id === GiftId);
       if (gift) {
         claims(player, ActId).gifts.push(GiftId);

@@ -16,6 +16,7 @@ import {
   wheel,
   word,
 } from '#look/make/index';
+import { banners } from './activityArt';
 import { COVER, TILES } from './boardPieces';
 import { liquid } from './liquid';
 
@@ -51,6 +52,10 @@ export default art({
   [`${DRAGON}word_qiyu`]: drawn(design(word, '奇遇', 'gold', 110)),
   'e/xldx/ui_8062': glow('ring', '#ffd768', 240),
   'e/xldx/ui_8061': glow('rays', '#ffe08a', 150),
+
+  ...banners({
+    plan: ['jade', '投资计划', { subject: goods.openChest, line: '一次投资，日日返利', size: [656, 200] }],
+  }),
 
   [`${DICE}board`]: top('spring', { size: [652, 660] }),
   ...Object.fromEntries(

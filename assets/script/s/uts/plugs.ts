@@ -57,10 +57,6 @@ export interface Plugs {
   ZSTTJS: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
 
   // Activities
-  /** @by s/m/newAct/fndBao/xldx. The requests of the dragon board's bag; `events.ts` there has their replies. */
-  XldxN: { C2SSeekingDragonTemBagList(): void; C2SSeekingDragonTemBag(): void };
-  /** @by s/m/newAct. The board tab of the daily window. */
-  XldxUi: OnNode<{ upUi(page: number): void }>;
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
   ThmGM: { hasGoods(goodsId: number): boolean };
   /** @by s/m/newAct. The theme gifts, for their lobby buttons and the advertising strip. */

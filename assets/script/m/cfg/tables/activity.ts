@@ -18,6 +18,7 @@ export const activityTables = {
     AniType: 0,
     ModelScale: 0,
     ModelPos: '',
+    ...{ Name: '', Desc: '', Prize: '', Minutes: 0 },
   }).by('Id'),
   Cfg_SeekingDragonPrize_Data: table({ Id: 0, Floor: 0, Prize: '' }).list(),
   Cfg_1RMBPet: table({ ActId: 0, PetId: 0, LimitAmount: 0 }).by('ActId>PetId'),
@@ -55,8 +56,14 @@ export const activityTables = {
   Cfg_ExtraDrop: table({ Id: 0, IsUse: 0, AnimId: '', FuncId: 0 }).by('Id'),
   Cfg_ActFirstRecharge2: table({ Day: 0, ItemId: 0, ItemNum: 0 }).list(),
   Cfg_ActFirstRechargeCfg: settings(),
-  /** The gift that a bought pack earns, and its card. `Cartoon` lists "function:id:animation". */
-  Cfg_ActGiftNew: table({ ActId: 0, Id: 0, ItemStr: '', Des: '', BgImg: '', DesImg: '', Cartoon: '' }).by('ActId>Id'),
+  /**
+   * The gift that a bought pack earns, and its card. `Cartoon` lists "function:id:animation". A tier of an investment
+   * costs `CostNum` in place of `Price` yuan, and `DayItems` lists what its days pay, joined by ";".
+   */
+  Cfg_ActGiftNew: table({
+    ...{ ActId: 0, Id: 0, ItemStr: '', Des: '', BgImg: '', DesImg: '', Cartoon: '' },
+    ...{ CostNum: 0, Price: 0, DayItems: '' },
+  }).by('ActId>Id'),
   Cfg_ActInvest_Data: table({
     ...{ Id: 0, NeedVipLevel: 0, UseYuan: 0, NeedItemId: 0, NeedItemNum: 0 },
     ...{ Times: 0, RebateItems: '' },
@@ -137,16 +144,19 @@ export const activityTables = {
     ...{ ActId: 0, Id: 0, CostItems: '', Showpics: '', LittleName: '' },
     ...{ FixedItems: '', ShowDropItems: '', Showeffect: '' },
   }).by('ActId>Id'),
-  Cfg_PlayDice_Item: table().by('ActId>'),
-  Cfg_PlayDice_Reward: table().by('ActId>Layer'),
+  /** The cells of the dice board. An imprint is collected for the layer, every other item is given. */
+  Cfg_PlayDice_Item: table({ ActId: 0, Id: 0, ItemId: 0, ItemNum: 0, IsImprint: 0 }).by('ActId>'),
+  Cfg_PlayDice_Reward: table({ ActId: 0, Layer: 0, Reward: '' }).by('ActId>Layer'),
   /** `Multiple` is in hundredths of a percent of the gear's `Basic`. */
   Cfg_RebateTurntab_Data: table({ ActId: 0, Gear: 0, Multiple: 0, ShowPos: 0, Odd: 0, OddClient: '' }).list(),
   Cfg_RechargeGear_Data: table({ ActId: 0, Gear: 0, Amount: 0, Basic: 0, ItemId: 0 }).list(),
-  Cfg_Ruins_Floor_Data: table().list(),
-  Cfg_Ruins_Grid_Data: table().by('Id'),
+  /** The floors from `Min` to `Max`: what one opening costs, and the grand prizes. */
+  Cfg_Ruins_Floor_Data: table({ ActId: 0, Min: 0, Max: 0, Item: '', Rewards: '' }).list(),
+  Cfg_Ruins_Grid_Data: table({ Id: 0, Item: '' }).by('Id'),
   Cfg_Ruins_Odd_Data: table({ Id: 0, ActId: 0, ItemId: 0, ItemNum: 0, Odd: 0, OddClient: '' }).by('Id'),
-  Cfg_TRGear_Data: table().list(),
-  Cfg_TRRT_Data: table().list(),
+  /** A turn of the lucky turntable for each `Amount` of yuan that is reached. */
+  Cfg_TRGear_Data: table({ ActId: 0, Gear: 0, Amount: 0 }).list(),
+  Cfg_TRRT_Data: table({ Id: 0, Odd: 0, OddClient: '' }).list(),
   Cfg_XunBao_ZhuShen: table({ ActId: 0, OncePercent: 0 }).by('ActId'),
   /** `AniRes` is "1:skeleton" of the big demon, or "2:figure" of the small ones. */
   Cfg_XunBao_ZhuShenStage: table({

@@ -51,9 +51,9 @@ export class ActComN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetWishGiftData_ID, { ActId });
   }
 
-  /** Fresh gift data follow. */
-  C2SReceiveWishGift(ActId: number, GiftId: number): void {
-    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId }, ProtoId.S2CReceiveWishGift_ID);
+  /** Fresh gift data follow. An investment pays by the `Day`, from 1. */
+  C2SReceiveWishGift(ActId: number, GiftId: number, Day = 0): void {
+    this.ask(ProtoId.C2SReceiveWishGift_ID, { ActId, GiftId, Day }, ProtoId.S2CReceiveWishGift_ID);
   }
 
   /** The activity's page has been seen. */

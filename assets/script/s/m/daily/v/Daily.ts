@@ -7,7 +7,6 @@ import { WinBig } from '#m/ui/WinBig';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { DailyRed } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import { DailyFn, DailyPage, DailyTab } from '../ids';
 
 type Opening = [tab?: DailyTab, page?: number, preferBadge?: boolean];
@@ -19,7 +18,7 @@ const TABS: {
 }[] = [
   { opensWith: DailyFn.practice, path: 'p/m/daily/practi/PracUI', viewOf: (node) => Views.PracUI.of(node) },
   { opensWith: DailyFn.escort, path: 'p/m/daily/dlyAct/DlyAct', viewOf: (node) => Views.DlyAct.of(node) },
-  { opensWith: DailyFn.board, path: 'p/m/newAct/fndBao/xldx/XldxUi', viewOf: (node) => plugs.XldxUi?.of(node) },
+  { opensWith: DailyFn.board, path: 'p/m/newAct/fndBao/xldx/XldxUi', viewOf: (node) => Views.XldxUi.of(node) },
   { opensWith: DailyFn.calendar, path: 'p/m/actNte/ActNtP', viewOf: (node) => Views.ActNtP.of(node) },
   { opensWith: DailyFn.preview, path: 'p/m/funOpn/FunOpen', viewOf: (node) => Views.FunOpen.of(node) },
 ];

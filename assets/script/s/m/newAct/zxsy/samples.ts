@@ -2,6 +2,8 @@ import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { BOARD } from '#table/boards';
 import { ITEM } from '#table/items';
 import { Turn } from './v/turn/Turn';
 
@@ -22,4 +24,12 @@ function showWheel(): void {
   UIMgr.I.createUi({ prefabName: 'p/m/newAct/zxsy/com/Turn2', parent: GmMgr.I.defaultUI, callFunc });
 }
 
-export default { Turn: { query: { veteran: 1 }, open: showWheel } } satisfies Samples;
+const query = { veteran: 1 };
+const tab = (actId: number) => ({ query, open: () => openActivity(actId) });
+
+export default {
+  Turn: { query, open: showWheel },
+  XcTurnP: tab(BOARD.pool),
+  TZJHP: tab(BOARD.invest),
+  LcTurnP: tab(BOARD.lucky),
+} satisfies Samples;

@@ -3,7 +3,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
 import type { ExtraSlot } from '#s/com/actCom/records';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
-import { plugs } from '#s/uts/plugs';
+import { LcTurnN } from '#s/m/newAct/zxsy/LcTurnN';
 import { type Candidate, ChoiceDialog } from './ChoiceDialog';
 
 type Args = [groupId: number, taskId: number, order: number, markedItemId?: number, extra?: ExtraSlot | null];
@@ -30,6 +30,9 @@ export class ActSelRw extends ChoiceDialog {
   protected take({ itemId, count }: Candidate): void {
     const [, taskId, order, , extra] = this.args;
     if (!extra) ActivityNet.I().C2STaskChoosePrize(taskId, order, { ItemId: itemId, ItemNum: count });
-    else (extra.func ?? plugs.sendChoosePrize)?.(extra.ActId ?? 0, extra.Pos ?? 0, itemId);
+    else {
+      const choose = extra.func ?? ((...slot) => LcTurnN.I.sendChoosePrize(...slot));
+      choose(extra.ActId ?? 0, extra.Pos ?? 0, itemId);
+    }
   }
 }

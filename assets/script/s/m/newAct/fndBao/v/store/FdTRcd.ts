@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { XldxN } from '../../xldx/XldxN';
 import type { StoreGrid } from './StoreGrid';
 
 /** The bag of the dragon board, emptied at a stroke. */
@@ -24,7 +24,7 @@ export class FdTRcd extends WinSm<WinFS1> {
     this.grid.show([]);
     E.I.addE(EId.On_S2CSeDTemBagList, this.draw, this);
     E.I.addE(EId.On_S2CSeDTemBag, () => this.colse(), this);
-    plugs.XldxN?.C2SSeekingDragonTemBagList();
+    XldxN.I.C2SSeekingDragonTemBagList();
   }
 
   override onDestroy(): void {
@@ -32,8 +32,7 @@ export class FdTRcd extends WinSm<WinFS1> {
   }
 
   take(): void {
-    if (plugs.XldxN) plugs.XldxN.C2SSeekingDragonTemBag();
-    else sayClosed();
+    XldxN.I.C2SSeekingDragonTemBag();
   }
 
   private draw(items: readonly { ItemId: number; ItemNum: number }[]): void {

@@ -1,0 +1,36 @@
+import { art, Btn, Card, Row, Text, VirtualList, view } from '#kit';
+import { ItemRow } from '#prefab/com/bag/BgItem';
+import { Popup } from '#prefab/com/popup';
+import { XlFix } from '#s/m/newAct/fndBao/xldx/v/XlFix';
+
+const cell = (
+  <node name="target" size={[116, 134]}>
+    <sprite src="i/m/daily/xldx/tile" y={4} />
+    <node name="model" y={16} />
+    <ItemRow name="item" side={64} size={[64, 64]} y={22} />
+    <sprite name="chosen" src={art('cell-chosen')} size={[112, 112]} y={14} active={false} />
+    <Text name="steps" y={-52} />
+  </node>
+);
+
+export default view(XlFix, (self) => (
+  <Popup self={self} name="XlFix" size={[600, 580]} title="分金定穴" gap={12}>
+    <Text role="caption" text="选择前方八步之内的穴位" />
+    <VirtualList
+      ref={self.list}
+      render={self.renderCell}
+      item={cell}
+      lanes={4}
+      gap={6}
+      inset={14}
+      ground={<Card deep />}
+      size={[530, 320]}
+    />
+    <Row height={70} gap={10}>
+      <sprite ref={self.costIcon} size={[34, 34]} />
+      <Text ref={self.costNum} role="number" />
+      <node size={[30, 1]} />
+      <Btn name="go" text="前往" onTap={self.confirm} />
+    </Row>
+  </Popup>
+));

@@ -1,0 +1,54 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CSelectGrid } from '#types/proto';
+import { BHTmM } from './BHTmM';
+
+/** The requests of the ruins. */
+export class BHTmN extends NetBse {
+  static get I(): BHTmN {
+    return single(BHTmN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CRuinsPlayerData_ID, (reply) => reply.Tag || BHTmM.I.setInitGridList(reply), this);
+    bus.addNE(
+      ProtoId.S2CGetLeftGird_ID,
+      ({ Tag, ActId, RuinsGrid }) => Tag || BHTmM.I.takeLeftGrids(ActId, RuinsGrid),
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CFilterRewards_ID,
+      ({ Tag, RuinsFloorReward }) => Tag || BHTmM.I.setFilterRewards(RuinsFloorReward),
+      this,
+    );
+    bus.addNE(ProtoId.S2CSelectGrid_ID, this.onOpened, this);
+  }
+
+  CSRuinsPData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SRuinsPlayerData_ID, { ActId });
+  }
+
+  CSSelectReward(ActId: number, Floor: number, ItemId: number): void {
+    const done = () => BHTmM.I.setGrandPrize(ItemId);
+    this.ask(ProtoId.C2SSelectReward_ID, { ActId, Floor, ItemId }, ProtoId.S2CSelectReward_ID, { done });
+  }
+
+  CSSelGrid(ActId: number, Floor: number, GridId: number, refused: () => void): boolean {
+    return this.ask(ProtoId.C2SSelectGrid_ID, { ActId, Floor, GridId }, ProtoId.S2CSelectGrid_ID, { refused });
+  }
+
+  CSGetLeftGrid(ActId: number, Floor: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetLeftGird_ID, { ActId, Floor });
+  }
+
+  CSFilterReward(ActId: number, Floor: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SFilterRewards_ID, { ActId, Floor });
+  }
+
+  private onOpened({ Tag, RuinsGrid }: S2CSelectGrid): void {
+    if (!Tag && RuinsGrid) BHTmM.I.setOneGridData(RuinsGrid);
+  }
+}

@@ -1,0 +1,240 @@
+import { instantiate, type Label, type Node, type Sprite, type Toggle } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { BgItem } from '#s/com/item/BgItem';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { flyCopy } from '#s/com/v/flyCopy';
+import { ActM } from '#s/m/activy/ActM';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { BagM } from '#s/m/bag/BagM';
+import { TempBagN } from '#s/m/bag/TempBagN';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { OddsKind } from '#s/m/newAct/com/kinds';
+import { RedDot } from '#s/m/redDot/RedDot';
+import type { S2CWareHouseGetInfo } from '#types/proto';
+import { BHTmM } from '../BHTmM';
+import { BHTmN } from '../BHTmN';
+import { GRAND_PRIZE, GridState, RUINS_STORE } from '../ids';
+import { BHGet } from './BHGet';
+import { BHTMIt } from './BHTMIt';
+import { FnlRwd } from './FnlRwd';
+import { FnRPrv } from './FnRPrv';
+
+const [AUTO_START_MS, NEXT_FLOOR_MS] = [300, 55];
+const FLIGHT = 0.2;
+/** A cell has turned over, and its reward has reached the warehouse. */
+const OPENING_MS = 400;
+
+/** The ruins: choose a grand prize, then open the cells until it is found. */
+export class BHTM extends BaseActivity {
+  static I: BHTM | null = null;
+
+  l_Stage!: Label;
+  n_Prop!: Node;
+  btn_Add!: Node;
+  btn_Change!: Node;
+  item_Icon!: Sprite;
+  item_Num!: Label;
+  scr_Cont!: Node;
+  cell!: Node;
+  topUi!: Node;
+  btn_Bag!: Node;
+  auto_Choose!: Toggle;
+  linktoBtn!: Node;
+
+  private linktoId = 0;
+  /** The player has asked for the warehouse. */
+  private isOpen = false;
+  /** The floor whose grand prize has been announced. */
+  private announced = 0;
+
+  override onLoad(): void {
+    BHTM.I = this;
+    const bus = E.I;
+    bus.addE(EId.On_BHTM_RuinsPData, this.setData, this);
+    bus.addE(EId.On_BHTM_SelOneGrid, this.onOpened, this);
+    bus.addE(EId.On_BHTM_LeftGrid, this.setData, this);
+    bus.addE(EId.On_BHTM_SelReEnd, this.setRewardData, this);
+    bus.addE(EId.On_Bag_Item_Change, this.setItemData, this);
+    bus.addE(EId.On_BHTM_GetAllGrid, () => this.after(NEXT_FLOOR_MS, this.nextFloor), this);
+    bus.addE(EId.On_TempBag_Data, this.showStore, this);
+    RedDot.Add(BHTmM.I.gTempBagRedId(), this.btn_Bag, { x: 30, y: 30 });
+  }
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    this.linktoId = Number(ActComM.I.gActTabPageCfg(actId)?.Desc1) || 0;
+    this.linktoBtn.active = this.linktoId > 0;
+    BHTmN.I.CSRuinsPData(actId);
+  }
+
+  override onDisable(): void {
+    this.itemNo();
+  }
+
+  override onDestroy(): void {
+    if (BHTM.I !== this) return;
+    BHTM.I = null;
+    BHTmM.I.reset();
+  }
+
+  // The buttons
+
+  choose(): void {
+    this.itemNo();
+    FnlRwd.Show();
+  }
+
+  chooseAgain(): void {
+    this.itemNo();
+    MsgBox.Show('重新选择大奖会重置翻牌，是否重新选择?', {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: () => FnlRwd.Show() },
+    });
+  }
+
+  preview(): void {
+    this.itemNo();
+    FnRPrv.Show(this.actId);
+  }
+
+  openStore(): void {
+    this.itemNo();
+    this.isOpen = true;
+    TempBagN.I.cTmpBagInfo(RUINS_STORE);
+  }
+
+  showOdds(): void {
+    Views.PrbPev.Show(this.actId, OddsKind.ruins);
+  }
+
+  goToLinked(): void {
+    if (ActM.I().getAcvitityData(this.linktoId).ActId) openActivity(this.linktoId);
+    else MsgToast.Show('活动暂未开启');
+  }
+
+  flipAuto(): void {
+    BHTmM.I.AutoGrid = this.auto_Choose.isChecked;
+    if (BHTmM.I.AutoGrid) this.after(AUTO_START_MS, this.autoGrid);
+  }
+
+  // Opening cells
+
+  /** Opens a covered cell by chance, unless one is being opened: that one leads on to the next. */
+  autoGrid(): void {
+    const { AutoGrid, GridList } = BHTmM.I;
+    const covered = GridList.filter(({ state }) => state === GridState.covered);
+    if (AutoGrid && covered.length) this.selectGZ(covered[Math.floor(Math.random() * covered.length)].Id);
+  }
+
+  /** At most one cell is on its way. */
+  selectGZ(cellId: number): void {
+    const model = BHTmM.I;
+    if (!model.PlayerData || model.StartGrid || model.isGrandFound) return;
+    const { id, num } = this.cost;
+    if (!model.PlayerData.SelectItemInfo?.ItemId) {
+      MsgToast.Show('请选择心仪的终极大奖');
+      this.itemNo();
+    } else if (BagM.I.getNumByIId(id) < num) {
+      this.itemNo();
+      Views.FBP.Show(id, 1);
+    } else {
+      const refused = () => {
+        model.StartGrid = false;
+        this.itemNo();
+      };
+      model.StartGrid = BHTmN.I.CSSelGrid(this.actId, model.curFloor, cellId, refused);
+    }
+  }
+
+  /** Ends automatic opening. A cell that is on its way still opens. */
+  itemNo(): void {
+    BHTmM.I.AutoGrid = false;
+    this.auto_Choose.isChecked = false;
+  }
+
+  private get cost() {
+    return String2Item(BHTmM.I.gCurStageCfgData(BHTmM.I.curFloor, this.actId)?.Item);
+  }
+
+  private onOpened({ Effect }: { Effect: number }): void {
+    this.setData();
+    if (Effect === GRAND_PRIZE) return;
+    this.after(OPENING_MS, () => {
+      BHTmM.I.StartGrid = false;
+      this.autoGrid();
+    });
+  }
+
+  private nextFloor(): void {
+    BHTmN.I.CSRuinsPData(this.actId);
+  }
+
+  // Drawing
+
+  private setData(): void {
+    const { PlayerData, GridList, curFloor, isGrandFound } = BHTmM.I;
+    if (!PlayerData) return;
+    if (curFloor !== this.announced) this.announced = 0;
+    this.l_Stage.string = `第${curFloor}层`;
+    this.setItemData();
+    this.setRewardData();
+    for (const [at, cell] of GridList.entries()) this.cellAt(at).setData(cell, (item) => this.turned(cell, item));
+    for (const spare of this.scr_Cont.children.slice(GridList.length)) spare.destroy();
+    if (isGrandFound && !this.announced) this.announce(PlayerData.SelectItemInfo);
+  }
+
+  private cellAt(index: number): BHTMIt {
+    const node = this.scr_Cont.children[index] ?? instantiate(this.cell);
+    if (!node.parent) {
+      node.active = true;
+      this.scr_Cont.addChild(node, 0, `cell${index}`);
+    }
+    const cell = node.need('', BHTMIt);
+    cell.onTap = (cellId) => BHTmM.I.AutoGrid || this.selectGZ(cellId);
+    return cell;
+  }
+
+  private setItemData(): void {
+    const { id, num } = this.cost;
+    if (!id) return;
+    const held = BagM.I.getNumByIId(id);
+    if (held < num) this.itemNo();
+    setItemIcon(this.item_Icon, id, true);
+    this.item_Num.string = `${ConvertNum(held)}/${num}`;
+    this.item_Num.node.color = held < num ? this.color_r : this.color_g;
+  }
+
+  private setRewardData(): void {
+    const { ItemId = 0, ItemNum = 0 } = BHTmM.I.PlayerData?.SelectItemInfo ?? {};
+    this.btn_Add.active = !ItemId;
+    this.btn_Change.active = this.n_Prop.active = ItemId > 0;
+    if (ItemId) BgItem.fillSlot(this.n_Prop, { IId: ItemId, N: ItemNum }, { needName: false });
+  }
+
+  /** The other cells are asked for at once, so that they are there when the announcement closes. */
+  private announce(grand: { ItemId: number; ItemNum: number } | null): void {
+    this.announced = BHTmM.I.curFloor;
+    this.itemNo();
+    BHTmN.I.CSGetLeftGrid(this.actId, this.announced);
+    if (grand) BHGet.SHow(grand.ItemId, grand.ItemNum, this.actId);
+  }
+
+  private turned({ Effect }: { Effect: number }, item: Node): void {
+    if (Effect === GRAND_PRIZE || BHTmM.I.isGrandFound) return;
+    flyCopy(item, this.topUi, this.btn_Bag, FLIGHT);
+  }
+
+  private showStore({ WhId }: S2CWareHouseGetInfo): void {
+    if (WhId !== RUINS_STORE || !this.isOpen) return;
+    this.isOpen = false;
+    Views.CurInc.Show(RUINS_STORE);
+  }
+}

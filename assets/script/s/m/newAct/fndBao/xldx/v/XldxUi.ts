@@ -1,0 +1,313 @@
+import { act, instantiate, type Label, type Node, type ScrollView, type Sprite, type Toggle } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import type { ACTION_DIRECT } from '#m/cfg/actorKinds';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { ConvertNum } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import { BgItem } from '#s/com/item/BgItem';
+import { BoardWalker } from '#s/com/v/BoardWalker';
+import { flyCopy } from '#s/com/v/flyCopy';
+import { Resume } from '#s/com/v/Resume';
+import { SkipDraws } from '#s/com/v/SkipDraws';
+import { BagM } from '#s/m/bag/BagM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import type { S2CSeekingDragonRoll, SeekDragonCell, SeekDragonEvent } from '#types/proto';
+import { BOARD_RULES, SeekDraType } from '../ids';
+import { XldxM } from '../XldxM';
+import { XldxN } from '../XldxN';
+import { showEventModel } from './eventModel';
+import type { XldxBtnAct } from './XldxBtnAct';
+import { XlEvt } from './XlEvt';
+import { XlFix } from './XlFix';
+
+const NEXT_ROLL_MS = 1000;
+const [TURNING, DEGREES] = [0.9, 60];
+const FLIGHT = { skipped: 0.4, shown: 0.6 };
+const BADGE_AT = { x: 24, y: 31 };
+const FOLDER = 'i/m/daily/xldx/';
+
+/** The dragon board: the compass is turned, and the role walks over the cells of a floor and on to the next. */
+export class XldxUi extends CmpBse {
+  static I: XldxUi | null = null;
+
+  board!: Node;
+  tile!: Node;
+  figures!: Node;
+  scView!: ScrollView;
+  luoPan!: Node;
+  ZhiZhen!: Node;
+  fx!: Node;
+  autoRoleNode!: Toggle;
+  skip!: SkipDraws;
+  BagA!: Node;
+  PriceA!: Node;
+  BtnFjdx!: Node;
+  EventShow!: XldxBtnAct;
+  topUi!: Node;
+  curLev!: Label;
+  leftTi!: Label;
+  leftIt!: Label;
+
+  /** From the request of a roll until its last step, also over the end of a floor. */
+  isPlaying = false;
+
+  private mapDataList: SeekDragonCell[] = [];
+  /** The cell on which the role is shown. */
+  private position = 1;
+  private rollPoint = 0;
+  /** The event that the roll has opened, until the role is there. */
+  private event: SeekDragonEvent | null = null;
+  private walker!: BoardWalker;
+
+  override onLoad(): void {
+    XldxUi.I = this;
+    this.walker = new BoardWalker(this.figures);
+    this.skip.isBusy = () => this.isPlaying;
+    const bus = E.I;
+    bus.addE(EId.On_S2CSeekingRoll, this.onRoll, this);
+    bus.addE(EId.On_SeekingDragonData, () => this.isPlaying || this.initFun(), this);
+    bus.addE(EId.On_RoleAttr_Change, this.showCounts, this);
+    bus.addE(EId.On_Bag_Item_Change, this.showCounts, this);
+    bus.addE(EId.On_S2CSeekingDragonGetAllTimeEvent, this.showEvents, this);
+    RedDot.Add(RId.Xldx_Btn2, this.PriceA, BADGE_AT);
+    RedDot.Add(RId.Xldx_Btn3, this.BagA, BADGE_AT);
+    RedDot.Add(RId.Xldx_fjdx, this.BtnFjdx, BADGE_AT);
+    RedDot.Add(RId.Xldx_xshjp, this.EventShow.node, BADGE_AT);
+  }
+
+  override start(): void {
+    this.initFun();
+  }
+
+  override onDestroy(): void {
+    if (XldxUi.I === this) XldxUi.I = null;
+  }
+
+  /** The daily window shows the tab. */
+  upUi(): void {
+    XldxN.I.C2SSeekingDragonGetAllTimeEvent();
+    this.showCounts();
+  }
+
+  // The buttons
+
+  roll(): void {
+    if (this.isPlaying) MsgToast.Show('游戏正在进行...');
+    else if (this.canRoll()) this.isPlaying = XldxN.I.C2SSeekingDragonRoll(() => this.stop());
+  }
+
+  flipAuto(): void {
+    if (this.autoRoleNode.isChecked && !this.isPlaying) this.roll();
+  }
+
+  getIt(): void {
+    Views.FBP.Show(XldxM.I.needItems.id, 1);
+  }
+
+  openBag(): void {
+    Views.FdTRcd.Show();
+  }
+
+  openFloorRewards(): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/fndBao/xldx/xldxPr/XldxPr' });
+  }
+
+  chooseCell(): void {
+    if (this.isPlaying || this.autoRoleNode.isChecked) MsgToast.Show('本轮尚未结束，不可分金定穴！');
+    else XlFix.Show((cells) => this.rollTo(cells));
+  }
+
+  showRules(): void {
+    Resume.ShowId(BOARD_RULES);
+  }
+
+  openLog(): void {
+    const size = { width: 650, height: 900 };
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fndBao/xldx/XlRcd', title: '事件记录', size });
+  }
+
+  openEvents(): void {
+    XldxM.I.RedBol = false;
+    E.I.onE(EId.On_XldxEventClick);
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/fndBao/xldx/XlAdve' });
+  }
+
+  // A roll
+
+  private rollTo(cells: number): void {
+    if (!this.isPlaying) this.isPlaying = XldxN.I.rollFixed(cells, () => this.stop());
+  }
+
+  private canRoll(): boolean {
+    const hasItem = XldxM.I.chargeNeed();
+    if (hasItem && XldxM.I.getLeftT() > 0) return true;
+    this.autoRoleNode.isChecked = false;
+    if (hasItem) MsgToast.Show('今日剩余次数不足');
+    else this.getIt();
+    return false;
+  }
+
+  private stop(): void {
+    this.isPlaying = false;
+    if (this.isValid) this.autoRoleNode.isChecked = false;
+  }
+
+  private onRoll({ Num, Event }: S2CSeekingDragonRoll): void {
+    Object.assign(this, { isPlaying: true, rollPoint: Num, event: Event });
+    if (SkipDraws.on) {
+      this.walk();
+      return;
+    }
+    AiaCfg.I.showEffect('e/xldx/ui_8062', this.fx, 'once');
+    this.ZhiZhen.angle = 0;
+    const turn = act.rotateBy(TURNING, -720 - DEGREES * Num, 'cubicOut');
+    const settled = act.call(() => {
+      AiaCfg.I.showEffect('e/xldx/ui_8061', this.fx, 'once');
+      this.walk();
+    });
+    this.ZhiZhen.runAction(act.sequence(turn, settled));
+  }
+
+  /** One cell on. The steps that a floor's end leaves over lead on from the first cell of the next floor. */
+  private walk(): void {
+    if (this.rollPoint <= 0) {
+      this.arrive();
+      return;
+    }
+    const next = XldxM.I.getPosById(this.position + 1);
+    const cell = this.mapDataList[this.position];
+    if (!next || !cell) {
+      this.rollPoint = 0;
+      this.arrive();
+      return;
+    }
+    this.rollPoint--;
+    this.position++;
+    const arrived = () => this.reach(cell);
+    if (SkipDraws.on) arrived();
+    else this.walker.step({ x: next.X, y: next.Y }, this.facing, arrived);
+    this.follow();
+  }
+
+  private reach(cell: SeekDragonCell): void {
+    this.collect(cell);
+    if (cell.Type === SeekDraType.Type2) {
+      this.position = 1;
+      this.drawFloor();
+      this.stand();
+    }
+    this.walk();
+  }
+
+  private arrive(): void {
+    const { event } = this;
+    this.event = null;
+    this.isPlaying = false;
+    this.initFun();
+    XldxN.I.CSSeekDCRed();
+    if (event) this.meet(event);
+    if (this.autoRoleNode.isChecked) this.after(NEXT_ROLL_MS, () => this.flipAuto());
+  }
+
+  private meet(event: SeekDragonEvent): void {
+    XldxN.I.C2SSeekingDragonGetAllTimeEvent();
+    if (SkipDraws.on) return;
+    this.autoRoleNode.isChecked = false;
+    const callFunc = (word: Node) => {
+      const leave = () => {
+        word.destroy();
+        XlEvt.Show(event);
+      };
+      word.scale = 0.2;
+      word.runAction(act.sequence(act.scaleTo(0.3, 1, 'backOut'), act.wait(0.7), act.call(leave)));
+    };
+    UIMgr.I.createUi({ prefabName: 'e/prefab/qiyu/qiyu', parent: this.topUi, callFunc });
+  }
+
+  /** The cell's stone lights up, and its prize flies into the bag. */
+  private collect({ Pos }: SeekDragonCell): void {
+    const node = this.board.getChildByName(`cell${Pos}`);
+    if (!node) return;
+    const prize = node.need('item');
+    if (prize.active) flyCopy(prize, this.topUi, this.BagA, SkipDraws.on ? FLIGHT.skipped : FLIGHT.shown);
+    prize.active = false;
+    this.light(node, this.mapDataList[Pos - 1], true);
+  }
+
+  // Drawing
+
+  private initFun(): void {
+    this.position = RoleM.I.d.SeekingDragonPos || 1;
+    this.drawFloor();
+    this.stand();
+  }
+
+  private stand(): void {
+    const at = XldxM.I.getPosById(this.position);
+    if (at) this.walker.stand({ x: at.X, y: at.Y }, this.facing);
+    this.follow();
+  }
+
+  private drawFloor(): void {
+    this.mapDataList = XldxM.I.getData();
+    for (const cell of this.mapDataList) this.drawCell(cell);
+    this.showCounts();
+  }
+
+  private drawCell(cell: SeekDragonCell): void {
+    const place = XldxM.I.getPosById(cell.Pos);
+    if (!place) return;
+    const node = this.board.getChildByName(`cell${cell.Pos}`) ?? instantiate(this.tile);
+    if (!node.parent) {
+      node.active = true;
+      this.board.addChild(node, -cell.Pos, `cell${cell.Pos}`);
+      node.setPosition(place.X, place.Y);
+    }
+    const isPassed = cell.Pos <= this.position;
+    this.light(node, cell, isPassed);
+    const [item, model] = [node.need('item'), node.need('model')];
+    const [prize] = cell.Prize;
+    item.active = !isPassed && !cell.EventId && Boolean(prize);
+    if (item.active) BgItem.fillSlot(item, { IId: prize.ItemId, N: prize.ItemNum || 1 }, { needName: false });
+    showEventModel(model, cell.Pos === this.position ? 0 : cell.EventId);
+  }
+
+  private light(node: Node, { Type }: SeekDragonCell, isPassed: boolean): void {
+    const look = Type === SeekDraType.Type2 ? 'tile-end' : isPassed ? 'tile-lit' : 'tile';
+    setSprite(node.need('stone').$Sprite as Sprite, FOLDER + look);
+  }
+
+  private get facing(): ACTION_DIRECT {
+    return (XldxM.I.getPosById(this.position)?.FX ?? 0) as ACTION_DIRECT;
+  }
+
+  /** Keeps the role in the middle of the window. */
+  private follow(): void {
+    const at = XldxM.I.getPosById(this.position);
+    if (at) this.scView.scrollToOffset({ x: 0, y: (this.board.height - this.scView.node.height) / 2 - at.Y }, 0.4);
+  }
+
+  private showCounts(): void {
+    const { needItems } = XldxM.I;
+    this.curLev.string = `第${RoleM.I.d.SeekingDragonFloor || 1}层`;
+    this.leftTi.string = `今日剩余${Math.max(0, XldxM.I.getLeftT())}次`;
+    this.leftIt.string = ConvertNum(needItems.id ? BagM.I.getNumByIId(needItems.id) : 0);
+  }
+
+  /** The one that ends first; one whose reward waits only if there is no other. */
+  private showEvents(events: readonly SeekDragonEvent[]): void {
+    const running = events.filter(({ ReturnRec }) => !ReturnRec);
+    const soonest = (a: SeekDragonEvent, b: SeekDragonEvent) => XldxM.I.getMinTime(a) - XldxM.I.getMinTime(b);
+    const least = running.toSorted(soonest)[0];
+    const shown = running.findLast((event) => XldxM.I.getMinTime(event) === XldxM.I.getMinTime(least)) ?? events.at(0);
+    this.EventShow.node.active = Boolean(shown);
+    if (shown) this.EventShow.setData(shown);
+  }
+}

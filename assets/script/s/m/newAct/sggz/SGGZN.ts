@@ -1,0 +1,49 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CPlayDice } from '#types/proto';
+import { SGGZM } from './SGGZM';
+
+/** The requests of the dice boards. */
+export class SGGZN extends NetBse {
+  static get I(): SGGZN {
+    return single(SGGZN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CPlayDice_ID, (reply) => reply.Tag || this.onBoard(reply), this);
+    bus.addNE(ProtoId.S2CDoPlayDice_ID, (reply) => reply.Tag || bus.onE(EId.On_DoPlayDice, reply), this);
+    bus.addNE(
+      ProtoId.S2CReceiveFloorReward_ID,
+      ({ Tag, ActId }) => Tag || bus.onE(EId.On_ReceiveLayerRwd, ActId),
+      this,
+    );
+    bus.addNE(ProtoId.S2CPlayDiceGift_ID, (reply) => reply.Tag || bus.onE(EId.On_PlayDiceGift, reply), this);
+  }
+
+  c_playerDice(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SPlayDice_ID, { ActId });
+  }
+
+  /** `Pos` is the chosen point, or 0. */
+  c_DoDice(ActId: number, ItemId: number, Pos: number, Auto: number, refused: () => void): boolean {
+    const request = { ActId, ItemId, Pos, Auto };
+    return this.ask(ProtoId.C2SDoPlayDice_ID, request, ProtoId.S2CDoPlayDice_ID, { refused });
+  }
+
+  c_LayerRwd(ActId: number): void {
+    this.ask(ProtoId.C2SReceiveFloorReward_ID, { ActId }, ProtoId.S2CReceiveFloorReward_ID);
+  }
+
+  c_DiceGift(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SPlayDiceGift_ID, { ActId });
+  }
+
+  private onBoard(board: S2CPlayDice): void {
+    SGGZM.I.boards.set(board.ActId, board);
+    E.I.onE(EId.On_PlayerDice, board);
+  }
+}

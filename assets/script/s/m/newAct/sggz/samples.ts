@@ -1,0 +1,15 @@
+import type { Samples } from '#m/ui/samples';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { BOARD } from '#table/boards';
+import { DJYL } from './v/DJYL';
+import { QMJL } from './v/QMJL';
+import { XZSZ } from './v/XZSZ';
+
+const query = { veteran: 1 };
+
+export default {
+  CBZD: { query, open: () => openActivity(BOARD.dice) },
+  DJYL: { query, open: () => DJYL.Show(BOARD.dice) },
+  QMJL: { query, open: () => QMJL.Show(BOARD.dice) },
+  XZSZ: { query, open: () => XZSZ.Show(BOARD.dice) },
+} satisfies Samples;

@@ -1,0 +1,41 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { LcTurnM } from './LcTurnM';
+
+/** The requests of the lucky turntable. */
+export class LcTurnN extends NetBse {
+  static get I(): LcTurnN {
+    return single(LcTurnN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CGetTRGearInfo_ID, (reply) => reply.Tag || LcTurnM.I.setGearInfodata(reply), this);
+    E.I.addNE(ProtoId.S2CTRGearDraw_ID, (reply) => reply.Tag || LcTurnM.I.setRGearDraw(reply), this);
+  }
+
+  send_zxlc_info(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetTRGearInfo_ID, { ActId });
+  }
+
+  /** False while a turn is under way. */
+  send_zxlc_turn(ActId: number, refused: () => void): boolean {
+    if (LcTurnM.I.reqResult) return false;
+    const outcomes = {
+      refused() {
+        LcTurnM.I.reqResult = false;
+        refused();
+      },
+    };
+    LcTurnM.I.reqResult = this.ask(ProtoId.C2STRGearDraw_ID, { ActId }, ProtoId.S2CTRGearDraw_ID, outcomes);
+    return LcTurnM.I.reqResult;
+  }
+
+  /** Puts an item of the player's choice into a slot. */
+  sendChoosePrize(ActId: number, Pos: number, ItemId: number): void {
+    const done = () => this.send_zxlc_info(ActId);
+    this.ask(ProtoId.C2STRGearSelectItem_ID, { ActId, Pos, ItemId }, ProtoId.S2CTRGearSelectItem_ID, { done });
+  }
+}

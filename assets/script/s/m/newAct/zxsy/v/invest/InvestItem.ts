@@ -1,0 +1,105 @@
+import type { Label, Node, Sprite } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { num2Word } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { ActComN } from '#s/com/actCom/ActComN';
+import { ShowItems } from '#s/com/item/itemLists';
+import { showOnlyEffect } from '#s/com/v/oneEffect';
+import { payFor } from '#s/m/exChag/payFor';
+import { InvestDayState } from '../../kinds';
+import { TZJHM } from '../../TZJHM';
+
+const FOLDER = 'i/m/newAct/zxsy/';
+const GROUNDS = ['img_chaozhitz', 'img_shehuatz', 'img_zunxiangtz'];
+
+/** A tier of the investment plan: its price, and what it pays day by day. */
+export class InvestItem extends CmpBse {
+  ground!: Sprite;
+  prizeSp!: Sprite;
+  tierName!: Label;
+  discount!: Label;
+  /** The list price and the price, while the tier is not bought. */
+  SpOri!: Node;
+  listPrice!: Label;
+  price!: Label;
+  dayTitle!: Label;
+  rewards!: Node;
+  BtnLL!: Node;
+  BtnRR!: Node;
+  RedDotL!: Node;
+  RedDotR!: Node;
+  buyBtn!: Node;
+  claimBtn!: Node;
+  claimDot!: Node;
+  claimFx!: Node;
+  got!: Node;
+
+  private _actId = 0;
+  private tier = 0;
+  private _isMid = false;
+  /** From 0. */
+  private _curDay = 0;
+
+  private get state(): InvestDayState {
+    return TZJHM.I.stateOf(this._actId, this.tier, this._curDay);
+  }
+
+  init(actId: number, tier: number, index: number, isMid: boolean): void {
+    Object.assign(this, { _actId: actId, tier, _isMid: isMid, _curDay: TZJHM.I.todayOf(actId) });
+    const pictures = ActComM.I.gActTabPageCfg(actId)?.Desc1.split('|') ?? [];
+    setSprite(this.ground, FOLDER + GROUNDS[index]);
+    if (pictures[index]) setSprite(this.prizeSp, FOLDER + pictures[index]);
+    const { CostNum = 0, Price = 0 } = TZJHM.I.rowOf(actId, tier) ?? {};
+    this.tierName.string = ['超值投资', '奢华投资', '尊享投资'][index];
+    this.discount.string = Price ? `${num2Word(Math.ceil((10 * CostNum) / Price))}折秒杀` : '';
+    this.listPrice.string = `原价${Price}元`;
+    this.price.string = `${CostNum}元`;
+    showOnlyEffect(this.claimFx, 'e/com/ui_8073');
+    this.upState();
+  }
+
+  setMid(isMid: boolean): void {
+    this._isMid = isMid;
+    this.upState();
+  }
+
+  upState(): void {
+    const [model, { state, tier, _actId: actId, _curDay: day }] = [TZJHM.I, this];
+    const isBought = state !== InvestDayState.UnReach;
+    this.SpOri.active = !isBought;
+    this.dayTitle.string = `第${num2Word(day + 1)}天奖励`;
+    ShowItems(this.rewards, model.rewardOf(actId, tier, day));
+    this.BtnLL.active = this._isMid && day > 0;
+    this.BtnRR.active = this._isMid && day < model.daysOf(actId) - 1;
+    this.RedDotL.active = model.isDue(actId, tier, 0, day);
+    this.RedDotR.active = model.isDue(actId, tier, day + 1);
+    this.buyBtn.active = !isBought;
+    this.claimBtn.active = isBought && state !== InvestDayState.Got;
+    this.claimDot.active = this.claimFx.active = state === InvestDayState.CanGet;
+    this.got.active = state === InvestDayState.Got;
+  }
+
+  dayBefore(): void {
+    this.turnTo(this._curDay - 1);
+  }
+
+  dayAfter(): void {
+    this.turnTo(this._curDay + 1);
+  }
+
+  buy(): void {
+    payFor(this.tier);
+  }
+
+  claim(): void {
+    if (this.state === InvestDayState.Unshow) MsgToast.Show('当前天数不足，暂无法领取');
+    else ActComN.I.C2SReceiveWishGift(this._actId, this.tier, this._curDay + 1);
+  }
+
+  private turnTo(day: number): void {
+    this._curDay = day;
+    this.upState();
+  }
+}

@@ -1,0 +1,109 @@
+import type { Label, Node, RichText } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
+import { String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { showOnlyEffect } from '#s/com/v/oneEffect';
+import { BagM } from '#s/m/bag/BagM';
+import { DRAWS, POOL_SHARE, RankChild } from '#s/m/newAct/fndBao/kinds';
+import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
+import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
+import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import type { S2CActXunBaoDraw, S2CGetActXunBaoInfo, S2CGetScoreXunBaoData } from '#types/proto';
+import type { Turn } from '../turn/Turn';
+
+const RADIUS = 225;
+const [TEN_TURNS, WITH_CURRENCY] = [2, 1];
+/** How far the liquid of a full pool has risen. */
+const DEPTH = 220;
+
+/** The wheel round the immortals' pool. Every turn fills the pool, and some slots pay a share of it. */
+export class XcTurnP extends ScoreHunt {
+  wheel!: Turn;
+  LabPool!: Label;
+  NodeMask!: Node;
+  LabDesc!: RichText;
+  LabGo!: Label;
+
+  /** The result that the wheel is running to. */
+  private awaited: S2CActXunBaoDraw | null = null;
+
+  override Show(actId: number): void {
+    if (!this.wheel.resetState) this.wheel.setData(actId, [], () => this.stopped(), RADIUS);
+    super.Show(actId);
+    this.firstPrize?.show(actId, RankChild.score);
+  }
+
+  /** To the item with which the turns are sold. */
+  goToShop(): void {
+    Views.FBP.Show(this.sold.id);
+  }
+
+  protected override setUpBar(bar: FdXBtn): void {
+    bar.init(this.actId);
+    bar.view1();
+    bar.showRedDot1ByItem = true;
+    bar.draw = (kind) => this.turn(kind);
+    const { id, num } = this.sold;
+    bar.setDesc([1, 10].map((times) => `购买${num * times}${Config.I.GetCfgItemName(id)}`));
+    this.nameTurns(bar);
+  }
+
+  protected override onInfo({ XunBaoItem, Score }: S2CGetActXunBaoInfo): void {
+    const rows = Config.I.Cfg_ActXianYuDuoBao[this.actId];
+    const isShown = (type = -1) => type === 0 || type === POOL_SHARE;
+    const prizes = XunBaoItem.filter(({ Id }) => isShown(rows?.[Id]?.PrizeType)).sort((a, b) => a.SortId - b.SortId);
+    const slots = prizes.map(({ Id, ItemId, ItemCount, PrizeType }) => ({
+      ...{ ItemId, ItemNum: ItemCount, PrizeType, PrizeParam: rows?.[Id]?.PrizeParam },
+    }));
+    if (!this.wheel.resetState) this.wheel.setPrizeData(slots);
+    this.LabDesc.string = `每转1次可获得<color=#12a710>${Score}</c>积分`;
+    this.LabGo.string = `购买${Config.I.GetCfgItemName(this.sold.id)}`;
+  }
+
+  protected override onData(_data: S2CGetScoreXunBaoData): void {
+    if (this.bar) this.nameTurns(this.bar);
+  }
+
+  protected override onPool(amount: number): void {
+    this.LabPool.string = ConvertNum(amount);
+    const full = Config.I.Cfg_ActXunBao[this.actId]?.MaxAmount ?? 0;
+    const ratio = full > 0 ? Math.max(0, Math.min(1, amount / full)) : 0;
+    showOnlyEffect(this.NodeMask, 'e/newAct/ui_6588');
+    this.NodeMask.y = DEPTH * (ratio - 1);
+  }
+
+  protected override onDrawn(reply: S2CActXunBaoDraw): void {
+    this.awaited = reply.Tag ? null : reply;
+    this.wheel.turnBack(reply);
+  }
+
+  private get sold() {
+    return String2Item(Config.I.Cfg_ActXunBao[this.actId]?.ExchangeDesc);
+  }
+
+  private nameTurns(bar: FdXBtn): void {
+    bar.setBtnLabName([this.data?.FreeTimes ? '免费转1次' : '转1次', '转10次']);
+  }
+
+  /** Free turns pay first, then the draw item, then the coin. */
+  private turn(kind: number): void {
+    const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
+    const times = DRAWS[kind];
+    const price = times * GoodsPrice;
+    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+    const isPaid = (this.data?.FreeTimes ?? 0) >= times || held(OneTimeItemId) >= times || held(GoldType) >= price;
+    if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
+    else if (!isPaid) Views.FBP.Show(GoldType, price);
+    else {
+      const refused = () => this.isValid && this.wheel.turnBack({});
+      if (XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) this.wheel.startRun(kind === TEN_TURNS);
+    }
+  }
+
+  private stopped(): void {
+    if (this.awaited) this.showResult(this.awaited);
+    this.awaited = null;
+  }
+}

@@ -1,0 +1,110 @@
+import { String2Items } from '#m/uts/itemTexts';
+import { ReWardType } from '#s/com/actCom/records';
+import { ActFn } from '#s/m/activy/ids';
+import { DICE_KIND, DICE_RULES, DIE } from '#s/m/newAct/sggz/ids';
+import {
+  activity,
+  between,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  luck,
+  type Player,
+  pay,
+  perRound,
+  rowsOf,
+  secondsOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { BOARD, DICE_LAYERS, MARKS } from '#table/boards';
+import { ProtoId } from '#types/proto';
+import { claimedRewards } from './activityRewards';
+import { holdPrizes } from './prize';
+
+const POINTS = 6;
+/** What all others have scored by the beginning of the day, and add in an hour. */
+const OTHERS = { first: 4200, hourly: 30 };
+const SCORE = 10;
+
+const state = perRound(() => ({ Layer: 1, Pos: 0, Marks: [] as number[], throws: 0 }));
+const boardOf = (player: Player) => state(player, BOARD.dice);
+const loop = () => tables.Cfg_PlayDice_Item[BOARD.dice] ?? [];
+const serverScore = (player: Player) =>
+  OTHERS.first + OTHERS.hourly * (Math.floor(secondsOf(player) / 3600) % 24) + SCORE * boardOf(player).throws;
+const isComplete = (player: Player) => MARKS.every((mark) => boardOf(player).Marks.includes(mark));
+const closedUnless = (player: Player, actId: number) =>
+  actId === BOARD.dice && isRunning(player, actId) ? TAG.done : TAG.closed;
+
+function tell(player: Player, ActId: number): void {
+  const { Layer, Pos, Marks } = boardOf(player);
+  player.send(ProtoId.S2CPlayDice_ID, { Tag: closedUnless(player, ActId), ActId, Layer, Pos, Marks });
+}
+
+/** Every cell passed gives its item; a mark counts only where the figure stops. */
+function walk(player: Player, point: number): void {
+  const board = boardOf(player);
+  const cells = loop();
+  for (let step = 0; step < point; step++) {
+    board.Pos = (board.Pos + 1) % cells.length;
+    const { ItemId, ItemNum, IsImprint } = cells[board.Pos];
+    if (!IsImprint) holdPrizes(player, [{ IId: ItemId, N: ItemNum }]);
+  }
+  const { ItemId, IsImprint } = cells[board.Pos];
+  if (IsImprint && !board.Marks.includes(ItemId)) board.Marks = [...board.Marks, ItemId];
+}
+
+function refusal(player: Player, actId: number, itemId: number, point: number): number {
+  const isChosen = itemId === DIE.chosen;
+  const isFair = isChosen ? point >= 1 && point <= POINTS : itemId === DIE.plain && !point;
+  if (closedUnless(player, actId) || isComplete(player)) return TAG.closed;
+  return isFair ? pay(player, { IId: itemId, N: 1 }) : TAG.failed;
+}
+
+/** A loop of prizes on which a die moves the player, with marks to collect on each layer. */
+export default feature({
+  activities: [
+    activity({
+      ...{ ActId: BOARD.dice, Type: DICE_KIND, Name: '四象仙途', container: GROUP.games, HelpId: DICE_RULES },
+      ...{ functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' },
+      score: (player, type) => (type === ReWardType.Ty_FullSev ? serverScore(player) : 0),
+    }),
+  ],
+  onVeteran: (player) =>
+    grant(player, [
+      { IId: DIE.plain, N: 60 },
+      { IId: DIE.chosen, N: 30 },
+    ]),
+  answers: {
+    C2SPlayDice: (player, { ActId }) => tell(player, ActId),
+    C2SDoPlayDice(player, { ActId, ItemId, Pos }) {
+      const Tag = refusal(player, ActId, ItemId, Pos);
+      const Point = Tag ? 0 : Pos || between(luck(player, 'dice'), 1, POINTS);
+      if (!Tag) {
+        walk(player, Point);
+        boardOf(player).throws++;
+      }
+      const { Marks, Pos: At } = boardOf(player);
+      player.send(ProtoId.S2CDoPlayDice_ID, { Tag, ActId, Point, Pos: At, Marks });
+    },
+    C2SReceiveFloorReward(player, { ActId }) {
+      const board = boardOf(player);
+      const Tag = closedUnless(player, ActId) || (isComplete(player) ? TAG.done : TAG.failed);
+      if (!Tag) {
+        const row = rowsOf(tables.Cfg_PlayDice_Reward[ActId]).find(({ Layer }) => Layer === board.Layer);
+        grant(
+          player,
+          String2Items(row?.Reward).map(({ id, num }) => ({ IId: id, N: num })),
+        );
+        Object.assign(board, { Layer: Math.min(board.Layer + 1, DICE_LAYERS), Marks: [] });
+      }
+      player.send(ProtoId.S2CReceiveFloorReward_ID, { Tag, ActId });
+    },
+    C2SPlayDiceGift(player, { ActId }) {
+      const Tag = closedUnless(player, ActId);
+      const RewardId = [...claimedRewards(player, ActId)];
+      player.send(ProtoId.S2CPlayDiceGift_ID, { Tag, ActId, RewardId, Score: serverScore(player) });
+    },
+  },
+});

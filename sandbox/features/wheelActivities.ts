@@ -1,0 +1,140 @@
+import { String2Items } from '#m/uts/itemTexts';
+import { ActFn } from '#s/m/activy/ids';
+import { RankChild } from '#s/m/newAct/fndBao/kinds';
+import { WheelKind } from '#s/m/newAct/zxsy/kinds';
+import { runningEntry } from '#sandbox/activity/activity';
+import {
+  activity,
+  draw,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  luck,
+  type Player,
+  perRound,
+  postMail,
+  secondsOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { BOARD, BOARD_ITEM, LUCKY_SLOTS, POOL_PRIZES, TARGET_REWARD } from '#table/boards';
+import { ProtoId, type TRGearItem } from '#types/proto';
+import { purchasesIn } from './actCommon';
+import { hunt, huntState } from './huntDraws';
+import { holdPrizes } from './prize';
+
+const DAY = 86_400;
+const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
+
+hunt(BOARD.pool, { prizes: POOL_PRIZES, pool: 120, info: { Score: 10 } });
+
+// The investment plan
+
+const claimed = perRound(() => ({ days: new Map<number, number[]>(), hasTarget: false }));
+const tiers = () => Object.keys(tables.Cfg_ActGiftNew[BOARD.invest] ?? {}).map(Number);
+const bought = (player: Player) => tiers().filter((tier) => purchasesIn(player, BOARD.invest, tier) > 0);
+
+function today(player: Player): number {
+  const start = runningEntry(player, BOARD.invest)?.recordFor(player)?.StartTime ?? 0;
+  return 1 + Math.floor((secondsOf(player) - start) / DAY);
+}
+
+function claimDay(player: Player, tier: number, day: number): number {
+  const { days } = claimed(player, BOARD.invest);
+  const items = tables.Cfg_ActGiftNew[BOARD.invest]?.[tier]?.DayItems.split(';')[day - 1];
+  if (!items || !bought(player).includes(tier) || day > today(player)) return TAG.failed;
+  const before = days.get(tier) ?? [];
+  if (before.includes(day)) return TAG.taken;
+  days.set(tier, [...before, day]);
+  grant(player, items);
+  return TAG.done;
+}
+
+const isDue = (player: Player) =>
+  bought(player).some((tier) => (claimed(player, BOARD.invest).days.get(tier)?.length ?? 0) < today(player));
+
+// The lucky turntable
+
+const lucky = perRound(() => ({
+  ...{ yuan: 0, turns: 0, won: new Set<number>() },
+  picks: new Map<number, { ItemId: number; ItemNum: number }>(),
+}));
+const luckyOf = (player: Player) => lucky(player, BOARD.lucky);
+const slotsOf = (player: Player) =>
+  LUCKY_SLOTS.map((slot) => ({
+    ...{ ...slot, ...luckyOf(player).picks.get(slot.ShowPos) },
+    IsGet: luckyOf(player).won.has(slot.Id),
+  }));
+const gearsReached = (player: Player) =>
+  tables.Cfg_TRGear_Data.filter(({ ActId, Amount }) => ActId === BOARD.lucky && Amount <= luckyOf(player).yuan).length;
+
+function tellLucky(player: Player, ActId: number): void {
+  const { turns: Gear, yuan: Amount } = luckyOf(player);
+  const Tag = ActId === BOARD.lucky && isRunning(player, ActId) ? TAG.done : TAG.closed;
+  const Items = slotsOf(player).map(({ Odd: _odd, ...item }): Partial<TRGearItem> => item);
+  player.send(ProtoId.S2CGetTRGearInfo_ID, { Tag, ActId, Items, Gear, Amount });
+}
+
+/** The wheel that fills a pool, three tiers that pay by the day, and a wheel that recharging turns. */
+export default feature({
+  activities: [
+    activity({
+      ...{ ActId: BOARD.pool, Type: WheelKind.pool, Name: '仙池转盘', container: GROUP.wheels, ...WEEKLY },
+      score: (player) => huntState(player, BOARD.pool).Score,
+    }),
+    activity({
+      ...{ ActId: BOARD.poolRank, Type: RankChild.score, Name: '仙池榜', container: BOARD.pool, ...WEEKLY },
+      contest: (player) => ({ own: huntState(player, BOARD.pool).Score, others: 900 }),
+    }),
+    activity({
+      ...{ ActId: BOARD.lucky, Type: WheelKind.lucky, Name: '至臻轮盘', container: GROUP.wheels, ...WEEKLY },
+      lit: (player) => gearsReached(player) > luckyOf(player).turns,
+    }),
+    activity({
+      ...{ ActId: BOARD.invest, Type: WheelKind.invest, Name: '投资计划', container: GROUP.rebates, ...WEEKLY },
+      lit: isDue,
+      invest: {
+        data: (player) => ({
+          ...{ Gifts: bought(player), MailPrize: TARGET_REWARD },
+          HadReceiveDays: [...claimed(player, BOARD.invest).days].map(([GiftId, Days]) => ({ GiftId, Days })),
+        }),
+        claim: claimDay,
+      },
+    }),
+  ],
+  onVeteran: (player) => grant(player, { IId: BOARD_ITEM.nectar, N: 60 }),
+  onCharged(player, yuan) {
+    luckyOf(player).yuan += yuan;
+    const plan = claimed(player, BOARD.invest);
+    if (plan.hasTarget || bought(player).length < tiers().length) return;
+    plan.hasTarget = true;
+    postMail(player, { title: '投资目标奖励', text: '仙友已购买全部三档投资，请领取目标奖励。', goods: TARGET_REWARD });
+  },
+  answers: {
+    C2SGetTRGearInfo: (player, { ActId }) => tellLucky(player, ActId),
+    C2STRGearSelectItem(player, { ActId, Pos, ItemId }) {
+      const slot = slotsOf(player).find(({ ShowPos }) => ShowPos === Pos);
+      const group = tables.Cfg_ChoosePrizeGroup[Math.abs(slot?.GroupId ?? 0)];
+      const pick = String2Items(group?.Items).find(({ id }) => id === ItemId);
+      const isAllowed = ActId === BOARD.lucky && pick && !slot?.IsGet;
+      if (isAllowed) luckyOf(player).picks.set(Pos, { ItemId: pick.id, ItemNum: pick.num });
+      player.send(ProtoId.S2CTRGearSelectItem_ID, { Tag: isAllowed ? TAG.done : TAG.failed });
+    },
+    C2STRGearDraw(player, { ActId }) {
+      const state = luckyOf(player);
+      const slots = slotsOf(player);
+      const isReady = ActId === BOARD.lucky && isRunning(player, ActId) && slots.every(({ ItemId }) => ItemId > 0);
+      const Tag = isReady ? (gearsReached(player) > state.turns ? TAG.done : TAG.noTimes) : TAG.closed;
+      const free = slots.filter(({ IsGet }) => !IsGet);
+      const won = Tag ? undefined : draw(luck(player, 'lucky'), free, ({ Odd }) => Odd);
+      if (won) {
+        state.turns++;
+        state.won.add(won.Id);
+        holdPrizes(player, [{ IId: won.ItemId, N: won.ItemNum }]);
+      }
+      const ItemNum = won && { ItemId: won.ItemId, ItemNum: won.ItemNum };
+      player.send(ProtoId.S2CTRGearDraw_ID, { Tag, ActId, ItemNum });
+    },
+  },
+});
