@@ -7,7 +7,7 @@ const DOMAIN = 'i/m/newAct/shenYu/';
 const places: Record<keyof typeof WIDGETS, [x: number, y: number]> = {
   menu: [-COLUMN.x, 470],
   notices: [-210, 420],
-  season: [190, 330],
+  season: [158, 330],
   MainTask: [-110, -330],
   buffs: [-40, 500],
 };
