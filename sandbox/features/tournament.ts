@@ -3,7 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { ActivityId, Area, ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
-import { FinState, ReportType, Stage, ZSZZ_COIN, ZsNotice, ZsSetting } from '#s/m/newAct/zszz/ids';
+import { FinState, ReportType, Stage, ZSZZ_COIN, ZsAttr, ZsNotice, ZsSetting } from '#s/m/newAct/zszz/ids';
 import { ownId, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
 import {
   activity,
@@ -46,10 +46,10 @@ const PAST_SEASONS = 2;
 /** A finalist's race. */
 const GOOD_RACE = { wins: 26, losses: 4, best: 3 };
 const LEVELS = [
-  [401, 1010],
-  [101, 310],
-  [1, 100],
-  [1, 1010],
+  [301, 1010],
+  [101, 210],
+  [1, 10],
+  [1, 10],
 ];
 
 const today = daily(() => ({ matches: 0 }));
@@ -259,13 +259,22 @@ function settle(player: Player): void {
   }
 }
 
+function attributesOf(player: Player, userId: number) {
+  const who = whoIs(player, userId);
+  const { A, B } = toAttrLists(shownAttrs(who));
+  const numbers = { userId, head: who.Show_Head, frame: who.Show_HeadFrame, power: who.FightValue };
+  const texts = { name: who.Nick, world: who.WorldName, area: who.AreaName, sect: who.SectName };
+  const keyed = <V>(values: Record<string, V>) =>
+    Object.entries(values).map(([name, v]) => ({ k: ZsAttr[name as keyof typeof ZsAttr], v }));
+  return { IntAttr: [...A, ...keyed(numbers)], StrAttr: [...B, ...keyed(texts)] };
+}
+
 function hallOf(player: Player, session: number, zone: number) {
   const newest = newestOver(player);
   if (session > newest || session <= newest - 1 - PAST_SEASONS || !season.ZONES.includes(zone)) return [];
   return season.finalPlaces(player, session, zone).map(({ id, round }, at) => {
-    const { A, B } = toAttrLists({ ...shownAttrs(whoIs(player, id)), FightValue: whoIs(player, id).FightValue });
     return {
-      ...{ UserId: id, Attr: { IntAttr: A, StrAttr: B }, Rank: at + 1, RegionId: zone, Session: session, Round: round },
+      ...{ UserId: id, Attr: attributesOf(player, id), Rank: at + 1, RegionId: zone, Session: session, Round: round },
       Fans: at < TOP ? ((id * 7) % 90) + 200 - 50 * at + (own(player, session).likes[zone * 10 + at + 1] ?? 0) : 0,
     };
   });
@@ -300,8 +309,8 @@ function noticeOf(player: Player) {
     return { State: ZsNotice.lastFour, Fin4Rank };
   }
   if (phase !== 'Over') return null;
-  const { A, B } = toAttrLists(shownAttrs(whoIs(player, season.finalPlaces(player, session, zone)[0].id)));
-  return { State: ZsNotice.winner, FinWinner: { RegionId: zone, IntAttr: A, StrAttr: B } };
+  const champion = season.finalPlaces(player, session, zone)[0].id;
+  return { State: ZsNotice.winner, FinWinner: { RegionId: zone, ...attributesOf(player, champion) } };
 }
 
 /** Each once a season. */
@@ -373,7 +382,7 @@ export default feature({
       const state = own(player, each);
       if (!mayBeIn || state.isSigned || (each === session && stageOf(player) <= Stage.Join)) continue;
       state.isSigned = true;
-      if (each < session) Object.assign(state, { isRacePaid: true, isPaid: true });
+      if (each < session && stageOf(player) > Stage.Join) Object.assign(state, { isRacePaid: true, isPaid: true });
       if (each < session || stageOf(player) >= Stage.TaotaiPre) Object.assign(state, GOOD_RACE);
     }
     player.quietly(() => settle(player));

@@ -36,11 +36,11 @@ export default view(FArea, (self) => {
   const dates = [self.LabSign, self.LabJifen, self.LabTaotai];
   return (
     <BigPage name="FArea" grows="zones" gap={12}>
-      <Card deep name="season" node={self.NodeJD} size={[652, 218]}>
-        <Text ref={self.LabSeason} role="heading" fontSize={30} y={82} />
-        <Text ref={self.LabSeasonT} role="caption" y={50} />
-        <Help msgId={ZSZZ_RULES.zones} x={290} y={76} />
-        <Bar ref={self.Bar} size={[480, 22]} tone="amber" y={-4}>
+      <Card deep name="season" node={self.NodeJD} size={[652, 204]}>
+        <Text ref={self.LabSeason} role="heading" fontSize={30} y={74} />
+        <Text ref={self.LabSeasonT} role="caption" y={42} />
+        <Help msgId={ZSZZ_RULES.zones} x={290} y={68} />
+        <Bar ref={self.Bar} size={[480, 22]} tone="amber" y={-14}>
           {PHASES.map(([text, tone], at) => (
             <node name={`phase${at}`} node={self.marks[at]}>
               <sprite src={art(`medal-${tone}`)} size={[64, 64]} />
@@ -49,14 +49,14 @@ export default view(FArea, (self) => {
             </node>
           ))}
         </Bar>
-        <Row name="time" node={self.NodeTime} y={-88} gap={4}>
+        <Row name="time" node={self.NodeTime} y={-84} gap={4}>
           <Text text="即将开启：" />
           <Countdown ref={self.timeDw} timeFm="d天H时i分s秒" />
         </Row>
       </Card>
-      <Picture name="zones" src="i/m/newAct/zszz/zones" size={[652, 560]}>
+      <Picture name="zones" src="i/m/newAct/zszz/zones" size={[652, 574]}>
         <Grid width={640} justify="center" gap={10}>
-          {Array.from({ length: MOST_ZONES }, (_, at) => part(zone, ZSZone, self.zones[at], { active: false }))}
+          {Array.from({ length: MOST_ZONES }, (_, at) => part(zone, ZSZone, self.zones[at], { name: `zone${at + 1}`, active: false }))}
         </Grid>
       </Picture>
       <Row gap={18}>

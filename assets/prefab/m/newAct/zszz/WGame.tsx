@@ -6,7 +6,8 @@ import card from './com/WGamIt';
 
 export default view(WGame, (self) => (
   <BigPage name="WGame" grows="list" gap={12}>
-    <Picture src="i/m/newAct/zszz/calendar" size={[652, 190]}>
+    <Picture src="i/com/top/autumn" size={[652, 190]}>
+      <sprite src="i/m/newAct/zszz/font_season" />
       <Help msgId={ZSZZ_RULES.calendar} x={290} y={60} />
     </Picture>
     <VirtualList

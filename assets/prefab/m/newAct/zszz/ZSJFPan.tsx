@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, Check, Picture, Plate, Row, Text, view } from '#kit';
+import { BigPage, Btn, Check, Picture, Plate, Row, Text, view } from '#kit';
 import { Countdown, Help } from '#prefab/com/widgets';
 import { part } from '#prefab/m/arena/parts';
 import { IconBtn } from '#prefab/m/sect/com/famParts';
@@ -8,15 +8,15 @@ import { ZSTopIt } from '#s/m/newAct/zszz/v/ZSTopIt';
 import top from './com/ZSTopIt';
 
 const PLACES = [
-  { x: 0, y: 10 },
-  { x: -212, y: -30 },
-  { x: 212, y: -30 },
+  { x: 0, y: 40 },
+  { x: -212, y: -40 },
+  { x: 212, y: -40 },
 ];
 const ICONS = 'i/m/newAct/zszz/icon_';
 
 export default view(ZSJFPan, (self) => (
   <BigPage name="ZSJFPan" grows="picture" gap={12}>
-    <Picture src="i/m/newAct/zszz/race" size={[652, 470]}>
+    <Picture src="i/m/newAct/zszz/race" size={[652, 600]}>
       {PLACES.map((place, at) => part(top, ZSTopIt, self.NodeRank[at], place))}
       <node pin={{ top: 0 }}>
         <Help msgId={ZSZZ_RULES.race} x={290} y={-36} />
@@ -36,7 +36,7 @@ export default view(ZSJFPan, (self) => (
       <IconBtn name="BtnReport" src={`${ICONS}reports`} text="战报" onTap={self.openReports} />
       <IconBtn name="BtnBag" src={`${ICONS}shop`} text="诸神商店" onTap={self.openShop} />
     </Row>
-    <Card deep size={[652, 120]}>
+    <Plate solid size={[652, 116]}>
       {(
         [
           ['我的排名', self.LabMyRank],
@@ -45,11 +45,11 @@ export default view(ZSJFPan, (self) => (
         ] as const
       ).map(([text, ref], at) => (
         <node x={210 * (at - 1)}>
-          <Text text={text} y={22} />
-          <Text ref={ref} role="number" fontSize={30} y={-20} />
+          <Text role="light" text={text} y={22} />
+          <Text ref={ref} role="count" fontSize={30} y={-20} />
         </node>
       ))}
-    </Card>
+    </Plate>
     <Btn name="BtnMatch" node={self.BtnMatch} form="l" text="开始匹配" onTap={self.match} />
     <Row gap={12} height={48}>
       <Check name="TogMatch" ref={self.TogMatch} text="自动匹配" onChange={self.onTogMatch} />

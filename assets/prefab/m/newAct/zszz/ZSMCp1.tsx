@@ -34,7 +34,7 @@ export default view(ZSMCp1, (self) => (
     <Btn name="BtnSigUp" node={self.BtnSigUp} form="l" text="立即报名" onTap={self.signUp} />
     <Heading text="赛事规则" />
     <Card deep size={[652, 270]}>
-      <Rich ref={self.lbl_Help} width={590} fontSize={21} />
+      <Rich ref={self.lbl_Help} width={590} fontSize={21} align="left" x={-295} />
     </Card>
   </BigPage>
 ));

@@ -63,6 +63,18 @@ export enum ZsNotice {
   winner,
 }
 
+/** In the attribute lists of champions, beside the looks of `RoleMD`. */
+export enum ZsAttr {
+  userId = 100,
+  name = 113,
+  world = 292,
+  area = 294,
+  head = 641,
+  frame = 642,
+  power = 9999,
+  sect = 11_121,
+}
+
 /** Rows of `Cfg_ZSGodAttribute_Data`. */
 export enum ZsSetting {
   winPoints = 8,

@@ -12,7 +12,7 @@ import { ZszzM } from './ZszzM';
 
 const query = { veteran: 1 };
 const joining = { ...query, now: '2025-06-02T09:00' };
-const over = { ...query, now: '2025-06-07T21:00' };
+const over = { ...query, now: '2025-06-08T12:00' };
 
 export default {
   Zszz: { query, open: () => Zszz.Show() },

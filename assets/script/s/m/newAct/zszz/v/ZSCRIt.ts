@@ -4,9 +4,8 @@ import { ConvertNum } from '#m/uts/numbers';
 import type { RHead } from '#s/com/RHead';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { ZSFinalRank } from '#types/proto';
+import { ZsAttr } from '../ids';
 import { ZszzM } from '../ZszzM';
-
-const ATTR = { name: 113, area: 294, head: 641, frame: 642, power: 9999 };
 
 /** A place of the champions hall below the first three. */
 export class ZSCRIt extends CmpBse {
@@ -23,9 +22,9 @@ export class ZSCRIt extends CmpBse {
     const text = (key: number) => ZszzM.I.gAttrById(Attr, key, 2);
     this._data = entry;
     this.labSort.string = String(Rank);
-    this.head.HdOtherS(number(ATTR.head), number(ATTR.frame));
-    this.labName.string = UserId ? `${text(ATTR.area)}.${text(ATTR.name)}` : '虚位以待';
-    this.nodeBat.string = UserId ? `战力 ${ConvertNum(number(ATTR.power))}` : '';
+    this.head.HdOtherS(number(ZsAttr.head), number(ZsAttr.frame));
+    this.labName.string = UserId ? `${text(ZsAttr.area)}.${text(ZsAttr.name)}` : '虚位以待';
+    this.nodeBat.string = UserId ? `战力 ${ConvertNum(number(ZsAttr.power))}` : '';
   }
 
   /** Those of earlier seasons cannot be looked at. */

@@ -6,10 +6,10 @@ import { showContestant } from '#s/m/match/com/v/contestants';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { ZSFinalRank } from '#types/proto';
+import { ZsAttr } from '../ids';
 import { ZszzM } from '../ZszzM';
 
 const GREY = 1;
-const ATTR = { name: 113, area: 294 };
 /** Followers and partners would stand in the neighbours' way. */
 const LEFT_OUT = [659, 13721, 13722, 13723, 13724, 13725, 13726, 13727];
 
@@ -34,7 +34,7 @@ export class ZSHero extends CmpBse {
     this.btnCheck.active = isThere && isNewest && ZszzM.I.getUserFlag();
     this.likes.string = isThere ? String(Fans) : '';
     this.nick.string = isThere
-      ? `${ZszzM.I.gAttrById(Attr, ATTR.area, 2)}.${ZszzM.I.gAttrById(Attr, ATTR.name, 2)}`
+      ? `${ZszzM.I.gAttrById(Attr, ZsAttr.area, 2)}.${ZszzM.I.gAttrById(Attr, ZsAttr.name, 2)}`
       : '虚位以待';
     if (!isThere) return void this.NodeRole.clearChildren();
     Utils.I.setState(this.btnLike.need('icon', Sprite), isNewest ? 0 : GREY);

@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { getDateToMs } from '#m/uts/calendar';
+import { setServerTime } from '#m/uts/serverClock';
+import { attrs, countOf } from '#sandbox/services';
+import { own } from '#sandbox/tournament/season';
+import { playHeadless } from '#tests/support/headless';
+import { FinState, ZSZZ_COIN } from './ids';
+import { ZszzM } from './ZszzM';
+
+test('the player signs up, is given a zone, and a new season forgets it all', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-02T09:00' });
+  await game.see({ text: '报名截止', within: 'ZSAD' });
+  await game.tap('BtnSignUp');
+  await game.tap('BtnShowRw');
+  await game.tap({ text: '淘汰赛', within: 'ZSRdPv' });
+  await game.see({ text: '战区冠军' });
+  await game.tap('btn_close');
+  await game.tap('BtnSigUp');
+  await game.see({ text: '战区积分赛即将开启' });
+  await game.tap({ text: '赛历' });
+  expect(game.texts('WGame')).toEqual(expect.arrayContaining(['6月4日', '10:00~22:00']));
+  await game.tap({ text: '战区' });
+  await game.tap('BtnPrize');
+  await game.see('ZSPrize');
+  await game.tap('btn_close');
+
+  const turnTo = (time: string) => {
+    game.player.setNow(getDateToMs(time));
+    setServerTime(getDateToMs(time));
+  };
+  turnTo('2025-6-4 12:00');
+  await game.until('the zone is known', () => ZszzM.I.myRegionId > 0);
+  await game.see({ text: '前往比赛' });
+
+  turnTo('2025-6-9 9:00');
+  await game.until('the next season is here', () => ZszzM.I.getStateInfo()?.Session === 13);
+  await game.pass(1);
+  expect([ZszzM.I.isSignUp, ZszzM.I.myRegionId, own(game.player).isSigned]).toEqual([false, 0, false]);
+});
+
+test('a match is fought, and the player is back on the page with its score and claims a reward', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const coins = countOf(game.player, ZSZZ_COIN);
+  await game.tap('act550');
+  await game.tap('BtnMatch');
+  await game.see({ text: '匹配成功，即将进入战斗' });
+  await game.tap('btn_skip');
+  await game.tap('bConfirm');
+  await game.see('ZSJFPan');
+  const [{ record }] = own(game.player).fights;
+  expect([ZszzM.I.race.matchesLeft, ZszzM.I.race._MyScore]).toEqual([9, record.Score]);
+  expect(countOf(game.player, ZSZZ_COIN)).toBeGreaterThan(coins);
+  await game.tap('BtnRank');
+  await game.see({ text: `积分：${record.Score}`, within: 'ZSJFRk' });
+  await game.tap('btn_close');
+  await game.tap('BtnPrize');
+  await game.tap('btnGet');
+  await game.until('the reward is claimed', () => ZszzM.I.race._receivedArr.length === 1);
+  expect(own(game.player).received).toHaveLength(1);
+});
+
+test('after the season the award is claimed, and one of the champions is liked once', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-09T09:00' });
+  await game.tap('ZSAD/btn_close');
+  await game.tap('act550');
+  await game.tap({ text: '战区' });
+  const coins = countOf(game.player, ZSZZ_COIN);
+  await game.tap('BtnAward');
+  await game.tap('BtnGet');
+  await game.gone('BtnAward');
+  expect(countOf(game.player, ZSZZ_COIN)).toBe(coins + 300);
+  await game.tap('zone1');
+  await game.tap('hero1/like');
+  await game.until('the like counts', () => attrs(game.player).ZhuShenGiveStar > 0);
+  await game.tap('hero2/like');
+  await game.see({ text: '今日点赞次数已用完' });
+  await game.tap('dropDown');
+  await game.tap({ text: 'S11赛季' });
+  await game.gone('hero1/check');
+});
+
+test.each([
+  ['2025-06-06T20:21', 3, FinState.Bet, 8],
+  ['2025-06-06T20:38:30', 4, FinState.FShow, 8],
+  ['2025-06-07T20:20', 11, FinState.Bet, 1],
+])('at %s no winner is told before its time', async (now, round, state, pairs) => {
+  const game = await playHeadless({ veteran: 1, now });
+  const { finals } = ZszzM.I;
+  finals.sendAgainstInfo();
+  const pairings = () => finals.getRRPlayers(ZszzM.I.curRegionId, round);
+  await game.until('the pairings are here', () => pairings().length > 0);
+  expect([finals.Round, finals.getFinState(), pairings().length]).toEqual([round, state, pairs]);
+  expect(pairings().every(({ Win }) => Win >= 0 === (state === FinState.FShow))).toBe(true);
+  expect(finals.getByeData(round, pairs)).toHaveLength(round === 11 ? 1 : 0);
+});
