@@ -162,7 +162,7 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
     BrPath: 'i/com/vista/festival',
     Desc2: '每转1次注入仙池<color=#7dff8a>0.2</c>朵金莲，抽中仙池奖即可瓜分',
   },
-  { Id: FAIR.fireworks, BrPath: 'i/com/vista/storm' },
+  { Id: FAIR.fireworks, BrPath: 'i/com/vista/moon' },
 ];
 const [BAG_RULES, WHEEL_RULES, NIGHT_RULES] = [120_501, 120_502, 120_503];
 export const FAIR_RULES = { bags: BAG_RULES, wheels: WHEEL_RULES, fireworks: NIGHT_RULES };

@@ -6,7 +6,6 @@
 import type { Node, Vec2 } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
-import type { PrizeLogEntry } from '#s/m/newAct/com/logEntries';
 import type { ItemData, S2CZSReportNotice } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
@@ -39,10 +38,6 @@ export interface Plugs {
   // Bosses, teams and the sect
 
   // Contests
-  /** @by s/m/ladder. Marks the cell of a reward that is the ladder's token drop, by entries 4 and 5 of the result's `Data`. */
-  TTBgItem: { flag(cell: Node, item: ItemData, fourth?: number, fifth?: number): void };
-  /** @by s/m/ladder. Asked while a fight plays: is it a stored report? */
-  isLadderReplay(): boolean;
   /** @by s/m/newAct/zszz/v. The knock-out's window. */
   ZSDZXX: { I?: unknown; Show(tab?: number, zone?: number): void };
   /** @by s/m/newAct/zszz/v. The page of the own fights. */
@@ -66,8 +61,9 @@ export interface Plugs {
     gPhDt(goodsId: number): { GroupOrder: number } | undefined;
     isTabOpen(tab: number): boolean;
   };
-  /** @by s/m/newAct. The logs of the recharge turntable and of the gear draw. */
-  rechargeLogs: { C2SGRTL(request: { ActId: number; Type: number }): void; myGearLog(): PrizeLogEntry[] };
+  /** @by s/m/newAct/supRtn. Whether all rewards of a rebate activity are taken, and the page of the gifts for spending. */
+  SupM: { checkAllGet(actId: number): boolean };
+  CtSdGf: OnNode<{ init(actId: number): void }>;
   /** @by s/m/newAct. The pet-share activity, by activity id. */
   SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
   /** @by s/m/newAct */

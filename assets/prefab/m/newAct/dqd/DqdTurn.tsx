@@ -13,8 +13,8 @@ const WHEELS = 'i/m/newAct/dqd/wheel';
 
 export default view(DqdTurn, (self) => (
   <BigPage name="DqdTurn" grows="head" gap={4}>
-    <ActivityHead ref={self.head} src="i/com/vista/festival" aspect={2} size={[BIG.width, 690]}>
-      <node name="wheels" y={-14}>
+    <ActivityHead ref={self.head} src="i/com/vista/festival" aspect={2} size={[BIG.width, 676]}>
+      <node name="wheels" y={-12}>
         <sprite src={`${WHEELS}-outer`} />
         <sprite src={`${WHEELS}-outer-rim`} />
         <sprite src={`${WHEELS}-inner`} />
@@ -61,9 +61,9 @@ export default view(DqdTurn, (self) => (
       <Btn name="LabGo" form="s" tone="paper" text="获取金莲" width={130} onTap={self.goToSource} />
     </Row>
     <ScoreBar ref={self.gifts} width={640} />
-    <Plate solid size={[BIG.width - 8, 62]}>
-      <Rich name="RichDesc1" ref={self.RichDesc1} role="light" fontSize={18} y={15} />
-      <RollingLog ref={self.log} size={[600, 30]} line={{ fontSize: 18 }} y={-14} />
+    <Plate solid size={[BIG.width - 8, 92]}>
+      <Rich name="RichDesc1" ref={self.RichDesc1} role="light" fontSize={18} y={29} />
+      <RollingLog ref={self.log} size={[600, 54]} line={{ fontSize: 18, lineHeight: 27 }} y={-14} />
     </Plate>
     <DrawBar ref={self.bar} />
   </BigPage>

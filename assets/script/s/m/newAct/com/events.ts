@@ -1,8 +1,7 @@
-import type { GiftLogEntry, PrizeLogEntry } from './logEntries';
+import type { GiftLogEntry } from './logEntries';
 
 declare module '#m/net/EId' {
   interface Events {
-    On_S2CGetRechargeTurntabLog: [reply: { Type: number; Logs: readonly PrizeLogEntry[] }];
     On_MulActGiveLogLi: [reply: { ActId: number; infoList: readonly GiftLogEntry[] }];
   }
 }

@@ -10,9 +10,11 @@ import { MulM } from '#s/m/mulCB/MulM';
 import { MulN } from '#s/m/mulCB/MulN';
 import { YHZYN } from '#s/m/newAct/dqd/YHZYN';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
+import { LogOf } from '#s/m/newAct/smlRcg/kinds';
+import { SmlRcgM } from '#s/m/newAct/smlRcg/SmlRcgM';
+import { SmlRcgN } from '#s/m/newAct/smlRcg/SmlRcgN';
 import { SetM } from '#s/m/set/SetM';
 import { RushN } from '#s/m/xinFCB/RushN';
-import { plugs } from '#s/uts/plugs';
 import type { HelperLogEntry } from '#types/proto';
 import { LogKind } from '../../kinds';
 import type { PrizeLogEntry } from '../../logEntries';
@@ -31,7 +33,7 @@ const WHEN_EMPTY: Record<LogKind, string> = {
   [LogKind.night]: '当前无获奖记录',
   [LogKind.ownHunt]: '当前无抽奖记录',
 };
-const [OWN_LOG, OTHERS_LOG] = [1, 2];
+const OWN_LOG = 1;
 
 /** The log of a draw or of gifts, oldest first and scrolled to the newest. */
 export class FndLog extends WinSm<WinFS1> {
@@ -85,8 +87,12 @@ export class FndLog extends WinSm<WinFS1> {
         XBActN.I.xb_c_sLog(actId);
         break;
       case LogKind.rechargeWheel:
-        bus.addE(EId.On_S2CGetRechargeTurntabLog, ({ Type, Logs }) => Type !== OTHERS_LOG && hunted(Logs), this);
-        plugs.rechargeLogs?.C2SGRTL({ ActId: actId, Type: OWN_LOG });
+        bus.addE(
+          EId.On_S2CGetRechargeTurntabLog,
+          ({ ActId, Type, Logs }) => ActId === actId && Type !== LogOf.all && hunted(Logs),
+          this,
+        );
+        SmlRcgN.I.C2SGRTL({ ActId: actId, Type: LogOf.own });
         break;
       case LogKind.rushWheel: {
         const won = <Entry extends { DataId: number }>(log: Entry[]) => log.filter(({ DataId }) => DataId);
@@ -102,7 +108,7 @@ export class FndLog extends WinSm<WinFS1> {
         this.requestGifts(actId);
         break;
       case LogKind.rechargeGear:
-        this.list(plugs.rechargeLogs?.myGearLog() ?? [], gearLine);
+        this.list(SmlRcgM.I.getGetRGeardata()?.MyLog ?? [], gearLine);
         break;
       case LogKind.night:
         bus.addE(

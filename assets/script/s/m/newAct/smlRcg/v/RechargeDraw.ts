@@ -1,0 +1,104 @@
+import type { Node } from '#engine';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { Views } from '#m/ui/Views';
+import type { RewardEntry } from '#s/com/v/Reward1';
+import type { RollLog } from '#s/com/v/RollLog';
+import { type Pace, RunningLight } from '#s/com/v/RunningLight';
+import { SkipDraws } from '#s/com/v/SkipDraws';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
+import { BatRtL } from '#s/m/result/BatRtL';
+import type { RechargeDrawLog, XunBaoLogEntry } from '#types/proto';
+import { GO_AND_RECHARGE } from '../kinds';
+
+const [QUICK, SLOW] = [50, 500];
+const STEPS_OF_LAPS = 24;
+
+/** Two laps and then on to the target, of which the last 3 to 5 steps are slow. */
+export const byTwoLaps: Pace = function* (from, target, slots) {
+  const steps = STEPS_OF_LAPS - from + target + 1;
+  const slowFrom = steps - (3 + Math.floor(3 * Math.random()));
+  for (let step = 0; step < steps; step++) yield [(from + step) % slots, step < slowFrom ? QUICK : SLOW];
+};
+
+/** Base of the draws that recharging earns. One is under way from its request until its prizes have been shown. */
+export abstract class RechargeDraw extends BaseActivity {
+  /** The highlights of the slots, in the order of the ring. */
+  nde_itms: Node[] = [];
+  nde_cent!: RollLog;
+
+  protected isDrawing = false;
+  private light: RunningLight | undefined;
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    this.nde_cent.init(this.nde_cent.node.height);
+    this.light ??= new RunningLight(this, this.nde_itms);
+    this.light.clear();
+    E.I.addE(EId.On_Recharge_Callback, this.ask, this);
+    this.ask();
+  }
+
+  /** The server keeps the prizes of a draw until they are claimed, also those of a page that is closed in mid-spin. */
+  override onDestroy(): void {
+    if (this.isDrawing) this.takePrizes();
+  }
+
+  /** For the page's data. */
+  protected abstract ask(): void;
+
+  /** Forgets the draw that has been shown. */
+  protected abstract forget(): void;
+
+  /** `send` answers whether the request has gone out. */
+  protected begin(send: (refused: () => void) => boolean): void {
+    if (this.isDrawing) return;
+    this.isDrawing = send(() => {
+      this.isDrawing = false;
+    });
+  }
+
+  protected turnTo(slot: number, prizes: RewardEntry[], restMs = 0): void {
+    const show = () => {
+      this.takePrizes();
+      Views.Reward1.Show(prizes, true, (popup) => {
+        popup.clkCallBack = () => this.isValid && this.light?.clear();
+      });
+      this.ask();
+    };
+    if (SkipDraws.on) {
+      this.light?.stopAt(slot);
+      show();
+      return;
+    }
+    this.light?.clear();
+    this.light?.run(slot, () => this.after(restMs, show), byTwoLaps);
+  }
+
+  protected offerRecharge(): void {
+    MsgBox.Show('<color=#8d5d2c>抽奖次数不足，是否前往充值？</c>', {
+      title: '提示',
+      btnType: MsgBoxBtnType.Cancel_Confirm,
+      btnCancel: { text: '取消' },
+      btnConfirm: { text: '确定', func: () => Link.I.To(GO_AND_RECHARGE) },
+    });
+  }
+
+  protected tellLog(entries: readonly RechargeDrawLog[]): void {
+    const line = (entry: RechargeDrawLog) => {
+      const told = entry as unknown as XunBaoLogEntry;
+      return `<color=#ffffff>天赐洪福[${winner(told)}]获得了</c>${inQuality(told)}`;
+    };
+    this.nde_cent.setData(entries.map(line));
+  }
+
+  private takePrizes(): void {
+    this.isDrawing = false;
+    this.forget();
+    BatRtL.I.sBattlePrice();
+  }
+}

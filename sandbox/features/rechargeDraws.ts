@@ -1,0 +1,177 @@
+import { ActFn } from '#s/m/activy/ids';
+import { LogOf, RechargeAct, RechargeCounter, RechargeKind } from '#s/m/newAct/smlRcg/kinds';
+import {
+  activity,
+  attrs,
+  daily,
+  draw,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  luck,
+  NEIGHBOURS,
+  type Player,
+  perRound,
+  randomFor,
+  rowsOf,
+  secondsOf,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { GEAR_DRAW, RECHARGE_RULES } from '#table/rechargeDraws';
+import { ProtoId, type RechargeDrawLog, type Sent } from '#types/proto';
+import { holdPrizes } from './prize';
+
+const { turntable, dailyReturns } = RechargeAct;
+const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
+const LOG_LINES = 20;
+const DRAWS = [0, 1, 10];
+
+type Prize = { ItemId: number; ItemNum: number };
+
+const round = perRound(() => ({ yuan: 0, used: 0, log: [] as Sent<RechargeDrawLog>[] }));
+const today = daily(() => ({ yuan: 0, rewards: [] as number[], gearsUsed: 0 }));
+
+function note(player: Player, actId: number, prizes: Prize[]): void {
+  const { Nick, WorldName: World } = attrs(player);
+  const state = round(player, actId);
+  const lines = prizes.map((prize) => ({ World, Nick, ...prize, Timestamp: secondsOf(player) }));
+  state.log = [...state.log, ...lines].slice(-LOG_LINES);
+}
+
+function crowdLog(player: Player, actId: number, pick: (random: () => number) => Prize): Sent<RechargeDrawLog>[] {
+  const random = randomFor(`recharge${actId}`);
+  const crowd = NEIGHBOURS.slice(0, LOG_LINES).map(({ WorldName: World, Nick }, at) => ({
+    ...{ World, Nick, ...pick(random), Timestamp: secondsOf(player) - 400 * (LOG_LINES - at) },
+  }));
+  return [...crowd, ...round(player, actId).log].slice(-LOG_LINES);
+}
+
+// The turntable
+
+const slots = () => rowsOf(tables.Cfg_ActReTurntabItem_Data);
+const perDraw = () => tables.Cfg_ActReTurntab_Data[turntable]?.MoneyCount ?? 1;
+const perPoint = () => tables.Cfg_ActReTurntab_Data[turntable]?.MoneyPoint ?? 1;
+const drawsLeft = (player: Player) =>
+  Math.floor(round(player, turntable).yuan / perDraw()) - round(player, turntable).used;
+const wealth = (player: Player) => Math.floor(today(player).yuan / perPoint());
+const dueRewards = (player: Player) =>
+  rowsOf(tables.Cfg_ActReTurntabRewad_Data).filter(
+    ({ Id, MoneyPoint }) => MoneyPoint <= wealth(player) && !today(player).rewards.includes(Id),
+  );
+
+function tellTurntable(player: Player): void {
+  player.send(ProtoId.S2CGetActRechargeTurntabInfo_ID, {
+    ...{ Tag: isRunning(player, turntable) ? TAG.done : TAG.closed, ActId: turntable, Times: drawsLeft(player) },
+    ...{ MoneyPoint: wealth(player), RewardId: today(player).rewards },
+  });
+}
+
+// The gears
+
+const gears = () => tables.Cfg_RechargeGear_Data.filter(({ ActId }) => ActId === GEAR_DRAW);
+const gearsReached = (player: Player) => gears().filter(({ Amount }) => Amount <= attrs(player).RechargeToday).length;
+const rebateOf = (gear: number, multiple: number) => Math.floor(((gears()[gear]?.Basic ?? 0) * multiple) / 10_000);
+
+function tellGears(player: Player): void {
+  const { gearsUsed } = today(player);
+  const shares = tables.Cfg_RebateTurntab_Data.filter(({ Gear }) => Gear === 1);
+  const rebate = (random: () => number) => {
+    const share = draw(random, shares, ({ Odd }) => Odd)?.Multiple ?? 0;
+    return { ItemId: ITEM.jade, ItemNum: Math.max(1, rebateOf(Math.floor(random() * gears().length), share)) };
+  };
+  player.send(ProtoId.S2CGetRechargeGearData_ID, {
+    ...{ Tag: isRunning(player, GEAR_DRAW) ? TAG.done : TAG.closed, ActId: GEAR_DRAW },
+    ReturnDetail: Array.from({ length: gearsReached(player) }, (_, at) => ({ Have: at < gearsUsed })),
+    ...{ RechargeGearLog: crowdLog(player, GEAR_DRAW, rebate), MyLog: round(player, GEAR_DRAW).log },
+  });
+}
+
+const returned = (at: number, Target: number, Prize: string) => ({
+  ...{ Id: 120_510 + at, Name: `今日充值${Target}元`, CounterType: RechargeCounter.today, Target, Prize },
+});
+
+/** Draws and rewards that recharges earn. */
+export default feature({
+  activities: [
+    activity({
+      ...{ ActId: turntable, Type: RechargeKind.turntable, Name: '充值转盘', container: GROUP.more, ...WEEKLY },
+      ...{ HelpId: RECHARGE_RULES.turntable, lit: (player) => drawsLeft(player) > 0 || dueRewards(player).length > 0 },
+    }),
+    activity({
+      ...{ ActId: dailyReturns, Type: RechargeKind.dailyReturns, Name: '每日返利', container: turntable, ...WEEKLY },
+      daily: true,
+      tasks: [
+        returned(1, 6, `${ITEM.jade}:30|${ITEM.peach}:2`),
+        returned(2, 30, `${ITEM.jade}:100|${ITEM.pearl}:2`),
+        returned(3, 98, `${ITEM.jade}:300|${ITEM.goldPill}:2`),
+        returned(4, 198, `${ITEM.jade}:600|${ITEM.trueFire}:1`),
+      ],
+    }),
+    activity({
+      ...{ ActId: GEAR_DRAW, Type: RechargeKind.gearDraw, Name: '返利盛典', container: GROUP.rebates, ...WEEKLY },
+      ...{ HelpId: RECHARGE_RULES.gears, lit: (player) => gearsReached(player) > today(player).gearsUsed },
+    }),
+  ],
+  gauges: { [RechargeCounter.today]: (player) => attrs(player).RechargeToday },
+  onCharged(player, yuan) {
+    today(player).yuan += yuan;
+    for (const actId of [turntable, GEAR_DRAW]) if (isRunning(player, actId)) round(player, actId).yuan += yuan;
+  },
+  onNewDay(player) {
+    tellTurntable(player);
+    tellGears(player);
+  },
+  answers: {
+    C2SGetActRechargeTurntabInfo: tellTurntable,
+    C2SActRechargeTurntabItem(player, { ActId, Type }) {
+      const times = DRAWS[Type] ?? 0;
+      const isOpen = ActId === turntable && isRunning(player, turntable) && times > 0;
+      const Tag = isOpen ? (drawsLeft(player) >= times ? TAG.done : TAG.noTimes) : TAG.closed;
+      if (Tag) return player.send(ProtoId.S2CActRechargeTurntabItem_ID, { Tag, ActId });
+      round(player, turntable).used += times;
+      const random = luck(player, 'rechargeTurntable');
+      const won = Array.from({ length: times }, () => draw(random, slots(), ({ Odd }) => Odd) ?? slots()[0]);
+      const Prize = won.map(({ ItemId, ItemNum }) => ({ ItemId, ItemNum }));
+      holdPrizes(
+        player,
+        won.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })),
+      );
+      note(player, turntable, Prize);
+      player.send(ProtoId.S2CActRechargeTurntabItem_ID, { ActId, Id: won.at(-1)?.Id, Prize });
+    },
+    C2SActRechargeTurntabReward(player, { ActId, Id }) {
+      const row = dueRewards(player).find((due) => due.Id === Id);
+      const Tag = row && isRunning(player, turntable) ? TAG.done : TAG.failed;
+      if (row && !Tag) {
+        today(player).rewards = [...today(player).rewards, Id];
+        grant(player, row.Prize);
+      }
+      player.send(ProtoId.S2CActRechargeTurntabReward_ID, { Tag, ActId, RewardId: today(player).rewards });
+    },
+    C2SGetRechargeTurntabLog(player, { ActId, Type }) {
+      const prize = (random: () => number) => {
+        const { ItemId, ItemNum } = draw(random, slots(), ({ Odd }) => Math.sqrt(Odd)) ?? slots()[0];
+        return { ItemId, ItemNum };
+      };
+      const Logs = Type === LogOf.own ? round(player, turntable).log : crowdLog(player, turntable, prize);
+      player.send(ProtoId.S2CGetRechargeTurntabLog_ID, { ActId, Type, Logs });
+    },
+    C2SGetRechargeGearData: tellGears,
+    C2SRechargeGearDraw(player, { ActId }) {
+      const state = today(player);
+      const isOpen = ActId === GEAR_DRAW && isRunning(player, GEAR_DRAW);
+      const Tag = isOpen ? (gearsReached(player) > state.gearsUsed ? TAG.done : TAG.noTimes) : TAG.closed;
+      if (Tag) return player.send(ProtoId.S2CRechargeGearDraw_ID, { Tag, ActId });
+      const gear = state.gearsUsed++;
+      const shares = tables.Cfg_RebateTurntab_Data.filter(({ Gear }) => Gear === gear + 1);
+      const Multi = draw(luck(player, 'rechargeGears'), shares, ({ Odd }) => Odd)?.Multiple ?? 0;
+      const ItemNum = { ItemId: gears()[gear].ItemId, ItemNum: rebateOf(gear, Multi) };
+      holdPrizes(player, [{ IId: ItemNum.ItemId, N: ItemNum.ItemNum }]);
+      note(player, GEAR_DRAW, [ItemNum]);
+      player.send(ProtoId.S2CRechargeGearDraw_ID, { ActId, Multi, ItemNum });
+    },
+  },
+});
