@@ -95,9 +95,14 @@ export const sectTables = {
     ...{ AutoPrize: '', AutoScoreTime: 0, ScoreMax: 0, WarriorMax: 0 },
   }).by('Id'),
   Cfg_SectWarMap: table({ Id: 0, Name: '', MapId: 0, Layer: 0 }).list(),
-  Cfg_Config_YJFX: settings(),
-  Cfg_YJFX_Boss: table().list(),
-  Cfg_YJFX_ItemUse: table().by('Id'),
+  /** `RankReward` holds the reward group of each place; the last one stands for all that follow. */
+  Cfg_Config_YJFX: settings({
+    ...{ TotalDistance: 0, MatchStartTime: '', ShowReward: 0, MatchCompleteRewardId: '', RankReward: '' },
+    ...{ StartDurableSpeed: 0, YunGongCost: '', YunGongEachPerson: 0, YunGongGet: '' },
+  }),
+  /** `Pos` is in metres from the start, the speeds in percent. */
+  Cfg_YJFX_Boss: table({ Id: 0, Pos: 0, BossId: 0, DownSpeed: 0, UpSpeed: 0 }).list(),
+  Cfg_YJFX_ItemUse: table({ Id: 0, Name: '', Explain: '', Effect: 0 }).by('Id'),
   Cfg_YJYM_Data: numberedSettings(),
   /** By the model's id. `SuperShield` is the share of health at which a king becomes invincible, and the seconds. */
   Cfg_YJYM_Monster: table({ Id: 0, MonsterId: 0, MonsterType: 0, RewardType: 0, SuperShield: '' }).by('Id'),

@@ -11,6 +11,8 @@ import { Now } from '#m/uts/serverClock';
 import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { DailyFn } from '#s/m/daily/ids';
+import { FuncType } from '#s/m/grade/FuncType';
+import { YJFXM } from '#s/m/sect/yjfx/YJFXM';
 import { getActTime, type Span } from './hours';
 import { TimeActId } from './kinds';
 import { type ActRow, isOnServer, isSectShow, sectInstanceSpan } from './slots';
@@ -49,6 +51,7 @@ export class Alarms {
   }
 }
 
-function mayJoin({ ActId }: ActRow): boolean {
+function mayJoin({ ActId, ClientFuncId }: ActRow): boolean {
+  if (ClientFuncId === FuncType.YJFX && YJFXM.I.isInside) return false;
   return ActId !== TimeActId.survival || Number(Config.I.Cfg_Config_JXSC.JXSCDayJoinTimes) > RoleM.I.d.JXSC_Join_Times;
 }

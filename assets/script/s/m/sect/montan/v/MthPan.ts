@@ -6,9 +6,9 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import { SectFn } from '../../ids';
 import { SectN } from '../../SectN';
+import { YJFXM } from '../../yjfx/YJFXM';
 
 const [GUARD, WAR] = [0, 1];
 
@@ -37,8 +37,6 @@ export class MthPan extends PagedWindow {
   override checkBtnDisplay(tab: number): boolean {
     if (tab === GUARD) return true;
     if (!loader.has('prefab', this.pages[tab].prefabName)) return false;
-    return tab === WAR
-      ? OpenLmtM.canShow(SectFn.war)
-      : OpenLmtM.canShow(FUNCTION.swordRace) && Boolean(plugs.swordRaceActId?.());
+    return tab === WAR ? OpenLmtM.canShow(SectFn.war) : OpenLmtM.canShow(FUNCTION.swordRace) && YJFXM.I.getActId() > 0;
   }
 }

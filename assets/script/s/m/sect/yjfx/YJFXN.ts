@@ -1,0 +1,113 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import type * as proto from '#types/proto';
+import { ProtoId as P } from '#types/proto';
+import { YJFXM } from './YJFXM';
+
+/** The messages of the sword race. */
+export class YJFXN extends NetBse {
+  static get I(): YJFXN {
+    return single(YJFXN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(P.S2CYJFXEnter_ID, this.onEntered, this);
+    bus.addNE(P.S2CYJFXLeave_ID, this.onLeft, this);
+    bus.addNE(P.S2CYJFXStage_ID, this.onStage, this);
+    bus.addNE(P.S2CYJFXDengJianInfo_ID, this.onSignUp, this);
+    bus.addNE(P.S2CYJFXMatch_ID, this.onMatch, this);
+    bus.addNE(P.S2CYJFXBoss_ID, (boss) => YJFXM.I.matchBoss?.setData(boss), this);
+    bus.addNE(P.S2CYJFXComplete_ID, (sect) => bus.onE(EId.On_YJFX_Complete, sect), this);
+    bus.addNE(P.S2CYJFXUseItem_ID, (use) => !use.Tag && bus.onE(EId.On_YJFX_UseItem, use), this);
+    bus.addNE(P.S2CYJFXItem_ID, this.onProps, this);
+    bus.addNE(P.S2CYJFXRank_ID, this.onRanking, this);
+    bus.addNE(P.S2CYJFXYunGongInfo_ID, (info) => bus.onE(EId.On_YJFX_YGInfo, info), this);
+  }
+
+  enter(): void {
+    this.ask(P.C2SYJFXEnter_ID, {}, P.S2CYJFXEnter_ID);
+  }
+
+  /** Before the race is over the player is asked. */
+  leave(isOver: boolean, toRanking: boolean): void {
+    const done = () => toRanking && Views.YjRank.show();
+    const go = () => void this.ask(P.C2SYJFXLeave_ID, {}, P.S2CYJFXLeave_ID, { done });
+    if (isOver) go();
+    else {
+      MsgBox.ShowWithColor('是否离开御剑飞行？飞剑会继续前行，活动期间可随时返回。', {
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        btnConfirm: { func: go },
+      });
+    }
+  }
+
+  dengJian(): void {
+    const done = () => MsgToast.Show('登剑成功');
+    this.ask(P.C2SYJFXDengJian_ID, {}, P.S2CYJFXDengJian_ID, { done });
+  }
+
+  /** A count of 0 uses up all that are held. */
+  useItem(ItemId: number, Num: number, SectId: number): void {
+    this.ask(P.C2SYJFXUseItem_ID, { ItemId, Num, SectId }, P.S2CYJFXUseItem_ID);
+  }
+
+  getRank(): void {
+    NetMgr.I.sendMessage(P.C2SYJFXRank_ID, {});
+  }
+
+  getYGInfo(): void {
+    NetMgr.I.sendMessage(P.C2SYJFXYunGongInfo_ID, {});
+  }
+
+  yunGong(): void {
+    const done = () => MsgToast.Show('运功成功');
+    this.ask(P.C2SYJFXYunGong_ID, {}, P.S2CYJFXYunGong_ID, { done });
+  }
+
+  private onEntered({ Tag }: proto.S2CYJFXEnter): void {
+    if (Tag) return;
+    YJFXM.I.isInside = true;
+    GameRunTime.I.ClearAll();
+    Views.Yjfx.Show();
+  }
+
+  private onLeft({ Tag }: proto.S2CYJFXLeave): void {
+    if (Tag) return;
+    YJFXM.I.isInside = false;
+    Views.Yjfx.I?.colse();
+  }
+
+  private onStage(stage: proto.S2CYJFXStage): void {
+    YJFXM.I.setStage(stage);
+    E.I.onE(EId.On_YJFX_Stage);
+  }
+
+  private onSignUp(info: proto.S2CYJFXDengJianInfo): void {
+    YJFXM.I.dengJianInfo = info;
+    E.I.onE(EId.On_YJFX_DJInfo);
+  }
+
+  private onMatch(match: proto.S2CYJFXMatch): void {
+    YJFXM.I.setMatch(match);
+    E.I.onE(EId.On_YJFX_Match);
+  }
+
+  private onProps({ Items }: proto.S2CYJFXItem): void {
+    YJFXM.I.itemMap = Object.fromEntries(Items.map(({ ItemId, ItemNum }) => [ItemId, { N: ItemNum }]));
+    E.I.onE(EId.On_YJFX_uptBag);
+  }
+
+  private onRanking(ranking: proto.S2CYJFXRank): void {
+    YJFXM.I.rankData = ranking;
+    E.I.onE(EId.On_YJFX_Rank, ranking.RankData);
+  }
+}

@@ -1,0 +1,34 @@
+import { Link } from '#m/mgr/Link';
+import type { Samples } from '#m/ui/samples';
+import { FuncType } from '#s/m/grade/FuncType';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import { BOARDING_PRIZE } from '#table/swordRace';
+import { Msg } from '#types/proto';
+import { YjEnd } from './v/race/YjEnd';
+import { Yjfx } from './v/race/Yjfx';
+import { YjRslt } from './v/race/YjRslt';
+import { YjStat } from './v/race/YjStat';
+import { YjRank } from './v/YjRank';
+
+const tuesday = (time: string, more = {}) => ({ veteran: 1, now: `2025-06-03T${time}`, ...more });
+const aboard = { race: 'aboard' };
+const own = new Msg.ShowYJFXMatchData({ Rank: 1, Complete: true, JieSuan: true, UseTimes: 287, Distance: 360_000 });
+
+export default {
+  YjfxMn: {
+    query: tuesday('12:00'),
+    open() {
+      GameRunTime.I.ClearAll();
+      Link.I.To(FuncType.YJFX);
+    },
+  },
+  YjfxSignUp: { query: tuesday('20:05', aboard), look: ['Yjfx'], open: () => {} },
+  Yjfx: { query: tuesday('20:12', aboard), look: ['Yjfx'], open: () => {} },
+  YjYunG: { query: tuesday('20:05', aboard), look: ['YjYunG'], open: () => Yjfx.I?.channel() },
+  YjPrp1: { query: tuesday('20:11', aboard), look: ['YjPrp1'], open: () => Yjfx.I?.showHuDun() },
+  YjPrp2: { query: tuesday('20:11', aboard), look: ['YjPrp2'], open: () => Yjfx.I?.showYuJian() },
+  YjRank: { query: tuesday('20:25'), open: YjRank.show },
+  YjEnd: { query: tuesday('12:00'), open: () => YjEnd.show(own) },
+  YjStat: { query: tuesday('12:00'), open: () => YjStat.Show(BOARDING_PRIZE.map((item) => new Msg.YJFXItem(item))) },
+  YjRslt: { query: tuesday('12:00'), open: () => YjRslt.show(own) },
+} satisfies Samples;

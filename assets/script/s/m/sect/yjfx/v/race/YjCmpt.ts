@@ -1,0 +1,48 @@
+import { act, type Node } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { S2CYJFXMatch } from '#types/proto';
+import { YJFXM } from '../../YJFXM';
+import { YjBoss } from './YjBoss';
+import type { YjPrgs } from './YjPrgs';
+import type { YjRlRk } from './YjRlRk';
+
+const LINE = { x: 300, comesFrom: 420, seconds: 0.5 };
+
+/** What lies over the course during the race: how far the own sword has come, the ranking, the boss, the line. */
+export class YjCmpt extends CmpBse {
+  progress!: YjPrgs;
+  ranking!: YjRlRk;
+  bossUIP!: Node;
+  endLine!: Node;
+
+  private isBossAwaited = false;
+
+  setData({ ShowMatchInfo }: S2CYJFXMatch): void {
+    this.ranking.uptDt(ShowMatchInfo.toSorted((a, b) => a.Rank - b.Rank));
+    const own = YJFXM.I.ownMatch();
+    if (!own) return;
+    this.progress.uptPgr(own);
+    this.showBoss(own.BossHp > 0 && !own.Complete);
+  }
+
+  showEndLine(glides: boolean): void {
+    if (this.endLine.active) return;
+    this.endLine.active = true;
+    this.endLine.x = glides ? LINE.comesFrom : LINE.x;
+    if (glides) this.endLine.runAction(act.moveTo(LINE.seconds, LINE.x, this.endLine.y));
+  }
+
+  private showBoss(shown: boolean): void {
+    if (!shown) {
+      this.bossUIP.clearChildren();
+    } else if (!this.isBossAwaited && !this.bossUIP.childrenCount) {
+      this.isBossAwaited = true;
+      const callFunc = (node: Node) => {
+        this.isBossAwaited = false;
+        YJFXM.I.matchBoss = node.need('', YjBoss);
+      };
+      UIMgr.I.createUi({ prefabName: 'p/m/sect/yjfx/com/YjBoss', parent: this.bossUIP, callFunc });
+    }
+  }
+}
