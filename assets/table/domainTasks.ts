@@ -21,7 +21,7 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
     name: '查看小地图',
     counts: DEED.view,
     target: 1,
-    by: [TaskGuide.MiniMap, TaskGuide.MiniMap_stfb, TaskGuide.Close],
+    by: [TaskGuide.MiniMap, TaskGuide.MiniMap_stfb, TaskGuide.Back],
   },
   { name: '消耗100点行动值', counts: DEED.effort, target: 100, by: [TaskGuide.Xdz, TaskGuide.Xdz_close] },
   { name: '占领10块土地', counts: DEED.land, target: 10 },
@@ -35,7 +35,7 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
     name: '查看神域活动',
     counts: DEED.view,
     target: 1,
-    by: [TaskGuide.HuoDong, TaskGuide.HuoDong_ph, TaskGuide.Close],
+    by: [TaskGuide.HuoDong, TaskGuide.HuoDong_time, TaskGuide.Close],
   },
   { name: '参观神域殿堂', counts: DEED.view, target: 1, by: [TaskGuide.DianTang, TaskGuide.Close] },
 ];
@@ -48,6 +48,7 @@ const HINTS: Partial<Record<TaskGuide, string>> = {
   [TaskGuide.PaiHang]: '看看谁是神域最强者',
   [TaskGuide.ShengWei]: '提升神位，可占领更多神坛',
   [TaskGuide.HuoDong]: '神域大战在这里开启',
+  [TaskGuide.HuoDong_time]: '记住开启时间，准时参战',
   [TaskGuide.DianTang]: '历届强者都留名于此',
 };
 const stepOf = (task: number, step: number) => 100 * task + step;
@@ -60,6 +61,8 @@ export const Cfg_SY_GuideLink: Sample<'Cfg_SY_GuideLink_Data'> = MAIN_TASKS.flat
   by.map((ButtonID, step) => ({
     ...{ Id: stepOf(at + 1, step + 1), ButtonID, TaskId: at + 1, TipsContent: HINTS[ButtonID] ?? '点击这里' },
     NextID: step + 1 < by.length ? stepOf(at + 1, step + 2) : 0,
+    // Whoever does not follow is left in peace.
+    Time: 20,
   })),
 );
 

@@ -3,6 +3,8 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { cellOf } from '#s/m/newAct/shenYu/main/domainMap';
+import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
+import { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
 import { holdPrizes } from '#sandbox/features/prize';
 import {
   type Amount,
@@ -25,8 +27,10 @@ import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
 import { settle } from './income';
 import { type Altar, altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
-import { addPoints, effortOf, ownCamp, positionOf } from './member';
+import { addPoints, effortOf, member, ownCamp, positionOf } from './member';
 import { isFought } from './season';
+
+type Outcome = NonNullable<ReturnType<typeof startFight>>;
 
 /** In seconds. */
 const HEALS_AFTER = 300;
@@ -82,7 +86,29 @@ function win(player: Player, block: number): void {
 const tell = (player: Player, Tag: number, Block: number, hasWon = false) =>
   player.send(ProtoId.J2CSZOccupyBlock_ID, { Tag, Block, Win: Number(hasWon) });
 
+/** On a first visit's small map nothing is the server's: its one fight is only played. */
+function playLesson(player: Player, block: number): void {
+  const kind = BATTLE_TYPE.SY_PVE;
+  const outcome = startFight(player, {
+    ...{ kind, enemies: [guardFor(player, GridType.Altar_1)] },
+    onEnd: () => tell(player, TAG.done, block),
+  });
+  if (outcome) tellFight(player, kind, outcome, []);
+}
+
+function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Outcome, prize: Amount[]): void {
+  holdPrizes(player, prize);
+  player.send(ProtoId.J2CSZFight_ID, {
+    Report: { T: kind, Win: Number(outcome.won), Idx: outcome.report.Idx },
+    Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
+  });
+}
+
 export function occupy(player: Player, block: number): void {
+  if (!member(player).guides.includes(GuideTag.SY)) {
+    playLesson(player, block);
+    return;
+  }
   const Tag = refusal(player, block);
   if (Tag) {
     tell(player, Tag, block);
@@ -117,11 +143,5 @@ function attackAltar(player: Player, block: number): void {
       tell(player, TAG.done, block, won);
     },
   });
-  if (!outcome) return;
-  const prize = outcome.won ? winnings(player, type) : [];
-  holdPrizes(player, prize);
-  player.send(ProtoId.J2CSZFight_ID, {
-    Report: { T: kind, Win: Number(outcome.won), Idx: outcome.report.Idx },
-    Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
-  });
+  if (outcome) tellFight(player, kind, outcome, outcome.won ? winnings(player, type) : []);
 }

@@ -664,10 +664,6 @@ export class SYMap extends SyTmxMap {
 
   private onFightEnd(result: number, _report: unknown): void {
     GmMgr.I.mapSY.active = true;
-    if (result > 0 && ShenYM.I.isNeedGuide) {
-      this.symapm_i.occupyBlockResult(this.cur_show_oper_index);
-      this.hideOper();
-    }
     this.symapm_i.doFightEndCallback(result > 0);
     this.begin.fightOver();
     const callback = this.change_state_fightend_callback;

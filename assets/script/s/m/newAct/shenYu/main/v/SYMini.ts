@@ -81,6 +81,7 @@ export class SYMini extends WinBig {
   override init([centre]: [MapCell?]): void {
     this.map_center_tl = centre ?? null;
     SYTaskM.I.guideBindBtn(TaskGuide.MiniMap_stfb, this.btn_show);
+    SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     this.winframe.setCurrentByIndex(this.cur_select_index);
     this.loadMap();
   }

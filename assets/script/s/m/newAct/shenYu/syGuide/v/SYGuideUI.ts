@@ -9,7 +9,7 @@ import { SYGuideM } from '../SYGuideM';
 /** The hand of the domain's guides. It shows the step of `SYGuideM`, and goes when there is none. */
 export class SYGuideUI extends GuidePointer {
   static Show(): void {
-    UIMgr.I.showPrefab('p/m/newAct/shenYu/SYGuideUI', GmMgr.I.guideUI, null, null, null, true);
+    UIMgr.I.showPrefab('p/m/newAct/shenYu/SYGuideUI', GmMgr.I.guideUI);
   }
 
   veil!: Node;

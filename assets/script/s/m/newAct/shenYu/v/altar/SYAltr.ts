@@ -148,12 +148,29 @@ export class SYAltr extends Guardian {
 
   protected override onFight(): void {
     const { index, gid, oper_type } = this;
-    SyMapM.I.fightEndCallback(
-      () => goOn(index, gid, oper_type),
-      () => goOn(index, gid, oper_type),
-    );
+    const next = () => goOn(index, gid, oper_type);
+    const won = () => {
+      if (!ShenYM.I.isNeedGuide) {
+        onceTaken(index, next);
+        return;
+      }
+      SyMapM.I.occupyBlockResult(index);
+      next();
+    };
+    SyMapM.I.fightEndCallback(next, won);
     this.colse();
   }
+}
+
+/** The server tells whose the altar is after the fight has ended here. */
+function onceTaken(block: number, then: () => void): void {
+  const listener = {};
+  const heard = (taken: number) => {
+    if (taken !== block) return;
+    E.I.remAll(listener);
+    then();
+  };
+  E.I.addE(EId.On_SYMap_OccupyBlockResult, heard, listener);
 }
 
 /** After the fight: to the prayer, or to the next try. */

@@ -1,0 +1,165 @@
+import { expect, test } from 'vitest';
+import { centreOf, touches } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { weaken } from '#sandbox/domain/beast';
+import { countDeed, Deed } from '#sandbox/domain/deeds';
+import { altarAt, campAt, landOf, takeCell } from '#sandbox/domain/land';
+import { giveBuff, member, ownCamp } from '#sandbox/domain/member';
+import { raid } from '#sandbox/domain/people';
+import { attrs, countOf, type Player } from '#sandbox/services';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { DOMAIN_ITEM, DomainBuff } from '../ids';
+import { blockOf, cellOf } from '../main/domainMap';
+import { GridType } from '../main/mapTiles';
+import type { SYMap } from '../main/v/SYMap';
+import { SyMapM } from '../SyMapM';
+import { SYGuideM } from '../syGuide/SYGuideM';
+
+const view = () => SyMapM.SYMap as SYMap;
+
+/** By taps, from the lobby. */
+async function enter(query: Record<string, string | number> = {}): Promise<HeadlessGame> {
+  const game = await playHeadless({ veteran: 1, ...query });
+  // On some days an activity reminds the player of its end.
+  if (game.shows('windowFrameSmall/cancel')) await game.tap('windowFrameSmall/cancel');
+  await game.tap({ text: '神域' });
+  await game.tap('SYWelc/BtnGo');
+  await game.until('the map', () => view()?.begin.isPlaying === true);
+  await game.see('SyMenu');
+  await game.pass(1);
+  return game;
+}
+
+async function tapCell(game: HeadlessGame, block: number): Promise<void> {
+  E.I.onE(EId.On_SYMap_MoveToGridPos, block);
+  await game.pass(1.5);
+  touches.tap(view().mapNode.toWorld(view().placeOf(SyMapM.I.getTlByIndex(block))));
+  await game.pass(0.4);
+}
+
+/** Of the first grade, at which pets pray. */
+function nearestAltar(player: Player): number {
+  const land = landOf(player);
+  const own = cellOf(land.at);
+  const cells = Array.from({ length: land.map.width ** 2 }, (_, at) => ({
+    x: at % land.map.width,
+    y: Math.floor(at / land.map.width),
+  }));
+  const altars = cells.filter((cell) => land.map.typeAt(cell.x, cell.y) === GridType.Altar_1);
+  const distance = (cell: { x: number; y: number }) => Math.hypot(cell.x - own.x, cell.y - own.y);
+  return blockOf(altars.sort((a, b) => distance(a) - distance(b))[0]);
+}
+
+test('an altar is won, prayed at, emptied, lost to a raid and reported, all by taps', async () => {
+  const game = await enter();
+  const { player } = game;
+  const altar = nearestAltar(player);
+  takeCell(player, altar, 0, 0);
+  const { x, y } = cellOf(altar);
+  takeCell(player, blockOf({ x, y: y + 1 }), ownCamp(player), attrs(player).UserId);
+  await tapCell(game, altar);
+  await game.tap('SyOper/center');
+  await game.tap('SYAltr/BtnAttack');
+  await game.until('the victory', () => campAt(landOf(player), altar) === ownCamp(player), 120);
+  await game.see('AltrLv', 60);
+  await game.tap({ text: '小火凤' });
+  await game.tap('AltrLv/BtnStart');
+  await game.until('the prayer', () => altarAt(landOf(player), altar).miner === attrs(player).UserId);
+  await game.gone('AltrLv');
+
+  await game.pass(62);
+  await game.tap('SyNoti/Gain');
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  await game.tap('SYSTReward/btn');
+  await game.until('the income', () => countOf(player, DOMAIN_ITEM.essence) > held);
+  await game.tap({ text: '神坛信息' });
+  await game.see({ text: '祈祷中' });
+  await game.tap('btn_back');
+
+  raid(player, altar);
+  await game.tap('SyNoti/ZhanBao');
+  await game.tap({ text: '失守', within: 'SYRept' });
+  await game.tap({ text: '查看神坛' });
+  await game.gone('SYRept');
+  expect(member(player).reports.map(({ IsRead }) => IsRead)).toEqual([1]);
+});
+
+test('the tasks of a god position are claimed, and the next one is celebrated', async () => {
+  const game = await enter();
+  const { player } = game;
+  for (const deed of [Deed.land, Deed.prayer, Deed.effort]) countDeed(player, deed, 99);
+  await game.tap('img_btn_shenwei');
+  for (let task = 0; task < 3; task++) await game.tap({ text: '领取', within: 'WinFrm' });
+  await game.see('SWTS');
+  expect([member(player).position, game.texts('SWTS')]).toEqual([2, expect.arrayContaining(['100', '120', '天将'])]);
+});
+
+test('the main task leads the hand through its windows to the prize', async () => {
+  const game = await enter();
+  const { player } = game;
+  for (const [task, steps] of [
+    [8, 3],
+    [11, 2],
+    [12, 4],
+  ] as const) {
+    for (let at = 0; at < 40 && !game.shows({ text: nameOfTask[task] }); at++) {
+      for (const deed of [Deed.land, Deed.altar, Deed.prayer, Deed.effort, 99]) countDeed(player, deed, 200);
+      await game.tap('SYTask');
+    }
+    await game.tap('SYTask');
+    for (let step = 0; step < steps; step++) {
+      await game.until('the hand', () => game.shows('SYGuideUI/pointer'));
+      await game.pass(0.5);
+      touches.tap(centreOf(SYGuideM.I.shown!.T_Node!));
+      await game.pass(0.8);
+    }
+    await game.see({ text: '(完成)' });
+  }
+});
+const nameOfTask = { 8: '查看小地图', 11: '查看赛季任务', 12: '查看排行榜' };
+
+test('the camp beast is attacked from its panel, a box is opened, and the damage is ranked', async () => {
+  const game = await enter({ now: '2025-06-15T10:05' });
+  const { player } = game;
+  const beast = SyMapM.I.beast.getCampBossGridInfo()!;
+  await tapCell(game, beast.index);
+  await game.see('SYSHSS');
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  await game.tap('SYSHSS/BtnAttack');
+  await game.until('the damage', () => SyMapM.I.beast.getMyBossHurt() > 0, 120);
+  await game.see('SYSHSS', 60);
+  weaken(player, 70);
+  await game.tap('SYSHSS/dian0/baoxiang');
+  await game.until('the box', () => countOf(player, DOMAIN_ITEM.essence) > held);
+  await game.tap('SYSHSS/BtnSee');
+  await game.see({ text: attrs(player).Nick, within: 'SYHmRk' });
+});
+
+test('the own city, the rankings, the guide book and the buffs are read from the map', async () => {
+  const game = await enter();
+  const { player } = game;
+  await game.tap('backCity');
+  const city = view().city_grid_info!;
+  await tapCell(game, city.index);
+  await game.see({ text: attrs(player).Nick, within: 'SYZYZC' });
+  await game.tap('btn_back');
+
+  await game.tap('img_btn_paihang');
+  await game.see({ text: '凌波仙子', within: 'SYRankP' });
+  await game.tap({ text: '圣物精华榜' });
+  await game.see({ text: '我的圣物精华' });
+  await game.tap('btn_back');
+
+  await game.tap('img_btn_shenyuzn');
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  await game.tap({ text: '领取', within: 'SYGuid' });
+  await game.until('the reward', () => countOf(player, DOMAIN_ITEM.essence) === held + 50);
+  await game.tap('btn_back');
+
+  giveBuff(player, DomainBuff.thrifty);
+  await game.tap('SYBuff');
+  await game.see({ text: '事半功倍', within: 'SYBFLs' });
+  player.setNow(player.now() + 2 * 3600 * 1000);
+  await game.gone({ text: '事半功倍', within: 'SYBFLs' });
+});
