@@ -250,7 +250,7 @@ const own = (Id: number, name: string, picture: number, quality: number, words: 
   FromID: `${BY_ALTARS}`,
 });
 const gives = (Id: number, name: string, words: string) => ({
-  ...own(Id, name, DOMAIN_ITEM.horn, 4, words),
+  ...own(Id, name, Id, 4, words),
   ...USABLE,
   TypeDes: 3,
 });

@@ -6,7 +6,7 @@ import { MysShp } from '#s/m/shop/v/MysShp';
 
 export default view(MysShp, (self) => (
   <BigPage name="MysShp" gap={10} grows="list" most={40}>
-    <Picture src="i/m/shop/mystery" height={240} />
+    <Picture src="i/m/shop/mystery" ref={self.banner} height={240} />
     <Row gap={6}>
       <Text text="距离下批新货" />
       <Countdown ref={self.next} fontSize={23} />

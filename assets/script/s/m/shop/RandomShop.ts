@@ -6,6 +6,8 @@ type Rules = Row<'Cfg_SecretMallCfg_Data'>;
 
 /** A shop whose goods are drawn by lot, as the page `MysShp` needs it. It raises `On_RandomShop_Change`. */
 export interface RandomShop {
+  /** The picture at its head, in place of the mystery shop's. */
+  readonly banner?: string;
   readonly rules: Rules | undefined;
   readonly rows: Keyed<Row<'Cfg_SecretMall_Data'>>;
   readonly stock: readonly RandomGoods[];

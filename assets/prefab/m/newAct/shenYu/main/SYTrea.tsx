@@ -1,4 +1,4 @@
-import { BIG, BigPage, Btn, Card, Picture, Plate, place, RoundBtn, Scroll, Tabs, Text, view } from '#kit';
+import { BIG, BigPage, Btn, Card, Picture, Plate, place, RoundBtn, Scroll, Tabs, Text, tappable, view } from '#kit';
 import { PassBar, PassLevels } from '#prefab/com/pass';
 import levelRow from '#prefab/m/newAct/shenYu/com/SYTrIt';
 import taskGroup from '#prefab/m/newAct/shenYu/com/SYTrTi';
@@ -24,6 +24,12 @@ export default view(SYTrea, (self) => (
         <Text {...plain} text="已购买        次" />
         <Text name="buy_count" ref={self.buy_count} role="count" color="#ffd877" x={24} />
       </Plate>
+      {tappable(
+        <Plate solid name="LabelGo" size={[170, 36]} x={0} pin={{ bottom: 12 }}>
+          <Text {...plain} fontSize={19} text="做任务升级 >" color="#ffd877" />
+        </Plate>,
+        { onTap: self.goToTasks },
+      )}
       <RoundBtn kind="help" name="BtnHelp" onTap={self.showRules} pin={{ right: 10, top: 8 }} />
       <Btn
         name="Btn1"

@@ -9,6 +9,7 @@ import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { BagM } from '#s/m/bag/BagM';
@@ -19,6 +20,7 @@ const worded = ({ id, num }: ItemCount) => `<color=#12a710>${num}${Config.I.GetC
 
 /** The page of a shop whose goods are drawn by lot. */
 export class MysShp extends CmpBse {
+  banner!: Sprite;
   list!: List;
   next!: TimeDw;
   refreshesLeft!: Label;
@@ -33,6 +35,7 @@ export class MysShp extends CmpBse {
 
   upUi(shop: RandomShop): void {
     this.shop = shop;
+    if (shop.banner) setSprite(this.banner, shop.banner);
     this.fill();
     shop.open();
   }

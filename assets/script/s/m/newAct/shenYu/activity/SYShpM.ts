@@ -54,6 +54,7 @@ export class SYShpM extends ModBse {
     const model = this;
     const mall = type === SHOPTYPE.SHENMI ? SecretMall.I : null;
     return {
+      banner: mall ? undefined : 'i/m/newAct/shenYu/shop',
       get rules() {
         return rowsOf(model.shopCfg(type)).at(0);
       },

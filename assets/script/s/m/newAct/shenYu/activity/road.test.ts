@@ -67,7 +67,7 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   await game.tap({ text: '战令', within: 'foot' });
   countDeed(player, Deed.land, 5);
   countDeed(player, Deed.prayer, 1);
-  await game.tap({ text: '战令任务' });
+  await game.tap('LabelGo');
   await game.tap('Type1/gain');
   await game.tap('Type2/gain');
   await game.tap('SYTrUp');

@@ -1,7 +1,9 @@
 import { GmMgr } from '#m/mgr/GmMgr';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { EventInvoke } from '../EventInvoke';
 import { showActKH, showDomainBag } from '../openers';
+import { ShenYM } from '../ShenYM';
 import { ActKHTabId } from './SYActM';
 import { SYTrBy } from './v/pass/SYTrBy';
 import { SYTrQm } from './v/pass/SYTrQm';
@@ -11,6 +13,7 @@ import { SyShop } from './v/shop/SyShop';
 import { SYCptP } from './v/tasks/SYCptP';
 
 const query = { veteran: 1 };
+const inside = (show: () => void) => ShenYM.I.enterShenYu(new EventInvoke(show));
 const season = { ...query, season: 'busy' };
 
 export default {
@@ -23,7 +26,7 @@ export default {
   SYTrSt: { query: season, open: () => SYTrSt.Show() },
   SYTrQm: { query: season, open: () => SYTrQm.Show() },
   SYTrUp: { query, open: () => SYTrUp.Show(8) },
-  SYBagP: { query, open: () => showDomainBag() },
-  SYCptP: { query: season, open: () => SYCptP.Show() },
-  SyShop: { query, open: () => SyShop.Show() },
+  SYBagP: { query, open: () => inside(showDomainBag) },
+  SYCptP: { query: season, open: () => inside(() => SYCptP.Show()) },
+  SyShop: { query, open: () => inside(() => SyShop.Show()) },
 } satisfies Samples;
