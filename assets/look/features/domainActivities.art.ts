@@ -1,5 +1,5 @@
 /** The activities of the divine domain's season: sign-in, wishes, recharges, pass and tasks. */
-import { art, banner, design, drawn, glyph, goods, icon, riches, top } from '#look/make/index';
+import { art, banner, design, drawn, glyph, goods, icon, item, riches, top } from '#look/make/index';
 import { dayCard } from './dayCard';
 
 const DOMAIN = 'i/m/newAct/shenYu/';
@@ -18,6 +18,10 @@ export default art({
     subject: glyph('laurels', 'gold', 'red'),
     line: '完成阶段任务，领取赛季大奖',
   }),
+  [`${DOMAIN}shop`]: banner('jade', '神域商店', { subject: goods.openChest, line: '圣物精华，换取奇珍' }),
+  'i/m/bag/itIcon/2502013': item(glyph('sprint', 'gold', 'red')),
+  'i/m/bag/itIcon/2502019': item(glyph('wingfoot', 'blue', 'gold')),
+  'i/m/bag/itIcon/2502030': item(glyph('feather', 'green', 'gold')),
   [`${DOMAIN}pass`]: top('ember', { stand: 'dais', air: 'fireflies' }),
   [`${DOMAIN}passToken`]: icon(riches.token('red'), 200),
   [`${DOMAIN}bg_qiandao`]: drawn(design(dayCard, false)),
