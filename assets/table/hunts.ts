@@ -260,7 +260,7 @@ export const Cfg_ActXunBaoWish: Sample<'Cfg_ActXunBaoWish'> = WISHES.map(
   }),
 );
 
-export const Cfg_ActCfg = [{ CfgKey: 'WishActShowEndTipTime', CfgValue: 24 }];
+export const Cfg_ActCfg = [{ CfgKey: 'WishActShowEndTipTime', CfgValue: 2 }];
 
 // The sword hunt
 

@@ -56,13 +56,16 @@ test('a role that reaches the calendar hears of what runs, and sees a closed fun
   await game.see({ text: '38级开启' });
   expect(ActNtM.I.tActLst().map(({ openTime, state }) => `${openTime} ${ActState[state]}`)).toEqual([
     '15:00 Limit',
+    '15:00 Limit',
     '16:20 NotOpen',
     '17:00 NotOpen',
     '19:00 NotOpen',
     '21:00 NotOpen',
+    '21:30 NotOpen',
     '09:00 Closed',
     '10:00 Closed',
     '13:00 Closed',
+    '14:00 Closed',
   ]);
   const starts = [
     [TIMED.fairTrade, 0],

@@ -20,9 +20,16 @@ import { serverPath } from './serverPicture';
 const [BOX, FEAST, KIND] = [19_901, 19_902, 19_903];
 
 function addToCalendar(player: Player, ...activities: ReturnType<typeof activity>[]): void {
-  const features = player.world.features as unknown[];
-  features.push(sandboxFeature({ activities }));
-  onTestFinished(() => void features.pop());
+  const added = sandboxFeature({ activities });
+  const known = [
+    [player.world.features, [added]],
+    [player.world.activities, activities],
+    [player.world.tasks, added.tasks ?? []],
+  ] as [unknown[], unknown[]][];
+  for (const [all, own] of known) all.push(...own);
+  onTestFinished(() => {
+    for (const [all, own] of known) all.splice(all.length - own.length);
+  });
 }
 
 test('an activity starts, counts its task, opens through its container and ends during play', async () => {
