@@ -30,6 +30,8 @@ const MATCHES_A_DAY = 8;
 /** From this round on it takes two games to win. */
 const LONG_FROM = 7;
 const KEPT_SEASONS = 3;
+/** How much of the gap between two contestants the arena takes away. */
+const EVENING = 0.85;
 
 /** What the player has done in a season. */
 const newSeason = () => ({
@@ -143,11 +145,20 @@ function seedOrder(size: number): number[] {
   return seedOrder(size / 2).flatMap((place) => [place, size - 1 - place]);
 }
 
+/** Brings two teams closer together, or the first would beat the last with one blow. */
+function matched(teams: readonly Combatant[][]): Combatant[][] {
+  const strengths = teams.map(([leader]) => leader.hp);
+  return teams.map((team, at) => {
+    const lift = Math.max(strengths[1 - at] / strengths[at], 1) ** EVENING;
+    return team.map((unit) => ({ ...unit, hp: unit.hp * lift, atk: unit.atk * lift, def: unit.def * lift }));
+  });
+}
+
 function playPair(player: Player, session: number, round: number, a: number, b: number): Pair {
   // A report is told from the player's side.
   const [first, second] = b === ownId(player) ? [b, a] : [a, b];
   const team = (id: number): Combatant[] => (id === ownId(player) ? ownTeam(player) : teamOf(person(id)));
-  const [allies, enemies] = [team(first), team(second)];
+  const [allies, enemies] = matched([team(first), team(second)]);
   const wins = [0, 0];
   const games: Pair['games'] = [];
   while (Math.max(...wins) < (round < LONG_FROM ? 1 : 2)) {

@@ -56,7 +56,9 @@ export default view(FArea, (self) => {
       </Card>
       <Picture name="zones" src="i/m/newAct/zszz/zones" size={[652, 574]}>
         <Grid width={640} justify="center" gap={10}>
-          {Array.from({ length: MOST_ZONES }, (_, at) => part(zone, ZSZone, self.zones[at], { name: `zone${at + 1}`, active: false }))}
+          {Array.from({ length: MOST_ZONES }, (_, at) =>
+            part(zone, ZSZone, self.zones[at], { name: `zone${at + 1}`, active: false }),
+          )}
         </Grid>
       </Picture>
       <Row gap={18}>

@@ -13,7 +13,6 @@ import { ChtN } from '#s/m/newCht/ChtN';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { FamCptM } from '#s/m/sect/famCpt/FamCptM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-import { plugs } from '#s/uts/plugs';
 import type { P2CFightInit, ZSReport } from '#types/proto';
 import { type ReportType, ZSZZ_SHOUT } from './ids';
 import { ZszzM } from './ZszzM';
@@ -51,7 +50,7 @@ export class Fights {
 
   OnFightStart(isReport: boolean): void {
     CommonNet.I.fightNeedCloseAll = true;
-    const knockOut = plugs.ZSDZXX?.I;
+    const knockOut = Views.ZSDZXX.I;
     this._isFighting = true;
     this._isReport = isReport;
     this._isBackToUI = !isReport || Boolean(knockOut || Views.Zszz.I);
@@ -65,7 +64,7 @@ export class Fights {
     const { _isBackToUI, _uiTab } = this;
     Object.assign(this, { _isFighting: false, _isReport: false, _isBackToUI: false });
     if (!_isBackToUI || SetM.I.AutoHelperState) return;
-    if (_uiTab >= KNOCK_TABS) plugs.ZSDZXX?.Show(_uiTab - KNOCK_TABS);
+    if (_uiTab >= KNOCK_TABS) Views.ZSDZXX.Show(_uiTab - KNOCK_TABS);
     else Views.Zszz.Show(_uiTab, ZszzM.I._myRtTab);
   }
 

@@ -6,7 +6,6 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import { plugs } from '#s/uts/plugs';
 import type * as proto from '#types/proto';
 import { BoxState, FinState, isUpper, KnockTab, LAST_ROUND, ROUNDS, Stage } from './ids';
 import type { RRPlayer } from './pairings';
@@ -98,7 +97,7 @@ export class KnockOut {
     if (state < FinState.FShow) this._Fintimer = lookAgain(this.getEndTime(), () => this.setFinState());
     if (!hasChanged) return;
     E.I.onE(EId.On_FinStateInfo);
-    if (Views.Zszz.I || plugs.ZSDZXX?.I) this.sendAgainstInfo();
+    if (Views.Zszz.I || Views.ZSDZXX.I) this.sendAgainstInfo();
     if (state < FinState.FShow) E.I.onE(EId.On_CloseReport);
   }
 
@@ -220,7 +219,7 @@ export class KnockOut {
     if (first <= 0 || second <= 0) return;
     const foot = node.toWorld({ x: node.width * (0.5 - node.anchorX), y: -node.height * node.anchorY });
     const { x, y } = GmMgr.I.topUI.toLocal(foot);
-    plugs.ZSFigIt?.Show(this.reportKey(zone, round, first, second), { x, y: y - POPUP_DROP }, play);
+    Views.ZSFigIt.Show(this.reportKey(zone, round, first, second), { x, y: y - POPUP_DROP }, play);
   }
 
   private phaseEnds(): [bet: number, fight: number, show: number] {

@@ -18,7 +18,6 @@ import { ActivityId } from '#s/m/activy/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import type * as proto from '#types/proto';
 import { Fights } from './Fights';
 import { Stage, ZsNotice } from './ids';
@@ -124,6 +123,11 @@ export class ZszzM extends ModBse {
     if (!info?.SignUpStart) return false;
     const isOld = OpenLmtM.getSerOpenDay(FUNCTION.godsWar) >= info.PlayerOpenDay;
     return isOld && RoleM.I.getLevel() >= info.PlayerOpenLevel && OpenLmtM.isOpen(FUNCTION.godsWar);
+  }
+
+  /** One who competes cannot bet. */
+  get isContestant(): boolean {
+    return this.isSignUp && this.myRegionId > 0;
   }
 
   /** A season runs, and the player may take part in it or watch. */
@@ -351,12 +355,11 @@ export class ZszzM extends ModBse {
       if (layer.getChildByName(name)) return;
       UIMgr.I.createUi({ prefabName: `p/m/newAct/zszz/${name}`, parent: layer, callFunc: fill });
     };
-    const { ZSTTKB, ZSFour, ZSTTJS } = plugs;
     if ([ZsNotice.signUp, ZsNotice.race, ZsNotice.knockOut].includes(notice.State)) {
       show('ZSAD', (node) => Views.ZSAD.of(node)?.updateUI(notice));
-    } else if (notice.State === ZsNotice.qualifiers && ZSTTKB) show('ZSTTKB', (node) => ZSTTKB.of(node)?.init(notice));
-    else if (notice.State === ZsNotice.lastFour && ZSFour) show('ZSFour', (node) => ZSFour.of(node)?.updateUI(notice));
-    else if (notice.State === ZsNotice.winner && ZSTTJS) show('ZSTTJS', (node) => ZSTTJS.of(node)?.updateUI(notice));
+    } else if (notice.State === ZsNotice.qualifiers) show('ZSTTKB', (node) => Views.ZSTTKB.of(node)?.init(notice));
+    else if (notice.State === ZsNotice.lastFour) show('ZSFour', (node) => Views.ZSFour.of(node)?.updateUI(notice));
+    else if (notice.State === ZsNotice.winner) show('ZSTTJS', (node) => Views.ZSTTJS.of(node)?.updateUI(notice));
   }
 
   /** All that one season knew of the player. The follow-up requests go out again. */

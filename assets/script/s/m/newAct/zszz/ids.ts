@@ -108,6 +108,7 @@ export const ZSZZ_SHOUT = 121_050;
 export const ROUNDS = 13;
 export const LAST_ROUND = ROUNDS;
 export const UPPER_ROUNDS = [1, 3, 5, 7, 9];
+export const LOWER_ROUNDS = [2, 4, 6, 8, 10, 11, 12];
 export const isUpper = (round: number) => UPPER_ROUNDS.includes(round);
 
 /** A zone's id is its group times this, plus its number in the group. */

@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { getDateToMs } from '#m/uts/calendar';
 import { setServerTime } from '#m/uts/serverClock';
 import { attrs, countOf } from '#sandbox/services';
-import { own } from '#sandbox/tournament/season';
+import { sessionOf } from '#sandbox/tournament/calendar';
+import { bracketOf, own, ZONES } from '#sandbox/tournament/season';
 import { playHeadless } from '#tests/support/headless';
-import { FinState, ZSZZ_COIN } from './ids';
+import { FinState, ReportType, ZSZZ_COIN } from './ids';
 import { ZszzM } from './ZszzM';
+import { ZszzN } from './ZszzN';
 
 test('the player signs up, is given a zone, and a new season forgets it all', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-02T09:00' });
@@ -92,4 +96,46 @@ test.each([
   expect([finals.Round, finals.getFinState(), pairings().length]).toEqual([round, state, pairs]);
   expect(pairings().every(({ Win }) => Win >= 0 === (state === FinState.FShow))).toBe(true);
   expect(finals.getByeData(round, pairs)).toHaveLength(round === 11 ? 1 : 0);
+});
+
+test('a spectator bets once on a pairing, watches one of its games, and is paid when the winner is told', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:21', tournament: 'watch' });
+  const { finals, fights } = ZszzM.I;
+  const [zone] = ZONES;
+  finals.askAgainstInfo(zone);
+  await game.until('the pairings are here', () => finals.getRRPlayers(zone, 3).length > 0);
+  const coins = countOf(game.player, ZSZZ_COIN);
+  const [won] = bracketOf(game.player, sessionOf(game.player), zone, 3).rounds[3];
+  const [UserIdA, UserIdB] = won.ids;
+  const bet = { RegionId: zone, Round: 3, UserIdA, UserIdB, BetUserId: won.ids[won.win], BetValue: 100 };
+  ZszzN.I.sendBet(bet);
+  await game.until('the bet is booked', () => finals.getRRPlayers(zone, 3)[0].BetVlue === 100);
+  ZszzN.I.sendBet(bet);
+  await game.see({ text: '您已竞猜过该场比赛' });
+  expect(countOf(game.player, ZSZZ_COIN)).toBe(coins - 100);
+
+  await game.pass(5);
+  fights.PlayBack(
+    ReportType.knockOut,
+    `${finals.reportKey(zone, 1, ...bracketOf(game.player, 12, zone, 1).rounds[1][0].ids)}:1`,
+  );
+  await game.tap('BtnZsExit');
+  await game.until('the replay is over', () => !fights._isFighting);
+  game.player.setNow(getDateToMs('2025-6-6 20:28:30'));
+  await game.until('the bet is settled', () => finals.gbetinfo[0].Win === won.win);
+  await game.tap('btnEmail');
+  await game.tap({ text: '诸神之战竞猜成功' });
+  await game.tap('btnClaim');
+  await game.until('the gain is paid', () => countOf(game.player, ZSZZ_COIN) === coins + 90);
+});
+
+test('a late reply for a zone that was left does not switch the shown one back', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:21', tournament: 'watch' });
+  const { finals } = ZszzM.I;
+  const shown: number[] = [];
+  E.I.addE(EId.On_GainstInfo, () => shown.push(ZszzM.I.curRegionId), shown);
+  finals.askAgainstInfo(ZONES[0]);
+  finals.askAgainstInfo(ZONES[1]);
+  await game.pass(1);
+  expect(shown).toEqual([ZONES[1]]);
 });

@@ -11,7 +11,7 @@ import { ZszzM } from '../ZszzM';
 
 const GREY = 1;
 /** Followers and partners would stand in the neighbours' way. */
-const LEFT_OUT = [659, 13721, 13722, 13723, 13724, 13725, 13726, 13727];
+export const LEFT_OUT = [659, 13721, 13722, 13723, 13724, 13725, 13726, 13727];
 
 /** One of a season's first three in person, with the likes. */
 export class ZSHero extends CmpBse {

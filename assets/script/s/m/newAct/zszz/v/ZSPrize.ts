@@ -8,7 +8,7 @@ import { ViewBlock } from '#s/uts/ViewBlock';
 import { ZsSetting } from '../ids';
 import { settingText } from '../rules';
 
-const ROLE_SKIN_ITEM = 11081;
+const OUTFIT = 11_081;
 
 /** What a season can bring: looks to turn through, and goods. */
 export class ZSPrize extends CmpBse {
@@ -45,6 +45,6 @@ export class ZSPrize extends CmpBse {
     this._curIndex = (this._curIndex + by + length) % length;
     this.NodeAnim.clearChildren();
     const look = this._anims[this._curIndex];
-    if (look) GradUI.getAvatar(this.NodeAnim, FuncType.RoleEquip, look, { isOne: true, ObjType: ROLE_SKIN_ITEM });
+    if (look) GradUI.getAvatar(this.NodeAnim, FuncType.RoleEquip, look, { isOne: true, ObjType: OUTFIT });
   }
 }

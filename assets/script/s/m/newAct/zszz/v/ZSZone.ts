@@ -6,7 +6,6 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import type { ZSRegion } from '#types/proto';
 import { Stage } from '../ids';
 import { levelRange, zoneGroup, zoneNumber } from '../rules';
@@ -60,7 +59,6 @@ export class ZSZone extends CmpBse {
     if (stage > Stage.Allocate && stage <= Stage.Taotai2 && Open <= 0) MsgToast.Show('此战区未开放');
     else if (!isOpen || stage <= Stage.Allocate) Views.ZSCPRK.Show(RegionId);
     else if (stage < Stage.Taotai) Views.ZSJFRk.Show(RegionId);
-    else if (plugs.ZSDZXX) plugs.ZSDZXX.Show(finals.getTDJS(), RegionId);
-    else sayClosed();
+    else Views.ZSDZXX.Show(finals.getTDJS(), RegionId);
   }
 }

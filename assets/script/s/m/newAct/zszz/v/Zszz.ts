@@ -13,7 +13,6 @@ import { Now, NowS } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { plugs } from '#s/uts/plugs';
 import { Stage, ZszzTab } from '../ids';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
@@ -57,7 +56,7 @@ export class Zszz extends WinBig {
   private readonly pages = [
     { path: 'ZSMyCp', fill: (page: Node) => Views.ZSMyCp.of(page)?.init(this._RegionId) },
     { path: 'FArea', fill: (page: Node) => Views.FArea.of(page)?.init() },
-    { path: 'ZSMyRt', fill: (page: Node) => plugs.ZSMyRt?.of(page)?.init(this._myRtTab) },
+    { path: 'ZSMyRt', fill: (page: Node) => Views.ZSMyRt.of(page)?.init(this._myRtTab) },
     { path: 'WGame', fill: () => {} },
   ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
 

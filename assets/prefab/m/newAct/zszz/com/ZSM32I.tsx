@@ -1,0 +1,3 @@
+import { MatchRow } from './matchRow';
+
+export default MatchRow({ name: 'ZSM32I', open: true, width: 632 });

@@ -1,0 +1,68 @@
+import type { Label } from '#engine';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
+import { UIMgr } from '#m/ui/UIMgr';
+import type { WinFS1 } from '#m/ui/WinFS1';
+import { WinSm } from '#m/ui/WinSm';
+import { hearAll } from '#s/com/hearAll';
+import type { NumSel } from '#s/com/NumSel';
+import { BagM } from '#s/m/bag/BagM';
+import { FinState, ZSZZ_COIN } from '../../ids';
+import type { RRPlayer } from '../../pairings';
+import { ZszzM } from '../../ZszzM';
+import { ZszzN } from '../../ZszzN';
+import { sideOf } from '../knock/pairs';
+import type { ZSTopIt } from '../ZSTopIt';
+import { gainFor } from './bets';
+
+const [LEAST, USUAL] = [10, 100];
+
+/** Takes the stake of a bet on one side of a match. */
+export class ZSYZ extends WinSm<WinFS1> {
+  static Show(pair: RRPlayer, userId: number): void {
+    const size = { width: 650, height: 600 };
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zszz/ZSYZ', size, title: '竞猜下注' }, pair, userId);
+  }
+
+  top!: ZSTopIt;
+  amount!: NumSel;
+  gain!: Label;
+  held!: Label;
+
+  private pair!: RRPlayer;
+  private userId = 0;
+  private zone = 0;
+  private round = 0;
+
+  override onShow([pair, userId]: [pair: RRPlayer, userId: number]): void {
+    const held = BagM.I.getNumByIId(ZSZZ_COIN);
+    Object.assign(this, { pair, userId, zone: ZszzM.I.curRegionId, round: ZszzM.I.finals.Round });
+    this.top.show(...sideOf(pair, userId === pair.UserId ? 0 : 1));
+    this.held.string = String(held);
+    this.amount.SetData(null, Math.max(Math.min(USUAL, held), LEAST), LEAST, Math.max(held, LEAST), LEAST);
+    hearAll([EId.On_FinStateInfo], this.onPhase, this);
+  }
+
+  /** The stake is chosen in the selector. */
+  override update(): void {
+    this.gain.string = `猜中可得 ${this.amount.count + gainFor(this.amount.count)}`;
+  }
+
+  bet(): void {
+    const { pair, userId: BetUserId, zone: RegionId, round: Round } = this;
+    const { count: BetValue } = this.amount;
+    if (BagM.I.getNumByIId(ZSZZ_COIN) < BetValue) return void sayLacking(ZSZZ_COIN);
+    const bet = { RegionId, Round, UserIdA: pair.UserId, UserIdB: pair.UserIdB, BetUserId, BetValue };
+    ZszzN.I.sendBet(bet, () => {
+      MsgToast.Show('竞猜成功');
+      if (this.isValid) this.colse();
+    });
+  }
+
+  private onPhase(): void {
+    if (ZszzM.I.finals.getFinState() === FinState.Bet && ZszzM.I.finals.Round === this.round) return;
+    MsgToast.Show('本轮竞猜已截止');
+    this.colse();
+  }
+}

@@ -1,0 +1,33 @@
+import type { Node } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { BoxState } from '../../ids';
+import type { RRPlayer } from '../../pairings';
+import { ZszzM } from '../../ZszzM';
+import { ZSWYJC } from '../bet/ZSWYJC';
+import { isWhole } from './pairs';
+
+/** What a pairing offers now: a bet, or its fights to be watched again. */
+export class ZSMark extends CmpBse {
+  BtnPlay!: Node;
+  BtnBet!: Node;
+
+  private zone = 0;
+  private round = 0;
+  private pair: RRPlayer | undefined;
+
+  show(round: number, pair: RRPlayer | undefined): void {
+    const state = ZszzM.I.finals.getPlayerState(round);
+    Object.assign(this, { zone: ZszzM.I.curRegionId, round, pair });
+    this.BtnPlay.active = state === BoxState.decided && isWhole(pair) && pair.Win >= 0;
+    this.BtnBet.active = state === BoxState.bet && isWhole(pair);
+  }
+
+  play(): void {
+    const { zone, round, pair } = this;
+    if (pair) ZszzM.I.finals.showFightIt(this.BtnPlay, zone, round, pair.UserId, pair.UserIdB);
+  }
+
+  bet(): void {
+    ZSWYJC.Show();
+  }
+}
