@@ -11,6 +11,7 @@ import { plugs } from '#s/uts/plugs';
 import { ActKHType, SYActM } from './activity/SYActM';
 import { SYActN } from './activity/SYActN';
 import { SYCptM } from './activity/SYCptM';
+import { SYShpM } from './activity/SYShpM';
 import { DomainBadge, DomainFn } from './ids';
 import { showActKH, showSY } from './openers';
 import { ShenYM } from './ShenYM';
@@ -55,6 +56,11 @@ function goToVein(): void {
   else domain.enterShenYuWithFunc('<color=#8D5D2C>是否前往神域龙脉</color>', showVein);
 }
 
+const ACTIVITY_EVENTS = [
+  ...[EId.On_SYAct_Update, EId.On_SYAct_UpdateActs, EId.On_SYAct_Pass_UpdateReward],
+  ...[EId.On_SYAct_Pass_UpdateTask, EId.On_SYAct_Pass_UpdateOneTask],
+];
+
 function badges() {
   const activities = SYActM.I;
   const leaf = (id: RId, parent: RId, when: () => boolean) => ({ id, parent, when });
@@ -67,7 +73,7 @@ function badges() {
     leaf(RId.SYAct_Trea_Level, RId.SYAct_Trea, () => activities.checkTreaRedLevel()),
     leaf(RId.SYAct_Trea_Task, RId.SYAct_Trea, activities.checkTreaRedTask),
     leaf(RId.SYAct_Trea_Qmfl, RId.SYAct_Trea, activities.checkTreaRedQmfl),
-  ].map((badge) => ({ ...badge, on: [EId.On_SYAct_Update, EId.On_SYAct_UpdateActs] }));
+  ].map((badge) => ({ ...badge, on: ACTIVITY_EVENTS }));
 }
 
 /** Of the buttons beside the map. */
@@ -96,6 +102,10 @@ function menuBadges() {
       () => domain.isShow && pages.some(guideBook.gEveryPageRedP),
       ...[EId.On_ShenYu_Help_Reward, EId.On_SYMap_Enter, EId.On_SY_FBStageChange],
     ),
+    {
+      ...{ id: RId.ShenYu_Shop_Icon, parent: DomainBadge.Menu, on: [EId.On_RandomShop_Change, EId.On_SYMap_Enter] },
+      when: () => domain.isShow && SYShpM.I.hasFreeRefresh,
+    },
     { id: RId.SYMain_Notifi_Rept },
     { id: RId.SYMain_Notifi_Gain },
   ];

@@ -49,6 +49,12 @@ export class SYShpM extends ModBse {
     return type === SHOPTYPE.SHENMI ? RoleM.I.d.SecretMallRe : RoleM.I.d.ShenyuShop_RefreshCount;
   }
 
+  /** Of the domain's shop. */
+  get hasFreeRefresh(): boolean {
+    const { rules, refreshes } = this.shopOf(SHOPTYPE.SHENYU);
+    return rules !== undefined && refreshes < rules.FreeRefresh;
+  }
+
   /** As the shops' page takes it. */
   shopOf(type: SHOPTYPE): RandomShop {
     const model = this;

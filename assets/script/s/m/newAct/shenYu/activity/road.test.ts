@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { WISH_ACT } from '#s/m/dragon/ids';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { heldInDomain, pointsOf } from '#sandbox/domain/member';
 import { huntState } from '#sandbox/features/huntDraws';
@@ -74,6 +76,7 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   expect([pass().Exp, pass().Level]).toEqual([120, 1]);
 
   await game.tap({ text: '等级奖励' });
+  await game.until('the badge', () => RDM.I.isRed(RId.SYAct_Trea_Level));
   await game.tap('level1/free');
   expect([pass().RewardGR, countOf(player, essence)]).toEqual([1, 20]);
   const orders = heldInDomain(player, smallOrder);
@@ -82,6 +85,9 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   await game.gone('SYTrAt');
   await game.tap('level1/bought');
   expect([pass().RewardSR, heldInDomain(player, smallOrder)]).toEqual([1, orders + 1]);
+
+  await game.pass(1);
+  expect(RDM.I.isRed(RId.SYAct_Trea_Level)).toBe(false);
 
   const jade = attrs(player).Coin3;
   await game.tap('Btn3');
