@@ -1,5 +1,5 @@
 /** The divine domain's panels: menu, stages of the season, dungeons, first chest and guide book. */
-import { art, design, drawn, entrance, glyph, goods, icon, thing, top } from '#look/make/index';
+import { art, design, drawn, entrance, glow, glyph, goods, icon, skill, thing, top } from '#look/make/index';
 import { campFrame } from './domainMarks';
 
 const DOMAIN = 'i/m/newAct/shenYu/';
@@ -32,6 +32,10 @@ export default art({
   ...button('img_shenyu', glyph('laurels', 'gold', 'jade'), 'teal', '休战'),
   [`${DOMAIN}img_jiantou1`]: icon(glyph('plain-arrow', 'red'), 30),
   [`${DOMAIN}img_jiantou2`]: icon(glyph('plain-arrow', 'green'), 30),
+
+  'i/m/sklIcn/sklIcn/640014': skill(glyph('castle', 'gold', 'red'), 'amber'),
+  'i/m/sklIcn/sklIcn/641047': skill(glyph('prayer', 'gold'), 'purple'),
+  'e/guanKa/ui_8042': glow('frame', '#52ff73', 300, 92),
 
   'i/com/g/img_ditubaoxiang': icon(goods.chest('wood', 'gold'), 84),
   'i/com/g/img_ditubaoxiang2': icon(goods.openChest, 84),

@@ -29,19 +29,23 @@ export default view(SYSHSS, (self) => (
           <node size={[80, 80]} x={270} y={110 - 104 * at} />
         ))}
       </node>
+      <node x={210} y={-180}>
+        <StrengthHint self={self} />
+      </node>
       <Help name="BtnHelp" msgId={123207} x={-290} y={176} />
     </GuardianStage>
-    <Card height={190}>
-      <node name="progress" node={self.node_progress} size={[WIDTH, 28]} y={-30}>
+    <Card height={170}>
+      <node name="progress" node={self.node_progress} size={[WIDTH, 28]} y={-34}>
         {box}
       </node>
-      <node y={-30} zIndex={-1} size={[WIDTH, 28]}>
-        <HealthBar self={self} width={WIDTH} />
+      <node y={-34} zIndex={-1} size={[WIDTH, 28]}>
+        <HealthBar self={self} width={WIDTH} x={44 - WIDTH / 2} />
       </node>
     </Card>
     <Heading text="讨伐奖励" />
-    <ItemRow name="LayoutR" node={self.LayoutR} side={92} gap={26} />
-    <StrengthHint self={self} />
+    <Card deep height={150}>
+      <ItemRow name="LayoutR" node={self.LayoutR} side={92} gap={30} />
+    </Card>
     <Row height={80} gap={26}>
       <Btn name="BtnSee" tone="jade" text="伤害排行" onTap={self.showRanks} />
       <Btn name="BtnAttack" form="l" text="讨伐" onTap={self.attack}>

@@ -31,7 +31,7 @@ export default view(SYSTXX, (self) => (
       inset={6}
       ground={<Card deep />}
     >
-      <Text name="SpriteNo" node={self.SpriteNo} role="heading" text="尚未占领神坛" active={false} />
+      <Text name="SpriteNo" node={self.SpriteNo} role="heading" text="尚未占领神坛，去地图上夺取吧" active={false} />
     </VirtualList>
   </BigPage>
 ));

@@ -21,8 +21,9 @@ export function GuardianStage({ self, src, width, height, children }: Props) {
   );
 }
 
-export function HealthBar({ self, width }: { self: Bindings<Guardian>; width: number }) {
-  return <Bar ref={self.bar} tone="red" size={[width, 28]} label={{ ref: self.barText }} />;
+/** `x`: where its figures stand, when something covers the middle. */
+export function HealthBar({ self, width, x = 0 }: { self: Bindings<Guardian>; width: number; x?: number }) {
+  return <Bar ref={self.bar} tone="red" size={[width, 28]} label={{ ref: self.barText, x }} />;
 }
 
 /** How the guard compares with the player. */

@@ -1,5 +1,5 @@
 import type { Bindings, Children } from '#engine/markup';
-import { COLOR, Picture, Text } from '#kit';
+import { COLOR, Picture, Plate, Text } from '#kit';
 import type { CmpBse } from '#m/ui/CmpBse';
 import { Popup } from '#prefab/com/popup';
 
@@ -20,7 +20,9 @@ export function SeasonNotice({ self, name, vista, title, words, line, children }
     <Popup self={self} name={name} size={[650, 620]} title={title} gap={14}>
       <Picture src={`i/com/vista/${vista}`} size={[590, 290]}>
         <Text role="title" fontSize={60} text={words} y={20} />
-        <Text role="light" fontSize={24} color={COLOR.gold} text={line} y={-54} />
+        <Plate solid size={[420, 42]} y={-64}>
+          <Text role="light" fontSize={22} color={COLOR.gold} text={line} />
+        </Plate>
       </Picture>
       {children}
     </Popup>

@@ -9,8 +9,8 @@ const person = view(SYZCIt, (self) =>
     <Card name="SYZCIt" size={[632, 100]}>
       <Head ref={self.node_head} side={76} x={-262} />
       <node name="sp_vip" node={self.sp_vip} x={-262} y={-34} />
-      <sprite name="zongzhu" node={self.zongzhu} src="i/m/sect/job_1" x={-196} y={24} scale={0.7} />
-      <Text ref={self.PlayerName} role="name" align="left" size={[250, 32]} x={-160} y={22} />
+      <sprite name="zongzhu" node={self.zongzhu} src="i/m/sect/job_1" x={-290} y={30} scale={0.6} />
+      <Text ref={self.PlayerName} role="name" align="left" size={[320, 32]} x={-206} y={22} />
       <Text ref={self.GuildName} role="caption" align="left" size={[300, 28]} x={-206} y={-20} />
       <Text role="caption" text="战力" align="left" x={130} y={22} />
       <Text ref={self.LabelBat} role="number" align="right" x={300} y={22} />

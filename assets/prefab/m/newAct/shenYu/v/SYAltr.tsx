@@ -5,7 +5,7 @@ import { SYAltr } from '#s/m/newAct/shenYu/v/altar/SYAltr';
 import { GuardianStage, HealthBar, StrengthHint } from '../guardian';
 
 export default view(SYAltr, (self) => (
-  <Popup self={self} name="SYAltr" size={[650, 920]} title="神坛" label={{ ref: self.title }} gap={8}>
+  <Popup self={self} name="SYAltr" size={[650, 850]} title="神坛" label={{ ref: self.title }} gap={8}>
     <GuardianStage self={self} src="i/com/vista/jade" width={590} height={330}>
       <Plate name="holderBox" node={self.holderBox} solid size={[330, 62]} x={-110} y={-126} active={false}>
         <Text ref={self.holderName} role="light" fontSize={21} size={[310, 28]} y={13} />

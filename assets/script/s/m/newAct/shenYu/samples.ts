@@ -66,6 +66,10 @@ function withBuffs(show: () => void): void {
 
 /** Enters the domain, and shows a window there. */
 export function inside(show: () => void = () => {}): void {
+  if (ShenYM.I.isShow) {
+    show();
+    return;
+  }
   const listener = {};
   const arrived = () => {
     E.I.remAll(listener);

@@ -20,7 +20,7 @@ import { GridType, SYConfig, TaskGuide, TaskId } from '../../SYConfig';
 import { SYGXZDM, sayWhyShut } from '../../SYGXZDM';
 import { SYRGIndex } from '../../SYRGIndex';
 import { SyMapM } from '../../SyMapM';
-import { SYFB_TYPE, SYStage } from '../../stages';
+import { SYDetailStage, SYFB_TYPE, SYStage } from '../../stages';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYSHSS } from './SYSHSS';
 
@@ -118,6 +118,7 @@ export class SYGXZD extends WinBig {
         : [times.getNyFbStartTime(), times.getNyFbEndTime()];
     setSprite(this.SpriteBg, DOMAIN + picture);
     this.fbName.string = name;
+    this.words.string = times.gSYDetialStr(kind === SYFB_TYPE.GQ ? SYDetailStage.GXZJ : SYDetailStage.YDTG);
     this.LabelTime.string = span.map((moment) => times.gTimeChangeformat(moment)).join('-');
     ShowItems(this.LayoutR, SYRGIndex.I.itemsOf(Config.I.Cfg_GodAttribute_Data[prize]?.IntValue ?? 0), true, true);
     this.updateRed();
