@@ -261,7 +261,7 @@ export const Cfg_ChoosePrizeGroup: Sample<'Cfg_ChoosePrizeGroup'> = [
 // What the activities share
 
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
-  { Id: BOARD.invest, BrPath: 'i/com/vista/jade', Desc1: 'prize-1|prize-2|prize-3' },
+  { Id: BOARD.invest, BrPath: 'i/m/newAct/banner/plan', Desc1: 'prize-1|prize-2|prize-3' },
   { Id: BOARD.ruins, Desc1: String(BOARD.dice) },
 ];
 

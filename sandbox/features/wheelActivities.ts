@@ -106,6 +106,7 @@ export default feature({
   onVeteran: (player) => grant(player, { IId: BOARD_ITEM.nectar, N: 60 }),
   onCharged(player, yuan) {
     luckyOf(player).yuan += yuan;
+    tellLucky(player, BOARD.lucky);
     const plan = claimed(player, BOARD.invest);
     if (plan.hasTarget || bought(player).length < tiers().length) return;
     plan.hasTarget = true;

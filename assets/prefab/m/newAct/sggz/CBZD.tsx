@@ -33,7 +33,7 @@ export default view(CBZD, (self) => (
         name="bigRwd"
         text="大奖预览"
         x={-232}
-        y={-28}
+        y={-56}
         onTap={self.previewRewards}
       />
       <Btn
@@ -43,7 +43,7 @@ export default view(CBZD, (self) => (
         name="QMJL"
         text="全民奖励"
         x={232}
-        y={-28}
+        y={-56}
         onTap={self.openServerRewards}
       />
     </ActivityHead>

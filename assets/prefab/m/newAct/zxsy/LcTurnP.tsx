@@ -10,6 +10,7 @@ export default view(LcTurnP, (self) => (
       <PrizeWheel
         ref={self.wheel}
         face="i/m/newAct/zxsy/lucky"
+        wedges={10}
         side={88}
         y={-14}
         scale={1.08}

@@ -15,6 +15,7 @@ export default view(XcTurnP, (self) => (
       <PrizeWheel
         ref={self.wheel}
         face="i/m/newAct/zxsy/pool"
+        wedges={16}
         side={70}
         y={-18}
         hub={
@@ -40,7 +41,7 @@ export default view(XcTurnP, (self) => (
         pin={{ left: 10, bottom: 10 }}
         onTap={self.showOdds}
       />
-      <FirstPrizeBubble ref={self.firstPrize} scale={0.8} x={258} y={168} />
+      <FirstPrizeBubble ref={self.firstPrize} scale={0.72} x={262} y={-226} />
     </ActivityHead>
     <Row height={46} gap={12}>
       <SkipCheck />

@@ -2,8 +2,8 @@ import { art, Text, tappable, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { BHTMIt } from '#s/m/newAct/bhtm/v/BHTMIt';
 
-export const CELL_ROOM = 98;
-const SIDE = 84;
+export const CELL_ROOM = 105;
+const SIDE = 90;
 
 export default view(BHTMIt, (self) => (
   <node name="BHTMIt" size={[CELL_ROOM, CELL_ROOM]}>

@@ -63,7 +63,7 @@ export default view(XldxUi, (self) => (
         <Picture name="board" node={self.board} src={`${ART}board`} size={BOARD}>
           {place(tile, { node: self.tile, active: false })}
           <sprite name="ZhongDian" src={`${ART}gate`} x={-244} y={376} zIndex={1} />
-          <node name="figures" node={self.figures} zIndex={2} />
+          <node name="figures" node={self.figures} zIndex={200} />
         </Picture>
       </Scroll>
       {tappable(

@@ -3,7 +3,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { ProtoId, type S2CPlayDice } from '#types/proto';
+import { ProtoId, type S2CDoPlayDice, type S2CPlayDice } from '#types/proto';
 import { SGGZM } from './SGGZM';
 
 /** The requests of the dice boards. */
@@ -15,7 +15,7 @@ export class SGGZN extends NetBse {
   override init(): void {
     const bus = E.I;
     bus.addNE(ProtoId.S2CPlayDice_ID, (reply) => reply.Tag || this.onBoard(reply), this);
-    bus.addNE(ProtoId.S2CDoPlayDice_ID, (reply) => reply.Tag || bus.onE(EId.On_DoPlayDice, reply), this);
+    bus.addNE(ProtoId.S2CDoPlayDice_ID, (reply) => reply.Tag || this.onThrow(reply), this);
     bus.addNE(
       ProtoId.S2CReceiveFloorReward_ID,
       ({ Tag, ActId }) => Tag || bus.onE(EId.On_ReceiveLayerRwd, ActId),
@@ -40,6 +40,12 @@ export class SGGZN extends NetBse {
 
   c_DiceGift(ActId: number): void {
     NetMgr.I.sendMessage(ProtoId.C2SPlayDiceGift_ID, { ActId });
+  }
+
+  private onThrow(thrown: S2CDoPlayDice): void {
+    const board = SGGZM.I.boards.get(thrown.ActId);
+    if (board) Object.assign(board, { Pos: thrown.Pos, Marks: thrown.Marks });
+    E.I.onE(EId.On_DoPlayDice, thrown);
   }
 
   private onBoard(board: S2CPlayDice): void {

@@ -130,10 +130,9 @@ export class CBZD extends BaseActivity {
     }
   }
 
-  private play({ Point, Marks }: S2CDoPlayDice): void {
+  private play({ Point }: S2CDoPlayDice): void {
     const cells = this.itemCfgArr.length;
-    if (!this.board || !cells) return;
-    this.board.Marks = Marks;
+    if (!cells) return;
     this.posIndexArr = Array.from({ length: Point }, (_, at) => (this.currPosIndex + at + 1) % cells);
     this.tumble(Point, SkipDraws.on ? 0 : TUMBLES);
   }

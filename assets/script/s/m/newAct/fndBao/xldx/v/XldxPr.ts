@@ -22,6 +22,7 @@ export class XldxPr extends WinBig {
 
   onRenderList(node: Node, index: number): void {
     const row = node.need('', SgRdIt);
+    node.name = `floor${this.rows[index].Floor}`;
     row.setData(this.rows[index]);
     row.claimed = (reward) => {
       this.rows = [...this.rows.filter((other) => other !== reward), reward];

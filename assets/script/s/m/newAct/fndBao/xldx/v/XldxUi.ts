@@ -31,6 +31,7 @@ const NEXT_ROLL_MS = 1000;
 const [TURNING, DEGREES] = [0.9, 60];
 const FLIGHT = { skipped: 0.4, shown: 0.6 };
 const BADGE_AT = { x: 24, y: 31 };
+const IN_FRONT = 100;
 const FOLDER = 'i/m/daily/xldx/';
 
 /** The dragon board: the compass is turned, and the role walks over the cells of a floor and on to the next. */
@@ -84,6 +85,8 @@ export class XldxUi extends CmpBse {
 
   override start(): void {
     this.initFun();
+    // The window has its length with the next frame.
+    this.after(0, this.follow);
   }
 
   override onDestroy(): void {
@@ -267,7 +270,8 @@ export class XldxUi extends CmpBse {
     const node = this.board.getChildByName(`cell${cell.Pos}`) ?? instantiate(this.tile);
     if (!node.parent) {
       node.active = true;
-      this.board.addChild(node, -cell.Pos, `cell${cell.Pos}`);
+      // What stands lower lies in front.
+      this.board.addChild(node, IN_FRONT - cell.Pos, `cell${cell.Pos}`);
       node.setPosition(place.X, place.Y);
     }
     const isPassed = cell.Pos <= this.position;

@@ -9,7 +9,7 @@ import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { TZJHM } from '../../TZJHM';
 import { InvestItem } from './InvestItem';
 
-const LOOK = { spacing: 300, scale: 0.74 };
+const LOOK = { spacing: 188, scale: 0.74 };
 
 /** The investment plan: three tiers on a ring. Each is paid once and pays every day; all three earn a reward of their own. */
 export class TZJHP extends BaseActivity {

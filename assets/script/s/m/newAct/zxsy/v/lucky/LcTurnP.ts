@@ -29,7 +29,6 @@ export class LcTurnP extends BaseActivity {
   override Show(actId: number): void {
     super.Show(actId);
     LcTurnM.I.listenerActId(actId);
-    if (!this.wheel.resetState) this.wheel.setData(actId, [], (won) => this.showWon(won), RADIUS);
     LcTurnN.I.send_zxlc_info(actId);
   }
 
@@ -62,11 +61,10 @@ export class LcTurnP extends BaseActivity {
   private draw(): void {
     const [model, left] = [LcTurnM.I, this.turnsLeft];
     const { Gear = 0, Amount = 0 } = model.getGearInfodata() ?? {};
-    this.wheel.setPrizeData(
-      model.getRebateGTurnInfo().map(({ ItemId, ItemNum, GroupId, ShowPos, IsGet }) => ({
-        ...{ ItemId, ItemNum, GroupId, ShowPos, Pos: ShowPos, Jump: IsGet },
-      })),
-    );
+    const slots = model.getRebateGTurnInfo().map(({ ItemId, ItemNum, GroupId, ShowPos, IsGet }) => ({
+      ...{ ItemId, ItemNum, GroupId, ShowPos, Pos: ShowPos, Jump: IsGet },
+    }));
+    this.wheel.setData(this.actId, slots, (won) => this.showWon(won), RADIUS);
     this.left.string = `剩余${left}次`;
     this.dot.active = left > 0;
     const next = model.getGearMoney(this.actId, Gear + left + 1);
