@@ -52,7 +52,7 @@ const LEVELS = [
   [1, 10],
 ];
 
-const today = daily(() => ({ matches: 0 }));
+export const today = daily(() => ({ matches: 0 }));
 const settingOf = (id: ZsSetting) => tables.Cfg_ZSGodAttribute_Data[id]?.IntValue ?? 0;
 const goodsOf = (group: number) => tables.Cfg_ZS_RewardGroup_AwardId[group]?.[0]?.ShowPrize ?? '';
 const isRaceDay = (player: Player) => [Stage.Jifen1, Stage.Jifen2, Stage.Jifen3].includes(stageOf(player));

@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
 import { getDateToMs } from '#m/uts/calendar';
 import { setServerTime } from '#m/uts/serverClock';
+import { today } from '#sandbox/features/tournament';
 import { attrs, countOf } from '#sandbox/services';
 import { sessionOf } from '#sandbox/tournament/calendar';
 import { bracketOf, own, ZONES } from '#sandbox/tournament/season';
 import { playHeadless } from '#tests/support/headless';
-import { FinState, ReportType, ZSZZ_COIN } from './ids';
+import { ProtoId } from '#types/proto';
+import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT } from './ids';
 import { ZszzM } from './ZszzM';
 import { ZszzN } from './ZszzN';
 
@@ -138,4 +141,46 @@ test('a late reply for a zone that was left does not switch the shown one back',
   finals.askAgainstInfo(ZONES[1]);
   await game.pass(1);
   expect(shown).toEqual([ZONES[1]]);
+});
+
+test('automatic matching goes on after each fight, until the matches of the day run out', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  today(game.player).matches = 8;
+  await game.tap('act550');
+  await game.tap('TogMatch');
+  for (const left of [1, 0]) {
+    await game.tap('btn_skip');
+    await game.tap('bConfirm');
+    await game.see('ZSJFPan');
+    expect(ZszzM.I.race.matchesLeft).toBe(left);
+  }
+  expect(ZszzM.I.race.autoMatch).toBe(false);
+  await game.tap('BtnMatch');
+  await game.see({ text: '今日匹配次数不足' });
+});
+
+test.each([
+  ['2025-06-07T21:00', true],
+  ['2025-06-08T09:00', false],
+])('the entrance stays to the end of the last day: at %s it shows %s', async (now, isShown) => {
+  const game = await playHeadless({ veteran: 1, now });
+  await game.pass(2);
+  expect(game.shows('act550')).toBe(isShown);
+});
+
+test('steady tapping opens the window, and a bar in a name does not shift what is shared', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  for (const isOpen of [true, false, true]) {
+    Views.Zszz.Show();
+    await game.pass(0.3);
+    expect(Boolean(Views.Zszz.I)).toBe(isOpen);
+    Views.Zszz.I?.colse();
+    await game.pass(0.3);
+  }
+  const show = (Name: string) => ({ Head: 1, HeadFrame: 1, AreaName: '', Name, Power: 1 });
+  const fight = { ReportId: '12-1', UserIdA: 5, UserIdB: 6, Win: 1, Time: 0, Score: 0 };
+  ZszzM.I.fights.Shout(ZSZZ_SHOUT, 1, ReportType.race, { ...fight, ShowA: show('甲|乙'), ShowB: show('丙') });
+  await game.pass(0.2);
+  const [sent] = game.player.received(ProtoId.C2SCommonShout_ID);
+  expect([sent.Param1, sent.Param2, sent.ReportId]).toEqual(['5|甲乙|1|0', '6|丙', '12-1|1']);
 });

@@ -12,15 +12,16 @@ import { ZszzM } from './ZszzM';
 
 const query = { veteran: 1 };
 const joining = { ...query, now: '2025-06-02T09:00' };
-const over = { ...query, now: '2025-06-08T12:00' };
+/** Between two seasons, with no notice in the way. */
+const between = { ...query, now: '2025-06-10T08:30' };
 
 export default {
   Zszz: { query, open: () => Zszz.Show() },
   ZszzZones: { query, open: () => Zszz.Show(ZszzTab.zones) },
   ZszzCalendar: { query, open: () => Zszz.Show(ZszzTab.calendar) },
   ZszzJoin: { query: joining, open: () => Zszz.Show() },
-  ZszzOver: { query: over, open: () => Zszz.Show(ZszzTab.zones) },
-  ZSCPRK: { query: over, open: () => ZSCPRK.Show(10_001) },
+  ZszzBetween: { query: between, open: () => Zszz.Show(ZszzTab.zones) },
+  ZSCPRK: { query: between, open: () => ZSCPRK.Show(10_001) },
   ZSJFRk: { query, open: () => ZSJFRk.Show(ZszzM.I.myRegionId) },
   ZSCYRd: {
     query,
@@ -28,7 +29,7 @@ export default {
   },
   ZSRdPv: { query, open: () => ZSRdPv.Show() },
   ZSPrize: { query, open: () => ZSPrize.Show() },
-  ZSAward: { query: over, open: () => ZSAward.Show() },
+  ZSAward: { query: between, open: () => ZSAward.Show() },
   ZSMatch: { query, open: () => ZSMatch.match() },
   ZSAD: {
     query,
