@@ -3,10 +3,10 @@
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
 
-import type { Node, Vec2 } from '#engine';
+import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
-import type { ItemData, S2CZSReportNotice } from '#types/proto';
+import type { ItemData } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -38,18 +38,6 @@ export interface Plugs {
   // Bosses, teams and the sect
 
   // Contests
-  /** @by s/m/newAct/zszz/v. The knock-out's window. */
-  ZSDZXX: { I?: unknown; Show(tab?: number, zone?: number): void };
-  /** @by s/m/newAct/zszz/v. The page of the own fights. */
-  ZSMyRt: OnNode<{ init(tab: number): void }>;
-  /** @by s/m/newAct/zszz/v. The list of a pairing's fights, at a place of the top layer. */
-  ZSFigIt: { Show(reportKey: string, at: Vec2, play?: (type: number, fightKey: string) => void): void };
-  /** @by s/m/newAct/zszz/v. The tournament's qualifiers. */
-  ZSTTKB: OnNode<{ init(notice: S2CZSReportNotice): void }>;
-  /** @by s/m/newAct/zszz/v. The last four of a zone. */
-  ZSFour: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
-  /** @by s/m/newAct/zszz/v. The champion of a zone. */
-  ZSTTJS: OnNode<{ updateUI(notice: S2CZSReportNotice): void }>;
 
   // Activities
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */

@@ -56,7 +56,7 @@ export class Zszz extends WinBig {
   private readonly pages = [
     { path: 'ZSMyCp', fill: (page: Node) => Views.ZSMyCp.of(page)?.init(this._RegionId) },
     { path: 'FArea', fill: (page: Node) => Views.FArea.of(page)?.init() },
-    { path: 'ZSMyRt', fill: (page: Node) => Views.ZSMyRt.of(page)?.init(this._myRtTab) },
+    { path: 'ZSMyRt', fill: (page: Node) => this.fillRecords(page) },
     { path: 'WGame', fill: () => {} },
   ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
 
@@ -104,7 +104,12 @@ export class Zszz extends WinBig {
     const [page] = holder.children;
     if (page) fill(page);
     else UIMgr.I.createUi({ prefabName: path, parent: holder, callFunc: fill });
-    if (tab === ZszzTab.records) this._myRtTab = 0;
+  }
+
+  /** The tab that was asked for counts once. */
+  private fillRecords(page: Node): void {
+    Views.ZSMyRt.of(page)?.init(this._myRtTab);
+    this._myRtTab = 0;
   }
 
   /** A page whose tab has closed goes, and the zones take its place. */
