@@ -32,13 +32,9 @@ const REACH = 190;
 function prize(self: Bindings<PassLevel>, side: 0 | 1, x: number, y: number) {
   const isFree = side === 0;
   return tappable(
-    <node name={isFree ? 'free' : 'bought'} size={[SIDE + 12, SIDE + 12]} x={x} y={y}>
+    <node name={isFree ? 'free' : 'bought'} node={self.slots[side]} size={[SIDE + 12, SIDE + 12]} x={x} y={y}>
       <ItemCell ref={self.cells[side]} side={SIDE} />
-      {isFree ? (
-        <Text name="none" node={self.none} role="caption" text="无" />
-      ) : (
-        <sprite name="lock" node={self.lock} src={art('lock')} scale={0.7} x={30} y={-26} />
-      )}
+      {!isFree && <sprite name="lock" node={self.lock} src={art('lock')} scale={0.7} x={30} y={-26} />}
       <sprite name="taken" node={self.taken[side]} src={art('seal-claimed')} scale={0.62} />
       <Badge name="due" node={self.badges[side]} x={42} y={40} />
     </node>,
@@ -62,6 +58,7 @@ export function LevelRow({ self, name, horizontal }: Of<PassLevel> & { name: str
       <Plate name="level" size={[96, 44]}>
         <Text ref={self.level} role="count" fontSize={23} size={[84, 34]} />
       </Plate>
+      <Text name="none" node={self.none} role="caption" text="无" x={-dx} y={-dy} />
       {prize(self, 0, -dx, -dy)}
       {prize(self, 1, dx, dy)}
     </Card>

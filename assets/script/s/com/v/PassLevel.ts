@@ -26,6 +26,7 @@ export abstract class PassLevel extends CmpBse {
   level!: Label;
   reached!: Node;
   /** These have the free prize first. */
+  slots: Node[] = [];
   cells: BgItem[] = [];
   taken: Node[] = [];
   badges: Node[] = [];
@@ -46,7 +47,7 @@ export abstract class PassLevel extends CmpBse {
     this.lock.active = !row.isBought && row.bought.items !== '';
     for (const [side, { items, isDue, isTaken }] of [row.free, row.bought].entries()) {
       const { id, num } = String2Item(items);
-      this.cells[side].node.active = id > 0;
+      this.slots[side].active = id > 0;
       if (id > 0) this.cells[side].fill({ IId: id, N: num }, { needLink: false, needName: false });
       this.taken[side].active = isTaken;
       this.badges[side].active = isDue;

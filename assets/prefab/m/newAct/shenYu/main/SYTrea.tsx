@@ -1,4 +1,19 @@
-import { BIG, BigPage, Btn, Card, Picture, Plate, place, RoundBtn, Scroll, Tabs, Text, tappable, view } from '#kit';
+import {
+  BIG,
+  BigPage,
+  Btn,
+  Card,
+  Picture,
+  Plate,
+  place,
+  RoundBtn,
+  Row,
+  Scroll,
+  Tabs,
+  Text,
+  tappable,
+  view,
+} from '#kit';
 import { PassBar, PassLevels } from '#prefab/com/pass';
 import levelRow from '#prefab/m/newAct/shenYu/com/SYTrIt';
 import taskGroup from '#prefab/m/newAct/shenYu/com/SYTrTi';
@@ -6,6 +21,7 @@ import taskRow from '#prefab/m/newAct/shenYu/com/SYTrTk';
 import { SYTrea } from '#s/m/newAct/shenYu/activity/v/pass/SYTrea';
 
 const HEIGHT = 548;
+const title = { role: 'title', fontSize: 32 } as const;
 const plain = { role: 'light', fontSize: 20 } as const;
 
 export default view(SYTrea, (self) => (
@@ -14,15 +30,19 @@ export default view(SYTrea, (self) => (
       <node name="NodeAni" node={self.NodeAni} y={-78} scale={0.7} />
       <Plate solid name="season" size={[210, 96]} pin={{ left: 14, top: 14 }}>
         <sprite name="sp_name" ref={self.sp_name} y={14} />
-        <node name="sp_di" node={self.sp_di} y={16}>
-          <Text role="title" fontSize={32} text="第    赛季" />
-          <Text name="LabelNum" ref={self.LabelNum} role="title" fontSize={32} x={-20} />
-        </node>
+        <Row name="sp_di" node={self.sp_di} height={40} gap={4} y={16}>
+          <Text {...title} text="第" />
+          <Text name="LabelNum" ref={self.LabelNum} {...title} />
+          <Text {...title} text="赛季" />
+        </Row>
         <Text ref={self.time} {...plain} fontSize={17} y={-26} />
       </Plate>
       <Plate name="layout" size={[190, 36]} pin={{ left: 14, bottom: 12 }}>
-        <Text {...plain} text="已购买        次" />
-        <Text name="buy_count" ref={self.buy_count} role="count" color="#ffd877" x={24} />
+        <Row height={32} gap={6}>
+          <Text {...plain} text="已购买" />
+          <Text name="buy_count" ref={self.buy_count} role="count" color="#ffd877" />
+          <Text {...plain} text="次" />
+        </Row>
       </Plate>
       {tappable(
         <Plate solid name="LabelGo" size={[170, 36]} x={0} pin={{ bottom: 12 }}>

@@ -107,6 +107,9 @@ test.each([
     await game.tap({ text: '内域' });
     await game.see({ text: '第二阶段未开启' });
   }
+  await game.tap('lab_goto');
+  await game.gone('SYCpt');
+  await game.tap('img_btn_saiji');
   const stage = tab === '外域' ? 1 : 2;
   expect(game.shows('btnGain')).toBe(false);
   for (const deed of deeds) countDeed(game.player, deed, 40);
