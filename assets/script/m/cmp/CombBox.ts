@@ -47,8 +47,10 @@ export class CombBox extends CmpBse {
   }
 
   override start(): void {
+    const chosen = this._index;
     this.triangle.angle = this.upAngle;
     this.takeEntries();
+    this.lblChange(chosen);
     E.I.addE(EId.On_Comb_Sel, this.refSel, this);
     E.I.addE(EId.On_Comb_Close, this.onClose, this);
   }

@@ -2,6 +2,7 @@ import type { Label, ProgressBar, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import type { RRPlayer } from '../../pairings';
+import { ZszzM } from '../../ZszzM';
 import type { ZSTopIt } from '../ZSTopIt';
 import { isWhole, sideOf } from './pairs';
 import type { ZSMark } from './ZSMark';
@@ -26,6 +27,7 @@ export class ZSM32I extends CmpBse {
       setSprite(this.results[seat], seat === Win ? WON : LOST);
     }
     this.marks.show(round, pair);
+    if (ZszzM.I.isContestant) this.marks.BtnBet.active = false;
     this.LabBet.string = BetUserId ? `押${BetUserId === pair.UserId ? '左' : '右'} ${BetVlue}` : '';
     if (!this.support) return;
     const isKnown = RateA !== undefined && isWhole(pair);
