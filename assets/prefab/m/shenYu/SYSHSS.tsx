@@ -25,13 +25,13 @@ export default view(SYSHSS, (self) => (
         <Text ref={self.opentime} role="count" fontSize={15} y={-20} />
       </Plate>
       <node name="Layout" node={self.Layout}>
-        {[0, 1, 2].map((at) => (
-          <node size={[80, 80]} x={270} y={110 - 104 * at} />
+        {[0, 1].map((at) => (
+          <node size={[80, 80]} x={270} y={116 - 122 * at} />
         ))}
       </node>
-      <node x={210} y={-180}>
+      <Plate solid size={[170, 40]} x={226} y={-178}>
         <StrengthHint self={self} />
-      </node>
+      </Plate>
       <Help name="BtnHelp" msgId={123207} x={-290} y={176} />
     </GuardianStage>
     <Card height={170}>

@@ -13,7 +13,7 @@ import { SYActN } from './activity/SYActN';
 import { SYCptM } from './activity/SYCptM';
 import { SYShpM } from './activity/SYShpM';
 import { DomainBadge, DomainFn } from './ids';
-import { showActKH, showSY } from './openers';
+import { showActKH, showSY, showSYS2Op } from './openers';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
 import { SYGXZDM } from './SYGXZDM';
@@ -31,6 +31,11 @@ function models(): void {
   const blackActEvent = () => domain.season.blackActEvent();
   ActKinds.I.byId[ActivityId.SyFirstId] = { open: () => showSY(), blackActEvent };
   ActKinds.I.byId[ActivityId.SyActKH] = { open: () => showActivities() };
+  // A login tells the season before the activities.
+  const greet = (actId: number) => {
+    if (actId === ActivityId.SyFirstId && domain.gSyStateOut()) showSYS2Op();
+  };
+  E.I.addE(EId.On_OpenNewActivity, greet, domain);
   LobbyPlugs.I.due.btnShen = () => domain.reports.getUnReadReportsCount() > 0;
 }
 

@@ -73,7 +73,7 @@ export function inside(show: () => void = () => {}): void {
   const listener = {};
   const arrived = () => {
     E.I.remAll(listener);
-    setTimeout(show, 800);
+    show();
   };
   E.I.addE(EId.On_SYMap_EnterCompleted, arrived, listener);
   ShenYM.I.enterShenYu();
@@ -81,31 +81,35 @@ export function inside(show: () => void = () => {}): void {
 
 export default {
   SYWelc: { query, open: () => showSYWelc() },
-  SYS1Op: { query: { ...first, now: '2025-06-09T12:00' }, open: () => autoShowSYS1Op() },
-  SYS2Op: { query: first, open: () => showSYS2Op() },
-  SYOpen: { query: { ...query, now: '2025-06-15T12:00' }, open: () => inside(showSYOpen) },
-  SYSJOver: { query: { ...first, now: '2025-06-22T22:30' }, open: () => showSYSJOver() },
-  SYCity: { query: first, open: () => inside(showSYCity) },
-  SYSJDJ: { query: first, open: () => inside(showSYSJDJ) },
-  SYSW: { query, open: () => inside(() => openBig(UI_PH.SYSW)) },
-  SWRdPv: { query, open: () => inside(() => SWRdPv.show()) },
+  SYS1Op: { look: ['SYS1Op'], query: { ...first, now: '2025-06-09T12:00' }, open: () => autoShowSYS1Op() },
+  SYS2Op: { look: ['SYS2Op'], query: first, open: () => showSYS2Op() },
+  SYOpen: { look: ['SYOpen'], query: { ...first, now: '2025-06-15T12:00' }, open: () => inside(showSYOpen) },
+  SYSJOver: { look: ['SYSJOver'], query: { ...first, now: '2025-06-22T22:30' }, open: () => showSYSJOver() },
+  SYCity: { look: ['SYCity'], query: first, open: () => inside(showSYCity) },
+  SYSJDJ: { look: ['SYSJDJ'], query: first, open: () => inside(showSYSJDJ) },
+  SYSW: { look: ['SYSW'], query, open: () => inside(() => openBig(UI_PH.SYSW)) },
+  SWRdPv: { look: ['SWRdPv'], query, open: () => inside(() => SWRdPv.show()) },
   SWLvRwd: { query, open: () => SWLvRwd.Show(2) },
   SWTip: { query, open: () => SWTip.Show() },
   SWTS: { query, open: () => SWTS.Show() },
-  SYAltr: { query, open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_1, OperType.Capture)) },
-  AltrLv: { query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
-  SYSTMain: { query, open: () => inside(() => showSYSTXX(0)) },
-  SYSTReward: { query, open: () => inside(() => showSYSTXX(1)) },
+  SYAltr: { look: ['SYAltr'], query, open: () => inside(() => showSYAltr(ALTAR, GridType.Altar_1, OperType.Capture)) },
+  AltrLv: { look: ['AltrLv'], query, open: () => inside(() => showAltrLv(ALTAR, GridType.Altar_1)) },
+  SYSTMain: { look: ['SYSTMain'], query, open: () => inside(() => showSYSTXX(0)) },
+  SYSTReward: { look: ['SYSTReward'], query, open: () => inside(() => showSYSTXX(1)) },
   SYNote: { query, open: () => SYNote.Show(GridType.Altar_1) },
-  SYPdDt: { query, open: () => inside(() => ShenYN.I.c_C2JSZMineInfo(1)) },
-  SYGXZD: { query, open: () => inside(() => SYGXZD.Show(0)) },
-  SYSHSS: { query: inner, open: () => inside(() => SYGXZD.Show(2)) },
-  SYHmRk: { query: inner, open: () => inside(() => SYHmRk.Show()) },
-  SYRept: { query, open: () => inside(() => withReports(() => showSYRept())) },
-  SYRtDt: { query, open: () => inside(() => withReports(() => showSYRtDt(1))) },
-  SYZYZC: { query, open: () => inside(() => SYZYZC.Show()) },
-  SYRankP: { query, open: () => inside(() => SYRankP.Show()) },
-  SYRankPOver: { query: { ...query, now: '2025-06-21T22:30' }, open: () => inside(() => SYRankP.Show()) },
-  SYGuidP: { query, open: () => inside(() => SYGuidP.Show()) },
-  SYBFLs: { query, open: () => inside(() => withBuffs(() => showSYBuffs())) },
+  SYPdDt: { look: ['SYPdDt'], query, open: () => inside(() => ShenYN.I.c_C2JSZMineInfo(1)) },
+  SYGXZD: { look: ['SYGXZD'], query, open: () => inside(() => SYGXZD.Show(0)) },
+  SYSHSS: { look: ['SYSHSS'], query: inner, open: () => inside(() => SYGXZD.Show(2)) },
+  SYHmRk: { look: ['SYHmRk'], query: inner, open: () => inside(() => SYHmRk.Show()) },
+  SYRept: { look: ['SYRept'], query, open: () => inside(() => withReports(() => showSYRept())) },
+  SYRtDt: { look: ['SYRtDt'], query, open: () => inside(() => withReports(() => showSYRtDt(1))) },
+  SYZYZC: { look: ['SYZYZC'], query, open: () => inside(() => SYZYZC.Show()) },
+  SYRankP: { look: ['SYRankP'], query, open: () => inside(() => SYRankP.Show()) },
+  SYRankPOver: {
+    look: ['SYRankP'],
+    query: { ...query, now: '2025-06-21T22:30' },
+    open: () => inside(() => SYRankP.Show()),
+  },
+  SYGuidP: { look: ['SYGuidP'], query, open: () => inside(() => SYGuidP.Show()) },
+  SYBFLs: { look: ['SYBFLs'], query, open: () => inside(() => withBuffs(() => showSYBuffs())) },
 } satisfies Samples;

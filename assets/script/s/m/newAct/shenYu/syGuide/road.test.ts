@@ -24,9 +24,10 @@ async function follow(game: HeadlessGame): Promise<number> {
   return shown.ID;
 }
 
+/** The season greets whoever comes for the first time. */
 async function goThere(query: Record<string, string | number>): Promise<HeadlessGame> {
   const game = await playHeadless({ veteran: 1, ...query });
-  await game.tap({ text: '神域' });
+  await game.tap('SYS2Op/BtnGo');
   await game.tap('SYWelc/BtnGo');
   await game.until('the map', () => Boolean(view()) && GmMgr.I.guideUI.childrenCount > 0, 40);
   return game;

@@ -24,6 +24,7 @@ export class SYSTReward extends CmpBse {
     this.items = ShenYM.I.getAltarRewards().map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
     this.list.numItems = this.items.length;
     this.tips.active = this.items.length === 0;
+    this.btn.active = this.items.length > 0;
   }
 
   renderItem(cell: Node, index: number): void {
@@ -31,7 +32,7 @@ export class SYSTReward extends CmpBse {
   }
 
   claim(): void {
-    if (this.items.length) ShenYN.I.c_C2JSZMineReceiveReward();
+    ShenYN.I.c_C2JSZMineReceiveReward();
   }
 
   override onDestroy(): void {
