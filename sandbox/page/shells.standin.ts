@@ -22,7 +22,12 @@ const noted =
  */
 export default function installShell(): void {
   const shell = pageQuery().get('shell');
-  const launch: LaunchData = { game_id: 1, channel_id: 1, ...JSON.parse(pageQuery().get('launch') ?? '{}') };
+  const launch: LaunchData = {
+    game_id: 1,
+    channel_id: 1,
+    share_turn: 1,
+    ...JSON.parse(pageQuery().get('launch') ?? '{}'),
+  };
   globalThis.shellCalls = [];
   if (shell === 'ios') installIOS(launch);
   if (shell === 'channel') installIOS({ ios_ver_Type: CHANNEL_SHELL, channel_type: 'sandbox', Q_Pid: '7', ...launch });
@@ -82,7 +87,11 @@ export function installMiniGame(platform: MiniGamePlatform, launch: LaunchData):
       const hash = page.resHashMap?.[PACKAGES[name]];
       runScript(`.${hash ? versionedName(PACKAGES[name], hash) : PACKAGES[name]}`, onLoaded, onFailed);
     },
-    share: noted('share'),
+    share(message) {
+      shellCalls.push(['share', message]);
+      // The platform tells the game's own service when somebody follows the invitation.
+      void askPlatform(`shared?${message.query}`);
+    },
     openGame: noted('openGame'),
     openOfficialAccount: noted('openOfficialAccount'),
     copy: noted('copy'),

@@ -1,0 +1,86 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { ProtoId, type S2CFYTZRequestBindO, type S2CFYTZResponseBind, type S2CFYTZResponseBindO } from '#types/proto';
+import { BindOp, InviteAct } from './kinds';
+import { YQM } from './YQM';
+
+/** The requests of the invitations. A player is always named by the id alone. */
+export class YQN extends NetBse {
+  static get I(): YQN {
+    return single(YQN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CFYTZRequestBindO_ID, this.onRequest, this);
+    bus.addNE(ProtoId.S2CFYTZResponseBind_ID, this.onAnswered, this);
+    bus.addNE(ProtoId.S2CFYTZResponseBindO_ID, this.onAnswer, this);
+    bus.addNE(ProtoId.S2CFYTZUnBind_ID, (reply) => reply.Tag || this.setPartner(0), this);
+    bus.addNE(ProtoId.S2CGetShowUserInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_BD_UserInfo, reply), this);
+    bus.addNE(ProtoId.S2CFYTZGetBindUserInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_FYTZ_UserInfo, reply), this);
+    bus.addNE(ProtoId.S2CGetHelpXunBaoData_ID, (reply) => reply.Tag || bus.onE(EId.On_HYZL_XBData, reply), this);
+  }
+
+  CSWXShareSucc(Typ: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SWeiXinShareSuccess_ID, { Typ });
+  }
+
+  CSFYTZRequestBind(BindTargetUserId: number): void {
+    const done = () => MsgToast.Show('请求成功!');
+    this.ask(ProtoId.C2SFYTZRequestBind_ID, { BindTargetUserId }, ProtoId.S2CFYTZRequestBind_ID, { done });
+  }
+
+  CSFYTZResponseBind(RequestUserId: number, Op: BindOp): void {
+    NetMgr.I.sendMessage(ProtoId.C2SFYTZResponseBind_ID, { RequestUserId, Op });
+  }
+
+  CSGetShowUserInfo(UserId: number): void {
+    this.ask(ProtoId.C2SGetShowUserInfo_ID, { UserId }, ProtoId.S2CGetShowUserInfo_ID);
+  }
+
+  CSFYTZUnBind(BindUserId: number): void {
+    this.ask(ProtoId.C2SFYTZUnBind_ID, { BindUserId }, ProtoId.S2CFYTZUnBind_ID);
+  }
+
+  CSFYTZGetBindUserInfo(BindUserId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SFYTZGetBindUserInfo_ID, { BindUserId });
+  }
+
+  CSGetHelpXunBaoData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetHelpXunBaoData_ID, { ActId });
+  }
+
+  private onRequest(request: S2CFYTZRequestBindO): void {
+    if (YQM.I.OPUserIds.has(request.RequestUserId)) this.CSFYTZResponseBind(request.RequestUserId, BindOp.block);
+    else Views.BDXYZ.Show(request);
+  }
+
+  /** To the player who was asked. */
+  private onAnswered({ Tag, Op, RequestUserId }: S2CFYTZResponseBind): void {
+    if (!Tag && Op === BindOp.agree) this.foundPartner(RequestUserId);
+  }
+
+  /** To the player who has asked. */
+  private onAnswer({ Tag, Op, BindTargetUserId }: S2CFYTZResponseBindO): void {
+    if (Tag) return;
+    if (Op === BindOp.agree) this.foundPartner(BindTargetUserId);
+    else MsgToast.Show(Op === BindOp.refuse ? '目标玩家拒绝绑定' : '目标玩家屏蔽了你的请求');
+  }
+
+  private foundPartner(userId: number): void {
+    this.setPartner(userId);
+    openActivity(InviteAct.partner);
+  }
+
+  private setPartner(userId: number): void {
+    RoleM.I.d.FYTZ_BindUserId = userId;
+    E.I.onE(EId.On_FYTZ_Bound);
+  }
+}

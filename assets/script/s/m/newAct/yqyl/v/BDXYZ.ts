@@ -1,0 +1,55 @@
+import { escapeRichText, type RichText, type Toggle } from '#engine';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinSm } from '#m/ui/WinSm';
+import type { S2CFYTZRequestBindO } from '#types/proto';
+import { BindOp } from '../kinds';
+import { YQM } from '../YQM';
+import { YQN } from '../YQN';
+
+const brown = (text: string) => `<color=#8d4a2c>${text}</c>`;
+const green = (text: string) => `<color=#12a710>${text}</c>`;
+
+/** Another player asks to bind. Closing refuses. */
+export class BDXYZ extends WinSm {
+  static I: BDXYZ | null = null;
+
+  static Show(request: S2CFYTZRequestBindO): void {
+    if (BDXYZ.I) return;
+    const answer = (op: BindOp) => () => YQN.I.CSFYTZResponseBind(request.RequestUserId, op);
+    UIMgr.I.showWindowFrameSmall(
+      {
+        ...{ prefabName: 'p/m/newAct/yqyl/com/BDXYZ', size: { width: 650, height: 414 }, title: '绑定请求' },
+        btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+        btnClose: { func: answer(BindOp.refuse) },
+        btnCancel: { text: '拒绝', func: answer(BindOp.refuse) },
+        btnConfirm: { text: '同意', func: answer(BindOp.agree) },
+      },
+      request,
+    );
+  }
+
+  L_Tip!: RichText;
+  Tog1!: Toggle;
+  userData!: S2CFYTZRequestBindO;
+  /** The requester's next requests are refused unseen. */
+  isSS = false;
+
+  override onShow([request]: [S2CFYTZRequestBindO]): void {
+    BDXYZ.I = this;
+    this.userData = request;
+    const who = green(escapeRichText(request.RequestUserNick));
+    const why = `${brown('请求与你绑定同舟好友，绑定后可领取对方的')}${green('充值返利')}${brown('，是否同意绑定？')}`;
+    this.L_Tip.string = `${brown('玩家')}${who}${why}`;
+  }
+
+  override onDestroy(): void {
+    if (BDXYZ.I === this) BDXYZ.I = null;
+  }
+
+  block(): void {
+    this.isSS = true;
+    YQM.I.OPUserIds.add(this.userData.RequestUserId);
+    this.Tog1.isChecked = true;
+  }
+}
