@@ -1,4 +1,5 @@
 import { Label } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -43,6 +44,7 @@ export default {
   result: { open: (isSucc = 1) => WinSe.S({ prefabName: 'p/dev/SampleResult', isSucc }) },
   NoLayout: { open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/com/NoLayout' }) },
   msgBox: { open: askWithCountdown },
+  pass: { open: () => UIMgr.I.showPrefab('p/dev/PassSheet', GmMgr.I.defaultUI) },
   toasts: {
     open() {
       MsgToast.ShowWithColor('暂未开启');

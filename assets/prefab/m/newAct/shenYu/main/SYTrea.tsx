@@ -25,7 +25,7 @@ const title = { role: 'title', fontSize: 32 } as const;
 const plain = { role: 'light', fontSize: 20 } as const;
 
 export default view(SYTrea, (self) => (
-  <BigPage name="SYTrea" gap={8} grows="pages">
+  <BigPage name="SYTrea" gap={8} grows="pages/Node1/levels">
     <Picture src="i/m/newAct/shenYu/pass" height={220}>
       <node name="NodeAni" node={self.NodeAni} y={-78} scale={0.7} />
       <Plate solid name="season" size={[210, 96]} pin={{ left: 14, top: 14 }}>
@@ -72,7 +72,7 @@ export default view(SYTrea, (self) => (
       onChange={self.choose}
     />
     <node name="pages" size={[BIG.width, HEIGHT]}>
-      <PassLevels self={self} name="Node1" node={self.Node1} item={levelRow} height={HEIGHT} pin="parent">
+      <PassLevels self={self} name="Node1" node={self.Node1} item={levelRow} height={HEIGHT}>
         <Text name="LabelName" ref={self.bigName} role="name" fontSize={25} align="left" x={-214} y={-18} />
         <Btn name="btn_stage" form="s" tone="paper" text="大奖一览" x={240} onTap={self.showStages} />
       </PassLevels>
