@@ -35,8 +35,12 @@ interface Surroundings {
 export async function openPage({ parts, player, web, stored, navigate }: Surroundings, query: URLSearchParams) {
   const swaps = new Swaps();
   const known = new Set(Object.keys(globalThis));
+  const events = new EventTarget();
   let isOpen = true;
   swaps.set(globalThis, {
+    addEventListener: events.addEventListener.bind(events),
+    removeEventListener: events.removeEventListener.bind(events),
+    dispatchEvent: events.dispatchEvent.bind(events),
     ...web.globals(() => isOpen),
     WebSocket: Line.bind(null, player),
     location: Object.assign(new URL(`http://localhost/?${query}`), {

@@ -9,7 +9,7 @@ import { YQN } from './YQN';
 
 /** Of the computer-played crowd. */
 const SOMEBODY = 200_001;
-const query = { veteran: 1, shell: 'wechat' };
+const query = { veteran: 1 };
 const page = (actId: number) => ({ query, open: () => openActivity(actId) });
 
 export default {

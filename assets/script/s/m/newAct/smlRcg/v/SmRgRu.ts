@@ -22,6 +22,7 @@ const SHINES_EVERY = 6;
 /** The recharge turntable: twelve prizes, and the wealth points that the same recharges bring. */
 export class SmRgRu extends RechargeDraw {
   slots: Node[] = [];
+  shines: Node[] = [];
   lbl_desc!: RichText;
   lbl_cDesc!: Label;
   lbl_count!: RichText;
@@ -46,7 +47,7 @@ export class SmRgRu extends RechargeDraw {
       const row = SmlRcgM.I.getActReTICfg(actId)?.[at + 1];
       if (!row) continue;
       BgItem.fillSlot(holder, { IId: row.ItemId, N: row.ItemNum }, { needName: false, needLevel: false });
-      if (at % SHINES_EVERY === 0) showOnlyEffect(holder.need('shine'), 'e/newAct/smlRcg/ui_6041');
+      if (at % SHINES_EVERY === 0) showOnlyEffect(this.shines[at], 'e/newAct/smlRcg/ui_6041');
     }
   }
 

@@ -34,6 +34,7 @@ export class SmlTRd extends WinSm<WinFS1> {
 
   renderRow(item: Node, index: number): void {
     const row = this.data[index];
+    item.name = `reward${row.Id}`;
     const state = SmlRcgM.I.stateOf(row);
     item.need('', ActTaskItem).setData({
       ...{ title: '<color=#8d4a2c>财富值达到<color=#12a710>{0}</c>可领取</c>', param1: row.MoneyPoint },

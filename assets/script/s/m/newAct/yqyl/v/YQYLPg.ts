@@ -1,4 +1,4 @@
-import type { EditBox, Label, Node, RichText, Sprite } from '#engine';
+import type { EditBox, Label, Node, Sprite } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
