@@ -83,7 +83,7 @@ export const Cfg_ZSGodAttribute: Sample<'Cfg_ZSGodAttribute_Data'> = [
   { Id: ZsSetting.winPoints, IntValue: 30 },
   { Id: ZsSetting.lossPoints, IntValue: 10 },
   { Id: ZsSetting.betRatio, IntValue: 9000 },
-  { Id: ZsSetting.seasonLooks, StringValue: '1003|1005|1007|1009' },
+  { Id: ZsSetting.seasonLooks, StringValue: '1061|1032|1041|1052' },
   {
     Id: ZsSetting.seasonPrizes,
     StringValue: `${ZSZZ_COIN},2000|${ITEM.goldChest},7|${ITEM.phoenixFeather},7|${ITEM.trueFire},5|${ITEM.ingot},1500`,

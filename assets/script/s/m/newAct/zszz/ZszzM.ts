@@ -57,8 +57,6 @@ export class ZszzM extends ModBse {
   _stagePre = -1;
   /** A fourth phase, the championship, is on the progress bar. */
   championOpen = false;
-  /** Today's number in the season. */
-  joinCur = 1;
   isSignUp = false;
   myRegionId = 0;
   /** The zone that the pages show. */
@@ -219,10 +217,14 @@ export class ZszzM extends ModBse {
     return this._seasonData;
   }
 
+  /** Today's number in the season. */
+  get joinCur(): number {
+    return this._stateInfo ? season.getDays(this._stateInfo, Now()) : 1;
+  }
+
   getSeasonPro(): number {
     const info = this._stateInfo;
     if (!info) return 0;
-    this.joinCur = season.getDays(info, Now());
     const share = this.championOpen ? 0.3333 : 0.5;
     return season.seasonProgress(this.stage, share, season.getDays(info, info.SignUpEnd), this.joinCur);
   }

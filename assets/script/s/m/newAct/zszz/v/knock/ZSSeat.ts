@@ -17,7 +17,7 @@ export class ZSSeat extends CmpBse {
   show(userId: number, show: ZSShow | null): void {
     const isOwn = userId === RoleM.I.userID;
     this.userId = userId;
-    this.LabNL.string = show ? `${show.AreaName}.${show.Name}` : '虚位以待';
+    this.LabNL.string = show ? `${show.AreaName}.\n${show.Name}` : '虚位以待';
     this.LabNL.node.color = isOwn ? OWN : OTHER;
     this.NodeHead.node.active = isOwn;
     if (isOwn) showHeadOf(this.NodeHead, show?.Head ?? 0);

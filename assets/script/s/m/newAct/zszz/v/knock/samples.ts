@@ -1,5 +1,9 @@
+import { RoleM } from '#m/mgr/RoleM';
+import { toAttrLists } from '#m/mgr/RoleMD';
 import type { Samples } from '#m/ui/samples';
-import { KnockTab, ZszzTab } from '../../ids';
+import type { S2CZSReportNotice, ZSShow } from '#types/proto';
+import { KnockTab, ZsAttr, ZsNotice, ZszzTab } from '../../ids';
+import { ZszzM } from '../../ZszzM';
 import { ZSJCTJ } from '../bet/ZSJCTJ';
 import { ZSWYJC } from '../bet/ZSWYJC';
 import { Zszz } from '../Zszz';
@@ -11,13 +15,67 @@ const lower = at('2025-06-06T20:38:30');
 const final = at('2025-06-07T20:48:30');
 const watching = { ...upper, tournament: 'watch' };
 
+/** A notice comes once a season, soon after the login. */
+function tell(notice: Partial<S2CZSReportNotice>): void {
+  ZszzM.I.gReportNotice({ State: 0, Time: 0, PreRank: [], Fin4Rank: [], FinWinner: null, ...notice });
+}
+
+const show = (Name: string, Power: number): ZSShow => ({ AreaName: '青云之巅', Name, Power, Head: 0, HeadFrame: 0 });
+const NAMES = ['凌波仙子', '南宫无忌', '云紫烟', '沈月瑶', '楚清歌', '萧寒江'];
+const empty = { kind: 'dead', at: 'top "', because: 'nobody is in an empty place' } as const;
+
 export default {
-  ZSDZXX: { query: watching, open: () => ZSDZXX.Show() },
+  ZSDZXX: { query: watching, open: () => ZSDZXX.Show(), except: [empty] },
   ZSDZX1: { query: lower, open: () => ZSDZXX.Show(KnockTab.lower) },
   ZSJS: { query: final, open: () => ZSDZXX.Show(KnockTab.finals) },
-  ZSMC31: { query: upper, open: () => Zszz.Show() },
+  ZSMC31: { query: upper, open: () => Zszz.Show(), except: [empty] },
   ZSMC32: { query: lower, open: () => Zszz.Show() },
   ZSMyRt: { query: lower, open: () => Zszz.Show(ZszzTab.records, 1) },
   ZSWYJC: { query: watching, open: () => ZSWYJC.Show() },
   ZSJCTJ: { query: watching, open: () => ZSJCTJ.Show() },
+  ZSTTKB: {
+    query: { veteran: 1 },
+    open: () =>
+      tell({
+        State: ZsNotice.qualifiers,
+        PreRank: NAMES.map((name, at) => ({
+          ...{
+            Sort: at + 1,
+            UserId: 1001 + at,
+            Show: show(name, 600_000 - 70_000 * at),
+            Score: 700 - 20 * at,
+            Win: 20,
+          },
+        })),
+      }),
+  },
+  ZSFour: {
+    query: { veteran: 1 },
+    open: () =>
+      tell({
+        State: ZsNotice.lastFour,
+        Fin4Rank: [0, 2].map((at) => ({
+          ...{
+            AuserId: 1001 + at,
+            ShowA: show(NAMES[at], 600_000),
+            BUserId: 1002 + at,
+            ShowB: show(NAMES[at + 1], 480_000),
+          },
+        })),
+      }),
+  },
+  ZSTTJS: {
+    query: { veteran: 1 },
+    open() {
+      const { A, B } = toAttrLists(RoleM.I.d);
+      const names = {
+        [ZsAttr.name]: NAMES[0],
+        [ZsAttr.area]: '青云之巅',
+        [ZsAttr.world]: 'S3',
+        [ZsAttr.sect]: '碧落天宫',
+      };
+      const StrAttr = [...B, ...Object.entries(names).map(([k, v]) => ({ k: Number(k), v }))];
+      tell({ State: ZsNotice.winner, FinWinner: { RegionId: 10_001, IntAttr: A, StrAttr } });
+    },
+  },
 } satisfies Samples;
