@@ -22,7 +22,7 @@ export default view(SYSHSS, (self) => (
     <GuardianStage self={self} src="i/com/vista/storm" width={BIG.width} height={420}>
       <Plate solid size={[270, 66]} x={-176} y={-160}>
         <Text ref={self.beastName} role="title" fontSize={30} y={10} />
-        <Text ref={self.opentime} role="count" fontSize={15} y={-20} />
+        <Text ref={self.opentime} role="count" fontSize={17} y={-20} />
       </Plate>
       <node name="Layout" node={self.Layout}>
         {[0, 1].map((at) => (

@@ -5,7 +5,6 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { LobyCt } from '#s/m/main/LobyCt';
 import { plugs } from '#s/uts/plugs';
 import { ShenYM } from '../ShenYM';
 import { GuideTag } from '../SYConfig';
@@ -16,6 +15,8 @@ const [LAST_INNER, INNER_OVER] = [4003, 1001];
 const SITES = [2001, 2002, 2003, 3001, 3002, 3003];
 const OWN_POSITION = [2004, 3004];
 const INNER = [4002, 4003];
+/** The button that shares the player's position in the chat. */
+export const MY_POSITION = 'btn_my_pos';
 
 /** The guides that lead through the domain step by step. The overlay shows `shown`, which the main task's steps share. */
 export class SYGuideM extends ModBse {
@@ -25,6 +26,7 @@ export class SYGuideM extends ModBse {
 
   /** What the overlay points at now. */
   shown: SYGuideAttr | null = null;
+  private readonly guide_nodes = new Map<string, Node>();
   private step = 0;
   private isRunning = false;
   private onEnd: (() => void) | null = null;
@@ -58,6 +60,11 @@ export class SYGuideM extends ModBse {
     if (this.step > step && this.step !== LAST_INNER && step !== INNER_OVER) return false;
     this.step = step;
     return this.doAction(step, node, null, true, shown);
+  }
+
+  /** Controls of other screens, which cannot be imported here. */
+  addGuideBind(name: string, node: Node): void {
+    this.guide_nodes.set(name, node);
   }
 
   /** Outside the order of the steps. */
@@ -98,7 +105,7 @@ export class SYGuideM extends ModBse {
     if (step === INNER_OVER) this.endInner();
     else if (SITES.includes(step)) this.pointAtSite(step);
     else if (OWN_POSITION.includes(step)) {
-      const button = LobyCt.I?.btn_my_pos;
+      const button = this.guide_nodes.get(MY_POSITION);
       if (!button || !this.doAction(step, button, null, true)) this.end();
     } else if (INNER.includes(step)) E.I.onE(EId.On_NyGuide_TG, step);
     else this.end();

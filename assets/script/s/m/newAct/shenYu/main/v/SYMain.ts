@@ -19,6 +19,7 @@ import { ShenYM } from '../../ShenYM';
 import { TaskGuide } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
 import { SYStage } from '../../stages';
+import { MY_POSITION, SYGuideM } from '../../syGuide/SYGuideM';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 import { WIDGETS } from '../widgets';
 import { showNetFailBox } from './showNetFailBox';
@@ -83,8 +84,10 @@ export class SYMain extends CmpBse {
 
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
   private borrowChat(): void {
-    const chat = LobyCt.I?.node;
+    const lobby = LobyCt.I;
+    const chat = lobby?.node;
     if (!chat || chat.parent === this.node) return;
+    SYGuideM.I.addGuideBind(MY_POSITION, lobby.btn_my_pos);
     this.chatHome = chat.parent;
     chat.parent = this.node;
   }

@@ -165,7 +165,7 @@ export class SYAltr extends Guardian {
 /** The server tells whose the altar is after the fight has ended here. */
 function onceTaken(block: number, then: () => void): void {
   const listener = {};
-  const heard = (taken: number) => {
+  const heard = (taken: number, _won: boolean) => {
     if (taken !== block) return;
     E.I.remAll(listener);
     then();

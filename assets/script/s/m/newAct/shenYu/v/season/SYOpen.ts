@@ -1,14 +1,17 @@
 import type { Label } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
 import { ShenYM } from '../../ShenYM';
 import { SYDetailStage } from '../../stages';
-import { SeasonPopup } from './SeasonPopup';
 
 /** Greets the player in the inner domain, once a season. */
-export class SYOpen extends SeasonPopup {
+export class SYOpen extends CmpBse {
   LabelTime!: Label;
   words!: Label;
 
   override start(): void {
+    E.I.addE(EId.On_SYMap_Exit, this.colse, this);
     const { times } = ShenYM.I;
     const dates = [times.getNyStartTime(), times.getNyEndTime()];
     this.LabelTime.string = dates.map((date) => times.gTimeChangeformat(date)).join('—');
