@@ -97,12 +97,17 @@ function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
   if (Task.length) player.send(ProtoId.S2CRoleTask_ID, { Task });
 }
 
-function claim(player: Player, type: number, id: number): number {
+/** Id 0 claims all that wait in the lists of the type; `of` narrows them to some tasks. */
+export function claim(player: Player, type: number, id: number, of?: readonly number[]): number {
   const lists = listsOf(player).filter((list) => list.type === type);
   const done = lists.flatMap((list) =>
     list
       .rows(player)
-      .filter((row) => (row.Id === id || id === EVERY_DONE_TASK) && taskOf(player, list, row).S === TaskState.Done)
+      .filter(
+        (row) =>
+          (of ? of.includes(row.Id) : row.Id === id || id === EVERY_DONE_TASK) &&
+          taskOf(player, list, row).S === TaskState.Done,
+      )
       .map((row) => ({ list, row })),
   );
   if (done.length === 0) return lists.some((list) => ledgerOf(player, list).claimed.has(id)) ? TAG.taken : TAG.failed;

@@ -25,11 +25,6 @@ export interface Plugs {
   showThemeGift(actId: number): void;
 
   // Equipment and shops
-  /** @by s/m/clhClt. The collection activity's task groups; `desc` holds each task's count and target. */
-  ClhM: {
-    uptActId(actId: number): void;
-    getGL(index: number): { state: number; name: string[]; desc: [count: number, target: number][] } | undefined;
-  };
   /** @by s/m/trade */
   consignItem(item: ItemData): void;
 

@@ -9,23 +9,22 @@ import { String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { BgItem } from '#s/com/item/BgItem';
 import { ActM } from '#s/m/activy/ActM';
-import { plugs } from '#s/uts/plugs';
+import { ClhM } from '#s/m/clhClt/ClhM';
+import { COLLECTION_BOX } from '#s/m/clhClt/ids';
 import { BagM } from '../../BagM';
 
 interface Chooser {
   setChose(itemId: number): void;
 }
 
-/** Its entries count against the tasks of the collection activity. */
-const COLLECTION_BOX = 2_402_001;
 const COLLECTION_ACTIVITIES = [201, 211];
 const COLLECTION_GROUPS = [1, 2, 3, 4];
 const CHOSEN_AT_ONCE = 0;
 
 /** The target of the item's task in the first group that is not done. */
 function collectionTarget(itemName: string): number | undefined {
-  plugs.ClhM?.uptActId(COLLECTION_ACTIVITIES.find((id) => ActM.I().getAcvitityData(id).ActId) ?? 0);
-  const groups = COLLECTION_GROUPS.map((index) => plugs.ClhM?.getGL(index));
+  ClhM.I.uptActId(COLLECTION_ACTIVITIES.find((id) => ActM.I().getAcvitityData(id).ActId) ?? 0);
+  const groups = COLLECTION_GROUPS.map((index) => ClhM.I.getGL(index));
   const group = groups.find((each) => each && each.state < 1) ?? groups.at(-1);
   return group?.desc[Math.max(0, group.name.indexOf(itemName))]?.[1];
 }

@@ -1,0 +1,12 @@
+import { view } from '#kit';
+import { ClhClt } from '#s/m/clhClt/v/ClhClt';
+
+export default view(
+  ClhClt,
+  (self) => (
+    <node name="ClhClt">
+      <node name="nodeUI" node={self.nodeUI} />
+    </node>
+  ),
+  { BtnStrs: '星石仙装,痴情归离,集缘套装' },
+);

@@ -1,0 +1,26 @@
+import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
+import { ActKinds } from '#s/m/activy/ActKinds';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { ClhM } from './ClhM';
+import { ClhN } from './ClhN';
+import { COLLECTION_KIND, CollectAct } from './ids';
+
+const [OUTFIT, GROUPS, SUITS] = [0, 1, 2];
+
+export default {
+  models() {
+    ClhM.I;
+    const tabOf = (actId: unknown) => (actId === CollectAct.suits ? SUITS : actId ? GROUPS : OUTFIT);
+    ActKinds.I.add(COLLECTION_KIND, { open: (_actId, extra) => Views.ClhClt.Show(tabOf(extra)) });
+  },
+  badges() {
+    const [parent, on] = [RId.ActBase + CollectAct.outfit, [EId.On_Sect_CheckRed]];
+    return [
+      { id: RId.CJ_XS, parent, when: () => ClhM.I.RED_XS, on },
+      { id: RId.ActBase + 202, parent, when: () => ClhM.I.RED_GL, on },
+    ];
+  },
+  packets: () => ClhN.I,
+} satisfies Feature;

@@ -1,0 +1,62 @@
+import type { Node } from '#engine';
+import type { List } from '#m/cmp/List';
+import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { ShowItems } from '#s/com/item/itemLists';
+import { TaskState } from '#s/m/task/TaskType';
+import { ClhM, type GroupEntry } from '../ClhM';
+import { ClhN } from '../ClhN';
+import { GLItem } from './GLItem';
+
+/** The five groups of keepsakes, each with a reward for all its pieces. */
+export class ClhGL extends CmpBse {
+  list!: List;
+  oneKeyBtn!: Node;
+
+  private groups: GroupEntry[] = [];
+
+  private get due(): number[] {
+    return this.groups.filter(({ state }) => state === TaskState.Done).map(({ actID }) => actID);
+  }
+
+  override onLoad(): void {
+    for (const id of [EId.On_Task_Change, EId.ON_GL_OK, EId.ON_GL_PRIZ] as const) E.I.addE(id, () => this.draw(), this);
+    this.draw();
+  }
+
+  renderGroup(item: Node, index: number): void {
+    const group = this.groups[index];
+    const row = item.need('', GLItem);
+    item.name = `group${group.actID}`;
+    // The last name and count are those of the whole group.
+    const last = group.name.length - 1;
+    row.title.string = group.name[last];
+    for (const [at, piece] of row.pieces.entries()) {
+      piece.node.active = at < last;
+      if (at >= last) continue;
+      const [count, target] = group.desc[at];
+      piece.string = `${group.name[at]}  <color=${count >= target ? '#12a710' : '#ff3e40'}>${Math.min(count, target)}/${target}</c>`;
+    }
+    ShowItems(row.prizes, group.result);
+    row.get.active = group.state === TaskState.Done;
+    row.got.active = group.state === TaskState.Claimed;
+    row.go.active = group.state === TaskState.Running;
+    row.onGo = () => Link.I.To(group.link[0]);
+    row.onGet = () => ClhN.I.getPrize(group);
+  }
+
+  claimAll(): void {
+    const [first, ...others] = this.due;
+    if (first) ClhN.I.oneKey(first, ...others);
+  }
+
+  private draw(): void {
+    ClhM.I.uptActId(ClhM.I.runningGroups);
+    ClhM.I.getGL(0);
+    this.groups = ClhM.I.GLDAT.filter((group) => group !== undefined);
+    this.list.numItems = this.groups.length;
+    this.oneKeyBtn.active = this.due.length > 0;
+  }
+}

@@ -1,0 +1,23 @@
+import type { Label, Node, RichText } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+
+/** A group of keepsakes. */
+export class GLItem extends CmpBse {
+  title!: Label;
+  pieces: RichText[] = [];
+  prizes!: Node;
+  get!: Node;
+  got!: Node;
+  go!: Node;
+
+  onGo = () => {};
+  onGet = () => {};
+
+  goThere(): void {
+    this.onGo();
+  }
+
+  claim(): void {
+    this.onGet();
+  }
+}

@@ -1,0 +1,96 @@
+import { ActFn } from '#s/m/activy/ids';
+import { PageKind } from '#s/m/activy/kinds';
+import { COLLECTION_KIND, CollectAct, CollectCounter, GROUP_SETS } from '#s/m/clhClt/ids';
+import { TaskState, TaskType } from '#s/m/task/TaskType';
+import {
+  activity,
+  countOf,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  type Player,
+  rowsOf,
+  TAG,
+  tables,
+  taskList,
+  taskOf,
+} from '#sandbox/services';
+import { Cfg_ActTask, KEEPSAKES, keepsakeId, stoneId } from '#table/actCollections';
+import { ProtoId } from '#types/proto';
+import { claim } from './task';
+
+const OPEN = { functionId: ActFn.activities };
+/** Each set of groups runs for one week in three. */
+const TURNS = [
+  { from: '1 00:00', until: '7 23:59:59' },
+  { from: '8 00:00', until: '14 23:59:59' },
+  { from: '15 00:00', until: '21 23:59:59' },
+];
+
+const tasksOf = (actId: number) => Cfg_ActTask.filter(({ Type }) => Type === actId);
+const suitActs = () => rowsOf(tables.Cfg_Activity_Data).filter(({ ContainerId }) => ContainerId === CollectAct.suits);
+const LAST_ITEM = keepsakeId(KEEPSAKES.length - 1, 2);
+
+/** The items that a task asks for are all there. */
+const isFull = (player: Player, { CounterType, Param }: (typeof Cfg_ActTask)[number]) =>
+  countOf(player, stoneId(0) + CounterType - CollectCounter.items) >= Param;
+const fullIn = (player: Player, actId: number) =>
+  tasksOf(actId)
+    .slice(0, -1)
+    .filter((task) => isFull(player, task)).length;
+
+const gauges: Record<number, (player: Player) => number> = {
+  [CollectCounter.outfit]: (player) => fullIn(player, CollectAct.outfit),
+};
+for (let item = stoneId(0); item <= LAST_ITEM; item++)
+  gauges[CollectCounter.items + item - stoneId(0)] = (player) => countOf(player, item);
+for (const [at, actId] of GROUP_SETS.flat().entries())
+  gauges[CollectCounter.groups + at] = (player) => fullIn(player, actId);
+for (const at of [0, 1, 2])
+  gauges[CollectCounter.suits + at] = (player) => {
+    const pieces = tables.Cfg_ActGodSuit[CollectAct.suits + 1 + at]?.ItemID.split('|') ?? [];
+    return pieces.filter((id) => countOf(player, Number(id))).length;
+  };
+
+/** A running activity's tasks, its groups' and its suits'. */
+function tasksNow(player: Player) {
+  const groups = GROUP_SETS.find(([first]) => isRunning(player, first)) ?? [];
+  const isOpen = isRunning(player, CollectAct.outfit);
+  return isOpen ? [CollectAct.outfit, ...groups, ...suitActs().map(({ Id }) => Id)].flatMap(tasksOf) : [];
+}
+const turnOf = (player: Player) => GROUP_SETS.findIndex(([first]) => isRunning(player, first));
+const collected = taskList({ type: TaskType.TaskType_Activity, rows: tasksNow, period: turnOf });
+
+const finals = (player: Player) => tasksNow(player).filter(({ Prize }) => Prize);
+
+/** The collections, whose tasks count what the player holds. */
+export default feature({
+  activities: [
+    activity({
+      ...{ ActId: CollectAct.outfit, Type: COLLECTION_KIND, Name: '集缘阁', container: GROUP.more, ...OPEN },
+      lit: (player) => finals(player).some((row) => taskOf(player, collected, row).S === TaskState.Done),
+    }),
+    ...GROUP_SETS.map(([ActId], at) =>
+      activity({ ActId, Type: COLLECTION_KIND, Name: '痴情归离', repeats: 21, ...TURNS[at], ...OPEN }),
+    ),
+    activity({
+      ...{ ActId: CollectAct.gifts, Type: PageKind.gifts, Name: '集缘礼包', container: GROUP.gifts, ...OPEN },
+      ...{ repeats: 7, until: '7 23:59:59' },
+    }),
+  ],
+  tasks: [collected],
+  gauges,
+  onVeteran: (player) =>
+    grant(player, [
+      ...[0, 1, 2, 3].map((at) => ({ IId: stoneId(at), N: 2 })),
+      ...[0, 1].map((at) => ({ IId: keepsakeId(0, at), N: 1 })),
+    ]),
+  answers: {
+    C2SActTaskOneKeyFinish(player, { ActId }) {
+      const ids = tasksOf(ActId).map(({ Id }) => Id);
+      const Tag = ids.length ? claim(player, TaskType.TaskType_Activity, 0, ids) : TAG.closed;
+      player.send(ProtoId.S2CActTaskOneKeyFinish_ID, { Tag, ActId });
+    },
+  },
+});
