@@ -53,9 +53,12 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
       '在跨服灵兽园中布置，静候灵兽落入其中。品质越高，诱来的灵兽越珍稀。',
     ),
   ),
-].map((row) => ({ ...row, FromID: `4|${ZooFn.shop}` }));
+].map((row) => ({ ...row, FromID: row.Id === SCORE_ITEM ? `${ZooFn.park}` : `${ZooFn.shop}` }));
 
-export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: ZooFn.shop, Desc: '灵兽商店', FuncId: ZooFn.shop }];
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
+  { Id: ZooFn.shop, Desc: '灵兽商店', FuncId: ZooFn.shop },
+  { Id: ZooFn.park, Desc: '灵兽园寻兽', FuncId: ZooFn.park },
+];
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: PARK_SHOP, ShopId: 3, Name: '灵兽商店', FuncId: ZooFn.shop },
 ];
@@ -66,6 +69,7 @@ export const Cfg_ShopCity = [
     { item: SEARCH_ITEMS[1], count: 2, price: 50, daily: 5 },
     { item: SEARCH_ITEMS[2], price: 80, daily: 3 },
     { item: TRAP_ITEMS[0], count: 5, price: 50, daily: 5 },
+    { item: TRAP_ITEMS[1], count: 2, price: 50, daily: 5 },
     { item: TRAP_ITEMS[2], price: 80, daily: 3 },
     { item: TRAP_ITEMS[3], price: 200, weekly: 3 },
     { item: ITEM.pearl, price: 100, weekly: 5 },

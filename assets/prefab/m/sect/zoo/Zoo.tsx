@@ -44,7 +44,7 @@ const gate = view(GateArea, (self) => (
 ));
 
 export default view(Zoo, (self) => (
-  <BigPage name="Zoo" grows="picture" gap={10}>
+  <BigPage name="Zoo" grows="picture" most={280} gap={10}>
     <Picture ref={self.scenery} src={`${ART}bg_lsy`} height={620}>
       <node name="sky" height={620} pin={{ top: 0 }}>
         <Plate solid size={[110, 44]} x={-256} y={274}>

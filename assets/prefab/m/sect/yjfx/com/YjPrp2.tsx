@@ -13,9 +13,11 @@ const rival = view(RivalRow, (self) => (
 ));
 
 export default view(YjPrp2, (self) => (
-  <Plate name="YjPrp2" solid size={[400, 390]} y={60} with={[use(BlockTouches)]}>
-    <PropHead self={self} top={195} />
-    <VirtualList ref={self.sv} render={self.render} item={rival} size={[376, 212]} y={-26} gap={2} />
-    <UseAll self={self} x={-100} y={-162} />
-  </Plate>
+  <node name="YjPrp2" size={[400, 390]}>
+    <Plate solid size={[400, 390]} y={38} with={[use(BlockTouches)]}>
+      <PropHead self={self} top={195} />
+      <VirtualList ref={self.sv} render={self.render} item={rival} size={[376, 212]} y={-26} gap={2} />
+      <UseAll self={self} x={-100} y={-162} />
+    </Plate>
+  </node>
 ));

@@ -8,7 +8,7 @@ const value = { role: 'count', fontSize: 16, align: 'right', x: 118 } as const;
 
 export default view(YjRlRk, (self) => (
   <node name="YjRlRk">
-    <Plate name="panel" node={self.panel} solid size={[248, 176]} x={232} y={352}>
+    <Plate name="panel" node={self.panel} solid size={[248, 176]} x={232} y={320}>
       {tappable(<Text name="rkLink" role="title" fontSize={22} text="实时排名" y={68} x={-40} />, {
         onTap: self.openRanking,
       })}
@@ -27,6 +27,6 @@ export default view(YjRlRk, (self) => (
         <Text ref={self.rkValLab} {...value} color={COLOR.gold} />
       </node>
     </Plate>
-    <UnfoldButton node={self.swt_open} x={330} y={352} title={{ text: '排名' }} onTap={self.unfold} />
+    <UnfoldButton node={self.swt_open} x={330} y={320} title={{ text: '排名' }} onTap={self.unfold} />
   </node>
 ));

@@ -31,10 +31,10 @@ export class YJFXM extends ModBse {
   static readonly useItemId = PROP_ITEM;
   /** By place on the course: x, y, scale, and its depth, which is also where the sword stands on the finish line. */
   static readonly SwordPos: Record<number, readonly [x: number, y: number, scale: number, depth: number]> = {
-    1: [-30, -120, 0.9, 40],
-    2: [90, 52, 0.55, 90],
-    3: [70, -300, 0.6, 10],
-    4: [120, 200, 0.48, 120],
+    1: [-30, -156, 0.9, 40],
+    2: [90, 4, 0.55, 90],
+    3: [70, -330, 0.6, 10],
+    4: [120, 160, 0.48, 120],
   };
 
   static metres(hundredths: number): string {

@@ -1,4 +1,6 @@
 import { Link } from '#m/mgr/Link';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -14,6 +16,14 @@ const tuesday = (time: string, more = {}) => ({ veteran: 1, now: `2025-06-03T${t
 const aboard = { race: 'aboard' };
 const own = new Msg.ShowYJFXMatchData({ Rank: 1, Complete: true, JieSuan: true, UseTimes: 287, Distance: 360_000 });
 
+/** The activities of that hour invite after the login. */
+const uninvited =
+  (open: () => unknown = () => {}) =>
+  () => {
+    E.I.onE(EId.On_Activity_Popup_End);
+    return open();
+  };
+
 export default {
   YjfxMn: {
     query: tuesday('12:00'),
@@ -22,12 +32,12 @@ export default {
       Link.I.To(FuncType.YJFX);
     },
   },
-  YjfxSignUp: { query: tuesday('20:05', aboard), look: ['Yjfx'], open: () => {} },
-  Yjfx: { query: tuesday('20:12', aboard), look: ['Yjfx'], open: () => {} },
-  YjYunG: { query: tuesday('20:05', aboard), look: ['YjYunG'], open: () => Yjfx.I?.channel() },
-  YjPrp1: { query: tuesday('20:11', aboard), look: ['YjPrp1'], open: () => Yjfx.I?.showHuDun() },
-  YjPrp2: { query: tuesday('20:11', aboard), look: ['YjPrp2'], open: () => Yjfx.I?.showYuJian() },
-  YjRank: { query: tuesday('20:25'), open: YjRank.show },
+  YjfxSignUp: { query: tuesday('20:05', aboard), look: ['Yjfx'], open: uninvited() },
+  Yjfx: { query: tuesday('20:12', aboard), look: ['Yjfx'], open: uninvited() },
+  YjYunG: { query: tuesday('20:05', aboard), look: ['YjYunG'], open: uninvited(() => Yjfx.I?.channel()) },
+  YjPrp1: { query: tuesday('20:11', aboard), look: ['YjPrp1'], open: uninvited(() => Yjfx.I?.showHuDun()) },
+  YjPrp2: { query: tuesday('20:11', aboard), look: ['YjPrp2'], open: uninvited(() => Yjfx.I?.showYuJian()) },
+  YjRank: { query: tuesday('20:25'), open: uninvited(YjRank.show) },
   YjEnd: { query: tuesday('12:00'), open: () => YjEnd.show(own) },
   YjStat: { query: tuesday('12:00'), open: () => YjStat.Show(BOARDING_PRIZE.map((item) => new Msg.YJFXItem(item))) },
   YjRslt: { query: tuesday('12:00'), open: () => YjRslt.show(own) },

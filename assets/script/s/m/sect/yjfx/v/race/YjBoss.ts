@@ -1,4 +1,4 @@
-import { act, instantiate, type Label, type Node } from '#engine';
+import { act, instantiate, type Label, type Node, type Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import type { Row } from '#m/cfg/Config';
 import { Config } from '#m/cfg/Config';
@@ -6,6 +6,7 @@ import { AutoResolution } from '#m/com/AutoResolution';
 import { CmpBse } from '#m/ui/CmpBse';
 import { toDateFormat2 } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
 import { BarText } from '#s/com/PrgBase';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { S2CYJFXBoss } from '#types/proto';
@@ -18,6 +19,7 @@ export class YjBoss extends CmpBse {
   logTpl!: Node;
   fgtUIP!: Node;
   aniUIP!: Node;
+  head!: Sprite;
   titleLab!: Label;
   nameLab!: Label;
   pgr!: PrgPro;
@@ -50,7 +52,8 @@ export class YjBoss extends CmpBse {
     if (Id !== this.bosCfg?.Id) {
       this.bosCfg = YJFXM.I.bossRow(Id) ?? null;
       this.titleLab.string = this.bosCfg ? `减缓飞剑${this.bosCfg.DownSpeed}%速度` : '';
-      this.nameLab.string = this.bossName;
+      this.nameLab.string = this.boss?.Name ?? '';
+      setSprite(this.head, `i/m/pHdIcn/${this.boss?.AnimId}`);
     }
     if (!this.runingLog) this.showLog();
   }
@@ -65,7 +68,7 @@ export class YjBoss extends CmpBse {
     if (!this.runingLog) return;
     const [row, width] = [this.logObjPool.shift()!, AutoResolution.rootWidth];
     row.need('Label1').$Label!.string = this.logDtArr.shift()!;
-    row.need('Label2').$Label!.string = `剑出如龙，对${this.bossName}造成了伤害`;
+    row.need('Label2').$Label!.string = `剑出如龙，对${this.boss?.Name}造成了伤害`;
     row.active = true;
     row.setPosition(width, ROW_Y);
     if (!row.parent) this.node.addChild(row);
@@ -84,7 +87,7 @@ export class YjBoss extends CmpBse {
     );
   }
 
-  private get bossName(): string {
-    return Config.I.Cfg_Monster_Data[this.bosCfg?.BossId ?? 0]?.Name ?? '';
+  private get boss() {
+    return Config.I.Cfg_Monster_Data[this.bosCfg?.BossId ?? 0];
   }
 }

@@ -25,6 +25,9 @@ const FLYING_SCALE = 1.4;
 const HALF_SCREEN = 360;
 const [HIT_EFFECT, HIT_AFTER_MS, REST_MS] = [5010, 350, 2000];
 const BUFF_LIFT = 10;
+const [TABS_Y, MARKS_Y, PLATES_Y] = [46, -30, -16];
+/** From the middle of the sword to its edge. */
+const BLADE = 28;
 
 /** Which tabs of a lane are shown. */
 export enum LaneTabs {
@@ -164,11 +167,20 @@ export class YjTeam extends CmpBse {
     this.loopEffects();
   }
 
-  /** They keep their size and the left edge of the screen, wherever the sword is. */
+  /** What a lane says keeps its size, and its tabs the left edge of the screen, wherever the sword is. */
   private pinTabs(): void {
     const { x, scaleX } = this.node.parent as YjSword;
-    for (const tab of [this.shuxingZ, this.shuxingH, this.hzyPanel]) tab.x = -(HALF_SCREEN + x) / scaleX;
-    for (const part of [this.shuxingZ, this.shuxingH, this.hzyPanel, this.durability]) part.scale = 1 / scaleX;
+    const parts: [part: Node, x: number, y: number][] = [
+      [this.shuxingZ, -HALF_SCREEN - x, TABS_Y],
+      [this.shuxingH, -HALF_SCREEN - x, TABS_Y],
+      [this.hzyPanel, -HALF_SCREEN - x, MARKS_Y],
+      [this.durability, 0, PLATES_Y - BLADE * scaleX],
+      [this.flage, 104, PLATES_Y - BLADE * scaleX],
+    ];
+    for (const [part, left, up] of parts) {
+      part.scale = 1 / scaleX;
+      part.setPosition(left / scaleX, up / scaleX);
+    }
   }
 
   private listWhilePressed(mark: Node, list: NonNullable<YjTeam['shownList']>): void {
