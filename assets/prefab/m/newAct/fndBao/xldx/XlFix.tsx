@@ -4,12 +4,12 @@ import { Popup } from '#prefab/com/popup';
 import { XlFix } from '#s/m/newAct/fndBao/xldx/v/XlFix';
 
 const cell = (
-  <node name="target" size={[116, 134]}>
-    <sprite src="i/m/daily/xldx/tile" y={4} />
+  <node name="target" size={[116, 144]}>
+    <sprite src="i/m/daily/xldx/tile" y={8} />
     <node name="model" y={16} />
-    <ItemRow name="item" side={64} size={[64, 64]} y={22} />
+    <ItemRow name="item" side={54} size={[54, 54]} y={24} />
     <sprite name="chosen" src={art('cell-chosen')} size={[112, 112]} y={14} active={false} />
-    <Text name="steps" y={-52} />
+    <Text name="steps" y={-58} />
   </node>
 );
 

@@ -29,7 +29,7 @@ const tile = (
   <node name="tile" size={[116, 116]}>
     <sprite name="stone" src={`${ART}tile`} y={-10} />
     <node name="model" />
-    <ItemRow name="item" side={58} size={[58, 58]} y={12} />
+    <ItemRow name="item" side={50} size={[50, 50]} y={10} />
   </node>
 );
 

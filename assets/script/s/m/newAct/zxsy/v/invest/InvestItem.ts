@@ -36,6 +36,9 @@ export class InvestItem extends CmpBse {
   claimFx!: Node;
   got!: Node;
 
+  /** Runs for a tap on a card that stands at the side. */
+  toFront = () => {};
+
   private _actId = 0;
   private tier = 0;
   private _isMid = false;
@@ -90,11 +93,13 @@ export class InvestItem extends CmpBse {
   }
 
   buy(): void {
-    payFor(this.tier);
+    if (this._isMid) payFor(this.tier);
+    else this.toFront();
   }
 
   claim(): void {
-    if (this.state === InvestDayState.Unshow) MsgToast.Show('当前天数不足，暂无法领取');
+    if (!this._isMid) this.toFront();
+    else if (this.state === InvestDayState.Unshow) MsgToast.Show('当前天数不足，暂无法领取');
     else ActComN.I.C2SReceiveWishGift(this._actId, this.tier, this._curDay + 1);
   }
 

@@ -56,6 +56,7 @@ export class TZJHP extends BaseActivity {
         this.cards.addChild(node, 0, `tier${at + 1}`);
         const item = node.need('', InvestItem);
         item.init(this.actId, tier, at, at === 0);
+        item.toFront = () => this.ring.turn((at - this.ring.index + tiers.length) % tiers.length === 1 ? 1 : -1);
         return item;
       });
       this.ring.show(this.items.map(({ node }) => node));
