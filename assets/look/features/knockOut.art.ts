@@ -5,7 +5,7 @@ import { bracketLine } from './bracketLine';
 const FOLDER = 'i/m/newAct/zszz/';
 
 export default art({
-  [`${FOLDER}bg_bracket`]: top('abyss', { size: [656, 880], air: 'stars' }),
+  [`${FOLDER}bg_bracket`]: top('moon', { size: [656, 880], zoom: 1.2 }),
   [`${FOLDER}bg_juesai`]: top('ember', { size: [656, 880], air: 'embers', mirror: true }),
   [`${FOLDER}img_di_xianhuise`]: drawn(design(bracketLine, '#6f828c')),
   [`${FOLDER}img_di_xianliang`]: drawn(design(bracketLine, '#ffc93c')),

@@ -1,4 +1,4 @@
-import { BigPage, Picture, Plate, Text, tappable, view } from '#kit';
+import { BigPage, Picture, Plate, Row, Text, tappable, view } from '#kit';
 import { part } from '#prefab/m/arena/parts';
 import { KnockTab } from '#s/m/newAct/zszz/ids';
 import { ZSDZX2 } from '#s/m/newAct/zszz/v/knock/ZSDZX2';
@@ -7,9 +7,9 @@ import { RoundBar, Signs, Way, Winner } from './knockParts';
 
 const PLAYERS = 32;
 const HALF = PLAYERS / 2;
-const [PITCH, NAME_WIDTH, NAME_X] = [53, 146, 247];
+const [PITCH, NAME_WIDTH, NAME_X] = [53, 124, 258];
 /** The junctions of rounds 1, 3, 5 and 7 on either side, and the edge of the winner's box. */
-const COLUMNS = [156, 126, 94, 94, 72];
+const COLUMNS = [172, 134, 96, 96, 72];
 
 /** Where the places and the junctions of each level lie, the places first. */
 const levels = [
@@ -30,9 +30,11 @@ for (const column of COLUMNS.slice(0, -1)) {
 
 const seat = view(ZSSeat, (self) =>
   tappable(
-    <Plate solid name="seat" size={[NAME_WIDTH, 44]}>
-      <sprite ref={self.NodeHead} size={[38, 38]} x={-NAME_WIDTH / 2 + 2} active={false} />
-      <Text ref={self.LabNL} role="light" fontSize={18} size={[NAME_WIDTH - 16, 28]} />
+    <Plate solid name="seat" size={[NAME_WIDTH, 50]}>
+      <Row gap={2} height={46}>
+        <sprite ref={self.NodeHead} size={[38, 38]} active={false} />
+        <Text ref={self.LabNL} role="light" fontSize={17} lineHeight={21} />
+      </Row>
     </Plate>,
     { onTap: self.openCard },
   ),

@@ -4,12 +4,12 @@ import { ZSJCIt } from '#s/m/newAct/zszz/v/bet/ZSJCIt';
 import { ZSM32I } from '#s/m/newAct/zszz/v/knock/ZSM32I';
 import { MatchRow } from './matchRow';
 
-const match = MatchRow({ open: true, width: 570 });
+const match = MatchRow({ open: true, width: 570, foot: 50 });
 
 export default view(ZSJCIt, (self) => (
   <node name="ZSJCIt" size={[570, 178]}>
     <node name="NodeVs" node={self.NodeVs}>
-      {part(match, ZSM32I, self.match, { y: 27 })}
+      {part(match, ZSM32I, self.match)}
       <Btn
         name="btnVoteL"
         node={self.btnVoteL}
@@ -18,7 +18,7 @@ export default view(ZSJCIt, (self) => (
         text="支持"
         onTap={self.voteLeft}
         x={-190}
-        y={-62}
+        y={-58}
       />
       <Btn
         name="btnVoteR"
@@ -28,7 +28,7 @@ export default view(ZSJCIt, (self) => (
         text="支持"
         onTap={self.voteRight}
         x={190}
-        y={-62}
+        y={-58}
       />
     </node>
     <Card name="NodeList" node={self.NodeList} size={[570, 170]}>

@@ -12,12 +12,14 @@ const LEVELS = [
   { y: -110, scale: 1.15 },
   { y: 110, scale: 1.3 },
 ];
-const [HALF_HEIGHT, WINNER_FOOT] = [65, 222];
+const [HEAD, FOOT] = [62, 58];
+/** The sides of the winner's name plate. */
+const WINNER_PLATE = { x: 66, y: 276 };
 
 const places = LEVELS.flatMap(({ y, scale }, level) =>
   Array.from({ length: 8 / 2 ** level }, (_, at) => ({
     ...{ level, y, scale, x: (2 ** level * (at + 0.5) - 4) * PITCH },
-    ...{ top: y + HALF_HEIGHT * scale, foot: y - HALF_HEIGHT * scale },
+    ...{ top: y + HEAD * scale, foot: y - FOOT * scale },
   })),
 );
 const at = (level: number) => places.filter((place) => place.level === level);
@@ -45,7 +47,11 @@ export default view(ZSMC31, (self) => {
           <Way ref={self.SpLines_21[seat]} from={{ x, y: top }} to={{ x: third[seat >> 1].x, y: third[0].foot }} />,
         ])}
         {third.map(({ x, top }, seat) => (
-          <Way ref={self.SpLines_31[seat]} from={{ x, y: top }} to={{ x: x / 3, y: WINNER_FOOT }} />
+          <Way
+            ref={self.SpLines_31[seat]}
+            from={{ x, y: top }}
+            to={{ x: Math.sign(x) * WINNER_PLATE.x, y: WINNER_PLATE.y }}
+          />
         ))}
         {places.map(({ x, y, scale }, place) => part(slot, ZSMCIt, self.NodePlayers[place], { x, y, scale }))}
         <Winner ref={self.winner} rank="4" y={330} />

@@ -1,7 +1,7 @@
 /** The pieces of the knock-out's pages. */
 import type { Sprite } from '#engine';
 import type { NodeProps, Settings } from '#engine/markup';
-import { Btn, COLOR, Plate, Row, Text, tappable, use, view } from '#kit';
+import { Btn, COLOR, Column, Plate, Row, Text, tappable, use, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { Countdown, Head, Help } from '#prefab/com/widgets';
 import { part } from '#prefab/m/arena/parts';
@@ -77,10 +77,12 @@ export const MarkButtons = ({ ref, ...props }: NodeProps & Pick<Settings<ZSMark>
 const crowned = view(ZSTopIt, (self) => (
   <node name="top" size={[144, 150]} with={[use(Tap, { handler: self.openCard })]}>
     <Head ref={self.head} side={88} y={30} />
-    <sprite name="SpNull" node={self.SpNull} src="i/m/sect/fam/vacant" scale={0.5} y={30} />
+    <node name="SpNull" node={self.SpNull} />
     <Plate solid size={[144, 54]} y={-46}>
-      <Text ref={self.LabName} role="light" fontSize={18} size={[134, 24]} y={11} />
-      <Text ref={self.NodeBat} role="count" fontSize={17} color={COLOR.gold} size={[134, 24]} y={-12} />
+      <Column gap={0}>
+        <Text ref={self.LabName} role="light" fontSize={18} size={[134, 24]} />
+        <Text ref={self.NodeBat} role="count" fontSize={17} color={COLOR.gold} size={[134, 24]} />
+      </Column>
     </Plate>
   </node>
 ));

@@ -26,28 +26,33 @@ export const player = (way: -1 | 1, width: number) =>
     { ink: COLOR.greenInk, ownInk: '#b85300' },
   );
 
-/** With `open`, the support of both sides below. */
-export function MatchRow({ open, width, ...props }: NodeProps & { open?: boolean; width: number }) {
+/** With `open`, the support of both sides below. `foot` is free room at the bottom. */
+export function MatchRow({
+  open,
+  width,
+  foot = 0,
+  ...props
+}: NodeProps & { open?: boolean; width: number; foot?: number }) {
   const half = (width - 120) / 2;
   return view(ZSM32I, (self) => (
-    <Card name="match" size={[width, open ? 124 : 96]} {...props}>
-      <node y={open ? 14 : 0}>
+    <Card name="match" size={[width, (open ? 124 : 96) + foot]} {...props}>
+      <node y={(open ? 14 : 0) + foot / 2}>
         {([-1, 1] as const).map((way, seat) => (
           <node x={way * (60 + half / 2 - 8)}>
             {part(player(way, half), ZSTopIt, self.sides[seat])}
-            <sprite ref={self.results[seat]} size={[34, 34]} x={way * (half / 2 - 62)} y={-22} active={false} />
+            <sprite ref={self.results[seat]} size={[34, 34]} x={way * (half / 2 - 8)} y={-26} active={false} />
           </node>
         ))}
-        <sprite src="i/m/arena/wzzb/versus" scale={0.42} y={open ? 24 : 22} />
-        <MarkButtons ref={self.marks} y={open ? -18 : -18} />
+        <sprite node={self.versus} src="i/m/arena/wzzb/versus" scale={0.42} y={23} />
+        <Text ref={self.LabBet} fontSize={19} color="#c8321f" size={[108, 28]} y={23} />
+        <MarkButtons ref={self.marks} y={-18} />
       </node>
       {open && (
-        <Bar ref={self.support} tone="jade" size={[width - 190, 16]} y={-44}>
+        <Bar ref={self.support} tone="jade" size={[width - 190, 16]} y={foot / 2 - 44}>
           <Text ref={self.rates[0]} role="number" fontSize={18} x={-(width - 190) / 2 - 36} />
           <Text ref={self.rates[1]} role="number" fontSize={18} x={(width - 190) / 2 + 36} />
         </Bar>
       )}
-      <Text ref={self.LabBet} role="caption" fontSize={17} color={COLOR.red} y={open ? -20 : -36} />
     </Card>
   ));
 }

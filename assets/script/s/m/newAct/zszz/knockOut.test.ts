@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { getDateToMs } from '#m/uts/calendar';
 import { countOf } from '#sandbox/services';
 import { sessionOf } from '#sandbox/tournament/calendar';
@@ -67,6 +69,9 @@ test('a finalist follows the own quarter and the round, and shares a game of an 
   await game.tap({ text: '战报' });
   await game.tap({ text: '淘汰赛' });
   await game.tap('BtnShare');
+  await game.see('fight1');
+  E.I.onE(EId.On_ReportNum, ['1:12:10001:another', 3]);
+  expect(game.shows('fight3')).toBe(false);
   await game.tap('fight1');
   await game.tap({ text: '仙宗', within: 'PrbShw' });
   const { ReportId } = game.player.received(ProtoId.C2SCommonShout_ID).at(-1)!;

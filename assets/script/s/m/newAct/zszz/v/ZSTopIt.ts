@@ -1,4 +1,5 @@
 import type { Label, Node } from '#engine';
+import { Tap } from '#m/cmp/Tap';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
@@ -21,11 +22,15 @@ export class ZSTopIt extends CmpBse {
 
   show(userId = 0, show?: ZSShow | null, vacancy = '虚位以待'): void {
     this.userId = show ? userId : 0;
+    const tap = this.node.getComponent(Tap);
+    if (tap) tap.enabled = this.userId > 0;
     this.SpNull.active = !show;
     this.head.HdOtherS(show?.Head ?? 0, show?.HeadFrame ?? 0);
     this.LabName.string = show ? `${show.AreaName}.${show.Name}` : vacancy;
     this.LabName.node.color = show && userId === RoleM.I.userID ? this.ownInk : this.ink;
-    if (this.NodeBat) this.NodeBat.string = show ? `战力 ${ConvertNum(show.Power)}` : '';
+    if (!this.NodeBat) return;
+    this.NodeBat.node.active = Boolean(show);
+    this.NodeBat.string = show ? `战力 ${ConvertNum(show.Power)}` : '';
   }
 
   openCard(): void {

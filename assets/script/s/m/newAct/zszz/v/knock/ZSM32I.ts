@@ -1,4 +1,4 @@
-import type { Label, ProgressBar, Sprite } from '#engine';
+import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import type { RRPlayer } from '../../pairings';
@@ -17,6 +17,8 @@ export class ZSM32I extends CmpBse {
   /** Left out where rounds are over. */
   support: ProgressBar | null = null;
   rates: Label[] = [];
+  /** Gives way to the own bet. */
+  versus!: Node;
   LabBet!: Label;
 
   init(round: number, pair: RRPlayer): void {
@@ -27,7 +29,8 @@ export class ZSM32I extends CmpBse {
       setSprite(this.results[seat], seat === Win ? WON : LOST);
     }
     this.marks.show(round, pair);
-    if (ZszzM.I.isContestant) this.marks.BtnBet.active = false;
+    if (ZszzM.I.isContestant || BetUserId) this.marks.BtnBet.active = false;
+    this.versus.active = !BetUserId;
     this.LabBet.string = BetUserId ? `押${BetUserId === pair.UserId ? '左' : '右'} ${BetVlue}` : '';
     if (!this.support) return;
     const isKnown = RateA !== undefined && isWhole(pair);

@@ -3,9 +3,11 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import type { Samples } from '#m/ui/samples';
 import type { S2CZSReportNotice, ZSShow } from '#types/proto';
 import { KnockTab, ZsAttr, ZsNotice, ZszzTab } from '../../ids';
+import { pairingsOf } from '../../pairings';
 import { ZszzM } from '../../ZszzM';
 import { ZSJCTJ } from '../bet/ZSJCTJ';
 import { ZSWYJC } from '../bet/ZSWYJC';
+import { ZSYZ } from '../bet/ZSYZ';
 import { Zszz } from '../Zszz';
 import { ZSDZXX } from './ZSDZXX';
 
@@ -33,6 +35,14 @@ export default {
   ZSMyRt: { query: lower, open: () => Zszz.Show(ZszzTab.records, 1) },
   ZSWYJC: { query: watching, open: () => ZSWYJC.Show() },
   ZSJCTJ: { query: watching, open: () => ZSJCTJ.Show() },
+  ZSYZ: {
+    query: watching,
+    open() {
+      const PlayerInfo = [0, 1].map((at) => ({ UserId: 1001 + at, WinNum: 0, PlayerShow: show(NAMES[at], 600_000) }));
+      const [pair] = pairingsOf({ RegionId: 10_001, PlayerInfo, Round: [] })[1] ?? [];
+      ZSYZ.Show(pair, pair.UserId);
+    },
+  },
   ZSTTKB: {
     query: { veteran: 1 },
     open: () =>
