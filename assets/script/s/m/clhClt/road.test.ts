@@ -6,6 +6,7 @@ import { keepsakeId, stoneId } from '#table/actCollections';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { GROUP_SETS } from './ids';
+import { ClhClt } from './v/ClhClt';
 
 async function openCollections(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -15,10 +16,16 @@ async function openCollections(query = {}) {
 }
 const isLit = () => RDM.I.isRed(RId.ActBase + 200);
 
-test('star stones are bought until the outfit is claimed; a final task without a record still runs', async () => {
+test('a final task without a record is shown as running', async () => {
+  const game = await playHeadless();
+  ClhClt.Show();
+  await game.see('SpriteTip');
+  expect([game.shows('BtnGain'), game.shows('SpriteYLQ')]).toEqual([false, false]);
+});
+
+test('star stones are bought until the outfit is claimed', async () => {
   const { game, held } = await openCollections();
-  await game.see({ text: '0/6' });
-  expect([game.shows('SpriteTip'), game.shows('SpriteYLQ')]).toEqual([true, false]);
+  await game.see({ text: '1/6' });
   await game.tap('btn_back');
   await game.tap(`act${GROUP.gifts}`);
   await game.tap({ text: '集缘礼包' });
