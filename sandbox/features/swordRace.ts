@@ -373,7 +373,7 @@ export default feature({
     if (!how || schedule.at(player).phase === 'waiting') return;
     board(player);
     inside(player).is = true;
-    if (how === 'late') ownSword(player).pace = -SPEED.base / 2;
+    if (how === 'late') ownSword(player).pace = -0.8 * SPEED.base;
   },
   onVeteran: (player) => grantOrMail(player, { IId: ITEM.herb, N: 99 }),
   onEnter(player) {

@@ -1,6 +1,6 @@
 import { BlockTouches } from '#engine';
 import type { NodeProps } from '#engine/markup';
-import { art, Btn, COLOR, Plate, RoundBtn, type Tappable, Text, tappable, use, view } from '#kit';
+import { art, Btn, COLOR, Column, Plate, RoundBtn, type Tappable, Text, tappable, use, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { PROP_ITEM, PROPS } from '#s/m/sect/yjfx/ids';
@@ -91,7 +91,7 @@ export default view(Yjfx, (self) => {
           </PropButton>
         ))}
       </Edge>
-      <node name="layerBuff" node={self.layerBuff} />
+      <Column name="layerBuff" node={self.layerBuff} width={330} anchor={[0.5, 0]} gap={2} padding={[0, 8]} />
     </node>
   );
 });

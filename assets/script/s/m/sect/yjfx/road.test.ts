@@ -71,3 +71,14 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   setClock(game, '20:18:00', 10);
   await game.see('YjRslt');
 }, 240_000);
+
+test('a login leads back to the race, whose end settles a sword that is still on its way', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:19:40', race: 'late' });
+  const pills = countOf(game.player, ITEM.purplePill);
+  await game.see('YjRslt', 60);
+  expect(game.texts('YjRslt').join()).toContain('未飞完全程');
+  expect(countOf(game.player, ITEM.purplePill)).toBe(pills);
+  await game.tap('toRkBtn');
+  await game.see({ text: '您已报名', within: 'YjRank' });
+  expect([game.shows('Yjfx'), YJFXM.I.isInside]).toEqual([false, false]);
+}, 90_000);
