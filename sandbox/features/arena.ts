@@ -3,6 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { rowsOf } from '#m/cfg/table';
 import { ARENA_LIMIT, ARENA_RANKING, HONOUR_ITEM, MatchFn, PODIUM_REACH, STALE_OPPONENT } from '#s/m/match/ids';
 import { Outcome } from '#s/m/result/kinds';
+import { founders, holderAt, takePlace } from '#sandbox/contests/places';
 import { recordOf, toldWhenOpen } from '#sandbox/contests/shared';
 import { termsOf } from '#sandbox/dungeon/shared';
 import {
@@ -17,7 +18,6 @@ import {
   type Person,
   type Player,
   pay,
-  person,
   postMail,
   reportPrize,
   setAttrs,
@@ -37,32 +37,17 @@ const FIRST_ROBOT = 918_000;
 
 const today = daily(() => ({ used: 0, bought: 0 }));
 /** The others, best first. The role stands between them, at its `JJCRank`. */
-const ladder = slice(() => [...founders()]);
+const ladder = slice(() => [...firstLadder()]);
 
-let firstLadder: Person[] | undefined;
+let first: Person[] | undefined;
 
-/** Robots fill the gaps between the neighbours, and are as strong as their place. */
-function founders(): Person[] {
-  const neighbours = new Map(
-    NEIGHBOURS.map((who, at) => [Math.max(at, Math.round(PLACES * (1 - who.might) ** 2)), who]),
-  );
-  const [best] = NEIGHBOURS;
-  firstLadder ??= Array.from({ length: PLACES }, (_, at) => {
-    const might = 1 - Math.sqrt(at / PLACES);
-    const share = PLACES ** (might - 1);
-    const strength = (['Hp', 'Atk', 'Def', 'FightValue'] as const).map((name) => [
-      name,
-      Math.round(best[name] * share),
-    ]);
-    return neighbours.get(at) ?? { ...person(FIRST_ROBOT + at), ...Object.fromEntries(strength), might };
-  });
-  return firstLadder;
+function firstLadder(): Person[] {
+  first ??= founders({ places: PLACES, people: NEIGHBOURS, firstRobot: FIRST_ROBOT });
+  return first;
 }
 
 const rankOf = (player: Player) => attrs(player).JJCRank || PLACES + 1;
-const indexOf = (player: Player, rank: number) => rank - (rank > rankOf(player) ? 2 : 1);
-const holderOf = (player: Player, rank: number): Person | undefined =>
-  rank === rankOf(player) ? undefined : ladder(player)[indexOf(player, rank)];
+const holderOf = (player: Player, rank: number) => holderAt(ladder(player), rankOf(player), rank);
 const timesLeft = (player: Player) => termsOf(player, ARENA_LIMIT, today(player)).left;
 const prizeOf = (wins: number) =>
   amountsOf(
@@ -119,8 +104,7 @@ function challenge(player: Player, request: C2SJJCFight): void {
     onEnd({ won, report }) {
       const JJC = won ? Math.max(0, rankOf(player) - TargetRank) : 0;
       if (JJC) {
-        ladder(player).splice(TargetRank - 1, 1);
-        ladder(player).splice(rankOf(player) - 2, 0, rival);
+        takePlace(ladder(player), rankOf(player), TargetRank);
         tell(player, TargetRank);
       }
       const outcome = { Type: won ? Outcome.win : Outcome.loss, FBType, Idx: report.Idx, JJC };

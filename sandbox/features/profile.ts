@@ -1,6 +1,7 @@
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { FuncType } from '#s/m/grade/FuncType';
 import { blockedBy } from '#sandbox/chat/talk';
+import { teams } from '#sandbox/contests/ladderTeams';
 import * as own from '#sandbox/others/own';
 import * as partners from '#sandbox/others/partners';
 import * as role from '#sandbox/others/role';
@@ -99,7 +100,7 @@ export default feature({
     C2SOtherTTTeamInfo: (player, { TargetPlayerId: UserId }) =>
       player.send(ProtoId.S2COtherTTTeamInfo_ID, {
         UserId,
-        Sets: recordsOf(player, UserId, () => [], partners.teamsOf),
+        Sets: recordsOf(player, UserId, (who) => teams(who).flat(), partners.teamsOf),
       }),
   },
 });

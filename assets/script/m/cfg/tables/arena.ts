@@ -25,8 +25,9 @@ export const arenaTables = {
   Cfg_NBAFinalPrize_Data: table({ Id: 0, Name: '', Prize: 0 }).list(),
   /** By round. `Cost` is in ingots, and `FailPrize` the ten-thousandths of it that a wrong guess gets back. */
   Cfg_NBAGuessPrize_Data: table({ Name: '', Cost: 0, WinPrize: 0, FailPrize: 0 }).list(),
-  Cfg_TTRankPrize_Data: table().list(),
-  Cfg_TTRewardGroup_Data: table().by('Id'),
+  /** The ladder's places: their season prize, a reward group, and the tokens that they yield each minute. */
+  Cfg_TTRankPrize_Data: table({ Id: 0, RankMin: 0, RankMax: 0, PrizeGroup: 0, MinuteToken: 0 }).list(),
+  Cfg_TTRewardGroup_Data: table({ Id: 0, ShowPrize: '' }).by('Id'),
   /** The season tournament. By round of its knock-out. */
   Cfg_ZSFinalState_Data: table({ Id: 0, StateName: '' }).by('Id'),
   /** By the furthest round, best first; 14 is the champion's. `Prize` is a reward group, also in the next ones. */

@@ -6,8 +6,9 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CtyM } from '#s/m/ctyWar/CtyM';
+import { croTTiM } from '#s/m/newAct/crosTTi/croTTiM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
-import { plug } from '#s/uts/plugs.fixture';
+
 import { loadGameData } from '#tests/support/assets';
 import { textsOf } from '#tests/support/screen';
 import { Msg } from '#types/proto';
@@ -35,7 +36,7 @@ test.each([
   { setup: { allcanSkipRound: 1 }, replay: true, byTurn: ['', '', ''] },
 ])('$setup offers $byTurn', async ({ setup, replay = false, byTurn }) => {
   await showFight(setup);
-  plug('isLadderReplay', () => replay);
+  croTTiM.I.isReport = replay;
   for (const [index, buttons] of byTurn.entries()) {
     turn(index + 1);
     expect(offered()).toBe(buttons);

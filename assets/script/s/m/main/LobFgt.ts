@@ -17,9 +17,9 @@ import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import type { PrgPro } from '#s/com/PrgPro';
 import { MarryM } from '#s/m/marry/MarryM';
+import { croTTiM } from '#s/m/newAct/crosTTi/croTTiM';
 import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { BuffM, type BuffRecord } from '#s/m/skill/BuffM';
-import { plugs } from '#s/uts/plugs';
 import type { FightUnit, S2CBattlefieldReport } from '#types/proto';
 import { FightBoards, FightUIType } from './FightBoards';
 import { type FightSetup, LobbyPlugs } from './LobbyPlugs';
@@ -178,13 +178,12 @@ export class LobFgt extends FightBoards {
 
   SetSkip(turn: number): void {
     this.starProgress.setNewData(Math.max(0, STAR_TURNS + 1 - turn), STAR_TURNS, STAR_DISPLAY_MODE);
-    if (!this.btn_allSkip.active && !plugs.isLadderReplay?.()) {
+    if (!this.btn_allSkip.active && !croTTiM.I.isReport) {
       this.btn_allSkip.active = this.alltime_jump.active = this.allcanSkipRound !== 0 && this.allcanSkipRound <= turn;
       this.lab_allSkip.string = `跳过${this.roundNum}场`;
     }
     const maySkip = this.canSkipRound <= turn && this.fightUIType !== FightUIType.noSkip;
-    this.btn_skip.active =
-      maySkip && !this.btn_allSkip.active && !plugs.isLadderReplay?.() && !ZszzM.I.fights._isReport;
+    this.btn_skip.active = maySkip && !this.btn_allSkip.active && !croTTiM.I.isReport && !ZszzM.I.fights._isReport;
     this.time_jump.active = false;
     if (!this.btn_skip.active) this.endTimer();
     if (turn >= FIRST_AUTO_SKIP_TURN) this.mothStopFight();

@@ -11,7 +11,7 @@ export abstract class ContestModel extends ModBse {
   openAgain = false;
 
   protected abstract readonly tab: MatchTab;
-  protected abstract readonly fights: BATTLE_TYPE;
+  protected abstract readonly fights: BATTLE_TYPE | readonly BATTLE_TYPE[];
 
   override init(): void {
     E.I.addE(EId.On_FightResult_Close, this.fgtEnd, this);
@@ -19,7 +19,7 @@ export abstract class ContestModel extends ModBse {
 
   /** The contest's fight may cut a fight on the field short, whose end is not the one awaited. */
   fgtEnd(report?: { T: number } | null): void {
-    if (!this.openAgain || (report && report.T !== this.fights)) return;
+    if (!this.openAgain || (report && ![this.fights].flat().includes(report.T))) return;
     this.openAgain = false;
     if (!SetM.I.AutoHelperState) Views.MatchP.Show(this.tab);
   }

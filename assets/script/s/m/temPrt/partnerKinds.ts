@@ -40,9 +40,16 @@ export const KIND_MARKS: Keyed<string> = {
   [FuncType.FairyBoy]: 'tong',
 };
 
-const skinFigure = (skinId: number) => Number(gtSkId(Config.I.Cfg_Skin_Data[skinId]?.AnimId ?? 0));
+export const skinFigure = (skinId: number) => Number(gtSkId(Config.I.Cfg_Skin_Data[skinId]?.AnimId ?? 0));
 
-function add(holder: Node, figure: number | undefined, facing: number, kind = ACTION_RES_TYPE.PET, rides = false) {
+/** Adds a partner's figure to the holder; nothing without a `figure`. */
+export function addFigure(
+  holder: Node,
+  figure: number | undefined,
+  facing: number,
+  kind = ACTION_RES_TYPE.PET,
+  rides = false,
+) {
   if (!figure) return undefined;
   const actor = new AiaCom(figure, kind, facing, rides ? ACTION_TYPE.RIDE_STAND : ACTION_TYPE.STAND);
   holder.addChild(actor);
@@ -82,7 +89,7 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
     fights: () => fightingFairy()?.Cfg_Item.PetAId ?? 0,
     stand(holder, inBattle) {
       const { PetAId = 0, AnimId = 0 } = fightingFairy()?.Cfg_Item ?? {};
-      add(holder, skinFigure(fairySkinOf(PetAId)) || AnimId, inBattle ? LEFT_UP : SHOW);
+      addFigure(holder, skinFigure(fairySkinOf(PetAId)) || AnimId, inBattle ? LEFT_UP : SHOW);
     },
   },
   [FuncType.Warrior]: {
@@ -90,8 +97,8 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
     stand(holder, inBattle) {
       const skin = gSInfo(shownSkin(FuncType.Warrior), true);
       const mountId = inBattle ? skinFigure(shownSkin(FuncType.WarriorPet)) : 0;
-      const mount = add(holder, mountId, LEFT_UP, ACTION_RES_TYPE.HORSE, true);
-      const god = add(holder, Number(skin?.aId), inBattle ? LEFT_UP : SHOW, ACTION_RES_TYPE.PET, Boolean(mount));
+      const mount = addFigure(holder, mountId, LEFT_UP, ACTION_RES_TYPE.HORSE, true);
+      const god = addFigure(holder, Number(skin?.aId), inBattle ? LEFT_UP : SHOW, ACTION_RES_TYPE.PET, Boolean(mount));
       if (skin?.cGoldUp && skin.goldCInfo?.Status) GradUI.setMarssoulAni(god, skin.goldCInfo);
       for (const actor of [mount, god]) actor?.setScale(LARGE_FIGURES);
     },
@@ -101,7 +108,10 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
     stand(holder, inBattle) {
       const { Show_YanJiaId, Show_YanJia_Skin } = RoleM.I.d;
       const figure = skinFigure(Show_YanJia_Skin) || Config.I.Cfg_YanJia_Data[Show_YanJiaId]?.AnimId;
-      add(holder, figure, inBattle ? RIGHT_UP : SHOW)?.setScale(LARGE_FIGURES * (inBattle ? -1 : 1), LARGE_FIGURES);
+      addFigure(holder, figure, inBattle ? RIGHT_UP : SHOW)?.setScale(
+        LARGE_FIGURES * (inBattle ? -1 : 1),
+        LARGE_FIGURES,
+      );
     },
   },
   [FuncType.Hero]: {
@@ -116,7 +126,7 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
   [FuncType.YIShow]: {
     fights: () => RoleM.I.d.Show_Alien_Id,
     stand(holder, inBattle) {
-      add(holder, numbersOf(Config.I.Cfg_Alien[RoleM.I.d.Show_Alien_Id]?.AnimId)[0], inBattle ? LEFT_UP : SHOW);
+      addFigure(holder, numbersOf(Config.I.Cfg_Alien[RoleM.I.d.Show_Alien_Id]?.AnimId)[0], inBattle ? LEFT_UP : SHOW);
     },
   },
   [FuncType.FairyBoy]: {
@@ -127,7 +137,7 @@ export const PARTNER_KINDS: Keyed<PartnerKind> = {
     stand(holder, inBattle) {
       const kids = shownKids();
       for (const [at, { skinId }] of kids.entries()) {
-        const kid = add(holder, skinFigure(skinId), inBattle ? LEFT_UP : SHOW);
+        const kid = addFigure(holder, skinFigure(skinId), inBattle ? LEFT_UP : SHOW);
         GradUI.sSkinExtAni(kid, skinId, FuncType.FairyBoy);
         if (kid && kids.length > 1) Object.assign(kid, PAIR_PLACES[at]);
       }
@@ -143,7 +153,7 @@ export function partnerWithId(kind: FuncType, id: number): PartnerKind {
     fights: () => id,
     stand(holder) {
       if (kind === FuncType.Hero) GradUI.showHeroAni(id, holder, LEFT_UP);
-      else add(holder, kind === FuncType.Fairy ? fairy() : numbersOf(Config.I.Cfg_Alien[id]?.AnimId)[0], LEFT_UP);
+      else addFigure(holder, kind === FuncType.Fairy ? fairy() : numbersOf(Config.I.Cfg_Alien[id]?.AnimId)[0], LEFT_UP);
     },
   };
 }

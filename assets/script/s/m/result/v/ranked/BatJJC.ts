@@ -4,7 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { setSprite } from '#m/uts/sprites';
-import { plugs } from '#s/uts/plugs';
+import { TTBgItem } from '#s/m/newAct/crosTTi/v/result/TTBgItem';
 import { ANI_TYPE, BatJJCData } from '../../BatJJCData';
 import { BatRtL } from '../../BatRtL';
 import { BattleType, ROUTE } from '../../kinds';
@@ -40,7 +40,7 @@ export class BatJJC extends RankedPanel {
 
     this.showHint(HINTED.includes(data.battleType) ? overRound : 0);
     const flagToken = (cell: Node, index: number) =>
-      plugs.TTBgItem?.flag(cell, report.Items[index], report.Data[4], report.Data[5]);
+      TTBgItem.Show(cell, report.Items[index], report.Data[4], report.Data[5]);
     this.showRewards(report.Items, LADDERS.includes(report.FBType) ? flagToken : undefined);
     this.rewards.active = data.isShowRankInfo && report.Items.length > 0;
     for (const [index, star] of this.stars.entries()) star.active = index < report.Star;

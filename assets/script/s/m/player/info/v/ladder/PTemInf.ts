@@ -4,28 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UtilsCC } from '#m/uts/UtilsCC';
-import { Msg, type S2COwnerInfo, type TTBattleSet } from '#types/proto';
-import { WarUnitType } from '../../ids';
+import { emptyTeam } from '#s/m/newAct/crosTTi/teams';
+import type { S2COwnerInfo, TTBattleSet } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 import { PInfoN } from '../../PInfoN';
 import { PTemInfIt } from './PTemInfIt';
-
-const { Pet, Fairy, Mars, FyBoy, YanJia, Rchi, Hero, Drgon } = WarUnitType;
-const PLACES = [
-  [FyBoy, 1],
-  [FyBoy, 2],
-  [Fairy],
-  [Mars],
-  [YanJia],
-  [Rchi],
-  [Pet, 1],
-  [Pet, 2],
-  [Pet, 3],
-  [Hero],
-  [Drgon],
-];
-
-const emptyTeam = (Team: number) => PLACES.map(([UnitType, Pos]) => new Msg.TTBattleSet({ Team, UnitType, Pos }));
 
 /** The viewed player's two ladder teams. */
 export class PTemInf extends CmpBse {

@@ -1,0 +1,50 @@
+import type { Label, Node, Sprite } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { yellow } from '#m/uts/colors';
+import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { setSprite } from '#m/uts/sprites';
+import { withChildView } from '#s/com/childView';
+import { itemIconPath } from '#s/com/item/itemIcon';
+import { UnitForm, type WarUnitDt } from '#s/m/newAct/crosTTi/units';
+
+const [FAIRY, HERO, MECHA] = [1, 2, 5];
+
+function iconOf({ AniId, UnLockItem }: WarUnitDt, tab: number): string {
+  if (tab === FAIRY) return `i/m/fayIcn/${AniId}`;
+  if (tab === HERO) return `i/m/hero/yx_${AniId}`;
+  return tab === MECHA ? `i/m/pHdIcn/${AniId}` : itemIconPath(UnLockItem) || `i/m/bag/itIcon/${UnLockItem}`;
+}
+
+/** The head of a unit that is neither pet nor alien beast, in the line-up's list. */
+export class TTHItm extends CmpBse {
+  /** Redraws the parent's one head. `tab` is that of the list. */
+  static Show(parent: Node, unit: WarUnitDt, tab: number): void {
+    withChildView(parent, { name: 'TTHItm', prefab: 'p/m/newAct/crosTTi/com/TTHItm', type: TTHItm }, (head) =>
+      head.draw(unit, tab),
+    );
+  }
+
+  sp_icon!: Sprite;
+  sp_bg!: Sprite;
+  sp_qua!: Sprite;
+  lbl_name!: Label;
+  lbl_lv!: Label;
+  nde_star!: Node;
+  lbl_starN!: Label;
+
+  private draw(unit: WarUnitDt, tab: number): void {
+    const { Quality, Name, Level, Star, Type } = unit;
+    const hasRank = tab === FAIRY || tab === HERO;
+    const badge = tab === HERO ? gHeroQ(Quality) : gSkinR(Quality);
+    setSprite(this.sp_icon, iconOf(unit, tab));
+    setSprite(this.sp_bg, getBorderImg(Quality));
+    this.sp_qua.node.active = hasRank || Type === UnitForm.skin;
+    if (this.sp_qua.node.active) setSprite(this.sp_qua, badge);
+    showDarkRainBow(Name, this.lbl_name, Quality, undefined, false, false, true);
+    if (tab === HERO) this.lbl_name.node.color = yellow();
+    this.lbl_lv.string = Level && (hasRank || Type === UnitForm.unit) ? `${Level}级` : '';
+    this.nde_star.active = Star > 0 && (tab === FAIRY || Type === UnitForm.skin);
+    this.lbl_starN.string = String(Star);
+  }
+}

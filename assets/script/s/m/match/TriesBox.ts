@@ -1,0 +1,54 @@
+import { Config } from '#m/cfg/Config';
+import { RoleM } from '#m/mgr/RoleM';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { gtVpNl } from '#m/uts/gameTexts';
+import { VipM } from '#s/m/vip/VipM';
+
+export interface TriesOffer {
+  CoinType: number;
+  Coin: number;
+  /** The challenges of one purchase, and the purchases left today. */
+  Times: number;
+  LeftTimes: number;
+}
+
+const amount = (text: string | number) => `<color=#12a710>${text}</color>`;
+
+function questionOf(limitId: number, { Coin, CoinType, Times, LeftTimes }: TriesOffer): string {
+  const vip = RoleM.I.d.VipLevel;
+  const caps = Config.I.Cfg_LimitTimes_Data[limitId]?.VipBuyTimes.split('|');
+  const cap = Number.parseInt(caps?.[Math.max(0, vip - 1)] ?? '', 10) || 0;
+  const lines = [
+    `是否花费${amount(`${Coin}${Config.I.GetCfgItemName(CoinType)}`)}购买${amount(Times)}次挑战次数?`,
+    `${VipM.I.gVipS(vip)}今日可购买次数${amount(`(${LeftTimes}/${cap})`)}`,
+    VipM.I.gIsMaxLv(vip) ? '' : `提升${gtVpNl(vip + 1).N}等级可增加购买次数上限`,
+  ];
+  return `<color=#8D4A2C>${lines.join('\n')}</color>`;
+}
+
+/** The question behind the plus of a contest's challenges. It stays open, and each purchase brings it the new counts. */
+export class TriesBox {
+  /** The player has asked for it. Fresh counts that come unasked only refresh an open one. */
+  isWanted = false;
+
+  private box: MsgBox | null = null;
+
+  constructor(
+    private readonly limitId: number,
+    private readonly buy: () => void,
+  ) {}
+
+  get isOpen(): boolean {
+    return Boolean(this.box?.isValid);
+  }
+
+  show(offer: TriesOffer): void {
+    const text = questionOf(this.limitId, offer);
+    const btnConfirm = { text: '确定', func: () => this.buy() };
+    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
+    if (this.box?.isValid) this.box.label.string = text;
+    else if (this.isWanted) MsgBox.Show(text, options, '', (box) => (this.box = box));
+    this.isWanted = false;
+  }
+}

@@ -1,0 +1,24 @@
+import type { Samples } from '#m/ui/samples';
+import { MatchTab } from '#s/m/arena/hubTabs';
+import { MatchP } from '#s/m/arena/v/MatchP';
+import { TTiBZ } from './v/lineUp/TTiBZ';
+import { TTiRank } from './v/TTiRank';
+import { TTiRecord } from './v/TTiRecord';
+
+const query = { veteran: 1 };
+const partners = { ...query, kids: 1, heroes: 1, beasts: 1, mecha: 2, dragon: 'summoned', merged: 1 };
+const open = () => MatchP.Show(MatchTab.ladder);
+
+export default {
+  TTiUI: { query, open },
+  TTiUIAhead: { query: { ...query, now: '2025-05-31T00:00' }, open },
+  TTiUIPreparing: { query: { ...query, now: '2025-05-29T00:00' }, open },
+  TTiUIOver: { query: { ...query, now: '2025-05-26T00:00' }, open },
+  TTiBZ: { query: partners, open: () => TTiBZ.Show(0, 0) },
+  TTiBZSkins: { query: partners, open: () => TTiBZ.Show(0, 6) },
+  TTiRank: { query, open: () => TTiRank.Show(0) },
+  TTiRankPrizes: { query, open: () => TTiRank.Show(1) },
+  TTiRecord: { query: { ...query, ladderRecords: 1 }, open: () => TTiRecord.Show() },
+  TTiAD: { query: { ...query, now: '2025-05-31T00:00' }, open: () => {} },
+  TTiEndRnk: { query: { ...query, now: '2025-05-26T00:00' }, open: () => {} },
+} satisfies Samples;

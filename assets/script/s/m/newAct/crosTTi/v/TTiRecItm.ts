@@ -1,0 +1,42 @@
+import type { Label, Sprite } from '#engine';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { dateFormat } from '#m/uts/calendar';
+import { setSprite } from '#m/uts/sprites';
+import type { RHead } from '#s/com/RHead';
+import { busyText } from '#s/m/newAct/zszz/Fights';
+import type { TTFightRecord } from '#types/proto';
+import { croTTiN } from '../croTTiN';
+import { lookAt, nameOf } from './ladderPlayers';
+
+/** One challenge: against whom, when, how it went, and its replay. */
+export class TTiRecItm extends CmpBse {
+  outcome!: Sprite;
+  head!: RHead;
+  nick!: Label;
+  time!: Label;
+  change!: Label;
+
+  private record!: TTFightRecord;
+
+  setData(record: TTFightRecord): void {
+    this.record = record;
+    const { IsWin, Rival, Time, NowRank, RankTop } = record;
+    setSprite(this.outcome, `i/m/arena/compet/${IsWin ? 'won' : 'lost'}`);
+    this.head.HdOtherS(Rival?.Head ?? 0, Rival?.HeadFrame ?? 0);
+    this.nick.string = Rival ? nameOf(Rival) : '';
+    this.time.string = dateFormat(Time, 'm月d日 H:i');
+    this.change.string = RankTop > 0 ? `升至第${NowRank}名` : `排名不变（第${NowRank}名）`;
+    this.change.node.color = RankTop > 0 ? this.color_g : this.color_r;
+  }
+
+  openCard(): void {
+    lookAt(this.record.Rival?.UserId);
+  }
+
+  replay(): void {
+    const busy = busyText('查看战报');
+    if (busy) MsgToast.Show(busy);
+    else croTTiN.I.CSTTPlayRecord(this.record.Id);
+  }
+}

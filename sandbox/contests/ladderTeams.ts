@@ -1,0 +1,98 @@
+/** The two teams with which a player climbs the cross-server ladder. */
+import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { PLAIN_WAR_GOD } from '#s/m/grade/partnerLists';
+import { emptyTeam, isVacant } from '#s/m/newAct/crosTTi/teams';
+import { WarUnitType } from '#s/m/player/info/ids';
+import { fighterOf as dragonOf } from '#sandbox/dragon/dragons';
+import { partnersOf, strengthAt, yardstickOf } from '#sandbox/dungeon/forestTeam';
+import { ownedSkin } from '#sandbox/growth/ownedSkins';
+import { attrs, type Combatant, ownTeam, type Player, slice, TAG, tables } from '#sandbox/services';
+import { LADDER_TAG } from '#table/ladder';
+import { type C2STTPartnerIntoBattle, Msg, type TTBattleSet } from '#types/proto';
+
+interface Unit {
+  name?: string;
+  look?: number | string;
+  Fv?: number;
+}
+
+export const teams = slice(() => [emptyTeam(1), emptyTeam(2)]);
+
+const skinOf = (id: number): Unit | undefined => {
+  const row = tables.Cfg_Skin_Data[id];
+  return row && { name: row.Name, look: String(row.AnimId).split('|')[0] };
+};
+const kidOf = (player: Player, id: number) => {
+  const { Show_Kid_Boy, Show_Kid_Girl } = attrs(player);
+  const row = [Show_Kid_Boy, Show_Kid_Girl].includes(id) ? tables.Cfg_Partner_Data[id] : undefined;
+  return row && skinOf(row.SkinId);
+};
+
+/** By kind, the unit without a skin; none that the player does not have. */
+const UNITS: Record<number, (player: Player, place: TTBattleSet) => Unit | undefined> = {
+  [WarUnitType.Pet]: (player, { StrId }) => partnersOf(player, UNIT_TYPE.Pet).find(({ IdStr }) => IdStr === StrId),
+  [WarUnitType.Fairy]: (player, { IntId }) => partnersOf(player, UNIT_TYPE.PetA).find(({ Id }) => Id === IntId),
+  [WarUnitType.Hero]: (player, { IntId }) => partnersOf(player, UNIT_TYPE.Hero).find(({ Id }) => Id === IntId),
+  [WarUnitType.Rchi]: (player, { IntId }) => partnersOf(player, UNIT_TYPE.Alien).find(({ Id }) => Id === IntId),
+  [WarUnitType.Mars]: (player, { IntId }) =>
+    IntId === PLAIN_WAR_GOD.id || ownedSkin(player, IntId) ? skinOf(IntId) : undefined,
+  [WarUnitType.FyBoy]: (player, { IntId }) => kidOf(player, IntId),
+  [WarUnitType.YanJia](player, { IntId }) {
+    const row = attrs(player).Show_YanJiaId === IntId ? tables.Cfg_YanJia_Data[IntId] : undefined;
+    return row && { name: row.Name, look: row.AnimId };
+  },
+  [WarUnitType.Drgon]: (player) => (attrs(player).SL_Open ? {} : undefined),
+};
+
+function unitAt(player: Player, place: TTBattleSet): Unit | undefined {
+  const unit = isVacant(place) ? undefined : UNITS[place.UnitType]?.(player, place);
+  const skinId = place.UnitType === WarUnitType.Pet ? 0 : place.Param1;
+  if (!unit || !skinId) return unit;
+  return ownedSkin(player, skinId) ? { ...unit, ...skinOf(skinId) } : undefined;
+}
+
+function fighterAt(player: Player, place: TTBattleSet): Combatant[] {
+  const unit = unitAt(player, place);
+  if (!unit) return [];
+  if (place.UnitType === WarUnitType.Drgon) {
+    return dragonOf(player).map((dragon) => ({
+      ...dragon,
+      ...(place.Param1 && { look: Number(unit.look), templateId: place.Param1 }),
+    }));
+  }
+  const { Fv: _, ...might } = strengthAt(player, unit.Fv ?? yardstickOf(player));
+  return [{ ...might, name: unit.name ?? '', kind: place.UnitType as number, look: Number(unit.look) }];
+}
+
+/** The role and the units of one team. There are ten seats, so the girl waits behind the boy. */
+export function fightersOf(player: Player, team: number): Combatant[] {
+  const places = teams(player)[team - 1];
+  const kids = places.filter(({ UnitType }) => UnitType === WarUnitType.FyBoy);
+  const others = places.filter((place) => !kids.includes(place));
+  const [kid, reserve] = kids.flatMap((place) => fighterAt(player, place));
+  const pair = kid ? [{ ...kid, ...(reserve && { reserve }) }] : [];
+  return [ownTeam(player)[0], ...pair, ...others.flatMap((place) => fighterAt(player, place))];
+}
+
+const isSamePlace = (a: TTBattleSet, b: TTBattleSet) => a.UnitType === b.UnitType && a.Pos === b.Pos;
+const isSameUnit = (a: TTBattleSet, b: TTBattleSet) =>
+  a.UnitType === b.UnitType &&
+  (a.StrId || b.StrId ? a.StrId === b.StrId : (a.Param1 || a.IntId) === (b.Param1 || b.IntId));
+
+/** Within a team two units change places; from the other team the unit is taken away. */
+export function placeUnit(player: Player, { Set: wanted }: C2STTPartnerIntoBattle): number {
+  const own = teams(player);
+  const team = own[(wanted?.Team ?? 0) - 1];
+  const at = wanted && team ? team.findIndex((place) => isSamePlace(place, wanted)) : -1;
+  if (!wanted || at < 0) return TAG.failed;
+  if (!isVacant(wanted) && !unitAt(player, wanted)) return LADDER_TAG.noUnit;
+  const held = team[at];
+  for (const other of isVacant(wanted) ? [] : own) {
+    const from = other.findIndex((place) => !isVacant(place) && isSameUnit(place, wanted));
+    if (from < 0) continue;
+    const { Team, UnitType, Pos } = other[from];
+    other[from] = new Msg.TTBattleSet({ ...(other === team ? held : {}), Team, UnitType, Pos });
+  }
+  team[at] = new Msg.TTBattleSet(wanted);
+  return TAG.done;
+}
