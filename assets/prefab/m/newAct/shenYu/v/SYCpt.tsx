@@ -15,7 +15,7 @@ const task = view(SYCptIt, (self) => (
 ));
 
 export default view(SYCpt, (self) => (
-  <BigPage name="SYCpt" gap={16} grows="picture" most={260}>
+  <BigPage name="SYCpt" gap={16} grows="picture" most={0}>
     <Picture src="i/m/newAct/shenYu/seasonTasks" height={330}>
       <Plate solid name="span" size={[430, 44]} pin={{ bottom: 14 }}>
         <Text name="time" ref={self.span} role="light" fontSize={22} />

@@ -73,7 +73,7 @@ export class SYCptP extends WinBig {
 
   private drawBadges(): void {
     for (const [index, button] of this.winframe.btns.entries()) {
-      RedDot.add1(button, { x: 50, y: 50 }, SYCptM.I.achiTaskNum(DONE, index + 1));
+      RedDot.add1(button, null, SYCptM.I.achiTaskNum(DONE, index + 1));
     }
   }
 }
