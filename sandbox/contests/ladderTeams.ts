@@ -79,6 +79,31 @@ const isSameUnit = (a: TTBattleSet, b: TTBattleSet) =>
   a.UnitType === b.UnitType &&
   (a.StrId || b.StrId ? a.StrId === b.StrId : (a.Param1 || a.IntId) === (b.Param1 || b.IntId));
 
+/** The first team from those who fight beside the role. */
+export function fillFirstTeam(player: Player): void {
+  const { Show_Kid_Boy, Show_Kid_Girl, Show_YanJiaId, SL_Open } = attrs(player);
+  const beside = (type: UNIT_TYPE) => partnersOf(player, type).filter(({ fights }) => fights);
+  const ids: Record<number, (number | undefined)[]> = {
+    [WarUnitType.FyBoy]: [Show_Kid_Boy, Show_Kid_Girl],
+    [WarUnitType.Fairy]: [beside(UNIT_TYPE.PetA)[0]?.Id],
+    [WarUnitType.Mars]: [PLAIN_WAR_GOD.id],
+    [WarUnitType.YanJia]: [Show_YanJiaId],
+    [WarUnitType.Rchi]: [beside(UNIT_TYPE.Alien)[0]?.Id],
+    [WarUnitType.Hero]: [beside(UNIT_TYPE.Hero)[0]?.Id],
+    [WarUnitType.Drgon]: [SL_Open],
+  };
+  const pets = partnersOf(player, UNIT_TYPE.Pet);
+  for (const place of teams(player)[0]) {
+    const at = Math.max(place.Pos, 1) - 1;
+    const { Id, IdStr, PetType, Quality } = pets[at] ?? {};
+    const unit =
+      place.UnitType === WarUnitType.Pet
+        ? { IntId: Id, StrId: IdStr, Param1: PetType, Param2: Quality }
+        : { IntId: ids[place.UnitType]?.[at] };
+    placeUnit(player, { Set: new Msg.TTBattleSet({ ...place, ...unit }), Pos: 0, Team: 0 });
+  }
+}
+
 /** Within a team two units change places; from the other team the unit is taken away. */
 export function placeUnit(player: Player, { Set: wanted }: C2STTPartnerIntoBattle): number {
   const own = teams(player);

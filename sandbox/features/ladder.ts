@@ -6,7 +6,7 @@ import { ActivityId, Area, ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BOTH_TEAMS_FROM, LADDER_LIMIT, LADDER_TOKEN, LadderState } from '#s/m/newAct/crosTTi/ids';
 import { Outcome } from '#s/m/result/kinds';
-import { fightersOf, placeUnit, teams } from '#sandbox/contests/ladderTeams';
+import { fightersOf, fillFirstTeam, placeUnit, teams } from '#sandbox/contests/ladderTeams';
 import { founders, holderAt, takePlace } from '#sandbox/contests/places';
 import { toldWhenOpen } from '#sandbox/contests/shared';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
@@ -226,6 +226,28 @@ function fightWith(player: Player, rival: Person) {
   return { reports, won: wins * 2 === rounds.length ? lead > 0 : wins * 2 > rounds.length };
 }
 
+function keepRecord(player: Player, reports: S2CBattlefieldReport[], fields: Partial<TTFightRecord>): void {
+  const Id = `${standing(player).number}-${reports[0].Idx}`;
+  const record = new Msg.TTFightRecord({ ...fields, Id, Time: secondsOf(player) });
+  state(player).records = [{ record, reports }, ...state(player).records].slice(0, KEPT_RECORDS);
+}
+
+/** For a visit: the first team is set, and a challenge of each opponent is on record. */
+function setUp(player: Player): void {
+  fillFirstTeam(player);
+  const { others, rank: own } = standing(player);
+  if (!standing(player).offered.length) offerAgain(player);
+  for (const rank of standing(player).offered) {
+    const rival = holderAt(others, own, rank);
+    if (!rival) continue;
+    const { report, won } = decideFight(player, {
+      ...{ kind: BATTLE_TYPE.TianTi_Dan, enemies: teamOf(rival), allies: fightersOf(player, 1) },
+    });
+    const Rival = new Msg.TTPlayer(playerOf(rival, rank));
+    keepRecord(player, [report], { IsWin: Number(won), NowRank: own, Rival });
+  }
+}
+
 function challenge(player: Player, { UserId, NowRank: rank }: C2STTFight): void {
   const own = gather(player);
   const rival = holderAt(own.others, own.rank, rank);
@@ -247,14 +269,7 @@ function challenge(player: Player, { UserId, NowRank: rank }: C2STTFight): void 
   const Token = { ItemId: LADDER_TOKEN, ItemNum: tokens };
   holdPrizes(player, [...amountsOf(goods), { IId: LADDER_TOKEN, N: tokens }]);
   const outcome = { IsWin: Number(won), NowRank: own.rank, RankTop: before - own.rank };
-  const Id = `${own.number}-${reports[0].Idx}`;
-  const record = new Msg.TTFightRecord({
-    ...outcome,
-    Id,
-    Time: secondsOf(player),
-    Rival: new Msg.TTPlayer(playerOf(rival, rank)),
-  });
-  state(player).records = [{ record, reports }, ...state(player).records].slice(0, KEPT_RECORDS);
+  keepRecord(player, reports, { ...outcome, Rival: new Msg.TTPlayer(playerOf(rival, rank)) });
   player.send(ProtoId.S2CTTFight_ID, {
     ...{ ...outcome, Report: reports, HistoryRank: own.best, HistoryRankTop: best - own.best, Token },
     Prize: amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
@@ -320,13 +335,15 @@ export default feature({
   visits: [
     { title: 'Ladder: a place where both teams fight', query: { veteran: 1, ladderRank: 60 } },
     { title: 'Ladder: within reach of the first place', query: { veteran: 1, ladderRank: 4 } },
+    { title: 'Ladder: the first team is set, and some challenges are on record', query: { veteran: 1, ladder: 'set' } },
   ],
   // After the clock, since a place belongs to a season.
   order: 2,
-  onVisit(player, { veteran, ladderRank }) {
+  onVisit(player, { veteran, ladderRank, ladder }) {
     const rank = Math.min(Math.max(1, Number(ladderRank) || VETERAN_RANK), LADDER_PLACES + 1);
     const isNew = standing(player).rank > LADDER_PLACES;
     if (ladderRank || (veteran && isNew)) player.quietly(() => rise(player, rank));
+    if (ladder === 'set' && !state(player).records.length) setUp(player);
   },
   onVeteran: (player) => grant(player, `${LADDER_TOKEN}:3000`),
   onEnter: (player) => player.after(NOTICE_DELAY_MS, () => tellNotice(player)),

@@ -11,9 +11,9 @@ import { hero, rival } from './parts';
 const FOLDER = 'i/m/newAct/crosTTi/';
 const RIVALS = [0, 1, 2, 3];
 const HEROES = [
-  { x: 0, y: -40 },
-  { x: -212, y: -150 },
-  { x: 212, y: -150 },
+  { x: 0, y: -90 },
+  { x: -212, y: -200 },
+  { x: 212, y: -200 },
 ];
 
 export default view(TTiUI, (self) => (

@@ -6,7 +6,7 @@ import { TTiRank } from './v/TTiRank';
 import { TTiRecord } from './v/TTiRecord';
 
 const query = { veteran: 1 };
-const partners = { ...query, kids: 1, heroes: 1, beasts: 1, mecha: 2, dragon: 'summoned', merged: 1 };
+const partners = { ...query, kids: 1, heroes: 1, beasts: 1, mecha: 2, dragon: 'summoned', merged: 1, ladder: 'set' };
 const open = () => MatchP.Show(MatchTab.ladder);
 
 export default {
@@ -18,7 +18,7 @@ export default {
   TTiBZSkins: { query: partners, open: () => TTiBZ.Show(0, 6) },
   TTiRank: { query, open: () => TTiRank.Show(0) },
   TTiRankPrizes: { query, open: () => TTiRank.Show(1) },
-  TTiRecord: { query: { ...query, ladderRecords: 1 }, open: () => TTiRecord.Show() },
+  TTiRecord: { query: { ...query, ladder: 'set' }, open: () => TTiRecord.Show() },
   TTiAD: { query: { ...query, now: '2025-05-31T00:00' }, open: () => {} },
   TTiEndRnk: { query: { ...query, now: '2025-05-26T00:00' }, open: () => {} },
 } satisfies Samples;
