@@ -9,7 +9,6 @@ import { TimeSpanFormat } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { DAY, HOUR } from '#m/uts/timeUnits';
 import { hearAll } from '#s/com/hearAll';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import { showSYSearch } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SYDetailStage, SYStage } from '../../stages';
@@ -34,7 +33,7 @@ const StateDict: Partial<Record<SYDetailStage, Part>> = {
   [SYDetailStage.JS]: { picture: 'img_shenyu', isRunning: true, end: (times) => times.ms('SyClose') },
 };
 
-/** What the season is doing now: its stage, the exploration, and the dragon vein. */
+/** What the season is doing now: its stage, and the exploration. */
 export class SYYGI extends CmpBse {
   fbstage!: Node;
   iconImg!: Sprite;
@@ -101,10 +100,5 @@ export class SYYGI extends CmpBse {
 
   onSearch(): void {
     showSYSearch();
-  }
-
-  onDragon(): void {
-    if (!plugs.DragM) sayClosed();
-    else plugs.DragM.moveToDragonVein();
   }
 }
