@@ -3,7 +3,7 @@ import { art, BIG, BigPage, Btn, COLOR, Column, Plate, Rich, Row, Text, use, vie
 import { ActivityHead } from '#prefab/com/activity';
 import { RollingLog } from '#prefab/com/widget/prizeCells';
 import { XcTurnP } from '#s/m/newAct/zxsy/v/pool/XcTurnP';
-import { FirstPrizeBubble, ScoreBar, SkipCheck } from '../fndBao/com/hunt';
+import { ScoreBar, SkipCheck } from '../fndBao/com/hunt';
 import { DrawBar } from '../fndBao/fndXan/com/FdXBtn';
 import { PrizeWheel } from './com/wheel';
 
@@ -41,7 +41,15 @@ export default view(XcTurnP, (self) => (
         pin={{ left: 10, bottom: 10 }}
         onTap={self.showOdds}
       />
-      <FirstPrizeBubble ref={self.firstPrize} scale={0.72} x={262} y={-226} />
+      <Btn
+        name="BtnRank"
+        form="s"
+        tone="red"
+        text="排行榜"
+        width={106}
+        pin={{ right: 10, bottom: 10 }}
+        onTap={self.showBoard}
+      />
     </ActivityHead>
     <Row height={46} gap={12}>
       <SkipCheck />

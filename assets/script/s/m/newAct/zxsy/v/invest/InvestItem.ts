@@ -20,6 +20,10 @@ export class InvestItem extends CmpBse {
   prizeSp!: Sprite;
   tierName!: Label;
   discount!: Label;
+  /** What only the card in the middle shows. */
+  details!: Node;
+  /** Takes a tap on a card at the side. */
+  side!: Node;
   /** The list price and the price, while the tier is not bought. */
   SpOri!: Node;
   listPrice!: Label;
@@ -36,7 +40,6 @@ export class InvestItem extends CmpBse {
   claimFx!: Node;
   got!: Node;
 
-  /** Runs for a tap on a card that stands at the side. */
   toFront = () => {};
 
   private _actId = 0;
@@ -71,17 +74,23 @@ export class InvestItem extends CmpBse {
   upState(): void {
     const [model, { state, tier, _actId: actId, _curDay: day }] = [TZJHM.I, this];
     const isBought = state !== InvestDayState.UnReach;
+    this.details.active = this._isMid;
+    this.side.active = !this._isMid;
     this.SpOri.active = !isBought;
     this.dayTitle.string = `第${num2Word(day + 1)}天奖励`;
     ShowItems(this.rewards, model.rewardOf(actId, tier, day));
-    this.BtnLL.active = this._isMid && day > 0;
-    this.BtnRR.active = this._isMid && day < model.daysOf(actId) - 1;
+    this.BtnLL.active = day > 0;
+    this.BtnRR.active = day < model.daysOf(actId) - 1;
     this.RedDotL.active = model.isDue(actId, tier, 0, day);
     this.RedDotR.active = model.isDue(actId, tier, day + 1);
     this.buyBtn.active = !isBought;
     this.claimBtn.active = isBought && state !== InvestDayState.Got;
     this.claimDot.active = this.claimFx.active = state === InvestDayState.CanGet;
     this.got.active = state === InvestDayState.Got;
+  }
+
+  comeToFront(): void {
+    this.toFront();
   }
 
   dayBefore(): void {
@@ -93,13 +102,11 @@ export class InvestItem extends CmpBse {
   }
 
   buy(): void {
-    if (this._isMid) payFor(this.tier);
-    else this.toFront();
+    payFor(this.tier);
   }
 
   claim(): void {
-    if (!this._isMid) this.toFront();
-    else if (this.state === InvestDayState.Unshow) MsgToast.Show('当前天数不足，暂无法领取');
+    if (this.state === InvestDayState.Unshow) MsgToast.Show('当前天数不足，暂无法领取');
     else ActComN.I.C2SReceiveWishGift(this._actId, this.tier, this._curDay + 1);
   }
 

@@ -5,8 +5,9 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
+import { ActM } from '#s/m/activy/ActM';
 import { BagM } from '#s/m/bag/BagM';
-import { DRAWS, POOL_SHARE, RankChild } from '#s/m/newAct/fndBao/kinds';
+import { DRAWS, POOL_SHARE, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
@@ -32,7 +33,11 @@ export class XcTurnP extends ScoreHunt {
   override Show(actId: number): void {
     if (!this.wheel.resetState) this.wheel.setData(actId, [], () => this.stopped(), RADIUS);
     super.Show(actId);
-    this.firstPrize?.show(actId, RankChild.score);
+  }
+
+  showBoard(): void {
+    const board = ActM.I().getChildActIdByType(this.actId, RankChild.score);
+    Views.ZQXBB.Show('仙池榜', board, XBRK_TYPE.Normall);
   }
 
   /** To the item with which the turns are sold. */
