@@ -1,7 +1,7 @@
 import type { Label, Node } from '#engine';
-import { Tap } from '#m/cmp/Tap';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
 import type { RHead } from '#s/com/RHead';
 import { showPlayer } from '#s/m/player/info/showPlayer';
@@ -22,8 +22,6 @@ export class ZSTopIt extends CmpBse {
 
   show(userId = 0, show?: ZSShow | null, vacancy = '虚位以待'): void {
     this.userId = show ? userId : 0;
-    const tap = this.node.getComponent(Tap);
-    if (tap) tap.enabled = this.userId > 0;
     this.SpNull.active = !show;
     this.head.HdOtherS(show?.Head ?? 0, show?.HeadFrame ?? 0);
     this.LabName.string = show ? `${show.AreaName}.${show.Name}` : vacancy;
@@ -34,6 +32,7 @@ export class ZSTopIt extends CmpBse {
   }
 
   openCard(): void {
-    showPlayer(this.userId, 'zszz');
+    if (this.userId) showPlayer(this.userId, 'zszz');
+    else MsgToast.Show(this.LabName.string);
   }
 }
