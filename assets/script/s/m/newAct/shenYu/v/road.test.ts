@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { centreOf, touches } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { weaken } from '#sandbox/domain/beast';
@@ -7,7 +8,7 @@ import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { altarAt, campAt, landOf, takeCell } from '#sandbox/domain/land';
 import { giveBuff, member, ownCamp } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/people';
-import { attrs, countOf, type Player } from '#sandbox/services';
+import { attrs, countOf, grant, type Player } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM, DomainBuff } from '../ids';
 import { blockOf, cellOf } from '../main/domainMap';
@@ -162,4 +163,22 @@ test('the own city, the rankings, the guide book and the buffs are read from the
   await game.see({ text: '事半功倍', within: 'SYBFLs' });
   player.setNow(player.now() + 2 * 3600 * 1000);
   await game.gone({ text: '事半功倍', within: 'SYBFLs' });
+});
+
+test('the column folds into its first button; after the settlement a ranking pays its reward', async () => {
+  const game = await enter({ now: '2025-06-21T22:30' });
+  const { player } = game;
+  // On that evening another season's champion is announced.
+  await game.pass(5);
+  GmMgr.I.defaultUI.clearChildren();
+  const fold = () => touches.tap(centreOf(game.find('SyMenu/jt')!));
+  fold();
+  await game.gone('SyMenu/img_btn_paihang');
+  fold();
+  grant(player, { IId: DOMAIN_ITEM.merit, N: 1_000_000 });
+  await game.tap('img_btn_paihang');
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  await game.tap({ text: '领取', within: 'SYRankP' });
+  await game.until('the reward', () => countOf(player, DOMAIN_ITEM.essence) > held);
+  await game.see({ text: '1', within: 'SYRankP/labelRnk' });
 });

@@ -47,6 +47,8 @@ export class SYRankP extends WinBig {
 
   private cur_rank_type = RankKind.WY;
   private recordTabIdx = 0;
+  /** What is held is shown at once, and asked for anew with each opening. */
+  private readonly asked = new Set<number>();
 
   override init([tab]: [tab?: number]): void {
     const bus = E.I;
@@ -94,9 +96,10 @@ export class SYRankP extends WinBig {
     this.list.scrollTo(0, 0);
     this.drawOwn();
     this.drawBadges();
-    if (!ranks.getRankingCount(this.kind)) {
-      ShenYN.I.c_C2JSZRanking(this.kind, 0, ranks.newgetRankingCount(this.kind));
-    } else this.goToReward();
+    this.goToReward();
+    if (this.asked.has(this.kind)) return;
+    this.asked.add(this.kind);
+    ShenYN.I.c_C2JSZRanking(this.kind, 0, ranks.newgetRankingCount(this.kind));
   }
 
   private onRank(type: number): void {

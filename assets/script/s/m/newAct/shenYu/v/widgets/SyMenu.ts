@@ -121,7 +121,6 @@ export class SyMenu extends CmpBse {
     const shown = this.is_show ? this.content.childrenCount : 1;
     this.bg.height = 50 + STEP * shown;
     this.jt_node.angle = this.is_show ? 90 : -90;
-    this.jt_node.y = 24 - this.bg.height;
     this.red.active = !this.is_show;
   }
 
