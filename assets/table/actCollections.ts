@@ -58,8 +58,8 @@ const task = (Type: number, at: number, CounterType: number, count: number, Name
 const OUTFIT = [108_063, 108_123, 108_103];
 const SUITS: [name: string, pieces: number[], look: number, kind: FXTYPE][] = [
   ['星辰仙装', range(4, 0).map(stoneId), 108_065, FXTYPE.FX],
-  ['鸾凤和鸣', range(4, 0).map((at) => keepsakeId(at, 0)), 108_087, FXTYPE.XG],
-  ['同心羽翼', range(4, 0).map((at) => keepsakeId(at, 1)), 108_107, FXTYPE.XG],
+  ['鸾凤和鸣', range(4, 0).map((at) => keepsakeId(at, 0)), 108_084, FXTYPE.XG],
+  ['同心羽翼', range(4, 0).map((at) => keepsakeId(at, 1)), 108_104, FXTYPE.XG],
 ];
 const suitActs = SUITS.map((_, at) => CollectAct.suits + 1 + at);
 

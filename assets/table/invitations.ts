@@ -8,7 +8,7 @@ import { quickShop } from './shelves';
 
 /** The token of a friend-help draw. */
 export const KNOT = 120_506;
-const BIG_PRIZE = 108_066;
+const BIG_PRIZE = 108_064;
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   goods(KNOT, '同心结', KNOT, 4, '好友相助时所系，可在助力寻宝中抽取奖励。'),

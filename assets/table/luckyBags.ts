@@ -124,7 +124,7 @@ export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
 
 export const Cfg_ActRank: Sample<'Cfg_ActRank_Data'> = [{ Id: FAIR.wheelRank, RankAll: 20 }];
 export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = [
-  { RankMax: 1, RankLimit: 500, BasePrize: `${108_106}:1|${ITEM.lotus}:1|${ITEM.jade}:500` },
+  { RankMax: 1, RankLimit: 500, BasePrize: `${108_105}:1|${ITEM.lotus}:1|${ITEM.jade}:500` },
   { RankMax: 3, RankLimit: 200, BasePrize: `${ITEM.lotus}:1|${ITEM.jade}:300` },
   { RankMax: 20, RankLimit: 20, BasePrize: `${ITEM.pearl}:2|${ITEM.jade}:50` },
 ].map((tier, at) => ({ Id: 120_500 + at, ActId: FAIR.wheelRank, ...tier }));

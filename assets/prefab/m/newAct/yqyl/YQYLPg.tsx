@@ -1,5 +1,21 @@
 import type { Element } from '#engine/markup';
-import { art, Badge, BIG, BigPage, Btn, Card, COLOR, Column, Field, Gap, Row, Text, VirtualList, view } from '#kit';
+import {
+  art,
+  Badge,
+  BIG,
+  BigPage,
+  Btn,
+  Card,
+  COLOR,
+  Column,
+  Field,
+  Gap,
+  Plate,
+  Row,
+  Text,
+  VirtualList,
+  view,
+} from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
@@ -36,7 +52,9 @@ export default view(YQYLPg, (self) => (
           <Text name="L_YQtimes" ref={self.L_YQtimes} role="number" />
           <Gap size={30} />
           {label('今日可计邀请')}
-          <Text name="L_YQNums" ref={self.L_YQNums} role="count" fontSize={22} />
+          <Plate solid size={[76, 34]}>
+            <Text name="L_YQNums" ref={self.L_YQNums} role="count" fontSize={22} />
+          </Plate>
         </Row>
         <Btn name="B_LJYQ" text="立即邀请" onTap={self.share} />
       </Column>
