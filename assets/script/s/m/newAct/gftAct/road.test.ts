@@ -99,6 +99,7 @@ test('an investment pays only after its stake; the rebate wheel pays what it sho
   await game.tap({ text: '成长基金' });
   await game.tap('MulRtn/invest');
   await game.see('MulRtn/invested');
+  await game.drag({ text: '成长基金' }, 250, 0);
   await game.tap({ text: '返利转盘' });
   await game.see({ text: '转动转盘' });
   await game.tap('RebateTurnTable/press');
