@@ -44,8 +44,9 @@ export interface Plugs {
     gPhDt(goodsId: number): { GroupOrder: number } | undefined;
     isTabOpen(tab: number): boolean;
   };
-  /** @by s/m/newAct/supRtn. Whether all rewards of a rebate activity are taken, and the page of the gifts for spending. */
+  /** @by s/m/newAct/supRtn. Whether all rewards of a rebate activity are taken. */
   SupM: { checkAllGet(actId: number): boolean };
+  /** @by s/m/newAct/supRtn. The page of the gifts for spending. */
   CtSdGf: OnNode<{ init(actId: number): void }>;
   /** @by s/m/newAct. The pet-share activity, by activity id. */
   SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
