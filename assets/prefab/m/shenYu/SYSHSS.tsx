@@ -26,7 +26,7 @@ export default view(SYSHSS, (self) => (
       </Plate>
       <node name="Layout" node={self.Layout}>
         {[0, 1].map((at) => (
-          <node size={[80, 80]} x={270} y={116 - 122 * at} />
+          <node size={[80, 80]} x={254} y={116 - 122 * at} />
         ))}
       </node>
       <Plate solid size={[170, 40]} x={226} y={-178}>
