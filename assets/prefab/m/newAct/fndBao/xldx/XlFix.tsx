@@ -1,5 +1,5 @@
 import { art, Btn, Card, Row, Text, VirtualList, view } from '#kit';
-import { ItemRow } from '#prefab/com/bag/BgItem';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Popup } from '#prefab/com/popup';
 import { XlFix } from '#s/m/newAct/fndBao/xldx/v/XlFix';
 
@@ -7,7 +7,7 @@ const cell = (
   <node name="target" size={[116, 144]}>
     <sprite src="i/m/daily/xldx/tile" y={8} />
     <node name="model" y={16} />
-    <ItemRow name="item" side={54} size={[54, 54]} y={24} />
+    <ItemCell name="item" side={58} y={26} />
     <sprite name="chosen" src={art('cell-chosen')} size={[112, 112]} y={14} active={false} />
     <Text name="steps" y={-58} />
   </node>

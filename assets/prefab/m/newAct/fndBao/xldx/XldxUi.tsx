@@ -16,7 +16,7 @@ import {
   use,
   view,
 } from '#kit';
-import { ItemRow } from '#prefab/com/bag/BgItem';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Clock } from '#prefab/com/clock';
 import { XldxBtnAct } from '#s/m/newAct/fndBao/xldx/v/XldxBtnAct';
 import { XldxUi } from '#s/m/newAct/fndBao/xldx/v/XldxUi';
@@ -29,7 +29,7 @@ const tile = (
   <node name="tile" size={[116, 116]}>
     <sprite name="stone" src={`${ART}tile`} y={-10} />
     <node name="model" />
-    <ItemRow name="item" side={50} size={[50, 50]} y={10} />
+    <ItemCell name="item" side={56} y={12} />
   </node>
 );
 

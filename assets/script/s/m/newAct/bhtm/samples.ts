@@ -15,7 +15,6 @@ export default {
   FnlRwd: {
     query,
     open() {
-      openActivity(BOARD.ruins);
       BHTmN.I.CSRuinsPData(BOARD.ruins);
       FnlRwd.Show();
     },

@@ -35,7 +35,7 @@ export class XlFix extends CmpBse {
     node.need('chosen').active = Pos === this.chosen;
     node.need('item').active = !EventId;
     if (!EventId)
-      BgItem.fillSlot(node.need('item'), prize ? { IId: prize.ItemId, N: prize.ItemNum } : null, {
+      BgItem.of(node.need('item'))?.fill(prize ? { IId: prize.ItemId, N: prize.ItemNum } : null, {
         needLink: false,
         needName: false,
       });

@@ -279,7 +279,7 @@ export class XldxUi extends CmpBse {
     const [item, model] = [node.need('item'), node.need('model')];
     const [prize] = cell.Prize;
     item.active = !isPassed && !cell.EventId && Boolean(prize);
-    if (item.active) BgItem.fillSlot(item, { IId: prize.ItemId, N: prize.ItemNum || 1 }, { needName: false });
+    if (item.active) BgItem.of(item)?.fill({ IId: prize.ItemId, N: prize.ItemNum || 1 }, { needName: false });
     showEventModel(model, cell.Pos === this.position ? 0 : cell.EventId);
   }
 
