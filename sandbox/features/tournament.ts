@@ -25,6 +25,7 @@ import {
   secondsOf,
   setAttrs,
   shownAttrs,
+  slice,
   startFight,
   TAG,
   tables,
@@ -313,8 +314,12 @@ function noticeOf(player: Player) {
   return { State: ZsNotice.winner, FinWinner: { RegionId: zone, ...attributesOf(player, champion) } };
 }
 
+/** With `heralds=0` nothing pops up in the lobby by itself. */
+const heralds = slice(() => ({ areSilent: false }));
+
 /** Each once a season. */
 function tellNotice(player: Player): void {
+  if (heralds(player).areSilent) return;
   if (!isOpen(player, FUNCTION.godsWar) || isFighting(player)) return;
   const notice = noticeOf(player);
   if (!notice || own(player).told.has(notice.State)) return;
@@ -376,6 +381,7 @@ export default feature({
   onVeteran: (player) => grant(player, `${ZSZZ_COIN}:2000`),
   /** A veteran has signed up, and comes through the race; `tournament=watch` is a spectator. */
   onVisit(player, query) {
+    heralds(player).areSilent = query.heralds === '0';
     const session = sessionOf(player);
     const mayBeIn = isVeteran(player) && query.tournament !== 'watch';
     for (const each of [session - 1, session]) {

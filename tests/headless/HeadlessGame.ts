@@ -25,7 +25,7 @@ export interface Setting {
 }
 
 /** An empty town, where nothing happens unasked. On a field map the role fights on behind the windows. */
-export const QUIET = { map: 101, crowd: 0 };
+export const QUIET = { map: 101, crowd: 0, heralds: 0 };
 
 export function quietly(query: Query): Query {
   return { ...QUIET, ...(typeof query === 'string' ? Object.fromEntries(new URLSearchParams(query)) : query) };

@@ -37,8 +37,6 @@ async function fight(game: Game, button: string, window: string): Promise<void> 
 }
 
 async function hurtBeastMost(game: Game): Promise<void> {
-  // The tournament's champion is announced on the same evening.
-  Views.ZSTTJS.of(game.find('ZSTTJS'))?.colse();
   await game.tap('b_TZBoss');
   await game.gone('SWarUI');
   await game.see('BatGKS', 120);

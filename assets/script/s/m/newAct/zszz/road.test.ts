@@ -15,7 +15,7 @@ import { ZszzM } from './ZszzM';
 import { ZszzN } from './ZszzN';
 
 test('the player signs up, is given a zone, and a new season forgets it all', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-02T09:00' });
+  const game = await playHeadless({ veteran: 1, now: '2025-06-02T09:00', heralds: 1 });
   await game.see({ text: '报名截止', within: 'ZSAD' });
   await game.tap('BtnSignUp');
   await game.tap('BtnShowRw');
@@ -67,7 +67,7 @@ test('a match is fought, and the player is back on the page with its score and c
 });
 
 test('after the season the award is claimed, and one of the champions is liked once', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-09T09:00' });
+  const game = await playHeadless({ veteran: 1, now: '2025-06-09T09:00', heralds: 1 });
   await game.tap('ZSAD/btn_close');
   await game.tap('act550');
   await game.tap({ text: '战区' });
