@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { BossFn, BossText } from '#s/m/boss/ids';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { gearId, ITEM } from './items';
 import { ground } from './map';
 
@@ -25,6 +26,11 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: BossFn.world, Name: '世界首领', LimitLv: 40 },
   { Id: BossFn.home, Name: '首领之家', LimitLv: 40 },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: BossFn.personal, Level: 15, Pos: LobbySlot.bosses, Tips: '挑战个人首领，夺取装备' },
+  { FuncId: BossFn.home, Level: 41, Pos: LobbySlot.bosses, Tips: '首领之家已开，前往讨伐' },
+];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   ...[BATTLE_TYPE.Boss_Personal, BATTLE_TYPE.Boss_Vip].map((kind) => ({ kind, IsBoss: 1 })),

@@ -7,6 +7,7 @@ import { BossFn } from '#s/m/boss/ids';
 import { BOUNTY_RULES } from '#s/m/boss/pstBos/ids';
 import { RANK_RULES } from '#s/m/boss/rnkCpt/ids';
 import { FuncType } from '#s/m/grade/FuncType';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { goods, range } from './growth';
 import { gearId, ITEM } from './items';
@@ -198,6 +199,10 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
     UI: FuncType.BDJJ,
   })),
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: BossFn.bounty, Level: 45, Pos: LobbySlot.bosses, Tips: '接取悬赏，讨伐首领' },
+];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   BATTLE_TYPE.Boss_XuanShang,

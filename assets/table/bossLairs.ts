@@ -4,6 +4,7 @@ import { MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { BossFn, BossText, REALM_MAP } from '#s/m/boss/ids';
 import { RealmBadge } from '#s/m/boss/realm/ids';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { goods, range } from './growth';
 import { gearId, ITEM } from './items';
@@ -144,6 +145,10 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: BossFn.multi, Name: '多人首领', LimitLv: 30 },
   { Id: BossFn.realm, Name: '首领禁地', LimitLv: 60 },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
+
+export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
+  { FuncId: BossFn.multi, Level: 30, Pos: LobbySlot.bosses, Tips: '与道友一同讨伐首领' },
+];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   { kind: BATTLE_TYPE.Boss_Multi, FightReportWin: 1, FightReportFail: 11 },

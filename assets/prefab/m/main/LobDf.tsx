@@ -9,7 +9,14 @@ import { Caption, COLUMN, Edge, edge, inSlot, Medallion, STAGE_Y } from './parts
 const menu = view(MenuUI, (self) => (
   <Column name="MenuUI" anchor={[0.5, 1]} width={88} gap={COLUMN.pitch - 92} x={COLUMN.x} y={500}>
     <Medallion name="bRiCh" node={self.bRiCh} icon="task" text="日常" functionId={FUNCTION.daily} />
-    <Medallion name="bBoss" node={self.bBoss} icon="boss" text="首领" functionId={FUNCTION.bosses} />
+    <Medallion
+      name="bBoss"
+      node={self.bBoss}
+      icon="boss"
+      text="首领"
+      functionId={FUNCTION.bosses}
+      with={inSlot(LobbySlot.bosses)}
+    />
     <Medallion name="bFBen" node={self.bFBen} icon="secret" text="副本" functionId={FUNCTION.dungeons} />
     <Medallion name="bJinJi" node={self.bJinJi} icon="arena" text="竞技" functionId={FUNCTION.arena} />
     <Medallion name="bkFu" node={self.bkFu} icon="map" text="跨服" functionId={FUNCTION.crossServer} />

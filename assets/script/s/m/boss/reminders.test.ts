@@ -2,6 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { isUnasked } from '#s/com/unasked';
+import { GuideM } from '#s/m/guide/GuideM';
+import { raiseLevel } from '#sandbox/features/level';
 import { attrs, setAttrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -92,4 +94,21 @@ test.each([
   expect(Object.entries(calls).flatMap(([name, call]) => call.mock.calls.map(() => name))).toEqual(
     wanted ? [wanted] : [],
   );
+});
+
+test.each([
+  [BossFn.multi, 30, ['subTabs/2', 'fgtBtn']],
+  [BossFn.home, 41, ['foot/tabs/1', 'btn_fht']],
+  [BossFn.bounty, 45, ['subTabs/3', 'BT_XS', 'BT_GO']],
+])('the guide of function %i leads from the lobby over the tabs to its button', async (id, level, steps) => {
+  const game = await playHeadless({ level: level - 1 });
+  raiseLevel(game.player, level);
+  for (const step of ['bBoss', ...steps]) {
+    await game.until(
+      `a pointer at ${step}`,
+      () => game.shows('GuideUI/pointer') && GuideM.I.anchor?.Node === game.find(step),
+    );
+    await game.tap(step);
+  }
+  expect([GuideM.I.funcId === id, GuideM.I.getTaskS()]).toEqual(id === BossFn.bounty ? [false, false] : [true, true]);
 });

@@ -37,4 +37,5 @@ export enum LobbySlot {
   stage,
   autoStage,
   idle,
+  bosses,
 }

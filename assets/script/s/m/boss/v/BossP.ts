@@ -53,9 +53,10 @@ export class BossP extends WinBig {
     const [, subTab, param, opened] = Array.isArray(args) ? args : [];
     const tab = wanted in TABS ? wanted : 0;
     const { page, usual = 0 } = TABS[tab];
-    this.pages.show(this.tabs, tab, `p/m/boss/${page}`, (shown) =>
-      shown.chgTab?.(numberOr(subTab, usual), numberOr(param, 0)),
-    );
+    this.pages.show(this.tabs, tab, `p/m/boss/${page}`, (shown) => {
+      shown.chgTab?.(numberOr(subTab, usual), numberOr(param, 0));
+      this.guideOn(tab);
+    });
     super.changeTab(tab);
     opened?.();
   }
@@ -72,7 +73,18 @@ export class BossP extends WinBig {
   /** Whether this kind's page is in front. */
   shows(kind: BossFn): boolean {
     const [tab, subTab] = BOSS_PAGES[kind];
-    const holder = this.tabs[tab];
-    return holder.active && (holder.children[0]?.getComponent(SubTabs)?.curIdx ?? 0) === subTab;
+    return this.tabs[tab].active && (this.rowOf(tab)?.curIdx ?? 0) === subTab;
+  }
+
+  private rowOf(tab: number): SubTabs | null | undefined {
+    return this.tabs[tab].children[0]?.getComponent(SubTabs);
+  }
+
+  /** The window opens at its first page. A guide that teaches another one points at the tabs that lead there. */
+  private guideOn(shown: number): void {
+    const kind = GuideM.I.funcId;
+    if (!GUIDED.includes(kind) || GuideM.I.getTaskS() || this.shows(kind)) return;
+    const [tab, subTab] = BOSS_PAGES[kind as BossFn];
+    GuideM.I.secondOpen([{ Node: tab === shown ? this.rowOf(tab)?.btn_tab[subTab].node : this.winframe.btns[tab] }]);
   }
 }
