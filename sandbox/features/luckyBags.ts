@@ -43,6 +43,13 @@ function bagRefusal(player: Player, id: number): number {
   return isFull(DayLimit, boughtToday(player)) || isFull(LifeLimit, bought(player, FAIR.bags)) ? TAG.noTimes : TAG.done;
 }
 
+function tellBags(player: Player, ActId: number): void {
+  const Items = (tables.Cfg_FuDai[ActId] ?? []).map(({ Id }) => ({
+    ...{ Id, DayTimes: boughtToday(player).get(Id), LifeTimes: bought(player, FAIR.bags).get(Id) },
+  }));
+  player.send(ProtoId.S2CGetFuDaiData_ID, { Tag: Items.length ? TAG.done : TAG.closed, ActId, Items });
+}
+
 /** What a bag holds besides its fixed rewards. Those of a bag for money have come with the payment. */
 function openBag(player: Player, id: number, isPaid = false): void {
   const row = bagRow(id);
@@ -136,18 +143,14 @@ export default feature({
     const row = goods && tables.Cfg_FuDai[FAIR.bags]?.find(({ GoodsId }) => GoodsId === goods.GoodsId);
     if (row) openBag(player, row.Id, true);
   },
+  onNewDay: (player) => tellBags(player, FAIR.bags),
   onVeteran: (player) =>
     grant(
       player,
       Object.values(FAIR_ITEM).map((IId) => ({ IId, N: 60 })),
     ),
   answers: {
-    C2SGetFuDaiData(player, { ActId }) {
-      const Items = (tables.Cfg_FuDai[ActId] ?? []).map(({ Id }) => ({
-        ...{ Id, DayTimes: boughtToday(player).get(Id), LifeTimes: bought(player, FAIR.bags).get(Id) },
-      }));
-      player.send(ProtoId.S2CGetFuDaiData_ID, { Tag: Items.length ? TAG.done : TAG.closed, ActId, Items });
-    },
+    C2SGetFuDaiData: (player, { ActId }) => tellBags(player, ActId),
     C2SBuyFuDai(player, { ActId, Id }) {
       const row = bagRow(Id);
       const isSold = ActId === FAIR.bags && row?.CostItems;
