@@ -1,5 +1,6 @@
 import { art, Badge, Bar, BIG, BigPage, Btn, Column, Plate, Rich, Row, Text, tappable, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { RollingLog } from '#prefab/com/widget/prizeCells';
 import { SmRgRu } from '#s/m/newAct/smlRcg/v/SmRgRu';
 import { SkipCheck } from '../fndBao/com/hunt';
@@ -21,12 +22,13 @@ export default view(SmRgRu, (self) => (
   <BigPage name="SmRgRu" grows="head" gap={8}>
     <ActivityHead ref={self.head} src="i/com/vista/autumn" aspect={2} size={[BIG.width, 660]}>
       {RING.map(([x, y], at) => (
-        <node name={`NodeProp${at + 1}`} node={self.slots[at]} size={[104, 104]} x={x} y={y - 16}>
+        <node name={`NodeProp${at + 1}`} size={[104, 104]} x={x} y={y - 16}>
+          <ItemCell node={self.slots[at]} side={104} />
           <node name="light" node={self.nde_itms[at]} zIndex={2} active={false}>
             <sprite src={art('glow')} color="#fff6a8" size={[230, 230]} opacity={150} />
             <sprite src={art('cell-chosen')} size={[122, 122]} />
           </node>
-          <node name="shine" zIndex={1} />
+          <node name="shine" node={self.shines[at]} zIndex={1} />
         </node>
       ))}
       <Plate solid size={[262, 250]} y={-16}>
@@ -59,8 +61,8 @@ export default view(SmRgRu, (self) => (
         { onTap: self.showRewards },
       )}
     </node>
-    <Plate solid size={[BIG.width - 8, 96]}>
-      <RollingLog ref={self.nde_cent} size={[610, 84]} line={{ lineHeight: 28 }} />
+    <Plate solid size={[BIG.width - 8, 128]}>
+      <RollingLog ref={self.nde_cent} size={[610, 112]} line={{ lineHeight: 28 }} />
     </Plate>
   </BigPage>
 ));
