@@ -6,7 +6,7 @@ import { ZSTopIt } from '#s/m/newAct/zszz/v/ZSTopIt';
 import top from './com/ZSTopIt';
 
 export default view(ZSYZ, (self) => (
-  <DialogPage name="ZSYZ" size={[650, 600]} gap={14}>
+  <DialogPage name="ZSYZ" size={[650, 560]} gap={14}>
     <Picture src="i/com/vista/ember" aspect={2} size={[590, 240]}>
       {part(top, ZSTopIt, self.top)}
     </Picture>

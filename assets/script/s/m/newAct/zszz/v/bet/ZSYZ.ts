@@ -21,7 +21,7 @@ const [LEAST, USUAL] = [10, 100];
 /** Takes the stake of a bet on one side of a match. */
 export class ZSYZ extends WinSm<WinFS1> {
   static Show(pair: RRPlayer, userId: number): void {
-    const size = { width: 650, height: 600 };
+    const size = { width: 650, height: 560 };
     UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zszz/ZSYZ', size, title: '竞猜下注' }, pair, userId);
   }
 

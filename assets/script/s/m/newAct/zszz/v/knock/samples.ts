@@ -22,7 +22,10 @@ function tell(notice: Partial<S2CZSReportNotice>): void {
   ZszzM.I.gReportNotice({ State: 0, Time: 0, PreRank: [], Fin4Rank: [], FinWinner: null, ...notice });
 }
 
-const show = (Name: string, Power: number): ZSShow => ({ AreaName: '青云之巅', Name, Power, Head: 0, HeadFrame: 0 });
+const show = (Name: string, Power: number): ZSShow => {
+  const { Show_Head: Head, Show_HeadFrame: HeadFrame } = RoleM.I.d;
+  return { AreaName: '青云之巅', Name, Power, Head, HeadFrame };
+};
 const NAMES = ['凌波仙子', '南宫无忌', '云紫烟', '沈月瑶', '楚清歌', '萧寒江'];
 const empty = { kind: 'dead', at: 'top "', because: 'nobody is in an empty place' } as const;
 
