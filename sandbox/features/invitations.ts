@@ -174,7 +174,13 @@ export default feature({
       const who = person(UserId);
       player.send(ProtoId.S2CGetShowUserInfo_ID, {
         ShowUserInfo: {
-          ...{ UserId, ShowHead: who.Show_Head, ShowHeadFrame: who.Show_HeadFrame, World: who.WorldName, Nick: who.Nick },
+          ...{
+            UserId,
+            ShowHead: who.Show_Head,
+            ShowHeadFrame: who.Show_HeadFrame,
+            World: who.WorldName,
+            Nick: who.Nick,
+          },
           ...{ Fv: who.FightValue, FamilyId: who.FamilyName, VipInfo: { VIP: who.VipLevel } },
         },
       });
