@@ -212,11 +212,6 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   ...{ Id: FIRST_ID + at, FBType: String(kind), IsBoss: 1, KillFight: 1, FightReportWin: 1, FightReportFail: 11 },
 }));
 
-export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
-  { Id: 110, Group: 1, Name: '悬赏首领', FunId: BossFn.bounty, Order: 10 },
-  { Id: 111, Group: 1, Name: '极限挑战', FunId: BossFn.extreme, Order: 11 },
-];
-
 const rules = (Id: number, ...lines: string[]) => ({
   Id,
   MSG: lines.map((line, at) => `${at + 1}.${line}`).join('\n'),

@@ -144,11 +144,6 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   FightReportFail,
 }));
 
-export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
-  { Id: 510, Group: 5, Name: '竞技场', Desc: '扫荡剩余的挑战次数', FunId: MatchFn.arena, Order: 10 },
-  { Id: 511, Group: 5, Name: '王者争霸', Desc: '打完剩余的匹配次数', FunId: MatchFn.king, Order: 11 },
-];
-
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: STALE_OPPONENT, MSG: '对手的排名已变化' },
   { Id: CONTEST_TAG.fighting, MSG: '战斗中，请稍候' },

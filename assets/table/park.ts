@@ -86,10 +86,6 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: ZooFn.shop, Name: '灵兽商店', LimitLv: 45 },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
 
-export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
-  { Id: 512, Group: 5, Name: '灵兽园', Desc: '在灵兽园寻兽捕兽', FunId: ZooFn.park, Order: 12 },
-];
-
 // The pets
 
 const parkPet = ({ PetId, Rarity, Type }: (typeof SPECIES)[number]) => ({

@@ -1,6 +1,8 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { MailFn } from '#s/m/mail/ids';
+import { MatchFn } from '#s/m/match/ids';
 import { RankFn } from '#s/m/rank/ids';
+import { ZooFn } from '#s/m/sect/zoo/ids';
 import { RENAME_CARD, RENAME_JADE, SetFn } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { ITEM, SOURCE } from './items';
@@ -93,12 +95,14 @@ export const Cfg_HeadFrameSkin: Sample<'Cfg_HeadFrameSkin_Data'> = [
   { Id: 104, Name: '虹霓头像框', AnimId: '2', IsJd: 1 },
 ];
 
-/** A task is listed once its function has a row. */
+/** All stand here, because the first row of a group is its heading. A task is listed once its function has a row. */
 export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 100, Group: 1, Name: '首领' },
   { Id: 101, Group: 1, Name: '多人首领', FunId: 11052, Order: 1 },
   { Id: 102, Group: 1, Name: '世界首领', FunId: 11053, Order: 2 },
   { Id: 103, Group: 1, Name: '首领之家', FunId: 11054, Order: 3, AddSetState: 3 },
+  { Id: 104, Group: 1, Name: '悬赏首领', FunId: 11056, Order: 10 },
+  { Id: 105, Group: 1, Name: '极限挑战', FunId: 12801, Order: 11 },
   { Id: 110, Group: 1, Name: '凶兽岛', FunId: 14103, Order: 6, AddSetState: 9 },
   { Id: 111, Group: 1, Name: 'Zorvan天界', FunId: 14105, Order: 7, AddSetState: 4 },
   { Id: 300, Group: 3, Name: '副本' },
@@ -110,6 +114,9 @@ export const Cfg_GameAssistant: Sample<'Cfg_GameAssistant'> = [
   { Id: 500, Group: 5, Name: '日常' },
   { Id: 501, Group: 5, Name: '本服膜拜', Desc: '膜拜本服榜首，领取元宝', FunId: RankFn.worship, Order: 1 },
   { Id: 502, Group: 5, Name: '跨服膜拜', Desc: '膜拜跨服榜首，领取元宝', FunId: RankFn.crossServer, Order: 2 },
+  { Id: 510, Group: 5, Name: '竞技场', Desc: '扫荡剩余的挑战次数', FunId: MatchFn.arena, Order: 10 },
+  { Id: 511, Group: 5, Name: '王者争霸', Desc: '打完剩余的匹配次数', FunId: MatchFn.king, Order: 11 },
+  { Id: 512, Group: 5, Name: '灵兽园', Desc: '在灵兽园寻兽捕兽', FunId: ZooFn.park, Order: 12 },
   { Id: 600, Group: 6, Name: '领奖' },
   { Id: 601, Group: 6, Name: '收取邮件', Desc: '领取所有邮件的附件', FunId: MailFn.mail, Order: 1 },
 ];

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { stage } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
 import { AudEng } from '#m/mgr/AudEng';
 import { Top1 } from '#s/m/main/Top1';
 import { attrs, countOf } from '#sandbox/services';
@@ -78,9 +79,12 @@ test('a worn frame shows in the top bar at once', async () => {
 test('hosting does the chosen tasks, logs them and stops', async () => {
   const game = await openSettings();
   const ingots = countOf(game.player, ITEM.ingot);
-  const chores = Cfg_GameAssistant.filter(({ Id = 0, FunId }) => FunId && Id > 500);
+  const chores = Cfg_GameAssistant.filter(({ Id = 0 }) => [501, 502, 601].includes(Id));
   SetM.I.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
   await game.tap('GamAstBtn');
+  const rows = Object.values(Config.I.Cfg_GameAssistant).flat();
+  expect(SetM.I.GamAstCfg().map(({ name }) => name)).toEqual(['首领', '副本', '日常', '领奖']);
+  expect(new Set(rows.map((row) => row?.Id)).size, 'every task has an id of its own').toBe(rows.length);
   await game.drag('task103', 0, -600);
   await game.pass(2);
   await game.tap('task502/box');

@@ -85,7 +85,7 @@ test('hosting spends all challenges and leaves', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.pass(5);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
-  NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 111, FuncId: BossFn.extreme, Status: 1 }] });
+  NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 105, FuncId: BossFn.extreme, Status: 1 }] });
   await game.until('hosting', () => SetM.I.AutoHelperState);
   await game.until('its end', () => !SetM.I.AutoHelperState, 400);
   expect(data().Count).toBe(0);

@@ -91,7 +91,7 @@ test('hosting wins a bounty and goes on', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.pass(5);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
-  NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 110, FuncId: BossFn.bounty, Status: 1 }] });
+  NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 104, FuncId: BossFn.bounty, Status: 1 }] });
   await game.until('hosting', () => SetM.I.AutoHelperState);
   await game.until('its end', () => !SetM.I.AutoHelperState, 400);
   expect(state().CurScore).toBe(10);
