@@ -2,6 +2,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { INVITE_RULES, InviteAct, InviteCounter, YQActType } from '#s/m/newAct/yqyl/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
+import { leadsTo } from './activity';
 import { goods } from './growth';
 import { ITEM } from './items';
 import { quickShop } from './shelves';
@@ -10,8 +11,10 @@ import { quickShop } from './shelves';
 export const KNOT = 120_506;
 const BIG_PRIZE = 108_064;
 
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(KNOT, '好友助力', InviteAct.help)];
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: KNOT, Desc: '好友助力', FuncId: KNOT }];
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(KNOT, '同心结', KNOT, 4, '好友相助时所系，可在助力寻宝中抽取奖励。'),
+  { ...goods(KNOT, '同心结', KNOT, 4, '好友相助时所系，可在助力寻宝中抽取奖励。'), FromID: String(KNOT) },
 ];
 export const Cfg_ShopCity = quickShop({ [KNOT]: 20 });
 

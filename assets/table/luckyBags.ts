@@ -3,6 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { BagPrice, MEDAL_BAG } from '#s/m/newAct/dqd/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { actGoods, paidGoods } from './actGoods';
+import { leadsTo } from './activity';
 import { goods } from './growth';
 import { ITEM } from './items';
 import { quickShop } from './shelves';
@@ -13,12 +14,22 @@ const { medal, lamp, powder, paper, sand } = FAIR_ITEM;
 /** The groups of the wheel's own choices. */
 const [FINE, RARE] = [120_501, 120_502];
 
+/** Each game gives, or sells at once, what it takes. Activity, source and function share an id. */
+const GAMES = [
+  [FAIR.bags, '五福福袋'],
+  [FAIR.wheels, '双轮祈福'],
+  [FAIR.fireworks, '烟花盛宴'],
+] as const;
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = GAMES.map(([id, name]) => leadsTo(id, name, id));
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = GAMES.map(([Id, Desc]) => ({ Id, Desc, FuncId: Id }));
+const from = (source: number, item: ReturnType<typeof goods>) => ({ ...item, FromID: String(source) });
+
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  { ...goods(medal, '福元金牌', medal, 5, '福禄寿喜财，五福齐聚，可换取福元金袋。'), FromID: '' },
-  goods(lamp, '祈福金莲', lamp, 5, '点燃金莲，仙池双轮便为你而转。'),
-  goods(powder, '硝石火药', powder, 3, '装填烟花的底料，小心火烛。'),
-  goods(paper, '七彩花笺', paper, 3, '裹住火药，也裹住一夜的颜色。'),
-  goods(sand, '流星砂', sand, 4, '升空之后化作漫天星雨。'),
+  from(FAIR.bags, goods(medal, '福元金牌', medal, 5, '福禄寿喜财，五福齐聚，可换取福元金袋。')),
+  from(FAIR.wheels, goods(lamp, '祈福金莲', lamp, 5, '点燃金莲，仙池双轮便为你而转。')),
+  from(FAIR.fireworks, goods(powder, '硝石火药', powder, 3, '装填烟花的底料，小心火烛。')),
+  from(FAIR.fireworks, goods(paper, '七彩花笺', paper, 3, '裹住火药，也裹住一夜的颜色。')),
+  from(FAIR.fireworks, goods(sand, '流星砂', sand, 4, '升空之后化作漫天星雨。')),
 ];
 
 export const Cfg_ShopCity = quickShop({ [lamp]: 20, [powder]: 5, [paper]: 5, [sand]: 15 });

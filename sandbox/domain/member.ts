@@ -11,8 +11,11 @@ import { perSeason, termOf } from './season';
 const CAMPS = 4;
 const BAG_SIZE = 200;
 
-/** `?domain=new` comes for the first time: nothing was shown yet, and the guide is due. `silent`: no heartbeat is answered. */
-export const visited = slice(() => ({ isNew: false, isSilent: false }));
+/**
+ * `?domain=new` comes for the first time: nothing was shown yet, and the guide is due. `silent`: no heartbeat is answered.
+ * With `heralds=0` the season's popups count as seen.
+ */
+export const visited = slice(() => ({ isNew: false, isSilent: false, isQuiet: false }));
 
 const knowsDomain = (player: Player) => isVeteran(player) && !visited(player).isNew;
 
@@ -20,7 +23,9 @@ export const member = perSeason((player) => ({
   isInside: false,
   /** Where the ordinary world goes on. */
   mapBefore: 0,
-  marks: (knowsDomain(player) ? [0, 1, 2, 3, 4, 5, 6] : []) as TipsRecord[],
+  marks: (knowsDomain(player) || (visited(player).isQuiet && !visited(player).isNew)
+    ? [0, 1, 2, 3, 4, 5, 6]
+    : []) as TipsRecord[],
   guides: (knowsDomain(player) ? [1, 2, 3, 4] : []) as GuideTag[],
   hasChest: knowsDomain(player),
   position: 1,

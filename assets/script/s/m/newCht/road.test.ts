@@ -63,6 +63,7 @@ test("an event's history waits for the camp's, and only the camp can share a pla
     await game.pass(1);
   };
   vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(true);
+  vi.spyOn(ShenYM.I, 'isOuterStage', 'get').mockReturnValue(false);
   await history(CCT_SY_World);
   expect(ChtM.I.Msg_SY_NY).toEqual([]);
   await history(CCT_SY_ZY);

@@ -67,20 +67,20 @@ test('a line, the cool-down, a mention that is disarmed by sending, and emoji', 
 
 test('a locked page says why, a notice marks its tab, and a block is made and lifted', async () => {
   const game = await openChat();
-  await game.tap('Btn4');
+  await game.tap('Btn5');
   await game.see({ text: '尚未缔结仙缘' });
   announce(game.player, { Id: NOTICE.stage, U: [{ Nick: '甲' }], Stage: [9] });
-  await game.see('Btn5/red');
-  await game.tap('Btn5');
+  await game.see('Btn6/red');
+  await game.tap('Btn6');
   await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
-  expect(game.shows('Btn5/red')).toBe(false);
+  expect(game.shows('Btn6/red')).toBe(false);
 
   await game.tap('Btn1');
   say(game.player, OTHER, CCType.CCT_Cross, '卖金币');
   await game.tap(`${await rowOf(game, '卖金币')}/bt_block`);
   await game.tap({ text: '确定' });
   await game.gone({ text: '卖金币' });
-  await game.tap('Btn6');
+  await game.tap('Btn7');
   await game.see({ text: '1/50' });
   await game.tap('SJ_Nde/lift');
   await game.see({ text: '0/50' });
