@@ -1,4 +1,6 @@
 /** The cross-server ladder: its backdrops, its token box, and the marks of the two teams. */
+
+import { wordMark } from '#look/interface/parts/marks';
 import { art, design, drawn, entrance, glyph, goods, icon, item, seal, top, word } from '#look/make/index';
 import { entrances } from './activityArt';
 import { hovering } from './loopingThings';
@@ -24,9 +26,11 @@ export default art({
   [`${FOLDER}img_sjkqsj`]: drawn(design(word, '赛季开启时间', 'gold', 56)),
   [`${FOLDER}img_sjzbz`]: drawn(design(word, '赛季准备中', 'gold', 64)),
   [`${FOLDER}top3`]: drawn(design(word, '天梯之巅', 'gold', 64)),
-  [`${FOLDER}img_iduichuzhan`]: drawn(design(seal, '一队', '#e5532d')),
-  [`${FOLDER}img_2duichuzan`]: drawn(design(seal, '二队', '#3f8fd0')),
-  [`${FOLDER}token`]: drawn(design(seal, '天梯', '#ffd877')),
+  [`${FOLDER}img_iduichuzhan`]: drawn(design(wordMark, '一队', 'red', 19)),
+  [`${FOLDER}img_2duichuzan`]: drawn(design(wordMark, '二队', 'blue', 19)),
+  [`${FOLDER}won`]: drawn(design(seal, '胜', '#2f9a44')),
+  [`${FOLDER}lost`]: drawn(design(seal, '负', '#c8321f')),
+  [`${FOLDER}token`]: drawn(design(wordMark, '天梯', 'red', 17)),
   ...Object.fromEntries(
     Object.entries(ICONS).map(([name, [subject, tone]]) => [`${FOLDER}icon_${name}`, entrance(subject, tone)]),
   ),

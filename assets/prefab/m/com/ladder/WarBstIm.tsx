@@ -6,6 +6,6 @@ export default view(WarBstIm, (self) => (
   <Card name="WarBstIm" size={[140, 162]} with={[use(Tap, { handler: self.select })]}>
     <node name="showNd" node={self.showNd} />
     <sprite name="showBg" node={self.showBg} src={art('cell-chosen')} size={[138, 160]} active={false} />
-    <sprite name="n_ChuZhan" ref={self.n_ChuZhan} scale={0.7} x={-32} y={-10} active={false} />
+    <sprite name="n_ChuZhan" ref={self.n_ChuZhan} x={-38} y={56} active={false} />
   </Card>
 ));

@@ -20,8 +20,8 @@ export default view(TTiUI, (self) => (
   <BigPage name="TTiUI" grows="picture" most={280}>
     <Picture src={`${FOLDER}bg_tiantisai`} ref={self.sp_Bg} size={[652, 1000]}>
       <node name="n_ActNoStart" node={self.n_ActNoStart} active={false}>
-        <sprite ref={self.sp_Title} y={120} />
-        <Plate solid node={self.n_ActTime} size={[560, 60]} y={20}>
+        <sprite ref={self.sp_Title} y={250} />
+        <Plate solid node={self.n_ActTime} size={[560, 60]} y={150}>
           <Text ref={self.lbl_ActTime} role="count" fontSize={26} size={[530, 40]} />
         </Plate>
       </node>

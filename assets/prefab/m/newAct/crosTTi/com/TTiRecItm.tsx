@@ -4,7 +4,7 @@ import { TTiRecItm } from '#s/m/newAct/crosTTi/v/TTiRecItm';
 
 export default view(TTiRecItm, (self) => (
   <Card name="TTiRecItm" size={[574, 108]}>
-    <sprite ref={self.outcome} scale={0.5} x={-232} />
+    <sprite ref={self.outcome} x={-232} />
     {tappable(<Head ref={self.head} side={74} x={-138} />, { onTap: self.openCard })}
     <Text ref={self.nick} role="name" fontSize={22} align="left" size={[230, 30]} x={-88} y={28} />
     <Text ref={self.change} fontSize={20} align="left" size={[230, 28]} x={-88} />

@@ -9,6 +9,8 @@ import type { TTFightRecord } from '#types/proto';
 import { croTTiN } from '../croTTiN';
 import { lookAt, nameOf } from './ladderPlayers';
 
+const UNCHANGED = '#8d4a2c';
+
 /** One challenge: against whom, when, how it went, and its replay. */
 export class TTiRecItm extends CmpBse {
   outcome!: Sprite;
@@ -22,12 +24,12 @@ export class TTiRecItm extends CmpBse {
   setData(record: TTFightRecord): void {
     this.record = record;
     const { IsWin, Rival, Time, NowRank, RankTop } = record;
-    setSprite(this.outcome, `i/m/arena/compet/${IsWin ? 'won' : 'lost'}`);
+    setSprite(this.outcome, `i/m/newAct/crosTTi/${IsWin ? 'won' : 'lost'}`);
     this.head.HdOtherS(Rival?.Head ?? 0, Rival?.HeadFrame ?? 0);
     this.nick.string = Rival ? nameOf(Rival) : '';
     this.time.string = dateFormat(Time, 'm月d日 H:i');
     this.change.string = RankTop > 0 ? `升至第${NowRank}名` : `排名不变（第${NowRank}名）`;
-    this.change.node.color = RankTop > 0 ? this.color_g : this.color_r;
+    this.change.node.color = RankTop > 0 ? this.color_g : UNCHANGED;
   }
 
   openCard(): void {
