@@ -93,8 +93,9 @@ const newSeason = (number: number) => ({
 const state = slice(() => ({
   now: newSeason(0),
   records: [] as { record: TTFightRecord; reports: S2CBattlefieldReport[] }[],
-  wantsNotice: true,
-  told: '',
+  /** The seasons whose notice was declined, and whose end was told. */
+  declined: 0,
+  endTold: 0,
 }));
 const today = daily(() => ({ used: 0, bought: 0 }));
 
@@ -187,16 +188,15 @@ function tellTeams(player: Player): void {
   player.send(ProtoId.S2CTTTeamBattleList_ID, { team1, team2 });
 }
 
-/** Each once a season: that it is announced, and how it ended. */
+/** A season is announced at every login until the player declines. Its end is told once. */
 function tellNotice(player: Player): void {
   const own = state(player);
-  const { phase } = season.at(player);
-  const told = `${phase} ${numberOf(player)}`;
-  if (!isOpen(player, FuncType.KFTianTi) || isFighting(player) || own.told === told) return;
-  if (phase === 'over') settleAndTell(player);
-  else if (phase !== 'announced' || !own.wantsNotice) return;
-  else player.send(ProtoId.S2CTTNotice_ID, { State: stateOf(player) });
-  own.told = told;
+  const [{ phase }, number] = [season.at(player), numberOf(player)];
+  if (!isOpen(player, FuncType.KFTianTi) || isFighting(player)) return;
+  if (phase === 'announced' && own.declined !== number) player.send(ProtoId.S2CTTNotice_ID, { State: stateOf(player) });
+  if (phase !== 'over' || own.endTold === number) return;
+  own.endTold = number;
+  settleAndTell(player);
 }
 
 function settleAndTell(player: Player): void {
@@ -386,7 +386,7 @@ export default feature({
       player.send(ProtoId.S2CTTPlayRecord_ID, Report && !isFighting(player) ? { Report } : { Tag });
     },
     C2STTSetNoticeClose(player) {
-      state(player).wantsNotice = false;
+      state(player).declined = numberOf(player);
     },
     C2STTPartnerIntoBattle(player, request) {
       const Tag = isOpen(player, FuncType.KFTianTi) ? placeUnit(player, request) : TAG.closed;

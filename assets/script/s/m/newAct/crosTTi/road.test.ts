@@ -150,6 +150,9 @@ test('a season is announced, runs, and ends with a podium and a mail', async () 
   await game.tap('to_Sel');
   await game.tap('TTiAD/btn_close');
   await game.until('the choice is told', () => game.player.received(ProtoId.C2STTSetNoticeClose_ID).length > 0);
+  await game.visit({ veteran: 1, now: '2025-06-01T09:30' });
+  await game.pass(4);
+  expect(game.shows('TTiAD')).toBe(false);
   game.player.setNow(getDateToMs('2025-6-1 10:00'));
   await game.see('act551');
   game.player.setNow(getDateToMs('2025-6-23 00:00'));
@@ -158,6 +161,8 @@ test('a season is announced, runs, and ends with a podium and a mail', async () 
   await game.see('hero1/btn');
   await game.tap('btn_back');
   await game.gone('act551');
+  // The tournament's champion is told on the same day.
+  if (game.shows('ZSTTJS')) await game.tap('ZSTTJS/btn_close');
   await game.tap('btnEmail');
   await game.see({ text: '跨服天梯赛季奖励' });
 });
