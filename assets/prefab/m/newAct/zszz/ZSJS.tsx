@@ -9,7 +9,7 @@ import finalist from './com/ZSTopIt';
 const SIDE = 180;
 
 export default view(ZSJS, (self) => (
-  <BigPage name="ZSJS" grows="picture" gap={10}>
+  <BigPage name="ZSJS" grows="picture" most={320} gap={10}>
     <RoundBar tab={KnockTab.finals} />
     <Picture src="i/m/newAct/zszz/bg_juesai" size={[652, 898]}>
       {[-SIDE, SIDE].map((x, seat) => (

@@ -45,7 +45,7 @@ export default view(ZSDZX2, (self) => {
   const upright = [self.SpLine12, self.SpLine22, self.SpLine32, self.SpLine41];
   const junctions = [self.NodeB1, self.NodeB2, self.NodeB3, self.NodeB4];
   return (
-    <BigPage name="ZSDZX2" grows="bracket" gap={10}>
+    <BigPage name="ZSDZX2" grows="bracket" most={320} gap={10}>
       <RoundBar tab={KnockTab.upper} />
       <Picture name="bracket" src="i/m/newAct/zszz/bg_bracket" size={[652, 898]}>
         {levels.slice(0, -1).flatMap((places, level) =>

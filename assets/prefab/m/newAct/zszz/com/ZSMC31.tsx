@@ -28,7 +28,7 @@ export default view(ZSMC31, (self) => {
   const [first, second, third] = [at(0), at(1), at(2)];
   const middle = (first[0].top + second[0].foot) / 2;
   return (
-    <BigPage name="ZSMC31" grows="picture" gap={10}>
+    <BigPage name="ZSMC31" grows="picture" most={320} gap={10}>
       <Tabs
         name="TogCon"
         texts={['甲组', '乙组', '丙组', '丁组']}
