@@ -43,7 +43,10 @@ export const coreTables = {
   Cfg_Client_Func_Pos2: clientFuncs.by('Pos2>'),
   /** The functions whose opening is shown. The icon flies to the lobby slot `Pos`, unless `Animation` is set. */
   Cfg_Client_Fn: table({ ID: 0, PicId: '', Decs: '', Pos: 0, Animation: 0, Order: 0, Intro: '', Prize: '' }).by('ID'),
-  /** A guide begins when `FuncId` is open and the role has `Level`, at the lobby slot `Pos`. Views read the last three. */
+  /**
+   * A guide begins when `FuncId` is open and the role has `Level`, at the lobby slot `Pos`. The level may hold
+   * rebirths, as the role's does. Views read the last three.
+   */
   Cfg_Guide_Data: table({ FuncId: 0, Level: 0, Pos: 0, Tips: '', GuideType: 0, CounterType: 0, TargetCount: 0 }).list(),
   Cfg_LimitCondition_Data: table({ Id: 0, ConditionFunc: 0, Param1: 0, Param2: 0 }).by('Id'),
   Cfg_LimitTimes_Data: table({

@@ -98,11 +98,13 @@ test.each([
 
 test.each([
   [BossFn.multi, 30, ['subTabs/2', 'fgtBtn']],
-  [BossFn.home, 41, ['foot/tabs/1', 'btn_fht']],
+  [BossFn.home, 1_010_041, ['foot/tabs/1', 'btn_fht']],
   [BossFn.bounty, 45, ['subTabs/3', 'BT_XS', 'BT_GO']],
 ])('the guide of function %i leads from the lobby over the tabs to its button', async (id, level, steps) => {
-  const game = await playHeadless({ level: level - 1 });
-  raiseLevel(game.player, level);
+  const shown = level % 10_000;
+  const game = await playHeadless({ level: shown - 1 });
+  raiseLevel(game.player, shown);
+  setAttrs(game.player, { Level: level });
   for (const step of ['bBoss', ...steps]) {
     await game.until(
       `a pointer at ${step}`,

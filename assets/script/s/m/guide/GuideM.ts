@@ -102,7 +102,7 @@ export class GuideM extends ModBse {
 
   private findDue(): void {
     const isDue = ({ FuncId, Level }: Guide) =>
-      RoleM.I.getLevel() >= Level && (!Config.I.Cfg_Client_Func_Data[FuncId] || OpenLmtM.isOpen(FuncId));
+      RoleM.I.getSLevel() >= Level && (!Config.I.Cfg_Client_Func_Data[FuncId] || OpenLmtM.isOpen(FuncId));
     this.due.push(...(this.ahead?.filter(isDue) ?? []));
     this.ahead = (this.ahead ?? Config.I.Cfg_Guide_Data).filter((guide) => !isDue(guide));
     this.beginNext();
