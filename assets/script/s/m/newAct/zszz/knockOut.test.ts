@@ -10,7 +10,7 @@ import { ProtoId } from '#types/proto';
 import { ZSZZ_COIN } from './ids';
 import { ZszzM } from './ZszzM';
 
-test('a spectator bets on a match of another zone, sees the gain or loss, and watches a game again', async () => {
+test('a spectator bets on two matches of another zone, wins one and loses one, and watches a game again', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:21', tournament: 'watch' });
   const coins = countOf(game.player, ZSZZ_COIN);
   await game.tap('act550');
@@ -18,23 +18,22 @@ test('a spectator bets on a match of another zone, sees the gain or loss, and wa
   await game.see({ text: '竞猜阶段' });
   await game.tap('BtnGuess');
   await game.drag('ZSWYJC/list', 0, -900);
-  await game.tap('btnVoteL');
-  await game.tap('BtnBetOn');
-  await game.until('the stake is taken', () => countOf(game.player, ZSZZ_COIN) === coins - 100);
+  for (const side of ['btnVoteL', 'btnVoteR']) {
+    await game.tap(side);
+    await game.tap('BtnBetOn');
+  }
+  await game.until('both stakes are taken', () => countOf(game.player, ZSZZ_COIN) === coins - 200);
   await game.tap({ text: '我的竞猜' });
   await game.see({ text: '待揭晓' });
 
   game.player.setNow(getDateToMs('2025-6-6 20:28:30'));
-  await game.until('the bet is settled', () => ZszzM.I.finals.gbetinfo[0]?.Win >= 0);
-  const [bet] = ZszzM.I.finals.gbetinfo;
-  expect(bet.RegionId).toBe(ZONES[1]);
-  const { win } = bracketOf(game.player, sessionOf(game.player), ZONES[1], 3).rounds[3].find(({ ids }) =>
-    ids.includes(bet.UserIdA),
-  )!;
-  const outcome = bet.BetUserId === [bet.UserIdA, bet.UserIdB][win] ? '+90' : '-100';
-  await game.see({ text: outcome, within: 'ZSWYJC' });
+  await game.until('the bets are settled', () => ZszzM.I.finals.gbetinfo[0]?.Win >= 0);
+  const pairs = bracketOf(game.player, sessionOf(game.player), ZONES[1], 3).rounds[3];
+  const isWon = ZszzM.I.finals.gbetinfo.map(({ BetUserId }) => pairs.some(({ ids, win }) => ids[win] === BetUserId));
+  expect(isWon).toEqual([true, false]);
+  expect(game.texts('ZSWYJC')).toEqual(expect.arrayContaining(['+90', '-100']));
   await game.tap('BtnTj');
-  await game.see({ text: outcome, within: 'ZSJCTJ/nodeInfo' });
+  await game.see({ text: '-10', within: 'ZSJCTJ/nodeInfo' });
   await game.tap('ZSJCTJ/btn_close');
   await game.tap('WinFS1/btn_close');
   await game.tap('bracket/BtnPlay');
