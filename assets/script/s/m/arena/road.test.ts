@@ -94,3 +94,12 @@ test('peak contest: under trusteeship the server plays the week', async () => {
   game.player.setNow(Date.parse('2025-06-15T21:00+08:00'));
   await game.until('a champion', () => Boolean(TopCpM.I.finals?.Pairs[14].Winner));
 });
+
+test.each([
+  ['2025-06-14T20:19:50', '预选赛进行中'],
+  ['2025-06-08T20:04:50', '轮到您上场了'],
+])('peak contest: the notice of %s goes with its stage', async (now, text) => {
+  const game = await playHeadless({ veteran: 1, peak: 'in', now });
+  await game.see({ text });
+  await game.gone({ text });
+});

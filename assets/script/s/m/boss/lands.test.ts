@@ -2,8 +2,11 @@ import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
+import { TEAM_SHOUT_NOTICE } from '#s/m/com/createTeam/ids';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
+import { CCType } from '#s/m/newCht/kinds';
 import { SetM } from '#s/m/set/SetM';
+import { senderFields } from '#sandbox/chat/talk';
 import {
   attrs,
   countOf,
@@ -15,7 +18,7 @@ import {
   storedIn,
   whereIs,
 } from '#sandbox/services';
-import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
+import { formOthers, freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { AREA_STORE, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
 import { playHeadless } from '#tests/support/headless';
@@ -111,6 +114,23 @@ test('area: an invitation to another layer leads out and in again', async () => 
   await game.tap(OK);
   await game.see({ text: '等待开始' });
   expect(teamIn(game.player, BossFn.area)?.Key2).toBe(21);
+});
+
+test('area: the link of a shout in the chat leads into the layer and the team', async () => {
+  const game = await veteran();
+  const [Key1, Key2] = [2, 21];
+  const team = formOthers(game.player, BossFn.area, { Key1, Key2 }, 1)!;
+  game.player.send(ProtoId.S2CReportCommonShout_ID, {
+    ...{ NoticeId: TEAM_SHOUT_NOTICE, ChannelType: CCType.CCT_Cross, Param1: 'Zorvan天界' },
+    ReportId: [BossFn.area, team.TeamId, Key1, Key2].join('|'),
+    ...senderFields(NEIGHBOURS[5]),
+  });
+  await game.tap('ChatP');
+  const line = await game.see({ text: '加入队伍', within: 'NewCht' });
+  line.need('rtclick').name = 'joinLink';
+  await game.tap('joinLink');
+  await game.see({ text: '等待开始' });
+  expect([teamIn(game.player, BossFn.area), game.shows('NewCht')]).toEqual([team, false]);
 });
 
 test('area: an own team fills, and its count-down starts one fight', async () => {

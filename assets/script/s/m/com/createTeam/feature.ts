@@ -18,7 +18,12 @@ function joinShouted([functionId, teamId, key1, key2, key4]: number[]): void {
     return;
   }
   const join = model.scenes[functionId]?.joinShouted ?? (() => CTeamN.I.c_JoinTm(teamId));
-  model.checkInTeam(functionId, (mayGoOn) => mayGoOn && join(teamId, key1, key2, key4));
+  model.checkInTeam(functionId, (mayGoOn) => {
+    if (!mayGoOn) return;
+    // It would cover the scene that the link leads to.
+    E.I.onE(EId.On_CloseChatUI);
+    join(teamId, key1, key2, key4);
+  });
 }
 
 export default {

@@ -19,7 +19,8 @@ export class TCTip extends WinSm {
   timeLabel!: TimeDw;
 
   override start(): void {
-    this.timeLabel.stTime(Now(), ActComM.I.ATime[NBAActId.Act_NBA_2]?.timeE ?? 0);
+    const end = ActComM.I.ATime[NBAActId.Act_NBA_2]?.timeE ?? 0;
+    if (end > Now()) this.timeLabel.stTime(Now(), end, () => this.colse());
   }
 
   override onConfirm(): void {
