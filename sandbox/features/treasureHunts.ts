@@ -184,6 +184,7 @@ export default feature({
       container: HUNT.festival,
       Order: 1,
       ...WEEKLY,
+      until: '7 12:00:00',
     }),
     activity({
       ...{

@@ -21,7 +21,7 @@ const OPENING_SECONDS = 1;
 const TAP_SECONDS = 0.6;
 const CLOSING_SECONDS = 0.4;
 /** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
-const LOBBY_SECONDS = 3;
+const LOBBY_SECONDS = 2;
 /** A tab, a button on its page, the confirmation. */
 const DEEPEST = 3;
 const MOST_TAPS = 80;

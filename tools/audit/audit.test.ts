@@ -102,7 +102,8 @@ test.each<[string, Sample, RegExp]>([
   ['a layout that is asked for in vain', planted(() => loader.load('prefab', 'p/none', () => {})), /^no layout/],
   ['a node left behind', planted(() => new Node()), /^leak .*nodes \+1/],
   ['a listener left behind', planted(() => E.I.addE(EId.On_Game_Hide, () => {})), /^leak .*busListeners \+1/],
-  ['a timer left behind', planted(() => setInterval(() => {}, 1000)), /^leak .*pageTimers \+1/],
+  // Two, because one of the login's own may end meanwhile.
+  ['timers left behind', planted(() => [1, 2].map(() => setInterval(() => {}, 1000))), /^leak .*pageTimers \+[12]/],
   ['a use left behind', planted(() => ResMgr.I.useRes('p/com/root', 'prefab')), /^leak .*prefabUses \+1/],
 ])('finds %s', async (_what, sample, expected) => {
   const findings = await findingsOf(sample);

@@ -101,8 +101,8 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
 });
 
 test('in its last hours the wish reminds a player who still has draw items', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-15T22:30' });
-  await game.see({ text: '01时29分' });
+  const game = await playHeadless({ veteran: 1, now: '2025-06-15T10:30' });
+  await game.see({ text: '01时30分' });
   await game.tap('confirm');
   await game.see('WishDw');
 });
