@@ -13,7 +13,11 @@ export default {
     open: () => Grade.Show(CIRCLE_TAB),
     except: [{ kind: 'dead', at: 'circle4204', because: 'it is chosen already' }],
   },
-  PartnerCircle: { query, open: () => Grade.Show(CIRCLE_TAB, CirclM.I.gIcon(9052)) },
+  PartnerCircle: {
+    query,
+    open: () => Grade.Show(CIRCLE_TAB, CirclM.I.gIcon(9052)),
+    except: [{ kind: 'dead', at: 'circle9052', because: 'it is chosen already' }],
+  },
   CirFnd: { query, open: () => CirFnd.Show() },
   CirTFd: { query, open: () => CirTFd.Show(4201) },
 } satisfies Samples;

@@ -72,7 +72,11 @@ export default {
   PraFnd: { query, open: () => retrieval(3) },
   FindUI: { query, open: findOne },
   PraOFd: { query, open: () => PraOFd.Show(120, 2, FindKind.resources) },
-  ShenNv: { query, open: escort },
+  ShenNv: {
+    query,
+    open: escort,
+    except: [{ kind: 'overlap', at: 'walker', because: 'the escorts walk through the picture, behind its plates' }],
+  },
   ShenNvRunning: { query: { ...query, escort: 'running' }, open: escort },
   PrtRwd: { query: { ...query, escort: 'prize' }, open: escort },
   RobRcd: { query: { ...query, escort: 'prize' }, open: RobRcd.Show },
