@@ -80,10 +80,11 @@ export const HALL: { start: Cell; gate: Cell; pedestals: Cell[] } = {
   start: [32, 76],
   gate: [32, 30],
   pedestals: [
-    [32, 41],
-    ...[44, 52, 60, 68].flatMap((y): Cell[] => [
-      [22, y],
-      [42, y],
+    ...[38, 46, 54, 62, 70].flatMap((y): Cell[] => [
+      [23, y],
+      [41, y],
+      [15, y],
+      [49, y],
     ]),
   ],
 };

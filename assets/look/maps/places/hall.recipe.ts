@@ -1,4 +1,4 @@
-/** Hall of champions: a walled court with two rows of pedestals, and the gate to the other floor at its head. */
+/** Hall of champions: a walled court with four columns of pedestals, and the gate to the other floor at its head. */
 import { BOTH_SIDES } from '../geometry/math';
 import { HALL } from '../landmarks.list';
 import { mapRecipe } from '../mapRecipe';
@@ -16,7 +16,7 @@ export default [
     seed: 47,
     mood: GILDED,
     start,
-    walk: [start, ...points('1024,1900 860,1500 860,1150'), gate],
+    walk: [start, ...points('1024,1900 1024,1500 1024,1150'), gate],
     levels: [{ height: 110, straight: true, outline: points('-300,-400 2350,-400 2350,740 -300,740') }],
     roads: [
       { paving: 'brick', straight: true, outline: points('280,300 1768,300 1768,2700 280,2700') },
@@ -28,7 +28,7 @@ export default [
       thing('inlay', start, { radius: 200, yin: '#b8862e' }),
       thing('inlay', [1024, 1820], { radius: 150, yin: '#b8402e' }),
       ...HALL.pedestals.flatMap((cell, i) => {
-        const [at, radius] = [beside(onCell(cell), 0, 24), i ? 62 : 96];
+        const [at, radius] = [beside(onCell(cell), 0, 24), i < 2 ? 72 : 60];
         return [
           thing('terrace', at, { radius: radius + 26, tint: [1, 0.82, 0.45] }),
           thing('terrace', at, { radius: radius - 4, level: 15 }),
@@ -38,11 +38,11 @@ export default [
         thing('pagoda', [1024 + side * 620, 600], { tiles: 'red', floors: 3, turn: 45 }),
         thing('lion', beside(gate, side * 290, 10)),
         thing('censer', beside(start, side * 330, 0)),
-        thing('pond', [1024 + side * 520, 1080], { seed: 2 + side }),
+        thing('pond', [1024 + side * 560, 960], { seed: 2 + side }),
         ...steps(1300, 2500, 256).map((y, i) =>
           i % 2
-            ? thing('lanternPole', [1024 + side * 560, y])
-            : thing('banner', [1024 + side * 560, y], { cloth: '#e0a030' }),
+            ? thing('lanternPole', [1024 + side * 655, y])
+            : thing('banner', [1024 + side * 655, y], { cloth: '#e0a030' }),
         ),
       ]),
     ],
