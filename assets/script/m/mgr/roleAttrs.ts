@@ -186,6 +186,8 @@ export const NUMBER_ATTRS = {
   Shenyu_FBSkikId: 1122,
   Shenyu_HallBox: 1123,
   Shenyu_Military: 1124,
+  /** The fight value of the holy relics. */
+  ShengWu_FV: 124_000,
   ShenyuShop_RefreshCount: 1125,
   ShowAreaId: 1126,
   ShowBuff: 1127,

@@ -54,10 +54,6 @@ export interface Plugs {
   SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
 
   // The divine domain
-  /** @by s/m/newAct/honrFm. The hall of the champions. */
-  SYDTN: { c_C2SShenYuHallSeasonTop(): void };
-  /** @by s/m/newAct/honrFm */
-  SYDTMain: { Show(): boolean };
   /** @by s/m/newAct/shenYu/dungeon */
   SYFBM: {
     enterFB(stage: number): void;

@@ -50,8 +50,13 @@ export const domainTables = {
   Cfg_GodMail_Data: table({ Id: 0, Tpl_Title: '', Tpl_Content: '' }).by('Id'),
   Cfg_GodRank_Data: table({ Id: 0, Name: '', RankAll: 0, Prize: '' }).by('Id'),
   Cfg_GodSeason_Data: table({ Id: 0, TaskId: '[]', Prize: '' }).by('Id'),
-  Cfg_SYDT_Map_Data: table({ Id: 0, FirstTitle: '', SYBZTitle: '' }).by('Id'),
-  Cfg_SYDT_Gate: table().by('Id'),
+  /** A season's titles, in words and as pictures, and the pedestal of that number in the hall of champions. */
+  Cfg_SYDT_Map_Data: table({
+    ...{ Id: 0, FirstTitle: '', SYBZTitle: '', RankTitle: '', UITitle: '' },
+    // Cells, as "column,row": of the champion, and of whoever looks at him.
+    ...{ MapId: 0, Pos: '', FindPos: '', Dir: 0 },
+  }).by('Id'),
+  Cfg_SYDT_Gate: table({ Id: 0, GateId: 0, GateMapId: 0, TargetMapId: 0 }).by('Id'),
   Cfg_SY_ActPassCheck: table({
     ...{ GoodsId: 0, Loop: 0, MaxLevel: 0, ShowItem: 0, ShowReward: '', LevelExp: 0 },
     /** Of one level, as "id:count". */

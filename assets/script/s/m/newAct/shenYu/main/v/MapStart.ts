@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { LobUI } from '#s/m/main/LobUI';
 import { plugs } from '#s/uts/plugs';
+import { SYDTN } from '../../../honrFm/SYDTN';
 import type { GridInfo } from '../../GridInfo';
 import { isCanShowOper } from '../../gridRules';
 import { autoShowSYHD, showSYCity, showSYOpen } from '../../openers';
@@ -212,7 +213,7 @@ export class MapStart {
     this.map.run.getMeRole();
     if (domain.isFighting) this.map.change_state_fightend_callback = () => this.autoShowView();
     else this.autoShowView();
-    if (domain.getSYStage() === SYStage.SY_OVER) plugs.SYDTN?.c_C2SShenYuHallSeasonTop();
+    if (domain.getSYStage() === SYStage.SY_OVER) SYDTN.I.c_C2SShenYuHallSeasonTop();
     this.showBossOver();
     this.map.sites.layAll();
   }

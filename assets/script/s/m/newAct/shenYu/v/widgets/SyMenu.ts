@@ -12,7 +12,6 @@ import { FunPos } from '#s/m/funOpn/FunPos';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import { DomainBadge } from '../../ids';
 import { showSYSearch } from '../../openers';
 import { ShenYM } from '../../ShenYM';
@@ -58,7 +57,7 @@ const MENU: readonly Entry[] = [
   },
   {
     ...{ icon: 'img_btn_diantang', guide: TaskGuide.DianTang, badge: RId.ShenYDT_Btn_Red },
-    open: () => plugs.SYDTMain?.Show() ?? sayClosed(),
+    open: () => Views.SYDTMain.Show(),
   },
   {
     ...{ icon: 'img_btn_shenyuzn', guide: TaskGuide.ZhiNan, badge: DomainBadge.Menu_ZhiNan },

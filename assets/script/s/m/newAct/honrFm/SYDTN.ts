@@ -1,0 +1,90 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
+import { single } from '#m/uts/single';
+import { type MessageId, ProtoId } from '#types/proto';
+import { ShenYN } from '../shenYu/ShenYN';
+import { SYDTM } from './SYDTM';
+
+/** The hall's requests and replies. */
+export class SYDTN extends NetBse {
+  static get I(): SYDTN {
+    return single(SYDTN);
+  }
+
+  override init(): void {
+    const [model, bus] = [SYDTM.I, E.I];
+    this.hearDone(ProtoId.S2CShenYuHallEnter_ID, ({ From }) => {
+      model.setSYDTFrom(From);
+      ShenYN.I.c_C2SShenYuTriggerEnterMapEvent();
+    });
+    this.hearDone(ProtoId.S2CShenYuHallLeave_ID, () => bus.onE(EId.On_SYDT_QUIT));
+    this.hearDone(ProtoId.S2CShenYuHallPray_ID, () => {
+      MsgToast.ShowWithColor('膜拜成功');
+      model.prayed();
+    });
+    this.hearDone(ProtoId.S2CShenYuHallBless_ID, () => {
+      MsgToast.ShowWithColor('神王降临,普天同庆');
+      model.blessed();
+    });
+    this.hearDone(ProtoId.S2CCollectBox_ID, ({ Award }) => {
+      model.onGetRewardResult(Award);
+      MsgToast.ShowWithColor('啊！被发现了~');
+    });
+    this.hearDone(ProtoId.S2CShenYuHallTransfer_ID, () => bus.onE(EId.On_SYDT_FLOOR_GOTOOTHER));
+    bus.addNE(
+      ProtoId.S2CShenYuHallTopPlayer_ID,
+      (info) => {
+        model.setSYDTInfo(info);
+        bus.onE(EId.On_SYSJ_Info, info);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CShenYuHallTopList_ID, (list) => model.setSYDTSceneInfo(list), this);
+    bus.addNE(ProtoId.S2CShenYuHallSeasonRank_ID, (ranking) => model.setSYDTRankInfo(ranking), this);
+    bus.addNE(ProtoId.S2CShenYuHallSeasonTop_ID, ({ Top }) => void (Top && Views.KngBrn.Show(Top)), this);
+  }
+
+  c_C2SShenYuHallEnter(): boolean {
+    return this.ask(ProtoId.C2SShenYuHallEnter_ID, {}, ProtoId.S2CShenYuHallEnter_ID);
+  }
+
+  c_C2SShenYuHallLeave(): boolean {
+    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, ProtoId.S2CShenYuHallLeave_ID);
+  }
+
+  c_S2CShenYuHallTopPlayer(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SShenYuHallTopPlayer_ID);
+  }
+
+  c_C2SShenYuHallPray(Season: number): boolean {
+    return this.ask(ProtoId.C2SShenYuHallPray_ID, { Season }, ProtoId.S2CShenYuHallPray_ID);
+  }
+
+  c_C2SShenYuHallBless(): boolean {
+    return this.ask(ProtoId.C2SShenYuHallBless_ID, {}, ProtoId.S2CShenYuHallBless_ID);
+  }
+
+  c_C2SShenYuHallSeasonRank(Season: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SShenYuHallSeasonRank_ID, { Season });
+  }
+
+  c_C2SCollectBox(Id: number): boolean {
+    return this.ask(ProtoId.C2SCollectBox_ID, { Id }, ProtoId.S2CCollectBox_ID);
+  }
+
+  c_C2SGoToOther(monsterId: number): boolean {
+    return this.ask(ProtoId.C2SShenYuHallTransfer_ID, { monsterId }, ProtoId.S2CShenYuHallTransfer_ID);
+  }
+
+  c_C2SShenYuHallSeasonTop(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SShenYuHallSeasonTop_ID);
+  }
+
+  private hearDone<M extends { Tag: number }>(id: MessageId<M>, done: (reply: M) => void): void {
+    E.I.addNE(id, (reply) => void (reply.Tag || done(reply)), this);
+  }
+}

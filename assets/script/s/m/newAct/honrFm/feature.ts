@@ -1,0 +1,21 @@
+import { EId } from '#m/net/EId';
+import { RId } from '#s/m/redDot/RId';
+import type { Feature } from '#s/reg/Feature';
+import { DomainBadge } from '../shenYu/ids';
+import { SYDTM } from './SYDTM';
+import { SYDTN } from './SYDTN';
+
+function isDue(): boolean {
+  const info = SYDTM.I.getSYDTInfo();
+  return Boolean(info && (SYDTM.I.isCanPray(info) || SYDTM.I.isCanBless()));
+}
+
+export default {
+  packets: () => [SYDTN.I],
+  badges: () => [
+    {
+      ...{ id: RId.ShenYDT_Btn_Red, parent: DomainBadge.Menu, when: isDue },
+      on: [EId.On_SYDT_REFUI_INFO, EId.On_SYDT_PRAY_SUC],
+    },
+  ],
+} satisfies Feature;

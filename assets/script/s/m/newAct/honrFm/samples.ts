@@ -1,0 +1,13 @@
+import type { Samples } from '#m/ui/samples';
+import { inside } from '../shenYu/samples';
+import { SYDTN } from './SYDTN';
+import { SKRank } from './v/SKRank';
+import { SYDTMain } from './v/SYDTMain';
+
+const query = { veteran: 1 };
+
+export default {
+  SYDTMain: { look: ['SYDTMain'], query, open: () => inside(() => SYDTMain.Show()) },
+  SKRank: { query, open: () => SKRank.Show(1) },
+  KngBrn: { look: ['KngBrn'], query, open: () => SYDTN.I.c_C2SShenYuHallSeasonTop() },
+} satisfies Samples;

@@ -1,0 +1,124 @@
+import type { Label, Node } from '#engine';
+import { RoleM } from '#m/mgr/RoleM';
+import type { RoleAttrs } from '#m/mgr/RoleMD';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { getB, getL, getR } from '#m/uts/packedNumbers';
+import { WorldStrFormat } from '#m/uts/texts';
+import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { sayClosed } from '#s/uts/plugs';
+import { TaskGuide, TaskId } from '../../shenYu/SYConfig';
+import { SYTaskM } from '../../shenYu/syGuide/SYTaskM';
+import { SYDT_SHOW_TYPE } from '../ids';
+import { type HallRecord, SYDTM } from '../SYDTM';
+import { SKRank } from './SKRank';
+
+const VACANT = '虚位以待';
+const DOT_AT = { x: 45, y: 10 };
+
+export const sectOf = ({ WorldName, LoginMergeAreaId, MergeWorldName, SectName }: RoleAttrs) =>
+  WorldStrFormat(WorldName, LoginMergeAreaId, MergeWorldName) + SectName;
+
+function rebirthOf(level: number): string {
+  const [rebirth, layer] = [getR(level), getB(level)];
+  return rebirth > 0 || layer > 0 ? `${rebirth}转${layer}重` : '0转';
+}
+
+/** A champion with his titles: the latest one with what can be done for him, or one of the hall with his details. */
+export class SYDT extends CmpBse {
+  LabelNum!: Label;
+  NodeAni!: Node;
+  SpriteNo!: Node;
+  LabelName!: Label;
+  LabelSect!: Label;
+  Node1!: Node;
+  Node2!: Node;
+  /** Level, rebirth, domain id, fight value, might and relics. */
+  details: Label[] = [];
+  BtnRank!: Node;
+  Btn1!: Node;
+  BtnGift!: Node;
+  SpriteMb!: Node;
+  BtnGo!: Node;
+
+  private _openType = SYDT_SHOW_TYPE.DT;
+  private _viewInfo: HallRecord | undefined;
+  private hasFigure = false;
+
+  override onLoad(): void {
+    E.I.addE(EId.On_SYDT_REFUI_INFO, this.refresh, this);
+    E.I.addE(EId.On_SYDT_PRAY_SUC, this.refresh, this);
+    SYTaskM.I.guideBindBtn(TaskGuide.DianTang_qw, this.BtnGo, this.BtnGo.parent?.parent ?? undefined);
+    this.refresh();
+  }
+
+  override onDestroy(): void {
+    SYTaskM.I.closeViewCheckMainTaskGuide([TaskId.Task15]);
+  }
+
+  setShowType(mode: SYDT_SHOW_TYPE): void {
+    this._openType = mode;
+  }
+
+  setViewInfo(record: HallRecord): void {
+    this._viewInfo = record;
+  }
+
+  refresh(): void {
+    const isHall = this._openType === SYDT_SHOW_TYPE.DT;
+    const record = (!isHall && this._viewInfo) || SYDTM.I.getSYDTInfo();
+    this.Node1.active = isHall;
+    this.Node2.active = !isHall;
+    if (!record) return;
+    this._viewInfo = record;
+    const { Season, Top } = record;
+    const champion = Top?.Show ? RoleM.I.GetUser(Top.Show).d : undefined;
+    this.LabelNum.string = `第${Season || 1}赛季`;
+    this.LabelName.string = champion ? nameOf(champion) : VACANT;
+    this.LabelSect.string = champion ? sectOf(champion) : VACANT;
+    this.SpriteNo.active = !champion;
+    if (champion && !this.hasFigure) showContestant(this.NodeAni, champion, false);
+    this.hasFigure ||= Boolean(champion);
+    this.BtnRank.active = Season > 0;
+    this.showDeeds(record, isHall);
+    if (!champion || !Top) return;
+    const { Level, ShengWu_FV } = champion;
+    const values = [getL(Level), rebirthOf(Level), Top.ShenYuId, Top.RankValue, Top.ShenWei, ShengWu_FV];
+    for (const [at, label] of this.details.entries()) label.string = String(values[at]);
+  }
+
+  private showDeeds(record: HallRecord, isHall: boolean): void {
+    const model = SYDTM.I;
+    const [canPray, canBless] = [model.isCanPray(record), model.isCanBless()];
+    this.Btn1.active = isHall && canPray;
+    this.SpriteMb.active = isHall && record.Season > 0 && !canPray;
+    this.BtnGift.active = isHall && model.isShowBlessBtn(record);
+    RedDot.add1(this.Btn1, DOT_AT, canPray);
+    RedDot.add1(this.BtnGift, DOT_AT, canBless);
+  }
+
+  showRank(): void {
+    if (this._viewInfo) SKRank.Show(this._viewInfo.Season);
+  }
+
+  pray(): void {
+    const record = this._viewInfo;
+    if (record && SYDTM.I.isCanPray(record)) SYDTM.I.sendPrayNet(record.Season);
+  }
+
+  bless(): void {
+    if (SYDTM.I.isCanBless()) SYDTM.I.sendBlessNet();
+    else MsgToast.ShowWithColor('今日奖励已领取');
+  }
+
+  sayPrayed(): void {
+    MsgToast.ShowWithColor('今日已膜拜');
+  }
+
+  go(): void {
+    sayClosed();
+  }
+}
