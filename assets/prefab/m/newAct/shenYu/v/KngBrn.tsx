@@ -3,7 +3,7 @@ import { Popup } from '#prefab/com/popup';
 import { KngBrn } from '#s/m/newAct/honrFm/v/KngBrn';
 
 export default view(KngBrn, (self) => (
-  <Popup self={self} name="KngBrn" size={[650, 760]} title="神王降临">
+  <Popup self={self} name="KngBrn" size={[650, 690]} title="神王降临">
     <Picture src="i/com/vista/heaven" size={[590, 470]}>
       <node name="NodeAni" node={self.NodeAni} y={-120} scale={1.1} />
       <Plate solid size={[400, 84]} y={-180}>

@@ -1,7 +1,6 @@
 import type { Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MAP_CONFIG } from '#m/cfg/MapCfg';
-import { type AttrLists, toAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -116,11 +115,6 @@ export class SYDTM extends ModBse {
     return this.getSYDTCfg(season)?.UITitle || undefined;
   }
 
-  /** A figure of that sex, in festive dress. */
-  createMVPlayData(RoleId: number): { Show: AttrLists } {
-    return { Show: toAttrLists({ RoleId, Sex: RoleId, Show_Role_Skin: FESTIVE_DRESS }) };
-  }
-
   getSYDTInfoByIndex(index: number): HallRecord | undefined {
     const Top = this.scene.Player[index - 1];
     return Top && { Season: Top.Season, Top };
@@ -143,8 +137,6 @@ export class SYDTM extends ModBse {
     return Season > 0 && Season === this.getNowSeason() && Boolean(Top);
   }
 }
-
-const FESTIVE_DRESS = 1007;
 
 function cellOf(text = ''): Vec2 {
   const [x = 0, y = 0] = numbersOf(text);

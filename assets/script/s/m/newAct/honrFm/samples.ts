@@ -8,6 +8,10 @@ const query = { veteran: 1 };
 
 export default {
   SYDTMain: { look: ['SYDTMain'], query, open: () => inside(() => SYDTMain.Show()) },
+  SYDTMobai: {
+    ...{ look: ['SYDTMain'], query },
+    open: () => inside(() => SYDTMain.ShowMobai()),
+  },
   SKRank: { query, open: () => SKRank.Show(1) },
   KngBrn: { look: ['KngBrn'], query, open: () => SYDTN.I.c_C2SShenYuHallSeasonTop() },
 } satisfies Samples;

@@ -5,7 +5,6 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import type { HallChampion } from '#types/proto';
-import { SYDTM } from '../SYDTM';
 import { sectOf } from './SYDT';
 
 /** Greets everybody with the season's champion, for ten seconds. */
@@ -30,7 +29,7 @@ export class KngBrn extends CmpBse {
     const { d } = RoleM.I.GetUser(Show);
     this.LabelName.string = nameOf(d);
     this.LabelSect.string = sectOf(d);
-    showContestant(this.NodeAni, RoleM.I.GetUser(SYDTM.I.createMVPlayData(d.RoleId).Show).d, false);
+    showContestant(this.NodeAni, d, false);
     this.seconds.string = `关闭(${this.leftT})`;
   }
 

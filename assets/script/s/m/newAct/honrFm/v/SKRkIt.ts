@@ -5,6 +5,8 @@ import { setSprite } from '#m/uts/sprites';
 import type { HallRank } from '#types/proto';
 
 const MEDALS = 3;
+const ON_MEDAL = '#fffbe8';
+const PLAIN = '#8d4a2c';
 
 /** A place in a season's ranking. */
 export class SKRkIt extends CmpBse {
@@ -22,6 +24,7 @@ export class SKRkIt extends CmpBse {
     this.LabelRank.string = String(Rank);
     if (hasMedal) setSprite(this.SpriteRank, `i/com/g/paiming${Rank}`);
     setSprite(this.ground, hasMedal ? `i/com/g/paimingdi${Rank}` : `i/com/g/phb_bg${(Rank % 2) + 1}`);
+    this.LabelName.node.color = this.LabelSY.node.color = this.LabelZhan.node.color = hasMedal ? ON_MEDAL : PLAIN;
     this.LabelName.string = Name;
     this.LabelSY.string = ShenYuId;
     this.LabelZhan.string = ConvertNum(Military);

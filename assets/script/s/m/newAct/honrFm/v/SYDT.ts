@@ -17,7 +17,6 @@ import { type HallRecord, SYDTM } from '../SYDTM';
 import { SKRank } from './SKRank';
 
 const VACANT = '虚位以待';
-const DOT_AT = { x: 45, y: 10 };
 
 export const sectOf = ({ WorldName, LoginMergeAreaId, MergeWorldName, SectName }: RoleAttrs) =>
   WorldStrFormat(WorldName, LoginMergeAreaId, MergeWorldName) + SectName;
@@ -96,8 +95,8 @@ export class SYDT extends CmpBse {
     this.Btn1.active = isHall && canPray;
     this.SpriteMb.active = isHall && record.Season > 0 && !canPray;
     this.BtnGift.active = isHall && model.isShowBlessBtn(record);
-    RedDot.add1(this.Btn1, DOT_AT, canPray);
-    RedDot.add1(this.BtnGift, DOT_AT, canBless);
+    RedDot.add1(this.Btn1, null, canPray);
+    RedDot.add1(this.BtnGift, null, canBless);
   }
 
   showRank(): void {
