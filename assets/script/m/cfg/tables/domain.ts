@@ -82,7 +82,18 @@ export const domainTables = {
   }).by('Id'),
   Cfg_SY_PassCheckLevel: table({ Level: 0, Exp: 0, Prize1: '', Prize2: '', Big: 0 }).list(),
   Cfg_SY_PassCheckTask: table({
-    ...{ Id: 0, Type: 0, TypeName: '', Name: '', TargetCount: 0, TaskLock: 0, Exp: 0, Prize: '', ClientFuncId: 0, CounterType: 0 },
+    ...{
+      Id: 0,
+      Type: 0,
+      TypeName: '',
+      Name: '',
+      TargetCount: 0,
+      TaskLock: 0,
+      Exp: 0,
+      Prize: '',
+      ClientFuncId: 0,
+      CounterType: 0,
+    },
   }).by('Type>Id'),
   Cfg_SY_RewardGroup_Data: table({
     ...{ Id: 0, GroupId: 0, MinTimes: 0, MaxTimes: 0, MinPlay: 0, MaxPlay: 0, ShowItems: '' },

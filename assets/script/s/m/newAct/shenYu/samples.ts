@@ -83,7 +83,15 @@ export default {
   SYWelc: { query, open: () => showSYWelc() },
   SYS1Op: { look: ['SYS1Op'], query: { ...first, now: '2025-06-09T12:00' }, open: () => autoShowSYS1Op() },
   SYS2Op: { look: ['SYS2Op'], query: first, open: () => showSYS2Op() },
-  SYOpen: { look: ['SYOpen'], query: { ...first, now: '2025-06-15T12:00' }, open: () => inside(showSYOpen) },
+  SYOpen: {
+    look: ['SYOpen'],
+    query: inner,
+    open: () =>
+      inside(() => {
+        ShenYM.I.marks.load([]);
+        showSYOpen();
+      }),
+  },
   SYSJOver: { look: ['SYSJOver'], query: { ...first, now: '2025-06-22T22:30' }, open: () => showSYSJOver() },
   SYCity: { look: ['SYCity'], query: first, open: () => inside(showSYCity) },
   SYSJDJ: { look: ['SYSJDJ'], query: first, open: () => inside(showSYSJDJ) },

@@ -42,7 +42,7 @@ const [DEMON, THIEVES] = [1, 2];
 /** By prize type. */
 const [NOT_SHOWN, THIEF] = [3, 6];
 const PLACES: Vec2[] = [-190, -70, 70, 190].flatMap((x, column) =>
-  [100, -40, -160].map((y) => ({ x, y: y + 22 * (column % 2) })),
+  [50, -60, -170].map((y) => ({ x, y: y + 22 * (column % 2) })),
 );
 const SWING = { degrees: 60, seconds: 2 };
 /** Where the tip of the picture points, and where that of a waiting sword does. */
