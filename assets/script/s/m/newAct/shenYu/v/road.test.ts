@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
 import { centreOf, touches } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { weaken } from '#sandbox/domain/beast';
@@ -169,9 +168,8 @@ test('the own city, the rankings, the guide book and the buffs are read from the
 test('the column folds into its first button; after the settlement a ranking pays its reward', async () => {
   const game = await enter({ now: '2025-06-21T22:30' });
   const { player } = game;
-  // On that evening another season's champion is announced.
-  await game.pass(5);
-  GmMgr.I.defaultUI.clearChildren();
+  await game.see('KngBrn');
+  await game.gone('KngBrn');
   const fold = () => touches.tap(centreOf(game.find('SyMenu/jt')!));
   fold();
   await game.gone('SyMenu/img_btn_paihang');
