@@ -108,7 +108,8 @@ export default {
   NodeAlive: { query: { map: 201, level: 10 }, open: showRevival },
   SimBat: { needs: 'game', open: showClash },
   TGOver: { needs: 'game', open: () => TGOver.Show('1:50|3:12000|4:3600|1000301:1', '领取奖励') },
-  GMTools: { query: GAME_MASTER, open: () => GMTools.Show(), look: ['GMEntry'] },
+  GMEntry: { look: ['GMEntry'], query: GAME_MASTER, open: () => {} },
+  GMTools: { query: GAME_MASTER, open: () => GMTools.Show() },
   GMTools_log: { query: GAME_MASTER, open: () => [GMTools.sendddd('testRes1'), GMTools.Show(1)] },
   GMTools_tester: { query: GAME_MASTER, open: () => GMTools.Show(2) },
 } satisfies Samples;
