@@ -1,7 +1,7 @@
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Samples } from '#m/ui/samples';
+import type { Samples, Unopened } from '#m/ui/samples';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { BOARDING_PRIZE } from '#table/swordRace';
@@ -23,6 +23,10 @@ const uninvited =
     E.I.onE(EId.On_Activity_Popup_End);
     return open();
   };
+
+export const unopened: Unopened = {
+  'p/m/sect/yjfx/com/YjBoss': 'it stands only while the own sword meets a boss, which the road test plays',
+};
 
 export default {
   YjfxMn: {
