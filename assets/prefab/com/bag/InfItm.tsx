@@ -64,8 +64,6 @@ export default view(InfItm, (self) => (
     <Sources node={self.sources} links={self.linkLayout} />
     <Amount ref={self.numSelect} />
     <Row name="buttons" node={self.btnLayout} gap={16}>
-      <Btn {...button} name="btn_jishou" node={self.btn_jishou} text="寄售" onTap={self.consign} />
-      <Btn {...button} name="btn_email" node={self.btn_email} text="邮寄" onTap={self.mail} />
       <Btn {...button} name="sellBtn" node={self.sellBtn} text="出售" onTap={self.sell} />
       <Btn {...button} name="btn_zhanshi" node={self.btn_zhanshi} tone="jade" text="展示" onTap={self.show} />
       <Btn {...button} name="btn_preview" node={self.btn_preview} tone="jade" text="预览" onTap={self.preview} />

@@ -7,7 +7,8 @@ import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { CrcyN } from '#s/m/exChag/CrcyN';
-import { plugs, sayClosed } from '#s/uts/plugs';
+import { SSLBM } from '#s/m/newAct/sslb/SSLBM';
+import { SSLBN } from '#s/m/newAct/sslb/SSLBN';
 import { setItemIcon } from './item/itemIcon';
 
 export interface ShareGoods {
@@ -66,7 +67,7 @@ export class SSLBBtn extends CmpBse {
 
   checkLimit(): { limit: boolean; tipMsg: string } {
     const { ActId = 0, CostNum, Items } = this.cfg ?? {};
-    const own = plugs.SSLBM?.LBData[ActId];
+    const own = SSLBM.I.LBData[ActId];
     const most = own && Config.I.Cfg_1RMBPet[ActId]?.[own.PetId]?.LimitAmount;
     if (!own || most === undefined || own.MyAmount < most) return { limit: false, tipMsg: '' };
     const verb = CostNum && Items ? '购买(兑换)' : CostNum ? '购买' : '兑换';
@@ -82,8 +83,7 @@ export class SSLBBtn extends CmpBse {
     if (!this.cfg || this.refuses()) return;
     const cost = String2Item(this.cfg.Items);
     if (BagM.I.getNumByIId(cost.id) < cost.num) showSources(cost.id);
-    else if (plugs.SSLBN) plugs.SSLBN.sendExchangeGift(this.cfg.ActId, this.cfg.GoodID);
-    else sayClosed();
+    else SSLBN.I.sendExchangeGift(this.cfg.ActId, this.cfg.GoodID);
   }
 
   private refuses(): boolean {

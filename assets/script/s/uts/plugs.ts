@@ -6,7 +6,6 @@
 import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { ThemeGiftEntry } from '#s/m/activy/kinds';
-import type { ItemData } from '#types/proto';
 
 /** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
 interface OnNode<View> {
@@ -15,24 +14,8 @@ interface OnNode<View> {
 
 export interface Plugs {
   // Shared popups and the main screen
-  /** @by s/com/v. The popup of the items 2001 to 2004. */
-  tokenInfo: { Show(item: ItemData, mode: number, extra: null, flag: boolean): void };
-  /** @by s/com/v. The panel of items that are gained or used through a function. */
-  specialItemPanel(itemId: number): void;
-  /** @by s/m/friend. Sends an item to another player. */
-  mailItem(item: ItemData): void;
   /** @by s/m/newAct. Opens the theme gift of that activity, if there is one. */
   showThemeGift(actId: number): void;
-
-  // Equipment and shops
-  /** @by s/m/trade */
-  consignItem(item: ItemData): void;
-
-  // Advancement and companions
-
-  // Bosses, teams and the sect
-
-  // Contests
 
   // Activities
   /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
@@ -48,10 +31,6 @@ export interface Plugs {
   SupM: { checkAllGet(actId: number): boolean };
   /** @by s/m/newAct/supRtn. The page of the gifts for spending. */
   CtSdGf: OnNode<{ init(actId: number): void }>;
-  /** @by s/m/newAct. The pet-share activity, by activity id. */
-  SSLBM: { readonly LBData: Record<number, { PetId: number; MyAmount: number } | undefined> };
-  /** @by s/m/newAct */
-  SSLBN: { sendExchangeGift(actId: number, goodId: number): void };
 
   // The divine domain
   /** @by s/m/newAct/shenYu/dungeon */

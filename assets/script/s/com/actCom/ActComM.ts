@@ -138,10 +138,10 @@ export class ActComM extends ModBse {
       if (!progress) return [];
       // Into the server's record, where the pages that read the list themselves find it too.
       Object.assign(task, this.replaceTitleDes(task.CounterType, task.Param));
-      const { Id, Prize, Order, Name: Desc, Target: TargetCount, ClientFuncId: FunId } = task;
+      const { Id, Prize, Order, Param, Name: Desc, Target: TargetCount, ClientFuncId: FunId } = task;
       const { State, Count: CurrCount } = progress;
       const AniId = Number.parseInt(task.AnimId, 10) || 0;
-      return [{ Id, Prize, AniId, Desc, CurrCount, TargetCount, Order, State, Type, ActId, FunId }];
+      return [{ Id, Prize, AniId, Desc, CurrCount, TargetCount, Order, State, Type, ActId, FunId, Param }];
     });
     items.sort((a, b) => a.Order - b.Order);
     return CLAIMABLE_FIRST.flatMap((state) => items.filter(({ State }) => State === state));

@@ -41,6 +41,8 @@ export interface TaskItem {
   Type: number;
   ActId: number;
   FunId: number;
+  /** The parameter of its counter. */
+  Param?: number;
 }
 
 /** What the shared task row shows. */

@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getDarkNamecolor, getNamecolor } from '#m/uts/colors';
@@ -16,7 +17,6 @@ import { BagM } from '#s/m/bag/BagM';
 import { EquipType, type ItemRow, ItemType } from '#s/m/bag/itemKinds';
 import { ForgedQuality } from '#s/m/eqpDev/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { plugs } from '#s/uts/plugs';
 import { type ItemData, Msg, type Sent } from '#types/proto';
 import { CellMarks } from './CellMarks';
 import { type BagOptions, type CellOptions, type FirstOptions, namedOptions, withDefaults } from './cellOptions';
@@ -49,7 +49,6 @@ const SMALLEST_LETTERS = 16;
 const PREFAB = 'p/com/bag/BgItem';
 const EMPTY_GROUND = 'i/com/b/zbbg_bai';
 const GEM_TIP_DETAILS = [13, 14];
-const TOKENS = { first: 2001, last: 2004, mode: 2 };
 const POOL_SIZE = 12;
 /** The border effect by flash quality. */
 const BORDER_EFFECTS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
@@ -175,12 +174,10 @@ export class BgItem extends CellMarks implements CellOptions {
     const row = Config.I.GetCfgItem(itemId);
     if (!row) return;
     const item = new Msg.ItemData({ IId: row.Id, N: 1, Lev: row.Level });
-    if (row.Id >= TOKENS.first && row.Id <= TOKENS.last && plugs.tokenInfo) {
-      plugs.tokenInfo.Show(item, TOKENS.mode, null, false);
-    } else if (GEM_TIP_DETAILS.includes(row.DetailType)) {
+    if (GEM_TIP_DETAILS.includes(row.DetailType)) {
       Views.GemTp2.Show(row.DetailType, row.Id);
-    } else if (row.Type === ItemType.Special && (row.GetFunc || row.UseFunc) && plugs.specialItemPanel) {
-      plugs.specialItemPanel(row.Id);
+    } else if (row.Type === ItemType.Special && (row.GetFunc || row.UseFunc)) {
+      showSources(row.Id);
     } else {
       BagInf.Show(item, 0, false, false);
     }

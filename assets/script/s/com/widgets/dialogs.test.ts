@@ -14,10 +14,11 @@ import { type QuickOffer, QukBuy } from '#s/com/v/QukBuy';
 import { BagM } from '#s/m/bag/BagM';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CrcyN } from '#s/m/exChag/CrcyN';
+import { SSLBM } from '#s/m/newAct/sslb/SSLBM';
+import { SSLBN } from '#s/m/newAct/sslb/SSLBN';
 import { SetM } from '#s/m/set/SetM';
 import { MallType } from '#s/m/shop/ids';
 import { ShopN } from '#s/m/shop/ShopN';
-import { plugs } from '#s/uts/plugs';
 import { ITEM } from '#table/items';
 import { shelf } from '#table/shelves';
 import { loadGameData } from '#tests/support/assets';
@@ -33,7 +34,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
-  for (const name of ['SSLBM', 'SSLBN'] as const) delete plugs[name];
 });
 
 const own = (count: number) => vi.spyOn(BagM.I, 'getNumByIId').mockReturnValue(count);
@@ -133,9 +133,9 @@ it('sells pet shares up to the limit, and none during the revival', async () => 
   const buttons = node.getComponent(SSLBBtn)!;
   const share = { PetId: 3, MyAmount: 9 };
   Object.assign(Config.I.Cfg_1RMBPet, { 1: { 3: { ActId: 1, PetId: 3, LimitAmount: 10 } } });
-  plugs.SSLBM = { LBData: { 1: share } };
+  SSLBM.I.LBData[1] = share;
   vi.spyOn(CrcyN.I, 'scCharg').mockImplementation((id) => toasts.push(`pay ${id}`));
-  plugs.SSLBN = { sendExchangeGift: (_, id) => toasts.push(`exchange ${id}`) };
+  vi.spyOn(SSLBN.I, 'sendExchangeGift').mockImplementation((_, id) => toasts.push(`exchange ${id}`) > 0);
   buttons.init({ ActId: 1, GoodID: 4, CostNum: 6, Items: '1:60', Price: 10, ItemStr: '' });
   own(60);
   await settle();

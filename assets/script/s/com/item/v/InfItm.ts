@@ -25,7 +25,6 @@ import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { SYBagM } from '#s/m/newAct/shenYu/SYBagM';
 import { PetM } from '#s/m/pet/PetM';
-import { plugs } from '#s/uts/plugs';
 import { BgItem } from '../BgItem';
 import { ShowItemList } from '../itemLists';
 import { ShowSourceItemMulti } from '../sourceLinks';
@@ -79,8 +78,6 @@ export class InfItm extends ItemPopup {
   numSelect!: NumSel;
   btnLayout!: Node;
   btn_use!: Node;
-  btn_jishou!: Node;
-  btn_email!: Node;
   btn_zhanshi!: Node;
   btn_preview!: Node;
   sellBtn!: Node;
@@ -144,14 +141,6 @@ export class InfItm extends ItemPopup {
     this.showInChat(this.btnLayout.y);
   }
 
-  consign(): void {
-    if (this.itemData.itemData) plugs.consignItem?.(this.itemData.itemData);
-  }
-
-  mail(): void {
-    if (this.itemData.itemData) plugs.mailItem?.(this.itemData.itemData);
-  }
-
   private showHead(): void {
     const { row } = this;
     setSprite(this.titBgSpr, getBgImg(row.Quality));
@@ -196,8 +185,6 @@ export class InfItm extends ItemPopup {
     this.btn_use.active = !inBatch && (isUsable || (this.useFunction > 0 && this.isHeld));
     this.btn_preview.active = !inBatch && row.ShowItemShape !== '';
     this.btn_zhanshi.active = inBag && !isUsable;
-    this.btn_jishou.active = inBag && Boolean(plugs.consignItem);
-    this.btn_email.active = inBag && Boolean(plugs.mailItem);
     this.sellBtn.active = showSell && row.SellCon !== '';
     this.btnLayout.active = this.btnLayout.children.some(({ active }) => active);
   }

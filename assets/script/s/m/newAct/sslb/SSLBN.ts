@@ -1,0 +1,23 @@
+import { E } from '#m/net/E';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CPetShare } from '#types/proto';
+import { SSLBM } from './SSLBM';
+
+/** Exchanges items for shares of a pet. */
+export class SSLBN extends NetBse {
+  static get I(): SSLBN {
+    return single(SSLBN);
+  }
+
+  override init(): void {
+    const keep = (share: S2CPetShare) => {
+      SSLBM.I.LBData[share.ActId] = share;
+    };
+    E.I.addNE(ProtoId.S2CPetShare_ID, keep, this);
+  }
+
+  sendExchangeGift(ActId: number, GoodsId: number): boolean {
+    return this.ask(ProtoId.C2SPetShareExchange_ID, { ActId, GoodsId }, ProtoId.S2CPetShareExchange_ID);
+  }
+}
