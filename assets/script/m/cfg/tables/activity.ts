@@ -34,6 +34,10 @@ export const activityTables = {
     HelpXunBaoBigPrizeItemId: 0,
     HelpXunBaoDayMaxDrawNum: 0,
     HelpXunBaoBigPrizeAddNum: 0,
+    OpnAct_Title: 0,
+    SevDay_BigGift: 0,
+    ActTheme3NewVersionSwitch: 0,
+    ActTheme3DiscountTimes: 0,
   }),
   Cfg_Activity_Data: table({
     Id: 0,
@@ -184,19 +188,40 @@ export const activityTables = {
     LimConDes: '',
     LimitTimeID: 0,
     LimConID: 0,
+    ReturnDay: 0,
+    Params: '',
   }).by('Id'),
   Cfg_ActTheme2: table().list(),
   Cfg_ActTheme2Lucky: table().list(),
   Cfg_ActTheme2Reward: table().list(),
-  Cfg_ActTheme3Cfg: table().by('ActId'),
+  /** The prices are in yuan; `TaskPoint` are the points that finish a task at once. */
+  Cfg_ActTheme3Cfg: table({
+    ...{ ActId: 0, UnlockCost: 0, DiscounUnlockCost: 0, UnlockGoodsId: 0, DiscountUnlockGoodsId: 0 },
+    ...{ TaskPoint: 0 },
+  }).by('ActId'),
   Cfg_ActWishTree: table({ Id: 0, ActId: 0, Type: 0, ItemId: 0, ItemNum: 0 }).by('ActId>Id'),
   Cfg_Auction_Item: table().by('Id'),
   Cfg_BackMeetGift: table().list(),
   Cfg_BackRebate: table().by('ActId>Id'),
   Cfg_CampItem_Data: table().by('ActId'),
-  Cfg_DirectBuyGift_Data: table().by('Id'),
+  /** Gifts with the same `Pre` follow each other in the order of their ids. `BuyTimes` is the limit. */
+  Cfg_DirectBuyGift_Data: table({
+    ...{ GoodID: 0, GoodName: '', Pre: 0, ItemStr: '', CostNum: 0, BuyTimes: 0 },
+    ...{ PrizeShow: '', AnimationShow: '', AdvImg: '', BgImg: '' },
+  }).by('GoodID'),
   Cfg_PetMaster_Data: table().list(),
-  Cfg_ThemeGift_Data: table().by('Id'),
-  Cfg_TotalRecharge: table().list(),
+  Cfg_ThemeGift_Data: table({
+    ...{ GoodID: 0, GoodName: '', TemplateId: 0, ItemStr: '', CostType: 0, CostNum: 0, Price: 0, GiveType: 0 },
+    ...{ Icon: '', Btn_Desc: '', Desc1: '', Desc2: '', ResPath: '', AniResType: 0, TemplateRes: '' },
+  }).by('GoodID'),
+  /** How the lobby advertises a theme gift: the fields of `GiftPush`, and the order among those that are on sale. */
+  Cfg_ThemeGift_Push: table({
+    ...{ GoodID: 0, GroupOrder: 0, ResType: 0, ResPath: '', Desc1: '', Desc2: '', FunType: 0, FunId: 0, ActId: 0 },
+  }).by('GoodID'),
+  /** A day of the gifts for a total of recharges, in yuan. `AniType` 1 shows the effect `ResId`, 2 the figure of the line `ResType`. */
+  Cfg_TotalRecharge: table({
+    ...{ Id: 0, Stage: 0, Day: 0, Recharge: 0, ItemStr: '' },
+    ...{ ResId: '', AniType: 0, ResType: 0 },
+  }).list(),
   Cfg_Worship_Cost: table().by('ActId>'),
 };
