@@ -2,6 +2,7 @@
 
 const FOLDERS = {
   role: 'role',
+  combatant: 'role',
   weapon: 'weapon',
   wing: 'wing',
   mount: 'horse',
@@ -70,6 +71,11 @@ const LINES = {
     [1052, '雪域灵狐', 130],
     [1061, '九天帝华', 135],
     [1062, '九天帝华', 135],
+  ],
+  // What everybody looks like in the divine domain's dungeons.
+  combatant: [
+    [1091, '神域战士', 120],
+    [1092, '神域战士', 120],
   ],
   monster: [
     [2001, '赤尾狐', 85],

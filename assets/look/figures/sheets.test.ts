@@ -22,6 +22,7 @@ const MOUNT: Request[] = [...onMap('poi'), [PANEL, 'i']];
 
 const ASKED: Record<FigureKind, Request[]> = {
   role: ROLE,
+  combatant: [...FIGHTER, [ON_FOOT, 's']],
   weapon: [...ROLE, [ALONE, 's']],
   wing: ROLE,
   circle: ROLE,

@@ -14,6 +14,8 @@ export const mapTables = {
     MapTrace: '',
     MonsterNum: 0,
     MaxNum: 0,
+    /** The most players that the divine domain's dungeon shows at once. */
+    MaxPlayerNum: 0,
     BattleType: 0,
     AttackType: 0,
     WalkType: 0,
