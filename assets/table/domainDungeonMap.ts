@@ -8,7 +8,7 @@ const DUNGEON = { MapType: MapSceneType.SY, InstanceType: MapType.SYFB, HideFoll
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...ground(MapID.ShenYuGQ, '关隘', 'sites'), ...DUNGEON },
-  { ...ground(MapID.ShenYuTG, '云顶天宫', 'sites'), ...DUNGEON },
+  { ...ground(MapID.ShenYuTG, '云顶天宫', 'temple'), ...DUNGEON },
 ];
 
 export const Cfg_SY_Model: Sample<'Cfg_SY_Model_Data'> = rosterOf('combatant').map(({ id }, at) => ({

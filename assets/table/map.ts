@@ -11,6 +11,7 @@ import park from '../res/map/data_1008.json';
 import waste from '../res/map/data_1009.json';
 import sites from '../res/map/data_1010.json';
 import hall from '../res/map/data_1011.json';
+import temple from '../res/map/data_1012.json';
 
 export const TOWN = 101;
 export const MAZE = 201;
@@ -30,6 +31,7 @@ const PLACES = {
   waste: { ResId: 1009, file: waste },
   sites: { ResId: 1010, file: sites },
   hall: { ResId: 1011, file: hall },
+  temple: { ResId: 1012, file: temple },
 };
 
 /** In place of the files' own starts, where the role would stand behind the lobby's buttons or a lamp. */

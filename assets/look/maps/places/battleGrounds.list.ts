@@ -3,7 +3,7 @@ import { TAU, times } from '../geometry/math';
 import { type GrownKind, thing } from '../things/catalogue';
 import { DUSK, HAUNTED, HEAVEN, SPRING } from '../world/moods';
 import type { Plan } from '../world/Plan';
-import { AUTUMN, GILDED, SCORCHED, SNOWBOUND, STARLIT, STEPPE, TOURNEY } from './moods.list';
+import { AUTUMN, GILDED, SCORCHED, SNOWBOUND, STARLIT, STEPPE, TEMPLE, TOURNEY } from './moods.list';
 import { points } from './sketching';
 
 /** A screen of scenery round a floor that stays quiet from y 480 to 1130. */
@@ -296,5 +296,23 @@ export const BATTLE_GROUNDS: Record<string, BattleGround> = {
       [-100, 190],
       [530, 820],
     ].map(([from, to]) => ({ from: [from, 410], to: [to, 410], wall: { tiles: 'red', plaster: '#d8604c' } })),
+  },
+  temple: {
+    seed: 42,
+    scale: 1.4,
+    mood: { ...TEMPLE, plants: { pebble: 1 } },
+    air: { light: '#ffe4d0', dark: '#2c1840' },
+    moss: 0,
+    plantSpacing: 3000,
+    levels: [{ height: 170, outline: points('-300,-400 1100,-400 1100,400 700,350 360,300 20,350 -300,400') }],
+    roads: [{ paving: 'stone', width: 150, line: points('360,420 360,1700') }],
+    things: [
+      thing('terrace', MIDDLE, { radius: 420 }),
+      thing('inlay', MIDDLE, { radius: 310, level: 15, yin: '#b8402e' }),
+      thing('hall', [360, 340], { tiles: 'violet', halfWidth: 130 }),
+      ...points('150,500 570,500 110,1190').map((place, i) => thing('violetCrystal', place, { turn: i * 60 })),
+      ...points('20,520 90,290 630,280 710,520').map((place, i) => thing('gold', place, { turn: i * 70 })),
+      ...points('10,1390 710,1370').map((place, i) => thing('maple', place, { turn: i * 70 })),
+    ],
   },
 };

@@ -82,3 +82,16 @@ export const GILDED: Mood = {
   lamps: 0.6,
   swept: true,
 };
+
+export const TEMPLE: Mood = {
+  ...DUSK,
+  grass: ['#8c7ca0', '#a890ac', '#c4a4b0', '#e8c8c0'],
+  rock: ['#5c5480', '#94809c', '#d8b8ac'],
+  slab: ['#b8a890', '#e4d0ac'],
+  water: ['#4a3c98', '#8068c8', '#d8b8f0'],
+  sun: SPRING.sun,
+  swept: true,
+  plants: { pebble: 2, yellowFlower: 1, boulder: 0.2 },
+  cliffGrass: 'pebble',
+  cliffBush: 'boulder',
+};
