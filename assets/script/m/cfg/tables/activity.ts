@@ -172,8 +172,12 @@ export const activityTables = {
     ...{ ActId: 0, Stage: 0, Id: 0, ItemId: 0, ItemNum: 0, PrizeType: 0, PrizeParam: 0 },
     ...{ SortId: 0, Sort: 0, Alias: '', Odd: 0, OddClient: '' },
   }).by('ActId>Stage>'),
-  Cfg_ActPassCheck: table().by('ActId'),
-  Cfg_ActPassCheckLevel_Data: table().by('ActId>Group>Level'),
+  /** `GoodsId` unlocks the paid prizes for a season of `SessionInternal` days. Up to `BuyMax` a level costs `LevelPrice`. */
+  Cfg_ActPassCheck: table({ ActId: 0, GoodsId: 0, SessionInternal: 0, BuyMax: 0, LevelPrice: '', BoxExp: 0 }).by('ActId'),
+  /** `Exp` leads to the level. The last one repeats. */
+  Cfg_ActPassCheckLevel_Data: table({
+    ...{ ActId: 0, Group: 0, Level: 0, Exp: 0, Prize1: '', Prize2: '', ShowBigPrize: 0 },
+  }).by('ActId>Group>Level'),
   Cfg_ActShop_Data: table({
     Id: 0,
     ActId: 0,
@@ -191,16 +195,23 @@ export const activityTables = {
     ReturnDay: 0,
     Params: '',
   }).by('Id'),
-  Cfg_ActTheme2: table().list(),
-  Cfg_ActTheme2Lucky: table().list(),
-  Cfg_ActTheme2Reward: table().list(),
+  /** The eggs of an activity, and what a blow costs. */
+  Cfg_ActTheme2: table({ ActId: 0, Type: 0, ItemCost: '', LuckTips: '' }).list(),
+  Cfg_ActTheme2Lucky: table({ ActId: 0, Type: 0, LuckyMin: 0 }).list(),
+  /** `PrizeType` 1 is a big prize, 0 any other. */
+  Cfg_ActTheme2Reward: table({
+    ...{ ActId: 0, Type: 0, PrizeType: 0, ItemId: 0, ItemNum: 0, OddClient: '', Sort: 0 },
+  }).list(),
   /** The prices are in yuan; `TaskPoint` are the points that finish a task at once. */
   Cfg_ActTheme3Cfg: table({
     ...{ ActId: 0, UnlockCost: 0, DiscounUnlockCost: 0, UnlockGoodsId: 0, DiscountUnlockGoodsId: 0 },
     ...{ TaskPoint: 0 },
   }).by('ActId'),
   Cfg_ActWishTree: table({ Id: 0, ActId: 0, Type: 0, ItemId: 0, ItemNum: 0 }).by('ActId>Id'),
-  Cfg_Auction_Item: table().by('Id'),
+  /** A bid adds `AddPrice` to the last; `OnePrice` takes the goods at once. */
+  Cfg_Auction_Item: table({
+    ...{ Id: 0, AucId: 0, ItemID: 0, ItemNum: 0, CostItemId: 0, StartPrice: 0, AddPrice: 0, OnePrice: 0 },
+  }).by('Id'),
   Cfg_BackMeetGift: table().list(),
   Cfg_BackRebate: table().by('ActId>Id'),
   Cfg_CampItem_Data: table().by('ActId'),

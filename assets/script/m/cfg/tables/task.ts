@@ -52,7 +52,8 @@ const rows = {
   main: table({ ...Cfg_Task, Name: '', Prize: '', FuncId: 0 })
     .from('Cfg_LinkTask')
     .each(ofType(MAIN_TASK)),
-  pass: tasks('Cfg_ActPassCheckTask'),
+  /** They bring a pass `Exp`, and some a `Prize`. */
+  pass: table({ ...cultivationTask, ActId: 0, Desc: '', Exp: 0 }).from('Cfg_ActPassCheckTask'),
   /** `Type` names the activity here. */
   activity: table(shownTask).from('Cfg_ActTask'),
   /** `TaskTag` is 1 for a daily task and 2 for one that is done once. */
