@@ -148,7 +148,7 @@ export class SYConfig {
   static OCCUPY_ACTION_SPEED = 1;
   /** The moves that are kept for one player on a dungeon's map. */
   static readonly MOVE_MAX = 5;
-  static readonly BossViolentSkillId = 1;
+  static readonly BossViolentSkillId = 5126;
   static readonly BossViolentEff_Scale = 1.5;
 
   /** Notices of the dungeons' maps, by their rows of `Cfg_Notice`. */
