@@ -1,5 +1,5 @@
 import { beforeAll, describe, expect, it, vi } from 'vitest';
-import { loader, stage, type Vec2, v2 } from '#engine';
+import { loader, stage, touches, type Vec2, v2 } from '#engine';
 import { on, report, step } from '#m/battle/reports.fixture';
 import { BATTLE_TYPE, BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
@@ -236,4 +236,22 @@ it('after a soft restart in the middle of a load, only the new scene answers', a
   await pass(2);
   expect([shownMap(), starts.mock.calls.length, oldMap.isValid]).toEqual([TOWN, 1, false]);
   expect(MapMove.I.actionLayer.children).toEqual([fresh.meRole]);
+});
+
+it("on the divine domain's dungeon touches are told, and the ground starts no walk", async () => {
+  const { enter, scene, sent } = await showWorld();
+  const told = [EId.On_MAP_TOUCH_START, EId.On_MAP_TOUCH_MOVE, EId.On_MAP_TOUCH_END].map(heard);
+  for (const [mapId, times] of [
+    [TOWN, 0],
+    [MapID.ShenYuGQ, 1],
+  ]) {
+    await enter(mapId);
+    await pass(1.2);
+    touches.begin(scene.node.toWorld(v2(60, 90)));
+    touches.move(scene.node.toWorld(v2(62, 90)));
+    touches.end(scene.node.toWorld(v2(62, 90)));
+    await pass(0.2);
+    expect(told.map((each) => each.mock.calls.length)).toEqual([times, times, times]);
+    expect(sent(ProtoId.C2SStartMove_ID)).toHaveLength(1);
+  }
 });

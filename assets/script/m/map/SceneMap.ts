@@ -34,6 +34,13 @@ const SETTLED_MS = 1000;
 /** A finger that has travelled farther was not tapping. */
 const TAP_SLOP = 40;
 const DRAGON_PROMPT = 'p/m/dragon/DragCm';
+/** What the divine domain's dungeon hears of a finger in place of walks. */
+const TOUCHES = {
+  touchstart: EId.On_MAP_TOUCH_START,
+  touchmove: EId.On_MAP_TOUCH_MOVE,
+  touchend: EId.On_MAP_TOUCH_END,
+  touchcancel: EId.On_MAP_TOUCH_CANCEL,
+};
 
 /** The world map's scene: turns the server's map changes into loaded maps, and runs the map's tick. */
 export class SceneMap extends CmpBse {
@@ -74,6 +81,7 @@ export class SceneMap extends CmpBse {
     E.I.addE(EId.On_SET_ROLE_MOVE, this.findRound, this);
     E.I.addE(EId.On_Game_Stop, this.halt, this);
     this.node.on('touchend', this.clickGround, this);
+    for (const type of Object.keys(TOUCHES) as (keyof typeof TOUCHES)[]) this.node.on(type, this.handOver, this);
     stage.on('resize', this.fitScreen, this);
     this.fitScreen();
     this.walks.prepare();
@@ -86,7 +94,13 @@ export class SceneMap extends CmpBse {
   clickGround(touch: TouchEvent): void {
     const isTap = distance(touch.getStartLocation(), touch.getLocation()) <= TAP_SLOP;
     // A touch on a figure passes through here on its way up.
-    if (isTap && this.CanClickMap && touch.target === this.node) this.walks.clickGround(touch.getLocation());
+    if (isTap && this.CanClickMap && touch.target === this.node && !isDungeon())
+      this.walks.clickGround(touch.getLocation());
+  }
+
+  /** The dungeon's view is dragged, and its taps are wishes that the server grants. */
+  private handOver(touch: TouchEvent): void {
+    if (isDungeon() && this.CanClickMap && MapCfg.I.isLoadMapComplete) E.I.onE(TOUCHES[touch.type], touch);
   }
 
   /** Walks the own role to a cell. */
@@ -263,6 +277,8 @@ export class SceneMap extends CmpBse {
     MapMove.I.stopGmMap();
   }
 }
+
+const isDungeon = () => MapData.I.currentMap?.InstanceType === MapType.SYFB;
 
 function forEachMover(visit: (node: Node) => void): void {
   const map = MapMove.I;

@@ -1,4 +1,4 @@
-import type { Component, Vec2 } from '#engine';
+import type { Component, TouchEvent, Vec2 } from '#engine';
 import type { MapRow } from '#m/map/MapData';
 import type { S2CChangeMap } from '#types/proto';
 
@@ -18,6 +18,11 @@ declare module '#m/net/EId' {
     On_SET_ROLE_MOVE: [cell: Vec2];
     On_BAN_MOVEING: [];
     On_Click_Ground: [byPlayer: boolean];
+    /** A finger on the map of the divine domain's dungeon, where the ground starts no walk itself. */
+    On_MAP_TOUCH_START: [touch: TouchEvent];
+    On_MAP_TOUCH_MOVE: [touch: TouchEvent];
+    On_MAP_TOUCH_END: [touch: TouchEvent];
+    On_MAP_TOUCH_CANCEL: [touch: TouchEvent];
     On_CLEAN_CHACT_FIGHT_BTN: [scene?: Component];
     On_STOP_FIGHT: [byMapChange?: boolean];
     On_CLIENT_BATTLE_PAUSE: [paused: boolean];
