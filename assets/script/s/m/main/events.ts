@@ -30,8 +30,6 @@ declare module '#m/net/EId' {
     On_Change_ChatSize: [];
     /** The relic contest has prizes to fly into the bag. */
     On_FlyItem: [];
-    On_SYFB_Enter: [];
-    On_SYFB_Exit: [];
     On_CloseGiftTipPanel: [functionId: number];
     On_GiftTipPanelClosed: [];
     On_MainCity_BottomClick: [slot: number];

@@ -129,6 +129,8 @@ export class ShenYM extends ModBse {
 
   getActInfo = () => this.times.info;
   getTermId = () => this.times.info?.Term ?? this.entry?.Term ?? 0;
+  /** Of the monsters that have no level of their own. */
+  getWorldLevel = () => this.entry?.WorldLevel ?? 0;
   /** The play count that reward groups take when none is given. */
   getMaxOpenNum = () => this.getTermId();
 

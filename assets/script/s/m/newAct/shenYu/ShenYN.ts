@@ -15,6 +15,7 @@ import {
 } from '#types/proto';
 import { SYCptM } from './activity/SYCptM';
 import { SYShpM } from './activity/SYShpM';
+import { SYFBN } from './dungeon/SYFBN';
 import { DOMAIN_TAG } from './ids';
 import { ShenYM } from './ShenYM';
 import { SYBagM } from './SYBagM';
@@ -226,8 +227,13 @@ export class ShenYN extends NetBse {
     return this.ask(ProtoId.C2JSZShenshouReward_ID, { Block, AwardId }, ProtoId.J2CSZShenshouReward_ID);
   }
 
-  c_C2JSZZoneMove = (Site: number) => send(ProtoId.C2JSZZoneMove_ID, { Site });
-  c_C2JSZZoneAttack = (UserId: number) => send(ProtoId.C2JSZZoneAttack_ID, { UserId });
+  // The dungeon bosses
+
+  /** The replies are heard only between these two. */
+  initEvent = () => SYFBN.I.initEvent();
+  removeEvent = () => SYFBN.I.removeEvent();
+  c_C2JSZZoneMove = (site: number) => SYFBN.I.c_C2JSZZoneMove(site);
+  c_C2JSZZoneAttack = (userId: number) => SYFBN.I.c_C2JSZZoneAttack(userId);
 
   // Altars
 

@@ -1,0 +1,93 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type MessageId, Msg, ProtoId } from '#types/proto';
+import { SYNotType } from './kinds';
+import { SYFBM } from './SYFBM';
+
+/** The requests and replies of the dungeon bosses. Most replies are heard only while the player is inside. */
+export class SYFBN extends NetBse {
+  static get I(): SYFBN {
+    return single(SYFBN);
+  }
+
+  private forget: (() => void)[] = [];
+
+  override init(): void {
+    E.I.addNE(ProtoId.J2CSZZoneEnter_ID, (reply) => reply.Tag || SYFBM.I.entered(reply), this);
+  }
+
+  private hear<Reply>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
+    E.I.addNE(id, take, this);
+    this.forget.push(() => E.I.remNE(id, take));
+  }
+
+  /** The map's scene calls these two as it comes and goes. */
+  initEvent(): void {
+    this.removeEvent();
+    const dungeon = SYFBM.I;
+    this.hear(ProtoId.J2CSZZoneSelf_ID, (self) => dungeon.setSelf(self));
+    this.hear(
+      ProtoId.J2CSZZonePlayers_ID,
+      ({ Site, Players }) => Site === dungeon.MySite && dungeon.setPlayers(Players),
+    );
+    this.hear(ProtoId.J2CSZZoneCounts_ID, ({ Counts, Online }) => dungeon.setSiteCounts(Counts, Online));
+    this.hear(ProtoId.J2CSZZoneOtherMove_ID, (move) => dungeon.otherPlayerMove(move));
+    this.hear(ProtoId.J2CSZZonePlayerHp_ID, ({ UserId, Hp }) => dungeon.setPlayerHp(UserId, Hp));
+    this.hear(ProtoId.J2CSZZoneFight_ID, (fight) => E.I.onE(EId.On_SYFB_PVPBatInfo, fight));
+    this.hear(ProtoId.J2CSZZoneBoss_ID, (boss) => dungeon.boss.setBossOcuppy(boss));
+    this.hear(ProtoId.J2CSZZoneDamage_ID, ({ Damages, All }) => {
+      if (All) dungeon.ranks.setAll(Damages);
+      else for (const damage of Damages) dungeon.ranks.udpateDamage(damage);
+    });
+    this.hear(ProtoId.J2CSZZoneViolent_ID, ({ Time }) => {
+      dungeon.rageTime = Time;
+      if (Time) E.I.onE(EId.On_SYFB_BOSS_ViolentNot, Time);
+      else E.I.onE(EId.On_SYFB_BOSS_DoViolent);
+    });
+    this.hear(ProtoId.J2CSZZoneNotice_ID, (notice) => dungeon.setSYNotlice(SYNotType.ply, notice));
+    this.hear(ProtoId.J2CSZZoneBossOver_ID, () => E.I.onE(EId.On_SYFB_BOSS_NOT));
+  }
+
+  removeEvent(): void {
+    for (const forget of this.forget) forget();
+    this.forget = [];
+  }
+
+  c_C2JSZZoneEnter(): boolean {
+    return this.ask(ProtoId.C2JSZZoneEnter_ID, {}, ProtoId.J2CSZZoneEnter_ID);
+  }
+
+  c_C2JSZZoneLeave(done: () => void): boolean {
+    return this.ask(ProtoId.C2JSZZoneLeave_ID, {}, ProtoId.J2CSZZoneLeave_ID, { done });
+  }
+
+  /** A refused move ends with `On_SYFB_MoveResult` too, as a cancelled one. */
+  c_C2JSZZoneMove(Site: number): boolean {
+    const tell = (isCancelled: boolean, answer = new Msg.J2CSZZoneMove({ TargetSite: Site })) => {
+      answer.player ??= new Msg.SZZonePlayer();
+      E.I.onE(EId.On_SYFB_MoveResult, answer, isCancelled);
+    };
+    return this.ask(ProtoId.C2JSZZoneMove_ID, { Site }, ProtoId.J2CSZZoneMove_ID, {
+      done: (answer) => tell(false, answer),
+      refused: () => tell(true),
+    });
+  }
+
+  /** The boss is 0. */
+  c_C2JSZZoneAttack(UserId: number): boolean {
+    return this.ask(ProtoId.C2JSZZoneAttack_ID, { UserId }, ProtoId.J2CSZZoneAttack_ID, {
+      done: (answer) => {
+        if (!answer.TargetId) SYFBM.I.setLastDamage(answer.Damage);
+        E.I.onE(EId.On_SYFB_AttackResult, answer, answer.TargetId);
+      },
+      refused: (tag) => E.I.onE(EId.On_SYFB_AttackFailOrError, tag),
+    });
+  }
+
+  /** Asks for everybody on the own site. */
+  c_C2JSZZonePlayers = () => NetMgr.I.sendMessage(ProtoId.C2JSZZonePlayers_ID, {});
+  c_C2JSZZoneCounts = () => NetMgr.I.sendMessage(ProtoId.C2JSZZoneCounts_ID, {});
+}
