@@ -1,6 +1,7 @@
 /** The lists of activity pages, which fill themselves after `show(actId)`. In a tall page: `grows="tasks/list"` or "goods/list". */
-import type { NodeProps, Settings } from '#engine/markup';
-import { art, BIG, Btn, boxOf, Card, COLOR, place, Rich, Row, Strip, Text, VirtualList, view } from '#kit';
+import type { Bindings, Children, NodeProps, Settings } from '#engine/markup';
+import { art, BIG, BigPage, Btn, boxOf, Card, COLOR, place, Rich, Row, Strip, Text, VirtualList, view } from '#kit';
+import { ActivityHead } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { TaskRow } from '#prefab/com/widget/ActTaskItem';
 import { PrizeChoice } from '#prefab/com/widget/prizeCells';
@@ -8,6 +9,7 @@ import { ActGfIt } from '#s/m/newAct/com/v/ActGfIt';
 import { ActGoodsList } from '#s/m/newAct/com/v/ActGoodsList';
 import { ActScIt } from '#s/m/newAct/com/v/ActScIt';
 import { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
+import type { TaskPage } from '#s/m/newAct/com/v/TaskPage';
 
 type Bound = Parameters<Parameters<typeof view<ActGfIt>>[1]>[0];
 
@@ -107,4 +109,25 @@ export function TaskList({ ref, ...props }: NodeProps & Pick<Settings<ActTaskLis
     { ref },
   );
   return place(list, props);
+}
+
+interface TaskSheetProps {
+  self: Pick<Bindings<TaskPage>, 'head' | 'm_scroll'>;
+  name: string;
+  /** Its banner. */
+  src: string;
+  /** Stands between the banner and the list, this high. */
+  children?: Children;
+  taken?: number;
+}
+
+/** The whole page of a `TaskPage`. */
+export function TaskSheet({ self, name, src, children, taken = 0 }: TaskSheetProps) {
+  return (
+    <BigPage name={name} grows="tasks/list">
+      <ActivityHead ref={self.head} src={src} />
+      {children}
+      <TaskList ref={self.m_scroll} height={748 - (taken && taken + 12)} />
+    </BigPage>
+  );
 }

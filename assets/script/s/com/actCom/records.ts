@@ -60,7 +60,7 @@ export interface ActTaskItemData<Param = unknown> {
   /** Where the button of a running task leads, and its text. */
   funcId?: number;
   goName?: string;
-  /** Completes a running task that has no function to go to. */
+  /** What the button of a running task does that has no function to go to. */
   fastComCall?(param: Param): void;
   /** The claim button runs the first of these two that is given. */
   rewardCall?(param: Param): void;
@@ -70,6 +70,10 @@ export interface ActTaskItemData<Param = unknown> {
   taskId?: number;
   /** A note beside the title. */
   tipTxt?: string;
+  /** How a running task without a button reads, in place of "未达成". */
+  waiting?: string;
+  /** Its claim button shines. */
+  glows?: boolean;
 }
 
 /** Unlike in a `TaskState`. */

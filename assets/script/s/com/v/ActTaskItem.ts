@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { StringFormat } from '#m/uts/placeholders';
 import { setSprite } from '#m/uts/sprites';
+import { UIUtils } from '#m/uts/UIUtils';
 import { type ActTaskItemData, TASK_ENDED } from '#s/com/actCom/records';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskState } from '#s/m/task/TaskType';
@@ -50,9 +51,12 @@ export class ActTaskItem extends CmpBse {
 
     const isRunning = state === TaskState.Running;
     this.btnGo.active = isRunning && Boolean(funcId || fastComCall);
-    this.goText.string = funcId ? data.goName || '前往' : '快速完成';
+    this.goText.string = data.goName || (funcId ? '前往' : '快速完成');
     this.nNotEnough.active = isRunning && !this.btnGo.active;
+    const wait = this.nNotEnough.$Label;
+    if (wait) wait.string = data.waiting ?? '未达成';
     this.btnGain.active = state === TaskState.Done;
+    UIUtils.shwBtnEff(this.btnGain, Boolean(data.glows && this.btnGain.active));
     this.nRed.active = Boolean(data.reddot);
     this.nGetted.active = state === TaskState.Claimed;
     this.nEnded.active = state === TASK_ENDED;

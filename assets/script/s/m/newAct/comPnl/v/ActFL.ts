@@ -1,18 +1,15 @@
 import type { Label, Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
-import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
+import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RushN } from '#s/m/xinFCB/RushN';
 
 /** The page of an activity that is a list of tasks, with what they count and, if it has any, its score rewards. */
-export class ActFL extends BaseActivity {
-  m_scroll!: ActTaskList;
+export class ActFL extends TaskPage {
   botValTit!: Label;
   botVal!: Label;
   scoreBtn!: Node;
@@ -20,8 +17,8 @@ export class ActFL extends BaseActivity {
   private reach = { Score: 0, RewardId: [] as number[] };
 
   override onLoad(): void {
+    super.onLoad();
     this.m_scroll.onDrawn = () => this.drawValue();
-    E.I.addE(EId.On_YaoQianShu_Box, this.onGranted, this);
     E.I.addE(EId.On_ActReachInfo, this.takeReach, this);
     E.I.addE(EId.On_S2CReceiveActReachReward, this.takeReach, this);
     E.I.addE(EId.On_S2CActScore, ({ ActId, ActScore }) => this.takeReach({ ActId, Score: ActScore }), this);
@@ -34,7 +31,6 @@ export class ActFL extends BaseActivity {
     if (this.botVal.node.parent) this.botVal.node.parent.active = caption !== '';
     this.scoreBtn.active = ActComM.I.getCfg(actId).length > 0;
     if (this.scoreBtn.active) RushN.I.CActReachInfo(actId);
-    this.m_scroll.show(actId);
     this.drawValue();
   }
 
@@ -54,9 +50,5 @@ export class ActFL extends BaseActivity {
 
   private drawValue(): void {
     this.botVal.string = ConvertNum(this.m_scroll.tasks[0]?.CurrCount ?? 0);
-  }
-
-  private onGranted(): void {
-    if (this.node.activeInHierarchy) MsgToast.ShowWithColor('领取成功');
   }
 }

@@ -1,0 +1,5 @@
+import { view } from '#kit';
+import { TaskSheet } from '#prefab/com/activityLists';
+import { DyToRg } from '#s/m/newAct/opnAct/v/DyToRg';
+
+export default view(DyToRg, (self) => <TaskSheet self={self} name="DyToRg" src="i/m/newAct/banner/open-recharge" />);

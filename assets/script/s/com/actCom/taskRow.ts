@@ -1,0 +1,27 @@
+import { MsgToast } from '#m/ui/MsgToast';
+import { String2Items } from '#m/uts/itemTexts';
+import { ActM } from '#s/m/activy/ActM';
+import { TaskNet } from '#s/m/task/TaskNet';
+import { TaskState } from '#s/m/task/TaskType';
+import { type ActTaskItemData, TASK_ENDED, type TaskItem } from './records';
+
+type Claim = Pick<TaskItem, 'Id' | 'ActId' | 'Type'>;
+
+/** An activity's task as the shared row shows it. One whose activity `isOver` can be neither claimed nor followed. */
+export function taskRow(task: TaskItem, isOver = false): ActTaskItemData<Claim> {
+  const { Id, ActId, Type, State } = task;
+  return {
+    ...{ title: task.Desc, itemList: task.Prize, target: task.TargetCount, curr: task.CurrCount, taskId: Id },
+    state: isOver && State !== TaskState.Claimed ? TASK_ENDED : State,
+    funcId: isOver ? undefined : task.FunId,
+    reddot: State === TaskState.Done,
+    rewardCall: () => claim(task),
+    rewardCallParam: { Id, ActId, Type },
+  };
+}
+
+function claim({ Id, Type, Prize }: TaskItem): void {
+  const waitsForChoice = String2Items(Prize).some(({ id }, order) => id < 0 && !ActM.I().gTaskChoosePrize(Id, order));
+  if (waitsForChoice) MsgToast.Show('请选择心仪的道具');
+  else TaskNet.I.C2SGetTaskPrize(Id, Type);
+}

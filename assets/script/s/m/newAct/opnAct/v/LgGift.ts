@@ -1,0 +1,33 @@
+import { Link } from '#m/mgr/Link';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { gtVpNl } from '#m/uts/gameTexts';
+import type { ActTaskItemData, TaskItem } from '#s/com/actCom/records';
+import { taskRow } from '#s/com/actCom/taskRow';
+import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
+import { TaskState } from '#s/m/task/TaskType';
+import { TOMORROW, VIP_FN } from '../kinds';
+import { OpnActM } from '../OpnActM';
+
+/** The gifts for a login: one for everybody, more for higher VIP levels, and a look at tomorrow's. */
+export class LgGift extends TaskPage {
+  override onLoad(): void {
+    super.onLoad();
+    this.m_scroll.source = (actId) => OpnActM.I.LoGift(actId).map(giftRow);
+  }
+}
+
+function giftRow(task: TaskItem): ActTaskItemData {
+  const row: ActTaskItemData = { ...taskRow(task), target: 0, funcId: 0, glows: true };
+  if (task.Desc === TOMORROW)
+    return { ...row, title: `<color=#ff3e40>${TOMORROW}</c>`, state: TaskState.Running, waiting: '明日可领' };
+  return { ...row, goName: '领取', fastComCall: () => offerVip(task.TargetCount) };
+}
+
+function offerVip(vipLevel: number): void {
+  const { N, L } = gtVpNl(vipLevel);
+  MsgBox.Show(`<color=#8d5d2c>领取奖励需要达到${N}${L}，是否前往提升\n${N}？</c>`, {
+    ...{ title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' } },
+    btnConfirm: { text: '确定', func: () => Link.I.To(VIP_FN) },
+  });
+}
