@@ -69,8 +69,6 @@ export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = [
   amount(C.key61, 61),
   amount(C.key62, 5),
   amount(C.key63, 10),
-  text(C.key1001, '["守住关隘，方能入主内域！","诸位道友，随我冲锋！"]'),
-  text(C.key1002, '["天宫之巅，舍我其谁！","今日定要分出胜负！"]'),
 ];
 
 const LAND = `${OperType.Share},${OperType.Capture}|${OperType.Seize}`;
