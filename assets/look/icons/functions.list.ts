@@ -59,6 +59,7 @@ export const MENU_ICONS = {
   btn_qimendunjia: { name: '奇门遁甲', icon: goods.taiji },
   btn_tianxian: { name: '天仙', icon: goods.fan },
   btn_zhanshen: { name: '战神', icon: gear.helmet(gear.BLAZING) },
+  btn_chongwu: { name: '宠物', icon: glyph('fox-head', 'amber', 'white') },
   btn_xingpan: { name: '星图', icon: glyph('star-swirl', 'amber', 'blue') },
   btn_shanhaitl: { name: '山海', icon: goods.scroll('blue') },
 } satisfies Record<string, { name: string; icon: Icon }>;

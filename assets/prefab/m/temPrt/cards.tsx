@@ -8,7 +8,7 @@ type Parts = 'frame' | 'icon' | 'qua' | 'petType' | 'awakening' | 'caption' | 'p
 
 const SIZE = [150, 184] as const;
 
-function card(self: Pick<Bindings<TmPtI1>, Parts | 'placedMark'>, extra?: Children) {
+export function card(self: Pick<Bindings<TmPtI1>, Parts | 'placedMark'>, extra?: Children) {
   return (
     <Card name="TmPtI1" size={SIZE}>
       <node name="face" y={26}>

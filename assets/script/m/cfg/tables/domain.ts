@@ -40,7 +40,17 @@ export const domainTables = {
   ),
   /** The last rank that wins a prize, by event. */
   _Cfg_GodTGRankPrize_MaxRank: rankPrizes.build(lastPrizedRanks),
-  Cfg_GodActivity_Data: table().by('ID'),
+  /** The sites of the dungeons' maps. */
+  Cfg_GodActivity_Data: table({
+    // The stage of the season, the kind of site, and whether people fight there.
+    ...{ ID: 0, Belong: 0, AreaType: 0, Fight: 0, Radius: 0 },
+    // Cells: of the middle, as `[[x, y]]`, and of everybody's place. Roads: `[site, length, seconds]`.
+    ...{ Coordinate: '[]', MaxPlayer: '[]', Adjoin: '[]' },
+    // Signs, in map pixels: `[site, x, y]`. The bosses: `[refresh, seconds until the rage, points, FbRankType]`.
+    ...{ Guide: '', Bosses: '[]' },
+  }).by('ID'),
+  /** What one can achieve in a dungeon, by the deed that is counted. */
+  Cfg_GodActivityAch_Data: table({ Id: 0, Type: 0, CounterType: 0, Title: '', TargetCount: 0, Prize: '' }).by('Id'),
   Cfg_GodAttribute_Data: numberedSettings(),
   Cfg_GodBuff_Data: table({
     ...{ BuffId: 0, BuffName: '', BuffIcon: '', BuffType: 0, Priority: 0, Character: 0, Index: 0 },
@@ -126,15 +136,16 @@ export const domainTables = {
   Cfg_ShenyuShopCfg_Data: randomShop.by('Id'),
   Cfg_ShenyuShopGood_Data: randomGoods.by('Id'),
   Cfg_SmallMap_Data: table({ ID: 0, Belong: 0, SIZE: 0, ShowLv: 0, Coordinate: '[]' }).by('ID'),
-  Cfg_SYExplore: numberedSettings(),
-  Cfg_SYExploreBOSS: table().by('Id'),
-  Cfg_SYExploreBOSSBat: table().list(),
-  Cfg_SYExploreCollection: table().by('Id'),
-  Cfg_SYExploreDmgRank: table().by('Id'),
-  Cfg_SYExploreLv: table().list(),
-  Cfg_SYExploreSoulWell: table().by('Id'),
-  Cfg_SYExploreTask: table().by('Id'),
   Cfg_SYLM_Attribute: numberedSettings(),
-  Cfg_SYLM_FightTogether: table().by('Id'),
-  Cfg_SYLM_Monster: table().by('Id'),
+  /** A condition for the partners that assist against a monster of the dragon vein. */
+  Cfg_SYLM_FightTogether: table({
+    ...{ Id: 0, PartnerNum: 0, Desc: '', RewardId: 0 },
+    // Lists of one length: the kinds that count, and the least quality of each.
+    ...{ PartnerType: '[]', Quality: '[]' },
+  }).by('Id'),
+  Cfg_SYLM_Monster: table({
+    ...{ Id: 0, MonsterType: 0, MonsterId: 0, KillRewardId: 0, FightRewardId: 0, ShowDesc: 0 },
+    // The sets of conditions from which each reset draws one, as "1,2|3".
+    Together: '',
+  }).by('Id'),
 };

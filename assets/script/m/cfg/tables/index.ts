@@ -12,6 +12,7 @@ import { crossSceneTables } from './crossScenes';
 import { cultivationTables } from './cultivation';
 import { dailyTables } from './daily';
 import { domainTables } from './domain';
+import { domainSearchTables } from './domainSearch';
 import { dragonTables } from './dragon';
 import { dungeonTables } from './dungeon';
 import { eqpDevTables } from './eqpDev';
@@ -54,6 +55,7 @@ export const tables = {
   ...cultivationTables,
   ...dailyTables,
   ...domainTables,
+  ...domainSearchTables,
   ...dragonTables,
   ...dungeonTables,
   ...eqpDevTables,

@@ -1,0 +1,138 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type C2SSZExploreTaskEnlist, ProtoId, type Sent } from '#types/proto';
+import type { SearchPartnerType } from '../SYConfig';
+import { SearchTaskType } from '../SYConfig';
+import { showJavaRewardToast } from '../showJavaRewardToast';
+import { ExploreRewardState } from './kinds';
+import { SYSearchM } from './SYSearchM';
+
+/** The requests about the exploration, and what its server tells. */
+export class SYSearchN extends NetBse {
+  static get I(): SYSearchN {
+    return single(SYSearchN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    const model = SYSearchM.I;
+    bus.addNE(ProtoId.J2CSZExploreBaseInfo_ID, (message) => model.setBaseInfo(message), this);
+    bus.addNE(
+      ProtoId.J2CSZExploreTaskBaseInfo_ID,
+      ({ Info }) => {
+        if (!Info) return;
+        model.updateBaseInfo(Info);
+        model.updateRed();
+        bus.onE(EId.On_SYSearch_TaskRefresh, Info.TaskType);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.J2CSZExploreProgress_ID, (update) => model.progressed(update), this);
+    bus.addNE(
+      ProtoId.J2CSZExploreTaskInfo_ID,
+      ({ Block, Lineup, Seals }) => {
+        if (Lineup) model.updateBattleTaskInfo(Lineup);
+        if (Seals) model.setSoulWellTaskInfo(Block, Seals);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.J2CSZExploreBattleBossRank_ID, ({ Block, Ranks }) => model.setBossRanking(Block, Ranks), this);
+    bus.addNE(ProtoId.J2CSZExploreSealPartners_ID, (list) => model.updateSoulWellBattlePartners(list.Partners), this);
+    bus.addNE(
+      ProtoId.J2CSZExploreExp_ID,
+      ({ ExploreExp }) => {
+        model.updateExp(ExploreExp);
+        model.updateRed();
+        bus.onE(EId.On_SYSearch_UpdateLevelReward);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CSZPartnerPower_ID,
+      ({ PartnerType, Powers }) =>
+        model.setPartnersFight(
+          PartnerType,
+          Object.fromEntries(Powers.map(({ PartnerId, Power }) => [PartnerId, Power])),
+        ),
+      this,
+    );
+    this.hearOutcomes();
+  }
+
+  private hearOutcomes(): void {
+    const bus = E.I;
+    const model = SYSearchM.I;
+    bus.addNE(
+      ProtoId.J2CSZReceiveExploreLevelReward_ID,
+      ({ Tag, Level, Prize }) => {
+        if (Tag) return;
+        model.levelClaimed(Level);
+        model.updateRed();
+        showJavaRewardToast(Prize);
+        bus.onE(EId.On_SYSearch_UpdateLevelReward);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.J2CSZReceiveExploreTaskReward_ID,
+      ({ Tag, TaskType, TaskNum, Prize }) => {
+        if (Tag) return;
+        model.setRewardStatus(TaskType, ExploreRewardState.Received, TaskNum);
+        showJavaRewardToast(Prize);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CSZExploreTaskEnlist_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize, true), this);
+    bus.addNE(
+      ProtoId.J2CSZExploreCollect_ID,
+      ({ Tag, Block, EndTime }) => Tag || bus.onE(EId.On_SYSearch_GoToCollect, Block, EndTime),
+      this,
+    );
+    bus.addNE(
+      ProtoId.J2CSZExploreCollected_ID,
+      ({ Block, CollectCDEndTime, RewardStatus, Prize }) => {
+        model.updateLastCollectTime(CollectCDEndTime);
+        model.delCollectMapInfo(Block);
+        model.setRewardStatus(SearchTaskType.Collect, RewardStatus);
+        showJavaRewardToast(Prize, true);
+      },
+      this,
+    );
+  }
+
+  /** The line-up of a boss, or the seals of a soul well. */
+  c_C2JSZExploreTaskInfo(TaskType: SearchTaskType, Block: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2JSZExploreTaskInfo_ID, { TaskType, Block });
+  }
+
+  c_C2JSZExploreBattleBossRank(Block: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2JSZExploreBattleBossRank_ID, { Block });
+  }
+
+  c_C2JSZReceiveExploreLevelReward(Level: number): boolean {
+    const reply = ProtoId.J2CSZReceiveExploreLevelReward_ID;
+    return this.ask(ProtoId.C2JSZReceiveExploreLevelReward_ID, { Level }, reply);
+  }
+
+  c_C2JSZReceiveExploreTaskReward(TaskType: SearchTaskType): boolean {
+    const reply = ProtoId.J2CSZReceiveExploreTaskReward_ID;
+    return this.ask(ProtoId.C2JSZReceiveExploreTaskReward_ID, { TaskType }, reply);
+  }
+
+  /** Gives a partner a place in a line-up or at a soul well, or empties the place. */
+  c_C2SSZExploreTaskEnlist(request: Sent<C2SSZExploreTaskEnlist>, refused?: () => void): boolean {
+    return this.ask(ProtoId.C2SSZExploreTaskEnlist_ID, request, ProtoId.S2CSZExploreTaskEnlist_ID, { refused });
+  }
+
+  /** The own figure runs there; after a while the find is the player's. */
+  c_C2JSZExploreCollect(Block: number): boolean {
+    return this.ask(ProtoId.C2JSZExploreCollect_ID, { Block }, ProtoId.J2CSZExploreCollect_ID);
+  }
+
+  c_C2SSZPartnerPower(PartnerType: SearchPartnerType, PartnerIds: readonly string[]): void {
+    NetMgr.I.sendMessage(ProtoId.C2SSZPartnerPower_ID, { PartnerType, PartnerIds: [...PartnerIds] });
+  }
+}

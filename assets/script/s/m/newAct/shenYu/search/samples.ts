@@ -1,0 +1,59 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { Sample, Samples } from '#m/ui/samples';
+import type { SYMap } from '../main/v/SYMap';
+import { showSYSearch } from '../openers';
+import { SearchPartnerType, SearchTaskType } from '../SYConfig';
+import { SyMapM } from '../SyMapM';
+import { inside } from '../samples';
+import { SYSearchM } from './SYSearchM';
+import { SYSBossRank } from './v/SYSBossRank';
+import { SYSearch } from './v/SYSearch';
+import { SYSLevelReward } from './v/SYSLevelReward';
+
+const query = { veteran: 1, now: '2025-06-16T12:00' };
+const { Boss, SoulWell, Collect } = SearchTaskType;
+const first = (kind: SearchTaskType) => SYSearchM.I.sitesOf(kind)[0]?.Block ?? 0;
+
+const ON_THE_MAP: Sample['except'] = [
+  { kind: 'small', at: 'nickBox', because: 'people on the map are drawn smaller, with their names' },
+  { kind: 'outside', at: '', because: 'the map goes on beyond the screen' },
+];
+
+/** With the menu over the site. */
+const lookAt = (kind: SearchTaskType) =>
+  inside(() => {
+    setTimeout(() => E.I.onE(EId.On_SYMap_MoveToGridPos, first(kind)), 500);
+    setTimeout(() => (SyMapM.SYMap as SYMap).on_grid_clicked(first(kind)), 2000);
+  });
+
+const openTab = (tab: number) => () =>
+  inside(() => {
+    showSYSearch();
+    setTimeout(() => SYSearch.I?.changeTab(tab), 700);
+  });
+
+export default {
+  SYSearch: { look: ['SYSearch'], query, open: openTab(0) },
+  SYSearchBoss: { look: ['SYSearch'], query, open: openTab(1) },
+  SYSearchWell: { look: ['SYSearch'], query, open: openTab(2) },
+  SYSearchCollect: { look: ['SYSearch'], query, open: openTab(3) },
+  SYSLevelReward: { query, open: () => inside(() => SYSLevelReward.Show()) },
+  SYSLineup: { look: ['SYSLineup'], query, open: () => inside(() => SYSearchM.I.showLineup(first(Boss))) },
+  SYSoulWell: { look: ['SYSoulWell'], query, open: () => inside(() => SYSearchM.I.showSoulWell(first(SoulWell))) },
+  SYSBossRank: { look: ['SYSBossRank'], query, open: () => inside(() => SYSBossRank.Show(first(Boss))) },
+  PartnerChoose: {
+    look: ['PartnerChoose'],
+    query,
+    open: () => inside(() => SYSearchM.I.showPartnerChoose(undefined, {}, [[SearchPartnerType.Hero, -1, 1]])),
+  },
+  PartnerChooseKind: {
+    look: ['PartnerChoose'],
+    query,
+    open: () => inside(() => SYSearchM.I.showPartnerChoose(SearchPartnerType.Pet, {})),
+  },
+  SYSPartnerAdd: { query, open: () => SYSearchM.I.showSYSPartnerAddPanel('英雄', '杨戬\n哪吒\n雷震子\n') },
+  SBuildBoss: { look: ['SYMap'], query, open: () => lookAt(Boss), except: ON_THE_MAP },
+  SBuildSoulWell: { look: ['SYMap'], query, open: () => lookAt(SoulWell), except: ON_THE_MAP },
+  SBuildCollect: { look: ['SYMap'], query, open: () => lookAt(Collect), except: ON_THE_MAP },
+} satisfies Samples;

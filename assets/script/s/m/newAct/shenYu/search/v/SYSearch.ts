@@ -1,0 +1,80 @@
+import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { hearAll } from '#s/com/hearAll';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { SearchTaskType } from '../../SYConfig';
+import { SYSearchM } from '../SYSearchM';
+import { SYSearchN } from '../SYSearchN';
+import { SYSearchTask } from './SYSearchTask';
+
+const BADGES = [RId.SYSearch_Level, RId.SYSearch_TaskBoss, RId.SYSearch_TaskSoulWell, RId.SYSearch_TaskCollect];
+const BADGE_PLACE = { x: 60, y: 30 };
+
+/** The exploration of the inner domain: the player's level, and its three kinds of tasks. */
+export class SYSearch extends WinBig {
+  static get I(): SYSearch | null {
+    return UIMgr.I.bigWindow(SYSearch);
+  }
+
+  /** Of the level, and of the page that the tasks share. */
+  tabs: Node[] = [];
+
+  private task: SYSearchTask | null = null;
+  private shown = 0;
+
+  override init([tab = 0]: [tab?: number]): void {
+    const ends = [EId.On_SYMap_MoveToGridPos, EId.On_SYMap_ChangeSYStage, EId.On_SYMap_Exit, EId.On_SY_LoadingBegin];
+    hearAll(ends, this.hide, this);
+    E.I.addE(EId.On_SYMap_OnDestroy, this.hide, this);
+    for (const [at, badge] of BADGES.entries()) RedDot.Add(badge, this.winframe.btns[at], BADGE_PLACE);
+    const model = SYSearchM.I;
+    model.setEveryTimeLoginRed(false);
+    for (const kind of [SearchTaskType.SoulWell, SearchTaskType.Boss]) {
+      for (const { Block } of model.sitesOf(kind)) if (Block) SYSearchN.I.c_C2JSZExploreTaskInfo(kind, Block);
+    }
+    this.changeTab(tab);
+  }
+
+  override checkBtnClick(tab: number): boolean {
+    return tab === 0 || SYSearchM.I.canShowTaskView(tab);
+  }
+
+  override changeTab(tab = 0): void {
+    this.shown = tab;
+    const holder = Math.min(tab, 1);
+    for (const [at, node] of this.tabs.entries()) node.active = at === holder;
+    super.changeTab(tab);
+    if (tab === 0) this.showSYSearchLevel();
+    else this.showSYSearchTask();
+  }
+
+  private showSYSearchLevel(): void {
+    const [parent] = this.tabs;
+    const prefabName = UI_PH.SYSearchLevel;
+    if (!parent.childrenCount && !UIMgr.I.isPrefabLoading(prefabName)) UIMgr.I.createUi({ prefabName, parent });
+  }
+
+  private showSYSearchTask(): void {
+    const prefabName = UI_PH.SYSearchTask;
+    if (this.task) this.task.updateData(this.shown - 1);
+    else if (!UIMgr.I.isPrefabLoading(prefabName)) {
+      UIMgr.I.createUi({
+        ...{ prefabName, parent: this.tabs[1] },
+        callFunc: (node) => {
+          this.task = node.need('', SYSearchTask);
+          // Another tab may have been chosen in the meantime.
+          this.task.updateData(Math.max(1, this.shown) - 1);
+        },
+      });
+    }
+  }
+
+  private hide(): void {
+    this.colse();
+  }
+}

@@ -1,0 +1,83 @@
+import type { Label, Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import type { ExploreTaskMapInfo } from '#types/proto';
+import type { GridInfo } from '../../../GridInfo';
+import type { MapCell } from '../../../main/domainMap';
+import { GridType, SearchTaskType } from '../../../SYConfig';
+import { SyMapM } from '../../../SyMapM';
+import { SYSearchM } from '../../SYSearchM';
+
+/** The marker of a site of the exploration on the domain's map. */
+export class SBuildBase extends CmpBse {
+  task_type = SearchTaskType.Boss;
+  grid_type = GridType.SearchCollect;
+  /** The bar, and its filled part. */
+  progressNode!: Node;
+  maskNode!: Node;
+  /** What can be done there. It shows together with the menu over the cell. */
+  button!: Node;
+  label_name!: Label;
+
+  index = 0;
+  protected tl: MapCell = { x: 0, y: 0 };
+  protected task_map_info: ExploreTaskMapInfo | undefined;
+
+  override onLoad(): void {
+    const bus = E.I;
+    bus.addE(EId.On_SYMap_ShowOperResult, this.showOper, this);
+    bus.addE(
+      EId.On_SYMap_HideOperResult,
+      () => {
+        this.button.active = false;
+        this.onHideOperResult();
+      },
+      this,
+    );
+    bus.addE(EId.On_SYSearch_UpdateProgress, (block) => block === this.index && this.redraw(), this);
+  }
+
+  override start(): void {
+    this.reqMsg();
+  }
+
+  private showOper({ main_index }: GridInfo): void {
+    if (main_index !== this.index) return;
+    this.button.active = true;
+    this.onShowOperResult();
+  }
+
+  setData(block: number): void {
+    this.index = block;
+    this.tl = SyMapM.I.getTlByIndex(block);
+    this.showName();
+    this.redraw();
+  }
+
+  redraw(): void {
+    this.task_map_info = SYSearchM.I.getTaskMapInfoByBlock(this.task_type, this.index);
+    this.updateProgess();
+  }
+
+  showName(): void {
+    const name = SYSearchM.I.getCfgName(this.task_type, SYSearchM.I.getCfgId(this.task_type, this.index));
+    this.label_name.string = `${name}(${this.tl.x}.${this.tl.y})`;
+  }
+
+  updateProgessMask(share: number): void {
+    this.maskNode.width = this.progressNode.width * Math.max(0, Math.min(1, share));
+  }
+
+  setProgressActive(isShown: boolean): void {
+    this.progressNode.active = isShown;
+  }
+
+  // What each kind of marker fills in
+
+  protected reqMsg(): void {}
+  on_button_clicked(): void {}
+  protected updateProgess(): void {}
+  protected onShowOperResult(): void {}
+  protected onHideOperResult(): void {}
+}

@@ -1,0 +1,497 @@
+/** The exploration of the inner domain: which sites lie on the map, who fights and seals there, and what it brings. */
+
+import { isGrass } from '#s/m/newAct/shenYu/gridTypes';
+import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
+import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
+import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
+import { readList } from '#s/m/newAct/shenYu/search/partnerWishes';
+import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { petOf } from '#sandbox/pet/pets';
+import {
+  attrs,
+  daily,
+  draw,
+  grant,
+  luck,
+  type Player,
+  postMail,
+  type Random,
+  rowsOf,
+  secondsOf,
+  TAG,
+  tables,
+  timetable,
+} from '#sandbox/services';
+import { SEARCH_HOURS } from '#table/domainSearch';
+import { type C2SSZExploreTaskEnlist, type ExploreEnlist, ProtoId, type SZPrize } from '#types/proto';
+import { prizeOf } from './beast';
+import { campAt, type Land, landOf, peopleOf } from './land';
+import { member, ownCamp } from './member';
+import { showOf } from './people';
+import { perSeason, stageOf } from './season';
+
+const { Boss, SoulWell, Collect } = SearchTaskType;
+const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
+const CAMPS = [1, 2, 3, 4];
+/** How far from the player the sites lie at most, and from each other at least. */
+const [REACH, APART] = [15, 4];
+const TICK_MS = 10_000;
+/** Of each camp's computer-played people, in one hit. */
+const HITS_OF_OTHERS = [5, 3, 6, 4];
+/** Fields that camp mates have sealed when the player comes, and the seconds until the next. */
+const [SEALED_BEFORE, SEAL_EVERY] = [3, 300];
+const RUN_SECONDS = 3;
+const COLLECT_PAUSE = 5;
+const GAINS = { boss: 60, seal: 20, collect: 40 };
+const FIND = '2501002:20';
+
+interface Seal {
+  holder: number;
+  kind: number;
+  partner: number;
+}
+
+export interface Site {
+  Block: number;
+  ModelId: number;
+  /** The health of a boss. A soul well has its seals instead. */
+  health: number;
+  team: ExploreEnlist[];
+  scores: number[];
+  seals: (Seal | undefined)[];
+  /** Until when the computer-played people have done their part. */
+  since: number;
+}
+
+interface Task {
+  sites: Site[];
+  done: number;
+  status: ExploreRewardState;
+  claims: number;
+}
+
+const hours = timetable({
+  title: 'Domain exploration',
+  phases: {
+    before: '00:00',
+    first: `${SEARCH_HOURS.from}:00`,
+    second: `${SEARCH_HOURS.again}:00`,
+    over: `${SEARCH_HOURS.until}:00`,
+  },
+  onPhase(player) {
+    if (member(player).isInside) for (const kind of KINDS) tellTask(player, kind);
+  },
+});
+export const searchHours = hours;
+
+const noTask = (): Task => ({ sites: [], done: 0, status: ExploreRewardState.Null, claims: 0 });
+const today = daily(() => ({
+  refreshes: 0,
+  tasks: { [Boss]: noTask(), [SoulWell]: noTask(), [Collect]: noTask() } as Record<SearchTaskType, Task>,
+  sealed: [] as string[],
+  collectPause: 0,
+  collecting: 0,
+}));
+const grown = perSeason(() => ({ exp: 0, levels: [] as number[] }));
+
+const setting = (id: SearchSetting) => tables.Cfg_SYExplore[id]?.IntValue ?? 0;
+const rewardOf = (group = 0) => tables.Cfg_SY_RewardGroup_Data[group]?.ShowItems ?? '';
+
+// The sites
+
+/** Free land, a square of four cells for each. */
+function placeFor(land: Land, random: Random, taken: readonly number[]): number {
+  const own = cellOf(land.at);
+  const places = [];
+  for (let x = own.x - REACH; x <= own.x + REACH; x++) {
+    for (let y = own.y - REACH; y <= own.y + REACH; y++) {
+      const cells = [0, 1, 2, 3].map((at) => ({ x: x + (at >> 1), y: y + (at & 1) }));
+      const isFree = cells.every(
+        (cell) =>
+          land.map.isOpen(cell.x, cell.y) && isGrass(land.map.typeAt(cell.x, cell.y)) && !campAt(land, blockOf(cell)),
+      );
+      const isApart = taken.map(cellOf).every((site) => Math.max(Math.abs(site.x - x), Math.abs(site.y - y)) >= APART);
+      if (isFree && isApart) places.push(blockOf({ x, y }));
+    }
+  }
+  return places.length ? draw(random, places) : 0;
+}
+
+/** What should be there by the hour: new sites twice a day, and none at night. */
+function tasksOf(player: Player) {
+  const state = today(player);
+  const { phase } = hours.at(player);
+  const due = { before: 0, first: 1, second: 2, over: 2 }[phase];
+  if (stageOf(player) !== SYStage.NY) return state.tasks;
+  if (state.refreshes < due) {
+    state.refreshes = due;
+    if (due === 1) state.sealed = [];
+    layOut(player);
+  }
+  if (phase === 'over') for (const kind of KINDS) state.tasks[kind].sites = [];
+  for (const site of state.tasks[Boss].sites) fightOn(player, site);
+  for (const site of state.tasks[SoulWell].sites) sealOn(player, site);
+  return state.tasks;
+}
+
+function layOut(player: Player): void {
+  const { tasks, refreshes } = today(player);
+  const [land, random] = [landOf(player), luck(player, `exploration ${refreshes}`)];
+  const taken: number[] = [];
+  const since = secondsOf(player);
+  for (const kind of KINDS) {
+    sendUnclaimed(player, kind);
+    const rows = rowsOf<{ Id: number; BossHP?: number; SoulWellNum?: number }>(
+      kind === Boss
+        ? tables.Cfg_SYExploreBOSS
+        : kind === SoulWell
+          ? tables.Cfg_SYExploreSoulWell
+          : tables.Cfg_SYExploreCollection,
+    );
+    const sites = rows.map(({ Id, BossHP = 0, SoulWellNum = 0 }): Site => {
+      const Block = placeFor(land, random, taken);
+      taken.push(Block);
+      const seals = Array.from({ length: SoulWellNum }, (_, at) =>
+        at < SEALED_BEFORE ? sealOf(player, Id) : undefined,
+      );
+      return { Block, ModelId: Id, health: BossHP, team: [], scores: CAMPS.map(() => 0), seals, since };
+    });
+    Object.assign(tasks[kind], { sites, done: 0, status: ExploreRewardState.Null });
+  }
+}
+
+/** A reward that was earned and not claimed comes by mail. */
+function sendUnclaimed(player: Player, kind: SearchTaskType): void {
+  const task = today(player).tasks[kind];
+  if (task.status !== ExploreRewardState.Join || !isDone(task, kind) || !mayClaim(task, kind)) return;
+  task.claims++;
+  const row = tables.Cfg_SYExploreTask[kind];
+  postMail(player, {
+    title: '神域探索奖励',
+    text: `您未领取的【${row?.TaskName}】奖励。`,
+    goods: rewardOf(row?.RewardGroupID),
+  });
+}
+
+const sealCount = ({ seals }: Site) => seals.filter(Boolean).length;
+const mayClaim = ({ claims }: Task, kind: SearchTaskType) =>
+  claims < (tables.Cfg_SYExploreTask[kind]?.RewardNumLimit ?? 0);
+
+function isDone({ sites }: Task, kind: SearchTaskType): boolean {
+  if (kind === Boss) return sites.every(({ health }) => health <= 0);
+  return kind === SoulWell ? sites.every((site) => sealCount(site) === site.seals.length) : sites.length === 0;
+}
+
+const siteOf = (player: Player, kind: SearchTaskType, block: number) =>
+  tasksOf(player)[kind]?.sites.find(({ Block }) => Block === block);
+
+// Bosses
+
+export function powerOf(player: Player, kind: number, id: number, petId = ''): number {
+  if (kind === SearchPartnerType.Pet) return petOf(player, petId)?.BaseFv ?? 0;
+  const row = kind === SearchPartnerType.Hero ? tables.Cfg_Hero[id] : tables.Cfg_Alien[id];
+  return Math.round((attrs(player).FightValue * (3 + (row?.Quality ?? 3))) / 100);
+}
+
+const levelsOf = ({ ModelId }: Site) => rowsOf(tables.Cfg_SYExploreBOSSXL[ModelId]);
+
+function countsFor({ team }: Site, conditions: string): { placed: number[]; isMet: boolean } {
+  const wishes = readList<[number, number, number]>(conditions);
+  const placed = wishes.map(
+    ([kind, id]) => team.filter((each) => each.PartnerType === kind && (id < 0 || each.PartnerId === id)).length,
+  );
+  return { placed, isMet: wishes.every(([, , count], at) => placed[at] >= count) };
+}
+
+function lineupOf(site: Site) {
+  const levels = levelsOf(site);
+  const unmet = levels.findIndex(({ XLCondition }) => !countsFor(site, XLCondition).isMet);
+  const CooperationLv = unmet < 0 ? levels.length : unmet;
+  const bonus = 1 + (levels[CooperationLv - 1]?.XLEffValue ?? 0) / 100;
+  const next = levels[Math.min(CooperationLv, levels.length - 1)];
+  const Power = Math.round(bonus * site.team.reduce((sum, each) => sum + each.Power, 0));
+  const CooperationProgress = countsFor(site, next?.XLCondition ?? '').placed;
+  return { Block: site.Block, fightEnlistInfo: site.team, CooperationLv, CooperationProgress, Power };
+}
+
+function damageOf(power: number): number {
+  const rows = tables.Cfg_SYExploreBOSSBat;
+  const least = (row: (typeof rows)[number]) => 10_000 * (readList<number>(row.CombatNumSection)[0] ?? 0);
+  return (rows.find((row) => least(row) >= power) ?? rows.at(-1))?.Dmg ?? 1;
+}
+
+/** All camps hit it, for as long as it stands. */
+function fightOn(player: Player, site: Site): void {
+  const hits = Math.floor((secondsOf(player) - site.since) / setting(SearchSetting.fightPause));
+  site.since += hits * setting(SearchSetting.fightPause);
+  const own = site.team.length ? damageOf(lineupOf(site).Power) : 0;
+  for (let hit = 0; hit < hits && site.health > 0; hit++) {
+    for (const [at, camp] of CAMPS.entries()) {
+      const damage = Math.min(site.health, HITS_OF_OTHERS[at] + (camp === ownCamp(player) ? own : 0));
+      site.scores[at] += damage;
+      site.health -= damage;
+    }
+  }
+  if (hits && site.health <= 0) fall(player, site);
+}
+
+const ranksOf = ({ scores }: Site) =>
+  CAMPS.map((k, at) => ({ k, v: scores[at] }))
+    .filter(({ v }) => v > 0)
+    .sort((a, b) => b.v - a.v);
+
+const fallen = new WeakSet<Site>();
+function fall(player: Player, site: Site): void {
+  if (fallen.has(site)) return;
+  fallen.add(site);
+  today(player).tasks[Boss].done++;
+  if (site.team.length) {
+    const place = ranksOf(site).findIndex(({ k }) => k === ownCamp(player)) + 1;
+    const name = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossName;
+    const goods = rewardOf(tables.Cfg_SYExploreDmgRank[place]?.RewardGroupID);
+    postMail(player, { title: '妖兽讨伐奖励', text: `本阵营对【${name}】的伤害排名第${place}。`, goods });
+    gainExp(player, GAINS.boss);
+  }
+  tellSite(player, Boss, site);
+  site.team = [];
+}
+
+/** Leaves a boss this percentage of its health. */
+export function weakenBoss(player: Player, at: number, percent: number): void {
+  const site = tasksOf(player)[Boss].sites[at];
+  if (!site) return;
+  const most = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossHP ?? 0;
+  site.scores[ownCamp(player) - 1] += site.health;
+  site.health = Math.round((most * percent) / 100);
+  if (site.health > 0) tellSite(player, Boss, site);
+  else fall(player, site);
+}
+
+// Soul wells
+
+function sealOf(player: Player, model: number): Seal {
+  const who = draw(luck(player, 'seals'), peopleOf(ownCamp(player)));
+  const kind = tables.Cfg_SYExploreSoulWell[model]?.PartnerType ?? 1;
+  return { holder: who.UserId, kind, partner: 0 };
+}
+
+function sealOn(player: Player, site: Site): void {
+  const free = site.seals.indexOf(undefined);
+  if (secondsOf(player) - site.since < SEAL_EVERY || free < 0) return;
+  site.since = secondsOf(player);
+  setSeal(player, site, free, sealOf(player, site.ModelId));
+}
+
+function setSeal(player: Player, site: Site, at: number, seal: Seal): void {
+  site.seals[at] = seal;
+  if (sealCount(site) === site.seals.length) today(player).tasks[SoulWell].done++;
+  tellSite(player, SoulWell, site);
+  tellInfo(player, SoulWell, site.Block);
+}
+
+// What the player does
+
+const inPlace = (site: Site, { Pos }: { Pos: number }) => site.team.find((each) => each.Pos === Pos);
+const isSame = (one: Pick<ExploreEnlist, 'PartnerType' | 'PartnerId' | 'PetId'>, other: typeof one) =>
+  one.PartnerType === other.PartnerType && (one.PetId || one.PartnerId) === (other.PetId || other.PartnerId);
+
+function owns(player: Player, { PartnerType, PartnerId, PetId }: C2SSZExploreTaskEnlist): boolean {
+  return PartnerType === SearchPartnerType.Pet ? Boolean(petOf(player, PetId)) : PartnerId > 0;
+}
+
+function joinFight(player: Player, site: Site, request: C2SSZExploreTaskEnlist): number {
+  const { Pos, PartnerType, PartnerId, PetId, UnEnlist } = request;
+  const places = setting(SearchSetting.places);
+  if (!Number.isInteger(Pos) || Pos < 1 || Pos > places) return TAG.failed;
+  const before = inPlace(site, request);
+  if (UnEnlist && !before) return TAG.failed;
+  if (!UnEnlist) {
+    if (!owns(player, request)) return TAG.failed;
+    const busy = tasksOf(player)[Boss].sites.flatMap(({ team }) => team);
+    if (busy.some((each) => each !== before && isSame(each, request))) return SEARCH_TAG.placed;
+  }
+  site.team = site.team.filter((each) => each !== before);
+  if (!UnEnlist) {
+    const Power = powerOf(player, PartnerType, PartnerId, PetId);
+    site.team.push({ Pos, PartnerType, PartnerId, PetId, Power });
+    today(player).tasks[Boss].status ||= ExploreRewardState.Join;
+  }
+  return TAG.done;
+}
+
+function joinSeal(player: Player, site: Site, request: C2SSZExploreTaskEnlist): { Tag: number; Prize?: SZPrize[] } {
+  const { Pos, PartnerType, PartnerId, PetId, UnEnlist } = request;
+  const own = attrs(player).UserId;
+  const kind = tables.Cfg_SYExploreSoulWell[site.ModelId]?.PartnerType;
+  if (UnEnlist || PartnerType !== kind || !owns(player, request) || !(Pos >= 1 && Pos <= site.seals.length)) {
+    return { Tag: TAG.failed };
+  }
+  if (site.seals[Pos - 1]) return { Tag: SEARCH_TAG.taken };
+  if (site.seals.filter((seal) => seal?.holder === own).length >= setting(SearchSetting.sealsOfOne)) {
+    return { Tag: SEARCH_TAG.full };
+  }
+  const state = today(player);
+  const mark = PetId ? `${PartnerType}_${PetId}` : `${PartnerId}_${PartnerType}`;
+  const goods = state.sealed.includes(mark) ? '' : rewardOf(setting(SearchSetting.sealReward));
+  if (goods) state.sealed.push(mark);
+  if (goods) grant(player, goods);
+  state.tasks[SoulWell].status ||= ExploreRewardState.Join;
+  setSeal(player, site, Pos - 1, { holder: own, kind: PartnerType, partner: PartnerId });
+  gainExp(player, GAINS.seal);
+  player.send(ProtoId.J2CSZExploreSealPartners_ID, { Partners: state.sealed });
+  return { Tag: TAG.done, Prize: prizeOf(goods) };
+}
+
+export function enlist(player: Player, request: C2SSZExploreTaskEnlist): void {
+  const { TaskType, Block } = request;
+  const site = siteOf(player, TaskType, Block);
+  const isThere = site && (TaskType === SoulWell || (TaskType === Boss && site.health > 0));
+  const answer = !isThere
+    ? { Tag: SEARCH_TAG.gone }
+    : TaskType === Boss
+      ? { Tag: joinFight(player, site, request) }
+      : joinSeal(player, site, request);
+  player.send(ProtoId.S2CSZExploreTaskEnlist_ID, { TaskType, Block, ...answer });
+  if (answer.Tag || TaskType !== Boss || !site) return;
+  tellInfo(player, TaskType, Block);
+  tellSite(player, TaskType, site);
+}
+
+export function collect(player: Player, Block: number): void {
+  const state = today(player);
+  const now = secondsOf(player);
+  const isBusy = state.collecting || state.collectPause > now;
+  const Tag = isBusy ? SEARCH_TAG.busy : siteOf(player, Collect, Block) ? TAG.done : SEARCH_TAG.gone;
+  const seconds = RUN_SECONDS + setting(SearchSetting.collectTime);
+  player.send(ProtoId.J2CSZExploreCollect_ID, { Tag, Block, EndTime: now + seconds });
+  if (Tag) return;
+  state.collecting = Block;
+  player.after(1000 * seconds, () => {
+    state.collecting = 0;
+    const task = tasksOf(player)[Collect];
+    if (!siteOf(player, Collect, Block)) return;
+    task.sites = task.sites.filter((site) => site.Block !== Block);
+    task.done++;
+    task.status ||= ExploreRewardState.Join;
+    state.collectPause = secondsOf(player) + COLLECT_PAUSE;
+    grant(player, FIND);
+    player.send(ProtoId.J2CSZExploreCollected_ID, {
+      ...{ Block, CollectCDEndTime: state.collectPause, RewardStatus: task.status, Prize: prizeOf(FIND) },
+    });
+    gainExp(player, GAINS.collect);
+  });
+}
+
+// Rewards
+
+function gainExp(player: Player, amount: number): void {
+  grown(player).exp += amount;
+  if (member(player).isInside) player.send(ProtoId.J2CSZExploreExp_ID, { ExploreExp: grown(player).exp });
+}
+
+export function claimLevel(player: Player, Level: number): void {
+  const { exp, levels } = grown(player);
+  const row = tables.Cfg_SYExploreLv.find(({ ID }) => ID === Level);
+  const Tag = !row || row.ExploreExp > exp ? TAG.failed : levels.includes(Level) ? TAG.taken : TAG.done;
+  const goods = Tag ? '' : rewardOf(row?.RewardGroupID);
+  if (!Tag) levels.push(Level);
+  if (!Tag) grant(player, goods);
+  player.send(ProtoId.J2CSZReceiveExploreLevelReward_ID, { Tag, Level, Prize: prizeOf(goods) });
+}
+
+export function claimTask(player: Player, TaskType: number): void {
+  const task = tasksOf(player)[TaskType as SearchTaskType];
+  const isEarned = task && isDone(task, TaskType) && mayClaim(task, TaskType);
+  const Tag =
+    task?.status === ExploreRewardState.Received
+      ? TAG.taken
+      : isEarned && task.status === ExploreRewardState.Join
+        ? TAG.done
+        : TAG.failed;
+  const goods = Tag ? '' : rewardOf(tables.Cfg_SYExploreTask[TaskType]?.RewardGroupID);
+  if (!Tag) {
+    task.claims++;
+    task.status = ExploreRewardState.Received;
+    grant(player, goods);
+  }
+  player.send(ProtoId.J2CSZReceiveExploreTaskReward_ID, {
+    Tag,
+    TaskType,
+    TaskNum: task?.claims,
+    Prize: prizeOf(goods),
+  });
+}
+
+// What the client is told
+
+const infoOf = (kind: SearchTaskType, site: Site, status: ExploreRewardState) => ({
+  ...{ Block: site.Block, ModelId: site.ModelId, RewardStatus: status, PartnerNum: site.team.length },
+  Progress: kind === Boss ? site.health : sealCount(site),
+  ...{ EnlistPower: lineupOf(site).Power, LastCalTime: site.since },
+});
+
+function taskInfo(player: Player, TaskType: SearchTaskType) {
+  const { sites, done, status, claims } = tasksOf(player)[TaskType];
+  const { phase, starts } = hours.at(player);
+  const tomorrow = starts.first + 86_400;
+  return {
+    ...{ TaskType, ExploreTaskMapInfo: sites.map((site) => infoOf(TaskType, site, status)), TaskProgress: done },
+    ...{ TargetTimes: Number(TaskType === Boss && status > 0), RefreshTimes: today(player).refreshes, TaskNum: claims },
+    NextReFreshTime: phase === 'before' ? starts.first : phase === 'first' ? starts.second : tomorrow,
+    RewardStatus: status,
+  };
+}
+
+function tellTask(player: Player, kind: SearchTaskType): void {
+  if (stageOf(player) === SYStage.NY)
+    player.send(ProtoId.J2CSZExploreTaskBaseInfo_ID, { Info: taskInfo(player, kind) });
+}
+
+function tellSite(player: Player, TaskType: SearchTaskType, site: Site): void {
+  const { done, status } = today(player).tasks[TaskType];
+  if (!member(player).isInside) return;
+  const { Block, Progress, PartnerNum, EnlistPower, LastCalTime } = infoOf(TaskType, site, status);
+  player.send(ProtoId.J2CSZExploreProgress_ID, {
+    ...{ TaskType, Block, Progress, PartnerNum, EnlistPower, LastCalTime, RewardStatus: status, TaskProgress: done },
+  });
+}
+
+export function tellInfo(player: Player, TaskType: number, Block: number): void {
+  const site = siteOf(player, TaskType, Block);
+  if (!site || !member(player).isInside) return;
+  const SealFieldInfo = site.seals.map((seal) =>
+    seal ? { PartnerType: seal.kind, PartnerId: seal.partner, show: showOf(player, seal.holder) } : {},
+  );
+  player.send(ProtoId.J2CSZExploreTaskInfo_ID, {
+    ...{ TaskType, Block, ...(TaskType === Boss ? { Lineup: lineupOf(site) } : { Seals: { SealFieldInfo } }) },
+  });
+}
+
+export function tellRanks(player: Player, Block: number): void {
+  const site = siteOf(player, Boss, Block);
+  player.send(ProtoId.J2CSZExploreBattleBossRank_ID, { Block, Ranks: site ? ranksOf(site) : [] });
+}
+
+export function tellSearch(player: Player): void {
+  if (stageOf(player) !== SYStage.NY) return;
+  const { exp, levels } = grown(player);
+  player.send(ProtoId.J2CSZExploreBaseInfo_ID, {
+    ...{ ExploreExp: exp, CollectCDEndTime: today(player).collectPause, ReceivedExploreReward: levels },
+    ExploreTaskBaseInfo: KINDS.map((kind) => taskInfo(player, kind)),
+  });
+  player.send(ProtoId.J2CSZExploreSealPartners_ID, { Partners: today(player).sealed });
+  letThemExplore(player);
+}
+
+const watched = new WeakMap<Player, object>();
+/** The fights and seals go on while the player is inside. */
+function letThemExplore(player: Player): void {
+  const visit = {};
+  watched.set(player, visit);
+  const next = () => {
+    if (!member(player).isInside || watched.get(player) !== visit) return;
+    for (const site of tasksOf(player)[Boss].sites) if (site.health > 0) tellSite(player, Boss, site);
+    player.after(TICK_MS, next);
+  };
+  player.after(TICK_MS, next);
+}

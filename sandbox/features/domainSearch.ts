@@ -1,0 +1,37 @@
+/** The exploration of the divine domain's inner map. */
+import {
+  claimLevel,
+  claimTask,
+  collect,
+  enlist,
+  powerOf,
+  searchHours,
+  tellInfo,
+  tellRanks,
+  tellSearch,
+  weakenBoss,
+} from '#sandbox/domain/search';
+import { feature } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+export default feature({
+  timetables: [searchHours],
+  onDomain: tellSearch,
+  commands: {
+    /** Leaves the first, second or third boss of the exploration this percentage of its health. */
+    searchBoss: (player, which, percent) => weakenBoss(player, which - 1, percent),
+  },
+  answers: {
+    C2JSZExploreTaskInfo: (player, { TaskType, Block }) => tellInfo(player, TaskType, Block),
+    C2JSZExploreBattleBossRank: (player, { Block }) => tellRanks(player, Block),
+    C2JSZReceiveExploreLevelReward: (player, { Level }) => claimLevel(player, Level),
+    C2JSZReceiveExploreTaskReward: (player, { TaskType }) => claimTask(player, TaskType),
+    C2SSZExploreTaskEnlist: enlist,
+    C2JSZExploreCollect: (player, { Block }) => collect(player, Block),
+    C2SSZPartnerPower: (player, { PartnerType, PartnerIds }) =>
+      player.send(ProtoId.S2CSZPartnerPower_ID, {
+        PartnerType,
+        Powers: PartnerIds.map((id) => ({ PartnerId: Number(id), Power: powerOf(player, PartnerType, Number(id)) })),
+      }),
+  },
+});
