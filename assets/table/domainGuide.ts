@@ -1,6 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { GuideId, OperType } from '#s/m/newAct/shenYu/SYConfig';
-import { ZNPage } from '#s/m/newAct/shenYu/stages';
+import { SYStage, ZNPage } from '#s/m/newAct/shenYu/stages';
+import { siteId } from './domainDungeon';
 
 type Step = Partial<Sample<'Cfg_SY_GuideTask_Data'>[number]>;
 const cell = (x: number, y: number) => `${x},${y}`;
@@ -30,10 +31,17 @@ const INNER: Record<number, Step> = {
 };
 
 const DUNGEONS: Record<number, Step> = Object.fromEntries(
-  [GuideId.GQFB, GuideId.TGFB].flatMap((first) =>
-    ['选择据点，点击前往', '击败据点上的敌人', '占据首领身旁的据点'].map((TipsContent, at) => [
+  [
+    { first: GuideId.GQFB, stage: SYStage.WY },
+    { first: GuideId.TGFB, stage: SYStage.NY },
+  ].flatMap(({ first, stage }) =>
+    [
+      { site: 1, TipsContent: '选择相邻的据点，点击前往' },
+      { site: 3, TipsContent: '击败据点上的敌人，获得积分' },
+      { site: 8, TipsContent: '首领在此，与同伴合力攻打' },
+    ].map(({ site, TipsContent }, at) => [
       first + at,
-      { TipsContent, Param: `[${at + 1}]`, NextID: first + at + 1 },
+      { TipsContent, Param: `[${siteId(stage, site)}]`, NextID: first + at + 1 },
     ]),
   ),
 );

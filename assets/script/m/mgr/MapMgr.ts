@@ -249,6 +249,7 @@ export class MapMgr extends MapApproach implements Singleton {
   }
 
   private admit(record: S2CPlayerEnterMap): void {
+    if (this.isForMadeUpOnly && record.UserId !== RoleM.I.userID) return;
     if (this.getOsState() && record.UserId !== RoleM.I.userID) this.SubUserDataMap.set(record.UserId, record);
     if (!this.arePlayersOff) this.protoEnterMap(record);
   }

@@ -40,6 +40,8 @@ export abstract class MapPlayers {
   EnemyFriend: readonly Foe[] = [];
   /** Figures enter invisible, and nothing shows or hides them. */
   isHideAllMap = false;
+  /** The server's players stay away from a map that a feature peoples itself. */
+  protected isForMadeUpOnly = false;
 
   /** They end with the map. */
   protected readonly timers = new ActorTimers({ isValid: true });
@@ -113,7 +115,12 @@ export abstract class MapPlayers {
   addVMPlayerToMap(record: S2CPlayerEnterMap, scale = 1): void {
     this.protoEnterMap(record);
     const figure = this.getCharacter(record.UserId);
-    if (figure) figure.scale = figure.exmTmpScale = scale;
+    if (figure) Object.assign(figure, { scale, exmTmpScale: scale, isVM: true });
+  }
+
+  hideNotVMPlayer(hidden: boolean): void {
+    this.isForMadeUpOnly = hidden;
+    if (hidden) for (const [userId, figure] of [...this.mapAllRole]) if (!figure.isVM) this.takeOff(userId);
   }
 
   delVMPlayeToMap(userId: number): void {

@@ -122,6 +122,12 @@ export abstract class MapUnits extends MapWalks {
     unit.clickEnabled = false;
   }
 
+  /** A unit that the client has made up. */
+  getVMMonster(id: number): AiaPly | null {
+    const unit = this.figures.unit(id);
+    return unit?.isVM ? unit : null;
+  }
+
   /** After a field fight the monster has gone already. */
   delVMFmMap(Id: number): void {
     if (!this.mapAllMonster.has(Id)) return;

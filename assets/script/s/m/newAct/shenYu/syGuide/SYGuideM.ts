@@ -1,11 +1,12 @@
 import { isValid, type Node } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
+import { SYFBMap } from '../dungeon/scene/SYFBMap';
 import { ShenYM } from '../ShenYM';
 import { GuideTag } from '../SYConfig';
 import { SYGuideAttr, stepFields } from './SYGuideAttr';
@@ -106,7 +107,7 @@ export class SYGuideM extends ModBse {
     else if (SITES.includes(step)) this.pointAtSite(step);
     else if (OWN_POSITION.includes(step)) {
       const button = this.guide_nodes.get(MY_POSITION);
-      if (!button || !this.doAction(step, button, null, true)) this.end();
+      if (!button?.activeInHierarchy || !this.doAction(step, button, null, true)) this.end();
     } else if (INNER.includes(step)) E.I.onE(EId.On_NyGuide_TG, step);
     else this.end();
   };
@@ -120,7 +121,7 @@ export class SYGuideM extends ModBse {
   /** A step without a site ends the guide, or the dungeon's map would stay locked. */
   private pointAtSite(step: number): void {
     const site = Number(this.getParamArr(step)?.[0]);
-    if (site && plugs.SYFBMap) plugs.SYFBMap.showSite(site, (node) => this.doAction(step, node));
+    if (site && MapCfg.I.isEnterSYFBMap) SYFBMap.I.showSite(site, (node) => this.doAction(step, node));
     else this.end();
   }
 

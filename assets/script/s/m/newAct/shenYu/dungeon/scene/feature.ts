@@ -1,0 +1,4 @@
+import type { Feature } from '#s/reg/Feature';
+import { SYFBMap } from './SYFBMap';
+
+export default { models: () => [SYFBMap.I] } satisfies Feature;
