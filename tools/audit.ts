@@ -1,10 +1,10 @@
-/** `npm run audit -- [--slowest] [folder or sample ...]`: looks at every window, without a browser. See `audit/README.md`. */
+/** `npm run audit -- [--slowest | --rough] [--every 40] [folder or sample ...]`: looks at every window, without a browser. See `audit/README.md`. */
 import { readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Unopened } from '#m/ui/samples';
-import type { Finding } from './audit/Finding';
+import type { Finding, Inspection } from './audit/Finding';
 import { Helper } from './audit/Helper';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
@@ -19,7 +19,10 @@ const HELPERS_FOR_A_FEATURE = 3;
 const PROGRESS_MS = 30_000;
 
 const started = Date.now();
-const { values: flags, positionals } = parseArgs({ options: { slowest: { type: 'boolean' } }, allowPositionals: true });
+const { values: flags, positionals } = parseArgs({
+  options: { slowest: { type: 'boolean' }, rough: { type: 'boolean' }, every: { type: 'string' } },
+  allowPositionals: true,
+});
 const words = positionals.map((word) => word.replace(/^\.\/|\/$/g, ''));
 const isWhole = words.length === 0;
 const lies = (path: string, word: string) => `/${path.replace(/\.tsx?$/, '')}/`.includes(`/${word}/`);
@@ -86,24 +89,47 @@ async function rank(samples: Listed[]): Promise<void> {
   );
 }
 
-async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
-  const [opened, tapped] = [new Set<string>(), new Set<string>()];
-  /** By the id of a window that lies under another, the sample that has shown it so. */
-  const covered = new Map<string, string>();
+/** Gives how many taps were made. */
+async function inspectAll<Seen extends Pick<Inspection, 'findings' | 'taps'>>(
+  samples: Listed[],
+  inspect: (helper: Helper, sample: Listed) => Promise<Seen>,
+  hear: (seen: Seen, sample: Listed) => void = () => {},
+): Promise<number> {
   let [taps, done] = [0, 0];
   const progress = setInterval(() => {
     const minutes = ((Date.now() - started) / 60_000).toFixed(1);
     console.error(`${minutes} min: ${done}/${samples.length} windows, ${taps} taps, ${findings.length} findings`);
   }, PROGRESS_MS);
   await share(samples, async (helper, sample) => {
-    const inspection = await helper.ask('inspect', sample).finally(() => done++);
-    for (const id of inspection.layouts) opened.add(id);
-    for (const id of inspection.tapped) tapped.add(id);
-    for (const id of inspection.covered) covered.set(id, sample.key);
-    taps += inspection.taps;
-    report(inspection.findings);
+    const seen = await inspect(helper, sample).finally(() => done++);
+    taps += seen.taps;
+    hear(seen, sample);
+    report(seen.findings);
   });
   clearInterval(progress);
+  return taps;
+}
+
+function sumUp(samples: Listed[], taps: number): void {
+  reportOthers();
+  const seconds = Math.round((Date.now() - started) / 1000);
+  console.log(`\n${samples.length} windows, ${taps} taps, ${findings.length} findings (${seconds} s)`);
+}
+
+async function roughen(samples: Listed[]): Promise<void> {
+  sumUp(samples, await inspectAll(samples, (helper, sample) => helper.ask('roughen', sample)));
+}
+
+async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
+  const [opened, tapped] = [new Set<string>(), new Set<string>()];
+  /** By the id of a window that lies under another, the sample that has shown it so. */
+  const covered = new Map<string, string>();
+  const keep = (inspection: Inspection, { key }: Listed) => {
+    for (const id of inspection.layouts) opened.add(id);
+    for (const id of inspection.tapped) tapped.add(id);
+    for (const id of inspection.covered) covered.set(id, key);
+  };
+  const taps = await inspectAll(samples, (helper, sample) => helper.ask('inspect', sample), keep);
 
   const layouts = layoutFiles();
   const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);
@@ -122,9 +148,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
     list('events only raised', onlyRaised);
     list('events only heard', onlyHeard);
   }
-  reportOthers();
-  const seconds = Math.round((Date.now() - started) / 1000);
-  console.log(`\n${samples.length} windows, ${taps} taps, ${findings.length} findings (${seconds} s)`);
+  sumUp(samples, taps);
 }
 
 const bundle = await Helper.bundle();
@@ -134,7 +158,10 @@ try {
   else for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
 
   const { samples: all, unopened } = await helpers[0].ask('list', sampleFiles);
-  const samples = all.filter(({ file, key }) => isAsked(file) || words.includes(key));
+  const step = Number(flags.every ?? 1);
+  const samples = all
+    .filter(({ file, key }) => isAsked(file) || words.includes(key))
+    .filter((_, at) => at % step === 0);
   const unknown = words.filter((word) => !all.some(({ file, key }) => key === word || lies(file, word)));
   if (unknown.length > 0) throw new Error(`No samples.ts lies in, and no sample is called: ${unknown.join(', ')}`);
   for (const { file, key } of samples) {
@@ -145,7 +172,7 @@ try {
   const most = isWhole ? availableParallelism() : HELPERS_FOR_A_FEATURE;
   while (helpers.length < Math.min(most, samples.length / SAMPLES_PER_HELPER))
     helpers.push(new Helper(bundle.file, false));
-  await (flags.slowest ? rank(samples) : audit(samples, unopened));
+  await (flags.slowest ? rank(samples) : flags.rough ? roughen(samples) : audit(samples, unopened));
   process.exitCode = findings.length > 0 ? 1 : 0;
 } catch (error) {
   console.error(messageOf(error));

@@ -12,6 +12,8 @@ export interface Faults {
   delayMs?: number;
   /** The line stays open, but nothing passes in either direction. */
   silent?: boolean;
+  /** Requests arrive and are logged, but none is answered. */
+  deaf?: boolean;
   /** The next frame stops halfway and the line drops. Switches itself off. */
   cutNextFrame?: boolean;
   /** By path, a reply in place of the endpoint's own; "drop" ends the connection without one. */
@@ -167,6 +169,7 @@ export class Player {
     this.guarded('a request', () => {
       const frame = readFrame(this.world.protocol, bytes);
       this.log('client', frame);
+      if (this.faults.deaf && frame.name !== 'C2SPing') return;
       if (this.world.features.some((feature) => feature.admits?.(this, frame.name) === false)) return;
       const answer = this.world.answers.get(frame.name);
       if (!answer) throw new Error(`no feature answers ${frame.name}`);

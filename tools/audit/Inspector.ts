@@ -1,34 +1,26 @@
 import { isDeepStrictEqual } from 'node:util';
-import { census, isValid, loader, type Node, stage, touches } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
+import { census, isValid, type Node, stage, touches } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { GmPcy } from '#m/pcy/GmPcy';
-import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { Sample } from '#m/ui/samples';
 import { WinFrm } from '#m/ui/WinFrm';
-import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
 import { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '../browser/Sight';
 import { messageOf } from '../lib/files';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
-import type { Finding, Flaw, Inspection } from './Finding';
-import { flawsOf, nameOf, rawTextsOf } from './flaws';
-import { ServerState } from './ServerState';
+import type { Inspection } from './Finding';
+import { flawsOf, rawTextsOf } from './flaws';
+import { CLOSING_SECONDS, SampleGame } from './SampleGame';
 
-const OPENING_SECONDS = 1;
 const TAP_SECONDS = 0.6;
-const CLOSING_SECONDS = 0.4;
-/** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
-const LOBBY_SECONDS = 2;
 /** A tab, a button on its page, the confirmation. */
 const DEEPEST = 3;
 const MOST_TAPS = 80;
 /** Something may be made once and kept for good. A leak grows in every round. */
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
-const STACK_LINES = 4;
 
 /** The keys of the buttons that are tapped one after the other. */
 type Way = string[];
@@ -42,30 +34,14 @@ interface Stand {
 }
 
 /** Audits one sample in a headless game: opens it, looks, taps what can be tapped, and counts what closing leaves. */
-export class Inspector {
-  private game!: HeadlessGame;
-  /** What lay on the layers before the sample was opened. */
-  private lobby = new Set<Node>();
-  /** The views that the sample itself has opened. */
-  private own: Node[] = [];
+export class Inspector extends SampleGame {
   private firstButtons: string[] = [];
   /** The windows that lie under what the sample opens. Their own samples tap them. */
   private covered = new Set<string>();
-  private server!: ServerState;
-  private requestsAtStart = 0;
   /** Where the last way led before its last tap. */
   private stand?: Stand;
-  /** The taps since the opening, in words. */
-  private trail: string[] = [];
-  private readonly findings = new Map<string, Finding>();
   private readonly tapped = new Set<string>();
   private readonly untapped = new Set<string>();
-  private taps = 0;
-
-  private constructor(
-    private readonly key: string,
-    private readonly sample: Sample,
-  ) {}
 
   static async inspect(key: string, sample: Sample): Promise<Inspection> {
     const layouts = new Set<string>();
@@ -283,42 +259,9 @@ export class Inspector {
     };
   }
 
-  private async newGame(): Promise<void> {
-    if (this.game) this.noteTrouble();
-    await this.game?.close();
-    this.trail = [];
-    this.own = [];
-    this.game = await HeadlessGame.create();
-    await this.game.open(quietly(this.sample.query ?? {}));
-    if (this.sample.needs === 'login') await this.game.see('root');
-    else await this.game.inGame();
-    await this.game.pass(LOBBY_SECONDS);
-    this.lobby = new Set(onLayers().filter((node) => node.active));
-    this.server = new ServerState(this.game.player);
-    this.requestsAtStart = this.requests();
-  }
-
-  private async open(): Promise<void> {
+  protected override async open(): Promise<void> {
     this.stand = undefined;
-    this.trail = [];
-    // Not awaited: it may itself be waiting for frames.
-    void (async () => this.sample.open())().catch((error) => console.error('the sample threw:', error));
-    const named: Node[] = [];
-    for (const path of this.sample.look ?? []) named.push(await this.game.see(path));
-    await this.game.pass(OPENING_SECONDS);
-    this.own = [...new Set([...named, ...this.newViews()])];
-  }
-
-  private async close(views = this.newViews()): Promise<void> {
-    for (const view of views) {
-      view.getComponent(CmpBse)?.colse();
-      if (view.hideOnClose) view.active = false;
-      else view.destroy();
-    }
-    MsgToast.I().msgList.length = 0;
-    MsgToast.I().curFlyP?.clearChildren();
-    await this.game.pass(CLOSING_SECONDS);
-    this.noteTrouble();
+    await super.open();
   }
 
   private ownButtons(): string[] {
@@ -339,51 +282,10 @@ export class Inspector {
     }
   }
 
-  private newViews(): Node[] {
-    return onLayers().filter((node) => node.active && !node.forever && !this.lobby.has(node));
-  }
-
-  private views(): Node[] {
-    return [...new Set([...this.own.filter((view) => view.activeInHierarchy), ...this.newViews()])];
-  }
-
   private look(): void {
     const toasts = MsgToast.I().curFlyP;
     for (const flaw of [...this.views().flatMap(flawsOf), ...(toasts ? rawTextsOf(toasts) : [])]) this.note(flaw);
     this.noteTrouble();
-  }
-
-  private noteTrouble(): void {
-    const { errors, player } = this.game;
-    for (const error of errors.splice(0)) {
-      if (!error.includes('no feature answers')) {
-        this.note({ kind: 'error', what: error.split('\n').slice(0, STACK_LINES).join('\n') });
-      }
-    }
-    for (const what of player.problems.splice(0)) this.note({ kind: 'unanswered', what });
-    for (const missing of loader.missing) {
-      this.note({ kind: missing.startsWith('prefab') ? 'no layout' : 'stand-in', what: `there is no ${missing}` });
-    }
-    loader.missing.clear();
-  }
-
-  private note(flaw: Flaw): void {
-    const isMeant = this.sample.except?.some(({ kind, at }) => kind === flaw.kind && flaw.what.includes(at));
-    // Once for all rows of a list, and for all seconds of a countdown.
-    const id = `${flaw.kind} ${flaw.what.replace(/"[^"]*"|\d+/g, '')}`;
-    if (isMeant || this.findings.has(id)) return;
-    this.findings.set(id, { ...flaw, where: [this.key, ...this.trail].join(' > ') });
-  }
-
-  private describe(button: Node): string {
-    const text = shown(button).map(textOf).find(Boolean);
-    return text ? `${nameOf(button)} "${text.slice(0, 12)}"` : nameOf(button);
-  }
-
-  private requests(): number {
-    const { frames, webRequests } = this.game.player;
-    const sent = frames.filter(({ from, name }) => from === 'client' && name !== 'C2SPing');
-    return sent.length + webRequests.filter(({ path }) => !path.startsWith('/r/')).length;
   }
 }
 
@@ -403,11 +305,4 @@ function stopwatch(): () => number {
     const { user, system } = process.cpuUsage(usage);
     return Math.min(performance.now() - time, (user + system) / 1000);
   };
-}
-
-/** Not the map's layers: name plates walk over each other and off the screen. */
-function onLayers(): Node[] {
-  const root = GmMgr.current;
-  const layers = root?.node.children.filter((layer) => ![root.map, root.mapMJ, root.mapSY].includes(layer));
-  return layers?.flatMap((layer) => layer.children) ?? [];
 }

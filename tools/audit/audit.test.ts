@@ -10,13 +10,17 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { OpenRequests } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { World } from '#sandbox/core/World';
 import { slice } from '#sandbox/feature';
+import { CULTIVATION_ITEM } from '#table/cultivation';
+import { goodsId, MALL } from '#table/shelves';
 import { ProtoId } from '#types/proto';
 import { Inspector } from './Inspector';
+import { Rough } from './Rough';
 import { ServerState } from './ServerState';
 import * as sources from './sources';
 
@@ -109,6 +113,59 @@ test.each<[string, Sample, RegExp]>([
   const findings = await findingsOf(sample);
   expect(findings).not.toEqual([]);
   for (const finding of findings) expect(finding).toMatch(expected);
+});
+
+const buys = (outcomes: object, onTap = () => {}) =>
+  planted((view) => {
+    button(view, () => {
+      onTap();
+      OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 }, ProtoId.S2CShopBuy_ID, outcomes);
+    });
+  });
+const PILL = goodsId(MALL.materials, CULTIVATION_ITEM.rebirthPill);
+let tappedBefore = 0;
+
+test.each<[string, Sample, RegExp[]]>([
+  ['a request that tells its refusal', buys({}), []],
+  [
+    'a request that goes out again and again',
+    {
+      ...planted((view) => button(view, () => NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }))),
+      query: { veteran: 1 },
+    },
+    [/^doubled .*C2SShopBuy goes out 3 times/],
+  ],
+  [
+    'a refusal that nobody tells',
+    buys({ quiet: true }),
+    [/^untold .*C2SShopBuy that gets no answer/, /^untold .*C2SShopBuy that is refused/],
+  ],
+  [
+    'a success before the reply',
+    buys({}, () => MsgToast.Show('购买成功')),
+    [/^untrue .*C2SShopBuy that gets no answer.*购买成功/, /^untrue .*C2SShopBuy that is refused/],
+  ],
+  [
+    'a button that waits for ever',
+    planted((view) => {
+      tappedBefore = 0;
+      button(view, () => {
+        if (tappedBefore++ === 0)
+          OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: 1, Num: 1 }, ProtoId.S2CShopBuy_ID, {});
+      });
+    }),
+    [/^stuck .*C2SShopBuy/],
+  ],
+  [
+    'a handler that needs what an empty message lacks',
+    { open: () => E.I.addNE(ProtoId.S2CShopBuy_ID, (reply) => JSON.parse(String(reply.Tag) && '{'), {}) },
+    [/^error .*every message empty.*SyntaxError/s],
+  ],
+])('under rough conditions finds %s', async (_what, sample, expected) => {
+  const { findings } = await Rough.inspect('Planted', sample);
+  const found = findings.map(({ kind, where, what }) => `${kind} | ${where} | ${what}`);
+  expect(found, found.join('\n')).toHaveLength(expected.length);
+  for (const [place, pattern] of expected.entries()) expect(found[place]).toMatch(pattern);
 });
 
 test('lets pass a button at its limit, and what a sample excuses', async () => {

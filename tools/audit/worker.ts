@@ -8,6 +8,7 @@ import { leaveOut } from '#tests/support/leftOut';
 import { listModules, messageOf } from '../lib/files';
 import { modules } from '../lib/modules';
 import { Inspector } from './Inspector';
+import { Rough } from './Rough';
 import type { FunctionRow } from './sources';
 
 const jobs = {
@@ -26,6 +27,11 @@ const jobs = {
   async inspect({ file, key }: { file: string; key: string }) {
     await gameParts();
     return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
+  },
+
+  async roughen({ file, key }: { file: string; key: string }) {
+    await gameParts();
+    return Rough.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
   },
 
   async time({ file, key }: { file: string; key: string }) {

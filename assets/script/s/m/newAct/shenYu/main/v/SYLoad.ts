@@ -116,6 +116,7 @@ export class SYLoad extends CmpBse {
   private loadMap(done: () => void): void {
     const map = SyMapM.I;
     const file = map.getCurMapFileName();
+    if (!file) return;
     if (map.getMapTmxAsset(file)) {
       done();
       return;

@@ -1,0 +1,224 @@
+import { centreOf, isValid, type Node, touches } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
+import type { Sample } from '#m/ui/samples';
+import type { LoggedFrame } from '#sandbox/core/Player';
+import { Swaps } from '#tests/headless/Swaps';
+import type { MessageId } from '#types/proto';
+import { shown } from '../browser/Sight';
+import { messageOf } from '../lib/files';
+import { isTab, promisesAnEffect, tappablesOf } from './buttons';
+import type { Inspection } from './Finding';
+import { SampleGame } from './SampleGame';
+
+const MOST_BUTTONS = 40;
+const IMPATIENT_TAPS = 3;
+const BETWEEN_TAPS_SECONDS = 0.2;
+/** Two more, in which the page may tell of it. */
+const TIMEOUT_SECONDS = ANSWER_WITHIN_MS / 1000 + 2;
+const REPLY_SECONDS = 1;
+const SETTLING_SECONDS = 0.5;
+const RETURN_SECONDS = 90;
+const SUCCESS = /成功|恭喜/;
+/** These end or begin a session, so a server never sends them empty to a player who is in the game. */
+const OF_THE_SESSION = /^S2C(Login|LoginDone|LoginStart|ReLogin|Ping|ChangeMap)$/;
+
+interface Asked {
+  request: MessageId;
+  reply: MessageId;
+}
+
+/** Opens one sample while server and line misbehave: replies that are late, refuse, fail to come, come twice or empty. */
+export class Rough extends SampleGame {
+  /** The spending requests that have gone out since the last look. */
+  private readonly asked: Asked[] = [];
+  private readonly toasts: string[] = [];
+
+  static async inspect(key: string, sample: Sample): Promise<Pick<Inspection, 'findings' | 'taps'>> {
+    const rough = new Rough(key, sample);
+    const swaps = rough.listen();
+    try {
+      if (sample.needs !== 'login') await rough.run();
+    } catch (error) {
+      rough.note({ kind: 'error', what: messageOf(error) });
+    } finally {
+      await rough.game?.close();
+      swaps.restore();
+    }
+    return { findings: [...rough.findings.values()], taps: rough.taps };
+  }
+
+  private listen(): Swaps {
+    const [swaps, { asked, toasts }] = [new Swaps(), this];
+    const { ask } = OpenRequests.prototype;
+    swaps.set(OpenRequests.prototype, {
+      ask(this: OpenRequests, request: MessageId, message: never, reply: MessageId, outcomes: Outcomes<never>) {
+        const isSent = ask.call(this, request, message, reply, outcomes);
+        if (isSent) asked.push({ request, reply });
+        return isSent;
+      },
+    });
+    const { ShowItem } = MsgToast;
+    swaps.set(MsgToast, {
+      ShowItem(text: string, len?: number) {
+        toasts.push(text);
+        ShowItem(text, len);
+      },
+    });
+    return swaps;
+  }
+
+  private async run(): Promise<void> {
+    await this.newGame();
+    await this.open();
+    const buttons = [...tappablesOf(this.own)].filter(([, node]) => promisesAnEffect(node) && !isTab(node));
+    for (const [button] of buttons.slice(0, MOST_BUTTONS)) await this.tryButton(button);
+    await this.repeatMessages();
+    await this.newGame();
+    await this.open();
+    await this.cutLine();
+  }
+
+  /** Taps a button as an impatient player does, first with no answer and then with refusals. */
+  private async tryButton(key: string): Promise<void> {
+    const button = await this.bringUp(key);
+    if (!button) return;
+    this.trail = [this.describe(button)];
+    this.taps++;
+    const sent = await this.tapImpatiently(button);
+    if (this.asked.length > 0) {
+      await this.expectRefusal(() => this.game.pass(TIMEOUT_SECONDS), 'that gets no answer');
+      await this.expectAnother(key);
+    }
+    delete this.game.player.faults.deaf;
+    this.findDoubles(sent);
+  }
+
+  /**
+   * Nothing is answered from here on. The buttons of a dialog that comes up are tapped like the button itself. Gives the
+   * requests that went out.
+   */
+  private async tapImpatiently(button: Node): Promise<LoggedFrame[]> {
+    const { faults, frames } = this.game.player;
+    faults.deaf = true;
+    const [from, before] = [frames.length, new Set(this.views())];
+    this.asked.length = this.toasts.length = 0;
+    const tapAll = async (node: Node) => {
+      const point = centreOf(node);
+      for (let tap = 0; tap < IMPATIENT_TAPS; tap++) {
+        // What a tap has opened lies in front of the button, and the next tap is its own.
+        if (isValid(node) && touches.hitTest(point) === node) touches.tap(point);
+        await this.game.pass(BETWEEN_TAPS_SECONDS);
+      }
+    };
+    await tapAll(button);
+    const dialogs = this.views().filter((view) => !before.has(view));
+    const confirm = dialogs.flatMap(shown).find(({ name }) => name === 'confirm');
+    if (confirm) await tapAll(confirm);
+    return frames.slice(from).filter((frame) => frame.from === 'client' && frame.name !== 'C2SPing');
+  }
+
+  /** The player must be told, and never of a success. */
+  private async expectRefusal(refuse: () => Promise<void>, how: string): Promise<void> {
+    const names = this.asked.map(({ request }) => this.nameOf(request)).join(', ');
+    await refuse();
+    const success = this.toasts.find((toast) => SUCCESS.test(toast));
+    if (success) this.note({ kind: 'untrue', what: `${names} ${how}: the player reads ${success}` });
+    else if (this.toasts.length === 0) this.note({ kind: 'untold', what: `${names} ${how}: the player is not told` });
+  }
+
+  /** After an answer that never came, the same button must ask again; this time it is refused. */
+  private async expectAnother(key: string): Promise<void> {
+    const before = this.asked.map(({ request }) => request);
+    const button = tappablesOf(this.views()).get(key) ?? (await this.bringUp(key));
+    if (!button) return;
+    await this.tapImpatiently(button);
+    const again = this.asked.filter(({ request }) => before.includes(request));
+    if (again.length === 0) {
+      const names = before.map((request) => this.nameOf(request)).join(', ');
+      this.note({ kind: 'stuck', what: `after ${names} got no answer, the button does not ask again` });
+      return;
+    }
+    const refuse = async () => {
+      for (const { reply } of again) this.game.player.send(reply as MessageId<object>, { Tag: GENERAL_REFUSAL });
+      await this.game.pass(REPLY_SECONDS);
+    };
+    await this.expectRefusal(refuse, 'that is refused');
+  }
+
+  /** The same request twice matters only if the server would do it twice. */
+  private findDoubles(sent: LoggedFrame[]): void {
+    const counts = new Map<string, LoggedFrame[]>();
+    for (const frame of sent) {
+      const id = `${frame.name} ${JSON.stringify(frame.message)}`;
+      counts.set(id, [...(counts.get(id) ?? []), frame]);
+    }
+    const { player } = this.game;
+    for (const twins of counts.values()) {
+      if (twins.length < 2) continue;
+      const deliver = ({ name, message }: LoggedFrame) => {
+        this.server.mark();
+        player.quietly(() => player.world.answers.get(name)?.(player, message));
+        return this.server.hasChanged;
+      };
+      const changes = twins.slice(0, 2).filter(deliver).length;
+      if (changes === 2) this.note({ kind: 'doubled', what: `${twins[0].name} goes out ${twins.length} times` });
+    }
+  }
+
+  /** Every message that the server has sent comes once more, and then every kind of message without content. */
+  private async repeatMessages(): Promise<void> {
+    const { player } = this.game;
+    await this.reopen();
+    this.trail = ['every message again'];
+    const last = new Map(player.frames.filter(({ from }) => from === 'server').map((frame) => [frame.id, frame]));
+    for (const { id, name, message } of last.values()) {
+      if (!OF_THE_SESSION.test(name)) player.send(id as MessageId<object>, message);
+    }
+    await this.game.pass(SETTLING_SECONDS);
+    this.noteTrouble();
+    await this.reopen();
+    this.trail = ['every message empty'];
+    for (const [id, name] of Object.entries(player.world.protocol.msgIds)) {
+      if (name.startsWith('S2C') && !OF_THE_SESSION.test(name)) player.send(Number(id) as MessageId<object>, {});
+    }
+    await this.game.pass(SETTLING_SECONDS);
+    this.noteTrouble();
+  }
+
+  protected override noteTrouble(): void {
+    // A message opens a window, and what it stands on is closed before it has arrived.
+    this.game.takeErrors(/父级已清除/);
+    super.noteTrouble();
+  }
+
+  private async cutLine(): Promise<void> {
+    this.trail = ['the line is cut'];
+    const { player } = this.game;
+    const logins = () => player.frames.filter(({ name }) => name === 'C2SLoginStart').length;
+    const before = logins();
+    player.drop();
+    const isBack = () => logins() > before && GmMgr.current?.loginUI === null;
+    await this.game.until('the way back into the game', isBack, RETURN_SECONDS);
+    await this.game.pass(SETTLING_SECONDS);
+    this.noteTrouble();
+  }
+
+  private async bringUp(key: string): Promise<Node | undefined> {
+    await this.reopen();
+    return tappablesOf(this.own).get(key);
+  }
+
+  private async reopen(): Promise<void> {
+    await this.close();
+    const hasMoved = ![...this.lobby].every((node) => isValid(node) && node.active);
+    if (hasMoved || this.server.hasChanged) await this.newGame();
+    await this.open();
+    this.server.mark();
+  }
+
+  private nameOf(id: MessageId): string {
+    return this.game.player.world.protocol.msgIds[id as unknown as number];
+  }
+}

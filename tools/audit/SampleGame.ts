@@ -1,0 +1,121 @@
+import { loader, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { Sample } from '#m/ui/samples';
+import { HeadlessGame, quietly } from '#tests/headless/HeadlessGame';
+import { shown, textOf } from '../browser/Sight';
+import type { Finding, Flaw } from './Finding';
+import { nameOf } from './flaws';
+import { ServerState } from './ServerState';
+
+const OPENING_SECONDS = 1;
+export const CLOSING_SECONDS = 0.4;
+/** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
+const LOBBY_SECONDS = 2;
+const STACK_LINES = 4;
+
+/** One sample in a headless game of its own: opens and closes it, and keeps what is found. */
+export class SampleGame {
+  protected game!: HeadlessGame;
+  /** What lay on the layers before the sample was opened. */
+  protected lobby = new Set<Node>();
+  /** The views that the sample itself has opened. */
+  protected own: Node[] = [];
+  protected server!: ServerState;
+  protected requestsAtStart = 0;
+  /** The taps since the opening, in words. */
+  protected trail: string[] = [];
+  protected readonly findings = new Map<string, Finding>();
+  protected taps = 0;
+
+  protected constructor(
+    protected readonly key: string,
+    protected readonly sample: Sample,
+  ) {}
+
+  protected async newGame(): Promise<void> {
+    if (this.game) this.noteTrouble();
+    await this.game?.close();
+    this.trail = [];
+    this.own = [];
+    this.game = await HeadlessGame.create();
+    await this.game.open(quietly(this.sample.query ?? {}));
+    if (this.sample.needs === 'login') await this.game.see('root');
+    else await this.game.inGame();
+    await this.game.pass(LOBBY_SECONDS);
+    this.lobby = new Set(onLayers().filter((node) => node.active));
+    this.server = new ServerState(this.game.player);
+    this.requestsAtStart = this.requests();
+  }
+
+  protected async open(): Promise<void> {
+    this.trail = [];
+    // Not awaited: it may itself be waiting for frames.
+    void (async () => this.sample.open())().catch((error) => console.error('the sample threw:', error));
+    const named: Node[] = [];
+    for (const path of this.sample.look ?? []) named.push(await this.game.see(path));
+    await this.game.pass(OPENING_SECONDS);
+    this.own = [...new Set([...named, ...this.newViews()])];
+  }
+
+  protected async close(views = this.newViews()): Promise<void> {
+    for (const view of views) {
+      view.getComponent(CmpBse)?.colse();
+      if (view.hideOnClose) view.active = false;
+      else view.destroy();
+    }
+    MsgToast.I().msgList.length = 0;
+    MsgToast.I().curFlyP?.clearChildren();
+    await this.game.pass(CLOSING_SECONDS);
+    this.noteTrouble();
+  }
+
+  protected newViews(): Node[] {
+    return onLayers().filter((node) => node.active && !node.forever && !this.lobby.has(node));
+  }
+
+  protected views(): Node[] {
+    return [...new Set([...this.own.filter((view) => view.activeInHierarchy), ...this.newViews()])];
+  }
+
+  protected noteTrouble(): void {
+    const { errors, player } = this.game;
+    for (const error of errors.splice(0)) {
+      if (!error.includes('no feature answers')) {
+        this.note({ kind: 'error', what: error.split('\n').slice(0, STACK_LINES).join('\n') });
+      }
+    }
+    for (const what of player.problems.splice(0)) this.note({ kind: 'unanswered', what });
+    for (const missing of loader.missing) {
+      this.note({ kind: missing.startsWith('prefab') ? 'no layout' : 'stand-in', what: `there is no ${missing}` });
+    }
+    loader.missing.clear();
+  }
+
+  protected note(flaw: Flaw): void {
+    const isMeant = this.sample.except?.some(({ kind, at }) => kind === flaw.kind && flaw.what.includes(at));
+    // Once for all rows of a list, and for all seconds of a countdown.
+    const id = `${flaw.kind} ${flaw.what.replace(/"[^"]*"|\d+/g, '')}`;
+    if (isMeant || this.findings.has(id)) return;
+    this.findings.set(id, { ...flaw, where: [this.key, ...this.trail].join(' > ') });
+  }
+
+  protected describe(button: Node): string {
+    const text = shown(button).map(textOf).find(Boolean);
+    return text ? `${nameOf(button)} "${text.slice(0, 12)}"` : nameOf(button);
+  }
+
+  protected requests(): number {
+    const { frames, webRequests } = this.game.player;
+    const sent = frames.filter(({ from, name }) => from === 'client' && name !== 'C2SPing');
+    return sent.length + webRequests.filter(({ path }) => !path.startsWith('/r/')).length;
+  }
+}
+
+/** Not the map's layers: name plates walk over each other and off the screen. */
+export function onLayers(): Node[] {
+  const root = GmMgr.current;
+  const layers = root?.node.children.filter((layer) => ![root.map, root.mapMJ, root.mapSY].includes(layer));
+  return layers?.flatMap((layer) => layer.children) ?? [];
+}
