@@ -16,6 +16,7 @@ import { strClp } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import { OwnExit } from '#s/com/SceQut';
 import { RlcFgtM } from '#s/m/kuaFu/rlcFgt/RlcFgtM';
+import { SYFBM } from '#s/m/newAct/shenYu/dungeon/SYFBM';
 import { sharePosition } from '#s/m/newAct/shenYu/gridRules';
 import { showDomainBag } from '#s/m/newAct/shenYu/openers';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -25,7 +26,6 @@ import { CCType, type ChtRec } from '#s/m/newCht/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { openBig } from '#s/uts/openBig';
-import { plugs } from '#s/uts/plugs';
 import { openFunction } from './doors';
 import { FUNCTION, LobbySlot } from './functionIds';
 
@@ -142,15 +142,14 @@ export class LobyCt extends CmpBse {
 
   leaveScene(): void {
     const domain = ShenYM.I;
-    const dungeon = plugs.SYFBM;
+    const dungeon = SYFBM.I;
     const ask = (place: string, func: () => void) =>
       MsgBox.Show(`<color=#8D5D2C>是否确认离开${place}场景？</color>`, {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,
         btnConfirm: { func },
       });
     if (RoleM.I.isFighting) MsgToast.Show('战斗中不可退出');
-    else if (dungeon?.exitTip()) return;
-    else if (dungeon && domain.isSYFB) ask(dungeon.getFbName(), () => dungeon.sureExitFB());
+    else if (domain.isSYFB) ask(dungeon.getFbName(), () => dungeon.sureExitFB());
     else ask('神域', () => domain.sureExitShenYu());
   }
 

@@ -5,9 +5,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { BagInf } from '#s/m/bag/BagInf';
+import { SYFBM } from '#s/m/newAct/shenYu/dungeon/SYFBM';
 import { goToGridByTl } from '#s/m/newAct/shenYu/gridRules';
 import type { Feature } from '#s/reg/Feature';
-import { plugs } from '#s/uts/plugs';
 import { ChtM } from './ChtM';
 import { ChtN } from './ChtN';
 import { ChatFn, ChatLinkFn } from './ids';
@@ -19,9 +19,9 @@ function showItem({ param3 }: LinkParam): void {
   if (row) BagInf.ShowCfg(row);
 }
 
-function goToPlace({ param1, param2, param3, param4, param5 }: LinkParam): void {
+function goToPlace({ param1, param2, param3, param5 }: LinkParam): void {
   const cell = { x: Number(param1), y: Number(param2) };
-  if (param5 === 1) plugs.SYFBM?.goToShared(cell, Number(param3), String(param4));
+  if (param5 === 1) SYFBM.I.goToGridByTl(cell, Number(param3));
   else goToGridByTl(cell, Number(param3));
 }
 

@@ -5,6 +5,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { ActM } from '#s/m/activy/ActM';
 import { ActivityId } from '#s/m/activy/kinds';
 import { isBuilt, openBig } from '#s/uts/openBig';
@@ -29,8 +30,6 @@ export const DOMAIN_VIEW = {
   activities: 'p/m/newAct/shenYu/main/SYActKH',
   bag: 'p/m/newAct/shenYu/main/SYBagP',
   search: 'p/m/newAct/shenYu/search/SYSearch',
-  rankRewards: 'p/m/newAct/shenYu/v/SYRkRd',
-  achievements: 'p/m/newAct/shenYu/v/SYAchR',
 };
 
 /** The order of the panels in the top layer: negative ones lie behind the others. */
@@ -145,8 +144,8 @@ export const showSYBuffs = () => openInFront(DOMAIN_VIEW.buffs);
 export const showSYXDD = () => openInFront(DOMAIN_VIEW.points);
 export const showSYSTXX = (tab = 0) => openBig(DOMAIN_VIEW.altars, tab);
 export const showSYSearch = () => openBig(DOMAIN_VIEW.search);
-export const showSYRkRd = (kind: number) => openBig(DOMAIN_VIEW.rankRewards, kind);
-export const showSYAchR = (kind: number) => openBig(DOMAIN_VIEW.achievements, kind);
+export const showSYRkRd = (dungeon: number) => Views.SYRkRd.Show(dungeon);
+export const showSYAchR = (dungeon: number) => Views.SYAchR.Show(dungeon);
 export const showActKH = (tab?: unknown) => openBig(DOMAIN_VIEW.activities, tab);
 export const showDomainBag = () => openBig(DOMAIN_VIEW.bag);
 

@@ -58,8 +58,8 @@ export class DungeonBoss {
     const level = row?.MonsterLevel === -1 ? ShenYM.I.getWorldLevel() : (row?.MonsterLevel ?? 0);
     const values = getAttrMCfg(row?.AttrId_Boss ?? 0, level);
     if (values) {
-      this.boss_fight_value = values.FightValue;
-      this.boss_max_hp = this.boss_hp = values.Attr_1;
+      this.boss_fight_value = values.FightValue ?? 0;
+      this.boss_max_hp = this.boss_hp = values.Attr_1 ?? 0;
     }
     this.boss_id = bossId;
     this.boss_name = Config.I.Cfg_Monster_Data[Number.parseInt(row?.MonsterIds ?? '', 10)]?.Name ?? '';

@@ -1,11 +1,18 @@
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapID } from '#m/cfg/mapKinds';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { showLayer } from '#m/ui/mapCover';
+import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { dateFormat2, getDateToMs } from '#m/uts/calendar';
 import { single } from '#m/uts/single';
+import { DAY } from '#m/uts/timeUnits';
 import type {
   J2CSZZoneEnter,
   J2CSZZoneNotice,
@@ -57,6 +64,19 @@ const USUAL_WALK = 5;
 export class SYFBM extends ModBse {
   static get I(): SYFBM {
     return single(SYFBM);
+  }
+
+  /** A lost connection has left the player in the dungeon: as soon as the domain is there, the way leads back. */
+  private isAwaited = false;
+
+  override init(): void {
+    E.I.addE(EId.On_SYMap_EnterCompleted, this.goBack, this);
+    E.I.addE(EId.On_SY_ReloginSuccess, () => ShenYM.I.isSYFB && this.enterFB(), this);
+  }
+
+  private goBack(): void {
+    if (this.isAwaited && !ShenYM.I.isSYFB) this.enterFB();
+    this.isAwaited = false;
   }
 
   readonly sites = new DungeonSites();
@@ -147,11 +167,32 @@ export class SYFBM extends ModBse {
     this.enter_flag = false;
   }
 
-  /** The other views of the domain. */
-  setOtherActive(_isShown: boolean): void {}
+  /** The domain's views, or in their place the ordinary map's layer, on which the dungeon lies. */
+  setOtherActive(isShown: boolean): void {
+    showLayer(GmMgr.I.map, !isShown);
+    GmMgr.I.mapSY.active = isShown;
+    if (!isShown) this.setSyMapActive(false);
+  }
 
-  /** The domain's own map. */
-  setSyMapActive(_isShown: boolean): void {}
+  /** The domain's own map is taken down, or built anew. */
+  setSyMapActive(isShown: boolean): void {
+    const layer = GmMgr.I.mapSY;
+    const map = layer.getChildByName('SYMap');
+    if (!isShown && map) {
+      E.I.onE(EId.On_SYMap_OnDestroy);
+      map.clearChildren();
+      map.destroy();
+    }
+    if (!isShown || map) return;
+    UIMgr.I.createUi({
+      prefabName: UI_PH.SyMap,
+      parent: layer,
+      callFunc: (node) => {
+        node.name = 'SYMap';
+        E.I.onE(EId.On_SYMap_ResLoadSuccess);
+      },
+    });
+  }
 
   private get isOuter(): boolean {
     return ShenYM.I.getSYStage() !== SYStage.NY;
@@ -163,6 +204,10 @@ export class SYFBM extends ModBse {
   // The own role
 
   setSelf(self: J2CSZZoneSelf): void {
+    if (!this.enter_flag) {
+      this.isAwaited = true;
+      return;
+    }
     this.MySite = self.Site;
     this.MovingEndTime = self.MovingEndTime;
     if (self.ScoreAdd) E.I.onE(EId.On_SYFB_MyScoreChangeADD, self.ScoreType, self.ScoreAdd);
@@ -229,6 +274,7 @@ export class SYFBM extends ModBse {
   }
 
   setPlayerHp(userId: number, hp: number): void {
+    if (userId === 0) this.boss.boss_hp = hp;
     const player = this.curSiteAllPlayers.find(({ UserId }) => UserId === userId);
     if (!player) return;
     player.Hp = hp;
@@ -282,6 +328,23 @@ export class SYFBM extends ModBse {
     if (!ShenYM.I.isSYFB) MsgToast.ShowWithColor(`请先进入${this.getFbName()}`);
     else if (isSame) E.I.onE(EId.On_SYFB_MoveToGridPos, cell);
     else MsgToast.ShowWithColor(stage === SYFBStage.Normall ? '未开启' : `${this.getFbName()}已结束`);
+  }
+
+  /** From the season's opening to that time, in Beijing. */
+  getFBOpenTimeDesc(time: string): string {
+    const ms = getDateToMs(time);
+    const days = Math.floor((ms - ShenYM.I.times.getSyStartTimeMs()) / (DAY * 1000));
+    const [hour, minute] = dateFormat2(ms, 'H:i').split(':').map(Number);
+    return `${days > 0 ? `活动开启第${days + 1}天` : ''}${hour}点${minute ? `${minute}分` : ''}才可攻占`;
+  }
+
+  /** How the dungeon ended that the player comes from. */
+  showBossOver(): void {
+    Views.SYFBBossOvr.Show(this.getBossOverInfo());
+  }
+
+  showSYAtSt(): void {
+    Views.SYAtSt.Show(ShenYM.I.getSYStage() as SYStage);
   }
 
   getBossOverInfo(): SYBossOvrInfo {

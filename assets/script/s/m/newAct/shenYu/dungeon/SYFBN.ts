@@ -4,7 +4,9 @@ import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { type MessageId, Msg, ProtoId } from '#types/proto';
-import { SYNotType } from './kinds';
+import { SYGXZDM } from '../SYGXZDM';
+import { showJavaRewardToast } from '../showJavaRewardToast';
+import { type SYACT_TYPE, SYNotType } from './kinds';
 import { SYFBM } from './SYFBM';
 
 /** The requests and replies of the dungeon bosses. Most replies are heard only while the player is inside. */
@@ -17,6 +19,12 @@ export class SYFBN extends NetBse {
 
   override init(): void {
     E.I.addNE(ProtoId.J2CSZZoneEnter_ID, (reply) => reply.Tag || SYFBM.I.entered(reply), this);
+    E.I.addNE(ProtoId.J2CSZZoneSelf_ID, (self) => SYFBM.I.setSelf(self), this);
+    const results = SYGXZDM.I;
+    E.I.addNE(ProtoId.J2CSZZoneAch_ID, ({ Achs }) => results.setAchievements(Achs), this);
+    E.I.addNE(ProtoId.J2CSZZoneRank_ID, (rank) => results.setRank(rank), this);
+    E.I.addNE(ProtoId.J2CSZZoneAchPrize_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize), this);
+    E.I.addNE(ProtoId.J2CSZZoneRankPrize_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize), this);
   }
 
   private hear<Reply>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
@@ -28,7 +36,6 @@ export class SYFBN extends NetBse {
   initEvent(): void {
     this.removeEvent();
     const dungeon = SYFBM.I;
-    this.hear(ProtoId.J2CSZZoneSelf_ID, (self) => dungeon.setSelf(self));
     this.hear(
       ProtoId.J2CSZZonePlayers_ID,
       ({ Site, Players }) => Site === dungeon.MySite && dungeon.setPlayers(Players),
@@ -86,6 +93,16 @@ export class SYFBN extends NetBse {
       refused: (tag) => E.I.onE(EId.On_SYFB_AttackFailOrError, tag),
     });
   }
+
+  c_C2JSZZoneRankPrize(Kind: SYACT_TYPE): boolean {
+    return this.ask(ProtoId.C2JSZZoneRankPrize_ID, { Kind }, ProtoId.J2CSZZoneRankPrize_ID);
+  }
+
+  c_C2JSZZoneAchPrize(Id: number): boolean {
+    return this.ask(ProtoId.C2JSZZoneAchPrize_ID, { Id }, ProtoId.J2CSZZoneAchPrize_ID);
+  }
+
+  c_C2JSZZoneRank = (Kind: SYACT_TYPE) => NetMgr.I.sendMessage(ProtoId.C2JSZZoneRank_ID, { Kind });
 
   /** Asks for everybody on the own site. */
   c_C2JSZZonePlayers = () => NetMgr.I.sendMessage(ProtoId.C2JSZZonePlayers_ID, {});

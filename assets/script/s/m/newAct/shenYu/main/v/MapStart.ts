@@ -5,8 +5,8 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { LobUI } from '#s/m/main/LobUI';
-import { plugs } from '#s/uts/plugs';
 import { SYDTN } from '../../../honrFm/SYDTN';
+import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
 import { isCanShowOper } from '../../gridRules';
 import { autoShowSYHD, showSYCity, showSYOpen } from '../../openers';
@@ -224,7 +224,7 @@ export class MapStart {
     const isOver = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER].includes(domain.getSYFBStage());
     if (!domain.isNeedShowSyAtst || !isOver) return;
     domain.isNeedShowSyAtst = false;
-    this.map.after(BOSS_OVER_MS, () => plugs.SYFBM?.showBossOver());
+    this.map.after(BOSS_OVER_MS, () => SYFBM.I.showBossOver());
   }
 
   /** The panels that greet the player, one after the other. */

@@ -8,8 +8,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
-import { plugs, sayClosed } from '#s/uts/plugs';
 import { askToGiveUp } from '../../askToGiveUp';
+import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
 import { getOccupyNext, getOpers, hasStrength, shareGrid } from '../../gridRules';
 import { getRealGid, gName, gOperIcon, isAltar, isCheckPoint, isGentingTemple, isGrass } from '../../gridTypes';
@@ -21,6 +21,7 @@ import { OperType, SYConfig } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
 import { SYFBStage } from '../../stages';
 import { SYGuideM } from '../../syGuide/SYGuideM';
+import { DragM } from '../../vein/DragM';
 import { GridType } from '../mapTiles';
 
 type Slot = 'left' | 'right' | 'center' | 'center1' | 'center2';
@@ -197,19 +198,18 @@ export class SyOper extends CmpBse {
     const { grid, type } = this;
     if (!grid || !this.checkIsCaptureMoing()) return;
     if (isCheckPoint(type)) this.enterDungeon([SYFBStage.GQ, SYFBStage.GQ_PREPARE], SYFBStage.GQ_OVER);
-    else if (type === GridType.Dragon) plugs.DragM?.showDragVn();
+    else if (type === GridType.Dragon) DragM.I.showDragVn();
     else if (!this.isCanOper()) return;
     else if (isGentingTemple(type)) this.enterDungeon([SYFBStage.TG, SYFBStage.TG_PREPARE], SYFBStage.TG_OVER);
     else ShenYN.I.c_C2JSZOccupyBlock(grid.index);
   }
 
   private enterDungeon(open: readonly SYFBStage[], over: SYFBStage): void {
-    const [domain, dungeon] = [ShenYM.I, plugs.SYFBM];
+    const [domain, dungeon] = [ShenYM.I, SYFBM.I];
     const stage = domain.getSYFBStage();
-    const name = dungeon?.getFbName() ?? gName(this.type);
+    const name = dungeon.getFbName();
     const start = over === SYFBStage.GQ_OVER ? domain.times.getWyFbStartTime() : domain.times.getNyFbStartTime();
     if (stage === over) MsgToast.Show(`${name}已结束`);
-    else if (!dungeon) sayClosed();
     else if (open.includes(stage)) dungeon.enterFB(stage);
     else MsgToast.Show(dungeon.getFBOpenTimeDesc(start) + name);
   }

@@ -20,7 +20,7 @@ import { GridType, SYConfig, TaskGuide, TaskId } from '../../SYConfig';
 import { SYGXZDM, sayWhyShut } from '../../SYGXZDM';
 import { SYRGIndex } from '../../SYRGIndex';
 import { SyMapM } from '../../SyMapM';
-import { SYDetailStage, SYFB_TYPE, SYStage } from '../../stages';
+import { SYDetailStage, SYFB_TYPE } from '../../stages';
 import { SYTaskM } from '../../syGuide/SYTaskM';
 import { SYSHSS } from './SYSHSS';
 
@@ -68,6 +68,7 @@ export class SYGXZD extends WinBig {
   BtnGo!: Node;
 
   private _SYTYPE = SYFB_TYPE.GQ;
+  private shownTab = 0;
 
   override init([tab]: [tab?: number]): void {
     const tasks = SYTaskM.I;
@@ -76,7 +77,8 @@ export class SYGXZD extends WinBig {
     tasks.guideBindBtn(TaskGuide.HuoDong_ph, this.BtnRank);
     tasks.guideBindBtn(TaskGuide.HuoDong_qw, this.BtnGo);
     tasks.guideBindBtn(TaskGuide.Close, this.winframe.btn_back);
-    hearAll([EId.On_SY_FBStageChange, EId.On_SYMap_ShenS_State], this.updateRed, this);
+    const due = [EId.On_SYHD_AchInfo, EId.On_SYHD_RankInfo, EId.On_SY_FBStageChange, EId.On_SYMap_ShenS_State];
+    hearAll(due, this.updateRed, this);
     hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
     E.I.addE(EId.On_FIGHT_RECEIVE_PROTO, this.onFightStart, this);
     this.changeTab(tab);
@@ -91,6 +93,7 @@ export class SYGXZD extends WinBig {
 
   override changeTab(tab = 0): void {
     super.changeTab(tab);
+    this.shownTab = tab;
     this.GXZD_P.active = tab !== BEAST;
     this.SYSH_P.active = tab === BEAST;
     if (tab !== BEAST) {
@@ -127,9 +130,11 @@ export class SYGXZD extends WinBig {
   private updateRed(): void {
     const dungeons = SYGXZDM.I;
     const [outer, inner, beast] = this.winframe.btns;
-    RedDot.add1(outer, null, dungeons.isShowGoBtnRed(SYFB_TYPE.GQ));
-    RedDot.add1(inner, null, dungeons.isShowGoBtnRed(SYFB_TYPE.TG));
+    RedDot.add1(outer, null, dungeons.isDue(SYFB_TYPE.GQ));
+    RedDot.add1(inner, null, dungeons.isDue(SYFB_TYPE.TG));
     RedDot.add1(beast, null, ShenYM.I.isNYStage() && SyMapM.I.beast.getSSBossRedStatus());
+    RedDot.add1(this.BtnAchive, null, dungeons.isCanAchReceive(this._SYTYPE));
+    RedDot.add1(this.BtnRank, null, dungeons.isRankReceive(this._SYTYPE));
     RedDot.add1(this.BtnGo, null, dungeons.isShowGoBtnRed(this._SYTYPE));
     SetGrey(this.BtnGo, !dungeons.isShowGoBtn(this._SYTYPE));
   }
@@ -149,7 +154,7 @@ export class SYGXZD extends WinBig {
   /** To the dungeon's entrance on the map. */
   onClick4(): void {
     if (RoleM.I.isFighting) MsgToast.Show('战斗中，请稍候');
-    else if (!SYGXZDM.I.isShowGoBtn(this._SYTYPE)) sayWhyShut(ShenYM.I.getSYStage() === SYStage.WY);
+    else if (!SYGXZDM.I.isShowGoBtn(this._SYTYPE)) sayWhyShut(this._SYTYPE);
     else {
       const block = SyMapM.I.getBuildIndex(DUNGEONS[this._SYTYPE].at);
       this.colse();
@@ -158,7 +163,8 @@ export class SYGXZD extends WinBig {
   }
 
   private onFightStart(): void {
-    const again = () => SYGXZD.Show(BEAST);
+    const tab = this.shownTab;
+    const again = () => SYGXZD.Show(tab);
     SyMapM.I.fightEndCallback(again, again);
     this.colse();
   }

@@ -1,0 +1,152 @@
+/** What the dungeons bring: places in their rankings, and achievements. */
+import { DUNGEON_TAG } from '#s/m/newAct/shenYu/dungeon/ids';
+import { SYACT_TYPE } from '#s/m/newAct/shenYu/dungeon/kinds';
+import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
+import { whoIs } from '#sandbox/contests/shared';
+import { amountsOf, attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
+import type { DungeonDeed } from '#table/domainDungeon';
+import { ProtoId } from '#types/proto';
+import { fightOf, kindOf } from './dungeonGame';
+import { campOf, ownCamp } from './member';
+import { showOf } from './people';
+import { dungeonOf, perSeason, stageOf, termOf } from './season';
+
+const SIDE_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE];
+const SHOWN = 20;
+const TAKEN_PART = 460;
+
+/** A veteran has fought in the dungeons that are over. */
+const held = perSeason((player) => ({
+  deeds: new Map<string, number>(isVeteran(player) ? veteranDeeds() : []),
+  /** The own score of dungeons that are over. */
+  scores: new Map<SYFB_TYPE, number>(
+    isVeteran(player) ? [SYFB_TYPE.GQ, SYFB_TYPE.TG].map((kind) => [kind, TAKEN_PART]) : [],
+  ),
+  achieved: new Set<number>(),
+  claimed: new Set<SYACT_TYPE>(),
+}));
+
+const keyOf = (kind: SYFB_TYPE, deed: DungeonDeed) => `${kind}_${deed}`;
+const veteranDeeds = () => [SYFB_TYPE.GQ, SYFB_TYPE.TG].map((kind): [string, number] => [keyOf(kind, 1), 12]);
+
+export function addDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): void {
+  const { deeds } = held(player);
+  const key = keyOf(kindOf(player), deed);
+  const before = deeds.get(key) ?? 0;
+  deeds.set(key, before + amount);
+  const isReached = ({ Type, CounterType, TargetCount }: { Type: number; CounterType: number; TargetCount: number }) =>
+    Type === kindOf(player) && CounterType === deed && before < TargetCount && before + amount >= TargetCount;
+  if (rowsOf(tables.Cfg_GodActivityAch_Data).some(isReached)) tellAchievements(player);
+}
+
+export function tellAchievements(player: Player): void {
+  const { deeds, achieved } = held(player);
+  const Achs = rowsOf(tables.Cfg_GodActivityAch_Data).map(({ Id, Type, CounterType }) => ({
+    ...{ Id, Count: deeds.get(keyOf(Type, CounterType)) ?? 0, IsClaimed: achieved.has(Id) },
+  }));
+  player.send(ProtoId.J2CSZZoneAch_ID, { Achs });
+}
+
+export function claimAchievement(player: Player, Id: number): void {
+  const { deeds, achieved } = held(player);
+  const row = tables.Cfg_GodActivityAch_Data[Id];
+  const isDone = !!row && (deeds.get(keyOf(row.Type, row.CounterType)) ?? 0) >= row.TargetCount;
+  const Tag = achieved.has(Id) ? TAG.taken : isDone ? TAG.done : DUNGEON_TAG.nothingToClaim;
+  player.send(ProtoId.J2CSZZoneAchPrize_ID, { Tag, Id, Prize: Tag ? [] : give(player, row?.Prize ?? '') });
+  if (!Tag) achieved.add(Id);
+  if (!Tag) tellAchievements(player);
+}
+
+function give(player: Player, goods: string) {
+  grant(player, goods);
+  return amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
+}
+
+// Rankings
+
+/** Of the sides and of single players alike: the outer dungeon's kinds are odd. */
+const dungeonKind = (kind: SYACT_TYPE) => (kind % 2 ? SYFB_TYPE.GQ : SYFB_TYPE.TG);
+
+function isOver(player: Player, kind: SYFB_TYPE): boolean {
+  const stage = stageOf(player);
+  if (kind === SYFB_TYPE.GQ) return stage > SYStage.WY || dungeonOf(player) === SYFBStage.GQ_OVER;
+  return stage > SYStage.NY || dungeonOf(player) === SYFBStage.TG_OVER;
+}
+
+/** A dungeon that the player did not watch went as the people's strength has it. */
+function scores(player: Player, kind: SYFB_TYPE): { id: number; score: number }[] {
+  const fight = fightOf(player);
+  const isPlayed = kindOf(player) === kind && fight.hasBegun;
+  const own = attrs(player).UserId;
+  const people = isPlayed
+    ? fight.people.map(({ id, score }) => ({ id, score }))
+    : isOver(player, kind)
+      ? CAST.map(({ UserId, might }) => ({ id: UserId, score: Math.ceil(700 * might) + (UserId % 7) }))
+      : [];
+  const ownScore = isPlayed ? fight.own.score : isOver(player, kind) ? (held(player).scores.get(kind) ?? 0) : 0;
+  return [...people, { id: own, score: ownScore }].filter(({ score }) => score > 0);
+}
+
+function places(player: Player, kind: SYACT_TYPE) {
+  const dungeon = dungeonKind(kind);
+  const single = scores(player, dungeon);
+  if (!SIDE_KINDS.includes(kind)) {
+    return single
+      .sort((a, b) => b.score - a.score)
+      .map(({ id, score }) => ({
+        isOwn: id === attrs(player).UserId,
+        Point: score,
+        Show: showOf(player, id),
+        Camp: campOf(id),
+      }));
+  }
+  const isOuter = dungeon === SYFB_TYPE.GQ;
+  const sides = new Map<number, number>();
+  for (const { id, score } of single) {
+    const side = isOuter ? whoIs(player, id).LoginAreaId : campOf(id);
+    sides.set(side, (sides.get(side) ?? 0) + score);
+  }
+  const own = isOuter ? attrs(player).LoginAreaId : ownCamp(player);
+  return [...sides]
+    .sort(([, a], [, b]) => b - a)
+    .map(([side, Point]) => {
+      const server = SERVERS.find(({ id }) => id === side);
+      const Show = isOuter ? { WorldName: server?.world ?? '', AreaId: side, Xianzong: server?.sect ?? '' } : {};
+      return { isOwn: side === own, Point, Show, Camp: isOuter ? 0 : side };
+    });
+}
+
+export function tellRank(player: Player, Kind: SYACT_TYPE): void {
+  if (!(Kind in SYACT_TYPE)) return;
+  const all = places(player, Kind);
+  const at = all.findIndex(({ isOwn }) => isOwn);
+  player.send(ProtoId.J2CSZZoneRank_ID, {
+    ...{ Kind, Index: at + 1, Point: all[at]?.Point ?? 0 },
+    Items: all.slice(0, SHOWN).map(({ Point, Show, Camp }, index) => ({ Index: index + 1, Point, Show, Camp })),
+    IsOver: isOver(player, dungeonKind(Kind)),
+    IsClaimed: held(player).claimed.has(Kind),
+  });
+}
+
+export const RANK_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE, SYACT_TYPE.GQ_SELF, SYACT_TYPE.TG_SELF];
+
+export function claimRank(player: Player, Kind: SYACT_TYPE): void {
+  const at = Kind in SYACT_TYPE ? places(player, Kind).findIndex(({ isOwn }) => isOwn) : -1;
+  const row = tables.Cfg_GodTGRankPrize_Data[tables.Cfg_GodTGRankPrize_AwardId[`${Kind}_${at + 1}`] ?? 0];
+  const isDue = isOver(player, dungeonKind(Kind)) && !!row;
+  const Tag = held(player).claimed.has(Kind) ? TAG.taken : isDue ? TAG.done : DUNGEON_TAG.nothingToClaim;
+  const term = termOf(player);
+  const group = rowsOf(tables.Cfg_SY_RewardGroup_Data).find(
+    (each) => each.GroupId === row?.FuirstRewards && each.MinTimes <= term && term <= each.MaxTimes,
+  );
+  player.send(ProtoId.J2CSZZoneRankPrize_ID, { Tag, Kind, Prize: Tag ? [] : give(player, group?.ShowItems ?? '') });
+  if (Tag) return;
+  held(player).claimed.add(Kind);
+  tellRank(player, Kind);
+}
+
+/** The stage ends: what the player has won there is kept. */
+export function keepScore(player: Player): void {
+  const { own, hasBegun } = fightOf(player);
+  if (hasBegun) held(player).scores.set(kindOf(player), own.score);
+}

@@ -1,0 +1,63 @@
+/** The domain's two dungeons, at the pass and in the temple. */
+import { SYFBStage } from '#s/m/newAct/shenYu/stages';
+import {
+  attack,
+  enterDungeon,
+  fightOf,
+  leaveDungeon,
+  move,
+  tellCounts,
+  tellSelf,
+  tellSite,
+} from '#sandbox/domain/dungeonGame';
+import {
+  claimAchievement,
+  claimRank,
+  keepScore,
+  RANK_KINDS,
+  tellAchievements,
+  tellRank,
+} from '#sandbox/domain/dungeonPrizes';
+import { member } from '#sandbox/domain/member';
+import { dungeonOf, onSeason } from '#sandbox/domain/season';
+import { feature, TAG } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+
+const OVER = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
+
+onSeason((player) => {
+  if (!OVER.includes(dungeonOf(player)) || !member(player).isInside) return;
+  keepScore(player);
+  leaveDungeon(player);
+  for (const kind of RANK_KINDS) tellRank(player, kind);
+});
+
+export default feature({
+  onDomain(player) {
+    tellAchievements(player);
+    for (const kind of RANK_KINDS) tellRank(player, kind);
+    // Whoever lost the connection inside goes back there.
+    if (fightOf(player).isInside) tellSelf(player);
+  },
+  answers: {
+    C2JSZZoneEnter: enterDungeon,
+    C2JSZZoneLeave(player) {
+      leaveDungeon(player);
+      player.send(ProtoId.J2CSZZoneLeave_ID, { Tag: TAG.done });
+    },
+    C2JSZZonePlayers: tellSite,
+    C2JSZZoneCounts: tellCounts,
+    C2JSZZoneMove: (player, { Site }) => move(player, Site),
+    C2JSZZoneAttack: (player, { UserId }) => attack(player, UserId),
+    C2JSZZoneRank: (player, { Kind }) => tellRank(player, Kind),
+    C2JSZZoneRankPrize: (player, { Kind }) => claimRank(player, Kind),
+    C2JSZZoneAchPrize: (player, { Id }) => claimAchievement(player, Id),
+  },
+  commands: {
+    // "dungeonBoss@5" leaves the boss five per cent of its health.
+    dungeonBoss(player, percent) {
+      const { boss } = fightOf(player);
+      boss.hp = Math.ceil((boss.hp * Number(percent)) / 100);
+    },
+  },
+});
