@@ -4,12 +4,14 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import type { LoggedFrame } from '#sandbox/core/Player';
+import { CAST } from '#sandbox/world/cast';
 import { Swaps } from '#tests/headless/Swaps';
 import type { MessageId } from '#types/proto';
 import { shown } from '../browser/Sight';
 import { messageOf } from '../lib/files';
 import { isTab, promisesAnEffect, tappablesOf } from './buttons';
 import type { Inspection } from './Finding';
+import { obeyedMarkupOf } from './flaws';
 import { SampleGame } from './SampleGame';
 
 const MOST_BUTTONS = 40;
@@ -29,11 +31,16 @@ interface Asked {
   reply: MessageId;
 }
 
-/** Opens one sample while server and line misbehave: replies that are late, refuse, fail to come, come twice or empty. */
+/**
+ * Opens one sample while server and line misbehave: replies fail to come, refuse, come twice or empty, and people have
+ * markup in their names.
+ */
 export class Rough extends SampleGame {
   /** The spending requests that have gone out since the last look. */
   private readonly asked: Asked[] = [];
   private readonly toasts: string[] = [];
+  /** Of the computer-played people, who all have markup in theirs. */
+  private readonly names = new Set<string>();
 
   static async inspect(key: string, sample: Sample): Promise<Pick<Inspection, 'findings' | 'taps'>> {
     const rough = new Rough(key, sample);
@@ -66,12 +73,17 @@ export class Rough extends SampleGame {
         ShowItem(text, len);
       },
     });
+    for (const person of CAST) {
+      this.names.add(person.Nick);
+      swaps.set(person, { Nick: `${person.Nick[0]}<u>${person.Nick.slice(1)}</u>` });
+    }
     return swaps;
   }
 
   private async run(): Promise<void> {
     await this.newGame();
     await this.open();
+    this.findMarkup();
     const buttons = [...tappablesOf(this.own)].filter(([, node]) => promisesAnEffect(node) && !isTab(node));
     for (const [button] of buttons.slice(0, MOST_BUTTONS)) await this.tryButton(button);
     await this.repeatMessages();
@@ -87,6 +99,7 @@ export class Rough extends SampleGame {
     this.trail = [this.describe(button)];
     this.taps++;
     const sent = await this.tapImpatiently(button);
+    this.findMarkup();
     if (this.asked.length > 0) {
       await this.expectRefusal(() => this.game.pass(TIMEOUT_SECONDS), 'that gets no answer');
       await this.expectAnother(key);
@@ -126,6 +139,10 @@ export class Rough extends SampleGame {
     const success = this.toasts.find((toast) => SUCCESS.test(toast));
     if (success) this.note({ kind: 'untrue', what: `${names} ${how}: the player reads ${success}` });
     else if (this.toasts.length === 0) this.note({ kind: 'untold', what: `${names} ${how}: the player is not told` });
+  }
+
+  private findMarkup(): void {
+    for (const flaw of this.views().flatMap((view) => obeyedMarkupOf(view, this.names))) this.note(flaw);
   }
 
   /** After an answer that never came, the same button must ask again; this time it is refused. */

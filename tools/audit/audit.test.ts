@@ -1,6 +1,6 @@
 /** Plants one fault of each kind, to show that the audit finds it and nothing else. */
 import { expect, test } from 'vitest';
-import { BlockTouches, Button, Label, loader, Node, Sprite, stage } from '#engine';
+import { BlockTouches, Button, Label, loader, Node, RichText, Sprite, stage } from '#engine';
 import { assetId } from '#engine/assets/formats';
 import { box } from '#engine/testing';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -16,6 +16,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { World } from '#sandbox/core/World';
 import { slice } from '#sandbox/feature';
+import { CAST } from '#sandbox/world/cast';
 import { CULTIVATION_ITEM } from '#table/cultivation';
 import { goodsId, MALL } from '#table/shelves';
 import { ProtoId } from '#types/proto';
@@ -160,6 +161,15 @@ test.each<[string, Sample, RegExp[]]>([
     'a handler that needs what an empty message lacks',
     { open: () => E.I.addNE(ProtoId.S2CShopBuy_ID, (reply) => JSON.parse(String(reply.Tag) && '{'), {}) },
     [/^error .*every message empty.*SyntaxError/s],
+  ],
+  [
+    'a name that dresses itself up',
+    planted((view) => {
+      const node = new Node('name');
+      view.addChild(node);
+      node.addComponent(RichText).string = `${CAST[0].Nick}来了`;
+    }),
+    [/^markup .*凌波仙子/],
   ],
 ])('under rough conditions finds %s', async (_what, sample, expected) => {
   const { findings } = await Rough.inspect('Planted', sample);

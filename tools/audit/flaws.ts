@@ -53,6 +53,13 @@ export function flawsOf(view: Node): Flaw[] {
   return flaws;
 }
 
+/** Texts that follow the markup in a name instead of showing it. `names` are the names without it. */
+export function obeyedMarkupOf(view: Node, names: ReadonlySet<string>): Flaw[] {
+  const isObeyed = ({ text }: ShownText) => !text.includes('<') && [...names].some((name) => text.includes(name));
+  const obeying = shown(view).flatMap(shownText).filter(isObeyed);
+  return obeying.map(({ node, text }) => ({ kind: 'markup', what: `${nameOf(node)} "${text.slice(0, 30)}"` }));
+}
+
 /** For toasts, which slide over each other. */
 export function rawTextsOf(view: Node): Flaw[] {
   const texts = shown(view).map(textOf);

@@ -1,7 +1,7 @@
 /** What the audit can find in a window; `tools/audit/README.md` explains each. */
 export type FindingKind =
   | ('error' | 'unanswered' | 'empty' | 'dead' | 'small' | 'outside' | 'overlap' | 'raw' | 'stand-in' | 'leak')
-  | ('doubled' | 'untold' | 'untrue' | 'stuck');
+  | ('doubled' | 'untold' | 'untrue' | 'stuck' | 'markup');
 
 /** One way to open a window. It serves `npm run shot -- <key>` and `npm run audit` alike. */
 export interface Sample {
