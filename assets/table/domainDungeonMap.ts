@@ -4,7 +4,7 @@ import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ground } from './map';
 
-const DUNGEON = { MapType: MapSceneType.SY, InstanceType: MapType.SYFB, HideFollower: 1, MaxPlayerNum: 90 };
+const DUNGEON = { MapType: MapSceneType.SY, InstanceType: MapType.SYFB, HideFollower: 1, IsCross: 1, MaxPlayerNum: 90 };
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...ground(MapID.ShenYuGQ, '关隘', 'sites'), ...DUNGEON },
