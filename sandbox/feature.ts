@@ -63,6 +63,8 @@ export interface Feature {
   onNewWeek?(player: Player): void;
   /** The player has reached a function, perhaps before the first login. */
   onOpened?(player: Player, functionId: number): void;
+  /** A deed has been counted for the tasks: a `CounterType`. */
+  onCounted?(player: Player, counter: number, times: number): void;
   /** A cost has been paid. */
   onSpent?(player: Player, cost: readonly Amount[]): void;
   beforeRequest?(player: Player): void;

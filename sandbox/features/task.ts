@@ -70,6 +70,7 @@ export function count(player: Player, counter: number, times = 1): void {
   for (const counts of [lifetime(player), ...asking.map((list) => ledgerOf(player, list).counts)]) {
     counts.set(counter, (counts.get(counter) ?? 0) + times);
   }
+  for (const { onCounted } of player.world.features) onCounted?.(player, counter, times);
   tellTasks(player);
 }
 

@@ -1,5 +1,5 @@
 /** The opening activities, the carnival, the seven days, the rebates and the search for immortals. */
-import { art, banner, design, drawn, glyph, goods, icon, nature, riches, top, word } from '#look/make/index';
+import { art, banner, design, drawn, glyph, goods, icon, item, nature, riches, top, word } from '#look/make/index';
 import { banners, entrances } from './activityArt';
 
 const HAPPY = 'i/m/newAct/opnHpy';
@@ -54,9 +54,10 @@ export default art({
   [`${GIFT}/spirit-box`]: icon(goods.pouch('gold'), 110),
   [`${GIFT}/forge-box`]: icon(goods.hammer, 110),
   [`${GIFT}/ascend-box`]: icon(nature.lotus('red'), 110),
-  [`${MERGED}/img_sczzzd`]: banner('ember', '宗门之战', { subject: 7503, size: [640, 150] }),
-  [`${MERGED}/img_scjzldz`]: banner('sea', '九州论道', { subject: 7504, size: [640, 150] }),
-  [`${MERGED}/img_scxzcz`]: banner('jade', '仙宗城战', { subject: 7505, size: [640, 150] }),
+  [`${MERGED}/img_sczzzd`]: banner('ember', '宗主之争', { subject: 7503, size: [640, 150] }),
+  [`${MERGED}/img_scjzldz`]: banner('sea', '家族城战', { subject: 7504, size: [640, 150] }),
+  [`${MERGED}/img_scxzcz`]: banner('jade', '仙宗大战', { subject: 7505, size: [640, 150] }),
   'i/m/newAct/qlpd/img_jingbaoj': drawn(design(word, '特惠', 'gold', 26)),
+  'i/m/bag/itIcon/122000': item(glyph('footprint', 'gold')),
   'i/m/newAct/qlxr/point': icon(glyph('footprint', 'gold'), 40),
 });

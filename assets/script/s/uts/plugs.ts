@@ -3,34 +3,12 @@
  * these in the game: whoever builds the feature turns the uses into direct calls and deletes the entry.
  */
 
-import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
-import type { ThemeGiftEntry } from '#s/m/activy/kinds';
-
-/** A view on a node that was made from its layout. It becomes `Views.Name.of(node)`. */
-interface OnNode<View> {
-  of(node: Node): View | null | undefined;
-}
 
 export interface Plugs {
   // Shared popups and the main screen
-  /** @by s/m/newAct. Opens the theme gift of that activity, if there is one. */
-  showThemeGift(actId: number): void;
 
   // Activities
-  /** @by s/m/newAct. Whether the list of theme gifts holds this goods. */
-  ThmGM: { hasGoods(goodsId: number): boolean };
-  /** @by s/m/newAct. The theme gifts, for their lobby buttons and the advertising strip. */
-  themeGifts: {
-    CGiftList(): void;
-    gList(): ThemeGiftEntry[];
-    gPhDt(goodsId: number): { GroupOrder: number } | undefined;
-    isTabOpen(tab: number): boolean;
-  };
-  /** @by s/m/newAct/supRtn. Whether all rewards of a rebate activity are taken. */
-  SupM: { checkAllGet(actId: number): boolean };
-  /** @by s/m/newAct/supRtn. The page of the gifts for spending. */
-  CtSdGf: OnNode<{ init(actId: number): void }>;
 
   // The divine domain
   /** @by s/m/newAct/shenYu/dungeon */
@@ -46,30 +24,6 @@ export interface Plugs {
     getFbName(): string;
     sureExitFB(): void;
     goToShared(cell: { x: number; y: number }, stage: number, grid: string): void;
-  };
-  /** @by s/m/newAct/shenYu/dungeon. Scrolls the dungeon's map to a site, and hands over what a guide can point at there. */
-  SYFBMap: { showSite(site: number, arrived: (site: Node) => void): void };
-  /** @by s/m/newAct/shenYu/search */
-  SYSearchM: {
-    showSYSPartnerAddPanel(first: string, second: string): void;
-    /** The sites on the inner domain's map, by their `SearchTaskType`. */
-    getMapSites(): readonly { task: 1 | 2 | 3; block: number; progress: number }[];
-    /** Gives a site's marker its cell, or draws its progress anew. */
-    fillMarker(marker: Node, block: number): void;
-    /** On the mini map: a beast's figure, or a looping effect. */
-    getMarkerLook(block: number): { beast: number; effect: string; lift: number } | undefined;
-  };
-  /** @by s/m/newAct/shenYu/vein. The dragon-vein event. */
-  DragM: {
-    isOpen(): boolean;
-    getLmEndTime(): number;
-    showDragVn(): void;
-    /** The partners for an assisted fight are being chosen, and no more may join. */
-    readonly isAssistFull: boolean;
-    /** Where a camp's vein lies; 0 for none. */
-    getLmBloackIdByCamp(camp: number): number;
-    /** Moves the view to the own camp's vein. False while the event is closed or the camp has none. */
-    moveToDragonVein(): boolean;
   };
 }
 

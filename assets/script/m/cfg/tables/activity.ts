@@ -205,16 +205,23 @@ export const activityTables = {
   /** The prices are in yuan; `TaskPoint` are the points that finish a task at once. */
   Cfg_ActTheme3Cfg: table({
     ...{ ActId: 0, UnlockCost: 0, DiscounUnlockCost: 0, UnlockGoodsId: 0, DiscountUnlockGoodsId: 0 },
-    ...{ TaskPoint: 0 },
+    /** The item that the points are. */
+    ...{ TaskPoint: 0, PointItem: 0 },
   }).by('ActId'),
-  Cfg_ActWishTree: table({ Id: 0, ActId: 0, Type: 0, ItemId: 0, ItemNum: 0 }).by('ActId>Id'),
+  /** `MinDay` and `MaxDay` are days of the activity. */
+  Cfg_ActWishTree: table({ Id: 0, ActId: 0, Type: 0, ItemId: 0, ItemNum: 0, MinDay: 0, MaxDay: 0 }).by('ActId>Id'),
   /** A bid adds `AddPrice` to the last; `OnePrice` takes the goods at once. */
   Cfg_Auction_Item: table({
     ...{ Id: 0, AucId: 0, ItemID: 0, ItemNum: 0, CostItemId: 0, StartPrice: 0, AddPrice: 0, OnePrice: 0 },
   }).by('Id'),
   Cfg_BackMeetGift: table().list(),
   Cfg_BackRebate: table().by('ActId>Id'),
-  Cfg_CampItem_Data: table().by('ActId'),
+  /** The two camps of a vote. A figure is "line:picture:figure", with a scale in percent if it has one. */
+  Cfg_CampItem_Data: table({
+    ...{ ActId: 0, AName: '', BName: '', MsgId: 0, ItemId: 0, Model: '', AniFlip: '', RewardDsc: '' },
+    ...{ AWin: '', AFail: '', BWin: '', BFail: '' },
+    ...{ AModel: '', BModel: '', ABoxId: 0, BBoxId: 0, SettleSeconds: 0 },
+  }).by('ActId'),
   /** Gifts with the same `Pre` follow each other in the order of their ids. `BuyTimes` is the limit. */
   Cfg_DirectBuyGift_Data: table({
     ...{ GoodID: 0, GoodName: '', Pre: 0, ItemStr: '', CostNum: 0, BuyTimes: 0 },
@@ -234,5 +241,20 @@ export const activityTables = {
     ...{ Id: 0, Stage: 0, Day: 0, Recharge: 0, ItemStr: '' },
     ...{ ResId: '', AniType: 0, ResType: 0 },
   }).list(),
-  Cfg_Worship_Cost: table().by('ActId>'),
+  /** What an activity takes, `ItemNum` at a time, and what one use adds. */
+  Cfg_Worship_Cost: table({
+    ...{ ActId: 0, ItemId: 0, ItemNum: 0, addScore: 0, GoldType: 0, GoodsPrice: 0, FunId: 0 },
+  }).by('ActId>'),
+  /** The worshipped figures; `Power` fills the heart. */
+  Cfg_Worship_Figure: table({
+    ...{ ActId: 0, Id: 0, ProName: '', Speed: 0, ObjType: 0, ObjId: 0, OffsetY: 0, Power: 0 },
+    ...{ AniName: '', AniPath1: '', AniPath: '', AwardName: '', SkillName: '' },
+  }).by('ActId>'),
+  /** The steps of a figure, the last of which repeats. */
+  Cfg_Worship_Step: table({ Id: 0, Step: 0, MaxScore: 0, Reward2: '', GroupPrize2: 0 }).by('Id>Step'),
+  Cfg_Worship_Score: table({ Id: 0, RewardId: 0, Score: 0, Items: '' }).by('Id>'),
+  /** `Kind` 1 is drawn when the heart is full, 2 with an offering. */
+  Cfg_Worship_Draw: table({
+    ...{ ActId: 0, Kind: 0, ItemId: 0, ItemNum: 0, Odd: 0, OddClient: '', Sort: 0 },
+  }).by('ActId>'),
 };

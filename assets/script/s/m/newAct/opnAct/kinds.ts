@@ -5,6 +5,19 @@ export enum OpeningKind {
   loginGift,
   fightPower,
   levelGift,
+  carnival,
+  carnivalTheme,
+  carnivalPart,
+  sevenDays,
+  day,
+  dayFirst,
+  dayTiers,
+  rebates,
+  rebatePart,
+  extraDrop,
+  merged,
+  openingGift,
+  theme,
 }
 
 /** The title of the row that shows what tomorrow brings. */

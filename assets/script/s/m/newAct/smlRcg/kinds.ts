@@ -3,6 +3,7 @@ export enum RechargeKind {
   turntable = 120_511,
   dailyReturns,
   gearDraw,
+  spendGifts,
 }
 
 /** The tabs of the turntable's window, in their order. */

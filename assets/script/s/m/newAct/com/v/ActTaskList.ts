@@ -40,6 +40,8 @@ export class ActTaskList extends CmpBse {
   }
 
   renderRow(item: Node, index: number): void {
-    item.need('', ActTaskItem).setData(this.rows[index]);
+    const row = this.rows[index];
+    if (row.taskId) item.name = `task${row.taskId}`;
+    item.need('', ActTaskItem).setData(row);
   }
 }

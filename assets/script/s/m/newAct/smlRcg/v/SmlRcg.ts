@@ -6,9 +6,9 @@ import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { SupM } from '#s/m/newAct/supRtn/SupM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import { RechargeAct } from '../kinds';
 import { SmlRcgM } from '../SmlRcgM';
 
@@ -22,7 +22,7 @@ const TABS = [
 function isShown(tab: number): boolean {
   const { actId } = TABS[tab];
   if (actId === RechargeAct.dailyReturns) return ActM.I().isOpenById(actId) && !SmlRcgM.I.isHideDay();
-  if (actId === RechargeAct.spendGifts) return ActM.I().isOpenById(actId) && plugs.SupM?.checkAllGet(actId) === false;
+  if (actId === RechargeAct.spendGifts) return ActM.I().isOpenById(actId) && !SupM.I.checkAllGet(actId);
   return true;
 }
 
@@ -45,7 +45,7 @@ export class SmlRcg extends WinBig {
       RedDot.Add(RId.ActBase + actId, this.winframe.btns[at], { x: 54, y: 50 });
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);
-    CountActTaskN.I.C2SGetActTask(RechargeAct.dailyReturns);
+    for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);
     this.changeTab(tab);
   }
 
@@ -70,9 +70,6 @@ export class SmlRcg extends WinBig {
   private load(tab: number): void {
     this.filled.add(tab);
     const { actId, page } = TABS[tab];
-    UIMgr.I.showPrefab(page, this.tabs[tab], (node) => {
-      if (actId === RechargeAct.spendGifts) plugs.CtSdGf?.of(node)?.init(actId);
-      else node.getComponent(BaseActivity)?.Show(actId);
-    });
+    UIMgr.I.showPrefab(page, this.tabs[tab], (node) => node.getComponent(BaseActivity)?.Show(actId));
   }
 }

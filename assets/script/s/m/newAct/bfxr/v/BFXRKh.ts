@@ -1,0 +1,37 @@
+import { type Label, type Node, Sprite } from '#engine';
+import { Config, type Row } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { Link } from '#m/mgr/Link';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { setSprite } from '#m/uts/sprites';
+import { ActComM } from '#s/com/actCom/ActComM';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+
+const RULES = 20_362;
+
+/** The extra drops: a button for each play that brings them. */
+export class BFXRKh extends BaseActivity {
+  buttons!: List;
+  desc!: Label;
+  private drops: Row<'Cfg_ExtraDrop'>[] = [];
+
+  override onLoad(): void {
+    if (this.head) this.head.onRules = () => Views.Resume.ShowId(RULES);
+  }
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    if (this.head) this.head.rules.active = true;
+    this.drops = ActComM.I.gActTDropItem(actId).arr_source;
+    this.buttons.numItems = this.drops.length;
+    this.desc.string = Config.I.Cfg_ActExtraDrop[actId]?.AddDesc ?? '';
+  }
+
+  renderDrop(item: Node, index: number): void {
+    const { AnimId, FuncId } = this.drops[index];
+    setSprite(item.need('CF', Sprite), AnimId);
+    UIMgr.I.removeNodeClick(item);
+    UIMgr.I.clk(item, () => Link.I.To(FuncId), this);
+  }
+}

@@ -1,0 +1,11 @@
+import { Views } from '#m/ui/Views';
+import { ActKinds } from '#s/m/activy/ActKinds';
+import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
+import type { Feature } from '#s/reg/Feature';
+
+export default {
+  models() {
+    ActKinds.I.add(OpeningKind.dayFirst, { open: (actId) => Views.DayFRg.Show(actId) });
+    ActKinds.I.add(OpeningKind.dayTiers, { page: 'p/m/newAct/dayFRg/DayRrg' });
+  },
+} satisfies Feature;

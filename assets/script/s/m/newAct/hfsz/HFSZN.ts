@@ -1,0 +1,26 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+
+/** The first events after a merger of servers. */
+export class HFSZN extends NetBse {
+  static get I(): HFSZN {
+    return single(HFSZN);
+  }
+
+  override init(): void {
+    E.I.addNE(
+      ProtoId.S2CMergeFirstEvents_ID,
+      (reply) => reply.Tag || E.I.onE(EId.On_MergeFirstEvents, reply.Events),
+      this,
+    );
+    E.I.addNE(ProtoId.S2CMergeGetFirPrize_ID, ({ Tag }) => Tag || this.getEvents(), this);
+  }
+
+  getEvents(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SMergeFirstEvents_ID, {});
+  }
+}

@@ -1,0 +1,7 @@
+import { ActKinds } from '#s/m/activy/ActKinds';
+import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
+import type { Feature } from '#s/reg/Feature';
+
+export default {
+  models: () => ActKinds.I.add(OpeningKind.openingGift, { page: 'p/m/newAct/opnGft/OpnGft' }),
+} satisfies Feature;

@@ -1,0 +1,59 @@
+import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { ActM } from '#s/m/activy/ActM';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { showOnly } from '#s/m/newAct/fndBao/v/window/showOnly';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { RebateActId } from '../SupM';
+
+const { Rebate1, Rebate2, Rebate3, RebateBig, RebateSup, RebateSup2, RebateGifg } = RebateActId;
+const own = (actId: number) => RId.ActBase + actId;
+/** A tab shows the first of its activities that is listed; the first tab's page has room for all of them. */
+const TABS = [
+  { page: 'CuRgTg', acts: [Rebate1], badges: [Rebate1, Rebate2, Rebate3].map(own) },
+  { page: 'ToRgRt', acts: [RebateBig], badges: [own(RebateBig)] },
+  { page: 'SpTtRr', acts: [RebateSup, RebateSup2], badges: [RId.LC_Sup] },
+  { page: 'CtSdGf', acts: [RebateGifg], badges: [own(RebateGifg)] },
+];
+const FAMILY: readonly number[] = [Rebate1, Rebate2, Rebate3, RebateBig, RebateSup, RebateSup2, RebateGifg];
+
+const listedAt = (tab: number) => TABS[tab].acts.find((id) => ActM.I().getAcvitityData(id).ActId);
+
+/** The window of the rebates. It closes when one of them begins or ends. */
+export class SupRtn extends WinBig {
+  static Show(actId = 0): void {
+    const tab = TABS.findIndex(({ acts }) => acts.includes(actId));
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/supRtn/SupRtn' }, Math.max(0, tab));
+  }
+
+  nodeUI!: Node;
+  private currIdx = -1;
+
+  override init([wanted = 0]: [tab?: number]): void {
+    for (const [tab, { badges }] of TABS.entries()) {
+      for (const badge of badges) RedDot.Add(badge, this.winframe.btns[tab], { x: 50, y: 50 });
+      if (!listedAt(tab)) this.hideBtn(tab);
+    }
+    E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);
+    const first = listedAt(wanted) ? wanted : [...TABS.keys()].find(listedAt);
+    if (first === undefined) this.colse();
+    else this.changeTab(first);
+  }
+
+  override changeTab(tab = 0): void {
+    const actId = listedAt(tab);
+    if (tab === this.currIdx || !actId) return;
+    this.currIdx = tab;
+    super.changeTab(tab);
+    const path = `p/m/newAct/supRtn/${TABS[tab].page}`;
+    showOnly(this.nodeUI, path, (page) => page.getComponent(BaseActivity)?.Show(actId));
+  }
+
+  private chActH(changed: readonly number[]): void {
+    if (changed.some((id) => FAMILY.includes(id))) this.colse();
+  }
+}

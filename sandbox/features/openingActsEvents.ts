@@ -1,0 +1,171 @@
+import { dateFormat } from '#m/uts/calendar';
+import { DAY, HOUR } from '#m/uts/timeUnits';
+import { ActFn } from '#s/m/activy/ids';
+import { KuaFuFn } from '#s/m/kuaFu/ids';
+import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
+import { PrizeTask } from '#s/m/newAct/qlxr/kinds';
+import { SectFn } from '#s/m/sect/ids';
+import { TaskState } from '#s/m/task/TaskType';
+import type { ActivityEntry } from '#sandbox/activity/activity';
+import { TIMED } from '#sandbox/activity/timedDays';
+import {
+  activity,
+  attrs,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  luck,
+  type Player,
+  pay,
+  perRound,
+  secondsOf,
+  setAttrs,
+  slice,
+  TAG,
+  taskOf,
+} from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { DROPS, EVENTS, SEEKER_TOKEN, THEME_COUNTER, THEME_GOODS, THEME_TASKS } from '#table/openingActsEvents';
+import { ProtoId } from '#types/proto';
+import { mergeFirstPrize } from './actCommon';
+
+const always = { functionId: ActFn.activities };
+
+// The first events after a merger: one each evening
+
+const [NOT_YET, CLAIMABLE, WON, TOOK_PART] = [0, 1, 2, 3];
+const merged = activity({
+  ...{ ...TIMED.merged, ActId: EVENTS.merged, Type: OpeningKind.merged, Name: '合服首战', ...always },
+  container: GROUP.more,
+});
+const firsts = perRound(() => new Map<number, number>());
+const EVENINGS = [SectFn.contest, KuaFuFn.cityWar, SectFn.war];
+const START = 20 * HOUR;
+const LASTS = HOUR;
+const PRIZES = [
+  `${ITEM.jade}:500|${ITEM.goldChest}:2|${ITEM.trueFire}:2`,
+  `${ITEM.jade}:100|${ITEM.jadeChest}:2|${ITEM.silver}:50000`,
+];
+const startOf = (player: Player, at: number) => merged.timetable.at(player).from + at * DAY + START;
+
+function prizeState(player: Player, at: number): number {
+  const isOver = secondsOf(player) >= startOf(player, at) + LASTS;
+  return firsts(player, EVENTS.merged).get(EVENINGS[at]) ?? (isOver ? CLAIMABLE : NOT_YET);
+}
+
+for (const [at, functionId] of EVENINGS.entries()) {
+  mergeFirstPrize(functionId, (player) => {
+    if (!isRunning(player, EVENTS.merged) || prizeState(player, at) !== CLAIMABLE) return TAG.failed;
+    const hasWon = luck(player, 'first event')() < 0.5;
+    firsts(player, EVENTS.merged).set(functionId, hasWon ? WON : TOOK_PART);
+    grant(player, PRIZES[hasWon ? 0 : 1]);
+    return TAG.done;
+  });
+}
+
+// The search for immortals
+
+/** `cycle` counts the searches that were finished: the next one starts anew. */
+const search = slice(() => ({ cycle: 0, isActive: false, isDiscount: false, finished: new Set<number>() }));
+
+function makeTheme(): ActivityEntry {
+  const entry = activity({
+    ...{ ...TIMED.theme, ActId: EVENTS.theme, Type: OpeningKind.theme, Name: '千里寻仙', ...always },
+    ...{ container: GROUP.more, tasks: THEME_TASKS, locked: (player) => !search(player).isActive },
+  });
+  const { taskList } = entry;
+  return {
+    ...entry,
+    taskList: taskList && {
+      ...taskList,
+      period: (player) => search(player).cycle,
+      progress: (player, { Id, Param }) => (search(player).finished.has(Id) ? Param : undefined),
+    },
+  };
+}
+const theme = makeTheme();
+const isDeed = ({ AnimId }: (typeof THEME_TASKS)[number]) => Number(AnimId) < PrizeTask.milestone;
+const grandId = THEME_TASKS.find(({ AnimId }) => Number(AnimId) === PrizeTask.grand)?.Id;
+
+function themeTask(player: Player, id: number | undefined) {
+  const row = theme.taskList?.rows(player).find(({ Id }) => Id === id);
+  return theme.taskList && row && { ...taskOf(player, theme.taskList, row), needed: row.Param };
+}
+
+function tellTheme(player: Player): void {
+  const { isActive: IsActive, isDiscount: IsDiscount } = search(player);
+  const Tag = isRunning(player, EVENTS.theme) ? TAG.done : TAG.closed;
+  player.send(ProtoId.S2CActTheme3Data_ID, { Tag, ActId: EVENTS.theme, IsActive, IsDiscount });
+}
+
+const isCheap = (player: Player) => attrs(player).ActTheme3BuyTimes >= 2;
+
+/** Extra drops, first events after a merger, packs for a new server, and the search for immortals. */
+export default feature({
+  visits: [{ title: 'The search for immortals: two searches bought', query: { veteran: 1, day: 43, searches: 2 } }],
+  onVisit(player, { searches }) {
+    if (searches) setAttrs(player, { ActTheme3BuyTimes: Number(searches) });
+  },
+  activities: [
+    activity({
+      ...{ ...TIMED.rebates, ActId: EVENTS.extraDrop, Type: OpeningKind.extraDrop, Name: '鸿运掉落', ...always },
+      container: GROUP.opening,
+    }),
+    merged,
+    activity({
+      ...{ ...TIMED.gifts, ActId: EVENTS.openingGift, Type: OpeningKind.openingGift, Name: '开服礼包', ...always },
+      container: GROUP.more,
+    }),
+    theme,
+  ],
+  gauges: {
+    [THEME_COUNTER]: (player) =>
+      THEME_TASKS.filter(isDeed).filter(({ Id }) => {
+        const task = themeTask(player, Id);
+        return task && task.C >= task.needed;
+      }).length,
+  },
+  onCounted(player, counter, times) {
+    const drop = DROPS.find((other) => other.counter === counter);
+    if (drop && isRunning(player, EVENTS.extraDrop)) grant(player, `${drop.item}:${times}`);
+  },
+  onNewDay(player) {
+    if (themeTask(player, grandId)?.S !== TaskState.Claimed) return;
+    const { cycle } = search(player);
+    Object.assign(search(player), { cycle: cycle + 1, isActive: false, isDiscount: false, finished: new Set() });
+    tellTheme(player);
+  },
+  refusesCharge(player, { GoodsId }) {
+    if (GoodsId !== THEME_GOODS.full && GoodsId !== THEME_GOODS.cheap) return TAG.done;
+    const isRight = GoodsId === (isCheap(player) ? THEME_GOODS.cheap : THEME_GOODS.full);
+    return isRight && isRunning(player, EVENTS.theme) && !search(player).isActive ? TAG.done : TAG.closed;
+  },
+  onCharged(player, _yuan, goods) {
+    if (goods?.GoodsId !== THEME_GOODS.full && goods?.GoodsId !== THEME_GOODS.cheap) return;
+    Object.assign(search(player), { isActive: true, isDiscount: isCheap(player) });
+    setAttrs(player, { ActTheme3BuyTimes: attrs(player).ActTheme3BuyTimes + 1 });
+    tellTheme(player);
+  },
+  answers: {
+    C2SMergeFirstEvents(player) {
+      const Events = EVENINGS.map((FuncId, at) => ({
+        ...{ FuncId, PrizeNum: prizeState(player, at), Rewards: PRIZES },
+        OpenTime: `${dateFormat(startOf(player, at), 'm月d日H:i')}开启`,
+      }));
+      player.send(ProtoId.S2CMergeFirstEvents_ID, {
+        Tag: isRunning(player, EVENTS.merged) ? TAG.done : TAG.closed,
+        Events,
+      });
+    },
+    C2SActTheme3Data: tellTheme,
+    C2SActTheme3TaskFastFinish(player, { ActId, TaskId }) {
+      const row = THEME_TASKS.find(({ Id }) => Id === TaskId);
+      const isOpen =
+        row && isDeed(row) && search(player).isActive && themeTask(player, TaskId)?.S === TaskState.Running;
+      const Tag = isOpen ? pay(player, `${SEEKER_TOKEN}:10`) : TAG.failed;
+      if (!Tag) search(player).finished.add(TaskId);
+      player.send(ProtoId.S2CActTheme3TaskFastFinish_ID, { Tag, ActId, TaskId });
+    },
+  },
+});
