@@ -14,6 +14,7 @@ import {
 } from '#sandbox/services';
 import { PUSHED } from '#table/privilegeCard';
 import { ProtoId, type PushGift } from '#types/proto';
+import { takeDirectGift } from './themeGifts';
 
 const HOUR = 3600;
 /** They are offered once, when their function opens: for so many seconds, and under which icon. */
@@ -76,6 +77,8 @@ export default feature({
       if (gift && !Tag) handOver(player, gift);
     },
     C2SGetDirectGiftPrize(player, { GoodID }) {
+      const taken = takeDirectGift(player, GoodID);
+      if (taken !== undefined) return player.send(ProtoId.S2CGetDirectGiftPrize_ID, { Tag: taken, GoodID });
       const gift = gifts(player).get(GoodID);
       const isPaid = gift?.status === PushState.paid;
       player.send(ProtoId.S2CGetDirectGiftPrize_ID, { Tag: isPaid ? TAG.done : TAG.failed, GoodID });

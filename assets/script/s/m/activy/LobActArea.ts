@@ -9,9 +9,10 @@ import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
 import { page } from '#page/page';
 import { GuideM } from '#s/m/guide/GuideM';
+import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
+import { ThmGN } from '#s/m/newAct/thmGft/ThmGN';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { plugs } from '#s/uts/plugs';
 import type { Activity } from '#types/proto';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';
@@ -85,7 +86,7 @@ export class LobActArea extends CmpBse {
   }
 
   sAreaThm(): void {
-    const gifts = (plugs.themeGifts?.gList() ?? []).filter(({ State }) => isOffered(State));
+    const gifts = ThmGM.I.gList().filter(({ State }) => isOffered(State));
     const layout = ++this.themeLayouts;
     destroyAll(this.ThemAreaMap);
     const fill = (prefab: Prefab) => {
@@ -97,7 +98,7 @@ export class LobActArea extends CmpBse {
         this.content.insertChild(node, this.ThemAreaMap.size);
         this.ThemAreaMap.set(gift.GoodID, node);
         Views.ThmBtn.of(node)?.setData(gift, true);
-        const data = gift.State === 1 && plugs.themeGifts?.gPhDt(gift.GoodID);
+        const data = gift.State === 1 && ThmGM.I.gPhDt(gift.GoodID);
         return data ? [{ data, node }] : [];
       });
       pushes.sort((a, b) => a.data.GroupOrder - b.data.GroupOrder);
@@ -191,7 +192,7 @@ export class LobActArea extends CmpBse {
     E.I.addE(EId.On_ThemeGift_List, this.sAreaThm, this);
     for (const id of [EId.On_LobFstActTimeOut, EId.On_FirstBtn_Over]) E.I.addE(id, this.uptOpnBtn, this);
     this.sAreaThm();
-    plugs.themeGifts?.CGiftList();
+    ThmGN.I.CGiftList();
   }
 
   private layOut(prefab: Prefab | undefined): void {

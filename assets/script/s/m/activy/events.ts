@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import type { Row } from '#m/cfg/Config';
 import type { LiveTask } from '#m/sdk/host';
 import type { ActTaskInfo, S2CChargeReturnReceivePrize, S2CGetActPrize, S2CGetChargeReturnLog } from '#types/proto';
 
@@ -16,7 +17,7 @@ declare module '#m/net/EId' {
     On_Act_RemoveBlackActId: [actId: number];
     On_ActGift_Change: [];
     On_ThemeGift_List: [];
-    On_AddPushData: [pushes: { data: { GroupOrder: number }; node: Node }[]];
+    On_AddPushData: [pushes: { data: Row<'Cfg_ThemeGift_Push'>; node: Node }[]];
     On_LobFstActTimeOut: [];
     On_FirstBtn_Over: [];
     On_SelectRwd: [itemId: number, count: number, param: { actId: number; id: number; type: number }];

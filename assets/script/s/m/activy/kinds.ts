@@ -90,13 +90,3 @@ export const DAILY_LIMIT = 1;
 export const DRAGON_COUNTDOWN = 1130;
 /** The function whose guide leads to the treasure hunt. */
 export const HUNT_GUIDE = 12_202;
-
-/** What a lobby button shows of a theme gift. */
-export interface ThemeGiftEntry {
-  GoodID: number;
-  ActId: number;
-  State: number;
-  Name: string;
-  Icon: number | string;
-  EndTime: number;
-}

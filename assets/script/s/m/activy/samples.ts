@@ -4,6 +4,7 @@ import { ResMgr } from '#m/mgr/ResMgr';
 import type { Samples } from '#m/ui/samples';
 import { Now } from '#m/uts/serverClock';
 import { DAY, HOUR } from '#m/uts/timeUnits';
+import { Area3Gif } from '#s/m/newAct/thmGft/kinds';
 import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
 import { Msg } from '#types/proto';
@@ -55,7 +56,7 @@ export default {
   }),
   ActBube: alone('ActBube', (node) => node.need('', ActBube).showText('神域已开启，速来争锋', 60_000)),
   ThmBtn: alone('ThmBtn', (node) => {
-    const gift = { GoodID: 1, ActId: 1, State: 3, Name: '主题礼包', Icon: 119_007, EndTime: Now() + HOUR };
-    node.need('', ThmBtn).setData(gift, true);
+    const gift = { ...new Area3Gif(), GoodID: 1, State: 3, GoodName: '主题礼包', IconImg: 'theme-new' };
+    node.need('', ThmBtn).setData({ ...gift, EndTime: Now() + HOUR }, true);
   }),
 } satisfies Samples;

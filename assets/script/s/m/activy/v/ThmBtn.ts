@@ -1,19 +1,21 @@
 import type { Label, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import type { TimeDw } from '#s/com/TimeDw';
+import { type Area3Gif, TitleState } from '#s/m/newAct/thmGft/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { plugs, sayClosed } from '#s/uts/plugs';
-import type { ThemeGiftEntry } from '../kinds';
 import { showServerPicture } from '../serverPicture';
-
-const PAID_AND_UNCLAIMED = 3;
 
 /** The lobby entrance of a theme gift. */
 export class ThmBtn extends CmpBse {
-  static ShowThm({ ActId }: ThemeGiftEntry): void {
-    if (plugs.showThemeGift) plugs.showThemeGift(ActId);
-    else sayClosed();
+  /** Opens a title gift's page, or the panel of a direct gift. */
+  static ShowThm({ GoodID }: { GoodID: number }): void {
+    if (Config.I.Cfg_ThemeGift_Data[GoodID]) Views.ThmPag.Show(GoodID);
+    else if (GoodID) Views.ThmGft.Show(GoodID);
+    else MsgToast.ShowWithColor('活动暂未开启');
   }
 
   icon!: Sprite;
@@ -21,13 +23,13 @@ export class ThmBtn extends CmpBse {
   timeLb!: Label;
   countdown!: TimeDw;
 
-  private gift: ThemeGiftEntry | null = null;
+  private gift: Area3Gif | null = null;
 
-  setData(gift: ThemeGiftEntry, showEndTime = false): void {
+  setData(gift: Area3Gif, showEndTime = false): void {
     this.gift = gift;
-    this.caption.string = gift.Name;
-    showServerPicture(this.icon, 'i/m/actIcn/', String(gift.Icon));
-    RedDot.add1(this.node, { x: 25, y: 38 }, gift.State === PAID_AND_UNCLAIMED);
+    this.caption.string = gift.GoodName;
+    showServerPicture(this.icon, 'i/m/actIcn/', gift.IconImg);
+    RedDot.add1(this.node, { x: 25, y: 38 }, gift.State === TitleState.paid);
     Object.assign(this.countdown, { timeLb: this.timeLb, endLb: '' });
     if (showEndTime && gift.EndTime > Now()) this.countdown.stTime(Now(), gift.EndTime);
     else this.countdown.stopTime();

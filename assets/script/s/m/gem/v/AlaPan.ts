@@ -15,7 +15,7 @@ import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
-import { plugs } from '#s/uts/plugs';
+import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
 import { GemM } from '../GemM';
 import { GemN } from '../GemN';
 import { LAMP_ITEM, LAMP_SOCKETS } from '../ids';
@@ -112,7 +112,7 @@ export class AlaPan extends CmpBse {
     const { FirstRechargeDate, FirstRechargeGiftStateNew } = RoleM.I.d;
     const hasPaid = FirstRechargeDate || FirstRechargeGiftStateNew;
     if (BagM.I.getNumByIId(LAMP_ITEM) > 0) GemN.I.CSAlaLampUnlock();
-    else if (hasPaid && plugs.ThmGM && OpenLmtM.isOpen(LUCKY_CAT.fn)) this.goToLuckyCat();
+    else if (hasPaid && OpenLmtM.isOpen(LUCKY_CAT.fn)) this.goToLuckyCat();
     else if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('暂不支持');
     else if (hasPaid) showSources(LAMP_ITEM);
     else UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);
@@ -124,7 +124,8 @@ export class AlaPan extends CmpBse {
 
   private goToLuckyCat(): void {
     const [source] = BagM.I.getItemSourceInfo(LAMP_ITEM);
-    if (source && plugs.ThmGM?.hasGoods(LUCKY_CAT.gift)) Link.I.To(source.FuncId, source.FuncParam);
+    if (source && ThmGM.I.gList().some(({ GoodID }) => GoodID === LUCKY_CAT.gift))
+      Link.I.To(source.FuncId, source.FuncParam);
     else MsgToast.ShowWithColor('激活招财猫后开启');
   }
 

@@ -4,7 +4,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
-import { plugs } from '#s/uts/plugs';
+import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
+import { Offer } from './kinds';
 
 type BannerRow = Row<'Cfg_ActBanner_Data'>;
 
@@ -22,15 +23,6 @@ export interface BannerInfo {
   buyed: boolean;
 }
 
-export enum Offer {
-  amulet = 1,
-  fortuneBeast,
-  lamp,
-  monthCard,
-  lifeCard,
-  firstRecharge,
-}
-
 /** An open offer beats every closed one. */
 const OPEN_WEIGHT = 1_000_000_000;
 
@@ -38,7 +30,7 @@ function standingOf({ Id, FuncId, Value }: BannerRow): { isOpen: boolean; value:
   const { d } = RoleM.I;
   const themed = (owned: number) => {
     const tab = Config.I.Cfg_Client_Func_Data[FuncId]?.Tab ?? 0;
-    return { isOpen: Boolean(plugs.themeGifts?.isTabOpen(tab)), value: owned ? 0 : Value, buyed: false };
+    return { isOpen: ThmGM.I.isOpen(tab), value: owned ? 0 : Value, buyed: false };
   };
   const card = (buyed: boolean) => ({ isOpen: OpenLmtM.isOpen(FuncId), value: buyed ? 0 : Value, buyed });
   switch (Id) {

@@ -41,3 +41,13 @@ export interface PrbPevData {
   /** Colours the name in place of the item's quality. */
   Qua?: number;
 }
+
+/** The offers of the advertising strip that have a rule of their own, by their id. */
+export enum Offer {
+  amulet = 1,
+  fortuneBeast,
+  lamp,
+  monthCard,
+  lifeCard,
+  firstRecharge,
+}

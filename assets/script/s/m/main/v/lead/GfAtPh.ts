@@ -10,10 +10,11 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { setSprite } from '#m/uts/sprites';
+import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
 import { PetM } from '#s/m/pet/PetM';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
-import { plugs } from '#s/uts/plugs';
 
 export interface GiftPush {
   /** 1 an animation, 2 the first recharge's pet, 3 a picture. */
@@ -65,7 +66,7 @@ export class GfAtPh extends CmpBse {
 
   open(): void {
     const { FunType, FunId, ActId = 0 } = this._data ?? {};
-    if (FunType === THEME_GIFT) plugs.showThemeGift?.(ActId);
+    if (FunType === THEME_GIFT) Views.ThmBtn.ShowThm(ThmGM.I.gInfo(ActId));
     if (FunType === FUNCTION && FunId === FIRST_RECHARGE) {
       if (Game.I.paymentsAreOff) MsgToast.Show('暂不支持');
       else UIMgr.I.showPrefab(UI_PH.FstPay, GmMgr.I.topUI);

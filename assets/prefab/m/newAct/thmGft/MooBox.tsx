@@ -1,0 +1,3 @@
+import { shelfPage } from './shelf';
+
+export default shelfPage('MooBox', 'moon-box', 'moonlight');

@@ -1,0 +1,3 @@
+import { shelfPage } from './shelf';
+
+export default shelfPage('TimShp', 'timed-shop', 'timed', true);

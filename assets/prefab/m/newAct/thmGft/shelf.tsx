@@ -1,0 +1,39 @@
+import type { Element } from '#engine/markup';
+import { Badge, BIG, BigPage, Btn, Card, COLOR, Strip, Text, VirtualList, view } from '#kit';
+import { ActivityHead } from '#prefab/com/activity';
+import { ItemCell } from '#prefab/com/bag/BgItem';
+import { GftShf } from '#s/m/newAct/thmGft/v/GftShf';
+import { GftShfI } from '#s/m/newAct/thmGft/v/GftShfI';
+import type { ShelfName } from '#s/m/newAct/thmGft/v/shelves';
+
+const gift = view(GftShfI, (self) => (
+  <Card name="GftShfI" size={[208, 270]}>
+    <Strip size={[188, 36]} y={108} />
+    <Text name="title" ref={self.title} role="name" color={COLOR.text} size={[180, 32]} y={108} />
+    <ItemCell ref={self.cell} side={98} y={30} />
+    <Btn name="look" node={self.look} width={160} label={{ ref: self.price }} y={-82} onTap={self.open} />
+    <Btn name="claim" node={self.claimable} tone="jade" width={160} text="领取" y={-82} onTap={self.open}>
+      <Badge x={72} y={22} />
+    </Btn>
+    <sprite name="bought" node={self.bought} src="i/m/newAct/thmGft/bought" scale={0.8} y={-82} />
+  </Card>
+));
+
+export const shelfPage = (name: string, banner: string, shelf: ShelfName, refreshes = false): Element =>
+  view(
+    GftShf,
+    (self) => (
+      <BigPage name={name} grows="list">
+        <ActivityHead ref={self.head} src={`i/m/newAct/banner/${banner}`} />
+        <VirtualList
+          ref={self.list}
+          render={self.renderGift}
+          item={gift}
+          lanes={3}
+          size={[BIG.width, refreshes ? 660 : 748]}
+        />
+        {refreshes && <Btn name="refresh" tone="jade" text="换一批" onTap={self.refresh} />}
+      </BigPage>
+    ),
+    { shelf },
+  );

@@ -1,0 +1,73 @@
+import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
+import { attrs } from '#sandbox/services';
+import { CHAIN } from '#table/themeGifts';
+import { playHeadless } from '#tests/support/headless';
+import { ThemeFn } from './kinds';
+
+const DAY_MS = 86_400_000;
+
+async function visit(day: number, query = {}) {
+  const game = await playHeadless({ veteran: 1, day, ...query });
+  const before = attrs(game.player).Coin3;
+  return { game, jade: () => attrs(game.player).Coin3 - before };
+}
+
+test('a title gift is paid for and claimed, another comes by mail, and both entrances go', async () => {
+  const { game, jade } = await visit(8);
+  await game.tap({ text: '招财貔貅', within: 'ThmBtn' });
+  await game.tap('PiXuGf/buy');
+  await game.tap({ text: '立即领取' });
+  await game.gone('PiXuGf');
+  expect(jade()).toBe(300);
+  Link.I.To(ThemeFn.amulet);
+  await game.tap('ZhHuGf/buy');
+  await game.see({ text: '已通过邮件发放所有奖励' });
+  await game.gone({ text: '战力护符', within: 'ThmBtn' });
+  await game.gone({ text: '招财貔貅', within: 'ThmBtn' });
+});
+
+test('the gifts of a chain unlock each other, and a paid one outlasts its sale', async () => {
+  const { game, jade } = await visit(13);
+  await game.tap({ text: '沧海锦衣', within: 'ThmBtn' });
+  await game.tap(`gift${CHAIN[1]}`);
+  await game.see('ThmGft/locked');
+  await game.tap(`gift${CHAIN[0]}`);
+  await game.tap('ThmGft/buy');
+  await game.tap({ text: '领取奖励' });
+  await game.see('ThmGft/bought');
+  await game.tap(`gift${CHAIN[1]}`);
+  await game.tap('ThmGft/buy');
+  await game.see({ text: '领取奖励' });
+  await game.tap('ThmGft/btn_close');
+  game.player.setNow(game.player.now() + 4 * DAY_MS);
+  await game.tap({ text: '翠羽灵翼', within: 'ThmBtn' });
+  await game.tap({ text: '领取奖励' });
+  expect(jade()).toBe(60 + 300);
+  await game.tap('ThmGft/btn_close');
+  await game.gone({ text: '翠羽灵翼', within: 'ThmBtn' });
+});
+
+test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {
+  const { game, jade } = await visit(11, { heralds: 1 });
+  await game.see({ text: '新品', within: 'ThmGft' });
+  await game.tap('ThmGft/btn_close');
+  await game.tap({ text: '超值礼包' });
+  await game.drag({ text: '折扣商店' }, -400, 0);
+  await game.tap({ text: '限时特卖' });
+  await game.tap('TimShp/look');
+  await game.tap('ThmGft/buy');
+  await game.tap({ text: '领取奖励' });
+  await game.see('ThmGft/bought');
+  await game.tap('ThmGft/btn_close');
+  const before = game.texts('TimShp/list').join();
+  await game.tap('TimShp/refresh');
+  await game.until('other gifts', () => game.texts('TimShp/list').join() !== before);
+  const paid = jade();
+  await game.tap({ text: '月光宝盒' });
+  await game.tap({ text: '12元', within: 'MooBox' });
+  await game.tap('ThmGft/buy');
+  await game.tap({ text: '领取奖励' });
+  await game.see('ThmGft/bought');
+  expect(jade()).toBeGreaterThan(paid);
+});

@@ -1,0 +1,245 @@
+import { instantiate, Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { GmCfg } from '#m/cfg/GmCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
+import { UIUtils } from '#m/uts/UIUtils';
+import { ShowItems } from '#s/com/item/itemLists';
+import type { TimeDw } from '#s/com/TimeDw';
+import { showServerPicture } from '#s/m/activy/serverPicture';
+import { payFor } from '#s/m/exChag/payFor';
+import { PuhGM } from '#s/m/pushGf/PuhGM';
+import type { TimeShopGood } from '#types/proto';
+import { type Area3Gif, DEAREST_FOR_MONEY, DirectState, isFinished } from '../kinds';
+import { ThmGM } from '../ThmGM';
+import { ThmGN } from '../ThmGN';
+import { setPrize } from './setPrize';
+import { onShelf, SHELVES, type ShelfName, shelfState } from './shelves';
+
+const PICTURES = 'i/m/newAct/gftAct/thmGft/';
+const GROUNDS = 'i/com/prev/';
+/** This ground serves with and without tabs. */
+const ONE_FORM = 'zhaocaimao';
+/** The third part of a reward. */
+const OUT_OF_PRINT = 1;
+const OUT_OF_PRINT_MARK = { name: 'jueban', x: -15, y: 15 };
+const GLOW = { scaleX: 1.2, scaleY: 1.1, y: 3 };
+/** Up to three tabs take their line from the picture. */
+const TAB_LINE = { tabs: 3, height: 75 };
+const PREVIEW_OF_ITEM = 1;
+const TITLES_OF_A_NEW_GIFT = 3;
+
+/** Sells one direct gift, and with it the others of its chain. Also sells the gifts of the two shelves. */
+export class ThmGft extends CmpBse {
+  static Show(giftId: number, shelf: ShelfName | null = null, record: TimeShopGood | null = null): void {
+    const init = (node: Node) => node.need('', ThmGft).init(giftId, shelf, record);
+    UIMgr.I.showPrefab('p/m/newAct/thmGft/ThmGft', GmMgr.I.defaultUI, init);
+  }
+
+  ground!: Sprite;
+  picture!: Node;
+  topFrame!: Sprite;
+  bottomFrame!: Sprite;
+  titles: Sprite[] = [];
+  newMark!: Node;
+  prize!: Sprite;
+  holder!: Node;
+  rewards!: Node;
+  buyBtn!: Node;
+  buyText!: Label;
+  price!: Label;
+  claimDot!: Node;
+  bought!: Node;
+  lockedTip!: Node;
+  tip!: Label;
+  timeBox!: Node;
+  time!: Label;
+  countdown!: TimeDw;
+  countBox!: Node;
+  count!: Label;
+  preview!: Node;
+  tabs!: Node;
+
+  GoodsId = 0;
+  /** The gift for which it was opened. */
+  DetailGid = 0;
+  data: Area3Gif | null = null;
+
+  private shelf: ShelfName | null = null;
+  private record: TimeShopGood | null = null;
+  private wholeHeight = 0;
+
+  private get siblings(): Area3Gif[] {
+    return this.shelf ? [] : (ThmGM.I.gSiblingActList(this.GoodsId) ?? []);
+  }
+
+  override start(): void {
+    E.I.addE(EId.On_S2CDirectGift, () => this.upUi(), this);
+    E.I.addE(EId.On_S2CGetDirectGiftPrize, () => this.shelf && SHELVES[this.shelf].ask(), this);
+    onShelf(this, (name, list) => name === this.shelf && this.upUi(list));
+  }
+
+  init(giftId: number, shelf: ShelfName | null, record: TimeShopGood | null): void {
+    Object.assign(this, { GoodsId: giftId, DetailGid: giftId, shelf, record });
+    this.wholeHeight ||= this.picture.height;
+    this.initBtnLi();
+    this.initUi();
+    this.upUi();
+  }
+
+  buy(): void {
+    const { GoodID = 0, State = 0, CostNum = 0 } = this.data ?? {};
+    if (State === DirectState.onSale) {
+      if (this.costsDiamonds()) PuhGM.I.gGDBuyGift(GoodID, CostNum);
+      else payFor(GoodID);
+    } else if (State === DirectState.paid) {
+      if (this.shelf) SHELVES[this.shelf].claim(GoodID);
+      else ThmGN.I.C2SGetDirGP(GoodID);
+    }
+  }
+
+  showPreview(): void {
+    const [kind, id] = (this.data?.AnimationShow ?? '').split(':').map(Number);
+    const item = kind === PREVIEW_OF_ITEM && Config.I.GetCfgItem(id);
+    if (item) Views.ItmPv.Show(item);
+  }
+
+  showTimes(): void {
+    if (this.data) Views.ActTmTip.Show(this.data.EndTime, this.data.OpenTime);
+  }
+
+  /** One that the server has not sent is known from the tables, and locked. */
+  private findData(): Area3Gif | null {
+    const gift = ThmGM.I.getArea3GData(this.GoodsId);
+    if (!gift.GoodID) return null;
+    if (!this.record) return gift;
+    const { BuyTimes = 0, TotalTimes = 0 } = this.record;
+    return { ...gift, State: shelfState(this.record), BuyTimes, TotalTimes };
+  }
+
+  private initBtnLi(): void {
+    const { siblings, tabs } = this;
+    const [template] = tabs.children;
+    tabs.active = siblings.length > 0;
+    for (const [at, { GoodID, GoodName }] of siblings.entries()) {
+      if (!tabs.children[at]) tabs.addChild(instantiate(template));
+      const tab = tabs.children[at];
+      tab.name = `gift${GoodID}`;
+      tab.active = true;
+      for (const label of [tab.need('off', Label), tab.need('on/text', Label)]) label.string = GoodName;
+      UIMgr.I.removeNodeClick(tab);
+      UIMgr.I.clk(tab, () => this.choose(GoodID), this);
+    }
+    for (const spare of tabs.children.slice(Math.max(siblings.length, 1))) spare.active = false;
+    const takesLine = siblings.length > 0 && siblings.length <= TAB_LINE.tabs;
+    this.picture.height = this.wholeHeight - (takesLine ? TAB_LINE.height : 0);
+    this.markTabs();
+  }
+
+  private markTabs(): void {
+    for (const [at, { GoodID, State }] of this.siblings.entries()) {
+      const tab = this.tabs.children[at];
+      tab.need('on').active = GoodID === this.GoodsId;
+      tab.need('red').active = State > DirectState.onSale && State < 10;
+    }
+  }
+
+  private choose(giftId: number): void {
+    if (giftId === this.GoodsId) return;
+    this.GoodsId = giftId;
+    this.markTabs();
+    this.initUi();
+    this.upUi();
+  }
+
+  private costsDiamonds(): boolean {
+    return (this.data?.CostNum ?? 0) > DEAREST_FOR_MONEY && GmCfg.I.os_IOSPayOrTTGame;
+  }
+
+  private setTipCont(): void {
+    const text = this.costsDiamonds() ? '消耗金钻可计入累计充值与VIP' : '充值可计入累计充值与VIP';
+    this.tip.string = this.tabs.active ? `(${text})` : text;
+  }
+
+  /** All that stays while the gift is shown. */
+  private initUi(): void {
+    const data = this.findData();
+    this.data = data;
+    if (!data) return;
+    const { EndTime, State } = data;
+    this.setTipCont();
+    // A prize that is paid for can still be claimed.
+    const isOver = EndTime > 0 && EndTime <= Now() && State !== DirectState.paid && !isFinished(State);
+    if (isOver && !this.shelf) {
+      this.colse();
+      return;
+    }
+    this.showPictures(data);
+    this.preview.active = data.AnimationShow !== '';
+    const rewards = data.ItemStr.split('|').map((entry) => entry.split(':'));
+    const items = rewards.map((parts) => parts.slice(0, 2).join(':')).join('|');
+    ShowItems(this.rewards, items, true, false, (cell, _, at) =>
+      markRare(cell, Number(rewards[at][2]) === OUT_OF_PRINT),
+    );
+    this.timeBox.active = !this.shelf && EndTime > Now();
+    if (!this.timeBox.active) return;
+    Object.assign(this.countdown, { timeLb: this.time, timeFm: 'd天H时i分s秒' });
+    this.countdown.stTime(Now(), EndTime, () => Object.assign(this.timeBox, { active: false }));
+  }
+
+  /** All that a purchase or a claim changes. The list is that of the shelf. */
+  private upUi(list: readonly TimeShopGood[] = []): void {
+    this.record = list.find(({ GoodID }) => GoodID === this.GoodsId) ?? this.record;
+    this.data = this.findData();
+    if (!this.data) return;
+    const { State, CostNum, BuyTimes, TotalTimes } = this.data;
+    const isPaid = State === DirectState.paid;
+    this.markTabs();
+    this.setTipCont();
+    this.buyBtn.active = State >= DirectState.onSale && State <= DirectState.paid;
+    this.buyText.string = isPaid ? '领取奖励' : '立即抢购';
+    this.price.string = isPaid ? '' : `${CostNum}${this.costsDiamonds() ? '金钻' : '元'}`;
+    this.claimDot.active = isPaid;
+    this.bought.active = State === DirectState.claimed || isFinished(State);
+    this.lockedTip.active = State === DirectState.locked;
+    if (isPaid) this.timeBox.active = false;
+    this.countBox.active = TotalTimes > 0;
+    this.count.string = `${BuyTimes}/${TotalTimes}`;
+    UIUtils.shwBtnEff(this.buyBtn, !isPaid, (glow) => {
+      Object.assign(glow, GLOW);
+      glow.setSiblingIndex(1);
+    });
+  }
+
+  private showPictures({ BgImg, AdvImg, PrizeShow }: Area3Gif): void {
+    const [ground = '', top = '', bottom = ''] = BgImg.split('|');
+    const hasForms = this.tabs.active && !ground.includes(ONE_FORM);
+    showServerPicture(this.ground, GROUNDS, ground && hasForms ? `${ground}2` : ground);
+    showServerPicture(this.topFrame, PICTURES, top);
+    showServerPicture(this.bottomFrame, PICTURES, bottom);
+    const names = AdvImg.split('|');
+    for (const [at, title] of this.titles.entries()) showServerPicture(title, PICTURES, names[at] ?? '');
+    this.newMark.active = names.length >= TITLES_OF_A_NEW_GIFT;
+    const [resource, kind, scale, offsetY] = PrizeShow.split(':');
+    this.holder.clearChildren();
+    setPrize(this.prize, this.holder, resource, Number(kind), Number(scale) || 1, Number(offsetY) || 0);
+  }
+}
+
+function markRare(cell: Node, isRare: boolean): void {
+  const { name, x, y } = OUT_OF_PRINT_MARK;
+  let mark = cell.getChildByName(name);
+  if (!mark && isRare) {
+    mark = new Node(name);
+    mark.setPosition(x, y);
+    setSprite(mark.addComponent(Sprite), 'i/com/g/img_jueban');
+    cell.addChild(mark, 2);
+  }
+  if (mark) mark.active = isRare;
+}
