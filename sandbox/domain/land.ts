@@ -43,6 +43,8 @@ export interface Land {
   /** When the protection of a cell ends. */
   shields: Map<number, number>;
   altars: Map<number, Altar>;
+  /** Cells that nobody can take, because something else lies over them for a time. */
+  closed: Set<number>;
   /** Where the player stands. */
   at: number;
 }
@@ -73,7 +75,8 @@ export function frontier(land: Land, camp: number): number[] {
     if (holder !== camp) continue;
     for (const cell of besides(cellOf(block))) {
       const type = land.map.typeAt(cell.x, cell.y);
-      const isFree = land.map.isOpen(cell.x, cell.y) && (isGrass(type) || isAltar(type));
+      const isFree =
+        land.map.isOpen(cell.x, cell.y) && (isGrass(type) || isAltar(type)) && !land.closed.has(blockOf(cell));
       if (isFree && campAt(land, blockOf(cell)) !== camp) found.add(blockOf(cell));
     }
   }
@@ -106,7 +109,16 @@ function startLand(player: Player, stage: SYStage): Land {
   const scene = tables.Cfg_GodScene_Data.find(({ Stage }) => Stage === stage);
   const map = domainMap(scene?.ResId ?? '');
   const land: Land = {
-    ...{ stage, map, camps: new Map(), owners: new Map(), shields: new Map(), altars: new Map(), at: 0 },
+    ...{
+      stage,
+      map,
+      camps: new Map(),
+      owners: new Map(),
+      shields: new Map(),
+      altars: new Map(),
+      closed: new Set(),
+      at: 0,
+    },
   };
   for (const { type, cells } of map.buildings) {
     const camp = isCity(type) ? type - GridType.Feng + 1 : isBoss(type) ? type - GridType.Boss1 + 1 : 0;

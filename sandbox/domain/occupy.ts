@@ -40,7 +40,7 @@ export function refusal(player: Player, block: number): number {
   const { x, y } = cellOf(block);
   const type = typeAt(land, block);
   if (!isFought(player)) return DOMAIN_TAG.closed;
-  if (!type || !land.map.isOpen(x, y)) return TAG.failed;
+  if (!type || !land.map.isOpen(x, y) || land.closed.has(block)) return TAG.failed;
   if (isFighting(player)) return TAG.failed;
   if (isBoss(type)) return refusesBeast(player, type) || costRefusal(player, type);
   if (!isGrass(type) && !isAltar(type)) return TAG.failed;
@@ -96,7 +96,8 @@ function playLesson(player: Player, block: number): void {
   if (outcome) tellFight(player, kind, outcome, []);
 }
 
-function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Outcome, prize: Amount[]): void {
+/** The report's outcome, with a prize that the client claims when it has shown it. */
+export function tellFight(player: Player, kind: BATTLE_TYPE, outcome: Outcome, prize: Amount[]): void {
   holdPrizes(player, prize);
   player.send(ProtoId.J2CSZFight_ID, {
     Report: { T: kind, Win: Number(outcome.won), Idx: outcome.report.Idx },

@@ -1,5 +1,5 @@
 import type { Bindings, NodeProps } from '#engine/markup';
-import { Card, COLOR, place, Rich, Row, Stars, Tabs, Text, use, VirtualList } from '#kit';
+import { Card, COLOR, place, Rich, Row, Stars, Tabs, type TabsProps, Text, use, VirtualList } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { HeadBox } from '#s/m/sect/offRwd/v/HeadBox';
 import { OfHpPn } from '#s/m/sect/offRwd/v/OfHpPn';
@@ -19,9 +19,15 @@ export const Slots = ({ self }: Board) => (
   </Row>
 );
 
-export const Candidates = ({ self, height }: Board & { height: number }) => (
+export const Candidates = ({ self, height, kinds }: Board & { height: number; kinds?: TabsProps['refs'] }) => (
   <node name="candidates" size={[630, height + 56]}>
-    <Tabs name="kinds" texts={['宠物', '天仙', '战神', '仙童']} onChange={self.chooseKind} y={height / 2 + 2} />
+    <Tabs
+      name="kinds"
+      texts={['宠物', '天仙', '战神', '仙童']}
+      refs={kinds}
+      onChange={self.chooseKind}
+      y={height / 2 + 2}
+    />
     <VirtualList
       ref={self.list}
       render={self.listRender}

@@ -9,10 +9,10 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { RewardM } from '#s/com/model/RewardM';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { DragM } from '#s/m/newAct/shenYu/vein/DragM';
 import { Stage } from '#s/m/newAct/zszz/ids';
 import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
-import { plugs } from '#s/uts/plugs';
 import { ActNtN } from './ActNtN';
 import { existsOn, getActTime, type Span } from './hours';
 import { type ActSlot, ActState, TimeActId, ZszzPhase } from './kinds';
@@ -70,7 +70,7 @@ export function tableSlots(row: ActRow): ActSlot[] {
     if (slot.state !== ActState.On) return slot;
     if (!getIsRunning(row)) return { ...slot, state: ActState.Closed, cdTime: 0 };
     if (slot.openLmt) return { ...slot, state: ActState.Limit, cdTime: 0 };
-    if (isVein && plugs.DragM?.isOpen()) slot.cdTime = plugs.DragM.getLmEndTime() - ShenYM.I.getSYServerTime();
+    if (isVein && DragM.I.isOpen()) slot.cdTime = DragM.I.getLmEndLeftTime();
     return slot;
   });
 }

@@ -7,9 +7,9 @@ import { Now } from '#m/uts/serverClock';
 import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
 import { JXSCM } from '#s/m/kuaFu/extrem/JXSCM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { DragM } from '#s/m/newAct/shenYu/vein/DragM';
 import { RDM } from '#s/m/redDot/RDM';
 import { SectM } from '#s/m/sect/SectM';
-import { plugs } from '#s/uts/plugs';
 import { FUNCTION } from './functionIds';
 
 const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
@@ -18,7 +18,7 @@ const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
   6: () => SectM.I.GodAniTimestamp > Now(),
 };
 
-const isDragonVeinOpen = () => Boolean(plugs.DragM?.isOpen());
+const isDragonVeinOpen = () => DragM.I.isOpen();
 const startHour = ({ openTime }: ActShowIt) => Number.parseInt(openTime, 10) || 0;
 
 /** Running ones first, then by the hour of the start, latest first. */

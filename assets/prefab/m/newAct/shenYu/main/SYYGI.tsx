@@ -1,4 +1,4 @@
-import { Plate, Text, tappable, view } from '#kit';
+import { Bar, Plate, RoundBtn, Text, tappable, view } from '#kit';
 import { SYYGI } from '#s/m/newAct/shenYu/v/widgets/SYYGI';
 
 const small = { role: 'count', fontSize: 17, align: 'left', x: -24 } as const;
@@ -20,6 +20,24 @@ export default view(SYYGI, (self) => (
         <Text name="time" ref={self.tkTime} {...small} y={-13} />
       </Plate>,
       { onTap: self.onSearch },
+    )}
+    {tappable(
+      <Plate name="dragon" node={self.dragon} size={[178, 66]} y={-148}>
+        <sprite src="i/m/newAct/shenYu/dragVn/stage" size={[60, 60]} x={-56} />
+        <Text name="Label" ref={self.dragonText} {...small} y={15} />
+        <Text name="time" ref={self.dragonTime} {...small} y={-13} />
+        <Bar
+          name="ProgressBar"
+          ref={self.angerBar}
+          tone="red"
+          size={[96, 18]}
+          x={24}
+          y={-12}
+          label={{ ref: self.angerText, fontSize: 16 }}
+        />
+        <RoundBtn kind="help" name="btn_help" scale={0.62} x={76} y={18} onTap={self.showVeinRules} />
+      </Plate>,
+      { onTap: self.onVein },
     )}
   </node>
 ));

@@ -2,9 +2,10 @@ import { Config, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { SZBuff } from '#types/proto';
-import { DomainBuff } from './ids';
+import { DomainBuff, VEIN_BUFF } from './ids';
 import { ShenYM } from './ShenYM';
 import { SYStage } from './stages';
+import { DragM } from './vein/DragM';
 
 const rowOf = (id: number) => Config.I.Cfg_GodBuff_Data[id];
 
@@ -57,6 +58,7 @@ export class Buffs {
       E.I.onE(EId.On_Clear_Buff_New);
     }
     const buff = { ...arrived };
+    if (row.BuffType === VEIN_BUFF && DragM.I.isOpen()) buff.ExpireTime = DragM.I.getLmEndTime();
     this.snewBuffList(buff);
     const known = this.held.find(({ BuffId }) => rowOf(BuffId)?.BuffType === row.BuffType);
     this.isSameType = known !== undefined;

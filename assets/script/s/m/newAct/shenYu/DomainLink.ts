@@ -3,6 +3,7 @@ import { NowS } from '#m/uts/serverClock';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { DAY } from '#m/uts/timeUnits';
 import { ShenYN } from './ShenYN';
+import { DragN } from './vein/DragN';
 
 const SILENT_BEATS = 30;
 const [EARLIEST, LATEST] = [2, 5];
@@ -48,6 +49,7 @@ export class DomainLink {
       if (--this.leftToday > loginAt) return;
       countDay();
       ShenYN.I.c_C2JSZLogin();
+      DragN.I.c_C2JSZLMInfo();
     }, 1000);
   }
 

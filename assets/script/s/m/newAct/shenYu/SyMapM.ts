@@ -440,6 +440,8 @@ export class SyMapM extends ModBse {
   }
 
   getPlayerShowByPos = (block: number) => this.shows.get(this.playerAt.get(block) ?? 0);
+  /** Once the server was asked for it. */
+  getPlayerShow = (userId: number) => this.shows.get(userId);
   /** The cells on which somebody stands. */
   getPlayerBlocks = () => [...this.playerAt.keys()];
 

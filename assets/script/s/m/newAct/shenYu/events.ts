@@ -1,4 +1,4 @@
-import type { J2CSZBuilding, J2CSZMap, SZBuild, SZPrize } from '#types/proto';
+import type { J2CSZBuilding, J2CSZMap, SZBuild } from '#types/proto';
 import type { IdSet } from '../../bag/events';
 import type { GridInfo } from './GridInfo';
 import type { GridType } from './main/mapTiles';
@@ -80,9 +80,6 @@ declare module '#m/net/EId' {
     On_SYMap_UpdateBossAward: [awardId: number];
     On_SYMap_UpdateBossAllAward: [];
     On_SYMap_UpdateBossHurtRank: [];
-
-    /** What a fight against an elite of the dragon vein brings. */
-    On_SYLM_EliteReward: [prizes: readonly SZPrize[]];
 
     // People on the map
     On_SYMap_AddStandRole: [block: number];

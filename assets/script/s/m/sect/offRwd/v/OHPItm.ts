@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { WorldStrFormat } from '#m/uts/texts';
-import { plugs } from '#s/uts/plugs';
+import { DragM } from '#s/m/newAct/shenYu/vein/DragM';
 import type { PtrHead } from '../PtrHead';
 import { SectORM } from '../SectORM';
 import type { HeadBox } from './HeadBox';
@@ -16,7 +16,7 @@ function whyFull(): string {
   const { currTaskData, tskSltPtrNum, isHelpFull } = SectORM.I;
   if (currTaskData && tskSltPtrNum >= currTaskData.PartnerNum) return '上阵伙伴已到上限!';
   if (isHelpFull) return '协助伙伴已到上限!';
-  return plugs.DragM?.isAssistFull ? '协战伙伴已到上限!' : '';
+  return DragM.I.isPartnerCountFull() ? '协战伙伴已到上限!' : '';
 }
 
 /** A partner that can be chosen. */
@@ -25,6 +25,9 @@ export class OHPItm extends CmpBse {
   owner!: Label;
   selected!: Node;
   lock!: Node;
+
+  /** Told when a locked one is tapped. */
+  lockHint = '';
 
   private head: PtrHead | null = null;
 
@@ -39,6 +42,7 @@ export class OHPItm extends CmpBse {
   }
 
   onTap(): void {
+    if (this.lock.active && this.lockHint) MsgToast.Show(this.lockHint);
     if (!this.head || this.lock.active) return;
     const wasSelected = this.selected.active;
     const refusal = wasSelected ? '' : whyFull();

@@ -96,9 +96,4 @@ export class OfDspPn extends PartnerBoard {
     this.fate.string = fate ? metOrNot(fate.Desc, this.fateOk) : '无';
     this.fatePrizes.opacity = this.fateOk ? 255 : FAINT;
   }
-
-  private place(heads: readonly PtrHead[]): void {
-    for (const [at, slot] of this.taskPtrArr.entries()) slot.uptDt1(heads[at] ?? null);
-    this.changed();
-  }
 }

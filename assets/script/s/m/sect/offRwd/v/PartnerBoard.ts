@@ -33,11 +33,18 @@ export abstract class PartnerBoard extends WinSm<WinFS1> {
 
   listRender(item: Node, index: number): void {
     const head = this.listData[index];
-    item.need('', OHPItm).uptDt(
+    const cell = item.need('', OHPItm);
+    cell.lockHint = this.lockHint(head);
+    cell.uptDt(
       head,
       this.heads.some((each) => each.is(head)),
       this.isLocked(head),
     );
+  }
+
+  /** Why a partner is locked, for whoever taps it. */
+  protected lockHint(_head: PtrHead): string {
+    return '';
   }
 
   protected abstract isLocked(head: PtrHead): boolean;
@@ -47,11 +54,21 @@ export abstract class PartnerBoard extends WinSm<WinFS1> {
     return SectORM.I.getDataByType(this.kind);
   }
 
-  protected begin(slots: number): void {
+  /** Empties them. */
+  protected showSlots(count: number): void {
     for (const [at, slot] of this.taskPtrArr.entries()) {
       slot.reset();
-      slot.node.active = at < slots;
+      slot.node.active = at < count;
     }
+  }
+
+  protected place(heads: readonly PtrHead[]): void {
+    for (const [at, slot] of this.taskPtrArr.entries()) slot.uptDt1(heads[at] ?? null);
+    this.changed();
+  }
+
+  protected begin(slots: number): void {
+    this.showSlots(slots);
     E.I.addE(EId.XZXSParterSelect, this.put, this);
     E.I.addE(EId.XZXSParterCancel, this.takeOut, this);
     E.I.addEach([EId.On_S2CAllPet2, EId.On_Fairy_List, EId.UptOtherHelpPartner], this.showCandidates, this);

@@ -5,7 +5,6 @@ import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { RHead } from '#s/com/RHead';
-import { plugs } from '#s/uts/plugs';
 import type { GridInfo } from '../../GridInfo';
 import {
   getCityTotem,
@@ -20,6 +19,7 @@ import { showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { SyMapM } from '../../SyMapM';
+import { DragM } from '../../vein/DragM';
 import { blockOf, type MapCell } from '../domainMap';
 import { GridType } from '../mapTiles';
 
@@ -168,12 +168,12 @@ export class SBuild extends CmpBse {
   }
 
   private showDragIcon(cells: readonly MapCell[]): void {
-    const vein = plugs.DragM;
+    const vein = DragM.I;
     const centre = blockOf(cells[Math.floor(cells.length / 2)]);
-    const camp = CAMPS.find((each) => vein?.getLmBloackIdByCamp(each) === centre) ?? 0;
+    const camp = CAMPS.find((each) => vein.getLmBloackIdByCamp(each) === centre) ?? 0;
     if (camp) setSprite(this.dragCamp, getCityTotemNamePath(camp));
     setSprite(this.dragName, 'i/m/newAct/shenYu/dragVn/font_longmai');
-    this.drag_lefttime = vein && ShenYM.I.isMyCamp(camp) ? vein.getLmEndTime() - ShenYM.I.getSYServerTime() : -1;
+    this.drag_lefttime = ShenYM.I.isMyCamp(camp) ? vein.getLmEndTime() - ShenYM.I.getSYServerTime() : -1;
     if (this.drag_lefttime < 0) this.dragTime.string = '';
   }
 

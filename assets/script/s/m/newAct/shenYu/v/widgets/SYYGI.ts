@@ -1,8 +1,9 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TodayTimestamp_bj } from '#m/uts/calendar';
 import { TimeSpanFormat } from '#m/uts/durations';
@@ -12,6 +13,8 @@ import { hearAll } from '#s/com/hearAll';
 import { showSYSearch } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SYDetailStage, SYStage } from '../../stages';
+import { DragM } from '../../vein/DragM';
+import { FULL_ANGER, VEIN_RULES, VeinSetting } from '../../vein/ids';
 
 const RUNNING = '#9EFF96';
 const COMING = '#ff8a80';
@@ -33,7 +36,7 @@ const StateDict: Partial<Record<SYDetailStage, Part>> = {
   [SYDetailStage.JS]: { picture: 'img_shenyu', isRunning: true, end: (times) => times.ms('SyClose') },
 };
 
-/** What the season is doing now: its stage, and the exploration. */
+/** What the season is doing now: its stage, the exploration, and the own camp's dragon vein. */
 export class SYYGI extends CmpBse {
   fbstage!: Node;
   iconImg!: Sprite;
@@ -42,12 +45,20 @@ export class SYYGI extends CmpBse {
   tkstage!: Node;
   tkText!: Label;
   tkTime!: Label;
+  dragon!: Node;
+  dragonText!: Label;
+  dragonTime!: Label;
+  angerBar!: ProgressBar;
+  angerText!: Label;
 
   /** The hours of a day's exploration. */
   private stSE = { SH: 25, EH: 0 };
+  /** The anger that has come since the server told of it, as last applied; -1 for none. */
+  private last_lm_recover_value = -1;
 
   override start(): void {
     hearAll([EId.On_SY_SYStageChange, EId.On_SY_FBStageChange], this.uptPerS, this);
+    hearAll([EId.On_SYLM_UpdateProgress, EId.On_SYLM_UpdateStatus], this.drawVein, this);
     for (const { TaskRefreshTime } of rowsOf(Config.I.Cfg_SYExploreTask)) {
       // As "[10,22]]".
       const text = String(TaskRefreshTime ?? '');
@@ -61,6 +72,8 @@ export class SYYGI extends CmpBse {
   override uptPerS(): void {
     this.drawStage();
     this.drawSearch();
+    this.ageVein();
+    this.drawVein();
   }
 
   private get stage(): SYDetailStage {
@@ -89,6 +102,62 @@ export class SYYGI extends CmpBse {
     this.tkText.string = isRunning ? '正在进行' : '即将刷新';
     this.tkText.node.color = isRunning ? RUNNING : COMING;
     this.tkTime.string = TimeSpanFormat(end - now, 'H:i:s');
+  }
+
+  /** Today's window, in which the vein fills with anger. */
+  private get isFilling(): boolean {
+    const now = ShenYM.I.getSYServerTime();
+    return now >= DragM.I.getStartTime() && now < DragM.I.getEndTime();
+  }
+
+  /** What passes with time: an end of which no news came, and the anger that grows. */
+  private ageVein(): void {
+    const vein = DragM.I;
+    const [interval, amount] = (Config.I.Cfg_SYLM_Attribute[VeinSetting.growth]?.StringValue ?? '')
+      .split(':')
+      .map(Number);
+    if (vein.isOpen() && vein.getLmEndLeftTime() < 0) vein.setLmEndTime(0);
+    if (vein.isOpen() || !this.isFilling || !interval) {
+      this.last_lm_recover_value = -1;
+      return;
+    }
+    const since = Math.max(0, ShenYM.I.getSYServerTime() - vein.getLastAddTime());
+    const gain = amount * Math.floor(since / interval);
+    if (gain === this.last_lm_recover_value) return;
+    this.last_lm_recover_value = gain;
+    vein.updateProgress(vein.getServerProgress() + gain);
+  }
+
+  private drawVein(): void {
+    const vein = DragM.I;
+    const isOpen = vein.isOpen();
+    this.dragon.active = ShenYM.I.getNewSyStage() !== SYStage.SY_OVER;
+    this.dragonText.node.active = isOpen || this.isFilling;
+    this.dragonText.string = isOpen ? '正在进行' : '即将开启';
+    this.dragonText.node.color = isOpen ? RUNNING : COMING;
+    this.dragonTime.node.active = isOpen || !this.isFilling;
+    this.angerBar.node.active = !isOpen;
+    if (isOpen) this.dragonTime.string = TimeSpanFormat(Math.max(0, vein.getLmEndLeftTime()), 'H:i:s');
+    else if (this.isFilling) {
+      const anger = Math.min(FULL_ANGER, vein.getProgress());
+      this.angerBar.progress = anger / FULL_ANGER;
+      this.angerText.string = `${Math.floor((100 * anger) / FULL_ANGER)}%`;
+    } else {
+      const now = ShenYM.I.getSYServerTime();
+      const start = vein.getStartTime() > now ? vein.getStartTime() : vein.getStartTime() + DAY;
+      this.dragonTime.string = TimeSpanFormat(Math.max(0, start - now), 'H:i:s');
+      this.angerBar.progress = 1;
+      this.angerText.string = '封印中';
+    }
+  }
+
+  onVein(): void {
+    if (DragM.I.moveToDragonVein()) return;
+    MsgToast.Show(this.isFilling ? '龙脉暂未开启，消耗行动值可增加龙脉怒气值' : '龙脉封印中');
+  }
+
+  showVeinRules(): void {
+    Views.Resume.ShowId(VEIN_RULES);
   }
 
   onStage(): void {

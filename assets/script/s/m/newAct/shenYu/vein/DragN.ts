@@ -1,0 +1,62 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { type LMXieZhan, ProtoId } from '#types/proto';
+import { DragM } from './DragM';
+
+/** The requests and news of the dragon vein. */
+export class DragN extends NetBse {
+  static get I(): DragN {
+    return single(DragN);
+  }
+
+  override init(): void {
+    const [vein, bus] = [DragM.I, E.I];
+    bus.addNE(ProtoId.J2CSZLMInfo_ID, (info) => vein.saveLMInfo(info), this);
+    bus.addNE(ProtoId.J2CSZLMStart_ID, (start) => vein.setLMStart(start), this);
+    bus.addNE(ProtoId.J2CSZLMProgressInfo_ID, (news) => vein.updateProgressInfo(news), this);
+    bus.addNE(ProtoId.J2CSZLMEnd_ID, (end) => vein.setLMEnd(end), this);
+    bus.addNE(ProtoId.J2CSZLMEliteMonsterInfo_ID, (news) => vein.updateEliteMonster(news), this);
+    bus.addNE(ProtoId.J2CSZLMDungeonInfo_ID, (reply) => reply.Tag || vein.updateLmData(reply), this);
+    bus.addNE(ProtoId.J2CSZLMResetMonster_ID, (reply) => reply.Tag || vein.resetMonster(reply), this);
+    bus.addNE(
+      ProtoId.J2CSZLMChallenge_ID,
+      (reply) => {
+        if (reply.Tag) vein.lockBtnFight = false;
+        else vein.killMonsterData(reply);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.J2CSZLMGuwu_ID,
+      ({ Tag, GuwuNum }) => {
+        if (!Tag) vein.updateGuWuCount(GuwuNum);
+        bus.onE(EId.On_SYLM_GuWuResult);
+      },
+      this,
+    );
+  }
+
+  c_C2JSZLMInfo = () => NetMgr.I.sendMessage(ProtoId.C2JSZLMInfo_ID, {});
+  c_C2JSZLMDungeonInfo = () => NetMgr.I.sendMessage(ProtoId.C2JSZLMDungeonInfo_ID, {});
+
+  /** The model's lock holds until the fight has begun, or the server has refused. */
+  c_C2JSZLMChallenge(Id: number, xiezhan: LMXieZhan[] = []): void {
+    DragM.I.lockBtnFight = true;
+    const refused = () => {
+      DragM.I.lockBtnFight = false;
+    };
+    this.ask(ProtoId.C2JSZLMChallenge_ID, { Id, xiezhan }, ProtoId.J2CSZLMChallenge_ID, { refused });
+  }
+
+  c_C2SSZLMGuwu(count = 1, done?: () => void): boolean {
+    return this.ask(ProtoId.C2SSZLMGuwu_ID, { GuwuCount: Math.max(1, count) }, ProtoId.J2CSZLMGuwu_ID, { done });
+  }
+
+  c_C2SSZLMResetMonster(MonsterId: number, count = 1): boolean {
+    const request = { MonsterId, ResetCount: Math.max(1, count) };
+    return this.ask(ProtoId.C2SSZLMResetMonster_ID, request, ProtoId.J2CSZLMResetMonster_ID);
+  }
+}

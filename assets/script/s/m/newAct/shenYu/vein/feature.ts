@@ -1,0 +1,6 @@
+import type { Feature } from '#s/reg/Feature';
+import { DragN } from './DragN';
+
+export default {
+  packets: () => [DragN.I],
+} satisfies Feature;

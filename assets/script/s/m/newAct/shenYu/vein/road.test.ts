@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest';
+import { touches } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
+import { buffsOf, heldInDomain, ownCamp } from '#sandbox/domain/member';
+import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
+import { countOf } from '#sandbox/services';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { isGrass } from '../gridTypes';
+import { DOMAIN_ITEM } from '../ids';
+import type { SYMap } from '../main/v/SYMap';
+import { SyMapM } from '../SyMapM';
+import { DragM } from './DragM';
+
+const map = () => SyMapM.SYMap as SYMap;
+
+async function enter(vein: string): Promise<HeadlessGame> {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-12T14:20', vein });
+  await game.tap({ text: '神域' });
+  await game.tap('SYWelc/BtnGo');
+  await game.until('the map', () => map()?.begin.isPlaying === true);
+  await game.see('SyMenu');
+  await game.pass(1);
+  return game;
+}
+
+async function tapCell(game: HeadlessGame, block: number): Promise<void> {
+  await game.pass(1.5);
+  touches.tap(map().mapNode.toWorld(map().placeOf(SyMapM.I.getTlByIndex(block))));
+  await game.pass(0.4);
+}
+
+/** By the stage widget, and the vein's cell on the map. */
+async function openPath(game: HeadlessGame): Promise<void> {
+  await game.tap('dragon');
+  await tapCell(game, veinOf(game.player).block);
+  await game.tap('SyOper/right');
+  await game.see('DragVn');
+}
+
+test('spent action points open the vein, and a fight with assistants brings both rewards', async () => {
+  const game = await enter('full');
+  const { player } = game;
+  await game.tap('dragon');
+  await game.see({ text: '龙脉暂未开启，消耗行动值可增加龙脉怒气值' });
+  const land = landOf(player);
+  const free = frontier(land, ownCamp(player)).find((block) => isGrass(typeAt(land, block)) && !campAt(land, block))!;
+  E.I.onE(EId.On_SYMap_MoveToGridPos, free);
+  await tapCell(game, free);
+  await game.tap('SyOper/right');
+  await game.until('the vein', () => DragM.I.isOpen());
+
+  await openPath(game);
+  await game.tap({ text: '百妖统领' });
+  await game.tap({ text: '一键上阵' });
+  await game.see({ text: '1/1' });
+  const held = [countOf(player, DOMAIN_ITEM.essence), heldInDomain(player, DOMAIN_ITEM.smallOrder)];
+  await game.tap('DrgMn1/Btn4');
+  await game.gone('DrgMn1');
+  await game.see('DragVn', 120);
+  await game.tap('BatGKW/btnGet');
+  await game.gone('BatGKW');
+  expect(veinOf(player).normal.map(({ Kill }) => Kill)).toEqual([0, 1, 0, 0, 0]);
+  expect(veinDay(player)).toMatchObject({ normalKills: 1, usedPartners: [expect.any(String)] });
+  const now = [countOf(player, DOMAIN_ITEM.essence), heldInDomain(player, DOMAIN_ITEM.smallOrder)];
+  expect(now.map((count, at) => count - held[at])).toEqual([70, 2]);
+});
+
+test('a monster is reset, the camp called once, an elite worn down with the camp; at the end all of it goes', async () => {
+  const game = await enter('open');
+  const { player } = game;
+  await openPath(game);
+  await game.tap('BtnCall');
+  await game.see({ text: '呼唤成功' });
+  await game.tap('BtnCall');
+  await game.see({ text: '秒后再呼唤~' });
+  await game.tap('DragVn/Btn3');
+  await game.tap('confirm');
+  await game.see({ text: '鼓舞成功，实力提升！' });
+  expect(buffsOf(player)).toMatchObject([{ BuffId: 1601, ExpireTime: veinOf(player).end }]);
+
+  await game.tap({ text: '百妖统领' });
+  const { XiezhanId } = veinOf(player).normal[1];
+  await game.tap('DrgMn1/Btn1');
+  await game.tap('confirm');
+  await game.see({ text: '重置成功' });
+  expect(veinOf(player).normal[1]).toMatchObject({ ResetNum: 1, XiezhanId: [expect.not.arrayContaining(XiezhanId)] });
+  await game.tap('WinFS1/btn_close');
+
+  const [other, , elite] = veinOf(player).elites;
+  hurtElite(player, other, 0.5);
+  for (let steps = 0; steps < 6; steps++) await game.tap('BtnBottom/down');
+  await game.tap({ text: '魔化阵营精英' });
+  await game.tap('DrgMn2/Btn2');
+  await game.see({ text: '的血量更低，依然要挑战当前目标吗？' });
+  await game.tap('confirm');
+  await game.gone('DrgMn2');
+  await game.see('DrgMn2', 120);
+  expect(elite).toMatchObject({ challenges: 2, isShared: true });
+  expect(eliteLife(elite)).toBeLessThan(1);
+  hurtElite(player, elite, 1);
+  await game.see({ text: '已被其他玩家击败' });
+  await game.gone('DrgMn2');
+
+  endVein(player);
+  await game.gone('DragVn');
+  await game.pass(1);
+  expect([DragM.I.isOpen(), buffsOf(player), map().userNode.getChildByName('Drag_2')]).toEqual([false, [], null]);
+});

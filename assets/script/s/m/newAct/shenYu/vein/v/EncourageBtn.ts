@@ -1,0 +1,48 @@
+import type { Label, Node } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
+import { MsgToast } from '#m/ui/MsgToast';
+import { TimeSpanFormat2 } from '#m/uts/durations';
+import { String2Items } from '#m/uts/itemTexts';
+import { hearAll } from '#s/com/hearAll';
+import { DragM } from '../DragM';
+import { DragN } from '../DragN';
+import { VeinSetting } from '../ids';
+import { settingOf } from './monsterPanels';
+import { affords } from './price';
+
+/** Makes the player stronger until the vein ends. A mask counts down while it lasts. */
+export class EncourageBtn extends CmpBse {
+  mask!: Node;
+  label_cd!: Label;
+
+  override onLoad(): void {
+    hearAll([EId.On_SYLM_GuWuResult, EId.On_SYLM_Update], this.uptPerS, this);
+    this.uptPerS();
+  }
+
+  override uptPerS(): void {
+    const left = DragM.I.getLmEndLeftTime();
+    this.mask.active = DragM.I.getGuwuCount() > 0 && left > 0;
+    if (this.mask.active) this.label_cd.string = TimeSpanFormat2(left, 'i:s');
+  }
+
+  onTap(): void {
+    const [price] = String2Items(settingOf(VeinSetting.encouragePrice)?.StringValue);
+    if (this.mask.active) MsgToast.Show('鼓舞已生效');
+    else if (!DragM.I.isOpen()) MsgToast.Show('龙脉已结束');
+    else if (price) {
+      const cost = `<color=#12A710>${price.num}${Config.I.GetCfgItemName(price.id)}</c>`;
+      MsgBox.Show(`<color=#8d5d2c>是否花费</c>${cost}<color=#8d5d2c>进行鼓舞？\n龙脉开启期间实力提升</c>`, {
+        btnType: MsgBoxBtnType.Cancel_Confirm,
+        btnCancel: { text: '取消' },
+        btnConfirm: { text: '鼓舞', func: () => affords(price) && DragN.I.c_C2SSZLMGuwu(1, cheer) },
+      });
+    }
+  }
+}
+
+const cheer = () => MsgToast.Show('鼓舞成功，实力提升！');
