@@ -1,6 +1,8 @@
 /** The extra drops, the first events after a merger, the opening gift and the search for immortals. */
 import type { Sample } from '#m/cfg/tables/index';
 import { ActFn } from '#s/m/activy/ids';
+import { BossCounter, BossFn } from '#s/m/boss/ids';
+import { DungeonCounter, DungeonFn } from '#s/m/fuBen/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import { actGoods, paidGoods } from './actGoods';
@@ -13,21 +15,27 @@ import { forMoney } from './privilegeCard';
 export const EVENTS = { extraDrop: 122_040, merged: 122_041, openingGift: 122_042, theme: 122_043 };
 const { jade, ingot, silver } = ITEM;
 
-/** The plays that bring extra drops while the activity runs, and what each may bring. */
-export const DROPS = [
-  { Id: 122_000, AnimId: 'i/com/fn/stage', FuncId: StageFn.stage, counter: CounterType.StageWins, item: ITEM.pearl },
-  { Id: 122_001, AnimId: 'i/com/fn/idle', FuncId: StageFn.idle, counter: CounterType.QuickGains, item: ITEM.goldPill },
+const PLAYS: [functionId: number, name: string, icon: string, counter: number, item: number][] = [
+  [StageFn.stage, '挑战关卡', 'stage', CounterType.StageWins, ITEM.pearl],
+  [StageFn.idle, '快速挂机', 'idle', CounterType.QuickGains, ITEM.goldPill],
+  [BossFn.home, '首领之家', 'boss', BossCounter.home, ITEM.phoenixFeather],
+  [DungeonFn.material, '材料副本', 'secret', DungeonCounter.materialRuns, ITEM.forgeStone],
 ];
+/** The plays that bring extra drops while the activity runs, and what each brings. */
+export const DROPS = PLAYS.map(([FuncId, name, icon, counter, item], at) => ({
+  ...{ Id: 122_000 + at, AnimId: `i/com/fn/${icon}`, FuncId, name, counter, item },
+}));
 const DROP_RULES = 20_362;
 
-export const Cfg_ExtraDrop: Sample<'Cfg_ExtraDrop'> = DROPS.map(({ Id, AnimId, FuncId }) => ({
-  ...{ Id, AnimId, FuncId, IsUse: 1 },
+export const Cfg_ExtraDrop: Sample<'Cfg_ExtraDrop'> = DROPS.map(({ Id, AnimId, FuncId, name }) => ({
+  ...{ Id, AnimId, FuncId, Name: name, IsUse: 1 },
 }));
 export const Cfg_ActExtraDrop: Sample<'Cfg_ActExtraDrop'> = [
   {
     Id: EVENTS.extraDrop,
     DropId: DROPS.map(({ Id }) => Id).join('|'),
-    AddDesc: '活动期间，每次闯关获胜必掉夜明珠，每次快速挂机必得九转金丹。多打多得，上不封顶！',
+    AddDesc:
+      '活动期间，闯关获胜必掉夜明珠，快速挂机必得九转金丹，击败首领必得凤凰翎，通关材料副本必得强化石。多打多得，上不封顶！',
   },
 ];
 

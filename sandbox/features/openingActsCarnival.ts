@@ -93,7 +93,7 @@ export default feature({
       ...{ ...TIMED.opening, ActId: OPENING.milestones, Type: OpeningKind.carnivalPart, Name: '狂欢积分', ...always },
       container: OPENING.carnival,
       tasks: steps(OPENING.milestones, carnivalPoints, '狂欢积分达到{0}', [
-        ...[20, 60, 120, 200].map((points, at): [number, string] => [points, prizeAt(at + 2, 100)]),
+        ...[40, 100, 160, 230].map((points, at): [number, string] => [points, prizeAt(at + 2, 100)]),
         [300, SHOWCASE.carnival],
       ]),
     }),

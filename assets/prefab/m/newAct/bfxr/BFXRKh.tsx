@@ -4,10 +4,10 @@ import { BFXRKh } from '#s/m/newAct/bfxr/v/BFXRKh';
 import { BtXR } from './com/BtXR';
 
 export default view(BFXRKh, (self) => (
-  <BigPage name="BFXRKh" grows="head" gap={22}>
-    <ActivityHead ref={self.head} src="i/m/newAct/banner/extra-drop" size={[BIG.width, 330]} aspect={656 / 240} />
-    <Card deep name="story" size={[BIG.width, 230]}>
-      <Heading text="活动说明" y={82} />
+  <BigPage name="BFXRKh" grows="head" gap={26}>
+    <ActivityHead ref={self.head} src="i/m/newAct/banner/extra-drop" />
+    <Card deep name="story" size={[BIG.width, 250]}>
+      <Heading text="活动说明" y={92} />
       <Text name="desc" ref={self.desc} fontSize={24} align="left" width={580} x={-290} y={-20} />
     </Card>
     <Heading text="前往参与" />
@@ -16,7 +16,7 @@ export default view(BFXRKh, (self) => (
         ref={self.buttons}
         render={self.renderDrop}
         item={BtXR}
-        lanes={4}
+        lanes={2}
         gap={8}
         size={[BIG.width - 20, 316]}
       />

@@ -29,12 +29,7 @@ export default view(
   Qlxr,
   (self) => (
     <BigPage name="Qlxr" grows="tasks/list" gap={8}>
-      <ActivityHead ref={self.head} src="i/m/newAct/banner/seek-immortals">
-        <Plate name="points" size={[190, 40]} pin={{ left: 14, bottom: 12 }}>
-          <sprite src="i/m/newAct/qlxr/point" size={[30, 30]} x={-72} />
-          <Text ref={self.pointLab} role="light" fontSize={20} size={[140, 32]} x={14} />
-        </Plate>
-      </ActivityHead>
+      <ActivityHead ref={self.head} src="i/m/newAct/banner/seek-immortals" />
       <Card name="purchases" size={[BIG.width, 142]}>
         <Text ref={self.desc} fontSize={20} size={[620, 30]} y={48} />
         <Bar ref={self.prgBar} tone="amber" size={[300, 20]} x={-130} y={-8} />
@@ -55,7 +50,11 @@ export default view(
         {[0, 1, 2, 3].map((at) => (
           <Milestone ref={self.top_Tas[at]} at={at} />
         ))}
-        <Text role="heading" fontSize={26} text="寻仙里程" x={232} />
+        <Text role="heading" fontSize={26} text="寻仙里程" x={222} y={26} />
+        <Plate name="points" size={[190, 40]} x={222} y={-20}>
+          <sprite src="i/m/newAct/qlxr/point" size={[30, 30]} x={-72} />
+          <Text ref={self.pointLab} role="light" fontSize={20} size={[140, 32]} x={14} />
+        </Plate>
       </Card>
       <Tabs
         name="groups"

@@ -57,7 +57,7 @@ export const activityTables = {
     ...{ BgPic: '', DesPic: '', IconPic: '', BgPic1: '', DesPic1: '', IconPic1: '' },
   }).list(),
   Cfg_ActExtraDrop: table({ Id: 0, DropId: '', TargetProp: '', AddDesc: '' }).by('Id'),
-  Cfg_ExtraDrop: table({ Id: 0, IsUse: 0, AnimId: '', FuncId: 0 }).by('Id'),
+  Cfg_ExtraDrop: table({ Id: 0, IsUse: 0, AnimId: '', FuncId: 0, Name: '' }).by('Id'),
   Cfg_ActFirstRecharge2: table({ Day: 0, ItemId: 0, ItemNum: 0 }).list(),
   Cfg_ActFirstRechargeCfg: settings(),
   /**

@@ -1,10 +1,12 @@
-import { art, tappable } from '#kit';
+import { art, Card, COLOR, Text, tappable } from '#kit';
 
 /** A play that brings extra drops. */
 export const BtXR = tappable(
-  <sprite name="BtXR" src={art('frame-card')} size={[150, 150]}>
-    <sprite name="CF" size={[110, 110]} />
-  </sprite>,
+  <Card name="BtXR" size={[308, 150]}>
+    <sprite src={art('rays')} color={COLOR.gold} size={[130, 130]} x={-76} />
+    <sprite name="CF" size={[104, 104]} x={-76} />
+    <Text name="name" role="heading" fontSize={30} x={62} />
+  </Card>,
 );
 
 export default BtXR;

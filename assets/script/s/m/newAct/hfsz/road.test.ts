@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { countOf, GROUP } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { EVENTS } from '#table/openingActsEvents';
+import { DROPS, EVENTS } from '#table/openingActsEvents';
 import { playHeadless } from '#tests/support/headless';
 
 test('a first event of the merged server pays once it is over, each its own prize', async () => {
@@ -19,9 +19,9 @@ test('the play that a button of the extra drops leads to brings them', async () 
   await game.tap(`act${GROUP.opening}`);
   await game.tap({ text: '鸿运掉落' });
   const pearls = countOf(game.player, ITEM.pearl);
-  await game.tap('BFXRKh/BtXR');
+  await game.tap(`drop${DROPS[0].Id}`);
   await game.see('GuanKa');
-  await game.tap('GuanKa/fight');
+  await game.tap('btnGo');
   await game.until('the pearl is there', () => countOf(game.player, ITEM.pearl) > pearls, 60);
 });
 

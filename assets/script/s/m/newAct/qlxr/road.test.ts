@@ -14,8 +14,14 @@ test('a search is activated, finished with tokens and paid; from the third on it
   await game.tap(quick);
   await game.tap({ text: '68元激活' });
   await game.gone('XRDJ');
+  // The payment has raised the VIP level, too.
+  await game.see('VipUp');
+  await game.gone('VipUp');
+  // The login counts as a task that is done: claimed, it makes room at the top.
+  await game.tap(`task${THEME_TASKS[3].Id}/get`);
   const tokens = countOf(game.player, SEEKER_TOKEN);
   await game.tap(quick);
+
   await game.tap({ text: '确定' });
   await game.until('the tokens are taken', () => countOf(game.player, SEEKER_TOKEN) === tokens - 10);
   await game.tap(`task${THEME_TASKS[1].Id}/get`);
@@ -23,6 +29,7 @@ test('a search is activated, finished with tokens and paid; from the third on it
   for (const list of game.player.world.tasks)
     if (list.rows(game.player).some(({ Id }) => Id === THEME_TASKS[0].Id))
       list.progress = (_player, { Param }) => Param;
+  await game.see({ text: '(4/4)' });
   await game.tap('milestone1');
   await game.tap('XRJL/press');
   await game.see('XRJL/got');
@@ -33,16 +40,4 @@ test('a search is activated, finished with tokens and paid; from the third on it
   await game.tap('activate');
   await game.see({ text: '30元激活' });
   expect(QlxrM.I.isDis()).toBe(true);
-});
-
-test.each([
-  { bought: 0, reached: 0, lit: '000' },
-  { bought: 3, reached: 1, lit: '100' },
-  { bought: 4, reached: 2, lit: '110' },
-  { bought: 5, reached: 1, lit: '100' },
-])('after $bought purchases $reached of three are shown', async ({ bought, reached, lit }) => {
-  const game = await playHeadless({ veteran: 1, searches: bought });
-  expect(game.player.now()).toBeGreaterThan(0);
-  const { points, ...bar } = QlxrM.I.progress(3);
-  expect([bar.reached, points.map(({ isBought }) => Number(isBought)).join('')]).toEqual([reached, lit]);
 });

@@ -1,4 +1,4 @@
-import { type Label, type Node, Sprite } from '#engine';
+import { Label, type Node, Sprite } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { Link } from '#m/mgr/Link';
@@ -29,8 +29,10 @@ export class BFXRKh extends BaseActivity {
   }
 
   renderDrop(item: Node, index: number): void {
-    const { AnimId, FuncId } = this.drops[index];
+    const { Id, AnimId, FuncId, Name } = this.drops[index];
+    item.name = `drop${Id}`;
     setSprite(item.need('CF', Sprite), AnimId);
+    item.need('name', Label).string = Name;
     UIMgr.I.removeNodeClick(item);
     UIMgr.I.clk(item, () => Link.I.To(FuncId), this);
   }
