@@ -102,7 +102,7 @@ export default feature({
         RewardId.push(Id);
         grant(player, row.Items);
       }
-      player.send(ProtoId.S2CReceiveActReachReward_ID, { Tag: row ? TAG.done : TAG.failed, ActId, RewardId });
+      player.send(ProtoId.S2CReceiveActReachReward_ID, { Tag: row ? TAG.done : TAG.failed, ActId, RewardId, Type });
     },
     C2SGetWishGiftData(player, { ActId }) {
       const plan = runningEntry(player, ActId)?.plan;

@@ -1,7 +1,6 @@
 import { wordMark } from '#look/interface/parts/marks';
 import { art, design, drawn, entrance, glyph, icon, item, riches, skeleton, thing, top } from '#look/make/index';
-import type { Work } from '#look/make/Work';
-import type { Output } from '#look/workshop/index';
+import { remote } from './remote';
 import { CROWNS, pole, spark, wings } from './totemPoles.list';
 
 const SIDE = 330;
@@ -14,15 +13,6 @@ const TOTEMS = [
   ['烈焰', 'red', 'amber'],
   ['天雷', 'purple', 'gold'],
 ] as const;
-
-/** A skeleton that is fetched from the resource host has its data in a plain ".json". */
-const remote = (work: Work): Work => ({
-  args: work.args,
-  async make(path, ...args) {
-    const files = await Promise.all((await work.make(path, ...args)) as Output[]);
-    return files.flat().map(({ file, data }) => ({ file: file.replace('.skeleton', ''), data }));
-  },
-});
 
 export default art({
   ...Object.fromEntries(

@@ -20,6 +20,8 @@ export class ActHead extends CmpBse {
   caption = '剩余时间';
   /** In place of the activity's own rules. */
   onRules: (() => void) | null = null;
+  /** A further moment that the time tip tells, in server seconds. */
+  extraTime = 0;
   private actId = 0;
 
   override onLoad(): void {
@@ -34,7 +36,7 @@ export class ActHead extends CmpBse {
   }
 
   showTimes(): void {
-    Views.ActTmTip.Show(this.actId);
+    Views.ActTmTip.Show(this.actId, 0, this.extraTime);
   }
 
   showRules(): void {

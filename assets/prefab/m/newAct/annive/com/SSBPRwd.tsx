@@ -1,0 +1,11 @@
+import { Column, DialogPage, place, Text, view } from '#kit';
+import row from '#prefab/m/arena/topCpt/com/JCRIt';
+import { SSBPRwd } from '#s/m/newAct/annive/v/SSBPRwd';
+
+export default view(SSBPRwd, (self) => (
+  <DialogPage name="SSBPRwd" size={[650, 806]} gap={16}>
+    <Column name="rows" node={self.rows} gap={10} />
+    {place(row, { node: self.row, active: false })}
+    <Text role="caption" text="活动结束后，奖励通过邮件发放" />
+  </DialogPage>
+));

@@ -1,0 +1,5 @@
+export enum AnniversaryKind {
+  vote = 122_402,
+  cake,
+  tree,
+}

@@ -1,0 +1,83 @@
+import type { Label, Node, ProgressBar } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import type { UseItems } from '#s/m/newAct/bjys/v/UseItems';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { ViewBlock } from '#s/uts/ViewBlock';
+import type { S2CBirthday } from '#types/proto';
+import { ZNDGM } from './ZNDGM';
+import { ZNDGN } from './ZNDGN';
+
+/** The anniversary cake: everything that is put on it brings the next gift nearer. */
+export class ZNDG extends BaseActivity {
+  bar!: ProgressBar;
+  barTxt!: Label;
+  scoreTxt!: Label;
+  nextRwd!: Node;
+  btnAll!: Node;
+  btnBatch!: Node;
+  uses!: UseItems;
+
+  private data: S2CBirthday | null = null;
+
+  override onLoad(): void {
+    const bus = E.I;
+    bus.addE(EId.On_S2CBirthday, this.onInfo, this);
+    bus.addE(EId.S2CDoCake_ID, ({ Tag, ActId, ItemId }) => Tag || ActId !== this.actId || this.used(ItemId), this);
+    bus.addE(EId.On_Bag_Item_Change, this.drawButtons, this);
+  }
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    if (this.data?.ActId !== actId) this.data = null;
+    this.uses.show(actId, {
+      adds: '甜蜜值',
+      send: (itemId, isAuto, refused) => ZNDGN.I.doCake(actId, itemId, isAuto, refused),
+    });
+    this.draw();
+    ZNDGN.I.getInfo(actId);
+  }
+
+  useAll(): void {
+    this.uses.stop();
+    if (ZNDGM.I.autoMk(this.actId)) ZNDGN.I.doCake(this.actId, 0);
+    else MsgToast.Show('暂无可使用的蛋糕材料');
+  }
+
+  claimAll(): void {
+    if (this.waiting) ZNDGN.I.getAllRwd(this.actId);
+    else MsgToast.Show('甜蜜值不足，暂无可领取的奖励');
+  }
+
+  private get waiting(): number {
+    const { Score = 0, RewardId = [] } = this.data ?? {};
+    return ZNDGM.I.getRwdNum(this.actId, Score, RewardId);
+  }
+
+  private onInfo(info: S2CBirthday): void {
+    if (info.Tag || info.ActId !== this.actId) return;
+    this.data = info;
+    this.draw();
+  }
+
+  private used(itemId: number): void {
+    if (itemId) this.uses.used(itemId, '甜蜜值增加了');
+  }
+
+  private draw(): void {
+    const score = this.data?.Score ?? 0;
+    const { min, max } = ZNDGM.I.getProVal(this.actId, score);
+    this.bar.progress = max ? Math.min(1, min / max) : 0;
+    this.barTxt.string = `${min}/${max}`;
+    this.scoreTxt.string = String(score);
+    ViewBlock.ShowItems(this.nextRwd, ZNDGM.I.getRwd(this.actId, score));
+    this.drawButtons();
+  }
+
+  private drawButtons(): void {
+    RedDot.add1(this.btnAll, null, this.waiting > 0);
+    RedDot.add1(this.btnBatch, null, ZNDGM.I.autoMk(this.actId));
+  }
+}

@@ -1,0 +1,40 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CDoCake } from '#types/proto';
+
+/** The requests of the anniversary cake. Every reply is passed on, whatever its `Tag`. */
+export class ZNDGN extends NetBse {
+  static get I(): ZNDGN {
+    return single(ZNDGN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CBirthday_ID, (reply) => bus.onE(EId.On_S2CBirthday, reply), this);
+    bus.addNE(ProtoId.S2CDoCake_ID, this.onUsed, this);
+    bus.addNE(ProtoId.S2CReceiveAllCake_ID, (reply) => bus.onE(EId.S2CReceiveAllCake_ID, reply), this);
+  }
+
+  getInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SBirthday_ID, { ActId });
+  }
+
+  /** Item 0 uses all that the player holds. Answers false while another use is on its way. */
+  doCake(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
+    const outcomes = refused && { refused };
+    return this.ask(ProtoId.C2SDoCake_ID, { ActId, ItemId, Auto }, ProtoId.S2CDoCake_ID, outcomes);
+  }
+
+  getAllRwd(ActId: number): void {
+    this.ask(ProtoId.C2SReceiveAllCake_ID, { ActId }, ProtoId.S2CReceiveAllCake_ID);
+  }
+
+  private onUsed(reply: S2CDoCake): void {
+    if (!reply.Tag) MsgToast.Show(reply.ItemId ? '使用道具成功！' : '批量使用道具成功！');
+    E.I.onE(EId.S2CDoCake_ID, reply);
+  }
+}

@@ -1,0 +1,7 @@
+import { ActKinds } from '#s/m/activy/ActKinds';
+import type { Feature } from '#s/reg/Feature';
+import { WORSHIP_KIND } from './ids';
+
+export default {
+  models: () => ActKinds.I.add(WORSHIP_KIND, { page: 'p/m/newAct/bjys/BJYS' }),
+} satisfies Feature;

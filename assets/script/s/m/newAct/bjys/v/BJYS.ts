@@ -1,0 +1,230 @@
+import {
+  act,
+  escapeRichText,
+  type Label,
+  type Node,
+  type ProgressBar,
+  type RichText,
+  Skeleton,
+  type Sprite,
+} from '#engine';
+import { Config, type Row } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { String2Item } from '#m/uts/itemTexts';
+import { setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
+import { BgItem } from '#s/com/item/BgItem';
+import type { RHead } from '#s/com/RHead';
+import type { RewardEntry } from '#s/com/v/Reward1';
+import { VACANT } from '#s/m/activy/rankPrizes';
+import { BagAni } from '#s/m/bag/BagAni';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { OddsKind } from '#s/m/newAct/com/kinds';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { ViewBlock } from '#s/uts/ViewBlock';
+import type { S2CActWorship, S2CGetWorshipRecord } from '#types/proto';
+import { WorshipDraw } from '../ids';
+import { BJScore } from './BJScore';
+import { BJYSLg } from './BJYSLg';
+import { BJYSM } from './BJYSM';
+import { BJYSN } from './BJYSN';
+import { BJYSRk } from './BJYSRk';
+import type { UseItems } from './UseItems';
+
+const FIGURES = 'i/m/newAct/bjRes/';
+const [STANDS, THANKS] = ['stand', 'jiangli'];
+const BADGE_AT = { x: 30, y: 28 };
+
+/** A figure that the players worship with offerings. */
+export class BJYS extends BaseActivity {
+  static I: BJYS | null = null;
+
+  aniBox!: Node;
+  aniName!: Label;
+  effectTxt!: RichText;
+  awardImg!: Sprite;
+  skillImg!: Sprite;
+  /** The heart of the figure, from empty to full. */
+  heart!: Sprite;
+  heartTxt!: Label;
+  addTip!: Label;
+  scoreBar!: ProgressBar;
+  scoreTxt!: Label;
+  stepBar!: ProgressBar;
+  stepTxt!: Label;
+  stepRwd!: Node;
+  firstHead!: RHead;
+  firstBox!: Node;
+  firstName!: Label;
+  firstValue!: Label;
+  btnScore!: Node;
+  uses!: UseItems;
+
+  private currWorshipCfg: Row<'Cfg_Worship_Figure'> | undefined;
+  private figure: Skeleton | null = null;
+  private addTipY = 0;
+  /** What the offerings of this run have drawn. Shown at its end, for a popup would cover the stop button. */
+  private won: RewardEntry[] = [];
+
+  override onLoad(): void {
+    BJYS.I = this;
+    this.addTipY = this.addTip.node.y;
+    this.uses.onStop = () => this.showWon();
+    const bus = E.I;
+    bus.addE(EId.On_S2CActWorship, this.worshipRsp, this);
+    bus.addE(EId.On_S2CGetWorshipRecord, this.showLog, this);
+    bus.addE(EId.On_UptWorshipPlayerData, this.draw, this);
+    bus.addE(EId.On_S2CRecvStepReward, this.drawBadge, this);
+  }
+
+  override onDestroy(): void {
+    if (BJYS.I === this) BJYS.I = null;
+  }
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    this.initUI();
+    this.uses.show(actId, {
+      adds: '进度',
+      send: (itemId, isAuto, refused) => BJYSN.I.c_worship(actId, itemId, isAuto, refused),
+    });
+    this.draw();
+    BJYSN.I.c_worshipData(actId);
+  }
+
+  // The buttons
+
+  showLog({ Records }: S2CGetWorshipRecord): void {
+    const figures = BJYSM.I.getWorshipCfg(this.actId);
+    const lines = Records.map(({ World, Nick, WorshipId, ItemId }) => {
+      const who = escapeRichText(WorldStrFormat(World) + Nick);
+      const figure = figures.find(({ Id }) => Id === WorshipId)?.AniName ?? '';
+      const item = Config.I.GetCfgItemName(ItemId);
+      return `<color=#ffffff><color=#12a710>${who}</c>对${figure}使用了<color=#ff3e40>${item}</c></c>`;
+    });
+    BJYSLg.Show(`【${this.currWorshipCfg?.ProName ?? ''}日志】`, lines);
+  }
+
+  askLog(): void {
+    BJYSN.I.c_worshipLog(this.actId);
+  }
+
+  showScores(): void {
+    const { Score = 0, RewardId = [] } = this.data ?? {};
+    if (this.currWorshipCfg) BJScore.Show(this.actId, this.currWorshipCfg.Id, Score, RewardId);
+  }
+
+  showRanks(): void {
+    BJYSRk.Show(this.actId);
+  }
+
+  showOdds(): void {
+    const prizes = [WorshipDraw.heart, WorshipDraw.offering].flatMap((kind) => BJYSM.I.getDrawCfg(this.actId, kind));
+    Views.PrbPev.Show(this.actId, OddsKind.given, 0, prizes);
+  }
+
+  // Drawing
+
+  private get data() {
+    return BJYSM.I.getWorshipData(this.actId);
+  }
+
+  private initUI(): void {
+    const figure = BJYSM.I.getWorshipCfg(this.actId).at(0);
+    if (!figure || figure === this.currWorshipCfg) return;
+    this.currWorshipCfg = figure;
+    this.effectTxt.string = `效果:${figure.ProName}进度\n直接增加<color=#12a710>${figure.Speed}</c>`;
+    this.aniName.string = figure.AniName;
+    for (const [sprite, path] of [
+      [this.awardImg, figure.AwardName],
+      [this.skillImg, figure.SkillName],
+    ] as const) {
+      sprite.node.active = path !== '';
+      if (path) setSprite(sprite, path);
+    }
+    this.showFigure(figure);
+  }
+
+  private showFigure({ ObjType, ObjId, AniPath, AniPath1, OffsetY }: Row<'Cfg_Worship_Figure'>): void {
+    this.aniBox.clearChildren();
+    this.figure = null;
+    this.aniBox.y = OffsetY;
+    if (ObjType && ObjId) this.aniBox.addChild(BagAni.GetSkinByIdWithCbPan(ObjId));
+    else if (AniPath1) {
+      ViewBlock.ShowRemoteSpine(this.aniBox, FIGURES, AniPath1, STANDS, (figure) => {
+        this.figure = figure;
+        this.drawHeart();
+      });
+    } else if (AniPath) {
+      UIMgr.I.createUi({
+        ...{ prefabName: AniPath, parent: this.aniBox },
+        callFunc: (node) => (this.figure = node.getComponentsInChildren(Skeleton)[0]),
+      });
+    }
+  }
+
+  private draw(): void {
+    const { data, currWorshipCfg } = this;
+    if (!data || !currWorshipCfg) return;
+    const { Score, Step, StepScore, First } = data;
+    const most = BJYSM.I.getActMaxScore(currWorshipCfg.Id, Score);
+    this.scoreBar.progress = most ? Math.min(1, Score / most) : 0;
+    this.scoreTxt.string = `${Score}/${most}`;
+    const step = BJYSM.I.getStepCfgByScore(currWorshipCfg.Id, Step);
+    if (step) {
+      this.stepBar.progress = Math.min(1, StepScore / step.MaxScore);
+      this.stepTxt.string = `${StepScore}/${step.MaxScore}`;
+      const { id, num } = String2Item(BJYSM.I.getStepReward(this.actId, step));
+      if (id) BgItem.fillSlot(this.stepRwd, { IId: id, N: num }, { needName: false, needLevel: false });
+    }
+    this.firstBox.active = Boolean(First?.UserId);
+    if (First?.UserId) this.firstHead.draw(First.ShowHead, First.ShowHeadFrame);
+    this.firstName.string = First?.UserId ? WorldStrFormat(First.World) + First.Nick : VACANT;
+    this.firstValue.string = String(First?.Param ?? 0);
+    this.drawHeart();
+    this.drawBadge();
+  }
+
+  /** A heart that has just been full is empty again, and the figure gives thanks for it once. */
+  private drawHeart(): void {
+    const { Heart = 0 } = this.data ?? {};
+    const power = this.currWorshipCfg?.Power ?? 0;
+    this.heart.fillRange = power ? Math.min(1, Heart / power) : 0;
+    this.heartTxt.string = `${Heart}/${power}`;
+    const { figure } = this;
+    if (Heart || !figure || !BJYSM.I.isShowAni) return;
+    BJYSM.I.isShowAni = false;
+    figure.setAnimation(THANKS, false);
+    figure.addAnimation(STANDS, true);
+  }
+
+  private drawBadge(): void {
+    const { Score = 0, RewardId = [] } = this.data ?? {};
+    const rewards = BJYSM.I.getScoreTaskData(this.actId, this.currWorshipCfg?.Id ?? 0, RewardId, Score);
+    RedDot.add1(
+      this.btnScore,
+      BADGE_AT,
+      rewards.some(({ reddot }) => reddot),
+    );
+  }
+
+  private worshipRsp({ ActId, ItemId, Reward }: S2CActWorship): void {
+    const row = Config.I.Cfg_Worship_Cost[this.actId]?.find((cost) => cost.ItemId === ItemId);
+    if (ActId !== this.actId || !row?.addScore || !this.node.activeInHierarchy) return;
+    if (Reward?.ItemId) this.won.push({ Itemid: Reward.ItemId, Itemnum: Reward.ItemNum });
+    const { node } = this.addTip;
+    this.addTip.string = `+${row.addScore}`;
+    node.stopAllActions();
+    Object.assign(node, { y: this.addTipY, opacity: 255, active: true });
+    node.runAction(act.parallel(act.moveBy(0.5, 0, 50), act.fadeTo(0.5, 0)));
+    this.uses.used(ItemId, '进度增加了');
+  }
+
+  private showWon(): void {
+    if (this.won.length) Views.Reward1.Show(this.won);
+    this.won = [];
+  }
+}

@@ -1,0 +1,63 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { BJYSM } from './BJYSM';
+
+/** The requests of the worship. */
+export class BJYSN extends NetBse {
+  static get I(): BJYSN {
+    return single(BJYSN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CActWorship_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CActWorship, reply), this);
+    const log = ProtoId.S2CGetWorshipRecord_ID;
+    bus.addNE(log, (reply) => reply.Tag || bus.onE(EId.On_S2CGetWorshipRecord, reply), this);
+    bus.addNE(
+      ProtoId.S2CGetWorshipPlayerData_ID,
+      (reply) => {
+        if (reply.Tag) return;
+        BJYSM.I.setWorshipData(reply);
+        bus.onE(EId.On_UptWorshipPlayerData);
+      },
+      this,
+    );
+    bus.addNE(
+      ProtoId.S2CRecvStepReward_ID,
+      (reply) => {
+        if (reply.Tag) return;
+        BJYSM.I.setClaimed(reply.ActId, reply.RewardId);
+        bus.onE(EId.On_S2CRecvStepReward, reply);
+      },
+      this,
+    );
+  }
+
+  /** Answers false while another offering is on its way. */
+  c_worship(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
+    const isSent = this.ask(
+      ProtoId.C2SActWorship_ID,
+      { ActId, ItemId, Auto },
+      ProtoId.S2CActWorship_ID,
+      refused && { refused },
+    );
+    if (isSent) BJYSM.I.isShowAni = true;
+    return isSent;
+  }
+
+  c_worshipLog(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetWorshipRecord_ID, { ActId });
+  }
+
+  c_worshipData(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetWorshipPlayerData_ID, { ActId });
+  }
+
+  c_getStepRwd(ActId: number, RewardId: number): void {
+    this.ask(ProtoId.C2SRecvStepReward_ID, { ActId, RewardId }, ProtoId.S2CRecvStepReward_ID);
+  }
+}

@@ -1,0 +1,7 @@
+import { ActKinds } from '#s/m/activy/ActKinds';
+import type { Feature } from '#s/reg/Feature';
+import { HEAT_VOTE_KIND } from './ids';
+
+export default {
+  models: () => ActKinds.I.add(HEAT_VOTE_KIND, { page: 'p/m/newAct/rdbp/RDBP' }),
+} satisfies Feature;

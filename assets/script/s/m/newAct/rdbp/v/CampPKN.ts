@@ -1,0 +1,43 @@
+import { E } from '#m/net/E';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { RushN } from '#s/m/xinFCB/RushN';
+import { type MessageId, ProtoId, type S2CDoVote } from '#types/proto';
+import type { CampPKM } from './CampPKM';
+
+interface Reply {
+  Tag: number;
+  ActId: number;
+}
+
+/** The requests of the camp votes. All votes share their replies, and each takes only those of its own activities. */
+export abstract class CampPKN extends NetBse {
+  protected abstract readonly model: CampPKM;
+
+  protected hear<Answer extends Reply>(reply: MessageId<Answer>, take: (answer: Answer) => void): void {
+    const isOurs = ({ Tag, ActId }: Answer) => !Tag && this.model.isValidActId(ActId);
+    E.I.addNE(reply, (answer: Answer) => isOurs(answer) && take(answer), this);
+  }
+
+  sendCampPKInfo(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCampPKInfo_ID, { ActId });
+  }
+
+  sendCSelectCamp(ActId: number, Camp: number): void {
+    this.ask(ProtoId.C2SSelectCamp_ID, { ActId, Camp }, ProtoId.S2CSelectCamp_ID);
+  }
+
+  /** Answers false while another vote is on its way. */
+  sendDoVote(ActId: number, ItemId: number, Auto = 0, refused?: () => void): boolean {
+    return this.ask<object, S2CDoVote>(
+      ProtoId.C2SDoVote_ID,
+      { ActId, ItemId, Auto },
+      ProtoId.S2CDoVote_ID,
+      refused && { refused },
+    );
+  }
+
+  sendC2SReceiveActReachReward(actId: number, id: number, type: number): void {
+    RushN.I.CSReCActReachR(actId, id, type);
+  }
+}

@@ -1,0 +1,41 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { single } from '#m/uts/single';
+import { ProtoId } from '#types/proto';
+import { CampPKN } from './CampPKN';
+import { RDBPM } from './RDBPM';
+
+/** The requests of the heat vote. */
+export class RDBPN extends CampPKN {
+  static get I(): RDBPN {
+    return single(RDBPN);
+  }
+
+  protected get model(): RDBPM {
+    return RDBPM.I;
+  }
+
+  override init(): void {
+    const { model } = this;
+    const bus = E.I;
+    this.hear(ProtoId.S2CCampPKInfo_ID, (info) => {
+      model.setActData(info);
+      bus.onE(EId.On_Act_RDBP_Info, info.ActId);
+    });
+    this.hear(ProtoId.S2CSelectCamp_ID, ({ ActId, Camp }) => {
+      model.setCamp(Camp);
+      bus.onE(EId.On_Act_RDBP_CAMP_SEL, ActId);
+    });
+    this.hear(ProtoId.S2CDoVote_ID, ({ ActId }) => bus.onE(EId.On_Act_RDBP_DoVote, ActId));
+    this.hear(ProtoId.S2CReceiveActReachReward_ID, ({ ActId, RewardId, Type }) => {
+      model.setRewards(RewardId, Type);
+      bus.onE(EId.On_Act_RDBP_Info, ActId);
+    });
+    this.hear(ProtoId.S2CCampRewardRecords_ID, (reply) => bus.onE(EId.On_Act_RDBP_REWLOG, reply));
+  }
+
+  sendCampRewardLog(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SCampRewardRecords_ID, { ActId });
+  }
+}

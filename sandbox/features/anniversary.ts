@@ -1,0 +1,126 @@
+import { ActFn } from '#s/m/activy/ids';
+import { CONTAINER_KIND } from '#s/m/activy/kinds';
+import { AnniversaryKind } from '#s/m/newAct/annive/ids';
+import { TIMED } from '#sandbox/activity/timedDays';
+import {
+  activity,
+  countOf,
+  feature,
+  GROUP,
+  grant,
+  isRunning,
+  type Player,
+  pay,
+  perRound,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { VOTE, VOTE_ITEM } from '#table/campVotes';
+import { ProtoId } from '#types/proto';
+
+const SLOTS = [1, 2, 3, 4] as const;
+
+const cake = perRound(() => ({ score: 0, claimed: [] as number[] }));
+const tree = perRound(() => ({ chosen: [0, 0, 0, 0], isReceived: false }));
+
+const isCake = (player: Player, actId: number) => actId === VOTE.cake && isRunning(player, actId);
+const isTree = (player: Player, actId: number) => actId === VOTE.tree && isRunning(player, actId);
+const common = { functionId: ActFn.activities, ...TIMED.anniversary };
+const page = { ...common, container: VOTE.anniversary, query: { veteran: 1 } };
+
+function dueGifts(player: Player) {
+  const { score, claimed } = cake(player, VOTE.cake);
+  return (tables.Cfg_ActReachReward[VOTE.cake] ?? []).filter(
+    ({ Id, Score }) => Score <= score && !claimed.includes(Id),
+  );
+}
+
+function tellCake(player: Player): void {
+  const { score, claimed } = cake(player, VOTE.cake);
+  player.send(ProtoId.S2CBirthday_ID, { ActId: VOTE.cake, Score: score, RewardId: claimed });
+}
+
+/** Item 0 stands for all that the player holds. */
+function put(player: Player, itemId: number): number {
+  const rows = tables.Cfg_Worship_Cost[VOTE.cake] ?? [];
+  const uses = rows
+    .filter(({ ItemId }) => !itemId || ItemId === itemId)
+    .map((row) => ({ ...row, times: itemId ? 1 : Math.floor(countOf(player, row.ItemId) / row.ItemNum) }))
+    .filter(({ times }) => times > 0);
+  const cost = uses.map(({ ItemId, ItemNum, times }) => ({ IId: ItemId, N: ItemNum * times }));
+  const Tag = uses.length ? pay(player, cost) : TAG.failed;
+  if (!Tag) for (const { addScore, times } of uses) cake(player, VOTE.cake).score += addScore * times;
+  return Tag;
+}
+
+/** The cake and the wish tree of the anniversary; its popularity vote is with the other votes. */
+export default feature({
+  activities: [
+    activity({
+      ...{ ActId: VOTE.anniversary, Type: CONTAINER_KIND, Name: '周年庆典', container: GROUP.more, ...common },
+      query: { veteran: 1 },
+    }),
+    activity({
+      ...{ ActId: VOTE.cake, Type: AnniversaryKind.cake, Name: '庆典蛋糕', HelpId: VOTE.cake, ...page },
+      lit: (player) => dueGifts(player).length > 0,
+    }),
+    activity({
+      ...{ ActId: VOTE.tree, Type: AnniversaryKind.tree, Name: '许愿树', HelpId: VOTE.tree, ...page },
+      lit: (player) => !tree(player, VOTE.tree).isReceived,
+    }),
+  ],
+  onVeteran: (player) =>
+    grant(
+      player,
+      [VOTE_ITEM.cream, VOTE_ITEM.fruit, VOTE_ITEM.candle].map((IId) => ({ IId, N: 10 })),
+    ),
+  answers: {
+    C2SBirthday(player, { ActId }) {
+      if (isCake(player, ActId)) tellCake(player);
+      else player.send(ProtoId.S2CBirthday_ID, { Tag: TAG.closed, ActId });
+    },
+    C2SDoCake(player, { ActId, ItemId }) {
+      const Tag = isCake(player, ActId) ? put(player, ItemId) : TAG.closed;
+      player.send(ProtoId.S2CDoCake_ID, { Tag, ActId, ItemId });
+      if (!Tag) tellCake(player);
+    },
+    C2SReceiveAllCake(player, { ActId }) {
+      const due = isCake(player, ActId) ? dueGifts(player) : [];
+      for (const { Id, Items } of due) {
+        cake(player, ActId).claimed.push(Id);
+        grant(player, Items);
+      }
+      player.send(ProtoId.S2CReceiveAllCake_ID, { Tag: due.length ? TAG.done : TAG.failed, ActId });
+      if (due.length) tellCake(player);
+    },
+    C2SGetWishTreeInfo(player, { ActId }) {
+      const { chosen, isReceived } = tree(player, VOTE.tree);
+      const slots = SLOTS.flatMap((slot) => [
+        [`Item${slot}Id`, chosen[slot - 1]],
+        [`Status${slot}`, Number(isReceived)],
+      ]);
+      const Tag = isTree(player, ActId) ? TAG.done : TAG.closed;
+      player.send(ProtoId.S2CGetWishTreeInfo_ID, { Tag, ActId, TreeInfo: Object.fromEntries(slots) });
+    },
+    C2SSelectWishTreeReward(player, { ActId, Type, Id }) {
+      const { chosen, isReceived } = tree(player, VOTE.tree);
+      const isOffered = tables.Cfg_ActWishTree[VOTE.tree]?.[Id]?.Type === Type;
+      const isAllowed = isTree(player, ActId) && isOffered && !isReceived;
+      if (isAllowed) chosen[Type - 1] = Id;
+      player.send(ProtoId.S2CSelectWishTreeReward_ID, { Tag: isAllowed ? TAG.done : TAG.failed, ActId });
+    },
+    C2SReceiveWishTreeReward(player, { ActId }) {
+      const state = tree(player, VOTE.tree);
+      const isReady = isTree(player, ActId) && !state.isReceived && state.chosen.every(Boolean);
+      const wishes = state.chosen.flatMap((id) => tables.Cfg_ActWishTree[VOTE.tree]?.[id] ?? []);
+      if (isReady) {
+        state.isReceived = true;
+        grant(
+          player,
+          wishes.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })),
+        );
+      }
+      player.send(ProtoId.S2CReceiveWishTreeReward_ID, { Tag: isReady ? TAG.done : TAG.failed, ActId });
+    },
+  },
+});
