@@ -128,7 +128,8 @@ export default feature({
       player.send(ProtoId.S2CMergeGetFirPrize_ID, { FuncId, Tag: firstPrizes.get(FuncId)?.(player) ?? TAG.closed });
     },
     C2SGetActShopList(player, { Aid }) {
-      const rows = rowsOf(tables.Cfg_ActShop_Data).filter(({ ActId }) => ActId === Aid);
+      const isOver = calendarOf(player).some(({ plan }) => plan.ActId === Aid) && !isRunning(player, Aid);
+      const rows = rowsOf(tables.Cfg_ActShop_Data).filter(({ ActId }) => ActId === Aid && !isOver);
       player.send(ProtoId.S2CGetActShopList_ID, { Aid, List: rows.map((row) => goodsOf(player, row)) });
     },
     C2SExchangeAtRShop(player, { ActId, Gid }) {

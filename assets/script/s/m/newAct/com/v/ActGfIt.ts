@@ -28,15 +28,15 @@ export class ActGfIt extends CmpBse {
 
   stData(goods: ActGoods): void {
     this.goods = goods;
-    const { state, cItem, cNum, Price, dis, bTimes, tTimes } = goods;
+    const { state, cItem, cNum, Price, dis, spike, bTimes, tTimes } = goods;
     this.title.string = goods.name;
     ShowItems(this.cells, goods.items);
     const left = Math.max(0, tTimes - bTimes);
     const period = goods.LimitTimesType === DAILY_LIMIT ? '每日' : '';
     const colour = left ? this.color_g : this.color_r;
     this.limit.string = tTimes ? `${period}限购 <color=${colour}>${left}/${tTimes}</c>` : '不限购';
-    this.discount.string = `${dis}折`;
-    if (this.discount.node.parent) this.discount.node.parent.active = dis > 0;
+    this.discount.string = spike ? '秒杀' : `${dis}折`;
+    if (this.discount.node.parent) this.discount.node.parent.active = spike > 0 || dis > 0;
     this.buyBtn.active = state === GoodsState.Buyable;
     this.soldOut.active = state === GoodsState.SoldOut;
     this.condition.string = state === GoodsState.Locked ? goods.lmtDesc || '未解锁' : '';

@@ -1,0 +1,32 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CZeroBuyGiftReturnPlan } from '#types/proto';
+import { ZeroGfM } from './ZeroGfM';
+
+/** The requests of the zero-cost gifts. They are bought as any goods of an activity. */
+export class ZeroGfN extends NetBse {
+  static get I(): ZeroGfN {
+    return single(ZeroGfN);
+  }
+
+  override init(): void {
+    E.I.addNE(ProtoId.S2CZeroBuyGiftReturnPlan_ID, this.takePlans, this);
+    E.I.addNE(ProtoId.S2CGetZeroBuyReturnMoney_ID, ({ Tag }) => Tag || E.I.onE(EId.On_ZeroGf_Get), this);
+  }
+
+  cZrePln(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SZeroBuyGiftReturnPlan_ID, { ActId });
+  }
+
+  cZreMon(ActId: number, GiftId: number): void {
+    this.ask(ProtoId.C2SGetZeroBuyReturnMoney_ID, { ActId, GiftId }, ProtoId.S2CGetZeroBuyReturnMoney_ID);
+  }
+
+  private takePlans(reply: S2CZeroBuyGiftReturnPlan): void {
+    ZeroGfM.I.zGfData(reply);
+    E.I.onE(EId.On_ZeroGf_Data);
+  }
+}

@@ -1,0 +1,87 @@
+import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
+import { WinBig } from '#m/ui/WinBig';
+import { ActM } from '#s/m/activy/ActM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { RushN } from '#s/m/xinFCB/RushN';
+import { ZERO } from '../kinds';
+
+const BADGE_AT = { x: 60, y: 30 };
+const ZERO_TAB = 0;
+const NONE = -1;
+
+/** The window of the zero-cost gifts, with a discount shop on each further tab. */
+export class ZroBuy extends WinBig {
+  /** With the id of one of its activities. */
+  static Show(actId = ActM.I().getChildActivitys(ZERO.window).at(0)): void {
+    if (actId) UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/zroBuy/ZroBuy' }, 0, actId);
+  }
+
+  tabs: Node[] = [];
+  /** By tab; 0 for one without an activity. */
+  actId: number[] = [];
+  _tab = NONE;
+
+  override start(): void {
+    E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);
+  }
+
+  override init([, actId]: number[]): void {
+    const store = ActM.I();
+    const records = store.getChildActivitysByChild(actId).map((id) => store.getAcvitityData(id));
+    const shown = records.filter(({ ActId }) => ActId && ActId !== ZERO.shop).sort((a, b) => a.Order - b.Order);
+    this.actId = this.tabs.map(() => 0);
+    for (const { ActId, Order } of shown) this.actId[Math.max(Order - 1, 0)] = ActId;
+    for (const tab of this.tabs.keys()) this.winframe.showTab(tab, this.actId[tab] > 0);
+    this.addRed();
+    this.showFirst();
+  }
+
+  override changeTab(tab = ZERO_TAB): void {
+    if (tab === this._tab || !this.actId[tab]) return;
+    this._tab = tab;
+    for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
+    const badgeOf = tab === ZERO_TAB ? ZERO.shop : this.actId[tab];
+    if (this.winframe.btns[tab]?.getChildByName('RedDot')?.active) RushN.I.cHideRed(badgeOf);
+    this.showPage(tab);
+    super.changeTab(tab);
+  }
+
+  /** Those that have ended. */
+  chActH(ended: readonly number[]): void {
+    if (!this.actId.some((id) => ended.includes(id))) return;
+    this.actId = this.actId.map((id) => (ended.includes(id) ? 0 : id));
+    for (const [tab, id] of this.actId.entries()) this.winframe.showTab(tab, id > 0);
+    this.showFirst();
+  }
+
+  private showFirst(): void {
+    const first = this.actId.findIndex(Boolean);
+    if (first === NONE) this.colse();
+    else this.changeTab(first);
+  }
+
+  private addRed(): void {
+    for (const [tab, id] of this.actId.entries()) {
+      const badge = tab === ZERO_TAB ? RId.Zero_Btn_Ye : RId.ActBase + id;
+      if (id) RedDot.Add(badge, this.winframe.btns[tab], BADGE_AT);
+    }
+  }
+
+  /** A page is made on the first visit. */
+  private showPage(tab: number): void {
+    const [holder, id] = [this.tabs[tab], this.actId[tab]];
+    const name = tab === ZERO_TAB ? 'zeroGf/ZeroGf' : 'prfGif/PrfGif';
+    const fill = (page?: Node) => {
+      if (!page) return;
+      Views.ZeroGf.of(page)?.stData(id);
+      Views.PrfGif.of(page)?.stData(id);
+    };
+    if (holder.childrenCount) fill(holder.children[0]);
+    else UIMgr.I.createUi({ prefabName: `p/m/newAct/zroBuy/${name}`, parent: holder, callFunc: fill });
+  }
+}
