@@ -116,7 +116,7 @@ export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   },
 ];
 export const Cfg_RewardGroup: Sample<'Cfg_RewardGroup'> = [
-  { GroupId: PREVIEW, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems: `${essence}:300|${merit}:200|${chest}:1` },
+  { GroupId: PREVIEW, ServerType: 1, MinDay: 1, MaxDay: 9999, ShowItems: `${essence}:50|${merit}:20` },
 ];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [BATTLE_TYPE.SY_LM_Elite, BATTLE_TYPE.SY_LM_Nomrall].map(

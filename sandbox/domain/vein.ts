@@ -3,7 +3,7 @@
  * fights its monsters.
  */
 import { MINUTE } from '#m/uts/timeUnits';
-import { isCity } from '#s/m/newAct/shenYu/gridTypes';
+import { isCity, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { ReportKind, VEIN_BUFF } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf, type DomainMap } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
@@ -41,7 +41,7 @@ const CHALLENGES = 3;
 /** Of the own fight value, by the kind of the monster; and what a reset makes of it. */
 const POWER = { least: 0.5, rise: 0.15, resets: [1, 0.8, 0.9, 1.1] };
 /** From the city to the middle of its vein, in cells. */
-const [NEAREST, FARTHEST] = [4, 12];
+const [NEAREST, FARTHEST] = [5, 14];
 
 export interface Elite {
   Id: number;
@@ -79,23 +79,30 @@ export const isVeinOpen = (player: Player) => vein(player).end > secondsOf(playe
 
 const places = new WeakMap<DomainMap, Map<number, number>>();
 
-/** The middle of the nearest square of plain land before a camp's city. */
+/** The middle of a square of plain land near a camp's city: beside it on the screen, so that neither hides the other. */
 function placeOf({ map }: Land, camp: number): number {
   const known = places.get(map) ?? new Map<number, number>();
   places.set(map, known);
   if (!known.has(camp)) {
     const city = map.buildings.find(({ type }) => isCity(type) && type - GridType.Feng + 1 === camp);
-    const gate = city?.cells.at(-1) ?? { x: 0, y: 0 };
+    const centre = city?.cells[Math.floor(city.cells.length / 2)] ?? { x: 0, y: 0 };
+    const around = (x: number, y: number, reach: number, holds: (x: number, y: number) => boolean) => {
+      const steps = Array.from({ length: 2 * reach + 1 }, (_, at) => at - reach);
+      return steps.every((i) => steps.every((j) => holds(x + i, y + j)));
+    };
     const isPlain = (x: number, y: number) => map.isOpen(x, y) && map.typeAt(x, y) === GridType.Grass1;
-    const fits = (x: number, y: number) => [-1, 0, 1].every((i) => [-1, 0, 1].every((j) => isPlain(x + i, y + j)));
+    const isLand = (x: number, y: number) => !map.isOpen(x, y) || isGrass(map.typeAt(x, y));
+    // Nothing may stand so near that it would be hidden.
+    const fits = (x: number, y: number) => around(x, y, 1, isPlain) && around(x, y, 2, isLand);
     const cells = Array.from({ length: map.width * map.height }, (_, at) => ({
       x: at % map.width,
       y: Math.floor(at / map.width),
     }));
-    const far = ({ x, y }: { x: number; y: number }) => Math.max(Math.abs(x - gate.x), Math.abs(y - gate.y));
+    const far = ({ x, y }: { x: number; y: number }) => Math.max(Math.abs(x - centre.x), Math.abs(y - centre.y));
+    const aside = ({ x, y }: { x: number; y: number }) => Math.abs(x + y - centre.x - centre.y);
     const found = cells
       .filter((cell) => far(cell) >= NEAREST && far(cell) <= FARTHEST && fits(cell.x, cell.y))
-      .sort((a, b) => far(a) - far(b))[0];
+      .sort((a, b) => far(a) + aside(a) - far(b) - aside(b))[0];
     known.set(camp, found ? blockOf(found) : 0);
   }
   return known.get(camp) ?? 0;

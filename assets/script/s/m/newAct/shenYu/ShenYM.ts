@@ -44,7 +44,9 @@ import { SeasonTimes } from './SeasonTimes';
 import { ShenYN } from './ShenYN';
 import { GuideTag } from './SYConfig';
 import { SyMapM } from './SyMapM';
+import { SYSearchM } from './search/SYSearchM';
 import { SYFBStage, SYStage } from './stages';
+import { DragM } from './vein/DragM';
 
 /** A line of the output panel. */
 export interface EssenceItem {
@@ -319,6 +321,7 @@ export class ShenYM extends ModBse {
     this.points.clear();
     this.locked.clear();
     this.finishedGuides.clear();
+    SYSearchM.I.clearData();
     this.entry = this.mainCity = null;
     this.camp = 0;
     this.stage = OUTSIDE;
@@ -395,7 +398,7 @@ export class ShenYM extends ModBse {
       ...{ FBType: Report.T, Type: Report.Win > 0 ? Outcome.win : Outcome.loss, Idx: Report.Idx, Data: [MyDamage] },
       Items: Prize.map(({ ItemId, ItemNum }) => new Msg.ItemData({ IId: ItemId, N: ItemNum })),
     });
-    if (Report.T === BATTLE_TYPE.SY_LM_Elite) E.I.onE(EId.On_SYLM_EliteReward, Prize);
+    if (Report.T === BATTLE_TYPE.SY_LM_Elite && !Report.Win) DragM.I.setFightEliteReward(Prize);
   }
 
   // The god position, and what lies ready

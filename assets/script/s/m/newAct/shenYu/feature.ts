@@ -7,7 +7,6 @@ import { ActivityId } from '#s/m/activy/kinds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
-import { plugs } from '#s/uts/plugs';
 import { ActKHType, SYActM } from './activity/SYActM';
 import { SYActN } from './activity/SYActN';
 import { SYCptM } from './activity/SYCptM';
@@ -19,7 +18,9 @@ import { ShenYN } from './ShenYN';
 import { SYGXZDM } from './SYGXZDM';
 import { SYSWM } from './SYSWM';
 import { SyMapM } from './SyMapM';
+import { SYSearchM } from './search/SYSearchM';
 import { SYFB_TYPE, ZNPage } from './stages';
+import { DragM } from './vein/DragM';
 
 /** The partners' panel of the exploration. */
 const ADD_PARTNER = 999;
@@ -45,7 +46,7 @@ function showActivities(tab?: unknown): void {
 
 function showVein(): void {
   GmMgr.I.chatUI.getChildByName('NewCht')?.destroy();
-  if (!plugs.DragM?.moveToDragonVein()) MsgToast.Show('龙脉暂未开启');
+  if (!DragM.I.moveToDragonVein()) MsgToast.Show('龙脉暂未开启');
 }
 
 /** Inside, the tasks that lead to the domain lead back to the own cell. */
@@ -90,8 +91,8 @@ function menuBadges() {
   const hasSeasonPrize = () => [1, 2].some((stage) => SYCptM.I.achiTaskNum(DONE, stage));
   const pages = [ZNPage.WY, ZNPage.GQ, ZNPage.NY, ZNPage.TG];
   const isFightDue = () =>
-    dungeons.isShowGoBtnRed(SYFB_TYPE.GQ) ||
-    dungeons.isShowGoBtnRed(SYFB_TYPE.TG) ||
+    dungeons.isDue(SYFB_TYPE.GQ) ||
+    dungeons.isDue(SYFB_TYPE.TG) ||
     (domain.isNYStage() && SyMapM.I.beast.getSSBossRedStatus());
   return [
     leaf(DomainBadge.Menu_SaiJi, hasSeasonPrize, EId.On_sState_TaskChange, EId.On_sStateGetTaskPrize),
@@ -101,7 +102,11 @@ function menuBadges() {
       () => SYSWM.I.hasPrize(),
       ...[EId.On_sShenW, EId.On_sGetTaskPrize, EId.On_sTaskChange, EId.On_sSZTask],
     ),
-    leaf(DomainBadge.Menu_HuoDong, isFightDue, EId.On_SYMap_ShenS_State, EId.On_SY_FBStageChange),
+    leaf(
+      DomainBadge.Menu_HuoDong,
+      isFightDue,
+      ...[EId.On_SYMap_ShenS_State, EId.On_SY_FBStageChange, EId.On_SYHD_AchInfo, EId.On_SYHD_RankInfo],
+    ),
     leaf(
       DomainBadge.Menu_ZhiNan,
       () => domain.isShow && pages.some(guideBook.gEveryPageRedP),
@@ -126,7 +131,7 @@ export default {
     [DomainFn.vein]: goToVein,
     [DomainFn.search]({ param1, param4 }) {
       const [first, second = ''] = String(param4 ?? '').split('_');
-      if (param1 === ADD_PARTNER) plugs.SYSearchM?.showSYSPartnerAddPanel(first, second);
+      if (param1 === ADD_PARTNER) SYSearchM.I.showSYSPartnerAddPanel(first, second);
     },
   },
 } satisfies Feature;

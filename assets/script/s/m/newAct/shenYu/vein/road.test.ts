@@ -1,14 +1,18 @@
 import { expect, test } from 'vitest';
 import { touches } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { ActNtM } from '#s/m/actNte/ActNtM';
+import { listedActivities } from '#s/m/main/activityRules';
 import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { buffsOf, heldInDomain, ownCamp } from '#sandbox/domain/member';
 import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { isGrass } from '../gridTypes';
-import { DOMAIN_ITEM } from '../ids';
+import { DOMAIN_ITEM, DomainFn } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
 import { SyMapM } from '../SyMapM';
 import { DragM } from './DragM';
@@ -51,6 +55,8 @@ test('spent action points open the vein, and a fight with assistants brings both
   await game.tap('SyOper/right');
   await game.until('the vein', () => DragM.I.isOpen());
 
+  // The last win of the day that brings a reward.
+  veinDay(player).normalKills = 7;
   await openPath(game);
   await game.tap({ text: '百妖统领' });
   await game.tap({ text: '一键上阵' });
@@ -59,10 +65,11 @@ test('spent action points open the vein, and a fight with assistants brings both
   await game.tap('DrgMn1/Btn4');
   await game.gone('DrgMn1');
   await game.see('DragVn', 120);
+  expect(game.shows({ text: '今日奖励次数不足' })).toBe(false);
   await game.tap('BatGKW/btnGet');
   await game.gone('BatGKW');
   expect(veinOf(player).normal.map(({ Kill }) => Kill)).toEqual([0, 1, 0, 0, 0]);
-  expect(veinDay(player)).toMatchObject({ normalKills: 1, usedPartners: [expect.any(String)] });
+  expect(veinDay(player)).toMatchObject({ normalKills: 8, usedPartners: [expect.any(String)] });
   const now = [countOf(player, DOMAIN_ITEM.essence), heldInDomain(player, DOMAIN_ITEM.smallOrder)];
   expect(now.map((count, at) => count - held[at])).toEqual([70, 2]);
 });
@@ -70,7 +77,12 @@ test('spent action points open the vein, and a fight with assistants brings both
 test('a monster is reset, the camp called once, an elite worn down with the camp; at the end all of it goes', async () => {
   const game = await enter('open');
   const { player } = game;
+  await game.tap('btn_my_pos');
   await openPath(game);
+  await game.tap('BtnCall');
+  await game.see({ text: '秒后再分享~' });
+  expect([game.shows({ text: '呼唤成功' }), DragM.I.getHanHuaCD()]).toEqual([false, 0]);
+  await game.pass(Config.I.Cfg_Config_Chat.ShareMsgCD);
   await game.tap('BtnCall');
   await game.see({ text: '呼唤成功' });
   await game.tap('BtnCall');
@@ -80,6 +92,12 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   await game.see({ text: '鼓舞成功，实力提升！' });
   expect(buffsOf(player)).toMatchObject([{ BuffId: 1601, ExpireTime: veinOf(player).end }]);
 
+  await game.tap({ text: '巡山小妖' });
+  await game.see('DrgMn1');
+  expect(DragM.I.isPartnerCountFull()).toBe(true);
+  await game.tap('WinFS1/btn_close');
+  await game.gone('DrgMn1');
+  expect(DragM.I.isPartnerCountFull(), 'the limit ends with the panel').toBe(false);
   await game.tap({ text: '百妖统领' });
   const { XiezhanId } = veinOf(player).normal[1];
   await game.tap('DrgMn1/Btn1');
@@ -107,4 +125,25 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   await game.gone('DragVn');
   await game.pass(1);
   expect([DragM.I.isOpen(), buffsOf(player), map().userNode.getChildByName('Drag_2')]).toEqual([false, [], null]);
+});
+
+test('the lobby lists an open vein and leads to it, also after the domain was left; other camps have theirs', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-12T14:20', vein: 'open' });
+  const isListed = () => listedActivities(ActNtM.I.showAct()).some(({ clientId }) => clientId === DomainFn.vein);
+  expect(isListed()).toBe(true);
+  Link.I.To(DomainFn.vein);
+  await game.tap({ text: '前往' });
+  await game.until('the map', () => map()?.begin.isPlaying === true);
+  await tapCell(game, veinOf(game.player).block);
+  await game.see('SyOper/right');
+  const buildings = () => [1, 2, 3, 4].filter((camp) => map().userNode.getChildByName(`Drag_${camp}`));
+  expect(buildings()).toEqual([2, 3]);
+  game.player.setNow(game.player.now() + 1_800_000);
+  await game.until('the next camps', () => buildings().join() === '1,2,4');
+  await game.tap('btn_exit');
+  await game.tap('confirm');
+  await game.see({ text: '神域' });
+  await game.until('news of the vein', isListed);
+  endVein(game.player);
+  await game.until('its end', () => !isListed());
 });

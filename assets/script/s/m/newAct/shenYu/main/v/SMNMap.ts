@@ -18,10 +18,12 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { setSprite } from '#m/uts/sprites';
 import { RHead } from '#s/com/RHead';
-import { plugs } from '#s/uts/plugs';
 import { getBuildPath, getCityGidByCamp, isSearchBuild } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
+import { SearchTaskType } from '../../SYConfig';
+import { SYSearchM } from '../../search/SYSearchM';
 import { SYStage } from '../../stages';
+import { DragM } from '../../vein/DragM';
 import type { MapCell } from '../domainMap';
 import { campColourTile, GridType } from '../mapTiles';
 import { searchSites } from './SiteMarks';
@@ -233,7 +235,7 @@ export class SMNMap extends SyTmxMap {
   private layVeins(): void {
     const isTruce = ShenYM.I.getNewSyStage() === SYStage.SY_OVER;
     for (const camp of CAMPS) {
-      const block = plugs.DragM?.getLmBloackIdByCamp(camp);
+      const block = DragM.I.getLmBloackIdByCamp(camp);
       if (block && isTruce) this.removeDragBuildByCamp(block, camp);
       else if (block) this.addDragBuildByCamp(block, camp);
     }
@@ -245,23 +247,33 @@ export class SMNMap extends SyTmxMap {
       return;
     }
     const camp = place || ShenYM.I.getCampId();
-    const vein = plugs.DragM;
-    const block = vein?.getLmBloackIdByCamp(camp);
-    if (!vein || !block) return;
+    const vein = DragM.I;
+    const block = vein.getLmBloackIdByCamp(camp);
+    if (!block) return;
     this.removeDragBuildByCamp(block, camp);
     if (!ShenYM.I.isMyCamp(camp) || vein.isOpen()) this.addDragBuildByCamp(block, camp);
   }
 
   onAddSearchBuild(type: GridType, block = 0): void {
     const name = `${GridType[type]}_${block}`;
-    const look = plugs.SYSearchM?.getMarkerLook(block);
-    if (!look || this.userNode.getChildByName(name)) return;
+    if (this.userNode.getChildByName(name)) return;
     const node = new Node(name);
+    const search = SYSearchM.I;
+    let lift = 0;
     if (type === GridType.SearchBoss) {
-      node.addChild(new AiaCom(look.beast, ACTION_RES_TYPE.PET, ACTION_DIRECT.RIGHT_DOWN, ACTION_TYPE.STAND));
-    } else AiaCfg.I.showEffect(look.effect, node, 'loop');
+      const figure = search.getBossBuildAnimId(block);
+      node.addChild(new AiaCom(figure, ACTION_RES_TYPE.PET, ACTION_DIRECT.RIGHT_DOWN, ACTION_TYPE.STAND));
+      lift = Config.I.Cfg_SYExploreBOSS[search.getCfgId(SearchTaskType.Boss, block)]?.BossModelY ?? 0;
+    } else {
+      const isWell = type === GridType.SearchSoulWell;
+      AiaCfg.I.showEffect(
+        isWell ? search.getSoulWellBuildPath(block) : search.gethCollectBuildPath(block),
+        node,
+        'loop',
+      );
+    }
     const place = this.cornerOf(block);
-    node.setPosition(place.x, place.y + this.map_scale * look.lift);
+    node.setPosition(place.x, place.y + this.map_scale * lift);
     this.addUserNode(node, SITE_ORDER);
   }
 

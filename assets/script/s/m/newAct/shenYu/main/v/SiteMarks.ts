@@ -1,13 +1,15 @@
 import { instantiate, Node, Sprite } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { setSprite } from '#m/uts/sprites';
-import { plugs } from '#s/uts/plugs';
 import type { GridInfo } from '../../GridInfo';
 import { getBuildName, getBuildPath, getGridTypeName, isSearchBuild } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { SearchTaskType } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
+import { SITE_OF_TASK, SYSearchM } from '../../search/SYSearchM';
+import { SBuildBase } from '../../search/v/build/SBuildBase';
 import { SYStage } from '../../stages';
+import { DragM } from '../../vein/DragM';
 import type { MapCell } from '../domainMap';
 import { MapOrder } from '../mapOrders';
 import { GridType } from '../mapTiles';
@@ -31,17 +33,13 @@ const SITES: Partial<Record<GridType, Site>> = {
   [GridType.SearchSoulWell]: { prefab: 'SBuildSoulWell', name: '灵魂井', side: 2, lift: 15 },
 };
 
-export const SITE_OF_TASK: Record<SearchTaskType, GridType> = {
-  [SearchTaskType.Boss]: GridType.SearchBoss,
-  [SearchTaskType.SoulWell]: GridType.SearchSoulWell,
-  [SearchTaskType.Collect]: GridType.SearchCollect,
-};
-
 /** The sites of the exploration that have a place now. A beaten boss has none. */
 export function searchSites(): { type: GridType; block: number }[] {
-  return (plugs.SYSearchM?.getMapSites() ?? [])
-    .filter(({ task, block, progress }) => block && (task !== SearchTaskType.Boss || progress > 0))
-    .map(({ task, block }) => ({ type: SITE_OF_TASK[task], block }));
+  return SYSearchM.I.getTypes().flatMap((task) =>
+    SYSearchM.I.sitesOf(task)
+      .filter(({ Block, Progress }) => Block && (task !== SearchTaskType.Boss || Progress > 0))
+      .map(({ Block }) => ({ type: SITE_OF_TASK[task], block: Block })),
+  );
 }
 
 /** Sites that lie over the map's cells for a time: those of the exploration, and the dragon veins of the camps. */
@@ -52,7 +50,7 @@ export class SiteMarks {
     const domain = ShenYM.I;
     if (domain.getSYStage() !== SYStage.SY_OVER) {
       for (const camp of CAMPS) {
-        const block = plugs.DragM?.getLmBloackIdByCamp(camp);
+        const block = DragM.I.getLmBloackIdByCamp(camp);
         if (block) this.addDragBuildByCamp(block, camp);
       }
     }
@@ -65,16 +63,16 @@ export class SiteMarks {
       this.onAddSearchBuild(type as GridType, place);
       return;
     }
-    const vein = plugs.DragM;
-    const block = vein?.getLmBloackIdByCamp(place);
-    if (!vein || !block) return;
+    const vein = DragM.I;
+    const block = vein.getLmBloackIdByCamp(place);
+    if (!block) return;
     this.removeDragBuildByCamp(block, place);
     if (!ShenYM.I.isMyCamp(place) || vein.isOpen()) this.addDragBuildByCamp(block, place);
   }
 
   onDelBuild(type: GridType | 0, place: number): void {
     if (isSearchBuild(type)) this.onDelSearchBuild(type as GridType, place);
-    else this.removeDragBuildByCamp(plugs.DragM?.getLmBloackIdByCamp(place) ?? 0, place);
+    else this.removeDragBuildByCamp(DragM.I.getLmBloackIdByCamp(place), place);
   }
 
   private square({ x, y }: MapCell, side: number): GridInfo[] {
@@ -94,7 +92,7 @@ export class SiteMarks {
     place.y += site.lift;
     const put = (node: Node) => {
       node.position = place;
-      plugs.SYSearchM?.fillMarker(node, block);
+      node.getComponent(SBuildBase)?.setData(block);
     };
     const known = this.map.userNode.getChildByName(name);
     if (known) put(known);
@@ -124,7 +122,7 @@ export class SiteMarks {
     const site = SITES[type as GridType];
     if (type !== GridType.SearchSoulWell || !grid || !site) return;
     const node = this.map.userNode.getChildByName(`${site.prefab}${grid.tl.x}_${grid.tl.y}`);
-    if (node) plugs.SYSearchM?.fillMarker(node, place);
+    node?.getComponent(SBuildBase)?.redraw();
   }
 
   private onDelSearchBuild(type: GridType, block: number): void {

@@ -22,6 +22,7 @@ import { SyMapM } from '../../SyMapM';
 import { SYFBStage } from '../../stages';
 import { SYGuideM } from '../../syGuide/SYGuideM';
 import { DragM } from '../../vein/DragM';
+import { VEIN_RULES } from '../../vein/ids';
 import { GridType } from '../mapTiles';
 
 type Slot = 'left' | 'right' | 'center' | 'center1' | 'center2';
@@ -258,7 +259,8 @@ export class SyOper extends CmpBse {
   }
 
   private on_help_clicked(): void {
-    Views.SYNote.Show(this.type);
+    if (this.type === GridType.Dragon) Views.Resume.ShowId(VEIN_RULES);
+    else Views.SYNote.Show(this.type);
   }
 
   private on_prayer_clicked(): void {
