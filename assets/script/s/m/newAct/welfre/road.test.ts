@@ -36,6 +36,7 @@ test('online time counts on to the next reward, and a gift code pays once', asyn
   game.player.setNow(game.player.now() + 4 * MINUTE * 1000);
   await game.see('OLRwd/get', 60);
   await game.tap('OLRwd/get');
+  await game.drag({ text: '等级奖励' }, -300, 0);
   await game.tap({ text: '激活码' });
   await game.tap('redeem');
   await game.see({ text: '请先输入激活码' });
