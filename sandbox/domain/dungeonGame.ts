@@ -25,7 +25,7 @@ import { ProtoId } from '#types/proto';
 import { addDungeonDeed } from './dungeonPrizes';
 import { campOf, member } from './member';
 import { showOf } from './people';
-import { dungeonOf, stageOf, termOf } from './season';
+import { dungeonOf, season, stageOf, termOf } from './season';
 
 const TICK_MS = 1000;
 const A_SIDE = 10;
@@ -153,13 +153,20 @@ function tellDamage(player: Player): void {
     const server = SERVERS.find(({ id }) => id === side);
     return {
       ...{ Damage, DamageTime: at, LoginAreaId: side, Camp: side, LoginMergeAreaId: side },
-      ...{ WorldName: server?.world ?? '', XianzongName: server?.sect ?? '' },
+      ...{ WorldName: server?.world ?? '', MergeWorldName: server?.world ?? '', XianzongName: server?.sect ?? '' },
     };
   });
   player.send(ProtoId.J2CSZZoneDamage_ID, { Damages, All: true });
 }
 
+/** The player has walked all the way already. */
+export function goToLair(player: Player): void {
+  game(player).own.site = lairOf(player)?.ID ?? game(player).own.site;
+}
+
 // Into the dungeon
+
+const endOf = (player: Player) => season.at(player).starts[isOuter(player) ? 'outerRest' : 'innerRest'];
 
 export function enterDungeon(player: Player): void {
   const stage = dungeonOf(player);
@@ -169,7 +176,14 @@ export function enterDungeon(player: Player): void {
     return;
   }
   fight.isInside = true;
-  player.send(ProtoId.J2CSZZoneEnter_ID, { Tag: TAG.done, Site: fight.own.site, MaxHp: TROOPS });
+  // It stands there from the start, and waits for the fight like everybody.
+  if (!fight.hasBegun) fight.boss.hp = healthOf(player);
+  player.send(ProtoId.J2CSZZoneEnter_ID, {
+    Tag: TAG.done,
+    Site: fight.own.site,
+    MaxHp: TROOPS,
+    ZoneEndTime: endOf(player),
+  });
   tellSelf(player);
   tellBoss(player);
   tellDamage(player);

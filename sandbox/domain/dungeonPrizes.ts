@@ -13,7 +13,7 @@ import { dungeonOf, perSeason, stageOf, termOf } from './season';
 
 const SIDE_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE];
 const SHOWN = 20;
-const TAKEN_PART = 460;
+const TAKEN_PART = 640;
 
 /** A veteran has fought in the dungeons that are over. */
 const held = perSeason((player) => ({

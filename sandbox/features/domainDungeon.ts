@@ -4,6 +4,7 @@ import {
   attack,
   enterDungeon,
   fightOf,
+  goToLair,
   leaveDungeon,
   move,
   tellCounts,
@@ -33,6 +34,19 @@ onSeason((player) => {
 });
 
 export default feature({
+  visits: [
+    {
+      title: "Divine domain: at the boss of the outer domain's dungeon",
+      query: { veteran: 1, now: '2025-06-13T20:12', dungeon: 'boss' },
+    },
+    {
+      title: "Divine domain: at the boss of the inner domain's dungeon",
+      query: { veteran: 1, now: '2025-06-20T20:12', dungeon: 'boss' },
+    },
+  ],
+  // After the keys that set the season's time.
+  order: 20,
+  onVisit: (player, { dungeon }) => dungeon === 'boss' && goToLair(player),
   onDomain(player) {
     tellAchievements(player);
     for (const kind of RANK_KINDS) tellRank(player, kind);

@@ -1,4 +1,4 @@
-import { act, escapeRichText, type Label, Node, type RichText } from '#engine';
+import { act, escapeRichText, isValid, type Label, Node, type RichText } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { AudioEffectUri } from '#m/mgr/AudEng';
 import { RoleM } from '#m/mgr/RoleM';
@@ -66,6 +66,8 @@ export class LobyCt extends CmpBse {
   /** The channel of the mention that waits; 0 for none. */
   CCtype3 = 0;
 
+  private home: Node | null = null;
+
   override start(): void {
     LobyCt.I = this;
     UIMgr.I.clk(this.ChatP, () => this.openChat(), this);
@@ -89,6 +91,16 @@ export class LobyCt extends CmpBse {
 
   override onDestroy(): void {
     if (LobyCt.I === this) LobyCt.I = null;
+  }
+
+  /** Scenes that hide the lobby's own controls keep the strip among theirs meanwhile. */
+  lendTo(place: Node): void {
+    this.home ??= this.node.parent;
+    this.node.parent = place;
+  }
+
+  takeBack(place: Node): void {
+    if (this.node.parent === place && isValid(this.home)) this.node.parent = this.home;
   }
 
   /** Without a channel the chat window chooses its page. */

@@ -8,7 +8,7 @@ import { FbRankType } from '../SYConfig';
 import type { DungeonSites } from './DungeonSites';
 
 /** Refresh id, seconds until it rages, points for its ranking, and the `FbRankType` of that. */
-type BossEntry = readonly [refreshId: number, seconds: number, points: number, rankType: number];
+type BossEntry = readonly [refreshId: number, seconds: number, points: number, rankType: FbRankType];
 
 /** The bosses of a dungeon, which come one after the other. */
 export class DungeonBoss {
@@ -29,6 +29,7 @@ export class DungeonBoss {
   setBossOcuppy(boss: J2CSZZoneBoss): void {
     if (!boss.BossId) {
       this.boss_ocuppy = null;
+      this.boss_index = boss.BossIndex;
       for (const id of [EId.On_SYFB_BossRefresh, EId.On_SYFB_BossOcuppyChange]) E.I.onE(id);
       for (const id of [EId.On_SYFB_PlayersChange, EId.On_SYFB_BossRanktypeChange]) E.I.onE(id);
       return;

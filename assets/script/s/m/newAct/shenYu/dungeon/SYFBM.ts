@@ -118,14 +118,14 @@ export class SYFBM extends ModBse {
   /** The server has taken the player in, or back after a lost connection. */
   entered({ Site, MaxHp, ZoneEndTime }: J2CSZZoneEnter): void {
     const isBack = MapCfg.I.isEnterSYFBMap;
-    this.maxHp = MaxHp;
-    this.ZoneEndTime = ZoneEndTime;
     if (!isBack) {
       this.clearLastVisit();
       this.sites.initFbGrid();
       this.enter_flag = true;
       ShenYM.I.isSYFB = true;
     }
+    this.maxHp = MaxHp;
+    this.ZoneEndTime = ZoneEndTime;
     this.MySite = Site;
     E.I.onE(EId.On_SYFB_EndTimeChange);
     if (!isBack) E.I.onE(EId.On_SYFB_Enter, this.sites.getSiteRoundCell(Site));
@@ -283,6 +283,7 @@ export class SYFBM extends ModBse {
 
   isSameTeam = ({ AreaId, Camp }: SZZonePlayer): boolean =>
     this.isOuter ? AreaId === RoleM.I.d.LoginAreaId : Camp === ShenYM.I.getCampId();
+  isOwn = (userId: number): boolean => userId === RoleM.I.d.UserId;
   getAtkPlayerLength = () => this.atkPlayers.length;
   getCurPlayerAll = (): readonly SZZonePlayer[] => this.curSiteAllPlayers;
 

@@ -53,8 +53,6 @@ export class SYMain extends CmpBse {
   head!: Node;
   gmTool!: Node;
 
-  private chatHome: Node | null = null;
-
   override onLoad(): void {
     const bus = E.I;
     bus.addE(EId.On_SYMap_Relogin, this.onReLogin, this);
@@ -71,7 +69,6 @@ export class SYMain extends CmpBse {
     bus.addE(EId.On_sShenW, this.onShenW, this);
     bus.addE(EId.On_SY_UpdateMainTask, this.updateMainTaskActive, this);
     this.bindButtons();
-    this.borrowChat();
     this.showGM();
     this.showStage();
     this.onShenW();
@@ -85,20 +82,17 @@ export class SYMain extends CmpBse {
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
   private borrowChat(): void {
     const lobby = LobyCt.I;
-    const chat = lobby?.node;
-    if (!chat || chat.parent === this.node) return;
+    if (!lobby) return;
     SYGuideM.I.addGuideBind(MY_POSITION, lobby.btn_my_pos);
-    this.chatHome = chat.parent;
-    chat.parent = this.node;
+    lobby.lendTo(this.node);
   }
 
-  private returnChat(): void {
-    const chat = LobyCt.I?.node;
-    if (chat?.parent === this.node && this.chatHome?.isValid) chat.parent = this.chatHome;
+  override onEnable(): void {
+    this.borrowChat();
   }
 
   override onDestroy(): void {
-    this.returnChat();
+    LobyCt.I?.takeBack(this.node);
   }
 
   private load(parent: Node, prefabName: string): void {
@@ -210,7 +204,7 @@ export class SYMain extends CmpBse {
   }
 
   private onClose(): void {
-    this.returnChat();
+    LobyCt.I?.takeBack(this.node);
     this.holder.active = false;
   }
 

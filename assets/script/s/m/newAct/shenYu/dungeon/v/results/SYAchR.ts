@@ -29,7 +29,7 @@ export class SYAchR extends WinSm<WinFS1> {
       return;
     }
     this._SYFBType = dungeon;
-    SYTaskM.I.guideBindBtn(TaskGuide.Close, this.winframe.btnClose);
+    SYTaskM.I.guideBindBtn(TaskGuide.Close, this.WFS.returnBtn);
     E.I.addE(EId.On_SYHD_AchInfo, this.fill, this);
     this.fill();
   }
