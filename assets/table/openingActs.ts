@@ -9,7 +9,7 @@ import { titleItem } from './title';
 const { jade, ingot, silver } = ITEM;
 
 export const OPENING = {
-  ...{ window: 122_000, oneRecharge: 122_001, dailyRecharge: 122_002, loginGift: 122_003, fightPower: 122_004 },
+  ...{ oneRecharge: 122_001, dailyRecharge: 122_002, loginGift: 122_003, fightPower: 122_004 },
   /** Pages of the welfare window, between its other activities. */
   ...{ levels: 119_403, highLevels: 119_404 },
   ...{ carnival: 122_010, milestones: 122_019, sevenDays: 122_030 },

@@ -1,5 +1,4 @@
 import { ActFn } from '#s/m/activy/ids';
-import { Area, CONTAINER_KIND } from '#s/m/activy/kinds';
 import { ChargeFn } from '#s/m/exChag/ids';
 import { OpeningKind, TOMORROW } from '#s/m/newAct/opnAct/kinds';
 import { CounterType } from '#s/m/task/TaskType';
@@ -10,6 +9,7 @@ import {
   attrs,
   count,
   feature,
+  GROUP,
   grant,
   isRunning,
   NEIGHBOURS,
@@ -53,7 +53,8 @@ function weddingLog(player: Player, actId: number) {
   return claimedAt ? [{ Nick, MateNick: MarryPartnerName, Timestamp: claimedAt }, ...others] : others;
 }
 
-const IN_WINDOW = { ...TIMED.opening, container: OPENING.window, functionId: ActFn.activities };
+/** They stand before the pages that stay. */
+const IN_WINDOW = { ...TIMED.opening, container: GROUP.opening, functionId: ActFn.activities };
 const IN_WELFARE = { container: WELFARE.window, functionId: ActFn.activities, Type: OpeningKind.levelGift };
 const { recharged, vipLevel, never, single } = OpeningCounter;
 
@@ -76,15 +77,11 @@ const LOGIN_GIFTS = [
 export default feature({
   activities: [
     activity({
-      ...{ ...TIMED.opening, ActId: OPENING.window, Type: CONTAINER_KIND, Name: '开服豪礼' },
-      ...{ area: Area.top, functionId: ActFn.activities },
-    }),
-    activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.loginGift, Type: OpeningKind.loginGift, Name: '登录有礼', Order: 1 },
+      ...{ ...IN_WINDOW, ActId: OPENING.loginGift, Type: OpeningKind.loginGift, Name: '登录有礼', Order: -4 },
       ...{ daily: true, tasks: LOGIN_GIFTS },
     }),
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.fightPower, Type: OpeningKind.fightPower, Name: '战力达人', Order: 2 },
+      ...{ ...IN_WINDOW, ActId: OPENING.fightPower, Type: OpeningKind.fightPower, Name: '战力达人', Order: -3 },
       tasks: steps(
         OPENING.fightPower,
         CounterType.FightValue,
@@ -93,7 +90,7 @@ export default feature({
       ),
     }),
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.dailyRecharge, Type: OpeningKind.dailyRecharge, Name: '累充豪礼', Order: 3 },
+      ...{ ...IN_WINDOW, ActId: OPENING.dailyRecharge, Type: OpeningKind.dailyRecharge, Name: '累充豪礼', Order: -2 },
       tasks: steps(
         OPENING.dailyRecharge,
         recharged,
@@ -103,7 +100,7 @@ export default feature({
       ),
     }),
     activity({
-      ...{ ...IN_WINDOW, ActId: OPENING.oneRecharge, Type: OpeningKind.oneRecharge, Name: '单笔好礼', Order: 4 },
+      ...{ ...IN_WINDOW, ActId: OPENING.oneRecharge, Type: OpeningKind.oneRecharge, Name: '单笔好礼', Order: -1 },
       tasks: SINGLE_RECHARGES.map((yuan, at) => ({
         ...steps(OPENING.oneRecharge, single + at, `单笔充值${yuan}元`, [[1, prizeAt(at, 80)]], ChargeFn.recharge)[0],
         Id: 10 * OPENING.oneRecharge + at,

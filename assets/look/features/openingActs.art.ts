@@ -8,7 +8,6 @@ const MERGED = 'i/m/newAct/hfsz';
 
 export default art({
   ...entrances({
-    122000: [goods.gift('red'), 'red', { shape: 'burst' }],
     122010: [goods.lantern, 'amber', { shape: 'flower' }],
     122030: [7010, 'green', { shape: 'octagon' }],
     122043: [8106, 'purple', { shape: 'diamond' }],

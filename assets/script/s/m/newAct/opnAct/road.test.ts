@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { countOf } from '#sandbox/services';
+import { countOf, GROUP } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { OPENING } from '#table/openingActs';
 import { playHeadless } from '#tests/support/headless';
@@ -9,7 +9,7 @@ test('the pages of the first days pay what is due once, and a gift for VIPs lead
   const game = await playHeadless({ veteran: 1, day: 2 });
   const claims = () => game.player.received(ProtoId.C2SGetTaskPrize_ID);
   const jade = countOf(game.player, ITEM.jade);
-  await game.tap(`act${OPENING.window}`);
+  await game.tap(`act${GROUP.opening}`);
   for (let gift = 0; gift < 2; gift++) await game.tap('LgGift/get');
   await game.see({ text: '领取成功' });
   await game.gone('LgGift/get');
@@ -23,7 +23,7 @@ test('the pages of the first days pay what is due once, and a gift for VIPs lead
 
 test('a single recharge reaches its gift and all smaller ones, and the total its own', async () => {
   const game = await playHeadless({ veteran: 1, day: 2 });
-  await game.tap(`act${OPENING.window}`);
+  await game.tap(`act${GROUP.opening}`);
   await game.tap(`tab${OPENING.oneRecharge}`);
   await game.tap(`task${10 * OPENING.oneRecharge}/go`);
   await game.tap('charge9');
