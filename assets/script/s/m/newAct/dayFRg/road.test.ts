@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
-import { countOf } from '#sandbox/services';
+import { countOf, GROUP } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { DAY_FIRST } from '#table/openingActsGifts';
 import { playHeadless } from '#tests/support/headless';
 
 test("the day's first recharge pays its gift, and its entrance goes", async () => {
   const game = await playHeadless({ veteran: 1, firstTaken: 1 });
+  await game.tap(`act${GROUP.more}`);
   await game.tap(`act${DAY_FIRST}`);
   await game.tap('DayFRg/pay');
   await game.tap('charge9');
