@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import { countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { milestoneAt } from './v/FSPass';
+
+test('the box raises the pass, prizes are claimed, unlocked by money, levels are bought, the last repeats, and a new season begins', async () => {
+  const game = await playHeadless({ veteran: 1, day: 92 });
+  const held = (item: number) => countOf(game.player, item);
+  await game.tap({ text: '更多活动' });
+  await game.tap({ text: '封神金令' });
+  await game.see({ text: '第\n1\n赛\n季' });
+  const pills = held(ITEM.pills);
+  await game.tap('level2/free');
+  await game.until('the free prize', () => held(ITEM.pills) === pills + 2);
+
+  await game.tap('getExp');
+  await game.tap('box/open');
+  await game.tap('FSLvUp/back');
+  await game.tap('FSTask/gain');
+  await game.tap('tab122601');
+  await game.see({ text: '50/150' });
+
+  const pearls = held(ITEM.pearl);
+  await game.tap('foot/active');
+  await game.tap('FSActv/active');
+  await game.see({ text: '封神金令已激活' });
+  await game.pass(3);
+  await game.tap('FSAct/ok');
+  await game.tap('foot/get');
+  await game.until('the paid prizes', () => held(ITEM.pearl) > pearls);
+
+  const jade = held(ITEM.jade);
+  await game.tap('buyLevels');
+  await game.tap({ text: '最大' });
+  await game.tap('PSBuyL/buy');
+  await game.tap('FSLvUp/back');
+  expect(held(ITEM.jade)).toBe(jade - 26 * 50);
+
+  await game.tap('foot/get');
+  await game.tap('tab122602');
+  await game.tap('FSTask/gain');
+  await game.tap('FSLvUp/back');
+  await game.tap('tab122601');
+  await game.see({ text: '已满级' });
+  await game.tap('foot/get');
+  await game.see({ text: '50/400' });
+
+  game.player.setNow(game.player.now() + 15 * 86_400_000);
+  await game.see({ text: '第\n2\n赛\n季' });
+});
+
+test('the milestone follows the list', () => {
+  expect([0, -150, -151, -750, -751, -3000].map((x) => milestoneAt(x, 30))).toEqual([5, 5, 10, 10, 15, 30]);
+});

@@ -1,0 +1,28 @@
+import type { Label } from '#engine';
+import { PassTask, type PassTaskRecord } from '#s/com/v/PassTask';
+
+export interface ActTaskItemData1 extends PassTaskRecord {
+  desc: string;
+  rewardCall(): void;
+}
+
+const [MET, UNMET] = ['#12a710', '#ff4242'];
+
+/** One task of the pass. */
+export class FSTkIt extends PassTask {
+  tDesc!: Label;
+
+  private data!: ActTaskItemData1;
+
+  setData(data: ActTaskItemData1): void {
+    this.data = data;
+    this.show(data);
+    this.tDesc.string = data.desc;
+    this.progress.string = `(${this.progress.string})`;
+    this.progress.node.color = data.curr >= data.target ? MET : UNMET;
+  }
+
+  protected override claim(): void {
+    this.data.rewardCall();
+  }
+}

@@ -1,0 +1,55 @@
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CGetPassCheckData, type S2CPassCheckGetPrize } from '#types/proto';
+import { FSAtTp } from './FSAtTp';
+import { FsPassM } from './FsPassM';
+
+/** The messages of the pass. */
+export class FsPassN extends NetBse {
+  static get I(): FsPassN {
+    return single(FsPassN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CGetPassCheckData_ID, this.onData, this);
+    bus.addNE(ProtoId.S2CPassCheckGetPrize_ID, this.onClaimed, this);
+    bus.addNE(ProtoId.S2CPassCheckBuyLevel_ID, ({ Tag }) => Tag || bus.onE(EId.On_FsPassBuyLevel), this);
+    bus.addNE(ProtoId.S2CPassCheckGetExpBox_ID, ({ Tag }) => Tag || bus.onE(EId.On_DailyExpBag), this);
+  }
+
+  cGetPass(ActId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetPassCheckData_ID, { ActId });
+  }
+
+  cBuyLv(ActId: number, BuyLevel: number): void {
+    this.ask(ProtoId.C2SPassCheckBuyLevel_ID, { ActId, BuyLevel }, ProtoId.S2CPassCheckBuyLevel_ID);
+  }
+
+  /** Claims all that is due, free and paid. */
+  cGetPrize(ActId: number): void {
+    this.ask(ProtoId.C2SPassCheckGetPrize_ID, { ActId }, ProtoId.S2CPassCheckGetPrize_ID);
+  }
+
+  cGetExp(ActId: number): void {
+    this.ask(ProtoId.C2SPassCheckGetExpBox_ID, { ActId }, ProtoId.S2CPassCheckGetExpBox_ID);
+  }
+
+  private onData(data: S2CGetPassCheckData): void {
+    if (data.Tag || !data.ActId || data.ActId !== FsPassM.I.PanActId) return;
+    FsPassM.I.setData(data);
+    E.I.onE(EId.On_FsPassData, data);
+  }
+
+  /** Whoever claims a big prize is shown what the paid ones would add. */
+  private onClaimed({ Tag, PrizeLevel }: S2CPassCheckGetPrize): void {
+    const pass = FsPassM.I.passCheckData;
+    if (Tag || !pass || pass.Unlock) return;
+    const rows = Config.I.Cfg_ActPassCheckLevel_Data[pass.ActId]?.[pass.LevelGroup];
+    if (PrizeLevel.some((level) => rows?.[level]?.ShowBigPrize)) FSAtTp.Show(pass.ActId);
+  }
+}

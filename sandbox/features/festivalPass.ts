@@ -1,0 +1,197 @@
+import { DAY } from '#m/uts/timeUnits';
+import { ActFn } from '#s/m/activy/ids';
+import { CONTAINER_KIND } from '#s/m/activy/kinds';
+import { PASS_TASKS_KIND, PassTasks, UIACTTYPE } from '#s/m/newAct/fsPass/kinds';
+import { calendarOf } from '#sandbox/activity/activity';
+import { TIMED } from '#sandbox/activity/timedDays';
+import {
+  activity,
+  daily,
+  dayOf,
+  feature,
+  GROUP,
+  grant,
+  isInGame,
+  isRunning,
+  type Player,
+  pay,
+  rowsOf,
+  secondsOf,
+  slice,
+  TAG,
+  tables,
+  taskList,
+} from '#sandbox/services';
+import { FESTIVAL_PASS, PASS_RULES } from '#table/festivalPass';
+import { ProtoId } from '#types/proto';
+
+const GROUP_OF_LEVELS = 1;
+const PAGES = [FESTIVAL_PASS.season.page, FESTIVAL_PASS.stage.page];
+
+const fresh = (Session: number) => ({
+  ...{ Session, Level: 0, Exp: 0, Unlock: 0, free: new Set<number>(), paid: new Set<number>() },
+});
+const passes = slice(() => new Map<number, ReturnType<typeof fresh>>());
+const purchases = slice(() => new Map<number, number>());
+const boxes = daily(() => new Set<number>());
+
+const rulesOf = (actId: number) => tables.Cfg_ActPassCheck[actId]!;
+const levelsOf = (actId: number) => rowsOf(tables.Cfg_ActPassCheckLevel_Data[actId]?.[GROUP_OF_LEVELS]);
+
+/** Counted from the day on which the activity began. */
+function seasonOf(player: Player, actId: number): { Session: number; start: number } {
+  const from =
+    calendarOf(player)
+      .find(({ plan }) => plan.ActId === actId)
+      ?.timetable.at(player).from ?? 0;
+  const length = rulesOf(actId).SessionInternal * DAY;
+  const past = Math.max(0, Math.floor((secondsOf(player) - from) / length));
+  return { Session: past + 1, start: from + past * length };
+}
+
+function passOf(player: Player, actId: number) {
+  const { Session } = seasonOf(player, actId);
+  const known = passes(player).get(actId);
+  const pass = known?.Session === Session ? known : fresh(Session);
+  passes(player).set(actId, pass);
+  return pass;
+}
+
+function tellPass(player: Player, actId: number): void {
+  const { free, paid, ...pass } = passOf(player, actId);
+  player.send(ProtoId.S2CGetPassCheckData_ID, {
+    ...{ ActId: actId, ...pass, LevelGroup: GROUP_OF_LEVELS, SessionStartTime: seasonOf(player, actId).start },
+    ...{ Free: [...free], Paid: [...paid], BuyCount: purchases(player).get(actId) ?? 0 },
+    ExpBoxTaken: boxes(player).has(actId),
+  });
+}
+
+function addExp(player: Player, actId: number, exp: number): void {
+  const pass = passOf(player, actId);
+  const levels = levelsOf(actId);
+  pass.Exp += exp;
+  for (let next = levels[pass.Level]; next && pass.Exp >= next.Exp; next = levels[pass.Level]) {
+    pass.Exp -= next.Exp;
+    pass.Level++;
+  }
+  tellPass(player, actId);
+}
+
+/** The last level is claimed again and again: it falls back to the one before. */
+function claim(player: Player, actId: number): number[] {
+  const pass = passOf(player, actId);
+  const levels = levelsOf(actId);
+  const due = levels.filter(({ Level }) => Level <= pass.Level);
+  const free = due.filter(({ Level, Prize1 }) => Prize1 && !pass.free.has(Level));
+  const paid = pass.Unlock ? due.filter(({ Level, Prize2 }) => Prize2 && !pass.paid.has(Level)) : [];
+  for (const { Level } of free) pass.free.add(Level);
+  for (const { Level } of paid) pass.paid.add(Level);
+  grant(player, [...free.map(({ Prize1 }) => Prize1), ...paid.map(({ Prize2 }) => Prize2)].join('|'));
+  const last = levels.length;
+  if (pass.Level === last) {
+    pass.Level--;
+    pass.free.delete(last);
+    pass.paid.delete(last);
+    addExp(player, actId, 0);
+  }
+  return [...new Set([...free, ...paid].map(({ Level }) => Level))];
+}
+
+function buyLevels(player: Player, actId: number, count: number): number {
+  const pass = passOf(player, actId);
+  const { BuyMax, LevelPrice } = rulesOf(actId);
+  if (count < 1 || pass.Level + count > BuyMax) return TAG.failed;
+  const Tag = pay(player, LevelPrice, { times: count });
+  if (!Tag) pass.Level += count;
+  return Tag;
+}
+
+const tasksOf = (type: PassTasks) =>
+  PAGES.map((actId) =>
+    taskList({
+      type,
+      rows: (player: Player) =>
+        isRunning(player, actId)
+          ? rowsOf(tables.Cfg_ActPassCheckTask_Data[type]).filter((row) => row.ActId === actId)
+          : [],
+      period: (player) => (type === PassTasks.daily ? dayOf(player) : seasonOf(player, actId).Session),
+      onClaimed: (player, { Exp }) => addExp(player, actId, Exp),
+    }),
+  );
+
+const isLit = (actId: number) => (player: Player) => {
+  const { Level, Unlock, free, paid } = passOf(player, actId);
+  return levelsOf(actId).some(
+    (row) =>
+      row.Level <= Level && ((row.Prize1 && !free.has(row.Level)) || (Unlock && row.Prize2 && !paid.has(row.Level))),
+  );
+};
+
+const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIACTTYPE, Name: string) => {
+  const common = { ...TIMED.pass, functionId: ActFn.activities, HelpId: PASS_RULES };
+  return [
+    activity({ ...common, ActId: window, Type: CONTAINER_KIND, Name, container: GROUP.more }),
+    activity({ ...common, ActId: page, Type, Name, container: window, Order: 1, lit: isLit(page) }),
+    activity({
+      ...{ ...common, ActId: tasks, Type: PASS_TASKS_KIND, Name: '升级任务', container: window, Order: 2 },
+      lit: (player) => !boxes(player).has(page),
+    }),
+  ];
+};
+
+const reply = (player: Player, actId: number, act: () => number) =>
+  PAGES.includes(actId) && isRunning(player, actId) ? act() : TAG.closed;
+
+/** The festival pass. Its state starts anew with each season. */
+export default feature({
+  activities: [
+    ...edition(FESTIVAL_PASS.season, UIACTTYPE.FSL, '封神金令'),
+    ...edition(FESTIVAL_PASS.stage, UIACTTYPE.ZSBZ, '荣耀宝藏'),
+  ],
+  tasks: [PassTasks.daily, PassTasks.season, PassTasks.everybody].flatMap(tasksOf),
+  onVeteran(player) {
+    for (const actId of PAGES) Object.assign(passOf(player, actId), { Level: 3, Exp: 90 });
+  },
+  onNewDay(player) {
+    for (const actId of PAGES) if (isInGame(player) && isRunning(player, actId)) tellPass(player, actId);
+  },
+  refusesCharge(player, { GoodsId }) {
+    if (!PAGES.includes(GoodsId)) return undefined;
+    return isRunning(player, GoodsId) && !passOf(player, GoodsId).Unlock ? TAG.done : TAG.closed;
+  },
+  onCharged(player, _yuan, goods) {
+    const actId = goods?.GoodsId ?? 0;
+    if (!PAGES.includes(actId)) return;
+    passOf(player, actId).Unlock = 1;
+    purchases(player).set(actId, (purchases(player).get(actId) ?? 0) + 1);
+    tellPass(player, actId);
+  },
+  answers: {
+    C2SGetPassCheckData(player, { ActId }) {
+      const Tag = reply(player, ActId, () => TAG.done);
+      if (Tag) player.send(ProtoId.S2CGetPassCheckData_ID, { Tag, ActId });
+      else tellPass(player, ActId);
+    },
+    C2SPassCheckBuyLevel(player, { ActId, BuyLevel }) {
+      const Tag = reply(player, ActId, () => buyLevels(player, ActId, BuyLevel));
+      player.send(ProtoId.S2CPassCheckBuyLevel_ID, { Tag });
+      if (!Tag) tellPass(player, ActId);
+    },
+    C2SPassCheckGetPrize(player, { ActId }) {
+      let PrizeLevel: number[] = [];
+      const Tag = reply(player, ActId, () => {
+        PrizeLevel = claim(player, ActId);
+        return PrizeLevel.length ? TAG.done : TAG.failed;
+      });
+      player.send(ProtoId.S2CPassCheckGetPrize_ID, { Tag, PrizeLevel });
+      if (!Tag) tellPass(player, ActId);
+    },
+    C2SPassCheckGetExpBox(player, { ActId }) {
+      const Tag = reply(player, ActId, () => (boxes(player).has(ActId) ? TAG.taken : TAG.done));
+      player.send(ProtoId.S2CPassCheckGetExpBox_ID, { Tag });
+      if (Tag) return;
+      boxes(player).add(ActId);
+      addExp(player, ActId, rulesOf(ActId).BoxExp);
+    },
+  },
+});
