@@ -7,11 +7,12 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
+import { AuctionFn } from '#s/m/newAct/aunHse/ids';
 import type * as proto from '#types/proto';
 import { ProtoId } from '#types/proto';
 import { ENTERING } from '../BossN';
 import { BossFn } from '../ids';
-import { AUCTION_FN, SKY_ACT, SKY_MAP } from './ids';
+import { SKY_ACT, SKY_MAP } from './ids';
 import { TTBossM } from './TTBossM';
 
 const ENDED = {
@@ -98,7 +99,7 @@ export class TTBossN extends NetBse {
     const isWon = AuctionOpen === 1;
     MsgBox.ShowWithColor(isWon ? ENDED.won : ENDED.lost, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => isWon && Link.I.To(AUCTION_FN) },
+      btnConfirm: { text: '确定', func: () => isWon && Link.I.To(AuctionFn.sky) },
     });
   }
 }

@@ -1,7 +1,6 @@
 export const SKY_ACT = 114_400;
 /** The instance type. */
 export const SKY_MAP = 35;
-export const AUCTION_FN = 11064;
 
 export enum SkyStage {
   closed = 0,

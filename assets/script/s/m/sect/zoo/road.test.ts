@@ -47,7 +47,8 @@ test('a player looks at the park, enters, searches, catches what appears and lea
   await game.see({ text: '清香灵草' });
   await game.tap('btn_back');
   await game.tap('btnAuction');
-  await game.see({ text: '功能暂未开启' });
+  await game.see('AunHse');
+  await game.tap('btn_back');
   await game.tap('btnEnter');
   await game.see('ZooBat');
 

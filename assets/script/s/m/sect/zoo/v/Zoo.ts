@@ -19,7 +19,6 @@ import { PetM } from '#s/m/pet/PetM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { loopOn } from '#s/uts/loopingSheet';
-import { openBig } from '#s/uts/openBig';
 import { ActId } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
@@ -28,8 +27,7 @@ import { shownPet } from '../parkPets';
 import type { PetStrip } from './PetStrip';
 import { ZooP } from './ZooP';
 
-const AUCTION = 'p/m/newAct/aunHse/AucP';
-const AUCTION_ARGS = [1, 4000];
+const GATE_AUCTION = 1;
 const ON_BUTTON = { x: 69, y: 32 };
 const ON_TAB = { x: 38, y: 38 };
 const LOOKS = {
@@ -111,7 +109,7 @@ export class Zoo extends CmpBse {
   }
 
   openAuction(): void {
-    openBig(AUCTION, ...AUCTION_ARGS);
+    Views.AucP.Show(GATE_AUCTION);
   }
 
   preview(): void {

@@ -18,7 +18,6 @@ import { Now } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { BagM } from '#s/m/bag/BagM';
-import { openBig } from '#s/uts/openBig';
 import { YMBatM } from '../../YMBatM';
 import { FB_STATE, REWARD_TYPE, SETTING } from '../../YMConfig';
 import type { YMMonsterInfo } from '../../YMMonsterInfo';
@@ -28,7 +27,7 @@ const { ONE, TWO, THREE, FOUR } = FB_STATE;
 const OWN_CAMP = '#46FF69';
 const TIME = 'H时i分s秒';
 const RUNNING = { fight: 'e/boss/ui_6121', chests: 'e/zoo/ui_8275' };
-const AUCTION = ['p/m/newAct/aunHse/AucP', 1, 4000] as const;
+const GATE_AUCTION = 1;
 const ANGER_FULL = 100;
 
 type Panel =
@@ -139,7 +138,7 @@ export class YMBat extends SceneOverlay {
   }
 
   openAuction(): void {
-    openBig(...AUCTION);
+    Views.AucP.Show(GATE_AUCTION);
   }
 
   showRules(): void {

@@ -1,0 +1,70 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
+import { MsgToast } from '#m/ui/MsgToast';
+import { NetBse } from '#m/ui/NetBse';
+import { single } from '#m/uts/single';
+import { ProtoId, type S2CAllAucSimData, type S2CAuctionInfo } from '#types/proto';
+import { AunHseM } from './AunHseM';
+import { BidType } from './ids';
+
+/** The messages of the auctions. */
+export class AunHseN extends NetBse {
+  static get I(): AunHseN {
+    return single(AunHseN);
+  }
+
+  override init(): void {
+    const bus = E.I;
+    bus.addNE(ProtoId.S2CAllAucSimData_ID, this.onList, this);
+    bus.addNE(ProtoId.S2CAuctionInfo_ID, this.onAuction, this);
+    bus.addNE(
+      ProtoId.S2CAucGoodsList_ID,
+      (changes) => {
+        AunHseM.I.uptGoods(changes.AucId, changes.GoodsList);
+        bus.onE(EId.On_S2CAucGoodsList, changes);
+      },
+      this,
+    );
+    bus.addNE(ProtoId.S2CGetBiddingLog_ID, (log) => bus.onE(EId.On_S2CGetBiddingLog, log), this);
+  }
+
+  allAucInfo(): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAllAucSimData_ID, {});
+  }
+
+  AucInfo(AucId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAuctionInfo_ID, { AucId });
+  }
+
+  Bidding(AucId: number, GoodsId: number, type: BidType): void {
+    this.ask(ProtoId.C2SBidding_ID, { AucId, GoodsId, BidType: type }, ProtoId.S2CBidding_ID, {
+      done: ({ TagStr }) => MsgToast.Show(TagStr || (type === BidType.bid ? '竞价成功' : '购买成功')),
+    });
+  }
+
+  BiddingLog(AucId: number): void {
+    NetMgr.I.sendMessage(ProtoId.C2SGetBiddingLog_ID, { AucId });
+  }
+
+  /** The player has seen that others bid more. */
+  beover(AucId: number, BeOvertaken = 0): void {
+    NetMgr.I.sendMessage(ProtoId.C2SAuctionBeOvertaken_ID, { AucId, BeOvertaken });
+  }
+
+  /** An auction in a new state has new goods, or a new end. */
+  private onList(message: S2CAllAucSimData): void {
+    for (const { AucId, State } of AunHseM.I.allAuc) {
+      if (message.List.some((other) => other.AucId === AucId && other.State !== State)) this.AucInfo(AucId);
+    }
+    AunHseM.I.allAuc = message.List;
+    E.I.onE(EId.On_S2CAllAucSimData, message);
+  }
+
+  private onAuction(message: S2CAuctionInfo): void {
+    if (message.Tag) return;
+    AunHseM.I.endTime[message.AucId] = message.EndTimestamp;
+    AunHseM.I.goodsList[message.AucId] = [...message.GoodsList];
+    E.I.onE(EId.On_S2CAuctionInfo, message);
+  }
+}

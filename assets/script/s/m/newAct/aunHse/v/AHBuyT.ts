@@ -1,0 +1,38 @@
+import type { Label, Node, Sprite } from '#engine';
+import { UIMgr } from '#m/ui/UIMgr';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { type Answer, LotQuestion } from './LotQuestion';
+
+interface Purchase {
+  /** 2 also tells what comes back. */
+  type: number;
+  item1Id: number;
+  item1Num: number;
+  desc: string;
+  item2Num: number;
+  currPrice: number;
+}
+
+/** Asks whether to buy a lot at its fixed price. */
+export class AHBuyT extends LotQuestion {
+  static Show(purchase: Purchase, answer: Answer): void {
+    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/newAct/aunHse/AHBuyT' }, purchase, answer);
+  }
+
+  descLab!: Label;
+  /** The price, and the player's own bid that comes back. */
+  icons: Sprite[] = [];
+  amounts: Label[] = [];
+  refund!: Node;
+
+  override onShow([purchase, answer]: [purchase: Purchase, answer: Answer]): void {
+    const { type, item1Id, item1Num, desc, item2Num, currPrice } = purchase;
+    Object.assign(this, { currPrice, answer });
+    this.descLab.string = desc;
+    this.refund.active = type === 2;
+    for (const [index, amount] of [item1Num, item2Num].entries()) {
+      setItemIcon(this.icons[index], item1Id, true);
+      this.amounts[index].string = amount;
+    }
+  }
+}

@@ -1,0 +1,134 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { sayLacking } from '#m/ui/showSources';
+import { ConvertNum } from '#m/uts/numbers';
+import { Now } from '#m/uts/serverClock';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import type { TimeDw } from '#s/com/TimeDw';
+import { Resume } from '#s/com/v/Resume';
+import { BagM } from '#s/m/bag/BagM';
+import type { AucGoods } from '#types/proto';
+import { AunHseM } from '../AunHseM';
+import { AunHseN } from '../AunHseN';
+import { AUCTION_RULES, BidType, LotState } from '../ids';
+import { AHBuyT } from './AHBuyT';
+import { AnHsBd } from './AnHsBd';
+import { AnHsLg } from './AnHsLg';
+import { AucLot } from './AucLot';
+import type { LotQuestion } from './LotQuestion';
+
+const OVERDUE = ['', '已有人出价更高，请重新竞价', '该拍品已售出'];
+
+/** The goods of one auction: bids, purchases and what the player leads. */
+export class AunHse extends CmpBse {
+  /** The page on a tab's node. */
+  static of(tab: Node): AunHse | null {
+    return tab.getChildByName('AunHse')?.getComponent(AunHse) ?? null;
+  }
+
+  list!: List;
+  countdown!: TimeDw;
+  timeLb!: Label;
+  leading!: Label;
+  currency!: Sprite;
+  purse!: Label;
+  empty!: Node;
+
+  private aucId = 0;
+  private lots: AucGoods[] = [];
+
+  init(aucId: number): void {
+    this.aucId = aucId;
+    const bus = E.I;
+    const ifOwn = (auction: { AucId: number }) => auction.AucId === aucId && this.draw();
+    bus.addE(EId.On_S2CAuctionInfo, ifOwn, this);
+    bus.addE(EId.On_S2CAucGoodsList, ifOwn, this);
+    bus.addE(EId.On_S2CAllAucSimData, this.draw, this);
+    bus.addE(EId.On_Bag_Item_Change, this.drawPurse, this);
+  }
+
+  /** Runs whenever the tab is chosen. */
+  show(): void {
+    const model = AunHseM.I;
+    AunHseN.I.AucInfo(this.aucId);
+    if (model.isOutbid(this.aucId)) AunHseN.I.beover(this.aucId);
+    model.visit(this.aucId);
+    E.I.onE(EId.On_RedDot_State_Change);
+    this.draw();
+  }
+
+  renderLot(item: Node, index: number): void {
+    const goods = this.lots[index];
+    item.need('', AucLot).setDt(goods, AunHseM.I.isOpen(this.aucId), {
+      bid: () => this.askBid(goods.GoodsId),
+      buy: () => this.askPurchase(goods.GoodsId),
+    });
+  }
+
+  showLog(): void {
+    AnHsLg.Show(this.aucId);
+  }
+
+  showRules(): void {
+    Resume.ShowId(AUCTION_RULES);
+  }
+
+  private askBid(goodsId: number): void {
+    const row = Config.I.Cfg_Auction_Item[goodsId];
+    const goods = AunHseM.I.goods(this.aucId, goodsId);
+    if (!row || !goods) return;
+    const { ItemID: itemId, ItemNum: itemNum, AddPrice: addPrice, CostItemId: costItemId } = row;
+    const tip = AunHseM.I.isLeading(goods) ? '您已是最高出价者' : '出价被超过后，货币将立即返还';
+    AnHsBd.Show({ itemId, itemNum, currPrice: goods.Bid, addPrice, costItemId, tip }, (question) =>
+      this.confirm(question, goodsId, BidType.bid, goods.Bid + addPrice),
+    );
+  }
+
+  private askPurchase(goodsId: number): void {
+    const row = Config.I.Cfg_Auction_Item[goodsId];
+    const goods = AunHseM.I.goods(this.aucId, goodsId);
+    if (!row || !goods) return;
+    const isLeading = AunHseM.I.isLeading(goods);
+    const record = {
+      ...{ type: isLeading ? 2 : 1, item1Id: row.CostItemId, item1Num: row.OnePrice, currPrice: goods.Bid },
+      ...{ desc: `以一口价购买${Config.I.GetCfgItemName(row.ItemID)}×${row.ItemNum}`, item2Num: goods.Bid },
+    };
+    AHBuyT.Show(record, (question) => this.confirm(question, goodsId, BidType.purchase, row.OnePrice));
+  }
+
+  /** The request carries no price, so nothing goes out once the offer no longer stands as it was shown. */
+  private confirm(question: LotQuestion, goodsId: number, type: BidType, price: number): void {
+    const overdue = question.overdue(AunHseM.I.goods(this.aucId, goodsId));
+    const currency = Config.I.Cfg_Auction_Item[goodsId]?.CostItemId ?? 0;
+    if (overdue) MsgToast.Show(OVERDUE[overdue]);
+    else if (!AunHseM.I.isOpen(this.aucId)) MsgToast.Show('本场拍卖已结束');
+    else if (AunHseM.I.checkCost(currency, price).enough) AunHseN.I.Bidding(this.aucId, goodsId, type);
+    else sayLacking(currency);
+  }
+
+  private draw(): void {
+    const model = AunHseM.I;
+    const end = model.endTime[this.aucId] ?? 0;
+    const isOpen = model.isOpen(this.aucId);
+    const sold = ({ State }: AucGoods) => Number(State === LotState.sold);
+    this.lots = (model.goodsList[this.aucId] ?? []).toSorted((a, b) => sold(a) - sold(b) || a.GoodsId - b.GoodsId);
+    this.list.numItems = this.lots.length;
+    this.empty.active = this.lots.length === 0;
+    this.leading.string = `我领先：${model.bidNum(this.aucId)}件`;
+    Object.assign(this.countdown, { timeLb: this.timeLb, prefix: '距结束：', timeFm: 'H:i:s' });
+    if (isOpen && end > Now()) this.countdown.stTime(Now(), end);
+    else this.countdown.stopTime(isOpen ? '即将结束' : '本场已结束');
+    this.drawPurse();
+  }
+
+  private drawPurse(): void {
+    const currency = Config.I.Cfg_Auction_Item[this.lots[0]?.GoodsId]?.CostItemId ?? 0;
+    setItemIcon(this.currency, currency, true);
+    this.purse.string = ConvertNum(BagM.I.getNumByIId(currency));
+  }
+}
