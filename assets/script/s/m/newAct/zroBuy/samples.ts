@@ -9,7 +9,7 @@ const query = { veteran: 1, day: 8 };
 
 function openTab(tab: number): void {
   openActivity(ZERO.page);
-  TaskQueue.I.setTimeout(() => UIMgr.I.bigWindow(ZroBuy)?.changeTab(tab), 300);
+  TaskQueue.I.setTimeout(() => UIMgr.I.bigWindow(ZroBuy)?.changeTab(tab), 1000);
 }
 const discounts = (tab: number): Sample => ({ query, open: () => openTab(tab) });
 

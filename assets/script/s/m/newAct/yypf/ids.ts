@@ -1,0 +1,5 @@
+export enum RatingOp {
+  rate = 1,
+  feedback,
+  later,
+}

@@ -1,0 +1,1 @@
+export const CHANNEL_GIFT_KIND = 122_300;
