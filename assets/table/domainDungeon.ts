@@ -85,7 +85,7 @@ const TALKERS = [
   { Id: SYConfig.key1002, figure: 6006, lines: ['天宫之巅，舍我其谁！', '今日定要分出胜负！'] },
 ];
 export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = TALKERS.map(({ Id, figure, lines }) => ({
-  ...{ Id, StringValue: JSON.stringify([[figure, [SITES.cells[0][0] - 5, SITES.cells[0][1] - 1], 0, 8, lines]]) },
+  ...{ Id, StringValue: JSON.stringify([[figure, [SITES.cells[0][0] + 6, SITES.cells[0][1] + 4], 0, 8, lines]]) },
 }));
 
 /** The first three places have prizes of their own. */

@@ -5,27 +5,8 @@
 
 import { MsgToast } from '#m/ui/MsgToast';
 
-export interface Plugs {
-  // Shared popups and the main screen
-
-  // Activities
-
-  // The divine domain
-  /** @by s/m/newAct/shenYu/dungeon */
-  SYFBM: {
-    enterFB(stage: number): void;
-    /** When it opens, in words. */
-    getFBOpenTimeDesc(startTime: string): string;
-    /** How the dungeon ended that the player comes from. */
-    showBossOver(): void;
-    /** True if an event scene is open and has shown its own prompt. */
-    exitTip(): boolean;
-    /** The check point in the outer stage, else the temple. */
-    getFbName(): string;
-    sureExitFB(): void;
-    goToShared(cell: { x: number; y: number }, stage: number, grid: string): void;
-  };
-}
+// biome-ignore lint/suspicious/noEmptyInterface: every feature that others call stands by now
+export interface Plugs {}
 
 export const plugs: Partial<Plugs> = {};
 

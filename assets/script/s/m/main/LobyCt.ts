@@ -84,8 +84,6 @@ export class LobyCt extends CmpBse {
     bus.addE(EId.On_FlyItem, this.plyAddItm, this);
     bus.addE(EId.On_Hide_LobUI_Bottom, () => this.showDomain(true), this);
     bus.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(false), this);
-    bus.addE(EId.On_SYFB_Enter, () => (this.btn_my_pos.active = false), this);
-    bus.addE(EId.On_SYFB_Exit, () => (this.btn_my_pos.active = true), this);
     this.newYwmsg();
   }
 

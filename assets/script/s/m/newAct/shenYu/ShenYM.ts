@@ -30,6 +30,7 @@ import {
 import { ActionPoints } from './ActionPoints';
 import { Buffs } from './Buffs';
 import { DomainLink } from './DomainLink';
+import { SYFBM } from './dungeon/SYFBM';
 import { EventInvoke } from './EventInvoke';
 import { GuideBook } from './GuideBook';
 import { campColor, getCityGidByCamp, getCityName, gGidConfig } from './gridTypes';
@@ -257,7 +258,7 @@ export class ShenYM extends ModBse {
     this.setSyInfo(reply);
     if (this.isNeedGuide) SyMapM.I.setGuideMapInfo();
     else SyMapM.I.setMapInfo(reply);
-    this.showOtherUI(false);
+    if (!this.isSYFB) this.showOtherUI(false);
     E.I.onE(EId.On_CLEAN_CHACT_FIGHT_BTN);
     E.I.onE(EId.On_STOP_FIGHT, true);
     if (this.isBackInLine) {
@@ -307,6 +308,7 @@ export class ShenYM extends ModBse {
     if (reply?.Tag || !this.isShow) return;
     MapMove.I.moveStop();
     MsgBox.I?.colse();
+    SYFBM.I.exitFB(true);
     this.clearData();
     SyMapM.I.exitMap();
     showLoading();

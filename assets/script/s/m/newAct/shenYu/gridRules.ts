@@ -10,6 +10,7 @@ import { avoidMaskWord } from '#m/uts/texts';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { CCType } from '#s/m/newCht/kinds';
+import { SYFBM } from './dungeon/SYFBM';
 import { EventInvoke } from './EventInvoke';
 import type { GridInfo } from './GridInfo';
 import {
@@ -181,6 +182,11 @@ export function shareGrid(block: number, type: GridType, name = ''): boolean {
 
 /** Tells the own camp where the player stands. */
 export function sharePosition(): void {
+  const site = ShenYM.I.isSYFB && SYFBM.I.getMyFBGrid();
+  if (site) {
+    shareGrid(blockOf(site), ShenYM.I.isWYStage() ? GridType.CheckPoint : GridType.GentingTemple, SYFBM.I.getFbName());
+    return;
+  }
   const block = SyMapM.I.getMyBlock();
   const grid = SyMapM.SYMap?.getGridInfo(block);
   if (grid?.gid) shareGrid(block, grid.gid);

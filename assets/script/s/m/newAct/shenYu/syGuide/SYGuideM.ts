@@ -68,6 +68,8 @@ export class SYGuideM extends ModBse {
     this.guide_nodes.set(name, node);
   }
 
+  getGuideBind = (name: string) => this.guide_nodes.get(name);
+
   /** Outside the order of the steps. */
   doAction(step: number, node: Node, parent: Node | null = null, NCom = false, shown?: () => void): boolean {
     const record = this.getGuideData(step, node, parent, NCom, shown);

@@ -16,14 +16,13 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { type Singleton, single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import { LobyCt } from '#s/m/main/LobyCt';
 import { type J2CSZZoneMove, Msg, ProtoId } from '#types/proto';
 import { showLoading } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { FB_MOVE_STATE, GuideId, GuideTag } from '../../SYConfig';
 import { SYFBStage, SYStage } from '../../stages';
-import { SYGuideM } from '../../syGuide/SYGuideM';
+import { MY_POSITION, SYGuideM } from '../../syGuide/SYGuideM';
 import { FBGridType } from '../kinds';
 import { SYFBM } from '../SYFBM';
 import { SYFBN } from '../SYFBN';
@@ -140,7 +139,8 @@ export class SYFBMap implements Singleton {
     bus.addE(EId.ON_SYFB_UpdateMoveTime, () => this.onUpdateMoveTime(), visit);
     bus.addE(EId.On_SY_FBStageChange, () => this.onFBStageChange(), visit);
     bus.addE(EId.On_RoleAttr_Change, () => this.roleAttrChange(), visit);
-    bus.addE(EId.On_ReLogin_Success, () => this.onReLoginSuccess(), visit);
+    for (const id of [EId.On_ReLogin_Success, EId.On_SY_ReloginSuccess])
+      bus.addE(id, () => this.onReLoginSuccess(), visit);
   }
 
   private removeEvent(): void {
@@ -578,8 +578,8 @@ export class SYFBMap implements Singleton {
 
   /** The button of the own position glows while the role is out of sight. */
   private showMyPosEff(isShown: boolean): void {
-    const button = LobyCt.I?.btn_my_pos;
-    if (!button?.active) return;
+    const button = SYGuideM.I.getGuideBind(MY_POSITION);
+    if (!isValid(button) || !button.active) return;
     if (isShown && !isValid(this._myPosAni)) {
       this._myPosAni = new Node('glow');
       button.addChild(this._myPosAni, -1);
