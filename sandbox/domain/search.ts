@@ -6,7 +6,7 @@ import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
 import { readList } from '#s/m/newAct/shenYu/search/partnerWishes';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { petOf } from '#sandbox/pet/pets';
+import { formulas, petOf } from '#sandbox/pet/pets';
 import {
   attrs,
   daily,
@@ -99,13 +99,14 @@ const rewardOf = (group = 0) => tables.Cfg_SY_RewardGroup_Data[group]?.ShowItems
 
 // The sites
 
-/** Free land, a square of four cells for each. */
+/** Free land: most sites take a square of four cells. */
 function placeFor(land: Land, random: Random, taken: readonly number[]): number {
   const own = cellOf(land.at);
   const places = [];
   for (let x = own.x - REACH; x <= own.x + REACH; x++) {
     for (let y = own.y - REACH; y <= own.y + REACH; y++) {
-      const cells = [0, 1, 2, 3].map((at) => ({ x: x + (at >> 1), y: y + (at & 1) }));
+      // With a rim, so that no altar's name lies under a site.
+      const cells = Array.from({ length: 16 }, (_, at) => ({ x: x - 1 + (at >> 2), y: y - 1 + (at & 3) }));
       const isFree = cells.every(
         (cell) =>
           land.map.isOpen(cell.x, cell.y) && isGrass(land.map.typeAt(cell.x, cell.y)) && !campAt(land, blockOf(cell)),
@@ -152,7 +153,7 @@ function layOut(player: Player): void {
       const Block = placeFor(land, random, taken);
       taken.push(Block);
       const seals = Array.from({ length: SoulWellNum }, (_, at) =>
-        at < SEALED_BEFORE ? sealOf(player, Id) : undefined,
+        at < SEALED_BEFORE ? sealOf(player, Id, at) : undefined,
       );
       return { Block, ModelId: Id, health: BossHP, team: [], scores: CAMPS.map(() => 0), seals, since };
     });
@@ -188,7 +189,8 @@ const siteOf = (player: Player, kind: SearchTaskType, block: number) =>
 // Bosses
 
 export function powerOf(player: Player, kind: number, id: number, petId = ''): number {
-  if (kind === SearchPartnerType.Pet) return petOf(player, petId)?.BaseFv ?? 0;
+  const pet = kind === SearchPartnerType.Pet ? petOf(player, petId) : undefined;
+  if (pet) return formulas.worth(formulas.attrs(pet));
   const row = kind === SearchPartnerType.Hero ? tables.Cfg_Hero[id] : tables.Cfg_Alien[id];
   return Math.round((attrs(player).FightValue * (3 + (row?.Quality ?? 3))) / 100);
 }
@@ -269,8 +271,8 @@ export function weakenBoss(player: Player, at: number, percent: number): void {
 
 // Soul wells
 
-function sealOf(player: Player, model: number): Seal {
-  const who = draw(luck(player, 'seals'), peopleOf(ownCamp(player)));
+function sealOf(player: Player, model: number, at: number): Seal {
+  const who = draw(luck(player, `seal ${model} ${at}`), peopleOf(ownCamp(player)));
   const kind = tables.Cfg_SYExploreSoulWell[model]?.PartnerType ?? 1;
   return { holder: who.UserId, kind, partner: 0 };
 }
@@ -279,7 +281,7 @@ function sealOn(player: Player, site: Site): void {
   const free = site.seals.indexOf(undefined);
   if (secondsOf(player) - site.since < SEAL_EVERY || free < 0) return;
   site.since = secondsOf(player);
-  setSeal(player, site, free, sealOf(player, site.ModelId));
+  setSeal(player, site, free, sealOf(player, site.ModelId, free));
 }
 
 function setSeal(player: Player, site: Site, at: number, seal: Seal): void {

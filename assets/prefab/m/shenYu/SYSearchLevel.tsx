@@ -5,9 +5,9 @@ import { SYSearchLevel } from '#s/m/newAct/shenYu/search/v/SYSearchLevel';
 
 export default view(SYSearchLevel, (self) => (
   <BigPage name="SYSearchLevel" grows="picture" gap={12}>
-    <Picture src="i/com/top/heaven" height={300}>
-      <sprite src="i/m/newAct/shenYu/search/compass" y={44} scale={1.2} />
-      <Plate solid size={[420, 92]} y={-92}>
+    <Picture src="i/com/top/heaven" height={380}>
+      <sprite src="i/m/newAct/shenYu/search/compass" y={66} scale={1.5} />
+      <Plate solid size={[420, 92]} y={-124}>
         <Text ref={self.levelLabel} role="title" fontSize={28} y={20} />
         <Bar ref={self.expBar} tone="amber" size={[360, 24]} y={-20} label={{ ref: self.expLabel }} />
       </Plate>

@@ -4,18 +4,18 @@ import { SYSearchTask } from '#s/m/newAct/shenYu/search/v/SYSearchTask';
 
 export default view(SYSearchTask, (self) => (
   <BigPage name="SYSearchTask" grows="picture" gap={12}>
-    <Picture src="i/com/top/moon" height={420}>
-      <node name="figure" node={self.figure} y={-70} scale={1.25} />
-      <Plate solid size={[260, 52]} y={172}>
+    <Picture src="i/com/top/moon" height={540}>
+      <node name="figure" node={self.figure} y={-90} scale={1.5} />
+      <Plate solid size={[260, 52]} y={228}>
         <Text ref={self.nameLabel} role="title" fontSize={30} />
       </Plate>
-      <Plate name="countdown" node={self.countdown} solid size={[320, 42]} y={-176}>
+      <Plate name="countdown" node={self.countdown} solid size={[320, 42]} y={-236}>
         <Text ref={self.timeLabel} role="light" />
       </Plate>
-      <Plate name="full" node={self.full} solid size={[320, 42]} y={-176}>
+      <Plate name="full" node={self.full} solid size={[320, 42]} y={-236}>
         <Text role="light" text="今日奖励次数已满" />
       </Plate>
-      <RoundBtn kind="help" onTap={self.on_help_clicked} x={290} y={176} />
+      <RoundBtn kind="help" onTap={self.on_help_clicked} x={290} y={232} />
     </Picture>
     <Card name="desc" height={130}>
       <Rich ref={self.desc} fontSize={23} width={600} y={20} />

@@ -1,4 +1,4 @@
-import { art, Bar, BigPage, Btn, Card, COLOR, Heading, Picture, Plate, Row, Text, VirtualList, view } from '#kit';
+import { art, Bar, BigPage, Btn, Card, COLOR, Heading, Picture, Plate, Row, Text, view } from '#kit';
 import { Help, LinkText, Power } from '#prefab/com/widgets';
 import { SEARCH_RULES } from '#s/m/newAct/shenYu/search/kinds';
 import { SYSLineup } from '#s/m/newAct/shenYu/search/v/SYSLineup';
@@ -10,8 +10,8 @@ export default view(
   SYSLineup,
   (self) => (
     <BigPage name="SYSLineup" grows="picture" gap={8}>
-      <Picture src="i/com/top/abyss" height={288}>
-        <node name="figure" node={self.figure} y={-76} />
+      <Picture src="i/com/top/abyss" height={300}>
+        <node name="figure" node={self.figure} y={-104} />
         <Plate solid size={[240, 42]} y={112}>
           <Text ref={self.bossName} role="title" fontSize={26} />
         </Plate>
@@ -32,15 +32,9 @@ export default view(
         <Text name="top" node={self.top} role="heading" text="已达最高协力" x={164} active={false} />
       </Card>
       <Heading text="协力条件" />
-      <VirtualList
-        name="conditions"
-        ref={self.conditions}
-        render={self.updateRenderItem}
-        item={placeCell()}
-        horizontal
-        gap={8}
-        size={[640, 172]}
-      />
+      <Row name="conditions" node={self.conditions} width={640} height={150} justify="center" gap={6}>
+        {PLACES.map((at) => placeCell(self.wanted[at]))}
+      </Row>
       <Heading text="出战伙伴" />
       <Row name="places" node={self.places} width={640} height={176} justify="center" gap={6}>
         {PLACES.map((at) => placeCell(self.cells[at]))}

@@ -16,7 +16,7 @@ const field = view(SealField, (self) =>
 );
 
 export default view(SYSoulWell, (self) => (
-  <DialogPage name="SYSoulWell" size={[650, 880]} gap={10}>
+  <DialogPage name="SYSoulWell" size={[650, 800]} gap={10}>
     <Picture src="i/com/top/abyss" size={[590, 270]}>
       <node name="figure" node={self.figure} y={-20} scale={0.86} />
       <Bar ref={self.bar} tone="blue" size={[400, 26]} y={-108} label={{ ref: self.progress }} />
@@ -31,7 +31,7 @@ export default view(SYSoulWell, (self) => (
       lanes={4}
       gap={8}
       inset={12}
-      size={[590, 420]}
+      size={[590, 336]}
       ground={<Card deep />}
     />
   </DialogPage>

@@ -143,7 +143,7 @@ export const showSYRept = () => UIMgr.I.showWinFSmall1({ prefabName: UI_PH.SYRep
 export const showSYBuffs = () => openInFront(DOMAIN_VIEW.buffs);
 export const showSYXDD = () => openInFront(DOMAIN_VIEW.points);
 export const showSYSTXX = (tab = 0) => openBig(DOMAIN_VIEW.altars, tab);
-export const showSYSearch = () => openBig(DOMAIN_VIEW.search);
+export const showSYSearch = (tab = 0) => openBig(DOMAIN_VIEW.search, tab);
 export const showSYRkRd = (dungeon: number) => Views.SYRkRd.Show(dungeon);
 export const showSYAchR = (dungeon: number) => Views.SYAchR.Show(dungeon);
 export const showActKH = (tab?: unknown) => openBig(DOMAIN_VIEW.activities, tab);

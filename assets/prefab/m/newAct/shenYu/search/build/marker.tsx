@@ -1,5 +1,5 @@
 import type { Bindings } from '#engine/markup';
-import { art, Plate, Text, tappable } from '#kit';
+import { art, Btn, Text } from '#kit';
 import type { SBuildBase } from '#s/m/newAct/shenYu/search/v/build/SBuildBase';
 
 const BAR = 120;
@@ -22,12 +22,15 @@ export function markerParts(self: Parts, text: string, top: number) {
           x={-BAR / 2}
         />
       </sprite>
-      {tappable(
-        <Plate name="button" node={self.button} solid size={[110, 46]} y={-96} active={false}>
-          <Text role="title" fontSize={24} text={text} />
-        </Plate>,
-        { onTap: self.on_button_clicked },
-      )}
+      <Btn
+        name="button"
+        node={self.button}
+        form="s"
+        text={text}
+        onTap={self.on_button_clicked}
+        y={-96}
+        active={false}
+      />
     </>
   );
 }

@@ -3,12 +3,12 @@ import { EId } from '#m/net/EId';
 import type { Sample, Samples } from '#m/ui/samples';
 import type { SYMap } from '../main/v/SYMap';
 import { showSYSearch } from '../openers';
+import { ShenYM } from '../ShenYM';
 import { SearchPartnerType, SearchTaskType } from '../SYConfig';
 import { SyMapM } from '../SyMapM';
 import { inside } from '../samples';
 import { SYSearchM } from './SYSearchM';
 import { SYSBossRank } from './v/SYSBossRank';
-import { SYSearch } from './v/SYSearch';
 import { SYSLevelReward } from './v/SYSLevelReward';
 
 const query = { veteran: 1, now: '2025-06-16T12:00' };
@@ -20,18 +20,19 @@ const ON_THE_MAP: Sample['except'] = [
   { kind: 'outside', at: '', because: 'the map goes on beyond the screen' },
 ];
 
-/** With the menu over the site. */
-const lookAt = (kind: SearchTaskType) =>
-  inside(() => {
-    setTimeout(() => E.I.onE(EId.On_SYMap_MoveToGridPos, first(kind)), 500);
-    setTimeout(() => (SyMapM.SYMap as SYMap).on_grid_clicked(first(kind)), 2000);
-  });
+/** With the menu over the site. The map of an earlier visit may be gone, so it is always entered anew. */
+function lookAt(kind: SearchTaskType): void {
+  const listener = {};
+  const arrived = () => {
+    E.I.remAll(listener);
+    setTimeout(() => E.I.onE(EId.On_SYMap_MoveToGridPos, first(kind)), 1000);
+    setTimeout(() => (SyMapM.SYMap as SYMap | null)?.on_grid_clicked(first(kind)), 2500);
+  };
+  E.I.addE(EId.On_SYMap_EnterCompleted, arrived, listener);
+  ShenYM.I.enterShenYu();
+}
 
-const openTab = (tab: number) => () =>
-  inside(() => {
-    showSYSearch();
-    setTimeout(() => SYSearch.I?.changeTab(tab), 700);
-  });
+const openTab = (tab: number) => () => inside(() => showSYSearch(tab));
 
 export default {
   SYSearch: { look: ['SYSearch'], query, open: openTab(0) },
@@ -53,7 +54,7 @@ export default {
     open: () => inside(() => SYSearchM.I.showPartnerChoose(SearchPartnerType.Pet, {})),
   },
   SYSPartnerAdd: { query, open: () => SYSearchM.I.showSYSPartnerAddPanel('英雄', '杨戬\n哪吒\n雷震子\n') },
-  SBuildBoss: { look: ['SYMap'], query, open: () => lookAt(Boss), except: ON_THE_MAP },
-  SBuildSoulWell: { look: ['SYMap'], query, open: () => lookAt(SoulWell), except: ON_THE_MAP },
-  SBuildCollect: { look: ['SYMap'], query, open: () => lookAt(Collect), except: ON_THE_MAP },
+  SBuildBoss: { look: ['SyOper'], query, open: () => lookAt(Boss), except: ON_THE_MAP },
+  SBuildSoulWell: { look: ['SyOper'], query, open: () => lookAt(SoulWell), except: ON_THE_MAP },
+  SBuildCollect: { look: ['SyOper'], query, open: () => lookAt(Collect), except: ON_THE_MAP },
 } satisfies Samples;

@@ -7,8 +7,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { plugs } from '#s/uts/plugs';
 import { ProtoId } from '#types/proto';
+import { SYFBM } from '../../dungeon/SYFBM';
 import { GridInfo } from '../../GridInfo';
 import { isCanShowOper } from '../../gridRules';
 import {
@@ -131,6 +131,8 @@ export class SYMap extends SyTmxMap {
     bus.addE(EId.On_SYMap_AddBuild, this.sites.onAddBuild, this.sites);
     bus.addE(EId.On_SYMap_UpdateBuild, this.sites.onUpdateSearchBuild, this.sites);
     bus.addE(EId.On_SYMap_DelBuild, this.sites.onDelBuild, this.sites);
+    bus.addE(EId.On_SYSearch_GoToCollect, this.onGoToConllect, this);
+    bus.addE(EId.On_SYSearch_UpdateCollectProgress, this.onCheckStandRole, this);
   }
 
   override onEnd(): void {
@@ -499,7 +501,7 @@ export class SYMap extends SyTmxMap {
 
   showOper(grid: GridInfo): void {
     if ((isCheckPoint(grid.gid) || isGentingTemple(grid.gid)) && ShenYM.I.isSYFB) {
-      MsgToast.Show(`你已进入${plugs.SYFBM?.getFbName() ?? grid.name}`);
+      MsgToast.Show(`你已进入${SYFBM.I.getFbName()}`);
       return;
     }
     this.cur_show_oper_index = grid.index;
@@ -516,6 +518,7 @@ export class SYMap extends SyTmxMap {
     this.cur_show_oper_index = 0;
     this.setOperActive(false);
     if (!block) return;
+    E.I.onE(EId.On_SYMap_HideOperResult);
     this.updateOneGridGid(block);
     this.getGridInfo(block)?.node?.need('', SBuild).updateData(0);
   }
@@ -598,6 +601,15 @@ export class SYMap extends SyTmxMap {
 
   private onUpdateAwardState(): void {
     for (const block of this.show_altr_indexs) this.getGridInfo(block)?.node?.need('', SBuild).updateAward();
+  }
+
+  /** The own figure runs to a find, and stands there until it is collected. */
+  private onGoToConllect(block: number, _until: number): void {
+    const grid = this.getGridInfo(block);
+    if (!grid) return;
+    this.hideOper();
+    this.roles.hideStandRole();
+    this.run.doOccupyAction(grid, (at) => this.roles.showStandRole(at), false);
   }
 
   /** The season has moved on: the map of the new stage is entered. A fight may end first. */

@@ -2,7 +2,6 @@ import { type Label, Layout, type Node, type ProgressBar } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { Config, type Row } from '#m/cfg/Config';
-import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -21,7 +20,7 @@ import { ANYONE, type PartnerWish, readList } from '../partnerWishes';
 import { SYSearchConfig } from '../SYSearchConfig';
 import { SYSearchM } from '../SYSearchM';
 import { SYSearchN } from '../SYSearchN';
-import { PlaceCell } from './PlaceCell';
+import type { PlaceCell } from './PlaceCell';
 import { SYSBossRank } from './SYSBossRank';
 
 type CoOperation = Row<'Cfg_SYExploreBOSSXL'>;
@@ -52,7 +51,8 @@ export class SYSLineup extends WinBig {
   arrow!: Node;
   /** The co-operation can rise no more. */
   top!: Node;
-  conditions!: List;
+  conditions!: Node;
+  wanted: PlaceCell[] = [];
   places!: Node;
   cells: PlaceCell[] = [];
   power!: ZhanLiNode;
@@ -117,8 +117,8 @@ export class SYSLineup extends WinBig {
     const next = rows[level + 1];
     this.wishes = readList((next ?? rows[level])?.XLCondition ?? '');
     this.need_cfg_conds = this.wishes.filter(([, , count], at) => this.placedFor(at) < count);
-    spread(this.conditions.content, this.wishes.length);
-    this.conditions.numItems = this.wishes.length;
+    spread(this.conditions, this.wishes.length);
+    for (const [at, cell] of this.wanted.entries()) this.updateRenderItem(cell, at);
     this.showPlaces();
     this.updateLevel(this.now, level, rows[level]);
     if (next) this.updateLevel(this.next, level + 1, next);
@@ -135,9 +135,10 @@ export class SYSLineup extends WinBig {
   private placedFor = (condition: number) => this.battle_task_info?.CooperationProgress[condition] ?? 0;
   private partnerAt = (place: number) => this.battle_task_info?.fightEnlistInfo.find(({ Pos }) => Pos === place);
 
-  updateRenderItem(cell: Node, index: number): void {
+  private updateRenderItem(cell: PlaceCell, index: number): void {
     const wish = this.wishes[index];
-    if (wish) cell.need('', PlaceCell).showWish(wish, this.placedFor(index));
+    cell.node.active = Boolean(wish);
+    if (wish) cell.showWish(wish, this.placedFor(index));
   }
 
   private showPlaces(): void {

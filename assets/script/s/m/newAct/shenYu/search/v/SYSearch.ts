@@ -17,10 +17,6 @@ const BADGE_PLACE = { x: 60, y: 30 };
 
 /** The exploration of the inner domain: the player's level, and its three kinds of tasks. */
 export class SYSearch extends WinBig {
-  static get I(): SYSearch | null {
-    return UIMgr.I.bigWindow(SYSearch);
-  }
-
   /** Of the level, and of the page that the tasks share. */
   tabs: Node[] = [];
 

@@ -43,6 +43,8 @@ const MISSED: Record<SearchTaskType, string> = {
 /** How far the list of targets stands above the button. */
 const TARGETS_LIFT = 26;
 const MOST_CENTRED = 4;
+/** Of a reward, with the gap to the next. */
+const CELL_ROOM = 110;
 
 /** One kind of the exploration's tasks. */
 export class SYSearchTask extends CmpBse {
@@ -127,6 +129,7 @@ export class SYSearchTask extends CmpBse {
     if (!scroll) return;
     scroll.enabled = items.length > MOST_CENTRED;
     if (scroll.enabled) scroll.scrollToLeft();
+    else if (this.content.parent) this.content.parent.x = -(items.length * CELL_ROOM) / 2;
   }
 
   // The description

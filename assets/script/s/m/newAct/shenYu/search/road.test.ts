@@ -1,0 +1,125 @@
+import { expect, test } from 'vitest';
+import { touches } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { weakenBoss } from '#sandbox/domain/search';
+import { countOf } from '#sandbox/services';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { DOMAIN_ITEM } from '../ids';
+import type { SYMap } from '../main/v/SYMap';
+import { ShenYM } from '../ShenYM';
+import { SearchTaskType } from '../SYConfig';
+import { SyMapM } from '../SyMapM';
+import { SYSearchM } from './SYSearchM';
+
+const { Boss, SoulWell, Collect } = SearchTaskType;
+const view = () => SyMapM.SYMap as SYMap;
+const model = () => SYSearchM.I;
+
+async function enter(now = '2025-06-16T12:00'): Promise<HeadlessGame> {
+  const game = await playHeadless({ veteran: 1, now });
+  ShenYM.I.enterShenYu();
+  await game.until('the map', () => view()?.begin.isPlaying === true);
+  return game;
+}
+
+/** Opens the menu of a site and takes what its marker offers. */
+async function act(game: HeadlessGame, kind: 'Boss' | 'SoulWell' | 'Collect', block: number): Promise<void> {
+  const { x, y } = SyMapM.I.getTlByIndex(block);
+  await game.pass(1.5);
+  touches.tap(view().mapNode.toWorld(view().placeOf({ x, y })));
+  await game.pass(0.4);
+  await game.tap(`SBuild${kind}${x}_${y}/button`);
+}
+
+const essence = (game: HeadlessGame) => countOf(game.player, DOMAIN_ITEM.essence);
+
+test('a boss is reached from the menu, fought by partners of all places, and falls', async () => {
+  const game = await enter();
+  await game.tap('img_btn_shenyuts');
+  await game.tap({ text: '妖兽' });
+  await game.tap('btn_go');
+  await game.tap('SYTaskTargets/btn_to');
+  // The last of the list lies in front.
+  const { Block } = model().sitesOf(Boss).at(-1)!;
+  await act(game, 'Boss', Block);
+  const lineup = () => model().getBattleTaskInfo(Block);
+  await game.tap('places/frame');
+  await game.tap({ text: '0转20级' });
+  await game.tap({ text: '确定' });
+  await game.until('the first partner', () => lineup()?.fightEnlistInfo.length === 1);
+  expect(lineup()?.CooperationLv).toBe(1);
+  await game.tap('btn_auto');
+  await game.until('all places', () => lineup()?.fightEnlistInfo.length === 5);
+  await game.tap('places/minus');
+  await game.until('a free place', () => lineup()?.fightEnlistInfo.length === 4);
+  await game.tap('btn_rank');
+  await game.see({ text: '四大阵营伤害' });
+  await game.tap('SpriteReward');
+  await game.see({ text: '奖励展示' });
+  await game.tap('btn_close');
+  await game.tap('btn_close');
+
+  for (const at of [0, 1, 2]) weakenBoss(game.player, at, 0);
+  await game.gone('SYSLineup');
+  const { x, y } = SyMapM.I.getTlByIndex(Block);
+  expect([game.shows(`SBuildBoss${x}_${y}`), lineup()]).toEqual([false, undefined]);
+  await game.tap('tkstage');
+  await game.tap({ text: '妖兽' });
+  const before = essence(game);
+  await game.tap('btn_reward');
+  await game.see('btn_yilingqu');
+  expect(essence(game)).toBe(before + 120);
+});
+
+test('partners seal a soul well, as many as one player may send', async () => {
+  const game = await enter();
+  const { Block } = model().sitesOf(SoulWell)[0];
+  E.I.onE(EId.On_SYMap_MoveToGridPos, Block);
+  await act(game, 'SoulWell', Block);
+  const seals = () => model().getTaskMapInfoByBlock(SoulWell, Block)?.Progress ?? 0;
+  const [before, had] = [seals(), essence(game)];
+  for (const gain of [20, 40]) {
+    const now = seals();
+    await game.tap({ text: '点击封印' });
+    await game.tap({ text: '0转20级' });
+    await game.tap({ text: '确定' });
+    await game.until('the seal', () => seals() === now + 1);
+    expect(essence(game)).toBe(had + gain);
+  }
+  expect(seals()).toBe(before + 2);
+  await game.tap({ text: '点击封印' });
+  await game.see({ text: '参与封印的伙伴已达上限' });
+});
+
+test('the player runs to every find; the exploration rises a level, whose reward is claimed', async () => {
+  const game = await enter();
+  for (const { Block } of [...model().sitesOf(Collect)]) {
+    E.I.onE(EId.On_SYMap_MoveToGridPos, Block);
+    await act(game, 'Collect', Block);
+    await game.until('the find', () => !model().getTaskMapInfoByBlock(Collect, Block));
+    const { x, y } = SyMapM.I.getTlByIndex(Block);
+    expect(game.shows(`SBuildCollect${x}_${y}`)).toBe(false);
+    await game.pass(6);
+  }
+  expect(model().getLevel()).toBe(2);
+  await game.tap('img_btn_shenyuts');
+  await game.tap('btn_rewards');
+  const before = essence(game);
+  await game.tap({ text: '领取' });
+  await game.until('the reward', () => essence(game) > before);
+});
+
+test('before its hours no task can be opened, and after them nothing is left on the map', async () => {
+  const game = await enter('2025-06-16T09:00');
+  await game.tap('img_btn_shenyuts');
+  await game.tap({ text: '灵魂井' });
+  await game.see({ text: '灵魂井未刷新' });
+  game.player.setNow(Date.parse('2025-06-16T10:00:05+08:00'));
+  await game.until('the sites', () => model().sitesOf(Boss).length === 3);
+  await game.tap({ text: '灵魂井' });
+  await game.see('btn_go');
+  game.player.setNow(Date.parse('2025-06-16T22:00:05+08:00'));
+  await game.until('the night', () => model().sitesOf(Boss).length === 0);
+  await game.see({ text: '您未参与封印灵魂井，未完成任务' });
+});
