@@ -91,6 +91,8 @@ const game = renewed(
       people: fighters(player),
       boss: { index: 0, hp: 0, returnsAt: 0, ragesAt: 0, isWarned: false },
       damage: new Map<number, { damage: number; at: number }>(),
+      /** Whose damage that is. */
+      hurtBoss: 0,
     };
   },
 );
@@ -222,8 +224,10 @@ function playOn(player: Player, fight: Game): void {
   let hasArrived = false;
   for (const each of people) {
     if (each.refilledAt && each.refilledAt <= now) Object.assign(each, { troops: TROOPS, refilledAt: 0 });
-    if (each.movingUntil === now) hasArrived ||= each.site === own.site;
-    if (each.movingUntil < now && !each.refilledAt) act(player, fight, each, random());
+    if (each.movingUntil && each.movingUntil <= now) {
+      each.movingUntil = 0;
+      hasArrived ||= each.site === own.site;
+    } else if (!each.movingUntil && !each.refilledAt) act(player, fight, each, random());
   }
   if (hasArrived) tellSite(player);
   rage(player, fight, now);
@@ -249,9 +253,7 @@ function comeBack(player: Player, now: number): void {
   boss.returnsAt = 0;
   boss.ragesAt = now + (bossesOf(player)[boss.index]?.[1] ?? 0);
   boss.isWarned = false;
-  game(player).damage.clear();
   tellBoss(player);
-  tellDamage(player);
 }
 
 function act(player: Player, fight: Game, who: Fighter, chance: number): void {
@@ -282,7 +284,7 @@ function walk(player: Player, who: Fighter, [to, , seconds]: number[]): void {
 // Fights
 
 function canBeFought(player: Player, who: Fighter, foe: Fighter): boolean {
-  const isThere = foe.site === who.site && foe.movingUntil < secondsOf(player) && !foe.refilledAt;
+  const isThere = foe.site === who.site && foe.movingUntil <= secondsOf(player) && !foe.refilledAt;
   return isThere && foe.side !== who.side && (foe !== game(player).own || game(player).isInside);
 }
 
@@ -344,7 +346,12 @@ function announce(player: Player, who: Fighter): void {
 // The boss
 
 function hitBoss(player: Player, who: Fighter, damage: number): void {
-  const { boss, damage: sides, own } = game(player);
+  const fight = game(player);
+  const { boss, damage: sides, own } = fight;
+  if (fight.hurtBoss !== boss.index) {
+    fight.hurtBoss = boss.index;
+    sides.clear();
+  }
   const dealt = Math.min(boss.hp, damage);
   boss.hp -= dealt;
   who.score++;
@@ -389,7 +396,7 @@ function rage(player: Player, { boss, people, own }: Game, now: number): void {
   boss.ragesAt = now + (bossesOf(player)[boss.index]?.[1] ?? 0);
   boss.isWarned = false;
   player.send(ProtoId.J2CSZZoneViolent_ID, {});
-  const struck = [own, ...people].filter((each) => each.site === lairOf(player)?.ID && each.movingUntil < now);
+  const struck = [own, ...people].filter((each) => each.site === lairOf(player)?.ID && each.movingUntil <= now);
   for (const each of struck) rout(player, each);
   if (struck.includes(own)) {
     tellSelf(player);

@@ -1,0 +1,135 @@
+import { expect, test } from 'vitest';
+import { stage, touches } from '#engine';
+import { MapCfg, MapID } from '#m/cfg/MapCfg';
+import { RoleM } from '#m/mgr/RoleM';
+import { fightOf } from '#sandbox/domain/dungeonGame';
+import { countOf, secondsOf } from '#sandbox/services';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { DOMAIN_ITEM } from '../ids';
+import type { SYMap } from '../main/v/SYMap';
+import { ShenYM } from '../ShenYM';
+import { GridType } from '../SYConfig';
+import { SyMapM } from '../SyMapM';
+import type { Point } from './FBGrid';
+import { SYFBM } from './SYFBM';
+
+const view = () => SyMapM.SYMap as SYMap;
+const dungeon = () => SYFBM.I;
+
+/** From the lobby into the dungeon, by the window of the domain's activities and the pass on the map. */
+async function enter(now: string): Promise<HeadlessGame> {
+  const game = await playHeadless({ veteran: 1, now, heralds: 0 });
+  await game.tap({ text: '神域' });
+  await game.tap('BtnGo');
+  await game.until('the map', () => view()?.begin.isPlaying === true);
+  await game.pass(1);
+  await game.tap('img_huodong');
+  await game.tap('BtnGo');
+  await game.pass(2);
+  const block = SyMapM.I.getBuildIndex(GridType.CheckPoint)!;
+  touches.tap(view().mapNode.toWorld(view().placeOf(SyMapM.I.getTlByIndex(block))));
+  await game.pass(0.4);
+  await game.tap('SyOper/center');
+  await game.until('the dungeon', () => MapCfg.I.isEnterSYFBMap);
+  await game.gone('SYLoad');
+  await game.pass(2);
+  return game;
+}
+
+const onScreen = ({ x, y }: Point) => MapCfg.I.actionLayer!.toWorld(MapCfg.I.getPosByPix(x, y));
+const placeOf = (site: number) => onScreen(dungeon().sites.gCentrePos(site));
+const isUnderWay = () => dungeon().MovingEndTime > ShenYM.I.getSYServerTime();
+
+/** Drags the map until the site is in sight, and taps it. */
+async function goTo(game: HeadlessGame, site: number): Promise<void> {
+  const middle = { x: stage.size.width / 2, y: stage.size.height / 2 + 60 };
+  for (let tries = 0; tries < 8; tries++) {
+    const { x, y } = placeOf(site);
+    const [dx, dy] = [middle.x - x, middle.y - y].map((way) => Math.max(-300, Math.min(300, way)));
+    if (Math.abs(dx) < 60 && Math.abs(dy) < 60) break;
+    await game.drag('SceneMap', dx, -dy);
+  }
+  touches.tap(placeOf(site));
+  await game.pass(0.4);
+}
+
+/** Along the road's sign. */
+async function walkTo(game: HeadlessGame, site: number): Promise<void> {
+  const sign = dungeon()
+    .getMyFBGrid()
+    ?.guideList.find(({ targetId }) => targetId === site);
+  touches.tap(onScreen(sign!.cellpos));
+  await game.pass(0.4);
+  // Controls may lie over the sign.
+  if (!isUnderWay()) await goTo(game, site);
+  await game.until(`the way to ${site}`, () => dungeon().getMySite() === site);
+  await game.until('the next walk', () => dungeon().MoveEndTime < ShenYM.I.getSYServerTime());
+  await game.pass(1);
+}
+
+test('a dungeon is played from its preparation to the rewards', async () => {
+  const game = await enter('2025-06-13T20:09:20');
+  const { player } = game;
+  const fight = fightOf(player);
+  await goTo(game, 102);
+  expect(dungeon().getMySite(), 'nobody moves before the fight').toBe(101);
+  await game.gone('ready', 60);
+  await walkTo(game, 102);
+
+  await game.tap('players/btn');
+  await game.see('notices/fight');
+  expect([dungeon().my_score > 0, dungeon().MyHp]).toEqual([true, fight.own.troops]);
+  expect(fight.own.troops, 'even a won fight costs troops').toBeLessThan(100);
+  // Nobody drives the player off the next sites.
+  fight.own.troops = 10_000;
+
+  for (const site of [104, 107, 109]) await walkTo(game, site);
+  const before = fight.damage.get(fight.own.side)?.damage ?? 0;
+  await game.pass(6);
+  expect(fight.damage.get(fight.own.side)!.damage, 'the boss is hit by itself').toBeGreaterThan(before);
+  await game.tap({ text: '手动' });
+  expect(dungeon().getAutoAttackBoss()).toBe(false);
+
+  // The rage throws everybody back, and the troops are refilled at the start.
+  fight.boss.ragesAt = secondsOf(player) + 8;
+  await game.see('rage');
+  await game.see('revive');
+  expect([dungeon().getMySite(), fight.own.site]).toEqual([101, 101]);
+  await game.gone('revive', 15);
+  await game.pass(1);
+  expect(dungeon().MyHp).toBe(100);
+
+  fight.boss.hp = 1;
+  await game.see('SYFBBossOvr');
+  await game.tap({ text: '关闭' });
+  expect(dungeon().boss.isRefreshing()).toBe(true);
+  await game.until('the next boss', () => dungeon().boss.boss_index === 1 && dungeon().boss.getCurBossHp() > 0, 30);
+
+  player.setNow(Date.parse('2025-06-13T21:00:01+08:00'));
+  await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
+  // The hour has also begun another activity.
+  await game.tap('SYFBBossOvr/closeBtn');
+  await game.tap('SYAtSt/btn');
+  if (game.shows('ActPsh105501')) await game.tap('ActPsh105501/btn_close');
+  const essence = countOf(player, DOMAIN_ITEM.essence);
+  await game.tap('SYRkRd/claim');
+  await game.see({ text: '已领取', within: 'SYRkRd' });
+  expect(countOf(player, DOMAIN_ITEM.essence)).toBeGreaterThan(essence);
+}, 90_000);
+
+test('whoever leaves gets the own look and the domain back; whoever loses the line, the site', async () => {
+  const game = await enter('2025-06-13T20:12');
+  await walkTo(game, 102);
+  await game.visit({ veteran: 1, heralds: 0 });
+  console.log(game.screen());
+  await game.until('the dungeon again', () => MapCfg.I.isEnterSYFBMap, 60);
+  expect(dungeon().getMySite()).toBe(102);
+  await game.pass(2);
+  await game.tap('btn_exit');
+  await game.tap({ text: '确定' });
+  await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
+  await game.pass(2);
+  expect([RoleM.I.d.Shenyu_FBSkikId, MapCfg.I.currentMap?.MapId]).toEqual([0, MapID.ShenYu]);
+  expect(fightOf(game.player).isInside).toBe(false);
+  console.log(game.screen());
+}, 90_000);
