@@ -49,7 +49,7 @@ export class DungeonView {
 
   /** Scrolls until the cell is at the middle of the screen, or as near to it as the map's edges allow. */
   winMoveToByPos(cell: Vec2, arrived: (() => void) | null = null): void {
-    this._isCanMoveWin = true;
+    this._isCanMoveWin = this._isWinMove = true;
     this._winMovePos = cell;
     this._offSpeed = null;
     this.arrived = arrived;
@@ -58,6 +58,7 @@ export class DungeonView {
   /** Goes on with the role, at its pace. */
   follow(pace: number): void {
     this._isCanMoveWin = true;
+    this._isWinMove = false;
     this._offSpeed = pace;
   }
 
@@ -76,7 +77,6 @@ export class DungeonView {
 
   private doWinMoveToByPos(): void {
     if (!this._isCanMoveWin || !this._winMovePos) return;
-    this._isWinMove = this._offSpeed === null;
     const { low, high } = scrollRange();
     const wanted = pixelOf(this._winMovePos);
     const from = this.winCenterPos;

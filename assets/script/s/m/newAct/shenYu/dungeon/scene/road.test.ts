@@ -1,33 +1,150 @@
 import { expect, test } from 'vitest';
+import { centreOf, touches, type Vec2 } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
+import { MapID } from '#m/cfg/mapKinds';
+import { MapMove } from '#m/map/MapMove';
 import { MapMgr } from '#m/mgr/MapMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { fightOf, tellSite } from '#sandbox/domain/dungeonGame';
 import { member } from '#sandbox/domain/member';
+import { secondsOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { ShenYM } from '../../ShenYM';
 import { GuideTag } from '../../SYConfig';
+import { SYGuideM } from '../../syGuide/SYGuideM';
 import { SYFBM } from '../SYFBM';
 import { SYFBMap } from './SYFBMap';
 
-async function enter(now: string): Promise<HeadlessGame> {
+const PASS = '2025-06-13T20:30';
+const TEMPLE = '2025-06-20T20:30';
+const dungeon = () => SYFBM.I;
+const own = () => MapMove.I.meRole!;
+
+async function enter(now: string, guides = [GuideTag.SY, GuideTag.NY, GuideTag.GQ, GuideTag.TG]) {
   const game = await playHeadless({ veteran: 1, now });
-  member(game.player).guides = [GuideTag.SY, GuideTag.NY, GuideTag.GQ, GuideTag.TG];
+  member(game.player).guides = guides;
+  const arrived = {};
+  const goOn = () => {
+    E.I.remAll(arrived);
+    dungeon().enterFB();
+  };
+  E.I.addE(EId.On_SYMap_EnterCompleted, goOn, arrived);
   ShenYM.I.enterShenYu();
-  await game.until('the domain', () => ShenYM.I.isShow, 40);
-  await game.pass(3);
-  SYFBM.I.enterFB();
-  await game.until('the dungeon', () => MapCfg.I.isEnterSYFBMap, 40);
-  await game.pass(3);
+  await game.until('the dungeon', () => MapCfg.I.isEnterSYFBMap, 60);
+  await game.pass(2);
   return game;
 }
 
-test('probe', async () => {
-  const game = await enter('2025-06-13T20:30');
-  console.log(
-    SYFBM.I.getMySite(),
-    MapMgr.I.mapAllRole.size,
-    MapMgr.I.mapAllMonster.size,
-    SYFBMap.I.crowd.mapAllVMPlayerIds.length,
+const placeOf = (site: number): Vec2 => {
+  const { x, y } = dungeon().sites.gCentrePos(site);
+  return MapCfg.I.actionLayer!.toWorld(MapCfg.I.getPosByPix(x, y));
+};
+
+async function lookAt(game: HeadlessGame, site: number): Promise<void> {
+  SYFBMap.I.winMoveToByPos(dungeon().sites.getPosBySite(site));
+  await game.until('the site in view', () => !SYFBMap.I.view.isScrolling);
+}
+
+const figuresOn = (site: number) =>
+  dungeon()
+    .seats.getSitePlys(site)
+    .filter(({ uid }) => MapMgr.I.getCharacter(uid)).length;
+
+test('the first visit is led over the sites, and nothing else is heard until its end', async () => {
+  const game = await enter(PASS, [GuideTag.SY, GuideTag.NY]);
+  const steps: number[] = [];
+  while (!member(game.player).guides.includes(GuideTag.GQ) && steps.length < 9) {
+    await game.until('the hand', () => SYGuideM.I.shown !== null && game.shows('SYGuideUI/pointer'), 30);
+    await game.pass(0.5);
+    const { ID, T_Node } = SYGuideM.I.shown!;
+    steps.push(ID);
+    touches.tap(centreOf(T_Node!));
+    await game.pass(0.6);
+  }
+  expect(steps).toEqual([2001, 2002, 2003, 2004]);
+  expect(game.player.received(ProtoId.C2JSZZoneMove_ID)).toEqual([]);
+  await game.until('the view back', () => !SYFBMap.I.view.isScrolling);
+  await lookAt(game, 102);
+  touches.tap(placeOf(102));
+  await game.until('the first walk', () => own().isMove);
+});
+
+test('a swipe moves the map alone; of two taps the first counts; the role arrives where the server has it', async () => {
+  const game = await enter(PASS);
+  await lookAt(game, 102);
+  const { x: before } = SYFBMap.I.view.winCenterPos;
+  await game.drag('SceneMap', -120, 0);
+  expect([SYFBMap.I.view.winCenterPos.x - before, own().isMove]).toEqual([expect.closeTo(120), false]);
+  await lookAt(game, 102);
+  touches.tap(placeOf(102));
+  SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(103));
+  await game.until('the walk', () => own().isMove);
+  await game.until('its end', () => !own().isMove);
+  const { x, y } = own().roleCellSerial;
+  expect([dungeon().getMySite(), dungeon().sites.getIdByPos(x, y)]).toEqual([102, 102]);
+  expect(game.player.received(ProtoId.C2JSZZoneMove_ID)).toEqual([expect.objectContaining({ Site: 102 })]);
+
+  SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(104));
+  await game.pass(0.5);
+  expect(own().isMove).toBe(false);
+  await game.until('the end of the pause', () => dungeon().MoveEndTime <= ShenYM.I.getSYServerTime());
+  await game.pass(0.3);
+  await game.tap('touchNode');
+  await game.until('a walk along a sign', () => own().isMove);
+});
+
+test('a site shows no more people than it has places, the own site only those who are there', async () => {
+  const game = await enter(TEMPLE);
+  const { people, own: me } = fightOf(game.player);
+  const hold = (site: number) => {
+    for (const each of people) Object.assign(each, { site, movingUntil: Number.POSITIVE_INFINITY });
+  };
+  hold(204);
+  dungeon().sendPlayerInSiteNumber();
+  await game.until('a full site', () => figuresOn(204) === dungeon().sites.gMaxPlayer(204));
+  expect(people.length).toBeGreaterThan(dungeon().sites.gMaxPlayer(204));
+  await game.until('the others empty', () => [202, 203, 209].every((site) => figuresOn(site) === 0));
+  const here = people.slice(0, 3);
+  for (const each of here) Object.assign(each, { site: me.site, movingUntil: 0, refilledAt: Number.POSITIVE_INFINITY });
+  tellSite(game.player);
+  // Whoever was still walking is seen to when the people are told again.
+  game.player.after(6000, () => tellSite(game.player));
+  const nameOf = ({ id }: { id: number }) => MapMgr.I.getCharacter(id)?.roleModel.d.Nick;
+  await game.until('those who are here', () => here.every(nameOf) && figuresOn(me.site) === here.length);
+});
+
+test('the rage throws everybody back, a fallen boss is awaited, and leaving the domain ends it all', async () => {
+  const game = await enter(PASS);
+  const fight = fightOf(game.player);
+  fight.own.site = 109;
+  fight.boss.ragesAt = secondsOf(game.player) + 3;
+  await game.until('the defeat', () => dungeon().isRefilling());
+  await game.pass(1);
+  const { x, y } = own().roleCellSerial;
+  expect(dungeon().sites.getIdByPos(x, y)).toBe(101);
+  await game.until('full troops', () => !dungeon().isRefilling());
+
+  const first = dungeon().boss.getBossId();
+  expect(MapMgr.I.getVMMonster(first)).not.toBeNull();
+  fight.boss.hp = 1;
+  await game.until('the fall', () => dungeon().boss.isRefreshing(), 60);
+  await game.until('the wait', () => game.texts('SYFBE8066').includes('虚空来客倒计时'));
+  await game.until('the next boss', () => MapMgr.I.getVMMonster(dungeon().boss.getBossId()) !== null, 40);
+  expect([MapMgr.I.getVMMonster(first), game.shows('SYFBE8066')]).toEqual([null, false]);
+
+  ShenYM.I.sureExitShenYu();
+  await game.until(
+    'the ordinary world',
+    () => ![MapID.ShenYu, MapID.ShenYuGQ].includes(MapCfg.I.currentMap!.MapId),
+    40,
   );
-  console.log(game.screen().slice(0, 3000));
-  expect(1).toBe(1);
+  await game.pass(2);
+  expect([MapCfg.I.isEnterSYFBMap, RoleM.I.d.Shenyu_FBSkikId, SYFBMap.I.crowd.mapAllVMPlayerIds]).toEqual([
+    false,
+    0,
+    [],
+  ]);
 });
