@@ -22,10 +22,19 @@ import {
 } from '#sandbox/services';
 import { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { addDungeonDeed } from './dungeonPrizes';
 import { campOf, member } from './member';
 import { showOf } from './people';
 import { dungeonOf, season, stageOf, termOf } from './season';
+
+type DeedHook = (player: Player, deed: DungeonDeed, amount: number) => void;
+const deedHooks: DeedHook[] = [];
+
+/** Hears what the player does in a dungeon. Call it at the top of a module. */
+export const onDungeonDeed = (hook: DeedHook) => void deedHooks.push(hook);
+
+function addDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): void {
+  for (const hook of deedHooks) hook(player, deed, amount);
+}
 
 const TICK_MS = 1000;
 const A_SIDE = 10;

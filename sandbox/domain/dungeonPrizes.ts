@@ -6,7 +6,7 @@ import { whoIs } from '#sandbox/contests/shared';
 import { amountsOf, attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import type { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { fightOf, kindOf } from './dungeonGame';
+import { fightOf, kindOf, onDungeonDeed } from './dungeonGame';
 import { campOf, ownCamp } from './member';
 import { showOf } from './people';
 import { dungeonOf, perSeason, stageOf, termOf } from './season';
@@ -29,7 +29,7 @@ const held = perSeason((player) => ({
 const keyOf = (kind: SYFB_TYPE, deed: DungeonDeed) => `${kind}_${deed}`;
 const veteranDeeds = () => [SYFB_TYPE.GQ, SYFB_TYPE.TG].map((kind): [string, number] => [keyOf(kind, 1), 12]);
 
-export function addDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): void {
+onDungeonDeed((player, deed, amount) => {
   const { deeds } = held(player);
   const key = keyOf(kindOf(player), deed);
   const before = deeds.get(key) ?? 0;
@@ -37,7 +37,7 @@ export function addDungeonDeed(player: Player, deed: DungeonDeed, amount = 1): v
   const isReached = ({ Type, CounterType, TargetCount }: { Type: number; CounterType: number; TargetCount: number }) =>
     Type === kindOf(player) && CounterType === deed && before < TargetCount && before + amount >= TargetCount;
   if (rowsOf(tables.Cfg_GodActivityAch_Data).some(isReached)) tellAchievements(player);
-}
+});
 
 export function tellAchievements(player: Player): void {
   const { deeds, achieved } = held(player);
