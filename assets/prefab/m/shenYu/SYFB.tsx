@@ -33,7 +33,7 @@ const row = view(SYFBRow, (self) => {
         {mode('手动', self.manualLight, -104, self.manual)}
         {mode('自动', self.autoLight, -40, self.auto)}
       </node>
-      <Bar ref={self.progress} tone="red" size={[194, 20]} x={-37} y={-26} label={{ ref: self.value, fontSize: 15 }} />
+      <Bar ref={self.progress} tone="red" size={[194, 20]} x={-37} y={-26} label={{ ref: self.value, fontSize: 17 }} />
       {tappable(
         <node name="btn" size={[70, 70]} x={102}>
           <sprite src="i/com/fn/arena" size={[54, 54]} />
@@ -170,7 +170,7 @@ export default view(SYFB, (self) => (
         <Text ref={self.label_role_count} role="count" {...gold} align="left" x={-44} y={-18} />
         <Text role="light" fontSize={18} text="我的积分" align="left" x={50} y={-18} />
         <Text ref={self.label_my_score} role="count" {...gold} align="left" x={130} y={-18} />
-        <Text ref={self.gain} role="count" color="#46ff69" x={150} active={false} />
+        <Text ref={self.gain} role="count" color="#46ff69" x={282} active={false} />
       </Plate>
       {bosses}
     </Edge>

@@ -20,6 +20,7 @@ import { XinMark } from '#s/com/XinMark';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -72,6 +73,8 @@ export class Bottom1 extends CmpBse {
   override start(): void {
     Bottom1.I = this;
     DragonBall.I.AddOne(DragonBallId.BottomUI, true);
+    // A login may lead straight back into the domain.
+    if (ShenYM.I.isShow) GmMgr.I.bottomUI.active = false;
     E.I.addE(EId.On_RoleAttr_Change, this.uInfo, this);
     E.I.addE(EId.On_ResolutionChange, this.setExpBar, this);
     E.I.addE(EId.On_Role_Exp_Change, this.setExpBar, this);

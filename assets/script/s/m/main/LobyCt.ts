@@ -68,8 +68,13 @@ export class LobyCt extends CmpBse {
 
   private home: Node | null = null;
 
-  override start(): void {
+  /** A login may lead straight back into a scene that keeps the strip, and hides the lobby before it starts. */
+  override onLoad(): void {
     LobyCt.I = this;
+    if (ShenYM.I.isShow) E.I.onE(EId.On_LobyCt_Load);
+  }
+
+  override start(): void {
     UIMgr.I.clk(this.ChatP, () => this.openChat(), this);
     UIMgr.I.clk(this.At_Chat, () => this.openChat(this.CCtype3), this);
     UIMgr.I.clk(this.ShopP, this.openShop, this, null, false, AudioEffectUri.effect42);
@@ -85,6 +90,7 @@ export class LobyCt extends CmpBse {
     bus.addE(EId.On_Hide_LobUI_Bottom, () => this.showDomain(true), this);
     bus.addE(EId.On_Show_LobUI_Bottom, () => this.showDomain(false), this);
     this.newYwmsg();
+    if (ShenYM.I.isShow) this.showDomain(true);
   }
 
   override onDestroy(): void {

@@ -76,6 +76,8 @@ export abstract class TopEventBars extends CmpBse {
     UIMgr.I.clk(this.qipaoNode, this.onBubbleTap, this);
     SYTaskM.I.guideBindBtn(TaskGuide.Xdz, essence);
     this.onUpdateStrength();
+    // A login may lead straight back into the domain.
+    if (ShenYM.I.isShow) this.enter('domain');
   }
 
   protected showNode(): void {

@@ -14,6 +14,8 @@ export interface CrystalDamage {
 declare module '#m/net/EId' {
   interface Events {
     On_LobUI_Start: [];
+    /** The strip with the chat came after the scene's controls, which may want it. */
+    On_LobyCt_Load: [];
     /** Darkens the map behind the controls. */
     On_LobyUIBgActive: [shown: boolean];
     On_Hide_LobUI_Bottom: [stageChanged?: boolean];

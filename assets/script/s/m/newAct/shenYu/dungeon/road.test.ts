@@ -121,7 +121,6 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   const game = await enter('2025-06-13T20:12');
   await walkTo(game, 102);
   await game.visit({ veteran: 1, heralds: 0 });
-  console.log(game.screen());
   await game.until('the dungeon again', () => MapCfg.I.isEnterSYFBMap, 60);
   expect(dungeon().getMySite()).toBe(102);
   await game.pass(2);
@@ -131,5 +130,4 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   await game.pass(2);
   expect([RoleM.I.d.Shenyu_FBSkikId, MapCfg.I.currentMap?.MapId]).toEqual([0, MapID.ShenYu]);
   expect(fightOf(game.player).isInside).toBe(false);
-  console.log(game.screen());
 }, 90_000);

@@ -55,6 +55,7 @@ export class SYMain extends CmpBse {
 
   override onLoad(): void {
     const bus = E.I;
+    bus.addE(EId.On_LobyCt_Load, () => this.node.activeInHierarchy && this.borrowChat(), this);
     bus.addE(EId.On_SYMap_Relogin, this.onReLogin, this);
     bus.addE(EId.On_SY_ReloginSuccess, this.clearReloginRes, this);
     bus.addE(EId.On_SYMap_Enter, this.onSyMapEnter, this);

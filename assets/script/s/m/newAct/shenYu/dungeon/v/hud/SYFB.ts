@@ -63,6 +63,7 @@ export class SYFB extends SceneOverlay {
 
   override start(): void {
     const bus = E.I;
+    bus.addE(EId.On_LobyCt_Load, () => this.node.activeInHierarchy && this.onEnable(), this);
     bus.addE(EId.On_SYFB_Exit, () => LobyCt.I?.takeBack(this.node), this);
     bus.addE(EId.On_SYFB_OnlineCountChange, this.here(this.drawValues), this);
     bus.addE(EId.On_SYFB_MyScoreChange, this.here(this.drawValues), this);

@@ -14,7 +14,7 @@ const CONTESTS: Record<FbRankType, [name: string, what: string]> = {
 };
 /** An icon's distance from the end of its boss's part of the bar. */
 const ICON_INSET = 20;
-/** The tip must not leave the screen. */
+/** The tip must not leave the screen on either side. */
 const [TIP_HALF, LEFTMOST] = [200, -140];
 
 /** The dungeon's bosses in their order, how far the people have come, and how each is ranked. */
@@ -67,7 +67,7 @@ export class SYFBBosses extends CmpBse {
     const side = ShenYM.I.isNYStage() ? '阵营' : '仙宗';
     this.shown = isShown ? index : -1;
     this.tipsNode.active = isShown;
-    this.tipsNode.x = icon.x - TIP_HALF < -this.width / 2 ? LEFTMOST : icon.x;
+    this.tipsNode.x = icon.x - TIP_HALF < -this.width / 2 ? LEFTMOST : Math.min(icon.x, -LEFTMOST);
     this.nameRichText.string = `<color=#F3F049>${name}</color>`;
     this.desRichText.string = `<color=#46FF69>${side}</color>为单位，对成员${what}进行排名，获得积分`;
   }
