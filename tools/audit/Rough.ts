@@ -4,7 +4,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import type { LoggedFrame } from '#sandbox/core/Player';
-import { CAST } from '#sandbox/world/cast';
 import { Swaps } from '#tests/headless/Swaps';
 import type { MessageId } from '#types/proto';
 import { shown } from '../browser/Sight';
@@ -44,7 +43,7 @@ export class Rough extends SampleGame {
 
   static async inspect(key: string, sample: Sample): Promise<Pick<Inspection, 'findings' | 'taps'>> {
     const rough = new Rough(key, sample);
-    const swaps = rough.listen();
+    const swaps = await rough.listen();
     try {
       if (sample.needs !== 'login') await rough.run();
     } catch (error) {
@@ -56,7 +55,7 @@ export class Rough extends SampleGame {
     return { findings: [...rough.findings.values()], taps: rough.taps };
   }
 
-  private listen(): Swaps {
+  private async listen(): Promise<Swaps> {
     const [swaps, { asked, toasts }] = [new Swaps(), this];
     const { ask } = OpenRequests.prototype;
     swaps.set(OpenRequests.prototype, {
@@ -73,6 +72,8 @@ export class Rough extends SampleGame {
         ShowItem(text, len);
       },
     });
+    // Imported at the top, it would run before the modules that it stands on.
+    const { CAST } = await import('#sandbox/world/cast');
     for (const person of CAST) {
       this.names.add(person.Nick);
       swaps.set(person, { Nick: `${person.Nick[0]}<u>${person.Nick.slice(1)}</u>` });
