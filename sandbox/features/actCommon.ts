@@ -65,7 +65,7 @@ function purchasesOf(player: Player, { ActId, LimitTimeID }: Goods): Map<number,
 export const purchasesIn = (player: Player, actId: number, goodsId?: number) =>
   goodsId ? (bought(player, actId).byGoods.get(goodsId) ?? 0) : bought(player, actId).all;
 
-function goodsOf(player: Player, row: Goods) {
+export function goodsOf(player: Player, row: Goods) {
   const { Id, LimConID, LimitTimeID } = row;
   return {
     ...{

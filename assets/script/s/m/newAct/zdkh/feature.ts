@@ -1,0 +1,7 @@
+import { ActKinds } from '#s/m/activy/ActKinds';
+import type { Feature } from '#s/reg/Feature';
+import { EGGS_KIND } from './kinds';
+
+export default {
+  models: () => ActKinds.I.add(EGGS_KIND, { page: 'p/m/newAct/zdkh/ZDUI' }),
+} satisfies Feature;

@@ -1,0 +1,61 @@
+import type { Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { CmpBse } from '#m/ui/CmpBse';
+import { Views } from '#m/ui/Views';
+import { String2Item } from '#m/uts/itemTexts';
+import { showDarkRainBow } from '#m/uts/rainbow';
+import { GoodsState } from '#s/com/giftPk/ActGoods';
+import type { BgItem } from '#s/com/item/BgItem';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { BagM } from '#s/m/bag/BagM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { ShopN } from '#s/m/shop/ShopN';
+
+interface TreasuryGoods {
+  Gid: number;
+  items: string;
+  /** What it costs. */
+  cItem: number;
+  cNum: number;
+  bTimes: number;
+  tTimes: number;
+  state: GoodsState;
+}
+
+/** One goods of the treasury. */
+export class ZDBKIt extends CmpBse {
+  iNameLab!: Label;
+  itemNode!: BgItem;
+  exSpr!: Sprite;
+  cPrizeLab!: Label;
+  exBtn!: Node;
+  exNumb!: Label;
+  payOutSpr!: Node;
+
+  private goods!: TreasuryGoods;
+
+  init(goods: TreasuryGoods): void {
+    this.goods = goods;
+    this.node.name = `goods${goods.Gid}`;
+    const { id, num } = String2Item(goods.items);
+    const { Name = '', Quality = 0 } = Config.I.GetCfgItem(id) ?? {};
+    this.itemNode.fill({ IId: id, N: num }, { needName: false });
+    showDarkRainBow(Name, this.iNameLab, Quality);
+    setItemIcon(this.exSpr, goods.cItem, true);
+    this.cPrizeLab.string = goods.cNum;
+    this.exNumb.string = `${goods.bTimes}/${goods.tTimes}`;
+    this.payOutSpr.active = goods.state === GoodsState.SoldOut;
+    this.exBtn.active = goods.state === GoodsState.Buyable;
+    RedDot.add1(this.exBtn, null, this.held >= goods.cNum);
+  }
+
+  buy(): void {
+    const { cItem, cNum, Gid } = this.goods;
+    if (this.held < cNum) Views.FBP.Show(cItem, cNum - this.held);
+    else ShopN.I.CActBuy(Gid);
+  }
+
+  private get held(): number {
+    return BagM.I.getNumByIId(this.goods.cItem);
+  }
+}
