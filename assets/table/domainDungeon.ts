@@ -6,6 +6,7 @@ import { FBGridType, SYACT_TYPE } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { FbRankType, SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFB_TYPE, SYStage } from '#s/m/newAct/shenYu/stages';
+import { CCType } from '#s/m/newCht/kinds';
 import { range } from './growth';
 
 const { essence, merit, smallOrder, greatOrder, chest } = DOMAIN_ITEM;
@@ -128,6 +129,12 @@ export const Cfg_GodActivityAch: Sample<'Cfg_GodActivityAch_Data'> = [SYFB_TYPE.
     })),
   ),
 );
+
+const RANGE = { Range_Client: `${CCType.CCT_SY_Sys}` };
+export const Cfg_Notice: Sample<'Cfg_Notice_Data'> = [
+  { Id: SYConfig.GQBOSS_NOTICE_ID, ...RANGE, Msg: '{0}.{1}对关隘首领贡献最大，首领已被击败！' },
+  { Id: SYConfig.TGBOSS_NOTICE_ID, ...RANGE, Msg: '{0}对天宫首领贡献最大，首领已被击败！' },
+];
 
 const says = (Id: number, MSG: string) => ({ Id, MSG });
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -4,6 +4,7 @@ import { DUNGEON_TAG } from '#s/m/newAct/shenYu/dungeon/ids';
 import type { FBGridType } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { FbRankType, SYConfig, SYFBScore_Type } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
+import { CCType } from '#s/m/newCht/kinds';
 import { whoIs } from '#sandbox/contests/shared';
 import {
   attrs,
@@ -384,6 +385,7 @@ function fall(player: Player): void {
   tellDamage(player);
   player.send(ProtoId.J2CSZZoneBossOver_ID, { BossIndex: boss.index });
   for (const each of people) if (each.site === lairOf(player)?.ID) each.score += 50;
+  callOut(player);
   boss.index++;
   const isLast = boss.index >= bossesOf(player).length;
   Object.assign(boss, { hp: 0, ragesAt: 0, returnsAt: isLast ? 0 : secondsOf(player) + BOSS_RETURNS });
@@ -392,6 +394,17 @@ function fall(player: Player): void {
     reward(player, SYFBScore_Type.boss_kill, 50);
   }
   tellBoss(player);
+}
+
+/** The side that has done most is named in the domain's chat. */
+function callOut(player: Player): void {
+  const [best] = [...game(player).damage].sort(([, a], [, b]) => b.damage - a.damage);
+  const server = SERVERS.find(({ id }) => id === best?.[0]);
+  const city = rowsOf(tables.Cfg_SectionMap_Data).find((row) => row.MainCity && row.Horde === best?.[0]);
+  const [id, parameters] = isOuter(player)
+    ? [SYConfig.GQBOSS_NOTICE_ID, [server?.world ?? '', server?.sect ?? '']]
+    : [SYConfig.TGBOSS_NOTICE_ID, [city?.Name ?? '']];
+  player.send(ProtoId.J2CSZChat_ID, { ChannelId: CCType.CCT_SY_Sys, Content: JSON.stringify({ id, parameters }) });
 }
 
 /** It warns, and then throws everybody off its site. */

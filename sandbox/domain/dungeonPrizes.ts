@@ -18,7 +18,9 @@ const TAKEN_PART = 640;
 /** A veteran has fought in the dungeons that are over. */
 const held = perSeason((player) => ({
   deeds: new Map<string, number>(isVeteran(player) ? veteranDeeds() : []),
-  /** The own score of dungeons that are over. */
+  /** Of dungeons that the player has seen end. */
+  finals: new Map<SYFB_TYPE, { id: number; score: number }[]>(),
+  /** The own score of those that went without the player. */
   scores: new Map<SYFB_TYPE, number>(
     isVeteran(player) ? [SYFB_TYPE.GQ, SYFB_TYPE.TG].map((kind) => [kind, TAKEN_PART]) : [],
   ),
@@ -75,16 +77,15 @@ function isOver(player: Player, kind: SYFB_TYPE): boolean {
 
 /** A dungeon that the player did not watch went as the people's strength has it. */
 function scores(player: Player, kind: SYFB_TYPE): { id: number; score: number }[] {
-  const fight = fightOf(player);
-  const isPlayed = kindOf(player) === kind && fight.hasBegun;
-  const own = attrs(player).UserId;
-  const people = isPlayed
-    ? fight.people.map(({ id, score }) => ({ id, score }))
-    : isOver(player, kind)
-      ? CAST.map(({ UserId, might }) => ({ id: UserId, score: Math.ceil(700 * might) + (UserId % 7) }))
-      : [];
-  const ownScore = isPlayed ? fight.own.score : isOver(player, kind) ? (held(player).scores.get(kind) ?? 0) : 0;
-  return [...people, { id: own, score: ownScore }].filter(({ score }) => score > 0);
+  const { finals, scores: own } = held(player);
+  const { people, own: self, hasBegun } = fightOf(player);
+  const isRunning = hasBegun && kindOf(player) === kind;
+  const known = finals.get(kind) ?? (isRunning ? [self, ...people] : undefined);
+  const unseen = () => [
+    ...CAST.map(({ UserId, might }) => ({ id: UserId, score: Math.ceil(700 * might) + (UserId % 7) })),
+    { id: attrs(player).UserId, score: own.get(kind) ?? 0 },
+  ];
+  return (known ?? (isOver(player, kind) ? unseen() : [])).filter(({ score }) => score > 0);
 }
 
 function places(player: Player, kind: SYACT_TYPE) {
@@ -92,7 +93,7 @@ function places(player: Player, kind: SYACT_TYPE) {
   const single = scores(player, dungeon);
   if (!SIDE_KINDS.includes(kind)) {
     return single
-      .sort((a, b) => b.score - a.score)
+      .toSorted((a, b) => b.score - a.score)
       .map(({ id, score }) => ({
         isOwn: id === attrs(player).UserId,
         Point: score,
@@ -145,8 +146,9 @@ export function claimRank(player: Player, Kind: SYACT_TYPE): void {
   tellRank(player, Kind);
 }
 
-/** The stage ends: what the player has won there is kept. */
+/** The stage ends, and its ranking stands. */
 export function keepScore(player: Player): void {
-  const { own, hasBegun } = fightOf(player);
-  if (hasBegun) held(player).scores.set(kindOf(player), own.score);
+  const { own, people, hasBegun } = fightOf(player);
+  const final = [own, ...people].map(({ id, score }) => ({ id, score }));
+  if (hasBegun) held(player).finals.set(kindOf(player), final);
 }
