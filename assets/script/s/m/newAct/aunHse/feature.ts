@@ -7,18 +7,16 @@ import { AunHseM } from './AunHseM';
 import { AunHseN } from './AunHseN';
 import { AUCTIONS } from './ids';
 
-const [sky, gate] = AUCTIONS.map(({ aucId, opensWith }) => ({
-  when: () => OpenLmtM.isOpen(opensWith) && AunHseM.I.calls(aucId),
-  on: [EId.On_S2CAllAucSimData],
-}));
-
 export default {
   models: () => AunHseM.I,
   packets: () => AunHseN.I,
-  badges: () => [
-    { id: RId.Auc_1, ...sky },
-    // The park's window has the button.
-    { id: RId.Auc_2, parent: RId.Sect_Zoo_Label, ...gate },
-  ],
+  badges: () =>
+    AUCTIONS.map(({ aucId, opensWith, badge }) => ({
+      id: badge,
+      // The park's window has the button to the second.
+      parent: badge === RId.Auc_2 ? RId.Sect_Zoo_Label : undefined,
+      when: () => OpenLmtM.isOpen(opensWith) && AunHseM.I.calls(aucId),
+      on: [EId.On_S2CAllAucSimData],
+    })),
   routes: Object.fromEntries(AUCTIONS.map(({ functionId }, tab) => [functionId, () => Views.AucP.Show(tab)])),
 } satisfies Feature;

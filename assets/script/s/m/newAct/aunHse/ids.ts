@@ -1,3 +1,5 @@
+import { RId } from '#s/m/redDot/RId';
+
 /** The functions that lead to the auctions. */
 export enum AuctionFn {
   sky = 11064,
@@ -13,8 +15,8 @@ export enum PMH_TYPE {
 
 /** The window's tabs: what must be open for each. */
 export const AUCTIONS = [
-  { aucId: PMH_TYPE.ONE, opensWith: 11059, functionId: AuctionFn.sky },
-  { aucId: PMH_TYPE.TWO, opensWith: 11066, functionId: AuctionFn.gate },
+  { aucId: PMH_TYPE.ONE, opensWith: 11059, functionId: AuctionFn.sky, badge: RId.Auc_1 },
+  { aucId: PMH_TYPE.TWO, opensWith: 11066, functionId: AuctionFn.gate, badge: RId.Auc_2 },
 ] as const;
 
 export enum AucState {

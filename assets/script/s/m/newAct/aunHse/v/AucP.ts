@@ -5,13 +5,10 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { RId } from '#s/m/redDot/RId';
 import { AunHseM } from '../AunHseM';
 import { AunHseN } from '../AunHseN';
 import { AUCTIONS } from '../ids';
 import { AunHse } from './AunHse';
-
-const BADGES = [RId.Auc_1, RId.Auc_2];
 
 /** The auction house, with a tab for each auction. */
 export class AucP extends WinBig {
@@ -28,7 +25,7 @@ export class AucP extends WinBig {
   private readonly asked = new Set<number>();
 
   override init([tab = 0]: [tab?: number]): void {
-    for (const [index, badge] of BADGES.entries()) RedDot.Add(badge, this.winframe.btns[index]);
+    for (const [index, { badge }] of AUCTIONS.entries()) RedDot.Add(badge, this.winframe.btns[index]);
     if (!AunHseM.I.allAuc.length) AunHseN.I.allAucInfo();
     E.I.onE(EId.On_YJYMFB_OPEN_AucP);
     this.changeTab(tab);

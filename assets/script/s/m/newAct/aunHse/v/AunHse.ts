@@ -12,10 +12,11 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { Resume } from '#s/com/v/Resume';
 import { BagM } from '#s/m/bag/BagM';
+import { RDM } from '#s/m/redDot/RDM';
 import type { AucGoods } from '#types/proto';
 import { AunHseM } from '../AunHseM';
 import { AunHseN } from '../AunHseN';
-import { AUCTION_RULES, BidType, LotState } from '../ids';
+import { AUCTION_RULES, AUCTIONS, BidType, LotState } from '../ids';
 import { AHBuyT } from './AHBuyT';
 import { AnHsBd } from './AnHsBd';
 import { AnHsLg } from './AnHsLg';
@@ -58,6 +59,7 @@ export class AunHse extends CmpBse {
     AunHseN.I.AucInfo(this.aucId);
     if (model.isOutbid(this.aucId)) AunHseN.I.beover(this.aucId);
     model.visit(this.aucId);
+    for (const { badge } of AUCTIONS) RDM.I.recheck(badge);
     E.I.onE(EId.On_RedDot_State_Change);
     this.draw();
   }
