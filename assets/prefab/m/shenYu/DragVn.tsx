@@ -21,7 +21,7 @@ const LINES = ['妖魔', '精英', '妖魔奖励', '精英参与', '精英击败
 export default view(
   DragVn,
   (self) => (
-    <BigPage name="DragVn" grows="picture" gap={16}>
+    <BigPage name="DragVn" grows="picture" most={320} gap={16}>
       <Picture src="i/m/newAct/shenYu/dragVn/path" height={880} aspect={652 / 860}>
         <Scroll
           name="ScrollView"

@@ -25,6 +25,7 @@ function withMonster(place: number): () => void {
 export default {
   DragonVeinOnMap: { look: ['SYYGI'], query, open: () => inside(() => DragM.I.moveToDragonVein()) },
   DragVn: { look: ['DragVM'], query, open: () => inside(() => DragVM.Show()) },
+  DrgMn1Unassisted: { look: ['DrgMn1'], query, open: withMonster(0) },
   DrgMn1: { look: ['DrgMn1'], query, open: withMonster(3) },
   DrgMn2: { look: ['DrgMn2'], query, open: withMonster(6) },
 } satisfies Samples;

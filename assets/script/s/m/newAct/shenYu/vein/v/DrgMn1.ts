@@ -24,6 +24,7 @@ import { MONSTER_NAMES, VeinSetting } from '../ids';
 import { COLOR_MET, COLOR_UNMET, comeBack, limitOf, NO_REWARDS, settingOf, showRewards } from './monsterPanels';
 import { affords } from './price';
 
+const HEIGHT = { assisted: 1038, alone: 620 };
 const MOST_PARTNERS = 3;
 const KINDS = [PartnerKind.pet, PartnerKind.fairy, PartnerKind.warGod, PartnerKind.fairyBoy];
 const INCOMPLETE =
@@ -35,8 +36,8 @@ const idOf = ({ Id, IId }: PtrHead) => Id || IId;
 export class DrgMn1 extends PartnerBoard {
   static Show(monster: LMNormalMonster): void {
     const title = MONSTER_NAMES[Config.I.Cfg_SYLM_Monster[monster.Id]?.MonsterType ?? 0];
-    const frame = { prefabName: 'p/m/newAct/shenYu/v/dragVn/DrgMn1', title, size: { width: 650, height: 1038 } };
-    UIMgr.I.showWinFSmall1(frame, monster);
+    const size = { width: 650, height: conditionsOf(monster).length ? HEIGHT.assisted : HEIGHT.alone };
+    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/dragVn/DrgMn1', title, size }, monster);
   }
 
   NodeAni!: Node;
@@ -101,7 +102,11 @@ export class DrgMn1 extends PartnerBoard {
     const monster = DragM.I.getNormalById(this.monster.Id);
     if (!monster || monster === this.monster) return;
     MsgToast.Show('重置成功');
-    this.showMonster(monster);
+    if (conditionsOf(monster).length > 0 === this.conditions.length > 0) this.showMonster(monster);
+    else {
+      this.colse();
+      DrgMn1.Show(monster);
+    }
   }
 
   // The partners

@@ -16,6 +16,7 @@ import { affords } from './price';
 
 /** Makes the player stronger until the vein ends. A mask counts down while it lasts. */
 export class EncourageBtn extends CmpBse {
+  text!: Label;
   mask!: Node;
   label_cd!: Label;
 
@@ -27,6 +28,7 @@ export class EncourageBtn extends CmpBse {
   override uptPerS(): void {
     const left = DragM.I.getLmEndLeftTime();
     this.mask.active = DragM.I.getGuwuCount() > 0 && left > 0;
+    this.text.node.active = !this.mask.active;
     if (this.mask.active) this.label_cd.string = TimeSpanFormat2(left, 'i:s');
   }
 
