@@ -69,11 +69,10 @@ const depthAt = (at: number) => 55 + ((at * 5) % 7);
 /** A blossoming tree, with wishes on its ribbons. */
 export const wishTree = fine(
   2.2,
-  [ellipse(50, 95, 36, 3.6), 'green', 3],
-  puff(20, 37, 8, 'red'),
-  puff(80, 37, 8, 'red'),
-  puff(36, 22, 9, 'red'),
-  puff(64, 22, 9, 'red'),
+  puff(20, 37, 8, 'purple'),
+  puff(80, 37, 8, 'purple'),
+  puff(36, 22, 9, 'purple'),
+  puff(64, 22, 9, 'purple'),
   [
     'M42 96C46 86 46 76 45 66C43 56 35 49 24 43L26 40C37 44 44 49 47 56C48 48 48 40 46 30L51 29C53 39 53 48 53 56C57 49 64 44 75 40L77 43C66 49 58 57 56 67C55 78 55 87 60 96Q51 92 42 96Z',
     'wood',

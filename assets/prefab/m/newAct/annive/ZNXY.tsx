@@ -1,6 +1,6 @@
 import { art, BIG, BigPage, Btn, Card, COLOR, Plate, place, Text, tappable, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
-import { ItemRow } from '#prefab/com/bag/BgItem';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { XYItem } from '#s/m/newAct/annive/v/XYItem';
 import { ZNXY } from '#s/m/newAct/annive/v/ZNXY';
 
@@ -18,7 +18,7 @@ function slot(name: string, ref: Ref, x: number, y: number) {
           </node>,
           { onTap: self.choose },
         )}
-        <ItemRow name="item" node={self.item} side={84} size={[84, 84]} y={-16} active={false} />
+        <ItemCell name="item" node={self.item} side={88} y={-16} active={false} />
         <sprite name="got" node={self.got} src={art('seal-claimed')} scale={0.8} y={-16} active={false} />
         <Plate solid size={[112, 34]} y={-84}>
           <Text ref={self.caption} role="light" fontSize={20} />

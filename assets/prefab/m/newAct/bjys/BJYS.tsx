@@ -41,7 +41,8 @@ export default view(BJYS, (self) => (
       <sprite name="award" ref={self.awardImg} size={[170, 44]} x={222} y={-56} />
       <sprite name="skill" ref={self.skillImg} size={[170, 44]} x={-226} y={-92} />
       <Btn name="btnOdds" {...SMALL} text="概率" x={-254} y={-160} onTap={self.showOdds} />
-      <Btn name="btnLog" {...SMALL} text="日志" x={-254} y={-212} onTap={self.askLog} />
+      <Btn name="btnPrev" {...SMALL} text="奖励预览" x={-254} y={-212} onTap={self.preview} />
+      <Btn name="btnLog" {...SMALL} text="日志" x={254} y={-160} onTap={self.askLog} />
       <Btn name="btnRank" {...SMALL} text="祈福榜" x={254} y={-212} onTap={self.showRanks} />
     </ActivityHead>
     <Card name="step" size={[BIG.width, 112]}>

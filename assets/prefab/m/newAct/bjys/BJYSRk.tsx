@@ -6,7 +6,7 @@ import { BJYSRk } from '#s/m/newAct/bjys/v/BJYSRk';
 const row = view(BJYSQI, (self) => (
   <Card name="BJYSQI" size={[580, 158]}>
     <sprite name="ground" ref={self.ground} size={[564, 44]} y={50} />
-    <Text ref={self.rankLb} role="title" fontSize={24} align="left" x={-262} y={50} />
+    <Text ref={self.rankLb} role="light" fontSize={23} outline={[COLOR.redInk, 2.4]} align="left" x={-262} y={50} />
     <node name="head" node={self.head} size={[78, 78]} x={-232} y={-24} />
     <sprite name="vacant" node={self.vacant} src="i/com/kit/head-ring" size={[78, 78]} x={-232} y={-24}>
       <Text role="heading" text="?" color={COLOR.caption} />

@@ -28,8 +28,8 @@ export default view(RDBP, (self) => (
   <BigPage name="RDBP" grows="head" gap={8}>
     <ActivityHead ref={self.head} src="i/m/newAct/rdbp/arena" size={[BIG.width, 390]}>
       <Camps ref={self.stage} />
-      <Plate solid name="settling" node={self.settling} size={[250, 40]} y={120} active={false}>
-        <Text role="light" color={COLOR.gold} text="结算倒计时，停止投票" fontSize={20} />
+      <Plate solid name="settling" node={self.settling} size={[210, 38]} y={-66} active={false}>
+        <Text role="light" color={COLOR.gold} text="结算中，停止投票" fontSize={20} />
       </Plate>
     </ActivityHead>
     <Card name="camps" size={[BIG.width, 140]}>
@@ -50,7 +50,7 @@ export default view(RDBP, (self) => (
         <Btn name="btnLog" {...SMALL} text="结算记录" width={98} onTap={self.askLog} />
         <Btn name="btnShout" {...SMALL} text="拉票" tone="jade" width={78} onTap={self.canvass} />
       </Row>
-      <Steps ref={self.steps} width={540} x={-14} y={-24} />
+      <Steps ref={self.steps} width={540} x={-14} y={-26} />
     </Card>
     <Uses ref={self.uses} />
   </BigPage>

@@ -1,7 +1,7 @@
 /** What the pages of the camp votes share. */
 import type { NodeProps, Settings } from '#engine/markup';
 import { art, Badge, Bar, BIG, Btn, boxOf, COLOR, Plate, place, Text, tappable, view } from '#kit';
-import { ItemRow } from '#prefab/com/bag/BgItem';
+import { ItemCell } from '#prefab/com/bag/BgItem';
 import { CampStage } from '#s/m/newAct/rdbp/v/CampStage';
 import { VoteStep } from '#s/m/newAct/rdbp/v/VoteStep';
 import { VoteSteps } from '#s/m/newAct/rdbp/v/VoteSteps';
@@ -60,12 +60,12 @@ const step = (side: number, boxed?: boolean) =>
       {boxed ? (
         <sprite name="box" ref={self.box} size={[side, side]} />
       ) : (
-        <ItemRow name="item" node={self.item} side={side} size={[side, side]} />
+        <ItemCell name="item" node={self.item} side={side} />
       )}
       <sprite name="got" node={self.got} src={art('seal-claimed')} scale={side / 110} active={false} />
       <Badge node={self.dot} x={side / 2 - 4} y={side / 2 - 4} active={false} />
       {tappable(<node name="take" size={[side, side]} />, { onTap: self.tap })}
-      <Text name="score" ref={self.score} role="number" fontSize={18} y={-side / 2 - 42} />
+      <Text name="score" ref={self.score} role="number" fontSize={18} y={-side / 2 - 44} />
     </node>
   ));
 

@@ -22,7 +22,6 @@ import type { RewardEntry } from '#s/com/v/Reward1';
 import { VACANT } from '#s/m/activy/rankPrizes';
 import { BagAni } from '#s/m/bag/BagAni';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
-import { OddsKind } from '#s/m/newAct/com/kinds';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CActWorship, S2CGetWorshipRecord } from '#types/proto';
@@ -121,9 +120,18 @@ export class BJYS extends BaseActivity {
     BJYSRk.Show(this.actId);
   }
 
+  preview(): void {
+    Views.ZDPrev.Show(...this.prizes);
+  }
+
   showOdds(): void {
-    const prizes = [WorshipDraw.heart, WorshipDraw.offering].flatMap((kind) => BJYSM.I.getDrawCfg(this.actId, kind));
-    Views.PrbPev.Show(this.actId, OddsKind.given, 0, prizes);
+    Views.ZDRatio.Show(...this.prizes);
+  }
+
+  /** Of a full heart, and of an offering. */
+  private get prizes() {
+    const prizesOf = (kind: WorshipDraw) => BJYSM.I.getDrawCfg(this.actId, kind);
+    return [prizesOf(WorshipDraw.heart), prizesOf(WorshipDraw.offering)] as const;
   }
 
   // Drawing

@@ -3,7 +3,6 @@ import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import { type ActTaskItemData, CLAIMABLE_FIRST } from '#s/com/actCom/records';
 import { groupItems } from '#s/m/activy/rankPrizes';
-import type { PrbPevData } from '#s/m/newAct/com/kinds';
 import { TaskState } from '#s/m/task/TaskType';
 import type { S2CGetWorshipPlayerData } from '#types/proto';
 import type { WorshipDraw } from '../ids';
@@ -69,10 +68,7 @@ export class BJYSM extends ModBse {
     return CLAIMABLE_FIRST.flatMap((state) => rewards.filter((reward) => reward.state === state));
   }
 
-  getDrawCfg(actId: number, kind: WorshipDraw): PrbPevData[] {
-    const prizes = (Config.I.Cfg_Worship_Draw[actId] ?? []).filter(({ Kind }) => Kind === kind);
-    return prizes
-      .sort((a, b) => a.Sort - b.Sort)
-      .map(({ ItemId, ItemNum, OddClient }) => ({ ItemId, count: ItemNum, OddClient }));
+  getDrawCfg(actId: number, kind: WorshipDraw): Row<'Cfg_Worship_Draw'>[] {
+    return (Config.I.Cfg_Worship_Draw[actId] ?? []).filter(({ Kind }) => Kind === kind);
   }
 }
