@@ -205,6 +205,7 @@ export function enterDungeon(player: Player): void {
   fight.isRunning = true;
   const next = () => {
     fight.isRunning = game(player) === fight && fight.isInside && member(player).isInside;
+    if (!member(player).isInside) fight.isInside = false;
     if (!fight.isRunning) return;
     if (FIGHT.includes(dungeonOf(player))) playOn(player, fight);
     player.after(TICK_MS, next);

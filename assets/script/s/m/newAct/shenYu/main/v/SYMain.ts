@@ -55,7 +55,7 @@ export class SYMain extends CmpBse {
 
   override onLoad(): void {
     const bus = E.I;
-    bus.addE(EId.On_LobyCt_Load, () => this.node.activeInHierarchy && this.borrowChat(), this);
+    bus.addE(EId.On_LobyCt_Load, this.borrowChat, this);
     bus.addE(EId.On_SYMap_Relogin, this.onReLogin, this);
     bus.addE(EId.On_SY_ReloginSuccess, this.clearReloginRes, this);
     bus.addE(EId.On_SYMap_Enter, this.onSyMapEnter, this);
@@ -83,7 +83,8 @@ export class SYMain extends CmpBse {
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
   private borrowChat(): void {
     const lobby = LobyCt.I;
-    if (!lobby) return;
+    // The player may be on a dungeon's map by now, whose controls have the chat.
+    if (!lobby || !this.node.activeInHierarchy) return;
     SYGuideM.I.addGuideBind(MY_POSITION, lobby.btn_my_pos);
     lobby.lendTo(this.node);
   }
