@@ -72,7 +72,7 @@ const step = (side: number, boxed?: boolean) =>
 /** Rewards on the way of a score: items, or the boxes of a camp. */
 export function Steps({ ref, boxed, ...props }: NodeProps & Ref<VoteSteps> & { boxed?: boolean }) {
   const [width] = boxOf(props, [BIG.width - 90, 0]);
-  const side = boxed ? 46 : 64;
+  const side = boxed ? 46 : 72;
   const steps = view(
     VoteSteps,
     (self) => (

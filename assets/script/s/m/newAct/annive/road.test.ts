@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { countOf, GROUP } from '#sandbox/services';
+import { countOf, GROUP, TAG } from '#sandbox/services';
 import { VOTE, VOTE_ITEM } from '#table/campVotes';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { SSBPM } from './v/SSBPM';
 import { ZNXYM } from './v/ZNXYM';
 
@@ -26,8 +27,11 @@ test('a vote raises the popularity of player and camp, and a step is claimed', a
   expect(SSBPM.I.getActData()?.BScore).toBe(Number(total) + 1);
   await game.tap('own/step0/take');
   await game.until('the step', () => held(ITEM.peach) === peaches + 2);
+  // The other vote's replies come to both.
+  game.player.send(ProtoId.S2CCampPKInfo_ID, { ActId: VOTE.heat, MyCamp: 1 });
   await game.tap('btnRwd');
   await game.see({ text: '苍山惜败' });
+  expect(SSBPM.I.getCamp()).toBe(2);
 });
 
 test('the cake takes one thing, then all, and gives every gift that is due', async () => {
@@ -38,6 +42,7 @@ test('the cake takes one thing, then all, and gives every gift that is due', asy
   await game.tap('btnBatch');
   await game.see({ text: '批量使用道具成功！' });
   expect([VOTE_ITEM.cream, VOTE_ITEM.fruit, VOTE_ITEM.candle].map(held)).toEqual([0, 0, 0]);
+  await game.see({ text: '40/130' });
   const ingots = held(ITEM.ingot);
   await game.tap('btnAll');
   await game.until('the gifts', () => held(ITEM.peach) === peaches + 2);
@@ -58,6 +63,8 @@ test('four wishes are chosen and changed until they come true', async () => {
   await game.tap('btnGet');
   await game.until('the wishes', () => ZNXYM.I.gotAll(VOTE.tree));
   expect(held(ITEM.peach)).toBe(before + 5);
+  game.player.send(ProtoId.S2CGetWishTreeInfo_ID, { Tag: TAG.closed, ActId: VOTE.tree });
   await game.tap('slot1');
+  expect(ZNXYM.I.isAllSlt(VOTE.tree)).toBe(true);
   expect(game.shows('SelRwd')).toBe(false);
 });
