@@ -87,7 +87,7 @@ export const Cfg_DirectBuyGift: Sample<'Cfg_DirectBuyGift_Data'> = [
     ['竹影头像', 3, common(3, peach), 'head-3:11:1.8'],
   ]),
   ...direct(FIRST_MOONLIGHT, 'title-moon|line-moon', 'gift-moon|frame-top|frame-bottom', [
-    ['九品莲台', 18, common(18, lotus), `${lotus}:12:2`],
+    ['九品莲台', 18, common(18, lotus), '205:12:2'],
     ['九转金丹', 12, common(12, goldPill), `${goldPill}:13:1.6:60`],
     ['灵狐献瑞', 30, common(30, peach), 'fox:14:1.2'],
     ['道法金莲', 30, common(30, trueFire), '4801:15:1.2:30'],

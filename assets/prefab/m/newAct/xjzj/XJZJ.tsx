@@ -8,6 +8,7 @@ function Block({ name, title, ref }: { name: string; title: string } & Pick<Sett
     EvtBlk,
     (self) => (
       <Picture name={name} src={`i/m/newAct/xjzj/${name}`} size={[BIG.width, 240]}>
+        <sprite name="sign" src={`i/m/newAct/xjzj/${name}-sign`} x={-215} />
         <Text role="title" fontSize={46} text={title} x={100} y={80} />
         <Plate size={[420, 78]} x={100} y={6}>
           <Text name="status" ref={self.status} role="light" fontSize={22} size={[404, 34]} y={17} />

@@ -1,7 +1,7 @@
 import type { Sample, Samples } from '#m/ui/samples';
 import { Views } from '#m/ui/Views';
 import { openActivity } from '#s/m/activy/EntranceByType';
-import { CHAIN, giftsOnShelf, NOVELTY, SHELF, TITLE_GIFT } from '#table/themeGifts';
+import { CHAIN, NOVELTY, SHELF, TITLE_GIFT } from '#table/themeGifts';
 import { ThmGM } from './ThmGM';
 import { ThmGft } from './v/ThmGft';
 
@@ -12,13 +12,6 @@ const title = (giftId: number, query: Sample['query']): Sample => ({
 });
 const panel = (giftId: number): Sample => ({ query: treasures, open: () => ThmGft.Show(giftId) });
 
-/** Each way of displaying a prize. */
-const onShelves = Object.fromEntries(
-  giftsOnShelf(SHELF.timed)
-    .concat(giftsOnShelf(SHELF.moonlight))
-    .map((giftId, at) => [`prize${at}`, panel(giftId)]),
-);
-
 export default {
   PiXuGf: title(TITLE_GIFT.pixiu, treasures),
   ZhHuGf: title(TITLE_GIFT.amulet, treasures),
@@ -28,5 +21,4 @@ export default {
   'ThmGft-new': panel(NOVELTY),
   TimShp: { query: treasures, open: () => openActivity(SHELF.timed) },
   MooBox: { query: treasures, open: () => openActivity(SHELF.moonlight) },
-  ...onShelves,
 } satisfies Samples;
