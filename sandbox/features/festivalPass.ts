@@ -2,6 +2,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { CONTAINER_KIND } from '#s/m/activy/kinds';
 import { PASS_TASKS_KIND, PassTasks, UIACTTYPE } from '#s/m/newAct/fsPass/kinds';
+import { TaskState } from '#s/m/task/TaskType';
 import { calendarOf } from '#sandbox/activity/activity';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
@@ -21,6 +22,7 @@ import {
   TAG,
   tables,
   taskList,
+  taskOf,
 } from '#sandbox/services';
 import { FESTIVAL_PASS, PASS_RULES } from '#table/festivalPass';
 import { ProtoId } from '#types/proto';
@@ -106,9 +108,10 @@ function buyLevels(player: Player, actId: number, count: number): number {
   return Tag;
 }
 
-const tasksOf = (type: PassTasks) =>
-  PAGES.map((actId) =>
-    taskList({
+const lists = [PassTasks.daily, PassTasks.season, PassTasks.everybody].flatMap((type) =>
+  PAGES.map((actId) => ({
+    ...{ actId, type },
+    list: taskList({
       type,
       rows: (player: Player) =>
         isRunning(player, actId)
@@ -117,9 +120,16 @@ const tasksOf = (type: PassTasks) =>
       period: (player) => (type === PassTasks.daily ? dayOf(player) : seasonOf(player, actId).Session),
       onClaimed: (player, { Exp }) => addExp(player, actId, Exp),
     }),
-  );
+  })),
+);
 
-const isLit = (actId: number) => (player: Player) => {
+/** A task waits on the pass's own page, or on the tab beside it. */
+const isTaskDue = (player: Player, page: number, isBeside: boolean) =>
+  lists
+    .filter(({ actId, type }) => actId === page && (type !== PassTasks.everybody) === isBeside)
+    .some(({ list }) => list.rows(player).some((row) => taskOf(player, list, row).S === TaskState.Done));
+
+const isPrizeDue = (player: Player, actId: number) => {
   const { Level, Unlock, free, paid } = passOf(player, actId);
   return levelsOf(actId).some(
     (row) =>
@@ -131,10 +141,18 @@ const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIA
   const common = { ...TIMED.pass, functionId: ActFn.activities, HelpId: PASS_RULES };
   return [
     activity({ ...common, ActId: window, Type: CONTAINER_KIND, Name, container: GROUP.more }),
-    activity({ ...common, ActId: page, Type, Name, container: window, Order: 1, lit: isLit(page) }),
+    activity({
+      ...common,
+      ActId: page,
+      Type,
+      Name,
+      container: window,
+      Order: 1,
+      lit: (player) => isPrizeDue(player, page) || isTaskDue(player, page, false),
+    }),
     activity({
       ...{ ...common, ActId: tasks, Type: PASS_TASKS_KIND, Name: '升级任务', container: window, Order: 2 },
-      lit: (player) => !boxes(player).has(page),
+      lit: (player) => !boxes(player).has(page) || isTaskDue(player, page, true),
     }),
   ];
 };
@@ -148,7 +166,7 @@ export default feature({
     ...edition(FESTIVAL_PASS.season, UIACTTYPE.FSL, '封神金令'),
     ...edition(FESTIVAL_PASS.stage, UIACTTYPE.ZSBZ, '荣耀宝藏'),
   ],
-  tasks: [PassTasks.daily, PassTasks.season, PassTasks.everybody].flatMap(tasksOf),
+  tasks: lists.map(({ list }) => list),
   onVeteran(player) {
     for (const actId of PAGES) Object.assign(passOf(player, actId), { Level: 3, Exp: 90 });
   },
