@@ -2,7 +2,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
-import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { BOSS_ROUNDS } from '#sandbox/boss/bosses';
 import { holdPrizes } from '#sandbox/features/prize';
 import { amountsOf, attrs, daily, grant, type Player, secondsOf, startFight, TAG, tables } from '#sandbox/services';
@@ -12,7 +12,7 @@ import { guardFor } from './guards';
 import { peopleOf } from './land';
 import { ownCamp } from './member';
 import { showOf } from './people';
-import { perSeason, season, stageOf } from './season';
+import { dungeonOf, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
@@ -48,9 +48,12 @@ export function refusesBeast(player: Player, type: number): number {
   return today(player).attacks < most ? TAG.done : TAG.noTimes;
 }
 
+/** From the temple's preparation on, every beast belongs to its camp, which may then go there. */
 export function tellFallen(player: Player): void {
+  const isTempleDue = [SYFBStage.TG_PREPARE, SYFBStage.TG, SYFBStage.TG_OVER].includes(dungeonOf(player));
   const isFallen = stageOf(player) >= SYStage.NY && beastOf(player).hp === 0;
-  player.send(ProtoId.J2CSZShenshouOwner_ID, { Camps: isFallen ? [ownCamp(player)] : [] });
+  const Camps = isTempleDue ? [1, 2, 3, 4] : isFallen ? [ownCamp(player)] : [];
+  player.send(ProtoId.J2CSZShenshouOwner_ID, { Camps });
 }
 
 export function tellHurt(player: Player): void {

@@ -17,7 +17,7 @@ const view = () => SyMapM.SYMap as SYMap;
 const dungeon = () => SYFBM.I;
 
 /** From the lobby into the dungeon, by the window of the domain's activities and the pass on the map. */
-async function enter(now: string): Promise<HeadlessGame> {
+async function enter(now: string, entrance = GridType.CheckPoint): Promise<HeadlessGame> {
   const game = await playHeadless({ veteran: 1, now, heralds: 0 });
   await game.tap({ text: '神域' });
   await game.tap('BtnGo');
@@ -26,7 +26,7 @@ async function enter(now: string): Promise<HeadlessGame> {
   await game.tap('img_huodong');
   await game.tap('BtnGo');
   await game.pass(2);
-  const block = SyMapM.I.getBuildIndex(GridType.CheckPoint)!;
+  const block = SyMapM.I.getBuildIndex(entrance)!;
   touches.tap(view().mapNode.toWorld(view().placeOf(SyMapM.I.getTlByIndex(block))));
   await game.pass(0.4);
   await game.tap('SyOper/center');
@@ -130,4 +130,12 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   await game.pass(2);
   expect([RoleM.I.d.Shenyu_FBSkikId, MapCfg.I.currentMap?.MapId]).toEqual([0, MapID.ShenYu]);
   expect(fightOf(game.player).isInside).toBe(false);
+}, 90_000);
+
+test('in the temple camps fight, and the one that has hurt the boss most leads', async () => {
+  const game = await enter('2025-06-20T20:12', GridType.GentingTemple);
+  await game.until('a ranking', () => dungeon().ranks.getDamageRanks().length > 1, 30);
+  const [first] = dungeon().ranks.getDamageRanks();
+  await game.tap('expansion/more');
+  await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYHTRK' });
 }, 90_000);
