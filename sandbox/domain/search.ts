@@ -34,7 +34,7 @@ const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
 const CAMPS = [1, 2, 3, 4];
 /** How far from the player the sites lie at most, and from each other at least. */
-const [REACH, APART] = [15, 4];
+const [REACH, APART] = [18, 4];
 const TICK_MS = 10_000;
 /** Of each camp's computer-played people, in one hit. */
 const HITS_OF_OTHERS = [5, 3, 6, 4];
@@ -99,14 +99,17 @@ const rewardOf = (group = 0) => tables.Cfg_SY_RewardGroup_Data[group]?.ShowItems
 
 // The sites
 
-/** Free land: most sites take a square of four cells. */
-function placeFor(land: Land, random: Random, taken: readonly number[]): number {
+/** Free land. Bosses and wells have a rim, so that no altar's name lies under them. */
+function placeFor(land: Land, random: Random, taken: readonly number[], rim: number): number {
   const own = cellOf(land.at);
   const places = [];
   for (let x = own.x - REACH; x <= own.x + REACH; x++) {
     for (let y = own.y - REACH; y <= own.y + REACH; y++) {
-      // With a rim, so that no altar's name lies under a site.
-      const cells = Array.from({ length: 16 }, (_, at) => ({ x: x - 1 + (at >> 2), y: y - 1 + (at & 3) }));
+      const side = 2 + 2 * rim;
+      const cells = Array.from({ length: side * side }, (_, at) => ({
+        x: x - rim + Math.floor(at / side),
+        y: y - rim + (at % side),
+      }));
       const isFree = cells.every(
         (cell) =>
           land.map.isOpen(cell.x, cell.y) && isGrass(land.map.typeAt(cell.x, cell.y)) && !campAt(land, blockOf(cell)),
@@ -150,7 +153,7 @@ function layOut(player: Player): void {
           : tables.Cfg_SYExploreCollection,
     );
     const sites = rows.map(({ Id, BossHP = 0, SoulWellNum = 0 }): Site => {
-      const Block = placeFor(land, random, taken);
+      const Block = placeFor(land, random, taken, Number(kind !== Collect));
       taken.push(Block);
       const seals = Array.from({ length: SoulWellNum }, (_, at) =>
         at < SEALED_BEFORE ? sealOf(player, Id, at) : undefined,

@@ -13,6 +13,7 @@ import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ChatLinkFn } from '#s/m/newCht/ids';
 
@@ -42,9 +43,9 @@ export function closeTipsPan(): void {
   E.I.onE(EId.On_ItemTips_Close);
 }
 
-/** Whether a jump must first leave the divine domain. */
+/** Whether a jump must first leave the divine domain. Its own functions need not. */
 export function isLimitLinkTo(functionId = 0): boolean {
-  return !(functionId in ChatLinkFn) && ShenYM.I.isShow;
+  return !(functionId in ChatLinkFn || functionId in DomainFn) && ShenYM.I.isShow;
 }
 
 /** Asks whether to leave the divine domain, and runs `go` when it has been left. */

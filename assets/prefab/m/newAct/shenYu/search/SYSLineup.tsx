@@ -2,7 +2,7 @@ import { art, Bar, BigPage, Btn, Card, COLOR, Heading, Picture, Plate, Row, Text
 import { Help, LinkText, Power } from '#prefab/com/widgets';
 import { SEARCH_RULES } from '#s/m/newAct/shenYu/search/kinds';
 import { SYSLineup } from '#s/m/newAct/shenYu/search/v/SYSLineup';
-import { placeCell } from './place';
+import { placeCell, wishCell } from './place';
 
 const PLACES = [0, 1, 2, 3, 4];
 
@@ -33,7 +33,7 @@ export default view(
       </Card>
       <Heading text="协力条件" />
       <Row name="conditions" node={self.conditions} width={640} height={150} justify="center" gap={6}>
-        {PLACES.map((at) => placeCell(self.wanted[at]))}
+        {PLACES.map((at) => wishCell(self.wanted[at]))}
       </Row>
       <Heading text="出战伙伴" />
       <Row name="places" node={self.places} width={640} height={176} justify="center" gap={6}>

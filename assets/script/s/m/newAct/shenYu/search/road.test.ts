@@ -8,9 +8,10 @@ import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
 import { ShenYM } from '../ShenYM';
-import { SearchTaskType } from '../SYConfig';
+import { SearchPartnerType, SearchTaskType } from '../SYConfig';
 import { SyMapM } from '../SyMapM';
 import { SYSearchM } from './SYSearchM';
+import { SYSearchN } from './SYSearchN';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
 const view = () => SyMapM.SYMap as SYMap;
@@ -44,11 +45,19 @@ test('a boss is reached from the menu, fought by partners of all places, and fal
   const { Block } = model().sitesOf(Boss).at(-1)!;
   await act(game, 'Boss', Block);
   const lineup = () => model().getBattleTaskInfo(Block);
+  await game.tap('SYSLineup/rtclick');
+  await game.see({ text: '协力伙伴' });
+  await game.tap('btn_close');
   await game.tap('places/frame');
   await game.tap({ text: '0转20级' });
+  // Fight values may come late, and leave the choice as it is.
+  model().setPartnersFight(SearchPartnerType.Hero, { 1: 5 });
   await game.tap({ text: '确定' });
   await game.until('the first partner', () => lineup()?.fightEnlistInfo.length === 1);
   expect(lineup()?.CooperationLv).toBe(1);
+  SYSearchN.I.c_C2JSZExploreTaskInfo(Boss, model().sitesOf(Boss)[0].Block);
+  await game.pass(0.5);
+  await game.see({ text: '挑战BOSS中...' });
   await game.tap('btn_auto');
   await game.until('all places', () => lineup()?.fightEnlistInfo.length === 5);
   await game.tap('places/minus');
@@ -103,7 +112,7 @@ test('the player runs to every find; the exploration rises a level, whose reward
     await game.pass(6);
   }
   expect(model().getLevel()).toBe(2);
-  await game.tap('img_btn_shenyuts');
+  await game.tap('tkstage');
   await game.tap('btn_rewards');
   const before = essence(game);
   await game.tap({ text: '领取' });

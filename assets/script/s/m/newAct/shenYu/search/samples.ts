@@ -2,6 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { Sample, Samples } from '#m/ui/samples';
 import type { SYMap } from '../main/v/SYMap';
+import { SYMini } from '../main/v/SYMini';
 import { showSYSearch } from '../openers';
 import { ShenYM } from '../ShenYM';
 import { SearchPartnerType, SearchTaskType } from '../SYConfig';
@@ -25,8 +26,11 @@ function lookAt(kind: SearchTaskType): void {
   const listener = {};
   const arrived = () => {
     E.I.remAll(listener);
-    setTimeout(() => E.I.onE(EId.On_SYMap_MoveToGridPos, first(kind)), 1000);
-    setTimeout(() => (SyMapM.SYMap as SYMap | null)?.on_grid_clicked(first(kind)), 2500);
+    setTimeout(() => {
+      const map = SyMapM.SYMap as SYMap | null;
+      map?.moveMapToFindCenterGrid(SyMapM.I.getTlByIndex(first(kind)));
+      map?.on_grid_clicked(first(kind));
+    }, 1500);
   };
   E.I.addE(EId.On_SYMap_EnterCompleted, arrived, listener);
   ShenYM.I.enterShenYu();
@@ -57,4 +61,8 @@ export default {
   SBuildBoss: { look: ['SyOper'], query, open: () => lookAt(Boss), except: ON_THE_MAP },
   SBuildSoulWell: { look: ['SyOper'], query, open: () => lookAt(SoulWell), except: ON_THE_MAP },
   SBuildCollect: { look: ['SyOper'], query, open: () => lookAt(Collect), except: ON_THE_MAP },
+  SYMiniSearch: {
+    query,
+    open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(first(SoulWell) || SyMapM.I.getMyBlock()))),
+  },
 } satisfies Samples;
