@@ -18,6 +18,7 @@ test.each<[name: string, map: number, landmarks: Cell[]]>([
   ['park', 304, [...PARK.pens, PARK.den]],
   ['waste', 305, [...WASTE.fields, WASTE.gate]],
   ['sites', 306, SITES.cells],
+  ['temple', 3001, SITES.cells],
   ['hall', 307, [...HALL.pedestals, ...HALL.pedestals.map(([x, y]): Cell => [x, y + 3]), HALL.gate]],
 ])('the landmarks of the %s are open, and the role walks to the furthest', async (_, map, landmarks) => {
   const cells = landmarks.map(([x, y]) => v2(x, y));

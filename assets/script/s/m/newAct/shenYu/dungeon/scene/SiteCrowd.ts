@@ -22,6 +22,7 @@ const FRIEND = '#46ff69';
 const FOE = '#ff3e40';
 const PERCENT = 0.01;
 const LAST_FACING = 8;
+const FIGURES_A_TURN = 3;
 
 /** Where a figure stands. One that walks has neither site nor place. */
 interface Stand {
@@ -220,8 +221,7 @@ export class SiteCrowd {
     const wanted = Math.min(dungeon.getPlayerInSiteCount(site), most);
     if (wanted !== dungeon.seats.getSitePlyCount(site)) this.refreshPlyInSite(site);
     while (dungeon.seats.getSitePlyCount(site) > wanted) this.delCurSitePly(site);
-    while (dungeon.seats.getSitePlyCount(site) < wanted)
-      if (!this.showAt(site, (cell) => this.createRoboot(cell))) return;
+    this.fill(site, wanted, () => this.showAt(site, (cell) => this.createRoboot(cell)));
   }
 
   /** Here everybody has a name. */
@@ -232,9 +232,17 @@ export class SiteCrowd {
     this.refreshPlyInSite(site);
     const wanted = Math.min(players.length, most);
     while (seats.getSitePlyCount(site) > wanted) this.delCurSitePly(site);
-    while (seats.getSitePlyCount(site) < wanted) {
+    this.fill(site, wanted, () => {
       const next = this.getCanPlyInfo(players, site);
-      if (!next || !this.showAt(site, (cell) => this.createRobootByData(next, cell))) return;
+      return next !== undefined && this.showAt(site, (cell) => this.createRobootByData(next, cell));
+    });
+  }
+
+  /** A few figures at a time; the rest come with the next turn of the site. */
+  private fill(site: number, wanted: number, addOne: () => boolean): void {
+    for (let added = 0; SYFBM.I.seats.getSitePlyCount(site) < wanted; added++) {
+      if (added === FIGURES_A_TURN) this.addSiteAction(site);
+      if (added === FIGURES_A_TURN || !addOne()) return;
     }
   }
 

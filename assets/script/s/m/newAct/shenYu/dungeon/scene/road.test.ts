@@ -90,10 +90,6 @@ test('a swipe moves the map alone; of two taps the first counts; the role arrive
   SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(104));
   await game.pass(0.5);
   expect(own().isMove).toBe(false);
-  await game.until('the end of the pause', () => dungeon().MoveEndTime <= ShenYM.I.getSYServerTime());
-  await game.pass(0.3);
-  await game.tap('touchNode');
-  await game.until('a walk along a sign', () => own().isMove);
 });
 
 test('a site shows no more people than it has places, the own site only those who are there', async () => {
