@@ -17,6 +17,7 @@ export const VOTE = {
   popularity: 122_405,
   cake: 122_406,
   tree: 122_407,
+  carnival: 122_408,
 };
 
 export const VOTE_ITEM = {
@@ -206,6 +207,14 @@ const boxes = (first: number, camp: HeatReward) =>
     [8000, `${ITEM.goldChest}:2|${ITEM.trueFire}:1`],
   ]);
 
+const POINTS_PRIZES: [points: number, items: string][] = [
+  [10, `${ITEM.jade}:30`],
+  [20, `${ITEM.pearl}:2`],
+  [30, `${ITEM.goldPill}:1`],
+  [50, `${ITEM.phoenixFeather}:2`],
+  [60, `${ITEM.trueFire}:1`],
+];
+
 export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
   ...steps(VOTE.heat, 1, HeatReward.own, [
     [10, `${ITEM.peach}:2`],
@@ -223,6 +232,7 @@ export const Cfg_ActReachReward: Sample<'Cfg_ActReachReward'> = [
     [50, `${ITEM.goldPill}:2`],
     [100, `${ITEM.trueFire}:1`],
   ]),
+  ...steps(VOTE.carnival, 1, 0, POINTS_PRIZES),
   ...steps(VOTE.cake, 1, 0, [
     [10, `${ITEM.peach}:2|${ITEM.silver}:10000`],
     [30, `${ITEM.pearl}:1|${ITEM.ingot}:100`],

@@ -1,7 +1,7 @@
 /** The worship, the camp votes, the anniversary cake and the wish tree. */
 import { wordMark } from '#look/interface/parts/marks';
 import { art, design, drawn, glyph, goods, icon, item, medal, skeleton, top, word } from '#look/make/index';
-import { entrances } from './activityArt';
+import { banners, entrances } from './activityArt';
 import { cake, heart, tablet, wishTree } from './anniversaryThings.list';
 import { remote } from './remote';
 
@@ -48,6 +48,8 @@ export default art({
   'i/m/newAct/rdbp/lead': drawn(design(wordMark, '领先', 'gold', 24)),
   'i/m/newAct/rdbp/mine': drawn(design(wordMark, '我方', 'green', 24)),
   'i/m/newAct/rdbp/versus': drawn(design(word, '对决', 'gold', 46)),
+
+  ...banners({ homecoming: ['jade', '回归狂欢', { subject: goods.gift('red'), line: '故人归来，仙缘再续' }] }),
 
   'i/m/newAct/annive/stage': top('moon', { size: [656, 540] }),
   'i/m/newAct/annive/spark': icon(glyph('crossed-swords', 'gold', 'silver'), 70),

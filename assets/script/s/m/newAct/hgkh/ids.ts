@@ -1,0 +1,1 @@
+export const RETURN_CARNIVAL_KIND = 122_405;
