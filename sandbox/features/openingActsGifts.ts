@@ -89,7 +89,14 @@ export default feature({
   },
   activities: [
     activity({
-      ...{ ActId: DAY_FIRST, Type: OpeningKind.dayFirst, Name: '每日首充', container: GROUP.more, ...always, daily: true },
+      ...{
+        ActId: DAY_FIRST,
+        Type: OpeningKind.dayFirst,
+        Name: '每日首充',
+        container: GROUP.more,
+        ...always,
+        daily: true,
+      },
       when: takesPart,
       tasks: steps(DAY_FIRST, RechargeCounter.today, '今日充值任意金额', [
         [1, `${ITEM.jade}:60|${ITEM.goldChest}:1|${ITEM.pearl}:2|${ITEM.silver}:50000`],
