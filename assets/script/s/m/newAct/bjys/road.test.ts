@@ -41,3 +41,18 @@ test('offerings run on until they are stopped; step and score rise, and a score 
   await game.tap('btnRank');
   await game.see({ text: '第 1 名奖励' });
 });
+
+test('all that is held is offered in one run, and then more is for sale', async () => {
+  const game = await playHeadless({ veteran: 1, day: 50 });
+  await game.tap({ text: '万仙争鸣' });
+  await game.tap(`tab${VOTE.worship}`);
+  await game.tap('btnSet');
+  await game.tap('option3');
+  await game.tap('WinFS1/btn_close');
+  await game.tap('use0');
+  await game.until('the last flower', () => countOf(game.player, VOTE_ITEM.flower) === 0);
+  await game.pass(1);
+  if (game.shows('Reward1')) await game.tap('bConf');
+  await game.tap('use0');
+  await game.see('FBP');
+});
