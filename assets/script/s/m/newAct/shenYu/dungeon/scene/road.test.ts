@@ -7,6 +7,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { ChtM } from '#s/m/newCht/ChtM';
 import { fightOf, tellSite } from '#sandbox/domain/dungeonGame';
 import { member } from '#sandbox/domain/member';
 import { secondsOf } from '#sandbox/services';
@@ -143,4 +144,14 @@ test('the rage throws everybody back, a fallen boss is awaited, and leaving the 
     0,
     [],
   ]);
+});
+
+test('a role out of sight makes its button glow, which shares the own site; a shared place leads the view back', async () => {
+  const game = await enter(PASS);
+  await lookAt(game, 109);
+  await game.until('the glow', () => game.shows('btn_my_pos/glow'));
+  await game.tap('btn_my_pos');
+  await game.until('the line in the chat', () => ChtM.I.Msg_SY_ZY.length > 0);
+  dungeon().goToGridByTl(dungeon().getMyFBGrid()!, ShenYM.I.getSYFBStage());
+  await game.until('the role in sight', () => !SYFBMap.I.view.isScrolling && !game.shows('btn_my_pos/glow'));
 });
