@@ -7,12 +7,12 @@ import { EId } from '#m/net/EId';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import { listedActivities } from '#s/m/main/activityRules';
 import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
-import { buffsOf, heldInDomain, ownCamp } from '#sandbox/domain/member';
+import { buffsOf, heldInDomain, member, ownCamp } from '#sandbox/domain/member';
 import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { isGrass } from '../gridTypes';
-import { DOMAIN_ITEM, DomainFn } from '../ids';
+import { DOMAIN_ITEM, DomainFn, ReportKind } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
 import { SyMapM } from '../SyMapM';
 import { DragM } from './DragM';
@@ -119,6 +119,7 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   expect(eliteLife(elite)).toBeLessThan(1);
   hurtElite(player, elite, 1);
   await game.see({ text: '已被其他玩家击败' });
+  expect(member(player).reports.map(({ ReportTplId }) => ReportTplId)).toEqual([ReportKind.eliteKill]);
   await game.gone('DrgMn2');
 
   endVein(player);

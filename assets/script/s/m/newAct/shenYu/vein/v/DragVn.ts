@@ -21,6 +21,8 @@ const child_height = 280;
 const FAR = 300;
 const NEAR_THE_END = 20;
 const SCROLL_SECONDS = 0.2;
+/** Figures are costly to build. */
+const NEW_A_FRAME = 2;
 const [LEFT, NONE_LEFT] = ['#46ff69', '#ff6a5c'];
 
 /** The path through the vein with its monsters, what is left of them and of the rewards, and the call to the camp. */
@@ -36,6 +38,8 @@ export class DragVn extends CmpBse {
   LabelLast: Label[] = [];
 
   private show_monster_id = 0;
+  /** What the model holds from before counts no more: monsters may have fallen since. */
+  private isToldAnew = false;
   private isBuilt = false;
   private willLook = false;
 
@@ -63,22 +67,26 @@ export class DragVn extends CmpBse {
   }
 
   private onData(): void {
+    this.isToldAnew = true;
     askForWearers(DragM.I.monsters.filter(isElite));
     this.draw();
-    if (this.isBuilt) return;
-    this.isBuilt = true;
-    // The path has its length from the next frame on.
-    this.scheduleOnce(() => this.lookAt(this.show_monster_id), 0);
   }
 
   private draw(): void {
+    if (!this.isToldAnew) return;
     const monsters = this.show_monsters;
-    while (this.content_bg.childrenCount < monsters.length) this.content_bg.addChild(instantiate(this.item));
+    const drawn = Math.min(monsters.length, this.content_bg.childrenCount + NEW_A_FRAME);
+    while (this.content_bg.childrenCount < drawn) this.content_bg.addChild(instantiate(this.item));
     for (const [at, node] of this.content_bg.children.entries()) {
       node.active = at < monsters.length;
       if (node.active) node.need('', DrgVnI).setData(monsters[at], at, at === monsters.length - 1);
     }
     this.updateInfo();
+    if (this.isBuilt || !monsters.length) return;
+    this.isBuilt = drawn === monsters.length;
+    // The path has its length from the next frame on.
+    const next = this.isBuilt ? () => this.lookAt(this.show_monster_id) : this.draw;
+    this.scheduleOnce(next, 0);
   }
 
   private updateInfo(): void {

@@ -18,8 +18,12 @@ export function wearerName({ Show, ServerName }: LMEliteMonster): string {
   return show ? `${ServerName}.${show.Nick}` : '';
 }
 
+/** Whose figure a node holds, since the same one again would be built anew. */
+const held = new WeakMap<Node, number>();
+
 export function showWearer(holder: Node, { Show }: LMEliteMonster): void {
   const show = SyMapM.I.getPlayerShow(Show);
-  if (show) showContestant(holder, roleOf(show).d, false);
-  else holder.clearChildren();
+  if (!show || held.get(holder) === Show) return;
+  held.set(holder, Show);
+  showContestant(holder, roleOf(show).d, false);
 }
