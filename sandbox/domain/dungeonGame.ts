@@ -96,7 +96,7 @@ const game = renewed(
     const sites = sitesOf(player);
     const own = newFighter(attrs(player).UserId, sideOf(player, attrs(player).UserId), sites[0]?.ID ?? 0);
     return {
-      ...{ isInside: false, isRunning: false, hasBegun: false },
+      ...{ isInside: false, hasBegun: false, run: {} },
       own: { ...own, moveFrom: 0, attackFrom: 0 },
       people: fighters(player),
       boss: { index: 0, hp: 0, returnsAt: 0, ragesAt: 0, isWarned: false },
@@ -201,12 +201,12 @@ export function enterDungeon(player: Player): void {
   tellDamage(player);
   tellSite(player);
   tellCounts(player);
-  if (fight.isRunning) return;
-  fight.isRunning = true;
+  // The timers end with the connection, so every entry takes over from the one before.
+  const run = {};
+  fight.run = run;
   const next = () => {
-    fight.isRunning = game(player) === fight && fight.isInside && member(player).isInside;
     if (!member(player).isInside) fight.isInside = false;
-    if (!fight.isRunning) return;
+    if (fight.run !== run || game(player) !== fight || !fight.isInside) return;
     if (FIGHT.includes(dungeonOf(player))) playOn(player, fight);
     player.after(TICK_MS, next);
   };

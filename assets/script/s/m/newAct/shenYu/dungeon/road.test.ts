@@ -123,7 +123,9 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   await game.visit({ veteran: 1, heralds: 0 });
   await game.until('the dungeon again', () => MapCfg.I.isEnterSYFBMap, 60);
   expect(dungeon().getMySite()).toBe(102);
-  await game.pass(2);
+  const { boss } = fightOf(game.player);
+  const { hp } = boss;
+  await game.until('the others fighting on', () => boss.hp < hp);
   await game.tap('btn_exit');
   await game.tap({ text: '确定' });
   await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
