@@ -202,7 +202,8 @@ export class ZDUI extends BaseActivity {
       return;
     }
     const figure = BagAni.GetSkinByIdWithCbPan(item.Id);
-    figure.setScale(0.6);
+    figure.setPosition(0, -84);
+    figure.setScale(0.85);
     this.prize.addChild(figure);
   }
 }
