@@ -7,7 +7,7 @@ import { whoIs } from '#sandbox/contests/shared';
 import { attrs, draw, luck, type Player, secondsOf } from '#sandbox/services';
 import { shownAttrs } from '#sandbox/world/cast';
 import { ProtoId } from '#types/proto';
-import { frontier, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
+import { frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
 import { addReport, member, ownCamp } from './member';
 import { isFought } from './season';
 
@@ -74,11 +74,18 @@ function expand(player: Player, camp: number): void {
   if (open.length) takeCell(player, draw(random, open), camp, draw(random, peopleOf(camp)).UserId);
 }
 
+const played = new WeakMap<Player, Land>();
+
 /** They go on for as long as the player is inside. */
 export function letPeoplePlay(player: Player): void {
   const land = landOf(player);
+  if (played.get(player) === land) return;
+  played.set(player, land);
   const next = () => {
-    if (!member(player).isInside || landOf(player) !== land) return;
+    if (!member(player).isInside || landOf(player) !== land) {
+      if (played.get(player) === land) played.delete(player);
+      return;
+    }
     if (isFought(player)) for (const camp of CAMPS) expand(player, camp);
     player.after(TICK_MS, next);
   };

@@ -1,6 +1,6 @@
 /** The exploration of the inner domain: which sites lie on the map, who fights and seals there, and what it brings. */
 
-import { isGrass } from '#s/m/newAct/shenYu/gridTypes';
+import { isAltar, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
@@ -35,6 +35,8 @@ const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
 const CAMPS = [1, 2, 3, 4];
 /** How far from the player the sites lie at most, and from each other at least. */
 const [REACH, APART] = [18, 4];
+/** So far from the map's edge, where the view cannot be centred on a site. */
+const EDGE = 9;
 const TICK_MS = 10_000;
 /** Of each camp's computer-played people, in one hit. */
 const HITS_OF_OTHERS = [5, 3, 6, 4];
@@ -99,26 +101,45 @@ const rewardOf = (group = 0) => tables.Cfg_SY_RewardGroup_Data[group]?.ShowItems
 
 // The sites
 
-/** Free land. Bosses and wells have a rim, so that no altar's name lies under them. */
-function placeFor(land: Land, random: Random, taken: readonly number[], rim: number): number {
+interface Room {
+  /** From the player. */
+  reach: number;
+  /** Free cells round the site. */
+  rim: number;
+  /** An altar's name is written below it. */
+  underAltars: boolean;
+}
+
+const square = (x: number, y: number, side: number) =>
+  Array.from({ length: side * side }, (_, at) => ({ x: x + Math.floor(at / side), y: y + (at % side) }));
+
+function placesWith(land: Land, taken: readonly number[], { reach, rim, underAltars }: Room): number[] {
   const own = cellOf(land.at);
-  const places = [];
-  for (let x = own.x - REACH; x <= own.x + REACH; x++) {
-    for (let y = own.y - REACH; y <= own.y + REACH; y++) {
-      const side = 2 + 2 * rim;
-      const cells = Array.from({ length: side * side }, (_, at) => ({
-        x: x - rim + Math.floor(at / side),
-        y: y - rim + (at % side),
-      }));
-      const isFree = cells.every(
-        (cell) =>
-          land.map.isOpen(cell.x, cell.y) && isGrass(land.map.typeAt(cell.x, cell.y)) && !campAt(land, blockOf(cell)),
-      );
+  const { width, height } = land.map;
+  const isFree = (cell: { x: number; y: number }) =>
+    land.map.isOpen(cell.x, cell.y) && isGrass(land.map.typeAt(cell.x, cell.y)) && !campAt(land, blockOf(cell));
+  return square(EDGE, EDGE, Math.min(width, height) - 2 * EDGE)
+    .filter(({ x, y }) => {
+      const isNear = Math.max(Math.abs(own.x - x), Math.abs(own.y - y)) <= reach;
       const isApart = taken.map(cellOf).every((site) => Math.max(Math.abs(site.x - x), Math.abs(site.y - y)) >= APART);
-      if (isFree && isApart) places.push(blockOf({ x, y }));
-    }
+      const hasAltar = () => square(x - 3, y - 3, 4).some((cell) => isAltar(land.map.typeAt(cell.x, cell.y)));
+      return isNear && isApart && square(x - rim, y - rim, 2 + 2 * rim).every(isFree) && (underAltars || !hasAltar());
+    })
+    .map(blockOf);
+}
+
+/** Free land: near the player and with room around if there is any. */
+function placeFor(land: Land, random: Random, taken: readonly number[], rim: number): number {
+  const rooms = [
+    { reach: REACH, rim, underAltars: false },
+    { reach: Infinity, rim, underAltars: false },
+    { reach: Infinity, rim: 0, underAltars: true },
+  ];
+  for (const room of rooms) {
+    const places = placesWith(land, taken, room);
+    if (places.length) return draw(random, places);
   }
-  return places.length ? draw(random, places) : 0;
+  return 0;
 }
 
 /** What should be there by the hour: new sites twice a day, and none at night. */
@@ -488,13 +509,16 @@ export function tellSearch(player: Player): void {
   letThemExplore(player);
 }
 
-const watched = new WeakMap<Player, object>();
+const watchers = new WeakSet<Player>();
 /** The fights and seals go on while the player is inside. */
 function letThemExplore(player: Player): void {
-  const visit = {};
-  watched.set(player, visit);
+  if (watchers.has(player)) return;
+  watchers.add(player);
   const next = () => {
-    if (!member(player).isInside || watched.get(player) !== visit) return;
+    if (!member(player).isInside) {
+      watchers.delete(player);
+      return;
+    }
     for (const site of tasksOf(player)[Boss].sites) if (site.health > 0) tellSite(player, Boss, site);
     player.after(TICK_MS, next);
   };
