@@ -202,8 +202,8 @@ export class ZDUI extends BaseActivity {
       return;
     }
     const figure = BagAni.GetSkinByIdWithCbPan(item.Id);
-    figure.setPosition(0, -84);
-    figure.setScale(0.85);
+    figure.setPosition(0, -98);
+    figure.setScale(0.75);
     this.prize.addChild(figure);
   }
 }
