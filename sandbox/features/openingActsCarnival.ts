@@ -9,7 +9,7 @@ import { TIMED } from '#sandbox/activity/timedDays';
 import { activity, feature, GROUP, type Player, secondsOf, taskOf } from '#sandbox/services';
 import { DAY_NAMES, DAYS, OPENING, OpeningCounter, prizeAt, SHOWCASE, steps, THEMES } from '#table/openingActs';
 
-const POINTS_A_TASK = 10;
+const POINTS_A_TASK = 20;
 const CHALLENGE_DAYS = 2;
 /** The first server day of each theme. */
 const OPENS_ON = [1, 2, 5];

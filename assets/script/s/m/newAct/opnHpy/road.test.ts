@@ -17,10 +17,10 @@ test('the carnival changes theme, pays in both lists and sells its bargain; poin
   await game.tap({ text: THEMES[2].name });
   await game.see({ text: '活动暂未开启!' });
   await game.tap('OpnHpy/get');
-  await game.see({ text: '狂欢积分 10' });
+  await game.see({ text: '狂欢积分 20' });
   await game.tap({ text: '限时挑战' });
   await game.tap('OpnHpy/get');
-  await game.see({ text: '狂欢积分 20' });
+  await game.see({ text: '狂欢积分 40' });
   const jade = countOf(game.player, ITEM.jade);
   await game.tap('OpHItem/claim');
   await game.until('the milestone is paid', () => countOf(game.player, ITEM.jade) === jade + 300);
