@@ -18,7 +18,6 @@ import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import type { RHead } from '#s/com/RHead';
-import type { RewardEntry } from '#s/com/v/Reward1';
 import { VACANT } from '#s/m/activy/rankPrizes';
 import { BagAni } from '#s/m/bag/BagAni';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
@@ -66,7 +65,7 @@ export class BJYS extends BaseActivity {
   private figure: Skeleton | null = null;
   private addTipY = 0;
   /** What the offerings of this run have drawn. Shown at its end, for a popup would cover the stop button. */
-  private won: RewardEntry[] = [];
+  private readonly won = new Map<number, number>();
 
   override onLoad(): void {
     BJYS.I = this;
@@ -222,7 +221,7 @@ export class BJYS extends BaseActivity {
   private worshipRsp({ ActId, ItemId, Reward }: S2CActWorship): void {
     const row = Config.I.Cfg_Worship_Cost[this.actId]?.find((cost) => cost.ItemId === ItemId);
     if (ActId !== this.actId || !row?.addScore || !this.node.activeInHierarchy) return;
-    if (Reward?.ItemId) this.won.push({ Itemid: Reward.ItemId, Itemnum: Reward.ItemNum });
+    if (Reward?.ItemId) this.won.set(Reward.ItemId, (this.won.get(Reward.ItemId) ?? 0) + Reward.ItemNum);
     const { node } = this.addTip;
     this.addTip.string = `+${row.addScore}`;
     node.stopAllActions();
@@ -232,7 +231,7 @@ export class BJYS extends BaseActivity {
   }
 
   private showWon(): void {
-    if (this.won.length) Views.Reward1.Show(this.won);
-    this.won = [];
+    if (this.won.size) Views.Reward1.Show([...this.won].map(([Itemid, Itemnum]) => ({ Itemid, Itemnum })));
+    this.won.clear();
   }
 }
