@@ -16,6 +16,8 @@ export const CHAIN = [122_220, 122_221, 122_222];
 export const NOVELTY = 122_223;
 const FIRST_TIMED = 122_224;
 const FIRST_MOONLIGHT = 122_232;
+/** The gift whose prize is a layout. */
+export const SHOWN_AS_LAYOUT = FIRST_MOONLIGHT + 6;
 const [CHAIN_TEMPLATE, INTO_THE_BAG, BY_MAIL] = [1, 1, 2];
 const TO_A_THEME_GIFT = 2;
 

@@ -35,8 +35,8 @@ export const Cfg_ActShop = [
   ).map((row, at) => ({ ...row, ReturnDay: zero[at][2], Params: `gift${at + 1}|advert${at + 1}` })),
   ...actGoods(ZERO.jade, 122_260, [
     half('每日仙桃', `${peach}:3`, 9, 3, 5),
-    half('夜明珠', `${pearl}:2|${silver}:20000`, 24, 4, 5),
-    half('破境丹', `${purplePill}:3|${silver}:30000`, 48, 5, 3),
+    half('夜明珠', `${pearl}:2|${silver}:8000`, 24, 4, 5),
+    half('破境丹', `${purplePill}:3|${silver}:9000`, 48, 5, 3),
     half('九转金丹', `${goldPill}:2|${peach}:2`, 78, 5, 3),
     half('三昧真火', `${trueFire}:2|${ruby}:1`, 98, 4, 2),
     half('九品莲台', `${lotus}:1|${goldChest}:1`, 128, 3, 1),
@@ -45,7 +45,7 @@ export const Cfg_ActShop = [
     ZERO.ingots,
     122_270,
     [peach, purplePill, pearl, goldPill, phoenixFeather, goldChest].map((item, at) => ({
-      ...{ name: `元宝特惠·${'一二三四五六'[at]}`, items: `${item}:${3 - (at >> 1)}|${silver}:${10_000 * (at + 1)}` },
+      ...{ name: `元宝特惠·${'一二三四五六'[at]}`, items: `${item}:${3 - (at >> 1)}|${silver}:${1500 * (at + 1)}` },
       ...{ cost: [ingot, 200 * (at + 1)] as [number, number], limit: 3, discount: 5 },
     })),
   ),

@@ -42,7 +42,7 @@ export function GoodsRow({ width = BIG.width }: { width?: number }) {
       <Strip size={[width - 24, 38]} y={47} />
       <Text name="title" ref={self.title} role="name" color={COLOR.text} align="left" x={left + 8} y={47} />
       <Rich name="limit" ref={self.limit} fontSize={20} align="right" x={-left - 8} y={47} />
-      <ItemRow node={self.cells} gap={10} anchor={[0, 0.5]} x={left} y={-21} />
+      <ItemRow node={self.cells} side={82} gap={10} anchor={[0, 0.5]} x={left} y={-21} />
       {buying(self, width / 2 - 94, -24, 152)}
       {discountTag(self, width / 2 - 44, 9)}
     </Card>

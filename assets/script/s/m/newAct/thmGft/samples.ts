@@ -1,7 +1,7 @@
 import type { Sample, Samples } from '#m/ui/samples';
 import { Views } from '#m/ui/Views';
 import { openActivity } from '#s/m/activy/EntranceByType';
-import { CHAIN, NOVELTY, SHELF, TITLE_GIFT } from '#table/themeGifts';
+import { CHAIN, NOVELTY, SHELF, SHOWN_AS_LAYOUT, TITLE_GIFT } from '#table/themeGifts';
 import { ThmGM } from './ThmGM';
 import { ThmGft } from './v/ThmGft';
 
@@ -19,6 +19,7 @@ export default {
   TmLtGf: title(TITLE_GIFT.bargain, bargains),
   ThmGft: panel(CHAIN[0]),
   'ThmGft-new': panel(NOVELTY),
+  LuckyStar: panel(SHOWN_AS_LAYOUT),
   TimShp: { query: treasures, open: () => openActivity(SHELF.timed) },
   MooBox: { query: treasures, open: () => openActivity(SHELF.moonlight) },
 } satisfies Samples;
