@@ -18,6 +18,7 @@ export interface DayRgInfo {
   btnThm: string;
 }
 
+/** The gifts for what is recharged in one day, with what stands beside each. */
 export class DayRrgM {
   static get I(): DayRrgM {
     return single(DayRrgM);

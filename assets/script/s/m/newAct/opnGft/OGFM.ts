@@ -6,6 +6,7 @@ import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 /** A pack of the opening gift with its two pictures. */
 export type OG_ShopData = ActGoods & { SprLab: string; SprTit: string };
 
+/** The packs of the opening gift, by activity. */
 export class OGFM {
   static get I(): OGFM {
     return single(OGFM);

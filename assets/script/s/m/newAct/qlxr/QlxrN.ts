@@ -6,6 +6,7 @@ import { single } from '#m/uts/single';
 import { ProtoId, type S2CActTheme3Data } from '#types/proto';
 import { QlxrM } from './QlxrM';
 
+/** The requests of the search for immortals. */
 export class QlxrN extends NetBse {
   static get I(): QlxrN {
     return single(QlxrN);

@@ -2,6 +2,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
 
+/** Claims the gifts for the total of all recharges. */
 export class SCHLN extends NetBse {
   static get I(): SCHLN {
     return single(SCHLN);

@@ -3,20 +3,9 @@ import { single } from '#m/uts/single';
 import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
 import { TaskState } from '#s/m/task/TaskType';
 
-/** The activities that give back what was recharged or spent, and those that bind an account. */
-export enum RebateActId {
-  Rebate1 = 122_051,
-  Rebate2,
-  Rebate3,
-  RebateBig,
-  RebateSup,
-  RebateSup2,
-  RebateGifg,
-  BindPhone,
-  BindPhone1,
-  FocusMp0,
-}
+export { RebateActId } from './ids';
 
+/** The rebates: whether anything is left to claim. */
 export class SupM extends ModBse {
   static get I(): SupM {
     return single(SupM);
