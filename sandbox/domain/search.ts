@@ -223,9 +223,10 @@ const levelsOf = ({ ModelId }: Site) => rowsOf(tables.Cfg_SYExploreBOSSXL[ModelI
 
 function countsFor({ team }: Site, conditions: string): { placed: number[]; isMet: boolean } {
   const wishes = readList<[number, number, number]>(conditions);
-  const placed = wishes.map(
-    ([kind, id]) => team.filter((each) => each.PartnerType === kind && (id < 0 || each.PartnerId === id)).length,
-  );
+  const placed = wishes.map(([kind, id, count]) => {
+    const fitting = team.filter((each) => each.PartnerType === kind && (id < 0 || each.PartnerId === id));
+    return Math.min(count, fitting.length);
+  });
   return { placed, isMet: wishes.every(([, , count], at) => placed[at] >= count) };
 }
 
