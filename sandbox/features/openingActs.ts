@@ -37,7 +37,8 @@ const HOUR = 3600;
 
 const wedding = perRound(() => ({ claimedAt: 0 }));
 
-function weddingState(player: Player, actId: number): number {
+/** 0 not married yet, 1 the title waits, 2 it is claimed. */
+export function weddingState(player: Player, actId: number): number {
   if (wedding(player, actId).claimedAt) return 2;
   return Number(isMarried(player));
 }
