@@ -4,7 +4,7 @@ import { BFXRKh } from '#s/m/newAct/bfxr/v/BFXRKh';
 import { BtXR } from './com/BtXR';
 
 export default view(BFXRKh, (self) => (
-  <BigPage name="BFXRKh" grows="story" gap={26}>
+  <BigPage name="BFXRKh" grows="story" most={90} gap={26}>
     <ActivityHead ref={self.head} src="i/m/newAct/banner/extra-drop" />
     <Card deep name="story" size={[BIG.width, 250]}>
       <Heading text="活动说明" y={92} />
