@@ -118,7 +118,7 @@ test('ten nodes and the star are paid for, whatever node is looked at', async ()
   await open();
   await tab('升星');
   await game.tap('Node9');
-  await game.see({ text: '500/2' });
+  await game.see({ text: '500/4' });
   for (let node = 0; node < 10; node++) await gain('DrgSta/btnActive');
   await game.see({ text: '点亮' });
   await gain('DrgSta/btnActive');

@@ -52,7 +52,9 @@ export class DrgSta extends CmpBse {
     this.showNode(this.nodes.indexOf(currentTarget) + 1);
   }
 
+  /** It pays for the next step, whichever node was looked at. */
   onActive(): void {
+    this.showNode(this.shown.lit + 1);
     if (!this.cost.ensure()) return;
     if (DragonM.I.record?.Node === NODES) DragonN.I.dragStarUp();
     else DragonN.I.dragLightUp();
@@ -83,10 +85,8 @@ export class DrgSta extends CmpBse {
       setState(icon, lit <= at);
       node.need('light').active = lit > at;
     }
-    const { id, num } = String2Item(starCost(Config.I, record));
-    this.paying.active = id > 0;
-    this.full.active = !id;
-    if (id) this.cost.setData(id, num);
+    this.full.active = !starCost(Config.I, record);
+    this.paying.active = !this.full.active;
     this.verb.string = lit === NODES ? '点亮' : '激活';
     this.BtnStick.active = record.Star > 0;
     this.showNode(lit + 1);
@@ -114,9 +114,11 @@ export class DrgSta extends CmpBse {
 
   /** The place after the last node is the next star. */
   private showNode(place: number): void {
-    const { star } = this.shown;
+    const { star, lit } = this.shown;
     const isStar = place > NODES;
     const row = isStar ? starRow(Config.I, star + 1, 0) : starRow(Config.I, star, place);
+    const { id, num } = String2Item(lit < NODES ? row?.BreakCostItem : row?.StarCostItem);
+    if (id) this.cost.setData(id, num);
     for (const [at, node] of this.nodes.entries()) node.need('SpriteSel').active = at + 1 === place;
     this.nodeTitle.string = isStar ? `${star + 1}星属性` : `${star}星${place}节点`;
     this.listProperty.show(AttrModel.GetAttribute(row?.AttrId ?? 0));
