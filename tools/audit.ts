@@ -142,7 +142,6 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   if (isWhole) {
     report(sources.untappedWindows(layouts, tapped, covered, unopened));
     const { onlyRaised, onlyHeard } = sources.oneSidedEvents(code);
-    list('plugs still open', sources.openPlugs(code));
     list('layouts wait for their feature', missing.waiting);
     list('functions wait for their feature', routes.waiting);
     list('events only raised', onlyRaised);

@@ -225,7 +225,7 @@ test('finds in the source the layouts that are missing or never opened, and list
     ['assets/prefab/m/x/Pan.tsx', "import row from './Row';\nexport default <node />;"],
     [
       'X.ts',
-      `open('p/m/x/Pan'); open('p/m/x/Typo'); open('p/m/y/Later'); plugs.YM?.go();
+      `open('p/m/x/Pan'); open('p/m/x/Typo'); open('p/m/y/Later');
        E.I.onE(EId.On_Both); E.I.addE(EId.On_Both, f); E.I.onE(EId.On_Raised); E.I.addE(EId.On_Heard, f);`,
     ],
   ]);
@@ -242,7 +242,6 @@ test('finds in the source the layouts that are missing or never opened, and list
     waiting: ['p/m/y/Later'],
   });
   expect(sources.oneSidedEvents(code)).toEqual({ onlyRaised: ['On_Raised'], onlyHeard: ['On_Heard'] });
-  expect(sources.openPlugs(code)).toEqual(['YM']);
 
   const rows = ['x', 'functions'].map((table, id) => ({ file: `assets/table/${table}.ts`, id, name: table }));
   expect(sources.unroutedFunctions(rows)).toMatchObject({

@@ -86,11 +86,6 @@ export function unroutedFunctions(rows: FunctionRow[]): { findings: Finding[]; w
   };
 }
 
-export function openPlugs(code: Sources): string[] {
-  const names = [...code.values()].flatMap((text) => withoutComments(text).match(/(?<=\bplugs\.)\w+/g) ?? []);
-  return [...new Set(names)].filter((name) => name !== 'fixture').sort();
-}
-
 /** Whatever names an event without raising it is taken to hear it: badges and lists of ids do so without `addE`. */
 export function oneSidedEvents(code: Sources): { onlyRaised: string[]; onlyHeard: string[] } {
   const [raised, heard] = [new Set<string>(), new Set<string>()];

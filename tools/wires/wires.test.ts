@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkCircles } from './circles';
 import { findClashes } from './ids';
-import { checkPlugs, PLUGS_FILE } from './plugs';
 
 const CIRCLE = { 'b.ts': "import './c'; export const B = 1;", 'c.ts': "import './a';" };
 const FOUND = ['a.ts: uses B while it loads, in the circle b > c > a'];
@@ -37,21 +36,4 @@ test.each([
   [{ AFn: { shop: 400 } }, { BFn: { shop: 400 } }, []],
 ])('ids of %j and %j', (a, b, problems) => {
   expect(findClashes(Object.entries({ a, b }))).toEqual(problems);
-});
-
-test('a plug names who will answer it, and goes when that stands', () => {
-  const entries = [
-    '/** @by s/m/pet */',
-    'PetM: {',
-    '  count: 1;',
-    '};',
-    '/** @by s/m/hero */',
-    'HeroM: 1;',
-    'mail(): 1;',
-  ];
-  const text = `export interface Plugs {\n  ${entries.join('\n  ')}\n}`;
-  expect(checkPlugs({ [PLUGS_FILE]: text, 'assets/script/PetM.ts': 'export class PetM {}' })).toEqual([
-    `${PLUGS_FILE}: PetM stands in assets/script/PetM.ts: call it directly and delete the plug`,
-    `${PLUGS_FILE}: mail does not say who will answer it (@by)`,
-  ]);
 });

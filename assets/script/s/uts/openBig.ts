@@ -1,7 +1,7 @@
 import { loader } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { BigOptions } from '#m/ui/windowOptions';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 
 /** Tells the player when it is not. */
 export function isBuilt(path: string): boolean {

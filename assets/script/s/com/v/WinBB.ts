@@ -14,7 +14,7 @@ import { ActM } from '#s/m/activy/ActM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 
 interface Tab {
   button: Node;

@@ -7,7 +7,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import type { ActTabData } from '#s/com/actCom/records';
 import { DragonM } from '#s/m/dragon/DragonM';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 import type { Activity } from '#types/proto';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';
 

@@ -1,7 +1,7 @@
 import { Views } from '#m/ui/Views';
 import { GKM } from '#s/m/stage/GKM';
 import type { Feature } from '#s/reg/Feature';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 import { ActivityNet } from './ActivityNet';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';

@@ -17,7 +17,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
 import { isBuilt, openBig } from '#s/uts/openBig';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
 import { LobDfGuests } from './LobDfGuests';
 import type { MenuUI } from './MenuUI';

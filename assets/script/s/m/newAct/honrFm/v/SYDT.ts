@@ -9,7 +9,7 @@ import { getB, getL, getR } from '#m/uts/packedNumbers';
 import { WorldStrFormat } from '#m/uts/texts';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 import { TaskGuide, TaskId } from '../../shenYu/SYConfig';
 import { SYTaskM } from '../../shenYu/syGuide/SYTaskM';
 import { SYDT_SHOW_TYPE } from '../ids';

@@ -27,7 +27,7 @@ import { openFunction } from '#s/m/main/doors';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopM } from '#s/m/shop/ShopM';
 import { openBig } from '#s/uts/openBig';
-import { sayClosed } from '#s/uts/plugs';
+import { sayClosed } from '#s/uts/sayClosed';
 import type { S2COwnerInfo } from '#types/proto';
 import { showFigure } from '../../showFigure';
 
