@@ -12,7 +12,7 @@ const SECTIONS = {
 
 /** A class, or a record that is used like one, with the comment right above it. */
 const NAMED =
-  /(?:^\/\*\*((?:(?!\*\/)[\s\S])*)\*\/\n)?^export (?:(?:abstract )?class (\w+)|const ([A-Z]\w*[a-z]\w*) = \{)/gm;
+  /(?:^\/\*\*((?:(?!\*\/)[\s\S])*)\*\/\n(?:\/\/.*\n)*)?^export (?:(?:abstract )?class (\w+)|const ([A-Z]\w*[a-z]\w*) = \{)/gm;
 
 function firstSentence(comment: string): string {
   const paragraph = comment

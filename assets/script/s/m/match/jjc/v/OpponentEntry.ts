@@ -1,4 +1,3 @@
-/** Base of the arena's two kinds of opponent. */
 import type { Label } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -9,6 +8,7 @@ import type { JJCRole } from '#types/proto';
 import { nameOf } from '../../com/v/contestants';
 import { JJCN } from '../JJCN';
 
+/** Base of the arena's two kinds of opponent. */
 export abstract class OpponentEntry extends CmpBse {
   nick!: Label;
   power!: Label;
