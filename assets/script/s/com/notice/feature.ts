@@ -15,4 +15,5 @@ function listen(): void {
   );
 }
 
+/** Notices of gains: equipment, levels, fight power. */
 export default { models: listen } satisfies Feature;

@@ -3,6 +3,7 @@ import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { ClanFn } from './ids';
 
+/** Clan teams. */
 export default {
   // The server lights it while applications wait.
   badges: () => [{ id: RId.FT_Tab_Red }],

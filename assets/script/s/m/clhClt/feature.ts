@@ -9,6 +9,7 @@ import { COLLECTION_KIND, CollectAct } from './ids';
 
 const [OUTFIT, GROUPS, SUITS] = [0, 1, 2];
 
+/** Collections (痴情归离). */
 export default {
   models() {
     ClhM.I;

@@ -7,6 +7,7 @@ import { DrugM } from './DrugM';
 import { DrugN } from './DrugN';
 import { DrugBadge, DrugFn, DrugTab, GOD_KINDS } from './ids';
 
+/** Pills. */
 export default {
   packets: () => [DrugN.I],
   badges: () => [

@@ -4,6 +4,7 @@ import type { Feature } from '#s/reg/Feature';
 import { CrcyN } from './CrcyN';
 import { ChargeFn, GiftTab } from './ids';
 
+/** Recharge and exchange. */
 export default {
   packets: () => CrcyN.I,
   routes: {

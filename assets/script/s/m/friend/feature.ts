@@ -9,6 +9,7 @@ import { FriendBadge, FriendFn } from './ids';
 
 const parent = FriendBadge.Friend_Entry;
 
+/** Friends. */
 export default {
   packets: () => FriN.I(),
   badges: () => [

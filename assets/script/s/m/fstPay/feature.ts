@@ -10,6 +10,7 @@ import { FirstPayBadge, FirstPayFn } from './ids';
 
 const functionId = FirstPayFn.firstRecharge;
 
+/** First recharge. */
 export default {
   models() {
     LobbyPlugs.I.activityEntries.push(

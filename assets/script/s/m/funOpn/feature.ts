@@ -4,6 +4,7 @@ import type { Feature } from '#s/reg/Feature';
 import { FunOpnM } from './FunOpnM';
 import { FunOpnN } from './FunOpnN';
 
+/** Opening of functions. */
 export default {
   packets: () => FunOpnN.I,
   badges: () => [

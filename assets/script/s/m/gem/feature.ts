@@ -10,6 +10,7 @@ import { CUP_ITEM, CupState, GemFn, LAMP_ITEM, LAMP_SOCKETS, TaskKind, TipType }
 
 const lamp = (id: number, when: () => boolean) => ({ id, parent: RId.ShenDeng_Btn, when });
 
+/** Treasures: lamp, PiXiu, amulet, cup, guard spirit. */
 export default {
   packets: () => GemN.I,
   badges: () => [

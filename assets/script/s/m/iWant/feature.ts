@@ -7,6 +7,7 @@ import { WantM } from './WantM';
 
 const hasPrize = () => WantM.I.gTask().some((_goal, index) => WantM.I.canAwd(index));
 
+/** Growth guide. */
 export default {
   badges: () => [{ id: RId.Want_Btn, parent: RId.On_Head_SSBtn, when: hasPrize, on: [EId.On_Task_Change] }],
   routes: { [WantFn.growthGuide]: () => Views.WantUI.Show() },

@@ -15,6 +15,7 @@ function greet(): void {
   else Views.ChaRol.Show(offerGift);
 }
 
+/** Login gifts. */
 export default {
   packets() {
     const net = LoginGainNet.I();

@@ -9,6 +9,7 @@ import { MNet } from './MNet';
 
 const MAIL_TAB = 1;
 
+/** Mail. */
 export default {
   packets: () => MNet.I(),
   badges: () => [{ id: RId.Mail_Btn, when: () => MailM.I.list().some(needsAttention), on: [EId.On_Mail_Change] }],

@@ -7,6 +7,7 @@ import type { Feature } from '#s/reg/Feature';
 
 const on = [EId.On_Respect, EId.On_RoleAttr_Change];
 
+/** Rankings. */
 export default {
   packets: () => RankN.I,
   badges: () => [

@@ -11,6 +11,7 @@ import { JJCN } from './jjc/JJCN';
 import { KingM } from './king/KingM';
 import { KingN } from './king/KingN';
 
+/** Arena and king contest. */
 export default {
   models: () => [JJCM.I, KingM.I],
   packets: () => [JJCN.I, KingN.I],

@@ -6,6 +6,7 @@ import type { Feature } from '#s/reg/Feature';
 import { MedalFn } from './ids';
 import { MedalM } from './MedalM';
 
+/** Medals. */
 export default {
   models: () => MedalM.I,
   badges: () => [

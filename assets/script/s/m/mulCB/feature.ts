@@ -18,6 +18,7 @@ function giveToShouter(actId: number, UserId: number): void {
   MulM.I.opnRecPan(receiver, theme.ThemeItemID, theme.ActId);
 }
 
+/** Gift rankings (鲜花榜). */
 export default {
   models() {
     ActKinds.I.add(MulKind.board, { page: 'p/m/mulCB/MCBMain' });

@@ -7,6 +7,7 @@ import type { Feature } from '#s/reg/Feature';
 
 const numbers = ({ param1, param2, param3 }: LinkParam) => [param1, param2, param3].map((each) => Number(each) || 0);
 
+/** Partners' skins. */
 export default {
   routes: {
     [SkinFn.partnerSkins]: (link) => {

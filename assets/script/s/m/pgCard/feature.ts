@@ -19,6 +19,7 @@ const changesOf = (card: keyof typeof PgType) => [
 ];
 const opens = (tab: PgType) => () => ifPayable(() => Views.PgP.Show(tab));
 
+/** Week, month and life cards. */
 export default {
   models() {
     ActKinds.I.add([CARD_KIND.month, CARD_KIND.life], { page: 'p/m/activy/monCar/MonCar' });

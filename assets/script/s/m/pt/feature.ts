@@ -16,6 +16,7 @@ import { VeskM } from './VeskM';
 
 const button = { text: '', icon: '', functionId: ChannelFn.channelOffers };
 
+/** Platform offers: cash packets, subscription. */
 export default {
   models() {
     const [subscription, packets] = [VeskM.I, RedPkgM.I];

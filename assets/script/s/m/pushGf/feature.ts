@@ -16,6 +16,7 @@ function entry(name: string, text: string, forJade: boolean): LobbyEntry {
   };
 }
 
+/** Pushed gifts. */
 export default {
   models: () =>
     LobbyPlugs.I.activityEntries.push(entry('push-money', '限时礼包', false), entry('push-jade', '仙玉特惠', true)),

@@ -3,6 +3,7 @@ import { sceneExits } from '#s/com/SceQut';
 import type { Feature } from '#s/reg/Feature';
 import { QYuanN } from './QYuanN';
 
+/** Luck encounters. */
 export default {
   models() {
     sceneExits[MapType.TXQY] = () => QYuanN.I.C2SActLuckLeave();

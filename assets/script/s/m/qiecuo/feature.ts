@@ -1,4 +1,5 @@
 import type { Feature } from '#s/reg/Feature';
 import { QieCuoN } from './QieCuoN';
 
+/** Friendly fights. */
 export default { packets: () => QieCuoN.I } satisfies Feature;

@@ -22,6 +22,7 @@ function badge(id: RId, page: SkillFn, change: string, hasWork: () => boolean) {
   return { id, parent: RId.Role_Skill, on, when: () => OpenLmtM.isOpen(page) && hasWork() };
 }
 
+/** Skills, magic, talents and body. */
 export default {
   packets: () => [SkillN.I, MagicN.I, TaletN.I, SkBodN.I],
   badges: () => [

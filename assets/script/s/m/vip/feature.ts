@@ -10,6 +10,7 @@ import { VipN } from './VipN';
 
 const on = [EId.On_S2CGetVipPrize, EId.On_DayGift_Get, EId.On_RoleAttr_Change];
 
+/** VIP. */
 export default {
   packets: () => [VipN.I],
   badges: () => [

@@ -3,6 +3,7 @@ import { SceneMap } from '#m/map/SceneMap';
 import { lifeOnMap } from '#m/map/units/lifeOnMap';
 import type { Feature } from '#s/reg/Feature';
 
+/** The map of a scene. */
 export default {
   models() {
     mapLife.current = lifeOnMap();

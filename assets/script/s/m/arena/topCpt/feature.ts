@@ -11,6 +11,7 @@ import { NBAActId, PEAK_SCENE } from './ids';
 import { TopCpM } from './TopCpM';
 import { TopCpN } from './TopCpN';
 
+/** Peak contest. */
 export default {
   models() {
     LobbyPlugs.I.due.Bt_BaoM = () => TopCpM.I.maySignUp();

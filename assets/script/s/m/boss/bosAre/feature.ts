@@ -7,6 +7,7 @@ import { BosAreM } from './BosAreM';
 import { BosAreN } from './BosAreN';
 import { AreaBadge, TYPE_BADGES } from './ids';
 
+/** Boss area. */
 export default {
   models() {
     sceneExits[OwnExit.BossArea] = () => BosAreM.I.outFB(false);

@@ -21,6 +21,7 @@ const sceneBadge = (id: RId, island: Island.beasts | Island.demons) => ({
   on: [EId.On_XsdBossInfo, EId.On_XsdSettings, ...[FATIGUE, COLLECTS].map((left) => RoleM.I.getAttrEId(left[island]))],
 });
 
+/** Beast land. */
 export default {
   packets: () => BstLndN.I,
   badges: () => [

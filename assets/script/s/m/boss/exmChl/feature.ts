@@ -5,6 +5,7 @@ import { ExmChlM } from './ExmChlM';
 import { ExmChlN } from './ExmChlN';
 import { ExtremeBadge } from './ids';
 
+/** Extreme challenge. */
 export default {
   packets: () => [ExmChlN.I],
   badges: () => [

@@ -8,6 +8,7 @@ import { BosFbnM } from './BosFbnM';
 import { BosFbnN } from './BosFbnN';
 import { layerBadge, MOST_LAYERS, RealmBadge } from './ids';
 
+/** Secret realm. */
 export default {
   packets: () => [BosFbnN.I],
   badges: () => [

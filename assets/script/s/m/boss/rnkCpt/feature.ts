@@ -6,6 +6,7 @@ import { BossFn } from '../ids';
 import { RnkCptM } from './RnkCptM';
 import { RnkCptN } from './RnkCptN';
 
+/** Rank challenge. */
 export default {
   packets: () => [RnkCptN.I],
   badges: () => [

@@ -7,6 +7,7 @@ import { BossFn } from '../ids';
 import { TTBossM } from './TTBossM';
 import { TTBossN } from './TTBossN';
 
+/** Sky tower. */
 export default {
   models() {
     CTeamM.I.scenes[BossFn.skyTower] = { name: '通天Boss', joinShouted: (teamId) => TTBossM.I.enter(teamId) };

@@ -8,6 +8,7 @@ import { gridBadge, STAGES } from './ids';
 import { MJTXM } from './MJTXM';
 import { MJTXN } from './MJTXN';
 
+/** Grid exploration. */
 export default {
   packets: () => [MJTXN.I],
   badges: () => [

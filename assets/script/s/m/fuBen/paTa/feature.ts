@@ -15,6 +15,7 @@ import { TOWER_TYPES, TOWERS, TOWERTYPE } from './towers';
 const parent = DungeonBadge.FuBen_Tower;
 const on = [EId.On_RoleAttr_Change, EId.On_JianHun_DayPrize];
 
+/** Towers. */
 export default {
   models() {
     sceneExits[OwnExit.Tower] = () => ToweM.I.sendLeaveS(false);

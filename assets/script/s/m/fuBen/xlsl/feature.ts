@@ -13,6 +13,7 @@ import { XLSLN } from './XLSLN';
 
 const parent = DungeonBadge.FuBen_Forest;
 
+/** Trial of the fairy forest. */
 export default {
   packets: () => [XLSLN.I],
   routes: {

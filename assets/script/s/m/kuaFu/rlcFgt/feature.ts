@@ -12,6 +12,7 @@ const unused = (id: RId, field: 'OnWall' | 'Taken') => ({
   on: [EId.On_WT_Info, EId.On_S2CYiJiActEnd],
 });
 
+/** Relic contest. */
 export default {
   models() {
     sceneExits[OwnExit.RelicContest] = () => RlcFgtN.I.C2SRlcLeaveScene();

@@ -11,6 +11,7 @@ import { ProvincesFn } from './ids';
 import { JZM } from './JZM';
 import { JZN } from './JZN';
 
+/** Nine provinces. */
 export default {
   models() {
     const open = () => Link.I.To(ProvincesFn.war);

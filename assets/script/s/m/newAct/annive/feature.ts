@@ -2,6 +2,7 @@ import { ActKinds } from '#s/m/activy/ActKinds';
 import type { Feature } from '#s/reg/Feature';
 import { AnniversaryKind } from './ids';
 
+/** Anniversary (周年庆典). */
 export default {
   models() {
     ActKinds.I.add(AnniversaryKind.vote, { page: 'p/m/newAct/annive/SSBP' });

@@ -7,6 +7,7 @@ import { AunHseM } from './AunHseM';
 import { AunHseN } from './AunHseN';
 import { AUCTIONS } from './ids';
 
+/** Auction house. */
 export default {
   models: () => AunHseM.I,
   packets: () => AunHseN.I,

@@ -2,6 +2,7 @@ import { ActKinds } from '#s/m/activy/ActKinds';
 import { PageKind } from '#s/m/activy/kinds';
 import type { Feature } from '#s/reg/Feature';
 
+/** Common pages of activities. */
 export default {
   models() {
     ActKinds.I.add(PageKind.tasks, { page: 'p/m/newAct/comPnl/ActFL' });

@@ -12,6 +12,7 @@ import { croTTiM } from './croTTiM';
 import { croTTiN } from './croTTiN';
 import { LADDER_SHOP, LadderFn } from './ids';
 
+/** Cross-server ladder. */
 export default {
   models() {
     ActKinds.I.byId[ActivityId.TianTiAct] = {

@@ -3,6 +3,7 @@ import { ActKinds } from '#s/m/activy/ActKinds';
 import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import type { Feature } from '#s/reg/Feature';
 
+/** Daily recharges. */
 export default {
   models() {
     ActKinds.I.add(OpeningKind.dayFirst, { open: (actId) => Views.DayFRg.Show(actId) });

@@ -4,6 +4,7 @@ import { FestivalKind } from './kinds';
 import { YHFDN } from './YHFDN';
 import { YHZYN } from './YHZYN';
 
+/** Lucky bags, double wheel and fireworks night. */
 export default {
   models() {
     ActKinds.I.add(FestivalKind.bags, { page: 'p/m/newAct/dqd/YHFDPg' });

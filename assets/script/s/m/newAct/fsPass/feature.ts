@@ -8,6 +8,7 @@ const page: ActKind = {
   init: (node, actId, host) => Views.FSPass.of(node)?.init(actId, host),
 };
 
+/** Festival pass (封神金令). */
 export default {
   models() {
     ActKinds.I.add([UIACTTYPE.FSL, UIACTTYPE.ZSBZ], page);

@@ -3,6 +3,7 @@ import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import type { Feature } from '#s/reg/Feature';
 import { HFSZN } from './HFSZN';
 
+/** First events after a merger. */
 export default {
   models: () => ActKinds.I.add(OpeningKind.merged, { page: 'p/m/newAct/hfsz/HFSZ' }),
   packets: () => HFSZN.I,

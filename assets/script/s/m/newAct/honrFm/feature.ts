@@ -10,6 +10,7 @@ function isDue(): boolean {
   return Boolean(info && (SYDTM.I.isCanPray(info) || SYDTM.I.isCanBless()));
 }
 
+/** Hall of champions. */
 export default {
   packets: () => [SYDTN.I],
   badges: () => [

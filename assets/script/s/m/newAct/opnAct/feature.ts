@@ -10,6 +10,7 @@ const PAGES = {
   [OpeningKind.fightPower]: 'p/m/newAct/opnAct/batMan/BatMan',
 };
 
+/** Opening activities. */
 export default {
   models() {
     for (const [kind, page] of Object.entries(PAGES)) ActKinds.I.add(Number(kind), { page });

@@ -7,6 +7,7 @@ import type { Feature } from '#s/reg/Feature';
 import { TotalBadge } from './ids';
 import { SCHLM } from './SCHLM';
 
+/** Gifts for all recharges (累充豪礼). */
 export default {
   models() {
     LobbyPlugs.I.activityEntries.push({

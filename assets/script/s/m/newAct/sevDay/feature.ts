@@ -3,6 +3,7 @@ import { ActKinds } from '#s/m/activy/ActKinds';
 import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import type { Feature } from '#s/reg/Feature';
 
+/** Seven days. */
 export default {
   models() {
     // An activity inside it hands over its own id.

@@ -21,6 +21,7 @@ function badges() {
   ];
 }
 
+/** Holy marks and relics. */
 export default {
   models: () => ShengWM.I,
   packets: () => ShengWN.I,

@@ -6,6 +6,7 @@ import { SmlRcgN } from './SmlRcgN';
 
 const TABS: unknown[] = [RechargeAct.turntable, RechargeAct.dailyReturns, RechargeAct.spendGifts];
 
+/** Recharge turntable and daily returns. */
 export default {
   models() {
     ActKinds.I.add(RechargeKind.turntable, {

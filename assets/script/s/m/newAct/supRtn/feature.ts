@@ -9,6 +9,7 @@ import { RebateActId } from './SupM';
 
 const SUPER_RETURNS = [RebateActId.RebateSup, RebateActId.RebateSup2];
 
+/** Rebates. */
 export default {
   models() {
     ActKinds.I.add(OpeningKind.rebates, { open: (_actId, inside) => Views.SupRtn.Show(Number(inside)) });

@@ -11,6 +11,7 @@ import { ThmGN } from './ThmGN';
 const openGiftOf = (functionId: number) => () =>
   Views.ThmBtn.ShowThm(ThmGM.I.gInfo(Config.I.Cfg_Client_Func_Data[functionId]?.Tab ?? 0));
 
+/** Theme gifts. */
 export default {
   models() {
     ActKinds.I.add(ShelfKind.timed, { page: 'p/m/newAct/thmGft/TimShp' });

@@ -4,6 +4,7 @@ import type { Feature } from '#s/reg/Feature';
 import { INVITATIONS_KIND, YQActType } from './kinds';
 import { YQN } from './YQN';
 
+/** Invitations. */
 export default {
   models() {
     ActKinds.I.add(INVITATIONS_KIND, {

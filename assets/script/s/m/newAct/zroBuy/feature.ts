@@ -5,6 +5,7 @@ import type { Feature } from '#s/reg/Feature';
 import { ZERO, ZeroKind } from './kinds';
 import { ZeroGfN } from './ZeroGfN';
 
+/** Zero-cost gifts (零元购). */
 export default {
   models: () => ActKinds.I.add(ZeroKind.window, { open: (_, actId) => Views.ZroBuy.Show(Number(actId) || undefined) }),
   packets: () => ZeroGfN.I,

@@ -8,6 +8,7 @@ import type { Feature } from '#s/reg/Feature';
 
 const THIEVES = 2;
 
+/** Sword hunt. */
 export default {
   models() {
     ActKinds.I.add(Enum_ActivityType.ZSRS, {

@@ -4,6 +4,7 @@ import type { Feature } from '#s/reg/Feature';
 import { CHANNEL_GIFT_KIND } from './kinds';
 import { ZSFLN } from './ZSFLN';
 
+/** Gift of the channel (专属福利). */
 export default {
   models: () => ActKinds.I.add(CHANNEL_GIFT_KIND, { open: () => Views.ZSFL.Show() }),
   packets: () => ZSFLN.I,

@@ -5,6 +5,7 @@ import { awakeningList, canPayAwakening } from '../awaken/awakening';
 import { PetBadge, PetFn } from '../ids';
 import { totemList } from './totemRules';
 
+/** Pet totems and awakening. */
 export default {
   badges: () => [
     {

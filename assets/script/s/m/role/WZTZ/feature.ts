@@ -35,6 +35,7 @@ function badges() {
   ];
 }
 
+/** King suits. */
 export default {
   packets: () => [WZTZN.I],
   badges,

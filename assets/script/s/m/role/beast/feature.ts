@@ -9,6 +9,7 @@ import { BeastM } from './BeastM';
 import { BeastN } from './BeastN';
 import { beastBadge } from './kinds';
 
+/** Beasts. */
 export default {
   packets: () => BeastN.I,
   routes: { [RoleFn.beasts]: () => Views.RoleUI.Show(RoleTab.beasts) },

@@ -17,6 +17,7 @@ const badge = (id: number, parent: number, holdsFor: (companion: number) => unkn
   on: [EId.On_ZV_Change, EId.On_Bag_Item_Change, EId.On_Role_LevelUp, EId.On_SkinExtChange, EId.On_Skin_SkinUp],
 });
 
+/** Spirit companions. */
 export default {
   packets: () => [GhostN.I, CEquipN.I],
   badges: () => [

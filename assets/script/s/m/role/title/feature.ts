@@ -4,6 +4,7 @@ import type { Feature } from '#s/reg/Feature';
 import { TitleFn } from './ids';
 import { TitleM } from './TitleM';
 
+/** Titles. */
 export default {
   badges: () => [
     { id: RId.Role_Title, parent: RId.Role_Equip },

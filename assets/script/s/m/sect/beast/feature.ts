@@ -16,6 +16,7 @@ function trialCalls(): boolean {
   return Boolean(isOpen) && !model.testFightF && RoleM.I.d.SectGodAnimalChallenge < model.getSSFreshData().length;
 }
 
+/** God beast and its trial. */
 export default {
   models() {
     sceneExits[OwnExit.SectActivity] = () => SectN.I.cOutAct();

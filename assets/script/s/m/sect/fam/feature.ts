@@ -19,6 +19,7 @@ const leaf = (id: number, parent: number, when: () => unknown, on: string[]) => 
   when: () => RoleM.I.d.FamilyId && when(),
 });
 
+/** Families. */
 export default {
   badges: () => [
     { id: RId.Sect_SignFam, parent: RId.Sect_SceneFam },

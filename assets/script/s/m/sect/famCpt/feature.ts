@@ -20,6 +20,7 @@ function leaf(id: number, when: (model: FamCptM, role: RoleM['d']) => boolean) {
   };
 }
 
+/** Family arena. */
 export default {
   packets: () => [FamCptN.I],
   badges: () => [

@@ -4,6 +4,7 @@ import type { Feature } from '#s/reg/Feature';
 import { HourFMN } from './HourFMN';
 import { HonourAct } from './ids';
 
+/** Honours of the strongest family. */
 export default {
   models() {
     ActKinds.I.add(Enum_ActivityType.HonorFamily, { page: 'p/m/newAct/honrFm/HonrFm' });

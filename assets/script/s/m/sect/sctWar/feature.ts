@@ -12,6 +12,7 @@ import { SctN } from './SctN';
 const WAR_TAB = 1;
 const CHAIN = [RId.Sect_SWGetPrize, RId.Sect_SectWar, RId.Sect_SceneZZ];
 
+/** Sect war. */
 export default {
   models() {
     sceneExits[OwnExit.SectWar] = () => {

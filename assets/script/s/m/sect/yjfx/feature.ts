@@ -15,6 +15,7 @@ import { YJFXN } from './YJFXN';
 const calls = () =>
   SectM.I.isMember && OpenLmtM.isOpen(FuncType.YJFX) && ActNtN.I.isRunning(YJFXM.I.getActId()) && !YJFXM.I.isInside;
 
+/** Sword race. */
 export default {
   packets: () => [YJFXN.I],
   routes: {

@@ -34,6 +34,7 @@ function hideBottom(): void {
   else hide();
 }
 
+/** Demon gate. */
 export default {
   models() {
     sceneExits[MapType.YJYM] = () => YMBatM.I.sendQuitYJYM();

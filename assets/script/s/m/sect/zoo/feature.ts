@@ -22,6 +22,7 @@ function openShop(): void {
   else Views.ShopP.Show(ShopTab.exchange, PARK_SHOP);
 }
 
+/** Beast park. */
 export default {
   models() {
     sceneExits[OwnExit.BeastPark] = () => SectN.I.CSLeaveAniPark();

@@ -7,6 +7,7 @@ import type { Feature } from '#s/reg/Feature';
 import { XldxM } from './XldxM';
 import { XldxN } from './XldxN';
 
+/** Dragon board (寻龙点穴). */
 export default {
   models: () => XldxM.I,
   packets: () => XldxN.I,
