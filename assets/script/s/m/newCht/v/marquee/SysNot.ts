@@ -11,6 +11,8 @@ import { ChtM } from '../../ChtM';
 
 /** Pixels a second. */
 const SPEED = 75;
+/** Below the lobby's top bar; over a window it lies on the frame's edge, above the page's tabs. */
+const HEIGHT = { lobby: 514, window: 536 };
 /** The bar leaves room on its left for the lobby's activity area. */
 const BAR = { wide: { width: 720, x: 0 }, narrow: { width: 660, x: 60 } };
 
@@ -38,6 +40,10 @@ export class SysNot extends CmpBse {
     loopOn(this.AniNode, 'e/newCht/ui_8010');
     E.I.addE(EId.On_TopActAreaHide, () => (this.newW = BAR.wide), this);
     E.I.addE(EId.On_TopActAreaShow, () => (this.newW = BAR.narrow), this);
+  }
+
+  override update(): void {
+    this.Bg.y = UIMgr.I.hasBigWindow() ? HEIGHT.window : HEIGHT.lobby;
   }
 
   Action(): void {
