@@ -71,6 +71,7 @@ export class ChtN extends NetBse {
     bus.addNE(ProtoId.S2CGetFriendInfos_ID, this.s_FriendInfos, this);
     bus.addNE(ProtoId.S2CBlack_ID, this.s_HatHnadle, this);
     bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
+    for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.resetHistory, this);
   }
 
   /** The window has made every check. */
@@ -105,14 +106,14 @@ export class ChtN extends NetBse {
     this.ask(ProtoId.C2SBlack_ID, { Uid, Typ, Nick, AreaId, WorldName }, ProtoId.S2CBlack_ID);
   }
 
-  /** An event calls it before it asks for its history. */
-  resetHistory(): void {
-    Object.assign(this, { worldlist: [], zylist: [], replies: 0 });
-  }
-
   /** The module starts before the login, when the server would not answer yet. */
   private LoadComp(): void {
     if (!ChtM.I.FriendInfos) this.r_FriendInfos();
+  }
+
+  /** The next visit may be in another camp. */
+  private resetHistory(): void {
+    Object.assign(this, { worldlist: [], zylist: [], replies: 0 });
   }
 
   private SCGetHisC({ Tag, Msgs, Shows, Shouts }: Wire.S2CGetHistoryChat): void {
@@ -151,7 +152,7 @@ export class ChtN extends NetBse {
     const lines = chats.map(asChatMsg);
     const world = lines.filter(({ ChannelId }) => EVENT_WORLDS.includes(ChannelId));
     const camp = lines.filter(({ ChannelId }) => EVENT_CAMPS.includes(ChannelId));
-    // Each reply is a whole history, so that of a later visit takes the place of the earlier one.
+    // Each reply is a whole history.
     if (world.length) this.worldlist = world;
     if (camp.length) this.zylist = camp;
     if (!chat.isAtDemonGate && !chat.isInDomain) return;

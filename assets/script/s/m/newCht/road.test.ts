@@ -1,6 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { parseRichText } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { announce, say } from '#sandbox/chat/talk';
@@ -72,4 +74,9 @@ test("an event's history waits for the camp's, and only the camp can share a pla
   expect(ChtM.I.Msg_SY_ZY.map((record) => contentOf(record).text)).toEqual([
     expect.stringContaining("'|128,12,3,1,4/2/,0|'"),
   ]);
+
+  E.I.onE(EId.On_SYMap_Exit);
+  ChtM.I.sySetData([]);
+  await history(CCT_SY_World);
+  expect([...ChtM.I.Msg_SY_NY, ...ChtM.I.Msg_SY_ZY]).toEqual([]);
 });
