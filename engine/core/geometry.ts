@@ -31,7 +31,3 @@ export function distance(a: Vec2, b: Vec2): number {
 export function rectContains(rect: Rect, point: Vec2): boolean {
   return point.x >= rect.x && point.x <= rect.x + rect.width && point.y >= rect.y && point.y <= rect.y + rect.height;
 }
-
-export function rectsOverlap(a: Rect, b: Rect): boolean {
-  return a.x <= b.x + b.width && b.x <= a.x + a.width && a.y <= b.y + b.height && b.y <= a.y + a.height;
-}

@@ -120,7 +120,6 @@ export function call(work: (node: Node) => void): Action {
 // By opacity: an inactive node's actions pause, so it could never show itself again.
 export const hide = () => fadeOut(0);
 export const show = () => fadeIn(0);
-export const removeSelf = () => call((node) => node.removeFromParent());
 export const destroySelf = () => call((node) => node.destroy());
 
 /** `times` steps one after another, each starting with the time that the last one left over. */

@@ -197,13 +197,16 @@ export abstract class Placed extends Mortal {
     return { x: -this.pivotX * width, y: -this.pivotY * height, width, height };
   }
 
-  /** The upright box around the node, in its parent's space. */
-  getBoundingBox(): Rect {
-    return this.boxAround((corner) => this.toParent(corner));
-  }
-
   getBoundingBoxToWorld(): Rect {
-    return this.boxAround((corner) => this.toWorld(corner));
+    const { x, y, width, height } = this.localRect;
+    const corners = [x, x + width].flatMap((cornerX) =>
+      [y, y + height].map((cornerY) => this.toWorld({ x: cornerX, y: cornerY })),
+    );
+    const xs = corners.map((corner) => corner.x);
+    const ys = corners.map((corner) => corner.y);
+    const left = Math.min(...xs);
+    const bottom = Math.min(...ys);
+    return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
   }
 
   /** From the node's own space, whose origin is its anchor point, to world space. */
@@ -293,18 +296,6 @@ export abstract class Placed extends Mortal {
     this.emitter?.offAll();
     this.view?.destroy();
     this.view = null;
-  }
-
-  private boxAround(convert: (corner: Vec2) => Vec2): Rect {
-    const { x, y, width, height } = this.localRect;
-    const corners = [x, x + width].flatMap((cornerX) =>
-      [y, y + height].map((cornerY) => convert({ x: cornerX, y: cornerY })),
-    );
-    const xs = corners.map((corner) => corner.x);
-    const ys = corners.map((corner) => corner.y);
-    const left = Math.min(...xs);
-    const bottom = Math.min(...ys);
-    return { x: left, y: bottom, width: Math.max(...xs) - left, height: Math.max(...ys) - bottom };
   }
 }
 

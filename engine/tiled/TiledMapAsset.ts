@@ -13,10 +13,6 @@ export class TiledMapAsset extends Asset {
     super();
   }
 
-  get textureNames(): string[] {
-    return this.info.tilesets.map((tileset) => tileset.image);
-  }
-
   get pixelSize(): Size {
     const { orientation, width, height, tileWidth, tileHeight } = this.info;
     const diagonal = (width + height) / 2;

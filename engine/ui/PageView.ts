@@ -25,13 +25,6 @@ export class PageView extends ScrollView {
     this.arrange();
   }
 
-  removeAllPages(): void {
-    this.content?.clearChildren();
-    this.index = 0;
-    this.arrange();
-    this.scrollToLeft();
-  }
-
   /** Raises "page-turning" when that is another page. */
   scrollToPage(index: number, seconds = TURN_SECONDS): void {
     const before = this.index;

@@ -55,10 +55,6 @@ export async function restoreTheScreen(): Promise<boolean> {
   return [...plainScreen].every(([node, wasShown]) => !node.isValid || node.active === wasShown);
 }
 
-export function sampleKeys(): string[] {
-  return Object.keys(samples()).sort();
-}
-
 /** The query that reaches the state which a sample needs. */
 export function sampleQuery(key: string): Record<string, string | number> {
   return samples()[key]?.query ?? {};

@@ -400,12 +400,6 @@ export enum RId {
   ActBase = 500000,
 }
 
-/** For a name that is put together at run time. Without a member of that name there is no badge to draw. */
-export function badgeNamed(name: string): RId | undefined {
-  const id: unknown = RId[name as keyof typeof RId];
-  return typeof id === 'number' ? id : undefined;
-}
-
 /** Added to the badge of an advancement line. */
 export enum GradeRId {
   LevelUp = 1,

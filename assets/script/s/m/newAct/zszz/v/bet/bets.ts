@@ -4,7 +4,6 @@ import { ZsSetting } from '../../ids';
 import { settingOf } from '../../rules';
 
 const WHOLE = 10_000;
-export const BET_ICON = 'i/m/bag/itIcon/88_h';
 
 /** What a stake brings on top when its side wins. */
 export const gainFor = (stake: number): number =>
