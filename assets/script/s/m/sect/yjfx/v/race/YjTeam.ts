@@ -102,7 +102,7 @@ export class YjTeam extends CmpBse {
     this.zhangqi.setEnd(Math.max(sect.BossUpTimes, sect.QiangHuaTimes));
     this.yujian.setEnd(Math.max(sect.BossDownTimes, sect.ZhangQiTimes, sect.DurableTimes));
     if (sect.JieSuan) this.hzyPanel.active = false;
-    this.showBos(sect.BossHp > 0, YJFXM.I.bossRow(sect.Id)?.BossId);
+    this.showBos(sect.Id > 0 && sect.BossHp > 0, YJFXM.I.bossRow(sect.Id)?.BossId);
     if (sect.YuJian) this.showEff('YuJian');
     this.loopEffects();
   }
