@@ -2,12 +2,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
+import type { Outcomes } from '#m/ui/OpenRequests';
 import { single } from '#m/uts/single';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedN } from '#s/m/redDot/RedN';
 import { RId } from '#s/m/redDot/RId';
-import { ProtoId, type S2CGetActShopList, type S2CGetWishGiftData } from '#types/proto';
+import { ProtoId, type S2CGetActShopList, type S2CGetWishGiftData, type S2CJoinActive } from '#types/proto';
 import { ActComM } from './ActComM';
 
 const SEEN = 0;
@@ -29,8 +30,8 @@ export class ActComN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetActTimes_ID, { AId });
   }
 
-  C2SJoinActive({ AId }: { AId: number }): void {
-    this.ask(ProtoId.C2SJoinActive_ID, { AId }, ProtoId.S2CJoinActive_ID);
+  C2SJoinActive({ AId }: { AId: number }, outcomes?: Outcomes<S2CJoinActive>): boolean {
+    return this.ask(ProtoId.C2SJoinActive_ID, { AId }, ProtoId.S2CJoinActive_ID, outcomes);
   }
 
   C2SLeaveActive(AId: number): void {

@@ -13,6 +13,7 @@ import { ITEM } from '#table/items';
 import { SEARCH_ITEMS, TRAP_ITEMS } from '#table/park';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
+import { ActId } from '../ids';
 import { SectM } from '../SectM';
 import { SCORE_ITEM, ZooFn } from './ids';
 
@@ -154,6 +155,16 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.until('the pet is kept', () => petsOf(game.player).length === pets + 1, 30);
   expect(SectM.I.ZDPetList).toHaveLength(0);
+}, 90_000);
+
+test('an event that begins while another runs is joined too', async () => {
+  const game = await enterPasture('14:00:30');
+  const joined = () => game.player.received(ProtoId.C2SJoinActive_ID).map(({ AId }) => AId);
+  await game.until('the first is joined', () => joined().includes(ActId.Act_CrsTJZoo));
+  const round = { Start: secondsOf(game.player) - 1, End: secondsOf(game.player) + 600 };
+  const Times = [ActId.Act_CrsTJZoo, ActId.Act_CrsZoo].map((AId) => ({ AId, ...round }));
+  game.player.send(ProtoId.S2CActTimes_ID, { Times });
+  await game.until('the second is joined', () => joined().includes(ActId.Act_CrsZoo));
 }, 90_000);
 
 test('the rare beast is fought for a place in both rankings, the cool-down paid off, and a box opened', async () => {

@@ -105,7 +105,8 @@ export class CrsZoo extends ParkBar {
   private CatchIng = false;
   private catching: ReturnType<CrsZoo['after']> | null = null;
   private asks = 0;
-  private wasRunning = '';
+  /** The running events that the role has asked to join. */
+  private joined: ActId[] = [];
 
   protected get coolsUntil(): number {
     return SectM.I._CrsFightBossCD;
@@ -532,12 +533,12 @@ export class CrsZoo extends ParkBar {
       if (unit.isValid && unit.unitType === MONSTER_TYPE.Zoo_NPC) this.countAtDoor(unit);
   }
 
-  /** Once for each event that begins while the role is here. */
+  /** Once for each event that runs while the role is here, and one after the other: a second request would not go out. */
   private join(): void {
-    const running = EVENTS.map(({ id }) => id).filter(isRunning);
-    if (running.join() === this.wasRunning) return;
-    this.wasRunning = running.join();
-    for (const AId of running) ActComN.I.C2SJoinActive({ AId });
+    this.joined = this.joined.filter(isRunning);
+    const AId = EVENTS.map(({ id }) => id).find((id) => isRunning(id) && !this.joined.includes(id));
+    const next = () => this.isValid && this.isHere && this.join();
+    if (AId && ActComN.I.C2SJoinActive({ AId }, { done: next, refused: next })) this.joined.push(AId);
   }
 
   private askTimes(actId: ActId): void {
@@ -559,7 +560,7 @@ export class CrsZoo extends ParkBar {
 
   private sceneReady(): void {
     if (!this.isHere) return;
-    Object.assign(this, { asks: 0, wasRunning: '', seachFlag: false });
+    Object.assign(this, { asks: 0, joined: [], seachFlag: false });
     this.endCatchHidePro();
     this.showYBItem();
     this.showRightList();
