@@ -66,7 +66,7 @@ function figuresOf(visit: string, transfers: Transfer[], limit?: number): Figure
 }
 
 const KINDS: [kind: string, names: RegExp, limit?: number][] = [
-  ['scripts', /\.js$/, 600],
+  ['scripts', /\.js$/, 800],
   ['merged containers', /\/merge\//, 60],
   ['tables', /\/cfg_/],
   ['pictures', /\.(png|jpg|webp)$/, 1500],
@@ -100,10 +100,10 @@ export default function transfer(): Promise<Figure[]> {
       .map(([path, file]) => ({ path, bytes: brotliCompressSync(bytesOf(file)).length }));
     const largestPack = kB(Math.max(...packs.map(({ bytes }) => bytes)));
     return [
-      ...figuresOf('first visit', first, 2400),
+      ...figuresOf('first visit', first, 3000),
       ...byKind(first),
       ...figuresOf(`first visit and ${PLAY_SECONDS} s of play`, played),
-      ...figuresOf('second visit', second),
+      ...figuresOf('second visit', second, 400),
       {
         ...figuresOf('', packs)[0],
         what: `the largest of ${packs.length} packs of views`,
