@@ -7,9 +7,13 @@ import { gameParts } from '#tests/headless/parts';
 import { leaveOut } from '#tests/support/leftOut';
 import { listModules, messageOf } from '../lib/files';
 import { modules } from '../lib/modules';
+import { Bot } from './Bot';
 import { Inspector } from './Inspector';
+import { Monkey } from './Monkey';
 import { Rough } from './Rough';
 import type { FunctionRow } from './sources';
+
+let bot: Bot;
 
 const jobs = {
   async list(files: string[]) {
@@ -34,9 +38,21 @@ const jobs = {
     return Rough.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
   },
 
+  async tapAtRandom({ seed, taps }: { seed: number; taps: number }) {
+    await gameParts();
+    return Monkey.play(seed, taps);
+  },
+
   async time({ file, key }: { file: string; key: string }) {
     await gameParts();
     return Inspector.time(key, ((await exportsOf(file)).default as Samples)[key]);
+  },
+
+  /** The next day of the process's one bot, who begins anew on the first. */
+  async live({ day, seed, tells }: { day: number; seed: number; tells: boolean }) {
+    await gameParts();
+    if (day === 1) bot = await Bot.create(seed, tells);
+    return bot.playDay(day);
   },
 
   /** The function rows that name a jump which no feature answers. */

@@ -1,4 +1,4 @@
-import { art, Btn, Plate, Rich, Text, use, view } from '#kit';
+import { art, Btn, Plate, Rich, Text, tappable, use, view } from '#kit';
 import { SmlPop } from '#s/m/bag/SmlPop';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { LobyCt } from '#s/m/main/LobyCt';
@@ -19,8 +19,12 @@ export default view(LobyCt, (self) => (
             <Rich name={`Ric_${line + 1}`} ref={self.texts[line]} role="light" fontSize={19} align="left" x={-278} />
           </node>
         ))}
-        <sprite src="i/com/fn/chat" size={[32, 32]} x={322} />
-        <node name="mailDot" node={self.mailDot} x={318} y={-4} />
+        {tappable(
+          <node name="mailDot" node={self.mailDot} size={[52, 62]} x={322}>
+            <sprite src="i/com/fn/mail" size={[34, 34]} />
+          </node>,
+          { onTap: self.openMail },
+        )}
       </Plate>
       <Btn
         name="At_Chat"

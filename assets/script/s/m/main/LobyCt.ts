@@ -1,6 +1,7 @@
 import { act, escapeRichText, isValid, type Label, Node, type RichText } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { AudioEffectUri } from '#m/mgr/AudEng';
+import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -16,6 +17,7 @@ import { strClp } from '#m/uts/texts';
 import { BgItem } from '#s/com/item/BgItem';
 import { OwnExit } from '#s/com/SceQut';
 import { RlcFgtM } from '#s/m/kuaFu/rlcFgt/RlcFgtM';
+import { MailFn } from '#s/m/mail/ids';
 import { SYFBM } from '#s/m/newAct/shenYu/dungeon/SYFBM';
 import { sharePosition } from '#s/m/newAct/shenYu/gridRules';
 import { showDomainBag } from '#s/m/newAct/shenYu/openers';
@@ -112,6 +114,10 @@ export class LobyCt extends CmpBse {
     Views.NewCht.ShowChannel(channel);
     this.At_Chat.active = false;
     this.CCtype3 = 0;
+  }
+
+  openMail(): void {
+    Link.I.To(MailFn.mail);
   }
 
   haveAtMsg(channel: number): void {

@@ -1,0 +1,404 @@
+import { type Node, stage, Toggle, touches } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { rowsOf } from '#m/cfg/table';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
+import { CmpBse } from '#m/ui/CmpBse';
+import { GuideM } from '#s/m/guide/GuideM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { TaskData } from '#s/m/task/TaskData';
+import { TaskState } from '#s/m/task/TaskType';
+import { HeadlessGame } from '#tests/headless/HeadlessGame';
+import { shown, textOf } from '../browser/Sight';
+import { fingerprintOf, isTab, tappablesOf } from './buttons';
+import { onLayers } from './SampleGame';
+
+const DAY_MS = 86_400_000;
+const MOST_TAPS_A_DAY = 900;
+/** A fight that lasts longer hangs. */
+const LONGEST_FIGHT_SECONDS = 300;
+/** How often a day one control is followed for its badge. */
+const LONGEST_WAIT_SECONDS = 30;
+const PATIENCE = { lobby: 3, tab: 4, button: 15, offer: 5 };
+const MOST_TRIED_IN_WINDOW = 12;
+/** In place of a count, for a control whose tap changed nothing. */
+const VAIN = 99;
+/** Without progress, the main task waits for tomorrow. */
+const MOST_VAIN_TRIES = 3;
+const MOST_TAPS_IN_SCENE = 30;
+const WORTH_A_TAP =
+  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|强化|祈福|点击/;
+const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
+const FOR_MONEY = /\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
+const WAY_BACK = /back|clos|quit|cancel|^x$|^btnX$/i;
+const WORDS_OF_LEAVING = /^(关闭|返回|取消|知道了|我知道了|稍后|离开|退出|确定)/;
+
+/** What a day has brought. */
+export interface DayRecord {
+  day: number;
+  level: number;
+  stage: number;
+  task: string;
+  /** Names of the functions that opened on this day, and how many are open by now. */
+  opened: string[];
+  open: number;
+  taps: number;
+  minutes: number;
+  /** What can be tapped in the lobby at the day's end. */
+  lobby: number;
+  /** Badges that are lit at the day's end though the player has followed them. */
+  lit: string[];
+  errors: string[];
+  stuck: string[];
+}
+
+interface Choice {
+  key: string;
+  node: Node;
+  badge?: RedDot;
+}
+
+/** A player who begins as a new role, and day by day follows the guide, the badges and the main task, by taps alone. */
+export class Bot {
+  private home = new Set<string>();
+  private taps = 0;
+  /** A badge has led from the lobby to where the player is now. */
+  private isLed = false;
+  private isLastRound = false;
+  private tapsInScene = 0;
+  private readonly known = new Set<number>();
+  /** By the control's key, the taps of this day. */
+  private followed = new Map<string, number>();
+  /** By badge, where it was followed on this day. */
+  private badges = new Map<number, string>();
+  /** By window, what was tapped in it since it opened. */
+  private tried = new WeakMap<Node, Map<string, number>>();
+  private trail: string[] = [];
+  private errors = new Map<string, string>();
+  private stuck = new Map<string, number>();
+  private vainTries = 0;
+  private progress = '';
+
+  private constructor(
+    private readonly game: HeadlessGame,
+    private dice: number,
+    private readonly tells: boolean,
+  ) {}
+
+  static async create(seed: number, tells: boolean): Promise<Bot> {
+    const bot = new Bot(await HeadlessGame.create(), seed, tells);
+    await bot.game.open({ new: 1, day: 1 });
+    await bot.game.tap('CreateRole/BtnStart');
+    await bot.game.inGame();
+    await bot.game.see('Welcom/BtnGo');
+    bot.home = new Set(onLayers().map((node) => node.name));
+    bot.home.delete('Welcom');
+    if (tells) process.stderr.write(`home: ${[...bot.home].join(' ')}\n`);
+    await bot.game.tap('Welcom/BtnGo');
+    await bot.game.pass(3);
+    return bot;
+  }
+
+  async playDay(day: number): Promise<DayRecord> {
+    const { game } = this;
+    this.followed = new Map();
+    this.badges = new Map();
+    this.errors = new Map();
+    this.stuck = new Map();
+    this.vainTries = 0;
+    this.isLastRound = false;
+    const began = { taps: this.taps, seconds: game.seconds };
+    if (day > 1) {
+      game.player.setNow(game.player.now() + DAY_MS - ((game.player.now() + DAY_MS / 6) % DAY_MS));
+      await game.pass(5);
+    }
+    while (this.taps - began.taps < MOST_TAPS_A_DAY) if (!(await this.act())) break;
+    await this.goHome();
+    this.noteErrors();
+    const opened = this.newFunctions();
+    return {
+      day,
+      level: RoleM.I.getSLevel(),
+      stage: RoleM.I.d.CurrStage,
+      task: this.taskInWords(),
+      opened,
+      open: this.known.size,
+      taps: this.taps - began.taps,
+      minutes: Math.round((game.seconds - began.seconds) / 60),
+      lobby: tappablesOf(onLayers()).size,
+      lit: this.litBadges(),
+      errors: [...this.errors].map(([error, where]) => `${where}: ${error}`),
+      stuck: [...this.stuck].map(([what, times]) => (times > 1 ? `${what} (${times} times)` : what)),
+    };
+  }
+
+  close(): Promise<void> {
+    return this.game.close();
+  }
+
+  /** The next thing that a player would do; false when there is nothing left for today. */
+  private async act(): Promise<boolean> {
+    this.noteErrors();
+    if (GmMgr.I.loginUI) await this.game.inGame(60);
+    if (RoleM.I.isFighting) return this.sitOutFight();
+    const choices = await this.choices();
+    if (choices.length === 0) return false;
+    const guide = GuideM.I.anchor?.Node;
+    const guided = choices.find(
+      ({ node }) => guide && (node === guide || node.isWithin(guide) || guide.isWithin(node)),
+    );
+    if (guided && this.count(`guide ${guided.key}`) < PATIENCE.lobby) {
+      return this.tap(guided, `guide ${guided.key}`);
+    }
+    const front = this.frontWindow();
+    const isReady = TaskData.I.mainTask()?.task.State === TaskState.Done;
+    if (!front && isReady && choices.some(isMainTask)) return this.followTask(choices);
+    const badge = this.badgeToFollow(choices, front);
+    const isPage = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
+    if (front && (!badge || isPage) && (await this.useWindow(front, choices, this.isLed))) return true;
+    if (badge) return this.tap(badge);
+    if (front) return this.leave(front, choices);
+    if ((MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default) return this.playScene(choices);
+    return this.followTask(choices);
+  }
+
+  /** Waits while a fight, a journey or a picture covers everything. */
+  private async choices(): Promise<Choice[]> {
+    for (let seconds = 0; seconds < LONGEST_WAIT_SECONDS && !RoleM.I.isFighting; seconds++) {
+      const found = [...tappablesOf(onLayers())];
+      if (found.length > 0) return found.map(([key, node]) => ({ key, node }));
+      await this.game.pass(1);
+    }
+    this.noteStuck(`nothing can be tapped: ${this.game.screen().slice(0, 300)}`);
+    return [];
+  }
+
+  private async sitOutFight(): Promise<boolean> {
+    const end = this.game.seconds + LONGEST_FIGHT_SECONDS;
+    while (RoleM.I.isFighting && this.game.seconds < end) {
+      if (typeof this.game.reach('btn_skip') !== 'string') await this.game.tap('btn_skip', 5).catch(() => {});
+      await this.game.pass(1);
+    }
+    if (RoleM.I.isFighting) {
+      this.noteStuck(`a fight does not end: ${this.game.screen().slice(0, 300)}`);
+      await this.game.visit({});
+      await this.game.inGame(60);
+    }
+    return true;
+  }
+
+  private frontWindow(): Node | undefined {
+    return onLayers().findLast((view) => view.active && !this.home.has(view.name) && tappablesOf([view]).size > 0);
+  }
+
+  private badgeToFollow(choices: Choice[], front: Node | undefined): Choice | undefined {
+    const dots = onLayers()
+      .flatMap(shown)
+      .flatMap((node) => node.getComponent(RedDot) ?? []);
+    const lit = dots.flatMap((badge) => {
+      const host = badge.node.parent;
+      if (!host || (front && !host.isWithin(front))) return [];
+      const choice =
+        choices.find(({ node }) => node === host) ??
+        choices.find(({ node }) => host.isWithin(node) && node.width < stage.size.width) ??
+        choices.find(({ node }) => node.isWithin(host));
+      if (!choice || FOR_MONEY.test(wordsOf(choice.node))) return [];
+      const isChoice = isTab(choice.node) || choice.node.getComponent(Toggle);
+      const patience = isChoice ? PATIENCE.tab : front ? PATIENCE.button : PATIENCE.lobby;
+      const taps = this.count(choice.key);
+      const here = front ? (this.tried.get(front)?.get(choice.key) ?? 0) : 0;
+      return taps < patience && here < (isChoice ? 1 : VAIN)
+        ? [{ ...choice, badge, taps: taps + (isChoice ? 100 : 0) }]
+        : [];
+    });
+    const least = Math.min(...lit.map(({ taps }) => taps));
+    return this.pick(lit.filter(({ taps }) => taps === least));
+  }
+
+  /** Taps what a window offers; where a badge has led, also a few buttons that promise nothing. */
+  private async useWindow(front: Node, choices: Choice[], isLed: boolean): Promise<boolean> {
+    const tried = this.tried.get(front) ?? new Map<string, number>();
+    const offers = choices.filter(({ key, node }) => {
+      if (!node.isWithin(front) || this.count(key) >= PATIENCE.button) return false;
+      if (isTab(node) || node.getComponent(Toggle) || node.name === 'BgItem') return false;
+      return !FOR_MONEY.test(wordsOf(node)) && !WAY_BACK.test(node.name);
+    });
+    const most = ({ node }: Choice) => (isLed && !LEADS_ELSEWHERE.test(wordsOf(node)) ? PATIENCE.offer : 1);
+    const isWorth = (offer: Choice) => isWorthATap(wordsOf(offer.node)) && (tried.get(offer.key) ?? 0) < most(offer);
+    const best = offers.find(isWorth);
+    const unknown = offers.find(({ key }) => !tried.has(key) && !this.count(key));
+    const isCurious = isLed && tried.size < MOST_TRIED_IN_WINDOW && this.isBadgeUnsolved(front);
+    const next = best ?? (isCurious ? unknown : undefined);
+    return next !== undefined && this.tap(next);
+  }
+
+  /** A page's badge is lit, and nothing on the page has one. */
+  private isBadgeUnsolved(front: Node): boolean {
+    const dots = shown(front).flatMap((node) => node.getComponent(RedDot) ?? []);
+    return dots.length === 0 || dots.every(({ node }) => node.parent && this.isPageButton(node.parent));
+  }
+
+  private isPageButton(node: Node): boolean {
+    return isTab(node) || node.getComponent(Toggle) !== null;
+  }
+
+  private async leave(front: Node, choices: Choice[]): Promise<boolean> {
+    const own = choices.filter(({ node }) => node.isWithin(front));
+    const tried = this.tried.get(front);
+    const way =
+      own.find(({ node, key }) => WAY_BACK.test(node.name) && (tried?.get(key) ?? 0) < 2) ??
+      own.find(({ node, key }) => WORDS_OF_LEAVING.test(wordsOf(node)) && (tried?.get(key) ?? 0) < 2) ??
+      own.find(({ node, key }) => node.width >= stage.size.width * 0.9 && (tried?.get(key) ?? 0) < 2);
+    if (way) return this.tap(way);
+    await this.game.pass(12);
+    if (front.isValid && front.activeInHierarchy && !RoleM.I.isFighting && this.frontWindow() === front) {
+      this.noteStuck(`no way out of ${front.name}: ${own.map(({ node }) => node.name).join(' ')}`);
+      front.getComponent(CmpBse)?.colse();
+      if (front.isValid) front.destroy();
+      await this.game.pass(0.5);
+    }
+    return true;
+  }
+
+  private async playScene(choices: Choice[]): Promise<boolean> {
+    const map = MapCfg.I.currentMap;
+    if (this.tapsInScene++ < MOST_TAPS_IN_SCENE) {
+      const offer = choices.find(({ key, node }) => {
+        const words = wordsOf(node);
+        return isWorthATap(words) && !FOR_MONEY.test(words) && this.count(key) < PATIENCE.lobby;
+      });
+      if (offer) return this.tap(offer);
+    }
+    const exit = choices.find(
+      ({ key, node }) => /退出|离开/.test(wordsOf(node)) && this.count(`exit ${key}`) < PATIENCE.button,
+    );
+    if (exit) return this.tap(exit, `exit ${exit.key}`);
+    this.noteStuck(`no way out of map ${map?.MapId} ${map?.Name}: ${choices.map(({ node }) => node.name).join(' ')}`);
+    const MapId = Config.I.Cfg_Stage_Data[RoleM.I.d.CurrStage + 1]?.MapId ?? 1;
+    const { sendToMap } = await import('#sandbox/features/map');
+    sendToMap(this.game.player, MapId);
+    await this.game.pass(3);
+    return true;
+  }
+
+  private async followTask(choices: Choice[]): Promise<boolean> {
+    this.tapsInScene = 0;
+    const { d } = RoleM.I;
+    const progress = `${d.CurrStage} ${this.taskInWords()}`;
+    this.vainTries = progress === this.progress ? this.vainTries + 1 : 0;
+    this.progress = progress;
+    if (this.vainTries === 0) this.followed.clear();
+    if (this.vainTries > MOST_VAIN_TRIES) {
+      if (this.isLastRound) return false;
+      // What is lit now was perhaps not yet when it was last looked at.
+      this.isLastRound = true;
+      this.followed.clear();
+      return true;
+    }
+    const task = choices.find(isMainTask);
+    const menu = choices.find(({ node }) => node.name === 'btn_more');
+    // The unfolded menu lies over the task.
+    if (!task && menu && this.count('menu') < PATIENCE.button) return this.tap(menu, 'menu');
+    const road = task ?? choices.find(({ node }) => node.name === 'btnGKa');
+    if (!road) {
+      this.noteStuck(`the lobby shows no task: ${choices.map(({ node }) => node.name).join(' ')}`);
+      return false;
+    }
+    return this.tap(road, 'task');
+  }
+
+  private async goHome(): Promise<void> {
+    for (let taps = 0; taps < 20; taps++) {
+      const front = this.frontWindow();
+      if (RoleM.I.isFighting) await this.sitOutFight();
+      else if (front)
+        await this.leave(
+          front,
+          [...tappablesOf(onLayers())].map(([key, node]) => ({ key, node })),
+        );
+      else return;
+    }
+  }
+
+  private async tap({ node, key, badge }: Choice, countAs = key): Promise<boolean> {
+    const window = onLayers().find((view) => node.isWithin(view));
+    const words = wordsOf(node).slice(0, 12);
+    this.trail.push(words ? `${node.name}"${words}"` : node.name);
+    this.trail.splice(0, this.trail.length - 6);
+    if (this.tells) process.stderr.write(`${badge ? `•${badge.badgeId} ` : ''}${window?.name}/${this.trail.at(-1)}\n`);
+    this.followed.set(countAs, this.count(countAs) + 1);
+    if (!window || this.home.has(window.name)) this.isLed = badge !== undefined;
+    if (badge) this.badges.set(badge.badgeId, `${window?.name}/${this.trail.at(-1)}`);
+    if (window) {
+      const tried = this.tried.get(window) ?? new Map<string, number>();
+      this.tried.set(window, tried.set(key, (tried.get(key) ?? 0) + 1));
+    }
+    this.taps++;
+    const state = () => `${onLayers().map((view) => view.name)} ${window?.isValid && fingerprintOf([window])}`;
+    const before = state();
+    touches.tap(node);
+    await this.game.pass(0.6);
+    if (window && state() === before) this.tried.get(window)?.set(key, VAIN);
+    return true;
+  }
+
+  private count(key: string): number {
+    return this.followed.get(key) ?? 0;
+  }
+
+  private pick<Item>(items: Item[]): Item | undefined {
+    this.dice = (this.dice * 48_271) % 0x7fffffff;
+    return items[this.dice % items.length];
+  }
+
+  private noteErrors(): void {
+    const { errors, player } = this.game;
+    for (const error of [...errors.splice(0), ...player.problems.splice(0)]) {
+      const text = error.split('\n').slice(0, 4).join('\n');
+      if (!this.errors.has(text)) this.errors.set(text, this.trail.join(' > '));
+    }
+  }
+
+  private noteStuck(what: string): void {
+    this.stuck.set(what, (this.stuck.get(what) ?? 0) + 1);
+  }
+
+  private newFunctions(): string[] {
+    const rows = rowsOf(Config.I.Cfg_Client_Func_Data).filter(({ Id }) => !this.known.has(Id) && OpenLmtM.isOpen(Id));
+    for (const { Id } of rows) this.known.add(Id);
+    return rows.map(({ Id, Name }) => `${Name}(${Id})`);
+  }
+
+  private taskInWords(): string {
+    const current = TaskData.I.mainTask();
+    return current ? `${current.row.Id} ${current.row.Name} ${current.task.Count}/${current.row.Param}` : 'all done';
+  }
+
+  /** The lowest lit badges, each with where it was followed. */
+  private litBadges(): string[] {
+    const leaves = [...RDM.I.getDataMap().values()].filter(
+      ({ isShow, childArray }) => isShow && !childArray.some((child) => RDM.I.isRed(child)),
+    );
+    const wayTo = (id: number): string => {
+      const { parentId } = RDM.I.getDataById(id);
+      const place = this.badges.get(id);
+      return place ? `at ${place}` : parentId ? `under ${parentId} ${wayTo(parentId)}` : '';
+    };
+    return leaves.map(({ id }) => `${id} ${wayTo(id)}`).filter((line) => line.includes(' at '));
+  }
+}
+
+function isMainTask({ node }: Choice): boolean {
+  return node.path.includes('MainTask');
+}
+
+function isWorthATap(words: string): boolean {
+  return words.length < 12 && WORTH_A_TAP.test(words);
+}
+
+function wordsOf(node: Node): string {
+  return shown(node).map(textOf).join('');
+}

@@ -1,0 +1,39 @@
+/** `npm run bot -- [--seed 7] [--tell] [14]`: plays a new role through so many days, without a browser. See `audit/README.md`. */
+import { rmSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+import { Helper } from './audit/Helper';
+import { messageOf } from './lib/files';
+
+const { values: flags, positionals } = parseArgs({
+  options: { seed: { type: 'string' }, tell: { type: 'boolean' } },
+  allowPositionals: true,
+});
+const days = Number(positionals[0] ?? 14);
+const seed = Number(flags.seed ?? 1);
+
+function list(title: string, entries: string[]): void {
+  for (const entry of entries) console.log(`  ${title.padEnd(7)} ${entry.replace(/\n/g, '\n          ')}`);
+}
+
+const bundle = await Helper.bundle();
+for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
+const helper = new Helper(bundle.file, true);
+try {
+  for (let day = 1; day <= days; day++) {
+    const seen = await helper.ask('live', { day, seed, tells: flags.tell ?? false });
+    console.log(
+      `day ${day}: level ${seen.level}, stage ${seen.stage}, task ${seen.task}, ${seen.open} functions, ${seen.lobby} buttons in the lobby, ${seen.lit.length} badges stay lit, ${seen.errors.length} errors, stuck ${seen.stuck.length}; ${seen.taps} taps in ${seen.minutes} min`,
+    );
+    if (seen.opened.length > 0) console.log(`  opened  ${seen.opened.join(' ')}`);
+    list('lit', seen.lit);
+    list('error', seen.errors);
+    list('stuck', seen.stuck);
+    if (seen.errors.length + seen.stuck.length > 0) process.exitCode = 1;
+  }
+} catch (error) {
+  console.error(messageOf(error));
+  process.exitCode = 1;
+} finally {
+  helper.stop();
+  rmSync(bundle.file);
+}
