@@ -123,23 +123,26 @@ function figuresOf(player: Player, sword: Sword) {
   return shown.slice(0, SHOWN_ABOARD).map((id) => figureOf(whoIs(player, id)));
 }
 
-/** Every third of a crew channels. */
+/** Every third of a crew channels; the player may do so as well. */
+const othersAt = (player: Player, sword: Sword) =>
+  [...crewOf(player, sword).entries()].filter(([at, id]) => at % 3 === 0 && id !== ownId(player));
+
 function channellersOf(player: Player, sword: Sword) {
   const { starts } = schedule.at(player);
-  const others = crewOf(player, sword).flatMap((id, at) =>
-    at % 3 || id === ownId(player)
-      ? []
-      : {
-          Nick: whoIs(player, id).Nick,
-          Speed: setting().YunGongEachPerson,
-          Time: starts.signUp + 20 + at * BOARDS_EVERY,
-        },
-  );
+  const others = othersAt(player, sword).map(([at, id]) => ({
+    Nick: whoIs(player, id).Nick,
+    Speed: setting().YunGongEachPerson,
+    Time: starts.signUp + 20 + at * BOARDS_EVERY,
+  }));
   return [...others, ...sword.channelled];
 }
 
+/** A login plays all seconds that the player has missed, so this looks nobody up. */
 const channelling = (player: Player, sword: Sword) =>
-  channellersOf(player, sword).reduce((sum, { Speed }) => sum + Number(Speed), 0);
+  sword.channelled.reduce(
+    (sum, { Speed }) => sum + Speed,
+    othersAt(player, sword).length * Number(setting().YunGongEachPerson),
+  );
 
 function speedOf(player: Player, sword: Sword, now: number): number {
   const row = tables.Cfg_YJFX_Boss.find(({ Id }) => Id === sword.boss.Id);

@@ -25,6 +25,9 @@ const SUCCESS = /成功|恭喜/;
 /** These end or begin a session, so a server never sends them empty to a player who is in the game. */
 const OF_THE_SESSION = /^S2C(Login|LoginDone|LoginStart|ReLogin|Ping|ChangeMap)$/;
 
+/** The keys of a tab, if need be, and of a button on its page. */
+type Way = string[];
+
 interface Asked {
   request: MessageId;
   reply: MessageId;
@@ -38,6 +41,8 @@ export class Rough extends SampleGame {
   /** The spending requests that have gone out since the last look. */
   private readonly asked: Asked[] = [];
   private readonly toasts: string[] = [];
+  /** The server is deaf to all taps, so its state changes only when a request is tried out on it. */
+  private isSpent = false;
   /** Of the computer-played people, who all have markup in theirs. */
   private readonly names = new Set<string>();
 
@@ -85,17 +90,29 @@ export class Rough extends SampleGame {
     await this.newGame();
     await this.open();
     this.findMarkup();
-    const buttons = [...tappablesOf(this.own)].filter(([, node]) => promisesAnEffect(node) && !isTab(node));
-    for (const [button] of buttons.slice(0, MOST_BUTTONS)) await this.tryButton(button);
-    await this.repeatMessages();
-    await this.newGame();
-    await this.open();
+    for (const way of (await this.waysToButtons()).slice(0, MOST_BUTTONS)) await this.tryButton(way);
+    await this.reopen();
     await this.cutLine();
+    await this.repeatMessages();
+  }
+
+  /** Those of the first page, and those that only another tab shows. */
+  private async waysToButtons(): Promise<Way[]> {
+    const buttons = () => [...tappablesOf(this.own)].filter(([, node]) => promisesAnEffect(node) && !isTab(node));
+    const ways = new Map(buttons().map(([key]): [string, Way] => [key, [key]]));
+    const tabs = [...tappablesOf(this.own)].filter(([, node]) => isTab(node));
+    for (const [tab, node] of tabs) {
+      if (!isValid(node)) break;
+      touches.tap(node);
+      await this.game.pass(SETTLING_SECONDS);
+      for (const [key] of buttons()) if (!ways.has(key)) ways.set(key, [tab, key]);
+    }
+    return [...ways.values()];
   }
 
   /** Taps a button as an impatient player does, first with no answer and then with refusals. */
-  private async tryButton(key: string): Promise<void> {
-    const button = await this.bringUp(key);
+  private async tryButton(way: Way): Promise<void> {
+    const button = await this.bringUp(way);
     if (!button) return;
     this.trail = [this.describe(button)];
     this.taps++;
@@ -103,7 +120,7 @@ export class Rough extends SampleGame {
     this.findMarkup();
     if (this.asked.length > 0) {
       await this.expectRefusal(() => this.game.pass(TIMEOUT_SECONDS), 'that gets no answer');
-      await this.expectAnother(key);
+      await this.expectAnother(way);
     }
     delete this.game.player.faults.deaf;
     this.findDoubles(sent);
@@ -143,13 +160,18 @@ export class Rough extends SampleGame {
   }
 
   private findMarkup(): void {
-    for (const flaw of this.views().flatMap((view) => obeyedMarkupOf(view, this.names))) this.note(flaw);
+    const flaws = this.views().flatMap((view) => obeyedMarkupOf(view, this.names));
+    if (flaws.length === 0) return;
+    // A few of the server's own samples call somebody by the plain name.
+    const sent = JSON.stringify(this.game.player.frames.filter(({ from }) => from === 'server'));
+    const marked = new Set([...this.names].filter((name) => !sent.includes(name)));
+    for (const flaw of this.views().flatMap((view) => obeyedMarkupOf(view, marked))) this.note(flaw);
   }
 
   /** After an answer that never came, the same button must ask again; this time it is refused. */
-  private async expectAnother(key: string): Promise<void> {
+  private async expectAnother(way: Way): Promise<void> {
     const before = this.asked.map(({ request }) => request);
-    const button = tappablesOf(this.views()).get(key) ?? (await this.bringUp(key));
+    const button = tappablesOf(this.views()).get(way[way.length - 1]) ?? (await this.bringUp(way));
     if (!button) return;
     await this.tapImpatiently(button);
     const again = this.asked.filter(({ request }) => before.includes(request));
@@ -181,6 +203,7 @@ export class Rough extends SampleGame {
         return this.server.hasChanged;
       };
       const changes = twins.slice(0, 2).filter(deliver).length;
+      this.isSpent ||= changes > 0;
       if (changes === 2) this.note({ kind: 'doubled', what: `${twins[0].name} goes out ${twins.length} times` });
     }
   }
@@ -221,19 +244,25 @@ export class Rough extends SampleGame {
     await this.game.until('the way back into the game', isBack, RETURN_SECONDS);
     await this.game.pass(SETTLING_SECONDS);
     this.noteTrouble();
+    this.lookAround();
   }
 
-  private async bringUp(key: string): Promise<Node | undefined> {
+  private async bringUp(way: Way): Promise<Node | undefined> {
     await this.reopen();
-    return tappablesOf(this.own).get(key);
+    for (const tab of way.slice(0, -1)) {
+      const node = tappablesOf(this.own).get(tab);
+      if (node) touches.tap(node);
+      await this.game.pass(SETTLING_SECONDS);
+    }
+    return tappablesOf(this.own).get(way[way.length - 1]);
   }
 
   private async reopen(): Promise<void> {
     await this.close();
     const hasMoved = ![...this.lobby].every((node) => isValid(node) && node.active);
-    if (hasMoved || this.server.hasChanged) await this.newGame();
+    if (hasMoved || this.isSpent) await this.newGame();
+    this.isSpent = false;
     await this.open();
-    this.server.mark();
   }
 
   private nameOf(id: MessageId): string {

@@ -44,9 +44,14 @@ export class SampleGame {
     if (this.sample.needs === 'login') await this.game.see('root');
     else await this.game.inGame();
     await this.game.pass(LOBBY_SECONDS);
-    this.lobby = new Set(onLayers().filter((node) => node.active));
+    this.lookAround();
     this.server = new ServerState(this.game.player);
     this.requestsAtStart = this.requests();
+  }
+
+  /** What stands now is the lobby. */
+  protected lookAround(): void {
+    this.lobby = new Set(onLayers().filter((node) => node.active));
   }
 
   protected async open(): Promise<void> {
