@@ -1,4 +1,7 @@
-/** `npm run audit -- [--slowest | --rough] [--every 40] [folder or sample ...]`: looks at every window, without a browser. See `audit/README.md`. */
+/**
+ * `npm run audit -- [--slowest | --rough] [--every 40] [folder or sample ...]` looks at every window, without a browser;
+ * `--random 20000 [--seed 1]` taps anywhere. See `audit/README.md`.
+ */
 import { readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, dirname, join } from 'node:path';
@@ -17,10 +20,18 @@ const SAMPLES_PER_HELPER = 3;
 /** Whoever audits one feature shares the machine with others. */
 const HELPERS_FOR_A_FEATURE = 3;
 const PROGRESS_MS = 30_000;
+/** A helper taps so often at random before it begins a new game. */
+const TAPS_PER_GAME = 250;
 
 const started = Date.now();
 const { values: flags, positionals } = parseArgs({
-  options: { slowest: { type: 'boolean' }, rough: { type: 'boolean' }, every: { type: 'string' } },
+  options: {
+    slowest: { type: 'boolean' },
+    rough: { type: 'boolean' },
+    every: { type: 'string' },
+    random: { type: 'string' },
+    seed: { type: 'string' },
+  },
   allowPositionals: true,
 });
 const words = positionals.map((word) => word.replace(/^\.\/|\/$/g, ''));
@@ -110,14 +121,31 @@ async function inspectAll<Seen extends Pick<Inspection, 'findings' | 'taps'>>(
   return taps;
 }
 
-function sumUp(samples: Listed[], taps: number): void {
+function sumUp(samples: Listed[], taps: number, kind = 'windows'): void {
   reportOthers();
   const seconds = Math.round((Date.now() - started) / 1000);
-  console.log(`\n${samples.length} windows, ${taps} taps, ${findings.length} findings (${seconds} s)`);
+  console.log(`\n${samples.length} ${kind}, ${taps} taps, ${findings.length} findings (${seconds} s)`);
 }
 
 async function roughen(samples: Listed[]): Promise<void> {
   sumUp(samples, await inspectAll(samples, (helper, sample) => helper.ask('roughen', sample)));
+}
+
+/** Taps as a veteran anywhere, in games with seeds that count up from the first. */
+async function tapAtRandom(taps: number, firstSeed: number): Promise<void> {
+  const games = Array.from({ length: Math.ceil(taps / TAPS_PER_GAME) }, (_, at) => ({
+    file: '',
+    key: String(firstSeed + at),
+  }));
+  employ(games.length);
+  const play = (helper: Helper, { key }: Listed) =>
+    helper.ask('tapAtRandom', { seed: Number(key), taps: Math.min(taps, TAPS_PER_GAME) });
+  sumUp(games, await inspectAll(games, play), 'games');
+}
+
+function employ(most: number): void {
+  const limit = isWhole ? availableParallelism() : HELPERS_FOR_A_FEATURE;
+  while (helpers.length < Math.min(limit, most)) helpers.push(new Helper(bundle.file, false));
 }
 
 async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
@@ -168,10 +196,12 @@ try {
     if (twin) report([{ kind: 'error', where: file, what: `${twin.file} has a sample "${key}" too` }]);
   }
 
-  const most = isWhole ? availableParallelism() : HELPERS_FOR_A_FEATURE;
-  while (helpers.length < Math.min(most, samples.length / SAMPLES_PER_HELPER))
-    helpers.push(new Helper(bundle.file, false));
-  await (flags.slowest ? rank(samples) : flags.rough ? roughen(samples) : audit(samples, unopened));
+  if (flags.random) {
+    await tapAtRandom(Number(flags.random), Number(flags.seed ?? 1));
+  } else {
+    employ(samples.length / SAMPLES_PER_HELPER);
+    await (flags.slowest ? rank(samples) : flags.rough ? roughen(samples) : audit(samples, unopened));
+  }
   process.exitCode = findings.length > 0 ? 1 : 0;
 } catch (error) {
   console.error(messageOf(error));
