@@ -156,14 +156,9 @@ export class UIMgr {
     this.big.loading.delete(key);
   }
 
-  /** Whether a big window stands over the map. */
-  hasBigWindow(): boolean {
-    return [...this.winFrmA.values(), ...this.winBBMap.values()].some(isValid);
-  }
-
   /** 1: a covering window has opened, so the map need not be drawn. 2: one has closed. */
   sceneCondition(kind: typeof COVERED | typeof UNCOVERED): void {
-    const stillCovered = this.SSceneOpenState || this.hasBigWindow();
+    const stillCovered = this.SSceneOpenState || [...this.winFrmA.values(), ...this.winBBMap.values()].some(isValid);
     if (kind === COVERED || !stillCovered) coverMap(kind === COVERED);
   }
 

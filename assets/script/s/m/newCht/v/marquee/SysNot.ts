@@ -11,7 +11,7 @@ import { ChtM } from '../../ChtM';
 
 /** Pixels a second. */
 const SPEED = 75;
-/** Below the lobby's top bar; over a window it lies on the frame's edge, above the page's tabs. */
+/** Below the lobby's top bar; over a window it lies higher, where it hides neither tabs nor a popup's title. */
 const HEIGHT = { lobby: 514, window: 536 };
 /** The bar leaves room on its left for the lobby's activity area. */
 const BAR = { wide: { width: 720, x: 0 }, narrow: { width: 660, x: 60 } };
@@ -43,7 +43,7 @@ export class SysNot extends CmpBse {
   }
 
   override update(): void {
-    this.Bg.y = UIMgr.I.hasBigWindow() ? HEIGHT.window : HEIGHT.lobby;
+    this.Bg.y = GmMgr.I.defaultUI.children.some(({ active }) => active) ? HEIGHT.window : HEIGHT.lobby;
   }
 
   Action(): void {
