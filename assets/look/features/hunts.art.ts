@@ -3,6 +3,7 @@
 import { wordMark } from '#look/interface/parts/marks';
 import { art, design, drawn, gear, glow, goods, icon, item, riches, skeleton, top, word } from '#look/make/index';
 import { banners, entrances } from './activityArt';
+import { remote } from './remote';
 
 const MAIN = 'i/m/newAct/fndBao/com/';
 const SWORD = 'i/m/newAct/zscs/';
@@ -51,13 +52,20 @@ export default art({
   [`${SWORD}font_mhlc`]: drawn(design(word, '盗宝小妖', 'gold', 46)),
   [`${SWORD}sword1`]: icon(gear.sword(gear.AZURE), 170),
   [`${SWORD}loot`]: icon(goods.pouch('red'), 90),
-  [`${SWORD}spine/demon`]: skeleton(
-    {
-      light: { is: 'i/com/kit/rays', size: 360, moves: ['spin'] },
-      demon: { is: 2103, size: 330, pivot: [0, -150], moves: ['breathe'] },
-    },
-    { idle: { seconds: 3 }, shouji: { seconds: 0.5, moves: { demon: ['shake'] } } },
+  [`${SWORD}spine/demon`]: remote(
+    skeleton(
+      {
+        light: { is: 'i/com/kit/rays', size: 360, moves: ['spin'] },
+        demon: { is: 2103, size: 330, pivot: [0, -150], moves: ['breathe'] },
+      },
+      { idle: { seconds: 3 }, shouji: { seconds: 0.5, moves: { demon: ['shake'] } } },
+    ),
   ),
+  'e/wishDw/ui_8271': glow('rays', '#ffb45a', 420),
   'e/zscs/ui_8343': glow('halo', '#ffcf6a', 180),
+  'e/zscs/ui_8344': glow('glint', '#bfe9ff', 130),
+  'e/zscs/ui_8348': glow('ring', '#bfe9ff', 150),
+  'e/zscs/ui_8349': glow('ground', '#ffcf6a', 150),
+  'e/zscs/ui_8350': glow('ground', '#8fd0ff', 150),
   'e/zscs/ui_8346': glow('motes', '#ffd877', 120, 60),
 });

@@ -1,6 +1,4 @@
-import { Skeleton } from '#engine';
-import { skeleton } from '#engine/markup';
-import { BIG, BigPage, Btn, Check, COLOR, Plate, place, Row, Text, use, view } from '#kit';
+import { BIG, BigPage, Btn, Check, COLOR, Plate, place, Row, Text, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Clock } from '#prefab/com/clock';
@@ -27,24 +25,15 @@ export default view(ZSRSPan, (self) => (
         <Clock ref={self.stageClock} role="light" format="H:i:s" />
       </Plate>
       <node name="aniBox" node={self.aniBox} y={-20}>
-        <node
-          name="demon"
-          y={0}
-          with={[
-            use(Skeleton, {
-              ref: self.aniCpt,
-              skeletonData: skeleton('i/m/newAct/zscs/spine/demon'),
-              defaultAnimation: 'idle',
-            }),
-          ]}
-        />
         {place(thief, { node: self.mstNd, active: false })}
+        <node name="stand" node={self.swordBg} y={-214} zIndex={4} />
         <sprite name="sword" node={self.swordNd} src="i/m/newAct/zscs/sword1" y={-214} zIndex={5} />
       </node>
       <RollingPrizes ref={self.columns[0]} size={[110, 400]} x={-262} y={20} />
       <RollingPrizes ref={self.columns[1]} size={[110, 400]} x={262} y={20} />
       <node name="rwdTpl" node={self.rwdTpl} active={false}>
         <ItemCell name="Item" side={88} />
+        <Text name="name" role="light" fontSize={16} y={-46} />
       </node>
       <Btn name="GLNd" form="s" tone="jade" width={96} text="概率" x={-262} y={-222} onTap={self.showOdds} />
       <Plate size={[160, 46]} x={232} y={-222}>

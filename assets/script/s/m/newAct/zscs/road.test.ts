@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
-import { countOf, GROUP } from '#sandbox/services';
+import { countOf, GROUP, pay } from '#sandbox/services';
 import { HUNT, HUNT_ITEM } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 
 async function openHunt(query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -39,4 +40,11 @@ test('in the evening small demons appear: a sword misses or wins a multiple, and
   expect(held(ITEM.jade)).toBeGreaterThan(jade);
   await game.tap('btnXB10');
   await game.until('the ten-fold throw', () => held(HUNT_ITEM.sword) === 46);
+
+  for (const item of [HUNT_ITEM.sword, ITEM.jade]) pay(game.player, { IId: item, N: held(item) });
+  const draws = game.player.received(ProtoId.C2SActXunBaoDraw_ID).length;
+  const free = { ActId: HUNT.sword, Stage: 2, StageEnd: 2e9, FreeTimes2: 1 };
+  game.player.send(ProtoId.S2CGetScoreXunBaoData_ID, free);
+  await game.tap({ text: '免费斩妖' });
+  await game.until('the free throw', () => game.player.received(ProtoId.C2SActXunBaoDraw_ID).length > draws);
 });

@@ -50,7 +50,7 @@ export class ZSRSMst extends CmpBse {
     this.isAlive = true;
     this.at = this.places.take();
     this.node.setPosition(this.at.x, this.at.y);
-    AiaCfg.I.showEffect('e/zscs/ui_8343', this.node, 'once');
+    AiaCfg.I.showEffect('e/zoo/ui_8066', this.node, 'once');
     this.rest();
   }
 

@@ -1,14 +1,4 @@
-import {
-  act,
-  instantiate,
-  isValid,
-  type Label,
-  Node,
-  type Skeleton,
-  type Sprite,
-  type Toggle,
-  type Vec2,
-} from '#engine';
+import { act, instantiate, isValid, Label, Node, type Skeleton, type Sprite, type Toggle, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config, type Row } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -21,6 +11,7 @@ import { setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import type { RichTextClick } from '#s/com/RichTextClick';
 import type { TimeDw } from '#s/com/TimeDw';
+import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
 import { BagM } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
@@ -31,6 +22,7 @@ import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { BatRtL } from '#s/m/result/BatRtL';
+import { ShowRemoteSpine } from '#s/uts/remoteSkeleton';
 import type { S2CActXunBaoDraw, S2CGetScoreXunBaoData, XunBaoDrawn, XunBaoLogEntry } from '#types/proto';
 import { Places } from './Places';
 import { ZSRSMst } from './ZSRSMst';
@@ -49,6 +41,12 @@ const SWING = { degrees: 60, seconds: 2 };
 const [TIP, UPWARD] = [45, 90];
 const [TURN, FLY] = [0.15, 0.15];
 const SMALLER = 0.05;
+const EFFECTS = {
+  arrival: 'e/wishDw/ui_8271',
+  launch: 'e/zscs/ui_8348',
+  stands: { [DEMON]: 'e/zscs/ui_8349', [THIEVES]: 'e/zscs/ui_8350' },
+  hits: { [DEMON]: 'e/zscs/ui_8343', [THIEVES]: 'e/zscs/ui_8344' },
+};
 
 /** The sword hunt: by throws of a sword a big demon is subdued, and in its second stage the small ones that stole from it. */
 export class ZSRSPan extends ScoreHunt {
@@ -61,13 +59,15 @@ export class ZSRSPan extends ScoreHunt {
   columns: RollRwd[] = [];
   rwdTpl!: Node;
   aniBox!: Node;
-  aniCpt!: Skeleton;
   mstNd!: Node;
+  swordBg!: Node;
   swordNd!: Node;
   skipAniMk!: Toggle;
   descRT!: RichTextClick;
 
   private xbStageCfg: StageRow | undefined;
+  /** The big demon, once it has come. */
+  private aniCpt: Skeleton | null = null;
   private readonly mstMap = new Map<number, ZSRSMst>();
   private swings = 0;
   private isSwordAway = false;
@@ -101,12 +101,18 @@ export class ZSRSPan extends ScoreHunt {
   }
 
   protected override setUpBar(bar: FdXBtn): void {
+    bar.ownCounter = () => this.freeTimes;
     bar.init(this.actId, (kind) => this.drawFilter(kind));
     bar.setClkTime(800);
     bar.showRedDot1ByItem = true;
     bar.hideGoldCost = true;
     bar.drawType = 1;
     this.configure(bar);
+  }
+
+  private get freeTimes(): number {
+    const { Stage = DEMON, FreeTimes = 0, FreeTimes2 = 0 } = this.data ?? {};
+    return Stage === THIEVES ? FreeTimes2 : FreeTimes;
   }
 
   protected override onData(data: S2CGetScoreXunBaoData): void {
@@ -144,15 +150,31 @@ export class ZSRSPan extends ScoreHunt {
     const isDemon = stage.Stage === DEMON;
     setSprite(this.statsSp, `i/m/newAct/zscs/font_${isDemon ? 'mhrc' : 'mhlc'}`);
     for (const column of this.columns) column.node.active = isDemon;
-    this.aniCpt.node.active = isDemon;
+    showOnlyEffect(this.swordBg, EFFECTS.stands[isDemon ? DEMON : THIEVES]);
+    this.aniCpt?.node.destroy();
+    this.aniCpt = null;
     for (const thief of this.mstMap.values()) thief.node.destroy();
     this.mstMap.clear();
-    if (!isDemon) this.callThieves(stage);
+    if (isDemon) this.callDemon(stage);
+    else this.callThieves(stage);
     const { id, num } = String2Item(stage.Items);
     const shop = Config.I.Cfg_Activity_Data[stage.ClientFuncId];
     const name = `<color=#ff933d>${Config.I.GetCfgItemName(id)}</c>`;
     const link = `<u><color=#46ff69 click='|${stage.ClientFuncId}|'>${shop?.Name}</c></u>`;
     if (shop) this.descRT.string(`<color=#ffffff>降服1次获得${num}个${name}，可在${link}兑换宝物</c>`);
+  }
+
+  private callDemon(stage: StageRow): void {
+    const [, name = ''] = stage.AniRes.split(':');
+    AiaCfg.I.showEffect(EFFECTS.arrival, this.aniBox);
+    ShowRemoteSpine(this.aniBox, 'i/m/newAct/zscs/spine/', name, 'idle', (demon) => {
+      if (stage !== this.xbStageCfg) {
+        demon.node.destroy();
+        return;
+      }
+      this.aniCpt = demon;
+      demon.node.y = stage.OffsetY;
+    });
   }
 
   private callThieves({ ActId, Stage, AniRes }: StageRow): void {
@@ -175,8 +197,9 @@ export class ZSRSPan extends ScoreHunt {
     const rows = (Config.I.Cfg_ZhuShen_Items[this.actId]?.[DEMON] ?? [])
       .filter(({ PrizeType }) => PrizeType !== NOT_SHOWN)
       .sort((a, b) => a.SortId - b.SortId);
-    const cells = rows.map(({ ItemId, ItemNum }) => {
+    const cells = rows.map(({ ItemId, ItemNum, Alias }) => {
       const cell = instantiate(this.rwdTpl);
+      cell.need('name', Label).string = Alias;
       BgItem.of(cell.need('Item'))?.fill({ IId: ItemId, N: ItemNum }, { needName: false });
       return cell;
     });
@@ -197,7 +220,9 @@ export class ZSRSPan extends ScoreHunt {
     const [verb, isDemon] = [stage.FndBtnName, stage.Stage === DEMON];
     bar.setXBCfg(stage);
     bar.setBtnName(verb);
-    bar.setBtnLabName(DRAWS.slice(1).map((times) => (isDemon ? `${verb}${times}次` : `${times}倍${verb}`)));
+    // Free draws and plain ones have the bar's own words.
+    const words = (times: number) => (isDemon || (times === 1 && this.freeTimes) ? '' : `${times}倍${verb}`);
+    bar.setBtnLabName(DRAWS.slice(1).map(words));
     bar.setDesc(DRAWS.slice(1).map((times) => `购买${ConvertNum(times * num)}${Config.I.GetCfgItemName(id)}`));
     bar.setState(2, Number(data.DrawTimes2 < stage.EnableTen));
     bar.setState(3, Number(data.DrawTimes2 < stage.EnableFifty));
@@ -207,6 +232,7 @@ export class ZSRSPan extends ScoreHunt {
   private drawFilter(kind: number): boolean {
     const [stage, data] = [this.xbStageCfg, this.data];
     if (!stage || !data) return false;
+    if (kind === 1 && this.freeTimes) return true;
     const missing = [0, 0, stage.EnableTen, stage.EnableFifty][kind] - data.DrawTimes2;
     if (missing > 0) {
       MsgToast.Show(`再${stage.FndBtnName}${missing}次后开启`);
@@ -223,7 +249,7 @@ export class ZSRSPan extends ScoreHunt {
   private throwAt({ PrizeParam, IsHit }: XunBaoDrawn, done: () => void): void {
     const thief = this.mstMap.get(PrizeParam);
     const isDemon = this.xbStageCfg?.Stage === DEMON;
-    const target = isDemon ? { x: 0, y: 40 } : thief?.node.position;
+    const target = isDemon ? this.aniCpt && { x: 0, y: 40 } : thief?.node.position;
     if (!target) {
       done();
       return;
@@ -235,13 +261,19 @@ export class ZSRSPan extends ScoreHunt {
     else this.isSwordAway = true;
     const strike = () => {
       if (isDemon) {
-        this.aniCpt.setAnimation('shouji', false);
-        this.aniCpt.addAnimation('idle', true);
+        this.aniCpt?.setAnimation('shouji', false);
+        this.aniCpt?.addAnimation('idle', true);
       } else if (isValid(thief)) thief.playHit(IsHit > 0);
       const spark = new Node('spark');
       spark.setPosition(target.x, target.y);
       this.aniBox.addChild(spark, 9);
-      AiaCfg.I.showEffect('e/zscs/ui_8343', spark, 'once', null, () => isValid(spark) && spark.destroy());
+      AiaCfg.I.showEffect(
+        EFFECTS.hits[isDemon ? DEMON : THIEVES],
+        spark,
+        'once',
+        null,
+        () => isValid(spark) && spark.destroy(),
+      );
       if (isCopy) sword.destroy();
       else {
         sword.setPosition(home.x, home.y);
@@ -250,6 +282,7 @@ export class ZSRSPan extends ScoreHunt {
       }
       done();
     };
+    AiaCfg.I.showEffect(EFFECTS.launch, this.swordBg);
     sword.angle = (Math.atan2(target.y - home.y, target.x - home.x) * 180) / Math.PI - TIP;
     const flight = act.parallel(act.moveTo(FLY, target.x, target.y), act.fadeTo(FLY, 125));
     sword.runAction(act.sequence(act.wait(TURN), flight, act.call(strike)));
@@ -261,6 +294,5 @@ export class ZSRSPan extends ScoreHunt {
     if (State !== THIEVES) this.showResult({ DrawPrize: drawn } as S2CActXunBaoDraw);
     else if (IsHit && Prize)
       ZSRSRwd.show(Prize.ItemId, Prize.ItemNum, PrizeParam, this.xbStageCfg?.Res ?? '', () => BatRtL.I.sBattlePrice());
-    else MsgToast.Show('小妖闪开了，再来一次！');
   }
 }

@@ -37,7 +37,8 @@ export class FdXBtn extends CmpBse {
   actId = 0;
   costItemId = 0;
   costItemNum = 0;
-  freeTimes = 0;
+  /** For a page whose own data tell the free draws. */
+  ownCounter: (() => number | undefined) | null = null;
   /** The pay mode of a plain draw. */
   drawType = 0;
   /** Currency stands in for draw items without a question. */
@@ -52,7 +53,12 @@ export class FdXBtn extends CmpBse {
   private _xbCfg: Prices | null = null;
   private clsNode: Node | null = null;
   private verb = '';
+  private counted = 0;
   private ownLabels: readonly string[] = [];
+
+  get freeTimes(): number {
+    return this.ownCounter?.() ?? this.counted;
+  }
 
   get hadFreeTime(): boolean {
     return this.freeTimes > 0;
@@ -98,7 +104,7 @@ export class FdXBtn extends CmpBse {
 
   uptDt1({ ActId, FreeTimes }: { ActId: number; FreeTimes: number }): void {
     if (ActId !== this.actId) return;
-    this.freeTimes = FreeTimes;
+    this.counted = FreeTimes;
     this.uptNum();
   }
 

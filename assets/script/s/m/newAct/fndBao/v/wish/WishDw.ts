@@ -66,6 +66,7 @@ export class WishDw extends ScoreHunt {
   }
 
   protected override setUpBar(bar: FdXBtn): void {
+    bar.ownCounter = () => XBWishM.I.dataMap[this.actId]?.FreeTimes;
     bar.init(this.actId, (kind) => XBWishM.I.drawFilter(this.actId, kind));
   }
 
@@ -81,6 +82,7 @@ export class WishDw extends ScoreHunt {
     const data = XBWishM.I.dataMap[this.actId];
     if (!data) return;
     const most = Config.I.Cfg_ActXunBao[this.actId]?.MaxKeepFree || 10;
+    this.bar?.uptNum();
     this.tmsLab.string = String(data.CostTimes);
     this.freeTmsLab.string = `(${data.FreeTimes}/${most})`;
     this.recovery.active = data.FreeTimes < most;

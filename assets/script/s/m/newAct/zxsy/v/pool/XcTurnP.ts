@@ -7,7 +7,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
 import { BagM } from '#s/m/bag/BagM';
-import { DRAWS, POOL_SHARE, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
+import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
@@ -16,6 +16,8 @@ import type { Turn } from '../turn/Turn';
 
 const RADIUS = 225;
 const [TEN_TURNS, WITH_CURRENCY] = [2, 1];
+/** Prize types; a prize without a row has none. */
+const NOT_ON_WHEEL: (number | undefined)[] = [undefined, 1, 3];
 /** How far the liquid of a full pool has risen. */
 const DEPTH = 220;
 
@@ -57,8 +59,8 @@ export class XcTurnP extends ScoreHunt {
 
   protected override onInfo({ XunBaoItem, Score }: S2CGetActXunBaoInfo): void {
     const rows = Config.I.Cfg_ActXianYuDuoBao[this.actId];
-    const isShown = (type = -1) => type === 0 || type === POOL_SHARE;
-    const prizes = XunBaoItem.filter(({ Id }) => isShown(rows?.[Id]?.PrizeType)).sort((a, b) => a.SortId - b.SortId);
+    const isShown = ({ Id }: { Id: number }) => !NOT_ON_WHEEL.includes(rows?.[Id]?.PrizeType);
+    const prizes = XunBaoItem.filter(isShown).sort((a, b) => a.SortId - b.SortId);
     const slots = prizes.map(({ Id, ItemId, ItemCount, PrizeType }) => ({
       ...{ ItemId, ItemNum: ItemCount, PrizeType, PrizeParam: rows?.[Id]?.PrizeParam },
     }));
