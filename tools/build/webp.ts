@@ -16,9 +16,9 @@ const RULES: [names: RegExp, how: WebpOptions][] = [
   [/^i\/(com\/(kit|medal|fn|attr)|m\/(main|player|login|actIcn|funOpn))\/.*\.png$/, LOSSLESS],
   [/^i\/(com\/(g\/(bg_yun|paiming\d|role_moren)|b\/zbbg_bai)|m\/roleHead\/(\w+-1|3112001))\.png$/, LOSSLESS],
   [/^(f\/num|e\/(main\/bottom|player|plymsg|prefab\/zhandoupiaozi))\/\w+\.png$/, LOSSLESS],
-  // The two new roles and their weapon, standing and running; the monsters and bosses of their first map, standing.
-  [/^texture\/action\/\w+\/action_(100[12]|4001)\/\w+_[rs]\.png$/, LOSSLESS],
-  [/^texture\/action\/pet\/action_(200[148]|210[146])\/\w+_s\.png$/, LOSSLESS],
+  // The two new roles, whom they meet first, and their weapon; the monsters and bosses of their first map, standing.
+  [/^texture\/action\/\w+\/action_(100[12]|1061|4001)\/\w+_[rs]\.png$/, LOSSLESS],
+  [/^texture\/action\/pet\/action_(200[148]|210[146]|7007)\/\w+_s\.png$/, LOSSLESS],
 ];
 
 export interface WebpCopy {
