@@ -64,8 +64,12 @@ export const Cfg_SkinTitle = TITLES.map(([Name, Quality, tab, rest], at) => {
 
 export const Cfg_Attribute = Cfg_SkinTitle.map(({ AttrId, Quality }) => setOf(AttrId, 10 * Quality ** 2 + 10));
 
-export const Cfg_Item = Cfg_SkinTitle.filter(({ UnlockItem }) => UnlockItem).map(({ UnlockItem, Name, Quality }) =>
-  goods(UnlockItem, Name, UnlockItem, Quality, `称号令牌，可在【角色-装扮】中激活或升级称号“${Name}”。`),
+const TITLE_DETAIL = 1;
+export const Cfg_Item = Cfg_SkinTitle.filter(({ UnlockItem }) => UnlockItem).map(
+  ({ Id: DetailId, UnlockItem, Name, Quality }) => ({
+    ...goods(UnlockItem, Name, UnlockItem, Quality, `称号令牌，可在【角色-装扮】中激活或升级称号“${Name}”。`),
+    ...{ DetailType: TITLE_DETAIL, DetailId },
+  }),
 );
 
 export const Cfg_ShopCity = shelf(

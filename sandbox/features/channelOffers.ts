@@ -22,6 +22,8 @@ import { ProtoId } from '#types/proto';
 
 const FOLLOW_ACT = 119_441;
 const FOLLOW_PRIZE = `${ITEM.jade}:88|${ITEM.goldChest}:1|${ITEM.pearl}:2`;
+const FOLLOW_WORDS =
+  '关注公众号<color=#12a710>【仙途小筑】</color>，开服预告、礼包码与攻略，第一时间送到你手中。关注后重新登录，即可领取关注豪礼。';
 const LIVE_TASKS = [
   { id: 1, title: '进入直播间', isMet: true },
   { id: 2, title: '观看直播5分钟', isMet: true },
@@ -109,7 +111,7 @@ export default feature({
     },
     C2SGetMpFocusInfo(player) {
       const ImgReward = String2Items(FOLLOW_PRIZE).map(({ id, num }) => ({ ItemId: id, ItemNum: num }));
-      player.send(ProtoId.S2CGetMpFocusInfo_ID, { ImgReward });
+      player.send(ProtoId.S2CGetMpFocusInfo_ID, { ImgReward, ImgName: 'account', Desc: FOLLOW_WORDS });
     },
     C2SMpFocusReward(player) {
       if (!isRunning(player, FOLLOW_ACT)) return;

@@ -45,7 +45,7 @@ export function weddingState(player: Player, actId: number): number {
 
 /** Other couples, and the player's own claim. */
 function weddingLog(player: Player, actId: number) {
-  const others = [0, 1, 2, 3].map((at) => ({
+  const others = [0, 1, 2, 3, 4, 5, 6].map((at) => ({
     ...{ Nick: NEIGHBOURS[2 * at].Nick, MateNick: NEIGHBOURS[2 * at + 1].Nick },
     Timestamp: secondsOf(player) - (3 * at + 2) * HOUR,
   }));

@@ -120,6 +120,9 @@ export enum BATTLE_TYPE {
   Zszz_Jifen = 121_002,
   Zszz_Taotai = 121_003,
 
+  // Timed activities
+  Act_Challenge = 122_800,
+
   // Divine domain
   SY_LM_Elite = 123_000,
   SY_LM_Nomrall = 123_001,

@@ -173,7 +173,9 @@ export const activityTables = {
     ...{ SortId: 0, Sort: 0, Alias: '', Odd: 0, OddClient: '' },
   }).by('ActId>Stage>'),
   /** `GoodsId` unlocks the paid prizes for a season of `SessionInternal` days. Up to `BuyMax` a level costs `LevelPrice`. */
-  Cfg_ActPassCheck: table({ ActId: 0, GoodsId: 0, SessionInternal: 0, BuyMax: 0, LevelPrice: '', BoxExp: 0 }).by('ActId'),
+  Cfg_ActPassCheck: table({ ActId: 0, GoodsId: 0, SessionInternal: 0, BuyMax: 0, LevelPrice: '', BoxExp: 0 }).by(
+    'ActId',
+  ),
   /** `Exp` leads to the level. The last one repeats. */
   Cfg_ActPassCheckLevel_Data: table({
     ...{ ActId: 0, Group: 0, Level: 0, Exp: 0, Prize1: '', Prize2: '', ShowBigPrize: 0 },
@@ -214,8 +216,11 @@ export const activityTables = {
   Cfg_Auction_Item: table({
     ...{ Id: 0, AucId: 0, ItemID: 0, ItemNum: 0, CostItemId: 0, StartPrice: 0, AddPrice: 0, OnePrice: 0 },
   }).by('Id'),
-  Cfg_BackMeetGift: table().list(),
-  Cfg_BackRebate: table().by('ActId>Id'),
+  /** The days away and the level from which to which a greeting holds. "{0}" in it is the name, "{1}" the days. */
+  Cfg_BackMeetGift: table({
+    ...{ ActId: 0, MinDay: 0, MaxDay: 0, MinLevel: 0, MaxLevel: 0, Words: '', Items: '' },
+  }).list(),
+  Cfg_BackRebate: table({ ActId: 0, Id: 0, Recharge: 0, Level: 0 }).by('ActId>Id'),
   /** The two camps of a vote. A figure is "line:picture:figure", with a scale in percent if it has one. */
   Cfg_CampItem_Data: table({
     ...{ ActId: 0, AName: '', BName: '', MsgId: 0, ItemId: 0, Model: '', AniFlip: '', RewardDsc: '' },
@@ -227,7 +232,10 @@ export const activityTables = {
     ...{ GoodID: 0, GoodName: '', Pre: 0, ItemStr: '', CostNum: 0, BuyTimes: 0 },
     ...{ PrizeShow: '', AnimationShow: '', AdvImg: '', BgImg: '' },
   }).by('GoodID'),
-  Cfg_PetMaster_Data: table().list(),
+  /** In the order of the groups. */
+  Cfg_PetMaster_Data: table({
+    ...{ ActId: 0, GroupName: '', GroupIcon: 0, QulityColor: 0, PrizeText: '', ShowAnimaID: 0 },
+  }).list(),
   Cfg_ThemeGift_Data: table({
     ...{ GoodID: 0, GoodName: '', TemplateId: 0, ItemStr: '', CostType: 0, CostNum: 0, Price: 0, GiveType: 0 },
     ...{ Icon: '', Btn_Desc: '', Desc1: '', Desc2: '', ResPath: '', AniResType: 0, TemplateRes: '' },

@@ -46,6 +46,8 @@ const itemDefaults = {
   ShowItemShape: '',
   ShowItemShapeTBName: '',
   ActiveSkillId: '',
+  /** What lies in a package, as a list of items. */
+  Contain: '',
 };
 type ItemRow = typeof itemDefaults;
 const items = table(itemDefaults).from('Cfg_Item');

@@ -1,0 +1,7 @@
+import { view } from '#kit';
+import { TaskSheet } from '#prefab/com/activityLists';
+import { MayTsk } from '#s/m/newAct/mayAct/v/MayTsk';
+
+export default view(MayTsk, (self) => (
+  <TaskSheet self={self} name="MayTsk" src="i/m/newAct/banner/marriage-recharge" />
+));

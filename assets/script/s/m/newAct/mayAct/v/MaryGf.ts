@@ -1,0 +1,178 @@
+import type { Label, Node, Sprite } from '#engine';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { showSources } from '#m/ui/showSources';
+import { String2Items } from '#m/uts/itemTexts';
+import { SetGrey, setSprite } from '#m/uts/sprites';
+import { UIUtils } from '#m/uts/UIUtils';
+import { ActComN } from '#s/com/actCom/ActComN';
+import type { TaskItem } from '#s/com/actCom/records';
+import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
+import { GiftPkM } from '#s/com/giftPk/GiftPkM';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { ShowItems } from '#s/com/item/itemLists';
+import { ActM } from '#s/m/activy/ActM';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import { BagM } from '#s/m/bag/BagM';
+import { ringGears } from '#s/m/marry/rules';
+import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
+import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
+import { ShopN } from '#s/m/shop/ShopN';
+import { TaskNet } from '#s/m/task/TaskNet';
+import { TaskState } from '#s/m/task/TaskType';
+import { RushN } from '#s/m/xinFCB/RushN';
+import { MarriageAct } from '../ids';
+import { ResInfM } from './ResInfM';
+import type { RingTab } from './RingTab';
+
+const { firstRing, secondRing, rechargedRing } = MarriageAct;
+const SOLD = [firstRing, secondRing];
+const PACKS: readonly { actId: number; title: string; picture: string }[] = [
+  { actId: firstRing, title: '情比金坚礼包', picture: 'huangjin' },
+  { actId: secondRing, title: '挚爱一生礼包', picture: 'zuanshi' },
+  { actId: rechargedRing, title: '永恒之恋礼包', picture: 'yongheng' },
+];
+const RING_SCALE = 0.8;
+
+const isListed = (actId: number) => ActM.I().getAcvitityData(actId).ActId > 0;
+
+/** The three ring gifts: two for jade, and one that recharges earn. */
+export class MaryGf extends BaseActivity {
+  rings: RingTab[] = [];
+  titleDes!: Sprite;
+  titleLb!: Label;
+  ani_1!: Node;
+  ani_2!: Node;
+  PrzCnt!: Node;
+  Price!: Node;
+  GiftCost!: Sprite;
+  GiftCount!: Label;
+  GiftNowCost!: Sprite;
+  GiftNowCostCount!: Label;
+  task!: Node;
+  taskC!: Label;
+  TCount!: Label;
+  BT_GM!: Node;
+  BT_Lb!: Label;
+  waits!: Node;
+  No!: Node;
+
+  private chosen: number = firstRing;
+  private showcase = '';
+
+  override onLoad(): void {
+    for (const [at, ring] of this.rings.entries()) ring.onPick = () => this.choose(PACKS[at].actId);
+    const bus = E.I;
+    bus.addE(EId.On_Discount_Suc, this.ask, this);
+    bus.addE(EId.On_ActShopData, this.draw, this);
+    bus.addE(EId.On_Count_Task, this.draw, this);
+    bus.addE(EId.On_Task_Change, this.draw, this);
+    bus.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+  }
+
+  override Show(actId: number): void {
+    super.Show(actId);
+    this.onTimes();
+    this.ask();
+    if (isListed(rechargedRing)) CountActTaskN.I.C2SGetActTask(rechargedRing);
+    for (const id of SOLD) ActComN.I.cHideRed(id);
+  }
+
+  /** A pack that is sold out or claimed has nothing to send. */
+  act(): void {
+    const { goods, reward } = this;
+    if (reward) {
+      if (reward.State === TaskState.Running) UIUtils.RechargeMsgBox('累计充值金额');
+      else if (reward.State === TaskState.Done) TaskNet.I.C2SGetTaskPrize(reward.Id, reward.Type);
+    } else if (goods?.state === GoodsState.Buyable) {
+      if (BagM.I.getNumByIId(goods.cItem) < goods.cNum) showSources(goods.cItem);
+      else ShopN.I.CActBuy(goods.Gid);
+    }
+  }
+
+  private get goods(): ActGoods | undefined {
+    return GiftPkM.I.gGoods(this.chosen)[0];
+  }
+
+  private get reward(): TaskItem | undefined {
+    return this.chosen === rechargedRing ? OpnActM.I.taskItemList(rechargedRing)[0] : undefined;
+  }
+
+  private ask(): void {
+    for (const id of SOLD) RushN.I.CActShop(id);
+  }
+
+  private choose(actId: number): void {
+    if (actId === this.chosen) return;
+    this.chosen = actId;
+    this.draw();
+  }
+
+  /** Only the end of the gift for recharges moves the choice away from it. */
+  private onTimes(): void {
+    const hasThird = isListed(rechargedRing);
+    this.head?.show(hasThird ? rechargedRing : this.actId);
+    this.rings[2].node.active = hasThird;
+    if (!hasThird) {
+      ActComN.I.cHideRed(rechargedRing);
+      if (this.chosen === rechargedRing) this.chosen = firstRing;
+    }
+    this.draw();
+  }
+
+  private draw(): void {
+    this.drawTabs();
+    const { title, picture } = PACKS.find(({ actId }) => actId === this.chosen) ?? PACKS[0];
+    this.titleLb.string = title;
+    setSprite(this.titleDes, `i/m/newAct/mayAct/maryGf/img_hunjiezi_${picture}`);
+    const { goods, reward } = this;
+    const isGone = reward ? reward.State === TaskState.Claimed : goods?.state === GoodsState.SoldOut;
+    const [now, gone] = this.chosen === rechargedRing ? ['立即领取', '已领取'] : ['立即购买', '已卖完'];
+    this.BT_Lb.string = isGone ? gone : now;
+    SetGrey(this.BT_GM, Boolean(isGone));
+    this.No.active = Boolean(isGone);
+    this.waits.active = reward?.State === TaskState.Done;
+    this.Price.active = Boolean(goods);
+    this.task.active = Boolean(reward);
+    if (goods) {
+      for (const icon of [this.GiftCost, this.GiftNowCost]) setItemIcon(icon, goods.cItem, true);
+      this.GiftCount.string = `×${goods.Price}`;
+      this.GiftNowCostCount.string = `×${goods.cNum}`;
+    }
+    if (reward) {
+      this.taskC.string = `${reward.CurrCount}元`;
+      this.TCount.string = `${reward.TargetCount}元`;
+    }
+    this.drawPrizes(reward?.Prize ?? goods?.items ?? '');
+  }
+
+  private drawTabs(): void {
+    for (const [at, ring] of this.rings.entries()) ring.chosen.active = PACKS[at].actId === this.chosen;
+    for (const [at, id] of SOLD.entries()) {
+      const goods = GiftPkM.I.gGoods(id)[0];
+      if (goods) this.rings[at].show(String(goods.cNum), goods.cItem);
+    }
+    const task = OpnActM.I.taskItemList(rechargedRing)[0];
+    if (task) this.rings[2].show(`累充${task.TargetCount}元`, 0, task.State === TaskState.Done);
+  }
+
+  /** A package shows what lies in it, and its best thing above; any other gift shows its ring. */
+  private drawPrizes(list: string): void {
+    const prizes = String2Items(list);
+    const contents = (id: number) => Config.I.GetCfgItem(id)?.Contain || '';
+    const cells = prizes.map(({ id, num }) => contents(id) || `${id}:${num}`).join('|');
+    ShowItems(this.PrzCnt, cells);
+    if (this.showcase === list) return;
+    this.showcase = list;
+    for (const area of [this.ani_1, this.ani_2]) area.clearChildren();
+    const parcel = prizes.map(({ id }) => contents(id)).find(Boolean);
+    const ring = ringGears().find(({ ItemId }) => ItemId === prizes[0]?.id);
+    if (parcel) {
+      const pack = PACKS.findIndex(({ actId }) => actId === this.chosen) + 1;
+      ResInfM.init(this.ani_2, String2Items(parcel)[0]?.id ?? 0, pack);
+    } else if (ring)
+      AiaCfg.I.showEffect(`e/marry/ui_${ring.AnimId}`, this.ani_1, 'loop', (node) => node.setScale(RING_SCALE));
+  }
+}

@@ -1,0 +1,8 @@
+import { Views } from '#m/ui/Views';
+import { ActKinds } from '#s/m/activy/ActKinds';
+import type { Feature } from '#s/reg/Feature';
+import { PetMasterKind } from './ids';
+
+export default {
+  models: () => ActKinds.I.add(PetMasterKind.window, { open: (actId) => Views.PetMst.Show(actId) }),
+} satisfies Feature;

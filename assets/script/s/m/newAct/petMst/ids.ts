@@ -1,0 +1,4 @@
+export enum PetMasterKind {
+  window = 122_810,
+  group,
+}

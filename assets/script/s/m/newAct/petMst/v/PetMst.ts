@@ -1,0 +1,157 @@
+import type { Label, Node, Sprite } from '#engine';
+import { AiaCom } from '#m/act/AiaCom';
+import { AiaCfg } from '#m/cfg/AiaCfg';
+import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
+import { Config } from '#m/cfg/Config';
+import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
+import { UIMgr } from '#m/ui/UIMgr';
+import { WinBig } from '#m/ui/WinBig';
+import { getDarkNamecolor } from '#m/uts/colors';
+import { String2Item } from '#m/uts/itemTexts';
+import { ConvertNum } from '#m/uts/numbers';
+import { setSprite } from '#m/uts/sprites';
+import type { TaskItem } from '#s/com/actCom/records';
+import { BgItem } from '#s/com/item/BgItem';
+import { setItemIcon } from '#s/com/item/itemIcon';
+import { ActM } from '#s/m/activy/ActM';
+import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import type { ArrowStrip } from '#s/m/boss/v/strip/ArrowStrip';
+import type { ActHead } from '#s/m/newAct/com/v/ActHead';
+import { OpnActM } from '#s/m/newAct/opnAct/OpnActM';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
+import { TaskNet } from '#s/m/task/TaskNet';
+import { TaskState } from '#s/m/task/TaskType';
+import type { Activity } from '#types/proto';
+import { type PetGroup, PetMsM } from '../PetMsM';
+import { PetMIt } from './PetMIt';
+import { PMTkIt } from './PMTkIt';
+
+const GROUPS_A_PAGE = 4;
+const TURN_SECONDS = 0.3;
+const SHINE = 'e/funOpn/ui_6701';
+
+/** Groups of tasks, one after another. The last task of a group brings its pet. */
+export class PetMst extends WinBig {
+  static Show(actId: number): void {
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/petMst/PetMst' }, 0, actId);
+  }
+
+  head!: ActHead;
+  Scr_Act!: ArrowStrip;
+  Ani_Mon!: Node;
+  bg_Skill!: Sprite;
+  icon_Skill!: Sprite;
+  name_SK!: Label;
+  Num_SK!: Label;
+  task_Pro!: Label;
+  Scr_Task!: List;
+  btn_Gain!: Node;
+  shine!: Node;
+  n_Gain!: Node;
+  n_red!: Node;
+
+  actid = 0;
+  TopListA: PetGroup[] = [];
+  curActId = 0;
+  private list: TaskItem[] = [];
+  private grand: TaskItem | undefined;
+  /** The group whose grand prize is drawn. */
+  private shown = 0;
+
+  override init([, actId = 0]: [tab?: number, actId?: number]): void {
+    this.actid = actId;
+    RedDot.Add(RId.ActBase + actId, this.winframe.btns[0], { x: 60, y: 60 });
+    E.I.addE(EId.On_Count_Task, this.drawTasks, this);
+    E.I.addE(EId.On_Task_Change, this.drawTasks, this);
+    E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
+    AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
+    this.head.show(actId);
+    this.onTimes();
+  }
+
+  claimGrand(): void {
+    const { grand } = this;
+    if (grand?.State === TaskState.Done) TaskNet.I.C2SGetTaskPrize(grand.Id, grand.Type);
+    else if (grand?.State === TaskState.Running) this.showGrand();
+  }
+
+  showGrand(): void {
+    if (this.grand) BgItem.showTip(String2Item(this.grand.Prize).id);
+  }
+
+  onRenderList(item: Node, index: number): void {
+    const task = this.list[index];
+    item.name = `task${task.Id}`;
+    item.need('', PMTkIt).setData(task);
+  }
+
+  renderGroup(item: Node, index: number): void {
+    const previous = this.TopListA[index - 1]?.cfg_D.GroupName ?? '';
+    item.need('', PetMIt).setData(this.TopListA[index], previous, this.curActId);
+  }
+
+  /** The next group has begun, or all is over. */
+  private onTimes(): void {
+    const store = ActM.I();
+    const groups = store.moreChild(this.actid).sort((a, b) => a.Order - b.Order);
+    const current = groups[groups.length - 1]?.ActId ?? 0;
+    const isLast = this.curActId === Config.I.Cfg_PetMaster_Data.at(-1)?.ActId;
+    if (!store.getAcvitityData(this.actid).ActId || (!current && isLast)) {
+      MsgToast.Show('活动已结束');
+      this.colse();
+      return;
+    }
+    if (!current || current === this.curActId) return;
+    this.curActId = current;
+    this.drawStrip(groups);
+    CountActTaskN.I.C2SGetActTask(current);
+  }
+
+  private drawStrip(open: Activity[]): void {
+    this.TopListA = PetMsM.I.upToplistData(open);
+    this.Scr_Act.show(this.TopListA.map(() => false));
+    const current = this.TopListA.findIndex(({ cfg_D }) => cfg_D.ActId === this.curActId);
+    const page = Math.floor(Math.max(0, current) / GROUPS_A_PAGE);
+    this.Scr_Act.bossSV.ScrollTo(GROUPS_A_PAGE * page, TURN_SECONDS);
+  }
+
+  private drawTasks(): void {
+    const rows = CountActTaskN.I.GetTaskByActId(this.curActId) ?? [];
+    const last = rows[rows.length - 1]?.Id;
+    const tasks = OpnActM.I.taskItemList(this.curActId);
+    this.grand = tasks.find(({ Id }) => Id === last);
+    this.list = tasks.filter(({ Id }) => Id !== last);
+    this.Scr_Task.numItems = this.list.length;
+    this.drawGrand();
+  }
+
+  private drawGrand(): void {
+    const { grand } = this;
+    const group = this.TopListA.find(({ cfg_D }) => cfg_D.ActId === this.curActId)?.cfg_D;
+    if (!grand || !group) return;
+    if (this.shown !== group.ActId) {
+      this.shown = group.ActId;
+      const { ShowAnimaID, QulityColor } = group;
+      const { id, num } = String2Item(grand.Prize);
+      this.Ani_Mon.clearChildren();
+      this.Ani_Mon.addChild(new AiaCom(ShowAnimaID, ACTION_RES_TYPE.PET, ACTION_DIRECT.SHOW));
+      setSprite(this.bg_Skill, `i/m/newAct/petMst/img_cwds_${QulityColor}`);
+      setItemIcon(this.icon_Skill, id);
+      this.Num_SK.string = `×${ConvertNum(num)}`;
+      this.name_SK.string = Config.I.GetCfgItemName(id);
+      this.name_SK.node.color = getDarkNamecolor(QulityColor);
+      this.Scr_Task.scrollTo(0, 0);
+    }
+    const { CurrCount, TargetCount, State } = grand;
+    this.task_Pro.string = `(${CurrCount}/${TargetCount})`;
+    this.task_Pro.node.color = CurrCount < TargetCount ? this.color_r : this.color_g;
+    this.n_red.active = State === TaskState.Done;
+    this.n_Gain.active = State === TaskState.Claimed;
+    this.btn_Gain.active = State !== TaskState.Claimed;
+    this.shine.active = State === TaskState.Done;
+  }
+}

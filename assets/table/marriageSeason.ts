@@ -1,0 +1,55 @@
+/** The marriage season: three rings, gifts for recharges and the title of the newly wed. */
+import type { Sample } from '#m/cfg/tables/index';
+import { MATCH_RULES, MarriageAct, RECHARGE_FN } from '#s/m/newAct/mayAct/ids';
+import { actGoods } from './actGoods';
+import { goods } from './growth';
+import { ITEM } from './items';
+import { WED_ITEM } from './marry';
+import { OpeningCounter, steps } from './openingActs';
+import { titleItem } from './title';
+
+const { recharges, firstRing, secondRing, rechargedRing } = MarriageAct;
+const [GOODS, BOX] = [122_800, 122_800];
+const WEDDING_TITLE = 300_105;
+
+const sold = (actId: number, id: number, ring: number, flowers: number, jade: number, usual: number) =>
+  actGoods(actId, id, [
+    {
+      ...{ name: '缘戒礼包', cost: [ITEM.jade, jade], limit: 1 },
+      items: `${WED_ITEM.ring + ring}:1|${WED_ITEM.flower}:${flowers}|${WED_ITEM.ringStone}:${flowers}`,
+    },
+  ]).map((row) => ({ ...row, Price: usual }));
+
+export const Cfg_ActShop = [
+  ...sold(firstRing, GOODS, 2, 20, 520, 1040),
+  ...sold(secondRing, GOODS + 1, 3, 52, 1314, 2628),
+];
+
+export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
+  {
+    ...goods(BOX, '永恒之恋礼盒', BOX, 6, '内有良缘佳礼，赠予命定之人。'),
+    Contain: `${titleItem(WEDDING_TITLE)}:1|${WED_ITEM.ring + 4}:1|${WED_ITEM.flower}:99`,
+  },
+];
+
+export const SEASON_TASKS = steps(
+  recharges,
+  OpeningCounter.recharged,
+  '累计充值{0}元',
+  [30, 98, 198, 328, 648, 1000, 2000].map((yuan, at) => [
+    yuan,
+    `${WED_ITEM.flower}:${5 * (at + 1)}|${WED_ITEM.ringStone}:${3 * (at + 1)}|${ITEM.jade}:${60 * (at + 1)}`,
+  ]),
+  RECHARGE_FN,
+);
+export const RING_TASK = steps(
+  rechargedRing,
+  OpeningCounter.recharged,
+  '累计充值{0}元',
+  [[520, `${BOX}:1`]],
+  RECHARGE_FN,
+);
+
+export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
+  { Id: MATCH_RULES, MSG: '活动期间与心仪之人喜结连理，即可领取专属称号。已成婚的道友可直接领取。' },
+];

@@ -1,0 +1,115 @@
+import type { Row } from '#m/cfg/Config';
+import { ActFn } from '#s/m/activy/ids';
+import { Area, CONTAINER_KIND, HOMECOMING_KIND } from '#s/m/activy/kinds';
+import { greetingFor } from '#s/m/newAct/playerBack/greetingFor';
+import { BackKind } from '#s/m/newAct/playerBack/ids';
+import { runningEntry } from '#sandbox/activity/activity';
+import { TIMED } from '#sandbox/activity/timedDays';
+import {
+  activity,
+  amountsOf,
+  attrs,
+  feature,
+  grantOrMail,
+  isRunning,
+  type Player,
+  perRound,
+  rowsOf,
+  setAttrs,
+  slice,
+  TAG,
+  tables,
+} from '#sandbox/services';
+import { BACK, REBATE_ITEMS } from '#table/returning';
+import { ProtoId } from '#types/proto';
+
+const hasReturned = (player: Player) => attrs(player).OldAreaBackDays > 0;
+const DAYS = { ...TIMED.homecoming, functionId: ActFn.activities, when: hasReturned, query: { veteran: 1, away: 30 } };
+const claims = perRound(() => ({ rebates: [] as number[], hasGift: false }));
+/** Nothing pops up by itself in such a visit. */
+const visited = slice(() => ({ isQuiet: false }));
+
+const rebatesOf = () => rowsOf(tables.Cfg_BackRebate[BACK.rebate] ?? {});
+
+function isDue(player: Player, rebate: Row<'Cfg_BackRebate'>): boolean {
+  const isReached = attrs(player).Recharge >= rebate.Recharge && attrs(player).Level >= rebate.Level;
+  return isReached && !claims(player, BACK.rebate).rebates.includes(rebate.Id);
+}
+
+function timesOf(player: Player, ActId: number, kind: number) {
+  const record = runningEntry(player, ActId)?.recordFor(player);
+  const { StartTime = 0, EndTime = 0 } = record ?? {};
+  return { Tag: record?.Type === kind ? TAG.done : TAG.closed, ActId, StartTime, EndTime };
+}
+
+function tellRebates(player: Player, actId: number): void {
+  const Rebate = rebatesOf().map(({ Id, Recharge }, at) => ({
+    ...{ Id, Amount: Recharge },
+    Items: amountsOf(REBATE_ITEMS[at]).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
+  }));
+  player.send(ProtoId.S2CGetBackRebatePlayerData_ID, {
+    ...timesOf(player, actId, BackKind.rebate),
+    ...{ Rebate, HadReceive: claims(player, actId).rebates },
+  });
+}
+
+function claimRebate(player: Player, actId: number, id: number): number {
+  if (actId !== BACK.rebate || !isRunning(player, actId)) return TAG.closed;
+  if (claims(player, actId).rebates.includes(id)) return TAG.taken;
+  const at = rebatesOf().findIndex((row) => row.Id === id && isDue(player, row));
+  if (at < 0) return TAG.failed;
+  claims(player, actId).rebates.push(id);
+  grantOrMail(player, REBATE_ITEMS[at]);
+  return TAG.done;
+}
+
+function claimMeetGift(player: Player, actId: number): number {
+  if (actId !== BACK.meetGift || !isRunning(player, actId)) return TAG.closed;
+  const { OldAreaBackDays, Level } = attrs(player);
+  const gift = greetingFor(tables.Cfg_BackMeetGift, { actId, days: OldAreaBackDays, level: Level });
+  claims(player, actId).hasGift = true;
+  if (gift) grantOrMail(player, gift.Items);
+  return TAG.done;
+}
+
+/** Those who come back after a while: a greeting with a gift, and a window of activities of their own. */
+export default feature({
+  visits: [
+    { title: 'Returning player: greeted after a week', query: { veteran: 1, day: 78, away: 7 } },
+    { title: 'Returning player: greeted after a month', query: { veteran: 1, day: 78, away: 30 } },
+  ],
+  activities: [
+    activity({ ...DAYS, ActId: BACK.window, Type: CONTAINER_KIND, Name: '故人归来', area: Area.top }),
+    activity({
+      ...{ ...DAYS, ActId: BACK.rebate, Type: BackKind.rebate, Name: '回归返利', container: BACK.window, Order: 1 },
+      lit: (player) => rebatesOf().some((row) => isDue(player, row)),
+    }),
+    activity({
+      ...{ ...DAYS, ActId: BACK.idle, Type: HOMECOMING_KIND, Name: '挂机加成', container: BACK.window, Order: 2 },
+    }),
+    activity({
+      ...{ ...DAYS, ActId: BACK.meetGift, Type: BackKind.meetGift, Name: '久别重逢' },
+      when: (player) => hasReturned(player) && !visited(player).isQuiet && !claims(player, BACK.meetGift).hasGift,
+    }),
+  ],
+  onVisit(player, { away, heralds }) {
+    visited(player).isQuiet = heralds === '0';
+    if (away) setAttrs(player, { OldAreaBackDays: Number(away) || 0 });
+  },
+  // The page changes on nothing else.
+  onCharged: (player) => isRunning(player, BACK.rebate) && tellRebates(player, BACK.rebate),
+  answers: {
+    C2SGetBackRebatePlayerData: (player, { ActId }) => tellRebates(player, ActId),
+    C2SGetBackRebateReward(player, { ActId, RebateId }) {
+      const Tag = claimRebate(player, ActId, RebateId);
+      player.send(ProtoId.S2CGetBackRebateReward_ID, { Tag });
+      if (!Tag) tellRebates(player, ActId);
+    },
+    C2SGetBackAFKPlayerData(player, { ActId }) {
+      player.send(ProtoId.S2CGetBackAFKPlayerData_ID, timesOf(player, ActId, HOMECOMING_KIND));
+    },
+    C2SGetBackActMeetGift(player, { ActId }) {
+      player.send(ProtoId.S2CGetBackActMeetGift_ID, { Tag: claimMeetGift(player, ActId) });
+    },
+  },
+});
