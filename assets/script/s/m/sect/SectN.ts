@@ -295,8 +295,8 @@ export class SectN extends NetBse {
     send(P.C2SPastureSeizeRecord_ID, {});
   }
 
-  CSSeizePetChoice(PetId: number, X: number, Y: number): void {
-    this.ask(P.C2SPastureChoosePet_ID, { PetId, X, Y }, P.S2CPastureChoosePet_ID);
+  CSSeizePetChoice(PetId: number, X: number, Y: number, refused: () => void): void {
+    this.ask(P.C2SPastureChoosePet_ID, { PetId, X, Y }, P.S2CPastureChoosePet_ID, { refused });
   }
 
   CSSectCrsBossRank(): void {

@@ -34,7 +34,10 @@ export class JXSCN extends NetBse {
   }
 
   skinUp(): void {
-    this.ask(ProtoId.C2SJXSCSkinChange_ID, {}, ProtoId.S2CJXSCSkinChange_ID);
+    // The button has begun its pause, which a missing answer must end as a refusal does.
+    this.ask(ProtoId.C2SJXSCSkinChange_ID, {}, ProtoId.S2CJXSCSkinChange_ID, {
+      refused: (Tag) => E.I.onE(EId.On_S2CJXSCSkinChange, { Tag, SkinId: 0 }),
+    });
   }
 
   toNext(): void {

@@ -69,7 +69,7 @@ export class HvPtSl extends WinSm {
   private choose(offer: SeizablePet | undefined): void {
     if (this.hasChosen || !offer) return;
     this.hasChosen = true;
-    SectN.I.CSSeizePetChoice(offer.PetId, offer.X, offer.Y);
+    SectN.I.CSSeizePetChoice(offer.PetId, offer.X, offer.Y, () => (this.hasChosen = false));
   }
 
   private tick(): void {
