@@ -17,22 +17,23 @@ import { fingerprintOf, isTab, tappablesOf } from './buttons';
 import { onLayers } from './SampleGame';
 
 const DAY_MS = 86_400_000;
-const MOST_TAPS_A_DAY = 900;
+const MOST_TAPS_A_DAY = 450;
 /** A fight that lasts longer hangs. */
 const LONGEST_FIGHT_SECONDS = 300;
 /** How often a day one control is followed for its badge. */
 const LONGEST_WAIT_SECONDS = 30;
-const PATIENCE = { lobby: 3, tab: 4, button: 15, offer: 5 };
-const MOST_TRIED_IN_WINDOW = 12;
+const PATIENCE = { lobby: 2, tab: 3, button: 12, offer: 3 };
+const MOST_TRIED_IN_WINDOW = 8;
 /** In place of a count, for a control whose tap changed nothing. */
 const VAIN = 99;
 /** Without progress, the main task waits for tomorrow. */
 const MOST_VAIN_TRIES = 3;
 const MOST_TAPS_IN_SCENE = 30;
 const WORTH_A_TAP =
-  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|强化|祈福|点击/;
+  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|^强化|祈福|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
-const FOR_MONEY = /\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
+/** For money, or not to be undone. */
+const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
 const WAY_BACK = /back|clos|quit|cancel|^x$|^btnX$/i;
 const WORDS_OF_LEAVING = /^(关闭|返回|取消|知道了|我知道了|稍后|离开|退出|确定)/;
 
@@ -65,8 +66,8 @@ interface Choice {
 export class Bot {
   private home = new Set<string>();
   private taps = 0;
-  /** A badge has led from the lobby to where the player is now. */
-  private isLed = false;
+  /** The badge that has led from the lobby to where the player is now, or 0. */
+  private ledBy = 0;
   private isLastRound = false;
   private tapsInScene = 0;
   private readonly known = new Set<number>();
@@ -158,9 +159,9 @@ export class Bot {
     if (!front && isReady && choices.some(isMainTask)) return this.followTask(choices);
     const badge = this.badgeToFollow(choices, front);
     const isPage = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
-    if (front && (!badge || isPage) && (await this.useWindow(front, choices, this.isLed))) return true;
+    if (front && (!badge || isPage) && (await this.takeOffer(front, choices))) return true;
     if (badge) return this.tap(badge);
-    if (front) return this.leave(front, choices);
+    if (front) return (await this.lookAround(front, choices)) || (await this.leave(front, choices));
     if ((MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default) return this.playScene(choices);
     return this.followTask(choices);
   }
@@ -205,7 +206,7 @@ export class Bot {
         choices.find(({ node }) => node === host) ??
         choices.find(({ node }) => host.isWithin(node) && node.width < stage.size.width) ??
         choices.find(({ node }) => node.isWithin(host));
-      if (!choice || FOR_MONEY.test(wordsOf(choice.node))) return [];
+      if (!choice || UNWISE.test(wordsOf(choice.node))) return [];
       const isChoice = isTab(choice.node) || choice.node.getComponent(Toggle);
       const patience = isChoice ? PATIENCE.tab : front ? PATIENCE.button : PATIENCE.lobby;
       const taps = this.count(choice.key);
@@ -218,31 +219,31 @@ export class Bot {
     return this.pick(lit.filter(({ taps }) => taps === least));
   }
 
-  /** Taps what a window offers; where a badge has led, also a few buttons that promise nothing. */
-  private async useWindow(front: Node, choices: Choice[], isLed: boolean): Promise<boolean> {
-    const tried = this.tried.get(front) ?? new Map<string, number>();
-    const offers = choices.filter(({ key, node }) => {
-      if (!node.isWithin(front) || this.count(key) >= PATIENCE.button) return false;
-      if (isTab(node) || node.getComponent(Toggle) || node.name === 'BgItem') return false;
-      return !FOR_MONEY.test(wordsOf(node)) && !WAY_BACK.test(node.name);
+  /** Taps what a window offers, several times where a badge has led. */
+  private async takeOffer(front: Node, choices: Choice[]): Promise<boolean> {
+    const tried = this.tried.get(front);
+    const offer = this.ownButtons(front, choices).find(({ key, node }) => {
+      const words = wordsOf(node);
+      const most = this.ledBy ? PATIENCE.offer : 1;
+      return isWorthATap(words) && !LEADS_ELSEWHERE.test(words) && (tried?.get(key) ?? 0) < most;
     });
-    const most = ({ node }: Choice) => (isLed && !LEADS_ELSEWHERE.test(wordsOf(node)) ? PATIENCE.offer : 1);
-    const isWorth = (offer: Choice) => isWorthATap(wordsOf(offer.node)) && (tried.get(offer.key) ?? 0) < most(offer);
-    const best = offers.find(isWorth);
-    const unknown = offers.find(({ key }) => !tried.has(key) && !this.count(key));
-    const isCurious = isLed && tried.size < MOST_TRIED_IN_WINDOW && this.isBadgeUnsolved(front);
-    const next = best ?? (isCurious ? unknown : undefined);
-    return next !== undefined && this.tap(next);
+    return offer !== undefined && this.tap(offer);
   }
 
-  /** A page's badge is lit, and nothing on the page has one. */
-  private isBadgeUnsolved(front: Node): boolean {
-    const dots = shown(front).flatMap((node) => node.getComponent(RedDot) ?? []);
-    return dots.length === 0 || dots.every(({ node }) => node.parent && this.isPageButton(node.parent));
+  /** While the badge that has led here is lit, and nothing says what it wants. */
+  private async lookAround(front: Node, choices: Choice[]): Promise<boolean> {
+    const tried = this.tried.get(front) ?? new Map<string, number>();
+    if (!RDM.I.isRed(this.ledBy) || tried.size >= MOST_TRIED_IN_WINDOW) return false;
+    const unknown = this.ownButtons(front, choices).find(({ key }) => !tried.has(key) && this.count(key) < 2);
+    return unknown !== undefined && this.tap(unknown);
   }
 
-  private isPageButton(node: Node): boolean {
-    return isTab(node) || node.getComponent(Toggle) !== null;
+  private ownButtons(front: Node, choices: Choice[]): Choice[] {
+    return choices.filter(({ key, node }) => {
+      if (!node.isWithin(front) || this.count(key) >= PATIENCE.button) return false;
+      if (isTab(node) || node.getComponent(Toggle)) return false;
+      return !UNWISE.test(wordsOf(node)) && !WAY_BACK.test(node.name);
+    });
   }
 
   private async leave(front: Node, choices: Choice[]): Promise<boolean> {
@@ -268,7 +269,7 @@ export class Bot {
     if (this.tapsInScene++ < MOST_TAPS_IN_SCENE) {
       const offer = choices.find(({ key, node }) => {
         const words = wordsOf(node);
-        return isWorthATap(words) && !FOR_MONEY.test(words) && this.count(key) < PATIENCE.lobby;
+        return isWorthATap(words) && !UNWISE.test(words) && this.count(key) < PATIENCE.lobby;
       });
       if (offer) return this.tap(offer);
     }
@@ -330,7 +331,7 @@ export class Bot {
     this.trail.splice(0, this.trail.length - 6);
     if (this.tells) process.stderr.write(`${badge ? `•${badge.badgeId} ` : ''}${window?.name}/${this.trail.at(-1)}\n`);
     this.followed.set(countAs, this.count(countAs) + 1);
-    if (!window || this.home.has(window.name)) this.isLed = badge !== undefined;
+    if (!window || this.home.has(window.name)) this.ledBy = badge?.badgeId ?? 0;
     if (badge) this.badges.set(badge.badgeId, `${window?.name}/${this.trail.at(-1)}`);
     if (window) {
       const tried = this.tried.get(window) ?? new Map<string, number>();
@@ -340,7 +341,7 @@ export class Bot {
     const state = () => `${onLayers().map((view) => view.name)} ${window?.isValid && fingerprintOf([window])}`;
     const before = state();
     touches.tap(node);
-    await this.game.pass(0.6);
+    await this.game.pass(0.4);
     if (window && state() === before) this.tried.get(window)?.set(key, VAIN);
     return true;
   }
@@ -382,12 +383,17 @@ export class Bot {
     const leaves = [...RDM.I.getDataMap().values()].filter(
       ({ isShow, childArray }) => isShow && !childArray.some((child) => RDM.I.isRed(child)),
     );
+    // A closed function hides what lies below it.
+    const isReached = (id: number): boolean => !id || (RDM.I.isRed(id) && isReached(RDM.I.getDataById(id).parentId));
     const wayTo = (id: number): string => {
       const { parentId } = RDM.I.getDataById(id);
       const place = this.badges.get(id);
       return place ? `at ${place}` : parentId ? `under ${parentId} ${wayTo(parentId)}` : '';
     };
-    return leaves.map(({ id }) => `${id} ${wayTo(id)}`).filter((line) => line.includes(' at '));
+    return leaves
+      .filter(({ id }) => isReached(id))
+      .map(({ id }) => `${id} ${wayTo(id)}`)
+      .filter((line) => line.includes(' at '));
   }
 }
 

@@ -14,6 +14,8 @@ import { obeyedMarkupOf } from './flaws';
 import { SampleGame } from './SampleGame';
 
 const MOST_BUTTONS = 40;
+/** The first few people also stand in samples, written by hand. */
+const FAMOUS = 5;
 const IMPATIENT_TAPS = 3;
 const BETWEEN_TAPS_SECONDS = 0.2;
 /** Two more, in which the page may tell of it. */
@@ -79,7 +81,7 @@ export class Rough extends SampleGame {
     });
     // Imported at the top, it would run before the modules that it stands on.
     const { CAST } = await import('#sandbox/world/cast');
-    for (const person of CAST) {
+    for (const person of CAST.slice(FAMOUS)) {
       this.names.add(person.Nick);
       swaps.set(person, { Nick: `${person.Nick[0]}<u>${person.Nick.slice(1)}</u>` });
     }

@@ -12,6 +12,7 @@ import { Inspector } from './Inspector';
 import { Monkey } from './Monkey';
 import { Rough } from './Rough';
 import type { FunctionRow } from './sources';
+import { Wanderer } from './Wanderer';
 
 let bot: Bot;
 
@@ -53,6 +54,12 @@ const jobs = {
     await gameParts();
     if (day === 1) bot = await Bot.create(seed, tells);
     return bot.playDay(day);
+  },
+
+  /** The ids of the layouts that taps alone open from the lobby of this query. */
+  async wander({ query, taps, share, shares }: { query: string; taps: number; share: number; shares: number }) {
+    await gameParts();
+    return Wanderer.walk(query, taps, share, shares);
   },
 
   /** The function rows that name a jump which no feature answers. */
