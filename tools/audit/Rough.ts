@@ -40,6 +40,8 @@ interface Asked {
  * markup in their names.
  */
 export class Rough extends SampleGame {
+  /** Many samples open the same window, each at another page. */
+  private static readonly tried = new Set<string>();
   /** The spending requests that have gone out since the last look. */
   private readonly asked: Asked[] = [];
   private readonly toasts: string[] = [];
@@ -114,6 +116,9 @@ export class Rough extends SampleGame {
 
   /** Taps a button as an impatient player does, first with no answer and then with refusals. */
   private async tryButton(way: Way): Promise<void> {
+    const id = way[way.length - 1];
+    if (Rough.tried.has(id)) return;
+    Rough.tried.add(id);
     const button = await this.bringUp(way);
     if (!button) return;
     this.trail = [this.describe(button)];
@@ -173,6 +178,8 @@ export class Rough extends SampleGame {
   /** After an answer that never came, the same button must ask again; this time it is refused. */
   private async expectAnother(way: Way): Promise<void> {
     const before = this.asked.map(({ request }) => request);
+    // A refusal may have led to a request of its own.
+    if (before.some((request) => OpenRequests.I.has(request))) await this.game.pass(TIMEOUT_SECONDS);
     const button = tappablesOf(this.views()).get(way[way.length - 1]) ?? (await this.bringUp(way));
     if (!button) return;
     await this.tapImpatiently(button);
@@ -197,16 +204,21 @@ export class Rough extends SampleGame {
       counts.set(id, [...(counts.get(id) ?? []), frame]);
     }
     const { player } = this.game;
-    for (const twins of counts.values()) {
-      if (twins.length < 2) continue;
-      const deliver = ({ name, message }: LoggedFrame) => {
-        this.server.mark();
-        player.quietly(() => player.world.answers.get(name)?.(player, message));
-        return this.server.hasChanged;
-      };
-      const changes = twins.slice(0, 2).filter(deliver).length;
-      this.isSpent ||= changes > 0;
-      if (changes === 2) this.note({ kind: 'doubled', what: `${twins[0].name} goes out ${twins.length} times` });
+    const deliver = ({ name, message }: LoggedFrame) => {
+      player.quietly(() => player.world.answers.get(name)?.(player, message));
+      return this.server.hasChanged;
+    };
+    const changes = (frame: LoggedFrame) => {
+      this.server.mark();
+      return deliver(frame);
+    };
+    for (const [twin, ...others] of counts.values()) {
+      if (others.length === 0 || !changes(twin)) continue;
+      this.isSpent = true;
+      // A third one leaves a switch as the first did.
+      if (changes(twin) && deliver(twin)) {
+        this.note({ kind: 'doubled', what: `${twin.name} goes out ${others.length + 1} times` });
+      }
     }
   }
 
