@@ -169,11 +169,8 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   report(routes.findings.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
   if (isWhole) {
     report(sources.untappedWindows(layouts, tapped, covered, unopened));
-    const { onlyRaised, onlyHeard } = sources.oneSidedEvents(code);
     list('layouts wait for their feature', missing.waiting);
     list('functions wait for their feature', routes.waiting);
-    list('events only raised', onlyRaised);
-    list('events only heard', onlyHeard);
   }
   sumUp(samples, taps);
 }

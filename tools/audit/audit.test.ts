@@ -223,11 +223,7 @@ test('finds in the source the layouts that are missing or never opened, and list
   const code = new Map([
     ...[...layouts.values()].map((file) => [file, 'export default <node />;'] as const),
     ['assets/prefab/m/x/Pan.tsx', "import row from './Row';\nexport default <node />;"],
-    [
-      'X.ts',
-      `open('p/m/x/Pan'); open('p/m/x/Typo'); open('p/m/y/Later');
-       E.I.onE(EId.On_Both); E.I.addE(EId.On_Both, f); E.I.onE(EId.On_Raised); E.I.addE(EId.On_Heard, f);`,
-    ],
+    ['X.ts', "open('p/m/x/Pan'); open('p/m/x/Typo'); open('p/m/y/Later');"],
   ]);
   const opened = new Set([assetId('file', 'p/m/x/Pan')]);
   expect(sources.unopenedLayouts(layouts, code, opened, { 'p/m/x/Excused': 'why' })).toMatchObject([
@@ -241,7 +237,6 @@ test('finds in the source the layouts that are missing or never opened, and list
     findings: [{ kind: 'no layout', where: 'X.ts', what: 'p/m/x/Typo' }],
     waiting: ['p/m/y/Later'],
   });
-  expect(sources.oneSidedEvents(code)).toEqual({ onlyRaised: ['On_Raised'], onlyHeard: ['On_Heard'] });
 
   const rows = ['x', 'functions'].map((table, id) => ({ file: `assets/table/${table}.ts`, id, name: table }));
   expect(sources.unroutedFunctions(rows)).toMatchObject({

@@ -86,18 +86,6 @@ export function unroutedFunctions(rows: FunctionRow[]): { findings: Finding[]; w
   };
 }
 
-/** Whatever names an event without raising it is taken to hear it: badges and lists of ids do so without `addE`. */
-export function oneSidedEvents(code: Sources): { onlyRaised: string[]; onlyHeard: string[] } {
-  const [raised, heard] = [new Set<string>(), new Set<string>()];
-  for (const text of code.values()) {
-    for (const [, raises, name] of withoutComments(text).matchAll(/(\bonE\(\s*(?:keyed\()?)?\bEId\.(\w+)/g)) {
-      (raises ? raised : heard).add(name);
-    }
-  }
-  const only = (side: Set<string>, other: Set<string>) => [...side].filter((name) => !other.has(name)).sort();
-  return { onlyRaised: only(raised, heard), onlyHeard: only(heard, raised) };
-}
-
 function withoutComments(text: string): string {
   return text.replace(/^\s*(\/\/|\/?\*).*$/gm, '');
 }

@@ -10,7 +10,7 @@ type Resolve = (importer: string, specifier: string) => string;
 
 const { resolve: resolveAlias } = createRequire(join(ROOT, 'package.json'));
 
-const resolveInProject: Resolve = (importer, specifier) => {
+export const resolveInProject: Resolve = (importer, specifier) => {
   if (specifier.startsWith('.')) return `${posix.join(posix.dirname(importer), specifier)}.ts`;
   try {
     return relative(ROOT, resolveAlias(specifier)).replaceAll(sep, '/');

@@ -1,5 +1,4 @@
-import { transformSync } from 'esbuild';
-import { parseAst } from 'vite';
+import { FUNCTIONS, parseModule, type Tree } from './syntax';
 
 /** What a module imports, and which of the imported names it reads while it loads. */
 export interface Loading {
@@ -7,17 +6,12 @@ export interface Loading {
   uses: { name: string; from: string }[];
 }
 
-type Tree = { type: string } & { [field: string]: Tree & Tree[] & string };
-
-const FUNCTIONS = ['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionExpression'];
 /** Methods that run the function which they are given at once. Any other is taken to keep it for later. */
 const RUNS_AT_ONCE = /^(map|flatMap|forEach|filter|find\w*|some|every|reduce|sort|toSorted|from|replace\w*)$/;
 
-/** Names need no scopes here: the transform renames every inner name that would hide one of the module. */
+/** Names need no scopes here: `parseModule` renames every inner name that would hide one of the module. */
 export function readLoading(source: string, sourcefile: string): Loading {
-  const tsconfigRaw = { compilerOptions: { verbatimModuleSyntax: true, useDefineForClassFields: true } };
-  const { code } = transformSync(source, { loader: 'ts', format: 'esm', sourcefile, tsconfigRaw });
-  const statements = parseAst(code).body as unknown as Tree[];
+  const statements = parseModule(source, sourcefile);
 
   const imports: string[] = statements.filter(({ source }) => source).map(({ source }) => source.value);
   const importedFrom = new Map<string, string>();

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { checkCircles } from './circles';
+import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { findClashes } from './ids';
 
 const CIRCLE = { 'b.ts': "import './c'; export const B = 1;", 'c.ts': "import './a';" };
@@ -36,4 +37,37 @@ test.each([
   [{ AFn: { shop: 400 } }, { BFn: { shop: 400 } }, []],
 ])('ids of %j and %j', (a, b, problems) => {
   expect(findClashes(Object.entries({ a, b }))).toEqual(problems);
+});
+
+test.each([
+  ['E.I.onE(EId.On_X)', 'is raised, and nothing hears it'],
+  ['E.I.addE(EId.On_X, f)', 'is never raised'],
+  ['const ids = [EId.On_X]; E.I.onE(ids[0]); for (const id of ids) E.I.addE(id, f)', undefined],
+  ['E.I.onE(isOn ? EId.On_X : EId.On_X); const { On_X } = EId; E.I.addEach([On_X], f)', undefined],
+  [
+    'const badge = { on: [EId.On_X] }; function add({ on }) { on.forEach((id) => E.I.addE(id, f)); }',
+    'is never raised',
+  ],
+  [
+    'class N { hear(id, events) { for (const one of events) E.I.onE(one); } init() { all(this.hear.bind(this)); } }' +
+      ' function all(hear) { some(hear); } function some(hear) { hear(1, [EId.On_X]); }',
+    'is raised, and nothing hears it',
+  ],
+])('the ends of an event in %s', (code, lack) => {
+  expect(oneSidedEvents({ 'assets/script/a.ts': code }).get('On_X')).toBe(lack);
+});
+
+test('tells of each message that only one side knows, unless it is listed, and of what is listed in vain', () => {
+  const sources = {
+    'assets/script/a.ts':
+      'ask(ProtoId.C2SA_ID, {}, ProtoId.S2CA_ID); ask(ProtoId.C2SLost_ID); hear(ProtoId.S2CLate_ID);',
+    'sandbox/features/a.ts':
+      'answers: { C2SA: (player) => player.send(ProtoId.S2CA_ID) } player.send(ProtoId.S2CDeaf_ID)',
+  };
+  const found = oneSidedMessages(['C2SA', 'S2CA', 'C2SLost', 'S2CLate', 'S2CDeaf', 'Part'], sources);
+  expect(checkEnds(found, { 'a reason': ['S2CLate', 'S2CA'] })).toEqual([
+    'C2SLost is not answered by the sandbox',
+    'S2CDeaf is not heard by the client',
+    'S2CA has both ends: take it off the list',
+  ]);
 });
