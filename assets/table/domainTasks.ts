@@ -37,6 +37,10 @@ const MAIN_TASKS: { name: string; counts: number; target: number; by?: TaskGuide
     target: 1,
     by: [TaskGuide.HuoDong, TaskGuide.HuoDong_time, TaskGuide.Close],
   },
+  {
+    ...{ name: '参观神域殿堂', counts: DEED.view, target: 1 },
+    by: [TaskGuide.DianTang, TaskGuide.DianTang_qw, TaskGuide.DianTang_qw_qd],
+  },
 ];
 const HINTS: Partial<Record<TaskGuide, string>> = {
   [TaskGuide.AltrInfo]: '这里可以查看你的神坛',
@@ -48,6 +52,7 @@ const HINTS: Partial<Record<TaskGuide, string>> = {
   [TaskGuide.ShengWei]: '提升神位，可占领更多神坛',
   [TaskGuide.HuoDong]: '神域大战在这里开启',
   [TaskGuide.HuoDong_time]: '记住开启时间，准时参战',
+  [TaskGuide.DianTang]: '历届强者都留名于此',
 };
 const stepOf = (task: number, step: number) => 100 * task + step;
 

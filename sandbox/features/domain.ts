@@ -172,7 +172,6 @@ export default feature({
     C2JSZLogin: (player) => player.send(ProtoId.J2CSZLogin_ID, { Timestamp: secondsOf(player) }),
     C2SShenYuGodAction: (player, { Type }) => tellPurchases(player, buyPoints(player, Type)),
     C2SShenYuFirstJoinAward: (player) => player.send(ProtoId.S2CShenYuFirstJoinAward_ID, { Tag: claimChest(player) }),
-    C2SShenYuTriggerEnterMapEvent() {},
     C2JSZExchange(player, { ItemID, Count }) {
       player.send(ProtoId.J2CSZExchange_ID, { ...useItem(player, ItemID, Count), Count });
     },

@@ -1,15 +1,52 @@
-/** The champions of the divine domain's seasons: worship, the daily blessing and the old rankings. */
+/** The champions of the divine domain's seasons: worship, the daily blessing, the old rankings, and their hall. */
+import { HALL } from '#look/maps/landmarks.list';
 import { toAttrLists } from '#m/mgr/RoleMD';
+import { HallFloor } from '#s/m/newAct/honrFm/ids';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { member } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
 import { onSeason, stageOf, termOf } from '#sandbox/domain/season';
-import { CAST, daily, feature, grant, type Player, slice, TAG } from '#sandbox/services';
+import type { ScenePlan } from '#sandbox/scene/plan';
+import {
+  amountsOf,
+  attrs,
+  CAST,
+  daily,
+  feature,
+  grant,
+  type Player,
+  sceneOf,
+  sendToMap,
+  setAttrs,
+  slice,
+  TAG,
+  tables,
+  whereIs,
+} from '#sandbox/services';
 import { type Person, shownAttrs } from '#sandbox/world/cast';
+import { cellsApart } from '#sandbox/world/places';
+import { HALL_BOXES, HALL_UNIT } from '#table/domainHall';
+import { STAGE_MAP_IDS } from '#table/map';
 import { type HallChampion, ProtoId } from '#types/proto';
 
 const LISTED = 20;
 const BLESSING = `${DOMAIN_ITEM.essence}:50`;
+
+/** So many champions stand in the hall, the oldest on the first pedestal. */
+const CHAMPIONS = 22;
+const VISITORS = 5;
+const GATE_REACH = 8;
+const BOX_PRIZE = `${DOMAIN_ITEM.essence}:20|2:500`;
+const BOX_RETURNS_AFTER = 60;
+const BOX_CELLS = [
+  [19, 74],
+  [46, 73],
+  [28, 58],
+  [37, 50],
+  [18, 42],
+  [46, 34],
+];
 
 const visited = slice(() => ({ isFirstSeason: false }));
 const today = daily(() => ({ Prayed: false, Blessed: false }));
@@ -54,17 +91,95 @@ function doOnce(player: Player, deed: 'Prayed' | 'Blessed', gain = ''): number {
   return TAG.done;
 }
 
+/** Whoever is let in goes with the client's next word. */
+const visit = slice(() => ({ isLetIn: false }));
+const isInHall = (player: Player) => whereIs(player).mapId in HallFloor;
+
+function letIn(player: Player): void {
+  const from = whereIs(player).mapId;
+  const Tag = isInHall(player) ? TAG.failed : TAG.done;
+  visit(player).isLetIn = !Tag;
+  player.send(ProtoId.S2CShenYuHallEnter_ID, { Tag, From: from });
+}
+
+/** The domain goes on without the player, who comes back to it from the ordinary world. */
+function bringIn(player: Player): void {
+  if (!visit(player).isLetIn) return;
+  visit(player).isLetIn = false;
+  const own = member(player);
+  if (own.isInside) player.send(ProtoId.S2CLeaveShenYu_ID, {});
+  else own.mapBefore = whereIs(player).mapId;
+  own.isInside = false;
+  sendToMap(player, HallFloor.first);
+}
+
+function leave(player: Player): void {
+  const Tag = isInHall(player) ? TAG.done : TAG.failed;
+  player.send(ProtoId.S2CShenYuHallLeave_ID, { Tag });
+  if (!Tag) sendToMap(player, member(player).mapBefore || STAGE_MAP_IDS[0]);
+}
+
+function passGate(player: Player, monsterId: number): void {
+  const [x, y] = HALL.gate;
+  const gate = Object.values(tables.Cfg_SYDT_Gate).find((row) => row?.GateId === monsterId);
+  const isThere = gate?.GateMapId === whereIs(player).mapId && cellsApart({ x, y }, whereIs(player)) <= GATE_REACH;
+  player.send(ProtoId.S2CShenYuHallTransfer_ID, { Tag: isThere ? TAG.done : TAG.failed });
+  if (isThere) sendToMap(player, gate.TargetMapId, { x, y: y + 3 });
+}
+
+function openBox(player: Player, id: number): void {
+  const opened = attrs(player).Shenyu_HallBox;
+  const isTaken = isInHall(player) && opened < HALL_BOXES && sceneOf(player)?.take(id, true);
+  if (isTaken) {
+    setAttrs(player, { Shenyu_HallBox: opened + 1 });
+    grant(player, BOX_PRIZE);
+  }
+  const Award = isTaken ? amountsOf(BOX_PRIZE) : [];
+  player.send(ProtoId.S2CCollectBox_ID, { Tag: isTaken ? TAG.done : TAG.failed, Award });
+}
+
+const hall: ScenePlan = {
+  maps: [HallFloor.first, HallFloor.second],
+  fights: 'short',
+  people: (_, mapId) => CAST.slice(LISTED + VISITORS * (mapId - HallFloor.first)).slice(0, VISITORS),
+  things(_, mapId) {
+    const [x, y] = HALL.gate;
+    const templateId = mapId === HallFloor.first ? HALL_UNIT.gateUp : HALL_UNIT.gateDown;
+    const boxes = BOX_CELLS.map(([x, y], at) => ({
+      ...{ id: at + 2, templateId: HALL_UNIT.box, cell: { x, y }, returnsAfter: BOX_RETURNS_AFTER },
+    }));
+    return [{ id: 1, templateId, cell: { x, y } }, ...boxes];
+  },
+  onStart({ player }) {
+    const last = lastSeason(player);
+    const seasons = Array.from({ length: CHAMPIONS }, (_, at) => last - CHAMPIONS + 1 + at);
+    player.send(ProtoId.S2CShenYuHallTopList_ID, {
+      Player: seasons.flatMap((season) => championOf(player, season) ?? []),
+    });
+  },
+};
+
 onSeason(tellHall);
+onSeason((player, now) => now.phase === 'preparation' && setAttrs(player, { Shenyu_HallBox: 0 }));
 
 export default feature({
-  visits: [{ title: 'Divine domain: no champion yet', query: { veteran: 1, hall: 'new' } }],
+  visits: [
+    { title: 'Divine domain: no champion yet', query: { veteran: 1, hall: 'new' } },
+    { title: 'Divine domain: the hall of champions', query: { veteran: 1, map: HallFloor.first } },
+  ],
   onVisit(player, { hall }) {
     if (hall) visited(player).isFirstSeason = hall === 'new';
   },
+  scenes: [hall],
   onDomain: tellHall,
   onNewDay: tellHall,
   answers: {
     C2SShenYuHallTopPlayer: tellHall,
+    C2SShenYuHallEnter: letIn,
+    C2SShenYuTriggerEnterMapEvent: bringIn,
+    C2SShenYuHallLeave: leave,
+    C2SShenYuHallTransfer: (player, { monsterId }) => passGate(player, monsterId),
+    C2SCollectBox: (player, { Id }) => openBox(player, Id),
     C2SShenYuHallPray(player, { Season }) {
       const Tag = Season === lastSeason(player) ? doOnce(player, 'Prayed') : TAG.failed;
       player.send(ProtoId.S2CShenYuHallPray_ID, { Tag });

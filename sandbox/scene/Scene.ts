@@ -115,10 +115,11 @@ export class Scene {
     this.tell(ProtoId.S2CUpMonsterInfo_ID, { Id: foe.id, ...barsOf(foe), LifeState: isAlive(foe) ? 0 : 1 });
   }
 
-  /** The role picks a thing up. False unless it lies there, and the role stands alive beside it. */
-  take(thingId: number): boolean {
+  /** The role picks a thing up. False unless it lies there, and the role is alive, and beside it unless `fromAfar`. */
+  take(thingId: number, fromAfar = false): boolean {
     const thing = this.things.find(({ id }) => id === thingId);
-    if (!thing || !isAlive(this.role) || cellsApart(thing.cell, whereIs(this.player)) > REACH_CELLS) return false;
+    if (!thing || !isAlive(this.role)) return false;
+    if (!fromAfar && cellsApart(thing.cell, whereIs(this.player)) > REACH_CELLS) return false;
     this.things.splice(this.things.indexOf(thing), 1);
     this.tell(ProtoId.S2CMonsterLeaveMap_ID, { Id: thingId });
     if (thing.returnsAfter) this.later(thing.returnsAfter * 1000, () => this.put(thing));

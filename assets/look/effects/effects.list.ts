@@ -125,6 +125,7 @@ export const SHEETS: Record<string, Effect> = {
   'fight/ui_8053': once(15, alarm, '首领来袭'),
   'fuben/ui_5201': once(9, fountain, 'crystal', '#6fc8ff'),
   'fuben/ui_5202': once(9, fountain, 'goldIngot', '#f5c43c'),
+  'wzzb/ui_6086': once(8, fountain, 'jadeRing', '#5fd0a4'),
   'fuben/ui_6421': once(10, pillar, '#8ff0b0'),
   'yanjia/ui_7000': looping(rage, '#f0402c'),
   'xingtu/ui_9201': looping(constellation, '#5fb4ff'),

@@ -1,11 +1,10 @@
 import type { Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { MAP_CONFIG } from '#m/cfg/MapCfg';
+import { MAP_CONFIG, MapID } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
-import { numbersOf } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import type {
   HallChampion,
@@ -15,6 +14,7 @@ import type {
   S2CShenYuHallTopList,
   S2CShenYuHallTopPlayer,
 } from '#types/proto';
+import { ShenYM } from '../shenYu/ShenYM';
 import { SYDTN } from './SYDTN';
 
 /** A champion with the season that he won. */
@@ -70,7 +70,10 @@ export class SYDTM extends ModBse {
     this.from = mapId;
   }
 
-  getSYDTFrom = () => this.from;
+  /** Whoever came from the domain returns there. Those who leave the hall for another scene do not ask for it. */
+  goBack(): void {
+    if (this.from === MapID.ShenYu) ShenYM.I.enterShenYu();
+  }
 
   setSYDT_CurIndex(index: number): void {
     this.curIndex = index;
@@ -139,6 +142,6 @@ export class SYDTM extends ModBse {
 }
 
 function cellOf(text = ''): Vec2 {
-  const [x = 0, y = 0] = numbersOf(text);
+  const [x = 0, y = 0] = text.split(',').map(Number);
   return { x, y };
 }

@@ -5,6 +5,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId } from '#types/proto';
 import { ShenYN } from '../shenYu/ShenYN';
 import { SYDTM } from './SYDTM';
@@ -19,6 +20,7 @@ export class SYDTN extends NetBse {
     const [model, bus] = [SYDTM.I, E.I];
     this.hearDone(ProtoId.S2CShenYuHallEnter_ID, ({ From }) => {
       model.setSYDTFrom(From);
+      GameRunTime.I.ClearAll();
       ShenYN.I.c_C2SShenYuTriggerEnterMapEvent();
     });
     this.hearDone(ProtoId.S2CShenYuHallLeave_ID, () => bus.onE(EId.On_SYDT_QUIT));
@@ -53,7 +55,8 @@ export class SYDTN extends NetBse {
   }
 
   c_C2SShenYuHallLeave(): boolean {
-    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, ProtoId.S2CShenYuHallLeave_ID);
+    const done = () => SYDTM.I.goBack();
+    return this.ask(ProtoId.C2SShenYuHallLeave_ID, {}, ProtoId.S2CShenYuHallLeave_ID, { done });
   }
 
   c_S2CShenYuHallTopPlayer(): void {

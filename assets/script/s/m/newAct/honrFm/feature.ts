@@ -1,8 +1,10 @@
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
 import { DomainBadge } from '../shenYu/ids';
 import { SYDTM } from './SYDTM';
+import { SYDTMgr } from './SYDTMgr';
 import { SYDTN } from './SYDTN';
 
 function isDue(): boolean {
@@ -13,6 +15,7 @@ function isDue(): boolean {
 /** Hall of champions. */
 export default {
   packets: () => [SYDTN.I],
+  models: () => E.I.addE(EId.On_ChangeMap_Start, ({ MapId }) => SYDTMgr.I.follow(MapId), SYDTM.I),
   badges: () => [
     {
       ...{ id: RId.ShenYDT_Btn_Red, parent: DomainBadge.Menu, when: isDue },

@@ -1,5 +1,6 @@
 import type { Samples } from '#m/ui/samples';
 import { inside } from '../shenYu/samples';
+import { HallFloor } from './ids';
 import { SYDTN } from './SYDTN';
 import { SKRank } from './v/SKRank';
 import { SYDTMain } from './v/SYDTMain';
@@ -12,6 +13,7 @@ export default {
     ...{ look: ['SYDTMain'], query },
     open: () => inside(() => SYDTMain.ShowMobai()),
   },
+  SYDTUI: { look: ['SYDTUI'], query: { ...query, map: HallFloor.first }, open: () => {} },
   SKRank: { query, open: () => SKRank.Show(1) },
   KngBrn: { look: ['KngBrn'], query, open: () => SYDTN.I.c_C2SShenYuHallSeasonTop() },
 } satisfies Samples;

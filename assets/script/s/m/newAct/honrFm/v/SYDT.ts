@@ -4,12 +4,14 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { getB, getL, getR } from '#m/uts/packedNumbers';
 import { WorldStrFormat } from '#m/uts/texts';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import { RedDot } from '#s/m/redDot/RedDot';
-import { sayClosed } from '#s/uts/sayClosed';
+import { ShenYN } from '../../shenYu/ShenYN';
 import { TaskGuide, TaskId } from '../../shenYu/SYConfig';
 import { SYTaskM } from '../../shenYu/syGuide/SYTaskM';
 import { SYDT_SHOW_TYPE } from '../ids';
@@ -24,6 +26,12 @@ export const sectOf = ({ WorldName, LoginMergeAreaId, MergeWorldName, SectName }
 function rebirthOf(level: number): string {
   const [rebirth, layer] = [getR(level), getB(level)];
   return rebirth > 0 || layer > 0 ? `${rebirth}转${layer}重` : '0转';
+}
+
+function goToHall(): void {
+  const tasks = SYTaskM.I;
+  if (tasks.getTaskId() === TaskId.Task15) ShenYN.I.c_C2JSZOpenView(tasks.getTaskParam1());
+  SYDTM.I.sendEnterSYDT();
 }
 
 /** A champion with his titles: the latest one with what can be done for him, or one of the hall with his details. */
@@ -118,6 +126,13 @@ export class SYDT extends CmpBse {
   }
 
   go(): void {
-    sayClosed();
+    if (!this._viewInfo) return;
+    const bindConfirm = ({ WFS }: MsgBox) => SYTaskM.I.guideBindBtn(TaskGuide.DianTang_qw_qd, WFS.confirmBtnNode);
+    MsgBox.Show(
+      '<color=#8D5D2C>是否确认前往神域殿堂？</color>',
+      { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func: goToHall } },
+      '',
+      bindConfirm,
+    );
   }
 }

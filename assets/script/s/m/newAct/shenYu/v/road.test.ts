@@ -103,6 +103,7 @@ test('the main task leads the hand through its windows to the prize', async () =
     [11, 2],
     [12, 4],
     [14, 3],
+    [15, 3],
   ] as const) {
     for (let at = 0; at < 40 && !game.shows({ text: nameOfTask[task] }); at++) {
       for (const deed of [Deed.land, Deed.altar, Deed.prayer, Deed.effort, 99]) countDeed(player, deed, 200);
@@ -115,10 +116,15 @@ test('the main task leads the hand through its windows to the prize', async () =
       touches.tap(centreOf(SYGuideM.I.shown!.T_Node!));
       await game.pass(0.8);
     }
-    await game.see({ text: '(完成)' });
+    // The last one leads out of the domain.
+    if (task === 15) {
+      await game.tap('BtnExit', 60);
+      await game.tap({ text: '确定' });
+    }
+    await game.see({ text: '(完成)' }, 60);
   }
-});
-const nameOfTask = { 8: '查看小地图', 11: '查看赛季任务', 12: '查看排行榜', 14: '查看神域活动' };
+}, 90_000);
+const nameOfTask = { 8: '查看小地图', 11: '查看赛季任务', 12: '查看排行榜', 14: '查看神域活动', 15: '参观神域殿堂' };
 
 test('the camp beast is attacked from its panel, a box is opened, and the damage is ranked', async () => {
   const game = await enter({ now: '2025-06-15T10:05' });
