@@ -19,7 +19,7 @@ const PRIZES = [ITEM.pills, ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.goldPi
 export const CHALLENGE_FLOORS = range(FLOORS).map((Idx) => ({
   Idx,
   /** As many times as strong as a new role. */
-  might: FIRST_SET * 1.6 ** (Idx - 1),
+  might: FIRST_SET * 1.35 ** (Idx - 1),
   prize:
     Idx < FLOORS
       ? `${PRIZES[Idx % PRIZES.length]}:${2 * Idx}|${ITEM.jade}:${20 * Idx}|${ITEM.silver}:${10_000 * Idx}`

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ROLE_SKILLS } from './battle';
 import { range } from './growth';
-import { IDLE } from './stage';
+import { HOMECOMING_PERCENT, IDLE } from './stage';
 
 const OPENS_AT = [1, 5, 12, 20, 30, 45];
 /** Attack, health and defence in turn: the attribute's type, and what a level gives. */
@@ -43,7 +43,15 @@ export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = [
     Value: 5,
     AttrId: BUFF.nectar,
   },
-  { Id: IDLE.AFKBackIncreaseId, Level: 1, Name: '故人归来', Icon: 12, Quality: 3, Desc: '挂机收益提升{0}%', Value: 20 },
+  {
+    Id: IDLE.AFKBackIncreaseId,
+    Level: 1,
+    Name: '故人归来',
+    Icon: 12,
+    Quality: 3,
+    Desc: '挂机收益提升{0}%',
+    Value: HOMECOMING_PERCENT,
+  },
 ];
 
 export const Cfg_Attribute = [

@@ -112,6 +112,9 @@ export const IDLE = {
   AFKBackIncreaseId: 1501,
 };
 
+/** What returning players gain more while idle. */
+export const HOMECOMING_PERCENT = 20;
+
 const asSettings = (record: object) => Object.entries(record).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Config = asSettings(DRAWS);

@@ -3,9 +3,11 @@ import { RETURN_CARNIVAL_KIND } from '#s/m/newAct/hgkh/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { TIMED } from '#sandbox/activity/timedDays';
-import { activity, feature, GROUP, type Player, taskOf } from '#sandbox/services';
+import { activity, feature, type Player, taskOf } from '#sandbox/services';
 import { VOTE } from '#table/campVotes';
 import { ITEM } from '#table/items';
+import { BACK } from '#table/returning';
+import { hasReturned } from './returning';
 
 const POINTS_PER_TASK = 10;
 
@@ -19,8 +21,8 @@ const TASKS: [name: string, counter: number, target: number, prize: string, func
 ];
 
 const carnival = activity({
-  ...{ ActId: VOTE.carnival, Type: RETURN_CARNIVAL_KIND, Name: '回归狂欢', container: GROUP.opening },
-  ...{ functionId: ActFn.activities, ...TIMED.homecoming, query: { veteran: 1 } },
+  ...{ ActId: VOTE.carnival, Type: RETURN_CARNIVAL_KIND, Name: '回归狂欢', container: BACK.window, Order: 3 },
+  ...{ functionId: ActFn.activities, ...TIMED.homecoming, when: hasReturned, query: { veteran: 1, away: 30 } },
   tasks: TASKS.map(([Name, counter, Target, Prize, ClientFuncId = 0], at) => ({
     ...{ Id: 122_400 + at, Name, CounterType: counter, Target, Prize, ClientFuncId },
   })),

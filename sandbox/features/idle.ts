@@ -5,6 +5,7 @@ import {
   daily,
   feature,
   grant,
+  isRunning,
   type Player,
   pay,
   secondsOf,
@@ -15,7 +16,8 @@ import {
 import { incomeOf } from '#sandbox/stage/stages';
 import { idlePercent } from '#sandbox/swordSoul/souls';
 import { ITEM } from '#table/items';
-import { IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
+import { BACK } from '#table/returning';
+import { HOMECOMING_PERCENT, IDLE, QUICK_GAINS, QUICK_GAINS_SOLD } from '#table/stage';
 import { IDLE_GAIN } from '#table/swordSoul';
 import { GUARD_PERCENT, PIXIU_PERCENT } from '#table/treasure';
 import { ProtoId } from '#types/proto';
@@ -29,10 +31,13 @@ const NOTHING: Income = { AFKCoin: 0, AFKExp: 0, AFKLQ: 0 };
 const idle = slice(() => ({ ticks: 0 }));
 const today = daily(() => ({ quickGains: 0 }));
 
+const isBack = (player: Player) => isRunning(player, BACK.idle);
+
 function added(to: Income, player: Player, ticks: number): Income {
   const { AFKCoin, AFKExp, AFKLQ } = incomeOf(attrs(player).CurrStage);
   const { ZhaoCaiPiXiuOpen, Guard } = attrs(player);
-  const raised = (amount: number, percent: number) => Math.floor(amount * (1 + percent / 100)) * ticks;
+  const more = isBack(player) ? HOMECOMING_PERCENT : 0;
+  const raised = (amount: number, percent: number) => Math.floor(amount * (1 + (percent + more) / 100)) * ticks;
   return {
     AFKCoin:
       to.AFKCoin + raised(AFKCoin, (ZhaoCaiPiXiuOpen ? PIXIU_PERCENT : 0) + idlePercent(player, IDLE_GAIN.silver)),
@@ -68,7 +73,7 @@ function keepTicking(player: Player): void {
 
 function termsOf(player: Player) {
   const sold = QUICK_GAINS_SOLD[Math.min(attrs(player).VipLevel, QUICK_GAINS_SOLD.length - 1)];
-  const bought = today(player).quickGains - QUICK_GAINS.MaxTimes;
+  const bought = today(player).quickGains - QUICK_GAINS.MaxTimes - Number(isBack(player));
   const better = QUICK_GAINS_SOLD.findIndex((times) => times > sold);
   return {
     Coin: bought < 0 ? 0 : QUICK_GAINS.Coin + bought * QUICK_GAINS.Coin_Add,
@@ -89,7 +94,8 @@ function gainQuickly(player: Player): number {
   if (tag) return tag;
   today(player).quickGains++;
   count(player, CounterType.QuickGains);
-  payOut(player, added(NOTHING, player, IDLE.FastAFKPrizeTime / TICK));
+  const seconds = isBack(player) ? IDLE.FastAFKPrizeTime2 : IDLE.FastAFKPrizeTime;
+  payOut(player, added(NOTHING, player, seconds / TICK));
   return TAG.done;
 }
 

@@ -23,7 +23,7 @@ import {
 import { BACK, REBATE_ITEMS } from '#table/returning';
 import { ProtoId } from '#types/proto';
 
-const hasReturned = (player: Player) => attrs(player).OldAreaBackDays > 0;
+export const hasReturned = (player: Player) => attrs(player).OldAreaBackDays > 0;
 const DAYS = { ...TIMED.homecoming, functionId: ActFn.activities, when: hasReturned, query: { veteran: 1, away: 30 } };
 const claims = perRound(() => ({ rebates: [] as number[], hasGift: false }));
 /** Nothing pops up by itself in such a visit. */

@@ -60,7 +60,7 @@ function fight(player: Player, actId: number): number {
   return outcome ? TAG.done : TAG.failed;
 }
 
-/** The challenge of new servers: ten floors, one after another. */
+/** The challenge of new servers: ten floors, one after another. `?challenge=8` has passed so many. */
 export default feature({
   activities: [
     activity({
@@ -68,6 +68,10 @@ export default feature({
       ...{ ActId: CHALLENGE, Type: CHALLENGE_KIND, Name: '新服挑战', lit: (player) => !!nextFloor(player) },
     }),
   ],
+  visits: [{ title: 'Challenge of new servers: the last floors', query: { veteran: 1, day: 85, challenge: 8 } }],
+  onVisit(player, { challenge }) {
+    if (challenge) climb(player, CHALLENGE).passed = Number(challenge) || 0;
+  },
   onEnter: tellChanges,
   afterChange: tellChanges,
   onLeave(player) {

@@ -9,7 +9,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { getDarkNamecolor } from '#m/uts/colors';
+import { getNamecolor } from '#m/uts/colors';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
@@ -143,7 +143,7 @@ export class PetMst extends WinBig {
       setItemIcon(this.icon_Skill, id);
       this.Num_SK.string = `×${ConvertNum(num)}`;
       this.name_SK.string = Config.I.GetCfgItemName(id);
-      this.name_SK.node.color = getDarkNamecolor(QulityColor);
+      this.name_SK.node.color = getNamecolor(QulityColor);
       this.Scr_Task.scrollTo(0, 0);
     }
     const { CurrCount, TargetCount, State } = grand;

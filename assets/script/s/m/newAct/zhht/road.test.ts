@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import * as device from '#m/uts/device';
+import { countOf, GROUP } from '#sandbox/services';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { AccountAct } from './ids';
+
+const kitLogin = '{"bindPhoneState":1}';
+
+test('an account with a phone gets its gift, sees what to follow, and copies its code', async () => {
+  const copy = vi.spyOn(device, 'copyPaste').mockResolvedValue(true);
+  const game = await playHeadless({ veteran: 1, kitLogin });
+  const jade = countOf(game.player, ITEM.jade);
+  await game.tap(`act${GROUP.more}`);
+  await game.tap(`act${AccountAct.phone}`);
+  await game.tap('BindPhone/get');
+  await game.see('BindPhone/taken');
+  expect(countOf(game.player, ITEM.jade)).toBe(jade + 200);
+  await game.tap('WinFrm/1');
+  await game.tap('FocusMp/gift');
+  await game.tap('btn_close');
+  await game.tap('btn_back');
+  await game.tap(`act${GROUP.more}`);
+  await game.tap(`act${AccountAct.transfer}`);
+  await game.see('SwhPlf/code');
+  await game.until('the code', () => game.texts('SwhPlf/code').join().startsWith('礼包码：XT'));
+  await game.tap('copy');
+  await game.see({ text: '复制成功' });
+  expect(copy).toHaveBeenCalledWith(game.texts('SwhPlf/code').join().replace('礼包码：', ''));
+});
