@@ -27,13 +27,16 @@ const MOST_TRIED_IN_WINDOW = 8;
 /** In place of a count, for a control whose tap changed nothing. */
 const VAIN = 99;
 /** Without progress, the main task waits for tomorrow. */
+const TAPS_BETWEEN_TASKS = 30;
 const MOST_VAIN_TRIES = 3;
 const MOST_TAPS_IN_SCENE = 30;
 const WORTH_A_TAP =
-  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|^强化|祈福|点击/;
+  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|^强化|祈福|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
 /** For money, or not to be undone. */
 const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
+/** A dot that its view switches by itself. */
+const PLAIN_DOT = 'img_hongdian';
 const WAY_BACK = /back|clos|quit|cancel|^x$|^btnX$/i;
 const WORDS_OF_LEAVING = /^(关闭|返回|取消|知道了|我知道了|稍后|离开|退出|确定)/;
 
@@ -59,8 +62,10 @@ export interface DayRecord {
 interface Choice {
   key: string;
   node: Node;
-  badge?: RedDot;
+  badge?: Dot;
 }
+
+type Dot = Pick<RedDot, 'badgeId' | 'node'>;
 
 /** A player who begins as a new role, and day by day follows the guide, the badges and the main task, by taps alone. */
 export class Bot {
@@ -81,6 +86,7 @@ export class Bot {
   private errors = new Map<string, string>();
   private stuck = new Map<string, number>();
   private vainTries = 0;
+  private lastTask = 0;
   private progress = '';
 
   private constructor(
@@ -157,6 +163,8 @@ export class Bot {
     const front = this.frontWindow();
     const isReady = TaskData.I.mainTask()?.task.State === TaskState.Done;
     if (!front && isReady && choices.some(isMainTask)) return this.followTask(choices);
+    const isTime = this.taps - this.lastTask > TAPS_BETWEEN_TASKS && this.vainTries <= MOST_VAIN_TRIES;
+    if (!front && isTime && choices.some(isMainTask)) return this.followTask(choices);
     const badge = this.badgeToFollow(choices, front);
     const isPage = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
     if (front && (!badge || isPage) && (await this.takeOffer(front, choices))) return true;
@@ -171,6 +179,8 @@ export class Bot {
     for (let seconds = 0; seconds < LONGEST_WAIT_SECONDS && !RoleM.I.isFighting; seconds++) {
       const found = [...tappablesOf(onLayers())];
       if (found.length > 0) return found.map(([key, node]) => ({ key, node }));
+      // A notice that closes at a tap beside it.
+      if (seconds > 2 && this.game.shows({ text: '关闭' })) touches.tap({ x: stage.size.width / 2, y: 40 });
       await this.game.pass(1);
     }
     this.noteStuck(`nothing can be tapped: ${this.game.screen().slice(0, 300)}`);
@@ -198,7 +208,7 @@ export class Bot {
   private badgeToFollow(choices: Choice[], front: Node | undefined): Choice | undefined {
     const dots = onLayers()
       .flatMap(shown)
-      .flatMap((node) => node.getComponent(RedDot) ?? []);
+      .flatMap((node): Dot[] => node.getComponent(RedDot) ?? (node.name === PLAIN_DOT ? { badgeId: 0, node } : []));
     const lit = dots.flatMap((badge) => {
       const host = badge.node.parent;
       if (!host || (front && !host.isWithin(front))) return [];
@@ -308,6 +318,7 @@ export class Bot {
       this.noteStuck(`the lobby shows no task: ${choices.map(({ node }) => node.name).join(' ')}`);
       return false;
     }
+    this.lastTask = this.taps;
     return this.tap(road, 'task');
   }
 
@@ -332,7 +343,7 @@ export class Bot {
     if (this.tells) process.stderr.write(`${badge ? `•${badge.badgeId} ` : ''}${window?.name}/${this.trail.at(-1)}\n`);
     this.followed.set(countAs, this.count(countAs) + 1);
     if (!window || this.home.has(window.name)) this.ledBy = badge?.badgeId ?? 0;
-    if (badge) this.badges.set(badge.badgeId, `${window?.name}/${this.trail.at(-1)}`);
+    if (badge?.badgeId) this.badges.set(badge.badgeId, `${window?.name}/${this.trail.at(-1)}`);
     if (window) {
       const tried = this.tried.get(window) ?? new Map<string, number>();
       this.tried.set(window, tried.set(key, (tried.get(key) ?? 0) + 1));

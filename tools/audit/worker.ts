@@ -15,6 +15,7 @@ import type { FunctionRow } from './sources';
 import { Wanderer } from './Wanderer';
 
 let bot: Bot;
+let walk: { query: string; wanderer: Wanderer } | undefined;
 
 const jobs = {
   async list(files: string[]) {
@@ -56,10 +57,14 @@ const jobs = {
     return bot.playDay(day);
   },
 
-  /** The ids of the layouts that taps alone open from the lobby of this query. */
+  /** Goes on tapping from the lobby of this query, where the process's walker begins anew with each query. */
   async wander({ query, taps, share, shares }: { query: string; taps: number; share: number; shares: number }) {
     await gameParts();
-    return Wanderer.walk(query, taps, share, shares);
+    if (walk?.query !== query) {
+      await walk?.wanderer.close();
+      walk = { query, wanderer: await Wanderer.create(query, share, shares) };
+    }
+    return walk.wanderer.walk(taps);
   },
 
   /** The function rows that name a jump which no feature answers. */

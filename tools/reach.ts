@@ -1,0 +1,58 @@
+/**
+ * `npm run reach -- [--taps 3000] [--walkers 3] [veteran=1 ...]`: walks from the lobby of each query by taps alone, and lists the
+ * layouts that no walk opens. See `audit/README.md`.
+ */
+import { readFileSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { Helper } from './audit/Helper';
+import { unopenedLayouts } from './audit/sources';
+import { layoutFiles } from './build/layouts';
+import { listModules, messageOf, ROOT } from './lib/files';
+
+const { values: flags, positionals } = parseArgs({
+  options: { taps: { type: 'string' }, walkers: { type: 'string' } },
+  allowPositionals: true,
+});
+const taps = Number(flags.taps ?? 3000);
+const shares = Number(flags.walkers ?? 3);
+const queries = positionals.length > 0 ? positionals : ['veteran=1'];
+
+/** A walk is asked for in stretches, so that a run that is cut short has told something. */
+const TAPS_AT_ONCE = 250;
+
+const paths = ['assets/script', 'assets/prefab'].flatMap((folder) => listModules(folder));
+const code = new Map(paths.map((path) => [path, readFileSync(join(ROOT, path), 'utf8')]));
+const bundle = await Helper.bundle();
+for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
+const helpers = Array.from({ length: shares }, (_, share) => new Helper(bundle.file, share === 0));
+try {
+  const samples = paths.filter((path) => path.endsWith('/samples.ts'));
+  const { unopened } = await helpers[0].ask('list', samples);
+  const opened = new Set<string>();
+  const errors = new Set<string>();
+  const walk = async (helper: Helper, share: number) => {
+    for (const query of queries) {
+      for (let isDone = false, made = 0; !isDone && made < taps; made += TAPS_AT_ONCE) {
+        const seen = await helper.ask('wander', { query, taps: TAPS_AT_ONCE, share, shares });
+        isDone = seen.isDone;
+        for (const id of seen.layouts) opened.add(id);
+        for (const error of seen.errors) errors.add(error);
+        console.error(
+          `${query}, walker ${share + 1}: ${seen.taps} taps, ${opened.size} layouts seen, ${errors.size} errors`,
+        );
+      }
+    }
+  };
+  await Promise.all(helpers.map(walk));
+  const unreached = unopenedLayouts(layoutFiles(), code, opened, unopened).map(({ where }) => where);
+  for (const error of errors) console.log(`error ${error}\n`);
+  console.log(unreached.join('\n'));
+  console.log(`\n${unreached.length} layouts are reached by no tap from ${queries.join(' or ')}`);
+} catch (error) {
+  console.error(messageOf(error));
+  process.exitCode = 1;
+} finally {
+  for (const helper of helpers) helper.stop();
+  rmSync(bundle.file);
+}
