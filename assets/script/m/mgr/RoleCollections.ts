@@ -118,9 +118,8 @@ export class RoleCollections {
     return this._unlockTotemInfo;
   }
 
-  setTotehelpPets(petIds: string[], notify = false): void {
+  setTotehelpPets(petIds: string[]): void {
     this._toteHelpPets = petIds;
-    if (notify) E.I.onE(EId.On_Role_TotemHelpPets);
   }
 
   /** The own pets that are lent to the family's totems. */

@@ -19,7 +19,6 @@ declare module '#m/net/EId' {
     On_Role_AutoStage_Change: [];
     /** Every fight value other than 0 that arrives; the rise popup listens. */
     On_Role_FightValue: [fightValue: number];
-    On_Role_TotemHelpPets: [];
     On_EqpJlBack: [];
     On_BGMusic_Change: [volume: number];
     On_EffectMusic_Change: [volume: number];

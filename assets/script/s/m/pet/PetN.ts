@@ -375,7 +375,7 @@ export class PetN extends NetBse {
     this.hearTotem(ProtoId.S2CTotemGearUp_ID, (reply) => E.I.onE(EId.On_PetTotemGearUp, reply));
     this.hear(ProtoId.S2CTotemHelpPetChange_ID, (reply) => {
       const kept = RoleM.I.toteHelpPets.filter((id) => id !== reply.DownPetId && id !== reply.UpPetId);
-      RoleM.I.setTotehelpPets(reply.UpPetId ? [...kept, reply.UpPetId] : kept, true);
+      RoleM.I.setTotehelpPets(reply.UpPetId ? [...kept, reply.UpPetId] : kept);
       E.I.onE(EId.On_PetToTeHelpChange, reply);
     });
     this.hear(ProtoId.S2CTotemPetPassiveNotice_ID, ({ Notices }) => E.I.onE(EId.On_PetTotemNotLi, Notices));

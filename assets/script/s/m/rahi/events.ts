@@ -1,4 +1,4 @@
-import type { HSData, HSPhotoBookData, S2CHSPhotoBook, S2CHSPhotoBookStar, S2CHSSkillLock } from '#types/proto';
+import type { HSData, HSPhotoBookData, S2CHSPhotoBook, S2CHSPhotoBookStar } from '#types/proto';
 
 declare module '#m/net/EId' {
   interface Events {
@@ -13,7 +13,6 @@ declare module '#m/net/EId' {
     On_HSData: [];
     On_SingleHSData: [beast: HSData];
     On_HSSkillStudy: [beastId: number, skillId: number];
-    On_HSSkillLock: [reply: S2CHSSkillLock];
     On_HSSkillRecove: [];
     On_HSLianHua_Type: [rarities: number[]];
     On_TuJianList: [reply: S2CHSPhotoBook];

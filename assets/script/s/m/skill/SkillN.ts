@@ -31,6 +31,6 @@ export class SkillN extends NetBse {
 
   private onBuffs({ Buffs }: S2CRoleBuffs): void {
     BuffM.I.setBuffs(Buffs);
-    E.I.onE(EId.On_Role_Buff_Change);
+    if (RoleM.I.isFighting) E.I.onE(EId.On_setFightBuffCfg, BuffM.I.running());
   }
 }

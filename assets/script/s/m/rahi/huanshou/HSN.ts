@@ -64,7 +64,6 @@ export class HSN extends NetBse {
     onDone(ProtoId.S2CHSSkillLock_ID, (reply) => {
       const skill = model.gHSDataById(reply.Id)?.SkillStudy.find(({ SkillId }) => SkillId === reply.Skill);
       if (skill) skill.Lock = reply.State;
-      bus.onE(EId.On_HSSkillLock, reply);
     });
     onDone(ProtoId.S2CHSSkillRecove_ID, () => bus.onE(EId.On_HSSkillRecove));
 
