@@ -56,7 +56,6 @@ export default art({
   'i/m/friend/top': banner('spring', '仙途知己', {
     subject: goods.gift('red'),
     size: [656, 180],
-    side: 'left',
     air: 'petals',
   }),
   'i/m/player/info/card': top('autumn', { size: [656, 590], air: 'leaves' }),

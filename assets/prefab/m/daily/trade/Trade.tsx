@@ -65,7 +65,7 @@ export default view(Trade, (self) => (
   <node name="Trade">
     <SubPage grows="TradeMap" most={300}>
       <MapWindow>
-        <Plate size={[180, 36]} x={-224} pin={{ top: 12 }}>
+        <Plate size={[180, 36]} x={-224} pin={{ bottom: 14 }}>
           <Text ref={self.runsLeft} role="light" />
         </Plate>
         <Help msgId={105_501} x={290} pin={{ top: 2 }} />
