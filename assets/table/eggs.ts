@@ -17,13 +17,16 @@ export const BLOW_COUNTER = 122_700;
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(EGGS, '砸蛋狂欢', EGGS)];
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: EGGS, Desc: '砸蛋狂欢', FuncId: EGGS }];
 
-const hammer = (id: number, name: string, quality: number, egg: string) =>
-  goods(id, name, id, quality, `用来砸开${egg}。`);
+const found = (id: number, name: string, quality: number, text: string) => ({
+  ...goods(id, name, id, quality, text),
+  FromID: String(EGGS),
+});
+const hammer = (id: number, name: string, quality: number, egg: string) => found(id, name, quality, `用来砸开${egg}。`);
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   hammer(GOLD, '黄金锤', 4, '黄金蛋'),
   hammer(PLATINUM, '铂金锤', 5, '铂金蛋'),
   hammer(DIAMOND, '钻石锤', 6, '钻石蛋'),
-  { ...goods(SHARD, '彩蛋碎片', SHARD, 4, '砸蛋时落下的碎片，可在砸蛋宝库中兑换奖励。'), FromID: String(EGGS) },
+  found(SHARD, '彩蛋碎片', 4, '砸蛋时落下的碎片，可在砸蛋宝库中兑换奖励。'),
 ];
 export const Cfg_ShopCity = quickShop({ [GOLD]: 100, [PLATINUM]: 200, [DIAMOND]: 400, [SHARD]: 20 });
 

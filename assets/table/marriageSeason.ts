@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { MATCH_RULES, MarriageAct, RECHARGE_FN } from '#s/m/newAct/mayAct/ids';
 import { actGoods } from './actGoods';
 import { goods } from './growth';
-import { ITEM } from './items';
+import { ITEM, SOURCE } from './items';
 import { WED_ITEM } from './marry';
 import { OpeningCounter, steps } from './openingActs';
 import { titleItem } from './title';
@@ -28,6 +28,7 @@ export const Cfg_ActShop = [
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   {
     ...goods(BOX, '永恒之恋礼盒', BOX, 6, '内有良缘佳礼，赠予命定之人。'),
+    FromID: String(SOURCE.recharge),
     Contain: `${titleItem(WEDDING_TITLE)}:1|${WED_ITEM.ring + 4}:1|${WED_ITEM.flower}:99`,
   },
 ];
