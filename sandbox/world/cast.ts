@@ -107,12 +107,17 @@ export const CAST: readonly Person[] = makeCast();
 /** The half of them who live on the player's server. */
 export const NEIGHBOURS = CAST.filter(({ ShowAreaId }) => ShowAreaId === SERVERS[0].id);
 
+const strangers = new Map<number, Person>();
+
 /** A member of the cast, or for any other id a stranger of the player's server. */
 export function person(userId: number): Person {
-  const member = CAST[userId - FIRST_ID];
-  if (member) return member;
+  const known = CAST[userId - FIRST_ID] ?? strangers.get(userId);
+  if (known) return known;
   const looks = stranger(userId);
-  return personWith(userId, ((looks.Level ?? LEAST_LEVEL) - LEAST_LEVEL) / (STRONGEST.level - LEAST_LEVEL), looks);
+  const might = ((looks.Level ?? LEAST_LEVEL) - LEAST_LEVEL) / (STRONGEST.level - LEAST_LEVEL);
+  const made = personWith(userId, might, looks);
+  strangers.set(userId, made);
+  return made;
 }
 
 /** Those who come closest to a fight value, closest first. */
