@@ -35,6 +35,7 @@ export default art({
     ...{ subject: 'i/m/bag/itIcon/107211', line: '护佑己身，越战越强', size: WIDE },
   }),
   [`${PAGES}bargain`]: top('autumn', { size: [590, 380] }),
+  [`${PAGES}bargain1`]: words('惊喜二折', 58),
   [`${PAGES}cat1`]: words('招财猫到', 62),
   [`${PAGES}cat2`]: top('desert', { size: WIDE }),
   [`${PAGES}cat/3`]: icon(riches.ingot('gold'), 190),

@@ -8,7 +8,8 @@ export default view(ThmPag, (self) => (
       <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} x={-130} y={20} />
       <sprite src={art('pedestal')} x={-130} y={-120} />
       <sprite name="icon" ref={self.icon} scale={1.9} x={-130} y={-170} />
-      <Plate size={[220, 46]} x={150} y={-120}>
+      <sprite name="title" ref={self.title} x={150} y={10} />
+      <Plate size={[220, 46]} x={150} y={-80}>
         <Text ref={self.price} role="light" fontSize={24} />
       </Plate>
     </Picture>
