@@ -8,7 +8,8 @@ import { Cfg_Skin } from './skin';
 
 export const CHALLENGE = 122_830;
 const FLOORS = 10;
-const [FIRST_SET, SINGLES_BELOW] = [2, 100_000];
+const [FIRST_MIGHT, SINGLES_BELOW] = [2, 100_000];
+export const FIGHT_VALUE_A_MIGHT = 3000;
 
 /** The finest of a line that is no part of a suit. */
 const finest = (type: FuncType) => Cfg_Skin.findLast((skin) => skin.FuncType === type && skin.Id < SINGLES_BELOW);
@@ -19,7 +20,7 @@ const PRIZES = [ITEM.pills, ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.goldPi
 export const CHALLENGE_FLOORS = range(FLOORS).map((Idx) => ({
   Idx,
   /** As many times as strong as a new role. */
-  might: FIRST_SET * 1.35 ** (Idx - 1),
+  might: FIRST_MIGHT * 1.25 ** (Idx - 1),
   prize:
     Idx < FLOORS
       ? `${PRIZES[Idx % PRIZES.length]}:${2 * Idx}|${ITEM.jade}:${20 * Idx}|${ITEM.silver}:${10_000 * Idx}`

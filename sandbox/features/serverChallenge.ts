@@ -18,9 +18,8 @@ import {
   startFight,
   TAG,
 } from '#sandbox/services';
-import { FIGHT_VALUE_A_MIGHT } from '#table/dreamLand';
 import { BOSS_IDS } from '#table/monsters';
-import { CHALLENGE, CHALLENGE_FLOORS } from '#table/serverChallenge';
+import { CHALLENGE, CHALLENGE_FLOORS, FIGHT_VALUE_A_MIGHT } from '#table/serverChallenge';
 import { ProtoId } from '#types/proto';
 
 const climb = perRound(() => ({ passed: 0 }));

@@ -17,7 +17,7 @@ test('a returning player is greeted, claims the gift without a tap, and gets rec
   await game.tap(`act${BACK.window}`);
   await game.see('rebate1/never');
   await game.tap('btn_back');
-  await game.tap('btn_Recharge');
+  await game.tap('BT_Recharge');
   await game.tap('charge9');
   await game.pass(1);
   await game.tap('btn_back');

@@ -5,7 +5,7 @@ import { openActivity } from '#s/m/activy/EntranceByType';
 import { BACK } from '#table/returning';
 import { HGJML } from './v/HGJML';
 
-const query = { veteran: 1, day: 78, away: 30 };
+const query = { veteran: 1, day: 78, away: 30, heralds: 0 };
 const tab = (actId: number): Sample => ({ query, open: () => openActivity(actId) });
 
 export default {
