@@ -101,6 +101,8 @@ export default view(ZDUI, (self) => {
         </Row>
         <Card name="prizePanel" node={self.prizePrevPan} size={[340, 330]} y={6}>
           <Text role="heading" fontSize={26} text="本蛋大奖" y={128} />
+          <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} y={6} />
+          <sprite src={art('pedestal')} scale={0.7} y={-78} />
           <node name="prize" node={self.prize} size={[110, 110]} y={6} />
           <Text name="prizeName" ref={self.prizeName} role="name" fontSize={25} size={[300, 34]} y={-126} />
           <RoundBtn kind="close" name="closePrize" onTap={self.closePrize} x={158} y={150} scale={0.8} />
