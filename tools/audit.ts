@@ -12,6 +12,7 @@ import { Helper } from './audit/Helper';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { listModules, messageOf, ROOT } from './lib/files';
+import { NO_LAYOUT } from './wires/oneEnd';
 
 type Listed = { file: string; key: string };
 
@@ -66,10 +67,6 @@ function reportOthers(): void {
     if (also)
       console.log(`\n${kind} of ${where} also in ${also.length} more:\n${indented([what, ...also].join('\n'))}`);
   }
-}
-
-function list(title: string, names: string[]): void {
-  if (names.length > 0) console.log(`\n${names.length} ${title}: ${names.join(' ')}`);
 }
 
 /** Every helper takes the next sample as soon as it is free. */
@@ -131,7 +128,7 @@ async function roughen(samples: Listed[]): Promise<void> {
   sumUp(samples, await inspectAll(samples, (helper, sample) => helper.ask('roughen', sample)));
 }
 
-/** Taps as a veteran anywhere, in games with seeds that count up from the first. */
+/** Taps as a veteran anywhere, in games with seeds that count up from the first; then another account logs in. */
 async function tapAtRandom(taps: number, firstSeed: number): Promise<void> {
   const games = Array.from({ length: Math.ceil(taps / TAPS_PER_GAME) }, (_, at) => ({
     file: '',
@@ -140,7 +137,9 @@ async function tapAtRandom(taps: number, firstSeed: number): Promise<void> {
   employ(games.length);
   const play = (helper: Helper, { key }: Listed) =>
     helper.ask('tapAtRandom', { seed: Number(key), taps: Math.min(taps, TAPS_PER_GAME) });
-  sumUp(games, await inspectAll(games, play), 'games');
+  const made = await inspectAll(games, play);
+  report(await helpers[0].ask('changeAccount'));
+  sumUp(games, made, 'games');
 }
 
 function employ(most: number): void {
@@ -161,17 +160,11 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
 
   const layouts = layoutFiles();
   const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);
-  const routes = sources.unroutedFunctions(await helpers[0].ask('unrouted'));
+  const unrouted = sources.unroutedFunctions(await helpers[0].ask('unrouted'));
   report(sources.unopenedLayouts(layouts, code, opened, unopened).filter(isOwn));
-  const awaited = new Set(readFileSync(join(ROOT, 'assets/prefab/awaited.txt'), 'utf8').split('\n'));
-  const missing = sources.missingLayouts(code, layouts, awaited);
-  report(missing.findings.filter(({ where }) => isAsked(where)));
-  report(routes.findings.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
-  if (isWhole) {
-    report(sources.untappedWindows(layouts, tapped, covered, unopened));
-    list('layouts wait for their feature', missing.waiting);
-    list('functions wait for their feature', routes.waiting);
-  }
+  report(sources.missingLayouts(code, layouts, NO_LAYOUT).filter(({ where }) => isAsked(where)));
+  report(unrouted.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
+  if (isWhole) report(sources.untappedWindows(layouts, tapped, covered, unopened));
   sumUp(samples, taps);
 }
 
@@ -193,12 +186,11 @@ try {
     if (twin) report([{ kind: 'error', where: file, what: `${twin.file} has a sample "${key}" too` }]);
   }
 
-  if (flags.random) {
-    await tapAtRandom(Number(flags.random), Number(flags.seed ?? 1));
-  } else {
-    employ(samples.length / SAMPLES_PER_HELPER);
-    await (flags.slowest ? rank(samples) : flags.rough ? roughen(samples) : audit(samples, unopened));
-  }
+  if (!flags.random || flags.rough) employ(samples.length / SAMPLES_PER_HELPER);
+  if (flags.slowest) await rank(samples);
+  else if (flags.rough) await roughen(samples);
+  else if (!flags.random) await audit(samples, unopened);
+  if (flags.random) await tapAtRandom(Number(flags.random), Number(flags.seed ?? 1));
   process.exitCode = findings.length > 0 ? 1 : 0;
 } catch (error) {
   console.error(messageOf(error));

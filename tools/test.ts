@@ -6,7 +6,7 @@ import { ROOT } from './lib/files';
 
 const QUICK = ['types', 'lint', 'wires', 'build'];
 /** These use every core. The journeys mostly wait, so they run alongside. */
-const HEAVY = ['unit', 'audit'];
+const HEAVY = ['unit', 'audit', 'misuse'];
 
 async function passes(step: string): Promise<boolean> {
   const started = Date.now();

@@ -189,11 +189,16 @@ export class Rough extends SampleGame {
       this.note({ kind: 'stuck', what: `after ${names} got no answer, the button does not ask again` });
       return;
     }
-    const refuse = async () => {
-      for (const { reply } of again) this.game.player.send(reply as MessageId<object>, { Tag: GENERAL_REFUSAL });
-      await this.game.pass(REPLY_SECONDS);
-    };
-    await this.expectRefusal(refuse, 'that is refused');
+    const refusals = again.filter(({ reply }) => this.refuse(reply));
+    if (refusals.length > 0) await this.expectRefusal(() => this.game.pass(REPLY_SECONDS), 'that is refused');
+  }
+
+  /** Tells whether such a reply can refuse at all. */
+  private refuse(reply: MessageId): boolean {
+    const { player } = this.game;
+    player.send(reply as MessageId<object>, { Tag: GENERAL_REFUSAL });
+    const sent = player.frames.at(-1)?.message as { Tag?: number };
+    return sent.Tag === GENERAL_REFUSAL;
   }
 
   /** The same request twice matters only if the server would do it twice. */

@@ -10,6 +10,7 @@ import { modules } from '../lib/modules';
 import { Bot } from './Bot';
 import { Inspector } from './Inspector';
 import { Monkey } from './Monkey';
+import { changeAccount } from './NextAccount';
 import { Rough } from './Rough';
 import type { FunctionRow } from './sources';
 import { Wanderer } from './Wanderer';
@@ -43,6 +44,11 @@ const jobs = {
   async tapAtRandom({ seed, taps }: { seed: number; taps: number }) {
     await gameParts();
     return Monkey.play(seed, taps);
+  },
+
+  async changeAccount() {
+    await gameParts();
+    return changeAccount();
   },
 
   async time({ file, key }: { file: string; key: string }) {

@@ -37,6 +37,9 @@ export function existing<T extends object>(type: Class<T>): T | undefined {
   return instances.get(type) as T | undefined;
 }
 
+/** All that have been made, for a look at what they hold. */
+export const madeSingles: ReadonlyMap<Class<object>, object> = instances;
+
 export function drop(type: Class<object>): void {
   const instance = instances.get(type);
   if (!instance) return;
