@@ -11,6 +11,9 @@ test('the first recharge and its investment pay day by day, and then leave the l
   await game.tap('FstPay/buy');
   await game.tap('FstPay/get');
   await game.gone('FstPay/get');
+  // It is noon in Beijing, wherever the player's device is.
+  await game.pass(1);
+  expect(game.texts('FstPay')).toContainEqual(expect.stringMatching(/^11时.*后可领取下一份奖励$/));
   await game.tap('FstPay/btn_close');
   await game.tap('XYFXBn');
   await game.tap('FstFX/buy');

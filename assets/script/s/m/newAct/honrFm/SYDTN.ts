@@ -20,6 +20,7 @@ export class SYDTN extends NetBse {
     const [model, bus] = [SYDTM.I, E.I];
     this.hearDone(ProtoId.S2CShenYuHallEnter_ID, ({ From }) => {
       model.setSYDTFrom(From);
+      model.isOnTheWay = true;
       GameRunTime.I.ClearAll();
       ShenYN.I.c_C2SShenYuTriggerEnterMapEvent();
     });

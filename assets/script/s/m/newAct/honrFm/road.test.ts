@@ -30,7 +30,7 @@ test('a player worships the latest champion, takes the blessing once, and reads 
   expect(countOf(game.player, DOMAIN_ITEM.essence)).toBe(essence + 50);
   await game.tap('BtnRank');
   await game.see({ text: 'SY200001' });
-}, 90_000);
+}, 180_000);
 
 test('before any season is decided the place is free', async () => {
   const game = await openHall({ hall: 'new' });

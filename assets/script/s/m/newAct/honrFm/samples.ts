@@ -13,7 +13,10 @@ export default {
     ...{ look: ['SYDTMain'], query },
     open: () => inside(() => SYDTMain.ShowMobai()),
   },
-  SYDTUI: { look: ['SYDTUI'], query: { ...query, map: HallFloor.first }, open: () => {} },
+  SYDTUI: {
+    ...{ look: ['SYDTUI'], query: { ...query, map: HallFloor.first }, open: () => {} },
+    except: [{ kind: 'leak', at: 'prefabUses', because: 'strolling visitors load a sheet for each new direction' }],
+  },
   SKRank: { query, open: () => SKRank.Show(1) },
   KngBrn: { look: ['KngBrn'], query, open: () => SYDTN.I.c_C2SShenYuHallSeasonTop() },
 } satisfies Samples;
