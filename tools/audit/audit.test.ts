@@ -216,7 +216,7 @@ test('a request counts as spending when it changes the sandbox, however deep, an
   expect(server.hasChanged).toBe(false);
 });
 
-test('finds in the source the layouts that are missing or never opened, and lists what waits', () => {
+test('finds in the source the layouts that are missing or never opened', () => {
   const layouts = new Map(
     ['Pan', 'Row', 'Lost', 'Excused'].map((name) => [`p/m/x/${name}`, `assets/prefab/m/x/${name}.tsx`]),
   );
@@ -233,14 +233,7 @@ test('finds in the source the layouts that are missing or never opened, and list
   expect(sources.untappedWindows(layouts, opened, covered, {})).toMatchObject([
     { kind: 'unopened', where: 'assets/prefab/m/x/Row.tsx' },
   ]);
-  expect(sources.missingLayouts(code, layouts, new Set(['p/m/y/Later']))).toEqual({
-    findings: [{ kind: 'no layout', where: 'X.ts', what: 'p/m/x/Typo' }],
-    waiting: ['p/m/y/Later'],
-  });
-
-  const rows = ['x', 'functions'].map((table, id) => ({ file: `assets/table/${table}.ts`, id, name: table }));
-  expect(sources.unroutedFunctions(rows)).toMatchObject({
-    findings: [{ kind: 'no route', where: 'assets/table/x.ts' }],
-    waiting: ['1:functions'],
-  });
+  expect(sources.missingLayouts(code, layouts, { 'p/m/y/Later': 'why' })).toEqual([
+    { kind: 'no layout', where: 'X.ts', what: 'p/m/x/Typo' },
+  ]);
 });

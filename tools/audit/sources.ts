@@ -14,21 +14,17 @@ export interface FunctionRow {
   name: string;
 }
 
-/** These hold the functions whose features do not stand yet. A feature moves its rows into its own table. */
-const WAITING_ROWS = ['assets/table/functions.ts', 'assets/table/core.ts'];
 const PATH_LIST = 'assets/script/m/ui/UICfg.ts';
 
 /** A path in quotes that does not end in "/", or a key of `UI_PH`. */
-export function missingLayouts(code: Sources, layouts: ReadonlyMap<string, string>, awaited: ReadonlySet<string>) {
-  const all = [...code].flatMap(([where, text]) => {
+export function missingLayouts(code: Sources, layouts: ReadonlyMap<string, string>, excused: Unopened): Finding[] {
+  return [...code].flatMap(([where, text]) => {
     if (where === PATH_LIST) return [];
     const uses = [...withoutComments(text).matchAll(/'(p\/[\w/]+\w)'|\bUI_PH\.(\w+)/g)];
     const paths = uses.map(([, path, key]) => path ?? UI_PH[key as keyof typeof UI_PH]);
-    const missing = new Set(paths.filter((path) => path && !layouts.has(path)));
+    const missing = new Set(paths.filter((path) => path && !layouts.has(path) && !excused[path]));
     return [...missing].map((what): Finding => ({ kind: 'no layout', where, what }));
   });
-  const waiting = new Set(all.map(({ what }) => what).filter((path) => awaited.has(path)));
-  return { findings: all.filter(({ what }) => !waiting.has(what)), waiting: [...waiting].sort() };
 }
 
 /** A layout that an opened one imports is a part of it. Effects (`e/`) are not counted, nor files of mere parts. */
@@ -77,13 +73,9 @@ export function viewOfLayout(text: string): string | undefined {
   return from ? `assets/script/${from}.ts` : undefined;
 }
 
-export function unroutedFunctions(rows: FunctionRow[]): { findings: Finding[]; waiting: string[] } {
-  const own = rows.filter(({ file }) => !WAITING_ROWS.includes(file));
+export function unroutedFunctions(rows: FunctionRow[]): Finding[] {
   const hint = 'give it a route in feature.ts, or UI: 0 if it only holds limits';
-  return {
-    findings: own.map(({ file, id, name }) => ({ kind: 'no route', where: file, what: `${id} ${name}: ${hint}` })),
-    waiting: rows.filter((row) => !own.includes(row)).map(({ id, name }) => `${id}:${name}`),
-  };
+  return rows.map(({ file, id, name }) => ({ kind: 'no route', where: file, what: `${id} ${name}: ${hint}` }));
 }
 
 function withoutComments(text: string): string {

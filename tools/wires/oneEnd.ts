@@ -4,6 +4,7 @@
  */
 export const ONE_END: Record<string, string[]> = {
   'tells of a change in which no view has a part': [
+    ...['On_LobQiBtnAnim', 'On_S2CGetActTurntabData', 'On_S2CGetActTurntabInfo'],
     ...['On_CHEER_DATA', 'On_CLICK_ROLE', 'On_CLIENT_BATTLE_CLEAN_ALL', 'On_ClientDB_Change', 'On_CloseChatAt'],
     ...['On_DropSuit', 'On_FightEnd_NoShowPanel', 'On_HelperTips', 'On_Hide_Push', 'On_JJC_Second'],
     ...['On_LoginCheck_EntranceOpen', 'On_MOVE_AND_ATTACK_ROLE', 'On_Musice_State', 'On_New_Msg_QP_CLOSE'],
@@ -21,6 +22,8 @@ export const ONE_END: Record<string, string[]> = {
     ...['On_C2SActXunBaoDraw', 'On_Crs_BoxState', 'On_S2CGetGift2_ID'],
   ],
   'its views hear another event of the same step': [
+    // A pushed gift: On_AutoPushGfInfo.
+    'On_PushGifthopGot',
     // The cure button: On_uptCurrData. The island: On_RoleAttr_Change. Teams: On_S2CLeaveTeamOut.
     ...['On_TreatDataChange', 'On_XsdBossPurchase', 'On_S2CLeaveTeam', 'On_S2CDisbandTeam', 'On_S2CKickTeam'],
     // Gold change: On_WarriorGoldChangeInfo. Material dungeons: ON_MAT_ALL_DAT. The chat's tabs: On_New_Chat.
@@ -35,6 +38,8 @@ export const ONE_END: Record<string, string[]> = {
     ...['On_MP_Func_Select'],
   ],
   'a way in for others to close, reload or show the view, which nobody uses': [
+    // The lobby's top strip never covers the head, and the parks have no cure button.
+    ...['On_HeadHS', 'On_AutoCState', 'On_AKFJoin'],
     ...[
       'On_BattleResult_ClosePanel',
       'On_Bag_RedItemCha',
@@ -47,6 +52,8 @@ export const ONE_END: Record<string, string[]> = {
     ...['On_ShopItemSelect', 'On_ShowLobQi', 'On_Skin_CloSt', 'On_YJYMFB_HIDE_LOBQI'],
   ],
   'a request that no view makes, and its answer': [
+    // The list of one's own damage brings everybody's.
+    'C2SMultiBossGetDamageLog',
     ...['C2SAuthPoliteGetPrize', 'S2CAuthPoliteGetPrize', 'C2SCatchPet', 'C2SGetActRankInfo'],
     ...[
       'C2SGetHistoryTaskPrize',
@@ -78,8 +85,14 @@ export const ONE_END: Record<string, string[]> = {
     ...['S2CPetShare', 'S2CActXunBaoAllTake'],
   ],
   'an answer that changes nothing': ['S2CReadMail'],
-  'not looked at yet': [
-    ...['On_AutoCState', 'On_AKFJoin', 'On_LobQiBtnAnim', 'On_HeadHS', 'On_S2CGetActTurntabInfo'],
-    ...['On_S2CGetActTurntabData', 'On_PushGifthopGot', 'C2SMultiBossGetDamageLog'],
-  ],
+};
+
+/** Layouts that code names and that do not exist. The audit fails on any other. */
+export const NO_LAYOUT: Record<string, string> = {
+  'p/com/batRst/BatFal': 'only the name of a kind of result, whose panels are others',
+  'p/m/Gang/CrossdressBossPanel': 'the bar of a scene to which no map leads',
+  'p/m/Gang/gangBossPanel': 'the bar of a scene to which no map leads',
+  'p/m/Gang/gangTask': 'the bar of a scene to which no map leads',
+  'p/m/activy/kuaFu/LobbyGangWarPanel': 'the bar of a scene to which no map leads',
+  'p/m/activy/kuaFu/LobbyNineDayPanel': 'the bar of a scene to which no map leads',
 };

@@ -1,7 +1,23 @@
 import { transformSync } from 'esbuild';
 import { parseAst } from 'vite';
 
-export type Tree = { type: string } & { [field: string]: Tree & Tree[] & string };
+type Part = 'alternate' | 'argument' | 'callee' | 'consequent' | 'declaration' | 'exported' | 'expression' | 'id';
+type OtherPart =
+  'imported' | 'init' | 'key' | 'left' | 'local' | 'object' | 'property' | 'right' | 'source' | 'superClass';
+type List = 'arguments' | 'declarations' | 'elements' | 'params' | 'properties' | 'specifiers';
+
+/** A part of the syntax tree. Which fields it has depends on its type. */
+export interface Tree extends Record<Part | OtherPart, Tree>, Record<List, Tree[]> {
+  type: string;
+  name: string;
+  kind: string;
+  value: Tree & string;
+  body: Tree & Tree[];
+  computed: boolean;
+  static: boolean;
+  start: number;
+  end: number;
+}
 
 export const FUNCTIONS = ['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionExpression'];
 

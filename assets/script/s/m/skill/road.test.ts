@@ -107,3 +107,12 @@ test('the lobby and a fight list the buffs, and a timed one goes at its end', as
   await game.tap('BufLst/skill');
   await game.see({ text: '生命提升3%', within: 'BuffTp' });
 });
+
+test('a buff that begins during a fight shows there', async () => {
+  const game = await playHeadless();
+  startSampleFight(game.player, Object.keys(SAMPLE_FIGHTS)[0] as keyof typeof SAMPLE_FIGHTS);
+  await game.see('LobFgt/btn_skip');
+  expect(game.shows('btnBuf')).toBe(false);
+  game.player.send(ProtoId.S2CRoleBuffs_ID, { Buffs: [{ Id: BUFF.nectar, Level: 1, Time: 0 }] });
+  await game.see('btnBuf');
+});

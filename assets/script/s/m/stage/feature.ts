@@ -35,6 +35,7 @@ export default {
   badges: () => [{ id: RId.OnHook_Btn, when: () => GKM.I.hasFreeQuickGain(), on: [EId.On_AFK_BuyInfo] }],
   routes: {
     [StageFn.stage]: () => Views.GkaPan.Show(),
+    [StageFn.autoStage]: () => Views.GkaPan.Show(),
     [StageFn.idle]: () => Views.OnHook.show(),
     [StageFn.wheel]: () => Views.GKRun.Show(),
   },
