@@ -48,6 +48,10 @@ export class DragonN extends NetBse {
     this.ask(ProtoId.C2SSLFall_ID, {}, ProtoId.S2CSLFallOK_ID);
   }
 
+  askForPreview(): void {
+    this.ask(ProtoId.C2SSLFightReport_ID, {}, ProtoId.S2CSLFightReport_ID);
+  }
+
   dragLU(ItemId: number, Type: FeedMode): void {
     this.ask(ProtoId.C2SSLLevelUp_ID, { ItemId, Type }, ProtoId.S2CSLLevelUp_ID);
   }

@@ -7,7 +7,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { numbersOf, String2Item, String2Items } from '#m/uts/itemTexts';
@@ -115,7 +114,7 @@ export class DrgnPY extends CmpBse {
     E.I.onE(EId.On_SYMap_HideOper);
     if (BtlCfg.I.isFight && BtlCfg.I.fightType === BATTLE_TYPE.SL_FIGHT_PREVIEW) MsgToast.Show('正在预览战斗中');
     else if (RoleM.I.isRealFighting) MsgToast.Show('战斗中，请稍后');
-    else NetMgr.I.sendMessage(ProtoId.C2SSLFightReport_ID);
+    else DragonN.I.askForPreview();
   }
 
   private play(text: string): void {
