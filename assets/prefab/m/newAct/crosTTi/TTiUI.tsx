@@ -24,6 +24,9 @@ export default view(TTiUI, (self) => (
         <Plate solid node={self.n_ActTime} size={[560, 60]} y={150}>
           <Text ref={self.lbl_ActTime} role="count" fontSize={26} size={[530, 40]} />
         </Plate>
+        <sprite src={art('rays')} color={COLOR.gold} size={[520, 520]} y={-90} />
+        <sprite src={art('dais')} y={-230} />
+        <sprite src={`${FOLDER}box`} scale={1.5} y={-110} />
       </node>
 
       <node name="n_ActEnd" node={self.n_ActEnd} active={false}>

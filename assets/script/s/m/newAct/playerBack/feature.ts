@@ -7,6 +7,7 @@ import { PlayerBackN } from './PlayerBackN';
 
 const PAGES = 'p/m/newAct/playerBack/';
 
+/** Returning players. */
 export default {
   models() {
     ActKinds.I.add(BackKind.rebate, { page: `${PAGES}HGFL` });

@@ -3,6 +3,7 @@ import { ActKinds } from '#s/m/activy/ActKinds';
 import type { Feature } from '#s/reg/Feature';
 import { AccountAct } from './ids';
 
+/** Account: phone, following and moving. */
 export default {
   models() {
     const kinds = ActKinds.I;
