@@ -51,9 +51,9 @@ function fight(player: Player, actId: number): number {
     ...{ kind: BATTLE_TYPE.Act_Challenge, enemies: [monster(BOSS_IDS[Idx % BOSS_IDS.length], might)] },
     onEnd({ won, report }) {
       if (won) climb(player, CHALLENGE).passed = Idx;
+      tellChanges(player);
       const result = { Type: won ? Outcome.win : Outcome.loss, FBType: report.T, Idx: report.Idx };
       reportPrize(player, result, won ? amountsOf(prize) : []);
-      tellChanges(player);
     },
   });
   return outcome ? TAG.done : TAG.failed;

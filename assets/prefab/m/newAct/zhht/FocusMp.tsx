@@ -4,10 +4,10 @@ import { FocusMp } from '#s/m/newAct/zhht/v/FocusMp';
 export default view(FocusMp, (self) => (
   <BigPage name="FocusMp" grows="picture">
     <Picture name="picture" ref={self.Mp} src="i/m/newAct/zhht/account" size={[BIG.width, 420]} />
-    <Card name="words" size={[BIG.width, 340]}>
-      <Heading text="关注有礼" y={128} />
-      <Rich ref={self.descRichTxt} fontSize={25} lineHeight={38} width={580} y={24} />
-      <Btn name="gift" node={self.gift} form="l" text="关注豪礼" y={-106} active={false} onTap={self.openGift} />
+    <Card name="words" size={[BIG.width, 520]}>
+      <Heading text="关注有礼" y={214} />
+      <Rich ref={self.descRichTxt} fontSize={28} lineHeight={46} width={580} y={80} />
+      <Btn name="gift" node={self.gift} form="l" text="关注豪礼" y={-160} active={false} onTap={self.openGift} />
     </Card>
   </BigPage>
 ));

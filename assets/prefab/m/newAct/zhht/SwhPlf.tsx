@@ -7,14 +7,14 @@ export default view(
   (self) => (
     <BigPage name="SwhPlf" grows="picture">
       <Picture name="picture" ref={self.Mp} src="i/m/newAct/zhht/ZDYL_1" size={[BIG.width, 420]} />
-      <Card name="gift" size={[BIG.width, 420]}>
-        <Heading text="转端豪礼" y={170} />
-        <ItemRow name="prizes" node={self.GiftBox} side={98} gap={24} y={82} />
-        <Plate size={[520, 60]} y={-22}>
+      <Card name="gift" size={[BIG.width, 540]}>
+        <Heading text="转端豪礼" y={226} />
+        <ItemRow name="prizes" node={self.GiftBox} side={98} gap={24} y={120} />
+        <Plate size={[520, 60]} y={-8}>
           <Text name="code" ref={self.GiftCode} role="light" fontSize={27} size={[490, 46]} />
         </Plate>
-        <Text text="在新端登录后，于【礼包兑换】中输入礼包码即可领取" role="caption" fontSize={20} y={-78} />
-        <Btn name="copy" form="l" text="复制礼包码" y={-146} onTap={self.copy} />
+        <Text text="在新端登录后，于【礼包兑换】中输入礼包码即可领取" role="caption" fontSize={20} y={-72} />
+        <Btn name="copy" form="l" text="复制礼包码" y={-168} onTap={self.copy} />
       </Card>
     </BigPage>
   ),

@@ -22,8 +22,10 @@ test('a returning player is greeted, claims the gift without a tap, and gets rec
   await game.pass(1);
   await game.tap('btn_back');
   await game.tap(`act${BACK.window}`);
+  // A recharge brings jade of its own.
+  const paid = jade();
   await game.tap('rebate1/get');
-  await game.until('the rebate', () => jade() === before + 300 + 60);
+  await game.until('the rebate', () => jade() === paid + 60);
   await game.see('rebate1/got');
   await game.tap({ text: '挂机加成' });
   await game.see({ text: '50%' });

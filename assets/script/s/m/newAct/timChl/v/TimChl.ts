@@ -65,8 +65,6 @@ export class TimChl extends WinBig {
   override init([actId = 0]: [actId?: number]): void {
     this.actid = actId;
     CommonNet.I.lastActid = actId;
-    const { Items = [], CurrIdx = 0 } = ActM.I().getLimitTimeFight(actId) ?? {};
-    Object.assign(this, { floors: Items, passed: CurrIdx });
     RedDot.Add(RId.ActBase + actId, this.btnFight, { x: 96, y: 26 });
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0], { x: 60, y: 60 });
     E.I.addE(EId.On_GetActPrize, ({ ActId }) => ActId === actId && this.colse(), this);
@@ -74,9 +72,8 @@ export class TimChl extends WinBig {
     this.head.onRules = () => Views.Resume.ShowId(CHALLENGE_RULES);
     this.head.show(actId);
     AiaCfg.I.showEffect(SHINE, this.shine, 'loop');
-    this.choose(Math.min(CurrIdx + 1, Items.length));
-    this.n_List.bringIntoView(this.chosen - 1);
-    this.drawGrand();
+    E.I.addE(EId.On_LimitTimeFight, (id) => id === actId && this.refresh(), this);
+    this.refresh();
   }
 
   renderFloor(item: Node, index: number): void {
@@ -91,6 +88,14 @@ export class TimChl extends WinBig {
     if (RoleM.I.isRealFighting) MsgToast.Show('战斗中，请稍候');
     else if (this.passed >= this.floors.length) MsgToast.Show('已全部通过');
     else ActivityNet.I().C2SGetActPrize(this.actid);
+  }
+
+  private refresh(): void {
+    const { Items = [], CurrIdx = 0 } = ActM.I().getLimitTimeFight(this.actid) ?? {};
+    Object.assign(this, { floors: Items, passed: CurrIdx });
+    this.choose(Math.min(CurrIdx + 1, Items.length));
+    this.n_List.bringIntoView(this.chosen - 1);
+    this.drawGrand();
   }
 
   private get floor(): LimitTimeFightStep | undefined {
