@@ -1,5 +1,5 @@
 import type { Settings } from '#engine/markup';
-import { BigPage, Btn, COLOR, Picture, Plate, Rich, Row, Text, tappable, view } from '#kit';
+import { BigPage, Btn, COLOR, Gap, Picture, Plate, Rich, Row, Text, tappable, view } from '#kit';
 import { Cost } from '#prefab/com/growth';
 import { Picker } from '#prefab/com/pet/picker';
 import { Help, Power } from '#prefab/com/widgets';
@@ -26,7 +26,7 @@ function Slot({ ref, name }: Pick<Settings<SubPet>, 'ref'> & { name: string }) {
 
 export default view(PetTun, (self) => (
   <BigPage name="PetTun" grows="picker" gap={8}>
-    <Picture src="i/m/pet/maw" height={380}>
+    <Picture src="i/m/pet/maw" height={364}>
       <Dais y={-92}>
         <PetFigure ref={self.figure} />
       </Dais>
@@ -39,7 +39,7 @@ export default view(PetTun, (self) => (
         <Text role="title" fontSize={50} text="吞噬同品　提升品质" y={24} />
         <Text role="light" color={COLOR.gold} fontSize={23} text="品质越高，基础属性与资质上限越高" y={-32} />
       </node>
-      <Plate solid size={[280, 40]} y={-158}>
+      <Plate solid size={[280, 40]} y={-150}>
         <Rich name="Tipes" ref={self.Tipes} role="light" />
       </Plate>
     </Picture>
@@ -52,6 +52,7 @@ export default view(PetTun, (self) => (
     </Row>
     <QualityFilter ref={self.qualities} />
     <Picker ref={self.picker} size={[652, 304]} />
+    <Gap size={8} />
     <Row name="foot" gap={10} height={76}>
       <Cost ref={self.cost} text="" />
       <Btn name="devour" node={self.BT_TS} text="吞噬" form="l" onTap={self.devour}>

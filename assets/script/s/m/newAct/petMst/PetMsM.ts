@@ -9,6 +9,7 @@ export interface PetGroup {
   comp: boolean;
 }
 
+/** The groups of the pet master, and which of them are cleared. */
 export class PetMsM extends ModBse {
   static get I(): PetMsM {
     return single(PetMsM);
