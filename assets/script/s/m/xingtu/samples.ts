@@ -12,8 +12,14 @@ import { XTM } from './XTM';
 const query = { veteran: 1, collector: 1 };
 const firstMap = () => XTM.I.gearsOf(STARTYPE.ROLE)[0].Id;
 
+const asksForPrice = {
+  kind: 'stuck',
+  at: 'C2SResetStarMap',
+  because: 'the price may have changed, so the next tap asks for it and says so',
+} as const;
+
 export default {
-  StarPan: { query, open: () => StarPan.Show(STARTYPE.ROLE, 1) },
+  StarPan: { query, open: () => StarPan.Show(STARTYPE.ROLE, 1), except: [asksForPrice] },
   StarPanNew: { query, open: () => StarPan.Show(STARTYPE.HERO, 1) },
   StarPosInfo: { query, open: () => StarPosInfo.Show(XTM.I.getSkillByMapId(firstMap())[0].posCfg, 1, true) },
   StarSkillChoice: { query, open: () => StarSkillChoice.Show(STARTYPE.ROLE) },
@@ -22,6 +28,7 @@ export default {
     query,
     open: () => StrCPn.Show(),
     except: [
+      asksForPrice,
       {
         kind: 'overlap',
         at: 'picture/sprite/points',
