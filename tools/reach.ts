@@ -5,6 +5,7 @@
 import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import type { Unopened } from '#m/ui/samples';
 import { Helper } from './audit/Helper';
 import { unopenedLayouts } from './audit/sources';
 import { layoutFiles } from './build/layouts';
@@ -26,33 +27,52 @@ const code = new Map(paths.map((path) => [path, readFileSync(join(ROOT, path), '
 const bundle = await Helper.bundle();
 for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
 const helpers = Array.from({ length: shares }, (_, share) => new Helper(bundle.file, share === 0));
+const opened = new Set<string>();
+const errors = new Set<string>();
+let excused: Unopened = {};
+
+function tell(): void {
+  for (const error of errors) console.log(`error ${error}\n`);
+  const unreached = unopenedLayouts(layoutFiles(), code, opened, excused).map(({ where }) => where);
+  console.log(unreached.join('\n'));
+  console.log(`\n${unreached.length} layouts were reached by no tap from ${queries.join(' or ')}`);
+}
+
+async function walk(helper: Helper, share: number): Promise<void> {
+  for (const query of queries) {
+    for (let isDone = false, made = 0; !isDone && made < taps; made += TAPS_AT_ONCE) {
+      const seen = await helper.ask('wander', { query, taps: TAPS_AT_ONCE, share, shares });
+      isDone = seen.isDone;
+      for (const id of seen.layouts) opened.add(id);
+      for (const error of seen.errors) errors.add(error);
+      const walker = `${query}, walker ${share + 1}`;
+      console.error(`${walker}: ${seen.taps} taps, ${opened.size} layouts seen, ${errors.size} errors`);
+    }
+  }
+}
+
+// A long walk that is called off tells what it has seen.
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.once(signal, () => {
+    tell();
+    rmSync(bundle.file, { force: true });
+    process.exit(1);
+  });
+}
+
 try {
   const samples = paths.filter((path) => path.endsWith('/samples.ts'));
-  const { unopened } = await helpers[0].ask('list', samples);
-  const opened = new Set<string>();
-  const errors = new Set<string>();
-  const walk = async (helper: Helper, share: number) => {
-    for (const query of queries) {
-      for (let isDone = false, made = 0; !isDone && made < taps; made += TAPS_AT_ONCE) {
-        const seen = await helper.ask('wander', { query, taps: TAPS_AT_ONCE, share, shares });
-        isDone = seen.isDone;
-        for (const id of seen.layouts) opened.add(id);
-        for (const error of seen.errors) errors.add(error);
-        console.error(
-          `${query}, walker ${share + 1}: ${seen.taps} taps, ${opened.size} layouts seen, ${errors.size} errors`,
-        );
-      }
-    }
-  };
-  await Promise.all(helpers.map(walk));
-  const unreached = unopenedLayouts(layoutFiles(), code, opened, unopened).map(({ where }) => where);
-  for (const error of errors) console.log(`error ${error}\n`);
-  console.log(unreached.join('\n'));
-  console.log(`\n${unreached.length} layouts are reached by no tap from ${queries.join(' or ')}`);
+  excused = (await helpers[0].ask('list', samples)).unopened;
+  for (const end of await Promise.allSettled(helpers.map(walk))) {
+    if (end.status === 'fulfilled') continue;
+    console.error(`a walker ended early: ${messageOf(end.reason)}`);
+    process.exitCode = 1;
+  }
+  tell();
 } catch (error) {
   console.error(messageOf(error));
   process.exitCode = 1;
 } finally {
   for (const helper of helpers) helper.stop();
-  rmSync(bundle.file);
+  rmSync(bundle.file, { force: true });
 }

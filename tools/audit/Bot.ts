@@ -6,6 +6,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { WinFrm } from '#m/ui/WinFrm';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -31,12 +32,12 @@ const TAPS_BETWEEN_TASKS = 30;
 const MOST_VAIN_TRIES = 3;
 const MOST_TAPS_IN_SCENE = 30;
 const WORTH_A_TAP =
-  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|^强化|祈福|点击/;
+  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
 /** For money, or not to be undone. */
 const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
 /** A dot that its view switches by itself. */
-const PLAIN_DOT = 'img_hongdian';
+const PLAIN_DOT = /^(img_hongdian|red.*|dot)$/i;
 const WAY_BACK = /back|clos|quit|cancel|^x$|^btnX$/i;
 const WORDS_OF_LEAVING = /^(关闭|返回|取消|知道了|我知道了|稍后|离开|退出|确定)/;
 
@@ -180,7 +181,7 @@ export class Bot {
       const found = [...tappablesOf(onLayers())];
       if (found.length > 0) return found.map(([key, node]) => ({ key, node }));
       // A notice that closes at a tap beside it.
-      if (seconds > 2 && this.game.shows({ text: '关闭' })) touches.tap({ x: stage.size.width / 2, y: 40 });
+      if (seconds > 2) touches.tap({ x: stage.size.width / 2, y: 40 });
       await this.game.pass(1);
     }
     this.noteStuck(`nothing can be tapped: ${this.game.screen().slice(0, 300)}`);
@@ -208,7 +209,9 @@ export class Bot {
   private badgeToFollow(choices: Choice[], front: Node | undefined): Choice | undefined {
     const dots = onLayers()
       .flatMap(shown)
-      .flatMap((node): Dot[] => node.getComponent(RedDot) ?? (node.name === PLAIN_DOT ? { badgeId: 0, node } : []));
+      .flatMap(
+        (node): Dot | Dot[] => node.getComponent(RedDot) ?? (PLAIN_DOT.test(node.name) ? { badgeId: 0, node } : []),
+      );
     const lit = dots.flatMap((badge) => {
       const host = badge.node.parent;
       if (!host || (front && !host.isWithin(front))) return [];
@@ -243,7 +246,7 @@ export class Bot {
   /** While the badge that has led here is lit, and nothing says what it wants. */
   private async lookAround(front: Node, choices: Choice[]): Promise<boolean> {
     const tried = this.tried.get(front) ?? new Map<string, number>();
-    if (!RDM.I.isRed(this.ledBy) || tried.size >= MOST_TRIED_IN_WINDOW) return false;
+    if (!front.getComponent(WinFrm) || !RDM.I.isRed(this.ledBy) || tried.size >= MOST_TRIED_IN_WINDOW) return false;
     const unknown = this.ownButtons(front, choices).find(({ key }) => !tried.has(key) && this.count(key) < 2);
     return unknown !== undefined && this.tap(unknown);
   }
@@ -287,6 +290,14 @@ export class Bot {
       ({ key, node }) => /退出|离开/.test(wordsOf(node)) && this.count(`exit ${key}`) < PATIENCE.button,
     );
     if (exit) return this.tap(exit, `exit ${exit.key}`);
+    // The divine domain keeps its controls among the map's.
+    const door = this.game.reach({ text: '离开' });
+    if (typeof door !== 'string' && this.count('door') < PATIENCE.lobby) {
+      this.followed.set('door', this.count('door') + 1);
+      touches.tap(door);
+      await this.game.pass(1);
+      return true;
+    }
     this.noteStuck(`no way out of map ${map?.MapId} ${map?.Name}: ${choices.map(({ node }) => node.name).join(' ')}`);
     const MapId = Config.I.Cfg_Stage_Data[RoleM.I.d.CurrStage + 1]?.MapId ?? 1;
     const { sendToMap } = await import('#sandbox/features/map');
