@@ -21,8 +21,9 @@ const SAMPLES_PER_HELPER = 3;
 /** Whoever audits one feature shares the machine with others. */
 const HELPERS_FOR_A_FEATURE = 3;
 const PROGRESS_MS = 30_000;
+const CHANGE_OF_ACCOUNT = 'change of account';
 /** A helper taps so often at random before it begins a new game. */
-const TAPS_PER_GAME = 250;
+const TAPS_PER_GAME = 100;
 
 const started = Date.now();
 const { values: flags, positionals } = parseArgs({
@@ -128,18 +129,19 @@ async function roughen(samples: Listed[]): Promise<void> {
   sumUp(samples, await inspectAll(samples, (helper, sample) => helper.ask('roughen', sample)));
 }
 
-/** Taps as a veteran anywhere, in games with seeds that count up from the first; then another account logs in. */
+/**
+ * Taps as a veteran anywhere, in games with seeds that count up from the first. Meanwhile another account logs in after
+ * one that has seen everything.
+ */
 async function tapAtRandom(taps: number, firstSeed: number): Promise<void> {
-  const games = Array.from({ length: Math.ceil(taps / TAPS_PER_GAME) }, (_, at) => ({
-    file: '',
-    key: String(firstSeed + at),
-  }));
+  const seeds = Array.from({ length: Math.ceil(taps / TAPS_PER_GAME) }, (_, at) => String(firstSeed + at));
+  const games = [CHANGE_OF_ACCOUNT, ...seeds].map((key) => ({ file: '', key }));
   employ(games.length);
-  const play = (helper: Helper, { key }: Listed) =>
-    helper.ask('tapAtRandom', { seed: Number(key), taps: Math.min(taps, TAPS_PER_GAME) });
-  const made = await inspectAll(games, play);
-  report(await helpers[0].ask('changeAccount'));
-  sumUp(games, made, 'games');
+  const play = async (helper: Helper, { key }: Listed) =>
+    key === CHANGE_OF_ACCOUNT
+      ? { findings: await helper.ask('changeAccount'), taps: 0 }
+      : helper.ask('tapAtRandom', { seed: Number(key), taps: Math.min(taps, TAPS_PER_GAME) });
+  sumUp(games, await inspectAll(games, play), 'games');
 }
 
 function employ(most: number): void {
