@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import { countOf, GROUP } from '#sandbox/services';
 import { CHALLENGE, CHALLENGE_FLOORS } from '#table/serverChallenge';
 import { playHeadless } from '#tests/support/headless';
@@ -16,5 +16,5 @@ test('a won fight leads back to the next floor, and the last one pays the grand 
     await game.see('TimChl', 180);
   }
   await game.see({ text: '已领取', within: 'TimChl' });
-  expect(countOf(game.player, grand)).toBe(before + 1);
+  await game.until('the grand prize', () => countOf(game.player, grand) === before + 1);
 });

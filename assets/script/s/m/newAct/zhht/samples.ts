@@ -8,5 +8,8 @@ export default {
   ZHHT: { query, open: () => openActivity(AccountAct.phone) },
   FocusMp: { query, open: () => openActivity(AccountAct.follow) },
   ZHHT1: { query: { ...query, follow: 0 }, open: () => openActivity(AccountAct.phoneOnly) },
-  SwhPlf: { query, open: () => openActivity(AccountAct.transfer) },
+  SwhPlf: {
+    ...{ query, open: () => openActivity(AccountAct.transfer) },
+    except: [{ kind: 'dead', at: 'copy', because: "the clipboard is the browser's" }],
+  },
 } satisfies Samples;

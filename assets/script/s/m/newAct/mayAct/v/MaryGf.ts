@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { String2Items } from '#m/uts/itemTexts';
 import { SetGrey, setSprite } from '#m/uts/sprites';
@@ -83,7 +84,8 @@ export class MaryGf extends BaseActivity {
   /** A pack that is sold out or claimed has nothing to send. */
   act(): void {
     const { goods, reward } = this;
-    if (reward) {
+    if (this.No.active) MsgToast.Show(this.BT_Lb.string);
+    else if (reward) {
       if (reward.State === TaskState.Running) UIUtils.RechargeMsgBox('累计充值金额');
       else if (reward.State === TaskState.Done) TaskNet.I.C2SGetTaskPrize(reward.Id, reward.Type);
     } else if (goods?.state === GoodsState.Buyable) {
