@@ -21,5 +21,9 @@ export default art({
   [`${SEARCH}chest_3`]: icon(goods.gift('blue'), 72),
   [`${SEARCH}chest_4`]: icon(goods.gift('green'), 72),
   [`${SEARCH}compass`]: medal(6, { subject: glyph('compass', 'gold', 'red'), metal: 'gold', stone: 'blue' }),
-  'i/m/newAct/shenYu/img_xuweiyd': medal(1, { subject: glyph('uncertainty', 'silver'), metal: 'silver', stone: 'blue' }),
+  'i/m/newAct/shenYu/img_xuweiyd': medal(1, {
+    subject: glyph('uncertainty', 'silver'),
+    metal: 'silver',
+    stone: 'blue',
+  }),
 });
