@@ -153,7 +153,8 @@ export class Bot {
     if (GmMgr.I.loginUI) await this.game.inGame(60);
     if (RoleM.I.isFighting) return this.sitOutFight();
     const choices = await this.choices();
-    if (choices.length === 0) return false;
+    // A fight may have begun meanwhile.
+    if (choices.length === 0) return RoleM.I.isFighting;
     const guide = GuideM.I.anchor?.Node;
     const guided = choices.find(
       ({ node }) => guide && (node === guide || node.isWithin(guide) || guide.isWithin(node)),
@@ -165,13 +166,14 @@ export class Bot {
     const isReady = TaskData.I.mainTask()?.task.State === TaskState.Done;
     if (!front && isReady && choices.some(isMainTask)) return this.followTask(choices);
     const isTime = this.taps - this.lastTask > TAPS_BETWEEN_TASKS && this.vainTries <= MOST_VAIN_TRIES;
-    if (!front && isTime && choices.some(isMainTask)) return this.followTask(choices);
+    const isInScene = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default;
+    if (!front && isTime && !isInScene) return this.followTask(choices);
     const badge = this.badgeToFollow(choices, front);
     const isPage = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
     if (front && (!badge || isPage) && (await this.takeOffer(front, choices))) return true;
     if (badge) return this.tap(badge);
     if (front) return (await this.lookAround(front, choices)) || (await this.leave(front, choices));
-    if ((MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default) return this.playScene(choices);
+    if (isInScene) return this.playScene(choices);
     return this.followTask(choices);
   }
 
@@ -184,7 +186,7 @@ export class Bot {
       if (seconds > 2) touches.tap({ x: stage.size.width / 2, y: 40 });
       await this.game.pass(1);
     }
-    this.noteStuck(`nothing can be tapped: ${this.game.screen().slice(0, 300)}`);
+    if (!RoleM.I.isFighting) this.noteStuck(`nothing can be tapped: ${this.game.screen().slice(0, 300)}`);
     return [];
   }
 
