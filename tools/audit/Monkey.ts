@@ -34,8 +34,8 @@ export class Monkey {
   /** By key, so that what was seldom tapped comes first. */
   private readonly counts = new Map<string, number>();
   private taps = 0;
-  /** The last tap asked to leave a scene, which has to be confirmed. */
-  private isLeavingScene = false;
+  /** The last tap asked to leave a scene or to stop the hosting, which has to be confirmed. */
+  private isLeaving = false;
   private state: number;
 
   private constructor(
@@ -151,12 +151,12 @@ export class Monkey {
     const nodes = [...tappablesOf(front ? [front] : onLayers()).values()].filter((node) => !isTab(node));
     const least = (candidates: Node[]) =>
       candidates.sort((a, b) => (tried.get(a) ?? 0) - (tried.get(b) ?? 0)).find((node) => (tried.get(node) ?? 0) < 3);
-    const confirm = this.isLeavingScene && nodes.find(({ name }) => name === 'confirm');
-    this.isLeavingScene = !front;
+    const confirm = this.isLeaving && nodes.find(({ name }) => name === 'confirm');
+    this.isLeaving = !front || front.name === 'LobAst';
     if (confirm) return confirm;
-    const isLeaving = (node: Node) => WAY_BACK.test(node.name) || WORDS_OF_LEAVING.test(wordsOf(node));
+    const leadsOut = (node: Node) => WAY_BACK.test(node.name) || WORDS_OF_LEAVING.test(wordsOf(node));
     const isBlank = (node: Node) => node.width >= stage.size.width * 0.9;
-    return least(nodes.filter(isLeaving)) ?? (front && (least(nodes.filter(isBlank)) ?? least(nodes)));
+    return least(nodes.filter(leadsOut)) ?? (front && (least(nodes.filter(isBlank)) ?? least(nodes)));
   }
 
   private noteTrouble(): void {

@@ -75,7 +75,7 @@ export class HvPtSl extends WinSm {
   private tick(): void {
     this.secondsLeft--;
     if (this.secondsLeft > 0) this.write();
-    else this.keepLeft();
+    else if (this.secondsLeft === 0) this.keepLeft();
   }
 
   private write(): void {
