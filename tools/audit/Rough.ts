@@ -41,7 +41,7 @@ interface Asked {
  */
 export class Rough extends SampleGame {
   /** Many samples open the same window, each at another page. */
-  private static readonly tried = new Set<string>();
+  static readonly tried = new Set<string>();
   /** The spending requests that have gone out since the last look. */
   private readonly asked: Asked[] = [];
   private readonly toasts: string[] = [];
@@ -229,8 +229,8 @@ export class Rough extends SampleGame {
 
   /** Every message that the server has sent comes once more, and then every kind of message without content. */
   private async repeatMessages(): Promise<void> {
-    const { player } = this.game;
     await this.reopen();
+    const { player } = this.game;
     this.trail = ['every message again'];
     const last = new Map(player.frames.filter(({ from }) => from === 'server').map((frame) => [frame.id, frame]));
     for (const { id, name, message } of last.values()) {
@@ -241,7 +241,8 @@ export class Rough extends SampleGame {
     await this.reopen();
     this.trail = ['every message empty'];
     for (const [id, name] of Object.entries(player.world.protocol.msgIds)) {
-      if (name.startsWith('S2C') && !OF_THE_SESSION.test(name)) player.send(Number(id) as MessageId<object>, {});
+      if (name.startsWith('S2C') && !OF_THE_SESSION.test(name))
+        this.game.player.send(Number(id) as MessageId<object>, {});
     }
     await this.game.pass(SETTLING_SECONDS);
     this.noteTrouble();

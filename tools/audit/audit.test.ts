@@ -167,11 +167,12 @@ test.each<[string, Sample, RegExp[]]>([
     planted((view) => {
       const node = new Node('name');
       view.addChild(node);
-      node.addComponent(RichText).string = `${CAST[0].Nick}来了`;
+      node.addComponent(RichText).string = `${CAST[CAST.length - 1].Nick}来了`;
     }),
-    [/^markup .*凌波仙子/],
+    [/^markup .*来了/],
   ],
 ])('under rough conditions finds %s', async (_what, sample, expected) => {
+  Rough.tried.clear();
   const { findings } = await Rough.inspect('Planted', sample);
   const found = findings.map(({ kind, where, what }) => `${kind} | ${where} | ${what}`);
   expect(found, found.join('\n')).toHaveLength(expected.length);
