@@ -40,7 +40,7 @@ export class ServerState {
             add(member);
           }
         } else {
-          for (const key in value) {
+          for (const key of Object.keys(value)) {
             digest = mixed(digest, digestOfKey(key));
             add(value[key as keyof typeof value]);
           }
