@@ -118,9 +118,9 @@ export class SampleGame {
   }
 }
 
-/** Not the map's layers: name plates walk over each other and off the screen. */
+/** Not the map's layers: name plates walk over each other and off the screen, as do the lines of the chat. */
 export function onLayers(): Node[] {
   const root = GmMgr.current;
   const layers = root?.node.children.filter((layer) => ![root.map, root.mapMJ, root.mapSY].includes(layer));
-  return layers?.flatMap((layer) => layer.children) ?? [];
+  return layers?.flatMap((layer) => layer.children).filter(({ name }) => name !== 'Danmu') ?? [];
 }

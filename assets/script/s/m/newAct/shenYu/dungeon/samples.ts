@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Sample, Samples } from '#m/ui/samples';
+import type { Samples } from '#m/ui/samples';
 import { ShenYM } from '../ShenYM';
 import { inside } from '../samples';
 import { SYFB_TYPE, SYStage } from '../stages';
@@ -33,12 +33,10 @@ function fighting(show: () => void = () => {}): void {
   });
 }
 
-const except: Sample['except'] = [{ kind: 'outside', at: 'Danmu', because: 'lines of the chat fly across the screen' }];
-
 export default {
-  SYFB: { look: ['SYFB'], query: pass, open: () => fighting(), except },
-  SYFB_TG: { look: ['SYFB'], query: temple, open: () => fighting(), except },
-  SYFBReady: { look: ['SYFB'], query: preparation, open: () => fighting(), except },
+  SYFB: { look: ['SYFB'], query: pass, open: () => fighting() },
+  SYFB_TG: { look: ['SYFB'], query: temple, open: () => fighting() },
+  SYFBReady: { look: ['SYFB'], query: preparation, open: () => fighting() },
   SYHTRK: { query: pass, open: () => fighting(() => SYHTRK.Show()) },
   SYRkRd: { query: over, open: () => inside(() => SYRkRd.Show(SYFB_TYPE.GQ)) },
   SYAchR: { query: over, open: () => inside(() => SYAchR.Show(SYFB_TYPE.GQ)) },

@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import type { Sample, Samples } from '#m/ui/samples';
+import type { Samples } from '#m/ui/samples';
 import { inside } from '../samples';
 import { DragM } from './DragM';
 import { DragN } from './DragN';
@@ -9,7 +9,6 @@ import { DragVM } from './v/DragVM';
 const query = { veteran: 1, now: '2025-06-12T14:20', vein: 'open' };
 
 /** The call to the camp, on its way. */
-const except: Sample['except'] = [{ kind: 'outside', at: 'Danmu', because: 'it flies across the screen' }];
 
 /** Opens the panel of the monster at that place of the path. */
 function withMonster(place: number): () => void {
@@ -27,8 +26,8 @@ function withMonster(place: number): () => void {
 
 export default {
   DragonVeinOnMap: { look: ['SYYGI'], query, open: () => inside(() => DragM.I.moveToDragonVein()) },
-  DragVn: { look: ['DragVM'], query, except, open: () => inside(() => DragVM.Show()) },
+  DragVn: { look: ['DragVM'], query, open: () => inside(() => DragVM.Show()) },
   DrgMn1Unassisted: { look: ['DrgMn1'], query, open: withMonster(0) },
   DrgMn1: { look: ['DrgMn1'], query, open: withMonster(3) },
-  DrgMn2: { look: ['DrgMn2'], query, except, open: withMonster(6) },
+  DrgMn2: { look: ['DrgMn2'], query, open: withMonster(6) },
 } satisfies Samples;
