@@ -2,7 +2,7 @@ import type { Vec2 } from '#engine';
 import { pick } from '#look/maps/geometry/math';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { feature, type Player, slice } from '#sandbox/feature';
-import { onMapEntered, type Terrain, terrainOf } from '#sandbox/features/map';
+import { onMapEntered, type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
 import { cellsApart, MS_PER_CELL, roomyCells } from '#sandbox/world/places';
 import { stranger } from '#sandbox/world/strangers';
 import { STAGE_MAP_IDS, TOWN } from '#table/map';
@@ -37,8 +37,8 @@ const crowds = slice(() => ({
 
 /** People gather where people arrive: of a few cells, the one nearest to the map's start. */
 function lively(player: Player, cells: readonly Vec2[], { start }: Terrain, draws: number): Vec2 {
-  const { strollers } = crowds(player);
-  const isTaken = (cell: Vec2) => strollers.some((other) => cellsApart(other.cell, cell) < ELBOW_CELLS);
+  const taken = [whereIs(player), ...crowds(player).strollers.map((other) => other.cell)];
+  const isTaken = (cell: Vec2) => taken.some((other) => cellsApart(other, cell) < ELBOW_CELLS);
   const draw = (tries: number): Vec2 => {
     const cell = pick(Math.random, cells);
     return tries > 1 && isTaken(cell) ? draw(tries - 1) : cell;
