@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type TestProjectInlineConfiguration } from 'vitest/config';
+import { FailureReporter } from './tests/support/FailureReporter';
 import { leaveOutBroken } from './tests/support/leaveOutBroken';
 import { listFiles, ROOT } from './tools/lib/files';
 import { GAME_FLAGS } from './tools/lib/gameFlags';
@@ -41,6 +42,7 @@ function sharing(): TestProjectInlineConfiguration[] {
 // `npm run unit` runs in the mode "all". Otherwise "unit" holds every file, each in a process of its own.
 export default defineConfig(({ mode }) => ({
   test: {
+    reporters: ['default', ...(process.env.FAILURES ? [new FailureReporter()] : [])],
     projects: [
       ...(mode === 'all' ? sharing() : [project('unit', {})]),
       {
