@@ -11,6 +11,7 @@ import type { Finding, Inspection } from './audit/Finding';
 import { Helper } from './audit/Helper';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
+import { firstLine, tellFailures } from './lib/failures';
 import { listModules, messageOf, ROOT } from './lib/files';
 import { NO_LAYOUT } from './wires/oneEnd';
 
@@ -193,6 +194,7 @@ try {
   else if (flags.rough) await roughen(samples);
   else if (!flags.random) await audit(samples, unopened);
   if (flags.random) await tapAtRandom(Number(flags.random), Number(flags.seed ?? 1));
+  tellFailures(findings.map(({ kind, where, what }) => ({ what: `${kind} ${where}: ${firstLine(what)}` })));
   process.exitCode = findings.length > 0 ? 1 : 0;
 } catch (error) {
   console.error(messageOf(error));
