@@ -6,16 +6,18 @@ import { readFileSync, rmSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { basename, dirname, join } from 'node:path';
 import { parseArgs } from 'node:util';
-import type { Unopened } from '#m/ui/samples';
+import type { Sample, Unopened } from '#m/ui/samples';
 import type { Finding, Inspection } from './audit/Finding';
 import { Helper } from './audit/Helper';
+import type { Road } from './audit/RoadBook';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { firstLine, tellFailures } from './lib/failures';
-import { listModules, messageOf, ROOT } from './lib/files';
+import { listModules, messageOf, ROOT, writeAtomically } from './lib/files';
 import { NO_LAYOUT } from './wires/oneEnd';
 
-type Listed = { file: string; key: string };
+type Lobby = { query: Sample['query']; buttons: string[] };
+type Listed = { file: string; key: string; query?: Sample['query'] };
 
 /** Starting a helper costs about as much as this many samples. */
 const SAMPLES_PER_HELPER = 3;
@@ -150,16 +152,43 @@ function employ(most: number): void {
   while (helpers.length < Math.min(limit, most)) helpers.push(new Helper(bundle.file, false));
 }
 
+/** Taps in every lobby what no lobby before it has. */
+async function tapLobbies(lobbies: Lobby[], roads: (Road & { sample: string })[]): Promise<number> {
+  const known = new Set<string>();
+  const jobs = new Map<string, { query: Sample['query']; known: string[] }>();
+  for (const { query, buttons } of lobbies) {
+    if (buttons.every((button) => known.has(button))) continue;
+    jobs.set(`lobby ${new URLSearchParams(query as Record<string, string>)}`, { query, known: [...known] });
+    for (const button of buttons) known.add(button);
+  }
+  const work = async (helper: Helper, { key }: Listed) => {
+    const seen = await helper.ask('tapLobby', jobs.get(key) ?? { query: {}, known: [] });
+    roads.push(...seen.roads.map((road) => ({ ...road, sample: key })));
+    return seen;
+  };
+  const taps = await inspectAll(
+    [...jobs.keys()].map((key) => ({ file: '', key })),
+    work,
+  );
+  writeAtomically(join(ROOT, '.cache/audit/roads.json'), JSON.stringify(roads));
+  return taps;
+}
+
 async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   const [opened, tapped] = [new Set<string>(), new Set<string>()];
   /** By the id of a window that lies under another, the sample that has shown it so. */
   const covered = new Map<string, string>();
-  const keep = (inspection: Inspection, { key }: Listed) => {
+  const roads: (Road & { sample: string })[] = [];
+  const lobbies = new Map<string, Lobby>();
+  const keep = (inspection: Inspection, { key, query }: Listed) => {
+    roads.push(...inspection.roads.map((road) => ({ ...road, sample: key })));
+    if (query) lobbies.set(JSON.stringify(query), { query, buttons: inspection.lobbyButtons });
     for (const id of inspection.layouts) opened.add(id);
     for (const id of inspection.tapped) tapped.add(id);
     for (const id of inspection.covered) covered.set(id, key);
   };
-  const taps = await inspectAll(samples, (helper, sample) => helper.ask('inspect', sample), keep);
+  let taps = await inspectAll(samples, (helper, sample) => helper.ask('inspect', sample), keep);
+  if (isWhole) taps += await tapLobbies([...lobbies.values()], roads);
 
   const layouts = layoutFiles();
   const isOwn = ({ where }: Finding) => isAsked(sources.viewOfLayout(code.get(where) ?? '') ?? where);

@@ -1,4 +1,5 @@
 import type { FindingKind } from '#m/ui/samples';
+import type { Road } from './RoadBook';
 
 export interface Finding {
   kind: FindingKind | 'unopened' | 'no layout' | 'no route' | 'left';
@@ -19,6 +20,9 @@ export interface Inspection {
   taps: number;
   /** The file ids of the layouts that were put together meanwhile. */
   layouts: string[];
+  roads: Road[];
+  /** What can be tapped in the lobby of the sample's query. */
+  lobbyButtons: string[];
   /** Those of the windows whose buttons were tapped, and of those that only lay under them. */
   tapped: string[];
   covered: string[];

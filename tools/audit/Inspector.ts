@@ -6,12 +6,13 @@ import { GmPcy } from '#m/pcy/GmPcy';
 import { MsgToast } from '#m/ui/MsgToast';
 import type { Sample } from '#m/ui/samples';
 import { WinFrm } from '#m/ui/WinFrm';
-import { Swaps } from '#tests/headless/Swaps';
 import { shown, textOf } from '../browser/Sight';
 import { messageOf } from '../lib/files';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
 import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
+import { lobbyButtons } from './LobbyTaps';
+import { RoadBook } from './RoadBook';
 import { CLOSING_SECONDS, SampleGame } from './SampleGame';
 
 const TAP_SECONDS = 0.6;
@@ -40,19 +41,12 @@ export class Inspector extends SampleGame {
   private covered = new Set<string>();
   /** Where the last way led before its last tap. */
   private stand?: Stand;
+  private readonly book = new RoadBook();
+  private readonly lobbyButtons: string[] = [];
   private readonly tapped = new Set<string>();
   private readonly untapped = new Set<string>();
 
   static async inspect(key: string, sample: Sample): Promise<Inspection> {
-    const layouts = new Set<string>();
-    const swaps = new Swaps();
-    const { refreshNode } = GmPcy.prototype;
-    swaps.set(GmPcy.prototype, {
-      refreshNode(this: GmPcy, node: Node) {
-        if (node.prefabInfo) layouts.add(node.prefabInfo.fileId);
-        refreshNode.call(this, node);
-      },
-    });
     const inspector = new Inspector(key, sample);
     try {
       await inspector.run();
@@ -60,13 +54,15 @@ export class Inspector extends SampleGame {
       inspector.note({ kind: 'error', what: messageOf(error) });
     } finally {
       await inspector.game?.close();
-      swaps.restore();
+      inspector.book.close();
     }
-    const { findings, taps, tapped, untapped } = inspector;
+    const { findings, taps, tapped, untapped, book, lobbyButtons } = inspector;
     return {
       findings: [...findings.values()],
       taps,
-      layouts: [...layouts],
+      layouts: [...book.layouts],
+      roads: book.all,
+      lobbyButtons,
       tapped: [...tapped],
       covered: [...untapped],
     };
@@ -97,7 +93,12 @@ export class Inspector extends SampleGame {
 
   private async run(): Promise<void> {
     await this.newGame();
+    if (this.sample.needs !== 'login') this.lobbyButtons.push(...lobbyButtons().keys());
+    this.book.stand([...this.lobby]);
+    this.book.start([], []);
     await this.open();
+    this.book.open(this.own);
+    this.book.stand(this.own.filter(({ name }) => this.sample.look?.includes(name)));
     this.look();
     if (this.own.length === 0 && !MsgToast.I().curFlyP?.childrenCount) {
       return this.note({ kind: 'empty', what: `the sample shows nothing\n${this.game.screen()}` });
@@ -148,8 +149,10 @@ export class Inspector extends SampleGame {
     const words = () => this.views().flatMap(shown).map(stateOf).filter(Boolean).join();
     const state = () => [words(), this.requests(), this.game.trouble.length].join();
     const before = state();
+    this.book.leave(button, this.views(), !this.own.some((view) => button.isWithin(view)));
     const atOnce = tapHasEffect(button);
     await this.game.pass(TAP_SECONDS);
+    this.book.arrive(this.views());
     return atOnce || state() !== before;
   }
 

@@ -1,7 +1,7 @@
 /** One process of the audit. It runs from a bundle, because importing the client module by module takes many seconds. */
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
-import type { Samples, Unopened } from '#m/ui/samples';
+import type { Sample, Samples, Unopened } from '#m/ui/samples';
 import { HeadlessGame, QUIET } from '#tests/headless/HeadlessGame';
 import { gameParts } from '#tests/headless/parts';
 import { leaveOut } from '#tests/support/leftOut';
@@ -9,6 +9,7 @@ import { listModules, messageOf } from '../lib/files';
 import { modules } from '../lib/modules';
 import { Bot } from './Bot';
 import { Inspector } from './Inspector';
+import { LobbyTaps } from './LobbyTaps';
 import { Monkey } from './Monkey';
 import { changeAccount } from './NextAccount';
 import { Rough } from './Rough';
@@ -20,12 +21,14 @@ let walk: { query: string; wanderer: Wanderer } | undefined;
 
 const jobs = {
   async list(files: string[]) {
-    const samples: { file: string; key: string }[] = [];
+    const samples: { file: string; key: string; query: Sample['query'] }[] = [];
     const unopened: Unopened = {};
     await gameParts();
     for (const file of files) {
       const exported = await exportsOf(file);
-      samples.push(...Object.keys(exported.default ?? {}).map((key) => ({ file, key })));
+      for (const [key, { query, needs }] of Object.entries((exported.default ?? {}) as Samples)) {
+        samples.push({ file, key, query: needs === 'login' ? undefined : (query ?? {}) });
+      }
       Object.assign(unopened, exported.unopened);
     }
     return { samples, unopened };
@@ -34,6 +37,11 @@ const jobs = {
   async inspect({ file, key }: { file: string; key: string }) {
     await gameParts();
     return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
+  },
+
+  async tapLobby({ query, known }: { query: Sample['query']; known: string[] }) {
+    await gameParts();
+    return LobbyTaps.tap(query, known);
   },
 
   async roughen({ file, key }: { file: string; key: string }) {
