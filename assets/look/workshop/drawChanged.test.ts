@@ -21,7 +21,7 @@ function sources(list: string, brush: string): Record<string, string> {
   };
 }
 
-test('draws what has changed and nothing else, and a failure costs no old file', { timeout: 60_000 }, async () => {
+test('draws what has changed and nothing else, and a failure costs no old file', async () => {
   const root = mkdtempSync(join(tmpdir(), 'workshop-'));
   onTestFinished(() => rmSync(root, { recursive: true }));
   const store = join(root, 'store');

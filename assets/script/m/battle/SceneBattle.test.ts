@@ -241,7 +241,7 @@ test('every effect kind, banner and helper has its layouts and pictures', async 
   expectEnded(1);
   expect([errors.mock.calls, [...loader.missing]]).toEqual([[], []]);
   expect(new Set(asked.mock.calls.map(([path]) => path)).size).toBeGreaterThan(30);
-}, 60_000);
+});
 
 test('a mecha names its passive skill once, a war god enters once a round, a companion stands at the back', async () => {
   const { scene, figure, expectEnded, errors } = await showScene();

@@ -73,7 +73,7 @@ test('a thousand random fights of the sandbox end once, with its winner and its 
   expect(errors).not.toHaveBeenCalled();
   expect(Math.abs(seen.wins - 500)).toBeLessThan(200);
   expect([...seen.kinds]).toEqual(expect.arrayContaining([K.CALL, K.REVIVE, K.FanTan, K.TAKE_BLOOD, K.SHIELD_HURT]));
-}, 60_000);
+});
 
 test('the long sample lasts ten rounds, with summons and deaths on both sides', () => {
   const { allies, enemies, seed } = SAMPLE_FIGHTS.long({});

@@ -53,7 +53,7 @@ test('a family declares, collects, donates, takes a crystal, hunts, and holds th
   await game.tap('CtyWar/rank');
   await game.until('the kills are ranked', () => Boolean(CtyM.I.gRank()?.MyData?.Kill));
   expect(JSON.stringify(game.player.frames)).toMatch(/城池占领奖励/);
-}, 120_000);
+});
 
 test.each([
   ['20:45:20', '洛水郡', 5, 2552],

@@ -92,7 +92,7 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   await game.tap({ text: '取消' });
   await game.tap('trial2/sweep');
   expect([countOf(game.player, 3), TestM.I.entryOf(2)?.L]).toEqual([silver + 2 * gain, 1]);
-}, 60_000);
+});
 
 test('the dig: all four finds, another scene, leaving in mid-dig, records and ten at once', async () => {
   const game = await openPage('挖宝', { digs: 1234 });
@@ -126,7 +126,7 @@ test('the dig: all four finds, another scene, leaving in mid-dig, records and te
   await game.tap('tenFold');
   await game.tap('QukTre/scene3/dig');
   expect(countOf(game.player, SPADES[2])).toBe(20);
-}, 60_000);
+});
 
 test('the team instance: matching, stage after stage, a skip, the record, the ranking, buying and sweeping', async () => {
   const game = await openPage('组队');
@@ -152,7 +152,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   await game.tap('TeamUI/sweep');
   await game.see('Reward1');
   expect(TeamM.I.timesLeft(LQ)).toBe(1);
-}, 60_000);
+});
 
 test('a fight asked for before the battle scene has loaded is still played', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -172,7 +172,7 @@ test('the experience trial pays experience', async () => {
   await game.tap('TstBat/auto');
   await game.see('TstRst', 500);
   expect(progress()).not.toEqual(before);
-}, 90_000);
+});
 
 test.each(TEAM_TABS.slice(1))(
   'the team instance $name keeps a record of its own',
@@ -198,4 +198,4 @@ test('hosting plays the trial and the team instance to their ends', async () => 
   await game.until('its end', () => !SetM.I.AutoHelperState, 1200);
   expect(attrs(game.player).SLExpMax).toBeGreaterThan(0);
   expect(TeamM.I.getTeamInstanceData(LQ)?.MaxStage).toBeGreaterThan(0);
-}, 90_000);
+});

@@ -8,7 +8,7 @@ import { loadGameData } from '#tests/support/assets';
 import { settle } from '#tests/support/screen';
 import { FlyIcn } from './FlyIcn';
 
-beforeAll(loadGameData, 60_000);
+beforeAll(loadGameData);
 
 async function announced(): Promise<unknown[]> {
   await settle();

@@ -37,7 +37,7 @@ test('a survivor signs up, wins both keys, and opens a box', async () => {
   goFor(unitsByDistance(() => true)[0]);
   await game.until('a box is opened', () => sceneOf(game.player)?.things.length === 5);
   expect(game.player.received(ProtoId.C2SJXSCOpenBox_ID)).toHaveLength(1);
-}, 120_000);
+});
 
 test('a tapped head is fought, and a layer that ends without a key sends the player out', async () => {
   const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
@@ -48,7 +48,7 @@ test('a tapped head is fought, and a layer that ends without a key sends the pla
   game.player.setNow(at('13:10:00'));
   await game.tap({ text: '传出场景' });
   await game.until('the role is out', () => attrs(game.player).MapId !== 2331);
-}, 60_000);
+});
 
 test('in a relic the role takes the ownership from a rival, gives it up, calls for help, and leaves', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-11T16:21' });
@@ -77,7 +77,7 @@ test('in a relic the role takes the ownership from a rival, gives it up, calls f
   await game.tap('exitBtn');
   await game.tap({ text: '确定' });
   await game.see('RlcFgt');
-}, 120_000);
+});
 
 test('a commission is posted, taken and ended', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -116,7 +116,7 @@ test("a relic's boss falls to its owner, and the closing scene sends everybody o
   game.player.setNow(at('16:50:00'));
   await game.until('the role is out', () => attrs(game.player).MapId !== scene.mapId, 60);
   await game.gone('RFBat');
-}, 120_000);
+});
 
 test('a beaten survivor waits, and rises again', async () => {
   const game = await playHeadless({ veteran: 1, survival: 1, now: '2025-06-11T13:06' });
@@ -134,4 +134,4 @@ test('a beaten survivor waits, and rises again', async () => {
   await game.see('deadNd', 40);
   await game.gone('deadNd', 40);
   await game.until('it lives', () => attrs(game.player).LifeState === 0);
-}, 60_000);
+});

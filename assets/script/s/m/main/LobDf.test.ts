@@ -22,7 +22,7 @@ import { Msg, ProtoId } from '#types/proto';
 import { LobDf } from './LobDf';
 import { endFight, enterMap, heard, pass, showLobby, shown, startFight, tap } from './lobby.fixture';
 
-beforeAll(loadGameData, 60_000);
+beforeAll(loadGameData);
 
 function playStageLine(record: Partial<StageInfo>) {
   vi.spyOn(GKM.I, 'getCurrStage').mockReturnValue({ ...GKM.I.getStage(0)!, SS: 31, MapId: 1, ...record });

@@ -17,7 +17,7 @@ import { type FightSetup, LobbyPlugs } from './LobbyPlugs';
 import { LobFgt } from './LobFgt';
 import { endFight, enterMap, heard, pass, showLobby, shown, startFight, tap } from './lobby.fixture';
 
-beforeAll(loadGameData, 60_000);
+beforeAll(loadGameData);
 
 async function showFight(setup: Partial<FightSetup> = {}, role: Partial<RoleAttrs> = {}): Promise<LobFgt> {
   await showLobby({ role });

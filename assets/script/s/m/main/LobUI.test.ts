@@ -20,7 +20,7 @@ import { LobyCt } from './LobyCt';
 import { addFunctions, endFight, enterMap, FIELD, pass, showLobby, shown, startFight } from './lobby.fixture';
 import { AniPrk } from './v/park/AniPrk';
 
-beforeAll(loadGameData, 60_000);
+beforeAll(loadGameData);
 
 const SCENES = /^p\/m\/(boss|fuBen|Gang)\//;
 const lobby = () => LobUI.I as LobUI;

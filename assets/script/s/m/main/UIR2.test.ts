@@ -17,7 +17,7 @@ import { LobbyPlugs } from './LobbyPlugs';
 import { addFunctions, enterMap, pass, setRole, showLobby, shown, tap } from './lobby.fixture';
 import { UIR2 } from './UIR2';
 
-beforeAll(loadGameData, 60_000);
+beforeAll(loadGameData);
 
 const entry = (clientId: number, state = ActState.On, openTime = '12:00'): ActShowIt => ({
   clientId,

@@ -13,7 +13,7 @@ import { Bottom1 } from './Bottom1';
 import { enterMap, heard, pass, setRole, showLobby, shown, tap } from './lobby.fixture';
 import { Top1 } from './Top1';
 
-beforeAll(loadGameData, 60_000);
+beforeAll(loadGameData);
 
 const top = () => Top1.I as Top1;
 const bottom = () => Bottom1.I as Bottom1;

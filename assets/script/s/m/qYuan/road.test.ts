@@ -20,4 +20,4 @@ test('each encounter is entered, fought and paid, leads back, and the button goe
     expect(countOf(game.player, ITEM.goldPill)).toBe(pills + 1);
   }
   expect([game.shows('BtnQiYuan'), game.shows('Carsel')]).toEqual([false, false]);
-}, 60_000);
+});

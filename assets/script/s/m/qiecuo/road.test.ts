@@ -32,7 +32,7 @@ test('a spar is fought, recorded, replayed, shared, and replayed from its card i
   await game.see('NewCht');
   expect(game.player.received(ProtoId.C2SGetQieCuoReport_ID)).toHaveLength(2);
   expect(QieCuoM.I.IsPlayBacking).toBe(false);
-}, 60_000);
+});
 
 test("other players' fight is replayed from their card", async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -42,7 +42,7 @@ test("other players' fight is replayed from their card", async () => {
   await game.until('the fight', () => RoleM.I.isFighting);
   expect(game.shows('NewCht')).toBe(false);
   await game.see('NewCht', 180);
-}, 60_000);
+});
 
 test('the card refuses the own role and the events, and its chat button arms a mention', async () => {
   const game = await playHeadless({ veteran: 1 });

@@ -90,4 +90,4 @@ test('hosting spends all challenges and leaves', async () => {
   await game.until('its end', () => !SetM.I.AutoHelperState, 400);
   expect(data().Count).toBe(0);
   expect(sceneOf(game.player)).toBeUndefined();
-}, 60_000);
+});

@@ -96,4 +96,4 @@ test('hosting wins a bounty and goes on', async () => {
   await game.until('its end', () => !SetM.I.AutoHelperState, 400);
   expect(state().CurScore).toBe(10);
   expect(sceneOf(game.player)).toBeUndefined();
-}, 60_000);
+});

@@ -30,13 +30,13 @@ test('a player worships the latest champion, takes the blessing once, and reads 
   expect(countOf(game.player, DOMAIN_ITEM.essence)).toBe(essence + 50);
   await game.tap('BtnRank');
   await game.see({ text: 'SY200001' });
-}, 180_000);
+});
 
 test('before any season is decided the place is free', async () => {
   const game = await openHall({ hall: 'new' });
   await game.see({ text: '虚位以待', within: 'SYDT' });
   for (const button of ['Btn1', 'SpriteMb', 'BtnGift', 'BtnRank']) expect(game.shows(button)).toBe(false);
-}, 90_000);
+});
 
 test('the hall: a champion is looked at, a box opened, another reached through the gate, and the way back leads to the domain', async () => {
   const game = await openHall();
@@ -71,4 +71,4 @@ test('the hall: a champion is looked at, a box opened, another reached through t
   await game.tap({ text: '确定' });
   await game.see('SyMenu', 60);
   expect(attrs(game.player).MapId).toBe(MapID.ShenYu);
-}, 180_000);
+});

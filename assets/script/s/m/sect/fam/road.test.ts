@@ -114,7 +114,7 @@ test('the arena: two invitations, a watched series, a box, a bought challenge, t
   expect([RoleM.I.d.FamilyJJC_Score > 0, game.shows('claim')]).toEqual([true, false]);
   await tapAll(game, 'togQuick', 'togMatch');
   await game.until('two more series', () => RoleM.I.d.FamilyJJC_Times === 3, 60);
-}, 60_000);
+});
 
 test('the trial: a first pass, two allies on the second layer, and the record', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-10T19:05' });
@@ -131,7 +131,7 @@ test('the trial: a first pass, two allies on the second layer, and the record', 
   await game.until('the way out', () => MapCfg.I.currentMap?.MapId !== MapID.SSSLT);
   await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnRecords');
   expect(game.texts('FstRcd').join()).toContain(RoleM.I.d.Nick);
-}, 60_000);
+});
 
 test('the honoured leader praises, gives and clears a mandate, and draws the salary', async () => {
   const game = await playHeadless({ veteran: 1, family: 'head', honour: 'own' });

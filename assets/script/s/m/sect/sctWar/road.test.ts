@@ -53,7 +53,7 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   await game.tap('SctWSR/claim');
   await game.gone('SctWSR/claim');
   expect(countOf(game.player, ITEM.purplePill)).toBeGreaterThan(pills);
-}, 180_000);
+});
 
 test('each mode finds its own targets, on either half, and the cool-down is cleared for money', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:45:01' });
@@ -88,7 +88,7 @@ test('each mode finds its own targets, on either half, and the cool-down is clea
   await game.see('battleCD', 60);
   await game.gone('battleCD', 20);
   expect([paid(), game.shows('checkmark')]).toEqual([3, false]);
-}, 180_000);
+});
 
 test('the zone of a team is told by its edges, and the next threshold by the score', async () => {
   await loadGameData();

@@ -70,7 +70,7 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   await game.see('btnHuDun');
   setClock(game, '20:18:00', 10);
   await game.see('YjRslt');
-}, 240_000);
+});
 
 test('a login leads back to the race, whose end settles a sword that is still on its way', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:19:40', race: 'late' });
@@ -81,4 +81,4 @@ test('a login leads back to the race, whose end settles a sword that is still on
   await game.tap('toRkBtn');
   await game.see({ text: '您已报名', within: 'YjRank' });
   expect([game.shows('Yjfx'), YJFXM.I.isInside]).toEqual([false, false]);
-}, 90_000);
+});

@@ -55,7 +55,7 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   setClock(game, '20:23:00');
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
   await game.see('btn_Sect');
-}, 180_000);
+});
 
 test('the bars of monsters follow the server, and a gate that no longer answers lets the role out', async () => {
   const game = await playHeadless({ ...at('20:00:05'), map: GATE_MAP });
@@ -68,4 +68,4 @@ test('the bars of monsters follow the server, and a gate that no longer answers 
   await game.see({ text: '异界妖门网络断开了，请返回仙界！' }, 40);
   await game.tap({ text: '确定' });
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP);
-}, 90_000);
+});

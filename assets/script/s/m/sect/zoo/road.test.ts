@@ -70,7 +70,7 @@ test('a player looks at the park, enters, searches, catches what appears and lea
   await game.tap('btn_close');
   await leave(game, 2341);
   await game.see('AniPrk');
-}, 90_000);
+});
 
 test('the automatic search spends the chosen bait and catches by itself until it is stopped', async () => {
   const game = await enterPark();
@@ -83,7 +83,7 @@ test('the automatic search spends the chosen bait and catches by itself until it
   expect(countOf(game.player, SEARCH_ITEMS[1])).toBe(200);
   await game.tap('autoCatch', 30);
   expect(attrs(game.player).SectPastureAuto).toBe(0);
-}, 90_000);
+});
 
 test('the divine beast breaks its seal, is fought, and again when the cool-down is paid off', async () => {
   const game = await enterPark({ now: '2025-06-11T21:29:30' });
@@ -99,7 +99,7 @@ test('the divine beast breaks its seal, is fought, and again when the cool-down 
   for (const target of ['RcdTip/tog', 'RcdTip/tog', 'confirm']) await game.tap(target);
   expect(isUnasked(`RcdTipclsCD${MapType.LSY}`)).toBe(false);
   expect(ingots - countOf(game.player, ITEM.ingot)).toBe(20);
-}, 90_000);
+});
 
 test('hosting enters the park, spends the bait, and goes on elsewhere', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -111,7 +111,7 @@ test('hosting enters the park, spends the bait, and goes on elsewhere', async ()
   await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 200);
   expect(countOf(game.player, SEARCH_ITEMS[0])).toBe(0);
   expect(petsOf(game.player).length).toBeGreaterThan(pets);
-}, 90_000);
+});
 
 test('a trap lures a pet, which is caught; the automatic mode sets and empties traps', async () => {
   const game = await enterPasture('12:00');
@@ -125,7 +125,7 @@ test('a trap lures a pet, which is caught; the automatic mode sets and empties t
   await game.tap('AuoCth/start');
   await game.until('more are caught', () => petsOf(game.player).length >= pets + 3, 200);
   expect(countOf(game.player, TRAP_ITEMS[0])).toBeLessThan(50);
-}, 90_000);
+});
 
 test('a pet from the sky is picked up, another won by force, one chosen, and kept at the end', async () => {
   const game = await enterPasture('14:00:30');
@@ -155,7 +155,7 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.until('the pet is kept', () => petsOf(game.player).length === pets + 1, 30);
   expect(SectM.I.ZDPetList).toHaveLength(0);
-}, 90_000);
+});
 
 test('an event that begins while another runs is joined too', async () => {
   const game = await enterPasture('14:00:30');
@@ -165,7 +165,7 @@ test('an event that begins while another runs is joined too', async () => {
   const Times = [ActId.Act_CrsTJZoo, ActId.Act_CrsZoo].map((AId) => ({ AId, ...round }));
   game.player.send(ProtoId.S2CActTimes_ID, { Times });
   await game.until('the second is joined', () => joined().includes(ActId.Act_CrsZoo));
-}, 90_000);
+});
 
 test('the rare beast is fought for a place in both rankings, the cool-down paid off, and a box opened', async () => {
   const game = await enterPasture('15:00:30');
@@ -200,4 +200,4 @@ test('the rare beast is fought for a place in both rankings, the cool-down paid 
   await game.tap('paper');
   await game.tap({ text: '立即复活' });
   expect([attrs(game.player).LifeState, ingots - countOf(game.player, ITEM.ingot)]).toEqual([0, 20]);
-}, 120_000);
+});

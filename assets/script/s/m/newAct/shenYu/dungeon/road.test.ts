@@ -115,7 +115,7 @@ test('a dungeon is played from its preparation to the rewards', async () => {
   await game.tap('SYRkRd/claim');
   await game.see({ text: '已领取', within: 'SYRkRd' });
   expect(countOf(player, DOMAIN_ITEM.essence)).toBeGreaterThan(essence);
-}, 90_000);
+});
 
 test('whoever leaves gets the own look and the domain back; whoever loses the line, the site', async () => {
   const game = await enter('2025-06-13T20:12');
@@ -132,7 +132,7 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   await game.pass(2);
   expect([RoleM.I.d.Shenyu_FBSkikId, MapCfg.I.currentMap?.MapId]).toEqual([0, MapID.ShenYu]);
   expect(fightOf(game.player).isInside).toBe(false);
-}, 90_000);
+});
 
 test('in the temple camps fight, and the one that has hurt the boss most leads', async () => {
   const game = await enter('2025-06-20T20:12', GridType.GentingTemple);
@@ -140,4 +140,4 @@ test('in the temple camps fight, and the one that has hurt the boss most leads',
   const [first] = dungeon().ranks.getDamageRanks();
   await game.tap('expansion/more');
   await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYHTRK' });
-}, 90_000);
+});

@@ -123,7 +123,7 @@ test('the main task leads the hand through its windows to the prize', async () =
     }
     await game.see({ text: '(完成)' }, 60);
   }
-}, 90_000);
+});
 const nameOfTask = { 8: '查看小地图', 11: '查看赛季任务', 12: '查看排行榜', 14: '查看神域活动', 15: '参观神域殿堂' };
 
 test('the camp beast is attacked from its panel, a box is opened, and the damage is ranked', async () => {
