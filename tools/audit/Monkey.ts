@@ -23,6 +23,7 @@ const BLIND_SHARE = 0.05;
 const MOST_SECONDS_BETWEEN = 0.8;
 const TYPED = ['<color=#ff0000>名</c>', '7', '', '&lt;b>"\\n'];
 const WAY_BACK = /back|clos|quit|cancel|exit|^x$|^btnX$/i;
+const BESIDE = /^点击.*(空白|屏幕|任意)/;
 const WORDS_OF_LEAVING = /^(关闭|返回|取消|知道了|我知道了|稍后|离开|退出|确定|确认|领取|继续|点击|进入)/;
 
 /** A veteran who taps at random: the same taps for the same seed. */
@@ -156,7 +157,9 @@ export class Monkey {
     if (confirm) return confirm;
     const leadsOut = (node: Node) => WAY_BACK.test(node.name) || WORDS_OF_LEAVING.test(wordsOf(node));
     const isBlank = (node: Node) => node.width >= stage.size.width * 0.9;
-    return least(nodes.filter(leadsOut)) ?? (front && (least(nodes.filter(isBlank)) ?? least(nodes)));
+    // "Tap beside it": the middle of the screen, where the other nodes are tapped, may be the popup itself.
+    const hints = front ? shown(front).filter((node) => BESIDE.test(textOf(node))) : [];
+    return least(nodes.filter(leadsOut)) ?? least(hints) ?? (front && (least(nodes.filter(isBlank)) ?? least(nodes)));
   }
 
   private noteTrouble(): void {
