@@ -39,6 +39,7 @@ const LONGEST_LOAD_MS = 300_000;
 const EAGER_TURNS = 20;
 const MOST_LISTED = 60;
 const realTimeout = setTimeout;
+const realNow = performance.now.bind(performance);
 
 /**
  * The real client against the real sandbox in one process, with the words of `GamePage`. Time passes only while one
@@ -68,7 +69,7 @@ export class HeadlessGame extends Sight {
     super();
     this.clock = install({
       now: START_TIME,
-      toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
+      toFake: ['Date', 'performance', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'],
     });
     this.swaps.later(() => this.clock.uninstall());
     this.swaps.set(Math, { random: dice() });
@@ -239,12 +240,12 @@ export class HeadlessGame extends Sight {
 
   /** Loads and replies take no time on the game's clock, unless a fault holds them back. */
   private async arrivals(): Promise<void> {
-    const deadline = performance.now() + LONGEST_LOAD_MS;
+    const deadline = realNow() + LONGEST_LOAD_MS;
     let turns = 0;
     do {
       // A module that is being compiled takes its time, and needs the processor more than this loop does.
       await (turns++ < EAGER_TURNS ? nextTurn() : new Promise((resolve) => realTimeout(resolve, 2)));
-      if (performance.now() > deadline) throw new Error(`A load or a web request never ends\n${this.screen()}`);
+      if (realNow() > deadline) throw new Error(`A load or a web request never ends\n${this.screen()}`);
     } while (loader.pending + viewSource.pending > 0 || (this.web.pending > 0 && !this.player.faults.delayMs));
   }
 

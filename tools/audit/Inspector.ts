@@ -22,6 +22,8 @@ const MOST_TAPS = 80;
 /** Something may be made once and kept for good. A leak grows in every round. */
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
+/** The game has a clock of its own. */
+const realNow = performance.now.bind(performance);
 
 /** The keys of the buttons that are tapped one after the other. */
 type Way = string[];
@@ -303,9 +305,9 @@ function pagesOf(view: Node): readonly Node[] {
 
 /** The clock also counts other programs, and the processor time also the compiler's threads: the lesser is nearer. */
 function stopwatch(): () => number {
-  const [time, usage] = [performance.now(), process.cpuUsage()];
+  const [time, usage] = [realNow(), process.cpuUsage()];
   return () => {
     const { user, system } = process.cpuUsage(usage);
-    return Math.min(performance.now() - time, (user + system) / 1000);
+    return Math.min(realNow() - time, (user + system) / 1000);
   };
 }
