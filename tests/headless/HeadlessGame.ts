@@ -8,6 +8,7 @@ import { viewSource } from '#m/ui/Views';
 import { World } from '#sandbox/core/World';
 import type { Player } from '#sandbox/feature';
 import { describeTarget, Sight, shown, type Target, textOf } from '#tools/browser/Sight';
+import { signIn } from '#tools/browser/signIn';
 import { START_TIME } from '#tools/browser/startTime';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
@@ -160,7 +161,9 @@ export class HeadlessGame extends Sight {
 
   /** Plays until the login view has come and gone. */
   async inGame(seconds?: number): Promise<void> {
-    await this.until('the login to end', () => GmMgr.current?.loginUI === null, seconds);
+    const goOn = new URLSearchParams(location.search).has('shell') ? signIn(this) : undefined;
+    const isIn = async () => GmMgr.current?.loginUI === null || (await goOn?.());
+    await this.until('the login to end', isIn, seconds);
   }
 
   /** The texts shown at and below a node; everywhere when no path is given. */

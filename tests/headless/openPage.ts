@@ -6,6 +6,8 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { HearBeat } from '#m/net/HearBeat';
 import { Game } from '#m/sdk/Game';
+import { GameRecord } from '#m/sdk/GameRecord';
+import { host } from '#m/sdk/host';
 import { dropPage } from '#m/uts/single';
 import { BlobPipe } from '#page/BlobPipe';
 import { openFirstScene } from '#page/firstScene';
@@ -49,11 +51,8 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
     }),
     navigator: { userAgent: 'headless', maxTouchPoints: 0, clipboard: { writeText: async () => {} } },
     scrollTo() {},
-    localStorage: {
-      getItem: (key: string) => stored.get(key) ?? null,
-      setItem: (key: string, text: string) => stored.set(key, text),
-      removeItem: (key: string) => stored.delete(key),
-    },
+    localStorage: storageOver(stored),
+    sessionStorage: storageOver(new Map()),
   });
   swaps.set(BlobPipe, { xhr_load_js: (_address: string, _item: unknown, onRun: () => void) => onRun() });
   swaps.set(Game.prototype, { getScript: (_address: string, onRun: () => void) => queueMicrotask(onRun) });
@@ -70,6 +69,11 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
 
   forgetGame();
   for (const install of parts.standIns) install();
+  if (host.MiniGame) host.MiniGame.loadSubPackage = (_name, onLoaded) => queueMicrotask(onLoaded);
+  if (host.RunM) {
+    host.RunM.getLocalScript = (_name, onRun) => queueMicrotask(onRun);
+    host.RunM.getScript = (_base, _name, _version, onRun) => queueMicrotask(onRun);
+  }
   page.boot = async () => {
     openFirstScene();
     enterPackage(parts.features);
@@ -84,8 +88,17 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
   };
 }
 
+function storageOver(stored: Map<string, string>) {
+  return {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, text: string) => stored.set(key, text),
+    removeItem: (key: string) => stored.delete(key),
+  };
+}
+
 function forgetGame(): void {
   stage.clear();
+  Object.assign(GameRecord, { instance: undefined });
   // Reading the tables is half of a login, and the next page would read the same.
   dropPage(Config);
   Object.assign(E.I, new E());

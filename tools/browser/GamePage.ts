@@ -8,6 +8,7 @@ import type { Site } from '../build/buildSite';
 import { REGISTRY } from '../build/layers';
 import { ROOT } from '../lib/files';
 import type { Probe, Target } from './probe';
+import { signIn } from './signIn';
 import { START_TIME } from './startTime';
 
 /** What `evaluate` hands over: the engine's exports and, by the type given, those of any module of the client. */
@@ -124,7 +125,8 @@ export class GamePage {
 
   /** Waits until the login view has come and gone. */
   async inGame(ms?: number): Promise<void> {
-    const isIn = async () => (await this.shows('root')) && !(await this.shows('root/loginUI'));
+    const goOn = new URL(this.page.url()).searchParams.has('shell') ? signIn(this) : undefined;
+    const isIn = async () => ((await this.shows('root')) && !(await this.shows('root/loginUI'))) || (await goOn?.());
     await this.until('the login to end', isIn, ms);
   }
 
