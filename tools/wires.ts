@@ -1,6 +1,9 @@
 /** `npm run wires`: checks how the features are joined. With `--list` it also prints the circles. */
+import { tables } from '#m/cfg/tables/index';
+import { buildTables } from './build/tables';
 import { readSchema } from './schema/readSchema';
 import { checkCircles, readSources } from './wires/circles';
+import { checkTables, EMPTY } from './wires/emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
 import { checkIds } from './wires/ids';
 import { ONE_END } from './wires/oneEnd';
@@ -12,7 +15,12 @@ const oneSided = new Map([
   ...oneSidedEvents(sources),
   ...oneSidedMessages(Object.keys(schema.descriptor.nested.msg.nested), sources),
 ]);
-const problems = [...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)];
+const { value: rows } = await buildTables();
+const rowCounts = Object.fromEntries(Object.entries(rows).map(([name, text]) => [name, JSON.parse(text).length]));
+const problems = [
+  ...[...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)],
+  ...checkTables(tables, rowCounts, sources, EMPTY),
+];
 
 if (process.argv.includes('--list')) {
   for (const circle of circles) console.log(`circle: ${circle.join(' ')}`);

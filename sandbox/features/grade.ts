@@ -183,14 +183,22 @@ function shareOf(player: Player, line: UserGrade): Share {
   }, 0);
   const byPsychic = (psychicRow(line.TongLingLev - 1)?.GradeAdd ?? 0) / 100;
   const pill = tables.Cfg_Item_Data[tables.Cfg_GradePill_Data[line.T]?.MindPill ?? 0];
-  const pieces = itemsOf(player).flatMap(({ IId, Pos }) => (Pos === WORN && tables.Cfg_Item_Data[IId]) || []);
+  const pieces = itemsOf(player).flatMap(({ IId, Pos, HJLev = 0 }) => {
+    const row = Pos === WORN && tables.Cfg_Item_Data[IId];
+    return row ? { ...row, HJLev } : [];
+  });
   return [
     sumOf(rowOf(line)?.AttrId, 1 + bySkins + byPsychic),
     sumOf(pill?.AttrId, line.M),
     tables.Cfg_GradeSoul_Data[line.ZLLev]?.AttrId,
     tables.Cfg_GradeForge_Data[line.CLLev]?.AttrId,
     SKILL_SLOTS.map((slot) => skillRow(line.T, slot, line[`SK${slot}`])?.AttrId),
-    pieces.filter(({ ObjType }) => ObjType === line.T).map(({ AttrId }) => AttrId),
+    pieces
+      .filter(({ ObjType }) => ObjType === line.T)
+      .map(({ AttrId, ObjType, EquipPart, HJLev }) => [
+        AttrId,
+        tables.Cfg_GradeEquipHJ_Data[`${ObjType}_${EquipPart}_${HJLev}`]?.AttrId,
+      ]),
     tables.Cfg_GradeTongLing_Data.filter(({ Level }) => Level <= line.TongLingStep).map(({ Level, AttrId, Count }) =>
       sumOf(AttrId, Level < line.TongLingStep ? Count : line.TongLingFed),
     ),
@@ -227,10 +235,14 @@ export default feature({
       player,
       Object.values(GRADE_ITEM).map((IId) => ({ IId, N: 999 })),
     );
+    const pieces = LINES.flatMap(({ items }) => items.filter((item) => !item.IsPlie));
     grant(
       player,
-      LINES.flatMap(({ items }) => items.filter((item) => !item.IsPlie)).map(({ Id }) => ({ IId: Id, N: 1 })),
-    );
+      pieces.map(({ Id }) => ({ IId: Id, N: 1 })),
+    ).forEach((piece, at) => {
+      // Nothing here refines a piece, so some come refined.
+      piece.HJLev = at % 4;
+    });
   },
   onVisit(player, { topGrade, forging }) {
     openLines(player);

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { table } from '#m/cfg/table';
 import { checkCircles } from './circles';
+import { checkTables } from './emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { findClashes } from './ids';
 
@@ -69,5 +71,26 @@ test('tells of each message that only one side knows, unless it is listed, and o
     'C2SLost is not answered by the sandbox',
     'S2CDeaf is not heard by the client',
     'S2CA has both ends: take it off the list',
+  ]);
+});
+
+test('tells of each table that is read and has no rows, unless it is excused, and of what is excused in vain', () => {
+  const rows = table({ Id: 0 });
+  const tables = {
+    Cfg_Full_Data: rows.list(),
+    Cfg_Bare_Data: rows.list(),
+    Cfg_Unread_Data: rows.list(),
+    Cfg_Known: rows.by('Id'),
+    Cfg_Both: rows.from('Cfg_Bare', 'Cfg_Full').list(),
+  };
+  const sources = {
+    'assets/script/a.ts':
+      'Config.I.Cfg_Full_Data; const name = "Cfg_Bare_Data"; Config.I.Cfg_Known[1]; tables.Cfg_Both',
+    'assets/table/a.ts': 'Cfg_Unread_Data',
+  };
+  const excused = { 'a reason': ['Cfg_Known', 'Cfg_Full_Data'] };
+  expect(checkTables(tables, { Cfg_Full: 2, Cfg_Bare: 0 }, sources, excused)).toEqual([
+    'Cfg_Bare_Data is read, and has no rows',
+    'Cfg_Full_Data has rows: take it off the list',
   ]);
 });

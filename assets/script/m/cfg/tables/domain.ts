@@ -135,7 +135,7 @@ export const domainTables = {
   Cfg_ShenyuCfg_Data: settingRows(),
   Cfg_ShenyuShopCfg_Data: randomShop.by('Id'),
   Cfg_ShenyuShopGood_Data: randomGoods.by('Id'),
-  Cfg_SmallMap_Data: table({ ID: 0, Belong: 0, SIZE: 0, ShowLv: 0, Coordinate: '[]' }).by('ID'),
+  Cfg_SmallMap_Data: table({ ID: 0, Belong: 0, SIZE: 0, ShowLv: '' as number | string, Coordinate: '[]' }).by('ID'),
   Cfg_SYLM_Attribute: numberedSettings(),
   /** A condition for the partners that assist against a monster of the dragon vein. */
   Cfg_SYLM_FightTogether: table({
