@@ -21,32 +21,34 @@ export default view(LobQi, (self) => (
         x={-33}
       />
     </Plate>
-    {tappable(
-      <node name="btnVip" node={self.btnVip} size={[88, 48]} x={-26} y={563}>
-        <sprite src={art('tag')} size={[76, 30]} />
-        <Text ref={self.vipTxt} role="count" fontSize={19} color="#ffe9a8" size={[68, 28]} y={1} />
-        <node name="glint" node={self.vipGlint} />
-      </node>,
-    )}
-    {tappable(
-      <node name="btnBuff" node={self.btnBuff} size={[84, 56]} x={62} y={559}>
-        <Plate size={[78, 42]} />
-        <Text role="count" fontSize={23} color="#b8f5d8" text="增益" y={1} />
-      </node>,
-    )}
-    {tappable(
-      <node name="soundB" node={self.soundB} size={[68, 56]} x={138} y={559}>
-        <Plate size={[62, 42]} />
-        <sprite name="icon" size={[34, 34]} />
-      </node>,
-    )}
-    {tappable(
-      <node name="BT_Open" node={self.BT_Open} size={[68, 56]} x={206} y={559}>
-        <Plate size={[62, 42]} />
-        <sprite name="SpriteArrow" src={art('arrow')} scale={0.66} angle={90} />
-        <node name="img_hongdian" node={self.foldDot} active={false} />
-      </node>,
-    )}
+    <node name="buttons" node={self.buttons}>
+      {tappable(
+        <node name="btnVip" node={self.btnVip} size={[88, 48]} x={-26} y={563}>
+          <sprite src={art('tag')} size={[76, 30]} />
+          <Text ref={self.vipTxt} role="count" fontSize={19} color="#ffe9a8" size={[68, 28]} y={1} />
+          <node name="glint" node={self.vipGlint} />
+        </node>,
+      )}
+      {tappable(
+        <node name="btnBuff" node={self.btnBuff} size={[84, 56]} x={62} y={559}>
+          <Plate size={[78, 42]} />
+          <Text role="count" fontSize={23} color="#b8f5d8" text="增益" y={1} />
+        </node>,
+      )}
+      {tappable(
+        <node name="soundB" node={self.soundB} size={[68, 56]} x={138} y={559}>
+          <Plate size={[62, 42]} />
+          <sprite name="icon" size={[34, 34]} />
+        </node>,
+      )}
+      {tappable(
+        <node name="BT_Open" node={self.BT_Open} size={[68, 56]} x={206} y={559}>
+          <Plate size={[62, 42]} />
+          <sprite name="SpriteArrow" src={art('arrow')} scale={0.66} angle={90} />
+          <node name="img_hongdian" node={self.foldDot} active={false} />
+        </node>,
+      )}
+    </node>
     <Text name="gm" node={self.gmMark} role="count" fontSize={18} color="#ff8a70" text="GM" x={264} y={559} />
     <Plate solid name="svipQPNode" node={self.svipQPNode} size={[200, 40]} x={-26} y={520} active={false}>
       <Text role="light" fontSize={19} text="SVIP特权已开启" />

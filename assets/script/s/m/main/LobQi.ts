@@ -6,6 +6,7 @@ import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { isWeChatGame } from '#m/sdk/host';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -34,6 +35,8 @@ export class LobQi extends CmpBse {
   static I: LobQi | null = null;
 
   zhanLi!: Label;
+  /** VIP, buffs, sound and the one that folds the column. */
+  buttons!: Node;
   btnVip!: Node;
   vipTxt!: Label;
   vipGlint!: Node;
@@ -55,6 +58,8 @@ export class LobQi extends CmpBse {
 
   override onLoad(): void {
     LobQi.I = this;
+    // There the currencies stand lower, and the platform has two buttons of its own at the right.
+    if (isWeChatGame()) Object.assign(this.buttons, { scale: 0.82, x: -7, y: 147 });
     this.btnVip.active = this.btnBuff.active = !Game.I.paymentsAreOff;
     const bus = E.I;
     bus.addE(EId.On_RoleAttr_Change, this.uInfo, this);
