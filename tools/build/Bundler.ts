@@ -7,6 +7,22 @@ const UNRESOLVED = /^Could not resolve "(.+)"/;
 /** The name that esbuild's metafile gives to the entry text. */
 const ENTRY = '<stdin>';
 
+/** Esbuild's process keeps a gigabyte after a build of the whole client, and its caller may go on for minutes. */
+const IDLE_MS = 500;
+let building = 0;
+let idle: NodeJS.Timeout | undefined;
+
+async function build(options: esbuild.BuildOptions) {
+  building++;
+  try {
+    return await esbuild.build({ ...options, write: false, metafile: true });
+  } finally {
+    building--;
+    clearTimeout(idle);
+    idle = setTimeout(() => building === 0 && esbuild.stop(), IDLE_MS).unref();
+  }
+}
+
 /**
  * Bundles an entry text. An import that leads nowhere and a file that does not compile are noted in `problems` and
  * replaced by empty modules, so that one unfinished file does not take the whole game away from everyone.
@@ -27,13 +43,11 @@ export class Bundler {
   async bundle(entry: string, options: esbuild.BuildOptions): Promise<{ code: string; graph: esbuild.Metafile }> {
     for (;;) {
       try {
-        const { outputFiles, metafile } = await esbuild.build({
+        const { outputFiles, metafile } = await build({
           ...options,
           stdin: { contents: entry, resolveDir: this.root },
           absWorkingDir: this.root,
           bundle: true,
-          write: false,
-          metafile: true,
           charset: 'utf8',
           logLevel: 'silent',
           plugins: [...(options.plugins ?? []), ...(this.problems.length > 0 ? [this.emptyModules()] : [])],
