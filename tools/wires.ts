@@ -6,6 +6,7 @@ import { checkCircles, readSources } from './wires/circles';
 import { checkTables, EMPTY } from './wires/emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
 import { checkIds } from './wires/ids';
+import { checkSources, type SourceRows } from './wires/itemSources';
 import { ONE_END } from './wires/oneEnd';
 
 const sources = readSources();
@@ -16,10 +17,12 @@ const oneSided = new Map([
   ...oneSidedMessages(Object.keys(schema.descriptor.nested.msg.nested), sources),
 ]);
 const { value: rows } = await buildTables();
-const rowCounts = Object.fromEntries(Object.entries(rows).map(([name, text]) => [name, JSON.parse(text).length]));
+const rowsOf = Object.fromEntries(Object.entries(rows).map(([name, text]) => [name, JSON.parse(text)]));
+const rowCounts = Object.fromEntries(Object.entries(rowsOf).map(([name, list]) => [name, list.length]));
 const problems = [
   ...[...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)],
   ...checkTables(tables, rowCounts, sources, EMPTY),
+  ...checkSources(rowsOf as SourceRows),
 ];
 
 if (process.argv.includes('--list')) {

@@ -53,8 +53,12 @@ export const SALES = {
     ['荣耀礼包', 50, 500, `${jade}:500|${ITEM.trueFire}:2|${ITEM.phoenixFeather}:3|${ingot}:1000`, GiftKind.single, 12],
     ['至尊礼包', 98, 980, `${jade}:980|${ITEM.lotus}:2|${ITEM.goldChest}:3|${ingot}:2000`, GiftKind.single, 13],
     ['至尊全包', 128, 1660, '', GiftKind.whole, 13],
+    ['至尊全包', 168, 1660, '', GiftKind.whole, 13],
   ]),
 };
+
+/** The iOS store has price steps of its own. */
+export const WHOLE_SVIP_PACK = { elsewhere: FIRST_GOODS.svip + 3, onIos: FIRST_GOODS.svip + 4 };
 
 const cheap = (name: string, item: number, count: number, price: number, discount: number, limit?: 1 | 3 | 5) => ({
   ...{ name, items: `${item}:${count}`, cost: [jade, price] as [number, number], discount, limit },

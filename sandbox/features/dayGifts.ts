@@ -13,7 +13,7 @@ import {
   slice,
   TAG,
 } from '#sandbox/services';
-import { PAID, SALES } from '#table/paidOffers';
+import { PAID, SALES, WHOLE_SVIP_PACK } from '#table/paidOffers';
 import { ProtoId } from '#types/proto';
 
 type Offer = (typeof SALES)[number][number];
@@ -26,6 +26,13 @@ const boughtToday = daily(() => new Set<number>());
 const unclaimed = slice(() => new Set<number>());
 /** The daily-claim pack: the server day on which it begins, and how many of its days are claimed. */
 const subscription = slice(() => ({ from: 0, claimed: 0 }));
+
+const store = slice(() => ({ isIos: false }));
+
+function offersOf(player: Player, actId: number): Offer[] {
+  const ofOtherStore = store(player).isIos ? WHOLE_SVIP_PACK.elsewhere : WHOLE_SVIP_PACK.onIos;
+  return (SALES[actId] ?? []).filter(({ Gid }) => Gid !== ofOtherStore);
+}
 
 const today = (player: Player) => serverAge(player).ServerOpenAge;
 const ofKind = (actId: number, kind: GiftKind) => SALES[actId].filter(({ GoodType }) => GoodType === kind);
@@ -59,7 +66,7 @@ function tell(player: Player, Aid: number): void {
   const { from, claimed } = subscription(player);
   const isKept = subscriptionState(player) !== GiftState.buyable;
   const RecRcord = Array.from({ length: claimed }, (_, Day) => ({ Day, State: 1 }));
-  const List = (isRunning(player, Aid) ? (SALES[Aid] ?? []) : []).map((offer) => {
+  const List = (isRunning(player, Aid) ? offersOf(player, Aid) : []).map((offer) => {
     const [CanBuy, LimConDes] = stateOf(player, Aid, offer);
     const days = offer.GoodType === GiftKind.dailyClaim && {
       ExistDay: CLAIM_DAYS,
@@ -80,12 +87,18 @@ function find(goodsId = 0): [actId: number, offer: Offer] | undefined {
 const entrance = (ActId: number, Type: number, Name: string) =>
   activity({
     ...{ ActId, Type, Name, area: Area.second, functionId: ActFn.activities },
-    lit: (player) => SALES[ActId].some((offer) => stateOf(player, ActId, offer)[0] === GiftState.claimable),
+    lit: (player) => offersOf(player, ActId).some((offer) => stateOf(player, ActId, offer)[0] === GiftState.claimable),
   });
 
 /** The two gift tabs of the recharge window. A gift is paid for, and then claimed. */
 export default feature({
-  visits: [{ title: 'SVIP gifts: all within reach', query: { veteran: 1, vip: 13 } }],
+  visits: [
+    { title: 'SVIP gifts: all within reach', query: { veteran: 1, vip: 13 } },
+    { title: 'SVIP gifts: at the prices of the iOS store', query: { veteran: 1, vip: 13, shell: 'ios', iap: 1 } },
+  ],
+  onVisit(player, { shell, iap }) {
+    store(player).isIos = shell === 'ios' && Boolean(iap);
+  },
   activities: [
     entrance(PAID.dayGift, ENTRANCE_KIND.dayGift, '每日礼包'),
     entrance(PAID.svipGift, ENTRANCE_KIND.svipGift, '至尊礼包'),

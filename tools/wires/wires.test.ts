@@ -4,6 +4,7 @@ import { checkCircles } from './circles';
 import { checkTables } from './emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { findClashes } from './ids';
+import { checkSources } from './itemSources';
 
 const CIRCLE = { 'b.ts': "import './c'; export const B = 1;", 'c.ts': "import './a';" };
 const FOUND = ['a.ts: uses B while it loads, in the circle b > c > a'];
@@ -92,5 +93,18 @@ test('tells of each table that is read and has no rows, unless it is excused, an
   expect(checkTables(tables, { Cfg_Full: 2, Cfg_Bare: 0 }, sources, excused)).toEqual([
     'Cfg_Bare_Data is read, and has no rows',
     'Cfg_Full_Data has rows: take it off the list',
+  ]);
+});
+
+test('tells of each item whose source has no row or does not sell it', () => {
+  const item = (Id: number, FromID?: string) => ({ Id, Name: 'x', FromID });
+  const Cfg_Item = [item(1, '4'), item(2, '9|4'), item(3, '5'), item(4)];
+  const Cfg_ItemSource = [
+    { Id: 4, FuncId: 400 },
+    { Id: 5, FuncId: 1 },
+  ];
+  expect(checkSources({ Cfg_Item, Cfg_ItemSource, Cfg_ShopCity: [{ ItemID: 1 }] })).toEqual([
+    'item 2 x comes from the source 9, which has no row',
+    'item 2 x comes from the mall, which does not sell it',
   ]);
 });
