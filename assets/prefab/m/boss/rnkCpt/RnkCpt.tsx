@@ -56,7 +56,7 @@ export default view(RnkCpt, (self) => (
       <node name="foot" size={[652, 110]}>
         <Btn name="btnLineUp" tone="jade" text="阵容设置" width={164} x={-236} onTap={self.showLineUp} />
         <Btn name="btnFight" node={self.btnFight} form="l" text="挑战" onTap={self.challenge} />
-        <Text node={self.sleepText} role="heading" text="BOSS尚在沉睡，无法挑战" x={80} active={false} />
+        <Text node={self.sleepText} role="name" fontSize={26} text="BOSS尚在沉睡，无法挑战" x={80} active={false} />
         <Btn
           name="btnSweep"
           node={self.btnSweep}

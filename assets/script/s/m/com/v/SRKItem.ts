@@ -16,6 +16,8 @@ import { clipped, type SRKItemData, SRKItemType } from '../sceneRanks';
 const MEDALS = 3;
 const NAME_LETTERS = 6;
 const MARKED = 1;
+/** Of the name above a second line. */
+const NAME_Y = 16;
 
 /** A player or a monster in a scene's side list. */
 export class SRKItem extends CmpBse {
@@ -92,5 +94,7 @@ export class SRKItem extends CmpBse {
     (this.timeLab.node.parent as Node).active = isAway;
     if (isAway) this.timeLab.string = toDateFormat(this.mstTime, 'i:s');
     setState(this.headSp, isAway || this.stateMk.active);
+    const hasSecondLine = isAway || this.hpPro.node.active || Boolean(this.fvLab.string);
+    this.nickLab.node.y = hasSecondLine ? NAME_Y : 0;
   }
 }
