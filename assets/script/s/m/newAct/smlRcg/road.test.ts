@@ -37,6 +37,9 @@ test('recharges turn the turntable once and ten times, and bring wealth rewards 
   await game.see('Reward1');
   await game.tap(OUTSIDE);
   await game.see({ text: '剩余抽奖次数:10次' });
+  await game.tap('btn_myRec');
+  await game.see({ text: '恭喜我在充值转盘中获得', within: 'WinFS1' });
+  await game.tap('WinFS1/btn_close');
 
   await game.tap('btn_gift');
   await game.tap('reward1/get');
