@@ -8,7 +8,7 @@ import { FAIRY_DETAIL, FairyFn, MERGED_STARS } from '#s/m/fairy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -80,6 +80,7 @@ export const Cfg_PetAMergeLev: Sample<'Cfg_PetAMergeLev_Data'> = range(LEVELS).m
 }));
 
 export const Cfg_PetAMergeAwake: Sample<'Cfg_PetAMergeAwake_Data'> = range(AWAKENINGS).map((quality) => ({
+  Quality: quality,
   AwakeAttrId: SETS.awake + quality,
   AwakeSkillId: SKILL.thunder,
 }));
@@ -186,7 +187,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   仙阶: [FuncType.FairyClass, 36],
   合体天仙: [FuncType.FairyCx, 42],
   法器: [FuncType.FaQi, 48],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv }));
+}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
 
 export const FAIRY_TAG = {
   notOwned: 110_000,

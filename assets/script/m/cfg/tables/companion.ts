@@ -72,7 +72,7 @@ export const companionTables = {
   Cfg_PetALevel_Data: table({ Level: 0, AttrId: 0, NeedItem: 0, NeedTotalExp: 0, AddExp: 0 }).by('Level'),
   /** Reaching the star takes `NeedNum` of the fairy's `StarUpItem`. */
   Cfg_PetAStar_Data: table({ PetAId: 0, Star: 0, Attr: 0, NeedNum: 0 }).by('PetAId>'),
-  Cfg_PetAMergeAwake_Data: table({ AwakeAttrId: 0, AwakeSkillId: 0 }).list(),
+  Cfg_PetAMergeAwake_Data: table({ Quality: 0, AwakeAttrId: 0, AwakeSkillId: 0 }).list(),
   Cfg_PetAMergeLev_Data: table({ AttrPresent: 0 }).list(),
   Cfg_FairySkinExt_ShengXian: table({ ...gradeStep, SkillId2: '' }).by('SkinId>GCGrade>'),
   Cfg_FairySkinExt_zdjn: table({ Id: 0, ShowSkillId: 0 }).by('Id'),

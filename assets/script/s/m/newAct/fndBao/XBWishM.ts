@@ -60,7 +60,7 @@ export class XBWishM extends ModBse {
     return `type-${funcId}`;
   }
 
-  /** Whether the draw bar may go on; if not, the player has been told or asked. */
+  /** Whether the draw bar may go on; if not, the player has been told or asked, or currency has been spent. */
   drawFilter(actId: number, kind: number): boolean {
     const [data, info] = [this.dataMap[actId], XBActM.I.getXBInfo(actId)];
     if (!data || !info) return false;
@@ -78,13 +78,14 @@ export class XBWishM extends ModBse {
     const [currency, verb] = [Config.I.GetCfgItemName(info.GoldType), XBActM.I.getFndBtnN(actId)];
     if (data.CostTimes < draws) this.offerItems(actId, `${currency}${verb}次数不足`, verb);
     else if (held(info.GoldType) < price) this.offerItems(actId, `${currency}不足`, verb);
-    else if (this.IsOkCheck) return true;
     else {
       const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
-      MsgBox.Show(`您将消耗${price}${currency}进行心愿抽奖`, {
-        ...question('确定', draw),
-        hasCheck: ({ isChecked }) => (this.IsOkCheck = isChecked),
-      });
+      if (this.IsOkCheck) draw();
+      else
+        MsgBox.Show(`您将消耗${price}${currency}进行心愿抽奖`, {
+          ...question('确定', draw),
+          hasCheck: ({ isChecked }) => (this.IsOkCheck = isChecked),
+        });
     }
     return false;
   }

@@ -83,19 +83,20 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
     await game.tap('confirmWish');
     await game.gone('addSlt');
   };
-  for (const wish of ['wish1', 'wish2']) {
-    await choose(wish);
-    await game.tap('WishDw/btnXB10');
-    await game.see({ text: '您将消耗200仙玉进行心愿抽奖' });
-    await game.tap('confirm');
+  await choose('wish1');
+  await game.tap('WishDw/btnXB10');
+  await game.see({ text: '您将消耗200仙玉进行心愿抽奖' });
+  await game.tap('choose');
+  await game.tap('confirm');
+  for (const wish of ['wish2', 'wish3']) {
     await game.see('Reward1');
     await game.gone('WshAni');
     await game.tap({ x: 20, y: 20 });
+    await choose(wish);
+    await game.tap('WishDw/btnXB10');
   }
-  expect(held(ITEM.jade)).toBe(jade - 400);
-  await choose('wish3');
-  await game.tap('WishDw/btnXB10');
   await game.see({ text: '仙玉许愿次数不足，是否前往心愿礼包购买道具进行许愿' });
+  expect(held(ITEM.jade)).toBe(jade - 400);
   await game.tap('confirm');
   await game.see('ActGf');
 });

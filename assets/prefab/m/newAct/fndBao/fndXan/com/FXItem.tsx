@@ -8,6 +8,7 @@ export function HuntPrize({ side = 88, ...props }: NodeProps & { side?: number }
   const prize = view(FdXHd, (self) => (
     <node name="FXItem" size={[side + 26, side + 40]}>
       <ItemCell ref={self.cell} side={side} named onDark />
+      <sprite name="qua" ref={self.qua} scale={0.6} x={-side * 0.28} y={side * 0.56} active={false} />
       <sprite name="jiaQua" ref={self.jiaQua} scale={0.7} x={-side * 0.28} y={side * 0.56} active={false} />
     </node>
   ));

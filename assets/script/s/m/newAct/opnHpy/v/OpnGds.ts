@@ -31,7 +31,8 @@ export class OpnGds extends ActGfIt {
     super.stData(goods);
     const item = Config.I.GetCfgItem(String2Item(goods.items).id);
     if (item) showRainBowStr(item.Name, this.itemName, item.Quality);
-    this.oldPrice.string = goods.dis ? `原价 ${ConvertNum(Math.round((goods.cNum * 10) / goods.dis))}` : '';
+    const whole = goods.Price || (goods.dis && Math.round((goods.cNum * 10) / goods.dis));
+    this.oldPrice.string = whole ? `原价 ${ConvertNum(whole)}` : '';
     if (this.oldPrice.node.parent) this.oldPrice.node.parent.active = goods.state === GoodsState.Buyable;
   }
 

@@ -24,6 +24,8 @@ type Firework = Row<'Cfg_Night'>;
 const BETWEEN_TAPS_MS = 800;
 const BURSTS = 6;
 const BURST_EVERY_MS = 300;
+/** They go off at almost one height. */
+const BURST_SWAY = 20;
 
 /** The fireworks night: one of several fireworks is chosen, made from its materials, and goes up over the page. */
 export class YHZYPan extends BaseActivity {
@@ -155,10 +157,9 @@ export class YHZYPan extends BaseActivity {
   private showEff({ Showeffect }: Firework, k: number): void {
     const colours = Showeffect.split('|');
     const colour = colours[Math.floor(Math.random() * colours.length)];
-    const { width, height } = this.effBox;
     this.after(k * BURST_EVERY_MS, () => {
       const burst = new Node('burst');
-      burst.setPosition((Math.random() - 0.5) * width, (Math.random() - 0.5) * height);
+      burst.setPosition((Math.random() - 0.5) * this.effBox.width, (Math.random() - 0.5) * BURST_SWAY);
       this.effBox.addChild(burst);
       AiaCfg.I.showEffect(`e/newAct/ui_${colour}`, burst, 'once', null, () => isValid(burst) && burst.destroy());
     });

@@ -93,10 +93,12 @@ export class FndXan extends ScoreHunt {
   protected override onInfo({ XunBaoItem }: S2CGetActXunBaoInfo): void {
     const prizes = XunBaoItem.toSorted((a, b) => a.SortId - b.SortId);
     if (this.counters) this.showSure(this.counters);
-    if (this.altar.node.active) this.altar.init(prizes);
-    const kinds = new Map(prizes.filter(({ ExtParam }) => ExtParam).map((prize) => [prize.ExtParam, prize]));
-    const distinct = [...kinds.values()];
-    if (distinct.length === this.onParade.length) return;
+    if (this.altar.node.active) this.altar.init(this.actId, prizes);
+    const isFirst = ({ ExtParam }: XunBaoPrize, at: number) =>
+      ExtParam && prizes.findIndex((prize) => prize.ExtParam === ExtParam) === at;
+    const distinct = prizes.filter(isFirst);
+    const idsOf = (list: readonly XunBaoPrize[]) => list.map(({ Id }) => Id).join();
+    if (idsOf(distinct) === idsOf(this.onParade)) return;
     this.onParade = distinct;
     this.svCnt.clearChildren();
     const pitch = this.cell.width;
@@ -105,7 +107,7 @@ export class FndXan extends ScoreHunt {
       cell.active = true;
       this.svCnt.addChild(cell);
       cell.x = (at + 0.5) * pitch;
-      cell.need('', FdXHd).setD(prize);
+      cell.need('', FdXHd).setD(prize, this.actId);
     }
     this.svCnt.x = 0;
     this.moreCellX = pitch * distinct.length;

@@ -9,10 +9,10 @@ const FLOAT = { height: 8, seconds: 1.2 };
 export class ItmXB extends CmpBse {
   places: Node[] = [];
 
-  init(prizes: readonly XunBaoPrize[]): void {
+  init(actId: number, prizes: readonly XunBaoPrize[]): void {
     for (const [at, place] of this.places.entries()) {
       place.active = at < prizes.length;
-      if (place.active) place.need('', FdXHd).setD(prizes[at]);
+      if (place.active) place.need('', FdXHd).setD(prizes[at], actId);
     }
   }
 

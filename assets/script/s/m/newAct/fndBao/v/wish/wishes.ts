@@ -9,6 +9,7 @@ import { numbersOf, str2Array } from '#m/uts/itemTexts';
 import { RHead } from '#s/com/RHead';
 import { SkItem } from '#s/com/v/SkItem';
 import { BagAni } from '#s/m/bag/BagAni';
+import { FairyM } from '#s/m/fairy/FairyM';
 import { GradeM } from '#s/m/grade/GradeM';
 import { GradUI } from '#s/m/grade/GradUI';
 import { BuffM } from '#s/m/skill/BuffM';
@@ -50,12 +51,12 @@ const firstOf = (list: string | undefined, type = ACTIVE) =>
 const SKILLS: Record<WishType, (id: number) => Skills> = {
   [WishType.pet]: (id) => ({ skills: numbersOf(Config.I.GetPetInfoById(id)?.BaseSkillId ?? '') }),
   [WishType.fairy]: (id) => ({ skills: firstOf(Config.I.GetPetAInfoById(id)?.ActiveSkillId) }),
-  [WishType.mergedFairy]: () => ({
-    skills: [
-      ...firstOf(rowsOf(Config.I.Cfg_PetAMerge_Data)[0]?.ActiveSkillId),
-      ...(Config.I.Cfg_PetAMergeAwake_Data[0] ? [Config.I.Cfg_PetAMergeAwake_Data[0].AwakeSkillId] : []),
-    ],
-  }),
+  [WishType.mergedFairy]: () => {
+    const { Cfg_PetAMerge_Data: forms, Cfg_PetAMergeAwake_Data: awakenings } = Config.I;
+    const form = forms[FairyM.I.merge.PetAMergeId] ?? rowsOf(forms)[0];
+    const awakening = awakenings.find(({ Quality }) => Quality === form?.Quality);
+    return { skills: [...firstOf(form?.ActiveSkillId), awakening?.AwakeSkillId ?? 0] };
+  },
   [WishType.skin]: (id) => ({ skills: GradeM.I.gSSkillMars(id).map((skill) => skill.id) }),
   [WishType.activeSkin]: (id) => ({ skills: firstOf(Config.I.Cfg_SkinGradeSkill_Data[id]?.[1]?.[1]?.ActiveSkillIds) }),
   [WishType.passiveSkin]: (id) => ({

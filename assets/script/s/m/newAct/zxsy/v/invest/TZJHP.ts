@@ -22,12 +22,14 @@ export class TZJHP extends BaseActivity {
   gotAll!: Node;
 
   private items: InvestItem[] = [];
+  /** The first gift data have been looked through for something to claim. */
+  private isChecked = false;
   private readonly ring = new Carousel(this, LOOK, () => this.refresh());
 
   override onLoad(): void {
     const own = (actId: number, then: () => void) => actId === this.actId && then.call(this);
     E.I.addE(EId.On_ActShopData, ({ Aid }) => own(Aid, this.build), this);
-    E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => own(ActId, this.refresh), this);
+    E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => own(ActId, this.takeGifts), this);
     E.I.addE(EId.On_Discount_Suc, () => ActComN.I.C2SGetWishGiftData(this.actId), this);
     this.ring.listen(this.cards);
   }
@@ -62,6 +64,15 @@ export class TZJHP extends BaseActivity {
       this.ring.show(this.items.map(({ node }) => node));
     }
     this.refresh();
+  }
+
+  /** A badge that leads to nothing goes out. */
+  private takeGifts(): void {
+    this.refresh();
+    const tiers = TZJHM.I.tiersOf(this.actId);
+    if (!this.isChecked && tiers.length && !tiers.some((tier) => TZJHM.I.isDue(this.actId, tier)))
+      ActComN.I.sendOffRed(this.actId);
+    this.isChecked ||= tiers.length > 0;
   }
 
   private refresh(): void {
