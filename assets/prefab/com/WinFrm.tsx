@@ -1,5 +1,5 @@
 import { BlockTouches } from '#engine';
-import { ArrowBtn, art, at, Paper, RoundBtn, Scroll, TabFaces, TitlePlate, tappable, use, view } from '#kit';
+import { art, at, Paper, RoundBtn, Scroll, TabFaces, TitlePlate, tappable, use, view } from '#kit';
 import { ScrollView_LR } from '#m/com/ScrollView_LR';
 import { WinFrm } from '#m/ui/WinFrm';
 
@@ -15,6 +15,17 @@ function Bar({ edge, side }: { edge: number; side: 1 | -1 }) {
       <sprite src={art('lacquer-bar')} size={LACQUER} y={edge + side * 80} />
       <sprite name="rail" src={art('rail')} size={[LACQUER[0] + 80, 6]} y={edge} />
     </>
+  );
+}
+
+/** The tabs fade out below it, so that it lies on no letters. */
+function TabArrow({ to, x }: { to: 'left' | 'right'; x: number }) {
+  const side = to === 'left' ? 1 : -1;
+  return (
+    <node name={to} size={[64, 112]} x={x} active={false}>
+      <sprite src={art('fade')} color="#14424a" size={[112, 56]} angle={side * 90} x={side * 16} />
+      <sprite src={art('arrow')} scaleX={side * -0.7} scaleY={0.7} />
+    </node>
   );
 }
 
@@ -52,8 +63,8 @@ export default view(WinFrm, (self) => (
             use(ScrollView_LR, { ref: self.tabBar, left: at('../left'), right: at('../right'), itemWidth: TAB_PITCH }),
           ]}
         />
-        <ArrowBtn to="left" x={-254} scale={0.7} active={false} />
-        <ArrowBtn to="right" x={344} scale={0.7} active={false} />
+        <TabArrow to="left" x={-252} />
+        <TabArrow to="right" x={340} />
         {tappable(<TabFaces node={self.tabTemplate} active={false} />)}
       </node>
     </node>

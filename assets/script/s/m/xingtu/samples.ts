@@ -20,7 +20,7 @@ const asksForPrice = {
 
 export default {
   StarPan: { query, open: () => StarPan.Show(STARTYPE.ROLE, 1), except: [asksForPrice] },
-  StarPanNew: { query, open: () => StarPan.Show(STARTYPE.HERO, 1) },
+  StarPanNew: { query, open: () => StarPan.Show(STARTYPE.HERO, 1), except: [asksForPrice] },
   StarPosInfo: { query, open: () => StarPosInfo.Show(XTM.I.getSkillByMapId(firstMap())[0].posCfg, 1, true) },
   StarSkillChoice: { query, open: () => StarSkillChoice.Show(STARTYPE.ROLE) },
   StarTotal: { query, open: () => StarTotal.Show() },
