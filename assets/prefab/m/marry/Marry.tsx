@@ -1,4 +1,4 @@
-import { BIG, BigPage, Btn, Card, COLOR, Heading, Picture, Plate, pulsing, Row, Text, tappable, view } from '#kit';
+import { art, BIG, BigPage, Btn, Card, COLOR, Heading, Picture, Plate, pulsing, Row, Text, tappable, view } from '#kit';
 import { Attrs } from '#prefab/com/growth';
 import { Help, Power } from '#prefab/com/widgets';
 import { Feed } from '#prefab/m/marry/com/pieces';
@@ -18,6 +18,7 @@ export default view(Marry, (self) => (
     <Picture src="i/m/marry/home" size={[BIG.width, 620]}>
       {SEATS.map((x, seat) => (
         <node name={`seat${seat}`} x={x}>
+          <sprite src={art('dais')} scale={0.62} y={-116} />
           <node name="actor" node={self.actors[seat]} y={-110} scale={1.15} />
           <Plate solid size={[250, 40]} y={-170}>
             <Text name="nick" ref={self.names[seat]} role="light" size={[230, 30]} />
@@ -47,8 +48,8 @@ export default view(Marry, (self) => (
         ref={self.online}
         role="light"
         fontSize={19}
-        x={SEATS[1] + 100}
-        y={-136}
+        x={SEATS[1] + 96}
+        y={-206}
       />
       <Help msgId={MARRY_RULES.home} x={286} pin={{ top: 6 }} />
       <Power node={self.bound[2]} ref={self.power} pin={{ bottom: 16 }} />

@@ -1,4 +1,4 @@
-import { loader, type Node, v2 } from '#engine';
+import { loader, type Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -36,7 +36,7 @@ export class KuaFu extends WinBig {
   private readonly asked = new Set<number>();
 
   override init([tab, first, second]: (number | undefined)[]): void {
-    for (const [index, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[index], v2(60, 60));
+    for (const [index, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[index]);
     this.showPage(tab || 0, first || 0, second || -1);
   }
 
