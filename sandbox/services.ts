@@ -1,7 +1,7 @@
 /** All that a feature's file needs, in one import. The files named here import each other, never this one. */
 export { rowsOf } from '#m/cfg/table';
 export { activity, isRunning, perRound } from './activity/activity';
-export { GROUP } from './activity/groups';
+export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
 export { setBadge } from './features/badges';
 export { countOf, findItems, grant, type Held, isBagFull, itemsOf, pay, removeItems, tellItems } from './features/bag';

@@ -1,8 +1,10 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ActFn } from '#s/m/activy/ids';
 import { ACTIVITY_ROUTE, CONTAINER_KIND, GENERAL_RULES } from '#s/m/activy/kinds';
+import { opensAt } from './growth';
 
-const ACTIVITIES_FROM = 35;
+/** The opening days' own activities begin on the first. */
+const ACTIVITIES_FROM = 12;
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
@@ -13,11 +15,11 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
 
 /** A function row that opens an activity. */
 export function leadsTo(Id: number, Name: string, actId: number, LimitLv = ACTIVITIES_FROM) {
-  return { Id, FuncId: Id, UI: ACTIVITY_ROUTE, Name, Param1: actId, LimitLv };
+  return { Id, FuncId: Id, UI: ACTIVITY_ROUTE, Name, Param1: actId, ...opensAt(LimitLv) };
 }
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ActFn.activities, FuncId: ActFn.activities, Name: '活动', LimitLv: ACTIVITIES_FROM, ShowLv: -1 },
+  { Id: ActFn.activities, FuncId: ActFn.activities, Name: '活动', ...opensAt(ACTIVITIES_FROM), ShowLv: -1 },
 ];
 
 /** The festival's entrance wears a ring until it is tapped. */

@@ -2,6 +2,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { AUCTION_RULES, AuctionFn, PMH_TYPE } from '#s/m/newAct/aunHse/ids';
 import { CURRENCY } from '#s/m/shop/ids';
+import { opensAt } from './growth';
 import { ITEM } from './items';
 
 export const AUCTION_TAG = { leading: 122_650, sold: 122_651 };
@@ -19,8 +20,8 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: AuctionFn.sky, Name: '通天拍卖', LimitLv: 70 },
-  { Id: AuctionFn.gate, Name: '妖门拍卖', LimitLv: 50 },
+  { Id: AuctionFn.sky, Name: '通天拍卖', ...opensAt(70) },
+  { Id: AuctionFn.gate, Name: '妖门拍卖', ...opensAt(50) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 const LOTS: Record<PMH_TYPE, [item: number, count: number, price: number][]> = {

@@ -3,6 +3,7 @@ import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { BossFn, BossText } from '#s/m/boss/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
+import { opensAt } from './growth';
 import { gearId, ITEM } from './items';
 import { ground } from './map';
 
@@ -20,11 +21,11 @@ export function bossMap(id: number, name: string, place: Parameters<typeof groun
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [bossMap(MapID.WBos, '世界首领', 'waste', MapType.JJBOSS)];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.personal, Name: '个人首领', LimitLv: 15 },
-  { Id: BossFn.vip, Name: 'VIP首领', LimitLv: 15 },
-  { Id: BossFn.drops, Name: '掉落记录', LimitLv: 15 },
-  { Id: BossFn.world, Name: '世界首领', LimitLv: 40 },
-  { Id: BossFn.home, Name: '首领之家', LimitLv: 40 },
+  { Id: BossFn.personal, Name: '个人首领', ...opensAt(15) },
+  { Id: BossFn.vip, Name: 'VIP首领', ...opensAt(15) },
+  { Id: BossFn.drops, Name: '掉落记录', ...opensAt(15) },
+  { Id: BossFn.world, Name: '世界首领', ...opensAt(40) },
+  { Id: BossFn.home, Name: '首领之家', ...opensAt(40) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [

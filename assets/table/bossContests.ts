@@ -9,7 +9,7 @@ import { RANK_RULES } from '#s/m/boss/rnkCpt/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { gearId, ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -190,12 +190,12 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.bounty, Name: '悬赏首领', LimitLv: 45 },
-  { Id: BossFn.extreme, Name: '极限挑战', LimitLv: 55 },
+  { Id: BossFn.bounty, Name: '悬赏首领', ...opensAt(45) },
+  { Id: BossFn.extreme, Name: '极限挑战', ...opensAt(55) },
   ...[FuncType.BDJJ, FuncType.BDJJ_BOSS1, FuncType.BDJJ_BOSS2].map((Id) => ({
     Id,
     Name: '榜单竞技',
-    LimitLv: 60,
+    ...opensAt(60),
     UI: FuncType.BDJJ,
   })),
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));

@@ -6,7 +6,7 @@ import { BossFn, BossText, REALM_MAP } from '#s/m/boss/ids';
 import { RealmBadge } from '#s/m/boss/realm/ids';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { bossMap, maybe, prizes, sure } from './boss';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { gearId, ITEM } from './items';
 import { BOSS_IDS } from './monsters';
 import { MALL, quickShop, shelf } from './shelves';
@@ -142,8 +142,8 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.multi, Name: '多人首领', LimitLv: 30 },
-  { Id: BossFn.realm, Name: '首领禁地', LimitLv: 60 },
+  { Id: BossFn.multi, Name: '多人首领', ...opensAt(30) },
+  { Id: BossFn.realm, Name: '首领禁地', ...opensAt(60) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [

@@ -8,7 +8,7 @@ import { BossFn } from '#s/m/boss/ids';
 import { SKY_MAP, SKY_RULES } from '#s/m/boss/ttBoss/ids';
 import { bossMap, maybe, prizes, sure } from './boss';
 import { GHOST_ITEM, ghostPiece, ghostPill } from './ghost';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
 import { BEAST_ITEM, chestId, pieceId, soulId } from './savageBeast';
@@ -209,9 +209,9 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: BossFn.beastLand, Name: '凶兽岛', LimitLv: 60 },
-  { Id: BossFn.area, Name: 'Zorvan天界', LimitLv: 60 },
-  { Id: BossFn.skyTower, Name: '通天首领', LimitLv: 70 },
+  { Id: BossFn.beastLand, Name: '凶兽岛', ...opensAt(60) },
+  { Id: BossFn.area, Name: 'Zorvan天界', ...opensAt(60) },
+  { Id: BossFn.skyTower, Name: '通天首领', ...opensAt(70) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 const { Boss_Area_PVE, Boss_Area_PVP, Boss_XSD_PVE, Boss_XSD_PVP, Boss_TT1, Boss_TT2, Boss_TT3 } = BATTLE_TYPE;

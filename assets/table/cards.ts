@@ -2,7 +2,7 @@ import { CARD_FIGURES } from '#look/features/cards.list';
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CARD_RULES, CardClass, CardFn, FIRST_STRENGTH, WHOLE_SCALE } from '#s/m/hdBook/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -90,9 +90,9 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: HANDBOOK_BUTTON, Name: '图鉴', LimitLv: 32, UI: CardFn.handbook },
-  { Id: CardFn.handbook, Name: '图鉴', LimitLv: 32 },
-  { Id: CardFn.pavilion, Name: '多宝阁', LimitLv: 45 },
+  { Id: HANDBOOK_BUTTON, Name: '图鉴', ...opensAt(32), UI: CardFn.handbook },
+  { Id: CardFn.handbook, Name: '图鉴', ...opensAt(32) },
+  { Id: CardFn.pavilion, Name: '多宝阁', ...opensAt(45) },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

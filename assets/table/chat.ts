@@ -1,6 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { ChatFn, ChatLinkFn } from '#s/m/newCht/ids';
 import { CCType } from '#s/m/newCht/kinds';
+import { opensAt } from './growth';
 import { FIRST_BUBBLE } from './settings';
 
 export const NOTICE = { pet: 113_000, stage: 113_001, prize: 113_002, scene: 113_003 };
@@ -16,9 +17,9 @@ export const Cfg_Config_Chat: Sample<'Cfg_Config_Chat'> = Object.entries({
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ChatFn.cross, FuncId: ChatFn.cross, Name: '跨服聊天', LimitLv: 5 },
+  { Id: ChatFn.cross, FuncId: ChatFn.cross, Name: '跨服聊天', ...opensAt(5) },
   { Id: ChatFn.firstLine, FuncId: ChatFn.firstLine, UI: ChatFn.firstLine, Name: '聊天' },
-  { Id: ChatFn.blacklist, FuncId: ChatFn.blacklist, UI: ChatFn.blacklist, Name: '黑名单', LimitLv: 5 },
+  { Id: ChatFn.blacklist, FuncId: ChatFn.blacklist, UI: ChatFn.blacklist, Name: '黑名单', ...opensAt(5) },
   ...Object.values(ChatLinkFn).flatMap((Id) =>
     typeof Id === 'number' ? { Id, FuncId: Id, UI: Id, Name: '聊天展示' } : [],
   ),

@@ -3,7 +3,7 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, shelf } from './shelves';
 
@@ -144,7 +144,13 @@ export const Cfg_ShopCity = [
   ),
 ];
 
-const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: FuncType.Circle, Name, LimitLv });
+const fn = (Id: number, Name: string, LimitLv: number) => ({
+  Id,
+  FuncId: Id,
+  UI: FuncType.Circle,
+  Name,
+  ...opensAt(LimitLv),
+});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(FuncType.Circle, '法阵', OPENS_AT),

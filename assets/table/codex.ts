@@ -6,7 +6,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { PetFn } from '#s/m/pet/ids';
 import { BonusKind, CODEX_RULES, SHSJT_TYPE } from '#s/m/shsjt/ids';
 import { Cfg_Partner } from './fayBoy';
-import { range, setOf } from './growth';
+import { opensAt, range, setOf } from './growth';
 import { Cfg_Hero } from './hero';
 import { ITEM } from './items';
 import { WAR_GODS } from './mars';
@@ -84,9 +84,9 @@ export const Cfg_ImgText: Sample<'Cfg_ImgText'> = LINES.map(([ImgTextId, , deed]
 }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FUNID.SHSJT, Name: '山海', LimitLv: 95, UI: FUNID.SHSJT_TuJian },
-  { Id: FUNID.SHSJT_TuJian, Name: '山海图鉴', LimitLv: 95 },
-  { Id: FUNID.SHSJT_Chapter, Name: '山海篇章', LimitLv: 100, UI: 0 },
+  { Id: FUNID.SHSJT, Name: '山海', ...opensAt(95), UI: FUNID.SHSJT_TuJian },
+  { Id: FUNID.SHSJT_TuJian, Name: '山海图鉴', ...opensAt(95) },
+  { Id: FUNID.SHSJT_Chapter, Name: '山海篇章', ...opensAt(100), UI: 0 },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ShowLv: 40, ...row }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

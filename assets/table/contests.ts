@@ -5,7 +5,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { NBAActId, PEAK_RULES, PEAK_SCENE } from '#s/m/arena/topCpt/ids';
 import { ARENA_LIMIT, ARENA_RULES, HONOUR_ITEM, KING_RULES, MatchFn, STALE_OPPONENT } from '#s/m/match/ids';
 import { bossMap } from './boss';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { ITEM } from './items';
 
 const FIRST_ID = 118_200;
@@ -42,9 +42,9 @@ const settingsOf = (values: Record<string, string | number>) =>
   Object.entries(values).map(([CfgKey, value]) => ({ CfgKey, CfgValue: String(value) }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: MatchFn.arena, Name: '竞技场', LimitLv: 25 },
-  { Id: MatchFn.king, Name: '王者争霸', LimitLv: 45 },
-  { Id: MatchFn.peak, Name: '巅峰竞技', LimitLv: 55 },
+  { Id: MatchFn.arena, Name: '竞技场', ...opensAt(25) },
+  { Id: MatchFn.king, Name: '王者争霸', ...opensAt(45) },
+  { Id: MatchFn.peak, Name: '巅峰竞技', ...opensAt(55) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: FIRST_ID, Desc: '竞技场', FuncId: MatchFn.arena }];

@@ -7,7 +7,7 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { MonsterIID } from '#s/m/ctyWar/ids';
 import { KuaFuFn, RELIC_ACT, RULES } from '#s/m/kuaFu/ids';
 import { bossMap } from './boss';
-import { goods } from './growth';
+import { goods, opensAt } from './growth';
 import { ITEM } from './items';
 
 const FIRST = 118_000;
@@ -45,9 +45,9 @@ const purse = (worth: number, rarity: number) =>
 const settings = (values: object) => Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: KuaFuFn.survival, Name: '极限生存', LimitLv: 60 },
-  { Id: KuaFuFn.relic, Name: '遗迹争夺', LimitLv: 60 },
-  { Id: KuaFuFn.cityWar, Name: '城池争夺', LimitLv: 60 },
+  { Id: KuaFuFn.survival, Name: '极限生存', ...opensAt(60) },
+  { Id: KuaFuFn.relic, Name: '遗迹争夺', ...opensAt(60) },
+  { Id: KuaFuFn.cityWar, Name: '城池争夺', ...opensAt(60) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_Act_JXSC_ChangeSkin = [2001, 2002, 2003, 2004, 2005, 2006, 2007, 2008, 2009].map((ResourceId, at) => ({

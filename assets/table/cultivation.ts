@@ -17,7 +17,7 @@ import {
   STEPS_PER_GROUP,
 } from '#s/m/xiuXan/ids';
 import { godPill, PILL_SOURCE, pill } from './drug';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, shelf } from './shelves';
 import { Cfg_RoleGodSkill } from './skillPages';
@@ -31,9 +31,9 @@ const REBIRTH_SOURCE = 106_301;
 const fn = (Id: number, Name: string, limits: object) => ({ Id, FuncId: Id, UI: Id, Name, ...limits });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(CultivationFn.realm, '境界', { LimitLv: 20 }),
-  fn(CultivationFn.rebirth, '转生', { LimitLv: 40 }),
-  fn(CultivationFn.ascension, '飞升', { LimitLv: 60 }),
+  fn(CultivationFn.realm, '境界', opensAt(20)),
+  fn(CultivationFn.rebirth, '转生', opensAt(40)),
+  fn(CultivationFn.ascension, '飞升', opensAt(60)),
 ];
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [

@@ -6,6 +6,7 @@ import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
+import { opensAt } from './growth';
 import { ITEM } from './items';
 
 const { jade, ingot, silver, experience } = ITEM;
@@ -15,7 +16,7 @@ const fn = (Id: number, Name: string, LimitLv: number, ShowLv = 0) => ({
   FuncId: Id,
   UI: Id,
   Name,
-  LimitLv,
+  ...opensAt(LimitLv),
   ShowLv,
 });
 

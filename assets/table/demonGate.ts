@@ -14,7 +14,7 @@ import {
   SETTING,
 } from '#s/m/sect/yjym/YMConfig';
 import { bossMap } from './boss';
-import { goods } from './growth';
+import { goods, opensAt } from './growth';
 import { ITEM } from './items';
 
 const FIRST = 117_100;
@@ -79,7 +79,7 @@ export const Cfg_YJYM: Sample<'Cfg_YJYM_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: GATE_FN, FuncId: GATE_FN, UI: GATE_FN, Name: '异界妖门', LimitLv: 50 },
+  { Id: GATE_FN, FuncId: GATE_FN, UI: GATE_FN, Name: '异界妖门', ...opensAt(50) },
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = ['金钥匙', '银钥匙', '铜钥匙'].map((name, at) => ({

@@ -12,7 +12,7 @@ import {
   VEIN_BUFF,
 } from '#s/m/newAct/shenYu/ids';
 import { OperType, SYConfig } from '#s/m/newAct/shenYu/SYConfig';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ground } from './map';
 import { MONSTER_IDS } from './monsters';
 
@@ -279,13 +279,13 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DomainFn.domain, FuncId: DomainFn.domain, UI: DomainFn.domain, Name: '神域', LimitLv: OPENS_AT },
+  { Id: DomainFn.domain, FuncId: DomainFn.domain, UI: DomainFn.domain, Name: '神域', ...opensAt(OPENS_AT) },
   {
     Id: DomainFn.activities,
     FuncId: DomainFn.activities,
     UI: DomainFn.activities,
     Name: '神域狂欢',
-    LimitLv: OPENS_AT,
+    ...opensAt(OPENS_AT),
   },
 ];
 

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { SEARCH_RULES, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 
 const { essence, merit, smallOrder, greatOrder, chest } = DOMAIN_ITEM;
 const P = SearchPartnerType;
@@ -146,5 +146,5 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DomainFn.search, FuncId: DomainFn.search, UI: DomainFn.search, Name: '神域探索', LimitLv: 60 },
+  { Id: DomainFn.search, FuncId: DomainFn.search, UI: DomainFn.search, Name: '神域探索', ...opensAt(60) },
 ];

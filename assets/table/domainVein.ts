@@ -4,6 +4,7 @@ import { TimeActId } from '#s/m/actNte/kinds';
 import { DOMAIN_ITEM, DomainFn } from '#s/m/newAct/shenYu/ids';
 import { MonsterType, VEIN_RULES, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
 import { PartnerKind } from '#s/m/sect/ids';
+import { opensAt } from './growth';
 
 const { merit, essence, smallOrder, chest } = DOMAIN_ITEM;
 const [JADE, BOUND_JADE] = [1, 2];
@@ -104,7 +105,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DomainFn.vein, FuncId: DomainFn.vein, UI: DomainFn.vein, Name: '神域龙脉', LimitLv: OPENS_AT },
+  { Id: DomainFn.vein, FuncId: DomainFn.vein, UI: DomainFn.vein, Name: '神域龙脉', ...opensAt(OPENS_AT) },
 ];
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [

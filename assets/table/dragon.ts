@@ -17,7 +17,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { Cfg_Skill as PLAIN_SKILLS, SKILL } from './battle';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -313,7 +313,7 @@ export const Cfg_Stick: Sample<'Cfg_Stick_Data'> = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   ...{ 神龙降临: DragonFn.advent, 神龙培养: DragonFn.cultivation, 神龙许愿: DragonFn.wish },
   ...{ 龙魂背包: DragonFn.soulBag, 龙魂分解: DragonFn.decompose, 龙魂兑换: DragonFn.exchange },
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv: OPENS_AT }));
+}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(OPENS_AT) }));
 
 export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
   {

@@ -6,7 +6,7 @@ import { DailyFn } from '#s/m/daily/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { BOARD_RULES, XldxEventType } from '#s/m/newAct/fndBao/xldx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -88,7 +88,7 @@ export const Cfg_SeekingDragonPrize: Sample<'Cfg_SeekingDragonPrize_Data'> = [2,
 );
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DailyFn.board, FuncId: DailyFn.board, UI: DailyFn.board, Name: '寻龙点穴', LimitLv: 34 },
+  { Id: DailyFn.board, FuncId: DailyFn.board, UI: DailyFn.board, Name: '寻龙点穴', ...opensAt(34) },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -4,7 +4,7 @@ import { DREAM_RULES, DREAM_SHOUT_NOTICE, DreamFn, JOIN_FUNCTIONS } from '#s/m/k
 import { TaskType } from '#s/m/task/TaskType';
 import { GEAR_ITEM } from './fairyGear';
 import { KID_ITEM } from './fayBoy';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { BOSS_IDS } from './monsters';
 import { PET_ITEM } from './pet';
 
@@ -75,12 +75,17 @@ export const Cfg_IllusionCfg = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  ...TYPES.map(({ name, fn, level }, at) => ({ Id: Cfg_IllusionType[at].FuncId, UI: fn, Name: name, LimitLv: level })),
+  ...TYPES.map(({ name, fn, level }, at) => ({
+    Id: Cfg_IllusionType[at].FuncId,
+    UI: fn,
+    Name: name,
+    ...opensAt(level),
+  })),
   ...DREAM_KINDS.map(({ TabId, name, level }) => ({
     Id: JOIN_FUNCTIONS[TabId],
     UI: DreamFn.join,
     Name: name,
-    LimitLv: level,
+    ...opensAt(level),
   })),
 ].map((row) => ({ ...row, FuncId: row.Id }));
 

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { DrugFn } from '#s/m/drug/ids';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, shelf } from './shelves';
 
@@ -12,8 +12,8 @@ const setId = (itemId: number) => 100 * itemId + 99;
 const bonusId = (kind: number) => 10_630_300 + kind;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DrugFn.pills, FuncId: DrugFn.pills, UI: DrugFn.pills, Name: '丹药', LimitLv: 20 },
-  { Id: DrugFn.godPills, FuncId: DrugFn.godPills, UI: DrugFn.godPills, Name: '神丹', LimitLv: 40 },
+  { Id: DrugFn.pills, FuncId: DrugFn.pills, UI: DrugFn.pills, Name: '丹药', ...opensAt(20) },
+  { Id: DrugFn.godPills, FuncId: DrugFn.godPills, UI: DrugFn.godPills, Name: '神丹', ...opensAt(40) },
 ];
 
 const RANKS = ['下品', '中品', '上品'];

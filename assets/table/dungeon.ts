@@ -3,7 +3,7 @@ import { MapID, MapSceneType, MapType } from '#m/cfg/mapKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn, digMapOf, TEAM_KINDS, TrialKind } from '#s/m/fuBen/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { ground } from './map';
 import { MALL, shelf } from './shelves';
@@ -16,7 +16,14 @@ const MOST_VIP = 20;
 
 export const trialMapOf = (kind: TrialKind) => (kind === TrialKind.gold ? MapID.FuBenFJ_1 : MapID.FuBenFJ);
 
-const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv, ShowLv: 0 });
+const fn = (Id: number, Name: string, LimitLv: number) => ({
+  Id,
+  FuncId: Id,
+  UI: Id,
+  Name,
+  ...opensAt(LimitLv),
+  ShowLv: 0,
+});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(DungeonFn.itemInfo, '物品信息', 0),

@@ -17,6 +17,7 @@ import {
 } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
+import { opensAt } from './growth';
 import { Cfg_Item as baseItems, Cfg_Attribute as baseSets, gearId, ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -70,13 +71,13 @@ const fn = (Id: number, Name: string, limits: Sample<'Cfg_Client_Func_Data'>[num
 });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(ForgeFn.forge, '锻造', { LimitLv: 12, Pos2: LobbySlot.forge }),
-  fn(ForgeFn.strengthen, '强化', { LimitLv: 12 }),
-  fn(ForgeFn.inlay, '镶嵌', { LimitLv: 15 }),
-  fn(ForgeFn.gems, '宝石合成', { LimitLv: 15 }),
-  fn(ForgeFn.wash, '洗炼', { LimitLv: 20 }),
-  fn(ForgeFn.refine, '炼器', { LimitLv: 25 }),
-  fn(ForgeFn.build, '打造', { LimitLv: 30 }),
+  fn(ForgeFn.forge, '锻造', { ...opensAt(12), Pos2: LobbySlot.forge }),
+  fn(ForgeFn.strengthen, '强化', opensAt(12)),
+  fn(ForgeFn.inlay, '镶嵌', opensAt(15)),
+  fn(ForgeFn.gems, '宝石合成', opensAt(15)),
+  fn(ForgeFn.wash, '洗炼', opensAt(20)),
+  fn(ForgeFn.refine, '炼器', opensAt(25)),
+  fn(ForgeFn.build, '打造', opensAt(30)),
   fn(ForgeFn.starUp, '升星', { Reborn: 1 }),
   fn(ForgeFn.soul, '铸魂', { Reborn: 2 }),
   fn(ForgeFn.gilding, '镀金', { Reborn: 3 }),

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ARENA_HOURS, ARENA_MALL, ARENA_RULES, FamCptFn } from '#s/m/sect/famCpt/ids';
 import { PRESTIGE_ITEM } from '#s/m/sect/ids';
 import { FAMILY_ITEM } from './family';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { ITEM } from './items';
 import { shelf } from './shelves';
 
@@ -13,7 +13,7 @@ export const SCORE = { win: 30, loss: 10 };
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: FamCptFn.arena, Name: '家族竞技' },
   { Id: FamCptFn.shop, Name: '家族商店' },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id, LimitLv: 40 }));
+].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id, ...opensAt(40) }));
 
 export const Cfg_FamilyJJC_Round: Sample<'Cfg_FamilyJJC_Round_Data'> = [
   { Id: 1, Round: 1, Prize: `${FAMILY_ITEM.timber}:5` },

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
 import { CultivationFn } from '#s/m/xiuXan/ids';
 import { SKILL } from './battle';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -329,7 +329,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   金童皮肤: [FayBoyFn.boySkins, 50],
   玉女皮肤: [FayBoyFn.girlSkins, 50],
   仙童玩具: [FayBoyFn.toys, 54],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv }));
+}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: KID_TAG.notOwned, MSG: '请先激活仙童' },

@@ -2,7 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { FOREST_RULES, RAISES_ATTRIBUTE } from '#s/m/fuBen/xlsl/ids';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { ITEM } from './items';
 
 const FIRST = 115_100;
@@ -84,8 +84,14 @@ export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DungeonFn.forest, FuncId: DungeonFn.forest, UI: DungeonFn.forest, Name: '仙林试炼', LimitLv: 70 },
-  { Id: DungeonFn.forestShop, FuncId: DungeonFn.forestShop, UI: DungeonFn.forestShop, Name: '仙林商店', LimitLv: 70 },
+  { Id: DungeonFn.forest, FuncId: DungeonFn.forest, UI: DungeonFn.forest, Name: '仙林试炼', ...opensAt(70) },
+  {
+    Id: DungeonFn.forestShop,
+    FuncId: DungeonFn.forestShop,
+    UI: DungeonFn.forestShop,
+    Name: '仙林商店',
+    ...opensAt(70),
+  },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -1,5 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FriendFn } from '#s/m/friend/ids';
+import { opensAt } from './growth';
 
 export const FRIEND_TAG = { followsFull: 113_050, noGifts: 113_051, noReceipts: 113_052, blocked: 113_053 };
 
@@ -8,7 +9,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [FriendFn.friends
   FuncId: Id,
   UI: Id,
   Name: '好友',
-  LimitLv: 28,
+  ...opensAt(28),
   ShowLv: -1,
 }));
 

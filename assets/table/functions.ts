@@ -2,6 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { BagFn } from '#s/m/bag/ids';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { StageFn } from '#s/m/stage/ids';
+import { opensAt } from './growth';
 
 export { FUNCTION };
 
@@ -14,7 +15,7 @@ function fn(Id: number, Name: string, limits: FunctionRow = {}) {
 }
 
 /** Its button shows, with a lock, from the first level on. */
-const from = (LimitLv: number, ShowLv = 0) => ({ LimitLv, ShowLv });
+const from = (LimitLv: number, ShowLv = 0) => ({ ...opensAt(LimitLv), ShowLv });
 
 export const Cfg_Client_Func = [
   fn(BagFn.bag, '背包', { Pos2: LobbySlot.bag }),

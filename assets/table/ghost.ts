@@ -6,7 +6,7 @@ import { SKILL_ROWS, SKIN_FORM, SkillOwner } from '#s/m/role/ghost/ids';
 import { RoleFn } from '#s/m/role/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { ROLE_SKILLS } from './battle';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -264,8 +264,8 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RoleFn.companion, Name: '魂灵', LimitLv: 60 },
-  { Id: SkinFn.companionTransform, Name: '化神', LimitLv: 70 },
+  { Id: RoleFn.companion, Name: '魂灵', ...opensAt(60) },
+  { Id: SkinFn.companionTransform, Name: '化神', ...opensAt(70) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const GHOST_TAG = { inactive: 106_400, lowLevel: 106_401, notDressed: 106_402, nothingBetter: 106_403 };

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LINE_NAMES, SKILL_SLOTS } from '#s/m/grade/lines';
 import { TaskType } from '#s/m/task/TaskType';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 
 const LEVELS = 10;
@@ -234,8 +234,8 @@ const fn = (Id: number, Name: string, limits: object) => ({ Id, FuncId: Id, UI: 
 
 /** The mount's row is the lobby's advancement button. */
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  fn(FuncType.Wing, '羽翼', { LimitLv: 22 }),
-  fn(FuncType.Weapon, '光武', { LimitLv: 28 }),
-  fn(FuncType.Precious, '法宝', { LimitLv: 34 }),
-  fn(FuncType.HorseTongLing, '坐骑通灵', { LimitLv: 16, LimitVIP: PSYCHIC_VIP }),
+  fn(FuncType.Wing, '羽翼', opensAt(22)),
+  fn(FuncType.Weapon, '光武', opensAt(28)),
+  fn(FuncType.Precious, '法宝', opensAt(34)),
+  fn(FuncType.HorseTongLing, '坐骑通灵', { ...opensAt(16), LimitVIP: PSYCHIC_VIP }),
 ];

@@ -2,7 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { GRID_RULES, GridEventType, NO_POWER, STAGES } from '#s/m/fuBen/mjtx/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods } from './growth';
+import { goods, opensAt } from './growth';
 import { MALL, shelf } from './shelves';
 
 export const POWER_PILL = 115_100;
@@ -11,7 +11,7 @@ export const GRID_TAG = { locked: 115_100, doneToday: 115_101, nothingToSweep: 1
 const FIRST_GROUP = 115_100;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DungeonFn.grid, FuncId: DungeonFn.grid, UI: DungeonFn.grid, Name: '秘境探险', LimitLv: 65 },
+  { Id: DungeonFn.grid, FuncId: DungeonFn.grid, UI: DungeonFn.grid, Name: '秘境探险', ...opensAt(65) },
 ];
 
 export const Cfg_YanJiaFuBen: Sample<'Cfg_YanJiaFuBen_Data'> = ['青木遗迹', '流沙古城', '寒渊秘府'].map((Name, at) => ({

@@ -5,6 +5,18 @@ const SHIMMERS_FROM = 5;
 
 export const range = (length: number, first = 1) => Array.from({ length }, (_, at) => first + at);
 
+/** The first level of each of the server's days from the second on. */
+const LEVELS_BY_DAY = [20, 30, 38, 45, 50, 55, 60, 65, 70, 75, 80, 85, 95];
+
+/**
+ * The limits of a function. Each day of a young server brings a handful, however fast a player is: after the first
+ * rebirth no level limit holds any more.
+ */
+export function opensAt(LimitLv: number) {
+  const daysBefore = LEVELS_BY_DAY.filter((level) => level <= LimitLv).length;
+  return { LimitLv, LimitDay: daysBefore && daysBefore + 1 };
+}
+
 /** A set of health, attack and defence, each `size` times its share. */
 export function setOf(Id: number, size: number, shares: readonly number[] = [10, 1, 0.6]) {
   const [Attr_1, Attr_2, Attr_3] = shares.map((share) => Math.round(share * size));

@@ -6,7 +6,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { HERO_PARTS, HERO_RULES, HeroFn, HeroTab, TOP_SKILL_LEVEL } from '#s/m/hero/ids';
 import { gAllStar } from '#s/m/hero/rules';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, shelf } from './shelves';
 import { extensionOf, Cfg_Skin as skins } from './skin';
@@ -343,7 +343,7 @@ export const Cfg_Attribute = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: HeroFn.skins, FuncId: HeroFn.skins, UI: HeroFn.skins, Name: '英雄皮肤', LimitLv: 60 },
+  { Id: HeroFn.skins, FuncId: HeroFn.skins, UI: HeroFn.skins, Name: '英雄皮肤', ...opensAt(60) },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -5,7 +5,7 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { RAHI_RULES, RahiFn } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { FOREST_MALL } from './forest';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const HS_ITEM = {
@@ -331,7 +331,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   幻兽孵化: RahiFn.eggs,
   幻兽图鉴: RahiFn.codex,
   领域回收: FUNID.HS_SklHuiShou,
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv: 85 }));
+}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(85) }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: HS_TAG.unknown, MSG: '幻兽不存在' },

@@ -2,7 +2,7 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { EQUIPMENT_PARTS } from '#s/m/role/ids';
 import { JADE_SOCKETS, KingFn } from '#s/m/role/WZTZ/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -158,10 +158,10 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: KingFn.suit, Name: '王者套装', LimitLv: 70 },
-  { Id: KingFn.forge, Name: '王者打造', LimitLv: 70 },
-  { Id: KingFn.life, Name: '王者命格', LimitLv: 75 },
-  { Id: KingFn.wing, Name: '王者之翼', LimitLv: 80 },
+  { Id: KingFn.suit, Name: '王者套装', ...opensAt(70) },
+  { Id: KingFn.forge, Name: '王者打造', ...opensAt(70) },
+  { Id: KingFn.life, Name: '王者命格', ...opensAt(75) },
+  { Id: KingFn.wing, Name: '王者之翼', ...opensAt(80) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const KING_TAG = { locked: 106_450, incomplete: 106_451, noWing: 106_452, lowLife: 106_453 };

@@ -11,7 +11,7 @@ import {
   LadderFn,
   STALE_RIVAL,
 } from '#s/m/newAct/crosTTi/ids';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { shelf } from './shelves';
 
@@ -45,8 +45,8 @@ export const Cfg_TTRewardGroup: Sample<'Cfg_TTRewardGroup_Data'> = STEPS.map((_,
 });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FuncType.KFTianTi, Name: '跨服天梯', LimitLv: OPENS_AT },
-  { Id: LadderFn.shop, Name: '天梯商店', LimitLv: OPENS_AT },
+  { Id: FuncType.KFTianTi, Name: '跨服天梯', ...opensAt(OPENS_AT) },
+  { Id: LadderFn.shop, Name: '天梯商店', ...opensAt(OPENS_AT) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 
 export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = [

@@ -4,7 +4,7 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { MARRY_RULES, MarryFn, WedItem, WedSkill } from '#s/m/marry/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { TaskType } from '#s/m/task/TaskType';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { BOSS_IDS } from './monsters';
 import { MALL, quickShop, shelf } from './shelves';
@@ -266,7 +266,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = (
     [MarryFn.token, '信物', 45],
     [MarryFn.tokenGrades, '信物升阶', 45],
   ] as const
-).map(([Id, Name, LimitLv]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv }));
+).map(([Id, Name, LimitLv]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: WED_TAG.single, MSG: '结缘后开启' },

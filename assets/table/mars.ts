@@ -7,7 +7,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { SkinFn } from '#s/m/skin/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 import { Cfg_Skin as commonSkins } from './skin';
 
@@ -181,7 +181,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   战骑: [FuncType.WarriorPet, 58],
   神阶: [FuncType.GodClass, 62],
   战宝: [FuncType.MarsBaby, 66],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv }));
+}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: MARS_TAG.fewGods, MSG: '达到要求的战神数量不足' },

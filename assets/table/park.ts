@@ -14,7 +14,7 @@ import {
   ZooFn,
 } from '#s/m/sect/zoo/ids';
 import { bossMap } from './boss';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { Cfg_Pet2 } from './pet';
 import { quickShop, shelf } from './shelves';
@@ -78,12 +78,12 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ZooFn.park, Name: '本服灵兽园', LimitLv: 45 },
-  { Id: ZooFn.catchNotice, Name: '捕获播报', LimitLv: 45, UI: '' },
-  { Id: ZooFn.autoSearch, Name: '自动寻兽', LimitLv: 45, UI: '' },
-  { Id: ZooFn.pasture, Name: '跨服灵兽园', LimitLv: 60 },
-  { Id: ZooFn.autoTrap, Name: '自动诱捕', LimitLv: 60, UI: '' },
-  { Id: ZooFn.shop, Name: '灵兽商店', LimitLv: 45 },
+  { Id: ZooFn.park, Name: '本服灵兽园', ...opensAt(45) },
+  { Id: ZooFn.catchNotice, Name: '捕获播报', ...opensAt(45), UI: '' },
+  { Id: ZooFn.autoSearch, Name: '自动寻兽', ...opensAt(45), UI: '' },
+  { Id: ZooFn.pasture, Name: '跨服灵兽园', ...opensAt(60) },
+  { Id: ZooFn.autoTrap, Name: '自动诱捕', ...opensAt(60), UI: '' },
+  { Id: ZooFn.shop, Name: '灵兽商店', ...opensAt(45) },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
 
 // The pets

@@ -4,7 +4,7 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetFn } from '#s/m/pet/ids';
 import { AWAKENING_RULES } from '#s/m/pet/totem/ids';
 import * as battle from './battle';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { Cfg_Pet2 as species } from './pet';
 import { MALL, shelf } from './shelves';
 
@@ -94,7 +94,7 @@ export const Cfg_ShopCity = shelf(
 );
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: PetFn.awakening, FuncId: PetFn.awakening, UI: PetFn.awakening, Name: '宠物觉醒', LimitLv: 55 },
+  { Id: PetFn.awakening, FuncId: PetFn.awakening, UI: PetFn.awakening, Name: '宠物觉醒', ...opensAt(55) },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { ConstItem, EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ForgeKind, PART_NAMES, PARTS, PetEquipFn, STAR_STONE, TOP_STAR } from '#s/m/pet/equip/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const PET_EQUIP_TAG = { partClosed: 109_400, locked: 109_401 };
@@ -187,7 +187,13 @@ export const Cfg_ShopCity = [
   ...shelf(MALL.materials, ConstItem.Coin4, offers),
 ];
 
-const fn = (Id: number, Name: string, LimitLv: number, UI = FORGE) => ({ Id, FuncId: Id, UI, Name, LimitLv });
+const fn = (Id: number, Name: string, LimitLv: number, UI = FORGE) => ({
+  Id,
+  FuncId: Id,
+  UI,
+  Name,
+  ...opensAt(LimitLv),
+});
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(FuncType.PetEquip, '宠物装备', 30, FuncType.PetEquip),

@@ -4,7 +4,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { PetFn } from '#s/m/pet/ids';
 import { RULES } from '#s/m/pet/kinds';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { Cfg_Pet2Skill, PET_ITEM } from './pet';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -13,7 +13,7 @@ export const RAISING_TAG = {
   ...{ tooManyLocks: 109_014, nothingToUndo: 109_015, awakened: 109_016, listFull: 109_017 },
 };
 
-const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv });
+const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(PetFn.devour, '宠物吞噬', 12),

@@ -4,7 +4,7 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetFn } from '#s/m/pet/ids';
 import { TOTEM_RULES, TotemCondition } from '#s/m/pet/totem/ids';
 import { Cfg_Attr_Relation as weights } from './attributes';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const TOTEM_TAG = { locked: 109_310, placed: 109_311, notLent: 109_312, noneFree: 109_313, lendFull: 109_314 };
@@ -84,7 +84,7 @@ export const Cfg_ShopCity = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: PetFn.totems, FuncId: PetFn.totems, UI: PetFn.totems, Name: '宠物图腾', LimitLv: 35 },
+  { Id: PetFn.totems, FuncId: PetFn.totems, UI: PetFn.totems, Name: '宠物图腾', ...opensAt(35) },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

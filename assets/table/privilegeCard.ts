@@ -4,10 +4,10 @@ import { FIRST_PAY_MALL, FirstPayFn } from '#s/m/fstPay/ids';
 import { CardFn, PRIVILEGES } from '#s/m/pgCard/ids';
 import { PushFn } from '#s/m/pushGf/ids';
 import { offerBanner } from './feast';
+import { opensAt } from './growth';
 import { ITEM } from './items';
 import { TITLE, titleItem } from './title';
 
-const OFFERS_FROM = 35;
 /** A mall that no shop window lists. */
 export const OFFER_MALL = 119;
 export const FIRST_PAY = { goods: 119_300, investment: 119_301, hours: 24 };
@@ -24,15 +24,18 @@ const settingsOf = (values: Record<string, number | string>) =>
 const lit = (text: string) => `<color=#ffd877>${text}</c>`;
 const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
-export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
-  ...{ 周卡: CardFn.week, 月卡: CardFn.month, 主角光环: CardFn.life, 首充: FirstPayFn.firstRecharge },
-  限时礼包: PushFn.pushedGifts,
-}).map(([Name, Id]) => ({
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
+  ['首充', FirstPayFn.firstRecharge, 14] as const,
+  ['限时礼包', PushFn.pushedGifts, 20] as const,
+  ['周卡', CardFn.week, 25] as const,
+  ['月卡', CardFn.month, 30] as const,
+  ['主角光环', CardFn.life, 38] as const,
+].map(([Name, Id, level]) => ({
   Id,
   FuncId: Id,
   UI: Id === PushFn.pushedGifts ? 0 : Id,
   Name,
-  LimitLv: OFFERS_FROM,
+  ...opensAt(level),
   ShowLv: -1,
 }));
 

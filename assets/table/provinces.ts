@@ -2,7 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { PROVINCES_RULES, ProvincesFn } from '#s/m/kuaFu/zzjz/ids';
 import { TaskType } from '#s/m/task/TaskType';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { HERO_ITEM } from './hero';
 import { BOSS_IDS } from './monsters';
 
@@ -43,7 +43,7 @@ export const Cfg_PrefectWarTask: Sample<'Cfg_PrefectWarTask'> = REGIONS.flatMap(
 );
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ProvincesFn.war, FuncId: ProvincesFn.war, UI: ProvincesFn.war, Name: '征战九州', LimitLv: 75 },
+  { Id: ProvincesFn.war, FuncId: ProvincesFn.war, UI: ProvincesFn.war, Name: '征战九州', ...opensAt(75) },
 ];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [

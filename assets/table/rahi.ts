@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { MALL, shelf } from './shelves';
 
 export const RAHI_ITEM = { meat: 111_301, marrow: 111_302, heart: 111_303, ink: 111_304, starStone: 111_305 };
@@ -183,7 +183,7 @@ export const Cfg_ShopCity = shelf(MALL.materials, CURRENCY.jade, [
 ]);
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: FuncType.YIShowLevel, FuncId: FuncType.YIShowLevel, UI: FuncType.YIShowLevel, Name: '异兽', LimitLv: 80 },
+  { Id: FuncType.YIShowLevel, FuncId: FuncType.YIShowLevel, UI: FuncType.YIShowLevel, Name: '异兽', ...opensAt(80) },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -6,7 +6,7 @@ import { FUNCTION } from '#s/m/main/functionIds';
 import { AWAKENING, BEAST_PARTS, WHOLE } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import { ShopTab } from '#s/m/shop/ids';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -60,7 +60,7 @@ const setOf = (Id: number, [, hp, attack, defence]: readonly [unknown, number, n
 const skillId = (beast: number, part: number) => 107_400 + 10 * beast + part;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RoleFn.beasts, FuncId: RoleFn.beasts, UI: RoleFn.beasts, Name: '凶兽', LimitLv: 45 },
+  { Id: RoleFn.beasts, FuncId: RoleFn.beasts, UI: RoleFn.beasts, Name: '凶兽', ...opensAt(45) },
 ];
 
 export const Cfg_Beast: Sample<'Cfg_Beast'> = BEASTS.map(({ id, name, quality, from }) => ({

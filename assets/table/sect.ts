@@ -1,7 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { ActId, PartnerKind, PRESTIGE_ITEM, SECT_MALL, SECT_REWARD, SECT_RULES, SectFn, SectJob } from '#s/m/sect/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { quickShop, shelf } from './shelves';
 
@@ -35,7 +35,7 @@ const FUNCTIONS: [SectFn, string, level?: number][] = [
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = FUNCTIONS.map(([Id, Name, LimitLv = OPENS_AT]) => ({
   ...{ Id, FuncId: Id, UI: Id },
-  ...{ Name, LimitLv },
+  ...{ Name, ...opensAt(LimitLv) },
 }));
 
 export const Cfg_Config_Sect = Object.entries({

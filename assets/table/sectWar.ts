@@ -6,6 +6,7 @@ import { OwnExit } from '#s/com/SceQut';
 import { SectFn } from '#s/m/sect/ids';
 import { SECTMonIID, WAR_MAP, WAR_RULES } from '#s/m/sect/sctWar/ids';
 import { bossMap } from './boss';
+import { opensAt } from './growth';
 import { ITEM } from './items';
 
 const FIRST = 117_000;
@@ -30,7 +31,7 @@ function purse(worth: number, rarity: number): number {
 }
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: SectFn.war, FuncId: SectFn.war, UI: SectFn.war, Name: '仙宗战', LimitLv: 50 },
+  { Id: SectFn.war, FuncId: SectFn.war, UI: SectFn.war, Name: '仙宗战', ...opensAt(50) },
 ];
 
 export const Cfg_SectWarLayer = ['外城', '内城', '仙都'].map((Name, at) => ({

@@ -5,6 +5,7 @@ import { RankFn } from '#s/m/rank/ids';
 import { ZooFn } from '#s/m/sect/zoo/ids';
 import { RENAME_CARD, RENAME_JADE, SetFn } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
+import { opensAt } from './growth';
 import { ITEM, SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -79,7 +80,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 ];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: SetFn.assistant, Name: '游戏助手', LimitLv: 20 },
+  { Id: SetFn.assistant, Name: '游戏助手', ...opensAt(20) },
   { Id: MailFn.mail, Name: '邮件' },
   { Id: PortraitSkin.Head, Name: '头像' },
   { Id: PortraitSkin.HeadFrame, Name: '头像框' },

@@ -5,7 +5,7 @@ import { SkinFn } from '#s/m/skin/ids';
 import { isFashionSuit, isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
 import { SKILL } from './battle';
 import { GRADE_ITEM } from './grade';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 
 type SkinRow = Partial<Row<'Cfg_Skin_Data'>> & { Id: number; Name: string; Type: number; UnlockItem: number };
 
@@ -296,8 +296,8 @@ export const Cfg_Config = Object.entries({
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: SkinFn.fashion, FuncId: SkinFn.fashion, UI: SkinFn.fashion, Name: '时装', LimitLv: 10 },
-  { Id: SkinFn.outfit, FuncId: SkinFn.outfit, UI: SkinFn.outfit, Name: '仙装', LimitLv: 40 },
+  { Id: SkinFn.fashion, FuncId: SkinFn.fashion, UI: SkinFn.fashion, Name: '时装', ...opensAt(10) },
+  { Id: SkinFn.outfit, FuncId: SkinFn.outfit, UI: SkinFn.outfit, Name: '仙装', ...opensAt(40) },
   ...Object.entries({
     皮肤图鉴: [SkinFn.gradeSkins, 16],
     伙伴皮肤: [SkinFn.partnerSkins, 1],
@@ -307,7 +307,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
     潜能: [SkinFn.fairyBoyPotential, 55],
     铸甲: [SkinFn.mechaArmour, 55],
     武圣: [FuncType.HeroSknExt, 60],
-  }).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv })),
+  }).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) })),
 ];
 
 export const SKIN_TAG = { notOwned: 108_000, lowStar: 108_001, heldByExtension: 108_002, fewParts: 108_003 };

@@ -5,12 +5,12 @@ import { ForgeFn } from '#s/m/eqpDev/ids';
 import { GEM_NAMES, GEM_TYPES } from '#s/m/eqpDev/kinds';
 import { FORGE_ITEM, risenId } from './eqpDev';
 import { GHOST_ITEM } from './ghost';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { Cfg_Item as baseItems, ITEM, SOURCE } from './items';
 import { KING_ITEM } from './kingSuit';
 import { MALL, shelf } from './shelves';
 
-const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv });
+const fn = (Id: number, Name: string, LimitLv: number) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) });
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(BagFn.combine, '合成', 15),

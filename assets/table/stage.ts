@@ -5,10 +5,13 @@ import { Cfg_Map, STAGE_MAP_IDS } from '#table/map';
 export const STAGES_PER_MAP = 10;
 export const TOP_LEVEL = 120;
 
-/** The experience that leads from each level to the next. A stage gives a little more than one level's worth. */
+/** Up to here a stage gives a little more than one level's worth. Above it the idle hours of a night count for more. */
+const EASY_LEVELS = 20;
+
+/** The experience that leads from each level to the next. */
 export const Cfg_RoleLevel = Array.from({ length: TOP_LEVEL }, (_, index) => ({
   Level: index + 1,
-  Exp: 100 + 40 * index,
+  Exp: Math.round((100 + 40 * index) * (1 + 0.2 * Math.max(0, index + 1 - EASY_LEVELS))),
 })) satisfies Sample<'Cfg_RoleLevel_Data'>;
 
 /**
@@ -18,10 +21,10 @@ export const Cfg_RoleLevel = Array.from({ length: TOP_LEVEL }, (_, index) => ({
 const CHAPTERS = [
   { might: [0.8, 2.2], needsLevel: 8, gear: [0, 2], monsters: [2001, 2008, 2004], bosses: [2106, 2104, 2101] },
   { might: [2.3, 4.3], needsLevel: 18, gear: [1, 1], monsters: [2003, 2007, 2002], bosses: [2101, 2105, 2106] },
-  { might: [4, 6.5], needsLevel: 30, gear: [1, 3], monsters: [2006, 2009, 2005], bosses: [2105, 2102, 2104] },
-  { might: [6.1, 9.6], needsLevel: 41, gear: [2, 2], monsters: [2011, 2010, 2004], bosses: [2106, 2101, 2105] },
-  { might: [9, 11.8], needsLevel: 52, gear: [2, 3], monsters: [2012, 2005, 2007], bosses: [2101, 2104, 2102] },
-  { might: [11.4, 14.2], needsLevel: 63, gear: [2, 4], monsters: [2009, 2006, 2012], bosses: [2102, 2105, 2103] },
+  { might: [4, 6.5], needsLevel: 32, gear: [1, 3], monsters: [2006, 2009, 2005], bosses: [2105, 2102, 2104] },
+  { might: [6.1, 9.6], needsLevel: 46, gear: [2, 2], monsters: [2011, 2010, 2004], bosses: [2106, 2101, 2105] },
+  { might: [9, 11.8], needsLevel: 57, gear: [2, 3], monsters: [2012, 2005, 2007], bosses: [2101, 2104, 2102] },
+  { might: [11.4, 14.2], needsLevel: 68, gear: [2, 4], monsters: [2009, 2006, 2012], bosses: [2102, 2105, 2103] },
 ].map((chapter, index) => {
   const [first, last] = chapter.might;
   const step = (last - first) / (STAGES_PER_MAP - 1);

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { GearCondition, STAR_POINTS, STAR_RULES, STARMAP, STARTYPE, StarFn } from '#s/m/xingtu/ids';
 import { GRID, RINGS } from '#s/m/xingtu/rules';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -172,7 +172,7 @@ export const Cfg_ShopCity = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   星图: StarFn.chart,
   超星系: StarFn.superStar,
-}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv: 90, ShowLv: 40 }));
+}).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(90), ShowLv: 40 }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: STAR_TAG.gearShut, MSG: '该阶星图尚未开启' },

@@ -2,7 +2,7 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PROP_ITEM, RACE_RULES } from '#s/m/sect/yjfx/ids';
-import { goods } from './growth';
+import { goods, opensAt } from './growth';
 import { ITEM } from './items';
 
 const FIRST = 117_200;
@@ -15,7 +15,7 @@ export const RACE_TAG = { closed: FIRST, late: FIRST + 1, aboard: FIRST + 2, ash
 export const RACE_HOURS = ['20:00', '20:10', '20:20'];
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: RACE, FuncId: RACE, UI: RACE, Name: '御剑飞行', LimitLv: 50 },
+  { Id: RACE, FuncId: RACE, UI: RACE, Name: '御剑飞行', ...opensAt(50) },
 ];
 
 const PROPS: [id: number, name: string, effect: number, what: string, how: string][] = [

@@ -3,7 +3,7 @@ import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
 import { SWORD_RULES, WHOLE, ZhenCondition } from '#s/m/swordH/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -267,7 +267,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   剑魂合成: [FuncType.SwdHHC, 48],
   剑魂图录: [FuncType.SwrdTL, 48],
   剑阵: [FuncType.SwrdJZ, 60],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv }));
+}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: SWORD_TAG.cellClosed, MSG: '该镶嵌位尚未解锁' },

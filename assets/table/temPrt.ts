@@ -1,12 +1,13 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { LINE_UP_RULES, LineUpFn } from '#s/m/temPrt/ids';
+import { opensAt } from './growth';
 
 export const LINE_UP_TAG = { notFighting: 109_320 };
 
 const { teamLineUp } = LineUpFn;
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: teamLineUp, FuncId: teamLineUp, UI: teamLineUp, Name: '组队阵容', LimitLv: 30 },
+  { Id: teamLineUp, FuncId: teamLineUp, UI: teamLineUp, Name: '组队阵容', ...opensAt(30) },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [{ Id: LINE_UP_TAG.notFighting, MSG: '只有出战中的伙伴才能上阵' }];

@@ -3,6 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { Offer } from '#s/m/newAct/com/kinds';
 import { ThemeFn } from '#s/m/newAct/thmGft/kinds';
 import { offerBanner } from './feast';
+import { opensAt } from './growth';
 import { ITEM } from './items';
 import { forMoney } from './privilegeCard';
 import { TREASURE_ITEM } from './treasure';
@@ -110,12 +111,11 @@ export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [...Cfg_ThemeGift, ...
   ({ GoodID = 0, GoodName = '', CostNum = 0 }) => forMoney(GoodID, GoodName, CostNum),
 );
 
-const FROM_LEVEL = 35;
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: ThemeFn.pixiu, Name: '招财貔貅', Tab: TITLE_GIFT.pixiu },
-  { Id: ThemeFn.amulet, Name: '战力护符', Tab: TITLE_GIFT.amulet },
-  { Id: ThemeFn.luckyCat, Name: '招财猫', Tab: TITLE_GIFT.luckyCat },
-].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id, LimitLv: FROM_LEVEL, ShowLv: -1 }));
+  { Id: ThemeFn.pixiu, Name: '招财貔貅', Tab: TITLE_GIFT.pixiu, ...opensAt(38) },
+  { Id: ThemeFn.amulet, Name: '战力护符', Tab: TITLE_GIFT.amulet, ...opensAt(45) },
+  { Id: ThemeFn.luckyCat, Name: '招财猫', Tab: TITLE_GIFT.luckyCat, ...opensAt(50) },
+].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id, ShowLv: -1 }));
 
 export const Cfg_ActBanner: Sample<'Cfg_ActBanner_Data'> = [
   offerBanner(Offer.amulet, ThemeFn.amulet),

@@ -3,7 +3,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ROUNDS, ZSZZ_COIN, ZSZZ_RULES, ZSZZ_SHOP, ZSZZ_SHOUT, ZsSetting } from '#s/m/newAct/zszz/ids';
-import { goods, range } from './growth';
+import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { shelf } from './shelves';
 
@@ -108,7 +108,7 @@ export const Cfg_ZSRegion: Sample<'Cfg_ZSRegion_Data'> = ['破军', '瑶光', '�
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   {
     ...{ Id: FUNCTION.godsWar, FuncId: FUNCTION.godsWar, UI: FUNCTION.godsWar },
-    ...{ Name: '诸神之战', LimitLv: TOURNAMENT_LEVEL },
+    ...{ Name: '诸神之战', ...opensAt(TOURNAMENT_LEVEL) },
   },
 ];
 

@@ -3,7 +3,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DungeonFn } from '#s/m/fuBen/ids';
 import { TOWER_RULES, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { SwordFn } from '#s/m/swordH/ids';
-import { range } from './growth';
+import { opensAt, range } from './growth';
 import { ground } from './map';
 import { BOSS_IDS } from './monsters';
 import { SWORD_ITEM } from './swordSoul';
@@ -59,8 +59,8 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = TOWER_TYPES.map((ty
 }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: DungeonFn.tower, FuncId: DungeonFn.tower, UI: DungeonFn.tower, Name: '爬塔副本', LimitLv: OPENS_AT },
-  { Id: SwordFn.tower, FuncId: SwordFn.tower, UI: SwordFn.tower, Name: '剑魂塔', LimitLv: OPENS_AT },
+  { Id: DungeonFn.tower, FuncId: DungeonFn.tower, UI: DungeonFn.tower, Name: '爬塔副本', ...opensAt(OPENS_AT) },
+  { Id: SwordFn.tower, FuncId: SwordFn.tower, UI: SwordFn.tower, Name: '剑魂塔', ...opensAt(OPENS_AT) },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -1,6 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { CUP_ITEM, GemFn, LAMP_ITEM, TipType, Treasure } from '#s/m/gem/ids';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { quickShop, shelf } from './shelves';
 
@@ -162,7 +162,7 @@ export const Cfg_Config = Object.entries({
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
-  { Id: GemFn.guard, Name: '守护精灵', LimitLv: 28 },
-  { Id: GemFn.cup, Name: '圣杯', LimitLv: 38 },
-  { Id: GemFn.lamp, Name: '神灯', LimitLv: 42 },
+  { Id: GemFn.guard, Name: '守护精灵', ...opensAt(28) },
+  { Id: GemFn.cup, Name: '圣杯', ...opensAt(38) },
+  { Id: GemFn.lamp, Name: '神灯', ...opensAt(42) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));

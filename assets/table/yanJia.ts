@@ -7,7 +7,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { CASTING_RULES, CoreBoost, FIRST_MECHA, MECHA_RULES, MechaFn, WHOLE } from '#s/m/yanJia/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
-import { goods, range, setOf } from './growth';
+import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
 
@@ -233,7 +233,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   偃甲核心: [MechaFn.cores, 78],
   兵魂: [MechaFn.soldierSouls, 82],
   兵卫: [FuncType.YanJBW, 86],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, LimitLv }));
+}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: MECHA_TAG.fewPieces, MSG: '穿戴六件部件后方可激活偃甲' },

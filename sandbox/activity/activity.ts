@@ -6,10 +6,12 @@ import { isOpen } from '#sandbox/features/lobby';
 import { serverAge } from '#sandbox/features/login';
 import type { Contest } from '#sandbox/features/rank';
 import type { TaskList } from '#sandbox/features/task';
+import { isVeteran } from '#sandbox/features/veteran';
 import { dayOf, startOfDay } from '#sandbox/services/days';
 import { type Moment, type Timetable, timetable } from '#sandbox/services/timetable';
 import type { Activity, ActTaskInfo, S2CGetWishGiftData, Sent } from '#types/proto';
 import { chosenPrize } from './choices';
+import { FIRST_DAYS } from './groupIds';
 
 type Task = Pick<ActTaskInfo, 'Id' | 'Name' | 'Prize' | 'Target' | 'CounterType'> & Partial<ActTaskInfo>;
 
@@ -97,8 +99,13 @@ export function activity(plan: ActivityPlan): ActivityEntry {
   const places = [area && { Pos: area }, container && { Container: container }].filter((place) => !!place);
   const Icon = places.map((place) => ({ ...place, Icon: icon, Order: plan.Order }));
 
+  const firstDay = FIRST_DAYS[plan.ActId] ?? FIRST_DAYS[container ?? 0] ?? 0;
+  const hasCome = (player: Player) => serverAge(player).ServerOpenAge >= firstDay || isVeteran(player);
   const runs = (player: Player) =>
-    table.at(player).phase === 'running' && !(functionId && !isOpen(player, functionId)) && when?.(player) !== false;
+    hasCome(player) &&
+    table.at(player).phase === 'running' &&
+    !(functionId && !isOpen(player, functionId)) &&
+    when?.(player) !== false;
 
   function recordFor(player: Player): Sent<Activity> | undefined {
     if (!runs(player)) return;

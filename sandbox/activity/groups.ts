@@ -1,19 +1,7 @@
 import { ActFn } from '#s/m/activy/ids';
 import { Area, CONTAINER_KIND, Enum_ActivityType } from '#s/m/activy/kinds';
 import { activity, calendarOf } from './activity';
-
-/** The containers that keep the lobby tidy: give one as the `container` of an activity. */
-export const GROUP = {
-  opening: 119_001,
-  festival: 119_002,
-  wheels: 119_003,
-  games: 119_004,
-  contests: 119_005,
-  /** A panel of entrances, for activities with a window of their own. The others are windows of tabs. */
-  more: 119_006,
-  gifts: 119_007,
-  rebates: 119_008,
-} as const;
+import { GROUP } from './groupIds';
 
 const SHOWN: [id: number, name: string, area: Area][] = [
   [GROUP.opening, '开服庆典', Area.top],

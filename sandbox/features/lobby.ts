@@ -7,6 +7,7 @@ import { tables } from '#sandbox/services/tables';
 import { ProtoId } from '#types/proto';
 import { serverAge } from './login';
 import { attrs, onAttrsChanged, setAttrs } from './role';
+import { isVeteran } from './veteran';
 
 function reaches(player: Player, row: Row<'Cfg_Client_Func_Data'>): boolean {
   const role = attrs(player);
@@ -22,7 +23,7 @@ function reaches(player: Player, row: Row<'Cfg_Client_Func_Data'>): boolean {
     role.FeiShengId >= (tables.Cfg_King_Suit_Data[row.FeiSheng]?.FeiShengId ?? 0) &&
     (!row.MontyCard || role.MonthCard >= secondsOf(player)) &&
     (!row.LifeCard || role.LifeCard > 0) &&
-    (isMerged ? age.UnionServerOpenAge : age.ServerOpenAge) >= row.LimitDay &&
+    ((isMerged ? age.UnionServerOpenAge : age.ServerOpenAge) >= row.LimitDay || isVeteran(player)) &&
     age.MergeServerOpenAge >= row.MergeDay
   );
 }

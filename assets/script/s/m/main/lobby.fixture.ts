@@ -15,6 +15,7 @@ import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report } from '#m/net/Report';
+import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { settle, showRoot } from '#tests/support/screen';
 import { type MessageId, Msg, type S2CBattlefieldReport } from '#types/proto';
@@ -57,6 +58,7 @@ export async function showLobby({ role, guests, plugIn }: Setting = {}) {
   }
   if (guests) provideGuests(guests);
   feature.models();
+  Game.I.ServerOpenAge = 30;
   setRole({ RoleId: 1, Level: 1, Nick: '云游散人', OpenFunc: '', ...role });
   MapCfg.I.currentMap = Config.I.Cfg_Map_Data[FIELD] ?? null;
   plugIn?.();
