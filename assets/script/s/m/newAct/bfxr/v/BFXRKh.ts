@@ -22,7 +22,6 @@ export class BFXRKh extends BaseActivity {
 
   override Show(actId: number): void {
     super.Show(actId);
-    if (this.head) this.head.rules.active = true;
     this.drops = ActComM.I.gActTDropItem(actId).arr_source;
     this.buttons.numItems = this.drops.length;
     this.desc.string = Config.I.Cfg_ActExtraDrop[actId]?.AddDesc ?? '';

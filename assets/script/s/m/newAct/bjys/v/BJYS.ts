@@ -16,6 +16,7 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { ActComM } from '#s/com/actCom/ActComM';
 import { BgItem } from '#s/com/item/BgItem';
 import type { RHead } from '#s/com/RHead';
 import { VACANT } from '#s/m/activy/rankPrizes';
@@ -83,6 +84,8 @@ export class BJYS extends BaseActivity {
   }
 
   override Show(actId: number): void {
+    const rules = Number(ActComM.I.gActTabPageCfg(actId)?.Desc2);
+    if (rules && this.head) this.head.onRules = () => Views.Resume.ShowId(rules);
     super.Show(actId);
     this.initUI();
     this.uses.show(actId, {

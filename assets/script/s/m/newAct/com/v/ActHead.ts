@@ -50,6 +50,6 @@ export class ActHead extends CmpBse {
     Object.assign(this.countdown, { timeLb: this.timeLb, prefix: `${this.caption}：`, timeFm });
     ActComM.I.setEndTime(this.countdown, this.actId);
     this.tips.active = EndTime > 0;
-    this.rules.active = HelpId > 0;
+    this.rules.active = HelpId > 0 || this.onRules !== null;
   }
 }
