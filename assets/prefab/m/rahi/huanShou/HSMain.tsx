@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, Heading, Plate, RoundBtn, Row, Tabs, Text, tappable, VirtualList, view } from '#kit';
+import { BIG, BigPage, Btn, Card, Heading, Plate, RoundBtn, Row, Tabs, Text, tappable, VirtualList, view } from '#kit';
 import { Attrs, Cost } from '#prefab/com/growth';
 import { Edge, StageBtn, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
@@ -14,11 +14,11 @@ export default view(HSMain, (self) => (
     grows="picture"
     gap={6}
     over={
-      <Vista name="nEmpty" node={self.nEmpty} mood="moon" size={[652, 640]} y={60}>
-        <Stand y={-30}>
+      <Vista name="nEmpty" node={self.nEmpty} mood="moon" size={[BIG.width, BIG.height]} y={18}>
+        <Stand y={20}>
           <sprite src="i/m/rahi/huanShou/egg_111363" scale={1.3} y={70} />
         </Stand>
-        <Plate solid size={[520, 200]} y={-204}>
+        <Plate solid size={[520, 200]} y={-190}>
           <Text role="light" fontSize={25} text="还没有幻兽，去孵化一枚幻兽蛋吧" y={52} />
           <Btn name="bEggs" form="l" text="前往孵化" y={-32} onTap={self.onEggs} />
         </Plate>

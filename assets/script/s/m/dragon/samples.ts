@@ -11,7 +11,7 @@ import { DrgInl } from './v/soul/DrgInl';
 import { DrgSkT } from './v/soul/DrgSkT';
 import { DrgWsh } from './v/wish/DrgWsh';
 
-const query = { veteran: 1, dragon: 'grown', now: '2025-06-11T20:30' };
+const query = { veteran: 1, dragon: 'grown', now: '2025-06-11T21:40' };
 const first = () => DragonM.I.soulIn(1) as HeldItem;
 const firstId = () => first().itemData.Id;
 
