@@ -97,7 +97,13 @@ function listOf(player: Player, mall: number) {
 
 /** Orders, payments and exchanges. A feature's own paid goods use `refusesCharge` and `onCharged`. */
 export default feature({
-  visits: [{ title: 'Recharge: a mini game, which also sells gold diamonds', query: { veteran: 1, shell: 'wechat' } }],
+  visits: [
+    { title: 'Recharge: a mini game, which also sells gold diamonds', query: { veteran: 1, shell: 'wechat' } },
+    {
+      title: 'Recharge: the mini game on iOS, which sells nothing',
+      query: { veteran: 1, shell: 'wechat', launch: '{"platform":"xyx_ios","nocharge":1}' },
+    },
+  ],
   onNewDay: (player) => setAttrs(player, { RechargeToday: 0 }),
   commands: {
     recharge(player, N = 0) {
