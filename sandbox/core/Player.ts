@@ -48,7 +48,7 @@ export class Player {
   private clockOffset = 0;
   private isQuiet = false;
   /** Requests have been answered since `afterChange` last ran. */
-  private isUnsettled = false;
+  isUnsettled = false;
   private outbox = Promise.resolve();
   private readonly timers = new Set<NodeJS.Timeout>();
 
@@ -175,8 +175,8 @@ export class Player {
       if (!answer) throw new Error(`no feature answers ${frame.name}`);
       this.runHooks('beforeRequest');
       answer(this, frame.message);
+      if (!this.isUnsettled) setImmediate(() => this.settle());
       this.isUnsettled = true;
-      queueMicrotask(() => this.settle());
     });
   }
 

@@ -154,33 +154,48 @@ function matched(teams: readonly Combatant[][]): Combatant[][] {
   });
 }
 
-function playPair(player: Player, session: number, round: number, a: number, b: number): Pair {
-  // A report is told from the player's side.
-  const [first, second] = b === ownId(player) ? [b, a] : [a, b];
-  const team = (id: number): Combatant[] => (id === ownId(player) ? ownTeam(player) : teamOf(person(id)));
-  const [allies, enemies] = matched([team(first), team(second)]);
-  const wins = [0, 0];
-  const games: Pair['games'] = [];
-  while (Math.max(...wins) < (round < LONG_FROM ? 1 : 2)) {
-    const seed = session * 100_000 + round * 1000 + ((a + b) % 997) + games.length;
-    const play = () => {
-      const outcome = decideFight(player, { kind: BATTLE_TYPE.Zszz_Taotai, allies, enemies, seed });
-      outcome.report.WinUserId = outcome.won ? first : second;
-      return outcome;
-    };
-    const winner = play().won ? first : second;
-    wins[winner === a ? 0 : 1]++;
-    games.push(play);
-  }
-  return { ids: [a, b], win: wins[0] > wins[1] ? 0 : 1, games };
+/** Whether the first has won, by seed and names: two others fight alike for every player. */
+const knownWins = new Map<string, boolean>();
+
+/** Plays pairs of one season. The player's team stays as it was at the first. */
+function arbiter(player: Player, session: number) {
+  let own: Combatant[] | undefined;
+  const isOwn = (id: number) => id === ownId(player);
+  const team = (id: number) => {
+    if (!isOwn(id)) return teamOf(person(id));
+    own ??= ownTeam(player);
+    return own;
+  };
+  return (round: number, a: number, b: number): Pair => {
+    // A report is told from the player's side.
+    const [first, second] = isOwn(b) ? [b, a] : [a, b];
+    let teams: Combatant[][] | undefined;
+    const wins = [0, 0];
+    const games: Pair['games'] = [];
+    while (Math.max(...wins) < (round < LONG_FROM ? 1 : 2)) {
+      const seed = session * 100_000 + round * 1000 + ((a + b) % 997) + games.length;
+      const play = () => {
+        teams ??= matched([team(first), team(second)]);
+        const [allies, enemies] = teams;
+        const outcome = decideFight(player, { kind: BATTLE_TYPE.Zszz_Taotai, allies, enemies, seed });
+        outcome.report.WinUserId = outcome.won ? first : second;
+        return outcome;
+      };
+      const key = `${seed} ${first} ${second}`;
+      const hasWon = (isOwn(first) ? undefined : knownWins.get(key)) ?? play().won;
+      if (!isOwn(first)) knownWins.set(key, hasWon);
+      wins[(hasWon ? first : second) === a ? 0 : 1]++;
+      games.push(play);
+    }
+    return { ids: [a, b], win: wins[0] > wins[1] ? 0 : 1, games };
+  };
 }
 
 const winnerOf = ({ ids, win }: Pair) => ids[win];
 const loserOf = ({ ids, win }: Pair) => ids[1 - win];
 
 /** The losers of the upper bracket join those of the lower. Of an odd number the first sits out. */
-function playRound(player: Player, session: number, bracket: Bracket, round: number): void {
-  const play = (a: number, b: number) => playPair(player, session, round, a, b);
+function playRound(bracket: Bracket, round: number, play: (a: number, b: number) => Pair): void {
   let pairs: Pair[];
   if (round === ROUNDS) pairs = [play(bracket.upper[0], bracket.lower[0])];
   else if (isUpper(round)) {
@@ -206,8 +221,9 @@ export function bracketOf(player: Player, session: number, zone: number, upTo: n
     bracket = { seeds, upper: [...seeds], lower: [], rounds: [] };
     brackets.set(zone, bracket);
   }
+  const play = arbiter(player, session);
   for (let round = Math.max(bracket.rounds.length, 1); round <= upTo; round++)
-    playRound(player, session, bracket, round);
+    playRound(bracket, round, (a, b) => play(round, a, b));
   return bracket;
 }
 

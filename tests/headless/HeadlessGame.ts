@@ -249,7 +249,11 @@ export class HeadlessGame extends Sight {
       // A module that is being compiled takes its time, and needs the processor more than this loop does.
       await (turns++ < EAGER_TURNS ? nextTurn() : new Promise((resolve) => realTimeout(resolve, 2)));
       if (realNow() > deadline) throw new Error(`A load or a web request never ends\n${this.screen()}`);
-    } while (loader.pending + viewSource.pending > 0 || (this.web.pending > 0 && !this.player.faults.delayMs));
+    } while (
+      loader.pending + viewSource.pending > 0 ||
+      this.player.isUnsettled ||
+      (this.web.pending > 0 && !this.player.faults.delayMs)
+    );
   }
 
   private async leavePage(): Promise<void> {
