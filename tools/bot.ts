@@ -1,15 +1,17 @@
-/** `npm run bot -- [--seed 7] [--tell] [14]`: plays a new role through so many days, without a browser. See `audit/README.md`. */
+/** `npm run bot -- [--seed 7] [--taps 600] [--tell] [14]`: plays a new role through so many days, without a browser. See `audit/README.md`. */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { Helper } from './audit/Helper';
 import { messageOf } from './lib/files';
 
 const { values: flags, positionals } = parseArgs({
-  options: { seed: { type: 'string' }, tell: { type: 'boolean' } },
+  options: { seed: { type: 'string' }, taps: { type: 'string' }, tell: { type: 'boolean' } },
   allowPositionals: true,
 });
 const days = Number(positionals[0] ?? 14);
 const seed = Number(flags.seed ?? 1);
+/** A day also ends when nothing is left to do. */
+const taps = Number(flags.taps ?? 600);
 
 function list(title: string, entries: string[]): void {
   for (const entry of entries) console.log(`  ${title.padEnd(7)} ${entry.replace(/\n/g, '\n          ')}`);
@@ -20,12 +22,13 @@ for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
 const helper = new Helper(bundle.file, true);
 try {
   for (let day = 1; day <= days; day++) {
-    const seen = await helper.ask('live', { day, seed, tells: flags.tell ?? false });
+    const seen = await helper.ask('live', { day, seed, taps, tells: flags.tell ?? false });
     console.log(
-      `day ${day}: level ${seen.level}, stage ${seen.stage}, task ${seen.task}, ${seen.open} functions, ${seen.lobby} buttons in the lobby, ${seen.lit.length} badges stay lit, ${seen.errors.length} errors, stuck ${seen.stuck.length}; ${seen.taps} taps in ${seen.minutes} min`,
+      `day ${day}: level ${seen.level}, stage ${seen.stage}, might ${seen.might}, task ${seen.task}, ${seen.open} functions, ${seen.lobby} buttons in the lobby, ${seen.lit.length} badges stay lit, ${seen.errors.length} errors, stuck ${seen.stuck.length}; ${seen.taps} taps in ${seen.minutes} min`,
     );
     if (seen.opened.length > 0) console.log(`  opened  ${seen.opened.join(' ')}`);
     list('lit', seen.lit);
+    list('vain', seen.vain);
     list('error', seen.errors);
     list('stuck', seen.stuck);
     if (seen.errors.length + seen.stuck.length > 0) process.exitCode = 1;

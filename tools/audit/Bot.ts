@@ -8,6 +8,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { WinFrm } from '#m/ui/WinFrm';
 import { GuideM } from '#s/m/guide/GuideM';
+import { Bottom1 } from '#s/m/main/Bottom1';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { TaskData } from '#s/m/task/TaskData';
@@ -16,23 +17,30 @@ import { HeadlessGame } from '#tests/headless/HeadlessGame';
 import { shown, textOf } from '../browser/Sight';
 import { fingerprintOf, isTab, tappablesOf } from './buttons';
 import { onLayers } from './SampleGame';
+import { ServerState } from './ServerState';
 
 const DAY_MS = 86_400_000;
-const MOST_TAPS_A_DAY = 450;
 /** A fight that lasts longer hangs. */
 const LONGEST_FIGHT_SECONDS = 300;
-/** How often a day one control is followed for its badge. */
 const LONGEST_WAIT_SECONDS = 30;
-const PATIENCE = { lobby: 2, tab: 3, button: 12, offer: 3 };
+/** How often a day one control is followed for its badge. */
+const PATIENCE = { lobby: 2, button: 12, offer: 3 };
+/** How often a control that brings nothing is tried before the player leaves it for today. */
+const MOST_IN_VAIN = 2;
 const MOST_TRIED_IN_WINDOW = 8;
+/** Of windows that have opened each other. */
+const DEEPEST = 6;
+/** In place of a badge's id. */
+const MAIN_TASK = -1;
 /** In place of a count, for a control whose tap changed nothing. */
 const VAIN = 99;
-/** Without progress, the main task waits for tomorrow. */
+/** After a vain try at the main task the player grows for a while, and after some waits for tomorrow. */
 const TAPS_BETWEEN_TASKS = 30;
-const MOST_VAIN_TRIES = 3;
+const MOST_VAIN_TRIES = 5;
 const MOST_TAPS_IN_SCENE = 30;
+const SECONDS_OF_SCENE_FIGHTS = 30;
 const WORTH_A_TAP =
-  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
+  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|打造|觉醒|学习|领悟|孵化|召唤|挖宝|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
 /** For money, or not to be undone. */
 const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
@@ -46,6 +54,7 @@ export interface DayRecord {
   day: number;
   level: number;
   stage: number;
+  might: number;
   task: string;
   /** Names of the functions that opened on this day, and how many are open by now. */
   opened: string[];
@@ -56,6 +65,8 @@ export interface DayRecord {
   lobby: number;
   /** Badges that are lit at the day's end though the player has followed them. */
   lit: string[];
+  /** Controls with a badge whose taps, and those in the windows that they opened, have changed nothing. */
+  vain: string[];
   errors: string[];
   stuck: string[];
 }
@@ -68,6 +79,15 @@ interface Choice {
 
 type Dot = Pick<RedDot, 'badgeId' | 'node'>;
 
+/** The control that has opened a window. */
+interface Opener {
+  key: string;
+  name: string;
+  window?: Node;
+  /** It had a badge. */
+  isLit: boolean;
+}
+
 /** A player who begins as a new role, and day by day follows the guide, the badges and the main task, by taps alone. */
 export class Bot {
   private home = new Set<string>();
@@ -77,8 +97,15 @@ export class Bot {
   private isLastRound = false;
   private tapsInScene = 0;
   private readonly known = new Set<number>();
-  /** By the control's key, the taps of this day. */
+  /** By the control's key, the taps of this day, and those since one has changed anything on the server. */
   private followed = new Map<string, number>();
+  private vain = new Map<string, number>();
+  /** By the control's key, the way to a badge that was left lit. */
+  private vainBadges = new Map<string, { badgeId: number; way: string }>();
+  private readonly openers = new WeakMap<Node, Opener>();
+  /** By window, the key of the tab or choice that was tapped last. */
+  private readonly pages = new WeakMap<Node, string>();
+  private readonly server: ServerState;
   /** By badge, where it was followed on this day. */
   private badges = new Map<number, string>();
   /** By window, what was tapped in it since it opened. */
@@ -94,7 +121,9 @@ export class Bot {
     private readonly game: HeadlessGame,
     private dice: number,
     private readonly tells: boolean,
-  ) {}
+  ) {
+    this.server = new ServerState(game.player);
+  }
 
   static async create(seed: number, tells: boolean): Promise<Bot> {
     const bot = new Bot(await HeadlessGame.create(), seed, tells);
@@ -110,9 +139,11 @@ export class Bot {
     return bot;
   }
 
-  async playDay(day: number): Promise<DayRecord> {
+  async playDay(day: number, mostTaps: number): Promise<DayRecord> {
     const { game } = this;
     this.followed = new Map();
+    this.vain = new Map();
+    this.vainBadges = new Map();
     this.badges = new Map();
     this.errors = new Map();
     this.stuck = new Map();
@@ -123,7 +154,7 @@ export class Bot {
       game.player.setNow(game.player.now() + DAY_MS - ((game.player.now() + DAY_MS / 6) % DAY_MS));
       await game.pass(5);
     }
-    while (this.taps - began.taps < MOST_TAPS_A_DAY) if (!(await this.act())) break;
+    while (this.taps - began.taps < mostTaps) if (!(await this.act())) break;
     await this.goHome();
     this.noteErrors();
     const opened = this.newFunctions();
@@ -131,6 +162,7 @@ export class Bot {
       day,
       level: RoleM.I.getSLevel(),
       stage: RoleM.I.d.CurrStage,
+      might: RoleM.I.d.FightValue,
       task: this.taskInWords(),
       opened,
       open: this.known.size,
@@ -138,6 +170,9 @@ export class Bot {
       minutes: Math.round((game.seconds - began.seconds) / 60),
       lobby: tappablesOf(onLayers()).size,
       lit: this.litBadges(),
+      vain: [...this.vainBadges].flatMap(([key, { badgeId, way }]) =>
+        this.isInVain(litKey(key)) && (!badgeId || RDM.I.isRed(badgeId)) ? `${badgeId} ${way}` : [],
+      ),
       errors: [...this.errors].map(([error, where]) => `${where}: ${error}`),
       stuck: [...this.stuck].map(([what, times]) => (times > 1 ? `${what} (${times} times)` : what)),
     };
@@ -163,18 +198,33 @@ export class Bot {
       return this.tap(guided, `guide ${guided.key}`);
     }
     const front = this.frontWindow();
+    const isInScene = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default;
+    if (!front && isInScene) return this.playScene(choices);
+    if (!front) this.tapsInScene = 0;
+    const menu = Bottom1.I?.zhuZhanMore;
+    if (!front && menu?.active) return this.useMenu(menu, choices);
     const isReady = TaskData.I.mainTask()?.task.State === TaskState.Done;
     if (!front && isReady && choices.some(isMainTask)) return this.followTask(choices);
-    const isTime = this.taps - this.lastTask > TAPS_BETWEEN_TASKS && this.vainTries <= MOST_VAIN_TRIES;
-    const isInScene = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default;
-    if (!front && isTime && !isInScene) return this.followTask(choices);
+    const isDue = this.vainTries === 0 || this.taps - this.lastTask > TAPS_BETWEEN_TASKS;
+    const isTime = isDue && this.vainTries <= MOST_VAIN_TRIES;
+    if (!front && isTime) return this.followTask(choices);
     const badge = this.badgeToFollow(choices, front);
-    const isPage = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
-    if (front && (!badge || isPage) && (await this.takeOffer(front, choices))) return true;
+    const mayWait = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
+    if (front && (!badge || mayWait || this.ledBy === MAIN_TASK) && (await this.takeOffer(front, choices))) return true;
     if (badge) return this.tap(badge);
     if (front) return (await this.lookAround(front, choices)) || (await this.leave(front, choices));
-    if (isInScene) return this.playScene(choices);
     return this.followTask(choices);
+  }
+
+  /** The unfolded menu lies over the lobby. */
+  private async useMenu(menu: Node, choices: Choice[]): Promise<boolean> {
+    const badge = this.badgeToFollow(
+      choices.filter(({ node }) => node.isWithin(menu)),
+      undefined,
+    );
+    const fold = choices.find(({ node }) => node.name === 'btn_more' || node.name === 'nodeClose');
+    if (!badge && !fold) this.noteStuck('the menu cannot be folded away');
+    return this.tap(badge ?? fold ?? choices[0]);
   }
 
   /** Waits while a fight, a journey or a picture covers everything. */
@@ -222,11 +272,12 @@ export class Bot {
         choices.find(({ node }) => host.isWithin(node) && node.width < stage.size.width) ??
         choices.find(({ node }) => node.isWithin(host));
       if (!choice || UNWISE.test(wordsOf(choice.node))) return [];
-      const isChoice = isTab(choice.node) || choice.node.getComponent(Toggle);
-      const patience = isChoice ? PATIENCE.tab : front ? PATIENCE.button : PATIENCE.lobby;
+      const isChoice = isPage(choice.node);
       const taps = this.count(choice.key);
+      const isInVain = this.isInVain(litKey(choice.key));
+      if (isInVain) this.vainBadges.set(choice.key, { badgeId: badge.badgeId, way: this.wayTo(choice.node) });
       const here = front ? (this.tried.get(front)?.get(choice.key) ?? 0) : 0;
-      return taps < patience && here < (isChoice ? 1 : VAIN)
+      return taps < PATIENCE.button && here < (isChoice ? 1 : VAIN) && !isInVain
         ? [{ ...choice, badge, taps: taps + (isChoice ? 100 : 0) }]
         : [];
     });
@@ -240,34 +291,48 @@ export class Bot {
     const offer = this.ownButtons(front, choices).find(({ key, node }) => {
       const words = wordsOf(node);
       const most = this.ledBy ? PATIENCE.offer : 1;
-      return isWorthATap(words) && !LEADS_ELSEWHERE.test(words) && (tried?.get(key) ?? 0) < most;
+      const times = tried?.get(key) ?? 0;
+      // Of a list's rows many may have the same button.
+      const isHopeful = times < most || (times < PATIENCE.button && !this.vain.has(key));
+      const isWorth = isWorthATap(words) || this.isForTask(node);
+      return isHopeful && !this.isInVain(key) && isWorth && !LEADS_ELSEWHERE.test(words);
     });
     return offer !== undefined && this.tap(offer);
+  }
+
+  /** What the main task leads to may have its price in the game. */
+  private isForTask(node: Node): boolean {
+    return this.ledBy === MAIN_TASK && wordsOf(node) === '购买';
   }
 
   /** While the badge that has led here is lit, and nothing says what it wants. */
   private async lookAround(front: Node, choices: Choice[]): Promise<boolean> {
     const tried = this.tried.get(front) ?? new Map<string, number>();
-    if (!front.getComponent(WinFrm) || !RDM.I.isRed(this.ledBy) || tried.size >= MOST_TRIED_IN_WINDOW) return false;
+    const isPromising = front.getComponent(WinFrm) ? RDM.I.isRed(this.ledBy) : this.openers.get(front)?.isLit;
+    if (!isPromising || tried.size >= MOST_TRIED_IN_WINDOW) return false;
     const unknown = this.ownButtons(front, choices).find(({ key }) => !tried.has(key) && this.count(key) < 2);
     return unknown !== undefined && this.tap(unknown);
   }
 
   private ownButtons(front: Node, choices: Choice[]): Choice[] {
     return choices.filter(({ key, node }) => {
-      if (!node.isWithin(front) || this.count(key) >= PATIENCE.button) return false;
-      if (isTab(node) || node.getComponent(Toggle)) return false;
-      return !UNWISE.test(wordsOf(node)) && !WAY_BACK.test(node.name);
+      if (!node.isWithin(front) || (this.count(key) >= PATIENCE.button && node.name !== 'confirm')) return false;
+      if (isPage(node)) return false;
+      return !UNWISE.test(this.isForTask(node) ? '' : wordsOf(node)) && !WAY_BACK.test(node.name);
     });
   }
 
   private async leave(front: Node, choices: Choice[]): Promise<boolean> {
+    // Other players take their time.
+    for (let seconds = 0; seconds < LONGEST_WAIT_SECONDS && isSearching(front); seconds++) await this.game.pass(1);
+    if (RoleM.I.isFighting || !front.isValid) return true;
     const own = choices.filter(({ node }) => node.isWithin(front));
     const tried = this.tried.get(front);
     const way =
       own.find(({ node, key }) => WAY_BACK.test(node.name) && (tried?.get(key) ?? 0) < 2) ??
       own.find(({ node, key }) => WORDS_OF_LEAVING.test(wordsOf(node)) && (tried?.get(key) ?? 0) < 2) ??
-      own.find(({ node, key }) => node.width >= stage.size.width * 0.9 && (tried?.get(key) ?? 0) < 2);
+      own.find(({ node, key }) => node.width >= stage.size.width * 0.9 && (tried?.get(key) ?? 0) < 2) ??
+      own.find(({ node, key }) => !UNWISE.test(wordsOf(node)) && !tried?.has(key));
     if (way) return this.tap(way);
     await this.game.pass(12);
     if (front.isValid && front.activeInHierarchy && !RoleM.I.isFighting && this.frontWindow() === front) {
@@ -281,6 +346,13 @@ export class Bot {
 
   private async playScene(choices: Choice[]): Promise<boolean> {
     const map = MapCfg.I.currentMap;
+    const fighting = this.tapsInScene === 0 && choices.find(({ node }) => node.name === 'atFgt');
+    if (fighting) {
+      this.tapsInScene++;
+      await this.tap(fighting);
+      await this.game.pass(SECONDS_OF_SCENE_FIGHTS);
+      return true;
+    }
     if (this.tapsInScene++ < MOST_TAPS_IN_SCENE) {
       const offer = choices.find(({ key, node }) => {
         const words = wordsOf(node);
@@ -288,10 +360,8 @@ export class Bot {
       });
       if (offer) return this.tap(offer);
     }
-    const exit = choices.find(
-      ({ key, node }) => /退出|离开/.test(wordsOf(node)) && this.count(`exit ${key}`) < PATIENCE.button,
-    );
-    if (exit) return this.tap(exit, `exit ${exit.key}`);
+    const exit = choices.find(({ node }) => node.name === 'leave' || /退出|离开/.test(wordsOf(node)));
+    if (exit && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) return this.tap(exit, `exit ${exit.key}`);
     // The divine domain keeps its controls among the map's.
     const door = this.game.reach({ text: '离开' });
     if (typeof door !== 'string' && this.count('door') < PATIENCE.lobby) {
@@ -309,30 +379,28 @@ export class Bot {
   }
 
   private async followTask(choices: Choice[]): Promise<boolean> {
-    this.tapsInScene = 0;
     const { d } = RoleM.I;
     const progress = `${d.CurrStage} ${this.taskInWords()}`;
     this.vainTries = progress === this.progress ? this.vainTries + 1 : 0;
     this.progress = progress;
-    if (this.vainTries === 0) this.followed.clear();
+    if (this.vainTries === 0) this.forget();
     if (this.vainTries > MOST_VAIN_TRIES) {
       if (this.isLastRound) return false;
       // What is lit now was perhaps not yet when it was last looked at.
       this.isLastRound = true;
-      this.followed.clear();
+      this.forget();
       return true;
     }
     const task = choices.find(isMainTask);
-    const menu = choices.find(({ node }) => node.name === 'btn_more');
-    // The unfolded menu lies over the task.
-    if (!task && menu && this.count('menu') < PATIENCE.button) return this.tap(menu, 'menu');
     const road = task ?? choices.find(({ node }) => node.name === 'btnGKa');
     if (!road) {
       this.noteStuck(`the lobby shows no task: ${choices.map(({ node }) => node.name).join(' ')}`);
       return false;
     }
     this.lastTask = this.taps;
-    return this.tap(road, 'task');
+    await this.tap(road, 'task');
+    this.ledBy = MAIN_TASK;
+    return true;
   }
 
   private async goHome(): Promise<void> {
@@ -364,10 +432,50 @@ export class Bot {
     this.taps++;
     const state = () => `${onLayers().map((view) => view.name)} ${window?.isValid && fingerprintOf([window])}`;
     const before = state();
+    const views = new Set(onLayers());
+    const name = `${window?.name}/${this.trail.at(-1)}`;
+    if (window && isPage(node)) this.pages.set(window, key);
+    this.server.mark();
     touches.tap(node);
     await this.game.pass(0.4);
+    for (const view of onLayers())
+      if (!views.has(view)) this.openers.set(view, { key, name, window, isLit: badge !== undefined });
+    const countsAs = badge ? litKey(key) : key;
+    this.vain.set(countsAs, (this.vain.get(countsAs) ?? 0) + 1);
+    if (this.server.hasChanged) this.praise(key, window);
     if (window && state() === before) this.tried.get(window)?.set(key, VAIN);
     return true;
+  }
+
+  /** The tap has brought something, and so have those that led to it. */
+  private praise(key: string, window: Node | undefined, depth = 0): void {
+    for (const each of [key, (window && this.pages.get(window)) ?? key]) {
+      this.vain.delete(each);
+      this.vain.delete(litKey(each));
+    }
+    const opener = window && this.openers.get(window);
+    if (opener && depth < DEEPEST) this.praise(opener.key, opener.window, depth + 1);
+  }
+
+  private isInVain(key: string): boolean {
+    return (this.vain.get(key) ?? 0) >= MOST_IN_VAIN;
+  }
+
+  private forget(): void {
+    this.followed.clear();
+    this.vain.clear();
+  }
+
+  private wayTo(node: Node): string {
+    const names = [`${node.name}"${wordsOf(node).slice(0, 12)}"`];
+    let window = onLayers().find((view) => node.isWithin(view));
+    for (let depth = 0; window && depth < DEEPEST; depth++) {
+      const opener = this.openers.get(window);
+      if (!opener) break;
+      names.unshift(opener.name);
+      window = opener.window;
+    }
+    return names.join(' > ');
   }
 
   private count(key: string): number {
@@ -423,6 +531,15 @@ export class Bot {
 
 function isMainTask({ node }: Choice): boolean {
   return node.path.includes('MainTask');
+}
+
+/** A control may do nothing while its badge is dark, and something when it is lit. */
+const litKey = (key: string) => `lit ${key}`;
+
+const isSearching = (window: Node) => window.isValid && wordsOf(window).includes('取消匹配');
+
+function isPage(node: Node): boolean {
+  return isTab(node) || node.getComponent(Toggle) !== null;
 }
 
 function isWorthATap(words: string): boolean {

@@ -65,10 +65,10 @@ const jobs = {
   },
 
   /** The next day of the process's one bot, who begins anew on the first. */
-  async live({ day, seed, tells }: { day: number; seed: number; tells: boolean }) {
+  async live({ day, seed, taps, tells }: { day: number; seed: number; taps: number; tells: boolean }) {
     await gameParts();
     if (day === 1) bot = await Bot.create(seed, tells);
-    return bot.playDay(day);
+    return bot.playDay(day, taps);
   },
 
   /** Goes on tapping from the lobby of this query, where the process's walker begins anew with each query. */
