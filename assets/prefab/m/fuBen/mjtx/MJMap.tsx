@@ -14,7 +14,7 @@ const cell = view(MJCell, (self) => (
     <sprite src={`${GRID_ART}tile`} y={-12} />
     <sprite ref={self.iEvent} size={[76, 76]} y={24} active={false} />
     <node node={self.nEvent} y={-6} />
-    <sprite node={self.fog} src="i/com/g/bg_yun" color="#c4d2ea" size={[196, 112]} y={6} />
+    <sprite node={self.fog} src="i/com/g/bg_yun" color="#c4d2ea" size={[212, 134]} y={6} />
   </node>
 ));
 

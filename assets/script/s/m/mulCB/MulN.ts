@@ -20,7 +20,11 @@ export class MulN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CActGetReceiveUserList_ID, (reply) => bus.onE(EId.On_ReceiveUserList, reply), this);
+    bus.addNE(
+      ProtoId.S2CActGetReceiveUserList_ID,
+      (reply) => reply.Tag || bus.onE(EId.On_ReceiveUserList, reply),
+      this,
+    );
     bus.addNE(ProtoId.S2CActRushRankGive_ID, (reply) => reply.Tag || this.onGiven(reply), this);
     bus.addNE(ProtoId.S2CActGetGiveLogList_ID, (reply) => reply.Tag || bus.onE(EId.On_MulActGiveLogLi, reply), this);
     bus.addNE(ProtoId.S2CSearchPlayer_ID, (reply) => reply.Tag || bus.onE(EId.On_MSearchPlayer, reply), this);
@@ -35,7 +39,7 @@ export class MulN extends NetBse {
   }
 
   s_ReceiveList(ActId: number, isRefresh: boolean): void {
-    NetMgr.I.sendMessage(ProtoId.C2SActGetReceiveUserList_ID, { ActId, isRefresh });
+    this.ask(ProtoId.C2SActGetReceiveUserList_ID, { ActId, isRefresh }, ProtoId.S2CActGetReceiveUserList_ID);
   }
 
   s_RushRGive(ActId: number, recevieUserId: number, giveCount: number): void {
@@ -48,7 +52,7 @@ export class MulN extends NetBse {
   }
 
   s_srchUser(Nick: string): void {
-    NetMgr.I.sendMessage(ProtoId.C2SSearchPlayer_ID, { Nick });
+    this.ask(ProtoId.C2SSearchPlayer_ID, { Nick }, ProtoId.S2CSearchPlayer_ID);
   }
 
   private onGiven(reply: S2CActRushRankGive): void {

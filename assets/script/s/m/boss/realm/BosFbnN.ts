@@ -44,7 +44,9 @@ export class BosFbnN extends NetBse {
   }
 
   follow(LayerId: number, BossId: number, on: boolean): void {
-    NetMgr.I.sendMessage(ProtoId.C2SMiJingFocusBoss_ID, { LayerId, BossId, State: Number(on) });
+    const request = { LayerId, BossId, State: Number(on) };
+    const refused = () => E.I.onE(EId.On_MiJingFocus);
+    this.ask(ProtoId.C2SMiJingFocusBoss_ID, request, ProtoId.S2CMiJingFocusBoss_ID, { refused });
   }
 
   join(LayerId: number): void {

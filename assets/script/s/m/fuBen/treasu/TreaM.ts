@@ -73,6 +73,7 @@ export class TreaM extends ModBse {
   }
 
   setJoinS(sceneId: number): void {
+    if (!DIG_SCENES.includes(sceneId)) return;
     this.TreaId = sceneId;
     this.DigPData = [];
     E.I.onE(EId.On_Trea_Join);
