@@ -19,7 +19,7 @@ export default view(KRank, (self) => (
     <VirtualList ref={self.list} render={self.renderRow} item={row} size={[590, 636]} gap={4} />
     <OwnLine place={self.own}>
       <Text ref={self.wins} align="right" x={166} />
-      <Level ref={self.level} scale={0.42} x={232} />
+      <Level ref={self.level} scale={0.4} x={232} y={4} />
     </OwnLine>
   </DialogPage>
 ));

@@ -5,6 +5,7 @@ import { JJCM } from '#s/m/match/jjc/JJCM';
 import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingM } from '#s/m/match/king/KingM';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { TopCpM } from './topCpt/TopCpM';
 
 async function inHub(tab: string, query: Record<string, string | number> = {}) {
@@ -37,6 +38,10 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
   JJCN.I.C2SJJCFight({ TargetId: 1, TargetRank: 7, Kill: 0 });
   await game.pass(1);
   expect([JJCM.I.openAgain, CommonNet.I.fightNeedCloseAll]).toEqual([false, false]);
+
+  game.player.send(ProtoId.S2CJJCSweep_ID, { HonorPrize: 20, Coin1Prize: 5000, Coin4Prize: 0 });
+  await game.see('AreRst');
+  expect(game.texts('AreRst')).toContain('0');
 });
 
 test('king contest: automatic matching runs until no match is left; buying and worship', async () => {

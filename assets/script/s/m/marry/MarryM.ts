@@ -181,11 +181,11 @@ export class MarryM extends ModBse {
 
   checkNotify(): void {
     if (!this.GLoadSucc || !this.MarrNotify) return;
-    const { BetrothalGift, Item1, Item2, Ring, ...person } = this.MarrNotify;
+    const { BetrothalGift, Item1, Item2, Ring, UserId, World, Nick, Head, HeadBox, Vip, HideVIP } = this.MarrNotify;
     const BetrothalAmount = BetrothalGift.length ? `${BetrothalGift[0].IId}:${BetrothalGift[0].N}` : '';
     const extras = [Item1, Item2].flatMap((gift) => (gift?.IId ? gift : []));
     Views.MarGft.Show(
-      { ...person, HeadFrame: person.HeadBox, BetrothalAmount },
+      { UserId, World, Nick, Head, HeadFrame: HeadBox, Vip, HideVIP, BetrothalAmount },
       false,
       { IId: Ring?.IId ?? 0 },
       extras,
