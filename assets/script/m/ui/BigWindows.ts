@@ -66,7 +66,8 @@ export class BigWindows {
       FRAME,
       maxTry,
       (prefab) => {
-        // It may have been closed, or cleared out, while it waited for its frame.
+        // The game has started anew, or the window was closed or cleared out, while it waited for its frame.
+        if (!GmMgr.current) return node.destroy();
         if (!view.isValid || this.open.get(path) !== view) return giveUp();
         this.loading.delete(path);
         this.putInFrame(view, instantiate(prefab), options, args);
