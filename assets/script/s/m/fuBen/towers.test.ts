@@ -12,6 +12,7 @@ import { SWORD_ITEM } from '#table/swordSoul';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DungeonFn } from './ids';
+import { StageState } from './mjtx/ids';
 import { MJTXM } from './mjtx/MJTXM';
 import { MJMap } from './mjtx/v/map/MJMap';
 import { TOWER_TYPES, TOWERS, TOWERTYPE } from './paTa/towers';
@@ -103,6 +104,16 @@ test('a touch on a cell walks the role there and costs power', async () => {
   touches.tap(map.nMap.toWorld(MJTXM.I.gRealPos(X, Y)));
   await game.until('the arrival', () => map.curX === X && map.curY === Y);
   expect(attrs(game.player).YJFBPower).toBeLessThan(power);
+
+  for (const [GuanQiaState, TriEventNum] of [
+    [StageState.swept, 5],
+    [StageState.fresh, 0],
+  ]) {
+    const stage = { FuBenId: 1, GuanQiaId: 1, FirstPass: true, GuanQiaState, TriEventNum, AllEventNum: 5 };
+    game.player.send(ProtoId.S2CGetYJFBData_ID, { Fb: [stage] });
+    await game.pass(0.5);
+    expect(MJTXM.I.gData(1, 1)).toMatchObject(stage);
+  }
 });
 
 test('the resting forest refuses a fight', async () => {
