@@ -131,6 +131,13 @@ describe('on the map', () => {
     expect(map().isNearCamp([{ x: 5, y: 5 }])).toBe(false);
   });
 
+  test('a building that is told anew without a holder has none', () => {
+    const block = blockOf({ x: 3, y: 3 });
+    map()._addBuildData(new Msg.SZBuild({ Block: block, UserId: 7, MinerId: 7, Nick: '云游散人' }));
+    map()._addBuildData(new Msg.SZBuild({ Block: block }));
+    expect(map().getBuildData(block)).toMatchObject({ UserId: 0, MinerId: 0, Nick: '' });
+  });
+
   test('a building that changes hands loses whoever prayed there', () => {
     const block = blockOf({ x: 3, y: 3 });
     map().updateOneGridCamp(block, Camp.Hua);
