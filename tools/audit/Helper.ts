@@ -41,6 +41,7 @@ export class Helper {
       sourcesContent: false,
       outfile: file,
     });
+    await Bundler.rest();
     writeAtomically(file, code.replace(NAMING, '$& /^[A-Z]/.test(value) === false ? target :'));
     return { file, problems: bundler.problems };
   }
