@@ -57,7 +57,9 @@ export class Buffs {
       this.unseen = this.unseen.filter(({ BuffId }) => BuffId !== arrived.BuffId);
       E.I.onE(EId.On_Clear_Buff_New);
     }
-    const buff = { ...arrived };
+    // The message leaves a value of 0 out, and the known buff would keep its old one.
+    const { BuffId, ExpireTime, Value } = arrived;
+    const buff = { BuffId, ExpireTime, Value };
     if (row.BuffType === VEIN_BUFF && DragM.I.isOpen()) buff.ExpireTime = DragM.I.getLmEndTime();
     this.snewBuffList(buff);
     const known = this.held.find(({ BuffId }) => rowOf(BuffId)?.BuffType === row.BuffType);

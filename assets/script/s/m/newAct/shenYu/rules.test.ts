@@ -164,6 +164,12 @@ describe('on the map', () => {
     expect(getOpers(block, type)).toEqual(expected);
   });
 
+  test('the last use of a buff leaves none', () => {
+    const BuffId = DomainBuff.thrifty;
+    for (const fields of [{ BuffId, Value: 1 }, { BuffId }]) domain().buffs.setSZBuff(new Msg.SZBuff(fields));
+    expect(domain().buffs.getSZBuffs()).toMatchObject([{ Value: 0 }]);
+  });
+
   test('a buff makes deeds cheaper, and a shared name cannot shift the fields', () => {
     const full = costOf(GridType.Altar_1);
     domain().buffs.setSZBuff({ BuffId: DomainBuff.thrifty, ExpireTime: 0, Value: 0 });
