@@ -41,7 +41,6 @@ export class Helper {
       sourcesContent: false,
       outfile: file,
     });
-    await Bundler.rest();
     writeAtomically(file, code.replace(NAMING, '$& /^[A-Z]/.test(value) === false ? target :'));
     return { file, problems: bundler.problems };
   }

@@ -1,5 +1,4 @@
 import { startSandbox } from '#sandbox/startSandbox';
-import { Bundler } from '../build/Bundler';
 import { buildSite } from '../build/buildSite';
 import type { Playground } from './GamePage';
 import { withBrowser } from './withBrowser';
@@ -8,7 +7,6 @@ import { withBrowser } from './withBrowser';
 export async function withPlayground<T>(release: boolean, play: (playground: Playground) => Promise<T>): Promise<T> {
   const building = buildSite({ release });
   const [site, sandbox] = await Promise.all([building, startSandbox({ site: () => building })]);
-  await Bundler.rest();
   try {
     for (const problem of [...site.problems, ...sandbox.problems]) console.warn(`left out: ${problem}`);
     return await withBrowser(release ? 'long' : 'short', (browser) => play({ site, browser, sandbox }));

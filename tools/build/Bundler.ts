@@ -61,11 +61,6 @@ export class Bundler {
     }
   }
 
-  /** Ends the process that bundles, which holds a gigabyte after a whole game. The next bundle starts another. */
-  static rest(): Promise<void> {
-    return esbuild.stop();
-  }
-
   private leaveOut({ text, location }: esbuild.Message): void {
     if (!location) return;
     const unresolved = UNRESOLVED.exec(text)?.[1];
