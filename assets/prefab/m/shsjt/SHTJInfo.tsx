@@ -46,7 +46,7 @@ export default view(SHTJInfo, (self) => (
         <RoundBtn kind="help" name="addAttrTip" onTap={self.explainBonus} />
       </Row>
     </Column>
-    <Column height={160} gap={6} justify="center">
+    <Column height={172} gap={12} justify="center">
       <Rich name="actTxtRT" ref={self.actTxtRT} />
       <Rich name="upTxtRT" ref={self.upTxtRT} />
       <Rich name="upTipRT" ref={self.upTipRT} role="caption" fontSize={20} />

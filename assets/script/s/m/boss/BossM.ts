@@ -175,11 +175,11 @@ export class BossM extends ModBse {
   }
 
   /** First those with challenges left, then the locked, then the spent. */
-  gtPSA(kind: SoloKind): (proto.SoloBoss & { id: number })[] {
+  gtPSA(kind: SoloKind): { id: number; L: number }[] {
     const group = ({ Id, L }: proto.SoloBoss) => (this.lockOf(kind, Id) ? 1 : L > 0 ? 0 : 2);
     return rowsOf(this.soloInfo(kind))
-      .map((boss) => ({ ...boss, id: boss.Id }))
-      .sort((a, b) => group(a) - group(b));
+      .sort((a, b) => group(a) - group(b))
+      .map(({ Id, L }) => ({ id: Id, L }));
   }
 
   getCBF(kind: SoloKind, readyOnly = false): Challenge {
