@@ -1,5 +1,6 @@
 import { centreOf, isValid, type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
@@ -278,9 +279,11 @@ export class Rough extends SampleGame {
   }
 
   private async reopen(): Promise<void> {
+    // On a field a fight begins unasked. Closed like a window, it would never give the scene's controls back.
+    const { isFighting } = RoleM.I;
     await this.close();
     const hasMoved = ![...this.lobby].every((node) => isValid(node) && node.active);
-    if (hasMoved || this.isSpent) await this.newGame();
+    if (hasMoved || isFighting || this.isSpent) await this.newGame();
     this.isSpent = false;
     await this.open();
   }

@@ -30,7 +30,15 @@ export default {
   ZooCross: { query, open: () => Link.I.To(ZooFn.pasture) },
   ZooPev: { query, open: () => UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/sect/zoo/ZooPev' }) },
   ZooBat: { ...onPark, look: ['ZooBat'], open: () => {} },
-  ZooBeast: { ...onPark, query: at(MapID.zooBat, '21:31'), look: ['ZooBat'], open: () => {} },
+  ZooBeast: {
+    query: at(MapID.zooBat, '21:31'),
+    except: [
+      ...AMONG_RIVALS,
+      { kind: 'stuck', at: 'C2SAniParkFightBoss', because: 'every second tap switches the automatic fight off' },
+    ],
+    look: ['ZooBat'],
+    open: () => {},
+  },
   CrsZoo: { ...onPasture, query: at(MapID.zooKFBat), look: ['CrsZoo'], open: () => {} },
   CrsSeizing: { ...onPasture, query: at(MapID.zooKFBat, '14:01'), look: ['CrsZoo'], open: () => {} },
   CrsBeast: { ...onPasture, look: ['CrsZoo'], open: () => {} },
