@@ -92,7 +92,7 @@ export const Cfg_ShopCity = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: HANDBOOK_BUTTON, Name: '图鉴', ...opensAt(32), UI: CardFn.handbook },
   { Id: CardFn.handbook, Name: '图鉴', ...opensAt(32) },
-  { Id: CardFn.pavilion, Name: '多宝阁', ...opensAt(45) },
+  { Id: CardFn.pavilion, Name: '多宝阁', ...opensAt(45), ShowLv: 20 },
 ].map((row) => ({ FuncId: row.Id, UI: row.Id, ...row }));
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

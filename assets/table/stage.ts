@@ -11,7 +11,7 @@ const EASY_LEVELS = 20;
 /** The experience that leads from each level to the next. */
 export const Cfg_RoleLevel = Array.from({ length: TOP_LEVEL }, (_, index) => ({
   Level: index + 1,
-  Exp: Math.round((100 + 40 * index) * (1 + 0.2 * Math.max(0, index + 1 - EASY_LEVELS))),
+  Exp: Math.round((100 + 40 * index) * (1 + 0.1 * Math.max(0, index + 1 - EASY_LEVELS))),
 })) satisfies Sample<'Cfg_RoleLevel_Data'>;
 
 /**
@@ -24,7 +24,7 @@ const CHAPTERS = [
   { might: [4, 6.5], needsLevel: 32, gear: [1, 3], monsters: [2006, 2009, 2005], bosses: [2105, 2102, 2104] },
   { might: [6.1, 9.6], needsLevel: 46, gear: [2, 2], monsters: [2011, 2010, 2004], bosses: [2106, 2101, 2105] },
   { might: [9, 11.8], needsLevel: 57, gear: [2, 3], monsters: [2012, 2005, 2007], bosses: [2101, 2104, 2102] },
-  { might: [11.4, 14.2], needsLevel: 68, gear: [2, 4], monsters: [2009, 2006, 2012], bosses: [2102, 2105, 2103] },
+  { might: [11.4, 14.2], needsLevel: 66, gear: [2, 4], monsters: [2009, 2006, 2012], bosses: [2102, 2105, 2103] },
 ].map((chapter, index) => {
   const [first, last] = chapter.might;
   const step = (last - first) / (STAGES_PER_MAP - 1);

@@ -233,7 +233,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   偃甲核心: [MechaFn.cores, 78],
   兵魂: [MechaFn.soldierSouls, 82],
   兵卫: [FuncType.YanJBW, 86],
-}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv) }));
+}).map(([Name, [Id, LimitLv]]) => ({ Id, FuncId: Id, UI: Id, Name, ...opensAt(LimitLv), ShowLv: 40 }));
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: MECHA_TAG.fewPieces, MSG: '穿戴六件部件后方可激活偃甲' },

@@ -289,6 +289,8 @@ export class Bot {
   private async takeOffer(front: Node, choices: Choice[]): Promise<boolean> {
     const tried = this.tried.get(front);
     const offer = this.ownButtons(front, choices).find(({ key, node }) => {
+      // Whoever wants to leave a scene is asked each time.
+      if (node.name === 'confirm' && this.tapsInScene > 1 && !tried?.has(key)) return true;
       const words = wordsOf(node);
       const most = this.ledBy ? PATIENCE.offer : 1;
       const times = tried?.get(key) ?? 0;
@@ -364,8 +366,7 @@ export class Bot {
     if (exit && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) return this.tap(exit, `exit ${exit.key}`);
     // The divine domain keeps its controls among the map's.
     const door = this.game.reach({ text: '离开' });
-    if (typeof door !== 'string' && this.count('door') < PATIENCE.lobby) {
-      this.followed.set('door', this.count('door') + 1);
+    if (typeof door !== 'string' && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) {
       touches.tap(door);
       await this.game.pass(1);
       return true;
