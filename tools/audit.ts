@@ -153,7 +153,7 @@ function employ(most: number): void {
 }
 
 /** Taps in every lobby what no lobby before it has. */
-async function tapLobbies(lobbies: Lobby[], roads: (Road & { sample: string })[]): Promise<number> {
+async function tapLobbies(lobbies: Lobby[], roads: Road[]): Promise<number> {
   const known = new Set<string>();
   const jobs = new Map<string, { query: Sample['query']; known: string[] }>();
   for (const { query, buttons } of lobbies) {
@@ -163,25 +163,23 @@ async function tapLobbies(lobbies: Lobby[], roads: (Road & { sample: string })[]
   }
   const work = async (helper: Helper, { key }: Listed) => {
     const seen = await helper.ask('tapLobby', jobs.get(key) ?? { query: {}, known: [] });
-    roads.push(...seen.roads.map((road) => ({ ...road, sample: key })));
+    roads.push(...seen.roads);
     return seen;
   };
-  const taps = await inspectAll(
+  return inspectAll(
     [...jobs.keys()].map((key) => ({ file: '', key })),
     work,
   );
-  writeAtomically(join(ROOT, '.cache/audit/roads.json'), JSON.stringify(roads));
-  return taps;
 }
 
 async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   const [opened, tapped] = [new Set<string>(), new Set<string>()];
   /** By the id of a window that lies under another, the sample that has shown it so. */
   const covered = new Map<string, string>();
-  const roads: (Road & { sample: string })[] = [];
+  const roads: Road[] = [];
   const lobbies = new Map<string, Lobby>();
   const keep = (inspection: Inspection, { key, query }: Listed) => {
-    roads.push(...inspection.roads.map((road) => ({ ...road, sample: key })));
+    roads.push(...inspection.roads);
     if (query) lobbies.set(JSON.stringify(query), { query, buttons: inspection.lobbyButtons });
     for (const id of inspection.layouts) opened.add(id);
     for (const id of inspection.tapped) tapped.add(id);
@@ -196,7 +194,12 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   report(sources.unopenedLayouts(layouts, code, opened, unopened).filter(isOwn));
   report(sources.missingLayouts(code, layouts, NO_LAYOUT).filter(({ where }) => isAsked(where)));
   report(unrouted.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
-  if (isWhole) report(sources.untappedWindows(layouts, tapped, covered, unopened));
+  if (isWhole) {
+    report(sources.untappedWindows(layouts, tapped, covered, unopened));
+    const unreached = sources.unreachedLayouts(layouts, code, roads, unopened);
+    writeAtomically(sources.UNREACHED, unreached.map(({ what }) => what).join('\n'));
+    console.log(`\n${unreached.length} layouts are reached by no taps from a lobby: \`npm run reach\` lists them`);
+  }
   sumUp(samples, taps);
 }
 

@@ -1,23 +1,27 @@
 /**
- * `npm run reach -- [--taps 3000] [--walkers 3] [veteran=1 ...]`: walks from the lobby of each query by taps alone, and lists the
- * layouts that no walk opens. See `audit/README.md`.
+ * `npm run reach` lists the layouts to which the last whole audit knows no chain of taps from a lobby;
+ * `npm run reach -- [--taps 3000] [--walkers 3] veteran=1 ...` walks from the lobby of each query by taps alone, and lists
+ * those that no walk opens. See `audit/README.md`.
  */
-import { readFileSync, rmSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Unopened } from '#m/ui/samples';
 import { Helper } from './audit/Helper';
-import { unopenedLayouts } from './audit/sources';
+import { UNREACHED, unopenedLayouts } from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { listModules, messageOf, ROOT } from './lib/files';
 
-const { values: flags, positionals } = parseArgs({
+const { values: flags, positionals: queries } = parseArgs({
   options: { taps: { type: 'string' }, walkers: { type: 'string' } },
   allowPositionals: true,
 });
+if (queries.length === 0) {
+  console.log(existsSync(UNREACHED) ? readFileSync(UNREACHED, 'utf8') : '`npm run audit` has to run to its end first');
+  process.exit();
+}
 const taps = Number(flags.taps ?? 3000);
 const shares = Number(flags.walkers ?? 3);
-const queries = positionals.length > 0 ? positionals : ['veteran=1'];
 
 /** A walk is asked for in stretches, so that a run that is cut short has told something. */
 const TAPS_AT_ONCE = 250;

@@ -2,7 +2,7 @@ import type { FindingKind } from '#m/ui/samples';
 import type { Road } from './RoadBook';
 
 export interface Finding {
-  kind: FindingKind | 'unopened' | 'no layout' | 'no route' | 'left';
+  kind: FindingKind | 'unopened' | 'unreached' | 'no layout' | 'no route' | 'left';
   /** The sample with the taps that led here, or the file. */
   where: string;
   /** Names the node, and its text if it has one. */

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { pathOfAsset } from '#engine/assets/formats';
-import { MapCfg } from '#m/cfg/MapCfg';
+import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { Link } from '#m/mgr/Link';
 import { GmPcy } from '#m/pcy/GmPcy';
 import { Swaps } from '#tests/headless/Swaps';
@@ -75,9 +75,10 @@ export class RoadBook {
     this.add({ from: this.from, to: [...this.fresh, ...seen] });
   }
 
-  /** What belongs to the screen of this map. */
+  /** What belongs to the screen of this map. The game begins in the open field. */
   stand(views: Node[]): void {
-    this.add({ from: currentMap(), to: layoutsIn(views) });
+    const isField = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) === MapType.Default;
+    this.add({ from: isField ? [] : currentMap(), to: layoutsIn(views) });
   }
 
   /** What stands in a window at its opening comes with the window; on a frame, with its page. A jump brings it all. */
