@@ -29,7 +29,7 @@ export const FIRST = {
 };
 
 /** What has come to those screens since. It stays in its slice too, so that adding some cuts one file anew and not all. */
-export const FIRST_TOO = { brush: '宗', serif: '有我置离将满特权限礼玉惠豪', text: '特权已' };
+export const FIRST_TOO = { brush: '宗', serif: '有我置离将满特权限礼玉惠豪累', text: '特权已' };
 
 /** The whole game and everyday talk, the most used first. */
 export const GAME = [
