@@ -71,7 +71,7 @@ export default view(PataGuide, (self) => (
         label={{ text: '精灵灵力' }}
       />
       <node node={self.expEffect} x={-190} y={590} />
-      <Btn name="skip" node={self.ndSkipButton} text="跳过" tone="paper" form="s" x={-270} y={530} onTap={self.skip} />
+      <Btn name="skip" node={self.ndSkipButton} text="跳过" tone="paper" form="s" x={-270} y={472} onTap={self.skip} />
     </Edge>
     <node name="ndSettlePanel" node={self.ndSettlePanel} active={false}>
       <Veil with={[use(Tap, { handler: self.finish })]} />
