@@ -68,7 +68,7 @@ const LINE = [
   [goal(CultivationCounter.realmLevel, 5, '境界突破5次', CultivationFn.realm), ITEM.jade, 20],
   [level(50), ITEM.experience, 300],
   [stage(45), ITEM.greenPill, 3],
-  [goal(DungeonCounter.materialRuns, 20, '挑战材料副本20次', DungeonFn.material), ITEM.goldChest, 1],
+  [goal(DungeonCounter.materialRuns, 12, '挑战材料副本12次', DungeonFn.material), ITEM.goldChest, 1],
   [level(54), ITEM.jade, 20],
   [stage(50), ITEM.goldChest, 1],
   [goal(BossCounter.realm, 1, '挑战首领禁地1次', BossFn.realm), ITEM.goldChest, 1],

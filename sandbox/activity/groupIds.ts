@@ -1,3 +1,7 @@
+import { HUNT } from '#table/hunts';
+import { PAID } from '#table/paidOffers';
+import { RUSH } from '#table/rush';
+
 /** The containers that keep the lobby tidy: give one as the `container` of an activity. */
 export const GROUP = {
   opening: 119_001,
@@ -11,15 +15,14 @@ export const GROUP = {
   rebates: 119_008,
 } as const;
 
-/** The windows of the ranking rushes and of the treasure hunts. */
-const [RUSHES, HUNTS] = [119_150, 510];
-
-/** On a new server the groups come one by one. */
+/** On a new server the groups, and a few others with an entrance of their own, come one by one. */
 export const FIRST_DAYS: Record<number, number | undefined> = {
-  [GROUP.gifts]: 2,
-  [RUSHES]: 2,
-  [HUNTS]: 3,
+  [RUSH.window]: 2,
+  [PAID.dayGift]: 2,
+  [GROUP.gifts]: 3,
+  [HUNT.treasure]: 3,
   [GROUP.festival]: 4,
+  [PAID.svipGift]: 4,
   [GROUP.wheels]: 5,
   [GROUP.games]: 6,
   [GROUP.rebates]: 7,
