@@ -7,6 +7,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
 import { checkAttrsChange } from '#m/uts/records';
 import { single } from '#m/uts/single';
+import { TaskQueue } from '#m/uts/TaskQueue';
 import { DragonM } from '#s/m/dragon/DragonM';
 import { GradeM } from '#s/m/grade/GradeM';
 import { RDM } from '#s/m/redDot/RDM';
@@ -47,6 +48,7 @@ const GATE_ATTRS = ['Level', 'HistoryTaskId', 'CurrStage', 'VipLevel', 'MonthCar
 const LEAST_ZORVAN_STAR = 8;
 /** The distance between the badges of two categories, and of two entries of the second level. */
 const [PER_CATEGORY, PER_ENTRY] = [10_000, 100];
+const BADGES_AFTER_MS = 200;
 
 const recipes = () => rowsOf(Config.I.Cfg_Stick_Data);
 const isOpen = (gate = 0) => gate <= 0 || OpenLmtM.isOpen(gate);
@@ -67,6 +69,7 @@ export class StickM extends ModBse {
   private _redIdOneMap: Keyed<number> = {};
   private _redIdTwoMap: Keyed<number> = {};
   private _redIdMap: Keyed<number> = {};
+  private badgeTask: number | null = null;
 
   get stickTypeCfg() {
     return Config.I.Cfg_StickType;
@@ -77,6 +80,10 @@ export class StickM extends ModBse {
     E.I.addE(EId.On_Beast, this.setPageRed, this);
     E.I.addE(EId.On_BeastList, this.setPageRed, this);
     E.I.addE(EId.On_RoleAttr_Change, (changed) => checkAttrsChange(changed, GATE_ATTRS) && this.setPageRed(), this);
+  }
+
+  override onDrop(): void {
+    TaskQueue.I.removeTask(this.badgeTask);
   }
 
   gItmC(itemId: number): Recipe | undefined {
@@ -184,8 +191,13 @@ export class StickM extends ModBse {
     return this._redIdMap[itemId] ?? 0;
   }
 
+  /** Soon, and once for all that changes until then: there are hundreds of recipes, and every gain changes the bag. */
   setPageRed(): void {
-    if (BagM.I.bagData) this.setAllBtnRed();
+    if (!BagM.I.bagData) return;
+    this.badgeTask ??= TaskQueue.I.addTaskMs(() => {
+      this.badgeTask = null;
+      this.setAllBtnRed();
+    }, BADGES_AFTER_MS);
   }
 
   /** Badges are numbered by place, and places shift as gates open: so all are made anew. */
