@@ -152,24 +152,24 @@ function employ(most: number): void {
   while (helpers.length < Math.min(limit, most)) helpers.push(new Helper(bundle.file, false));
 }
 
-/** Taps in every lobby what no lobby before it has. */
+/** Taps in every lobby what no lobby before it has. The fullest one comes first, and shows which buttons unfold others. */
 async function tapLobbies(lobbies: Lobby[], roads: Road[]): Promise<number> {
   const known = new Set<string>();
   const jobs = new Map<string, { query: Sample['query']; known: string[] }>();
-  for (const { query, buttons } of lobbies) {
+  for (const { query, buttons } of lobbies.sort((a, b) => b.buttons.length - a.buttons.length)) {
     if (buttons.every((button) => known.has(button))) continue;
     jobs.set(`lobby ${new URLSearchParams(query as Record<string, string>)}`, { query, known: [...known] });
     for (const button of buttons) known.add(button);
   }
+  let menus: string[] = [];
   const work = async (helper: Helper, { key }: Listed) => {
-    const seen = await helper.ask('tapLobby', jobs.get(key) ?? { query: {}, known: [] });
+    const seen = await helper.ask('tapLobby', { ...(jobs.get(key) ?? { query: {}, known: [] }), menus });
+    if (menus.length === 0) menus = seen.menus;
     roads.push(...seen.roads);
     return seen;
   };
-  return inspectAll(
-    [...jobs.keys()].map((key) => ({ file: '', key })),
-    work,
-  );
+  const [first, ...others] = [...jobs.keys()].map((key) => ({ file: '', key }));
+  return first ? (await inspectAll([first], work)) + (await inspectAll(others, work)) : 0;
 }
 
 async function audit(samples: Listed[], unopened: Unopened): Promise<void> {

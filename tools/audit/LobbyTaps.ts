@@ -2,7 +2,6 @@ import { isValid, type Node, touches } from '#engine';
 import type { Sample } from '#m/ui/samples';
 import { shown } from '../browser/Sight';
 import { tappablesOf } from './buttons';
-import type { Inspection } from './Finding';
 import { RoadBook } from './RoadBook';
 import { onLayers, SampleGame } from './SampleGame';
 
@@ -12,16 +11,29 @@ const TAP_SECONDS = 0.6;
 export class LobbyTaps extends SampleGame {
   private readonly book = new RoadBook();
 
-  /** The buttons that lobbies of other queries have too are left out. */
-  static async tap(query: Sample['query'], known: string[]): Promise<Pick<Inspection, 'findings' | 'roads' | 'taps'>> {
-    const lobby = new LobbyTaps('lobby', { query, open() {} });
+  /** Those whose tap only unfolds others. */
+  private readonly menus: Set<string>;
+
+  private constructor(query: Sample['query'], menus: string[]) {
+    super('lobby', { query, open() {} });
+    this.menus = new Set(menus);
+  }
+
+  /** The buttons that lobbies of other queries have too are left out, but their menus are unfolded. */
+  static async tap(query: Sample['query'], known: string[], menus: string[]) {
+    const lobby = new LobbyTaps(query, menus);
     try {
       await lobby.tapAll(new Set(known));
     } finally {
       await lobby.game?.close();
       lobby.book.close();
     }
-    return { findings: [...lobby.findings.values()], roads: lobby.book.all, taps: lobby.taps };
+    return {
+      findings: [...lobby.findings.values()],
+      roads: lobby.book.all,
+      taps: lobby.taps,
+      menus: [...lobby.menus],
+    };
   }
 
   private async tapAll(done: Set<string>): Promise<void> {
@@ -29,6 +41,7 @@ export class LobbyTaps extends SampleGame {
     this.book.stand(onLayers());
     for (let next = await this.nextOf(done); next; next = await this.nextOf(done)) {
       const [key, node] = next;
+      const before = lobbyButtons();
       done.add(key);
       this.taps++;
       this.book.leave(node, onLayers(), false);
@@ -36,14 +49,24 @@ export class LobbyTaps extends SampleGame {
       await this.game.pass(TAP_SECONDS);
       this.book.arrive(onLayers());
       await this.close();
+      if ([...lobbyButtons().keys()].some((button) => !before.has(button) && !done.has(button))) this.menus.add(key);
     }
   }
 
-  /** What was unfolded last comes first. */
+  /** What was unfolded last comes first. A menu folds when something of it is tapped. */
   private async nextOf(done: Set<string>): Promise<[string, Node] | undefined> {
-    const isIntact = [...this.lobby].every((node) => isValid(node) && node.active);
-    if (!isIntact) await this.newGame();
-    return [...lobbyButtons()].find(([key]) => !done.has(key));
+    for (const menu of ['', ...this.menus]) {
+      const isIntact = [...this.lobby].every((node) => isValid(node) && node.active);
+      if (!isIntact) await this.newGame();
+      const button = lobbyButtons().get(menu);
+      if (button) {
+        touches.tap(button);
+        await this.game.pass(TAP_SECONDS);
+      }
+      const next = [...lobbyButtons()].find(([key]) => !done.has(key));
+      if (next) return next;
+    }
+    return undefined;
   }
 }
 

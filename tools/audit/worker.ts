@@ -39,9 +39,9 @@ const jobs = {
     return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
   },
 
-  async tapLobby({ query, known }: { query: Sample['query']; known: string[] }) {
+  async tapLobby({ query, known, menus }: { query: Sample['query']; known: string[]; menus: string[] }) {
     await gameParts();
-    return LobbyTaps.tap(query, known);
+    return LobbyTaps.tap(query, known, menus);
   },
 
   async roughen({ file, key }: { file: string; key: string }) {
