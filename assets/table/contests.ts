@@ -124,7 +124,8 @@ export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
   ).map(([ActId, ActName, day, OpenTimeDesc, ShowDesc]) => ({
     ...{ ActId, ActName, OpenTimeDesc, ShowDesc, ActType: 1, Priority: 18, ClientFuncId: MatchFn.peak, StartDay: 1 },
     ...{ ActTime: '20:00-20:20', WeekDays: `${day}`, StartTime: '20:00', EndTime: '20:20', ReadyMin: 15 },
-    ...{ NamePic: 'name_peak', EntranceIcon: 'icon_peak', Prize: Cfg_NBAFinalPrize[0].Prize },
+    ...{ NamePic: 'name_peak', EntranceIcon: 'icon_peak', AssetId1: 'name_peak', AssetId2: 'word_begun' },
+    Prize: Cfg_NBAFinalPrize[0].Prize,
   })),
 ];
 

@@ -47,7 +47,17 @@ function beInvited(): void {
 
 export default {
   DrmLnd: { query, open: () => Link.I.To(DreamFn.beast) },
-  DmLdCl: { query, open: openChapter },
+  DmLdCl: {
+    query,
+    open: openChapter,
+    except: [
+      {
+        kind: 'stuck',
+        at: 'C2SIllusionTeamInviteReply',
+        because: 'an invitation that comes meanwhile is answered once',
+      },
+    ],
+  },
   DLChRd: { query, open: () => DLChRd.Show(21) },
   DLTeam: { query, open: openFirstTeam },
   DLDtLt: { query, open: () => DrLdDt.Show(...PLACE, 0) },

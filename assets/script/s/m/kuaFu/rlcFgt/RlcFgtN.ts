@@ -55,9 +55,9 @@ export class RlcFgtN extends NetBse {
     this.ask(ProtoId.C2SYiJiLeaveScene_ID, { Id }, ProtoId.S2CYiJiLeaveScene_ID);
   }
 
-  C2SRlcCallHelp(Id: number): void {
+  C2SRlcCallHelp(Id: number, refused?: () => void): void {
     const done = () => MsgToast.Show('已向本服道友发出求援');
-    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID, { done });
+    this.ask(ProtoId.C2SYiJiCallHelp_ID, { Id }, ProtoId.S2CYiJiCallHelp_ID, { done, refused });
   }
 
   C2SRlcGiveUpOwner(Id: number): void {
