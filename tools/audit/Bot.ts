@@ -270,7 +270,8 @@ export class Bot {
       const choice =
         choices.find(({ node }) => node === host) ??
         choices.find(({ node }) => host.isWithin(node) && node.width < stage.size.width) ??
-        choices.find(({ node }) => node.isWithin(host));
+        // A plain dot may mark something that is only looked at.
+        (badge.badgeId ? choices.find(({ node }) => node.isWithin(host)) : undefined);
       if (!choice || UNWISE.test(wordsOf(choice.node))) return [];
       const isChoice = isPage(choice.node);
       const taps = this.count(choice.key);
@@ -369,6 +370,11 @@ export class Bot {
     if (typeof door !== 'string' && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) {
       touches.tap(door);
       await this.game.pass(1);
+      return true;
+    }
+    // The controls of a map may come after it.
+    await this.game.pass(8);
+    if (typeof this.game.reach({ text: '离开' }) !== 'string' || (await this.choices()).length !== choices.length) {
       return true;
     }
     this.noteStuck(`no way out of map ${map?.MapId} ${map?.Name}: ${choices.map(({ node }) => node.name).join(' ')}`);
