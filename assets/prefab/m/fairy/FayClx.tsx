@@ -16,7 +16,7 @@ export default view(FayClx, (self) => (
         <Help name="btn_help" msgId={10_501} x={284} y={238} />
       </Edge>
       <Edge side="bottom" height={MERGED_STAGE}>
-        <Plate solid name="nodeActiveMark" node={self.nodeActiveMark} size={[280, 42]} y={-180}>
+        <Plate solid name="nodeActiveMark" node={self.nodeActiveMark} size={[280, 42]} y={-194}>
           <Text ref={self.markText} role="light" fontSize={23} />
         </Plate>
         <Row name="nodeStar" node={self.nodeStar} gap={4} y={-196}>

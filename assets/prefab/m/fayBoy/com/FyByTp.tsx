@@ -22,10 +22,10 @@ function Kid({ at: { opacity, ...pose }, onTap, name, ...props }: NodeProps & Ta
         </node>
       </node>
       {tappable(<node name={name} size={[170, 230]} y={100} />, { onTap })}
-      <Plate solid name="noAct" size={[130, 42]} y={20}>
+      <Plate solid name="noAct" size={[130, 42]} y={-24}>
         <Text role="light" fontSize={27} text="未激活" />
       </Plate>
-      <node name="canAct" y={20}>
+      <node name="canAct" y={-24}>
         <node name="light" scale={1.6} />
         <Plate solid size={[130, 42]}>
           <Text role="light" fontSize={27} color="#8dff9e" text="可激活" />

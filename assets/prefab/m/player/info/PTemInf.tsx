@@ -1,4 +1,6 @@
-import { BIG, BigPage, Card, Column, Grid, Heading, Text, view } from '#kit';
+import { BIG, BigPage, Card, Column, Grid, Heading, Plate, Text, view } from '#kit';
+import { Stand } from '#prefab/com/skinParts';
+import { Vista } from '#prefab/m/rahi/parts';
 import { PTemInf } from '#s/m/player/info/v/ladder/PTemInf';
 import TeamCell from '../com/PTemInfIt';
 
@@ -17,9 +19,13 @@ export default view(PTemInf, (self) => (
         </Card>
       ))}
     </Column>
-    <Card deep name="noTeam" node={self.noTeam} size={[BIG.width, 980]} active={false}>
-      <sprite src="i/m/player/info/img_dwbt1" y={60} />
-      <Text role="caption" fontSize={26} text="该玩家尚未设置天梯队伍" y={-20} />
-    </Card>
+    <Vista name="noTeam" node={self.noTeam} mood="frost" size={[BIG.width, BIG.height]} active={false}>
+      <Stand y={-110}>
+        <sprite src="i/m/player/info/img_dwbt1" y={130} />
+      </Stand>
+      <Plate solid size={[400, 64]} y={-220}>
+        <Text role="light" fontSize={27} text="该玩家尚未设置天梯队伍" />
+      </Plate>
+    </Vista>
   </BigPage>
 ));

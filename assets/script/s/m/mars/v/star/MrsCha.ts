@@ -31,8 +31,11 @@ export class MrsCha extends SknExtUp {
   chart!: MarStar;
   materials!: MrsCPC;
 
+  private besideButton = 0;
+
   override onLoad(): void {
     super.onLoad();
+    this.besideButton = this.limitTips.node.x;
     E.I.addE(EId.On_WarriorGoldChaStarSel, (node) => this.view(node), this);
   }
 
@@ -52,6 +55,7 @@ export class MrsCha extends SknExtUp {
       this.goBtn.active = false;
       this.showItem('');
     }
+    this.limitTips.node.x = limit ? 0 : this.besideButton;
     this.materials.show(this.costProp.active && (canRise || !isNext) ? row : undefined);
   }
 
