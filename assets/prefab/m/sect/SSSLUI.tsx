@@ -30,6 +30,7 @@ export default view(SSSLUI, (self) => (
           y={-180}
         />
       </node>
+      <sprite src={art('dais')} scale={0.9} y={-108} />
       <node name="beast" node={self.beast} scale={1.4} y={-90} />
       <node node={self.counts} pin={{ bottom: 130 }}>
         <Ribbon width={260} label={{ ref: self.layer }} />
