@@ -142,6 +142,20 @@ test('what waits for the entry runs once inside; a silent server offers the way 
   await game.see({ text: '神域网络断开了' });
 });
 
+test('a line that breaks on the map leads back to it, and from there to the lobby', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  const { player } = game;
+  const logins = () => player.received(ProtoId.C2SLoginStart_ID).length;
+  const before = logins();
+  player.drop();
+  await game.until('the domain again', () => logins() > before && isInside(), 90);
+  await game.pass(4);
+  domain().sureExitShenYu();
+  await game.until('the lobby', () => !isInside());
+  await game.tap('btn_pkg');
+  await game.see('Bag');
+});
+
 test('the camp beast is hurt by each attack, its boxes open, and its fall opens the temple', async () => {
   const game = await enterDomain({ now: '2025-06-15T12:00' });
   const { player } = game;
