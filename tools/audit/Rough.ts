@@ -285,7 +285,13 @@ export class Rough extends SampleGame {
     const hasMoved = ![...this.lobby].every((node) => isValid(node) && node.active);
     if (hasMoved || isFighting || this.isSpent) await this.newGame();
     this.isSpent = false;
-    await this.open();
+    try {
+      await this.open();
+    } catch {
+      // A guardian that has been beaten meanwhile, or a line that is lost already, is there again only in a new game.
+      await this.newGame();
+      await this.open();
+    }
   }
 
   private nameOf(id: MessageId): string {
