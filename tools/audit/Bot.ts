@@ -40,7 +40,7 @@ const MOST_VAIN_TRIES = 5;
 const MOST_TAPS_IN_SCENE = 30;
 const SECONDS_OF_SCENE_FIGHTS = 60;
 const WORTH_A_TAP =
-  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|打造|觉醒|学习|领悟|孵化|召唤|挖宝|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
+  /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|打造|觉醒|学习|领悟|孵化|召唤|挖宝|^进攻|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
 /** For money, or not to be undone. */
 const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
@@ -371,6 +371,16 @@ export class Bot {
     if (typeof door !== 'string' && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) {
       touches.tap(door);
       await this.game.pass(1);
+      return true;
+    }
+    // Its guide comes first: a place on the map, and then what that offers.
+    const domain = this.game.find('SYMap');
+    const steps = domain ? [...tappablesOf([domain]).values()] : [];
+    const step =
+      steps.find(({ name }) => !/^(GuideGrid|camp)$/.test(name)) ?? steps.find((node) => node.name !== 'camp');
+    if (step && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) {
+      touches.tap(step);
+      await this.game.pass(4);
       return true;
     }
     // The controls of a map may come after it.
