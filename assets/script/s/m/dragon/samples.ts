@@ -11,7 +11,8 @@ import { DrgInl } from './v/soul/DrgInl';
 import { DrgSkT } from './v/soul/DrgSkT';
 import { DrgWsh } from './v/wish/DrgWsh';
 
-const query = { veteran: 1, dragon: 'grown', now: '2025-06-11T21:40' };
+const query = { veteran: 1, dragon: 'grown' };
+const hot = { ...query, now: '2025-06-11T21:40' };
 const first = () => DragonM.I.soulIn(1) as HeldItem;
 const firstId = () => first().itemData.Id;
 
@@ -30,6 +31,6 @@ export default {
   DrgTUp: { query, open: () => DrgTUp.Show(wrapItem({ ...first().itemData, Lev: 4, Attr: [] }) as HeldItem, first()) },
   DrgBag: { query, open: () => DragOp.Show() },
   DragFJ: { query, open: () => DragOp.Show(SoulBagTab.decompose) },
-  DrgWsh: { query, open: () => DrgWsh.Show() },
+  DrgWsh: { query: hot, open: () => DrgWsh.Show() },
   DrgMBy: { query, open: () => DragonM.I.showCoinShop() },
 } satisfies Samples;
