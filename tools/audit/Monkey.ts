@@ -22,7 +22,7 @@ const STACK_LINES = 5;
 const BLIND_SHARE = 0.05;
 const MOST_SECONDS_BETWEEN = 0.8;
 const TYPED = ['<color=#ff0000>名</c>', '7', '', '&lt;b>"\\n'];
-const WAY_BACK = /back|clos|quit|cancel|exit|^x$|^btnX$/i;
+const WAY_BACK = /(?<!play)back|clos|quit|cancel|exit|^x$|^btnX$/i;
 const BESIDE = /^点击.*(空白|屏幕|任意)/;
 const WORDS_OF_LEAVING = /^(关闭|返回|取消|知道了|我知道了|稍后|离开|退出|确定|确认|领取|继续|点击|进入)/;
 
