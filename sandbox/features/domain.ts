@@ -36,6 +36,7 @@ import {
 import { STAGE_MAP_IDS } from '#table/map';
 import { ProtoId } from '#types/proto';
 import { serverAge } from './login';
+import { onMapEntered } from './map';
 
 const DOMAIN_MAP = 3002;
 const HORN_ITEM = DOMAIN_ITEM.horn;
@@ -75,7 +76,7 @@ function enter(player: Player): void {
   for (const { onDomain } of player.world.features) onDomain?.(player);
   const { mapId } = whereIs(player);
   if (mapId !== DOMAIN_MAP) {
-    own.mapBefore = mapId;
+    own.mapBefore = tables.Cfg_Map_Data[mapId]?.InstanceType ? 0 : mapId;
     sendToMap(player, DOMAIN_MAP);
   }
   if (!isBack) countDeed(player, Deed.entry);
@@ -88,6 +89,11 @@ function leave(player: Player): void {
   player.send(ProtoId.S2CLeaveShenYu_ID, {});
   if (whereIs(player).mapId === DOMAIN_MAP) sendToMap(player, own.mapBefore || STAGE_MAP_IDS[0]);
 }
+
+/** A scene that was asked for on the way into the domain calls the player out again. */
+onMapEntered((player, { MapId }) => {
+  if (MapId !== DOMAIN_MAP && member(player).isInside) leave(player);
+});
 
 function tellPurchases(player: Player, Tag: number = TAG.done): void {
   const Times = Object.entries(today(player).bought).map(([k, v]) => ({ k: Number(k), v }));

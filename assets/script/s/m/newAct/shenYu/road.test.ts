@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { BossN } from '#s/m/boss/BossN';
 import { weaken } from '#sandbox/domain/beast';
 import { altarAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
 import { ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/people';
-import { attrs, countOf, type Player } from '#sandbox/services';
+import { attrs, countOf, type Player, sceneOf, whereIs } from '#sandbox/services';
+import { STAGE_MAP_IDS } from '#table/map';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { EventInvoke } from './EventInvoke';
@@ -189,3 +191,18 @@ test("an order of the domain's bag and a purchase bring action points, which a d
   ShenYN.I.c_C2SShenYuGodAction(2);
   await game.see({ text: '今日购买次数不足' });
 });
+
+test.each(['scene', 'domain'])(
+  'of a boss scene and the domain, asked for at once, the later one holds: the %s first',
+  async (first) => {
+    const game = await playHeadless({ veteran: 1 });
+    const requests = [() => BossN.I.cBHJS(1), () => domain().enterShenYu()];
+    for (const request of first === 'scene' ? requests : requests.toReversed()) request();
+    await game.pass(10);
+    expect([isInside(), sceneOf(game.player) === undefined]).toEqual([first === 'scene', first === 'scene']);
+    if (!isInside()) return;
+    await game.tap('btn_exit');
+    await game.tap({ text: '确定' });
+    await game.until('the town or a stage', () => STAGE_MAP_IDS.includes(whereIs(game.player).mapId));
+  },
+);
