@@ -39,6 +39,8 @@ const TAPS_BETWEEN_TASKS = 30;
 const MOST_VAIN_TRIES = 5;
 const MOST_TAPS_IN_SCENE = 30;
 const SECONDS_OF_SCENE_FIGHTS = 60;
+/** Who taps again, or leaves, breaks off a walk or a dig. */
+const SECONDS_OF_SCENE_DEEDS = 15;
 const WORTH_A_TAP =
   /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|打造|觉醒|学习|领悟|孵化|召唤|挖宝|^进攻|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
@@ -362,7 +364,11 @@ export class Bot {
         if (/\/(Bottom1|Top1)\//.test(node.path)) return false;
         return isWorthATap(words) && !UNWISE.test(words) && this.count(key) < PATIENCE.lobby;
       });
-      if (offer) return this.tap(offer);
+      if (offer) {
+        await this.tap(offer);
+        await this.game.pass(SECONDS_OF_SCENE_DEEDS);
+        return true;
+      }
     }
     const exit = choices.find(({ node }) => node.name === 'leave' || /退出|离开/.test(wordsOf(node)));
     if (exit && this.tapsInScene < 2 * MOST_TAPS_IN_SCENE) return this.tap(exit, `exit ${exit.key}`);

@@ -1,0 +1,119 @@
+/** What a veteran's page costs in the long run: the idle lobby, a map that is dragged, and windows opened again and again. */
+import { type Client, GamePage, type Playground } from '../browser/GamePage';
+import { withPlayground } from '../browser/withPlayground';
+import { type Figure, median } from './measure';
+import { framesOf, trace } from './trace';
+
+type Showcase = typeof import('../browser/showcase');
+
+const IDLE_MS = 5000;
+/** As people come and go, no two stretches of a lobby cost the same. */
+const STRETCHES = 3;
+const DRAGS = 6;
+/** Of the windows that the lobby's state is enough for, this share is opened. */
+const EVERY = 6;
+const IDLE_RATIO = 1.5;
+const DRAG_RATIO = 2;
+const HEAP_RATIO = 1.05;
+
+async function scriptPerFrame(playground: Playground, query: Record<string, number>): Promise<number> {
+  const game = await GamePage.open(playground, { query: { crowd: 0, ...query } });
+  await game.inGame();
+  await game.page.waitForTimeout(IDLE_MS);
+  const stretches: number[] = [];
+  while (stretches.length < STRETCHES) {
+    const frames = framesOf(await trace(game.page, () => game.page.waitForTimeout(IDLE_MS)));
+    stretches.push(frames.reduce((sum, { whole, card }) => sum + whole - card, 0) / frames.length);
+  }
+  await game.close();
+  return median(stretches);
+}
+
+async function idleLobby(playground: Playground): Promise<Figure> {
+  const fresh = await scriptPerFrame(playground, {});
+  const veteran = await scriptPerFrame(playground, { veteran: 1 });
+  return {
+    what: "a veteran's idle lobby, script per frame, against a new role's",
+    value: veteran / fresh,
+    unit: 'x',
+    limit: IDLE_RATIO,
+    note: `${veteran.toFixed(2)} ms to ${fresh.toFixed(2)} ms`,
+  };
+}
+
+async function draggedMap(playground: Playground): Promise<Figure> {
+  const game = await GamePage.open(playground, { query: { veteran: 1 } });
+  await game.inGame();
+  await game.evaluate(({ ShenYM }: Client<typeof import('#s/m/newAct/shenYu/ShenYM')>) => ShenYM.I.enterShenYu());
+  await game.see('btn_exit');
+  await game.until('the loads to end', () => game.ask('isSettled'));
+  // Over land that has been drawn before, and with frames drawn as on a real page.
+  await game.run('__probe.savesDrawing = false');
+  const { width, height } = game.page.viewportSize()!;
+  const dragAll = async () => {
+    for (let drag = 0; drag < DRAGS; drag++) {
+      await game.page.mouse.move(width / 2, height / 2);
+      await game.page.mouse.down();
+      await game.page.mouse.move(width / 2 + (drag % 2 ? 1 : -1) * (width / 3), height / 2, { steps: 20 });
+      await game.page.mouse.up();
+    }
+  };
+  await dragAll();
+  const frames = framesOf(await trace(game.page, dragAll)).map(({ whole, card }) => whole - card);
+  await game.close();
+  return {
+    what: "the divine domain's map under a finger, longest frame against the median",
+    value: Math.max(...frames) / median(frames),
+    unit: 'x',
+    limit: DRAG_RATIO,
+    note: `${Math.max(...frames).toFixed(1)} ms to ${median(frames).toFixed(1)} ms, ${frames.length} frames`,
+  };
+}
+
+/** Opens and closes windows that need no other state than the lobby's. */
+async function openAll({ modules }: typeof __probe, every: number): Promise<number> {
+  const showcase = modules['tools/browser/showcase.ts'] as unknown as Showcase;
+  const keys = Object.values(showcase.sampleKeysByFile()).flat();
+  const plain = keys.filter((key) => JSON.stringify(showcase.sampleQuery(key)) === '{"veteran":1}');
+  const chosen = plain.filter((_, at) => at % every === 0);
+  for (const key of chosen) {
+    await showcase.openSample(key, []);
+    await showcase.comeToRest();
+    await showcase.restoreTheScreen();
+  }
+  return chosen.length;
+}
+
+async function heapAfterWindows(playground: Playground): Promise<Figure> {
+  const game = await GamePage.open(playground, { query: { veteran: 1, crowd: 0 } });
+  const { page } = game;
+  await game.inGame();
+  await game.run('__probe.drawsOnlyWhenAsked = true');
+  await game.run(playground.site.scripts.samples);
+  const session = await page.context().newCDPSession(page);
+  await game.run(`__probe.modules['tools/browser/showcase.ts'].noteTheScreen()`);
+  const heaps: number[] = [];
+  let windows = 0;
+  // The first round loads what the client keeps for good: scripts, layouts, tables.
+  for (let round = 0; round < 2; round++) {
+    windows = (await game.run(`(${openAll})(__probe, ${EVERY})`)) as number;
+    await session.send('HeapProfiler.collectGarbage');
+    heaps.push((await session.send('Runtime.getHeapUsage')).usedSize / 1e6);
+  }
+  await game.close();
+  return {
+    what: `heap after opening ${windows} windows twice, against once`,
+    value: heaps[1] / heaps[0],
+    unit: 'x',
+    limit: HEAP_RATIO,
+    note: `${heaps.map((size) => size.toFixed(1)).join(' MB, then ')} MB`,
+  };
+}
+
+export default function longPlay(): Promise<Figure[]> {
+  return withPlayground(true, async (playground) => [
+    await idleLobby(playground),
+    await draggedMap(playground),
+    await heapAfterWindows(playground),
+  ]);
+}
