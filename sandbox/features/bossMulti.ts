@@ -163,7 +163,10 @@ function join(player: Player, Id: number): number {
   if (attrs(player).Reborn < lair.row.NeedLevel) return LAIR_TAG.lowRebirth;
   if (isFighting(player) || lairsOf(player).some((other) => other.hasPaid && other !== lair)) return TAG.failed;
   if (!lair.hasPaid && attrs(player).MultiBoss_Times < 1) return TAG.noTimes;
-  if (!lair.hasPaid) addTimes(player, -1);
+  if (!lair.hasPaid) {
+    addTimes(player, -1);
+    count(player, BossCounter.multi);
+  }
   lair.hasPaid = true;
   contest(player, lair);
   enterScene(player, lair.row.MapId);
@@ -211,7 +214,6 @@ const scene = bossScene({
     );
     recordDrops(player, row.BossId, gains);
     if (gains.length) grantOrMail(player, gains);
-    if (rank) count(player, BossCounter.multi);
     lair.last = { LastNick, LastUserId };
     become(player, lair, MultiState.gone);
   },
