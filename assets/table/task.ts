@@ -76,12 +76,12 @@ const LINE = [
   [level(58), ITEM.ingot, 100],
   [goal(CultivationCounter.rebirths, 1, '角色达到1转', CultivationFn.rebirth), ITEM.goldChest, 1],
   [stage(55), ITEM.ingot, 120],
-  [goal(CultivationCounter.realmLevel, 7, '境界突破7次', CultivationFn.realm), ITEM.jade, 30],
   [level(62), ITEM.jade, 30],
+  [goal(CultivationCounter.rebirths, 2, '角色达到2转', CultivationFn.rebirth), ITEM.goldChest, 2],
   [goal(SkillCounter.levels, 300, '技能总等级达到300级', SkillFn.skills), ITEM.goldChest, 1],
   [level(66), ITEM.ingot, 150],
+  [goal(CultivationCounter.realmLevel, 7, '境界突破7次', CultivationFn.realm), ITEM.jade, 30],
   [stage(60), ITEM.jade, 60],
-  [goal(CultivationCounter.rebirths, 2, '角色达到2转', CultivationFn.rebirth), ITEM.goldChest, 2],
   [level(70), ITEM.jade, 60],
 ] as const;
 

@@ -21,6 +21,10 @@ function whenOpen(then: (window: NewCht) => void): void {
   });
 }
 const except = [{ kind: 'outside', at: '', because: 'The text runs in from beyond the edge.' } as const];
+const flying = [
+  ...except,
+  { kind: 'leak', at: '', because: 'Each line is gone when it has crossed the screen.' } as const,
+];
 
 export default {
   NewCht: { query, open: () => NewCht.Show() },
@@ -43,5 +47,5 @@ export default {
   SysNot: { query, open: () => ChtM.I.setNoticeData(notice()), look: ['SysNot'], except },
   ActTimes: { query, open: () => ActTmTip.Show(Now() + 3 * DAY, Now() - DAY) },
   Carsel: { query, open: () => Carsel.Show(notice()), except },
-  Danmu: { query, open: () => Danmu.Fly(ChtM.I.Msg_Cross[0]), except },
+  Danmu: { query, open: () => Danmu.Fly(ChtM.I.Msg_Cross[0]), look: ['Danmu'], except: flying },
 } satisfies Samples;
