@@ -389,8 +389,8 @@ export class Bot {
       await this.game.pass(4);
       return true;
     }
-    // The controls of a map may come after it.
-    await this.game.pass(8);
+    // The controls of a map may come after it, and a scene whose boss is gone puts everybody out after ten seconds.
+    await this.game.pass(12);
     if (typeof this.game.reach({ text: '离开' }) !== 'string' || (await this.choices()).length !== choices.length) {
       return true;
     }
