@@ -97,23 +97,19 @@ describe('a change of map', () => {
     expect(shownMap()).toBe(FIELD);
   });
 
-  it.each([BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.Family_Fight])(
-    'ends a battle of kind %i after the tenth retry, with all of its series',
-    async (T) => {
-      const { enter, sent } = await showWorld();
-      await enter(TOWN);
-      await pass(1.5);
-      const steps = Array.from({ length: 99 }, () => step(3, [on(18)]));
-      const series = T === BATTLE_TYPE.Family_Fight ? [1, 2, 3] : [1];
-      for (const Idx of series) E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report(steps, { T, Idx }));
-      await enter(MAZE);
-      await pass(10);
-      expect([shownMap(), BtlCfg.I.isFight]).toEqual([TOWN, true]);
-      await pass(1.5);
-      expect([shownMap(), BtlCfg.I.isFight, GmMgr.I.map.opacity]).toEqual([MAZE, false, 255]);
-      expect(sent(ProtoId.C2SEndFight_ID)).toHaveLength(1);
-    },
-  );
+  it('lets a long battle play to its end', async () => {
+    const { enter, sent } = await showWorld();
+    await enter(TOWN);
+    await pass(1.5);
+    const steps = Array.from({ length: 12 }, () => step(3, [on(18)]));
+    E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report(steps, { T: BATTLE_TYPE.STAGE_BOSS }));
+    await enter(MAZE);
+    await pass(15);
+    expect([shownMap(), BtlCfg.I.isFight]).toEqual([TOWN, true]);
+    await pass(15);
+    expect([shownMap(), BtlCfg.I.isFight, GmMgr.I.map.opacity]).toEqual([MAZE, false, 255]);
+    expect(sent(ProtoId.C2SEndFight_ID)).toHaveLength(1);
+  });
 
   it('gives up a grid that does not come, and takes the change that waits', async () => {
     const { enter, sent, warn } = await showWorld();

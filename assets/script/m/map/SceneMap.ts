@@ -28,7 +28,7 @@ import { Tool } from '#m/uts/Tool';
 import { ProtoId, type S2CChangeMap } from '#types/proto';
 
 const TICK_MS = 20;
-const FIGHT_WAIT = { pauseMs: 1000, patience: 10 };
+const FIGHT_WAIT_MS = 1000;
 const SOON_MS = 100;
 const SETTLED_MS = 1000;
 /** A finger that has travelled farther was not tapping. */
@@ -150,12 +150,11 @@ export class SceneMap extends CmpBse {
     });
   }
 
-  /** Only a battle of the server's holds a change up. A field skirmish is mere show, and ends here. */
+  /** A battle of the server's is played to its end first, however long. A field skirmish is mere show, and ends here. */
   private waitsForFight(change: S2CChangeMap, map: MapRow): boolean {
     this.cancel(this.tryChangeMap);
-    if (BtlCfg.I.isFight && this.tryCount > FIGHT_WAIT.patience) E.I.onE(EId.On_JZJJ_ALL_SKIP);
     if (BtlCfg.I.isFight && map.MapType !== MapSceneType.YW) {
-      this.tryChangeMap = this.after(FIGHT_WAIT.pauseMs, () => {
+      this.tryChangeMap = this.after(FIGHT_WAIT_MS, () => {
         this.tryCount++;
         this.enterMap(change);
       });
