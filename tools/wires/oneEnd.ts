@@ -13,7 +13,7 @@ export const ONE_END: Record<string, string[]> = {
     ...['On_RebornPillSucc_P', 'On_RedDot_Need_Check', 'On_RoleAttr_Init', 'On_Role_Cup_Change'],
     ...['On_S2CFamilyJJCFight', 'On_S2CGetGift1_ID', 'On_S2CKingFight', 'On_S2CPayNotify', 'On_S2CSectHonorGetPrize'],
     ...['On_SYBag_Item_Add_Id', 'On_SYMap_ClickGrid', 'On_SYMap_OwnBuildings', 'On_SYSJ_Info', 'On_SY_ReloginFail'],
-    ...['On_SceneBattleOnLoad', 'On_SendGoodsLimit', 'On_Send_Report', 'On_Share_Success', 'On_StarMap_GearInfoUpt'],
+    ...['On_SendGoodsLimit', 'On_Send_Report', 'On_Share_Success', 'On_StarMap_GearInfoUpt'],
     ...['On_TaskAch_Close', 'On_TestBat_NextStep', 'On_Trade_End', 'On_UnlockNewPartner', 'On_WearSuit'],
     ...['On_YJYMFB_BOSS_HP_CHANGE', 'On_YJYMFB_DO_COLLECT', 'On_BuyLimitNum'],
   ],

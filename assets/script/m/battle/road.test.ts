@@ -1,4 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { loader } from '#engine';
+import { UI_PH } from '#m/ui/UICfg';
 import { startSampleFight } from '#sandbox/features/fight';
 import type { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { playHeadless } from '#tests/support/headless';
@@ -48,4 +50,35 @@ test('a fight is watched, one skipped, one run at double speed and one lost, and
   const lost = await fight('lost');
   expect([lost.outcome?.won, lost.hitPoints[0]]).toEqual([false, 0]);
   expect(ends()).toEqual([1, 2, 3, 4]);
+});
+
+/** The battle scene's layout comes so many seconds after it was asked for. */
+async function playWithSlowScene(seconds: number) {
+  const load = loader.load.bind(loader);
+  const slow = vi.spyOn(loader, 'load').mockImplementation((kind, path, done) => {
+    if (path === UI_PH.Battle) setTimeout(() => load(kind, path, done), seconds * 1000);
+    else load(kind, path, done);
+  });
+  onTestFinished(() => slow.mockRestore());
+  const game = await playHeadless();
+  startSampleFight(game.player, 'duel');
+  await game.see('waiting');
+  const ends = () => game.player.received(ProtoId.C2SEndFight_ID).length;
+  return { game, ends };
+}
+
+test('a fight that comes long before its scene is played when the scene is there', async () => {
+  const { game, ends } = await playWithSlowScene(12);
+  await game.see('Battle/unit_18');
+  expect([ends(), game.shows('waiting')]).toEqual([0, false]);
+  await game.tap('btn_skip');
+  await game.until('the end of the fight', () => ends() === 1);
+});
+
+test('a fight whose scene does not come is ended, and the player told', async () => {
+  const { game, ends } = await playWithSlowScene(60);
+  await game.see({ text: '网络不佳，界面加载失败，请重试' }, 30);
+  await game.until('the end of the fight', () => ends() === 1);
+  await game.see('LobUI');
+  expect(game.shows('waiting')).toBe(false);
 });

@@ -1,7 +1,7 @@
 import { isValid } from '#engine';
 import { AiaPly } from '#m/act/AiaPly';
+import { BattleDoor } from '#m/battle/BattleDoor';
 import { ClientBattle } from '#m/battle/ClientBattle';
-import { SceneBattle } from '#m/battle/SceneBattle';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg, MapSceneType, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
@@ -26,7 +26,6 @@ import {
 } from '#types/proto';
 
 const SKIP_AFTER_MS = 100;
-const BATTLE_SCENE_WAIT = { ms: 200, tries: 30 };
 const TAKE_OFF = 1;
 const PUT_BACK = 2;
 
@@ -79,7 +78,8 @@ export class MapMgr extends MapApproach implements Singleton {
     this.hear(ProtoId.S2CMonsterLeaveMap_ID, this.protoMonsterLeaveMap);
     this.hear(ProtoId.S2CUpMonsterInfo_ID, this.monsterAttrChange);
     this.hear(ProtoId.S2CMonsterTalk_ID, this.speak);
-    bus.addNE(ProtoId.S2CBattlefieldReport_ID, (report) => this.awaitBattleScene(report), this);
+    bus.addNE(ProtoId.S2CBattlefieldReport_ID, this.protoFight, this);
+    BattleDoor.I.listen();
 
     bus.addE(EId.On_ChangeMap_Start, this.cleanAllMap, this);
     bus.addE(EId.On_Other_Info, this.roleOtherAttrChange, this);
@@ -203,20 +203,11 @@ export class MapMgr extends MapApproach implements Singleton {
   protoFight(report: S2CBattlefieldReport): void {
     if (this.isUnwatched(report.T)) {
       this.settimeoutID = TaskQueue.I.setTimeout(() => this.skipBattle(report), SKIP_AFTER_MS);
-    } else if (SceneBattle.instance?.NodeRound && MapCfg.I.isLoadMapComplete) {
+    } else if (MapCfg.I.isLoadMapComplete) {
       E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     } else {
       this.skipBattle(report);
     }
-  }
-
-  /** The battle scene loads a moment after the first map: a fight asked for before then is still to be seen. */
-  private awaitBattleScene(report: S2CBattlefieldReport, tries = BATTLE_SCENE_WAIT.tries): void {
-    if (SceneBattle.instance || !tries || !MapCfg.I.isLoadMapComplete || this.isUnwatched(report.T)) {
-      this.protoFight(report);
-      return;
-    }
-    this.settimeoutID = TaskQueue.I.setTimeout(() => this.awaitBattleScene(report, tries - 1), BATTLE_SCENE_WAIT.ms);
   }
 
   /** The result follows as after a fight that was played. */

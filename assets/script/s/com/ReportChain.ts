@@ -1,3 +1,4 @@
+import { BattleDoor } from '#m/battle/BattleDoor';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -45,7 +46,7 @@ export class ReportChain {
     this.kind = report.T;
     E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     // While a map loads the scene shows nothing, and tells no end either.
-    this.isPlaying = BtlCfg.I.fightType === report.T;
+    this.isPlaying = BtlCfg.I.fightType === report.T || BattleDoor.I.holds(report);
     if (this.isPlaying) this.ask(report.T, ChainRequest.next);
     else this.skip();
   }

@@ -1,5 +1,3 @@
-import { SceneBattle } from '#m/battle/SceneBattle';
-import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -214,8 +212,6 @@ export class ZszzN extends NetBse {
 
   private play(report: S2CBattlefieldReport | null, isReplay: boolean): void {
     if (!report) return;
-    // The battle scene loads a moment after the first map.
-    if (!SceneBattle.instance) return void MapMgr.I.skipBattle(report);
     ZszzM.I.fights.OnFightStart(isReplay);
     E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
   }
