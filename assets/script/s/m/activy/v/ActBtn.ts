@@ -84,10 +84,11 @@ export class ActBtn extends CmpBse {
     ActBtn.ActBtnMap.set(ActId, this.node);
     bus.addE(EId.On_ActivityIconChange, this.changeIcon, this);
     bus.addE(EId.On_Task_Change, this.tskUpt, this);
+    bus.addE(EId.On_Count_Task, this.tskUpt, this);
     if (GIFT_BADGES[Type]) bus.addE(EId.On_ActGift_Change, this.addRed, this);
     if (Type === Enum_ActivityType.Sy) this.showSYBubble();
     if (Type === Enum_ActivityType.DrgWsh) {
-      bus.addE(EId.On_aniUp, () => this.dragonBubble?.hideDrgWsh(), this);
+      bus.addE(EId.On_aniUp, this.showDrgwshBubble, this);
       bus.addE(EId.On_DrgWshData, this.showDrgwshBubble, this);
       this.showDrgwshBubble();
     }
