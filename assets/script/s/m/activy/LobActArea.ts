@@ -33,6 +33,7 @@ const HELD_BACK = [
 const KEPT_FREE = [18, 24];
 const PLACEHOLDER = '_ActPlaceholder_';
 const THEME_BUTTON = 'ThmBtn';
+const PLATFORM_ICON = 'platformIcon1';
 const PUSH_DELAY_MS = 500;
 
 const isOffered = (state: number) => state === 1 || state === 3 || state > 10;
@@ -200,8 +201,11 @@ export class LobActArea extends CmpBse {
     destroyAll(this.ActivityAreaMap);
     if (prefab) for (const record of this.curareaArray) this.addActivityBtn(prefab, record);
     if (this.areaId === Area.top) {
-      if (page.sdk_ActBtnIconLink) ActM.I().addTopActIcon(content, page.sdk_ActBtnIconLink, 'platformIcon1');
+      if (page.sdk_ActBtnIconLink) ActM.I().addTopActIcon(content, page.sdk_ActBtnIconLink, PLATFORM_ICON);
       if (Game.I.customerService) ActM.I().addCustomerIcon(content);
+      // They outlast a layout, and stay behind the new entrances.
+      for (const name of [PLATFORM_ICON, 'customer'])
+        content.getChildByName(name)?.setSiblingIndex(content.childrenCount - 1);
       this.blackListHandler();
     }
     this.uptOpnBtn();
