@@ -45,7 +45,6 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
   await game.tap('SvpGft/whole/buy');
   await game.see({ text: 'SVIP等级不足' });
   setAttrs(game.player, { VipLevel: 13, VipExp: 1_000_000 });
-  game.player.setNow(game.player.now() + 86_400_000);
   await game.gone({ text: 'SVIP3可购买' });
   await game.tap('SvpGft/whole/buy');
   await game.tap('SvpGft/whole/get');
