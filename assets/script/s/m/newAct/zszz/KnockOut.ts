@@ -35,8 +35,8 @@ export class KnockOut {
   _FinBestRank = 0;
 
   private readonly _gainstInfo: Partial<Record<number, proto.RegionAgainstInfo>> = {};
-  /** Those of the zone that was asked for last. */
-  private _RRPlayers: { zone: number; rounds: pairings.Pairings } = { zone: 0, rounds: {} };
+  /** By zone: those of the zone that was asked for last, and of the player's own. */
+  private _RRPlayers: Partial<Record<number, pairings.Pairings>> = {};
   private _isRecAgainstInfo = false;
   private readonly _scrollTo = Array<boolean>(ROUNDS + 1).fill(false);
   private askedZone = 0;
@@ -126,29 +126,38 @@ export class KnockOut {
     ZszzN.I.sendAgainstInfo(zone);
   }
 
+  /** For the player's own fights, whichever zone is shown. */
+  askOwnZone(): void {
+    const { myRegionId } = ZszzM.I;
+    if (myRegionId) ZszzN.I.sendAgainstInfo(myRegionId);
+  }
+
   setAgainstInfo({ Info }: proto.S2CZSAgainstInfo): void {
-    if (Info?.RegionId && Info.RegionId !== this.askedZone) return;
-    this._isRecAgainstInfo = pairings.isCaughtUp(Info, this._round, this.isFightShow());
-    if (!Info?.RegionId) return;
-    ZszzM.I.curRegionId = Info.RegionId;
-    this._gainstInfo[Info.RegionId] = Info;
-    const known = this._RRPlayers.zone === Info.RegionId ? this._RRPlayers.rounds : {};
+    const zone = Info?.RegionId ?? 0;
+    const own = ZszzM.I.myRegionId;
+    const isForPages = !zone || zone === this.askedZone;
+    if (!isForPages && zone !== own) return;
+    if (isForPages) this._isRecAgainstInfo = pairings.isCaughtUp(Info, this._round, this.isFightShow());
+    if (!Info || !zone) return;
+    if (isForPages) ZszzM.I.curRegionId = zone;
+    this._gainstInfo[zone] = Info;
     const rounds = pairings.pairingsOf(Info);
-    pairings.keepRates(rounds, known);
-    this._RRPlayers = { zone: Info.RegionId, rounds };
+    pairings.keepRates(rounds, this._RRPlayers[zone] ?? {});
+    const { [own]: ownRounds, [this.askedZone]: shownRounds } = this._RRPlayers;
+    this._RRPlayers = { [own]: ownRounds, [this.askedZone]: shownRounds, [zone]: rounds };
     this.mergeBets();
     E.I.onE(EId.On_GainstInfo);
   }
 
   getRRPlayers(zone: number, round: number): RRPlayer[] {
-    return (this._RRPlayers.zone === zone && this._RRPlayers.rounds[round]) || [];
+    return this._RRPlayers[zone]?.[round] ?? [];
   }
 
   /** Those who sit the round out, to be listed behind its `count` pairs. Each is a record without a side B. */
   getByeData(round: number, count: number): RRPlayer[] {
-    const { zone, rounds } = this._RRPlayers;
-    const info = this._gainstInfo[zone];
-    return info && count ? pairings.byesOf(info, rounds, round) : [];
+    const zone = ZszzM.I.curRegionId;
+    const [info, rounds] = [this._gainstInfo[zone], this._RRPlayers[zone]];
+    return info && rounds && count ? pairings.byesOf(info, rounds, round) : [];
   }
 
   getPlayerShow(zone: number, userId: number): proto.ZSFinalPlayer | undefined {
@@ -182,7 +191,8 @@ export class KnockOut {
   }
 
   setSupportRate(rates: proto.S2CZsSupportRate): void {
-    if (rates.RegionId === this._RRPlayers.zone) pairings.addRates(this._RRPlayers.rounds, rates);
+    const rounds = this._RRPlayers[rates.RegionId];
+    if (rounds) pairings.addRates(rounds, rates);
   }
 
   // What the pages remember and share
@@ -229,10 +239,9 @@ export class KnockOut {
   }
 
   private mergeBets(): void {
-    const { zone, rounds } = this._RRPlayers;
-    pairings.addBets(
-      rounds,
-      this._betinfo.filter(({ RegionId }) => RegionId === zone),
-    );
+    for (const [zone, rounds] of Object.entries(this._RRPlayers)) {
+      const bets = this._betinfo.filter(({ RegionId }) => RegionId === Number(zone));
+      if (rounds) pairings.addBets(rounds, bets);
+    }
   }
 }

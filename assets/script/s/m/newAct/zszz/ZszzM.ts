@@ -4,6 +4,7 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Heralds } from '#m/ui/Heralds';
 import { ModBse } from '#m/ui/ModBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -355,7 +356,11 @@ export class ZszzM extends ModBse {
     const layer = GmMgr.I.defaultUI;
     const show = (name: string, fill: (node: Node) => void) => {
       if (layer.getChildByName(name)) return;
-      UIMgr.I.createUi({ prefabName: `p/m/newAct/zszz/${name}`, parent: layer, callFunc: fill });
+      const callFunc = (node: Node) => {
+        fill(node);
+        Heralds.I.lineUp(node);
+      };
+      UIMgr.I.createUi({ prefabName: `p/m/newAct/zszz/${name}`, parent: layer, callFunc });
     };
     if ([ZsNotice.signUp, ZsNotice.race, ZsNotice.knockOut].includes(notice.State)) {
       show('ZSAD', (node) => Views.ZSAD.of(node)?.updateUI(notice));

@@ -10,7 +10,7 @@ import { sessionOf } from '#sandbox/tournament/calendar';
 import { bracketOf, own, ZONES } from '#sandbox/tournament/season';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
-import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT } from './ids';
+import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT, ZszzTab } from './ids';
 import { ZszzM } from './ZszzM';
 import { ZszzN } from './ZszzN';
 
@@ -141,6 +141,18 @@ test('a late reply for a zone that was left does not switch the shown one back',
   finals.askAgainstInfo(ZONES[1]);
   await game.pass(1);
   expect(shown).toEqual([ZONES[1]]);
+});
+
+test('the records show the own fights, and leave the pages at the zone that the player chose', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:38:30' });
+  const { finals, myRegionId } = ZszzM.I;
+  const other = ZONES.find((zone) => zone !== myRegionId)!;
+  finals.askAgainstInfo(other);
+  await game.until('the other zone is shown', () => ZszzM.I.curRegionId === other);
+  Views.Zszz.Show(ZszzTab.records, 1);
+  await game.see({ text: '天榜三十二强', within: 'ZSMyRt' });
+  expect(ZszzM.I.curRegionId).toBe(other);
+  expect(finals.getRRPlayers(other, 1)).toHaveLength(16);
 });
 
 test('automatic matching goes on after each fight, until the matches of the day run out', async () => {

@@ -24,9 +24,8 @@ export class ZSMyRt extends CmpBse {
   }
 
   init(tab: number): void {
-    const { finals, myRegionId } = ZszzM.I;
     ZszzN.I.sendScoreRaceReport();
-    if (myRegionId) finals.askAgainstInfo(myRegionId);
+    ZszzM.I.finals.askOwnZone();
     this.tabs[tab]?.setSilently(true);
     this.draw();
   }
