@@ -1,7 +1,7 @@
 /** The privilege cards, the first recharge and the pushed gifts. */
 import type { Sample } from '#m/cfg/tables/index';
 import { FIRST_PAY_MALL, FirstPayFn } from '#s/m/fstPay/ids';
-import { CardFn, PRIVILEGES } from '#s/m/pgCard/ids';
+import { CardFn, CardNo, PRIVILEGES } from '#s/m/pgCard/ids';
 import { PushFn } from '#s/m/pushGf/ids';
 import { offerBanner } from './feast';
 import { opensAt } from './growth';
@@ -18,6 +18,16 @@ export const CARDS = {
   ...{ MonthCardCoinPrize: 300, MonthCardCoinPrize2: 200, MonthCardDayCoinPrize: 60 },
   ...{ LifeCardCoinPrize: 980, LifeCardDayCoinPrize: 50, LifeCardSKinId: TITLE.novice + 5 },
 };
+
+/** The iOS store's week card costs more, and brings more each day. */
+export const STORE_BONUS = 119_310;
+
+export const Cfg_Increase: Sample<'Cfg_Increase_Data'> = [
+  {
+    ...{ Id: STORE_BONUS, Level: 1, Name: '周卡加赠', Icon: 12, Quality: 4, IsShowLv: 1 },
+    ...{ Desc: '周卡每日仙玉提升{0}%', Value: 20, Card: CardNo.week },
+  },
+];
 
 const settingsOf = (values: Record<string, number | string>) =>
   Object.entries(values).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));

@@ -18,8 +18,9 @@ import {
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { PAID } from '#table/paidOffers';
-import { CARDS } from '#table/privilegeCard';
+import { CARDS, STORE_BONUS } from '#table/privilegeCard';
 import { ProtoId } from '#types/proto';
+import { cardBonus, dropBuff, giveBuff } from './skill';
 
 const TERMS = {
   [CardNo.week]: { end: 'WeekCard', flags: 'WeekCardDayPrize', jade: CARDS.WeekCardDayCoinPrize },
@@ -45,7 +46,7 @@ function claimDay(player: Player, card: DayCard, day: number): number {
   if (left < 0 || !attrs(player)[flags] || day < 1 || day > claimed.length - Math.floor(left / DAY)) return TAG.closed;
   if (Number(claimed[day - 1])) return TAG.taken;
   setAttrs(player, { [flags]: claimed.with(day - 1, '1').join('|') });
-  giveJade(player, jade);
+  giveJade(player, Math.round(jade * cardBonus(player, card)));
   return TAG.done;
 }
 
@@ -53,7 +54,7 @@ function claimLifeDay(player: Player): number {
   const { LifeCard, LifeCardDayPrize } = attrs(player);
   if (!LifeCard || LifeCardDayPrize) return LifeCard ? TAG.taken : TAG.closed;
   setAttrs(player, { LifeCardDayPrize: 1 });
-  giveJade(player, CARDS.LifeCardDayCoinPrize);
+  giveJade(player, Math.round(CARDS.LifeCardDayCoinPrize * cardBonus(player, CardNo.life)));
   return TAG.done;
 }
 
@@ -64,8 +65,11 @@ export default feature({
   visits: [
     { title: 'Cards: on their third day', query: { veteran: 1, cardDays: 2 } },
     { title: 'Cards: run out', query: { veteran: 1, cardDays: 31 } },
+    { title: 'Cards: from the iOS store', query: { veteran: 1, shell: 'ios', iap: 1 } },
   ],
-  onVisit(player, { cardDays }) {
+  onVisit(player, { cardDays, shell, iap }) {
+    if (shell === 'ios' && iap) giveBuff(player, STORE_BONUS, 1);
+    else dropBuff(player, STORE_BONUS);
     if (cardDays) for (const card of [CardNo.week, CardNo.month] as const) begin(player, card, Number(cardDays));
   },
   activities: [

@@ -26,6 +26,16 @@ export function giveBuff(player: Player, Id: number, Level: number, seconds = 0)
   buffs(player).given = [...others, { Id, Level, Time: seconds && secondsOf(player) + seconds }];
 }
 
+export function dropBuff(player: Player, id: number): void {
+  buffs(player).given = buffs(player).given.filter(({ Id }) => Id !== id);
+}
+
+/** The factor on the daily jade of a privilege card. */
+export function cardBonus(player: Player, card: number): number {
+  const rows = running(player).map(({ Id, Level }) => tables.Cfg_Increase_Data[Id]?.[Level]);
+  return 1 + rows.reduce((percent, row) => percent + (row?.Card === card ? row.Value : 0), 0) / 100;
+}
+
 function running(player: Player): RoleBuff[] {
   const { VipLevel } = attrs(player);
   const given = buffs(player).given.filter(({ Time }) => !Time || Time > secondsOf(player));

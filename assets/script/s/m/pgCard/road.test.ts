@@ -36,6 +36,16 @@ test('all three cards are bought and pay, and growth rewards wait for the life c
   expect(PgM.I.getWOrMPrizeT(CardNo.week).map(({ day }) => day)).toEqual([2, 3, 4, 5, 6, 7, 1]);
 });
 
+test('the week card of the iOS store brings each day what its page promises', async () => {
+  const game = await playHeadless({ veteran: 1, shell: 'ios', iap: 1, cardDays: 1 });
+  const jade = attrs(game.player).Coin3;
+  await game.tap('cards');
+  await game.see({ text: '每日可领', within: 'PgWeek' });
+  expect(game.texts('PgWeek')).toEqual(expect.arrayContaining(['每日可领', '120', '仙玉']));
+  await game.tap('PgWeek/get');
+  expect(attrs(game.player).Coin3).toBe(jade + 120);
+});
+
 test('a week card that has run out loses its tab; the advertisement leads to a new month card', async () => {
   const game = await playHeadless({ veteran: 1, cardDays: 31 });
   await game.tap(`act${GROUP.more}`);
