@@ -1,5 +1,6 @@
 import { distance, isValid, loader, Node, stage, type TouchEvent, type Vec2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
+import { BattleDoor } from '#m/battle/BattleDoor';
 import { ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
@@ -22,7 +23,6 @@ import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { mapSocket } from '#m/ui/mapCover';
-import { UI_PH } from '#m/ui/UICfg';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { ProtoId, type S2CChangeMap } from '#types/proto';
@@ -144,7 +144,7 @@ export class SceneMap extends CmpBse {
     this.leaveFor(change, map);
     loadSimpleMap(this, map.ResId, (thumbnail) => {
       MapMove.I.showThumbnail(thumbnail);
-      if (this.isFistInGame) this.after(SETTLED_MS, () => showIfBuilt(UI_PH.Battle, GmMgr.I.battle));
+      if (this.isFistInGame) this.after(SETTLED_MS, () => BattleDoor.I.fetchScene());
       this.isFistInGame = false;
       this.waitClientBattle(change, map);
     });
