@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { EditBox } from '#engine';
+import { EditBox, type Node } from '#engine';
 import { Views } from '#m/ui/Views';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
@@ -111,6 +111,24 @@ test('the marquee takes out the notice that it has shown, also from a replaced q
   await game.gone('SysNot');
   expect(ChtM.I.isSNShow).toBe(true);
 });
+
+test.each([1280, 1558])(
+  'on a screen %i high the marquee passes clear of a tall dialog’s close button',
+  async (height) => {
+    const game = await playHeadless({ veteran: 1 }, { size: { width: 720, height } });
+    const bandOf = (node: Node) => {
+      const { y } = node.toWorld({ x: 0, y: 0 });
+      return { top: y + node.height / 2, foot: y - node.height / 2 };
+    };
+    announce(game.player, { Id: NOTICE.pet, U: [{ Nick: '云千山' }], Pet: [7003] });
+    Views.FstFX.Show();
+    const close = await game.see('FstFX/btn_close');
+    await game.pass(0.5);
+    const bar = bandOf(await game.see('SysNot/Bg'));
+    const hidden = bandOf(close);
+    expect(bar.foot > hidden.top || bar.top < hidden.foot).toBe(true);
+  },
+);
 
 test("on an event's map its pages come first and stay open, its lines fly, and the blacklist is last", async () => {
   const game = await playHeadless({ veteran: 1 });

@@ -11,8 +11,11 @@ import { ChtM } from '../../ChtM';
 
 /** Pixels a second. */
 const SPEED = 75;
-/** Below the lobby's top bar; over a window it lies higher, where it hides neither tabs nor a popup's title. */
-const HEIGHT = { lobby: 514, window: 536 };
+/** Below the lobby's top bar; below the head of a window, where it hides no tabs; along the screen's upper edge. */
+const HEIGHT = { lobby: 514, window: 536, edge: 623 };
+/** How far it keeps from the middle of a close button, beside which a dialog has its title. */
+const CLEAR = { above: 64, below: 52 };
+const LOOK_AGAIN_SECONDS = 0.1;
 /** The bar leaves room on its left for the lobby's activity area. */
 const BAR = { wide: { width: 720, x: 0 }, narrow: { width: 660, x: 60 } };
 
@@ -38,12 +41,10 @@ export class SysNot extends CmpBse {
     SysNot.shownLast = this;
     this.node.forever = true;
     loopOn(this.AniNode, 'e/newCht/ui_8010');
+    this.schedule(() => this.giveWay(), LOOK_AGAIN_SECONDS);
+    this.giveWay();
     E.I.addE(EId.On_TopActAreaHide, () => (this.newW = BAR.wide), this);
     E.I.addE(EId.On_TopActAreaShow, () => (this.newW = BAR.narrow), this);
-  }
-
-  override update(): void {
-    this.Bg.y = GmMgr.I.defaultUI.children.some(({ active }) => active) ? HEIGHT.window : HEIGHT.lobby;
   }
 
   Action(): void {
@@ -72,4 +73,19 @@ export class SysNot extends CmpBse {
     ChtM.I.isSNShow = true;
     this.colse();
   }
+
+  /** A dialog's title and close button stay in sight. */
+  private giveWay(): void {
+    const { defaultUI, topUI, popOverUI } = GmMgr.I;
+    const usual = defaultUI.children.some(({ active }) => active) ? HEIGHT.window : HEIGHT.lobby;
+    const buttons = [defaultUI, topUI, popOverUI].flatMap(closeButtonsIn);
+    const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
+    const isFree = (y: number) => heights.every((at) => y > at + CLEAR.above || y < at - CLEAR.below);
+    this.Bg.y = [usual, HEIGHT.edge].find(isFree) ?? usual;
+  }
+}
+
+function closeButtonsIn(node: Node): Node[] {
+  if (!node.active) return [];
+  return node.name === 'btn_close' ? [node] : node.children.flatMap(closeButtonsIn);
 }
