@@ -27,7 +27,6 @@ import { openFunction } from '#s/m/main/doors';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopM } from '#s/m/shop/ShopM';
 import { openBig } from '#s/uts/openBig';
-import { sayClosed } from '#s/uts/sayClosed';
 import type { S2COwnerInfo } from '#types/proto';
 import { showFigure } from '../../showFigure';
 
@@ -104,6 +103,8 @@ export class PrsInf extends CmpBse {
     this.btn_fight.active = isChampion;
     enable(this.btn_fight, RoleM.I.d.JJCRank <= LAST_CHALLENGING_RANK);
     this.btn_shoutu.active = !isChampion && RoleM.I.getLevel() >= MASTER_FROM_LEVEL;
+    // Nobody can be taken on yet.
+    enable(this.btn_shoutu, false);
     this.Concern();
     this.showRole(RoleM.I.GetUser(otherInfo), otherInfo.MateNick);
   }
@@ -154,10 +155,6 @@ export class PrsInf extends CmpBse {
     const whom = { FriendId: this.userId };
     if (this.isBlacklisted) FriN.I().C2SCancelHate(whom);
     else FriN.I().C2SHate(whom);
-  }
-
-  takeApprentice(): void {
-    sayClosed();
   }
 
   challenge(): void {
