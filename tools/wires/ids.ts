@@ -3,8 +3,11 @@ import { listModules } from '../lib/files';
 
 /** Below it lie the function ids that the tables fix, which two features may both have a name for. */
 const FIRST_OWN_ID = 100_000;
-/** Tables that many features add rows to, each row under its `Id`. */
-const SHARED_TABLES = ['Cfg_Msg', 'Cfg_ClientMsg', 'Cfg_Item', 'Cfg_Client_Func'];
+/** Tables that many features add rows to, and the field by which a row is known. */
+const SHARED_TABLES: Record<string, string | undefined> = {
+  ...{ Cfg_Msg: 'Id', Cfg_ClientMsg: 'Id', Cfg_Item: 'Id', Cfg_Client_Func: 'Id' },
+  ...{ Cfg_ShopCityType: 'Id', Cfg_ShopCity: 'GoodsID' },
+};
 const DECLARING = /^assets\/table\/|\/(ids|RId|battleKinds|roleAttrs)\.ts$/;
 
 interface Claim {
@@ -24,8 +27,9 @@ function kindOf(name: string): string | undefined {
 }
 
 function claimsOf(name: string, value: unknown): Claim[] {
-  if (SHARED_TABLES.includes(name)) {
-    return (value as { Id: number }[]).map((row) => ({ kind: name, id: row.Id, holder: row, name: 'a row' }));
+  const key = SHARED_TABLES[name];
+  if (key) {
+    return (value as Record<string, number>[]).map((row) => ({ kind: name, id: row[key], holder: row, name: 'a row' }));
   }
   const kind = kindOf(name);
   if (!kind) return [];

@@ -33,6 +33,11 @@ test('an import of a type closes no circle', () => {
 
 const ROWS = [{ Id: 7 }];
 test.each([
+  [
+    { Cfg_ShopCity: [{ GoodsID: 7 }] },
+    { Cfg_ShopCity: [{ GoodsID: 7 }] },
+    ['b: a row takes Cfg_ShopCity 7, as does a row of a'],
+  ],
   [{ RId: { Bag: 100 } }, { PetBadge: { Wash: 100 } }, ['b: PetBadge.Wash takes badge 100, as does RId.Bag of a']],
   [{ AFn: { x: 109_000 } }, { BFn: { y: 109_000 } }, ['b: BFn.y takes function 109000, as does AFn.x of a']],
   [{ Cfg_Msg: ROWS }, { Cfg_Msg: [{ Id: 7 }] }, ['b: a row takes Cfg_Msg 7, as does a row of a']],

@@ -126,6 +126,11 @@ test('whoever leaves gets the own look and the domain back; whoever loses the li
   const { boss } = fightOf(game.player);
   const { hp } = boss;
   await game.until('the others fighting on', () => boss.hp < hp);
+  Object.assign(boss, { index: 2, hp: 1 });
+  await game.see('SYFBBossOvr');
+  await game.tap({ text: '关闭' });
+  await game.pass(2);
+  expect(game.shows('SYAtSt'), 'a settlement before the end').toBe(false);
   await game.tap('btn_exit');
   await game.tap({ text: '确定' });
   await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);

@@ -3,8 +3,9 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { ConvertNum } from '#m/uts/numbers';
+import { ShenYM } from '../../../ShenYM';
 import { FbRankType } from '../../../SYConfig';
-import { SYStage } from '../../../stages';
+import { SYFBStage, SYStage } from '../../../stages';
 import { type SYBossOvrInfo, SYFBM } from '../../SYFBM';
 
 const MEASURE: Record<FbRankType, string> = {
@@ -14,7 +15,9 @@ const MEASURE: Record<FbRankType, string> = {
 };
 const strong = (value: string | number) => `<color=#46ff69>${value}</c>`;
 
-/** A boss is over: the own side's share beside the best. After the last boss the settlement follows. */
+const ENDS = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
+
+/** A boss is over: the own side's share beside the best. The settlement follows with the end of the whole dungeon. */
 export class SYFBBossOvr extends CmpBse {
   static Show(info: SYBossOvrInfo): void {
     const callFunc = (node: Node) => node.need('', SYFBBossOvr).init(info);
@@ -42,7 +45,8 @@ export class SYFBBossOvr extends CmpBse {
   }
 
   close(): void {
-    if (this.isOvr) SYFBM.I.showSYAtSt();
+    // People fight on when the last boss has fallen. Whoever stays to the end sees this panel again.
+    if (this.isOvr && ENDS.includes(ShenYM.I.getSYFBStage())) SYFBM.I.showSYAtSt();
     this.colse();
   }
 }
