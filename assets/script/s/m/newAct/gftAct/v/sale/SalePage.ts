@@ -18,6 +18,7 @@ export class SalePage extends BaseActivity {
     E.I.addE(EId.On_OneSec_Getted, this.draw, this);
     // A recharge in the same window may have opened the next gifts.
     E.I.addE(EId.On_RoleAttr_Change, (changed) => 'VipLevel' in changed && this.ask(), this);
+    E.I.addE(EId.On_Game_ServerAge, this.ask, this);
     this.ask();
     this.draw();
   }
