@@ -7,6 +7,7 @@ import { playHeadless } from '#tests/support/headless';
 
 async function openFair(group: number, actId: number) {
   const game = await playHeadless({ veteran: 1 });
+  if (group === GROUP.wheels) await game.tap(`act${GROUP.more}`);
   await game.tap(`act${group}`);
   if (group === GROUP.festival) await game.tap('WinBB/right');
   await game.tap(`tab${actId}`);

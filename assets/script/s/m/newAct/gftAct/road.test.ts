@@ -9,12 +9,12 @@ import { ProtoId } from '#types/proto';
 import { OneSalM } from './OneSalM';
 
 /** From the lobby, through a group's entrance and one of its tabs. */
-async function enter(entrance: number, tab?: string) {
+async function enter(entrance: number, ...ways: string[]) {
   const game = await playHeadless({ veteran: 1 });
   const role = attrs(game.player);
   const jade = role.Coin3;
   await game.tap(`act${entrance}`);
-  if (tab) await game.tap({ text: tab });
+  for (const text of ways) await game.tap({ text });
   const recharge = (yuan: number) => {
     for (const { onCharged } of game.player.world.features) onCharged?.(game.player, yuan);
     game.player.send(ProtoId.S2CPayNotify_ID, {});
@@ -87,7 +87,7 @@ test('two of the pack cards can be bought, and a claimed one no longer reads "cl
 });
 
 test('an investment pays only after its stake; the rebate wheel pays what it shows', async () => {
-  const { game, gained } = await enter(GROUP.rebates, '仙玉投资');
+  const { game, gained } = await enter(GROUP.more, '充值返利', '仙玉投资');
   await game.tap('MulRtn/get');
   await game.see({ text: '尚未投资，投资后可领取' });
   await game.tap('MulRtn/invest');
@@ -112,7 +112,7 @@ test('an investment pays only after its stake; the rebate wheel pays what it sho
 });
 
 test('the chosen wheel wants its slots filled, and holds a prize until it has been shown', async () => {
-  const { game, recharge } = await enter(GROUP.wheels, '天赐洪福');
+  const { game, recharge } = await enter(GROUP.more, '幸运转盘', '天赐洪福');
   const claims = () => game.player.received(ProtoId.C2SGetBattlePrize_ID).length;
   recharge(66);
   await game.tap('btnXB1');
@@ -141,7 +141,7 @@ test('the chosen wheel wants its slots filled, and holds a prize until it has be
 });
 
 test('three cards of the grand prize lead to the next floor', async () => {
-  const { game } = await enter(GROUP.games, '翻牌探宝');
+  const { game } = await enter(GROUP.more, '仙境探秘', '翻牌探宝');
   grant(game.player, `${ITEM.pearl}:12`);
   const [pearls, pills] = [ITEM.pearl, ITEM.goldPill].map((id) => countOf(game.player, id));
   let flips = 0;

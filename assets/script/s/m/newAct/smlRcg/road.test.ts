@@ -83,7 +83,12 @@ test('a page that is closed in mid-spin leaves its prize, and the next draw is f
 });
 
 test('each gear turns once for its rebate, and the next gear is named', async () => {
-  const { game, recharge, held } = await open(`act${GROUP.rebates}`, 'WinBB/right', `tab${GEAR_DRAW}`);
+  const { game, recharge, held } = await open(
+    `act${GROUP.more}`,
+    `act${GROUP.rebates}`,
+    'WinBB/right',
+    `tab${GEAR_DRAW}`,
+  );
   await game.see({ text: '充值6元获得1次抽奖次数' });
   await game.tap('RcgGearTurn/btn_one');
   await recharge('charge4');
