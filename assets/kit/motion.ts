@@ -41,3 +41,16 @@ export function turning(seconds: number) {
     clips: [clip({ name: 'turn', wrapMode: 'loop', nodes: { '': { angle } } })],
   });
 }
+
+/** For `with`: the node hovers where it is, a little up and down. */
+export function hovering(y = 0) {
+  const heights = [
+    [0, y],
+    [1.5, y + 10, 'sineInOut'],
+    [3, y, 'sineInOut'],
+  ] as const;
+  return use(Animation, {
+    playOnLoad: true,
+    clips: [clip({ name: 'hover', wrapMode: 'loop', nodes: { '': { y: heights } } })],
+  });
+}

@@ -332,7 +332,10 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
 const banner = (name: string) => `i/m/newAct/banner/hunt-${name}`;
 
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
-  { Id: HUNT.wish, BrPath: 'i/com/vista/moon', Desc1: String(HuntFn.wishGoods) },
+  {
+    ...{ Id: HUNT.wish, BrPath: 'i/com/vista/moon', Desc1: String(HuntFn.wishGoods) },
+    Desc2: 'i/m/newAct/wishDw/fairy',
+  },
   { Id: HUNT.wishGoods, BrPath: banner('goods') },
   { Id: HUNT.jade, BrPath: banner('jade') },
   { Id: HUNT.score, BrPath: banner('score') },

@@ -171,6 +171,7 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
   {
     Id: FAIR.wheels,
     BrPath: 'i/com/vista/festival',
+    Desc1: 'shuanglun',
     Desc2: '每转1次注入仙池<color=#7dff8a>0.2</c>朵金莲，抽中仙池奖即可瓜分',
   },
   { Id: FAIR.fireworks, BrPath: 'i/com/vista/moon' },

@@ -61,6 +61,8 @@ export default art({
       { idle: { seconds: 3 }, shouji: { seconds: 0.5, moves: { demon: ['shake'] } } },
     ),
   ),
+  'i/m/newAct/wishDw/fairy': icon(8105, 290),
+  'e/wishDw/ui_8269': glow('ground', '#ffe08a', 400),
   'e/wishDw/ui_8271': glow('rays', '#ffb45a', 420),
   'e/zscs/ui_8343': glow('halo', '#ffcf6a', 180),
   'e/zscs/ui_8344': glow('glint', '#bfe9ff', 130),

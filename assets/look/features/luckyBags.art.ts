@@ -1,7 +1,8 @@
 /** The lucky bags, the double wheel and the fireworks night. */
-import { art, glyph, goods, icon, item, nature, riches, wheel } from '#look/make/index';
+import { art, glyph, goods, icon, item, nature, riches, skeleton, wheel } from '#look/make/index';
 import { banners } from './activityArt';
 import { fireworkBurst } from './fireworkBursts';
+import { remote } from './remote';
 
 const FAIR = 'i/m/newAct/dqd/';
 
@@ -18,6 +19,16 @@ export default art({
   [`${FAIR}bag-splendour`]: icon(goods.gift('red'), 190),
   [`${FAIR}wheel-outer`]: wheel(10, { wedges: ['red', 'paper'], rim: 'gold', size: 610 }),
   [`${FAIR}wheel-inner`]: wheel(9, { wedges: ['blue', 'jade', 'paper'], rim: 'jade', size: 410 }),
+  'i/m/newAct/bjRes/shuanglun': remote(
+    skeleton(
+      {
+        light: { is: 'i/com/kit/rays', size: 760, moves: ['spin', 'twinkle'] },
+        boy: { is: 8201, size: 170, at: [-262, -214], moves: ['bob', 'sway'] },
+        girl: { is: 8202, size: 170, at: [262, -214], moves: ['bob', 'sway'] },
+      },
+      { animation: { seconds: 5 } },
+    ),
+  ),
   [`${FAIR}firework1`]: icon(glyph('firework-rocket', 'blue', 'gold'), 230),
   [`${FAIR}firework2`]: icon(glyph('firework-rocket', 'red', 'gold'), 230),
   [`${FAIR}firework3`]: icon(glyph('firework-rocket', 'purple', 'gold'), 230),

@@ -1,4 +1,4 @@
-import { art, BIG, BigPage, Btn, Cell, COLOR, Plate, Row, Text, tappable, view } from '#kit';
+import { art, BIG, BigPage, Btn, Cell, COLOR, hovering, Plate, Row, Text, tappable, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { Clock } from '#prefab/com/clock';
 import { RollingLog } from '#prefab/com/widget/prizeCells';
@@ -10,6 +10,8 @@ export default view(WishDw, (self) => (
   <BigPage name="WishDw" grows="head" gap={8}>
     <ActivityHead ref={self.head} src="i/com/vista/moon" aspect={2} size={[BIG.width, 640]}>
       <sprite src={art('dais')} y={-176} />
+      <node name="effBox" node={self.effBox} y={-160} />
+      <sprite name="shadow" ref={self.shadow} x={-232} y={-86} with={[hovering(-86)]} />
       <node name="wishUI" node={self.wishUI} active={false}>
         <node name="figure" node={self.figure} y={-160} scale={1.2} />
         <Plate solid size={[300, 52]} y={-222}>

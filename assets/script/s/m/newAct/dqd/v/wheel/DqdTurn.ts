@@ -20,9 +20,11 @@ import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import type { Turn } from '#s/m/newAct/zxsy/v/turn/Turn';
 import type { WheelPrize } from '#s/m/newAct/zxsy/v/turn/XYPTNd';
 import { BatRtL } from '#s/m/result/BatRtL';
+import { ShowRemoteSpine } from '#s/uts/remoteSkeleton';
 import type { S2CActXunBaoDraw, S2CGetScoreXunBaoData, XunBaoGear } from '#types/proto';
 import { DqdTurnN } from '../../DqdTurnN';
 
+const FIGURES = 'i/m/newAct/bjRes/';
 const WITH_CURRENCY = 1;
 const TEN_DRAWS = 2;
 /** The inner wheel's prizes. Behind them it has one more slot, which hands over to the outer wheel. */
@@ -34,6 +36,8 @@ const GATE_MS = 700;
 
 /** Two wheels, one in the other: the inner one's ninth slot sets the outer one spinning, which has the rare prizes. */
 export class DqdTurn extends ScoreHunt {
+  /** The banner's figures, behind the wheels. */
+  SpineNode!: Node;
   LabValue!: Label;
   NodeMask!: Node;
   wheel1!: Turn;
@@ -68,7 +72,9 @@ export class DqdTurn extends ScoreHunt {
   override Show(actId: number): void {
     this.wheel1.setData(actId, [], (won) => this.innerStopped(won));
     this.wheel2.setData(actId, [], (won) => this.showPrizes(won));
-    this.RichDesc1.string = ActComM.I.gActTabPageCfg(actId)?.Desc2 ?? '';
+    const { Desc1 = '', Desc2 = '' } = ActComM.I.gActTabPageCfg(actId) ?? {};
+    this.RichDesc1.string = Desc2;
+    if (Desc1) ShowRemoteSpine(this.SpineNode, FIGURES, Desc1, 'animation');
     super.Show(actId);
   }
 

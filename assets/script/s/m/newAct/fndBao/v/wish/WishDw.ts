@@ -8,6 +8,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TimeDw } from '#s/com/TimeDw';
+import { loopOn } from '#s/uts/loopingSheet';
 import type { S2CActXunBaoDraw, WishPrize } from '#types/proto';
 import { XBWishM } from '../../XBWishM';
 import { XBWishN } from '../../XBWishN';
@@ -22,6 +23,10 @@ const RULES = 20_219;
 
 /** The wish draw: the player chooses a prize, and draws until it is won. */
 export class WishDw extends ScoreHunt {
+  /** Light on the dais. */
+  effBox!: Node;
+  /** The fairy who hears the wishes. */
+  shadow!: Sprite;
   figure!: Node;
   typeSp!: Sprite;
   wishName!: Label;
@@ -45,6 +50,9 @@ export class WishDw extends ScoreHunt {
 
   override Show(actId: number): void {
     super.Show(actId);
+    const figure = ActComM.I.gActTabPageCfg(actId)?.Desc2;
+    if (figure) setSprite(this.shadow, figure);
+    loopOn(this.effBox, 'e/wishDw/ui_8269');
     if (this.head) this.head.onRules = () => Views.Resume.ShowId(RULES);
     this.paidBox.active = (Config.I.Cfg_ActXunBao[actId]?.BuyTimes ?? 0) > 0;
     XBWishN.I.getData(actId);
