@@ -24,18 +24,27 @@ const row = view(SYFBRow, (self) => {
       { onTap },
     );
   return (
-    <node name="SYFBRow" size={[282, 84]}>
-      <sprite src={art('white')} size={[282, 80]} opacity={16} />
-      <Text name="rolename" ref={self.rolename} role="light" align="left" size={[130, 26]} x={-134} y={24} />
-      <Rich name="fightvalue" ref={self.fightvalue} fontSize={17} x={36} y={24} />
-      <Text name="guildname" ref={self.guildname} role="light" fontSize={16} align="left" size={[190, 22]} x={-134} />
-      <node name="boss" node={self.boss} y={-2} active={false}>
+    <node name="SYFBRow" size={[252, 72]}>
+      <sprite src={art('white')} size={[252, 69]} opacity={16} />
+      <Text name="rolename" ref={self.rolename} role="light" align="left" size={[120, 26]} x={-120} y={20} />
+      <Rich name="fightvalue" ref={self.fightvalue} fontSize={17} x={28} y={20} />
+      <Text
+        name="guildname"
+        ref={self.guildname}
+        role="light"
+        fontSize={16}
+        align="left"
+        size={[180, 22]}
+        x={-120}
+        y={-2}
+      />
+      <node name="boss" node={self.boss} x={14} y={-3} active={false}>
         {mode('手动', self.manualLight, -104, self.manual)}
         {mode('自动', self.autoLight, -40, self.auto)}
       </node>
-      <Bar ref={self.progress} tone="red" size={[194, 20]} x={-37} y={-26} label={{ ref: self.value, fontSize: 17 }} />
+      <Bar ref={self.progress} tone="red" size={[176, 18]} x={-33} y={-24} label={{ ref: self.value, fontSize: 16 }} />
       {tappable(
-        <node name="btn" size={[70, 70]} x={102}>
+        <node name="btn" size={[66, 68]} x={92}>
           <sprite src="i/com/fn/arena" size={[54, 54]} />
           <node name="zhezhao" node={self.zhezhao} active={false}>
             <sprite src={art('white')} color="#20242c" opacity={170} size={[62, 62]} />
@@ -50,15 +59,15 @@ const row = view(SYFBRow, (self) => {
 
 const fighters = view(SYFBFighters, (self) => (
   <node name="players">
-    <Plate node={self.panel} solid size={[300, 316]} x={126} y={-216} active={false}>
-      <Text role="light" text="我的战力" align="left" x={-134} y={136} />
-      <Text name="value" ref={self.ownPower} role="count" {...gold} align="left" x={-40} y={136} />
+    <Plate node={self.panel} solid size={[268, 266]} x={134} y={-268} active={false}>
+      <Text role="light" text="我的战力" align="left" x={-120} y={114} />
+      <Text name="value" ref={self.ownPower} role="count" {...gold} align="left" x={-26} y={114} />
       <VirtualList
         ref={self.player_scrollview_list}
         render={self.renderRow}
         item={row}
-        size={[286, 270]}
-        y={-14}
+        size={[256, 222]}
+        y={-16}
         gap={3}
       />
     </Plate>
@@ -67,7 +76,7 @@ const fighters = view(SYFBFighters, (self) => (
 
 const ranking = view(SYFBRank, (self) => (
   <node name="rank">
-    <Plate name="expansion" node={self.expansion} solid size={[256, 292]} x={-228} y={44}>
+    <Plate name="expansion" node={self.expansion} solid size={[256, 292]} x={-228} y={134} active={false}>
       <Text ref={self.topTitle} role="title" fontSize={22} x={-16} y={120} />
       <FoldButton name="top" x={102} y={120} onTap={self.flip} />
       <Line width={236} y={98} />
@@ -106,8 +115,9 @@ const ranking = view(SYFBRank, (self) => (
     <UnfoldButton
       name="shrink"
       node={self.shrink}
+      active
       x={-330}
-      y={90}
+      y={180}
       title={{ ref: self.shrinkTitle, fontSize: 19, lineHeight: 21 }}
       onTap={self.flip}
     />
@@ -162,6 +172,7 @@ const notes = view(SYFBNotes, (self) => (
 
 export default view(SYFB, (self) => (
   <node name="SYFB">
+    <Edge side="topLeft">{ranking}</Edge>
     <Edge side="top">
       <Plate name="info" solid size={[430, 74]} y={392}>
         <Text ref={self.fbName} role="title" fontSize={24} align="left" x={-200} y={16} />
@@ -174,8 +185,7 @@ export default view(SYFB, (self) => (
       </Plate>
       {bosses}
     </Edge>
-    <Edge side="topLeft">{ranking}</Edge>
-    {fighters}
+    <Edge side="bottomRight">{fighters}</Edge>
     <Edge side="bottomLeft">
       <Plate name="troops" size={[150, 40]} x={-270} y={MENU_Y + 68}>
         <Text role="light" text="兵力" align="left" x={-64} />

@@ -143,6 +143,7 @@ test('in the temple camps fight, and the one that has hurt the boss most leads',
   const game = await enter('2025-06-20T20:12', GridType.GentingTemple);
   await game.until('a ranking', () => dungeon().ranks.getDamageRanks().length > 1, 30);
   const [first] = dungeon().ranks.getDamageRanks();
+  await game.tap('rank/shrink');
   await game.tap('expansion/more');
   await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYHTRK' });
 });

@@ -15,7 +15,8 @@ import { newMyRole } from './OccupyRun';
 import type { SYMap } from './SYMap';
 
 const FIGURE_SCALE = 0.7;
-const SEE_THROUGH = 150;
+/** Behind a building: the player finds the own figure, and of others sees no more than that somebody is there. */
+const SEE_THROUGH = { own: 150, other: 60 };
 const { LEFT, LEFT_DOWN, LEFT_UP, RIGHT_DOWN, RIGHT_UP } = ACTION_DIRECT;
 
 /** Who stands on the domain's map: each player on one cell of grass. */
@@ -61,7 +62,7 @@ export class StandRoles {
     figure.zIndex = MapOrder.standRole + grid.tl.y;
     figure.position = this.map.gridPosToMapPos(grid.pos);
     grid.role = figure;
-    this.checkRoleInAlphaRegion(figure, grid.index);
+    this.checkRoleInAlphaRegion(figure, grid.index, SEE_THROUGH.other);
     return figure;
   }
 
@@ -87,7 +88,7 @@ export class StandRoles {
     figure.playAction(ACTION_TYPE.STAND, dir);
     figure.position = at;
     figure.zIndex = MapOrder.standRole + to.y;
-    this.checkRoleInAlphaRegion(figure, map.getMyBlock());
+    this.checkRoleInAlphaRegion(figure, map.getMyBlock(), SEE_THROUGH.own);
   }
 
   hideStandRole(): void {
@@ -130,9 +131,8 @@ export class StandRoles {
     return figure;
   }
 
-  /** Behind a building a figure shows through. */
-  private checkRoleInAlphaRegion(figure: AiaPly, block: number): void {
-    figure.opacity = this.map.isBehindBuilding(block) ? SEE_THROUGH : 255;
+  private checkRoleInAlphaRegion(figure: AiaPly, block: number, seeThrough: number): void {
+    figure.opacity = this.map.isBehindBuilding(block) ? seeThrough : 255;
   }
 }
 

@@ -14,6 +14,8 @@ const CONTESTS: Record<FbRankType, [name: string, what: string]> = {
 };
 /** An icon's distance from the end of its boss's part of the bar. */
 const ICON_INSET = 20;
+/** A tip that nobody closes goes by itself, for it lies over the map. */
+const TIP_SECONDS = 6;
 /** The tip must not leave the screen on either side. */
 const [TIP_HALF, LEFTMOST] = [200, -140];
 
@@ -27,6 +29,7 @@ export class SYFBBosses extends CmpBse {
   desRichText!: RichText;
 
   private shown = -1;
+  private tipLeft = 0;
 
   override start(): void {
     const bosses = SYFBM.I.boss.getBossInfoList();
@@ -47,6 +50,7 @@ export class SYFBBosses extends CmpBse {
 
   override uptPerS(): void {
     this.draw();
+    if (this.shown >= 0 && --this.tipLeft <= 0) this.hideTip();
   }
 
   private draw(): void {
@@ -66,6 +70,7 @@ export class SYFBBosses extends CmpBse {
     const [name, what] = CONTESTS[SYFBM.I.boss.getBossInfoList()[index]?.[3] || FbRankType.TotalHurt];
     const side = ShenYM.I.isNYStage() ? '阵营' : '仙宗';
     this.shown = isShown ? index : -1;
+    this.tipLeft = TIP_SECONDS;
     this.tipsNode.active = isShown;
     this.tipsNode.x = icon.x - TIP_HALF < -this.width / 2 ? LEFTMOST : Math.min(icon.x, -LEFTMOST);
     this.nameRichText.string = `<color=#F3F049>${name}</color>`;

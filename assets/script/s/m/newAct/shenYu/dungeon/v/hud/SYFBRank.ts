@@ -19,7 +19,7 @@ const MEASURES: Record<FbRankType, string> = {
 };
 const RULES = [20_145, 20_146];
 
-/** The sides by what they have done to the boss, or the time until the next one comes. It can be folded away. */
+/** The sides by what they have done to the boss, or the time until the next one comes. Folded at first: it lies over the map. */
 export class SYFBRank extends CmpBse {
   expansion!: Node;
   shrink!: Node;
