@@ -112,9 +112,10 @@ export function startSampleFight(player: Player, name: keyof typeof SAMPLE_FIGHT
   return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(attrs(player))));
 }
 
-function close(player: Player, idx: number): void {
+/** The open fight, or only the one of that number. */
+function close(player: Player, idx?: number): void {
   const { open } = state(player);
-  if (open?.outcome.report.Idx !== idx) return;
+  if (!open || (idx !== undefined && open.outcome.report.Idx !== idx)) return;
   state(player).open = null;
   open.fight.onEnd?.(open.outcome);
 }
@@ -122,7 +123,7 @@ function close(player: Player, idx: number): void {
 const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);
 
 export default feature({
-  onLeave: (player) => close(player, state(player).lastIdx),
+  onLeave: (player) => close(player),
   answers: {
     C2SEndFight: (player, { Idx }) => close(player, Idx),
     C2SNBAFinalFightEnd() {},
