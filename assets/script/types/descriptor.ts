@@ -3,9 +3,9 @@ export interface DescriptorField {
   type: string;
   id: number;
   rule?: 'repeated';
-  /** Present on a map. */
   /** An `optional` field: absent, it reads as null instead of 0. */
   options?: { proto3_optional: true };
+  /** Present on a map. */
   keyType?: string;
 }
 

@@ -1,4 +1,5 @@
 import protobuf from 'protobufjs/light.js';
+import { ownAllFields } from './codecs';
 import type { Descriptor } from './descriptor';
 import type { Messages, MessagesById } from './generated/messages';
 
@@ -56,6 +57,7 @@ export function initProto(descriptor: Descriptor): Protocol {
   readLongsAsNumbers();
   const root = protobuf.Root.fromJSON(descriptor as protobuf.INamespace);
   const types = (root.get('msg') as protobuf.Namespace).nestedArray.filter((type) => type instanceof protobuf.Type);
+  ownAllFields(types);
   for (const type of types) {
     // A getter, because the library compiles a constructor when it is first asked for, and most never are.
     Object.defineProperty(Msg, type.name, { get: () => type.ctor, enumerable: true, configurable: true });
