@@ -38,12 +38,6 @@ export function isObjectValueEqual(a: unknown, b: unknown): boolean {
   });
 }
 
-/** Unlike `Object.assign` it also copies inherited fields, which is where a decoded message keeps its defaults. */
-export function assign<T extends object, S extends object>(target = {} as T, source = {} as S): T & S {
-  for (const key in source) (target as object as S)[key] = source[key];
-  return target as T & S;
-}
-
 export function objKeys(record: object | null | undefined): string[] {
   return Object.keys(record ?? {});
 }

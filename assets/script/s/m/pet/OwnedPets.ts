@@ -3,7 +3,7 @@ import { single } from '#m/uts/single';
 import type { Pet2 } from '#types/proto';
 import { EquipFormulas } from './equip/EquipFormulas';
 import { PetAttrPerType } from './ids';
-import { PetFormulas, wholeCopy } from './PetFormulas';
+import { PetFormulas } from './PetFormulas';
 
 /** The records behind `PetM`. The attribute model reads them here, so this must not import the bag. */
 export class OwnedPets {
@@ -22,7 +22,7 @@ export class OwnedPets {
   }
 
   replaceAll(pets: Pet2[]): void {
-    this.list = pets.map(wholeCopy);
+    this.list = pets.map((pet) => structuredClone(pet));
     this.byId.clear();
     for (const pet of this.list) this.byId.set(pet.Id, this.valued(pet));
   }
@@ -32,7 +32,7 @@ export class OwnedPets {
     const held = this.byId.get(id);
     const B = update.B ?? held?.B ?? 0;
     const BdjjIds = update.BdjjIds.length ? update.BdjjIds : (held?.BdjjIds ?? []);
-    const pet = this.valued(Object.assign(held ?? {}, wholeCopy(update as Pet2), { Id: id, B, BdjjIds }));
+    const pet = this.valued(Object.assign(held ?? {}, structuredClone(update), { Id: id, B, BdjjIds }));
     if (!held) this.list.push(pet);
     this.byId.set(id, pet);
     return pet;

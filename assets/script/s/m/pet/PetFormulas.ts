@@ -22,13 +22,6 @@ export const blankPet = (): Pet2 => ({
   ...{ Awaken: 0, EA: 0, ED: 0, EH: 0, A: 0, D: 0, H: 0, S: [], RaiseUpItem: [], Equips: [], BdjjIds: [] },
 });
 
-/** A decoded message only inherits its zeros, which a spread or a clone would lose. This copy owns every field. */
-export function wholeCopy(pet: Pet2): Pet2 {
-  const fields = Object.fromEntries(Object.keys(blankPet()).map((field) => [field, pet[field as keyof Pet2]]));
-  const S = pet.S.map(({ I, L, Lock }) => ({ I, L, Lock }));
-  return structuredClone({ ...blankPet(), ...fields, S });
-}
-
 /** The three pet types of a species of that `Type`. */
 export const typesOf = (type: number) => (type <= FORMS ? [1, 2, 3] : [4, 5, 6]);
 

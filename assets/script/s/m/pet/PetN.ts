@@ -17,7 +17,6 @@ import type * as Wire from '#types/proto';
 import { type ItemInfo, type MessageId, type Pet2, type PetDevourGroup, ProtoId } from '#types/proto';
 import { SLOT_MARK } from './awaken/awakenCosts';
 import { LIST_FULL_TEXT, PetFn } from './ids';
-import { wholeCopy } from './PetFormulas';
 import { PetM } from './PetM';
 import type { TotemArranging } from './totem/ids';
 import { keepTotem } from './totem/totemRules';
@@ -417,7 +416,7 @@ export class PetN extends NetBse {
 
   /** On the wire a position of 0 is no position at all; a pet leaves its own only by `S2CPet2BattlePos`. */
   private store(pet: Pet2): void {
-    PetM.I.chAttr(pet.Id, { ...wholeCopy(pet), B: pet.B || undefined });
+    PetM.I.chAttr(pet.Id, { ...pet, B: pet.B || undefined });
   }
 
   /** False for a pet that is not held. */

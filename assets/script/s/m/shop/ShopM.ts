@@ -26,11 +26,7 @@ export class ShopM extends ModBse {
   private readonly states = new Map<number, GoodsState>();
 
   setShopMallList(list: readonly GoodsState[]): void {
-    for (const state of list) {
-      // A decoded message reads 0 for what it left out; a copy keeps only the prices that were given.
-      const { GoodsID, LimitUseTimes, LimitTotalTimes } = state;
-      this.states.set(GoodsID, { ...state, GoodsID, LimitUseTimes, LimitTotalTimes });
-    }
+    for (const state of list) this.states.set(state.GoodsID, state);
   }
 
   /** Changes the counts of one goods, and keeps its price. */

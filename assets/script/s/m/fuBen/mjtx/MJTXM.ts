@@ -33,10 +33,8 @@ export class MJTXM extends ModBse {
     return Number.parseInt(Config.I.Cfg_YJFB_Cfg_Data.YJFBWareHouseId, 10);
   }
 
-  /** Field by field: copied as a whole, a stage would keep its old values where the new ones are 0 and so left out. */
   setState(Fb: readonly YJFBStage[]): void {
-    for (const { FuBenId, GuanQiaId, FirstPass, GuanQiaState, TriEventNum, AllEventNum } of Fb)
-      Object.assign(this.recordOf(FuBenId, GuanQiaId), { FirstPass, GuanQiaState, TriEventNum, AllEventNum });
+    for (const stage of Fb) Object.assign(this.recordOf(stage.FuBenId, stage.GuanQiaId), stage);
   }
 
   setMapData({ FuBenId, GuanQiaId, Grids, PlayerGrid, TriEventNum, AllEventNum }: S2CGetYJFBGuanQiaData): void {

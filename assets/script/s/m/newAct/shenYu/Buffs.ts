@@ -57,9 +57,7 @@ export class Buffs {
       this.unseen = this.unseen.filter(({ BuffId }) => BuffId !== arrived.BuffId);
       E.I.onE(EId.On_Clear_Buff_New);
     }
-    // The message leaves a value of 0 out, and the known buff would keep its old one.
-    const { BuffId, ExpireTime, Value } = arrived;
-    const buff = { BuffId, ExpireTime, Value };
+    const buff = { ...arrived };
     if (row.BuffType === VEIN_BUFF && DragM.I.isOpen()) buff.ExpireTime = DragM.I.getLmEndTime();
     this.snewBuffList(buff);
     const known = this.held.find(({ BuffId }) => rowOf(BuffId)?.BuffType === row.BuffType);

@@ -4,7 +4,6 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
-import { assign } from '#m/uts/records';
 import { single } from '#m/uts/single';
 import {
   type J2CSZBlocks,
@@ -308,7 +307,7 @@ export class SyMapM extends ModBse {
   // Protection
 
   addGridOccupt(record: SZOccupy): void {
-    this.occupied.put(assign({}, record), () => new Msg.SZOccupy());
+    this.occupied.put(record, () => new Msg.SZOccupy());
   }
 
   getOccupy = (block: number) => this.occupied.get(block);
@@ -351,8 +350,7 @@ export class SyMapM extends ModBse {
   }
 
   _addBuildData(building: SZBuild): void {
-    // With the fields that were left out for being 0: a building that is free again has no holder.
-    this.buildings.put({ ...assign({}, building), partner_type: undefined }, () => new Msg.SZBuild());
+    this.buildings.put({ ...building, partner_type: undefined }, () => new Msg.SZBuild());
   }
 
   updateOneBuildData(record: Partial<SZBuild> & { Block: number }): void {

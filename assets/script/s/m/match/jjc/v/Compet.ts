@@ -72,10 +72,9 @@ export class Compet extends CmpBse {
     if (card.UserId === JJCM.I.NO1ID) Views.PrsInf.Show(card);
   }
 
-  /** One by one, since a spread would miss what the server has left out as 0. */
-  private showSweep({ HonorPrize, Coin1Prize, Coin4Prize }: S2CJJCSweep): void {
+  private showSweep(sweep: S2CJJCSweep): void {
     const rank = RoleM.I.d.JJCRank;
-    AreRst.Show({ HonorPrize, Coin1Prize, Coin4Prize, IsWin: 1, HistoryRank: rank, NowRank: rank });
+    AreRst.Show({ ...sweep, IsWin: 1, HistoryRank: rank, NowRank: rank });
   }
 
   private drawOwn(): void {

@@ -19,8 +19,7 @@ export class ActFL extends TaskPage {
   override onLoad(): void {
     super.onLoad();
     this.m_scroll.onDrawn = () => this.drawValue();
-    // A score of 0 is left out of the message, and would not be copied with it.
-    E.I.addE(EId.On_ActReachInfo, ({ ActId, Score, RewardId }) => this.takeReach({ ActId, Score, RewardId }), this);
+    E.I.addE(EId.On_ActReachInfo, this.takeReach, this);
     E.I.addE(EId.On_S2CReceiveActReachReward, this.takeReach, this);
     E.I.addE(EId.On_S2CActScore, ({ ActId, ActScore }) => this.takeReach({ ActId, Score: ActScore }), this);
   }
