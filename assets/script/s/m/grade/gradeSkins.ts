@@ -59,7 +59,7 @@ export function gSInfo(skinId: number, force = false, owner = OWN_SKINS): SInfo 
   info.isMax = info.act && info.s >= gMaxStr();
   info.goldCInfo = owner.extensionOf(skinId, row.Type);
   if (row.SpeFuncType) {
-    const line = new Msg.SkinsExtData({ Id: row.Id, FuncId: row.Type, ...info.goldCInfo });
+    const line = new Msg.SkinsExtData({ ...info.goldCInfo, Id: row.Id, FuncId: row.Type });
     line.Grade ||= 1;
     const isWarGod = row.Type === FuncType.Warrior;
     info.goldCInfo = line;
