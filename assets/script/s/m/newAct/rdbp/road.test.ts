@@ -8,6 +8,7 @@ import { RDBPM } from './v/RDBPM';
 
 async function openVote(query = {}) {
   const game = await playHeadless({ veteran: 1, day: 50, ...query });
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '万仙争鸣' });
   await game.tap(`tab${VOTE.heat}`);
   await game.until('the vote', () => RDBPM.I.getActData() !== null);

@@ -10,6 +10,7 @@ test('the die is thrown plainly, as chosen and by itself, until the marks of a l
   const game = await playHeadless({ veteran: 1 });
   const held = (id: number) => countOf(game.player, id);
   const board = () => SGGZM.I.boards.get(BOARD.dice);
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '仙境探秘' });
   await game.tap(`tab${BOARD.dice}`);
   await game.see({ text: '第1层' });

@@ -29,6 +29,7 @@ test('the sign-in activity pays a day, and the timed shop sells out and refreshe
 
 test('what the dice find waits until it is taken, and no throw goes out during a walk', async () => {
   const game = await playHeadless({ veteran: 1 });
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '仙境探秘' });
   await game.tap({ text: '遗迹探宝' });
   await game.tap('FndTre/five');

@@ -10,6 +10,7 @@ test('the pool wheel turns free, once and ten times, and its pool rises', async 
   const game = await playHeadless({ veteran: 1 });
   const held = () => countOf(game.player, BOARD_ITEM.nectar);
   const pool = () => Number(game.texts('LabPool')[0]);
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '幸运转盘' });
   await game.tap(`tab${BOARD.pool}`);
   await game.see({ text: '免费转1次' });
@@ -30,6 +31,7 @@ test('the pool wheel turns free, once and ten times, and its pool rises', async 
 test('a tier is bought and claimed by the day, and all three earn the target reward', async () => {
   const game = await playHeadless({ veteran: 1 });
   const jade = () => countOf(game.player, ITEM.jade);
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '充值返利' });
   await game.tap('foot/right');
   await game.tap(`tab${BOARD.invest}`);
@@ -53,6 +55,7 @@ test('a tier is bought and claimed by the day, and all three earn the target rew
 
 test('recharging turns the lucky turntable, whose slots the player fills; what is won is passed over', async () => {
   const game = await playHeadless({ veteran: 1 });
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '幸运转盘' });
   await game.tap('foot/right');
   await game.tap(`tab${BOARD.lucky}`);
