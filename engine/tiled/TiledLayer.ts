@@ -1,3 +1,4 @@
+import type { Texture } from '../assets/Texture';
 import type { Rect, Size, Vec2 } from '../core/geometry';
 import { Graphic } from '../graphics/Graphic';
 import { MeshPatch, NO_PATCHES, type Patch } from '../graphics/patches';
@@ -9,20 +10,33 @@ const MIRRORED_X = 0x80000000;
 const MIRRORED_Y = 0x40000000;
 /** Cells drawn beyond the screen on each side, so that a drag rebuilds the mesh only now and then. */
 const SPARE_CELLS = 4;
+/** With fewer left, a layer is drawn anew when no other is. */
+const FEW_CELLS = 2;
 
-/** Columns and rows, both ends included. */
-interface CellRange {
+/** A part of the node's space. */
+interface Area {
   left: number;
   right: number;
-  top: number;
   bottom: number;
+  top: number;
+}
+
+/** What a tile id stands for, mirrored or not. */
+interface Look {
+  texture: Texture;
+  from: Rect;
+  /** Counted from the centre of its cell. */
+  box: Rect;
 }
 
 /** One layer of a tiled map. Only the cells near the screen are drawn, so a map may be of any size. */
 export class TiledLayer extends Graphic {
   private asset!: TiledMapAsset;
   private layer: LayerInfo | null = null;
-  private drawn: CellRange | null = null;
+  private drawn: Area | null = null;
+  private readonly looks = new Map<number, Look | null>();
+  /** The frame in which a layer of any map was last drawn because of a drag. */
+  private static lastTurn = -1;
 
   /** The layer gets tiles of its own: changing them changes neither the asset nor another layer. */
   init(asset: TiledMapAsset, info: LayerInfo): void {
@@ -64,24 +78,34 @@ export class TiledLayer extends Graphic {
     return this.asset.centreOf(column, row);
   }
 
+  /** Layers that run short take turns, so that a drag never waits for all of them at once. */
   override lateUpdate(): void {
     if (!this.layer || !this.drawn) return;
-    const seen = this.cellsOnScreen(0);
-    const { left, right, top, bottom } = this.drawn;
-    if (seen.left < left || seen.right > right || seen.top < top || seen.bottom > bottom) this.node.repaint();
+    const isBare = !this.covers(this.partOnScreen(0));
+    if (!isBare && (TiledLayer.lastTurn === stage.frame || this.covers(this.partOnScreen(FEW_CELLS)))) return;
+    TiledLayer.lastTurn = stage.frame;
+    this.node.repaint();
   }
 
   paint(): readonly Patch[] {
     if (!this.layer) return NO_PATCHES;
     const { tiles, width, height } = this.layer;
-    this.drawn = this.cellsOnScreen(SPARE_CELLS);
-    const { left, right, top, bottom } = this.drawn;
+    const area = this.partOnScreen(SPARE_CELLS);
+    this.drawn = area;
+    const { left, right, top, bottom } = this.cellsOf(area);
     const meshes: MeshPatch[] = [];
     const origin = this.node.localRect;
     for (let row = Math.max(0, top); row <= Math.min(bottom, height - 1); row++) {
       for (let column = Math.max(0, left); column <= Math.min(right, width - 1); column++) {
-        const tile = tiles[column + row * width];
-        if (tile) this.addTile(meshes, tile, this.asset.centreOf(column, row), origin);
+        const look = this.lookOf(tiles[column + row * width]);
+        if (!look) continue;
+        const centre = this.asset.centreOf(column, row);
+        const x = origin.x + centre.x + look.box.x;
+        const y = origin.y + centre.y + look.box.y;
+        const { width: across, height: up } = look.box;
+        // The cells of a diamond that reach the screen's corners reach far beyond its sides.
+        if (x > area.right || x + across < area.left || y > area.top || y + up < area.bottom) continue;
+        meshFor(meshes, look.texture).quad(look.from, { x, y, width: across, height: up });
       }
     }
     return meshes;
@@ -91,18 +115,37 @@ export class TiledLayer extends Graphic {
     return column >= 0 && row >= 0 && column < this.info.width && row < this.info.height;
   }
 
-  private cellsOnScreen(spare: number): CellRange {
-    const { tilesets, tileWidth, tileHeight } = this.asset.info;
-    // A tall tile is seen long before its cell is.
-    const tallest = Math.max(1, ...tilesets.flatMap((set) => [set.tileWidth / tileWidth, set.tileHeight / tileHeight]));
-    const reach = Math.ceil(tallest) + spare;
-    const origin = this.node.localRect;
+  private covers({ left, right, bottom, top }: Area): boolean {
+    const { drawn } = this;
+    return drawn !== null && left >= drawn.left && right <= drawn.right && bottom >= drawn.bottom && top <= drawn.top;
+  }
+
+  private partOnScreen(spareCells: number): Area {
+    const { tileWidth, tileHeight } = this.asset.info;
     const corners = [0, stage.size.width].flatMap((x) =>
       [0, stage.size.height].map((y) => this.node.toLocal({ x, y })),
     );
-    const cells = corners.map(({ x, y }) => this.asset.cellAt({ x: x - origin.x, y: y - origin.y }));
-    const columns = cells.map((cell) => cell.x);
-    const rows = cells.map((cell) => cell.y);
+    const [across, up] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
+    return {
+      left: Math.min(...across) - spareCells * tileWidth,
+      right: Math.max(...across) + spareCells * tileWidth,
+      bottom: Math.min(...up) - spareCells * tileHeight,
+      top: Math.max(...up) + spareCells * tileHeight,
+    };
+  }
+
+  /** The columns and rows, both ends included, whose tiles may be seen in the area. */
+  private cellsOf({ left, right, bottom, top }: Area): Area {
+    const { tilesets, tileWidth, tileHeight } = this.asset.info;
+    // A tall tile is seen long before its cell is.
+    const reach = Math.ceil(
+      Math.max(1, ...tilesets.flatMap((set) => [set.tileWidth / tileWidth, set.tileHeight / tileHeight])),
+    );
+    const origin = this.node.localRect;
+    const cells = [left, right].flatMap((x) =>
+      [bottom, top].map((y) => this.asset.cellAt({ x: x - origin.x, y: y - origin.y })),
+    );
+    const [columns, rows] = [cells.map((cell) => cell.x), cells.map((cell) => cell.y)];
     return {
       left: Math.min(...columns) - reach,
       right: Math.max(...columns) + reach,
@@ -111,17 +154,22 @@ export class TiledLayer extends Graphic {
     };
   }
 
-  /** A change of picture begins a new mesh: tall tiles must overlap in the order of their cells. */
-  private addTile(meshes: MeshPatch[], tile: number, centre: Vec2, origin: Vec2): void {
+  private lookOf(tile: number): Look | null {
+    let look = this.looks.get(tile);
+    if (look === undefined) {
+      look = this.findLook(tile);
+      this.looks.set(tile, look);
+    }
+    return look;
+  }
+
+  private findLook(tile: number): Look | null {
     const { info, textures } = this.asset;
     const gid = tile & GID_MASK;
-    const index = info.tilesets.findLastIndex((set) => set.firstGid <= gid);
-    if (index < 0) return;
+    const index = gid === 0 ? -1 : info.tilesets.findLastIndex((set) => set.firstGid <= gid);
+    if (index < 0) return null;
     const { firstGid, columns, margin, spacing, tileWidth: width, tileHeight: height, offset } = info.tilesets[index];
     const texture = textures[index];
-    if (meshes.at(-1)?.texture !== texture) {
-      meshes.push(new MeshPatch(texture, { x: 0, y: 0, width: texture.width, height: texture.height }));
-    }
     const { scale } = texture;
     const from: Rect = {
       x: (margin + ((gid - firstGid) % columns) * (width + spacing)) * scale,
@@ -131,8 +179,16 @@ export class TiledLayer extends Graphic {
     };
     if (tile & MIRRORED_X) Object.assign(from, { x: from.x + from.width, width: -from.width });
     if (tile & MIRRORED_Y) Object.assign(from, { y: from.y + from.height, height: -from.height });
-    const x = origin.x + centre.x - info.tileWidth / 2 + offset.x;
-    const y = origin.y + centre.y - info.tileHeight / 2 - offset.y;
-    meshes.at(-1)!.quad(from, { x, y, width, height });
+    const box = { x: offset.x - info.tileWidth / 2, y: -offset.y - info.tileHeight / 2, width, height };
+    return { texture, from, box };
   }
+}
+
+/** A change of picture begins a new mesh: tall tiles must overlap in the order of their cells. */
+function meshFor(meshes: MeshPatch[], texture: Texture): MeshPatch {
+  const last = meshes.at(-1);
+  if (last?.texture === texture) return last;
+  const mesh = new MeshPatch(texture, { x: 0, y: 0, width: texture.width, height: texture.height });
+  meshes.push(mesh);
+  return mesh;
 }
