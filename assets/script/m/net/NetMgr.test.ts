@@ -88,6 +88,43 @@ it('reports a loss once, refuses what follows and hears nothing more of the old 
   expect(socket.sent).toEqual([]);
 });
 
+it('spreads a burst over frames: all of it in order, then the closing, and nothing once the line is given up', () => {
+  const FRAME_MS = 33;
+  const heard: unknown[] = [];
+  E.I.addE(EId.On_Net_Lost, () => heard.push('lost'), listener);
+  // Each takes so long that a second one would still fit into the frame, but no third.
+  const handle = ({ ServerTime }: { ServerTime: number }) => {
+    heard.push(ServerTime);
+    now += 12;
+  };
+  let now = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  const pass = () => {
+    now += FRAME_MS;
+    vi.advanceTimersByTime(FRAME_MS);
+  };
+  E.I.addNE(ProtoId.S2CPing_ID, handle, listener);
+  const burst = (socket: FakeSocket) => {
+    for (const time of [1, 2, 3, 4, 5]) socket.deliver(0, time, ...bytesOf(ProtoId.S2CPing_ID), 0x08, time);
+    socket.onclose?.({ code: 1006 });
+  };
+  burst(openLine());
+  expect(heard).toEqual([1, 2]);
+  pass();
+  expect(heard).toEqual([1, 2, 3, 4]);
+  pass();
+  expect(heard).toEqual([1, 2, 3, 4, 5, 'lost']);
+
+  dropAll();
+  heard.length = 0;
+  FakeSocket.made = [];
+  pass();
+  burst(openLine());
+  NetMgr.I.Close(false);
+  pass();
+  expect(heard).toEqual([1, 2]);
+});
+
 const bytesOf = (id: number) => [id >> 8, id & 0xff];
 
 it('carries back the last index, except that of a route', () => {

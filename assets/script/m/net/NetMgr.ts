@@ -10,6 +10,8 @@ import { type C2SLogin, type MessageId, type Protocol, ProtoId, type Sent } from
 const OPEN_TIMEOUT_MS = 8000;
 const FIRST_REOPEN_PAUSE_MS = 500;
 const MAX_WAITING = 512;
+/** A burst, such as the login's data, may take this much of each frame; the rest of it waits for the next. */
+const BURST = { handledMs: 20, frameMs: 33 };
 
 /** The game server that the player has chosen. */
 export interface ServerRecord {
@@ -46,6 +48,11 @@ export class NetMgr {
   private types?: Protocol['types'];
   private waiting: { id: number; payload: Uint8Array }[] = [];
   private openTimer?: ReturnType<typeof setTimeout>;
+  /** What has come and not been handled yet, in order: frames, and at last the news that the line is closed. */
+  private inbox: (() => void)[] = [];
+  private inboxTimer?: ReturnType<typeof setTimeout>;
+  private frameBegan = 0;
+  private handledMs = 0;
   private stopOpening?: () => void;
 
   get isOpen(): boolean {
@@ -107,7 +114,6 @@ export class NetMgr {
 
   /** Decodes one frame and raises it. Neither a bad frame nor a failing handler ends the session. */
   receive(event: { data: ArrayBuffer }): void {
-    this.framesReceived++;
     let frameId: number | undefined;
     try {
       const { id, data } = NetUtils.parseProtoBufId(event);
@@ -116,6 +122,25 @@ export class NetMgr {
     } catch (error) {
       console.error(`received ${nameOf(frameId)}:`, error);
     }
+  }
+
+  private takeIn(handle: () => void): void {
+    this.inbox.push(handle);
+    if (this.inboxTimer === undefined) this.workOff();
+  }
+
+  private workOff(): void {
+    this.inboxTimer = undefined;
+    let now = performance.now();
+    if (now - this.frameBegan >= BURST.frameMs) [this.frameBegan, this.handledMs] = [now, 0];
+    // Nobody watches the frames of a hidden page, and its timers hardly run.
+    while (this.inbox.length > 0 && (this.handledMs < BURST.handledMs || globalThis.document?.hidden)) {
+      this.inbox.shift()?.();
+      const before = now;
+      now = performance.now();
+      this.handledMs += now - before;
+    }
+    if (this.inbox.length > 0) this.inboxTimer = setTimeout(() => this.workOff(), BURST.frameMs);
   }
 
   private open(onFailed: () => void): void {
@@ -136,8 +161,11 @@ export class NetMgr {
     socket.onopen = () => {
       clearTimeout(this.openTimer);
       this.state = 'open';
-      socket.onmessage = (event) => this.receive(event);
-      socket.onclose = (event) => this.lose(`closed with code ${event.code}`);
+      socket.onmessage = (event) => {
+        this.framesReceived++;
+        this.takeIn(() => this.receive(event));
+      };
+      socket.onclose = (event) => this.takeIn(() => this.lose(`closed with code ${event.code}`));
       for (const { id, payload } of this.waiting.splice(0)) this.write(id, payload);
       E.I.onE(EId.On_Net_Open);
     };
@@ -174,6 +202,8 @@ export class NetMgr {
   private end(state: State): void {
     this.state = state;
     this.waiting = [];
+    this.inbox = [];
+    clearTimeout(this.inboxTimer);
     this.stopOpening?.();
     this.releaseSocket();
   }
