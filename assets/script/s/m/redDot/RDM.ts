@@ -35,8 +35,8 @@ export class NodeData {
 /** The login data comes in a burst, so the first check waits this long after the start. */
 const QUIET_START_MS = 5000;
 const SHOWN = 1;
-/** A check of all triggers at once would cost several frames, and there are hundreds. */
-const TRIGGERS_PER_FRAME = 40;
+/** A check of all triggers at once would cost several frames: there are hundreds, and some go through whole tables. */
+const PER_FRAME = { triggers: 40, ms: 3 };
 const NEXT_FRAME_MS = 10;
 
 /** The tree of notification badges: a leaf shows by its trigger, an inner node while one of its children does. */
@@ -189,7 +189,10 @@ export class RDM extends ModBse {
   }
 
   private runDue(): void {
-    for (const id of this.due.splice(0, TRIGGERS_PER_FRAME)) this.runTrigger(id);
+    const until = performance.now() + PER_FRAME.ms;
+    for (let left = PER_FRAME.triggers; left > 0 && this.due.length > 0 && performance.now() <= until; left--) {
+      this.runTrigger(this.due.shift()!);
+    }
     this.dueTask = this.due.length ? TaskQueue.I.addTaskMs(() => this.runDue(), NEXT_FRAME_MS) : null;
     if (!this.dueTask) E.I.onE(EId.On_RedDot_State_Change);
   }
