@@ -21,6 +21,8 @@ export interface PackedDatabase {
   text: Store<string>;
   /** Under "allJson", the version hashes by address of the containers that the merged data came from. */
   reshash: Store<Record<string, string>>;
+  /** The keys of the merged data, once known. Its reading takes long, and most documents are not in it. */
+  mergedKeys?: ReadonlySet<string>;
 }
 
 export const ALL_JSON = 'allJson';
@@ -52,9 +54,13 @@ function openDatabase(): Promise<PackedDatabase> {
     };
     opening.onerror = () => reject(opening.error);
     opening.onsuccess = () => {
-      const reshash: PackedDatabase['reshash'] = openStore(opening.result, 'reshash');
-      const pJson = notingVersions(openStore(opening.result, 'pJson'), reshash);
-      resolve({ pJson, text: openStore(opening.result, 'text'), reshash });
+      const database: PackedDatabase = {
+        pJson: openStore(opening.result, 'pJson'),
+        text: openStore(opening.result, 'text'),
+        reshash: openStore(opening.result, 'reshash'),
+      };
+      database.pJson = notingMergedData(database);
+      resolve(database);
     };
   });
 }
@@ -81,18 +87,28 @@ function openStore<T>(database: IDBDatabase, name: string): Store<T> {
   };
 }
 
-/** Whoever stores the merged data also notes, without knowing it, which versions it was made of. */
-function notingVersions(pJson: PackedDatabase['pJson'], reshash: PackedDatabase['reshash']): PackedDatabase['pJson'] {
+/** Whoever reads or stores the merged data also notes, without knowing it, its keys and the versions it was made of. */
+function notingMergedData(database: PackedDatabase): PackedDatabase['pJson'] {
+  const { pJson, reshash } = database;
+  const note = (merged = {}) => {
+    database.mergedKeys = new Set(Object.keys(merged));
+  };
   return {
-    ...pJson,
+    get: (id, done) =>
+      pJson.get(id, (error, record) => {
+        if (!error && id === ALL_JSON) note(record?.val);
+        done(error, record);
+      }),
     put: (record, done) =>
       pJson.put(record, (error) => {
         if (!error && record.id === ALL_JSON) {
+          note(record.val);
           page.resHashMap_local = mergedVersions();
           reshash.put({ id: ALL_JSON, val: page.resHashMap_local });
         }
         done?.(error);
       }),
+    clearAll: (done) => pJson.clearAll(done),
   };
 }
 

@@ -73,19 +73,31 @@ test("a document comes from the page, the game, the database's key, its merged d
   const stored: Record<string, unknown> = { ...holding('key', 'abc'), allJson: holding('merged', 'abcd') };
   page.resFileData = holding('page', 'a');
   useGameEntries(() => holding('game', 'ab'));
-  const get = (id: string, done: (error: null, record: unknown) => void) =>
+  const asked: string[] = [];
+  const get = (id: string, done: (error: null, record: unknown) => void) => {
+    asked.push(id);
     done(null, stored[id] && { id, val: stored[id] });
+  };
   page.MPQDB = { pJson: { get } } as PackedDatabase;
 
   const answers: unknown[] = [];
-  for (const name of ['a.json', 'b.json', 'c.json', 'd.json', 'e.json', 'f.bin']) {
+  const load = (name: string) =>
     extGetJson(
       { url: `http://h/import/${name}` },
       (error, document) => answers.push(error ?? document),
       (_item, done) => done(null, 'network'),
     );
-  }
+  for (const name of ['a.json', 'b.json', 'c.json', 'd.json', 'e.json', 'f.bin']) load(name);
   expect(answers).toEqual(['page', 'game', 'key', 'merged', 'network', new Error('加载异常:http://h/import/f.bin')]);
+
+  // The merged data is large: it is not read for a document that it is known to lack.
+  page.MPQDB.mergedKeys = new Set(['d.json']);
+  asked.length = answers.length = 0;
+  for (const name of ['d.json', 'e.json']) load(name);
+  expect([answers, asked]).toEqual([
+    ['merged', 'network'],
+    ['d.json', 'allJson', 'e.json'],
+  ]);
 });
 
 test('a load is tagged with its version, and as local only when that very version is held', async () => {

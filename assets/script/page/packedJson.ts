@@ -73,14 +73,15 @@ export function extGetJson<Item extends LoadItem>(
   const key = item.url.slice(item.url.lastIndexOf('/') + 1);
   const serve = (entries: EntryMap = {}) => loadjson(entries, item, key, callback, engineDownload);
   const inMemory = [page.resFileData, gameEntries()].find((entries) => entries && Object.hasOwn(entries, key));
-  const stored = page.MPQDB?.pJson;
-  if (inMemory || !stored) {
+  const { MPQDB } = page;
+  if (inMemory || !MPQDB) {
     serve(inMemory ?? undefined);
     return;
   }
-  stored.get(key, (_error, record) => {
+  MPQDB.pJson.get(key, (_error, record) => {
     if (record) serve({ [record.id]: record.val as Entry });
-    else stored.get(ALL_JSON, (_error, all) => serve(all?.val as EntryMap | undefined));
+    else if (MPQDB.mergedKeys?.has(key) === false) serve();
+    else MPQDB.pJson.get(ALL_JSON, (_error, all) => serve(all?.val as EntryMap | undefined));
   });
 }
 
