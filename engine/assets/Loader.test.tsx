@@ -53,6 +53,21 @@ test('one download answers all who ask, though one of them throws; later ones ar
   expect(host.requests).toEqual(['i/a.png']);
 });
 
+test('a picture that the first screens do without brings the rest of the catalog, once, in spite of a failure', async () => {
+  const layouts = { 'p/late': <sprite src="i/late" /> };
+  host = await MemoryHost.start({ pictures: ['i/a', 'i/com/kit/missing'], later: ['i/late', 'i/later'], layouts });
+  host.failures.set('catalogRest', 1);
+  const got: (string | undefined)[] = [];
+  for (const path of ['i/later', 'i/undrawn', 'i/a'])
+    loader.load('spriteFrame', path, (_, frame) => got.push(frame?.textureFilename));
+  const layout = loader.loadAsync('prefab', 'p/late');
+  await vi.runAllTimersAsync();
+  expect(got).toEqual(['i/a', 'i/later', 'i/com/kit/missing']);
+  expect(loader.dependenciesOf((await layout).id)).toContain(loader.idOf('spriteFrame', 'i/late'));
+  expect(host.requests.filter((address) => address.includes('catalogRest'))).toHaveLength(2);
+  expect(loader.pending).toBe(0);
+});
+
 test('what the catalog lacks costs no request: a picture gets the stand-in, anything else fails at once', async () => {
   const failed = vi.fn();
   loader.load('prefab', 'p/none', failed);

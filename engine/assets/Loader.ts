@@ -11,13 +11,15 @@ import {
   isListed,
   MissingAssetError,
 } from './assetKinds';
-import { assetId, CATALOG_NAME, type Catalog, type TypefaceMeta } from './formats';
+import { assetId, CATALOG_NAME, type Catalog, REST_NAME, type TypefaceMeta } from './formats';
 import { type PackedCatalog, unpackCatalog } from './packedCatalog';
 
 /** Shown in place of a picture that nobody has drawn yet. */
 const STAND_IN = 'i/com/kit/missing';
 const ADDRESS = /^(https?:|blob:|data:|\/)/;
-const TYPEFACE_PAUSES_MS = [1000, 3000, 10_000];
+/** Between the requests for what the whole game needs. */
+const PAUSES_MS = [1000, 3000, 10_000];
+const REST = 'the rest of the catalog';
 const EMPTY_CATALOG: Catalog = {
   pictures: {},
   sounds: {},
@@ -27,6 +29,17 @@ const EMPTY_CATALOG: Catalog = {
 };
 
 export type LoadCallback<T> = (error: Error | null, asset?: T) => void;
+
+async function insist<T>(load: () => Promise<T>): Promise<T> {
+  for (const pause of PAUSES_MS) {
+    try {
+      return await load();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+    }
+  }
+  return load();
+}
 
 interface Entry {
   readonly path: string;
@@ -50,6 +63,7 @@ export class Loader {
 
   private started: AssetSource | undefined;
   private supplements = new Map<string, TypefaceMeta>();
+  private restReading: Promise<void> | undefined;
   private readonly pipes: LoaderPipe[] = [];
   private readonly entries = new Map<string, Entry>();
   private readonly underWay = new Set<string>();
@@ -57,8 +71,8 @@ export class Loader {
   /** Reads the catalog, unless one is given; nothing can be loaded by path before. */
   async start(source: AssetSource, catalog?: Catalog): Promise<void> {
     this.started = source;
-    this.catalog =
-      catalog ?? unpackCatalog((await source.json(this.item(`import/${CATALOG_NAME}`, 'json'))) as PackedCatalog);
+    this.catalog = catalog ?? (await this.readCatalog(CATALOG_NAME));
+    this.restReading = undefined;
     this.typefacesReady = Promise.all(this.catalog.typefaces.map((path) => this.loadTypeface(path)));
     this.supplements = new Map(Object.entries(this.catalog.supplements ?? {}));
     typefaces.onNewCharacter = (character, family) =>
@@ -67,11 +81,13 @@ export class Loader {
 
   /** Loads the rarer characters of the typefaces: those marked to come ahead of their need, unless some are picked. */
   loadSupplements(isWanted: (meta: TypefaceMeta) => unknown = (meta) => meta.ahead): void {
-    for (const [path, meta] of this.supplements) {
-      if (!isWanted(meta)) continue;
-      this.supplements.delete(path);
-      this.typefacesReady = Promise.all([this.typefacesReady, this.loadTypeface(path, meta)]);
-    }
+    const load = () => {
+      const wanted = [...this.supplements].filter(([, meta]) => isWanted(meta));
+      for (const [path] of wanted) this.supplements.delete(path);
+      return Promise.all(wanted.map(([path, meta]) => this.loadTypeface(path, meta)));
+    };
+    const loading = this.catalog.isPart ? this.readRest().then(load, () => {}) : load();
+    this.typefacesReady = Promise.all([this.typefacesReady, loading]);
   }
 
   /** For downloads that are not to be kept. */
@@ -121,8 +137,12 @@ export class Loader {
     return { width: px[0] / scale - left - right, height: px[1] / scale - top - bottom };
   }
 
-  /** Calls back exactly once; inside the call when the asset is loaded already or is not in the catalog. */
+  /** Calls back exactly once; inside the call when the asset is loaded already or is not in the whole catalog. */
   load<Kind extends AssetKind>(kind: Kind, path: string, done: LoadCallback<AssetKinds[Kind]>): void {
+    if (this.mayBeInRest(kind, path)) {
+      this.readRest().then(() => this.load(kind, path, done), done);
+      return;
+    }
     const found = this.resolve(kind, path);
     if (found === undefined) {
       done(new MissingAssetError(`${kind} "${path}" is not in the catalog`));
@@ -172,6 +192,34 @@ export class Loader {
     for (const need of entry.needs) if (!isHeld(need)) this.release(need, isHeld);
   }
 
+  private async readCatalog(name: string): Promise<Catalog> {
+    return unpackCatalog((await this.source.json(this.item(`import/${name}`, 'json'))) as PackedCatalog);
+  }
+
+  private mayBeInRest(kind: AssetKind, path: string): boolean {
+    const isPicture = kind === 'spriteFrame' || kind === 'texture' || kind === 'atlas';
+    return isPicture && this.catalog.isPart === true && !this.has(kind, path);
+  }
+
+  /** Once it has failed for good, the next wish tries anew. */
+  private readRest(): Promise<void> {
+    this.restReading ??= this.addRest(this.catalog).finally(() => {
+      this.restReading = undefined;
+      this.underWay.delete(REST);
+    });
+    return this.restReading;
+  }
+
+  private async addRest(catalog: Catalog): Promise<void> {
+    this.underWay.add(REST);
+    const { pictures, documents, supplements } = await insist(() => this.readCatalog(REST_NAME));
+    Object.assign(catalog.pictures, pictures);
+    catalog.documents.sheet.push(...documents.sheet);
+    catalog.supplements = supplements;
+    catalog.isPart = false;
+    this.supplements = new Map(Object.entries(supplements ?? {}));
+  }
+
   /** The path that is really loaded for a wish, if any. */
   private resolve(kind: AssetKind, path: string): string | undefined {
     if (this.has(kind, path)) return path;
@@ -216,7 +264,8 @@ export class Loader {
       hurry: (kind, path) => this.hurry(kind, path),
       loaded: (kind, path) => this.get(kind, path),
       isCircle: (kind, path) => this.idOf(kind, path) === id || this.dependenciesOf(this.idOf(kind, path)).has(id),
-      need: (kind, path) => {
+      need: async (kind, path) => {
+        if (this.mayBeInRest(kind, path)) await this.readRest();
         const loading = this.loadAsync(kind, path);
         const neededId = this.idOf(kind, this.resolve(kind, path) ?? path);
         entry.needs.add(neededId);
@@ -240,16 +289,14 @@ export class Loader {
     return item;
   }
 
-  private async loadTypeface(path: string, meta?: TypefaceMeta, failures = 0): Promise<void> {
+  private async loadTypeface(path: string, meta?: TypefaceMeta): Promise<void> {
+    const family = meta?.family ?? path.slice(path.lastIndexOf('/') + 1);
     try {
-      const family = meta?.family ?? path.slice(path.lastIndexOf('/') + 1);
-      await this.source.typeface(this.item(`${path}.woff2`, 'bin'), family, meta?.characters);
+      await insist(() => this.source.typeface(this.item(`${path}.woff2`, 'bin'), family, meta?.characters));
       if (meta) typefaces.extended(meta.characters);
       else typefaces.changed();
     } catch (error) {
-      if (failures === TYPEFACE_PAUSES_MS.length) return console.warn(`typeface "${path}":`, error);
-      await new Promise((resolve) => setTimeout(resolve, TYPEFACE_PAUSES_MS[failures]));
-      return this.loadTypeface(path, meta, failures + 1);
+      console.warn(`typeface "${path}":`, error);
     }
   }
 }

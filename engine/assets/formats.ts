@@ -98,12 +98,16 @@ export interface Catalog {
   typefaces: string[];
   /** The others, by path: each is loaded when a text first needs one of its characters. */
   supplements?: Record<string, TypefaceMeta>;
+  /** Pictures, sheets and supplements are still to come, see `REST_NAME`. */
+  isPart?: boolean;
 }
 
 export type DocumentKind = 'prefab' | 'sheet' | 'font' | 'skeleton' | 'json';
 
 /** The catalog's entry name in the advance container. */
 export const CATALOG_NAME = 'catalog.json';
+/** A document with all that the first screens do without. The loader fetches it when something first asks for more. */
+export const REST_NAME = 'catalogRest.json';
 
 /** An asset's id: readable, stable from build to build, and free of dots and slashes so that it can name an entry. */
 export function assetId(kind: string, path: string): string {

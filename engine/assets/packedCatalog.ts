@@ -13,6 +13,27 @@ export interface PackedCatalog extends Omit<Catalog, 'pictures'> {
   forms: Form[];
 }
 
+/** The catalog that the first screens need, and one of the other pictures and sheets and of the rarer characters. */
+export function partCatalog(catalog: Catalog, isFirst: (picture: string) => boolean): [first: Catalog, rest: Catalog] {
+  const { pictures, documents, supplements, ...small } = catalog;
+  const part = (isWanted: (picture: string) => boolean) => ({
+    pictures: Object.fromEntries(Object.entries(pictures).filter(([path]) => isWanted(path))),
+    sheet: documents.sheet.filter(isWanted),
+  });
+  const [first, rest] = [part(isFirst), part((path) => !isFirst(path))];
+  return [
+    { ...small, pictures: first.pictures, documents: { ...documents, sheet: first.sheet }, isPart: true },
+    {
+      pictures: rest.pictures,
+      sounds: {},
+      texts: {},
+      documents: { prefab: [], sheet: rest.sheet, font: [], skeleton: [], json: [] },
+      typefaces: [],
+      supplements,
+    },
+  ];
+}
+
 export function packCatalog({ pictures, documents, ...rest }: Catalog): PackedCatalog {
   const folders = new Map<string, string[]>();
   for (const path of Object.keys(pictures)) {

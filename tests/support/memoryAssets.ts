@@ -1,11 +1,14 @@
 import { loader } from '#engine';
 import type { LoadItem } from '#engine/assets/AssetSource';
-import { type Catalog, documentName } from '#engine/assets/formats';
+import { type Catalog, documentName, REST_NAME } from '#engine/assets/formats';
+import { packCatalog, partCatalog } from '#engine/assets/packedCatalog';
 import { compilePrefab, type Element } from '#engine/markup';
 
 export interface Stock {
   /** Each is 40 x 20 pixels. */
   pictures?: string[];
+  /** Pictures that only the rest of the catalog lists. */
+  later?: string[];
   /** Each has the frames "0" and "1". */
   sheets?: string[];
   sounds?: string[];
@@ -65,7 +68,15 @@ export class MemoryHost {
     return this.files.get(url);
   }
 
-  private lay({ pictures = [], sheets = [], sounds = [], layouts = {}, json = {}, maps = {} }: Stock): Catalog {
+  private lay({
+    pictures = [],
+    later = [],
+    sheets = [],
+    sounds = [],
+    layouts = {},
+    json = {},
+    maps = {},
+  }: Stock): Catalog {
     const frames = [0, 1].map((at) => ({ name: `${at}`, rect: [at * 20, 0, 20, 20], corner: [0, 0], size: [20, 20] }));
     const put = (name: string, document: unknown) => this.files.set(`import/${name}`, document);
     for (const path of sheets) put(documentName('sheet', path), { frames });
@@ -74,12 +85,16 @@ export class MemoryHost {
     for (const [path, document] of Object.entries(json)) put(documentName('json', path), document);
     for (const [path, text] of Object.entries(maps)) this.files.set(`${path}.tmx`, text);
     const each = <T>(paths: string[], value: T) => Object.fromEntries(paths.map((path) => [path, value]));
-    return {
-      pictures: each([...pictures, ...sheets], { ext: 'png', px: [40, 20] as const }),
+    const catalog: Catalog = {
+      pictures: each([...pictures, ...later, ...sheets], { ext: 'png', px: [40, 20] as const }),
       sounds: each(sounds, {}),
       texts: each(Object.keys(maps), 'tmx'),
       documents: { prefab: Object.keys(layouts), sheet: sheets, font: [], skeleton: [], json: Object.keys(json) },
       typefaces: [],
     };
+    if (later.length === 0) return catalog;
+    const [first, rest] = partCatalog(catalog, (path) => !later.includes(path));
+    put(REST_NAME, packCatalog(rest));
+    return first;
   }
 }

@@ -1,6 +1,8 @@
 import { execFileSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { REST_NAME } from '#engine/assets/formats';
+import { packCatalog, partCatalog } from '#engine/assets/packedCatalog';
 import { packFile, RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
 import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
@@ -13,7 +15,7 @@ import { precompress } from './precompress';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
 import { buildScripts, type Scripts } from './scripts';
 import { buildTables } from './tables';
-import { useWebpCopies } from './webp';
+import { isOfFirstVisit, useWebpCopies } from './webp';
 
 export interface SiteFile {
   /** Stored art stays on the disk until someone asks for it. */
@@ -89,8 +91,9 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     .map(([path, text]) => documentOf('prefab', path, text));
   const documents = [...prefabs, ...resources.documents];
   resources.catalog.documents.prefab = listed.map(([path]) => path);
-  for (const [path, bytes] of Object.entries(packContainers(resources.catalog, documents, tables.value)))
-    add(path, bytes);
+  const [firstCatalog, restOfCatalog] = partCatalog(resources.catalog, isOfFirstVisit);
+  for (const [path, bytes] of Object.entries(packContainers(firstCatalog, documents, tables.value))) add(path, bytes);
+  add(`${RESOURCE_FOLDER}/import/${REST_NAME}`, JSON.stringify(packCatalog(restOfCatalog)));
 
   for (const { name, text } of documents) add(`${RESOURCE_FOLDER}/import/${name}`, text);
   for (const [name, hash] of Object.entries(resources.files)) {
