@@ -2,16 +2,13 @@
 import { type Client, GamePage, type Playground } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import { type Figure, median } from './measure';
-import { framesOf, trace } from './trace';
-
-type Showcase = typeof import('../browser/showcase');
+import { framesOf, spareRasteriser, trace } from './trace';
+import { windowsOf } from './windows';
 
 const IDLE_MS = 5000;
 /** As people come and go, no two stretches of a lobby cost the same. */
 const STRETCHES = 3;
 const DRAGS = 6;
-/** Of the windows that the lobby's state is enough for, this share is opened. */
-const EVERY = 6;
 const IDLE_RATIO = 1.5;
 const DRAG_RATIO = 2;
 const HEAP_RATIO = 1.05;
@@ -47,8 +44,9 @@ async function draggedMap(playground: Playground): Promise<Figure> {
   await game.evaluate(({ ShenYM }: Client<typeof import('#s/m/newAct/shenYu/ShenYM')>) => ShenYM.I.enterShenYu());
   await game.see('btn_exit');
   await game.until('the loads to end', () => game.ask('isSettled'));
-  // Over land that has been drawn before, and with frames drawn as on a real page.
+  // Over land that has been drawn before, and with every frame handed to the card.
   await game.run('__probe.savesDrawing = false');
+  await game.page.evaluate(spareRasteriser);
   const { width, height } = game.page.viewportSize()!;
   const dragAll = async () => {
     for (let drag = 0; drag < DRAGS; drag++) {
@@ -70,33 +68,18 @@ async function draggedMap(playground: Playground): Promise<Figure> {
   };
 }
 
-/** Opens and closes windows that need no other state than the lobby's. */
-async function openAll({ modules }: typeof __probe, every: number): Promise<number> {
-  const showcase = modules['tools/browser/showcase.ts'] as unknown as Showcase;
-  const keys = Object.values(showcase.sampleKeysByFile()).flat();
-  const plain = keys.filter((key) => JSON.stringify(showcase.sampleQuery(key)) === '{"veteran":1}');
-  const chosen = plain.filter((_, at) => at % every === 0);
-  for (const key of chosen) {
-    await showcase.openSample(key, []);
-    await showcase.comeToRest();
-    await showcase.restoreTheScreen();
-  }
-  return chosen.length;
-}
-
 async function heapAfterWindows(playground: Playground): Promise<Figure> {
   const game = await GamePage.open(playground, { query: { veteran: 1, crowd: 0 } });
   const { page } = game;
   await game.inGame();
   await game.run('__probe.drawsOnlyWhenAsked = true');
-  await game.run(playground.site.scripts.samples);
+  const openWindows = await windowsOf(game, playground);
   const session = await page.context().newCDPSession(page);
-  await game.run(`__probe.modules['tools/browser/showcase.ts'].noteTheScreen()`);
   const heaps: number[] = [];
   let windows = 0;
   // The first round loads what the client keeps for good: scripts, layouts, tables.
   for (let round = 0; round < 2; round++) {
-    windows = (await game.run(`(${openAll})(__probe, ${EVERY})`)) as number;
+    windows = await openWindows();
     await session.send('HeapProfiler.collectGarbage');
     heaps.push((await session.send('Runtime.getHeapUsage')).usedSize / 1e6);
   }

@@ -55,6 +55,15 @@ export function stampUploads(): void {
   }
 }
 
+/**
+ * Runs in the page: the client does all its work, but nothing is rasterised. An emulated graphics card would need whole
+ * cores for that, and a busy machine would show few frames.
+ */
+export function spareRasteriser(): void {
+  const context = WebGL2RenderingContext.prototype;
+  context.drawElements = context.clear = () => {};
+}
+
 /** The milliseconds of all tasks from one animation frame to the next. */
 export interface FrameCost {
   whole: number;

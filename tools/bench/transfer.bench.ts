@@ -67,7 +67,8 @@ function figuresOf(visit: string, transfers: Transfer[], limit?: number): Figure
 
 const KINDS: [kind: string, names: RegExp, limit?: number][] = [
   ['scripts', /\.js$/, 800],
-  ['merged containers', /\/merge\//, 60],
+  // What its first screens ask for in vain brings the rest of the catalog too early.
+  ['merged containers', /\/merge\/|\/catalogRest_/, 60],
   ['tables', /\/cfg_/],
   ['pictures', /\.(png|jpg|webp)$/, 1500],
   // One slice more misses this: a character of the lobby is then lacking in `FIRST_TOO`.

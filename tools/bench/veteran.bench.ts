@@ -4,7 +4,7 @@ import { ITEM } from '#table/items';
 import { type Client, GamePage } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import { type Figure, median } from './measure';
-import { LONGEST_FRAME_MS, longestFrameMs, type TraceEvent, totalMs, trace } from './trace';
+import { framesOf, LONGEST_FRAME_MS, spareRasteriser, stampUploads, type TraceEvent, totalMs, trace } from './trace';
 
 /** The first check of the badges comes five seconds after the start. */
 const UNTIL_BADGES_MS = 6000;
@@ -23,11 +23,19 @@ function messageTasks(events: TraceEvent[]): TraceEvent[] {
 
 export default function veteran(): Promise<Figure[]> {
   return withPlayground(true, async (playground) => {
-    const game = await GamePage.open(playground, { query: { veteran: 1, map: 101, crowd: 0 } });
+    const game = await GamePage.open(playground, {
+      query: { veteran: 1, map: 101, crowd: 0 },
+      before: async (_player, page) => {
+        await page.addInitScript(stampUploads);
+        await page.addInitScript(spareRasteriser);
+      },
+    });
     const { page, player } = game;
     await game.inGame();
     const start = await trace(page, async () => {
       await game.visit({ map: 101, crowd: 0 });
+      // Else all that a second has brought would go to the card at once.
+      await game.run('__probe.savesDrawing = false');
       await game.inGame();
       await page.waitForTimeout(UNTIL_BADGES_MS);
     });
@@ -43,14 +51,14 @@ export default function veteran(): Promise<Figure[]> {
       changes.push(totalMs(messageTasks(events)));
     }
     const badges = await game.evaluate(({ RDM }: Client<typeof import('#s/m/redDot/RDM')>) => RDM.I.getDataMap().size);
-    const messages = messageTasks(login);
+    const frames = framesOf(login);
     return [
       {
-        what: "a veteran's login and first check of badges: longest frame",
-        value: longestFrameMs(login),
+        what: "a veteran's login and first check of badges: most script in a frame",
+        value: Math.max(...frames.map(({ whole, card }) => whole - card)),
         unit: 'ms',
         limit: LONGEST_FRAME_MS,
-        note: `${Math.round(totalMs(messages))} ms for all ${messages.length} messages`,
+        note: `${messageTasks(login).length} messages; ${Math.round(Math.max(...frames.map(({ card }) => card)))} ms of emulated card`,
       },
       {
         what: `one change of the bag, with ${badges} badges`,
