@@ -30,7 +30,8 @@ export class TZJHP extends BaseActivity {
     const own = (actId: number, then: () => void) => actId === this.actId && then.call(this);
     E.I.addE(EId.On_ActShopData, ({ Aid }) => own(Aid, this.build), this);
     E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => own(ActId, this.takeGifts), this);
-    E.I.addE(EId.On_Discount_Suc, () => ActComN.I.C2SGetWishGiftData(this.actId), this);
+    for (const id of [EId.On_Discount_Suc, EId.On_Game_ServerAge])
+      E.I.addE(id, () => ActComN.I.C2SGetWishGiftData(this.actId), this);
     this.ring.listen(this.cards);
   }
 
