@@ -30,6 +30,7 @@ export class Panels {
     const node = this.nodes.get(path);
     if (isValid(node)) {
       node.parent ??= request.parent;
+      node.active = true;
       node.setSiblingIndex(node.parent?.childrenCount ?? 0);
       request.shown(node, false);
       return;

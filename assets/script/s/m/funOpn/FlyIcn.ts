@@ -6,6 +6,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { FunPos } from './FunPos';
@@ -28,7 +29,8 @@ export class FlyIcn extends CmpBse {
         targetPos: slot ?? row.Pos,
         functionName: row.Decs,
       });
-    UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe });
+    const callFunc = (node: Node) => Heralds.I.lineUp(node);
+    UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe, callFunc });
   }
 
   bgNode!: Node;

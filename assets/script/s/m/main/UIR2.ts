@@ -8,6 +8,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -166,7 +167,9 @@ export class UIR2 extends CmpBse {
       const { topUI } = GmMgr.I;
       const name = `ActPsh${activity.ActId}`;
       if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
-      Views.ActPsh.of(topUI.need(name))?.upUi(activity);
+      const popup = topUI.need(name);
+      Views.ActPsh.of(popup)?.upUi(activity);
+      Heralds.I.lineUp(popup);
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
   }

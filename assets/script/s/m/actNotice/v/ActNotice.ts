@@ -1,6 +1,7 @@
 import { act, Node, Sprite, type TouchEvent } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { showServerPicture } from '#s/m/activy/serverPicture';
@@ -14,7 +15,10 @@ const SWIPE = 60;
 /** The pages of a notice, turned by arrows or by a swipe. */
 export class ActNotice extends CmpBse {
   static Show(actId = 0): void {
-    const callFunc = (node: Node) => node.need('', ActNotice).build(actId);
+    const callFunc = (node: Node) => {
+      node.need('', ActNotice).build(actId);
+      Heralds.I.lineUp(node);
+    };
     UIMgr.I.createUi({ prefabName: UI_PH.ActNotice, parent: GmMgr.I.tipsUI, callFunc });
   }
 

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Report, ReportEnum } from '#m/net/Report';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { BgItem } from '#s/com/item/BgItem';
 import { LOGIN_GIFT } from '../ids';
@@ -14,7 +15,7 @@ export class loginGainAlert extends CmpBse<() => void> {
   /** `then` runs once the gift is out of the way. */
   static Show(then?: () => void): void {
     if (RoleM.I.d.Gift2 === 1) then?.();
-    else UIMgr.I.showPrefab('p/m/login/loginGift', GmMgr.I.topUI, null, null, then);
+    else UIMgr.I.showPrefab('p/m/login/loginGift', GmMgr.I.topUI, (node) => Heralds.I.lineUp(node), null, then);
   }
 
   spriteProps: BgItem[] = [];

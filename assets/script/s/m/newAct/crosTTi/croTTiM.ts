@@ -4,6 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -115,8 +116,11 @@ export class croTTiM extends ContestModel {
     UIMgr.I.createUi({
       prefabName: `p/m/newAct/crosTTi/${isEnd ? 'TTiEndRnk' : 'TTiAD'}`,
       parent: GmMgr.I.defaultUI,
-      callFunc: (node) =>
-        isEnd ? Views.TTiEndRnk.of(node)?.updateUI(Top) : State && Views.TTiAD.of(node)?.updateUI(State),
+      callFunc: (node) => {
+        if (isEnd) Views.TTiEndRnk.of(node)?.updateUI(Top);
+        else if (State) Views.TTiAD.of(node)?.updateUI(State);
+        Heralds.I.lineUp(node);
+      },
     });
   }
 

@@ -156,13 +156,12 @@ test('a season is announced, runs, and ends with a podium and a mail', async () 
   game.player.setNow(getDateToMs('2025-6-1 10:00'));
   await game.see('act551');
   game.player.setNow(getDateToMs('2025-6-23 00:00'));
-  await game.see('TTiEndRnk');
+  // The tournament's champion is told on the same day.
+  await game.tap('ZSTTJS/btn_close');
   await game.tap('TTiEndRnk/sp_User');
   await game.see('hero1/btn');
   await game.tap('btn_back');
   await game.gone('act551');
-  // The tournament's champion is told on the same day.
-  if (game.shows('ZSTTJS')) await game.tap('ZSTTJS/btn_close');
   await game.tap('btnEmail');
   await game.see({ text: '跨服天梯赛季奖励' });
 });

@@ -1,6 +1,7 @@
 import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Heralds } from '#m/ui/Heralds';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { WinSm } from '#m/ui/WinSm';
 import { Now } from '#m/uts/serverClock';
@@ -17,6 +18,10 @@ export class TCTip extends WinSm {
   }
 
   timeLabel!: TimeDw;
+
+  override onShow(): void {
+    Heralds.I.lineUp(this.WFS.node);
+  }
 
   override start(): void {
     const end = ActComM.I.ATime[NBAActId.Act_NBA_2]?.timeE ?? 0;

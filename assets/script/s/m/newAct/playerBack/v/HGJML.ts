@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { StringFormat } from '#m/uts/placeholders';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
@@ -30,7 +31,10 @@ export class HGJML extends CmpBse {
       return;
     }
     if (HGJML.I) return;
-    const fill = (node: Node) => node.need('', HGJML).init(actId);
+    const fill = (node: Node) => {
+      node.need('', HGJML).init(actId);
+      Heralds.I.lineUp(node);
+    };
     UIMgr.I.showPrefab('p/m/newAct/playerBack/HGJML', GmMgr.I.topUI, fill, null, null, true);
   }
 
@@ -45,6 +49,9 @@ export class HGJML extends CmpBse {
 
   override onLoad(): void {
     HGJML.I = this;
+  }
+
+  override start(): void {
     this.after(TURN_MS, this.open);
   }
 

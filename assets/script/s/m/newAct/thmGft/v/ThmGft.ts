@@ -5,6 +5,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -22,6 +23,7 @@ import { ThmGN } from '../ThmGN';
 import { setPrize } from './setPrize';
 import { onShelf, SHELVES, type ShelfName, shelfState } from './shelves';
 
+const LAYOUT = 'p/m/newAct/thmGft/ThmGft';
 const PICTURES = 'i/m/newAct/gftAct/thmGft/';
 const GROUNDS = 'i/com/prev/';
 /** This ground serves with and without tabs. */
@@ -39,7 +41,15 @@ const TITLES_OF_A_NEW_GIFT = 3;
 export class ThmGft extends CmpBse {
   static Show(giftId: number, shelf: ShelfName | null = null, record: TimeShopGood | null = null): void {
     const init = (node: Node) => node.need('', ThmGft).init(giftId, shelf, record);
-    UIMgr.I.showPrefab('p/m/newAct/thmGft/ThmGft', GmMgr.I.defaultUI, init);
+    UIMgr.I.showPrefab(LAYOUT, GmMgr.I.defaultUI, init);
+  }
+
+  /** Unasked. */
+  static Offer(giftId: number): void {
+    UIMgr.I.showPrefab(LAYOUT, GmMgr.I.defaultUI, (node) => {
+      node.need('', ThmGft).init(giftId, null, null);
+      Heralds.I.lineUp(node);
+    });
   }
 
   ground!: Sprite;

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { iOSSDK } from '#m/sdk/iOSSDK';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Heralds } from '#m/ui/Heralds';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ActM } from '#s/m/activy/ActM';
@@ -18,7 +19,7 @@ export class Score extends CmpBse<string> {
   static Show(text = ''): void {
     if (Score.I) return;
     ActM.I().isAppScore = true;
-    UIMgr.I.showPrefab('p/m/newAct/yypf/Score', GmMgr.I.popOverUI, null, null, text, true);
+    UIMgr.I.showPrefab('p/m/newAct/yypf/Score', GmMgr.I.popOverUI, (node) => Heralds.I.lineUp(node), null, text, true);
   }
 
   question!: Node;

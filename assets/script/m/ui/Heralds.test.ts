@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { playHeadless } from '#tests/support/headless';
+
+test('what opens by itself at a login waits for the window before it, and for what that has opened', async () => {
+  const game = await playHeadless({ stage: 50, level: 70, reborn: '2|1', day: 14, heralds: 1 });
+  expect([game.shows('SYS2Op'), game.shows('ThmGft')]).toEqual([true, false]);
+  await game.tap('SYS2Op/BtnGo');
+  await game.see('SYWelc');
+  await game.pass(1);
+  expect(game.shows('ThmGft')).toBe(false);
+  await game.tap('btn_back');
+  await game.see('ThmGft');
+});
+
+test('popups of one kind lie on each other, and another kind comes when all of them are gone', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-05-30T21:00', heralds: 1, map: '' });
+  await game.pass(3);
+  for (const activity of [105501, 114600, 13]) {
+    expect([game.shows('ActPsh13'), game.shows('ZSFour')]).toEqual([true, false]);
+    await game.tap(`ActPsh${activity}/btn_close`);
+  }
+  await game.see('ZSFour');
+});
