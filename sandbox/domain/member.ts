@@ -3,7 +3,7 @@
 import { DOMAIN_ITEM, DomainBuff, type ReportKind } from '#s/m/newAct/shenYu/ids';
 import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
 import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
-import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables } from '#sandbox/services';
+import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables, whereIs } from '#sandbox/services';
 import { ProtoId, type SZReport } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { perSeason, termOf } from './season';
@@ -40,6 +40,12 @@ const bag = slice(() => ({ items: new Map<number, number>() }));
 
 export const campOf = (userId: number) => (userId % CAMPS) + 1;
 export const ownCamp = (player: Player) => campOf(attrs(player).UserId);
+/** Nobody is led back into a scene, which may be over by then. */
+export function noteWayBack(player: Player): void {
+  const { mapId } = whereIs(player);
+  if (!tables.Cfg_Map_Data[mapId]?.InstanceType) member(player).mapBefore = mapId;
+}
+
 export const positionOf = (player: Player) => tables.Cfg_ShenWei_Data[member(player).position]!;
 
 // Action points

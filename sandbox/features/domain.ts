@@ -9,6 +9,7 @@ import {
   buffsOf,
   hasBuff,
   member,
+  noteWayBack,
   ownCamp,
   takesItem,
   tellBag,
@@ -74,9 +75,8 @@ function enter(player: Player): void {
   player.send(ProtoId.J2CSZReports_ID, { Reports: own.reports });
   tellOutput(player);
   for (const { onDomain } of player.world.features) onDomain?.(player);
-  const { mapId } = whereIs(player);
-  if (mapId !== DOMAIN_MAP) {
-    own.mapBefore = tables.Cfg_Map_Data[mapId]?.InstanceType ? 0 : mapId;
+  if (whereIs(player).mapId !== DOMAIN_MAP) {
+    noteWayBack(player);
     sendToMap(player, DOMAIN_MAP);
   }
   if (!isBack) countDeed(player, Deed.entry);

@@ -4,7 +4,7 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { HallFloor } from '#s/m/newAct/honrFm/ids';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { member } from '#sandbox/domain/member';
+import { member, noteWayBack } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
 import { onSeason, stageOf, termOf } from '#sandbox/domain/season';
 import type { ScenePlan } from '#sandbox/scene/plan';
@@ -108,7 +108,7 @@ function bringIn(player: Player): void {
   visit(player).isLetIn = false;
   const own = member(player);
   if (own.isInside) player.send(ProtoId.S2CLeaveShenYu_ID, {});
-  else own.mapBefore = whereIs(player).mapId;
+  else noteWayBack(player);
   own.isInside = false;
   sendToMap(player, HallFloor.first);
 }
