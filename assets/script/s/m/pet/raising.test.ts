@@ -28,7 +28,7 @@ async function inPetWindow(query: Record<string, number>, pick?: (pet: Pet2) => 
 
 test('a pet fights, is fed only up to the end of its stage, and is reborn', async () => {
   const { game, kept } = await inPetWindow({ level: 20 });
-  grant(game.player, `${ConstItem.ExpPill3}:50|${ConstItem.RebornPill}:5`);
+  grant(game.player, `${ConstItem.ExpPill1}:1|${ConstItem.ExpPill3}:50|${ConstItem.RebornPill}:5`);
   await game.tap({ text: '蓝', within: 'PetLnS' });
   await game.tap({ text: '红', within: 'PetLnS' });
   await game.see({ text: '没有红品宠物' });
@@ -37,7 +37,7 @@ test('a pet fights, is fed only up to the end of its stage, and is reborn', asyn
   await game.see({ text: '1号位' });
   const before = RoleM.I.d.FightValue;
   await game.tap('cultivate');
-  await game.tap('useAll');
+  for (const _kind of [ConstItem.ExpPill1, ConstItem.ExpPill3]) await game.tap('useAll');
   await game.tap('toRebirth');
   expect([kept().L, kept().Lock, countOf(game.player, ConstItem.ExpPill3)]).toEqual([30, 1, 37]);
   await game.tap('PetRbn/rebirth');

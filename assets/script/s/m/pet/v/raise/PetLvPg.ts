@@ -38,13 +38,19 @@ export class PetLvPg extends RaisingPage {
 
   private items: number[] = [];
   private seleId = 0;
+  /** As last drawn. */
+  private holdsChosen = false;
   /** The pet and its experience as last drawn, to notice a meal. */
   private shown = { id: '', progress: '' };
+
+  private get heldItem(): number | undefined {
+    return this.items.find((id) => BagM.I.getNumByIId(id) > 0);
+  }
 
   override onLoad(): void {
     super.onLoad();
     this.items = this.cells.map((_, at) => PetM.I.gPLvIm(at + 1));
-    this.seleId = this.items.find((id) => BagM.I.getNumByIId(id) > 0) ?? this.items[0];
+    this.seleId = this.heldItem ?? this.items[0];
     for (const [at, { node }] of this.cells.entries()) {
       node.active = this.items[at] > 0;
       UIMgr.I.clk(node, () => this.choose(this.items[at]), this);
@@ -95,6 +101,9 @@ export class PetLvPg extends RaisingPage {
     this.endText.string = canBeReborn ? '已达本阶段最高等级，转生后可继续升级' : '已达最高等级，学习技能可继续变强';
     this.btnRebirth.active = canBeReborn;
     this.btnGo.active = !canBeReborn;
+    // The next kind, once the chosen one is eaten up.
+    if (this.holdsChosen && !BagM.I.getNumByIId(this.seleId)) this.seleId = this.heldItem ?? this.seleId;
+    this.holdsChosen = BagM.I.getNumByIId(this.seleId) > 0;
     const [last, progress] = [this.shown, `${pet.L}/${pet.E}`];
     this.shown = { id: pet.Id, progress };
     for (const [at, cell] of this.cells.entries()) {
@@ -116,6 +125,7 @@ export class PetLvPg extends RaisingPage {
 
   private choose(itemId: number): void {
     this.seleId = itemId;
+    this.holdsChosen = false;
     this.refresh();
   }
 
