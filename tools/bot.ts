@@ -1,17 +1,20 @@
-/** `npm run bot -- [--seed 7] [--taps 600] [--tell] [14]`: plays a new role through so many days, without a browser. See `audit/README.md`. */
+/** `npm run bot -- [--seed 7] [--taps 600] [--whole 3,7] [--tell] [14]`: plays a new role through so many days, without a browser. See `audit/README.md`. */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { Helper } from './audit/Helper';
 import { messageOf } from './lib/files';
 
 const { values: flags, positionals } = parseArgs({
-  options: { seed: { type: 'string' }, taps: { type: 'string' }, tell: { type: 'boolean' } },
+  options: { seed: { type: 'string' }, taps: { type: 'string' }, whole: { type: 'string' }, tell: { type: 'boolean' } },
   allowPositionals: true,
 });
 const days = Number(positionals[0] ?? 14);
 const seed = Number(flags.seed ?? 1);
 /** A day also ends when nothing is left to do. */
 const taps = Number(flags.taps ?? 600);
+/** Days that end only then. */
+const wholeDays = (flags.whole ?? '').split(',').map(Number);
+const MOST_TAPS = 3000;
 
 function list(title: string, entries: string[]): void {
   for (const entry of entries) console.log(`  ${title.padEnd(7)} ${entry.replace(/\n/g, '\n          ')}`);
@@ -22,7 +25,12 @@ for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
 const helper = new Helper(bundle.file, true);
 try {
   for (let day = 1; day <= days; day++) {
-    const seen = await helper.ask('live', { day, seed, taps, tells: flags.tell ?? false });
+    const seen = await helper.ask('live', {
+      day,
+      seed,
+      taps: wholeDays.includes(day) ? MOST_TAPS : taps,
+      tells: flags.tell ?? false,
+    });
     console.log(
       `day ${day}: level ${seen.level}, stage ${seen.stage}, might ${seen.might}, task ${seen.task}, ${seen.open} functions, ${seen.lobby} buttons in the lobby, ${seen.lit.length} badges stay lit, ${seen.errors.length} errors, stuck ${seen.stuck.length}; ${seen.taps} taps in ${seen.minutes} min`,
     );

@@ -1,4 +1,4 @@
-import { type Node, stage, Toggle, touches } from '#engine';
+import { centreOf, type Node, stage, Toggle, touches } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { rowsOf } from '#m/cfg/table';
@@ -112,6 +112,7 @@ export class Bot {
   private badges = new Map<number, string>();
   /** By window, what was tapped in it since it opened. */
   private tried = new WeakMap<Node, Map<string, number>>();
+  private readonly scrolled = new WeakSet<Node>();
   private trail: string[] = [];
   private errors = new Map<string, string>();
   private stuck = new Map<string, number>();
@@ -214,6 +215,7 @@ export class Bot {
     const mayWait = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
     if (front && (!badge || mayWait || this.ledBy === MAIN_TASK) && (await this.takeOffer(front, choices))) return true;
     if (badge) return this.tap(badge);
+    if (front && (await this.seeLastTabs(front))) return true;
     if (front) return (await this.lookAround(front, choices)) || (await this.leave(front, choices));
     return this.followTask(choices);
   }
@@ -266,14 +268,19 @@ export class Bot {
       .flatMap(
         (node): Dot | Dot[] => node.getComponent(RedDot) ?? (PLAIN_DOT.test(node.name) ? { badgeId: 0, node } : []),
       );
+    const all = [...tappablesOf(onLayers(), Number.POSITIVE_INFINITY)].map(([key, node]) => ({ key, node }));
+    const reached = front ? all.filter(({ node }) => node.isWithin(front)) : choices;
     const lit = dots.flatMap((badge) => {
       const host = badge.node.parent;
       if (!host || (front && !host.isWithin(front))) return [];
       const choice =
-        choices.find(({ node }) => node === host) ??
-        choices.find(({ node }) => host.isWithin(node) && node.width < stage.size.width) ??
-        // A plain dot may mark something that is only looked at.
-        (badge.badgeId ? choices.find(({ node }) => node.isWithin(host)) : undefined);
+        reached.find(({ node }) => node === host) ??
+        reached.find(({ node }) => host.isWithin(node) && node.width < stage.size.width) ??
+        nearest(
+          badge.node,
+          // A plain dot may mark something that is only looked at, unless a control of its own lies beside it.
+          reached.filter(({ node }) => node.isWithin(host) && (badge.badgeId || node.parent === host || isPage(node))),
+        );
       if (!choice || UNWISE.test(wordsOf(choice.node))) return [];
       const isChoice = isPage(choice.node);
       const taps = this.count(choice.key);
@@ -286,6 +293,16 @@ export class Bot {
     });
     const least = Math.min(...lit.map(({ taps }) => taps));
     return this.pick(lit.filter(({ taps }) => taps === least));
+  }
+
+  /** The last tabs of a long row, and their badges, lie beyond its end. */
+  private async seeLastTabs(front: Node): Promise<boolean> {
+    const row = front.getComponent(WinFrm)?.node_SV.$ScrollView;
+    if (!row || this.scrolled.has(front) || row.getMaxScrollOffset().x <= 0) return false;
+    this.scrolled.add(front);
+    row.scrollToRight();
+    await this.game.pass(0.2);
+    return true;
   }
 
   /** Taps what a window offers, several times where a badge has led. */
@@ -555,6 +572,12 @@ export class Bot {
 
 function isMainTask({ node }: Choice): boolean {
   return node.path.includes('MainTask');
+}
+
+function nearest(dot: Node, choices: Choice[]): Choice | undefined {
+  const at = centreOf(dot);
+  const distance = ({ node }: Choice) => Math.hypot(centreOf(node).x - at.x, centreOf(node).y - at.y);
+  return choices.sort((a, b) => distance(a) - distance(b))[0];
 }
 
 /** A control may do nothing while its badge is dark, and something when it is lit. */

@@ -19,7 +19,7 @@ import { shown, textOf } from '../browser/Sight';
 const MOST_ALIKE = 2;
 
 /** By a key that names the same node when the view is opened again. */
-export function tappablesOf(views: Node[]): Map<string, Node> {
+export function tappablesOf(views: Node[], mostAlike = MOST_ALIKE): Map<string, Node> {
   const found = new Map<string, Node>();
   const alike = new Map<string, number>();
   for (const node of views.flatMap(shown).filter(isTappable)) {
@@ -33,7 +33,7 @@ export function tappablesOf(views: Node[]): Map<string, Node> {
     const kind = `${shape} ${isInList(node) && words.length > 4 ? '' : words.replace(/[\d:]/g, '')}`;
     const place = alike.get(kind) ?? 0;
     alike.set(kind, place + 1);
-    if (place < MOST_ALIKE || isChoice || !isInList(node)) found.set(`${kind} ${place}`, node);
+    if (place < mostAlike || isChoice || !isInList(node)) found.set(`${kind} ${place}`, node);
   }
   return found;
 }
