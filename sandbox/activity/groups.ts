@@ -10,7 +10,7 @@ const SHOWN: [id: number, name: string, area?: Area][] = [
   [GROUP.wheels, '幸运转盘'],
   [GROUP.games, '仙境探秘'],
   [GROUP.contests, '万仙争鸣'],
-  [GROUP.gifts, '超值礼包', Area.top],
+  [GROUP.gifts, '超值礼包'],
   [GROUP.rebates, '充值返利'],
   [GROUP.more, '更多活动', Area.top],
 ];

@@ -84,9 +84,9 @@ function find(goodsId = 0): [actId: number, offer: Offer] | undefined {
   }
 }
 
-const entrance = (ActId: number, Type: number, Name: string) =>
+const entrance = (ActId: number, Type: number, Name: string, when?: (player: Player) => boolean) =>
   activity({
-    ...{ ActId, Type, Name, area: Area.second, functionId: ActFn.activities },
+    ...{ ActId, Type, Name, area: Area.second, functionId: ActFn.activities, when },
     lit: (player) => offersOf(player, ActId).some((offer) => stateOf(player, ActId, offer)[0] === GiftState.claimable),
   });
 
@@ -101,7 +101,8 @@ export default feature({
   },
   activities: [
     entrance(PAID.dayGift, ENTRANCE_KIND.dayGift, '每日礼包'),
-    entrance(PAID.svipGift, ENTRANCE_KIND.svipGift, '至尊礼包'),
+    // Nobody else could buy any of them.
+    entrance(PAID.svipGift, ENTRANCE_KIND.svipGift, '至尊礼包', (player) => attrs(player).VipLevel > HIGHEST_PLAIN_VIP),
   ],
   onNewDay(player) {
     for (const actId of [PAID.dayGift, PAID.svipGift]) if (isRunning(player, actId)) tell(player, actId);

@@ -11,7 +11,7 @@ export default view(WishDw, (self) => (
     <ActivityHead ref={self.head} src="i/com/vista/moon" aspect={2} size={[BIG.width, 640]}>
       <sprite src={art('dais')} y={-176} />
       <node name="effBox" node={self.effBox} y={-160} />
-      <sprite name="shadow" ref={self.shadow} x={-232} y={-86} with={[hovering(-86)]} />
+      <sprite name="shadow" ref={self.shadow} x={-212} y={-86} with={[hovering(-86)]} />
       <node name="wishUI" node={self.wishUI} active={false}>
         <node name="figure" node={self.figure} y={-160} scale={1.2} />
         <Plate solid size={[300, 52]} y={-222}>

@@ -27,6 +27,7 @@ test('star stones are bought until the outfit is claimed', async () => {
   const { game, held } = await openCollections();
   await game.see({ text: '1/6' });
   await game.tap('btn_back');
+  await game.tap(`act${GROUP.more}`);
   await game.tap(`act${GROUP.gifts}`);
   await game.tap({ text: '集缘礼包' });
   for (let pack = 0; pack < 2; pack++) {

@@ -41,7 +41,10 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
   await game.tap('OneSal/daily');
   await game.see('SupSal/day7/SpriteState');
   await game.tap('SupSal/btn_close');
-  await game.tap({ text: '至尊礼包', within: 'WinFrm' });
+  expect(game.shows({ text: '至尊礼包', within: 'WinFrm' })).toBe(false);
+  await game.tap('btn_back');
+  setAttrs(game.player, { VipLevel: 11 });
+  await game.tap(`act${PAID.svipGift}`);
   await game.tap('SvpGft/whole/buy');
   await game.see({ text: 'SVIP等级不足' });
   setAttrs(game.player, { VipLevel: 13, VipExp: 1_000_000 });
@@ -52,7 +55,7 @@ test('a day gift, the daily-claim pack and SVIP packs are paid and then claimed'
 });
 
 test('the discount shop sells to the limit; shop gifts and the single pack are claimed', async () => {
-  const { game, gained } = await enter(GROUP.gifts, '折扣商店');
+  const { game, gained } = await enter(GROUP.more, '超值礼包', '折扣商店');
   const pill = `goods${FIRST_GOODS.discount + 1}`;
   for (let times = 0; times < 3; times++) {
     await game.tap(`${pill}/buy`);

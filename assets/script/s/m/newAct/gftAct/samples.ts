@@ -17,7 +17,7 @@ function showDailyClaim(): void {
 export default {
   OneSal: page(PAID.dayGift),
   SupSal: { query, open: showDailyClaim },
-  SvpGft: page(PAID.svipGift),
+  SvpGft: { ...page(PAID.svipGift), query: { veteran: 1, vip: 11 } },
   DisSM: page(PAID.discount),
   MulRtn: page(PAID.moneyInvest),
   LNXG: page(PAID.packCards),

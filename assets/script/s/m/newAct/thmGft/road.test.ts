@@ -52,6 +52,7 @@ test('a gift that wants it opens by itself; the shelves sell, refresh and hand o
   const { game, jade } = await visit(11, { heralds: 1 });
   await game.see({ text: '新品', within: 'ThmGft' });
   await game.tap('ThmGft/btn_close');
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '超值礼包' });
   await game.drag({ text: '折扣商店' }, -400, 0);
   await game.tap({ text: '限时特卖' });
