@@ -3,23 +3,39 @@ import type { Keyed, RawRow } from '#m/cfg/table';
 /** The fight value of one point of an attribute, by attribute key ("Attr_1"). */
 export type FightWeights = Keyed<number>;
 
+/** The amounts alone, and the extra attributes as entries of type and value. */
+interface AttrAmounts {
+  ExtraAttr: string;
+  [amount: `Attr_${number}`]: number | undefined;
+}
+
 /** A set of attributes. Its amounts stand in fields named "Attr_" and the attribute's type number. */
 export class S_Attr_Beast {
   [amount: `Attr_${number}`]: number | undefined;
   Id = 0;
   /** The fight value that the table states; 0 leaves it to be worked out. */
   CfgFV = 0;
-  /** The amounts alone, and the extra attributes as entries of type and value. */
-  Attrs: { ExtraAttr: string; [amount: `Attr_${number}`]: number | undefined } = { ExtraAttr: '' };
+  #raw: RawRow = {};
+  #attrs: AttrAmounts | undefined;
   #weights: FightWeights = {};
 
-  init({ FightValue, ExtraAttr, ...fields }: RawRow, weights: FightWeights = {}): this {
-    Object.assign(this, fields);
-    const amounts = Object.entries(fields).filter(([name]) => name.startsWith('Attr_'));
-    this.Attrs = { ...Object.fromEntries(amounts), ExtraAttr: String(ExtraAttr ?? '') };
-    this.CfgFV = Number(FightValue) || 0;
+  init(raw: RawRow, weights: FightWeights = {}): this {
+    const own = this as RawRow;
+    for (const name in raw) if (name !== 'FightValue' && name !== 'ExtraAttr') own[name] = raw[name];
+    this.CfgFV = Number(raw.FightValue) || 0;
+    this.#raw = raw;
     this.#weights = weights;
     return this;
+  }
+
+  /** Made on the first read: there are thousands of sets, and a login needs all at once and few of them. */
+  get Attrs(): AttrAmounts {
+    if (!this.#attrs) {
+      this.#attrs = { ExtraAttr: String(this.#raw.ExtraAttr ?? '') };
+      for (const name in this.#raw)
+        if (name.startsWith('Attr_')) this.#attrs[name as `Attr_${number}`] = this.#raw[name] as number;
+    }
+    return this.#attrs;
   }
 
   getAtttr(name: 'FightValue' | `Attr_${number}`): number {
