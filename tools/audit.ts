@@ -10,10 +10,11 @@ import type { Sample, Unopened } from '#m/ui/samples';
 import type { Finding, Inspection } from './audit/Finding';
 import { Helper } from './audit/Helper';
 import type { Road } from './audit/RoadBook';
+import { keepRoads, unreachedLayouts } from './audit/reachable';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { firstLine, tellFailures } from './lib/failures';
-import { listModules, messageOf, ROOT, writeAtomically } from './lib/files';
+import { listModules, messageOf, ROOT } from './lib/files';
 import { NO_LAYOUT } from './wires/oneEnd';
 
 type Lobby = { query: Sample['query']; buttons: string[] };
@@ -196,9 +197,9 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
   report(unrouted.filter(({ where }) => isWhole || words.some((word) => lies(where, basename(word)))));
   if (isWhole) {
     report(sources.untappedWindows(layouts, tapped, covered, unopened));
-    const unreached = sources.unreachedLayouts(layouts, code, roads, unopened);
-    writeAtomically(sources.UNREACHED, unreached.map(({ what }) => what).join('\n'));
-    console.log(`\n${unreached.length} layouts are reached by no taps from a lobby: \`npm run reach\` lists them`);
+    const seen = { roads, excused: unopened };
+    keepRoads(seen);
+    report(unreachedLayouts(layouts, code, seen));
   }
   sumUp(samples, taps);
 }

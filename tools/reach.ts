@@ -1,14 +1,16 @@
 /**
- * `npm run reach` lists the layouts to which the last whole audit knows no chain of taps from a lobby;
+ * `npm run reach` lists the layouts that a player cannot reach, by the taps of the last whole audit and today's code;
+ * `npm run reach -- p/m/pet/Pet` tells what leads to one;
  * `npm run reach -- [--taps 3000] [--walkers 3] veteran=1 ...` walks from the lobby of each query by taps alone, and lists
  * those that no walk opens. See `audit/README.md`.
  */
-import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Unopened } from '#m/ui/samples';
 import { Helper } from './audit/Helper';
-import { UNREACHED, unopenedLayouts } from './audit/sources';
+import { keptRoads, roadsOf, unreachedLayouts } from './audit/reachable';
+import { unopenedLayouts } from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { listModules, messageOf, ROOT } from './lib/files';
 
@@ -16,10 +18,6 @@ const { values: flags, positionals: queries } = parseArgs({
   options: { taps: { type: 'string' }, walkers: { type: 'string' } },
   allowPositionals: true,
 });
-if (queries.length === 0) {
-  console.log(existsSync(UNREACHED) ? readFileSync(UNREACHED, 'utf8') : '`npm run audit` has to run to its end first');
-  process.exit();
-}
 const taps = Number(flags.taps ?? 3000);
 const shares = Number(flags.walkers ?? 3);
 
@@ -28,6 +26,15 @@ const TAPS_AT_ONCE = 250;
 
 const paths = ['assets/script', 'assets/prefab'].flatMap((folder) => listModules(folder));
 const code = new Map(paths.map((path) => [path, readFileSync(join(ROOT, path), 'utf8')]));
+if (queries.every((word) => word.startsWith('p/'))) {
+  const seen = keptRoads();
+  const codeRoads = roadsOf(layoutFiles(), code);
+  const unreached = seen ? unreachedLayouts(layoutFiles(), code, seen, codeRoads) : [];
+  for (const path of queries) console.log(codeRoads.wayTo(path).join('\n  from '));
+  if (queries.length === 0) for (const { where, what } of unreached) console.log(`${where}\n${what}\n`);
+  console.log(seen ? `${unreached.length} layouts are out of reach` : '`npm run audit` has to run to its end first');
+  process.exit();
+}
 const bundle = await Helper.bundle();
 for (const problem of bundle.problems) console.warn(`left out: ${problem}`);
 const helpers = Array.from({ length: shares }, (_, share) => new Helper(bundle.file, share === 0));

@@ -17,7 +17,6 @@ import {
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
 
-const CHANNEL_GIFT = 122_300;
 const PRIZE = `${ITEM.jade}:188|${ITEM.goldChest}:1|${ITEM.pearl}:2|${ITEM.silver}:100000`;
 const [STAGES_BEFORE, FROM_LEVEL, LONGEST_FEEDBACK] = [3, 40, 200];
 
@@ -52,7 +51,7 @@ export default feature({
   ],
   activities: [
     activity({
-      ...{ ActId: CHANNEL_GIFT, Type: CHANNEL_GIFT_KIND, Name: '专属福利', container: GROUP.more },
+      ...{ ActId: CHANNEL_GIFT_KIND, Type: CHANNEL_GIFT_KIND, Name: '专属福利', container: GROUP.more },
       ...{ functionId: ActFn.activities, when: canClaim, lit: canClaim },
     }),
   ],

@@ -3,11 +3,15 @@ import { pathOfAsset } from '#engine/assets/formats';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { Link } from '#m/mgr/Link';
 import { GmPcy } from '#m/pcy/GmPcy';
+import { Views } from '#m/ui/Views';
+import { type ActKind, ActKinds } from '#s/m/activy/ActKinds';
+import { ActM } from '#s/m/activy/ActM';
 import { Swaps } from '#tests/headless/Swaps';
 import { shown } from '../browser/Sight';
 
 /**
- * What a tap, or an opening, led to. Places are paths of layouts, jumps ("link 406") and maps ("map 1001").
+ * What a tap, or an opening, led to. Places are paths of layouts, jumps ("link 406"), activities ("activity 119300") and
+ * maps ("map 1001").
  * Whoever can reach all of `from` reaches all of `to`.
  */
 export interface Road {
@@ -39,6 +43,19 @@ export class RoadBook {
           fresh.add(pathOfAsset(node.prefabInfo.fileId));
         }
         refreshNode.call(this, node);
+      },
+    });
+    const { of } = ActKinds.prototype;
+    this.swaps.set(ActKinds.prototype, {
+      of(this: ActKinds, actId: number, kind: number): ActKind {
+        const { open, page, init, ...hooks } = of.call(this, actId, kind);
+        const told = <Values extends unknown[]>(work?: (...values: Values) => void) => {
+          return (...values: Values) => {
+            fresh.add(nameOfActivity(actId));
+            work?.(...values);
+          };
+        };
+        return { ...hooks, ...(open && { open: told(open) }), ...(page && { page, init: told(init) }) };
       },
     });
     const { To } = Link.prototype;
@@ -78,12 +95,17 @@ export class RoadBook {
   /** What belongs to the screen of this map. The game begins in the open field. */
   stand(views: Node[]): void {
     const isField = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) === MapType.Default;
-    this.add({ from: isField ? [] : currentMap(), to: layoutsIn(views) });
+    const entrances = entrancesIn(views);
+    this.add({ from: isField ? [] : currentMap(), to: [...layoutsIn(views), ...entrances.map(nameOfActivity)] });
+    // The entrances of a group are alike, and so are the tabs of a window: no tap is needed for each.
+    for (const group of entrances) {
+      this.add({ from: [nameOfActivity(group)], to: ActM.I().getChildActivitys(group).map(nameOfActivity) });
+    }
   }
 
   /** What stands in a window at its opening comes with the window; on a frame, with its page. A jump brings it all. */
   open(views: Node[]): void {
-    const jumps = [...this.fresh].filter((place) => place.startsWith('link'));
+    const jumps = [...this.fresh].filter((place) => /^(link|activity) /.test(place));
     const places = [...layoutsIn(views), ...currentMap()].filter((place) => !this.before.has(place));
     for (const jump of jumps) this.add({ from: [jump], to: places });
     for (const top of views.flatMap(topsOf)) this.add({ from: layoutOf(top), to: layoutsIn([top]) });
@@ -99,6 +121,15 @@ export class RoadBook {
 
 function layoutsIn(views: Node[]): string[] {
   return views.flatMap(shown).flatMap(layoutOf);
+}
+
+function entrancesIn(views: Node[]): number[] {
+  const entrances = views.flatMap(shown).map((node) => Views.ActBtn.of(node) ?? Views.ActCbB.of(node));
+  return entrances.flatMap((entrance) => entrance?.data.ActId ?? []);
+}
+
+function nameOfActivity(actId: number): string {
+  return `activity ${actId}`;
 }
 
 function currentMap(): string[] {

@@ -1,13 +1,9 @@
 /** What the audit learns from the source text and the tables, without opening a window. */
-import { join, posix } from 'node:path';
+import { posix } from 'node:path';
 import { assetId } from '#engine/assets/formats';
 import type { Unopened } from '#m/ui/samples';
 import { UI_PH } from '#m/ui/UICfg';
-import { ROOT } from '../lib/files';
-import { NO_TAP } from '../wires/oneEnd';
 import type { Finding } from './Finding';
-import type { Road } from './RoadBook';
-import { reachableBy } from './reachable';
 
 /** Source text by path. */
 export type Sources = ReadonlyMap<string, string>;
@@ -18,11 +14,7 @@ export interface FunctionRow {
   name: string;
 }
 
-const MOST_WAYS = 3;
 const PATH_LIST = 'assets/script/m/ui/UICfg.ts';
-
-/** The whole audit leaves here the layouts that no taps reach. */
-export const UNREACHED = join(ROOT, '.cache/audit/unreached.txt');
 
 /** A path in quotes that does not end in "/", or a key of `UI_PH`. */
 export function missingLayouts(code: Sources, layouts: ReadonlyMap<string, string>, excused: Unopened): Finding[] {
@@ -54,23 +46,6 @@ export function unopenedLayouts(
     const isLayout = path.startsWith('p/') && /^export (default|\{.*\bdefault\b)/m.test(code.get(file) ?? '');
     if (!isLayout || reached.has(file)) return [];
     return [{ kind: 'unopened', where: file, what: `no sample and no tap opens ${path}` }];
-  });
-}
-
-/** A layout to which no chain of taps leads from a lobby. */
-export function unreachedLayouts(
-  layouts: ReadonlyMap<string, string>,
-  code: Sources,
-  roads: readonly Road[],
-  excused: Unopened,
-): Finding[] {
-  const reached = new Set([...reachableBy(roads)].map((place) => assetId('file', place)));
-  return unopenedLayouts(layouts, code, reached, excused).flatMap(({ where, what }): Finding[] => {
-    const path = what.split(' ').at(-1) ?? '';
-    if (Object.keys(NO_TAP).some((start) => path.startsWith(start))) return [];
-    const ways = roads.filter(({ to }) => to.includes(path)).map(({ from }) => from.join(' + '));
-    const known = ways.length > 0 ? `only from ${ways.slice(0, MOST_WAYS).join(', or from ')}` : 'from nowhere';
-    return [{ kind: 'unreached', where, what: `${path}: ${known}` }];
   });
 }
 

@@ -97,22 +97,18 @@ export const NO_LAYOUT: Record<string, string> = {
   'p/m/activy/kuaFu/LobbyNineDayPanel': 'the bar of a scene to which no map leads',
 };
 
-/** Why no taps lead from a lobby to a layout, or to those whose paths begin so. */
-export const NO_TAP: Record<string, string> = {
-  'p/dev/': 'a catalogue for developers',
-  'p/com/SimConBat/': "the developers' battle console, which F7 opens",
-  'p/com/SSLBBtn': 'buttons of an activity that this client does not have',
-  'p/com/ConnectTip': 'a dialog for others, which nobody asks for',
-  'p/com/MonSkl': 'a window that is still to come',
-  'p/com/batRst/WMOpGf': 'a dialog for others, which nobody asks for',
-  'p/com/bag/DItm': 'a row for others, which no list uses',
-  'p/com/bag/InfEqp/SutEqp': 'a section for others, which no popup uses',
-  'p/com/widget/ArrTip': 'a popup for others, which nobody asks for',
-  'p/m/com/FlySIm': 'an effect for others, which nobody plays',
-  'p/m/com/PetHed1': 'a cell for others, which no list uses',
-  'p/m/kuafu/OpenBoxTipe': 'a dialog for others, which nobody asks for',
-  'p/m/marry/MRFV': 'a dialog for others, which nobody asks for',
-  'p/m/marry/MRSk': 'a panel for others, which nobody asks for',
-  'p/m/newAct/zxsy/com/Turn2': "the pool's wheel alone; its page has it built in",
-  'p/m/login/': 'it stands before the lobby',
+/** Layouts, or beginnings of their paths, that no player gets to see, by the reason. The audit fails on any other. */
+export const NO_TAP: Record<string, string[]> = {
+  'for developers': ['p/dev/', 'p/com/SimConBat/'],
+  'a dialog or popup for any feature that wants it, and none does': [
+    ...['p/com/ConnectTip', 'p/com/batRst/WMOpGf', 'p/com/widget/ArrTip', 'p/m/grade/com/DeAddP'],
+    ...['p/m/kuafu/OpenBoxTipe', 'p/m/marry/MRFV', 'p/m/marry/MRSk', 'p/m/marry/com/MSItem'],
+  ],
+  'a cell, text or effect for any window that wants it, and none does': [
+    ...['p/com/StrToast', 'p/com/bag/DItm', 'p/com/bag/InfEqp/SutEqp', 'p/com/bag/ItmMin', 'p/m/com/FlySIm'],
+    'p/m/com/PetHed1',
+  ],
+  'its pages have it built in': ['p/m/newAct/com/ActHead', 'p/m/newAct/zxsy/com/Turn2'],
+  'buttons of an activity that this client does not have': ['p/com/SSLBBtn'],
+  'a window that is still to come': ['p/com/MonSkl'],
 };

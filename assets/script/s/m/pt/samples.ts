@@ -3,6 +3,8 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { CashType } from './ids';
 import { LHBM } from './LHBM';
 import { LHBN } from './LHBN';
@@ -11,7 +13,6 @@ import { Lhb } from './v/lhb/Lhb';
 import { LhbDep } from './v/lhb/LhbDep';
 import { LhbDOK } from './v/lhb/LhbDOK';
 import { LhbDRd } from './v/lhb/LhbDRd';
-import { LiveTasks } from './v/live/LiveTasks';
 import { QQRedPkg } from './v/redBag/QQRedPkg';
 
 const query = { veteran: 1, cash: 1, kitLogin: '{"ext":{"channel_name":"qq"}}' };
@@ -46,7 +47,7 @@ export default {
   DYXX: { query, open: () => UIMgr.I.showPrefab('p/m/pt/vesk/DYXX', GmMgr.I.topUI) },
   Gzhl1: { query: { veteran: 1, kitLogin: '{"focus":1}' }, open: () => Gzhl1.show(0) },
   LiveTasks: {
-    query,
+    query: { ...query, live: 1 },
     except: [{ kind: 'dead', at: 'node_task', because: 'only a mini-game platform lists and pays the tasks' }],
     open() {
       const titles = ['进入直播间', '观看直播5分钟', '观看直播30分钟'];
@@ -54,7 +55,7 @@ export default {
         EId.On_LiveStreaming_TaskBack,
         titles.map((title, at) => ({ id: at + 1, title, status: 3 - at })),
       );
-      LiveTasks.Show();
+      openActivity(ENTRANCE_KIND.liveTasks);
     },
   },
 } satisfies Samples;
