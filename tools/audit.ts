@@ -10,7 +10,7 @@ import type { Sample, Unopened } from '#m/ui/samples';
 import type { Finding, Inspection } from './audit/Finding';
 import { Helper } from './audit/Helper';
 import type { Road } from './audit/RoadBook';
-import { keepRoads, unreachedLayouts } from './audit/reachable';
+import { keepRoads, roadsOf, unreachedLayouts } from './audit/reachable';
 import * as sources from './audit/sources';
 import { layoutFiles } from './build/layouts';
 import { firstLine, tellFailures } from './lib/failures';
@@ -199,7 +199,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
     report(sources.untappedWindows(layouts, tapped, covered, unopened));
     const seen = { roads, excused: unopened };
     keepRoads(seen);
-    report(unreachedLayouts(layouts, code, seen));
+    report(unreachedLayouts(layouts, code, seen, await roadsOf(layouts, code)));
   }
   sumUp(samples, taps);
 }

@@ -28,7 +28,7 @@ const paths = ['assets/script', 'assets/prefab'].flatMap((folder) => listModules
 const code = new Map(paths.map((path) => [path, readFileSync(join(ROOT, path), 'utf8')]));
 if (queries.every((word) => word.startsWith('p/'))) {
   const seen = keptRoads();
-  const codeRoads = roadsOf(layoutFiles(), code);
+  const codeRoads = await roadsOf(layoutFiles(), code);
   const unreached = seen ? unreachedLayouts(layoutFiles(), code, seen, codeRoads) : [];
   for (const path of queries) console.log(codeRoads.wayTo(path).join('\n  from '));
   if (queries.length === 0) for (const { where, what } of unreached) console.log(`${where}\n${what}\n`);

@@ -8,8 +8,10 @@ import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
 import { checkIds } from './wires/ids';
 import { checkSources, type SourceRows } from './wires/itemSources';
 import { ONE_END } from './wires/oneEnd';
+import { parseAhead } from './wires/syntax';
 
 const sources = readSources();
+await parseAhead(Object.entries(sources));
 const { circles, problems: whileLoading } = checkCircles(sources);
 const schema = readSchema();
 const oneSided = new Map([

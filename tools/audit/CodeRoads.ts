@@ -9,8 +9,11 @@ const CALLED = [
 /** The engine's first scene brings the login, and the features begin after it. */
 const START = /\/feature\.ts#default$|\/page\/firstScene\.ts#/;
 
-/** From the developers' windows one gets anywhere. */
-const ASIDE = /^p\/(dev|com\/SimConBat|m\/com\/GM\w+)(\/|$)/;
+const MOST_OWNERS = 2;
+/** Opened by a key, for developers. */
+const HIDDEN = /^p\/(dev|com\/SimConBat)\//;
+/** From the console's commands one gets anywhere. */
+const CONSOLE = /^p\/m\/com\/GM/;
 
 /**
  * Follows the client's code to the layouts that it opens, from what runs by itself (`feature.ts`: messages, timers, the
@@ -20,6 +23,8 @@ const ASIDE = /^p\/(dev|com\/SimConBat|m\/com\/GM\w+)(\/|$)/;
 export class CodeRoads {
   private readonly code: Code;
   private readonly heirs = new Map<string, string[]>();
+  /** The classes that have a member of this name. */
+  private readonly owners = new Map<string, string[]>();
   private readonly cameFrom = new Map<Place, Place>();
   private readonly queue: Place[] = [];
   private readonly made = new Set<string>();
@@ -35,7 +40,8 @@ export class CodeRoads {
     keys: Readonly<Record<string, string>> = {},
   ) {
     this.code = readCode(sources, layouts, keys);
-    for (const [name, { base }] of this.code.classes) {
+    for (const [name, { base, members }] of this.code.classes) {
+      for (const member of members) this.owners.set(member, [...(this.owners.get(member) ?? []), name]);
       if (base) this.heirs.set(base, [...(this.heirs.get(base) ?? []), name]);
     }
     for (const place of this.code.steps.keys()) if (START.test(place)) this.add(place, 'the start');
@@ -58,15 +64,15 @@ export class CodeRoads {
   }
 
   private add(place: Place, from: Place): void {
-    if (this.cameFrom.has(place) || ASIDE.test(place)) return;
+    if (this.cameFrom.has(place) || HIDDEN.test(place)) return;
     this.cameFrom.set(place, from);
-    this.queue.push(place);
+    if (!CONSOLE.test(place)) this.queue.push(place);
   }
 
   private take(step: Step, from: Place): void {
     if ('to' in step) this.add(step.to, from);
     else if ('made' in step) this.make(step.made, from);
-    else if ('member' in step) for (const name of step.of) this.call(name, step.member, from);
+    else if ('member' in step) for (const name of this.ownersOf(step)) this.call(name, step.member, from);
     else if ('inherited' in step) this.callOwn(step.from, step.inherited, from);
     else if ('folder' in step) this.join(this.folders, step.folder, this.rests, (rest) => step.folder + rest, from);
     else this.join(this.rests, step.rest, this.folders, (folder) => folder + step.rest, from);
@@ -113,6 +119,20 @@ export class CodeRoads {
     const parts = this.code.classes.get(name);
     if (parts?.members.has(member)) this.add(`${name}.${member}`, from);
     else if (parts?.base) this.callOwn(parts.base, member, from);
+  }
+
+  /** Of a value that a class hands on nothing is known but its members' names. A rare name says enough. */
+  private ownersOf({ member, of }: { member: string; of: readonly string[] }): readonly string[] {
+    const owners = this.owners.get(member) ?? [];
+    const isKnown = of.some((name) =>
+      [name, ...this.basesOf(name), ...this.heirsOf(name)].some((each) => owners.includes(each)),
+    );
+    return isKnown || owners.length > MOST_OWNERS ? of : owners;
+  }
+
+  private basesOf(name: string): string[] {
+    const base = this.code.classes.get(name)?.base;
+    return base ? [base, ...this.basesOf(base)] : [];
   }
 
   private heirsOf(name: string): string[] {

@@ -68,14 +68,17 @@ function canParse(text: string, file: string): boolean {
   }
 }
 
-/** A function that is named only once has its row, and nothing leads to it. */
+/** Code leads to a function by naming it. The tables name each once for its own row, and again where they lead to it. */
 function jumpsIn(texts: ReadonlyMap<string, string>): Place[] {
-  const counts = new Map<string, number>();
+  const [inTables, named] = [new Set<string>(), new Set<string>()];
   for (const [file, text] of texts) {
     if (!NAMES_JUMPS.test(file)) continue;
-    for (const [name] of text.matchAll(/\b[A-Z]\w*\.\w+/g)) counts.set(name, (counts.get(name) ?? 0) + 1);
+    for (const [name] of text.matchAll(/\b[A-Z]\w*\.\w+/g)) {
+      if (SCRIPT.test(file) || inTables.has(name)) named.add(name);
+      else inTables.add(name);
+    }
   }
-  return [...counts].filter(([, count]) => count > 1).map(([name]) => `jump ${name}`);
+  return [...named].map((name) => `jump ${name}`);
 }
 
 interface Known extends Code {
@@ -119,6 +122,7 @@ function stepsOfLayout(known: Known, layouts: ReadonlyMap<string, string>, file:
       if (view && !isType) view.isView = true;
     }
   }
+  for (const [, path] of text.matchAll(/'(p\/[\w/]+)'/g)) steps.push({ to: path });
   const members = new Set([...text.matchAll(/\.(\w+)/g)].map(([, name]) => name));
   return [...steps, ...[...members].map((member) => ({ member, of: named }))];
 }

@@ -5,6 +5,7 @@ import type { Unopened } from '#m/ui/samples';
 import { UI_PH } from '#m/ui/UICfg';
 import { listModules, ROOT, writeAtomically } from '../lib/files';
 import { NO_TAP } from '../wires/oneEnd';
+import { parseAhead } from '../wires/syntax';
 import { CodeRoads } from './CodeRoads';
 import type { Finding } from './Finding';
 import type { Road } from './RoadBook';
@@ -57,7 +58,8 @@ export function reachedPlaces(roads: readonly Road[], code: Pick<CodeRoads, 'rea
 }
 
 /** What leads on from the taps of an audit, by today's source text. */
-export function roadsOf(layouts: ReadonlyMap<string, string>, code: Sources): CodeRoads {
+export async function roadsOf(layouts: ReadonlyMap<string, string>, code: Sources): Promise<CodeRoads> {
+  await parseAhead([...code].filter(([file]) => file.endsWith('.ts')));
   const tables = listModules('assets/table').map((file): [string, string] => [
     file,
     readFileSync(join(ROOT, file), 'utf8'),
@@ -70,7 +72,7 @@ export function unreachedLayouts(
   layouts: ReadonlyMap<string, string>,
   code: Sources,
   { roads, excused }: Seen,
-  codeRoads = roadsOf(layouts, code),
+  codeRoads: CodeRoads,
 ): Finding[] {
   const reached = reachedPlaces(roads, codeRoads);
   const ids = new Set([...reached].map((place) => assetId('file', place)));

@@ -1,4 +1,4 @@
-import { transformSync } from 'esbuild';
+import { type TransformOptions, transform, transformSync } from 'esbuild';
 import { parseAst } from 'vite';
 
 type Part = 'alternate' | 'argument' | 'callee' | 'consequent' | 'declaration' | 'exported' | 'expression' | 'id';
@@ -21,7 +21,11 @@ export interface Tree extends Record<Part | OtherPart, Tree>, Record<List, Tree[
 
 export const FUNCTIONS = ['FunctionDeclaration', 'FunctionExpression', 'ArrowFunctionExpression'];
 
-const tsconfigRaw = { compilerOptions: { verbatimModuleSyntax: true, useDefineForClassFields: true } };
+const OPTIONS: TransformOptions = {
+  loader: 'ts',
+  format: 'esm',
+  tsconfigRaw: { compilerOptions: { verbatimModuleSyntax: true, useDefineForClassFields: true } },
+};
 /** Several checks read the same texts, and reading is most of their work. */
 const parsed = new Map<string, Tree[]>();
 
@@ -29,7 +33,18 @@ const parsed = new Map<string, Tree[]>();
 export function parseModule(source: string, sourcefile: string): Tree[] {
   const known = parsed.get(source);
   if (known) return known;
-  const { code } = transformSync(source, { loader: 'ts', format: 'esm', sourcefile, tsconfigRaw });
+  return keep(source, transformSync(source, { ...OPTIONS, sourcefile }).code);
+}
+
+/** Many at once take a third of the time. A broken one is left to whoever asks for it. */
+export async function parseAhead(sources: Iterable<[file: string, text: string]>): Promise<void> {
+  const parse = async ([sourcefile, source]: [string, string]) => {
+    keep(source, (await transform(source, { ...OPTIONS, sourcefile, logLevel: 'silent' })).code);
+  };
+  await Promise.allSettled([...sources].map(parse));
+}
+
+function keep(source: string, code: string): Tree[] {
   const statements = parseAst(code).body as unknown as Tree[];
   parsed.set(source, statements);
   return statements;
