@@ -81,8 +81,9 @@ export class TiledLayer extends Graphic {
   /** Layers that run short take turns, so that a drag never waits for all of them at once. */
   override lateUpdate(): void {
     if (!this.layer || !this.drawn) return;
-    const isBare = !this.covers(this.partOnScreen(0));
-    if (!isBare && (TiledLayer.lastTurn === stage.frame || this.covers(this.partOnScreen(FEW_CELLS)))) return;
+    const seen = this.partOnScreen();
+    const isBare = !this.covers(seen, 0);
+    if (!isBare && (TiledLayer.lastTurn === stage.frame || this.covers(seen, FEW_CELLS))) return;
     TiledLayer.lastTurn = stage.frame;
     this.node.repaint();
   }
@@ -90,7 +91,14 @@ export class TiledLayer extends Graphic {
   paint(): readonly Patch[] {
     if (!this.layer) return NO_PATCHES;
     const { tiles, width, height } = this.layer;
-    const area = this.partOnScreen(SPARE_CELLS);
+    const seen = this.partOnScreen();
+    const [spareX, spareY] = this.lengthOf(SPARE_CELLS);
+    const area = {
+      left: seen.left - spareX,
+      right: seen.right + spareX,
+      bottom: seen.bottom - spareY,
+      top: seen.top + spareY,
+    };
     this.drawn = area;
     const { left, right, top, bottom } = this.cellsOf(area);
     const meshes: MeshPatch[] = [];
@@ -115,23 +123,35 @@ export class TiledLayer extends Graphic {
     return column >= 0 && row >= 0 && column < this.info.width && row < this.info.height;
   }
 
-  private covers({ left, right, bottom, top }: Area): boolean {
+  /** Whether so many cells beyond the area are drawn as well. */
+  private covers({ left, right, bottom, top }: Area, spareCells: number): boolean {
     const { drawn } = this;
-    return drawn !== null && left >= drawn.left && right <= drawn.right && bottom >= drawn.bottom && top <= drawn.top;
+    const [x, y] = this.lengthOf(spareCells);
+    return (
+      drawn !== null &&
+      left - x >= drawn.left &&
+      right + x <= drawn.right &&
+      bottom - y >= drawn.bottom &&
+      top + y <= drawn.top
+    );
   }
 
-  private partOnScreen(spareCells: number): Area {
+  private lengthOf(cells: number): [across: number, up: number] {
     const { tileWidth, tileHeight } = this.asset.info;
-    const corners = [0, stage.size.width].flatMap((x) =>
-      [0, stage.size.height].map((y) => this.node.toLocal({ x, y })),
-    );
-    const [across, up] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
-    return {
-      left: Math.min(...across) - spareCells * tileWidth,
-      right: Math.max(...across) + spareCells * tileWidth,
-      bottom: Math.min(...up) - spareCells * tileHeight,
-      top: Math.max(...up) + spareCells * tileHeight,
-    };
+    return [cells * tileWidth, cells * tileHeight];
+  }
+
+  private partOnScreen(): Area {
+    const { width, height } = stage.size;
+    const area = { left: Infinity, right: -Infinity, bottom: Infinity, top: -Infinity };
+    for (let corner = 0; corner < 4; corner++) {
+      const { x, y } = this.node.toLocal({ x: corner & 1 ? width : 0, y: corner & 2 ? height : 0 });
+      area.left = Math.min(area.left, x);
+      area.right = Math.max(area.right, x);
+      area.bottom = Math.min(area.bottom, y);
+      area.top = Math.max(area.top, y);
+    }
+    return area;
   }
 
   /** The columns and rows, both ends included, whose tiles may be seen in the area. */
