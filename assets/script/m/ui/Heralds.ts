@@ -14,14 +14,22 @@ export class Heralds {
     return single(Heralds);
   }
 
+  /** Nothing opens by itself while one of these holds, such as a guide that shows the player round. */
+  readonly pauses: (() => boolean)[] = [];
   private line: Node[] = [];
+
+  private get isPaused(): boolean {
+    return this.pauses.some((holds) => holds());
+  }
 
   /** Call it as soon as the window stands on its layer. Copies of one window lie on each other, the newest in front. */
   lineUp(window: Node): void {
     this.line = this.line.filter((node) => isValid(node) && node !== window);
     const shown = this.line.find(({ active }) => active);
-    window.active = !shown || isCopyOf(window, shown);
-    if (shown) this.line.push(window);
+    window.active = shown ? isCopyOf(window, shown) : !this.isPaused;
+    // Its map may go before the pause ends.
+    if (this.isPaused) window.forever = true;
+    if (shown || this.isPaused) this.line.push(window);
     else this.line.unshift(window);
     GmMgr.I.schedule(this.advance, LOOK_EVERY_SECONDS);
   }
@@ -31,12 +39,19 @@ export class Heralds {
     const hidden = this.line.filter(({ active }) => !active);
     if (hidden.length === 0) GmMgr.I.unschedule(this.advance);
     else if (hidden.length === this.line.length && this.isScreenFree())
-      for (const node of hidden) node.active = node === hidden[0] || isCopyOf(node, hidden[0]);
+      for (const node of hidden.filter((each) => each === hidden[0] || isCopyOf(each, hidden[0]))) {
+        node.forever = false;
+        node.active = true;
+      }
   };
 
   private isScreenFree(): boolean {
     const { defaultUI, topUI, popOverUI } = GmMgr.I;
     const isOpen = (node: Node) => node.active && !this.line.includes(node);
-    return !RoleM.I.isFighting && ![defaultUI, topUI, popOverUI].some(({ children }) => children.some(isOpen));
+    return (
+      !this.isPaused &&
+      !RoleM.I.isFighting &&
+      ![defaultUI, topUI, popOverUI].some(({ children }) => children.some(isOpen))
+    );
   }
 }

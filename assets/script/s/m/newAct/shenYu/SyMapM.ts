@@ -49,6 +49,8 @@ type BuildRecord = SZBuild & { partner_type?: number };
 
 /** The live view of the domain's map. */
 export interface DomainMapView {
+  /** `isPlaying` once the guides are through. */
+  readonly begin: { readonly isPlaying: boolean };
   getGridInfo(block: number): GridInfo | undefined;
 }
 

@@ -40,6 +40,11 @@ export class SYGuideM extends ModBse {
   getSYStepId = () => this.step;
   /** The step stays: whoever begins a guide anew shows its first step. */
   clearSYStepId(): void {}
+  /** To the step whose tap has led to this one. */
+  stepBack(): void {
+    this.step--;
+  }
+
   isDoing = () => this.isRunning;
 
   setDoing(isRunning: boolean): void {

@@ -1,6 +1,7 @@
 import { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -9,10 +10,10 @@ import { SYDTN } from '../../../honrFm/SYDTN';
 import { SYFBM } from '../../dungeon/SYFBM';
 import type { GridInfo } from '../../GridInfo';
 import { isCanShowOper } from '../../gridRules';
-import { autoShowSYHD, showSYCity, showSYOpen } from '../../openers';
+import { autoShowSYHD, showAltrLv, showSYAltr, showSYCity, showSYOpen } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
-import { GuideId, GuideTag } from '../../SYConfig';
+import { GuideId, GuideTag, OperType } from '../../SYConfig';
 import { SyMapM } from '../../SyMapM';
 import { SYFBStage, SYStage } from '../../stages';
 import { SYGuideM } from '../../syGuide/SYGuideM';
@@ -24,6 +25,8 @@ const CLOUDS = 'p/com/CouldAni';
 /** Taps without the overlay after which the inner domain's guide comes back. */
 const LOST_TAPS = 10;
 const PRELOAD_MS = 200;
+/** The hand is also away for a moment between two steps. */
+const HAND_IS_LOST_AFTER_SECONDS = 3;
 const BOSS_OVER_MS = 1000;
 
 /** How the domain's map begins: with the first visit's guide, with that of the inner domain, or in normal play. */
@@ -32,6 +35,7 @@ export class MapStart {
   isPlaying = false;
   private guide_ny_clickd_count = 0;
   private touchNode: Node | null = null;
+  private secondsWithoutHand = 0;
 
   constructor(private readonly map: SYMap) {}
 
@@ -94,6 +98,36 @@ export class MapStart {
     this.map.moveMapToFindCenterGrid(map.getTlByIndex(map.getCurCenterBlock()));
     this.showStep(GuideId.Self);
     this.map.after(PRELOAD_MS, () => this.loadRealMap());
+    this.map.every(1000, () => this.watchHand());
+  }
+
+  /** A step goes with its window, when a fight elsewhere sweeps it away. Until the guide's end there is no other way out. */
+  private watchHand(): void {
+    const { defaultUI, topUI } = GmMgr.I;
+    const isBusy =
+      SYGuideM.I.shown !== null ||
+      RoleM.I.isFighting ||
+      this.map.is_show_occupy_effect ||
+      [defaultUI, topUI].some(({ children }) => children.some(({ active }) => active));
+    this.secondsWithoutHand = ShenYM.I.isNeedGuide && !isBusy ? this.secondsWithoutHand + 1 : 0;
+    if (this.secondsWithoutHand < HAND_IS_LOST_AFTER_SECONDS) return;
+    this.secondsWithoutHand = 0;
+    this.findHand();
+  }
+
+  private findHand(): void {
+    const guide = SYGuideM.I;
+    const step = guide.getSYStepId();
+    const altar = this.map.getGridInfo(this.stepCell(GuideId.AltrLvPet1) ?? 0);
+    if (this.stepCell(step) !== undefined) this.showStep(step);
+    else if (step === GuideId.SYAltrJingong && altar) showSYAltr(altar.index, altar.gid, OperType.Capture);
+    else if (step > GuideId.SYAltrJingong && step < GuideId.AltrLvPet1 && altar) showAltrLv(altar.index, altar.gid);
+    else {
+      // The button lay in the menu of the cell of the step before.
+      this.map.hideOper();
+      guide.stepBack();
+      this.showStep(guide.getSYStepId());
+    }
   }
 
   /** By the guide's end the real map is there. */
