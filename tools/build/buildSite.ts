@@ -7,7 +7,7 @@ import { packFile, RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
 import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
-import { DEV_LAYOUTS, isFirstScreen, packContainers } from './containers';
+import { DEV_LAYOUTS, isFirstPicture, isFirstScreen, packContainers } from './containers';
 import { deploy } from './deploy';
 import { buildLayouts } from './layouts';
 import { fillPacks } from './packs';
@@ -15,7 +15,7 @@ import { precompress } from './precompress';
 import { actorSheetIndex, documentOf, fontMap, RESOURCES, readResources } from './resources';
 import { buildScripts, type Scripts } from './scripts';
 import { buildTables } from './tables';
-import { isOfFirstVisit, useWebpCopies } from './webp';
+import { useWebpCopies } from './webp';
 
 export interface SiteFile {
   /** Stored art stays on the disk until someone asks for it. */
@@ -91,7 +91,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     .map(([path, text]) => documentOf('prefab', path, text));
   const documents = [...prefabs, ...resources.documents];
   resources.catalog.documents.prefab = listed.map(([path]) => path);
-  const [firstCatalog, restOfCatalog] = partCatalog(resources.catalog, isOfFirstVisit);
+  const [firstCatalog, restOfCatalog] = partCatalog(resources.catalog, isFirstPicture);
   for (const [path, bytes] of Object.entries(packContainers(firstCatalog, documents, tables.value))) add(path, bytes);
   add(`${RESOURCE_FOLDER}/import/${REST_NAME}`, JSON.stringify(packCatalog(restOfCatalog)));
 

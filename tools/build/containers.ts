@@ -20,8 +20,12 @@ const EARLY_LAYOUT = /^(p\/com\/(root|HearBeatTip|\w*(Toast|Msg)\w*)$|(p\/m|e\/p
 const FIRST_SCREENS =
   /^(p\/com\/((bag|widget)\/)?\w+$|p\/m\/(main|player|redDot|battle|fightUI|funOpn|com)\/|e\/prefab\/zhandoupiaozi\/)/;
 
+/** Only windows show these, which the main screen can do without. One that it asks for fetches the whole catalog early. */
+const LATER_PICTURES = /^i\/m\/(?!(actIcn|funOpn|login|main|player|plymsg|roleHead|set)\/)/;
+
 const FIRST_MAP = 'map/data_1001';
 
+export const isFirstPicture = (path: string) => !LATER_PICTURES.test(path);
 export const isFirstScreen = (path: string) => EARLY_LAYOUT.test(path) || FIRST_SCREENS.test(path);
 
 /**

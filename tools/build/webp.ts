@@ -21,11 +21,6 @@ const RULES: [names: RegExp, how: WebpOptions][] = [
   [/^texture\/action\/pet\/action_(200[148]|210[146]|7007)\/\w+_s\.png$/, LOSSLESS],
 ];
 
-/** By its resource path. */
-export function isOfFirstVisit(picture: string): boolean {
-  return ['png', 'jpg'].some((ext) => RULES.some(([names]) => names.test(`${picture}.${ext}`)));
-}
-
 export interface WebpCopy {
   /** Below the resource folder. */
   name: string;
