@@ -74,11 +74,24 @@ function reportOthers(): void {
   }
 }
 
-/** Every helper takes the next sample as soon as it is free. */
+/**
+ * Every helper goes on in the file that it has begun, because it knows what taps have led to there. Then it takes the
+ * fullest that nobody has begun, and at last helps out with the others.
+ */
 async function share(samples: Listed[], work: (helper: Helper, sample: Listed) => Promise<unknown>): Promise<void> {
-  const waiting = [...samples];
+  const waiting = new Map(samples.map(({ file }): [string, Listed[]] => [file, []]));
+  for (const sample of samples) waiting.get(sample.file)?.push(sample);
+  const begun = new Set<string>();
+  const left = (file: string) => waiting.get(file)?.length ?? 0;
+  const urgency = (file: string) => left(file) + (begun.has(file) ? 0 : samples.length);
+  const nextOf = (last = '') => {
+    const files = [...waiting.keys()].filter(left).sort((a, b) => urgency(b) - urgency(a));
+    const file = left(last) > 0 ? last : (files[0] ?? '');
+    begun.add(file);
+    return waiting.get(file)?.shift();
+  };
   const workOn = async (helper: Helper) => {
-    for (let sample = waiting.shift(); sample; sample = waiting.shift()) {
+    for (let sample = nextOf(); sample; sample = nextOf(sample.file)) {
       const where = sample.key;
       await work(helper, sample).catch((error) => report([{ kind: 'error', where, what: messageOf(error) }]));
     }

@@ -55,7 +55,8 @@ export class HeadlessGame extends Sight {
   seconds = 0;
 
   private readonly swaps = new Swaps();
-  private readonly stored = new Map<string, string>();
+  /** The browser's local storage. */
+  readonly stored = new Map<string, string>();
   private readonly clock: Clock;
   private closePage?: () => void;
   /** The query to which the page itself wants to go. */

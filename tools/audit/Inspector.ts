@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import { census, isValid, type Node, stage, touches } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -13,7 +14,7 @@ import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
 import { lobbyButtons } from './LobbyTaps';
 import { RoadBook } from './RoadBook';
-import { CLOSING_SECONDS, SampleGame } from './SampleGame';
+import { CLOSING_SECONDS, OF_THE_SESSION, SampleGame } from './SampleGame';
 
 const TAP_SECONDS = 0.6;
 /** A tab, a button on its page, the confirmation. */
@@ -22,6 +23,7 @@ const MOST_TAPS = 80;
 /** Something may be made once and kept for good. A leak grows in every round. */
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
+const RESET_SECONDS = 0.4;
 /** The gain in strength, told at the login, goes by itself. */
 const PASSING = 'ZhanLiUp';
 /** The game has a clock of its own. */
@@ -38,6 +40,17 @@ interface Stand {
   fingerprint: string;
 }
 
+/** What a tap has led to. */
+interface Outcome {
+  /** Stands for all that the player then sees and the sandbox knows. */
+  sight: string;
+  /** The keys of the buttons that can be tapped next. */
+  next: string[];
+}
+
+/** By the sight before the tap and the button's key. */
+export type Outcomes = Map<string, Outcome>;
+
 /** Audits one sample in a headless game: opens it, looks, taps what can be tapped, and counts what closing leaves. */
 export class Inspector extends SampleGame {
   private firstButtons: string[] = [];
@@ -45,13 +58,37 @@ export class Inspector extends SampleGame {
   private covered = new Set<string>();
   /** Where the last way led before its last tap. */
   private stand?: Stand;
+  /** The game was set back to its start, which may have failed to reach all of it. */
+  private isReset = false;
+  private requestsWhenSpent?: number;
+  /** What the sample shows in a new game. */
+  private firstPrint = '';
+  /** All that the server has told up to the lobby. */
+  private loginData: Uint8Array[] = [];
+  private storedAtStart: [string, string][] = [];
   private readonly book = new RoadBook();
   private readonly lobbyButtons: string[] = [];
   private readonly tapped = new Set<string>();
   private readonly untapped = new Set<string>();
 
-  static async inspect(key: string, sample: Sample): Promise<Inspection> {
-    const inspector = new Inspector(key, sample);
+  private constructor(
+    key: string,
+    sample: Sample,
+    /** Absent, every tap is made, and no game is used again. */
+    private readonly outcomes?: Outcomes,
+  ) {
+    super(key, sample);
+  }
+
+  /** What a tap at the same sight has led to in another sample of these `outcomes` is not tried again. */
+  static async inspect(key: string, sample: Sample, outcomes: Outcomes = new Map()): Promise<Inspection> {
+    const inspection = await Inspector.play(key, sample, outcomes);
+    // Only new games prove a finding.
+    return inspection.findings.length > 0 ? Inspector.play(key, sample) : inspection;
+  }
+
+  private static async play(key: string, sample: Sample, outcomes?: Outcomes): Promise<Inspection> {
+    const inspector = new Inspector(key, sample, outcomes);
     try {
       await inspector.run();
     } catch (error) {
@@ -108,30 +145,45 @@ export class Inspector extends SampleGame {
       return this.note({ kind: 'empty', what: `the sample shows nothing\n${this.game.screen()}` });
     }
     this.firstButtons = this.ownButtons();
+    this.firstPrint = fingerprintOf(this.own);
     this.tellCovered();
+    const first = this.sight();
     await this.countLeaks();
 
     const known = new Set(this.firstButtons);
-    const ways = this.firstButtons.map((button): Way => [button]);
-    for (const way of ways) {
-      if (this.taps === MOST_TAPS) break;
-      const next = (await this.tap(way)).filter((button) => !known.has(button));
+    const ways = this.firstButtons.map((button) => ({ way: [button], sight: first }));
+    let tries = 0;
+    for (const { way, sight } of ways) {
+      if (tries === MOST_TAPS || (this.outcomes && this.findings.size > 0)) break;
+      const id = `${sight} ${way[way.length - 1]}`;
+      const outcome = this.outcomes?.get(id) ?? (await this.tap(way, id));
+      if (!outcome) continue;
+      tries++;
+      this.outcomes?.set(id, outcome);
+      const next = outcome.next.filter((button) => !known.has(button));
       for (const button of next) known.add(button);
-      if (way.length < DEEPEST) ways.push(...next.map((button) => [...way, button]));
+      if (way.length < DEEPEST) ways.push(...next.map((button) => ({ way: [...way, button], sight: outcome.sight })));
     }
   }
 
+  /** `origin` is the tap that has changed the sandbox's state, if one has. */
+  private sight(origin = ''): string {
+    const own = this.own.filter(isValid).map(nameOfWindow);
+    const all = [JSON.stringify(this.sample.query), origin, own, fingerprintOf(this.views())];
+    return createHash('sha1').update(all.join()).digest('base64');
+  }
+
   /** Gives the buttons that the tap leads on to. Other windows are looked at, but tapped by their own samples. */
-  private async tap(way: Way, mayStay = true): Promise<string[]> {
+  private async tap(way: Way, id: string, mayStay = true): Promise<Outcome | undefined> {
     const stayed = mayStay ? await this.stay(way) : undefined;
     const button = stayed ?? (await this.bringUp(way));
-    if (!button) return [];
+    if (!button) return undefined;
     const name = this.describe(button);
     this.trail.push(name);
     const isPromising = promisesAnEffect(button);
     const hasEffect = await this.press(button);
     // The tap before may have begun a pause that no picture shows.
-    if (stayed && isPromising && !hasEffect) return this.tap(way, false);
+    if (stayed && isPromising && !hasEffect) return this.tap(way, id, false);
     this.taps++;
     this.look();
     const next = [...tappablesOf(this.views())].filter(
@@ -139,11 +191,12 @@ export class Inspector extends SampleGame {
         node.name === 'confirm' ||
         this.own.some((view) => node.isWithin(view) && !this.covered.has(nameOfWindow(view))),
     );
+    const sight = this.sight(this.isSpent() ? id : '');
     if (isPromising && !hasEffect && !(await this.wakes(way, button))) {
       this.trail = [];
       this.note({ kind: 'dead', what: `${name} does nothing` });
     }
-    return next.map(([key]) => key);
+    return { sight, next: next.map(([key]) => key) };
   }
 
   private async press(button: Node): Promise<boolean> {
@@ -188,16 +241,44 @@ export class Inspector extends SampleGame {
   private isSpent(): boolean {
     if (![...this.lobby].every(isValid)) return true;
     if (this.requests() === this.requestsAtStart) return false;
-    const stands = [...this.lobby].every((node) => node.active || node.name === PASSING);
-    if (this.findings.size > 0 || !stands || this.server.hasChanged) return true;
+    if (this.requests() === this.requestsWhenSpent) return true;
+    if (this.findings.size > 0 || !this.stands() || this.server.hasChanged) {
+      this.requestsWhenSpent = this.requests();
+      return true;
+    }
     this.requestsAtStart = this.requests();
     return false;
+  }
+
+  private stands(): boolean {
+    return [...this.lobby].every((node) => isValid(node) && (node.active || node.name === PASSING));
+  }
+
+  /** A login costs more than most taps. Instead the server forgets what has happened, and tells everything once more. */
+  private async reset(): Promise<boolean> {
+    if (!this.outcomes || !this.stands() || this.findings.size > 0) return false;
+    this.isReset = true;
+    this.server.restore();
+    this.game.stored.clear();
+    for (const [key, text] of this.storedAtStart) this.game.stored.set(key, text);
+    for (const bytes of this.loginData) this.game.player.sendRaw(bytes);
+    await this.game.pass(RESET_SECONDS);
+    if (this.forgetTrouble()) return false;
+    if (this.newViews().length > 0) await this.close();
+    return this.stands();
+  }
+
+  /** A game that was set back may trip over what no player meets. Gives whether it has. */
+  private forgetTrouble(): boolean {
+    const { errors, player } = this.game;
+    return errors.splice(0).length + player.problems.splice(0).length > 0;
   }
 
   /** What the sample itself asks for belongs to its start. */
   private markStart(): void {
     if (this.requests() !== this.requestsAtStart) this.server.mark();
     this.requestsAtStart = this.requests();
+    this.requestsWhenSpent = undefined;
   }
 
   /** Opens the sample afresh and gives the last button of the way, with all before it tapped. */
@@ -212,8 +293,12 @@ export class Inspector extends SampleGame {
     await this.close();
     // A standing view is not closed, and a tap may have unfolded it.
     const hasMoved = this.sample.look && !isDeepStrictEqual(this.ownButtons(), this.firstButtons);
-    if (hasMoved || this.isSpent()) await this.newGame();
+    if (hasMoved || (this.isSpent() && !(await this.reset()))) await this.newGame();
     await this.open();
+    if (this.isReset && (this.forgetTrouble() || fingerprintOf(this.own) !== this.firstPrint)) {
+      await this.newGame();
+      await this.open();
+    }
     this.markStart();
     for (const [step, key] of way.entries()) {
       const button = tappablesOf(this.views()).get(key);
@@ -265,6 +350,14 @@ export class Inspector extends SampleGame {
       prefabUses: sum([...ResMgr.I.resCount.values()].map(({ use }) => use)),
       pictureUses: sum([...ResMgr.I.sfUseCount.values()].map(({ use }) => use)),
     };
+  }
+
+  protected override async newGame(): Promise<void> {
+    await super.newGame();
+    this.isReset = false;
+    const told = this.game.player.frames.filter(({ from, name }) => from === 'server' && !OF_THE_SESSION.test(name));
+    this.loginData = told.map(({ bytes }) => bytes);
+    this.storedAtStart = [...this.game.stored];
   }
 
   protected override async open(): Promise<void> {

@@ -12,7 +12,7 @@ import { messageOf } from '../lib/files';
 import { isTab, promisesAnEffect, tappablesOf } from './buttons';
 import type { Inspection } from './Finding';
 import { obeyedMarkupOf } from './flaws';
-import { SampleGame } from './SampleGame';
+import { OF_THE_SESSION, SampleGame } from './SampleGame';
 
 const MOST_BUTTONS = 40;
 /** The first few people also stand in samples, written by hand. */
@@ -25,8 +25,6 @@ const REPLY_SECONDS = 1;
 const SETTLING_SECONDS = 0.5;
 const RETURN_SECONDS = 90;
 const SUCCESS = /成功|恭喜/;
-/** These end or begin a session, so a server never sends them empty to a player who is in the game. */
-const OF_THE_SESSION = /^S2C(Login|LoginDone|LoginStart|ReLogin|Ping|ChangeMap)$/;
 
 /** The keys of a tab, if need be, and of a button on its page. */
 type Way = string[];

@@ -14,6 +14,8 @@ export const CLOSING_SECONDS = 0.4;
 /** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
 const LOBBY_SECONDS = 2;
 const STACK_LINES = 4;
+/** These end or begin a session, so a server never sends them to a player who is in the game. */
+export const OF_THE_SESSION = /^S2C(Login|LoginDone|LoginStart|ReLogin|Ping|ChangeMap)$/;
 
 /** One sample in a headless game of its own: opens and closes it, and keeps what is found. */
 export class SampleGame {

@@ -14,6 +14,7 @@ import { OpenRequests } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { BagM } from '#s/m/bag/BagM';
 import { World } from '#sandbox/core/World';
 import { slice } from '#sandbox/feature';
 import { CAST } from '#sandbox/world/cast';
@@ -215,6 +216,40 @@ test('a request counts as spending when it changes the sandbox, however deep, an
   expect(server.hasChanged).toBe(true);
   server.mark();
   expect(server.hasChanged).toBe(false);
+  pets(player).set(2, { skills: new Set(), owner: player });
+  server.restore();
+  expect(pets(player)).toEqual(new Map([[1, { skills: new Set([7]), owner: player }]]));
+  expect(pets(player).get(1)).toBe(pet);
+});
+
+test('a purchase hides no fault that shows only before it', async () => {
+  const owned = () => BagM.I.getNumByIId(CULTIVATION_ITEM.rebirthPill);
+  let atFirst: number;
+  const sample: Sample = {
+    ...planted((view) => {
+      atFirst ??= owned();
+      button(view, () =>
+        OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }, ProtoId.S2CShopBuy_ID, {}),
+      );
+      button(view, () => MsgToast.Show(owned() === atFirst ? '还差NaN' : '没有了'), 'ask', 100);
+    }),
+    query: { veteran: 1 },
+  };
+  expect(await findingsOf(sample)).toEqual([expect.stringMatching(/^raw .*ask/)]);
+});
+
+test('a tap is not made again where another sample looks the same, and what only this one has is found', async () => {
+  const outcomes = new Map();
+  const alike = (...more: string[]) =>
+    planted((view) => {
+      for (const [at, name] of ['one', 'two', ...more].entries()) {
+        button(view, () => more.includes(name) || MsgToast.Show('好'), name, at * 100 - 100);
+      }
+    });
+  const inspect = (sample: Sample) => Inspector.inspect('Planted', sample, outcomes);
+  expect(await inspect(alike())).toMatchObject({ taps: 2, findings: [] });
+  expect(await inspect(alike())).toMatchObject({ taps: 0, findings: [] });
+  expect(await inspect(alike('broken'))).toMatchObject({ findings: [{ kind: 'dead' }] });
 });
 
 test('finds in the source the layouts that are missing or never opened', () => {

@@ -17,6 +17,7 @@ import { shown, textOf } from '../browser/Sight';
 
 /** Of the like rows of a list, only the first are tapped. */
 const MOST_ALIKE = 2;
+const BADGE = 'i/com/kit/badge-dot';
 
 /** By a key that names the same node when the view is opened again. */
 export function tappablesOf(views: Node[], mostAlike = MOST_ALIKE): Map<string, Node> {
@@ -94,9 +95,15 @@ export function fingerprintOf(views: Node[]): string {
     const offset = node.$ScrollView?.getScrollOffset();
     const picture = node.$Sprite?.spriteFrame?.path ?? '';
     const words = textOf(node).replace(/\d+(:\d+)+|\d+秒/g, '');
-    return `${node.name} ${words} ${picture.startsWith('i/') && picture} ${node.$Sprite?.grey} ${offset?.x} ${offset?.y}`;
+    return `${node.name.replace(/\d+/g, '')} ${words} ${picture.startsWith('i/') && picture} ${node.$Sprite?.grey} ${offset?.x} ${offset?.y}`;
   };
-  return views.flatMap(shown).map(stateOf).join();
+  // A badge may come up a little later than what it marks.
+  const isBadge = (node: Node) => node.$Sprite?.spriteFrame?.path === BADGE;
+  return views
+    .flatMap(shown)
+    .filter((node) => !isBadge(node))
+    .map(stateOf)
+    .join();
 }
 
 function stateOfScene(): unknown[] {

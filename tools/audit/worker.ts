@@ -8,7 +8,7 @@ import { leaveOut } from '#tests/support/leftOut';
 import { listModules, messageOf } from '../lib/files';
 import { modules } from '../lib/modules';
 import { Bot } from './Bot';
-import { Inspector } from './Inspector';
+import { Inspector, type Outcomes } from './Inspector';
 import { LobbyTaps } from './LobbyTaps';
 import { Monkey } from './Monkey';
 import { changeAccount } from './NextAccount';
@@ -17,6 +17,8 @@ import type { FunctionRow } from './sources';
 import { Wanderer } from './Wanderer';
 
 let bot: Bot;
+/** What taps have led to in the samples of one file. */
+let known: { file: string; outcomes: Outcomes } | undefined;
 let walk: { query: string; wanderer: Wanderer } | undefined;
 
 const jobs = {
@@ -36,7 +38,8 @@ const jobs = {
 
   async inspect({ file, key }: { file: string; key: string }) {
     await gameParts();
-    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
+    if (known?.file !== file) known = { file, outcomes: new Map() };
+    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], known.outcomes);
   },
 
   async tapLobby({ query, known, menus }: { query: Sample['query']; known: string[]; menus: string[] }) {
