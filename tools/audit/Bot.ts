@@ -45,7 +45,7 @@ const WORTH_A_TAP =
   /领取|领奖|收取|一键|挑战|前往|出战|上阵|升级|提升|激活|突破|^(自动|一键)?(进阶|升阶|培养|升星|修炼|镶嵌|喂养|服用|洗炼|膜拜)|穿戴|^装备\(|使用|确定|确认|开启|免费|参与|报名|继续|扫荡|签到|合成|打造|觉醒|学习|领悟|孵化|召唤|挖宝|^进攻|^强化|祈福|^(立即|开始)?护送|^开始|点击/;
 const LEADS_ELSEWHERE = /^前往|^挑战关卡|^开启宝箱|^输入/;
 /** For money, or not to be undone. */
-const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销/;
+const UNWISE = /出售|\d[级阶转重]开启|充值|购买|[¥￥]|\d元|退出|切换|删除|注销|下阵|卸下/;
 /** A dot that its view switches by itself. */
 const PLAIN_DOT = /^(img_hongdian|red.*|dot)$/i;
 const WAY_BACK = /back|clos|quit|cancel|^x$|^btnX$/i;
@@ -112,7 +112,6 @@ export class Bot {
   private badges = new Map<number, string>();
   /** By window, what was tapped in it since it opened. */
   private tried = new WeakMap<Node, Map<string, number>>();
-  private readonly scrolled = new WeakSet<Node>();
   private trail: string[] = [];
   private errors = new Map<string, string>();
   private stuck = new Map<string, number>();
@@ -215,7 +214,7 @@ export class Bot {
     const mayWait = front && badge && (this.tried.get(front)?.has(badge.key) || isTab(badge.node));
     if (front && (!badge || mayWait || this.ledBy === MAIN_TASK) && (await this.takeOffer(front, choices))) return true;
     if (badge) return this.tap(badge);
-    if (front && (await this.seeLastTabs(front))) return true;
+    if (front && (await this.seeMoreTabs(front))) return true;
     if (front) return (await this.lookAround(front, choices)) || (await this.leave(front, choices));
     return this.followTask(choices);
   }
@@ -295,12 +294,13 @@ export class Bot {
     return this.pick(lit.filter(({ taps }) => taps === least));
   }
 
-  /** The last tabs of a long row, and their badges, lie beyond its end. */
-  private async seeLastTabs(front: Node): Promise<boolean> {
-    const row = front.getComponent(WinFrm)?.node_SV.$ScrollView;
-    if (!row || this.scrolled.has(front) || row.getMaxScrollOffset().x <= 0) return false;
-    this.scrolled.add(front);
-    row.scrollToRight();
+  /** Of a long row, the next tabs and their badges lie beyond its end. */
+  private async seeMoreTabs(front: Node): Promise<boolean> {
+    const row = front.getComponent(WinFrm)?.node_SV;
+    const view = row?.$ScrollView;
+    const [at, end] = [-(view?.getScrollOffset().x ?? 0), view?.getMaxScrollOffset().x ?? 0];
+    if (!row || !view || at >= end - 1) return false;
+    view.scrollToOffset({ x: Math.min(end, at + row.width / 2), y: 0 });
     await this.game.pass(0.2);
     return true;
   }
