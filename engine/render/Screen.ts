@@ -84,6 +84,7 @@ export class Screen {
       this.needsDrawing = false;
       this.renderer.render(this.top);
     }
+    GpuTexture.makeRoom();
     destroyRetiredTextures();
   }
 }

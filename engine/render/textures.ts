@@ -1,8 +1,13 @@
 import { CanvasSource, ImageSource, Texture as PixiTexture, Rectangle, type TextureSource } from 'pixi.js';
 import { takeDecoded } from '../assets/decodedAhead';
 import type { TextureSource as Pixels, Texture } from '../assets/Texture';
-import type { Rect } from '../core/geometry';
+import type { Rect, Size } from '../core/geometry';
 import { createSurface } from '../core/surface';
+
+/** With more than so many pixels on the card, of four bytes each, copies that nobody shows make room. */
+const MOST_PIXELS = 24_000_000;
+/** An animation soon shows again what it has just dropped. */
+const SPARED_MS = 3000;
 
 /** Bitmaps that stand in for their image elements until this frame has uploaded them. */
 const borrowed: { source: ImageSource; bitmap: ImageBitmap; resource: Pixels }[] = [];
@@ -30,21 +35,38 @@ function greyCopy(pixels: Pixels, { x, y, width, height }: Rect): HTMLCanvasElem
   return surface.canvas;
 }
 
-/** The renderer's copy of a texture. It goes when the texture is destroyed and no node shows it any more. */
+/**
+ * The renderer's copy of a texture. It goes when the texture is destroyed and no node shows it any more, or to make
+ * room; a texture that is shown again after that gets a new one.
+ */
 export class GpuTexture {
   /** Those drawn into since the last frame, which uploads each of them once. */
   static readonly changed = new Set<GpuTexture>();
+
+  /** Those that no node shows, with the time since when, the oldest first. */
+  private static readonly idle = new Map<GpuTexture, number>();
+  private static heldPixels = 0;
 
   readonly whole: PixiTexture;
   private readonly parts = new WeakMap<Rect, PixiTexture>();
   private readonly greys = new Map<Rect, PixiTexture>();
   private users = 0;
+  private pixelCount = 0;
 
   private constructor(
     private readonly texture: Texture,
     private readonly pixels: Pixels,
   ) {
     this.whole = new PixiTexture({ source: upload(pixels) });
+    this.count(texture);
+  }
+
+  static makeRoom(): void {
+    const idleBefore = performance.now() - SPARED_MS;
+    for (const [gpu, since] of GpuTexture.idle) {
+      if (GpuTexture.heldPixels <= MOST_PIXELS || since > idleBefore) return;
+      gpu.drop();
+    }
   }
 
   /** Counts one more user. Null for a texture without pixels. */
@@ -53,11 +75,13 @@ export class GpuTexture {
     texture.gpu ??= new GpuTexture(texture, texture.source);
     const gpu = texture.gpu as GpuTexture;
     gpu.users++;
+    GpuTexture.idle.delete(gpu);
     return gpu;
   }
 
   giveBack(): void {
     this.users--;
+    if (this.users === 0) GpuTexture.idle.set(this, performance.now());
     this.release();
   }
 
@@ -82,6 +106,7 @@ export class GpuTexture {
       if (!copy) return this.part(rect);
       part = new PixiTexture({ source: upload(copy) });
       this.greys.set(rect, part);
+      this.count(copy);
     }
     return part;
   }
@@ -91,10 +116,20 @@ export class GpuTexture {
   }
 
   release(): void {
-    if (this.users > 0 || this.texture.isValid) return;
+    if (this.users === 0 && !this.texture.isValid) this.drop();
+  }
+
+  private drop(): void {
     GpuTexture.changed.delete(this);
+    GpuTexture.idle.delete(this);
+    GpuTexture.heldPixels -= this.pixelCount;
     this.texture.gpu = null;
     retired.push(this.whole, ...this.greys.values());
+  }
+
+  private count({ width, height }: Size): void {
+    this.pixelCount += width * height;
+    GpuTexture.heldPixels += width * height;
   }
 }
 
