@@ -2,7 +2,7 @@
 import { type Client, GamePage, type Playground } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import { type Figure, median } from './measure';
-import { framesOf, spareRasteriser, trace } from './trace';
+import { framesOf, spareRasteriser, stampSteps, stampUploads, trace } from './trace';
 import { windowsOf } from './windows';
 
 const IDLE_MS = 5000;
@@ -47,6 +47,8 @@ async function draggedMap(playground: Playground): Promise<Figure> {
   // Over land that has been drawn before, and with every frame handed to the card.
   await game.run('__probe.savesDrawing = false');
   await game.page.evaluate(spareRasteriser);
+  await game.page.evaluate(stampUploads);
+  await game.evaluate(stampSteps);
   const { width, height } = game.page.viewportSize()!;
   const dragAll = async () => {
     for (let drag = 0; drag < DRAGS; drag++) {
@@ -93,10 +95,15 @@ async function heapAfterWindows(playground: Playground): Promise<Figure> {
   };
 }
 
-export default function longPlay(): Promise<Figure[]> {
-  return withPlayground(true, async (playground) => [
-    await idleLobby(playground),
-    await draggedMap(playground),
-    await heapAfterWindows(playground),
-  ]);
+const PARTS = { lobby: idleLobby, map: draggedMap, windows: heapAfterWindows };
+
+/** Whole, or some of its parts: `longPlay:map`. */
+export default function longPlay(words: string[]): Promise<Figure[]> {
+  return withPlayground(true, async (playground) => {
+    const figures: Figure[] = [];
+    for (const [name, measure] of Object.entries(PARTS)) {
+      if (words.length === 0 || words.includes(name)) figures.push(await measure(playground));
+    }
+    return figures;
+  });
 }

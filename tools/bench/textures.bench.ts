@@ -117,10 +117,12 @@ async function measure(playground: Playground, { what, query, play }: Place): Pr
   };
 }
 
-export default function textureMemory(): Promise<Figure[]> {
+/** Of all places, or of those whose description holds one of the words: `textures:windows`. */
+export default function textureMemory(words: string[]): Promise<Figure[]> {
   return withPlayground(true, async (playground) => {
     const figures: Figure[] = [];
-    for (const place of PLACES) figures.push(await measure(playground, place));
+    const places = PLACES.filter(({ what }) => words.length === 0 || words.some((word) => what.includes(word)));
+    for (const place of places) figures.push(await measure(playground, place));
     return figures;
   });
 }

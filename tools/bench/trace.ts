@@ -1,5 +1,6 @@
 /** The processor time of a page's main thread, which other programs on the machine do not add to. */
 import type { Page } from 'playwright-core';
+import type { Client } from '../browser/GamePage';
 
 export interface TraceEvent {
   name: string;
@@ -64,7 +65,12 @@ export function spareRasteriser(): void {
   context.drawElements = context.clear = () => {};
 }
 
-/** The milliseconds of all tasks from one animation frame to the next. */
+/** Runs in the page: from now on the trace tells the frames in which the game moves from the browser's, of which it skips half. */
+export function stampSteps({ stage }: Client): void {
+  stage.on('frame-end', () => console.timeStamp('step'));
+}
+
+/** The milliseconds of all tasks from one frame to the next: of the game where its steps are stamped, else of the browser. */
 export interface FrameCost {
   whole: number;
   /** Uploads, once `stampUploads` has run, and handing the picture over. A graphics card would do most of that. */
@@ -74,11 +80,13 @@ export interface FrameCost {
 export function framesOf(events: TraceEvent[]): FrameCost[] {
   const tasks = events.filter(({ name }) => name === 'RunTask');
   const marks = events.filter((event) => isFrame(event) || event.name === 'Commit' || event.name === 'TimeStamp');
+  const isStep = ({ args }: TraceEvent) => args?.data?.message === 'step';
+  const begins = marks.some(isStep) ? isStep : isFrame;
   const frames: FrameCost[] = [];
   let uploadBegan = 0;
   for (const task of tasks) {
     const within = marks.filter(({ ts }) => ts >= task.ts && ts < task.ts + (task.dur ?? 0));
-    if (frames.length === 0 || within.some(isFrame)) frames.push({ whole: 0, card: 0 });
+    if (frames.length === 0 || within.some(begins)) frames.push({ whole: 0, card: 0 });
     const frame = frames[frames.length - 1];
     frame.whole += totalMs([task]);
     frame.card += totalMs(within.filter(({ name }) => name === 'Commit'));
