@@ -1,4 +1,4 @@
-/** `npm test`: every check, the quick ones first. Stops after the first that fails, and names what failed at the very end. */
+/** `npm test`: every check, the quick ones first. Stops where one fails, and names what failed at the very end. */
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
@@ -7,9 +7,10 @@ import { join } from 'node:path';
 import { type Failure, readFailures } from './lib/failures';
 import { ROOT } from './lib/files';
 
-const QUICK = ['types', 'lint', 'wires', 'build'];
-/** These use every core. The journeys mostly wait, so they run alongside. */
-const HEAVY = ['unit', 'audit', 'misuse'];
+/** The steps of a group run side by side. All but the first need what it writes. */
+const QUICK = [['gen'], ['types', 'lint', 'wires', 'build']];
+/** These use every core. The few games of `misuse` fill the gaps that the last test files leave. */
+const HEAVY = [['unit', 'misuse'], ['audit']];
 /** More failed files than this are no accident. */
 const MOST_REPEATED = 8;
 /** Some read only the last lines of the output. */
@@ -51,10 +52,10 @@ async function runUnit(): Promise<Failure[]> {
   return again;
 }
 
-async function runAll(steps: string[]): Promise<Failure[]> {
-  for (const step of steps) {
-    const failures = await (step === 'unit' ? runUnit() : run(step));
-    if (failures.length > 0) return failures;
+async function runAll(groups: string[][]): Promise<Failure[]> {
+  for (const steps of groups) {
+    const failures = await Promise.all(steps.map((step) => (step === 'unit' ? runUnit() : run(step))));
+    if (failures.flat().length > 0) return failures.flat();
   }
   return [];
 }
@@ -70,6 +71,7 @@ function name(title: string, failures: Failure[]): void {
 async function runChecks(): Promise<Failure[]> {
   const early = await runAll(QUICK);
   if (early.length > 0) return early;
+  // They mostly wait.
   const journeys = run('journeys');
   // What starts from here on inherits this, and so gives way to the journeys, which run on the real clock.
   setPriority(constants.priority.PRIORITY_LOW);
