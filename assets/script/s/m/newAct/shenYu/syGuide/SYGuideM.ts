@@ -40,9 +40,9 @@ export class SYGuideM extends ModBse {
   getSYStepId = () => this.step;
   /** The step stays: whoever begins a guide anew shows its first step. */
   clearSYStepId(): void {}
-  /** To the step whose tap has led to this one. */
-  stepBack(): void {
-    this.step--;
+  /** What has come after that step is to be done again. */
+  goBackTo(step: number): void {
+    this.step = step;
   }
 
   isDoing = () => this.isRunning;

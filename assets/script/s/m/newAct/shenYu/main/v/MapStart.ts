@@ -53,6 +53,11 @@ export class MapStart {
     GmMgr.I.headUI.active = isShown;
   }
 
+  /** Whoever is called away from a guide finds the lobby, and the controls of every other scene, as they were. */
+  leave(): void {
+    if (GmMgr.current && !this.isPlaying) this.showControls(true);
+  }
+
   // The first visit
 
   /** A tap on it is a tap on the cell of the present step. */
@@ -121,12 +126,14 @@ export class MapStart {
     const altar = this.map.getGridInfo(this.stepCell(GuideId.AltrLvPet1) ?? 0);
     if (this.stepCell(step) !== undefined) this.showStep(step);
     else if (step === GuideId.SYAltrJingong && altar) showSYAltr(altar.index, altar.gid, OperType.Capture);
-    else if (step > GuideId.SYAltrJingong && step < GuideId.AltrLvPet1 && altar) showAltrLv(altar.index, altar.gid);
-    else {
+    else if (step > GuideId.SYAltrJingong && step < GuideId.AltrLvPet1 && altar) {
+      guide.goBackTo(GuideId.SYAltrJingong);
+      showAltrLv(altar.index, altar.gid);
+    } else {
       // The button lay in the menu of the cell of the step before.
       this.map.hideOper();
-      guide.stepBack();
-      this.showStep(guide.getSYStepId());
+      guide.goBackTo(step - 1);
+      this.showStep(step - 1);
     }
   }
 

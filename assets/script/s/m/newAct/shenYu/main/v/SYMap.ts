@@ -92,6 +92,7 @@ export class SYMap extends SyTmxMap {
   }
 
   override onDestroy(): void {
+    this.begin.leave();
     if (SyMapM.SYMap === this) SyMapM.SYMap = null;
   }
 
