@@ -1,11 +1,11 @@
 import type { Samples } from '#m/ui/samples';
-import { QUESTIONNAIRE } from '#table/welfare';
-import { Answer } from './v/Answer';
+import { openActivity } from '#s/m/activy/EntranceByType';
+import { QUESTIONNAIRE, WELFARE } from '#table/welfare';
 import { Ask } from './v/Ask';
 
 const query = { veteran: 1 };
 
 export default {
-  Answer: { query, open: () => Answer.Show() },
+  Answer: { query, open: () => openActivity(WELFARE.questions) },
   Ask: { query, open: () => Ask.Show(QUESTIONNAIRE) },
 } satisfies Samples;

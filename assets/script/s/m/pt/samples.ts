@@ -3,12 +3,12 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { ENTRANCE_KIND } from '#s/m/activy/kinds';
-import { CashType } from './ids';
+import { CASH_KIND, CashType } from './ids';
 import { LHBM } from './LHBM';
 import { LHBN } from './LHBN';
-import { Gzhl1 } from './v/follow/Gzhl1';
 import { Lhb } from './v/lhb/Lhb';
 import { LhbDep } from './v/lhb/LhbDep';
 import { LhbDOK } from './v/lhb/LhbDOK';
@@ -16,6 +16,8 @@ import { LhbDRd } from './v/lhb/LhbDRd';
 import { QQRedPkg } from './v/redBag/QQRedPkg';
 
 const query = { veteran: 1, cash: 1, kitLogin: '{"ext":{"channel_name":"qq"}}' };
+
+const followActivity = () => ActM.I().getTypeActivitys(ENTRANCE_KIND.follow)[0];
 
 /** The popups stand on the data that the window asks for. */
 const withData = (open: () => void) => ({
@@ -33,7 +35,7 @@ const withData = (open: () => void) => ({
 
 export default {
   LhbJon: { query: { veteran: 1 }, open: () => Lhb.Show() },
-  LhbInf: { query, open: () => Lhb.Show() },
+  LhbInf: { query, open: () => openActivity(CASH_KIND) },
   LhbDep: withData(() => LhbDep.show(LHBM.I.gCurrUid())),
   LhbDRd: withData(() => LhbDRd.show()),
   LhbDOK: { query, open: () => LhbDOK.show(2, CashType.jade, '10仙玉', 1, 1280) },
@@ -45,7 +47,7 @@ export default {
   },
   QQRedPkg: { query, open: () => QQRedPkg.Show() },
   DYXX: { query, open: () => UIMgr.I.showPrefab('p/m/pt/vesk/DYXX', GmMgr.I.topUI) },
-  Gzhl1: { query: { veteran: 1, kitLogin: '{"focus":1}' }, open: () => Gzhl1.show(0) },
+  Gzhl1: { query: { veteran: 1, kitLogin: '{"focus":1}' }, open: () => openActivity(followActivity()) },
   LiveTasks: {
     query: { ...query, live: 1 },
     except: [{ kind: 'dead', at: 'node_task', because: 'only a mini-game platform lists and pays the tasks' }],
