@@ -227,6 +227,7 @@ export default feature({
   ],
   commands: { areaInvite: (player, layer) => invite(player, Number(layer) || FIRST_LAYER) },
   onNewDay: refill,
+  onOpened: announceTypes,
   onVeteran: (player) => grant(player, `${POWER_PILL}:10`),
   onVisit(player, { areaLayer, areaInvite, power }) {
     if (tables.Cfg_ZVTJ_Layer[Number(areaLayer)]) area(player).layerId = Number(areaLayer);

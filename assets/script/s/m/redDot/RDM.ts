@@ -38,6 +38,8 @@ const SHOWN = 1;
 /** A check of all triggers at once would cost several frames: there are hundreds, and some go through whole tables. */
 const PER_FRAME = { triggers: 40, ms: 3 };
 const NEXT_FRAME_MS = 10;
+/** Stands among the events for all of them. */
+const EVERY_EVENT = '*';
 
 /** The tree of notification badges: a leaf shows by its trigger, an inner node while one of its children does. */
 export class RDM extends ModBse {
@@ -149,6 +151,11 @@ export class RDM extends ModBse {
     if (quietMs <= 0) this.checkAsked();
   }
 
+  /** As `Check`, for every badge, whatever it listens to. */
+  CheckAll(): void {
+    this.Check(EVERY_EVENT);
+  }
+
   /** Runs the triggers that listen to one of the events, at once. */
   Check1(...eventIds: string[]): void {
     for (const id of this.idsAfter(eventIds)) this.runTrigger(id);
@@ -199,9 +206,10 @@ export class RDM extends ModBse {
 
   /** The badges that listen to one of the events, by rising id. */
   private idsAfter(eventIds: string[]): number[] {
+    const isForAll = eventIds.includes(EVERY_EVENT);
     const listens = (id: number) => {
       const { eventArray } = this.getDataById(id);
-      return !eventArray.length || eventArray.some((event) => eventIds.includes(event));
+      return isForAll || !eventArray.length || eventArray.some((event) => eventIds.includes(event));
     };
     const ids = [...this._rid_func_map].filter(([id, result]) => result === undefined || listens(id));
     return ids.map(([id]) => id).sort((a, b) => a - b);

@@ -1,3 +1,4 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { single } from '#m/uts/single';
@@ -33,6 +34,8 @@ export class RedLgc {
     // Nearly every badge depends on what the role is and owns.
     this.checkAfter(EId.On_RoleAttr_Change);
     this.checkAfter(EId.On_Bag_Item_Change);
+    // A function that opens may light badges that listen to its own messages only.
+    for (const name of ['OpenFunc', 'Level'] as const) E.I.addE(RoleM.I.getAttrEId(name), () => RDM.I.CheckAll(), this);
   }
 
   add(badges: readonly Badge[]): void {

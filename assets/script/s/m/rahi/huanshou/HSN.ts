@@ -5,6 +5,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
+import { hearAll } from '#s/com/hearAll';
 import { type CommonType, type HSData, type MessageId, ProtoId } from '#types/proto';
 import { RahiFn } from '../ids';
 import { HSM } from './HSM';
@@ -34,7 +35,7 @@ export class HSN extends NetBse {
       bus.onE(EId.On_SingleHSData, Data);
     };
 
-    bus.addE(EId.On_Login_Success, this.askForBadges, this);
+    hearAll([EId.On_Login_Success, EId.On_Role_LevelUp], this.askForBadges, this);
     bus.addNE(
       ProtoId.S2CHSData_ID,
       ({ HSData, BagSize, BagAddCost, BreedTime }) => {
@@ -151,7 +152,7 @@ export class HSN extends NetBse {
 
   /** The lobby's badge and the line-up's fight value need these before the window has been opened. */
   private askForBadges(): void {
-    if (OpenLmtM.isOpen(RahiFn.illusion)) this.s_hsData();
-    if (OpenLmtM.isOpen(RahiFn.codex)) this.s_tuJian();
+    if (!HSM.I.BagSize && OpenLmtM.isOpen(RahiFn.illusion)) this.s_hsData();
+    if (!HSM.I.codex.size && OpenLmtM.isOpen(RahiFn.codex)) this.s_tuJian();
   }
 }
