@@ -114,6 +114,8 @@ export class StartData {
     if (!this.bar.isValid) return;
     const tables = Object.entries(entries).map(([name, entry]) => [name.replace('.json', ''), entry]);
     Config.I.load({ Items: Object.fromEntries(tables) });
+    // Thousands of rows, which the bag would else read in the midst of the login's messages.
+    void Config.I.Cfg_Attribute_Data;
     E.I.onE(EId.On_Config_init);
     Report.I.SendDelay(ReportEnum.LoadGameConfig);
   }
