@@ -90,7 +90,8 @@ export class EasyBt extends CmpBse {
     bus.addE(EId.On_Trade_RTip, asks('btnPao'), this);
     bus.addE(EId.On_PetTotemNotState, asks('tuteng'), this);
     bus.addE(EId.On_New_MiYu, this.btnMiYu, this);
-    bus.addE(EId.On_GuardOverTime, this.GuraS, this);
+    // At that very second the client's clock may still have it running.
+    bus.addE(EId.On_GuardOverTime, shows(this.btnGuard), this);
     bus.addE(RoleM.I.getAttrEId('Guard'), this.GuraS, this);
     bus.addE(EId.On_GuardBuy, this.GuraACt, this);
     bus.addE(EId.On_RedDot_State_Change, this.malShw, this);
