@@ -83,6 +83,15 @@ const LINE = [
   [goal(CultivationCounter.realmLevel, 7, '境界突破7次', CultivationFn.realm), ITEM.jade, 30],
   [stage(60), ITEM.jade, 60],
   [level(70), ITEM.jade, 60],
+
+  [goal(SkillCounter.levels, 360, '技能总等级达到360级', SkillFn.skills), SKILL_ITEM.insight, 40],
+  [level(74), ITEM.ingot, 180],
+  [goal(SkillCounter.levels, 400, '技能总等级达到400级', SkillFn.skills), ITEM.goldChest, 2],
+  [level(77), ITEM.jade, 70],
+  [goal(CultivationCounter.rebirths, 3, '角色达到3转', CultivationFn.rebirth), ITEM.goldChest, 3],
+  [level(80), ITEM.ingot, 200],
+  [goal(SkillCounter.levels, 450, '技能总等级达到450级', SkillFn.skills), SKILL_ITEM.insight, 50],
+  [level(83), ITEM.jade, 80],
 ] as const;
 
 export const Cfg_LinkTask = LINE.map(([task, item, count], index) => ({
