@@ -24,6 +24,8 @@ const MOST_TAPS = 80;
 const LEAK_ROUNDS = 4;
 const MOST_NEIGHBOURS = 3;
 const RESET_SECONDS = 0.4;
+/** Half the usual rate shows the same, once the sample has been looked at. A login sets the usual one. */
+const TAPPING_FRAME_RATE = 15;
 /** The gain in strength, told at the login, goes by itself. */
 const PASSING = 'ZhanLiUp';
 /** The game has a clock of its own. */
@@ -294,6 +296,7 @@ export class Inspector extends SampleGame {
     // A standing view is not closed, and a tap may have unfolded it.
     const hasMoved = this.sample.look && !isDeepStrictEqual(this.ownButtons(), this.firstButtons);
     if (hasMoved || (this.isSpent() && !(await this.reset()))) await this.newGame();
+    stage.frameRate = TAPPING_FRAME_RATE;
     await this.open();
     if (this.isReset && (this.forgetTrouble() || fingerprintOf(this.own) !== this.firstPrint)) {
       await this.newGame();

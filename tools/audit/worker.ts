@@ -17,8 +17,8 @@ import type { FunctionRow } from './sources';
 import { Wanderer } from './Wanderer';
 
 let bot: Bot;
-/** What taps have led to in the samples of one file. */
-let known: { file: string; outcomes: Outcomes } | undefined;
+/** What taps have led to in the samples so far. */
+const outcomes: Outcomes = new Map();
 let walk: { query: string; wanderer: Wanderer } | undefined;
 
 const jobs = {
@@ -38,8 +38,7 @@ const jobs = {
 
   async inspect({ file, key }: { file: string; key: string }) {
     await gameParts();
-    if (known?.file !== file) known = { file, outcomes: new Map() };
-    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], known.outcomes);
+    return Inspector.inspect(key, ((await exportsOf(file)).default as Samples)[key], outcomes);
   },
 
   async tapLobby({ query, known, menus }: { query: Sample['query']; known: string[]; menus: string[] }) {
