@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Component, instantiate, loader, type Prefab, registerComponents, type SpriteAtlas } from '#engine';
 import { documentName } from '#engine/assets/formats';
 import { prefab, sheet, use } from '#engine/markup';
+import { typefaces } from '#engine/text/typefaces';
 import { MemoryHost } from '#tests/support/memoryAssets';
 
 class Opener extends Component {
@@ -55,7 +56,16 @@ test('one download answers all who ask, though one of them throws; later ones ar
 
 test('a picture that the first screens do without brings the rest of the catalog, once, in spite of a failure', async () => {
   const layouts = { 'p/late': <sprite src="i/late" /> };
-  host = await MemoryHost.start({ pictures: ['i/a', 'i/com/kit/missing'], later: ['i/late', 'i/later'], layouts });
+  const letters = { 'f/rare': '龘', 'f/rarer': '靐' };
+  host = await MemoryHost.start({
+    pictures: ['i/a', 'i/com/kit/missing'],
+    later: ['i/late', 'i/later'],
+    letters,
+    layouts,
+  });
+  // Which characters are rare only the rest tells, and no first text is worth fetching it.
+  for (const character of '一龘') typefaces.onNewCharacter?.(character, 'text');
+  expect(host.requests).toEqual([]);
   host.failures.set('catalogRest', 1);
   const got: (string | undefined)[] = [];
   for (const path of ['i/later', 'i/undrawn', 'i/a'])
@@ -65,6 +75,7 @@ test('a picture that the first screens do without brings the rest of the catalog
   expect(got).toEqual(['i/a', 'i/later', 'i/com/kit/missing']);
   expect(loader.dependenciesOf((await layout).id)).toContain(loader.idOf('spriteFrame', 'i/late'));
   expect(host.requests.filter((address) => address.includes('catalogRest'))).toHaveLength(2);
+  expect(host.requests.filter((address) => address.endsWith('woff2'))).toEqual(['f/rare.woff2']);
   expect(loader.pending).toBe(0);
 });
 

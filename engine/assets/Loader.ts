@@ -63,6 +63,8 @@ export class Loader {
 
   private started: AssetSource | undefined;
   private supplements = new Map<string, TypefaceMeta>();
+  /** Each behind its typeface. */
+  private readonly earlyCharacters = new Set<string>();
   private restReading: Promise<void> | undefined;
   private readonly pipes: LoaderPipe[] = [];
   private readonly entries = new Map<string, Entry>();
@@ -75,8 +77,11 @@ export class Loader {
     this.restReading = undefined;
     this.typefacesReady = Promise.all(this.catalog.typefaces.map((path) => this.loadTypeface(path)));
     this.supplements = new Map(Object.entries(this.catalog.supplements ?? {}));
-    typefaces.onNewCharacter = (character, family) =>
-      this.loadSupplements((meta) => meta.family === family && meta.characters.includes(character));
+    typefaces.onNewCharacter = (character, family) => {
+      // Hardly any is rare, and only the rest of the catalog knows which.
+      if (this.catalog.isPart) this.earlyCharacters.add(family + character);
+      else this.loadSupplements((meta) => meta.family === family && meta.characters.includes(character));
+    };
   }
 
   /** Loads the rarer characters of the typefaces: those marked to come ahead of their need, unless some are picked. */
@@ -218,6 +223,10 @@ export class Loader {
     catalog.supplements = supplements;
     catalog.isPart = false;
     this.supplements = new Map(Object.entries(supplements ?? {}));
+    this.loadSupplements(({ family, characters }) =>
+      [...characters].some((character) => this.earlyCharacters.has(family + character)),
+    );
+    this.earlyCharacters.clear();
   }
 
   /** The path that is really loaded for a wish, if any. */

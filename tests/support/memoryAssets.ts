@@ -9,6 +9,8 @@ export interface Stock {
   pictures?: string[];
   /** Pictures that only the rest of the catalog lists. */
   later?: string[];
+  /** Rarer characters of the typeface "text", by the path of their file. */
+  letters?: Record<string, string>;
   /** Each has the frames "0" and "1". */
   sheets?: string[];
   sounds?: string[];
@@ -71,6 +73,7 @@ export class MemoryHost {
   private lay({
     pictures = [],
     later = [],
+    letters = {},
     sheets = [],
     sounds = [],
     layouts = {},
@@ -91,6 +94,9 @@ export class MemoryHost {
       texts: each(Object.keys(maps), 'tmx'),
       documents: { prefab: Object.keys(layouts), sheet: sheets, font: [], skeleton: [], json: Object.keys(json) },
       typefaces: [],
+      supplements: Object.fromEntries(
+        Object.entries(letters).map(([path, characters]) => [path, { family: 'text', characters }]),
+      ),
     };
     if (later.length === 0) return catalog;
     const [first, rest] = partCatalog(catalog, (path) => !later.includes(path));
