@@ -49,6 +49,19 @@ const YIELDS: Partial<Record<number, (channel: number) => boolean>> = {
 /** The strip above the bottom menu: the latest two chat lines, the mention button, and the buttons of bag and shop. */
 export class LobyCt extends CmpBse {
   static I: LobyCt | null = null;
+  private static fetchedFor: Node | null = null;
+
+  /**
+   * The strip joins the controls of a scene that hides the lobby, for it has the way out. A login may lead into the
+   * scene before the lobby has got its own: then one is fetched, which goes when the lobby's comes.
+   */
+  static join(place: Node): void {
+    if (LobyCt.I) LobyCt.I.lendTo(place);
+    else if (LobyCt.fetchedFor !== place) {
+      LobyCt.fetchedFor = place;
+      UIMgr.I.createUi({ prefabName: 'p/m/main/NodeChat', parent: place });
+    }
+  }
 
   ChatP!: Node;
   /** By line, the older first. */
@@ -72,7 +85,9 @@ export class LobyCt extends CmpBse {
 
   /** A login may lead straight back into a scene that keeps the strip, and hides the lobby before it starts. */
   override onLoad(): void {
+    const before = LobyCt.I;
     LobyCt.I = this;
+    if (before !== this) before?.node.destroy();
     if (ShenYM.I.isShow) E.I.onE(EId.On_LobyCt_Load);
   }
 
@@ -96,13 +111,14 @@ export class LobyCt extends CmpBse {
   }
 
   override onDestroy(): void {
-    if (LobyCt.I === this) LobyCt.I = null;
+    if (LobyCt.I !== this) return;
+    LobyCt.I = LobyCt.fetchedFor = null;
   }
 
   /** Scenes that hide the lobby's own controls keep the strip among theirs meanwhile. */
   lendTo(place: Node): void {
     this.home ??= this.node.parent;
-    this.node.parent = place;
+    if (this.node.parent !== place) this.node.parent = place;
   }
 
   takeBack(place: Node): void {

@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { stage, touches } from '#engine';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { loader, stage, touches } from '#engine';
 import { MapCfg, MapID } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
 import { fightOf } from '#sandbox/domain/dungeonGame';
@@ -146,4 +146,22 @@ test('in the temple camps fight, and the one that has hurt the boss most leads',
   await game.tap('rank/shrink');
   await game.tap('expansion/more');
   await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYHTRK' });
+});
+
+test('whoever is back in a dungeon before the lobby has its controls can still leave', async () => {
+  const game = await enter('2025-06-13T20:12');
+  const load = loader.load.bind(loader);
+  const slow = vi.spyOn(loader, 'load').mockImplementation((kind, path, done) => {
+    if (/LobDf|NodeChat/.test(path)) setTimeout(() => load(kind, path, done), 4000);
+    else load(kind, path, done);
+  });
+  onTestFinished(() => slow.mockRestore());
+  await game.visit({ veteran: 1, heralds: 0 });
+  await game.until('the dungeon again', () => MapCfg.I.isEnterSYFBMap, 60);
+  await game.tap('btn_exit');
+  await game.tap({ text: '确定' });
+  await game.until('the domain', () => view()?.begin.isPlaying === true && !ShenYM.I.isSYFB, 40);
+  await game.tap('btn_exit');
+  await game.tap({ text: '确定' });
+  await game.see('LobDf/ChatP', 40);
 });

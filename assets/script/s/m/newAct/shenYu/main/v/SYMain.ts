@@ -82,11 +82,10 @@ export class SYMain extends CmpBse {
 
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
   private borrowChat(): void {
-    const lobby = LobyCt.I;
     // The player may be on a dungeon's map by now, whose controls have the chat.
-    if (!lobby || !this.node.activeInHierarchy) return;
-    SYGuideM.I.addGuideBind(MY_POSITION, lobby.btn_my_pos);
-    lobby.lendTo(this.node);
+    if (!this.node.activeInHierarchy) return;
+    LobyCt.join(this.node);
+    if (LobyCt.I) SYGuideM.I.addGuideBind(MY_POSITION, LobyCt.I.btn_my_pos);
   }
 
   override onEnable(): void {

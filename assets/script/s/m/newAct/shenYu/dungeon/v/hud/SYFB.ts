@@ -54,7 +54,7 @@ export class SYFB extends SceneOverlay {
 
   /** The chat and the way out belong to the lobby, whose own controls are hidden here. */
   override onEnable(): void {
-    LobyCt.I?.lendTo(this.node);
+    LobyCt.join(this.node);
   }
 
   override onDestroy(): void {
@@ -118,6 +118,8 @@ export class SYFB extends SceneOverlay {
 
   override uptPerS(): void {
     if (!this.isHere) return;
+    // On a slow line the domain's own controls may come after these, and take it along.
+    if (LobyCt.I?.node.parent !== this.node) LobyCt.join(this.node);
     if (this.past_time++ % check_count_time === 0) SYFBM.I.sendPlayerInSiteNumber();
     this.updateFBEndTime();
     this.onReadyTime();
