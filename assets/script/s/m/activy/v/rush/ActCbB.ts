@@ -116,8 +116,13 @@ export class ActCbB extends CmpBse {
 
   showRkInf(): void {
     const end = RushM.I.gEndTime(this.data.ActId);
-    Object.assign(this.tmNd, { timeLb: this.timeLb, timeFm: end - Now() > DAY ? 'd天H时' : 'H:i:s' });
-    this.tmNd.stTime(Now(), end);
+    // The last day is counted in seconds, also when it begins under the player's eyes.
+    const chooseFormat = (now: number) => {
+      this.tmNd.timeFm = end - now > DAY ? 'd天H时' : 'H:i:s';
+    };
+    this.tmNd.timeLb = this.timeLb;
+    chooseFormat(Now());
+    this.tmNd.stTime(Now(), end, null, 0, chooseFormat);
     const [first] = RushM.I.gRank3(this.actIId, false);
     if (!first) return;
     this.nameSp.string = first.role ? first.name : VACANT;
