@@ -41,6 +41,9 @@ test('the rarer letters of a typeface are fetched by the first text that has one
   await game.until('the first typefaces', () => game.ask('isSettled'));
   expect(fetched.join()).not.toMatch(/type\/\w+-\d/);
   const [before, after] = await game.evaluate(async ({ loader, typefaces }: Client) => {
+    // Only the rest of the catalog says which letters are rare.
+    loader.loadSupplements(() => false);
+    await loader.typefacesReady;
     const [letter] = loader.catalog.supplements!['f/type/brush-20'].characters.slice(-1);
     const font = { family: 'brush', size: 40, bold: false };
     const look = () => {
