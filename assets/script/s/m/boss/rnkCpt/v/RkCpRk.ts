@@ -35,6 +35,8 @@ export class RkCpRk extends WinMi {
 
   override onShow([jjId]: [number]): void {
     E.I.addE(EId.On_S2CBangDanJJRankInfo, this.showRanking, this);
+    // A new period has a ranking of its own.
+    E.I.addE(EId.On_S2CBangDanJJStateInfo, ({ JJId }) => JJId === this.jjId && this.ask(), this);
     this.choose(jjId);
   }
 
@@ -54,7 +56,11 @@ export class RkCpRk extends WinMi {
   private choose(jjId: number): void {
     this.jjId = jjId;
     this.strip.show(RnkCptM.I.datas.map(() => false));
-    RnkCptN.I.c_C2SBangDanJJRankInfo(jjId, this.rankType);
+    this.ask();
+  }
+
+  private ask(): void {
+    RnkCptN.I.c_C2SBangDanJJRankInfo(this.jjId, this.rankType);
   }
 
   private showRanking(ranking: S2CBangDanJJRankInfo): void {

@@ -29,6 +29,8 @@ export class BosHRk extends WinSm<WinFS1> {
     BosHRk.shownLast = this;
     for (const [index, row] of this.box.entries()) row.init(index + 1, boss);
     E.I.addE(EId.On_MultiBossGetMyDamage, () => this.fill(boss.Id), this);
+    // A contest may begin or end while the player reads.
+    E.I.addE(EId.On_BossInfoUpt, () => BossN.I.sendMBD(boss.Id), this);
     BossN.I.sendMBD(boss.Id);
     this.fill(boss.Id);
   }
