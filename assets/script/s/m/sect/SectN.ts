@@ -469,9 +469,13 @@ export class SectN extends NetBse {
     this.hear(P.S2CFamilyChangeSymbol_ID, [EId.On_SectSetSymbolId, stale]);
     const changes = [P.S2CFamilyChangeName_ID, P.S2CFamilyChangePos_ID, P.S2CFamilyAccuse_ID, P.S2CFamilyAgreeJoin_ID];
     for (const id of [...changes, P.S2CFamilyDonate_ID, P.S2CFamilyConfirmHalo_ID]) this.hear(id, [stale]);
-    for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) {
-      this.hear(id, [EId.On_Sect_FamInfo], () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [] }));
-    }
+    const forget = () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
+    for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.hear(id, [EId.On_Sect_FamInfo], forget);
+    const expelled = () => {
+      forget();
+      E.I.onE(EId.On_Sect_FamInfo);
+    };
+    E.I.addE(RoleM.I.getAttrEId('FamilyId'), () => RoleM.I.d.FamilyId || expelled(), this);
     this.hear(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
       const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
       if (applied) applied.IsApply = 1;

@@ -6,7 +6,7 @@ import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { postOf } from '#sandbox/sect/kin';
-import { familyOf, ownSect } from '#sandbox/sect/roster';
+import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -61,6 +61,14 @@ test('a stranger pages, is accepted and leaves; founds a family, raises it, and 
   await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
   await game.see('SFamList');
   expect(familyOf(game.player)).toBeUndefined();
+});
+
+test('an expelled member loses the family record and its open popup', async () => {
+  const game = await enter({}, 'b_JZ', 'btn_Donate');
+  moveToFamily(game.player, attrs(game.player).UserId, null);
+  await game.gone('FamDnt');
+  await game.see('SFamList');
+  expect(SectM.I.getFamInfo()).toBeNull();
 });
 
 test('a head answers applicants, expels, appoints and hands over; a master changes the sect badge', async () => {
@@ -135,7 +143,7 @@ test('the trial: a first pass, two allies on the second layer, and the record', 
 
 test('the honoured leader praises, gives and clears a mandate, and draws the salary', async () => {
   const game = await playHeadless({ veteran: 1, family: 'head', honour: 'own' });
-  await tapAll(game, { text: '万仙争鸣' }, { text: '荣耀家族' });
+  await tapAll(game, { text: '更多活动' }, { text: '万仙争鸣' }, { text: '荣耀家族' });
   await tapAll(game, 'seat0/btnPraise', 'seat2/btnAppoint', 'btnGive', 'btn_close');
   await game.see({ text: '点赞 327' });
   expect(HourFMM.I.posArr).toEqual([1, 0, 1, 0, 0]);

@@ -19,6 +19,7 @@ import { loopOn } from '#s/uts/loopingSheet';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { FamCrtKind as Kind } from '../ids';
+import { endsWithFamily } from './endsWithFamily';
 
 const TITLES = ['创建家族', '家族改名', '修改族徽', '修改宗徽'];
 const COSTS = ['FamilyCreateCoin', 'FamilyNameCost', 'FamilySymbolCost'] as const;
@@ -67,6 +68,7 @@ export class FamCrt extends WinSm<WinFS1> {
     E.I.addE(EId.On_SectSetSymbolId, this.colse, this);
     E.I.addE(EId.On_Sect_FamInfo, this.showRenameWait, this);
     this.e_FName.node.on('text-changed', this.onTyped, this);
+    if (kind === Kind.rename || kind === Kind.badge) endsWithFamily(this);
     this.setDt(kind);
   }
 

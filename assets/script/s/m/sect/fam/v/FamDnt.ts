@@ -10,6 +10,7 @@ import { RId } from '#s/m/redDot/RId';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { DntItm } from './DntItm';
+import { endsWithFamily } from './endsWithFamily';
 
 /** What can be given to the family. */
 export class FamDnt extends WinSm<WinFS1> {
@@ -21,6 +22,7 @@ export class FamDnt extends WinSm<WinFS1> {
   readonly rewardData = SectM.I.getFamGiveInfo();
 
   override onShow(): void {
+    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamDnt, this.draw, this);
     E.I.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.ask, this);
     this.draw();

@@ -6,6 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
+import { endsWithFamily } from './endsWithFamily';
 import { FamSkil } from './FamSkil';
 
 const HALOS_IN_SIGHT = 4;
@@ -34,6 +35,7 @@ export class FamPgl extends WinSm<WinFS1> {
   btn_R!: Node;
 
   override onShow(): void {
+    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamPgl, this.draw, this);
     this.draw();
   }

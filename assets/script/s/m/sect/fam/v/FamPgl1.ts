@@ -8,6 +8,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
 import { SecPLI } from '../../zongm/v/SecPLI';
+import { endsWithFamily } from './endsWithFamily';
 
 /** The member cap, and what each level of the family opens. */
 export class FamPgl1 extends WinSm<WinFS1> {
@@ -21,6 +22,7 @@ export class FamPgl1 extends WinSm<WinFS1> {
   private readonly rights = Config.I.getFamRightInfo().filter(Boolean);
 
   override onShow(): void {
+    endsWithFamily(this);
     E.I.addE(EId.On_Sect_FamPgl, this.draw, this);
     this.draw();
   }
