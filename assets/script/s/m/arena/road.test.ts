@@ -62,6 +62,16 @@ test('king contest: automatic matching runs until no match is left; buying and w
   expect([KingM.I.KingInfo?.Times, Coin3 - RoleM.I.d.Coin3, Coin4 - RoleM.I.d.Coin4]).toEqual([2, 10, 50]);
 });
 
+test('king contest: after midnight the open window lets the king be worshipped again', async () => {
+  const game = await inHub('王者争霸', { now: '2025-06-11T23:59' });
+  await game.tap('WZZB/king');
+  await game.tap('worship');
+  game.player.setNow(Date.parse('2025-06-12T00:00:05+08:00'));
+  await game.until('the new day', () => !RoleM.I.d.KingRespect);
+  await game.tap('worship');
+  expect(RoleM.I.d.KingRespect).toBe(1);
+});
+
 test('peak contest: signing up, and scoring in the preliminaries', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.tap('Bt_BaoM');

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { getDateToMs } from '#m/uts/calendar';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownParty } from '#sandbox/dream/party';
@@ -9,6 +10,7 @@ import { PET_ITEM } from '#table/pet';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DrmLndM } from './DrmLndM';
+import { CheckPointState } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -70,6 +72,11 @@ test('a sweep pays once a day, a chapter reward is claimed, and the lobby knows 
   await game.tap('prizeBtn');
   await game.tap({ text: '领取', within: 'DLChRd' });
   expect(countOf(game.player, PET_ITEM.growth) - before).toBe(7 + 20);
+
+  game.player.setNow(getDateToMs('2025-6-12 00:00:01'));
+  await game.until('the open chapter can be swept again', () =>
+    DrmLndM.I.getZJ_GK(21, 1).every(({ CheckPointState: state }) => state === CheckPointState.cleared),
+  );
 });
 
 test('the last checkpoint, cleared in a joined team, unlocks the next difficulty', async () => {

@@ -1,5 +1,6 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { OwnExit, sceneExits } from '#s/com/SceQut';
@@ -20,6 +21,9 @@ function trialCalls(): boolean {
 export default {
   models() {
     sceneExits[OwnExit.SectActivity] = () => SectN.I.cOutAct();
+    // A lost fight silences the badges for that trial only.
+    const forgetDefeat = () => (SectM.I.testFightF &&= Boolean(ActComM.I.getRunningAct(TRIAL_ACT)));
+    E.I.addE(EId.On_ActTime_Change, forgetDefeat, SectM.I);
   },
   badges() {
     const on = [

@@ -43,6 +43,8 @@ export class WZTop extends WinMi {
     const { KingRespectPrize, KingPrize } = Config.I.Cfg_Config_King_Data;
     E.I.addE(EId.On_S2CKingPlayer, this.drawKing, this);
     E.I.addE(EId.On_King_Respect, () => this.setWorshipped(true), this);
+    // A new day allows it again.
+    E.I.addE(RoleM.I.getAttrEId('KingRespect'), () => this.setWorshipped(Boolean(RoleM.I.d.KingRespect)), this);
     KingN.I.C2SKingPlayer();
     this.date.string = `${lastSunday()}结算`;
     ViewBlock.ShowItems(this.worshipPrizes, RewardM.I.gReward(Number(KingRespectPrize)));
