@@ -1,3 +1,4 @@
+import { escapeRichText } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -180,6 +181,8 @@ export class ChtN extends NetBse {
     if (Typ === BlockType.block) summary.BList.push({ Uid, Nick, AreaId, WorldName });
     summary.B = summary.BList.length;
     this.s_FriendInfos(summary);
+    const who = escapeRichText(Nick);
+    MsgToast.ShowWithColor(Typ === BlockType.block ? `不再接受${who}的私聊与公共聊天消息` : `已将${who}解除屏蔽`);
     E.I.onE(EId.On_HateHandle, reply);
   }
 }

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { EditBox, type Node } from '#engine';
 import { Views } from '#m/ui/Views';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
 import { CAST } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
@@ -146,6 +147,15 @@ test("on an event's map its pages come first and stay open, its lines fly, and t
   Views.NewCht.ShowBlacklist();
   await game.see('SJ_Nde');
   expect([ChtM.I.oldSel, ChtM.I.isDM]).toEqual([7, false]);
+});
+
+test('an event that begins while the chat is open brings its pages and leaves the one shown', async () => {
+  const game = await openChat();
+  await game.tap({ text: '系\n统' });
+  vi.spyOn(YMBatM.I, 'isOpenYm').mockReturnValue(true);
+  await game.see({ text: '万\n妖\n殿' });
+  announce(game.player, { Id: NOTICE.stage, U: [{ Nick: '甲' }], Stage: [9] });
+  await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
 });
 
 test.each<[Partial<Situation>, ChtState]>([

@@ -4,17 +4,14 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { Views } from '#m/ui/Views';
 import { GuideM } from '#s/m/guide/GuideM';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import type { S2CBlack } from '#types/proto';
 import { ChtM } from '../../ChtM';
 import { contentOf } from '../../chatTexts';
 import { ChatFn } from '../../ids';
-import { BlockType, CCType, type ChtRec } from '../../kinds';
+import { CCType, type ChtRec } from '../../kinds';
 import { BLACKLIST } from '../../pages';
 import type { ChtInput } from './ChtInput';
 import type { ChtLines } from './ChtLines';
@@ -95,10 +92,8 @@ export class NewCht extends CmpBse {
     const bus = E.I;
     bus.addE(EId.On_New_Chat, this.msg, this);
     bus.addE(EId.On_Chat_DelData, this.refreshUI, this);
-    bus.addE(EId.On_HateHandle, this.rHate, this);
     bus.addE(EId.On_Init_Chat, this.showDD, this);
     for (const id of [EId.On_CloseChatUI, EId.On_ChtClose]) bus.addE(id, this.colse, this);
-    for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.onExitShenYu, this);
   }
 
   override start(): void {
@@ -111,6 +106,13 @@ export class NewCht extends CmpBse {
     GuideM.I.GuideDestroy([ChatFn.firstLine]);
     this.closeBubbles(ChtM.I.oldSel);
     Object.assign(ChtM.I, { Msg_Id: 0, BUserNick: '' });
+  }
+
+  /** The two events begin, end and are left while the window is open. The page shown keeps its place among the new ones. */
+  override uptPerS(): void {
+    const chat = ChtM.I;
+    if (chat.gEqualsList(chat.gBtnListName(), this.oldBtnList)) return;
+    this.showDD(chat.gPageIdByName(this.oldBtnList[this.curid]) ?? 0);
   }
 
   /** A page that may not be shown gives way to the first. */
@@ -220,17 +222,6 @@ export class NewCht extends CmpBse {
     for (const [page, tab] of this.conent.children.entries()) {
       tab.need('red').active = chat.NoLook_CId.includes(chat.gtCCType(page) ?? 0);
     }
-  }
-
-  /** An open card tells of its own player itself. */
-  private rHate({ Uid, Typ }: S2CBlack): void {
-    if (Views.PInfUI.I?.userId !== Uid) MsgToast.ShowWithColor(Typ === BlockType.block ? '已屏蔽该玩家' : '已解除屏蔽');
-  }
-
-  private onExitShenYu(): void {
-    const name = this.oldBtnList[this.curid];
-    // The event's model leaves its map on the same event.
-    this.scheduleOnce(() => this.showDD(ChtM.I.gPageIdByName(name) ?? 0));
   }
 
   private closeBubbles(page: number): void {

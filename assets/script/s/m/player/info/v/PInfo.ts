@@ -1,4 +1,4 @@
-import { escapeRichText, type Label, type Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -121,10 +121,7 @@ export class PInfo extends CmpBse {
   }
 
   private onBlocked({ Uid, Typ }: S2CBlack): void {
-    if (Uid !== this.userId) return;
-    const [nick, isBlocked] = [escapeRichText(this.role.d.Nick), Typ === BlockType.block];
-    MsgToast.ShowWithColor(isBlocked ? `不再接受${nick}的私聊与公共聊天消息` : `已将${nick}解除屏蔽`);
-    this.showBlocked(isBlocked);
+    if (Uid === this.userId) this.showBlocked(Typ === BlockType.block);
   }
 
   private showBlocked(isBlocked: boolean): void {
