@@ -65,9 +65,11 @@ export class QieCuoM extends ModBse {
 
   Shout(channel: number, { UserId1, UserId2, User2Nick, Win, FightTimestamp }: QieCuoLog): void {
     const left = canClick(`qieCuoShout${channel}`, Number(Config.I.Cfg_Config_QieCuo.ShoutCD));
-    const challenger = [UserId1, RoleM.I.d.Nick, Number(Win), FightTimestamp].join('|');
+    // The fields of a shout are parted by the bar.
+    const [own, other] = [RoleM.I.d.Nick, User2Nick].map((nick) => nick.replaceAll('|', ''));
+    const challenger = [UserId1, own, Number(Win), FightTimestamp].join('|');
     if (left) MsgToast.ShowWithColor(`您的分享过快，请${left}秒后再发`);
-    else ChtN.I.Shout(this.ShoutID, channel, challenger, `${UserId2}|${User2Nick}`);
+    else ChtN.I.Shout(this.ShoutID, channel, challenger, `${UserId2}|${other}`);
   }
 
   /** Clears the view of the fight. */
