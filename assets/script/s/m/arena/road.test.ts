@@ -4,6 +4,8 @@ import { CommonNet } from '#s/com/CommonNet';
 import { JJCM } from '#s/m/match/jjc/JJCM';
 import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingM } from '#s/m/match/king/KingM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { TopCpM } from './topCpt/TopCpM';
@@ -70,6 +72,14 @@ test('king contest: after midnight the open window lets the king be worshipped a
   await game.until('the new day', () => !RoleM.I.d.KingRespect);
   await game.tap('worship');
   expect(RoleM.I.d.KingRespect).toBe(1);
+});
+
+test('king contest: the badge comes back with the match that recovers', async () => {
+  const game = await playHeadless({ veteran: 1, matches: 0 });
+  await game.until('the state', () => Boolean(KingM.I.KingInfo && KingM.I.KingState));
+  expect(RDM.I.isRed(RId.Arena_WZZB_Feight)).toBe(false);
+  game.player.setNow(Date.parse('2025-06-11T13:02+08:00'));
+  await game.until('the badge', () => RDM.I.isRed(RId.Arena_WZZB_Feight));
 });
 
 test('peak contest: signing up, and scoring in the preliminaries', async () => {

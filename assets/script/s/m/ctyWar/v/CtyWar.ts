@@ -1,6 +1,7 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { Views } from '#m/ui/Views';
 import { Tool } from '#m/uts/Tool';
 import { RULES } from '#s/m/kuaFu/ids';
@@ -18,8 +19,8 @@ export class CtyWar extends HubPage {
   fightTime!: Label;
 
   override onLoad(): void {
-    CtyN.I.g_cityWData();
-    CtyN.I.s_ChooseItem();
+    E.I.addE(RoleM.I.getAttrEId('FamilyId'), this.ask, this);
+    this.ask();
   }
 
   override start(): void {
@@ -53,5 +54,11 @@ export class CtyWar extends HubPage {
     if (!city) return;
     CtyM.I.CurrCity = city.CityId;
     CtyN.I.s_Join();
+  }
+
+  /** What can be declared and entered depends on the own family. */
+  private ask(): void {
+    CtyN.I.g_cityWData();
+    CtyN.I.s_ChooseItem();
   }
 }
