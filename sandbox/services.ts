@@ -17,7 +17,7 @@ export { type Contest, type Place, ranking, rankReply } from './features/rank';
 export { attrs, isInGame, setAttrs, userData } from './features/role';
 export { sceneOf } from './features/scenes';
 export { type AttrSet, refreshStrength, type Share, strengthOf, sumOf } from './features/strength';
-export { count, taskList, taskOf } from './features/task';
+export { count, gaugesOf, taskList, taskOf } from './features/task';
 export { isVeteran } from './features/veteran';
 export { store, storedIn } from './features/warehouse';
 export { fightingWith } from './fight/Combatant';

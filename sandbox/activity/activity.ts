@@ -69,7 +69,7 @@ export interface ActivityEntry {
   taskList?: TaskList;
   /** Whether it runs for the player. Far cheaper than its record. */
   runs(player: Player): boolean;
-  /** Undefined while it does not run for the player. */
+  /** Undefined while it does not run for the player. What has not changed may be the same object again. */
   recordFor(player: Player): Sent<Activity> | undefined;
 }
 
@@ -107,16 +107,23 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     !(functionId && !isOpen(player, functionId)) &&
     when?.(player) !== false;
 
+  let last: { origin: string; record: Sent<Activity> } | undefined;
+
   function recordFor(player: Player): Sent<Activity> | undefined {
     if (!runs(player)) return;
-    const now = table.at(player);
-    const { UnionServerOpenAge, WorldLevel } = serverAge(player);
-    const daysRun = Math.ceil((startOfDay(dayOf(player)) - now.from) / DAY);
-    return {
-      ...{ StartTime: now.from, EndTime: Number.isFinite(now.until) ? now.until : 0, Icon, HelpId: GENERAL_RULES },
-      ...{ UnionStartDay: Math.max(UnionServerOpenAge - daysRun, 1), WorldLevel: WorldLevel.WorldLevelOfToday },
-      ...fields,
-    };
+    const { from: StartTime, until } = table.at(player);
+    const age = serverAge(player);
+    const daysRun = Math.ceil((startOfDay(dayOf(player)) - StartTime) / DAY);
+    const UnionStartDay = Math.max(age.UnionServerOpenAge - daysRun, 1);
+    const WorldLevel = age.WorldLevel.WorldLevelOfToday;
+    // Asked for after each request, and nearly always the same.
+    const origin = `${StartTime} ${until} ${UnionStartDay} ${WorldLevel}`;
+    if (last?.origin !== origin) {
+      const EndTime = Number.isFinite(until) ? until : 0;
+      const times = { StartTime, EndTime, UnionStartDay, WorldLevel };
+      last = { origin, record: { ...times, Icon, HelpId: GENERAL_RULES, ...fields } };
+    }
+    return last.record;
   }
 
   const rows = tasks?.map((task) => ({ ...task, Param: task.Target }));

@@ -168,13 +168,14 @@ export class Player {
   private receive(bytes: Uint8Array): void {
     this.guarded('a request', () => {
       const frame = readFrame(this.world.protocol, bytes);
+      const { message } = frame;
       this.log('client', frame);
       if (this.faults.deaf && frame.name !== 'C2SPing') return;
       if (this.world.features.some((feature) => feature.admits?.(this, frame.name) === false)) return;
       const answer = this.world.answers.get(frame.name);
       if (!answer) throw new Error(`no feature answers ${frame.name}`);
       this.runHooks('beforeRequest');
-      answer(this, frame.message);
+      answer(this, message);
       if (!this.isUnsettled) setImmediate(() => this.settle());
       this.isUnsettled = true;
     });
@@ -185,7 +186,7 @@ export class Player {
   }
 
   private log(from: LoggedFrame['from'], frame: Frame): void {
-    if (this.frames.push({ from, ...frame }) > MOST_LOGGED) this.frames.shift();
+    if (this.frames.push(Object.assign(frame, { from })) > MOST_LOGGED) this.frames.shift();
   }
 
   private guarded(what: string, action: () => void): void {

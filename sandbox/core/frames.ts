@@ -7,7 +7,7 @@ export interface Frame {
   index: number;
   id: number;
   name: string;
-  message: object;
+  readonly message: object;
   bytes: Uint8Array;
 }
 
@@ -29,5 +29,16 @@ export function readFrame(protocol: Protocol, bytes: Uint8Array): Frame {
   const header = new DataView(bytes.buffer, bytes.byteOffset);
   const id = header.getUint16(2);
   const type = typeOf(protocol, id);
-  return { index: header.getUint16(0), id, name: type.name, message: type.decode(bytes.subarray(HEADER_BYTES)), bytes };
+  let message: object | undefined;
+  return {
+    index: header.getUint16(0),
+    id,
+    name: type.name,
+    // Most frames are only logged, and nobody reads what they say.
+    get message() {
+      message ??= type.decode(bytes.subarray(HEADER_BYTES));
+      return message;
+    },
+    bytes,
+  };
 }

@@ -7,6 +7,14 @@ import { type Activity, ProtoId, type Sent } from '#types/proto';
 /** What the client knows of each activity, and of the marks; nothing before the login. */
 const session = slice(() => ({ told: undefined as Map<number, string> | undefined, marks: '' }));
 
+const texts = new WeakMap<object, string>();
+
+function textOf(record: Sent<Activity>): string {
+  const text = texts.get(record) ?? JSON.stringify(record);
+  texts.set(record, text);
+  return text;
+}
+
 function noticeOf(player: Player, { ActId, notice }: ActivityPlan, { StartTime, EndTime }: Sent<Activity>) {
   if (!notice) return [];
   const { opens, ...pictures } = notice;
@@ -20,7 +28,7 @@ function tellChanges(player: Player, IsAll = false): void {
   if (!told) return;
   const running = calendarOf(player).flatMap(({ plan, recordFor }) => {
     const record = recordFor(player);
-    return record ? [{ plan, record, text: JSON.stringify(record) }] : [];
+    return record ? [{ plan, record, text: textOf(record) }] : [];
   });
   state.told = new Map(running.map(({ plan, text }) => [plan.ActId, text]));
   const ActIds = [...told.keys()].filter((id) => !state.told?.has(id));

@@ -4,6 +4,7 @@ import { type ActivityEntry, type ActivityPlan, calendarOf, runningEntry } from 
 import { candidatesAt, choiceKey, choices } from '#sandbox/activity/choices';
 import {
   feature,
+  gaugesOf,
   grant,
   type Place,
   type Player,
@@ -37,17 +38,18 @@ function dueGifts(player: Player, { ActId, gifts = [] }: ActivityPlan) {
   );
 }
 
-function isLit(player: Player, { plan, taskList }: ActivityEntry): boolean {
-  const hasTask = taskList?.rows(player).some((row) => taskOf(player, taskList, row).S === TaskState.Done);
+function isLit(player: Player, { plan, taskList }: ActivityEntry, readGauge: ReturnType<typeof gaugesOf>): boolean {
+  const hasTask = taskList?.rows(player).some((row) => taskOf(player, taskList, row, readGauge).S === TaskState.Done);
   return Boolean(hasTask || plan.lit?.(player) || dueRewards(player, plan).length || dueGifts(player, plan).length);
 }
 
 function tellChanges(player: Player): void {
   const { lit, scores } = told(player);
+  const readGauge = gaugesOf(player);
   for (const entry of calendarOf(player)) {
     const { ActId, score } = entry.plan;
     const runs = entry.runs(player);
-    const shines = runs && isLit(player, entry);
+    const shines = runs && isLit(player, entry, readGauge);
     if (shines !== lit.has(ActId)) setBadge(player, RId.ActBase + ActId, Number(shines));
     if (shines) lit.add(ActId);
     else lit.delete(ActId);

@@ -184,8 +184,9 @@ function shareOf(player: Player, line: UserGrade): Share {
   const byPsychic = (psychicRow(line.TongLingLev - 1)?.GradeAdd ?? 0) / 100;
   const pill = tables.Cfg_Item_Data[tables.Cfg_GradePill_Data[line.T]?.MindPill ?? 0];
   const pieces = itemsOf(player).flatMap(({ IId, Pos, HJLev = 0 }) => {
-    const row = Pos === WORN && tables.Cfg_Item_Data[IId];
-    return row ? { ...row, HJLev } : [];
+    const row = Pos === WORN ? tables.Cfg_Item_Data[IId] : undefined;
+    if (row?.ObjType !== line.T) return [];
+    return [row.AttrId, tables.Cfg_GradeEquipHJ_Data[`${row.ObjType}_${row.EquipPart}_${HJLev}`]?.AttrId];
   });
   return [
     sumOf(rowOf(line)?.AttrId, 1 + bySkins + byPsychic),
@@ -193,12 +194,7 @@ function shareOf(player: Player, line: UserGrade): Share {
     tables.Cfg_GradeSoul_Data[line.ZLLev]?.AttrId,
     tables.Cfg_GradeForge_Data[line.CLLev]?.AttrId,
     SKILL_SLOTS.map((slot) => skillRow(line.T, slot, line[`SK${slot}`])?.AttrId),
-    pieces
-      .filter(({ ObjType }) => ObjType === line.T)
-      .map(({ AttrId, ObjType, EquipPart, HJLev }) => [
-        AttrId,
-        tables.Cfg_GradeEquipHJ_Data[`${ObjType}_${EquipPart}_${HJLev}`]?.AttrId,
-      ]),
+    pieces,
     tables.Cfg_GradeTongLing_Data.filter(({ Level }) => Level <= line.TongLingStep).map(({ Level, AttrId, Count }) =>
       sumOf(AttrId, Level < line.TongLingStep ? Count : line.TongLingFed),
     ),

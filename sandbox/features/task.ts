@@ -44,7 +44,7 @@ const EVERY_DONE_TASK = 0;
 const lifetime = slice(() => new Map<number, number>());
 const ledgers = slice(() => new Map<TaskList, { period: number; counts: Map<number, number>; claimed: Set<number> }>());
 /** What the client knows of each task; nothing before the login. */
-const session = slice(() => ({ told: undefined as Map<string, string> | undefined }));
+const session = slice(() => ({ told: undefined as Map<number, number> | undefined }));
 const today = daily(() => ({ hasCome: false }));
 
 const listsOf = (player: Player) => player.world.tasks;
@@ -74,24 +74,46 @@ export function count(player: Player, counter: number, times = 1): void {
   tellTasks(player);
 }
 
+type ReadGauge = (counter: number) => number | undefined;
+
+/** Reads each gauge once, for whoever looks through many tasks. */
+export function gaugesOf(player: Player): ReadGauge {
+  const known = new Map<number, number | undefined>();
+  return (counter) => {
+    if (!known.has(counter)) known.set(counter, player.world.gauges[counter]?.(player));
+    return known.get(counter);
+  };
+}
+
 /** Where one task stands. */
-export function taskOf(player: Player, list: TaskList, row: TaskRow): TaskEntry {
+export function taskOf(player: Player, list: TaskList, row: TaskRow, readGauge?: ReadGauge): TaskEntry {
   const { counts, claimed } = ledgerOf(player, list);
-  const gauge = player.world.gauges[row.CounterType];
-  const C = Math.min(list.progress?.(player, row) ?? gauge?.(player) ?? counts.get(row.CounterType) ?? 0, row.Param);
+  const counter = row.CounterType;
+  const gauge = () => (readGauge ? readGauge(counter) : player.world.gauges[counter]?.(player));
+  const C = Math.min(list.progress?.(player, row) ?? gauge() ?? counts.get(counter) ?? 0, row.Param);
   const open = C < row.Param || list.locked?.(player) ? TaskState.Running : TaskState.Done;
   return { Id: row.Id, T: list.type, C, S: claimed.has(row.Id) ? TaskState.Claimed : open };
 }
+
+/** Cheap to compare: after each request there are thousands. */
+const keyOf = ({ T, Id }: TaskEntry) => T * 2 ** 32 + Id;
+const stateOf = ({ C, S }: TaskEntry) => C * 4 + S;
 
 /** Sends what has changed, with those that have just left their list. */
 function tellTasks(player: Player, leaving: TaskEntry[] = []): void {
   const { told } = session(player);
   if (!told) return;
-  const present = listsOf(player).flatMap((list) => list.rows(player).map((row) => taskOf(player, list, row)));
-  const latest = new Map([...leaving, ...present].map((task) => [`${task.T}_${task.Id}`, task]));
+  const readGauge = gaugesOf(player);
+  const latest = new Map(leaving.map((task) => [keyOf(task), task]));
+  for (const list of listsOf(player)) {
+    for (const row of list.rows(player)) {
+      const task = taskOf(player, list, row, readGauge);
+      latest.set(keyOf(task), task);
+    }
+  }
   const Task: TaskEntry[] = [];
   for (const [key, task] of latest) {
-    const state = `${task.S}/${task.C}`;
+    const state = stateOf(task);
     if (told.get(key) !== state) Task.push(task);
     told.set(key, state);
   }
