@@ -87,6 +87,9 @@ export class InfEqp extends ItemPopup {
     const isSpare = isOwn && item.itemData?.Pos !== WORN;
     this.eqpPos = owner.eqpPos;
     this.hlEqpedFV = (row.ObjType === FuncType.Zorvan && GhostM.I.wornFightValues(item)) || null;
+    // First, as the soul's section adds to it, and may come at once.
+    const level = item.itemData?.Lev;
+    showRainBowStr(row.Name + (level ? ` Lv.${level}` : ''), this.itmNam, row.Quality);
     addSections(this, row, owner);
     this.showHead(row);
     this.showAttributes(row, isSpare && row.ObjType === FuncType.RoleEquip);
@@ -166,7 +169,6 @@ export class InfEqp extends ItemPopup {
   private showHead(row: ItemRow): void {
     const { itemData } = this.itemData;
     setSprite(this.iBg, getBgImg(row.Quality));
-    showRainBowStr(row.Name + (itemData?.Lev ? ` Lv.${itemData.Lev}` : ''), this.itmNam, row.Quality);
     this.cell.fill({ IId: row.Id, Star: itemData?.Star }, { needLink: false, needName: false, needLevel: false });
     this.iEqpd.active = itemData?.Pos === WORN;
     this.tPart.string = `部位：${gPName(row.EquipPart, row.EquipType)}`;

@@ -1,5 +1,7 @@
 import type { Node } from '#engine';
 import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { BgItem } from '#s/com/item/BgItem';
@@ -17,11 +19,8 @@ export class OneKUs extends WinSm<WinFS1> {
   private records: HeldItem[] = [];
 
   override onShow(): void {
-    const usable = BagUIM.I.gItmUD().filter(({ cfg_Item }) => !cfg_Item.IsHide && BagM.I.canUse(cfg_Item.Id));
-    this.records = usable.sort(itemOrder);
-    this.list.numItems = this.records.length;
-    this.nothing.active = this.records.length === 0;
-    this.btnUse.active = this.records.length > 0;
+    E.I.addE(EId.On_Bag_Item_Change, this.draw, this);
+    this.draw();
   }
 
   renderCell(slot: Node, index: number): void {
@@ -31,5 +30,14 @@ export class OneKUs extends WinSm<WinFS1> {
   use(): void {
     for (const { itemData } of this.records) BagN.I.C2SExchange({ ItemID: itemData.Id, Count: itemData.N, Param1: 0 });
     this.colse();
+  }
+
+  private draw(): void {
+    const usable = BagUIM.I.gItmUD().filter(({ cfg_Item }) => !cfg_Item.IsHide && BagM.I.canUse(cfg_Item.Id));
+    this.records = usable.sort(itemOrder);
+    this.list.numItems = this.records.length;
+    this.list.updateAll();
+    this.nothing.active = this.records.length === 0;
+    this.btnUse.active = this.records.length > 0;
   }
 }

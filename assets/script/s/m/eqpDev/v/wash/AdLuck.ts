@@ -26,13 +26,20 @@ export class AdLuck extends WinSm<WinFS1> {
       entry.need('cell/BgItem', BgItem).fill({ IId }, { needLink: false });
       entry.need('words', Label).string = Config.I.GetCfgItem(IId)?.Description ?? '';
       entry.need('inUse').active = luck === EqDevM.I.luckLv;
-      showPropFont(entry.need('count', Label), held(IId), 1);
       UIMgr.I.clk(entry, () => this.choose(luck), this);
     });
+    // Each charm's popup leads to where it is sold.
+    E.I.addE(EId.On_Bag_Item_Change, this.count, this);
+    this.count();
   }
 
   useNone(): void {
     this.choose(0);
+  }
+
+  private count(): void {
+    for (const [at, entry] of this.entries.entries())
+      showPropFont(entry.need('count', Label), held(EqDevM.I.charm(at + 1)), 1);
   }
 
   private choose(luck: number): void {

@@ -1,5 +1,7 @@
 import type { Label } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -35,6 +37,12 @@ export class PetCpd extends WinSm<WinFS1> {
   private resultId = 0;
 
   override onShow([itemId]: [number]): void {
+    // A material that lacks can be had from its own popup.
+    E.I.addE(EId.On_Bag_Item_Change, () => this.show(itemId), this);
+    this.show(itemId);
+  }
+
+  private show(itemId: number): void {
     const recipe = Config.I.Cfg_BagStick[itemId];
     if (!recipe) return;
     const times = String2Items(recipe.NeedItem)

@@ -87,6 +87,10 @@ export class PrsInf extends CmpBse {
 
   override start(): void {
     E.I.addE(EId.On_Guanzhu_Chg, this.Concern, this);
+    if (this.otherInfo) return;
+    // The card is where the role is renamed.
+    const shown = ['Nick', 'Level', 'FightValue'];
+    E.I.addE(EId.On_RoleAttr_Change, (changed) => shown.some((key) => key in changed) && this.DataHuibao(), this);
   }
 
   DataHuibao(): void {

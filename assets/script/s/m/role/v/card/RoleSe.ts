@@ -3,6 +3,8 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { type RoleAttrs, RoleMD } from '#m/mgr/RoleMD';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
@@ -14,7 +16,12 @@ import { PERCENT_TYPES, SHEET } from './sheetLines';
 export class RoleSe extends CmpBse {
   /** Without a user id the role is the own. */
   static Show(record: RoleAttrs, role: RoleM, userId?: number): void {
-    UIMgr.I.showPrefab('p/m/role/RoleSe', GmMgr.I.topUI, (node) => node.need('', RoleSe).fill(record, role, userId));
+    UIMgr.I.showPrefab('p/m/role/RoleSe', GmMgr.I.topUI, (node) => {
+      const sheet = node.need('', RoleSe);
+      const fill = () => sheet.fill(record, role, userId);
+      if (role === RoleM.I) E.I.addE(EId.On_RoleAttr_Change, fill, sheet);
+      fill();
+    });
   }
 
   txt1!: Label;
