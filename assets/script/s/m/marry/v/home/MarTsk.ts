@@ -28,6 +28,7 @@ export class MarTsk extends WinBig {
     for (const [at, id] of [RId.Marry_DayTask, RId.Marry_OneTask].entries()) RedDot.Add(id, this.winframe.btns[at]);
     E.I.addE(EId.On_Marry_Task, this.upUI, this);
     E.I.addE(EId.On_Task_Change, this.refreshT, this);
+    E.I.addE(EId.On_Marry_Divorce, this.colse, this);
     this.changeTab(tab);
     this.refreshT();
   }
