@@ -63,7 +63,8 @@ export class ZJZFIT extends WinSm<WinFS1> {
     Object.assign(this, { checkPointId, bossId, tab: JZM.I.curTabId });
     E.I.addE(EId.On_S2CTeamInfo, this.draw, this);
     E.I.addE(EId.On_S2CLeaveTeamOut, this.draw, this);
-    E.I.addE(EId.On_GetPrefectWarHire, this.draw, this);
+    // A new day brings new hires.
+    E.I.addEach([EId.On_GetPrefectWarHire, EId.On_Game_ServerAge], this.draw, this);
     E.I.addE(EId.On_GetPrefectWarHireLi, this.showHires, this);
     this.draw();
   }

@@ -36,6 +36,7 @@ export class HonrSC extends BaseActivity {
   override onLoad(): void {
     E.I.addE(EId.On_S2CSectHonSCInfo, this.draw, this);
     E.I.addE(EId.On_S2CSectSCPraise, ({ Praise }) => this.showPraises(Praise), this);
+    E.I.addE(RoleM.I.getAttrEId('SectWarTodayPraise'), this.showHint, this);
     loopOn(this.goLight, GO_LIGHT);
   }
 
@@ -54,6 +55,10 @@ export class HonrSC extends BaseActivity {
 
   private showPraises(count: number): void {
     this.praises.string = `点赞 ${count}`;
+    this.showHint();
+  }
+
+  private showHint(): void {
     this.hint.active = !RoleM.I.d.SectWarTodayPraise;
   }
 

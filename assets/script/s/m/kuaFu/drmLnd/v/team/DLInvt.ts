@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import type { IllusionCandidate, S2CGetIllusionCanInviteList } from '#types/proto';
+import { DrmLndM } from '../../DrmLndM';
 import { DrmLndN } from '../../DrmLndN';
 import { InviteRange, type Place } from '../../ids';
 import { DLApIt } from './DLApIt';
@@ -60,7 +61,7 @@ export class DLInvt extends WinSm<WinFS1> {
     DLInvt.shownLast = this;
     this.place = place;
     E.I.addE(EId.On_HJ_CanInviteList, this.uptDt, this);
-    E.I.addE(EId.On_HJ_UptMyTeam, this.upt, this);
+    E.I.addE(EId.On_HJ_UptMyTeam, () => (DrmLndM.I.haveTm() ? this.upt() : this.colse()), this);
     E.I.addE(EId.On_HJ_Invite, this.upt, this);
     this.upt();
   }
