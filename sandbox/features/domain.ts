@@ -146,6 +146,7 @@ export default feature({
   },
   onLogin: tellSeason,
   onOpened: (player) => player.isOnline && tellSeason(player),
+  onNewDay: (player) => player.isOnline && member(player).isInside && tellPurchases(player),
   onEnter(player) {
     if (member(player).isInside) enter(player);
     else if (whereIs(player).mapId === DOMAIN_MAP) leave(player);

@@ -1,4 +1,4 @@
-import { art, Plate, Text, tappable, view } from '#kit';
+import { Plate, Text, tappable, view } from '#kit';
 import { COLUMN, Edge } from '#prefab/m/main/parts';
 import { SYMain } from '#s/m/newAct/shenYu/main/v/SYMain';
 import type { WIDGETS } from '#s/m/newAct/shenYu/main/widgets';
@@ -48,7 +48,7 @@ export default view(SYMain, (self) => (
         <sprite src={`${DOMAIN}position`} size={[68, 68]} x={-70} y={4} />
         <Text role="count" fontSize={17} text="神位" align="left" x={-28} y={15} />
         <Text ref={self.swName} role="count" fontSize={24} color="#ffd877" align="left" x={-28} y={-12} />
-        <sprite name="hguide" node={self.swHand} src={art('badge-dot')} x={96} y={28} />
+        <sprite name="hguide" node={self.swHand} src="i/m/guide/hand" scale={0.7} x={110} y={-30} />
       </node>
     </Edge>
     <node name="pointer" node={self.holder} size={[92, 92]} active={false}>

@@ -38,12 +38,18 @@ export class GameRunTime {
     GmMgr.I.scheduleOnce(() => LoginPacketModel.I.checkEntranceOpenEnable(), REOPEN_ENTRANCES_AFTER_SECONDS);
   }
 
-  private closeWindows(): void {
-    const { sectUI, defaultUI, topUI, tipsUI } = GmMgr.I;
+  /** The windows alone: what came by itself stays. */
+  clearWindows(): void {
+    const { sectUI, defaultUI } = GmMgr.I;
     clearLayer(sectUI, survivesOnce);
     UIMgr.I.winFrmA.clear();
     UIMgr.I.winBBMap.clear();
     clearLayer(defaultUI, survivesOnce);
+  }
+
+  private closeWindows(): void {
+    const { topUI, tipsUI } = GmMgr.I;
+    this.clearWindows();
     clearLayer(topUI, ({ name }) => name === 'LoginView');
     clearLayer(tipsUI, ({ name }) => name === 'ConnectAimn' || name === 'ZhanLiUp');
   }

@@ -8,6 +8,7 @@ const place = view(SYHRIt, (self) => (
     <sprite ref={self.SpriteRank} size={[50, 50]} x={-246} />
     <Text ref={self.LabelRank} role="heading" fontFamily="serif" x={-246} />
     <Head ref={self.NodeHead} side={60} x={-176} />
+    <node name="SpriteVip" node={self.SpriteVip} x={-176} y={-26} />
     <Text ref={self.LabelName} role="name" align="left" size={[240, 32]} x={-132} />
     <Text ref={self.LabelHarm} role="number" align="right" x={274} />
   </Card>

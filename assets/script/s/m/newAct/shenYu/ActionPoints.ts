@@ -67,6 +67,7 @@ export class ActionPoints {
 
   setBought(times: Record<PurchaseType, number>): void {
     this.bought = times;
+    E.I.onE(EId.On_SYMap_UpdateStrength);
   }
 
   gBuyXHCoin = (type: PurchaseType) => amount(`BuyCoin${type}`);

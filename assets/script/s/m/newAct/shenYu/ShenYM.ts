@@ -264,8 +264,11 @@ export class ShenYM extends ModBse {
     if (this.isBackInLine) {
       this.isBackInLine = false;
       E.I.onE(EId.On_SY_ReloginSuccess);
-      this.arrive();
-      return;
+      // The season may have moved on meanwhile, and its map with it.
+      if (!changed) {
+        this.arrive();
+        return;
+      }
     }
     GameRunTime.I.ClearAll();
     showLoading();
@@ -274,6 +277,7 @@ export class ShenYM extends ModBse {
     E.I.onE(EId.On_Hide_LobUI_Bottom, changed);
   }
 
+  /** Refused, or not answered. */
   enterShenYuFail(): void {
     this.afterEntry = null;
     this.isChangeStage = false;
@@ -311,6 +315,8 @@ export class ShenYM extends ModBse {
     SYFBM.I.exitFB(true);
     this.clearData();
     SyMapM.I.exitMap();
+    // The season's close comes over whatever window is open.
+    GameRunTime.I.clearWindows();
     showLoading();
     E.I.onE(EId.On_SYMap_Exit);
     E.I.onE(EId.On_Show_LobUI_Bottom);

@@ -148,11 +148,7 @@ export class ShenYN extends NetBse {
 
   s_S2CEnterShenYu(reply: S2CEnterShenYu): void {
     const domain = ShenYM.I;
-    if (reply.Tag) {
-      E.I.onE(EId.On_SYMap_EnterFail, reply.Tag);
-      domain.enterShenYuFail();
-      return;
-    }
+    if (reply.Tag) return;
     domain.link.updateServerTime(reply.Timestamp);
     E.I.remNE(ProtoId.S2CReLogin_ID, this.s_S2CReLogin);
     E.I.addNE(ProtoId.S2CReLogin_ID, this.s_S2CReLogin, this);
@@ -188,7 +184,10 @@ export class ShenYN extends NetBse {
 
   c_C2SEnterShenYu(): boolean {
     return this.ask(ProtoId.C2SEnterShenYu_ID, {}, ProtoId.S2CEnterShenYu_ID, {
-      refused: (tag) => E.I.onE(EId.On_SYMap_EnterFail, tag),
+      refused: (tag) => {
+        E.I.onE(EId.On_SYMap_EnterFail, tag);
+        ShenYM.I.enterShenYuFail();
+      },
     });
   }
 

@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
 import { weaken } from '#sandbox/domain/beast';
 import { altarAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
-import { ownCamp, pointsOf } from '#sandbox/domain/member';
+import { member, ownCamp, pointsOf } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/people';
 import { attrs, countOf, type Player, sceneOf, whereIs } from '#sandbox/services';
 import { STAGE_MAP_IDS } from '#table/map';
@@ -13,7 +13,7 @@ import { ProtoId } from '#types/proto';
 import { EventInvoke } from './EventInvoke';
 import { getOpers, isCanShowOper } from './gridRules';
 import { isAltar, isGrass } from './gridTypes';
-import { DOMAIN_ITEM, ReportKind } from './ids';
+import { DOMAIN_ITEM, DOMAIN_TAG, ReportKind } from './ids';
 import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
@@ -131,6 +131,53 @@ test('a reload inside returns there; the next stage is told; the close leads bac
   expect(attrs(game.player).MapId).not.toBe(3002);
 });
 
+const TURN = Date.parse('2025-06-15T10:00:01+08:00');
+
+test.each(['while the map loads', 'while its server has forgotten the player'])(
+  'the season moves on %s: the inner map comes',
+  async (when) => {
+    const game = await enterDomain({ now: '2025-06-15T09:59', heralds: 0 });
+    const { player } = game;
+    if (when !== 'while the map loads') {
+      await game.pass(4);
+      member(player).isInside = false;
+    }
+    player.setNow(TURN);
+    await game.pass(2);
+    if (!member(player).isInside) player.send(ProtoId.S2CReLogin_ID, {});
+    await game.until('the temple, which only the inner map has', () =>
+      Boolean(SyMapM.I.getBuildIndex(GridType.GentingTemple)),
+    );
+    expect([domain().getSYStage(), domain().isReLogin()]).toEqual([SYStage.NY, false]);
+  },
+);
+
+test('the close of the season takes its windows along', async () => {
+  const game = await enterDomain({ now: '2025-06-22T21:59', heralds: 0 });
+  await game.pass(4);
+  await game.tap('checkmap');
+  await game.see({ text: '我的位置' });
+  game.player.setNow(Date.parse('2025-06-22T22:00:05+08:00'));
+  await game.until('the way back', () => !isInside());
+  await game.gone({ text: '我的位置' });
+  await game.tap('btn_pkg');
+  await game.see('Bag');
+});
+
+test('a domain that does not take the player back offers the way out', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  await game.pass(4);
+  game.player.faults = { silent: true };
+  domain().reLogin();
+  await game.pass(0.5);
+  game.player.faults = {};
+  game.player.send(ProtoId.S2CEnterShenYu_ID, { Tag: DOMAIN_TAG.closed });
+  await game.see({ text: '网络连接失败，退出神域再试？' });
+  expect(domain().isReLogin()).toBe(false);
+  await game.tap({ text: '退出神域' });
+  await game.until('the lobby', () => !isInside());
+});
+
 test('what waits for the entry runs once inside; a silent server offers the way back', async () => {
   const game = await playHeadless({ veteran: 1, domain: 'silent' });
   const runs: boolean[] = [];
@@ -190,6 +237,18 @@ test("an order of the domain's bag and a purchase bring action points, which a d
   expect(points.getStrength()).toBe(full + 20 + 3 * points.gBuyXDZGetTiLi(2));
   ShenYN.I.c_C2SShenYuGodAction(2);
   await game.see({ text: '今日购买次数不足' });
+});
+
+test('the window of the action points follows a purchase, and the new day', async () => {
+  const game = await enterDomain({ now: '2025-06-10T23:59', heralds: 0 });
+  await game.pass(4);
+  await game.tap('xdz_di');
+  await game.see({ text: '3/3' });
+  await game.tap('btnuse2');
+  await game.tap({ text: '购买' });
+  await game.see({ text: '2/3' });
+  game.player.setNow(Date.parse('2025-06-11T00:00:01+08:00'));
+  await game.gone({ text: '2/3' });
 });
 
 test.each(['scene', 'domain'])(

@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
@@ -8,6 +8,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { getB, getL, getR } from '#m/uts/packedNumbers';
+import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { nameOf, showContestant } from '#s/m/match/com/v/contestants';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -36,6 +37,9 @@ function goToHall(): void {
 
 /** A champion with his titles: the latest one with what can be done for him, or one of the hall with his details. */
 export class SYDT extends CmpBse {
+  /** The season's title: a picture of its own or, without one, its number on a plate. */
+  SpriteName!: Sprite;
+  SpriteTitle!: Node;
   LabelNum!: Label;
   NodeAni!: Node;
   SpriteNo!: Node;
@@ -83,7 +87,7 @@ export class SYDT extends CmpBse {
     this._viewInfo = record;
     const { Season, Top } = record;
     const champion = Top?.Show ? RoleM.I.GetUser(Top.Show).d : undefined;
-    this.LabelNum.string = `第${Season || 1}赛季`;
+    this.showTitle(Season || 1);
     this.LabelName.string = champion ? nameOf(champion) : VACANT;
     this.LabelSect.string = champion ? sectOf(champion) : VACANT;
     this.SpriteNo.active = !champion;
@@ -95,6 +99,14 @@ export class SYDT extends CmpBse {
     const { Level, ShengWu_FV } = champion;
     const values = [getL(Level), rebirthOf(Level), Top.ShenYuId, Top.RankValue, Top.ShenWei, ShengWu_FV];
     for (const [at, label] of this.details.entries()) label.string = String(values[at]);
+  }
+
+  private showTitle(season: number): void {
+    const picture = SYDTM.I.getUITitlePath(season);
+    this.SpriteName.node.active = Boolean(picture);
+    this.SpriteTitle.active = !picture;
+    if (picture) setSprite(this.SpriteName, picture);
+    this.LabelNum.string = `第${season}赛季`;
   }
 
   private showDeeds(record: HallRecord, isHall: boolean): void {

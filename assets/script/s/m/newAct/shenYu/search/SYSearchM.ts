@@ -85,7 +85,7 @@ export class SYSearchM extends ModBse {
   // What the domain's server tells
 
   setBaseInfo(message: J2CSZExploreBaseInfo): void {
-    this.bossPartners.clear();
+    this.forgetLineups();
     this.updateExp(message.ExploreExp);
     this.updateLastCollectTime(message.CollectCDEndTime);
     this.ReceivedExploreReward.clear();
@@ -101,6 +101,7 @@ export class SYSearchM extends ModBse {
     const type = SITE_OF_TASK[kind.TaskType as SearchTaskType];
     for (const { Block } of this.sitesOf(kind.TaskType)) if (Block) E.I.onE(EId.On_SYMap_DelBuild, type, Block);
     this.BaseInfoByTaskType.set(kind.TaskType, kind);
+    if (kind.TaskType === Boss) this.forgetLineups();
     for (const { Block, Progress } of kind.ExploreTaskMapInfo) {
       if (Block && (kind.TaskType !== Boss || Progress > 0)) E.I.onE(EId.On_SYMap_AddBuild, type, Block);
     }
@@ -160,6 +161,12 @@ export class SYSearchM extends ModBse {
   setSoulWellTaskInfo(block: number, seals: ExploreSeals): void {
     this.SoulWellTaskInfo.set(block, seals);
     E.I.onE(EId.On_SYSearch_UpdateSealTaskInfo);
+  }
+
+  /** Those who fought the old bosses are free. The new markers ask who fights theirs. */
+  private forgetLineups(): void {
+    this.BattleTaskInfo.clear();
+    this.bossPartners.clear();
   }
 
   private dismiss(lineup: ExploreLineup | undefined): void {

@@ -59,6 +59,9 @@ test('the player is led to a boss that has room, and a fallen one gives its part
     -1,
   ]);
   expect(model.getAlreadyInBattleIdsByTaskType(3)).toEqual({ 6: [30, 31, 32, 33, 34] });
+  // New bosses come while some still stand.
+  model.updateBaseInfo(kindOf(Boss, [site(3, 9)]));
+  expect(model.getAlreadyInBattleIdsByTaskType(3)).toEqual({});
 });
 
 test('partners who have sealed are read from their texts', () => {

@@ -13,7 +13,9 @@ import { setSprite } from '#m/uts/sprites';
 import { page } from '#page/page';
 import { RHead } from '#s/com/RHead';
 import { LobyCt } from '#s/m/main/LobyCt';
+import { RedDot } from '#s/m/redDot/RedDot';
 import { openBig } from '#s/uts/openBig';
+import { DomainBadge } from '../../ids';
 import { DOMAIN_VIEW, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { TaskGuide } from '../../SYConfig';
@@ -58,6 +60,7 @@ export class SYMain extends CmpBse {
     bus.addE(EId.On_LobyCt_Load, this.borrowChat, this);
     bus.addE(EId.On_SYMap_Relogin, this.onReLogin, this);
     bus.addE(EId.On_SY_ReloginSuccess, this.clearReloginRes, this);
+    bus.addE(EId.On_SYMap_EnterFail, () => ShenYM.I.isShow && this.showNetFailBox(), this);
     bus.addE(EId.On_SYMap_Enter, this.onSyMapEnter, this);
     bus.addE(EId.On_SYMap_EnterCompleted, this.onSyMapEnter, this);
     bus.addE(EId.On_SY_FBStageChange, this.onFBStageChange, this);
@@ -109,6 +112,7 @@ export class SYMain extends CmpBse {
     bind(TaskGuide.AltrInfo, this.altrTouch, () => this.on_altrinfo_clicked());
     UIMgr.I.clk(this.cityNode, () => E.I.onE(EId.On_SYMap_backMainCity), this);
     UIMgr.I.clk(this.swNode, this.openPosition, this);
+    RedDot.Add(DomainBadge.Menu_ShenWei, this.swNode, { x: 96, y: 28 });
     UIMgr.I.clk(this.holder, this.backToOwnCell, this);
     RHead.show(this.head);
   }

@@ -159,6 +159,10 @@ export class SYMap extends SyTmxMap {
     this.sy_oper = node.getComponent('SyOper') as SyOper | null;
     this.begin.show();
     E.I.onE(EId.On_SYMap_EnterCompleted);
+    // The season may have moved on while its map was loading.
+    const { isNeedGuide, getSYStage, getNewSyStage } = ShenYM.I;
+    const stage = getNewSyStage() as SYStage;
+    if (!isNeedGuide && stage !== getSYStage()) this.onChangeSYStage(stage);
   }
 
   protected initGrid(layerName: string, x: number, y: number): void {

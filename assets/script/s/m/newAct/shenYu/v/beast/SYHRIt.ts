@@ -1,9 +1,10 @@
-import type { Label, Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
+import { NodVip } from '#s/com/v/NodVip';
 import type { SZHurt } from '#types/proto';
 
 const MEDALS = 3;
@@ -15,13 +16,16 @@ export class SYHRIt extends CmpBse {
   NodeHead!: RHead;
   LabelName!: Label;
   LabelHarm!: Label;
+  SpriteVip!: Node;
 
-  setData(place: number, { Head, HeadFrame, WorldName, Nick, Hurt }: SZHurt): void {
+  setData(place: number, player: SZHurt): void {
+    const { Head, HeadFrame, WorldName, AreaId, MergeWorldName, Nick, Hurt, VIP, HideVIP } = player;
     this.SpriteRank.node.active = place <= MEDALS;
     if (place <= MEDALS) setSprite(this.SpriteRank, `i/com/g/img_jz_pm${place}`);
     this.LabelRank.string = place <= MEDALS ? '' : place;
     this.NodeHead.HdOtherS(Head, HeadFrame);
-    this.LabelName.string = WorldStrFormat(WorldName) + Nick;
+    NodVip.setVipItem(this.SpriteVip, VIP, HideVIP, 0.8);
+    this.LabelName.string = WorldStrFormat(WorldName, AreaId, MergeWorldName) + Nick;
     this.LabelHarm.string = ConvertNum(Hurt);
   }
 }

@@ -109,9 +109,7 @@ export class SYRankP extends WinBig {
     const own = ranks.getSelfDataIndex(type);
     const listed = ranks.newgetRankingCount(type);
     this.list.numItems = ranks.getRankingCount(type);
-    if (own && own.selfpos > listed && !ranks.getnewSelfDataIndex(type)) {
-      ShenYN.I.c_C2JSZRanking(type, own.selfpos - 1, 1);
-    }
+    if (own && own.selfpos > listed) ShenYN.I.c_C2JSZRanking(type, own.selfpos - 1, 1);
     this.drawOwn();
     this.goToReward();
   }

@@ -81,6 +81,23 @@ export class SyMenu extends CmpBse {
   private is_show = true;
 
   override start(): void {
+    this.askForRewards();
+    UIMgr.I.clk(this.bg, this.on_show_or_hide, this);
+    E.I.addE(EId.On_SYMap_ChangeSYStage, this.updateMenus, this);
+    E.I.addE(
+      EId.On_SYMap_Enter,
+      () => {
+        this.askForRewards();
+        this.updateMenus();
+      },
+      this,
+    );
+    RedDot.Add(DomainBadge.Menu, this.red);
+    this.updateMenus();
+  }
+
+  /** With each entry, for the season may have ended since the last. */
+  private askForRewards(): void {
     const { ranks } = ShenYM.I;
     if (ShenYM.I.isEndSJ()) {
       for (let type = 1; type <= ranks.rankCount; type++) {
@@ -88,11 +105,6 @@ export class SyMenu extends CmpBse {
       }
     }
     ShenYN.I.c_C2SShenYuHelpReward();
-    UIMgr.I.clk(this.bg, this.on_show_or_hide, this);
-    E.I.addE(EId.On_SYMap_ChangeSYStage, this.updateMenus, this);
-    E.I.addE(EId.On_SYMap_Enter, () => this.updateMenus(), this);
-    RedDot.Add(DomainBadge.Menu, this.red);
-    this.updateMenus();
   }
 
   private getNeedShowMenus(stage: SYStage): Entry[] {

@@ -93,6 +93,8 @@ export class SYFB extends SceneOverlay {
     this.updateFBEndTime();
     this.initBtnMenu();
     SYFBM.I.sendPlayerInSiteNumber(true);
+    // The fight may have ended while its map was loading.
+    this.after(0, () => this.leaveIfOver());
   }
 
   private drawValues(): void {
@@ -187,7 +189,11 @@ export class SYFB extends SceneOverlay {
 
   private onFBStageChange(): void {
     this.onReadyTime();
-    if (!ENDS.includes(ShenYM.I.getSYFBStage())) return;
+    this.leaveIfOver();
+  }
+
+  private leaveIfOver(): void {
+    if (!this.isHere || !ENDS.includes(ShenYM.I.getSYFBStage())) return;
     ShenYM.I.isNeedShowSyAtst = true;
     SYFBM.I.exitFB();
   }
