@@ -4,7 +4,7 @@ import { Views } from '#m/ui/Views';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { announce, blockedBy, historyOf, say } from '#sandbox/chat/talk';
-import { CAST } from '#sandbox/services';
+import { CAST, setAttrs } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -149,13 +149,20 @@ test("on an event's map its pages come first and stay open, its lines fly, and t
   expect([ChtM.I.oldSel, ChtM.I.isDM]).toEqual([7, false]);
 });
 
-test('an event that begins while the chat is open brings its pages and leaves the one shown', async () => {
+test('the open chat follows an event that begins and a bond that ends', async () => {
   const game = await openChat();
   await game.tap({ text: '系\n统' });
   vi.spyOn(YMBatM.I, 'isOpenYm').mockReturnValue(true);
   await game.see({ text: '万\n妖\n殿' });
   announce(game.player, { Id: NOTICE.stage, U: [{ Nick: '甲' }], Stage: [9] });
   await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
+
+  setAttrs(game.player, { MarryPartner: OTHER.UserId });
+  await game.pass(1);
+  await game.tap({ text: '蜜\n语' });
+  setAttrs(game.player, { MarryPartner: 0 });
+  await game.see({ text: '尚未缔结仙缘' });
+  expect(ChtM.I.gtCCType(Views.NewCht.I?.curid ?? -1)).toBe(CCType.CCT_Cross);
 });
 
 test.each<[Partial<Situation>, ChtState]>([

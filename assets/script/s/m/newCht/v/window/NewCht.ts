@@ -108,11 +108,12 @@ export class NewCht extends CmpBse {
     Object.assign(ChtM.I, { Msg_Id: 0, BUserNick: '' });
   }
 
-  /** The two events begin, end and are left while the window is open. The page shown keeps its place among the new ones. */
+  /** With the window open, an event may begin or end, and the role may leave its sect: the pages follow. */
   override uptPerS(): void {
-    const chat = ChtM.I;
-    if (chat.gEqualsList(chat.gBtnListName(), this.oldBtnList)) return;
-    this.showDD(chat.gPageIdByName(this.oldBtnList[this.curid]) ?? 0);
+    const { curid, channel, oldBtnList } = this;
+    const isBarred = curid > 0 && channel !== undefined && !ChtM.I.getFuncLimit(channel);
+    if (isBarred || !ChtM.I.gEqualsList(ChtM.I.gBtnListName(), oldBtnList))
+      this.showDD(ChtM.I.gPageIdByName(oldBtnList[curid]) ?? 0);
   }
 
   /** A page that may not be shown gives way to the first. */
