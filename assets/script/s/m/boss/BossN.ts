@@ -2,7 +2,7 @@ import { BosCfg, BossSceneType, WorldBossState } from '#m/cfg/BosCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
-import { type Keyed, keyRows } from '#m/cfg/table';
+import { type Keyed, keyRows, rowsOf } from '#m/cfg/table';
 import { DragonBall, DragonBallId } from '#m/mgr/DragonBall';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -15,8 +15,10 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { CommonNet } from '#s/com/CommonNet';
 import { BagM } from '#s/m/bag/BagM';
@@ -69,6 +71,8 @@ export class BossN extends NetBse {
 
   /** A revival has no reply of its own: the role's life state tells. */
   private reviving: TimerHandle | null = null;
+  /** Until the next personal or VIP boss can be fought again. */
+  private rising: TimerHandle | null = null;
   /** The scene is left for another, which the boss window would cover. */
   private isMovingOn = false;
   private hasArrived = false;
@@ -85,6 +89,7 @@ export class BossN extends NetBse {
 
   override onDrop(): void {
     this.stopReviving();
+    if (this.rising) TaskQueue.I.clearTimeout(this.rising);
   }
 
   reOpenBossWin(tab: number, subTab: number, opened?: () => void): void {
@@ -308,6 +313,7 @@ export class BossN extends NetBse {
         keyRows(list, ({ Id }) => Id),
       );
       E.I.onE(EId.On_SoloBossInfo);
+      this.awaitSolo();
     };
     const comeBack = (report?: proto.S2CBattlefieldReport | null) => {
       const page = SOLO_PAGES[report?.T ?? 0];
@@ -318,6 +324,22 @@ export class BossN extends NetBse {
     this.on(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
     this.on(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
     E.I.addE(EId.On_FightResult_Close, comeBack, this);
+  }
+
+  /** A boss that has risen again is no news of the server's, but lights its badge. */
+  private awaitSolo(): void {
+    const { bossPI, vipBI } = BossM.I;
+    const next = Math.min(...[bossPI, vipBI].flatMap(rowsOf).flatMap(({ NT }) => (NT > Now() ? NT : [])));
+    if (this.rising) TaskQueue.I.clearTimeout(this.rising);
+    this.rising = null;
+    if (next === Infinity) return;
+    this.rising = TaskQueue.I.setTimeout(
+      () => {
+        E.I.onE(EId.On_SoloBossInfo);
+        this.awaitSolo();
+      },
+      1000 * Math.min(next - Now(), DAY),
+    );
   }
 
   private hearMulti(): void {
@@ -513,7 +535,7 @@ export class BossN extends NetBse {
     if (BosCfg.I.currSceneType !== BossSceneType.worldBoss) return;
     this.forgetWorldScene();
     BosCfg.I.currSceneType = BossSceneType.default;
-    BossM.I.WldFTimes = 0;
+    Object.assign(BossM.I, { WldFTimes: 0, WldRGP: {} });
     E.I.onE(EId.On_OutBossScene);
     const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示' };
     const tell = () => MsgBox.ShowWithColor(Config.I.getMsgC(BossText.worldClosed), options);
@@ -521,8 +543,9 @@ export class BossN extends NetBse {
     SetN.I.s_helpNext();
   }
 
+  /** The goals stay: their list can also be opened outside, and no message comes for it. */
   private forgetWorldScene(): void {
     const wbShield = new Msg.S2CWorldBossBreakShieldInfo();
-    Object.assign(BossM.I, { wbOwner: new Msg.BossOwnerData(), wbRank: [], WldRGP: {}, wbShield });
+    Object.assign(BossM.I, { wbOwner: new Msg.BossOwnerData(), wbRank: [], wbShield });
   }
 }

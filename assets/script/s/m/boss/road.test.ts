@@ -2,13 +2,14 @@ import { expect, test } from 'vitest';
 import { BosCfg, WorldBossState } from '#m/cfg/BosCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
+import { RDM } from '#s/m/redDot/RDM';
 import { SetM } from '#s/m/set/SetM';
 import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, setAttrs, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
-import { BossFn } from './ids';
+import { BossBadge, BossFn } from './ids';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -49,6 +50,17 @@ test.each([
   await game.drag('PBoss/list', 0, -500);
   await game.see({ text: '明日再来' });
   await game.see({ text: lock });
+});
+
+test('the badge of a personal boss comes back with it, though no message tells', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const NT = secondsOf(game.player) + 20;
+  const Items = Object.values(BossM.I.bossPI).map((boss) => ({ ...boss, NT }));
+  const isLit = () => RDM.I.isRed(BossBadge.Boss_Personal);
+  await game.until('the badge', isLit);
+  game.player.send(ProtoId.S2CBossPersonalInfo_ID, { Items });
+  await game.until('no badge', () => !isLit(), 10);
+  await game.until('the badge again', isLit);
 });
 
 test('the world boss is awaited, fought with a bonus, pays a goal, and its scene closes', async () => {
@@ -101,9 +113,13 @@ test('the shield is broken, the dice are thrown, and the owner who slays the bos
   Object.assign(boss, { wounds: boss.fighter.hp - 1, ownerId: attrs(game.player).UserId });
   await game.see({ text: '场景关闭倒计时' }, 60);
   expect(countOf(game.player, ITEM.trueFire)).toBe(fires + 1);
+  await game.tap('FgtRwd/btn_rwd');
   await game.tap('exitBtn');
   await game.tap({ text: '确定' });
   await game.see('WrdBos/closed');
+  await game.tap('goals');
+  await game.see('goal2/btn_rec');
+  expect(game.shows('goal1/btn_rec')).toBe(false);
 });
 
 test('a weak owner loses the boss to the role; a strong one kills it and becomes its enemy', async () => {

@@ -20,6 +20,8 @@ export class SecRwd extends WinSm<WinFS1> {
   private entries: ActTaskItemData[] = [];
 
   override onShow(): void {
+    // The sect goes on while the player reads.
+    E.I.addE(EId.On_S2CGetLimitFightData, this.draw, this);
     E.I.addE(EId.On_S2CRecLimitFightSpeedReward, this.draw, this);
     this.draw();
   }

@@ -1,7 +1,6 @@
 import { isValid, Label, LabelOutline, type Node, type Prefab, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MapType } from '#m/cfg/mapKinds';
-import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -11,7 +10,6 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { toDateFormat } from '#m/uts/durations';
-import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
@@ -20,19 +18,17 @@ import { SceQut } from '#s/com/SceQut';
 import { BagM } from '#s/m/bag/BagM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
-import { VipM } from '#s/m/vip/VipM';
 import { ProtoId } from '#types/proto';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
 import { BossFn } from '../../ids';
 import { instanceType } from '../../roleInScene';
 import { BossP } from '../../v/BossP';
+import { ChallengeBox, challengeTerms } from '../../v/com/ChallengeBox';
 import { showRewards } from '../../v/com/rewardCells';
 import { Purchase, Refresh } from '../ids';
 import { PtScRd } from './PtScRd';
 
-const VIP_PAGE = 113;
-const JADE = 1;
 const TOP = { QualityName: '传说', Quality: 5 };
 /** By quality from 1: the banner's ending, and the colour and outline of the name. */
 const LOOKS = [
@@ -72,7 +68,7 @@ export class PstBos extends CmpBse {
 
   private lastQuality = 1;
   private isRolling = false;
-  private buyBox: MsgBox | null = null;
+  private readonly buyBox = new ChallengeBox();
   private readonly guided = new Set<number>();
 
   private get isAccepted(): boolean {
@@ -100,7 +96,7 @@ export class PstBos extends CmpBse {
     bus.addE(EId.On_S2CXuanShangBossScoreReward, this.draw, this);
     bus.addE(EId.On_S2CXuanShangBossAccept, this.drawButtons, this);
     bus.addE(EId.On_S2CXuanShangBossRefresh, ({ RefreshType }) => (RefreshType ? this.draw() : this.roll()), this);
-    bus.addE(EId.On_S2CXuanShangBossBuyTimes, () => isValid(this.buyBox) && this.buy(), this);
+    bus.addE(EId.On_S2CXuanShangBossBuyTimes, () => this.buyBox.isOpen && this.buy(), this);
     if (GuideM.I.getTaskS()) this.guide(2);
   }
 
@@ -162,45 +158,23 @@ export class PstBos extends CmpBse {
 
   /** Opens the question, or brings the open one up to date. */
   buy(): void {
-    const { text, kind } = this.offer();
-    const toVipPage = () => {
-      this.buyBox?.colse();
-      Link.I.To(VIP_PAGE);
-    };
-    const btnConfirm = { text: '确定', func: kind ? () => BossN.I.xs_c_buyT(kind) : toVipPage };
-    if (isValid(this.buyBox)) {
-      this.buyBox.label.string = text;
-      this.buyBox.WFS.confirmBtn = btnConfirm;
+    const { LeftBuyKillTimes = 0, BuyKillTimesItemNum = 0, BuyKillTimesItemID = 0 } = BossM.I.xs_bossInfo ?? {};
+    const itemId = BossM.I.xs_cfg('ExchangeItemID');
+    const held = BagM.I.getNumByIId(itemId);
+    const buy = (kind: Purchase) => () => BossN.I.xs_c_buyT(kind);
+    if (held) {
+      const item = `<color=#12a710> ${Config.I.GetCfgItemName(itemId)} </c>`;
+      const text = `<color=#8d4a2c>是否使用</c>${item}<color=#8d4a2c>增加1次挑战次数\n背包剩余 ${held}</c>`;
+      this.buyBox.show(text, buy(Purchase.withItem));
       return;
     }
-    const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    MsgBox.Show(text, options, '', (box) => (this.buyBox = box));
+    const most = BossM.I.getViptLimit(RoleM.I.d.VipLevel);
+    const terms = challengeTerms(BuyKillTimesItemNum, BuyKillTimesItemID, LeftBuyKillTimes, most);
+    this.buyBox.show(terms, LeftBuyKillTimes ? buy(Purchase.paid) : undefined);
   }
 
   showScoreRewards(): void {
     PtScRd.Show();
-  }
-
-  /** Without a kind, nothing is left to buy. */
-  private offer(): { text: string; kind?: Purchase } {
-    const { LeftBuyKillTimes = 0, BuyKillTimesItemNum = 0, BuyKillTimesItemID = 0 } = BossM.I.xs_bossInfo ?? {};
-    const [itemId, { VipLevel }] = [BossM.I.xs_cfg('ExchangeItemID'), RoleM.I.d];
-    const [held, { N, L }] = [BagM.I.getNumByIId(itemId), gtVpNl(VipLevel)];
-    const quota = `${N}${L}今日可购买次数</c><color=#12a710>(${LeftBuyKillTimes}/${BossM.I.getViptLimit(VipLevel)})</c>`;
-    const advice = `\n<color=#8d4a2c>提升${N}等级可增加购买次数上限</c>`;
-    if (held) {
-      const item = `<color=#12a710> ${Config.I.GetCfgItemName(itemId)} </c>`;
-      return {
-        kind: Purchase.withItem,
-        text: `<color=#8d4a2c>是否使用</c>${item}<color=#8d4a2c>增加1次挑战次数\n背包剩余 ${held}</c>`,
-      };
-    }
-    if (!LeftBuyKillTimes) return { text: `<color=#8d4a2c>${quota}${VipM.I.gIsMaxLv(VipLevel) ? '' : advice}` };
-    const price = `<color=#12a710>${BuyKillTimesItemNum}${BuyKillTimesItemID === JADE ? '仙玉' : '元宝'}</c>`;
-    return {
-      kind: Purchase.paid,
-      text: `<color=#8d5d2c>是否花费</c>${price}<color=#8d5d2c>购买一次挑战次数？\n${quota}${advice}`,
-    };
   }
 
   private mayRefresh(): boolean {

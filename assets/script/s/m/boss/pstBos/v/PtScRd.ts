@@ -2,12 +2,12 @@ import { Label, type Node, type ProgressBar } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import type { List } from '#m/cmp/List';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { hearAll } from '#s/com/hearAll';
 import { ShowItems } from '#s/com/item/itemLists';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
@@ -26,7 +26,8 @@ export class PtScRd extends WinSm<WinFS1> {
   private readonly tiers = rowsOf(Config.I.Cfg_Boss_XuanShangScore);
 
   override onShow(): void {
-    E.I.addE(EId.On_S2CXuanShangBossScoreReward, this.draw, this);
+    // The score also starts anew with the day.
+    hearAll([EId.On_S2CXuanShangBossInfo, EId.On_S2CXuanShangBossScoreReward], this.draw, this);
     this.draw();
   }
 

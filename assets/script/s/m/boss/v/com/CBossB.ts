@@ -149,7 +149,7 @@ export class CBossB extends CmpBse {
   }
 
   private fgtEnd(report?: S2CBattlefieldReport | null): void {
-    if (instanceType() === MapType.BOSHOME && report && !HOME_FIGHTS.includes(report.T)) this.setAutoFgt(false);
+    if (instanceType() === MapType.BOSHOME) this.setAutoFgt(!report || HOME_FIGHTS.includes(report.T));
     E.I.onE(EId.On_BossChangeTarget, false);
   }
 
@@ -173,7 +173,7 @@ export class CBossB extends CmpBse {
     this.rdNod.active = isReached && !isDone;
     this.fgtNum.string = `${BossM.I.WldFTimes}/${goal?.FightTimes ?? 0}`;
     this.rwdTip.string = isDone ? '已领取全部目标奖励' : isReached ? '点击领取' : '挑战次数不足';
-    this.fgtNum.node.color = this.rwdTip.node.color = isReached ? '#7dff8a' : '#ff8a70';
+    this.fgtNum.node.color = this.rwdTip.node.color = isReached ? '#12A710' : '#ff3e40';
   }
 
   private countForWorldBoss(): void {

@@ -12,11 +12,9 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { hearAll } from '#s/com/hearAll';
-import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
 import { BagM } from '#s/m/bag/BagM';
 import { showPlayer } from '#s/m/player/info/showPlayer';
-import { CURRENCY } from '#s/m/shop/ids';
 import { showBoss } from '#s/m/stage/v/BossRow';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { BossAutoTip } from '../../BossAutoTip';
@@ -25,6 +23,7 @@ import { BossN } from '../../BossN';
 import { BAutoFType, BossFn, BossText, MULTI_MARK, MultiState } from '../../ids';
 import { instanceType } from '../../roleInScene';
 import { BossHd } from '../com/BossHd';
+import { ChallengeBox, challengeTerms } from '../com/ChallengeBox';
 import { showRewards } from '../com/rewardCells';
 import type { ArrowStrip } from '../strip/ArrowStrip';
 import { guidePage } from '../strip/guidePage';
@@ -34,7 +33,6 @@ type BossRow = Row<'Cfg_Boss_Multi_Data'>;
 
 const FALLBACK_ID = 2;
 const DROPS_SHOWN = 3;
-const IN_JADE = 1;
 
 const bosses = () => rowsOf(Config.I.Cfg_Boss_Multi_Data);
 const left = (end: number) => toDateFormat(end, 'H:i:s');
@@ -72,6 +70,9 @@ export class BosMul extends CmpBse {
 
   private _joinC = 0;
   private wantsTerms = false;
+  private readonly buyBox = new ChallengeBox();
+  /** The first choice waits for the bosses' states. */
+  private isFitted = false;
 
   private get state() {
     return BossM.I.getIBI(this._sltCfg?.Id ?? 0);
@@ -79,13 +80,14 @@ export class BosMul extends CmpBse {
 
   override onLoad(): void {
     const names = ['MultiBoss_Times', 'MultiBoss_NextTime', 'MultiBoss_Add_Times', 'Level'] as const;
-    const changes = [EId.On_BossInfoUpt, EId.On_FIGHT_END, EId.On_UptMulBosJoinSid, EId.On_BossSettings];
+    const changes = [EId.On_FIGHT_END, EId.On_UptMulBosJoinSid, EId.On_BossSettings];
     BosMul.shownLast = this;
     hearAll(
       [...changes, EId.On_UptMBosAutoFgtState, ...names.map((name) => RoleM.I.getAttrEId(name))],
       this.uptSta,
       this,
     );
+    E.I.addE(EId.On_BossInfoUpt, () => (this.isFitted ? this.uptSta() : this.sltFit()), this);
     E.I.addE(EId.On_MultiBossPlayerInBoss, this.uRank, this);
     E.I.addE(EId.On_BGetBuyInfo, this.sBuyTs, this);
     this.lbl_help.string = Config.I.getMsgC(BossText.multiHelp);
@@ -174,6 +176,7 @@ export class BosMul extends CmpBse {
     const id = model._M_S_id || model.joinSid || model.fittestOf(model.mBosArr)?.Id;
     const row = Config.I.Cfg_Boss_Multi_Data[id ?? FALLBACK_ID];
     model._M_S_id = 0;
+    this.isFitted = model.mBosArr.length > 0;
     if (row) this.uBInfo(row);
     this.strip.bringIntoView(row && id ? bosses().indexOf(row) : 0);
   }
@@ -242,10 +245,10 @@ export class BosMul extends CmpBse {
 
   private sBuyTs(): void {
     const { LeftTimes, TotalTimes, Coin, CoinType } = BossM.I.gBuyI();
-    if (!this.wantsTerms && !BuyTmsTip.isOpenFor(BossFn.multi)) return;
+    if (!this.wantsTerms && !this.buyBox.isOpen) return;
     this.wantsTerms = false;
-    const currency = CoinType === IN_JADE ? CURRENCY.jade : CURRENCY.ingot;
-    BuyTmsTip.Show(BossFn.multi, currency, Coin, LeftTimes, () => BossN.I.c2sBTs(1), 1, undefined, TotalTimes);
+    const buy = () => BossN.I.c2sBTs(1);
+    this.buyBox.show(challengeTerms(Coin, CoinType, LeftTimes, TotalTimes), LeftTimes > 0 ? buy : undefined);
   }
 }
 

@@ -77,6 +77,7 @@ export class BstBat extends FieldBar {
     this.bossList.init(SRKItemType.Monster, '怪物列表', TAP_TIP, Fold.Open, LEAST_ROWS);
     this.setUpPlayers(this.userListInst);
     this.BosBlgInst.setTitle(['掉落预览', '归属预览', '全部掉落']);
+    this.BosBlgInst.rwdPreTipActive = false;
   }
 
   initUI(): void {
@@ -118,7 +119,7 @@ export class BstBat extends FieldBar {
     const unit = this.livingUnit();
     const row = unit && this.rowOf(unit);
     this.uptBlgBos(this.getMst(unit));
-    this.BosBlgInst.sRwd(DropN.I.listOf(row?.ShowPrize1), DropN.I.listOf(row?.ShowPrize2));
+    this.BosBlgInst.sRwd(...[row?.ShowPrize1, row?.ShowPrize2, row?.ShowPrize3].map((id) => DropN.I.listOf(id)));
   }
 
   protected clkRKIt({ UserId, MonsterId }: SRKItemData): void {
