@@ -50,6 +50,8 @@ test.each([
   await game.drag('PBoss/list', 0, -500);
   await game.see({ text: '明日再来' });
   await game.see({ text: lock });
+  setAttrs(game.player, { Level: 10_010_100, Reborn: 10, VipLevel: 10 });
+  await game.gone({ text: lock });
 });
 
 test('the badge of a personal boss comes back with it, though no message tells', async () => {

@@ -30,6 +30,7 @@ export class BOSSIt extends CmpBse {
 
   private kind = SoloKind.personal;
   private bossId = 0;
+  /** For its time, or for a higher rebirth or VIP level. */
   private isWaiting = false;
 
   get canFight(): boolean {
@@ -66,8 +67,9 @@ export class BOSSIt extends CmpBse {
   private showState(): void {
     const { L = 0, K = 0, NT = 0 } = BossM.I.soloInfo(this.kind)[this.bossId] ?? {};
     const lock = BossM.I.lockOf(this.kind, this.bossId);
-    this.isWaiting = NT > Now();
-    const hindrance = lock || (L <= 0 ? '明日再来' : this.isWaiting ? `${toDateFormat(NT, 'i:s')}后复活` : '');
+    const isAway = NT > Now();
+    const hindrance = lock || (L <= 0 ? '明日再来' : isAway ? `${toDateFormat(NT, 'i:s')}后复活` : '');
+    this.isWaiting = isAway || lock !== '';
     this.head.grey = hindrance !== '';
     this.times.string = lock ? '' : `剩余次数：${L}`;
     this.state.string = hindrance;
