@@ -35,20 +35,19 @@ export function rawNamesOf(getter: string, table: Table<unknown>): Set<string> {
 export class TableStore {
   jsonData: TableData | undefined;
   inited = false;
-  private readonly built = new Map<string, unknown>();
+  private readonly built = new Set<string>();
   /** By raw table: how many getters have yet to read it. The last one drops it. */
   private readonly readersLeft = new Map<string, number>();
 
   constructor(private readonly declarations: Declarations) {
-    for (const name of Object.keys(declarations)) {
-      Object.defineProperty(this, name, { get: () => this.built.get(name) ?? this.build(name) });
-    }
+    for (const name of Object.keys(declarations)) this.putGetter(name);
   }
 
   /** Takes the raw tables without parsing any. Whatever was built from an earlier load is forgotten. */
   load(data: TableData): void {
     this.jsonData = data;
     this.inited = true;
+    for (const name of this.built) this.putGetter(name);
     this.built.clear();
     this.readersLeft.clear();
     for (const [getter, table] of Object.entries(this.declarations)) {
@@ -58,7 +57,7 @@ export class TableStore {
 
   /** The getters that have been read since the last load. */
   get builtTables(): string[] {
-    return [...this.built.keys()];
+    return [...this.built];
   }
 
   /** Indexes a raw table by hand. Declaring a getter in `tables/` is the usual way. */
@@ -86,10 +85,16 @@ export class TableStore {
     throw new Error('not a list of rows');
   }
 
+  private putGetter(getter: string): void {
+    Object.defineProperty(this, getter, { get: () => this.build(getter), configurable: true });
+  }
+
   private build(getter: string): unknown {
     const table = this.declarations[getter];
     const answer = table.build((rawName = ownRawName(getter)) => this.rawRows(rawName));
-    this.built.set(getter, answer);
+    this.built.add(getter);
+    // Tables are read by the million, and a plain value costs a third of a getter.
+    Object.defineProperty(this, getter, { value: answer, configurable: true });
     for (const raw of rawNamesOf(getter, table)) {
       const left = (this.readersLeft.get(raw) ?? 0) - 1;
       this.readersLeft.set(raw, left);
