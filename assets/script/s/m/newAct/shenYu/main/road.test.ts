@@ -109,6 +109,10 @@ test('the view is dragged and led back, the mini map jumps, points are bought, a
   await game.see({ text: '你处于外域，无法跳转' });
   await game.tap({ text: '外域' });
   await game.pass(1);
+  // There and back before the first map comes.
+  for (const tab of [1, 0]) SYMini.I?.changeTab(tab);
+  await game.pass(1);
+  expect([...landOf(game.player).camps.keys()].map(SyMapM.I.getCampByIndex)).toEqual(camps);
   touches.tap({ x: 360, y: 700 });
   await game.until('the jump', () => !SYMini.I);
 

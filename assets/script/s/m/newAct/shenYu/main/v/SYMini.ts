@@ -145,8 +145,10 @@ export class SYMini extends WinBig {
   }
 
   private onUpdateMiniMap(): void {
-    if (!this.is_loaded_map) this.loadMap();
     const summary = SyMapM.I.getMiniMapInfo();
+    // Of the tab that was left before its map came.
+    if (summary?.State && Math.min(summary.State, SYStage.NY) !== this.mapStage) return;
+    if (!this.is_loaded_map) this.loadMap();
     if (!summary) return;
     const { BlockNumber, OccupyBlockNumber, BuildingNumber, OccupyBuildingNumber } = summary;
     this.landCount.string = `${OccupyBlockNumber}/${BlockNumber}`;
