@@ -199,7 +199,7 @@ export class ChtM extends ModBse {
       const elsewhere = this.isAtDemonGate ? EId.On_New_YM_Msg_QP : EId.On_New_Msg_QP;
       E.I.onE(this.isInDomain ? EId.On_New_SY_Msg_QP : elsewhere, channel);
     }
-    this.setChtData(this.listOf(channel), record, channel, live && !isPrivate);
+    this.setChtData(this.listOf(channel), record, channel, live);
     if (isPrivate) E.I.onE(EId.On_New_MiYu, 1);
     if (live && [...EVENT_WORLDS, ...EVENT_CAMPS].includes(channel)) E.I.onE(EId.On_SYNew_Chat, record);
     E.I.onE(EId.On_New_Chat, record);
@@ -236,7 +236,7 @@ export class ChtM extends ModBse {
   _setYeWaiMsg({ ChannelType: channel }: { ChannelType: number }, record: ChtRec, live = true): void {
     if (this.isBlocked(senderOf(record))) return;
     record.TimeStamp = Date.now();
-    this.setChtData(this.listOf(channel), record, channel, live && channel !== CCType.CCT_MiYu);
+    this.setChtData(this.listOf(channel), record, channel, live);
     if (live && channel === CCType.CCT_SY_ZY) E.I.onE(EId.On_SYNew_Chat, record);
     E.I.onE(EId.On_New_Chat, record);
     if (live) this.filtrateYeWaiMsg(channel, record);

@@ -149,7 +149,7 @@ test("on an event's map its pages come first and stay open, its lines fly, and t
   expect([ChtM.I.oldSel, ChtM.I.isDM]).toEqual([7, false]);
 });
 
-test('the open chat follows an event that begins and a bond that ends', async () => {
+test('the open chat follows an event that begins and a bond that ends, and marks a whisper that came before it', async () => {
   const game = await openChat();
   await game.tap({ text: '系\n统' });
   vi.spyOn(YMBatM.I, 'isOpenYm').mockReturnValue(true);
@@ -158,8 +158,14 @@ test('the open chat follows an event that begins and a bond that ends', async ()
   await game.see({ text: '闯过了第9关', within: 'ScrVew2' });
 
   setAttrs(game.player, { MarryPartner: OTHER.UserId });
+  await game.tap('btn_Close');
+  say(game.player, OTHER, CCType.CCT_MiYu, '在吗');
   await game.pass(1);
-  await game.tap({ text: '蜜\n语' });
+  await game.tap('ChatP');
+  const tab = `Btn${(ChtM.I.gPageIdByPdid(CCType.CCT_MiYu) ?? 0) + 1}`;
+  await game.see(`${tab}/red`);
+  await game.tap(tab);
+  expect(game.shows(`${tab}/red`)).toBe(false);
   setAttrs(game.player, { MarryPartner: 0 });
   await game.see({ text: '尚未缔结仙缘' });
   expect(ChtM.I.gtCCType(Views.NewCht.I?.curid ?? -1)).toBe(CCType.CCT_Cross);

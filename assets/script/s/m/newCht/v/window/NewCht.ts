@@ -207,7 +207,6 @@ export class NewCht extends CmpBse {
     const channel = range ?? contentOf(record).channel;
     if (channel === this.channel) this.refreshUI();
     // The open window tells of a whisper by its tab, in place of the lobby's button.
-    else if (channel === CCType.CCT_MiYu) ChtM.I.markUnread(channel);
     E.I.onE(EId.On_New_MiYu, 0);
     this.redShow();
   }
