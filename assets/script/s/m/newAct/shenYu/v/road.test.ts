@@ -7,7 +7,7 @@ import { countDeed, Deed } from '#sandbox/domain/deeds';
 import { altarAt, campAt, landOf, takeCell } from '#sandbox/domain/land';
 import { giveBuff, member, ownCamp } from '#sandbox/domain/member';
 import { raid } from '#sandbox/domain/people';
-import { attrs, countOf, grant, type Player } from '#sandbox/services';
+import { attrs, countOf, grant, type Player, secondsOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM, DomainBuff } from '../ids';
 import { blockOf, cellOf } from '../main/domainMap';
@@ -60,6 +60,12 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   takeCell(player, blockOf({ x, y: y + 1 }), ownCamp(player), attrs(player).UserId);
   await tapCell(game, altar);
   await game.tap('SyOper/center');
+  await game.pass(0.5);
+  // Somebody else has just fought here.
+  Object.assign(altarAt(landOf(player), altar), { wound: 0.4, healsAt: secondsOf(player) + 8 });
+  await game.tap('SYAltr/BtnAttack');
+  await game.until('the guard as it is', () => game.texts('SYAltr').some((text) => text.endsWith('后恢复')));
+  await game.pass(9);
   await game.tap('SYAltr/BtnAttack');
   await game.until('the victory', () => campAt(landOf(player), altar) === ownCamp(player), 120);
   await game.see('AltrLv', 60);

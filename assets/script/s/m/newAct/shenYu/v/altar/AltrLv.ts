@@ -56,8 +56,14 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     const cost = isLesson ? 0 : gExtractUse(type);
     this.cost.string = cost > 0 ? `(行动值-${cost})` : '';
     this.describe();
-    if (isLesson) this.showList();
-    else ShenYN.I.c_C2JSZPet();
+    if (isLesson) {
+      this.showList();
+      return;
+    }
+    const ask = () => ShenYN.I.c_C2JSZPet();
+    // The chosen partner may stand guard elsewhere by now.
+    E.I.addE(EId.On_SYMap_MineFail, ask, this);
+    ask();
   }
 
   private get line() {

@@ -60,8 +60,14 @@ export class SYAltr extends Guardian {
     E.I.addE(EId.On_SYMap_UpdateOneGridCamp, this.onLand, this);
     this.title.string = gName(type);
     this.showYield();
-    if (ShenYM.I.isNeedGuide) this.showLesson();
-    else ShenYN.I.c_C2JSZBuilding(block);
+    if (ShenYM.I.isNeedGuide) {
+      this.showLesson();
+      return;
+    }
+    const ask = () => ShenYN.I.c_C2JSZBuilding(block);
+    // A refusal means that the guard is no longer as shown.
+    E.I.addE(EId.On_SYMap_AttackFailOrError, ask, this);
+    ask();
   }
 
   /** The first visit's altar is nobody's, and the fight is won. */

@@ -38,7 +38,7 @@ const inOrder = (list: Prayer[]) => {
 /** The partners' lines that altars ask for. */
 export const LINES: Line[] = [
   {
-    ...{ type: FuncType.Pet, name: '宠物', icon: 'i/com/medal/pet' },
+    ...{ type: FuncType.Pet, name: '宠物', icon: icon('chongwu') },
     candidates: (least) =>
       PetM.I.ptByqls(least)
         .toReversed()
