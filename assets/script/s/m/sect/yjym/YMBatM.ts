@@ -409,9 +409,9 @@ export class YMBatM extends ModBse {
     return StartTime <= Now() && Now() < EndTime;
   }
 
-  /** Its channel may be spoken in. */
+  /** The chat has its channels, also for those outside. */
   isOpenYm(): boolean {
-    return this.isFbing && OpenLmtM.isOpen(GATE_FN);
+    return this.isFbing || (this.isRunning && OpenLmtM.isOpen(GATE_FN));
   }
 
   upYjymRed(): void {

@@ -7,7 +7,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { endsWithFamily } from './endsWithFamily';
+import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamAIt } from './FamAIt';
 
 /** Those who ask to join the family. */

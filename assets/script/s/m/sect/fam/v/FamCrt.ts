@@ -18,8 +18,8 @@ import { checkText } from '#s/m/set/nameCheck';
 import { loopOn } from '#s/uts/loopingSheet';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
+import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamCrtKind as Kind } from '../ids';
-import { endsWithFamily } from './endsWithFamily';
 
 const TITLES = ['创建家族', '家族改名', '修改族徽', '修改宗徽'];
 const COSTS = ['FamilyCreateCoin', 'FamilyNameCost', 'FamilySymbolCost'] as const;

@@ -9,8 +9,8 @@ import { RedN } from '#s/m/redDot/RedN';
 import { RId } from '#s/m/redDot/RId';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
+import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { DntItm } from './DntItm';
-import { endsWithFamily } from './endsWithFamily';
 
 /** What can be given to the family. */
 export class FamDnt extends WinSm<WinFS1> {

@@ -6,7 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
-import { endsWithFamily } from './endsWithFamily';
+import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamSkil } from './FamSkil';
 
 const HALOS_IN_SIGHT = 4;

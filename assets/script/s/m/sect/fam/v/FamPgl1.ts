@@ -7,8 +7,8 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { SectM } from '../../SectM';
+import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { SecPLI } from '../../zongm/v/SecPLI';
-import { endsWithFamily } from './endsWithFamily';
 
 /** The member cap, and what each level of the family opens. */
 export class FamPgl1 extends WinSm<WinFS1> {

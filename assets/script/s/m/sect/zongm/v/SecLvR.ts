@@ -8,6 +8,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { LevelPrizeKind } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
+import { endsWithFamily } from './endsWithFamily';
 import { SecLRI } from './SecLRI';
 
 const wordOf = (kind: LevelPrizeKind) => (kind === LevelPrizeKind.sect ? '仙宗' : '家族');
@@ -28,8 +29,13 @@ export class SecLvR extends WinSm<WinFS1> {
   override onShow(): void {
     this.l_type.string = wordOf(this.type);
     E.I.addEach([EId.On_Sect_LevelPrize, EId.On_Fam_LevelPrize], this.draw, this);
+    // The level may rise while the window is open.
+    E.I.addE(this.type === LevelPrizeKind.sect ? EId.On_SectInfo : EId.On_Sect_FamInfo, this.draw, this);
     if (this.type === LevelPrizeKind.sect) this.draw();
-    else SectN.I.CFamLevPInfo();
+    else {
+      endsWithFamily(this);
+      SectN.I.CFamLevPInfo();
+    }
   }
 
   renderRow(item: Node, index: number): void {
