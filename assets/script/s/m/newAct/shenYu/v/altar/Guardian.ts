@@ -47,6 +47,12 @@ export abstract class Guardian extends CmpBse<Altar> {
 
   override onLoad(): void {
     E.I.addE(EId.On_FIGHT_RECEIVE_PROTO, this.onFight, this);
+    // A refusal means that the guard is no longer as shown.
+    E.I.addE(EId.On_SYMap_AttackFailOrError, this.ask, this);
+  }
+
+  protected ask(): void {
+    ShenYN.I.c_C2JSZBuilding(this.index);
   }
 
   /** A fight has begun: the panel makes way, and comes back as the fight's end asks for. */

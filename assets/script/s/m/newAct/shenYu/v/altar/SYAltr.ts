@@ -20,7 +20,6 @@ import { gGidConfig, gName, isAltar } from '../../gridTypes';
 import { roleOf } from '../../main/v/StandRoles';
 import { showAltrLv, showSYAltr, showSYSTXX } from '../../openers';
 import { ShenYM } from '../../ShenYM';
-import { ShenYN } from '../../ShenYN';
 import { GuideId, OperType } from '../../SYConfig';
 import { SYSWM } from '../../SYSWM';
 import { SyMapM } from '../../SyMapM';
@@ -60,14 +59,8 @@ export class SYAltr extends Guardian {
     E.I.addE(EId.On_SYMap_UpdateOneGridCamp, this.onLand, this);
     this.title.string = gName(type);
     this.showYield();
-    if (ShenYM.I.isNeedGuide) {
-      this.showLesson();
-      return;
-    }
-    const ask = () => ShenYN.I.c_C2JSZBuilding(block);
-    // A refusal means that the guard is no longer as shown.
-    E.I.addE(EId.On_SYMap_AttackFailOrError, ask, this);
-    ask();
+    if (ShenYM.I.isNeedGuide) this.showLesson();
+    else this.ask();
   }
 
   /** The first visit's altar is nobody's, and the fight is won. */

@@ -70,7 +70,7 @@ export class SYSHSS extends Guardian {
     const building = SyMapM.I.beast.getCampBossBuildingInfo();
     if (building) this.onData(building);
     else this.updateProgress(0);
-    if (this.index) ShenYN.I.c_C2JSZBuilding(this.index);
+    if (this.index) this.ask();
   }
 
   private showBuffs(): void {
