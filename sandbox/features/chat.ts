@@ -2,11 +2,10 @@ import { ChatFn } from '#s/m/newCht/ids';
 import { BlockType, CCType, ShowType } from '#s/m/newCht/kinds';
 import { blockedUser, setBlocked, tellBlocked } from '#sandbox/chat/blocks';
 import { RIVALS, rivalsReport } from '#sandbox/chat/bouts';
+import { eventOf, sayInEvent, tellDomainTalk } from '#sandbox/chat/eventTalk';
 import { tellFriends } from '#sandbox/chat/friends';
 import { detailsOf, pastShows, shownBy } from '#sandbox/chat/shows';
 import { announce, historyOf, say, senderFields } from '#sandbox/chat/talk';
-import { member } from '#sandbox/domain/member';
-import { showOf } from '#sandbox/domain/people';
 import { wornBy } from '#sandbox/pet/equipment';
 import { petOf } from '#sandbox/pet/pets';
 import {
@@ -31,8 +30,6 @@ import { ITEM } from '#table/items';
 import { SPAR_NOTICE } from '#table/qiecuo';
 import { type C2SShowItem, ProtoId } from '#types/proto';
 
-/** The domain's own server carries them. */
-const DOMAIN_CHANNELS = [CCType.CCT_SY_World, CCType.CCT_SY_ZY];
 const PAUSE_MS = [25_000, 60_000] as const;
 const ANSWER_MS = 3000;
 const FIRST_LINES = 20;
@@ -102,20 +99,15 @@ function mayUse(player: Player, channel: number): boolean {
 function speak(player: Player, channel: number, text: string, atUserId: number): number {
   const { MsgLen, MsgCD, CrossMsgCD } = tables.Cfg_Config_Chat;
   const { spokeAt } = own(player);
-  const isOfDomain = DOMAIN_CHANNELS.includes(channel) && member(player).isInside;
-  if (!isOfDomain && !mayUse(player, channel)) return TAG.closed;
+  const isOfEvent = eventOf(player, channel) !== undefined;
+  if (!isOfEvent && !mayUse(player, channel)) return TAG.closed;
   if (!text.trim()) return TAG.failed;
   if ([...text].length > MsgLen) return CHAT_TAG.tooLong;
   if (secondsOf(player) - (spokeAt.get(channel) ?? 0) < (channel === CCType.CCT_Cross ? CrossMsgCD : MsgCD))
     return CHAT_TAG.tooFast;
   spokeAt.set(channel, secondsOf(player));
-  if (isOfDomain) {
-    const { UserId, Nick, AreaId, WorldName, RoleId, Head, HeadFrame, VIP, GodLevel } = showOf(
-      player,
-      attrs(player).UserId,
-    );
-    const Show = { UserId, Nick, AreaId, WorldName, RoleId, Head, HeadFrame, VIP, GodLevel };
-    player.send(ProtoId.J2CSZChat_ID, { ChannelId: channel, Content: text, Show });
+  if (isOfEvent) {
+    sayInEvent(player, channel, text, atUserId);
     return TAG.done;
   }
   say(player, attrs(player), channel, text, atUserId);
@@ -169,6 +161,7 @@ export default feature({
     tellHistory(player);
   },
   onEnter: keepTalking,
+  onDomain: tellDomainTalk,
   answers: {
     C2SSendChatMsg: (player, { ChannelId, Content, AtUserId }) =>
       player.send(ProtoId.S2CSendChatMsg_ID, { Tag: speak(player, ChannelId, Content, AtUserId) }),

@@ -18,6 +18,7 @@ import {
   SETTING,
 } from '#s/m/sect/yjym/YMConfig';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
+import { tellGateTalk } from '#sandbox/chat/eventTalk';
 import { isMember } from '#sandbox/sect/roster';
 import {
   type Amount,
@@ -421,6 +422,7 @@ export default feature({
         fill(scene);
         opening.delete(scene);
         tellUnits(player, scene.foes, 1);
+        tellGateTalk(player);
         tellOwn(player);
         tellCoolDowns(player);
         player.send(P.J2CYJBossAnger_ID, { Anger: round(player).anger, Level: round(player).rages });

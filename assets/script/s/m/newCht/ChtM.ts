@@ -1,7 +1,5 @@
 import { escapeRichText } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
-import { MapType } from '#m/cfg/mapKinds';
-import { isOnInstance } from '#m/map/units/dressing';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -115,7 +113,7 @@ export class ChtM extends ModBse {
   }
 
   get isAtDemonGate(): boolean {
-    return isOnInstance(MapType.YJYM);
+    return YMBatM.I.isFbing;
   }
 
   get isGateOpen(): boolean {

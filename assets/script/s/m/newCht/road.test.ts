@@ -3,8 +3,10 @@ import { parseRichText } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { Views } from '#m/ui/Views';
 import { LobyCt } from '#s/m/main/LobyCt';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { YMBatM } from '#s/m/sect/yjym/YMBatM';
 import { announce, say } from '#sandbox/chat/talk';
 import { CAST } from '#sandbox/services';
 import { NOTICE } from '#table/chat';
@@ -79,4 +81,23 @@ test("an event's history waits for the camp's, and only the camp can share a pla
   ChtM.I.sySetData([]);
   await history(CCT_SY_World);
   expect([...ChtM.I.Msg_SY_NY, ...ChtM.I.Msg_SY_ZY]).toEqual([]);
+});
+
+test("at the demon gate the chat opens with the camp's talk, and a line goes to all camps", async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-05T20:00:05' });
+  const pages = () => game.texts('Bt_Signs').join('').replace(/\s/g, '');
+  await game.tap('ChatP');
+  expect(pages()).toMatch(/^跨服.*异界阵营万妖殿/);
+  await game.tap('btn_Close');
+  for (const target of ['btn_Sect', 'b_MC', { text: '异界妖门' }, 'btnGate']) await game.tap(target);
+  await game.see('BtnExit');
+  await game.pass(2);
+  Views.NewCht.Show();
+  await game.see({ text: '跟上大部队，别落单', within: 'ScrVew1' });
+  expect(pages()).toMatch(/^异界阵营万妖殿跨服/);
+  await game.tap('Btn2');
+  await game.type('EdiBox', '一起上');
+  await game.tap('Bt_Send');
+  await game.see({ text: '一起上', within: 'ScrVew1' });
+  await game.see({ text: YMBatM.I.gCampName(), within: 'ScrVew1' });
 });
