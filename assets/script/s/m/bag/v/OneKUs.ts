@@ -36,7 +36,6 @@ export class OneKUs extends WinSm<WinFS1> {
     const usable = BagUIM.I.gItmUD().filter(({ cfg_Item }) => !cfg_Item.IsHide && BagM.I.canUse(cfg_Item.Id));
     this.records = usable.sort(itemOrder);
     this.list.numItems = this.records.length;
-    this.list.updateAll();
     this.nothing.active = this.records.length === 0;
     this.btnUse.active = this.records.length > 0;
   }

@@ -39,9 +39,11 @@ export class ZSYZ extends WinSm<WinFS1> {
     const held = BagM.I.getNumByIId(ZSZZ_COIN);
     Object.assign(this, { pair, userId, zone: ZszzM.I.curRegionId, round: ZszzM.I.finals.Round });
     this.top.show(...sideOf(pair, userId === pair.UserId ? 0 : 1));
-    this.held.string = String(held);
     this.amount.SetData(null, Math.max(Math.min(USUAL, held), LEAST), LEAST, Math.max(held, LEAST), LEAST);
     hearAll([EId.On_FinStateInfo], this.onPhase, this);
+    // Who lacks coins is led to where they are had, and comes back.
+    hearAll([EId.On_Bag_Item_Change], this.showHeld, this);
+    this.showHeld();
   }
 
   /** The stake is chosen in the selector. */
@@ -58,6 +60,12 @@ export class ZSYZ extends WinSm<WinFS1> {
       MsgToast.Show('竞猜成功');
       if (this.isValid) this.colse();
     });
+  }
+
+  private showHeld(): void {
+    const held = BagM.I.getNumByIId(ZSZZ_COIN);
+    this.held.string = String(held);
+    this.amount.maxNum = Math.max(held, LEAST);
   }
 
   private onPhase(): void {
