@@ -45,11 +45,11 @@ const CHARACTER_WIDTH = 20;
 const LINE_WIDTH = { notice: 460, other: 510 };
 
 /** The role attribute that a channel asks for, and the words for its lack. */
-const MEMBERSHIPS: Partial<Record<number, ['SectJob' | 'FamilyId' | 'MarryPartner', string]>> = {
-  [CCType.CCT_Sect]: ['SectJob', '尚未加入仙宗'],
-  [CCType.CCT_Fam]: ['FamilyId', '尚未加入家族'],
-  [CCType.CCT_MiYu]: ['MarryPartner', '尚未缔结仙缘'],
-};
+const MEMBERSHIPS = new Map<number, ['SectJob' | 'FamilyId' | 'MarryPartner', string]>([
+  [CCType.CCT_Sect, ['SectJob', '尚未加入仙宗']],
+  [CCType.CCT_Fam, ['FamilyId', '尚未加入家族']],
+  [CCType.CCT_MiYu, ['MarryPartner', '尚未缔结仙缘']],
+]);
 
 export function newRecord(Type_CF: CFType, Ndata: ChtRec['Ndata'], Type_CM = CMType.CFT_Str): ChtRec {
   return { Ndata, Type_CF, Type_CM, TimeStamp: Date.now() };
@@ -107,6 +107,10 @@ export class ChtM extends ModBse {
   readonly GetNotice = noticeText;
   readonly getShoutMsg = shoutText;
   readonly GetShowItem = shownText;
+
+  override init(): void {
+    for (const [channel, [attr]] of MEMBERSHIPS) E.I.addE(RoleM.I.getAttrEId(attr), () => this.leave(channel), this);
+  }
 
   get isInDomain(): boolean {
     return ShenYM.I.isShow;
@@ -314,7 +318,7 @@ export class ChtM extends ModBse {
   getFuncLimit(channel: number, showTip = false): boolean {
     if ([CCType.CCT_Sys, ...EVENT_WORLDS, ...EVENT_CAMPS, ...EVENT_SYSTEMS].includes(channel)) return true;
     if (channel === CCType.CCT_Cross) return OpenLmtM.CalcLimit(ChatFn.cross, showTip);
-    const [attr, reason = ''] = MEMBERSHIPS[channel] ?? [];
+    const [attr, reason = ''] = MEMBERSHIPS.get(channel) ?? [];
     return allowed(attr && RoleM.I.d[attr], showTip ? reason : '');
   }
 
@@ -362,6 +366,14 @@ export class ChtM extends ModBse {
   private talkRecord(msg: ChatMsg, live: boolean): ChtRec {
     const isEmoji = msg.Content.includes('#') && this.gtAEBGp().some(({ Code }) => Code === msg.Content);
     return isEmoji ? newRecord(CFType.CFT_Talk, { Talk_Msg: msg }, CMType.CFT_Emo) : this.setNewChtMsg(msg, live);
+  }
+
+  /** The next sect, family or spouse has nothing to do with the talk of the last one. */
+  private leave(channel: number): void {
+    if (this.getFuncLimit(channel) || !this.listOf(channel).length) return;
+    this.listOf(channel).length = 0;
+    this.markRead(channel);
+    E.I.onE(EId.On_Chat_DelData);
   }
 
   private replaceLists(lines: readonly ChatMsg[], ...channels: number[]): void {
