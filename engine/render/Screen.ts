@@ -14,6 +14,8 @@ export class Screen {
   private readonly top = new Container();
   private needsDrawing = true;
   private contextLost = false;
+  /** Where the canvas lies in the window. Asking the browser each time would lay out the page with every move of a finger. */
+  private knownBox: DOMRect | null = null;
 
   private constructor(
     private readonly renderer: WebGLRenderer<HTMLCanvasElement>,
@@ -26,6 +28,13 @@ export class Screen {
       this.contextLost = false;
       this.needsDrawing = true;
     });
+    const forgetBox = () => {
+      this.knownBox = null;
+    };
+    // Caught on their way down, before anyone asks. Nothing tells of a page that moves its canvas, so each touch looks anew.
+    for (const change of ['resize', 'scroll', 'pointerdown']) {
+      window.addEventListener(change, forgetBox, { capture: true, passive: true });
+    }
   }
 
   static async open(canvas: HTMLCanvasElement): Promise<Screen> {
@@ -57,19 +66,25 @@ export class Screen {
       left: `${(windowSize.width - width) / 2}px`,
       top: `${(windowSize.height - height) / 2}px`,
     });
+    this.knownBox = null;
     this.needsDrawing = true;
   }
 
   /** From a point of the browser's window to world space. */
   toWorld({ x, y }: Vec2): Vec2 {
-    const box = this.canvas.getBoundingClientRect();
+    const { box } = this;
     return { x: (x - box.left) / this.zoom, y: (box.bottom - y) / this.zoom };
   }
 
   /** From world space to a point of the browser's window. */
   toWindow({ x, y }: Vec2): Vec2 {
-    const box = this.canvas.getBoundingClientRect();
+    const { box } = this;
     return { x: box.left + x * this.zoom, y: box.bottom - y * this.zoom };
+  }
+
+  private get box(): DOMRect {
+    this.knownBox ??= this.canvas.getBoundingClientRect();
+    return this.knownBox;
   }
 
   /** A frame in which nothing has changed costs nothing. */
