@@ -16,6 +16,8 @@ const HEAP_RATIO = 1.05;
 async function scriptPerFrame(playground: Playground, query: Record<string, number>): Promise<number> {
   const game = await GamePage.open(playground, { query: { crowd: 0, ...query } });
   await game.inGame();
+  // What monsters and countdowns hand to the card is no script.
+  await game.page.evaluate(stampUploads);
   await game.page.waitForTimeout(IDLE_MS);
   const stretches: number[] = [];
   while (stretches.length < STRETCHES) {
