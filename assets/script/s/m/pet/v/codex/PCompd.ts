@@ -26,6 +26,9 @@ export class PCompd extends CmpBse {
   override start(): void {
     E.I.addE(EId.On_PetChp, this.bndChp, this);
     E.I.addE(EId.On_UnlockNewPet2, () => PetN.I.GetChp(), this);
+    // Each row leads to where its fragments are had.
+    const isFragment = (itemId: string) => PetM.I.gtPet2(Number(itemId));
+    E.I.addE(EId.On_Bag_Item_Change, (ids) => Object.keys(ids).some(isFragment) && PetN.I.GetChp(), this);
     PetN.I.GetChp();
   }
 
