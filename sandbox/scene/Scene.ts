@@ -55,6 +55,8 @@ export class Scene {
   private readonly risings = new Map<Member, number>();
   private lastIdx = FIRST_SHORT_IDX;
   private isOver = false;
+  /** What hangs on their fights is brought up to date with the next beat, once for all. */
+  private othersFought = false;
 
   constructor(
     readonly player: Player,
@@ -172,7 +174,8 @@ export class Scene {
       this.settle(own, other, decision);
       const fight = { won: decision.won, damage: own.damage - before, Idx: decision.report?.Idx };
       if (own === this.role) this.plan.onFought?.(this, other, fight);
-      this.player.runHooks('afterChange');
+      if (own === this.role) this.player.runHooks('afterChange');
+      else this.othersFought = true;
     };
     for (const side of sides) this.engaged.add(side);
     if (own === this.role && fights !== 'short') {
@@ -280,6 +283,9 @@ export class Scene {
       this.plan.onChange?.(this);
     }
     for (const member of this.walkers.keys()) this.act(member);
+    if (!this.othersFought) return;
+    this.othersFought = false;
+    this.player.runHooks('afterChange');
   }
 
   /** Goes for a monster or an enemy and attacks it; strolls while there is none. */
