@@ -217,8 +217,9 @@ test('a refused invitation leaves later fights alone', async () => {
 
 test("the partner's coming leads to the couple's chat, and the role window shows the ring", async () => {
   const game = await playHeadless({ veteran: 1, marry: 'bound', partner: 'comes' });
+  await game.tap('btn_pkg');
   await game.tap('btn_ZH');
-  await game.see('NewCht');
+  await game.tap('NewCht/Bt_BQ');
   expect(game.shows({ text: '尚未缔结仙缘' })).toBe(false);
   await game.visit({ veteran: 1, marry: 'bound' });
   await game.inGame();

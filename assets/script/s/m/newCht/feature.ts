@@ -8,6 +8,7 @@ import { BagInf } from '#s/m/bag/BagInf';
 import { SYFBM } from '#s/m/newAct/shenYu/dungeon/SYFBM';
 import { goToGridByTl } from '#s/m/newAct/shenYu/gridRules';
 import type { Feature } from '#s/reg/Feature';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { ChtM } from './ChtM';
 import { ChtN } from './ChtN';
 import { ChatFn, ChatLinkFn } from './ids';
@@ -24,6 +25,12 @@ function goToPlace({ param1, param2, param3, param5 }: LinkParam): void {
   if (param5 === 1) SYFBM.I.goToGridByTl(cell, Number(param3));
   else goToGridByTl(cell, Number(param3));
 }
+
+/** A jump may come from a window, which would lie over the chat. */
+const inPlaceOfWindows = (show: () => void) => () => {
+  GameRunTime.I.clearWindows();
+  show();
+};
 
 export default {
   models() {
@@ -42,8 +49,8 @@ export default {
   },
   packets: () => ChtN.I,
   routes: {
-    [ChatFn.firstLine]: () => Views.NewCht.Show(),
-    [ChatFn.blacklist]: () => Views.NewCht.ShowBlacklist(),
+    [ChatFn.firstLine]: inPlaceOfWindows(() => Views.NewCht.Show()),
+    [ChatFn.blacklist]: inPlaceOfWindows(() => Views.NewCht.ShowBlacklist()),
     [ChatLinkFn.pet]: askDetails,
     [ChatLinkFn.item]: showItem,
     [ChatLinkFn.equipment]: askDetails,

@@ -8,6 +8,7 @@ import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ChtM } from '#s/m/newCht/ChtM';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { MarryFn } from '../../ids';
 
 export const [RED, GREEN] = ['#ff3e40', '#12a710'];
@@ -36,6 +37,8 @@ export function showPower(power: ZhanLiNode, numFP: number, details?: () => void
 
 export const isGuided = () => GuideM.I.Doing && !GuideM.I.getTaskS() && GuideM.I.funcId === MarryFn.marry;
 
+/** In place of the windows, which would lie over the chat. */
 export function openCoupleChat(): void {
+  GameRunTime.I.clearWindows();
   Views.NewCht.Show(ChtM.I.gPageIdByName('蜜语'));
 }
