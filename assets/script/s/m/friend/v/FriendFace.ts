@@ -4,6 +4,7 @@ import { HeadIcon } from '#m/com/HeadIcon';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createFairyOrderNode } from '#m/uts/badges';
 import { ConvertNum } from '#m/uts/numbers';
+import { getL } from '#m/uts/packedNumbers';
 import { Now } from '#m/uts/serverClock';
 import type { FriendEntry } from '#types/proto';
 
@@ -30,7 +31,7 @@ export class FriendFace extends CmpBse {
     const head = Config.I.Cfg_JobMap_Data[A]?.HeadImg;
     if (head) HeadIcon.setSprite(head, this.touxiang);
     this.txt_name.string = N;
-    this.txt_leve.string = `${L}级`;
+    this.txt_leve.string = `${getL(L)}级`;
     this.txt_gang.string = `战力 ${ConvertNum(S)}`;
     this.txt_online.string = presence(O);
     this.txt_online.node.color = O ? '#a87a4c' : this.color_g;

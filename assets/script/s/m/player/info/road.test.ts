@@ -11,6 +11,9 @@ const [RICHEST, POOREST] = [200_001, 200_060];
 test('the own card, worked out by the rules for others, equals the own role in every category', async () => {
   const grown = { dressed: 1, heroes: 1, kids: 1, mecha: 2, merged: 1, beasts: 1, swords: 1 };
   const game = await playHeadless({ veteran: 1, ...grown });
+  showPlayer(RoleM.I.userID);
+  await game.see({ text: '3转3重', within: 'PInfo' });
+  expect(game.texts('PInfo')).toContain('100');
   showPlayer(RoleM.I.userID, '', PInfoTab.comparison);
   await game.see({ text: '总战力' });
   const rows = categories()

@@ -143,7 +143,7 @@ export class PInfo extends CmpBse {
     this.famLb.string = orNone(world, d.FamilyName);
     this.flyLb.string = FlyUpM.I.stageText(d.FeiShengId) || '未飞升';
     this.secLb.string = orNone(WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName), d.SectName);
-    this.levLb.string = role.getSLevel();
+    this.levLb.string = role.getLevel();
     this.reborn.string = `${role.getReborn()}转${role.getBreak()}重`;
     this.jingLb.string = realmm(d.RealmLevel) || '无';
     this.idLb.string = this.userId;
