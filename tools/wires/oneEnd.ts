@@ -34,8 +34,7 @@ export const ONE_END: Record<string, string[]> = {
     ...['On_SYMap_UpdateOneData', 'On_SYFB_InSiteChange', 'On_SYFB_MoveCoolingComplete', 'On_EntrustResponse'],
   ],
   'the request that raises it tells its sender, who does the rest': [
-    ...['On_SOUL_LEVEL_UP', 'On_SYMap_AttackFailOrError', 'On_SYFB_AttackFailOrError', 'On_SYMap_MineFail'],
-    ...['On_MP_Func_Select'],
+    ...['On_SOUL_LEVEL_UP', 'On_SYFB_AttackFailOrError', 'On_MP_Func_Select'],
   ],
   'a way in for others to close, reload or show the view, which nobody uses': [
     // The lobby's top strip never covers the head, and the parks have no cure button.
