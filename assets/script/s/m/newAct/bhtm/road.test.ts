@@ -8,6 +8,7 @@ import { GridState, RUINS_STORE } from './ids';
 
 const open = async (query = {}) => {
   const game = await playHeadless({ veteran: 1, ...query });
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '仙境探秘' });
   await game.tap(`tab${BOARD.ruins}`);
   await game.see({ text: '第1层' });

@@ -10,6 +10,7 @@ test('offerings run on until they are stopped; step and score rise, and a score 
   const game = await playHeadless({ veteran: 1, day: 50 });
   const data = () => BJYSM.I.getWorshipData(VOTE.worship);
   const held = () => countOf(game.player, VOTE_ITEM.incense);
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '万仙争鸣' });
   await game.tap(`tab${VOTE.worship}`);
   await game.tap('btnSet');
@@ -44,6 +45,7 @@ test('offerings run on until they are stopped; step and score rise, and a score 
 
 test('all that is held is offered in one run, and then more is for sale', async () => {
   const game = await playHeadless({ veteran: 1, day: 50 });
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '万仙争鸣' });
   await game.tap(`tab${VOTE.worship}`);
   await game.tap('btnSet');

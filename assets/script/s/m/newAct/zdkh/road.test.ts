@@ -15,6 +15,7 @@ test('eggs are smashed until the luck brings a big prize, and the treasury trade
     await game.tap(`${button}/smash`);
     await game.tap('bConf');
   };
+  await game.tap({ text: '更多活动' });
   await game.tap({ text: '仙境探秘' });
   await game.tap({ text: '砸蛋狂欢' });
   await game.tap('closePrize');
