@@ -46,9 +46,12 @@ export class BatRtL {
   /** Results whose end is still to be told. A sweep has no fight. */
   private readonly untold = new Map<Prize, Fight | undefined>();
   private closedWithoutPrize: Fight | undefined;
+  /** The latest report, until its fight ends on the screen. A fight that comes while a map loads is never shown. */
+  private unseen: Fight | undefined;
   private latest: Prize | undefined;
 
   init(): void {
+    E.I.addNE(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);
     E.I.addE(EId.On_FIGHT_STAR, this.fightStarted, this);
     E.I.addE(EId.On_FIGHT_REAL_END, this.fightEnded, this);
     E.I.addE(EId.On_PrizeReport, this.prizeArrived, this);
@@ -59,6 +62,7 @@ export class BatRtL {
     for (const fight of this.waiting.keys()) this.stopWaiting(fight);
     this.unclaimed.clear();
     this.untold.clear();
+    this.unseen = undefined;
   }
 
   getReward(): Prize | null {
@@ -112,6 +116,7 @@ export class BatRtL {
 
   private fightEnded(win: number, fight: Fight): void {
     this.isPlaying = false;
+    if (this.unseen?.Idx === fight.Idx) this.unseen = undefined;
     const kept = this.getReward();
     const prizes = new Set(kept && !this.taken.has(kept) ? [...this.early, kept] : this.early);
     this.early = [];
@@ -130,8 +135,14 @@ export class BatRtL {
     const prize = this.getReward() ?? message;
     const fight = [...this.waiting.keys()].find((ended) => belongs(prize, ended));
     if (fight) this.stopWaiting(fight);
-    if (fight || !this.isPlaying) this.present(prize, fight);
+    if (fight || !this.isPlaying) this.present(prize, fight ?? this.takeUnseen(prize));
     else this.early.push(prize);
+  }
+
+  private takeUnseen({ Idx }: Prize): Fight | undefined {
+    const fight = this.unseen?.Idx === Idx ? this.unseen : undefined;
+    if (fight) this.unseen = undefined;
+    return fight;
   }
 
   private present(prize: Prize, fight: Fight | undefined): void {
