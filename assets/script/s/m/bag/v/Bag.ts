@@ -7,7 +7,7 @@ import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { BagFn, BagWindowTab } from '../ids';
-import type { BagPg } from './BagPg';
+import { BagPg } from './BagPg';
 
 /** The pages beside the bag's own. */
 const HOSTED: Partial<Record<number, { prefabName: string; opensWith?: BagFn; badge?: RId }>> = {
@@ -45,7 +45,7 @@ export class Bag extends WinBig {
   private shownTab = BagWindowTab.bag;
 
   override init(args: number[]): void {
-    this.page._openTabIndex = this.openTabIndex;
+    this.page._openTabIndex = this.openTabIndex || BagPg.lastOpenTab;
     for (const [tab, button] of this.winframe.btns.entries()) {
       const badge = HOSTED[tab]?.badge;
       if (badge) RedDot.Add(badge, button);

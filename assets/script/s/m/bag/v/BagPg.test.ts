@@ -54,9 +54,11 @@ test('the tabs list, split and count what the bag holds', async () => {
   RoleM.I.d.BagExtend = 160;
   BagM.I.setBagChange([change(0, { Id: 'new', IId: gearId(2, 1, 1), N: 1 })]);
   expect([listed(page)[0], page.tVol.string, page.bAddVol.active]).toEqual(['new:1', '3/20', false]);
+  touches.tap(page.btnBeast);
   Bag.I?.colse();
   await settle();
   expect(BagM.I.isNew('new')).toBe(false);
+  expect(listed(await open())).toEqual(['claw:1']);
 });
 
 test('a search narrows the items until it is cleared, also across a change of the bag', async () => {

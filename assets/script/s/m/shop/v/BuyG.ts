@@ -1,5 +1,7 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -62,12 +64,15 @@ export class BuyG extends CountedBuy {
     this.updateUi();
     this.tgCnt.active = goods.MallType === MallType.showsPurse;
     this.heldName.string = this.currencyWord;
-    this.heldNum.string = ConvertNum(BagM.I.getNumByIId(goods.GoldType));
     setItemIcon(this.heldIcon, goods.GoldType, true);
+    // Its icon leads to where more can be had.
+    for (const change of [EId.On_Bag_Item_Change, EId.On_RoleAttr_Change] as const)
+      E.I.addE(change, this.showHeld, this);
+    this.showHeld();
   }
 
   updateUi(): void {
-    const { ItemID, BuyNum, GoldType, LimitUseTimes, LimitTotalTimes, left } = this.itemData;
+    const { ItemID, BuyNum, GoldType } = this.itemData;
     const item = Config.I.GetCfgItem(ItemID);
     if (!item) return;
     this.ItemIcon.fill({ IId: ItemID, N: BuyNum }, { needName: false, needLevel: false });
@@ -82,16 +87,25 @@ export class BuyG extends CountedBuy {
       this.ItemDetail.string += `\n${AttrModel.GetColorStr(soul, 1, '    ', BROWN, this.color_g, '+', 3)}`;
       this.ItemDetail.horizontalAlign = 'center';
     }
-    this.LimDes.node.active = LimitTotalTimes > 0;
-    this.LimDes.string = left ? `(限购${LimitUseTimes}/${LimitTotalTimes})` : '(已卖完)';
     setItemIcon(this.Currency, GoldType, true);
+    this.showLimit();
   }
 
   buyCurrency(): void {
     Views.FBP.Show(this.itemData.GoldType, 1);
   }
 
+  protected showLimit(): void {
+    const { LimitUseTimes, LimitTotalTimes, left } = this.itemData;
+    this.LimDes.node.active = LimitTotalTimes > 0;
+    this.LimDes.string = left ? `(限购${LimitUseTimes}/${LimitTotalTimes})` : '(已卖完)';
+  }
+
   protected showTotal(total: number): void {
     this.PriceLabel.string = total;
+  }
+
+  private showHeld(): void {
+    this.heldNum.string = ConvertNum(BagM.I.getNumByIId(this.itemData.GoldType));
   }
 }

@@ -1,4 +1,7 @@
 import type { EditBox, Label, Node, Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { WinMi } from '#m/ui/WinMi';
@@ -23,6 +26,7 @@ export abstract class CountedBuy extends WinMi {
   protected abstract get unitPrice(): number;
   protected abstract get currencyWord(): string;
   protected abstract showTotal(total: number): void;
+  protected abstract showLimit(): void;
 
   private get count(): number {
     return Number(this.BuyNum.string) || 1;
@@ -66,6 +70,9 @@ export abstract class CountedBuy extends WinMi {
   }
 
   override onLoad(): void {
+    E.I.addE(EId.On_ShopMallBuy, this.renew, this);
+    // A new day gives back what its limits had taken.
+    E.I.addE(EId.On_S2CShopMallList, this.renew, this);
     this.BuyNum.node.on('text-changed', this.typed, this);
     this.BuyNum.node.on('editing-did-ended', () => this.setCount(this.count), this);
   }
@@ -73,6 +80,13 @@ export abstract class CountedBuy extends WinMi {
   protected setCount(count: number): void {
     this.BuyNum.string = String(count);
     this.showTotal(count * this.unitPrice);
+  }
+
+  private renew(): void {
+    const row = Config.I.Cfg_ShopCity_Data[this.itemData?.GoodsID];
+    if (!row) return;
+    this.itemData = ShopM.I.goodsOf(row);
+    this.showLimit();
   }
 
   private typed(): void {

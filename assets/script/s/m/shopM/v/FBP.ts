@@ -1,8 +1,6 @@
 import { Button, type Label, type Node, type Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { PlatformEnum } from '#m/cfg/PlatformEnum';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -12,7 +10,6 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowSourceItemMulti } from '#s/com/item/sourceLinks';
 import { CURRENCY } from '#s/m/shop/ids';
 import { ShopM } from '#s/m/shop/ShopM';
-import type { S2CShopBuy } from '#types/proto';
 import { CountedBuy } from './CountedBuy';
 
 const ON_PAPER = 2;
@@ -60,9 +57,8 @@ export class FBP extends CountedBuy {
     this.btnRecharge.active = Game.I.platform !== PlatformEnum.weGameIos;
     this.nodeSource.clearChildren();
     ShowSourceItemMulti(itemId, this.nodeSource, (opened) => opened && this.colse(), ON_PAPER);
-    E.I.addE(EId.On_ShopMallBuy, this.shopMallBuy, this);
     this.updateUi();
-    this.refreshLimitBuy(goods.LimitUseTimes, goods.LimitTotalTimes);
+    this.showLimit();
   }
 
   updateUi(): void {
@@ -84,15 +80,13 @@ export class FBP extends CountedBuy {
     SetGrey(this.BtnBuy, isReached);
   }
 
-  shopMallBuy({ GoodsID, LimitUseTimes, LimitTotalTimes }: S2CShopBuy): void {
-    if (GoodsID !== this.itemData.GoodsID) return;
-    this.itemData = ShopM.I.quickGoodsOf(this.itemData.ItemID) ?? this.itemData;
-    this.refreshLimitBuy(LimitUseTimes, LimitTotalTimes);
-  }
-
   recharge(): void {
     ShopM.I.goToCharge();
     this.colse();
+  }
+
+  protected showLimit(): void {
+    this.refreshLimitBuy(this.itemData.LimitUseTimes, this.itemData.LimitTotalTimes);
   }
 
   protected showTotal(total: number): void {
