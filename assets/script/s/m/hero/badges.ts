@@ -42,7 +42,9 @@ export function heroBadges(): Badge[] {
     ...[HeroTab.hero, HeroTab.saint, HeroTab.equipment].map((tab) => ({ id: tabBadge(tab), parent: RId.Hero_Start })),
     ...[HeroTab.level, HeroTab.grade, HeroTab.star].map((tab) => rule(tabBadge(tab), RId.Hero_Start, anyWork(tab))),
     rule(RId.Hero_SaintPan, tabBadge(HeroTab.saint), anyWork(HeroTab.saint), ...saintEvents),
-    rule(RId.Hero_SaintShenQi, tabBadge(HeroTab.hero), can.canChooseGodSkill, EId.On_RoleAttr_Change, ...saintEvents),
+    { id: RId.Hero_SaintShenQi, parent: tabBadge(HeroTab.hero) },
+    rule(HeroBadge.Hero_GodSkill, RId.Hero_SaintShenQi, can.canChooseGodSkill, EId.On_RoleAttr_Change, ...saintEvents),
+    // The server lights it for a weapon that has not been seen.
     { id: RId.Hero_SaintShenQi2, parent: RId.Hero_SaintShenQi },
     ...ids.flatMap(badgesOf),
   ];

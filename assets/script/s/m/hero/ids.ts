@@ -7,6 +7,7 @@ export enum HeroFn {
 export enum HeroBadge {
   /** A tab's badge is this plus its index. */
   Hero_Tab = 444_000,
+  Hero_GodSkill = 444_010,
 }
 
 export enum HeroTab {

@@ -206,11 +206,13 @@ test('a saint unlocks the weapon of his bond, which is chosen as the god skill',
   await game.tap('item3/go');
   await game.see({ text: '任一英雄激活武圣后解锁' });
   await game.tap('HSaSkl/left');
+  // The weapons have been seen, but there is still a god skill to choose.
+  expect([RId.Hero_SaintShenQi2, RId.Hero_SaintShenQi].map((id) => RDM.I.isRed(id))).toEqual([false, true]);
   await game.tap('bSelect');
   await game.see({ text: '已设为神技' });
   expect(attrs(player)).toMatchObject({ Hero_WS_GodSkillId: HERO_SKILL.weapon + 2, Show_GodSkill_Level: 2 });
   expect([1, 2, 3].map((bond) => HeroM.I.gSknExtShenqiState(bond))).toEqual([2, 1, 0]);
-  expect(RDM.I.isRed(RId.Hero_SaintShenQi2)).toBe(false);
+  await game.until('the badge to go out', () => !RDM.I.isRed(RId.Hero_SaintShenQi));
   await game.see({ text: '对5个敌人造成185%(+20)伤害；英雄的攻击提升5%(+3)，生命提升5%(+2.5)' });
   await game.tap('saint4/FSkItm');
   await game.see({ text: '【风刃无形】出战时，英雄的攻击提升2%(+1)', within: 'SntSTp' });

@@ -13,7 +13,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { HeroM } from '../../HeroM';
 import { HeroN } from '../../HeroN';
-import { WeaponState } from '../../ids';
+import { HeroBadge, WeaponState } from '../../ids';
 import { saintStep } from '../../saints';
 import { SntSTp } from './SntSTp';
 import { showWeapon } from './weaponFigure';
@@ -46,6 +46,7 @@ export class HSaSkl extends WinSm<WinFS1> {
     E.I.addE(EId.On_Hero_SaintSltBoundId, this.choose, this);
     E.I.addE(EId.On_RoleAttr_Change, (changed) => 'Hero_WS_GodSkillId' in changed && this.draw(), this);
     RedDot.Add(RId.Hero_SaintShenQi2, this.bBonds);
+    RedDot.Add(HeroBadge.Hero_GodSkill, this.bSelect);
     this.bondId = weapons()[0]?.BoundId ?? 0;
     this.choose(bondId || Config.I.gHeroBondIdBySkilId(HeroM.I.ownerOf(other).WSGodSkillId));
   }
