@@ -11,6 +11,7 @@ import { playHeadless } from '#tests/support/headless';
 import { BuyTmsTip } from './item/BuyTmsTip';
 import { ZhanLiUp } from './notice/ZhanLiUp';
 import { isUnasked } from './unasked';
+import { BuyTip } from './v/BuyTip';
 import { ItemSourcePanel } from './v/ItemSourcePanel';
 import { RcdTip } from './v/RcdTip';
 
@@ -31,6 +32,15 @@ test('the one source panel takes each new call whole, and only a jump closes it'
   await game.see('Bag');
   await game.gone('ItemSourcePanel');
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('nothing lies over the feature that an item of a dialog leads to', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  BuyTip.Show('road', ITEM.feather);
+  await game.tap('BuyTip/BgItem');
+  await game.tap({ text: '商城', within: 'InfItm' });
+  await game.see('ShopP');
+  await game.gone('BuyTip');
 });
 
 test('a gain of equipment rises piece by piece, and wearing it counts the power up', async () => {

@@ -47,14 +47,22 @@ test('a source that is no jump is only told', () => {
 test('from the divine domain a jump waits until it has been left, and then runs once', async () => {
   const [jumps, toasts] = [watchJumps(), watchToasts()];
   vi.spyOn(ShenYM.I, 'isShow', 'get').mockReturnValue(true);
-  const sureExitShenYu = vi.spyOn(ShenYM.I, 'sureExitShenYu').mockReturnValue();
+  let isRefused = true;
+  const sureExitShenYu = vi.spyOn(ShenYM.I, 'sureExitShenYu');
+  sureExitShenYu.mockImplementation((left) => void (isRefused || left?.()));
   RoleM.I.isFighting = true;
   expect([ViewBlock.ToItemSource(source(90)), toasts]).toEqual([false, ['战斗中，请稍候']]);
   RoleM.I.isFighting = false;
-  ViewBlock.ToItemSource(source(90));
-  await settle();
-  touches.tap(MsgBox.I!.WFS.confirmBtnNode);
-  expect([sureExitShenYu.mock.calls.length, jumps.mock.calls.length]).toEqual([1, 0]);
+  const leave = async () => {
+    ViewBlock.ToItemSource(source(90));
+    await settle();
+    touches.tap(MsgBox.I!.WFS.confirmBtnNode);
+  };
+  await leave();
+  E.I.onE(EId.On_SY_LoadingClose);
+  isRefused = false;
+  await leave();
+  expect([sureExitShenYu.mock.calls.length, jumps.mock.calls.length]).toEqual([2, 0]);
   E.I.onE(EId.On_SY_LoadingClose);
   E.I.onE(EId.On_SY_LoadingClose);
   expect(jumps).toHaveBeenCalledOnce();

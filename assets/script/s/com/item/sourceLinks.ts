@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
+import { GivesWay } from '#m/ui/GivesWay';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -60,10 +61,8 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
     E.I.remE(EId.On_SY_LoadingClose, afterLeaving, domain);
     go();
   };
-  const leave = () => {
-    E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain);
-    domain.sureExitShenYu();
-  };
+  // Not before the server has let the player go: after a refusal, the jump would come with some later loading screen.
+  const leave = () => domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   MsgBox.Show(
     `<color=#8D5D2C>您当前在<color=#12a710>神域</color>中，是否退出前往<color=#12a710>${targetName}</color>？</color>`,
     { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func: leave } },
@@ -83,8 +82,9 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
     return FuncId === FUNCTION.shop ? Link.I.To(FuncId, FuncParam, 0, itemId) : Link.I.To(FuncId, FuncParam);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);
-  if (FuncId !== KEEPS_WINDOWS) E.I.onE(EId.On_HideFirstPannel);
-  return go();
+  if (FuncId === KEEPS_WINDOWS) return go();
+  E.I.onE(EId.On_HideFirstPannel);
+  return GivesWay.jump(go);
 }
 
 /** Makes a rich text the link to one source. */

@@ -4,6 +4,7 @@ import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { GivesWay } from '#m/ui/GivesWay';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { TimeLimit } from '#m/uts/durations';
@@ -227,7 +228,7 @@ export class InfItm extends ItemPopup {
   }
 
   private evolve(petId: number): void {
-    Link.I.To(FuncType.DSGL, petId);
+    GivesWay.jump(() => Link.I.To(FuncType.DSGL, petId));
     E.I.onE(EId.On_HideFirstPannel);
     this.colse();
   }

@@ -303,9 +303,9 @@ export class ShenYM extends ModBse {
 
   // Back to the ordinary world
 
-  /** `On_SY_LoadingClose` follows when the ordinary map is there. */
-  sureExitShenYu(): void {
-    ShenYN.I.c_C2SLeaveShenYu();
+  /** `left` runs unless the server refuses. `On_SY_LoadingClose` follows when the ordinary map is there. */
+  sureExitShenYu(left?: () => void): void {
+    ShenYN.I.c_C2SLeaveShenYu(left);
   }
 
   exitShenYu(reply?: S2CLeaveShenYu): void {

@@ -45,23 +45,21 @@ export class MJMap extends CmpBse {
 
   static Show(FuBenId: number, GuanQiaId: number): void {
     if (MapData.I.inMJTX) return;
-    MapData.I.inMJTX = true;
     const onloadCall = (node: Node) => Object.assign(node.need('', MJMap), { FuBenId, GuanQiaId });
     const open = () => UIMgr.I.createUi({ prefabName: 'p/m/fuBen/mjtx/MJMap', parent: GmMgr.I.mapMJ, onloadCall });
     if (!ShenYM.I.isShow) {
+      MapData.I.inMJTX = true;
       open();
       return;
     }
-    const listener = {};
-    E.I.addE(
-      EId.On_SY_LoadingClose,
-      () => {
-        E.I.remAll(listener);
-        open();
-      },
-      listener,
-    );
-    ShenYM.I.sureExitShenYu();
+    const openAfterLoading = () => {
+      E.I.remE(EId.On_SY_LoadingClose, openAfterLoading, MapData.I);
+      open();
+    };
+    ShenYM.I.sureExitShenYu(() => {
+      MapData.I.inMJTX = true;
+      E.I.addE(EId.On_SY_LoadingClose, openAfterLoading, MapData.I);
+    });
   }
 
   static ShowOther(show = true): void {
