@@ -106,18 +106,14 @@ export abstract class SetbackPanel extends CmpBse {
 
   /** One second of the main button's countdown. */
   timeCnt(): void {
-    if (this.timeNum > 0) {
-      this.btnLbl.string = `${this.btnStr}(${this.timeNum--}s)`;
-      return;
-    }
-    this.closeUI();
-    E.I.onE(EId.On_FgtRst_LeftTimeOver, this.FBType, false);
+    if (this.timeNum > 0) this.btnLbl.string = `${this.btnStr}(${this.timeNum--}s)`;
+    else this.timeIsOver();
   }
 
   /** One second of the countdown that keeps hosting from standing still. */
   timeSubCont(): void {
     if (this.timeNum > 0) this.TimeLabeTips.string = `${this.timeNum--}秒后自动关闭`;
-    else this.closeUI();
+    else this.timeIsOver();
   }
 
   protected begin(battleType: number, offersRecharge: boolean): void {
@@ -143,6 +139,11 @@ export abstract class SetbackPanel extends CmpBse {
     const place = this.bgLayout.node.active ? this.failTip1 : this.failTip2;
     place.string = BatM.I.getFalDesc(overRound);
     place.node.active = place.string !== '';
+  }
+
+  private timeIsOver(): void {
+    this.closeUI();
+    E.I.onE(EId.On_FgtRst_LeftTimeOver, this.FBType, false);
   }
 
   /** The shortcut is noted last, because a jump clears the note. */
