@@ -1,5 +1,6 @@
 import { BlockTouches } from '#engine';
-import { art, at, Paper, RoundBtn, Scroll, TabFaces, TitlePlate, tappable, use, view } from '#kit';
+import type { NodeProps } from '#engine/markup';
+import { art, at, Badge, Paper, RoundBtn, Scroll, TabFaces, TitlePlate, tappable, use, view } from '#kit';
 import { ScrollView_LR } from '#m/com/ScrollView_LR';
 import { WinFrm } from '#m/ui/WinFrm';
 
@@ -19,12 +20,13 @@ function Bar({ edge, side }: { edge: number; side: 1 | -1 }) {
 }
 
 /** The tabs fade out below it, so that it lies on no letters. */
-function TabArrow({ to, x }: { to: 'left' | 'right'; x: number }) {
+function TabArrow({ to, x, badge }: { to: 'left' | 'right'; x: number; badge: NodeProps['node'] }) {
   const side = to === 'left' ? 1 : -1;
   return (
     <node name={to} size={[64, 112]} x={x} active={false}>
       <sprite src={art('fade')} color="#14424a" size={[112, 56]} angle={side * 90} x={side * 16} />
       <sprite src={art('arrow')} scaleX={side * -0.7} scaleY={0.7} />
+      <Badge node={badge} x={side * 9} y={25} active={false} />
     </node>
   );
 }
@@ -63,8 +65,8 @@ export default view(WinFrm, (self) => (
             use(ScrollView_LR, { ref: self.tabBar, left: at('../left'), right: at('../right'), itemWidth: TAB_PITCH }),
           ]}
         />
-        <TabArrow to="left" x={-252} />
-        <TabArrow to="right" x={340} />
+        <TabArrow to="left" x={-252} badge={self.badgeBefore} />
+        <TabArrow to="right" x={340} badge={self.badgeBeyond} />
         {tappable(<TabFaces node={self.tabTemplate} active={false} />)}
       </node>
     </node>

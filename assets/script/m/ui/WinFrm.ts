@@ -36,6 +36,7 @@ const PAGE_SLIDE = 28;
 /** The backdrop ends there. */
 const MOST_EXTRA_HEIGHT = 320;
 const TAB_SCROLL_SECONDS = 0.2;
+const BADGE_CHECK_SECONDS = 0.3;
 
 /** The frame of a big window: title bar, paper, and a foot with the back button and the tabs. */
 export class WinFrm extends CmpBse {
@@ -47,6 +48,9 @@ export class WinFrm extends CmpBse {
   tabBar!: ScrollView_LR;
   tabRow!: Node;
   tabTemplate!: Node;
+  /** Stand for the badges of the tabs that are scrolled out of sight. */
+  badgeBefore!: Node;
+  badgeBeyond!: Node;
   /** The two bars stand at the edges of the screen; their one child slides in. */
   head!: Node;
   foot!: Node;
@@ -90,6 +94,7 @@ export class WinFrm extends CmpBse {
 
   override start(): void {
     this.revealTab(0);
+    this.schedule(this.markArrows, BADGE_CHECK_SECONDS);
   }
 
   override onDestroy(): void {
@@ -189,6 +194,13 @@ export class WinFrm extends CmpBse {
     this.tabRow.$Layout?.updateLayout();
     const x = clamp(-bar.getScrollOffset().x, tab.x + tab.width - this.node_SV.width, tab.x - tab.width);
     bar.scrollToOffset({ x, y: 0 }, seconds);
+  }
+
+  private markArrows(): void {
+    const from = -(this.node_SV.$ScrollView?.getScrollOffset().x ?? 0);
+    const marked = this.btns.filter((tab) => tab.active && tab.getChildByName('RedDot')?.active);
+    this.badgeBefore.active = marked.some((tab) => tab.x < from);
+    this.badgeBeyond.active = marked.some((tab) => tab.x > from + this.node_SV.width);
   }
 
   /** The bars move in only as far as a tall screen leaves room, so that they never cover the paper. */
