@@ -1,4 +1,4 @@
-import { art, Btn, Plate, Rich, Text, tappable, use, view } from '#kit';
+import { art, Badge, Btn, Plate, Rich, Text, tappable, use, view } from '#kit';
 import { SmlPop } from '#s/m/bag/SmlPop';
 import { LobbySlot } from '#s/m/main/functionIds';
 import { LobyCt } from '#s/m/main/LobyCt';
@@ -51,7 +51,9 @@ export default view(LobyCt, (self) => (
         />
         <Medallion name="btn_exit" icon="leave" text="离开" y={2 * COLUMN.pitch} onTap={self.leaveScene} />
       </node>
-      <Medallion name="ShopP" node={self.ShopP} icon="shop" text="商城" x={COLUMN.x} y={BAG_Y + COLUMN.pitch} />
+      <Medallion name="ShopP" node={self.ShopP} icon="shop" text="商城" x={COLUMN.x} y={BAG_Y + COLUMN.pitch}>
+        <Badge x={26} y={28} />
+      </Medallion>
       <Medallion
         name="btn_pkg"
         node={self.btn_pkg}

@@ -96,6 +96,8 @@ export class LobyCt extends CmpBse {
     UIMgr.I.clk(this.At_Chat, () => this.openChat(this.CCtype3), this);
     UIMgr.I.clk(this.ShopP, this.openShop, this, null, false, AudioEffectUri.effect42);
     UIMgr.I.clk(this.btn_pkg, this.openBag, this, null, false, AudioEffectUri.effect38);
+    // Lit until the mall has been seen, so not where it never opens.
+    this.ShopP.need('red').active = !Game.I.paymentsAreOff;
     RedDot.Add(RId.Mail_Btn, this.mailDot, BADGE_AT);
     RedDot.Add(RId.Bag_Btn, this.pkgDot, BADGE_AT);
     const bus = E.I;

@@ -14,6 +14,7 @@ import { existing, single } from '#m/uts/single';
 import { BgItem } from '#s/com/item/BgItem';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
+import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { BagM, type HeldItem, type ItemData_C, ShowSrc } from '../BagM';
@@ -135,6 +136,7 @@ export class BagPg extends CmpBse {
   override onDestroy(): void {
     existing(GuideM)?.GuideDestroy([BagFn.smelt]);
     existing(BagM)?.clearAllNew();
+    existing(RDM)?.Check(EId.On_Bag_Item_Change);
   }
 
   /** What the guide points at: the equipment tab, then the smelting button. */
