@@ -135,6 +135,13 @@ export class Loader {
     for (const { asset } of this.entries.values()) if (asset) yield asset;
   }
 
+  /** Like a loop over `assets`, for whoever looks at them often: it makes no garbage. */
+  eachAsset(visit: (asset: Asset) => void): void {
+    this.entries.forEach(({ asset }) => {
+      if (asset) visit(asset);
+    });
+  }
+
   /** The box of a picture in design pixels, known without loading it. */
   pictureSize(path: string): Size | undefined {
     if (!isListed(this.catalog, 'texture', path)) return undefined;

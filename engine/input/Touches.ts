@@ -1,4 +1,4 @@
-import { distance, rectContains, type Size, type Vec2 } from '../core/geometry';
+import { distance, type Size, type Vec2 } from '../core/geometry';
 import { guarded } from '../core/guard';
 import type { TouchType } from '../scene/events';
 import type { Node } from '../scene/Node';
@@ -21,8 +21,9 @@ interface Touch {
   dragged: Node | null;
 }
 
-function covers(node: Node, localPoint: Vec2): boolean {
-  return node.width > 0 && node.height > 0 && rectContains(node.localRect, localPoint);
+function covers({ width, height, anchorX, anchorY }: Node, x: number, y: number): boolean {
+  const [left, bottom] = [-anchorX * width, -anchorY * height];
+  return width > 0 && height > 0 && x >= left && x <= left + width && y >= bottom && y <= bottom + height;
 }
 
 function listens(node: Node): boolean {
@@ -31,18 +32,22 @@ function listens(node: Node): boolean {
   return false;
 }
 
-function frontmost(node: Node, outerPoint: Vec2): Node | null {
+/** The point is in the space of the node's parent. Each touch looks at the whole scene, so no objects are made. */
+function frontmost(node: Node, outerX: number, outerY: number): Node | null {
   if (!node.activeInHierarchy || node.ignoresTouches) return null;
   const children = node.drawOrder;
+  const isHeard = listens(node);
   // Most nodes are pictures and texts that nobody listens to.
-  if (children.length === 0 && !listens(node)) return null;
-  const point = node.fromParent(outerPoint);
-  if (node.mask?.enabled && !node.mask.contains(point)) return null;
+  if (children.length === 0 && !isHeard) return null;
+  let x = (outerX - node.x) / node.scaleX;
+  let y = (outerY - node.y) / node.scaleY;
+  if (node.angle !== 0) ({ x, y } = node.fromParent({ x: outerX, y: outerY }));
+  if (node.mask?.enabled && !node.mask.contains({ x, y })) return null;
   for (let index = children.length - 1; index >= 0; index--) {
-    const hit = frontmost(children[index], point);
+    const hit = frontmost(children[index], x, y);
     if (hit) return hit;
   }
-  return listens(node) && covers(node, point) ? node : null;
+  return isHeard && covers(node, x, y) ? node : null;
 }
 
 function chainOf(node: Node | null): Node[] {
@@ -55,7 +60,7 @@ export class Touches {
 
   /** The node that a touch at this point would reach: the one in front among those that listen. */
   hitTest(point: Vec2): Node | null {
-    return frontmost(stage.scene, point);
+    return frontmost(stage.scene, point.x, point.y);
   }
 
   begin(point: Vec2, time = 0): void {
@@ -95,7 +100,8 @@ export class Touches {
     const touch = this.stillDown();
     if (!touch) return;
     const { target, dragged } = touch;
-    const tapped = !dragged && target.activeInHierarchy && covers(target, target.toLocal(point));
+    const { x, y } = target.toLocal(point);
+    const tapped = !dragged && target.activeInHierarchy && covers(target, x, y);
     this.finish(touch, this.eventOf(touch, tapped ? 'touchend' : 'touchcancel', point, time));
   }
 

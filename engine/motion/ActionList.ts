@@ -1,5 +1,6 @@
 import { census } from '../core/census';
 import { reportError } from '../core/guard';
+import { visitEach } from '../core/visitEach';
 import type { Node } from '../scene/Node';
 
 /** Given by a `Stepper` that needs more time. */
@@ -33,8 +34,11 @@ export class ActionList {
 
   static tickAll(dt: number): void {
     tick++;
-    // Over a copy: a step may make its node leave the list and join it again.
-    for (const list of [...ticking]) list.advance(dt);
+    visitEach(ticking, ActionList.advanceOne, dt);
+  }
+
+  private static advanceOne(this: void, list: ActionList, dt: number): void {
+    list.advance(dt);
   }
 
   get count(): number {

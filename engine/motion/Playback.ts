@@ -1,4 +1,5 @@
 import { reportError } from '../core/guard';
+import { visitEach } from '../core/visitEach';
 import type { Component } from '../scene/Component';
 
 export interface Player extends Component {
@@ -6,6 +7,16 @@ export interface Player extends Component {
 }
 
 const players = new Set<Player>();
+
+function advance(player: Player, dt: number): void {
+  if (player.destroyed || !players.has(player)) return;
+  try {
+    player.advance(dt);
+  } catch (error) {
+    players.delete(player);
+    reportError(`animation on "${player.node.path}"`, error);
+  }
+}
 
 /** The clips and skeletons that are playing on shown nodes. They move after all updates and before the late ones. */
 export const Playback = {
@@ -15,15 +26,7 @@ export const Playback = {
   },
 
   tickAll(dt: number): void {
-    // Over a copy: a clip that is restarted when it ends joins the list anew, and must wait for the next frame.
-    for (const player of [...players]) {
-      if (player.destroyed || !players.has(player)) continue;
-      try {
-        player.advance(dt);
-      } catch (error) {
-        players.delete(player);
-        reportError(`animation on "${player.node.path}"`, error);
-      }
-    }
+    // A clip that is restarted when it ends joins the list anew, and waits for the next frame.
+    visitEach(players, advance, dt);
   },
 };

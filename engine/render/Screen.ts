@@ -1,4 +1,4 @@
-import { Container, WebGLRenderer } from 'pixi.js';
+import { Container, Ticker, WebGLRenderer } from 'pixi.js';
 import type { Vec2 } from '../core/geometry';
 import { stage } from '../scene/Stage';
 import { NodeView, syncStaleNodes } from './NodeView';
@@ -47,6 +47,8 @@ export class Screen {
       gcActive: false,
       skipExtensionImports: true,
     });
+    // The library's own clock would wake with every frame of the browser, for tasks that we have switched off.
+    Object.assign(Ticker.system, { autoStart: false }).stop();
     return new Screen(renderer, canvas);
   }
 

@@ -1,5 +1,6 @@
 import { census } from '../core/census';
 import { reportError } from '../core/guard';
+import { visitEach } from '../core/visitEach';
 import type { Component } from './Component';
 
 type Callback = (dt: number) => void;
@@ -28,8 +29,11 @@ export class Timers {
 
   static tickAll(dt: number): void {
     tick++;
-    // Over a copy: a callback may make its owner leave the list and join it again.
-    for (const timers of [...ticking]) timers.advance(dt);
+    visitEach(ticking, Timers.advanceOne, dt);
+  }
+
+  private static advanceOne(this: void, timers: Timers, dt: number): void {
+    timers.advance(dt);
   }
 
   add(callback: Callback, interval: number, times: number, delay: number): void {

@@ -1,5 +1,6 @@
 import { census } from '../core/census';
 import { guarded, reportError } from '../core/guard';
+import { visitEach } from '../core/visitEach';
 import { hooks } from '../hooks';
 import type { Component } from './Component';
 import type { Node } from './Node';
@@ -88,19 +89,23 @@ export function runStarts(): void {
   }
 }
 
-/** Over a copy: one that is hidden and shown in its own call joins the list anew, and would be called without end. */
-function callEach(components: Set<Component>, phase: Phase, dt: number): void {
-  for (const component of [...components]) {
-    if (component.running && component.started && !component.destroyed) call(component, phase, dt);
-  }
+const isDue = ({ running, started, destroyed }: Component) => running && started && !destroyed;
+
+function updateOne(component: Component, dt: number): void {
+  if (isDue(component)) call(component, 'update', dt);
 }
 
+function lateUpdateOne(component: Component, dt: number): void {
+  if (isDue(component)) call(component, 'lateUpdate', dt);
+}
+
+/** One that is hidden and shown in its own call joins the list anew, and must not be called again. */
 export function runUpdates(dt: number): void {
-  callEach(updating, 'update', dt);
+  visitEach(updating, updateOne, dt);
 }
 
 export function runLateUpdates(dt: number): void {
-  callEach(lateUpdating, 'lateUpdate', dt);
+  visitEach(lateUpdating, lateUpdateOne, dt);
 }
 
 function announceEnd(object: Node | Component): void {

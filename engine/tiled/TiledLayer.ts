@@ -69,7 +69,10 @@ export class TiledLayer extends Graphic {
 
   setTileGIDAt(gid: number, column: number, row: number): void {
     if (!this.contains(column, row)) return;
-    this.info.tiles[column + row * this.info.width] = gid;
+    const { tiles, width } = this.info;
+    // Whole areas are told anew, of which hardly a cell has changed.
+    if (tiles[column + row * width] === gid) return;
+    tiles[column + row * width] = gid;
     this.node.repaint();
   }
 

@@ -19,7 +19,7 @@ const clouds = [0, 1, 2].flatMap((column) =>
 export default view(SYMap, (self) => (
   <node name="SYMap" size={[960, 1600]}>
     <node name="clouds">{clouds}</node>
-    <node name="map" node={self.mapNode} with={[use(TiledMap)]}>
+    <node name="map" node={self.mapNode} drawnApart with={[use(TiledMap)]}>
       <node name="user" node={self.userNode} />
     </node>
   </node>

@@ -13,6 +13,9 @@ declare module '#engine/scene/Node' {
   }
 }
 
+/** In microseconds. */
+const SECOND = 1_000_000;
+
 type WatchedChild = Node & { onAdded?(): void; onRemoved?(): void };
 
 /**
@@ -30,7 +33,8 @@ export class CmpBse<Data = unknown> extends Component {
 
   private readonly c_r = '#ff3e40';
   private readonly c_g = '#12a710';
-  private __oneSecond__ = 1;
+  /** Whole numbers, which cost no memory to change in every frame. */
+  private __oneSecond__ = SECOND;
   private pageTimers: Set<TimerHandle> | undefined;
 
   /** For a shortfall or a running wait. */
@@ -89,10 +93,10 @@ export class CmpBse<Data = unknown> extends Component {
 
   override update(dt: number): void {
     if (this.__oneSecond__ > 0) {
-      this.__oneSecond__ -= dt;
+      this.__oneSecond__ -= Math.round(dt * SECOND);
       return;
     }
-    this.__oneSecond__ = 1;
+    this.__oneSecond__ = SECOND;
     this.uptPerS();
   }
 

@@ -41,7 +41,9 @@ export class ResSweep extends UseCounts {
   calcMJ(): void {
     this.lastCalcMJTime = Date.now();
     let area = DAM.I().area;
-    for (const asset of loader.assets()) if (asset instanceof Texture) area += asset.width * asset.height;
+    loader.eachAsset((asset) => {
+      if (asset instanceof Texture) area += asset.width * asset.height;
+    });
     const { frames, pool = this.cleanAtlDelay } = releaseDelays(area);
     this.cleanResDelay = frames;
     this.cleanAtlDelay = pool;
@@ -106,16 +108,20 @@ export class ResSweep extends UseCounts {
   }
 
   private sweep(frameCut: number, poolCut: number): void {
-    for (const [key, { use, time }] of this.resCount) {
+    // Thousands of entries each second: by `forEach`, which makes no garbage.
+    this.resCount.forEach(({ use, time }, key) => {
       if (use < 1 && time <= poolCut && !this.retinaRes.has(key)) this.lastCleanRes(key);
-    }
+    });
 
     const isWanted = (key: string) => {
       const count = this.sfUseCount.get(key);
       return this.retinaRes.has(key) || isUsed(count) || (count !== undefined && count.time > frameCut);
     };
-    const expired = [...this.sfUseCount].filter(([key, count]) => !isWanted(key) && !isWanted(count._uuid));
-    for (const [key] of expired) {
+    const expired: string[] = [];
+    this.sfUseCount.forEach(({ _uuid }, key) => {
+      if (!isWanted(key) && !isWanted(_uuid)) expired.push(key);
+    });
+    for (const key of expired) {
       const sheetId = this.tuuid2auuid.get(key);
       if (sheetId && !this.isHeld(sheetId)) loader.release(sheetId, this.isHeld);
       loader.release(key, this.isHeld);
@@ -135,8 +141,8 @@ export class ResSweep extends UseCounts {
     });
 
   private forgetReleased(): void {
-    for (const [key, { loadedData }] of this.loadObjectPool) {
+    this.loadObjectPool.forEach(({ loadedData }, key) => {
       if (loadedData?.isValid === false && !this.resCount.has(key)) this.loadObjectPool.delete(key);
-    }
+    });
   }
 }
