@@ -292,7 +292,7 @@ export const Cfg_Config = Object.entries({
   SkinUpAttrMulti: 2000,
   SkinLevel_Role: TOP_STAR.role,
   SkinLevel_Grade: TOP_STAR.grade,
-  SkinDrugAdd: 5,
+  SkinDrugAdd: 1,
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [

@@ -1,5 +1,6 @@
 import { getR } from '#m/uts/packedNumbers';
 import { ALL_PILLS, DrugFn, GOD_KINDS, GOD_RATE_WHOLE, GodOp, pillLimit } from '#s/m/drug/ids';
+import { pillsOfStars } from '#sandbox/growth/ownedSkins';
 import {
   attrs,
   countOf,
@@ -36,9 +37,11 @@ function tellGods(player: Player): void {
 function eat(player: Player, itemId: number): number {
   if (!isOpen(player, DrugFn.pills)) return TAG.closed;
   const isAll = itemId === ALL_PILLS;
+  const limitOf = (row: ReturnType<typeof pills>[number]) =>
+    pillLimit(row, getR(attrs(player).Level), pillsOfStars(player));
   const open = pills()
     .filter(({ Id }) => isAll || Id === itemId)
-    .map((row) => ({ IId: row.Id, room: pillLimit(row, getR(attrs(player).Level)) - (eaten(player).get(row.Id) ?? 0) }))
+    .map((row) => ({ IId: row.Id, room: limitOf(row) - (eaten(player).get(row.Id) ?? 0) }))
     .filter(({ room }) => room > 0);
   if (open.length === 0) return TAG.atTop;
   const meal = open

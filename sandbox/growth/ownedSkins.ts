@@ -1,5 +1,6 @@
 /** The skins that a player owns, for every feature that reads or gives them. */
 import type { Row } from '#m/cfg/Config';
+import { SkinFn } from '#s/m/skin/ids';
 import { type Player, tables, userData } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
@@ -28,6 +29,11 @@ export function ownedRows(player: Player, type: number): Row<'Cfg_Skin_Data'>[] 
 /** What the owned skins of a type add to its cap of mind pills. */
 export const pillCapOfSkins = (player: Player, type: number) =>
   ownedRows(player, type).reduce((cap, { Prize }) => cap + Prize, 0);
+
+/** How many more of each attribute pill the stars of the role's skins allow. */
+export const pillsOfStars = (player: Player) =>
+  setting('SkinDrugAdd') *
+  ownedSkins(player).reduce((sum, { Id, L }) => sum + (tables.Cfg_Skin_Data[Id]?.Type === SkinFn.fashion ? L : 0), 0);
 
 export function tellSkins(player: Player, Skins: Owned[]): void {
   player.send(ProtoId.S2CSkinChange_ID, { Skins });

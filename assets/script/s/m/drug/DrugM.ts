@@ -5,6 +5,7 @@ import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
+import { pillsOfSkins } from '#s/m/skin/skinRows';
 import type { EatenDrug, PlayerGoldDrug } from '#types/proto';
 import { GOD_KINDS, GOD_RATE_WHOLE, GodOp, pillLimit } from './ids';
 
@@ -40,7 +41,7 @@ export class DrugM extends ModBse {
   }
 
   limitOf(row: PillRow): number {
-    return pillLimit(row, RoleM.I.getReborn());
+    return pillLimit(row, RoleM.I.getReborn(), pillsOfSkins());
   }
 
   isFull(row: PillRow): boolean {

@@ -23,5 +23,6 @@ export const GOD_KINDS = [1, 2, 3, 4];
 export const ALL_PILLS = 0;
 export const GOD_RATE_WHOLE = 10_000;
 
-export const pillLimit = (row: { Limit: number; RebornLimit: number }, rebirths: number) =>
-  row.Limit + row.RebornLimit * rebirths;
+/** `ofSkins` is what the stars of the role's skins add. */
+export const pillLimit = (row: { Limit: number; RebornLimit: number }, rebirths: number, ofSkins: number) =>
+  row.Limit + row.RebornLimit * rebirths + ofSkins;

@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { RoleN } from '#s/m/role/RoleN';
+import { SkinM } from '#s/m/skin/SkinM';
 import { attrs, countOf } from '#sandbox/services';
 import { FURNACE_FIRE, godPill, pill } from '#table/drug';
 import { playHeadless } from '#tests/support/headless';
@@ -6,14 +8,16 @@ import { DrugM } from './DrugM';
 
 test('pills are eaten up to their limit, and a god pill until its grade can rise', async () => {
   const game = await playHeadless({ veteran: 1 });
+  // A star of a role skin raises every pill's limit by one.
+  RoleN.I.Send_UnlockSkin(SkinM.I.gList()[0].id);
   await game.tap('btn_MainRole');
   await game.tap('Bt_DYao');
   const power = attrs(game.player).FightValue;
   await game.tap('btnOne');
-  await game.see({ text: '13/60' });
+  await game.see({ text: '13/61' });
   await game.tap('btnAll');
-  await game.see({ text: '60/60' });
-  expect([countOf(game.player, pill(1, 1)), countOf(game.player, pill(1, 3))]).toEqual([12, 0]);
+  await game.see({ text: '61/61' });
+  expect([countOf(game.player, pill(1, 1)), countOf(game.player, pill(1, 3))]).toEqual([11, 0]);
   expect(attrs(game.player).FightValue).toBeGreaterThan(power);
 
   await game.tap({ text: '神丹' });

@@ -22,7 +22,15 @@ import * as extensions from './extensions';
 import { SkinFn } from './ids';
 import { SPIRIT_PILL } from './kinds';
 import { isHeld, SInfo } from './SInfo';
-import { roleSkinAttr, roleSkinFightValue, skinSort, skinsOfType, starFactor, topRoleStar } from './skinRows';
+import {
+  pillsPerStar,
+  roleSkinAttr,
+  roleSkinFightValue,
+  skinSort,
+  skinsOfType,
+  starFactor,
+  topRoleStar,
+} from './skinRows';
 import * as skills from './skinSkills';
 import { upStarEvt } from './starRow';
 import * as suits from './suits';
@@ -42,7 +50,6 @@ const TRANSFORM_PICTURES: Keyed<string[]> = {
 
 const transformPicture = (type: number, at: number) =>
   `i/m/role/huanShen/${(TRANSFORM_PICTURES[type] ?? TRANSFORM_PICTURES[FuncType.ZorvanSkin1])?.[at]}`;
-const setting = (name: string) => Number(Config.I.Cfg_Config_Data[name]) || 0;
 
 /** Role skins, suits and the extension lines of partner skins, read from the role, the bag and the tables at each call. */
 export class SkinM {
@@ -126,10 +133,7 @@ export class SkinM {
     return STAR_SLOTS;
   }
 
-  /** By how much one star raises the limit of the role's pills. */
-  gSDrug(): number {
-    return setting('SkinDrugAdd');
-  }
+  readonly gSDrug = pillsPerStar;
 
   /** The item of which a star costs one, and how many are held. */
   gUItem(skinId: number): { id: number; num: number } {

@@ -35,6 +35,16 @@ export function roleSkinFightValue(ratio: number): number {
   return Math.floor(roleSkinAttr().fightValue * ratio);
 }
 
+/** By how much one star of a role skin raises the limit of each attribute pill. */
+export function pillsPerStar(): number {
+  return Number(Config.I.Cfg_Config_Data.SkinDrugAdd) || 0;
+}
+
+/** By how much all of them do. */
+export function pillsOfSkins(): number {
+  return pillsPerStar() * skinsOfType(SkinFn.fashion).reduce((stars, { Id }) => stars + starOf(Id), 0);
+}
+
 /** The star cap of role skins and suit parts. */
 export function topRoleStar(): number {
   return Number(Config.I.Cfg_Config_Data.SkinLevel_Role) || 0;
