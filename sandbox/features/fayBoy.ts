@@ -134,7 +134,6 @@ function eat(player: Player, drugClass: number, type: number): { Tag: number; Co
   const Tag = pay(player, { IId: row.ItemId, N: Count });
   if (Tag) return { Tag };
   eaten.set(type, before + Count);
-  tellDrugs(player);
   return { Tag, Count };
 }
 
@@ -242,7 +241,6 @@ export default feature({
   onLogin(player) {
     const Partners = [...kidsOf(player).values()].flatMap((kid) => recordOf(kid) ?? []);
     player.send(ProtoId.S2CGetAllPartnerByType_ID, { Type: T, Partners });
-    tellDrugs(player);
     tellMaster(player);
   },
   answers: {

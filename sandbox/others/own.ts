@@ -130,10 +130,9 @@ export function fairiesOf(player: Player) {
 
 export function kidsOf(player: Player) {
   const told = <Message>(id: MessageId<Message>) => overhear(player, id, () => fayBoy.onLogin?.(player))[0];
-  const [P = [], DrugBase = []] = [
-    told(ProtoId.S2CGetAllPartnerByType_ID).Partners,
-    told(ProtoId.S2CGetDrugBase_ID).DrugBase,
-  ];
+  const { Partners: P = [] } = told(ProtoId.S2CGetAllPartnerByType_ID);
+  const [drugs] = overhear(player, ProtoId.S2CGetDrugBase_ID, () => fayBoy.answers?.C2SGetDrugBase?.(player, {}));
+  const { DrugBase = [] } = drugs;
   const [ToyMasterLev = 0, T] = [told(ProtoId.S2CToyMaster_ID).Level, [...cardsOf(player).values()]];
   const [boy, girl] = [Sex.boy, Sex.girl].map((sex) => {
     const row = P.map(({ Id = 0 }) => tables.Cfg_Partner_Data[Id]).find((each) => each?.Sex === sex);

@@ -81,8 +81,8 @@ export class FairyN extends NetBse {
   }
 
   /** Fairy 0 empties the position. */
-  place(Pos: number, PetAId: number, done?: () => void): void {
-    this.ask(ProtoId.C2SPetAMergeUp_ID, { Pos, PetAId }, ProtoId.S2CPetAMergeUp_ID, { done });
+  place(Pos: number, PetAId: number): void {
+    this.ask(ProtoId.C2SPetAMergeUp_ID, { Pos, PetAId }, ProtoId.S2CPetAMergeUp_ID);
   }
 
   private onLogin(): void {

@@ -22,6 +22,7 @@ export class FayBoyN extends NetBse {
     E.I.addNE(ProtoId.S2CGetDrugBase_ID, this.sDrugBs, this);
     E.I.addNE(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat, this);
     E.I.addNE(ProtoId.S2CToyMaster_ID, this.sToyMaster, this);
+    E.I.addE(EId.On_Login_Success, this.gDrugBs, this);
   }
 
   cUnlockNewPartner(Id: number, Type: number): void {
@@ -70,7 +71,9 @@ export class FayBoyN extends NetBse {
   }
 
   private sDrugEat({ Tag, Class, Type, Count }: msg.S2CDrugBaseEat): void {
-    if (!Tag) E.I.onE(EId.On_DrugBaseEat, Class, Type, Count);
+    if (Tag) return;
+    E.I.onE(EId.On_DrugBaseEat, Class, Type, Count);
+    this.gDrugBs();
   }
 
   private sToyMaster({ Level }: msg.S2CToyMaster): void {

@@ -38,6 +38,9 @@ export class FayFSl extends WinSm<WinFS1> {
   selectIdx = 1;
   fairyListM: FairyEntry[] = [];
 
+  /** Who stood in the positions when they were drawn last. */
+  private placed = '';
+
   override onShow([position]: [number]): void {
     const sources = String(Config.I.Cfg_Config_PetAM_Data.ItemSource ?? '').split('|');
     ShowSourceItemMultiByFromID(
@@ -78,7 +81,7 @@ export class FayFSl extends WinSm<WinFS1> {
 
   private offerFor(entry: FairyEntry): Offer {
     const { PetAId, UpLev } = entry.Cfg_Item;
-    const put = () => FairyN.I.place(this.selectIdx, PetAId, () => this.isValid && this.moveOn());
+    const put = () => FairyN.I.place(this.selectIdx, PetAId);
     if (entry.Get_Item?.Use)
       return { button: 'BtnDown', text: '已上阵', state: '点击下阵', go: () => this.takeDown(PetAId) };
     if (isTooLow(entry)) {
@@ -97,18 +100,22 @@ export class FayFSl extends WinSm<WinFS1> {
     const { PetAMergeId, PetAPosInfo } = FairyM.I.merge;
     const position = PetAPosInfo.find(({ PetAId }) => PetAId === fairyId)?.Pos ?? 0;
     const awakens = AWAKE_POSITIONS.includes(position);
-    const send = () => FairyN.I.place(position, 0, () => this.isValid && this.moveOn());
+    const send = () => FairyN.I.place(position, 0);
     if (PetAMergeId < 1 || (awakens && PetAPosInfo.length < POSITIONS.length)) send();
     else
       Views.RcdTip.Ask('txhtConfirm', `下阵会取消天仙${awakens ? '觉醒' : '合体'}，从而导致战力下降，是否继续？`, send);
   }
 
+  /** Once a fairy has gone in or out, the next empty position is chosen. */
   private moveOn(): void {
-    this.selectIdx = POSITIONS.find((each) => !FairyM.I.fairyAt(each) && !isLocked(each)) ?? this.selectIdx;
-    this.draw();
+    const placed = POSITIONS.map((each) => FairyM.I.fairyAt(each)).join();
+    if (this.placed && placed !== this.placed)
+      this.selectIdx = POSITIONS.find((each) => !FairyM.I.fairyAt(each) && !isLocked(each)) ?? this.selectIdx;
+    this.placed = placed;
   }
 
   private draw(): void {
+    this.moveOn();
     for (const position of POSITIONS) this.seats[position - 1].show(position, position === this.selectIdx);
     this.fairyListM = FairyM.I.getActPets()
       .filter(({ Get_Item }) => !Get_Item?.B || Get_Item.Use)

@@ -68,6 +68,8 @@ export class FairyP extends WinBig {
 
   private tab = FairyTab.level;
   private firstHead = 0;
+  /** The skin on which the ascension page opens, as the last jump there named it. */
+  private skinToAscend = 0;
   /** The pages that stand or are on their way, by tab; one that comes after its turn is dropped. */
   private readonly orders = new Map<FairyTab, object>();
 
@@ -77,7 +79,7 @@ export class FairyP extends WinBig {
       RedDot.Add(badge, button);
       if (rush) XinMark.A(button, [rush], FuncType.Fairy, v2(-46, 40));
     }
-    E.I.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge], this.upUi, this);
+    E.I.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge, EId.On_EquipInfo], this.upUi, this);
     E.I.addE(EId.On_FairyIcon_Click, this.upDesc, this);
     E.I.addEach([EId.On_UnlockNewPetA, EId.On_StarUpFair], this.plyAnim, this);
     this.curPetAId = FairyM.I.getFairyList().at(0)?.Cfg_Item.PetAId ?? 0;
@@ -96,6 +98,7 @@ export class FairyP extends WinBig {
     const extra = args?.[1] ?? 0;
     this.tab = tab;
     this.drop(FairyTab.ascension);
+    if (tab === FairyTab.ascension && extra) this.skinToAscend = extra;
     for (const [index, holder] of this.tabs.entries()) holder.active = index === tab;
     this.nde_Fairy.active = tab <= FairyTab.star;
     if (this.nde_Fairy.active && FairyM.I.getFairyCfgById(extra)) this.curPetAId = extra;
@@ -203,7 +206,7 @@ export class FairyP extends WinBig {
       [FairyTab.level]: () => Views.FayUp.of(page)?.upUi(this.curPetAId),
       [FairyTab.star]: () => Views.FaySta.of(page)?.upUi(this.curPetAId),
       [FairyTab.merged]: () => Views.FyClMn.of(page)?.setTogIndex(extra),
-      [FairyTab.ascension]: () => Views.FyCxBI.of(page)?.stData(extra),
+      [FairyTab.ascension]: () => Views.FyCxBI.of(page)?.stData(this.skinToAscend),
       [FairyTab.rank]: () => Views.Mars.of(page)?.init(FuncType.FairyClass),
       [FairyTab.artifact]: () => Views.UpDegr.of(page)?.stData(FuncType.FaQi),
     };
