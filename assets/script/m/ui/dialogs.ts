@@ -4,6 +4,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { loadPrefab, loadView } from './createUi';
 import type { DialogFrame } from './DialogFrame';
 import type { DialogView } from './DialogView';
+import { GivesWay } from './GivesWay';
 import type { WinFMi } from './WinFMi';
 import type { WinFS1 } from './WinFS1';
 import type { WinFSe } from './WinFSe';
@@ -49,7 +50,7 @@ function withFrame<Name extends keyof Frames>(
 export function showMiddle(options: MiddleOptions, args: unknown[]): void {
   withView('WinFMi', options, args, (node) => {
     const view: WinMi = Object.assign(node.getOrAddComponent(WinMi), options);
-    withFrame('WinFMi', view, GmMgr.I.defaultUI, (frame) => {
+    withFrame('WinFMi', view, GivesWay.front, (frame) => {
       view.WFM = frame;
       frame.title = view.title;
       frame.hold(node, view.size, view.relY);
@@ -82,7 +83,7 @@ export function showSmall1(options: Small1Options, args: unknown[]): void {
     }
     const view = node.getOrAddComponent<WinSm<WinFS1>>(WinSm);
     Object.assign(view, options, { title: options.title || view.title });
-    withFrame('WinFS1', view, options.uiLayer ?? GmMgr.I.defaultUI, (frame) => {
+    withFrame('WinFS1', view, options.uiLayer ?? GivesWay.front, (frame) => {
       view.WFS = frame;
       frame.clickZhezhao = () => view.onZheZhao();
       frame.hold(node, view.size, options.posY, options.layer ? frame.content1 : frame.content);

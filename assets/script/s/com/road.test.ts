@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import { AmeM } from '#s/m/ameTip/AmeM';
 import { countOf, grant, tellItems } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
@@ -34,13 +35,17 @@ test('the one source panel takes each new call whole, and only a jump closes it'
   expect([first.mock.calls.length, second.mock.calls.length]).toEqual([0, 1]);
 });
 
-test('nothing lies over the feature that an item of a dialog leads to', async () => {
+test('nothing lies over what a popup opens: a dialog, or the feature that its item leads to', async () => {
   const game = await playHeadless({ veteran: 1 });
+  Views.PrsInf.Show();
+  await game.tap('btn_changeName');
+  await game.tap('ChaNam/girl');
+  await game.tap('WinFS1/btn_close');
   BuyTip.Show('road', ITEM.feather);
   await game.tap('BuyTip/BgItem');
   await game.tap({ text: '商城', within: 'InfItm' });
   await game.see('ShopP');
-  await game.gone('BuyTip');
+  for (const popup of ['BuyTip', 'PrsInf']) await game.gone(popup);
 });
 
 test('a gain of equipment rises piece by piece, and wearing it counts the power up', async () => {
