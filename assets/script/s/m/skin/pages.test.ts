@@ -93,10 +93,10 @@ test('an HD suit is activated by using its item, its own badge is put out, and i
   await game.tap(`item${item}`);
   await game.tap({ text: '使用', within: 'InfItm' });
   await game.until('the badge', () => RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id));
+  // It is the one shown, and so counts as seen once the player goes on to another.
   await game.tap({ text: first.name, within: 'strip' });
-  expect(RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id)).toBe(true);
-  await game.tap({ text: suit.name, within: 'strip' });
   expect(RDM.I.isRed(RId.Skin_HDTZ_Base + suit.id)).toBe(false);
+  await game.tap({ text: suit.name, within: 'strip' });
   await game.tap('BT_HH');
   expect(attrs(game.player).Show_Role_Skin_Suit).toBe(suit.id);
 });

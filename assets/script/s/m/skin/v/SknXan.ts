@@ -5,6 +5,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import type { SkinFace } from '#s/com/v/SknItm';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { FuncType } from '#s/m/grade/FuncType';
+import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { canGrow } from '../chances';
 import { BonusState, SKINTYPE } from '../kinds';
@@ -35,9 +36,6 @@ export class SknXan extends SuitPage {
   LabelDesc!: RichText;
   hdAttrs!: RichText;
 
-  /** The `HD` suits whose badge the server has been told is seen. */
-  private readonly seen = new Set<number>();
-
   private get isHd(): boolean {
     return this.curNodeType === SKINTYPE.HD;
   }
@@ -50,8 +48,9 @@ export class SknXan extends SuitPage {
   }
 
   protected override onPick(suitId: number): void {
-    if (this.isHd && !this.seen.has(suitId)) SkinN.I.HideRedDot(RId.Skin_HDTZ_Base + suitId, 0);
-    this.seen.add(suitId);
+    // The server keeps the badges of the `HD` suits. Both suits have been seen: the one shown until now, too.
+    const badges = new Set([this.curD?.id ?? 0, suitId].map((id) => RId.Skin_HDTZ_Base + id));
+    if (this.isHd) for (const badge of badges) if (RDM.I.isRed(badge)) SkinN.I.HideRedDot(badge, 0);
     super.onPick(suitId);
   }
 
