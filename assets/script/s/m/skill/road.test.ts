@@ -30,6 +30,14 @@ test('a skill rises for its price, and one key takes all up to the level of the 
   await game.until('the badge to go', () => !RDM.I.isRed(RId.Role_SkBtn));
 });
 
+test('the role stands among its skills as it is dressed now', async () => {
+  const { game } = await openPage(0);
+  await game.tap({ text: '角色', within: 'WinFrm' });
+  setAttrs(game.player, { Show_kingSuit: 1 });
+  await game.tap({ text: '技能', within: 'WinFrm' });
+  await game.see('Skill/taoism');
+});
+
 test('a magic is offered only from its rebirth on, and stays open once activated', async () => {
   const { game, role, before } = await openPage(1);
   await game.tap('magic1/activate');

@@ -72,7 +72,7 @@ export class VipMn extends CmpBse {
     E.I.addE(EId.On_RoleAttr_Change, this.onRoleChange, this);
     E.I.addE(EId.On_S2CGetVipPrize, this.showFirstWaiting, this);
     E.I.addE(EId.On_SuperVip_Btn, () => (this.btnContact.active = true), this);
-    if (!Game.I.paymentsAreOff) SpVipN.I.CGtInf();
+    this.askForContacts();
   }
 
   init(tab: VipTab): void {
@@ -118,6 +118,12 @@ export class VipMn extends CmpBse {
     Views.VipP.I?.showTabs();
     this.showStanding();
     this.showFirstWaiting();
+    if ('VipLevel' in changed) this.askForContacts();
+  }
+
+  /** The offer may begin with a level. */
+  private askForContacts(): void {
+    if (!Game.I.paymentsAreOff) SpVipN.I.CGtInf();
   }
 
   /** The lowest level of the tier whose prize is not taken yet, else its last. */

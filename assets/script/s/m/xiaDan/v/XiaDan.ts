@@ -1,5 +1,6 @@
 import type { Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -33,6 +34,8 @@ export class XiaDan extends CmpBse {
     this.chosen = this.pills.find((row) => DrugM.I.canEat(row)) ?? this.pills[0];
     E.I.addE(EId.On_Drug_Change, this.showPills, this);
     E.I.addE(EId.On_Bag_Item_Change, this.showPills, this);
+    // A rebirth raises the limits.
+    E.I.addE(RoleM.I.getAttrEId('Level'), this.showPills, this);
     this.showPills();
   }
 

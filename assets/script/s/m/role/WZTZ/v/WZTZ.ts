@@ -1,6 +1,7 @@
 import { Label, type Node, Sprite } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -45,6 +46,7 @@ export class WZTZ extends WinBig {
 
   override init([tab]: [tab?: KingTab]): void {
     for (const [at, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[at]);
+    E.I.addE(RoleM.I.getAttrEId('FeiShengId'), () => this.drawSuits(), this);
     this.changeTab(tab);
   }
 

@@ -46,7 +46,7 @@ export class TitleDtl extends WinSm<WinFS1> {
   }
 
   showCard(): void {
-    Views.PrsInf.Show(this.owner?.UserId === RoleM.I.d.UserId ? null : this.owner);
+    Views.PrsInf.Show(this.owner?.UserId === RoleM.I.d.UserId ? null : this.owner, true);
   }
 
   private showOwner(owner: S2COwnerInfo): void {

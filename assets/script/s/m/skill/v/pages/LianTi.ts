@@ -44,6 +44,7 @@ export class LianTi extends CmpBse {
     E.I.addE(EId.On_LtSelShow, this.choose, this);
     E.I.addE(EId.On_Role_Body_Change, () => this.refUi(true), this);
     E.I.addE(EId.On_Bag_Item_Change, this.showParts, this);
+    E.I.addE(EId.On_Role_LevelUp, () => this.refUi(), this);
     this.showParts();
     this.items[0].choose();
   }

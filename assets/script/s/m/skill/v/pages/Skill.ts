@@ -52,9 +52,13 @@ export class Skill extends CmpBse {
     for (const cell of this.cells) UIMgr.I.clk(cell.node, () => this.choose(cell.getSkl()), this);
     E.I.addE(EId.On_Role_Skill_Change, this.refUi, this);
     E.I.addE(EId.On_RoleAttr_Change, this.refUi, this);
-    showFigure(this.figure, AiaMgr.I.getMeRoleNode(), false);
     this.chosenId = SkillM.I.gUSkl().find(canRaise)?.Id ?? 0;
     this.refUi();
+  }
+
+  /** The page outlives the windows that lie over it, where the role may dress. */
+  override onEnable(): void {
+    showFigure(this.figure, AiaMgr.I.getMeRoleNode(), false);
   }
 
   refUi(): void {
