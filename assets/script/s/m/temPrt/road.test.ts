@@ -3,6 +3,8 @@ import { Config } from '#m/cfg/Config';
 import { FairyM } from '#s/m/fairy/FairyM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { lineUp } from '#sandbox/pet/lineUp';
 import { whyKept } from '#sandbox/pet/pets';
 import { attrs } from '#sandbox/services';
@@ -34,6 +36,7 @@ test('pets and a fairy are sent to fight, and three partners are lined up and ta
   }
   expect(units()).toEqual([`1:${pet}`, '2:24', '3:11161']);
   await game.see({ text: '3号伙伴站位设置，当玩家为队长时生效' });
+  await game.until('the badge goes out', () => !RDM.I.isRed(RId.TeamUnit_Red));
   await game.tap('card_24');
   await game.see({ text: '不要重复上阵' });
   await game.tap('slot2/Btn1');
