@@ -76,13 +76,15 @@ const meets = ({ IId, Q }: Placeable, step: { PetRarity: number; PetQuality: num
 const holderOf = (player: Player, petId: string) =>
   state(player).totems.find(({ slots }) => [...slots.values()].some(({ Id }) => Id === petId));
 
+/** Members of one family lend to each other. */
+const isKin = (player: Player, lender: number) =>
+  KIN.some(({ UserId, FamilyId }) => UserId === lender && FamilyId === attrs(player).FamilyId);
+const loansFor = (player: Player) => state(player).loans.filter(({ owner }) => isKin(player, owner));
+
 /** Own pets, and the loans that have room for one more user. */
 function placeables(player: Player): Placeable[] {
   const own = petsOf(player).map(({ Id, IId, Q }) => ({ Id, IId, Q, owner: attrs(player).UserId }));
-  return [
-    ...own,
-    ...state(player).loans.filter(({ users }) => users.length < tables.Cfg_Pet_Totem_Config.HelpPetUsers),
-  ];
+  return [...own, ...loansFor(player).filter(({ users }) => users.length < tables.Cfg_Pet_Totem_Config.HelpPetUsers)];
 }
 
 function infoOf({ TotemId, Gear, slots }: Totem): TotemInfo {
@@ -96,10 +98,10 @@ function infoOf({ TotemId, Gear, slots }: Totem): TotemInfo {
 
 /** The first member uses the first pet that the player lends. */
 export function familyPets(player: Player) {
-  const { loans, lent } = state(player);
+  const { lent } = state(player);
   const me = attrs(player).UserId;
   const usesOf = (users: number[]) => users.map((UserId) => ({ UserId, TotemId: tables.Cfg_Pet_Totem[0].TotemId }));
-  const borrowed = loans.map(({ Id, IId, Q, owner, users }) => {
+  const borrowed = loansFor(player).map(({ Id, IId, Q, owner, users }) => {
     const TotemId = holderOf(player, Id)?.TotemId;
     const UseUsers = [...usesOf(users), ...(TotemId ? [{ UserId: me, TotemId }] : [])];
     return {
@@ -117,7 +119,7 @@ export function familyPets(player: Player) {
     ...borrowed,
     ...own.map(({ Id, IId, Q, Awaken, PetType }, at) => ({
       ...{ UserId: me, PetId: Id, PetIId: IId, Quality: Q, PetAwaken: Awaken, PetType },
-      UseUsers: usesOf(at ? [] : [KIN[0].UserId]),
+      UseUsers: usesOf(at || !isKin(player, KIN[0].UserId) ? [] : [KIN[0].UserId]),
     })),
   ];
 }
@@ -147,7 +149,7 @@ function followPets(player: Player): void {
   own.loans = own.loans.filter((loan) => !isRecalled(loan));
   const changed = own.totems.filter((totem) => {
     const stale = [...totem.slots].filter(([position, was]) => {
-      const now = petOf(player, was.Id) ?? own.loans.find(({ Id }) => Id === was.Id);
+      const now = petOf(player, was.Id) ?? loansFor(player).find(({ Id }) => Id === was.Id);
       if (!now || now.Q < was.Q) note(player, totem, was, !now);
       if (now) totem.slots.set(position, { ...was, IId: now.IId, Q: now.Q });
       else totem.slots.delete(position);

@@ -57,7 +57,7 @@ export class PetN extends NetBse {
     this.hear(ProtoId.S2CPet2Info_ID, this.s_S2CPet2Info);
     this.hear(ProtoId.S2CPet2Lock_ID, this.S2CPet2Lock);
     this.hear(ProtoId.S2CPet2BattlePos_ID, this.S2CPet2BattlePos);
-    this.hear(ProtoId.S2CRemPet2Mark_ID, ({ Id }) => this.patch(Id, { IsNew: 0 }));
+    this.hear(ProtoId.S2CRemPet2Mark_ID, ({ Id }) => this.patch(Id, { IsNew: 0 }) && E.I.onE(EId.On_PetAttrChg));
     this.hear(ProtoId.S2CPet2RaiseUp_ID, this.S2CPet2RaiseUp);
     this.hear(ProtoId.S2CPet2TalentUp_ID, this.S2CPet2TalentUp);
     this.hear(ProtoId.S2CPet2SkillBook_ID, this.S2CPet2SkillBook);
@@ -360,6 +360,15 @@ export class PetN extends NetBse {
       PetM.I.ToteFamData = { TotemPets, Members };
       E.I.onE(EId.On_PetToTe_SFamy);
     });
+    // What a family lends goes with it.
+    E.I.addE(
+      RoleM.I.getAttrEId('FamilyId'),
+      () => {
+        PetM.I.ToteFamData = { TotemPets: [], Members: [] };
+        E.I.onE(EId.On_PetToTe_SFamy);
+      },
+      this,
+    );
     this.hear(ProtoId.S2CFamilyTotemPetsUpd_ID, ({ TotemPets }) => {
       PetM.I.ToteFamData.TotemPets = TotemPets;
       E.I.onE(EId.On_FamPetToTeUpd);

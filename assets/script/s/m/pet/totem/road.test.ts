@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { NetMgr } from '#m/net/NetMgr';
 import { removePets } from '#sandbox/pet/pets';
 import { countOf } from '#sandbox/services';
 import { TOTEM_ITEM } from '#table/petTotem';
@@ -91,6 +92,16 @@ test('the three buttons fill, improve and clear; a pet that is gone leaves its s
   await game.visit({});
   await game.inGame();
   expect(placed(1)).toEqual(['loan1']);
+});
+
+test('what a family has lent goes with it', async () => {
+  const game = await playHeadless({ veteran: 1, totems: 1 });
+  await openTotems(game);
+  await game.tap('totem2');
+  expect(placed(2)).toEqual(['loan1', 'loan3']);
+  NetMgr.I.sendMessage(ProtoId.C2SFamilyLeave_ID, {});
+  await game.pass(1);
+  expect([placed(2), PetM.I.ToteFamData.TotemPets]).toEqual([[], []]);
 });
 
 test('only the pet of the lending slot is taken back', async () => {

@@ -31,7 +31,7 @@ export class TmMyPn extends WinSm<WinFS1> {
 
   override onShow(): void {
     E.I.addE(EId.On_PetToTeHelpChange, this.onChanged, this);
-    E.I.addE(EId.On_FamPetToTeUpd, this.fill, this);
+    E.I.addEach([EId.On_FamPetToTeUpd, EId.On_PetToTe_SFamy], this.fill, this);
     this.fill();
   }
 

@@ -77,10 +77,10 @@ export class TotePan extends CmpBse {
     E.I.addE(EId.On_PetToTeUnlock, this.onOpened, this);
     E.I.addE(EId.On_PetTotemAsked, this.select, this);
     this._deToTemId = Views.Pet.I?.totemId ?? 0;
-    PetN.I.s_famInfo();
   }
 
   override onEnable(): void {
+    if (RoleM.I.d.FamilyId) PetN.I.s_famInfo();
     this.select(this._deToTemId);
   }
 
