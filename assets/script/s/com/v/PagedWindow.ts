@@ -20,8 +20,12 @@ export abstract class PagedWindow extends WinBig {
   private readonly asked = new Set<number>();
 
   override init([tab]: [tab?: number]): void {
-    for (const [index, { badge }] of this.pages.entries()) RedDot.Add(badge, this.winframe.btns[index]);
+    this.markTabs();
     this.changeTab(tab);
+  }
+
+  protected markTabs(): void {
+    for (const [index, { badge }] of this.pages.entries()) RedDot.Add(badge, this.winframe.btns[index]);
   }
 
   override changeTab(wanted = 0): void {

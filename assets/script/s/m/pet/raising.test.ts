@@ -4,6 +4,8 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { RedDot } from '#s/m/redDot/RedDot';
+import { RId } from '#s/m/redDot/RId';
 import { grantPets, petOf, petsOf } from '#sandbox/pet/pets';
 import { countOf, grant, tables } from '#sandbox/services';
 import { PET_ITEM } from '#table/pet';
@@ -12,6 +14,7 @@ import type { Pet2 } from '#types/proto';
 import { PetFn } from './ids';
 import { TALENTS } from './kinds';
 import { PetM } from './PetM';
+import { PYang } from './v/raise/PYang';
 
 const [RABBIT, FOX, PHOENIX, BLUE_BIRD] = [7001, 7002, 7003, 7012];
 
@@ -44,6 +47,27 @@ test('a pet fights, is fed only up to the end of its stage, and is reborn', asyn
   await game.see('SucTip');
   expect([kept().R, kept().L, countOf(game.player, ConstItem.RebornPill)]).toEqual([1, 1, 0]);
   expect(RoleM.I.d.FightValue).toBeGreaterThan(before);
+});
+
+test('a pet is new until it has been looked at', async () => {
+  const { game, id } = await inPetWindow({ level: 20 });
+  await game.gone(`pet_${id}/new`);
+  const [{ Id }] = grantPets(game.player, [FOX], { quiet: true });
+  await game.see(`pet_${Id}/new`);
+  await game.tap(`pet_${Id}`);
+  await game.gone(`pet_${Id}/new`);
+});
+
+test('the open cultivation window takes the badges of the pet with which it is asked for again', async () => {
+  await inPetWindow({ veteran: 1 });
+  const dotOf = ({ Id }: Pet2) => {
+    PetM.I.viewedId = Id;
+    PYang.Show();
+    return PYang.I?.winframe.btns[0].getComponentsInChildren(RedDot)[0].badgeId;
+  };
+  const [first, second] = PetM.I.FgPet;
+  dotOf(first);
+  expect([dotOf(first), dotOf(second)]).toEqual([RId.Pet_PY_LV_1, RId.Pet_PY_LV_2]);
 });
 
 test('washing buys by itself once agreed, and asks before it mutates a full pet', async () => {

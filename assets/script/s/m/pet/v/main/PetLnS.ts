@@ -138,8 +138,9 @@ export class PetLnS extends PetPage {
     this.topThreeNoBattleIds = resting.slice(0, BATTLE_POSITIONS.length).map(({ Id }) => Id);
     this.qualities.setTMD(this.curPage);
     this.picker.show(this.curpls, [PetM.I.viewedId]);
-    PetM.I.viewedId = this.picker.pickedIds[0] ?? '';
-    this.draw();
+    const [pet] = this.picker.picked;
+    if (pet) this.chgDat(pet);
+    else this.draw();
   }
 
   /** Before a released pet goes: the next of the list takes its place. With the only pet the window closes. */
@@ -151,7 +152,7 @@ export class PetLnS extends PetPage {
 
   chgDat(pet: Pet2): void {
     PetM.I.viewedId = pet.Id;
-    if (pet.IsNew) PetN.I.RePMak(pet.Id);
+    if (pet.IsNew && this.node.activeInHierarchy) PetN.I.RePMak(pet.Id);
     this.draw();
   }
 

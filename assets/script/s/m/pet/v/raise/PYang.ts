@@ -27,4 +27,10 @@ export class PYang extends PagedWindow {
     const { tabs } = badgesAt(PetM.I.viewed?.B ?? 0);
     return PAGES.map((page, tab) => ({ ...page, badge: tabs[tab] }));
   }
+
+  /** The open window may be asked for again with another pet. */
+  override changeTab(tab?: RaisingTab): void {
+    super.changeTab(tab);
+    this.markTabs();
+  }
 }

@@ -40,6 +40,7 @@ export class PetCln extends RaisingPage {
   private items: { id: number; need: number }[] = [];
   private selIndex = 0;
   private _autoBuy = false;
+  private shownId = '';
   /** The pet as it was when the wash was sent. */
   private JisonPet: Pet2 | undefined;
 
@@ -87,6 +88,8 @@ export class PetCln extends RaisingPage {
   protected setDat(pet: Pet2): void {
     const { ItemId = 0, ItemNum = 0, Item2Id = 0, Item2Num = 0 } = rarityRowOf(pet.IId) ?? {};
     this.items = [{ id: ItemId, need: ItemNum }, ...(Item2Id ? [{ id: Item2Id, need: Item2Num }] : [])];
+    if (pet.Id !== this.shownId) this.talents.showGains([]);
+    this.shownId = pet.Id;
     this.talents.show(pet);
     this.Tipes.active = isPerfect(pet);
     this.CanUpNd.active = !isPerfect(pet);
