@@ -1,7 +1,10 @@
 import type { NodeProps, Settings } from '#engine/markup';
-import { boxOf, Card, place, VirtualList, view } from '#kit';
+import { boxOf, Card, CELL, place, VirtualList, view } from '#kit';
 import TrSgIt from '#prefab/m/com/TrSgIt';
 import { StoreGrid } from '#s/m/newAct/fndBao/v/store/StoreGrid';
+
+const LANES = 5;
+const INSET = 14;
 
 /** The cells of a warehouse. `grows="store/list"`. */
 export function Store({ ref, ...props }: NodeProps & Pick<Settings<StoreGrid>, 'ref'>) {
@@ -14,10 +17,10 @@ export function Store({ ref, ...props }: NodeProps & Pick<Settings<StoreGrid>, '
           ref={self.list}
           render={self.renderCell}
           item={TrSgIt}
-          lanes={5}
+          lanes={LANES}
           size={size}
-          gap={8}
-          inset={14}
+          laneGap={Math.floor((size[0] - 2 * INSET - LANES * CELL.bag) / (LANES - 1))}
+          inset={INSET}
           ground={<Card deep />}
         />
       </node>

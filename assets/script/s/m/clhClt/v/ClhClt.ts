@@ -21,7 +21,7 @@ export class ClhClt extends WinBig {
   nodeUI!: Node;
 
   override init([tab = 0]: [tab?: number]): void {
-    for (const [at, badge] of BADGES.entries()) RedDot.Add(badge, this.winframe.btns[at], { x: 50, y: 50 });
+    for (const [at, badge] of BADGES.entries()) RedDot.Add(badge, this.winframe.btns[at]);
     this.changeTab(tab);
   }
 

@@ -14,6 +14,7 @@ import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
+import { ChargeFn } from '#s/m/exChag/ids';
 import { ShopM } from '#s/m/shop/ShopM';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { LAST_PLAIN_VIP, PrivilegeType, TierEdge, VipTab } from '../kinds';
@@ -25,8 +26,6 @@ import { SpVip } from './SpVip';
 import { drawShowcase } from './showcase';
 import { VipDRw } from './VipDRw';
 import { VipPg } from './VipPg';
-
-const DISCOUNTS = 12002;
 
 /** The role's own VIP standing, and the prize and privileges of one level of a tier. */
 export class VipMn extends CmpBse {
@@ -106,7 +105,7 @@ export class VipMn extends CmpBse {
   }
 
   openDiscounts(): void {
-    Link.I.To(DISCOUNTS);
+    Link.I.To(ChargeFn.svipGifts);
   }
 
   openContacts(): void {
@@ -144,7 +143,7 @@ export class VipMn extends CmpBse {
     setSprite(this.ownTier, VipLevel > LAST_PLAIN_VIP ? 'i/com/g/img_svip' : 'i/com/g/img_vip');
     this.ownLevel.string = String(vip.getSelVip(VipLevel));
     this.expBar.progress = next ? Math.min(1, VipExp / next.Exp) : 1;
-    this.expText.string = `${VipExp}/${next?.Exp ?? 0}`;
+    this.expText.string = next ? `${VipExp}/${next.Exp}` : `${VipExp}`;
     this.moneyLine.active = this.btnCharge.active = canPay && next !== undefined;
     this.fullTip.active = this.btnWait.active = !next;
     if (!next) return;

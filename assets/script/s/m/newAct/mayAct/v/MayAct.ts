@@ -41,8 +41,7 @@ export class MayAct extends WinBig {
   }
 
   override init([tab = 0]: [tab?: number, actId?: number]): void {
-    for (const [at, { ActId }] of this.actInfoArray.entries())
-      RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at], { x: 60, y: 60 });
+    for (const [at, { ActId }] of this.actInfoArray.entries()) RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at]);
     E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);
     this.changeTab(tab);
   }

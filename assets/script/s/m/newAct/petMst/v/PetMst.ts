@@ -64,7 +64,7 @@ export class PetMst extends WinBig {
 
   override init([, actId = 0]: [tab?: number, actId?: number]): void {
     this.actid = actId;
-    RedDot.Add(RId.ActBase + actId, this.winframe.btns[0], { x: 60, y: 60 });
+    RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
     E.I.addE(EId.On_Count_Task, this.drawTasks, this);
     E.I.addE(EId.On_Task_Change, this.drawTasks, this);
     E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);

@@ -41,8 +41,7 @@ export class SmlRcg extends WinBig {
   private readonly filled = new Set<number>();
 
   override init([tab = 0]: [tab?: number]): void {
-    for (const [at, { actId }] of TABS.entries())
-      RedDot.Add(RId.ActBase + actId, this.winframe.btns[at], { x: 54, y: 50 });
+    for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);
     for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);

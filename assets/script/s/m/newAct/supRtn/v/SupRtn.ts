@@ -35,7 +35,7 @@ export class SupRtn extends WinBig {
 
   override init([wanted = 0]: [tab?: number]): void {
     for (const [tab, { badges }] of TABS.entries()) {
-      for (const badge of badges) RedDot.Add(badge, this.winframe.btns[tab], { x: 50, y: 50 });
+      for (const badge of badges) RedDot.Add(badge, this.winframe.btns[tab]);
       if (!listedAt(tab)) this.hideBtn(tab);
     }
     E.I.addE(EId.On_ActivityTimeChange, this.chActH, this);

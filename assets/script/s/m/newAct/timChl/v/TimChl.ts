@@ -66,7 +66,7 @@ export class TimChl extends WinBig {
     this.actid = actId;
     CommonNet.I.lastActid = actId;
     RedDot.Add(RId.ActBase + actId, this.btnFight, { x: 96, y: 26 });
-    RedDot.Add(RId.ActBase + actId, this.winframe.btns[0], { x: 60, y: 60 });
+    RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);
     E.I.addE(EId.On_GetActPrize, ({ ActId }) => ActId === actId && this.colse(), this);
     E.I.addE(EId.On_RoleAttr_Change, ({ FightValue }) => FightValue && this.drawPower(), this);
     this.head.onRules = () => Views.Resume.ShowId(CHALLENGE_RULES);

@@ -30,8 +30,7 @@ export class YQPan extends WinBig {
 
   override init([tab = 0, containerId = 0]: [tab?: number, containerId?: number]): void {
     this.CntActId = containerId;
-    for (const [at, { ActId }] of this.actInfoArray.entries())
-      RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at], { x: 60, y: 60 });
+    for (const [at, { ActId }] of this.actInfoArray.entries()) RedDot.Add(RId.ActBase + ActId, this.winframe.btns[at]);
     this.changeTab(tab);
   }
 

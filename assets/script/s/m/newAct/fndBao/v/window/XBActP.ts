@@ -39,8 +39,7 @@ export class XBActP extends WinBig {
 
   override init(wish: Wish): void {
     const badges = [RId.ActXBTab, Config.I.Cfg_WareHouse_Data[XBActM.I.XBWhFunId]?.RedId, RId.ActXBExchageTab];
-    for (const [tab, badge] of badges.entries())
-      if (badge) RedDot.Add(badge, this.winframe.btns[tab], { x: 54, y: 50 });
+    for (const [tab, badge] of badges.entries()) if (badge) RedDot.Add(badge, this.winframe.btns[tab]);
     XBActM.I.UIOpen = true;
     this.changeTab(wish[0], wish);
   }
