@@ -202,7 +202,7 @@ export class Bot {
     const front = this.frontWindow();
     const isInScene = (MapCfg.I.currentMap?.InstanceType ?? MapType.Default) !== MapType.Default;
     if (!front && isInScene) return this.playScene(choices);
-    if (!front) this.tapsInScene = 0;
+    if (!isInScene) this.tapsInScene = 0;
     const menu = Bottom1.I?.zhuZhanMore;
     if (!front && menu?.active) return this.useMenu(menu, choices);
     const isReady = TaskData.I.mainTask()?.task.State === TaskState.Done;
