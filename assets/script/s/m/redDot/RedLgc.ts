@@ -36,6 +36,8 @@ export class RedLgc {
     this.checkAfter(EId.On_Bag_Item_Change);
     // A function that opens may light badges that listen to its own messages only.
     for (const name of ['OpenFunc', 'Level'] as const) E.I.addE(RoleM.I.getAttrEId(name), () => RDM.I.CheckAll(), this);
+    // Some open on a day of the server.
+    E.I.addE(EId.On_Game_ServerAge, () => RDM.I.CheckAll(), this);
   }
 
   add(badges: readonly Badge[]): void {

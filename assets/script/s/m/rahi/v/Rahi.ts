@@ -69,6 +69,7 @@ export class Rahi extends RahiPage {
     EId.On_HSData,
     EId.On_Bag_Item_Change,
     EId.On_RoleAttr_Change,
+    EId.On_Game_ServerAge,
   ];
   /** The level last seen here, by alien beast. */
   private readonly curLevelMap = new Map<number, number>();

@@ -65,7 +65,7 @@ export class RahChp extends RahiPage {
   curPart = 1;
   curFunc = PlateWork.suit;
 
-  protected readonly follows = [EId.On_Rahi_Data, EId.On_Bag_Item_Change];
+  protected readonly follows = [EId.On_Rahi_Data, EId.On_Bag_Item_Change, EId.On_Game_ServerAge];
   private readonly list = rowsOf(Config.I.Cfg_MP);
 
   override start(): void {
