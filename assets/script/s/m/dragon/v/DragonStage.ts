@@ -23,10 +23,9 @@ export class DragonStage extends CmpBse {
   fv!: ZhanLiNode;
 
   override start(): void {
-    E.I.addE(EId.On_SLStarUp, this.draw, this);
-    E.I.addE(EId.On_Avatar_Update, this.draw, this);
-    E.I.addE(EId.On_S2CWearSkin, this.draw, this);
-    E.I.addE(EId.On_Skin_SkinUp, this.draw, this);
+    const { On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp } = EId;
+    const events = [On_SLStarUp, On_Avatar_Update, On_S2CWearSkin, On_Skin_SkinUnlock, On_Skin_SkinUp];
+    E.I.addEach(events, () => this.draw(), this);
     this.draw();
   }
 

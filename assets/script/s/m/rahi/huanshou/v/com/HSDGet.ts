@@ -40,7 +40,8 @@ export class HSDGet extends TimedAward {
   }
 
   override onDestroy(): void {
-    this.model.announceNext();
+    // A restart takes the game away with all that waits.
+    if (GmMgr.current) this.model.announceNext();
   }
 
   protected override secondsShown(left: number): number {
