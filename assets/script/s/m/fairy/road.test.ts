@@ -3,6 +3,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { CEquipM, EquipFuncId } from '#s/com/equip/CEquipM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
+import { GuideM } from '#s/m/guide/GuideM';
+import { LobbySlot } from '#s/m/main/functionIds';
 import { SkinM } from '#s/m/skin/SkinM';
 import { fairies } from '#sandbox/fairy/fairies';
 import { attrs, countOf, grant, ownTeam, pay } from '#sandbox/services';
@@ -202,4 +204,16 @@ test.each([
   await game.tap({ text, within: 'WinFrm/tabs' });
   await raise('btn_Auto');
   expect(GradeM.T(type).gGUpData()?.star).toBeGreaterThan(0);
+});
+
+test('the guide to levelling shows an owned fairy, though another could be unlocked', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const guide = { FuncId: FuncType.Fairy, Level: 1, Pos: LobbySlot.more, Tips: '', GuideType: 1, TargetCount: 0 };
+  GuideM.I.begin({ ...guide, CounterType: 201 });
+  for (const control of ['btn_more', 'btn_XianLv', 'btn_aUp', 'btn_back']) {
+    await game.pass(1);
+    expect(GuideM.I.anchor?.Node?.name).toBe(control);
+    await game.tap(control);
+  }
+  expect(GuideM.I.Doing).toBe(false);
 });

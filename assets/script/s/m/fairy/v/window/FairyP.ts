@@ -25,12 +25,11 @@ import { FayItm } from '../tips/FayItm';
 import { FAddPy } from './FAddPy';
 import type { FairyUnlock } from './FairyUnlock';
 import { showCompanions, showFairy } from './figure';
-import { isGuiding } from './guide';
+import { isGuiding, LEVELLING, UNLOCKING } from './guide';
 
 /** `extra` is a fairy, a page of the merged fairy, or the skin to ascend, as the tab has it. */
 type Args = [tab?: number, extra?: number];
 
-const UNLOCK_GUIDE = [306];
 const HEADS_IN_SIGHT = 5;
 const TABS = [
   { fn: FuncType.Fairy, badge: RId.PETA_LevelUp_Label, page: 'p/m/fairy/FayUp', rush: 51_201 },
@@ -82,10 +81,11 @@ export class FairyP extends WinBig {
     E.I.addEach([EId.On_Fairy_List, EId.On_Bag_Item_Change, EId.On_Fairy_Merge, EId.On_EquipInfo], this.upUi, this);
     E.I.addE(EId.On_FairyIcon_Click, this.upDesc, this);
     E.I.addEach([EId.On_UnlockNewPetA, EId.On_StarUpFair], this.plyAnim, this);
-    this.curPetAId = FairyM.I.getFairyList().at(0)?.Cfg_Item.PetAId ?? 0;
+    const owned = isGuiding(LEVELLING) ? FairyM.I.getActPets() : [];
+    this.curPetAId = [...owned, ...FairyM.I.getFairyList()].at(0)?.Cfg_Item.PetAId ?? 0;
     this.changeTab(args[0], args);
     FairyN.I.sendMergeInfo();
-    if (isGuiding(UNLOCK_GUIDE)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
+    if (isGuiding(UNLOCKING)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
   }
 
   override checkBtnClick(tab: number): boolean {

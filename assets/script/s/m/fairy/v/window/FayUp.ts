@@ -13,10 +13,9 @@ import { ShopM } from '#s/m/shop/ShopM';
 import { FairyM } from '../../FairyM';
 import { FairyN } from '../../FairyN';
 import { FairyP } from './FairyP';
-import { isGuiding } from './guide';
+import { isGuiding, LEVELLING } from './guide';
 import { skillCells } from './skillCells';
 
-const LEVEL_GUIDES = [201, 220];
 const [FAIRY_KIND, SHOW_FAIRY] = [1, 2];
 const FILL_SECONDS = 0.3;
 
@@ -41,7 +40,7 @@ export class FayUp extends CmpBse {
   private lastDrawn = '';
 
   override start(): void {
-    if (!isGuiding(LEVEL_GUIDES) || GuideM.I.funcId !== FuncType.Fairy) return;
+    if (!isGuiding(LEVELLING) || GuideM.I.funcId !== FuncType.Fairy) return;
     E.I.onE(EId.On_XSYD, [
       { Node: this.btn_aUp, tips: '自动升级', ren: 1 },
       { Node: FairyP.I?.winframe.btn_back, tips: '返回', NCom: true },
