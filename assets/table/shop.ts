@@ -129,5 +129,6 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = Object.entries({
   元宝兑换: ChargeFn.ingotExchange,
   金钻充值: ChargeFn.diamonds,
+  至尊礼包: ChargeFn.svipGifts,
   神秘商店: ShopFn.mysteryShop,
 }).map(([Name, Id]) => ({ Id, FuncId: Id, UI: Id, Name }));

@@ -10,6 +10,7 @@ export default {
   routes: {
     [ChargeFn.recharge]: ({ param1 }) => ShopM.I.goToCharge(Number(param1) || GiftTab.recharge),
     [ChargeFn.diamonds]: () => ShopM.I.goToCharge(GiftTab.diamonds),
+    [ChargeFn.svipGifts]: () => ShopM.I.goToCharge(GiftTab.svipGift),
     [ChargeFn.ingotExchange]: () => Views.GoldEg.Show(),
   },
 } satisfies Feature;

@@ -1,5 +1,6 @@
 export enum ChargeFn {
   recharge = 406,
+  svipGifts = 12_002,
   ingotExchange = 107_201,
   diamonds = 107_202,
 }

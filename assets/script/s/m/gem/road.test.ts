@@ -81,6 +81,11 @@ test('the guard spirit is presented when its function opens', async () => {
   await game.see({ text: '7天有效期' });
   await game.tap('btnTake');
   await game.see({ text: '恭喜激活守护精灵' });
+
+  // Without the week card, which allows to renew it, that card is offered.
+  Views.ElfTip.Show(true);
+  await game.tap('btnTake');
+  await game.see({ text: '逍遥周卡' });
 });
 
 test('a guard spirit that has run out is renewed from the notice bar, and again from its tip', async () => {

@@ -1,7 +1,7 @@
 export enum CardFn {
-  week = 119_300,
-  month,
-  life,
+  life = 510,
+  week = 511,
+  month = 119_300,
 }
 
 export enum CardBadge {

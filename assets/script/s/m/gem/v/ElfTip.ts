@@ -8,12 +8,12 @@ import { Views } from '#m/ui/Views';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
+import { CardFn } from '#s/m/pgCard/ids';
 import { GemM } from '../GemM';
 import { askToRenewGuard, mayRenewGuard } from '../renewal';
 import { attrLine, showOnTop } from './tips';
 
 const EXPIRED = 1;
-const WEEK_CARD = 511;
 const SECONDS_A_TURN = 5;
 
 /** Presents the guard spirit when it is given, and offers its renewal when it has run out. */
@@ -53,7 +53,7 @@ export class ElfTip extends CmpBse {
       askToRenewGuard(() => this.isValid && this.colse());
       return;
     }
-    if (this.type === EXPIRED) Link.I.To(WEEK_CARD);
+    if (this.type === EXPIRED) Link.I.To(CardFn.week);
     else Views.FayGet.Show(Number(Config.I.Cfg_Config_Data.GuardAnim), 1);
     this.colse();
   }

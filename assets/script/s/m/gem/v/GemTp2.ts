@@ -60,7 +60,7 @@ export class GemTp2 extends TreasureTip {
   }
 
   activate(): void {
-    Link.I.To(CUP_CONTEST, 1);
+    if (Link.I.To(CUP_CONTEST, 1)) this.colse();
   }
 
   openAssistant(): void {
