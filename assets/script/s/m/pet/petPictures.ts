@@ -31,9 +31,10 @@ export function typeBadgePath(speciesId: number, petType: number): string {
   return `i/m/pet/${TYPE_BADGES[types[Math.max(petType - 1, 0) % types.length]]}`;
 }
 
-/** A name below "i/com/b/". Quality 0 is the empty frame. */
+/** A name below "i/com/b/". Quality 0 is the empty frame, and the one above the top that of an awakened pet. */
 export function frameName(quality: number, awakening = 0): string {
-  return `pet_q${quality >= TOP_QUALITY ? TOP_QUALITY + Number(awakening > 0) : Math.max(quality || 0, 0)}`;
+  const isAwakened = quality > TOP_QUALITY || (quality === TOP_QUALITY && awakening > 0);
+  return `pet_q${isAwakened ? TOP_QUALITY + 1 : Math.max(quality || 0, 0)}`;
 }
 
 export function showRarity(rarity: number, sprite: Sprite | null | undefined): void {

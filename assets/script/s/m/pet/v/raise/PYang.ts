@@ -1,3 +1,5 @@
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { type Page, PagedWindow } from '#s/com/v/PagedWindow';
@@ -21,6 +23,11 @@ export class PYang extends PagedWindow {
 
   static Show(tab = RaisingTab.level): void {
     UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.PetPYang }, tab);
+  }
+
+  /** It may lie under the pet window, where the last pet is released. */
+  override onLoad(): void {
+    E.I.addE(EId.On_PetAttrChg, () => PetM.I.viewed || this.colse(), this);
   }
 
   protected get pages(): readonly Page[] {
