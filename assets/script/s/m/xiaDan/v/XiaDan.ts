@@ -34,8 +34,9 @@ export class XiaDan extends CmpBse {
     this.chosen = this.pills.find((row) => DrugM.I.canEat(row)) ?? this.pills[0];
     E.I.addE(EId.On_Drug_Change, this.showPills, this);
     E.I.addE(EId.On_Bag_Item_Change, this.showPills, this);
-    // A rebirth raises the limits.
-    E.I.addE(RoleM.I.getAttrEId('Level'), this.showPills, this);
+    // Rebirths and the stars of skins raise the limits.
+    const raising = [RoleM.I.getAttrEId('Level'), EId.On_Skin_SkinUnlock, EId.On_Skin_SkinUp];
+    E.I.addEach(raising, () => this.showPills(), this);
     this.showPills();
   }
 
