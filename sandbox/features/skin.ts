@@ -135,7 +135,7 @@ function shareOf(player: Player, { Id, L }: Owned): Share {
   if (!row) return undefined;
   if (row.Type in PortraitSkin) return sumOf(row.AttrId, L);
   const { rows, at } = extensionOf(player, row);
-  const stars = isOfRole(row) ? L : L - 1;
+  const stars = isOfRole(row) && tables._Cfg_SkinSuitId[Id]?.Type !== SKINTYPE.HD ? L : L - 1;
   const increase = tables.Cfg_SkinSkill_Data[Id]?.[L - 1];
   return [
     sumOf(row.AttrId, 1 + (stars * setting('SkinUpAttrMulti')) / 10_000),

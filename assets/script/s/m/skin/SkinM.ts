@@ -23,6 +23,7 @@ import { SkinFn } from './ids';
 import { SPIRIT_PILL } from './kinds';
 import { isHeld, SInfo } from './SInfo';
 import {
+  attrOf,
   pillsPerStar,
   roleSkinAttr,
   roleSkinFightValue,
@@ -93,7 +94,8 @@ export class SkinM {
     item?: Row<'Cfg_Item_Data'>,
   ): SInfo {
     const info = new SInfo(row, owned, held, item);
-    if (owned) info.fv = info.a.mul(starFactor(owned.L)).fightValue;
+    if (owned) info.a = attrOf(row, owned.L);
+    info.fv = info.a.fightValue;
     info.isCur = RoleM.I.d.Show_Role_Skin === row.Id;
     info.isMax = info.act && info.s >= topRoleStar();
     return info;

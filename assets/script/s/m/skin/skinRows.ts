@@ -4,6 +4,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { SkinFn } from './ids';
+import { SKINTYPE } from './kinds';
 import type { SInfo } from './SInfo';
 
 /** A new list, in table order. */
@@ -21,13 +22,20 @@ export function starGrowth(stars: number): number {
   return (stars * (Number(Config.I.Cfg_Config_Data.SkinUpAttrMulti) || 0)) / 10_000;
 }
 
-/** The multiplier of a role skin or a suit part. */
+/** The multiplier of a role skin or an outfit's part. */
 export const starFactor = (star: number) => 1 + starGrowth(star);
+
+/** What an owned skin gives at a star. The first one adds nothing to a line's skin, nor to a part of an `HD` suit. */
+export function attrOf({ Id, Type, AttrId }: Row<'Cfg_Skin_Data'>, star: number): Attribute {
+  const isOfRole = Type === SkinFn.fashion || Type === SkinFn.outfit;
+  const isFromFirst = isOfRole && Config.I._Cfg_SkinSuitId[Id]?.Type !== SKINTYPE.HD;
+  return AttrModel.GetAttribute(AttrId).mul(starFactor(isFromFirst ? star : Math.max(0, star - 1)));
+}
 
 /** What the owned role skins give by their stars. */
 export function roleSkinAttr(): Attribute {
   const owned = skinsOfType(SkinFn.fashion).filter(({ Id }) => RoleM.I.gSkin(Id));
-  return Attribute.Sum(owned.map(({ Id, AttrId }) => AttrModel.GetAttribute(AttrId).mul(starFactor(starOf(Id)))));
+  return Attribute.Sum(owned.map((row) => attrOf(row, starOf(row.Id))));
 }
 
 /** That fraction of its fight value. */

@@ -1,10 +1,10 @@
 /** The skills that role skins have per star, and outfit suits per level. */
 import { Config } from '#m/cfg/Config';
-import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
+import { Attribute } from '#s/com/attr/AttrModel';
 import { BuffM } from '#s/m/skill/BuffM';
 import { type SkillCell, SkillM } from '#s/m/skill/SkillM';
 import { isOutfit, type SKINTYPE } from './kinds';
-import { starFactor } from './skinRows';
+import { attrOf } from './skinRows';
 
 /** `state` is true for an active skill, false for an increase. A `skid` of 0 stands for none. */
 interface SkillEntry {
@@ -52,7 +52,8 @@ export function nextSkillStar(skinId: number, star: number, { Id, Level, TypeS }
 
 /** What a role skin or a suit's part gives at a star. */
 export function attrAtStar(skinId: number, star: number): Attribute {
-  return AttrModel.GetAttribute(Config.I.Cfg_Skin_Data[skinId]?.AttrId ?? 0).mul(starFactor(star));
+  const row = Config.I.Cfg_Skin_Data[skinId];
+  return row ? attrOf(row, star) : new Attribute();
 }
 
 /** The active skills alone. */

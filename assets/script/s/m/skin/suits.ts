@@ -7,7 +7,8 @@ import { BagM } from '#s/m/bag/BagM';
 import { BonusState, FASHION_SLOTS, isFashionSuit, isOutfit, type OutfitState, outfitState, SKINTYPE } from './kinds';
 import { isHeld } from './SInfo';
 import { SkinSuitInfo } from './SkinSuitInfo';
-import { starFactor, starOf, topRoleStar } from './skinRows';
+import { starOf, topRoleStar } from './skinRows';
+import { attrAtStar } from './skinSkills';
 
 type SuitRow = Row<'Cfg_SkinSuit_Data'>;
 
@@ -72,9 +73,7 @@ export function gGInfo(suitId: number): SkinSuitInfo | undefined {
     hdActDesc: row.ActiveDesc,
     require,
     unlock: counted.length,
-    attrTotal: Attribute.Sum(
-      counted.map((part) => AttrModel.GetAttribute(attrIdOf(part)).mul(starFactor(starOf(part)))),
-    ),
+    attrTotal: Attribute.Sum(counted.map((part) => attrAtStar(part, starOf(part)))),
     isCur: RoleM.I.d.Show_Role_Skin_Suit === row.Id,
     isShow: row.IsShow || Number(require.some((part) => isOwned(part) || isHeld(itemOf(part)))),
   } satisfies Partial<SkinSuitInfo>);
