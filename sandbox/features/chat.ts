@@ -6,6 +6,7 @@ import { eventOf, sayInEvent, tellDomainTalk } from '#sandbox/chat/eventTalk';
 import { tellFriends } from '#sandbox/chat/friends';
 import { detailsOf, pastShows, shownBy } from '#sandbox/chat/shows';
 import { announce, historyOf, say, senderFields } from '#sandbox/chat/talk';
+import { fairies, rowOf as fairyRowOf } from '#sandbox/fairy/fairies';
 import { wornBy } from '#sandbox/pet/equipment';
 import { petOf } from '#sandbox/pet/pets';
 import {
@@ -123,9 +124,11 @@ function show(player: Player, request: C2SShowItem): number {
   const pet = Type === ShowType.pet ? petOf(player, Param2) : undefined;
   const isItem = Type === ShowType.item || Type === ShowType.equipment;
   const held = itemsOf(player).find(({ Id }) => Id === Param2);
+  // A fairy is shown by the item that she took to unlock.
+  const isFairy = [...fairies(player).owned.keys()].some((id) => fairyRowOf(id)?.UnlockItem === Param1);
   if (!mayUse(player, ChannelType)) return TAG.closed;
   if (Type === ShowType.pet && pet?.IId !== Param1) return TAG.failed;
-  if (isItem && !held && !countOf(player, Param1)) return TAG.fewItems;
+  if (isItem && !held && !isFairy && !countOf(player, Param1)) return TAG.fewItems;
   const details = {
     PetInfo: pet,
     PetEquip: pet && wornBy(player, pet.Id),

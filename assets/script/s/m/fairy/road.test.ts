@@ -5,6 +5,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { GuideM } from '#s/m/guide/GuideM';
 import { LobbySlot } from '#s/m/main/functionIds';
+import { ChtM } from '#s/m/newCht/ChtM';
 import { SkinM } from '#s/m/skin/SkinM';
 import { fairies } from '#sandbox/fairy/fairies';
 import { attrs, countOf, grant, ownTeam, pay } from '#sandbox/services';
@@ -41,6 +42,10 @@ test('fairies are unlocked, levelled, starred and set to fight', async () => {
   await raise('btn_active');
   expect([BY_FRAGMENTS.StarUpItem, BY_ITEM.UnlockItem].map((id) => countOf(player, id))).toEqual([fragments - 20, 0]);
   await game.see({ text: '已激活：8' });
+  await game.tap('btn_Share');
+  await game.tap('channel2');
+  expect(ChtM.I.Msg_Cross.at(-1)?.Ndata.Show_Msg?.Param1).toBe(BY_ITEM.UnlockItem);
+  await game.tap('PrbShw/outside');
 
   const fairy = fairies(player).owned.get(BY_ITEM.PetAId);
   await game.tap('btn_Up');
