@@ -1,6 +1,7 @@
 import { guarded, instantiate, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { loadPrefab, loadView, maxTry } from './createUi';
+import { GivesWay } from './GivesWay';
 import { WinBig } from './WinBig';
 import type { TabRecord, WinFrm } from './WinFrm';
 import type { BigOptions } from './windowOptions';
@@ -20,6 +21,7 @@ export class BigWindows {
     const path = options.prefabName;
     const view = this.open.get(path);
     if (isValid(view) && view.winframe) {
+      GivesWay.lowerDialogs();
       GmMgr.I.SetFocus(view.winframe.node);
       guarded(path, () => view.changeTab(args[0] as number | undefined, args));
       this.showFront(view.isValid ? path : undefined);
@@ -79,6 +81,7 @@ export class BigWindows {
   private putInFrame(view: WinBig, frameNode: Node, options: BigOptions, args: unknown[]): void {
     const path = options.prefabName;
     const frame = frameNode.getComponent<WinFrm>('WinFrm') as WinFrm;
+    GivesWay.lowerDialogs();
     GmMgr.I.SetParent(frameNode, GmMgr.I.defaultUI);
     frame.onGone = () => this.forget(path, view);
     frame.dontChangeTitleByBtn = view.dontChangeTitleByBtn;

@@ -25,22 +25,28 @@ function withView(frame: keyof Frames, options: WindowOptions, args: unknown[], 
   loadView({ path: options.prefabName, frame: `p/com/${frame}`, wish: [options, ...args] }, arrived);
 }
 
-/** Frames are found by name: they bind taps and set pictures, and importing them here would close a circle. */
+/**
+ * Without a layer of its own the dialog belongs to the windows, but stands before an open popup.
+ * Frames are found by name: they bind taps and set pictures, and importing them here would close a circle.
+ */
 function withFrame<Name extends keyof Frames>(
   name: Name,
   view: DialogView,
   layer: Node | null,
   arrived: (frame: Frames[Name]) => void,
 ): void {
+  const game = GmMgr.I;
   const giveUp = () => view.node.destroy();
   loadPrefab(
     `p/com/${name}`,
     1,
     (prefab) => {
-      if (!isValid(layer)) return giveUp();
+      if (!isValid(game) || (layer && !isValid(layer))) return giveUp();
       const node = instantiate(prefab);
+      const isLifted = !layer && GivesWay.coversWindows;
       view.hideOnClose = node.hideOnClose = false;
-      GmMgr.I.SetParent(node, layer);
+      if (isLifted) node.need('', GivesWay).isLifted = true;
+      game.SetParent(node, layer ?? (isLifted ? game.topUI : game.defaultUI));
       arrived(node.getComponent<DialogFrame>(name) as Frames[Name]);
     },
     giveUp,
@@ -50,7 +56,7 @@ function withFrame<Name extends keyof Frames>(
 export function showMiddle(options: MiddleOptions, args: unknown[]): void {
   withView('WinFMi', options, args, (node) => {
     const view: WinMi = Object.assign(node.getOrAddComponent(WinMi), options);
-    withFrame('WinFMi', view, GivesWay.front, (frame) => {
+    withFrame('WinFMi', view, null, (frame) => {
       view.WFM = frame;
       frame.title = view.title;
       frame.hold(node, view.size, view.relY);
@@ -83,7 +89,7 @@ export function showSmall1(options: Small1Options, args: unknown[]): void {
     }
     const view = node.getOrAddComponent<WinSm<WinFS1>>(WinSm);
     Object.assign(view, options, { title: options.title || view.title });
-    withFrame('WinFS1', view, options.uiLayer ?? GivesWay.front, (frame) => {
+    withFrame('WinFS1', view, options.uiLayer ?? null, (frame) => {
       view.WFS = frame;
       frame.clickZhezhao = () => view.onZheZhao();
       frame.hold(node, view.size, options.posY, options.layer ? frame.content1 : frame.content);
