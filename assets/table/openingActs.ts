@@ -45,6 +45,9 @@ const PRIZES = [ITEM.pills, ITEM.peach, ITEM.pearl, ITEM.purplePill, ITEM.goldPi
 export const prizeAt = (at: number, worth = 20) =>
   `${jade}:${worth * (at + 1)}|${PRIZES[at % PRIZES.length]}:${2 + (at % 3)}|${silver}:${10_000 * (at + 1)}`;
 
+/** For a tap on a theme that has just ended. */
+export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10_135, MSG: '活动暂未开启！' }];
+
 const CARNIVAL_GOODS = 122_100;
 const offers = [
   { name: '仙门贺礼', items: `${ITEM.goldChest}:1`, cost: [jade, 60], discount: 3 },
