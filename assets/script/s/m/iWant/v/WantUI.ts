@@ -43,8 +43,12 @@ export class WantUI extends WinBig {
       .join(',');
   }
 
-  override init(): void {
+  /** Also on coming back from a way that has dressed the role. */
+  override onEnable(): void {
     showFigure(this.figure, AiaMgr.I.getMeRoleNode(true, false, { ...RoleM.I.d, Show_Horse_Skin: 0 }), false);
+  }
+
+  override init(): void {
     E.I.addE(EId.On_Task_Change, this.redraw, this);
     E.I.addE(EId.On_RoleAttr_Change, this.showGoal, this);
     this.changeTab(0);
