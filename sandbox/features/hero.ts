@@ -218,12 +218,16 @@ export default feature({
       onHero(player, Id, step, (Tag) => player.send(ProtoId.S2CHeroGradeLevUp_ID, { Tag }));
     },
     C2SHeroStarUp(player, { Id }) {
-      const hero = heroOf(player, Id);
-      const before = hero?.Quality;
-      const Tag = hero ? starUp(player, hero) : HERO_TAG.inactive;
-      // The popup of a new quality reads it from the record.
-      if (!Tag) tellHero(player, Id);
-      player.send(ProtoId.S2CHeroStarUp_ID, { Tag, HeroId: Id, QualityUp: Number(hero?.Quality !== before) });
+      const before = heroOf(player, Id)?.Quality;
+      onHero(
+        player,
+        Id,
+        (hero) => starUp(player, hero),
+        (Tag) => {
+          const QualityUp = Number(heroOf(player, Id)?.Quality !== before);
+          player.send(ProtoId.S2CHeroStarUp_ID, { Tag, HeroId: Id, QualityUp });
+        },
+      );
     },
     C2SHeroSkillLevelUp(player, { HeroId, SkillId }) {
       const step = (hero: HeroRecord) => learn(player, hero, SkillId);

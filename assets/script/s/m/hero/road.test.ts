@@ -69,7 +69,7 @@ test('a hero is activated, levelled, graded, starred to a new quality, taught a 
   for (const _ of [2, 3, 4, 5]) await gain('HroStr/bUp');
   expect(game.shows('HAward')).toBe(false);
   await gain('HroStr/bUp');
-  await game.see('HAward');
+  await game.see({ text: '橙', within: 'HAward' });
   await game.gone('HAward', 4);
   expect(heroOf(player, 2)).toMatchObject({ Quality: 4, Star: 1 });
 

@@ -2,6 +2,8 @@ import type { Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimedAward } from '#s/com/v/TimedAward';
 import { HeroM } from '../HeroM';
@@ -26,7 +28,10 @@ export class HAward extends TimedAward {
       Object.assign(new AiaCom(template.AnimId, ACTION_RES_TYPE.PET, ACTION_DIRECT.SHOW), { scale: 1.4 }),
     );
     this.iQua.node.active = false;
-    showQuality(this.mark, HeroM.I.gQuality(heroId));
     this.tName.string = template.Name;
+    // His new record comes after the reply.
+    const drawQuality = () => showQuality(this.mark, HeroM.I.gQuality(heroId));
+    E.I.addE(EId.On_Hero_Data, drawQuality, this);
+    drawQuality();
   }
 }
