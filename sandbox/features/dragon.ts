@@ -26,7 +26,7 @@ import {
   tables,
 } from '#sandbox/services';
 import { DRAGON_ITEM, DRAGON_TAG, soulId } from '#table/dragon';
-import { ProtoId } from '#types/proto';
+import { type MessageId, ProtoId } from '#types/proto';
 import { decideFight } from './fight';
 
 const HATCHING_SECONDS = 90;
@@ -37,10 +37,16 @@ joinTeam(fighterOf);
 
 const tell = (player: Player) => player.send(ProtoId.S2CSLGetData_ID, { Data: dataOf(player) });
 
-function changing(player: Player, change: () => number) {
-  const Tag = hasDragon(player) ? change() : TAG.closed;
+/** The reply goes first, and the new record after it. */
+function answer(player: Player, reply: MessageId<{ Tag: number }>, change: () => number): void {
+  const Tag = change();
+  player.send(reply, { Tag });
   if (!Tag) tell(player);
-  return { Tag };
+}
+
+/** A change to a dragon that is there. */
+function changing(player: Player, reply: MessageId<{ Tag: number }>, change: () => number): void {
+  answer(player, reply, () => (hasDragon(player) ? change() : TAG.closed));
 }
 
 function summon(player: Player): void {
@@ -52,7 +58,6 @@ function descend(player: Player): number {
   if (hasDragon(player) || !isOpen(player, DragonFn.dragon)) return TAG.closed;
   if (!SL_Times || secondsOf(player) < SL_Times) return DRAGON_TAG.notDue;
   summon(player);
-  tell(player);
   return TAG.done;
 }
 
@@ -180,33 +185,14 @@ export default feature({
   },
   answers: {
     C2SSLGetData: tell,
-    C2SSLFall: (player) => player.send(ProtoId.S2CSLFallOK_ID, { Tag: descend(player) }),
+    C2SSLFall: (player) => answer(player, ProtoId.S2CSLFallOK_ID, () => descend(player)),
     C2SSLLevelUp: (player, { ItemId, Type }) =>
-      player.send(
-        ProtoId.S2CSLLevelUp_ID,
-        changing(player, () => feed(player, ItemId, Type)),
-      ),
-    C2SSLGradeUp: (player) =>
-      player.send(
-        ProtoId.S2CSLGradeUp_ID,
-        changing(player, () => advance(player)),
-      ),
-    C2SSLLightUp: (player) =>
-      player.send(
-        ProtoId.S2CSLLightUp_ID,
-        changing(player, () => light(player, false)),
-      ),
-    C2SSLStarUp: (player) =>
-      player.send(
-        ProtoId.S2CSLStarUp_ID,
-        changing(player, () => light(player, true)),
-      ),
+      changing(player, ProtoId.S2CSLLevelUp_ID, () => feed(player, ItemId, Type)),
+    C2SSLGradeUp: (player) => changing(player, ProtoId.S2CSLGradeUp_ID, () => advance(player)),
+    C2SSLLightUp: (player) => changing(player, ProtoId.S2CSLLightUp_ID, () => light(player, false)),
+    C2SSLStarUp: (player) => changing(player, ProtoId.S2CSLStarUp_ID, () => light(player, true)),
     C2SSLFightReport: (player) => player.send(ProtoId.S2CSLFightReport_ID, { Value: preview(player) }),
-    C2SSLMosaic: (player, { Id, Pos }) =>
-      player.send(
-        ProtoId.S2CSLMosaic_ID,
-        changing(player, () => inlay(player, Pos, Id)),
-      ),
+    C2SSLMosaic: (player, { Id, Pos }) => changing(player, ProtoId.S2CSLMosaic_ID, () => inlay(player, Pos, Id)),
     C2SSLSoulResolve: (player, { ItemIds }) =>
       player.send(ProtoId.S2CSLSoulResolve_ID, { Tag: decompose(player, ItemIds) }),
     C2SSLSoulHeCheng(player, request) {
