@@ -133,6 +133,9 @@ export class GpuTexture {
   }
 }
 
+/** A window that closes leaves a hundred at once, which would hold up a frame. */
+const DESTROYED_PER_FRAME = 12;
+
 /** The last frame's draw calls still name these; they are destroyed once the next frame has replaced them. */
 const retired: PixiTexture[] = [];
 
@@ -141,5 +144,5 @@ export function destroyRetiredTextures(): void {
     source.resource = resource;
     bitmap.close();
   }
-  for (const texture of retired.splice(0)) texture.destroy(true);
+  for (const texture of retired.splice(0, DESTROYED_PER_FRAME)) texture.destroy(true);
 }

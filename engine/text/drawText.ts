@@ -12,6 +12,19 @@ const NUDGE = 0.02;
 /** Short texts are painted on one shared surface and copied: a new surface must look its fonts up again. */
 const EASEL = { width: 512, height: 96 };
 
+/** Surfaces of short texts that are gone. The browser takes far longer to make a new one than to paint on it. */
+const spares: HTMLCanvasElement[] = [];
+const MOST_SPARES = 160;
+/** In pixels. */
+const LARGEST_SPARE = 12_000;
+
+function surfaceOf(width: number, height: number): CanvasRenderingContext2D | null {
+  const canvas = width * height <= LARGEST_SPARE ? spares.pop() : undefined;
+  if (!canvas) return createSurface(width, height);
+  // This also clears it.
+  return Object.assign(canvas, { width, height }).getContext('2d');
+}
+
 let easel: { surface: CanvasRenderingContext2D | null; epoch: number } | undefined;
 
 /** A surface may go on using the stand-in of a typeface that has arrived since. */
@@ -49,7 +62,7 @@ export function drawText({ layout, ink, width, height, left, top, magnified = 1 
   const pixelWidth = Math.max(1, Math.ceil((left + bounds.right) * scale) - x);
   const pixelHeight = Math.max(1, Math.ceil((top + bounds.bottom) * scale) - y);
 
-  const surface = createSurface(pixelWidth, pixelHeight);
+  const surface = surfaceOf(pixelWidth, pixelHeight);
   if (surface) {
     const fits = pixelWidth <= EASEL.width && pixelHeight <= EASEL.height;
     const target = (fits && sharedSurface()) || surface;
@@ -68,6 +81,12 @@ export function drawText({ layout, ink, width, height, left, top, magnified = 1 
 }
 
 export function destroyTextFrame(frame: SpriteFrame): void {
-  frame.texture.destroy();
+  const { texture } = frame;
+  const isFirstEnd = texture.isValid;
+  texture.destroy();
   frame.destroy();
+  const { source } = texture;
+  // While a node still shows the picture, it may have to be uploaded again.
+  if (!isFirstEnd || texture.gpu || !source || !('getContext' in source)) return;
+  if (spares.length < MOST_SPARES && source.width * source.height <= LARGEST_SPARE) spares.push(source);
 }

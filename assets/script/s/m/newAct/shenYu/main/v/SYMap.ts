@@ -326,7 +326,6 @@ export class SYMap extends SyTmxMap {
     const marker = node.need('', SBuild);
     marker.setActive(true);
     marker.setData(grid);
-    marker.updateName();
     marker.resetAwardPos(this.gridAt(grid.tls[0]));
     return node;
   }
