@@ -12,6 +12,13 @@ export const MARK_SKILLS = [1, 2, 3];
 /** The most that the decompose dialog lists. */
 export const MOST_OFFERED = 250;
 
+const SLOTS = 6;
+/** The dots inside the window, which sets them for the mark that it shows. */
+export const WINDOW_BADGES = [
+  ...[RId.ShengW_OnKeyWear_Btn, RId.ShengW_OnKeyUpLv_Btn, RId.ShengW_ShengHUpLv_Btn, RId.ShengW_Bag_Btn],
+  ...Array.from({ length: SLOTS }, (_, at) => RId.ShengW_Frame_Pos1 + at),
+];
+
 /** In the order of the tabs. */
 export const MARK_BADGES = [
   RId.ShengHen_Red_Pet_Net,

@@ -23,6 +23,7 @@ test('a mark is activated, wears relics, is strengthened, awakened, and learns a
   let before = power();
   await game.tap('part1');
   expect([record()?.equipMap[1]?.ItemId, power() > before]).toEqual([relicId(1, 1, 1), true]);
+  await game.see('BtnOnekey/RedDot');
   await game.tap('BtnOnekey');
   expect(Object.values(record()?.equipMap ?? {}).every((slot) => slot?.SItemId)).toBe(true);
   expect(record()?.ShengHenSuit).toEqual([101, 201, 301]);
