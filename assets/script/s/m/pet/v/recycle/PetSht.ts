@@ -10,7 +10,7 @@ import { RecyclingPage, type Returns } from './RecyclingPage';
 /** Undoes a pet's awakening. Only the server knows what that has cost. */
 export class PetSht extends RecyclingPage {
   /** The last question, by pet and level, and its answer. */
-  private asked = { key: '', petId: '', items: [] as ItemInfo[] };
+  private asked = { key: '', petId: '', isAnswered: false, items: [] as ItemInfo[] };
 
   override onLoad(): void {
     super.onLoad();
@@ -25,7 +25,7 @@ export class PetSht extends RecyclingPage {
   protected returnsOf([{ Id, Awaken }]: Pet2[]): Returns {
     const key = `${Id}/${Awaken}`;
     if (key !== this.asked.key) {
-      this.asked = { key, petId: Id, items: [] };
+      this.asked = { key, petId: Id, isAnswered: false, items: [] };
       PetN.I.C2SPetAwakenBackPets(Id);
     }
     return [this.asked.items];
@@ -39,10 +39,15 @@ export class PetSht extends RecyclingPage {
     PetN.I.C2SPetAwakenBack(pet.Id);
   }
 
+  protected override drawChoice(): void {
+    super.drawChoice();
+    if (this.picker.picked.length) this.noReturns.active &&= this.asked.isAnswered;
+  }
+
   private onAnswer({ Id, Pets, Items }: S2CPetAwakenBackPets): void {
     if (Id !== this.asked.petId) return;
     const pets = Pets.map(({ IId }) => ({ ItemId: PetM.I.petCfg(IId)?.UnlockItem ?? 0, ItemNum: 1 }));
-    this.asked.items = merged([...pets, ...Items]);
+    Object.assign(this.asked, { isAnswered: true, items: merged([...pets, ...Items]) });
     this.drawChoice();
   }
 }
