@@ -107,8 +107,6 @@ function activate(player: Player, heroId: number): number {
   const tag = heroOf(player, heroId) ? HERO_TAG.active : pay(player, { IId: row.UnLockItem, N: 1 });
   if (tag) return tag;
   giveHero(player, heroId);
-  tellHero(player, heroId);
-  tellPieces(player, heroId);
   return TAG.done;
 }
 
@@ -198,7 +196,13 @@ export default feature({
     C2SGetHeroList: (player) =>
       player.send(ProtoId.S2CGetHeroList_ID, { HeroDevelopData: [...heroes(player).owned.values()] }),
     C2SGetHeroInfo: (player, { Id }) => tellHero(player, Id),
-    C2SHeroActive: (player, { Id }) => player.send(ProtoId.S2CHeroActive_ID, { Tag: activate(player, Id), Id }),
+    C2SHeroActive(player, { Id }) {
+      const Tag = activate(player, Id);
+      player.send(ProtoId.S2CHeroActive_ID, { Tag, Id });
+      if (Tag) return;
+      tellHero(player, Id);
+      tellPieces(player, Id);
+    },
     C2SHeroIntoBattle(player, { Id }) {
       if (heroOf(player, Id)) setAttrs(player, { Show_HeroId: Id });
       player.send(ProtoId.S2CHeroIntoBattle_ID, { Tag: heroOf(player, Id) ? TAG.done : HERO_TAG.inactive });
