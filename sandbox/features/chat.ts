@@ -7,8 +7,9 @@ import { tellFriends } from '#sandbox/chat/friends';
 import { detailsOf, pastShows, shownBy } from '#sandbox/chat/shows';
 import { announce, historyOf, say, senderFields } from '#sandbox/chat/talk';
 import { fairies, rowOf as fairyRowOf } from '#sandbox/fairy/fairies';
-import { wornBy } from '#sandbox/pet/equipment';
-import { petOf } from '#sandbox/pet/pets';
+import { petsOf as petsOfPerson } from '#sandbox/others/partners';
+import { piecesOf } from '#sandbox/pet/equipment';
+import { petsOf } from '#sandbox/pet/pets';
 import {
   attrs,
   between,
@@ -119,19 +120,25 @@ function speak(player: Player, channel: number, text: string, atUserId: number):
   return TAG.done;
 }
 
+/** One of the player's own, or one from somebody's card, whose id begins with its owner's. */
+function petShown(player: Player, id: string) {
+  const owner = Number(id.split(':')[0]);
+  const { Pets, Equips } = owner ? petsOfPerson(person(owner)) : { Pets: petsOf(player), Equips: piecesOf(player) };
+  return { PetInfo: Pets.find(({ Id }) => Id === id), PetEquip: Equips.filter(({ PetId }) => PetId === id) };
+}
+
 function show(player: Player, request: C2SShowItem): number {
   const { Type, Param1, Param2, Param3, ChannelType } = request;
-  const pet = Type === ShowType.pet ? petOf(player, Param2) : undefined;
+  const pet = Type === ShowType.pet ? petShown(player, Param2) : undefined;
   const isItem = Type === ShowType.item || Type === ShowType.equipment;
   const held = itemsOf(player).find(({ Id }) => Id === Param2);
   // A fairy is shown by the item that she took to unlock.
   const isFairy = [...fairies(player).owned.keys()].some((id) => fairyRowOf(id)?.UnlockItem === Param1);
   if (!mayUse(player, ChannelType)) return TAG.closed;
-  if (Type === ShowType.pet && pet?.IId !== Param1) return TAG.failed;
+  if (pet && pet.PetInfo?.IId !== Param1) return TAG.failed;
   if (isItem && !held && !isFairy && !countOf(player, Param1)) return TAG.fewItems;
   const details = {
-    PetInfo: pet,
-    PetEquip: pet && wornBy(player, pet.Id),
+    ...pet,
     ItemInfo: isItem ? (held ?? { IId: Param1, N: 1 }) : undefined,
     ...{ MedalId: Param1, SkinTitleId: Param1, SkinTitleLevel: Number(Param2) || 1 },
   };
