@@ -1,6 +1,7 @@
 import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Row, Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
+import { EXTENSION_KINDS } from '#s/m/skin/extensionKinds';
 import { SkinFn } from '#s/m/skin/ids';
 import { isFashionSuit, isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds';
 import { SKILL } from './battle';
@@ -32,6 +33,10 @@ interface Kind {
   figures: FigureKind;
   items: number;
   detail: number;
+  /** Their skins also raise a line's pill cap and its advancement attributes. */
+  isLine?: true;
+  /** Where there are fewer than three. */
+  looks?: number;
 }
 
 const ROLE: Kind = { type: SkinFn.fashion, figures: 'role', items: 108_060, detail: 3 };
@@ -45,6 +50,8 @@ const PARTNERS: Kind[] = [
   { type: FuncType.YanJa, figures: 'mecha', items: 108_175, detail: 4 },
   { type: FuncType.HeroSknExt, figures: 'hero', items: 108_180, detail: 4 },
   { type: FuncType.DrgTrain, figures: 'dragon', items: 108_185, detail: 22 },
+  { type: FuncType.FaQi, figures: 'treasure', items: 108_150, detail: 4, isLine: true },
+  { type: FuncType.YanJBW, figures: 'wingman', items: 108_155, detail: 4, isLine: true, looks: 2 },
 ];
 /** The parts of an outfit share one figure, so their items show a crown, a robe, a belt and boots. */
 const OUTFIT_PICTURES = ['1006', '1007', '1008', '1010'];
@@ -97,13 +104,13 @@ const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
 
 /** Three of each kind, the last with an extension (of the merged fairy's, all). Those of heroes belong to the first one. */
 const partnerSkins = PARTNERS.flatMap((kind) =>
-  ['流云', '赤霞', '九霄'].map((prefix, at) => {
+  ['流云', '赤霞', '九霄'].slice(0, kind.looks).map((prefix, at) => {
     const looks = looksOf(kind);
     const { name, AnimId } = looks[kind.type === FuncType.HeroSknExt ? 0 : (at + 1) % looks.length];
     const BelongToId = FIRST_OWNER[kind.type] ?? 0;
     const isExtended =
       kind.type === FuncType.FairyCx ||
-      (at === 2 && kind.type !== FuncType.DrgTrain) ||
+      (at === 2 && kind.type in EXTENSION_KINDS) ||
       (at === 1 && kind.type === FuncType.YanJa);
     const SpeFuncType = isExtended ? kind.type : 0;
     const row = {
@@ -112,9 +119,10 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
       AnimId,
       UnlockItem: kind.items + at,
       FieldId: 1,
+      Prize: kind.isLine ? 10 : 0,
     };
     const asWarGod = kind.type === FuncType.Warrior && { SpeFuncType: kind.type, NamePic: `name_${row.Id}` };
-    return skinOf(kind, 4 + at, { ...row, BelongToId, SpeFuncType, ...asWarGod });
+    return skinOf(kind, 4 + at, { ...row, BelongToId, SpeFuncType, ...asWarGod }, kind.isLine ? 4 + at : 0);
   }),
 );
 

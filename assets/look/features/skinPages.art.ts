@@ -15,7 +15,7 @@ const suitIcons = Array.from({ length: 15 }, (_, at) => {
   return [`i/m/role/taoZhu/pagMod/${108_200 + 4 * at}`, icon(man, 82)];
 });
 
-const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon'] as const).flatMap(rosterOf);
+const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon', 'wingman'] as const).flatMap(rosterOf);
 const partnerItems = [...partners, ...rosterOf('hero')].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);
 
 export default art({

@@ -25,6 +25,8 @@ export default {
   YanJaSkin: skinsOf(FuncType.YanJa),
   HeroSkin: skinsOf(FuncType.HeroSknExt, 1),
   DrgnSkin: skinsOf(FuncType.DrgTrain),
+  ArtifactSkins: skinsOf(FuncType.FaQi),
+  GuardSkins: skinsOf(FuncType.YanJBW),
   DeSkin: { query, open: () => DeSkin.Show(FuncType.Warrior) },
   SkinExtGet: { query: dressed, open: () => SkinExtGet.Show(extended(FuncType.Warrior)) },
 } satisfies Samples;
