@@ -7,6 +7,7 @@ import { grant, luck, type Player, pay, TAG, tables } from '#sandbox/services';
 import { RAISING_TAG } from '#table/petRaising';
 import type { ItemInfo, Pet2 } from '#types/proto';
 import { paidFor, undoAwakening } from './awakening';
+import { leaveLineUp } from './lineUp';
 import { BORN_WITH, grantPets, petOf, petsOf, removePets, restorePets, settled, whyKept } from './pets';
 import { asGoods, changePet } from './raising';
 
@@ -34,6 +35,7 @@ export function reset(player: Player, id: string) {
     for (const skill of pet.S.filter(({ Lock }) => Lock).slice(form?.SkillLockMax)) skill.Lock = 0;
     settled(Object.assign(pet, { L: 1, R: 0, E: 0, PetType, RaiseUpItem: onQuality }));
     for (const talent of TALENTS) pet[talent] = Math.floor((pet[`Max${talent}`] * BORN_WITH[0]) / WHOLE);
+    leaveLineUp(player, id);
     giveBack(player, ItemInfo);
     return TAG.done;
   });

@@ -6,6 +6,7 @@ import { ConstItem } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { lineUp } from '#sandbox/pet/lineUp';
 import { grantPets, petOf, petsOf } from '#sandbox/pet/pets';
 import { countOf, grant, tables } from '#sandbox/services';
 import { PET_ITEM } from '#table/pet';
@@ -218,6 +219,7 @@ test('a reset and a release give back what was spent, once', async () => {
   const { game, tab, id, kept } = await inPetWindow({ veteran: 1, raisedPets: 1 }, ({ S }) => S.length);
   const held = () => [ConstItem.ExpPill2, PET_ITEM.divinePill].map((item) => countOf(game.player, item));
   const [food, pills] = held();
+  lineUp(game.player).units.push({ Id: id, Type: FuncType.Pet, Pos: 1 });
   await game.tap('PetLnS/recycle');
   await game.tap('PetRst/recycle');
   await game.tap('confirm');
