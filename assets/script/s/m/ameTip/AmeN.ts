@@ -1,3 +1,4 @@
+import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -32,7 +33,8 @@ export class AmeN extends NetBse {
   }
 
   get mayShow(): boolean {
-    return !RoleM.I.isFighting && !GuideM.I.anchor && !this.isChapterShown;
+    // A chapter's card also ends with the game.
+    return GmMgr.current !== null && !RoleM.I.isFighting && !GuideM.I.anchor && !this.isChapterShown;
   }
 
   C2SWearOneEqupReq(instanceIds: string[]): void {
