@@ -15,6 +15,7 @@ import { isUnasked } from './unasked';
 import { BuyTip } from './v/BuyTip';
 import { ItemSourcePanel } from './v/ItemSourcePanel';
 import { RcdTip } from './v/RcdTip';
+import { Reward1 } from './v/Reward1';
 
 const nameOf = (itemId: number) => Config.I.GetCfgItemName(itemId);
 
@@ -41,11 +42,17 @@ test('nothing lies over what a popup opens: a dialog, or the feature that its it
   await game.tap('btn_changeName');
   await game.tap('ChaNam/girl');
   await game.tap('WinFS1/btn_close');
-  BuyTip.Show('road', ITEM.feather);
-  await game.tap('BuyTip/BgItem');
-  await game.tap({ text: '商城', within: 'InfItm' });
-  await game.see('ShopP');
-  for (const popup of ['BuyTip', 'PrsInf']) await game.gone(popup);
+  const popups = {
+    BuyTip: () => BuyTip.Show('road', ITEM.feather),
+    Reward1: () => Reward1.Show([{ Itemid: ITEM.feather, Itemnum: 1 }]),
+  };
+  for (const [popup, open] of Object.entries(popups)) {
+    open();
+    await game.tap(`${popup}/BgItem`);
+    await game.tap({ text: '商城', within: 'InfItm' });
+    await game.see('ShopP');
+    for (const gone of [popup, 'PrsInf']) await game.gone(gone);
+  }
 });
 
 test('a gain of equipment rises piece by piece, and wearing it counts the power up', async () => {
