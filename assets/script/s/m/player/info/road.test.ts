@@ -84,8 +84,13 @@ test('the comparison unfolds, opens no line panel, and leads to where the role i
   await game.tap('进阶/btnOP');
   expect(game.texts('进阶')).toEqual(expect.arrayContaining(['收起列表', '坐骑', '法宝']));
   expect(game.shows('PetSho')).toBe(false);
+  const before = game.texts('进阶').join();
   await game.tap('进阶/btnUp');
   await game.gone('PEvlPn');
+  await game.tap({ text: '自动升阶' });
+  await game.pass(10);
+  await game.tap('btn_back');
+  await game.until('the mount to catch up', () => game.texts('进阶').join() !== before);
 });
 
 test('the ladder teams show only from the ladder, and never those of the player before', async () => {

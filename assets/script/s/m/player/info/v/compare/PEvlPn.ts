@@ -45,6 +45,11 @@ export class PEvlPn extends CmpBse {
     ];
   }
 
+  /** Whoever comes back from a feature has perhaps caught up there. */
+  override onEnable(): void {
+    this.redrawSoon();
+  }
+
   /** One request, and then one category, a frame: all at once would make the page stutter. */
   override update(dt: number): void {
     super.update(dt);
