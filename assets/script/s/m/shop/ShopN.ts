@@ -2,6 +2,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Game } from '#m/sdk/Game';
+import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -59,11 +60,13 @@ export class ShopN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SGetShopMallList_ID, request);
   }
 
-  /** `onBought` runs when the server agrees to this very purchase. */
-  cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): void {
+  /** `onBought` runs when the server agrees to this very purchase. False while an earlier one waits for its answer. */
+  cBuy(GoodsId: number, Num = 1, onBought: OnBought = ShopM.I.onBuyCallback): boolean {
     ShopM.I.onBuyCallback = null;
     const done = (reply: S2CShopBuy) => reply.GoodsID === GoodsId && onBought?.(reply);
-    this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
+    const isSent = this.ask(ProtoId.C2SShopBuy_ID, { GoodsId, Num }, ProtoId.S2CShopBuy_ID, { done });
+    if (!isSent) MsgToast.ShowWithColor('上一笔购买正在处理，请稍候');
+    return isSent;
   }
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */

@@ -99,14 +99,18 @@ test('a callback runs for its own purchase only', async () => {
   expect([abandoned, refused, bought].map(({ mock }) => mock.calls.length)).toEqual([0, 0, 1]);
 });
 
-test("another goods' last piece leaves the quick shop open", async () => {
+test("another goods' last piece leaves the quick shop open, which waits for that purchase", async () => {
   const game = await playHeadless({ veteran: 1 });
   const pearls = countOf(game.player, ITEM.pearl);
   Views.FBP.Show(ITEM.pearl);
   await game.see('FBP');
+  game.player.faults.delayMs = 2000;
   ShopN.I.cBuy(goodsId(MALL.bargains, ITEM.goldChest));
   await game.tap('FBP/BtnBuy');
-  expect(countOf(game.player, ITEM.pearl)).toBe(pearls + 1);
+  await game.see({ text: '上一笔购买正在处理，请稍候' });
+  await game.pass(2);
+  await game.tap('FBP/BtnBuy');
+  await game.until('the pearl', () => countOf(game.player, ITEM.pearl) === pearls + 1);
 });
 
 test('a mall without types is asked for once', async () => {

@@ -63,10 +63,7 @@ export abstract class CountedBuy extends WinMi {
     const { GoodsID, GoldType } = this.itemData;
     if (!/^[1-9]\d*$/.test(this.BuyNum.string)) MsgToast.ShowWithColor('请输入正确的购买数量');
     else if (ShopM.I.affordable(GoldType, this.unitPrice) < this.count) sayLacking(GoldType);
-    else {
-      ShopN.I.cBuy(GoodsID, this.count, this.onBought);
-      this.colse();
-    }
+    else if (ShopN.I.cBuy(GoodsID, this.count, this.onBought)) this.colse();
   }
 
   override onLoad(): void {
