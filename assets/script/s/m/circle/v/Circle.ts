@@ -63,7 +63,6 @@ export class Circle extends CmpBse {
       button.active = type !== undefined;
       if (type === undefined) continue;
       button.name = `type${type}`;
-      SetGrey(button.need('normall'), !isUsable(type));
       RedDot.Add(CIRCLE_TYPES[type].badge, button, v2(60, 15));
     }
     followCircles(this, () => this.updateShow());
@@ -130,8 +129,10 @@ export class Circle extends CmpBse {
     if (!id) return;
     const circles = CirclM.I;
     const [type, field] = [circles.gType(id), circles.gFieldId(id)];
-    for (const [index, each] of this.types.entries())
+    for (const [index, each] of this.types.entries()) {
       drawChoice(this.type_nodes[index], circles.getCircleName(each), each === type);
+      SetGrey(this.type_nodes[index].need('normall'), !isUsable(each));
+    }
     const fields = circles.getFieldIds(type);
     for (const [index, button] of this.grade_nodes.entries()) {
       button.active = index in fields;

@@ -8,6 +8,8 @@ const CHANGES = [
   EId.On_Bag_Item_Change,
   EId.On_S2CWearSkin,
   EId.On_S2CDropSkin,
+  // A type opens with a level.
+  EId.On_Role_LevelUp,
 ];
 
 /** Redraws a view after whatever changes how a circle is shown. */
