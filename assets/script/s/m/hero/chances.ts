@@ -4,9 +4,20 @@ import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { String2Item } from '#m/uts/itemTexts';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
+import { RDM } from '#s/m/redDot/RDM';
 import { gSkinExtCurCfg } from '#s/m/skin/extensions';
 import { HeroM } from './HeroM';
-import { ARRAY_EXP_A_USE, EquipWork, HERO_PARTS, HERO_STATUS, HeroFn, HeroTab, WeaponState } from './ids';
+import {
+  ARRAY_EXP_A_USE,
+  EquipWork,
+  HERO_PARTS,
+  HERO_STATUS,
+  HeroControl,
+  HeroFn,
+  HeroTab,
+  heroBadge,
+  WeaponState,
+} from './ids';
 import { nextStar, passivesOf } from './rules';
 import { saintRows } from './saints';
 
@@ -94,7 +105,8 @@ function hasPageWork(heroId: number): boolean {
   if (!HeroM.I.gHero(heroId)) return canActivate(heroId);
   const bondId = HeroM.I.gBond(heroId)?.BondId ?? 0;
   const ofBond = canRaiseArray(bondId) || canRaiseSpecial(bondId) || canRaiseGroup(bondId);
-  return ofBond || canDress(heroId) || passivesOf(Config.I, heroId).some(canLearn);
+  const hasNewFeat = RDM.I.isRed(heroBadge(heroId, HeroControl.bond));
+  return ofBond || hasNewFeat || canDress(heroId) || passivesOf(Config.I, heroId).some(canLearn);
 }
 
 const BY_TAB: Record<number, ((heroId: number) => boolean) | undefined> = {
