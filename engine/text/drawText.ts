@@ -9,29 +9,36 @@ import { typefaces } from './typefaces';
 const LONGEST_SIDE = 4094;
 /** Centred texts often lie exactly between two pixels, where their two edges could snap in different directions. */
 const NUDGE = 0.02;
-/** Short texts are painted on one shared surface and copied: a new surface must look its fonts up again. */
+/** On a new surface, a short text is copied from a shared one: it would have to look its fonts up again. */
 const EASEL = { width: 512, height: 96 };
 
-/** Surfaces of short texts that are gone. The browser takes far longer to make a new one than to paint on it. */
+/** Surfaces of short texts that are gone. They know their fonts, and the browser takes long to make new ones. */
 const spares: HTMLCanvasElement[] = [];
+/** A surface may go on using the stand-in of a typeface that has arrived since it was made. */
+const madeIn = new WeakMap<HTMLCanvasElement, number>();
 const MOST_SPARES = 160;
 /** In pixels. */
 const LARGEST_SPARE = 12_000;
 
-function surfaceOf(width: number, height: number): CanvasRenderingContext2D | null {
-  const canvas = width * height <= LARGEST_SPARE ? spares.pop() : undefined;
-  if (!canvas) return createSurface(width, height);
-  // This also clears it.
-  return Object.assign(canvas, { width, height }).getContext('2d');
+const isCurrent = (canvas: HTMLCanvasElement) => madeIn.get(canvas) === typefaces.epoch;
+
+function newSurface(width: number, height: number): CanvasRenderingContext2D | null {
+  const surface = createSurface(width, height);
+  if (surface) madeIn.set(surface.canvas, typefaces.epoch);
+  return surface;
 }
 
-let easel: { surface: CanvasRenderingContext2D | null; epoch: number } | undefined;
+function spareSurface(width: number, height: number): CanvasRenderingContext2D | null {
+  const canvas = width * height <= LARGEST_SPARE ? spares.pop() : undefined;
+  // The new size also clears it.
+  return canvas && isCurrent(canvas) ? Object.assign(canvas, { width, height }).getContext('2d') : null;
+}
 
-/** A surface may go on using the stand-in of a typeface that has arrived since. */
+let easel: CanvasRenderingContext2D | null = null;
+
 function sharedSurface(): CanvasRenderingContext2D | null {
-  const { epoch } = typefaces;
-  if (easel?.epoch !== epoch) easel = { surface: createSurface(EASEL.width, EASEL.height), epoch };
-  return easel.surface;
+  if (!easel || !isCurrent(easel.canvas)) easel = newSurface(EASEL.width, EASEL.height);
+  return easel;
 }
 
 /** A text that is ready to be drawn: its lines, its look, and where it lies in its box. */
@@ -62,10 +69,11 @@ export function drawText({ layout, ink, width, height, left, top, magnified = 1 
   const pixelWidth = Math.max(1, Math.ceil((left + bounds.right) * scale) - x);
   const pixelHeight = Math.max(1, Math.ceil((top + bounds.bottom) * scale) - y);
 
-  const surface = surfaceOf(pixelWidth, pixelHeight);
+  const spare = spareSurface(pixelWidth, pixelHeight);
+  const surface = spare ?? newSurface(pixelWidth, pixelHeight);
   if (surface) {
-    const fits = pixelWidth <= EASEL.width && pixelHeight <= EASEL.height;
-    const target = (fits && sharedSurface()) || surface;
+    const isCopied = !spare && pixelWidth <= EASEL.width && pixelHeight <= EASEL.height;
+    const target = (isCopied && sharedSurface()) || surface;
     target.resetTransform();
     target.clearRect(0, 0, pixelWidth, pixelHeight);
     target.setTransform(scale, 0, 0, scale, left * scale - x, top * scale - y);
@@ -88,5 +96,6 @@ export function destroyTextFrame(frame: SpriteFrame): void {
   const { source } = texture;
   // While a node still shows the picture, it may have to be uploaded again.
   if (!isFirstEnd || texture.gpu || !source || !('getContext' in source)) return;
-  if (spares.length < MOST_SPARES && source.width * source.height <= LARGEST_SPARE) spares.push(source);
+  if (spares.length >= MOST_SPARES || source.width * source.height > LARGEST_SPARE || !isCurrent(source)) return;
+  spares.push(source);
 }
