@@ -2,6 +2,8 @@ import { isValid } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -64,6 +66,10 @@ export class BuyTmsTip {
       return;
     }
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    MsgBox.Show(lines.join('\n'), options, '', (box) => (BuyTmsTip.box = box));
+    MsgBox.Show(lines.join('\n'), options, '', (box) => {
+      BuyTmsTip.box = box;
+      // The new day has its own count.
+      E.I.addE(EId.On_Game_ServerAge, box.colse, box);
+    });
   }
 }
