@@ -237,9 +237,10 @@ const materials = [
     AttrId: gives(5 * might),
   })),
 ];
-const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) =>
-  goods(Id, Name, Math.min(Id, ghostWeaponSkin(1)), 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
-);
+const skinItems = Cfg_Skin.filter(({ UnlockItem }) => UnlockItem).map(({ Id, Name }) => ({
+  ...goods(Id, Name, Math.min(Id, ghostWeaponSkin(1)), 5, `可在魂灵界面激活外观【${Name}】，激活后可用来升星。`),
+  ...{ DetailType: 4, DetailId: Id, ClientFunc: SkinFn.skinItem },
+}));
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [...pieces, ...materials, ...skinItems];
 export const Cfg_Attribute = sets;

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
-import { Config } from '#m/cfg/Config';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { BagM } from '#s/m/bag/BagM';
+import { ZORVAN_SKINS, ZORVAN_WEAPONS } from '#s/m/grade/lines';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownedSkin } from '#sandbox/growth/ownedSkins';
@@ -126,4 +127,21 @@ test.each([
   expect(attrs(game.player).Show_Role_Skin_Suit).toBe(id);
   await game.tap('BT_TX');
   expect(attrs(game.player).Show_Role_Skin_Suit).toBe(0);
+});
+
+test.each([
+  ['GhostSkin', ZORVAN_SKINS[1]],
+  ['GhtWepSkin', ZORVAN_WEAPONS[2]],
+])('the item of a companion leads to its skins: %s', async (window, type) => {
+  const game = await playHeadless({ veteran: 1 });
+  const { Name = '', UnlockItem } =
+    rowsOf(Config.I.Cfg_Skin_Data).find((row) => row.Type === type && row.UnlockItem) ?? {};
+  grant(game.player, `${UnlockItem}:1`);
+  await game.tap('btn_pkg');
+  await game.tap('btnItm');
+  await game.type('eSrch', Name);
+  await game.tap('bSrch');
+  await game.tap(`item${UnlockItem}`);
+  await game.tap('btn_use');
+  await game.see({ text: Name, within: window });
 });
