@@ -14,9 +14,9 @@ const copying = {
   because: 'it answers when the clipboard has; road.test.ts plays it',
 } as const;
 
-function showStranger(): void {
+function showStranger(fromChat = false): void {
   const role = { ...RoleM.I.d, Nick: '凌波仙子', RoleId: 2, Gang: '1', GangName: '青云门', Show_Role_GodLevel: 3 };
-  PrsInf.Show(new Msg.S2COwnerInfo({ ...toAttrLists(role), UserId: 10_086, MateNick: '逍遥真人' }));
+  PrsInf.Show(new Msg.S2COwnerInfo({ ...toAttrLists(role), UserId: 10_086, MateNick: '逍遥真人' }), fromChat);
 }
 
 export default {
@@ -24,6 +24,7 @@ export default {
   RoleUINew: { needs: 'game', open: () => RoleUI.Show() },
   RoleSe: { query, open: () => RoleSe.Show(RoleM.I.d, RoleM.I) },
   PrsInf: { query, open: () => PrsInf.Show(), except: [copying] },
-  PrsInfOther: { query, open: showStranger, except: [copying] },
+  PrsInfOther: { query, open: () => showStranger(), except: [copying] },
+  PrsInfFromChat: { query, open: () => showStranger(true), except: [copying] },
   SteelTips: { query, open: SteelTips.Show },
 } satisfies Samples;
