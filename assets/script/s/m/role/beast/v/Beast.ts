@@ -86,6 +86,7 @@ export class Beast extends CmpBse {
     E.I.addE(EId.On_BeastList, this.updateUI, this);
     E.I.addE(EId.On_Beast, this.updateUI, this);
     E.I.addE(EId.On_Bag_Item_Change, this.updateUI, this);
+    E.I.addE(EId.On_Role_LevelUp, this.updateUI, this);
     E.I.addE(EId.On_BeastWear, () => MsgToast.Show('幻化成功'), this);
     E.I.addE(EId.On_BeastSelfUp, () => flash(this.nRise, RISE_EFFECT), this);
     this.updateUI();
