@@ -1,6 +1,5 @@
 import type { Label, Node, RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -8,6 +7,7 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { AttrModel } from '#s/com/attr/AttrModel';
+import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
@@ -66,8 +66,7 @@ export class BuyG extends CountedBuy {
     this.heldName.string = this.currencyWord;
     setItemIcon(this.heldIcon, goods.GoldType, true);
     // Its icon leads to where more can be had.
-    for (const change of [EId.On_Bag_Item_Change, EId.On_RoleAttr_Change] as const)
-      E.I.addE(change, this.showHeld, this);
+    hearAll([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld, this);
     this.showHeld();
   }
 
