@@ -53,5 +53,6 @@ export default {
 } satisfies Samples;
 
 export const unopened: Unopened = {
+  'p/m/grade/DeSkin': "the partners' samples show it: `audit -- partnerskin`",
   'p/m/grade/com/DeName': "the circles' pages show it: `audit -- circle`",
 };
