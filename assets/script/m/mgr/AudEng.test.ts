@@ -51,6 +51,18 @@ test.each<[string, (player: AudEng) => void, string[], number]>([
   expect([heard(), audio.musicVolume]).toEqual([tracks, volume]);
 });
 
+test('music asked for at volume 0 starts when the player turns it up, and no restart inherits it', async () => {
+  E.I.onE(EId.On_BGMusic_Change, 0);
+  AudEng.I.playBgMusic(13);
+  await pass();
+  expect(heard()).toEqual([]);
+  E.I.onE(EId.On_BGMusic_Change, 0.2);
+  await pass();
+  expect(heard()).toEqual(['long_gong']);
+  AudEng.I.closeAllMusic();
+  expect(AudEng.I.curBgIndex).not.toBe(13);
+});
+
 test('music without a loop is followed by other music without a loop', async () => {
   const onFinish = vi.spyOn(audio, 'setFinishCallback');
   AudEng.I.playBgMusic(13, false);

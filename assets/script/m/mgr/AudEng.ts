@@ -16,6 +16,7 @@ export { AudioBGUri, AudioEffectUri } from '#m/mgr/sounds';
 /** -1 not yet known, 0 off, 1 on. */
 type Switch = -1 | 0 | 1;
 
+const NO_MUSIC = -1;
 const MUSIC_VOL = 0.03;
 const EFFECT_VOL = 1;
 const FULL_VOLUME = 100;
@@ -36,6 +37,7 @@ export class AudEng {
   isEffectOpen: Switch = -1;
   /** While set, neither music nor effects start. */
   isCloseEffect = false;
+  /** The music asked for last, heard or not; -1 while there is none. */
   curBgIndex = 0;
   /** 0 to 100. */
   roleMusicVol = 0;
@@ -45,6 +47,8 @@ export class AudEng {
   /** Effect ids that are being throttled. */
   readonly darg = new Set<number>();
 
+  /** The music asked for last could not be heard, so it starts with the next volume that lets it. */
+  private isHeldBack = false;
   /** Rises with every wish, so that a slow download cannot overrule a later one. */
   private musicWish = 0;
   private closings = 0;
@@ -61,8 +65,9 @@ export class AudEng {
 
   /** Without `loop`, random tracks follow one another. */
   playBgMusic(index: number, loop = true): false | undefined {
-    if (!this.mayPlayMusic()) return;
     this.curBgIndex = index;
+    this.isHeldBack = !this.mayPlayMusic();
+    if (this.isHeldBack) return;
     if (this.isSoundOpen === -1) this.isSoundOpen = index === AudioBGUri.CreateRoleBG ? storedSwitch('bg') : 1;
     audio.musicVolume = this.getBGVol();
     audio.stopMusic();
@@ -123,6 +128,7 @@ export class AudEng {
   onBGVolChange(volume: number): void {
     this.roleMusicVol = FULL_VOLUME * volume;
     audio.musicVolume = this.getBGVol();
+    if (this.isHeldBack) this.playBgMusic(this.curBgIndex);
   }
 
   onEffVolChange(volume: number): void {
@@ -142,6 +148,9 @@ export class AudEng {
   closeAllMusic(): void {
     this.musicWish++;
     this.closings++;
+    // Else the next game's first map would take its music for already playing.
+    this.curBgIndex = NO_MUSIC;
+    this.isHeldBack = false;
     audio.stopAll();
     this.uncacheAllMusic();
   }

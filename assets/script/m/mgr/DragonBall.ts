@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { lasting } from '#m/uts/single';
+import { single } from '#m/uts/single';
 
 export enum DragonBallId {
   None = 0,
@@ -32,7 +32,7 @@ function isComplete(barrier: Barrier): boolean {
 /** Named barriers: runs a function once every mark of its list is in. */
 export class DragonBall {
   static get I(): DragonBall {
-    return lasting(DragonBall);
+    return single(DragonBall);
   }
 
   private readonly barriers = new Map<string, Barrier>();

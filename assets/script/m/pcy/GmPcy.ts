@@ -172,6 +172,12 @@ function giveBack(object: Node | Component): void {
   }
 }
 
+/** The browser takes the lock away whenever the page is hidden. */
 function keepScreenOn(): void {
-  globalThis.navigator?.wakeLock?.request().catch((error) => Tool.I.warn('the screen may dim:', error));
+  const ask = () => {
+    if (globalThis.document?.hidden) return;
+    globalThis.navigator?.wakeLock?.request().catch((error) => Tool.I.warn('the screen may dim:', error));
+  };
+  globalThis.document?.addEventListener('visibilitychange', ask);
+  ask();
 }

@@ -20,6 +20,9 @@ export interface ToastInfo {
   len: number;
 }
 
+/** The tag of a request that got no reply, and the text for a tag that the table lacks. */
+export const GENERAL_REFUSAL = 1;
+
 const WARNING_COLOR = '#f61a10';
 const ANY_CURRENCY = '货币';
 const CLIENT_MESSAGE = 1;
@@ -65,8 +68,9 @@ export class MsgToast extends ToastQueue<ToastInfo> {
     MsgToast.I().cacheFlyInfo({ content: String(text), len });
   }
 
+  /** A tag of the server's that the table lacks still tells the player that something was refused. */
   static ShowMsgS(id: number, speed?: Speed, delay?: number): void {
-    MsgToast.Show(Config.I.getMsgS(id), speed, delay);
+    MsgToast.Show(Config.I.getMsgS(id) || Config.I.getMsgS(GENERAL_REFUSAL), speed, delay);
   }
 
   static ShowMsgC(id: number, speed?: Speed, delay?: number): void {

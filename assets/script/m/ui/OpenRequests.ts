@@ -1,14 +1,11 @@
-import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
+import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import type { MessageId, Sent } from '#types/proto';
 
 export const ANSWER_WITHIN_MS = 8000;
-/** The tag of a request that got no reply, and the text for a tag that the table lacks. */
-export const GENERAL_REFUSAL = 1;
 
 /** Exactly one of the two runs, when the request may already be made again. */
 export interface Outcomes<Reply> {
@@ -28,7 +25,7 @@ interface Waiting {
 }
 
 export function tellRefusal(tag: number): void {
-  MsgToast.ShowWithColor(Config.I.getMsgS(tag) || Config.I.getMsgS(GENERAL_REFUSAL));
+  MsgToast.ShowMsgS(tag);
 }
 
 /** The requests that wait for their reply, at most one of each kind. Features use it through `NetBse.ask`. */
