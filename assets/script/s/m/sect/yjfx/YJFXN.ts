@@ -7,6 +7,8 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type * as proto from '#types/proto';
 import { ProtoId as P } from '#types/proto';
@@ -75,15 +77,22 @@ export class YJFXN extends NetBse {
 
   private onEntered({ Tag }: proto.S2CYJFXEnter): void {
     if (Tag) return;
-    YJFXM.I.isInside = true;
+    this.setInside(true);
     GameRunTime.I.ClearAll();
     Views.Yjfx.Show();
   }
 
   private onLeft({ Tag }: proto.S2CYJFXLeave): void {
     if (Tag) return;
-    YJFXM.I.isInside = false;
+    this.setInside(false);
     Views.Yjfx.I?.colse();
+  }
+
+  /** The race calls only those who are not there. */
+  private setInside(isInside: boolean): void {
+    YJFXM.I.isInside = isInside;
+    RDM.I.recheck(RId.Sect_YJFX_Tab);
+    E.I.onE(EId.On_RedDot_State_Change);
   }
 
   private onStage(stage: proto.S2CYJFXStage): void {

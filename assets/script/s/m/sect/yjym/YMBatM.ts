@@ -14,6 +14,8 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { BagM } from '#s/m/bag/BagM';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { Outcome } from '#s/m/result/kinds';
 import type { SkillRecord } from '#s/m/skill/SkillM';
@@ -40,6 +42,8 @@ const MOST_CHECKS = 30;
 const FIGHTS = [BATTLE_TYPE.YM_XG, BATTLE_TYPE.YM_JYG, BATTLE_TYPE.YM_BOSS];
 const BUSY = { collecting: 20_195, opening: 20_196 };
 
+/** Without an answer the role is freed as well. */
+const refused = (tag: number) => E.I.onE(EId.On_YJYMFB_COLLECT_FAIL, tag);
 const textOf = (setting: SETTING) => Config.I.Cfg_YJYM_Data[setting]?.StringValue ?? '';
 
 /** All that the client knows of the demon gate. */
@@ -138,11 +142,11 @@ export class YMBatM extends ModBse {
   }
 
   sendCollect(MonsterId: number): void {
-    OpenRequests.I.ask(P.C2JYJCollect_ID, { MonsterId }, P.J2CYJCollect_ID, {});
+    OpenRequests.I.ask(P.C2JYJCollect_ID, { MonsterId }, P.J2CYJCollect_ID, { refused });
   }
 
   sendOpenBox(MonsterId: number, MonsterModelId: number): void {
-    OpenRequests.I.ask(P.C2JYJChest_ID, { MonsterId, MonsterModelId }, P.J2CYJChest_ID, {});
+    OpenRequests.I.ask(P.C2JYJChest_ID, { MonsterId, MonsterModelId }, P.J2CYJChest_ID, { refused });
   }
 
   sendClearCD(): void {
@@ -176,7 +180,7 @@ export class YMBatM extends ModBse {
     this.net_status = false;
     MsgBox.ShowWithColor('异界妖门网络断开了，请返回仙界！', {
       btnType: MsgBoxBtnType.Click_Confirm,
-      btnConfirm: { text: '确定', func: () => this.sendQuitYJYM() },
+      btnConfirm: { text: '确定', func: () => this.isFbing && this.sendQuitYJYM() },
     });
   }
 
@@ -334,6 +338,11 @@ export class YMBatM extends ModBse {
     E.I.onE(EId.On_YJYMFB_REWARD_CHANGE);
   }
 
+  chestsAreDone(): void {
+    this.openNum = this.mostOpen;
+    E.I.onE(EId.On_YJYMFB_REWARD_CHANGE);
+  }
+
   /** "3/20" of some rewards together. */
   countText(...types: REWARD_TYPE[]): string {
     const sum = (book: Map<number, number>) => types.reduce((all, type) => all + (book.get(type) ?? 0), 0);
@@ -415,6 +424,7 @@ export class YMBatM extends ModBse {
   }
 
   upYjymRed(): void {
+    RDM.I.recheck(RId.Sect_YJYM);
     E.I.onE(EId.On_RedDot_State_Change);
   }
 

@@ -471,7 +471,7 @@ export class YMBatMap {
     const gone = this._collectObj?.Id ?? this._findTargetID;
     this.freeRole();
     this.forgetTarget();
-    if (tag === ERROR_ID_BOXMAX) YMBatM.I.openNum = YMBatM.I.mostOpen;
+    if (tag === ERROR_ID_BOXMAX) YMBatM.I.chestsAreDone();
     if (tag === ERROR_ID_NOT_MONSTER && gone) this.onDelMonster(gone);
   }
 

@@ -177,13 +177,11 @@ export class YMBatN extends NetBse {
   }
 
   private s_J2CYJCollect({ Tag, MonsterId }: proto.J2CYJCollect): void {
-    if (Tag) E.I.onE(EId.On_YJYMFB_COLLECT_FAIL, Tag);
-    else E.I.onE(EId.On_YJYMFB_RESULT_ATK, MonsterId, ATK_TERGET.CJ);
+    if (!Tag) E.I.onE(EId.On_YJYMFB_RESULT_ATK, MonsterId, ATK_TERGET.CJ);
   }
 
   private s_J2CYJChest({ Tag, MonsterId }: proto.J2CYJChest): void {
-    if (Tag) E.I.onE(EId.On_YJYMFB_COLLECT_FAIL, Tag);
-    else E.I.onE(EId.On_YJYMFB_RESULT_ATK, MonsterId, ATK_TERGET.BOX);
+    if (!Tag) E.I.onE(EId.On_YJYMFB_RESULT_ATK, MonsterId, ATK_TERGET.BOX);
   }
 
   private s_J2CYJBossHp({ Bosses }: proto.J2CYJBossHp): void {

@@ -51,5 +51,5 @@ export default {
       else Views.SecDor.Show();
     },
   },
-  badges: () => [{ id: RId.Sect_YJYM, parent: RId.SceneMC, when: calls, on: [EId.On_SectInfo] }],
+  badges: () => [{ id: RId.Sect_YJYM, parent: RId.SceneMC, when: calls, on: [EId.On_SectInfo, EId.On_ActStartChange] }],
 } satisfies Feature;

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { getDateToMs } from '#m/uts/calendar';
 import { unitsByDistance } from '#s/com/v/sceneTargets';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf } from '#sandbox/services';
 import { KEYS } from '#table/demonGate';
 import { playHeadless } from '#tests/support/headless';
@@ -55,6 +57,16 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   setClock(game, '20:23:00');
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
   await game.see('btn_Sect');
+});
+
+test('the gate calls its members when it opens, and no longer than it lasts', async () => {
+  const game = await playHeadless(at('19:59:57'));
+  const calls = () => RDM.I.isRed(RId.Sect_YJYM);
+  await game.pass(1);
+  expect(calls()).toBe(false);
+  await game.until('it calls', calls, 15);
+  setClock(game, '20:59:00');
+  await game.until('it is silent', () => !calls(), 15);
 });
 
 test('the bars of monsters follow the server, and a gate that no longer answers lets the role out', async () => {

@@ -199,7 +199,7 @@ export class YMBat extends SceneOverlay {
     if (isBusy()) return;
     MsgBox.ShowWithColor('是否确认离开异界妖门？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: leave },
+      btnConfirm: { text: '确定', func: this.here(leave) },
     });
   }
 
