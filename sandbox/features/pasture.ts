@@ -252,6 +252,12 @@ function noteSeizure(player: Player, who: ReturnType<typeof attrs>, PetId: numbe
   pasture(player).seizures.push(new Msg.ParkCatchRecord({ ...nameOf(who), PetId, ...loser }));
 }
 
+/** Of a role that comes back before it has chosen, too. */
+function offer(player: Player): void {
+  const [{ offered }, held] = [pasture(player), heldBy(player, attrs(player).UserId)];
+  if (offered && held) player.send(ProtoId.S2CPastureReceivePet_ID, { Offers: [held.pet, offered.pet] });
+}
+
 function choose(player: Player, PetId: number): number {
   const state = pasture(player);
   const held = heldBy(player, attrs(player).UserId);
@@ -483,6 +489,7 @@ export default feature({
         tellBoxes(player);
         if (isOn(player, 'seizing')) beginSeizing(scene);
         else tellPets(player);
+        offer(player);
       },
       // They want a pet back only from a role that has taken one by force.
       attacks: (attacker, target, { player, role }) =>
@@ -535,6 +542,7 @@ export default feature({
       TRAP_ITEMS.map((IId) => ({ IId, N: 50 })),
     ),
   onLogin: lightBadge,
+  onNewDay: (player) => sceneIn(player) && tellHunt(player),
   answers: {
     C2SEnterPasture(player) {
       const Tag = isOpen(player, ZooFn.pasture) ? (isFighting(player) ? TAG.failed : TAG.done) : TAG.closed;

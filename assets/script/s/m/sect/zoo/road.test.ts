@@ -33,6 +33,11 @@ async function enterPasture(time: string): Promise<Game> {
   return game;
 }
 
+/** How many figures of the map bear such a mark. */
+const marked = (name: string) =>
+  [...MapMgr.I.mapAllMonster.values(), ...MapMgr.I.mapAllRole.values()].filter((figure) => figure.getChildByName(name))
+    .length;
+
 const leave = async (game: Game, mapId: number) => {
   await game.tap('exitBtn');
   await game.tap({ text: '确定' });
@@ -117,6 +122,7 @@ test('a trap lures a pet, which is caught; the automatic mode sets and empties t
   const game = await enterPasture('12:00');
   const pets = petsOf(game.player).length;
   await game.tap('slot3');
+  await game.until('the trap counts down', () => marked('wait') === 1);
   await game.until('a pet is lured', () => Boolean(SectM.I.YBTrapList[0]?.PetId), 30);
   await game.tap('traps/head');
   await game.until('it is caught', () => petsOf(game.player).length === pets + 1, 60);
@@ -155,6 +161,24 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.until('the pet is kept', () => petsOf(game.player).length === pets + 1, 30);
   expect(SectM.I.ZDPetList).toHaveLength(0);
+});
+
+test('a choice that is left open comes back after a login, and goes with the event, as do the held pets', async () => {
+  const game = await enterPasture('14:00:30');
+  const holders = () =>
+    SectM.I.ZDPetList.flatMap(({ SeizePet: { UserId, PetId } }) => (UserId ? [{ UserId, PetId }] : []));
+  await game.until('pets have fallen', () => SectM.I.ZDPetList.length > 0);
+  await game.tap(`pet${SectM.I.ZDPetList[0].SeizePet.PetId}`);
+  await game.until('two are held', () => holders().length === 2, 90);
+  await game.drag('seizables/list', 0, 400);
+  await game.tap(`pet${holders().find(({ UserId }) => UserId !== RoleM.I.d.UserId)!.PetId}`);
+  await game.see('HvPtSl', 90);
+  await game.visit({});
+  await game.see('HvPtSl', 20);
+  expect(marked('held')).toBeGreaterThan(0);
+  game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
+  await game.gone('HvPtSl');
+  expect([marked('held'), game.player.received(ProtoId.C2SPastureChoosePet_ID).length]).toEqual([0, 0]);
 });
 
 test('an event that begins while another runs is joined too', async () => {

@@ -1,6 +1,8 @@
 import type { Label } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
@@ -21,9 +23,12 @@ export class GateArea extends CmpBse {
   keys: Label[] = [];
   yjymTime!: Label;
 
+  override onLoad(): void {
+    E.I.addE(EId.On_Bag_Item_Change, this.countKeys, this);
+  }
+
   override onEnable(): void {
-    for (const [index, label] of this.keys.entries())
-      label.string = `${KEYS[index]} ${YMBatM.I.getBoxKeyCount(index)} 把`;
+    this.countKeys();
     this.uptPerS();
   }
 
@@ -32,6 +37,11 @@ export class GateArea extends CmpBse {
     if (StartTime > Now()) this.yjymTime.string = `距离开启：${toDateFormat(StartTime, 'd天H时i分s秒')}`;
     else if (EndTime > Now()) this.yjymTime.string = `距离结束：${toDateFormat(EndTime, 'H时i分s秒')}`;
     else this.yjymTime.string = '妖门尚未开启';
+  }
+
+  private countKeys(): void {
+    for (const [index, label] of this.keys.entries())
+      label.string = `${KEYS[index]} ${YMBatM.I.getBoxKeyCount(index)} 把`;
   }
 
   showRules(): void {

@@ -71,6 +71,7 @@ export class Zoo extends CmpBse {
     RedDot.Add(RId.Sect_Zoo_Btn, own, ON_TAB);
     RedDot.Add(RId.Sect_CrsZoo_Btn, this.btnCrsEnter, ON_BUTTON);
     RedDot.Add(RId.Sect_CrsZoo_Btn, pasture, ON_TAB);
+    RedDot.Add(RId.Sect_YJYM, this.gateArea.need('btnGate'), ON_BUTTON);
     RedDot.Add(RId.Sect_YJYM, gate, ON_TAB);
     RedDot.Add(RId.Auc_2, this.btnAuction, { x: 25, y: 25 });
     loopOn(own.need('ani'), 'e/zoo/ui_6581');

@@ -16,12 +16,12 @@ export class CItem extends CmpBse {
   onUse = (_itemId: number) => {};
 
   /** Without a caption it bears its name. */
-  draw(itemId: number, caption = ''): void {
+  draw(itemId: number, caption = '', need = 1): void {
     const [row, held] = [Config.I.GetCfgItem(itemId), BagM.I.getNumByIId(itemId)];
     this.itemId = itemId;
     this.cell.fill({ IId: itemId, N: 1 }, { needLink: false, needName: false, needNum: false });
-    this.count.string = `${held}/1`;
-    this.count.node.color = held ? '#7dff8a' : '#ff8a70';
+    this.count.string = `${held}/${need}`;
+    this.count.node.color = held >= need ? '#7dff8a' : '#ff8a70';
     this.caption.string = caption || (row?.Name ?? '');
     if (!caption) this.caption.node.color = getNamecolor(row?.Quality ?? 1);
     this.red.active = held > 0 && Boolean(caption);

@@ -26,7 +26,7 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { goFor } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
 import { askToLeave, goForMonster, goForPlayer, isDown, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
-import type { PastureRankEntry, PastureTrap, S2CPastureProgress } from '#types/proto';
+import type { PastureRankEntry, PastureTrap, S2CPastureProgress, SeizablePet } from '#types/proto';
 import { ActId } from '../../../ids';
 import type { Seizable } from '../../../park';
 import { SectM } from '../../../SectM';
@@ -63,6 +63,8 @@ const EVENTS = [
 
 const setting = (name: string) => String(Config.I.Cfg_Config_Sect_Data[name] ?? '');
 const isRunning = (actId: ActId) => Boolean(ActComM.I.getRunningAct(actId));
+/** The holding is final. */
+const isHeld = ({ UserId, Timestamp }: SeizablePet) => UserId > 0 && Timestamp <= Now();
 const isRareBeast = (unit: AiaPly) => Boolean(SectM.I.gCfgCrsBoss(unit.roleModel.userTemplateID));
 const nameOf = ({ World, Nick }: { World: string; Nick: string }) => WorldStrFormat(World) + Nick;
 const catchSeconds = () => Number(SectM.I.getCrsCatchTime()) || CATCH_SECONDS;
@@ -100,6 +102,8 @@ export class CrsZoo extends ParkBar {
   /** Traps with a pet in them come first. */
   private YBPet_Data: PastureTrap[] = [];
   private ZDPet_Data: Seizable[] = [];
+  /** How many of them are shown as held. */
+  private held = 0;
   /** Waits for a trap that the automatic mode has set. */
   private seachFlag = false;
   private CatchIng = false;
@@ -136,6 +140,12 @@ export class CrsZoo extends ParkBar {
     bus.addE(EId.On_Crs_AutoSch, this.here(this.ZDYBState), this);
     bus.addE(EId.On_PlayerProBar, this.here(this.upRole), this);
     bus.addE(EId.On_PlayerProBarBreak, this.here(this.endBar), this);
+    bus.addE(
+      EId.On_PlayerInMapChange,
+      this.here(({ UserId }) => this.showHeld(UserId)),
+      this,
+    );
+    bus.addE(EId.On_CLICK_CHACTER, this.here(this.tapped), this);
     bus.addE(EId.On_MonsterLeaveMap, this.here(this.upBeast), this);
     bus.addE(EId.On_FightCrsBClearCD, this.here(this.upFightCD), this);
     bus.addE(EId.On_Crs_FgtTimes, this.here(this.upPrizeTimes), this);
@@ -170,6 +180,8 @@ export class CrsZoo extends ParkBar {
   override uptPerS(): void {
     if (this.isHere && this.ranks.active && Now() % RANK_SECONDS === 0) SectN.I.CSSectCrsBossRank();
     if (this.isHere && SectM.I.aCrsASch && !this.CatchIng && this.isIdle) this.starZDYB();
+    if (this.isHere && this.ZDPet_Data.filter(({ SeizePet }) => isHeld(SeizePet)).length !== this.held)
+      this.showSeizables();
   }
 
   // The panels
@@ -219,11 +231,10 @@ export class CrsZoo extends ParkBar {
     item.active = Boolean(pet && prey);
     if (!pet || !prey) return;
     item.name = `pet${prey.PetId}`;
-    const isHeld = prey.UserId > 0 && prey.Timestamp <= Now();
     const options = { showPaizi: true, changeName: true, showName: true };
-    item.need('head', PetHed).setdat(pet, options, 0, 0, isHeld ? nameOf(prey) : '未占有', prey.Fv);
+    item.need('head', PetHed).setdat(pet, options, 0, 0, isHeld(prey) ? nameOf(prey) : '未占有', prey.Fv);
     UIMgr.I.removeNodeClick(item);
-    UIMgr.I.clk(item, () => this.goTo(() => (isHeld ? this.walkUserFgt(prey.UserId) : this.walkFgt(prey))), this);
+    UIMgr.I.clk(item, () => this.goTo(() => (isHeld(prey) ? this.walkUserFgt(prey.UserId) : this.walkFgt(prey))), this);
   }
 
   // Traps
@@ -285,6 +296,9 @@ export class CrsZoo extends ParkBar {
     this.YBPet_Data = SectM.I.YBTrapList.toReversed();
     this.rightList.numItems = this.YBPet_Data.length;
     this.fold(this.rightPanel, this.rightOpen, this.YBPet_Data.length > 0);
+    // A trap stands on the map before the list tells how long it waits.
+    for (const unit of MapMgr.I.mapAllMonster.values())
+      if (unit.isValid && unit.unitType === MONSTER_TYPE.BSJ_NPC) this.dressUnit(unit);
     if (this.seachFlag && this.YBPet_Data[0]?.PetId) this.ZDYBState(true);
   }
 
@@ -331,20 +345,25 @@ export class CrsZoo extends ParkBar {
 
   private showLeftList(): void {
     this.ZDPet_Data = SectM.I.ZDPetList.filter(({ SeizePet }) => SeizePet.IsSeize !== 1);
-    this.leftList.numItems = this.ZDPet_Data.length;
+    this.showSeizables();
     this.fold(this.leftPanel, this.leftOpen, this.ZDPet_Data.length > 0);
     const own = this.ZDPet_Data.find(({ SeizePet }) => SeizePet.UserId === RoleM.I.d.UserId);
     const pet = shownPet(own?.SeiCfg_Pet);
     this.ownPet.active = Boolean(pet);
     if (pet) this.ownHead.setdat(pet, { showPaizi: true });
     if (pet) this.ownClock.stTime(Now(), ActComM.I.getRunningAct(ActId.Act_CrsTJZoo)?.OT ?? 0);
-    for (const { SeizePet } of this.ZDPet_Data) if (SeizePet.UserId) this.showHeld(SeizePet.UserId);
+  }
+
+  private showSeizables(): void {
+    this.held = this.ZDPet_Data.filter(({ SeizePet }) => isHeld(SeizePet)).length;
+    this.leftList.numItems = this.ZDPet_Data.length;
+    for (const userId of MapMgr.I.mapAllRole.keys()) this.showHeld(userId);
   }
 
   /** Over whoever holds a pet for good. */
   private showHeld(userId: number): void {
     const figure = MapMgr.I.getCharacter(userId);
-    const held = this.ZDPet_Data.find(({ SeizePet }) => SeizePet.UserId === userId);
+    const held = this.ZDPet_Data.find(({ SeizePet }) => SeizePet.UserId === userId && isHeld(SeizePet));
     const pet = shownPet(held?.SeiCfg_Pet);
     if (!figure) return;
     if (!pet) figure.getChildByName('held')?.destroy();
@@ -415,11 +434,17 @@ export class CrsZoo extends ParkBar {
     });
   }
 
+  /** The role leaves what it is busy with for another unit. */
+  private tapped(figure: AiaPly, { userID }: RoleM): void {
+    if (MapMgr.I.mapAllMonster.get(userID) === figure) this.endCatchHidePro();
+  }
+
   private endCatchHidePro(): void {
     this.cancel(this.catching);
     this.catching = null;
     this.CatchIng = false;
     for (const unit of MapMgr.I.mapAllMonster.values()) unit.getChildByName('catch')?.destroy();
+    MapMove.I.meRole?.getChildByName('busy')?.destroy();
   }
 
   private sendOpenBox(unit: AiaPly): void {
@@ -446,7 +471,8 @@ export class CrsZoo extends ParkBar {
   }
 
   private endBar(userId: number): void {
-    MapMgr.I.getCharacter(userId)?.getChildByName('busy')?.destroy();
+    if (userId === RoleM.I.d.UserId) this.endCatchHidePro();
+    else MapMgr.I.getCharacter(userId)?.getChildByName('busy')?.destroy();
   }
 
   private openBox(monsterId: number, x: number, y: number): void {
@@ -525,7 +551,10 @@ export class CrsZoo extends ParkBar {
     this.btnSeizures.active = isSeizing;
     this.ranks.active = isHunting;
     if (!isHunting) SectM.I.CrsBossRank = null;
-    if (!isSeizing) SectM.I.CanChoicePet = [];
+    if (!isSeizing && ActComM.I.ATime[ActId.Act_CrsTJZoo]) {
+      SectM.I.CanChoicePet = [];
+      HvPtSl.I?.end();
+    }
     this.upPlayerPoint();
     this.topBossInfo();
     this.join();
@@ -576,7 +605,9 @@ export class CrsZoo extends ParkBar {
 
   private uRAttr(): void {
     this.showAutoCatch(SectM.I.aCrsASch || this.seachFlag, this.mayAutoTrap);
-    if (isDown() && SectM.I.aCrsASch) this.ZDYBState(false);
+    if (!isDown()) return;
+    this.endCatchHidePro();
+    if (SectM.I.aCrsASch) this.ZDYBState(false);
   }
 
   private takeTheLead(): void {

@@ -65,6 +65,8 @@ export class ZooBat extends ParkBar {
   /** A pet is being caught. */
   private fightFlag = false;
   private askedNextAt = 0;
+  /** When the first of the shown blessings ends. */
+  private buffsUntil = 0;
 
   protected get coolsUntil(): number {
     return this.getIsAnima() ? SectM.I.FightBossClearCD : 0;
@@ -112,6 +114,7 @@ export class ZooBat extends ParkBar {
 
   /** The automatic search, and hosting, go on whenever the role stands idle. */
   override uptPerS(): void {
+    if (this.isHere && this.buffsUntil && this.buffsUntil <= Now()) this.upBuf();
     if (!this.isHere || this.fightFlag || !this.isIdle) return;
     if (SetM.I.AutoHelperState) this.host();
     else if (SectM.I.aSchF) this.starZDZB();
@@ -180,14 +183,15 @@ export class ZooBat extends ParkBar {
   }
 
   private search(itemId: number): void {
-    if (BagM.I.getNumByIId(itemId)) SectN.I.CSAniParkSearch(itemId);
+    if (BagM.I.getNumByIId(itemId) >= SectM.I.getSeachInfo(itemId).needNum) SectN.I.CSAniParkSearch(itemId);
     else showSources(itemId);
   }
 
   private upSIt(): void {
     for (const [index, slot] of this.slots.entries()) {
       const itemId = FIRST_SEARCH_ITEM + index;
-      slot.draw(itemId, `灵兽积分+${SectM.I.getSeachInfo(itemId).integral}`);
+      const { integral, needNum } = SectM.I.getSeachInfo(itemId);
+      slot.draw(itemId, `灵兽积分+${integral}`, needNum);
     }
     this.score.fill({ IId: SCORE_ITEM, N: 1 }, { needName: false, needNum: false });
     this.scoreCount.string = String(BagM.I.getNumByIId(SCORE_ITEM));
@@ -222,6 +226,7 @@ export class ZooBat extends ParkBar {
 
   private upBuf(): void {
     const held = SectM.I.Buffs.filter(({ Timestamp }) => Timestamp > Now());
+    this.buffsUntil = held.length && Math.min(...held.map(({ Timestamp }) => Timestamp));
     const { children } = this.buffs;
     while (this.buffs.childrenCount < held.length) this.buffs.addChild(instantiate(children[0]));
     for (const [index, icon] of this.buffs.children.entries()) {

@@ -37,7 +37,7 @@ export class AuoCth extends CmpBse {
     const traps = SectM.I.gYBItemList();
     this.itemid_A = this.isOwnPark ? slots : slots.map((_, index) => traps[index]?.ItemId);
     for (const [index, choice] of this.choices.entries()) choice.show(this.itemid_A[index] ?? slots[index]);
-    E.I.addE(EId.On_S2CAutoSearch, this.colse, this);
+    E.I.addEach([EId.On_S2CAutoSearch, EId.On_Spark_Leave, EId.On_Crpark_Leave], this.colse, this);
   }
 
   begin(): void {

@@ -46,7 +46,7 @@ export class HvPtSl extends WinSm {
       head.node.active = Boolean(pet);
       if (pet) head.setdat(pet, { showName: true, showPaizi: true });
     }
-    E.I.addE(EId.On_SeizePetChoiceEnd, this.colse, this);
+    E.I.addE(EId.On_SeizePetChoiceEnd, this.end, this);
     this.write();
     this.schedule(this.tick, 1);
   }
@@ -57,6 +57,12 @@ export class HvPtSl extends WinSm {
 
   keepRight(): void {
     this.choose(this.R_Data);
+  }
+
+  /** There is nothing to choose any more. */
+  end(): void {
+    this.hasChosen = true;
+    this.colse();
   }
 
   /** Every way out chooses. */

@@ -6,6 +6,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
+import { NodVip } from '#s/com/v/NodVip';
 import { openBig } from '#s/uts/openBig';
 import type { PastureRankEntry } from '#types/proto';
 import { SectM } from '../../../SectM';
@@ -20,6 +21,7 @@ export class ZooRkI extends CmpBse {
   head!: RHead;
   nick!: Label;
   sect!: Label;
+  vip!: Node;
   family!: Label;
   damage!: Label;
   prize!: Sprite;
@@ -37,6 +39,8 @@ export class ZooRkI extends CmpBse {
     this.view.active = this.userId > 0;
     this.head.HdOtherS(entry?.ShowHead ?? 0, entry?.ShowHeadFrame ?? 0);
     this.nick.string = entry ? WorldStrFormat(entry.World) + entry.Nick : '虚位以待';
+    this.vip.active = Boolean(entry);
+    if (entry) NodVip.setVipItem(this.vip, entry.Vip, entry.HideVIP);
     this.sect.node.active = tab === RankTab.personal;
     this.sect.string = `仙宗:${entry ? WorldStrFormat(entry.SWorld) + entry.SectName : '无'}`;
     this.family.string = `家族:${entry?.Family || '无'}`;
