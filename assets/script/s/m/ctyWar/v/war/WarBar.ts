@@ -148,7 +148,8 @@ export abstract class WarBar extends SceneOverlay {
     let remembers = false;
     const confirm = () => {
       model.clearCDCheckState = remembers;
-      clearCd();
+      // It may have run out over the question.
+      if (!this._batCdState) clearCd();
     };
     const question = {
       str: `是否确认消耗${cost.payName}清除挑战CD？`,
@@ -344,7 +345,7 @@ export abstract class WarBar extends SceneOverlay {
     this.nextHunt = null;
   }
 
-  private attackChosen({ Id }: WarEnemy): void {
+  protected attackChosen({ Id }: WarEnemy): void {
     if (this.maskClick.active) return;
     if (!this._batCdState) {
       MsgToast.Show('挑战CD中...');

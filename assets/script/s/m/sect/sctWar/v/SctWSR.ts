@@ -30,7 +30,8 @@ export class SctWSR extends WinMi {
 
   override start(): void {
     E.I.addE(EId.On_SectGetRank, this.draw, this);
-    E.I.addE(EId.On_SWGScorePrize, () => SctN.I.s_GScoreRank(this.kind), this);
+    // A layer that begins or ends changes its ranking, too.
+    E.I.addEach([EId.On_SWGScorePrize, EId.On_SectWarData], () => SctN.I.s_GScoreRank(this.kind), this);
     this.choose(this.kind);
   }
 
@@ -57,7 +58,7 @@ export class SctWSR extends WinMi {
   private choose(kind: SRANKTYPE): void {
     this.kind = kind;
     for (const [at, { node }] of this.lists.entries()) node.active = at + 1 === kind;
-    this.empty.active = !this.rows.get(kind)?.length;
+    this.empty.active = this.rows.get(kind)?.length === 0;
     this.claimBtn.active = false;
     SctN.I.s_GScoreRank(kind);
   }

@@ -208,7 +208,7 @@ export class SWBat extends WarBar {
     MsgBox.ShowWithColor('是否退出当前活动场景？', {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnCancel: { text: '取消' },
-      btnConfirm: { text: '确定', func: () => this.leave() },
+      btnConfirm: { text: '确定', func: this.here(this.leave) },
     });
   }
 
@@ -246,9 +246,19 @@ export class SWBat extends WarBar {
     for (const [at, button] of this.autoBtnLi.entries()) button.need('tog').active = this.AutoState[BUTTONS[at]];
   }
 
+  protected override showNearby(nearby: proto.S2CCityWNearby | null): void {
+    if (nearby?.State !== 1) this.sctName.string = '';
+    super.showNearby(nearby);
+  }
+
+  protected override attackChosen(enemy: proto.WarEnemy): void {
+    if (!this._batCdState && !this.maskClick.active) this.resetWar();
+    super.attackChosen(enemy);
+  }
+
   protected override listed(enemies: readonly proto.WarEnemy[]): readonly proto.WarEnemy[] {
     const leader = enemies.findLast(({ IsLeader }) => IsLeader);
-    this.sctName.string = leader ? `${WorldStrFormat(leader.World)}宗主` : '';
+    if (leader) this.sctName.string = `${WorldStrFormat(leader.World)}宗主`;
     this.warriorHead.setData(leader);
     return enemies.filter((enemy) => enemy !== leader);
   }
@@ -567,7 +577,7 @@ export class SWBat extends WarBar {
   private clearAlways(): void {
     MsgToast.Show('开启自动清除cd');
     this._cleanCDAuto = this.checkmark.active = true;
-    SctN.I.s_SWClearPVPCD({ refused: () => this.clearNoMore() });
+    if (!this._batCdState) SctN.I.s_SWClearPVPCD({ refused: () => this.clearNoMore() });
   }
 
   private clearNoMore(): void {
