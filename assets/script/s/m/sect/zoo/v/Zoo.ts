@@ -178,6 +178,7 @@ export class Zoo extends CmpBse {
     const { title, mark, picture } = LOOKS[kind];
     ZooP.I?.winframe.setTitle(title);
     this.title.string = mark;
+    this.title.node.parent!.active = Boolean(mark);
     this.fields[kind - 1].addChild(this.marker);
     this.parkArea.active = this.pets.active = kind !== ParkKind.gate;
     this.gateArea.active = kind === ParkKind.gate;

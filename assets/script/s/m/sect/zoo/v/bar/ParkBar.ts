@@ -68,7 +68,8 @@ export abstract class ParkBar extends SceneOverlay {
 
   askToClear(): void {
     const [{ id }, kind] = [this.clearingCost, this.instanceType];
-    const clear = () => this.clearCoolDown();
+    // It may have run out over the question.
+    const clear = () => this.coolsUntil > Now() && this.clearCoolDown();
     if (!this.asksFirst) clear();
     else
       Views.RcdTip.Ask(`RcdTipclsCD${kind}`, `是否确认消耗${Config.I.GetCfgItem(id)?.Name ?? ''}清除挑战CD？`, clear);

@@ -75,7 +75,10 @@ export class HvPtSl extends WinSm {
   private choose(offer: SeizablePet | undefined): void {
     if (this.hasChosen || !offer) return;
     this.hasChosen = true;
-    SectN.I.CSSeizePetChoice(offer.PetId, offer.X, offer.Y, () => (this.hasChosen = false));
+    SectN.I.CSSeizePetChoice(offer.PetId, offer.X, offer.Y, () => {
+      this.hasChosen = false;
+      if (this.isValid && this.secondsLeft <= 0) this.end();
+    });
   }
 
   private tick(): void {
