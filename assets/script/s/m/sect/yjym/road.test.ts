@@ -69,6 +69,20 @@ test('the gate calls its members when it opens, and no longer than it lasts', as
   await game.until('it is silent', () => !calls(), 15);
 });
 
+test('a herb that could not be collected for want of an answer can be tried again', async () => {
+  const game = await playHeadless({ ...at('20:00:05'), map: GATE_MAP });
+  const asked = () => game.player.received(ProtoId.C2JYJCollect_ID).length;
+  await game.see({ text: '驱魔草' });
+  await game.pass(2);
+  game.player.faults.deaf = true;
+  await game.tap(bodyOf(MONSTER_TYPE.QMC));
+  await game.until('it is asked for', () => asked() === 1, 30);
+  await game.pass(9);
+  game.player.faults.deaf = false;
+  await game.tap(bodyOf(MONSTER_TYPE.QMC));
+  await game.until('a herb is collected', () => keysOf(game)[1] > 1, 40);
+});
+
 test('the bars of monsters follow the server, and a gate that no longer answers lets the role out', async () => {
   const game = await playHeadless({ ...at('20:00:05'), map: GATE_MAP });
   await game.see('BtnExit');
