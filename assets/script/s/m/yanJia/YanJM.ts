@@ -79,10 +79,10 @@ export class YanJM extends ModBse {
     return !this.owner.worn(slot) && this.owner.spare(slot).length > 0;
   }
 
-  /** A core is owned, and none is worn. */
+  /** A core is owned, and the active mecha wears none. */
   gHaveCoreAct(): boolean {
     const cores = this.owner.record()?.CoreList ?? [];
-    return cores.length > 0 && !rules.wornCore(this.owner);
+    return this.gYJActState() && cores.length > 0 && !rules.wornCore(this.owner);
   }
 
   canRaiseCore({ core_sev: core }: YJCoreInfo, step: 'Lev' | 'Star'): boolean {

@@ -9,6 +9,7 @@ import { attrs, countOf, ownTeam } from '#sandbox/services';
 import { GUARD, MECHA_ITEM } from '#table/yanJia';
 import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';
+import { MechaBadge } from './ids';
 import { YanJM } from './YanJM';
 
 async function openMecha(query = {}) {
@@ -42,6 +43,13 @@ test('six pieces are forged and worn, the mecha is activated and fights', async 
   const before = attrs(game.player).FightValue;
   await game.tap({ text: '铸甲' });
   await game.see({ text: '偃甲未激活' });
+  await game.tap('page2');
+  await game.tap('btn_ActCore');
+  await game.pass(6);
+  await game.tap('page0');
+  expect(YanJM.I.owner.record()?.CoreList).toHaveLength(1);
+  // A core cannot be worn yet, so no badge may ask for it.
+  expect(RDM.I.isRed(MechaBadge.Mecha_Fitting)).toBe(false);
   await forgeAndWear(game, 1, 'btn_wear');
   expect(countOf(game.player, MECHA_ITEM.plan)).toBe(24);
   await game.tap('btn_ActYJ');

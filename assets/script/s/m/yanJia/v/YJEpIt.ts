@@ -30,11 +30,12 @@ export class YJEpIt extends CmpBse {
   n_Wear!: Node;
   effect!: Node;
 
-  private shown = { id: '', level: 0 };
+  /** The last piece shown: its level, and the suit's item on the suit page. */
+  private shown?: { level: number; itemId?: number };
 
   setData({ piece, index, isChosen, isRed, itemId }: PieceLook): void {
     const row = piece?.cfg_Item ?? Config.I.GetCfgItem(itemId ?? 0);
-    const { Id: id = '', Lev: level = 0, Pos } = piece?.itemData ?? {};
+    const { Lev: level = 0, Pos } = piece?.itemData ?? {};
     this.cell.fill(piece && { IId: piece.itemData.IId }, { ...BARE, needLink: false });
     this.s_Icon.node.active = !piece;
     setSprite(this.s_Icon, `i/m/yanJia/${index + 1}`);
@@ -44,7 +45,9 @@ export class YJEpIt extends CmpBse {
     this.n_Wear.active = !!itemId && Pos === WORN;
     this.n_Sel.active = isChosen;
     this.n_Red.active = isRed;
-    if (id === this.shown.id && level !== this.shown.level) AiaCfg.I.showEffect('e/com/ui_6032', this.effect);
-    this.shown = { id, level };
+    if (!piece) return;
+    if (this.shown && itemId === this.shown.itemId && level !== this.shown.level)
+      AiaCfg.I.showEffect('e/com/ui_6032', this.effect);
+    this.shown = { level, itemId };
   }
 }
