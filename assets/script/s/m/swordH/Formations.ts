@@ -1,6 +1,8 @@
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { EId } from '#m/net/EId';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
+import type { AnyEvents } from '#s/com/hearAll';
 import { BagM } from '#s/m/bag/BagM';
 import type { SwordZhen } from '#types/proto';
 import { EXP_PER_USE, WHOLE, ZhenCondition } from './ids';
@@ -12,6 +14,15 @@ const PLAIN_VIP_LEVELS = 10;
 /** The role's sword formations. A grade's last star waits for the breakthrough. */
 export class Formations {
   jz_data: SwordZhen[] = [];
+
+  /** After these events one may be unlocked or rise. */
+  readonly changes: AnyEvents = [
+    EId.On_SwrdJZ_UpdateJZ,
+    EId.On_Bag_Item_Change,
+    EId.On_Role_LevelUp,
+    EId.On_Role_CurrStage_Change,
+    RoleM.I.getAttrEId('VipLevel'),
+  ];
 
   store(record: SwordZhen): void {
     this.jz_data = [...this.jz_data.filter(({ Id }) => Id !== record.Id), record];

@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { type MessageId, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo } from '#types/proto';
+import { type MessageId, ProtoId, type S2CSwordZhenStar, type SwordSoulInfo, type SwordZhen } from '#types/proto';
 import { SwordM } from './SwordM';
 
 /** The requests about sword souls and formations. A reply is stored before it is raised. */
@@ -32,7 +32,7 @@ export class SwordN extends NetBse {
     onSouls(ProtoId.S2CSwordSoulStarUp_ID, (reply) => reply.Tag === 0 && bus.onE(EId.On_S2CSwordSoulStarUp, reply));
     onSouls(ProtoId.S2CSwordSoulStarDown_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStarDown, reply));
     onSouls(ProtoId.S2CSwordSoulStrength_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStrength, reply));
-    bus.addNE(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => (SwordM.I.jz.jz_data = Zhens), this);
+    bus.addNE(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => this.onFormations(Zhens), this);
     bus.addNE(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onFormation(reply), this);
     bus.addNE(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onFormation(reply), this);
     bus.addNE(ProtoId.S2CSwordZhenActive_ID, (reply) => this.onFormation(reply, true), this);
@@ -81,6 +81,11 @@ export class SwordN extends NetBse {
 
   c_C2SSwordZhenGradeUp(Id: number): void {
     this.ask(ProtoId.C2SSwordZhenGradeUp_ID, { Id }, ProtoId.S2CSwordZhenGradeUp_ID);
+  }
+
+  private onFormations(records: SwordZhen[]): void {
+    SwordM.I.jz.jz_data = records;
+    E.I.onE(EId.On_SwrdJZ_UpdateJZ);
   }
 
   private onFormation({ Tag, Zhen }: S2CSwordZhenStar, isNew = false): void {

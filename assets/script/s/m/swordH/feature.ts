@@ -1,4 +1,5 @@
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import type { AnyEvents } from '#s/com/hearAll';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -12,9 +13,10 @@ import { SwordN } from './SwordN';
 
 function badges() {
   const model = SwordM.I;
+  const cleared = RoleM.I.getAttrEId('SwordSoulTowerStageMax');
   const leaf = (id: number, parent: number, fn: number, when: () => boolean, ...on: AnyEvents) => ({
     ...{ id, parent, when: () => OpenLmtM.isOpen(fn) && model.hasFloorFor(fn) && when() },
-    on: [EId.On_Bag_Item_Change, EId.On_Role_LevelUp, EId.On_S2CSwordSoulEquip, ...on],
+    on: [EId.On_Bag_Item_Change, EId.On_Role_LevelUp, EId.On_S2CSwordSoulEquip, cleared, ...on],
   });
   const steps = [EId.On_S2CSwordSoulStarUp, EId.On_S2CSwordSoulStarDown, EId.On_S2CSwordSoulStrength];
   const hasSlotWork = () => cellIds().some((id) => model.canLevelUp(id) || model.isNeedChange(id));
@@ -36,7 +38,7 @@ function badges() {
     { id: RId.SwdJH_Page_3, parent: RId.Role_SwdJH },
     leaf(RId.SwdTL_Soul_1, RId.SwdJH_Page_3, FuncType.SwrdTL, canStarUp, ...steps),
     leaf(RId.SwdTL_BtnMaster, RId.SwdJH_Page_3, FuncType.SwrdTL, () => model.canRaiseMaster(), ...steps),
-    leaf(RId.SwdJH_Page_4, RId.Role_SwdJH, FuncType.SwrdJZ, canCultivate, EId.On_SwrdJZ_UpdateJZ),
+    leaf(RId.SwdJH_Page_4, RId.Role_SwdJH, FuncType.SwrdJZ, canCultivate, ...model.jz.changes),
   ];
 }
 

@@ -32,7 +32,7 @@ export class SwdHSl extends WinSm<WinFS1> {
     this.nothing.active = this.swordList.length === 0;
     this.num.string = `${this.swordList.length}/${model.getSoulMaxNum()}`;
     this.source.clearChildren();
-    ShowSourceItemMultiByFromID(model.getItemSources().join('|'), this.source, () => this.colse(), 0);
+    ShowSourceItemMultiByFromID(model.getItemSources().join('|'), this.source, (opened) => opened && this.colse(), 0);
     E.I.addE(
       EId.On_S2CSwordSoulEquip,
       ({ Tag, ItemId }) => Tag === 0 && (ItemId ? this.colse() : this.m_scroll.updateAll()),

@@ -48,7 +48,7 @@ export class SwrdJZ extends CmpBse {
 
   override start(): void {
     const ids = SwordIndex.I.jz_ids;
-    hearAll([EId.On_SwrdJZ_UpdateJZ, EId.On_Bag_Item_Change], () => this.on_select_clicked(this.cur_select_id), this);
+    hearAll(SwordM.I.jz.changes, () => this.on_select_clicked(this.cur_select_id), this);
     E.I.addE(EId.On_SwrdJZ_ActiveSuccess, this.onActiveSuccess, this);
     if (ids.length) this.on_select_clicked(ids.find((id) => SwordM.I.jz.isShowRed(id)) ?? ids[0]);
   }
