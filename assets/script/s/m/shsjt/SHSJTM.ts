@@ -78,12 +78,12 @@ export class SHSJTM extends ModBse {
     return [...sums].map(([id, num]) => ({ id, num }));
   }
 
-  /** Leads to where the entry's points are earned. */
-  linkTo(type: SHSJT_TYPE, functionId: number, partnerId: number): void {
-    if (type === SHSJT_TYPE.WarriorSkin) {
-      if (OpenLmtM.CalcLimit(functionId)) GradeM.I.showPartnerSkinWin(functionId, partnerId, 0);
-    } else if (type === SHSJT_TYPE.Fairy) Link.I.To(functionId, FairyTab.star, partnerId);
-    else if (type === SHSJT_TYPE.Hero || type === SHSJT_TYPE.Beast) Link.I.To(functionId, 0, partnerId);
-    else Link.I.To(functionId);
+  /** Leads to where the entry's points are earned, and answers whether that opens. */
+  linkTo(type: SHSJT_TYPE, functionId: number, partnerId: number): boolean {
+    if (type === SHSJT_TYPE.WarriorSkin)
+      return OpenLmtM.CalcLimit(functionId) && GradeM.I.showPartnerSkinWin(functionId, partnerId, 0);
+    if (type === SHSJT_TYPE.Fairy) return Link.I.To(functionId, FairyTab.star, partnerId);
+    if (type === SHSJT_TYPE.Hero || type === SHSJT_TYPE.Beast) return Link.I.To(functionId, 0, partnerId);
+    return Link.I.To(functionId);
   }
 }

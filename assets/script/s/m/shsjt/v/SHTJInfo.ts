@@ -93,8 +93,7 @@ export class SHTJInfo extends CmpBse {
       }
     }
     // It would lie on top of the window that opens.
-    this.colse();
-    SHSJTM.I.linkTo(Type, functionId, PartnerId);
+    if (SHSJTM.I.linkTo(Type, functionId, PartnerId)) this.colse();
   }
 
   explainBonus(): void {

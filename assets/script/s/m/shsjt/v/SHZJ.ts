@@ -54,6 +54,7 @@ export class SHZJ extends CmpBse {
     E.I.addE(EId.On_S2CAttrInfo, this.uptFv, this);
     E.I.addE(EId.On_S2CSHSJTDataOneGet, this.onRecord, this);
     E.I.addE(EId.On_S2CSHSJTDataAllGet, () => this.uptView(this.currTabId), this);
+    E.I.addE(EId.On_Role_LevelUp, this.onLevelUp, this);
     this.dragArea.on('touchmove', this.onDrag, this);
     this.dragArea.on('touchstart', this.onPress, this);
     this.setTabJuan();
@@ -155,6 +156,15 @@ export class SHZJ extends CmpBse {
     if (this._isMoving || Math.abs(along) < LEAST_DRAG) return;
     this._isMoving = true;
     this.topTabSlt(this.TopTabSltIdx + Math.sign(along));
+  }
+
+  /** Later chapters and the rewards open with a level. */
+  private onLevelUp(): void {
+    for (const tab of this.chapterBox.children) tab.need('', SHZJTab).drawLock();
+    for (const [at, entry] of this.entries.entries()) {
+      this.tabAt(at).uptData(SHSJTM.I.getTJDataById(entry.Id));
+      this.aniCptMap.get(entry.Id)?.setData(entry);
+    }
   }
 
   private onRecord(record: PhotoInfo): void {

@@ -24,8 +24,12 @@ export class SHZJTab extends CmpBse {
     this.node.name = `chapter${chapter.Id}`;
     setSprite(this.tabSp, CODEX_ART + chapter.TabBgRes);
     setSprite(this.nameSp, CODEX_ART + chapter.TabNameRes);
-    for (const { node } of [this.tabSp, this.nameSp]) SetGrey(node, !OpenLmtM.isOpen(chapter.FuncID));
     RedDot.Add(CodexBadge.SHSJT_SHTL_Tab + chapter.Id, this.node);
+    this.drawLock();
+  }
+
+  drawLock(): void {
+    for (const { node } of [this.tabSp, this.nameSp]) SetGrey(node, !OpenLmtM.isOpen(this.tabCfg.FuncID));
   }
 
   setSlt(isSelected: boolean): void {
