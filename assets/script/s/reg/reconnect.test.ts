@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { MapMove } from '#m/map/MapMove';
+import { AudEng } from '#m/mgr/AudEng';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -34,7 +35,7 @@ test('a line cut in mid-frame: the dialog outlives a clear-out, comes again afte
   expect(RoleM.I.d.GangName).toBeFalsy();
 });
 
-test('a reconnect enters the account of this tab, whoever has logged in in another, and says so on the bus', async () => {
+test('a reconnect enters the account of this tab, whoever logged in in another, with its music', async () => {
   const game = await playHeadless();
   storage.set('userid', 999);
   storage.setJson('acc_token', { account_id: '999', token: 'of the other tab' });
@@ -45,7 +46,9 @@ test('a reconnect enters the account of this tab, whoever has logged in in anoth
   await game.until('the next login', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
   const cameBack = vi.fn();
   E.I.addE(EId.On_ReLogin_Success, cameBack, {});
+  const music = vi.spyOn(AudEng.I, 'playBgMusic');
   await game.inGame();
+  expect(music).toHaveBeenCalledOnce();
 
   const [first, second] = game.player.received(ProtoId.C2SLogin_ID);
   expect(second).toEqual(first);
