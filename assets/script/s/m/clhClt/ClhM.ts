@@ -98,6 +98,8 @@ export class ClhM extends ModBse {
   getFx(actId: number, index: number): { list: SuitEntry[]; selIndex: number } {
     const children = this.getFXIdList(actId);
     this.FXDatList = (children.length ? children : [actId]).map(suitOf);
+    this.RED_FX = this.FXDatList.flat().some(({ state }) => state === TaskState.Done);
+    E.I.onE(EId.On_Sect_CheckRed);
     const selIndex = this.FXDatList.findIndex((list) => (list.at(-1)?.state ?? TaskState.Claimed) < TaskState.Claimed);
     return { list: this.FXDatList[index] ?? [], selIndex };
   }
@@ -114,6 +116,7 @@ export class ClhM extends ModBse {
     this.uptActId(this.runningGroups);
     this.getXZSJ();
     this.getGL(0);
+    this.getFx(CollectAct.suits, 0);
   }
 }
 

@@ -14,7 +14,7 @@ async function openCollections(query = {}) {
   await game.tap('act200');
   return { game, held: (id: number) => countOf(game.player, id) };
 }
-const isLit = () => RDM.I.isRed(RId.ActBase + 200);
+const isLit = () => RDM.I.isRed(RId.CJ_XS);
 
 test('a final task without a record is shown as running', async () => {
   const game = await playHeadless();

@@ -195,13 +195,15 @@ export class ShengW extends WinBig {
   private drawFigure({ ShengHenLv }: EquipInfoL, canWear: boolean): void {
     const [model, { markId }] = [ShengWM.I, this];
     const path = `e/shengW/${model.gInfo(markId)?.PicPath}`;
+    // The sheet may arrive later.
+    const shade = () => SetGrey(this.NodeAni, !model.isActiveShengH(this.markId));
     if (path !== this.figure) {
       this.figure = path;
       this.NodeAni.clearChildren();
-      AiaCfg.I.showEffect(path, this.NodeAni, 'loop');
+      AiaCfg.I.showEffect(path, this.NodeAni, 'loop', shade);
     }
     const isActive = model.isActiveShengH(markId);
-    SetGrey(this.NodeAni, !isActive);
+    shade();
     this.LabelLv.string = `${model.gInfo(markId)?.Name} lv.${ShengHenLv}`;
     this.awakeWord.string = isActive ? '觉醒' : '激活';
     this.BtnOnekey.active = isActive && canWear;

@@ -218,7 +218,7 @@ export class ThmGft extends CmpBse {
     this.claimDot.active = isPaid;
     this.bought.active = State === DirectState.claimed || isFinished(State);
     this.lockedTip.active = State === DirectState.locked;
-    if (isPaid) this.timeBox.active = false;
+    this.timeBox.active = !isPaid && !this.shelf && this.data.EndTime > Now();
     this.countBox.active = TotalTimes > 0;
     this.count.string = `${BuyTimes}/${TotalTimes}`;
     UIUtils.shwBtnEff(this.buyBtn, !isPaid, (glow) => {
