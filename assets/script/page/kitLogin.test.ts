@@ -30,7 +30,11 @@ async function logIn(query: string, login: KitLogin, reply: string | number = AC
 }
 
 test('an accepted login is stored as it came, and starts the engine', async () => {
-  const login = { channel_id: '9', token: 'a&b', user_id: 7, cpu_name: 'MT2', pfgame_conf: { open_spine_loading: 1 } };
+  const login = {
+    ...{ channel_id: '9', token: 'a&b', user_id: 7, cpu_name: 'MT2' },
+    ext: { channel_name: 'vesk' },
+    pfgame_conf: { open_spine_loading: 1 },
+  };
   const { logins, points, storage, IndexGlobal, gameRun } = await logIn('?server_id=5&login_server_id=12', login);
 
   expect(logins).toEqual([
@@ -42,11 +46,12 @@ test('an accepted login is stored as it came, and starts the engine', async () =
     'loginParam',
     'server_id',
     'user_id',
+    'sdk_channel_name',
     'open_spine_loading',
     'open_pata_guide',
     'check_word_url',
   ];
-  expect(keys.map(storage.get)).toEqual([ACCEPTED, ACCEPTED, '12', '0', '1', '0', null]);
+  expect(keys.map(storage.get)).toEqual([ACCEPTED, ACCEPTED, '12', '0', 'vesk', '1', '0', null]);
   expect(IndexGlobal).toMatchObject({ lowCpuModel: false, Params: { sign: 's', loading_img: '8_3' } });
   expect((await import('#m/cfg/GmCfg')).GmCfg.I.httpUri).toBe('http://web:9185');
   expect(gameRun).toHaveBeenCalledOnce();

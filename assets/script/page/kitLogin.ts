@@ -90,6 +90,7 @@ function keepDeviceAndChannel(login: KitLogin): void {
   const { ext = {} } = login;
   storage.set('cps_id', login.channel_id ?? 0);
   storage.set('sdk_uuid', login.uuid ?? '');
+  storage.set('sdk_channel_name', ext?.channel_name ?? '');
   if (login.platform) storage.set('platform', login.platform);
   storage.set('sdk_notch_height', login.notch_height ?? 0);
   storage.set('sdk_bottom_height', login.bottom_height ?? 0);

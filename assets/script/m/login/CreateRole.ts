@@ -14,7 +14,7 @@ import {
   type Sex,
   storedServers,
 } from '#m/login/newRole';
-import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
+import { AudEng, AudioBGUri, AudioEffectUri } from '#m/mgr/AudEng';
 import { HtpReq } from '#m/net/HtpReq';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
@@ -73,6 +73,7 @@ export class CreateRole extends CmpBse {
     AiaCfg.I.showEffect(BUTTON_SHIMMER, this.BtnStart, 'loop');
     AudEng.I.onBGVolChange(VOLUME);
     AudEng.I.onEffVolChange(VOLUME);
+    AudEng.I.playBgMusic(AudioBGUri.CreateRoleBG);
     UIMgr.I.clk(this.BtnStart, this.onStartTapped, this);
     UIMgr.I.clk(this.BtnGetName, this.onDiceTapped, this);
     this.bindSex(1, ReportEnum.CreateRoleSexMale);

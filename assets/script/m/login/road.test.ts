@@ -53,6 +53,19 @@ test('a refused WeChat code leads to the account screen', async () => {
   await game.see('accountLogin/BtnSubmit');
 });
 
+test('a WeChat player whose login has expired is signed in anew by the platform, never asked for a password', async () => {
+  const refused = { '/api/user/info': { body: '{"status":401,"msg":"登录已过期"}' } };
+  const game = await openHeadless(
+    { kit: 0, shell: 'wechat' },
+    { before: ({ faults }) => Object.assign(faults, { web: refused }) },
+  );
+  await game.see({ text: '登录已过期' });
+  await game.pass(3);
+  expect(game.shows('accountLogin')).toBe(false);
+  game.player.faults = {};
+  await game.inGame();
+});
+
 test('the Android shell hears of the new role and of the login', async () => {
   const game = await openHeadless({ shell: 'android', new: 1 });
   await game.type('CreateRole/nick', '云游');

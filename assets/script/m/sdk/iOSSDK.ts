@@ -8,7 +8,7 @@ import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
 import { parseAnswer, type QueryValues } from '#m/net/webText';
 import { Game } from '#m/sdk/Game';
-import { host } from '#m/sdk/host';
+import { host, isWeChatGame } from '#m/sdk/host';
 import { askHost, askService, HOST_OK } from '#m/sdk/platformHost';
 import { AccountKind, readAccounts, type SavedAccount, saveAccount } from '#m/sdk/savedAccounts';
 import { admission, loginIdsOf, pickServer, type ServerInfo, type ServerList } from '#m/sdk/servers';
@@ -112,8 +112,9 @@ export class iOSSDK {
   LoginServerTimes = 0;
 
   private serverLoginRuns = false;
-  private shellAsks = 0;
-  private shellTimer?: TimerHandle;
+  /** How often the account has been asked for since the last server list. */
+  private asks = 0;
+  private nextAsk?: TimerHandle;
 
   /** The shell's first step: the channel's configuration, then the account that the device knows. */
   Login(parent?: Node | null): void {
@@ -130,16 +131,16 @@ export class iOSSDK {
     });
   }
 
-  /** Gets an account from wherever this client has one: the channel's shell, or the player. */
+  /** Gets an account from wherever this client has one: the platform, the channel's shell, or the player. */
   showWWPrefab(): void {
-    if (isChannelShell()) this.getQuDaoInfo();
+    if (isWeChatGame()) this.askLater(() => Game.I.RequestWXInfo());
+    else if (isChannelShell()) this.getQuDaoInfo();
     else AccountLogin.show(LoginView.I?.node);
   }
 
-  /** Asks the shell for the channel's login data until it has some. Only one ask is ever waiting. */
+  /** Asks the shell for the channel's login data until it has some. */
   getQuDaoInfo(): void {
-    TaskQueue.I.clearTimeout(this.shellTimer);
-    this.shellTimer = TaskQueue.I.setTimeout(() => this.askShell(), retryPause(++this.shellAsks, 0));
+    this.askLater(() => this.askShell());
   }
 
   /** With two empty texts the login goes on with the user id and token that `Game` already holds. */
@@ -202,7 +203,7 @@ export class iOSSDK {
       }
       storage.setJson('serverInfo', answer);
       Game.I.serverList = list;
-      this.shellAsks = 0;
+      this.asks = 0;
       this.getListCall();
       report(ReportEnum.G_ServListSuc);
     });
@@ -368,6 +369,12 @@ export class iOSSDK {
     else if (last.pwd) this.regRequest(last.acc, last.pwd, 'account', askAnew);
     else return false;
     return true;
+  }
+
+  /** Only one ask is ever waiting. */
+  private askLater(ask: () => void): void {
+    TaskQueue.I.clearTimeout(this.nextAsk);
+    this.nextAsk = TaskQueue.I.setTimeout(ask, retryPause(++this.asks, 0));
   }
 
   private askShell(): void {
