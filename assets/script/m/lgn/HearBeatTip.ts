@@ -62,8 +62,8 @@ export class HearBeatTip extends CmpBse {
       this.btnSure();
       return;
     }
-    this.node_sure.need('Label', Label).string = `重连(${this.times}s)`;
     this.times--;
+    this.node_sure.need('Label', Label).string = `重连(${this.times}s)`;
   }
 
   btnSure(): void {
