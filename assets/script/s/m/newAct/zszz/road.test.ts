@@ -7,7 +7,7 @@ import { setServerTime } from '#m/uts/serverClock';
 import { today } from '#sandbox/features/tournament';
 import { attrs, countOf } from '#sandbox/services';
 import { sessionOf } from '#sandbox/tournament/calendar';
-import { bracketOf, own, ZONES } from '#sandbox/tournament/season';
+import { bracketOf, own, ownPlace, ZONES } from '#sandbox/tournament/season';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT, ZszzTab } from './ids';
@@ -64,6 +64,15 @@ test('a match is fought, and the player is back on the page with its score and c
   await game.tap('btnGet');
   await game.until('the reward is claimed', () => ZszzM.I.race._receivedArr.length === 1);
   expect(own(game.player).received).toHaveLength(1);
+});
+
+test('the ranking tells the own place as its list has it, after others have played on', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-03T10:30' });
+  own(game.player).wins = 2;
+  Views.ZSJFRk.Show(ZszzM.I.myRegionId);
+  await game.see({ text: '我的排名：第', within: 'ZSJFRk' });
+  const { Sort } = ownPlace(game.player);
+  expect(game.texts('ZSJFRk').join()).toContain(`我的排名：第${Sort}名`);
 });
 
 test('after the season the award is claimed, and one of the champions is liked once', async () => {

@@ -86,6 +86,7 @@ export class TTiUI extends CmpBse {
     bus.addE(EId.On_TianTi_BuyInfo, this.showBuyTs, this);
     bus.addE(EId.On_TianTi_HallData, this.ShowEndActInfo, this);
     bus.addE(EId.On_TianTi_TeamBattleList, this.RListInfo, this);
+    bus.addE(RoleM.I.getAttrEId('FightValue'), this.drawPower, this);
     for (const rival of this.n_Users) rival.onFight = (opponent) => this.challenge(opponent);
     this.checkTimer();
     croTTiN.I.CSTTStateInfo();
@@ -205,9 +206,13 @@ export class TTiUI extends CmpBse {
     this.totol_Coin = Token;
     this.lbl_Coin.string = `${croTTiM.I.getBoxPrizeByRank(NowRank)}/${croTTiM.I.getPrize_D()}`;
     this.lbl_MineRank.string = String(NowRank);
-    this.lbl_TemFV.string = ConvertNum(RoleM.I.d.FightValue);
+    this.drawPower();
     this.reFBoxPrize();
     this.gatherTokens();
+  }
+
+  private drawPower(): void {
+    this.lbl_TemFV.string = ConvertNum(RoleM.I.d.FightValue);
   }
 
   /** Counts the tokens of each whole minute of server time until the next panel record comes. */

@@ -55,18 +55,18 @@ export class ZSJFPan extends CmpBse {
     hearAll([EId.On_ScoreRaceMyRank], this.drawOwn, this);
     hearAll([EId.On_ScoreRaceTopRank], this.updateTopRank, this);
     hearAll([EId.On_S2CZSScoreRaceReceiveReward], this.drawBadges, this);
+    hearAll([EId.On_StateInfo], this.askPlaces, this);
   }
 
   override start(): void {
-    ZszzN.I.sendScoreMySort();
-    ZszzN.I.sendScoreRaceTopRank();
+    this.askPlaces();
     this.updateTopRank();
     this.updateUI();
   }
 
-  /** Counts down to the next automatic match. */
+  /** Counts down to the next automatic match, but not while one is being found. */
   override uptPerS(): void {
-    if (!ZszzM.I.race.autoMatch || ZszzM.I.fights._isFighting) return;
+    if (!ZszzM.I.race.autoMatch || ZszzM.I.fights._isFighting || ZSMatch.isShown) return;
     this.LabAutoT.string = `${this._leftAutoT}秒后匹配`;
     if (this._leftAutoT-- > 0) return;
     this._leftAutoT = AUTO_SECONDS;
@@ -117,6 +117,11 @@ export class ZSJFPan extends CmpBse {
 
   openShop(): void {
     Views.ShopP.Show(ZSZZ_SHOP.window, ZSZZ_SHOP.type);
+  }
+
+  private askPlaces(): void {
+    ZszzN.I.sendScoreMySort();
+    ZszzN.I.sendScoreRaceTopRank();
   }
 
   private isBusy(): boolean {

@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { hearAll } from '#s/com/hearAll';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
 import { ZSJFRI } from './ZSJFRI';
@@ -29,13 +30,20 @@ export class ZSJFRk extends WinSm<WinFS1> {
 
   override onShow([zone]: [number]): void {
     this.zone = zone;
-    E.I.addE(EId.On_ScoreRaceRank, this.draw, this);
+    hearAll([EId.On_ScoreRaceRank, EId.On_ScoreRaceMyRank], this.draw, this);
+    E.I.addE(EId.On_StateInfo, this.ask, this);
     E.I.addE(EId.On_SubClose, this.colse, this);
-    ZszzN.I.sendScoreRaceRank(zone);
+    this.ask();
   }
 
   renderRow(row: Node, index: number): void {
     row.need('', ZSJFRI).upt(this.places[index]);
+  }
+
+  /** The own place moves with those of the others. */
+  private ask(): void {
+    ZszzN.I.sendScoreMySort();
+    ZszzN.I.sendScoreRaceRank(this.zone);
   }
 
   private draw(): void {

@@ -25,6 +25,10 @@ export class ZSMatch extends CmpBse {
     );
   }
 
+  static get isShown(): boolean {
+    return Boolean(GmMgr.I.topUI.getChildByName('ZSMatch'));
+  }
+
   players!: ZSPlay;
   leftT!: Sprite;
   labTip!: Label;

@@ -20,6 +20,8 @@ export class ZSMyRt extends CmpBse {
 
   override onLoad(): void {
     hearAll([EId.On_ScoreRaceReport, EId.On_GainstInfo, EId.On_FinStateInfo], this.draw, this);
+    // The other pages ask for the zone that they show.
+    hearAll([EId.On_FinStateInfo], () => ZszzM.I.finals.askOwnZone(), this);
     closeReportOnScroll(this.sv);
   }
 

@@ -41,11 +41,17 @@ export function drawLines(lines: readonly Sprite[], round: number, places: numbe
   for (const [at, line] of lines.entries()) drawLine(line, lit.has(at));
 }
 
-/** Keeps the support of the running round up to date while the view is there. */
+/** Keeps the support of the running round up to date while the view is there. Another round or zone is asked for at once. */
 export function followSupport(view: CmpBse): void {
-  const ask = () => ZszzM.I.finals.sendSupportRate(ZszzM.I.curRegionId, ZszzM.I.finals.Round);
+  let asked = '';
+  const shown = () => `${ZszzM.I.curRegionId} ${ZszzM.I.finals.Round}`;
+  const ask = () => {
+    asked = shown();
+    ZszzM.I.finals.sendSupportRate(ZszzM.I.curRegionId, ZszzM.I.finals.Round);
+  };
   ask();
   view.every(RATES_EVERY_MS, ask);
+  E.I.addE(EId.On_GainstInfo, () => asked === shown() || ask(), view);
 }
 
 /** The fights of a pairing are listed at a place that scrolls away. */
