@@ -7,12 +7,12 @@ import { goods, opensAt, range } from './growth';
 import { ITEM } from './items';
 import { ground } from './map';
 import { MALL, shelf } from './shelves';
+import { Cfg_VIP } from './vip';
 
 const LIMITS = { material: 115_000, trial: 115_010, team: 115_020 };
 const PRICES = { ingots: 115_000, jade: 115_001 };
 const FIRST_RANKING = 15_100;
 const DIG_MAP_TYPE = 6;
-const MOST_VIP = 20;
 
 export const trialMapOf = (kind: TrialKind) => (kind === TrialKind.gold ? MapID.FuBenFJ_1 : MapID.FuBenFJ);
 
@@ -152,7 +152,7 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
   ...[BATTLE_TYPE.FB_SL_JY, BATTLE_TYPE.FB_SL_JB].map((kind) => ({ FBType: `${kind}`, KillFight: 1 })),
 ].map((row, at) => ({ ...row, Id: 115_000 + at }));
 
-export const Cfg_MiJing_Box_Vip: Sample<'Cfg_MiJing_Box_Vip_Data'> = range(MOST_VIP + 1, 0).map((VipLevel) => ({
+export const Cfg_MiJing_Box_Vip: Sample<'Cfg_MiJing_Box_Vip_Data'> = range(Cfg_VIP.length + 1, 0).map((VipLevel) => ({
   VipLevel,
   ExtOpenTimes: Math.ceil(VipLevel / 2),
 }));

@@ -38,7 +38,7 @@ export default {
       id: DungeonBadge.FuBen_Trial,
       parent: RId.FuBen,
       when: () => TestM.I.entries.some(({ Id, L }) => L > 0 && !TestM.I.lockOf(Id)),
-      on: [EId.On_TEST_ALL_DATA],
+      on: [EId.On_TEST_ALL_DATA, EId.On_Role_CurrStage_Change],
     },
     {
       id: DungeonBadge.FuBen_Dig,

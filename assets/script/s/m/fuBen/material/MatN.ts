@@ -1,3 +1,4 @@
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -5,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
+import { hearAll } from '#s/com/hearAll';
 import { ProtoId } from '#types/proto';
 import { showPrizes } from '../showPrizes';
 import { type MaterialEntry, MatM } from './MatM';
@@ -18,6 +20,8 @@ export class MatN extends NetBse {
   override init(): void {
     E.I.addNE(ProtoId.S2CInstanceMaterialInfo_ID, (message) => MatM.I.bakDat(message), this);
     E.I.addNE(ProtoId.S2CInsMatePurchase_ID, ({ Tag, FBId }) => Tag || E.I.onE(EId.On_InsMatePurchase, FBId), this);
+    const progress = [EId.On_Role_CurrStage_Change, RoleM.I.getAttrEId('Level'), EId.On_Game_ServerAge];
+    hearAll(progress, () => MatM.I.hasNewlyMet() && this.getLsDat(), this);
   }
 
   getLsDat(): void {

@@ -67,7 +67,6 @@ export class GKRun extends CmpBse {
 
   override onLoad(): void {
     GKRun.shownLast = this;
-    this.isCanTenDraw = GKM.I.isCanTenDraw(GKM.I.getCurrStage()?.SS ?? 0);
     E.I.addE(EId.On_RoleAttr_Change, this.uptBtnState, this);
     E.I.addE(EId.On_SKIP_Ani, this.skpChg, this);
     E.I.addE(EId.On_Int_GKRun, this.refresh, this);
@@ -179,7 +178,10 @@ export class GKRun extends CmpBse {
   private uptBtnState({ StageDrawGroup, StageDrawTimes }: Partial<RoleAttrs>): void {
     if (StageDrawGroup === 0) this._overState = true;
     else if (StageDrawGroup) this._resetState = GKM.I.getStagePriceData()[0]?.Id !== this.prizes[0]?.Id;
-    else if (StageDrawTimes !== undefined) this.showDrawsLeft();
+    else if (StageDrawTimes !== undefined) {
+      this.showDrawsLeft();
+      if (!this._beginState) this.showMultiDraw();
+    }
   }
 
   private skpChg(): void {
@@ -204,6 +206,7 @@ export class GKRun extends CmpBse {
   private showMultiDraw(): void {
     const left = this.prizes.filter((_, slot) => !this.wonMark(slot).active).length;
     this._reConCount = Math.min(left, this._remainCount);
+    this.isCanTenDraw = GKM.I.isCanTenDraw(GKM.I.getCurrStage()?.SS ?? 0);
     this.contCount.string = `连抽${this._reConCount}次`;
     this.contCount.node.active = this.isCanTenDraw;
   }

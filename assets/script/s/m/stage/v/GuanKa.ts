@@ -60,7 +60,6 @@ export class GuanKa extends CmpBse {
     E.I.addE(EId.On_RoleAttr_Change, this.showRole, this);
     E.I.addE(EId.On_GK_Rank, this.showRanks, this);
     this.showRanks();
-    GKN.I.getBossRank();
   }
 
   override start(): void {
@@ -100,6 +99,7 @@ export class GuanKa extends CmpBse {
     this.BossLevNode.setBossLev(bosses, stage.MapTG ? stage.SS + 1 : stage.SS);
     this.refAwd(stage);
     this.showRole();
+    GKN.I.getBossRank();
   }
 
   /** All that follows the role's attributes. */

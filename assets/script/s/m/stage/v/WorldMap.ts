@@ -2,6 +2,8 @@ import { Label, type Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { popIn } from '#m/ui/windowMotion';
@@ -18,7 +20,8 @@ export class WorldMap extends CmpBse {
   }
 
   override start(): void {
-    this.maps.numItems = Config.I.Cfg_Stage_Data.length;
+    E.I.addE(EId.On_Role_CurrStage_Change, this.showMaps, this);
+    this.showMaps();
   }
 
   renderMap(card: Node, index: number): void {
@@ -40,5 +43,9 @@ export class WorldMap extends CmpBse {
 
   close(): void {
     UIMgr.I.closePrefab(this);
+  }
+
+  private showMaps(): void {
+    this.maps.numItems = Config.I.Cfg_Stage_Data.length;
   }
 }

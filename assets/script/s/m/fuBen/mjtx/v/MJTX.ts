@@ -45,7 +45,7 @@ export class MJTX extends CmpBse {
     const bus = E.I;
     Views.CurInc.I?.colse();
     this.curFBId = MJTXM.I.gDefFBId();
-    hearAll([EId.On_YJFB_AllData, EId.On_YJFB_Sweep], this.draw, this);
+    hearAll([EId.On_YJFB_AllData, EId.On_YJFB_Sweep, EId.On_Role_CurrStage_Change], this.draw, this);
     bus.addE(EId.On_Select_YJ_FB, this.select, this);
     bus.addE(EId.On_TempBag_Data, ({ WhId }) => WhId === MJTXM.I.whId && Views.CurInc.Show(WhId), this);
     bus.addE(EId.On_YJFB_Enter, this.openMap, this);

@@ -1,5 +1,7 @@
 import type { Label, Node, RichText } from '#engine';
 import type { List } from '#m/cmp/List';
+import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { CmpBse } from '#m/ui/CmpBse';
 import { str2Array } from '#m/uts/itemTexts';
 import type { BgItem } from '#s/com/item/BgItem';
@@ -31,6 +33,7 @@ export class TowerPage extends CmpBse {
 
   override start(): void {
     this.hasStarted = true;
+    E.I.addE(RoleM.I.getAttrEId('Level'), () => this.Tipes.string && this.upUi(), this);
     this.upUi();
   }
 

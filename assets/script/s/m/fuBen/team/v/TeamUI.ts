@@ -63,6 +63,7 @@ export class TeamUI extends CmpBse {
     bus.addE(EId.On_S2CTeamInstanceBuyTimes, this.refreshOffer, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching), this);
     bus.addE(EId.On_TeamInstanceRank, this.takeFirst, this);
+    bus.addE(EId.On_RoleAttr_Change, this.showChances, this);
     for (const [index, { badge }] of TEAM_TABS.entries()) RedDot.Add(badge, this.tabs[index].node, v2(66, 18));
     this.lastIndex = Math.max(0, indexOf(CommonNet.I.lastFightType));
   }
@@ -126,18 +127,22 @@ export class TeamUI extends CmpBse {
   private showKind(): void {
     const { row, InstanceType } = this;
     if (!row) return;
-    const left = TeamM.I.timesLeft(InstanceType);
-    const { id, num } = this.purchase();
     setSprite(this.background, `i/m/fuBen/team/${row.BG}`, null, 'jpg');
     this.title.string = TEAM_TABS[this.lastIndex].name;
-    this.times.string = String(left);
+    this.times.string = String(TeamM.I.timesLeft(InstanceType));
     this.record.string = TeamM.I.ownRecord(InstanceType);
     ViewBlock.ShowItems(this.prizes, row.ShowPrize);
+    this.showChances();
+    RankN.I.C2SAllRank(RankType.Attr, row.RankAttr, [], [1]);
+  }
+
+  /** What the role can do now, with its ingots and its VIP level. */
+  private showChances(): void {
+    const { id, num } = this.purchase();
     if (id && id !== JADE && num <= RoleM.I.d.Coin4) loopOn(this.buyGlow, 'e/com/ui_8060');
     else emptyHolder(this.buyGlow);
-    this.matchDot.active = left > 0;
+    this.matchDot.active = TeamM.I.timesLeft(this.InstanceType) > 0;
     this.sweepDot.active = !this.sweepRefusal();
-    RankN.I.C2SAllRank(RankType.Attr, row.RankAttr, [], [1]);
   }
 
   private takeFirst({ Param, SimpleDataRank: [first] }: S2CAllRank): void {

@@ -1,6 +1,7 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -19,6 +20,11 @@ export class OpnTip extends WinSm<WinFS1> {
   description!: Label;
 
   override onShow(): void {
+    E.I.addE(RoleM.I.getAttrEId('VipLevel'), this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
     const own = RoleM.I.d.VipLevel;
     const hasNext = Config.I.Cfg_MiJing_Box_Vip_Data[own + 1] !== undefined;
     for (const [side, level] of (hasNext ? [own, own + 1] : [own]).entries()) {

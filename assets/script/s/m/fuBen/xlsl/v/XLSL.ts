@@ -54,7 +54,6 @@ export class XLSL extends CmpBse {
     this.showTimes();
     if (model.showPassAni) Views.TGOver.Show('', '确 定');
     model.showPassAni = false;
-    XLSLN.I.getBatArr();
   }
 
   override uptPerS(): void {
@@ -135,7 +134,11 @@ export class XLSL extends CmpBse {
     const left = bright(TimeSpanFormat(closeStartS || openStartS, 'H时i分s秒'));
     const rest = isOpen ? '距离休猎开始还有' : '休猎结束将开启新一轮仙林狩猎\n距离新一轮仙林狩猎开启还有';
     this.timeDesc.string = `每日${bright(period)}点休猎，${rest} ${left}`;
-    if (isOpen !== this.isOpen) XLSLN.I.xlData();
+    if (isOpen !== this.isOpen) {
+      XLSLN.I.xlData();
+      // A new hunt has healed it.
+      XLSLN.I.getBatArr();
+    }
     this.isOpen = isOpen;
     if (!isOpen) XLSLM.I.autoFgt = false;
     this.showAuto();
