@@ -5,6 +5,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { OfferState } from '../ids';
 import { XLSLN } from '../XLSLN';
+import { closeWithHunt } from './closeWithHunt';
 
 /** The box of a checkpoint. */
 export class XLBxRd extends WinSm<WinFS1> {
@@ -21,6 +22,7 @@ export class XLBxRd extends WinSm<WinFS1> {
 
   override onShow([items, state, cpId]: [string, OfferState, number]): void {
     this.cpId = cpId;
+    closeWithHunt(this, cpId);
     ViewBlock.ShowItems(this.svCnt, items, true, true);
     this.tipLab.active = state === OfferState.notYet;
     this.getBtn.active = state === OfferState.open;

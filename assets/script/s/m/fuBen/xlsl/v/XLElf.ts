@@ -11,6 +11,7 @@ import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
 import { XLSLN } from '../XLSLN';
+import { closeWithHunt } from './closeWithHunt';
 import type { XLBuff } from './XLBuff';
 
 const redrawCost = () => String2Item(Config.I.Cfg_JungleHuntCfg.JungleRefreshCostItemInfo);
@@ -31,6 +32,7 @@ export class XLElf extends WinSm<WinFS1> {
 
   override onShow([offered, chosen, cpId]: [number[], number, number]): void {
     [this.cpId, this.chosen] = [cpId, chosen];
+    closeWithHunt(this, cpId);
     setItemIcon(this.costSp, redrawCost().id, true);
     this.costLab.string = String(redrawCost().num);
     SetGrey(this.refreshBtn, chosen > 0);
