@@ -9,6 +9,12 @@ const IDLE_MS = 5000;
 /** As people come and go, no two stretches of a lobby cost the same. */
 const STRETCHES = 3;
 const DRAGS = 6;
+const DRAG_STEPS = 20;
+const DRAG_STEP_MS = 12;
+const BETWEEN_DRAGS_MS = 150;
+const DRAG_ROUNDS = 7;
+/** No real server answers at once, within the frame that asked. */
+const REPLY_MS = 40;
 const IDLE_RATIO = 1.5;
 const DRAG_RATIO = 2;
 const HEAP_RATIO = 1.05;
@@ -40,35 +46,55 @@ async function idleLobby(playground: Playground): Promise<Figure> {
   };
 }
 
+/** Drags the middle of the screen to and fro, by the browser's own events: the driver's mouse runs a script in the page for each. */
+async function fingerOn(game: GamePage): Promise<() => Promise<void>> {
+  const { page } = game;
+  const { width, height } = page.viewportSize()!;
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'mousePressed' | 'mouseMoved' | 'mouseReleased', x: number) =>
+    session.send('Input.dispatchMouseEvent', { type, x, y: height / 2, button: 'left', buttons: 1, clickCount: 1 });
+  return async () => {
+    for (let drag = 0; drag < DRAGS; drag++) {
+      const way = ((drag % 2 ? 1 : -1) * width) / 3;
+      await touch('mousePressed', width / 2);
+      for (let step = 1; step <= DRAG_STEPS; step++) {
+        await page.waitForTimeout(DRAG_STEP_MS);
+        await touch('mouseMoved', width / 2 + (way * step) / DRAG_STEPS);
+      }
+      await touch('mouseReleased', width / 2 + way);
+      await page.waitForTimeout(BETWEEN_DRAGS_MS);
+    }
+  };
+}
+
 async function draggedMap(playground: Playground): Promise<Figure> {
   const game = await GamePage.open(playground, { query: { veteran: 1 } });
   await game.inGame();
   await game.evaluate(({ ShenYM }: Client<typeof import('#s/m/newAct/shenYu/ShenYM')>) => ShenYM.I.enterShenYu());
   await game.see('btn_exit');
   await game.until('the loads to end', () => game.ask('isSettled'));
+  game.player.faults.delayMs = REPLY_MS;
   // Over land that has been drawn before, and with every frame handed to the card.
   await game.run('__probe.savesDrawing = false');
   await game.page.evaluate(spareRasteriser);
   await game.page.evaluate(stampUploads);
   await game.evaluate(stampSteps);
-  const { width, height } = game.page.viewportSize()!;
-  const dragAll = async () => {
-    for (let drag = 0; drag < DRAGS; drag++) {
-      await game.page.mouse.move(width / 2, height / 2);
-      await game.page.mouse.down();
-      await game.page.mouse.move(width / 2 + (drag % 2 ? 1 : -1) * (width / 3), height / 2, { steps: 20 });
-      await game.page.mouse.up();
-    }
-  };
+  const dragAll = await fingerOn(game);
   await dragAll();
-  const frames = framesOf(await trace(game.page, dragAll)).map(({ whole, card }) => whole - card);
+  const rounds: { longest: number; middle: number }[] = [];
+  while (rounds.length < DRAG_ROUNDS) {
+    const frames = framesOf(await trace(game.page, dragAll)).map(({ whole, card }) => whole - card);
+    rounds.push({ longest: Math.max(...frames), middle: median(frames) });
+  }
   await game.close();
+  const told = rounds.map(({ longest, middle }) => `${longest.toFixed(1)}/${middle.toFixed(1)}`).join(' ');
   return {
     what: "the divine domain's map under a finger, longest frame against the median",
-    value: Math.max(...frames) / median(frames),
+    // Of the middle round: the browser tidies its memory in some of them.
+    value: median(rounds.map(({ longest, middle }) => longest / middle)),
     unit: 'x',
     limit: DRAG_RATIO,
-    note: `${Math.max(...frames).toFixed(1)} ms to ${median(frames).toFixed(1)} ms, ${frames.length} frames`,
+    note: `ms in ${DRAG_ROUNDS} rounds: ${told}`,
   };
 }
 
