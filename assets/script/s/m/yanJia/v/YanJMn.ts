@@ -62,7 +62,8 @@ export class YanJMn extends CmpBse {
       EId.On_Skin_SkinUp,
       EId.On_SkinExtChange,
     ];
-    hearAll([EId.On_EquipInfo, EId.On_EquipWear, EId.On_YJCoreWear, ...skins], this.stData, this);
+    const form = RoleM.I.getAttrEId('Show_YanJiaId');
+    hearAll([EId.On_EquipInfo, EId.On_EquipWear, EId.On_YJCoreWear, form, ...skins], this.stData, this);
     E.I.addE(EId.On_YJAct, this.YJActA, this);
     RedDot.Add(RId.YJSkin_Btn, this.btn_YJSkin);
     AiaCfg.I.showEffect('e/com/ui_8073', this.btn_ActYJ.need('ani'), 'loop');
