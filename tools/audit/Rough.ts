@@ -1,8 +1,8 @@
 import { centreOf, isValid, type Node, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
-import { MsgToast } from '#m/ui/MsgToast';
-import { ANSWER_WITHIN_MS, GENERAL_REFUSAL, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
+import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
+import { ANSWER_WITHIN_MS, OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import type { LoggedFrame } from '#sandbox/core/Player';
 import { Swaps } from '#tests/headless/Swaps';

@@ -22,7 +22,8 @@ export abstract class ScrollArrows extends CmpBse {
   override start(): void {
     const [back, forward] = this.arrows;
     this.node.on('scrolling', this.setBtnActive, this);
-    this.sv?.content?.on('size-changed', this.setBtnActive, this);
+    const content = this.sv?.content;
+    for (const node of [content, content?.parent]) node?.on('size-changed', this.setBtnActive, this);
     if (this.isClick && back) Taps.I.clk(back, () => this.turnPage(-1), this);
     if (this.isClick && forward) Taps.I.clk(forward, () => this.turnPage(1), this);
     this.setBtnActive();

@@ -70,7 +70,7 @@ export class MsgToast extends ToastQueue<ToastInfo> {
 
   /** A tag of the server's that the table lacks still tells the player that something was refused. */
   static ShowMsgS(id: number, speed?: Speed, delay?: number): void {
-    MsgToast.Show(Config.I.getMsgS(id) || Config.I.getMsgS(GENERAL_REFUSAL), speed, delay);
+    MsgToast.ShowWithColor(Config.I.getMsgS(id) || Config.I.getMsgS(GENERAL_REFUSAL), speed, delay);
   }
 
   static ShowMsgC(id: number, speed?: Speed, delay?: number): void {

@@ -43,7 +43,7 @@ export class Panels {
         path,
         request.tries,
         (prefab) => this.create(path, prefab),
-        () => this.waiting.delete(path),
+        () => this.forget(path),
       );
   }
 
@@ -63,13 +63,18 @@ export class Panels {
     const node = placeInstance(prefab, { prefabName: path, parent });
     // Only now: the panel may have been asked for again from an `onLoad` inside it.
     const all = this.waiting.get(path) ?? [];
-    this.waiting.delete(path);
+    this.forget(path);
     if (!node) return;
-    this.liftGuard(path);
     this.nodes.set(path, node);
     const view = node.getComponent(CmpBse);
     if (view) Object.assign(view, { createData, resourcePathKey: path });
     for (const request of all) guarded(path, () => request.shown(node, true));
+  }
+
+  /** The load has ended, either way: the next tap may ask anew. */
+  private forget(path: string): void {
+    this.waiting.delete(path);
+    this.liftGuard(path);
   }
 
   private liftGuard(path: string): void {

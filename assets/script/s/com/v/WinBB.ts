@@ -6,6 +6,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
+import { GivesWay } from '#m/ui/GivesWay';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
 import { setSprite } from '#m/uts/sprites';
@@ -37,6 +38,7 @@ export class WinBB extends CmpBse {
     const ui = UIMgr.I;
     const open = ui.winBBMap.get(winId);
     if (open instanceof WinBB && open.isValid) {
+      GivesWay.lowerDialogs();
       GmMgr.I.SetFocus(open.node);
       if (actId) open.onTabId(actId);
       else open.onTab(index);
@@ -50,6 +52,7 @@ export class WinBB extends CmpBse {
       const view = instantiate(prefab).need('', WinBB);
       view.setData(records, winId, actId ? WinBB.tabId2Index(actId, records) : index, isOpenRedPage);
       ui.winBBMap.set(winId, view);
+      GivesWay.lowerDialogs();
       GmMgr.I.SetParent(view.node, GmMgr.I.defaultUI);
       ui.sceneCondition(1);
     };
