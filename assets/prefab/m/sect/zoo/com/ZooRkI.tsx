@@ -10,7 +10,7 @@ export default view(ZooRkI, (self) => (
     <Text ref={self.place} role="number" fontSize={28} x={-256} />
     <Head ref={self.head} side={78} x={-184} />
     <Text {...line} name="nick" ref={self.nick} role="name" color={COLOR.text} fontSize={21} size={[180, 28]} y={40} />
-    <node name="vip" node={self.vip} x={76} y={40} scale={0.7} />
+    <node name="vip" node={self.vip} x={76} y={40} scale={0.75} />
     <Text {...line} ref={self.sect} size={[236, 24]} y={13} />
     <Text {...line} ref={self.family} size={[236, 24]} y={-13} />
     <Text {...line} ref={self.damage} color={COLOR.red} size={[236, 24]} y={-40} />
