@@ -62,6 +62,8 @@ export class Entrust extends WinSm<WinFS1> {
     );
     bus.addE(EId.On_EntrustReq, ask, this);
     bus.addE(EId.On_WT_Cancel, ask, this);
+    // The day's commissions are cleared away.
+    bus.addE(EId.On_Game_ServerAge, ask, this);
     ask();
   }
 
