@@ -39,6 +39,7 @@ export class ActBnr extends CmpBse {
 
   override start(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.updateUI, this);
+    E.I.addE(EId.On_ThemeGift_List, this.updateUI, this);
   }
 
   setd(type: number): void {
