@@ -38,7 +38,7 @@ export class XLRest extends WinSm {
     const more = Math.max(0, (Config.I.getLimitTms(XLSLM.I.resetLimitId, vipLimit).vipBuyT ?? 0) - used);
     this.leftTms.string = `今日剩余重置次数：${left}`;
     // A new day or VIP level changes its buttons too.
-    E.I.addE(RoleM.I.getAttrEId('JungleHunt_LeftResetTimes'), (now) => now === left || this.colse(), this);
+    E.I.addE(RoleM.I.getAttrEId('JungleHunt_LeftResetTimes'), () => terms().left === left || this.colse(), this);
     this.richTxtIip.node.active = left > 0 && itemId > 0;
     this.richTxtIip.string = `<color=#8D4A2C>是否花费<color=#12a710>${itemNum}${Config.I.GetCfgItemName(itemId)}</c>重置关卡？</c>`;
     this.passTip.active = itemId > 0 && !XLSLM.I.passState;
