@@ -168,8 +168,13 @@ export class SHZJ extends CmpBse {
   }
 
   private onRecord(record: PhotoInfo): void {
-    const index = this.entries.findIndex(({ Id }) => Id === record.Id);
-    if (index < 0) return;
+    const isIt = ({ Id }: Entry) => Id === record.Id;
+    const index = this.entries.findIndex(isIt);
+    if (index < 0) {
+      // A skin that was a secret until now.
+      if (SHSJTM.I.entriesOf(this.currTabId).some(isIt)) this.uptView(this.currTabId);
+      return;
+    }
     this.tabAt(index).uptData(record);
     this.aniCptMap.get(record.Id)?.setData(this.entries[index]);
     SHSJTN.I.getFv(this.currTabId, record.Id);
