@@ -58,8 +58,15 @@ export class StartGame extends CmpBse {
 
   private startGame(): void {
     const { server } = this;
-    if (server) iOSSDK.I.LoginServer(server, (login) => LoginView.I?.enterServer(server, login));
-    else MsgToast.ShowWithColor('服务器数据为空');
+    if (!server) {
+      MsgToast.ShowWithColor('服务器数据为空');
+      return;
+    }
+    iOSSDK.I.LoginServer(server, (login) => {
+      // On a slow line the player may have chosen another one meanwhile.
+      if (server === this.server) LoginView.I?.enterServer(server, login);
+      else this.startGame();
+    });
   }
 }
 

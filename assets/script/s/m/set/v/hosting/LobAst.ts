@@ -48,7 +48,7 @@ export class LobAst extends CmpBse {
     const bus = E.I;
     bus.addE(EId.On_SetStopHelper, this.setStopHelper, this);
     // The connection is gone by then, and the server stops by itself.
-    bus.addE(EId.On_Game_Stop, this.StopHelper, this);
+    bus.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper, this);
     bus.addE(EId.On_GetHelperNext, this.gameNext, this);
     bus.addE(EId.On_StartHelper, this.StartHelper, this);
     bus.addE(EId.On_StopHelper, this.StopHelper, this);
