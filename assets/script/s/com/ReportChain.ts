@@ -2,6 +2,7 @@ import { BattleDoor } from '#m/battle/BattleDoor';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import type { ModBse } from '#m/ui/ModBse';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { CommonNet } from './CommonNet';
 
@@ -21,10 +22,16 @@ export class ReportChain {
   private isSkipped = false;
   private queued: S2CBattlefieldReport[] = [];
 
-  /** `ask` sends the feature's request. Hand its reply to `receive`, and nothing for a refusal or a time-out. */
-  constructor(private readonly ask: (kind: number, request: ChainRequest) => void) {
-    E.I.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.fightEnded(report), this);
-    E.I.addE(EId.On_STOP_FIGHT, () => this.skip(), this);
+  /**
+   * The chain ends with its owner, a model. `ask` sends the feature's request. Hand its reply to `receive`, and nothing
+   * for a refusal or a time-out.
+   */
+  constructor(
+    owner: ModBse,
+    private readonly ask: (kind: number, request: ChainRequest) => void,
+  ) {
+    E.I.addE(EId.On_FIGHT_REAL_END, (_win, report) => this.fightEnded(report), owner);
+    E.I.addE(EId.On_STOP_FIGHT, () => this.skip(), owner);
   }
 
   receive(report?: S2CBattlefieldReport | null): void {

@@ -35,8 +35,9 @@ test('a line cut in mid-frame: the dialog outlives a clear-out, comes again afte
   expect(RoleM.I.d.GangName).toBeFalsy();
 });
 
-test('a reconnect enters the account of this tab, whoever logged in in another, with its music', async () => {
+test('a reconnect enters the account of this tab, whoever logged in in another, with its music and nobody left from before', async () => {
   const game = await playHeadless();
+  const listeners = E.I.listenerCount;
   storage.set('userid', 999);
   storage.setJson('acc_token', { account_id: '999', token: 'of the other tab' });
   game.player.faults.cutNextFrame = true;
@@ -54,6 +55,8 @@ test('a reconnect enters the account of this tab, whoever logged in in another, 
   expect(second).toEqual(first);
   expect(storage.get('userid')).toBe('999');
   expect(cameBack).toHaveBeenCalledOnce();
+  E.I.clrE(EId.On_ReLogin_Success);
+  expect(E.I.listenerCount).toBeLessThanOrEqual(listeners);
 });
 
 test('a login that is refused during play stops the game and says why, over every window', async () => {

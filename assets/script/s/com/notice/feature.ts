@@ -6,13 +6,10 @@ import { LevelUp } from './LevelUp';
 import { ZhanLiUp } from './ZhanLiUp';
 
 function listen(): void {
-  E.I.addE(EId.On_Role_FightValue, (value) => ZhanLiUp.Show(value), ZhanLiUp);
+  const role = RoleM.I;
+  E.I.addE(EId.On_Role_FightValue, (value) => ZhanLiUp.Show(value), role);
   // The level that comes with the login is no rise.
-  E.I.addE(
-    EId.On_Role_LevelUp,
-    ({ Level }) => Level > 0 && Level < RoleM.I.getSLevel() && LevelUp.Show(Level),
-    LevelUp,
-  );
+  E.I.addE(EId.On_Role_LevelUp, ({ Level }) => Level > 0 && Level < role.getSLevel() && LevelUp.Show(Level), role);
 }
 
 /** Notices of gains: equipment, levels, fight power. */

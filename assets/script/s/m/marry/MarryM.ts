@@ -70,7 +70,7 @@ export class MarryM extends ModBse {
   private cfg_OneTask: WedTaskRow[][] = [];
   private lastIndex = 0;
   private readonly stages = new WeakMap<object, number>();
-  private readonly chain = new ReportChain((_kind, request) => MarryN.I.CSWInsReport(this.lastIndex, request));
+  private readonly chain = new ReportChain(this, (_kind, request) => MarryN.I.CSWInsReport(this.lastIndex, request));
 
   override init(): void {
     LobbyPlugs.I.fights[BATTLE_TYPE.Marry_FB] = (report) => {

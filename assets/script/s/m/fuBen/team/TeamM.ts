@@ -24,7 +24,7 @@ export class TeamM extends ModBse {
 
   private readonly progress = new Map<number, TeamInstanceProgress>();
   private readonly stages = new WeakMap<object, number>();
-  private readonly chain = new ReportChain((kind, request) => TeamN.I.C2STeamInstanceGetReport(kind, request));
+  private readonly chain = new ReportChain(this, (kind, request) => TeamN.I.C2STeamInstanceGetReport(kind, request));
 
   override init(): void {
     for (const kind of TEAM_KINDS)
