@@ -13,6 +13,6 @@ export default view(TTiAD, (self) => (
       </Plate>
     </Picture>
     <Btn name="BtnGoto" form="l" text="前往天梯" onTap={self.goto} />
-    <Check name="to_Sel" text="下次登录继续提示" checked onChange={self.flipChoice} />
+    <Check name="to_Sel" ref={self.to_Sel} text="下次登录继续提示" onChange={self.flipChoice} />
   </Popup>
 ));

@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Label, Toggle } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { dateFormat } from '#m/uts/calendar';
@@ -13,9 +13,11 @@ export class TTiAD extends CmpBse {
 
   lab_time1!: Label;
   lab_time2!: Label;
+  to_Sel!: Toggle;
 
   override start(): void {
     TTiAD.I = this;
+    this.to_Sel.setSilently(croTTiM.I.showTianTiAD);
   }
 
   override onDestroy(): void {
