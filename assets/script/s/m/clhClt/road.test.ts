@@ -5,7 +5,7 @@ import { countOf, GROUP, grant, isRunning } from '#sandbox/services';
 import { keepsakeId, stoneId } from '#table/actCollections';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
-import { GROUP_SETS } from './ids';
+import { CollectBadge, GROUP_SETS } from './ids';
 import { ClhClt } from './v/ClhClt';
 
 async function openCollections(query = {}) {
@@ -65,4 +65,5 @@ test('a keepsake from the box completes a group; the others are claimed with one
   await game.tap('WinFrm/2');
   await game.tap('suit1/get');
   await game.until('the suit', () => held(108_065) === 1);
+  await game.until('the badge of the prizes that still wait', () => RDM.I.isRed(CollectBadge.Collect_Suits));
 });
