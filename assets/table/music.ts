@@ -2,7 +2,8 @@ import type { Sample } from '#m/cfg/tables/index';
 
 /** By music index: the role's creation, the idle maps, the battles, then the maps that have a track of their own. */
 const TRACKS: [name: string, volume: number][] = [
-  ['BJ_daiji_01', 0.5],
+  // The first map's, so that a first visit loads one.
+  ['BJ_shenyu_01', 0.2],
   ['tiangong', 0.5],
   ['BJ_daiji_01', 0.5],
   ['yijie1', 0.5],
