@@ -3,6 +3,7 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
+import { Cfg_Attr_Relation } from './attributes';
 import { goods, opensAt, range, setOf } from './growth';
 import { ITEM } from './items';
 import { MALL, shelf } from './shelves';
@@ -71,7 +72,11 @@ const circles = [
 
 const levelSet = (field: number) => 10_830_000 + field;
 const extraSet = (field: number) => 10_830_010 + field;
-const bondSet = (field: number, stage: number) => 10_830_100 + field * 10 + stage;
+const bondSet = (field: number, bond: number, stage: number) => 10_830_000 + field * 100 + bond * 10 + stage;
+const worthOf = (set: Record<string, number>) =>
+  Math.floor(
+    Cfg_Attr_Relation.reduce((sum, { Id, FightValue }) => sum + (set[`Attr_${Id}`] ?? 0) * (FightValue ?? 0), 0),
+  );
 /** What a level of a bond skill gives its owner. */
 export const bondSkillSet = (skillId: number, level: number) => skillId * 100 + level;
 
@@ -92,7 +97,7 @@ export const Cfg_FaZhengRZ: Sample<'Cfg_FaZhengRZ_Data'> = circles
       RZLevel: stage,
       NeedLevel: 2 * stage,
       Cost: `${BOND_STONE}:${5 * stage}`,
-      AttrId: bondSet(FieldId, stage),
+      AttrId: bondSet(FieldId, bond, stage),
       Skill: `${FIRST_SKILL + bond}:${stage}`,
     })),
   );
@@ -113,7 +118,13 @@ export const Cfg_Attribute = [
   ...range(3).flatMap((field) => [
     setOf(levelSet(field), 20 + 20 * field),
     { Id: extraSet(field), Attr_4: field },
-    ...STAGES.map((stage) => setOf(bondSet(field, stage), (20 + 10 * field) * stage)),
+    ...BOND_SKILLS.flatMap(({ attr, gain }, bond) =>
+      STAGES.map((stage) => {
+        const set = setOf(bondSet(field, bond, stage), (20 + 10 * field) * stage);
+        // The fight value of a stage holds that of its skill, of which the client knows no amounts.
+        return { ...set, FightValue: worthOf(set) + worthOf({ [attr]: gain * stage }) };
+      }),
+    ),
   ]),
   ...BOND_SKILLS.flatMap(({ attr, gain }, at) =>
     STAGES.map((level) => ({ Id: bondSkillSet(FIRST_SKILL + at, level), [attr]: gain * level })),

@@ -8,6 +8,13 @@ const bondRow = (id: number, stage: number) =>
   rowsOf(tables.Cfg_FaZhengRZ_Data[id]).find(({ RZLevel }) => RZLevel === stage);
 const recordOf = (player: Player, Id: number) => ownedCircles(player).get(Id) ?? { Id, Level: 0, Stage: 0 };
 
+/** The stage's attributes with those of its skill. The set states the fight value of both. */
+function bondShare({ AttrId, Skill }: NonNullable<ReturnType<typeof bondRow>>) {
+  const [skillId, level] = Skill.split(':').map(Number);
+  const { FightValue } = sumOf(AttrId);
+  return { ...sumOf([AttrId, bondSkillSet(skillId, level)]), FightValue };
+}
+
 function levelUp(player: Player, id: number): number {
   const row = tables.Cfg_FaZheng_Data[id];
   if (!row) return TAG.failed;
@@ -35,13 +42,7 @@ export default feature({
   strength: (player) =>
     [...ownedCircles(player).values()].map(({ Id, Level, Stage }) => {
       const [row, bond] = [tables.Cfg_FaZheng_Data[Id], bondRow(Id, Stage)];
-      const [skillId, skillLevel] = bond?.Skill.split(':').map(Number) ?? [];
-      return [
-        sumOf(row?.AttrId, Level),
-        sumOf(row?.ExtraAttrId, Level),
-        bond?.AttrId,
-        bond && bondSkillSet(skillId, skillLevel),
-      ];
+      return [sumOf(row?.AttrId, Level), sumOf(row?.ExtraAttrId, Level), bond && bondShare(bond)];
     }),
   onVeteran(player) {
     // One circle of each type, and the role's four.

@@ -42,8 +42,14 @@ test('a circle is activated, raised, worn and bonded', async () => {
   await game.see({ text: '二阶' });
   await game.tap('Circle/BtnFind');
   await game.tap('CirFnd/BtnFind');
+  const unbonded = [attrs(game.player).FightValue, CirclM.I.getFzRzFightValueById(4202)];
   await game.tap('CirTFd/BtnFind');
   await game.see({ text: '玄冰法阵·一重' });
+  const gains = [attrs(game.player).FightValue, CirclM.I.getFzRzFightValueById(4202)].map(
+    (value, at) => value - unbonded[at],
+  );
+  // The role's percent attributes add a little.
+  expect(gains[0] / gains[1]).toBeCloseTo(1, 1);
   expect(game.texts('CirTFd').join()).toContain('防御提升60点(Lv.1)');
   expect(countOf(game.player, BOND_STONE)).toBe(295);
 
