@@ -11,6 +11,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { Report, ReportEnum } from '#m/net/Report';
+import { GameCache } from '#m/pcy/GameCache';
 import { GmPcy } from '#m/pcy/GmPcy';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -42,6 +43,7 @@ export class GameStart extends CmpBse {
     void NetMgr.I;
     watchHiddenPage();
     void GmPcy.I;
+    if (GameCache.I.isCanClear()) GameCache.I.requestCacleFileInfo();
     DragonBall.I.Clear();
     GameStart.instance = this;
     Game.I.init();

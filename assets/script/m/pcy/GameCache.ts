@@ -2,6 +2,7 @@ import { Game } from '#m/sdk/Game';
 import { lasting } from '#m/uts/single';
 import { storage } from '#m/uts/storage';
 import { page } from '#page/page';
+import { ResMD5 } from '#page/ResMD5';
 
 /** A file in the app shell's cache: its key in the hash list, its version hash and its address. */
 export interface CachedFile {
@@ -51,8 +52,11 @@ export class GameCache {
       console.log('GCC:: hashMap 为空 ');
       return [];
     }
-    const isCurrent = ({ hashK, hashV }: CachedFile) => hashK in current && current[hashK] === hashV;
-    return this.getCacleFileInfo().flatMap((file) => (file.url && !isCurrent(file) ? file.url : []));
+    // The list keeps one version for a whole folder. A shell that looks at single files knows others, but what bears
+    // the current version in its address is what the page would ask for.
+    const isCurrent = ({ hashK, hashV, url }: Required<CachedFile>) =>
+      (hashK in current && current[hashK] === hashV) || ResMD5.original(url) !== url;
+    return this.getCacleFileInfo().flatMap(({ url, ...file }) => (url && !isCurrent({ ...file, url }) ? url : []));
   }
 
   clearFileByUrl(): void {
@@ -79,6 +83,7 @@ export class GameCache {
     database.reshash.clearAll(() => Game.I.exitGame());
   }
 
+  /** The page has allowed the shell's files to be tidied up. */
   isCanClear(): boolean {
     return storage.get('GCC_CanClear') === '1';
   }

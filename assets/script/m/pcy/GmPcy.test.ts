@@ -8,6 +8,7 @@ import { HtpReq } from '#m/net/HtpReq';
 import { Game } from '#m/sdk/Game';
 import { WinBig } from '#m/ui/WinBig';
 import { page } from '#page/page';
+import { ResMD5 } from '#page/ResMD5';
 import { GameCache } from './GameCache';
 import { GmPcy } from './GmPcy';
 
@@ -196,10 +197,13 @@ test('a container is fetched again until a whole one has come', async () => {
 test('the shell is told to delete the files that are out of date; an unreadable report changes nothing', () => {
   const universal = vi.fn();
   vi.stubGlobal('KQSDK', { universal });
-  vi.stubGlobal('resHashMap', { a: '1', b: '2' });
+  vi.stubGlobal('resHashMap', { a: '1', b: '2', [ResMD5.crypt('/Res2/f/e.png')]: '0123456789' });
   void GameCache.I;
   const files = ['a', 'b', 'c'].map((hashK) => ({ hashK, hashV: '1', url: `/${hashK}` }));
-  page.GCC_SetCacleFileInfo?.(JSON.stringify([...files, { hashK: 'd', hashV: '1' }]));
+  // The first has an old version in its name, the second the one that the page would ask for.
+  const [old, current] = ['9876543210', '0123456789'].map((version) => `/Res2/f/e_${version}.png`);
+  const single = [old, current].map((url) => ({ hashK: '/Res2/f/e.png', hashV: 'its own', url }));
+  page.GCC_SetCacleFileInfo?.(JSON.stringify([...files, { hashK: 'd', hashV: '1' }, ...single]));
   page.GCC_SetCacleFileInfo?.('{');
-  expect(universal.mock.calls).toEqual(Array(2).fill([{ type: 'clearFileByUrl', params: ['/b', '/c'] }]));
+  expect(universal.mock.calls).toEqual(Array(2).fill([{ type: 'clearFileByUrl', params: ['/b', '/c', old] }]));
 });
