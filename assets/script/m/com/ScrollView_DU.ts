@@ -1,3 +1,4 @@
+import { dotOf } from '#m/ui/dotOf';
 import { PingPong } from './PingPong';
 import { ScrollView_UD } from './ScrollView_UD';
 
@@ -10,7 +11,7 @@ export class ScrollView_DU extends ScrollView_UD {
   /** @param which 1 for the up arrow, anything else for the down arrow */
   onRed(which = 0, on = false): void {
     const arrow = which === UP_ARROW ? this.bUp : this.bDown;
-    const badge = arrow?.getChildByName('RedDot');
+    const badge = dotOf(arrow);
     if (!badge) return;
     badge.active = on;
     const bobbing = arrow?.getComponent(PingPong);

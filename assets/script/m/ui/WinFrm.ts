@@ -14,6 +14,7 @@ import type { ScrollView_LR } from '#m/com/ScrollView_LR';
 import { Game } from '#m/sdk/Game';
 import { Utils } from '#m/uts/Utils';
 import { CmpBse } from './CmpBse';
+import { isDotted } from './dotOf';
 import type { TallPage } from './TallPage';
 import { CLOSE_SOUND, Taps } from './Taps';
 import { WinCnt } from './WinCnt';
@@ -198,7 +199,7 @@ export class WinFrm extends CmpBse {
 
   private markArrows(): void {
     const from = -(this.node_SV.$ScrollView?.getScrollOffset().x ?? 0);
-    const marked = this.btns.filter((tab) => tab.active && tab.getChildByName('RedDot')?.active);
+    const marked = this.btns.filter((tab) => tab.active && isDotted(tab));
     this.badgeBefore.active = marked.some((tab) => tab.x < from);
     this.badgeBeyond.active = marked.some((tab) => tab.x > from + this.node_SV.width);
   }

@@ -3,12 +3,12 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { DOT, dotOf } from '#m/ui/dotOf';
 import { setSprite } from '#m/uts/sprites';
 import { RDM } from './RDM';
 import { RId } from './RId';
 
 export const DOT_PICTURE = 'i/com/kit/badge-dot';
-const DOT = 'RedDot';
 const GLOW = 'EffectDot';
 const GLOW_SHEET = 'e/com/ui_8069';
 const CORNER_INSET = 11;
@@ -53,7 +53,7 @@ export class RedDot extends CmpBse {
       glow.getOrAddComponent(RedDot).setins(id, target, effectPosition, scale);
       glow.setSiblingIndex(0);
     }
-    const dot = target.getChildByName(DOT) ?? RedDot.RedDotPool.shift()?.node ?? dotNode();
+    const dot = dotOf(target) ?? RedDot.RedDotPool.shift()?.node ?? dotNode();
     dot.getOrAddComponent(RedDot).setins(id, target, position ?? cornerOf(target, scale), scale);
   }
 
@@ -64,7 +64,7 @@ export class RedDot extends CmpBse {
   /** A dot outside the tree, which its caller switches. */
   static add1(target: Node | null | undefined, position?: Vec2 | null, show = true): void {
     if (!isValid(target)) return;
-    const dot = target.getChildByName(DOT) ?? (show ? dotNode() : null);
+    const dot = dotOf(target) ?? (show ? dotNode() : null);
     if (!dot) return;
     dot.active = show;
     if (!show) return;

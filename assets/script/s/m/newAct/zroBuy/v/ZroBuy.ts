@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { isDotted } from '#m/ui/dotOf';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
@@ -46,7 +47,7 @@ export class ZroBuy extends WinBig {
     this._tab = tab;
     for (const [at, holder] of this.tabs.entries()) holder.active = at === tab;
     const badgeOf = tab === ZERO_TAB ? ZERO.shop : this.actId[tab];
-    if (this.winframe.btns[tab]?.getChildByName('RedDot')?.active) RushN.I.cHideRed(badgeOf);
+    if (isDotted(this.winframe.btns[tab])) RushN.I.cHideRed(badgeOf);
     this.showPage(tab);
     super.changeTab(tab);
   }
