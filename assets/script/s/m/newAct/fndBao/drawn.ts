@@ -18,11 +18,14 @@ export function prizesOf(drawn: readonly XunBaoDrawn[]): RewardEntry[] {
   return [...sums].map(([Itemid, Itemnum]) => ({ Itemid, Itemnum }));
 }
 
-export const winner = ({ World, Nick }: XunBaoLogEntry) =>
+export const winner = ({ World, Nick }: Pick<XunBaoLogEntry, 'World' | 'Nick'>) =>
   `<color=#f3f049>${escapeRichText(WorldStrFormat(World) + Nick)}</c>`;
 
 /** The item in the colour of its quality; `wording` puts its name and count. */
-export function inQuality({ ItemId, ItemNum }: XunBaoLogEntry, wording = (text: string) => text): string {
+export function inQuality(
+  { ItemId, ItemNum }: Pick<XunBaoLogEntry, 'ItemId' | 'ItemNum'>,
+  wording = (text: string) => text,
+): string {
   const { Name = '', Quality = 0 } = Config.I.GetCfgItem(ItemId) ?? {};
   return getRainBowStrQ(wording(ItemNum > 0 ? `${Name}x${ItemNum}` : Name), Quality);
 }

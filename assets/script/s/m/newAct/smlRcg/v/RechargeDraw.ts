@@ -12,7 +12,7 @@ import { SkipDraws } from '#s/com/v/SkipDraws';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
 import { BatRtL } from '#s/m/result/BatRtL';
-import type { RechargeDrawLog, XunBaoLogEntry } from '#types/proto';
+import type { RechargeDrawLog } from '#types/proto';
 import { GO_AND_RECHARGE } from '../kinds';
 
 const [QUICK, SLOW] = [50, 500];
@@ -89,10 +89,7 @@ export abstract class RechargeDraw extends BaseActivity {
   }
 
   protected tellLog(entries: readonly RechargeDrawLog[]): void {
-    const line = (entry: RechargeDrawLog) => {
-      const told = entry as unknown as XunBaoLogEntry;
-      return `<color=#ffffff>天赐洪福[${winner(told)}]获得了</c>${inQuality(told)}`;
-    };
+    const line = (entry: RechargeDrawLog) => `<color=#ffffff>天赐洪福[${winner(entry)}]获得了</c>${inQuality(entry)}`;
     this.nde_cent.setData(entries.map(line));
   }
 

@@ -38,7 +38,7 @@ export class ZQXBPan extends ScoreHunt {
   }
 
   protected override logLine(entry: XunBaoLogEntry): string {
-    const item = inQuality({ ...entry, ItemNum: 0 } as XunBaoLogEntry);
+    const item = inQuality({ ...entry, ItemNum: 0 });
     return `<color=#ffffff>天赐洪福[${winner(entry)}]获得了</c>${item}`;
   }
 }

@@ -10,7 +10,7 @@ import { SkinM } from '#s/m/skin/SkinM';
 import { GhostM } from '../../GhostM';
 import { HSLvName } from './stepNames';
 
-type Args = Parameters<typeof DegSkl.Show>;
+type Args = [...Parameters<typeof DegSkl.Show>, skin?: SInfo];
 
 const INK = { words: '#8d4a2c', figures: '#12a710', unreached: '#808080' };
 
@@ -24,12 +24,12 @@ export class GhtSkill extends DegSkl {
   /** Its first child is the template of a step. */
   steps!: Node;
 
-  override onShow(args: Args): void {
-    super.onShow(args);
+  override onShow([companion, index, forceUpSkin1, forceUpSkin2, skin]: Args): void {
+    super.onShow([companion, index, forceUpSkin1, forceUpSkin2]);
     const plain = this.page;
     this.page = { ...plain, detail: (skill) => this.inSkinForm(plain.detail(skill)) };
     this.updateSkill();
-    this.zvExtData((args as unknown[]).at(-1) as SInfo);
+    if (skin) this.zvExtData(skin);
   }
 
   private inSkinForm({ notice = '', ...detail }: SkillDetail): SkillDetail {
