@@ -21,3 +21,14 @@ test('popups of one kind lie on each other, and another kind comes when all of t
   }
   await game.see('ZSFour');
 });
+
+test('who logs in inside an event scene sees them in the lobby', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-02T18:15', heralds: 1, map: 2004 });
+  await game.pass(5);
+  expect(game.shows('ZSAD')).toBe(false);
+  await game.tap('exitBtn');
+  await game.tap({ text: '确定' });
+  await game.tap('ActPsh13/btn_close');
+  await game.tap('btn_back');
+  await game.see('ZSAD');
+});

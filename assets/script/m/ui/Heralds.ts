@@ -17,19 +17,25 @@ export class Heralds {
   /** Nothing opens by itself while one of these holds, such as a guide that shows the player round. */
   readonly pauses: (() => boolean)[] = [];
   private line: Node[] = [];
+  private readonly urgent = new WeakSet<Node>();
 
   private get isPaused(): boolean {
     return this.pauses.some((holds) => holds());
   }
 
-  /** Call it as soon as the window stands on its layer. Copies of one window lie on each other, the newest in front. */
-  lineUp(window: Node): void {
+  /**
+   * Call it as soon as the window stands on its layer. Copies of one window lie on each other, the newest in front.
+   * @param isUrgent for what would come too late after a pause
+   */
+  lineUp(window: Node, isUrgent = false): void {
+    if (isUrgent) this.urgent.add(window);
     this.line = this.line.filter((node) => isValid(node) && node !== window);
     const shown = this.line.find(({ active }) => active);
-    window.active = shown ? isCopyOf(window, shown) : !this.isPaused;
+    const isHeld = this.isPaused && !isUrgent;
+    window.active = shown ? isCopyOf(window, shown) : !isHeld;
     // Its map may go before the pause ends.
-    if (this.isPaused) window.forever = true;
-    if (shown || this.isPaused) this.line.push(window);
+    if (isHeld) window.forever = true;
+    if (shown || isHeld) this.line.push(window);
     else this.line.unshift(window);
     GmMgr.I.schedule(this.advance, LOOK_EVERY_SECONDS);
   }
@@ -38,20 +44,17 @@ export class Heralds {
     this.line = this.line.filter(isValid);
     const hidden = this.line.filter(({ active }) => !active);
     if (hidden.length === 0) GmMgr.I.unschedule(this.advance);
-    else if (hidden.length === this.line.length && this.isScreenFree())
-      for (const node of hidden.filter((each) => each === hidden[0] || isCopyOf(each, hidden[0]))) {
-        node.forever = false;
-        node.active = true;
-      }
+    if (hidden.length < this.line.length || !this.isScreenFree()) return;
+    const next = this.isPaused ? hidden.find((node) => this.urgent.has(node)) : hidden[0];
+    for (const node of hidden.filter((each) => next && (each === next || isCopyOf(each, next)))) {
+      node.forever = false;
+      node.active = true;
+    }
   };
 
   private isScreenFree(): boolean {
     const { defaultUI, topUI, popOverUI } = GmMgr.I;
     const isOpen = (node: Node) => node.active && !this.line.includes(node);
-    return (
-      !this.isPaused &&
-      !RoleM.I.isFighting &&
-      ![defaultUI, topUI, popOverUI].some(({ children }) => children.some(isOpen))
-    );
+    return !RoleM.I.isFighting && ![defaultUI, topUI, popOverUI].some(({ children }) => children.some(isOpen));
   }
 }

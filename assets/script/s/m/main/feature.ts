@@ -1,4 +1,7 @@
+import { MapCfg } from '#m/cfg/MapCfg';
+import { Heralds } from '#m/ui/Heralds';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { RId } from '#s/m/redDot/RId';
 import { StageFn } from '#s/m/stage/ids';
 import type { Feature } from '#s/reg/Feature';
@@ -6,12 +9,20 @@ import { flyTargets } from '#s/uts/flyTargets';
 import { Bottom1 } from './Bottom1';
 import { LobbySlot } from './functionIds';
 import { LobbyPlugs } from './LobbyPlugs';
+import { sceneGroupOf } from './LobbyUIGroup';
 import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
 import { Top1 } from './Top1';
 
+/** The player came there for one thing. The divine domain is a place to stay, like the lobby. */
+function isInEventScene(): boolean {
+  const { isShow, isSYFB } = ShenYM.I;
+  return isSYFB || (!isShow && sceneGroupOf(MapCfg.I.currentMap?.MapId ?? 0) !== undefined);
+}
+
 export default {
   models() {
+    Heralds.I.pauses.push(isInEventScene);
     flyTargets.topBar = () => Top1.I?.currencyRow;
     flyTargets.bagButton = () => LobyCt.I?.btn_pkg;
     flyTargets.expBar = () => Bottom1.I?.expBar.barSprite?.node;
