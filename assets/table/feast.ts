@@ -24,7 +24,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 ];
 
 export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
-  { Id: FEAST.tasks, BrPath: banner('feast-tasks'), Desc1: '当前进度：' },
+  { Id: FEAST.tasks, BrPath: banner('feast-tasks') },
   { Id: FEAST.gifts, BrPath: banner('feast-gifts') },
   { Id: FEAST.shop, BrPath: banner('feast-shop') },
   {

@@ -20,6 +20,11 @@ export function taskRow(task: TaskItem, isOver = false): ActTaskItemData<Claim> 
   };
 }
 
+/** How far tasks with one counter have come. A task's count may stop at its target, so the highest is the true one. */
+export function reachedIn(tasks: readonly Pick<TaskItem, 'CurrCount'>[]): number {
+  return Math.max(0, ...tasks.map(({ CurrCount }) => CurrCount));
+}
+
 function claim({ Id, Type, Prize }: TaskItem): void {
   const waitsForChoice = String2Items(Prize).some(({ id }, order) => id < 0 && !ActM.I().gTaskChoosePrize(Id, order));
   if (waitsForChoice) MsgToast.Show('请选择心仪的道具');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { countOf, GROUP } from '#sandbox/services';
+import { CounterType } from '#s/m/task/TaskType';
+import { count, countOf, GROUP } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { OPENING, THEMES } from '#table/openingActs';
 import { playHeadless } from '#tests/support/headless';
@@ -21,6 +22,10 @@ test('the carnival changes theme, pays in both lists and sells its bargain; poin
   await game.tap({ text: '限时挑战' });
   await game.tap('OpnHpy/get');
   await game.see({ text: '狂欢积分 40' });
+  // The first milestone's own count stops here.
+  count(game.player, CounterType.StageWins, 5);
+  await game.tap('OpnHpy/get');
+  await game.see({ text: '狂欢积分 60' });
   const jade = countOf(game.player, ITEM.jade);
   await game.tap('OpHItem/claim');
   await game.until('the milestone is paid', () => countOf(game.player, ITEM.jade) === jade + 300);

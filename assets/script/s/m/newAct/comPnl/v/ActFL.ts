@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { ActComM } from '#s/com/actCom/ActComM';
+import { reachedIn } from '#s/com/actCom/taskRow';
 import { TaskPage } from '#s/m/newAct/com/v/TaskPage';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -49,6 +50,6 @@ export class ActFL extends TaskPage {
   }
 
   private drawValue(): void {
-    this.botVal.string = ConvertNum(this.m_scroll.tasks[0]?.CurrCount ?? 0);
+    this.botVal.string = ConvertNum(reachedIn(this.m_scroll.tasks));
   }
 }

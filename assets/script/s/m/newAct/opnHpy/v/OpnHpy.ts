@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
+import { reachedIn } from '#s/com/actCom/taskRow';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
@@ -118,7 +119,7 @@ export class OpnHpy extends WinBig {
   private uptML(): void {
     const rows = OpnHM.I.getML(this.MLActId);
     const last = rows[rows.length - 1]?.TargetCount ?? 0;
-    const points = rows[0]?.CurrCount ?? 0;
+    const points = reachedIn(rows);
     this.bar.progress = last && Math.min(1, points / last);
     this.points.string = `狂欢积分 ${points}`;
     for (const [at, cell] of this.milestones.entries()) {

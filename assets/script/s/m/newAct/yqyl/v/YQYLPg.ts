@@ -13,6 +13,7 @@ import { timeToClock } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey } from '#m/uts/sprites';
 import type { TaskItem } from '#s/com/actCom/records';
+import { reachedIn } from '#s/com/actCom/taskRow';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
@@ -82,6 +83,8 @@ export class YQYLPg extends BaseActivity {
     bus.addE(EId.On_BD_UserInfo, (card) => BDFQZ.Show(card), this);
     bus.addE(EId.On_FYTZ_UserInfo, this.onPartner, this);
     bus.addE(EId.On_FYTZ_Bound, this.showKind, this);
+    bus.addE(EId.On_Game_ServerAge, this.showKind, this);
+    bus.addE(RoleM.I.getAttrEId('YQYL_TodayNewPlayerNum'), this.refreshUI, this);
   }
 
   override Show(actId: number): void {
@@ -174,7 +177,7 @@ export class YQYLPg extends BaseActivity {
     const rows = rowsOf(Config.I.Cfg_DayShareActTask_Data).filter(({ ActId }) => ActId === this.actId);
     this._data = YQM.I.getList(this.actId, rows);
     this.SS_TaskList.numItems = this._data.length;
-    const count = `${this._data[0]?.CurrCount ?? 0}人`;
+    const count = `${reachedIn(this._data)}人`;
     this.L_YQtimes.string = this.L_ZLNum.string = count;
     const cap = YQM.I.YQYL_MaxYQNum();
     const left = cap - Math.min(cap, RoleM.I.d.YQYL_TodayNewPlayerNum || 0);
