@@ -112,6 +112,8 @@ function tiers(firstId: number, amounts: number[], terms: (amount: number) => [s
 }
 
 const YUAN = [6, 30, 68, 128, 328];
+/** Of the recharge page, as only these can be bought at once. */
+const SINGLE_YUAN = [6, 30, 98, 198, 328];
 const TIER_PAGES = [
   {
     ...{ ActId: RUSH.recharge, Type: RushKind.recharge, Name: '冲榜累充' },
@@ -119,7 +121,12 @@ const TIER_PAGES = [
   },
   {
     ...{ ActId: RUSH.singleRecharge, Type: RushKind.singleRecharge, Name: '单笔充值' },
-    tasks: tiers(119_160, YUAN, (yuan) => [`单笔充值${yuan}元`, RushCounter.singleRecharge + yuan, 1, RECHARGE_PAGE]),
+    tasks: tiers(119_160, SINGLE_YUAN, (yuan) => [
+      `单笔充值${yuan}元`,
+      RushCounter.singleRecharge + yuan,
+      1,
+      RECHARGE_PAGE,
+    ]),
   },
   {
     ...{ ActId: RUSH.spending, Type: RushKind.spending, Name: '冲榜消费' },

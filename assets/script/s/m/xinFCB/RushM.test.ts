@@ -23,6 +23,7 @@ test('the lists of a ranking keep their places, filled or free', async () => {
     [3, false, true],
     [20, false, true],
   ]);
+  expect(short[3].fv).toBe(model.rData.get(FEAST.tasks)?.SimpleDataRank[19].SortValue);
   expect(short[1].bPrize).toBe(model.gPrize(FEAST.tasks, 3)?.BasePrize);
 
   model.rData.set(7, new Msg.S2CGetActRankData({ ActId: 7, SimpleDataRank: entries(10) }));

@@ -80,7 +80,8 @@ export class RushM extends ModBse {
     if (!reply) return [];
     const count = short ? PLACES.short : settingsOf(actId)?.RankAll || PLACES.usual;
     const places = placesUpTo(count).map((place) => this.placeOf(reply, place));
-    if (short) places[PLACES.short - 1].rank = Math.max(reply.SimpleDataRank.length, PLACES.short);
+    // Below the podium stands the last place, which tells what it takes to be listed.
+    if (short) places[PLACES.short - 1] = this.placeOf(reply, Math.max(reply.SimpleDataRank.length, PLACES.short));
     this.setBasicsAbility(actId);
     return places;
   }
