@@ -23,18 +23,26 @@ const [PAID, CLAIMED, FINISHED] = [2, 3, 11];
 const [OFFERED_AT_ONCE, REFRESHES] = [6, 3];
 const ICONS: Partial<Record<number, string>> = { [NOVELTY]: 'theme-new' };
 
-/** The two weeks' halves sell two title gifts each, so that the lobby shows few buttons. */
+/** One title gift and one direct gift at a time, so that their buttons fit into the lobby's row. */
 const sale = timetable({
   title: 'Theme gifts',
-  phases: { soon: '00:00', treasures: '8 00:00', bargains: '11 00:00', over: '15 00:00' },
+  phases: {
+    soon: '00:00',
+    pixiu: '8 00:00',
+    amulet: '10 00:00',
+    luckyCat: '12 00:00',
+    bargain: '14 00:00',
+    over: '15 00:00',
+  },
   repeats: 'never',
   onPhase: tellAll,
 });
-const SOLD = {
-  treasures: [TITLE_GIFT.pixiu, TITLE_GIFT.amulet],
-  bargains: [TITLE_GIFT.luckyCat, TITLE_GIFT.bargain],
-  soon: [],
-  over: [],
+type Phase = ReturnType<typeof sale.at>['phase'];
+const DIRECT: Partial<Record<Phase, number[]>> = {
+  pixiu: CHAIN,
+  amulet: CHAIN,
+  luckyCat: [NOVELTY],
+  bargain: [NOVELTY],
 };
 
 const till = slice(() => ({
@@ -46,17 +54,17 @@ const till = slice(() => ({
   refreshed: { day: 0, times: 0 },
 }));
 
-const isSale = (player: Player) => ['treasures', 'bargains'].includes(sale.at(player).phase);
-
 function titleState(player: Player, giftId: number): TitleState {
   const { paid, taken } = till(player);
   if (taken.has(giftId)) return TitleState.taken;
   if (paid.has(giftId)) return TitleState.paid;
-  return (SOLD[sale.at(player).phase] as number[]).includes(giftId) ? TitleState.onSale : TitleState.notYet;
+  const sold: Partial<Record<Phase, number>> = TITLE_GIFT;
+  return sold[sale.at(player).phase] === giftId ? TitleState.onSale : TitleState.notYet;
 }
 
 function tellTitles(player: Player): void {
-  const EndTimestamp = isSale(player) ? sale.at(player).until : 0;
+  const { phase, until } = sale.at(player);
+  const EndTimestamp = phase in TITLE_GIFT ? until : 0;
   const TitleGift = Object.values(TITLE_GIFT).map((GoodId) => ({
     ...{ GoodId, State: titleState(player, GoodId), EndTimestamp },
   }));
@@ -73,18 +81,19 @@ function hasBegun(player: Player, giftId: number): boolean {
 
 function directGifts(player: Player): number[] {
   const { paid, taken } = till(player);
-  const offered = isSale(player) ? [...CHAIN, NOVELTY] : [];
+  const offered = DIRECT[sale.at(player).phase] ?? [];
   const waiting = [...CHAIN, NOVELTY].filter((id) => paid.has(id) && !taken.has(id));
   return [...new Set([...offered.filter((id) => hasBegun(player, id)), ...waiting])];
 }
 
 function tellDirect(player: Player): void {
   const { paid, taken, isQuiet, hasOpened } = till(player);
-  const { starts } = sale.at(player);
+  const { pixiu, luckyCat, over } = sale.at(player).starts;
   const List = directGifts(player).map((id) => {
     const { BuyTimes: TotalTimes = 0, ...row } = tables.Cfg_DirectBuyGift_Data[id] ?? {};
     return {
-      ...{ ...row, TotalTimes, IconImg: ICONS[id] ?? 'theme-sky', OpenTime: starts.treasures, EndTime: starts.over },
+      ...{ ...row, TotalTimes, IconImg: ICONS[id] ?? 'theme-sky' },
+      ...(id === NOVELTY ? { OpenTime: luckyCat, EndTime: over } : { OpenTime: pixiu, EndTime: luckyCat }),
       ...{ State: taken.has(id) ? FINISHED : paid.has(id) ? PAID : 0, BuyTimes: Number(paid.has(id)) },
       OpenWin: Number(id === NOVELTY && !isQuiet && !hasOpened && !paid.has(id)),
     };

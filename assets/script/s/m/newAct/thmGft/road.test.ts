@@ -20,15 +20,17 @@ test('a title gift is paid for and claimed, another comes by mail, and both entr
   await game.tap({ text: '立即领取' });
   await game.gone('PiXuGf');
   expect(jade()).toBe(300);
+  await game.gone({ text: '招财貔貅', within: 'ThmBtn' });
+  game.player.setNow(game.player.now() + 2 * DAY_MS);
+  await game.see({ text: '战力护符', within: 'ThmBtn' });
   Link.I.To(ThemeFn.amulet);
   await game.tap('ZhHuGf/buy');
   await game.see({ text: '已通过邮件发放所有奖励' });
   await game.gone({ text: '战力护符', within: 'ThmBtn' });
-  await game.gone({ text: '招财貔貅', within: 'ThmBtn' });
 });
 
 test('the gifts of a chain unlock each other, and a paid one outlasts its sale', async () => {
-  const { game, jade } = await visit(13);
+  const { game, jade } = await visit(11);
   await game.tap({ text: '沧海锦衣', within: 'ThmBtn' });
   await game.tap(`gift${CHAIN[1]}`);
   await game.see('ThmGft/locked');
@@ -49,7 +51,7 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
 });
 
 test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {
-  const { game, jade } = await visit(11, { heralds: 1 });
+  const { game, jade } = await visit(12, { heralds: 1 });
   await game.see({ text: '新品', within: 'ThmGft' });
   await game.tap('ThmGft/btn_close');
   await game.tap({ text: '更多活动' });
