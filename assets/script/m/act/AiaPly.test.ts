@@ -37,11 +37,11 @@ test('a rider rides with all its parts, in the order of its facing, and gets off
   await arrive();
   expect(kinds(figure)).toEqual(['circle', 'horse', 'role', 'wing', 'weapon']);
 
-  figure.initAnimaData({ horseResID: 3002 });
+  figure.outfit.initAnimaData({ horseResID: 3002 });
   figure.playAction(null, 3);
   await arrive();
   expect(sheets(figure)).toEqual(['horse3002_dr_o', 'role1001_dr_o', 'horseHead3002_dr_o']);
-  figure.initAnimaData({});
+  figure.outfit.initAnimaData({});
   await arrive();
   expect(sheets(figure)).toEqual(['role1001_dr_r']);
 });
@@ -50,10 +50,10 @@ test('a weapon whose sheet comes late falls into step with the body', async () =
   const figure = player();
   await arrive();
   stage.advance(0.4);
-  figure.initAnimaData({ weaponResID: 4002 });
+  figure.outfit.initAnimaData({ weaponResID: 4002 });
   await arrive();
   stage.step();
-  expect([pictureOf(figure.role), pictureOf(figure.weapon)]).toEqual(['role1001_dr_s#4', 'weapon4002_dr_s#4']);
+  expect([pictureOf(figure.role), pictureOf(figure.outfit.weapon)]).toEqual(['role1001_dr_s#4', 'weapon4002_dr_s#4']);
 });
 
 test('the show pose hides the mount, and leaving it restores the pose before it', async () => {
@@ -65,7 +65,7 @@ test('the show pose hides the mount, and leaving it restores the pose before it'
   expect(sheets(figure)).toEqual(['circle4201_show_s', 'wing4101_show_s', 'role1001_show_s', 'weapon4001_show_s']);
   figure.changeToShow = false;
   await arrive();
-  expect([sheetOf(figure.role), sheetOf(figure.horse)]).toEqual(['role1001_ur_o', 'horse3001_ur_o']);
+  expect([sheetOf(figure.role), sheetOf(figure.outfit.horse)]).toEqual(['role1001_ur_o', 'horse3001_ur_o']);
 });
 
 test.each([
@@ -78,7 +78,7 @@ test.each([
   figure.cleanAndRefuse(true);
   await arrive();
   expect(kinds(figure).filter((kind) => kind !== 'wing')).toEqual([]);
-  expect([figure.roleDouble?.active, figure.shadow?.active]).toEqual([true, false]);
+  expect([figure.plates.roleDouble?.active, figure.plates.shadow?.active]).toEqual([true, false]);
   figure.cleanAndRefuse(false);
   await arrive();
   expect(kinds(figure)).toEqual(wanted);
@@ -88,18 +88,18 @@ test('a switch that is turned later takes effect at the next pass', async () => 
   const figure = player(GEAR);
   await arrive();
   AiaCfg.I.autoData = { [STEPB.PBWING]: 1 };
-  figure.lateUpdate();
+  figure.walking.lateUpdate();
   expect(kinds(figure)).toContain('wing');
   stage.advance(5);
-  figure.lateUpdate();
+  figure.walking.lateUpdate();
   expect(kinds(figure)).not.toContain('wing');
 });
 
 test('a fallen figure stays down with its gear; one that fades reports once, even while hidden', async () => {
   const [lying, fading] = [player(), player()];
   const gone = vi.fn();
-  lying.setDeath(null, null, false);
-  fading.setDeath(gone);
+  lying.pose.setDeath(null, null, false);
+  fading.pose.setDeath(gone);
   fading.active = false;
   await arrive();
   stage.advance(0.7);
@@ -107,7 +107,7 @@ test('a fallen figure stays down with its gear; one that fades reports once, eve
   lying.playAction(null, 5);
   stage.advance(2);
   expect(gone).toHaveBeenCalledOnce();
-  expect([pictureOf(lying.role), pictureOf(lying.weapon)]).toEqual(['role1001_dr_a#10', 'weapon4001_dr_a#10']);
+  expect([pictureOf(lying.role), pictureOf(lying.outfit.weapon)]).toEqual(['role1001_dr_a#10', 'weapon4001_dr_a#10']);
 });
 
 test('the king wing takes turns with the ordinary one, and setting it again does not prolong its show', async () => {
@@ -115,25 +115,25 @@ test('the king wing takes turns with the ordinary one, and setting it again does
   const wings = () => sheets(figure).filter((sheet) => sheet.startsWith('wing'));
   await arrive();
   stage.advance(15);
-  figure.kingWingResID = 4111;
+  figure.outfit.kingWingResID = 4111;
   expect(wings()).toEqual(['wing4111_dr_s']);
   stage.advance(5);
   expect(wings()).toEqual(['wing4101_dr_s']);
   stage.advance(10);
   expect(wings()).toEqual(['wing4111_dr_s']);
-  expect(player({ Show_KingSuit_Wing: 1, Show_Role_Skin_Suit: 1 }).kingWing).toBeNull();
+  expect(player({ Show_KingSuit_Wing: 1, Show_Role_Skin_Suit: 1 }).outfit.kingWing).toBeNull();
 });
 
 test('a fairy glides to the back of a figure that turns', async () => {
   const figure = player();
-  figure.fairyResID = 8001;
+  figure.outfit.fairyResID = 8001;
   figure.playAction(RUN, 5);
   stage.advance(0.3);
   figure.playAction(ATTACK, 7);
   stage.advance(0.2);
-  expect([figure.fairy?.x, figure.fairy?.scaleX]).toEqual([AiaCfg.I.FAIRY_X, -1]);
-  figure.fairyResID = 0;
-  expect(figure.fairy?.active).toBe(false);
+  expect([figure.outfit.fairy?.x, figure.outfit.fairy?.scaleX]).toEqual([AiaCfg.I.FAIRY_X, -1]);
+  figure.outfit.fairyResID = 0;
+  expect(figure.outfit.fairy?.active).toBe(false);
 });
 
 test('a hidden monster holds no sheets, and comes back once, as what it has become', async () => {
@@ -148,16 +148,16 @@ test('a hidden monster holds no sheets, and comes back once, as what it has beco
   monster.active = true;
   await arrive();
   expect(sheets(monster)).toEqual(['pet2002_ur_s']);
-  expect(monster.animaArray.map(({ name }) => name)).toEqual(['RealRole']);
+  expect(monster.outfit.animaArray.map(({ name }) => name)).toEqual(['RealRole']);
 });
 
 test('a figure that is destroyed leaves no sheet, timer or node behind', async () => {
   stage.canvas.clearChildren();
   const before = { ...census };
   const figure = player({ ...GEAR, Show_KingSuit_Wing: 1 });
-  figure.beastID = 1;
-  figure.setDog(7001);
-  figure.changeToMonment(true, 2001, null, false);
+  figure.outfit.beastID = 1;
+  figure.companions.setDog(7001);
+  figure.states.changeToMonment(true, 2001, null, false);
   figure.playAction(STAND, 1);
   await arrive();
   expect(sheetUses()).toBeGreaterThan(5);
@@ -170,18 +170,18 @@ test('a double looks like its rider, and a ghost stands in for the figure until 
   const figure = player(GEAR);
   figure.playAction(RUN, 4);
   const double = shown(figure.cloneAia());
-  figure.ghostPart = new NPC(2001, ACTION_RES_TYPE.PET);
+  figure.companions.ghostPart = new NPC(2001, ACTION_RES_TYPE.PET);
   await arrive();
   expect(sheets(double)).toEqual(sheets(figure));
   const before = sheets(figure);
   expect(before).toHaveLength(6);
 
   figure.setPosition(30, 40);
-  figure.addAiaGhost();
+  figure.companions.addAiaGhost();
   await arrive();
-  const ghost = figure.ghostPart;
+  const ghost = figure.companions.ghostPart;
   expect([figure.active, ghost.position, kinds(ghost)]).toEqual([false, figure.position, ['pet']]);
-  figure.addAiaGhost(false);
+  figure.companions.addAiaGhost(false);
   await arrive();
   expect([figure.active, ghost.active, sheets(figure)]).toEqual([true, false, before]);
 });

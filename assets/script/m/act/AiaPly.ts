@@ -1,6 +1,7 @@
-import { instantiate, isValid, type TouchEvent, type WrapMode } from '#engine';
-import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
-import type { FollowerParts, RoleParts } from '#m/cfg/CfgPse';
+import { instantiate, isValid, Node, type TouchEvent, type Vec2, type WrapMode } from '#engine';
+import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/AiaCfg';
+import type { RoleParts } from '#m/cfg/CfgPse';
+import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -9,11 +10,19 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UI_PH } from '#m/ui/UICfg';
 import { Tool } from '#m/uts/Tool';
-import type { ResId } from './AiaBse';
-import type { PartId } from './figure/FigureParts';
+import { ActorTimers } from './ActorTimers';
+import type { Callback, ResId } from './AiaBse';
+import type { AiaCom } from './AiaCom';
+import { AiaPyC } from './AiaPyC';
+import { Companions } from './figure/Companions';
+import { FigureMarks } from './figure/FigureMarks';
+import { FigurePlates } from './figure/FigurePlates';
+import { FigurePose } from './figure/FigurePose';
+import { FigureStates } from './figure/FigureStates';
 import { FigureWalk } from './figure/FigureWalk';
 import { ORDER } from './figure/layers';
-import { isMirrored, isRunning } from './poses';
+import { Outfit } from './figure/Outfit';
+import { isRunning } from './poses';
 
 /** What a tap on a figure starts. */
 export enum FightType {
@@ -24,56 +33,244 @@ export enum FightType {
   Talk = 3,
 }
 
-const { STAND, RUN, SHOWA } = ACTION_TYPE;
-const { PET, ROLE } = ACTION_RES_TYPE;
-const SAME_FACING = 999;
-const DOG_X = 50;
-/** The parts by which two followers are told apart. */
-const FOLLOWER_PARTS = [
-  'horse',
-  'circle',
-  'soul',
-  'fairy',
-  'trump',
-  'wingMan',
-  'marssoul',
-  'childFlash',
-  'dragon',
-] as const;
+const RETARGET_SECONDS = 0.2;
+const CLOTHES_ONLY_SUIT = 2;
 
-/** A whole figure on the map, in a battle or in a panel: body, gear, companions, head-up display and followers. */
-export class AiaPly extends FigureWalk {
+/** A whole figure on the map, in a battle or in a panel. What it wears, shows and does is kept by its members. */
+export class AiaPly extends Node {
+  /** Holds the parts that turn with the figure. */
+  readonly body = new Node('body');
+  readonly timers = new ActorTimers(this);
+  readonly outfit = new Outfit(this);
+  readonly pose = new FigurePose(this);
+  readonly plates = new FigurePlates(this);
+  readonly marks = new FigureMarks(this);
+  readonly states = new FigureStates(this);
+  readonly walking = new FigureWalk(this);
+  readonly companions = new Companions(this);
+  /** The head-up node. It and all its pieces are null until its prefab is in. */
+  roleAttr: Node | null = null;
+
+  isUsed = true;
+  /** A monster that the client made up. */
+  isVM = false;
+  /** The figure stands for no player on the map. */
+  hidePart = false;
+  /** The player does not want to see it. */
+  isRefused = false;
+  /** The monster's `MONSTER_TYPE`, and its kind as the server names it. */
+  unitType = 0;
+  MT = 0;
+  exmTmpScale = 1;
   fightType: FightType = FightType.None;
   /** Whether the role walks up to this figure before it fights. */
   walkType = true;
-  /** Figures that the battle scene makes: one at this unit's back, one in its place. */
-  backPart: AiaPly | null = null;
-  ghostPart: AiaPly | null = null;
-  lenX = 70;
-  lenY = 5;
 
-  private _dog: AiaPly | null = null;
+  // The state of a battle unit.
+  fightUnitType = 0;
+  fightI = 0;
+  charm = false;
+  reviveState = false;
+
+  /** The next figure of the chain that runs behind this one, and the one before. */
+  follower: AiaPly | null = null;
+  followerFarther: AiaPly | null = null;
+  /** The cell on which the figure stands. */
+  roleCellSerial: Vec2 = { x: 0, y: 0 };
+
+  _roleModel: RoleM | null = null;
+  private blankModel: RoleM | null = null;
+  private awaitingHeadUp: (() => void)[] = [];
 
   constructor(
     resourceID: ResId,
     resourceType: ACTION_RES_TYPE,
     direct: number = ACTION_DIRECT.DEFAULT,
-    action = STAND,
-    ignoreSettingShow = true,
-    isFight = false,
+    action = ACTION_TYPE.STAND,
+    public ignoreSettingShow = true,
+    readonly isFightAnima = false,
   ) {
-    super(ignoreSettingShow, isFight);
-    this.offsetRole(resourceID);
-    this.initAiaCom(resourceID, resourceType, direct, action);
-    ResMgr.I.getPrefab(
-      UI_PH.Player,
-      (prefab) => {
-        this.initLayout(instantiate(prefab));
-        this.headUpArrived();
-      },
-      this,
-    );
+    super('figure');
+    this.transient = true;
+    this.addChild(this.body, ORDER.body);
+    this.addComponent(AiaPyC).pNode = this;
+    this.outfit.initAiaCom(resourceID, resourceType, direct, action);
+    ResMgr.I.getPrefab(UI_PH.Player, (prefab) => this.bindHeadUp(instantiate(prefab)), this);
     this.refreshLayer();
+  }
+
+  /** The body. */
+  get role(): AiaCom {
+    return this.outfit.role;
+  }
+
+  /** A blank one until `setRoleModel`. */
+  get roleModel(): RoleM {
+    if (this._roleModel) return this._roleModel;
+    this.blankModel ??= new RoleM();
+    return this.blankModel;
+  }
+
+  /** The first model is adopted; after that, records are copied into it. */
+  setRoleModel(model: RoleM | RoleAttrs): void {
+    const isModel = model instanceof RoleM;
+    const record = isModel ? model.d : model;
+    if (this._roleModel) Object.assign(this._roleModel.d, record);
+    else this._roleModel = isModel ? model : Object.assign(this.roleModel, { d: record });
+    this._roleModel.userID = isModel ? model.userID : record.UserId;
+    this.plates.showHealth(false);
+  }
+
+  /** Null clears the health; the next value is then the full health, and every later one damage. */
+  get hp(): number {
+    return Math.max(0, this.roleModel.d.NowHp);
+  }
+
+  set hp(value: number | null) {
+    const { d } = this.roleModel;
+    const before = d.NowHp;
+    if (value === null) {
+      d.NowHp = -1;
+      return;
+    }
+    if (before < 0) d.Hp = value;
+    const left = before < 0 ? value : before - value;
+    d.NowHp = left < 1 ? 0 : Math.min(left, d.Hp);
+    this.plates.showHealth(before !== 0);
+  }
+
+  /** The own role, or one of its followers. */
+  get isOwn(): boolean {
+    const { UserId } = this.roleModel.d;
+    return UserId !== 0 && UserId === RoleM.I.userID;
+  }
+
+  /** Whether the display switches apply. Followers are made with the default flags, yet belong to their leader. */
+  get obeysSwitches(): boolean {
+    return !this.isOwn && (this.followerFarther !== null || this.followsSettings);
+  }
+
+  /** Whether the flags of the client switches apply. */
+  get obeysFlags(): boolean {
+    return this.followsSettings || this.obeysSwitches;
+  }
+
+  get rides(): boolean {
+    return this.outfit.isRide;
+  }
+
+  /** Null keeps the action or the facing. A rider plays the riding form of an action. */
+  playAction(
+    action: ACTION_TYPE | null,
+    direct: number | null = null,
+    wrapMode: WrapMode = 'loop',
+    endCallback: Callback = null,
+    context: unknown = null,
+  ): void {
+    if (this.isValid) this.pose.play(action, direct, wrapMode, endCallback, context);
+  }
+
+  /** Changes the body a moment later, so that several quick changes end in one load. */
+  refreshAnima(
+    resourceID: ResId,
+    resourceType: ACTION_RES_TYPE,
+    direct: number | null = null,
+    action: ACTION_TYPE | null = null,
+  ): void {
+    this.isUsed = true;
+    this.timers.after('retarget', RETARGET_SECONDS, () => {
+      this.role.reset(resourceID, resourceType, direct, action);
+      this.outfit.applySwitches();
+      this.refreshLayer();
+    });
+    const suit = Config.I.Cfg_SkinSuit_Data[this.roleModel.d.Show_Role_Skin_Suit];
+    const { role } = this;
+    if (suit && suit.Type !== CLOTHES_ONLY_SUIT && !isRunning(role.resourceAction)) role.playAction(ACTION_TYPE.STAND);
+    role.opacity = 255;
+  }
+
+  refreshLayer(): void {
+    this.pose.refreshLayer();
+  }
+
+  /** The pose for panels. */
+  get changeToShow(): boolean {
+    return this.pose.isShowStatus;
+  }
+
+  set changeToShow(show: boolean) {
+    this.pose.delayChangeToShow(show);
+  }
+
+  /** Shows everything of a role's part record but the dragon, which depends on the map. */
+  dress(parts: Partial<RoleParts> & { roleResID: number }): void {
+    const { outfit, plates } = this;
+    const [id, kind] = parts.roleResIDJXSC
+      ? [parts.roleResIDJXSC, ACTION_RES_TYPE.PET]
+      : [parts.roleResID, ACTION_RES_TYPE.ROLE];
+    this.refreshAnima(id, kind);
+    outfit.initAnimaData(parts);
+    outfit.kingWingResID = parts.kingWingResID;
+    outfit.taoismID = parts.taoismResID;
+    outfit.trumpResID = parts.preciousResID;
+    outfit.soulResID = parts.soulResID;
+    if (parts.multTitleResID) plates.setMultipleTitle(parts.multTitleResID);
+    else plates.title = parts.titleResID ?? [];
+  }
+
+  /** A double with the same body, gear and pose. */
+  cloneAia(): AiaPly {
+    const { role, weapon, horse, circle, wing, trump } = this.outfit;
+    const { resourceID, resourceType, resourceDirect, resourceAction } = role;
+    const double = new AiaPly(resourceID, resourceType, resourceDirect, resourceAction, true, this.isFightAnima);
+    const idOf = (part: AiaCom | null) => Number(part?.resourceID ?? 0);
+    double.outfit.initAnimaData({
+      weaponResID: idOf(weapon),
+      horseResID: idOf(horse),
+      circleResID: idOf(circle),
+      wingResID: idOf(wing),
+    });
+    double.outfit.trumpResID = idOf(trump);
+    return double;
+  }
+
+  /** Hides or shows the whole figure. */
+  showHide(visible: boolean): void {
+    this.active = visible;
+  }
+
+  /** A refused player is a silhouette, and holds no sheets. */
+  cleanAndRefuse(refuse: boolean): void {
+    if (this.isRefused === refuse) return;
+    this.isRefused = refuse;
+    this.outfit.applySwitches();
+    this.withHeadUp(() => this.plates.showRefusal());
+  }
+
+  addToMap(cellX: number, cellY: number): void {
+    this.resetMapPos(cellX, cellY);
+    this.addToMapByOffset(this.position);
+  }
+
+  /** At a position of the actor layer. */
+  addToMapByOffset(offset: Vec2): void {
+    this.position = offset;
+    MapCfg.I.actionLayer?.addChild(this);
+    if (isValid(this.follower) && this.follower.parent !== this.parent) this.follower.addToMapByOffset(offset);
+  }
+
+  resetMapPos(cellX: number, cellY: number): void {
+    this.roleCellSerial = { x: cellX, y: cellY };
+    this.position = MapCfg.I.getPosByCell(cellX, cellY);
+    // A step that was aimed from the old place would miss its cell.
+    this.walking.moveToCellSerial = null;
+  }
+
+  /** The chain behind this figure, nearest first. */
+  get followers(): AiaPly[] {
+    const chain: AiaPly[] = [];
+    for (let link = this.follower; isValid(link); link = link.follower) chain.push(link);
+    return chain;
   }
 
   set clickEnabled(enabled: boolean) {
@@ -84,192 +281,37 @@ export class AiaPly extends FigureWalk {
     });
   }
 
-  /** Shows everything of a role's part record but the dragon, which depends on the map. */
-  dress(parts: Partial<RoleParts> & { roleResID: number }): void {
-    const [id, kind] = parts.roleResIDJXSC ? [parts.roleResIDJXSC, PET] : [parts.roleResID, ROLE];
-    this.refreshAnima(id, kind);
-    this.initAnimaData(parts);
-    this.kingWingResID = parts.kingWingResID;
-    this.taoismID = parts.taoismResID;
-    this.trumpResID = parts.preciousResID;
-    this.soulResID = parts.soulResID;
-    if (parts.multTitleResID) this.setMultipleTitle(parts.multTitleResID);
-    else this.title = parts.titleResID ?? [];
+  /** Gives back the sheets of all parts and stops the figure's timers. */
+  doRelease(destroyToo = false): void {
+    this.timers.clear();
+    this.outfit.release(destroyToo);
   }
 
-  /** A double with the same body, gear and pose. */
-  cloneAia(): AiaPly {
-    const { resourceID, resourceType, resourceDirect, resourceAction } = this.role;
-    const double = new AiaPly(resourceID, resourceType, resourceDirect, resourceAction, true, this.isFightAnima);
-    const [weaponResID, horseResID, circleResID, wingResID, preciousResID] = [
-      this.weapon,
-      this.horse,
-      this.circle,
-      this.wing,
-      this.trump,
-    ].map((part) => Number(part?.resourceID ?? 0));
-    double.initAnimaData({ weaponResID, horseResID, circleResID, wingResID });
-    double.trumpResID = preciousResID;
-    return double;
+  override release(destroyToo = false): void {
+    this.doRelease(destroyToo);
+    if (destroyToo) this.destroy();
   }
 
-  /** The pet that runs beside the figure; 0 takes it away. */
-  setDog(resourceID: PartId, show = true): void {
-    if (this._dog?.role.resourceID !== resourceID) {
-      this._dog?.destroy();
-      this._dog = resourceID
-        ? new AiaPly(resourceID, PET, this.role.resourceDirect, STAND, true, this.isFightAnima)
-        : null;
-      if (this._dog) this.addChild(this._dog, ORDER.body, 'dog');
-    }
-    if (!this._dog) return;
-    this._dog.active = show;
-    this.leadDog();
+  /** Runs now, or when the head-up node has come. */
+  withHeadUp(work: () => void): void {
+    if (this.roleAttr) work();
+    else this.awaitingHeadUp.push(work);
   }
 
-  getDog(): AiaPly | null {
-    return isValid(this._dog) ? this._dog : null;
+  /** Hands over a new instance, provided that it is still wanted when its prefab has come. */
+  spawn(path: string, isWanted: () => boolean, place: (node: Node) => void): void {
+    ResMgr.I.getPrefab(path, (prefab) => isWanted() && place(instantiate(prefab)), this);
   }
 
-  /** Puts `backPart` at the figure's back, as another pet when an id is given. */
-  addAiaBack(resourceID: ResId | null = null, direct = SAME_FACING): void {
-    const { backPart } = this;
-    if (!isValid(backPart)) return;
-    const facing = this.role.resourceDirect;
-    if (resourceID) backPart.refreshAnima(resourceID, PET, direct === SAME_FACING ? facing : direct);
-    backPart.hidePart = true;
-    const inFront = facing > ACTION_DIRECT.LEFT_DOWN;
-    backPart.setPosition(inFront ? this.lenX : -this.lenX, inFront ? -this.lenY : this.lenY);
-    this.addChild(backPart, inFront ? ORDER.effect + 1 : ORDER.ground);
+  private get followsSettings(): boolean {
+    return !this.ignoreSettingShow && !this.pose.isShowStatus;
   }
 
-  /** Lets `ghostPart` stand in for the figure, or step back again. */
-  addAiaGhost(show = true): void {
-    const { ghostPart } = this;
-    if (!isValid(ghostPart)) return;
-    this.setAnimaArray(!show);
-    ghostPart.active = show;
-    this.active = !show;
-    if (!show) {
-      this.refreshLayer();
-      return;
-    }
-    ghostPart.parent ??= this.parent;
-    ghostPart.hidePart = true;
-    ghostPart.position = this.position;
-    ghostPart.zIndex = this.zIndex;
-  }
-
-  /** The chain behind this figure, nearest first. */
-  get followers(): AiaPly[] {
-    const chain: AiaPly[] = [];
-    for (let link = this.follower; isValid(link); link = link.follower) chain.push(link);
-    return chain;
-  }
-
-  /** Makes the next figure of the chain, or turns the one that is there into another. */
-  addFollower(resourceID: ResId, resourceType: ACTION_RES_TYPE, record: RoleAttrs | null = null): AiaPly {
-    let { follower } = this;
-    if (isValid(follower)) {
-      follower.refreshAnima(resourceID, resourceType);
-    } else {
-      follower = new AiaPly(resourceID, resourceType, this.role.resourceDirect);
-      follower.setRoleModel(RoleM.I.GetUser({ UserId: this.roleModel.userID }));
-    }
-    if (record) Object.assign(follower.roleModel, { userID: record.UserId, d: record });
-    this.follower = follower;
-    follower.followerFarther = this;
-    if (follower.parent !== this.parent) {
-      follower.parent = this.parent;
-      follower.roleCellSerial = { ...this.roleCellSerial };
-      follower.position = this.position;
-    }
-    if (MapCfg.I.currentMap?.HideFollower === 1) follower.active = false;
-    follower.followSwitches();
-    return follower;
-  }
-
-  /** Whether the chain already shows these followers, and no others. */
-  comparFollow(list: readonly FollowerParts[]): boolean {
-    const chain = this.followers;
-    return chain.length === list.length && chain.every((follower, index) => follower.looksLike(list[index]));
-  }
-
-  /** Makes the chain show these followers. */
-  setFollowers(list: readonly FollowerParts[], record: RoleAttrs | null = null): void {
-    if (this.comparFollow(list)) return;
-    let last: AiaPly = this;
-    for (const parts of list) {
-      last = last.addFollower(parts.roleResID, PET, record);
-      last.dressFollower(parts);
-      last.opacity = this.opacity;
-    }
-    for (const surplus of last.followers) {
-      surplus.isUsed = false;
-      surplus.follower = surplus.followerFarther = null;
-      surplus.release(true);
-    }
-    last.follower = null;
-  }
-
-  protected playCompanions(action: ACTION_TYPE | null, direct: number | null, wrapMode: WrapMode): void {
-    this.playChangeAction(action, direct, wrapMode);
-    this.leadDog();
-    const { kingWing, role } = this;
-    if (!kingWing || !this.showANow || kingWing.resourceAction === SHOWA) return;
-    // It grows from the back, so it must act as the body does.
-    kingWing.playAction(action, role.resourceDirect, wrapMode);
-    kingWing.keepInStepWith(role);
-  }
-
-  /** Followers are made with the default flags, yet belong to their leader. */
-  protected override get obeysSwitches(): boolean {
-    return this.followerFarther ? !this.isOwn : super.obeysSwitches;
-  }
-
-  protected override followSwitches(): void {
-    const isShownFollower = this.followerFarther && MapCfg.I.currentMap?.HideFollower !== 1;
-    if (isShownFollower && !this.isOwn) this.cleanAndRefuse(AiaCfg.I.setting(STEPB.PBOP));
-    super.followSwitches();
-  }
-
-  private leadDog(): void {
-    const dog = this._dog;
-    if (dog?.parent !== this) return;
-    const { resourceAction, resourceDirect } = this.role;
-    dog.x = isMirrored(resourceDirect) ? DOG_X : -DOG_X;
-    dog.playAction(isRunning(resourceAction) ? RUN : STAND, resourceDirect);
-  }
-
-  private looksLike(parts: FollowerParts): boolean {
-    const { role } = this;
-    const shownId = (name: (typeof FOLLOWER_PARTS)[number]) => Number(this[name]?.resourceID ?? 0);
-    return (
-      Number(role.resourceID) === parts.roleResID &&
-      FOLLOWER_PARTS.every((name) => shownId(name) === (parts[`${name}ResID`] || 0)) &&
-      role._heroSknBondId === parts.heroSknBondId &&
-      role._heroSknGrade === parts.heroSknGrade &&
-      role._zhujiaId === parts.yanJiaZhuZhao &&
-      this.titleArray[0] === parts.titleResID[0]
-    );
-  }
-
-  private dressFollower(parts: FollowerParts): void {
-    // The setters keep these when the id is 0, and the figure may have been another companion a moment ago.
-    for (const name of ['soul', 'fairy', 'trump', 'wingMan'] as const) if (!parts[`${name}ResID`]) this.takeOff(name);
-    this.setDog(parts.petFollowResID);
-    this.setZhujia(parts.yanJiaZhuZhao);
-    this.setHeroSknExt(parts.heroSknBondId, parts.heroSknGrade);
-    this.initAnimaData(parts);
-    this.title = parts.titleResID;
-    this.trumpResID = parts.trumpResID;
-    this.soulResID = parts.soulResID;
-    this.fairyResID = parts.fairyResID;
-    this.wingManResID = parts.wingManResID;
-    this.awakenID = parts.awakenResID;
-    this.marssoulID = parts.marssoulResID;
-    this.childFlashID = parts.childFlashResID;
-    this.dragonID = parts.dragonResID;
+  private bindHeadUp(root: Node): void {
+    this.roleAttr = root;
+    this.addChild(root, ORDER.headUp);
+    for (const member of [this.plates, this.marks, this.states]) member.initLayout(root);
+    for (const work of this.awaitingHeadUp.splice(0)) work();
   }
 
   private onTap(touch: TouchEvent): void {

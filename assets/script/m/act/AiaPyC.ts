@@ -1,9 +1,9 @@
 import { Component } from '#engine';
-import type { FigureBase } from './figure/FigureBase';
+import type { AiaPly } from './AiaPly';
 
 /** Tells a figure that its node has gone, also when it went with a parent. */
 export class AiaPyC extends Component {
-  pNode: FigureBase | null = null;
+  pNode: AiaPly | null = null;
 
   override onEnd(): void {
     if (!this.pNode) return;

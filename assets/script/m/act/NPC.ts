@@ -37,7 +37,7 @@ export class NPC extends AiaPly {
     if (keeper) Object.assign(keeper.localCfg, { resID, resType });
   }
 
-  protected override get rides(): boolean {
+  override get rides(): boolean {
     return false;
   }
 }

@@ -23,7 +23,7 @@ export class NPCCom extends Component {
     const { figure } = this;
     if (!figure.role.isValid) {
       const { resID, resType, resDirect, resAction } = this.localCfg;
-      figure.initAiaCom(resID, resType, resDirect, resAction);
+      figure.outfit.initAiaCom(resID, resType, resDirect, resAction);
       figure.refreshLayer();
     }
     const { theLastCurrentMap, currentMap } = MapData.I;
@@ -41,7 +41,7 @@ export class NPCCom extends Component {
       resType: role.resourceType,
       resDirect: role.resourceDirect,
     });
-    figure.animaArray = figure.animaArray.filter((part) => part !== role);
+    figure.outfit.animaArray = figure.outfit.animaArray.filter((part) => part !== role);
     role.settle();
     role.destroy();
   }

@@ -20,7 +20,8 @@ export class Tailing {
 
   /** One map update of a walk. */
   follow(figure: AiaPly): void {
-    const { trail, parent, position } = figure;
+    const { parent, position } = figure;
+    const { trail } = figure.marks;
     if (!trail || !parent) return;
     if (this.lastAt && distance(this.lastAt, position) < SPACING) return;
     this.lastAt = { x: position.x, y: position.y };

@@ -68,10 +68,10 @@ function ourCrowd({ ourFrame }: Screens) {
   const figures = Array.from({ length: FIGURES }, (_, index) => {
     const figure = new AiaPly(1, ROLE, 3, ACTION_TYPE.RIDE_RUN);
     const cell = cellOf(index);
-    figure.initAnimaData({ weaponResID: 1, horseResID: 1, wingResID: 1, circleResID: 1 });
-    figure.userName = '青云子';
+    figure.outfit.initAnimaData({ weaponResID: 1, horseResID: 1, wingResID: 1, circleResID: 1 });
+    figure.plates.userName = '青云子';
     figure.addToMap(cell.x, cell.y);
-    figure.startMove(pathFrom(cell, index));
+    figure.walking.startMove(pathFrom(cell, index));
     Figures.I.players.set(index + 1, figure);
     return figure;
   });
@@ -81,7 +81,7 @@ function ourCrowd({ ourFrame }: Screens) {
   };
   const frames = () => {
     for (let frame = 0; frame < FRAMES; frame++) {
-      for (const figure of figures) figure.lateUpdate();
+      for (const figure of figures) figure.walking.lateUpdate();
       if (frame % UPDATES_PER_SORT === 0) sort();
       ourFrame();
     }
@@ -144,7 +144,8 @@ export default async function bench(): Promise<Figure[]> {
     'their own, their frames going through the tree, and walking by cells';
   const [sortMs, frameMs] = timeInTurns([ours.sorts, ours.frames]);
   const isWhole = (figure: AiaPly) =>
-    figure.isMove && figure.animaArray.filter((part) => part.clipBody.isPlaying).length === 6;
-  if (!ours.figures.every(isWhole) || !ours.figures[0].txtName) throw new Error('the crowd is not what is measured');
+    figure.walking.isMove && figure.outfit.animaArray.filter((part) => part.clipBody.isPlaying).length === 6;
+  if (!ours.figures.every(isWhole) || !ours.figures[0].plates.txtName)
+    throw new Error('the crowd is not what is measured');
   return [crowd, { what: 'their depth sort / the frame', value: sortMs / frameMs, unit: 'x', limit: 0.1 }];
 }

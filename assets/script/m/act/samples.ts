@@ -19,7 +19,7 @@ function player(record: Partial<RoleAttrs>): AiaPly {
 
 function monster(id: number): AiaPly {
   const figure = new NPC(id, ACTION_RES_TYPE.PET);
-  figure.showHealthBar(true);
+  figure.plates.showHealthBar(true);
   figure.hp = null;
   figure.hp = 100;
   figure.hp = 35;
@@ -51,49 +51,51 @@ function roles(): AiaPly[][] {
   const facing = (record: Partial<RoleAttrs>, action: ACTION_TYPE) =>
     FACINGS.map((direct) => posed(player(record), (figure) => figure.playAction(action, direct)));
   const plates = (figure: AiaPly) => {
-    figure.famName = '1';
-    figure.partName = '桃夭';
-    figure.setInspire(2);
-    figure.showHideChou(true);
-    figure.showHealthBar(true);
-    figure.fairyResID = 8001;
+    figure.plates.famName = '1';
+    figure.plates.partName = '桃夭';
+    figure.marks.setInspire(2);
+    figure.marks.showHideChou(true);
+    figure.plates.showHealthBar(true);
+    figure.outfit.fairyResID = 8001;
   };
   return [
     facing(WINGED, ACTION_TYPE.STAND),
     facing(RIDER, ACTION_TYPE.RUN),
     [
       posed(player({ FamilyName: '青竹堂', Show_Role_Skin: 1021, RealmLevel: 1 }), plates),
-      posed(player(WINGED), (figure) => figure.setSufferAttack()),
-      posed(player({ Show_Role_Skin: 1041, Show_Wing_Skin: 4105 }), (figure) => figure.setDeath(null, null, false)),
+      posed(player(WINGED), (figure) => figure.pose.setSufferAttack()),
+      posed(player({ Show_Role_Skin: 1041, Show_Wing_Skin: 4105 }), (figure) =>
+        figure.pose.setDeath(null, null, false),
+      ),
       posed(player({}), (figure) => figure.cleanAndRefuse(true)),
     ],
     [
-      posed(player({ Show_Role_Skin: 1031 }), (figure) => figure.showFightNow()),
-      posed(player({}), (figure) => figure.showGhost(true)),
-      posed(player({ Show_Horse_Skin: 3005 }), (figure) => figure.setSufferAttack()),
-      posed(player(WINGED), (figure) => figure.delayChangeToShow(true)),
+      posed(player({ Show_Role_Skin: 1031 }), (figure) => figure.marks.showFightNow()),
+      posed(player({}), (figure) => figure.marks.showGhost(true)),
+      posed(player({ Show_Horse_Skin: 3005 }), (figure) => figure.pose.setSufferAttack()),
+      posed(player(WINGED), (figure) => figure.pose.delayChangeToShow(true)),
     ],
   ];
 }
 
 function states(): AiaPly[][] {
   const shows: ((figure: AiaPly) => void)[] = [
-    (figure) => figure.setAnger(3, 5),
-    (figure) => figure.setStarSheildBar(6, 10),
-    (figure) => figure.toRest(1),
-    (figure) => figure.YiShangAtn(true),
-    (figure) => figure.setBaoZhou(),
-    (figure) => figure.setEye(1),
-    (figure) => figure.doStarLink(true, 1, 0),
-    (figure) => figure.initDBTX({ V: 5 }),
-    (figure) => figure.eatName({ P: 1, Name: '赤尾狐', State: true }),
-    (figure) => figure.showLoad(2, 30),
-    (figure) => figure.setInvincible(true),
-    (figure) => figure.setDisp(Now() + 90),
-    (figure) => figure.addMonsterShield(new AiaCom(5107, ACTION_RES_TYPE.SKILL), Now() + 30),
-    (figure) => figure.SJxKey(1),
-    (figure) => figure.showSprint(),
-    (figure) => figure.setHuiHunState(),
+    (figure) => figure.states.setAnger(3, 5),
+    (figure) => figure.states.setStarSheildBar(6, 10),
+    (figure) => figure.states.toRest(1),
+    (figure) => figure.states.YiShangAtn(true),
+    (figure) => figure.states.setBaoZhou(),
+    (figure) => figure.states.setEye(1),
+    (figure) => figure.states.doStarLink(true, 1, 0),
+    (figure) => figure.states.initDBTX({ V: 5 }),
+    (figure) => figure.states.eatName({ P: 1, Name: '赤尾狐', State: true }),
+    (figure) => figure.marks.showLoad(2, 30),
+    (figure) => figure.marks.setInvincible(true),
+    (figure) => figure.marks.setDisp(Now() + 90),
+    (figure) => figure.marks.addMonsterShield(new AiaCom(5107, ACTION_RES_TYPE.SKILL), Now() + 30),
+    (figure) => figure.marks.SJxKey(1),
+    (figure) => figure.marks.showSprint(),
+    (figure) => figure.pose.setHuiHunState(),
   ];
   const figures = shows.map((show, index) => posed(monster(index === 10 ? 2102 : 2001 + (index % 12)), show));
   return [0, 4, 8, 12].map((first) => figures.slice(first, first + 4));

@@ -91,7 +91,7 @@ export class ClientBattle implements Singleton {
     if (AiaCfg.I.setting(STEPB.PBVF)) return;
     const { resourceID, resourceDirect } = monster.role;
     this.axes = axesFor(resourceDirect);
-    monster.setFPSRate(this.pace);
+    monster.outfit.setFPSRate(this.pace);
     monster.opacity = 255;
     this.seat(monster, MET_SLOT);
     for (const slot of FILL_ORDER.slice(0, Math.max(0, (MapData.I.currentMap?.MonsterNum ?? 0) - 1))) {
@@ -120,8 +120,8 @@ export class ClientBattle implements Singleton {
     const model = new RoleM();
     model.d.Hp = model.d.NowHp = (this.enemy?.roleModel.d.Hp ?? 0) * healthFactor;
     companion.setRoleModel(model);
-    companion.setFPSRate(this.pace);
-    companion.showHealthBar(true);
+    companion.outfit.setFPSRate(this.pace);
+    companion.plates.showHealthBar(true);
     this.enemy?.parent?.addChild(companion);
     return companion;
   }
@@ -246,11 +246,11 @@ export class ClientBattle implements Singleton {
     const home = map.roleMapMovePosition;
     const facing = opposite(this.enemy?.role.resourceDirect ?? ACTION_DIRECT.DEFAULT);
     role.position = home;
-    role.followWalk = true;
+    role.walking.followWalk = true;
     map.setCenterPoint(placeFrom(home, axes, 0, 2));
     const followers = role.followers.slice(0, FOLLOWER_PLACES.length);
     for (const [index, follower] of followers.entries()) {
-      follower.clearMoveState();
+      follower.walking.clearMoveState();
       const taken = [role, ...this.enemies, ...followers.slice(0, index)];
       follower.position = onGround(placeFrom(home, axes, ...FOLLOWER_PLACES[index]), taken);
       follower.active = true;
@@ -258,7 +258,7 @@ export class ClientBattle implements Singleton {
     }
     this.meArr = [role, ...followers];
     for (const ally of this.meArr) {
-      ally.setFPSRate(this.pace);
+      ally.outfit.setFPSRate(this.pace);
       ally.playAction(STAND, facing);
     }
     Figures.I.setZOrder();
@@ -271,7 +271,7 @@ export class ClientBattle implements Singleton {
     if (!isValid(role)) return;
     // The fight may have been cut off in the middle of a dash.
     role.position = MapMove.I.roleMapMovePosition;
-    role.initPositionFollower();
+    role.walking.initPositionFollower();
     role.playAction(STAND);
   }
 }

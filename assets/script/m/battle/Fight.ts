@@ -110,7 +110,7 @@ export class Fight {
       const unit = this.field.add(fighter);
       const isPresent = state.isOnField(fighter);
       Object.assign(unit.figure, { opacity: 0, isUsed: isPresent });
-      unit.figure.whenReady(() => {
+      unit.figure.role.whenReady(() => {
         if (this.phase === 'loading') this.bringOn(unit);
         showFTLog(`.================已加载${++this.standbyCount}`);
         this.standby();

@@ -1,6 +1,7 @@
 import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { census, instantiate, loader, type Node, stage, touches } from '#engine';
-import { AiaPly } from '#m/act/AiaPly';
+import { AiaCom } from '#m/act/AiaCom';
+import type { AiaPly } from '#m/act/AiaPly';
 import { sheetUses } from '#m/act/actors.fixture';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE, BtlCfg, CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/BtlCfg';
@@ -131,7 +132,7 @@ test.each([
 
 test('figures that never get ready hold the first step back for five seconds', async () => {
   const { scene, rounds, figure } = await showScene();
-  vi.spyOn(AiaPly.prototype, 'whenReady').mockReturnValue();
+  vi.spyOn(AiaCom.prototype, 'whenReady').mockReturnValue();
   scene.initData(report(blows(3)));
   await pass(6.8);
   expect(rounds).not.toHaveBeenCalled();
@@ -263,7 +264,10 @@ test('a mecha names its passive skill once, a war god enters once a round, a com
   const steps = [1, 1, 2].flatMap((R) => [7, 8].map((seat) => step(seat, [on(18)], { R })));
   scene.initData(report(steps, { U }));
   await pass(1);
-  expect([figure(3).backPart?.role.resourceID, figure(3).backPart?.parent]).toEqual([7003, figure(3)]);
+  expect([figure(3).companions.backPart?.role.resourceID, figure(3).companions.backPart?.parent]).toEqual([
+    7003,
+    figure(3),
+  ]);
   const banners = new Set<Node>();
   await pass(10, () => {
     for (const banner of [scene.node.find('shows/ws_posE'), scene.battle.find('zj_tqbz')])

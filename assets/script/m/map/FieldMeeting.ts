@@ -58,7 +58,7 @@ export class FieldMeeting {
     this.forget();
     this.monsterId = id;
     const figure = this.map.meRole;
-    figure?.initPositionFollower();
+    figure?.walking.initPositionFollower();
     if (!AiaCfg.I.setting(STEPB.PBVF)) {
       mapLife.current?.initMe();
       return;
@@ -77,12 +77,12 @@ export class FieldMeeting {
     const figure = this.map.meRole;
     if (!figure?.isValid || MapCfg.I.sprint === on) return;
     MapCfg.I.sprint = on;
-    figure.followWalk = !on;
+    figure.walking.followWalk = !on;
     if (on) {
-      figure.showSprint();
+      figure.marks.showSprint();
     } else {
-      figure.hideSprint();
-      figure.initPositionFollower();
+      figure.marks.hideSprint();
+      figure.walking.initPositionFollower();
     }
     for (const follower of figure.followers) follower.active = !on && MapData.I.currentMap?.HideFollower !== 1;
   }

@@ -78,7 +78,7 @@ export class MapMove extends MapView {
     this.standOn({ x, y });
     if (this.meRole) {
       this.meRole.position = this.roleMapMovePosition;
-      this.meRole.initPositionFollower();
+      this.meRole.walking.initPositionFollower();
       this.shadeFor({ x, y });
     }
     this.buildView(this.roleMapMovePosition);
@@ -168,7 +168,7 @@ export class MapMove extends MapView {
       left -= gap;
       if (arrives) this.checkMoveEnd();
     }
-    figure.noteStep();
+    figure.walking.noteStep();
   }
 
   private takeNextCell(): Vec2 {

@@ -229,12 +229,12 @@ export class SceneMap extends CmpBse {
   private placeOwnFigure(map: MapRow): void {
     if (!this.meRole) {
       this.meRole = MapMove.I.meRole = AiaMgr.I.getMeRoleNode(false, false, RoleM.I.d);
-      this.meRole.showHealthBar(false);
+      this.meRole.plates.showHealthBar(false);
       mapLife.current?.addCharacter(this.meRole);
       NetMgr.I.sendLoginEnd();
     }
     const figure = this.meRole;
-    figure.followWalk = true;
+    figure.walking.followWalk = true;
     figure.playAction(ACTION_TYPE.STAND, map.FX || undefined);
     for (const member of [figure, ...figure.followers]) member.parent ??= MapMove.I.actionLayer;
     for (const follower of figure.followers) follower.active = map.HideFollower !== 1;

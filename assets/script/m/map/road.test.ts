@@ -19,7 +19,7 @@ const look = () => ({
   fights: MapCfg.I.mapFightNow,
   players: [...MapMgr.I.mapAllRole.keys()],
   waiting: MapMgr.I.moreEnterPlayData.length,
-  walkers: [...MapMgr.I.mapAllRole.values()].filter(({ isMove }) => isMove).length,
+  walkers: [...MapMgr.I.mapAllRole.values()].filter(({ walking }) => walking.isMove).length,
   units: [...MapMgr.I.mapAllMonster.keys()],
 });
 

@@ -32,8 +32,8 @@ export class AiaMgr {
 
   getRoleNodeByRoleModel(model: RoleM, forDisplay = true, isFight = false): Role {
     const figure = build(CfgPse.I.getRoleSkinResID(model.d), model, forDisplay, isFight);
-    figure.userName = model.d.Nick;
-    figure.realm = model.d.RealmLevel;
+    figure.plates.userName = model.d.Nick;
+    figure.plates.realm = model.d.RealmLevel;
     return figure;
   }
 

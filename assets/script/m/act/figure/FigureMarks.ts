@@ -5,7 +5,7 @@ import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { AiaCom } from '../AiaCom';
-import { FigurePlates } from './FigurePlates';
+import type { AiaPly } from '../AiaPly';
 import { ORDER } from './layers';
 
 const INVINCIBLE_EFFECT = 5107;
@@ -13,6 +13,8 @@ const COUNTDOWN_TIP = 'p/m/boss/bosFbn/com/SpriteTip';
 const COUNTDOWN_ABOVE_BAR = 60;
 const COUNTDOWN_COLOR = '#3eff3e';
 const ABOVE_SHIELD = 110;
+const SPRINT = 'e/player/sprint';
+const SEEN_FROM_ABOVE = 0.45;
 const CLASH = 'e/player/ui_6574';
 const DIGGING = 6575;
 const KEYS = ['i/m/player/key-silver', 'i/m/player/key-gold'];
@@ -26,8 +28,8 @@ const RING_STATES: Record<number, { sheet: string; y: number } | undefined> = {
 
 type MarkName = 'fightNow' | 'fightNewAni' | 'TreaNow' | 'keyNow' | 'ghost' | 'ArrowNow' | 'TipsNode' | 'chouIcon';
 
-/** The layer of `AiaPly` with the marks that the map puts on a figure. */
-export abstract class FigureMarks extends FigurePlates {
+/** The marks that the map puts on a figure. */
+export class FigureMarks {
   ipeIcon: Node | null = null;
   chouIcon: Node | null = null;
   imageChat: Node | null = null;
@@ -49,6 +51,8 @@ export abstract class FigureMarks extends FigurePlates {
   timeJumpStamp = 0;
 
   trail: AiaCom | null = null;
+
+  constructor(private readonly figure: AiaPly) {}
 
   showFightNow(): void {
     if (!this.fightNow?.active) this.mark('fightNow', true, showClash);
@@ -110,8 +114,8 @@ export abstract class FigureMarks extends FigurePlates {
   /** The mark of the dead, who fight no more. */
   showGhost(shown: boolean): void {
     if (shown) {
-      this.roleModel.d.NowHp = 0;
-      this.hp = 0;
+      this.figure.roleModel.d.NowHp = 0;
+      this.figure.hp = 0;
       this.hideFightNow();
     }
     this.mark('ghost', shown, (ghost) => {
@@ -121,7 +125,7 @@ export abstract class FigureMarks extends FigurePlates {
 
   /** 0 hides the icon. */
   setInspire(state: number): void {
-    this.withHeadUp(() => {
+    this.figure.withHeadUp(() => {
       if (!this.ipeIcon) return;
       this.ipeIcon.active = state > 0;
       if (state > 0) setSprite(this.ipeIcon.$Sprite, `i/m/player/guwu_${state}`);
@@ -129,25 +133,34 @@ export abstract class FigureMarks extends FigurePlates {
   }
 
   setInvincible(on: boolean): void {
-    const shield = this.getChildByName('statusShield');
+    const shield = this.figure.getChildByName('statusShield');
     if (!on) shield?.destroy();
-    else if (!shield) this.addChild(new AiaCom(INVINCIBLE_EFFECT, ACTION_RES_TYPE.SKILL), ORDER.effect, 'statusShield');
+    else if (!shield)
+      this.figure.addChild(new AiaCom(INVINCIBLE_EFFECT, ACTION_RES_TYPE.SKILL), ORDER.effect, 'statusShield');
   }
 
   /** The track that the role's record names, under its mount. */
   showTrack(): void {
-    const { HorseFoot, Show_Horse_Skin } = this.roleModel.d;
+    const { HorseFoot, Show_Horse_Skin } = this.figure.roleModel.d;
     const id = Show_Horse_Skin ? Number(Config.I.Cfg_Ride_Track_Data[HorseFoot]?.AnimId) || 0 : 0;
     if ((this.trail?.resourceID ?? 0) === id) return;
     this.trail?.destroy();
     this.trail = id ? new AiaCom(id, ACTION_RES_TYPE.SKILL) : null;
-    if (this.trail) this.addChild(this.trail, ORDER.ground, 'track');
+    if (this.trail) this.figure.addChild(this.trail, ORDER.ground, 'track');
+  }
+
+  showSprint(): void {
+    AiaCfg.I.showEffect(SPRINT, this.figure, 'loop', (whirl) => whirl.setScale(1, SEEN_FROM_ABOVE));
+  }
+
+  hideSprint(): void {
+    AiaCfg.I.delEffect(SPRINT, this.figure);
   }
 
   /** Shows what the figure is busy with, and a ring that runs out in `seconds`; with 0 it calls back after one. */
   showLoad(kind: number, seconds: number, callback: (() => void) | null = null, y = 0): void {
-    this.withHeadUp(() =>
-      this.spawn(
+    this.figure.withHeadUp(() =>
+      this.figure.spawn(
         'p/m/player/CthTim',
         () => isValid(this.ghost),
         (ring) => {
@@ -168,7 +181,7 @@ export abstract class FigureMarks extends FigurePlates {
   addMonsterShield(shield: AiaCom, until: number): void {
     this.shield?.destroy();
     this.shield = shield;
-    this.addChild(shield, ORDER.effect);
+    this.figure.addChild(shield, ORDER.effect);
     this.timeJumpStamp = until;
     this.timeJump();
   }
@@ -181,21 +194,22 @@ export abstract class FigureMarks extends FigurePlates {
 
   /** Counts down to `timeJumpStamp`: with a prefix in the name plate, else in a tip above the health bar. */
   timeJump(prefix = '', suffix = ''): void {
+    const { figure } = this;
     if (this.timeJumpStamp <= Now()) {
       this.endTimeJump(prefix !== '');
       return;
     }
-    this.timers.after('timeJump', 1, () => this.timeJump(prefix, suffix));
-    this.withHeadUp(() => {
+    figure.timers.after('timeJump', 1, () => this.timeJump(prefix, suffix));
+    figure.withHeadUp(() => {
       if (!prefix) return this.showCountdownTip();
-      if (this.roleAttr) this.roleAttr.zIndex = ABOVE_SHIELD;
-      this.userName = prefix + toDateFormat(this.timeJumpStamp, 'i:s') + suffix;
-      this.setNameColor(COUNTDOWN_COLOR);
+      if (figure.roleAttr) figure.roleAttr.zIndex = ABOVE_SHIELD;
+      figure.plates.userName = prefix + toDateFormat(this.timeJumpStamp, 'i:s') + suffix;
+      figure.plates.setNameColor(COUNTDOWN_COLOR);
     });
   }
 
-  protected override initLayout(root: Node): void {
-    super.initLayout(root);
+  /** Binds the pieces of the head-up node. */
+  initLayout(root: Node): void {
     this.ipeIcon = root.find('nickBox/layout/txtName/follower/ipeIcon');
     this.chouIcon = root.find('nickBox/layout/txtName/follower/chouIcon');
     this.Thunder = root.find('ssThunder');
@@ -209,8 +223,8 @@ export abstract class FigureMarks extends FigurePlates {
     if (mark) {
       mark.active = shown;
       then?.(mark);
-    } else if (!this.roleAttr) {
-      this.withHeadUp(() => this.mark(name, shown, then));
+    } else if (!this.figure.roleAttr) {
+      this.figure.withHeadUp(() => this.mark(name, shown, then));
     }
   }
 
@@ -224,35 +238,36 @@ export abstract class FigureMarks extends FigurePlates {
       if (label && left > 0) label.string = toDateFormat(end, 's');
     };
     draw();
-    this.timers.every('ring', 1, () => {
+    this.figure.timers.every('ring', 1, () => {
       left--;
       draw();
       if (left > 0) return;
-      this.timers.cancel('ring');
+      this.figure.timers.cancel('ring');
       callback?.();
     });
   }
 
   private showCountdownTip(): void {
+    const { figure } = this;
     const label = this.shieldDesc?.find('LabelTime')?.$Label;
     if (label) label.string = toDateFormat(this.timeJumpStamp, 's');
     const isLacking = () => !this.shieldDesc && this.timeJumpStamp > Now();
     if (!isLacking()) return;
-    this.spawn(COUNTDOWN_TIP, isLacking, (tip) => {
+    figure.spawn(COUNTDOWN_TIP, isLacking, (tip) => {
       this.shieldDesc = tip;
-      tip.y = (this.healthBar?.node.y ?? 0) + COUNTDOWN_ABOVE_BAR;
-      this.roleAttr?.addChild(tip);
+      tip.y = (figure.plates.healthBar?.node.y ?? 0) + COUNTDOWN_ABOVE_BAR;
+      figure.roleAttr?.addChild(tip);
       this.showCountdownTip();
     });
   }
 
   private endTimeJump(wasInName: boolean): void {
-    this.timers.cancel('timeJump');
+    this.figure.timers.cancel('timeJump');
     this.timeJumpStamp = 0;
     this.shield?.destroy();
     this.shieldDesc?.destroy();
     this.shield = this.shieldDesc = null;
-    if (wasInName) this.userName = '';
+    if (wasInName) this.figure.plates.userName = '';
   }
 }
 

@@ -3,13 +3,12 @@ import { ACTION_RES_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { RoleM } from '#m/mgr/RoleM';
-import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { numbersOf } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
+import type { AiaPly } from '../AiaPly';
 import { isAttacking } from '../poses';
 import { drainBar } from './drainBar';
-import { FigureParts } from './FigureParts';
 import { ORDER } from './layers';
 import { drawTitle, FIRST_TITLE, heightIn } from './titles';
 
@@ -29,8 +28,13 @@ const DISGUISED_SELF_COLOR = '#06ff00';
 /** The pieces of the head-up node that stay where they are; all others rise and sink with the health bar. */
 const GROUNDED = ['nickBox', 'roleShadow', 'shield', 'ghost', 'imageTitle', 'vipTitle', 'revival'];
 
-/** The layer of `AiaPly` that says who it is: role model, health bar, name plates and titles. */
-export abstract class FigurePlates extends FigureParts {
+/** What stands above a figure's head and says who it is: health bar, name plates and titles. */
+export class FigurePlates {
+  healthBar: ProgressBar | null = null;
+  imageTitle: Node | null = null;
+  /** The silhouette that stands in for a refused figure. */
+  roleDouble: Node | null = null;
+  shadow: Node | null = null;
   /** The name plate; its child "txtName" is the label. */
   txtName: Node | null = null;
   txtFam: Node | null = null;
@@ -54,36 +58,10 @@ export abstract class FigurePlates extends FigureParts {
   /** By how much the pieces above the head stand higher than in the layout. */
   private lift = 0;
 
-  /** The first model is adopted; after that, records are copied into it. */
-  setRoleModel(model: RoleM | RoleAttrs): void {
-    const isModel = model instanceof RoleM;
-    const record = isModel ? model.d : model;
-    if (this._roleModel) Object.assign(this._roleModel.d, record);
-    else this._roleModel = isModel ? model : Object.assign(this.roleModel, { d: record });
-    this._roleModel.userID = isModel ? model.userID : record.UserId;
-    this.showHealth(false);
-  }
-
-  /** Null clears the health; the next value is then the full health, and every later one damage. */
-  get hp(): number {
-    return Math.max(0, this.roleModel.d.NowHp);
-  }
-
-  set hp(value: number | null) {
-    const { d } = this.roleModel;
-    const before = d.NowHp;
-    if (value === null) {
-      d.NowHp = -1;
-      return;
-    }
-    if (before < 0) d.Hp = value;
-    const left = before < 0 ? value : before - value;
-    d.NowHp = left < 1 ? 0 : Math.min(left, d.Hp);
-    this.showHealth(before !== 0);
-  }
+  constructor(private readonly figure: AiaPly) {}
 
   showHealthBar(shown: boolean): void {
-    this.withHeadUp(() => {
+    this.figure.withHeadUp(() => {
       if (this.healthBar) this.healthBar.node.active = shown;
     });
   }
@@ -91,36 +69,36 @@ export abstract class FigurePlates extends FigureParts {
   /** Without a height the bar sits just above the head. */
   setHPHight(height = 0): void {
     this.givenBarY = height;
-    this.withHeadUp(() => this.liftHeadUp());
+    this.figure.withHeadUp(() => this.liftHeadUp());
   }
 
   set userName(name: string) {
-    this.withHeadUp(() => this.drawName(name));
+    this.figure.withHeadUp(() => this.drawName(name));
   }
 
   setNameColor(color: ColorLike): void {
-    this.withHeadUp(() => {
+    this.figure.withHeadUp(() => {
       if (this.nameNode) this.nameNode.color = color;
     });
   }
 
   /** Any text shows the plate; what it says comes from the role's record. */
   set famName(shown: string) {
-    this.withHeadUp(() => write(this.txtFam, shown && this.familyText()));
+    this.figure.withHeadUp(() => write(this.txtFam, shown && this.familyText()));
   }
 
   set partName(name: string) {
-    this.withHeadUp(() => write(this.txtPart, name && `${name}的仙侣`));
+    this.figure.withHeadUp(() => write(this.txtPart, name && `${name}的仙侣`));
   }
 
   setGang(name: string, shown: boolean): void {
-    this.withHeadUp(() => write(this.gang, `帮派:${name}`, shown));
+    this.figure.withHeadUp(() => write(this.gang, `帮派:${name}`, shown));
   }
 
   set realm(level: number) {
-    this.withHeadUp(() => {
+    this.figure.withHeadUp(() => {
       const { realmImg } = this;
-      const { d } = this.roleModel;
+      const { d } = this.figure.roleModel;
       if (!realmImg || d.Show_PetASX_Grade) return;
       const order = d.JXSC_SkinId ? 0 : Config.I.Cfg_RealmLevel_Data[level]?.RealmLevel;
       realmImg.active = Boolean(order);
@@ -139,13 +117,14 @@ export abstract class FigurePlates extends FigureParts {
   }
 
   setTitle(): void {
-    this.withHeadUp(() => {
+    const { figure } = this;
+    figure.withHeadUp(() => {
       const { imageTitle: holder, titleArray } = this;
       if (!holder) return;
       if (titleArray.join() !== this.titleRecd.join()) this.drawTitles(holder);
       const { settingIsShowNameLeftSide, settingIsShowTitle } = MapCfg.I;
-      const wanted = this.role.resourceType === ACTION_RES_TYPE.PET ? settingIsShowNameLeftSide : settingIsShowTitle;
-      holder.active = titleArray.length > 0 && (wanted || !this.obeysFlags);
+      const wanted = figure.role.resourceType === ACTION_RES_TYPE.PET ? settingIsShowNameLeftSide : settingIsShowTitle;
+      holder.active = titleArray.length > 0 && (wanted || !figure.obeysFlags);
     });
   }
 
@@ -154,46 +133,46 @@ export abstract class FigurePlates extends FigureParts {
   }
 
   showHideTitle(shown: boolean): void {
-    this.withHeadUp(() => {
+    this.figure.withHeadUp(() => {
       if (this.imageTitle) this.imageTitle.active = shown;
     });
   }
 
   /** The badge that the own role wears until its VIP level is high. */
   uptVipTit(): void {
-    this.withHeadUp(() => {
+    const { figure } = this;
+    figure.withHeadUp(() => {
       const box = this.vipTitleBox;
-      if (!box || !this.isOwn) return;
+      if (!box || !figure.isOwn) return;
       box.active = RoleM.I.d.VipLevel < VIP_WITHOUT_BADGE;
       const isLacking = () => box.active && box.childrenCount === 0;
-      if (isLacking()) this.spawn('p/m/player/HdGuaK', isLacking, (badge) => box.addChild(badge));
+      if (isLacking()) figure.spawn('p/m/player/HdGuaK', isLacking, (badge) => box.addChild(badge));
       this.placeVipBadge();
     });
   }
 
   /** The plate of a player in disguise. */
   changeToTmpRole(skinId: number): void {
-    const resetScale = () => this.setScale(this.exmTmpScale);
+    const { figure } = this;
+    const resetScale = () => figure.setScale(figure.exmTmpScale);
     if (!Config.I.Cfg_Act_JXSC_ChangeSkin[skinId]) {
       resetScale();
       return;
     }
-    if (!this.isOwn) {
+    if (!figure.isOwn) {
       this.userName = '玩家';
       this.famName = '';
       this.partName = '';
     }
-    this.setNameColor(this.isOwn ? DISGUISED_SELF_COLOR : FOE_COLOR);
-    this.withHeadUp(() => {
+    this.setNameColor(figure.isOwn ? DISGUISED_SELF_COLOR : FOE_COLOR);
+    figure.withHeadUp(() => {
       if (this.realmImg) this.realmImg.active = false;
     });
-    this.timers.after('disguise', 0.5, resetScale);
+    figure.timers.after('disguise', 0.5, resetScale);
   }
 
   /** Binds the pieces of the head-up node, all of which start hidden. */
-  protected initLayout(root: Node): void {
-    this.roleAttr = root;
-    this.addChild(root, ORDER.headUp);
+  initLayout(root: Node): void {
     this.txtName = root.find('nickBox/layout');
     this.txtFam = root.find('nickBox/LabelFam');
     this.txtPart = root.find('nickBox/LabelPart');
@@ -206,45 +185,48 @@ export abstract class FigurePlates extends FigureParts {
     this.roleDouble = root.find('roleShadow');
     this.healthBar = root.find('healthBar')?.getComponent(ProgressBar) ?? null;
     this.shadow = root.find('shadow');
-    if (this.shadow) this.addChild(this.shadow, ORDER.ground);
+    if (this.shadow) this.figure.addChild(this.shadow, ORDER.ground);
     this.TitleY = this.imageTitle?.y ?? 0;
     this.HPY = this.healthBar?.node.y ?? 0;
     this.plainNameColor = this.nameNode?.color ?? null;
     this.liftHeadUp();
   }
 
-  protected get nameNode(): Node | null {
+  get nameNode(): Node | null {
     return this.txtName?.getChildByName('txtName') ?? null;
   }
 
-  protected showRefusal(): void {
-    const { isRefused, roleDouble } = this;
+  showRefusal(): void {
+    const { figure } = this;
+    const { isRefused } = figure;
+    const { roleDouble } = this;
     if (this.healthBar) this.healthBar.node.opacity = isRefused ? 0 : 255;
-    if (this.shadow) this.shadow.active = !isRefused && !this.isShowStatus;
-    const disguised = this.roleModel.d.JXSC_SkinId > 0 && MapCfg.I.currentMap?.InstanceType === MapType.JXSC;
-    if (roleDouble) roleDouble.active = isRefused && (this.role.resourceType === ACTION_RES_TYPE.ROLE || disguised);
+    if (this.shadow) this.shadow.active = !isRefused && !figure.pose.isShowStatus;
+    const disguised = figure.roleModel.d.JXSC_SkinId > 0 && MapCfg.I.currentMap?.InstanceType === MapType.JXSC;
+    if (roleDouble) roleDouble.active = isRefused && (figure.role.resourceType === ACTION_RES_TYPE.ROLE || disguised);
   }
 
-  protected poseHeadUp(): void {
+  poseHeadUp(): void {
     this.liftHeadUp();
     this.showRefusal();
     this.placeTitles();
   }
 
-  protected fitHeadUp(): void {
-    const { role } = this;
+  fitHeadUp(): void {
+    const { figure } = this;
+    const { role } = figure;
     if (role.resourceDirect < 0 || isAttacking(role.resourceAction) || !role.clipBody.isPlaying || role.__p__) return;
     // Once for each body, or the bar would bob with every turn.
-    const body = `${role.resourceID}${this.rides}`;
+    const body = `${role.resourceID}${figure.rides}`;
     if (body === this.measuredBody) return;
     this.measuredBody = body;
     this.measuredBarY = Math.round(role.top) + BAR_ABOVE_HEAD;
-    if (this.roleAttr) this.liftHeadUp();
+    if (figure.roleAttr) this.liftHeadUp();
   }
 
   private liftHeadUp(): void {
-    const root = this.roleAttr;
-    const barY = this.isShowStatus ? SHOW_BAR_Y : this.givenBarY || this.measuredBarY || this.HPY;
+    const root = this.figure.roleAttr;
+    const barY = this.figure.pose.isShowStatus ? SHOW_BAR_Y : this.givenBarY || this.measuredBarY || this.HPY;
     const rise = barY - this.HPY - this.lift;
     if (!root || rise === 0) return;
     this.lift += rise;
@@ -253,11 +235,12 @@ export abstract class FigurePlates extends FigureParts {
     this.placeTitles();
   }
 
-  private showHealth(animated: boolean): void {
-    this.withHeadUp(() => {
-      const { Hp } = this.roleModel.d;
-      const share = Hp > 0 ? Math.min(1, this.hp / Hp) : 1;
-      if (this.healthBar) drainBar(this.timers, this.healthBar, share, animated);
+  showHealth(animated: boolean): void {
+    const { figure } = this;
+    figure.withHeadUp(() => {
+      const { Hp } = figure.roleModel.d;
+      const share = Hp > 0 ? Math.min(1, figure.hp / Hp) : 1;
+      if (this.healthBar) drainBar(figure.timers, this.healthBar, share, animated);
     });
   }
 
@@ -265,9 +248,9 @@ export abstract class FigurePlates extends FigureParts {
     const { txtName, nameNode, realmImg } = this;
     const label = nameNode?.$Label;
     if (!txtName || !nameNode || !label) return;
-    const { d } = this.roleModel;
+    const { d } = this.figure.roleModel;
     const mapKind = MapCfg.I.currentMap?.InstanceType;
-    const isPlayer = this.role.resourceType === ACTION_RES_TYPE.ROLE;
+    const isPlayer = this.figure.role.resourceType === ACTION_RES_TYPE.ROLE;
     const showsServer = isPlayer && mapKind !== MapType.JXSC && mapKind !== MapType.TXQY;
     const text = name && (showsServer ? WorldStrFormat(d.WorldName) : '') + strClp(name, WIDEST_NAME);
     // A colour that the map has given the name, as for a gang, stays.
@@ -287,7 +270,7 @@ export abstract class FigurePlates extends FigureParts {
   }
 
   private familyText(): string {
-    const { d } = this.roleModel;
+    const { d } = this.figure.roleModel;
     const map = MapCfg.I.currentMap;
     if (map?.IsCross === 1 && map.InstanceType !== CITY_WAR) {
       return d.SectName && `[宗]${WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName)}${d.SectName}`;
@@ -302,21 +285,22 @@ export abstract class FigurePlates extends FigureParts {
       const place = new Node('title');
       place.y = index * TITLE_SPACING;
       holder.addChild(place);
-      this.setTitleAmin(value, place, this.role.resourceType === ACTION_RES_TYPE.ROLE);
+      this.setTitleAmin(value, place, this.figure.role.resourceType === ACTION_RES_TYPE.ROLE);
     }
     this.placeTitles();
   }
 
   private placeTitles(): void {
+    const { figure } = this;
     if (!isValid(this.imageTitle)) return;
     const { Cfg_SkinSuit_Data, Cfg_SkinTitleNum } = Config.I;
-    const suit = Cfg_SkinSuit_Data[this.roleModel.d.Show_Role_Skin_Suit];
+    const suit = Cfg_SkinSuit_Data[figure.roleModel.d.Show_Role_Skin_Suit];
     const first = this.titleRecd.find((title) => title >= FIRST_TITLE) ?? 0;
     const onMap = heightIn(Cfg_SkinTitleNum[Math.floor(first / 10)]?.OffsetY, 0) ?? this.TitleY;
-    const plain = this.isShowStatus
+    const plain = figure.pose.isShowStatus
       ? this.TitleY + SHOW_TITLE_LIFT
-      : onMap + this.lift + this.offsetStandY - AiaCfg.I.STAND_OFFSET_Y;
-    this.imageTitle.y = heightIn(suit?.TitleY, this.isShowStatus ? 1 : 0) ?? plain;
+      : onMap + this.lift + figure.pose.offsetStandY - AiaCfg.I.STAND_OFFSET_Y;
+    this.imageTitle.y = heightIn(suit?.TitleY, figure.pose.isShowStatus ? 1 : 0) ?? plain;
     this.placeVipBadge();
   }
 

@@ -1,11 +1,11 @@
 import { act, isValid, stage, type WrapMode } from '#engine';
-import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
+import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import type { Callback } from '../AiaBse';
 import type { AiaCom } from '../AiaCom';
+import type { AiaPly } from '../AiaPly';
 import { facesViewer, isAttacking, isMirrored, isRunning, mirror, mounted, onFoot } from '../poses';
-import { FigureBase } from './FigureBase';
 import { LAYERS, ORDER, PART_NAMES } from './layers';
 
 const { STAND, ATTACK } = ACTION_TYPE;
@@ -14,62 +14,56 @@ const GLIDE_SECONDS = 0.5;
 const SHOW_SOUL_SCALE = 1.2;
 const SOUL_RETURN_OPACITY = 140;
 
-/** The layer of `AiaPly` that keeps all parts acting and facing together, in the right order. */
-export abstract class FigurePose extends FigureBase {
+/** Keeps all parts of a figure acting and facing together, in the right order: on the map, in panels, and fallen. */
+export class FigurePose {
   offsetShowY: number = AiaCfg.I.SHOW_OFFSET_Y2;
   offsetStandY: number = AiaCfg.I.STAND_OFFSET_Y;
-  /** Where the fairy-like parts and the soul float, on the map and in the show pose. */
-  fairyY = 0;
-  fairyShowY = 0;
-  soulY = 0;
-  soulShowY = 0;
+  /** The figure stands in a panel. */
+  isShowStatus = false;
   /** The frame in which the display switches were last applied. */
   refT = Number.NEGATIVE_INFINITY;
   /** The pose to which the figure returns from the show pose. */
   showBeforData = { resourceAction: STAND, resourceDirect: ACTION_DIRECT.DEFAULT as number };
 
-  /** The pose for panels. */
-  get changeToShow(): boolean {
-    return this.isShowStatus;
-  }
+  constructor(private readonly figure: AiaPly) {}
 
-  set changeToShow(show: boolean) {
-    this.delayChangeToShow(show);
-  }
-
-  /** Null keeps the action or the facing. A rider plays the riding form of an action. */
-  playAction(
+  /** `AiaPly.playAction`. */
+  play(
     action: ACTION_TYPE | null,
-    direct: number | null = null,
-    wrapMode: WrapMode = 'loop',
-    endCallback: Callback = null,
-    context: unknown = null,
+    direct: number | null,
+    wrapMode: WrapMode,
+    endCallback: Callback,
+    context: unknown,
   ): void {
-    if (!this.isValid) return;
-    const { role, horse } = this;
-    if (action && this.body.opacity === SOUL_RETURN_OPACITY) this.body.opacity = 255;
-    const played = action && (this.rides ? mounted(action) : action);
-    if (this.rides && horse && !this.horseHead) {
+    const { figure } = this;
+    const { outfit, body } = figure;
+    const { role, horse } = outfit;
+    if (action && body.opacity === SOUL_RETURN_OPACITY) body.opacity = 255;
+    const played = action && (figure.rides ? mounted(action) : action);
+    if (figure.rides && horse && !outfit.horseHead) {
       const kind = ACTION_RES_TYPE.HORSE_HEAD;
-      this.animaArray.push(this.wear('horseHead', horse.resourceID, kind, role.resourceDirect, horse.resourceAction));
+      const { resourceID, resourceAction } = horse;
+      outfit.animaArray.push(outfit.wear('horseHead', resourceID, kind, role.resourceDirect, resourceAction));
     }
-    for (const part of this.animaArray) {
+    for (const part of outfit.animaArray) {
       if (part === role) part.playAction(played, direct, wrapMode, endCallback, context);
-      else if (part !== this.circle) part.playAction(played, direct, wrapMode);
+      else if (part !== outfit.circle) part.playAction(played, direct, wrapMode);
     }
-    this.setPartDir(this.trump, false);
-    for (const part of [this.wingMan, this.fairy, this.soul]) this.setPartDir(part);
-    this.taoism?.playAction(STAND, direct);
-    this.marssoul?.playAction(STAND, direct);
-    this.dragon?.playAction(played && onFoot(played), direct);
-    this.playCompanions(played, direct, wrapMode);
+    this.setPartDir(outfit.trump, false);
+    for (const part of [outfit.wingMan, outfit.fairy, outfit.soul]) this.setPartDir(part);
+    outfit.taoism?.playAction(STAND, direct);
+    outfit.marssoul?.playAction(STAND, direct);
+    outfit.dragon?.playAction(played && onFoot(played), direct);
+    figure.states.playChangeAction(played, direct, wrapMode);
+    figure.companions.leadDog();
+    this.flapKingWing(played, wrapMode);
     this.refreshLayer();
   }
 
   /** Turns a floating part with the figure, and lets it glide over to the figure's back. */
   setPartDir(part: AiaCom | null, follow = true): void {
     if (!part || this.isShowStatus) return;
-    const direct = this.role.resourceDirect;
+    const direct = this.figure.role.resourceDirect;
     const mirrored = isMirrored(direct);
     const wasMirrored = part.scaleX < 0;
     part.playAction(null, follow ? direct : ACTION_DIRECT.RIGHT_DOWN);
@@ -82,32 +76,34 @@ export abstract class FigurePose extends FigureBase {
 
   /** Orders and places the parts for the present facing and pose. */
   refreshLayer(): void {
-    const { role, isShowStatus } = this;
+    const { figure, isShowStatus } = this;
+    const { outfit } = figure;
+    const { role } = outfit;
     const front = facesViewer(role.resourceDirect);
     for (const name of PART_NAMES) {
-      const part = this[name];
+      const part = outfit[name];
       if (!part) continue;
       const liesBehind = name === 'dragon' && front && !isRunning(role.resourceAction);
       part.zIndex = liesBehind ? ORDER.ground : LAYERS[name][front ? 0 : 1];
     }
     const y = isShowStatus ? this.offsetShowY : this.offsetStandY;
-    for (const part of this.animaArray) {
-      part.refreahLY = this.refreshLayer;
-      part.refreahLYContent = this;
-      if (part !== this.circle) part.y = y;
+    for (const part of outfit.animaArray) {
+      part.refreahLY = figure.refreshLayer;
+      part.refreahLYContent = figure;
+      if (part !== outfit.circle) part.y = y;
       // Sheets arrive one by one; the weapon must not swing a few frames behind the arm.
       if (part !== role) part.keepInStepWith(role);
     }
-    for (const part of [this.kingWing, this.marssoul, this.taoism]) if (part) part.y = y;
-    if (this.horse) this.horse.active = !isShowStatus;
-    if (this.horseHead) this.horseHead.active = front && !isShowStatus;
+    for (const part of [outfit.kingWing, outfit.marssoul, outfit.taoism]) if (part) part.y = y;
+    if (outfit.horse) outfit.horse.active = !isShowStatus;
+    if (outfit.horseHead) outfit.horseHead.active = front && !isShowStatus;
     this.setDragonPos();
-    this.fitHeadUp();
+    figure.plates.fitHeadUp();
     this.checkSwitches();
   }
 
   setDragonPos(): void {
-    const { dragon, role } = this;
+    const { dragon, role } = this.figure.outfit;
     if (!dragon) return;
     const direct = role.resourceDirect;
     const stays = onFoot(role.resourceAction) === STAND || isAttacking(role.resourceAction);
@@ -119,28 +115,30 @@ export abstract class FigurePose extends FigureBase {
 
   delayChangeToShow(show: boolean): void {
     if (this.isShowStatus === show) return;
-    const { role, soul, trump } = this;
+    const { figure } = this;
+    const { outfit } = figure;
+    const { role, soul, trump } = outfit;
     this.isShowStatus = show;
     if (show) {
       this.showBeforData = { resourceAction: role.resourceAction, resourceDirect: role.resourceDirect };
-      this.hidePart = true;
+      figure.hidePart = true;
     }
     const action = show ? STAND : this.showBeforData.resourceAction;
     const direct = show ? ACTION_DIRECT.SHOW : this.showBeforData.resourceDirect;
-    this.applySwitches();
+    outfit.applySwitches();
     this.poseParts(action, show ? this.showFacing : direct);
-    this.kingWing?.playAction(action, direct);
-    this.taoism?.playAction(STAND, direct);
+    outfit.kingWing?.playAction(action, direct);
+    outfit.taoism?.playAction(STAND, direct);
     if (trump) {
       trump.playAction(STAND, show ? direct : ACTION_DIRECT.RIGHT_DOWN);
       trump.stopAllActions();
-      trump.setPosition(AiaCfg.I.FAIRY_X, show ? this.fairyShowY : this.fairyY);
+      trump.setPosition(AiaCfg.I.FAIRY_X, show ? outfit.fairyShowY : outfit.fairyY);
     }
     if (soul) {
       soul.scale = show ? SHOW_SOUL_SCALE : 1;
-      soul.y = show ? this.soulShowY : this.soulY;
+      soul.y = show ? outfit.soulShowY : outfit.soulY;
     }
-    this.withHeadUp(() => this.poseHeadUp());
+    figure.withHeadUp(() => figure.plates.poseHeadUp());
     this.refreshLayer();
   }
 
@@ -152,92 +150,96 @@ export abstract class FigurePose extends FigureBase {
   /** Fallen and pale: a unit that is going to rise again. */
   setHuiHunState(): void {
     this.holdAttackFrame(AiaCfg.I.DEATH_FRAME);
-    this.body.opacity = SOUL_RETURN_OPACITY;
+    this.figure.body.opacity = SOUL_RETURN_OPACITY;
   }
 
   /** Falls. With `fade` the figure then blinks, goes, and calls back. */
   setDeath(callback: Callback = null, context: unknown = null, fade = true): void {
+    const { figure } = this;
     this.holdAttackFrame(AiaCfg.I.DEATH_FRAME);
-    this.withHeadUp(() => {
-      if (this.healthBar) this.healthBar.node.active = false;
-      if (this.shadow) this.shadow.active = false;
+    figure.withHeadUp(() => {
+      const { healthBar, shadow } = figure.plates;
+      if (healthBar) healthBar.node.active = false;
+      if (shadow) shadow.active = false;
     });
     if (!fade) return;
-    const { body } = this;
+    const { body } = figure;
     body.stopAllActions();
     body.runAction(act.sequence(act.wait(0.133), act.fadeOut(2)));
     body.runAction(act.sequence(act.wait(0.2), act.blink(0.6, 3)));
     // On a timer, since actions stand still on a hidden figure.
-    this.timers.after('death', 0.8, () => {
+    figure.timers.after('death', 0.8, () => {
       this.undoDeath();
-      this.active = false;
+      figure.active = false;
       callback?.call(context);
     });
   }
 
   /** Takes back what falling did, and shows the health bar again. */
   resetHealth(): void {
-    this.timers.cancel('death');
+    const { timers, plates } = this.figure;
+    timers.cancel('death');
     this.undoDeath();
-    this.withHeadUp(() => {
-      if (this.healthBar) this.healthBar.node.active = true;
-      this.showRefusal();
-    });
-  }
-
-  /** Moves the head-up pieces for the show pose, or back. */
-  protected abstract poseHeadUp(): void;
-  /** Keeps the head-up pieces above the body's head. */
-  protected abstract fitHeadUp(): void;
-  /** Whatever else acts along with the body. */
-  protected abstract playCompanions(action: ACTION_TYPE | null, direct: number | null, wrapMode: WrapMode): void;
-
-  protected get rides(): boolean {
-    return this.isRide;
+    plates.showHealthBar(true);
+    this.figure.withHeadUp(() => plates.showRefusal());
   }
 
   /** The x of whatever floats behind the figure. */
-  protected get backSide(): number {
-    return isMirrored(this.role.resourceDirect) ? AiaCfg.I.FAIRY_X : -AiaCfg.I.FAIRY_X;
+  get backSide(): number {
+    return isMirrored(this.figure.role.resourceDirect) ? AiaCfg.I.FAIRY_X : -AiaCfg.I.FAIRY_X;
   }
 
-  protected get showFacing(): number {
-    const kind = this.role.resourceType;
+  get showFacing(): number {
+    const kind = this.figure.role.resourceType;
     const hasFootPose = kind === ACTION_RES_TYPE.ROLE || kind === ACTION_RES_TYPE.WEAPON;
-    return hasFootPose && !this.rides ? ACTION_DIRECT.SHOW_ON_FOOT : ACTION_DIRECT.SHOW;
+    return hasFootPose && !this.figure.rides ? ACTION_DIRECT.SHOW_ON_FOOT : ACTION_DIRECT.SHOW;
   }
 
   /** The circle lies on the ground and turns on, whatever is done on it: it needs one sheet for each pose. */
-  protected get circleFacing(): number {
+  get circleFacing(): number {
     return this.isShowStatus ? ACTION_DIRECT.SHOW : ACTION_DIRECT.DEFAULT;
   }
 
-  protected poseParts(action: ACTION_TYPE, direct: number): void {
-    for (const part of this.animaArray) if (part !== this.circle) part.playAction(action, direct);
-    this.circle?.playAction(STAND, this.circleFacing);
+  poseParts(action: ACTION_TYPE, direct: number): void {
+    const { animaArray, circle } = this.figure.outfit;
+    for (const part of animaArray) if (part !== circle) part.playAction(action, direct);
+    circle?.playAction(STAND, this.circleFacing);
   }
 
   /** Looks at the display switches now and then; it is called for every figure on every map update. */
-  protected checkSwitches(): void {
+  checkSwitches(): void {
     if (stage.frame - this.refT < SWITCH_PASS_SECONDS * stage.frameRate || BtlCfg.I.isFight) return;
     this.refT = stage.frame;
     this.followSwitches();
   }
 
-  protected followSwitches(): void {
+  followSwitches(): void {
+    const { figure } = this;
+    const { outfit, followerFarther, isOwn } = figure;
     const map = MapCfg.I.currentMap;
+    if (followerFarther && map?.HideFollower !== 1 && !isOwn) figure.cleanAndRefuse(AiaCfg.I.setting(STEPB.PBOP));
     const disguised = map?.InstanceType === MapType.JXSC;
-    if (this.trump && map && !this.isShowStatus) this.trump.opacity = disguised ? 0 : 255;
-    this.applySwitches();
+    if (outfit.trump && map && !this.isShowStatus) outfit.trump.opacity = disguised ? 0 : 255;
+    outfit.applySwitches();
+  }
+
+  /** It grows from the back, so it must act as the body does. */
+  private flapKingWing(action: ACTION_TYPE | null, wrapMode: WrapMode): void {
+    const { kingWing, showANow, role } = this.figure.outfit;
+    if (!kingWing || !showANow || kingWing.resourceAction === ACTION_TYPE.SHOWA) return;
+    kingWing.playAction(action, role.resourceDirect, wrapMode);
+    kingWing.keepInStepWith(role);
   }
 
   private holdAttackFrame(frame: number): void {
-    const action = this.rides ? mounted(ATTACK) : ATTACK;
-    for (const part of [this.role, this.weapon, this.wing]) if (isValid(part)) part.gotoAndStop(action, frame);
+    const { role, weapon, wing } = this.figure.outfit;
+    const action = this.figure.rides ? mounted(ATTACK) : ATTACK;
+    for (const part of [role, weapon, wing]) if (isValid(part)) part.gotoAndStop(action, frame);
   }
 
   private undoDeath(): void {
-    this.body.stopAllActions();
-    this.body.opacity = 255;
+    const { body } = this.figure;
+    body.stopAllActions();
+    body.opacity = 255;
   }
 }

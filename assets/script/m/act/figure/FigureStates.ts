@@ -2,9 +2,9 @@ import { Animation, act, instantiate, isValid, Node, ProgressBar, Sprite, type W
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { setSprite } from '#m/uts/sprites';
 import { AiaCom } from '../AiaCom';
+import type { AiaPly } from '../AiaPly';
 import { isAttacking } from '../poses';
 import { drainBar } from './drainBar';
-import { FigureMarks } from './FigureMarks';
 import { ORDER } from './layers';
 import { skinEffectOf } from './skinEffect';
 
@@ -23,8 +23,8 @@ const MARSHAL = { id: 1341, scales: [0.6, 0.8, 0.95] };
 /** The children of these are pieces of the layout, which the next fight needs again. */
 const KEEP_CHILDREN = ['SprTun', 'sheild'];
 
-/** The layer of `AiaPly` that shows the states of a fighting unit. */
-export abstract class FigureStates extends FigureMarks {
+/** Shows the states of a fighting unit. */
+export class FigureStates {
   starSheildBar: ProgressBar | null = null;
   /** A mark that another module has attached; it goes with the buffs. */
   keepNode: Node | null = null;
@@ -41,6 +41,8 @@ export abstract class FigureStates extends FigureMarks {
   private readonly buffIcons = new Map<number, Node>();
   private eyeValue: number | null = null;
 
+  constructor(private readonly figure: AiaPly) {}
+
   /** Lists a swallowed unit's name, or with `State` clear takes it off. */
   eatName(entry: SwallowedUnit): void {
     const others = this._rahiNameList.filter(({ P }) => P !== entry.P);
@@ -48,7 +50,7 @@ export abstract class FigureStates extends FigureMarks {
     else if (others.length === this._rahiNameList.length) this._rahiNameList.push(entry);
     this.withPiece('buff/SprTun', (list) => {
       const names = this._rahiNameList;
-      const template = this.roleAttr?.find('hsTunShi');
+      const template = this.figure.roleAttr?.find('hsTunShi');
       while (template && list.childrenCount < names.length) list.addChild(instantiate(template));
       for (const [index, line] of list.children.entries()) {
         line.active = index < names.length;
@@ -61,7 +63,7 @@ export abstract class FigureStates extends FigureMarks {
 
   /** One segment for each point of anger. From the first threshold on, the second stage is shown. */
   setAnger(value: number, max: number): void {
-    const { Alien_AngerValueMax1: first, Alien_AngerValueMax2: second } = this.roleModel.d;
+    const { Alien_AngerValueMax1: first, Alien_AngerValueMax2: second } = this.figure.roleModel.d;
     const isSecondStage = second > first && value >= first;
     const [points, segments] = isSecondStage ? [value - first, second - first] : [value, max];
     const shown = value > 0 && max > 0;
@@ -82,6 +84,7 @@ export abstract class FigureStates extends FigureMarks {
 
   /** Adds or removes a figure that the unit has turned into. */
   changeToMonment(on: boolean, resourceID: number, kind: ACTION_RES_TYPE | null = null, effect = true, y = -5): void {
+    const { figure } = this;
     const present = this.changeAiaDict.get(resourceID);
     if (!on) {
       present?.destroy();
@@ -89,17 +92,17 @@ export abstract class FigureStates extends FigureMarks {
       return;
     }
     if (present) return;
-    const shape = new AiaCom(resourceID, kind ?? ACTION_RES_TYPE.PET, this.role.resourceDirect);
+    const shape = new AiaCom(resourceID, kind ?? ACTION_RES_TYPE.PET, figure.role.resourceDirect);
     shape.y = y;
-    this.addChild(shape, ORDER.effect);
+    figure.addChild(shape, ORDER.effect);
     this.changeAiaDict.set(resourceID, shape);
     this.setChangeScale();
     if (!effect) return;
-    this.spawn(
+    figure.spawn(
       `${SHOWS}tp_bianshen`,
       () => shape.isValid,
       (flash) => {
-        this.addChild(Object.assign(flash, { scale: 1.1, y: ABOVE_FIGURE }), ORDER.effect);
+        figure.addChild(Object.assign(flash, { scale: 1.1, y: ABOVE_FIGURE }), ORDER.effect);
         flash.runAction(act.sequence(act.wait(1), act.destroySelf()));
       },
     );
@@ -108,7 +111,7 @@ export abstract class FigureStates extends FigureMarks {
   setChangeScale(): void {
     const marshal = this.changeAiaDict.get(MARSHAL.id);
     if (!marshal) return;
-    const scale = MARSHAL.scales[this.roleModel.d.Show_TianPeng_PetType] ?? MARSHAL.scales[0];
+    const scale = MARSHAL.scales[this.figure.roleModel.d.Show_TianPeng_PetType] ?? MARSHAL.scales[0];
     marshal.setScale(Math.sign(marshal.scaleX) * scale, scale);
   }
 
@@ -126,7 +129,7 @@ export abstract class FigureStates extends FigureMarks {
 
   toRest(flag: number | boolean): void {
     this.showState('buff/xiuxi', Boolean(flag), 'tp_xiuxi');
-    if (Number(flag) !== 1) this.roleAttr?.find('buff/xiuxi')?.clearChildren();
+    if (Number(flag) !== 1) this.figure.roleAttr?.find('buff/xiuxi')?.clearChildren();
   }
 
   /** The injury mark. */
@@ -148,8 +151,9 @@ export abstract class FigureStates extends FigureMarks {
 
   /** The eye that calls a round odd or even. */
   setEye(value: number): void {
+    const { figure } = this;
     this.eyeValue = value;
-    this.spawn(
+    figure.spawn(
       `${SHOWS}els_qioushu`,
       () => this.eyeValue === value,
       (eye) => {
@@ -158,8 +162,8 @@ export abstract class FigureStates extends FigureMarks {
         const pictures = `${SHOWS}zhandouimg/${value % 2 ? 'els_oushu' : 'els_qishu'}`;
         setSprite(eye.find('els_oushu2')?.$Sprite, `${pictures}2`);
         for (const name of ['els_oushu1', 'els_oushu1_1']) setSprite(eye.find(name)?.$Sprite, `${pictures}1`);
-        eye.y = this.offsetStandY + ABOVE_FIGURE;
-        this.addChild(eye, ORDER.effect);
+        eye.y = figure.pose.offsetStandY + ABOVE_FIGURE;
+        figure.addChild(eye, ORDER.effect);
       },
     );
   }
@@ -169,7 +173,7 @@ export abstract class FigureStates extends FigureMarks {
     this._dbtxMax = V;
     this.withPiece('DBTX', (holder) => {
       holder.active = true;
-      this.spawn(
+      this.figure.spawn(
         'p/m/player/shenl/sl_dbtx',
         () => holder.active,
         (counter) => {
@@ -217,11 +221,11 @@ export abstract class FigureStates extends FigureMarks {
   }
 
   setStarSheildBar(value: number, max: number): void {
-    this.withHeadUp(() => {
+    this.figure.withHeadUp(() => {
       const bar = this.starSheildBar;
       if (!bar) return;
       if (max <= 0 || value > 0) bar.node.active = max > 0;
-      if (max > 0) drainBar(this.timers, bar, Math.min(1, Math.max(0, value / max)));
+      if (max > 0) drainBar(this.figure.timers, bar, Math.min(1, Math.max(0, value / max)));
     });
   }
 
@@ -235,7 +239,7 @@ export abstract class FigureStates extends FigureMarks {
     } else {
       const link = Object.assign(new Node(), size === 1 ? { scale: 1, y: 190 } : { scale: 0.5, y: 120 });
       this._starLinkEff = link;
-      this.addChild(link, ORDER.effect, 'xingtu');
+      this.figure.addChild(link, ORDER.effect, 'xingtu');
       const sheet = (size === 0 ? 9203 : 9201) + (kind === 2 ? 1 : 0);
       AiaCfg.I.showEffect(`e/xingtu/ui_${sheet}`, link, 'loop', (effect) => effect.setAnchorPoint(0.5, 0));
     }
@@ -259,14 +263,14 @@ export abstract class FigureStates extends FigureMarks {
     });
   }
 
-  protected override initLayout(root: Node): void {
-    super.initLayout(root);
+  /** Binds the pieces of the head-up node. */
+  initLayout(root: Node): void {
     this.starSheildBar = root.find('buff/starBar')?.getComponent(ProgressBar) ?? null;
   }
 
   private withPiece(path: string, work: (piece: Node) => void): void {
-    this.withHeadUp(() => {
-      const piece = this.roleAttr?.find(path);
+    this.figure.withHeadUp(() => {
+      const piece = this.figure.roleAttr?.find(path);
       if (piece) work(piece);
     });
   }
@@ -281,7 +285,7 @@ export abstract class FigureStates extends FigureMarks {
 
   private addOnce(holder: Node, prefab: string, name: string): void {
     const isLacking = () => holder.active && !holder.getChildByName(name);
-    if (isLacking()) this.spawn(SHOWS + prefab, isLacking, (node) => holder.addChild(node, 0, name));
+    if (isLacking()) this.figure.spawn(SHOWS + prefab, isLacking, (node) => holder.addChild(node, 0, name));
   }
 
   private addBuffIcon(holder: Node, buffId: number): Node {

@@ -6,6 +6,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { RoleMD } from '#m/mgr/RoleMD';
 import { AiaPly } from '../AiaPly';
 import { shown, useActorStage } from '../actors.fixture';
+import { comparFollow, setFollowers } from './followerChain';
 
 const { STAND, RUN } = ACTION_TYPE;
 
@@ -19,7 +20,8 @@ function walker(): AiaPly {
 }
 
 function update(figure: AiaPly, times = 1): void {
-  for (let count = 0; count < times; count++) for (const each of [figure, ...figure.followers]) each.lateUpdate();
+  for (let count = 0; count < times; count++)
+    for (const each of [figure, ...figure.followers]) each.walking.lateUpdate();
 }
 
 const eastward = (cells: number) => Array.from({ length: cells }, (_, index) => ({ x: 11 + index, y: 10 }));
@@ -34,7 +36,7 @@ test.each([
 ])('to cell %i,%i a figure faces %i and takes %i updates', (x, y, facing, updates) => {
   const figure = walker();
   const arrived = vi.fn();
-  figure.startMove([{ x, y }], arrived);
+  figure.walking.startMove([{ x, y }], arrived);
   update(figure, updates - 1);
   expect(arrived).not.toHaveBeenCalled();
   update(figure, 3);
@@ -45,10 +47,10 @@ test.each([
 
 test('a figure runs on if it gets a new path at once, and else stands', () => {
   const figure = walker();
-  figure.startMove(eastward(1), () => figure.startMove([{ x: 12, y: 10 }]));
+  figure.walking.startMove(eastward(1), () => figure.walking.startMove([{ x: 12, y: 10 }]));
   update(figure, 7);
   stage.advance(0.3);
-  expect([figure.isMove, figure.role.resourceAction]).toEqual([true, RUN]);
+  expect([figure.walking.isMove, figure.role.resourceAction]).toEqual([true, RUN]);
   update(figure, 7);
   stage.advance(0.3);
   expect([figure.roleCellSerial.x, figure.role.resourceAction]).toEqual([12, STAND]);
@@ -57,11 +59,11 @@ test('a figure runs on if it gets a new path at once, and else stands', () => {
 test('stopping ends on the next cell and drops the rest of the path', () => {
   const figure = walker();
   const stopped = vi.fn();
-  figure.startMove(eastward(5));
+  figure.walking.startMove(eastward(5));
   update(figure, 8);
-  figure.stopMove(stopped);
+  figure.walking.stopMove(stopped);
   update(figure, 50);
-  expect([figure.roleCellSerial.x, figure.isMove, stopped.mock.calls.length]).toEqual([12, false, 1]);
+  expect([figure.roleCellSerial.x, figure.walking.isMove, stopped.mock.calls.length]).toEqual([12, false, 1]);
 });
 
 test.each([
@@ -70,18 +72,18 @@ test.each([
 ])('behind scenery an opacity of %i becomes %i', (opacity, behind) => {
   const figure = Object.assign(walker(), { opacity });
   MapCfg.I.currentMapData = { mw: 640, mh: 640, data: Array.from({ length: 20 }, () => new Array(20).fill(2)) };
-  figure.startMove(eastward(1));
+  figure.walking.startMove(eastward(1));
   update(figure);
   expect(figure.opacity).toBe(behind);
 });
 
 test('followers run twenty steps behind each other, and stand when their leader does', () => {
   const leader = walker();
-  leader.setFollowers([pet(7001), pet(7002)]);
+  setFollowers(leader, [pet(7001), pet(7002)]);
   const [first, second] = leader.followers;
   const track: number[] = [];
-  leader.startMove(eastward(10));
-  while (leader.isMove) {
+  leader.walking.startMove(eastward(10));
+  while (leader.walking.isMove) {
     update(leader);
     track.push(leader.x);
     if (track.length === 20) expect(first.x).toBe(320);
@@ -92,22 +94,22 @@ test('followers run twenty steps behind each other, and stand when their leader 
   expect([first.role.resourceAction, second.role.resourceAction]).toEqual([STAND, STAND]);
 
   MapCfg.I.mapFightNow = true;
-  leader.initPositionFollower();
+  leader.walking.initPositionFollower();
   expect(second.x).toBe(track.at(-41));
   MapCfg.I.mapFightNow = false;
-  leader.initPositionFollower();
+  leader.walking.initPositionFollower();
   expect(second.position).toEqual(leader.position);
 });
 
 test('the chain is rebuilt only where it differs, and its surplus goes', () => {
   const leader = walker();
-  leader.setFollowers([{ ...pet(7001), fairyResID: 8001 }, pet(7002), pet(7003)]);
+  setFollowers(leader, [{ ...pet(7001), fairyResID: 8001 }, pet(7002), pet(7003)]);
   const [first, , third] = leader.followers;
   const shorter = [pet(7004), pet(7002)];
-  expect(leader.comparFollow([{ ...pet(7001), fairyResID: 8001 }, pet(7002)])).toBe(false);
-  leader.setFollowers(shorter);
+  expect(comparFollow(leader, [{ ...pet(7001), fairyResID: 8001 }, pet(7002)])).toBe(false);
+  setFollowers(leader, shorter);
   stage.advance(0.3);
-  expect([leader.comparFollow(shorter), leader.follower === first, third.isValid]).toEqual([true, true, false]);
-  leader.setFollowers([]);
+  expect([comparFollow(leader, shorter), leader.follower === first, third.isValid]).toEqual([true, true, false]);
+  setFollowers(leader, []);
   expect(MapCfg.I.actionLayer?.children).toEqual([leader]);
 });

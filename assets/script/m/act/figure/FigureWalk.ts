@@ -1,12 +1,11 @@
 import { isValid, type Vec2 } from '#engine';
-import { ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
+import { ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { MAP_CONFIG, MapCfg, MapType } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { Callback } from '../AiaBse';
 import type { AiaPly } from '../AiaPly';
 import { isRunning } from '../poses';
-import { FigureStates } from './FigureStates';
 
 /** A place that a figure has passed, and its facing there. */
 export interface Footstep {
@@ -19,11 +18,9 @@ const SEE_THROUGH = 155;
 const NO_STEP = 0.001;
 /** A figure that gets a new path within this time runs on without a visible stop. */
 const STAND_AFTER_SECONDS = 0.2;
-const SEEN_FROM_ABOVE = 0.45;
-const SPRINT_EFFECT = 'e/player/sprint';
 
-/** The layer of `AiaPly` that walks along cells, or in the footsteps of a leader. Speeds are pixels per map update. */
-export abstract class FigureWalk extends FigureStates {
+/** Walks a figure along cells, or in the footsteps of its leader. Speeds are pixels per map update. */
+export class FigureWalk {
   beginPoint: Vec2 | null = null;
   endPoint: Vec2 | null = null;
   isMoved = false;
@@ -36,8 +33,6 @@ export abstract class FigureWalk extends FigureStates {
   findPathFollow: Footstep[] = [];
   /** The own steps that the follower has not been given yet. */
   walkedPath: Footstep[] = [];
-  follower: AiaPly | null = null;
-  followerFarther: FigureWalk | null = null;
   /** By how many steps the follower stays behind. */
   FOLLOWER_SPACE_CELL = 20;
   willStop = false;
@@ -46,30 +41,12 @@ export abstract class FigureWalk extends FigureStates {
   speedLen: Vec2 = { x: 0, y: 0 };
   moveToCellPosition: Vec2 = { x: 0, y: 0 };
   moveToCellSerial: Vec2 | null = null;
-  roleCellSerial: Vec2 = { x: 0, y: 0 };
   /** Off while sprinting: the follower then gets no steps. */
   followWalk = true;
   /** The speed in the divine domain's dungeon; 0 is the usual one. */
   sfSpeed = 0;
 
-  addToMap(cellX: number, cellY: number): void {
-    this.resetMapPos(cellX, cellY);
-    this.addToMapByOffset(this.position);
-  }
-
-  /** At a position of the actor layer. */
-  addToMapByOffset(offset: Vec2): void {
-    this.position = offset;
-    MapCfg.I.actionLayer?.addChild(this);
-    if (isValid(this.follower) && this.follower.parent !== this.parent) this.follower.addToMapByOffset(offset);
-  }
-
-  resetMapPos(cellX: number, cellY: number): void {
-    this.roleCellSerial = { x: cellX, y: cellY };
-    this.position = MapCfg.I.getPosByCell(cellX, cellY);
-    // A step that was aimed from the old place would miss its cell.
-    this.moveToCellSerial = null;
-  }
+  constructor(private readonly figure: AiaPly) {}
 
   /** The caller plays the action. */
   startMove(cells: readonly Vec2[], moveEndCallback: Callback = null): void {
@@ -99,94 +76,92 @@ export abstract class FigureWalk extends FigureStates {
     this.isMove = this.willStop = false;
   }
 
-  showSprint(): void {
-    AiaCfg.I.showEffect(SPRINT_EFFECT, this, 'loop', (whirl) => whirl.setScale(1, SEEN_FROM_ABOVE));
-  }
-
-  hideSprint(): void {
-    AiaCfg.I.delEffect(SPRINT_EFFECT, this);
-  }
-
   /** One map update. */
   lateUpdate(): void {
     if (this.isMove) {
-      const step = this.followerFarther && this.findPathFollow.shift();
+      const step = this.figure.followerFarther && this.findPathFollow.shift();
       if (step) this.retrace(step);
       else this.stepAlongPath();
     }
     // Order and heights are kept right where they change, so this is all that is left of `refreshLayer` here.
-    this.checkSwitches();
+    this.figure.pose.checkSwitches();
   }
 
   /** Leaves a footstep where the figure now stands. */
   noteStep(): void {
-    if (isValid(this.follower)) this.walkedPath.push({ p: this.position, fx: this.role.resourceDirect });
+    const { follower, position, role } = this.figure;
+    if (isValid(follower)) this.walkedPath.push({ p: position, fx: role.resourceDirect });
     this.readyRun();
   }
 
   /** Hands the follower the steps that lie far enough behind. */
   readyRun(): void {
-    const { follower, walkedPath } = this;
+    const { figure, walkedPath } = this;
+    const { follower } = figure;
     if (!isValid(follower)) {
       if (walkedPath.length > 0) walkedPath.length = 0;
       return;
     }
-    follower.followerFarther = this;
+    follower.followerFarther = figure;
     const due = walkedPath.length - this.FOLLOWER_SPACE_CELL;
-    if (due > 0 && this.followWalk) follower.startMoveFollow(walkedPath.splice(0, due));
+    if (due > 0 && this.followWalk) follower.walking.startMoveFollow(walkedPath.splice(0, due));
   }
 
   /** Puts the whole chain back onto its leader, unless a field fight has placed it. */
   initPositionFollower(): void {
+    const { figure } = this;
+    const { follower, followerFarther: leader } = figure;
     this.walkedPath = [];
-    const leader = this.followerFarther;
     if (leader && !MapCfg.I.mapFightNow) {
       this.clearMoveState();
-      this.playAction(ACTION_TYPE.STAND, leader.role.resourceDirect);
-      this.position = leader.position;
+      figure.playAction(ACTION_TYPE.STAND, leader.role.resourceDirect);
+      figure.position = leader.position;
     }
-    this.setFPSRate(1);
-    if (isValid(this.follower)) this.follower.initPositionFollower();
+    figure.outfit.setFPSRate(1);
+    if (isValid(follower)) follower.walking.initPositionFollower();
   }
 
   private retrace(step: Footstep): void {
-    const { role } = this;
-    this.position = step.p;
-    if (step.fx !== role.resourceDirect || !isRunning(role.resourceAction)) this.playAction(ACTION_TYPE.RUN, step.fx);
+    const { figure } = this;
+    const { resourceDirect, resourceAction } = figure.role;
+    figure.position = step.p;
+    if (step.fx !== resourceDirect || !isRunning(resourceAction)) figure.playAction(ACTION_TYPE.RUN, step.fx);
     this.walkedPath.push(step);
     this.readyRun();
   }
 
   private stepAlongPath(): void {
+    const { figure } = this;
     if (!this.moveToCellSerial) {
       const next = this.findPath.shift();
       if (!next) {
         this.endWalk();
-        if (!this.isMove) this.playAction(ACTION_TYPE.STAND);
+        if (!this.isMove) figure.playAction(ACTION_TYPE.STAND);
         return;
       }
       this.headFor(next);
     }
     const { speedLen: step, moveToCellPosition: goal } = this;
-    const x = isWithinStep(goal.x - this.x, step.x) ? this.x : this.x + step.x;
-    const y = isWithinStep(goal.y - this.y, step.y) ? this.y : this.y + step.y;
-    this.setPosition(x, y);
+    const x = isWithinStep(goal.x - figure.x, step.x) ? figure.x : figure.x + step.x;
+    const y = isWithinStep(goal.y - figure.y, step.y) ? figure.y : figure.y + step.y;
+    figure.setPosition(x, y);
     this.noteStep();
     if (isWithinStep(goal.x - x, step.x) && isWithinStep(goal.y - y, step.y)) this.reachCell();
     const { clickRole, playerBtn } = MapCfg.I;
-    if (clickRole === this && playerBtn) playerBtn.position = this.position;
+    if (clickRole === figure && playerBtn) playerBtn.position = figure.position;
   }
 
   private headFor(cell: Vec2): void {
+    const { figure } = this;
     const map = MapCfg.I;
-    const from = this.roleCellSerial;
+    const from = figure.roleCellSerial;
     const direct = map.useCellSerial2Direct(from.x, from.y, cell.x, cell.y);
-    if (direct !== this.role.resourceDirect) this.playAction(null, direct);
+    if (direct !== figure.role.resourceDirect) figure.playAction(null, direct);
     const isCovered = map.currentMapData?.data[cell.x]?.[cell.y] === SEE_THROUGH_CELL;
-    if (this.opacity > 0) this.opacity = isCovered ? SEE_THROUGH : 255;
+    if (figure.opacity > 0) figure.opacity = isCovered ? SEE_THROUGH : 255;
     if (map.currentMap?.InstanceType !== MapType.SYFB) this.sfSpeed = 0;
     const goal = map.getPosByCell(cell.x, cell.y);
-    const angle = Math.atan2(goal.y - this.y, goal.x - this.x);
+    const angle = Math.atan2(goal.y - figure.y, goal.x - figure.x);
     const speed = this.sfSpeed || MAP_CONFIG.speed;
     const orNothing = (step: number) => (Math.abs(step) < NO_STEP ? 0 : step);
     this.moveToCellSerial = cell;
@@ -195,14 +170,15 @@ export abstract class FigureWalk extends FigureStates {
   }
 
   private reachCell(): void {
-    this.position = this.moveToCellPosition;
-    this.roleCellSerial = { ...(this.moveToCellSerial ?? this.roleCellSerial) };
+    const { figure } = this;
+    figure.position = this.moveToCellPosition;
+    figure.roleCellSerial = { ...(this.moveToCellSerial ?? figure.roleCellSerial) };
     this.moveToCellSerial = null;
     if (this.willStop) this.stopHere();
     if (this.findPath.length > 0) return;
-    this.timers.after('stand', STAND_AFTER_SECONDS, () => {
+    figure.timers.after('stand', STAND_AFTER_SECONDS, () => {
       // An action that somebody has started meanwhile, such as an attack, is not cut short.
-      if (!this.isMove && isRunning(this.role.resourceAction)) this.playAction(ACTION_TYPE.STAND);
+      if (!this.isMove && isRunning(figure.role.resourceAction)) figure.playAction(ACTION_TYPE.STAND);
     });
     this.endWalk();
   }
@@ -222,8 +198,8 @@ export abstract class FigureWalk extends FigureStates {
     if (this.willStop) this.stopHere();
     moveEndCallback?.();
     if (!this.isGodInv) return;
-    this.roleModel.d.FightSign = 1;
-    E.I.onE(EId.On_Other_Info, this.roleModel.d);
+    this.figure.roleModel.d.FightSign = 1;
+    E.I.onE(EId.On_Other_Info, this.figure.roleModel.d);
   }
 }
 

@@ -29,19 +29,19 @@ test('health is cleared, filled, hurt and healed, and the bar runs after it', ()
   };
   expect([null, 500, 200].map(after)).toEqual([0, 500, 300]);
   stage.advance(0.1);
-  expect(figure.healthBar?.progress).toBeCloseTo(0.8);
+  expect(figure.plates.healthBar?.progress).toBeCloseTo(0.8);
   stage.advance(1);
-  expect(figure.healthBar?.progress).toBe(0.6);
+  expect(figure.plates.healthBar?.progress).toBe(0.6);
   expect([-900, 499.5].map(after)).toEqual([500, 0]);
 });
 
 test('what is set before the head-up node has come is shown once it is there', () => {
   const late = vi.spyOn(ResMgr.I, 'getPrefab').mockImplementationOnce(() => {});
   const figure = figureOf();
-  figure.userName = '青云子';
-  figure.showFightNow();
+  figure.plates.userName = '青云子';
+  figure.marks.showFightNow();
   ResMgr.I.getPrefab(...late.mock.calls[0]);
-  expect([textsOf(figure), figure.fightNow?.active]).toEqual([['青云子'], true]);
+  expect([textsOf(figure), figure.marks.fightNow?.active]).toEqual([['青云子'], true]);
 });
 
 test.each([
@@ -52,8 +52,8 @@ test.each([
 ])('on a map with %o the plates read %o', (map, texts) => {
   MapCfg.I.currentMap = { ...Object.values(Config.I.Cfg_Map_Data)[0]!, InstanceType: 0, IsCross: 0, ...map };
   const figure = figureOf({ WorldName: '一区', FamilyName: '竹堂', SectName: '剑宗' });
-  figure.userName = '青云子';
-  figure.famName = '1';
+  figure.plates.userName = '青云子';
+  figure.plates.famName = '1';
   expect(textsOf(figure)).toEqual(texts);
 });
 
@@ -64,21 +64,21 @@ test.each([
   [999, undefined],
 ])('the title value %i draws %s, once', async (value, path) => {
   const figure = figureOf();
-  figure.title = [value];
-  const [drawn] = figure.imageTitle!.children;
-  figure.title = [value];
+  figure.plates.title = [value];
+  const [drawn] = figure.plates.imageTitle!.children;
+  figure.plates.title = [value];
   await arrive();
-  expect(figure.imageTitle!.children[0]).toBe(drawn);
+  expect(figure.plates.imageTitle!.children[0]).toBe(drawn);
   expect(drawn?.children[0]?.sheetPath ?? drawn?.$Sprite?.__p__).toBe(path);
 });
 
 test('the bar sits just above the head of a small body, unless it is given a height', async () => {
   const pet = figureOf({}, 7005, ACTION_RES_TYPE.PET);
   await arrive();
-  expect(pet.healthBar!.node.y).toBeGreaterThan(45);
-  expect(pet.healthBar!.node.y).toBeLessThan(85);
-  pet.setHPHight(200);
-  expect(pet.healthBar!.node.y).toBe(200);
+  expect(pet.plates.healthBar!.node.y).toBeGreaterThan(45);
+  expect(pet.plates.healthBar!.node.y).toBeLessThan(85);
+  pet.plates.setHPHight(200);
+  expect(pet.plates.healthBar!.node.y).toBe(200);
 });
 
 test.each([
@@ -101,7 +101,7 @@ test.each([
 test('anger shows a segment for each point, and starts again at the second stage', () => {
   const figure = figureOf({ Alien_AngerValueMax1: 20, Alien_AngerValueMax2: 30 });
   const segments = (value: number) => {
-    figure.setAnger(value, 20);
+    figure.states.setAnger(value, 20);
     const lit = figure.roleAttr!.need('buff/sheild/Sheild').children.filter((bar) => bar.activeInHierarchy);
     return [lit.length, Math.round(lit.reduce((sum, bar) => sum + bar.width, 0))];
   };
@@ -115,21 +115,21 @@ test('anger shows a segment for each point, and starts again at the second stage
 
 test('swallowed names are listed once and in order; clearing the buffs leaves nothing, not even a late mark', async () => {
   const figure = figureOf();
-  for (const P of [1, 2, 2, 3]) figure.eatName({ P, Name: `妖${P}`, State: true });
-  figure.eatName({ P: 1 });
+  for (const P of [1, 2, 2, 3]) figure.states.eatName({ P, Name: `妖${P}`, State: true });
+  figure.states.eatName({ P: 1 });
   expect(textsOf(figure)).toEqual(['妖2', '妖3']);
-  figure.YiShangAtn(true);
-  figure.clearAllBuff();
+  figure.states.YiShangAtn(true);
+  figure.states.clearAllBuff();
   await arrive();
   expect([textsOf(figure), figure.roleAttr!.need('buff/yishang').childrenCount]).toEqual([[], 0]);
-  figure.eatName({ P: 2, Name: '妖2', State: true });
+  figure.states.eatName({ P: 2, Name: '妖2', State: true });
   expect(textsOf(figure)).toEqual(['妖2']);
 });
 
 test('a buff that was added twice keeps its icon until it has gone twice', () => {
   const figure = figureOf();
   const icons = (add: boolean) => {
-    figure.sFitghtBuff(5, 1, add);
+    figure.states.sFitghtBuff(5, 1, add);
     return figure.roleAttr!.need('buff/fightBuff').childrenCount;
   };
   expect([true, true, false, false].map(icons)).toEqual([1, 1, 1, 0]);
@@ -138,7 +138,7 @@ test('a buff that was added twice keeps its icon until it has gone twice', () =>
 test('a shield counts down and goes with its countdown', async () => {
   const figure = figureOf();
   const shield = new AiaCom(5107, ACTION_RES_TYPE.SKILL);
-  figure.addMonsterShield(shield, Now() + 30);
+  figure.marks.addMonsterShield(shield, Now() + 30);
   await arrive();
   expect(Number(textsOf(figure).at(-1))).toBeGreaterThanOrEqual(29);
   vi.advanceTimersByTime(30_000);
@@ -148,7 +148,7 @@ test('a shield counts down and goes with its countdown', async () => {
 
 test('the ring calls back once, when its seconds are over', async () => {
   const done = vi.fn();
-  figureOf().showLoad(2, 3, done);
+  figureOf().marks.showLoad(2, 3, done);
   await arrive();
   stage.advance(2.9);
   expect(done).not.toHaveBeenCalled();

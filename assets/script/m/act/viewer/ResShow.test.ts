@@ -22,7 +22,7 @@ test('the viewer builds the typed figure, plays the chosen action, and clears fo
 
   viewer.EB_Box2.string = '3001';
   await tap('btn_Show');
-  expect([sheetOf(viewer._AiaPlyAni!.horse), viewer.N_Ani.childrenCount]).toEqual(['horse3001_dr_p', 1]);
+  expect([sheetOf(viewer._AiaPlyAni!.outfit.horse), viewer.N_Ani.childrenCount]).toEqual(['horse3001_dr_p', 1]);
 
   await tap('togCon1/1');
   const boxes = page.need('ids').children.filter((box) => box.active);

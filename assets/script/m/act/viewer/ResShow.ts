@@ -122,9 +122,9 @@ export class ResShow extends CmpBse {
     const facing = wearsGear && horseResID ? ACTION_DIRECT.DEFAULT : SHOW;
     const figure = new Role(id, isRole ? ACTION_RES_TYPE.ROLE : ACTION_RES_TYPE.PET, facing, ACTION_TYPE.STAND);
     figure.setRoleModel(new RoleM());
-    if (wearsGear) figure.initAnimaData({ horseResID, wingResID, weaponResID });
-    if (extra) figure[extra] = isRole ? trumpId : extraId;
-    if (isRole) figure.taoismID = taoismId;
+    if (wearsGear) figure.outfit.initAnimaData({ horseResID, wingResID, weaponResID });
+    if (extra) figure.outfit[extra] = isRole ? trumpId : extraId;
+    if (isRole) figure.outfit.taoismID = taoismId;
     this.N_Ani.addChild(figure);
     this._AiaPlyAni = figure;
   }

@@ -129,7 +129,7 @@ export class Choreography implements FightShow {
         unit.runTo(unit.home, paced('attackMoveToTime') * PROTECTOR_PACE);
         unit.stand();
       }
-      if (target.reviveState && target.hp === 0) unit?.figure.setHuiHunState();
+      if (target.reviveState && target.hp === 0) unit?.figure.pose.setHuiHunState();
     }
     for (const { fallen, reserve } of falls) {
       const unit = this.field.unitOf(fallen);
@@ -166,7 +166,7 @@ export class Choreography implements FightShow {
   }
 
   private houndOf(act: Act): AiaPly | null {
-    return act.step.ShapeStage === 1 ? this.actorOf(act).figure.getDog() : null;
+    return act.step.ShapeStage === 1 ? this.actorOf(act).figure.companions.getDog() : null;
   }
 
   /** The player may have switched off the effects of everybody else. */
@@ -220,13 +220,13 @@ export class Choreography implements FightShow {
   }
 
   private splitBodyAttack(unit: Unit, to: number, effect: number): void {
-    const clone = (unit.figure.getDog() ?? unit.figure).cloneAia();
+    const clone = (unit.figure.companions.getDog() ?? unit.figure).cloneAia();
     const { home } = unit;
     const point = unit.behind(playersPosition(to), offset);
     const way = paced('attackMoveToTime');
     Object.assign(clone, { name: 'clone', position: home, opacity: CLONE_OPACITY });
     this.field.battle.addChild(clone, depthAt(point));
-    clone.setFPSRate(1 / AiaCfg.I.SPEED);
+    clone.outfit.setFPSRate(1 / AiaCfg.I.SPEED);
     clone.playAction(STAND, unit.facing);
     clone.runAction(
       act.sequence(

@@ -59,7 +59,7 @@ export class Field extends Component {
 
   add(fighter: Fighter): Unit {
     const unit = new Unit(fighter, this.later);
-    if (this.isCrowded && fighter.record.T !== UNIT_TYPE.Player) unit.figure.userName = '';
+    if (this.isCrowded && fighter.record.T !== UNIT_TYPE.Player) unit.figure.plates.userName = '';
     this.units.set(fighter.record, unit);
     this.battle.addChild(unit.figure);
     this.fetchMoves(unit.figure);
@@ -84,7 +84,7 @@ export class Field extends Component {
       const unit = this.unitOf(fighter);
       if (!unit) continue;
       unit.fighter = fighter;
-      unit.figure.clearAllBuff();
+      unit.figure.states.clearAllBuff();
       if (state.isOnField(fighter)) unit.restore();
       else unit.hide();
     }
@@ -139,9 +139,9 @@ export class Field extends Component {
 
   /** A sheet that only began to load with the first blow would miss it. */
   private fetchMoves(figure: AiaPly): void {
-    for (const part of figure.animaArray) {
+    for (const part of figure.outfit.animaArray) {
       if (part.cleanAndRefuse) continue;
-      for (const action of figure.isRide ? [RIDE_RUN, RIDE_ATTACK] : [RUN, ATTACK]) {
+      for (const action of figure.outfit.isRide ? [RIDE_RUN, RIDE_ATTACK] : [RUN, ATTACK]) {
         this.fetch(actorSheetPath(part.resourceID, part.resourceType, part.realDirct, action));
       }
     }

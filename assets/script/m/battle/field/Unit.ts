@@ -61,13 +61,13 @@ export class Unit {
   showState(): void {
     const { figure, fighter } = this;
     if (figure.hp !== fighter.hp) figure.hp = figure.hp - fighter.hp;
-    if (fighter.starShieldMax > 0) figure.setStarSheildBar(fighter.starShield, fighter.starShieldMax);
+    if (fighter.starShieldMax > 0) figure.states.setStarSheildBar(fighter.starShield, fighter.starShieldMax);
     this.refreshShieldHid();
   }
 
   play(action: ACTION_TYPE, direct = this.facing): void {
     this.pose++;
-    this.figure.setFPSRate(action === ATTACK ? 1 / AiaCfg.I.SPEED : 1);
+    this.figure.outfit.setFPSRate(action === ATTACK ? 1 / AiaCfg.I.SPEED : 1);
     this.figure.playAction(action, direct);
   }
 
@@ -91,7 +91,7 @@ export class Unit {
     Object.assign(figure, { active: true, isUsed: true, opacity: 255, angle: 0, position: this.home });
     figure.zIndex = depthAt(this.home);
     figure.scale = MapCfg.I.FIGHT_SCALE;
-    figure.resetHealth();
+    figure.pose.resetHealth();
     this.showName(true);
     this.play(STAND);
     this.showState();
@@ -135,7 +135,7 @@ export class Unit {
 
   recoil(): void {
     const pose = ++this.pose;
-    this.figure.setSufferAttack();
+    this.figure.pose.setSufferAttack();
     this.later(FIXED.recoilDelay, () => {
       if (pose === this.pose) TweenUtils.I.attackMoveReverse(this.figure, this.fighter.isUp);
     });
@@ -158,15 +158,15 @@ export class Unit {
     };
     this.pose++;
     figure.stopAllActions();
-    figure.clearAllBuff();
+    figure.states.clearAllBuff();
     this.showName(false);
-    figure.getDog()?.destroy();
+    figure.companions.getDog()?.destroy();
     this.refreshShieldHid();
     if (fighter.record.T === UNIT_TYPE.Monster && Math.random() > 0.5) {
-      figure.setDeath(gone('A'));
+      figure.pose.setDeath(gone('A'));
       return;
     }
-    figure.setDeath(null, null, false);
+    figure.pose.setDeath(null, null, false);
     figure.runAction(act.rotateBy(THROW.seconds, THROW.turn));
     if (fighter.isUp) {
       const [exit, fall] = FLIGHTS[(seat - 1) % FLIGHTS.length];
@@ -178,7 +178,7 @@ export class Unit {
   }
 
   private showName(shown: boolean): void {
-    if (this.figure.txtName) this.figure.txtName.opacity = shown ? 255 : 0;
+    if (this.figure.plates.txtName) this.figure.plates.txtName.opacity = shown ? 255 : 0;
   }
 
   private refreshShieldHid(): void {

@@ -44,7 +44,7 @@ function getRole(model: RoleM, direct: number): AiaPly {
 
 function getNPC(resId: number, direct: number, monsterKind = 0): AiaPly {
   const figure = new NPC(resId, monsterKind === MONSTER_TYPE.Soul_MONSTER ? ROLE : PET, direct, STAND, true, true);
-  figure.setNameColor(NPC_NAME_COLOR);
+  figure.plates.setNameColor(NPC_NAME_COLOR);
   return figure;
 }
 
@@ -55,10 +55,10 @@ export function showUnit(record: FightUnit): AiaPly {
   const figure = record.T === UNIT_TYPE.Player ? getRole(model, direct) : creature(record, model, direct);
   Object.assign(figure, { name: `unit_${record.P}`, fightUnitType: record.T, fightI: record.I });
   figure.scale = MapCfg.I.FIGHT_SCALE;
-  figure.showHealthBar(true);
-  const bar = figure.healthBar?.barSprite;
+  figure.plates.showHealthBar(true);
+  const bar = figure.plates.healthBar?.barSprite;
   if (bar && isTeamDown(record.P)) bar.node.color = OWN_BAR_COLOR;
-  if (record.DogAnimId) figure.setDog(record.DogAnimId);
+  if (record.DogAnimId) figure.companions.setDog(record.DogAnimId);
   if (record.ZorvanId) addZV(figure, record.ZorvanId);
   return figure;
 }
@@ -67,7 +67,7 @@ function creature(record: FightUnit, model: RoleM, direct: number): AiaPly {
   const template = record.T === UNIT_TYPE.Monster ? Config.I.Cfg_Monster_Data[record.I] : undefined;
   const figure = getNPC(record.AnimId || (template?.AnimId ?? 0), direct, template?.UnitType);
   figure.setRoleModel(model);
-  figure.userName = model.d.Nick || (template?.Name ?? '');
+  figure.plates.userName = model.d.Nick || (template?.Name ?? '');
   addCircle(figure, record, model);
   return figure;
 }
@@ -87,12 +87,12 @@ export function addZV(figure: AiaPly, companionId: number, skinId = 0): void {
   const skin = Config.I.Cfg_Skin_Data[skinId || worn || (Config.I.Cfg_Zorvan_Data[companionId]?.SkinId ?? 0)];
   if (!skin) return;
   const direct = figure.role.resourceDirect;
-  if (figure.backPart?.isValid) {
-    figure.addAiaBack(skin.AnimId, direct);
+  if (figure.companions.backPart?.isValid) {
+    figure.companions.addAiaBack(skin.AnimId, direct);
     return;
   }
-  figure.backPart = getNPC(Number(skin.AnimId), direct);
-  figure.addAiaBack();
+  figure.companions.backPart = getNPC(Number(skin.AnimId), direct);
+  figure.companions.addAiaBack();
 }
 
 /** An effect under `parent`. One that does not loop plays at the speed of the fight, and then goes. */

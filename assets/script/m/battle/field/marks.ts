@@ -19,28 +19,28 @@ const briefly =
   };
 
 export function wake(figure: AiaPly): void {
-  figure.keepNode?.destroy();
-  figure.keepNode = null;
+  figure.states.keepNode?.destroy();
+  figure.states.keepNode = null;
 }
 
 /** What an effect leaves on its target's figure, beside the text that rises. */
 export const MARKS: Readonly<Record<number, Mark | undefined>> = {
   [K.ContinueDropHp]: briefly(BURNING),
   [K.SubSpeed]: briefly(SLOWED),
-  [K.YiShang]: (figure, value) => figure.YiShangAtn(value === 1),
+  [K.YiShang]: (figure, value) => figure.states.YiShangAtn(value === 1),
   [K.SLEEP]: (figure) => TweenUtils.I.showSleep(figure),
   [K.DIZZINESS]: (figure) => TweenUtils.I.showDizzy(figure),
   [K.CANCEL_DIZZINESS]: wake,
   [K.PURIFY]: wake,
-  [K.BaoZhou]: (figure, value) => figure.setBaoZhou(value === 0),
-  [K.PigRest]: (figure, value) => figure.toRest(value),
-  [K.PigChange]: (figure, value) => figure.changeToMonment(value !== 0, MARSHAL_SHAPE),
-  [K.LookAt]: (figure, value) => figure.setEye(value),
-  [K.LianHuaFH]: (figure) => figure.LianhuaFHAtn(),
-  [K.StarLink]: (figure, value) => figure.doStarLink(value !== 0, value),
-  [K.DragonDBTXMax]: (figure, V) => figure.initDBTX({ V }),
+  [K.BaoZhou]: (figure, value) => figure.states.setBaoZhou(value === 0),
+  [K.PigRest]: (figure, value) => figure.states.toRest(value),
+  [K.PigChange]: (figure, value) => figure.states.changeToMonment(value !== 0, MARSHAL_SHAPE),
+  [K.LookAt]: (figure, value) => figure.states.setEye(value),
+  [K.LianHuaFH]: (figure) => figure.states.LianhuaFHAtn(),
+  [K.StarLink]: (figure, value) => figure.states.doStarLink(value !== 0, value),
+  [K.DragonDBTXMax]: (figure, V) => figure.states.initDBTX({ V }),
   [K.BeSwallow]: (figure, value, actor) =>
-    actor.eatName({ P: figure.fightI, Name: figure.roleModel.d.Nick, State: value }),
+    actor.states.eatName({ P: figure.fightI, Name: figure.roleModel.d.Nick, State: value }),
   [K.ChaoFeng]: (figure, value) =>
-    figure.sFitghtBuff(CLIENT_BUFFICON_BASE + K.ChaoFeng, CLIENT_BUFFICON[K.ChaoFeng] ?? '', value !== 0),
+    figure.states.sFitghtBuff(CLIENT_BUFFICON_BASE + K.ChaoFeng, CLIENT_BUFFICON[K.ChaoFeng] ?? '', value !== 0),
 };

@@ -137,12 +137,12 @@ export class Skirmish {
     target.hp = damage;
     TweenUtils.I.riseWorld(target, String(damage), kind);
     if (target.hp > 0) this.flinch(target);
-    else target.setDeath();
+    else target.pose.setDeath();
   }
 
   private flinch(target: AiaPly): void {
     if (!target.isValid) return;
-    target.setSufferAttack();
+    target.pose.setSufferAttack();
     this.after(TIME.flinch, () => {
       const isDown = this.cast.enemies.includes(target) && target.hp === 0;
       if (!isDown) target.playAction(ACTION_TYPE.STAND);

@@ -1,6 +1,7 @@
 import { type Vec2, v2 } from '#engine';
 import { ActorTimers } from '#m/act/ActorTimers';
 import type { AiaPly } from '#m/act/AiaPly';
+import { comparFollow, setFollowers } from '#m/act/figure/followerChain';
 import { ACTION_DIRECT, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { CfgPse } from '#m/cfg/CfgPse';
@@ -137,16 +138,16 @@ export abstract class MapPlayers {
     const isDisguised = isOnInstance(MapType.JXSC);
     if (isDisguised) d.JXSC_SkinId ||= DEFAULT_DISGUISE;
     if (!isOnInstance(MapType.SYFB)) d.Shenyu_FBSkikId = 0;
-    figure.dragonID = dressPlayer(figure, d, !isDisguised).dragonResID;
-    figure.showHideChou(this.inEnemy(d.UserId));
+    figure.outfit.dragonID = dressPlayer(figure, d, !isDisguised).dragonResID;
+    figure.marks.showHideChou(this.inEnemy(d.UserId));
     if (d.Gang) showGang(figure, d);
     if (hasFollowers()) giveFollowers(figure, d);
     if (d.FightSign === 1) {
       this.later(figure, 'fightMark', FIGHT_MARK_SECONDS, () => {
-        if (d.FightSign === 1 && d.LifeState < 1) figure.showFightNow();
+        if (d.FightSign === 1 && d.LifeState < 1) figure.marks.showFightNow();
       });
     } else if (MapCfg.I.settingIsShowOtherRole && !figure.roleModel.isSimpleFit) {
-      figure.hideFightNow();
+      figure.marks.hideFightNow();
     }
     if (isDisguised) this.later(figure, 'disguise', DISGUISE_SECONDS, () => showDisguise(figure, d));
   }
@@ -166,7 +167,7 @@ export abstract class MapPlayers {
   uptEnemyFriend(foes: readonly Foe[]): void {
     this.EnemyFriend = foes;
     if (isOnInstance(MapType.JXSC)) return;
-    for (const [id, figure] of this.mapAllRole) if (figure.isValid) figure.showHideChou(this.inEnemy(id));
+    for (const [id, figure] of this.mapAllRole) if (figure.isValid) figure.marks.showHideChou(this.inEnemy(id));
   }
 
   /** The shown map and the one that the server has named last, for the log. */
@@ -182,8 +183,8 @@ export abstract class MapPlayers {
       if (!figure.isValid) continue;
       if (figure !== MapMove.I.meRole && hasFollowers()) giveFollowers(figure, figure.roleModel.d);
       for (const member of [figure, ...figure.followers]) {
-        member.applySwitches();
-        if (!isDisguised) member.setTitle();
+        member.outfit.applySwitches();
+        if (!isDisguised) member.plates.setTitle();
       }
     }
   }
@@ -244,18 +245,18 @@ export abstract class MapPlayers {
     Tool.I.log(`protoEnterMap：玩家${who}进入地图,${this.mapIds},${X},${Y}`);
 
     this.addCharacter(figure);
-    figure.clearMoveState();
+    figure.walking.clearMoveState();
     figure.addToMap(X, Y);
     figure.cleanAndRefuse(AiaCfg.I.setting(STEPB.PBOP));
     const facing = MapCfg.I.currentMap?.FX;
     if (facing && facing !== ACTION_DIRECT.DEFAULT) figure.playAction(null, facing);
     figure.hidePart = false;
-    figure.showHealthBar(false);
+    figure.plates.showHealthBar(false);
     if (this.isHideAllMap) figure.opacity = 0;
     figure.active = !BtlCfg.I.isFight;
     this.roleOtherAttrChange(d);
     givePlayerTouchMode(figure);
-    figure.initPositionFollower();
+    figure.walking.initPositionFollower();
     for (const member of [figure, ...figure.followers]) setDepth(member);
     this.onPlayerShown(figure);
   }
@@ -285,25 +286,25 @@ export abstract class MapPlayers {
 function showGang(figure: AiaPly, { Gang, GangName }: RoleAttrs): void {
   const amongGangs = showsGangs();
   const side = Gang === RoleM.I.d.Gang ? 'ownGang' : 'otherGang';
-  figure.setGang(GangName, amongGangs);
-  figure.setNameColor(NAME_COLOR[amongGangs ? side : 'plain']);
+  figure.plates.setGang(GangName, amongGangs);
+  figure.plates.setNameColor(NAME_COLOR[amongGangs ? side : 'plain']);
 }
 
 function giveFollowers(figure: AiaPly, d: RoleAttrs): void {
   const followers = AiaCfg.I.setting(STEPB.PBOP) ? [] : CfgPse.I.getFollowerSkinResID(d);
   Tool.I.log(`其它助战:${followers.length}`);
-  if (figure.comparFollow(followers)) return;
-  figure.setFollowers(followers, d);
-  figure.initPositionFollower();
+  if (comparFollow(figure, followers)) return;
+  setFollowers(figure, followers, d);
+  figure.walking.initPositionFollower();
 }
 
 function showDisguise(figure: AiaPly, d: RoleAttrs): void {
-  figure.showHideTitle(false);
-  figure.showHideChou(false);
-  if (d.JXSC_SkinId > 0) figure.changeToTmpRole(d.JXSC_SkinId);
+  figure.plates.showHideTitle(false);
+  figure.marks.showHideChou(false);
+  if (d.JXSC_SkinId > 0) figure.plates.changeToTmpRole(d.JXSC_SkinId);
   const key = [d.JXSC_Have_Silverkey, d.JXSC_Have_Goldenkey].findIndex((count) => count > 0);
-  if (key >= 0) figure.SJxKey(key);
-  else figure.HJxKey();
+  if (key >= 0) figure.marks.SJxKey(key);
+  else figure.marks.HJxKey();
 }
 
 function merged<Attr extends { k: number }>(kept: readonly Attr[], changed: readonly Partial<Attr>[]): Attr[] {

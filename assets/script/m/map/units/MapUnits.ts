@@ -89,12 +89,12 @@ export abstract class MapUnits extends MapWalks {
     if (!unit) return;
     if (update.LifeState > 0) {
       unit.hp = null;
-      unit.setDeath(null, null, false);
+      unit.pose.setDeath(null, null, false);
       Object.assign(unit.roleModel, { Hp: 0, Hp1: 0 });
     } else if (unit.hp === 0) {
       setHealth(unit, update);
-      unit.resetHealth();
-      unit.showHealthBar(showsHealth(unit));
+      unit.pose.resetHealth();
+      unit.plates.showHealthBar(showsHealth(unit));
       unit.playAction(ACTION_TYPE.STAND);
     }
     if ((update.IsCollect ?? 0) > 0) {
@@ -118,7 +118,7 @@ export abstract class MapUnits extends MapWalks {
     if (!unit) return;
     if (isOnInstance(MapType.SYFB)) unit.scale = scale;
     if (!isVM) return;
-    unit.showHealthBar(true);
+    unit.plates.showHealthBar(true);
     unit.clickEnabled = false;
   }
 
@@ -157,7 +157,7 @@ export abstract class MapUnits extends MapWalks {
         const bubble = instantiate(prefab);
         const label = bubble.find('Label')?.$Label;
         if (label) label.string = Text;
-        bubble.y = (unit.healthBar?.node.y ?? SPEECH.plainHeight) + SPEECH.lift;
+        bubble.y = (unit.plates.healthBar?.node.y ?? SPEECH.plainHeight) + SPEECH.lift;
         unit.getChildByName('speech')?.destroy();
         unit.addChild(bubble, SPEECH.z, 'speech');
         bubble.runAction(act.sequence(act.wait(SPEECH.seconds), act.fadeOut(0.3), act.destroySelf()));
@@ -180,7 +180,7 @@ export abstract class MapUnits extends MapWalks {
     const old = this.figures.unit(id);
     if (old && isOnInstance(CITY_WAR)) {
       unit.roleModel.isSimpleFit = old.roleModel.isSimpleFit;
-      if (old.roleModel.isSimpleFit) unit.showNewFightNow();
+      if (old.roleModel.isSimpleFit) unit.marks.showNewFightNow();
       this.DelayLeaveAction({ tarId: id, atkId: 0 });
     }
     this.removeUnit(id);
@@ -191,7 +191,7 @@ export abstract class MapUnits extends MapWalks {
 function makeUnit(record: S2CMonsterEnterMap, look: UnitLook): AiaPly {
   const facing = record.Fx || ACTION_DIRECT.RIGHT_DOWN;
   const unit = new NPC(look.AnimId, sheetKindOf(look), facing, ACTION_TYPE.STAND, false);
-  if (look.MustRide === 1) unit.initAnimaData({ horseResID: AiaCfg.I.vmHorseNum });
+  if (look.MustRide === 1) unit.outfit.initAnimaData({ horseResID: AiaCfg.I.vmHorseNum });
   const model = new RoleM();
   model.setUserID(record.Id);
   model.userTemplateID = record.IID;
@@ -202,10 +202,10 @@ function makeUnit(record: S2CMonsterEnterMap, look: UnitLook): AiaPly {
   unit.unitType = look.UnitType;
   unit.hidePart = true;
   unit.scale = look.Scale ? look.Scale / 100 : MapCfg.I.SCALE;
-  unit.userName = model.d.Nick;
-  if (look.UnitType === MONSTER_TYPE.NPC) unit.setNameColor(NPC_NAME_COLOR);
-  unit.setHPHight(look.Hight);
-  unit.showHealthBar(showsHealth(unit));
+  unit.plates.userName = model.d.Nick;
+  if (look.UnitType === MONSTER_TYPE.NPC) unit.plates.setNameColor(NPC_NAME_COLOR);
+  unit.plates.setHPHight(look.Hight);
+  unit.plates.showHealthBar(showsHealth(unit));
   return unit;
 }
 

@@ -47,8 +47,8 @@ export abstract class MapWalks extends MapPlayers {
   otherFindRound(figure: AiaPly, cell?: Vec2): void {
     const { SceneCenterCellSerial: centre, isShowMoveInfo } = MapMove.I;
     const { cellBlockX, cellBlockY } = MAP_CONFIG;
-    if (cell) figure.endPoint = v2((cell.x - centre.x) * cellBlockX, (centre.y - cell.y) * cellBlockY);
-    const { endPoint } = figure;
+    if (cell) figure.walking.endPoint = v2((cell.x - centre.x) * cellBlockX, (centre.y - cell.y) * cellBlockY);
+    const { endPoint } = figure.walking;
     if (!endPoint) return;
     const from = cellAhead(figure);
     const to = v2(centre.x + Math.floor(endPoint.x / cellBlockX), centre.y - Math.ceil(endPoint.y / cellBlockY));
@@ -64,7 +64,7 @@ export abstract class MapWalks extends MapPlayers {
 
   /** Stands a figure; on a field map it walks on. */
   otherMoveEnd(figure: AiaPly): void {
-    if (!figure.isValid || figure.isMove) return;
+    if (!figure.isValid || figure.walking.isMove) return;
     figure.playAction(ACTION_TYPE.STAND);
     if (MapData.I.isFieldMap && !MapCfg.I.isStopRunForTest) {
       const { x, y } = figure.roleCellSerial;
@@ -72,7 +72,7 @@ export abstract class MapWalks extends MapPlayers {
       // The fixed target is one cell for all, where they would stand in a heap.
       this.otherFindRound(figure, next === this.toCell ? wanderCell(next, this.randomBroderSize) : next);
     }
-    figure.beginPoint = figure.endPoint = null;
+    figure.walking.beginPoint = figure.walking.endPoint = null;
   }
 
   /** Notes where a player is in the records from which it may be shown later. */
@@ -95,7 +95,7 @@ export abstract class MapWalks extends MapPlayers {
   /** Puts figures back on their cells. One that walks or fights would be seen to jump, and reaches a cell by itself. */
   resetAllPos(): void {
     this.figures.prune();
-    const isAtRest = (figure: AiaPly) => !figure.isOwn && !figure.isMove && !MapCfg.I.mapFightNow;
+    const isAtRest = (figure: AiaPly) => !figure.isOwn && !figure.walking.isMove && !MapCfg.I.mapFightNow;
     for (const figure of [...this.mapAllRole.values(), ...this.figures.units.values()].filter(isAtRest)) {
       figure.resetMapPos(figure.roleCellSerial.x, figure.roleCellSerial.y);
     }
@@ -144,7 +144,7 @@ export abstract class MapWalks extends MapPlayers {
       cells = [...link.slice(1), ...route.slice(1)];
     }
     if (cells.length > 0) figure.playAction(ACTION_TYPE.RUN);
-    figure.startMove(cells, () => this.rest(figure));
+    figure.walking.startMove(cells, () => this.rest(figure));
   }
 
   private rest(figure: AiaPly): void {
@@ -154,7 +154,7 @@ export abstract class MapWalks extends MapPlayers {
   }
 
   private waitForWay(figure: AiaPly): void {
-    if (!figure.isMove) figure.playAction(ACTION_TYPE.STAND);
+    if (!figure.walking.isMove) figure.playAction(ACTION_TYPE.STAND);
     this.later(figure, 'rest', NO_WAY_SECONDS, () => {
       Tool.I.log('no way for player', figure.roleModel.userID);
       this.otherMoveEnd(figure);
@@ -165,7 +165,7 @@ export abstract class MapWalks extends MapPlayers {
 }
 
 /** A step that has begun is always finished. */
-const cellAhead = (figure: AiaPly) => figure.moveToCellSerial ?? figure.roleCellSerial;
+const cellAhead = (figure: AiaPly) => figure.walking.moveToCellSerial ?? figure.roleCellSerial;
 
 function currentGrid(): Grid | null {
   const data = MapData.I.currentMapData?.data;
@@ -179,8 +179,8 @@ function findOthersWay(from: Vec2, to: Vec2, found: (path: Vec2[]) => void): voi
 }
 
 function put(figure: AiaPly, { x, y }: Vec2): void {
-  figure.clearMoveState();
+  figure.walking.clearMoveState();
   figure.resetMapPos(x, y);
   figure.playAction(ACTION_TYPE.STAND);
-  figure.initPositionFollower();
+  figure.walking.initPositionFollower();
 }

@@ -1,5 +1,6 @@
 import { instantiate } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
+import { setFollowers } from '#m/act/figure/followerChain';
 import { Tailing } from '#m/act/Tailing';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
@@ -57,12 +58,12 @@ export class OwnFigure {
     d.JXSC_SkinId = isOnInstance(MapType.JXSC) ? d.JXSC_SkinId || DEFAULT_DISGUISE : 0;
     d.Shenyu_FBSkikId = isOnInstance(MapType.SYFB) ? (Config.I.Cfg_Job_Data[d.RoleId - 1]?.Sex ?? 0) : 0;
     figure.setRoleModel(d);
-    figure.setGang(d.GangName, d.GangName !== '' && showsGangs());
+    figure.plates.setGang(d.GangName, d.GangName !== '' && showsGangs());
     this.initFollower();
     if (changesShape(figure, CfgPse.I.getRoleSkinResID(d))) Tailing.I.cleanTail();
     const { dragonResID } = dressPlayer(figure, d);
-    figure.dragonID = MapData.I.isFieldMap && !AiaCfg.I.setting(STEPB.PBSL) ? dragonResID : 0;
-    figure.uptVipTit();
+    figure.outfit.dragonID = MapData.I.isFieldMap && !AiaCfg.I.setting(STEPB.PBSL) ? dragonResID : 0;
+    figure.plates.uptVipTit();
   }
 
   initFollower(): void {
@@ -71,7 +72,8 @@ export class OwnFigure {
       return hiddenBy === undefined || !AiaCfg.I.setting(hiddenBy);
     };
     const followers = hasFollowers() ? CfgPse.I.getFollowerSkinResID().filter(isWanted) : [];
-    MapMove.I.meRole?.setFollowers(followers, RoleM.I.d);
+    const { meRole } = MapMove.I;
+    if (meRole) setFollowers(meRole, followers, RoleM.I.d);
   }
 
   SimpleBattle(report: S2CSimpleBattleReport): void {
@@ -108,10 +110,10 @@ export class OwnFigure {
     const figure = MapMove.I.meRole;
     if (!figure) return;
     E.I.onE(EId.On_CLIENT_MEROLE_REFRESH_BEGAN);
-    figure.HTreaS();
-    figure.HJxKey();
-    figure.HArrow();
-    figure.HTipsNode();
+    figure.marks.HTreaS();
+    figure.marks.HJxKey();
+    figure.marks.HArrow();
+    figure.marks.HTipsNode();
     figure.scale = MapCfg.I.SCALE;
   }
 
@@ -130,7 +132,7 @@ export class OwnFigure {
 
 function changesShape(figure: AiaPly, parts: RoleParts): boolean {
   return (['role', 'horse', 'weapon', 'wing'] as const).some((name) => {
-    const worn = figure[name];
+    const worn = figure.outfit[name];
     return worn !== null && Number(worn.resourceID) !== parts[`${name}ResID`];
   });
 }
@@ -138,6 +140,6 @@ function changesShape(figure: AiaPly, parts: RoleParts): boolean {
 function mark(figure: AiaPly | null, fighting: boolean): void {
   if (!figure) return;
   figure.roleModel.isSimpleFit = fighting;
-  if (fighting) figure.showNewFightNow();
-  else figure.hideFightNow();
+  if (fighting) figure.marks.showNewFightNow();
+  else figure.marks.hideFightNow();
 }

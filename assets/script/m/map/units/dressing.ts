@@ -12,16 +12,16 @@ export const isOnInstance = (kind: number) => MapCfg.I.currentMap?.InstanceType 
 /** What the own figure and those of others have in common: parts, names, titles and states. The dragon is the caller's. */
 export function dressPlayer(figure: AiaPly, d: RoleAttrs, named = true): RoleParts {
   const parts = CfgPse.I.getRoleSkinResID(d);
-  figure.showTrack();
+  figure.marks.showTrack();
   figure.dress(parts);
-  figure.beastID = Config.I.Cfg_Beast[d.Show_Beast1]?.ShowId;
-  figure.userName = named ? d.Nick : '';
-  figure.partName = named ? d.MarryPartnerName : '';
-  figure.famName = named ? '1' : '';
-  figure.realm = d.RealmLevel;
-  figure.showGhost(d.LifeState > 0);
-  figure.setInspire(d.Inspire_State);
-  figure.setInvincible(d.InvincibleState > 0);
+  figure.outfit.beastID = Config.I.Cfg_Beast[d.Show_Beast1]?.ShowId;
+  figure.plates.userName = named ? d.Nick : '';
+  figure.plates.partName = named ? d.MarryPartnerName : '';
+  figure.plates.famName = named ? '1' : '';
+  figure.plates.realm = d.RealmLevel;
+  figure.marks.showGhost(d.LifeState > 0);
+  figure.marks.setInspire(d.Inspire_State);
+  figure.marks.setInvincible(d.InvincibleState > 0);
   return parts;
 }
 

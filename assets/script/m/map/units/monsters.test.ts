@@ -46,12 +46,12 @@ test('a monster revives only from death', async () => {
   const unit = await monster(1);
   const update = (LifeState: number, Hp: number) => {
     E.I.onNE(ProtoId.S2CUpMonsterInfo_ID, new Msg.S2CUpMonsterInfo({ Id: 1, LifeState, Hp, MHp: 200 }));
-    return [unit.hp, unit.role.resourceAction, unit.healthBar?.node.active];
+    return [unit.hp, unit.role.resourceAction, unit.plates.healthBar?.node.active];
   };
   expect(update(0, 50)).toEqual([90, 's', true]);
   expect(update(1, 0)).toEqual([0, 'a', false]);
   expect(update(0, 50)).toEqual([50, 's', true]);
-  expect(unit.healthBar?.progress).toBe(0.25);
+  expect(unit.plates.healthBar?.progress).toBe(0.25);
 });
 
 test.each([
@@ -64,7 +64,7 @@ test.each([
   E.I.onNE(ProtoId.S2CSimpleBattleReport_ID, new Msg.S2CSimpleBattleReport(report));
   E.I.onNE(ProtoId.S2CMonsterLeaveMap_ID, { Id: 1 });
   await pass(1.9);
-  expect([unit.isValid, unit.fightNewAni?.active]).toEqual([true, true]);
+  expect([unit.isValid, unit.marks.fightNewAni?.active]).toEqual([true, true]);
   await pass(0.2);
   expect([unit.isValid, RoleM.I.isSimpleFit, sent(ProtoId.C2SEndFight_ID)]).toEqual([false, false, ended]);
 });

@@ -121,14 +121,14 @@ test.each([
   player(11, attrs);
   await pass(0.2);
   const figure = map.getCharacter(11)!;
-  const { r, g, b } = figure.txtName!.need('txtName').color;
-  expect([[r, g, b], figure.gang?.active]).toEqual([color, gang]);
+  const { r, g, b } = figure.plates.txtName!.need('txtName').color;
+  expect([[r, g, b], figure.plates.gang?.active]).toEqual([color, gang]);
 });
 
 test('a dead player shows no fight mark until it lives again', async () => {
   const { map, player } = await showLife(TOWN);
   player(11, { LifeState: 1, FightSign: 1 });
-  const marks = () => [map.getCharacter(11)?.ghost?.active, map.getCharacter(11)?.fightNow?.active];
+  const marks = () => [map.getCharacter(11)?.marks.ghost?.active, map.getCharacter(11)?.marks.fightNow?.active];
   await pass(0.4);
   expect(marks()).toEqual([true, false]);
   E.I.onNE(ProtoId.S2COtherInfo_ID, { UserId: 11, ...toAttrLists({ LifeState: 0 }) });
@@ -157,7 +157,7 @@ test('others wander over a field map without asking the server or steering the r
   player(11, {}, near(20, -20));
   const other = map.getCharacter(11)!;
   let walked = false;
-  await pass(12, () => (walked ||= other.isMove), 10);
+  await pass(12, () => (walked ||= other.walking.isMove), 10);
   leave(11);
   await pass(7, undefined, 10);
   expect([walked, other.isValid, sent(ProtoId.C2SRoutePath_ID).length]).toEqual([true, false, asked]);
@@ -170,7 +170,11 @@ test('the own figure follows the role, and has followers only in the ordinary wo
   const update = (attrs: Parameters<typeof toAttrLists>[0]) => RoleM.I.setUserInfo(toAttrLists(attrs));
   update({ Nick: '阿青', Show_Wing_Skin: 4101, Show_PetId1: 7001, InvincibleState: 1 });
   await pass(0.3);
-  expect([own.wing?.resourceID, own.followers.length, textsOf(own.txtName!)]).toEqual([4101, 1, ['阿青']]);
+  expect([own.outfit.wing?.resourceID, own.followers.length, textsOf(own.plates.txtName!)]).toEqual([
+    4101,
+    1,
+    ['阿青'],
+  ]);
   expect(own.getChildByName('statusShield')).not.toBeNull();
 
   await enter(MAZE);
@@ -186,10 +190,11 @@ test('the own figure follows the role, and has followers only in the ordinary wo
 
 const RICH = { Show_Wing_Skin: 4101, Show_FaZheng_Role: 4201, Show_Role_Title: TITLES[0], Show_PetId1: 7001 };
 
-function seenOf({ active, role, wing, circle, imageTitle, followers }: AiaPly): string[] {
+function seenOf({ active, outfit, plates, followers }: AiaPly): string[] {
+  const { role, wing, circle } = outfit;
   const parts = Object.entries({ role, wing, circle }).flatMap(([name, part]) => (part?.cleanAndRefuse ? [] : name));
   const pets = followers.filter((pet) => pet.active).map(() => 'pet');
-  return [...(active ? [...parts, ...(imageTitle?.active ? ['title'] : [])] : []), ...pets];
+  return [...(active ? [...parts, ...(plates.imageTitle?.active ? ['title'] : [])] : []), ...pets];
 }
 
 test.each([

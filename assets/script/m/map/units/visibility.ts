@@ -28,12 +28,12 @@ export function tickPlayers(players: ReadonlyMap<number, AiaPly>, asTheyAre: boo
     else if (isSurvival) showFightMark(figure, figure.roleModel.isFighting);
     if (isOther && !asTheyAre) show(figure, !hidesOthers);
     if (SCALE !== 1 && figure.scale === SCALE) figure.roleAttr?.find('nickBox/sprite')?.setScale(2 - SCALE);
-    figure.lateUpdate();
+    figure.walking.lateUpdate();
     if (!isOther && MapMove.I.isMove) Tailing.I.follow(figure);
     for (let follower = figure.follower; isValid(follower); follower = follower.follower) {
       if (isOther && !asTheyAre) show(follower, showsFollowers);
       if (follower.opacity > 0) follower.opacity = figure.opacity;
-      follower.lateUpdate();
+      follower.walking.lateUpdate();
     }
   }
 }
@@ -45,6 +45,6 @@ function show(figure: AiaPly, shown: boolean): void {
 }
 
 /** Leaves the mark of a simple fight alone. */
-function showFightMark({ fightNow }: AiaPly, shown: boolean): void {
+function showFightMark({ marks: { fightNow } }: AiaPly, shown: boolean): void {
   if (fightNow && fightNow.active !== shown) fightNow.active = shown;
 }

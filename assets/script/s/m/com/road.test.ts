@@ -123,8 +123,8 @@ test('the tester steps through ranges and counters, and still sends after a wron
 
 test('a bar of collecting calls back once, and the digging ends on every way out', async () => {
   const game = await playHeadless();
-  const ended = vi.spyOn(MapMove.I.meRole!, 'HTreaS');
-  vi.spyOn(MapMove.I.meRole!, 'TreaS').mockReturnValue();
+  const ended = vi.spyOn(MapMove.I.meRole!.marks, 'HTreaS');
+  vi.spyOn(MapMove.I.meRole!.marks, 'TreaS').mockReturnValue();
   const full = vi.fn();
   const bar = (await put('p/m/com/CltPro')).need('', CltPro);
   bar.init(2, full, 0, 1);

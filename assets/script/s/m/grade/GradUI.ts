@@ -132,10 +132,10 @@ function roleIn(resId: number, { isOne, isShowTitle = false, ObjType }: AvatarOp
   const parts = { ...CfgPse.I.getRoleSkinResID(), roleResID: resId, roleResIDJXSC: 0 };
   if (isOne) Object.assign(parts, { wingResID: 0, weaponResID: 0, horseResID: 0, circleResID: 0 });
   const figure = AiaMgr.I.getRoleNodeByConfig(parts);
-  if (ObjType === 0) figure.offsetShowY = SHOW_OFFSET_Y2;
-  if (!parts.horseResID && ObjType !== SkinFn.outfit) figure.offsetShowY += SHOW_OFFSET_Y;
+  if (ObjType === 0) figure.pose.offsetShowY = SHOW_OFFSET_Y2;
+  if (!parts.horseResID && ObjType !== SkinFn.outfit) figure.pose.offsetShowY += SHOW_OFFSET_Y;
   figure.changeToShow = true;
-  figure.showHideTitle(isShowTitle);
+  figure.plates.showHideTitle(isShowTitle);
   return figure;
 }
 

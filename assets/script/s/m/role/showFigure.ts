@@ -5,10 +5,10 @@ import type { Role } from '#m/act/Role';
 export function showFigure(holder: Node, figure: Role, withTitle = true): void {
   holder.clearChildren();
   figure.changeToShow = true;
-  figure.userName = '';
-  figure.realm = 0;
-  figure.beastID = 0;
-  figure.setFairyLeft();
-  figure.showHideTitle(withTitle);
+  figure.plates.userName = '';
+  figure.plates.realm = 0;
+  figure.outfit.beastID = 0;
+  figure.outfit.setFairyLeft();
+  figure.plates.showHideTitle(withTitle);
   holder.addChild(figure);
 }

@@ -204,9 +204,9 @@ export class SectM extends ModBse {
     if (!withName || !this.LeaderInfo) return;
     const { WorldName, Nick, FamilyName, RealmLevel } = this.LeaderInfo.d;
     figure.setRoleModel(this.LeaderInfo);
-    figure.userName = WorldStrFormat(WorldName) + Nick;
-    figure.setGang(FamilyName, FamilyName !== '');
-    figure.realm = RealmLevel;
+    figure.plates.userName = WorldStrFormat(WorldName) + Nick;
+    figure.plates.setGang(FamilyName, FamilyName !== '');
+    figure.plates.realm = RealmLevel;
   }
 
   /** The title of a post, as the holder's only child. Any other job empties it. */

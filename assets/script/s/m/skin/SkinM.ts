@@ -175,7 +175,7 @@ export class SkinM {
     );
     const figure = AiaMgr.I.getRoleNodeByConfig({ roleResID, horseResID, wingResID, weaponResID });
     figure.changeToShow = true;
-    figure.showHideTitle(false);
+    figure.plates.showHideTitle(false);
     return Object.assign(figure, WINNER);
   }
 

@@ -43,7 +43,7 @@ export default {
   BossMj: {
     ...onMap(2602),
     look: ['BossMj'],
-    open: () => monsterOnMap()?.addMonsterShield(new AiaCom(SHIELD_EFFECT, ACTION_RES_TYPE.SKILL), Now() + 60),
+    open: () => monsterOnMap()?.marks.addMonsterShield(new AiaCom(SHIELD_EFFECT, ACTION_RES_TYPE.SKILL), Now() + 60),
   },
   BosLst: { ...onMap(2602), open: BosLst.Show },
   BosFMO: {

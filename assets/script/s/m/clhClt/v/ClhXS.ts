@@ -79,7 +79,7 @@ export class ClhXS extends CmpBse {
     });
     if (!dress) return;
     const figure = new AiaPly(dress, ACTION_RES_TYPE.ROLE, ACTION_DIRECT.SHOW);
-    figure.initAnimaData({ weaponResID, wingResID });
+    figure.outfit.initAnimaData({ weaponResID, wingResID });
     this.NodeRole.addChild(figure);
   }
 }

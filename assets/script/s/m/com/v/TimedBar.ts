@@ -41,7 +41,7 @@ export abstract class TimedBar extends CmpBse {
     this.node.active = true;
     this.draw(0, 1);
     this.isDigging = Boolean(digId);
-    if (digId) MapMove.I.meRole?.TreaS(digId);
+    if (digId) MapMove.I.meRole?.marks.TreaS(digId);
   }
 
   protected runFor(seconds: number, onFull: () => void): void {
@@ -53,7 +53,7 @@ export abstract class TimedBar extends CmpBse {
   protected stop(): void {
     this.onFull = null;
     this.proState = 0;
-    if (this.isDigging) MapMove.I.meRole?.HTreaS();
+    if (this.isDigging) MapMove.I.meRole?.marks.HTreaS();
     this.isDigging = false;
   }
 

@@ -137,7 +137,7 @@ export class SYDTMgr implements Singleton {
       Math.floor(x / MAP_CONFIG.cellBlockX),
       Math.floor(y / MAP_CONFIG.cellBlockY),
     );
-    figure.showHideTitle(false);
+    figure.plates.showHideTitle(false);
     figure.scale = SCALE;
     figure.clickEnabled = true;
     figure.playAction(null, model.getNpcDir(cfg_idx));
@@ -149,7 +149,7 @@ export class SYDTMgr implements Singleton {
 
   /** The season's title over the name, in place of family and partner. */
   setNpcName(figure: AiaPly, season: number): void {
-    const name = figure.txtName;
+    const name = figure.plates.txtName;
     const nickBox = name?.parent;
     if (!name || !nickBox) return;
     let title = nickBox.getChildByName('layoutTitle');
@@ -161,9 +161,9 @@ export class SYDTMgr implements Singleton {
       nickBox.y -= PLATE.drop;
       nickBox.scale = PLATE.scale;
     }
-    figure.famName = figure.partName = '';
-    figure.userName = figure.roleModel.d.Nick;
-    hide(figure.realmImg);
+    figure.plates.famName = figure.plates.partName = '';
+    figure.plates.userName = figure.roleModel.d.Nick;
+    hide(figure.plates.realmImg);
     const text = title.need('txtName');
     const label = text.need('', Label);
     Object.assign(label, { string: SYDTM.I.getNpcTitle(season), fontSize: PLATE.size, lineHeight: PLATE.size + 4 });

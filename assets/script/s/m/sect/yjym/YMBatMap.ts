@@ -239,7 +239,7 @@ export class YMBatMap {
     this.mapAllMonsterIds.push(id);
     const figure = getMonster(id);
     if (!figure) console.error('创建怪物失败', id);
-    else if (unit.Type === MONSTER_TYPE.YW) figure.showHealthBar(false);
+    else if (unit.Type === MONSTER_TYPE.YW) figure.plates.showHealthBar(false);
     return 0;
   }
 
@@ -258,14 +258,14 @@ export class YMBatMap {
   /** The king's own bars, as soon as his plate is there. */
   private showKing(id: number): void {
     const figure = getMonster(id);
-    const holder = figure?.healthBar?.node.parent;
+    const holder = figure?.plates.healthBar?.node.parent;
     if (!figure || !holder || holder.getChildByName(BAR.name)) return;
     const king = YMBatM.I.getBossInfoById(id);
     if (king) this.setBossHpBar(figure, king);
   }
 
   setBossHpBar(figure: AiaPly, { Hp, MaxHP, CurShield, MAXShield, InvincibleShieldTime }: YMMonsterInfo): void {
-    const plain = figure.healthBar?.node;
+    const plain = figure.plates.healthBar?.node;
     const holder = plain?.parent;
     if (!plain || !holder) return;
     const now = YMBatM.I.getYMSerTime();
@@ -273,7 +273,7 @@ export class YMBatMap {
     const shield = figure.getChildByName(SHIELD.name);
     if (isSafe && !shield) {
       const effect = new AiaCom(SHIELD.effect, ACTION_RES_TYPE.SKILL, ACTION_DIRECT.SHOW);
-      figure.addMonsterShield(Object.assign(effect, { name: SHIELD.name }), InvincibleShieldTime);
+      figure.marks.addMonsterShield(Object.assign(effect, { name: SHIELD.name }), InvincibleShieldTime);
     }
     const fill = () => {
       const bar = Views.BossHpBar.of(holder.getChildByName(BAR.name));

@@ -138,7 +138,7 @@ export class SuitPage extends CmpBse {
     const parts = Object.fromEntries(order.map((name, at) => [name, ids[at]]));
     // Not in the show pose, which has no mount.
     const figure = AiaMgr.I.getRoleNodeByConfig({ ...CfgPse.I.getRoleSkinResID(), roleResIDJXSC: 0, ...parts });
-    figure.showHideTitle(false);
+    figure.plates.showHideTitle(false);
     this.AnimS.clearChildren();
     this.AnimS.addChild(Object.assign(figure, RIDING));
   }

@@ -37,7 +37,7 @@ export class HookAni extends Component {
 
   override start(): void {
     this.hero = AiaMgr.I.getMeRoleNode();
-    this.hero.userName = '';
+    this.hero.plates.userName = '';
     this.nomlNd.addChild(this.hero);
     this.newMonster();
     this.step();

@@ -110,11 +110,11 @@ export class BossMj extends StaminaBar {
       const unit = BossLockBloodTime > Now() && monsterOnMap(model.getMonsterCfg(LayerId, BossId)?.MonsterId ?? -1);
       if (!unit || unit.getChildByName(SHIELD.name)) continue;
       const shield = new AiaCom(SHIELD.effect, ACTION_RES_TYPE.SKILL, ACTION_DIRECT.SHOW);
-      unit.addMonsterShield(Object.assign(shield, { name: SHIELD.name }), BossLockBloodTime);
+      unit.marks.addMonsterShield(Object.assign(shield, { name: SHIELD.name }), BossLockBloodTime);
     }
     for (const [id, unit] of MapMgr.I.mapAllMonster) {
       const box = model.getBoxToBossID(id);
-      if (box?.BoxExpireTimestamp && !unit.timeJumpStamp) unit.setDisp(box.BoxExpireTimestamp);
+      if (box?.BoxExpireTimestamp && !unit.marks.timeJumpStamp) unit.marks.setDisp(box.BoxExpireTimestamp);
       if (box?.BoxUserId !== RoleM.I.d.UserId || id <= this.stoppedFor) continue;
       this.stoppedFor = id;
       model.setAutoFgt(false);

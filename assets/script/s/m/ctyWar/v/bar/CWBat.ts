@@ -348,8 +348,8 @@ export class CWBat extends WarBar {
 function nameCrystal({ Id, State, FamilyWorld, FamilyName }: proto.CityCrystal): void {
   const unit = MapMgr.I.mapAllMonster.get(Id);
   if (!unit || templateOf(unit) !== MonsterIID.Crystal) return;
-  unit.showHealthBar(true);
+  unit.plates.showHealthBar(true);
   if (!State) return;
-  unit.userName = WorldStrFormat(FamilyWorld) + FamilyName;
-  unit.setNameColor(State === CrystalState.own ? '#06ff00' : '#ff3e40');
+  unit.plates.userName = WorldStrFormat(FamilyWorld) + FamilyName;
+  unit.plates.setNameColor(State === CrystalState.own ? '#06ff00' : '#ff3e40');
 }

@@ -32,7 +32,7 @@ export class RidingLoop extends Component {
     rider.stopAllActions();
     rider.clearChildren();
     this.figure = AiaMgr.I.getRoleNodeByConfig(CfgPse.I.getRoleSkinResID());
-    this.figure.showHideTitle(false);
+    this.figure.plates.showHideTitle(false);
     rider.addChild(this.figure);
     standOn(later[later.length - 1]);
 

@@ -287,11 +287,11 @@ export class ExmBat extends SceneOverlay {
   private stRole(): void {
     const own = MapMove.I.meRole;
     const { JXSC_Have_Silverkey, JXSC_Have_Goldenkey } = RoleM.I.d;
-    own?.showHideTitle(false);
-    own?.showHideChou(false);
-    if (this.stage === Layer1 && JXSC_Have_Silverkey) own?.SJxKey(0);
-    else if (this.stage === Layer2 && JXSC_Have_Goldenkey) own?.SJxKey(1);
-    else own?.HJxKey();
+    own?.plates.showHideTitle(false);
+    own?.marks.showHideChou(false);
+    if (this.stage === Layer1 && JXSC_Have_Silverkey) own?.marks.SJxKey(0);
+    else if (this.stage === Layer2 && JXSC_Have_Goldenkey) own?.marks.SJxKey(1);
+    else own?.marks.HJxKey();
   }
 
   private checkLife(): void {

@@ -150,6 +150,6 @@ function dressed(skins: string): Node {
   }
   const figure = AiaMgr.I.getRoleNodeByConfig(look);
   figure.changeToShow = true;
-  figure.showHideTitle(false);
+  figure.plates.showHideTitle(false);
   return figure;
 }

@@ -126,7 +126,7 @@ export class SScene extends CmpBse {
     if (Leader === this.statueOf) return;
     this.statueOf = Leader;
     model.showLeader(false, this.d_DX, 0.62);
-    model.nodeAvatar?.showHideTitle(false);
+    model.nodeAvatar?.plates.showHideTitle(false);
     model.showTitle(Leader ? SectJob.master : 0, this.d_Title);
   }
 

@@ -214,7 +214,7 @@ export class TTBBat extends FieldBar {
       const unit = until > Now() && monsterOnMap(cfg.MonsterId);
       if (!unit || unit.getChildByName(SHIELD.name)) continue;
       const shield = new AiaCom(SHIELD.effect, ACTION_RES_TYPE.SKILL, ACTION_DIRECT.SHOW);
-      unit.addMonsterShield(Object.assign(shield, { name: SHIELD.name }), until);
+      unit.marks.addMonsterShield(Object.assign(shield, { name: SHIELD.name }), until);
     }
   }
 

@@ -102,9 +102,9 @@ export class MJMap extends CmpBse {
     this.drawCells(false);
     this.meRole = AiaMgr.I.getMeRoleNode();
     this.meRole.scale = ROLE_SCALE;
-    this.meRole.showHealthBar(false);
-    this.meRole.userName = '';
-    this.meRole.realm = 0;
+    this.meRole.plates.showHealthBar(false);
+    this.meRole.plates.userName = '';
+    this.meRole.plates.realm = 0;
     this.nRoleLayer.addChild(this.meRole);
     this.moveTo(this.record?.PlayerGrid ?? { X: 1, Y: 1 }, 0);
     this.stand();

@@ -145,7 +145,7 @@ export class TreSce extends CmpBse {
   }
 
   private goTo(step: Step): void {
-    if (this.step === Step.digging) MapMove.I.meRole?.HTreaS();
+    if (this.step === Step.digging) MapMove.I.meRole?.marks.HTreaS();
     this.step = step;
     TreaM.I.IsTrea = step !== Step.idle;
     if (!this.isValid) return;
@@ -195,7 +195,7 @@ export class TreSce extends CmpBse {
   private WBXLEND(): void {
     if (this.step !== Step.walking) return;
     this.goTo(Step.digging);
-    MapMove.I.meRole?.TreaS();
+    MapMove.I.meRole?.marks.TreaS();
   }
 
   private WBEND({ DigType, Data }: S2CDigTreasure): void {

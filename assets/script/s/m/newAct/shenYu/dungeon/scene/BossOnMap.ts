@@ -174,7 +174,7 @@ export class BossOnMap {
   /** The own role strikes until it leaves, the boss falls, or the player wants to strike by hand. */
   private attackRepeat(): void {
     const role = MapMove.I.meRole;
-    const goesOn = this.isFightable && SYFBM.I.isOnBossSite() && SYFBM.I.getAutoAttackBoss() && !role?.isMove;
+    const goesOn = this.isFightable && SYFBM.I.isOnBossSite() && SYFBM.I.getAutoAttackBoss() && !role?.walking.isMove;
     this.is_repeat_attack = this.is_repeat_attack && goesOn;
     if (!this.is_repeat_attack || !role) return;
     this.strike(role, () => this.attackRepeat());
@@ -184,7 +184,7 @@ export class BossOnMap {
 
   /** Whoever stands beside the boss strikes it for as long as it lives. */
   otherAttackBoss(figure: AiaPly): void {
-    if (!figure.isValid || figure.isMove || !this.isFightable || this.striking.has(figure)) return;
+    if (!figure.isValid || figure.walking.isMove || !this.isFightable || this.striking.has(figure)) return;
     if (this.siteOf(figure) !== SYFBM.I.sites.getBossSite()) return;
     this.strike(figure, () => this.otherAttackBoss(figure));
     this.showBossHurtLabel(SYFBM.I.getAtk(false));

@@ -106,7 +106,7 @@ export class SYFBMap implements Singleton {
   }
 
   private get isWalking(): boolean {
-    return this.meRole?.isMove ?? false;
+    return this.meRole?.walking.isMove ?? false;
   }
 
   // In and out
@@ -246,8 +246,8 @@ export class SYFBMap implements Singleton {
     const sex = Config.I.Cfg_Job_Data[RoleM.I.d.RoleId - 1]?.Sex ?? 1;
     RoleM.I.d.Shenyu_FBSkikId = sex;
     figure.scale = (Config.I.Cfg_SY_Model_Data[sex]?.Scale ?? 100) / 100;
-    figure.clearMoveState();
-    figure.SArrow();
+    figure.walking.clearMoveState();
+    figure.marks.SArrow();
     const facing = SYFBM.I.sites.getBossDir(figure.roleCellSerial);
     figure.refreshAnima(CfgPse.I.getRoleSkinResID().roleResID, ACTION_RES_TYPE.ROLE, facing);
     figure.playAction(ACTION_TYPE.STAND, facing);
@@ -258,8 +258,8 @@ export class SYFBMap implements Singleton {
   private roleAttrChange(): void {
     const figure = this.meRole;
     if (!figure || !this.isReady) return;
-    figure.showHideTitle(false);
-    if (figure.vipTitleBox) figure.vipTitleBox.active = false;
+    figure.plates.showHideTitle(false);
+    if (figure.plates.vipTitleBox) figure.plates.vipTitleBox.active = false;
   }
 
   private resetMeRoleInfo(): void {
@@ -268,13 +268,13 @@ export class SYFBMap implements Singleton {
     RoleM.I.d.Shenyu_FBSkikId = 0;
     if (!isValid(figure)) return;
     figure.scale = MapCfg.I.SCALE;
-    figure.HArrow();
-    figure.HTipsNode();
-    figure.showHideTitle(true);
-    figure.uptVipTit();
-    figure.clearMoveState();
-    figure.setInvincible(false);
-    figure.famName = '1';
+    figure.marks.HArrow();
+    figure.marks.HTipsNode();
+    figure.plates.showHideTitle(true);
+    figure.plates.uptVipTit();
+    figure.walking.clearMoveState();
+    figure.marks.setInvincible(false);
+    figure.plates.famName = '1';
     figure.refreshAnima(CfgPse.I.getRoleSkinResID().roleResID, ACTION_RES_TYPE.ROLE);
   }
 
@@ -380,7 +380,7 @@ export class SYFBMap implements Singleton {
     doPlayerMove(goal, this.meRole, left > 0 ? left : SYFBM.I.getMoveCD(), () => this.playerMoveEnd(answer));
     SYFBM.I.setRoleMoveState(FB_MOVE_STATE.Normall);
     if (this._isLock) return;
-    this.winMoveToByPos(this.getMePos(), () => this.view.follow(this.meRole?.sfSpeed || MAP_CONFIG.speed));
+    this.winMoveToByPos(this.getMePos(), () => this.view.follow(this.meRole?.walking.sfSpeed || MAP_CONFIG.speed));
   }
 
   private playerMoveEnd({ TargetSite }: J2CSZZoneMove): void {
@@ -433,8 +433,8 @@ export class SYFBMap implements Singleton {
     const isAtBoss = SYFBM.I.isOnBossSite();
     const tip = { [FB_MOVE_STATE.Normall]: '', [FB_MOVE_STATE.SQW]: 'qianwang', [FB_MOVE_STATE.SCDING]: 'ydz' }[state];
     this.showNotMoveEff(state === FB_MOVE_STATE.SCDING && !isAtBoss);
-    if (tip && !isAtBoss) figure.STipsNode(TIP + tip, tip);
-    else figure.HTipsNode();
+    if (tip && !isAtBoss) figure.marks.STipsNode(TIP + tip, tip);
+    else figure.marks.HTipsNode();
     if (state === FB_MOVE_STATE.SQW) this.signs.refreshGuidesBySiet(SYFBM.I.getMySite());
     else this.signs.hideAllGuides();
   }
@@ -460,7 +460,7 @@ export class SYFBMap implements Singleton {
     const isRefilling = SYFBM.I.isRefilling();
     const isNew = isRefilling && !this.is_revive;
     this.is_revive = isRefilling;
-    this.meRole?.setInvincible(isRefilling);
+    this.meRole?.marks.setInvincible(isRefilling);
     if (isNew) this.onReviveToWin();
     this.checkStage();
   }
@@ -484,7 +484,7 @@ export class SYFBMap implements Singleton {
     this.standsOn = site.ID;
     this.next_move_pos = null;
     const { x, y } = SYFBM.I.sites.getSiteRoundCell(site.ID);
-    figure.clearMoveState();
+    figure.walking.clearMoveState();
     figure.playAction(ACTION_TYPE.STAND);
     figure.resetMapPos(x, y);
     TaskQueue.I.clearTimeout(this._teviveTimer);

@@ -137,7 +137,7 @@ export class SiteCrowd {
     if (!figure) return null;
     this.stands.set(UserId, { isRoboot: true, mySite: null, posIdx: -1 });
     figure.hidePart = true;
-    figure.famName = '';
+    figure.plates.famName = '';
     return figure;
   }
 
@@ -156,8 +156,8 @@ export class SiteCrowd {
     }
     this.stands.set(player.UserId, { isRoboot: false, mySite: null, posIdx: -1 });
     const color = SYFBM.I.isSameTeam(player) ? FRIEND : FOE;
-    figure.setNameColor(color);
-    const { txtFam } = figure;
+    figure.plates.setNameColor(color);
+    const { txtFam } = figure.plates;
     if (isInner && txtFam?.$Label) txtFam.$Label.string = side;
     if (txtFam) Object.assign(txtFam, { color, active: side !== '' });
     return figure;
@@ -179,7 +179,7 @@ export class SiteCrowd {
       this.removeCharacter(userId);
       return;
     }
-    figure.clearMoveState();
+    figure.walking.clearMoveState();
     MapMgr.I.removeCharacter(userId);
     this.forget(userId);
     this.role_objec_pool.push(figure);
@@ -248,7 +248,7 @@ export class SiteCrowd {
 
   private getCanPlyInfo(players: readonly SZZonePlayer[], site: number): SZZonePlayer | undefined {
     return players.find(({ UserId }) => {
-      const isAbout = this.getCharacter(UserId)?.isMove;
+      const isAbout = this.getCharacter(UserId)?.walking.isMove;
       return !isAbout && !SYFBM.I.seats.getSitePlyByUid(site, UserId);
     });
   }
@@ -271,7 +271,7 @@ export class SiteCrowd {
     return [...this.mapAllVMPlayerIds].filter((userId) => {
       const figure = this.getCharacter(userId);
       const stand = this.stands.get(userId);
-      if (!figure || !stand || figure.isMove) return false;
+      if (!figure || !stand || figure.walking.isMove) return false;
       if (!ids.has(userId)) {
         if (stand.mySite === site) this.removeRoboot(userId);
         return false;
@@ -353,7 +353,7 @@ export class SiteCrowd {
       if (first?.isRoboot) this.removeRoboot(first.uid);
       if (place !== undefined) figure = this.createRobootByData(player, seats.getSitePosByIndex(SrcSite, place));
     }
-    if (!figure || figure.isMove) return null;
+    if (!figure || figure.walking.isMove) return null;
     this.clearRobootStiteInfo(figure);
     return figure;
   }
@@ -387,6 +387,6 @@ const roadOf = ({ SrcSite, TargetSite }: J2CSZZoneOtherMove) => `${SrcSite}_${Ta
 
 /** Puts a figure on a cell at once. */
 export function doResetMapPos(figure: AiaPly, { x, y }: Vec2): void {
-  figure.clearMoveState();
+  figure.walking.clearMoveState();
   figure.resetMapPos(x, y);
 }

@@ -8,7 +8,7 @@ const TICKS_A_SECOND = 50;
 /** Walks a figure straight to a cell within so many seconds. False when it cannot go. */
 export function doPlayerMove(cell: Vec2, figure: AiaPly | null, seconds = 5, arrived?: () => void): boolean {
   if (!figure) return false;
-  if (figure.isMove) {
+  if (figure.walking.isMove) {
     console.log('=====该玩家正在移动中=====');
     return false;
   }
@@ -19,8 +19,8 @@ export function doPlayerMove(cell: Vec2, figure: AiaPly | null, seconds = 5, arr
     console.log(' 移动速度为负数');
     pace = MAP_CONFIG.speed;
   }
-  figure.sfSpeed = pace;
+  figure.walking.sfSpeed = pace;
   figure.playAction(ACTION_TYPE.RUN, MapCfg.I.useCellSerial2Direct(x, y, cell.x, cell.y));
-  figure.startMove([cell], () => figure.isValid && arrived?.());
+  figure.walking.startMove([cell], () => figure.isValid && arrived?.());
   return true;
 }

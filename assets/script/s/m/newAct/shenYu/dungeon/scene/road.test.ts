@@ -70,7 +70,7 @@ test('the first visit is led over the sites, and nothing else is heard until its
   await game.until('the view back', () => !SYFBMap.I.view.isScrolling);
   await lookAt(game, 102);
   touches.tap(placeOf(102));
-  await game.until('the first walk', () => own().isMove);
+  await game.until('the first walk', () => own().walking.isMove);
 });
 
 test('a swipe moves the map alone; of two taps the first counts; the role arrives where the server has it', async () => {
@@ -78,19 +78,19 @@ test('a swipe moves the map alone; of two taps the first counts; the role arrive
   await lookAt(game, 102);
   const { x: before } = SYFBMap.I.view.winCenterPos;
   await game.drag('SceneMap', -120, 0);
-  expect([SYFBMap.I.view.winCenterPos.x - before, own().isMove]).toEqual([expect.closeTo(120), false]);
+  expect([SYFBMap.I.view.winCenterPos.x - before, own().walking.isMove]).toEqual([expect.closeTo(120), false]);
   await lookAt(game, 102);
   touches.tap(placeOf(102));
   SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(103));
-  await game.until('the walk', () => own().isMove);
-  await game.until('its end', () => !own().isMove);
+  await game.until('the walk', () => own().walking.isMove);
+  await game.until('its end', () => !own().walking.isMove);
   const { x, y } = own().roleCellSerial;
   expect([dungeon().getMySite(), dungeon().sites.getIdByPos(x, y)]).toEqual([102, 102]);
   expect(game.player.received(ProtoId.C2JSZZoneMove_ID)).toEqual([expect.objectContaining({ Site: 102 })]);
 
   SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(104));
   await game.pass(0.5);
-  expect(own().isMove).toBe(false);
+  expect(own().walking.isMove).toBe(false);
 });
 
 test('a site shows no more people than it has places, the own site only those who are there', async () => {

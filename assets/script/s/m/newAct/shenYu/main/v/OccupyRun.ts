@@ -1,5 +1,6 @@
 import { act, Node, type Vec2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
+import { setFollowers } from '#m/act/figure/followerChain';
 import { ACTION_DIRECT, ACTION_TYPE, AiaCfg } from '#m/cfg/AiaCfg';
 import { CfgPse } from '#m/cfg/CfgPse';
 import { MapCfg } from '#m/cfg/MapCfg';
@@ -55,8 +56,8 @@ export class OccupyRun {
     const { dir, start_pos } = this.getOffScreenPos(grid.pos, city.pos);
     holder.active = true;
     figure.position = start_pos;
-    figure.setFollowers(CfgPse.I.getFollowerSkinResID(), RoleM.I.d);
-    figure.initPositionFollower();
+    setFollowers(figure, CfgPse.I.getFollowerSkinResID(), RoleM.I.d);
+    figure.walking.initPositionFollower();
     SyMapM.I.setCaptureMovingIndex(grid.index);
     const seconds = runSeconds(start_pos, target);
     SyMapM.I.setCaptureMoveEndTime(NowS() + 1000 * seconds + SETTLING_MS);
@@ -119,7 +120,7 @@ export class OccupyRun {
         ),
       );
     }
-    figure.setFPSRate(1);
+    figure.outfit.setFPSRate(1);
     if (!figure.follower) return;
     figure.follower.active = true;
     this.updateFollowerPos(figure.follower, goal, offset);
@@ -148,7 +149,7 @@ function runSeconds(from: Vec2, to: Vec2): number {
 export function newMyRole(): AiaPly {
   const figure = AiaMgr.I.getMeRoleNode(false);
   figure.scale = FIGURE_SCALE;
-  figure.showHealthBar(false);
-  figure.showTrack();
+  figure.plates.showHealthBar(false);
+  figure.marks.showTrack();
   return figure;
 }

@@ -79,7 +79,7 @@ export class SYLoad extends CmpBse {
     } else if (!MapCfg.I.isLoadMapComplete) E.I.addE(EId.On_MAP_DATA_COMPLETE, this.closeSoon, this);
     this.showTip();
     const figure = AiaMgr.I.getMeRoleNode();
-    figure.userName = '';
+    figure.plates.userName = '';
     figure.playAction(ACTION_TYPE.RUN, this.mode === 'exit' ? ACTION_DIRECT.LEFT : ACTION_DIRECT.RIGHT);
     this.role.addChild(figure);
     setSprite(this.bg, `${PICTURES}shenyuloading`, null, 'jpg');

@@ -54,9 +54,9 @@ export class StandRoles {
       pooled.setRoleModel(model);
       pooled.dress(CfgPse.I.getRoleSkinResID(model.d));
     }
-    figure.userName = show.Nick;
-    figure.famName = '1';
-    figure.showTrack();
+    figure.plates.userName = show.Nick;
+    figure.plates.famName = '1';
+    figure.marks.showTrack();
     figure.playAction(ACTION_TYPE.STAND, LEFT);
     figure.name = `role_${grid.tl.x}_${grid.tl.y}`;
     figure.zIndex = MapOrder.standRole + grid.tl.y;
@@ -126,7 +126,7 @@ export class StandRoles {
   private createStandRole(model: RoleM): AiaPly {
     const figure = AiaMgr.I.getRoleNodeByRoleModel(model, false);
     figure.scale = FIGURE_SCALE;
-    figure.showHealthBar(false);
+    figure.plates.showHealthBar(false);
     this.map.addUserNode(figure, MapOrder.standRole);
     return figure;
   }

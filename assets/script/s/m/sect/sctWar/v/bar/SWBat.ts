@@ -500,7 +500,7 @@ export class SWBat extends WarBar {
   private statueTaken(isNews: boolean): void {
     const goesOn = this.AutoState.autoDX;
     this.setMode('autoDX', false);
-    for (const unit of units()) if (templateOf(unit) === SECTMonIID.ZSDX) unit.showHealthBar(false);
+    for (const unit of units()) if (templateOf(unit) === SECTMonIID.ZSDX) unit.plates.showHealthBar(false);
     this.showTarget(this.enemyBuilding());
     if (isNews) this.carousel.playData('宗门的守护神兽已出现在地图内');
     if (!goesOn) return;
@@ -515,8 +515,8 @@ export class SWBat extends WarBar {
     );
     const unit = units().find((each) => templateOf(each) === SECTMonIID.ZSDX);
     if (!best || !unit) return;
-    unit.userName = nameOf(best);
-    unit.setNameColor(OWN);
+    unit.plates.userName = nameOf(best);
+    unit.plates.setNameColor(OWN);
   }
 
   private showBreaking(statue: proto.S2CSectWarWarrior): void {
@@ -617,13 +617,13 @@ export class SWBat extends WarBar {
   private dress(unit: AiaPly): void {
     const isStatue = templateOf(unit) === SECTMonIID.ZSDX;
     if (!isStatue && !isBuilding(unit)) return;
-    unit.showHealthBar(!isStatue || !SctM.I.SectWarWarrior?.State);
+    unit.plates.showHealthBar(!isStatue || !SctM.I.SectWarWarrior?.State);
     if (isStatue) return;
     const isEnemys = this.isOnEnemyHalf(unit);
     const sect = SctM.I.gCurCityInfo?.Sects.find((each) => isOwnSect(each) !== isEnemys);
     if (sect && templateOf(unit) !== SECTMonIID.ZMSS) {
-      unit.userName = nameOf(sect) + (templateOf(unit) === SECTMonIID.ZZDX ? '宗主' : '');
-      unit.setNameColor(isEnemys ? ENEMY : OWN);
+      unit.plates.userName = nameOf(sect) + (templateOf(unit) === SECTMonIID.ZZDX ? '宗主' : '');
+      unit.plates.setNameColor(isEnemys ? ENEMY : OWN);
     }
     if (isEnemys) mark(unit, MARKER.name, MARKER.effect, MARKER.y);
   }

@@ -317,8 +317,8 @@ export class Yjfx extends CmpBse {
       const model = RoleM.I.GetUser(player);
       model.d.Show_Wing_Skin = 0;
       const figure = AiaMgr.I.getRoleNodeByRoleModel(model, true);
-      figure.userName = '';
-      figure.showHideTitle(false);
+      figure.plates.userName = '';
+      figure.plates.showHideTitle(false);
       figure.setPosition(at ? TIP.x - TIP.pitch * at - TIP.gap : TIP.x, at % 2 ? TIP.y : TIP.y / 2);
       figure.scale = at ? TIP.scale : 1;
       sword.roleNd.addChild(figure, aboard.length - at + 1);

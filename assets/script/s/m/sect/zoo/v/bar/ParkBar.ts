@@ -93,13 +93,13 @@ export abstract class ParkBar extends SceneOverlay {
   /** `state` is the kind of the icon over the head. */
   protected dressPet(unit: AiaPly, pet: ParkRow, state: number, isKing = false): void {
     if (unit.getChildByName('plate')) return;
-    unit.userName = '';
+    unit.plates.userName = '';
     if (pet.Type >= DIVINE_TYPE)
       AiaCfg.I.showEffect(HALO.sheet, unit, 'loop', (halo) => {
         halo.setScale(HALO.scale);
         halo.zIndex = -1;
       });
-    unit.showLoad(state, 0);
+    unit.marks.showLoad(state, 0);
     hang(unit, 'plate', 'p/m/player/CthPNm', NAME_Y, (plate) => plate.need('', CthPNm).show(pet, isKing));
   }
 
