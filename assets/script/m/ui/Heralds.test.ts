@@ -23,12 +23,11 @@ test('popups of one kind lie on each other, and another kind comes when all of t
 });
 
 test('who logs in inside an event scene sees them in the lobby', async () => {
-  const game = await playHeadless({ veteran: 1, now: '2025-06-02T18:15', heralds: 1, map: 2004 });
+  const game = await playHeadless({ stage: 50, level: 70, reborn: '2|1', day: 14, heralds: 1, map: 2301 });
+  const isTold = () => game.shows('SYS2Op') || game.shows('ThmGft');
   await game.pass(5);
-  expect(game.shows('ZSAD')).toBe(false);
-  await game.tap('exitBtn');
+  expect(isTold()).toBe(false);
+  await game.tap('leave');
   await game.tap({ text: '确定' });
-  await game.tap('ActPsh13/btn_close');
-  await game.tap('btn_back');
-  await game.see('ZSAD');
+  await game.until('an announcement', isTold);
 });
