@@ -4,6 +4,7 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { HallFloor } from '#s/m/newAct/honrFm/ids';
 import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { whoIs } from '#sandbox/contests/shared';
 import { member, noteWayBack } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
 import { onSeason, stageOf, termOf } from '#sandbox/domain/season';
@@ -24,13 +25,16 @@ import {
   tables,
   whereIs,
 } from '#sandbox/services';
-import { type Person, shownAttrs } from '#sandbox/world/cast';
+import { shownAttrs } from '#sandbox/world/cast';
 import { cellsApart } from '#sandbox/world/places';
 import { HALL_BOXES, HALL_UNIT } from '#table/domainHall';
 import { STAGE_MAP_IDS } from '#table/map';
 import { type HallChampion, ProtoId } from '#types/proto';
+import { standingsOf } from './domainRanks';
 
 const LISTED = 20;
+/** The ranking that crowns the champion. */
+const BY_MERIT = 1;
 const BLESSING = `${DOMAIN_ITEM.essence}:50`;
 
 /** So many champions stand in the hall, the oldest on the first pedestal. */
@@ -55,26 +59,40 @@ const today = daily(() => ({ Prayed: false, Blessed: false }));
 const lastSeason = (player: Player) =>
   visited(player).isFirstSeason ? 0 : termOf(player) - Number(stageOf(player) < SYStage.SY_OVER);
 
-/** Best first. Each season has another champion than the one before. */
-function standings(season: number): Person[] {
+/** What the player saw decided. */
+const decided = slice(() => new Map<number, { UserId: number; merit: number }[]>());
+
+/** Best first. Of the seasons before the player's time, each has another champion than the one before. */
+function standings(player: Player, season: number): { UserId: number; merit: number }[] {
+  const known = decided(player);
+  const isJustDecided = season === termOf(player) && season === lastSeason(player);
+  if (isJustDecided && !known.has(season)) {
+    const places = standingsOf(player, BY_MERIT).slice(0, LISTED);
+    known.set(
+      season,
+      places.map(({ UserId = 0, RankValue }) => ({ UserId, merit: RankValue })),
+    );
+  }
   const first = (season * 7) % LISTED;
-  return [...CAST.slice(first, LISTED), ...CAST.slice(0, first)];
+  const most = meritOf(player, CAST[0].UserId);
+  return (
+    known.get(season) ??
+    [...CAST.slice(first, LISTED), ...CAST.slice(0, first)].map(({ UserId }, at) => ({
+      UserId,
+      merit: Math.round(most * 0.93 ** at),
+    }))
+  );
 }
 
-const idOf = ({ UserId }: Person) => `SY${UserId}`;
+const idOf = (userId: number) => `SY${userId}`;
 
 function championOf(player: Player, Season: number): HallChampion | undefined {
   if (Season < 1) return undefined;
-  const who = standings(Season)[0];
+  const [{ UserId, merit }] = standings(player, Season);
+  const who = whoIs(player, UserId);
   return {
-    ...{
-      Season,
-      UserId: who.UserId,
-      ShenYuId: idOf(who),
-      RankValue: who.FightValue,
-      ShenWei: meritOf(player, who.UserId),
-    },
-    Show: { UserId: who.UserId, ...toAttrLists(shownAttrs(who)) },
+    ...{ Season, UserId, ShenYuId: idOf(UserId), RankValue: who.FightValue, ShenWei: merit },
+    Show: { UserId, ...toAttrLists(shownAttrs(who)) },
   };
 }
 
@@ -187,9 +205,8 @@ export default feature({
     C2SShenYuHallBless: (player) =>
       player.send(ProtoId.S2CShenYuHallBless_ID, { Tag: doOnce(player, 'Blessed', BLESSING) }),
     C2SShenYuHallSeasonRank(player, { Season }) {
-      const Ranks = standings(Season).map((who, at) => ({
-        ...{ Rank: at + 1, Name: who.Nick, ShenYuId: idOf(who) },
-        Military: Math.round(meritOf(player, CAST[0].UserId) * 0.93 ** at),
+      const Ranks = standings(player, Season).map(({ UserId, merit }, at) => ({
+        ...{ Rank: at + 1, Name: whoIs(player, UserId).Nick, ShenYuId: idOf(UserId), Military: merit },
       }));
       player.send(ProtoId.S2CShenYuHallSeasonRank_ID, { Season, Ranks });
     },

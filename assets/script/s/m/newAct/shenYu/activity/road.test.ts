@@ -67,6 +67,7 @@ test('tasks raise the pass; both its rows are claimed; the pass and levels are b
   const { player } = game;
   const pass = () => SYActM.I.getActDataTrea();
   await game.tap({ text: '战令', within: 'foot' });
+  await game.see('level1');
   countDeed(player, Deed.land, 5);
   countDeed(player, Deed.prayer, 1);
   await game.tap('LabelGo');

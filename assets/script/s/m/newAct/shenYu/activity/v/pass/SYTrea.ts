@@ -158,7 +158,7 @@ export class SYTrea extends PassPage {
     const due = Config.I.Cfg_SY_PassCheckLevel.findIndex(
       ({ Big, Level }) => Big > 0 && Level > claimed && Level <= level,
     );
-    return due >= 0 ? due : SYActCfg.getPassIndexByLevel(level) - 1;
+    return due >= 0 ? due : SYActCfg.getPassIndexByLevel(Math.max(level, 1)) - 1;
   }
 
   protected override showBigPrize(): void {
