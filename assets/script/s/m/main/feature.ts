@@ -14,15 +14,16 @@ import { LobUI } from './LobUI';
 import { LobyCt } from './LobyCt';
 import { Top1 } from './Top1';
 
-/** The player came there for one thing. The divine domain is a place to stay, like the lobby. */
-function isInEventScene(): boolean {
+/** In an event scene, for which the player came, or before the first map. The divine domain is a place to stay. */
+function isAwayFromLobby(): boolean {
   const { isShow, isSYFB } = ShenYM.I;
-  return isSYFB || (!isShow && sceneGroupOf(MapCfg.I.currentMap?.MapId ?? 0) !== undefined);
+  const { currentMap } = MapCfg.I;
+  return isSYFB || (!isShow && (!currentMap || sceneGroupOf(currentMap.MapId) !== undefined));
 }
 
 export default {
   models() {
-    Heralds.I.pauses.push(isInEventScene);
+    Heralds.I.pauses.push(isAwayFromLobby);
     flyTargets.topBar = () => Top1.I?.currencyRow;
     flyTargets.bagButton = () => LobyCt.I?.btn_pkg;
     flyTargets.expBar = () => Bottom1.I?.expBar.barSprite?.node;
