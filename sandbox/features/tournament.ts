@@ -37,6 +37,7 @@ import { ITEM } from '#table/items';
 import { RACE_PRIZE, TOURNAMENT_LEVEL, TOURNAMENT_TAG } from '#table/tournament';
 import { type C2SZsBet, ProtoId, type S2CBattlefieldReport, type Sent, type ZSBet } from '#types/proto';
 import { holdPrizes } from './prize';
+import { isInGame, onAttrsChanged } from './role';
 
 const { own, ownZone } = season;
 const { sessionOf, stageOf } = calendar;
@@ -95,6 +96,11 @@ function counters(player: Player) {
 function tellRace(player: Player): void {
   player.send(ProtoId.S2CZSScoreRaceInfo_ID, { ...counters(player), ReceivedReward: own(player).received });
 }
+
+/** The own fight value stands in the message too. */
+onAttrsChanged((player, changes) => {
+  if ('FightValue' in changes && isInGame(player) && isRaceDay(player)) tellRace(player);
+});
 
 function matchRefusal(player: Player): number {
   if (!isContestant(player)) return TOURNAMENT_TAG.unsigned;
