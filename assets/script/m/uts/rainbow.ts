@@ -114,6 +114,11 @@ export function showRainBowStr(
   if (hide) label.node.active = false;
 }
 
+/** Like `showRainBowStr`, for small letters: gold has no outline. */
+export function showFlatName(text: string, label: Label, quality = 0): void {
+  showRainBowStr(text, label, quality, RAINBOW, false);
+}
+
 /** Writes a name in the style of its quality, for paper. */
 export function showDarkRainBow(
   text: string,
@@ -122,7 +127,7 @@ export function showDarkRainBow(
   rainbowQuality = RAINBOW,
   _twins = true,
   hide = false,
-  dark = false,
+  dark = true,
   outline = '',
 ): void {
   if (quality === rainbowQuality) setFillColor(label.node.parent, label, text, dark, outline);

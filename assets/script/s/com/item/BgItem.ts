@@ -10,7 +10,7 @@ import { getDarkNamecolor, getNamecolor } from '#m/uts/colors';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { ConvertNum, num2Word } from '#m/uts/numbers';
 import { getBorderImg } from '#m/uts/pictures';
-import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { BagInf } from '#s/m/bag/BagInf';
 import { BagM } from '#s/m/bag/BagM';
@@ -293,8 +293,8 @@ export class BgItem extends CellMarks implements CellOptions {
   }
 
   private writeName(name: string, quality: number): void {
-    if (this.onDark) showRainBowStr(name, this.itemName, quality, undefined, false);
-    else showDarkRainBow(name, this.itemName, quality, undefined, false, false, true);
+    if (this.onDark) showFlatName(name, this.itemName, quality);
+    else showDarkRainBow(name, this.itemName, quality);
   }
 
   private shimmer(effectId: number): void {

@@ -1,6 +1,6 @@
 import { act, type Label } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import type { BgItem } from '../item/BgItem';
 import { EquipToastData, type ToastRecord } from './EquipToastData';
 
@@ -13,7 +13,7 @@ export class EquipToast extends CmpBse {
   txt_name!: Label;
 
   SetInifo({ Id, Name, Quality }: ToastRecord): void {
-    showRainBowStr(Name, this.txt_name, Quality, undefined, false);
+    showFlatName(Name, this.txt_name, Quality);
     this.cell.fill({ IId: Id, N: 1 }, { needName: false, needLevel: false });
     this.node.setPosition(0, START_Y);
     this.doFly();

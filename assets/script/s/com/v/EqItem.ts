@@ -28,7 +28,7 @@ export class EqItem extends CmpBse {
     if (item)
       this.cell.fill(Object.assign(new ItemDataDetail(), detail, { itemdata: item }), { ...BARE, src: OTHER_PLAYER });
     const name = row && this.shType === 1 ? row.Name : '';
-    showDarkRainBow(item ? name : '未激活', this.nameLb, row?.Quality, undefined, false, false, true);
+    showDarkRainBow(item ? name : '未激活', this.nameLb, row?.Quality);
   }
 
   setGy(state = 0): void {

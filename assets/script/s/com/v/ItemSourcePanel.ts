@@ -57,7 +57,7 @@ export class ItemSourcePanel extends WinSm<WinFS1> {
     this.insetParentTop();
     this.txtDesc.string = description || Description.replace(/<[^>]*>/g, '');
     this.cell.fill({ IId: itemId }, { ...BARE, jumpLink: false });
-    showDarkRainBow(Name, this.txtItemName, Quality, undefined, false, false, true);
+    showDarkRainBow(Name, this.txtItemName, Quality);
     if (itemId === this.shownItem) return;
     this.shownItem = itemId;
     this.nodeSource.clearChildren();

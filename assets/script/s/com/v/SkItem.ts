@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { getBorderImg } from '#m/uts/pictures';
-import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
 import { setSprite, setState } from '#m/uts/sprites';
 import { SkillIcon } from '#s/uts/SkillIcon';
 import { withChildView } from '../childView';
@@ -45,7 +45,7 @@ export class SkItem extends CmpBse {
     this.level.string = Number(Level) === 0 ? '' : `Lv.${Level}`;
     this.lock.active = Lock;
     this.transformed.active = isShowHS;
-    if (this.onDark) showRainBowStr(named ? Name : '', this.skillName, Quality, undefined, false);
-    else showDarkRainBow(named ? Name : '', this.skillName, Quality, undefined, false, false, true);
+    if (this.onDark) showFlatName(named ? Name : '', this.skillName, Quality);
+    else showDarkRainBow(named ? Name : '', this.skillName, Quality);
   }
 }

@@ -28,7 +28,7 @@ export class SkUpHed extends CmpBse {
     setItemIcon(this.icons, skin.i);
     setSprite(this.frame, getBorderImg(skin.q));
     for (const sprite of [this.frame, this.icons]) setState(sprite, !isActive);
-    showDarkRainBow(skin.n, this.cName, isActive ? skin.q : 0, undefined, true, false, true);
+    showDarkRainBow(skin.n, this.cName, isActive ? skin.q : 0);
     if (!isActive) this.cName.node.color = GREY;
     this.sel.active = index === selectedIndex;
   }

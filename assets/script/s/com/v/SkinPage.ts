@@ -258,7 +258,7 @@ export class SkinPage extends CmpBse {
 
     if (this.materialId !== skin.i) this.material.fill({ IId: skin.i }, { ...BARE, showSSR });
     this.materialId = skin.i;
-    showDarkRainBow(skin.n, this.lblNameForBasicInfo, skin.q, undefined, true, false, true);
+    showDarkRainBow(skin.n, this.lblNameForBasicInfo, skin.q);
     showNum(this.lblCountForBasicInfo, BagM.I.getNumByIId(skin.i), 1);
     this.btn_up.active = skin.act;
     this.btn_active.active = !skin.act;

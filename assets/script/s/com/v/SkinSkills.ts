@@ -43,7 +43,7 @@ export class SkinSkills extends CmpBse {
     });
     if (skills.length !== 1) return;
     const [{ cell, desc, prefix = '' }] = skills;
-    showDarkRainBow(prefix + cell.Name, this.LabelName, cell.Quality, undefined, true, false, true);
+    showDarkRainBow(prefix + cell.Name, this.LabelName, cell.Quality);
     this.RichTextDesc.string = desc;
   }
 }

@@ -99,7 +99,7 @@ export class ItmPv extends WinSm<WinFS1> {
     this.power.node.active = Boolean(preview?.fightValue);
     if (!preview) return;
     const quality = preview.quality || item.Quality;
-    showDarkRainBow(preview.name, this.lblName, quality, undefined, false, false, true);
+    showDarkRainBow(preview.name, this.lblName, quality);
     setSprite(this.spQuality, gSkinR(quality));
     this.power.init({ numFP: preview.fightValue, showType: E_ZhanLiShowType.e_hideBtn });
     this.draw(preview);

@@ -24,7 +24,7 @@ export class ItmPvI extends CmpBse {
     setSprite(this.spQuality, qualityWord);
     setItemIcon(this.spIcon, row.Id);
     this.ndDesc.active = !owned;
-    showDarkRainBow(row.Name, this.lblName, row.Quality, undefined, false, false, true);
+    showDarkRainBow(row.Name, this.lblName, row.Quality);
   }
 
   showSelectNode(): void {

@@ -1,7 +1,7 @@
 import { Label, Layout, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -45,7 +45,7 @@ export function showStones(list: Node, lines: readonly StoneLine[]): void {
   UtilsCC.I.ensureListableChildren(list, lines.length);
   lines.forEach(({ name, quality = 0, attribute = '', icon = EMPTY_SOCKET, locked = false }, index) => {
     const row = list.children[index];
-    showRainBowStr(name, row.need('tName', Label), quality, undefined, false);
+    showFlatName(name, row.need('tName', Label), quality);
     row.need('tAttr', Label).string = attribute;
     setSprite(row.need('iIcon', Sprite), icon);
     row.need('iLock').active = locked;

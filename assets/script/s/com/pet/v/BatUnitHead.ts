@@ -61,6 +61,8 @@ const KINDS: Keyed<Kind> = {
   [UNIT_TYPE.Dragon]: { mark: 'long', line: 0, figure: skinFigure },
 };
 const SHIMMERS_FROM = 5;
+/** Heads are small: no quality is written in rainbow colours. */
+const NO_RAINBOW = -1;
 
 /** The head of a battle unit that is no player, with its name and the mark of its kind. */
 export class BatUnitHead extends CmpBse {
@@ -103,14 +105,9 @@ export class BatUnitHead extends CmpBse {
     if (figure) setSprite(this.headIcon, `i/m/pHdIcn/${gtSkId(figure)}`);
     setSprite(this.qua, getBorderImg(quality));
     // The name is written even when hidden: callers read it.
-    showDarkRainBow(
-      skin?.Name ?? (look?.line ? getPartnerName(look.line, id) : ''),
-      this.nameLab,
-      quality,
-      -1,
-      false,
-      !showName,
-    );
+    const name = skin?.Name ?? (look?.line ? getPartnerName(look.line, id) : '');
+    showDarkRainBow(name, this.nameLab, quality, NO_RAINBOW);
+    if (!showName) this.nameLab.node.active = false;
     this.typeSp.node.active = Boolean(showType && look);
     this.BatTypeSp(kind, this.typeSp);
     this.petLevel.string = showPetLv && owned ? `${owned.L}级` : '';

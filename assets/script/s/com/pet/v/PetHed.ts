@@ -82,7 +82,7 @@ export class PetHed extends PetFace {
     if (pet) this.drawFace(pet);
     else this.drawFigure(animId);
     const name = changeName ? owner : (Config.I.GetPetInfoById(pet?.IId ?? 0)?.Name ?? '');
-    showDarkRainBow(showName ? name : '', this.Ric_N, pet?.Q, undefined, false, false, true);
+    showDarkRainBow(showName ? name : '', this.Ric_N, pet?.Q);
     this.power.string = fightValue > 0 ? `战力${ConvertNum(fightValue)}` : '';
     this.Lab_Le.node.active = Boolean(pet && showLevel);
     this.MaxBz.active &&= Boolean(showLevel);

@@ -25,7 +25,7 @@ export class CircleCost extends Needed {
   protected drawItem(): void {
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(this.itemId) ?? {};
     this.NodeSkill.fill({ IId: this.itemId }, { ...BARE, needLink: true });
-    showDarkRainBow(Name, this.LabelName, Quality, undefined, false);
+    showDarkRainBow(Name, this.LabelName, Quality);
     setSprite(this.SpriteQua, gSkinR(Quality));
   }
 

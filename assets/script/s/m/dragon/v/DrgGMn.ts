@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { NowS } from '#m/uts/serverClock';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -79,7 +79,7 @@ export class DrgGMn extends CmpBse {
     const soul = model.soulIn(this.togSelIndex + 1);
     this.numeral.string = `技\n能\n${'壹贰叁肆伍'[this.togSelIndex]}`;
     this.tips.active = !!soul;
-    showRainBowStr(soul?.cfg_Item.Name ?? '未镶嵌', this.LabelName, soul?.cfg_Item.Quality ?? RED, undefined, false);
+    showFlatName(soul?.cfg_Item.Name ?? '未镶嵌', this.LabelName, soul?.cfg_Item.Quality ?? RED);
     this.skillText.string = soul ? model.gSkillDesc(soulRow(soul)?.SkillId ?? 0, soul.itemData.Lev) : '无';
   }
 

@@ -1,7 +1,7 @@
 import { Label, type Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { UIMgr } from '#m/ui/UIMgr';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
@@ -82,13 +82,7 @@ export abstract class PartPage extends ForgePage {
     for (const part of PARTS) this.drawSlot(part);
     const { piece } = this;
     this.showPiece(this.centerItem, piece, this.centerSource);
-    showRainBowStr(
-      piece?.cfg_Item.Name ?? '未装备',
-      this.txtEquipName,
-      piece ? qualityOf(piece) : RED,
-      undefined,
-      false,
-    );
+    showFlatName(piece?.cfg_Item.Name ?? '未装备', this.txtEquipName, piece ? qualityOf(piece) : RED);
     this.fightV.init({ numFP: this.drawPart(this.selPart, piece) });
   }
 

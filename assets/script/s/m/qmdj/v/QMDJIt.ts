@@ -26,7 +26,7 @@ export class QMDJIt extends CmpBse {
     const item = String2Item(NeedItem).id;
     const quality = Config.I.GetCfgItem(item)?.Quality ?? 0;
     this.index = index;
-    showDarkRainBow(Name, this.tName, quality, undefined, true, false, true);
+    showDarkRainBow(Name, this.tName, quality);
     setItemIcon(this.icon, item);
     setSprite(this.bg, getBorderImg(quality));
     for (const sprite of [this.bg, this.icon]) setState(sprite, !Active);

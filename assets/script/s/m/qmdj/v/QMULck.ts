@@ -29,7 +29,7 @@ export class QMULck extends WinSm<WinFS1> {
     const draw = (cell: Node, quality: number) => {
       setSprite(cell.need('', Sprite), getBorderImg(quality));
       setSprite(cell.need('icon', Sprite), `i/m/pHdIcn/${PetM.I.getAnimByRarity(PetId, 1, 1)}`);
-      showDarkRainBow(Name, cell.need('petName', Label), quality, undefined, true, false, true);
+      showDarkRainBow(Name, cell.need('petName', Label), quality);
     };
     draw(this.currIcon, best);
     draw(this.needIcon, Param1);

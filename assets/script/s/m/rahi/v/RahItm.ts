@@ -34,15 +34,7 @@ export class RahItm extends CmpBse {
     setSprite(this.frame, getBorderImg(Quality));
     setSprite(this.icon, `i/m/rahi/rahi_${id}`);
     setState(this.icon, canPick && !record?.Active);
-    showDarkRainBow(
-      record?.Active ? `${Name} ${record.Star || 1}星` : Name,
-      this.tName,
-      Quality,
-      undefined,
-      false,
-      false,
-      true,
-    );
+    showDarkRainBow(record?.Active ? `${Name} ${record.Star || 1}星` : Name, this.tName, Quality);
     this.tLevel.string = record?.Active ? `Lv.${record.Lev || 1}` : '';
     this.nFight.active = id === RoleM.I.d.Show_Alien_Id;
     this.nSelect.active = id === chosenId;

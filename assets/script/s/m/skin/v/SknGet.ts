@@ -4,7 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { showSkinFigure } from '#s/com/v/skinFigure';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
@@ -71,6 +71,6 @@ export class SknGet extends CmpBse {
   private showName(name: string, quality: number): void {
     this.SkXY.node.active = quality > 0;
     if (quality > 0) SkinM.I.XYS(quality, this.SkXY);
-    showRainBowStr(name, this.Skname, quality, undefined, false);
+    showFlatName(name, this.Skname, quality);
   }
 }

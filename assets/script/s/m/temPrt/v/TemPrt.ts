@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { FuncType } from '#s/m/grade/FuncType';
 import { PetM } from '#s/m/pet/PetM';
 import type { TeamUnit } from '#types/proto';
@@ -101,7 +101,7 @@ export class TemPrt extends CmpBse {
     TePtM.I.getMaskSpr(unit.Type, slot.need('Sprite/Layout/SpriteMark', Sprite));
     for (const [at, caption] of captionsOf(unit).entries()) {
       const label = slot.need(`Sprite/Layout/Label${at + 1}`, Label);
-      showRainBowStr(caption?.name ?? '', label, caption?.qua, undefined, false);
+      showFlatName(caption?.name ?? '', label, caption?.qua);
     }
     slot.need('NodeAni').addChild(TePtM.I.getTmUnitAni(unit));
   }

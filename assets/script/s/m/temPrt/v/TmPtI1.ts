@@ -42,7 +42,7 @@ export class TmPtI1 extends CmpBse {
     this.petType.node.active = Boolean(pet);
     this.awakening.node.active = Boolean(pet?.Awaken);
     const caption = pet ? `${pet.R}转${pet.L}级` : face.name;
-    showDarkRainBow(caption, this.caption, face.quality, undefined, false, false, true);
+    showDarkRainBow(caption, this.caption, face.quality);
     if (pet) this.showPetMarks(pet);
     else setSprite(this.qua, face.mark);
   }

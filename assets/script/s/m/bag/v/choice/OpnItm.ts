@@ -59,7 +59,7 @@ export class OpnItm extends CmpBse {
   updateUi(): void {
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(this.itemId) ?? {};
     BgItem.fillSlot(this.ItemPar, { IId: this.itemId, N: this.itemNum }, { needName: false, needLevel: false });
-    showDarkRainBow(Name, this.ItemName, Quality, undefined, false, false, true);
+    showDarkRainBow(Name, this.ItemName, Quality);
     this.resetMyHas();
   }
 

@@ -8,7 +8,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -106,7 +106,7 @@ export class StickP extends CmpBse {
     const { Quality, AttrId = 0 } = Config.I.GetCfgItem(itemId) ?? {};
     const { id, num } = String2Item(recipe.NeedItem);
     this.tgtItm = itemId;
-    showRainBowStr(recipe.Desc, this.tName, Quality, undefined, false);
+    showFlatName(recipe.Desc, this.tName, Quality);
     this.sucPer.string = recipe.RateShow ? `成功率：${recipe.RateShow / 100}%` : '';
     this.tAttr.string = AttrModel.GetStr(AttrModel.GetAttribute(AttrId), 1, '  ', '+', 2);
     for (const { node, string } of [this.sucPer, this.tAttr]) if (node.parent) node.parent.active = string !== '';

@@ -41,7 +41,7 @@ export class TTHItm extends CmpBse {
     setSprite(this.sp_bg, getBorderImg(Quality));
     this.sp_qua.node.active = hasRank || Type === UnitForm.skin;
     if (this.sp_qua.node.active) setSprite(this.sp_qua, badge);
-    showDarkRainBow(Name, this.lbl_name, Quality, undefined, false, false, true);
+    showDarkRainBow(Name, this.lbl_name, Quality);
     if (tab === HERO) this.lbl_name.node.color = yellow();
     this.lbl_lv.string = Level && (hasRank || Type === UnitForm.unit) ? `${Level}级` : '';
     this.nde_star.active = Star > 0 && (tab === FAIRY || Type === UnitForm.skin);

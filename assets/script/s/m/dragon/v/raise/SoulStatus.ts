@@ -1,7 +1,7 @@
 import type { Label, Node, RichText } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
@@ -43,7 +43,7 @@ export class SoulStatus extends CmpBse {
     const reached = Math.max(Lev, model.gQuaLvByExp(curve, TotalExp + gained) - 1);
     const price = model.gUpLvNeedExp(isFull ? Lev : Math.max(reached, Lev + 1), curve);
     this.n_Item.fill({ IId }, { needName: false, needLink: false });
-    showRainBowStr(soul.cfg_Item.Name, this.itemName, soul.cfg_Item.Quality, undefined, false);
+    showFlatName(soul.cfg_Item.Name, this.itemName, soul.cfg_Item.Quality);
     this.cur_Lev.string = `${Lev}级`;
     this.nex_Lev.string = `${reached}级`;
     this.addA_Node.active = !isFull && gained > 0;

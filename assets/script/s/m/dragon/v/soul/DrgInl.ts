@@ -47,7 +47,7 @@ export class DrgInl extends WinSm {
     row.name = `soul${index}`;
     cell.fill({ IId }, { needName: false, needLink: false });
     markSoul(cell, soul);
-    showDarkRainBow(soul.cfg_Item.Name, row.need('name', Label), soul.cfg_Item.Quality, undefined, false);
+    showDarkRainBow(soul.cfg_Item.Name, row.need('name', Label), soul.cfg_Item.Quality);
     row.need('power', Label).string = `战力 ${soulFightValue(soul)}`;
     row.need('skill', RichText).string = model.gSkillDesc(soulRow(soul)?.SkillId ?? 0, Lev);
     row.need('worn').active = isInlaid(soul);

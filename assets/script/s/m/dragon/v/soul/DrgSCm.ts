@@ -47,7 +47,7 @@ export class DrgSCm extends CmpBse {
     this._tId = Id;
     this.cell.fill({ IId }, { needName: false, needLink: false });
     markSoul(this.cell, soul);
-    showDarkRainBow(soul.cfg_Item.Name, this.soulName, soul.cfg_Item.Quality, undefined, false);
+    showDarkRainBow(soul.cfg_Item.Name, this.soulName, soul.cfg_Item.Quality);
     this.soulLv.string = Lev >= top ? `等级 ${Lev}（已满级）` : `等级 ${Lev}/${top}`;
     this.fvLab.string = `战力 ${worth}`;
     this.fvUpIcon.active = !!rival && worth > soulFightValue(rival);

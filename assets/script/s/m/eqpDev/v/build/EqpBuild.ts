@@ -4,7 +4,7 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { ItemCount } from '#m/uts/itemTexts';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { BgItem } from '#s/com/item/BgItem';
 import type { FoldTree, Twig } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
@@ -143,7 +143,7 @@ export class EqpBuild extends ForgePage {
     if (info.target !== this.shownProduct)
       this.nTgt.fill({ IId: info.target }, { needLink: !isRole, needLevel: !isRole, needName: false });
     this.shownProduct = info.target;
-    showRainBowStr(Name, this.tName, Quality, undefined, false);
+    showFlatName(Name, this.tName, Quality);
     this.titTip.active = isRole;
 
     const costs: (ItemCount | null)[] = [info.i1, info.i2, info.i3, info.i4, info.costMoney];

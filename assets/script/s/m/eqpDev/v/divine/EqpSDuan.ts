@@ -146,7 +146,7 @@ export class EqpSDuan extends PartPage {
     const { Quality, Circle } = SkillM.I.describe(skilid) ?? {};
     const showsNext = this.step === DivineStep.grade && Grade < forge.gSDMaxGrade();
     this.skill.fill({ Icon: skiicon, Quality, Circle, Active: true });
-    showDarkRainBow(skilname, this.skillName, Quality, undefined, false);
+    showDarkRainBow(skilname, this.skillName, Quality);
     this.skillNow.string = skilldesc;
     this.skillJT.active = showsNext;
     this.skillNext.string = showsNext ? forge.gSkillDesc(part, Grade + 1).skilldesc : '';

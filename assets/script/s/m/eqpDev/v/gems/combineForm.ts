@@ -1,7 +1,7 @@
 import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { String2Item } from '#m/uts/itemTexts';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import type { NumSel } from '#s/com/NumSel';
@@ -29,7 +29,7 @@ export function showRecipe(form: CombineForm, targetId: number, keepsAmount = fa
   const most = Math.max(1, num && Math.floor(held(id) / num));
   form.amount.SetData(null, keepsAmount ? Math.min(form.amount.count, most) : most, 1, most);
   if (keepsAmount) return;
-  showRainBowStr(Desc, form.tName, Config.I.GetCfgItem(targetId)?.Quality, undefined, false);
+  showFlatName(Desc, form.tName, Config.I.GetCfgItem(targetId)?.Quality);
   form.nxtIcn.fill({ IId: targetId }, BARE);
   form.curIcn.setData(id, num);
 }

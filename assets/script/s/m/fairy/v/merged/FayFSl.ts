@@ -68,7 +68,7 @@ export class FayFSl extends WinSm<WinFS1> {
     const { button, text, state, go } = this.offerFor(entry);
     row.name = `fairy${PetAId}`;
     row.need('FayItm', FayItm).upUi(entry, 0, 1);
-    showDarkRainBow(Name, row.need('LabelName', Label), Quality, undefined, false, false, true);
+    showDarkRainBow(Name, row.need('LabelName', Label), Quality);
     row.need('LabelLv', Label).string = `Lv.${entry.Get_Item?.L}`;
     row.need('LabelBat', Label).string = `战力 ${FairyM.I.getFairyBattle(entry).FV}`;
     row.need('LabelState', Label).string = state;

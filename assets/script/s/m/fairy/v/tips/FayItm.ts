@@ -30,7 +30,7 @@ export class FayItm extends CmpBse {
     setSprite(this.frame, getBorderImg(row.Quality));
     setSprite(this.head, `i/m/fayIcn/${row.AnimId}`);
     setState(this.head, !record);
-    showDarkRainBow(isFull ? row.Name : '', this.lbl_name, row.Quality, undefined, false, false, true);
+    showDarkRainBow(isFull ? row.Name : '', this.lbl_name, row.Quality);
     this.lbl_lv.string = `Lv.${record?.L ?? 1}`;
     this.lbl_star.string = String(record?.S ?? 1);
     this.lbl_btl.string = record?.Use ? '合' : '战';

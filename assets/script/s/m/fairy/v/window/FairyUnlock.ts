@@ -52,7 +52,7 @@ export class FairyUnlock extends CmpBse {
     const { Name = '', Quality = 0 } = Config.I.GetCfgItem(itemId) ?? {};
     this.itemId = itemId;
     this.nde_prop.fill({ IId: itemId }, BARE);
-    showDarkRainBow(Name, this.lbl_nName, Quality, undefined, false, false, true);
+    showDarkRainBow(Name, this.lbl_nName, Quality);
     this.nde_src.clearChildren();
     EqpSrcItm(itemId, this.nde_src, null, ON_PAPER);
   }

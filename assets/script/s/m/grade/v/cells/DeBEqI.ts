@@ -22,6 +22,6 @@ export class DeBEqI extends CmpBse {
     this.hjLv.node.active = Boolean(refined);
     this.hjLv.string = `+${refined}`;
     this.gabBg.active = Boolean(piece);
-    if (piece) showDarkRainBow(piece.cfg_Item.Name, this.gadLb, piece.cfg_Item.Quality, undefined, false);
+    if (piece) showDarkRainBow(piece.cfg_Item.Name, this.gadLb, piece.cfg_Item.Quality);
   }
 }

@@ -51,7 +51,7 @@ export class DegEqp extends WinSm<WinFS1> {
     const piece = this.pieces[index];
     const { Name, Quality } = piece.cfg_Item;
     BgItem.of(row.need('cell'))?.fill(piece.itemData, { needName: false });
-    showDarkRainBow(Name, row.need('name', Label), Quality, undefined, false);
+    showDarkRainBow(Name, row.need('name', Label), Quality);
     row.need('power', Label).string = `战力 ${piece.BaseFightValue}`;
     row.need('attrs', Label).string = GetStr(piece.attr, 1, '  ');
     row.need('worn').active = piece === this.worn;

@@ -4,7 +4,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gSkinR } from '#m/uts/pictures';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -91,6 +91,6 @@ export class DSnGet extends CmpBse {
   /** In the light colours: the name stands on the veil. */
   private showName(name: string, quality: number): void {
     this.totemName.node.active = name !== '';
-    if (name) showRainBowStr(name, this.totemName, quality, undefined, false);
+    if (name) showFlatName(name, this.totemName, quality);
   }
 }

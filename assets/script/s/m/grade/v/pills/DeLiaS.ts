@@ -73,7 +73,7 @@ export class DeLiaS extends WinSm<WinFS1> {
     const [eaten, cap] = this.source.progress();
     const { attrs } = info.attr.attrs.length ? info.attr : Attribute.Zero();
     this.cell.fill({ IId: info.iCfg.Id }, { needName: false });
-    showDarkRainBow(info.iCfg.Name, this.pillName, info.iCfg.Quality, undefined, false);
+    showDarkRainBow(info.iCfg.Name, this.pillName, info.iCfg.Quality);
     this.eaten.string = shareLine(eaten, cap);
     this.held.string = String(info.own);
     for (const [at, line] of this.gains.entries())

@@ -103,7 +103,7 @@ export class DePsychic extends WinBig {
     this.BT_TS.need('img_hongdian').active = own > 0 && !isFed;
     if (!iCfg) return;
     this.cell.fill({ IId: iCfg.Id, N: own }, { needName: false });
-    showDarkRainBow(iCfg.Name, this.ItmName, iCfg.Quality, undefined, false);
+    showDarkRainBow(iCfg.Name, this.ItmName, iCfg.Quality);
   }
 
   private updateAttrs(): void {

@@ -30,14 +30,6 @@ export function showPetPiece(slot: Node, cell: BgItem, part: number, wearer: Wea
     return;
   }
   const name = PetEqM.I.getMakeName(piece);
-  showDarkRainBow(
-    name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name,
-    label,
-    piece.Quality,
-    undefined,
-    false,
-    false,
-    true,
-  );
+  showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, piece.Quality);
   UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem(piece), ShowSrc.Normall, wearer), view);
 }

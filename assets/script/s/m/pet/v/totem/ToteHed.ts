@@ -53,15 +53,7 @@ export class ToteHed extends CmpBse {
     pets.XYS(species?.Rarity ?? 0, this.petQua);
     pets.gPetAwkSpr(this.awaken, Awaken);
     this.awaken.node.active = Awaken > 0;
-    showDarkRainBow(
-      showName ?? species?.Name ?? '',
-      this.showName,
-      Q + Number(Awaken > 0),
-      undefined,
-      false,
-      false,
-      true,
-    );
+    showDarkRainBow(showName ?? species?.Name ?? '', this.showName, Q + Number(Awaken > 0));
     this.avtiveTag.active = Boolean(isActive);
     this.redS.active = Boolean(isBetter && !isActive && !tag);
     this.tag.node.active = this.lockTag.active = Boolean(tag);

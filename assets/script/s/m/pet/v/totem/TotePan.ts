@@ -8,7 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getBorderImg } from '#m/uts/pictures';
-import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { showDarkRainBow, showFlatName } from '#m/uts/rainbow';
 import { SetGrey, setSprite, setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { Attribute } from '#s/com/attr/AttrModel';
@@ -94,7 +94,7 @@ export class TotePan extends CmpBse {
     const totem = this._totemLi[index];
     const [ground, icon] = [row.need('bg', Sprite), row.need('icon', Sprite)];
     row.name = `totem${totem.TotemId}`;
-    showDarkRainBow(totem.TotemName, row.need('name', Label), totem.TotemQuality, undefined, false, false, true);
+    showDarkRainBow(totem.TotemName, row.need('name', Label), totem.TotemQuality);
     setSprite(ground, getBorderImg(totem.State && totem.TotemQuality));
     setSprite(icon, `i/m/pet/${totem.TotemPicID}`);
     for (const sprite of [ground, icon]) setState(sprite, !totem.State);
@@ -140,7 +140,7 @@ export class TotePan extends CmpBse {
     this.m_scroll.numItems = this._totemLi.length;
     this.m_scroll.updateAll();
     if (!totem) return;
-    showRainBowStr(totem.TotemName, this.toteName, totem.TotemQuality, undefined, false);
+    showFlatName(totem.TotemName, this.toteName, totem.TotemQuality);
     showTotem(this.toTeAni, totem);
     this.showAddLi(totem);
     this.lockPan.active = !totem.State;

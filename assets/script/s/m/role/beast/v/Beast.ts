@@ -10,7 +10,7 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { getB, getR } from '#m/uts/packedNumbers';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { Attribute } from '#s/com/attr/Attribute';
 import { BgItem } from '#s/com/item/BgItem';
@@ -187,7 +187,7 @@ export class Beast extends CmpBse {
     const { beast } = this;
     if (!beast) return;
     const own = model.ownAttr(beast);
-    showRainBowStr(beast.name, this.tName, beast.quality, undefined, false);
+    showFlatName(beast.name, this.tName, beast.quality);
     setSprite(this.nAvatar, beastPicture(beast.spineId));
     this.nFV.updateFP(beast.IsUnlock ? beast.Fv : own.fightValue);
     this.nAttrList.show(Attribute.add1(own, model.getEqpAttr()));
@@ -209,7 +209,7 @@ export class Beast extends CmpBse {
       cell?.sLv1(worn?.Level ?? 0);
       slot.need('shadow').active = !worn;
       setSprite(slot.need('shadow', Sprite), itemIconPath(row.Id));
-      showRainBowStr(row.Name, slot.need('LabelName', Label), row.Quality, undefined, false);
+      showFlatName(row.Name, slot.need('LabelName', Label), row.Quality);
       RedDot.add1(slot, { x: 36, y: 48 }, BeastM.I.rEquip(id, at + 1));
       if (!worn) continue;
       if ((this.equipLvMap[row.Id] ?? worn.Level) < worn.Level) flash(slot.need('flash'), RISE_EFFECT);

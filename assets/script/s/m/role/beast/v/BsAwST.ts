@@ -22,7 +22,7 @@ export class BsAwST extends WinSm<WinFS1> {
     const { SkillName = '', IconID, Quality = 0, SkillId = 0 } = BeastM.I.gAwarkSkill(beastId) ?? {};
     const isAwake = BeastM.I.gInfo(beastId)?.IsAwaken === 1;
     this.cell.fill({ Icon: IconID, Quality, Level: 0, Active: true });
-    showDarkRainBow(SkillName, this.tName, Quality, undefined, false, false, true);
+    showDarkRainBow(SkillName, this.tName, Quality);
     this.tState.string = isAwake ? '已激活' : '未激活';
     this.tState.node.color = isAwake ? '#12a710' : '#ff4242';
     this.tEffect.string = SkillM.I.gDesc(SkillId, 1);

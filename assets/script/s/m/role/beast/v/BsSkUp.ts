@@ -54,7 +54,7 @@ export class BsSkUp extends WinSm<WinFS1> {
     const { Level, MaxLevel, Quality } = skill;
     const isFull = Level >= MaxLevel;
     this.cell.fill({ Icon: skill.IconID, Quality, Level: 0, Active: true });
-    showDarkRainBow(`${skill.SkillName}  Lv.${Level}/${MaxLevel}`, this.tName, Quality, undefined, false, false, true);
+    showDarkRainBow(`${skill.SkillName}  Lv.${Level}/${MaxLevel}`, this.tName, Quality);
     this.tEffect.string = `提升${this.pieceName}的属性`;
     this.attrs.show(model.gSkillAdd(skill), isFull ? undefined : model.gSkillAdd({ ...skill, Level: Level + 1 }));
     this.nFull.active = isFull;

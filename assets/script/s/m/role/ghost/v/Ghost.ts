@@ -166,7 +166,7 @@ export class Ghost extends CmpBse {
       button
         .need('skill/SkItem', SkItem)
         .fill({ Icon: skill.curIcon, Quality: skill.qua, Level: skill.curLv, Lock: !skill.state });
-      showDarkRainBow((at ? '融灵·' : '') + skill.name, button.need('caption', Label), skill.qua, undefined, false);
+      showDarkRainBow((at ? '融灵·' : '') + skill.name, button.need('caption', Label), skill.qua);
     }
   }
 }

@@ -99,7 +99,7 @@ export class PetECh extends WinSm<WinFS1> {
     if (!piece) return;
     const { itemData, cfg_Item } = piece;
     const effect = PetEqIndex.I.getCfgEffect(itemData.PEEffectId, cfg_Item.Quality);
-    showDarkRainBow(PetEqM.I.getMakeName(itemData), this.pieceName, cfg_Item.Quality, undefined, false, false, true);
+    showDarkRainBow(PetEqM.I.getMakeName(itemData), this.pieceName, cfg_Item.Quality);
     showWearer(this.wearer, itemData.PetId);
     this.fight.string = `战力 ${ConvertNum(PetEqM.I.getEquipFV(itemData))}`;
     this.effect.string = effect ? `专属：${effect.Name}` : '';

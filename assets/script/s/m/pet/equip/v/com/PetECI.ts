@@ -44,7 +44,7 @@ export class PetECI extends CmpBse {
     else this.deed = item.Id === currentId ? 'takeOff' : currentId ? 'change' : 'wear';
     this.node.name = `piece_${item.Id}`;
     showPiece(this.cell, item, { src: src || ShowSrc.PetEquipList });
-    showDarkRainBow(model.getMakeName(item), this.title, quality, undefined, false, false, true);
+    showDarkRainBow(model.getMakeName(item), this.title, quality);
     showWearer(this.wearer, item.PetId);
     this.fight.string = `战力 ${ConvertNum(model.getEquipFV(item))}`;
     this.effect.string = effect ? `专属：${effect.Name}` : '';

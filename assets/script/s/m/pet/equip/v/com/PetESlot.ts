@@ -33,6 +33,6 @@ export class PetESlot extends CmpBse {
     if (this.wearer) showWearer(this.wearer, piece && pet.Id);
     const name = piece ? model.getMakeName(piece.itemData) : model.getPartName(part);
     const shown = name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name;
-    showDarkRainBow(shown, this.title, piece?.cfg_Item.Quality, undefined, false, false, true);
+    showDarkRainBow(shown, this.title, piece?.cfg_Item.Quality);
   }
 }

@@ -35,7 +35,7 @@ export class PetEqS extends WinSm<WinFS1> {
     const counter = slot.need('ItemNeed', ItemNeed);
     counter.setData(id, need);
     showPiece(counter.cell, { IId: id }, { needLink: false });
-    showDarkRainBow(row?.Name ?? '', slot.need('name', Label), row?.Quality, undefined, false, false, true);
+    showDarkRainBow(row?.Name ?? '', slot.need('name', Label), row?.Quality);
     slot.need('words', Label).string = row?.Description ?? '';
     slot.need('SpriteBg1').active = slot.need('Useing').active = id === this.useId;
     slot.name = `stuff${kind}`;

@@ -40,7 +40,7 @@ export class PRahIt extends CmpBse {
     setSprite(this.iIcon, `i/m/rahi/rahi_${this.rahiId}`);
     setState(this.iIcon, !Active);
     setSprite(this.iQuality, gSkinR(Quality));
-    showDarkRainBow(Name, this.tName, Quality, undefined, false, false, true);
+    showDarkRainBow(Name, this.tName, Quality);
     this.nStar.active = Star > 0;
     this.tStar.string = String(Star);
     this.tLevel.string = Active && Lev ? `${Lev}级` : '';

@@ -24,7 +24,7 @@ export class PBAwST extends WinSm<WinFS1> {
     if (!skill) return;
     const [state, color] = beasts.gInfo(beastId)?.IsAwaken ? ['已激活', '#12a710'] : ['未激活', '#ff4242'];
     this.cell.fill({ Icon: skill.IconID, Quality: skill.Quality });
-    showDarkRainBow(skill.SkillName, this.tName, skill.Quality, undefined, false, false, true);
+    showDarkRainBow(skill.SkillName, this.tName, skill.Quality);
     Object.assign(this.tState, { string: state }).node.color = color;
     this.tEffect.string = SkillM.I.gDesc(skill.SkillId, 1);
   }

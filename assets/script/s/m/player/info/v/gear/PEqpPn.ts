@@ -238,7 +238,7 @@ export class PEqpPn extends CmpBse {
     if (!soul) return;
     const [{ Id, Name, Quality }, level] = [soul.cfg_Item, soul.itemData.Lev || 1];
     this.node_item.fill({ IId: Id }, { ...BARE, needLink: false });
-    showDarkRainBow(`${Name} Lv.${level}`, this.item_name, Quality, undefined, false, false, true);
+    showDarkRainBow(`${Name} Lv.${level}`, this.item_name, Quality);
     this.item_Desc.string = GetColorStr1(this.model.getSwordSoulAttr(Id, level), 1, '\n', '#b87743', '#12a710', '+');
   }
 

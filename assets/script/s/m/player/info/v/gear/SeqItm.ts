@@ -48,7 +48,7 @@ export class SeqItm extends CmpBse {
     this._data = piece;
     this._roleD = owner;
     this.itemNd.fill(row && { IId: row.Id }, { ...BARE, needLink: false });
-    showDarkRainBow(piece ? (row?.Name ?? '') : '未激活', this.nameLb, row?.Quality, undefined, false, false, true);
+    showDarkRainBow(piece ? (row?.Name ?? '') : '未激活', this.nameLb, row?.Quality);
     this.iconSp.node.active = !piece;
     if (!piece) this.setGy(1);
   }

@@ -44,6 +44,6 @@ export class PTemInfIt extends CmpBse {
       this.quality.node.active = true;
       PetM.I.XYS(look.rarity, this.quality);
     }
-    showDarkRainBow(role?.d.Nick ?? look?.name ?? '', this.unitName, look?.quality, undefined, false, false, true);
+    showDarkRainBow(role?.d.Nick ?? look?.name ?? '', this.unitName, look?.quality);
   }
 }

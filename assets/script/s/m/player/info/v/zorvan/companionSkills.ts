@@ -58,7 +58,7 @@ export function showTransformSkills(buttons: readonly Node[], skin: SInfo | unde
     button
       .need('skill/SkItem', SkItem)
       .fill({ Icon: skill.curIcon, Quality: skill.qua, Level: skill.curLv, Lock: !skill.state });
-    showDarkRainBow((at ? '融灵·' : '') + skill.name, button.need('name', Label), skill.qua, undefined, false);
+    showDarkRainBow((at ? '融灵·' : '') + skill.name, button.need('name', Label), skill.qua);
     onTap(button, () => Views.GhtSkilTip.Show(skill, skin, type, at + 1, true));
   }
 }

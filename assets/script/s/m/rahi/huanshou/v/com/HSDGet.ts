@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { UIMgr } from '#m/ui/UIMgr';
-import { showRainBowStr } from '#m/uts/rainbow';
+import { showFlatName } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { TimedAward } from '#s/com/v/TimedAward';
 import { type Arrival, HSM } from '../../HSM';
@@ -27,13 +27,7 @@ export class HSDGet extends TimedAward {
     if (!kind) return;
     this.nAni.scale = 1.4;
     model.showAni(this.nAni, data.IId, data);
-    showRainBowStr(
-      isForm ? '解锁新形态' : kind.Name + (num > 1 ? `x${num}` : ''),
-      this.tName,
-      kind.Quality,
-      undefined,
-      false,
-    );
+    showFlatName(isForm ? '解锁新形态' : kind.Name + (num > 1 ? `x${num}` : ''), this.tName, kind.Quality);
     this.iQua.node.active = !isForm;
     model.showHsRarity(this.iQua, kind.Rarity);
     this.jpIcon.active = model.gHSIsJp(data);
