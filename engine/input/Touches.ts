@@ -26,17 +26,11 @@ function covers({ width, height, anchorX, anchorY }: Node, x: number, y: number)
   return width > 0 && height > 0 && x >= left && x <= left + width && y >= bottom && y <= bottom + height;
 }
 
-function listens(node: Node): boolean {
-  if (node.dragHandler) return true;
-  for (const type of TOUCH_TYPES) if (node.hasListener(type)) return true;
-  return false;
-}
-
 /** The point is in the space of the node's parent. Each touch looks at the whole scene, so no objects are made. */
 function frontmost(node: Node, outerX: number, outerY: number): Node | null {
   if (!node.activeInHierarchy || node.ignoresTouches) return null;
   const children = node.drawOrder;
-  const isHeard = listens(node);
+  const isHeard = node.dragHandler !== null || node.hearsAny(TOUCH_TYPES);
   // Most nodes are pictures and texts that nobody listens to.
   if (children.length === 0 && !isHeard) return null;
   let x = (outerX - node.x) / node.scaleX;

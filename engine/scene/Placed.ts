@@ -265,6 +265,11 @@ export abstract class Placed extends Mortal {
     return this.emitter?.has(type) ?? false;
   }
 
+  hearsAny(types: readonly (keyof NodeEvents)[]): boolean {
+    const { emitter } = this;
+    return emitter !== null && types.some((type) => emitter.has(type));
+  }
+
   emit<Type extends keyof NodeEvents>(type: Type, ...values: NodeEvents[Type]): void {
     this.emitter?.emit(type, ...values);
   }

@@ -8,6 +8,8 @@ export class GridInfo {
   exgid: GridType | 0 = 0;
   /** It cannot be entered. */
   disable = false;
+  /** The camp in whose colour it is painted; null before. */
+  paintedCamp: number | null = null;
   /** Its marker, once shown. */
   node: Node | null = null;
   /** The figure that stands on it. */

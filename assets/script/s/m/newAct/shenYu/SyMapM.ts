@@ -211,7 +211,7 @@ export class SyMapM extends ModBse {
       for (let x = from.x; x < from.x + side; x++) {
         if (x >= this.size.width || y >= this.size.height) continue;
         const camp = Blocks[next++];
-        if (!this.isInMap({ x, y })) continue;
+        if (x < 0 || y < 0) continue;
         const block = blockOf({ x, y });
         this.updateOneGridCamp(block, camp);
         changed.push(block);

@@ -233,6 +233,7 @@ export class SYMap extends SyTmxMap {
       map.updateOneGridCamp(block, camp);
     }
     if (!grid.disable) this.paintCamp(grid, camp);
+    grid.paintedCamp = camp;
     this.showBuilding(grid, camp);
   }
 
@@ -357,11 +358,16 @@ export class SYMap extends SyTmxMap {
     }
     this.show_altr_indexs.clear();
     this.my_altr_indexs.clear();
-    for (const block of blocks) {
-      this.updateOneGridGid(block);
-      if (block === this.cur_show_oper_index) this.updateCurOperShow();
-    }
+    for (const block of blocks) if (!this.isStillEmpty(block)) this.updateOneGridGid(block);
+    if (area.has(this.cur_show_oper_index)) this.updateCurOperShow();
     this.askForBuildings();
+  }
+
+  /** Most of the land is: no camp's, without a building, and nobody stands there. */
+  private isStillEmpty(block: number): boolean {
+    const grid = this.getGridInfo(block);
+    const map = this.symapm_i;
+    return grid?.paintedCamp === 0 && isGrass(grid.gid) && !map.getCampByIndex(block) && !map.getPlayerShowByPos(block);
   }
 
   updateOneBuilding(block: number): void {

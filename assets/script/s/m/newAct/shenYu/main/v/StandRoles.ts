@@ -119,7 +119,7 @@ export class StandRoles {
     const figure = newMyRole();
     figure.playAction(ACTION_TYPE.STAND, LEFT);
     figure.name = 'standRole';
-    this.map.addUserNode(figure, MapOrder.standRole);
+    this.addFigure(figure);
     return figure;
   }
 
@@ -127,8 +127,14 @@ export class StandRoles {
     const figure = AiaMgr.I.getRoleNodeByRoleModel(model, false);
     figure.scale = FIGURE_SCALE;
     figure.plates.showHealthBar(false);
-    this.map.addUserNode(figure, MapOrder.standRole);
+    this.addFigure(figure);
     return figure;
+  }
+
+  /** A tap is meant for the cell. So it need not look for a listener among the parts of a whole crowd. */
+  private addFigure(figure: AiaPly): void {
+    figure.ignoresTouches = true;
+    this.map.addUserNode(figure, MapOrder.standRole);
   }
 
   private checkRoleInAlphaRegion(figure: AiaPly, block: number, seeThrough: number): void {

@@ -36,6 +36,13 @@ const StateDict: Partial<Record<SYDetailStage, Part>> = {
   [SYDetailStage.JS]: { picture: 'img_shenyu', isRunning: true, end: (times) => times.ms('SyClose') },
 };
 
+/** Each second all is told anew, and most of it has not changed. */
+function tell(label: Label, text: string, isRunning?: boolean): void {
+  if (label.string === text) return;
+  label.string = text;
+  if (isRunning !== undefined) label.node.color = isRunning ? RUNNING : COMING;
+}
+
 /** What the season is doing now: its stage, the exploration, and the own camp's dragon vein. */
 export class SYYGI extends CmpBse {
   fbstage!: Node;
@@ -86,8 +93,7 @@ export class SYYGI extends CmpBse {
     if (!part) return;
     const left = Math.max(0, part.end(ShenYM.I.times) / 1000 - ShenYM.I.getSYServerTime());
     setSprite(this.iconImg, `i/m/newAct/shenYu/${part.picture}`);
-    this.txtLabel.string = part.isRunning ? '正在进行' : '即将开启';
-    this.txtLabel.node.color = part.isRunning ? RUNNING : COMING;
+    tell(this.txtLabel, part.isRunning ? '正在进行' : '即将开启', part.isRunning);
     this.timeLabel.string = TimeSpanFormat(left, 'H:i:s');
   }
 
@@ -99,8 +105,7 @@ export class SYYGI extends CmpBse {
     const [from, until] = [today + this.stSE.SH * HOUR, today + this.stSE.EH * HOUR];
     const isRunning = now >= from && now < until;
     const end = isRunning ? until : now < from ? from : from + DAY;
-    this.tkText.string = isRunning ? '正在进行' : '即将刷新';
-    this.tkText.node.color = isRunning ? RUNNING : COMING;
+    tell(this.tkText, isRunning ? '正在进行' : '即将刷新', isRunning);
     this.tkTime.string = TimeSpanFormat(end - now, 'H:i:s');
   }
 
@@ -133,21 +138,20 @@ export class SYYGI extends CmpBse {
     const isOpen = vein.isOpen();
     this.dragon.active = ShenYM.I.getNewSyStage() !== SYStage.SY_OVER;
     this.dragonText.node.active = isOpen || this.isFilling;
-    this.dragonText.string = isOpen ? '正在进行' : '即将开启';
-    this.dragonText.node.color = isOpen ? RUNNING : COMING;
+    tell(this.dragonText, isOpen ? '正在进行' : '即将开启', isOpen);
     this.dragonTime.node.active = isOpen || !this.isFilling;
     this.angerBar.node.active = !isOpen;
     if (isOpen) this.dragonTime.string = TimeSpanFormat(Math.max(0, vein.getLmEndLeftTime()), 'H:i:s');
     else if (this.isFilling) {
       const anger = Math.min(FULL_ANGER, vein.getProgress());
       this.angerBar.progress = anger / FULL_ANGER;
-      this.angerText.string = `${Math.floor((100 * anger) / FULL_ANGER)}%`;
+      tell(this.angerText, `${Math.floor((100 * anger) / FULL_ANGER)}%`);
     } else {
       const now = ShenYM.I.getSYServerTime();
       const start = vein.getStartTime() > now ? vein.getStartTime() : vein.getStartTime() + DAY;
       this.dragonTime.string = TimeSpanFormat(Math.max(0, start - now), 'H:i:s');
       this.angerBar.progress = 1;
-      this.angerText.string = '封印中';
+      tell(this.angerText, '封印中');
     }
   }
 
