@@ -46,7 +46,7 @@ export { NodePool } from './scene/NodePool';
 export { componentClass, componentName, registerComponents } from './scene/registry';
 export { DESIGN_SIZE, stage } from './scene/Stage';
 export { SkeletonData, type SkeletonJson } from './skeleton/SkeletonData';
-export { destroyTextFrame, drawText } from './text/drawText';
+export { destroyTextFrame, drawText, redrawText } from './text/drawText';
 export type { Overflow, VerticalAlign } from './text/Label';
 export type { HorizontalAlign } from './text/layoutText';
 export { escapeRichText, parseRichText } from './text/spans';

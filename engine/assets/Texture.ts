@@ -17,7 +17,7 @@ export class Texture extends Asset {
   /** Present while it stands in, blank, for a picture that is late: who must draw again when that comes. */
   awaitedBy: Set<{ repaint(): void }> | null = null;
   /** @internal Set by the renderer while it holds a copy. */
-  gpu: { refresh(): void; release(): void } | null = null;
+  gpu: { readonly hasGreyCopies: boolean; refresh(): void; release(): void } | null = null;
 
   /** @param scale pixels per design pixel */
   constructor(

@@ -111,6 +111,10 @@ export class GpuTexture {
     return part;
   }
 
+  get hasGreyCopies(): boolean {
+    return this.greys.size > 0;
+  }
+
   refresh(): void {
     GpuTexture.changed.add(this);
   }

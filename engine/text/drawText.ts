@@ -1,5 +1,6 @@
 import { SpriteFrame } from '../assets/SpriteFrame';
 import { Texture } from '../assets/Texture';
+import type { Rect } from '../core/geometry';
 import { createSurface } from '../core/surface';
 import type { TextLayout } from './layoutText';
 import { type Ink, inkBounds, paintText } from './paintText';
@@ -56,36 +57,70 @@ export interface TextBlock {
   magnified?: number;
 }
 
-/**
- * Draws a text at the screen's density. The frame is as large as the box, but only the inked part takes memory, and
- * outlines may reach beyond the box. Whoever asks for the frame frees it with `destroyTextFrame`.
- */
-export function drawText({ layout, ink, width, height, left, top, magnified = 1 }: TextBlock): SpriteFrame {
+/** The inked part of a text's box, in pixels of its picture. */
+function inkedPart({ layout, ink, left, top, magnified = 1 }: TextBlock): Rect & { scale: number } {
   const bounds = inkBounds(layout, ink);
   const longest = Math.max(bounds.right - bounds.left, bounds.bottom - bounds.top);
   const scale = Math.min(typefaces.density * magnified, LONGEST_SIDE / longest);
   const x = Math.floor((left + bounds.left) * scale);
   const y = Math.floor((top + bounds.top) * scale);
-  const pixelWidth = Math.max(1, Math.ceil((left + bounds.right) * scale) - x);
-  const pixelHeight = Math.max(1, Math.ceil((top + bounds.bottom) * scale) - y);
+  const width = Math.max(1, Math.ceil((left + bounds.right) * scale) - x);
+  const height = Math.max(1, Math.ceil((top + bounds.bottom) * scale) - y);
+  return { x, y, width, height, scale };
+}
 
-  const spare = spareSurface(pixelWidth, pixelHeight);
-  const surface = spare ?? newSurface(pixelWidth, pixelHeight);
+function paintPart(surface: CanvasRenderingContext2D, part: Rect & { scale: number }, block: TextBlock): void {
+  const { scale } = part;
+  surface.resetTransform();
+  surface.clearRect(0, 0, part.width, part.height);
+  surface.setTransform(scale, 0, 0, scale, block.left * scale - part.x, block.top * scale - part.y);
+  paintText(surface, block.layout, block.ink);
+}
+
+/**
+ * Draws a text at the screen's density. The frame is as large as the box, but only the inked part takes memory, and
+ * outlines may reach beyond the box. Whoever asks for the frame frees it with `destroyTextFrame`.
+ */
+export function drawText(block: TextBlock): SpriteFrame {
+  const part = inkedPart(block);
+  const { width, height, scale } = part;
+  const spare = spareSurface(width, height);
+  const surface = spare ?? newSurface(width, height);
   if (surface) {
-    const isCopied = !spare && pixelWidth <= EASEL.width && pixelHeight <= EASEL.height;
+    const isCopied = !spare && width <= EASEL.width && height <= EASEL.height;
     const target = (isCopied && sharedSurface()) || surface;
-    target.resetTransform();
-    target.clearRect(0, 0, pixelWidth, pixelHeight);
-    target.setTransform(scale, 0, 0, scale, left * scale - x, top * scale - y);
-    paintText(target, layout, ink);
+    paintPart(target, part, block);
     if (target !== surface) surface.drawImage(target.canvas, 0, 0);
   }
-  const texture = surface ? Texture.from(surface.canvas, scale) : new Texture(pixelWidth, pixelHeight, scale);
+  const texture = surface ? Texture.from(surface.canvas, scale) : new Texture(width, height, scale);
   texture.snapsToPixels = true;
   const frame = new SpriteFrame(texture);
-  frame.corner = { x: x + NUDGE, y: y + NUDGE };
-  frame.originalSize = { width: width * scale, height: height * scale };
+  frame.corner = { x: part.x + NUDGE, y: part.y + NUDGE };
+  frame.originalSize = { width: block.width * scale, height: block.height * scale };
   return frame;
+}
+
+/**
+ * Draws a text over the one that a frame shows, when both take the same place. That spares the browser a canvas, the
+ * graphics card a texture, and the renderer a new list of all that it draws.
+ */
+export function redrawText(frame: SpriteFrame, block: TextBlock): boolean {
+  const { source, gpu } = frame.texture;
+  if (!source || !('getContext' in source) || !isCurrent(source) || gpu?.hasGreyCopies) return false;
+  const part = inkedPart(block);
+  const { corner, originalSize } = frame;
+  const isAlike =
+    source.width === part.width &&
+    source.height === part.height &&
+    corner.x === part.x + NUDGE &&
+    corner.y === part.y + NUDGE &&
+    originalSize.width === block.width * part.scale &&
+    originalSize.height === block.height * part.scale;
+  const surface = isAlike && source.getContext('2d');
+  if (!surface) return false;
+  paintPart(surface, part, block);
+  gpu?.refresh();
+  return true;
 }
 
 export function destroyTextFrame(frame: SpriteFrame): void {

@@ -27,9 +27,17 @@ export class LabelImages {
     return entry.sf;
   }
 
-  /** A new picture with one holder. */
+  /** The picture, if a single label shows it. */
+  ofOne(key: string): SpriteFrame | null {
+    const entry = this.entries.get(key);
+    return entry?.time === 1 ? entry.sf : null;
+  }
+
+  /** A picture with one holder: a new one, or one that now shows another text. */
   add(key: string, frame: SpriteFrame): void {
     this.misses++;
+    this.entries.delete(frame.textureFilename);
+    frame.textureFilename = key;
     this.entries.set(key, { sf: frame, time: 1 });
   }
 

@@ -1,5 +1,19 @@
+import { createCanvas } from '@napi-rs/canvas';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { census, instantiate, Label, LabelOutline, Node, RichText, registerComponents, stage, touches } from '#engine';
+import {
+  census,
+  drawText,
+  instantiate,
+  Label,
+  LabelOutline,
+  Node,
+  RichText,
+  registerComponents,
+  type SpriteFrame,
+  stage,
+  touches,
+  typefaces,
+} from '#engine';
 import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { QRDFIX } from '#m/cmp/QRDFIX';
 import { DAM } from '#m/mgr/DAM';
@@ -101,6 +115,32 @@ test('labels share a picture across alpha, but not across colour or outline', ()
   expect(imageOf(labels[1])).toBe(imageOf(labels[0]));
   expect(new Set(labels.map(imageOf)).size).toBe(4);
   expect(DAM.I().textSpriteFrame.get(imageOf(labels[0])!.textureFilename)?.time).toBe(2);
+});
+
+test('a countdown is drawn over its last text, but not over one that another label shows too', () => {
+  vi.stubGlobal('document', { createElement: () => createCanvas(1, 1) });
+  typefaces.changed();
+  const pixelsOf = (picture: SpriteFrame | null) => {
+    const canvas = picture!.texture.source as HTMLCanvasElement;
+    return Buffer.from(canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height).data);
+  };
+  const [one, other] = ['剩余 00:12', '剩余 00:11'].map((text) => add(Label, text));
+  frame();
+  const second = imageOf(other);
+  other.string = '剩余 00:10';
+  frame();
+  expect(imageOf(other)).toBe(second);
+  expect(pixelsOf(second)).toEqual(pixelsOf(drawText(other.block)));
+
+  one.string = '剩余 00:10';
+  frame();
+  expect(imageOf(one)).toBe(second);
+  one.string = '剩余 00:09';
+  frame();
+  expect(imageOf(one)).not.toBe(second);
+  expect(pixelsOf(second)).toEqual(pixelsOf(drawText(other.block)));
+  vi.unstubAllGlobals();
+  typefaces.changed();
 });
 
 test('the picture fills the box of a wrapping label without widening it, and follows the label', () => {

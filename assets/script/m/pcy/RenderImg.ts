@@ -1,9 +1,20 @@
-import { drawText, type Label, type RichText, reportError, type SpriteFrame, type TextGraphic } from '#engine';
+import {
+  drawText,
+  type Label,
+  type RichText,
+  redrawText,
+  reportError,
+  type SpriteFrame,
+  TEXT_IMAGE_NODE,
+  type TextGraphic,
+} from '#engine';
 import { GmCfg } from '#m/cfg/GmCfg';
 import { DAM } from '#m/mgr/DAM';
 import { LABEL_IMAGE, RICH_TEXT_IMAGE } from '#m/mgr/LabelImages';
 import { UIMgr } from '#m/ui/UIMgr';
 import { lasting } from '#m/uts/single';
+
+const CLOCK = /\d:\d\d/;
 
 /** Gets null when the text could not be drawn. */
 type OnImage<Data, Context> = (this: Context, frame: SpriteFrame | null, useData: Data) => void;
@@ -27,11 +38,8 @@ export class RenderImg {
     const { labelImages } = DAM.I();
     const { key } = label.block;
     const cached = labelImages.take(key);
-    const frame = cached ?? draw(label, LABEL_IMAGE);
-    if (frame && !cached) {
-      frame.textureFilename = key;
-      labelImages.add(key, frame);
-    }
+    const frame = cached ?? redrawClock(label) ?? draw(label, LABEL_IMAGE);
+    if (frame && !cached) labelImages.add(key, frame);
     callback.call(context as Context, frame, useData as Data);
     return cached !== undefined;
   }
@@ -57,6 +65,14 @@ export class RenderImg {
   isEmojiCharacter(text: string): string {
     return GmCfg.I.os_IOS_Native ? text.replace(this.emoreg, '') : text;
   }
+}
+
+/** A clock never shows the same text twice, so each is drawn over the one before. */
+function redrawClock(label: Label): SpriteFrame | null {
+  if (!CLOCK.test(label.string)) return null;
+  const shown = label.node.getChildByName(TEXT_IMAGE_NODE)?.$Sprite?.spriteFrame;
+  const frame = shown && DAM.I().labelImages.ofOne(shown.textureFilename);
+  return frame && redrawText(frame, label.block) ? frame : null;
 }
 
 function draw(text: TextGraphic, name: string): SpriteFrame | null {
