@@ -72,7 +72,7 @@ const circles = [
 
 const levelSet = (field: number) => 10_830_000 + field;
 const extraSet = (field: number) => 10_830_010 + field;
-const bondSet = (field: number, bond: number, stage: number) => 10_830_000 + field * 100 + bond * 10 + stage;
+const bondSet = (field: number, bond: number, stage: number) => 10_831_000 + field * 100 + bond * 10 + stage;
 const worthOf = (set: Record<string, number>) =>
   Math.floor(
     Cfg_Attr_Relation.reduce((sum, { Id, FightValue }) => sum + (set[`Attr_${Id}`] ?? 0) * (FightValue ?? 0), 0),

@@ -29,6 +29,8 @@ export const GATE_TAG = { noKey: FIRST, busy: FIRST + 1, cooling: FIRST + 2, fig
 const { XG, JYG, QMC, TZS, YW, JBX, YBX, TBX } = MONSTER_TYPE;
 const { T1, T2, T3, T4, T5, T6 } = REWARD_TYPE;
 
+const monsterId = (model: number) => FIRST * 10 + model;
+
 /** Model, name, kind, reward, figure, height. The last two digits number the models of a kind. */
 const UNITS = [
   [101, '幽影小妖', XG, T1, 2005, 110],
@@ -48,12 +50,12 @@ const UNITS = [
 export const SHIELD = [50, 15];
 
 export const Cfg_YJYM_Monster = UNITS.map(([Id, , MonsterType, RewardType]) => ({
-  ...{ Id, MonsterId: FIRST + Id, MonsterType, RewardType },
+  ...{ Id, MonsterId: monsterId(Id), MonsterType, RewardType },
   SuperShield: MonsterType === YW ? JSON.stringify(SHIELD) : '',
 }));
 
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = UNITS.map(([model, Name, kind, , AnimId, Hight]) => ({
-  ...{ MonsterId: FIRST + model, Name, AnimId, Hight, ShowName: 1 },
+  ...{ MonsterId: monsterId(model), Name, AnimId, Hight, ShowName: 1 },
   UnitType: kind === XG || kind === JYG || kind === YW ? UNIT.Monster : UNIT.Goods,
 }));
 

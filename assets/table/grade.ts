@@ -13,6 +13,8 @@ const POOL_LEVELS = 20;
 const NUMERALS = [...'一二三四五六七八九十'];
 const SKILL_OPENS_AT = [2, 3, 5, 7];
 const PARTS = 4;
+/** Above the attribute sets that bear the number of an item. */
+const FIRST_SET = 20_000_000;
 
 export const GRADE_ITEM = { soulPill: 108_000, forgePill: 108_001, skillBook: 108_002, psychicPill: 108_003 };
 
@@ -40,9 +42,9 @@ export function gradeLine({ type, items, figures, picture, leaning, skills, piec
   const skinId = (level: number) => type * 1000 + level;
   const set = (id: number, size: number) => setOf(id, size, leaning);
   const stars = range(LEVELS).flatMap((Level) =>
-    range(STARS + 1, 0).map((Star) => ({ Level, Star, AttrId: (type * 100 + Level) * 100 + Star })),
+    range(STARS + 1, 0).map((Star) => ({ Level, Star, AttrId: FIRST_SET + (type * 100 + Level) * 100 + Star })),
   );
-  const skillSet = (level: number) => type * 10_000 + 9000 + level;
+  const skillSet = (level: number) => FIRST_SET + type * 10_000 + 9000 + level;
   return {
     stone,
     mindPill,

@@ -6,7 +6,13 @@ const FIRST_OWN_ID = 100_000;
 /** Tables that many features add rows to, and the field by which a row is known. */
 const SHARED_TABLES: Record<string, string | undefined> = {
   ...{ Cfg_Msg: 'Id', Cfg_ClientMsg: 'Id', Cfg_Item: 'Id', Cfg_Client_Func: 'Id' },
-  ...{ Cfg_ShopCityType: 'Id', Cfg_ShopCity: 'GoodsID' },
+  ...{ Cfg_ShopCityType: 'Id', Cfg_ShopCity: 'GoodsID', Cfg_Monster: 'MonsterId' },
+  ...{ Cfg_Attribute: 'Id', Cfg_Attribute_Grade: 'Id', Cfg_Attr_PetA: 'Id' },
+};
+/** These are read as one table. */
+const PARTS_OF: Record<string, string | undefined> = {
+  Cfg_Attribute_Grade: 'Cfg_Attribute',
+  Cfg_Attr_PetA: 'Cfg_Attribute',
 };
 const DECLARING = /^assets\/table\/|\/(ids|RId|battleKinds|roleAttrs)\.ts$/;
 
@@ -29,7 +35,8 @@ function kindOf(name: string): string | undefined {
 function claimsOf(name: string, value: unknown): Claim[] {
   const key = SHARED_TABLES[name];
   if (key) {
-    return (value as Record<string, number>[]).map((row) => ({ kind: name, id: row[key], holder: row, name: 'a row' }));
+    const kind = PARTS_OF[name] ?? name;
+    return (value as Record<string, number>[]).map((row) => ({ kind, id: row[key], holder: row, name: 'a row' }));
   }
   const kind = kindOf(name);
   if (!kind) return [];

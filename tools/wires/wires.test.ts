@@ -41,6 +41,11 @@ test.each([
   [{ RId: { Bag: 100 } }, { PetBadge: { Wash: 100 } }, ['b: PetBadge.Wash takes badge 100, as does RId.Bag of a']],
   [{ AFn: { x: 109_000 } }, { BFn: { y: 109_000 } }, ['b: BFn.y takes function 109000, as does AFn.x of a']],
   [{ Cfg_Msg: ROWS }, { Cfg_Msg: [{ Id: 7 }] }, ['b: a row takes Cfg_Msg 7, as does a row of a']],
+  [
+    { Cfg_Attribute: ROWS },
+    { Cfg_Attribute_Grade: [{ Id: 7 }] },
+    ['b: a row takes Cfg_Attribute 7, as does a row of a'],
+  ],
   [{ Cfg_Msg: ROWS }, { Cfg_Msg: ROWS, Cfg_Item: [{ Id: 7 }] }, []],
   [{ AFn: { shop: 400 } }, { BFn: { shop: 400 } }, []],
 ])('ids of %j and %j', (a, b, problems) => {
