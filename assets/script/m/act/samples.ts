@@ -14,7 +14,7 @@ const { RIGHT_UP, RIGHT_DOWN, LEFT_DOWN, LEFT_UP } = ACTION_DIRECT;
 const FACINGS = [RIGHT_DOWN, LEFT_DOWN, RIGHT_UP, LEFT_UP];
 
 function player(record: Partial<RoleAttrs>): AiaPly {
-  return AiaMgr.I.getMeRoleNode(true, false, new RoleMD({ RoleId: 1, Nick: '青云子', ...record }));
+  return AiaMgr.I.figureOf(new RoleMD({ RoleId: 1, Nick: '青云子', ...record }));
 }
 
 function monster(id: number): AiaPly {

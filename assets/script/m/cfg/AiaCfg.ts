@@ -85,6 +85,11 @@ export class AiaCfg {
     );
   }
 
+  /** Hands `place` a node that plays the sheet once and then goes. */
+  playOnce(path: string, place: (node: Node) => void, owner: object, frameRate = 0): void {
+    this.createAnimaForSheet(path, place, owner, 'once', null, frameRate, 0, true);
+  }
+
   /** Plays the sheet on a child of the parent, unless it already does. An effect that plays once removes itself. */
   showEffect(
     path: string,

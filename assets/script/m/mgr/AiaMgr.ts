@@ -25,6 +25,11 @@ export class AiaMgr {
     return this.getRoleNodeByRoleModel(model, forDisplay, isFight);
   }
 
+  /** The role of that record, for display. */
+  figureOf(record: RoleAttrs): Role {
+    return this.getMeRoleNode(true, false, record);
+  }
+
   /** Another player. The figure obeys the display switches until it takes the show pose. */
   getRoleNode(player: AttrLists): Role {
     return this.getRoleNodeByRoleModel(RoleM.I.GetUser(player), false);

@@ -55,7 +55,7 @@ describe('taps', () => {
   ])('sounds as the finger goes down and acts as it lifts (sound %s)', (sound, effect) => {
     const play = vi.spyOn(AudEng.I, 'playEffectMusic').mockReturnValue(undefined);
     const tapped = vi.fn();
-    UIMgr.I.clk(box(layers.topUI), tapped, layers, null, false, sound);
+    UIMgr.I.clkWith(sound, box(layers.topUI), tapped, layers);
     touches.begin({ x: 360, y: 640 });
     expect([play.mock.calls, tapped.mock.contexts]).toEqual([[[effect]], []]);
     touches.end({ x: 360, y: 640 });
@@ -92,7 +92,8 @@ describe('panels', () => {
   it('makes one panel of a double tap, tells both callers, and makes a new one after it was destroyed', async () => {
     const loads = holdLoads(PANEL);
     const shown: Node[] = [];
-    const show = (data: string) => UIMgr.I.showPrefab(PANEL, layers.topUI, (node) => shown.push(node), null, data);
+    const show = (data: string) =>
+      UIMgr.I.openPanel(PANEL, layers.topUI, { shown: (node) => shown.push(node), createData: data });
     show('first');
     show('second');
     for (const load of loads.splice(0)) load.arrive();
@@ -115,7 +116,7 @@ describe('panels', () => {
     const shown = vi.fn();
     for (const pause of [0, 9_999, 1]) {
       vi.advanceTimersByTime(pause);
-      UIMgr.I.showPrefab(PANEL, layers.topUI, shown, null, null, true);
+      UIMgr.I.openPanel(PANEL, layers.topUI, { shown, once: true });
     }
     expect(shown).toHaveBeenCalledTimes(2);
   });

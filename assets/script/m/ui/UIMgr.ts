@@ -13,6 +13,14 @@ import type { BigOptions, MiddleOptions, ResultOptions, Small1Options, SmallOpti
 
 type PanelCallback<Context> = ((this: Context, node: Node) => unknown) | null;
 
+interface PanelOptions {
+  shown?: PanelCallback<null>;
+  /** Handed to the view as its `createData`. */
+  createData?: unknown;
+  /** Drops further calls while it loads. */
+  once?: boolean;
+}
+
 const COVERED = 1;
 const UNCOVERED = 2;
 const DEFAULT_DEBOUNCE_MS = 500;
@@ -41,6 +49,16 @@ export class UIMgr {
 
   /** (node, onEnd, target, onMove, flag, sound, onStart, onCancel). Sound 1 is the click, 2 the close click. */
   readonly clk: Taps['clk'] = (...values) => Taps.I.clk(...values);
+
+  /** `clk` with a sound of its own. */
+  clkWith<Target>(
+    sound: number | undefined,
+    node: Node | null | undefined,
+    onEnd: TapHandler<Target>,
+    target: Target,
+  ): void {
+    this.clk(node, onEnd, target, null, false, sound);
+  }
 
   /** Like `clk`, but taps that follow an accepted one within the interval are ignored. */
   deBounceClk<Target>(
@@ -76,6 +94,11 @@ export class UIMgr {
   ): void {
     const shown = (node: Node) => callback?.call(context as Context, node);
     this.panels.show(path, { parent, createData, once, tries: maxTry, shown });
+  }
+
+  /** `showPrefab` with its rarer wishes by name. */
+  openPanel(path: string, parent: Node | null, { shown = null, createData = null, once = false }: PanelOptions): void {
+    this.showPrefab(path, parent, shown, null, createData, once);
   }
 
   /** Like `showPrefab`, but it loads only once and calls back only for a panel that was already there. */

@@ -38,7 +38,7 @@ function sparkle(slot: Node): void {
     effect.y = 1;
     slot.addChild(effect);
   };
-  AiaCfg.I.createAnimaForSheet(NEW_STAR_EFFECT, place, slot, 'once', null, NEW_STAR_FRAME_RATE, 0, true);
+  AiaCfg.I.playOnce(NEW_STAR_EFFECT, place, slot, NEW_STAR_FRAME_RATE);
 }
 
 /** Deals stars out over a row of slots in turns: 7 stars in 5 slots are 2, 2, 1, 1, 1. */

@@ -62,6 +62,11 @@ export class NumSel extends CmpBse {
     this.show(initial);
   }
 
+  /** From 1 to the most, beginning with 1. */
+  upTo(most: number): void {
+    this.SetData(null, 1, 1, Math.max(1, most));
+  }
+
   setPreviewBtn(caption: string, onPreview: (() => void) | null): void {
     this.onPreview = onPreview;
     if (!caption || !this.btnPreview) return;

@@ -47,6 +47,11 @@ export class TimeDw extends CmpBse {
     else this.finish();
   }
 
+  /** Counts down from now. At the end the last second stays on show. */
+  runTo(end: number, onEnd: () => void): void {
+    this.stTime(Now(), end, onEnd, 0, null, false);
+  }
+
   /** Stops, and shows the text as it is. */
   stopTime(text = ''): void {
     this.counting = false;

@@ -103,7 +103,7 @@ export class EfcMgr {
       node.position = position;
       parent.addChild(node, 0, 'aned');
     };
-    const play = () => AiaCfg.I.createAnimaForSheet(`e/main/top/ui_${effect}`, place, parent, 'once', null, 0, 0, true);
+    const play = () => AiaCfg.I.playOnce(`e/main/top/ui_${effect}`, place, parent);
     TaskQueue.I.setTimeout(() => parent.isValid && play(), Math.floor(seconds * 1000));
   }
 
@@ -140,7 +140,7 @@ export class EfcMgr {
         node.position = view.cell.node.toNode(banner);
         banner.addChild(node, 0, 'an');
       };
-      AiaCfg.I.createAnimaForSheet('e/main/getEqp/ui_6564', flash, banner, 'once', null, 0, 0, true);
+      AiaCfg.I.playOnce('e/main/getEqp/ui_6564', flash, banner);
       const rise = act.moveBy(3 * this.flyRate, 0, BANNERS.pitch * (place + 1));
       banner.runAction(act.sequence(rise, act.wait(this.showT), act.destroySelf()));
     };

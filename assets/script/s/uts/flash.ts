@@ -7,5 +7,5 @@ export function flash(holder: Node, sheet: string, frameRate = 10): void {
     holder.clearChildren();
     holder.addChild(effect, 0, 'Anim');
   };
-  AiaCfg.I.createAnimaForSheet(sheet, place, holder, 'once', null, frameRate, 0, true);
+  AiaCfg.I.playOnce(sheet, place, holder, frameRate);
 }

@@ -109,7 +109,7 @@ export class Field extends Component {
   }
 
   playSheet(path: string, place: (node: Node) => void): void {
-    AiaCfg.I.createAnimaForSheet(path, place, this.node, 'once', null, 0, 0, true);
+    AiaCfg.I.playOnce(path, place, this.node);
   }
 
   fetchSkills(steps: readonly FightStep[]): void {

@@ -75,7 +75,7 @@ export class ActComM extends ModBse {
     const over = () => countdown.stopTime('活动已结束');
     if (activity.ActIsClosed || (end <= 0 && !activity.ActId)) over();
     else if (end <= 0) countdown.stopTime('长期有效');
-    else countdown.stTime(Now(), end, over, 0, null, false);
+    else countdown.runTo(end, over);
   }
 
   replaceTitleDes(counterType: number, param: number): Title | undefined {

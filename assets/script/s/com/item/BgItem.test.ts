@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { instantiate, Node, touches } from '#engine';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { UIMgr } from '#m/ui/UIMgr';
+import { showEntries } from '#s/com/item/itemLists';
 import { fillBag, useRows } from '#s/m/bag/bag.fixture';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { gearId, ITEM } from '#table/items';
@@ -81,8 +82,8 @@ test('lists keep their order and never double, also when filled again before the
   const shown = () => cells().map((cell) => [cell.itemData?.IId, cell.itemData?.N, marksOf(cell)[0]?.$Sprite?.__p__]);
   const onCell = vi.fn();
   const loads = vi.spyOn(ResMgr.I, 'getPrefab').mockReturnValue();
-  ViewBlock.ShowItems(holder, '1:1|2:2|3:3', true, false, onCell);
-  ViewBlock.ShowItems(holder, '4:5:7|3:3:2', true, false, onCell);
+  showEntries(holder, '1:1|2:2|3:3', {}, onCell);
+  showEntries(holder, '4:5:7|3:3:2', {}, onCell);
   const late = loads.mock.calls.toReversed();
   loads.mockRestore();
   for (const request of late) ResMgr.I.getPrefab(...request);

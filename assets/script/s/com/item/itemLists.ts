@@ -42,12 +42,17 @@ export function ShowItemList(
 
 /** From "id:count:mark|...". */
 export function ShowItems(holder: Node, list: string, needNum = true, needName = false, onCell: OnCell = null): void {
+  showEntries(holder, list, { needNum, needName }, onCell);
+}
+
+/** `ShowItems` with what the cells show by name. */
+export function showEntries(holder: Node, list: string, look: Partial<CellOptions>, onCell: OnCell = null): void {
   const entries = String(list ?? '')
     .split('|')
     .filter(Boolean)
     .map((entry) => entry.split(':').map((field) => Number.parseInt(field, 10) || 0));
   const items = entries.map(([IId, N = 0]) => ({ IId, N }));
-  ShowItemList(holder, items, { needNum, needName }, (cell, index) => {
+  ShowItemList(holder, items, look, (cell, index) => {
     addMark(cell, entries[index][2] ?? 0);
     onCell?.(cell, items[index].IId, index);
   });

@@ -37,7 +37,7 @@ function flyIntoSlot(ring: Node, itemId: number, source: Vec2, done: () => void)
   }
   const { x, y } = slot;
   const addFlash = (flash: Node) => slot.addChild(flash, 0, 'an');
-  const flash = () => AiaCfg.I.createAnimaForSheet('e/main/getEqp/ui_6760', addFlash, slot, 'once', null, 0, 0, true);
+  const flash = () => AiaCfg.I.playOnce('e/main/getEqp/ui_6760', addFlash, slot);
   const settle = () => setItemIcon(slot.need('equipNode', Sprite), itemId);
   const fly = (icon: Node) => {
     icon.position = source;

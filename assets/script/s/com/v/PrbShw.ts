@@ -7,38 +7,42 @@ import { ChtM } from '#s/m/newCht/ChtM';
 import { ChtN } from '#s/m/newCht/ChtN';
 import { CCType } from '#s/m/newCht/kinds';
 
-type Post = [
-  type: number,
-  itemId: number,
-  instanceId: string,
-  at: Vec2 | null,
-  /** In place of the chat's own request. */
-  send?: ((channel: CCType) => void) | null,
-  title?: string,
-  closeAfter?: boolean,
-  without?: readonly CCType[],
-  extra?: string,
-];
+interface Choice {
+  at: Vec2;
+  send: (channel: CCType) => void;
+  title?: string;
+  closeAfter?: boolean;
+  without?: readonly CCType[];
+}
 
+const PREFAB = 'p/com/PrbShw';
 const CHANNELS = [CCType.CCT_Sect, CCType.CCT_Fam, CCType.CCT_Cross, CCType.CCT_MiYu];
 
 /** Lets the player choose the chat channel in which something is shown or shared. */
 export class PrbShw extends CmpBse {
-  static Show(...post: Post): void {
-    UIMgr.I.showPrefab('p/com/PrbShw', GmMgr.I.topUI, (node) => node.need('', PrbShw).getMsgInfo(...post));
+  /** Shows something of the player's, named by its kind and ids, in the channel that is chosen. */
+  static Show(type: number, itemId: number, instanceId: string, at: Vec2): void {
+    const send = (channel: CCType) => ChtN.I.C2SShowItem(type, itemId, instanceId, channel, '');
+    UIMgr.I.showPrefab(PREFAB, GmMgr.I.topUI, (node) => node.need('', PrbShw).getMsgInfo({ at, send }));
+  }
+
+  /** Hands over the channel that is chosen. */
+  static choose(choice: Choice): void {
+    UIMgr.I.showPrefab(PREFAB, GmMgr.I.topUI, (node) =>
+      node.need('', PrbShw).getMsgInfo({ closeAfter: true, ...choice }),
+    );
   }
 
   BtnS: Node[] = [];
   nd!: Node;
   titLab!: Label;
 
-  getMsgInfo(...[type, itemId, instanceId, at, send, title, closeAfter, without = [], extra = '']: Post): void {
-    if (at) this.nd.position = at;
+  getMsgInfo({ at, send, title, closeAfter, without = [] }: Choice): void {
+    this.nd.position = at;
     if (title) this.titLab.string = title;
     const post = (channel: CCType) => {
       if (!ChtM.I.getFuncLimit(channel, true)) return;
-      if (send) send(channel);
-      else ChtN.I.C2SShowItem(type, itemId, instanceId, channel, extra);
+      send(channel);
       if (closeAfter) this.colse();
     };
     this.BtnS.forEach((button, index) => {

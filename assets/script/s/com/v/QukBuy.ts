@@ -61,7 +61,7 @@ export class QukBuy extends WinSm {
     this.priceNum.string = quickPrice;
     this.TipLabel.string = `当前${tipStr}不足，是否购买${Config.I.GetCfgItemName(itemId)}?`;
     if (this.timeLabel.node.parent) this.timeLabel.node.parent.active = timeOut > Now();
-    if (timeOut >= 0) this.timeLabel.stTime(Now(), timeOut, () => this.colse(), 0, null, false);
+    if (timeOut >= 0) this.timeLabel.runTo(timeOut, () => this.colse());
   }
 
   override onConfirm(): void {

@@ -18,7 +18,7 @@ export class RankSeat extends RankRow {
     if (entry?.title) TitleIcon.setTitle(entry.title, this.titleHolder);
     // On foot and alone: mounts and followers would stand in the neighbours' way.
     const onFoot = looks && { ...looks, Show_Horse_Skin: 0, Show_PetId1: 0, Show_PetAId: 0, Show_WarriorId: 0 };
-    if (onFoot) showFigure(this.figure, AiaMgr.I.getMeRoleNode(true, false, onFoot), false);
+    if (onFoot) showFigure(this.figure, AiaMgr.I.figureOf(onFoot), false);
     else this.figure.clearChildren();
   }
 }

@@ -105,7 +105,7 @@ export class DragonM extends ModBse {
   /** For another player's dragon, hand in that player's skins too. */
   getDragonAttr(
     slData: rules.DragonRecord,
-    skins: Parameters<typeof dragonAttr>[1] = skinList(FuncType.DrgTrain, false, false).filter(({ act }) => act),
+    skins: Parameters<typeof dragonAttr>[1] = skinList(FuncType.DrgTrain).filter(({ act }) => act),
   ): DragonAttr {
     return dragonAttr(slData, skins);
   }

@@ -26,7 +26,7 @@ function badges() {
     ...{ id, parent, when: () => model.isSummoned && when() },
     on: [EId.On_SLStarUp, EId.On_Bag_Item_Change, ...on],
   });
-  const hasSkinWork = () => skinList(FuncType.DrgTrain, false, false).some(({ cAct, cUp }) => cAct || cUp);
+  const hasSkinWork = () => skinList(FuncType.DrgTrain).some(({ cAct, cUp }) => cAct || cUp);
   const canRaise = () => model.isCanOneKeyByPy() || model.canAdvance();
   return [
     { id: RId.SLPY, parent: RId.SLMain },

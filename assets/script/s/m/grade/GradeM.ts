@@ -437,12 +437,12 @@ export class GradeM {
   readonly canGoldChaUnlock = canGoldChaUnlock;
 
   gSkinList(type = 0, force = false, sort = true): SInfo[] {
-    return skins.skinList(type || this._type, force, sort, undefined, this.skinOwner);
+    return skins.skinList(type || this._type, { force, sort, owner: this.skinOwner });
   }
 
   /** The skins of one hero or fairy boy; with `belong` 0, those that have no owner. */
   getSkinList(type = 0, belong = 0, sort = true): SInfo[] {
-    return skins.skinList(type || this._type, false, sort, belong, this.skinOwner);
+    return skins.skinList(type || this._type, { sort, belong, owner: this.skinOwner });
   }
 
   /** Every skin row serves every role: a row names both figures. */

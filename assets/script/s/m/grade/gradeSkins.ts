@@ -77,8 +77,18 @@ export function gSInfo(skinId: number, force = false, owner = OWN_SKINS): SInfo 
   return info;
 }
 
+interface SkinChoice {
+  /** Only those of one partner. */
+  belong?: number;
+  /** Those that are not owned count as if they were. */
+  force?: boolean;
+  sort?: boolean;
+  owner?: typeof OWN_SKINS;
+}
+
 /** The skins of a type that are no suit parts. */
-export function skinList(type: number, force: boolean, sort: boolean, belong?: number, owner = OWN_SKINS): SInfo[] {
+export function skinList(type: number, choice: SkinChoice = {}): SInfo[] {
+  const { belong, force = false, sort = false, owner = OWN_SKINS } = choice;
   const list = skinsOfType(type)
     .filter((row) => row.IsSuit <= 0 && (belong === undefined || row.BelongToId === belong))
     .flatMap((row) => gSInfo(row.Id, force, owner) ?? []);

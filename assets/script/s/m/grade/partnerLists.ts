@@ -70,7 +70,7 @@ export function mergedFairy(): FairyRecord | undefined {
 }
 
 const standIn = (fields: Partial<SInfo>) => Object.assign(new SInfo(), fields);
-const ownedSkins = (type: number, belong?: number) => skinList(type, false, false, belong).filter(({ act }) => act);
+const ownedSkins = (type: number, belong?: number) => skinList(type, { belong }).filter(({ act }) => act);
 
 function fairyBoys(): PartnerRecord[] {
   const rows = Config.I.Cfg_Partner_Data;

@@ -42,7 +42,7 @@ export function loadPartnerSkin(parent: Node, type: number, id: number, belong =
 
 function obstacle(type: number, belong: number): string | undefined {
   if (type === FuncType.FairyCx && !FairyM.I.merge.PetAMergeActive) return '激活合体天仙后解锁';
-  if (type === FuncType.HeroSknExt && skinList(type, false, false, belong).length === 0) return '暂未开放';
+  if (type === FuncType.HeroSknExt && skinList(type, { belong }).length === 0) return '暂未开放';
   return type === FuncType.YanJa && !RoleM.I.d.Show_YanJiaId ? '偃甲激活后开启' : undefined;
 }
 

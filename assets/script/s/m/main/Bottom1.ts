@@ -138,7 +138,7 @@ export class Bottom1 extends CmpBse {
   }
 
   private bindTaps(): void {
-    const on = (button: Node, sound: number, open: () => void) => UIMgr.I.clk(button, open, this, null, false, sound);
+    const on = (button: Node, sound: number, open: () => void) => UIMgr.I.clkWith(sound, button, open, this);
     on(this.btn_XiuXian, AudioEffectUri.effect43, this.RealmShow);
     on(this.btn_MainRole, AudioEffectUri.effect44, () => this.jump(RoleFn.window, LobbySlot.role));
     on(this.btn_Pet, CLICK_SOUND, () => this.jump(FUNCTION.pet, LobbySlot.pet));

@@ -94,8 +94,8 @@ export class LobyCt extends CmpBse {
   override start(): void {
     UIMgr.I.clk(this.ChatP, () => this.openChat(), this);
     UIMgr.I.clk(this.At_Chat, () => this.openChat(this.CCtype3), this);
-    UIMgr.I.clk(this.ShopP, this.openShop, this, null, false, AudioEffectUri.effect42);
-    UIMgr.I.clk(this.btn_pkg, this.openBag, this, null, false, AudioEffectUri.effect38);
+    UIMgr.I.clkWith(AudioEffectUri.effect42, this.ShopP, this.openShop, this);
+    UIMgr.I.clkWith(AudioEffectUri.effect38, this.btn_pkg, this.openBag, this);
     // Lit until the mall has been seen, so not where it never opens.
     this.ShopP.need('red').active = !Game.I.paymentsAreOff;
     RedDot.Add(RId.Mail_Btn, this.mailDot, BADGE_AT);

@@ -225,18 +225,18 @@ export class SkinM {
 
   /** The skins of one fairy boy or hero. */
   getXTSkinList(ownerId: number, type: number = FuncType.FairyBoy): SInfo[] {
-    return skinList(type, false, true, ownerId);
+    return skinList(type, { sort: true, belong: ownerId });
   }
 
   /** The same, on one tab. */
   gTypeList(ownerId: number, tab: number, type: number = FuncType.FairyBoy, force = false): SInfo[] {
-    return skinList(type, force, true, ownerId).filter(({ FieldId }) => FieldId === tab);
+    return skinList(type, { force, sort: true, belong: ownerId }).filter(({ FieldId }) => FieldId === tab);
   }
 
   /** The skins of a type that have an extension. */
   gGoldSkinLiByType(type: number = FuncType.Warrior): SInfo[] {
     const quality = ({ q }: SInfo) => (type === FuncType.FairyBoy ? 0 : q);
-    return skinList(type, false, false)
+    return skinList(type)
       .filter(({ cGoldUp }) => cGoldUp)
       .sort((a, b) => quality(a) - quality(b) || a.id - b.id);
   }

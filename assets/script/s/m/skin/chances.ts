@@ -24,7 +24,7 @@ export function skinHasWork(skin: SInfo): boolean {
 }
 
 export function hasSkinWork(type: number, belong?: number): boolean {
-  return skinList(type, false, false, belong).some(skinHasWork);
+  return skinList(type, { belong }).some(skinHasWork);
 }
 
 /** The same on the page that speaks of gold change. */

@@ -37,5 +37,5 @@ export function upStarEvt(stars: number, row: Node, slots = row.childrenCount, a
   if (!newest) return;
   const sheet = `e/skin/ui_${lookOfRound(Math.ceil(stars / slots)).effect}`;
   const place = (flash: Node) => newest.addChild(flash);
-  AiaCfg.I.createAnimaForSheet(sheet, place, newest, 'once', null, FLASH_FRAME_RATE, 0, true);
+  AiaCfg.I.playOnce(sheet, place, newest, FLASH_FRAME_RATE);
 }

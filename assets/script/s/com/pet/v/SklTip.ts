@@ -10,7 +10,7 @@ import type { PSItem } from './PSItem';
 export class SklTip extends CmpBse {
   static Show(skillId: number, replaced = 0): void {
     const fill = (node: Node) => node.need('', SklTip).stData(skillId, replaced);
-    UIMgr.I.showPrefab('p/com/pet/SklTip', GmMgr.I.topUI, fill, null, null, true);
+    UIMgr.I.openPanel('p/com/pet/SklTip', GmMgr.I.topUI, { shown: fill, once: true });
   }
 
   item!: PSItem;

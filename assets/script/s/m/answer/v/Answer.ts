@@ -3,7 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 
 /** The window of the questionnaire. */
 export class Answer extends CmpBse {
@@ -17,7 +17,7 @@ export class Answer extends CmpBse {
 
   override onLoad(): void {
     Answer.I = this;
-    ShowItems(this.prizes, String(Config.I.Cfg_Config_Data.InvestigationPrize ?? ''), true, true);
+    showEntries(this.prizes, String(Config.I.Cfg_Config_Data.InvestigationPrize ?? ''), { needName: true });
   }
 
   override onDestroy(): void {

@@ -9,7 +9,7 @@ import { AskN } from './AskN';
 /** Puts the questions, one after the other. */
 export class Ask extends CmpBse<number> {
   static Show(askType: number): void {
-    UIMgr.I.showPrefab('p/m/answer/Ask', GmMgr.I.defaultUI, null, null, askType);
+    UIMgr.I.openPanel('p/m/answer/Ask', GmMgr.I.defaultUI, { createData: askType });
   }
 
   askType = 0;

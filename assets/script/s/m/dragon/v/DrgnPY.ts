@@ -39,7 +39,7 @@ function conditionOf({ Reborn }: GradeRow): string {
   return `进阶需角色达到${rebirth}转${breaks}重`;
 }
 
-const lastOwnedSkin = () => skinList(FuncType.DrgTrain, false, false).findLast(({ act }) => act);
+const lastOwnedSkin = () => skinList(FuncType.DrgTrain).findLast(({ act }) => act);
 
 /** The cultivation page: feeding, advancing, the dragon's skills and skin, and the preview fight. */
 export class DrgnPY extends CmpBse {

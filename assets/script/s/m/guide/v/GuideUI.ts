@@ -9,7 +9,7 @@ import { GuidePointer, isInReach } from './GuidePointer';
 /** The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays. */
 export class GuideUI extends GuidePointer {
   static Show(): void {
-    UIMgr.I.showPrefab('p/m/guide/GuideUI', GmMgr.I.guideUI, null, null, null, true);
+    UIMgr.I.openPanel('p/m/guide/GuideUI', GmMgr.I.guideUI, { once: true });
   }
 
   private watched: GA | undefined;

@@ -45,7 +45,7 @@ export class WantUI extends WinBig {
 
   /** Also on coming back from a way that has dressed the role. */
   override onEnable(): void {
-    showFigure(this.figure, AiaMgr.I.getMeRoleNode(true, false, { ...RoleM.I.d, Show_Horse_Skin: 0 }), false);
+    showFigure(this.figure, AiaMgr.I.figureOf({ ...RoleM.I.d, Show_Horse_Skin: 0 }), false);
   }
 
   override init(): void {

@@ -15,7 +15,11 @@ export class loginGainAlert extends CmpBse<() => void> {
   /** `then` runs once the gift is out of the way. */
   static Show(then?: () => void): void {
     if (RoleM.I.d.Gift2 === 1) then?.();
-    else UIMgr.I.showPrefab('p/m/login/loginGift', GmMgr.I.topUI, (node) => Heralds.I.lineUp(node), null, then);
+    else
+      UIMgr.I.openPanel('p/m/login/loginGift', GmMgr.I.topUI, {
+        shown: (node) => Heralds.I.lineUp(node),
+        createData: then,
+      });
   }
 
   spriteProps: BgItem[] = [];

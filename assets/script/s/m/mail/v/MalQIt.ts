@@ -40,6 +40,6 @@ export class MalQIt extends CmpBse {
     const { curdata: record, btnShare } = this;
     const at = btnShare.toNode(GmMgr.I.topUI, { x: 0, y: -btnShare.height / 2 - SHARE_BELOW });
     const send = (channel: CCType) => record && QieCuoM.I.Shout(channel, record);
-    Views.PrbShw.Show(0, 0, '', at, send, '分享到', true, [CCType.CCT_MiYu]);
+    Views.PrbShw.choose({ at, send, title: '分享到', without: [CCType.CCT_MiYu] });
   }
 }

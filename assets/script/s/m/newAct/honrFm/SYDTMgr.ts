@@ -283,7 +283,7 @@ export class SYDTMgr implements Singleton {
 /** On foot, whatever the player's switches hide of others. */
 function createPlyNpc(show: NonNullable<HallChampion['Show']>, cellX: number, cellY: number): AiaPly {
   const { d } = RoleM.I.GetUser(show);
-  const figure = AiaMgr.I.getMeRoleNode(true, false, { ...d, Show_Horse_Skin: 0 });
+  const figure = AiaMgr.I.figureOf({ ...d, Show_Horse_Skin: 0 });
   figure.addToMap(cellX, cellY);
   return figure;
 }

@@ -165,7 +165,7 @@ export const shownPanel = (path: string): Node | null => UIMgr.I.prefabPath2Comp
 /** The view finds the record as its `createData`. */
 function openInFront(prefabName: string, createData?: object): boolean {
   if (!isBuilt(prefabName)) return false;
-  UIMgr.I.showPrefab(prefabName, GmMgr.I.defaultUI, null, null, createData);
+  UIMgr.I.openPanel(prefabName, GmMgr.I.defaultUI, { createData });
   return true;
 }
 

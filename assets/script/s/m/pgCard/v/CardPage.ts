@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { payFor } from '#s/m/exChag/payFor';
 import { loopOn } from '#s/uts/loopingSheet';
 import { type PgType, PRIVILEGES } from '../ids';
@@ -51,7 +51,7 @@ export abstract class CardPage extends CmpBse {
     UIUtils.shwBtnEff(this.buyBtn, !isOwned);
     this.timeLeft.node.active = isOwned;
     this.price.string = `${PgM.I.getChargeM(this.card) ?? ''}元抢购`;
-    ShowItems(this.items, prize, true, false, (cell) => stamp(cell, isOwned));
+    showEntries(this.items, prize, {}, (cell) => stamp(cell, isOwned));
   }
 
   /** The claim flags may come after the reply. */

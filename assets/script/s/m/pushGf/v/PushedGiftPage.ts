@@ -7,7 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT, PushState } from '../ids';
 
@@ -33,7 +33,7 @@ export abstract class PushedGiftPage extends CmpBse {
     this.title.string = row?.Name ?? '';
     this.desc.string = row?.Desc ?? '';
     this.worth.string = `超值${row?.Worth ?? 100}%`;
-    ShowItems(this.items, row?.ItemStr ?? '', true, true);
+    showEntries(this.items, row?.ItemStr ?? '', { needName: true });
     this.showPrice(gift, row);
     this.uptPerS();
   }

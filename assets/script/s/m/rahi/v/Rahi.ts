@@ -177,7 +177,7 @@ export class Rahi extends RahiPage {
         HSM.I.gYsHsSkillDesc(id, step, attached, SKILL_ABILITIES[at]),
       );
       const cell = slot.need('FSkItm', FSkItm);
-      cell.onTap = (info) => FSkTip.Show((tip) => tip.upUi(info, id, Quality, null, SKILLTYPE.SK_YS, isActive));
+      cell.onTap = (info) => FSkTip.Show((tip) => tip.upUi(info, id, Quality, { type: SKILLTYPE.SK_YS, isActive }));
       cell.upUi({ id, name, iconId, level, type, Desc, NDesc, NLev, maxStar }, isActive);
       slot.name = `skill${at}`;
       slot.need('now').active = at + RahiForm.cute === this.currState;

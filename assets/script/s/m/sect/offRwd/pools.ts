@@ -47,7 +47,7 @@ function owned(sysType: PartnerKind, id: number, fields: Partial<PtrHead>): PtrH
 
 const bestFirst = (heads: PtrHead[]) => heads.sort((a, b) => b.Quality - a.Quality);
 const skins = (kind: PartnerKind, type: number) =>
-  bestFirst(skinList(type, false, false).flatMap(({ id, act }) => (act ? owned(kind, id, skinLook(id)) : [])));
+  bestFirst(skinList(type).flatMap(({ id, act }) => (act ? owned(kind, id, skinLook(id)) : [])));
 
 /** The plain one comes with the function, and is not among the owned skins. */
 function warGods(): PtrHead[] {

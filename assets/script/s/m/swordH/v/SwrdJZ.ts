@@ -91,7 +91,7 @@ export class SwrdJZ extends CmpBse {
       ...{ name, iconId, level: level || 1, type: SKILLTYPE.SK_JZ, Desc: wordsAt(level || 1), limitDesc },
       ...{ NDesc: next ? wordsAt(level + 1) : '', NLev: level < index.getJZStarSkillMaxLv(id) ? level + 1 : 0 },
     };
-    Views.FSkTip.Show((tip) => tip.upUi(info, ClientSkill, Quality, null, SKILLTYPE.SK_JZ, level > 0));
+    Views.FSkTip.Show((tip) => tip.upUi(info, ClientSkill, Quality, { type: SKILLTYPE.SK_JZ, isActive: level > 0 }));
   }
 
   private get skillLevel(): number {

@@ -6,7 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { ViewBlock } from '#s/uts/ViewBlock';
+import { showEntries } from '#s/com/item/itemLists';
 import { DayGift, LAST_PLAIN_VIP } from '../kinds';
 import { VipM } from '../VipM';
 import { VipN } from '../VipN';
@@ -27,7 +27,7 @@ export class VipDRw extends WinSm<WinFS1> {
   claimed!: Node;
 
   override onShow(): void {
-    ViewBlock.ShowItems(this.prizes, VipM.I.gVCfg(giftLevel())?.DayPrize ?? '', true, true);
+    showEntries(this.prizes, VipM.I.gVCfg(giftLevel())?.DayPrize ?? '', { needName: true });
     E.I.addE(EId.On_DayGift_Get, this.showState, this);
     this.showState();
   }

@@ -12,11 +12,11 @@ import { String2Items } from '#m/uts/itemTexts';
 import { checkAttrsChange } from '#m/uts/records';
 import { setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
+import { showEntries } from '#s/com/item/itemLists';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
 import { ChargeFn } from '#s/m/exChag/ids';
 import { ShopM } from '#s/m/shop/ShopM';
-import { ViewBlock } from '#s/uts/ViewBlock';
 import { LAST_PLAIN_VIP, PrivilegeType, TierEdge, VipTab } from '../kinds';
 import { SpVipN } from '../SpVipN';
 import { VipM } from '../VipM';
@@ -171,7 +171,7 @@ export class VipMn extends CmpBse {
   private showPrize(row: Row<'Cfg_VIP_Data'>): void {
     const [first] = String2Items(row.Prize);
     this.prizeTitle.string = `${row.VIPName}礼包`;
-    ViewBlock.ShowItems(this.prizes, row.Prize, true, true);
+    showEntries(this.prizes, row.Prize, { needName: true });
     setSprite(this.prizeName, `i/m/vip/name/${row.NamePic}`);
     drawShowcase(this.showcase, row);
     this.power.node.active = Boolean(row.isShowFv && first);

@@ -34,7 +34,7 @@ export class ItOpen extends WinSm<WinFS1> {
     const box = BagM.I.getItemDataById(instanceId) ?? BagM.I.getItemDataByIId(itemId).at(0);
     const contents = BgItem.getDropByDropId(BgItem.getDropIdByItemId(itemId));
     this.instanceId = box?.itemData.Id ?? '';
-    this.amount.SetData(null, 1, 1, Math.max(1, box?.itemData.N ?? 0));
+    this.amount.upTo(box?.itemData.N ?? 0);
     UtilsCC.I.ensureListableChildren(this.entries, contents.length);
     for (const [at, { id, num }] of contents.entries()) {
       const entry = this.entries.children[at];

@@ -12,7 +12,7 @@ import { Now } from '#m/uts/serverClock';
 import { Tool } from '#m/uts/Tool';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ActComM } from '#s/com/actCom/ActComM';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import type { RHead } from '#s/com/RHead';
 import { SceQut } from '#s/com/SceQut';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
@@ -148,7 +148,7 @@ export class ExmChl extends CmpBse {
     this.hpBar.progress = health;
     this.hpText.string = `BOSS血量 ${Math.floor(100 * health)}%`;
     this.rewardTitle.string = runs ? '本境奖励' : '奖励预览';
-    ShowItems(this.rewards, model.itemNumAdd(row?.Prize ?? '', Para.layer), true, true);
+    showEntries(this.rewards, model.itemNumAdd(row?.Prize ?? '', Para.layer), { needName: true });
 
     this.countLine.active = !isPassed;
     this.count.string = `${data.Count}/${data.MaxCount}`;

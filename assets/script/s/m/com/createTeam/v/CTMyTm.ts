@@ -112,7 +112,7 @@ export class CTMyTm extends CmpBse {
   }
 
   chooseChannel(): void {
-    Views.PrbShw.Show(0, 0, '', v2(-237, 133), (channel) => this.shout(channel), '发送到', true);
+    Views.PrbShw.choose({ at: v2(-237, 133), send: (channel) => this.shout(channel), title: '发送到' });
   }
 
   showBonus(): void {

@@ -13,7 +13,7 @@ export class GMEntry extends CmpBse {
   }
 
   static Show(): void {
-    if (!GMEntry.I) UIMgr.I.showPrefab(LAYOUT, GmMgr.I.chatUI, null, null, null, true);
+    if (!GMEntry.I) UIMgr.I.openPanel(LAYOUT, GmMgr.I.chatUI, { once: true });
   }
 
   open(): void {

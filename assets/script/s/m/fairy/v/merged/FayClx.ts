@@ -145,7 +145,8 @@ export class FayClx extends CmpBse {
     UtilsCC.I.ensureListableChildren(this.nSkinSkill, infos.length);
     infos.forEach((info, at) => {
       const cell = this.nSkinSkill.children[at].need('', FSkItm);
-      cell.onTap = () => FSkTip.Show((tip) => tip.upUi(info, info.id, quality, null, SKILLTYPE.SK_JX, isAwake));
+      cell.onTap = () =>
+        FSkTip.Show((tip) => tip.upUi(info, info.id, quality, { type: SKILLTYPE.SK_JX, isActive: isAwake }));
       cell.upSkinExtData(info.skinExtInfo);
       cell.upUi(info, isAwake, true, quality);
     });

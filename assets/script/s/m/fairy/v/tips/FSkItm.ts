@@ -32,7 +32,7 @@ export class FSkItm extends CmpBse {
     this.LabelLock.node.color = getNamecolor(need);
     const showTip = (tip: FSkTip) => {
       tip.needLevel = need;
-      tip.upUi({ ...info, skinExtInfo: this.skinExtInfo }, info.id, quality, null, 0, isActive);
+      tip.upUi({ ...info, skinExtInfo: this.skinExtInfo }, info.id, quality, { isActive });
     };
     UIMgr.I.removeNodeClick(this.node);
     if (canClick) UIMgr.I.clk(this.node, () => (this.onTap ? this.onTap(info) : FSkTip.Show(showTip)), this);

@@ -68,7 +68,7 @@ export class FSkTip extends CmpBse {
     popIn(this.panel);
   }
 
-  upUi(info: SkillInfo, skillId = info.id, quality = PLAIN_QUALITY, _owner?: unknown, type = 0, isActive = true): void {
+  upUi(info: SkillInfo, skillId = info.id, quality = PLAIN_QUALITY, { type = 0, isActive = true } = {}): void {
     const [toActivate, toRaise] = CONDITIONS[type] ?? OF_A_FAIRY;
     const unlocking = this.needLevel ? `合体天仙达到${qualityText(this.needLevel)}` : toActivate;
     const hasNext = info.NLev > 0 && info.NDesc !== '';

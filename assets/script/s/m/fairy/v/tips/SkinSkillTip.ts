@@ -20,7 +20,9 @@ export class SkinSkillTip {
     };
     const isAwake = FairyM.I.merge.AwakeQuality > 0;
     FSkTip.Show((tip) =>
-      isMecha ? tip.upYJUi(info, step, skin?.act) : tip.upUi(info, skill.id, step + 1, null, SKILLTYPE.SK_JX, isAwake),
+      isMecha
+        ? tip.upYJUi(info, step, skin?.act)
+        : tip.upUi(info, skill.id, step + 1, { type: SKILLTYPE.SK_JX, isActive: isAwake }),
     );
   }
 }

@@ -6,7 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { hearAll } from '#s/com/hearAll';
-import { ViewBlock } from '#s/uts/ViewBlock';
+import { showEntries } from '#s/com/item/itemLists';
 import { ToweM } from '../ToweM';
 import { ToweN } from '../ToweN';
 import { TOWERTYPE } from '../towers';
@@ -25,7 +25,7 @@ export class JHTDRw extends WinSm<WinFS1> {
   override onShow(): void {
     const floor = ToweM.I.getLastStage(TOWERTYPE.JIANHUN) || 1;
     this.heading.string = `通关第${floor}层，每日可领`;
-    ViewBlock.ShowItems(this.nde_rwdCnt, Config.I.Cfg_Instance_SwordTower_Data[floor]?.DayGetPrize ?? '', true, true);
+    showEntries(this.nde_rwdCnt, Config.I.Cfg_Instance_SwordTower_Data[floor]?.DayGetPrize ?? '', { needName: true });
     hearAll([EId.On_JianHun_DayPrize, EId.On_RoleAttr_Change], this.showState, this);
     this.showState();
   }

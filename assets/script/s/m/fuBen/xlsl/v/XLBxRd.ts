@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { ViewBlock } from '#s/uts/ViewBlock';
+import { showEntries } from '#s/com/item/itemLists';
 import { OfferState } from '../ids';
 import { XLSLN } from '../XLSLN';
 import { closeWithHunt } from './closeWithHunt';
@@ -23,7 +23,7 @@ export class XLBxRd extends WinSm<WinFS1> {
   override onShow([items, state, cpId]: [string, OfferState, number]): void {
     this.cpId = cpId;
     closeWithHunt(this, cpId);
-    ViewBlock.ShowItems(this.svCnt, items, true, true);
+    showEntries(this.svCnt, items, { needName: true });
     this.tipLab.active = state === OfferState.notYet;
     this.getBtn.active = state === OfferState.open;
     this.hadGet.active = state === OfferState.had;

@@ -120,7 +120,7 @@ export class Marry extends CmpBse {
   }
 
   private upAva(seat: number, d: RoleAttrs): void {
-    showFigure(this.actors[seat], AiaMgr.I.getMeRoleNode(true, false, d));
+    showFigure(this.actors[seat], AiaMgr.I.figureOf(d));
     this.names[seat].string = fullName(d.WorldName, d.Nick);
     const row = d.RealmLevel ? Config.I.Cfg_RealmLevel_Data[d.RealmLevel] : undefined;
     this.realms[seat].string = row ? `[${realmm(d.RealmLevel)}]` : '';

@@ -17,7 +17,7 @@ export const nameOf = ({ WorldName, Nick }: RoleAttrs) => WorldStrFormat(WorldNa
 /** On foot and alone: mounts and followers would stand in the neighbours' way. */
 export function showContestant(holder: Node, record: RoleAttrs, withTitle = true): void {
   const onFoot = { ...record, Show_Horse_Skin: 0, Show_PetId1: 0, Show_PetAId: 0, Show_WarriorId: 0 };
-  showFigure(holder, AiaMgr.I.getMeRoleNode(true, false, onFoot), withTitle);
+  showFigure(holder, AiaMgr.I.figureOf(onFoot), withTitle);
 }
 
 /** The first three get the medal `medals` + place, the others the text. */

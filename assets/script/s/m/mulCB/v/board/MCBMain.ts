@@ -126,7 +126,7 @@ export class MCBMain extends GiftPage {
   }
 
   callShout(): void {
-    Views.PrbShw.Show(0, 0, '', CHANNELS_AT, (channel) => this.shoutAction(channel), '发送到', true);
+    Views.PrbShw.choose({ at: CHANNELS_AT, send: (channel) => this.shoutAction(channel), title: '发送到' });
   }
 
   shoutAction(channel: number): void {

@@ -223,7 +223,7 @@ export class TTiUI extends CmpBse {
       this.totol_Coin += croTTiM.I.getBoxPrizeByRank(this.curMineRank);
       this.reFBoxPrize();
     }
-    this.lbl_PrizeTimer.stTime(now, this.BoxTime, () => this.gatherTokens(), 0, null, false);
+    this.lbl_PrizeTimer.runTo(this.BoxTime, () => this.gatherTokens());
   }
 
   private reFBoxPrize(): void {

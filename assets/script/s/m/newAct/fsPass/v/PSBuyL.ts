@@ -33,7 +33,7 @@ export class PSBuyL extends WinSm<WinFS1> {
   override onShow([actId]: [actId: number]): void {
     this.actId = actId;
     setItemIcon(this.currency, this.price.id, true);
-    this.amount.SetData(null, 1, 1, Math.max(1, FsPassM.I.BuyMax - this.level));
+    this.amount.upTo(FsPassM.I.BuyMax - this.level);
     E.I.addE(EId.On_FsPassBuyLevel, this.colse, this);
   }
 

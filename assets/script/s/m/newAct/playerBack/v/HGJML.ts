@@ -35,7 +35,7 @@ export class HGJML extends CmpBse {
       node.need('', HGJML).init(actId);
       Heralds.I.lineUp(node);
     };
-    UIMgr.I.showPrefab('p/m/newAct/playerBack/HGJML', GmMgr.I.topUI, fill, null, null, true);
+    UIMgr.I.openPanel('p/m/newAct/playerBack/HGJML', GmMgr.I.topUI, { shown: fill, once: true });
   }
 
   view1!: Node;

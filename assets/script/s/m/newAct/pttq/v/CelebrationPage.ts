@@ -10,7 +10,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { setState } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { showPrizeInfo } from '#s/m/newAct/welfre/v/prizes';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -73,7 +73,7 @@ export abstract class CelebrationPage extends BaseActivity {
     ];
     this.showItems(days);
     if (gift) {
-      ShowItems(this.rewards, gift.Items, true, this.namesRewards);
+      showEntries(this.rewards, gift.Items, { needName: this.namesRewards });
       this.showGift(gift);
     }
     this.upBtnState();

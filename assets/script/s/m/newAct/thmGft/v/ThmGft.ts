@@ -11,7 +11,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import { payFor } from '#s/m/exChag/payFor';
@@ -194,9 +194,7 @@ export class ThmGft extends CmpBse {
     this.preview.active = data.AnimationShow !== '';
     const rewards = data.ItemStr.split('|').map((entry) => entry.split(':'));
     const items = rewards.map((parts) => parts.slice(0, 2).join(':')).join('|');
-    ShowItems(this.rewards, items, true, false, (cell, _, at) =>
-      markRare(cell, Number(rewards[at][2]) === OUT_OF_PRINT),
-    );
+    showEntries(this.rewards, items, {}, (cell, _, at) => markRare(cell, Number(rewards[at][2]) === OUT_OF_PRINT));
     this.timeBox.active = !this.shelf && EndTime > Now();
     if (!this.timeBox.active) return;
     Object.assign(this.countdown, { timeLb: this.time, timeFm: 'd天H时i分s秒' });

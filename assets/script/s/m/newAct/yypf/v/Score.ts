@@ -19,7 +19,11 @@ export class Score extends CmpBse<string> {
   static Show(text = ''): void {
     if (Score.I) return;
     ActM.I().isAppScore = true;
-    UIMgr.I.showPrefab('p/m/newAct/yypf/Score', GmMgr.I.popOverUI, (node) => Heralds.I.lineUp(node), null, text, true);
+    UIMgr.I.openPanel('p/m/newAct/yypf/Score', GmMgr.I.popOverUI, {
+      shown: (node) => Heralds.I.lineUp(node),
+      createData: text,
+      once: true,
+    });
   }
 
   question!: Node;

@@ -39,7 +39,7 @@ export class ZHHT extends WinBig {
     const [{ page, view, offer }, holder] = [TABS[tab], this.tabs[tab]];
     const known = holder.getComponentsInChildren<BindPhone | FocusMp>(view)[0];
     if (known) known.updateUi();
-    else UIMgr.I.showPrefab(`p/m/newAct/zhht/${page}`, holder, null, null, offer, true);
+    else UIMgr.I.openPanel(`p/m/newAct/zhht/${page}`, holder, { createData: offer, once: true });
     super.changeTab(tab);
   }
 }

@@ -21,7 +21,7 @@ export class ZHHT1 extends WinBig {
     const [holder] = this.tabs;
     const page = holder.getComponentsInChildren(BindPhone)[0];
     if (page) page.upUi();
-    else UIMgr.I.showPrefab('p/m/newAct/zhht/BindPhone', holder, null, null, RebateActId.BindPhone1, true);
+    else UIMgr.I.openPanel('p/m/newAct/zhht/BindPhone', holder, { createData: RebateActId.BindPhone1, once: true });
     super.changeTab(tab);
   }
 }

@@ -15,14 +15,10 @@ const TIP_MS = 1000;
 export class ZSMatch extends CmpBse {
   /** There is one, whoever asks. */
   static match(): void {
-    UIMgr.I.showPrefab(
-      'p/m/newAct/zszz/ZSMatch',
-      GmMgr.I.topUI,
-      (node) => node.need('', ZSMatch).match(),
-      null,
-      null,
-      true,
-    );
+    UIMgr.I.openPanel('p/m/newAct/zszz/ZSMatch', GmMgr.I.topUI, {
+      shown: (node) => node.need('', ZSMatch).match(),
+      once: true,
+    });
   }
 
   static get isShown(): boolean {

@@ -133,7 +133,7 @@ export class PInfo extends CmpBse {
     const { d } = role;
     const world = WorldStrFormat(d.WorldName);
     const orNone = (prefix: string, name: string) => (name ? prefix + name : '无');
-    showFigure(this.aniNd, AiaMgr.I.getMeRoleNode(true, false, d));
+    showFigure(this.aniNd, AiaMgr.I.figureOf(d));
     this.zhanNd.updateFP(d.FightValue);
     this.head.HdOtherS(d.Show_Head, d.Show_HeadFrame);
     this.vipSp.active = d.VipLevel > 0;

@@ -20,7 +20,7 @@ const CLAIM_WAIT_MS = 8000;
 /** The gift for following the official account. */
 export class Gzhl1 extends CmpBse<number> {
   static show(actId: number): void {
-    UIMgr.I.showPrefab(UI_PH.Gzhl1, GmMgr.I.topUI, null, null, actId);
+    UIMgr.I.openPanel(UI_PH.Gzhl1, GmMgr.I.topUI, { createData: actId });
   }
 
   prizes!: Node;

@@ -15,7 +15,7 @@ export class LhbDOK extends CmpBse<{ tierId: number; lines: string[] }> {
       `${cost}元`,
       `${LHBM.I.rmbFormat(balance)}元`,
     ];
-    UIMgr.I.showPrefab('p/m/pt/lhb/LhbDOK', GmMgr.I.tipsUI, null, null, { tierId, lines });
+    UIMgr.I.openPanel('p/m/pt/lhb/LhbDOK', GmMgr.I.tipsUI, { createData: { tierId, lines } });
   }
 
   values: Label[] = [];

@@ -16,7 +16,7 @@ import { LhbDOK } from './LhbDOK';
 /** Spends the balance on jade or on a withdrawal. */
 export class LhbDep extends CmpBse<number> {
   static show(playerId: number): void {
-    UIMgr.I.showPrefab('p/m/pt/lhb/LhbDep', GmMgr.I.tipsUI, null, null, playerId);
+    UIMgr.I.openPanel('p/m/pt/lhb/LhbDep', GmMgr.I.tipsUI, { createData: playerId });
   }
 
   moneyLb!: Label;

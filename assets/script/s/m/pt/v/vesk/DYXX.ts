@@ -6,7 +6,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { page } from '#page/page';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { ProtoId } from '#types/proto';
 
 const [SUBSCRIBE, OPENED] = [3, 4];
@@ -19,7 +19,7 @@ export class DYXX extends CmpBse {
   taken!: Node;
 
   override start(): void {
-    ShowItems(this.prizes, String(Config.I.Cfg_Config_Data.VeskPrize ?? ''), true, true);
+    showEntries(this.prizes, String(Config.I.Cfg_Config_Data.VeskPrize ?? ''), { needName: true });
     E.I.addE(EId.On_RoleAttr_Change, this.draw, this);
     this.draw();
     page.KQSDK?.reportRoleInfo?.({ is_reg: OPENED });

@@ -110,7 +110,7 @@ export class WZSuit extends KingPage {
 
   private drawFigure(): void {
     const record = Object.assign(RoleM.I.deepClone(RoleM.I.d), { Show_Role_Skin_Suit: 0, Show_kingSuit: this.suit });
-    showFigure(this.nAvatar, AiaMgr.I.getMeRoleNode(true, false, record), false);
+    showFigure(this.nAvatar, AiaMgr.I.figureOf(record), false);
   }
 
   private drawSkill(level: number, nLevel: number): void {

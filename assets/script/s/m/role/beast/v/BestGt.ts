@@ -35,7 +35,7 @@ export class BestGt extends CmpBse {
     this.remainTime = SECONDS;
     // A skin suit or a mount would hide the beast.
     const plain = { ...RoleM.I.d, Show_Role_Skin_Suit: 0, Show_Horse_Skin: 0 };
-    showFigure(this.nAni, AiaMgr.I.getMeRoleNode(true, false, plain), false);
+    showFigure(this.nAni, AiaMgr.I.figureOf(plain), false);
     setSprite(this.nBeast, beastPicture(beast.showId));
     setSprite(this.iQua, gSkinR(beast.quality));
     this.tName.string = beast.name;

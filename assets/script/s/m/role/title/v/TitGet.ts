@@ -19,6 +19,6 @@ export class TitGet extends CmpBse {
 
   private announce(titleId: number): void {
     TitleIcon.setTitle(titleId, this.picture);
-    this.countdown.stTime(Now(), Now() + SECONDS, () => this.colse(), 0, null, false);
+    this.countdown.runTo(Now() + SECONDS, () => this.colse());
   }
 }

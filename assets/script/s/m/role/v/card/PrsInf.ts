@@ -172,7 +172,7 @@ export class PrsInf extends CmpBse {
     const head = Config.I.Cfg_JobMap_Data[d.RoleId]?.HeadImg;
     if (head) HeadIcon.setSprite(head, this.touxiang);
     setSprite(this.rolesex, `i/m/role/role/${role.getSex() === Sex.Male ? 'img_nanxing' : 'img_nvxing'}`);
-    showFigure(this.rolePos, AiaMgr.I.getMeRoleNode(true, false, d));
+    showFigure(this.rolePos, AiaMgr.I.figureOf(d));
     this.xianwei.clearChildren();
     this.xianwei.active = d.Show_Role_GodLevel > 0;
     if (this.xianwei.active)

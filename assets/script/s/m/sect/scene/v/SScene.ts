@@ -59,7 +59,7 @@ export class SScene extends CmpBse {
   static I: SScene | null = null;
 
   static Show(): void {
-    UIMgr.I.showPrefab('p/m/sect/SScene', GmMgr.I.sectUI, null, undefined, null, true);
+    UIMgr.I.openPanel('p/m/sect/SScene', GmMgr.I.sectUI, { once: true });
   }
 
   clouds: Node[] = [];

@@ -20,7 +20,7 @@ export class SecDor extends CmpBse {
   static I: SecDor | null = null;
 
   static Show(): void {
-    if (!SecDor.I) UIMgr.I.showPrefab(UI_PH.SecDor, GmMgr.I.topUI, null, undefined, null, true);
+    if (!SecDor.I) UIMgr.I.openPanel(UI_PH.SecDor, GmMgr.I.topUI, { once: true });
   }
 
   n_DCol!: Node;

@@ -25,7 +25,7 @@ const NAMING_GUIDE = 10;
 export class ChaRol extends CmpBse<() => void> {
   /** `then` runs when the player is through with it. */
   static Show(then?: () => void): void {
-    UIMgr.I.showPrefab('p/m/set/ChaRol', GmMgr.I.topUI, null, null, then);
+    UIMgr.I.openPanel('p/m/set/ChaRol', GmMgr.I.topUI, { createData: then });
   }
 
   roleSp!: Sprite;

@@ -1,5 +1,4 @@
 import type { Label } from '#engine';
-import { Now } from '#m/uts/serverClock';
 import type { TimeDw } from '#s/com/TimeDw';
 import type { BuffRecord } from '../../BuffM';
 import { BuffCell } from './BuffCell';
@@ -15,7 +14,7 @@ export class BufItm extends BuffCell {
 
   protected draw({ Desc, Time }: BuffRecord): void {
     this.skillDesc.string = Desc;
-    if (Time > 0) this.timeLb.stTime(Now(), Time, () => this.colse(), 0, null, false);
+    if (Time > 0) this.timeLb.runTo(Time, () => this.colse());
     else this.timeLb.stopTime('永久');
   }
 }

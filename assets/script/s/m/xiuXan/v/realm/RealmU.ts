@@ -70,7 +70,7 @@ export class RealmU extends CmpBse {
     E.I.addE(EId.On_RM_LevelChange, this.getCurData, this);
     E.I.addE(EId.On_RM_GetRealmDayPrize, this.showDayPrize, this);
     E.I.addE(EId.On_RM_TaskChange, this.showTasks, this);
-    UIMgr.I.clk(this.btn_TP, () => RealN.I.CSRmOFF(), this, null, false, AudioEffectUri.effect49);
+    UIMgr.I.clkWith(AudioEffectUri.effect49, this.btn_TP, () => RealN.I.CSRmOFF(), this);
     this.refreshUI();
   }
 

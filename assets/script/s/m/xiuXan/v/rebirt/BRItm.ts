@@ -21,7 +21,7 @@ export class BRItm extends CmpBse {
 
   override start(): void {
     loopOn(this.NodeAni, this.btnBrk ? 'e/rebirt/ui_6611' : 'e/rebirt/ui_6056');
-    UIMgr.I.clk(this.control, () => RebitN.I.cRebUp(), this, null, false, AudioEffectUri.effect49);
+    UIMgr.I.clkWith(AudioEffectUri.effect49, this.control, () => RebitN.I.cRebUp(), this);
   }
 
   stData(flag: RebirthFlag): void {

@@ -3,8 +3,8 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { showEntries } from '#s/com/item/itemLists';
 import { SetM } from '#s/m/set/SetM';
-import { ViewBlock } from '#s/uts/ViewBlock';
 import { DungeonFn } from '../../../ids';
 import { MJTXM } from '../../MJTXM';
 
@@ -27,7 +27,7 @@ export class MJOver extends CmpBse {
     this.bAnim.setAnimation('animation', false);
     this.bAnim.addAnimation('animation2', true);
     this.prizeArea.active = this.prize !== '';
-    ViewBlock.ShowItems(this.nPrize, this.prize, true, true);
+    showEntries(this.nPrize, this.prize, { needName: true });
     if (SetM.I.AutoHelperState) this.after(HOSTED_MS, this.confirm);
   }
 

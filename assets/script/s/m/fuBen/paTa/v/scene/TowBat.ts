@@ -12,12 +12,12 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { str2Array } from '#m/uts/itemTexts';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import type { BgItem } from '#s/com/item/BgItem';
+import { showEntries } from '#s/com/item/itemLists';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { flash } from '#s/uts/flash';
 import { loopOn } from '#s/uts/loopingSheet';
-import { ViewBlock } from '#s/uts/ViewBlock';
 import { ToweM } from '../../ToweM';
 import { ToweN } from '../../ToweN';
 
@@ -231,7 +231,7 @@ export class TowBat extends CmpBse {
     this.closeMilestone();
     this.TC_Nd.active = true;
     this.TC_NM.string = String(floor);
-    ViewBlock.ShowItems(this.TC_Bg, prize, true, true);
+    showEntries(this.TC_Bg, prize, { needName: true });
     this.claimTimer = this.every(1000, tick);
     tick();
   }

@@ -103,7 +103,7 @@ export class DrLdDt extends WinSm<WinFS1> {
   }
 
   chooseChannel(): void {
-    Views.PrbShw.Show(0, 0, '', v2(-237, 133), (channel) => this.shout(channel), '发送到', true);
+    Views.PrbShw.choose({ at: v2(-237, 133), send: (channel) => this.shout(channel), title: '发送到' });
   }
 
   showBonus(): void {

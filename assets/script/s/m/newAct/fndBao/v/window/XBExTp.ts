@@ -33,7 +33,7 @@ export class XBExTp extends WinSm {
     this.prize.fill({ IId: row.ItemId, N: row.ItemNum }, { needName: false });
     this.itemName.string = Config.I.GetCfgItemName(row.ItemId);
     this.price.string = `单价：${row.Score}积分`;
-    this.amount.SetData(null, 1, 1, most);
+    this.amount.upTo(most);
   }
 
   override onConfirm(): void {

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
 
 const PATH = 'p/m/rebateTurnTable/rebateTurnTableReward';
@@ -27,7 +27,7 @@ export class RebateTurnTableReward extends CmpBse {
 
   setData({ ActId, Prize }: RewardPrizeData): void {
     this.actId = ActId;
-    ShowItems(this.Content, Prize, true, true);
+    showEntries(this.Content, Prize, { needName: true });
   }
 
   claim(): void {

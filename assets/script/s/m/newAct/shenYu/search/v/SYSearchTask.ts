@@ -181,7 +181,7 @@ export class SYSearchTask extends CmpBse {
   private showTargets(): void {
     const at = this.btn_go.toWorld({ x: 0, y: TARGETS_LIFT + this.btn_go.height / 2 });
     const kind = this.taskType;
-    UIMgr.I.showPrefab('p/m/newAct/shenYu/search/SYTaskTargets', GmMgr.I.defaultUI, null, null, { kind, at });
+    UIMgr.I.openPanel('p/m/newAct/shenYu/search/SYTaskTargets', GmMgr.I.defaultUI, { createData: { kind, at } });
   }
 
   on_help_clicked(): void {

@@ -10,7 +10,7 @@ import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { openBig } from '#s/uts/openBig';
 import { showSY, showSYAchR, showSYRkRd } from '../../openers';
@@ -123,7 +123,9 @@ export class SYGXZD extends WinBig {
     this.fbName.string = name;
     this.words.string = times.gSYDetialStr(kind === SYFB_TYPE.GQ ? SYDetailStage.GXZJ : SYDetailStage.YDTG);
     this.LabelTime.string = span.map((moment) => times.gTimeChangeformat(moment)).join('-');
-    ShowItems(this.LayoutR, SYRGIndex.I.itemsOf(Config.I.Cfg_GodAttribute_Data[prize]?.IntValue ?? 0), true, true);
+    showEntries(this.LayoutR, SYRGIndex.I.itemsOf(Config.I.Cfg_GodAttribute_Data[prize]?.IntValue ?? 0), {
+      needName: true,
+    });
     this.updateRed();
   }
 

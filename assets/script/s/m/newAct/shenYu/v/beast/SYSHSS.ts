@@ -9,7 +9,7 @@ import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
 import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { SkItem } from '#s/com/v/SkItem';
 import type { J2CSZBuilding } from '#types/proto';
 import { looksOf } from '../../Buffs';
@@ -63,7 +63,7 @@ export class SYSHSS extends Guardian {
     const span = [times.getNyStartTime(), times.getNyFbStartTime()];
     this.opentime.string = span.map((moment) => times.gTimeChangeformat(moment)).join('-');
     this.beastName.string = gName(this.gid);
-    ShowItems(this.LayoutR, SYRGIndex.I.itemsOf(amount(SYConfig.key61)), true, true);
+    showEntries(this.LayoutR, SYRGIndex.I.itemsOf(amount(SYConfig.key61)), { needName: true });
     this.showBuffs();
     this.buildBoxes();
     this.timePlate.active = false;

@@ -3,7 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 
 /** The rewards of one god position. */
 export class SWLvRwd extends WinSm<WinFS1> {
@@ -17,6 +17,6 @@ export class SWLvRwd extends WinSm<WinFS1> {
   override onShow([position]: [number]): void {
     const row = Config.I.Cfg_ShenWei_Data[position];
     this.words.string = `晋升【${row?.GodName ?? ''}】可获得`;
-    ShowItems(this.prizes, row?.Prize ?? '', true, true);
+    showEntries(this.prizes, row?.Prize ?? '', { needName: true });
   }
 }

@@ -3,7 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { ShenYN } from '../../ShenYN';
 
 /** The chest for joining a season: its lid flies off, and the goods are claimed. */
@@ -17,7 +17,7 @@ export class SYSJDJ extends CmpBse {
     this.img_gaizi.runAction(
       act.sequence(
         act.moveTo(0.3, 0, 176),
-        act.call(() => ShowItems(this.layout, goods, true, true)),
+        act.call(() => showEntries(this.layout, goods, { needName: true })),
         act.parallel(act.rotateTo(0.1, -30), act.scaleTo(0.1, 0.9)),
         act.moveTo(0.3, -170, 100),
         act.call(() => {

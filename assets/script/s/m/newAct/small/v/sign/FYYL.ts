@@ -3,7 +3,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Items } from '#m/uts/itemTexts';
-import { ShowItems } from '#s/com/item/itemLists';
+import { showEntries } from '#s/com/item/itemLists';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { fillDaySlot } from '#s/m/newAct/pttq/v/daySlot';
 import { FYYLM } from './FYYLM';
@@ -60,7 +60,7 @@ export class FYYL extends BaseActivity {
         isDue,
       });
       if (!isSelected) continue;
-      ShowItems(this.rewards, reward.Items, true, true);
+      showEntries(this.rewards, reward.Items, { needName: true });
       this.claimBtn.active = isDue;
       this.taken.active = isClaimed;
     }

@@ -60,6 +60,6 @@ export class ZSMyRI extends CmpBse {
     const { BtnShare } = this;
     const at = BtnShare.toNode(GmMgr.I.topUI, { x: 0, y: -BtnShare.height / 2 - SHARE_BELOW });
     const send = (channel: CCType) => ZszzM.I.fights.Shout(ZSZZ_SHOUT, channel, type, report);
-    Views.PrbShw.Show(0, 0, '', at, send, '分享到', true, [CCType.CCT_MiYu]);
+    Views.PrbShw.choose({ at, send, title: '分享到', without: [CCType.CCT_MiYu] });
   }
 }

@@ -81,7 +81,8 @@ export class PRahi extends PartnerPage {
       const [Desc, NDesc] = [level, level + 1].map((each) => gYsHsSkillDesc(id, each, attached, SKILL_ABILITIES[at]));
       const look = { name: skill?.SkillName ?? '', iconId: skill?.SkillIconID ?? 0, type: skill?.SkillType ?? 0 };
       const cell = slot.need('FSkItm', FSkItm);
-      cell.onTap = (info) => Views.FSkTip.Show((tip) => tip.upUi(info, id, Quality, null, SKILLTYPE.SK_YS, Active > 0));
+      cell.onTap = (info) =>
+        Views.FSkTip.Show((tip) => tip.upUi(info, id, Quality, { type: SKILLTYPE.SK_YS, isActive: Active > 0 }));
       cell.upUi({ ...look, id, level, Desc, NDesc, NLev, maxStar }, Active > 0);
       slot.need('name', Label).string = look.name;
       slot.need('line', RichText).string = (attached ? [HSSkillDecYH, HSSkillDecTS] : FORM_LINES)[at];

@@ -161,7 +161,7 @@ export class PEqpPn extends CmpBse {
       cell.stData(item?.Pos === WORN ? item : null, detail);
     }
     this.shwBat(this.coreBat, gearFightValue(rowsOf(detail.eqpPos), detail));
-    showFigure(this.aniNd, AiaMgr.I.getMeRoleNode(true, false, { ...userInfo.d, Show_Horse_Skin: 0 }));
+    showFigure(this.aniNd, AiaMgr.I.figureOf({ ...userInfo.d, Show_Horse_Skin: 0 }));
     for (const cell of this.speAr)
       cell.stData(
         infoEqp.Specials.find(({ Pos }) => Pos === cell.iType),
@@ -264,7 +264,7 @@ export class PEqpPn extends CmpBse {
     for (const [at, cell] of this.kngAr.entries())
       cell.fill(this.model.getItemDataById(kings.gPartEquip(suit, at + 1))?.itemData, BARE);
     const look = { RoleId: userInfo.d.RoleId, Show_kingSuit: suit, Show_KingSuit_Wing: kings.hasWing(suit) ? suit : 0 };
-    showFigure(this.kngFigure, AiaMgr.I.getMeRoleNode(true, false, new RoleMD(look)));
+    showFigure(this.kngFigure, AiaMgr.I.figureOf(new RoleMD(look)));
     setSprite(this.kngBg, `i/m/role/wztz/bg_suit_${suit}`);
     this.kngName.string = `${row?.Name ?? ''} ${record?.SuitLev ? `${record.SuitLev}阶` : '未激活'}`;
     this.clePry.string = SkillM.I.gDesc(row?.SuitSkillId ?? 0, record?.SuitLev || 1);

@@ -128,7 +128,8 @@ export class PHero extends PartnerPage {
     };
     const cell = this.activeSkill;
     cell.cell.named = true;
-    cell.onTap = () => Views.FSkTip.Show((tip) => tip.upUi(info, id, quality, null, SKILLTYPE.SK_YX, Boolean(hero)));
+    cell.onTap = () =>
+      Views.FSkTip.Show((tip) => tip.upUi(info, id, quality, { type: SKILLTYPE.SK_YX, isActive: Boolean(hero) }));
     cell.upUi(info, Boolean(hero), true, quality);
     cell.upSkinExtData(skinExtInfo);
     cell.extMark.need('Label', Label).string = '圣';

@@ -76,7 +76,8 @@ export class PFairy extends PartnerPage {
     this.xianSp.active = Boolean(skin?.cGoldUp && skin.goldCInfo?.Status);
     onTap(this.nSkinSkill, () => {
       if (skin && ofSkin) PFXATp.Show(skin.id, level);
-      else Views.FSkTip.Show((tip) => tip.upUi(own, skillId, quality, null, SKILLTYPE.SK_JX, quality > 0));
+      else
+        Views.FSkTip.Show((tip) => tip.upUi(own, skillId, quality, { type: SKILLTYPE.SK_JX, isActive: quality > 0 }));
     });
   }
 

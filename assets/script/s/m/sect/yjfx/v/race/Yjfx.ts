@@ -45,7 +45,7 @@ export class Yjfx extends CmpBse {
   }
 
   static Show(): void {
-    UIMgr.I.showPrefab('p/m/sect/yjfx/Yjfx', GmMgr.I.sectUI, null, undefined, null, true);
+    UIMgr.I.openPanel('p/m/sect/yjfx/Yjfx', GmMgr.I.sectUI, { once: true });
   }
 
   bg1Nd!: Node;

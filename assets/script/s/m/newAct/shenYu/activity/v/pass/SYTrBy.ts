@@ -30,7 +30,7 @@ export class SYTrBy extends WinSm<WinFS1> {
   override onShow(): void {
     const most = SYActCfg.getPassMaxLevel() - SYActM.I.getPassLevel();
     setItemIcon(this.currency, this.price.id, true);
-    this.amount.SetData(null, 1, 1, most);
+    this.amount.upTo(most);
   }
 
   /** The count is chosen in the selector. */
