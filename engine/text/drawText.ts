@@ -58,7 +58,12 @@ export interface TextBlock {
 }
 
 /** The inked part of a text's box, in pixels of its picture. */
-function inkedPart({ layout, ink, left, top, magnified = 1 }: TextBlock): Rect & { scale: number } {
+interface Part extends Rect {
+  /** Pixels per design pixel. */
+  scale: number;
+}
+
+function inkedPart({ layout, ink, left, top, magnified = 1 }: TextBlock): Part {
   const bounds = inkBounds(layout, ink);
   const longest = Math.max(bounds.right - bounds.left, bounds.bottom - bounds.top);
   const scale = Math.min(typefaces.density * magnified, LONGEST_SIDE / longest);
@@ -69,7 +74,7 @@ function inkedPart({ layout, ink, left, top, magnified = 1 }: TextBlock): Rect &
   return { x, y, width, height, scale };
 }
 
-function paintPart(surface: CanvasRenderingContext2D, part: Rect & { scale: number }, block: TextBlock): void {
+function paintPart(surface: CanvasRenderingContext2D, part: Part, block: TextBlock): void {
   const { scale } = part;
   surface.resetTransform();
   surface.clearRect(0, 0, part.width, part.height);
@@ -95,30 +100,31 @@ export function drawText(block: TextBlock): SpriteFrame {
   const texture = surface ? Texture.from(surface.canvas, scale) : new Texture(width, height, scale);
   texture.snapsToPixels = true;
   const frame = new SpriteFrame(texture);
-  frame.corner = { x: part.x + NUDGE, y: part.y + NUDGE };
-  frame.originalSize = { width: block.width * scale, height: block.height * scale };
+  place(frame, part, block);
   return frame;
 }
 
+/** Lays the picture into the text's box. */
+function place(frame: SpriteFrame, { x, y, scale }: Part, { width, height }: TextBlock): void {
+  frame.corner = { x: x + NUDGE, y: y + NUDGE };
+  frame.originalSize = { width: width * scale, height: height * scale };
+  frame.centred = null;
+}
+
 /**
- * Draws a text over the one that a frame shows, when both take the same place. That spares the browser a canvas, the
- * graphics card a texture, and the renderer a new list of all that it draws.
+ * Draws a text over the one that a frame shows, if there is room for it. That spares the browser a canvas, the graphics
+ * card a texture, and the renderer a new list of all that it draws. Whoever shows the frame must lay it out again.
  */
 export function redrawText(frame: SpriteFrame, block: TextBlock): boolean {
   const { source, gpu } = frame.texture;
   if (!source || !('getContext' in source) || !isCurrent(source) || gpu?.hasGreyCopies) return false;
   const part = inkedPart(block);
-  const { corner, originalSize } = frame;
-  const isAlike =
-    source.width === part.width &&
-    source.height === part.height &&
-    corner.x === part.x + NUDGE &&
-    corner.y === part.y + NUDGE &&
-    originalSize.width === block.width * part.scale &&
-    originalSize.height === block.height * part.scale;
-  const surface = isAlike && source.getContext('2d');
+  const { width, height } = source;
+  const fits = part.width <= width && part.height <= height && part.scale === frame.scale;
+  const surface = fits && source.getContext('2d');
   if (!surface) return false;
-  paintPart(surface, part, block);
+  paintPart(surface, { ...part, width, height }, block);
+  place(frame, part, block);
   gpu?.refresh();
   return true;
 }

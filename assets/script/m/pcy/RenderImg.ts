@@ -70,9 +70,12 @@ export class RenderImg {
 /** A clock never shows the same text twice, so each is drawn over the one before. */
 function redrawClock(label: Label): SpriteFrame | null {
   if (!CLOCK.test(label.string)) return null;
-  const shown = label.node.getChildByName(TEXT_IMAGE_NODE)?.$Sprite?.spriteFrame;
-  const frame = shown && DAM.I().labelImages.ofOne(shown.textureFilename);
-  return frame && redrawText(frame, label.block) ? frame : null;
+  const image = label.node.getChildByName(TEXT_IMAGE_NODE);
+  const frame = DAM.I().labelImages.ofOne(image?.$Sprite?.spriteFrame?.textureFilename ?? '');
+  if (!image || !frame || !redrawText(frame, label.block)) return null;
+  image.setContentSize(frame.width, frame.height);
+  image.repaint();
+  return frame;
 }
 
 function draw(text: TextGraphic, name: string): SpriteFrame | null {
