@@ -138,7 +138,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...MARS_LINE_ITEMS,
   ...MARS_SKINS.map(({ item }) => item),
   goods(MARS_ITEM.warSoul, '战神之魂', MARS_ITEM.warSoul, 5, '星变时，可代替任意战神作为材料。'),
-  goods(MARS_ITEM.starSand, '星辰砂', MARS_ITEM.starSand, 4, '点亮战神星图时所需。'),
+  goods(MARS_ITEM.starSand, '战神星砂', MARS_ITEM.starSand, 4, '点亮战神星图时所需。'),
 ];
 
 export const Cfg_Attribute = [

@@ -239,7 +239,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     Type: BOOK_TYPE,
   })),
   ...EXP_PILLS.map(([id, name, exp], at) => material(id, name, at + 2, `喂给宠物，可增加${exp}点经验。`)),
-  material(ConstItem.RebornPill, '转生丹', 4, '宠物升到本阶段的最高等级后，可用它转生。'),
+  material(ConstItem.RebornPill, '灵宠转生丹', 4, '宠物升到本阶段的最高等级后，可用它转生。'),
   material(ConstItem.JinLiuLu, '金柳露', 3, '用于洗炼宠物的资质与成长，洗满后可能变异。'),
   material(PET_ITEM.growth, '成长果', 4, '可提升宠物的成长。'),
   material(PET_ITEM.talent, '资质果', 3, '可提升宠物的资质。'),

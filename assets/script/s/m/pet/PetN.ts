@@ -65,9 +65,10 @@ export class PetN extends NetBse {
     this.hear(ProtoId.S2CPet2Exchange_ID, ({ Id, Pet2 }) => this.change([Pet2], Id === Pet2?.Id ? [] : [Id]));
     this.hear(ProtoId.S2CGetPet2Chip_ID, ({ Chips }) => E.I.onE(EId.On_PetChp, Chips));
     this.hear(ProtoId.S2CPet2Devour_ID, this.S2CPet2Devour);
-    this.hear(ProtoId.S2COneKeyPet2Devour_ID, ({ Pets, Ids }) =>
-      this.change(Pets, Ids, () => E.I.onE(EId.On_KeyPet2Devour)),
-    );
+    this.hear(ProtoId.S2COneKeyPet2Devour_ID, ({ Pets, Ids }) => {
+      MsgToast.ShowWithColor(`吞噬成功，${Pets.length}只宠物提升了品质`);
+      this.change(Pets, Ids, () => E.I.onE(EId.On_KeyPet2Devour));
+    });
     this.hear(ProtoId.S2CPet2GiveUp_ID, this.S2CPet2GiveUp);
     this.hear(ProtoId.S2CBatchPet2GiveUp_ID, this.sGiveUp);
     this.hear(ProtoId.S2CPet2Reset_ID, this.sReset);

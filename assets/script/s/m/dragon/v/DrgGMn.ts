@@ -34,8 +34,8 @@ export class DrgGMn extends CmpBse {
   private bubbleTimer: TimerHandle | null = null;
 
   override start(): void {
-    E.I.addE(EId.On_SLStarUp, this.refresh, this);
-    E.I.addE(EId.On_Bag_Item_Change, this.refresh, this);
+    // A soul's percentages are worth as much as the role is strong.
+    E.I.addEach([EId.On_SLStarUp, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.refresh, this);
     E.I.addE(EId.On_DrgWshData, this.showDrgwshBubble, this);
     showDragon(this.ainNode);
     this.refresh();
