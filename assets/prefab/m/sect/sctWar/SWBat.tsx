@@ -46,7 +46,7 @@ export default view(SWBat, (self) => (
       <Row name="buffPan" node={self.buffPan} x={56} y={206} gap={10} active={false}>
         {tappable(<sprite name="buff" size={[52, 52]} />)}
       </Row>
-      {place(carousel, { y: -34, with: [use(Carsel, { ref: self.carousel })] })}
+      {place(carousel, { x: -54, y: 2, scale: 0.88, with: [use(Carsel, { ref: self.carousel })] })}
       {place(miniMap, { active: false, y: 40, scale: 0.6, with: [use(MiniMap, { ref: self.miniMap })] })}
     </Edge>
     <Edge side="topLeft">

@@ -53,6 +53,11 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   await game.tap('SctWSR/claim');
   await game.gone('SctWSR/claim');
   expect(countOf(game.player, ITEM.purplePill)).toBeGreaterThan(pills);
+
+  // The bar was kept from the first stay, and its carousel with it.
+  await game.tap('WinFMi/btn_close');
+  await game.tap('city5/enter');
+  await game.see({ text: '战争雕像已经出现', within: 'Carsel' });
 });
 
 test('each mode finds its own targets, on either half, and the cool-down is cleared for money', async () => {

@@ -1,4 +1,4 @@
-import { isValid, type Node, type RichText } from '#engine';
+import type { Node, RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -7,12 +7,13 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { S2CNotice } from '#types/proto';
 import { ChtM } from '../../ChtM';
 
-/** The carousel of an instance map: texts cross a strip one after another. It goes with the map. */
+/** The carousel of an instance map: texts cross a strip one after another. Its texts go with the map. */
 export class Carsel extends CmpBse {
-  private static shownLast: Carsel | null = null;
+  private static readonly inSight = new Set<Carsel>();
 
+  /** The one that hears the notices now. */
   static get I(): Carsel | null {
-    return isValid(Carsel.shownLast) ? Carsel.shownLast : null;
+    return [...Carsel.inSight].at(-1) ?? null;
   }
 
   static Show(notice: S2CNotice): void {
@@ -31,10 +32,17 @@ export class Carsel extends CmpBse {
   private endCallback: (() => void) | null = null;
 
   override onLoad(): void {
-    Carsel.shownLast = this;
-    E.I.addE(EId.On_S2CScenNotic, this.notify, this);
-    E.I.addE(EId.On_ChangeMap_Start, this.colse, this);
+    E.I.addE(EId.On_S2CScenNotic, (notice) => Carsel.I === this && this.notify(notice), this);
+    E.I.addE(EId.On_ChangeMap_Start, this.leaveMap, this);
     this.view.active = false;
+  }
+
+  override onEnable(): void {
+    Carsel.inSight.add(this);
+  }
+
+  override onDisable(): void {
+    Carsel.inSight.delete(this);
   }
 
   notify(notice: S2CNotice): void {
@@ -94,6 +102,13 @@ export class Carsel extends CmpBse {
     this.view.active = false;
     this.clean();
     endCallback?.();
+  }
+
+  /** A scene's bar keeps its own for the next stay. */
+  private leaveMap(): void {
+    this.view.active = false;
+    this.clean();
+    if (this.node.parent === GmMgr.I.headUI) this.colse();
   }
 
   private showText(index: number): void {
