@@ -41,7 +41,7 @@ test('a material instance is fought, gains a star, is bought singly and everywhe
   expect(MatM.I.bkDat[0]).toMatchObject({ MinStar: 1, FightN: 1 });
   expect(MatM.I.bkDat.at(-1)).toMatchObject({ IsLock: true, Cond: { c2: 55, c4: '' } });
 
-  await game.tap('bFBen');
+  // The window comes back by itself.
   await game.tap('material1/buy');
   await game.tap(OK);
   await game.until('the box is up to date', () => game.texts('MsgBox').join().includes('(1/2)'));
@@ -143,9 +143,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   expect(BtlCfg.I.isFight).toBe(false);
   expect(game.player.received(ProtoId.C2STeamInstanceStartFight_ID)).toHaveLength(1);
 
-  await game.pass(8);
-  await game.tap('bFBen');
-  await game.tap({ text: '组队' });
+  // Its page comes back with the end of the result.
   await game.tap('TeamUI/ranking');
   await game.until('the own place', () => /第\d+名/.test(game.texts('TRank').join()));
   await game.tap('btn_close');

@@ -1,13 +1,17 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
 import { hearAll } from '#s/com/hearAll';
-import { ProtoId } from '#types/proto';
+import { SetM } from '#s/m/set/SetM';
+import { ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { DungeonFn } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { type MaterialEntry, MatM } from './MatM';
 
@@ -22,6 +26,7 @@ export class MatN extends NetBse {
     E.I.addNE(ProtoId.S2CInsMatePurchase_ID, ({ Tag, FBId }) => Tag || E.I.onE(EId.On_InsMatePurchase, FBId), this);
     const progress = [EId.On_Role_CurrStage_Change, RoleM.I.getAttrEId('Level'), EId.On_Game_ServerAge];
     hearAll(progress, () => MatM.I.hasNewlyMet() && this.getLsDat(), this);
+    E.I.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 
   getLsDat(): void {
@@ -40,6 +45,10 @@ export class MatN extends NetBse {
 
   buyNum(Id: number, Times: number): void {
     if (this.ask(ProtoId.C2SInsMatePurchase_ID, { Id, Times }, ProtoId.S2CInsMatePurchase_ID)) this.getLsDat();
+  }
+
+  private comeBack(report?: S2CBattlefieldReport | null): void {
+    if (report?.T === BATTLE_TYPE.FB_Material && !SetM.I.AutoHelperState) Views.FuBen.Show(DungeonFn.material);
   }
 
   oneKeyB(): void {

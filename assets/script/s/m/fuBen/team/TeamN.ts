@@ -3,11 +3,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
+import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { ChainRequest } from '#s/com/ReportChain';
+import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { ProtoId, type S2CTeamInstanceData, type S2CTeamInstanceMatching } from '#types/proto';
-import { TEAM_KINDS } from '../ids';
+import { DungeonFn, TEAM_KINDS } from '../ids';
 import { showPrizes } from '../showPrizes';
 import { TeamM } from './TeamM';
 
@@ -83,6 +85,7 @@ export class TeamN extends NetBse {
   private onResultClosed(): void {
     if (!this.isOver || TEAM_KINDS.includes(BtlCfg.I.fightType)) return;
     this.isOver = false;
-    hostingGoesOn();
+    if (SetM.I.AutoHelperState) hostingGoesOn();
+    else Views.FuBen.Show(DungeonFn.team);
   }
 }
