@@ -14,6 +14,7 @@ function cardOf(who: Person) {
   if (isBeginner(who)) return shownAttrs(who);
   return {
     ...shownAttrs(who),
+    RealmLevel: upTo(who, countOf(tables.Cfg_RealmLevel_Data)),
     FeiShengId: upTo(who, countOf(tables.Cfg_FeiSheng_Data)),
     SwordSoulTowerStageMax: role.soulFloorOf(who),
     Show_HeroId: partners.heroRowsOf(who).at(-1)?.Id,

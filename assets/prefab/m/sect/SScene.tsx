@@ -44,6 +44,6 @@ export default view(SScene, (self) => (
       <Ribbon pin={{ top: 24 }} label={{ ref: self.sectName }} />
     </node>
     <RoundBtn kind="back" name="b_close" node={self.b_close} onTap={self.colse} x={290} y={-560} />
-    <Text role="light" text="返回" x={290} y={-608} />
+    {tappable(<Text role="light" text="返回" x={290} y={-608} />, { onTap: self.colse })}
   </node>
 ));

@@ -69,9 +69,12 @@ export class MrePan extends CmpBse {
   }
 
   private initEvt(): void {
-    for (const icon of this.btnList.flatMap((node) => node.children)) {
-      const entry = this.funcBtnMap.get(icon.name);
-      if (entry) UIMgr.I.clk(icon, () => this.enter(entry), this);
+    for (const cell of this.btnList) {
+      for (const icon of cell.children) {
+        const entry = this.funcBtnMap.get(icon.name);
+        // The caption belongs to the button.
+        if (entry) for (const target of [icon, cell]) UIMgr.I.clk(target, () => this.enter(entry), this);
+      }
     }
     E.I.addE(EId.On_RoleAttr_Change, this.upActNte, this);
   }

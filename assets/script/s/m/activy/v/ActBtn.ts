@@ -156,6 +156,9 @@ export class ActBtn extends CmpBse {
     const { ActBubbleDelay, ActBubDuration, ActBubbleTipsLab } = Config.I.Cfg_ActCfg;
     this.cancel(this.bubbleTimer);
     this.bubbleTimer = this.after(ActBubbleDelay * 1000 || 60_000, this.showSYBubble);
+    // Neighbours would say the same, over each other.
+    const entrances = this.node.parent?.getComponentsInChildren(ActBtn) ?? [];
+    if (entrances.find(({ data, node }) => node.active && data.Type === Enum_ActivityType.Sy) !== this) return;
     this.withBubble(this.node, (bubble) => bubble.showText(ActBubbleTipsLab, ActBubDuration * 1000 || 5000));
   }
 

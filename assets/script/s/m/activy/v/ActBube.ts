@@ -19,6 +19,8 @@ export class ActBube extends CmpBse {
   showText(text: string, ms: number): void {
     this.lab.string = text;
     this.node.position = OFFSET;
+    // The entrances of the next row would lie over it.
+    this.liftEntrance(1);
     this.showFor(ms, false);
   }
 
@@ -53,6 +55,11 @@ export class ActBube extends CmpBse {
     this.cancel(this.hiding);
     this.hiding = this.after(ms, () => {
       this.node.active = false;
+      if (!isDragon) this.liftEntrance(0);
     });
+  }
+
+  private liftEntrance(zIndex: number): void {
+    if (this.node.parent) this.node.parent.zIndex = zIndex;
   }
 }
