@@ -54,6 +54,14 @@ test('a treasure hunt draws free, with items and fifty times; its warehouse is e
   expect(RDM.I.isRed(RId.ActBase + HUNT.treasure)).toBe(true);
 });
 
+test('a free draw comes back with the new day while the page is open', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-11T23:59:40' });
+  await game.tap(`act${HUNT.treasure}`);
+  await game.tap('FndXan/btnXB1');
+  await game.gone({ text: '免费寻仙' });
+  await game.see({ text: '免费寻仙' }, 40);
+});
+
 test('a wish is chosen, drawn until it is won, and another is chosen', async () => {
   const { game, held } = await openFestival(HUNT.wish);
   const { player } = game;

@@ -14,6 +14,7 @@ export class HFSZ extends BaseActivity {
 
   override onLoad(): void {
     E.I.addE(EId.On_MergeFirstEvents, this.take, this);
+    E.I.addE(EId.On_Game_ServerAge, () => HFSZN.I.getEvents(), this);
   }
 
   override Show(actId: number): void {

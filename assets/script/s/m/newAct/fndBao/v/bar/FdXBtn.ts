@@ -84,6 +84,8 @@ export class FdXBtn extends CmpBse {
     bus.addE(EId.On_S2CGetActXunBaoData, this.uptDt1, this);
     bus.addE(EId.On_S2CGetActXunBaoInfo, this.onInfo, this);
     bus.addE(EId.On_Bag_Item_Change, this.uptNum, this);
+    // A new day brings free draws.
+    bus.addE(EId.On_Game_ServerAge, () => XBActN.I.xb_c_data(actId), this);
     XBActN.I.xb_c_data(actId);
     const info = XBActM.I.getXBInfo(actId);
     if (info) this.initItem(info);

@@ -59,6 +59,8 @@ export abstract class ScoreHunt extends BaseActivity {
       own<S2CUpdateAmount>(({ Amount }) => this.onPool(Amount)),
       this,
     );
+    // A new day brings free draws.
+    bus.addE(EId.On_Game_ServerAge, () => XBActN.I.c_xbData(this.actId), this);
   }
 
   override Show(actId: number): void {
