@@ -88,8 +88,6 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   await game.until('home', () => isHome(game.player));
 
   setAttrs(game.player, { Coin4: 500 });
-  await game.tap('bFBen');
-  await game.tap({ text: '试炼' });
   await game.see({ text: '最佳记录', within: 'trial2' });
   await game.tap('trial2/buy');
   await game.tap(OK);

@@ -30,6 +30,8 @@ export class FmRole extends CmpBse {
   uptDt(record: SectFigure | undefined, slot: number, isCaptain: boolean): void {
     const role = record?.UserId ? RoleM.I.GetUser(record).d : null;
     const isAnother = this.UserId !== (record?.UserId ?? 0);
+    // The own role has grown since the server told of the team.
+    if (role?.UserId === RoleM.I.userID) role.FightValue = RoleM.I.d.FightValue;
     this.slot = slot;
     this.UserId = record?.UserId ?? 0;
     this.nick.string = role ? roleName(role) : '邀请队友加入';

@@ -1,16 +1,20 @@
 import type { Label, Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CInstanceSLOver } from '#types/proto';
-import { FULL_RUN } from '../../../ids';
+import { DungeonFn, FULL_RUN } from '../../../ids';
 import { TestM } from '../../TestM';
 import { TestN } from '../../TestN';
 
 const SHOWN_SECONDS = 6;
+
+const goOn = () => (SetM.I.AutoHelperState ? SetN.I.s_helpNext() : Views.FuBen.Show(DungeonFn.trial));
 
 /** The result of a run of the trial. Closing it leaves the map. */
 export class TstRst extends WinSm<WinFS1> {
@@ -38,6 +42,6 @@ export class TstRst extends WinSm<WinFS1> {
 
   override onDestroy(): void {
     const isFinishedHere = MapCfg.I.currentMap?.InstanceType === MapType.SLFB && !TestM.I.run;
-    if (isFinishedHere) TestN.I.exit(TestM.I.FBID, () => SetN.I.s_helpNext());
+    if (isFinishedHere) TestN.I.exit(TestM.I.FBID, goOn);
   }
 }
