@@ -93,7 +93,7 @@ test('a window holds the fight, and a map change takes it away with its target',
   const { map, change, drawn } = await showLife(FIELD);
   putMonster();
   await pass(0.2);
-  map.nextCell(0, 0);
+  map.walks.nextCell(0, 0);
   const window = new Node('WinBB');
   GmMgr.I.topUI.addChild(window);
   await pass(3);
@@ -102,7 +102,12 @@ test('a window holds the fight, and a map change takes it away with its target',
   const ended = heard(EId.On_DelMonsterFromMap);
   change(TOWN);
   await pass(13, undefined, 10);
-  expect([MapData.I.currentMap?.MapId, drawn(), map.toCell, ended.mock.calls]).toEqual([TOWN, 1, { x: 0, y: 0 }, []]);
+  expect([MapData.I.currentMap?.MapId, drawn(), map.walks.toCell, ended.mock.calls]).toEqual([
+    TOWN,
+    1,
+    { x: 0, y: 0 },
+    [],
+  ]);
 });
 
 test('with field fights hidden there is no formation, and the monster goes after a pause', async () => {

@@ -18,7 +18,7 @@ const look = () => ({
   walks: MapMove.I.isMove,
   fights: MapCfg.I.mapFightNow,
   players: [...MapMgr.I.mapAllRole.keys()],
-  waiting: MapMgr.I.moreEnterPlayData.length,
+  waiting: MapMgr.I.players.moreEnterPlayData.length,
   walkers: [...MapMgr.I.mapAllRole.values()].filter(({ walking }) => walking.isMove).length,
   units: [...MapMgr.I.mapAllMonster.keys()],
 });

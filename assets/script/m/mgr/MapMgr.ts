@@ -1,4 +1,5 @@
 import { isValid } from '#engine';
+import { ActorTimers } from '#m/act/ActorTimers';
 import { AiaPly } from '#m/act/AiaPly';
 import { BattleDoor } from '#m/battle/BattleDoor';
 import { ClientBattle } from '#m/battle/ClientBattle';
@@ -6,9 +7,12 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg, MapSceneType, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { isOnInstance } from '#m/map/units/dressing';
-import { dismiss, setDepth } from '#m/map/units/Figures';
+import { dismiss, Figures, setDepth } from '#m/map/units/Figures';
 import { Inbox } from '#m/map/units/Inbox';
 import { MapApproach } from '#m/map/units/MapApproach';
+import { MapPlayers } from '#m/map/units/MapPlayers';
+import { MapUnits } from '#m/map/units/MapUnits';
+import { MapWalks } from '#m/map/units/MapWalks';
 import { tickPlayers } from '#m/map/units/visibility';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -41,15 +45,25 @@ const SWITCHED_FLAGS = {
   10: 'settingIsShowOtherRole',
 } as const satisfies Record<number, keyof MapCfg>;
 
-/**
- * Everything that stands on the map: hears the server and the features, ticks the figures, routes fight reports.
- * Its other duties are its layers in `m/map/units`.
- */
-export class MapMgr extends MapApproach implements Singleton {
+/** Everything that stands on the map: hears the server and the features, ticks the figures, routes fight reports. */
+export class MapMgr implements Singleton {
   static get I(): MapMgr {
     return single(MapMgr);
   }
 
+  readonly figures = Figures.I;
+  /** By user id, the own role included. */
+  readonly mapAllRole = this.figures.players;
+  /** By unit id. During a field fight the own followers are here too. */
+  readonly mapAllMonster = this.figures.units;
+  readonly players = new MapPlayers(this);
+  readonly walks = new MapWalks(this);
+  readonly units = new MapUnits(this);
+  readonly approach = new MapApproach(this);
+  /** They end with the map. */
+  readonly timers = new ActorTimers({ isValid: true });
+  /** Figures enter invisible, and nothing shows or hides them. */
+  isHideAllMap = false;
   /** Family fights are not played. */
   autoQuick = false;
   /** No fight is played. */
@@ -63,6 +77,7 @@ export class MapMgr extends MapApproach implements Singleton {
   isDragonDue: (() => boolean) | null = null;
 
   private readonly inbox = new Inbox();
+  private readonly complaints = new Set<string>();
   private arePlayersOff = false;
 
   initialization(): void {
@@ -70,30 +85,30 @@ export class MapMgr extends MapApproach implements Singleton {
     this.removeEL();
     this.hear(ProtoId.S2CPlayerEnterMap_ID, this.admit, true);
     this.hear(ProtoId.S2CPlayerLeaveMap_ID, this.seeOff);
-    this.hear(ProtoId.S2CPlayerMove_ID, this.followRoute);
-    this.hear(ProtoId.S2CPlayerStopMove_ID, this.stopAt);
-    this.hear(ProtoId.S2CTransfer_ID, this.chacterMoveNewSerial);
-    this.hear(ProtoId.S2COtherInfo_ID, this.applyUpdate);
-    this.hear(ProtoId.S2CMonsterEnterMap_ID, this.protoMonsterEnterMap, true);
-    this.hear(ProtoId.S2CMonsterLeaveMap_ID, this.protoMonsterLeaveMap);
-    this.hear(ProtoId.S2CUpMonsterInfo_ID, this.monsterAttrChange);
-    this.hear(ProtoId.S2CMonsterTalk_ID, this.speak);
+    this.hear(ProtoId.S2CPlayerMove_ID, (message) => this.walks.followRoute(message));
+    this.hear(ProtoId.S2CPlayerStopMove_ID, (message) => this.walks.stopAt(message));
+    this.hear(ProtoId.S2CTransfer_ID, (message) => this.walks.chacterMoveNewSerial(message));
+    this.hear(ProtoId.S2COtherInfo_ID, (message) => this.players.applyUpdate(message));
+    this.hear(ProtoId.S2CMonsterEnterMap_ID, (message) => this.units.protoMonsterEnterMap(message), true);
+    this.hear(ProtoId.S2CMonsterLeaveMap_ID, (message) => this.units.protoMonsterLeaveMap(message));
+    this.hear(ProtoId.S2CUpMonsterInfo_ID, (message) => this.units.monsterAttrChange(message));
+    this.hear(ProtoId.S2CMonsterTalk_ID, (message) => this.units.speak(message));
     bus.addNE(ProtoId.S2CBattlefieldReport_ID, this.protoFight, this);
     BattleDoor.I.listen();
 
     bus.addE(EId.On_ChangeMap_Start, this.cleanAllMap, this);
-    bus.addE(EId.On_Other_Info, this.roleOtherAttrChange, this);
-    bus.addE(EId.On_FriendEnemyUpt, this.uptEnemyFriend, this);
-    bus.addE(EId.On_AddPlayerToMap, this.addVMPlayerToMap, this);
-    bus.addE(EId.On_DelPlayerToMap, this.delVMPlayeToMap, this);
-    bus.addE(EId.On_AddMonsterToMap, this.addVMToMap, this);
-    bus.addE(EId.On_DelMonsterFromMap, (id, _x, _y) => this.delVMFmMap(id), this);
-    bus.addE(EId.On_CHECKMON_LEACE, this.DelayLeaveAction, this);
+    bus.addE(EId.On_Other_Info, (...event) => this.players.roleOtherAttrChange(...event), this);
+    bus.addE(EId.On_FriendEnemyUpt, (...event) => this.players.uptEnemyFriend(...event), this);
+    bus.addE(EId.On_AddPlayerToMap, (...event) => this.players.addVMPlayerToMap(...event), this);
+    bus.addE(EId.On_DelPlayerToMap, (...event) => this.players.delVMPlayeToMap(...event), this);
+    bus.addE(EId.On_AddMonsterToMap, (...event) => this.units.addVMToMap(...event), this);
+    bus.addE(EId.On_DelMonsterFromMap, (id, _x, _y) => this.units.delVMFmMap(id), this);
+    bus.addE(EId.On_CHECKMON_LEACE, (...event) => this.units.DelayLeaveAction(...event), this);
     bus.addE(EId.On_NeedRemoveAll, this.removeAllNPC, this);
-    bus.addE(EId.On_CHACT_CLICK, this.chacterFightClick, this);
-    bus.addE(EId.On_CHACT_CLICK_WALK, this.chacterWalkClick, this);
-    bus.addE(EId.On_CLEAN_CHACT_FIGHT_BTN, this.cleanFightBtn, this);
-    bus.addE(EId.On_Click_Ground, this.resetAutoFightAimID, this);
+    bus.addE(EId.On_CHACT_CLICK, (...event) => this.approach.chacterFightClick(...event), this);
+    bus.addE(EId.On_CHACT_CLICK_WALK, (...event) => this.approach.chacterWalkClick(...event), this);
+    bus.addE(EId.On_CLEAN_CHACT_FIGHT_BTN, () => this.players.cleanFightBtn(), this);
+    bus.addE(EId.On_Click_Ground, () => this.approach.resetAutoFightAimID(), this);
     bus.addE(EId.On_Skip_FamGt, this.refSkipFmgt, this);
     bus.addE(EId.On_FIGHT_STAR, this.fightStart, this);
     bus.addE(EId.On_BATTLE_FIGHT_END, this.fightEnd, this);
@@ -103,6 +118,7 @@ export class MapMgr extends MapApproach implements Singleton {
   }
 
   removeEL(): void {
+    this.approach.resetAutoFightAimID();
     E.I.remAll(this);
     E.I.remAllNE(this);
     TaskQueue.I.clearTimeout(this.settimeoutID);
@@ -113,11 +129,36 @@ export class MapMgr extends MapApproach implements Singleton {
     this.cleanMapAllRole();
   }
 
+  addCharacter(figure: AiaPly): void {
+    this.mapAllRole.set(figure.roleModel.userID, figure);
+  }
+
+  getCharacter(userId: number): AiaPly | null {
+    return this.figures.player(userId);
+  }
+
+  /** The shown map and the one that the server has named last, for the log. */
+  get mapIds(): string {
+    const { currentMap, currentMapProtoA } = MapCfg.I;
+    return `${currentMap?.MapId ?? null},${currentMapProtoA?.MapId}`;
+  }
+
+  /** Does nothing if the figure has gone by then. Starting the same work again replaces it. */
+  later(figure: AiaPly, name: string, seconds: number, work: () => void): void {
+    this.timers.after(`${name}${figure.roleModel.userID}`, seconds, () => figure.isValid && work());
+  }
+
+  /** A server that repeats a mistake gets one line for it on each map. */
+  complain(text: string): void {
+    if (!this.complaints.has(text)) console.warn(text);
+    this.complaints.add(text);
+  }
+
   /** One tick of the map. */
   lateUpdate(): void {
     this.inbox.tick();
     if (!keepsClientMonsters()) {
-      for (const [id, unit] of this.mapAllMonster) if (unit.isVM || !unit.isValid) this.removeUnit(id);
+      for (const [id, unit] of this.mapAllMonster) if (unit.isVM || !unit.isValid) this.units.removeUnit(id);
     }
     tickPlayers(this.mapAllRole, this.isHideAllMap);
     if (this.currentFrameResetZOrderNum++ >= this.frameResetZOrderNum) {
@@ -134,7 +175,7 @@ export class MapMgr extends MapApproach implements Singleton {
 
   /** Also sees to those that are in no table: a field monster's companions, and followers who have lost their leader. */
   resetZOrder(): void {
-    this.noticeBlocks();
+    this.players.noticeBlocks();
     this.setZOrder();
     for (const enemy of ClientBattle.I.enemies) setDepth(enemy);
     for (const orphan of MapCfg.I.actionLayer?.children.filter(isOrphan) ?? []) dismiss(orphan);
@@ -143,19 +184,21 @@ export class MapMgr extends MapApproach implements Singleton {
   /** Takes the server's units and the waiting players away. */
   removeAllNPC(): void {
     for (const [Id, unit] of this.mapAllMonster) {
-      if (!unit.isVM && !unit.followerFarther) this.protoMonsterLeaveMap({ Id });
+      if (!unit.isVM && !unit.followerFarther) this.units.protoMonsterLeaveMap({ Id });
     }
-    for (const record of [...this.moreEnterPlayData]) this.seeOff(record);
+    for (const record of [...this.players.moreEnterPlayData]) this.seeOff(record);
   }
 
   /** Leaves nothing on the map. The own figure and its followers are kept for the next one. */
   cleanAllMap(): void {
-    this.resetAutoFightAimID();
-    this.forgetOtherPlayers();
-    this.forgetWanderTarget();
+    this.approach.resetAutoFightAimID();
+    this.players.forgetOtherPlayers();
+    this.complaints.clear();
+    this.timers.clear();
+    this.walks.forgetWanderTarget();
     this.arePlayersOff = false;
     ClientBattle.I.delFromMap();
-    for (const id of this.mapAllMonster.keys()) this.removeUnit(id);
+    for (const id of this.mapAllMonster.keys()) this.units.removeUnit(id);
     const { meRole, actionLayer } = MapMove.I;
     for (const member of meRole ? [meRole, ...meRole.followers] : []) member.removeFromParent();
     actionLayer.clearChildren();
@@ -163,8 +206,8 @@ export class MapMgr extends MapApproach implements Singleton {
 
   /** The own figure too. */
   cleanMapAllRole(): void {
-    for (const userId of this.mapAllRole.keys()) this.removeCharacter(userId, true);
-    this.mapRoleCount = 0;
+    for (const userId of this.mapAllRole.keys()) this.players.removeCharacter(userId, true);
+    this.players.mapRoleCount = 0;
     this.timers.clear();
   }
 
@@ -172,18 +215,19 @@ export class MapMgr extends MapApproach implements Singleton {
   resetAllRole(mode: number): void {
     this.arePlayersOff = mode === TAKE_OFF;
     // Or each who leaves would let a waiting one in.
-    if (this.arePlayersOff) this.moreEnterPlayData = [];
-    for (const record of this.SubUserDataMap.values()) {
+    if (this.arePlayersOff) this.players.moreEnterPlayData = [];
+    for (const record of this.players.SubUserDataMap.values()) {
       const isShown = this.mapAllRole.has(record.UserId);
-      if (mode === PUT_BACK && isShown) this.chacterMoveNewSerial(record);
-      else if (mode === PUT_BACK) this.protoEnterMap(record);
-      else if (isShown) this.protoLeveaMap(record);
+      if (mode === PUT_BACK && isShown) this.walks.chacterMoveNewSerial(record);
+      else if (mode === PUT_BACK) this.players.protoEnterMap(record);
+      else if (isShown) this.players.protoLeveaMap(record);
     }
   }
 
   windowOpen(bigWindows: number): void {
     const isCovered = bigWindows > 0 && isOnInstance(MapType.Default);
-    if (this.getOsState() && isCovered !== this.arePlayersOff) this.resetAllRole(isCovered ? TAKE_OFF : PUT_BACK);
+    if (this.players.getOsState() && isCovered !== this.arePlayersOff)
+      this.resetAllRole(isCovered ? TAKE_OFF : PUT_BACK);
   }
 
   /** Applies one of the client switches. */
@@ -191,7 +235,7 @@ export class MapMgr extends MapApproach implements Singleton {
     const flag = SWITCHED_FLAGS[index as keyof typeof SWITCHED_FLAGS];
     if (!flag || MapCfg.I[flag] === ticked) return;
     MapCfg.I[flag] = ticked;
-    this.showSwitches();
+    this.players.showSwitches();
   }
 
   /** Whether the dragon's prompt may open now. */
@@ -226,8 +270,8 @@ export class MapMgr extends MapApproach implements Singleton {
 
   /** A walk to another target must not end in a second fight. */
   fightStart(): void {
-    this.cleanFightBtn();
-    this.resetAutoFightAimID();
+    this.players.cleanFightBtn();
+    this.approach.resetAutoFightAimID();
   }
 
   /** The map shows again before its next depth pass is due. */
@@ -240,14 +284,15 @@ export class MapMgr extends MapApproach implements Singleton {
   }
 
   private admit(record: S2CPlayerEnterMap): void {
-    if (this.isForMadeUpOnly && record.UserId !== RoleM.I.userID) return;
-    if (this.getOsState() && record.UserId !== RoleM.I.userID) this.SubUserDataMap.set(record.UserId, record);
-    if (!this.arePlayersOff) this.protoEnterMap(record);
+    if (this.players.isForMadeUpOnly && record.UserId !== RoleM.I.userID) return;
+    if (this.players.getOsState() && record.UserId !== RoleM.I.userID)
+      this.players.SubUserDataMap.set(record.UserId, record);
+    if (!this.arePlayersOff) this.players.protoEnterMap(record);
   }
 
   private seeOff(record: S2CPlayerLeaveMap): void {
-    const wasKept = this.SubUserDataMap.delete(record.UserId);
-    if (!wasKept || !this.arePlayersOff) this.protoLeveaMap(record);
+    const wasKept = this.players.SubUserDataMap.delete(record.UserId);
+    if (!wasKept || !this.arePlayersOff) this.players.protoLeveaMap(record);
   }
 
   private isUnwatched(kind: BATTLE_TYPE): boolean {

@@ -6,6 +6,7 @@ import { Config } from '#m/cfg/Config';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { isWithin } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
+import type { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -15,7 +16,6 @@ import { type C2SStartFight, ProtoId } from '#types/proto';
 import { standCell } from './cells';
 import { isOnInstance } from './dressing';
 import { AT_GOODS, AT_MONSTER, AT_NPC, AT_PLAYER, ONE_FOE } from './handOver';
-import { MapUnits } from './MapUnits';
 import { SECT_PET, unitLook } from './unitLook';
 
 const NO_AIM = -1;
@@ -24,14 +24,16 @@ const REACH_CELLS = 5;
 const GIVE_UP_SECONDS = 6;
 const CORNERS = [v2(0, 0), v2(-1, -1), v2(1, -1), v2(1, 1), v2(-1, 1)];
 
-/** The layer of `MapMgr` that leads the own role to a touched figure, and starts what belongs to it. */
-export abstract class MapApproach extends MapUnits {
+/** Leads the own role to a touched figure, and starts what belongs to it. */
+export class MapApproach {
   /** Whom the role is walking to; -1 for nobody. */
   aimID = NO_AIM;
   /** The last unit that it has set out for. */
   tempAimID = NO_AIM;
 
   private onArrival: (() => void) | null = null;
+
+  constructor(private readonly map: MapMgr) {}
 
   chacterFightClick(kind: ACTION_RES_TYPE, { userID: id }: RoleM, walkFirst: boolean): void {
     trace('===开始寻找攻击目标====');
@@ -55,7 +57,7 @@ export abstract class MapApproach extends MapUnits {
 
   /** Corners count clockwise from the upper left one, which is 1; any other number is the unit's own cell. */
   chacterHerbWalkClick(kind: ACTION_RES_TYPE, { userID: id }: RoleM, corner: number): void {
-    const cell = this.figures.unit(id)?.roleCellSerial;
+    const cell = this.map.figures.unit(id)?.roleCellSerial;
     if (kind === ACTION_RES_TYPE.ROLE || !cell) return;
     const { x, y } = CORNERS[corner] ?? CORNERS[0];
     this.approach(id, v2(cell.x + x, cell.y + y), this.moveToBox);
@@ -63,7 +65,7 @@ export abstract class MapApproach extends MapUnits {
 
   autoFightMonster(id: number): void {
     const { currentMap, currentMapProto } = MapCfg.I;
-    const unit = this.figures.unit(id);
+    const unit = this.map.figures.unit(id);
     if (isDead() || !unit || currentMap?.MapId !== currentMapProto?.MapId) return;
     if (this.isHeadingFor(id) && unit.unitType !== MONSTER_TYPE.NPC) return;
     trace(`dong_: 自动去攻击怪物:${id}`);
@@ -73,7 +75,7 @@ export abstract class MapApproach extends MapUnits {
 
   autoFightRole(id: number): void {
     if (isDead() || this.isHeadingFor(id)) return;
-    this.approach(id, this.getStandCellSerial(this.getCharacter(id)), this.moveEndCallFuncRole);
+    this.approach(id, this.getStandCellSerial(this.map.getCharacter(id)), this.moveEndCallFuncRole);
   }
 
   /** Null when the target is gone or has no free cell beside it. */
@@ -85,7 +87,7 @@ export abstract class MapApproach extends MapUnits {
     this.aimID = NO_AIM;
     if (this.onArrival) E.I.remE(EId.On_MOVE_END, this.onArrival, this);
     this.onArrival = null;
-    this.timers.cancel('approach');
+    this.map.timers.cancel('approach');
   }
 
   moveEndCallFuncNPC(): void {
@@ -111,7 +113,7 @@ export abstract class MapApproach extends MapUnits {
     const id = this.aimID;
     this.resetAutoFightAimID();
     if (!MapCfg.I.isLoadMapComplete) return;
-    const player = this.getCharacter(id);
+    const player = this.map.getCharacter(id);
     if (!player) {
       trace(`${id},编号人物已清除`);
       return;
@@ -135,7 +137,7 @@ export abstract class MapApproach extends MapUnits {
   }
 
   private fightUnitAtOnce(id: number): void {
-    const unit = this.figures.unit(id);
+    const unit = this.map.figures.unit(id);
     const challenge = ONE_FOE[instanceType()];
     if (isOnInstance(MapType.LSY)) return;
     if (challenge) {
@@ -149,7 +151,7 @@ export abstract class MapApproach extends MapUnits {
   }
 
   private fightPlayerAtOnce(id: number): void {
-    const player = this.getCharacter(id);
+    const player = this.map.getCharacter(id);
     if (player) {
       E.I.onE(EId.On_CLICK_ROLE, player.roleModel);
       this.fightNet({ Type: UNIT_TYPE.Player, Id: id });
@@ -165,13 +167,13 @@ export abstract class MapApproach extends MapUnits {
   private approach(id: number, cell: Vec2 | null, onArrival: () => void): void {
     this.resetAutoFightAimID();
     if (!cell) {
-      this.complain(`there is no cell to stand on beside ${id}`);
+      this.map.complain(`there is no cell to stand on beside ${id}`);
       return;
     }
     this.aimID = id;
     this.onArrival = onArrival;
     E.I.addE(EId.On_MOVE_END, onArrival, this);
-    this.timers.every('approach', GIVE_UP_SECONDS, () => MapMove.I.isMove || this.resetAutoFightAimID());
+    this.map.timers.every('approach', GIVE_UP_SECONDS, () => MapMove.I.isMove || this.resetAutoFightAimID());
     E.I.onE(EId.On_SET_ROLE_MOVE, cell);
   }
 
@@ -180,7 +182,7 @@ export abstract class MapApproach extends MapUnits {
     if (!MapCfg.I.isLoadMapComplete) return null;
     const id = this.aimID;
     this.resetAutoFightAimID();
-    const unit = this.figures.unit(id);
+    const unit = this.map.figures.unit(id);
     if (unit) return unit;
     trace(`${id},编号怪已清除`);
     E.I.onE(EId.On_MoveToNPCEnd_MstLost, id);

@@ -1,5 +1,4 @@
 import { type Vec2, v2 } from '#engine';
-import { ActorTimers } from '#m/act/ActorTimers';
 import type { AiaPly } from '#m/act/AiaPly';
 import { comparFollow, setFollowers } from '#m/act/figure/followerChain';
 import { ACTION_DIRECT, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
@@ -9,6 +8,7 @@ import { GmCfg } from '#m/cfg/GmCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { AiaMgr } from '#m/mgr/AiaMgr';
+import type { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { type AttrLists, type RoleAttrs, readAttrLists } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
@@ -17,7 +17,7 @@ import { Tool } from '#m/uts/Tool';
 import type { S2CPlayerEnterMap, S2CPlayerLeaveMap } from '#types/proto';
 import { DEFAULT_DISGUISE, dressPlayer, hasFollowers, isOnInstance, showsGangs } from './dressing';
 import type { Foe } from './events';
-import { dismiss, Figures, setDepth } from './Figures';
+import { dismiss, setDepth } from './Figures';
 import { givePlayerTouchMode } from './touchModes';
 
 const NAME_COLOR = { ownGang: '#6ce1fc', otherGang: '#ff0000', plain: '#06ff00' };
@@ -25,11 +25,8 @@ const FIGHT_MARK_SECONDS = 0.2;
 const DISGUISE_SECONDS = 0.1;
 const BLOCKS_OF_OTHERS = [STEPB.PBOP, STEPB.PBWING, STEPB.PBFB, STEPB.PBFZ];
 
-/** The first layer of `MapMgr`: players enter, wait for room, change their looks and leave. */
-export abstract class MapPlayers {
-  protected readonly figures = Figures.I;
-  /** By user id, the own role included. */
-  readonly mapAllRole = this.figures.players;
+/** The players on the map: they enter, wait for room, change their looks and leave. */
+export class MapPlayers {
   /** The cell at which each player entered. */
   readonly mapAllRoleStopTime = new Map<number, Vec2>();
   /** Those for whom the map has no room, oldest first. */
@@ -39,33 +36,22 @@ export abstract class MapPlayers {
   /** The figures that count against the map's limit, the own one included. */
   mapRoleCount = 0;
   EnemyFriend: readonly Foe[] = [];
-  /** Figures enter invisible, and nothing shows or hides them. */
-  isHideAllMap = false;
   /** The server's players stay away from a map that a feature peoples itself. */
-  protected isForMadeUpOnly = false;
+  isForMadeUpOnly = false;
 
-  /** They end with the map. */
-  protected readonly timers = new ActorTimers({ isValid: true });
-  private readonly complaints = new Set<string>();
   private shownBlocks = '';
+
+  constructor(private readonly map: MapMgr) {}
 
   /** Whether memory is so scarce that other players leave while a big window covers them. */
   getOsState(): boolean {
     return GmCfg.I.isIOS;
   }
 
-  addCharacter(figure: AiaPly): void {
-    this.mapAllRole.set(figure.roleModel.userID, figure);
-  }
-
-  getCharacter(userId: number): AiaPly | null {
-    return this.figures.player(userId);
-  }
-
   /** The caller does the counting. */
   removeCharacter(userId: number, destroy = false): void {
-    const figure = this.getCharacter(userId);
-    this.mapAllRole.delete(userId);
+    const figure = this.map.getCharacter(userId);
+    this.map.mapAllRole.delete(userId);
     this.mapAllRoleStopTime.delete(userId);
     if (!figure) return;
     this.dropFightButtonOf(figure);
@@ -83,7 +69,7 @@ export abstract class MapPlayers {
     const { UserId, X, Y } = record;
     const limit = MapCfg.I.currentMap?.MaxNum ?? 0;
     const isOwn = UserId === RoleM.I.userID;
-    if (!isOwn && !this.mapAllRole.has(UserId)) {
+    if (!isOwn && !this.map.mapAllRole.has(UserId)) {
       if (limit > 0 && this.mapRoleCount >= limit) {
         this.enqueue(record);
         return;
@@ -100,14 +86,14 @@ export abstract class MapPlayers {
   protoLeveaMap(record: S2CPlayerLeaveMap): void {
     const { UserId } = record;
     const wasQueued = this.unqueue(UserId);
-    Tool.I.log(`protoLeveaMap:玩家[${UserId}]离开地图${this.mapIds}`);
+    Tool.I.log(`protoLeveaMap:玩家[${UserId}]离开地图${this.map.mapIds}`);
     if (this.takeOff(UserId)) {
       const next = this.mapRoleCount < (MapCfg.I.currentMap?.MaxNum || Infinity) && this.moreEnterPlayData[0];
       if (next) this.protoEnterMap(next);
     } else {
       const text = `离开地图:玩家[${UserId}]还没有进入过场景`;
       if (wasQueued) Tool.I.log(text);
-      else this.complain(text);
+      else this.map.complain(text);
     }
     E.I.onE(EId.On_PlayerInMapChange, record);
   }
@@ -115,13 +101,13 @@ export abstract class MapPlayers {
   /** A player that a feature has made up. */
   addVMPlayerToMap(record: S2CPlayerEnterMap, scale = 1): void {
     this.protoEnterMap(record);
-    const figure = this.getCharacter(record.UserId);
+    const figure = this.map.getCharacter(record.UserId);
     if (figure) Object.assign(figure, { scale, exmTmpScale: scale, isVM: true });
   }
 
   hideNotVMPlayer(hidden: boolean): void {
     this.isForMadeUpOnly = hidden;
-    if (hidden) for (const [userId, figure] of [...this.mapAllRole]) if (!figure.isVM) this.takeOff(userId);
+    if (hidden) for (const [userId, figure] of [...this.map.mapAllRole]) if (!figure.isVM) this.takeOff(userId);
   }
 
   delVMPlayeToMap(userId: number): void {
@@ -131,7 +117,7 @@ export abstract class MapPlayers {
   /** Puts another player's record on its figure. */
   roleOtherAttrChange(record: RoleAttrs, update?: AttrLists): void {
     if (update) this.resetRoleMsg(update);
-    const figure = this.getCharacter(record.UserId);
+    const figure = this.map.getCharacter(record.UserId);
     if (!figure || figure.isOwn) return;
     figure.setRoleModel(record);
     const { d } = figure.roleModel;
@@ -143,13 +129,13 @@ export abstract class MapPlayers {
     if (d.Gang) showGang(figure, d);
     if (hasFollowers()) giveFollowers(figure, d);
     if (d.FightSign === 1) {
-      this.later(figure, 'fightMark', FIGHT_MARK_SECONDS, () => {
+      this.map.later(figure, 'fightMark', FIGHT_MARK_SECONDS, () => {
         if (d.FightSign === 1 && d.LifeState < 1) figure.marks.showFightNow();
       });
     } else if (MapCfg.I.settingIsShowOtherRole && !figure.roleModel.isSimpleFit) {
       figure.marks.hideFightNow();
     }
-    if (isDisguised) this.later(figure, 'disguise', DISGUISE_SECONDS, () => showDisguise(figure, d));
+    if (isDisguised) this.map.later(figure, 'disguise', DISGUISE_SECONDS, () => showDisguise(figure, d));
   }
 
   /** Merges changed attributes into the records of a player who may be shown later. */
@@ -167,19 +153,13 @@ export abstract class MapPlayers {
   uptEnemyFriend(foes: readonly Foe[]): void {
     this.EnemyFriend = foes;
     if (isOnInstance(MapType.JXSC)) return;
-    for (const [id, figure] of this.mapAllRole) if (figure.isValid) figure.marks.showHideChou(this.inEnemy(id));
-  }
-
-  /** The shown map and the one that the server has named last, for the log. */
-  protected get mapIds(): string {
-    const { currentMap, currentMapProtoA } = MapCfg.I;
-    return `${currentMap?.MapId ?? null},${currentMapProtoA?.MapId}`;
+    for (const [id, figure] of this.map.mapAllRole) if (figure.isValid) figure.marks.showHideChou(this.inEnemy(id));
   }
 
   /** Brings everybody who is shown in line with the display switches. */
-  protected showSwitches(): void {
+  showSwitches(): void {
     const isDisguised = isOnInstance(MapType.JXSC);
-    for (const figure of this.mapAllRole.values()) {
+    for (const figure of this.map.mapAllRole.values()) {
       if (!figure.isValid) continue;
       if (figure !== MapMove.I.meRole && hasFollowers()) giveFollowers(figure, figure.roleModel.d);
       for (const member of [figure, ...figure.followers]) {
@@ -190,61 +170,45 @@ export abstract class MapPlayers {
   }
 
   /** The settings window turns its switches without a word to the map. */
-  protected noticeBlocks(): void {
+  noticeBlocks(): void {
     const blocks = BLOCKS_OF_OTHERS.filter((id) => AiaCfg.I.setting(id)).join();
     if (blocks !== this.shownBlocks) this.showSwitches();
     this.shownBlocks = blocks;
   }
 
-  /** A new figure stands on its cell. */
-  protected abstract onPlayerShown(figure: AiaPly): void;
-
   applyUpdate(update: AttrLists): void {
-    const d = this.getCharacter(update.UserId ?? 0)?.roleModel.d;
+    const d = this.map.getCharacter(update.UserId ?? 0)?.roleModel.d;
     if (d) this.roleOtherAttrChange({ ...d, ...readAttrLists(update) }, update);
     else this.resetRoleMsg(update);
   }
 
   /** The queued record and the kept one. */
-  protected recordsOf(userId: number): S2CPlayerEnterMap[] {
+  recordsOf(userId: number): S2CPlayerEnterMap[] {
     const queued = this.moreEnterPlayData.find(({ UserId }) => UserId === userId);
     return [queued, this.SubUserDataMap.get(userId)].filter((record) => record !== undefined);
   }
 
-  /** Does nothing if the figure has gone by then. Starting the same work again replaces it. */
-  protected later(figure: AiaPly, name: string, seconds: number, work: () => void): void {
-    this.timers.after(`${name}${figure.roleModel.userID}`, seconds, () => figure.isValid && work());
-  }
-
-  /** A server that repeats a mistake gets one line for it on each map. */
-  protected complain(text: string): void {
-    if (!this.complaints.has(text)) console.warn(text);
-    this.complaints.add(text);
-  }
-
-  protected dropFightButtonOf(figure: AiaPly): void {
+  dropFightButtonOf(figure: AiaPly): void {
     if (MapCfg.I.clickRole === figure) this.cleanFightBtn();
   }
 
-  protected forgetOtherPlayers(): void {
-    for (const userId of this.mapAllRole.keys()) this.takeOff(userId);
+  forgetOtherPlayers(): void {
+    for (const userId of this.map.mapAllRole.keys()) this.takeOff(userId);
     this.mapRoleCount = 1;
     this.moreEnterPlayData = [];
     this.SubUserDataMap.clear();
-    this.complaints.clear();
-    this.timers.clear();
   }
 
   private show(record: S2CPlayerEnterMap): void {
     const { UserId, X, Y } = record;
-    const known = this.getCharacter(UserId);
+    const known = this.map.getCharacter(UserId);
     const figure = known ?? AiaMgr.I.getRoleNode(record);
     const { d } = known ? RoleM.I.GetUser(record) : figure.roleModel;
     const who = `[${UserId},${d.Nick}]`;
-    if (known) Tool.I.log(`protoEnterMap：重复添加${who},${this.mapIds},${X},${Y}`);
-    Tool.I.log(`protoEnterMap：玩家${who}进入地图,${this.mapIds},${X},${Y}`);
+    if (known) Tool.I.log(`protoEnterMap：重复添加${who},${this.map.mapIds},${X},${Y}`);
+    Tool.I.log(`protoEnterMap：玩家${who}进入地图,${this.map.mapIds},${X},${Y}`);
 
-    this.addCharacter(figure);
+    this.map.addCharacter(figure);
     figure.walking.clearMoveState();
     figure.addToMap(X, Y);
     figure.cleanAndRefuse(AiaCfg.I.setting(STEPB.PBOP));
@@ -252,17 +216,17 @@ export abstract class MapPlayers {
     if (facing && facing !== ACTION_DIRECT.DEFAULT) figure.playAction(null, facing);
     figure.hidePart = false;
     figure.plates.showHealthBar(false);
-    if (this.isHideAllMap) figure.opacity = 0;
+    if (this.map.isHideAllMap) figure.opacity = 0;
     figure.active = !BtlCfg.I.isFight;
     this.roleOtherAttrChange(d);
     givePlayerTouchMode(figure);
     figure.walking.initPositionFollower();
     for (const member of [figure, ...figure.followers]) setDepth(member);
-    this.onPlayerShown(figure);
+    this.map.walks.onPlayerShown(figure);
   }
 
   private takeOff(userId: number): boolean {
-    if (userId === RoleM.I.userID || !this.mapAllRole.has(userId)) return false;
+    if (userId === RoleM.I.userID || !this.map.mapAllRole.has(userId)) return false;
     this.removeCharacter(userId, true);
     this.mapRoleCount--;
     return true;

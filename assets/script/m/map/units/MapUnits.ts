@@ -7,6 +7,7 @@ import { MONSTER_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg, MapID, MapType } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
+import type { MapMgr } from '#m/mgr/MapMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -17,7 +18,6 @@ import { isOnInstance } from './dressing';
 import type { Duel } from './events';
 import { dismiss, setDepth } from './Figures';
 import { CITY_WAR } from './handOver';
-import { MapWalks } from './MapWalks';
 import { giveUnitTouchMode, serverMap } from './touchModes';
 import { SECT_PET, sheetKindOf, type UnitLook, unitLook } from './unitLook';
 
@@ -30,21 +30,21 @@ const SPEECH = { seconds: 4, z: 120, lift: 24, plainHeight: 130 };
 
 type Health = Pick<S2CUpMonsterInfo, 'Hp' | 'MHp' | 'Hp1' | 'MHp1'>;
 
-/** The layer of `MapMgr` for all that is no player: monsters, NPCs and collectables, the server's and the client's own. */
-export abstract class MapUnits extends MapWalks {
-  /** By unit id. During a field fight the own followers are here too. */
-  readonly mapAllMonster = this.figures.units;
+/** All on the map that is no player: monsters, NPCs and collectables, the server's and the client's own. */
+export class MapUnits {
   isHideBoss = false;
+
+  constructor(private readonly map: MapMgr) {}
 
   protoMonsterEnterMap(record: S2CMonsterEnterMap, isVM = false): void {
     const { Id, IID, MT, X, Y } = record;
     const look = unitLook(IID, MT);
     if (!look) {
-      this.complain(`there is no unit template ${IID} of kind ${MT}`);
+      this.map.complain(`there is no unit template ${IID} of kind ${MT}`);
       return;
     }
     if (!isVM)
-      Tool.I.log(`protoMonsterEnterMap:怪物[${Id},${look.Name}]进入地图,模版ID:${IID},${this.mapIds},${X},${Y}`);
+      Tool.I.log(`protoMonsterEnterMap:怪物[${Id},${look.Name}]进入地图,模版ID:${IID},${this.map.mapIds},${X},${Y}`);
     const unit = makeUnit(record, look);
     unit.isVM = isVM;
     this.replace(Id, unit);
@@ -55,17 +55,17 @@ export abstract class MapUnits extends MapWalks {
     if (isOrdinaryWorld && AiaCfg.I.setting(STEPB.PBVF)) unit.cleanAndRefuse(true);
     if (isVM && serverMap()?.InstanceType !== MapType.SYFB) ClientBattle.I.initEnemy(unit);
     giveUnitTouchMode(unit);
-    if (this.isHideAllMap) unit.opacity = 0;
+    if (this.map.isHideAllMap) unit.opacity = 0;
     if (MT !== SECT_PET && this.isHideBoss) unit.showHide(false);
     E.I.onE(EId.On_MonsterEnterMap, unit);
   }
 
   /** A unit in a simple fight stays until that is over. */
   protoMonsterLeaveMap({ Id }: S2CMonsterLeaveMap, quiet = false): void {
-    if (!quiet) Tool.I.log(`protoMonsterLeaveMap:怪物[${Id}]离开地图,${this.mapIds}`);
-    const unit = this.mapAllMonster.get(Id);
+    if (!quiet) Tool.I.log(`protoMonsterLeaveMap:怪物[${Id}]离开地图,${this.map.mapIds}`);
+    const unit = this.map.mapAllMonster.get(Id);
     if (!unit) {
-      this.complain(`${Id}:从未加载过`);
+      this.map.complain(`${Id}:从未加载过`);
     } else if (unit.roleModel.isSimpleFit) {
       unit.roleModel.isDelayLeave = true;
     } else {
@@ -77,7 +77,7 @@ export abstract class MapUnits extends MapWalks {
   /** Lets those go whose leave the fight has held back. */
   DelayLeaveAction({ tarId, atkId }: Duel): void {
     for (const Id of [tarId, atkId]) {
-      const model = this.figures.unit(Id)?.roleModel;
+      const model = this.map.figures.unit(Id)?.roleModel;
       if (!model?.isDelayLeave) continue;
       model.isSimpleFit = false;
       this.protoMonsterLeaveMap({ Id });
@@ -85,7 +85,7 @@ export abstract class MapUnits extends MapWalks {
   }
 
   monsterAttrChange(update: S2CUpMonsterInfo): void {
-    const unit = this.figures.unit(update.Id);
+    const unit = this.map.figures.unit(update.Id);
     if (!unit) return;
     if (update.LifeState > 0) {
       unit.hp = null;
@@ -114,7 +114,7 @@ export abstract class MapUnits extends MapWalks {
     if (isVM && MapCfg.I.mapFightNow) return;
     if (isVM) record.MHp = record.Hp = randomHealth();
     this.protoMonsterEnterMap(record, isVM);
-    const unit = this.figures.unit(record.Id);
+    const unit = this.map.figures.unit(record.Id);
     if (!unit) return;
     if (isOnInstance(MapType.SYFB)) unit.scale = scale;
     if (!isVM) return;
@@ -124,14 +124,14 @@ export abstract class MapUnits extends MapWalks {
 
   /** A unit that the client has made up. */
   getVMMonster(id: number): AiaPly | null {
-    const unit = this.figures.unit(id);
+    const unit = this.map.figures.unit(id);
     return unit?.isVM ? unit : null;
   }
 
   /** After a field fight the monster has gone already. */
   delVMFmMap(Id: number): void {
-    if (!this.mapAllMonster.has(Id)) return;
-    const wasMet = this.mapAllMonster.get(Id) === ClientBattle.I.enemy;
+    if (!this.map.mapAllMonster.has(Id)) return;
+    const wasMet = this.map.mapAllMonster.get(Id) === ClientBattle.I.enemy;
     this.protoMonsterLeaveMap({ Id }, true);
     if (wasMet && !ClientBattle.I.enemy?.isValid) ClientBattle.I.delFromMap();
   }
@@ -139,17 +139,18 @@ export abstract class MapUnits extends MapWalks {
   /** Takes the field monsters away, to make room for new ones. */
   cleanYWMonsters(): void {
     ClientBattle.I.delFromMap();
-    for (const [id, unit] of this.mapAllMonster) if (unit.isVM) this.delVMFmMap(id);
+    for (const [id, unit] of this.map.mapAllMonster) if (unit.isVM) this.delVMFmMap(id);
   }
 
   /** Hides or shows every unit but the pets of the own pasture. */
   hideBoss(hidden: boolean): void {
     this.isHideBoss = hidden;
-    for (const unit of this.mapAllMonster.values()) if (unit.isValid && unit.MT !== SECT_PET) unit.showHide(!hidden);
+    for (const unit of this.map.mapAllMonster.values())
+      if (unit.isValid && unit.MT !== SECT_PET) unit.showHide(!hidden);
   }
 
-  protected speak({ Id, Text }: S2CMonsterTalk): void {
-    const unit = this.figures.unit(Id);
+  speak({ Id, Text }: S2CMonsterTalk): void {
+    const unit = this.map.figures.unit(Id);
     if (!unit) return;
     ResMgr.I.getPrefab(
       'p/m/player/speech',
@@ -166,25 +167,25 @@ export abstract class MapUnits extends MapWalks {
     );
   }
 
-  protected removeUnit(id: number): void {
-    const unit = this.figures.unit(id);
-    this.mapAllMonster.delete(id);
+  removeUnit(id: number): void {
+    const unit = this.map.figures.unit(id);
+    this.map.mapAllMonster.delete(id);
     // A follower is only on loan to the table.
     if (!unit || unit.followerFarther) return;
-    this.dropFightButtonOf(unit);
+    this.map.players.dropFightButtonOf(unit);
     dismiss(unit);
   }
 
   /** After a reconnect the server sends its units again. */
   private replace(id: number, unit: AiaPly): void {
-    const old = this.figures.unit(id);
+    const old = this.map.figures.unit(id);
     if (old && isOnInstance(CITY_WAR)) {
       unit.roleModel.isSimpleFit = old.roleModel.isSimpleFit;
       if (old.roleModel.isSimpleFit) unit.marks.showNewFightNow();
       this.DelayLeaveAction({ tarId: id, atkId: 0 });
     }
     this.removeUnit(id);
-    this.mapAllMonster.set(id, unit);
+    this.map.mapAllMonster.set(id, unit);
   }
 }
 

@@ -6,13 +6,13 @@ import { cellsOf, isSameCell, isWithin, MapData } from '#m/map/MapData';
 import { MapMove } from '#m/map/MapMove';
 import { Grid } from '#m/map/road/Grid';
 import { SearchRoad } from '#m/map/road/SearchRoad';
+import type { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Tool } from '#m/uts/Tool';
 import type { S2CPlayerMove, S2CPlayerStopMove, S2CTransfer } from '#types/proto';
 import { standCell, wanderCell } from './cells';
-import { MapPlayers } from './MapPlayers';
 
 const NO_CELL = v2(0, 0);
 const NO_WAY_SECONDS = 0.5;
@@ -21,12 +21,14 @@ const REST_SECONDS = { least: 2, most: 6 };
 /** A figure that lags farther behind the server is put where it belongs. */
 const CATCH_UP_CELLS = 8;
 
-/** The layer of `MapMgr` that moves players: as the server says, as a feature wishes, and idly on field maps. */
-export abstract class MapWalks extends MapPlayers {
+/** Moves the players of the map: as the server says, as a feature wishes, and idly on field maps. */
+export class MapWalks {
   /** The box in which a wander target is drawn, in cells. */
   readonly randomBroderSize = v2(22.5, 40);
   /** The fixed wander target; (0, 0) for none. */
   toCell = NO_CELL;
+
+  constructor(private readonly map: MapMgr) {}
 
   cellToSceneXY(x: number, y: number): Vec2 {
     return MapCfg.I.getPosByCell(x, y);
@@ -77,7 +79,7 @@ export abstract class MapWalks extends MapPlayers {
 
   /** Notes where a player is in the records from which it may be shown later. */
   resetUserPos(userId: number, X: number, Y: number): void {
-    for (const record of this.recordsOf(userId)) Object.assign(record, { X, Y });
+    for (const record of this.map.players.recordsOf(userId)) Object.assign(record, { X, Y });
   }
 
   chacterMoveNewSerial({ UserId, X, Y }: S2CTransfer): void {
@@ -88,15 +90,15 @@ export abstract class MapWalks extends MapPlayers {
       this.resetAllPos();
       return;
     }
-    const figure = this.getCharacter(UserId);
+    const figure = this.map.getCharacter(UserId);
     if (figure) put(figure, v2(X, Y));
   }
 
   /** Puts figures back on their cells. One that walks or fights would be seen to jump, and reaches a cell by itself. */
   resetAllPos(): void {
-    this.figures.prune();
+    this.map.figures.prune();
     const isAtRest = (figure: AiaPly) => !figure.isOwn && !figure.walking.isMove && !MapCfg.I.mapFightNow;
-    for (const figure of [...this.mapAllRole.values(), ...this.figures.units.values()].filter(isAtRest)) {
+    for (const figure of [...this.map.mapAllRole.values(), ...this.map.figures.units.values()].filter(isAtRest)) {
       figure.resetMapPos(figure.roleCellSerial.x, figure.roleCellSerial.y);
     }
     E.I.onE(EId.On_ResetAllMapAiaPos);
@@ -106,7 +108,7 @@ export abstract class MapWalks extends MapPlayers {
     const route = cellsOf(Points);
     const goal = route.at(-1);
     if (!goal || !currentGrid()?.isWalkable(route)) {
-      this.complain(`the route of player ${UserId} cannot be walked`);
+      this.map.complain(`the route of player ${UserId} cannot be walked`);
       return;
     }
     const figure = this.moverBoundFor(UserId, goal);
@@ -118,18 +120,19 @@ export abstract class MapWalks extends MapPlayers {
     if (figure) this.walk(figure, [v2(X, Y)]);
   }
 
-  protected onPlayerShown(figure: AiaPly): void {
+  onPlayerShown(figure: AiaPly): void {
     figure.playAction(ACTION_TYPE.STAND);
     this.rest(figure);
   }
 
-  protected forgetWanderTarget(): void {
+  forgetWanderTarget(): void {
     this.toCell = NO_CELL;
   }
 
   private moverBoundFor(userId: number, goal: Vec2): AiaPly | null {
-    const figure = this.getCharacter(userId);
-    if (!figure && this.recordsOf(userId).length === 0) this.complain(`player ${userId} moves without having entered`);
+    const figure = this.map.getCharacter(userId);
+    if (!figure && this.map.players.recordsOf(userId).length === 0)
+      this.map.complain(`player ${userId} moves without having entered`);
     this.resetUserPos(userId, goal.x, goal.y);
     return figure?.isOwn ? null : figure;
   }
@@ -150,16 +153,16 @@ export abstract class MapWalks extends MapPlayers {
   private rest(figure: AiaPly): void {
     if (!MapData.I.isFieldMap) return;
     const seconds = lerp(REST_SECONDS.least, REST_SECONDS.most, Math.random());
-    this.later(figure, 'rest', seconds, () => this.otherMoveEnd(figure));
+    this.map.later(figure, 'rest', seconds, () => this.otherMoveEnd(figure));
   }
 
   private waitForWay(figure: AiaPly): void {
     if (!figure.walking.isMove) figure.playAction(ACTION_TYPE.STAND);
-    this.later(figure, 'rest', NO_WAY_SECONDS, () => {
+    this.map.later(figure, 'rest', NO_WAY_SECONDS, () => {
       Tool.I.log('no way for player', figure.roleModel.userID);
       this.otherMoveEnd(figure);
       figure.roleModel.d.FightSign = 1;
-      this.roleOtherAttrChange(figure.roleModel.d);
+      this.map.players.roleOtherAttrChange(figure.roleModel.d);
     });
   }
 }

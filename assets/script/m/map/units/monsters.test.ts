@@ -91,7 +91,7 @@ test('a tap leads the role to a monster and asks for one fight; the next tap is 
   touches.tap(unit.roleAttr!);
   expect([sent(ProtoId.C2SStartFight_ID), sent(ProtoId.C2SStartMove_ID).length]).toEqual([[], 1]);
   await pass(2.5);
-  expect([sent(ProtoId.C2SStartFight_ID), map.aimID]).toEqual([[{ Type: UNIT_TYPE.Monster, Id: 1 }], -1]);
+  expect([sent(ProtoId.C2SStartFight_ID), map.approach.aimID]).toEqual([[{ Type: UNIT_TYPE.Monster, Id: 1 }], -1]);
 
   touches.tap(unit.roleAttr!);
   await pass(0.3);
@@ -108,7 +108,7 @@ test.each([
   const handedOver = heard(event);
   touches.tap((await monster(1, undefined, { IID })).roleAttr!);
   await pass(2.5);
-  expect([handedOver.mock.calls.length, sent(ProtoId.C2SStartFight_ID), map.aimID]).toEqual([1, [], -1]);
+  expect([handedOver.mock.calls.length, sent(ProtoId.C2SStartFight_ID), map.approach.aimID]).toEqual([1, [], -1]);
 });
 
 test('an approach that cannot succeed leaves no target behind', async () => {
@@ -118,18 +118,18 @@ test('an approach that cannot succeed leaves no target behind', async () => {
     E.I.onE(EId.On_CHACT_CLICK, ACTION_RES_TYPE.PET, (await monster(id, cell)).roleModel, true);
 
   await ask(1, v2(0, 0));
-  expect([map.aimID, MapMove.I.isMove]).toEqual([-1, false]);
+  expect([map.approach.aimID, MapMove.I.isMove]).toEqual([-1, false]);
 
   // So far away that the route is the server's, which does not answer.
   await ask(2, terrain.route(terrain.start, v2(80, 42)).at(-1));
-  expect(map.aimID).toBe(2);
+  expect(map.approach.aimID).toBe(2);
   await pass(6.2, undefined, 10);
-  expect(map.aimID).toBe(-1);
+  expect(map.approach.aimID).toBe(-1);
 
   await ask(3);
   E.I.onNE(ProtoId.S2CMonsterLeaveMap_ID, { Id: 3 });
   await pass(2.5);
-  expect([lost.mock.calls, sent(ProtoId.C2SStartFight_ID), map.aimID]).toEqual([[[3]], [], -1]);
+  expect([lost.mock.calls, sent(ProtoId.C2SStartFight_ID), map.approach.aimID]).toEqual([[[3]], [], -1]);
 });
 
 test.each([
@@ -172,7 +172,7 @@ test('a pasture pet takes its look from its own rows, and only the own pasture s
   });
   for (const MT of [1, 2, 3]) await monster(MT, near(MT * 2, 0), { IID: 900, MT });
   expect(textsOf(map.mapAllMonster.get(2)!)).toEqual(['小灵']);
-  map.hideBoss(true);
+  map.units.hideBoss(true);
   const pets = [...map.mapAllMonster.values()].map(({ role, active }) => [role.resourceID, active]);
   expect(pets).toEqual([
     [7001, true],

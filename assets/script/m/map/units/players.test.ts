@@ -26,14 +26,14 @@ test('the limit counts each player once, and those who wait come in oldest first
   for (const id of [11, 11, 11, 12, 13, 14, 13, 15]) player(id);
   await pass(0.2);
   expect([...map.mapAllRole.keys()]).toEqual([OWN_ID, 11, 12]);
-  expect(map.moreEnterPlayData.map(({ UserId }) => UserId)).toEqual([13, 14, 15]);
+  expect(map.players.moreEnterPlayData.map(({ UserId }) => UserId)).toEqual([13, 14, 15]);
 
   move(13, terrain.route(near(3, 0), near(-4, 4)));
   E.I.onNE(ProtoId.S2COtherInfo_ID, { UserId: 13, ...toAttrLists({ Nick: '改名' }) });
   leave(14);
   leave(11);
   await pass(0.2);
-  expect([[...map.mapAllRole.keys()], map.mapRoleCount, drawn()]).toEqual([[OWN_ID, 12, 13], 3, 3]);
+  expect([[...map.mapAllRole.keys()], map.players.mapRoleCount, drawn()]).toEqual([[OWN_ID, 12, 13], 3, 3]);
   expect(map.getCharacter(13)?.roleCellSerial).toEqual(near(-4, 4));
   expect(textsOf(map.getCharacter(13)!)).toEqual(['改名']);
   expect(warn).not.toHaveBeenCalled();
@@ -51,7 +51,7 @@ test('a map change takes all players and the line with it, and keeps a crowd tha
 
   BtlCfg.I.isFight = false;
   await pass(1.2);
-  expect([[...map.mapAllRole.keys()], map.moreEnterPlayData, drawn()]).toEqual([[OWN_ID, 21], [], 2]);
+  expect([[...map.mapAllRole.keys()], map.players.moreEnterPlayData, drawn()]).toEqual([[OWN_ID, 21], [], 2]);
 });
 
 test('a walker is drawn in front of whom it has passed, with its pet behind it, and the own role stays', async () => {
@@ -80,7 +80,7 @@ test('a transfer ends a walk, the own one too, on the new cell', async () => {
   const { x: X, y: Y } = near(-9, -9);
   for (const UserId of [11, OWN_ID]) E.I.onNE(ProtoId.S2CTransfer_ID, { UserId, X, Y });
   await pass(1);
-  const spot = map.cellToSceneXY(X, Y);
+  const spot = map.walks.cellToSceneXY(X, Y);
   expect([...map.mapAllRole.values()].map(({ position }) => position)).toEqual([spot, spot]);
 });
 
@@ -107,7 +107,7 @@ test('nonsense about players changes nothing and is said once', async () => {
     player(OWN_ID, { Nick: '冒名' });
   }
   await pass(0.5);
-  expect([warn.mock.calls.length, drawn(), map.mapRoleCount, RoleM.I.d.Nick]).toEqual([3, 2, 2, '']);
+  expect([warn.mock.calls.length, drawn(), map.players.mapRoleCount, RoleM.I.d.Nick]).toEqual([3, 2, 2, '']);
   expect(map.getCharacter(11)?.roleCellSerial).toEqual(near(3, 0));
 });
 
@@ -138,7 +138,7 @@ test('a dead player shows no fight mark until it lives again', async () => {
 
 test('where memory is scarce, players leave behind a big window and come back as they are by then', async () => {
   const { map, player, leave, drawn, warn } = await showLife(TOWN);
-  vi.spyOn(map, 'getOsState').mockReturnValue(true);
+  vi.spyOn(map.players, 'getOsState').mockReturnValue(true);
   player(11);
   player(12);
   WinCnt.I.openNumPlus();
@@ -146,7 +146,7 @@ test('where memory is scarce, players leave behind a big window and come back as
   leave(12);
   expect(drawn()).toBe(1);
   WinCnt.I.openNumLess();
-  expect([[...map.mapAllRole.keys()], map.mapRoleCount, warn.mock.calls]).toEqual([[OWN_ID, 11, 13], 3, []]);
+  expect([[...map.mapAllRole.keys()], map.players.mapRoleCount, warn.mock.calls]).toEqual([[OWN_ID, 11, 13], 3, []]);
 });
 
 test('others wander over a field map without asking the server or steering the role', async () => {

@@ -40,11 +40,11 @@ export function goForMonster(templateId = 0): boolean {
 export function goForPlayer(userId: number, evenUnseen = false): void {
   const figure = MapMgr.I.getCharacter(userId);
   if (figure) E.I.onE(EId.On_CHACT_CLICK, figure.role.resourceType, figure.roleModel, true);
-  else if (evenUnseen) MapMgr.I.fightNet({ Type: UNIT_TYPE.Player, Id: userId });
+  else if (evenUnseen) MapMgr.I.approach.fightNet({ Type: UNIT_TYPE.Player, Id: userId });
 }
 
 export function standStill(): void {
-  MapMgr.I.resetAutoFightAimID();
+  MapMgr.I.approach.resetAutoFightAimID();
   if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
 }
 

@@ -237,7 +237,7 @@ export class SYDTMgr implements Singleton {
   private walkToDoor(door: AiaPly): void {
     this.aim = null;
     this.door = door;
-    const cell = MapMgr.I.getStandCellSerial(door);
+    const cell = MapMgr.I.approach.getStandCellSerial(door);
     if (cell) E.I.onE(EId.On_SET_ROLE_MOVE, cell);
   }
 

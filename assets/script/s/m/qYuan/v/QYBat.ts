@@ -34,7 +34,7 @@ export class QYBat extends CmpBse {
   }
 
   challenge(): void {
-    MapMgr.I.autoFightMonster(QYuanN.I.guardianId);
+    MapMgr.I.approach.autoFightMonster(QYuanN.I.guardianId);
   }
 
   leave(): void {

@@ -252,7 +252,7 @@ export class YMBatM extends ModBse {
   }
 
   setRoleMapPos({ x: X, y: Y }: Vec2): void {
-    MapMgr.I.chacterMoveNewSerial({ UserId: RoleM.I.userID, X, Y });
+    MapMgr.I.walks.chacterMoveNewSerial({ UserId: RoleM.I.userID, X, Y });
   }
 
   // Times

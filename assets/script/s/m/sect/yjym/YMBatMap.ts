@@ -195,7 +195,7 @@ export class YMBatMap {
 
   private doPlyMove(UserId: number, path: readonly Vec2[]): void {
     if (!this.mapAllPlayerIds.includes(UserId)) return;
-    MapMgr.I.followRoute(new proto.Msg.S2CPlayerMove({ UserId, Points: path.flatMap(({ x, y }) => [x, y]) }));
+    MapMgr.I.walks.followRoute(new proto.Msg.S2CPlayerMove({ UserId, Points: path.flatMap(({ x, y }) => [x, y]) }));
   }
 
   /** 0: it stands. 1: the map is full. 2: it stood already. 3: it has gone. */
@@ -220,7 +220,7 @@ export class YMBatMap {
   /** Another look, life or name. */
   redress(UserId: number, { A, B }: proto.YJShow): void {
     if (this.mapAllPlayerIds.includes(UserId))
-      MapMgr.I.applyUpdate(new proto.Msg.S2COtherInfo({ UserId, A: [...A], B: [...B] }));
+      MapMgr.I.players.applyUpdate(new proto.Msg.S2COtherInfo({ UserId, A: [...A], B: [...B] }));
   }
 
   delPlayer(userId: number): void {

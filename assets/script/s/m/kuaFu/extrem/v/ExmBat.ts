@@ -368,7 +368,7 @@ export class ExmBat extends SceneOverlay {
     if (!figure) return;
     this.aimAt(targetId);
     if (isInReach(figure, PICK_REACH) && this.stage !== Layer3) {
-      MapMgr.I.fightNet({ Type: monster ? UNIT_TYPE.Monster : UNIT_TYPE.Player, Id: targetId });
+      MapMgr.I.approach.fightNet({ Type: monster ? UNIT_TYPE.Monster : UNIT_TYPE.Player, Id: targetId });
     } else {
       // A disguised player wears a monster's sheets, which would make the map look for him among the units.
       E.I.onE(EId.On_CHACT_CLICK, monster ? monster.role.resourceType : ACTION_RES_TYPE.ROLE, figure.roleModel, true);
@@ -377,7 +377,7 @@ export class ExmBat extends SceneOverlay {
 
   private fwalkEnd(request: proto.C2SStartFight | null, target: AiaPly): void {
     if (request) {
-      MapMgr.I.fightNet(request);
+      MapMgr.I.approach.fightNet(request);
     } else if (this.nowMAi !== target) {
       this.nowMAi = target;
       this.intT = collectSeconds(target.roleModel.userTemplateID) || 1;

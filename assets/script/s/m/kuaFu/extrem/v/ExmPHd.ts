@@ -48,7 +48,7 @@ export class ExmPHd extends CmpBse {
     if (!MapCfg.I.isLoadMapComplete || isDown()) return;
     const monster = MapMgr.I.mapAllMonster.get(this.targetId);
     if (monster) goFor(monster);
-    else MapMgr.I.fightNet({ Type: UNIT_TYPE.Player, Id: this.targetId });
+    else MapMgr.I.approach.fightNet({ Type: UNIT_TYPE.Player, Id: this.targetId });
   }
 
   private pictureOf({ Type, ChangeSkinId }: NearbyTarget): string | undefined {

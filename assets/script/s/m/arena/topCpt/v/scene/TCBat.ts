@@ -138,7 +138,7 @@ export class TCBat extends CmpBse {
 
   clkGrd(): void {
     this.CelAut();
-    MapMgr.I.resetAutoFightAimID();
+    MapMgr.I.approach.resetAutoFightAimID();
   }
 
   autoFit(): void {
@@ -153,7 +153,7 @@ export class TCBat extends CmpBse {
   }
 
   faildFit(): void {
-    MapMgr.I.resetAutoFightAimID();
+    MapMgr.I.approach.resetAutoFightAimID();
     this.autoFit();
   }
 

@@ -57,7 +57,7 @@ export class BossOnMap {
 
   private removeMonster(id: number): void {
     this.mapAllVMMonsterIds = this.mapAllVMMonsterIds.filter((each) => each !== id);
-    if (MapMgr.I.getVMMonster(id)) E.I.onE(EId.On_DelMonsterFromMap, id, 0, 0);
+    if (MapMgr.I.units.getVMMonster(id)) E.I.onE(EId.On_DelMonsterFromMap, id, 0, 0);
   }
 
   /** @param isWaiting it is dead, and another will come */
@@ -70,7 +70,7 @@ export class BossOnMap {
       this.forgetBoss();
       this._cur_bossId = id;
       this.addMonster(sites.getBossCellPos(), id, id);
-      if (!MapMgr.I.getVMMonster(id)) Tool.I.log('syfb 添加boss失败！！！');
+      if (!MapMgr.I.units.getVMMonster(id)) Tool.I.log('syfb 添加boss失败！！！');
     }
     this.showBossHp();
     this.doCheckBossSiteAtk();
@@ -82,7 +82,7 @@ export class BossOnMap {
   }
 
   private showBossHp(): void {
-    const figure = MapMgr.I.getVMMonster(this._cur_bossId);
+    const figure = MapMgr.I.units.getVMMonster(this._cur_bossId);
     if (!figure) return;
     const { boss } = SYFBM.I;
     const [most, now] = [boss.getBossMaxHp(), boss.getBossHp()];
@@ -206,7 +206,7 @@ export class BossOnMap {
   }
 
   private showBossHurtLabel(damage: number): void {
-    const boss = MapMgr.I.getVMMonster(this._cur_bossId);
+    const boss = MapMgr.I.units.getVMMonster(this._cur_bossId);
     if (boss)
       TweenUtils.I.riseWorld(boss, damage, CLIENT_SHOW_TYPE.HURT, { x: randomNum(-40, 40), y: randomNum(0, 50) });
   }

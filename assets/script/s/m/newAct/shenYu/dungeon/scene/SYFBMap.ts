@@ -158,7 +158,7 @@ export class SYFBMap implements Singleton {
     const here = MapData.I.currentMap?.MapId;
     if (here && here !== MapId) this._oldMapId = here;
     Object.assign(RoleM.I.d, { MapX: cell.x, MapY: cell.y });
-    MapMgr.I.resetAutoFightAimID();
+    MapMgr.I.approach.resetAutoFightAimID();
     const change = () => {
       this.changeMap(MapId, cell);
       SYFBM.I.setOtherActive(false);
@@ -182,7 +182,7 @@ export class SYFBMap implements Singleton {
     this._isLock = false;
     this.setMeRoleInfo();
     this.view.begin();
-    MapMgr.I.hideNotVMPlayer(true);
+    MapMgr.I.players.hideNotVMPlayer(true);
     this.standsOn = SYFBM.I.getMySite();
     this.onUpdateMoveTime();
     this.onReviveTimeChange();
@@ -206,7 +206,7 @@ export class SYFBMap implements Singleton {
     this.clearMapData();
     if (keepsMap || !wasHere) return;
     const { Relive_X = 0, Relive_Y = 0 } = Config.I.Cfg_Map_Data[this._oldMapId] ?? {};
-    MapMgr.I.resetAutoFightAimID();
+    MapMgr.I.approach.resetAutoFightAimID();
     MapMove.I.moveStop(MapMove.I.roleCellSerial);
     TaskQueue.I.setTimeout(() => this.changeMap(this._oldMapId, v2(Relive_X, Relive_Y)), BACK_MS);
   }
@@ -218,7 +218,7 @@ export class SYFBMap implements Singleton {
     this.boss.clear();
     this.talkers.clear();
     this.fini();
-    MapMgr.I.hideNotVMPlayer(false);
+    MapMgr.I.players.hideNotVMPlayer(false);
     MapCfg.I.settingIsShowShadow = true;
     this.signs.clearAllGuideAnim();
     this.view.clearWinMoveState();

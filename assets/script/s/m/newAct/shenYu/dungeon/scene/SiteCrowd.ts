@@ -180,7 +180,7 @@ export class SiteCrowd {
       return;
     }
     figure.walking.clearMoveState();
-    MapMgr.I.removeCharacter(userId);
+    MapMgr.I.players.removeCharacter(userId);
     this.forget(userId);
     this.role_objec_pool.push(figure);
   }

@@ -125,12 +125,12 @@ test('the rage throws everybody back, a fallen boss is awaited, and leaving the 
   await game.until('full troops', () => !dungeon().isRefilling());
 
   const first = dungeon().boss.getBossId();
-  expect(MapMgr.I.getVMMonster(first)).not.toBeNull();
+  expect(MapMgr.I.units.getVMMonster(first)).not.toBeNull();
   fight.boss.hp = 1;
   await game.until('the fall', () => dungeon().boss.isRefreshing(), 60);
   await game.until('the wait', () => game.texts('SYFBE8066').includes('虚空来客倒计时'));
-  await game.until('the next boss', () => MapMgr.I.getVMMonster(dungeon().boss.getBossId()) !== null, 40);
-  expect([MapMgr.I.getVMMonster(first), game.shows('SYFBE8066')]).toEqual([null, false]);
+  await game.until('the next boss', () => MapMgr.I.units.getVMMonster(dungeon().boss.getBossId()) !== null, 40);
+  expect([MapMgr.I.units.getVMMonster(first), game.shows('SYFBE8066')]).toEqual([null, false]);
 
   ShenYM.I.sureExitShenYu();
   await game.until(

@@ -16,7 +16,7 @@ export class AllyFigures {
   show(allies: readonly SectFigure[], beast?: { roleCellSerial: Vec2 }): void {
     const ids = allies.map(({ UserId }) => UserId);
     const gone = this.shown.filter((id) => !ids.includes(id) && MapMgr.I.getCharacter(id));
-    for (const UserId of gone) MapMgr.I.protoLeveaMap(new Msg.S2CPlayerLeaveMap({ UserId }));
+    for (const UserId of gone) MapMgr.I.players.protoLeveaMap(new Msg.S2CPlayerLeaveMap({ UserId }));
     this.shown = ids;
     for (const [at, ally] of allies.entries())
       this.showOtherPlayer(ally, OFFSETS[at % OFFSETS.length], beast?.roleCellSerial);
@@ -25,7 +25,7 @@ export class AllyFigures {
   private showOtherPlayer(ally: SectFigure, offset: Vec2, lair?: Vec2): void {
     if (MapMgr.I.getCharacter(ally.UserId)) return;
     const beside = ({ x, y }: Vec2) => ({ UserId: ally.UserId, X: x + offset.x, Y: y + offset.y });
-    MapMgr.I.protoEnterMap(new Msg.S2CPlayerEnterMap({ ...ally, ...beside(MapMove.I.roleCellSerial) }));
-    if (lair) MapMgr.I.stopAt(new Msg.S2CPlayerStopMove(beside(lair)));
+    MapMgr.I.players.protoEnterMap(new Msg.S2CPlayerEnterMap({ ...ally, ...beside(MapMove.I.roleCellSerial) }));
+    if (lair) MapMgr.I.walks.stopAt(new Msg.S2CPlayerStopMove(beside(lair)));
   }
 }

@@ -402,7 +402,7 @@ export class CrsZoo extends ParkBar {
   }
 
   private fgtReq(Type: UNIT_TYPE, Id: number): void {
-    if (Type === UNIT_TYPE.Player && Id !== RoleM.I.d.UserId) MapMgr.I.fightNet({ Type, Id });
+    if (Type === UNIT_TYPE.Player && Id !== RoleM.I.d.UserId) MapMgr.I.approach.fightNet({ Type, Id });
   }
 
   private onFightPet(unit: AiaPly): void {

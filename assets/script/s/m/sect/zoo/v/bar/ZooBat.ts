@@ -345,7 +345,7 @@ export class ZooBat extends ParkBar {
   private setAnimalRage(isSealed: boolean, next: number): void {
     const { MonsterX: X = 0, MonsterY: Y = 0 } = rage() ?? {};
     if (!isSealed) {
-      if (MapMgr.I.mapAllMonster.has(SEAL_UNIT)) MapMgr.I.delVMFmMap(SEAL_UNIT);
+      if (MapMgr.I.mapAllMonster.has(SEAL_UNIT)) MapMgr.I.units.delVMFmMap(SEAL_UNIT);
       return;
     }
     if (!MapMgr.I.mapAllMonster.has(SEAL_UNIT)) {

@@ -137,7 +137,7 @@ export class SYFB extends SceneOverlay {
   /** A boss that is dead may still stand on the map. */
   private removeFallenBoss(): void {
     const { boss } = SYFBM.I;
-    if (boss.isDieBoss() && MapMgr.I.getVMMonster(boss.getBossId())) E.I.onE(EId.On_SYFB_BossOcuppyChange, true);
+    if (boss.isDieBoss() && MapMgr.I.units.getVMMonster(boss.getBossId())) E.I.onE(EId.On_SYFB_BossOcuppyChange, true);
   }
 
   private onMyScoreChangeAdd(type: SYFBScore_Type, amount: number): void {
