@@ -43,7 +43,7 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
 
   game.player.send(ProtoId.S2CJJCSweep_ID, { HonorPrize: 20, Coin1Prize: 5000, Coin4Prize: 0 });
   await game.see('AreRst');
-  expect(game.texts('AreRst')).toContain('0');
+  expect(game.texts('AreRst')).toEqual(expect.arrayContaining(['0', '不变']));
 });
 
 test('king contest: automatic matching runs until no match is left; buying and worship', async () => {

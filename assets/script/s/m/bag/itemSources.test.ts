@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { Game } from '#m/sdk/Game';
 import { numbersOf } from '#m/uts/itemTexts';
 import { TOLD_ONLY } from '#s/com/item/sourceLinks';
 import { ShopM } from '#s/m/shop/ShopM';
@@ -14,6 +15,7 @@ import { Cfg_StageDraw as wheel } from '#table/stage';
 import { TREASURE_ITEM } from '#table/treasure';
 import { playHeadless } from '#tests/support/headless';
 import { ItemType } from './itemKinds';
+import { sourcesOf } from './itemSources';
 
 /** These are given, and nothing asks for another. */
 const GIVEN = [
@@ -56,4 +58,12 @@ test('every item names one to five sources that open, and the common ones really
     });
   });
   expect(faults).toEqual([]);
+});
+
+test('a source that takes money is offered only where payments are open', async () => {
+  await playHeadless({ veteran: 1 });
+  const sources = () => sourcesOf(`${SOURCE.recharge}|${SOURCE.shop}`).map(({ Id }) => Id);
+  expect(sources()).toEqual([SOURCE.recharge, SOURCE.shop]);
+  vi.spyOn(Game.I, 'paymentsAreOff', 'get').mockReturnValue(true);
+  expect(sources()).toEqual([SOURCE.shop]);
 });

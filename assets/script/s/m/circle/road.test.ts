@@ -38,8 +38,10 @@ test('a circle is activated, raised, worn and bonded', async () => {
   await game.see('CirFnd/hh');
   await game.tap('btn_back');
 
+  expect(CirclM.I.checkItemRedRZ(4202)).toBe(false);
   await game.tap('BtnUp');
   await game.see({ text: '二阶' });
+  expect(CirclM.I.checkItemRedRZ(4202)).toBe(true);
   await game.tap('Circle/BtnFind');
   await game.tap('CirFnd/BtnFind');
   const unbonded = [attrs(game.player).FightValue, CirclM.I.getFzRzFightValueById(4202)];

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { RoleN } from '#s/m/role/RoleN';
 import { SkinM } from '#s/m/skin/SkinM';
-import { attrs, countOf } from '#sandbox/services';
+import { attrs, countOf, pay } from '#sandbox/services';
 import { FURNACE_FIRE, godPill, pill } from '#table/drug';
 import { playHeadless } from '#tests/support/headless';
 import { DrugM } from './DrugM';
@@ -24,8 +24,11 @@ test('pills are eaten up to their limit, and a god pill until its grade can rise
   await game.tap('Sprite2');
   await game.see({ text: '暂未激活' });
   for (const _ of [1, 2, 3, 4, 5]) await game.tap('btnUse');
+  // Just what the grade costs.
+  pay(game.player, { IId: FURNACE_FIRE, N: countOf(game.player, FURNACE_FIRE) - 2 });
+  await game.until('the badge', () => DrugM.I.isGodReady(2));
   await game.tap('btnUp');
   await game.see({ text: '神丹攻击增加10%' });
   expect(DrugM.I.godRecord(2)).toMatchObject({ Grade: 1, Exp: 0, Sum: 5 });
-  expect([countOf(game.player, godPill(2)), countOf(game.player, FURNACE_FIRE)]).toEqual([75, 58]);
+  expect([countOf(game.player, godPill(2)), countOf(game.player, FURNACE_FIRE)]).toEqual([75, 0]);
 });

@@ -19,7 +19,7 @@ import { ProtoId } from '#types/proto';
 import { HeroM } from './HeroM';
 import { viewedOwner } from './HeroOwner';
 import { heroFightValue } from './heroAttrs';
-import { HeroTab, WeaponState } from './ids';
+import { EquipWork, HeroTab, WeaponState } from './ids';
 
 const GROWN = { veteran: 1, heroes: 1 };
 
@@ -124,6 +124,8 @@ test('a part is forged, raised in quality, strengthened alone and with the other
   keep(HERO_ITEM.whetstone, 12);
   await gain('bDoSthOK');
   expect([first.SL, second.SL, countOf(player, HERO_ITEM.whetstone)]).toEqual([3, 3, 1]);
+  // Two of the five parts.
+  expect(HeroM.I.rEquipType(2, EquipWork.refine)).toBe(true);
   await game.tap('works/2');
   await game.tap('bDoJL');
   await game.see({ text: '10/30' });

@@ -74,7 +74,7 @@ test("an event's history waits for the camp's, and only the camp can share a pla
   await history(CCT_SY_ZY);
   expect(ChtM.I.Msg_SY_NY.map((record) => plain(contentOf(record).text))).toEqual([share]);
   expect(ChtM.I.Msg_SY_ZY.map((record) => contentOf(record).text)).toEqual([
-    expect.stringContaining("'|128,12,3,1,4/2/,0|'"),
+    expect.stringMatching(/分享了[^【]*\(12,3\).*'\|128,12,3,1,4\/2\/,0\|'/),
   ]);
 
   E.I.onE(EId.On_SYMap_Exit);

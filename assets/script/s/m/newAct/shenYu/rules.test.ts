@@ -131,6 +131,16 @@ describe('on the map', () => {
     expect(map().isNearCamp([{ x: 5, y: 5 }])).toBe(false);
   });
 
+  test('who walks on is shown there, and who has gone is not', () => {
+    const people = (...Players: [UserId: number, position: number][]) => {
+      const known = Players.map(([UserId, position]) => new Msg.SZMapPlayer({ UserId, position }));
+      map().updateGridAreaCamp(new Msg.J2CSZBlocks({ Center: blockOf({ x: 3, y: 3 }), Players: known }));
+      return map().getPlayerBlocks();
+    };
+    expect(people([5, 11], [6, 12], [RoleM.I.d.UserId, 13])).toEqual([11, 12]);
+    expect(people([5, 14])).toEqual([14]);
+  });
+
   test('a building that is told anew without a holder has none', () => {
     const block = blockOf({ x: 3, y: 3 });
     map()._addBuildData(new Msg.SZBuild({ Block: block, UserId: 7, MinerId: 7, Nick: '云游散人' }));

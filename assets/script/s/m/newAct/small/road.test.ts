@@ -13,6 +13,7 @@ test('the sign-in activity pays a day, and the timed shop sells out and refreshe
   await game.tap({ text: '福缘有礼' });
   await game.tap('FYYL/get');
   await game.see('FYYL/taken');
+  expect(game.shows('FYYL/get')).toBe(false);
   expect(countOf(game.player, ITEM.jade)).toBe(jade + 10);
   await game.tap('btn_back');
   await game.tap({ text: '仙缘盛典' });

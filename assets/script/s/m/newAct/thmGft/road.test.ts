@@ -15,14 +15,17 @@ async function visit(day: number, query = {}) {
 
 test('a title gift is paid for and claimed, another comes by mail, and both entrances go', async () => {
   const { game, jade } = await visit(8);
+  await game.see('GfAtPh');
   await game.tap({ text: '招财貔貅', within: 'ThmBtn' });
   await game.tap('PiXuGf/buy');
   await game.tap({ text: '立即领取' });
   await game.gone('PiXuGf');
   expect(jade()).toBe(300);
   await game.gone({ text: '招财貔貅', within: 'ThmBtn' });
+  await game.gone('GfAtPh');
   game.player.setNow(game.player.now() + 2 * DAY_MS);
   await game.see({ text: '战力护符', within: 'ThmBtn' });
+  await game.see('GfAtPh');
   Link.I.To(ThemeFn.amulet);
   await game.tap('ZhHuGf/buy');
   await game.see({ text: '已通过邮件发放所有奖励' });

@@ -86,6 +86,7 @@ test('a herb that could not be collected for want of an answer can be tried agai
 test('the bars of monsters follow the server, and a gate that no longer answers lets the role out', async () => {
   const game = await playHeadless({ ...at('20:00:05'), map: GATE_MAP });
   await game.see('BtnExit');
+  expect(YMBatM.I.getAllMonsterInfo().filter(({ Hp, MaxHP }) => MaxHP && !Hp)).toEqual([]);
   const wounded = () => YMBatM.I.getAllMonsterInfo().find(({ Hp, MaxHP }) => Hp > 0 && Hp < MaxHP);
   await game.until('others wound a monster', () => Boolean(wounded()), 60);
   expect(MapMgr.I.mapAllMonster.get(wounded()!.Id)?.hp).toBe(wounded()!.Hp);

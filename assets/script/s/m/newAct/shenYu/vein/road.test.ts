@@ -48,6 +48,7 @@ test('spent action points open the vein, and a fight with assistants brings both
   const { player } = game;
   await game.tap('dragon');
   await game.see({ text: '龙脉暂未开启，消耗行动值可增加龙脉怒气值' });
+  expect(game.texts('dragon').join()).toMatch(/9\d%/);
   const land = landOf(player);
   const free = frontier(land, ownCamp(player)).find((block) => isGrass(typeAt(land, block)) && !campAt(land, block))!;
   E.I.onE(EId.On_SYMap_MoveToGridPos, free);
