@@ -15,7 +15,7 @@ const entry = view(ActNIt, (self) => (
       <Text ref={self.lbl_times} role="light" color="#ffd877" align="left" size={[392, 30]} x={-196} y={15} />
       <Text ref={self.lbl_rwd} role="light" fontSize={19} align="left" size={[392, 28]} x={-196} y={-16} />
     </Plate>
-    <ItemRow node={self.prizes} side={76} x={STATE.x} y={-34} />
+    <ItemRow node={self.prizes} side={64} gap={6} x={STATE.x} y={-34} />
     <Plate name="nde_time" node={self.nde_time} size={[196, 40]} {...STATE}>
       <Text ref={self.lbl_time} role="count" x={-36} />
       <Text role="light" fontSize={19} text="后开启" x={54} />

@@ -50,6 +50,8 @@ const PREFAB = 'p/com/bag/BgItem';
 const EMPTY_GROUND = 'i/com/b/zbbg_bai';
 const GEM_TIP_DETAILS = [13, 14];
 const POOL_SIZE = 12;
+/** Their level is a tier. */
+const TIERED = [EquipType.KingSuit, EquipType.Relic];
 /** The border effect by flash quality. */
 const BORDER_EFFECTS = [0, 1, 2, 3, 4, 5, 6, 7, 8];
 
@@ -268,7 +270,7 @@ export class BgItem extends CellMarks implements CellOptions {
     if (this.needName) this.writeName(row.Name, quality);
     else this.writeName('', 0);
     write(this.num, this.needNum && item.N > (isEquipment ? 1 : 0) ? ConvertNum(item.N) : '');
-    const unit = row.EquipType === EquipType.Relic ? '阶' : '级';
+    const unit = TIERED.includes(row.EquipType) ? '阶' : '级';
     const rank = row.Level > 0 ? `${row.Level}${unit}` : row.Reborn > 0 ? `${row.Reborn}转` : '';
     write(this.level, this.needLevel && isEquipment ? rank : '');
     const isTooHigh = this.fromeBag && row.Level > RoleM.I.getLevel();

@@ -27,6 +27,8 @@ export interface TriadRecipe {
 
 const EFFECT = 'e/eqpDev/ui_6556';
 const EFFECT_MS = 700;
+/** Which of the three slots take part, so that fewer stand evenly too. */
+const PLACES = [[], [1], [0, 2], [0, 1, 2]];
 
 /** Three pieces from the bag, and perhaps a material, become one. It keeps the choice; its owner sends the request. */
 export class Triad extends CmpBse {
@@ -64,6 +66,10 @@ export class Triad extends CmpBse {
     return this.recipe.needed ?? this.slots.length;
   }
 
+  private get places(): readonly number[] {
+    return PLACES[this.needed];
+  }
+
   private get isPossible(): boolean {
     return this.recipe.candidates.length >= this.needed;
   }
@@ -74,7 +80,8 @@ export class Triad extends CmpBse {
   }
 
   override onLoad(): void {
-    for (const [at, slot] of this.slots.entries()) UIMgr.I.clk(slot, () => this.tapSlot(at), this);
+    for (const [place, slot] of this.slots.entries())
+      UIMgr.I.clk(slot, () => this.tapSlot(this.places.indexOf(place)), this);
   }
 
   /** Call it after every change of the bag: chosen pieces stay while they are candidates. Too few are all shown. */
@@ -134,11 +141,12 @@ export class Triad extends CmpBse {
   private drawChoice(): void {
     const { isPossible } = this;
     const shown = isPossible ? this.chosen : this.recipe.candidates;
-    this.slots.forEach((slot, at) => {
+    this.slots.forEach((slot, place) => {
+      const at = this.places.indexOf(place);
       const piece = BagM.I.getItemDataById(shown[at] ?? '');
       slot.need('BgItem', BgItem).fill(piece?.itemData, { ...BARE, needLink: false });
       slot.need('plus').active = (isPossible || Boolean(this.onSlot)) && !piece;
-      slot.active = this.lines[at].active = at < this.needed;
+      slot.active = this.lines[place].active = at >= 0;
     });
     this.button.active = isPossible || Boolean(this.onLack);
     this.lackLine.active = !this.button.active;
