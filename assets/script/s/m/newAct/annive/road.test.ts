@@ -47,6 +47,9 @@ test('the cake takes one thing, then all, and gives every gift that is due', asy
   await game.tap('btnAll');
   await game.until('the gifts', () => held(ITEM.peach) === peaches + 2);
   expect(held(ITEM.ingot)).toBe(ingots + 100);
+  await game.visit({ veteran: 1, day: 57 });
+  for (const target of [`act${GROUP.more}`, `act${VOTE.anniversary}`, `tab${VOTE.cake}`]) await game.tap(target);
+  await game.see({ text: '40/130' });
 });
 
 test('four wishes are chosen and changed until they come true', async () => {

@@ -3,6 +3,7 @@ import { countOf, storedIn } from '#sandbox/services';
 import { BOARD, BOARD_ITEM } from '#table/boards';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { Msg } from '#types/proto';
 import { BHTmM } from './BHTmM';
 import { GridState, RUINS_STORE } from './ids';
 
@@ -42,4 +43,11 @@ test('a grand prize is chosen and changed, cells open by hand and by themselves,
   await game.see({ text: '第2层' });
   expect(storedIn(game.player, RUINS_STORE)).toEqual([]);
   expect(countOf(game.player, ITEM.pearl)).toBeGreaterThanOrEqual(pearls + 5);
+
+  // What the other cells held may come after the announcement has closed.
+  const [{ Id }] = BHTmM.I.GridList;
+  BHTmM.I.showLeftGrids(BOARD.ruins);
+  expect(opened()).toBe(0);
+  BHTmM.I.takeLeftGrids(BOARD.ruins, [new Msg.RuinsGrid({ Id, ItemId: ITEM.pearl, ItemNum: 1 })]);
+  expect(opened()).toBe(1);
 });
