@@ -176,7 +176,7 @@ describe('counting', () => {
     end(window);
     const after = async (seconds: number) => {
       await pass(seconds * 1000);
-      res.update();
+      for (const _frame of [1, 2]) res.update();
       return ['p/window', 'i/b'].map(isLoaded);
     };
     expect(await after(5)).toEqual([true, true]);

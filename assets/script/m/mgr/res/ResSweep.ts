@@ -33,8 +33,9 @@ export class ResSweep extends UseCounts {
     if (!this.canAutoClean) return;
     // The distance counts, so that a device clock that was set back does not stop the upkeep.
     const now = Date.now();
+    // Each looks at all that is loaded, so they take a frame each.
     if (Math.abs(now - this.lastCalcMJTime) >= this.calcMJTime) this.calcMJ();
-    if (Math.abs(now - this.lastReleaseTime) >= this.cleanResTime) this.releaseAllUnusedRes();
+    else if (Math.abs(now - this.lastReleaseTime) >= this.cleanResTime) this.releaseAllUnusedRes();
   }
 
   /** Sets the delays from the area of all loaded pictures. */
@@ -113,13 +114,12 @@ export class ResSweep extends UseCounts {
       if (use < 1 && time <= poolCut && !this.retinaRes.has(key)) this.lastCleanRes(key);
     });
 
-    const isWanted = (key: string) => {
-      const count = this.sfUseCount.get(key);
-      return this.retinaRes.has(key) || isUsed(count) || (count !== undefined && count.time > frameCut);
-    };
+    const isWanted = (key: string, count: FrameCount | undefined) =>
+      isUsed(count) || (count !== undefined && count.time > frameCut) || this.retinaRes.has(key);
     const expired: string[] = [];
-    this.sfUseCount.forEach(({ _uuid }, key) => {
-      if (!isWanted(key) && !isWanted(_uuid)) expired.push(key);
+    this.sfUseCount.forEach((count, key) => {
+      const { _uuid } = count;
+      if (!isWanted(key, count) && !isWanted(_uuid, this.sfUseCount.get(_uuid))) expired.push(key);
     });
     for (const key of expired) {
       const sheetId = this.tuuid2auuid.get(key);

@@ -366,8 +366,9 @@ export class SYMap extends SyTmxMap {
   /** Most of the land is: no camp's, without a building, and nobody stands there. */
   private isStillEmpty(block: number): boolean {
     const grid = this.getGridInfo(block);
+    if (!grid?.gid) return true;
     const map = this.symapm_i;
-    return grid?.paintedCamp === 0 && isGrass(grid.gid) && !map.getCampByIndex(block) && !map.getPlayerShowByPos(block);
+    return grid.paintedCamp === 0 && isGrass(grid.gid) && !map.getCampByIndex(block) && !map.getPlayerShowByPos(block);
   }
 
   updateOneBuilding(block: number): void {
