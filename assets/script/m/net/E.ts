@@ -38,7 +38,7 @@ export class E {
   }
 
   /** The same function with the same target is kept once. A destroyed node or component stops listening by itself. */
-  addE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
+  addE<P extends unknown[]>(id: EventId<P>, fn: NoInfer<(...values: P) => unknown>, target?: object): void {
     const list = listOf(this._event, id);
     if (target) noteId(this.targets, target, id);
     if (!list.find((entry) => entry.fn === fn && entry.target === target)) list.add(fn as Callback, target);
@@ -49,7 +49,7 @@ export class E {
     for (const id of ids) this.addE(id as EventId<[]>, fn, target);
   }
 
-  remE<P extends unknown[]>(id: EventId<P>, fn: (...values: NoInfer<P>) => unknown, target?: object): void {
+  remE<P extends unknown[]>(id: EventId<P>, fn: NoInfer<(...values: P) => unknown>, target?: object): void {
     const list = this._event.get(id);
     list?.remove(list.find((entry) => entry.fn === fn && entry.target === target));
     this.forgetIfIdle(id);

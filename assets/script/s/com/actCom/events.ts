@@ -7,6 +7,7 @@ declare module '#m/net/EId' {
     On_S2CGetWishGiftData: [reply: S2CGetWishGiftData];
     On_TaskChoosePrize: [taskId: number];
     On_OpenNewActivity: [actId: number];
-    On_ActivityClosed: [actId: number];
+    /** `ended` are all that end at once, this one too. */
+    On_ActivityClosed: [actId: number, ended: readonly number[]];
   }
 }

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type Node, ScrollView } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Now } from '#m/uts/serverClock';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
@@ -28,7 +29,7 @@ test('the activity window keeps the chosen activity when others end, and closes 
   await game.tap('tab3');
   const window = WinBB.I as WinBB;
   const end = (actId: number) => {
-    E.I.onE(EId.On_ActivityClosed, actId);
+    E.I.onE(EId.On_ActivityClosed, actId, [actId]);
     return [window.currActId, window.currIndex];
   };
   expect([end(1), end(3)]).toEqual([
@@ -40,6 +41,22 @@ test('the activity window keeps the chosen activity when others end, and closes 
   end(4);
   await game.gone('WinBB');
   expect(UIMgr.I.winBBMap.size).toBe(0);
+});
+
+test('activities that end together open none of one another, and the player hears of it once', async () => {
+  const game = await playHeadless();
+  const [opened, said] = [vi.fn(), vi.spyOn(MsgToast, 'ShowWithColor')];
+  WinBB.Show(
+    9,
+    [1, 2, 3, 4].map((ActId) => ({ ActId, title: `活动${ActId}`, onFunc: () => opened(ActId) })),
+  );
+  await game.see('tab4');
+  const end = (...ended: number[]) => {
+    for (const actId of ended) E.I.onE(EId.On_ActivityClosed, actId, ended);
+  };
+  end(1, 2);
+  end(3, 4);
+  expect([opened.mock.calls, said.mock.calls]).toEqual([[[1], [3]], [['活动已经结束']]]);
 });
 
 test('a milestone is claimed once until the server answers, and offers itself again after a refusal', async () => {

@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { GivesWay } from '#m/ui/GivesWay';
+import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
 import { setSprite } from '#m/uts/sprites';
@@ -154,8 +155,12 @@ export class WinBB extends CmpBse {
     if (records.length) this.takeTabs(records);
   }
 
-  remTab(actId: number): void {
-    if (this.tabs.has(actId)) this.takeTabs(this.tabData.filter(({ ActId }) => ActId !== actId));
+  /** Those that end together go together, so that none of them is opened on the way. */
+  remTab(actId: number, ended: readonly number[]): void {
+    if (!this.tabs.has(actId)) return;
+    const left = this.tabData.filter(({ ActId }) => !ended.includes(ActId));
+    if (left.length === 0) MsgToast.ShowWithColor('活动已经结束');
+    this.takeTabs(left);
   }
 
   onTabId(actId: number): void {

@@ -84,7 +84,7 @@ export class ActM extends ModBse {
     const ended = actIds.filter((id) => this.activityMap.delete(id));
     for (const id of ended) {
       RDM.I.ChgSta(RId.ActBase + id, false);
-      E.I.onE(EId.On_ActivityClosed, id);
+      E.I.onE(EId.On_ActivityClosed, id, ended);
     }
     if (ended.length) this.tellChange(ended);
   }

@@ -59,7 +59,7 @@ test('an activity starts, counts its task, opens through its container and ends 
   game.player.setNow(game.player.now() + DAY * 1000);
   await game.pass(2);
   expect([ended.mock.calls, ActM.I().haveChild(BOX), ActM.I().getAcvitityData(FEAST).ActId]).toEqual([
-    [[FEAST]],
+    [[FEAST, [FEAST]]],
     false,
     0,
   ]);
