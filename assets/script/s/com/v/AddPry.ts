@@ -41,6 +41,7 @@ export class AddPry extends CmpBse {
     write(this.value, shown(value), valueColor ?? nameColor);
     write(this.gain, rises ? shown(gain) : '', gainColor ?? GREEN);
     this.arrow.active = rises;
+    this.fit();
   }
 
   setData(
@@ -75,6 +76,7 @@ export class AddPry extends CmpBse {
     this.setData(...line);
     if (this.arrow.active) this.gain.string = `+${this.gain.string}`;
     this.arrow.active = false;
+    this.fit();
   }
 
   /** For values that are ready for display. */
@@ -97,6 +99,20 @@ export class AddPry extends CmpBse {
   /** Between name, value and gain. */
   setSpace(gap: number): void {
     if (this.node.$Layout) this.node.$Layout.spacingX = gap;
+    this.fit();
+  }
+
+  /** Long numbers make the line smaller, so that it keeps to its place. */
+  private fit(): void {
+    const { node } = this;
+    const room = node.width * node.scaleX;
+    const parts = node.children.filter(({ active }) => active);
+    const gaps = (parts.length - 1) * (node.$Layout?.spacingX ?? 0);
+    const width = Math.max(
+      room,
+      parts.reduce((sum, part) => sum + part.width, gaps),
+    );
+    Object.assign(node, { width, scale: room / width });
   }
 }
 

@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
 import { Label, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { UIMgr } from '#m/ui/UIMgr';
 import { playHeadless } from '#tests/support/headless';
 import { BtnLongTouch } from '../BtnLongTouch';
+import { AddPry } from '../v/AddPry';
 import { LabelTimer } from '../v/LabelTimer';
 
 function nodeOnScreen(): Node {
@@ -46,4 +48,21 @@ test('only a long press fires, once, and its release can still tell', async () =
     expect(BtnLongTouch.longTouch).toBe(isLong);
   }
   expect(press.touchHoldEvent).toHaveBeenCalledOnce();
+});
+
+test('an attribute line keeps to its place however long its numbers are', async () => {
+  const game = await playHeadless();
+  UIMgr.I.showPrefab('p/m/com/AddPry', GmMgr.I.topUI);
+  const line = (await game.see('AddPry')).need('', AddPry);
+  const rightEdge = (node: Node) => node.toWorld({ x: node.width * (1 - node.anchorX), y: 0 }).x;
+  const place = rightEdge(line.node);
+  for (const [amount, isWhole] of [
+    [987_654_321, false],
+    [120, true],
+  ] as const) {
+    line.fill({ type: 1, name: '生命', value: amount, gain: amount, icon: true });
+    await game.pass(0.1);
+    expect([rightEdge(line.node), line.node.scaleX === 1]).toEqual([expect.closeTo(place), isWhole]);
+    expect(rightEdge(line.gain.node)).toBeLessThanOrEqual(place + 0.01);
+  }
 });
