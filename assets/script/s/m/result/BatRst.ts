@@ -37,6 +37,12 @@ type Prize = S2CPrizeReport;
 const CURRENCIES = [1, 2, 3, 4];
 const MONSTER_DELAY_SECONDS = 0.1;
 const FRAME_SIZE = { width: 720, height: 500 };
+/** Their panels tell more than a prize; that of the family arena is given apart from the report. */
+const ITEMLESS_WINS: readonly (BattleType | undefined)[] = [
+  BattleType.SuccFieldBoss,
+  BattleType.SuccWZZB,
+  BattleType.SuccJZJJ,
+];
 const LOST_LOOK = [BattleType.FailJJC, BattleType.FailZszz, BattleType.FailWZZB];
 
 const isWin = (outcome: Outcome) => outcome === Outcome.win || outcome === Outcome.quickWin;
@@ -203,8 +209,7 @@ function kindOf({ FBType, Type, Items }: Prize): BattleType | undefined {
   if (isWin(Type)) {
     if (FBType === BATTLE_TYPE.Zoo_PVE) return BattleType.Zoo206;
     const kind = WIN_KINDS[codes.FightReportWin];
-    const needsNoItems = kind === BattleType.SuccFieldBoss || kind === BattleType.SuccWZZB;
-    return needsNoItems || Items?.length ? kind : BattleType.EndCommon;
+    return Items?.length || ITEMLESS_WINS.includes(kind) ? kind : BattleType.EndCommon;
   }
   if (Type === Outcome.loss) {
     const kind = LOSS_KINDS[codes.FightReportFail];
