@@ -1,10 +1,10 @@
 /** The exploration of the inner domain: which sites lie on the map, who fights and seals there, and what it brings. */
 
+import { jsonList } from '#m/uts/records';
 import { isAltar, isGrass } from '#s/m/newAct/shenYu/gridTypes';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
-import { readList } from '#s/m/newAct/shenYu/search/partnerWishes';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { formulas, petOf } from '#sandbox/pet/pets';
 import {
@@ -222,7 +222,7 @@ export function powerOf(player: Player, kind: number, id: number, petId = ''): n
 const levelsOf = ({ ModelId }: Site) => rowsOf(tables.Cfg_SYExploreBOSSXL[ModelId]);
 
 function countsFor({ team }: Site, conditions: string): { placed: number[]; isMet: boolean } {
-  const wishes = readList<[number, number, number]>(conditions);
+  const wishes = jsonList<[number, number, number]>(conditions);
   const placed = wishes.map(([kind, id, count]) => {
     const fitting = team.filter((each) => each.PartnerType === kind && (id < 0 || each.PartnerId === id));
     return Math.min(count, fitting.length);
@@ -243,7 +243,7 @@ function lineupOf(site: Site) {
 
 function damageOf(power: number): number {
   const rows = tables.Cfg_SYExploreBOSSBat;
-  const least = (row: (typeof rows)[number]) => 10_000 * (readList<number>(row.CombatNumSection)[0] ?? 0);
+  const least = (row: (typeof rows)[number]) => 10_000 * (jsonList<number>(row.CombatNumSection)[0] ?? 0);
   return (rows.find((row) => least(row) >= power) ?? rows.at(-1))?.Dmg ?? 1;
 }
 

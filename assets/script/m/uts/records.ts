@@ -6,6 +6,16 @@ export function isNullOrUndefined(value: unknown): value is null | undefined {
   return value === null || value === undefined;
 }
 
+/** A list that a table or a role attribute holds as JSON; empty when it cannot be read. */
+export function jsonList<Entry>(text: string | null | undefined): Entry[] {
+  try {
+    const list: unknown = JSON.parse(text || '[]');
+    return Array.isArray(list) ? list : [];
+  } catch {
+    return [];
+  }
+}
+
 /** A copy by way of JSON, which drops methods and prototypes. A false-like value gives null. */
 export function deepClone2<T extends object>(value: T): T;
 export function deepClone2<T>(value: T): T | null;

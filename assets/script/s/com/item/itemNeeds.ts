@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { gEnoughColor } from '#m/uts/colors';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
+import { metOrNot } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import { opensSocket } from '../equip/equipRows';
 import { isUnasked, setUnasked } from '../unasked';
@@ -24,7 +25,7 @@ export const isCurrency = (itemId: number) => itemId >= 1 && itemId <= 3;
 export function ShowNeedItem(icon: Sprite, text: RichText, itemId: number, need: number): void {
   const owned = BagM.I.getNumByIId(itemId);
   setItemIcon(icon, itemId, true);
-  text.string = `<color=${owned >= need ? '#12a710' : '#ff3e40'}>${ConvertNum(owned)}</c>/${ConvertNum(need)}`;
+  text.string = `${metOrNot(ConvertNum(owned), owned >= need)}/${ConvertNum(need)}`;
 }
 
 export function ShowNeedItem1(icon: Sprite, label: Label, itemId: number, need: number): void {

@@ -4,6 +4,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { type ItemCount, String2Item, String2Items } from '#m/uts/itemTexts';
 import { compareRebornBreak } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
+import { inGreen } from '#m/uts/tints';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
 import { BagM } from '#s/m/bag/BagM';
@@ -253,10 +254,9 @@ export class FayBoyM extends ModBse {
     const row = rows.at(level);
     if (!row) return '';
     if (row.LevMin < level) return null;
-    const green = (amount: number) => `<color=#12A710>${amount}</c>`;
     const gain = row.AddCount - (level >= 1 ? this.DrugBsLimit(drugClass, type, level) : 0);
-    const total = `${base.Name}总上限${green(base.LimitCount + row.AddCount)}`;
-    return `<color=#8D4A2C>玩具大师达到${green(level + 1)}级，<br/>可额外增加仙药吞食上限:${green(gain)}(${total})</c>`;
+    const total = `${base.Name}总上限${inGreen(base.LimitCount + row.AddCount)}`;
+    return `<color=#8D4A2C>玩具大师达到${inGreen(level + 1)}级，<br/>可额外增加仙药吞食上限:${inGreen(gain)}(${total})</c>`;
   }
 
   private stageRow(id: number, next: boolean): Row<'Cfg_PartnerStar_Data'> | undefined {

@@ -2,11 +2,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { TimeLimit } from '#m/uts/durations';
+import { inGreen } from '#m/uts/tints';
 import { GemM } from './GemM';
 import { GemN } from './GemN';
 import { GuardState } from './ids';
-
-const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
 /** Only a holder of the week card may renew the guard spirit. */
 export const mayRenewGuard = () => RoleM.I.d.WeekCard > 0;
@@ -14,12 +13,12 @@ export const mayRenewGuard = () => RoleM.I.d.WeekCard > 0;
 export function askToRenewGuard(onAgreed?: () => void): void {
   const { mNum, mName, time, rTime } = GemM.I.gGurdPrc();
   const isActive = GemM.I.guardState === GuardState.active;
-  const standing = isActive ? `你的守护精灵还剩${green(TimeLimit(rTime))}` : '你的守护精灵已过期,';
+  const standing = isActive ? `你的守护精灵还剩${inGreen(TimeLimit(rTime))}` : '你的守护精灵已过期,';
   const renew = () => {
     GemN.I.CGBuy();
     onAgreed?.();
   };
-  MsgBox.ShowWithColor(`${standing}是否花费${green(mNum)}${mName},续费${green(time)}天`, {
+  MsgBox.ShowWithColor(`${standing}是否花费${inGreen(mNum)}${mName},续费${inGreen(time)}天`, {
     btnType: MsgBoxBtnType.Cancel_Confirm,
     btnConfirm: { text: '确定', func: renew },
   });

@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { gtVpNl } from '#m/uts/gameTexts';
+import { inGreen } from '#m/uts/tints';
 import { VipM } from '#s/m/vip/VipM';
 
 export interface TriesOffer {
@@ -13,15 +14,13 @@ export interface TriesOffer {
   LeftTimes: number;
 }
 
-const amount = (text: string | number) => `<color=#12a710>${text}</color>`;
-
 function questionOf(limitId: number, { Coin, CoinType, Times, LeftTimes }: TriesOffer): string {
   const vip = RoleM.I.d.VipLevel;
   const caps = Config.I.Cfg_LimitTimes_Data[limitId]?.VipBuyTimes.split('|');
   const cap = Number.parseInt(caps?.[Math.max(0, vip - 1)] ?? '', 10) || 0;
   const lines = [
-    `是否花费${amount(`${Coin}${Config.I.GetCfgItemName(CoinType)}`)}购买${amount(Times)}次挑战次数?`,
-    `${VipM.I.gVipS(vip)}今日可购买次数${amount(`(${LeftTimes}/${cap})`)}`,
+    `是否花费${inGreen(`${Coin}${Config.I.GetCfgItemName(CoinType)}`)}购买${inGreen(Times)}次挑战次数?`,
+    `${VipM.I.gVipS(vip)}今日可购买次数${inGreen(`(${LeftTimes}/${cap})`)}`,
     VipM.I.gIsMaxLv(vip) ? '' : `提升${gtVpNl(vip + 1).N}等级可增加购买次数上限`,
   ];
   return `<color=#8D4A2C>${lines.join('\n')}</color>`;

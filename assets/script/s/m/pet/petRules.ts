@@ -4,12 +4,12 @@ import { RoleM } from '#m/mgr/RoleM';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { numbersOf, str2Array } from '#m/uts/itemTexts';
 import { stringOutput } from '#m/uts/texts';
+import { inYellow } from '#m/uts/tints';
 import type { Pet2 } from '#types/proto';
 import { TrainKind } from './ids';
 import { WHOLE } from './PetFormulas';
 
 const white = (text: string) => stringOutput(text, '#ffffff');
-const yellow = (text: string) => `<color=#f3f049>${text}</color>`;
 
 /** Reads "key:value|key:value"; a missing key is 0. */
 function valuesOf(text: string, ...keys: number[]): number[] {
@@ -29,8 +29,8 @@ export function positionState(position: number): { b: boolean; s: string } {
   const [level, rebirths, vip] = valuesOf(row.Condition, 1, 2, 3);
   const { N, L } = gtVpNl(vip);
   const ways = [
-    level || rebirths ? white('主角') + yellow(level ? `${level}级` : `${rebirths}转`) : '',
-    vip ? yellow(N + L) + white('直接开启') : '',
+    level || rebirths ? white('主角') + inYellow(level ? `${level}级` : `${rebirths}转`) : '',
+    vip ? inYellow(N + L) + white('直接开启') : '',
   ];
   const role = { level: RoleM.I.getLevel(), rebirths: RoleM.I.getReborn(), vip: RoleM.I.d.VipLevel };
   return { b: meetsPosition(row.Condition, role), s: ways.filter(Boolean).join(white('或者\n')) };

@@ -5,12 +5,11 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { inGreen } from '#m/uts/tints';
 import { CURRENCY } from '#s/m/shop/ids';
 import type { PushGift } from '#types/proto';
 import { JADE_GIFT, PushState } from './ids';
 import { PuhGN } from './PuhGN';
-
-const green = (text: string | number) => `<color=#12a710>${text}</c>`;
 
 /** Follows the gifts on offer, and buys goods with gold diamonds, after a question that the player can switch off. */
 export class PuhGM extends ModBse {
@@ -43,8 +42,8 @@ export class PuhGM extends ModBse {
     if (owned < price) Views.FBP.Show(CURRENCY.diamond, 1);
     else if (this.Buy_ThmGit) buy();
     else {
-      const what = jade ? `兑换${green(`${jade}仙玉`)}` : '购买礼包';
-      MsgBox.ShowWithColor(`是否确认消耗${green(`${price}金钻`)}${what}?\n\n拥有金钻:${green(owned)}\n\n`, {
+      const what = jade ? `兑换${inGreen(`${jade}仙玉`)}` : '购买礼包';
+      MsgBox.ShowWithColor(`是否确认消耗${inGreen(`${price}金钻`)}${what}?\n\n拥有金钻:${inGreen(owned)}\n\n`, {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { text: '确定', func: buy },
         hasCheck: ({ isChecked }) => (this.Buy_ThmGit = isChecked),

@@ -10,6 +10,7 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { dateFormat } from '#m/uts/calendar';
 import { String2Item } from '#m/uts/itemTexts';
+import { jsonList } from '#m/uts/records';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -31,16 +32,6 @@ const SEATS_FOR_ADDITION = 2;
 
 const points = (...all: [number, number][]) => all.map(([x, y]) => ({ x, y }));
 const setting = (name: string) => String(Config.I.Cfg_Config_Sect_Data[name] ?? '');
-
-/** A role attribute that holds a list as JSON. */
-function listIn<Entry>(text: string): Entry[] {
-  try {
-    const list: unknown = JSON.parse(text || '[]');
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
-}
 
 function levelPrizes<Row extends { Level: number }>(rows: readonly Row[], level: number, claimed: readonly number[]) {
   const entries = rows.map((reward, at) => {
@@ -185,7 +176,7 @@ export class SectM extends ModBse {
   }
 
   getSectLevPSort() {
-    return levelPrizes(Config.I.getScetLevelInfo(), this.SectInfo?.Level ?? 0, listIn(RoleM.I.d.LevelReward));
+    return levelPrizes(Config.I.getScetLevelInfo(), this.SectInfo?.Level ?? 0, jsonList(RoleM.I.d.LevelReward));
   }
 
   prestigeState(boxId: number): PrizeState {
@@ -234,7 +225,7 @@ export class SectM extends ModBse {
 
   /** In the order of the slots, each once. */
   get skills(): { I: number; L: number }[] {
-    const all = listIn<{ I: number; L?: number }>(RoleM.I.d.SectSkills);
+    const all = jsonList<{ I: number; L?: number }>(RoleM.I.d.SectSkills);
     return all.filter(({ I }, at) => all.findIndex((each) => each.I === I) === at).map(({ I, L = 0 }) => ({ I, L }));
   }
 

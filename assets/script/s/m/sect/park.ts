@@ -3,6 +3,7 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { getNamecolor } from '#m/uts/colors';
 import { numbersOf } from '#m/uts/itemTexts';
 import { gtSkId } from '#m/uts/pictures';
+import { tinted } from '#m/uts/tints';
 import { BagM } from '#s/m/bag/BagM';
 import type { ParkBuff, ParkSearchRecord, PastureTrap, S2CAniParkSearch, SeizablePet } from '#types/proto';
 import { ParkEvent } from './zoo/ids';
@@ -15,7 +16,6 @@ export interface Seizable {
 
 const EVENT_QUALITY = { lucky: 4, other: 6 };
 
-const tinted = (text: string, color: string) => `<color=${color}>${text}</c>`;
 const white = (text: string) => tinted(text, '#ffffff');
 
 function grouped<Entry, Value>(entries: Entry[], keyOf: (entry: Entry) => number, take: (entry: Entry) => Value) {

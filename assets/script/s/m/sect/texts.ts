@@ -8,9 +8,6 @@ import type { AttrModel } from '#s/com/attr/AttrModel';
 export const GREEN = '#12a710';
 export const RED = '#ff3e40';
 
-export const tinted = (text: string | number, color: string) => `<color=${color}>${text}</color>`;
-export const metOrNot = (text: string, isMet: boolean) => tinted(text, isMet ? GREEN : RED);
-
 export const fullName = ({ World, Nick }: { World: string; Nick: string }) => WorldStrFormat(World) + Nick;
 export const roleName = ({ WorldName, Nick }: { WorldName: string; Nick: string }) => WorldStrFormat(WorldName) + Nick;
 

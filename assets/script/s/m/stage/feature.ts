@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
+import { inGreen } from '#m/uts/tints';
 import { SkpAN } from '#s/com/SkpAN';
 import { RId } from '#s/m/redDot/RId';
 import { ResultPlugs } from '#s/m/result/ResultPlugs';
@@ -11,17 +12,17 @@ import { GKM } from './GKM';
 import { GKN } from './GKN';
 import { StageFn } from './ids';
 
-const green = (text: string | number) => `<color=#12a710>${text}</c>`;
-
 /** What the win panel says of the stage that has just been cleared. */
 function clearedStage() {
   const cleared = RoleM.I.d.CurrStage;
   const [won, next] = [GKM.I.getStage(Math.max(0, cleared - 1)), GKM.I.getStage(cleared)];
   if (!won || !next) return { caption: '', lines: [] };
   const { times, count } = GKM.I.getStageDrawData();
-  const lines = [`挂机收益：银两${green(`${ConvertNum(next.CDG)}/分`)}　经验${green(`${ConvertNum(next.CDE)}/分`)}`];
+  const lines = [
+    `挂机收益：银两${inGreen(`${ConvertNum(next.CDG)}/分`)}　经验${inGreen(`${ConvertNum(next.CDE)}/分`)}`,
+  ];
   if (GKM.I.getStageDrawGroup() > 0 && (times > 0 || !next.MapTG)) {
-    lines.push(times > 0 ? `闯关转盘可抽奖${green(times)}次` : `再通关${green(`${count}关`)}即可获得抽奖机会`);
+    lines.push(times > 0 ? `闯关转盘可抽奖${inGreen(times)}次` : `再通关${inGreen(`${count}关`)}即可获得抽奖机会`);
   }
   return { caption: `${won.SN} 第${won.SS}关`, lines };
 }

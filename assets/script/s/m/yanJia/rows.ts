@@ -1,6 +1,7 @@
 /** What the tables alone say about the mecha. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import { numbersOf, str2Array, str2ArrayEx } from '#m/uts/itemTexts';
+import { inGreen } from '#m/uts/tints';
 import { Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -66,9 +67,8 @@ const BOOSTED: Record<number, string> = {
 /** A core that is not owned is described at its first star. */
 export function gYJCoreSkillInfo(row: CoreRow, core: Pick<EquipCore, 'Star'> | null) {
   const star = gYJCoreStarInfo(row.Id, core?.Star || 1);
-  const green = (text: string) => `<color=#12a710>${text}</c>`;
-  const effects = str2Array(star?.AttrPect).map(({ a, b }) => BOOSTED[a] + green(`+${(b - WHOLE) / 100}%`));
-  if (star?.SuitSkillLev) effects.push(`套装技能等级${green(`+${star.SuitSkillLev}`)}`);
+  const effects = str2Array(star?.AttrPect).map(({ a, b }) => BOOSTED[a] + inGreen(`+${(b - WHOLE) / 100}%`));
+  if (star?.SuitSkillLev) effects.push(`套装技能等级${inGreen(`+${star.SuitSkillLev}`)}`);
   return { name: row.SkillName, desc: `装配后，${effects.join('，')}` };
 }
 

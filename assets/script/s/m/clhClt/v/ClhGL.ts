@@ -4,6 +4,7 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { metOrNot } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskState } from '#s/m/task/TaskType';
 import { ClhM, type GroupEntry } from '../ClhM';
@@ -37,7 +38,7 @@ export class ClhGL extends CmpBse {
       piece.node.active = at < last;
       if (at >= last) continue;
       const [count, target] = group.desc[at];
-      piece.string = `${group.name[at]}  <color=${count >= target ? '#12a710' : '#ff3e40'}>${Math.min(count, target)}/${target}</c>`;
+      piece.string = `${group.name[at]}  ${metOrNot(`${Math.min(count, target)}/${target}`, count >= target)}`;
     }
     ShowItems(row.prizes, group.result);
     row.get.active = group.state === TaskState.Done;

@@ -12,6 +12,7 @@ import { showSources } from '#m/ui/showSources';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { inLime } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { BagM } from '#s/m/bag/BagM';
@@ -21,7 +22,7 @@ import { GemN } from '../GemN';
 import { LAMP_ITEM, LAMP_SOCKETS } from '../ids';
 import { AlaTip } from './AlaTip';
 import { QiYuan } from './QiYuan';
-import { attrLine, green, openOnce, skillIcon } from './tips';
+import { attrLine, openOnce, skillIcon } from './tips';
 
 const LUCKY_CAT = { fn: 11_186, gift: 4003 };
 const EMPTY_SOCKET_OPACITY = 153;
@@ -160,8 +161,8 @@ export class AlaPan extends CmpBse {
     this.YMJ.active = level > 0 && !next;
     this.WMJ.active = !this.YMJ.active;
     for (const icon of [this.stoneIcon, this.costIcon]) setItemIcon(icon, row.NeedItemId, icon === this.costIcon);
-    this.stoneName.string = `<color=#f3f049>${row.Name}</c>${green(` Lv.${row.Level}`)}`;
-    this.effects.string = `${row.Desc1}${green(`${row.SkillDesc / 100}%`)}\n${row.Desc2}${green(`${row.AttrPresent / 100}%`)}`;
+    this.stoneName.string = `<color=#f3f049>${row.Name}</c>${inLime(` Lv.${row.Level}`)}`;
+    this.effects.string = `${row.Desc1}${inLime(`${row.SkillDesc / 100}%`)}\n${row.Desc2}${inLime(`${row.AttrPresent / 100}%`)}`;
     this.nextEffects.string = next
       ? `下级效果:${next.Desc1}${next.SkillDesc / 100}%\n下级效果:${next.Desc2}${next.AttrPresent / 100}%`
       : '';

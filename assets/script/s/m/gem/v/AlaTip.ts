@@ -2,12 +2,13 @@ import { isValid, type Label, type RichText, type Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { setSprite } from '#m/uts/sprites';
+import { inLime } from '#m/uts/tints';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { GemM } from '../GemM';
 import { GemN } from '../GemN';
 import { LAMP_ITEM, LAMP_SOCKETS } from '../ids';
 import { TreasureTip } from './TreasureTip';
-import { attrLine, green, showOnTop, skillIcon } from './tips';
+import { attrLine, showOnTop, skillIcon } from './tips';
 
 /** The card of a lamp: the own one, or another player's. */
 export class AlaTip extends TreasureTip {
@@ -60,8 +61,8 @@ export class AlaTip extends TreasureTip {
       const row = GemM.I.getStoneInfo(pos, level || 1);
       if (!row) continue;
       setItemIcon(this.stoneIcons[index], row.NeedItemId, true);
-      this.LabelLv[index].string = row.Name + green(`Lv.${level}`);
-      this.LabelDesc[index].string = row.Desc1 + green(`${level && row.SkillDesc / 100}%`);
+      this.LabelLv[index].string = row.Name + inLime(`Lv.${level}`);
+      this.LabelDesc[index].string = row.Desc1 + inLime(`${level && row.SkillDesc / 100}%`);
     }
     if (!Skill) return;
     setSprite(this.skillIcon, skillIcon(Skill.SkillIconID));

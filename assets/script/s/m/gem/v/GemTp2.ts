@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
+import { inLime } from '#m/uts/tints';
 import type { Attr } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -16,11 +17,11 @@ import { GemM } from '../GemM';
 import { CupState, GuardState, TipType } from '../ids';
 import { askToRenewGuard, mayRenewGuard } from '../renewal';
 import { TreasureTip } from './TreasureTip';
-import { attrLine, green, showOnTop } from './tips';
+import { attrLine, showOnTop } from './tips';
 
 const CUP_CONTEST = 74;
 const BASE_LINES = 3;
-const ASSISTANT_TEXT = `解锁${green('游戏助手')}功能。可在[头像]-[游戏助手]内手动开启${green('在线托管')}；或者点击下方的【助手】按钮，打开${green('游戏助手')}界面`;
+const ASSISTANT_TEXT = `解锁${inLime('游戏助手')}功能。可在[头像]-[游戏助手]内手动开启${inLime('在线托管')}；或者点击下方的【助手】按钮，打开${inLime('游戏助手')}界面`;
 
 const linesOf = (attrs: Attr[]) => attrs.map((attr) => attrLine(attr)).join('\n');
 

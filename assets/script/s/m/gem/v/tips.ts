@@ -3,14 +3,14 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { canClick } from '#m/uts/callGuards';
+import { inLime } from '#m/uts/tints';
 import type { Attr } from '#s/com/attr/Attribute';
 
-export const green = (text: string | number) => `<color=#46FF69>${text}</c>`;
 export const skillIcon = (id: number | string) => `i/m/sklIcn/sklIcn/${id}`;
 
 /** For a dark ground. */
 export function attrLine({ name, showValue }: Attr, nameColor = '#ffffff'): string {
-  return `<color=${nameColor}>${name}</c>${green(`+${showValue}`)}`;
+  return `<color=${nameColor}>${name}</c>${inLime(`+${showValue}`)}`;
 }
 
 export function showOnTop<View extends Component>(

@@ -1,6 +1,7 @@
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { getDarkRainBowStr } from '#m/uts/rainbow';
+import { jsonList } from '#m/uts/records';
 import { stringOutput } from '#m/uts/texts';
 import { DName2ColorName } from '#s/com/item/gainToasts';
 import type { SZPrize } from '#types/proto';
@@ -11,7 +12,7 @@ const RAINBOW = 7;
 const GREEN = '#14ef13';
 
 function announcedItems(): number[] {
-  const list = JSON.parse(Config.I.Cfg_GodAttribute_Data[SYConfig.key21]?.StringValue || '[]') as (number | string)[];
+  const list = jsonList<number | string>(Config.I.Cfg_GodAttribute_Data[SYConfig.key21]?.StringValue);
   return [...list.map(Number), DOMAIN_ITEM.chest];
 }
 

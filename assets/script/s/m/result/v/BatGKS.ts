@@ -2,17 +2,16 @@ import type { Node, RichText } from '#engine';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { ConvertNum } from '#m/uts/numbers';
+import { inLime } from '#m/uts/tints';
 import { SetbackPanel } from './SetbackPanel';
 
-const green = (value: number | string) => `<color=#46ff69>${value}</c>`;
-
 function damageLines(damage: number, rank: number, above: number): [string, string] {
-  const dealt = `本次战斗，你造成${green(ConvertNum(damage))}伤害`;
-  const ranked = `当前排名第${green(rank)}`;
+  const dealt = `本次战斗，你造成${inLime(ConvertNum(damage))}伤害`;
+  const ranked = `当前排名第${inLime(rank)}`;
   if (rank === 1) return [dealt, ranked];
-  if (rank > 1) return [`${dealt}，${ranked}`, `第${green(rank - 1)}名伤害${green(ConvertNum(above))}`];
+  if (rank > 1) return [`${dealt}，${ranked}`, `第${inLime(rank - 1)}名伤害${inLime(ConvertNum(above))}`];
   const threshold = Number.parseInt(String(Config.I.Cfg_Config_Sect_Data.SectFightLimit), 10) || 0;
-  return [`${dealt}，当前<color=#ff4242>未上榜</c>`, `伤害达到${green(ConvertNum(threshold))}可上榜`];
+  return [`${dealt}，当前<color=#ff4242>未上榜</c>`, `伤害达到${inLime(ConvertNum(threshold))}可上榜`];
 }
 
 /** The panel after a fight with the sect boss: the damage dealt and its rank. */

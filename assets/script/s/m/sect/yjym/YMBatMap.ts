@@ -16,6 +16,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { randomNum } from '#m/uts/numbers';
 import { getInt32 } from '#m/uts/packedNumbers';
+import { jsonList } from '#m/uts/records';
 import { single } from '#m/uts/single';
 import { Tool } from '#m/uts/Tool';
 import { BatRtN } from '#s/m/result/BatRtN';
@@ -317,7 +318,7 @@ export class YMBatMap {
   private poolOf(setting: SETTING): Map<string, Vec2[]> {
     const known = this.pools.get(setting);
     if (known) return known;
-    const cells: [number, number][] = JSON.parse(Config.I.Cfg_YJYM_Data[setting]?.StringValue || '[]');
+    const cells = jsonList<[number, number]>(Config.I.Cfg_YJYM_Data[setting]?.StringValue);
     const pool = new Map(cells.map(([x, y]) => [cellKey({ x, y }), getMonPos({ x, y }, SPREAD_CELLS)]));
     this.pools.set(setting, pool);
     return pool;

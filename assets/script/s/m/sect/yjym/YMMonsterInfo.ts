@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { getHeight16, getLow16 } from '#m/uts/packedNumbers';
+import { jsonList } from '#m/uts/records';
 import type { YJUnit } from '#types/proto';
 import { ATK_TERGET, MONSTER_TYPE, REWARD_TYPE } from './YMConfig';
 
@@ -53,7 +54,7 @@ export class YMMonsterInfo {
       this.Type = row.MonsterType;
       this.AtkType = this.getAtkType();
       this.RewardType = row.RewardType;
-      this.shieldTime = (JSON.parse(row.SuperShield || '[]') as number[]).at(1) ?? 0;
+      this.shieldTime = jsonList<number>(row.SuperShield).at(1) ?? 0;
     }
     this.AnimId = Config.I.Cfg_Monster_Data[this.IID]?.AnimId ?? 0;
     this.upAttr(unit);

@@ -9,6 +9,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { str2Array } from '#m/uts/itemTexts';
 import { StringFormat } from '#m/uts/placeholders';
 import { SetGrey } from '#m/uts/sprites';
+import { inBrown } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -21,7 +22,6 @@ import { type EntryPower, powerIn, showPower } from './entryPower';
 import { SHAddAttr } from './SHAddAttr';
 import { showBatUnitHead } from './units';
 
-const brown = (text: string) => `<color=#8d4a2c>${text}</c>`;
 const percent = (hundredths = 0) => `<color=#12a710>+${hundredths / 100}%</c>`;
 
 /** An entry's popup: activates it or raises its level, and shows what that brings. */
@@ -126,10 +126,10 @@ export class SHTJInfo extends CmpBse {
     this.showAddAttr(now?.PerAttr, next?.PerAttr);
 
     this.actTxtRT.node.active = !record;
-    this.actTxtRT.string = brown(StringFormat(this.optCfg?.Text1 ?? '', Name));
+    this.actTxtRT.string = inBrown(StringFormat(this.optCfg?.Text1 ?? '', Name));
     this.upTxtRT.node.active = this.upTipRT.node.active = isActive && !isTop;
-    this.upTxtRT.string = `${brown(`${Name}图鉴升级点数`)}<color=${CurPoint >= need ? this.color_g : this.color_r}>(${CurPoint}/${need})</c>`;
-    this.upTipRT.string = brown(StringFormat(Config.I.Cfg_ImgText[ImgTextId]?.Text2 ?? '', Name));
+    this.upTxtRT.string = `${inBrown(`${Name}图鉴升级点数`)}<color=${CurPoint >= need ? this.color_g : this.color_r}>(${CurPoint}/${need})</c>`;
+    this.upTipRT.string = inBrown(StringFormat(Config.I.Cfg_ImgText[ImgTextId]?.Text2 ?? '', Name));
     this.actBtn.active = record !== undefined && !isActive;
     this.upBtn.active = isActive && !isTop && CurPoint >= need;
     this.getPointBtn.active = isActive && !isTop && CurPoint < need;
@@ -140,7 +140,7 @@ export class SHTJInfo extends CmpBse {
     const [now, next] = texts.map((text) => (text ? str2Array(text).at(0) : undefined));
     const name = StringFormat(this.optCfg?.PerParamName ?? '', this.nameFor((now ?? next)?.a));
     this.bonusNd.active = Boolean(now ?? next);
-    this.addAttrRT.string = brown(name) + percent(now?.b);
+    this.addAttrRT.string = inBrown(name) + percent(now?.b);
     this.addAttrArrow.active = this.nextAddAttrRT.node.active = Boolean(next);
     this.nextAddAttrRT.string = percent(next?.b);
   }

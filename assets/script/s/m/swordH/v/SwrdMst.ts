@@ -7,6 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { percentFormat } from '#m/uts/placeholders';
+import { metOrNot } from '#m/uts/tints';
 import { stepRow } from '../rows';
 import { SwordM } from '../SwordM';
 import { SwordN } from '../SwordN';
@@ -45,7 +46,7 @@ export class SwrdMst extends WinSm<WinFS1> {
     const row = Config.I.Cfg_SwordSoul_Strength_Data[level];
     const { NumLimit = 0, LevelIdLimit = 0, AttrPercent = 0 } = row ?? {};
     const count = SwordM.I.getTlsByLevelId(LevelIdLimit).length;
-    const progress = `<color=${count >= NumLimit ? '#12a710' : '#D33D3D'}>(${count}/${NumLimit})</color>`;
+    const progress = metOrNot(`(${count}/${NumLimit})`, count >= NumLimit);
     const need = percentFormat(
       '<color=#8D4A2C>%d个剑魂升至%d阶</color>%s',
       NumLimit,

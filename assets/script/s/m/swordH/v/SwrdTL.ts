@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showRainBowStr } from '#m/uts/rainbow';
+import { metOrNot } from '#m/uts/tints';
 import { hearAll } from '#s/com/hearAll';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -108,7 +109,7 @@ export class SwrdTL extends CmpBse {
     this.attrs.show(model.getTlAttr(IId, step), isFull ? null : model.getTlAttr(IId, step + 1));
     this.NodeNoFull.active = !isFull;
     this.SpriteFull.active = isFull;
-    this.num.string = `<color=${canUp ? '#12A710' : '#ff3e40'}>${model.spareCount(IId)}</c>/${NeedItem}`;
+    this.num.string = `${metOrNot(model.spareCount(IId), canUp)}/${NeedItem}`;
     this.BtnUp.need('Label', Label).string = Star === model.getMaxStar() ? '升阶' : '升星';
     this.BtnUp.need('red').active = canUp;
   }

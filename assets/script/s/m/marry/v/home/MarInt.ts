@@ -4,10 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { metOrNot } from '#m/uts/tints';
 import { CBRSIt } from '#s/m/xinFCB/v/wheel/CBRSIt';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { GREEN, openDialog, RED, say } from '../com/helpers';
+import { GREEN, openDialog, say } from '../com/helpers';
 
 /** The rewards of the intimacy levels. */
 export class MarInt extends WinSm<WinFS1> {
@@ -29,7 +30,7 @@ export class MarInt extends WinSm<WinFS1> {
   render(item: Node, index: number): void {
     const { cfg_P, status } = this.listData[index];
     const { Level, Prize } = cfg_P;
-    const progress = `<color=${Level <= this.curLev ? GREEN : RED}>${this.curLev}/${Level}</c>`;
+    const progress = metOrNot(`${this.curLev}/${Level}`, Level <= this.curLev);
     const tit = `<color=#8d4a2c>亲密度达到<color=${GREEN}>${Level}</c>级可领取 (${progress})</color>`;
     const claim = () => MarryN.I.CSWeddingIntimacyReward(Level) || say('请不要重复点击');
     item.need('', CBRSIt).stData({ id: Level, tit, ItemList: Prize.split('|'), status }, claim);

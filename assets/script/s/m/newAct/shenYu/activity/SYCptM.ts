@@ -2,6 +2,7 @@ import { Config, type Keyed, type Row } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
+import { jsonList } from '#m/uts/records';
 import { single } from '#m/uts/single';
 import type { TaskInfoItem } from '#s/m/task/TaskData';
 import type { J2CSZGetStateTaskPrize, J2CSZStateTask, SZTask } from '#types/proto';
@@ -85,4 +86,4 @@ export class SYCptM extends ModBse {
   }
 }
 
-const taskIds = (row: Row<'Cfg_GodSeason_Data'> | undefined) => JSON.parse(row?.TaskId || '[]') as number[];
+const taskIds = (row: Row<'Cfg_GodSeason_Data'> | undefined) => jsonList<number>(row?.TaskId);

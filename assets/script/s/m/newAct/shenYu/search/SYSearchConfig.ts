@@ -1,7 +1,7 @@
 import { Config, type Row } from '#m/cfg/Config';
+import { jsonList } from '#m/uts/records';
 import { single } from '#m/uts/single';
 import { SearchSetting } from './kinds';
-import { readList } from './partnerWishes';
 
 const POWER_UNIT = 10_000;
 
@@ -84,7 +84,7 @@ export class SYSearchConfig {
   /** The figures that stand for so many partners. */
   getFightBossShowModelNum(partners: number): number {
     if (!this.partnernums.length) {
-      const pairs = readList<[figures: number, partners: number]>(
+      const pairs = jsonList<[figures: number, partners: number]>(
         Config.I.Cfg_SYExplore[SearchSetting.figures]?.StringValue ?? '',
       );
       this.modelnum_by_index = pairs.map(([figures]) => figures);
@@ -98,7 +98,7 @@ export class SYSearchConfig {
     const rows = Config.I.Cfg_SYExploreBOSSBat;
     if (!this.min_fightvalues.length) {
       this.min_fightvalues = rows.map(
-        ({ CombatNumSection }) => (readList<number>(CombatNumSection)[0] ?? 0) * POWER_UNIT,
+        ({ CombatNumSection }) => (jsonList<number>(CombatNumSection)[0] ?? 0) * POWER_UNIT,
       );
     }
     return nearest(rows, lowerBound(this.min_fightvalues, power))?.Dmg ?? 1;

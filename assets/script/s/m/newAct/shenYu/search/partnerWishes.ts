@@ -5,13 +5,3 @@ export type PartnerWish = readonly [kind: SearchPartnerType, id: number, count: 
 
 /** Stands for every partner of a kind. */
 export const ANYONE = -1;
-
-/** From a table's list; empty when it cannot be read. */
-export function readList<Entry>(text: string): Entry[] {
-  try {
-    const list: unknown = JSON.parse(text || '[]');
-    return Array.isArray(list) ? list : [];
-  } catch {
-    return [];
-  }
-}

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
+import { jsonList } from '#m/uts/records';
 import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import type { SZTask } from '#types/proto';
@@ -35,7 +36,7 @@ export class SYTaskM extends ModBse {
   getTaskData = (at = 0): SZTask | undefined => this.tasks[at];
   getTask = (id = 0) => Config.I.Cfg_SY_LinkTask_Data[id || this.task_id];
   /** Views name it to the server as they were seen. */
-  getTaskParam1 = () => Number(JSON.parse(this.getTask()?.Param || '[]')[0]) || 0;
+  getTaskParam1 = () => Number(jsonList(this.getTask()?.Param)[0]) || 0;
   /** There is none, or its prize was claimed. */
   isNoneTask = () => (this.tasks[0]?.S ?? 1) === 1;
   isShowOnlyOneHand = () => this.getTask()?.Hand === 1;

@@ -1,20 +1,20 @@
 /** Which partners meet the conditions of a monster, and who is sent for them. */
 import { Config, type Row } from '#m/cfg/Config';
+import { jsonList } from '#m/uts/records';
 import type { PtrHead } from '#s/m/sect/offRwd/PtrHead';
 import { SectORM } from '#s/m/sect/offRwd/SectORM';
 import type { LMNormalMonster, LMXieZhan } from '#types/proto';
 
 export type Condition = Row<'Cfg_SYLM_FightTogether'>;
 
-const numbers = (text: string): number[] => JSON.parse(text || '[]');
-export const kindsOf = ({ PartnerType }: Condition) => numbers(PartnerType);
+export const kindsOf = ({ PartnerType }: Condition) => jsonList<number>(PartnerType);
 
 export const conditionsOf = ({ XiezhanId }: LMNormalMonster) =>
   XiezhanId.flatMap((id) => Config.I.Cfg_SYLM_FightTogether[id] ?? []);
 
 export function fits(condition: Condition, { sysType, Quality }: PtrHead): boolean {
   const place = kindsOf(condition).indexOf(sysType);
-  return place >= 0 && Quality >= (numbers(condition.Quality)[place] ?? 0);
+  return place >= 0 && Quality >= (jsonList<number>(condition.Quality)[place] ?? 0);
 }
 
 /** A partner may count for several conditions. */

@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
+import { metOrNot } from '#m/uts/tints';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { GEAR_RULES } from '../kinds';
@@ -77,7 +78,7 @@ export class RcgGearTurn extends RechargeDraw {
     const missing = (SmlRcgM.I.getRebateGear(reached.length + 1, this.actId)?.Amount ?? 0) - paid;
     this.lbl_desc.string =
       reached.length < most ? `${paid > 0 ? '继续' : ''}充值${missing}元获得1次抽奖次数` : '今日获得抽奖次数已满';
-    this.lbl_count.string = `剩余次数:<color=${this.drawTimes > 0 ? '#12a710' : '#ff3e40'}>${this.drawTimes}</c>次`;
+    this.lbl_count.string = `剩余次数:${metOrNot(this.drawTimes, this.drawTimes > 0)}次`;
     this.redOne.active = this.drawTimes > 0;
     this.tellLog(data.RechargeGearLog);
   }

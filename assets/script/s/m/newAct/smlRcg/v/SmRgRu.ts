@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
+import { metOrNot } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { LogKind, OddsKind } from '#s/m/newAct/com/kinds';
@@ -91,7 +92,7 @@ export class SmRgRu extends RechargeDraw {
     const info = SmlRcgM.I.ActRecTurInfo;
     if (!info) return;
     const { Times, MoneyPoint } = info;
-    this.lbl_count.string = `剩余抽奖次数:<color=${Times > 0 ? '#12a710' : '#ff3e40'}>${Times}</c>次`;
+    this.lbl_count.string = `剩余抽奖次数:${metOrNot(Times, Times > 0)}次`;
     const target = SmlRcgM.I.getMinRwdCfg()?.MoneyPoint ?? 0;
     this.pro_gift.progress = target ? Math.min(1, MoneyPoint / target) : 0;
     this.lbl_prog.string = `${ConvertNum(MoneyPoint)}/${ConvertNum(target)}`;

@@ -12,6 +12,7 @@ import { Views } from '#m/ui/Views';
 import { TimeSpanFormat3 } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { WorldStrFormat } from '#m/uts/texts';
+import { inGreen } from '#m/uts/tints';
 import { ReWardType } from '#s/com/actCom/ActComM';
 import { CommonNet } from '#s/com/CommonNet';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -33,7 +34,6 @@ const NO_PURCHASE_LEFT = '今日购买次数已达上限';
 const TASK_TITLE = '<color=#8d4a2c>挑战噬神兽<color=#12a710>{0}次</c>可领取</c>';
 
 const brown = (text: string) => `<color=#8d5d2c>${text}</c>`;
-const green = (text: string) => `<color=#12a710>${text}</c>`;
 
 /** The page of the beast boss: it stays for a period, is fought for the best damage, flees and returns. */
 export class SSBOSS extends BaseActivity {
@@ -190,9 +190,9 @@ export class SSBOSS extends BaseActivity {
   private buyText(): string {
     const { BuyTimes = 0, BuyMaxTimes = 0 } = this.data ?? {};
     const { itemType, itemNum } = Config.I.getBuyTmsCfg(SSBOSSM.I.getCfgData(this.actId)?.LimitId ?? 0, BuyTimes + 1);
-    const price = green(itemNum + (itemType === JADE ? '仙玉' : '元宝'));
+    const price = inGreen(itemNum + (itemType === JADE ? '仙玉' : '元宝'));
     const question = this.purchasesLeft ? `${brown('是否花费')}${price}${brown('购买一次挑战次数？')}\n` : '';
-    return question + brown('今日可购买次数') + green(`(${this.purchasesLeft}/${BuyMaxTimes})`);
+    return question + brown('今日可购买次数') + inGreen(`(${this.purchasesLeft}/${BuyMaxTimes})`);
   }
 
   private runningPeriod(): number {

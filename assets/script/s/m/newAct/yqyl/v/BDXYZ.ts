@@ -2,13 +2,11 @@ import { escapeRichText, type RichText, type Toggle } from '#engine';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
+import { inBrown, inGreen } from '#m/uts/tints';
 import type { S2CFYTZRequestBindO } from '#types/proto';
 import { BindOp } from '../kinds';
 import { YQM } from '../YQM';
 import { YQN } from '../YQN';
-
-const brown = (text: string) => `<color=#8d4a2c>${text}</c>`;
-const green = (text: string) => `<color=#12a710>${text}</c>`;
 
 /** Another player asks to bind. Closing refuses. */
 export class BDXYZ extends WinSm {
@@ -38,9 +36,9 @@ export class BDXYZ extends WinSm {
   override onShow([request]: [S2CFYTZRequestBindO]): void {
     BDXYZ.I = this;
     this.userData = request;
-    const who = green(escapeRichText(request.RequestUserNick));
-    const why = `${brown('请求与你绑定同舟好友，绑定后可领取对方的')}${green('充值返利')}${brown('，是否同意绑定？')}`;
-    this.L_Tip.string = `${brown('玩家')}${who}${why}`;
+    const who = inGreen(escapeRichText(request.RequestUserNick));
+    const why = `${inBrown('请求与你绑定同舟好友，绑定后可领取对方的')}${inGreen('充值返利')}${inBrown('，是否同意绑定？')}`;
+    this.L_Tip.string = `${inBrown('玩家')}${who}${why}`;
   }
 
   override onDestroy(): void {

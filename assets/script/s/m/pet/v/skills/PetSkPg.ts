@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { inLime } from '#m/uts/tints';
 import { SlotCode } from '#s/com/pet/kinds';
 import { ItdSkl } from '#s/com/pet/v/ItdSkl';
 import { baseSlots, emptySlots, learnedSlots, showSlots } from '#s/com/pet/v/skillSlots';
@@ -16,7 +17,6 @@ import { PetSSk } from './PetSSk';
 import { PSkRcy } from './PSkRcy';
 
 const gold = (text: string) => `<color=#da940c>${text}</c>`;
-const green = (text: string) => `<color=#46FF69>${text}</c>`;
 
 /** The skill page: steps through the pets, teaches books and locks what is learned. */
 export class PetSkPg extends RaisingPage {
@@ -107,7 +107,7 @@ export class PetSkPg extends RaisingPage {
     this.Btn_R.active = Boolean(this.neighbour(1));
     this.AtrUp.string = `属性提升${percent}%`;
     this.RichTip.string =
-      gold('已学习') + green(`${pet.S.length}个`) + gold('公共技能，宠物升级属性提升') + green(`${percent}%`);
+      gold('已学习') + inLime(`${pet.S.length}个`) + gold('公共技能，宠物升级属性提升') + inLime(`${percent}%`);
     this.baseRow.active = base.length > 0;
     showSlots(this.LaoutBaseSkCant, pet, base, { showName: false });
     this.stSkil();

@@ -5,13 +5,14 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { inGreen } from '#m/uts/tints';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { FamilyMember } from '#types/proto';
 import { actionsOn } from '../../family';
 import { FamilyPos } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { fullName, GREEN, tinted } from '../../texts';
+import { fullName } from '../../texts';
 import type { SectLd } from '../../zongm/v/SectLd';
 import type { SectMb } from '../../zongm/v/SectMb';
 import { DEPUTIES } from '../ids';
@@ -101,7 +102,7 @@ export class FMembe extends CmpBse {
   }
 
   expel(): void {
-    const name = tinted(escapeRichText(this.clickUserName), GREEN);
+    const name = inGreen(escapeRichText(this.clickUserName));
     askFirst(asked('确认将 ') + name + asked(' 从家族中开除？'), this.moveTo(FamilyPos.expelled));
   }
 

@@ -6,10 +6,11 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { inGreen, inRed } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { GREEN, percent, RED, tinted } from '../../texts';
+import { percent } from '../../texts';
 import type { MthRole } from './MthRole';
 
 const rowOf = (mountain: number) => Config.I.Cfg_Sect_Mountain_Data[mountain];
@@ -54,8 +55,8 @@ export class MontnP extends CmpBse {
 
   override uptPerS(): void {
     const { MyMonPos, myMountain, Timestamp, FightTstamp } = SectM.I;
-    const seat = `${tinted(`${rowOf(myMountain)?.Name}${MyMonPos}号位`, GREEN)}，${toDateFormat(Timestamp, 'i:s')}后发放奖励`;
-    const wait = FightTstamp > Now() ? tinted(`　挑战冷却${FightTstamp - Now()}秒`, RED) : '';
+    const seat = `${inGreen(`${rowOf(myMountain)?.Name}${MyMonPos}号位`)}，${toDateFormat(Timestamp, 'i:s')}后发放奖励`;
+    const wait = FightTstamp > Now() ? inRed(`　挑战冷却${FightTstamp - Now()}秒`) : '';
     this.own.string = (MyMonPos ? `正在驻守${seat}` : '尚未驻守，占据一个位置即可持续获得奖励') + wait;
   }
 
@@ -81,8 +82,8 @@ export class MontnP extends CmpBse {
     this.prizesOf = shown;
     this.uptPerS();
     this.counts.string = counts
-      ? `驻守人数：${tinted(`${counts.AllNum}/${counts.length_N}`, GREEN)}\n本宗${tinted(counts.haveNum, GREEN)}人，加成${tinted(percent(counts.AddExp), GREEN)}`
-      : `${rowOf(shown)?.Name}的驻守奖励\n每${tinted(Number(model.getSendReward()) / 60, GREEN)}分钟发放一次`;
+      ? `驻守人数：${inGreen(`${counts.AllNum}/${counts.length_N}`)}\n本宗${inGreen(counts.haveNum)}人，加成${inGreen(percent(counts.AddExp))}`
+      : `${rowOf(shown)?.Name}的驻守奖励\n每${inGreen(Number(model.getSendReward()) / 60)}分钟发放一次`;
     if (!counts) return;
     const marks = this.seats.map((_, at) => myMountain === selecInx && MyMonPos === at + 1);
     for (const [at, seat] of this.seats.entries())

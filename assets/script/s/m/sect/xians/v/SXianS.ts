@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { inGreen, inRed } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { shareOf } from '#s/com/PrgBase';
@@ -16,7 +17,7 @@ import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import { masterCalls, skillCalls } from '../../badges';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { GREEN, linesOf, RED, tinted } from '../../texts';
+import { linesOf } from '../../texts';
 import { SklMst } from './SklMst';
 import type { TugItm } from './TugItm';
 
@@ -107,14 +108,14 @@ export class SXianS extends CmpBse {
     const canRise = level > 0 && !isTop;
     const attrsAt = (times: number, separator?: string) =>
       linesOf(AttrModel.GetAttributeTimes(row.SkillBeginId, times), separator);
-    this.title.string = level ? `${row.Name} ${tinted(level, GREEN)}级` : row.Name;
+    this.title.string = level ? `${row.Name} ${inGreen(level)}级` : row.Name;
     this.desc.string = row.Desc;
     this.steps.active = this.cost.node.active = this.btnUp.active = canRise;
     this.preview.active = this.hint.node.active = !canRise;
     this.btnLearn.active = !level;
     for (const button of [this.btnUp, this.btnLearn]) button.need('red').active = skillCalls(row.Id);
     this.lockNote.string = isTop ? '已满级' : '未解锁';
-    this.hint.string = isTop ? tinted('已满级', RED) : `仙宗${tinted(row.Sect_level, GREEN)}级可解锁`;
+    this.hint.string = isTop ? inRed('已满级') : `仙宗${inGreen(row.Sect_level)}级可解锁`;
     this.previewAttrs.string = attrsAt(isTop ? level : level + 1, '　');
     if (!canRise) return;
     const { Id, num } = model.getSSLC(level + 1);

@@ -6,11 +6,12 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { metOrNot } from '#m/uts/tints';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { masterCalls } from '../../badges';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { linesOf, metOrNot } from '../../texts';
+import { linesOf } from '../../texts';
 
 function drawGrade(block: Node, row: Row<'Cfg_SectMasterLevel_Data'> | undefined, state: string): void {
   block.active = Boolean(row);

@@ -3,6 +3,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { ConvertNum } from '#m/uts/numbers';
+import { inLime } from '#m/uts/tints';
 import type { S2CTtBossFightEndReport } from '#types/proto';
 import { SkyStage } from '../../../ttBoss/ids';
 
@@ -12,8 +13,6 @@ const CAPTIONS: Partial<Record<number, string[]>> = {
   [SkyStage.hits]: ['您的队伍对Boss打击次数', '排名第一队伍对Boss累计打击次数', '您的队伍对Boss累计打击次数'],
   [SkyStage.best]: ['您的队伍对Boss造成伤害', '排名第一队伍对Boss造成最大伤害', '您的队伍对Boss造成最大伤害'],
 };
-
-const green = (text: string | number) => `<color=#46ff69>${text}</c>`;
 
 /** The result of a fight in the sky tower. It closes itself. */
 export class TTBOvr extends CmpBse {
@@ -36,9 +35,9 @@ export class TTBOvr extends CmpBse {
   init({ Stage, MyNum, FirstTotalNum, MyTotalNum, MyRank }: S2CTtBossFightEndReport): void {
     const figures = [MyNum, FirstTotalNum, MyTotalNum];
     [this.currLab, this.firstLab, this.myTmLab].forEach((line, index) => {
-      line.string = (CAPTIONS[Stage]?.[index] ?? '') + green(ConvertNum(figures[index]));
+      line.string = (CAPTIONS[Stage]?.[index] ?? '') + inLime(ConvertNum(figures[index]));
     });
-    this.myTmRkLab.string = `您的队伍当前排名${green(MyRank)}`;
+    this.myTmRkLab.string = `您的队伍当前排名${inLime(MyRank)}`;
     this.closeLab.string = `关闭(${this.count})`;
   }
 

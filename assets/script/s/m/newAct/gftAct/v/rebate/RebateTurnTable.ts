@@ -2,6 +2,7 @@ import { act, type Label, type Node, type ProgressBar, type RichText } from '#en
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { inGreen } from '#m/uts/tints';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { ShopM } from '#s/m/shop/ShopM';
 import { ProtoId, type S2CChargeReturnDraw, type S2CGetChargeReturnInfo } from '#types/proto';
@@ -11,8 +12,6 @@ import { RebateTurnTableReward } from './RebateTurnTableReward';
 
 const SPIN_SECONDS = 3;
 const LAPS = 5;
-
-const green = (value: number) => `<color=#12a710>${value}</c>`;
 
 /** The wheel that each step of recharging turns once, for a multiple of that step's jade. */
 export class RebateTurnTable extends BaseActivity {
@@ -70,7 +69,7 @@ export class RebateTurnTable extends BaseActivity {
     const { Multis, Rounds, Spins, Recharge, Prize } = info;
     for (const [slot, label] of this.multiples.entries()) label.string = slot in Multis ? timesOf(Multis[slot]) : '';
     this.words.string = round
-      ? `第${Spins + 1}/${Rounds.length}轮：累充${green(round.Recharge)}元，返${green(round.Stake)}仙玉×转盘倍数`
+      ? `第${Spins + 1}/${Rounds.length}轮：累充${inGreen(round.Recharge)}元，返${inGreen(round.Stake)}仙玉×转盘倍数`
       : '本期返利已全部转完';
     const target = (round ?? Rounds.at(-1))?.Recharge || 1;
     this.bar.progress = Math.min(1, Recharge / target);

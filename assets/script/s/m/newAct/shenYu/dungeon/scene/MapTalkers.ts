@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { jsonList } from '#m/uts/records';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { Msg, ProtoId } from '#types/proto';
 import { ShenYM } from '../../ShenYM';
@@ -27,7 +28,7 @@ export class MapTalkers {
     this.clear();
     const isOuter = [SYFBStage.GQ, SYFBStage.GQ_PREPARE].includes(ShenYM.I.getSYFBStage());
     const text = Config.I.Cfg_GodAttribute_Data[isOuter ? SYConfig.key1001 : SYConfig.key1002]?.StringValue;
-    for (const [npc, [x, y], scale, seconds, lines] of JSON.parse(text || '[]') as Talker[]) {
+    for (const [npc, [x, y], scale, seconds, lines] of jsonList<Talker>(text)) {
       this.addNpc({ x, y }, npc, scale);
       this._npcTalkList.push({ mId: npc, time: seconds * 1000, talkList: lines });
     }

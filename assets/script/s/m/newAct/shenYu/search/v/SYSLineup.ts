@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { WinBig } from '#m/ui/WinBig';
 import { ConvertNum } from '#m/uts/numbers';
+import { jsonList } from '#m/uts/records';
 import { hearAll } from '#s/com/hearAll';
 import { RichTextClick } from '#s/com/RichTextClick';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -16,7 +17,7 @@ import type { ExploreLineup, ExploreTaskMapInfo } from '#types/proto';
 import { DomainFn } from '../../ids';
 import { GridType, SearchPartnerType, SearchTaskType } from '../../SYConfig';
 import { idsOf } from '../partnerIds';
-import { ANYONE, type PartnerWish, readList } from '../partnerWishes';
+import { ANYONE, type PartnerWish } from '../partnerWishes';
 import { SYSearchConfig } from '../SYSearchConfig';
 import { SYSearchM } from '../SYSearchM';
 import { SYSearchN } from '../SYSearchN';
@@ -115,7 +116,7 @@ export class SYSLineup extends WinBig {
     const rows = Config.I.Cfg_SYExploreBOSSXL[this.task_map_info?.ModelId ?? 0] ?? {};
     const level = lineup.CooperationLv;
     const next = rows[level + 1];
-    this.wishes = readList((next ?? rows[level])?.XLCondition ?? '');
+    this.wishes = jsonList((next ?? rows[level])?.XLCondition ?? '');
     this.need_cfg_conds = this.wishes.filter(([, , count], at) => this.placedFor(at) < count);
     spread(this.conditions, this.wishes.length);
     for (const [at, cell] of this.wanted.entries()) this.updateRenderItem(cell, at);
@@ -183,7 +184,7 @@ export class SYSLineup extends WinBig {
 
   /** A kind of which some are meant leads to the list of these. */
   getEffectPartnerNames(text: string): string {
-    return readList<[kind: SearchPartnerType, ...ids: number[]]>(text)
+    return jsonList<[kind: SearchPartnerType, ...ids: number[]]>(text)
       .map(([kind, ...ids]) => {
         const type = SYSearchM.I.partnerTypeToFuncType(kind);
         const name = GradeM.I.getPartnerName(type);

@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { String2Items } from '#m/uts/itemTexts';
+import { jsonList } from '#m/uts/records';
 import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { showEntries } from '#s/com/item/itemLists';
@@ -74,7 +75,7 @@ export class SYSHSS extends Guardian {
   }
 
   private showBuffs(): void {
-    const entries: [id: number][] = JSON.parse(gBeastBuff(this.gid) || '[]');
+    const entries = jsonList<[id: number]>(gBeastBuff(this.gid));
     for (const [at, holder] of this.Layout.children.entries()) {
       const row = Config.I.Cfg_GodBuff_Data[entries[at]?.[0] ?? 0];
       holder.active = row !== undefined;

@@ -3,11 +3,12 @@ import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { inLime } from '#m/uts/tints';
 import type { HSData } from '#types/proto';
 import { abilityParts } from '../../figures';
 import { HSM } from '../../HSM';
 import type { Radar } from './Radar';
-import { gain, heading, showTable } from './sheet';
+import { heading, showTable } from './sheet';
 
 /** The abilities of a beast in their parts. */
 export class HsChartTp extends CmpBse {
@@ -29,8 +30,8 @@ export class HsChartTp extends CmpBse {
       ...abilityParts(kind, beast).map(({ nick, born, gift, evolved }) => [
         `【${nick}】`,
         `${born}`,
-        gain(`+${gift}`),
-        gain(`+${evolved}`),
+        inLime(`+${gift}`),
+        inLime(`+${evolved}`),
       ]),
     ]);
     this.rDesc.string = Config.I.Cfg_HS_SkillGroup[AbilityType]?.Desc ?? '';

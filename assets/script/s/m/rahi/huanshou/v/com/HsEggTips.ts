@@ -4,9 +4,10 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getRainBowStrQ } from '#m/uts/rainbow';
+import { inLime } from '#m/uts/tints';
 import { starGains } from '../../figures';
 import { HSM } from '../../HSM';
-import { gain, heading, showTable } from './sheet';
+import { heading, showTable } from './sheet';
 
 const NOTHING = '无加成';
 
@@ -22,10 +23,10 @@ export class HsEggTips extends CmpBse {
     const groups = Object.keys(Config.I.Cfg_HS_FanZhiQuality).map((rarity) => `${HSM.I.HSRarityMap[rarity]}繁殖`);
     const lines = rowsOf(Config.I.Cfg_HS_FanZhiStar).map(({ Star, ReduceTime }) => [
       `${Star}星`,
-      ReduceTime ? gain(`-${ReduceTime / 100}%`) : NOTHING,
+      ReduceTime ? inLime(`-${ReduceTime / 100}%`) : NOTHING,
       ...starGains(Star).map(({ eggId, gain: points }) => {
         const { Name = '', Quality = 0 } = Config.I.GetCfgItem(eggId) ?? {};
-        return points ? `${getRainBowStrQ(Name, Quality)}\n${gain(`+${points}%`)}` : NOTHING;
+        return points ? `${getRainBowStrQ(Name, Quality)}\n${inLime(`+${points}%`)}` : NOTHING;
       }),
     ]);
     showTable(this.nLines, [['星级', '冷却', ...groups].map(heading), ...lines]);

@@ -15,4 +15,3 @@ export function showTable(holder: Node, lines: readonly (readonly string[])[]): 
 }
 
 export const heading = (text: string) => `<color=#ffd877>${text}</c>`;
-export const gain = (text: string) => `<color=#46FF69>${text}</c>`;

@@ -4,15 +4,12 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { TimeLimitEx } from '#m/uts/durations';
+import { inLime, inRed, inYellow } from '#m/uts/tints';
 import { ShowItems } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
 import type { ShowYJFXMatchData } from '#types/proto';
 import { YJFXM } from '../../YJFXM';
 import { YJFXN } from '../../YJFXN';
-
-const red = (text: string) => `<color=#ff3e40>${text}</c>`;
-const green = (text: string | number) => `<color=#46ff69>${text}</c>`;
-const yellow = (text: string) => `<color=#f3f049>${text}</c>`;
 
 /** The own sect's result, and what it brings. */
 export class YjRslt extends CmpBse {
@@ -33,9 +30,13 @@ export class YjRslt extends CmpBse {
     this.crossTit.active = this.finishing.active = Complete;
     if (Complete && MatchCompleteRewardId) ShowItems(this.rwdBox1, RewardM.I.gReward(MatchCompleteRewardId));
     const [head, way, prizes] = Complete
-      ? [yellow('飞完全程！'), `总用时${green(TimeLimitEx(UseTimes))}`, `${yellow('冲线奖励')}和${yellow('排名奖励')}`]
-      : [red('未飞完全程！'), `飞行距离${green(YJFXM.metres(Distance))}`, yellow('排名奖励')];
-    this.richTxt.string = `您的仙宗${head}<br/>${way}，排名第 ${green(Rank)}<br/>您可获得${prizes}`;
+      ? [
+          inYellow('飞完全程！'),
+          `总用时${inLime(TimeLimitEx(UseTimes))}`,
+          `${inYellow('冲线奖励')}和${inYellow('排名奖励')}`,
+        ]
+      : [inRed('未飞完全程！'), `飞行距离${inLime(YJFXM.metres(Distance))}`, inYellow('排名奖励')];
+    this.richTxt.string = `您的仙宗${head}<br/>${way}，排名第 ${inLime(Rank)}<br/>您可获得${prizes}`;
   }
 
   toRanking(): void {

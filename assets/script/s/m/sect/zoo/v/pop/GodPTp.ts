@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { WinSm } from '#m/ui/WinSm';
 import { getColor } from '#m/uts/colors';
 import { WorldStrFormat } from '#m/uts/texts';
+import { tinted } from '#m/uts/tints';
 import type { ParkCatchRecord } from '#types/proto';
 import { SectM } from '../../../SectM';
 import { SectN } from '../../../SectN';
@@ -13,7 +14,6 @@ import { ParkKind } from '../../ids';
 
 const COMBINED = 2;
 
-const tinted = (text: string, color: string) => `<color=${color}>${text}</c>`;
 const plain = (text: string) => tinted(text, '#8d4a2c');
 const person = (world: string, nick: string) => tinted(escapeRichText(WorldStrFormat(world) + nick), '#0295e9');
 

@@ -3,6 +3,7 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { createUi } from '#m/ui/createUi';
 import { ConvertNum } from '#m/uts/numbers';
+import { inLime } from '#m/uts/tints';
 import { ShenYM } from '../../../ShenYM';
 import { FbRankType } from '../../../SYConfig';
 import { SYFBStage, SYStage } from '../../../stages';
@@ -13,7 +14,6 @@ const MEASURE: Record<FbRankType, string> = {
   [FbRankType.OneHurt]: '对Boss单次最高伤害 ',
   [FbRankType.HurtTimes]: '对Boss总出手次数 ',
 };
-const strong = (value: string | number) => `<color=#46ff69>${value}</c>`;
 
 const ENDS = [SYFBStage.GQ_OVER, SYFBStage.TG_OVER];
 
@@ -39,9 +39,9 @@ export class SYFBBossOvr extends CmpBse {
     const unit = type === SYStage.NY ? '阵营' : '仙宗';
     const measure = MEASURE[SYFBM.I.boss.getBossRankType()];
     this.isOvr = isOvr;
-    this.currLab.string = `您的${unit}${measure}${strong(ConvertNum(MyNum))}`;
-    this.firstLab.string = `排名第一${unit}${measure}${strong(ConvertNum(FirstTotalNum))}`;
-    this.myTmRkLab.string = `您的${unit}当前排名${strong(MyRank)}`;
+    this.currLab.string = `您的${unit}${measure}${inLime(ConvertNum(MyNum))}`;
+    this.firstLab.string = `排名第一${unit}${measure}${inLime(ConvertNum(FirstTotalNum))}`;
+    this.myTmRkLab.string = `您的${unit}当前排名${inLime(MyRank)}`;
   }
 
   close(): void {
