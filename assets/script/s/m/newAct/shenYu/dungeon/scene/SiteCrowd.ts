@@ -43,8 +43,8 @@ export class SiteCrowd {
   /** Nameless figures that wait, off the map, for their next place. */
   private role_objec_pool: AiaPly[] = [];
   readonly roboot_max_count = 50;
-  /** Who walks which road, by "from_to". */
-  private readonly move_player_site_ids = new Map<string, number[]>();
+  /** The road, as "from_to", that a player walks. */
+  private readonly move_player_site_ids = new Map<number, string>();
   private readonly stands = new Map<number, Stand>();
   private lastRoboot = 0;
   private readonly _plyActionQueues: (() => void)[] = [];
@@ -192,6 +192,7 @@ export class SiteCrowd {
 
   private forget(userId: number): void {
     this.stands.delete(userId);
+    this.move_player_site_ids.delete(userId);
     this.mapAllVMPlayerIds = this.mapAllVMPlayerIds.filter((id) => id !== userId);
   }
 
@@ -334,8 +335,7 @@ export class SiteCrowd {
     }
     const wasFull = seats.isNoneRandomPosBySite(TargetSite);
     const place = seats.getRandomPosBySite(TargetSite);
-    const road = roadOf(move);
-    this.move_player_site_ids.set(road, [...(this.move_player_site_ids.get(road) ?? []), figure.roleModel.userID]);
+    this.move_player_site_ids.set(player.UserId, roadOf(move));
     const remaining = Math.max(0, player.MovingEndTime - ShenYM.I.getSYServerTime());
     const cell = seats.getSitePosByIndex(TargetSite, place);
     doPlayerMove(cell, figure, remaining, () => this.doOtherMoveEnd(move, place, wasFull, figure));
@@ -345,7 +345,8 @@ export class SiteCrowd {
   private getMovePlayer(move: J2CSZZoneOtherMove): AiaPly | null {
     const { SrcSite, player } = move;
     const { seats } = SYFBM.I;
-    if (!player || (this.move_player_site_ids.get(roadOf(move))?.length ?? 0) > SYConfig.MOVE_MAX) return null;
+    const walkers = [...this.move_player_site_ids.values()].filter((road) => road === roadOf(move));
+    if (!player || walkers.length > SYConfig.MOVE_MAX) return null;
     let figure = seats.getSitePlyByUid(SrcSite, player.UserId) ? this.getCharacter(player.UserId) : null;
     if (!figure) {
       const first = seats.getSitePlys(SrcSite)[0];
@@ -361,8 +362,7 @@ export class SiteCrowd {
   private doOtherMoveEnd(move: J2CSZZoneOtherMove, place: number, wasFull: boolean, figure: AiaPly): void {
     const { TargetSite } = move;
     const { seats, sites } = SYFBM.I;
-    const road = roadOf(move);
-    this.move_player_site_ids.set(road, (this.move_player_site_ids.get(road) ?? []).slice(1));
+    this.move_player_site_ids.delete(figure.roleModel.userID);
     if (seats.getSitePlyCount(TargetSite) >= sites.gMaxPlayer(TargetSite)) {
       this.removeRoboot(figure.roleModel.userID);
     } else {
