@@ -1,4 +1,6 @@
 import { escapeRichText } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -11,7 +13,7 @@ import { ChainRequest } from '#s/com/ReportChain';
 import { showPrizes } from '#s/m/fuBen/showPrizes';
 import type * as msg from '#types/proto';
 import { type MessageId, ProtoId, type Sent } from '#types/proto';
-import { WedAnswer, type WedSkill } from './ids';
+import { MarryTab, WedAnswer, type WedSkill } from './ids';
 import { MarryM } from './MarryM';
 
 type Then = Outcomes<msg.S2CWeddingDone>;
@@ -25,6 +27,9 @@ export class MarryN extends NetBse {
   }
 
   private viewedUser = 0;
+  /** The player's own invitation leads to the next run, and the ring's page comes back after it. */
+  private hasInvited = false;
+  private isRunOver = false;
 
   override init(): void {
     const bus = E.I;
@@ -47,6 +52,8 @@ export class MarryN extends NetBse {
     bus.addNE(ProtoId.S2CAllWeddingToken_ID, ({ Tokens }) => this.setTokens(Tokens), this);
     bus.addNE(ProtoId.S2CWeddingToken_ID, this.SCWeddingToken, this);
     bus.addNE(ProtoId.S2CPartnerOnline_ID, this.SCPartnerOnline, this);
+    bus.addE(EId.On_PrizeReport, ({ FBType }) => (this.isRunOver ||= FBType === BATTLE_TYPE.Marry_FB), this);
+    bus.addE(EId.On_FightResult_Close, this.comeBack, this);
     bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
     bus.addE(EId.On_Marry_checkRing, () => MarryM.I.NewRing(), this);
   }
@@ -149,7 +156,11 @@ export class MarryN extends NetBse {
   }
 
   CSWedInsInvite(): void {
-    this.act(ProtoId.C2SWeddingInsInvite_ID, {}, { done: () => toast('已发出邀请，等待伴侣回应') });
+    const done = () => {
+      this.hasInvited = true;
+      toast('已发出邀请，等待伴侣回应');
+    };
+    this.act(ProtoId.C2SWeddingInsInvite_ID, {}, { done });
   }
 
   CSWedInsIntivAck(Answer: WedAnswer, then?: Then): void {
@@ -173,6 +184,12 @@ export class MarryN extends NetBse {
 
   private act<Request>(id: MessageId<Request>, request: Sent<NoInfer<Request>>, then?: Then): boolean {
     return this.ask(id, request, ProtoId.S2CWeddingDone_ID, then);
+  }
+
+  private comeBack(): void {
+    if (!this.isRunOver || BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB) return;
+    if (this.hasInvited) Views.MarPan.Show(MarryTab.ring);
+    this.isRunOver = this.hasInvited = false;
   }
 
   private LoadComp(): void {
@@ -221,6 +238,7 @@ export class MarryN extends NetBse {
   }
 
   private SCWedInsIntivAck({ Answer }: msg.S2CWeddingInsInviteAck): void {
+    this.hasInvited &&= Answer === WedAnswer.yes;
     toast(Answer === WedAnswer.yes ? '伴侣接受了邀请' : '伴侣拒绝了邀请');
   }
 

@@ -198,9 +198,8 @@ test('the instance: inviting, sweeping, and being invited', async () => {
   expect(player.received(ProtoId.C2SWeddingInsReport_ID).length).toBeGreaterThan(1);
 
   today(player).runs = 0;
-  await tapEntry(game, 'btn_XianYuan');
-  await game.tap({ text: '缘戒' });
-  await game.tap('instance');
+  // The ring's page comes back after the run.
+  await game.tap('instance', 30);
   await game.tap('sweep');
   expect(countOf(player, WED_ITEM.ringStone)).toBe(stones + 4 * couple(player).bestStage);
   await game.see('FBInvt', 30);
