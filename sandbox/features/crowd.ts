@@ -3,6 +3,7 @@ import { pick } from '#look/maps/geometry/math';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { onMapEntered, type Terrain, terrainOf, whereIs } from '#sandbox/features/map';
+import { SERVERS } from '#sandbox/world/cast';
 import { cellsApart, MS_PER_CELL, roomyCells } from '#sandbox/world/places';
 import { stranger } from '#sandbox/world/strangers';
 import { STAGE_MAP_IDS, TOWN } from '#table/map';
@@ -50,7 +51,8 @@ function lively(player: Player, cells: readonly Vec2[], { start }: Terrain, draw
 function enter(player: Player, terrain: Terrain): Stroller {
   const id = ++crowds(player).lastId;
   const cell = lively(player, roomyCells(terrain), terrain, PULL.entering);
-  player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: id, X: cell.x, Y: cell.y, ...toAttrLists(stranger(id)) });
+  const looks = toAttrLists({ WorldName: SERVERS[0].world, ...stranger(id) });
+  player.send(ProtoId.S2CPlayerEnterMap_ID, { UserId: id, X: cell.x, Y: cell.y, ...looks });
   return { id, cell, restsUntil: player.now() + Math.random() * REST_MS.spread };
 }
 

@@ -152,7 +152,8 @@ export class ShenNv extends CmpBse {
     const name = `walker${record.Uid}`;
     const node = instantiate(this.walker);
     this.field.getChildByName(name)?.destroy();
-    this.field.addChild(node, undefined, name);
+    // The own one in front, or the player may look for her in vain.
+    this.field.addChild(node, Number(record.Uid === RoleM.I.d.UserId), name);
     const walker = node.need('', SNItm);
     walker.setD(record);
     walker.walk(from);
