@@ -25,7 +25,11 @@ export default {
     { id: RId.Sect_SignFam, parent: RId.Sect_SceneFam },
     { id: RId.Sect_SignFamMemb, parent: RId.Sect_SceneFam },
     leaf(RId.Sect_FamAply, RId.Sect_SignFamMemb, () => SectM.I.famApplies.length, [EId.On_Sect_FamApply]),
-    leaf(RId.Sect_FamDnt, RId.Sect_SignFam, mayDonate, [EId.On_Sect_FamDnt]),
+    leaf(RId.Sect_FamDnt, RId.Sect_SignFam, mayDonate, [
+      EId.On_Sect_FamDnt,
+      EId.On_Bag_Item_Change,
+      EId.On_RoleAttr_Change,
+    ]),
     leaf(FamilyBadge.Fam_LevelPrize, RId.Sect_SignFam, () => SectM.I.getFamLevPSort()[0]?.get === PrizeState.ready, [
       EId.On_Fam_LevelPrize,
       EId.On_Sect_FamInfo,
