@@ -17,19 +17,18 @@ const TAKEN_PART = 640;
 
 /** A veteran has fought in the dungeons that are over. */
 const held = perSeason((player) => ({
-  deeds: new Map<string, number>(isVeteran(player) ? veteranDeeds() : []),
+  deeds: new Map<string, number>(foughtBefore(player).map((kind) => [keyOf(kind, 1), 12])),
   /** Of dungeons that the player has seen end. */
   finals: new Map<SYFB_TYPE, { id: number; score: number }[]>(),
   /** The own score of those that went without the player. */
-  scores: new Map<SYFB_TYPE, number>(
-    isVeteran(player) ? [SYFB_TYPE.GQ, SYFB_TYPE.TG].map((kind) => [kind, TAKEN_PART]) : [],
-  ),
+  scores: new Map<SYFB_TYPE, number>(foughtBefore(player).map((kind) => [kind, TAKEN_PART])),
   achieved: new Set<number>(),
   claimed: new Set<SYACT_TYPE>(),
 }));
 
 const keyOf = (kind: SYFB_TYPE, deed: DungeonDeed) => `${kind}_${deed}`;
-const veteranDeeds = () => [SYFB_TYPE.GQ, SYFB_TYPE.TG].map((kind): [string, number] => [keyOf(kind, 1), 12]);
+const foughtBefore = (player: Player) =>
+  isVeteran(player) ? [SYFB_TYPE.GQ, SYFB_TYPE.TG].filter((kind) => isOver(player, kind)) : [];
 
 onDungeonDeed((player, deed, amount) => {
   const { deeds } = held(player);
