@@ -8,6 +8,7 @@ import { type RoleAttrs, RoleMD } from '#m/mgr/RoleMD';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Now } from '#m/uts/serverClock';
+import { TweenUtils } from '#m/uts/TweenUtils';
 import { textsOf } from '#tests/support/screen';
 import { AiaCom } from '../AiaCom';
 import { AiaPly, FightType } from '../AiaPly';
@@ -124,6 +125,16 @@ test('swallowed names are listed once and in order; clearing the buffs leaves no
   expect([textsOf(figure), figure.roleAttr!.need('buff/yishang').childrenCount]).toEqual([[], 0]);
   figure.states.eatName({ P: 2, Name: '妖2', State: true });
   expect(textsOf(figure)).toEqual(['妖2']);
+});
+
+test('the mark of sleep gives way to that of dizziness, and goes with the buffs', () => {
+  const figure = figureOf();
+  const marks = () => figure.children.map(({ name }) => name).filter((name) => /SLEEP|DIZZINESS/.test(name));
+  TweenUtils.I.showSleep(figure);
+  TweenUtils.I.showDizzy(figure);
+  expect(marks()).toEqual(['DIZZINESS']);
+  figure.states.clearAllBuff();
+  expect(marks()).toEqual([]);
 });
 
 test('a buff that was added twice keeps its icon until it has gone twice', () => {

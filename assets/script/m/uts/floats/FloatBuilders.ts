@@ -1,4 +1,5 @@
 import { instantiate, isValid, Node, NodePool, type Prefab, type Vec2, v2 } from '#engine';
+import type { AiaPly } from '#m/act/AiaPly';
 import { BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -16,7 +17,7 @@ export class FloatRoot extends Node {
 }
 
 /** What a floating text reads of the unit that it rises over. */
-export type FloatUnit = Node & { keepNode?: Node | null; roleModel?: RoleM };
+export type FloatUnit = Node & { roleModel?: RoleM };
 
 /** The acting skill, the acting unit's record, whether the caption is replaced, and by which of the two. */
 export type SeatData = [skill?: { SkillId: number }, actor?: AttrLists, replaced?: boolean, replacement?: number];
@@ -90,12 +91,12 @@ export class FloatBuilders {
     this.build(FLOAT_PREFABS + name, root, offset, 'wenzishuzi', 'combFont', (_effect, text) => done(text));
   }
 
-  showSleep(unit: FloatUnit): void {
+  showSleep(unit: AiaPly): void {
     const seat = Number(unit.name.split('_')[1]);
     this.keepOver(unit, seat <= LAST_OWN_SEAT ? 'hunshui' : 'hunshui1', 'SLEEP');
   }
 
-  showDizzy(unit: FloatUnit): void {
+  showDizzy(unit: AiaPly): void {
     this.keepOver(unit, 'xuanyun', 'DIZZINESS');
   }
 
@@ -197,10 +198,10 @@ export class FloatBuilders {
   }
 
   /** The holder stands at once, so that whoever takes the mark away also calls its load off. */
-  private keepOver(unit: FloatUnit, prefabName: string, name: string): void {
+  private keepOver(unit: AiaPly, prefabName: string, name: string): void {
     const holder = Object.assign(new Node(name), { y: OVER_HEAD.y });
-    unit.keepNode?.destroy();
-    unit.keepNode = holder;
+    unit.states.keepNode?.destroy();
+    unit.states.keepNode = holder;
     unit.addChild(holder, OVER_HEAD.order);
     ResMgr.I.getPrefab(FLOAT_PREFABS + prefabName, (prefab) => holder.addChild(instantiate(prefab)), holder);
   }
