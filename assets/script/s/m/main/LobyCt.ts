@@ -82,6 +82,7 @@ export class LobyCt extends CmpBse {
   CCtype3 = 0;
 
   private home: Node | null = null;
+  private shown: readonly ChtRec[] = [];
 
   /** A login may lead straight back into a scene that keeps the strip, and hides the lobby before it starts. */
   override onLoad(): void {
@@ -194,7 +195,13 @@ export class LobyCt extends CmpBse {
   }
 
   private newYwmsg(): void {
-    this.YWMsg(ChtM.I.Msg_YeWai.slice(-this.lines.length));
+    const records = ChtM.I.Msg_YeWai.slice(-this.lines.length);
+    // The line that stays only moves up. To draw it again in the other's place would cost as much as the new one.
+    if (this.shown.length === this.lines.length && records[0] === this.shown.at(-1)) {
+      for (const parts of [this.lines, this.channels, this.texts] as unknown[][]) parts.push(parts.shift());
+    }
+    this.shown = records;
+    this.YWMsg(records);
   }
 
   private showDomain(isInside: boolean): void {
