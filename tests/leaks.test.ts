@@ -68,14 +68,14 @@ async function openAndClose(client: Framework, key: string): Promise<number> {
 function count({ census, stage, E, ResMgr }: Framework) {
   // Long enough for the pool of spare text nodes to fill up again.
   stage.advance(2);
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
   return {
     ...census,
     busListeners: E.I.listenerCount,
     intervals: liveIntervals.size,
-    prefabUses: sum([...ResMgr.I.resCount.values()].map(({ use }) => use)),
-    pictureUses: sum([...ResMgr.I.sfUseCount.values()].map(({ use, useP }) => use + useP)),
+    prefabUses: sum([...ResMgr.I.uses.resCount.values()].map(({ use }) => use)),
+    pictureUses: sum([...ResMgr.I.uses.sfUseCount.values()].map(({ use, useP }) => use + useP)),
   };
 }
 

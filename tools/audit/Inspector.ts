@@ -350,8 +350,8 @@ export class Inspector extends SampleGame {
       actions,
       busListeners: E.I.listenerCount,
       pageTimers: this.game.pageTimers,
-      prefabUses: sum([...ResMgr.I.resCount.values()].map(({ use }) => use)),
-      pictureUses: sum([...ResMgr.I.sfUseCount.values()].map(({ use }) => use)),
+      prefabUses: sum([...ResMgr.I.uses.resCount.values()].map(({ use }) => use)),
+      pictureUses: sum([...ResMgr.I.uses.sfUseCount.values()].map(({ use }) => use)),
     };
   }
 

@@ -110,7 +110,7 @@ test.each<[string, Sample, RegExp]>([
   ['a listener left behind', planted(() => E.I.addE(EId.On_Game_Hide, () => {})), /^leak .*busListeners \+1/],
   // Two, because one of the login's own may end meanwhile.
   ['timers left behind', planted(() => [1, 2].map(() => setInterval(() => {}, 1000))), /^leak .*pageTimers \+[12]/],
-  ['a use left behind', planted(() => ResMgr.I.useRes('p/com/root', 'prefab')), /^leak .*prefabUses \+1/],
+  ['a use left behind', planted(() => ResMgr.I.uses.useRes('p/com/root', 'prefab')), /^leak .*prefabUses \+1/],
 ])('finds %s', async (_what, sample, expected) => {
   const findings = await findingsOf(sample);
   expect(findings).not.toEqual([]);

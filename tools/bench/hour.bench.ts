@@ -12,7 +12,7 @@ const LOOKS = 6;
 
 /** Resources are released by the wall clock, which an hour at speed outruns. */
 function countAlive({ census, E, ResMgr }: Client<typeof import('#m/net/E') & typeof import('#m/mgr/ResMgr')>) {
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   return { nodes: census.nodes, textures: census.textures, listeners: census.listeners + E.I.listenerCount };
 }
 

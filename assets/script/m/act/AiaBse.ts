@@ -258,7 +258,7 @@ export class AiaBse extends Node {
   }
 
   cleanUse(): void {
-    for (const path of this.resPathArray.splice(0)) ResMgr.I.releaseRes(path, 'atlas');
+    for (const path of this.resPathArray.splice(0)) ResMgr.I.uses.releaseRes(path, 'atlas');
     this.clipBody.stop();
     this.clipBody.clips = [];
     this.timers.cancel(LOAD);
@@ -327,8 +327,8 @@ export class AiaBse extends Node {
     const onLoaded = (atlas: SpriteAtlas) => {
       if (this.__p__ === path) return this.take(atlas, path);
       // Counted and given back, which starts its release delay.
-      ResMgr.I.useRes(path, 'atlas');
-      ResMgr.I.releaseRes(path, 'atlas');
+      ResMgr.I.uses.useRes(path, 'atlas');
+      ResMgr.I.uses.releaseRes(path, 'atlas');
     };
     const onFailed = () => {
       if (this.__p__ !== path) return;
@@ -359,7 +359,7 @@ export class AiaBse extends Node {
   private take(atlas: SpriteAtlas, path: string): void {
     if (!this.resPathArray.includes(path)) {
       this.resPathArray.push(path);
-      ResMgr.I.useRes(path, 'atlas', atlas);
+      ResMgr.I.uses.useRes(path, 'atlas', atlas);
     }
     const clip = this.loadClip(atlas, this.clipName, this.resourceDirect, this.resourceAction);
     if (clip) this.play(clip);

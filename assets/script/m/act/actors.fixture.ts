@@ -44,6 +44,6 @@ export const sheetOf = (part: Node | null) => pictureOf(part).split('#')[0];
 
 /** The uses of actor sheets that are counted. */
 export function sheetUses(): number {
-  const counts = [...ResMgr.I.resCount].filter(([key]) => key.includes('texture/action/'));
+  const counts = [...ResMgr.I.uses.resCount].filter(([key]) => key.includes('texture/action/'));
   return counts.reduce((sum, [, { use }]) => sum + use, 0);
 }

@@ -99,7 +99,7 @@ export class Fight {
   destroyPool(): void {
     this.field.clear();
     this.debug?.forget();
-    TweenUtils.I.cleanNodePool();
+    TweenUtils.I.floats.cleanNodePool();
   }
 
   /** One unit a frame, so that a full field does not stall the picture. */

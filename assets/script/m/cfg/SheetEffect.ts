@@ -27,7 +27,7 @@ export class SheetEffect extends Component {
 
   play(path: string, atlas: SpriteAtlas, { wrapMode, frameRate, plays, onFinished }: PlayOptions): void {
     this.node.sheetPath = path;
-    ResMgr.I.useRes(path, 'atlas');
+    ResMgr.I.uses.useRes(path, 'atlas');
 
     const sprite = this.addComponent(Sprite);
     sprite.sizeMode = 'raw';
@@ -43,6 +43,6 @@ export class SheetEffect extends Component {
   }
 
   override onEnd(): void {
-    if (this.node.sheetPath) ResMgr.I.releaseRes(this.node.sheetPath, 'atlas');
+    if (this.node.sheetPath) ResMgr.I.uses.releaseRes(this.node.sheetPath, 'atlas');
   }
 }

@@ -52,7 +52,7 @@ export class LoadTexture extends CmpBse {
 
   private show(frame: SpriteFrame, path: string): void {
     if (path !== this.wanted) {
-      ResMgr.I.releaseSpriteFrame(frame);
+      ResMgr.I.uses.releaseSpriteFrame(frame);
       return;
     }
     const { width, height } = this.node;

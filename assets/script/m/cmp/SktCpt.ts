@@ -22,7 +22,7 @@ export class SktCpt extends CmpBse {
 
   private count(change: number): void {
     for (const address of [this.textureUrl, this.atlasUrl, this.jsonUrl]) {
-      ResMgr.I.setSFUseCount(address, change, 0, this.textureUrl);
+      ResMgr.I.uses.setSFUseCount(address, change, 0, this.textureUrl);
     }
   }
 }

@@ -27,7 +27,7 @@ export class bmFont extends Component {
 
   override onDestroy(): void {
     this.stopLoading?.();
-    ResMgr.I.RemoteBmfontCount(this.pathPng, -1, -1);
+    ResMgr.I.uses.RemoteBmfontCount(this.pathPng, -1, -1);
   }
 
   private setFont(map: FontMap): void {
@@ -36,7 +36,7 @@ export class bmFont extends Component {
     if (!this.isValid || !label || !Object.hasOwn(map, key)) return;
     label.enabled = false;
     this.pathPng = GmCfg.I.getResURL2(`/${key}.png`);
-    ResMgr.I.RemoteBmfontCount(this.pathPng, 1, 1);
+    ResMgr.I.uses.RemoteBmfontCount(this.pathPng, 1, 1);
     this.stopLoading = retry(RETRY_MS, (again) => {
       loader.load('texture', this.pathPng, (error, texture) => {
         if (!texture) {

@@ -43,7 +43,7 @@ test.each([
   await pass();
   arrive();
   await pass();
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   expect([node.$Sprite?.spriteFrame?.name, node.width]).toEqual(['fast', width]);
   expect([...loader.assets()].map((asset) => asset.name)).toEqual(['fast', 'fast']);
 });
@@ -63,10 +63,10 @@ test('a label is hidden until its remote font has come, however often that fails
   await pass(1000);
   expect([label.enabled, unknown.enabled]).toEqual([false, true]);
   await pass(1000);
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   expect([label.enabled, label.node.width, label.font?.spriteFrame.texture.isValid]).toEqual([true, 40, true]);
 
   stage.clear();
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   expect(label.font?.spriteFrame.texture.isValid).toBe(false);
 });

@@ -10,7 +10,7 @@ export class HeadIcon {
     wanted.set(sprite, headId);
     HeadIcon.getSprite(headId, (frame) => {
       if (sprite.isValid && wanted.get(sprite) === headId) sprite.spriteFrame = frame;
-      else ResMgr.I.releaseSpriteFrame(frame);
+      else ResMgr.I.uses.releaseSpriteFrame(frame);
     });
   }
 

@@ -66,7 +66,7 @@ export class LoginView extends CmpBse {
   static hide(): void {
     const view = LoginView.I;
     if (!isValid(view) || !GmMgr.I.loginSuccess || !MapCfg.I.firstLoadMapComplete) return;
-    ResMgr.I.canAutoClean = true;
+    ResMgr.I.sweep.canAutoClean = true;
     if (!RoleM.I.d.Welcome) Welcom.arrange();
     E.I.onE(EId.On_StartHearBeat);
     if (view.reconnecting) E.I.onE(EId.On_ReLogin_Success);

@@ -75,7 +75,7 @@ describe('a change of map', () => {
     ['a change back calls off the one that waits', [TOWN, MAZE, TOWN], [TOWN]],
   ])('during a load: %s', async (_, changes, entered) => {
     const { change } = await showWorld();
-    ResMgr.I.purge();
+    ResMgr.I.sweep.purge();
     loader.release(loader.idOf('json', 'map/data_1002'));
     const starts = heard(EId.On_ChangeMap_Start);
     for (const mapId of changes) change(mapId);

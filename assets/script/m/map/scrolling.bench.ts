@@ -27,7 +27,7 @@ async function walk({ MapMove, MAP_CONFIG, ResMgr, stage, loader, Texture }: Gam
       last = now;
     }
   }
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   const tiles = [...loader.assets()].filter((asset) => asset instanceof Texture && asset.id.includes('map/'));
   let nodes = 0;
   MapMove.I.walk((node) => {

@@ -157,7 +157,7 @@ export class AudEng {
 
   uncacheAllMusic(): void {
     audio.uncacheAll();
-    ResMgr.I.releaseSounds();
+    ResMgr.I.sweep.releaseSounds();
   }
 
   private mayPlayMusic(): boolean {

@@ -55,8 +55,8 @@ describe('loading', () => {
     await pass(33);
     expect(got).not.toHaveBeenCalled();
     expect(PrefabPath.GetPath(loader.get('prefab', 'p/window')!.fileId)).toBe('p/window');
-    res.purge();
-    expect([...loader.assets(), ...res.loadObjectPool]).toEqual([]);
+    res.sweep.purge();
+    expect([...loader.assets(), ...res.uses.loadObjectPool]).toEqual([]);
   });
 
   test('each requester gets its own copy of a document, on its context, whatever the others do', async () => {
@@ -110,14 +110,14 @@ describe('loading', () => {
     await pass(10_000);
     expect(progress.mock.calls).toEqual([[1, 1, 1, 1]]);
     end(instantiate(await prefabAt('p/m/player/player')));
-    res.purge();
+    res.sweep.purge();
     expect([isLoaded('p/m/player/player'), isLoaded('i/b')]).toEqual([true, true]);
   });
 });
 
 describe('counting', () => {
   const uses = () =>
-    [...res.sfUseCount.values(), ...res.resCount.values()].flatMap((count) => [
+    [...res.uses.sfUseCount.values(), ...res.uses.resCount.values()].flatMap((count) => [
       count.use,
       'useP' in count ? count.useP : 0,
     ]);
@@ -129,42 +129,42 @@ describe('counting', () => {
     const looseCell = instantiate(window.need('icon'));
     stage.canvas.addChild(window);
     window.need('icon', Sprite).spriteFrame = await frameAt('i/b');
-    expect(res.resCount.get('p/window.prefab')?.use).toBe(2);
-    expect(res.sfUseCount.get(loader.idOf('texture', 'i/a'))).toMatchObject({ use: 2, useP: 3 });
+    expect(res.uses.resCount.get('p/window.prefab')?.use).toBe(2);
+    expect(res.uses.sfUseCount.get(loader.idOf('texture', 'i/a'))).toMatchObject({ use: 2, useP: 3 });
 
     for (const node of [window, copy]) end(node);
-    res.purge();
+    res.sweep.purge();
     expect(['p/window', 'i/a', 'i/b'].map(isLoaded)).toEqual([false, true, false]);
     expect(looseCell.$Sprite?.spriteFrame?.texture.isValid).toBe(true);
 
     end(looseCell);
     expect(new Set(uses())).toEqual(new Set([0]));
-    res.purge();
+    res.sweep.purge();
     expect(census.textures).toBe(textures);
   });
 
   test('a prefab that a view has kept still makes whole cells after its release', async () => {
     const prefab = await prefabAt('p/window');
     end(instantiate(prefab));
-    res.purge();
+    res.sweep.purge();
     expect(instantiate(prefab).need('icon', Sprite).spriteFrame?.path).toBe('i/a');
   });
 
   test('a release too many does not make the next user count as none', async () => {
     res.getAtlasImage('e/fire');
     await pass(33);
-    res.useRes('e/fire', 'atlas');
-    res.releaseRes('e/fire', 'atlas');
-    res.releaseRes('e/fire', 'atlas');
-    res.useRes('e/fire', 'atlas');
+    res.uses.useRes('e/fire', 'atlas');
+    res.uses.releaseRes('e/fire', 'atlas');
+    res.uses.releaseRes('e/fire', 'atlas');
+    res.uses.useRes('e/fire', 'atlas');
     const sprite = new Node().addComponent(Sprite);
     [sprite.spriteFrame] = loader.get('atlas', 'e/fire')!.getSpriteFrames();
     end(sprite.node);
-    res.purge();
+    res.sweep.purge();
     expect(loader.get('atlas', 'e/fire')?.texture.isValid).toBe(true);
 
-    res.releaseRes('e/fire', 'atlas');
-    res.purge();
+    res.uses.releaseRes('e/fire', 'atlas');
+    res.sweep.purge();
     expect(isLoaded('e/fire')).toBe(false);
   });
 
@@ -176,11 +176,11 @@ describe('counting', () => {
     end(window);
     const after = async (seconds: number) => {
       await pass(seconds * 1000);
-      for (const _frame of [1, 2]) res.update();
+      for (const _frame of [1, 2]) res.sweep.update();
       return ['p/window', 'i/b'].map(isLoaded);
     };
     expect(await after(5)).toEqual([true, true]);
-    res.canAutoClean = true;
+    res.sweep.canAutoClean = true;
     expect(await after(84)).toEqual([true, true]);
     expect(await after(2)).toEqual([false, true]);
     expect(await after(118)).toEqual([false, true]);
@@ -189,9 +189,9 @@ describe('counting', () => {
 
   test('the developer view lists the textures that gained users, and a second call takes it away', async () => {
     instantiate(await prefabAt('p/window'));
-    res.SRCDebug();
+    res.sweep.SRCDebug();
     expect(stage.find('DYNAMIC_ATLAS_DEBUG_NODE/view/CONTENT/ATLASNAME')?.$Label?.string).toBe('【texture~i~a】[1_1]');
-    res.SRCDebug();
-    expect([stage.find('DYNAMIC_ATLAS_DEBUG_NODE'), res.DebugTimes]).toEqual([null, 1]);
+    res.sweep.SRCDebug();
+    expect([stage.find('DYNAMIC_ATLAS_DEBUG_NODE'), res.sweep.DebugTimes]).toEqual([null, 1]);
   });
 });

@@ -27,6 +27,7 @@ import { __getMPQData, type EntryMap } from '#page/container';
 import { spMark, spRepl } from './res/actorIndex';
 import { createResItem, poolKey, type Request, type ResItem } from './res/ResItem';
 import { ResSweep } from './res/ResSweep';
+import { UseCounts } from './res/UseCounts';
 
 export { Priority, type ResItem } from './res/ResItem';
 
@@ -38,10 +39,13 @@ const FLOATING_TEXTS = ['baoji', 'baoji_xtqn', 'baoji_ts', 'diaoxue', 'diaoxue_t
 const prefabs = (...paths: string[]) => paths.map((path): [string, AssetKind] => [path, 'prefab']);
 
 /** The one door for loading: hands assets to requesters that are still there, counts their use, frees the unused. */
-export class ResMgr extends ResSweep {
+export class ResMgr {
   static get I(): ResMgr {
     return lasting(ResMgr);
   }
+
+  readonly uses = new UseCounts();
+  readonly sweep = new ResSweep(this.uses);
 
   readonly MAX_RETRY = 5;
   readonly loadOnceCount = 100;
@@ -146,7 +150,8 @@ export class ResMgr extends ResSweep {
     const count = () => progress?.(1, 1, ++loaded, wanted.length);
     const load = (path: string, kind: AssetKind) => {
       const onLoaded = (asset: Asset) => {
-        for (const key of [poolKey(path, kind), asset.id, ...loader.dependenciesOf(asset.id)]) this.retinaRes.add(key);
+        for (const key of [poolKey(path, kind), asset.id, ...loader.dependenciesOf(asset.id)])
+          this.sweep.retinaRes.add(key);
         count();
       };
       const onFailed = () => {
@@ -198,8 +203,8 @@ export class ResMgr extends ResSweep {
     const { path, resType } = item;
     const key = poolKey(path, resType);
     // A record of its own: the request would keep its use data alive for as long as the asset.
-    const pooled = this.loadObjectPool.get(key) ?? createResItem(path, resType);
-    this.loadObjectPool.set(key, pooled);
+    const pooled = this.uses.loadObjectPool.get(key) ?? createResItem(path, resType);
+    this.uses.loadObjectPool.set(key, pooled);
     item.retry++;
     loader.load(resType, path, (error, asset) => {
       if (asset) {
@@ -209,7 +214,7 @@ export class ResMgr extends ResSweep {
         TaskQueue.I.setTimeout(() => this.loadResSort(item), retryPause(item.retry, RETRY_MS));
         return;
       } else {
-        if (!this.resCount.has(key)) this.loadObjectPool.delete(key);
+        if (!this.uses.resCount.has(key)) this.uses.loadObjectPool.delete(key);
         if (!(error instanceof MissingAssetError)) console.warn(`${resType} "${path}" cannot be loaded:`, error);
         guarded('资源回调', () => item.nullCallback?.call(item.context, path, item.useData));
       }
@@ -246,15 +251,15 @@ export class ResMgr extends ResSweep {
   /** Starts the release delay of an asset that its requester did not take. */
   private giveUp(asset: Asset, { path, resType }: ResItem): void {
     if (asset instanceof SpriteFrame) {
-      this.releaseSpriteFrame(asset);
+      this.uses.releaseSpriteFrame(asset);
     } else if (resType === 'atlas' || resType === 'prefab' || resType === 'tiledMap') {
-      this.useRes(path, resType);
-      this.releaseRes(path, resType);
+      this.uses.useRes(path, resType);
+      this.uses.releaseRes(path, resType);
     }
   }
 
   private isPooled({ path, resType }: ResItem): boolean {
-    return this.loadObjectPool.has(poolKey(path, resType));
+    return this.uses.loadObjectPool.has(poolKey(path, resType));
   }
 }
 

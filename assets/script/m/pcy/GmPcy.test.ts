@@ -43,6 +43,8 @@ const imageOf = ({ node }: Label | RichText) => node.find('labelLayout')?.$Sprit
 const twenty = (text: (index: number) => string) => Array.from({ length: 20 }, (_, index) => add(Label, text(index)));
 
 beforeEach(() => {
+  // A slow machine would leave labels to a later frame.
+  vi.spyOn(performance, 'now').mockReturnValue(0);
   void GmPcy.I;
   for (const channel of ['log', 'warn', 'error'] as const) vi.spyOn(console, channel).mockImplementation(() => {});
 });
@@ -50,14 +52,13 @@ beforeEach(() => {
 afterEach(() => {
   stage.clear();
   frame();
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
 
 test('a frame draws sixteen new labels, and serves any number from the cache', () => {
-  vi.spyOn(performance, 'now').mockReturnValue(0);
   const first = twenty((index) => `第${index}名`);
   frame();
   expect(first.filter(imageOf)).toHaveLength(16);
@@ -76,7 +77,6 @@ test('a slow device draws fewer labels in a frame', () => {
 });
 
 test('the front window is served first and hidden texts last, whenever they were set', () => {
-  vi.spyOn(performance, 'now').mockReturnValue(0);
   const layer = new Node('layer');
   layer.parent = new Node('root');
   stage.canvas.addChild(layer.parent);
@@ -171,12 +171,12 @@ test('every picture is given back: changed, copied, cleared and destroyed texts 
   expect(imageOf(label)).toBeNull();
   label.string = richText.string = '乙';
   frame();
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   expect([label, richText, copy.$Label!].map((text) => imageOf(text)?.texture.isValid)).toEqual([true, true, true]);
 
   copy.destroy();
   stage.clear();
-  ResMgr.I.purge();
+  ResMgr.I.sweep.purge();
   expect(census.textures).toBe(before);
 });
 

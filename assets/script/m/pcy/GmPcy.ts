@@ -70,8 +70,8 @@ export class GmPcy extends TextQueue {
         this.findComponent(copy);
       },
       extDestroyImmediate: giveBack,
-      extSpriteframeChanged: (old, next, sprite) => sprite.isAnima || ResMgr.I.spriteFrameChange(old, next),
-      extFontChanged: (old, next, label) => ResMgr.I.bmFontChange(old, next, label),
+      extSpriteframeChanged: (old, next, sprite) => sprite.isAnima || ResMgr.I.uses.spriteFrameChange(old, next),
+      extFontChanged: (old, next, label) => ResMgr.I.uses.bmFontChange(old, next, label),
       SURD: (component) => component instanceof Sprite && DAM.I().Add(component),
       extTexture2D: (source, texture) => texture.fill(source),
       extTry: (work, context, ...values) => work.call(context, values),
@@ -82,7 +82,7 @@ export class GmPcy extends TextQueue {
 
   /** Called once a frame, after all updates. */
   lateUpdate(): void {
-    ResMgr.I.update();
+    ResMgr.I.sweep.update();
     this.drawWaitingTexts();
     RenderImg.instance.checkCache();
     DAM.I().update();
@@ -96,11 +96,11 @@ export class GmPcy extends TextQueue {
   refreshNode(node: Node): void {
     if (!node.isValid) return;
     const resources = ResMgr.I;
-    resources.useNode(node);
+    resources.uses.useNode(node);
     for (const component of node.components) {
-      if (component instanceof Sprite) resources.spriteFrameChange(null, component.spriteFrame, component);
-      else if (component instanceof Label) resources.bmFontChange(null, component.font, component);
-      else if (component instanceof Skeleton) resources.useSpineData(component);
+      if (component instanceof Sprite) resources.uses.spriteFrameChange(null, component.spriteFrame, component);
+      else if (component instanceof Label) resources.uses.bmFontChange(null, component.font, component);
+      else if (component instanceof Skeleton) resources.uses.useSpineData(component);
     }
   }
 
@@ -164,11 +164,11 @@ export class GmPcy extends TextQueue {
 function giveBack(object: Node | Component): void {
   if (object instanceof Node) {
     object.release?.();
-    ResMgr.I.destroyNode(object);
+    ResMgr.I.uses.destroyNode(object);
   } else if (object instanceof Sprite || object instanceof Label) {
-    ResMgr.I.destroyComponent(object);
+    ResMgr.I.uses.destroyComponent(object);
   } else if (object instanceof Skeleton) {
-    ResMgr.I.destroySpineData(object);
+    ResMgr.I.uses.destroySpineData(object);
   }
 }
 

@@ -41,7 +41,7 @@ test.each([
 
 test('a pooled text is used again, but not one whose scene has gone', async () => {
   const rise = async ({ layer, unit }: { layer: Node; unit: Node }, value: number) => {
-    TweenUtils.I.riseWorld(unit, value, K.REVIVE);
+    TweenUtils.I.floats.rise(unit, value, { kind: K.REVIVE });
     await loadsDone();
     expect(textsOf(layer)).toEqual([`+${value}`]);
     return layer.children[1];
@@ -56,7 +56,7 @@ test('a pooled text is used again, but not one whose scene has gone', async () =
 });
 
 test('texts of one key that follow each other within 200 ms stack', () => {
-  const heights = [0, 150, 150, 201].map((ms) => vi.advanceTimersByTime(ms) && TweenUtils.I.getY('a'));
+  const heights = [0, 150, 150, 201].map((ms) => vi.advanceTimersByTime(ms) && TweenUtils.I.floats.getY('a'));
   expect(heights).toEqual([0, 50, 100, 0]);
 });
 

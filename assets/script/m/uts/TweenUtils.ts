@@ -1,6 +1,8 @@
 import { act, isValid, type Node, type Vec2 } from '#engine';
+import { sceneScheduler } from '#m/act/ActorTimers';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
+import type { FloatUnit, SeatData } from './floats/FloatBuilders';
 import { FloatTexts } from './floats/FloatTexts';
 import { type Singleton, single } from './single';
 
@@ -15,13 +17,33 @@ const FINE_QUALITY = 4;
 const BEST_ICON = 5;
 
 /** The motions of a fight: floating texts, recoil, shake, timed moves and the drop of rewards. */
-export class TweenUtils extends FloatTexts implements Singleton {
+export class TweenUtils implements Singleton {
   static get I(): TweenUtils {
     return single(TweenUtils);
   }
 
+  readonly floats = new FloatTexts();
+
   onDrop(): void {
-    this.cleanNodePool();
+    this.floats.cleanNodePool();
+  }
+
+  /** `floats.rise` with its wishes in a row. */
+  riseWorld(
+    unit: FloatUnit,
+    value: string | number | null | undefined,
+    kind = 0,
+    offset: Vec2 | null = null,
+    done: (() => void) | null = null,
+    target: unknown = null,
+    _flag = false,
+    keepPosition = 0,
+    _number = 0,
+    unitType?: number,
+    seatData?: SeatData,
+  ): void {
+    const then = () => done?.call(target);
+    this.floats.rise(unit, value, { kind, offset, done: then, keepPosition: keepPosition > 0, unitType, seatData });
   }
 
   /** Lays reward icons down round `origin`, and after a second flies them into `target`. */
@@ -46,7 +68,7 @@ export class TweenUtils extends FloatTexts implements Singleton {
       };
       AiaCfg.I.createAnimaForSheet(DROP.sheets + icon, layDown, parent, 'loop');
     }
-    this.getScheduler().scheduleOnce(() => {
+    sceneScheduler().scheduleOnce(() => {
       hasFlown = true;
       for (const [index, node] of collected.filter(isValid).entries()) {
         const seconds = DROP.flightStep * (index + 1);
@@ -56,7 +78,7 @@ export class TweenUtils extends FloatTexts implements Singleton {
         );
         node.runAction(act.sequence(flight, act.destroySelf()));
       }
-      if (done) this.getScheduler().scheduleOnce(() => done(), DROP.doneAfter);
+      if (done) sceneScheduler().scheduleOnce(() => done(), DROP.doneAfter);
     }, DROP.lies);
   }
 

@@ -47,7 +47,7 @@ afterEach(() => {
 
 describe('setSprite', () => {
   it('shows the last picture asked for and gives the loser back', () => {
-    const released = vi.spyOn(ResMgr.I, 'releaseSpriteFrame');
+    const released = vi.spyOn(ResMgr.I.uses, 'releaseSpriteFrame');
     const sprite = box('icon').addComponent(Sprite);
     const lost = vi.fn();
     setSprite(sprite, 'a', lost);
@@ -133,7 +133,7 @@ describe('sheet effects', () => {
   });
 
   it('gives the sheet back also when the effect was never on the scene', () => {
-    const [used, released] = [vi.spyOn(ResMgr.I, 'useRes'), vi.spyOn(ResMgr.I, 'releaseRes')];
+    const [used, released] = [vi.spyOn(ResMgr.I.uses, 'useRes'), vi.spyOn(ResMgr.I.uses, 'releaseRes')];
     AiaCfg.I.createAnimaForSheet('e/com/glow', (node) => node.destroy());
     sheetsArrive();
     stage.step();

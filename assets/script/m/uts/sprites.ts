@@ -35,7 +35,7 @@ export function setSprite(
   const request = ResMgr.I.getSpriteFrame(
     path,
     (frame) => {
-      if (!stillWanted()) return ResMgr.I.releaseSpriteFrame(frame);
+      if (!stillWanted()) return ResMgr.I.uses.releaseSpriteFrame(frame);
       sprite.spriteFrame = frame;
       for (const waiter of waiting) waiter.onDone?.(sprite);
     },

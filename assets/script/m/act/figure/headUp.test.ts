@@ -130,8 +130,8 @@ test('swallowed names are listed once and in order; clearing the buffs leaves no
 test('the mark of sleep gives way to that of dizziness, and goes with the buffs', () => {
   const figure = figureOf();
   const marks = () => figure.children.map(({ name }) => name).filter((name) => /SLEEP|DIZZINESS/.test(name));
-  TweenUtils.I.showSleep(figure);
-  TweenUtils.I.showDizzy(figure);
+  TweenUtils.I.floats.builders.showSleep(figure);
+  TweenUtils.I.floats.builders.showDizzy(figure);
   expect(marks()).toEqual(['DIZZINESS']);
   figure.states.clearAllBuff();
   expect(marks()).toEqual([]);

@@ -10,6 +10,7 @@ import { paced } from '#m/battle/timing';
 import { ACTION_DIRECT, ACTION_TYPE, AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { BATTLE_TYPE, BtlCfg, CLIENT_SHOW_TYPE as K } from '#m/cfg/BtlCfg';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
+import type { SeatData } from '#m/uts/floats/FloatBuilders';
 import { randomNum } from '#m/uts/numbers';
 import { Tool } from '#m/uts/Tool';
 import { TweenUtils } from '#m/uts/TweenUtils';
@@ -206,10 +207,9 @@ export class Choreography implements FightShow {
     const farthest = (stage.size.width / 2 - TEXT_ROOM) / this.field.battle.scale;
     at.x += clamp(figure.x, -farthest, farthest) - figure.x;
     const { record } = actor;
-    TweenUtils.I.riseWorld(figure, effect.RV || effect.V, effect.K, at, null, null, false, 0, 0, record.T, [
-      { SkillId: step.S },
-      record,
-    ]);
+    const seatData: SeatData = [{ SkillId: step.S }, record];
+    const rise = { kind: effect.K, offset: at, unitType: record.T, seatData };
+    TweenUtils.I.floats.rise(figure, effect.RV || effect.V, rise);
   }
 
   /** A unit comes onto the field in a pillar of light. */

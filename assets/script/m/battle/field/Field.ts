@@ -134,7 +134,7 @@ export class Field extends Component {
   }
 
   override onEnd(): void {
-    for (const path of this.held) ResMgr.I.releaseRes(path, 'atlas');
+    for (const path of this.held) ResMgr.I.uses.releaseRes(path, 'atlas');
   }
 
   /** A sheet that only began to load with the first blow would miss it. */
@@ -151,7 +151,7 @@ export class Field extends Component {
     if (this.asked.has(path) || !(`${path.slice(SHEETS.length)}.plist` in ResMgr.I.actionResMap)) return;
     this.asked.add(path);
     const hold = (atlas: SpriteAtlas) => {
-      ResMgr.I.useRes(path, 'atlas', atlas);
+      ResMgr.I.uses.useRes(path, 'atlas', atlas);
       this.held.push(path);
     };
     ResMgr.I.getAtlasImage(path, hold, this.node);

@@ -135,7 +135,7 @@ export class Skirmish {
     const blow = Math.ceil(target.roleModel.d.Hp * share);
     const damage = kills || this.turn >= LAST_ROUND ? blow + target.hp : blow;
     target.hp = damage;
-    TweenUtils.I.riseWorld(target, String(damage), kind);
+    TweenUtils.I.floats.rise(target, String(damage), { kind });
     if (target.hp > 0) this.flinch(target);
     else target.pose.setDeath();
   }

@@ -45,7 +45,7 @@ const KEYS: Record<string, ((own: OwnFigure) => void) | undefined> = {
     for (let index = 0; index < SAMPLE_HITS.count; index++) showSampleHit(index * SAMPLE_HITS.spacing);
   },
   F4: () => DAM.I().showDebug(),
-  F6: () => ResMgr.I.SRCDebug(),
+  F6: () => ResMgr.I.sweep.SRCDebug(),
   F7: () => SimConBat.Show(),
   F8() {
     Game.I.addItemSwitch = !Game.I.addItemSwitch;

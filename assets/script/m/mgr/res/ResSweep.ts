@@ -3,14 +3,14 @@ import { DAM } from '#m/mgr/DAM';
 import { showTextureOverlay } from '#m/mgr/textureOverlay';
 import { poolKey } from './ResItem';
 import { releaseDelays } from './releaseDelays';
-import { type FrameCount, UseCounts } from './UseCounts';
+import type { FrameCount, UseCounts } from './UseCounts';
 
 const POOLED_KINDS: AssetKind[] = ['prefab', 'atlas', 'spriteFrame', 'skeleton', 'tiledMap'];
 
 const isUsed = (count: FrameCount | undefined) => count !== undefined && count.use + count.useP > 0;
 
-/** The freeing third of `ResMgr`: what has had no use for a while is released, the sooner the more is loaded. */
-export class ResSweep extends UseCounts {
+/** Releases what has had no use for a while, the sooner the more is loaded. */
+export class ResSweep {
   /** Pool keys and asset ids that are never released. */
   readonly retinaRes = new Set<string>();
   /** Off until the login view has gone: what start-up loads ahead has no user yet. */
@@ -27,6 +27,8 @@ export class ResSweep extends UseCounts {
   DebugTimes = 0;
   sfCountDebug = new Map<string, FrameCount>();
   _debugNode: Node | null = null;
+
+  constructor(private readonly uses: UseCounts) {}
 
   /** Called once a frame. */
   update(): void {
@@ -64,9 +66,9 @@ export class ResSweep extends UseCounts {
   }
 
   lastCleanRes(key: string): void {
-    const item = this.loadObjectPool.get(key);
-    this.loadObjectPool.delete(key);
-    this.resCount.delete(key);
+    const item = this.uses.loadObjectPool.get(key);
+    this.uses.loadObjectPool.delete(key);
+    this.uses.resCount.delete(key);
     if (!item) return;
     if (!POOLED_KINDS.includes(item.resType)) console.log(`清除其它类型:${key}`);
     loader.release(loader.idOf(item.resType, item.path), this.isHeld);
@@ -81,7 +83,7 @@ export class ResSweep extends UseCounts {
   SRCDebug(): void {
     const gains = new Map<string, FrameCount>();
     if (!this._debugNode?.isValid) {
-      const textures = [...this.sfUseCount].filter(([, count]) => !count._uuid);
+      const textures = [...this.uses.sfUseCount].filter(([, count]) => !count._uuid);
       for (const [key, count] of textures) {
         const { use = 0, useP = 0 } = this.sfCountDebug.get(key) ?? {};
         const gain = { ...count, use: count.use - use, useP: count.useP - useP };
@@ -89,7 +91,7 @@ export class ResSweep extends UseCounts {
       }
       this.sfCountDebug = structuredClone(new Map(textures));
       const look = `第${++this.DebugTimes}`;
-      console.log(`${look}次打印图集预制计数`, this.resCount);
+      console.log(`${look}次打印图集预制计数`, this.uses.resCount);
       console.log(`${look}次打印当前全部`, this.sfCountDebug);
       console.log(`${look}次打印增量`, gains);
     }
@@ -110,23 +112,23 @@ export class ResSweep extends UseCounts {
 
   private sweep(frameCut: number, poolCut: number): void {
     // Thousands of entries each second: by `forEach`, which makes no garbage.
-    this.resCount.forEach(({ use, time }, key) => {
+    this.uses.resCount.forEach(({ use, time }, key) => {
       if (use < 1 && time <= poolCut && !this.retinaRes.has(key)) this.lastCleanRes(key);
     });
 
     const isWanted = (key: string, count: FrameCount | undefined) =>
       isUsed(count) || (count !== undefined && count.time > frameCut) || this.retinaRes.has(key);
     const expired: string[] = [];
-    this.sfUseCount.forEach((count, key) => {
+    this.uses.sfUseCount.forEach((count, key) => {
       const { _uuid } = count;
-      if (!isWanted(key, count) && !isWanted(_uuid, this.sfUseCount.get(_uuid))) expired.push(key);
+      if (!isWanted(key, count) && !isWanted(_uuid, this.uses.sfUseCount.get(_uuid))) expired.push(key);
     });
     for (const key of expired) {
-      const sheetId = this.tuuid2auuid.get(key);
+      const sheetId = this.uses.tuuid2auuid.get(key);
       if (sheetId && !this.isHeld(sheetId)) loader.release(sheetId, this.isHeld);
       loader.release(key, this.isHeld);
-      this.sfUseCount.delete(key);
-      this.tuuid2auuid.delete(key);
+      this.uses.sfUseCount.delete(key);
+      this.uses.tuuid2auuid.delete(key);
     }
     this.forgetReleased();
   }
@@ -134,15 +136,15 @@ export class ResSweep extends UseCounts {
   /** Whether an asset must outlive the one that was made of it. */
   private readonly isHeld = (id: string): boolean =>
     this.retinaRes.has(id) ||
-    isUsed(this.sfUseCount.get(id)) ||
+    isUsed(this.uses.sfUseCount.get(id)) ||
     POOLED_KINDS.some((kind) => {
       const path = pathOfAsset(id);
-      return loader.idOf(kind, path) === id && (this.resCount.get(poolKey(path, kind))?.use ?? 0) > 0;
+      return loader.idOf(kind, path) === id && (this.uses.resCount.get(poolKey(path, kind))?.use ?? 0) > 0;
     });
 
   private forgetReleased(): void {
-    this.loadObjectPool.forEach(({ loadedData }, key) => {
-      if (loadedData?.isValid === false && !this.resCount.has(key)) this.loadObjectPool.delete(key);
+    this.uses.loadObjectPool.forEach(({ loadedData }, key) => {
+      if (loadedData?.isValid === false && !this.uses.resCount.has(key)) this.uses.loadObjectPool.delete(key);
     });
   }
 }

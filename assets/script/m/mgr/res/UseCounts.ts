@@ -35,7 +35,7 @@ export interface FrameCount extends PoolCount {
 }
 
 /**
- * The counting third of `ResMgr`: who uses which prefab, sheet, frame and texture, as the engine's hooks report it.
+ * Who uses which prefab, sheet, frame and texture, as the engine's hooks report it.
  * No count goes below zero: the next user would count as none.
  */
 export class UseCounts {

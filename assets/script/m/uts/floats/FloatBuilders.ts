@@ -31,10 +31,10 @@ const THUNDER_Y = 80;
 const OVER_HEAD = { y: 165, order: 100 };
 const GOLDEN_BODY_ORDER = 101;
 
-/** The layer of `TweenUtils` that builds each sort of floating text into a root. */
+/** Builds each sort of floating text into a root. */
 export class FloatBuilders {
   /** Instances whose roots have gone, by prefab path: a fight shows hundreds of the same few. */
-  protected readonly spares = new Map<string, NodePool>();
+  private readonly spares = new Map<string, NodePool>();
 
   /** Answers the text node, which stays hidden until it has a text. */
   initPrefab(
@@ -120,8 +120,12 @@ export class FloatBuilders {
     });
   }
 
+  clear(): void {
+    for (const pool of this.spares.values()) pool.clear();
+  }
+
   /** Destroys the root, and keeps its instance for the next text. */
-  protected dismantle(root: FloatRoot): void {
+  dismantle(root: FloatRoot): void {
     const pool = this.spares.get(root.builtFrom) ?? new NodePool();
     this.spares.set(root.builtFrom, pool);
     if (root.dtpz) pool.put(root.dtpz);
@@ -129,14 +133,14 @@ export class FloatBuilders {
     root.destroy();
   }
 
-  protected showWord(word: string, offset: Vec2, root: FloatRoot, done: Built): void {
+  showWord(word: string, offset: Vec2, root: FloatRoot, done: Built): void {
     this.build(`${FLOAT_PREFABS}xt_smlj_sslt`, root, offset, '', '', (effect) => {
       showPicture(effect, 'font_hunshui0', FLOAT_PICTURES + word);
       done(null);
     });
   }
 
-  protected showDragonCaption([skill, actor, replaced, replacement]: SeatData, at: Vec2, root: FloatRoot, done: Built) {
+  showDragonCaption([skill, actor, replaced, replacement]: SeatData, at: Vec2, root: FloatRoot, done: Built) {
     const { Cfg_Skin_Data, Cfg_SL_Data } = Config.I;
     const isDragonSkill = skill && BtlCfg.I.isSLSkill(skill.SkillId);
     const ground = isDragonSkill ? DRAGON_CAPTIONS[Math.floor(skill.SkillId / 10) - FIRST_DRAGON_RUN] : undefined;
@@ -148,13 +152,13 @@ export class FloatBuilders {
   }
 
   /** The text has the form "caption:portrait". */
-  protected showPairedCaption(text: string, at: Vec2, root: FloatRoot, done: Built): void {
+  showPairedCaption(text: string, at: Vec2, root: FloatRoot, done: Built): void {
     const [caption, portrait = caption] = text.split(':');
     this.showCaption('zz_ani_t', [`zz_font_0${caption}`, `zz_img_0${caption}`, `zz_mesh_0${portrait}`], at, root, done);
   }
 
   /** The banner of a war god's or a fairy's great skill. */
-  protected showAwakening(kind: number, unit: FloatUnit, at: Vec2, root: FloatRoot, done: Built): void {
+  showAwakening(kind: number, unit: FloatUnit, at: Vec2, root: FloatRoot, done: Built): void {
     const { Cfg_Skin_Data, Cfg_PetAMerge_Data } = Config.I;
     const d = unit.roleModel?.d;
     const fairySkin = d && Cfg_PetAMerge_Data[d.Show_PetAId] ? d.Show_MergePetA_Skin : 0;

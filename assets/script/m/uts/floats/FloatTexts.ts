@@ -1,4 +1,4 @@
-import { Animation, type Component, clamp, isValid, type Node, NodePool, type Vec2, v2 } from '#engine';
+import { Animation, clamp, isValid, type Node, NodePool, type Vec2, v2 } from '#engine';
 import { sceneScheduler } from '#m/act/ActorTimers';
 import { CLIENT_PRIV_SHOW_TYPE, CLIENT_SHOW_TYPE as K, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
@@ -13,6 +13,16 @@ const DRAGON_CAPTION_X = { up: 195, down: -220, farthest: 70 };
 const AWAKENINGS = [K.WarriorST, K.PetAST, K.PETA_GRAD];
 
 type Key = string | number;
+
+interface RiseOptions {
+  /** The effect kind, which decides the look. */
+  kind?: number;
+  offset?: Vec2 | null;
+  done?: (() => void) | null;
+  keepPosition?: boolean;
+  unitType?: number;
+  seatData?: SeatData;
+}
 
 interface Rise {
   unit: FloatUnit;
@@ -29,36 +39,22 @@ interface Look {
   isBanner?: boolean;
 }
 
-/** The layer of `TweenUtils` that lets numbers, words and captions rise over the units of a fight. */
-export class FloatTexts extends FloatBuilders {
+/** Lets numbers, words and captions rise over the units of a fight. */
+export class FloatTexts {
+  readonly builders = new FloatBuilders();
   /** A text that follows another of its key within this many milliseconds stands `intvY` higher. */
   readonly sameIntv = 200;
   readonly intvY = 50;
   private readonly riseArray = new Map<number, NodePool<FloatRoot>>();
   private readonly riseTimes = new Map<string, { time: number; y: number }>();
 
-  getScheduler(): Component {
-    return sceneScheduler();
-  }
-
   /** Shows the text of an effect kind over the unit for 1.5 s. A value of 0, or none, shows no number. */
-  riseWorld(
-    unit: FloatUnit,
-    value: string | number | null | undefined,
-    kind = 0,
-    offset: Vec2 | null = null,
-    done: (() => void) | null = null,
-    target: unknown = null,
-    _flag = false,
-    keepPosition = 0,
-    _number = 0,
-    unitType: number = UNIT_TYPE.Player,
-    seatData: SeatData = [],
-  ): void {
+  rise(unit: FloatUnit, value: string | number | null | undefined, options: RiseOptions = {}): void {
+    const { kind = 0, offset, done, keepPosition = false, unitType = UNIT_TYPE.Player, seatData = [] } = options;
     const text = value && value !== '0' ? String(value) : '';
     const look = isValid(unit) && unit.parent && this.lookOf({ unit, text, kind, unitType, seatData });
     if (!look) {
-      done?.call(target);
+      done?.();
       return;
     }
     const root = this.poolOf(kind).get() ?? new FloatRoot('float');
@@ -72,9 +68,9 @@ export class FloatTexts extends FloatBuilders {
         textNode.$Label.string = text && (/^\d/.test(text) ? (look.sign ?? '') + text : text);
       }
       const takeBack = () => {
-        if (looks.UNPOOLED.has(kind)) this.dismantle(root);
+        if (looks.UNPOOLED.has(kind)) this.builders.dismantle(root);
         else this.poolOf(kind).put(root);
-        done?.call(target);
+        done?.();
       };
       if (!isValid(unit) || !unit.parent) return takeBack();
       const row = Config.I.Cfg_ClientSkill_Data[kind];
@@ -82,7 +78,7 @@ export class FloatTexts extends FloatBuilders {
         root.setPosition(unit.x + (row?.BeginX ?? 0), unit.y + (row?.BeginY ?? 0));
       if (look.isBanner) root.x = 0;
       Object.assign(root, { zIndex, opacity: 255 });
-      this.getScheduler().scheduleOnce(takeBack, SHOWN_SECONDS);
+      sceneScheduler().scheduleOnce(takeBack, SHOWN_SECONDS);
       play(root.dtpz);
     });
   }
@@ -98,7 +94,8 @@ export class FloatTexts extends FloatBuilders {
   }
 
   cleanNodePool(): void {
-    for (const pool of [...this.riseArray.values(), ...this.spares.values()]) pool.clear();
+    for (const pool of this.riseArray.values()) pool.clear();
+    this.builders.clear();
   }
 
   private poolOf(kind: number): NodePool<FloatRoot> {
@@ -121,7 +118,7 @@ export class FloatTexts extends FloatBuilders {
       const [font, prefab] = [`${FLOAT_PREFABS}bjZiFont`, FLOAT_PREFABS + name];
       return {
         sign: '-',
-        build: (root, at, done) => this.setMark(done, font, FLOAT_PICTURES + mark, prefab, '', root, at),
+        build: (root, at, done) => this.builders.setMark(done, font, FLOAT_PICTURES + mark, prefab, '', root, at),
       };
     }
     if (number) {
@@ -129,19 +126,22 @@ export class FloatTexts extends FloatBuilders {
       const word = number.word ? FLOAT_PICTURES + number.word : '';
       return {
         sign: number.sign,
-        build: (root, at, done) => this.setMark(done, number.font, '', prefab, word, root, at, true),
+        build: (root, at, done) => this.builders.setMark(done, number.font, '', prefab, word, root, at, true),
       };
     }
-    if (kind === K.SHIELD_HURT) return { build: (root, at, done) => this.showShieldHurt(root, at, text ? 1 : 0, done) };
-    if (kind in looks.THUNDER) return { build: (root, at, done) => this.showPoMieSkill(kind, at, root, done, text) };
+    if (kind === K.SHIELD_HURT)
+      return { build: (root, at, done) => this.builders.showShieldHurt(root, at, text ? 1 : 0, done) };
+    if (kind in looks.THUNDER)
+      return { build: (root, at, done) => this.builders.showPoMieSkill(kind, at, root, done, text) };
     return null;
   }
 
   private wordLook({ kind }: Rise): Look | null {
     const word = looks.WORDS[kind];
-    if (word) return { build: (root, at, done) => this.showWord(word, at, root, done) };
-    if (kind in looks.STAR_WORDS) return { build: (root, at, done) => this.showSmljAim(kind, at, root, done) };
-    if (kind in looks.RULAI_PREFABS) return { build: (root, at, done) => this.showRulaiAim(kind, at, root, done) };
+    if (word) return { build: (root, at, done) => this.builders.showWord(word, at, root, done) };
+    if (kind in looks.STAR_WORDS) return { build: (root, at, done) => this.builders.showSmljAim(kind, at, root, done) };
+    if (kind in looks.RULAI_PREFABS)
+      return { build: (root, at, done) => this.builders.showRulaiAim(kind, at, root, done) };
     return null;
   }
 
@@ -151,13 +151,13 @@ export class FloatTexts extends FloatBuilders {
       const x = clamp(unit.x + (unit.y < 0 ? down : up), -farthest, farthest) - unit.x;
       const [skill, actor, replaced = kind === K.DragonDBTX, replacement] = seatData;
       const data: SeatData = [skill, actor, replaced, replacement];
-      return { build: (root, at, done) => this.showDragonCaption(data, v2(x, at.y), root, done) };
+      return { build: (root, at, done) => this.builders.showDragonCaption(data, v2(x, at.y), root, done) };
     }
     if (AWAKENINGS.includes(kind)) {
-      return { isBanner: true, build: (root, at, done) => this.showAwakening(kind, unit, at, root, done) };
+      return { isBanner: true, build: (root, at, done) => this.builders.showAwakening(kind, unit, at, root, done) };
     }
     if (kind !== CLIENT_PRIV_SHOW_TYPE.HERO_WORLD || !text) return null;
-    return { isBanner: true, build: (root, at, done) => this.showPairedCaption(text, at, root, done) };
+    return { isBanner: true, build: (root, at, done) => this.builders.showPairedCaption(text, at, root, done) };
   }
 }
 

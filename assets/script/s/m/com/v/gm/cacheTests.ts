@@ -12,13 +12,13 @@ const HELD_MS = 2000;
 const ofDomain = (keys: Iterable<string>) => [...keys].filter((key) => key.includes(DOMAIN));
 
 export function logCaches(): void {
-  const [resources, frames] = [ResMgr.I.getResCount(), ResMgr.I.getSfUseCount()];
+  const [resources, frames] = [ResMgr.I.uses.getResCount(), ResMgr.I.uses.getSfUseCount()];
   for (const key of ofDomain(resources.keys())) Tool.I.log('====resCount===', key);
   for (const key of ofDomain(frames.keys())) Tool.I.log('====sfUseCount===', key);
   Tool.I.log('ResMgr==缓存的相关资源==', resources.size + frames.size);
-  ResMgr.I.releaseAllUnusedRes();
+  ResMgr.I.sweep.releaseAllUnusedRes();
   const cached = [...loader.assets()].map(({ id }) => id);
-  Tool.I.log('====getResCount===', ResMgr.I.getResCount().size);
+  Tool.I.log('====getResCount===', ResMgr.I.uses.getResCount().size);
   Tool.I.log('====all_cache===', cached.length);
   for (const [index, key] of ofDomain(cached).entries()) Tool.I.log(index + 1, key);
 }

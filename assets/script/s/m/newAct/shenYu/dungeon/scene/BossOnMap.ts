@@ -207,8 +207,9 @@ export class BossOnMap {
 
   private showBossHurtLabel(damage: number): void {
     const boss = MapMgr.I.units.getVMMonster(this._cur_bossId);
-    if (boss)
-      TweenUtils.I.riseWorld(boss, damage, CLIENT_SHOW_TYPE.HURT, { x: randomNum(-40, 40), y: randomNum(0, 50) });
+    if (!boss) return;
+    const offset = { x: randomNum(-40, 40), y: randomNum(0, 50) };
+    TweenUtils.I.floats.rise(boss, damage, { kind: CLIENT_SHOW_TYPE.HURT, offset });
   }
 
   /** A boss has come: those who wait for it begin. */

@@ -128,7 +128,7 @@ export class SYLoad extends CmpBse {
     }
     const keep = (asset: Parameters<SyMapM['setMapTmxAsset']>[1]) => {
       map.setMapTmxAsset(file, asset);
-      ResMgr.I.useRes(map.getCurMapPath(), 'tiledMap');
+      ResMgr.I.uses.useRes(map.getCurMapPath(), 'tiledMap');
       done();
     };
     ResMgr.I.getTmx(map.getCurMapPath(), keep, this, null, () => this.fail());
@@ -200,6 +200,6 @@ export class SYLoad extends CmpBse {
 
 function releaseMaps(): void {
   const maps = SyMapM.I.getAllMapTmxAsset();
-  for (const file of maps.keys()) ResMgr.I.releaseRes(`i/m/newAct/shenYu/map/${file}`, 'tiledMap');
+  for (const file of maps.keys()) ResMgr.I.uses.releaseRes(`i/m/newAct/shenYu/map/${file}`, 'tiledMap');
   maps.clear();
 }

@@ -132,7 +132,7 @@ export class SYMini extends WinBig {
     else {
       const path = `${PICTURES}map/${file}`;
       const keep = (asset: TiledMapAsset) => {
-        ResMgr.I.useRes(path, 'tiledMap');
+        ResMgr.I.uses.useRes(path, 'tiledMap');
         map.setMapTmxAsset(file, asset);
         build(asset);
       };
