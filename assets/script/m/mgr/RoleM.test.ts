@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { E } from '#m/net/E';
+import { gtSkId } from '#m/uts/pictures';
 import { dropAll } from '#m/uts/single';
 import { AudEng } from './AudEng';
-import { RoleM } from './RoleM';
+import { RoleM, Sex } from './RoleM';
 import { type RoleAttrs, toAttrLists } from './RoleMD';
 import { NUMBER_ATTRS, TEXT_ATTRS } from './roleAttrs';
 
@@ -70,6 +71,11 @@ it('reads another player apart from the own role, skipping what it cannot use', 
   const other = RoleM.I.GetUser({ UserId: 8, A });
   expect([other.userID, other.getReborn(), other.getBreak(), other.getLevel(), other.d.Exp]).toEqual([8, 2, 3, 100, 0]);
   expect(RoleM.I.d.Level).toBe(5);
+});
+
+it('has its own sex choose of two pictures, unless somebody else is meant', () => {
+  vi.spyOn(RoleM.I, 'getSex').mockReturnValue(Sex.Female);
+  expect([gtSkId('5|6'), gtSkId('5|6', Sex.Male), gtSkId(7)]).toEqual(['6', '5', '7']);
 });
 
 it('keeps the soul-casting list that an update leaves empty', () => {

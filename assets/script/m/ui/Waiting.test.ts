@@ -39,6 +39,11 @@ it('opens one window for repeated taps and one for each other wish, and marks on
   expect(isMarked()).toBe(true);
   await vi.advanceTimersByTimeAsync(700);
   expect([Show.mock.calls.map(([{ id }]) => id), isMarked()]).toEqual([[1, 2], false]);
+
+  name += ', the next';
+  tap();
+  await vi.advanceTimersByTimeAsync(350);
+  expect(isMarked()).toBe(true);
 });
 
 it('gives up on a script that hangs, and opens nothing when it comes after all', async () => {

@@ -246,6 +246,7 @@ test("building: a role's piece with its excellent attribute, and a mount's piece
 
 test('a newcomer is guided to strengthening, and the later tabs stay shut', async () => {
   const game = await playHeadless({ level: 11 });
+  expect(EqDevM.I.systems()).toEqual([]);
   raiseLevel(game.player, 12);
   await game.see({ text: '强化装备，提升战力' });
   await game.tap('btn_Forge');

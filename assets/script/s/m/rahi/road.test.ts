@@ -8,9 +8,11 @@ import { attrs, countOf, tables } from '#sandbox/services';
 import { HS_ITEM, HS_SKILL } from '#table/huanShou';
 import { RAHI_ITEM } from '#table/rahi';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { chancesOf, gYsHsSkillDesc } from './huanshou/figures';
 import { HSM } from './huanshou/HSM';
+import { gAllAddVal, gNatAddVal } from './huanshou/rules';
+import { Gift } from './ids';
 
 const GROWN = { veteran: 1, beasts: 1 };
 
@@ -35,6 +37,8 @@ test('an alien beast is activated, fed, shown in its other form and sent into ba
   const { game, player, gain } = await openBeasts({ veteran: 1 });
   await game.until('the badge of the lobby', () => RDM.I.isRed(RId.Rahi));
   await game.tap('alien2');
+  // All its plates lie in the bag.
+  await game.see({ text: '(8/8)' });
   await gain('bActive');
   await game.see('RAward');
   await game.gone('RAward');
@@ -167,6 +171,11 @@ test('a codex entry is activated and starred', async () => {
   await gain('HSTJUp/bActive');
   await gain('HSTJUp/bStar');
   expect(illusions(player).codex.get(3)?.Star).toBe(2);
+});
+
+test('what a beast was born with counts for its aptitudes or for its abilities', () => {
+  const beast = new Msg.HSData({ NatQuatify: [{ Id: 1, Val: 5 }], NatAbility: [{ Id: 1, Val: 9 }] });
+  expect([gNatAddVal(1, beast, Gift.aptitude), gAllAddVal(1, beast)]).toEqual([5, 9]);
 });
 
 test('the first of the largest chances takes the remainder', () => {

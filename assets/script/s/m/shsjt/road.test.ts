@@ -9,6 +9,7 @@ import { WAR_GODS } from '#table/mars';
 import { AWAKEN_ITEM } from '#table/petAwaken';
 import { playHeadless } from '#tests/support/headless';
 import { tapEntry } from '#tests/support/lobby';
+import { SHSJTM } from './SHSJTM';
 
 async function openCodex() {
   const game = await playHeadless({ veteran: 1 });
@@ -37,6 +38,7 @@ test("a fairy's star earns the points for her entry's next level, and the reward
   await game.tap('GetBtn');
   await game.see('NoDtTip');
   expect(countOf(game.player, ITEM.jade)).toBe(jade + 60);
+  expect(SHSJTM.I.hasRewards(SHSJTM.I.getTJDataById(21))).toBe(false);
 });
 
 test('a drag turns the carousel, and a pet that cannot awaken leads nowhere', async () => {

@@ -11,6 +11,7 @@ import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
 import { limitMsg } from './limitMsg';
 import { fightingFairy } from './partnerKinds';
+import { TePtM } from './TePtM';
 
 test('pets and a fairy are sent to fight, and three partners are lined up and taken down', async () => {
   const game = await playHeadless({ veteran: 1, kids: 1 });
@@ -54,6 +55,9 @@ test('pets and a fairy are sent to fight, and three partners are lined up and ta
   expect(whyKept(game.player, pet)).not.toBe(0);
   await game.tap('slot1/Btn1');
   expect(whyKept(game.player, pet)).toBe(0);
+  expect(TePtM.I.units.map(({ Id }) => Id)).toEqual(['14001', '11161']);
+  TePtM.I.dropPet('14001');
+  expect(TePtM.I.units.map(({ Id }) => Id)).toEqual(['11161']);
 });
 
 test('a locked place words only the first things that are missing', async () => {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
-import { Config } from '#m/cfg/Config';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { setServerTime } from '#m/uts/serverClock';
@@ -14,7 +14,9 @@ import { DomainBuff } from './ids';
 import { blockOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { Camp, GridType, OperType } from './SYConfig';
+import { SYGXZDM } from './SYGXZDM';
 import { SyMapM } from './SyMapM';
+import { SYFB_TYPE } from './stages';
 
 const DAY = 86_400;
 const domain = () => ShenYM.I;
@@ -188,6 +190,15 @@ describe('on the map', () => {
     const shared = getGridShareStr(blockOf({ x: 12, y: 34 }), GridType.Altar_1, 'a,b/c');
     expect(shared).toBe('5,1|2|,3|4|,2,4|9|/2/abc,0');
   });
+});
+
+test('an achievement is due as soon as its count is reached, and until it is claimed', () => {
+  const [{ Id, TargetCount }] = rowsOf(Config.I.Cfg_GodActivityAch_Data).filter(({ Type }) => Type === SYFB_TYPE.GQ);
+  const isDue = (Count: number, IsClaimed = false) => {
+    SYGXZDM.I.setAchievements([new Msg.SZZoneAch({ Id, Count, IsClaimed })]);
+    return SYGXZDM.I.isCanAchReceive(SYFB_TYPE.GQ);
+  };
+  expect([isDue(TargetCount - 1), isDue(TargetCount), isDue(TargetCount, true)]).toEqual([false, true, false]);
 });
 
 test('the recharges list what is claimable first, and hide what follows an open step', () => {

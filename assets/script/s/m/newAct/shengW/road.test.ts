@@ -54,7 +54,8 @@ test('three relics become the next star with the worn one first, and the rest ar
   const [worn] = Object.values(record()?.equipMap ?? {}).flatMap((slot) => slot?.SItemId || []);
   await game.tap('BtnBag');
   await game.see({ text: '3件1阶1星同部位圣物可升至1阶2星' });
-  expect(ShengWM.I.gUpSInf(1, 1, 2, 1).nItems[0]).toBe(worn);
+  const { tId, nItems } = ShengWM.I.gUpSInf(1, 1, 2, 1);
+  expect([tId, nItems[0]]).toEqual([relicId(1, 1, 2), worn]);
   await game.tap('combine');
   await game.see('UpStaS');
   expect(record()?.equipMap[1]?.ItemId).toBe(relicId(1, 1, 2));

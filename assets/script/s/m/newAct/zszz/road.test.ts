@@ -52,6 +52,7 @@ test('a match is fought, and the player is back on the page with its score and c
   await game.tap('BtnMatch');
   await game.see({ text: '匹配成功，即将进入战斗' });
   await game.tap('btn_skip');
+  expect(ZszzM.I.race._scoreRaceMyRank).toBe(ownPlace(game.player).Sort);
   await game.tap('bConfirm');
   await game.see('ZSJFPan');
   const [{ record }] = own(game.player).fights;

@@ -2,6 +2,8 @@ import { expect, test } from 'vitest';
 import { touches } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { weakenBoss } from '#sandbox/domain/search';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
@@ -115,6 +117,8 @@ test('the player runs to every find; the exploration rises a level, whose reward
   }
   expect(model().getLevel()).toBe(2);
   await game.tap('tkstage');
+  await game.see('btn_rewards');
+  expect(RDM.I.isRed(RId.ShenYu_Menu_SYTS)).toBe(true);
   await game.tap('btn_rewards');
   const before = essence(game);
   await game.tap({ text: '领取' });
