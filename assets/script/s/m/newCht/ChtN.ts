@@ -57,14 +57,17 @@ export class ChtN extends NetBse {
     const bus = E.I;
     const chat = ChtM.I;
     const onAnswer = ({ Tag }: { Tag: number }) => Tag && tellRefusal(Tag);
+    // The line itself comes into a strip that the open windows hide.
+    const onPosted = ({ Tag }: { Tag: number }) => (Tag ? tellRefusal(Tag) : MsgToast.Show('发送成功'));
     bus.addNE(ProtoId.S2CNewChatMsg_ID, ({ Msg: line }) => line && chat.NewMsg(line, true), this);
     bus.addNE(ProtoId.S2CSendChatMsg_ID, onAnswer, this);
     bus.addNE(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice), this);
-    bus.addNE(ProtoId.S2CShowItem_ID, onAnswer, this);
+    bus.addNE(ProtoId.S2CShowItem_ID, onPosted, this);
     bus.addNE(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown), this);
     bus.addE(EId.On_OtherInfoEquip, (worn) => chat.onShowItemInfo(worn), this);
     bus.addNE(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC, this);
-    bus.addNE(ProtoId.S2CCommonShout_ID, (shout) => (shout.Tag ? onAnswer(shout) : this.comShoutRep(shout)), this);
+    bus.addNE(ProtoId.S2CCommonShout_ID, (shout) => shout.Tag || this.comShoutRep(shout), this);
+    bus.addNE(ProtoId.S2CCommonShout_ID, onPosted, this);
     bus.addNE(ProtoId.S2CReportCommonShout_ID, this.comShoutRep, this);
     bus.addNE(ProtoId.S2CDelHistoryChat_ID, ({ UserId }) => chat.delTargUserData(UserId, true), this);
     for (const id of [ProtoId.J2CSZChat_ID, ProtoId.J2CYJChat_ID]) bus.addNE(id, this.JCNChMsg, this);
