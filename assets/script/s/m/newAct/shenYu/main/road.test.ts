@@ -86,6 +86,24 @@ test('an altar that the player holds says how long still, and is given up', asyn
   expect(markOf(altar)).toBe(GIDS.Select);
 });
 
+test('people who come back into sight are themselves, and a stranger wears a name of their own', async () => {
+  const game = await enter();
+  const map = SyMapM.I;
+  const gridsWithPeople = () => map.getPlayerBlocks().flatMap((block) => view().getGridInfo(block) ?? []);
+  await game.until('a crowd', () => gridsWithPeople().filter(({ role }) => role).length > 2);
+  const grids = gridsWithPeople().filter(({ role }) => role);
+  const figures = grids.map(({ role }) => role);
+  const { roles } = view();
+  for (const grid of grids) roles.deleteStandRoleNode(grid);
+  for (const grid of grids.toReversed()) roles.newStandRoleNode(grid);
+  expect(grids.every(({ role }, index) => role === figures[index])).toBe(true);
+
+  roles.deleteStandRoleNode(grids[0]);
+  const stranger = { ...map.getPlayerShowByPos(grids[0].index)!, Nick: '过路客' };
+  roles.newStandRoleNode(grids[0], stranger);
+  await game.see({ text: '过路客' });
+});
+
 test('the view is dragged and led back, the mini map jumps, points are bought, and the lobby is whole again', async () => {
   const game = await enter();
   const home = view().mapNode.position;

@@ -21,8 +21,9 @@ const { LEFT, LEFT_DOWN, LEFT_UP, RIGHT_DOWN, RIGHT_UP } = ACTION_DIRECT;
 
 /** Who stands on the domain's map: each player on one cell of grass. */
 export class StandRoles {
-  /** Released figures, which the next arrivals take over. */
+  /** Released figures, which the next arrivals take over, the oldest first. */
   private readonly role_objec_pool: AiaPly[] = [];
+  private readonly dressedAs = new WeakMap<AiaPly, SZShow>();
   private standRole: AiaPly | null = null;
   /** Those who have arrived and are not drawn yet. */
   private readonly waiting = new Set<GridInfo>();
@@ -46,14 +47,7 @@ export class StandRoles {
     const show = given ?? SyMapM.I.getPlayerShowByPos(grid.index);
     if (!show || grid.hasExGid) return null;
     if (grid.role) return grid.role;
-    const model = roleOf(show);
-    const pooled = this.role_objec_pool.pop();
-    const figure = pooled ?? this.createStandRole(model);
-    if (pooled) {
-      pooled.active = true;
-      pooled.setRoleModel(model);
-      pooled.dress(CfgPse.I.getRoleSkinResID(model.d));
-    }
+    const figure = this.takeFigure(show);
     figure.plates.userName = show.Nick;
     figure.plates.famName = '1';
     figure.marks.showTrack();
@@ -63,6 +57,22 @@ export class StandRoles {
     figure.position = this.map.gridPosToMapPos(grid.pos);
     grid.role = figure;
     this.checkRoleInAlphaRegion(figure, grid.index, SEE_THROUGH.other);
+    return figure;
+  }
+
+  /** Whoever has only moved, or comes back into sight, is dressed already. */
+  private takeFigure(show: SZShow): AiaPly {
+    const pool = this.role_objec_pool;
+    const own = pool.findIndex((figure) => this.dressedAs.get(figure) === show);
+    const [pooled] = pool.splice(Math.max(0, own), 1);
+    if (pooled) pooled.active = true;
+    if (own >= 0) return pooled;
+    const model = roleOf(show);
+    const figure = pooled ?? this.createStandRole(model);
+    this.dressedAs.set(figure, show);
+    if (!pooled) return figure;
+    figure.setRoleModel(model);
+    figure.dress(CfgPse.I.getRoleSkinResID(model.d));
     return figure;
   }
 
