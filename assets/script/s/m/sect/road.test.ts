@@ -135,7 +135,9 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   const game = await enter({ champion: 1 }, 'b_ZZ', 'peak1', 'seat3');
   await later(game, 601);
   expect(attrs(game.player).SectPrestige).toBeGreaterThan(20);
-  for (const target of ['seat3', 'b_Quit', 'seat2']) await game.tap(target);
+  await game.tap('seat3');
+  await game.see({ text: 'Lv.100 云游散人' });
+  for (const target of ['b_Quit', 'seat2']) await game.tap(target);
   expect(SectM.I.MyMonPos).toBe(0);
   await fight(game, 'b_Fight', 'MontnP');
   expect(SectM.I.MyMonPos).toBe(2);

@@ -1,4 +1,5 @@
 import { ConvertNum } from '#m/uts/numbers';
+import { getL } from '#m/uts/packedNumbers';
 import type { SectRankEntry } from '#types/proto';
 import { SectM } from '../../SectM';
 import { SectRow } from '../../zongm/v/SectRow';
@@ -7,7 +8,10 @@ import { SectRow } from '../../zongm/v/SectRow';
 export class SecRkI extends SectRow {
   setData(entry: SectRankEntry | null | undefined, post: number, index: number, hasUser: boolean): void {
     const held = hasUser ? entry : null;
-    this.draw(index, held && { ...held, userId: held.UserId, detail: `Lv.${held.Level}　战力 ${ConvertNum(held.Fv)}` });
+    this.draw(
+      index,
+      held && { ...held, userId: held.UserId, detail: `Lv.${getL(held.Level)}　战力 ${ConvertNum(held.Fv)}` },
+    );
     SectM.I.showTitle(held?.Job ?? post, this.n_Ani);
   }
 }
