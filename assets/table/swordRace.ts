@@ -33,8 +33,8 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = PROPS.map(([id, name, , what]) 
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [{ Id: RACE, Desc: '御剑飞行', FuncId: RACE }];
 
 const BOSSES = [
-  ['吞云巨蟒', 2102, 25, 15],
-  ['裂空雷鹏', 2107, 30, 20],
+  ['熔岩石魔', 2102, 25, 15],
+  ['寒渊冰魔', 2107, 30, 20],
   ['守关剑魔', 2111, 35, 25],
 ] as const;
 export const Cfg_YJFX_Boss = BOSSES.map(([, , DownSpeed, UpSpeed], at) => ({
