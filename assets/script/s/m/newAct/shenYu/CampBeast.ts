@@ -96,7 +96,6 @@ export class CampBeast {
 
   getBossHurtRank = () => this.ranks;
   getMyBossHurt = () => this.hurt;
-  getMyBossRank = () => this.rank;
 
   /** The claimed awards stay. */
   clear(): void {

@@ -29,7 +29,7 @@ import { GuideTag } from './SYConfig';
 import type { SYStage } from './stages';
 
 const MAPS = 'i/m/newAct/shenYu/map/';
-const GUIDE_MAP = { file: 'shenyuguide', name: '新手神域地图', centre: { x: 11, y: 11 }, start: { x: 11, y: 13 } };
+const GUIDE_MAP = { file: 'shenyuguide', centre: { x: 11, y: 11 }, start: { x: 11, y: 13 } };
 const SEARCH_REACH = 9;
 const ROW = blockOf({ x: 0, y: 1 });
 /** Along a row, then above and below it. */
@@ -77,7 +77,6 @@ export class SyMapM extends ModBse {
   private size = { width: 0, height: 0 };
   private tile = { width: 0, height: 0 };
   private file = '';
-  private name = '';
   private own = { last: 0, current: 0 };
   private centre = 0;
   private lastAward = 0;
@@ -95,7 +94,6 @@ export class SyMapM extends ModBse {
     const scene = this.getGodSceneConfig(Term, State);
     if (this.file !== scene?.ResId) this.forgetCells();
     this.file = scene?.ResId ?? '';
-    this.name = scene?.Name ?? '';
     this.setHeldAltars(BuildingNumber);
     this.beast.updateSSBossCamp(State, ZoneState);
   }
@@ -107,7 +105,6 @@ export class SyMapM extends ModBse {
     this.centre = blockOf(GUIDE_MAP.centre);
     const variant = this.getGodSceneConfig(domain.getTermId(), domain.getNewSyStage())?.ResId2;
     this.file = variant ? `${GUIDE_MAP.file}_${variant}` : GUIDE_MAP.file;
-    this.name = GUIDE_MAP.name;
     const start = blockOf(GUIDE_MAP.start);
     this.own = { last: start, current: start };
     this.updateOneGridCamp(start);
@@ -129,7 +126,7 @@ export class SyMapM extends ModBse {
     this.forgetCells();
     this.size = { width: 0, height: 0 };
     this.tile = { width: 0, height: 0 };
-    this.file = this.name = '';
+    this.file = '';
     this.own = { last: 0, current: 0 };
     this.centre = this.lastAward = this.heldAltars = 0;
     this.summary = null;
@@ -148,7 +145,6 @@ export class SyMapM extends ModBse {
   }
 
   getCurMapFileName = () => this.file;
-  getCurMapName = () => this.name;
   getCurMapPath = () => MAPS + this.file;
   getMapTmxAsset = (file: string) => this.tmx.get(file);
   getAllMapTmxAsset = () => this.tmx;
@@ -312,7 +308,6 @@ export class SyMapM extends ModBse {
     this.occupied.put(record, () => new Msg.SZOccupy());
   }
 
-  getOccupy = (block: number) => this.occupied.get(block);
   getProtedTime = (block: number) => this.occupied.get(block)?.Protect ?? 0;
   isProtedTime = (block: number, _type?: GridType) => this.getProtedTime(block) > ShenYM.I.getSYServerTime();
 

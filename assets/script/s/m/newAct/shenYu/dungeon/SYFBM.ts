@@ -232,7 +232,6 @@ export class SYFBM extends ModBse {
   setAutoAttackBoss(isOn: boolean): void {
     this.auto_attack_boss = isOn;
   }
-  getRoleMoveState = () => this.move_state;
   setRoleMoveState(state: FB_MOVE_STATE): void {
     if (state === this.move_state) return;
     this.move_state = state;

@@ -318,7 +318,6 @@ export class SYSearchM extends ModBse {
 
   getLevel = () => this.Level;
   getExp = () => Math.max(0, this.Exp);
-  getLastCollectTime = () => this.LastCollectTime;
   isLingQuLevelReward = (level: number) => this.ReceivedExploreReward.has(level);
   updateLevelRewardRed = () =>
     Config.I.Cfg_SYExploreLv.some(({ ID }) => ID <= this.Level && !this.isLingQuLevelReward(ID));
