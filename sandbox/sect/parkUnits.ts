@@ -17,6 +17,8 @@ export interface Unit {
 
 const REACH_CELLS = 7;
 const APART_CELLS = 4;
+/** The last rows of a map lie behind the menu bar and the park's controls. */
+const COVERED_ROWS = 12;
 
 export function showUnit(player: Player, { id: Id, templateId: IID, MT, cell }: Unit): void {
   player.send(ProtoId.S2CMonsterEnterMap_ID, { Id, IID, MT, X: cell.x, Y: cell.y, Fx: ACTION_DIRECT.LEFT_DOWN });
@@ -34,8 +36,10 @@ export function cellNear(
   taken: readonly Vec2[],
 ): Vec2 {
   const here = whereIs(player);
-  const cells = roomyCells(terrainOf(here.mapId)).filter((cell) => {
+  const terrain = terrainOf(here.mapId);
+  const cells = roomyCells(terrain).filter((cell) => {
     const apart = cellsApart(cell, here);
+    if (cell.y >= terrain.rows - COVERED_ROWS) return false;
     return least <= apart && apart <= most && taken.every((other) => cellsApart(cell, other) >= APART_CELLS);
   });
   return drawApart(random, cells, 1)[0] ?? { x: here.x, y: here.y };

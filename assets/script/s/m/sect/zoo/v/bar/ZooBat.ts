@@ -199,7 +199,7 @@ export class ZooBat extends ParkBar {
 
   private upSeach(): void {
     const lines = SectM.I.SearchRecords.toReversed().map((record) => SectM.I.getSeachRInit(record));
-    this.record.string = lines.join('\n');
+    this.record.string = lines.join('\n') || '暂无记录';
     this.recordScroll.scrollToTop();
   }
 
