@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { census, loader, MissingAssetError, Node, stage } from '#engine';
 import { ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { ActorTimers } from './ActorTimers';
 import { AiaCom } from './AiaCom';
 import { arrive, pictureOf, sheetOf, sheetUses, shown, useActorStage } from './actors.fixture';
 
@@ -124,6 +125,14 @@ test('the model scale keeps the mirroring and spares the listed sheets', async (
   part.playAction(null, -1);
   await arrive();
   expect([part.scaleX, part.scaleY]).toEqual([1, 1]);
+});
+
+test('a timer that is started again takes the place of the first', () => {
+  const rung: string[] = [];
+  const timers = new ActorTimers({ isValid: true });
+  for (const mark of ['first', 'second']) timers.after('alarm', 0, () => rung.push(mark));
+  for (let frame = 0; frame < 3; frame++) stage.step();
+  expect([rung, timers.has('alarm')]).toEqual([['second'], false]);
 });
 
 test('a part that goes with its parent gives back sheets and timers, also if it was never shown', async () => {

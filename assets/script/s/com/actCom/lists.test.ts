@@ -52,14 +52,14 @@ test('gift packs come buyable, locked, sold out, and only those still on sale co
     { Gid: 1, Bt: 3, T: 3, F: true },
     { Gid: 2, Bt: 3, T: 3 },
     { Gid: 12, Bt: 9, F: true },
-    { Gid: 7, T: 1, F: true },
+    { Gid: 7, Bt: 1, T: 3, F: true },
     { Gid: 99 },
   ];
   const packs = GiftPkM.I;
   packs.sShopDat(new Msg.S2CGetActShopList({ Aid: 9, List, Checked: [12] }));
   expect(packs.gGoods(9).map(({ Gid }) => Gid)).toEqual([7, 12, 2, 1]);
   expect(packs.sltState(packs.gGoods(9))).toEqual({ sltAll: false, noSlt: false });
-  packs.cShopDat({ Goods: new Msg.ActShopGoods({ Gid: 7, Bt: 1, T: 1, F: true }) });
+  packs.cShopDat({ Goods: new Msg.ActShopGoods({ Gid: 7, Bt: 3, T: 3, F: true }) });
   expect(packs.sltState(packs.gGoods(9))).toEqual({ sltAll: true, noSlt: false });
 });
 

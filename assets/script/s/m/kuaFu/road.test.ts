@@ -25,6 +25,7 @@ test('a survivor signs up, wins both keys, and opens a box', async () => {
   expect(role().JXSC_Join_Times).toBe(1);
 
   await game.until('the silver key', () => role().JXSC_Have_Silverkey > 0, 200);
+  await game.until('the own score', () => Number(game.texts('scoreLb')[0]) > 0);
   game.player.setNow(at('13:10:00'));
   await game.tap({ text: '进入下层' });
   await game.until('the second layer', () => role().MapId === 2332);
