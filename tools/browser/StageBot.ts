@@ -11,7 +11,7 @@ type Bag = Client<typeof import('#s/m/bag/BagM') & typeof import('#m/mgr/RoleM')
 /** Runs in the page: the cell of a piece in sight that can be worn and beats the worn one. */
 function betterPiece({ BagM, RoleM }: Bag): string | undefined {
   return Object.keys(BagM.I.bagUnEquiped)
-    .filter((id) => BagM.I.isBetterEquip(id))
+    .filter((id) => BagM.I.rules.isBetterEquip(id))
     .flatMap((id) => BagM.I.getItemDataById(id)?.cfg_Item ?? [])
     .filter(({ EquipPart, Level }) => EquipPart && Level <= RoleM.I.getLevel())
     .map(({ Id }) => `item${Id}`)

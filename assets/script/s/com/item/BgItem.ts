@@ -284,7 +284,7 @@ export class BgItem extends CellMarks implements CellOptions {
     this.sSSR(this.showSSR);
     this.sRaity();
     if (this.fromeBag && BagM.I.isNew(item.Id)) this.sNew(true);
-    if (this.showFVUp && BagM.I.isBetterEquip(item.Id)) this.markAsBetter(true);
+    if (this.showFVUp && BagM.I.rules.isBetterEquip(item.Id)) this.markAsBetter(true);
   }
 
   /** Gilding and the divine forge change the look of a worn piece. */

@@ -139,22 +139,23 @@ function addLinks(sources: ItemSource[], holder: Node, onResult: OnResult, style
 
 /** Adds a link for each source of the item. Style 1 is for a dark ground, any other for paper. */
 export function ShowSourceItemMulti(itemId: number, holder: Node, onResult: OnResult = null, style = ON_DARK): void {
-  addLinks(BagM.I.getItemSourceInfo(itemId), holder, onResult, style, itemId);
+  addLinks(BagM.I.rules.getItemSourceInfo(itemId), holder, onResult, style, itemId);
 }
 
 export function ShowSourceItemMultiByFromID(ids: string, holder: Node, onResult: OnResult = null, style = ON_DARK) {
-  addLinks(BagM.I.getItemSourceInfoByFromid(ids) ?? [], holder, onResult, style);
+  addLinks(BagM.I.rules.getItemSourceInfoByFromid(ids) ?? [], holder, onResult, style);
 }
 
 /** Smaller links, for the popups of equipment. */
 export function EqpSrcItm(itemId: number, holder: Node, onResult: OnResult = null, style = ON_DARK): void {
-  for (const source of BagM.I.getItemSourceInfo(itemId))
+  for (const source of BagM.I.rules.getItemSourceInfo(itemId))
     addLink(holder, textLink(source, style, 24), source, onResult, itemId);
 }
 
 /** Names the sources in a plain label. */
 export function ShowSourceItem(itemId: number, label: Label): void {
-  label.string = BagM.I.getItemSourceInfo(itemId)
+  label.string = BagM.I.rules
+    .getItemSourceInfo(itemId)
     .map(({ Desc }) => Desc)
     .join('、');
 }

@@ -16,7 +16,7 @@ const isSameSlot = ({ cfg_Item: a }: HeldItem, b: HeldItem | null) =>
 
 function isUsable({ cfg_Item: row }: HeldItem): boolean {
   if (row.Type === ItemType.Equipment) return row.EquipType !== EquipType.Relic && row.Level <= RoleM.I.getLevel();
-  return BagM.I.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && ShenYM.I.isShow);
+  return BagM.I.rules.canUse(row.Id) && !(row.Type === HAS_OWN_PANEL && ShenYM.I.isShow);
 }
 
 /** The queues of the two quick tips, as instance ids. */
@@ -43,7 +43,7 @@ export class AmeM extends ModBse {
 
   /** Only those that still beat what is worn: the player may have put on a better one meanwhile. */
   pieces(): HeldItem[] {
-    this._eqpPool = this._eqpPool.filter((id) => BagM.I.isBetterEquip(id));
+    this._eqpPool = this._eqpPool.filter((id) => BagM.I.rules.isBetterEquip(id));
     return this._eqpPool.flatMap((id) => held(id) ?? []);
   }
 
@@ -64,7 +64,7 @@ export class AmeM extends ModBse {
 
   private addPiece(piece: HeldItem): void {
     const { Id } = piece.itemData;
-    if (!BagM.I.isBetterEquip(Id)) return;
+    if (!BagM.I.rules.isBetterEquip(Id)) return;
     const rival = this.pieces().find((pooled) => isSameSlot(piece, pooled));
     if (!rival) this._eqpPool.push(Id);
     else if (rival.BaseFightValue < piece.BaseFightValue) this._eqpPool[this._eqpPool.indexOf(rival.itemData.Id)] = Id;

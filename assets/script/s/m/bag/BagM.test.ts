@@ -51,7 +51,11 @@ test('a piece moves between the shelves, and a removal finds it on either', () =
   bag.setBagChange([change(1, sword(2))]);
   expect([bag.equipedPlayer.on, bag.equipedPlayer.un].map(Object.keys)).toEqual([['sword'], ['better']]);
   expect(bag.getItemDataByEquiped(7, 1)?.itemData.Id).toBe('sword');
-  expect([bag.isBetterEquip('better'), bag.isBetterEquip('sword'), bag.getBagEquipCount()]).toEqual([true, false, 1]);
+  expect([bag.rules.isBetterEquip('better'), bag.rules.isBetterEquip('sword'), bag.getBagEquipCount()]).toEqual([
+    true,
+    false,
+    1,
+  ]);
 
   bag.setBagChange([change(2, sword(0))]);
   expect([bag.getItemDataById('sword'), bag.getItemDataByEquiped(7, 1), bag.gItemMap(SWORD)]).toEqual([

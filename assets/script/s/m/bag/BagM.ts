@@ -16,7 +16,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { BagChange, EquipDuJin, EquipShenDuanInfo, ItemData, S2CRoleBag, Sent } from '#types/proto';
 import { BagRules, type WornItems } from './BagRules';
-import { ChangeCode } from './BagStore';
+import { BagStore, ChangeCode } from './BagStore';
 import type { IdSet } from './events';
 import type { HeldItem, ItemData_C } from './ItemData_C';
 import { BagFn } from './ids';
@@ -32,11 +32,12 @@ const TOASTS_AT_ONCE = 6;
 const TOAST_PAUSE_SECONDS = 0.1;
 
 /** The bag: everything that the role owns as items, kept in step with the server. */
-export class BagM extends BagRules {
+export class BagM extends BagStore {
   static get I(): BagM {
     return single(BagM);
   }
 
+  readonly rules = new BagRules(this);
   /** How many pieces of equipment fit. */
   Size = 0;
   /** 1 while equipment is smelted by itself. */
@@ -101,7 +102,7 @@ export class BagM extends BagRules {
       if (filed.t === ChangeCode.Removed) continue;
       if (filed.t === ChangeCode.New) this.addNew(Item.Id);
       if (filed.t === ChangeCode.New || (type !== ItemType.Gem && type !== ItemType.Rune)) added[Item.Id] = true;
-      if (this.redSLi.includes(filed.iid)) this.jlBagRedS = true;
+      if (this.rules.redSLi.includes(filed.iid)) this.rules.jlBagRedS = true;
     }
     E.I.onE(EId.On_Bag_Item_Change, itemIds);
     E.I.onE(EId.On_Bag_Item_Add_Id, added);
@@ -217,7 +218,7 @@ export class BagM extends BagRules {
 
   clearAllNew(): void {
     this.newInstances.clear();
-    this.jlBagRedS = false;
+    this.rules.jlBagRedS = false;
   }
 
   /** The unworn pieces of the role, which are what takes room. */

@@ -3,7 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { stringOutput } from '#m/uts/texts';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { ItemData, Sent } from '#types/proto';
-import { BagStore, isWorn } from './BagStore';
+import { type BagStore, isWorn } from './BagStore';
 import type { HeldItem } from './ItemData_C';
 import { ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
@@ -16,10 +16,12 @@ export type WornItems = Keyed<ItemData>;
 const POINT_NAMES: Keyed<string> = { 52: '功勋', 55: '灵兽积分', 56: '技能积分' };
 
 /** What the bag's contents are worth and good for. Nothing here changes the bag. */
-export class BagRules extends BagStore {
+export class BagRules {
   /** Gaining one of `redSLi` is a reason to look into the bag, until the player has. */
   jlBagRedS = true;
   readonly redSLi = [2020065];
+
+  constructor(private readonly bag: BagStore) {}
 
   getFvByIId(itemId: number): number {
     return AttrModel.GetAttribute(Config.I.GetCfgItem(itemId)?.AttrId ?? 0).fightValue;
@@ -27,9 +29,9 @@ export class BagRules extends BagStore {
 
   /** Above 0 when the piece beats the worn one of its line and part. */
   compareFightValue2Equiped(instanceId: string): number {
-    const piece = this.getItemDataById(instanceId);
+    const piece = this.bag.getItemDataById(instanceId);
     if (!piece) return 0;
-    const worn = this.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
+    const worn = this.bag.getItemDataByEquiped(piece.cfg_Item.ObjType, piece.cfg_Item.EquipPart);
     return piece.BaseFightValue - (worn?.BaseFightValue ?? 0);
   }
 
@@ -48,7 +50,7 @@ export class BagRules extends BagStore {
   }
 
   isBetterEquip(instanceId: string): boolean {
-    return instanceId in this.bagUnEquiped && this.compareFightValue2Equiped(instanceId) > 0;
+    return instanceId in this.bag.bagUnEquiped && this.compareFightValue2Equiped(instanceId) > 0;
   }
 
   /** The row of a refinement level of a line's piece. */
@@ -64,16 +66,16 @@ export class BagRules extends BagStore {
   /** Whether one-key use has something to do: 0 among the goods, else among the items of that type. */
   canOneKey(kind: number): boolean {
     const isOneKey = ({ cfg_Item }: HeldItem) => cfg_Item.OneKeyUse === 1;
-    if (kind === ItemType.Equipment) return Object.values(this.bagUnEquiped).some(isOneKey);
-    if (kind === ItemType.Gem) return Object.values(this.unequipedStone).some(isOneKey);
+    if (kind === ItemType.Equipment) return Object.values(this.bag.bagUnEquiped).some(isOneKey);
+    if (kind === ItemType.Gem) return Object.values(this.bag.unequipedStone).some(isOneKey);
     const isNews = ({ cfg_Item }: HeldItem) => this.jlBagRedS && this.redSLi.includes(cfg_Item.Id);
     return kind === 0 && this.goods().some((record) => isOneKey(record) || isNews(record));
   }
 
   /** What the items tab lists: the stacks, then the single things. */
   goods(): HeldItem[] {
-    const stacks = Object.values(this.bagPlieItems).flatMap(({ cfg_Item }) => this.Items2[cfg_Item.Id]);
-    const singles = Object.values(this.bagUnPlieItems);
+    const stacks = Object.values(this.bag.bagPlieItems).flatMap(({ cfg_Item }) => this.bag.Items2[cfg_Item.Id]);
+    const singles = Object.values(this.bag.bagUnPlieItems);
     return [
       ...stacks.filter((record) => !isWorn(record)),
       ...singles.filter((record) => !(isWorn(record) && record.cfg_Item.Type === ItemType.Emblem)),
@@ -81,7 +83,7 @@ export class BagRules extends BagStore {
   }
 
   getItemNumStateByIID(itemId: number, need: number): { isEnable: boolean; strTip: string } {
-    const isEnable = this.getNumByIId(itemId) >= need;
+    const isEnable = this.bag.getNumByIId(itemId) >= need;
     return {
       isEnable,
       strTip: (POINT_NAMES[itemId] ?? Config.I.GetCfgItemName(itemId)) + (isEnable ? '足够' : '不足'),

@@ -26,7 +26,7 @@ export class BagUIM {
   }
 
   gPropList(): HeldItem[] {
-    return BagM.I.goods();
+    return BagM.I.rules.goods();
   }
 
   /** The price of more places, and the name and id of its currency. */

@@ -79,7 +79,9 @@ export class FenJieM extends ModBse {
 
   gNRewd(pieces: readonly HeldItem[], kind: BreakKind): { IId: number; N: number }[] {
     const gain = ({ cfg_Item }: HeldItem) => Config.I.Cfg_BagEquipBreak[`${kind}_${cfg_Item.Quality}`]?.Gain;
-    const sums = summed(pieces.map((piece) => [String2Items(gain(piece)), starFactor(BagM.I.gStar(piece.itemData))]));
+    const sums = summed(
+      pieces.map((piece) => [String2Items(gain(piece)), starFactor(BagM.I.rules.gStar(piece.itemData))]),
+    );
     return [...sums].map(([IId, N]) => ({ IId, N }));
   }
 
@@ -145,5 +147,5 @@ export class FenJieM extends ModBse {
 }
 
 function rankOf({ cfg_Item, itemData }: HeldItem): number {
-  return cfg_Item.EquipType === EquipType.KingSuit ? cfg_Item.Level : BagM.I.gStar(itemData);
+  return cfg_Item.EquipType === EquipType.KingSuit ? cfg_Item.Level : BagM.I.rules.gStar(itemData);
 }

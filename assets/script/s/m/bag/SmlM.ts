@@ -41,7 +41,7 @@ export class SmlM extends ModBse {
   candidates(tab: MeltTab): HeldItem[] {
     const bag = BagM.I;
     return Object.values((tab === MeltTab.grade ? bag.equipedGrade : bag.equipedPlayer).un)
-      .filter((piece) => bag.isSel2RongLian(tab, piece))
+      .filter((piece) => bag.rules.isSel2RongLian(tab, piece))
       .sort((a, b) => a.cfg_Item.Quality - b.cfg_Item.Quality || a.BaseFightValue - b.BaseFightValue)
       .slice(0, MOST_LISTED);
   }
@@ -58,7 +58,7 @@ export class SmlM extends ModBse {
     const lots = instanceIds.flatMap((id) => {
       const piece = bag.getItemDataById(id);
       const row = piece && Config.I.Cfg_EquipMelt[`${meltTabOf(piece.cfg_Item)}_${piece.cfg_Item.Quality}`];
-      return row ? [{ row, times: starFactor(bag.gStar(piece.itemData)) }] : [];
+      return row ? [{ row, times: starFactor(bag.rules.gStar(piece.itemData)) }] : [];
     });
     const gains = summed(lots.map(({ row, times }) => [String2Items(row.Gain), times]));
     for (const { row } of lots) if (row.LuckyItem && !gains.has(row.LuckyItem)) gains.set(row.LuckyItem, BY_CHANCE);

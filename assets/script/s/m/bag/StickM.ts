@@ -170,7 +170,9 @@ export class StickM extends ModBse {
   gZvEqlLimitLi(): ItemRow[] {
     const { un, on } = BagM.I.equipedZorvan;
     const pieces = [...Object.values(un), ...Object.values(on)];
-    return pieces.filter(({ itemData }) => BagM.I.gStar(itemData) >= LEAST_ZORVAN_STAR).map(({ cfg_Item }) => cfg_Item);
+    return pieces
+      .filter(({ itemData }) => BagM.I.rules.gStar(itemData) >= LEAST_ZORVAN_STAR)
+      .map(({ cfg_Item }) => cfg_Item);
   }
 
   /** The sub-group has an item for each companion, shown once that companion has such a piece. */

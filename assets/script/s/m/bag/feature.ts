@@ -53,7 +53,7 @@ export default {
     { id: RId.Bag_FJ_Sign + 3, parent: RId.Bag_WZFJBtn_Base },
     { id: RId.Stick_Tab, parent: RId.Bag_Btn },
     { id: RId.Bag_TunJin_Tab, parent: RId.Bag_Btn },
-    { id: RId.Bag_Item, parent: RId.Bag_Btn, when: () => BagM.I.canOneKey(0), on },
-    { id: RId.Bag_Stone, parent: RId.Bag_Btn, when: () => BagM.I.canOneKey(ItemType.Gem), on },
+    { id: RId.Bag_Item, parent: RId.Bag_Btn, when: () => BagM.I.rules.canOneKey(0), on },
+    { id: RId.Bag_Stone, parent: RId.Bag_Btn, when: () => BagM.I.rules.canOneKey(ItemType.Gem), on },
   ],
 } satisfies Feature;

@@ -31,7 +31,7 @@ export default {
     TunLSu.Show();
   }),
   ItOpen: veteran(() =>
-    ItOpen.Show(BagM.I.goods().find(({ cfg_Item }) => cfg_Item.Type === ItemType.Choice)?.cfg_Item.Id ?? 0),
+    ItOpen.Show(BagM.I.rules.goods().find(({ cfg_Item }) => cfg_Item.Type === ItemType.Choice)?.cfg_Item.Id ?? 0),
   ),
   Bag: { needs: 'game', open: Bag.Show },
   BagSell: { needs: 'game', open: BagSell.Show },

@@ -265,7 +265,7 @@ test.each([
 ])('hosting task %i enters, fights and moves on', async (Id, FuncId, CfgParam) => {
   const game = await veteran({ stamina: 10 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
-  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');

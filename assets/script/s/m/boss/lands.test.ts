@@ -278,7 +278,7 @@ test.each([
 ])('hosting task %i of function %i fights with %j and moves on', async (Id, FuncId, CfgParam) => {
   const game = await veteran({ power: 10 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600, XsdXsdDayFightTimes: 1, XsdXsdDayCollectTimes: 0 });
-  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');

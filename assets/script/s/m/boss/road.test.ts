@@ -178,7 +178,7 @@ test('the prompt of the automatic challenge enters by itself', async () => {
 test('hosting enters the world boss, fights it, and moves on when the scene closes', async () => {
   const game = await at('18:48:30');
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
-  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id: 102, FuncId: BossFn.world })]);
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 102, FuncId: BossFn.world })]);
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
   await game.tap('openBtn');

@@ -128,7 +128,7 @@ export class EqDevM extends ModBse {
     if (isRole(sys)) return this.gMaxReb() > 0;
     const target = Config.I.GetCfgItem(this.gTgtItm(sys, level, part));
     if (!target) return false;
-    const worth = BagM.I.getFvByIId(target.Id);
+    const worth = BagM.I.rules.getFvByIId(target.Id);
     const worn = BagM.I.getItemDataByEquiped(sys, part);
     if (worn && (worn.BaseFightValue >= worth || worn.cfg_Item.Level > target.Level)) return false;
     const grade = GradeM.I.getUserGrade(sys)?.L ?? 0;
@@ -528,7 +528,7 @@ export class EqDevM extends ModBse {
   }
 
   gBSFV(part: number, worn?: WornItems): number {
-    return this.gStos(part, worn).reduce((sum, gemId) => sum + BagM.I.getFvByIId(gemId), 0);
+    return this.gStos(part, worn).reduce((sum, gemId) => sum + BagM.I.rules.getFvByIId(gemId), 0);
   }
 
   // Soul casting

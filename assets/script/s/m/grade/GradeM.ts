@@ -392,7 +392,7 @@ export class GradeM {
     const sets = this.gEquipInf(type).flatMap((piece) => {
       if (!piece?.attr) return [];
       const { ObjType, EquipPart } = piece.cfg_Item;
-      const refined = BagM.I.getHJCfgData(ObjType, EquipPart, piece.itemData.HJLev);
+      const refined = BagM.I.rules.getHJCfgData(ObjType, EquipPart, piece.itemData.HJLev);
       return [ifWorthy(piece.attr), refined && AttrModel.GetAttribute(refined.AttrId)];
     });
     return Attribute.Sum(sets);

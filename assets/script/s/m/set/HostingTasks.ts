@@ -2,7 +2,6 @@ import { escapeRichText } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
-import { ModBse } from '#m/ui/ModBse';
 import { dateFormat } from '#m/uts/calendar';
 import { String2Items, str2Array } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
@@ -34,7 +33,7 @@ const MOST_PARAMS = 3;
 const LOG_GREEN = '#12a710';
 
 /** What the player has chosen for hosting, merged with the table of what can be hosted. */
-export class HostingTasks extends ModBse {
+export class HostingTasks {
   /** By task id. Absent until the player has stored choices or the table was built once. */
   SevGamAstcfg: Record<number, GamAstTask> | undefined;
   /** The tasks with extra settings that can be hosted now, in the order of the table. */

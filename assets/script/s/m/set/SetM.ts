@@ -3,6 +3,7 @@ import { Config, type Row } from '#m/cfg/Config';
 import { autoDraw } from '#m/cmp/autoDraw';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -49,11 +50,12 @@ function ask(text: string, onYes: () => void, onNo: () => void): void {
 }
 
 /** The settings and hosting (托管), in which the server walks the role through the day's activities. */
-export class SetM extends HostingTasks {
+export class SetM extends ModBse {
   static get I(): SetM {
     return single(SetM);
   }
 
+  readonly tasks = new HostingTasks();
   /** Hosting is on. */
   AutoHelperState = false;
   /** The assistant's panel has been opened, so the task table is built. */
@@ -116,7 +118,7 @@ export class SetM extends HostingTasks {
     };
     const start = () => {
       if (!this.leaveTeam()) return giveUp();
-      const chosen = this.fmSevGamData();
+      const chosen = this.tasks.fmSevGamData();
       if (chosen.length) return SetN.I.s_StartHelper(chosen);
       this.AutoHelperState = false;
       MsgToast.Show('至少选择一项');

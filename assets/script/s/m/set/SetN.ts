@@ -81,7 +81,7 @@ export class SetN extends NetBse {
   }
 
   private onChoices({ Cfg }: msg.S2CGetHelperCfg): void {
-    SetM.I.setSevGamAstcfg(Cfg);
+    SetM.I.tasks.setSevGamAstcfg(Cfg);
     E.I.onE(EId.On_GetHelperCfg, Cfg);
   }
 

@@ -80,10 +80,10 @@ test('hosting does the chosen tasks, logs them and stops', async () => {
   const game = await openSettings();
   const ingots = countOf(game.player, ITEM.ingot);
   const chores = Cfg_GameAssistant.filter(({ Id = 0 }) => [501, 502, 601].includes(Id));
-  SetM.I.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
+  SetM.I.tasks.setSevGamAstcfg(chores.map(({ Id, FunId }) => new Msg.GamAstTask({ Id, FuncId: FunId })));
   await game.tap('GamAstBtn');
   const rows = Object.values(Config.I.Cfg_GameAssistant).flat();
-  expect(SetM.I.GamAstCfg().map(({ name }) => name)).toEqual(['首领', '副本', '日常', '领奖']);
+  expect(SetM.I.tasks.GamAstCfg().map(({ name }) => name)).toEqual(['首领', '副本', '日常', '领奖']);
   expect(new Set(rows.map((row) => row?.Id)).size, 'every task has an id of its own').toBe(rows.length);
   await game.drag('task103', 0, -600);
   await game.pass(2);

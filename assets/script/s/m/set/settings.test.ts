@@ -43,8 +43,8 @@ async function press(button: 'confirmBtnNode' | 'cancelBtnNode' | 'closeBtnNode'
 }
 
 describe('the hosting tasks', () => {
-  const listed = () => SetM.I.GamAstCfg().flatMap(({ List }) => List.map(({ Id, Status }) => `${Id}:${Status}`));
-  const chosen = () => SetM.I.fmSevGamData().map(({ Id, CfgParam }) => [Id, ...CfgParam]);
+  const listed = () => SetM.I.tasks.GamAstCfg().flatMap(({ List }) => List.map(({ Id, Status }) => `${Id}:${Status}`));
+  const chosen = () => SetM.I.tasks.fmSevGamData().map(({ Id, CfgParam }) => [Id, ...CfgParam]);
   beforeEach(() => {
     vi.spyOn(OpenLmtM, 'canShow').mockImplementation((id) => [11052, 11053, 11152, 14520].includes(Number(id)));
   });
@@ -52,7 +52,7 @@ describe('the hosting tasks', () => {
   it('are all chosen the first time, and one that is unticked stays so', () => {
     E.I.onNE(ProtoId.S2CGetHelperCfg_ID, { Cfg: [] });
     expect(listed()).toEqual(['101:1', '102:1', '301:1', '307:1']);
-    SetM.I.SevGamAstcfg![102].Status = 0;
+    SetM.I.tasks.SevGamAstcfg![102].Status = 0;
     expect(listed()).toEqual(['101:1', '102:0', '301:1', '307:1']);
     expect(chosen()).toEqual([[101], [301], [307, 1, 0, 0]]);
   });
@@ -63,9 +63,9 @@ describe('the hosting tasks', () => {
     holdClock();
     RoleM.I.d.FuncOpenTime = `11052:${Now() + 60}|11053:0|14520:${Now() - 1}`;
     expect(listed()).toEqual(['101:0', '102:0', '301:0', '307:1']);
-    expect(SetM.I.GamAstCfg()[0].List[0].LimitTime).toBe(60);
+    expect(SetM.I.tasks.GamAstCfg()[0].List[0].LimitTime).toBe(60);
     expect(chosen()).toEqual([[307, 1, 1, 0]]);
-    expect(SetM.I.addGamAstList.map(({ AddTogLi }) => AddTogLi?.Params)).toEqual([[1, 1, 0]]);
+    expect(SetM.I.tasks.addGamAstList.map(({ AddTogLi }) => AddTogLi?.Params)).toEqual([[1, 1, 0]]);
   });
 });
 
@@ -128,7 +128,7 @@ describe('hosting', () => {
     DrmLndM.I.MyTeamDt = new Msg.S2CIllusionMyTeam({ Team: new Msg.IllusionTeam({ TeamId: 1, Users }) });
     vi.spyOn(DrmLndN.I, 'c_DelTeam').mockImplementation(() => calls.push('disband'));
     vi.spyOn(DrmLndN.I, 'c_ExitTeam').mockImplementation(() => calls.push('exit'));
-    SetM.I.setSevGamAstcfg([{ Id: 101, FuncId: 11052, Name: '', CfgParam: [], Status: 1 }]);
+    SetM.I.tasks.setSevGamAstcfg([{ Id: 101, FuncId: 11052, Name: '', CfgParam: [], Status: 1 }]);
     E.I.onNE(ProtoId.S2CHelperTips_ID, { TipsType: 1 });
     await press('confirmBtnNode');
     expect(calls).toEqual([expected]);

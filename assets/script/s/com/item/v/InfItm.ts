@@ -97,7 +97,7 @@ export class InfItm extends ItemPopup {
     this.useFunction = Number(useFunction);
     this.showHead();
     this.showBody();
-    this.sources.active = jumpLink && BagM.I.getItemSourceInfo(row.Id).some(({ Desc }) => Desc);
+    this.sources.active = jumpLink && BagM.I.rules.getItemSourceInfo(row.Id).some(({ Desc }) => Desc);
     if (this.sources.active) ShowSourceItemMulti(row.Id, this.linkLayout, () => {});
     this.showButtons(from === ShowSrc.Bag && this.isHeld, showSell);
     this.updateJj();
@@ -175,7 +175,7 @@ export class InfItm extends ItemPopup {
   private showButtons(inBag: boolean, showSell: boolean): void {
     const { row } = this;
     const count = this.held?.itemData.N ?? 0;
-    const isUsable = inBag && BagM.I.canUse(row.Id);
+    const isUsable = inBag && BagM.I.rules.canUse(row.Id);
     const inBatch = isUsable && !this.useFunction && count > 1 && row.Type !== ItemType.Choice;
     this.numSelect.node.active = inBatch;
     if (inBatch) {

@@ -45,7 +45,9 @@ export class BagSell extends WinSm<WinFS1> {
 
   /** Every piece that is no better than the worn one of its part. */
   chooseWeaker(): void {
-    const weaker = this.records.filter((record) => isEquipment(record) && !BagM.I.isBetterEquip(record.itemData.Id));
+    const weaker = this.records.filter(
+      (record) => isEquipment(record) && !BagM.I.rules.isBetterEquip(record.itemData.Id),
+    );
     if (weaker.length === 0) MsgToast.ShowWithColor('没有比身上更差的装备');
     for (const record of weaker) this.chosen.add(record);
     this.showChoice();

@@ -33,7 +33,7 @@ export class OneKUs extends WinSm<WinFS1> {
   }
 
   private draw(): void {
-    const usable = BagUIM.I.gItmUD().filter(({ cfg_Item }) => !cfg_Item.IsHide && BagM.I.canUse(cfg_Item.Id));
+    const usable = BagUIM.I.gItmUD().filter(({ cfg_Item }) => !cfg_Item.IsHide && BagM.I.rules.canUse(cfg_Item.Id));
     this.records = usable.sort(itemOrder);
     this.list.numItems = this.records.length;
     this.nothing.active = this.records.length === 0;

@@ -49,7 +49,7 @@ export function priceText(cost: string): string {
 
 /** When not, the player is told. */
 export function canPay({ id, num }: ItemCount): boolean {
-  const { isEnable, strTip } = BagM.I.getItemNumStateByIID(id, num);
+  const { isEnable, strTip } = BagM.I.rules.getItemNumStateByIID(id, num);
   if (!isEnable) MsgToast.ShowWithColor(strTip);
   return isEnable;
 }

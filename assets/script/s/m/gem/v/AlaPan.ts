@@ -124,7 +124,7 @@ export class AlaPan extends CmpBse {
   }
 
   private goToLuckyCat(): void {
-    const [source] = BagM.I.getItemSourceInfo(LAMP_ITEM);
+    const [source] = BagM.I.rules.getItemSourceInfo(LAMP_ITEM);
     if (source && ThmGM.I.gList().some(({ GoodID }) => GoodID === LUCKY_CAT.gift))
       Link.I.To(source.FuncId, source.FuncParam);
     else MsgToast.ShowWithColor('激活招财猫后开启');

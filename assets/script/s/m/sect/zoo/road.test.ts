@@ -111,7 +111,7 @@ test('hosting enters the park, spends the bait, and goes on elsewhere', async ()
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   for (const [at, IId] of SEARCH_ITEMS.entries()) pay(game.player, { IId, N: at ? 200 : 198 });
   const pets = petsOf(game.player).length;
-  SetM.I.setSevGamAstcfg([new Msg.GamAstTask({ Id: 512, FuncId: ZooFn.park })]);
+  SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 512, FuncId: ZooFn.park })]);
   for (const target of ['Top1/headArea/head', 'GamAstBtn', 'openBtn']) await game.tap(target);
   await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 200);
   expect(countOf(game.player, SEARCH_ITEMS[0])).toBe(0);

@@ -80,7 +80,7 @@ export class BuyG extends CountedBuy {
     this.ItemLevel.node.color = BgItem.getNamecolor(item.Quality);
     showDarkRainBow(item.Name, this.ItemName, item.Quality);
     this.ItemDetail.node.active = item.Description !== '';
-    this.ItemDetail.string = BagM.I.getDescByIID(ItemID, BROWN);
+    this.ItemDetail.string = BagM.I.rules.getDescByIID(ItemID, BROWN);
     if (item.DetailType === SWORD_SOUL) {
       const soul = AttrModel.GetAttrSwordSoul(ItemID);
       this.ItemDetail.string += `\n${AttrModel.GetColorStr(soul, 1, '    ', BROWN, this.color_g, '+', 3)}`;

@@ -176,7 +176,7 @@ export class VipMn extends CmpBse {
     drawShowcase(this.showcase, row);
     this.power.node.active = Boolean(row.isShowFv && first);
     const showType = E_ZhanLiShowType.e_hideBtn + E_ZhanLiShowType.e_hideFpTip;
-    if (first) this.power.init({ numFP: BagM.I.getFvByIId(first.id), showType });
+    if (first) this.power.init({ numFP: BagM.I.rules.getFvByIId(first.id), showType });
   }
 
   /** What is new at the level; the room that is left goes to what has improved. */

@@ -165,7 +165,7 @@ export class BagFJ extends WinBig {
     const { picked } = this.pick;
     const colour = stringOutput(getQualityColorString(quality), getDarkNamecolor(quality));
     return [
-      ...(picked.some(({ itemData }) => BagM.I.gStar(itemData) >= star) ? [`${star}星以上装备`] : []),
+      ...(picked.some(({ itemData }) => BagM.I.rules.gStar(itemData) >= star) ? [`${star}星以上装备`] : []),
       ...(picked.some(({ cfg_Item }) => cfg_Item.Quality >= quality) ? [`${colour}品质以上装备`] : []),
     ];
   }

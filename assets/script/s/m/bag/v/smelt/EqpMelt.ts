@@ -89,7 +89,7 @@ export class EqpMelt extends WinBig {
   }
 
   private refill(): void {
-    this.pick.show(SmlM.I.candidates(this.type), (piece) => BagM.I.isRongLianDftSeled(piece));
+    this.pick.show(SmlM.I.candidates(this.type), (piece) => BagM.I.rules.isRongLianDftSeled(piece));
   }
 
   private resume(): void {

@@ -108,7 +108,11 @@ export class EqpStarUp extends ForgePage {
     const gains = (part: number) => {
       const { tId } = this.forge.gUpSInf(this.lCurIdx, this.lSCurIdx, part);
       const worn = this.forge.wornOn(part);
-      return tId > 0 && (!worn || bag.getFvByIId(tId) > bag.getFvByIId(worn.cfg_Item.Id)) && bag.getNumByIId(tId) === 0;
+      return (
+        tId > 0 &&
+        (!worn || bag.rules.getFvByIId(tId) > bag.rules.getFvByIId(worn.cfg_Item.Id)) &&
+        bag.getNumByIId(tId) === 0
+      );
     };
     return PARTS.find(gains) ?? 0;
   }

@@ -41,7 +41,7 @@ export class InfEqpG extends ItemPopup {
       return;
     }
     this.itemData = item;
-    const refinement = BagM.I.getHJCfgData(row.ObjType, row.EquipPart, item.itemData?.HJLev ?? 0);
+    const refinement = BagM.I.rules.getHJCfgData(row.ObjType, row.EquipPart, item.itemData?.HJLev ?? 0);
     const [base, refined] = [row.AttrId, refinement?.AttrId ?? 0].map((id) => AttrModel.GetAttribute(id));
     const isWorn = mode === WORN || (this.isHeld && item.itemData?.Pos === WORN);
     showRainBowStr(row.Name + (refinement ? `+${refinement.Level}` : ''), this.itmNam, row.Quality);

@@ -43,7 +43,7 @@ export class InfEqpB extends ItemPopup {
     const model = BeastM.I;
     const isWorn = mode === BeastPieceMode.worn;
     const skill = isWorn ? model.gSkillPart(row.ObjId, row.EquipPart) : undefined;
-    const Star = BagM.I.gStar({ IId: row.Id, Star: item.itemData?.Star });
+    const Star = BagM.I.rules.gStar({ IId: row.Id, Star: item.itemData?.Star });
     const sets = [
       model.gBaseAttr(item),
       level > 0 ? model.gImproveCfg(level).attr : null,

@@ -106,7 +106,7 @@ export class GamAst extends WinSm<WinFS1> {
   }
 
   private sendChoices(): void {
-    const chosen = SetM.I.fmSevGamData();
+    const chosen = SetM.I.tasks.fmSevGamData();
     if (!chosen.length) {
       MsgToast.Show('至少选择一项');
       return;
@@ -126,7 +126,7 @@ export class GamAst extends WinSm<WinFS1> {
   private listTasks(): void {
     SetM.I.IsOpened = true;
     this.content.clearChildren();
-    for (const { name, List } of SetM.I.GamAstCfg().filter(({ state }) => state)) {
+    for (const { name, List } of SetM.I.tasks.GamAstCfg().filter(({ state }) => state)) {
       this.add(this.headingTemplate).need('Label', Label).string = name;
       for (const task of List) this.add(this.taskTemplate).need('', GamAstItm).show(task);
     }

@@ -40,7 +40,7 @@ export class GamAstItm extends CmpBse {
   }
 
   private get stored() {
-    return SetM.I.SevGamAstcfg?.[this.task.Id];
+    return SetM.I.tasks.SevGamAstcfg?.[this.task.Id];
   }
 
   private get params(): number[] {

@@ -33,11 +33,11 @@ export class GamAuLog extends WinSm<WinFS1> {
   }
 
   renderEntry(item: Node, index: number): void {
-    item.need('fndLog', RichText).string = SetM.I.gLogStr(this.listData[index]);
+    item.need('fndLog', RichText).string = SetM.I.tasks.gLogStr(this.listData[index]);
   }
 
   private onChoices(): void {
-    if (!SetM.I.IsOpened) SetM.I.GamAstCfg();
+    if (!SetM.I.IsOpened) SetM.I.tasks.GamAstCfg();
     SetN.I.s_getHelperLog();
   }
 

@@ -53,7 +53,7 @@ export class FndLog extends WinSm<WinFS1> {
     this.noConTxt.string = WHEN_EMPTY[this.kind];
     if (this.kind === LogKind.hosting) {
       const entries = hostingLog.map((entry) => ({ entry, Timestamp: entry.Time }));
-      this.list(entries, ({ entry }) => SetM.I.gLogStr(entry));
+      this.list(entries, ({ entry }) => SetM.I.tasks.gLogStr(entry));
     } else if (actId) this.request(actId);
   }
 

@@ -52,7 +52,7 @@ export class PCEqTp extends ItemPopup {
     const isCompanion = type === FuncType.Zorvan;
     const raised = isCompanion && starOf(item) > 1 && starRow(zvIndex + 1, starOf(item));
     const base = AttrModel.GetAttribute(row.AttrId).mul(raised ? raised.AttrInc / WHOLE : 1);
-    const refinement = isCompanion ? undefined : BagM.I.getHJCfgData(row.ObjType, row.EquipPart, itemData.HJLev);
+    const refinement = isCompanion ? undefined : BagM.I.rules.getHJCfgData(row.ObjType, row.EquipPart, itemData.HJLev);
     const added = extra ?? (refinement ? setOfRow(refinement) : item.additionAttrEx);
     const [ofCompanion] = PInfoM.I.ghosts.oneEqpFV({ ItemId: row.Id, SItemId: itemData.Id }, item);
     Object.assign(this, { itemData: item, zvIndex });
