@@ -131,8 +131,10 @@ export class RahiM {
     return suitInfo(plateId, this.gPlate(plateId), on, off);
   }
 
+  /** A part in the bag counts as well: activating the beast puts it on. */
   gSuitActInfo(plateId: number, on = '#12a710', off = '#8D4A2C'): string {
-    const [count, all] = [this.gMPCount(plateId), this.gPosCount(plateId)];
+    const all = this.gPosCount(plateId);
+    const count = all - this.unworn(plateId).filter(({ ItemId }) => !held(ItemId)).length;
     const name = rowsOf(Config.I.Cfg_Alien).find(({ MPId }) => MPId === plateId)?.Name ?? '';
     return `<color=${count >= all ? on : off}>集齐${all}件可激活异兽【${name}】(${count}/${all})</c>`;
   }
