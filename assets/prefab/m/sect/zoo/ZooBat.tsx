@@ -35,7 +35,15 @@ export default view(ZooBat, (self) => (
       <Plate name="records" solid size={[236, 196]} x={234} y={190}>
         <Text role="title" fontSize={22} text="寻兽记录" y={78} />
         <Scroll ref={self.recordScroll} size={[222, 146]} y={-16}>
-          <Rich ref={self.record} align="left" anchor={[0.5, 0.5]} fontSize={17} lineHeight={24} width={216} />
+          <Rich
+            ref={self.record}
+            role="light"
+            align="left"
+            anchor={[0.5, 0.5]}
+            fontSize={17}
+            lineHeight={24}
+            width={216}
+          />
         </Scroll>
       </Plate>
     </Edge>
