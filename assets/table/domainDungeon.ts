@@ -7,7 +7,6 @@ import { DOMAIN_ITEM } from '#s/m/newAct/shenYu/ids';
 import { FbRankType, SYConfig } from '#s/m/newAct/shenYu/SYConfig';
 import { SYFB_TYPE, SYStage } from '#s/m/newAct/shenYu/stages';
 import { CCType } from '#s/m/newCht/kinds';
-import { range } from './growth';
 
 const { essence, merit, smallOrder, greatOrder, chest } = DOMAIN_ITEM;
 const CELL = 32;
@@ -27,12 +26,26 @@ const TO_A_SITE = 4;
 const TO_THE_BOSS = 6;
 const LAST = SITES.cells.length - 1;
 
-/** Places on a ring round a cell. The boss's guests stand below it and at its sides. */
-const ring = ([x, y]: readonly number[], count: number, radius: number, [from, to]: readonly [number, number]) =>
-  range(count, 0).map((at) => {
-    const angle = from + ((to - from) * at) / count;
-    return [Math.round(x + radius * Math.cos(angle)), Math.round(y + radius * Math.sin(angle))];
-  });
+/**
+ * Where people stand, in cells from a site's middle: `[y, x...]`. A name takes four cells by two, so these never overlap.
+ * The gap at (0, 2), or below the boss at (0, 3), is the player's own.
+ */
+const STANDS = [
+  [-4, -2, 2],
+  [-2, -4, 4],
+  [0, -6, -2, 2, 6],
+  [2, -4, 4],
+  [4, -2, 2],
+];
+/** The boss's guests stand below it and at its sides. */
+const LAIR_STANDS = [
+  [-1, -5, 5],
+  [1, -7, -3, 3, 7],
+  [3, -5, 5],
+  [5, -6, -2, 2, 6],
+];
+const placesAt = ([x, y]: readonly number[], rows: readonly number[][]) =>
+  rows.flatMap(([down, ...across]) => across.map((right) => [x + right, y + down]));
 
 /** Signs stand beside the road, where it leaves the site. */
 function signTo(from: number, to: number) {
@@ -49,11 +62,7 @@ export const Cfg_GodActivity: Sample<'Cfg_GodActivity_Data'> = [SYStage.WY, SYSt
       ...{ ID: siteId(stage, at), Belong: stage, Radius: SITES.radius, Fight: Number(at > 0) },
       AreaType: isLair ? FBGridType.Boss : at ? FBGridType.Field : FBGridType.Start,
       Coordinate: JSON.stringify([cell]),
-      MaxPlayer: JSON.stringify(
-        isLair
-          ? [...ring(cell, 8, 5, [0, Math.PI]), ...ring(cell, 6, 3.6, [0.2, Math.PI])]
-          : [...ring(cell, 8, 4, [0, 2 * Math.PI]), ...ring(cell, 4, 2, [0.4, 0.4 + 2 * Math.PI])],
-      ),
+      MaxPlayer: JSON.stringify(placesAt(cell, isLair ? LAIR_STANDS : STANDS)),
       Adjoin: JSON.stringify(neighbours.map((to) => [siteId(stage, to), 1, to === LAST ? TO_THE_BOSS : TO_A_SITE])),
       Guide: JSON.stringify(neighbours.map((to) => [siteId(stage, to), ...signTo(at, to)])),
       Bosses: isLair

@@ -117,7 +117,7 @@ const ranking = view(SYFBRank, (self) => (
       node={self.shrink}
       active
       x={-330}
-      y={180}
+      y={122}
       title={{ ref: self.shrinkTitle, fontSize: 19, lineHeight: 21 }}
       onTap={self.flip}
     />
@@ -134,9 +134,9 @@ const bosses = view(SYFBBosses, (self) => (
       </node>
     ))}
     {tappable(
-      <Plate name="tipsNode" node={self.tipsNode} solid size={[440, 76]} y={-66} active={false}>
-        <Rich name="nameRichText" ref={self.nameRichText} fontSize={21} y={18} />
-        <Rich name="desRichText" ref={self.desRichText} fontSize={17} color="#fff4d6" y={-14} />
+      <Plate name="tipsNode" node={self.tipsNode} solid size={[436, 56]} y={-62} active={false}>
+        <Rich name="nameRichText" ref={self.nameRichText} fontSize={18} y={12} />
+        <Rich name="desRichText" ref={self.desRichText} fontSize={17} color="#fff4d6" y={-12} />
       </Plate>,
       { onTap: self.hideTip },
     )}
@@ -154,16 +154,19 @@ const notes = view(SYFBNotes, (self) => (
       <Text ref={self.bossName} role="count" {...gold} fontSize={26} size={[250, 34]} x={-130} />
       <Text role="title" fontSize={24} text="击杀了首领！" x={130} />
     </Plate>
-    <Plate name="fight" node={self.fight} solid size={[480, 120]} y={-20} active={false}>
-      {[0, 1].map((at) => (
-        <node x={at ? 140 : -140}>
-          <Text ref={self.names[at]} role="count" {...gold} size={[180, 28]} y={32} />
-          <Text ref={self.sides[at]} role="light" fontSize={18} size={[180, 24]} y={2} />
-          <Text ref={self.losses[at]} role="count" color="#ff9a8a" y={-30} />
-        </node>
-      ))}
-      <Text ref={self.fightResult} role="title" fontSize={54} />
-    </Plate>
+    {/* Beside the troops that it has cost, and off the people on the map. */}
+    <Edge side="bottomLeft">
+      <Plate name="fight" node={self.fight} solid size={[340, 96]} x={-184} y={MENU_Y + 140} active={false}>
+        {[0, 1].map((at) => (
+          <node x={at ? 104 : -104}>
+            <Text ref={self.names[at]} role="count" {...gold} fontSize={19} size={[124, 26]} y={28} />
+            <Text ref={self.sides[at]} role="light" fontSize={16} size={[124, 22]} y={2} />
+            <Text ref={self.losses[at]} role="count" fontSize={18} color="#ff9a8a" y={-26} />
+          </node>
+        ))}
+        <Text ref={self.fightResult} role="title" fontSize={46} />
+      </Plate>
+    </Edge>
     <Plate name="rage" node={self.rage} solid size={[560, 50]} y={214} active={false}>
       <Text ref={self.rageText} role="count" color="#ffb09a" fontSize={21} />
     </Plate>

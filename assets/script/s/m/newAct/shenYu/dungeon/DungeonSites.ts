@@ -9,6 +9,8 @@ import { FBGridType } from './kinds';
 type SiteRow = Row<'Cfg_GodActivity_Data'>;
 
 const CELL = MAP_CONFIG.cellBlockX;
+/** The cells that a figure's name takes, which stands below it. */
+const NAME = { x: 4, y: 2 };
 const randomIn = (low: number, high: number) => low + Math.floor(Math.random() * (Math.max(low, high) - low + 1));
 export const cellKey = (x: number, y: number) => `${x}_${y}`;
 
@@ -102,13 +104,26 @@ export class DungeonSites {
 
   /** A cell of the site's round place that keeps the distance of some cells from the middle. */
   getMyRoundCellPos(site: number, ring = 1): Point {
-    return around(this.gCentrePos(site), randomIn(0, 360), CELL * ring + 8, this.gMyRadius(site) * CELL);
+    return this.roomiest(site, cellsAround(this.gCoordinateCellPos(site), ring, this.gMyRadius(site)));
   }
 
   /** Below the boss or beside it, never behind. */
-  getBossRoundCellPos(_site?: number, ring = 1): Point {
-    const { x, y } = this.getBossCellPos();
-    return around({ x: x * CELL, y: y * CELL }, randomIn(170, 370) % 360, CELL * ring, (ring + 2) * CELL);
+  getBossRoundCellPos(site = this.getBossSite() ?? 0, ring = 1): Point {
+    const boss = this.getBossCellPos();
+    return this.roomiest(
+      site,
+      cellsAround(boss, ring, ring + 2).filter(({ y }) => y >= boss.y),
+    );
+  }
+
+  /** The cell whose name would least cover those of the people on the site's places. */
+  private roomiest(site: number, cells: readonly Point[]): Point {
+    const taken = this.getFBGrid(site)?.pos_pool ?? [];
+    const roomAt = ({ x, y }: Point) =>
+      Math.min(1, ...taken.map((other) => Math.max(Math.abs(other.x - x) / NAME.x, Math.abs(other.y - y) / NAME.y)));
+    const most = Math.max(...cells.map(roomAt));
+    const best = cells.filter((cell) => roomAt(cell) === most);
+    return best[randomIn(0, best.length - 1)] ?? this.gCoordinateCellPos(site);
   }
 
   /** Where the own role goes; a spacing keeps it off the boss. */
@@ -127,10 +142,12 @@ export class DungeonSites {
   }
 }
 
-function around(centre: Point, degrees: number, inner: number, outer: number): Point {
-  const [angle, distance] = [(-degrees * Math.PI) / 180, randomIn(inner, outer)];
-  return {
-    x: Math.floor((centre.x + distance * Math.cos(angle)) / CELL),
-    y: Math.floor((centre.y + distance * Math.sin(angle)) / CELL),
-  };
+function cellsAround(centre: Point, inner: number, outer: number): Point[] {
+  const cells: Point[] = [];
+  for (let x = -outer; x <= outer; x++)
+    for (let y = -outer; y <= outer; y++) {
+      const distance = Math.hypot(x, y);
+      if (distance >= inner && distance <= outer) cells.push({ x: centre.x + x, y: centre.y + y });
+    }
+  return cells;
 }

@@ -15,7 +15,7 @@ const CONTESTS: Record<FbRankType, [name: string, what: string]> = {
 /** An icon's distance from the end of its boss's part of the bar. */
 const ICON_INSET = 20;
 /** A tip that nobody closes goes by itself, for it lies over the map. */
-const TIP_SECONDS = 6;
+const TIP_SECONDS = 4;
 /** The tip must not leave the screen on either side. */
 const [TIP_HALF, LEFTMOST] = [200, -140];
 
