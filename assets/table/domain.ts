@@ -56,7 +56,8 @@ const amount = (Id: number, IntValue: number) => ({ Id, IntValue });
 const C = SYConfig;
 
 export const Cfg_GodAttribute: Sample<'Cfg_GodAttribute_Data'> = [
-  text(C.key21, JSON.stringify([essence, merit, smallOrder, greatOrder])),
+  // The relic essence lies in the ordinary bag, which announces it.
+  text(C.key21, JSON.stringify([merit, smallOrder, greatOrder])),
   amount(C.key28, 50),
   text(C.key43, '外域纷争：占领土地与神坛，积累战功'),
   text(C.key64, '关隘之战：各阵营争夺关隘'),
