@@ -62,7 +62,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [leadsTo(SEEKER_TOKEN, '千里寻仙', EVENTS.theme)];
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   {
-    ...goods(SEEKER_TOKEN, '寻仙令', SEEKER_TOKEN, 4, '循着足迹，可直接完成一个寻仙任务。'),
+    ...goods(SEEKER_TOKEN, '仙踪令', SEEKER_TOKEN, 4, '循着足迹，可直接完成一个寻仙任务。'),
     FromID: String(SEEKER_TOKEN),
   },
 ];

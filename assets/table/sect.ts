@@ -220,7 +220,7 @@ export const Cfg_XZXS_Level: Sample<'Cfg_XZXS_Level_Data'> = range(5).map((Level
 // Goods and texts
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(MANUAL, '功法残卷', MANUAL, 3, '提升仙宗功法时所需。'),
+  goods(MANUAL, '仙宗秘典', MANUAL, 3, '提升仙宗功法时所需。'),
   {
     ...goods(PRESTIGE, '仙宗声望', PRESTIGE, 4, '为仙宗效力所得，可在仙宗商店兑换物品。'),
     FromID: `${SectFn.reputation}`,

@@ -10,7 +10,7 @@ export default view(XRDJ, (self) => (
     <Card deep size={[600, 136]}>
       <ItemRow node={self.items} side={98} gap={16} />
     </Card>
-    <Text text="激活后方可领取任务奖励，并可用寻仙令直接完成任务" fontSize={21} />
+    <Text text="激活后方可领取任务奖励，并可用仙踪令直接完成任务" fontSize={21} />
     <Btn name="buy" form="l" label={{ ref: self.price }} onTap={self.buy}>
       <sprite name="discount" node={self.discount} src="i/m/newAct/qlpd/img_jingbaoj" x={104} y={30} />
     </Btn>

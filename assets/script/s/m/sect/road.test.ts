@@ -85,7 +85,7 @@ test('the master renames for free and then for a price, edits the notice and rea
   await game.tap('BtnSure');
   await game.see({ text: '今晚守山', within: 'SHall' });
   await game.tap('btn_SD');
-  await game.see({ text: '功法残卷' });
+  await game.see({ text: '仙宗秘典' });
   await game.tap('btn_back');
   await game.tap({ text: '成员' });
   await game.tap('bt_TQ');

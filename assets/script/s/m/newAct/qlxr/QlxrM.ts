@@ -22,7 +22,7 @@ export class QlxrM extends ModBse {
   /** That one was bought at the discount. */
   isDisBuy = false;
   /** The currency that finishes tasks at once. */
-  Dian_name = '寻仙令';
+  Dian_name = '仙踪令';
 
   private get cfg() {
     return Config.I.Cfg_ActTheme3Cfg[this.ActId];
