@@ -12,7 +12,7 @@ import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BagM } from '#s/m/bag/BagM';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
-import { type StarLevels, type StarRow, unmetCondition } from './rules';
+import { type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
 import { XTN } from './XTN';
 
 const DAY = 86_400;
@@ -130,10 +130,11 @@ export class XTM extends ModBse {
     }));
   }
 
-  /** Asks nothing while the price is unknown. */
-  offerReset(mapId: number, type: number): void {
+  /** Asks nothing while the price is unknown, or when no star is lit. `levels` are empty until the map is known. */
+  offerReset(mapId: number, type: number, levels: StarLevels | undefined): void {
     const known = this.resets[type];
-    if (known) this.resetGear(known.times, known.freeAt, mapId, type);
+    if (levels && totalOf(levels) === 0) MsgToast.Show('尚未激活任何星位，无需重置');
+    else if (known) this.resetGear(known.times, known.freeAt, mapId, type);
     else {
       MsgToast.Show('数据获取中，请稍后再试');
       XTN.I.gGearInfoByType(type);

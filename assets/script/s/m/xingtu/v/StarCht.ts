@@ -66,7 +66,7 @@ export class StarCht extends CmpBse {
   }
 
   reset(): void {
-    XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR);
+    XTM.I.offerReset(STARMAP.SUPSTAR, STARTYPE.SUPSTAR, this.levels);
   }
 
   toggleLabels(): void {

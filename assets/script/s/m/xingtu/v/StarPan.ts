@@ -138,7 +138,7 @@ export class StarPan extends WinBig {
   }
 
   reset(): void {
-    XTM.I.offerReset(this._sltMapId, this._sltType);
+    XTM.I.offerReset(this._sltMapId, this._sltType, this.starInfoMap[this._sltMapId]);
   }
 
   toggleInfo(): void {
