@@ -12,7 +12,7 @@ const Z = { background: -15, fightBackground: -5 };
 const THUMBNAIL_SIZE = 1500;
 /** The camera stops this many cells before the screen would reach the map's edge. */
 const EDGE_CELLS = 2;
-/** The lobby's menu bar hides this much of a field map's screen. The camera uses it to lift the role over the buttons. */
+/** The lobby's menu bar hides this much of the screen. The camera uses it to lift the role over the buttons. */
 const BEHIND_MENU_BAR = 150;
 const CENTRING_SECONDS = 0.5;
 const RETURN_SECONDS = 1;
@@ -182,7 +182,7 @@ export class MapView extends Node {
       const margin = Math.min((Math.ceil(screenSize / 2 / cell) + spareCells) * cell, mapSize / 2);
       return clamp(pixel, margin, mapSize - (hiddenAtEnd ? screenSize / 2 - hiddenAtEnd : margin));
     };
-    const hiddenBelow = MapData.I.isFieldMap ? BEHIND_MENU_BAR : 0;
+    const hiddenBelow = GmMgr.current?.bottomUI.active ? BEHIND_MENU_BAR : 0;
     return MapCfg.I.getPosByPix(
       along(point.x - corner.x, mw, MAP_CONFIG.w, MAP_CONFIG.cellBlockX),
       along(corner.y - point.y, mh, MAP_CONFIG.h, MAP_CONFIG.cellBlockY, hiddenBelow),

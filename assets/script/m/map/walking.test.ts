@@ -2,6 +2,7 @@ import { beforeAll, describe, expect, it, vi } from 'vitest';
 import { distance, touches, type Vec2, v2 } from '#engine';
 import { AiaCfg, STEPB } from '#m/cfg/AiaCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -65,8 +66,9 @@ describe('a walk', () => {
     await pass(1, checkFrame, rate);
   });
 
-  it('leaves the map still near its edge', async () => {
+  it('leaves the map still near its edge, where no menu bar hides the role', async () => {
     const { enter, scene } = await showWorld();
+    GmMgr.I.bottomUI.active = false;
     await enter(MAZE, v2(9, 83));
     MapMove.I.moveStart([v2(9, 83), v2(10, 82)]);
     await pass(0.5);
@@ -74,9 +76,9 @@ describe('a walk', () => {
     expect(scene.meRole?.toWorld()).toEqual(v2(360 - 4 * 32, 640 - 8 * 32));
   });
 
-  it("on a field map lets the map's lower edge rise behind the menu bar", async () => {
+  it.each([FIELD, MAZE])("lets the lower edge of map %i rise behind the lobby's menu bar", async (mapId) => {
     const { enter, scene } = await showWorld();
-    await enter(FIELD, v2(13, 86));
+    await enter(mapId, v2(13, 86));
     expect(scene.meRole?.toWorld().y).toBe(10 * 32 + 150);
   });
 
