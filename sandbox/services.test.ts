@@ -193,7 +193,7 @@ test('a ranking holds people with names of their own, who are the same when aske
   };
   const { SimpleDataRank, FullDataRank, MyData } = ask(1);
   expect([new Set(SimpleDataRank.map(({ Name }) => Name)).size, MyData?.R]).toEqual([61, 61]);
-  expect(s.person(FullDataRank[0].Id)).toMatchObject({
+  expect(s.shownAttrs(s.person(FullDataRank[0].Id))).toMatchObject({
     ...readAttrLists(FullDataRank[0]),
     Nick: SimpleDataRank[1].Name,
   });

@@ -14,10 +14,11 @@ import {
   SERVERS,
   tables,
 } from '#sandbox/services';
+import { rebirthOf } from '#sandbox/world/cast';
 import { lineWorth } from './grade';
 
 const STAGES_IN_A_REBIRTH = 100;
-const TOP = { rebirthStages: 24, pet: 42_000, line: 30_000 };
+const TOP = { pet: 42_000, line: 30_000 };
 
 const LINES = [
   [AttrType.AttrType_HorseFV, FuncType.Horse],
@@ -31,11 +32,8 @@ const PARTNERS = [AttrType.AttrType_WarriorSysFV, AttrType.AttrType_FairysysFv];
 
 function rebirths(player: Player): Contest {
   const { Level } = attrs(player);
-  const others = ({ might }: Person) => {
-    const stages = Math.floor(TOP.rebirthStages * might ** 2);
-    return stages && (1 + Math.floor(stages / 5)) * STAGES_IN_A_REBIRTH + 1 + (stages % 5);
-  };
-  return { own: getR(Level) * STAGES_IN_A_REBIRTH + getB(Level), others };
+  const worth = (rebirth: number, stage: number) => rebirth * STAGES_IN_A_REBIRTH + stage;
+  return { own: worth(getR(Level), getB(Level)), others: (who: Person) => worth(...rebirthOf(who)) };
 }
 
 /** Each sect stands by its strongest member. */

@@ -1,4 +1,4 @@
-import { getB, getR } from '#m/uts/packedNumbers';
+import { getB, getR, packLevel } from '#m/uts/packedNumbers';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
 import { CultivationCounter, CultivationFn, CultivationTag, nextPair } from '#s/m/xiuXan/ids';
 import { areClaimed, counted } from '#sandbox/growth/countedTasks';
@@ -28,7 +28,7 @@ const rowAt = (rebirth: number, stage: number) => tables._Cfg_Reborn[rebirth]?.[
 const rowOf = (player: Player) => rowAt(...pairOf(player));
 
 function setPair(player: Player, Reborn: number, stage: number): void {
-  if (rowAt(Reborn, stage)) setAttrs(player, { Reborn, Level: Reborn * 1_000_000 + stage * 10_000 + levelOf(player) });
+  if (rowAt(Reborn, stage)) setAttrs(player, { Reborn, Level: packLevel(Reborn, stage, levelOf(player)) });
 }
 
 const tasks = taskList({

@@ -3,6 +3,8 @@ import { rosterOf } from '#look/figures/roster';
 import { seededRandom } from '#look/maps/geometry/math';
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { type RoleAttrs, RoleMD } from '#m/mgr/RoleMD';
+import { packLevel } from '#m/uts/packedNumbers';
+import { BREAKS_PER_REBIRTH } from '#s/m/xiuXan/ids';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
 import { drawApart, randomFor } from '#sandbox/services/luck';
 import { SKILL } from '#table/battle';
@@ -30,7 +32,7 @@ const SIZE = 60;
 const HOME_FAMILIES = FAMILIES.length - (SERVERS.length - 1);
 /** Those whom a new player meets first, at the top of the own server. */
 const FAMOUS: Record<number, string> = { 0: '凌波仙子', 2: '逍遥真人', 4: '玉面飞龙' };
-const STRONGEST = { timesFresh: 500, level: 110, stage: 48, vip: 12, pets: 3 };
+const STRONGEST = { timesFresh: 500, level: 110, rebirthStages: 24, stage: 48, vip: 12, pets: 3 };
 const FRESH = { Hp: 1000, Atk: 100, Def: 50, FightValue: 1200 };
 const LEAST_LEVEL = 10;
 const HEAD_PAIRS = 4;
@@ -126,9 +128,16 @@ export function matchesFor(fightValue: number, count: number, people: readonly P
   return people.toSorted((a, b) => gap(a) - gap(b)).slice(0, count);
 }
 
-/** The attributes that are set, as others get to see them. */
-export function shownAttrs(who: Readonly<RoleAttrs>): Partial<RoleAttrs> {
-  return Object.fromEntries(Object.entries(who).filter(([name, value]) => value && name in RoleMD.AttrType));
+/** How far a person has come in rebirths and their breaks. */
+export function rebirthOf({ might }: Pick<Person, 'might'>): [rebirth: number, stage: number] {
+  const stages = Math.floor(STRONGEST.rebirthStages * might ** 2);
+  return stages ? [1 + Math.floor(stages / BREAKS_PER_REBIRTH), 1 + (stages % BREAKS_PER_REBIRTH)] : [0, 0];
+}
+
+/** The attributes that are set, as others get to see them: with the rebirths in the level. */
+export function shownAttrs(who: Readonly<RoleAttrs> | Person): Partial<RoleAttrs> {
+  const shown = Object.fromEntries(Object.entries(who).filter(([name, value]) => value && name in RoleMD.AttrType));
+  return 'might' in who ? { ...shown, Level: packLevel(...rebirthOf(who), who.Level) } : shown;
 }
 
 /** A person and their pets, for `startFight`. */

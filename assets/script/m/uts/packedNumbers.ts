@@ -41,6 +41,10 @@ export function levelToLongLevel(packed: number): [rebirth: number, stage: numbe
   return [getR(packed), getB(packed), getL(packed)];
 }
 
+export function packLevel(rebirth: number, stage: number, level: number): number {
+  return rebirth * PER_REBIRTH + stage * PER_BREAK + level;
+}
+
 /** 0 or more when the first pair reaches the second. */
 export function compareRebornBreak(rebirth: number, stage: number, neededRebirth: number, neededStage: number): number {
   return rebirth - neededRebirth || stage - neededStage;
