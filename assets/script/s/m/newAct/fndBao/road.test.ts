@@ -6,6 +6,7 @@ import { countOf, GROUP, pay, storedIn } from '#sandbox/services';
 import { HUNT, HUNT_ITEM } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { HUNT_WAREHOUSE, XB_ActId } from './ids';
 
 const sum = (items: readonly { N?: number }[]) => items.reduce((total, { N = 0 }) => total + N, 0);
@@ -147,4 +148,6 @@ test('the score hunt leads to where its draw items are sold, and what they cost 
   await game.until('the purchase', () => held(ITEM.jade) === jade - 180);
   await game.tap(`tab${HUNT.spent}`);
   await game.see({ text: '消耗仙玉:180' });
+  game.player.send(ProtoId.S2CGetActRankData_ID, { ActId: HUNT.spent });
+  await game.see({ text: '需消耗仙玉:500' });
 });

@@ -12,6 +12,7 @@ import { GridType } from '../SYConfig';
 import { SyMapM } from '../SyMapM';
 import type { Point } from './FBGrid';
 import { SYFBM } from './SYFBM';
+import { SYFBMap } from './scene/SYFBMap';
 
 const view = () => SyMapM.SYMap as SYMap;
 const dungeon = () => SYFBM.I;
@@ -76,12 +77,23 @@ test('a dungeon is played from its preparation to the rewards', async () => {
   await game.gone('ready', 60);
   await walkTo(game, 102);
 
+  // A walk that the server refuses leaves the opponents there.
+  await game.see('players/btn');
+  fight.own.moveFrom = secondsOf(player) + 3;
+  SYFBMap.I.onClickMap(dungeon().sites.gCoordinateCellPos(104));
+  await game.pass(1);
   await game.tap('players/btn');
   await game.see('notices/fight');
   expect([dungeon().my_score > 0, dungeon().MyHp]).toEqual([true, fight.own.troops]);
   expect(fight.own.troops, 'even a won fight costs troops').toBeLessThan(100);
   // Nobody drives the player off the next sites.
   fight.own.troops = 10_000;
+
+  const held = countOf(player, DOMAIN_ITEM.essence);
+  await game.tap('BtnAchive');
+  await game.tap({ text: '领取', within: 'SYAchR' });
+  await game.until('the achievement', () => countOf(player, DOMAIN_ITEM.essence) === held + 50);
+  await game.tap('WinFS1/btn_close');
 
   for (const site of [104, 107, 109]) await walkTo(game, site);
   const before = fight.damage.get(fight.own.side)?.damage ?? 0;
@@ -143,6 +155,12 @@ test('in the temple camps fight, and the one that has hurt the boss most leads',
   const game = await enter('2025-06-20T20:12', GridType.GentingTemple);
   await game.until('a ranking', () => dungeon().ranks.getDamageRanks().length > 1, 30);
   const [first] = dungeon().ranks.getDamageRanks();
+  await game.tap('BtnRank');
+  await game.see({ text: '天宫排行' });
+  await game.tap('SYRkRd/1');
+  await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYRkRd' });
+  expect(game.shows({ text: '结束后可领取' })).toBe(true);
+  await game.tap('WinFS1/btn_close');
   await game.tap('rank/shrink');
   await game.tap('expansion/more');
   await game.see({ text: ShenYM.I.getCampName(first.Camp), within: 'SYHTRK' });

@@ -103,6 +103,12 @@ test('only others who have arrived can be fought', () => {
       .map(({ UserId }) => UserId),
   ).toEqual([1, 2]);
   expect(dungeon().atkPlayers.map(({ UserId }) => UserId)).toEqual([2]);
+  dungeon().MySite = LAIR;
+  const left = [LAIR - 1, LAIR].map((SrcSite) => {
+    dungeon().otherPlayerMove(new Msg.J2CSZZoneOtherMove({ SrcSite, player: person(2, 1) }));
+    return dungeon().getAtkPlayerLength();
+  });
+  expect(left, 'who walks away from elsewhere, and from here').toEqual([1, 0]);
 });
 
 test('a fallen boss is called out before the victories that wait', () => {

@@ -9,7 +9,8 @@ import { listedActivities } from '#s/m/main/activityRules';
 import { campAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { buffsOf, heldInDomain, member, ownCamp } from '#sandbox/domain/member';
 import { eliteLife, endVein, hurtElite, veinDay, vein as veinOf } from '#sandbox/domain/vein';
-import { countOf } from '#sandbox/services';
+import { countOf, pay } from '#sandbox/services';
+import { ITEM } from '#table/items';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { isGrass } from '../gridTypes';
 import { DOMAIN_ITEM, DomainFn, ReportKind } from '../ids';
@@ -71,6 +72,7 @@ test('spent action points open the vein, and a fight with assistants brings both
   await game.gone('BatGKW');
   expect(veinOf(player).normal.map(({ Kill }) => Kill)).toEqual([0, 1, 0, 0, 0]);
   expect(veinDay(player)).toMatchObject({ normalKills: 8, usedPartners: [expect.any(String)] });
+  expect(veinDay(player).usedPartners.every(DragM.I.isUsedPartner)).toBe(true);
   const now = [countOf(player, DOMAIN_ITEM.essence), heldInDomain(player, DOMAIN_ITEM.smallOrder)];
   expect(now.map((count, at) => count - held[at])).toEqual([70, 2]);
 });
@@ -88,6 +90,8 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   await game.see({ text: '呼唤成功' });
   await game.tap('BtnCall');
   await game.see({ text: '秒后再呼唤~' });
+  // Exactly what an encouragement and the first reset cost.
+  pay(player, { IId: ITEM.ingot, N: countOf(player, ITEM.ingot) - 150 });
   await game.tap('DragVn/Btn3');
   await game.tap('confirm');
   await game.see({ text: '鼓舞成功，实力提升！' });
@@ -105,6 +109,10 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   await game.tap('confirm');
   await game.see({ text: '重置成功' });
   expect(veinOf(player).normal[1]).toMatchObject({ ResetNum: 1, XiezhanId: [expect.not.arrayContaining(XiezhanId)] });
+  await game.tap('DrgMn1/Btn1');
+  await game.see({ text: '是否花费100元宝' });
+  await game.tap('confirm');
+  await game.see({ text: '元宝不足' });
   await game.tap('WinFS1/btn_close');
 
   const [other, , elite] = veinOf(player).elites;
@@ -116,6 +124,7 @@ test('a monster is reset, the camp called once, an elite worn down with the camp
   await game.tap('confirm');
   await game.gone('DrgMn2');
   await game.see('DrgMn2', 120);
+  expect(game.texts('LabelLast4')).toEqual(['5次']);
   expect(elite).toMatchObject({ challenges: 2, isShared: true });
   expect(eliteLife(elite)).toBeLessThan(1);
   hurtElite(player, elite, 1);
