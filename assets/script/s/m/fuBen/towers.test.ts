@@ -75,6 +75,10 @@ test('the ranking shows the own place, and the daily prize is given once', async
   await game.tap('btn_Gain');
   await game.see('sp_Gain');
   expect([countOf(game.player, SWORD_ITEM.essence), game.shows('btn_Gain')]).toEqual([essence + 219, false]);
+  await game.tap('btn_close');
+  await game.tap({ text: TOWERS[TOWERTYPE.XIANTONG].name });
+  await game.tap('bt_Reward');
+  await game.see('XnTTPR/BgItem');
 });
 
 /** Far cells lie off the screen, so their points are handed to the map directly. */

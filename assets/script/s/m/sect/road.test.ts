@@ -54,6 +54,10 @@ test('a stranger joins at the gate, claims the level rewards and raises a skill 
   await game.pass(6);
   expect([RId.Sect_HallGra, RId.Sect_SectIcon].map((id) => RDM.I.getDataById(id).isShow)).toEqual([false, true]);
   await game.tap('btn_close');
+  expect(
+    ['btn_notice', 'btn_MName', 'btn_CSymbol'].filter((right) => game.shows(right)),
+    'the master’s',
+  ).toEqual([]);
 
   await game.tap({ text: '功法' });
   const [held, power] = [countOf(game.player, SECT_ITEM.manual), RoleM.I.d.FightValue];
@@ -137,10 +141,13 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   expect(attrs(game.player).SectPrestige).toBeGreaterThan(20);
   await game.tap('seat3');
   await game.see({ text: 'Lv.100 云游散人' });
+  const seat = () => [SectM.I.MyMonPos, RDM.I.isRed(RId.Sect_Sign_Montn)];
+  expect(seat()).toEqual([3, false]);
   for (const target of ['b_Quit', 'seat2']) await game.tap(target);
-  expect(SectM.I.MyMonPos).toBe(0);
+  await game.pass(1);
+  expect(seat()).toEqual([0, true]);
   await fight(game, 'b_Fight', 'MontnP');
-  expect(SectM.I.MyMonPos).toBe(2);
+  expect(seat()).toEqual([2, false]);
   for (const target of ['btn_back', 'b_close']) await game.tap(target);
   await later(game, 4000);
   await game.tap('Bt_BQ');
@@ -190,6 +197,9 @@ test('the master sits out the first stage and holds the seat in three rounds', a
 test('the offered bounties are renewed, and one starts with partners that others lend', async () => {
   const game = await enter({}, 'b_XD', 'btn_OffRwd');
   const model = SectORM.I;
+  const free = model.getDataByType(PartnerKind.pet).filter((head) => !model.isServing(head));
+  const least = Math.min(...free.map(({ Rarity }) => Rarity));
+  expect(model.getOnePartner(PartnerKind.pet, [])?.Rarity, 'the good ones are saved').toBe(least);
   const before = model.tasks.map(({ TaskId }) => TaskId);
   await game.tap('btnRefresh');
   expect(model.tasks.filter(({ TaskId }) => before.includes(TaskId))).toEqual([]);
@@ -224,6 +234,10 @@ test('a skill is raised with what was just bought, and calls from its own sect l
   await game.pass(1);
   for (const target of ['btnUp', 'BtnBuy']) await game.tap(target);
   if (game.shows('FBP')) await game.tap('btn_close');
+  expect([countOf(game.player, SECT_ITEM.manual), skillCalls(1)], 'just enough').toEqual([
+    SectM.I.getSSLC(2).num,
+    true,
+  ]);
   await game.tap('btnUp');
   expect([SectM.I.getSSD(1), countOf(game.player, SECT_ITEM.manual)]).toEqual([2, 0]);
 

@@ -29,8 +29,9 @@ test('a team hires, clears the last checkpoint, unlocks a region and opens a sta
   await game.until('the next region is shown', () => game.shows('ZZJZ') && JZM.I.curTabId === 1);
   await game.tap({ text: '凡界' });
   const before = countOf(game.player, HERO_ITEM.divineWine);
+  expect(JZM.I.hasChest()).toBe(true);
   await game.tap('chest1');
-  expect(countOf(game.player, HERO_ITEM.divineWine)).toBe(before + 1);
+  expect([countOf(game.player, HERO_ITEM.divineWine), JZM.I.hasChest()]).toEqual([before + 1, false]);
   await game.tap('chest2');
   await game.see('RwdPev');
 });

@@ -10,9 +10,10 @@ import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
-import { ProtoId } from '#types/proto';
+import { Msg, ProtoId } from '#types/proto';
 import { FamCptM } from '../famCpt/FamCptM';
 import { FamCptFn } from '../famCpt/ids';
+import { actionsOn } from '../family';
 import { HourFMM } from '../honrFm/HourFMM';
 import { HourFMN } from '../honrFm/HourFMN';
 import { FamilyPos } from '../ids';
@@ -92,6 +93,19 @@ test('a head answers applicants, expels, appoints and hands over; a master chang
   expect([postOf(game.player), game.shows('btn_JS')]).toEqual([FamilyPos.member, false]);
   await tapAll(game, 'btn_back', 'b_XD', 'btn_CSymbol', 'badge2', 'btn_sure');
   expect(ownSect(game.player).SymbolId).toBe(2);
+});
+
+test.each([
+  ['head', 'deputy', ['handOver', 'makeMember', 'expel']],
+  ['head', 'member', ['handOver', 'makeDeputy', 'expel']],
+  ['deputy', 'member', ['expel']],
+  ['deputy', 'deputy', []],
+  ['deputy', 'head', []],
+  ['member', 'member', []],
+  ['member', 'deputy', []],
+] as const)('a %s is offered for a %s: %j', (own, other, actions) => {
+  const holder = (Id: number, post: keyof typeof FamilyPos) => new Msg.FamilyMember({ Id, Pos: FamilyPos[post] });
+  expect(actionsOn(holder(1, own), holder(2, other))).toEqual(actions);
 });
 
 test('a member impeaches an absent head, and succeeds a day later', async () => {
