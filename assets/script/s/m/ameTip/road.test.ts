@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { BlockTouches, Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { countOf, grant } from '#sandbox/services';
@@ -30,4 +32,19 @@ test('a waiting piece does not replace a better one that was put on meanwhile', 
   AmeN.I.C2SWearOneEqupReq([BagM.I.getItemDataByIId(gearId(0, 1, 3))[0].itemData.Id]);
   await game.pass(6);
   expect(worn(1)).toBe(gearId(0, 1, 3));
+});
+
+test('the ring of worn pieces opens, but never over a popup', async () => {
+  const game = await playHeadless();
+  const popup = new Node('popup');
+  popup.addComponent(BlockTouches);
+  GmMgr.I.topUI.addChild(popup);
+  for (const [part, isCovered] of [true, false].entries()) {
+    popup.active = isCovered;
+    grant(game.player, `${gearId(0, part + 1, 3)}:1`);
+    await game.tap('Ame/btnUse');
+    await game.until('it is worn', () => worn(part + 1) === gearId(0, part + 1, 3));
+    await game.pass(0.3);
+    expect(GmMgr.I.tipsUI.getChildByName('contF') === null).toBe(isCovered);
+  }
 });

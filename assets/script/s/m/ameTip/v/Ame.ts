@@ -1,3 +1,4 @@
+import { BlockTouches, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -8,6 +9,13 @@ import { QuickTip } from './QuickTip';
 
 const COUNTDOWN_MS = 5000;
 const WORN_DETAIL = 2;
+
+/** A popup takes the touches around it, which tells it from toasts and from this tip. */
+function isPopupOpen(): boolean {
+  const isPopup = (node: Node) =>
+    node.active && !node.getComponent(QuickTip) && node.getComponentsInChildren(BlockTouches).length > 0;
+  return [GmMgr.I.topUI, GmMgr.I.popOverUI].some(({ children }) => children.some(isPopup));
+}
 
 /** The tip that offers better equipment, and puts all of it on when its countdown ends. */
 export class Ame extends QuickTip {
@@ -46,10 +54,8 @@ export class Ame extends QuickTip {
     AmeM.I._eqpPool = [];
     this.endTim = 0;
     if (pieces.length) {
-      EfcMgr.I.wear(
-        GmMgr.I.tipsUI,
-        pieces.map(({ IId }) => IId),
-      );
+      const ids = pieces.map(({ IId }) => IId);
+      if (!isPopupOpen()) EfcMgr.I.wear(GmMgr.I.tipsUI, ids);
       AmeN.I.C2SWearOneEqupReq(pieces.map(({ Id }) => Id));
     }
     this.colse();
