@@ -225,6 +225,8 @@ test('wishes are free, single and ten; coins are bought with both currencies; th
   await game.tap('offer0/buy');
   await game.tap('offer1/buy');
   expect([jade - countOf(player, ITEM.jade), ingots - countOf(player, ITEM.ingot)]).toEqual([25 + 9 * 40, 250]);
+  const currencies = [0, 1].map((at) => DragonM.I.getDrgWshGoldTypeByIndex(at));
+  expect(currencies.map((currency) => DragonM.I.coinsBoughtWith(currency))).toEqual([10, 1]);
   await game.tap('btn_close');
   await game.tap('Btn3');
   await game.see('hotMark');

@@ -8,6 +8,7 @@ import { ProtoId } from '#types/proto';
 import { PetAttrPerType } from './ids';
 import { PetM } from './PetM';
 import { PetN } from './PetN';
+import { meetsPosition } from './petRules';
 
 const ids = () => PetM.I.petLis.map(({ Id }) => Id);
 
@@ -29,6 +30,8 @@ test('a granted pet takes a position, follows, fights and adds its fight value; 
   expect(ownTeam(game.player).slice(1)).toMatchObject([{ name: '小青龙', atk: dragon.A }]);
   expect(RoleM.I.d.FightValue - bare).toBe(PetM.I.figPt2(dragon, PetAttrPerType.All));
   expect(PetM.I.gFlOpen(2).s.replace(/<[^>]*>/g, '')).toBe('主角25级或者\nVIP3直接开启');
+  const isOpenAt = (level: number) => meetsPosition('1:25|3:3', { level, rebirths: 0, vip: 0 });
+  expect([isOpenAt(24), isOpenAt(25)]).toEqual([false, true]);
 
   PetN.I.p2BtPs(dragon.Id, 0);
   await game.pass(1);

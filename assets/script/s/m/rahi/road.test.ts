@@ -13,6 +13,7 @@ import { chancesOf, gYsHsSkillDesc } from './huanshou/figures';
 import { HSM } from './huanshou/HSM';
 import { gAllAddVal, gNatAddVal } from './huanshou/rules';
 import { Gift } from './ids';
+import { RahiM } from './RahiM';
 
 const GROWN = { veteran: 1, beasts: 1 };
 
@@ -36,6 +37,8 @@ async function openBeasts(query: Record<string, number>, first?: string) {
 test('an alien beast is activated, fed, shown in its other form and sent into battle', async () => {
   const { game, player, gain } = await openBeasts({ veteran: 1 });
   await game.until('the badge of the lobby', () => RDM.I.isRed(RId.Rahi));
+  // A beast that can be activated comes first.
+  expect(RahiM.I.gSortList()[0].Id).toBe(1);
   await game.tap('alien2');
   // All its plates lie in the bag.
   await game.see({ text: '(8/8)' });

@@ -1,7 +1,25 @@
 import { expect, test } from 'vitest';
-import { attrs, itemsOf, pay, setAttrs } from '#sandbox/services';
+import { Config, rowsOf } from '#m/cfg/Config';
+import { FairyM } from '#s/m/fairy/FairyM';
+import type { FairyEntry } from '#s/m/fairy/records';
+import { HdBoM } from '#s/m/hdBook/HdBoM';
+import { CardBadge, CardClass } from '#s/m/hdBook/ids';
+import { HeroM } from '#s/m/hero/HeroM';
+import { HeroBadge, HeroTab } from '#s/m/hero/ids';
+import { nextStar } from '#s/m/hero/rules';
+import { rarityRowOf } from '#s/m/pet/raisingBadges';
+import { BeastM } from '#s/m/role/beast/BeastM';
+import { beastBadge } from '#s/m/role/beast/kinds';
+import { SwordBadge } from '#s/m/swordH/ids';
+import { cellIds } from '#s/m/swordH/rows';
+import { SwordM } from '#s/m/swordH/SwordM';
+import { levelOf } from '#s/m/swordH/soulCosts';
+import { forgeCost } from '#s/m/yanJia/rules';
+import { YanJM } from '#s/m/yanJia/YanJM';
+import { attrs, grant, itemsOf, pay, setAttrs } from '#sandbox/services';
 import { playHeadless, QUIET } from '#tests/support/headless';
 import { RDM } from './RDM';
+import { RId } from './RId';
 
 /** Longer than the quiet start, and than any check. */
 const SETTLING_SECONDS = 12;
@@ -25,6 +43,37 @@ const NEED_GOODS = [
 ];
 const GROWN = { heroes: 1, kids: 1, mecha: 1, merged: 1, beasts: 1, swords: 1, spirit: 1, beast: 'awake', relics: 1 };
 
+/** A badge, and just what the step costs to which it invites a grown role. */
+function steps(): [badge: number, cost: string][] {
+  const star = ({ Cfg_Item, Get_Item }: FairyEntry) => FairyM.I.getStarLevelD(Cfg_Item.PetAId, Get_Item!.S + 1);
+  const fairy = FairyM.I.getActPets().find(star)!;
+  const beast = rowsOf(BeastM.I.BeastList).find(({ id, IsUnlock }) => IsUnlock && BeastM.I.gStarProp(id))!;
+  const hero = [...HeroM.I.heroData.values()].find((each) => nextStar(Config.I, each))!;
+  const soul = cellIds().flatMap((cell) => SwordM.I.soulIn(cell)?.itemData ?? [])[0];
+  const [essence] = SwordM.I.getSoulLevelUpCost(soul.IId, levelOf(soul));
+  const card = HdBoM.I.gtBookL(CardClass.spirits).find(({ IsMax }) => !IsMax)!;
+  const pet = rowsOf(Config.I.Cfg_Pet2_D).find(({ ChipId }) => ChipId)!;
+  const suits = YanJM.I.gSuitInfo().flatMap(({ SuitItemId, equipMap }) => SuitItemId.filter((_, at) => !equipMap[at]));
+  const forged = suits.find((id) => YanJM.I.gSuitPDaZ(id))!;
+  const grade = [...HeroM.I.heroData.values()]
+    .sort((a, b) => a.GradeLev - b.GradeLev)
+    .map(({ GradeLev, Lev }) => ({ row: Config.I.Cfg_HeroGrade[GradeLev + 1], Lev }))
+    .find(({ row, Lev }) => row && Lev >= row.NeedLevel);
+  return [
+    [HeroBadge.Hero_Tab + HeroTab.grade, grade!.row!.ItemData],
+    [RId.YJSuit_Btn, forgeCost(forged)],
+    [RId.PETA_StarUp_Label, `${fairy.Cfg_Item.StarUpItem}:${star(fairy)!.NeedNum}`],
+    [beastBadge(beast.id), `${beast.StarItemId}:${BeastM.I.gStarProp(beast.id)}`],
+    [
+      HeroBadge.Hero_Tab + HeroTab.star,
+      `${HeroM.I.gHeroCfg(hero.Id)!.UnLockItem}:${nextStar(Config.I, hero)!.NeedNum}`,
+    ],
+    [SwordBadge.Sword_Slots, `${essence.id}:${essence.count}`],
+    [CardBadge.Hb_Bk_Class + CardClass.spirits, `${card.UnlockItem}:${card.ItemNum}`],
+    [RId.Pet_TU_Jian, `${pet.ChipId}:${rarityRowOf(pet.PetId)!.Compose_Num}`],
+  ];
+}
+
 test('what opens with a level lights the same badges at once as after a new login', async () => {
   const game = await playHeadless({ level: 45 });
   const lit = () => [...RDM.I.getDataMap().values()].filter(({ isShow }) => isShow).map(({ id }) => id);
@@ -40,7 +89,7 @@ test('what opens with a level lights the same badges at once as after a new logi
   expect(lit().filter((id) => !opened.includes(id))).toEqual([]);
 });
 
-test('a badge that asks for goods is lit while there is plenty, and goes out with the last piece', async () => {
+test('a badge that asks for goods goes out with the last piece, and is lit again by just what a step costs', async () => {
   const game = await playHeadless({ veteran: 1, dressed: 1, ...GROWN });
   const lit = () => new Set(leaves().flatMap(({ id, isShow }) => (isShow ? id : [])));
   const stale = () => leaves().filter((badge) => badge.isShow !== badge.holds());
@@ -55,4 +104,11 @@ test('a badge that asks for goods is lit while there is plenty, and goes out wit
   const poor = lit();
   expect([NEED_GOODS.filter((id) => poor.has(id)), stale()]).toEqual([[], []]);
   expect([...poor].filter((id) => !rich.has(id))).toEqual([]);
+
+  const affordable = steps();
+  expect(affordable.filter(([id]) => poor.has(id))).toEqual([]);
+  for (const [, cost] of affordable) grant(game.player, cost);
+  await game.pass(SETTLING_SECONDS);
+  const invited = lit();
+  expect(affordable.filter(([id]) => !invited.has(id))).toEqual([]);
 });

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ShopN } from '#s/m/shop/ShopN';
+import { setBadge } from '#sandbox/features/badges';
 import { countOf, GROUP, grant } from '#sandbox/services';
 import { FEAST } from '#table/feast';
 import { ITEM } from '#table/items';
@@ -11,6 +12,8 @@ import { ProtoId } from '#types/proto';
 async function openFestival(tab: number) {
   const game = await playHeadless({ veteran: 1 });
   await game.tap(`act${GROUP.festival}`);
+  setBadge(game.player, RId.ActBase + tab, 1);
+  await game.until('the badge', () => RDM.I.isRed(RId.ActBase + tab));
   await game.tap(`tab${tab}`);
   return game;
 }
@@ -44,6 +47,8 @@ test('the lead-to entrance brings a task, a chosen prize and a score reward, and
 
 test('packs are bought for nothing, for jade up to their limit and for money', async () => {
   const game = await openFestival(FEAST.gifts);
+  const badge = { RedId: RId.ActBase + FEAST.gifts, State: 0 };
+  expect([RDM.I.isRed(badge.RedId), game.player.received(ProtoId.C2SAnyRedPoint_ID)]).toEqual([false, [badge]]);
   const [jade, talismans] = [ITEM.jade, ITEM.talisman].map((id) => countOf(game.player, id));
   await game.tap({ text: '免费' });
   for (let purchase = 0; purchase < 3; purchase++) await game.tap({ text: '60', within: 'buy' });

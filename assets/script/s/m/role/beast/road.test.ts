@@ -26,6 +26,8 @@ test('a beast is unlocked, dressed, raised in every way and taken along', async 
   await tapAll('bOKEquip');
   await game.see('BestGt');
   await game.gone('BestGt');
+  // What is left in the bag is no better.
+  expect(BeastM.I.rEquip(1)).toBe(false);
 
   await tapAll('bOKImprove');
   expect(beast()?.BeastEquips.map(({ Level }) => Level)).toEqual([1, 1, 1, 1, 1]);
