@@ -9,16 +9,16 @@ const take = { Function: OperType.Capture, TipsContent: '点击占领' };
 
 /** The first visit, on its own small map. */
 const FIRST_VISIT: Record<number, Step> = {
-  [GuideId.Self]: { Cell: cell(11, 13), TipsContent: '这里是你的领地' },
-  [GuideId.Gress1]: { Cell: cell(11, 12), TipsContent: '向相邻的土地扩张' },
+  [GuideId.Self]: { Cell: cell(11, 14), TipsContent: '这里是你的领地' },
+  [GuideId.Gress1]: { Cell: cell(11, 13), TipsContent: '向相邻的土地扩张' },
   [GuideId.Gress1 + 1]: take,
-  [GuideId.Gress1 + 2]: { Cell: cell(11, 11), TipsContent: '神坛会产出圣物精华' },
+  [GuideId.Gress1 + 2]: { Cell: cell(11, 12), TipsContent: '神坛会产出圣物精华' },
   [GuideId.Gress1 + 3]: take,
   [GuideId.SYAltrJingong]: { TipsContent: '击败守卫，夺取神坛' },
   [GuideId.Altr2]: { TipsContent: '选择伙伴驻守，提升产量' },
   [GuideId.OperPrayer1]: { TipsContent: '开始祈祷' },
-  [GuideId.AltrLvPet1]: { Cell: cell(11, 11), TipsContent: '收益已产生，点击领取' },
-  [GuideId.SY_1011]: { Cell: cell(11, 14), TipsContent: '继续扩张领地' },
+  [GuideId.AltrLvPet1]: { Cell: cell(11, 12), TipsContent: '收益已产生，点击领取' },
+  [GuideId.SY_1011]: { Cell: cell(11, 15), TipsContent: '继续扩张领地' },
   [GuideId.SY_1011 + 1]: take,
   [GuideId.SY_1013]: { Cell: cell(6, 9), TipsContent: '前往真正的神域' },
 };

@@ -55,7 +55,7 @@ export const INNER: MapPlan = {
   quarters: 4,
 };
 
-/** A first visit walks from the cell below the middle, over two cells of land, to the altar in the middle. */
+/** On a first visit the player's own cell lies three below the middle, and one cell of land parts it from an altar. */
 export const GUIDE: MapPlan = {
   size: 23,
   seed: 7,
@@ -63,7 +63,7 @@ export const GUIDE: MapPlan = {
   grades: [0, 0, 0, 2, 5],
   buildings: [{ first: GridType.City, side: 3, at: [-6, -3], same: true }],
   altars: [
-    { type: GridType.Altar_1, at: [0, 0] },
+    { type: GridType.Altar_1, at: [0, 1] },
     { type: GridType.Altar_2, at: [4, -4] },
     { type: GridType.Altar_3, at: [-2, 6] },
   ],

@@ -29,7 +29,7 @@ import { GuideTag } from './SYConfig';
 import type { SYStage } from './stages';
 
 const MAPS = 'i/m/newAct/shenYu/map/';
-const GUIDE_MAP = { file: 'shenyuguide', centre: { x: 11, y: 11 }, start: { x: 11, y: 13 } };
+const GUIDE_MAP = { file: 'shenyuguide', centre: { x: 11, y: 11 }, start: { x: 11, y: 14 } };
 const SEARCH_REACH = 9;
 const ROW = blockOf({ x: 0, y: 1 });
 /** Along a row, then above and below it. */
