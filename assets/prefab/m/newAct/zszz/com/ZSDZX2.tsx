@@ -2,7 +2,7 @@ import { BigPage, Picture, Plate, Row, Text, tappable, view } from '#kit';
 import { part } from '#prefab/m/arena/parts';
 import { KnockTab } from '#s/m/newAct/zszz/ids';
 import { ZSDZX2 } from '#s/m/newAct/zszz/v/knock/ZSDZX2';
-import { ZSSeat } from '#s/m/newAct/zszz/v/knock/ZSSeat';
+import { OWN_HEAD, ZSSeat } from '#s/m/newAct/zszz/v/knock/ZSSeat';
 import { RoundBar, Signs, Way, Winner } from './knockParts';
 
 const PLAYERS = 32;
@@ -32,8 +32,8 @@ const seat = view(ZSSeat, (self) =>
   tappable(
     <Plate solid name="seat" size={[NAME_WIDTH, 50]}>
       <Row gap={2} height={46}>
-        <sprite ref={self.NodeHead} size={[38, 38]} active={false} />
-        <Text ref={self.LabNL} role="light" fontSize={17} lineHeight={21} />
+        <sprite ref={self.NodeHead} size={[OWN_HEAD, OWN_HEAD]} active={false} />
+        <Text ref={self.LabNL} role="light" fontSize={17} lineHeight={21} size={[NAME_WIDTH - 8, 46]} wrap />
       </Row>
     </Plate>,
     { onTap: self.openCard },

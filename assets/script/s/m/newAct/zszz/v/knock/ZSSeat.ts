@@ -6,6 +6,7 @@ import { showHeadOf } from '#s/uts/portraits';
 import type { ZSShow } from '#types/proto';
 
 const [OTHER, OWN] = ['#ffffff', '#ffd877'];
+export const OWN_HEAD = 32;
 
 /** A place at the edge of the upper bracket. The own one has the portrait too. */
 export class ZSSeat extends CmpBse {
@@ -13,6 +14,12 @@ export class ZSSeat extends CmpBse {
   LabNL!: Label;
 
   private userId = 0;
+  /** Of the name's box while no portrait stands beside it. */
+  private nameWidth = 0;
+
+  override onLoad(): void {
+    this.nameWidth = this.LabNL.node.width;
+  }
 
   show(userId: number, show: ZSShow | null): void {
     const isOwn = userId === RoleM.I.userID;
@@ -20,6 +27,7 @@ export class ZSSeat extends CmpBse {
     this.LabNL.string = show ? `${show.AreaName}.\n${show.Name}` : '虚位以待';
     this.LabNL.node.color = isOwn ? OWN : OTHER;
     this.NodeHead.node.active = isOwn;
+    this.LabNL.node.width = this.nameWidth - (isOwn ? OWN_HEAD : 0);
     if (isOwn) showHeadOf(this.NodeHead, show?.Head ?? 0);
   }
 
