@@ -73,8 +73,11 @@ test('a boss is reached from the menu, fought by partners of all places, and fal
   await game.tap('btn_close');
   await game.tap('btn_close');
 
+  const isDue = () => RDM.I.isRed(RId.SYSearch_TaskBoss_Reward);
+  expect(isDue(), 'a reward while bosses stand').toBe(false);
   for (const at of [0, 1, 2]) weakenBoss(game.player, at, 0);
   await game.gone('SYSLineup');
+  expect(isDue()).toBe(true);
   const { x, y } = SyMapM.I.getTlByIndex(Block);
   expect([game.shows(`SBuildBoss${x}_${y}`), lineup()]).toEqual([false, undefined]);
   await game.tap('tkstage');
@@ -96,6 +99,7 @@ test('partners seal a soul well, as many as one player may send', async () => {
     const now = seals();
     await game.tap({ text: '点击封印' });
     await game.tap({ text: '0转20级' });
+    await game.see({ text: '参与封印将获得封印奖励' });
     await game.tap({ text: '确定' });
     await game.until('the seal', () => seals() === now + 1);
     expect(essence(game)).toBe(had + gain);
@@ -107,6 +111,8 @@ test('partners seal a soul well, as many as one player may send', async () => {
 
 test('the player runs to every find; the exploration rises a level, whose reward is claimed', async () => {
   const game = await enter();
+  const isDue = () => RDM.I.isRed(RId.SYSearch_Level_Reward);
+  expect(isDue(), 'the first level has a reward too').toBe(true);
   for (const { Block } of [...model().sitesOf(Collect)]) {
     E.I.onE(EId.On_SYMap_MoveToGridPos, Block);
     await act(game, 'Collect', Block);
@@ -121,8 +127,11 @@ test('the player runs to every find; the exploration rises a level, whose reward
   expect(RDM.I.isRed(RId.ShenYu_Menu_SYTS)).toBe(true);
   await game.tap('btn_rewards');
   const before = essence(game);
-  await game.tap({ text: '领取' });
-  await game.until('the reward', () => essence(game) > before);
+  for (const claimed of [1, 2]) {
+    await game.tap({ text: '领取' });
+    await game.until('a reward', () => [1, 2].filter((level) => model().isLingQuLevelReward(level)).length === claimed);
+  }
+  expect([essence(game) > before, isDue()]).toEqual([true, false]);
 });
 
 test('before its hours no task can be opened, and after them nothing is left on the map', async () => {
