@@ -34,9 +34,9 @@ const tile = (
 );
 
 const eventButton = view(XldxBtnAct, (self) => (
-  <node name="XldxBtnAct" size={[84, 84]}>
-    <sprite ref={self.Bg} />
-    <Plate node={self.LeTi} size={[96, 30]} y={-48}>
+  <node name="XldxBtnAct" size={[186, 68]}>
+    <sprite ref={self.Bg} scale={0.8} x={-56} />
+    <Plate node={self.LeTi} size={[104, 32]} x={34}>
       <Clock ref={self.clock} fontSize={18} />
     </Plate>
   </node>
@@ -66,16 +66,6 @@ export default view(XldxUi, (self) => (
           <node name="figures" node={self.figures} zIndex={200} />
         </Picture>
       </Scroll>
-      {tappable(
-        place(eventButton, {
-          name: 'EventShow',
-          x: 268,
-          y: 240,
-          active: false,
-          with: [use(XldxBtnAct, { ref: self.EventShow })],
-        }),
-        { onTap: self.openEvents },
-      )}
     </node>
     <Card deep name="controls" size={[BIG.width, 250]}>
       {tappable(
@@ -120,7 +110,17 @@ export default view(XldxUi, (self) => (
         y={-20}
         onChange={self.flipAuto}
       />
-      <Text role="caption" text="点击罗盘寻龙" x={214} y={-82} />
+      <Text node={self.hint} role="caption" text="点击罗盘寻龙" x={214} y={-82} />
+      {tappable(
+        place(eventButton, {
+          name: 'EventShow',
+          x: 214,
+          y: -80,
+          active: false,
+          with: [use(XldxBtnAct, { ref: self.EventShow })],
+        }),
+        { onTap: self.openEvents },
+      )}
     </Card>
   </BigPage>
 ));

@@ -50,6 +50,8 @@ export class XldxUi extends CmpBse {
   BagA!: Node;
   PriceA!: Node;
   BtnFjdx!: Node;
+  /** Stands where `EventShow` does, while no event is under way. */
+  hint!: Node;
   EventShow!: XldxBtnAct;
   topUi!: Node;
   curLev!: Label;
@@ -80,7 +82,7 @@ export class XldxUi extends CmpBse {
     RedDot.Add(RId.Xldx_Btn2, this.PriceA, BADGE_AT);
     RedDot.Add(RId.Xldx_Btn3, this.BagA, BADGE_AT);
     RedDot.Add(RId.Xldx_fjdx, this.BtnFjdx, BADGE_AT);
-    RedDot.Add(RId.Xldx_xshjp, this.EventShow.node, BADGE_AT);
+    RedDot.Add(RId.Xldx_xshjp, this.EventShow.node, { x: -28, y: 24 });
   }
 
   override start(): void {
@@ -312,6 +314,7 @@ export class XldxUi extends CmpBse {
     const least = running.toSorted(soonest)[0];
     const shown = running.findLast((event) => XldxM.I.getMinTime(event) === XldxM.I.getMinTime(least)) ?? events.at(0);
     this.EventShow.node.active = Boolean(shown);
+    this.hint.active = !shown;
     if (shown) this.EventShow.setData(shown);
   }
 }
