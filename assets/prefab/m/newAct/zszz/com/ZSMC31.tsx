@@ -12,7 +12,7 @@ const LEVELS = [
   { y: -110, scale: 1.15 },
   { y: 110, scale: 1.3 },
 ];
-const [HEAD, FOOT] = [62, 58];
+const [HEAD, FOOT] = [62, 76];
 /** The sides of the winner's name plate. */
 const WINNER_PLATE = { x: 66, y: 276 };
 
