@@ -1,11 +1,12 @@
 import { expect, test, vi } from 'vitest';
+import { GrowthSheet } from '#dev/GrowthSheet';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgBox } from '#m/ui/MsgBox';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { AmeM } from '#s/m/ameTip/AmeM';
-import { countOf, grant, tellItems } from '#sandbox/services';
+import { countOf, grant, setAttrs, tellItems } from '#sandbox/services';
 import { gearId, ITEM } from '#table/items';
 import { FEATURE, WIDGET_ITEM } from '#table/widgets';
 import { playHeadless } from '#tests/support/headless';
@@ -141,6 +142,10 @@ test('automatic buying is ticked only on confirmation, and a remembered answer s
   // A new player cannot pay for five thousand feathers.
   await game.tap('raise');
   await game.see({ text: '元宝', within: 'ItemSourcePanel' });
+  const { cost } = game.find('GrowthSheet')!.need('', GrowthSheet);
+  cost.setData(ITEM.silver, 500);
+  setAttrs(game.player, { Coin1: 700 });
+  await game.until('the cost follows the purse', () => cost.count.string === '700/500');
 
   const agreed = vi.fn();
   UIMgr.I.showWindowFrameSmall({ prefabName: 'p/com/BuyTip' }, ITEM.feather, 'Sample', 1, agreed);

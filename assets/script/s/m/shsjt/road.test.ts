@@ -30,6 +30,7 @@ test("a fairy's star earns the points for her entry's next level, and the reward
   await game.tap('getPointBtn');
   await game.tap('btn_star');
   await game.until('the points', () => codex(game.player).records.get(21)?.CurPoint === 10);
+  expect(SHSJTM.I.canGrow(SHSJTM.I.getTJDataById(21))).toBe(true);
   await game.tap('btn_back');
   await game.tap('infoBtn');
   await game.tap('upBtn');

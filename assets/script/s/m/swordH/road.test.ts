@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { FuncType } from '#s/m/grade/FuncType';
 import { attrs, countOf, grant } from '#sandbox/services';
 import { idlePercent } from '#sandbox/swordSoul/souls';
 import { IDLE_GAIN, SWORD_ITEM, soulId } from '#table/swordSoul';
@@ -51,6 +52,7 @@ test.each([
   const game = await openSouls({ swordFloor });
   await game.tap({ text });
   await game.see({ text: reason });
+  expect(SwordM.I.hasFloorFor(FuncType.SwdHHC)).toBe(swordFloor === 30);
 });
 
 test('resolving asks about rare souls, and saved qualities act on new souls only', async () => {

@@ -95,7 +95,7 @@ test('a reset is free, then paid, and the open question turns free again', async
 
   pay(game.player, `${ITEM.ingot}:${ingots - 100}`);
   stars(game.player).resets[1] = { times: 2, freeAt: Math.floor(game.player.now() / 1000) + 8 };
-  expect(await ask()).toContain('本次重置需要');
+  expect(await ask()).toMatch(/本次重置需要：.*100.*元宝/);
   await game.pass(9);
   expect(game.texts('MsgBox').join()).toContain('首次重置免费');
   await game.tap('confirm');
