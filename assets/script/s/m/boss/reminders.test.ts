@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { isUnasked } from '#s/com/unasked';
 import { GuideM } from '#s/m/guide/GuideM';
+import { RDM } from '#s/m/redDot/RDM';
 import { raiseLevel } from '#sandbox/features/level';
 import { attrs, setAttrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
@@ -10,7 +11,7 @@ import { ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
 import { BossN } from './BossN';
-import { BAutoFType, BossFn, HOME_MARK, MULTI_MARK, MultiState } from './ids';
+import { BAutoFType, BossBadge, BossFn, HOME_MARK, MULTI_MARK, MultiState } from './ids';
 import { offerPill } from './pills';
 
 /** A veteran who has marked the first multi-person boss, which is away. */
@@ -50,6 +51,13 @@ test("a home boss's card takes the place of a multi-person boss's, and leads to 
   expect(BossM.I._M_S_id).toBe(0);
   await game.tap('figBtn');
   await game.until('its page', () => Views.BossP.I?.shows(BossFn.home));
+
+  BossM.I.uptHBC(`${HOME_MARK}1`, 1);
+  const Items = Object.values(BossM.I.HBInfo[1] ?? {}).map((boss) => ({ ...boss, State: 0 }));
+  game.player.send(ProtoId.S2CHomeBossInfo_ID, { Items });
+  await game.pass(1);
+  expect([1, 2].map((floor) => BossM.I.getAllHBS(floor))).toEqual([true, false]);
+  await game.until('the badge: one of two floors is enough', () => RDM.I.isRed(BossBadge.Boss_HomeFight));
 });
 
 test('the prompt offers no boss that is gone, and a box that was unticked again is not remembered', async () => {

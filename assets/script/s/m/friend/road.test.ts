@@ -5,6 +5,7 @@ import { gifts, ties } from '#sandbox/chat/friends';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { FriM } from './FriM';
 import { FriendBadge } from './ids';
 
 const hasBadge = () => RDM.I.getDataById(FriendBadge.Friend_Entry).isShow;
@@ -12,6 +13,15 @@ const hasBadge = () => RDM.I.getDataById(FriendBadge.Friend_Entry).isShow;
 test('gifts are given and received, pay, and put the badge out; the recommended are followed', async () => {
   const game = await playHeadless({ veteran: 1 });
   await game.until('the badge', hasBadge);
+  const list = FriM.I.GetData()!;
+  FriM.I.SetData({ ...list, R: list.Tr, S: list.Ts });
+  await game.until("no badge when the day's gifts are used up", () => !hasBadge());
+  FriM.I.SetData(list);
+  const left = FriM.I.GetMyConcern().map(({ O }) => O);
+  expect([left[0], left.filter(Boolean)], 'online, then the last seen').toEqual([
+    0,
+    left.filter(Boolean).toSorted((a, b) => b - a),
+  ]);
   await game.tap('btn_more');
   await game.tap('btnFriend');
   const silver = countOf(game.player, ITEM.silver);
@@ -25,6 +35,9 @@ test('gifts are given and received, pay, and put the badge out; the recommended 
   await game.until('no badge', () => !hasBadge());
   expect(countOf(game.player, ITEM.silver) - silver).toBe(14 * 500 + gifts(game.player).received.size * 1000);
   await game.tap({ text: '推荐' });
+  const [first] = FriM.I.GetRecommend();
+  await game.tap('Fritem0/follow');
+  expect(FriM.I.GetRecommend(), 'who is followed leaves the list').not.toContain(first);
   await game.tap('btn_yijianguanzhu');
   await game.see({ text: '我的关注:20/30' });
 });

@@ -133,6 +133,8 @@ test('the dig: all four finds, another scene, leaving in mid-dig, records and te
 
 test('the team instance: matching, stage after stage, a skip, the record, the ranking, buying and sweeping', async () => {
   const game = await openPage('组队');
+  await game.see('match/red');
+  expect(game.shows('sweep/red'), 'nothing is cleared yet').toBe(false);
   await game.tap('match');
   await game.see({ text: '第1关' }, 30);
   const asked = () => game.player.received(ProtoId.C2STeamInstanceGetReport_ID).length;
@@ -150,6 +152,7 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   await game.tap(OK);
   await game.tap({ text: '取消' });
   expect(TeamM.I.timesLeft(LQ)).toBe(2);
+  await game.see('sweep/red');
   await game.tap('TeamUI/sweep');
   await game.see('Reward1');
   expect(TeamM.I.timesLeft(LQ)).toBe(1);
