@@ -15,6 +15,8 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
   await game.until('the free prize', () => held(ITEM.pills) === pills + 2);
 
   await game.tap('getExp');
+  // The activity itself goes on for four weeks.
+  expect(game.texts('FSTask/head').join()).toMatch(/本赛季剩余时间：1?\d天/);
   await game.tap('box/open');
   await game.tap('FSLvUp/back');
   await game.tap('FSTask/gain');

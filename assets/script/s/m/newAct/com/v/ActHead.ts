@@ -23,6 +23,7 @@ export class ActHead extends CmpBse {
   /** A further moment that the time tip tells, in server seconds. */
   extraTime = 0;
   private actId = 0;
+  private earlierEnd = 0;
 
   override onLoad(): void {
     E.I.addE(EId.On_ActivityTimeChange, this.draw, this);
@@ -32,6 +33,12 @@ export class ActHead extends CmpBse {
   show(actId: number, banner = ActComM.I.gActTabPageCfg(actId)?.BrPath): void {
     this.actId = actId;
     if (banner) setSprite(this.banner, banner);
+    this.draw();
+  }
+
+  /** Counts down to something that ends before the activity does. */
+  countTo(end: number, caption: string): void {
+    Object.assign(this, { earlierEnd: end, caption });
     this.draw();
   }
 
@@ -46,9 +53,12 @@ export class ActHead extends CmpBse {
 
   private draw(): void {
     const { EndTime, HelpId } = ActM.I().getAcvitityData(this.actId);
-    const timeFm = EndTime - Now() >= DAY ? 'd天H时i分' : 'H:i:s';
+    const isEarlier = this.earlierEnd > 0 && (this.earlierEnd < EndTime || EndTime <= 0);
+    const end = isEarlier ? this.earlierEnd : EndTime;
+    const timeFm = end - Now() >= DAY ? 'd天H时i分' : 'H:i:s';
     Object.assign(this.countdown, { timeLb: this.timeLb, prefix: `${this.caption}：`, timeFm });
-    ActComM.I.setEndTime(this.countdown, this.actId);
+    if (isEarlier) this.countdown.runTo(end, () => {});
+    else ActComM.I.setEndTime(this.countdown, this.actId);
     this.tips.active = EndTime > 0;
     this.rules.active = HelpId > 0 || this.onRules !== null;
   }

@@ -4,7 +4,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { dateFormat } from '#m/uts/calendar';
 import { SetGrey, setSprite } from '#m/uts/sprites';
-import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -193,9 +192,9 @@ export class FSPass extends PassPage {
 
   private showSeason(session: number, start: number): void {
     this.tSeason.string = `第\n${session}\n赛\n季`;
-    const row = Config.I.Cfg_ActPassCheck[this.actId];
     const day = (time: number) => dateFormat(time, 'Y.m.d');
-    if (row) this.tTime.string = `${day(start)} - ${day(start + row.SessionInternal * DAY)}`;
+    const end = FsPassM.I.seasonEnd;
+    if (end) this.tTime.string = `${day(start)} - ${day(end)}`;
   }
 
   private showGrandPrize(): void {

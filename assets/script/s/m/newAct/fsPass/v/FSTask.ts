@@ -8,7 +8,7 @@ import type { WinBB } from '#s/com/v/WinBB';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { TaskNet } from '#s/m/task/TaskNet';
-import { PassTasks } from '../kinds';
+import { PassTasks, UIACTTYPE } from '../kinds';
 import { FSTkIt } from './FSTkIt';
 import { FsPassM } from './FsPassM';
 import { FsPassN } from './FsPassN';
@@ -62,6 +62,8 @@ export class FSTask extends BaseActivity {
 
   private draw(): void {
     const isTaken = FsPassM.I.passCheckData?.ExpBoxTaken ?? false;
+    const { localType, seasonEnd } = FsPassM.I;
+    if (localType === UIACTTYPE.FSL && seasonEnd) this.head?.countTo(seasonEnd, '本赛季剩余时间');
     this.tasks = FsPassM.I.tasks(PassTasks.daily, PassTasks.season);
     this.list.numItems = this.tasks.length;
     this.boxExp.string = `每日可领 ${this.exp} 经验`;

@@ -2,6 +2,7 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { Items2String, String2Item, String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
+import { DAY } from '#m/uts/timeUnits';
 import type { WinBB } from '#s/com/v/WinBB';
 import { ActM } from '#s/m/activy/ActM';
 import { TaskData } from '#s/m/task/TaskData';
@@ -73,6 +74,13 @@ export class FsPassM extends ModBse {
 
   setBuyMax(actId: number): void {
     this.BuyMax = Config.I.Cfg_ActPassCheck[actId]?.BuyMax ?? 0;
+  }
+
+  /** In server seconds; 0 until the pass is known. */
+  get seasonEnd(): number {
+    const { ActId = 0, SessionStartTime = 0 } = this.passCheckData ?? {};
+    const days = Config.I.Cfg_ActPassCheck[ActId]?.SessionInternal ?? 0;
+    return days && SessionStartTime + days * DAY;
   }
 
   get isUnlocked(): boolean {
