@@ -2,12 +2,18 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MsgToast } from '#m/ui/MsgToast';
 import { DAY } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
+import { MarriageAct } from '#s/m/newAct/mayAct/ids';
+import { RebateActId } from '#s/m/newAct/supRtn/SupM';
+import { ZERO } from '#s/m/newAct/zroBuy/kinds';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { activity, count, GROUP, type Player, feature as sandboxFeature } from '#sandbox/services';
 import { FEAST as SAMPLES } from '#table/feast';
+import { OPENING } from '#table/openingActs';
+import { EVENTS } from '#table/openingActsEvents';
 import { playHeadless } from '#tests/support/headless';
 import { Msg } from '#types/proto';
 import { ActKinds } from './ActKinds';
@@ -87,6 +93,23 @@ test('places go by their pair and follow the latest record; a claimed lead alway
 });
 
 const [FESTIVAL, MORE] = [`act${GROUP.festival}`, `act${GROUP.more}`];
+
+test.each([
+  ['OpnHpy', 3, OPENING.carnival],
+  ['SupRtn', 16, RebateActId.Rebate1],
+  ['Qlxr', 44, EVENTS.theme],
+  ['MayAct', 71, MarriageAct.season],
+  ['ZroBuy', 8, ZERO.page],
+])('%s tells once why it closes when its activity ends', async (window, day, actId) => {
+  const game = await playHeadless({ veteran: 1, day });
+  const said = vi.spyOn(MsgToast, 'ShowWithColor');
+  onTestFinished(() => said.mockRestore());
+  openActivity(actId);
+  await game.see(window);
+  game.player.setNow(game.player.now() + 40 * DAY * 1000);
+  await game.gone(window);
+  expect(said.mock.calls.filter(([text]) => text === '活动已经结束')).toHaveLength(1);
+});
 
 test('the areas fold with their badges, and the more panel and its tabs follow the calendar', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-11T13:59:30' });

@@ -7,6 +7,7 @@ import { WinBig } from '#m/ui/WinBig';
 import { Now } from '#m/uts/serverClock';
 import { ActM } from '#s/m/activy/ActM';
 import { CONTAINER_KIND } from '#s/m/activy/kinds';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { ShowActNode } from '#s/m/activy/ShowActNode';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -63,7 +64,7 @@ export class MayAct extends WinBig {
   }
 
   private onTimes(): void {
-    if (!ActM.I().getAcvitityData(this.seasonId).ActId) this.colse();
+    if (!ActM.I().getAcvitityData(this.seasonId).ActId) leaveEnded(this);
   }
 }
 

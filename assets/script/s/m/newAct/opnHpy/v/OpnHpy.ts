@@ -10,6 +10,7 @@ import { setSprite } from '#m/uts/sprites';
 import { reachedIn } from '#s/com/actCom/taskRow';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -142,7 +143,7 @@ export class OpnHpy extends WinBig {
   }
 
   private onTimes(): void {
-    if (!ActM.I().isOpenById(this.parentActId)) this.colse();
+    if (!ActM.I().isOpenById(this.parentActId)) leaveEnded(this);
     else if (ActM.I().isOpenById(this.sltActId)) this.changeAct(this.sltActId);
     else this.initAct(0);
   }

@@ -10,6 +10,7 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import type { ActTaskItemData, TaskItem } from '#s/com/actCom/records';
 import { taskRow } from '#s/com/actCom/taskRow';
 import { ActM } from '#s/m/activy/ActM';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { BagM } from '#s/m/bag/BagM';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
@@ -150,7 +151,7 @@ export class Qlxr extends WinBig {
   }
 
   private onTimes(): void {
-    if (!ActM.I().isOpenById(QlxrM.I.ActId)) this.colse();
+    if (!ActM.I().isOpenById(QlxrM.I.ActId)) leaveEnded(this);
   }
 }
 

@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { showOnly } from '#s/m/newAct/fndBao/v/window/showOnly';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -23,7 +24,7 @@ const FAMILY: readonly number[] = [Rebate1, Rebate2, Rebate3, RebateBig, RebateS
 
 const listedAt = (tab: number) => TABS[tab].acts.find((id) => ActM.I().getAcvitityData(id).ActId);
 
-/** The window of the rebates. It closes when one of them begins or ends. */
+/** The window of the rebates. It closes when one of them ends. */
 export class SupRtn extends WinBig {
   static Show(actId = 0): void {
     const tab = TABS.findIndex(({ acts }) => acts.includes(actId));
@@ -53,7 +54,7 @@ export class SupRtn extends WinBig {
     showOnly(this.nodeUI, path, (page) => page.getComponent(BaseActivity)?.Show(actId));
   }
 
-  private chActH(changed: readonly number[]): void {
-    if (changed.some((id) => FAMILY.includes(id))) this.colse();
+  private chActH(ended: readonly number[]): void {
+    if (ended.some((id) => FAMILY.includes(id))) leaveEnded(this);
   }
 }
