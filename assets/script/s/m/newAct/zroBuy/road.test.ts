@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
 import { attrs } from '#sandbox/services';
 import { playHeadless } from '#tests/support/headless';
+import { ZERO, ZeroState } from './kinds';
+import { ZeroGfM } from './ZeroGfM';
 
 const DAY_MS = 86_400_000;
 
@@ -19,7 +21,10 @@ test('the price of a gift comes back days later, even after its shop has closed;
   await game.tap({ text: '200', within: 'PrfGif' });
   await game.tap('btn_back');
   const left = role.Coin3;
-  game.player.setNow(game.player.now() + 5 * DAY_MS);
+  game.player.setNow(game.player.now() + DAY_MS);
+  await game.pass(2);
+  expect(ZeroGfM.I.gGoods(ZERO.shop)[0].zState, 'the second day pays the first gift back').toBe(ZeroState.due);
+  game.player.setNow(game.player.now() + 4 * DAY_MS);
   await game.pass(2);
   await game.tap({ text: '更多活动' });
   await game.tap({ text: '零元购' });
