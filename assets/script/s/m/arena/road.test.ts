@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { dateFormat } from '#m/uts/calendar';
+import { Now } from '#m/uts/serverClock';
 import { CommonNet } from '#s/com/CommonNet';
 import { JJCM } from '#s/m/match/jjc/JJCM';
 import { JJCN } from '#s/m/match/jjc/JJCN';
@@ -72,6 +74,10 @@ test('king contest: after midnight the open window lets the king be worshipped a
   await game.until('the new day', () => !RoleM.I.d.KingRespect);
   await game.tap('worship');
   expect(RoleM.I.d.KingRespect).toBe(1);
+  await game.until('its own clock', () => dateFormat(Now(), 'd') === '12');
+  await game.tap('btn_close');
+  await game.tap('WZZB/king');
+  await game.see({ text: '6月8日结算' });
 });
 
 test('king contest: the badge comes back with the match that recovers', async () => {

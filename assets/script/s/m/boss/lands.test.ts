@@ -23,6 +23,8 @@ import { AREA_STORE, POWER_PILL } from '#table/bossLands';
 import { BEAST_ITEM } from '#table/savageBeast';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
+import { BosAreM } from './bosAre/BosAreM';
+import { BosAreN } from './bosAre/BosAreN';
 import { BstLndM } from './bstLnd/BstLndM';
 import { BossFn } from './ids';
 
@@ -118,6 +120,10 @@ test('area: an invitation to another layer leads out and in again', async () => 
 
 test('area: the link of a shout in the chat leads into the layer and the team', async () => {
   const game = await veteran();
+  Object.assign(BosAreM.I, { sceneType: 1, sceneInsId: 99 });
+  BosAreN.I.c_JoinFB(1, 99);
+  await game.pass(1);
+  expect(BosAreM.I.sceneInsId, 'a refused layer is no target any more').toBe(0);
   const [Key1, Key2] = [2, 21];
   const team = formOthers(game.player, BossFn.area, { Key1, Key2 }, 1)!;
   game.player.send(ProtoId.S2CReportCommonShout_ID, {
