@@ -24,7 +24,7 @@ export class ClientDb implements Singleton {
   readonly maxLength = 20;
 
   init(): void {
-    E.I.addNE(ProtoId.S2CClientDb_ID, this.onStore, this);
+    E.I.hear(ProtoId.S2CClientDb_ID, this.onStore, this);
   }
 
   getDbDataByKey(key: string): string {

@@ -76,7 +76,7 @@ export class SceneMap extends CmpBse {
     mapSocket.state = () => MapData.I;
     this.node.addChild(MapMove.I);
     mapLife.current?.initialization(this);
-    E.I.addNE(ProtoId.S2CChangeMap_ID, (change) => this.enterMap(change), this);
+    E.I.hear(ProtoId.S2CChangeMap_ID, (change) => this.enterMap(change), this);
     E.I.addE(EId.On_MOVE_END, this.moveEnd, this);
     E.I.addE(EId.On_SET_ROLE_MOVE, this.findRound, this);
     E.I.addE(EId.On_Game_Stop, this.halt, this);

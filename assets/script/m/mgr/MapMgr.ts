@@ -93,7 +93,7 @@ export class MapMgr implements Singleton {
     this.hear(ProtoId.S2CMonsterLeaveMap_ID, (message) => this.units.protoMonsterLeaveMap(message));
     this.hear(ProtoId.S2CUpMonsterInfo_ID, (message) => this.units.monsterAttrChange(message));
     this.hear(ProtoId.S2CMonsterTalk_ID, (message) => this.units.speak(message));
-    bus.addNE(ProtoId.S2CBattlefieldReport_ID, this.protoFight, this);
+    bus.hear(ProtoId.S2CBattlefieldReport_ID, this.protoFight, this);
     BattleDoor.I.listen();
 
     bus.addE(EId.On_ChangeMap_Start, this.cleanAllMap, this);
@@ -280,7 +280,7 @@ export class MapMgr implements Singleton {
   }
 
   private hear<Message>(id: MessageId<Message>, handle: (message: Message) => void, makesFigure = false): void {
-    E.I.addNE(id, (message) => this.inbox.post(() => handle.call(this, message), makesFigure), this);
+    E.I.hear(id, (message) => this.inbox.post(() => handle.call(this, message), makesFigure), this);
   }
 
   private admit(record: S2CPlayerEnterMap): void {

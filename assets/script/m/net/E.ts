@@ -97,6 +97,22 @@ export class E {
     (handler as Handler)[CONTEXT] = context;
   }
 
+  /**
+   * For our own handlers: each is called on its owner, and one that throws is logged and keeps no other from the message.
+   * Answers a function that takes it off again.
+   */
+  hear<M>(id: MessageId<M>, take: (message: NoInfer<M>) => unknown, owner: object): () => void {
+    const guarded = (message: M) => {
+      try {
+        take.call(owner, message);
+      } catch (error) {
+        console.error(`message ${id}:`, error);
+      }
+    };
+    this.addNE(id, guarded, owner);
+    return () => this.remNE(id, guarded);
+  }
+
   remNE<M>(id: MessageId<M>, handler: (message: NoInfer<M>) => unknown): void {
     const list = this._netEvent.get(id);
     const isHandler = (entry: Listener) => entry.fn === handler;

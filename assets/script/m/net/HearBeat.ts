@@ -42,7 +42,7 @@ export class HearBeat extends CmpBse {
     E.I.remE(EId.On_StartHearBeat, this.begin, this);
     E.I.addE(EId.On_Net_Lost, this.onLost, this);
     E.I.addE(EId.On_Net_Refused, this.offerReconnect, this);
-    E.I.addNE(ProtoId.S2CPing_ID, this.followClock, this);
+    E.I.hear(ProtoId.S2CPing_ID, this.followClock, this);
     const net = NetMgr.I;
     if (!net.isOpen) {
       this.onLost();

@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
-import { dropAll } from '#m/uts/single';
+import { dropAll, single } from '#m/uts/single';
 import { loadGameData } from '#tests/support/assets';
 import { ProtoId, type S2CStageFight } from '#types/proto';
 import { MsgToast } from './MsgToast';
@@ -55,4 +55,25 @@ test('a request made by an outcome waits for a reply of its own', () => {
   expect(log).toEqual(['sent', 'sent']);
   reply(4);
   expect(log).toEqual(['sent', 'sent', 'refused 4']);
+});
+
+test('a handler that throws keeps neither the others nor the request from the reply', () => {
+  const errors = vi.spyOn(console, 'error').mockImplementation(() => {});
+  class Faulty extends NetBse {
+    override init(): void {
+      this.hearDone(ProtoId.S2CStageFight_ID, () => JSON.parse('{'));
+      this.hearDone(ProtoId.S2CStageFight_ID, this.heard);
+    }
+    heard(): void {
+      log.push(this.constructor.name);
+    }
+  }
+  class Other extends Faulty {}
+  for (const type of [Faulty, Other]) single(type);
+  net.fight();
+  reply(0);
+  net.fight();
+  reply(4);
+  expect(log).toEqual(['sent', 'Faulty', 'Other', 'done', 'sent', '货币不足', 'refused 4']);
+  expect(errors).toHaveBeenCalledTimes(2);
 });

@@ -1,3 +1,4 @@
+import { E } from '#m/net/E';
 import { OpenRequests, type Outcomes } from '#m/ui/OpenRequests';
 import type { Singleton } from '#m/uts/single';
 import type { MessageId, Sent } from '#types/proto';
@@ -7,6 +8,16 @@ export class NetBse implements Singleton {
   init(): void {}
 
   onDrop(): void {}
+
+  /** Registers what a message does here, in `init`. A refusal is heard too. The answer takes it off again. */
+  protected hear<M>(id: MessageId<M>, take: (message: NoInfer<M>) => unknown): () => void {
+    return E.I.hear(id, take, this);
+  }
+
+  /** Like `hear`, but for replies that went well. A refusal is told by `ask`. */
+  protected hearDone<M>(id: MessageId<M>, take: (reply: NoInfer<M>) => unknown): void {
+    this.hear(id, (reply) => (reply as { Tag?: number }).Tag || take.call(this, reply));
+  }
 
   /** Whether a request of this kind waits for its reply. */
   isAsking(request: MessageId): boolean {

@@ -2,7 +2,7 @@ import { E } from '#m/net/E';
 
 /** What a singleton may do at the two ends of its life. */
 export interface Singleton {
-  /** Runs once, when `I` already answers: the place for `addE` and `addNE`. */
+  /** Runs once, when `I` already answers: the place for `addE` and `hear`. */
   init?(): void;
   /** Runs when the instance is dropped: the place to stop timers. Bus listeners are taken off without it. */
   onDrop?(): void;

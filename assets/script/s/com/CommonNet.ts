@@ -29,7 +29,7 @@ export class CommonNet {
   init(): void {
     E.I.addE(EId.On_FIGHT_STAR, this.clearScreen, this);
     E.I.addE(EId.On_FIGHT_STAR, this.noteKind, this);
-    E.I.addNE(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
+    E.I.hear(ProtoId.S2CAttrInfo_ID, (report) => E.I.onE(EId.On_S2CAttrInfo, report), this);
   }
 
   gAttrInfo(Key: string[]): void {

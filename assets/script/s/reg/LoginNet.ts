@@ -24,11 +24,11 @@ export class LoginNet extends NetBse {
   private deadline?: TimerHandle;
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CLogin_ID, this.onLogin, this);
-    E.I.addNE(ProtoId.S2CServerAge_ID, this.onServerAge, this);
-    E.I.addNE(ProtoId.S2CRoleInfo_ID, this.onRoleInfo, this);
-    E.I.addNE(ProtoId.S2CUserData_ID, (data) => RoleM.I.setUserData(data), this);
-    E.I.addNE(ProtoId.S2CLoginDone_ID, () => E.I.onE(EId.On_Login_Success), this);
+    this.hear(ProtoId.S2CLogin_ID, this.onLogin);
+    this.hear(ProtoId.S2CServerAge_ID, this.onServerAge);
+    this.hear(ProtoId.S2CRoleInfo_ID, this.onRoleInfo);
+    this.hear(ProtoId.S2CUserData_ID, (data) => RoleM.I.setUserData(data));
+    this.hear(ProtoId.S2CLoginDone_ID, () => E.I.onE(EId.On_Login_Success));
     E.I.addE(EId.On_Net_Open, this.awaitAnswer, this);
     E.I.addE(EId.On_Net_Lost, this.onLost, this);
     E.I.addE(EId.On_StartHearBeat, () => E.I.remE(EId.On_Net_Lost, this.onLost, this), this);

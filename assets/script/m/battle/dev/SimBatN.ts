@@ -16,7 +16,7 @@ export class SimBatN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGMFightTools_ID, this.onReply, this);
+    this.hear(ProtoId.S2CGMFightTools_ID, this.onReply);
   }
 
   askServer(Fun: (typeof FIGHT_TOOL)[keyof typeof FIGHT_TOOL], Data = ''): void {

@@ -38,7 +38,7 @@ export class SearchRoad {
   private readonly complaints = new Set<string>();
 
   init(): void {
-    E.I.addNE(ProtoId.S2CRoutePath_ID, this.findRoadNet, this);
+    E.I.hear(ProtoId.S2CRoutePath_ID, this.findRoadNet, this);
   }
 
   onDrop(): void {

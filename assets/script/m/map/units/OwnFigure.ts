@@ -45,7 +45,7 @@ export class OwnFigure {
     E.I.addE(EId.On_MAP_DATA_COMPLETE, () => this.roleAttrChange(), scene);
     E.I.addE(EId.On_ChangeScene, (_map) => this.initFollower(), scene);
     E.I.addE(EId.On_ChangeMap_Start, (_change) => this.takeOffMarks(), scene);
-    E.I.addNE(ProtoId.S2CSimpleBattleReport_ID, (report) => this.SimpleBattle(report), scene);
+    E.I.hear(ProtoId.S2CSimpleBattleReport_ID, (report) => this.SimpleBattle(report), scene);
   }
 
   /** Without an argument everything counts as changed. */

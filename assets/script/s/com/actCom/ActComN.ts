@@ -20,10 +20,10 @@ export class ActComN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CActTimes_ID, ({ Times }) => ActComM.I.setTimes(Times), this);
-    E.I.addNE(ProtoId.S2CGetActShopList_ID, this.takeGoods, this);
-    E.I.addNE(ProtoId.S2CGetWishGiftData_ID, (reply) => reply.Tag || this.takeGifts(reply), this);
-    E.I.addNE(ProtoId.S2CReceiveWishGift_ID, ({ Tag, ActId }) => Tag || this.C2SGetWishGiftData(ActId), this);
+    this.hear(ProtoId.S2CActTimes_ID, ({ Times }) => ActComM.I.setTimes(Times));
+    this.hear(ProtoId.S2CGetActShopList_ID, this.takeGoods);
+    this.hearDone(ProtoId.S2CGetWishGiftData_ID, (reply) => this.takeGifts(reply));
+    this.hearDone(ProtoId.S2CReceiveWishGift_ID, ({ ActId }) => this.C2SGetWishGiftData(ActId));
   }
 
   CSGetActTimes(AId: number): void {

@@ -17,8 +17,8 @@ export class CEquipN extends NetBse {
   override init(): void {
     const bus = E.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, tell: (reply: Reply) => void) =>
-      bus.addNE(id, (reply) => reply.Tag === 0 && tell(reply), this);
-    bus.addNE(ProtoId.S2CEquipInfo_ID, this.onInfo, this);
+      this.hear(id, (reply) => reply.Tag === 0 && tell(reply));
+    this.hear(ProtoId.S2CEquipInfo_ID, this.onInfo);
     onDone(ProtoId.S2CEquipWear_ID, () => bus.onE(EId.On_EquipWear));
     onDone(ProtoId.S2COneKeyEquipWear_ID, () => bus.onE(EId.On_OneWearEquip));
     onDone(ProtoId.S2CEquipStars_ID, (reply) => bus.onE(EId.On_EquipStarUp, reply));

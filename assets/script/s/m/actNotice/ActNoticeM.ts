@@ -27,7 +27,7 @@ export class ActNoticeM extends ModBse {
 
   override init(): void {
     E.I.addE(EId.On_ActNotice_Open_Win, this.pushNoticeWin, this);
-    E.I.addNE(ProtoId.S2CActNotices_ID, ({ List }) => this.takeAll(List), this);
+    E.I.hear(ProtoId.S2CActNotices_ID, ({ List }) => this.takeAll(List), this);
   }
 
   setActInfo(notice: ActNoticeInfo): void {

@@ -19,12 +19,12 @@ export class ActNtN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CActList_ID, ({ ActPreReport }) => this.begun(ActPreReport), this);
-    bus.addNE(ProtoId.S2CActStartPre_ID, ({ ActPreReport }) => this.begun(ActPreReport ? [ActPreReport] : []), this);
-    bus.addNE(ProtoId.S2CActOverPre_ID, ({ AId }) => this.ended(AId), this);
-    bus.addNE(ProtoId.S2CActShowWindow_ID, ({ AId }) => this.onActShow1(AId), this);
-    bus.addNE(ProtoId.S2CGetBindPhoneInfo_ID, (info) => bus.onE(EId.On_S2CGetBindPhoneInfo, info), this);
-    bus.addNE(ProtoId.S2CGetMpFocusInfo_ID, (info) => bus.onE(EId.On_S2CGetMpFocusInfo, info), this);
+    this.hear(ProtoId.S2CActList_ID, ({ ActPreReport }) => this.begun(ActPreReport));
+    this.hear(ProtoId.S2CActStartPre_ID, ({ ActPreReport }) => this.begun(ActPreReport ? [ActPreReport] : []));
+    this.hear(ProtoId.S2CActOverPre_ID, ({ AId }) => this.ended(AId));
+    this.hear(ProtoId.S2CActShowWindow_ID, ({ AId }) => this.onActShow1(AId));
+    this.hear(ProtoId.S2CGetBindPhoneInfo_ID, (info) => bus.onE(EId.On_S2CGetBindPhoneInfo, info));
+    this.hear(ProtoId.S2CGetMpFocusInfo_ID, (info) => bus.onE(EId.On_S2CGetMpFocusInfo, info));
   }
 
   isRunning(actId: number): boolean {

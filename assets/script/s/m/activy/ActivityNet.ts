@@ -14,15 +14,15 @@ export class ActivityNet extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CActivityList_ID, this.onList, this);
-    bus.addNE(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => ActM.I().removeActivities(ActIds), this);
-    bus.addNE(ProtoId.S2CTaskChoices_ID, this.onChoices, this);
-    bus.addNE(ProtoId.S2CTaskChoosePrize_ID, ({ Tag, Choice }) => !Tag && Choice && this.onChoice(Choice), this);
-    bus.addNE(ProtoId.S2CLimitTimeFight_ID, this.onLimitTimeFight, this);
-    bus.addNE(ProtoId.S2CGetChargeReturnLog_ID, (reply) => bus.onE(EId.On_TurnTableLog, reply), this);
-    bus.addNE(ProtoId.S2CGetActPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_GetActPrize, reply), this);
+    this.hear(ProtoId.S2CActivityList_ID, this.onList);
+    this.hear(ProtoId.S2CActivityEnd_ID, ({ ActIds }) => ActM.I().removeActivities(ActIds));
+    this.hear(ProtoId.S2CTaskChoices_ID, this.onChoices);
+    this.hearDone(ProtoId.S2CTaskChoosePrize_ID, ({ Choice }) => Choice && this.onChoice(Choice));
+    this.hear(ProtoId.S2CLimitTimeFight_ID, this.onLimitTimeFight);
+    this.hear(ProtoId.S2CGetChargeReturnLog_ID, (reply) => bus.onE(EId.On_TurnTableLog, reply));
+    this.hearDone(ProtoId.S2CGetActPrize_ID, (reply) => bus.onE(EId.On_GetActPrize, reply));
     const rebate = ProtoId.S2CChargeReturnReceivePrize_ID;
-    bus.addNE(rebate, (reply) => reply.Tag || bus.onE(EId.On_ChargeReturnPrize, reply), this);
+    this.hearDone(rebate, (reply) => bus.onE(EId.On_ChargeReturnPrize, reply));
   }
 
   C2STaskChoosePrize(TaskId: number, Order: number, Prize: ItemInfo): void {

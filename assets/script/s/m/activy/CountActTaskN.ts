@@ -18,11 +18,11 @@ export class CountActTaskN extends NetBse {
   private marked: readonly number[] = [];
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetActTask_ID, this.onTasks, this);
-    E.I.addNE(ProtoId.S2CGetInvestInfo_ID, this.onInvestInfo, this);
-    E.I.addNE(ProtoId.S2CBuyInvest_ID, this.onInvested, this);
-    E.I.addNE(ProtoId.S2CCornerMarks_ID, this.onMarks, this);
-    E.I.addNE(ProtoId.S2CSecretMallOpen_ID, this.onSecretMall, this);
+    this.hear(ProtoId.S2CGetActTask_ID, this.onTasks);
+    this.hear(ProtoId.S2CGetInvestInfo_ID, this.onInvestInfo);
+    this.hear(ProtoId.S2CBuyInvest_ID, this.onInvested);
+    this.hear(ProtoId.S2CCornerMarks_ID, this.onMarks);
+    this.hear(ProtoId.S2CSecretMallOpen_ID, this.onSecretMall);
     E.I.addE(EId.On_ActivityClosed, this.forget, this);
   }
 

@@ -22,7 +22,7 @@ export class AmeN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag), this);
+    this.hear(ProtoId.S2CWearOneEquip_ID, ({ Tag }) => Tag !== 0 && MsgToast.ShowMsgS(Tag));
     bus.addE(EId.On_Bag_Item_Add_Id, this.onItemAdd, this);
     bus.addE(EId.On_FIGHT_STAR, this.onFStart, this);
     bus.addE(EId.On_FIGHT_END, this.onFEnd, this);

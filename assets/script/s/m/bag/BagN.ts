@@ -36,13 +36,13 @@ export class BagN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CRoleBag_ID, (bag) => BagM.I.setRoleBag(bag, bag.First, bag.Last), this);
-    E.I.addNE(ProtoId.S2CBagChange_ID, this.onChange, this);
-    E.I.addNE(ProtoId.S2CExchange_ID, tellRefusal, this);
-    E.I.addNE(ProtoId.S2CSellItem_ID, tellRefusal, this);
-    E.I.addNE(ProtoId.S2CBagExtend_ID, ({ Tag, Size, Kind }) => Tag || BagM.I.setSize(Size, Kind), this);
-    E.I.addNE(ProtoId.S2CBagEquipBreak_ID, ({ Tag, Items }) => Tag || E.I.onE(EId.On_Bag_FenJie, Items), this);
-    E.I.addNE(ProtoId.S2CItemStick_ID, this.onCombined, this);
+    this.hear(ProtoId.S2CRoleBag_ID, (bag) => BagM.I.setRoleBag(bag, bag.First, bag.Last));
+    this.hear(ProtoId.S2CBagChange_ID, this.onChange);
+    this.hear(ProtoId.S2CExchange_ID, tellRefusal);
+    this.hear(ProtoId.S2CSellItem_ID, tellRefusal);
+    this.hearDone(ProtoId.S2CBagExtend_ID, ({ Size, Kind }) => BagM.I.setSize(Size, Kind));
+    this.hearDone(ProtoId.S2CBagEquipBreak_ID, ({ Items }) => E.I.onE(EId.On_Bag_FenJie, Items));
+    this.hear(ProtoId.S2CItemStick_ID, this.onCombined);
   }
 
   /** Uses some of a stack. */

@@ -21,10 +21,10 @@ export class SmlN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CEquipBuild_ID, this.onBuilt, this);
-    E.I.addNE(ProtoId.S2CMeltEquip_ID, this.onMelted, this);
-    E.I.addNE(ProtoId.S2CAutoMelt_ID, this.onSwitched, this);
-    E.I.addNE(ProtoId.S2CAutoMeltGain_ID, ({ Items }) => SmlM.I.sGain(Items), this);
+    this.hear(ProtoId.S2CEquipBuild_ID, this.onBuilt);
+    this.hear(ProtoId.S2CMeltEquip_ID, this.onMelted);
+    this.hear(ProtoId.S2CAutoMelt_ID, this.onSwitched);
+    this.hear(ProtoId.S2CAutoMeltGain_ID, ({ Items }) => SmlM.I.sGain(Items));
   }
 
   /** `refused` also runs after a time-out. */

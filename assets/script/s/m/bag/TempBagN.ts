@@ -18,10 +18,10 @@ export class TempBagN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CWareHouseAdd_ID, (added) => E.I.onE(EId.On_TempBag_AddItem, added), this);
-    E.I.addNE(ProtoId.S2CWareHouseGetInfo_ID, this.onContents, this);
-    E.I.addNE(ProtoId.S2CWareHouseReceiveItem_ID, this.onEmptied, this);
-    E.I.addNE(ProtoId.S2CWareHousePartReceive_ID, this.onSomeTaken, this);
+    this.hear(ProtoId.S2CWareHouseAdd_ID, (added) => E.I.onE(EId.On_TempBag_AddItem, added));
+    this.hear(ProtoId.S2CWareHouseGetInfo_ID, this.onContents);
+    this.hear(ProtoId.S2CWareHouseReceiveItem_ID, this.onEmptied);
+    this.hear(ProtoId.S2CWareHousePartReceive_ID, this.onSomeTaken);
   }
 
   cTmpBagInfo(WhId: number): void {

@@ -16,8 +16,8 @@ export class TunJinN extends NetBse {
 
   override init(): void {
     E.I.addE(EId.On_Login_Success, this.C2SListLianHua, this);
-    E.I.addNE(ProtoId.S2CListLianHua_ID, this.onSwitches, this);
-    E.I.addNE(ProtoId.S2CItemLianHua_ID, this.onRefined, this);
+    this.hear(ProtoId.S2CListLianHua_ID, this.onSwitches);
+    this.hear(ProtoId.S2CItemLianHua_ID, this.onRefined);
   }
 
   C2SListLianHua(): void {

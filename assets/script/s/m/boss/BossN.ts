@@ -280,30 +280,25 @@ export class BossN extends NetBse {
     this.ask(ProtoId.C2SXuanShangBossScoreReward_ID, {}, ProtoId.S2CXuanShangBossScoreReward_ID);
   }
 
-  /** Hears a message unless it is a refusal. */
-  private on<Message extends object>(id: proto.MessageId<Message>, take: (message: Message) => void): void {
-    E.I.addNE(id, (message) => (message as { Tag?: number }).Tag || take(message), this);
-  }
-
   private hearScenes(): void {
     const bus = E.I;
     bus.addE(RoleM.I.getAttrEId('LifeState'), this.stopReviving, this);
     bus.addE(EId.On_ExitCurrScene, (type) => (this.isMovingOn = type !== MapType.Default), this);
     bus.addE(EId.On_InitMonsterToMap, this.arrived, this);
-    this.on(ProtoId.S2CChangeMap_ID, ({ MapId }) => {
+    this.hearDone(ProtoId.S2CChangeMap_ID, ({ MapId }) => {
       this.mapKind = Config.I.Cfg_Map_Data[MapId]?.InstanceType ?? MapType.Default;
       BosCfg.I.currSceneType = SCENE_KINDS[this.mapKind] ?? BosCfg.I.currSceneType;
       BossM.I.wbInfo = null;
     });
-    this.on(ProtoId.S2CTreatData_ID, (data) => {
+    this.hearDone(ProtoId.S2CTreatData_ID, (data) => {
       CureM.I.setData(data);
       bus.onE(EId.On_TreatDataChange);
     });
-    this.on(ProtoId.S2CTreatPlayer_ID, () => bus.onE(EId.On_TreatPlayerOver));
-    this.on(ProtoId.S2CBossInspire_ID, (record) => InspireM.I.set(record));
-    this.on(ProtoId.S2CBossKickOut_ID, (notice) => bus.onE(EId.On_KickOutTimestamp, notice));
-    this.on(ProtoId.S2CEnemyRecord_ID, (reply) => Views.Enemy.I?.updateUI(reply));
-    this.on(ProtoId.S2CGetBossGoodDrop_ID, ({ Items }) => Views.ItmDrp.I?.updateUI(Items));
+    this.hearDone(ProtoId.S2CTreatPlayer_ID, () => bus.onE(EId.On_TreatPlayerOver));
+    this.hearDone(ProtoId.S2CBossInspire_ID, (record) => InspireM.I.set(record));
+    this.hearDone(ProtoId.S2CBossKickOut_ID, (notice) => bus.onE(EId.On_KickOutTimestamp, notice));
+    this.hearDone(ProtoId.S2CEnemyRecord_ID, (reply) => Views.Enemy.I?.updateUI(reply));
+    this.hearDone(ProtoId.S2CGetBossGoodDrop_ID, ({ Items }) => Views.ItmDrp.I?.updateUI(Items));
   }
 
   private hearSolo(): void {
@@ -319,10 +314,10 @@ export class BossN extends NetBse {
       const page = SOLO_PAGES[report?.T ?? 0];
       if (page && !SetM.I.AutoHelperState) Views.BossP.Show(BOSS_PAGES[page][0], BOSS_PAGES[page][1]);
     };
-    this.on(ProtoId.S2CBossPersonalInfo_ID, ({ Items }) => store(BossM.I.bossPI, Items));
-    this.on(ProtoId.S2CBossVipInfo_ID, ({ Items }) => store(BossM.I.vipBI, Items));
-    this.on(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
-    this.on(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
+    this.hearDone(ProtoId.S2CBossPersonalInfo_ID, ({ Items }) => store(BossM.I.bossPI, Items));
+    this.hearDone(ProtoId.S2CBossVipInfo_ID, ({ Items }) => store(BossM.I.vipBI, Items));
+    this.hearDone(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
+    this.hearDone(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
     E.I.addE(EId.On_FightResult_Close, comeBack, this);
   }
 
@@ -344,34 +339,34 @@ export class BossN extends NetBse {
 
   private hearMulti(): void {
     const [bus, model] = [E.I, BossM.I];
-    bus.addNE(ProtoId.S2CMultiBossStart_ID, ({ Tag }) => Tag && tellRefusal(Tag), this);
-    this.on(ProtoId.S2CMultiBossInfo_ID, ({ Items }) => {
+    this.hear(ProtoId.S2CMultiBossStart_ID, ({ Tag }) => Tag && tellRefusal(Tag));
+    this.hearDone(ProtoId.S2CMultiBossInfo_ID, ({ Items }) => {
       model.setBI(Items);
       bus.onE(EId.On_BossInfoUpt);
     });
-    this.on(ProtoId.S2CMultiBossPlayerInBoss_ID, (place) => {
+    this.hearDone(ProtoId.S2CMultiBossPlayerInBoss_ID, (place) => {
       model.pInBos = place;
       bus.onE(EId.On_MultiBossPlayerInBoss);
     });
-    this.on(ProtoId.S2CMultiBossJoinScene_ID, ({ Id }) => {
+    this.hearDone(ProtoId.S2CMultiBossJoinScene_ID, ({ Id }) => {
       Object.assign(model, { joinSid: Id, enterSid: Id, sltDt: Config.I.Cfg_Boss_Multi_Data[Id] ?? null });
       bus.onE(EId.On_UptMulBosJoinSid);
     });
-    this.on(ProtoId.S2CMultiBossLeaveScene_ID, () => {
+    this.hearDone(ProtoId.S2CMultiBossLeaveScene_ID, () => {
       const isOver = model.getIBI(model.enterSid)?.State === MultiState.gone && !this.isMovingOn;
       model.enterSid = model.mul_autoFgtTipBossId = 0;
       if (BosCfg.I.currSceneType === BossSceneType.multiplayer_boss) this.leftScene(BossFn.multi);
       if (isOver) SetN.I.s_helpNext();
     });
-    this.on(ProtoId.S2CMultiBossGetBuyInfo_ID, (terms) => {
+    this.hearDone(ProtoId.S2CMultiBossGetBuyInfo_ID, (terms) => {
       model.buyInfo = terms;
       bus.onE(EId.On_BGetBuyInfo);
     });
-    this.on(ProtoId.S2CMultiBossGetDamageLog_ID, (log) => {
+    this.hearDone(ProtoId.S2CMultiBossGetDamageLog_ID, (log) => {
       model.rankDL[log.Id] = log;
       bus.onE(EId.On_MultiBossDamageRankChange);
     });
-    this.on(ProtoId.S2CMultiBossGetMyDamage_ID, (list) => {
+    this.hearDone(ProtoId.S2CMultiBossGetMyDamage_ID, (list) => {
       model.MyDamage[list.Id] = list;
       bus.onE(EId.On_MultiBossGetMyDamage);
       if (list.Id === model.enterSid) bus.onE(EId.On_MBDCR, list);
@@ -380,58 +375,58 @@ export class BossN extends NetBse {
 
   private hearWorld(): void {
     const [bus, model] = [E.I, BossM.I];
-    this.on(ProtoId.S2CActIcon_ID, ({ Time }) => Time && ActComM.I.setTimes([Time]));
-    this.on(ProtoId.S2CJoinActive_ID, ({ AId }) => AId === WORLD_BOSS_ACT && bus.onE(EId.On_QuanminBossTips, ''));
-    this.on(ProtoId.S2CLeaveActive_ID, this.soutAct.bind(this));
-    this.on(ProtoId.S2CWorldBossCloseScene_ID, this.sOutSce.bind(this));
-    this.on(ProtoId.S2CBossRefreshTime_ID, ({ Time }) => {
+    this.hearDone(ProtoId.S2CActIcon_ID, ({ Time }) => Time && ActComM.I.setTimes([Time]));
+    this.hearDone(ProtoId.S2CJoinActive_ID, ({ AId }) => AId === WORLD_BOSS_ACT && bus.onE(EId.On_QuanminBossTips, ''));
+    this.hearDone(ProtoId.S2CLeaveActive_ID, this.soutAct.bind(this));
+    this.hearDone(ProtoId.S2CWorldBossCloseScene_ID, this.sOutSce.bind(this));
+    this.hearDone(ProtoId.S2CBossRefreshTime_ID, ({ Time }) => {
       Object.assign(model, { BRTime: Time, BEndTime: 0 });
       bus.onE(EId.On_BossRefreshTime);
       this.announceWorldBoss();
     });
-    this.on(ProtoId.S2CWorldBossEnd_ID, ({ Time }) => {
+    this.hearDone(ProtoId.S2CWorldBossEnd_ID, ({ Time }) => {
       model.BEndTime = Time;
       bus.onE(EId.On_WorldBossEnd);
       this.announceWorldBoss();
     });
-    this.on(ProtoId.S2CWorldBossLevel_ID, (level) => {
+    this.hearDone(ProtoId.S2CWorldBossLevel_ID, (level) => {
       model.wbLevel = level;
       bus.onE(EId.On_WBInfoUpt);
     });
-    this.on(ProtoId.S2CMonsterEnterMap_ID, (unit) => {
+    this.hearDone(ProtoId.S2CMonsterEnterMap_ID, (unit) => {
       if (this.mapKind !== MapType.JJBOSS) return;
       model.wbInfo = new Msg.S2CMonsterEnterMap(unit);
       bus.onE(EId.On_WBInfoUpt);
     });
-    this.on(ProtoId.S2CUpMonsterInfo_ID, ({ Id, Hp, MHp, Hp1, MHp1 }) => {
+    this.hearDone(ProtoId.S2CUpMonsterInfo_ID, ({ Id, Hp, MHp, Hp1, MHp1 }) => {
       if (model.wbInfo?.Id !== Id) return;
       Object.assign(model.wbInfo, { Hp, MHp, Hp1, MHp1 });
       bus.onE(EId.On_WBInfoUpt);
     });
-    this.on(ProtoId.S2CWorldBossOwner_ID, ({ Owner }) => {
+    this.hearDone(ProtoId.S2CWorldBossOwner_ID, ({ Owner }) => {
       model.wbOwner = Owner ?? new Msg.BossOwnerData();
       bus.onE(EId.On_WBOwnerUpt);
     });
-    this.on(ProtoId.S2CWorldBossRank_ID, ({ Items }) => {
+    this.hearDone(ProtoId.S2CWorldBossRank_ID, ({ Items }) => {
       model.wbRank = Items;
       bus.onE(EId.On_WBRankUpt);
       bus.onE(EId.On_MBDCR, { Items });
     });
-    this.on(ProtoId.S2CWorldBossReachGoalPrize_ID, ({ FightTimes, Items }) => {
+    this.hearDone(ProtoId.S2CWorldBossReachGoalPrize_ID, ({ FightTimes, Items }) => {
       model.WldFTimes = FightTimes;
       model.WldRGP = Object.fromEntries(Items.map(({ Id, State }) => [Id, State]));
       bus.onE(EId.On_WorldBossReachGoalPrize);
     });
-    this.on(ProtoId.S2CWorldBossReachGoalGetPrize_ID, ({ Id }) => {
+    this.hearDone(ProtoId.S2CWorldBossReachGoalGetPrize_ID, ({ Id }) => {
       model.WldRGP[Id] = GoalState.claimed;
       bus.onE(EId.On_WorldBossReachGoalPrize);
     });
-    this.on(ProtoId.S2CWorldBossBreakShieldInfo_ID, (shield) => {
+    this.hearDone(ProtoId.S2CWorldBossBreakShieldInfo_ID, (shield) => {
       model.wbShield = shield;
       bus.onE(EId.On_WBShieldInfoChange);
       if (model.isAutoDice) this.rollDice();
     });
-    this.on(ProtoId.S2CWorldBossStakePoints_ID, ({ Points }) => {
+    this.hearDone(ProtoId.S2CWorldBossStakePoints_ID, ({ Points }) => {
       model.wbShield.MyPoints = Points;
       bus.onE(EId.On_WBShieldInfoChange);
     });
@@ -439,12 +434,12 @@ export class BossN extends NetBse {
 
   private hearHome(): void {
     const [bus, model] = [E.I, BossM.I];
-    bus.addNE(ProtoId.S2CBossHomeLeaveScene_ID, this.sBHLS, this);
-    this.on(ProtoId.S2CHomeBossInfo_ID, ({ Items }) => {
+    this.hear(ProtoId.S2CBossHomeLeaveScene_ID, this.sBHLS);
+    this.hearDone(ProtoId.S2CHomeBossInfo_ID, ({ Items }) => {
       model.sHBInfo(Items);
       bus.onE(EId.On_HomeBossInfoUpt);
     });
-    this.on(ProtoId.S2CBossHomeJoinScene_ID, ({ HomeId }) => {
+    this.hearDone(ProtoId.S2CBossHomeJoinScene_ID, ({ HomeId }) => {
       BosCfg.I.currSceneType = BossSceneType.bossHome;
       model.hJoinHid = HomeId;
       model.selectHomeBoss(HomeId);
@@ -453,16 +448,16 @@ export class BossN extends NetBse {
       bus.onE(EId.On_S2CBossHomeJoinScene, HomeId);
       DragonBall.I.AddOne(DragonBallId.BossHomeNet, true);
     });
-    this.on(ProtoId.S2CHomeBossDamageRank_ID, (rank) => {
+    this.hearDone(ProtoId.S2CHomeBossDamageRank_ID, (rank) => {
       model.HBLData = rank;
       bus.onE(EId.On_HomeBossDamageRkUpt, rank);
     });
-    this.on(ProtoId.S2CHomeBossTempBagAdd_ID, ({ Items }) => {
+    this.hearDone(ProtoId.S2CHomeBossTempBagAdd_ID, ({ Items }) => {
       model.HBCurAward.push(...Items);
       bus.onE(EId.On_S2CHomeBossTempBagAdd);
     });
-    this.on(ProtoId.S2CHomeBossReceiveTempBag_ID, () => model.clsHBRTB());
-    this.on(ProtoId.S2CHomeBossGetTempBag_ID, ({ Items }) => {
+    this.hearDone(ProtoId.S2CHomeBossReceiveTempBag_ID, () => model.clsHBRTB());
+    this.hearDone(ProtoId.S2CHomeBossGetTempBag_ID, ({ Items }) => {
       model.HBTempBag = Items;
       bus.onE(EId.On_S2CHomeBossGetTempBag);
     });
@@ -470,24 +465,26 @@ export class BossN extends NetBse {
 
   private hearBounty(): void {
     const [bus, model] = [E.I, BossM.I];
-    this.on(ProtoId.S2CXuanShangBossInfo_ID, (state) => {
+    this.hearDone(ProtoId.S2CXuanShangBossInfo_ID, (state) => {
       model.xs_bossInfo = state;
       bus.onE(EId.On_S2CXuanShangBossInfo, state);
     });
-    this.on(ProtoId.S2CXuanShangMonsterData_ID, (monster) => {
+    this.hearDone(ProtoId.S2CXuanShangMonsterData_ID, (monster) => {
       model.xs_MonsterInfo = monster;
       bus.onE(EId.On_S2CXuanShangMonsterData, monster);
     });
-    this.on(ProtoId.S2CXuanShangBossLeaveScene_ID, () => this.leftScene(BossFn.bounty));
-    this.on(ProtoId.S2CXuanShangBossBuyTimes_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossBuyTimes, reply));
-    this.on(ProtoId.S2CXuanShangBossRefresh_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossRefresh, reply));
-    this.on(ProtoId.S2CXuanShangBossAccept_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossAccept, reply));
-    this.on(ProtoId.S2CXuanShangBossJoinScene_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossJoinScene, reply));
-    this.on(ProtoId.S2CXuanShangBossCallHelp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossCallHelp, reply));
-    this.on(ProtoId.S2CXuanShangBossGiveUp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossGiveUp, reply));
-    this.on(ProtoId.S2CXuanShangResult_ID, (result) => bus.onE(EId.On_S2CXuanShangResult, result));
-    this.on(ProtoId.S2CXuanShangBossScoreReward_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossScoreReward, reply));
-    this.on(ProtoId.S2CTeamFightStateChange_ID, (change) => bus.onE(EId.On_S2CTeamFightStateChange, change));
+    this.hearDone(ProtoId.S2CXuanShangBossLeaveScene_ID, () => this.leftScene(BossFn.bounty));
+    this.hearDone(ProtoId.S2CXuanShangBossBuyTimes_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossBuyTimes, reply));
+    this.hearDone(ProtoId.S2CXuanShangBossRefresh_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossRefresh, reply));
+    this.hearDone(ProtoId.S2CXuanShangBossAccept_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossAccept, reply));
+    this.hearDone(ProtoId.S2CXuanShangBossJoinScene_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossJoinScene, reply));
+    this.hearDone(ProtoId.S2CXuanShangBossCallHelp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossCallHelp, reply));
+    this.hearDone(ProtoId.S2CXuanShangBossGiveUp_ID, (reply) => bus.onE(EId.On_S2CXuanShangBossGiveUp, reply));
+    this.hearDone(ProtoId.S2CXuanShangResult_ID, (result) => bus.onE(EId.On_S2CXuanShangResult, result));
+    this.hearDone(ProtoId.S2CXuanShangBossScoreReward_ID, (reply) =>
+      bus.onE(EId.On_S2CXuanShangBossScoreReward, reply),
+    );
+    this.hearDone(ProtoId.S2CTeamFightStateChange_ID, (change) => bus.onE(EId.On_S2CTeamFightStateChange, change));
   }
 
   /** The server may also move the role out of a scene without any leave reply. */

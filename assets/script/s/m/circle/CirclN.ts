@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId } from '#types/proto';
@@ -11,10 +10,9 @@ export class CirclN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    bus.addNE(ProtoId.S2CFaZhengData_ID, ({ List }) => CirclM.I.setFzData(List), this);
-    bus.addNE(ProtoId.S2CFaZhengLevelUp_ID, ({ Tag, Id, Level }) => Tag || CirclM.I.updateFzLv(Id, Level), this);
-    bus.addNE(ProtoId.S2CFaZhengStageUp_ID, ({ Tag, Id, Stage }) => Tag || CirclM.I.updateFzStageUp(Id, Stage), this);
+    this.hear(ProtoId.S2CFaZhengData_ID, ({ List }) => CirclM.I.setFzData(List));
+    this.hearDone(ProtoId.S2CFaZhengLevelUp_ID, ({ Id, Level }) => CirclM.I.updateFzLv(Id, Level));
+    this.hearDone(ProtoId.S2CFaZhengStageUp_ID, ({ Id, Stage }) => CirclM.I.updateFzStageUp(Id, Stage));
   }
 
   c_C2SFaZhengLevelUp(Id: number): void {

@@ -17,13 +17,13 @@ export class ClaN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetAllFTList_ID, this.onList, this);
-    bus.addNE(ProtoId.S2CGetFTSearch_ID, (reply) => bus.onE(EId.On_S2CGetFTSearch, reply), this);
+    this.hear(ProtoId.S2CGetAllFTList_ID, this.onList);
+    this.hear(ProtoId.S2CGetFTSearch_ID, (reply) => bus.onE(EId.On_S2CGetFTSearch, reply));
     // After a refusal too: the team may have filled up since it was listed.
-    bus.addNE(ProtoId.S2CGetFTApply_ID, () => bus.onE(EId.On_S2CGetFTApply), this);
-    bus.addNE(ProtoId.S2CCreateFT_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CCreateFT), this);
-    bus.addNE(ProtoId.S2CGetFTHaloInfo_ID, (reply) => bus.onE(EId.On_S2CGetFTHaloInfo, reply), this);
-    bus.addNE(ProtoId.S2CGetFTInfo_ID, (info) => bus.onE(EId.On_S2CGetFTInfo, info), this);
+    this.hear(ProtoId.S2CGetFTApply_ID, () => bus.onE(EId.On_S2CGetFTApply));
+    this.hearDone(ProtoId.S2CCreateFT_ID, () => bus.onE(EId.On_S2CCreateFT));
+    this.hear(ProtoId.S2CGetFTHaloInfo_ID, (reply) => bus.onE(EId.On_S2CGetFTHaloInfo, reply));
+    this.hear(ProtoId.S2CGetFTInfo_ID, (info) => bus.onE(EId.On_S2CGetFTInfo, info));
   }
 
   gFtList(): void {

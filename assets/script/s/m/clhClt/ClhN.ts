@@ -13,8 +13,8 @@ export class ClhN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CActTaskOneKeyFinish_ID, ({ Tag }) => Tag || E.I.onE(EId.ON_GL_OK), this);
-    E.I.addNE(ProtoId.S2CGetTaskPrize_ID, ({ Tag }) => Tag || E.I.onE(EId.ON_GL_PRIZ), this);
+    this.hearDone(ProtoId.S2CActTaskOneKeyFinish_ID, () => E.I.onE(EId.ON_GL_OK));
+    this.hearDone(ProtoId.S2CGetTaskPrize_ID, () => E.I.onE(EId.ON_GL_PRIZ));
   }
 
   /** Claims all that waits in these activities, one after the other. */

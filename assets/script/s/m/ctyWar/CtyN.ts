@@ -17,21 +17,21 @@ export class CtyN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CCityWarData_ID, this.onWar, this);
-    bus.addNE(ProtoId.S2CCityWarChooseItem_ID, this.onDeclarable, this);
-    bus.addNE(ProtoId.S2CCityWarJoin_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CCityWarLeave_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CCityWarRank_ID, this.onRank, this);
-    bus.addNE(ProtoId.S2CCityWarMapData_ID, this.onCity, this);
-    bus.addNE(ProtoId.S2CCityWarCrystal_ID, this.onCrystals, this);
-    bus.addNE(ProtoId.S2CCityWarMyScore_ID, this.onScore, this);
-    bus.addNE(ProtoId.S2CCityWarPVPCD_ID, this.onCd, this);
-    bus.addNE(ProtoId.S2CCityWNearby_ID, this.onNearby, this);
-    bus.addNE(ProtoId.S2CCityWarCryBat_ID, (damage) => bus.onE(EId.On_CityWCryBat, damage), this);
-    bus.addNE(ProtoId.S2CCityWarByKilled_ID, (killer) => bus.onE(EId.On_CityWarByKilled, killer), this);
-    bus.addNE(ProtoId.S2CCityWarWinner_ID, (result) => bus.onE(EId.On_CityWarWinner, result), this);
-    bus.addNE(ProtoId.S2CCityWOpenBox_ID, (reply) => bus.onE(EId.On_S2CCityWOpenBox, reply), this);
-    bus.addNE(ProtoId.S2CCityWFightEnd_ID, (result) => bus.onE(EId.On_CityWFightEnd, result), this);
+    this.hear(ProtoId.S2CCityWarData_ID, this.onWar);
+    this.hear(ProtoId.S2CCityWarChooseItem_ID, this.onDeclarable);
+    this.hear(ProtoId.S2CCityWarJoin_ID, this.onJoined);
+    this.hear(ProtoId.S2CCityWarLeave_ID, this.onLeft);
+    this.hear(ProtoId.S2CCityWarRank_ID, this.onRank);
+    this.hear(ProtoId.S2CCityWarMapData_ID, this.onCity);
+    this.hear(ProtoId.S2CCityWarCrystal_ID, this.onCrystals);
+    this.hear(ProtoId.S2CCityWarMyScore_ID, this.onScore);
+    this.hear(ProtoId.S2CCityWarPVPCD_ID, this.onCd);
+    this.hear(ProtoId.S2CCityWNearby_ID, this.onNearby);
+    this.hear(ProtoId.S2CCityWarCryBat_ID, (damage) => bus.onE(EId.On_CityWCryBat, damage));
+    this.hear(ProtoId.S2CCityWarByKilled_ID, (killer) => bus.onE(EId.On_CityWarByKilled, killer));
+    this.hear(ProtoId.S2CCityWarWinner_ID, (result) => bus.onE(EId.On_CityWarWinner, result));
+    this.hear(ProtoId.S2CCityWOpenBox_ID, (reply) => bus.onE(EId.On_S2CCityWOpenBox, reply));
+    this.hear(ProtoId.S2CCityWFightEnd_ID, (result) => bus.onE(EId.On_CityWFightEnd, result));
   }
 
   g_cityWData(): void {

@@ -15,28 +15,20 @@ export class PraN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(
-      ProtoId.S2CPlayerPractice_ID,
-      (reply) => {
-        this.lvDat = reply;
-        bus.onE(EId.On_XL_LEVEL_DAT, reply);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CPracticeLevelUp_ID,
-      (reply) => {
-        if (!reply.Tag) this.lvDat = reply;
-        bus.onE(EId.On_XL_LEVEL_UP, reply);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CLastDayResourceRemain_ID, (reply) => bus.onE(EId.On_XL_RES_DAT, reply), this);
-    bus.addNE(ProtoId.S2CResourceFind_ID, (reply) => bus.onE(EId.On_FIND_RES_DAT, reply), this);
-    bus.addNE(ProtoId.S2CResourceFastFind_ID, (reply) => bus.onE(EId.On_FIND_FRES_DAT, reply), this);
-    bus.addNE(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply), this);
-    bus.addNE(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply), this);
-    bus.addNE(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply), this);
+    this.hear(ProtoId.S2CPlayerPractice_ID, (reply) => {
+      this.lvDat = reply;
+      bus.onE(EId.On_XL_LEVEL_DAT, reply);
+    });
+    this.hear(ProtoId.S2CPracticeLevelUp_ID, (reply) => {
+      if (!reply.Tag) this.lvDat = reply;
+      bus.onE(EId.On_XL_LEVEL_UP, reply);
+    });
+    this.hear(ProtoId.S2CLastDayResourceRemain_ID, (reply) => bus.onE(EId.On_XL_RES_DAT, reply));
+    this.hear(ProtoId.S2CResourceFind_ID, (reply) => bus.onE(EId.On_FIND_RES_DAT, reply));
+    this.hear(ProtoId.S2CResourceFastFind_ID, (reply) => bus.onE(EId.On_FIND_FRES_DAT, reply));
+    this.hear(ProtoId.S2CLastDayPracticeRemain_ID, (reply) => bus.onE(EId.On_XL_XL_DAT, reply));
+    this.hear(ProtoId.S2CDayPracticeFind_ID, (reply) => bus.onE(EId.On_FIND_XL_DAT, reply));
+    this.hear(ProtoId.S2CDayPracticeFastFind_ID, (reply) => bus.onE(EId.On_FIND_FXL_DAT, reply));
     bus.addE(EId.On_Login_Success, this.getUpDat, this);
   }
 

@@ -20,14 +20,14 @@ export class ShenVN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CWestExp_ID, (state) => ShenVM.I.WtDat(state), this);
-    bus.addNE(ProtoId.S2CGetProtectPlayer_ID, (list) => ShenVM.I.CyPlyI(list), this);
-    bus.addNE(ProtoId.S2CNewProtectPlayer_ID, (start) => ShenVM.I.NwPlCp(start), this);
-    bus.addNE(ProtoId.S2CEndProtectPlayer_ID, (end) => ShenVM.I.EenPP(end), this);
-    bus.addNE(ProtoId.S2CQuickFinishWestExp_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CQuickFinishWestExp), this);
-    bus.addNE(ProtoId.S2CWestPlayerPray_ID, this.onBlessed, this);
-    bus.addNE(ProtoId.S2CGetRobbedList_ID, (reply) => bus.onE(EId.On_S2CGetRobbedList, reply), this);
-    bus.addNE(ProtoId.S2CBeRob_ID, () => bus.onE(EId.On_S2CBeRob), this);
+    this.hear(ProtoId.S2CWestExp_ID, (state) => ShenVM.I.WtDat(state));
+    this.hear(ProtoId.S2CGetProtectPlayer_ID, (list) => ShenVM.I.CyPlyI(list));
+    this.hear(ProtoId.S2CNewProtectPlayer_ID, (start) => ShenVM.I.NwPlCp(start));
+    this.hear(ProtoId.S2CEndProtectPlayer_ID, (end) => ShenVM.I.EenPP(end));
+    this.hearDone(ProtoId.S2CQuickFinishWestExp_ID, () => bus.onE(EId.On_S2CQuickFinishWestExp));
+    this.hear(ProtoId.S2CWestPlayerPray_ID, this.onBlessed);
+    this.hear(ProtoId.S2CGetRobbedList_ID, (reply) => bus.onE(EId.On_S2CGetRobbedList, reply));
+    this.hear(ProtoId.S2CBeRob_ID, () => bus.onE(EId.On_S2CBeRob));
     bus.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 

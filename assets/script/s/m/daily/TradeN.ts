@@ -20,11 +20,10 @@ export class TradeN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    bus.addNE(ProtoId.S2CBusinessData_ID, this.onData, this);
-    bus.addNE(ProtoId.S2CGetBusinessPrize_ID, ({ Tag }) => Tag || this.setWaiting(false), this);
-    bus.addNE(ProtoId.S2CBusinessSurprise_ID, ({ Data }) => Data && TradeM.I.sSurp(Data), this);
-    bus.addNE(ProtoId.S2CBusinessEnd_ID, this.onEnd, this);
+    this.hear(ProtoId.S2CBusinessData_ID, this.onData);
+    this.hearDone(ProtoId.S2CGetBusinessPrize_ID, () => this.setWaiting(false));
+    this.hear(ProtoId.S2CBusinessSurprise_ID, ({ Data }) => Data && TradeM.I.sSurp(Data));
+    this.hear(ProtoId.S2CBusinessEnd_ID, this.onEnd);
   }
 
   CGetDt(): void {

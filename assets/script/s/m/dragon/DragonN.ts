@@ -26,18 +26,14 @@ export class DragonN extends NetBse {
     // The screen follows the fight itself, so that a report which is never played hides nothing.
     bus.addE(EId.On_FIGHT_STAR, (report) => isPreview(report) && hideOtherUI(), this);
     bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => isPreview(report) && hideOtherUI(false), this);
-    bus.addNE(ProtoId.S2CSLGetData_ID, (reply) => this.slData(reply), this);
-    bus.addNE(ProtoId.S2CSLFallOK_ID, ({ Tag }) => Tag < 1 && this.welcome(), this);
-    bus.addNE(ProtoId.S2CSLMosaic_ID, ({ Tag }) => Tag || bus.onE(EId.On_SSLMosaic), this);
-    bus.addNE(ProtoId.S2CSLSoulResolve_ID, ({ Tag }) => Tag || bus.onE(EId.On_SLSoulFJ), this);
-    bus.addNE(
-      ProtoId.S2CSLSoulHeCheng_ID,
-      ({ Tag, LevelUp }) => !Tag && LevelUp && bus.onE(EId.On_SOUL_LEVEL_UP),
-      this,
-    );
-    bus.addNE(ProtoId.S2CGetDragonXunBaoData_ID, (reply) => model.setXunBaoData(reply), this);
-    bus.addNE(ProtoId.S2CDragonXBBuyTimes_ID, ({ Tag }) => Tag || bus.onE(EId.On_DrgMby_UpdateBuyCount), this);
-    bus.addNE(ProtoId.S2CDragonChangeHotState_ID, ({ Tag, State }) => Tag || model.setDrgWshHotState(State), this);
+    this.hear(ProtoId.S2CSLGetData_ID, (reply) => this.slData(reply));
+    this.hear(ProtoId.S2CSLFallOK_ID, ({ Tag }) => Tag < 1 && this.welcome());
+    this.hearDone(ProtoId.S2CSLMosaic_ID, () => bus.onE(EId.On_SSLMosaic));
+    this.hearDone(ProtoId.S2CSLSoulResolve_ID, () => bus.onE(EId.On_SLSoulFJ));
+    this.hearDone(ProtoId.S2CSLSoulHeCheng_ID, ({ LevelUp }) => LevelUp && bus.onE(EId.On_SOUL_LEVEL_UP));
+    this.hear(ProtoId.S2CGetDragonXunBaoData_ID, (reply) => model.setXunBaoData(reply));
+    this.hearDone(ProtoId.S2CDragonXBBuyTimes_ID, () => bus.onE(EId.On_DrgMby_UpdateBuyCount));
+    this.hearDone(ProtoId.S2CDragonChangeHotState_ID, ({ State }) => model.setDrgWshHotState(State));
   }
 
   c_C2SSLGetData(): void {

@@ -14,8 +14,8 @@ export class DrugN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CPlayerDrugs_ID, this.onPills, this);
-    E.I.addNE(ProtoId.S2CPlayerGetAllGoldDrug_ID, this.onGods, this);
+    this.hear(ProtoId.S2CPlayerDrugs_ID, this.onPills);
+    this.hear(ProtoId.S2CPlayerGetAllGoldDrug_ID, this.onGods);
   }
 
   cEat(ItemId: number, done: () => void): void {

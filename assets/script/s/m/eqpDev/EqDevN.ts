@@ -26,10 +26,10 @@ export class EqDevN extends NetBse {
   override init(): void {
     const bus = E.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, handle: (reply: Reply) => void) =>
-      bus.addNE(id, (reply) => reply.Tag === 0 && handle(reply), this);
+      this.hear(id, (reply) => reply.Tag === 0 && handle(reply));
 
-    bus.addNE(ProtoId.S2CEquipPos_ID, this.onParts, this);
-    bus.addNE(ProtoId.S2CEquipJingLian_ID, ({ JingLian }) => RoleM.I.setEquipJingl(JingLian), this);
+    this.hear(ProtoId.S2CEquipPos_ID, this.onParts);
+    this.hear(ProtoId.S2CEquipJingLian_ID, ({ JingLian }) => RoleM.I.setEquipJingl(JingLian));
     onDone(ProtoId.S2CEquipStrength_ID, ({ Part }) => bus.onE(EId.On_EqpStrengthSuccess, Part));
     onDone(ProtoId.S2CEquipStrengthOneKey_ID, ({ Parts }) => bus.onE(EId.On_EqpStrengthOnekeySuccess, Parts));
     onDone(ProtoId.S2CEquipWash_ID, ({ Part }) => bus.onE(EId.On_EqpForgeSuccess, Part));

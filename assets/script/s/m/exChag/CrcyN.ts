@@ -32,10 +32,10 @@ export class CrcyN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetChargeMallList_ID, (reply) => CrcyM.I.sList(reply), this);
-    bus.addNE(ProtoId.S2CGetChargeMallList2_ID, (reply) => CrcyM.I.sDiamondList(reply), this);
-    bus.addNE(ProtoId.S2CCurrencyExchange_ID, () => bus.onE(EId.On_Recharge_Callback), this);
-    bus.addNE(ProtoId.S2CPayNotify_ID, () => bus.onE(EId.On_Recharge_Callback), this);
+    this.hear(ProtoId.S2CGetChargeMallList_ID, (reply) => CrcyM.I.sList(reply));
+    this.hear(ProtoId.S2CGetChargeMallList2_ID, (reply) => CrcyM.I.sDiamondList(reply));
+    this.hear(ProtoId.S2CCurrencyExchange_ID, () => bus.onE(EId.On_Recharge_Callback));
+    this.hear(ProtoId.S2CPayNotify_ID, () => bus.onE(EId.On_Recharge_Callback));
   }
 
   CSList(): void {

@@ -15,9 +15,9 @@ export class FairyN extends NetBse {
   override init(): void {
     const [bus, model] = [E.I, FairyM.I];
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, keep: (reply: Reply) => void) =>
-      bus.addNE(id, (reply) => reply.Tag === 0 && keep(reply), this);
-    bus.addNE(ProtoId.S2CUserPetA_ID, ({ P }) => model.setAllFairInfo(P), this);
-    bus.addNE(ProtoId.S2CGetPetAMergeFv_ID, (reply) => model.setMergeFv(reply), this);
+      this.hear(id, (reply) => reply.Tag === 0 && keep(reply));
+    this.hear(ProtoId.S2CUserPetA_ID, ({ P }) => model.setAllFairInfo(P));
+    this.hear(ProtoId.S2CGetPetAMergeFv_ID, (reply) => model.setMergeFv(reply));
     onDone(ProtoId.S2CGetPetAMergeInfo_ID, (reply) => model.setHTXLInfo(reply));
     onDone(ProtoId.S2CGetPetAInfo_ID, ({ P }) => model.setFairInfo(P));
     onDone(ProtoId.S2CPetALevelUp_ID, ({ P }) => model.setFairInfo(P));

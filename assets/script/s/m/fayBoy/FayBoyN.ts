@@ -14,14 +14,14 @@ export class FayBoyN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetAllPartnerByType_ID, ({ Partners }) => FayBoyM.I.partnerAll(Partners), this);
-    E.I.addNE(ProtoId.S2CGetPartner_ID, this.sGetPartner, this);
-    E.I.addNE(ProtoId.S2CPartnerLevelUp_ID, (reply) => this.upParner(reply), this);
-    E.I.addNE(ProtoId.S2CPartnerStarUp_ID, (reply) => this.upParner(reply), this);
-    E.I.addNE(ProtoId.S2CUnlockNewPartner_ID, this.sUnlockNewPartner, this);
-    E.I.addNE(ProtoId.S2CGetDrugBase_ID, this.sDrugBs, this);
-    E.I.addNE(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat, this);
-    E.I.addNE(ProtoId.S2CToyMaster_ID, this.sToyMaster, this);
+    this.hear(ProtoId.S2CGetAllPartnerByType_ID, ({ Partners }) => FayBoyM.I.partnerAll(Partners));
+    this.hear(ProtoId.S2CGetPartner_ID, this.sGetPartner);
+    this.hear(ProtoId.S2CPartnerLevelUp_ID, (reply) => this.upParner(reply));
+    this.hear(ProtoId.S2CPartnerStarUp_ID, (reply) => this.upParner(reply));
+    this.hear(ProtoId.S2CUnlockNewPartner_ID, this.sUnlockNewPartner);
+    this.hear(ProtoId.S2CGetDrugBase_ID, this.sDrugBs);
+    this.hear(ProtoId.S2CDrugBaseEat_ID, this.sDrugEat);
+    this.hear(ProtoId.S2CToyMaster_ID, this.sToyMaster);
     E.I.addE(EId.On_Login_Success, this.gDrugBs, this);
   }
 

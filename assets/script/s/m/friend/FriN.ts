@@ -16,9 +16,9 @@ export class FriN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CFriendList_ID, (list) => FriM.I.SetData(list), this);
-    E.I.addNE(ProtoId.S2CGetSuggest_ID, (list) => FriM.I.SetSuggest(list), this);
-    E.I.addNE(ProtoId.S2CAddEnemy_ID, (enemy) => FriM.I.setAddNEnemy(enemy), this);
+    this.hear(ProtoId.S2CFriendList_ID, (list) => FriM.I.SetData(list));
+    this.hear(ProtoId.S2CGetSuggest_ID, (list) => FriM.I.SetSuggest(list));
+    this.hear(ProtoId.S2CAddEnemy_ID, (enemy) => FriM.I.setAddNEnemy(enemy));
   }
 
   C2SGetSuggest(): void {

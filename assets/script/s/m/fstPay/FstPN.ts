@@ -13,10 +13,10 @@ export class FstPN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CFirstRechargeInfo_ID, this.onInfo, this);
-    bus.addNE(ProtoId.S2CFirstRechargePrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_FirstRecharge_Getted), this);
+    this.hear(ProtoId.S2CFirstRechargeInfo_ID, this.onInfo);
+    this.hearDone(ProtoId.S2CFirstRechargePrize_ID, () => bus.onE(EId.On_FirstRecharge_Getted));
     const invested = ProtoId.S2CRechargeInvestGift_ID;
-    bus.addNE(invested, ({ Tag, Finished }) => !Tag && Finished && bus.onE(EId.On_S2CRechargeInvestGift), this);
+    this.hearDone(invested, ({ Finished }) => Finished && bus.onE(EId.On_S2CRechargeInvestGift));
   }
 
   claimGift(Day: number): void {

@@ -12,7 +12,7 @@ export class FunOpnN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CFnPreviewPrize_ID, ({ Tag, FnId }) => Tag || this.received(FnId), this);
+    this.hearDone(ProtoId.S2CFnPreviewPrize_ID, ({ FnId }) => this.received(FnId));
   }
 
   claim(FnId: number): void {

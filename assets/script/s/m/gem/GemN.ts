@@ -15,24 +15,16 @@ export class GemN extends NetBse {
 
   override init(): void {
     const [bus, model] = [E.I, GemM.I];
-    bus.addNE(ProtoId.S2CAladdinLampInfo_ID, (lamp) => model.setLampInfo(lamp), this);
-    bus.addNE(ProtoId.S2CAladdinLampUnlock_ID, ({ Tag }) => Tag || model.setAlaLampLock(), this);
-    bus.addNE(
-      ProtoId.S2CAladdinLampStoneUse_ID,
-      ({ Tag, Stone }) => !Tag && Stone && model.setLampStoneUse(Stone),
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CAladdinLampStoneUpLevel_ID,
-      ({ Tag, Stone }) => !Tag && Stone && model.setLapmStoneUp(Stone),
-      this,
-    );
-    bus.addNE(ProtoId.S2CAladdinLampWish_ID, ({ Tag, Id, WishEnd }) => Tag || model.setLampWish(Id, WishEnd), this);
-    bus.addNE(ProtoId.S2CChangeBaoWuTask_ID, (tasks) => model.setGemTask(tasks), this);
-    bus.addNE(ProtoId.S2COtherBaoWuTask_ID, (tasks) => model.setOtherTask(tasks), this);
-    bus.addNE(ProtoId.S2COneKeyReceiveBaoWuPrize_ID, ({ Tag, Type }) => Tag || model.setOneKeyPrize(Type), this);
-    bus.addNE(ProtoId.S2CGuardBuy_ID, ({ Tag }) => Tag || bus.onE(EId.On_GuardBuy), this);
-    bus.addNE(ProtoId.S2CGuardOverTime_ID, this.guardRanOut, this);
+    this.hear(ProtoId.S2CAladdinLampInfo_ID, (lamp) => model.setLampInfo(lamp));
+    this.hearDone(ProtoId.S2CAladdinLampUnlock_ID, () => model.setAlaLampLock());
+    this.hearDone(ProtoId.S2CAladdinLampStoneUse_ID, ({ Stone }) => Stone && model.setLampStoneUse(Stone));
+    this.hearDone(ProtoId.S2CAladdinLampStoneUpLevel_ID, ({ Stone }) => Stone && model.setLapmStoneUp(Stone));
+    this.hearDone(ProtoId.S2CAladdinLampWish_ID, ({ Id, WishEnd }) => model.setLampWish(Id, WishEnd));
+    this.hear(ProtoId.S2CChangeBaoWuTask_ID, (tasks) => model.setGemTask(tasks));
+    this.hear(ProtoId.S2COtherBaoWuTask_ID, (tasks) => model.setOtherTask(tasks));
+    this.hearDone(ProtoId.S2COneKeyReceiveBaoWuPrize_ID, ({ Type }) => model.setOneKeyPrize(Type));
+    this.hearDone(ProtoId.S2CGuardBuy_ID, () => bus.onE(EId.On_GuardBuy));
+    this.hear(ProtoId.S2CGuardOverTime_ID, this.guardRanOut);
   }
 
   /** 0 asks for the own lamp. */

@@ -14,10 +14,10 @@ export class HdBoN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CUserPhotoBook_ID, this.onCards, this);
-    E.I.addNE(ProtoId.S2CPhotoBookLevelUp_ID, this.onStarred, this);
-    E.I.addNE(ProtoId.S2CPhotoBookStrength_ID, this.onStrengthened, this);
-    E.I.addNE(ProtoId.S2CPhotoBookPrize_ID, this.onClaimed, this);
+    this.hear(ProtoId.S2CUserPhotoBook_ID, this.onCards);
+    this.hear(ProtoId.S2CPhotoBookLevelUp_ID, this.onStarred);
+    this.hear(ProtoId.S2CPhotoBookStrength_ID, this.onStrengthened);
+    this.hear(ProtoId.S2CPhotoBookPrize_ID, this.onClaimed);
   }
 
   /** Also activates. */

@@ -20,17 +20,13 @@ export class HeroN extends NetBse {
   override init(): void {
     const [bus, model] = [E.I, HeroM.I];
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => unknown) =>
-      bus.addNE(id, (reply) => reply.Tag === 0 && take(reply), this);
+      this.hear(id, (reply) => reply.Tag === 0 && take(reply));
     bus.addE(EId.On_Login_Success, this.cHeroList, this);
-    bus.addNE(
-      ProtoId.S2CGetHeroList_ID,
-      ({ HeroDevelopData }) => {
-        model.sHeroList(HeroDevelopData);
-        bus.onE(EId.On_Hero_Data);
-        for (const { BondId } of rowsOf(Config.I.Cfg_HeroBond)) this.askIfWhole(BondId);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CGetHeroList_ID, ({ HeroDevelopData }) => {
+      model.sHeroList(HeroDevelopData);
+      bus.onE(EId.On_Hero_Data);
+      for (const { BondId } of rowsOf(Config.I.Cfg_HeroBond)) this.askIfWhole(BondId);
+    });
     onDone(ProtoId.S2CGetHeroInfo_ID, ({ Data }) => {
       if (!Data) return;
       const isNew = !model.gHero(Data.Id);

@@ -11,8 +11,8 @@ export class LoginGainNet extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetGift1_ID, (reply) => E.I.onE(EId.On_S2CGetGift1_ID, reply), this);
-    E.I.addNE(ProtoId.S2CGetGift2_ID, (reply) => E.I.onE(EId.On_S2CGetGift2_ID, reply), this);
+    this.hear(ProtoId.S2CGetGift1_ID, (reply) => E.I.onE(EId.On_S2CGetGift1_ID, reply));
+    this.hear(ProtoId.S2CGetGift2_ID, (reply) => E.I.onE(EId.On_S2CGetGift2_ID, reply));
   }
 
   send_gainZZK(): void {

@@ -44,8 +44,8 @@ export class MNet extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CMailList_ID, (list) => MailM.I.SetData(list), this);
-    bus.addNE(ProtoId.S2CNewMail_ID, () => AudEng.I.playEffectMusic(AudioEffectUri.effect29, true), this);
+    this.hear(ProtoId.S2CMailList_ID, (list) => MailM.I.SetData(list));
+    this.hear(ProtoId.S2CNewMail_ID, () => AudEng.I.playEffectMusic(AudioEffectUri.effect29, true));
     bus.addE(EId.On_Login_Success, () => this.C2SMailList(SYSTEM_MAIL), this);
   }
 

@@ -70,8 +70,8 @@ export abstract class LobDfGuests extends CmpBse {
     bus.addE(EId.On_ActRushEnd, this.cbEnd, this);
     bus.addE(EId.On_Marry_RedBag, this.showXi, this);
     bus.addE(EId.On_Marry_InsInvite, (invitation) => Views.FBInvt.Show(invitation), this);
-    bus.addNE(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
-    bus.addNE(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
+    bus.hear(ProtoId.S2CActLuckOpen_ID, this.onNetQiyuan, this);
+    bus.hear(ProtoId.S2CActLuckFight_ID, this.onQYFight, this);
     bus.addE(EId.On_HJ_UptMyTeam, this.HJUptTeam, this);
     bus.addE(EId.On_HJ_CreateTeam, this.HJUptTeam, this);
     for (const id of [EId.On_HJ_ExitTeam, EId.On_HJ_DelTeam]) bus.addE(id, this.HJDelTeam, this);

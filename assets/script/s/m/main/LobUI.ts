@@ -184,7 +184,7 @@ export class LobUI extends CmpBse {
     bus.addE(EId.On_Show_LobUI_Bottom, this.onShowLobUIBottom, this);
     bus.addE(EId.On_ChangeMap_Start, this.S2CChangeMap, this);
     bus.addE(EId.On_Change_BgMusic, this.onChangBgMusic, this);
-    bus.addNE(ProtoId.S2CFightCD_ID, this.fightCD, this);
+    bus.hear(ProtoId.S2CFightCD_ID, this.fightCD, this);
   }
 
   private load(prefabName: string, parent: Node, callFunc: (node: Node) => void): void {

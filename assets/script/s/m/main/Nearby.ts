@@ -18,7 +18,7 @@ export class Nearby extends CmpBse {
   private isAskedFor = false;
 
   override onLoad(): void {
-    E.I.addNE(ProtoId.S2CNearbyTarget_ID, (targets) => this.take(targets), this);
+    E.I.hear(ProtoId.S2CNearbyTarget_ID, (targets) => this.take(targets), this);
     E.I.addE(EId.On_FIGHT_STAR, () => this.setFighting(true), this);
     E.I.addE(EId.On_FIGHT_END, () => this.setFighting(false), this);
     E.I.addE(EId.On_Nearby_Show, (shown) => (this.holder.active = Boolean(shown)), this);

@@ -20,14 +20,10 @@ export class MulN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(
-      ProtoId.S2CActGetReceiveUserList_ID,
-      (reply) => reply.Tag || bus.onE(EId.On_ReceiveUserList, reply),
-      this,
-    );
-    bus.addNE(ProtoId.S2CActRushRankGive_ID, (reply) => reply.Tag || this.onGiven(reply), this);
-    bus.addNE(ProtoId.S2CActGetGiveLogList_ID, (reply) => reply.Tag || bus.onE(EId.On_MulActGiveLogLi, reply), this);
-    bus.addNE(ProtoId.S2CSearchPlayer_ID, (reply) => reply.Tag || bus.onE(EId.On_MSearchPlayer, reply), this);
+    this.hearDone(ProtoId.S2CActGetReceiveUserList_ID, (reply) => bus.onE(EId.On_ReceiveUserList, reply));
+    this.hearDone(ProtoId.S2CActRushRankGive_ID, (reply) => this.onGiven(reply));
+    this.hearDone(ProtoId.S2CActGetGiveLogList_ID, (reply) => bus.onE(EId.On_MulActGiveLogLi, reply));
+    this.hearDone(ProtoId.S2CSearchPlayer_ID, (reply) => bus.onE(EId.On_MSearchPlayer, reply));
   }
 
   s_ActRank(ActId: number): void {

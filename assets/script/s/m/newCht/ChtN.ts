@@ -59,21 +59,21 @@ export class ChtN extends NetBse {
     const onAnswer = ({ Tag }: { Tag: number }) => Tag && tellRefusal(Tag);
     // The line itself comes into a strip that the open windows hide.
     const onPosted = ({ Tag }: { Tag: number }) => (Tag ? tellRefusal(Tag) : MsgToast.Show('发送成功'));
-    bus.addNE(ProtoId.S2CNewChatMsg_ID, ({ Msg: line }) => line && chat.NewMsg(line, true), this);
-    bus.addNE(ProtoId.S2CSendChatMsg_ID, onAnswer, this);
-    bus.addNE(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice), this);
-    bus.addNE(ProtoId.S2CShowItem_ID, onPosted, this);
-    bus.addNE(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown), this);
+    this.hear(ProtoId.S2CNewChatMsg_ID, ({ Msg: line }) => line && chat.NewMsg(line, true));
+    this.hear(ProtoId.S2CSendChatMsg_ID, onAnswer);
+    this.hear(ProtoId.S2CNotice_ID, (notice) => chat.setNoticeData(notice));
+    this.hear(ProtoId.S2CShowItem_ID, onPosted);
+    this.hear(ProtoId.S2CReportShowItem_ID, (shown) => chat._NewShowMsg(shown));
     bus.addE(EId.On_OtherInfoEquip, (worn) => chat.onShowItemInfo(worn), this);
-    bus.addNE(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC, this);
-    bus.addNE(ProtoId.S2CCommonShout_ID, (shout) => shout.Tag || this.comShoutRep(shout), this);
-    bus.addNE(ProtoId.S2CCommonShout_ID, onPosted, this);
-    bus.addNE(ProtoId.S2CReportCommonShout_ID, this.comShoutRep, this);
-    bus.addNE(ProtoId.S2CDelHistoryChat_ID, ({ UserId }) => chat.delTargUserData(UserId, true), this);
-    for (const id of [ProtoId.J2CSZChat_ID, ProtoId.J2CYJChat_ID]) bus.addNE(id, this.JCNChMsg, this);
-    for (const id of [ProtoId.J2CSZChats_ID, ProtoId.J2CYJChats_ID]) bus.addNE(id, this.s_J2CSZChats, this);
-    bus.addNE(ProtoId.S2CGetFriendInfos_ID, this.s_FriendInfos, this);
-    bus.addNE(ProtoId.S2CBlack_ID, this.s_HatHnadle, this);
+    this.hear(ProtoId.S2CGetHistoryChat_ID, this.SCGetHisC);
+    this.hearDone(ProtoId.S2CCommonShout_ID, (shout) => this.comShoutRep(shout));
+    this.hear(ProtoId.S2CCommonShout_ID, onPosted);
+    this.hear(ProtoId.S2CReportCommonShout_ID, this.comShoutRep);
+    this.hear(ProtoId.S2CDelHistoryChat_ID, ({ UserId }) => chat.delTargUserData(UserId, true));
+    for (const id of [ProtoId.J2CSZChat_ID, ProtoId.J2CYJChat_ID]) this.hear(id, this.JCNChMsg);
+    for (const id of [ProtoId.J2CSZChats_ID, ProtoId.J2CYJChats_ID]) this.hear(id, this.s_J2CSZChats);
+    this.hear(ProtoId.S2CGetFriendInfos_ID, this.s_FriendInfos);
+    this.hear(ProtoId.S2CBlack_ID, this.s_HatHnadle);
     bus.addE(EId.On_LoadG_Complete, this.LoadComp, this);
     for (const id of [EId.On_SYMap_Exit, EId.On_YJYMFB_Exit]) bus.addE(id, this.resetHistory, this);
   }

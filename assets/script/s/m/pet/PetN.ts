@@ -49,35 +49,35 @@ export class PetN extends NetBse {
       ...[S2CPet2LevelUp_ID, S2CPet2GrowUp_ID, S2CPet2Reborn_ID, S2CPet2Nick_ID, S2CPet2SkillLock_ID],
       ...[S2CRetrieveSkill_ID, S2CPet2UnDevour_ID, S2CPetEvolution_ID, S2CGetRandSysPet2_ID],
     ]) {
-      this.hear(id, ({ Pet2 }) => this.change([Pet2]));
+      this.hearDone(id, ({ Pet2 }) => this.change([Pet2]));
     }
-    this.hear(ProtoId.S2CAllPet2_ID, ({ Pet2 }) => PetM.I.allpet(Pet2));
-    this.hear(ProtoId.S2CUnlockNewPet2_ID, this.S2CUnlockNewPet2);
-    this.hear(ProtoId.S2CPetListFullTips_ID, this.S2CPetListFullTips);
-    this.hear(ProtoId.S2CPet2Info_ID, this.s_S2CPet2Info);
-    this.hear(ProtoId.S2CPet2Lock_ID, this.S2CPet2Lock);
-    this.hear(ProtoId.S2CPet2BattlePos_ID, this.S2CPet2BattlePos);
-    this.hear(ProtoId.S2CRemPet2Mark_ID, ({ Id }) => this.patch(Id, { IsNew: 0 }) && E.I.onE(EId.On_PetAttrChg));
-    this.hear(ProtoId.S2CPet2RaiseUp_ID, this.S2CPet2RaiseUp);
-    this.hear(ProtoId.S2CPet2TalentUp_ID, this.S2CPet2TalentUp);
-    this.hear(ProtoId.S2CPet2SkillBook_ID, this.S2CPet2SkillBook);
-    this.hear(ProtoId.S2CPet2Compose_ID, this.S2CPet2Compose);
-    this.hear(ProtoId.S2CPet2Exchange_ID, ({ Id, Pet2 }) => this.change([Pet2], Id === Pet2?.Id ? [] : [Id]));
-    this.hear(ProtoId.S2CGetPet2Chip_ID, ({ Chips }) => E.I.onE(EId.On_PetChp, Chips));
-    this.hear(ProtoId.S2CPet2Devour_ID, this.S2CPet2Devour);
-    this.hear(ProtoId.S2COneKeyPet2Devour_ID, ({ Pets, Ids }) => {
+    this.hearDone(ProtoId.S2CAllPet2_ID, ({ Pet2 }) => PetM.I.allpet(Pet2));
+    this.hearDone(ProtoId.S2CUnlockNewPet2_ID, this.S2CUnlockNewPet2);
+    this.hearDone(ProtoId.S2CPetListFullTips_ID, this.S2CPetListFullTips);
+    this.hearDone(ProtoId.S2CPet2Info_ID, this.s_S2CPet2Info);
+    this.hearDone(ProtoId.S2CPet2Lock_ID, this.S2CPet2Lock);
+    this.hearDone(ProtoId.S2CPet2BattlePos_ID, this.S2CPet2BattlePos);
+    this.hearDone(ProtoId.S2CRemPet2Mark_ID, ({ Id }) => this.patch(Id, { IsNew: 0 }) && E.I.onE(EId.On_PetAttrChg));
+    this.hearDone(ProtoId.S2CPet2RaiseUp_ID, this.S2CPet2RaiseUp);
+    this.hearDone(ProtoId.S2CPet2TalentUp_ID, this.S2CPet2TalentUp);
+    this.hearDone(ProtoId.S2CPet2SkillBook_ID, this.S2CPet2SkillBook);
+    this.hearDone(ProtoId.S2CPet2Compose_ID, this.S2CPet2Compose);
+    this.hearDone(ProtoId.S2CPet2Exchange_ID, ({ Id, Pet2 }) => this.change([Pet2], Id === Pet2?.Id ? [] : [Id]));
+    this.hearDone(ProtoId.S2CGetPet2Chip_ID, ({ Chips }) => E.I.onE(EId.On_PetChp, Chips));
+    this.hearDone(ProtoId.S2CPet2Devour_ID, this.S2CPet2Devour);
+    this.hearDone(ProtoId.S2COneKeyPet2Devour_ID, ({ Pets, Ids }) => {
       MsgToast.ShowWithColor(`吞噬成功，${Pets.length}只宠物提升了品质`);
       this.change(Pets, Ids, () => E.I.onE(EId.On_KeyPet2Devour));
     });
-    this.hear(ProtoId.S2CPet2GiveUp_ID, this.S2CPet2GiveUp);
-    this.hear(ProtoId.S2CBatchPet2GiveUp_ID, this.sGiveUp);
-    this.hear(ProtoId.S2CPet2Reset_ID, this.sReset);
-    this.hear(ProtoId.S2CPetAwaken_ID, this.r_petAwk);
-    this.hear(ProtoId.S2CPetExchange_ID, (reply) =>
+    this.hearDone(ProtoId.S2CPet2GiveUp_ID, this.S2CPet2GiveUp);
+    this.hearDone(ProtoId.S2CBatchPet2GiveUp_ID, this.sGiveUp);
+    this.hearDone(ProtoId.S2CPet2Reset_ID, this.sReset);
+    this.hearDone(ProtoId.S2CPetAwaken_ID, this.r_petAwk);
+    this.hearDone(ProtoId.S2CPetExchange_ID, (reply) =>
       this.change(reply.Pets, [], () => E.I.onE(EId.On_PetAwkExcha, reply)),
     );
-    this.hear(ProtoId.S2CPetAwakenBackPets_ID, (reply) => E.I.onE(EId.On_PetAwkBackCost, reply));
-    this.hear(ProtoId.S2CPetAwakenBack_ID, this.r_petAwkBack);
+    this.hearDone(ProtoId.S2CPetAwakenBackPets_ID, (reply) => E.I.onE(EId.On_PetAwkBackCost, reply));
+    this.hearDone(ProtoId.S2CPetAwakenBack_ID, this.r_petAwkBack);
     this.hearTotems();
     E.I.addE(EId.On_FinishPetShow, this.checkShowFullTip, this);
   }
@@ -357,7 +357,7 @@ export class PetN extends NetBse {
   }
 
   private hearTotems(): void {
-    this.hear(ProtoId.S2CFamilyInfo_ID, ({ TotemPets, Members }) => {
+    this.hearDone(ProtoId.S2CFamilyInfo_ID, ({ TotemPets, Members }) => {
       PetM.I.ToteFamData = { TotemPets, Members };
       E.I.onE(EId.On_PetToTe_SFamy);
     });
@@ -370,11 +370,11 @@ export class PetN extends NetBse {
       },
       this,
     );
-    this.hear(ProtoId.S2CFamilyTotemPetsUpd_ID, ({ TotemPets }) => {
+    this.hearDone(ProtoId.S2CFamilyTotemPetsUpd_ID, ({ TotemPets }) => {
       PetM.I.ToteFamData.TotemPets = TotemPets;
       E.I.onE(EId.On_FamPetToTeUpd);
     });
-    this.hear(ProtoId.S2CTotemPetPassiveNoticeStatus_ID, ({ Status }) => {
+    this.hearDone(ProtoId.S2CTotemPetPassiveNoticeStatus_ID, ({ Status }) => {
       PetM.I.TotemPushState = Status > 0;
       E.I.onE(EId.On_PetTotemNotState);
     });
@@ -382,16 +382,16 @@ export class PetN extends NetBse {
     this.hearTotem(ProtoId.S2CTotemPetAutoChange_ID, () => E.I.onE(EId.On_PetToTeChange));
     this.hearTotem(ProtoId.S2CTotemUnlock_ID, (reply) => E.I.onE(EId.On_PetToTeUnlock, reply));
     this.hearTotem(ProtoId.S2CTotemGearUp_ID, (reply) => E.I.onE(EId.On_PetTotemGearUp, reply));
-    this.hear(ProtoId.S2CTotemHelpPetChange_ID, (reply) => {
+    this.hearDone(ProtoId.S2CTotemHelpPetChange_ID, (reply) => {
       const kept = RoleM.I.toteHelpPets.filter((id) => id !== reply.DownPetId && id !== reply.UpPetId);
       RoleM.I.setTotehelpPets(reply.UpPetId ? [...kept, reply.UpPetId] : kept);
       E.I.onE(EId.On_PetToTeHelpChange, reply);
     });
-    this.hear(ProtoId.S2CTotemPetPassiveNotice_ID, ({ Notices }) => E.I.onE(EId.On_PetTotemNotLi, Notices));
+    this.hearDone(ProtoId.S2CTotemPetPassiveNotice_ID, ({ Notices }) => E.I.onE(EId.On_PetTotemNotLi, Notices));
   }
 
   private hearTotem<Reply extends Wire.S2CTotemPetChange>(id: MessageId<Reply>, tell: (reply: Reply) => void): void {
-    this.hear(id, (reply) => {
+    this.hearDone(id, (reply) => {
       keepTotem(reply.Info);
       tell(reply);
       E.I.onE(EId.On_RedDot_State_Change);
@@ -399,11 +399,6 @@ export class PetN extends NetBse {
   }
 
   // Keeping the list
-
-  /** Hears a reply unless it is a refusal. */
-  private hear<Reply extends { Tag: number }>(id: MessageId<Reply>, handler: (reply: Reply) => unknown): void {
-    E.I.addNE(id, (reply) => reply.Tag || handler.call(this, reply), this);
-  }
 
   /** For a request whose reply does not name the pets that it has used up. */
   private askPaying<Q>(request: MessageId<Q>, message: Wire.Sent<Q>, reply: MessageId, id: string, paid: string[]) {

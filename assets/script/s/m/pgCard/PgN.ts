@@ -13,9 +13,9 @@ export class PgN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CWeekCardDayPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_WeekCardPrize), this);
-    bus.addNE(ProtoId.S2CMonthCardDayPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_MonthCardPrize), this);
-    bus.addNE(ProtoId.S2CLifeCardDayPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_LifeCardPrize), this);
+    this.hearDone(ProtoId.S2CWeekCardDayPrize_ID, () => bus.onE(EId.On_WeekCardPrize));
+    this.hearDone(ProtoId.S2CMonthCardDayPrize_ID, () => bus.onE(EId.On_MonthCardPrize));
+    this.hearDone(ProtoId.S2CLifeCardDayPrize_ID, () => bus.onE(EId.On_LifeCardPrize));
   }
 
   CSOpenCard(): void {

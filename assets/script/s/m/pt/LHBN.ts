@@ -14,11 +14,11 @@ export class LHBN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CCpsRPGetCfgInfo_ID, this.onConfig, this);
-    bus.addNE(ProtoId.S2CCpsRPPlayerData_ID, this.onPlayers, this);
-    bus.addNE(ProtoId.S2CCpsRPPlayerJoin_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CCpsRPPlayerSwitch_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CCpsRPPlayerSwitch), this);
-    bus.addNE(ProtoId.S2CCpsRPPlayerExchange_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CCpsRPPlayerExchange), this);
+    this.hear(ProtoId.S2CCpsRPGetCfgInfo_ID, this.onConfig);
+    this.hear(ProtoId.S2CCpsRPPlayerData_ID, this.onPlayers);
+    this.hear(ProtoId.S2CCpsRPPlayerJoin_ID, this.onJoined);
+    this.hearDone(ProtoId.S2CCpsRPPlayerSwitch_ID, () => bus.onE(EId.On_S2CCpsRPPlayerSwitch));
+    this.hearDone(ProtoId.S2CCpsRPPlayerExchange_ID, () => bus.onE(EId.On_S2CCpsRPPlayerExchange));
   }
 
   cfgInfo(): void {

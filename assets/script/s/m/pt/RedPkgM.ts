@@ -16,7 +16,7 @@ export class RedPkgM extends ModBse {
   redBagDt: readonly number[] = [];
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CRedBag_ID, this.onTiers, this);
+    E.I.hear(ProtoId.S2CRedBag_ID, this.onTiers, this);
   }
 
   isOffered(): boolean {

@@ -12,10 +12,10 @@ export class PuhGN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CBuyGoodByDiamond_ID, ({ Tag }) => Tag || E.I.onE(EId.On_GDRecharge_Callback), this);
-    E.I.addNE(ProtoId.S2CAutoPushGift_ID, this.r_PushGift, this);
-    E.I.addNE(ProtoId.S2CPushGiftShopBuy_ID, (reply) => E.I.onE(EId.On_PushGifthopBuy, reply), this);
-    E.I.addNE(ProtoId.S2CGetDirectGiftPrize_ID, ({ Tag }) => Tag || E.I.onE(EId.On_PushGifthopGot), this);
+    this.hearDone(ProtoId.S2CBuyGoodByDiamond_ID, () => E.I.onE(EId.On_GDRecharge_Callback));
+    this.hear(ProtoId.S2CAutoPushGift_ID, this.r_PushGift);
+    this.hear(ProtoId.S2CPushGiftShopBuy_ID, (reply) => E.I.onE(EId.On_PushGifthopBuy, reply));
+    this.hearDone(ProtoId.S2CGetDirectGiftPrize_ID, () => E.I.onE(EId.On_PushGifthopGot));
   }
 
   r_PushGift(gift: PushGift): void {

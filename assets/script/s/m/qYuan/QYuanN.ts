@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
@@ -19,9 +18,9 @@ export class QYuanN extends NetBse {
   guardianId = 0;
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CActLuckOpen_ID, (open) => (this.open = open), this);
-    E.I.addNE(ProtoId.S2CMonsterEnterMap_ID, ({ Id }) => (this.guardianId = Id), this);
-    E.I.addNE(ProtoId.S2CActLuckFight_ID, ({ Tag }) => Tag && tellRefusal(Tag), this);
+    this.hear(ProtoId.S2CActLuckOpen_ID, (open) => (this.open = open));
+    this.hear(ProtoId.S2CMonsterEnterMap_ID, ({ Id }) => (this.guardianId = Id));
+    this.hear(ProtoId.S2CActLuckFight_ID, ({ Tag }) => Tag && tellRefusal(Tag));
   }
 
   C2SActLuckEnter(ActId: number): void {

@@ -14,9 +14,9 @@ export class QieCuoN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CQieCuo_ID, this.onChallenge, this);
-    E.I.addNE(ProtoId.S2CGetQieCuoLog_ID, (reply) => QieCuoM.I.SetData(reply), this);
-    E.I.addNE(ProtoId.S2CGetQieCuoReport_ID, this.onReport, this);
+    this.hear(ProtoId.S2CQieCuo_ID, this.onChallenge);
+    this.hear(ProtoId.S2CGetQieCuoLog_ID, (reply) => QieCuoM.I.SetData(reply));
+    this.hear(ProtoId.S2CGetQieCuoReport_ID, this.onReport);
   }
 
   C2SQieCuo(UserId: number): void {

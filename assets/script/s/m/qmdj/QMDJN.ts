@@ -17,15 +17,11 @@ export class QMDJN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(
-      ProtoId.S2CGetQiMenDunJiaData_ID,
-      (data) => {
-        QMDJM.I.qmdjData = data;
-        E.I.onE(EId.On_QMDJ_Data);
-        E.I.onE(EId.On_Pills_Change);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CGetQiMenDunJiaData_ID, (data) => {
+      QMDJM.I.qmdjData = data;
+      E.I.onE(EId.On_QMDJ_Data);
+      E.I.onE(EId.On_Pills_Change);
+    });
   }
 
   getQMDJData(): void {

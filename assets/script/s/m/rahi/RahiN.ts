@@ -18,26 +18,17 @@ export class RahiN extends NetBse {
   override init(): void {
     const bus = E.I;
     bus.addE(EId.On_Login_Success, this.cGetData, this);
-    bus.addNE(
-      ProtoId.S2CGetAlienData_ID,
-      ({ PlayerAlien }) => {
-        RahiM.I.setData(PlayerAlien);
-        bus.onE(EId.On_Rahi_Data);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CAlienActive_ID, ({ Tag, Id }) => Tag || Views.RAward.Show(Id), this);
-    bus.addNE(ProtoId.S2CMPStrengthMaster_ID, ({ Tag }) => Tag || bus.onE(EId.On_Rahi_Sth_Master), this);
-    bus.addNE(
-      ProtoId.S2CAlienIntoBattle_ID,
-      ({ Tag, Id }) => {
-        if (Tag) return;
-        MsgToast.Show('出战成功');
-        RahiM.I.sfightMpId(Id);
-        bus.onE(EId.On_Rahi_Fight);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CGetAlienData_ID, ({ PlayerAlien }) => {
+      RahiM.I.setData(PlayerAlien);
+      bus.onE(EId.On_Rahi_Data);
+    });
+    this.hearDone(ProtoId.S2CAlienActive_ID, ({ Id }) => Views.RAward.Show(Id));
+    this.hearDone(ProtoId.S2CMPStrengthMaster_ID, () => bus.onE(EId.On_Rahi_Sth_Master));
+    this.hearDone(ProtoId.S2CAlienIntoBattle_ID, ({ Id }) => {
+      MsgToast.Show('出战成功');
+      RahiM.I.sfightMpId(Id);
+      bus.onE(EId.On_Rahi_Fight);
+    });
   }
 
   cGetData(): void {

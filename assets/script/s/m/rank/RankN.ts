@@ -35,9 +35,9 @@ export class RankN extends NetBse {
   readonly AllActData2 = new Map<number, S2CAllRank>();
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CAllRank_ID, this.UpdateRank, this);
-    E.I.addNE(ProtoId.S2CRespect_ID, this.S2CRespect, this);
-    E.I.addNE(ProtoId.S2COtherInfoEquip_ID, (worn) => E.I.onE(EId.On_RankNo1EquipInfo, worn), this);
+    this.hear(ProtoId.S2CAllRank_ID, this.UpdateRank);
+    this.hear(ProtoId.S2CRespect_ID, this.S2CRespect);
+    this.hear(ProtoId.S2COtherInfoEquip_ID, (worn) => E.I.onE(EId.On_RankNo1EquipInfo, worn));
   }
 
   getKey(type: RankType, param: number): number {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -12,7 +11,7 @@ export class RedN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CRedDotState_ID, ({ States }) => RDM.I.NetCheck(States), this);
+    this.hear(ProtoId.S2CRedDotState_ID, ({ States }) => RDM.I.NetCheck(States));
   }
 
   /** State 0 says that the player has seen the badge. */

@@ -51,7 +51,7 @@ export class BatRtL {
   private latest: Prize | undefined;
 
   init(): void {
-    E.I.addNE(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);
+    E.I.hear(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);
     E.I.addE(EId.On_FIGHT_STAR, this.fightStarted, this);
     E.I.addE(EId.On_FIGHT_REAL_END, this.fightEnded, this);
     E.I.addE(EId.On_PrizeReport, this.prizeArrived, this);

@@ -19,8 +19,8 @@ export class BatRtN extends NetBse {
   CurFunkLinkiD = 0;
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CPrizeReport_ID, this.takePrize, this);
-    E.I.addNE(ProtoId.S2CCatchPet_ID, this.takeCatch, this);
+    this.hear(ProtoId.S2CPrizeReport_ID, this.takePrize);
+    this.hear(ProtoId.S2CCatchPet_ID, this.takeCatch);
     E.I.addE(EId.On_LinkTo, this.forgetShortcut, this);
   }
 

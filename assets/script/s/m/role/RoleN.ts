@@ -20,14 +20,14 @@ export class RoleN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CUserGrade_ID, this.onGrades, this);
-    bus.addNE(ProtoId.S2CGradeUp_ID, ({ Tag, T, F }) => Tag || bus.onE(EId.On_UserGradeUp, { T, F }), this);
-    bus.addNE(ProtoId.S2CSkinChange_ID, this.onSkins, this);
-    bus.addNE(ProtoId.S2CUnlockSkin_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_Skin_SkinUnlock, SkinId), this);
-    bus.addNE(ProtoId.S2CSkinUp_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_Skin_SkinUp, SkinId), this);
-    bus.addNE(ProtoId.S2CWearSkin_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_S2CWearSkin, SkinId), this);
-    bus.addNE(ProtoId.S2CDropSkin_ID, ({ Tag, SkinId }) => Tag || bus.onE(EId.On_S2CDropSkin, SkinId), this);
-    bus.addNE(ProtoId.S2COwnerInfo_ID, this.onPlayer, this);
+    this.hear(ProtoId.S2CUserGrade_ID, this.onGrades);
+    this.hearDone(ProtoId.S2CGradeUp_ID, ({ T, F }) => bus.onE(EId.On_UserGradeUp, { T, F }));
+    this.hear(ProtoId.S2CSkinChange_ID, this.onSkins);
+    this.hearDone(ProtoId.S2CUnlockSkin_ID, ({ SkinId }) => bus.onE(EId.On_Skin_SkinUnlock, SkinId));
+    this.hearDone(ProtoId.S2CSkinUp_ID, ({ SkinId }) => bus.onE(EId.On_Skin_SkinUp, SkinId));
+    this.hearDone(ProtoId.S2CWearSkin_ID, ({ SkinId }) => bus.onE(EId.On_S2CWearSkin, SkinId));
+    this.hearDone(ProtoId.S2CDropSkin_ID, ({ SkinId }) => bus.onE(EId.On_S2CDropSkin, SkinId));
+    this.hear(ProtoId.S2COwnerInfo_ID, this.onPlayer);
   }
 
   /**

@@ -43,7 +43,7 @@ export class SectN extends NetBse {
     this.hearMountains();
     this.hearFamily();
     this.hearTrial();
-    hearParks((...args) => this.hear(...args));
+    hearParks((...args) => this.relay(...args));
   }
 
   CJoin(outcomes: { done?: Done; refused?: Done } = {}): void {
@@ -364,7 +364,7 @@ export class SectN extends NetBse {
   }
 
   /** A reply that is no refusal is stored, and then announced. */
-  private hear<M extends object>(
+  private relay<M extends object>(
     id: MessageId<M>,
     events: EventId<[]>[],
     store?: (reply: NoInfer<M>) => unknown,
@@ -374,35 +374,35 @@ export class SectN extends NetBse {
       store?.(reply);
       for (const event of events) E.I.onE(event);
     };
-    E.I.addNE(id, take, this);
+    this.hear(id, take);
   }
 
   private hearSect(): void {
     const model = SectM.I;
     const amend = (fields: object) => model.SectInfo && Object.assign(model.SectInfo, fields);
-    this.hear(P.S2CSectInfo_ID, [EId.On_SectInfo], ({ Info, Leader }) => {
+    this.relay(P.S2CSectInfo_ID, [EId.On_SectInfo], ({ Info, Leader }) => {
       model.SectInfo = Info ?? null;
       [model.LeaderInfo, model.StatueInfo] = figureOf(Leader);
     });
-    this.hear(P.S2CSectReName_ID, [EId.On_Sect_ChangName], ({ Name, ReName }) => amend({ Name, ReName }));
-    this.hear(P.S2CSectReNotice_ID, [EId.On_Sect_ChangNoc], ({ Notice }) => amend({ Notice }));
-    this.hear(P.S2CSectSetSymbol_ID, [EId.On_SectSetSymbolId], ({ SymbolId, ReSymbolId }) =>
+    this.relay(P.S2CSectReName_ID, [EId.On_Sect_ChangName], ({ Name, ReName }) => amend({ Name, ReName }));
+    this.relay(P.S2CSectReNotice_ID, [EId.On_Sect_ChangNoc], ({ Notice }) => amend({ Notice }));
+    this.relay(P.S2CSectSetSymbol_ID, [EId.On_SectSetSymbolId], ({ SymbolId, ReSymbolId }) =>
       amend({ SymbolId, ReSymbolId }),
     );
-    this.hear(P.S2CSectLevelReward_ID, [EId.On_Sect_LevelPrize]);
-    this.hear(P.S2CSectMembers_ID, [EId.On_Sect_Members], ({ Members }) => {
+    this.relay(P.S2CSectLevelReward_ID, [EId.On_Sect_LevelPrize]);
+    this.relay(P.S2CSectMembers_ID, [EId.On_Sect_Members], ({ Members }) => {
       model.members = Members;
     });
-    this.hear(P.S2CSectPrestige_ID, [EId.On_Sect_Prestige], (prestige) => {
+    this.relay(P.S2CSectPrestige_ID, [EId.On_Sect_Prestige], (prestige) => {
       model.prestige = prestige;
     });
-    this.hear(P.S2CLevelSectSkill_ID, [EId.On_LevelSectSkill]);
-    this.hear(P.S2CLevelSectSkillMaster_ID, [EId.On_LevelSectSkillMaster]);
+    this.relay(P.S2CLevelSectSkill_ID, [EId.On_LevelSectSkill]);
+    this.relay(P.S2CLevelSectSkillMaster_ID, [EId.On_LevelSectSkillMaster]);
   }
 
   private hearContest(): void {
     const model = SectM.I;
-    this.hear(P.S2CSectActTime_ID, [], (times) => {
+    this.relay(P.S2CSectActTime_ID, [], (times) => {
       const known = model.TStamp;
       const isAnother = times.StartTime > 0 && known?.StartTime !== times.StartTime;
       if (isAnother) Object.assign(model, { CandiInfo: null, CandiSkin: null, duel: [] });
@@ -413,42 +413,42 @@ export class SectN extends NetBse {
       E.I.onE(EId.On_Sect_TimeSam, times);
       if (known && isAnother) E.I.onE(EId.On_ActivityKuaFuIconChange, ActId.Act_SFight);
     });
-    this.hear(P.S2CSectMyRank_ID, [], (own) => E.I.onE(EId.On_Sect_MyRank, own));
-    E.I.addNE(P.S2CSectFightRank_ID, (ranking) => E.I.onE(EId.On_Sect_FightRank, ranking), this);
-    this.hear(P.S2CSectCandidate_ID, [EId.On_Sect_StateChange], ({ Candidate }) => {
+    this.relay(P.S2CSectMyRank_ID, [], (own) => E.I.onE(EId.On_Sect_MyRank, own));
+    this.hear(P.S2CSectFightRank_ID, (ranking) => E.I.onE(EId.On_Sect_FightRank, ranking));
+    this.relay(P.S2CSectCandidate_ID, [EId.On_Sect_StateChange], ({ Candidate }) => {
       [model.CandiInfo, model.CandiSkin] = figureOf(Candidate);
     });
-    this.hear(P.S2CSectFightReports_ID, [], (duel) => {
+    this.relay(P.S2CSectFightReports_ID, [], (duel) => {
       model.duel = duel.SectFightReports;
       E.I.onE(EId.On_Sect_FReports, duel);
     });
-    this.hear(P.S2CSectJobRank_ID, [EId.On_Sect_JobRank], (ranking) => {
+    this.relay(P.S2CSectJobRank_ID, [EId.On_Sect_JobRank], (ranking) => {
       model._s2cJobRank = ranking;
     });
-    for (const id of [P.S2CSectWorship_ID, P.S2CSectTribute_ID]) this.hear(id, [EId.On_Sect_WorSOrTrib]);
+    for (const id of [P.S2CSectWorship_ID, P.S2CSectTribute_ID]) this.relay(id, [EId.On_Sect_WorSOrTrib]);
   }
 
   private hearMountains(): void {
     const model = SectM.I;
-    this.hear(P.S2CSectIMInfo_ID, [EId.On_Sect_Seats], (seats) => {
+    this.relay(P.S2CSectIMInfo_ID, [EId.On_Sect_Seats], (seats) => {
       if (seats.Mountain === model.selecInx) model.MonAllPInfo = seats;
     });
-    this.hear(P.S2CSectIMOwn_ID, [EId.On_Sect_Seats], ({ Mountain, Pos, Timestamp, FightTstamp }) =>
+    this.relay(P.S2CSectIMOwn_ID, [EId.On_Sect_Seats], ({ Mountain, Pos, Timestamp, FightTstamp }) =>
       Object.assign(model, { myMountain: Mountain, MyMonPos: Pos, Timestamp, FightTstamp }),
     );
-    this.hear(P.S2CSectIMRobbed_ID, [EId.On_SM_BeiQiang], (robbery) => {
+    this.relay(P.S2CSectIMRobbed_ID, [EId.On_SM_BeiQiang], (robbery) => {
       model.robbery = robbery;
     });
   }
 
   private hearTrial(): void {
     const model = SectM.I;
-    this.hear(P.S2CSectGodAnimalInfo_ID, [], (info) => E.I.onE(EId.On_Sect_SSInfo, info));
-    this.hear(P.S2CGodAnimalPassRecord_ID, [], ({ Records }) => E.I.onE(EId.On_SS_GAPRecord, Records));
-    this.hear(P.S2CGodAnimalPlayerData_ID, [EId.On_SS_GAPdata], ({ Layer }) => {
+    this.relay(P.S2CSectGodAnimalInfo_ID, [], (info) => E.I.onE(EId.On_Sect_SSInfo, info));
+    this.relay(P.S2CGodAnimalPassRecord_ID, [], ({ Records }) => E.I.onE(EId.On_SS_GAPRecord, Records));
+    this.relay(P.S2CGodAnimalPlayerData_ID, [EId.On_SS_GAPdata], ({ Layer }) => {
       model.trialLayer = Layer ?? model.trialLayer;
     });
-    this.hear(P.S2CSectGodAnimalData_ID, [EId.On_S2CSectGodAnimalData], ({ Allies }) => {
+    this.relay(P.S2CSectGodAnimalData_ID, [EId.On_S2CSectGodAnimalData], ({ Allies }) => {
       model.trialAllies = Allies;
     });
   }
@@ -456,36 +456,36 @@ export class SectN extends NetBse {
   private hearFamily(): void {
     const model = SectM.I;
     const stale = EId.On_Sect_FanRefresh;
-    this.hear(P.S2CFamilyInfo_ID, [EId.On_Sect_FamInfo, EId.On_Sect_FamPgl], (family) => {
+    this.relay(P.S2CFamilyInfo_ID, [EId.On_Sect_FamInfo, EId.On_Sect_FamPgl], (family) => {
       model._s2cFamInfo = family;
     });
-    this.hear(P.S2CFamilyList_ID, [EId.On_Sect_FamList], (page) => {
+    this.relay(P.S2CFamilyList_ID, [EId.On_Sect_FamList], (page) => {
       model.famList = page;
     });
-    this.hear(P.S2CFamilyApplyList_ID, [EId.On_Sect_FamApply], ({ List }) => {
+    this.relay(P.S2CFamilyApplyList_ID, [EId.On_Sect_FamApply], ({ List }) => {
       model.famApplies = List;
     });
-    this.hear(P.S2CFamilyCreate_ID, [EId.On_Sect_CreatFam]);
-    this.hear(P.S2CFamilyChangeSymbol_ID, [EId.On_SectSetSymbolId, stale]);
+    this.relay(P.S2CFamilyCreate_ID, [EId.On_Sect_CreatFam]);
+    this.relay(P.S2CFamilyChangeSymbol_ID, [EId.On_SectSetSymbolId, stale]);
     const changes = [P.S2CFamilyChangeName_ID, P.S2CFamilyChangePos_ID, P.S2CFamilyAccuse_ID, P.S2CFamilyAgreeJoin_ID];
-    for (const id of [...changes, P.S2CFamilyDonate_ID, P.S2CFamilyConfirmHalo_ID]) this.hear(id, [stale]);
+    for (const id of [...changes, P.S2CFamilyDonate_ID, P.S2CFamilyConfirmHalo_ID]) this.relay(id, [stale]);
     const forget = () => Object.assign(model, { _s2cFamInfo: null, _GetLevelPrize: [], famApplies: [] });
-    for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.hear(id, [EId.On_Sect_FamInfo], forget);
+    for (const id of [P.S2CFamilyDel_ID, P.S2CFamilyLeave_ID]) this.relay(id, [EId.On_Sect_FamInfo], forget);
     const expelled = () => {
       forget();
       E.I.onE(EId.On_Sect_FamInfo);
     };
     E.I.addE(RoleM.I.getAttrEId('FamilyId'), () => RoleM.I.d.FamilyId || expelled(), this);
-    this.hear(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
+    this.relay(P.S2CFamilyApplyJoin_ID, [EId.On_Sect_FamList], ({ FamilyId }) => {
       const applied = model.famList?.FamilyListInfo.find(({ Id }) => Id === FamilyId);
       if (applied) applied.IsApply = 1;
     });
-    this.hear(P.S2CFamilyDonateTimes_ID, [EId.On_Sect_FamDnt], ({ Times }) => {
+    this.relay(P.S2CFamilyDonateTimes_ID, [EId.On_Sect_FamDnt], ({ Times }) => {
       model._FamDonTimes = Times;
     });
-    this.hear(P.S2CFamilyLevelPrizeInfo_ID, [EId.On_Fam_LevelPrize], ({ Levels }) => {
+    this.relay(P.S2CFamilyLevelPrizeInfo_ID, [EId.On_Fam_LevelPrize], ({ Levels }) => {
       model._GetLevelPrize = Levels;
     });
-    this.hear(P.S2CFamilyGetLevelPrize_ID, [EId.On_Fam_LevelPrize], ({ Level }) => model._GetLevelPrize.push(Level));
+    this.relay(P.S2CFamilyGetLevelPrize_ID, [EId.On_Fam_LevelPrize], ({ Level }) => model._GetLevelPrize.push(Level));
   }
 }

@@ -19,14 +19,14 @@ export class SetN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CChangeNick_ID, this.onRenamed, this);
-    bus.addNE(ProtoId.S2CCreateRoleTask_ID, ({ Tag }) => Tag || bus.onE(EId.On_CreateRole_Suc), this);
-    bus.addNE(ProtoId.S2CGetHelperCfg_ID, this.onChoices, this);
-    bus.addNE(ProtoId.S2CStartHelper_ID, this.onStarted, this);
-    bus.addNE(ProtoId.S2CStopHelper_ID, this.onStopped, this);
-    bus.addNE(ProtoId.S2CGetHelperNext_ID, ({ Tag, Cfg }) => Tag || (Cfg && bus.onE(EId.On_GetHelperNext, Cfg)), this);
-    bus.addNE(ProtoId.S2CGetHelperLog_ID, (log) => log.Tag || bus.onE(EId.On_GetHelperLog, log.HelperLog), this);
-    bus.addNE(ProtoId.S2CHelperTips_ID, this.onTips, this);
+    this.hear(ProtoId.S2CChangeNick_ID, this.onRenamed);
+    this.hearDone(ProtoId.S2CCreateRoleTask_ID, () => bus.onE(EId.On_CreateRole_Suc));
+    this.hear(ProtoId.S2CGetHelperCfg_ID, this.onChoices);
+    this.hear(ProtoId.S2CStartHelper_ID, this.onStarted);
+    this.hear(ProtoId.S2CStopHelper_ID, this.onStopped);
+    this.hearDone(ProtoId.S2CGetHelperNext_ID, ({ Cfg }) => Cfg && bus.onE(EId.On_GetHelperNext, Cfg));
+    this.hearDone(ProtoId.S2CGetHelperLog_ID, (log) => bus.onE(EId.On_GetHelperLog, log.HelperLog));
+    this.hear(ProtoId.S2CHelperTips_ID, this.onTips);
     bus.addE(EId.On_Change_Music_State, this.ChangeMusicState, this);
   }
 

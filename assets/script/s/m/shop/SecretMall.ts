@@ -42,7 +42,7 @@ export class SecretMall extends NetBse implements RandomShop {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CSecretMallOpen_ID, this.restock, this);
+    this.hear(ProtoId.S2CSecretMallOpen_ID, this.restock);
   }
 
   open(): void {

@@ -20,35 +20,23 @@ export class ShopN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(
-      ProtoId.S2CGetShopMallTypeList_ID,
-      ({ MallTypeIdList }) => {
-        ShopM.I.openMall = MallTypeIdList;
-        bus.onE(EId.On_S2CGetShopMallTypeList);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CGetShopMallList_ID,
-      (reply) => {
-        ShopM.I.setShopMallList(reply.GoodsData);
-        bus.onE(EId.On_S2CShopMallList, reply);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CPayNotify_ID,
-      (notice) => {
-        bus.onE(EId.On_S2CPayNotify, notice);
-        Game.I.payCallBack();
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CShopBuy_ID, this.SBuy, this);
-    bus.addNE(ProtoId.S2CChargeMallBuy_ID, this.sOrder, this);
-    bus.addNE(ProtoId.S2CActShopBuy_ID, (reply) => reply.Tag || GiftPkM.I.cShopDat(reply), this);
-    bus.addNE(ProtoId.S2CActShopBuy_ID, (reply) => reply.Tag || bus.onE(EId.On_Discount_Suc, reply), this);
-    bus.addNE(ProtoId.S2CGetGoodsLimit_ID, (reply) => reply.Tag || bus.onE(EId.On_BuyLimitNum, reply), this);
+    this.hear(ProtoId.S2CGetShopMallTypeList_ID, ({ MallTypeIdList }) => {
+      ShopM.I.openMall = MallTypeIdList;
+      bus.onE(EId.On_S2CGetShopMallTypeList);
+    });
+    this.hear(ProtoId.S2CGetShopMallList_ID, (reply) => {
+      ShopM.I.setShopMallList(reply.GoodsData);
+      bus.onE(EId.On_S2CShopMallList, reply);
+    });
+    this.hear(ProtoId.S2CPayNotify_ID, (notice) => {
+      bus.onE(EId.On_S2CPayNotify, notice);
+      Game.I.payCallBack();
+    });
+    this.hear(ProtoId.S2CShopBuy_ID, this.SBuy);
+    this.hear(ProtoId.S2CChargeMallBuy_ID, this.sOrder);
+    this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => GiftPkM.I.cShopDat(reply));
+    this.hearDone(ProtoId.S2CActShopBuy_ID, (reply) => bus.onE(EId.On_Discount_Suc, reply));
+    this.hearDone(ProtoId.S2CGetGoodsLimit_ID, (reply) => bus.onE(EId.On_BuyLimitNum, reply));
   }
 
   /** Asks which mall types are open. */

@@ -18,8 +18,8 @@ export class SHSJTN extends NetBse {
   private isAsked = false;
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply), this);
-    E.I.addNE(ProtoId.S2CSHSJTDataOneGet_ID, (reply) => this.onOne(reply), this);
+    this.hear(ProtoId.S2CSHSJTDataAllGet_ID, (reply) => this.onAll(reply));
+    this.hear(ProtoId.S2CSHSJTDataOneGet_ID, (reply) => this.onOne(reply));
     E.I.addE(EId.On_Login_Success, () => this.askIfOpen(), this);
     E.I.addE(EId.On_Role_LevelUp, () => this.isAsked || this.askIfOpen(), this);
   }

@@ -13,8 +13,8 @@ export class SkillN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CRoleSkills_ID, this.onSkills, this);
-    E.I.addNE(ProtoId.S2CRoleBuffs_ID, this.onBuffs, this);
+    this.hear(ProtoId.S2CRoleSkills_ID, this.onSkills);
+    this.hear(ProtoId.S2CRoleBuffs_ID, this.onBuffs);
   }
 
   /** Skill 0 raises all of them, as far as the purse goes. */

@@ -17,11 +17,11 @@ export class SkinN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CWearSkinSuit_ID, ({ Tag }) => Tag || bus.onE(EId.On_WearSuit), this);
-    bus.addNE(ProtoId.S2CDropSkinSuit_ID, ({ Tag }) => Tag || bus.onE(EId.On_DropSuit), this);
-    bus.addNE(ProtoId.S2CSkinSuitExtAttr_ID, this.onBonus, this);
-    bus.addNE(ProtoId.S2CSkinsExtUnlock_ID, this.onUnlocked, this);
-    bus.addNE(ProtoId.S2CSkinsExtChange_ID, ({ Ext }) => Ext && this.storeExtension(Ext), this);
+    this.hearDone(ProtoId.S2CWearSkinSuit_ID, () => bus.onE(EId.On_WearSuit));
+    this.hearDone(ProtoId.S2CDropSkinSuit_ID, () => bus.onE(EId.On_DropSuit));
+    this.hear(ProtoId.S2CSkinSuitExtAttr_ID, this.onBonus);
+    this.hear(ProtoId.S2CSkinsExtUnlock_ID, this.onUnlocked);
+    this.hear(ProtoId.S2CSkinsExtChange_ID, ({ Ext }) => Ext && this.storeExtension(Ext));
   }
 
   /** Soul infusion. */

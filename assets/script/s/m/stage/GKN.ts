@@ -17,10 +17,10 @@ export class GKN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CAFKGetBuyInfo_ID, (terms) => GKM.I.setBuyInfo(terms), this);
-    bus.addNE(ProtoId.S2CGetAFKPrize_ID, ({ Tag }) => Tag || GKM.I.setGetPrize(), this);
-    bus.addNE(ProtoId.S2CHistoryTaskInfo_ID, (task) => GKM.I.setMainTaskData(task), this);
-    bus.addNE(ProtoId.S2CStageDraw_ID, ({ Id }) => bus.onE(EId.On_GK_Drawn, Id), this);
+    this.hear(ProtoId.S2CAFKGetBuyInfo_ID, (terms) => GKM.I.setBuyInfo(terms));
+    this.hearDone(ProtoId.S2CGetAFKPrize_ID, () => GKM.I.setGetPrize());
+    this.hear(ProtoId.S2CHistoryTaskInfo_ID, (task) => GKM.I.setMainTaskData(task));
+    this.hear(ProtoId.S2CStageDraw_ID, ({ Id }) => bus.onE(EId.On_GK_Drawn, Id));
     bus.addE(EId.On_Login_Success, () => bus.onE(EId.On_Int_GKRun), this);
   }
 

@@ -22,7 +22,7 @@ export class SwordN extends NetBse {
         if (reply.Tag === 0) RoleM.I.setSwordSoul(reply.Info);
         tell(reply);
       };
-      bus.addNE(id, store, this);
+      this.hear(id, store);
     };
     onSouls(ProtoId.S2CSwordSoulEquip_ID, (reply) => bus.onE(EId.On_S2CSwordSoulEquip, reply));
     onSouls(ProtoId.S2CSwordSoulLvUp_ID, (reply) => bus.onE(EId.On_S2CSwordSoulLvUp, reply));
@@ -32,10 +32,10 @@ export class SwordN extends NetBse {
     onSouls(ProtoId.S2CSwordSoulStarUp_ID, (reply) => reply.Tag === 0 && bus.onE(EId.On_S2CSwordSoulStarUp, reply));
     onSouls(ProtoId.S2CSwordSoulStarDown_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStarDown, reply));
     onSouls(ProtoId.S2CSwordSoulStrength_ID, (reply) => bus.onE(EId.On_S2CSwordSoulStrength, reply));
-    bus.addNE(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => this.onFormations(Zhens), this);
-    bus.addNE(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onFormation(reply), this);
-    bus.addNE(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onFormation(reply), this);
-    bus.addNE(ProtoId.S2CSwordZhenActive_ID, (reply) => this.onFormation(reply, true), this);
+    this.hear(ProtoId.S2CSwordZhenData_ID, ({ Zhens }) => this.onFormations(Zhens));
+    this.hear(ProtoId.S2CSwordZhenStar_ID, (reply) => this.onFormation(reply));
+    this.hear(ProtoId.S2CSwordZhenGradeUp_ID, (reply) => this.onFormation(reply));
+    this.hear(ProtoId.S2CSwordZhenActive_ID, (reply) => this.onFormation(reply, true));
   }
 
   /** Without a soul it takes the slot's soul off. */

@@ -19,17 +19,13 @@ export class TaskNet extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CRoleTask_ID, (update) => TaskData.I.SetData(update), this);
-    bus.addNE(ProtoId.S2CGetTaskPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_YaoQianShu_Box, reply), this);
-    bus.addNE(ProtoId.S2CReSignCount_ID, (reply) => reply.Tag || TaskData.I.setTaskResignCount(reply), this);
-    bus.addNE(
-      ProtoId.S2CAchieveShow_ID,
-      (reply) => {
-        TaskData.I.setTaskRev(reply);
-        bus.onE(EId.On_TaskAch_Close);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CRoleTask_ID, (update) => TaskData.I.SetData(update));
+    this.hearDone(ProtoId.S2CGetTaskPrize_ID, (reply) => bus.onE(EId.On_YaoQianShu_Box, reply));
+    this.hearDone(ProtoId.S2CReSignCount_ID, (reply) => TaskData.I.setTaskResignCount(reply));
+    this.hear(ProtoId.S2CAchieveShow_ID, (reply) => {
+      TaskData.I.setTaskRev(reply);
+      bus.onE(EId.On_TaskAch_Close);
+    });
   }
 
   /** One claim is out at a time: whoever claims several sends the next from `done`. */

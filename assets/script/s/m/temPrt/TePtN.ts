@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -13,7 +12,7 @@ export class TePtN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CTeamUnit_ID, ({ Tag, Unit }) => Tag || TePtM.I.setUnits(Unit), this);
+    this.hearDone(ProtoId.S2CTeamUnit_ID, ({ Unit }) => TePtM.I.setUnits(Unit));
   }
 
   get isChanging(): boolean {

@@ -13,9 +13,9 @@ export class SpVipN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetSuperVipQQ_ID, ({ Tag }) => Tag || E.I.onE(EId.On_SuperVip_Btn), this);
-    E.I.addNE(ProtoId.S2CGetSurperVipChannelReward_ID, this.onOffers, this);
-    E.I.addNE(ProtoId.S2CGetSurperVipInfo_ID, this.onContacts, this);
+    this.hearDone(ProtoId.S2CGetSuperVipQQ_ID, () => E.I.onE(EId.On_SuperVip_Btn));
+    this.hear(ProtoId.S2CGetSurperVipChannelReward_ID, this.onOffers);
+    this.hear(ProtoId.S2CGetSurperVipInfo_ID, this.onContacts);
   }
 
   CGtInf(): void {

@@ -12,8 +12,8 @@ export class VipN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetVipPrize_ID, this.onPrize, this);
-    E.I.addNE(ProtoId.S2CGetVipDayGift_ID, ({ Tag }) => Tag || E.I.onE(EId.On_DayGift_Get), this);
+    this.hear(ProtoId.S2CGetVipPrize_ID, this.onPrize);
+    this.hearDone(ProtoId.S2CGetVipDayGift_ID, () => E.I.onE(EId.On_DayGift_Get));
   }
 
   C2SGetVipPrize(VIPLevel: number): void {

@@ -25,18 +25,18 @@ export class RushN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetActRankData_ID, (reply) => reply.Tag || this.onRank(reply), this);
-    bus.addNE(ProtoId.S2CActScore_ID, (score) => bus.onE(EId.On_S2CActScore, score), this);
-    bus.addNE(ProtoId.S2CGetActReachInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_ActReachInfo, reply), this);
+    this.hearDone(ProtoId.S2CGetActRankData_ID, (reply) => this.onRank(reply));
+    this.hear(ProtoId.S2CActScore_ID, (score) => bus.onE(EId.On_S2CActScore, score));
+    this.hearDone(ProtoId.S2CGetActReachInfo_ID, (reply) => bus.onE(EId.On_ActReachInfo, reply));
     const claimed = ProtoId.S2CReceiveActReachReward_ID;
-    bus.addNE(claimed, (reply) => reply.Tag || bus.onE(EId.On_S2CReceiveActReachReward, reply), this);
-    bus.addNE(ProtoId.S2CActTurntabDraw_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CActTurntabDraw, reply), this);
+    this.hearDone(claimed, (reply) => bus.onE(EId.On_S2CReceiveActReachReward, reply));
+    this.hearDone(ProtoId.S2CActTurntabDraw_ID, (reply) => bus.onE(EId.On_S2CActTurntabDraw, reply));
     const log = ProtoId.S2CGetTurntabDrawLog_ID;
-    bus.addNE(log, (reply) => reply.Tag || bus.onE(EId.On_S2CGetTurntabDrawLog, reply), this);
-    bus.addNE(ProtoId.S2CTabGearPrizeState_ID, (reply) => reply.Tag || this.onGears(reply), this);
-    bus.addNE(ProtoId.S2CTurnTabGearPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CTurnTabGearPrize, reply), this);
-    bus.addNE(ProtoId.S2CActRankEnd_ID, (end) => RushM.I.sEndDat(end), this);
-    bus.addNE(ProtoId.S2CGetActRankEndData_ID, (reply) => reply.Tag || RushM.I.sEndDat2(reply), this);
+    this.hearDone(log, (reply) => bus.onE(EId.On_S2CGetTurntabDrawLog, reply));
+    this.hearDone(ProtoId.S2CTabGearPrizeState_ID, (reply) => this.onGears(reply));
+    this.hearDone(ProtoId.S2CTurnTabGearPrize_ID, (reply) => bus.onE(EId.On_S2CTurnTabGearPrize, reply));
+    this.hear(ProtoId.S2CActRankEnd_ID, (end) => RushM.I.sEndDat(end));
+    this.hearDone(ProtoId.S2CGetActRankEndData_ID, (reply) => RushM.I.sEndDat2(reply));
     bus.addE(EId.On_Discount_Suc, (reply) => bus.onE(EId.On_ActShopBuy, reply), this);
   }
 

@@ -25,8 +25,8 @@ export class XTN extends NetBse {
   override init(): void {
     const bus = E.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, tell: (reply: Reply) => void) =>
-      bus.addNE(id, (reply) => reply.Tag === 0 && tell(reply), this);
-    bus.addNE(ProtoId.S2CStarInfoByType_ID, (reply) => this.onGears(reply), this);
+      this.hear(id, (reply) => reply.Tag === 0 && tell(reply));
+    this.hear(ProtoId.S2CStarInfoByType_ID, (reply) => this.onGears(reply));
     onDone(ProtoId.S2CStarMapData_ID, ({ StarMapInfo, StarMapId, StarMapType }) =>
       bus.onE(EId.On_StarMapData, StarMapInfo, StarMapId, StarMapType),
     );

@@ -16,12 +16,12 @@ export class RealN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2COpenRealmSystem_ID, ({ Tag }) => Tag || RealM.I.setOpenRS(), this);
-    bus.addNE(ProtoId.S2CPlayerRealm_ID, this.onRealm, this);
-    bus.addNE(ProtoId.S2CGetRealmPrizeInfo_ID, (reply) => reply.Tag || RealM.I.setRMPrizeInfo(reply), this);
-    bus.addNE(ProtoId.S2CGetRealmTargetPrize_ID, ({ Tag, Data }) => Tag || RealM.I.setGetPrizeInfo(Data), this);
-    bus.addNE(ProtoId.S2CGetRealmDayPrize_ID, ({ Tag }) => Tag || this.onDayPrize(), this);
-    bus.addNE(ProtoId.S2CRealmTask_ID, (reply) => RealM.I.setRealmTask(reply), this);
+    this.hearDone(ProtoId.S2COpenRealmSystem_ID, () => RealM.I.setOpenRS());
+    this.hear(ProtoId.S2CPlayerRealm_ID, this.onRealm);
+    this.hearDone(ProtoId.S2CGetRealmPrizeInfo_ID, (reply) => RealM.I.setRMPrizeInfo(reply));
+    this.hearDone(ProtoId.S2CGetRealmTargetPrize_ID, ({ Data }) => RealM.I.setGetPrizeInfo(Data));
+    this.hearDone(ProtoId.S2CGetRealmDayPrize_ID, () => this.onDayPrize());
+    this.hear(ProtoId.S2CRealmTask_ID, (reply) => RealM.I.setRealmTask(reply));
     bus.addE(EId.On_Task_Change, this.onTasks, this);
   }
 

@@ -12,9 +12,9 @@ export class RebitN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CRebornUp_ID, ({ Tag }) => Tag || bus.onE(EId.On_RebornUpSucc_P), this);
-    bus.addNE(ProtoId.S2CRebornPill_ID, ({ Tag }) => Tag || bus.onE(EId.On_RebornPillSucc_P), this);
-    bus.addNE(ProtoId.S2CRebornPillStick_ID, ({ Tag }) => Tag || bus.onE(EId.On_RebornPillStick_P), this);
+    this.hearDone(ProtoId.S2CRebornUp_ID, () => bus.onE(EId.On_RebornUpSucc_P));
+    this.hearDone(ProtoId.S2CRebornPill_ID, () => bus.onE(EId.On_RebornPillSucc_P));
+    this.hearDone(ProtoId.S2CRebornPillStick_ID, () => bus.onE(EId.On_RebornPillStick_P));
   }
 
   /** The next break or rebirth. */

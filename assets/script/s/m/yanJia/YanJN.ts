@@ -18,13 +18,13 @@ export class YanJN extends NetBse {
   override init(): void {
     const bus = E.I;
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, tell: (reply: Reply) => void) =>
-      bus.addNE(id, (reply) => reply.Tag === 0 && tell(reply), this);
+      this.hear(id, (reply) => reply.Tag === 0 && tell(reply));
     onDone(ProtoId.S2CYanJiaActive_ID, () => bus.onE(EId.On_YJAct));
     onDone(ProtoId.S2CYanJiaCompose_ID, ({ FuncId }) => bus.onE(EId.On_EquipCompose, FuncId));
     onDone(ProtoId.S2CYanJiaUpLev_ID, ({ FuncId }) => bus.onE(EId.On_EquipUpLev, FuncId));
     onDone(ProtoId.S2CYanJiaOneKeyUpLev_ID, ({ FuncId }) => bus.onE(EId.On_EquipUpLev, FuncId));
     onDone(ProtoId.S2CYanJiaCoreWear_ID, () => bus.onE(EId.On_YJCoreWear));
-    bus.addNE(ProtoId.S2CGetYanJiaSoldierSoulData_ID, (souls) => this.onSoldierSouls(souls), this);
+    this.hear(ProtoId.S2CGetYanJiaSoldierSoulData_ID, (souls) => this.onSoldierSouls(souls));
     const askOnceOpen = () => !YanJM.I.BHGetData && OpenLmtM.isOpen(MechaFn.soldierSouls) && this.getSoldierSouls();
     hearAll([EId.On_Login_Success, EId.On_Role_LevelUp], askOnceOpen, this);
   }

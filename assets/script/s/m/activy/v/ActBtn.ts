@@ -93,7 +93,7 @@ export class ActBtn extends CmpBse {
       this.showDrgwshBubble();
     }
     if (Type === CONTAINER_KIND && BackActType) {
-      bus.addNE(ProtoId.S2CGetBackBasePlayerData_ID, (reply) => this.backActTime(reply), this);
+      bus.hear(ProtoId.S2CGetBackBasePlayerData_ID, (reply) => this.backActTime(reply), this);
       NetMgr.I.sendMessage(ProtoId.C2SGetBackBasePlayerData_ID, { ActId });
     }
     for (const record of [this.data, ...ActM.I().moreChild(ActId)]) {

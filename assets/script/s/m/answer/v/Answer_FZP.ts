@@ -18,7 +18,7 @@ export class Answer_FZP extends CmpBse {
 
   override start(): void {
     AskN.I.C2SInvestigationInfo();
-    E.I.addNE(ProtoId.S2CInvestigationInfo_ID, this.onInfo, this);
+    E.I.hear(ProtoId.S2CInvestigationInfo_ID, this.onInfo, this);
   }
 
   showRules(): void {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -16,8 +15,8 @@ export class AskN extends NetBse {
     const keep = ({ Tag, Answered }: S2CInvestigationAnswer) => {
       if (!Tag) this.answered = Answered;
     };
-    E.I.addNE(ProtoId.S2CInvestigationInfo_ID, keep, this);
-    E.I.addNE(ProtoId.S2CInvestigationAnswer_ID, keep, this);
+    this.hear(ProtoId.S2CInvestigationInfo_ID, keep);
+    this.hear(ProtoId.S2CInvestigationAnswer_ID, keep);
   }
 
   C2SInvestigationInfo(): void {

@@ -7,7 +7,7 @@ import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
 import type * as proto from '#types/proto';
-import { type MessageId, ProtoId as P } from '#types/proto';
+import { ProtoId as P } from '#types/proto';
 import { MatchTab } from '../hubTabs';
 import { MatchState, NBAActId, PeakNotice, PeakStage } from './ids';
 import { TopCpM } from './TopCpM';
@@ -23,26 +23,25 @@ export class TopCpN extends NetBse {
 
   override init(): void {
     const [bus, model] = [E.I, TopCpM.I];
-    const hear = <M>(id: MessageId<M>, take: (reply: NoInfer<M>) => unknown) => bus.addNE(id, take, this);
     const keep = (fields: Partial<TopCpM>, event: typeof EId.On_NBAState) => {
       Object.assign(model, fields);
       bus.onE(event);
     };
-    hear(P.S2CNBAState_ID, ({ State, Auto, Due }) => {
+    this.hear(P.S2CNBAState_ID, ({ State, Auto, Due }) => {
       const AutoFit = model.AutoFit && State === PeakStage.preliminaries;
       keep({ State, NBAAuto: Auto, isDue: Due, AutoFit }, EId.On_NBAState);
     });
-    hear(P.S2CNBASignCount_ID, (signUps) => keep({ signUps }, EId.On_NBASignCount));
-    hear(P.S2CNBALastWin_ID, (champion) => keep({ champion }, EId.On_NBALastWin));
-    hear(P.S2CNBAFinalData_ID, (finals) => keep({ finals }, EId.On_NBAFinalData));
-    hear(P.S2CNBAPreScore_ID, ({ Score, Rank }) => keep({ Scroce: Score, Rank }, EId.On_NBAPreScore));
-    hear(P.S2CNearbyTarget_ID, (NearByTarget) => keep({ NearByTarget }, EId.On_S2CNearbyTarget));
-    hear(P.S2CNBAFrame_ID, (hall) => bus.onE(EId.On_NBAFrame, hall));
-    hear(P.S2CNBAFinalResult_ID, ({ PrizeId }) => (model.final_PId = PrizeId));
-    hear(P.S2CNBAMatch_ID, (match) => match.Tag || this.onMatch(match));
-    hear(P.S2CNBANotice_ID, (notice) => this.onNotice(notice));
-    hear(P.S2CJoinActive_ID, ({ Tag, AId }) => !Tag && AId === NBAActId.Act_NBA_2 && Views.MatchP.I?.colse());
-    hear(P.S2CLeaveActive_ID, ({ Tag, AId }) => Tag || this.onLeft(AId));
+    this.hear(P.S2CNBASignCount_ID, (signUps) => keep({ signUps }, EId.On_NBASignCount));
+    this.hear(P.S2CNBALastWin_ID, (champion) => keep({ champion }, EId.On_NBALastWin));
+    this.hear(P.S2CNBAFinalData_ID, (finals) => keep({ finals }, EId.On_NBAFinalData));
+    this.hear(P.S2CNBAPreScore_ID, ({ Score, Rank }) => keep({ Scroce: Score, Rank }, EId.On_NBAPreScore));
+    this.hear(P.S2CNearbyTarget_ID, (NearByTarget) => keep({ NearByTarget }, EId.On_S2CNearbyTarget));
+    this.hear(P.S2CNBAFrame_ID, (hall) => bus.onE(EId.On_NBAFrame, hall));
+    this.hear(P.S2CNBAFinalResult_ID, ({ PrizeId }) => (model.final_PId = PrizeId));
+    this.hearDone(P.S2CNBAMatch_ID, (match) => this.onMatch(match));
+    this.hear(P.S2CNBANotice_ID, (notice) => this.onNotice(notice));
+    this.hearDone(P.S2CJoinActive_ID, ({ AId }) => AId === NBAActId.Act_NBA_2 && Views.MatchP.I?.colse());
+    this.hearDone(P.S2CLeaveActive_ID, ({ AId }) => this.onLeft(AId));
     bus.addE(EId.On_FightResult_Close, this.onFightOver, this);
   }
 

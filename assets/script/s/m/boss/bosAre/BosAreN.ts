@@ -23,12 +23,12 @@ export class BosAreN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CZVBossList_ID, this.onBosses, this);
-    bus.addNE(ProtoId.S2CZVJoinScene_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CZVLeaveScene_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CZVNoPower_ID, this.onNoPower, this);
-    bus.addNE(ProtoId.S2CZVHurtRank_ID, (rank) => bus.onE(EId.On_UptZVHurtRankList, rank), this);
-    bus.addNE(ProtoId.S2CStartFightZVPVE_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CStartFightZVPVE, reply), this);
+    this.hear(ProtoId.S2CZVBossList_ID, this.onBosses);
+    this.hear(ProtoId.S2CZVJoinScene_ID, this.onJoined);
+    this.hear(ProtoId.S2CZVLeaveScene_ID, this.onLeft);
+    this.hear(ProtoId.S2CZVNoPower_ID, this.onNoPower);
+    this.hear(ProtoId.S2CZVHurtRank_ID, (rank) => bus.onE(EId.On_UptZVHurtRankList, rank));
+    this.hearDone(ProtoId.S2CStartFightZVPVE_ID, (reply) => bus.onE(EId.On_S2CStartFightZVPVE, reply));
     bus.addE(EId.On_S2CInviteTeamInfo, (invitation) => BosAreM.I.teamInviteMsg(invitation), this);
   }
 

@@ -25,14 +25,14 @@ export class BstLndN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CXLDBossInfo_ID, this.onSpirits, this);
-    bus.addNE(ProtoId.S2CXsdBossInfo_ID, this.onBosses, this);
-    bus.addNE(ProtoId.S2CXsdBossPurchase_ID, ({ Tag }) => Tag || bus.onE(EId.On_XsdBossPurchase), this);
-    bus.addNE(ProtoId.S2CXsdJoinScene_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CXsdLeaveScene_ID, ({ Tag }) => Tag || BossN.I.leftScene(BossFn.beastLand), this);
-    bus.addNE(ProtoId.S2CXsdCollect_ID, (message) => bus.onE(EId.On_XsdCollect, message), this);
-    bus.addNE(ProtoId.S2CXsdDamageRank_ID, this.onRank, this);
-    bus.addNE(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage, this);
+    this.hear(ProtoId.S2CXLDBossInfo_ID, this.onSpirits);
+    this.hear(ProtoId.S2CXsdBossInfo_ID, this.onBosses);
+    this.hearDone(ProtoId.S2CXsdBossPurchase_ID, () => bus.onE(EId.On_XsdBossPurchase));
+    this.hear(ProtoId.S2CXsdJoinScene_ID, this.onJoined);
+    this.hearDone(ProtoId.S2CXsdLeaveScene_ID, () => BossN.I.leftScene(BossFn.beastLand));
+    this.hear(ProtoId.S2CXsdCollect_ID, (message) => bus.onE(EId.On_XsdCollect, message));
+    this.hear(ProtoId.S2CXsdDamageRank_ID, this.onRank);
+    this.hear(ProtoId.S2CXsdMyDamage_ID, this.onOwnDamage);
     bus.addE(EId.On_FightResult_Close, (report?) => report?.T === BATTLE_TYPE.Boss_XLD && this.afterFight(), this);
     bus.addE(EId.On_ExitCurrScene, (type) => type === MapType.XSD && this.c_LeaveScene(), this);
   }

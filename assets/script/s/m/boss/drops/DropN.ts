@@ -14,7 +14,7 @@ export class DropN extends NetBse {
   private readonly lists = new Map<number, string>();
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetDropItems_ID, this.onList, this);
+    this.hear(ProtoId.S2CGetDropItems_ID, this.onList);
   }
 
   /** Entries of item, mark and count. Empty until `On_S2CGetDropItems` has told of its arrival: draw again then. */

@@ -18,12 +18,11 @@ export class ExmChlN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    bus.addNE(ProtoId.S2CGetLimitFightData_ID, this.takeData, this);
-    bus.addNE(ProtoId.S2CLimitFightRank_ID, this.takeHurtRank, this);
-    bus.addNE(ProtoId.S2CLimitFightSectRank_ID, this.takeSectRank, this);
-    bus.addNE(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones, this);
-    bus.addNE(ProtoId.S2CLeaveLimitFight_ID, ({ Tag }) => Tag || BossN.I.leftScene(BossFn.extreme), this);
+    this.hear(ProtoId.S2CGetLimitFightData_ID, this.takeData);
+    this.hear(ProtoId.S2CLimitFightRank_ID, this.takeHurtRank);
+    this.hear(ProtoId.S2CLimitFightSectRank_ID, this.takeSectRank);
+    this.hear(ProtoId.S2CRecLimitFightSpeedReward_ID, this.takeMilestones);
+    this.hearDone(ProtoId.S2CLeaveLimitFight_ID, () => BossN.I.leftScene(BossFn.extreme));
   }
 
   c_getDt(): void {

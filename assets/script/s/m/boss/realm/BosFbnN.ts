@@ -19,17 +19,13 @@ export class BosFbnN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CMiJingBossInfo_ID, this.onBosses, this);
-    bus.addNE(ProtoId.S2CMiJingBossFocusInfo_ID, ({ Items }) => this.onFollows(Items, true), this);
-    bus.addNE(ProtoId.S2CMiJingFocusBoss_ID, (flag) => this.onFollows(flag.Tag ? [] : [flag], false), this);
-    bus.addNE(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank, this);
-    bus.addNE(
-      ProtoId.S2CMiJingBossBoxInfo_ID,
-      ({ Tag, Box }) => !Tag && Box && bus.onE(EId.On_MiJingBoxInfo, Box),
-      this,
-    );
+    this.hear(ProtoId.S2CMiJingBossInfo_ID, this.onBosses);
+    this.hear(ProtoId.S2CMiJingBossFocusInfo_ID, ({ Items }) => this.onFollows(Items, true));
+    this.hear(ProtoId.S2CMiJingFocusBoss_ID, (flag) => this.onFollows(flag.Tag ? [] : [flag], false));
+    this.hear(ProtoId.S2CBossMiJingJoinScene_ID, this.onJoined);
+    this.hear(ProtoId.S2CBossMiJingLeaveScene_ID, this.onLeft);
+    this.hear(ProtoId.S2CMiJingBossDamageRank_ID, this.onRank);
+    this.hearDone(ProtoId.S2CMiJingBossBoxInfo_ID, ({ Box }) => Box && bus.onE(EId.On_MiJingBoxInfo, Box));
     bus.addE(EId.On_TempBag_Data, ({ WhId }) => BosFbnM.I.storeArrived(WhId), this);
     bus.addE(EId.On_TempBag_AddItem, this.onStored, this);
     bus.addE(EId.On_ExitCurrScene, (type) => type === REALM_MAP && this.leave(), this);

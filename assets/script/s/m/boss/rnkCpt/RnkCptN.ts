@@ -20,15 +20,13 @@ export class RnkCptN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CBangDanJJInfo_ID, this.takeBosses, this);
-    bus.addNE(ProtoId.S2CBangDanJJTimesInfo_ID, this.takeTimes, this);
-    bus.addNE(ProtoId.S2CBangDanJJStateInfo_ID, this.takeState, this);
-    bus.addNE(ProtoId.S2CBangDanJJSetPartnerPos_ID, this.takeLineUp, this);
-    bus.addNE(ProtoId.S2CBangDanJJRankInfo_ID, (ranking) => bus.onE(EId.On_S2CBangDanJJRankInfo, ranking), this);
-    bus.addNE(
-      ProtoId.S2CBangDanJJViewFight_ID,
-      (fight) => (fight.Tag ? tellRefusal(fight.Tag) : bus.onE(EId.On_S2CBangDanJJViewFight, fight)),
-      this,
+    this.hear(ProtoId.S2CBangDanJJInfo_ID, this.takeBosses);
+    this.hear(ProtoId.S2CBangDanJJTimesInfo_ID, this.takeTimes);
+    this.hear(ProtoId.S2CBangDanJJStateInfo_ID, this.takeState);
+    this.hear(ProtoId.S2CBangDanJJSetPartnerPos_ID, this.takeLineUp);
+    this.hear(ProtoId.S2CBangDanJJRankInfo_ID, (ranking) => bus.onE(EId.On_S2CBangDanJJRankInfo, ranking));
+    this.hear(ProtoId.S2CBangDanJJViewFight_ID, (fight) =>
+      fight.Tag ? tellRefusal(fight.Tag) : bus.onE(EId.On_S2CBangDanJJViewFight, fight),
     );
     // A replay has no result to wait for.
     bus.addE(EId.On_FIGHT_REAL_END, (_win, report) => RnkCptM.I.openAgainJJIDRank && this.comeBack(report), this);

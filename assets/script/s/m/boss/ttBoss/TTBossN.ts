@@ -30,14 +30,14 @@ export class TTBossN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CTtBossActInfo_ID, this.onActInfo, this);
-    bus.addNE(ProtoId.S2CTtBossInfo_ID, this.onBosses, this);
-    bus.addNE(ProtoId.S2CTtBossFightEndReport_ID, this.onReport, this);
-    bus.addNE(ProtoId.S2CLeaveActive_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CTtBossTeamDataRank_ID, (rank) => bus.onE(EId.On_S2CTtBossTeamDataRank, rank), this);
-    bus.addNE(ProtoId.S2CTtBossInspire_ID, this.onInspired, this);
-    bus.addNE(ProtoId.S2CTtBossCloseScene_ID, this.forgetScene, this);
-    bus.addNE(ProtoId.S2CTtBossActEnd_ID, this.onEnded, this);
+    this.hear(ProtoId.S2CTtBossActInfo_ID, this.onActInfo);
+    this.hear(ProtoId.S2CTtBossInfo_ID, this.onBosses);
+    this.hear(ProtoId.S2CTtBossFightEndReport_ID, this.onReport);
+    this.hear(ProtoId.S2CLeaveActive_ID, this.onLeft);
+    this.hear(ProtoId.S2CTtBossTeamDataRank_ID, (rank) => bus.onE(EId.On_S2CTtBossTeamDataRank, rank));
+    this.hear(ProtoId.S2CTtBossInspire_ID, this.onInspired);
+    this.hear(ProtoId.S2CTtBossCloseScene_ID, this.forgetScene);
+    this.hear(ProtoId.S2CTtBossActEnd_ID, this.onEnded);
     bus.addE(EId.On_ExitCurrScene, (type) => type === SKY_MAP && this.LevaveAct(false), this);
     bus.addE(EId.On_S2CInviteTeamInfo, (invitation) => TTBossM.I.teamInviteMsg(invitation), this);
   }

@@ -20,28 +20,22 @@ export class CTeamN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetTeams_ID, this.onTeams, this);
-    bus.addNE(ProtoId.S2CTeamInfo_ID, this.onTeamInfo, this);
-    bus.addNE(ProtoId.S2CCreateTeam_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CCreateTeam, reply), this);
-    bus.addNE(ProtoId.S2CJoinTeam_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CJoinTeam, reply), this);
-    bus.addNE(
-      ProtoId.S2CLeaveTeam_ID,
-      (reply) => reply.Tag || this.drop(reply.FuncId, () => bus.onE(EId.On_S2CLeaveTeam, reply)),
-      this,
+    this.hear(ProtoId.S2CGetTeams_ID, this.onTeams);
+    this.hear(ProtoId.S2CTeamInfo_ID, this.onTeamInfo);
+    this.hearDone(ProtoId.S2CCreateTeam_ID, (reply) => bus.onE(EId.On_S2CCreateTeam, reply));
+    this.hearDone(ProtoId.S2CJoinTeam_ID, (reply) => bus.onE(EId.On_S2CJoinTeam, reply));
+    this.hearDone(ProtoId.S2CLeaveTeam_ID, (reply) =>
+      this.drop(reply.FuncId, () => bus.onE(EId.On_S2CLeaveTeam, reply)),
     );
-    bus.addNE(
-      ProtoId.S2CDisbandTeam_ID,
-      (reply) => this.drop(reply.FuncId, () => bus.onE(EId.On_S2CDisbandTeam, reply), '队伍已解散'),
-      this,
+    this.hear(ProtoId.S2CDisbandTeam_ID, (reply) =>
+      this.drop(reply.FuncId, () => bus.onE(EId.On_S2CDisbandTeam, reply), '队伍已解散'),
     );
-    bus.addNE(
-      ProtoId.S2CKickTeam_ID,
-      (reply) => this.drop(reply.FuncId, () => bus.onE(EId.On_S2CKickTeam, reply), '你已被请离队伍'),
-      this,
+    this.hear(ProtoId.S2CKickTeam_ID, (reply) =>
+      this.drop(reply.FuncId, () => bus.onE(EId.On_S2CKickTeam, reply), '你已被请离队伍'),
     );
-    bus.addNE(ProtoId.S2CInviteTeamInfo_ID, (invitation) => bus.onE(EId.On_S2CInviteTeamInfo, invitation), this);
-    bus.addNE(ProtoId.S2CGetTeamInviteList_ID, (reply) => bus.onE(EId.On_S2CGetTeamInviteList, reply), this);
-    bus.addNE(ProtoId.S2CRefuseTeam_ID, ({ Nick }) => toast(`${escapeRichText(Nick)}拒绝了你的邀请`), this);
+    this.hear(ProtoId.S2CInviteTeamInfo_ID, (invitation) => bus.onE(EId.On_S2CInviteTeamInfo, invitation));
+    this.hear(ProtoId.S2CGetTeamInviteList_ID, (reply) => bus.onE(EId.On_S2CGetTeamInviteList, reply));
+    this.hear(ProtoId.S2CRefuseTeam_ID, ({ Nick }) => toast(`${escapeRichText(Nick)}拒绝了你的邀请`));
   }
 
   c_Teams(...[FuncId, Key1, Key2, Key3, , Key4]: TeamTarget): void {

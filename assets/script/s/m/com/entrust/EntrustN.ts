@@ -16,17 +16,17 @@ export class EntrustN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CEntrustInfo_ID, (reply) => bus.onE(EId.On_WT_Info, reply), this);
-    bus.addNE(ProtoId.S2CGetEntrustWallList_ID, this.onWall, this);
-    bus.addNE(ProtoId.S2CGetMyEntrustList_ID, (reply) => bus.onE(EId.On_WT_RelData, reply), this);
-    bus.addNE(ProtoId.S2CEntrustToWall_ID, ({ Tag, EntrustId }) => Tag || this.askAgain(EntrustId), this);
-    bus.addNE(ProtoId.S2CReceiveEntrust_ID, ({ EntrustId }) => EntrustId && this.askAgain(EntrustId), this);
-    bus.addNE(ProtoId.S2CCancelEntrust_ID, this.onCancel, this);
-    bus.addNE(ProtoId.S2CEntrustRed_ID, ({ Tag, EntrustId }) => Tag || this.wt_info(EntrustId), this);
-    bus.addNE(ProtoId.S2CEntrustList_ID, (reply) => bus.onE(EId.On_EntrustUptInfo, reply), this);
-    bus.addNE(ProtoId.S2CEntrustUptData_ID, (change) => bus.onE(EId.On_EntrustUptData, change), this);
-    bus.addNE(ProtoId.S2CEntrustReq_ID, (reply) => reply.Tag || bus.onE(EId.On_EntrustReq, reply), this);
-    bus.addNE(ProtoId.S2CEntrustResponse_ID, this.onResponse, this);
+    this.hear(ProtoId.S2CEntrustInfo_ID, (reply) => bus.onE(EId.On_WT_Info, reply));
+    this.hear(ProtoId.S2CGetEntrustWallList_ID, this.onWall);
+    this.hear(ProtoId.S2CGetMyEntrustList_ID, (reply) => bus.onE(EId.On_WT_RelData, reply));
+    this.hearDone(ProtoId.S2CEntrustToWall_ID, ({ EntrustId }) => this.askAgain(EntrustId));
+    this.hear(ProtoId.S2CReceiveEntrust_ID, ({ EntrustId }) => EntrustId && this.askAgain(EntrustId));
+    this.hear(ProtoId.S2CCancelEntrust_ID, this.onCancel);
+    this.hearDone(ProtoId.S2CEntrustRed_ID, ({ EntrustId }) => this.wt_info(EntrustId));
+    this.hear(ProtoId.S2CEntrustList_ID, (reply) => bus.onE(EId.On_EntrustUptInfo, reply));
+    this.hear(ProtoId.S2CEntrustUptData_ID, (change) => bus.onE(EId.On_EntrustUptData, change));
+    this.hearDone(ProtoId.S2CEntrustReq_ID, (reply) => bus.onE(EId.On_EntrustReq, reply));
+    this.hear(ProtoId.S2CEntrustResponse_ID, this.onResponse);
   }
 
   wt_info(EntrustId: number): void {

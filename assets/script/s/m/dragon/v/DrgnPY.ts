@@ -72,7 +72,7 @@ export class DrgnPY extends CmpBse {
     bus.addE(EId.On_Skin_SkinUp, this.draw, this);
     bus.addE(EId.On_Bag_Item_Change, this.drawNeeds, this);
     bus.addE(EId.On_RoleAttr_Change, this.drawNeeds, this);
-    bus.addNE(ProtoId.S2CSLFightReport_ID, ({ Value }) => Value && this.play(Value), this);
+    bus.hear(ProtoId.S2CSLFightReport_ID, ({ Value }) => Value && this.play(Value), this);
     this.upNeed.show(rowsOf(Config.I.Cfg_SL_LevItem_Data));
     this.draw();
     DragonN.I.c_C2SSLGetData();

@@ -22,8 +22,8 @@ export class MatN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CInstanceMaterialInfo_ID, (message) => MatM.I.bakDat(message), this);
-    E.I.addNE(ProtoId.S2CInsMatePurchase_ID, ({ Tag, FBId }) => Tag || E.I.onE(EId.On_InsMatePurchase, FBId), this);
+    this.hear(ProtoId.S2CInstanceMaterialInfo_ID, (message) => MatM.I.bakDat(message));
+    this.hearDone(ProtoId.S2CInsMatePurchase_ID, ({ FBId }) => E.I.onE(EId.On_InsMatePurchase, FBId));
     const progress = [EId.On_Role_CurrStage_Change, RoleM.I.getAttrEId('Level'), EId.On_Game_ServerAge];
     hearAll(progress, () => MatM.I.hasNewlyMet() && this.getLsDat(), this);
     E.I.addE(EId.On_FightResult_Close, this.comeBack, this);

@@ -25,24 +25,19 @@ export class MJTXN extends NetBse {
     const bus = E.I;
     const setIncome = (whId: number, hasIncome: boolean) =>
       whId === MJTXM.I.whId && Object.assign(MJTXM.I, { hasIncome });
-    bus.addNE(
-      ProtoId.S2CGetYJFBData_ID,
-      ({ Tag, Fb }) => {
-        if (Tag) return;
-        MJTXM.I.setState(Fb);
-        bus.onE(EId.On_YJFB_AllData);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CGetYJFBGuanQiaData_ID, this.entered, this);
-    bus.addNE(ProtoId.S2CYJFBGuanQiaMove_ID, (reply) => reply.Tag || bus.onE(EId.On_YJFB_Move, reply), this);
-    bus.addNE(ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, this.triggered, this);
-    bus.addNE(ProtoId.S2CYJFBSweep_ID, ({ Tag }) => Tag || bus.onE(EId.On_YJFB_Sweep), this);
-    bus.addNE(ProtoId.S2CYJFBOutQuanQia_ID, this.putOut, this);
-    bus.addNE(ProtoId.S2CYJFBFirstPass_ID, (reply) => reply.Tag || bus.onE(EId.On_YJFB_Pass, reply), this);
-    bus.addNE(ProtoId.S2CWareHouseAdd_ID, ({ WhId }) => setIncome(WhId, true), this);
-    bus.addNE(ProtoId.S2CWareHouseGetInfo_ID, ({ WhId, Items }) => setIncome(WhId, Items.length > 0), this);
-    bus.addNE(ProtoId.S2CWareHouseReceiveItem_ID, ({ Tag, WhId }) => Tag || setIncome(WhId, false), this);
+    this.hearDone(ProtoId.S2CGetYJFBData_ID, ({ Fb }) => {
+      MJTXM.I.setState(Fb);
+      bus.onE(EId.On_YJFB_AllData);
+    });
+    this.hear(ProtoId.S2CGetYJFBGuanQiaData_ID, this.entered);
+    this.hearDone(ProtoId.S2CYJFBGuanQiaMove_ID, (reply) => bus.onE(EId.On_YJFB_Move, reply));
+    this.hear(ProtoId.S2CYJFBGuanQiaTriggerEvent_ID, this.triggered);
+    this.hearDone(ProtoId.S2CYJFBSweep_ID, () => bus.onE(EId.On_YJFB_Sweep));
+    this.hear(ProtoId.S2CYJFBOutQuanQia_ID, this.putOut);
+    this.hearDone(ProtoId.S2CYJFBFirstPass_ID, (reply) => bus.onE(EId.On_YJFB_Pass, reply));
+    this.hear(ProtoId.S2CWareHouseAdd_ID, ({ WhId }) => setIncome(WhId, true));
+    this.hear(ProtoId.S2CWareHouseGetInfo_ID, ({ WhId, Items }) => setIncome(WhId, Items.length > 0));
+    this.hearDone(ProtoId.S2CWareHouseReceiveItem_ID, ({ WhId }) => setIncome(WhId, false));
   }
 
   /** A move or an event waits for its reply. */

@@ -27,12 +27,12 @@ export class ToweN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CTowerEnter_ID, this.entered, this);
-    bus.addNE(ProtoId.S2CTowerFight_ID, (reply) => reply.Tag || Object.assign(ToweM.I, { Fitend: reply }), this);
-    bus.addNE(ProtoId.S2CTowerNextLayer_ID, ({ Tag }) => Tag || bus.onE(EId.On_Tower_NexLayer), this);
-    bus.addNE(ProtoId.S2CTowerLeave_ID, ({ Tag }) => Tag || this.left(), this);
-    bus.addNE(ProtoId.S2CSwordTowerDayPrize_ID, ({ Tag }) => Tag || this.claimed(), this);
-    bus.addNE(ProtoId.S2CAllRank_ID, this.ranked, this);
+    this.hear(ProtoId.S2CTowerEnter_ID, this.entered);
+    this.hearDone(ProtoId.S2CTowerFight_ID, (reply) => Object.assign(ToweM.I, { Fitend: reply }));
+    this.hearDone(ProtoId.S2CTowerNextLayer_ID, () => bus.onE(EId.On_Tower_NexLayer));
+    this.hearDone(ProtoId.S2CTowerLeave_ID, () => this.left());
+    this.hearDone(ProtoId.S2CSwordTowerDayPrize_ID, () => this.claimed());
+    this.hear(ProtoId.S2CAllRank_ID, this.ranked);
   }
 
   CSTowerEnter(MapId: number, Auto = false): void {

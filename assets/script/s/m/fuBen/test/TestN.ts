@@ -34,11 +34,11 @@ export class TestN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CInstanceSLInfo_ID, this.onEntries, this);
-    bus.addNE(ProtoId.S2CInsSLPurchase_ID, ({ Tag, FBId }) => Tag || bus.onE(EId.On_InsSLPurchase, FBId), this);
-    bus.addNE(ProtoId.S2CInsSLInspire_ID, this.onInspire, this);
-    bus.addNE(ProtoId.S2CInstanceSLRun_ID, this.onRun, this);
-    bus.addNE(ProtoId.S2CInstanceSLOver_ID, this.onOver, this);
+    this.hear(ProtoId.S2CInstanceSLInfo_ID, this.onEntries);
+    this.hearDone(ProtoId.S2CInsSLPurchase_ID, ({ FBId }) => bus.onE(EId.On_InsSLPurchase, FBId));
+    this.hear(ProtoId.S2CInsSLInspire_ID, this.onInspire);
+    this.hear(ProtoId.S2CInstanceSLRun_ID, this.onRun);
+    this.hear(ProtoId.S2CInstanceSLOver_ID, this.onOver);
     bus.addE(EId.On_ExitCurrScene, (type) => type === MapType.SLFB && this.exit(TestM.I.FBID), this);
   }
 

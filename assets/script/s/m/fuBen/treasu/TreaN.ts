@@ -18,13 +18,12 @@ export class TreaN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    bus.addNE(ProtoId.S2CFairyTreasureEnter_ID, ({ Tag, Id }) => Tag || TreaM.I.setJoinS(Id), this);
-    bus.addNE(ProtoId.S2CFairyTreasureLeave_ID, ({ Tag }) => Tag || TreaM.I.setLeaveS(), this);
-    bus.addNE(ProtoId.S2CGetDigTreasurePoint_ID, (reply) => reply.Tag || TreaM.I.setTreaPoint(reply), this);
-    bus.addNE(ProtoId.S2CDigTreasure_ID, (reply) => reply.Tag || TreaM.I.setDigPrize(reply), this);
-    bus.addNE(ProtoId.S2CDigTreasureFight_ID, (reply) => reply.Tag || TreaM.I.setFightPrize(reply), this);
-    bus.addNE(ProtoId.S2CGetDigTreasureLog_ID, (reply) => TreaM.I.setDigLog(reply), this);
+    this.hearDone(ProtoId.S2CFairyTreasureEnter_ID, ({ Id }) => TreaM.I.setJoinS(Id));
+    this.hearDone(ProtoId.S2CFairyTreasureLeave_ID, () => TreaM.I.setLeaveS());
+    this.hearDone(ProtoId.S2CGetDigTreasurePoint_ID, (reply) => TreaM.I.setTreaPoint(reply));
+    this.hearDone(ProtoId.S2CDigTreasure_ID, (reply) => TreaM.I.setDigPrize(reply));
+    this.hearDone(ProtoId.S2CDigTreasureFight_ID, (reply) => TreaM.I.setFightPrize(reply));
+    this.hear(ProtoId.S2CGetDigTreasureLog_ID, (reply) => TreaM.I.setDigLog(reply));
   }
 
   CSTreaEnter(Id: number, done?: () => void): void {

@@ -25,19 +25,15 @@ export class XLSLN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(
-      ProtoId.S2CJungleData_ID,
-      (data) => {
-        XLSLM.I.XLData = data;
-        bus.onE(EId.On_XL_Data);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CJungleTeam_ID, this.takeTeam, this);
-    bus.addNE(ProtoId.S2CJungleFight_ID, (reply) => reply.Tag || Object.assign(this, { outcome: reply }), this);
-    bus.addNE(ProtoId.S2CJungleRefreshBuff_ID, (reply) => reply.Tag || bus.onE(EId.On_XL_UptBuff, reply), this);
-    bus.addNE(ProtoId.S2CJunglePickBuff_ID, (reply) => reply.Tag || bus.onE(EId.On_XL_SltBuff, reply), this);
-    bus.addNE(ProtoId.S2CJungleBuy_ID, (reply) => reply.Tag || bus.onE(EId.On_XL_HadBuy, reply), this);
+    this.hear(ProtoId.S2CJungleData_ID, (data) => {
+      XLSLM.I.XLData = data;
+      bus.onE(EId.On_XL_Data);
+    });
+    this.hear(ProtoId.S2CJungleTeam_ID, this.takeTeam);
+    this.hearDone(ProtoId.S2CJungleFight_ID, (reply) => Object.assign(this, { outcome: reply }));
+    this.hearDone(ProtoId.S2CJungleRefreshBuff_ID, (reply) => bus.onE(EId.On_XL_UptBuff, reply));
+    this.hearDone(ProtoId.S2CJunglePickBuff_ID, (reply) => bus.onE(EId.On_XL_SltBuff, reply));
+    this.hearDone(ProtoId.S2CJungleBuy_ID, (reply) => bus.onE(EId.On_XL_HadBuy, reply));
     bus.addE(
       EId.On_FightResult_Close,
       (report?) => {

@@ -41,21 +41,21 @@ export class DrmLndN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetIllusionsByTabId_ID, (reply) => bus.onE(EId.On_HJ_LevelState, reply), this);
-    bus.addNE(ProtoId.S2CIllusionTeamList_ID, (reply) => bus.onE(EId.On_HJ_UptTeamList, reply), this);
-    bus.addNE(ProtoId.S2CGetIllusionCanInviteList_ID, (reply) => bus.onE(EId.On_HJ_CanInviteList, reply), this);
-    bus.addNE(ProtoId.S2CIllusionCreateTeam_ID, ({ Tag }) => Tag || bus.onE(EId.On_HJ_CreateTeam), this);
-    bus.addNE(ProtoId.S2CIllusionExitTeam_ID, ({ Tag }) => Tag || bus.onE(EId.On_HJ_ExitTeam), this);
-    bus.addNE(ProtoId.S2CIllusionDelTeam_ID, ({ Tag }) => Tag || bus.onE(EId.On_HJ_DelTeam), this);
-    bus.addNE(ProtoId.S2CIllusionSweep_ID, (reply) => reply.Tag || bus.onE(EId.On_HJ_SweepFgt, reply), this);
-    bus.addNE(ProtoId.S2CIllusionData_ID, this.s_ZJData, this);
-    bus.addNE(ProtoId.S2CIllusionChapterData_ID, this.s_GKData, this);
-    bus.addNE(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam, this);
-    bus.addNE(ProtoId.S2CIllusionJoinTeam_ID, this.s_JoinTeam, this);
-    bus.addNE(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite, this);
-    bus.addNE(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg, this);
-    bus.addNE(ProtoId.S2CIllusionFight_ID, this.s_Fight, this);
-    bus.addNE(ProtoId.S2CReportIllusionShout_ID, this.s_ShoutRep, this);
+    this.hear(ProtoId.S2CGetIllusionsByTabId_ID, (reply) => bus.onE(EId.On_HJ_LevelState, reply));
+    this.hear(ProtoId.S2CIllusionTeamList_ID, (reply) => bus.onE(EId.On_HJ_UptTeamList, reply));
+    this.hear(ProtoId.S2CGetIllusionCanInviteList_ID, (reply) => bus.onE(EId.On_HJ_CanInviteList, reply));
+    this.hearDone(ProtoId.S2CIllusionCreateTeam_ID, () => bus.onE(EId.On_HJ_CreateTeam));
+    this.hearDone(ProtoId.S2CIllusionExitTeam_ID, () => bus.onE(EId.On_HJ_ExitTeam));
+    this.hearDone(ProtoId.S2CIllusionDelTeam_ID, () => bus.onE(EId.On_HJ_DelTeam));
+    this.hearDone(ProtoId.S2CIllusionSweep_ID, (reply) => bus.onE(EId.On_HJ_SweepFgt, reply));
+    this.hear(ProtoId.S2CIllusionData_ID, this.s_ZJData);
+    this.hear(ProtoId.S2CIllusionChapterData_ID, this.s_GKData);
+    this.hear(ProtoId.S2CIllusionMyTeam_ID, this.s_MyTeam);
+    this.hear(ProtoId.S2CIllusionJoinTeam_ID, this.s_JoinTeam);
+    this.hear(ProtoId.S2CIllusionTeamInvite_ID, this.s_Invite);
+    this.hear(ProtoId.S2CIllusionTeamBeInvited_ID, this.s_InviteMsg);
+    this.hear(ProtoId.S2CIllusionFight_ID, this.s_Fight);
+    this.hear(ProtoId.S2CReportIllusionShout_ID, this.s_ShoutRep);
   }
 
   c_staByTabId(TabId: number): void {

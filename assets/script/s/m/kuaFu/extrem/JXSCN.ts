@@ -16,13 +16,13 @@ export class JXSCN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CJXSCSignUpInterval_ID, this.onInterval, this);
-    bus.addNE(ProtoId.S2CJXSCLeaveScene_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CJXSCStageChange_ID, this.onStage, this);
-    bus.addNE(ProtoId.S2CJXSCSkinChange_ID, (reply) => bus.onE(EId.On_S2CJXSCSkinChange, reply), this);
-    bus.addNE(ProtoId.S2CJXSCOpenBox_ID, (reply) => bus.onE(EId.On_S2CJXSCOpenBox, reply), this);
-    bus.addNE(ProtoId.S2CJXSCKeyNum_ID, (keys) => bus.onE(EId.On_S2CJXSCKeyNum, keys), this);
-    bus.addNE(ProtoId.S2CJXSCMyScore_ID, (score) => bus.onE(EId.On_S2CJXSCMyScore, score), this);
+    this.hear(ProtoId.S2CJXSCSignUpInterval_ID, this.onInterval);
+    this.hear(ProtoId.S2CJXSCLeaveScene_ID, this.onLeft);
+    this.hear(ProtoId.S2CJXSCStageChange_ID, this.onStage);
+    this.hear(ProtoId.S2CJXSCSkinChange_ID, (reply) => bus.onE(EId.On_S2CJXSCSkinChange, reply));
+    this.hear(ProtoId.S2CJXSCOpenBox_ID, (reply) => bus.onE(EId.On_S2CJXSCOpenBox, reply));
+    this.hear(ProtoId.S2CJXSCKeyNum_ID, (keys) => bus.onE(EId.On_S2CJXSCKeyNum, keys));
+    this.hear(ProtoId.S2CJXSCMyScore_ID, (score) => bus.onE(EId.On_S2CJXSCMyScore, score));
   }
 
   signUp(): void {

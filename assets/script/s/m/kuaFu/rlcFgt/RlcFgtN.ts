@@ -20,20 +20,20 @@ export class RlcFgtN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, RlcFgtM.I];
+    const model = RlcFgtM.I;
     const isInRelic = () => instanceType() === OwnExit.RelicContest;
-    bus.addNE(ProtoId.S2CYiJiInfo_ID, ({ Items }) => (model.RlcInfo = Items), this);
-    bus.addNE(ProtoId.S2CYiJiScoreRank_ID, this.onScores, this);
-    bus.addNE(ProtoId.S2CYiJiJoinScene_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CYiJiLeaveScene_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CYiJiNearbyEnemyPlayer_ID, this.onEnemies, this);
-    bus.addNE(ProtoId.S2CYiJiDamageRank_ID, ({ Items }) => (model.RlcDemageRank = Items), this);
-    bus.addNE(ProtoId.S2CYiJiOwnerPlayer_ID, (owner) => (model.RlcOwnerPlayer = owner), this);
-    bus.addNE(ProtoId.S2CMonsterEnterMap_ID, (monster) => model.setRlcBIByEnter(monster), this);
-    bus.addNE(ProtoId.S2CUpMonsterInfo_ID, (update) => isInRelic() && model.setRlcBIByUp(update), this);
-    bus.addNE(ProtoId.S2CYiJiFlyPrize_ID, this.onPrizes, this);
-    bus.addNE(ProtoId.S2CYiJiActEnd_ID, this.onEnd, this);
-    bus.addNE(ProtoId.S2CEntrustInfo_ID, this.onCommissions, this);
+    this.hear(ProtoId.S2CYiJiInfo_ID, ({ Items }) => (model.RlcInfo = Items));
+    this.hear(ProtoId.S2CYiJiScoreRank_ID, this.onScores);
+    this.hear(ProtoId.S2CYiJiJoinScene_ID, this.onJoined);
+    this.hear(ProtoId.S2CYiJiLeaveScene_ID, this.onLeft);
+    this.hear(ProtoId.S2CYiJiNearbyEnemyPlayer_ID, this.onEnemies);
+    this.hear(ProtoId.S2CYiJiDamageRank_ID, ({ Items }) => (model.RlcDemageRank = Items));
+    this.hear(ProtoId.S2CYiJiOwnerPlayer_ID, (owner) => (model.RlcOwnerPlayer = owner));
+    this.hear(ProtoId.S2CMonsterEnterMap_ID, (monster) => model.setRlcBIByEnter(monster));
+    this.hear(ProtoId.S2CUpMonsterInfo_ID, (update) => isInRelic() && model.setRlcBIByUp(update));
+    this.hear(ProtoId.S2CYiJiFlyPrize_ID, this.onPrizes);
+    this.hear(ProtoId.S2CYiJiActEnd_ID, this.onEnd);
+    this.hear(ProtoId.S2CEntrustInfo_ID, this.onCommissions);
   }
 
   C2SRlcInfo(): void {

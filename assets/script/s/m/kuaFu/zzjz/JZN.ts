@@ -20,14 +20,10 @@ export class JZN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetPrefectWarData_ID, this.onWarData, this);
-    bus.addNE(
-      ProtoId.S2CGetPrefectWarHireList_ID,
-      (reply) => reply.Tag || bus.onE(EId.On_GetPrefectWarHireLi, reply),
-      this,
-    );
-    bus.addNE(ProtoId.S2CPrefectWarHire_ID, (reply) => reply.Tag || bus.onE(EId.On_GetPrefectWarHire, reply), this);
-    bus.addNE(ProtoId.S2CPrefectWarFight_ID, ({ Tag }) => (CommonNet.I.fightNeedCloseAll ||= !Tag), this);
+    this.hear(ProtoId.S2CGetPrefectWarData_ID, this.onWarData);
+    this.hearDone(ProtoId.S2CGetPrefectWarHireList_ID, (reply) => bus.onE(EId.On_GetPrefectWarHireLi, reply));
+    this.hearDone(ProtoId.S2CPrefectWarHire_ID, (reply) => bus.onE(EId.On_GetPrefectWarHire, reply));
+    this.hear(ProtoId.S2CPrefectWarFight_ID, ({ Tag }) => (CommonNet.I.fightNeedCloseAll ||= !Tag));
     bus.addE(EId.On_S2CInviteTeamInfo, this.onInvitation, this);
     bus.addE(EId.On_CTeamFgt, this.onTeamFight, this);
   }

@@ -21,12 +21,12 @@ export class JJCN extends NetBse {
   private readonly buyBox = new TriesBox(ARENA_LIMIT, () => this.C2SJJCBuyTimes());
 
   override init(): void {
-    E.I.addNE(P.S2CJJCList_ID, this.onList, this);
-    E.I.addNE(P.S2CJJCFight_ID, this.onFight, this);
-    E.I.addNE(P.S2CJJCBuyTimes_ID, ({ Tag }) => Tag || NetMgr.I.sendMessage(P.C2SJJCGetBuyInfo_ID, {}), this);
-    E.I.addNE(P.S2CJJCGetBuyInfo_ID, (offer) => this.buyBox.show(offer), this);
-    E.I.addNE(P.S2CAllRank_ID, this.onRanking, this);
-    E.I.addNE(P.S2CJJCSweep_ID, (reply) => reply.Tag || E.I.onE(EId.On_JJC_Sweep, reply), this);
+    this.hear(P.S2CJJCList_ID, this.onList);
+    this.hear(P.S2CJJCFight_ID, this.onFight);
+    this.hearDone(P.S2CJJCBuyTimes_ID, () => NetMgr.I.sendMessage(P.C2SJJCGetBuyInfo_ID, {}));
+    this.hear(P.S2CJJCGetBuyInfo_ID, (offer) => this.buyBox.show(offer));
+    this.hear(P.S2CAllRank_ID, this.onRanking);
+    this.hearDone(P.S2CJJCSweep_ID, (reply) => E.I.onE(EId.On_JJC_Sweep, reply));
   }
 
   C2SJJCList(): void {

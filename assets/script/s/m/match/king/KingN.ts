@@ -25,14 +25,14 @@ export class KingN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(P.S2CKingInfo_ID, this.onInfo, this);
-    bus.addNE(P.S2CKingState_ID, (reply) => KingM.I.setKingState(reply), this);
-    bus.addNE(P.S2CKingMatch_ID, (reply) => bus.onE(EId.On_S2CKingMatch, reply), this);
-    bus.addNE(P.S2CKingFight_ID, this.onFight, this);
-    bus.addNE(P.S2CKingRank_ID, (reply) => bus.onE(EId.On_S2CKingRank, reply), this);
-    bus.addNE(P.S2CKingPlayer_ID, (reply) => bus.onE(EId.On_S2CKingPlayer, reply), this);
-    bus.addNE(P.S2CKingBuyTimes_ID, () => this.C2SKingInfo(), this);
-    bus.addNE(P.S2CKingRespect_ID, ({ Tag }) => Tag || bus.onE(EId.On_King_Respect), this);
+    this.hear(P.S2CKingInfo_ID, this.onInfo);
+    this.hear(P.S2CKingState_ID, (reply) => KingM.I.setKingState(reply));
+    this.hear(P.S2CKingMatch_ID, (reply) => bus.onE(EId.On_S2CKingMatch, reply));
+    this.hear(P.S2CKingFight_ID, this.onFight);
+    this.hear(P.S2CKingRank_ID, (reply) => bus.onE(EId.On_S2CKingRank, reply));
+    this.hear(P.S2CKingPlayer_ID, (reply) => bus.onE(EId.On_S2CKingPlayer, reply));
+    this.hear(P.S2CKingBuyTimes_ID, () => this.C2SKingInfo());
+    this.hearDone(P.S2CKingRespect_ID, () => bus.onE(EId.On_King_Respect));
   }
 
   C2SKingInfo(): void {

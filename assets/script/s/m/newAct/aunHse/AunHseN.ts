@@ -16,17 +16,13 @@ export class AunHseN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CAllAucSimData_ID, this.onList, this);
-    bus.addNE(ProtoId.S2CAuctionInfo_ID, this.onAuction, this);
-    bus.addNE(
-      ProtoId.S2CAucGoodsList_ID,
-      (changes) => {
-        AunHseM.I.uptGoods(changes.AucId, changes.GoodsList);
-        bus.onE(EId.On_S2CAucGoodsList, changes);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CGetBiddingLog_ID, (log) => bus.onE(EId.On_S2CGetBiddingLog, log), this);
+    this.hear(ProtoId.S2CAllAucSimData_ID, this.onList);
+    this.hear(ProtoId.S2CAuctionInfo_ID, this.onAuction);
+    this.hear(ProtoId.S2CAucGoodsList_ID, (changes) => {
+      AunHseM.I.uptGoods(changes.AucId, changes.GoodsList);
+      bus.onE(EId.On_S2CAucGoodsList, changes);
+    });
+    this.hear(ProtoId.S2CGetBiddingLog_ID, (log) => bus.onE(EId.On_S2CGetBiddingLog, log));
   }
 
   allAucInfo(): void {

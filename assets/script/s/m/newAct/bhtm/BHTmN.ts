@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -12,19 +11,10 @@ export class BHTmN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    bus.addNE(ProtoId.S2CRuinsPlayerData_ID, (reply) => reply.Tag || BHTmM.I.setInitGridList(reply), this);
-    bus.addNE(
-      ProtoId.S2CGetLeftGird_ID,
-      ({ Tag, ActId, RuinsGrid }) => Tag || BHTmM.I.takeLeftGrids(ActId, RuinsGrid),
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CFilterRewards_ID,
-      ({ Tag, RuinsFloorReward }) => Tag || BHTmM.I.setFilterRewards(RuinsFloorReward),
-      this,
-    );
-    bus.addNE(ProtoId.S2CSelectGrid_ID, this.onOpened, this);
+    this.hearDone(ProtoId.S2CRuinsPlayerData_ID, (reply) => BHTmM.I.setInitGridList(reply));
+    this.hearDone(ProtoId.S2CGetLeftGird_ID, ({ ActId, RuinsGrid }) => BHTmM.I.takeLeftGrids(ActId, RuinsGrid));
+    this.hearDone(ProtoId.S2CFilterRewards_ID, ({ RuinsFloorReward }) => BHTmM.I.setFilterRewards(RuinsFloorReward));
+    this.hear(ProtoId.S2CSelectGrid_ID, this.onOpened);
   }
 
   CSRuinsPData(ActId: number): void {

@@ -15,25 +15,21 @@ export class croTTiN extends NetBse {
 
   override init(): void {
     const [bus, model] = [E.I, croTTiM.I];
-    bus.addNE(P.S2CTTStateInfo_ID, (state) => model.setState(state), this);
-    bus.addNE(P.S2CTTPanelInfo_ID, this.onPanel, this);
-    bus.addNE(P.S2CTTNotice_ID, (notice) => model.openNotice(notice), this);
-    bus.addNE(P.S2CTTTargetList_ID, ({ Targets }) => bus.onE(EId.On_TianTi_TargetList, Targets), this);
-    bus.addNE(P.S2CTTFight_ID, (reply) => reply.Tag || model.setFightInfo(reply), this);
-    bus.addNE(P.S2CTTPlayRecord_ID, ({ Tag, Report }) => Tag || model.replay(Report), this);
-    bus.addNE(P.S2CTTGetBuyInfo_ID, (offer) => bus.onE(EId.On_TianTi_BuyInfo, offer), this);
-    bus.addNE(P.S2CTTBuyTimes_ID, ({ Tag }) => Tag || this.CSTTGetBuyInfo(), this);
-    bus.addNE(P.S2CTTRankData_ID, (ranking) => bus.onE(EId.On_TianTi_Rank, ranking), this);
-    bus.addNE(P.S2CTTFightRecordList_ID, ({ Records }) => bus.onE(EId.On_TianTi_RecordList, Records), this);
-    bus.addNE(P.S2CTTHallData_ID, (hall) => bus.onE(EId.On_TianTi_HallData, hall), this);
-    bus.addNE(
-      P.S2CTTTeamBattleList_ID,
-      (teams) => {
-        model.setBattleTeam(teams);
-        bus.onE(EId.On_TianTi_TeamBattleList, teams);
-      },
-      this,
-    );
+    this.hear(P.S2CTTStateInfo_ID, (state) => model.setState(state));
+    this.hear(P.S2CTTPanelInfo_ID, this.onPanel);
+    this.hear(P.S2CTTNotice_ID, (notice) => model.openNotice(notice));
+    this.hear(P.S2CTTTargetList_ID, ({ Targets }) => bus.onE(EId.On_TianTi_TargetList, Targets));
+    this.hearDone(P.S2CTTFight_ID, (reply) => model.setFightInfo(reply));
+    this.hearDone(P.S2CTTPlayRecord_ID, ({ Report }) => model.replay(Report));
+    this.hear(P.S2CTTGetBuyInfo_ID, (offer) => bus.onE(EId.On_TianTi_BuyInfo, offer));
+    this.hearDone(P.S2CTTBuyTimes_ID, () => this.CSTTGetBuyInfo());
+    this.hear(P.S2CTTRankData_ID, (ranking) => bus.onE(EId.On_TianTi_Rank, ranking));
+    this.hear(P.S2CTTFightRecordList_ID, ({ Records }) => bus.onE(EId.On_TianTi_RecordList, Records));
+    this.hear(P.S2CTTHallData_ID, (hall) => bus.onE(EId.On_TianTi_HallData, hall));
+    this.hear(P.S2CTTTeamBattleList_ID, (teams) => {
+      model.setBattleTeam(teams);
+      bus.onE(EId.On_TianTi_TeamBattleList, teams);
+    });
   }
 
   CSTTStateInfo(): void {

@@ -17,8 +17,8 @@ export class YHFDN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetFuDaiData_ID, (reply) => E.I.onE(EId.S2CGetFuDaiData, reply), this);
-    E.I.addNE(ProtoId.S2CBuyFuDai_ID, this.onBought, this);
+    this.hear(ProtoId.S2CGetFuDaiData_ID, (reply) => E.I.onE(EId.S2CGetFuDaiData, reply));
+    this.hear(ProtoId.S2CBuyFuDai_ID, this.onBought);
   }
 
   getData(ActId: number): void {

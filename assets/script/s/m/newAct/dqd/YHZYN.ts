@@ -12,9 +12,9 @@ export class YHZYN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetNightData_ID, (reply) => E.I.onE(EId.S2CGetNightData, reply), this);
-    E.I.addNE(ProtoId.S2CNightMake_ID, (reply) => E.I.onE(EId.S2CNightMake, reply), this);
-    E.I.addNE(ProtoId.S2CNightRewardLog_ID, (reply) => E.I.onE(EId.S2CNightRewardLog, reply), this);
+    this.hear(ProtoId.S2CGetNightData_ID, (reply) => E.I.onE(EId.S2CGetNightData, reply));
+    this.hear(ProtoId.S2CNightMake_ID, (reply) => E.I.onE(EId.S2CNightMake, reply));
+    this.hear(ProtoId.S2CNightRewardLog_ID, (reply) => E.I.onE(EId.S2CNightRewardLog, reply));
   }
 
   getData(ActId: number): void {

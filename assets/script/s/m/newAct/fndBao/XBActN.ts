@@ -17,19 +17,19 @@ export class XBActN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetActXunBaoInfo_ID, (reply) => reply.Tag || this.onInfo(reply), this);
-    bus.addNE(ProtoId.S2CGetActXunBaoData_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CGetActXunBaoData, reply), this);
+    this.hearDone(ProtoId.S2CGetActXunBaoInfo_ID, (reply) => this.onInfo(reply));
+    this.hearDone(ProtoId.S2CGetActXunBaoData_ID, (reply) => bus.onE(EId.On_S2CGetActXunBaoData, reply));
     const score = ProtoId.S2CGetScoreXunBaoData_ID;
-    bus.addNE(score, (reply) => reply.Tag || this.onScore(reply), this);
-    bus.addNE(ProtoId.S2CActXunBaoDraw_ID, (reply) => bus.onE(EId.On_S2CActXunBaoDraw, reply), this);
-    bus.addNE(ProtoId.S2CActXunBaoAllTake_ID, (news) => bus.onE(EId.On_S2CActXunBaoAllTake, news), this);
-    bus.addNE(ProtoId.S2CGetXunBaoLog_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CGetXunBaoLog, reply), this);
+    this.hearDone(score, (reply) => this.onScore(reply));
+    this.hear(ProtoId.S2CActXunBaoDraw_ID, (reply) => bus.onE(EId.On_S2CActXunBaoDraw, reply));
+    this.hear(ProtoId.S2CActXunBaoAllTake_ID, (news) => bus.onE(EId.On_S2CActXunBaoAllTake, news));
+    this.hearDone(ProtoId.S2CGetXunBaoLog_ID, (reply) => bus.onE(EId.On_S2CGetXunBaoLog, reply));
     const ownLog = ProtoId.S2CGetXunBaoScoreLog_ID;
-    bus.addNE(ownLog, (reply) => reply.Tag || bus.onE(EId.On_S2CGetXunBaoScoreLog, reply), this);
-    bus.addNE(ProtoId.S2CXBExchData_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CXBExchData, reply), this);
-    bus.addNE(ProtoId.S2CXBExchange_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CXBExchange, reply), this);
-    bus.addNE(ProtoId.S2CUpdateAmount_ID, (news) => bus.onE(EId.On_S2CUpdateAmount, news), this);
-    bus.addNE(ProtoId.S2CZSRechXBInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CZSRechXBInfo, reply), this);
+    this.hearDone(ownLog, (reply) => bus.onE(EId.On_S2CGetXunBaoScoreLog, reply));
+    this.hearDone(ProtoId.S2CXBExchData_ID, (reply) => bus.onE(EId.On_S2CXBExchData, reply));
+    this.hearDone(ProtoId.S2CXBExchange_ID, (reply) => bus.onE(EId.On_S2CXBExchange, reply));
+    this.hear(ProtoId.S2CUpdateAmount_ID, (news) => bus.onE(EId.On_S2CUpdateAmount, news));
+    this.hearDone(ProtoId.S2CZSRechXBInfo_ID, (reply) => bus.onE(EId.On_S2CZSRechXBInfo, reply));
     bus.addE(EId.On_Act_Rank, ({ ActId }) => bus.onE(EId.On_uptActRankData, { ActId }), this);
     bus.addE(EId.On_ActXunBaoDrawLog, () => this.lastDrawn && this.xb_c_log(this.lastDrawn), this);
   }

@@ -14,25 +14,15 @@ export class XBWishN extends NetBse {
 
   override init(): void {
     const [bus, model] = [E.I, XBWishM.I];
-    bus.addNE(
-      ProtoId.S2CGetWishXunBaoData_ID,
-      (reply) => {
-        if (reply.Tag) return;
-        model.dataMap[reply.ActId] = reply;
-        bus.onE(EId.On_S2CGetWishXunBaoData, reply);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CGetWishList_ID,
-      ({ Tag, ActId, WishList }) => {
-        if (Tag) return;
-        model.wishRwdArr[ActId] = WishList;
-        bus.onE(EId.On_S2CGetWishList);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CSelectWishReward_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CSelectWishReward), this);
+    this.hearDone(ProtoId.S2CGetWishXunBaoData_ID, (reply) => {
+      model.dataMap[reply.ActId] = reply;
+      bus.onE(EId.On_S2CGetWishXunBaoData, reply);
+    });
+    this.hearDone(ProtoId.S2CGetWishList_ID, ({ ActId, WishList }) => {
+      model.wishRwdArr[ActId] = WishList;
+      bus.onE(EId.On_S2CGetWishList);
+    });
+    this.hearDone(ProtoId.S2CSelectWishReward_ID, () => bus.onE(EId.On_S2CSelectWishReward));
   }
 
   getData(ActId: number): void {

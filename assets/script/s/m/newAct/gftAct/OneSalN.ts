@@ -13,8 +13,8 @@ export class OneSalN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetActGiftNewList_ID, ({ Aid, List }) => OneSalM.I.sData(Aid, List), this);
-    E.I.addNE(ProtoId.S2CActGiftNewReceive_ID, ({ Tag, Aid }) => Tag || E.I.onE(EId.On_OneSec_Getted, Aid), this);
+    this.hear(ProtoId.S2CGetActGiftNewList_ID, ({ Aid, List }) => OneSalM.I.sData(Aid, List));
+    this.hearDone(ProtoId.S2CActGiftNewReceive_ID, ({ Aid }) => E.I.onE(EId.On_OneSec_Getted, Aid));
   }
 
   CActGiftNewList(Aid: number): void {

@@ -12,12 +12,8 @@ export class HFSZN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(
-      ProtoId.S2CMergeFirstEvents_ID,
-      (reply) => reply.Tag || E.I.onE(EId.On_MergeFirstEvents, reply.Events),
-      this,
-    );
-    E.I.addNE(ProtoId.S2CMergeGetFirPrize_ID, ({ Tag }) => Tag || this.getEvents(), this);
+    this.hearDone(ProtoId.S2CMergeFirstEvents_ID, (reply) => E.I.onE(EId.On_MergeFirstEvents, reply.Events));
+    this.hearDone(ProtoId.S2CMergeGetFirPrize_ID, () => this.getEvents());
   }
 
   getEvents(): void {

@@ -6,7 +6,7 @@ import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { GameRunTime } from '#s/reg/GameRunTime';
-import { type MessageId, ProtoId } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { ShenYN } from '../shenYu/ShenYN';
 import { SYDTM } from './SYDTM';
 
@@ -38,17 +38,13 @@ export class SYDTN extends NetBse {
       MsgToast.ShowWithColor('啊！被发现了~');
     });
     this.hearDone(ProtoId.S2CShenYuHallTransfer_ID, () => bus.onE(EId.On_SYDT_FLOOR_GOTOOTHER));
-    bus.addNE(
-      ProtoId.S2CShenYuHallTopPlayer_ID,
-      (info) => {
-        model.setSYDTInfo(info);
-        bus.onE(EId.On_SYSJ_Info, info);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CShenYuHallTopList_ID, (list) => model.setSYDTSceneInfo(list), this);
-    bus.addNE(ProtoId.S2CShenYuHallSeasonRank_ID, (ranking) => model.setSYDTRankInfo(ranking), this);
-    bus.addNE(ProtoId.S2CShenYuHallSeasonTop_ID, ({ Top }) => void (Top && Views.KngBrn.Show(Top)), this);
+    this.hear(ProtoId.S2CShenYuHallTopPlayer_ID, (info) => {
+      model.setSYDTInfo(info);
+      bus.onE(EId.On_SYSJ_Info, info);
+    });
+    this.hear(ProtoId.S2CShenYuHallTopList_ID, (list) => model.setSYDTSceneInfo(list));
+    this.hear(ProtoId.S2CShenYuHallSeasonRank_ID, (ranking) => model.setSYDTRankInfo(ranking));
+    this.hear(ProtoId.S2CShenYuHallSeasonTop_ID, ({ Top }) => void (Top && Views.KngBrn.Show(Top)));
   }
 
   c_C2SShenYuHallEnter(): boolean {
@@ -86,9 +82,5 @@ export class SYDTN extends NetBse {
 
   c_C2SShenYuHallSeasonTop(): void {
     NetMgr.I.sendMessage(ProtoId.C2SShenYuHallSeasonTop_ID);
-  }
-
-  private hearDone<M extends { Tag: number }>(id: MessageId<M>, done: (reply: M) => void): void {
-    E.I.addNE(id, (reply) => void (reply.Tag || done(reply)), this);
   }
 }

@@ -16,13 +16,13 @@ export class OpnActN extends NetBse {
   /** A page decides what a refusal means to it. The draw and its log are relayed by `RushN`. */
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetActLiangYuanState_ID, (reply) => bus.onE(EId.On_S2CGetActLiangYuanState, reply), this);
-    bus.addNE(ProtoId.S2CGetActLiangYuanLog_ID, (reply) => bus.onE(EId.On_S2CGetActLiangYuanLog, reply), this);
-    bus.addNE(ProtoId.S2CActLiangYuanReceive_ID, (reply) => bus.onE(EId.On_S2CActLiangYuanReceive, reply), this);
-    bus.addNE(ProtoId.S2CGetActTurntabInfo_ID, (reply) => bus.onE(EId.On_S2CGetActTurntabInfo, reply), this);
+    this.hear(ProtoId.S2CGetActLiangYuanState_ID, (reply) => bus.onE(EId.On_S2CGetActLiangYuanState, reply));
+    this.hear(ProtoId.S2CGetActLiangYuanLog_ID, (reply) => bus.onE(EId.On_S2CGetActLiangYuanLog, reply));
+    this.hear(ProtoId.S2CActLiangYuanReceive_ID, (reply) => bus.onE(EId.On_S2CActLiangYuanReceive, reply));
+    this.hear(ProtoId.S2CGetActTurntabInfo_ID, (reply) => bus.onE(EId.On_S2CGetActTurntabInfo, reply));
     const slots = ProtoId.S2CGetActTurntabData_ID;
-    bus.addNE(slots, (reply) => reply.Tag || OpnActM.I.turnDt(reply), this);
-    bus.addNE(slots, (reply) => bus.onE(EId.On_S2CGetActTurntabData, reply), this);
+    this.hearDone(slots, (reply) => OpnActM.I.turnDt(reply));
+    this.hear(slots, (reply) => bus.onE(EId.On_S2CGetActTurntabData, reply));
   }
 
   gMarS(Aid: number): void {

@@ -13,9 +13,9 @@ export class QlxrN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CActTheme3Data_ID, this.onData, this);
+    this.hear(ProtoId.S2CActTheme3Data_ID, this.onData);
     const finished = ProtoId.S2CActTheme3TaskFastFinish_ID;
-    E.I.addNE(finished, (reply) => reply.Tag || E.I.onE(EId.On_ActTheme3TaskFastFinish, reply), this);
+    this.hearDone(finished, (reply) => E.I.onE(EId.On_ActTheme3TaskFastFinish, reply));
   }
 
   CSActTheme3Data(ActId: number): void {

@@ -14,14 +14,10 @@ export class SGGZN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CPlayDice_ID, (reply) => reply.Tag || this.onBoard(reply), this);
-    bus.addNE(ProtoId.S2CDoPlayDice_ID, (reply) => reply.Tag || this.onThrow(reply), this);
-    bus.addNE(
-      ProtoId.S2CReceiveFloorReward_ID,
-      ({ Tag, ActId }) => Tag || bus.onE(EId.On_ReceiveLayerRwd, ActId),
-      this,
-    );
-    bus.addNE(ProtoId.S2CPlayDiceGift_ID, (reply) => reply.Tag || bus.onE(EId.On_PlayDiceGift, reply), this);
+    this.hearDone(ProtoId.S2CPlayDice_ID, (reply) => this.onBoard(reply));
+    this.hearDone(ProtoId.S2CDoPlayDice_ID, (reply) => this.onThrow(reply));
+    this.hearDone(ProtoId.S2CReceiveFloorReward_ID, ({ ActId }) => bus.onE(EId.On_ReceiveLayerRwd, ActId));
+    this.hearDone(ProtoId.S2CPlayDiceGift_ID, (reply) => bus.onE(EId.On_PlayDiceGift, reply));
   }
 
   c_playerDice(ActId: number): void {

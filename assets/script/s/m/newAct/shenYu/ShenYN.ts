@@ -31,20 +31,13 @@ export class ShenYN extends NetBse {
     return single(ShenYN);
   }
 
+  private forgetReLogin?: () => void;
+
   override init(): void {
     this.hearSeason();
     this.hearMap();
     this.hearAltars();
     this.hearOwn();
-  }
-
-  private hear<Reply>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
-    E.I.addNE(id, take, this);
-  }
-
-  /** Handles a reply that went well. The refusal is told by `ask`. */
-  private hearDone<Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
-    this.hear(id, (reply) => reply.Tag || take(reply));
   }
 
   private hearSeason(): void {
@@ -150,8 +143,8 @@ export class ShenYN extends NetBse {
     const domain = ShenYM.I;
     if (reply.Tag) return;
     domain.link.updateServerTime(reply.Timestamp);
-    E.I.remNE(ProtoId.S2CReLogin_ID, this.s_S2CReLogin);
-    E.I.addNE(ProtoId.S2CReLogin_ID, this.s_S2CReLogin, this);
+    this.forgetReLogin?.();
+    this.forgetReLogin = this.hear(ProtoId.S2CReLogin_ID, this.s_S2CReLogin);
     E.I.onE(EId.On_ShengWClose);
     domain.enterShenYuSuccess(reply);
   }

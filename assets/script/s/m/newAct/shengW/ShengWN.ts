@@ -17,21 +17,16 @@ export class ShengWN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(
-      ProtoId.S2CGetAllShengHen_ID,
-      ({ Tag, ShengHen }) => {
-        if (Tag !== 0) return;
-        for (const mark of ShengHen) ShengWM.I.setData(mark);
-        bus.onE(EId.On_EquipInfo);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CShengHenLevelUp_ID, ({ Tag }) => Tag === 0 && bus.onE(EId.On_ShengHenLevelUp), this);
-    bus.addNE(ProtoId.S2CShengWuSmelt_ID, ({ Tag }) => Tag === 0 && bus.onE(EId.On_ShengWuSmelt), this);
-    bus.addNE(
+    this.hear(ProtoId.S2CGetAllShengHen_ID, ({ Tag, ShengHen }) => {
+      if (Tag !== 0) return;
+      for (const mark of ShengHen) ShengWM.I.setData(mark);
+      bus.onE(EId.On_EquipInfo);
+    });
+    this.hear(ProtoId.S2CShengHenLevelUp_ID, ({ Tag }) => Tag === 0 && bus.onE(EId.On_ShengHenLevelUp));
+    this.hear(ProtoId.S2CShengWuSmelt_ID, ({ Tag }) => Tag === 0 && bus.onE(EId.On_ShengWuSmelt));
+    this.hear(
       ProtoId.S2CShengHenSkillUp_ID,
       ({ Tag, SkillPos }) => Tag === 0 && bus.onE(EId.On_ShengHSkillUp, SkillPos),
-      this,
     );
   }
 

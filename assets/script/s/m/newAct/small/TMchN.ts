@@ -14,9 +14,9 @@ export class TMchN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CTimeShopGift_ID, (reply) => bus.onE(EId.On_GetTimeShopGift, reply), this);
-    bus.addNE(ProtoId.S2CRefreshTimeShop_ID, this.onRefreshed, this);
-    bus.addNE(ProtoId.S2CGetTimeShopGiftPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_S2CGetDirectGiftPrize), this);
+    this.hear(ProtoId.S2CTimeShopGift_ID, (reply) => bus.onE(EId.On_GetTimeShopGift, reply));
+    this.hear(ProtoId.S2CRefreshTimeShop_ID, this.onRefreshed);
+    this.hearDone(ProtoId.S2CGetTimeShopGiftPrize_ID, () => bus.onE(EId.On_S2CGetDirectGiftPrize));
   }
 
   gTimeShowD(): void {

@@ -23,14 +23,14 @@ export class SmlRcgN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetActRechargeTurntabInfo_ID, this.onInfo, this);
-    bus.addNE(ProtoId.S2CActRechargeTurntabItem_ID, this.onDrawn, this);
-    bus.addNE(ProtoId.S2CActRechargeTurntabReward_ID, this.onReward, this);
+    this.hear(ProtoId.S2CGetActRechargeTurntabInfo_ID, this.onInfo);
+    this.hear(ProtoId.S2CActRechargeTurntabItem_ID, this.onDrawn);
+    this.hear(ProtoId.S2CActRechargeTurntabReward_ID, this.onReward);
     const log = ProtoId.S2CGetRechargeTurntabLog_ID;
-    bus.addNE(log, (reply) => reply.Tag || bus.onE(EId.On_S2CGetRechargeTurntabLog, reply), this);
+    this.hearDone(log, (reply) => bus.onE(EId.On_S2CGetRechargeTurntabLog, reply));
     const gears = ProtoId.S2CGetRechargeGearData_ID;
-    bus.addNE(gears, (reply) => reply.Tag || SmlRcgM.I.setGetRGeardata(reply), this);
-    bus.addNE(ProtoId.S2CRechargeGearDraw_ID, (reply) => reply.Tag || SmlRcgM.I.setRGearDraw(reply), this);
+    this.hearDone(gears, (reply) => SmlRcgM.I.setGetRGeardata(reply));
+    this.hearDone(ProtoId.S2CRechargeGearDraw_ID, (reply) => SmlRcgM.I.setRGearDraw(reply));
   }
 
   C2SGARTI(ActId: number): void {

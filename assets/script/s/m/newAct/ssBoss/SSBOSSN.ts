@@ -16,8 +16,8 @@ export class SSBOSSN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetSSBossData_ID, (reply) => reply.Tag || SSBOSSM.I.setActData(reply), this);
-    bus.addNE(ProtoId.S2CSSBossBuyTimes_ID, (reply) => reply.Tag || bus.onE(EId.On_Act_SSBOSS_BuyTimes), this);
+    this.hearDone(ProtoId.S2CGetSSBossData_ID, (reply) => SSBOSSM.I.setActData(reply));
+    this.hearDone(ProtoId.S2CSSBossBuyTimes_ID, () => bus.onE(EId.On_Act_SSBOSS_BuyTimes));
     bus.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { ProtoId, type S2CPetShare } from '#types/proto';
@@ -14,7 +13,7 @@ export class SSLBN extends NetBse {
     const keep = (share: S2CPetShare) => {
       SSLBM.I.LBData[share.ActId] = share;
     };
-    E.I.addNE(ProtoId.S2CPetShare_ID, keep, this);
+    this.hear(ProtoId.S2CPetShare_ID, keep);
   }
 
   sendExchangeGift(ActId: number, GoodsId: number): boolean {

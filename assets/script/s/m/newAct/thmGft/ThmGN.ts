@@ -14,13 +14,13 @@ export class ThmGN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetTitleGiftList_ID, ({ TitleGift }) => ThmGM.I.sData(TitleGift), this);
-    bus.addNE(ProtoId.S2CReceiveTitleGift_ID, ({ Tag }) => Tag || bus.onE(EId.On_ThemeGift_Getted), this);
-    bus.addNE(ProtoId.S2CDirectGift_ID, this.r_DirectGift, this);
+    this.hear(ProtoId.S2CGetTitleGiftList_ID, ({ TitleGift }) => ThmGM.I.sData(TitleGift));
+    this.hearDone(ProtoId.S2CReceiveTitleGift_ID, () => bus.onE(EId.On_ThemeGift_Getted));
+    this.hear(ProtoId.S2CDirectGift_ID, this.r_DirectGift);
     const onClaimed = (reply: { Tag: number }) => reply.Tag || bus.onE(EId.On_S2CGetDirectGiftPrize);
-    bus.addNE(ProtoId.S2CGetDirectGiftPrize_ID, onClaimed, this);
-    bus.addNE(ProtoId.S2CGetMoonlightBoxPrize_ID, onClaimed, this);
-    bus.addNE(ProtoId.S2CMoonlightBox_ID, (reply) => bus.onE(EId.On_GetMoonlightBox, reply), this);
+    this.hear(ProtoId.S2CGetDirectGiftPrize_ID, onClaimed);
+    this.hear(ProtoId.S2CGetMoonlightBoxPrize_ID, onClaimed);
+    this.hear(ProtoId.S2CMoonlightBox_ID, (reply) => bus.onE(EId.On_GetMoonlightBox, reply));
   }
 
   CGiftList(): void {

@@ -13,10 +13,10 @@ export class LoginN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CSignData_ID, this.sSignD, this);
-    bus.addNE(ProtoId.S2CSign_ID, () => bus.onE(EId.On_Sign_Over), this);
-    bus.addNE(ProtoId.S2CMakeUpSign_ID, ({ Tag }) => bus.onE(EId.On_S2CMakeUpSign, Tag), this);
-    bus.addNE(ProtoId.S2CTotalSignPrize_ID, ({ Tag }) => bus.onE(EId.On_S2CTotalSignPrize, Tag), this);
+    this.hear(ProtoId.S2CSignData_ID, this.sSignD);
+    this.hear(ProtoId.S2CSign_ID, () => bus.onE(EId.On_Sign_Over));
+    this.hear(ProtoId.S2CMakeUpSign_ID, ({ Tag }) => bus.onE(EId.On_S2CMakeUpSign, Tag));
+    this.hear(ProtoId.S2CTotalSignPrize_ID, ({ Tag }) => bus.onE(EId.On_S2CTotalSignPrize, Tag));
   }
 
   cSign(): void {

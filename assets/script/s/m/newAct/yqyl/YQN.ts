@@ -19,13 +19,13 @@ export class YQN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CFYTZRequestBindO_ID, this.onRequest, this);
-    bus.addNE(ProtoId.S2CFYTZResponseBind_ID, this.onAnswered, this);
-    bus.addNE(ProtoId.S2CFYTZResponseBindO_ID, this.onAnswer, this);
-    bus.addNE(ProtoId.S2CFYTZUnBind_ID, (reply) => reply.Tag || this.setPartner(0), this);
-    bus.addNE(ProtoId.S2CGetShowUserInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_BD_UserInfo, reply), this);
-    bus.addNE(ProtoId.S2CFYTZGetBindUserInfo_ID, (reply) => reply.Tag || bus.onE(EId.On_FYTZ_UserInfo, reply), this);
-    bus.addNE(ProtoId.S2CGetHelpXunBaoData_ID, (reply) => reply.Tag || bus.onE(EId.On_HYZL_XBData, reply), this);
+    this.hear(ProtoId.S2CFYTZRequestBindO_ID, this.onRequest);
+    this.hear(ProtoId.S2CFYTZResponseBind_ID, this.onAnswered);
+    this.hear(ProtoId.S2CFYTZResponseBindO_ID, this.onAnswer);
+    this.hearDone(ProtoId.S2CFYTZUnBind_ID, () => this.setPartner(0));
+    this.hearDone(ProtoId.S2CGetShowUserInfo_ID, (reply) => bus.onE(EId.On_BD_UserInfo, reply));
+    this.hearDone(ProtoId.S2CFYTZGetBindUserInfo_ID, (reply) => bus.onE(EId.On_FYTZ_UserInfo, reply));
+    this.hearDone(ProtoId.S2CGetHelpXunBaoData_ID, (reply) => bus.onE(EId.On_HYZL_XBData, reply));
   }
 
   CSWXShareSucc(Typ: number): void {

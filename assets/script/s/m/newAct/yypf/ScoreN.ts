@@ -14,8 +14,8 @@ export class ScoreN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CAppRatingOp_ID, this.onReported, this);
-    E.I.addNE(ProtoId.S2CAskAppRating_ID, ({ Title }) => ActM.I().isAppScore || Views.Score.Show(Title), this);
+    this.hear(ProtoId.S2CAppRatingOp_ID, this.onReported);
+    this.hear(ProtoId.S2CAskAppRating_ID, ({ Title }) => ActM.I().isAppScore || Views.Score.Show(Title));
   }
 
   report(Op: RatingOp, Msg = ''): void {

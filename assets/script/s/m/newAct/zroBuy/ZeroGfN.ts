@@ -13,8 +13,8 @@ export class ZeroGfN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CZeroBuyGiftReturnPlan_ID, this.takePlans, this);
-    E.I.addNE(ProtoId.S2CGetZeroBuyReturnMoney_ID, ({ Tag }) => Tag || E.I.onE(EId.On_ZeroGf_Get), this);
+    this.hear(ProtoId.S2CZeroBuyGiftReturnPlan_ID, this.takePlans);
+    this.hearDone(ProtoId.S2CGetZeroBuyReturnMoney_ID, () => E.I.onE(EId.On_ZeroGf_Get));
   }
 
   cZrePln(ActId: number): void {

@@ -13,8 +13,8 @@ export class ZSFLN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetChannelGiftInfo_ID, ({ Tag, Prize }) => Tag || bus.onE(EId.On_ZSFL_Rwd, Prize), this);
-    bus.addNE(ProtoId.S2CGetChannelGiftPrize_ID, ({ Tag }) => Tag || bus.onE(EId.On_ZSFL_Rst), this);
+    this.hearDone(ProtoId.S2CGetChannelGiftInfo_ID, ({ Prize }) => bus.onE(EId.On_ZSFL_Rwd, Prize));
+    this.hearDone(ProtoId.S2CGetChannelGiftPrize_ID, () => bus.onE(EId.On_ZSFL_Rst));
   }
 
   C2SGetChannelGiftInfo(): void {

@@ -14,84 +14,82 @@ export class ZszzN extends NetBse {
 
   override init(): void {
     const [bus, model] = [E.I, ZszzM.I];
-    const hear = <M>(id: MessageId<M>, take: (reply: NoInfer<M>) => unknown) =>
-      bus.addNE(id, (reply) => (reply as { Tag?: number }).Tag || take(reply), this);
     bus.addE(EId.On_ServerTime, this.onReqMsg, this);
 
-    hear(P.S2CZSStateInfo_ID, (reply) => model.setStateInfo(reply));
-    hear(P.P2CZSRegionInfo_ID, (reply) => model.setRegionID(reply));
-    hear(P.S2CZSSignUp_ID, () => this.recSignUpInfo(true, EId.On_SignUp));
-    hear(P.S2CZSSignUpInfo_ID, ({ IsSignUp }) => this.recSignUpInfo(IsSignUp, EId.On_CheckSignUp));
+    this.hearDone(P.S2CZSStateInfo_ID, (reply) => model.setStateInfo(reply));
+    this.hearDone(P.P2CZSRegionInfo_ID, (reply) => model.setRegionID(reply));
+    this.hearDone(P.S2CZSSignUp_ID, () => this.recSignUpInfo(true, EId.On_SignUp));
+    this.hearDone(P.S2CZSSignUpInfo_ID, ({ IsSignUp }) => this.recSignUpInfo(IsSignUp, EId.On_CheckSignUp));
 
-    hear(P.S2CZSScoreRaceInfo_ID, (reply) => {
+    this.hearDone(P.S2CZSScoreRaceInfo_ID, (reply) => {
       model.race.setScoreRaceInfo(reply);
       model.checkMainRed();
     });
-    hear(P.P2CZSScoreMySort_ID, ({ Sort, Score }) => {
+    this.hearDone(P.P2CZSScoreMySort_ID, ({ Sort, Score }) => {
       Object.assign(model.race, { _scoreRaceMyRank: Sort, _MyScore: Score });
       bus.onE(EId.On_ScoreRaceMyRank);
     });
-    hear(P.S2CZSScoreRaceTopRank_ID, ({ Rank }) => {
+    this.hearDone(P.S2CZSScoreRaceTopRank_ID, ({ Rank }) => {
       model.race.scoreRaceTopRank = Rank;
       bus.onE(EId.On_ScoreRaceTopRank);
     });
-    hear(P.S2CZSScoreRaceRank_ID, (reply) => {
+    this.hearDone(P.S2CZSScoreRaceRank_ID, (reply) => {
       model.race._scoreRaceRank = reply;
       bus.onE(EId.On_ScoreRaceRank);
     });
-    hear(P.S2CZSScoreRaceMatch_ID, (reply) => {
+    this.hearDone(P.S2CZSScoreRaceMatch_ID, (reply) => {
       model.race.setScoreRaceMatch(reply);
       model.checkMainRed();
     });
-    hear(P.P2CZSScoreRaceReport_ID, ({ Reports }) => {
+    this.hearDone(P.P2CZSScoreRaceReport_ID, ({ Reports }) => {
       model.race.reports = Reports;
       bus.onE(EId.On_ScoreRaceReport);
     });
-    hear(P.S2CZSScoreRaceReceiveReward_ID, ({ Id }) => {
+    this.hearDone(P.S2CZSScoreRaceReceiveReward_ID, ({ Id }) => {
       model.race._receivedArr = [...model.race._receivedArr, Id];
       bus.onE(EId.On_S2CZSScoreRaceReceiveReward);
       model.checkMainRed();
     });
 
-    hear(P.P2CFightInit_ID, (reply) => {
+    this.hearDone(P.P2CFightInit_ID, (reply) => {
       model.fights.fightStart(reply);
       this.play(reply.Report, false);
     });
-    hear(P.P2CZSGetReport_ID, ({ Report }) => this.play(Report, true));
+    this.hearDone(P.P2CZSGetReport_ID, ({ Report }) => this.play(Report, true));
 
-    hear(P.S2CZSAgainstInfo_ID, (reply) => model.finals.setAgainstInfo(reply));
-    hear(P.S2CZSFinStateNotice_ID, (reply) => model.finals.setRound(reply));
-    hear(P.S2CZSReportNotice_ID, (reply) => model.gReportNotice(reply));
-    hear(P.P2CZSFinalReportNum_ID, ({ ReportId, Num }) => bus.onE(EId.On_ReportNum, [ReportId, Num]));
-    hear(P.S2CZsFinBestRank_ID, ({ MyRank, BestRank }) =>
+    this.hearDone(P.S2CZSAgainstInfo_ID, (reply) => model.finals.setAgainstInfo(reply));
+    this.hearDone(P.S2CZSFinStateNotice_ID, (reply) => model.finals.setRound(reply));
+    this.hearDone(P.S2CZSReportNotice_ID, (reply) => model.gReportNotice(reply));
+    this.hearDone(P.P2CZSFinalReportNum_ID, ({ ReportId, Num }) => bus.onE(EId.On_ReportNum, [ReportId, Num]));
+    this.hearDone(P.S2CZsFinBestRank_ID, ({ MyRank, BestRank }) =>
       Object.assign(model.finals, { _FinMyRank: MyRank, _FinBestRank: BestRank }),
     );
-    hear(P.S2CZsSupportRate_ID, (reply) => {
+    this.hearDone(P.S2CZsSupportRate_ID, (reply) => {
       model.finals.setSupportRate(reply);
       bus.onE(EId.On_SupportRate);
     });
-    hear(P.S2CZsBetInfo_ID, ({ Bets }) => {
+    this.hearDone(P.S2CZsBetInfo_ID, ({ Bets }) => {
       model.finals.setBets(Bets);
       bus.onE(EId.On_ZsBetInfo);
     });
-    hear(P.S2CZsBet_ID, ({ Bet }) => {
+    this.hearDone(P.S2CZsBet_ID, ({ Bet }) => {
       if (Bet) model.finals.setBets([...model.finals.gbetinfo, Bet]);
       bus.onE(EId.On_UpZsBet);
     });
 
-    hear(P.S2CZsAllRank_ID, (reply) => bus.onE(EId.On_AllRankInfo, reply));
-    hear(P.S2CZsGiveStar_ID, (reply) => bus.onE(EId.On_GiveStar, reply));
-    hear(P.S2CZsAllSession_ID, ({ Sessions, NewestSession }) => {
+    this.hearDone(P.S2CZsAllRank_ID, (reply) => bus.onE(EId.On_AllRankInfo, reply));
+    this.hearDone(P.S2CZsGiveStar_ID, (reply) => bus.onE(EId.On_GiveStar, reply));
+    this.hearDone(P.S2CZsAllSession_ID, ({ Sessions, NewestSession }) => {
       Object.assign(model, { _sessionData: Sessions, _newestSession: NewestSession });
       bus.onE(EId.On_AllSession);
       model.checkMainRed();
     });
-    hear(P.S2CZsRegionRed_ID, ({ RegionId }) => {
+    this.hearDone(P.S2CZsRegionRed_ID, ({ RegionId }) => {
       model._regionRed = RegionId;
       bus.onE(EId.On_RegionRed);
       model.checkMainRed();
     });
-    hear(P.S2CZsQueryUserFlag_ID, ({ Flag }) => {
+    this.hearDone(P.S2CZsQueryUserFlag_ID, ({ Flag }) => {
       model._userFlag = Flag;
     });
   }

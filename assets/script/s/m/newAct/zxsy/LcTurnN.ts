@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -12,8 +11,8 @@ export class LcTurnN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetTRGearInfo_ID, (reply) => reply.Tag || LcTurnM.I.setGearInfodata(reply), this);
-    E.I.addNE(ProtoId.S2CTRGearDraw_ID, (reply) => reply.Tag || LcTurnM.I.setRGearDraw(reply), this);
+    this.hearDone(ProtoId.S2CGetTRGearInfo_ID, (reply) => LcTurnM.I.setGearInfodata(reply));
+    this.hearDone(ProtoId.S2CTRGearDraw_ID, (reply) => LcTurnM.I.setRGearDraw(reply));
   }
 
   send_zxlc_info(ActId: number): void {

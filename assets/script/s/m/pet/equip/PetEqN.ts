@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { type MessageId, ProtoId } from '#types/proto';
+import { ProtoId } from '#types/proto';
 import { OwnedPets } from '../OwnedPets';
 import { MOST_IN_A_SMELT, PARTS } from './ids';
 import { PetEqM } from './PetEqM';
@@ -38,17 +38,17 @@ export class PetEqN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    const hear = <Reply extends { Tag: number }>(id: MessageId<Reply>, raise: (reply: Reply) => void) =>
-      bus.addNE(id, (reply) => reply.Tag || raise(reply), this);
-    hear(ProtoId.S2CPetEquipWear_ID, ({ PetId, Id }) => bus.onE(EId.On_PetEquip_WearSuccess, PetId, Id));
-    hear(ProtoId.S2CPetEquipTakeOff_ID, ({ PetId }) => bus.onE(EId.On_PetEquip_TakeOffSuccess, PetId));
-    hear(ProtoId.S2CPetEquipOneKeyWear_ID, ({ PetId }) => bus.onE(EId.On_PetEquip_OneKeyWearSuccess, PetId));
-    hear(ProtoId.S2CPetEquipOneKeyTakeOff_ID, ({ PetId }) => bus.onE(EId.On_PetEquip_OneKeyTakeOffSuccess, PetId));
-    hear(ProtoId.S2CPetEquipLock_ID, ({ Id }) => bus.onE(EId.On_PetEquip_ChangeEquipLock, Id));
-    hear(ProtoId.S2CPetEquipBuild_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipBuild, Id));
-    hear(ProtoId.S2CPetEquipStarUp_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipStarUp, Id));
-    hear(ProtoId.S2CPetEquipQualityUp_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipQualityUp, Id));
-    hear(ProtoId.S2CPetEquipSmelt_ID, () => bus.onE(EId.On_S2CPetEquipSmelt));
+    this.hearDone(ProtoId.S2CPetEquipWear_ID, ({ PetId, Id }) => bus.onE(EId.On_PetEquip_WearSuccess, PetId, Id));
+    this.hearDone(ProtoId.S2CPetEquipTakeOff_ID, ({ PetId }) => bus.onE(EId.On_PetEquip_TakeOffSuccess, PetId));
+    this.hearDone(ProtoId.S2CPetEquipOneKeyWear_ID, ({ PetId }) => bus.onE(EId.On_PetEquip_OneKeyWearSuccess, PetId));
+    this.hearDone(ProtoId.S2CPetEquipOneKeyTakeOff_ID, ({ PetId }) =>
+      bus.onE(EId.On_PetEquip_OneKeyTakeOffSuccess, PetId),
+    );
+    this.hearDone(ProtoId.S2CPetEquipLock_ID, ({ Id }) => bus.onE(EId.On_PetEquip_ChangeEquipLock, Id));
+    this.hearDone(ProtoId.S2CPetEquipBuild_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipBuild, Id));
+    this.hearDone(ProtoId.S2CPetEquipStarUp_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipStarUp, Id));
+    this.hearDone(ProtoId.S2CPetEquipQualityUp_ID, ({ Id }) => bus.onE(EId.On_S2CPetEquipQualityUp, Id));
+    this.hearDone(ProtoId.S2CPetEquipSmelt_ID, () => bus.onE(EId.On_S2CPetEquipSmelt));
   }
 
   c_C2SPetEquipWear(PetId: string, Id: string): void {

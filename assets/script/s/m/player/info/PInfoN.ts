@@ -25,22 +25,21 @@ export class PInfoN extends NetBse {
   }
 
   override init(): void {
-    const bus = E.I;
-    bus.addNE(ProtoId.S2COwnerInfo_ID, ofViewed(this.onCard), this);
-    bus.addNE(ProtoId.S2COtherInfoEquip_ID, (gear) => this.onGear(gear), this);
-    bus.addNE(ProtoId.S2COtherInfoPet_ID, ofViewed(this.onPets), this);
-    bus.addNE(ProtoId.S2COtherInfoFV_ID, ofViewed(this.onLooks), this);
-    bus.addNE(ProtoId.S2COtherInfoGradeInfo_ID, ofViewed(this.onLine), this);
-    bus.addNE(ProtoId.S2COtherTotemInfo_ID, ofViewed(this.onTotems), this);
-    bus.addNE(ProtoId.S2COtherPetAInfo_ID, ofViewed(this.onFairies), this);
-    bus.addNE(ProtoId.S2COtherKidsInfo_ID, ofViewed(this.onKids), this);
-    bus.addNE(ProtoId.S2COtherYanJiaInfo_ID, ofViewed(this.onMecha), this);
-    bus.addNE(ProtoId.S2COtherHeroInfo_ID, ofViewed(this.onHeroes), this);
-    bus.addNE(ProtoId.S2COtherAlienInfo_ID, ofViewed(this.onAliens), this);
-    bus.addNE(ProtoId.S2COtherBeastInfo_ID, ofViewed(this.onBeasts), this);
-    bus.addNE(ProtoId.S2COtherZorvanInfo_ID, ofViewed(this.onCompanions), this);
-    bus.addNE(ProtoId.S2COtherSwordSoulInfo_ID, ofViewed(this.onSouls), this);
-    bus.addNE(ProtoId.S2COtherTTTeamInfo_ID, ofViewed(this.onTeams), this);
+    this.hear(ProtoId.S2COwnerInfo_ID, ofViewed(this.onCard));
+    this.hear(ProtoId.S2COtherInfoEquip_ID, (gear) => this.onGear(gear));
+    this.hear(ProtoId.S2COtherInfoPet_ID, ofViewed(this.onPets));
+    this.hear(ProtoId.S2COtherInfoFV_ID, ofViewed(this.onLooks));
+    this.hear(ProtoId.S2COtherInfoGradeInfo_ID, ofViewed(this.onLine));
+    this.hear(ProtoId.S2COtherTotemInfo_ID, ofViewed(this.onTotems));
+    this.hear(ProtoId.S2COtherPetAInfo_ID, ofViewed(this.onFairies));
+    this.hear(ProtoId.S2COtherKidsInfo_ID, ofViewed(this.onKids));
+    this.hear(ProtoId.S2COtherYanJiaInfo_ID, ofViewed(this.onMecha));
+    this.hear(ProtoId.S2COtherHeroInfo_ID, ofViewed(this.onHeroes));
+    this.hear(ProtoId.S2COtherAlienInfo_ID, ofViewed(this.onAliens));
+    this.hear(ProtoId.S2COtherBeastInfo_ID, ofViewed(this.onBeasts));
+    this.hear(ProtoId.S2COtherZorvanInfo_ID, ofViewed(this.onCompanions));
+    this.hear(ProtoId.S2COtherSwordSoulInfo_ID, ofViewed(this.onSouls));
+    this.hear(ProtoId.S2COtherTTTeamInfo_ID, ofViewed(this.onTeams));
   }
 
   C2SOtherInfoGradeInfo(TargetPlayerId: number, GradeId: number): void {

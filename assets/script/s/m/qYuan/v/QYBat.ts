@@ -20,8 +20,8 @@ export class QYBat extends CmpBse {
   override start(): void {
     E.I.addE(EId.On_QYFIGHT, () => this.hasWon || QYuanN.I.C2SActLuckFight(), this);
     E.I.addE(EId.On_FightResult_Close, () => this.hasWon && this.leave(), this);
-    E.I.addNE(ProtoId.S2CActLuckFight_ID, ({ Tag }) => (this.hasWon = !Tag), this);
-    E.I.addNE(ProtoId.S2CActLuckEnter_ID, () => (this.hasWon = false), this);
+    E.I.hear(ProtoId.S2CActLuckFight_ID, ({ Tag }) => (this.hasWon = !Tag), this);
+    E.I.hear(ProtoId.S2CActLuckEnter_ID, () => (this.hasWon = false), this);
   }
 
   override onEnable(): void {

@@ -62,7 +62,7 @@ export class QMDJ extends WinBig {
     Object.assign(this.model, { currZFID: -1, currZFPos: 0 });
     E.I.addE(EId.On_QMDJ_Data, this.onData, this);
     E.I.addE(EId.On_Bag_Item_Change, this.showZF, this);
-    E.I.addNE(ProtoId.S2CZhenWeiActive_ID, (reply) => this.onOpened(reply), this);
+    E.I.hear(ProtoId.S2CZhenWeiActive_ID, (reply) => this.onOpened(reply), this);
     // What came at login fills the page until the fresh data is in.
     this.page.active = false;
     if (this.model.qmdjData) this.onData();

@@ -20,15 +20,10 @@ export class HSN extends NetBse {
     const [bus, model] = [E.I, HSM.I];
     /** Every success is followed by `On_HSData`. */
     const onDone = <Reply extends { Tag: number }>(id: MessageId<Reply>, take: (reply: Reply) => unknown) =>
-      bus.addNE(
-        id,
-        (reply) => {
-          if (reply.Tag) return;
-          take(reply);
-          bus.onE(EId.On_HSData);
-        },
-        this,
-      );
+      this.hearDone(id, (reply) => {
+        take(reply);
+        bus.onE(EId.On_HSData);
+      });
     const takeBeast = ({ Data }: { Data?: HSData | null }) => {
       if (!Data) return;
       model.store(Data);
@@ -36,14 +31,10 @@ export class HSN extends NetBse {
     };
 
     hearAll([EId.On_Login_Success, EId.On_Role_LevelUp], this.askForBadges, this);
-    bus.addNE(
-      ProtoId.S2CHSData_ID,
-      ({ HSData, BagSize, BagAddCost, BreedTime }) => {
-        Object.assign(model, { HSData, BagSize, BagAddCost, BreedTime });
-        bus.onE(EId.On_HSData);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CHSData_ID, ({ HSData, BagSize, BagAddCost, BreedTime }) => {
+      Object.assign(model, { HSData, BagSize, BagAddCost, BreedTime });
+      bus.onE(EId.On_HSData);
+    });
     onDone(ProtoId.S2CHSLev_ID, takeBeast);
     onDone(ProtoId.S2CHSELev_ID, takeBeast);
     onDone(ProtoId.S2CHSSELev_ID, takeBeast);
@@ -68,15 +59,11 @@ export class HSN extends NetBse {
     });
     onDone(ProtoId.S2CHSSkillRecove_ID, () => bus.onE(EId.On_HSSkillRecove));
 
-    bus.addNE(
-      ProtoId.S2CHSPhotoBook_ID,
-      (reply) => {
-        model.codex.clear();
-        for (const entry of reply.HSPhotoBookData) model.codex.set(entry.Id, entry);
-        bus.onE(EId.On_TuJianList, reply);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CHSPhotoBook_ID, (reply) => {
+      model.codex.clear();
+      for (const entry of reply.HSPhotoBookData) model.codex.set(entry.Id, entry);
+      bus.onE(EId.On_TuJianList, reply);
+    });
     onDone(ProtoId.S2CHSPhotoBookActive_ID, ({ Data }) => {
       if (!Data) return;
       model.codex.set(Data.Id, Data);

@@ -14,8 +14,8 @@ export class WZTZN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetKingEquipData_ID, this.onData, this);
-    E.I.addNE(ProtoId.S2CKingEquipCompose_ID, ({ Tag, SItemId }) => Tag || E.I.onE(EId.On_WZTZ_Compose, SItemId), this);
+    this.hear(ProtoId.S2CGetKingEquipData_ID, this.onData);
+    this.hearDone(ProtoId.S2CKingEquipCompose_ID, ({ SItemId }) => E.I.onE(EId.On_WZTZ_Compose, SItemId));
   }
 
   cGetData(): void {

@@ -14,11 +14,11 @@ export class BeastN extends NetBse {
 
   override init(): void {
     E.I.addE(EId.On_Login_Success, this.cBeasts, this);
-    E.I.addNE(ProtoId.S2CBeasts_ID, this.onList, this);
-    E.I.addNE(ProtoId.S2CSavageBeast_ID, this.onBeast, this);
-    E.I.addNE(ProtoId.S2CStarUpBeast_ID, ({ Tag, EquipId }) => Tag || E.I.onE(EId.On_BeastStarUp, EquipId), this);
-    E.I.addNE(ProtoId.S2CWearBeast_ID, ({ Tag, BeastId }) => Tag || E.I.onE(EId.On_BeastWear, BeastId), this);
-    E.I.addNE(ProtoId.S2CBeastStar_ID, ({ Tag, BeastId }) => Tag || E.I.onE(EId.On_BeastSelfUp, BeastId), this);
+    this.hear(ProtoId.S2CBeasts_ID, this.onList);
+    this.hear(ProtoId.S2CSavageBeast_ID, this.onBeast);
+    this.hearDone(ProtoId.S2CStarUpBeast_ID, ({ EquipId }) => E.I.onE(EId.On_BeastStarUp, EquipId));
+    this.hearDone(ProtoId.S2CWearBeast_ID, ({ BeastId }) => E.I.onE(EId.On_BeastWear, BeastId));
+    this.hearDone(ProtoId.S2CBeastStar_ID, ({ BeastId }) => E.I.onE(EId.On_BeastSelfUp, BeastId));
   }
 
   cBeasts(): void {

@@ -12,8 +12,8 @@ export class GhostN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CZVInfo_ID, this.onInfo, this);
-    E.I.addNE(ProtoId.S2CZVLevelUp_ID, this.levelUp, this);
+    this.hear(ProtoId.S2CZVInfo_ID, this.onInfo);
+    this.hear(ProtoId.S2CZVLevelUp_ID, this.levelUp);
   }
 
   activate(ZVId: number): void {

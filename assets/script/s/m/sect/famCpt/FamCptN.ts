@@ -21,29 +21,25 @@ export class FamCptN extends NetBse {
 
   override init(): void {
     const model = FamCptM.I;
-    this.hear(P.S2CFamilyJJCData_ID, EId.On_S2CFamilyJJCData, ({ State, Member, Claimed }) =>
+    this.relay(P.S2CFamilyJJCData_ID, EId.On_S2CFamilyJJCData, ({ State, Member, Claimed }) =>
       Object.assign(model, { changState: State, familyMem: Member, claimed: Claimed }),
     );
-    this.hear(P.S2CFamilyJJCState_ID, EId.On_scFamStat, ({ state }) => (model.famState = state));
-    this.hear(P.S2CFamilyJJCRecieveAward_ID, EId.On_scFamGetAward);
-    this.hear(P.S2CFamilyJJCAdd_ID, EId.On_S2CFamilyJJCAdd);
-    this.hear(P.S2CGetFamilyJJCData_ID, EId.On_S2CGetFamilyJJC);
-    this.hear(P.S2CFamilyJJCFight_ID, EId.On_S2CFamilyJJCFight);
-    this.hear(P.S2CFamilyJJCRank_ID, EId.On_S2CFamilyJJCRank, (ranking) => model.sSCRnk(ranking));
-    this.hear(P.S2CFamilyJJCGetBuyInfo_ID, EId.S2CFamilyJJCGetBuyInfo, (info) => model.sSCBuyIfo(info));
-    this.hear(P.S2CFamilyJJCBuyTimes_ID, EId.On_scFamButTimes, ({ Tag }) => {
+    this.relay(P.S2CFamilyJJCState_ID, EId.On_scFamStat, ({ state }) => (model.famState = state));
+    this.relay(P.S2CFamilyJJCRecieveAward_ID, EId.On_scFamGetAward);
+    this.relay(P.S2CFamilyJJCAdd_ID, EId.On_S2CFamilyJJCAdd);
+    this.relay(P.S2CGetFamilyJJCData_ID, EId.On_S2CGetFamilyJJC);
+    this.relay(P.S2CFamilyJJCFight_ID, EId.On_S2CFamilyJJCFight);
+    this.relay(P.S2CFamilyJJCRank_ID, EId.On_S2CFamilyJJCRank, (ranking) => model.sSCRnk(ranking));
+    this.relay(P.S2CFamilyJJCGetBuyInfo_ID, EId.S2CFamilyJJCGetBuyInfo, (info) => model.sSCBuyIfo(info));
+    this.relay(P.S2CFamilyJJCBuyTimes_ID, EId.On_scFamButTimes, ({ Tag }) => {
       model.buyTimes = Tag;
       this.csGetBuyInfo();
     });
-    E.I.addNE(
-      P.S2CFamilyJJCJoin_ID,
-      (reply) => {
-        const { Tag, Self, Enemy, SelfSymbolId: selfSymbolId, TargetSymbolId: targetSymbolId } = reply;
-        if (!Tag) Object.assign(model, { familyMem: Self, otherMem: Enemy, selfSymbolId, targetSymbolId });
-        E.I.onE(EId.On_S2CFamilyJJCJoin, reply);
-      },
-      this,
-    );
+    this.hear(P.S2CFamilyJJCJoin_ID, (reply) => {
+      const { Tag, Self, Enemy, SelfSymbolId: selfSymbolId, TargetSymbolId: targetSymbolId } = reply;
+      if (!Tag) Object.assign(model, { familyMem: Self, otherMem: Enemy, selfSymbolId, targetSymbolId });
+      E.I.onE(EId.On_S2CFamilyJJCJoin, reply);
+    });
     E.I.addE(EId.On_AddFamFgt, () => Views.FamFgt.Show(), this);
     E.I.addE(EId.On_FamGt_Rst, this.comeBack, this);
   }
@@ -86,12 +82,12 @@ export class FamCptN extends NetBse {
     NetMgr.I.sendMessage(P.C2SGetFamilyJJCData_ID, {});
   }
 
-  private hear<M>(id: MessageId<M>, event: EventId<[]>, store?: (reply: NoInfer<M>) => unknown): void {
+  private relay<M>(id: MessageId<M>, event: EventId<[]>, store?: (reply: NoInfer<M>) => unknown): void {
     const take = (reply: M) => {
       store?.(reply);
       E.I.onE(event);
     };
-    E.I.addNE(id, take, this);
+    this.hear(id, take);
   }
 
   private leaveHub(leaves: boolean): void {

@@ -65,6 +65,6 @@ export class HourFMN extends NetBse {
 
   /** `take` runs first, and keeps the reply back by answering false. */
   private relay<M>(id: MessageId<M>, event: EventId<[NoInfer<M>]>, take?: (reply: NoInfer<M>) => unknown): void {
-    E.I.addNE(id, (reply: M) => take?.(reply) === false || E.I.onE(event, reply), this);
+    this.hear(id, (reply: M) => take?.(reply) === false || E.I.onE(event, reply));
   }
 }

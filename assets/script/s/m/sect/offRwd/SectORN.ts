@@ -22,9 +22,9 @@ export class SectORN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(P.S2CPlayerXZXS_ID, this.onRecord, this);
-    E.I.addNE(P.S2CXZXSGetAllCanStartTask_ID, this.onProposals, this);
-    E.I.addNE(P.S2COtherHelpPartner_ID, this.onLent, this);
+    this.hear(P.S2CPlayerXZXS_ID, this.onRecord);
+    this.hear(P.S2CXZXSGetAllCanStartTask_ID, this.onProposals);
+    this.hear(P.S2COtherHelpPartner_ID, this.onLent);
   }
 
   C2SXZXSStartTask(Data: XZXSStartTaskData, done?: () => void): void {

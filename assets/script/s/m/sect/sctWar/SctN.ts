@@ -17,24 +17,24 @@ export class SctN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CSectWarData_ID, this.onWar, this);
-    bus.addNE(ProtoId.S2CSectWarJoin_ID, this.onJoined, this);
-    bus.addNE(ProtoId.S2CSectWarLeave_ID, this.onLeft, this);
-    bus.addNE(ProtoId.S2CSectWarCityPrize_ID, this.onCityPrize, this);
-    bus.addNE(ProtoId.S2CSectWarRankPrize_ID, ({ Tag, Type }) => !Tag && bus.onE(EId.On_SWGScorePrize, Type), this);
-    bus.addNE(ProtoId.S2CSectWarRank_ID, (ranking) => bus.onE(EId.On_SectGetRank, ranking), this);
-    bus.addNE(ProtoId.S2CSectWarLeader_ID, (leaders) => bus.onE(EId.On_SectLeaderData, leaders), this);
-    bus.addNE(ProtoId.S2CSectWarMapData_ID, this.onMap, this);
-    bus.addNE(ProtoId.S2CSectWarWarrior_ID, this.onStatue, this);
-    bus.addNE(ProtoId.S2CSectWarMyScore_ID, this.onScore, this);
-    bus.addNE(ProtoId.S2CSectWarPVPCD_ID, this.onCd, this);
-    bus.addNE(ProtoId.S2CSectWarDieMost_ID, this.onEasyPrey, this);
-    bus.addNE(ProtoId.S2CSectWarWinner_ID, (result) => bus.onE(EId.On_SectWarWinner, result), this);
-    bus.addNE(ProtoId.S2CSectWarOpenBox_ID, (reply) => bus.onE(EId.On_SectWarOpenBox, reply), this);
-    bus.addNE(ProtoId.S2CSectWarByKilled_ID, (killer) => bus.onE(EId.On_SctWarByKilled, killer), this);
-    bus.addNE(ProtoId.S2CSectWarScorePrize_ID, (prizes) => bus.onE(EId.On_SctWarGetScoreP, prizes), this);
-    bus.addNE(ProtoId.S2CSectWarAutoPrize_ID, (prize) => bus.onE(EId.On_SWAutoPrzie, prize), this);
-    bus.addNE(ProtoId.S2CSectWarPrizeReport_ID, (report) => bus.onE(EId.On_S2CSWPReport, report), this);
+    this.hear(ProtoId.S2CSectWarData_ID, this.onWar);
+    this.hear(ProtoId.S2CSectWarJoin_ID, this.onJoined);
+    this.hear(ProtoId.S2CSectWarLeave_ID, this.onLeft);
+    this.hear(ProtoId.S2CSectWarCityPrize_ID, this.onCityPrize);
+    this.hearDone(ProtoId.S2CSectWarRankPrize_ID, ({ Type }) => bus.onE(EId.On_SWGScorePrize, Type));
+    this.hear(ProtoId.S2CSectWarRank_ID, (ranking) => bus.onE(EId.On_SectGetRank, ranking));
+    this.hear(ProtoId.S2CSectWarLeader_ID, (leaders) => bus.onE(EId.On_SectLeaderData, leaders));
+    this.hear(ProtoId.S2CSectWarMapData_ID, this.onMap);
+    this.hear(ProtoId.S2CSectWarWarrior_ID, this.onStatue);
+    this.hear(ProtoId.S2CSectWarMyScore_ID, this.onScore);
+    this.hear(ProtoId.S2CSectWarPVPCD_ID, this.onCd);
+    this.hear(ProtoId.S2CSectWarDieMost_ID, this.onEasyPrey);
+    this.hear(ProtoId.S2CSectWarWinner_ID, (result) => bus.onE(EId.On_SectWarWinner, result));
+    this.hear(ProtoId.S2CSectWarOpenBox_ID, (reply) => bus.onE(EId.On_SectWarOpenBox, reply));
+    this.hear(ProtoId.S2CSectWarByKilled_ID, (killer) => bus.onE(EId.On_SctWarByKilled, killer));
+    this.hear(ProtoId.S2CSectWarScorePrize_ID, (prizes) => bus.onE(EId.On_SctWarGetScoreP, prizes));
+    this.hear(ProtoId.S2CSectWarAutoPrize_ID, (prize) => bus.onE(EId.On_SWAutoPrzie, prize));
+    this.hear(ProtoId.S2CSectWarPrizeReport_ID, (report) => bus.onE(EId.On_S2CSWPReport, report));
   }
 
   s_SectWarD(): void {

@@ -22,17 +22,17 @@ export class YJFXN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(P.S2CYJFXEnter_ID, this.onEntered, this);
-    bus.addNE(P.S2CYJFXLeave_ID, this.onLeft, this);
-    bus.addNE(P.S2CYJFXStage_ID, this.onStage, this);
-    bus.addNE(P.S2CYJFXDengJianInfo_ID, this.onSignUp, this);
-    bus.addNE(P.S2CYJFXMatch_ID, this.onMatch, this);
-    bus.addNE(P.S2CYJFXBoss_ID, (boss) => YJFXM.I.matchBoss?.setData(boss), this);
-    bus.addNE(P.S2CYJFXComplete_ID, (sect) => bus.onE(EId.On_YJFX_Complete, sect), this);
-    bus.addNE(P.S2CYJFXUseItem_ID, (use) => !use.Tag && bus.onE(EId.On_YJFX_UseItem, use), this);
-    bus.addNE(P.S2CYJFXItem_ID, this.onProps, this);
-    bus.addNE(P.S2CYJFXRank_ID, this.onRanking, this);
-    bus.addNE(P.S2CYJFXYunGongInfo_ID, (info) => bus.onE(EId.On_YJFX_YGInfo, info), this);
+    this.hear(P.S2CYJFXEnter_ID, this.onEntered);
+    this.hear(P.S2CYJFXLeave_ID, this.onLeft);
+    this.hear(P.S2CYJFXStage_ID, this.onStage);
+    this.hear(P.S2CYJFXDengJianInfo_ID, this.onSignUp);
+    this.hear(P.S2CYJFXMatch_ID, this.onMatch);
+    this.hear(P.S2CYJFXBoss_ID, (boss) => YJFXM.I.matchBoss?.setData(boss));
+    this.hear(P.S2CYJFXComplete_ID, (sect) => bus.onE(EId.On_YJFX_Complete, sect));
+    this.hear(P.S2CYJFXUseItem_ID, (use) => !use.Tag && bus.onE(EId.On_YJFX_UseItem, use));
+    this.hear(P.S2CYJFXItem_ID, this.onProps);
+    this.hear(P.S2CYJFXRank_ID, this.onRanking);
+    this.hear(P.S2CYJFXYunGongInfo_ID, (info) => bus.onE(EId.On_YJFX_YGInfo, info));
   }
 
   enter(): void {

@@ -123,7 +123,7 @@ export class YMBatMap {
     bus.addE(EId.On_YJYMFB_COLLECT_FAIL, this.onCollectFail, this);
     bus.addE(EId.On_YJYMFB_AUTO_FT_CHANGE, this.onAutoChange, this);
     bus.addE(EId.On_MOVE_END, this.onMoveEnd, this);
-    bus.addNE(P.J2CYJFightInit_ID, this.s_J2CFightInitYM, this);
+    bus.hear(P.J2CYJFightInit_ID, this.s_J2CFightInitYM, this);
     this.onInitMap();
   }
 

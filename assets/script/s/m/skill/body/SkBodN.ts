@@ -13,7 +13,7 @@ export class SkBodN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CRoleBody_ID, this.onParts, this);
+    this.hear(ProtoId.S2CRoleBody_ID, this.onParts);
   }
 
   /** Activates the part, or lights its next point. False while the last request is unanswered. */

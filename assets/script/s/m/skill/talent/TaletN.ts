@@ -12,7 +12,7 @@ export class TaletN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CRoleTalents_ID, this.onTalents, this);
+    this.hear(ProtoId.S2CRoleTalents_ID, this.onTalents);
   }
 
   /** Learns it, or raises it by a level. */

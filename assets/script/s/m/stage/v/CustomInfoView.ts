@@ -22,7 +22,7 @@ export class CustomInfoView extends CmpBse {
 
   override onLoad(): void {
     CustomInfoView.loadedLast = this;
-    E.I.addNE(ProtoId.S2CStagePrize_ID, this.notePrizes, this);
+    E.I.hear(ProtoId.S2CStagePrize_ID, this.notePrizes, this);
     NetMgr.I.sendMessage(ProtoId.C2SStagePrize_ID, {});
   }
 

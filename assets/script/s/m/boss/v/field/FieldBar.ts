@@ -65,7 +65,7 @@ export abstract class FieldBar extends BossSceBse {
 
   protected begin(instType: number): void {
     this.initSuper(instType);
-    E.I.addNE(ProtoId.S2CChangeMap_ID, () => (this.hasEntered = false), this);
+    E.I.hear(ProtoId.S2CChangeMap_ID, () => (this.hasEntered = false), this);
     E.I.addE(EId.On_S2CGetDropItems, this.whileHere(this.uptBlg), this);
     E.I.addE(EId.On_Scene_ClickRankItem, this.whileHere(this.tapEntry), this);
   }

@@ -51,8 +51,8 @@ export class DegSkl extends WinSm<WinFS1> {
     this.selectedIndex = Math.max(0, index);
     E.I.addE(EId.On_UserGrade, this.updateSkill, this);
     E.I.addE(EId.On_Bag_Item_Change, this.updateSkill, this);
-    E.I.addNE(ProtoId.S2CZVSkillLevelUp_ID, this.updateSkill, this);
-    E.I.addNE(ProtoId.S2CZVLWSkillLevelUp_ID, this.updateSkill, this);
+    E.I.hear(ProtoId.S2CZVSkillLevelUp_ID, this.updateSkill, this);
+    E.I.hear(ProtoId.S2CZVLWSkillLevelUp_ID, this.updateSkill, this);
     this.updateSkill();
   }
 

@@ -41,7 +41,7 @@ export class HroJBP extends BondDialog {
 
   override onLoad(): void {
     HroJBP.I = this;
-    E.I.addNE(ProtoId.S2CGetHeroAchiList_ID, (list) => this.onAchievements(list), this);
+    E.I.hear(ProtoId.S2CGetHeroAchiList_ID, (list) => this.onAchievements(list), this);
   }
 
   override onDestroy(): void {

@@ -18,19 +18,19 @@ export class SSBPN extends CampPKN {
   override init(): void {
     const { model } = this;
     const bus = E.I;
-    this.hear(ProtoId.S2CCampPKInfo_ID, (info) => {
+    this.hearOurs(ProtoId.S2CCampPKInfo_ID, (info) => {
       model.setActData(info);
       bus.onE(EId.On_Act_SSBP_Info, info.ActId);
     });
-    this.hear(ProtoId.S2CSelectCamp_ID, ({ ActId, Camp }) => {
+    this.hearOurs(ProtoId.S2CSelectCamp_ID, ({ ActId, Camp }) => {
       model.setCamp(Camp);
       bus.onE(EId.On_Act_SSBP_CAMP, ActId);
     });
-    this.hear(ProtoId.S2CDoVote_ID, (reply) => {
+    this.hearOurs(ProtoId.S2CDoVote_ID, (reply) => {
       model.setMyScore(reply);
       bus.onE(EId.On_Act_SSBP_Score, reply.ActId);
     });
-    this.hear(ProtoId.S2CReceiveActReachReward_ID, ({ ActId, RewardId }) => {
+    this.hearOurs(ProtoId.S2CReceiveActReachReward_ID, ({ ActId, RewardId }) => {
       model.setRewards(RewardId);
       bus.onE(EId.On_Act_SSBP_Info, ActId);
     });

@@ -14,9 +14,9 @@ export class ZNDGN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CBirthday_ID, (reply) => bus.onE(EId.On_S2CBirthday, reply), this);
-    bus.addNE(ProtoId.S2CDoCake_ID, this.onUsed, this);
-    bus.addNE(ProtoId.S2CReceiveAllCake_ID, (reply) => bus.onE(EId.S2CReceiveAllCake_ID, reply), this);
+    this.hear(ProtoId.S2CBirthday_ID, (reply) => bus.onE(EId.On_S2CBirthday, reply));
+    this.hear(ProtoId.S2CDoCake_ID, this.onUsed);
+    this.hear(ProtoId.S2CReceiveAllCake_ID, (reply) => bus.onE(EId.S2CReceiveAllCake_ID, reply));
   }
 
   getInfo(ActId: number): void {

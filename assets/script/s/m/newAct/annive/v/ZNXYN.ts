@@ -14,18 +14,14 @@ export class ZNXYN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(
-      ProtoId.S2CGetWishTreeInfo_ID,
-      (reply) => {
-        if (!reply.Tag) ZNXYM.I.setInfo(reply);
-        bus.onE(EId.On_S2CGetWishTreeInfo, reply);
-      },
-      this,
-    );
+    this.hear(ProtoId.S2CGetWishTreeInfo_ID, (reply) => {
+      if (!reply.Tag) ZNXYM.I.setInfo(reply);
+      bus.onE(EId.On_S2CGetWishTreeInfo, reply);
+    });
     const received = ProtoId.S2CReceiveWishTreeReward_ID;
-    bus.addNE(received, (reply) => bus.onE(EId.On_S2CReceiveWishTreeReward, reply), this);
+    this.hear(received, (reply) => bus.onE(EId.On_S2CReceiveWishTreeReward, reply));
     const chosen = ProtoId.S2CSelectWishTreeReward_ID;
-    bus.addNE(chosen, (reply) => bus.onE(EId.On_S2CSelectWishTreeReward, reply), this);
+    this.hear(chosen, (reply) => bus.onE(EId.On_S2CSelectWishTreeReward, reply));
   }
 
   getInfo(ActId: number): void {

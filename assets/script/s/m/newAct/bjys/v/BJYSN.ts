@@ -14,27 +14,17 @@ export class BJYSN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CActWorship_ID, (reply) => reply.Tag || bus.onE(EId.On_S2CActWorship, reply), this);
+    this.hearDone(ProtoId.S2CActWorship_ID, (reply) => bus.onE(EId.On_S2CActWorship, reply));
     const log = ProtoId.S2CGetWorshipRecord_ID;
-    bus.addNE(log, (reply) => reply.Tag || bus.onE(EId.On_S2CGetWorshipRecord, reply), this);
-    bus.addNE(
-      ProtoId.S2CGetWorshipPlayerData_ID,
-      (reply) => {
-        if (reply.Tag) return;
-        BJYSM.I.setWorshipData(reply);
-        bus.onE(EId.On_UptWorshipPlayerData);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CRecvStepReward_ID,
-      (reply) => {
-        if (reply.Tag) return;
-        BJYSM.I.setClaimed(reply.ActId, reply.RewardId);
-        bus.onE(EId.On_S2CRecvStepReward, reply);
-      },
-      this,
-    );
+    this.hearDone(log, (reply) => bus.onE(EId.On_S2CGetWorshipRecord, reply));
+    this.hearDone(ProtoId.S2CGetWorshipPlayerData_ID, (reply) => {
+      BJYSM.I.setWorshipData(reply);
+      bus.onE(EId.On_UptWorshipPlayerData);
+    });
+    this.hearDone(ProtoId.S2CRecvStepReward_ID, (reply) => {
+      BJYSM.I.setClaimed(reply.ActId, reply.RewardId);
+      bus.onE(EId.On_S2CRecvStepReward, reply);
+    });
   }
 
   /** Answers false while another offering is on its way. */

@@ -14,17 +14,17 @@ export class XldxN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CSeekingDragonData_ID, (board) => XldxM.I.setData(board), this);
-    bus.addNE(ProtoId.S2CSeekingDragonRoll_ID, (roll) => roll.Tag || this.onRoll(roll), this);
-    bus.addNE(ProtoId.S2CSeekingDragonGetAllTimeEvent_ID, ({ List }) => XldxM.I.setXldxTimeEvent(List), this);
+    this.hear(ProtoId.S2CSeekingDragonData_ID, (board) => XldxM.I.setData(board));
+    this.hearDone(ProtoId.S2CSeekingDragonRoll_ID, (roll) => this.onRoll(roll));
+    this.hear(ProtoId.S2CSeekingDragonGetAllTimeEvent_ID, ({ List }) => XldxM.I.setXldxTimeEvent(List));
     const log = ProtoId.S2CSeekingDragonGetEventLog_ID;
-    bus.addNE(log, (reply) => bus.onE(EId.On_S2CSeekingDragonGetEventLog, reply), this);
+    this.hear(log, (reply) => bus.onE(EId.On_S2CSeekingDragonGetEventLog, reply));
     const prize = ProtoId.S2CSeekingDragonPrize_ID;
-    bus.addNE(prize, ({ Tag, Id }) => Tag || bus.onE(EId.On_S2CSeDPrize, Id), this);
+    this.hearDone(prize, ({ Id }) => bus.onE(EId.On_S2CSeDPrize, Id));
     const bag = ProtoId.S2CSeekingDragonTemBagList_ID;
-    bus.addNE(bag, ({ Items }) => bus.onE(EId.On_S2CSeDTemBagList, Items), this);
+    this.hear(bag, ({ Items }) => bus.onE(EId.On_S2CSeDTemBagList, Items));
     const emptied = ProtoId.S2CSeekingDragonTemBag_ID;
-    bus.addNE(emptied, ({ Tag }) => Tag || bus.onE(EId.On_S2CSeDTemBag), this);
+    this.hearDone(emptied, () => bus.onE(EId.On_S2CSeDTemBag));
   }
 
   C2SSeekingDragonRoll(refused: () => void): boolean {

@@ -16,10 +16,10 @@ export class FsPassN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetPassCheckData_ID, this.onData, this);
-    bus.addNE(ProtoId.S2CPassCheckGetPrize_ID, this.onClaimed, this);
-    bus.addNE(ProtoId.S2CPassCheckBuyLevel_ID, ({ Tag }) => Tag || bus.onE(EId.On_FsPassBuyLevel), this);
-    bus.addNE(ProtoId.S2CPassCheckGetExpBox_ID, ({ Tag }) => Tag || bus.onE(EId.On_DailyExpBag), this);
+    this.hear(ProtoId.S2CGetPassCheckData_ID, this.onData);
+    this.hear(ProtoId.S2CPassCheckGetPrize_ID, this.onClaimed);
+    this.hearDone(ProtoId.S2CPassCheckBuyLevel_ID, () => bus.onE(EId.On_FsPassBuyLevel));
+    this.hearDone(ProtoId.S2CPassCheckGetExpBox_ID, () => bus.onE(EId.On_DailyExpBag));
   }
 
   cGetPass(ActId: number): void {

@@ -19,7 +19,7 @@ export class HGFL extends BaseActivity {
   private listData: { data: ActTaskItemData; lv: number }[] = [];
 
   override onLoad(): void {
-    E.I.addNE(ProtoId.S2CGetBackRebatePlayerData_ID, this.onData, this);
+    E.I.hear(ProtoId.S2CGetBackRebatePlayerData_ID, this.onData, this);
   }
 
   override Show(actId: number): void {

@@ -25,7 +25,7 @@ export class HGJC extends BaseActivity {
   private actEndTime = 0;
 
   override onLoad(): void {
-    E.I.addNE(ProtoId.S2CGetBackAFKPlayerData_ID, this.onTimes, this);
+    E.I.hear(ProtoId.S2CGetBackAFKPlayerData_ID, this.onTimes, this);
     this.drawTexts();
     ShowRemoteSpine(this.aniBox, 'i/m/newAct/zscs/spine/', 'tunjinshou', 'idle');
   }

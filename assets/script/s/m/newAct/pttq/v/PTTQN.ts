@@ -14,9 +14,9 @@ export class PTTQN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetPuTianTongQingData_ID, this.s_GetActInfo, this);
+    this.hear(ProtoId.S2CGetPuTianTongQingData_ID, this.s_GetActInfo);
     for (const reply of [ProtoId.S2CRecPuTianTongQing_ID, ProtoId.S2CRepairSign_ID])
-      E.I.addNE(reply, ({ Tag }) => Tag || E.I.onE(EId.On_Act_PTTQ_GetGift), this);
+      this.hearDone(reply, () => E.I.onE(EId.On_Act_PTTQ_GetGift));
   }
 
   c_GetActInfo(ActId: number): void {

@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -14,9 +13,9 @@ interface Reply {
 export abstract class CampPKN extends NetBse {
   protected abstract readonly model: CampPKM;
 
-  protected hear<Answer extends Reply>(reply: MessageId<Answer>, take: (answer: Answer) => void): void {
+  protected hearOurs<Answer extends Reply>(reply: MessageId<Answer>, take: (answer: Answer) => void): void {
     const isOurs = ({ Tag, ActId }: Answer) => !Tag && this.model.isValidActId(ActId);
-    E.I.addNE(reply, (answer: Answer) => isOurs(answer) && take(answer), this);
+    this.hear(reply, (answer: Answer) => isOurs(answer) && take(answer));
   }
 
   sendCampPKInfo(ActId: number): void {

@@ -19,20 +19,20 @@ export class RDBPN extends CampPKN {
   override init(): void {
     const { model } = this;
     const bus = E.I;
-    this.hear(ProtoId.S2CCampPKInfo_ID, (info) => {
+    this.hearOurs(ProtoId.S2CCampPKInfo_ID, (info) => {
       model.setActData(info);
       bus.onE(EId.On_Act_RDBP_Info, info.ActId);
     });
-    this.hear(ProtoId.S2CSelectCamp_ID, ({ ActId, Camp }) => {
+    this.hearOurs(ProtoId.S2CSelectCamp_ID, ({ ActId, Camp }) => {
       model.setCamp(Camp);
       bus.onE(EId.On_Act_RDBP_CAMP_SEL, ActId);
     });
-    this.hear(ProtoId.S2CDoVote_ID, ({ ActId }) => bus.onE(EId.On_Act_RDBP_DoVote, ActId));
-    this.hear(ProtoId.S2CReceiveActReachReward_ID, ({ ActId, RewardId, Type }) => {
+    this.hearOurs(ProtoId.S2CDoVote_ID, ({ ActId }) => bus.onE(EId.On_Act_RDBP_DoVote, ActId));
+    this.hearOurs(ProtoId.S2CReceiveActReachReward_ID, ({ ActId, RewardId, Type }) => {
       model.setRewards(RewardId, Type);
       bus.onE(EId.On_Act_RDBP_Info, ActId);
     });
-    this.hear(ProtoId.S2CCampRewardRecords_ID, (reply) => bus.onE(EId.On_Act_RDBP_REWLOG, reply));
+    this.hearOurs(ProtoId.S2CCampRewardRecords_ID, (reply) => bus.onE(EId.On_Act_RDBP_REWLOG, reply));
   }
 
   sendCampRewardLog(ActId: number): void {

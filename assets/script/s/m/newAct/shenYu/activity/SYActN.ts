@@ -1,4 +1,3 @@
-import { E } from '#m/net/E';
 import { NetMgr } from '#m/net/NetMgr';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -13,40 +12,25 @@ export class SYActN extends NetBse {
   }
 
   override init(): void {
-    const [bus, model] = [E.I, SYActM.I];
-    bus.addNE(ProtoId.J2CSZActInfos_ID, ({ T }) => model.setActInfos(T), this);
-    bus.addNE(ProtoId.J2CSZActTasks_ID, ({ ActId, Tasks }) => model.setActData(ActId, Tasks), this);
-    bus.addNE(ProtoId.J2CSZGetActTaskPrize_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize), this);
-    bus.addNE(ProtoId.J2CSZActWishRankInfo_ID, (ranking) => model.setWishData(ranking), this);
-    bus.addNE(ProtoId.J2CSZPassCheckInfo_ID, (pass) => model.setPassInfo(pass), this);
-    bus.addNE(ProtoId.J2CSZPassCheckTask_ID, ({ T }) => model.updatePassCheckTask(T), this);
-    bus.addNE(
-      ProtoId.J2CSZGetActRankPrize_ID,
-      (reply) => {
-        if (reply.Tag) return;
-        model.updateWishRank(reply);
-        showJavaRewardToast(reply.Prize);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.J2CSZGetPassCheckPrize_ID,
-      (reply) => {
-        if (reply.Tag) return;
-        model.setPassRewards(reply);
-        showJavaRewardToast(reply.Prize);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.J2CSZGetPassTaskPrize_ID,
-      ({ Tag, TaskId, Prize }) => {
-        if (Tag) return;
-        model.passTaskClaimed(TaskId);
-        showJavaRewardToast(Prize);
-      },
-      this,
-    );
+    const model = SYActM.I;
+    this.hear(ProtoId.J2CSZActInfos_ID, ({ T }) => model.setActInfos(T));
+    this.hear(ProtoId.J2CSZActTasks_ID, ({ ActId, Tasks }) => model.setActData(ActId, Tasks));
+    this.hearDone(ProtoId.J2CSZGetActTaskPrize_ID, ({ Prize }) => showJavaRewardToast(Prize));
+    this.hear(ProtoId.J2CSZActWishRankInfo_ID, (ranking) => model.setWishData(ranking));
+    this.hear(ProtoId.J2CSZPassCheckInfo_ID, (pass) => model.setPassInfo(pass));
+    this.hear(ProtoId.J2CSZPassCheckTask_ID, ({ T }) => model.updatePassCheckTask(T));
+    this.hearDone(ProtoId.J2CSZGetActRankPrize_ID, (reply) => {
+      model.updateWishRank(reply);
+      showJavaRewardToast(reply.Prize);
+    });
+    this.hearDone(ProtoId.J2CSZGetPassCheckPrize_ID, (reply) => {
+      model.setPassRewards(reply);
+      showJavaRewardToast(reply.Prize);
+    });
+    this.hearDone(ProtoId.J2CSZGetPassTaskPrize_ID, ({ TaskId, Prize }) => {
+      model.passTaskClaimed(TaskId);
+      showJavaRewardToast(Prize);
+    });
   }
 
   c_C2JSZActWishRankInfo(ActId: number): void {

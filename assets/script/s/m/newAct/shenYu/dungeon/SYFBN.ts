@@ -18,44 +18,43 @@ export class SYFBN extends NetBse {
   private forget: (() => void)[] = [];
 
   override init(): void {
-    E.I.addNE(ProtoId.J2CSZZoneEnter_ID, (reply) => reply.Tag || SYFBM.I.entered(reply), this);
-    E.I.addNE(ProtoId.J2CSZZoneSelf_ID, (self) => SYFBM.I.setSelf(self), this);
+    this.hearDone(ProtoId.J2CSZZoneEnter_ID, (reply) => SYFBM.I.entered(reply));
+    this.hear(ProtoId.J2CSZZoneSelf_ID, (self) => SYFBM.I.setSelf(self));
     const results = SYGXZDM.I;
-    E.I.addNE(ProtoId.J2CSZZoneAch_ID, ({ Achs }) => results.setAchievements(Achs), this);
-    E.I.addNE(ProtoId.J2CSZZoneRank_ID, (rank) => results.setRank(rank), this);
-    E.I.addNE(ProtoId.J2CSZZoneAchPrize_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize), this);
-    E.I.addNE(ProtoId.J2CSZZoneRankPrize_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize), this);
+    this.hear(ProtoId.J2CSZZoneAch_ID, ({ Achs }) => results.setAchievements(Achs));
+    this.hear(ProtoId.J2CSZZoneRank_ID, (rank) => results.setRank(rank));
+    this.hearDone(ProtoId.J2CSZZoneAchPrize_ID, ({ Prize }) => showJavaRewardToast(Prize));
+    this.hearDone(ProtoId.J2CSZZoneRankPrize_ID, ({ Prize }) => showJavaRewardToast(Prize));
   }
 
-  private hear<Reply>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
-    E.I.addNE(id, take, this);
-    this.forget.push(() => E.I.remNE(id, take));
+  private hearInside<Reply>(id: MessageId<Reply>, take: (reply: Reply) => void): void {
+    this.forget.push(this.hear(id, take));
   }
 
   /** The map's scene calls these two as it comes and goes. */
   initEvent(): void {
     this.removeEvent();
     const dungeon = SYFBM.I;
-    this.hear(
+    this.hearInside(
       ProtoId.J2CSZZonePlayers_ID,
       ({ Site, Players }) => Site === dungeon.MySite && dungeon.setPlayers(Players),
     );
-    this.hear(ProtoId.J2CSZZoneCounts_ID, ({ Counts, Online }) => dungeon.setSiteCounts(Counts, Online));
-    this.hear(ProtoId.J2CSZZoneOtherMove_ID, (move) => dungeon.otherPlayerMove(move));
-    this.hear(ProtoId.J2CSZZonePlayerHp_ID, ({ UserId, Hp }) => dungeon.setPlayerHp(UserId, Hp));
-    this.hear(ProtoId.J2CSZZoneFight_ID, (fight) => E.I.onE(EId.On_SYFB_PVPBatInfo, fight));
-    this.hear(ProtoId.J2CSZZoneBoss_ID, (boss) => dungeon.boss.setBossOcuppy(boss));
-    this.hear(ProtoId.J2CSZZoneDamage_ID, ({ Damages, All }) => {
+    this.hearInside(ProtoId.J2CSZZoneCounts_ID, ({ Counts, Online }) => dungeon.setSiteCounts(Counts, Online));
+    this.hearInside(ProtoId.J2CSZZoneOtherMove_ID, (move) => dungeon.otherPlayerMove(move));
+    this.hearInside(ProtoId.J2CSZZonePlayerHp_ID, ({ UserId, Hp }) => dungeon.setPlayerHp(UserId, Hp));
+    this.hearInside(ProtoId.J2CSZZoneFight_ID, (fight) => E.I.onE(EId.On_SYFB_PVPBatInfo, fight));
+    this.hearInside(ProtoId.J2CSZZoneBoss_ID, (boss) => dungeon.boss.setBossOcuppy(boss));
+    this.hearInside(ProtoId.J2CSZZoneDamage_ID, ({ Damages, All }) => {
       if (All) dungeon.ranks.setAll(Damages);
       else for (const damage of Damages) dungeon.ranks.udpateDamage(damage);
     });
-    this.hear(ProtoId.J2CSZZoneViolent_ID, ({ Time }) => {
+    this.hearInside(ProtoId.J2CSZZoneViolent_ID, ({ Time }) => {
       dungeon.rageTime = Time;
       if (Time) E.I.onE(EId.On_SYFB_BOSS_ViolentNot, Time);
       else E.I.onE(EId.On_SYFB_BOSS_DoViolent);
     });
-    this.hear(ProtoId.J2CSZZoneNotice_ID, (notice) => dungeon.setSYNotlice(SYNotType.ply, notice));
-    this.hear(ProtoId.J2CSZZoneBossOver_ID, () => E.I.onE(EId.On_SYFB_BOSS_NOT));
+    this.hearInside(ProtoId.J2CSZZoneNotice_ID, (notice) => dungeon.setSYNotlice(SYNotType.ply, notice));
+    this.hearInside(ProtoId.J2CSZZoneBossOver_ID, () => E.I.onE(EId.On_SYFB_BOSS_NOT));
   }
 
   removeEvent(): void {

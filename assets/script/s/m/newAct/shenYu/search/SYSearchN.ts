@@ -19,45 +19,27 @@ export class SYSearchN extends NetBse {
   override init(): void {
     const bus = E.I;
     const model = SYSearchM.I;
-    bus.addNE(ProtoId.J2CSZExploreBaseInfo_ID, (message) => model.setBaseInfo(message), this);
-    bus.addNE(
-      ProtoId.J2CSZExploreTaskBaseInfo_ID,
-      ({ Info }) => {
-        if (!Info) return;
-        model.updateBaseInfo(Info);
-        model.updateRed();
-        bus.onE(EId.On_SYSearch_TaskRefresh, Info.TaskType);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.J2CSZExploreProgress_ID, (update) => model.progressed(update), this);
-    bus.addNE(
-      ProtoId.J2CSZExploreTaskInfo_ID,
-      ({ Block, Lineup, Seals }) => {
-        if (Lineup) model.updateBattleTaskInfo(Lineup);
-        if (Seals) model.setSoulWellTaskInfo(Block, Seals);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.J2CSZExploreBattleBossRank_ID, ({ Block, Ranks }) => model.setBossRanking(Block, Ranks), this);
-    bus.addNE(ProtoId.J2CSZExploreSealPartners_ID, (list) => model.updateSoulWellBattlePartners(list.Partners), this);
-    bus.addNE(
-      ProtoId.J2CSZExploreExp_ID,
-      ({ ExploreExp }) => {
-        model.updateExp(ExploreExp);
-        model.updateRed();
-        bus.onE(EId.On_SYSearch_UpdateLevelReward);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.S2CSZPartnerPower_ID,
-      ({ PartnerType, Powers }) =>
-        model.setPartnersFight(
-          PartnerType,
-          Object.fromEntries(Powers.map(({ PartnerId, Power }) => [PartnerId, Power])),
-        ),
-      this,
+    this.hear(ProtoId.J2CSZExploreBaseInfo_ID, (message) => model.setBaseInfo(message));
+    this.hear(ProtoId.J2CSZExploreTaskBaseInfo_ID, ({ Info }) => {
+      if (!Info) return;
+      model.updateBaseInfo(Info);
+      model.updateRed();
+      bus.onE(EId.On_SYSearch_TaskRefresh, Info.TaskType);
+    });
+    this.hear(ProtoId.J2CSZExploreProgress_ID, (update) => model.progressed(update));
+    this.hear(ProtoId.J2CSZExploreTaskInfo_ID, ({ Block, Lineup, Seals }) => {
+      if (Lineup) model.updateBattleTaskInfo(Lineup);
+      if (Seals) model.setSoulWellTaskInfo(Block, Seals);
+    });
+    this.hear(ProtoId.J2CSZExploreBattleBossRank_ID, ({ Block, Ranks }) => model.setBossRanking(Block, Ranks));
+    this.hear(ProtoId.J2CSZExploreSealPartners_ID, (list) => model.updateSoulWellBattlePartners(list.Partners));
+    this.hear(ProtoId.J2CSZExploreExp_ID, ({ ExploreExp }) => {
+      model.updateExp(ExploreExp);
+      model.updateRed();
+      bus.onE(EId.On_SYSearch_UpdateLevelReward);
+    });
+    this.hear(ProtoId.S2CSZPartnerPower_ID, ({ PartnerType, Powers }) =>
+      model.setPartnersFight(PartnerType, Object.fromEntries(Powers.map(({ PartnerId, Power }) => [PartnerId, Power]))),
     );
     this.hearOutcomes();
   }
@@ -65,42 +47,26 @@ export class SYSearchN extends NetBse {
   private hearOutcomes(): void {
     const bus = E.I;
     const model = SYSearchM.I;
-    bus.addNE(
-      ProtoId.J2CSZReceiveExploreLevelReward_ID,
-      ({ Tag, Level, Prize }) => {
-        if (Tag) return;
-        model.levelClaimed(Level);
-        model.updateRed();
-        showJavaRewardToast(Prize);
-        bus.onE(EId.On_SYSearch_UpdateLevelReward);
-      },
-      this,
+    this.hearDone(ProtoId.J2CSZReceiveExploreLevelReward_ID, ({ Level, Prize }) => {
+      model.levelClaimed(Level);
+      model.updateRed();
+      showJavaRewardToast(Prize);
+      bus.onE(EId.On_SYSearch_UpdateLevelReward);
+    });
+    this.hearDone(ProtoId.J2CSZReceiveExploreTaskReward_ID, ({ TaskType, TaskNum, Prize }) => {
+      model.setRewardStatus(TaskType, ExploreRewardState.Received, TaskNum);
+      showJavaRewardToast(Prize);
+    });
+    this.hearDone(ProtoId.S2CSZExploreTaskEnlist_ID, ({ Prize }) => showJavaRewardToast(Prize, true));
+    this.hearDone(ProtoId.J2CSZExploreCollect_ID, ({ Block, EndTime }) =>
+      bus.onE(EId.On_SYSearch_GoToCollect, Block, EndTime),
     );
-    bus.addNE(
-      ProtoId.J2CSZReceiveExploreTaskReward_ID,
-      ({ Tag, TaskType, TaskNum, Prize }) => {
-        if (Tag) return;
-        model.setRewardStatus(TaskType, ExploreRewardState.Received, TaskNum);
-        showJavaRewardToast(Prize);
-      },
-      this,
-    );
-    bus.addNE(ProtoId.S2CSZExploreTaskEnlist_ID, ({ Tag, Prize }) => Tag || showJavaRewardToast(Prize, true), this);
-    bus.addNE(
-      ProtoId.J2CSZExploreCollect_ID,
-      ({ Tag, Block, EndTime }) => Tag || bus.onE(EId.On_SYSearch_GoToCollect, Block, EndTime),
-      this,
-    );
-    bus.addNE(
-      ProtoId.J2CSZExploreCollected_ID,
-      ({ Block, CollectCDEndTime, RewardStatus, Prize }) => {
-        model.updateLastCollectTime(CollectCDEndTime);
-        model.delCollectMapInfo(Block);
-        model.setRewardStatus(SearchTaskType.Collect, RewardStatus);
-        showJavaRewardToast(Prize, true);
-      },
-      this,
-    );
+    this.hear(ProtoId.J2CSZExploreCollected_ID, ({ Block, CollectCDEndTime, RewardStatus, Prize }) => {
+      model.updateLastCollectTime(CollectCDEndTime);
+      model.delCollectMapInfo(Block);
+      model.setRewardStatus(SearchTaskType.Collect, RewardStatus);
+      showJavaRewardToast(Prize, true);
+    });
   }
 
   /** The line-up of a boss, or the seals of a soul well. */

@@ -14,29 +14,21 @@ export class DragN extends NetBse {
 
   override init(): void {
     const [vein, bus] = [DragM.I, E.I];
-    bus.addNE(ProtoId.J2CSZLMInfo_ID, (info) => vein.saveLMInfo(info), this);
-    bus.addNE(ProtoId.J2CSZLMStart_ID, (start) => vein.setLMStart(start), this);
-    bus.addNE(ProtoId.J2CSZLMProgressInfo_ID, (news) => vein.updateProgressInfo(news), this);
-    bus.addNE(ProtoId.J2CSZLMEnd_ID, (end) => vein.setLMEnd(end), this);
-    bus.addNE(ProtoId.J2CSZLMEliteMonsterInfo_ID, (news) => vein.updateEliteMonster(news), this);
-    bus.addNE(ProtoId.J2CSZLMDungeonInfo_ID, (reply) => reply.Tag || vein.updateLmData(reply), this);
-    bus.addNE(ProtoId.J2CSZLMResetMonster_ID, (reply) => reply.Tag || vein.resetMonster(reply), this);
-    bus.addNE(
-      ProtoId.J2CSZLMChallenge_ID,
-      (reply) => {
-        if (reply.Tag) vein.lockBtnFight = false;
-        else vein.killMonsterData(reply);
-      },
-      this,
-    );
-    bus.addNE(
-      ProtoId.J2CSZLMGuwu_ID,
-      ({ Tag, GuwuNum }) => {
-        if (!Tag) vein.updateGuWuCount(GuwuNum);
-        bus.onE(EId.On_SYLM_GuWuResult);
-      },
-      this,
-    );
+    this.hear(ProtoId.J2CSZLMInfo_ID, (info) => vein.saveLMInfo(info));
+    this.hear(ProtoId.J2CSZLMStart_ID, (start) => vein.setLMStart(start));
+    this.hear(ProtoId.J2CSZLMProgressInfo_ID, (news) => vein.updateProgressInfo(news));
+    this.hear(ProtoId.J2CSZLMEnd_ID, (end) => vein.setLMEnd(end));
+    this.hear(ProtoId.J2CSZLMEliteMonsterInfo_ID, (news) => vein.updateEliteMonster(news));
+    this.hearDone(ProtoId.J2CSZLMDungeonInfo_ID, (reply) => vein.updateLmData(reply));
+    this.hearDone(ProtoId.J2CSZLMResetMonster_ID, (reply) => vein.resetMonster(reply));
+    this.hear(ProtoId.J2CSZLMChallenge_ID, (reply) => {
+      if (reply.Tag) vein.lockBtnFight = false;
+      else vein.killMonsterData(reply);
+    });
+    this.hear(ProtoId.J2CSZLMGuwu_ID, ({ Tag, GuwuNum }) => {
+      if (!Tag) vein.updateGuWuCount(GuwuNum);
+      bus.onE(EId.On_SYLM_GuWuResult);
+    });
   }
 
   c_C2JSZLMInfo = () => NetMgr.I.sendMessage(ProtoId.C2JSZLMInfo_ID, {});

@@ -16,14 +16,10 @@ export class ZDN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CActTheme2Lucky_ID, (luck) => luck.Tag || bus.onE(EId.On_ActTheme2EGG, luck), this);
-    bus.addNE(ProtoId.S2CActTheme2Do_ID, (prizes) => prizes.Tag || bus.onE(EId.On_ActTheme2EGGKnock, prizes), this);
-    bus.addNE(
-      ProtoId.S2CTheme2TreasuryState_ID,
-      (state) => state.Tag || bus.onE(EId.On_ActTheme2Treasury, state),
-      this,
-    );
-    bus.addNE(ProtoId.S2CGetTaskPrize_ID, (reply) => reply.Tag || bus.onE(EId.On_ActTheme2PrizeCB, reply), this);
+    this.hearDone(ProtoId.S2CActTheme2Lucky_ID, (luck) => bus.onE(EId.On_ActTheme2EGG, luck));
+    this.hearDone(ProtoId.S2CActTheme2Do_ID, (prizes) => bus.onE(EId.On_ActTheme2EGGKnock, prizes));
+    this.hearDone(ProtoId.S2CTheme2TreasuryState_ID, (state) => bus.onE(EId.On_ActTheme2Treasury, state));
+    this.hearDone(ProtoId.S2CGetTaskPrize_ID, (reply) => bus.onE(EId.On_ActTheme2PrizeCB, reply));
   }
 
   /** Asks for the luck with each egg. */

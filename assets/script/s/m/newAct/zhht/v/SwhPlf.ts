@@ -22,7 +22,7 @@ export class SwhPlf extends WinBig {
   codeStr = '';
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetAccountTransfer_ID, this.onData, this);
+    E.I.hear(ProtoId.S2CGetAccountTransfer_ID, this.onData, this);
     NetMgr.I.sendMessage(ProtoId.C2SGetAccountTransfer_ID, {});
     this.changeTab(0);
   }

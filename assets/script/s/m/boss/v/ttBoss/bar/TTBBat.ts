@@ -82,7 +82,7 @@ export class TTBBat extends FieldBar {
     bus.addE(EId.On_MoveToNPCEnd_MstLost, this.whileHere(this.checkAutoFgt.bind(this, 0, false, 0)), this);
     bus.addE(EId.On_FIGHT_STAR, this.addRkBtn, this);
     bus.addE(EId.On_ResolutionChange, this.addRkBtn, this);
-    bus.addNE(ProtoId.S2CTtBossFightBoss_ID, (reply) => this.repFgtBos(reply), this);
+    bus.hear(ProtoId.S2CTtBossFightBoss_ID, (reply) => this.repFgtBos(reply), this);
     RedDot.Add(RId.TeamUnit_Red, this.teamUpBtn, v2(23, 30));
   }
 

@@ -65,8 +65,8 @@ export class FlopFloor extends BaseActivity {
     const ask = () => FlopN.I.reqFloorDt(this.actId);
     const { id } = this.spareCost;
     if (id) this.labLeftTmsDesc.string = `今日剩余${Config.I.GetCfgItemName(id)}探宝次数`;
-    E.I.addNE(ProtoId.S2CGetFlopFloor_ID, (data) => this.uptData(data), this);
-    E.I.addNE(ProtoId.S2CFlopCard_ID, (reply) => this.uptCard(reply), this);
+    E.I.hear(ProtoId.S2CGetFlopFloor_ID, (data) => this.uptData(data), this);
+    E.I.hear(ProtoId.S2CFlopCard_ID, (reply) => this.uptCard(reply), this);
     E.I.addE(EId.On_Bag_Item_Change, this.uptCardCost, this);
     E.I.addE(EId.On_Game_ServerAge, ask, this);
     ask();

@@ -20,7 +20,7 @@ export abstract class PackN extends NetBse {
     E.I.addE(EId.On_ActShopData, ({ Aid }) => this.tellInfo(Aid), this);
     E.I.addE(EId.On_S2CGetWishGiftData, ({ ActId }) => this.tellInfo(ActId), this);
     E.I.addE(EId.On_Recharge_Callback, () => this.watched.forEach(this.refresh, this), this);
-    E.I.addNE(ProtoId.S2CReceiveWishGift_ID, ({ Tag }) => Tag || this.tellClaim(), this);
+    this.hearDone(ProtoId.S2CReceiveWishGift_ID, () => this.tellClaim());
   }
 
   /** Asks for its records, now and after every payment. */

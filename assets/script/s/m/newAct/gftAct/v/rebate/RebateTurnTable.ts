@@ -35,8 +35,8 @@ export class RebateTurnTable extends BaseActivity {
   }
 
   override onLoad(): void {
-    E.I.addNE(ProtoId.S2CGetChargeReturnInfo_ID, (info) => this.draw(info), this);
-    E.I.addNE(ProtoId.S2CChargeReturnDraw_ID, (reply) => this.turnTo(reply), this);
+    E.I.hear(ProtoId.S2CGetChargeReturnInfo_ID, (info) => this.draw(info), this);
+    E.I.hear(ProtoId.S2CChargeReturnDraw_ID, (reply) => this.turnTo(reply), this);
     E.I.addE(EId.On_Recharge_Callback, this.refresh, this);
     E.I.addE(EId.On_ChargeReturnPrize, this.onClaimed, this);
   }

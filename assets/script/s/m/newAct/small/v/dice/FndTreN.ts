@@ -14,13 +14,9 @@ export class FndTreN extends NetBse {
 
   override init(): void {
     const bus = E.I;
-    bus.addNE(ProtoId.S2CGetActYiJiTanBaoInfo_ID, (reply) => bus.onE(EId.On_S2CGetActYiJiTanBaoInfo, reply), this);
-    bus.addNE(ProtoId.S2CActYiJiTanBaoDice_ID, (reply) => bus.onE(EId.On_S2CActYiJiTanBaoDice, reply), this);
-    bus.addNE(
-      ProtoId.S2CActYiJiTanBaoGetAllPrize_ID,
-      (reply) => bus.onE(EId.On_S2CActYiJiTanBaoGetAllPrize, reply),
-      this,
-    );
+    this.hear(ProtoId.S2CGetActYiJiTanBaoInfo_ID, (reply) => bus.onE(EId.On_S2CGetActYiJiTanBaoInfo, reply));
+    this.hear(ProtoId.S2CActYiJiTanBaoDice_ID, (reply) => bus.onE(EId.On_S2CActYiJiTanBaoDice, reply));
+    this.hear(ProtoId.S2CActYiJiTanBaoGetAllPrize_ID, (reply) => bus.onE(EId.On_S2CActYiJiTanBaoGetAllPrize, reply));
   }
 
   gxbInfo(ActId: number): void {

@@ -12,7 +12,7 @@ export class PFLBN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetYearTimeShop_ID, (reply) => E.I.onE(EId.On_S2CGetYearTimeShop, reply), this);
+    this.hear(ProtoId.S2CGetYearTimeShop_ID, (reply) => E.I.onE(EId.On_S2CGetYearTimeShop, reply));
   }
 
   getInfo(ActId: number): void {

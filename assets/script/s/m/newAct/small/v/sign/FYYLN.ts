@@ -14,8 +14,8 @@ export class FYYLN extends NetBse {
   }
 
   override init(): void {
-    E.I.addNE(ProtoId.S2CGetSignActPlayerData_ID, this.onData, this);
-    E.I.addNE(ProtoId.S2CReceiveActReachReward_ID, this.onClaimed, this);
+    this.hear(ProtoId.S2CGetSignActPlayerData_ID, this.onData);
+    this.hear(ProtoId.S2CReceiveActReachReward_ID, this.onClaimed);
   }
 
   sendGetSignActPlayerData(ActId: number): void {

@@ -17,7 +17,7 @@ export class YjPrp2 extends PropPopup {
 
   override start(): void {
     this.setTeam();
-    E.I.addNE(ProtoId.S2CYJFXGetCanAttackList_ID, this.attackList, this);
+    E.I.hear(ProtoId.S2CYJFXGetCanAttackList_ID, this.attackList, this);
     // Whoever arrives is out of reach.
     E.I.addE(EId.On_YJFX_Complete, this.askRivals, this);
     this.askRivals();
