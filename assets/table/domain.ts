@@ -300,6 +300,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: DOMAIN_TAG.noPurchases, MSG: '今日购买次数不足' },
   { Id: DOMAIN_TAG.occupied, MSG: '同阵营祈祷中' },
   { Id: DOMAIN_TAG.notHeld, MSG: '该神坛已不属于您' },
+  { Id: DOMAIN_TAG.truce, MSG: '休战期不可祈祷' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = Object.entries({

@@ -4,6 +4,7 @@ import { gidToCfgId, isAltar, isBoss, isCity, isGrass } from '#s/m/newAct/shenYu
 import { type Building, blockOf, cellOf, type DomainMap, type MapCell } from '#s/m/newAct/shenYu/main/domainMap';
 import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { appoint } from '#sandbox/features/appointments';
 import { attrs, CAST, draw, luck, type Player, type Random, secondsOf, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { domainMap } from './mapFiles';
@@ -23,16 +24,24 @@ const STEPS = [
 
 export interface Altar {
   block: number;
-  /** Who holds it, 0 while a monster guards it; and who prays there. */
+  /** Who holds it, 0 while a monster guards it; and when the hold lapses. */
   holder: number;
-  miner: number;
-  partner: { id: string; type: number };
-  /** When the prayer ends, and when the hold lapses. */
-  prayerUntil: number;
   heldUntil: number;
   /** The share of its health that the guard has lost, and when it is whole again. */
   wound: number;
   healsAt: number;
+}
+
+/** Over with its time, or as soon as the altar changes hands. Past ones are kept: what they brought may still wait. */
+export interface Prayer {
+  block: number;
+  camp: number;
+  miner: number;
+  partner: { id: string; type: number };
+  from: number;
+  until: number;
+  /** Its yield has been granted at its end. */
+  isPaid?: boolean;
 }
 
 export interface Land {
@@ -43,6 +52,7 @@ export interface Land {
   /** When the protection of a cell ends. */
   shields: Map<number, number>;
   altars: Map<number, Altar>;
+  prayers: Prayer[];
   /** Cells that nobody can take, because something else lies over them for a time. */
   closed: Set<number>;
   /** Where the player stands. */
@@ -86,14 +96,19 @@ export function frontier(land: Land, camp: number): number[] {
 export function altarAt(land: Land, block: number): Altar {
   const known = land.altars.get(block);
   if (known) return known;
-  const nobody = { id: '', type: 0 };
-  const altar = { block, holder: 0, miner: 0, partner: nobody, prayerUntil: 0, heldUntil: 0, wound: 0, healsAt: 0 };
+  const altar = { block, holder: 0, heldUntil: 0, wound: 0, healsAt: 0 };
   land.altars.set(block, altar);
   return altar;
 }
 
+/** The prayer that goes on at an altar. */
+export const prayerAt = ({ prayers }: Land, block: number, now: number) =>
+  prayers.findLast((prayer) => prayer.block === block && prayer.from <= now && now < prayer.until);
+
 /** Gives a cell to a person of the camp, without telling anybody. */
 export function settleCell(land: Land, block: number, camp: number, owner: number, now: number): void {
+  const ended = prayerAt(land, block, now);
+  if (ended) ended.until = now;
   land.camps.set(block, camp);
   if (owner) land.owners.set(block, owner);
   else land.owners.delete(block);
@@ -116,6 +131,7 @@ function startLand(player: Player, stage: SYStage): Land {
       owners: new Map(),
       shields: new Map(),
       altars: new Map(),
+      prayers: [],
       closed: new Set(),
       at: 0,
     },
@@ -153,6 +169,7 @@ function placePlayer(player: Player, land: Land): void {
 }
 
 const lands = perSeason(() => new Map<SYStage, Land>());
+export const landsOf = (player: Player) => [...lands(player).values()];
 
 /** The map of a stage; without one, of the season's present. The truce keeps the inner domain as it was. */
 export function landOf(player: Player, asked = stageOf(player)): Land {
@@ -164,11 +181,22 @@ export function landOf(player: Player, asked = stageOf(player)): Land {
 
 export const ownAltars = (player: Player) =>
   [...landOf(player).altars.values()].filter(({ holder }) => holder === attrs(player).UserId);
+
+/** The player's own that go on. */
 export const prayersOf = (player: Player) =>
-  [...landOf(player).altars.values()].filter(({ miner }) => miner === attrs(player).UserId);
+  landOf(player).prayers.filter(({ miner, until }) => miner === attrs(player).UserId && until > secondsOf(player));
 
 export function occupyOf(land: Land, block: number) {
   return { Block: block, UserId: land.owners.get(block), Protect: land.shields.get(block) };
+}
+
+/** The hold of an altar lapses after a day. */
+function letLapse(player: Player, land: Land, block: number): void {
+  const now = secondsOf(player);
+  const { holder, heldUntil } = altarAt(land, block);
+  if (holder !== attrs(player).UserId || heldUntil > now) return;
+  settleCell(land, block, 0, 0, now);
+  if (member(player).isInside && landOf(player) === land) player.send(ProtoId.J2CSZLoseBlock_ID, { Block: block });
 }
 
 /** A cell changes hands, and the player sees it. */
@@ -176,6 +204,9 @@ export function takeCell(player: Player, block: number, camp: number, owner: num
   const land = landOf(player);
   const now = secondsOf(player);
   settleCell(land, block, camp, owner, now);
+  if (owner === attrs(player).UserId && isAltar(typeAt(land, block))) {
+    appoint(player, DAY, () => letLapse(player, land, block));
+  }
   const protection = sectionOf(typeAt(land, block))?.ProtectTime ?? 0;
   if (owner && protection) land.shields.set(block, now + protection);
   if (!member(player).isInside) return;

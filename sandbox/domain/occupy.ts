@@ -25,7 +25,6 @@ import { ProtoId } from '#types/proto';
 import { attackBeast, refusesBeast } from './beast';
 import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
-import { settle } from './income';
 import { type Altar, altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
 import { addPoints, effortOf, member, ownCamp, positionOf } from './member';
 import { isFought } from './season';
@@ -77,7 +76,6 @@ function winnings(player: Player, type: number): Amount[] {
 
 function win(player: Player, block: number): void {
   const land = landOf(player);
-  settle(player);
   takeCell(player, block, ownCamp(player), attrs(player).UserId);
   land.at = block;
   countDeed(player, isAltar(typeAt(land, block)) ? Deed.altar : Deed.land);

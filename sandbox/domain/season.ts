@@ -1,6 +1,16 @@
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
-import { isOpen, type Moment, type Player, renewed, timetable } from '#sandbox/services';
+import {
+  amountsOf,
+  type Goods,
+  isOpen,
+  type Moment,
+  type Player,
+  postMail,
+  renewed,
+  slice,
+  timetable,
+} from '#sandbox/services';
 import { SEASON } from '#table/domain';
 
 /** The season opens on the second day of its cycle; the table counts from there. */
@@ -36,7 +46,7 @@ const STAGES: Record<SeasonPhase, [SYStage | 0, SYFBStage]> = {
   closed: [SYStage.SY_CLOSE, F.Normall],
 };
 
-type Hook = (player: Player, now: Moment<SeasonPhase>, before: Moment<SeasonPhase>) => void;
+type Hook = (player: Player, now: Moment<SeasonPhase>, before: Moment<SeasonPhase>) => unknown;
 const hooks: Hook[] = [];
 
 /** Runs whenever the season moves on. Call it at the top of a module. */
@@ -73,6 +83,41 @@ export function datesOf(player: Player) {
   };
 }
 
+type Ending = (player: Player, closedAt: number) => Goods;
+const endings: Ending[] = [];
+
+/** Answers what the player has earned in the season and not claimed, which then comes by mail. Call it at the top of a module. */
+export function onSeasonEnd(ending: Ending): void {
+  endings.push(ending);
+}
+
+const present = (player: Player) => {
+  const { round, starts } = season.at(player);
+  return { round, closesAt: starts.closed, isSettled: false };
+};
+/** The season to which the player's state belongs. */
+const held = slice((player) => ({ ...present(player), isTurning: false }));
+
+function settle(player: Player): void {
+  const own = held(player);
+  if (own.isSettled) return;
+  own.isSettled = true;
+  const goods = amountsOf(endings.map((ending) => ending(player, own.closesAt)));
+  if (goods.length) postMail(player, { title: '神域赛季奖励', text: '这是您上赛季尚未领取的奖励，请查收。', goods });
+}
+
+/** The state turns after the last season is settled, however long the player was away. */
+function roundOf(player: Player): number {
+  const own = held(player);
+  const { round } = season.at(player);
+  if (round === own.round || own.isTurning) return own.round;
+  own.isTurning = true;
+  if (round > own.round) settle(player);
+  Object.assign(own, present(player), { isTurning: false });
+  return round;
+}
+
+onSeason((player, now) => now.phase === 'closed' && mayEnter(player) && settle(player));
+
 /** State that starts anew with each season. */
-export const perSeason = <State>(create: (player: Player) => State) =>
-  renewed((player) => season.at(player).round, create);
+export const perSeason = <State>(create: (player: Player) => State) => renewed(roundOf, create);

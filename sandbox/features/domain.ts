@@ -17,7 +17,7 @@ import {
   useItem,
   visited,
 } from '#sandbox/domain/member';
-import { letPeoplePlay } from '#sandbox/domain/people';
+import { letPeoplePlay } from '#sandbox/domain/rivals';
 import { datesOf, dungeonOf, mayEnter, onSeason, season, stageOf, termOf } from '#sandbox/domain/season';
 import {
   activity,

@@ -3,11 +3,11 @@ import { gidToCfgId, isAltar, isBoss, isGrass } from '#s/m/newAct/shenYu/gridTyp
 import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { beastOf, claimAward, tellAwards, weaken } from '#sandbox/domain/beast';
-import { countDeed, Deed } from '#sandbox/domain/deeds';
+import { buildOf, tellBuildings } from '#sandbox/domain/buildings';
 import { guardFor, guardOf } from '#sandbox/domain/guards';
-import { collect, settle, tellOutput, waitingIncome } from '#sandbox/domain/income';
+import { collect, tellOutput, waitingIncome } from '#sandbox/domain/income';
+
 import {
-  type Altar,
   altarAt,
   campAt,
   type Land,
@@ -21,10 +21,11 @@ import {
   takeCell,
   typeAt,
 } from '#sandbox/domain/land';
-import { addPoints, effortOf, member, ownCamp } from '#sandbox/domain/member';
+import { ownCamp } from '#sandbox/domain/member';
 import { occupy } from '#sandbox/domain/occupy';
-import { raid, showOf, standing } from '#sandbox/domain/people';
-import { isFought } from '#sandbox/domain/season';
+import { showOf, standing } from '#sandbox/domain/people';
+import { payPrayers, pray } from '#sandbox/domain/prayers';
+import { raid } from '#sandbox/domain/rivals';
 import { attrs, feature, grant, type Player, secondsOf, TAG } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
@@ -54,21 +55,12 @@ function tellArea(player: Player, center: number): void {
   player.send(ProtoId.J2CSZBlocks_ID, {
     Center: area.center,
     Blocks: area.blocks.map((block) => campAt(land, block)),
-    Occupys: area.blocks.filter((block) => (land.shields.get(block) ?? 0) > now).map((block) => occupyOf(land, block)),
+    // Those under protection, and the player's own.
+    Occupys: area.blocks
+      .filter((block) => (land.shields.get(block) ?? 0) > now || land.owners.get(block) === attrs(player).UserId)
+      .map((block) => occupyOf(land, block)),
     Players: standing(player),
   });
-}
-
-function buildOf(player: Player, block: number) {
-  const land = landOf(player);
-  const altar: Partial<Altar> = isAltar(typeAt(land, block)) ? altarAt(land, block) : {};
-  const { holder = 0, miner = 0, prayerUntil = 0, heldUntil = 0 } = altar;
-  const shown = holder || miner ? showOf(player, miner || holder) : undefined;
-  return {
-    ...{ Block: block, Camp: campAt(land, block), UserId: holder, MinerId: miner, MineTime: prayerUntil },
-    ...{ DropTime: heldUntil, Head: miner ? shown?.Head : 0, HeadFrame: miner ? shown?.HeadFrame : 0 },
-    ...{ Nick: shown?.Nick, WorldName: shown?.WorldName, Xianzong: shown?.Xianzong },
-  };
 }
 
 function tellBuilding(player: Player, block: number): void {
@@ -97,31 +89,11 @@ function tellAltars(player: Player): void {
   player.send(ProtoId.J2CSZOwnBuildings_ID, { Buildings: altars.map((block) => buildOf(player, block)) });
 }
 
-/** A partner prays for the player, who may be helped by nobody. */
-function pray(player: Player, block: number, id: string, type: number): number {
-  const land = landOf(player);
-  const row = sectionOf(typeAt(land, block));
-  if (!row || !isAltar(typeAt(land, block)) || !isFought(player)) return TAG.failed;
-  if (campAt(land, block) !== ownCamp(player)) return DOMAIN_TAG.notHeld;
-  const altar = altarAt(land, block);
-  const now = secondsOf(player);
-  if (altar.miner && altar.prayerUntil > now) return DOMAIN_TAG.occupied;
-  if (member(player).position < row.GodId) return DOMAIN_TAG.lowPosition;
-  if (id && prayersOf(player).some(({ partner }) => partner.id === id && partner.type === type)) return TAG.taken;
-  const { cost, isFeasible } = effortOf(player, row.ExtractUse, false);
-  if (!isFeasible) return DOMAIN_TAG.fewPoints;
-  settle(player);
-  if (cost) addPoints(player, -cost);
-  Object.assign(altar, { miner: attrs(player).UserId, partner: { id, type }, prayerUntil: now + row.ValidTime });
-  countDeed(player, Deed.prayer);
-  return TAG.done;
-}
-
 function giveUp(player: Player, block: number): number {
   const land = landOf(player);
   if (!isAltar(typeAt(land, block)) || altarAt(land, block).holder !== attrs(player).UserId) return DOMAIN_TAG.notHeld;
-  settle(player);
   settleCell(land, block, 0, 0, secondsOf(player));
+  payPrayers(player);
   return TAG.done;
 }
 
@@ -183,8 +155,7 @@ export default feature({
   },
   answers: {
     C2JSZBlocks: (player, { Center }) => tellArea(player, Center),
-    C2JSZBuildings: (player, { Blocks }) =>
-      player.send(ProtoId.J2CSZBuildings_ID, { Buildings: Blocks.map((block) => buildOf(player, block)) }),
+    C2JSZBuildings: (player, { Blocks }) => tellBuildings(player, Blocks),
     C2JSZBuilding: (player, { Block }) => tellBuilding(player, Block),
     C2JSZPlayerMapShow: (player, { UserIds }) =>
       player.send(ProtoId.J2CSZPlayerMapShow_ID, { Shows: UserIds.map((userId) => showOf(player, userId)) }),
@@ -195,7 +166,7 @@ export default feature({
       const Tag = pray(player, Block, PartnerId, PartnerType);
       player.send(ProtoId.S2CSZMine_ID, { Tag, Block, PartnerType });
       if (Tag) return;
-      player.send(ProtoId.J2CSZBuildings_ID, { Buildings: [buildOf(player, Block)] });
+      tellBuildings(player, [Block]);
       tellOutput(player);
     },
     C2JSZPet: (player) =>
@@ -210,10 +181,7 @@ export default feature({
       if (!Tag) tellOutput(player);
     },
     C2JSZMineInfo: (player) => tellOutput(player, true),
-    C2JSZSettlement(player) {
-      settle(player);
-      player.send(ProtoId.J2CSZSettlement_ID, {});
-    },
+    C2JSZSettlement: (player) => player.send(ProtoId.J2CSZSettlement_ID, {}),
     C2JSZMineRewardInfo: (player) =>
       player.send(ProtoId.J2CSZMineRewardInfo_ID, { Prize: prizeOf(waitingIncome(player)) }),
     C2JSZMineReceiveReward(player) {

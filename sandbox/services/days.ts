@@ -17,15 +17,28 @@ export const weekOf = (player: Player) => Math.floor((dayOf(player) - FIRST_MOND
 /** When the day of that number begins, in seconds. */
 export const startOfDay = (day: number) => day * DAY - BEIJING_OFFSET;
 
-/** Like `slice`, but the state is made anew whenever `periodOf` answers another number. */
-export function renewed<State>(periodOf: (player: Player) => number, create: (player: Player) => State) {
+/**
+ * Like `slice`, but the state is made anew whenever `periodOf` answers another number. `ended` gets the old one, with the
+ * first use of the new: what was earned and not claimed can still be sent.
+ */
+export function renewed<State>(
+  periodOf: (player: Player) => number,
+  create: (player: Player) => State,
+  ended?: (player: Player, last: State) => void,
+) {
   const held = slice((player) => ({ period: periodOf(player), state: create(player) }));
   return (player: Player): State => {
     const period = periodOf(player);
-    if (held(player).period !== period) Object.assign(held(player), { period, state: create(player) });
+    const last = held(player);
+    if (last.period !== period) {
+      const { state } = last;
+      Object.assign(last, { period, state: create(player) });
+      ended?.(player, state);
+    }
     return held(player).state;
   };
 }
 
-export const daily = <State>(create: (player: Player) => State) => renewed(dayOf, create);
+export const daily = <State>(create: (player: Player) => State, ended?: (player: Player, last: State) => void) =>
+  renewed(dayOf, create, ended);
 export const weekly = <State>(create: (player: Player) => State) => renewed(weekOf, create);

@@ -220,7 +220,9 @@ export class LobUI extends CmpBse {
     for (const [group, node] of this.UIGroups) {
       if (group === LobbyUIGroup.default || (!onField && group === this.lobyUiTyMap.get(mapId))) continue;
       this.UIGroups.delete(group);
-      if (node !== this.UIDing) node.destroy();
+      if (node === this.UIDing) continue;
+      LobyCt.I?.takeBack(node);
+      node.destroy();
     }
   }
 

@@ -124,8 +124,9 @@ export class LobyCt extends CmpBse {
     if (this.node.parent !== place) this.node.parent = place;
   }
 
+  /** From a place that goes, or from anywhere inside it. */
   takeBack(place: Node): void {
-    if (this.node.parent === place && isValid(this.home)) this.node.parent = this.home;
+    if (this.node.isWithin(place) && isValid(this.home)) this.node.parent = this.home;
   }
 
   /** Without a channel the chat window chooses its page. */

@@ -1,4 +1,3 @@
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -166,10 +165,7 @@ export class ShenYN extends NetBse {
   s_J2CSZOwnBuildings({ Tag, Buildings }: J2CSZOwnBuildings): void {
     if (Tag === DOMAIN_TAG.lost) ShenYM.I.reLogin();
     if (Tag) return;
-    for (const { Block, DropTime, UserId } of Buildings) {
-      SyMapM.I.updateAltrDropTime(Block, DropTime);
-      if (UserId === RoleM.I.d.UserId) SyMapM.I.addMyBlock(Block);
-    }
+    SyMapM.I.setCampBuildings(Buildings);
     E.I.onE(EId.On_SYMap_OwnBuildings, Buildings);
   }
 

@@ -224,9 +224,11 @@ export class SyMapM extends ModBse {
   changeHands({ Block, Camp, Occupy }: J2CSZOneBlock): void {
     if (!ShenYM.I.isShow) return;
     this.updateOneGridCamp(Block, Camp);
+    const owner = Occupy?.UserId ?? 0;
+    if (owner !== RoleM.I.d.UserId) this.loseHold(Block);
+    const building = this.buildings.get(Block);
+    if (building) building.UserId = owner;
     if (Occupy) this.addGridOccupt(Occupy);
-    if (Occupy?.UserId === RoleM.I.d.UserId) this.addMyBlock(Block);
-    else this.delMyBlock(Block);
     if (Block === this.own.current && !this.isOurSide(Block)) this.resetFindMyBlock();
     E.I.onE(EId.On_SYMap_UpdateOneGridCamp, Block);
   }
@@ -273,10 +275,19 @@ export class SyMapM extends ModBse {
     E.I.onE(EId.On_SYMap_UpdateLastMyBlock);
   }
 
+  /** The cell is no longer the player's own. Both messages of a loss come here, in whichever order. */
+  private loseHold(block: number): void {
+    this.mine.delete(block);
+    const building = this.buildings.get(block);
+    if (!building || !this.isHolder(block)) return;
+    building.UserId = 0;
+    this.setHeldAltars(Math.max(0, this.heldAltars - 1));
+  }
+
   loseBlock(block: number): void {
+    this.loseHold(block);
     this.buildings.remove(block);
     if (this.isOurSide(block)) this.camps.set(block, 0);
-    if (this.mine.delete(block) && this.heldAltars > 0) this.setHeldAltars(this.heldAltars - 1);
     E.I.onE(EId.On_SYMap_LoseBlock, block);
     E.I.onE(EId.On_SYMap_UpdateBuilding, block);
     E.I.onE(EId.On_SYMap_UpdateOneGridCamp, block);
@@ -306,6 +317,7 @@ export class SyMapM extends ModBse {
 
   addGridOccupt(record: SZOccupy): void {
     this.occupied.put(record, () => new Msg.SZOccupy());
+    if (record.UserId === RoleM.I.d.UserId) this.addMyBlock(record.Block);
   }
 
   getProtedTime = (block: number) => this.occupied.get(block)?.Protect ?? 0;
@@ -337,6 +349,16 @@ export class SyMapM extends ModBse {
       this._addBuildData(building);
       E.I.onE(EId.On_SYMap_UpdateBuilding, building.Block);
     }
+  }
+
+  /** Those of the camp, with the player's own among them. */
+  setCampBuildings(buildings: readonly SZBuild[]): void {
+    this.addBuildings(buildings);
+    const held = buildings.filter(({ Block }) => this.isHolder(Block));
+    for (const { Block } of held) this.addMyBlock(Block);
+    this.setHeldAltars(held.length);
+    for (const { Block } of buildings) E.I.onE(EId.On_SYMap_UpdateDropTime, Block);
+    E.I.onE(EId.On_SYMap_UpdateAwardState);
   }
 
   /** One in full, for a panel. */
@@ -373,8 +395,9 @@ export class SyMapM extends ModBse {
 
   getBuildIndex = (type: GridType) => this.blockByType.get(type);
 
-  /** The altars that the player holds. */
+  /** How many altars the player holds, and their cells. */
   getBuildeingNum = () => this.heldAltars;
+  getHeldAltars = () => this.buildings.all.flatMap(({ Block }) => (this.isHolder(Block) ? Block : []));
 
   addBuildeingNum(): void {
     this.setHeldAltars(this.heldAltars + 1);

@@ -78,6 +78,7 @@ export const DOMAIN_TAG = {
   noPurchases: 123_006,
   occupied: 123_007,
   notHeld: 123_008,
+  truce: 123_009,
   /** The domain's server does not know the player any more. */
   lost: 58_306,
 };

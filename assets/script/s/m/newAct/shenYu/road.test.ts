@@ -3,18 +3,19 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { BossN } from '#s/m/boss/BossN';
 import { weaken } from '#sandbox/domain/beast';
-import { altarAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
+import { frontier, landOf, typeAt } from '#sandbox/domain/land';
 import { member, ownCamp, pointsOf } from '#sandbox/domain/member';
-import { raid } from '#sandbox/domain/people';
+import { raid } from '#sandbox/domain/rivals';
 import { attrs, countOf, type Player, sceneOf, whereIs } from '#sandbox/services';
 import { STAGE_MAP_IDS } from '#table/map';
-import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { enterDomain, freeAltars, own } from './domain.fixture';
 import { EventInvoke } from './EventInvoke';
 import { getOpers, isCanShowOper } from './gridRules';
-import { isAltar, isGrass } from './gridTypes';
+import { isGrass } from './gridTypes';
 import { DOMAIN_ITEM, DOMAIN_TAG, ReportKind } from './ids';
-import { blockOf } from './main/domainMap';
+import { blockOf, cellOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
 import { SYBagM } from './SYBagM';
@@ -25,25 +26,12 @@ import { SYFBStage, SYStage } from './stages';
 const domain = () => ShenYM.I;
 const isInside = () => ShenYM.I.isShow;
 
-async function enterDomain(query: Record<string, string | number> = {}): Promise<HeadlessGame> {
-  const game = await playHeadless({ veteran: 1, ...query });
-  domain().enterShenYu();
-  await game.until('the domain', isInside);
-  return game;
-}
-
 /** An altar without a holder, whose neighbour is given to the player. */
 function altarWithinReach(player: Player): number {
-  const { map } = landOf(player);
-  const cells = Array.from({ length: map.width * map.height }, (_, at) => ({
-    x: at % map.width,
-    y: Math.floor(at / map.width),
-  }));
-  const altar = cells.find(
-    (cell) => isAltar(map.typeAt(cell.x, cell.y)) && !altarAt(landOf(player), blockOf(cell)).holder,
-  )!;
-  takeCell(player, blockOf({ x: altar.x + 1, y: altar.y }), ownCamp(player), attrs(player).UserId);
-  return blockOf(altar);
+  const [altar] = freeAltars(player);
+  const { x, y } = cellOf(altar);
+  own(player, blockOf({ x: x + 1, y }));
+  return altar;
 }
 
 test('land is taken next to the own camp, for action points and merit', async () => {

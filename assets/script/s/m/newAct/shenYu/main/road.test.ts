@@ -11,8 +11,10 @@ import { LobyCt } from '#s/m/main/LobyCt';
 import { campAt, frontier, landOf, takeCell, typeAt } from '#sandbox/domain/land';
 import { ownCamp, pointsOf } from '#sandbox/domain/member';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import { freeAltars, own } from '../domain.fixture';
 import { isAltar, isGrass } from '../gridTypes';
 import { ShenYM } from '../ShenYM';
+import { ShenYN } from '../ShenYN';
 import { SyMapM } from '../SyMapM';
 import { blockOf } from './domainMap';
 import { GIDS } from './mapTiles';
@@ -156,6 +158,22 @@ test('the view is dragged and led back, the mini map jumps, points are bought, a
   expect([GmMgr.I.bottomUI.active, GmMgr.I.headUI.active, GmMgr.I.map.opacity]).toEqual([true, true, 255]);
   expect(LobyCt.I?.node.isWithin(LobDf.I!.node)).toBe(true);
   await game.see('btn_pkg');
+});
+
+test('whoever leaves the domain during a fight finds the lobby whole', async () => {
+  const game = await enter();
+  const [altar] = freeAltars(game.player);
+  const { x, y } = SyMapM.I.getTlByIndex(altar);
+  own(game.player, blockOf({ x: x + 1, y }));
+  ShenYN.I.c_C2JSZOccupyBlock(altar);
+  await game.until('the fight', () => ShenYM.I.isFighting);
+  ShenYM.I.sureExitShenYu();
+  await game.until('the lobby', () => !ShenYM.I.isShow && !ShenYM.I.isFighting, 120);
+  // The scene's controls are cleaned up a moment later.
+  await game.pass(3);
+  expect(LobyCt.I?.node.isWithin(LobDf.I!.node)).toBe(true);
+  await game.tap('btn_pkg');
+  await game.see('Bag');
 });
 
 test('as the season moves on, the inner domain takes the place of the outer one', async () => {

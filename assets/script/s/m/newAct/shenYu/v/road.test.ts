@@ -4,9 +4,9 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { weaken } from '#sandbox/domain/beast';
 import { countDeed, Deed } from '#sandbox/domain/deeds';
-import { altarAt, campAt, landOf, takeCell } from '#sandbox/domain/land';
+import { altarAt, campAt, landOf, prayersOf, takeCell } from '#sandbox/domain/land';
 import { giveBuff, member, ownCamp } from '#sandbox/domain/member';
-import { raid } from '#sandbox/domain/people';
+import { raid } from '#sandbox/domain/rivals';
 import { attrs, countOf, grant, type Player, secondsOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { DOMAIN_ITEM, DomainBuff } from '../ids';
@@ -71,7 +71,7 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   await game.see('AltrLv', 60);
   await game.tap({ text: '小火凤' });
   await game.tap('AltrLv/BtnStart');
-  await game.until('the prayer', () => altarAt(landOf(player), altar).miner === attrs(player).UserId);
+  await game.until('the prayer', () => prayersOf(player).some(({ block }) => block === altar));
   await game.gone('AltrLv');
 
   await game.pass(62);

@@ -85,8 +85,9 @@ export class SYMain extends CmpBse {
 
   /** The chat with the domain's buttons belongs to the lobby, whose own controls are hidden here. */
   private borrowChat(): void {
-    // The player may be on a dungeon's map by now, whose controls have the chat.
-    if (!this.node.activeInHierarchy) return;
+    // The player may be on a dungeon's map by now, whose controls have the chat. And whoever leaves during a fight sees
+    // these controls once more as it ends.
+    if (!this.node.activeInHierarchy || !ShenYM.I.isShow) return;
     LobyCt.join(this.node);
     if (LobyCt.I) SYGuideM.I.addGuideBind(MY_POSITION, LobyCt.I.btn_my_pos);
   }

@@ -3,7 +3,6 @@ import type { List } from '#m/cmp/List';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { hearAll } from '#s/com/hearAll';
-import { isAltar } from '../../gridTypes';
 import { ShenYN } from '../../ShenYN';
 import { SYSWM } from '../../SYSWM';
 import { SyMapM } from '../../SyMapM';
@@ -25,8 +24,7 @@ export class SYSTXX extends CmpBse {
   }
 
   private draw(): void {
-    const typeOf = (block: number) => SyMapM.SYMap?.getGridInfo(block)?.gid ?? 0;
-    this.blocks = SyMapM.I.getMyBlocks().filter((block) => isAltar(typeOf(block)));
+    this.blocks = SyMapM.I.getHeldAltars();
     this.count.string = `${this.blocks.length}/${SYSWM.I.gMaxgod()}`;
     this.SpriteNo.active = this.blocks.length === 0;
     this.list.numItems = this.blocks.length;

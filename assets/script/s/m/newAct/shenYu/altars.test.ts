@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { collect } from '#sandbox/domain/income';
+import { altarAt, landOf } from '#sandbox/domain/land';
+import { addPoints, member } from '#sandbox/domain/member';
+import { pray } from '#sandbox/domain/prayers';
+import { raid } from '#sandbox/domain/rivals';
+import { countOf, type Player } from '#sandbox/services';
+import type { HeadlessGame } from '#tests/support/headless';
+import { enterDomain, freeAltars, own } from './domain.fixture';
+import { DOMAIN_ITEM } from './ids';
+import { ShenYM } from './ShenYM';
+import { ShenYN } from './ShenYN';
+import { SyMapM } from './SyMapM';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+
+async function later(game: HeadlessGame, ms: number): Promise<void> {
+  game.player.setNow(game.player.now() + ms);
+  await game.pass(3);
+}
+
+/** An altar of the first grade, at which nobody else prays. */
+function prayAlone(player: Player, partner = 0): number {
+  const [altar] = freeAltars(player);
+  own(player, altar);
+  for (const prayer of landOf(player).prayers) prayer.until = 0;
+  expect(pray(player, altar, partner ? 'a partner' : '', partner)).toBe(0);
+  return altar;
+}
+
+const PET = 11;
+/** A minute: the city's 2, the camp's 1 of the altar, and 3 of the own prayer, or 3.6 with a partner. */
+test.each([
+  ['collected before its end', 0, 239, () => {}, 239 * 6],
+  ['looked at long after its end', 0, 300, () => {}, 300 * 2 + 240 * 4],
+  ['helped by a partner', PET, 100, () => {}, 100 * 6.6],
+  ['ended by a raid', 0, 180, (player: Player, altar: number) => raid(player, altar), 180 * 6],
+])('a prayer %s pays for all its time', async (_, partner, minutes, then, expected) => {
+  const game = await enterDomain({ heralds: 0 });
+  const { player } = game;
+  collect(player);
+  const before = countOf(player, DOMAIN_ITEM.essence);
+  const altar = prayAlone(player, partner);
+  await later(game, minutes * MINUTE);
+  then(player, altar);
+  await game.pass(1);
+  const gained = countOf(player, DOMAIN_ITEM.essence) - before + collect(player);
+  expect(gained).toBeGreaterThanOrEqual(Math.floor(expected));
+  expect(gained).toBeLessThan(expected + 5);
+});
+
+test('the map of a stage goes, and pays what was prayed for on it', async () => {
+  const game = await enterDomain({ heralds: 0, now: '2025-06-15T07:00' });
+  const { player } = game;
+  prayAlone(player);
+  const before = countOf(player, DOMAIN_ITEM.essence);
+  await later(game, 3 * HOUR);
+  await game.until('the inner domain', () => ShenYM.I.getSYStage() === 2);
+  expect(countOf(player, DOMAIN_ITEM.essence) - before).toBe(180 * 4);
+});
+
+test('an altar that was lost makes room for another, and a lapsed hold ends', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  const { player } = game;
+  const held = () => SyMapM.I.getBuildeingNum();
+  const altars = freeAltars(player);
+  for (const altar of altars.slice(0, 2)) {
+    own(player, altar);
+    ShenYN.I.c_C2JSZBuildings([altar]);
+  }
+  // A new login counts what is held.
+  await game.visit({});
+  await game.until('the domain', () => ShenYM.I.isShow && held() === 2);
+  raid(player, altars[0]);
+  await game.until('one altar less', () => held() === 1);
+  expect(SyMapM.I.getHeldAltars()).toEqual([altars[1]]);
+  await later(game, 24 * HOUR + MINUTE);
+  await game.until('no altar', () => held() === 0);
+  expect(altarAt(landOf(player), altars[1]).holder).toBe(0);
+});

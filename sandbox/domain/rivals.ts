@@ -1,0 +1,67 @@
+/** What the computer-played people of the four camps do while the player watches: they take land, raid altars and pray. */
+import { ReportKind } from '#s/m/newAct/shenYu/ids';
+import { appoint } from '#sandbox/features/appointments';
+import { attrs, draw, luck, type Player, secondsOf } from '#sandbox/services';
+import { ProtoId } from '#types/proto';
+import { frontier, type Land, landOf, ownAltars, peopleOf, sectionOf, takeCell, typeAt } from './land';
+import { addReport, member, ownCamp } from './member';
+import { letPeoplePray, payPrayers } from './prayers';
+import { isFought } from './season';
+
+const CAMPS = [1, 2, 3, 4];
+const TICK = 20;
+/** Of the ticks on which an enemy could, so many attack an altar of the player's. */
+const RAID_CHANCE = 0.05;
+/** Of the holders of altars who rest: when the player comes, and with each tick. */
+const PRAYING = { first: 0.5, later: 0.01 };
+
+/** An enemy takes an altar of the player's, who gets a report. */
+export function raid(player: Player, block: number, camp = (ownCamp(player) % CAMPS.length) + 1): void {
+  const land = landOf(player);
+  const type = typeAt(land, block);
+  const raider = draw(luck(player, 'domain raids'), peopleOf(camp));
+  takeCell(player, block, camp, raider.UserId);
+  player.send(ProtoId.J2CSZLoseBlock_ID, { Block: block });
+  payPrayers(player);
+  addReport(player, ReportKind.altar, {
+    TitleParams: [sectionOf(type)?.Name ?? ''],
+    ContentParams: [sectionOf(type)?.Name ?? ''],
+    LeftButtonParams: [String(raider.UserId)],
+    RightButtonParams: [String(block)],
+  });
+}
+
+/** One camp takes a cell next to its land. */
+function expand(player: Player, camp: number): void {
+  const land = landOf(player);
+  const now = secondsOf(player);
+  const random = luck(player, 'domain people');
+  const own = attrs(player).UserId;
+  const free = frontier(land, camp).filter((block) => (land.shields.get(block) ?? 0) <= now && block !== land.at);
+  const raided = ownAltars(player).find(({ block }) => free.includes(block));
+  if (raided && random() < RAID_CHANCE) raid(player, raided.block, camp);
+  const open = free.filter((block) => land.owners.get(block) !== own);
+  if (open.length) takeCell(player, draw(random, open), camp, draw(random, peopleOf(camp)).UserId);
+}
+
+const played = new WeakMap<Player, Land>();
+
+/** They go on for as long as the player is inside. */
+export function letPeoplePlay(player: Player): void {
+  const land = landOf(player);
+  if (played.get(player) === land) return;
+  played.set(player, land);
+  if (isFought(player)) letPeoplePray(player, PRAYING.first);
+  const next = () => {
+    if (!member(player).isInside || landOf(player) !== land) {
+      if (played.get(player) === land) played.delete(player);
+      return;
+    }
+    if (isFought(player)) {
+      for (const camp of CAMPS) expand(player, camp);
+      letPeoplePray(player, PRAYING.later);
+    }
+    appoint(player, TICK, next);
+  };
+  appoint(player, TICK, next);
+}
