@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import { collect } from '#sandbox/domain/income';
 import { altarAt, landOf } from '#sandbox/domain/land';
-import { addPoints, member } from '#sandbox/domain/member';
 import { pray } from '#sandbox/domain/prayers';
 import { raid } from '#sandbox/domain/rivals';
 import { countOf, type Player } from '#sandbox/services';
