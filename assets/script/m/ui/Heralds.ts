@@ -1,7 +1,7 @@
 import { isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { single } from '#m/uts/single';
+import { Floor, Turn } from './Floor';
 
 const LOOK_EVERY_SECONDS = 0.25;
 
@@ -44,17 +44,11 @@ export class Heralds {
     this.line = this.line.filter(isValid);
     const hidden = this.line.filter(({ active }) => !active);
     if (hidden.length === 0) GmMgr.I.unschedule(this.advance);
-    if (hidden.length < this.line.length || !this.isScreenFree()) return;
+    if (hidden.length < this.line.length || !Floor.I.isFreeFor(Turn.herald)) return;
     const next = this.isPaused ? hidden.find((node) => this.urgent.has(node)) : hidden[0];
     for (const node of hidden.filter((each) => next && (each === next || isCopyOf(each, next)))) {
       node.forever = false;
       node.active = true;
     }
   };
-
-  private isScreenFree(): boolean {
-    const { defaultUI, topUI, popOverUI } = GmMgr.I;
-    const isOpen = (node: Node) => node.active && !this.line.includes(node);
-    return !RoleM.I.isFighting && ![defaultUI, topUI, popOverUI].some(({ children }) => children.some(isOpen));
-  }
 }

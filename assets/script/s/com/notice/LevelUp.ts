@@ -3,8 +3,11 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Floor, Turn } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getL } from '#m/uts/packedNumbers';
+import { single } from '#m/uts/single';
+import { noticesGiveWay } from './giveWay';
 
 /** Below the toasts, which come with nearly every new level. */
 const Y = 220;
@@ -12,13 +15,37 @@ const FRAME_RATE = 7;
 const LEVELS_AFTER = 0.5;
 /** Should the animation never arrive. */
 const LONGEST_SECONDS = 4;
+const POWER_FOLLOWS_MS = 500;
+
+class Untold {
+  /** The packed level that the player was last told of; 0 when there is nothing new. */
+  from = 0;
+  /** When the last rise came. */
+  at = 0;
+}
 
 /** The announcement of a new level. */
 export class LevelUp extends CmpBse {
-  /** `before` is the role's packed level before the rise. */
+  /** `before` is the role's packed level before the rise. Rises that had to wait are shown as one. */
   static Show(before: number): void {
+    const untold = single(Untold);
+    untold.from ||= before;
+    untold.at = Date.now();
+    Floor.I.speak(Turn.level, () => {
+      LevelUp.open(untold.from);
+      untold.from = 0;
+    });
+  }
+
+  /** A level has risen behind a window, and the power with it. */
+  static get isRisingUnseen(): boolean {
+    const { from, at } = single(Untold);
+    return from > 0 && Floor.I.isReading && Date.now() - at < POWER_FOLLOWS_MS;
+  }
+
+  private static open(before: number): void {
     const oldLv = getL(before);
-    if (oldLv === RoleM.I.getLevel() || !GmMgr.current) return;
+    if (oldLv === RoleM.I.getLevel()) return;
     const parent = GmMgr.I.tipsUI;
     const onloadCall = (node: Node) => {
       parent.getChildByName(node.name)?.destroy();
@@ -31,6 +58,14 @@ export class LevelUp extends CmpBse {
   levels!: Node;
   tOldLv!: Label;
   tNewLv!: Label;
+
+  override onLoad(): void {
+    noticesGiveWay(this.node, true);
+  }
+
+  override onDestroy(): void {
+    noticesGiveWay(this.node, false);
+  }
 
   override start(): void {
     const play = (animation: Node) => {

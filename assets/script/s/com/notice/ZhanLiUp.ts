@@ -28,10 +28,10 @@ export class ZhanLiUp extends CmpBse {
     return isValid(popup) ? popup : null;
   }
 
-  /** Reports the present fight power. The first report and a fall are only noted. */
-  static Show(value: number): void {
+  /** Reports the present fight power. The first report and a fall are only noted, as is a rise that is no news. */
+  static Show(value: number, isNews = true): void {
     const reports = single(Reports);
-    const rises = reports.lastValue > 0 && value > reports.lastValue;
+    const rises = isNews && reports.lastValue > 0 && value > reports.lastValue;
     // A fall also calls off a rise that waits, which would show a power that the role no longer has.
     reports.waiting = rises ? value : 0;
     if (!rises) reports.lastValue = value;

@@ -1,15 +1,13 @@
 import type { Node } from '#engine';
-import { single } from '#m/uts/single';
+import { Floor } from '#m/ui/Floor';
 import { EquipToastData } from './EquipToastData';
 import { ZhanLiUp } from './ZhanLiUp';
 
-class Showpieces extends Set<Node> {}
-
 /** From a view's `onLoad` to its `onDestroy`: the power notice and the equipment toasts wait, and do not cover it. */
 export function noticesGiveWay(view: Node, isShown: boolean): void {
-  const shown = single(Showpieces);
-  if (isShown) shown.add(view);
-  else if (!shown.delete(view)) return;
-  ZhanLiUp.hold(shown.size > 0);
-  EquipToastData.I.hold(shown.size > 0);
+  const { shows } = Floor.I;
+  if (isShown) shows.add(view);
+  else if (!shows.delete(view)) return;
+  ZhanLiUp.hold(shows.size > 0);
+  EquipToastData.I.hold(shows.size > 0);
 }

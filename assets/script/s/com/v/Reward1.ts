@@ -5,6 +5,7 @@ import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { destroyFading, popIn } from '#m/ui/windowMotion';
+import { GainNews } from '#s/com/notice/GainNews';
 import { noticesGiveWay } from '#s/com/notice/giveWay';
 import { ViewBlock } from '#s/uts/ViewBlock';
 
@@ -20,6 +21,7 @@ const asItem = ({ Itemid, Itemnum, onlyId }: RewardEntry) => ({ Id: onlyId, IId:
 /** The reward popup: shows items that the player has just been given. */
 export class Reward1 extends CmpBse {
   static Show(rewards: readonly RewardEntry[], withNames = true, shown?: (popup: Reward1) => void): void {
+    GainNews.I.list(rewards.map(asItem));
     const fill = (node: Node) => {
       const popup = node.getOrAddComponent(Reward1);
       popup.sData(rewards, withNames);

@@ -1,8 +1,7 @@
-import { GmMgr } from '#m/mgr/GmMgr';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { Floor, Turn } from '#m/ui/Floor';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -12,13 +11,11 @@ import { GuideM } from '#s/m/guide/GuideM';
 import { ProtoId } from '#types/proto';
 import { AmeM } from './AmeM';
 
-/** Feeds the quick tips from the bag, keeps them out of fights, guides and chapter cards, and sends the request to wear. */
+/** Feeds the quick tips from the bag, keeps them out of fights, guides and windows, and sends the request to wear. */
 export class AmeN extends NetBse {
   static get I(): AmeN {
     return single(AmeN);
   }
-
-  private isChapterShown = false;
 
   override init(): void {
     const bus = E.I;
@@ -29,12 +26,10 @@ export class AmeN extends NetBse {
     bus.addE(EId.On_FightResult_Close, this.onFEnd, this);
     bus.addE(EId.On_XSYD, this.onGuideStart, this);
     bus.addE(EId.On_Guide_End, this.onFEnd, this);
-    bus.addE(EId.On_GK_ChapterCard, this.onChapterCard, this);
   }
 
   get mayShow(): boolean {
-    // A chapter's card also ends with the game.
-    return GmMgr.current !== null && !RoleM.I.isFighting && !GuideM.I.anchor && !this.isChapterShown;
+    return Floor.I.isFreeFor(Turn.tip) && !GuideM.I.anchor;
   }
 
   C2SWearOneEqupReq(instanceIds: string[]): void {
@@ -59,18 +54,16 @@ export class AmeN extends NetBse {
     if (GuideM.I.Doing) this.onFStart();
   }
 
-  onChapterCard(isShown: boolean): void {
-    this.isChapterShown = isShown;
-    this.showNext();
-  }
-
   /** One tip at a time, items first. Its view is fetched only when there is something to show. */
   showNext(): void {
-    const item = this.mayShow && AmeM.I.curItm();
-    const piece = this.mayShow && !item && AmeM.I.curEqp();
+    const { mayShow } = this;
+    const item = mayShow && AmeM.I.curItm();
+    const piece = mayShow && !item && AmeM.I.curEqp();
     if (item) Views.AmeItm.Show();
     else Views.AmeItm.I?.colse();
     if (piece) Views.Ame.Show();
     else Views.Ame.I?.colse();
+    if (!mayShow && !GuideM.I.anchor && (AmeM.I.curItm() || AmeM.I.curEqp()))
+      Floor.I.speak(Turn.tip, () => this.showNext());
   }
 }

@@ -34,17 +34,16 @@ test('a waiting piece does not replace a better one that was put on meanwhile', 
   expect(worn(1)).toBe(gearId(0, 1, 3));
 });
 
-test('the ring of worn pieces opens, but never over a popup', async () => {
+test('the tip makes way for a popup, and worn pieces open their ring', async () => {
   const game = await playHeadless();
+  grant(game.player, `${gearId(0, 1, 3)}:1`);
+  await game.see('Ame');
   const popup = new Node('popup');
   popup.addComponent(BlockTouches);
   GmMgr.I.topUI.addChild(popup);
-  for (const [part, isCovered] of [true, false].entries()) {
-    popup.active = isCovered;
-    grant(game.player, `${gearId(0, part + 1, 3)}:1`);
-    await game.tap('Ame/btnUse');
-    await game.until('it is worn', () => worn(part + 1) === gearId(0, part + 1, 3));
-    await game.pass(0.3);
-    expect(GmMgr.I.tipsUI.getChildByName('contF') === null).toBe(isCovered);
-  }
+  await game.pass(6);
+  expect([game.shows('Ame'), worn(1)]).toEqual([false, undefined]);
+  popup.destroy();
+  await game.tap('Ame/btnUse');
+  await game.see('tipsUI/contF');
 });

@@ -1,18 +1,13 @@
-import { Config } from '#m/cfg/Config';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
-import { EquipToastData } from '#s/com/notice/EquipToastData';
-import { FuncType } from '#s/m/grade/FuncType';
-import { EfcMgr } from '#s/uts/EfcMgr';
+import { GainNews } from '#s/com/notice/GainNews';
 import {
   type C2SExchange,
   type ItemData,
-  Msg,
   ProtoId,
   type S2CBagChange,
   type S2CItemStick,
@@ -20,10 +15,6 @@ import {
 } from '#types/proto';
 import { BagM } from './BagM';
 import { ChangeCode } from './BagStore';
-import { ItemType } from './itemKinds';
-
-/** Of one gain: a night's idle loot would otherwise rise for a minute. */
-const MOST_EQUIPMENT_TOASTS = 5;
 
 function tellRefusal({ Tag }: { Tag: number }): void {
   if (Tag !== 0) MsgToast.ShowMsgS(Tag);
@@ -84,21 +75,6 @@ export class BagN extends NetBse {
     if (!bag._bagInitEnd) return;
 
     const gains = arrivals.flatMap(({ T, Item }) => (T !== ChangeCode.Removed && Item ? [Item] : []));
-    const isNamedByInstance = ({ IId }: ItemData) => Config.I.GetCfgItem(IId)?.ObjType === FuncType.PetEquip;
-    const toasts = gains.map((gain) =>
-      isNamedByInstance(gain) ? gain : new Msg.ItemData({ IId: gain.IId, N: gain.N }),
-    );
-    bag.flyItems.push(...Currencies, ...toasts);
-    if (!bag._isFly) bag.actFly();
-
-    const pieces = gains
-      .flatMap(({ IId }) => Config.I.GetCfgItem(IId) ?? [])
-      .filter(({ Type }) => Type === ItemType.Equipment);
-    for (const row of pieces.sort((a, b) => b.Quality - a.Quality).slice(0, MOST_EQUIPMENT_TOASTS)) {
-      EquipToastData.I.EquipToastDataList(row);
-    }
-
-    const best = gains.filter(({ IId }) => Config.I.GetCfgItem(IId)?.BestQuality === 1).map(({ Id }) => Id);
-    if (best.length > 0 && GmMgr.current) EfcMgr.I.goosFly(GmMgr.current.tipsUI, best);
+    GainNews.I.tell([...Currencies, ...gains]);
   }
 }

@@ -14,6 +14,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BagM } from '#s/m/bag/BagM';
+import { MissedResults } from '#s/m/result/MissedResults';
 import { GKM, type StageInfo } from '#s/m/stage/GKM';
 import { GKN } from '#s/m/stage/GKN';
 import { isBuilt, openBig } from '#s/uts/openBig';
@@ -212,7 +213,8 @@ export class LobDf extends LobDfGuests {
   private isBusy(): boolean {
     const { isLoadMapComplete, autoFightStatus } = MapCfg.I;
     const changesMap = !isLoadMapComplete || isValid(UIMgr.I.prefabPath2Component.get(MAP_CHANGE_OVERLAY));
-    return changesMap || !MapData.I.isFieldMap || autoFightStatus < 0 || RoleM.I.isFighting;
+    const isBlocked = changesMap || !MapData.I.isFieldMap || autoFightStatus < 0;
+    return isBlocked || RoleM.I.isFighting || MissedResults.I.isTelling;
   }
 
   private tFinish(): void {

@@ -28,6 +28,7 @@ import {
   SWEEP_KINDS,
   WIN_KINDS,
 } from './kinds';
+import { MissedResults } from './MissedResults';
 import { type ForeignPanel, ResultPlugs } from './ResultPlugs';
 
 export { BattleType };
@@ -59,6 +60,7 @@ export class BatRst implements PanelTexts {
     const shown = BatRtL.I.getReward() ?? report;
     BatRtL.I.open(shown);
     const step = () => {
+      if (MissedResults.I.takes(shown)) return;
       if (BatRst.hasPanel(report.FBType, report.Type)) return BatRst.I.initT(shown);
       E.I.onE(EId.On_FightEnd_NoShowPanel);
       BatRtL.I.finish(shown);
@@ -139,6 +141,13 @@ export class BatRst implements PanelTexts {
     this.handOver('zoo', report, 0);
   }
 
+  showStageWin(report: Prize, shown?: (panel: Node) => void): void {
+    this.openPanel('BatGKW', Views.BatGKW, report, (panel) => {
+      panel.show(report);
+      shown?.(panel.node);
+    });
+  }
+
   private route(report: Prize, kind: BattleType, overRound: number): void {
     const route = this.aimPrefabName;
     if (report.FBType === BATTLE_TYPE.sect_Boss) this.shwResult(report, overRound);
@@ -164,10 +173,6 @@ export class BatRst implements PanelTexts {
   private showCatch(report: Prize): void {
     if (report.FightNick || RoleM.I.d.SectPastureAuto) this.showStageWin(report);
     else this.plyZooPan(report);
-  }
-
-  private showStageWin(report: Prize): void {
-    this.openPanel('BatGKW', Views.BatGKW, report, (panel) => panel.show(report));
   }
 
   private showPlain(report: Prize): void {

@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
+import { GainNews } from '#s/com/notice/GainNews';
 import { ProtoId, type S2CBattlefieldReport, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtN } from './BatRtN';
@@ -80,7 +81,9 @@ export class BatRtL {
 
   /** Claims the prize, the latest one when none is named. */
   getBattlePrize(prize = this.latest): void {
-    if (prize && this.unclaimed.delete(prize)) NetMgr.I.sendMessage(ProtoId.C2SGetBattlePrize_ID, {});
+    if (!prize || !this.unclaimed.delete(prize)) return;
+    GainNews.I.list(prize.Items);
+    NetMgr.I.sendMessage(ProtoId.C2SGetBattlePrize_ID, {});
   }
 
   /** Claims the prizes of a draw, which the server holds until they have been shown. */

@@ -22,6 +22,8 @@ export class ResultPlugs {
 
   /** Opens the panel, which then calls `BatRtL.I.finishWith`. A result without its panel is claimed unseen. */
   readonly panels: Partial<Record<ForeignPanel, (result: Result) => void>> = {};
+  /** By battle type: whether such fights begin by themselves now. Their results keep off an open window. */
+  readonly automatic: Record<number, (() => boolean) | undefined> = {};
   /** By battle type: the caption of the stage win panel, and up to two lines of rich text. */
   readonly captions: Record<number, ((report: S2CPrizeReport) => { caption: string; lines: string[] }) | undefined> =
     {};

@@ -16,12 +16,13 @@ async function winLastStage(isShown: boolean) {
   return game;
 }
 
-test('the card of the next map is not covered by the tip for the piece that was won', async () => {
+test('the card of the next map comes before what else there is to tell', async () => {
   const game = await winLastStage(true);
   await game.see('ChnMap');
   await game.pass(1);
-  expect([game.shows('EquipToast'), game.shows('Ame')]).toEqual([false, false]);
+  expect(['EquipToast', 'LevelUp', 'FlyIcn', 'Ame'].filter((name) => game.shows(name))).toEqual([]);
   await game.gone('ChnMap');
+  await game.tap('FlyIcn/bgNode');
   await game.see('Ame');
 });
 

@@ -7,8 +7,6 @@ declare module '#m/net/EId' {
     /** The prizes of a spin; none when it was refused. */
     On_GK_Drawn: [prizeIds: number[]];
     On_GK_Rank: [];
-    /** The card that names a new map has come or gone. The quick tips keep off it. */
-    On_GK_ChapterCard: [isShown: boolean];
     /** A badge that reads a flag of the stage line may have changed. */
     On_RedDot_Need_Check: [];
     On_AFK_BuyInfo: [terms: S2CAFKGetBuyInfo];

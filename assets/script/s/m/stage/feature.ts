@@ -30,6 +30,7 @@ function clearedStage() {
 export default {
   models() {
     ResultPlugs.I.captions[BATTLE_TYPE.STAGE_BOSS] = clearedStage;
+    ResultPlugs.I.automatic[BATTLE_TYPE.STAGE_BOSS] = () => RoleM.I.d.AutoStage === 1;
     return GKM.I;
   },
   packets: () => [GKN.I, SkpAN.I],

@@ -1,5 +1,5 @@
-import { BlockTouches, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { EfcMgr } from '#s/uts/EfcMgr';
@@ -8,14 +8,8 @@ import { AmeN } from '../AmeN';
 import { QuickTip } from './QuickTip';
 
 const COUNTDOWN_MS = 5000;
+const SHORTEST_MS = 2000;
 const WORN_DETAIL = 2;
-
-/** A popup takes the touches around it, which tells it from toasts and from this tip. */
-function isPopupOpen(): boolean {
-  const isPopup = (node: Node) =>
-    node.active && !node.getComponent(QuickTip) && node.getComponentsInChildren(BlockTouches).length > 0;
-  return [GmMgr.I.topUI, GmMgr.I.popOverUI].some(({ children }) => children.some(isPopup));
-}
 
 /** The tip that offers better equipment, and puts all of it on when its countdown ends. */
 export class Ame extends QuickTip {
@@ -30,10 +24,13 @@ export class Ame extends QuickTip {
   showStr = '装备';
 
   override onLoad(): void {
+    super.onLoad();
     Ame.I = this;
   }
 
   override onDestroy(): void {
+    if (this.endTim && this.item) AmeM.I.halted = { id: this.item.itemData.Id, ms: this.endTim - Date.now() };
+    this.endTim = 0;
     if (Ame.I === this) Ame.I = null;
   }
 
@@ -55,7 +52,7 @@ export class Ame extends QuickTip {
     this.endTim = 0;
     if (pieces.length) {
       const ids = pieces.map(({ IId }) => IId);
-      if (!isPopupOpen()) EfcMgr.I.wear(GmMgr.I.tipsUI, ids);
+      if (!Floor.I.isReading) EfcMgr.I.wear(GmMgr.I.tipsUI, ids);
       AmeN.I.C2SWearOneEqupReq(pieces.map(({ Id }) => Id));
     }
     this.colse();
@@ -69,9 +66,11 @@ export class Ame extends QuickTip {
     AmeM.I.remCur();
   }
 
-  protected draw({ cfg_Item }: HeldItem, isNew: boolean): void {
+  protected draw({ cfg_Item, itemData }: HeldItem, isNew: boolean): void {
     if (!isNew) return;
     this.showStr = cfg_Item.DetailType === WORN_DETAIL ? '装备' : '使用';
-    this.endTim = Date.now() + COUNTDOWN_MS;
+    // Between two automatic fights there is less time than a whole countdown takes.
+    const { id, ms } = AmeM.I.halted;
+    this.endTim = Date.now() + (id === itemData.Id ? Math.max(ms, SHORTEST_MS) : COUNTDOWN_MS);
   }
 }

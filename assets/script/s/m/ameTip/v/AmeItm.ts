@@ -22,6 +22,7 @@ export class AmeItm extends QuickTip {
   private chosen: number | null = null;
 
   override onLoad(): void {
+    super.onLoad();
     AmeItm.I = this;
   }
 

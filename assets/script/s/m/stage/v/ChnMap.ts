@@ -1,6 +1,4 @@
 import { Animation, type Label, type Node, type Sprite } from '#engine';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { fadeIn } from '#m/ui/windowMotion';
@@ -27,7 +25,6 @@ export class ChnMap extends CmpBse {
       return;
     }
     noticesGiveWay(this.node, true);
-    E.I.onE(EId.On_GK_ChapterCard, true);
     showScenery(this.scenery, stage.MapId);
     setSprite(this.titlSp, `i/m/guanKa/title/${stage.SRes}`);
     setSprite(this.descSp, `i/m/guanKa/desc/${stage.SPoe}`);
@@ -39,7 +36,6 @@ export class ChnMap extends CmpBse {
 
   override onDestroy(): void {
     noticesGiveWay(this.node, false);
-    E.I.onE(EId.On_GK_ChapterCard, false);
   }
 
   timerUpdate(): void {
@@ -63,6 +59,6 @@ export class ChnMap extends CmpBse {
   }
 
   private showCount(): void {
-    this.timeLb.string = `${this.timerTime}S后自动前往`;
+    this.timeLb.string = `${this.timerTime}秒后自动前往`;
   }
 }

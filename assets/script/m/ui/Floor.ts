@@ -1,0 +1,71 @@
+import { BlockTouches, isValid, type Node } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
+import { single } from '#m/uts/single';
+
+/** What speaks up by itself, the first before the others. */
+export enum Turn {
+  result,
+  level,
+  herald,
+  tip,
+}
+
+interface Speech {
+  turn: Turn;
+  speak(): void;
+}
+
+const LOOK_EVERY_SECONDS = 0.25;
+
+/**
+ * Who may speak when. What nobody has asked for (the win of an automatic fight, a new level, an announcement, a quick
+ * tip) comes one at a time, in the order of `Turn`, and never over a fight or over a window that the player reads.
+ */
+export class Floor {
+  static get I(): Floor {
+    return single(Floor);
+  }
+
+  /** Shows that have the middle of the screen, wherever they stand. */
+  readonly shows = new Set<Node>();
+  /** What stands among the popups and takes touches, but covers nothing that is read. */
+  readonly asides = new WeakSet<Node>();
+  private speeches: Speech[] = [];
+
+  /** A window or popup is open. */
+  get isReading(): boolean {
+    const layers = GmMgr.current;
+    if (!layers) return false;
+    const isPopup = (node: Node) =>
+      node.active && !this.asides.has(node) && node.getComponentsInChildren(BlockTouches).length > 0;
+    return (
+      layers.defaultUI.children.some(({ active }) => active) ||
+      [layers.topUI, layers.popOverUI].some(({ children }) => children.some(isPopup))
+    );
+  }
+
+  isFreeFor(turn: Turn): boolean {
+    const isTaken = RoleM.I.isFighting || [...this.shows].some(isValid) || this.isReading;
+    return GmMgr.current !== null && !isTaken && !this.speeches.some((speech) => speech.turn < turn);
+  }
+
+  /** Runs it as soon as its turn comes, at once if that is now. The newest speech of a turn takes the place of the one before. */
+  speak(turn: Turn, speak: () => void): void {
+    this.speeches = this.speeches.filter((speech) => speech.turn !== turn);
+    if (this.isFreeFor(turn)) speak();
+    else {
+      this.speeches.push({ turn, speak });
+      GmMgr.current?.schedule(this.look, LOOK_EVERY_SECONDS);
+    }
+  }
+
+  private readonly look = (): void => {
+    const next = this.speeches.find(({ turn }) => this.isFreeFor(turn));
+    if (next) {
+      this.speeches = this.speeches.filter((speech) => speech !== next);
+      next.speak();
+    }
+    if (this.speeches.length === 0) GmMgr.current?.unschedule(this.look);
+  };
+}
