@@ -5,7 +5,7 @@ import { WinBig } from '#m/ui/WinBig';
 /** A page on which samples lay out cells and rows that have no window of their own. */
 export class Gallery extends WinBig {
   static Show(fill: (gallery: Gallery) => void): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/dev/Gallery', fill });
+    UIMgr.I.showWindowFrameBig<Gallery>({ prefabName: 'p/dev/Gallery', fill });
   }
 
   override defultTitle = '部件';

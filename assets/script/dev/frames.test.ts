@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { stage } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import type { WinBig } from '#m/ui/WinBig';
 import { playHeadless } from '#tests/support/headless';
 import samples from './samples';
 
@@ -59,7 +60,7 @@ test.each([
 
   // Ten more, all without a layout: they open all the same, and push the first one out.
   for (let number = 2; number <= 11; number++) {
-    UIMgr.I.showWindowFrameBig({ prefabName: `p/none/${number}`, defultTitle: `第${number}窗` });
+    UIMgr.I.showWindowFrameBig<WinBig>({ prefabName: `p/none/${number}`, defultTitle: `第${number}窗` });
     await game.see({ text: `第${number}窗` });
   }
   expect(game.takeErrors(/p\/none\/\d+,加载错误/)).toHaveLength(10);

@@ -33,7 +33,7 @@ export class MsgBox extends WinSm {
   static Show(text: string, options: MsgBoxOptions = {}, tip = '', onShown?: BoxCallback, perSecond?: PerSecond): void {
     const { btnType, btnClose, btnConfirm, btnCancel, hasCheck, confClose, parent } = options;
     const title = options.title || DEFAULT_TITLE;
-    UIMgr.I.showWindowFrameSmall(
+    UIMgr.I.showWindowFrameSmall<MsgBox>(
       { prefabName: 'p/com/MsgBox', size: SIZE, btnType, btnClose, btnConfirm, btnCancel, title, hasCheck, confClose },
       text,
       parent,

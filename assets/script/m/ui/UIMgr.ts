@@ -9,7 +9,7 @@ import { Panels } from './Panels';
 import { PrefabPath } from './PrefabPath';
 import { type TapHandler, Taps } from './Taps';
 import type { WinBig } from './WinBig';
-import type { BigOptions, MiddleOptions, ResultOptions, Small1Options, SmallOptions } from './windowOptions';
+import type { BigOptions, MiddleOptions, Own, ResultOptions, Small1Options, SmallOptions } from './windowOptions';
 
 type PanelCallback<Context> = ((this: Context, node: Node) => unknown) | null;
 
@@ -129,7 +129,7 @@ export class UIMgr {
   }
 
   /** Opens a big tabbed window (`WinBig`), or brings the open one to the front and calls its `changeTab`. */
-  showWindowFrameBig(options: BigOptions, ...args: unknown[]): void {
+  showWindowFrameBig<View>(options: BigOptions & Own<View>, ...args: unknown[]): void {
     this.big.show(options, args);
   }
 
@@ -153,17 +153,17 @@ export class UIMgr {
   }
 
   /** Opens a small dialog (`WinSm`) with the frame's buttons, above all windows. */
-  showWindowFrameSmall(options: SmallOptions, ...args: unknown[]): void {
+  showWindowFrameSmall<View>(options: SmallOptions & Own<View>, ...args: unknown[]): void {
     showSmall(options, args);
   }
 
   /** Opens a small dialog (`WinSm`) that brings its own buttons. */
-  showWinFSmall1(options: Small1Options, ...args: unknown[]): void {
+  showWinFSmall1<View>(options: Small1Options & Own<View>, ...args: unknown[]): void {
     showSmall1(options, args);
   }
 
   /** Opens a result dialog (`WinSe`). */
-  showWindowFrameSE(options: ResultOptions, ...args: unknown[]): void {
+  showWindowFrameSE<View>(options: ResultOptions & Own<View>, ...args: unknown[]): void {
     showResult(options, args);
   }
 

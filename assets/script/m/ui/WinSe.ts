@@ -1,13 +1,13 @@
 import { ButtonDialogView } from './ButtonDialogView';
 import { UIMgr } from './UIMgr';
 import type { WinFSe } from './WinFSe';
-import type { ResultOptions } from './windowOptions';
+import type { Own, ResultOptions } from './windowOptions';
 
 /** Base of the view of a result dialog. */
 export class WinSe extends ButtonDialogView<WinFSe> {
   static override readonly sealedAgainstLinks = true;
 
-  static S(options: ResultOptions, ...args: unknown[]): void {
+  static S<View>(options: ResultOptions & Own<View>, ...args: unknown[]): void {
     UIMgr.I.showWindowFrameSE(options, ...args);
   }
 

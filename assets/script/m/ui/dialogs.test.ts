@@ -136,7 +136,7 @@ it.each([
 
 it('tells a result view of its end also when the corner button closes it', async () => {
   const onZheZhao = vi.fn();
-  WinSe.S({ prefabName: PLAIN, isSucc: 0, onZheZhao });
+  WinSe.S<WinSe>({ prefabName: PLAIN, isSucc: 0, onZheZhao });
   await settle();
   expect(textsOf(layers.topUI)).toContain('战斗失败');
   touches.tap(layers.topUI.need('WinFSe/panel/bg_img/btn_close'));

@@ -1,11 +1,16 @@
 import type { ComponentClass, Node, Size } from '#engine';
 import type { MbBtn, MsgBoxBtnType } from './MbBtn';
 
-/** Every option, also one that is not named here, becomes a field of the view before any of its hooks runs. */
+/**
+ * Fields that a caller sets in the view itself: `showWindowFrameBig<Bag>({ prefabName, openTabIndex: 2 })`.
+ * Without a view named there are none, so that a misspelt option does not compile.
+ */
+export type Own<View> = unknown extends View ? unknown : Partial<View>;
+
+/** Every option becomes a field of the view before any of its hooks runs. */
 export interface WindowOptions {
   prefabName: string;
   size?: Size;
-  [field: string]: unknown;
 }
 
 export interface BigOptions extends WindowOptions {

@@ -25,7 +25,7 @@ export class Bag extends WinBig {
   /** `pageTab` is a tab of the bag page. */
   static Show(pageTab = 0): void {
     const tab = BagWindowTab.bag;
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: tab, openTabIndex: pageTab }, tab);
+    UIMgr.I.showWindowFrameBig<Bag>({ prefabName: UI_PH.BagUI, selectedIndex: tab, openTabIndex: pageTab }, tab);
   }
 
   /** `choice` is what `stData` of the page takes. */

@@ -17,7 +17,7 @@ const TABS = [
 /** The window of the account: its phone, and what to follow. */
 export class ZHHT extends WinBig {
   static Show(tab = 0): void {
-    const options = { prefabName: 'p/m/newAct/zhht/ZHHT', selectedIndex: tab, coverTitle: true };
+    const options = { prefabName: 'p/m/newAct/zhht/ZHHT', selectedIndex: tab };
     UIMgr.I.showWindowFrameBig(options, tab);
   }
 

@@ -7,7 +7,7 @@ import { BindPhone } from './BindPhone';
 /** The window of an account that has nothing to follow. */
 export class ZHHT1 extends WinBig {
   static Show(tab = 0): void {
-    const options = { prefabName: 'p/m/newAct/zhht/ZHHT1', selectedIndex: tab, coverTitle: true };
+    const options = { prefabName: 'p/m/newAct/zhht/ZHHT1', selectedIndex: tab };
     UIMgr.I.showWindowFrameBig(options, tab);
   }
 

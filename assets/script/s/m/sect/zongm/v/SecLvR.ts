@@ -17,7 +17,7 @@ const wordOf = (kind: LevelPrizeKind) => (kind === LevelPrizeKind.sect ? '仙宗
 export class SecLvR extends WinSm<WinFS1> {
   static show(kind: number): void {
     const type = kind === LevelPrizeKind.sect ? kind : LevelPrizeKind.family;
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/SecLvR', title: `${wordOf(type)}等级奖励`, type });
+    UIMgr.I.showWinFSmall1<SecLvR>({ prefabName: 'p/m/sect/SecLvR', title: `${wordOf(type)}等级奖励`, type });
   }
 
   Scr_list!: List;

@@ -25,7 +25,7 @@ export class ZSDZXX extends WinBig {
       ZSDZXX.I.changeTab(tab);
       return;
     }
-    const options = { prefabName: `${FOLDER}ZSDZXX`, selectedIndex: tab, coverTitle: true };
+    const options = { prefabName: `${FOLDER}ZSDZXX`, selectedIndex: tab };
     UIMgr.I.showWindowFrameBig(options, tab, zone);
   }
 

@@ -18,7 +18,7 @@ export class GhtUp extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab, coverTitle: true }, tab);
+    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab }, tab);
   }
 
   static Close(): void {
