@@ -79,7 +79,13 @@ export class MsgBox extends WinSm {
     this.choose.node.on('toggle', handler, this);
   }
 
-  override onShow([text, parent, tip, onShown, perSecond]: [string, Node?, string?, BoxCallback?, PerSecond?]): void {
+  override onShow([text, parent, tip, onShown, perSecond]: [
+    string,
+    (Node | null)?,
+    string?,
+    BoxCallback?,
+    PerSecond?,
+  ]): void {
     this.txtPS.string = tip;
     this.txtPS.node.active = !!tip;
     if (perSecond) this.uptPerS = perSecond;

@@ -9,7 +9,15 @@ import { Panels } from './Panels';
 import { PrefabPath } from './PrefabPath';
 import { type TapHandler, Taps } from './Taps';
 import type { WinBig } from './WinBig';
-import type { BigOptions, MiddleOptions, Own, ResultOptions, Small1Options, SmallOptions } from './windowOptions';
+import type {
+  ArgsOf,
+  BigOptions,
+  MiddleOptions,
+  Own,
+  ResultOptions,
+  Small1Options,
+  SmallOptions,
+} from './windowOptions';
 
 type PanelCallback<Context> = ((this: Context, node: Node) => unknown) | null;
 
@@ -129,7 +137,7 @@ export class UIMgr {
   }
 
   /** Opens a big tabbed window (`WinBig`), or brings the open one to the front and calls its `changeTab`. */
-  showWindowFrameBig<View>(options: BigOptions & Own<View>, ...args: unknown[]): void {
+  showWindowFrameBig<View>(options: BigOptions & Own<NoInfer<View>>, ...args: ArgsOf<NoInfer<View>>): void {
     this.big.show(options, args);
   }
 
@@ -148,22 +156,22 @@ export class UIMgr {
   }
 
   /** Opens a middle window (`WinMi`). */
-  showWindowFrameMiddle(options: MiddleOptions, ...args: unknown[]): void {
+  showWindowFrameMiddle<View>(options: MiddleOptions & Own<NoInfer<View>>, ...args: ArgsOf<NoInfer<View>>): void {
     showMiddle(options, args);
   }
 
   /** Opens a small dialog (`WinSm`) with the frame's buttons, above all windows. */
-  showWindowFrameSmall<View>(options: SmallOptions & Own<View>, ...args: unknown[]): void {
+  showWindowFrameSmall<View>(options: SmallOptions & Own<NoInfer<View>>, ...args: ArgsOf<NoInfer<View>>): void {
     showSmall(options, args);
   }
 
   /** Opens a small dialog (`WinSm`) that brings its own buttons. */
-  showWinFSmall1<View>(options: Small1Options & Own<View>, ...args: unknown[]): void {
+  showWinFSmall1<View>(options: Small1Options & Own<NoInfer<View>>, ...args: ArgsOf<NoInfer<View>>): void {
     showSmall1(options, args);
   }
 
   /** Opens a result dialog (`WinSe`). */
-  showWindowFrameSE<View>(options: ResultOptions & Own<View>, ...args: unknown[]): void {
+  showWindowFrameSE<View>(options: ResultOptions & Own<NoInfer<View>>, ...args: ArgsOf<NoInfer<View>>): void {
     showResult(options, args);
   }
 

@@ -1,14 +1,14 @@
 import { ButtonDialogView } from './ButtonDialogView';
 import { UIMgr } from './UIMgr';
 import type { WinFSe } from './WinFSe';
-import type { Own, ResultOptions } from './windowOptions';
+import type { ArgsOf, Own, ResultOptions } from './windowOptions';
 
 /** Base of the view of a result dialog. */
 export class WinSe extends ButtonDialogView<WinFSe> {
   static override readonly sealedAgainstLinks = true;
 
-  static S<View>(options: ResultOptions & Own<View>, ...args: unknown[]): void {
-    UIMgr.I.showWindowFrameSE(options, ...args);
+  static S<View>(options: ResultOptions & Own<NoInfer<View>>, ...args: ArgsOf<NoInfer<View>>): void {
+    UIMgr.I.showWindowFrameSE<View>(options, ...args);
   }
 
   /** 1 for a won fight, 0 for a lost one, -1 for neither. */

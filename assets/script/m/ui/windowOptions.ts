@@ -7,6 +7,15 @@ import type { MbBtn, MsgBoxBtnType } from './MbBtn';
  */
 export type Own<View> = unknown extends View ? unknown : Partial<View>;
 
+/** What the view's `init` or `onShow` takes, so that the compiler compares an opening call with its hook. */
+export type ArgsOf<View> = unknown extends View
+  ? unknown[]
+  : View extends { onShow(args: infer Args): void } | { init(args: infer Args): void }
+    ? Args extends unknown[]
+      ? Args
+      : []
+    : [];
+
 /** Every option becomes a field of the view before any of its hooks runs. */
 export interface WindowOptions {
   prefabName: string;

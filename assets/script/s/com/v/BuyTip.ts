@@ -19,7 +19,7 @@ export class BuyTip extends BuyQuestion {
   static Show(saveFlag: string, itemId: number, whenRemembered: (() => void) | null = null, onAgreed: OnAgreed = null) {
     if (Game.I.paymentsAreOff) MsgToast.ShowWithColor('ios不支持支付');
     else if (isUnasked(keyOf(saveFlag, itemId))) whenRemembered?.();
-    else UIMgr.I.showWindowFrameSmall({ prefabName: UI_PH.BuyTip }, itemId, saveFlag, 1, onAgreed);
+    else UIMgr.I.showWindowFrameSmall<BuyTip>({ prefabName: UI_PH.BuyTip }, itemId, saveFlag, 1, onAgreed);
   }
 
   private goods?: ShopMallGoodsData;

@@ -7,7 +7,7 @@ type Offer = [saveFlag: string, currency: number, price: number, itemId?: number
 /** Asks before a sum is spent on a number of items. The caller does the buying. */
 export class BuyTip1 extends BuyQuestion {
   static Show(...offer: Offer): void {
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/com/BuyTip1' }, ...offer);
+    UIMgr.I.showWindowFrameSmall<BuyTip1>({ prefabName: 'p/com/BuyTip1' }, ...offer);
   }
 
   private cfmFun: OnAgreed = null;

@@ -30,7 +30,7 @@ export class ItemSourcePanel extends WinSm<WinFS1> {
     }
     // Dialogs on the top layer send the player here too.
     const frame = { prefabName: 'p/com/ItemSourcePanel', title, uiLayer: GmMgr.I.topUI };
-    UIMgr.I.showWinFSmall1(frame, itemId, onJump, description);
+    UIMgr.I.showWinFSmall1<ItemSourcePanel>(frame, itemId, onJump, description);
   }
 
   cell!: BgItem;

@@ -7,7 +7,7 @@ import { WinSm } from '#m/ui/WinSm';
 /** A monster's skill slots. One can be chosen; activating and raising are still to come. */
 export class MonSkl extends WinSm<WinFS1> {
   static Show(index = 0): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/com/MonSkl' }, index);
+    UIMgr.I.showWinFSmall1<MonSkl>({ prefabName: 'p/com/MonSkl' }, index);
   }
 
   nde_slt!: Node;

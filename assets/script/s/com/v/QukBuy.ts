@@ -28,7 +28,7 @@ export interface QuickOffer {
 /** Offers to buy, with one confirmation, the consumable that an action lacks. */
 export class QukBuy extends WinSm {
   static Show(offer: QuickOffer): void {
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/com/QukBuy' }, offer);
+    UIMgr.I.showWindowFrameSmall<QukBuy>({ prefabName: 'p/com/QukBuy' }, offer);
   }
 
   TipLabel!: Label;

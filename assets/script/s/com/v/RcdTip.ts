@@ -19,7 +19,7 @@ const NO_COUNTDOWN = -1;
 export class RcdTip extends WinSm {
   static Show(tip: TipRecord, onConfirm?: () => void, onCancel?: () => void): void {
     const buttons = { btnConfirm: { text: '确定', func: onConfirm }, btnCancel: { text: '取消', func: onCancel } };
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/com/RcdTip', ...buttons }, tip);
+    UIMgr.I.showWindowFrameSmall<RcdTip>({ prefabName: 'p/com/RcdTip', ...buttons }, tip);
   }
 
   /** Asks, unless the player once confirmed this `key` with the box ticked. */

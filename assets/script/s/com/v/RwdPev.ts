@@ -13,7 +13,13 @@ const BY_LIST = -1;
 export class RwdPev extends WinSm<WinFS1> {
   static Show(id: number, list = '', idIsDrop = false, tip = '', uiLayer: Node | null = null): void {
     const size = { width: 650, height: tip ? 500 : 450 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/com/RwdPev', title: '奖励展示', size, uiLayer }, id, list, idIsDrop, tip);
+    UIMgr.I.showWinFSmall1<RwdPev>(
+      { prefabName: 'p/com/RwdPev', title: '奖励展示', size, uiLayer },
+      id,
+      list,
+      idIsDrop,
+      tip,
+    );
   }
 
   cells!: Node;

@@ -27,7 +27,7 @@ const FLOATING_Y = 100;
 /** The looks that an item can grant: a strip to choose from, and the chosen one at full size. */
 export class ItmPv extends WinSm<WinFS1> {
   static Show(row: ItemRow): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/com/bag/ItmPv', uiLayer: GmMgr.I.topUI }, row);
+    UIMgr.I.showWinFSmall1<ItmPv>({ prefabName: 'p/com/bag/ItmPv', uiLayer: GmMgr.I.topUI }, row);
   }
 
   ndLeftArrows!: Node;

@@ -26,7 +26,7 @@ export interface PickWish extends PickRules {
 /** The dialog round a `PetPicker`. A dialog with a name of its own derives from it and answers `wishOf`. */
 export class PickPets extends WinSm<WinFS1> {
   static Ask(wish: PickWish): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/com/pet/PickPets', title: wish.title }, wish);
+    UIMgr.I.showWinFSmall1<PickPets>({ prefabName: 'p/com/pet/PickPets', title: wish.title }, wish);
   }
 
   picker!: PetPicker;

@@ -15,7 +15,8 @@ export class MatchP extends PagedWindow {
   static Show(tab: number = MatchTab.arena): void {
     if (!MATCH_PAGES[tab] || !OpenLmtM.CalcLimit(MATCH_PAGES[tab].opensWith)) return;
     const hub = MatchP.I;
-    if (!hub) return void UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/arena/Arena', selectedIndex: tab }, tab);
+    if (!hub)
+      return void UIMgr.I.showWindowFrameBig<MatchP>({ prefabName: 'p/m/arena/Arena', selectedIndex: tab }, tab);
     GmMgr.I.SetFocus(hub.winframe.node);
     hub.changeTab(tab);
   }

@@ -31,11 +31,14 @@ export class Bag extends WinBig {
   /** `choice` is what `stData` of the page takes. */
   static ShowCombine(...choice: number[]): void {
     const tab = BagWindowTab.combine;
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: tab }, tab, ...choice);
+    UIMgr.I.showWindowFrameBig<Bag>({ prefabName: UI_PH.BagUI, selectedIndex: tab }, tab, ...choice);
   }
 
   static ShowRefine(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BagUI, selectedIndex: BagWindowTab.refine }, BagWindowTab.refine);
+    UIMgr.I.showWindowFrameBig<Bag>(
+      { prefabName: UI_PH.BagUI, selectedIndex: BagWindowTab.refine },
+      BagWindowTab.refine,
+    );
   }
 
   page!: BagPg;

@@ -19,7 +19,7 @@ const isEquipment = ({ cfg_Item }: HeldItem) => cfg_Item.Type === ItemType.Equip
 /** The dialog in which the player picks what to sell. */
 export class BagSell extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/bag/BagSell' });
+    UIMgr.I.showWinFSmall1<BagSell>({ prefabName: 'p/m/bag/BagSell' });
   }
 
   list!: List;

@@ -33,7 +33,7 @@ export class BossP extends WinBig {
   }
 
   static Show(tab = 0, subTab?: number, param = 0, opened?: () => void): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.BossP }, tab, subTab, param, opened);
+    UIMgr.I.showWindowFrameBig<BossP>({ prefabName: UI_PH.BossP }, tab, subTab, param, opened);
   }
 
   tabs: Node[] = [];

@@ -26,7 +26,7 @@ function getSortIds(): number[] {
 /** The bond window: every circle that can be bonded, with its stage and its skill. */
 export class CirFnd extends WinBig {
   static Show(type?: number, id?: number): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/circle/CirFnd' }, type, id);
+    UIMgr.I.showWindowFrameBig<CirFnd>({ prefabName: 'p/m/circle/CirFnd' }, type, id);
   }
 
   list!: List;

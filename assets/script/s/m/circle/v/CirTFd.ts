@@ -19,7 +19,7 @@ import { followCircles } from './changes';
 export class CirTFd extends WinSm<WinFS1> {
   static Show(id: number): void {
     const title = CirclM.I.getBondTitle(CirclM.I.gType(id));
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/circle/CirTFd', title }, id);
+    UIMgr.I.showWinFSmall1<CirTFd>({ prefabName: 'p/m/circle/CirTFd', title }, id);
   }
 
   skill!: SkItem;

@@ -27,7 +27,7 @@ export class ClCrTm extends WinSm<WinFS1> {
   }
 
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/claWar/ClCrTm', title: '创建战队' });
+    UIMgr.I.showWinFSmall1<ClCrTm>({ prefabName: 'p/m/claWar/ClCrTm', title: '创建战队' });
   }
 
   nameBox!: EditBox;

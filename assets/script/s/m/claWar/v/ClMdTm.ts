@@ -16,7 +16,7 @@ interface RenameData {
 /** Renames the own clan team. */
 export class ClMdTm extends WinSm<WinFS1> {
   static Show(data: RenameData): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/claWar/ClMdTm', title: '战队改名' }, data);
+    UIMgr.I.showWinFSmall1<ClMdTm>({ prefabName: 'p/m/claWar/ClMdTm', title: '战队改名' }, data);
   }
 
   nameLab!: Label;

@@ -17,7 +17,7 @@ interface Seated {
 /** The buff of the own clan team, whose skills switch on as its people grow. */
 export class ClTmBf extends WinSm<WinFS1> {
   static Show(info: Seated): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/claWar/ClTmBf', title: '战队增益' }, info);
+    UIMgr.I.showWinFSmall1<ClTmBf>({ prefabName: 'p/m/claWar/ClTmBf', title: '战队增益' }, info);
   }
 
   heading!: RichText;

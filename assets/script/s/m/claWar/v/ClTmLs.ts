@@ -12,7 +12,7 @@ import { ClWLIt } from './ClWLIt';
 /** All clan teams, for a player who is in one. */
 export class ClTmLs extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/claWar/ClTmLs', title: '战队列表' });
+    UIMgr.I.showWinFSmall1<ClTmLs>({ prefabName: 'p/m/claWar/ClTmLs', title: '战队列表' });
   }
 
   list!: List;

@@ -22,7 +22,7 @@ export class ClaPan extends WinBig {
   }
 
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.ClaPan });
+    UIMgr.I.showWindowFrameBig<ClaPan>({ prefabName: UI_PH.ClaPan });
   }
 
   pages: Node[] = [];

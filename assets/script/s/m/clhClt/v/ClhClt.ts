@@ -16,7 +16,7 @@ export class ClhClt extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/clhClt/ClhClt' }, tab);
+    UIMgr.I.showWindowFrameBig<ClhClt>({ prefabName: 'p/m/clhClt/ClhClt' }, tab);
   }
 
   nodeUI!: Node;

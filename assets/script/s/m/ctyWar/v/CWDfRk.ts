@@ -20,7 +20,7 @@ export class CWDfRk extends WinMi {
   static Show(): void {
     const size = { width: 640, height: 780 };
     CtyN.I.s_rank();
-    if (!CWDfRk.I) UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/ctyWar/CWDfRk', size, title: '击败排名' });
+    if (!CWDfRk.I) UIMgr.I.showWindowFrameMiddle<CWDfRk>({ prefabName: 'p/m/ctyWar/CWDfRk', size, title: '击败排名' });
   }
 
   list!: List;

@@ -17,7 +17,7 @@ const LEAST_CELLS = 10;
 export class CWDnMr extends WinSm<WinFS1> {
   static Show(stage: number): void {
     const size = { width: 650, height: 625 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/ctyWar/CWDnMr', size, title: '捐献商人' }, stage);
+    UIMgr.I.showWinFSmall1<CWDnMr>({ prefabName: 'p/m/ctyWar/CWDnMr', size, title: '捐献商人' }, stage);
   }
 
   cells!: Node;

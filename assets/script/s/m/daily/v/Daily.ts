@@ -31,7 +31,7 @@ export class Daily extends WinBig {
 
   /** `preferBadge`: when that tab has no news, the first that has. */
   static Show(tab = DailyTab.practice, page = 0, preferBadge = false): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.RiChang, selectedIndex: tab }, tab, page, preferBadge);
+    UIMgr.I.showWindowFrameBig<Daily>({ prefabName: UI_PH.RiChang, selectedIndex: tab }, tab, page, preferBadge);
   }
 
   tabs: Node[] = [];

@@ -23,7 +23,7 @@ export class Dragon extends WinBig {
   }
 
   static Show(tab = DragonTab.cultivation): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/dragon/Dragon' }, tab);
+    UIMgr.I.showWindowFrameBig<Dragon>({ prefabName: 'p/m/dragon/Dragon' }, tab);
   }
 
   tab!: Node;

@@ -11,7 +11,7 @@ export class DrugWrap extends PagedWindow {
   }
 
   static Show(tab = DrugTab.pills): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.DrugPan, selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<DrugWrap>({ prefabName: UI_PH.DrugPan, selectedIndex: tab }, tab);
   }
 
   protected readonly pages = [

@@ -17,7 +17,7 @@ export class EqpDev extends WinBig {
 
   /** A page with the ten parts selects `part`. */
   static Show(tab = ForgeTab.strengthen, unused = 0, part = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, part);
+    UIMgr.I.showWindowFrameBig<EqpDev>({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, part);
   }
 
   /** The holders of the pages. */

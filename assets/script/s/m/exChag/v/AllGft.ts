@@ -13,7 +13,7 @@ export class AllGft extends WinBig {
   }
 
   static Show(tab: number = GiftTab.recharge): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.AllGft }, tab);
+    UIMgr.I.showWindowFrameBig<AllGft>({ prefabName: UI_PH.AllGft }, tab);
   }
 
   tabNodes: Node[] = [];

@@ -17,7 +17,7 @@ export class GoldEg extends WinBig {
   }
 
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/exChag/GoldEg' });
+    UIMgr.I.showWindowFrameBig<GoldEg>({ prefabName: 'p/m/exChag/GoldEg' });
   }
 
   /** Advertises the next privilege. */

@@ -24,7 +24,7 @@ export class FayBoy extends WinBig {
   }
 
   static Show(tab = FayBoyTab.level, skinId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.FayBoy, selectedIndex: tab }, tab, skinId);
+    UIMgr.I.showWindowFrameBig<FayBoy>({ prefabName: UI_PH.FayBoy, selectedIndex: tab }, tab, skinId);
   }
 
   _tabX = FayBoyTab.level;

@@ -67,7 +67,7 @@ export class FriPan extends WinBig {
     if (!OpenLmtM.CalcLimit(FriendFn.friends)) return;
     const isAlone = wanted === FriendTab.follows && !FriPan.I && !FriM.I.GetMyConcern().length;
     const tab = isAlone ? FriendTab.recommended : wanted;
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/friend/FriUI', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<FriPan>({ prefabName: 'p/m/friend/FriUI', selectedIndex: tab }, tab);
   }
 
   /** The page in sight, and the one that slides in next. */

@@ -15,7 +15,7 @@ export class FuBen extends PagedWindow {
       functionId ? opensWith === functionId : OpenLmtM.isOpen(opensWith),
     );
     const tab = Math.max(0, index);
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/fuBen/FuBen', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<FuBen>({ prefabName: 'p/m/fuBen/FuBen', selectedIndex: tab }, tab);
   }
 
   protected readonly pages = DUNGEON_PAGES;

@@ -5,6 +5,6 @@ import { WinBig } from '#m/ui/WinBig';
 /** The lamp's window. Its one page is `AlaPan`. */
 export class ShengDeng extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.ShengDeng });
+    UIMgr.I.showWindowFrameBig<ShengDeng>({ prefabName: UI_PH.ShengDeng });
   }
 }

@@ -26,7 +26,7 @@ export class HdBook extends WinBig {
   }
 
   static ShowMedals(page?: MedalPage): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.HdBook, selectedIndex: MEDALS }, MEDALS, page);
+    UIMgr.I.showWindowFrameBig<HdBook>({ prefabName: UI_PH.HdBook, selectedIndex: MEDALS }, MEDALS, page);
   }
 
   tabs: Node[] = [];

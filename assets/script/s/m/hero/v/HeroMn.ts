@@ -30,7 +30,7 @@ export class HeroMn extends PagedWindow {
   }
 
   static Show(...[tab = HeroTab.hero, heroId = 0, saintSkinId = 0]: Opening): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/hero/HeroMn' }, tab, heroId, saintSkinId);
+    UIMgr.I.showWindowFrameBig<HeroMn>({ prefabName: 'p/m/hero/HeroMn' }, tab, heroId, saintSkinId);
   }
 
   cards!: Node;

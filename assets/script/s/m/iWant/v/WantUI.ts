@@ -18,7 +18,7 @@ import { WntItm } from './WntItm';
 /** The growth guide: a tab for each category of ways, under the next goal and its prize. */
 export class WantUI extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/iWant/WantUI' });
+    UIMgr.I.showWindowFrameBig<WantUI>({ prefabName: 'p/m/iWant/WantUI' });
   }
 
   figure!: Node;

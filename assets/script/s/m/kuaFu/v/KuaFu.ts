@@ -26,7 +26,7 @@ export class KuaFu extends WinBig {
 
   /** The parameters reach the page only if the hub was closed. */
   static Show(tab: number = KuaFuTab.survival, first = 0, second = -1): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/kuafu/KuaFu', selectedIndex: tab }, tab, first, second);
+    UIMgr.I.showWindowFrameBig<KuaFu>({ prefabName: 'p/m/kuafu/KuaFu', selectedIndex: tab }, tab, first, second);
   }
 
   /** The pages' holders, in the order of the tabs. */

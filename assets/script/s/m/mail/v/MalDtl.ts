@@ -12,7 +12,7 @@ import { MNet } from '../MNet';
 /** One mail, with its text and attachments. It can be deleted only once they are taken. */
 export class MalDtl extends WinSm<WinFS1> {
   static Show(mail: MailData): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/mail/MalDtl', title: '邮件详情' }, mail);
+    UIMgr.I.showWinFSmall1<MalDtl>({ prefabName: 'p/m/mail/MalDtl', title: '邮件详情' }, mail);
   }
 
   subject!: Label;

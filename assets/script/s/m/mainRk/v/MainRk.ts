@@ -31,7 +31,7 @@ export class MainRk extends WinBig {
   }
 
   static Show(scope = RankScope.server): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/mainRk/MainRk' }, scope);
+    UIMgr.I.showWindowFrameBig<MainRk>({ prefabName: 'p/m/mainRk/MainRk' }, scope);
   }
 
   /** By tab: three seats for this server, one across servers. */

@@ -23,7 +23,7 @@ export class MarsP extends WinBig {
 
   /** `skinId` is the war god on whom the star change opens. */
   static Show(tab: number = MarsTab.warGod, skinId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.MarsP, selectedIndex: tab }, tab, skinId);
+    UIMgr.I.showWindowFrameBig<MarsP>({ prefabName: UI_PH.MarsP, selectedIndex: tab }, tab, skinId);
   }
 
   holder!: Node;

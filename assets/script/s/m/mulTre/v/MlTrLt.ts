@@ -13,7 +13,7 @@ import { MltCmb } from './MltCmb';
 /** One floor of the pavilion: its cards, three in a row, and its suits. */
 export class MlTrLt extends WinBig {
   static Show(cardClass: number): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/mulTre/MlTrLt' }, 0, cardClass);
+    UIMgr.I.showWindowFrameBig<MlTrLt>({ prefabName: 'p/m/mulTre/MlTrLt' }, 0, cardClass);
   }
 
   nodBat!: ZhanLiNode;

@@ -14,7 +14,7 @@ import { MlTrRd } from './MlTrRd';
 /** The treasure pavilion: its floors and the prizes for collecting. */
 export class MulTre extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/mulTre/MulTre' });
+    UIMgr.I.showWindowFrameBig<MulTre>({ prefabName: 'p/m/mulTre/MulTre' });
   }
 
   power!: ZhanLiNode;

@@ -22,7 +22,7 @@ export class PgP extends WinBig {
   }
 
   static Show(tab = PgType.WeekCard): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.PgP }, tab);
+    UIMgr.I.showWindowFrameBig<PgP>({ prefabName: UI_PH.PgP }, tab);
   }
 
   tabs: Node[] = [];

@@ -33,7 +33,7 @@ const CENTRE_SCALE = 1.2;
 /** The formation window: one formation at a time, with its positions, its level and its stars. */
 export class QMDJ extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/qmdj/QMDJ' });
+    UIMgr.I.showWindowFrameBig<QMDJ>({ prefabName: 'p/m/qmdj/QMDJ' });
   }
 
   page!: Node;

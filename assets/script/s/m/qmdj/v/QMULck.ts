@@ -14,7 +14,7 @@ import { QMDJM } from '../QMDJM';
 /** What the current position asks of a pet that the player owns in too low a quality. */
 export class QMULck extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/qmdj/QMULck', title: '阵位信息' });
+    UIMgr.I.showWinFSmall1<QMULck>({ prefabName: 'p/m/qmdj/QMULck', title: '阵位信息' });
   }
 
   txtNeedDesc!: Label;

@@ -9,7 +9,7 @@ const [REACHED, AHEAD] = ['#12a710', '#ab9495'];
 /** The bonus that the current formation's level gives (奇门之魂), beside that of the next. */
 export class QMZH extends WinSm {
   static Show(): void {
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/qmdj/QMZH', title: '奇门之魂' });
+    UIMgr.I.showWindowFrameSmall<QMZH>({ prefabName: 'p/m/qmdj/QMZH', title: '奇门之魂' });
   }
 
   fightValue!: ZhanLiNode;

@@ -31,7 +31,7 @@ export class RahiMn extends PagedWindow {
     if (!OpenLmtM.CalcLimit(FuncType.YIShowLevel)) return;
     RahiN.I.cGetData();
     HSN.I.s_hsData();
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/rahi/RahiMn' }, tab, sub, id);
+    UIMgr.I.showWindowFrameBig<RahiMn>({ prefabName: 'p/m/rahi/RahiMn' }, tab, sub, id);
   }
 
   /** What a page is to begin with. */

@@ -25,7 +25,7 @@ export class WMOpGf extends WinSm {
       size,
       btnType: MsgBoxBtnType.Close_Confirm,
     };
-    UIMgr.I.showWindowFrameSmall(options, chest);
+    UIMgr.I.showWindowFrameSmall<WMOpGf>(options, chest);
   }
 
   lbl_mapName!: Label;

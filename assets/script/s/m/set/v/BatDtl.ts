@@ -15,7 +15,7 @@ const CAPTIONS = {
 /** What all owned heads, head frames or chat frames add. */
 export class BatDtl extends WinSm<WinFS1> {
   static Show(type: PortraitSkin): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/set/com/BatDtl', title: '属性详情' }, type);
+    UIMgr.I.showWinFSmall1<BatDtl>({ prefabName: 'p/m/set/com/BatDtl', title: '属性详情' }, type);
   }
 
   Des!: Label;

@@ -13,7 +13,7 @@ export class Set extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/set/Set' }, tab);
+    UIMgr.I.showWindowFrameBig<Set>({ prefabName: 'p/m/set/Set' }, tab);
   }
 
   SetNd!: SetPage;

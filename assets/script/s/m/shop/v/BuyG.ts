@@ -35,7 +35,7 @@ export class BuyG extends CountedBuy {
     const offers = itemId ? shop.GetCommonShopCityGoodsbyItemId(itemId).map((row) => shop.goodsOf(row)) : [];
     const payable = offers.find(({ GoldType, mallPrice }) => shop.affordable(GoldType, mallPrice) >= count);
     const goods = payable ?? (given && shop.goodsOf(given));
-    if (goods) UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/shop/BuyG' }, goods, count, onBought);
+    if (goods) UIMgr.I.showWindowFrameMiddle<BuyG>({ prefabName: 'p/m/shop/BuyG' }, goods, count, onBought);
     else showSources(offers.at(-1)?.GoldType ?? CURRENCY.jade);
   }
 

@@ -8,7 +8,10 @@ import { setSprite } from '#m/uts/sprites';
 /** Shows the code to scan for a payment. */
 export class PayQRCode extends WinSm<WinFS1> {
   static show(address: unknown): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/shop/PayQRCode', title: '充值流程', uiLayer: GmMgr.I.tipsUI }, address);
+    UIMgr.I.showWinFSmall1<PayQRCode>(
+      { prefabName: 'p/m/shop/PayQRCode', title: '充值流程', uiLayer: GmMgr.I.tipsUI },
+      address,
+    );
   }
 
   QRCode!: Sprite;

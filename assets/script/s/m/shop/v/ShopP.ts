@@ -22,7 +22,7 @@ export class ShopP extends WinBig {
 
   /** With an item, the page is scrolled to it. */
   static Show(tab: number = ShopTab.jade, mallType = 0, itemId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.ShopP }, tab, mallType, itemId);
+    UIMgr.I.showWindowFrameBig<ShopP>({ prefabName: UI_PH.ShopP }, tab, mallType, itemId);
   }
 
   mall!: Shop;

@@ -25,7 +25,7 @@ export class FBP extends CountedBuy {
     const goods = ShopM.I.quickGoodsOf(itemId);
     if (!goods) showSources(itemId);
     else if (isAutoBuy && ShopM.I.affordable(goods.GoldType, goods.quickPrice) < count) showSources(goods.GoldType);
-    else UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/shopM/FBP' }, { itemId, itemNum: count, isAutoBuy });
+    else UIMgr.I.showWindowFrameMiddle<FBP>({ prefabName: 'p/m/shopM/FBP' }, { itemId, itemNum: count });
   }
 
   txtPrice!: Label;

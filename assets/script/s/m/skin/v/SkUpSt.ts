@@ -33,7 +33,7 @@ const PART_TYPES: Partial<Record<SKINTYPE, FuncType[]>> = {
 export class SkUpSt extends WinMi {
   static Show(skin: SInfo, kind: SKINTYPE, part = 0, title = '时装升星'): void {
     const size = { width: 650, height: 933 };
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/skin/SkUpSt', size, title }, skin, kind, part);
+    UIMgr.I.showWindowFrameMiddle<SkUpSt>({ prefabName: 'p/m/skin/SkUpSt', size, title }, skin, kind, part);
   }
 
   power!: ZhanLiNode;

@@ -14,7 +14,7 @@ export class SkinUI extends WardrobeWindow {
   }
 
   static Show(...opening: Opening): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.Skin }, ...opening);
+    UIMgr.I.showWindowFrameBig<SkinUI>({ prefabName: UI_PH.Skin }, ...opening);
   }
 
   protected override readonly pages = [

@@ -8,7 +8,7 @@ import { type Opening, WardrobeWindow } from './WardrobeWindow';
 /** The window of the two lines of immortal outfits. */
 export class SknXUI extends WardrobeWindow {
   static Show(...opening: Opening): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.SknXUI }, ...opening);
+    UIMgr.I.showWindowFrameBig<SknXUI>({ prefabName: UI_PH.SknXUI }, ...opening);
   }
 
   protected override readonly pages = [

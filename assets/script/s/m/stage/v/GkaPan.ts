@@ -17,7 +17,7 @@ export class GkaPan extends WinBig {
   }
 
   static Show(page = StagePage.stage): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.GkaPan }, page);
+    UIMgr.I.showWindowFrameBig<GkaPan>({ prefabName: UI_PH.GkaPan }, page);
   }
 
   /** The holders of the pages. */

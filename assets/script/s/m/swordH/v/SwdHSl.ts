@@ -13,7 +13,7 @@ import { SdHSLI } from './SdHSLI';
 /** The choice of a soul for a slot. */
 export class SwdHSl extends WinSm<WinFS1> {
   static Show(cellId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sword/SwdHSl' }, cellId);
+    UIMgr.I.showWinFSmall1<SwdHSl>({ prefabName: 'p/m/sword/SwdHSl' }, cellId);
   }
 
   m_scroll!: List;

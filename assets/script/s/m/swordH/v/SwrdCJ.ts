@@ -15,7 +15,7 @@ import { SwordN } from '../SwordN';
 export class SwrdCJ extends WinSm {
   static Show(soulId: number): void {
     const btnConfirm = { text: '拆解', func: () => SwordN.I.c_C2SSwordSoulStarDown(soulId) };
-    UIMgr.I.showWindowFrameSmall({ prefabName: UI_PH.SwrdCJ, btnConfirm }, soulId);
+    UIMgr.I.showWindowFrameSmall<SwrdCJ>({ prefabName: UI_PH.SwrdCJ, btnConfirm }, soulId);
   }
 
   cell!: BgItem;

@@ -25,7 +25,7 @@ const LEAST_GAIN_CELLS = 3;
 /** Resolving spare souls and crystals. The ticked qualities are saved when it closes. */
 export class SwrdFJ extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sword/SwrdFJ' });
+    UIMgr.I.showWinFSmall1<SwrdFJ>({ prefabName: 'p/m/sword/SwrdFJ' });
   }
 
   m_scroll!: List;

@@ -10,7 +10,7 @@ import { SWORD_TABS, SwordM } from '../SwordM';
 /** The sword-soul window: souls, synthesis, catalogue and formations. */
 export class SwrdHM extends PagedWindow {
   static Show(tab: number = SwordTab.souls): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.SwrdHM, selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<SwrdHM>({ prefabName: UI_PH.SwrdHM, selectedIndex: tab }, tab);
   }
 
   protected readonly pages = [

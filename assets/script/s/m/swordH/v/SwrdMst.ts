@@ -15,7 +15,7 @@ import { SwordN } from '../SwordN';
 /** The catalogue master: a bonus on the whole catalogue, for enough kinds at a grade. */
 export class SwrdMst extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sword/SwrdMst' });
+    UIMgr.I.showWinFSmall1<SwrdMst>({ prefabName: 'p/m/sword/SwrdMst' });
   }
 
   txtLevel!: Label;

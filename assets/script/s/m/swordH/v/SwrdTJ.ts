@@ -14,7 +14,7 @@ const CORE_GROUP = 1;
 /** The guide: which souls each floor of the tower unlocks. */
 export class SwrdTJ extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sword/SwrdTJ' });
+    UIMgr.I.showWinFSmall1<SwrdTJ>({ prefabName: 'p/m/sword/SwrdTJ' });
   }
 
   list!: List;

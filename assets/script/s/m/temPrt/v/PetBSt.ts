@@ -35,7 +35,7 @@ export class PetBSt extends WinBig {
   }
 
   static Show(...[kind = PartnerTab.Pet, id = 0, petId = '', tab = 0]: Opening): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/com/PetBSt' }, kind, id, petId, tab);
+    UIMgr.I.showWindowFrameBig<PetBSt>({ prefabName: 'p/m/com/PetBSt' }, kind, id, petId, tab);
   }
 
   static ShowLineUp(): void {

@@ -18,7 +18,7 @@ import { SpVipN } from '../SpVipN';
 /** The super VIP offer. Whoever has reached either threshold sees the contacts, and can copy them. */
 export class SpVip extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/vip/SpVip', title: '超级会员' });
+    UIMgr.I.showWinFSmall1<SpVip>({ prefabName: 'p/m/vip/SpVip', title: '超级会员' });
   }
 
   today!: Label;

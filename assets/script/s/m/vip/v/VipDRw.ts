@@ -18,7 +18,7 @@ const giftLevel = () => Math.max(RoleM.I.d.VipLevel, LAST_PLAIN_VIP + 1);
 export class VipDRw extends WinSm<WinFS1> {
   static Show(): void {
     const title = `SVIP${VipM.I.gSvip(giftLevel())}每日奖励`;
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/vip/VipDRw', title, size: { width: 650, height: 402 } });
+    UIMgr.I.showWinFSmall1<VipDRw>({ prefabName: 'p/m/vip/VipDRw', title, size: { width: 650, height: 402 } });
   }
 
   prizes!: Node;

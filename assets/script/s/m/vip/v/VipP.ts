@@ -15,7 +15,7 @@ export class VipP extends WinBig {
   }
 
   static Show(tab = VipTab.svip): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.VipP }, tab);
+    UIMgr.I.showWindowFrameBig<VipP>({ prefabName: UI_PH.VipP }, tab);
   }
 
   page!: VipMn;

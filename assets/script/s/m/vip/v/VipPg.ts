@@ -10,7 +10,7 @@ import { PgeItm } from './PgeItm';
 /** All privileges of a level, with arrows through its tier. */
 export class VipPg extends WinSm<WinFS1> {
   static Show(level: number, isSvip: boolean): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/vip/VipPg', size: { width: 650, height: 574 } }, level, isSvip);
+    UIMgr.I.showWinFSmall1<VipPg>({ prefabName: 'p/m/vip/VipPg', size: { width: 650, height: 574 } }, level, isSvip);
   }
 
   list!: List;

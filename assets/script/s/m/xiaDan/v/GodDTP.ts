@@ -11,7 +11,11 @@ import { showLines } from './lines';
 /** What the four god pills give together. */
 export class GodDTP extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/xiaDan/GodDTP', title: '神丹总属性', size: { width: 650, height: 600 } });
+    UIMgr.I.showWinFSmall1<GodDTP>({
+      prefabName: 'p/m/xiaDan/GodDTP',
+      title: '神丹总属性',
+      size: { width: 650, height: 600 },
+    });
   }
 
   fightValue!: ZhanLiNode;

@@ -47,7 +47,7 @@ export class StarPan extends WinBig {
     const open = StarPan.I;
     if (!open?.serGearInfo[type]?.[gear]) XTN.I.gGearInfoByType(type, gear);
     else if (open.mapLockState(type, gear)?.lock) XTM.I.sayLocked(type, gear);
-    else UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.StarPan }, type, gear);
+    else UIMgr.I.showWindowFrameBig<StarPan>({ prefabName: UI_PH.StarPan }, type, gear);
   }
 
   bg_gear!: Sprite;

@@ -13,7 +13,7 @@ export class StrCPn extends WinBig {
   /** `pos` is the position whose popup opens. */
   static Show(tab = 0, pos = 0): void {
     if (!OpenLmtM.CalcLimit(StarFn.chart)) return;
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/xingtu/StrCPn', selectedIndex: tab }, tab, pos);
+    UIMgr.I.showWindowFrameBig<StrCPn>({ prefabName: 'p/m/xingtu/StrCPn', selectedIndex: tab }, tab, pos);
   }
 
   chart!: StarCht;

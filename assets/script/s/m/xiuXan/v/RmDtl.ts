@@ -37,7 +37,7 @@ function ofAscension(step: number) {
 export class RmDtl extends WinSm<WinFS1> {
   static Show(id: number, kind = DetailKind.order): void {
     const title = kind === DetailKind.order ? '境界详情' : '飞升详情';
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/xiuXan/RmDtl', title }, id, kind);
+    UIMgr.I.showWinFSmall1<RmDtl>({ prefabName: 'p/m/xiuXan/RmDtl', title }, id, kind);
   }
 
   icon!: Sprite;

@@ -15,7 +15,7 @@ export class XXPan extends PagedWindow {
   }
 
   static Show(tab = CultivationTab.realm): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.XXPan, selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<XXPan>({ prefabName: UI_PH.XXPan, selectedIndex: tab }, tab);
   }
 
   static Close(): void {

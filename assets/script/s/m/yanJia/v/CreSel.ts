@@ -18,7 +18,7 @@ import { YanJia } from './YanJia';
 /** The choice of the core that the mecha wears. */
 export class CreSel extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/yanJia/yjv/CreSel' });
+    UIMgr.I.showWinFSmall1<CreSel>({ prefabName: 'p/m/yanJia/yjv/CreSel' });
   }
 
   list!: List;

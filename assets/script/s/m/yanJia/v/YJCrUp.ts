@@ -17,7 +17,7 @@ import { YanJN } from '../YanJN';
 /** The stars of a core, and what the next one does to its skill. */
 export class YJCrUp extends WinSm<WinFS1> {
   static Show(coreId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/yanJia/yjv/YJCrUp' }, coreId);
+    UIMgr.I.showWinFSmall1<YJCrUp>({ prefabName: 'p/m/yanJia/yjv/YJCrUp' }, coreId);
   }
 
   n_Ani!: Node;

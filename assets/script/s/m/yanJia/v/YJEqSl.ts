@@ -19,7 +19,7 @@ import { YJEqLI } from './YJEqLI';
 /** The choice of a piece for a slot of the mecha. */
 export class YJEqSl extends WinSm<WinFS1> {
   static Show(slot: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/yanJia/yjv/YJEqSl' }, slot);
+    UIMgr.I.showWinFSmall1<YJEqSl>({ prefabName: 'p/m/yanJia/yjv/YJEqSl' }, slot);
   }
 
   nT_scrCont!: Node;

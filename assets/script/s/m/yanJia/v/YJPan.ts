@@ -30,7 +30,7 @@ export class YJPan extends WinBig {
   /** `skinId` is the skin on which the casting page opens. */
   static Show(tab: number = MechaTab.mecha, inner = 0, skinId = 0): void {
     if (tab === MechaTab.casting && !YanJM.I.gYJActState()) MsgToast.Show('偃甲未激活');
-    else UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.YJPan, selectedIndex: tab }, tab, inner, skinId);
+    else UIMgr.I.showWindowFrameBig<YJPan>({ prefabName: UI_PH.YJPan, selectedIndex: tab }, tab, inner, skinId);
   }
 
   holder!: Node;

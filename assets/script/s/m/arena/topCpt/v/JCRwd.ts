@@ -16,7 +16,7 @@ const FORMS = [
 export class JCRwd extends WinSm {
   static Show(type: number): void {
     const btnType = MsgBoxBtnType.Close;
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/arena/topCpt/JCRwd', btnType, ...FORMS[type] }, type);
+    UIMgr.I.showWindowFrameSmall<JCRwd>({ prefabName: 'p/m/arena/topCpt/JCRwd', btnType, ...FORMS[type] }, type);
   }
 
   list!: List;

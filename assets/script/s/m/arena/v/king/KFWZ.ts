@@ -23,7 +23,7 @@ export class KFWZ extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/arena/KFWZ', selectedIndex: tab, showSui: true }, tab);
+    UIMgr.I.showWindowFrameBig<KFWZ>({ prefabName: 'p/m/arena/KFWZ', selectedIndex: tab, showSui: true }, tab);
   }
 
   figure!: Node;

@@ -21,7 +21,7 @@ export class WZZBRd extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/arena/WZZBRd', selectedIndex: tab, showSui: true }, tab);
+    UIMgr.I.showWindowFrameBig<WZZBRd>({ prefabName: 'p/m/arena/WZZBRd', selectedIndex: tab, showSui: true }, tab);
   }
 
   rows: WZZBRI[] = [];

@@ -17,7 +17,7 @@ import { OpnItm } from './OpnItm';
 export class ItOpen extends WinSm<WinFS1> {
   /** Without an instance it takes the first that the bag has. */
   static Show(itemId: number, instanceId = ''): void {
-    UIMgr.I.showWinFSmall1(
+    UIMgr.I.showWinFSmall1<ItOpen>(
       { prefabName: 'p/m/bag/ItOpen', title: Config.I.GetCfgItemName(itemId) },
       itemId,
       instanceId,

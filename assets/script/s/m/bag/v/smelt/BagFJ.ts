@@ -36,7 +36,7 @@ export class BagFJ extends WinBig {
   }
 
   static Show(toggle = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/bag/BagFJ' }, toggle);
+    UIMgr.I.showWindowFrameBig<BagFJ>({ prefabName: 'p/m/bag/BagFJ' }, toggle);
   }
 
   toggles: Toggle[] = [];

@@ -25,7 +25,7 @@ const [EFFECT_MS, NO_EFFECT_MS, REWARD_MS] = [700, 500, 300];
 /** The melt window: spare equipment becomes materials. */
 export class EqpMelt extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/bag/EqpMelt' });
+    UIMgr.I.showWindowFrameBig<EqpMelt>({ prefabName: 'p/m/bag/EqpMelt' });
   }
 
   pick!: PickYield;

@@ -24,7 +24,7 @@ function filled<Entry extends { Sort: number }>(rows: readonly Entry[], vacant: 
 /** The rankings of the extreme challenge: the server's players, and the sects. */
 export class CrSrRk extends WinMi {
   static Show(page = 0): void {
-    UIMgr.I.showWindowFrameMiddle(
+    UIMgr.I.showWindowFrameMiddle<CrSrRk>(
       {
         prefabName: 'p/m/boss/exmChl/CrSrRk',
         title: TITLES[0],

@@ -10,7 +10,7 @@ import { ECPRIt } from './ECPRIt';
 /** What each layer of the extreme challenge brings. */
 export class ExmCPs extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/exmChl/ExmCPs', title: '通关奖励预览' });
+    UIMgr.I.showWinFSmall1<ExmCPs>({ prefabName: 'p/m/boss/exmChl/ExmCPs', title: '通关奖励预览' });
   }
 
   list!: List;

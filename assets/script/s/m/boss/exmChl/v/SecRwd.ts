@@ -12,7 +12,7 @@ import { ExmChlM } from '../ExmChlM';
 /** The rewards for the layers that the sect has passed together. */
 export class SecRwd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/exmChl/SecRwd', title: '仙宗奖励' });
+    UIMgr.I.showWinFSmall1<SecRwd>({ prefabName: 'p/m/boss/exmChl/SecRwd', title: '仙宗奖励' });
   }
 
   list!: List;

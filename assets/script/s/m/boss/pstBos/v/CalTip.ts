@@ -11,7 +11,7 @@ import { BossN } from '../../BossN';
 /** The call for allies in a bounty fight, with what they bring. */
 export class CalTip extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/CalTip', title: '提示' });
+    UIMgr.I.showWinFSmall1<CalTip>({ prefabName: 'p/m/boss/CalTip', title: '提示' });
   }
 
   JZZYDes!: RichText;

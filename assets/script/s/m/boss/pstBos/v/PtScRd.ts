@@ -15,7 +15,7 @@ import { BossN } from '../../BossN';
 /** The rewards for the day's bounty score. */
 export class PtScRd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/PtScRd', title: '领取奖励' });
+    UIMgr.I.showWinFSmall1<PtScRd>({ prefabName: 'p/m/boss/PtScRd', title: '领取奖励' });
   }
 
   ItmList!: List;

@@ -17,7 +17,7 @@ import { RkBtDI } from './RkBtDI';
 export class RkBtDt extends WinMi {
   static Show(jjId: number, rankType: number, row: BangDanJJRank): void {
     const size = { width: 650, height: 760 };
-    UIMgr.I.showWindowFrameMiddle(
+    UIMgr.I.showWindowFrameMiddle<RkBtDt>(
       { prefabName: 'p/m/boss/rnkCpt/RkBtDt', title: '战斗详情', size },
       jjId,
       rankType,

@@ -40,7 +40,7 @@ export class RkCpBS extends WinMi {
   }
 
   static Show(jjId: number): void {
-    UIMgr.I.showWindowFrameMiddle(
+    UIMgr.I.showWindowFrameMiddle<RkCpBS>(
       { prefabName: 'p/m/boss/rnkCpt/RkCpBS', title: '阵容设置', size: { width: 650, height: 888 } },
       jjId,
     );

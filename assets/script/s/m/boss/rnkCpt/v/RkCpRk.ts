@@ -15,7 +15,7 @@ import { RnkCIt } from './RnkCIt';
 /** The damage rankings of the rank challenge, by boss and period. */
 export class RkCpRk extends WinMi {
   static Show(jjId: number): void {
-    UIMgr.I.showWindowFrameMiddle(
+    UIMgr.I.showWindowFrameMiddle<RkCpRk>(
       { prefabName: 'p/m/boss/rnkCpt/RkCpRk', title: '伤害排行', size: { width: 650, height: 883 } },
       jjId,
     );

@@ -24,7 +24,7 @@ export class BosIpe extends WinSm<WinFS1> {
   }
 
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/BosIpe', title: '鼓舞' });
+    UIMgr.I.showWinFSmall1<BosIpe>({ prefabName: 'p/m/boss/BosIpe', title: '鼓舞' });
   }
 
   bonus!: Label;

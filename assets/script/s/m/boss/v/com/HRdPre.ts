@@ -28,7 +28,7 @@ export class HRdPre extends WinSm<WinFS1> {
     const filled = groups.filter(({ length }) => length).length;
     const height = Math.max(SIZE.empty, SIZE.height - SIZE.group * (3 - filled));
     const frame = { prefabName: 'p/m/boss/HRdPre', title: '奖励预览', size: { width: SIZE.width, height } };
-    UIMgr.I.showWinFSmall1(frame, groups, options);
+    UIMgr.I.showWinFSmall1<HRdPre>(frame, groups, options);
   }
 
   sections: Node[] = [];
@@ -39,7 +39,7 @@ export class HRdPre extends WinSm<WinFS1> {
   cell!: Prefab;
   titleArrStr: readonly string[] = ['掉落预览', '归属预览', '幸运奖励'];
 
-  override onShow([groups = [], options = {}]: [Group[]?, PreviewOptions?]): void {
+  override onShow([groups = [], options = {}]: [(readonly Group[])?, PreviewOptions?]): void {
     this.setTitle(options.titles ?? []);
     this.upt(groups[0], groups[1], groups[2], options.instanceType);
     this.setTipsText(options.tip ?? '');

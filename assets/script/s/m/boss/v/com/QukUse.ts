@@ -14,7 +14,7 @@ type Notice = { KickOutTimestamp: number } | '';
 /** Asks before a pill is used, and counts down to an announced kick-out. */
 export class QukUse extends WinSm<WinFS1> {
   static Show(options: PillOptions, notice: Notice = ''): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/QukUse', title: '快捷使用' }, notice, options);
+    UIMgr.I.showWinFSmall1<QukUse>({ prefabName: 'p/m/boss/QukUse', title: '快捷使用' }, notice, options);
   }
 
   lbl_tips!: Label;

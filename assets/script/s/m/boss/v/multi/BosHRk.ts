@@ -19,7 +19,7 @@ export class BosHRk extends WinSm<WinFS1> {
   }
 
   static Show(boss: Row<'Cfg_Boss_Multi_Data'>): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/BosHRk', title: '伤害排名' }, boss);
+    UIMgr.I.showWinFSmall1<BosHRk>({ prefabName: 'p/m/boss/BosHRk', title: '伤害排名' }, boss);
   }
 
   box: HRkItm[] = [];

@@ -13,7 +13,7 @@ export class RnkRwd extends WinSm<WinFS1> {
   }
 
   static Show(prize: string, place: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/RnkRwd', title: '奖励' }, prize, place);
+    UIMgr.I.showWinFSmall1<RnkRwd>({ prefabName: 'p/m/boss/RnkRwd', title: '奖励' }, prize, place);
   }
 
   box!: Node;

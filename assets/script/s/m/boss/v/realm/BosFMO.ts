@@ -24,7 +24,7 @@ export class BosFMO extends WinSm<WinFS1> {
   }
 
   static Show(box: MiJingBox): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/bosFbn/BosFMO', title: '珍宝开启' }, box, box.BoxId);
+    UIMgr.I.showWinFSmall1<BosFMO>({ prefabName: 'p/m/boss/bosFbn/BosFMO', title: '珍宝开启' }, box);
   }
 
   heading!: Label;

@@ -16,7 +16,7 @@ export class Enemy extends WinSm<WinFS1> {
   }
 
   static Show(): void {
-    if (!Enemy.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/Enemy', title: '仇人' });
+    if (!Enemy.I) UIMgr.I.showWinFSmall1<Enemy>({ prefabName: 'p/m/boss/Enemy', title: '仇人' });
   }
 
   list!: List;

@@ -39,7 +39,7 @@ export class BosLst extends WinSm<WinFS1> {
   }
 
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/BosLst', title: '首领列表' });
+    UIMgr.I.showWinFSmall1<BosLst>({ prefabName: 'p/m/boss/BosLst', title: '首领列表' });
   }
 
   list!: List;

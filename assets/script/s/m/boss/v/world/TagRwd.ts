@@ -11,7 +11,7 @@ import { TagRIt } from './TagRIt';
 /** The rewards for having fought the world boss so many times. */
 export class TagRwd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/TagRwd', title: '达标奖励' });
+    UIMgr.I.showWinFSmall1<TagRwd>({ prefabName: 'p/m/boss/TagRwd', title: '达标奖励' });
   }
 
   list!: List;

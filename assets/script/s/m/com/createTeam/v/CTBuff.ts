@@ -14,7 +14,7 @@ const UNMET = '#ab9495';
 export class CTBuff extends WinSm<WinFS1> {
   /** `members`: for a team that another model keeps. */
   static Show(functionId: number, members?: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/createTeam/CTBuff', title: '增益效果' }, functionId, members);
+    UIMgr.I.showWinFSmall1<CTBuff>({ prefabName: 'p/m/com/createTeam/CTBuff', title: '增益效果' }, functionId, members);
   }
 
   skillName!: Label;

@@ -23,7 +23,11 @@ export class CTInvite extends WinSm<WinFS1> {
 
   /** With `onlyKind` there are no tabs. */
   static Show(functionId: number, onlyKind?: InviteKind): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/createTeam/CTInvite', title: '邀请队友' }, functionId, onlyKind);
+    UIMgr.I.showWinFSmall1<CTInvite>(
+      { prefabName: 'p/m/com/createTeam/CTInvite', title: '邀请队友' },
+      functionId,
+      onlyKind,
+    );
   }
 
   tabs!: Node;

@@ -24,7 +24,7 @@ export class CTMain extends WinSm<WinFS1> {
   }
 
   static Show(...target: TeamTarget): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/createTeam/CTMain', title: '队伍列表' }, ...target);
+    UIMgr.I.showWinFSmall1<CTMain>({ prefabName: 'p/m/com/createTeam/CTMain', title: '队伍列表' }, ...target);
   }
 
   tabs: Toggle[] = [];

@@ -20,7 +20,7 @@ const LEADER = 1;
 /** The team that was the first to clear a stage. */
 export class CTTeam extends WinSm<WinFS1> {
   static Show(stage: ClearedStage): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/createTeam/CTTeam', title: '首通队伍' }, stage);
+    UIMgr.I.showWinFSmall1<CTTeam>({ prefabName: 'p/m/com/createTeam/CTTeam', title: '首通队伍' }, stage);
   }
 
   slots: Node[] = [];

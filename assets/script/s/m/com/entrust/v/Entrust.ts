@@ -27,7 +27,7 @@ export class Entrust extends WinSm<WinFS1> {
   }
 
   static Show(...opening: Opening): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/entrust/Entrust', title: TABS[0].title }, ...opening);
+    UIMgr.I.showWinFSmall1<Entrust>({ prefabName: 'p/m/com/entrust/Entrust', title: TABS[0].title }, ...opening);
   }
 
   ListV!: List;

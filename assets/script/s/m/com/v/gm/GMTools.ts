@@ -12,7 +12,7 @@ export class GMTools extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/com/GMTools', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<GMTools>({ prefabName: 'p/m/com/GMTools', selectedIndex: tab }, tab);
   }
 
   /** Runs one command line. The console need not be open. */

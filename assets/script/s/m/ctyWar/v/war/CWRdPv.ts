@@ -17,7 +17,8 @@ export class CWRdPv extends WinSm<WinFS1> {
 
   static Show(layers: Layers, tip: string): void {
     const size = { width: 640, height: 650 };
-    if (!CWRdPv.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/com/CWRdPv', size, title: '奖励预览' }, layers, tip);
+    if (!CWRdPv.I)
+      UIMgr.I.showWinFSmall1<CWRdPv>({ prefabName: 'p/m/com/CWRdPv', size, title: '奖励预览' }, layers, tip);
   }
 
   names: Label[] = [];

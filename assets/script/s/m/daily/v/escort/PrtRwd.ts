@@ -16,7 +16,8 @@ export class PrtRwd extends WinSm<WinFS1> {
   static I: PrtRwd | null = null;
 
   static Show(result: EscortResult): void {
-    if (!PrtRwd.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/dlyAct/shenNv/PrtRwd', title: '护送奖励' }, result);
+    if (!PrtRwd.I)
+      UIMgr.I.showWinFSmall1<PrtRwd>({ prefabName: 'p/m/daily/dlyAct/shenNv/PrtRwd', title: '护送奖励' }, result);
   }
 
   goddess!: NodeSN;

@@ -12,7 +12,7 @@ import { RbRdIt } from './RbRdIt';
 /** Who has robbed the player's escorts. */
 export class RobRcd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/dlyAct/shenNv/RobRcd', title: '被截记录' });
+    UIMgr.I.showWinFSmall1<RobRcd>({ prefabName: 'p/m/daily/dlyAct/shenNv/RobRcd', title: '被截记录' });
   }
 
   ScrV!: List;

@@ -20,7 +20,7 @@ import type { SNPIfo } from './SNPIfo';
 /** Asks before another player's escort is intercepted. */
 export class RobSN extends WinSm<WinFS1> {
   static Show(record: EscortRecord): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/dlyAct/shenNv/RobSN', title: '拦截' }, record);
+    UIMgr.I.showWinFSmall1<RobSN>({ prefabName: 'p/m/daily/dlyAct/shenNv/RobSN', title: '拦截' }, record);
   }
 
   goddess!: NodeSN;

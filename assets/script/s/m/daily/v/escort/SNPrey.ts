@@ -22,7 +22,7 @@ const effect = (name: string, share: number) => `<color=#b87743>${name}</c>  <co
 /** Sells the blessings that guard an escort and raise its reward. */
 export class SNPrey extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/dlyAct/shenNv/SNPrey', title: '女娲祈福' });
+    UIMgr.I.showWinFSmall1<SNPrey>({ prefabName: 'p/m/daily/dlyAct/shenNv/SNPrey', title: '女娲祈福' });
   }
 
   /** By tier, from 1. */

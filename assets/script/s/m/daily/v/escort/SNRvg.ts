@@ -10,7 +10,7 @@ import type { SNPIfo } from './SNPIfo';
 /** Asks before a robbery is avenged. */
 export class SNRvg extends WinSm<WinFS1> {
   static Show(record: RobbedRecord): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/dlyAct/shenNv/SNRvg', title: '复仇' }, record);
+    UIMgr.I.showWinFSmall1<SNRvg>({ prefabName: 'p/m/daily/dlyAct/shenNv/SNRvg', title: '复仇' }, record);
   }
 
   opponent!: SNPIfo;

@@ -10,7 +10,10 @@ import { captionOf, FINDS, type Offer } from './offers';
 /** Retrieves one row, as many times as the player chooses. */
 export class FindUI extends WinSm<WinFS1> {
   static Show(offer: Offer): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/practi/com/FindUI', title: FINDS[offer.kind].title }, offer);
+    UIMgr.I.showWinFSmall1<FindUI>(
+      { prefabName: 'p/m/daily/practi/com/FindUI', title: FINDS[offer.kind].title },
+      offer,
+    );
   }
 
   caption!: RichText;

@@ -11,7 +11,7 @@ import { FINDS } from './offers';
 /** Asks before a whole list is retrieved. */
 export class PraOFd extends WinSm<WinFS1> {
   static Show(price: number, itemId: number, kind: FindKind): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/daily/practi/PraOFd', title: '一键找回' }, price, itemId, kind);
+    UIMgr.I.showWinFSmall1<PraOFd>({ prefabName: 'p/m/daily/practi/PraOFd', title: '一键找回' }, price, itemId, kind);
   }
 
   Ric_1!: RichText;

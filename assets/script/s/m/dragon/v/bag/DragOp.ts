@@ -7,7 +7,7 @@ import { DragonFn, SoulBagTab } from '../../ids';
 /** The soul bag's window, with the decompose page as its second tab. */
 export class DragOp extends PagedWindow {
   static Show(tab = SoulBagTab.bag): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/dragon/DragOp' }, tab);
+    UIMgr.I.showWindowFrameBig<DragOp>({ prefabName: 'p/m/dragon/DragOp' }, tab);
   }
 
   protected readonly pages = [

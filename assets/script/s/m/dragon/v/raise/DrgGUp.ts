@@ -17,7 +17,7 @@ const DEVOUR_TAB = 1;
 /** The level-up window: one soul raised with experience souls, and on its second tab the devour panel. */
 export class DrgGUp extends WinBig {
   static Show(soulId: string, tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/dragon/DrgGUp' }, tab, soulId);
+    UIMgr.I.showWindowFrameBig<DrgGUp>({ prefabName: 'p/m/dragon/DrgGUp' }, tab, soulId);
   }
 
   page!: Node;

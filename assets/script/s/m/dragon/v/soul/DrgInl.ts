@@ -23,7 +23,7 @@ export class DrgInl extends WinSm {
   }
 
   static Show(slotIndex: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/dragon/DrgInl', title: '镶嵌选择' }, slotIndex);
+    UIMgr.I.showWinFSmall1<DrgInl>({ prefabName: 'p/m/dragon/DrgInl', title: '镶嵌选择' }, slotIndex);
   }
 
   list!: List;

@@ -11,7 +11,7 @@ interface Offers {
 /** Wish coins for either of two currencies. */
 export class DrgMBy extends WinSm {
   static Show(offers: Offers): void {
-    UIMgr.I.showWinFSmall1({ prefabName: UI_PH.DrgMBy, title: '购买许愿币' }, offers);
+    UIMgr.I.showWinFSmall1<DrgMBy>({ prefabName: UI_PH.DrgMBy, title: '购买许愿币' }, offers);
   }
 
   offers: DrgMByIt[] = [];

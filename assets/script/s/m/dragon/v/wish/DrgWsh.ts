@@ -55,7 +55,7 @@ function float(node: Node): void {
 /** The wish: a draw for souls, with a hot time in which some of them come more often. */
 export class DrgWsh extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.DrgWsh });
+    UIMgr.I.showWindowFrameBig<DrgWsh>({ prefabName: UI_PH.DrgWsh });
   }
 
   long!: Node;

@@ -26,7 +26,7 @@ import { type CombineForm, showRecipe } from './combineForm';
 /** Composes god runes from lower ones. */
 export class GodRne extends WinBig implements CombineForm {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/eqpDev/GodRne' });
+    UIMgr.I.showWindowFrameBig<GodRne>({ prefabName: 'p/m/eqpDev/GodRne' });
   }
 
   tree!: FoldTree;

@@ -18,7 +18,7 @@ export function showSoul(icon: Sprite, soul: number): void {
 /** The suits of one soul, each with its state. */
 export class EqpCSP extends WinSm<WinFS1> {
   static Show(soul: number, title = '神魂之力'): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/eqpDev/EqpCSP', title }, soul);
+    UIMgr.I.showWinFSmall1<EqpCSP>({ prefabName: 'p/m/eqpDev/EqpCSP', title }, soul);
   }
 
   icon!: Sprite;

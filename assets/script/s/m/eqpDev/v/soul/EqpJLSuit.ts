@@ -7,7 +7,7 @@ import type { EqpJLAtt } from './EqpJLAtt';
 /** The four steps of the suit that worn pieces of a rebirth and star make. */
 export class EqpJLSuit extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/eqpDev/EqpJLSuit', title: '精炼套装' });
+    UIMgr.I.showWinFSmall1<EqpJLSuit>({ prefabName: 'p/m/eqpDev/EqpJLSuit', title: '精炼套装' });
   }
 
   fightV!: ZhanLiNode;

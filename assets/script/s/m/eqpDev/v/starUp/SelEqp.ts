@@ -20,7 +20,7 @@ interface Rank {
 /** Picks one piece as material of a star-up, and raises `On_EqpDevUpSSelect` with it. */
 export class SelEqp extends WinSm<WinFS1> {
   static Show(candidates: readonly string[], rank: Rank): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/eqpDev/SelEqp', title: '选择装备' }, candidates, rank);
+    UIMgr.I.showWinFSmall1<SelEqp>({ prefabName: 'p/m/eqpDev/SelEqp', title: '选择装备' }, candidates, rank);
   }
 
   lbl_tTip!: RichText;
@@ -29,7 +29,7 @@ export class SelEqp extends WinSm<WinFS1> {
 
   private nItems: readonly string[] = [];
 
-  override onShow([candidates, rank]: [string[], Rank]): void {
+  override onShow([candidates, rank]: [readonly string[], Rank]): void {
     const refill = () => this.nItems.length === 0 && this.upUi(EqDevM.I.gUpSInf(rank.reborn, rank.star).nItems, rank);
     E.I.addE(EId.On_Bag_Item_Change, refill, this);
     this.upUi(candidates, rank);

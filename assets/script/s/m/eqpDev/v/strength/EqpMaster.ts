@@ -11,7 +11,7 @@ import { PARTS } from '../../kinds';
 /** The strengthen master: what its level gives, and what the next one takes. */
 export class EqpMaster extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/eqpDev/EqpMaster', title: '强化大师' });
+    UIMgr.I.showWinFSmall1<EqpMaster>({ prefabName: 'p/m/eqpDev/EqpMaster', title: '强化大师' });
   }
 
   /** The present level and the next. */

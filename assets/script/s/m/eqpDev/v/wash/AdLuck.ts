@@ -14,7 +14,7 @@ import { EqDevM } from '../../EqDevM';
 /** Chooses the charm that goes into a wash. */
 export class AdLuck extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/eqpDev/AdLuck', title: '选择洗炼道具' });
+    UIMgr.I.showWinFSmall1<AdLuck>({ prefabName: 'p/m/eqpDev/AdLuck', title: '选择洗炼道具' });
   }
 
   entries: Node[] = [];

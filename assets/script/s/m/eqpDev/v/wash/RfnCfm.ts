@@ -7,7 +7,7 @@ import { EqDevM } from '../../EqDevM';
 /** Warns before an orange or better attribute is washed away. */
 export class RfnCfm extends WinSm {
   static Show(wash: () => void): void {
-    UIMgr.I.showWindowFrameSmall({
+    UIMgr.I.showWindowFrameSmall<RfnCfm>({
       prefabName: 'p/m/eqpDev/RfnCfm',
       title: '提示',
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,

@@ -31,7 +31,7 @@ const KINDS = [
 /** Decomposes the merged fairy's spare pieces, or spare rune stones. */
 export class FyCxFJ extends WinSm<WinFS1> {
   static Show(kind = BreakKind.Equipment): void {
-    UIMgr.I.showWinFSmall1({ prefabName: UI_PH.FyCxFJ }, kind);
+    UIMgr.I.showWinFSmall1<FyCxFJ>({ prefabName: UI_PH.FyCxFJ }, kind);
   }
 
   kindTabs: Toggle[] = [];

@@ -24,7 +24,7 @@ const leafOf = (quality: number, star: number) => quality * PER_QUALITY + star;
 /** Three spare pieces of the merged fairy become one of the next star. */
 export class FyCxSX extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: UI_PH.FyCxSX });
+    UIMgr.I.showWinFSmall1<FyCxSX>({ prefabName: UI_PH.FyCxSX });
   }
 
   tree!: FoldTree;

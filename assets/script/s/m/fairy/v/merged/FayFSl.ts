@@ -27,7 +27,7 @@ const groupOf = (entry: FairyEntry) => (entry.Get_Item?.Use ? 2 : Number(isTooLo
 /** Puts fairies into the merged fairy's positions, and takes them down. */
 export class FayFSl extends WinSm<WinFS1> {
   static Show(position = 1): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fairy/FayFSl' }, position);
+    UIMgr.I.showWinFSmall1<FayFSl>({ prefabName: 'p/m/fairy/FayFSl' }, position);
   }
 
   seats: MergeSeat[] = [];

@@ -47,7 +47,7 @@ export class FairyP extends WinBig {
   }
 
   static Show(tab: FairyTab = FairyTab.level, extra = 0): void {
-    if (mayEnter(tab)) UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.FairyP, selectedIndex: tab }, tab, extra);
+    if (mayEnter(tab)) UIMgr.I.showWindowFrameBig<FairyP>({ prefabName: UI_PH.FairyP, selectedIndex: tab }, tab, extra);
   }
 
   tabs: Node[] = [];

@@ -14,7 +14,7 @@ import { TOWERTYPE } from '../towers';
 /** The sword-soul tower's daily prize. */
 export class JHTDRw extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/paTa/jianHun/JHTDRw', title: '每日奖励' });
+    UIMgr.I.showWinFSmall1<JHTDRw>({ prefabName: 'p/m/fuBen/paTa/jianHun/JHTDRw', title: '每日奖励' });
   }
 
   heading!: Label;

@@ -21,7 +21,7 @@ function offer(arrow: Node, leadsOn: boolean): void {
 /** The ten who have climbed highest in a tower. */
 export class TXTRk extends WinMi {
   static Show(title: string, TowType: number): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/arena/compet/TXTRk', title }, TowType);
+    UIMgr.I.showWindowFrameMiddle<TXTRk>({ prefabName: 'p/m/arena/compet/TXTRk', title }, TowType);
   }
 
   rows: TXItem[] = [];

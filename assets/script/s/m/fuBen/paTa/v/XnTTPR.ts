@@ -9,7 +9,7 @@ type Pairs = { a: number; b: number }[];
 /** The prize of a floor of the fairy-boy tower. */
 export class XnTTPR extends WinSm<WinFS1> {
   static show(pairs: Pairs): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/paTa/xianT/XnTTPR', title: '通关奖励' }, pairs);
+    UIMgr.I.showWinFSmall1<XnTTPR>({ prefabName: 'p/m/fuBen/paTa/xianT/XnTTPR', title: '通关奖励' }, pairs);
   }
 
   prizes!: Node;

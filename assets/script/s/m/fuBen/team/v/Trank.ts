@@ -16,7 +16,7 @@ const PLACES = Array.from({ length: 20 }, (_, index) => index + 1);
 /** The best twenty of one kind of team instance. */
 export class Trank extends WinMi {
   static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/fuBen/team/TRank', title: '排行' });
+    UIMgr.I.showWindowFrameMiddle<Trank>({ prefabName: 'p/m/fuBen/team/TRank', title: '排行' });
   }
 
   places!: RankList;

@@ -15,7 +15,7 @@ import { TreaN } from '../TreaN';
 /** Digs up to ten times at once, in any of the three scenes. */
 export class QukTre extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/treasu/QukTre', title: '十连挖宝' });
+    UIMgr.I.showWinFSmall1<QukTre>({ prefabName: 'p/m/fuBen/treasu/QukTre', title: '十连挖宝' });
   }
 
   cells: BgItem[] = [];

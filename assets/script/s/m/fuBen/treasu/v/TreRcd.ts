@@ -12,7 +12,7 @@ import { TreaN } from '../TreaN';
 /** The lucky finds of the treasure dig: the player's own, and everybody's. */
 export class TreRcd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/treasu/TreRcd', title: '挖宝记录' });
+    UIMgr.I.showWinFSmall1<TreRcd>({ prefabName: 'p/m/fuBen/treasu/TreRcd', title: '挖宝记录' });
   }
 
   list!: List;

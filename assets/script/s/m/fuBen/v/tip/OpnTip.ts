@@ -10,7 +10,7 @@ import { NodVip } from '#s/com/v/NodVip';
 /** The extra openings of a secret realm's box: at the role's VIP level, and at the next. */
 export class OpnTip extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/OpnTip', title: '开箱次数' });
+    UIMgr.I.showWinFSmall1<OpnTip>({ prefabName: 'p/m/fuBen/OpnTip', title: '开箱次数' });
   }
 
   sides: Node[] = [];

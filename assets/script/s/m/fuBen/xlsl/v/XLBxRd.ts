@@ -10,7 +10,7 @@ import { closeWithHunt } from './closeWithHunt';
 /** The box of a checkpoint. */
 export class XLBxRd extends WinSm<WinFS1> {
   static Show(items: string, state: OfferState, cpId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLBxRd', title: '关卡宝箱' }, items, state, cpId);
+    UIMgr.I.showWinFSmall1<XLBxRd>({ prefabName: 'p/m/fuBen/xlsl/XLBxRd', title: '关卡宝箱' }, items, state, cpId);
   }
 
   svCnt!: Node;

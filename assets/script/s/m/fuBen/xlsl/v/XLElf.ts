@@ -19,7 +19,7 @@ const redrawCost = () => String2Item(Config.I.Cfg_JungleHuntCfg.JungleRefreshCos
 /** The blessings that a won checkpoint offers. */
 export class XLElf extends WinSm<WinFS1> {
   static Show(offered: readonly number[], chosen: number, cpId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLElf', title: '选择祝福' }, offered, chosen, cpId);
+    UIMgr.I.showWinFSmall1<XLElf>({ prefabName: 'p/m/fuBen/xlsl/XLElf', title: '选择祝福' }, offered, chosen, cpId);
   }
 
   refreshBtn!: Node;
@@ -30,7 +30,7 @@ export class XLElf extends WinSm<WinFS1> {
   private cpId = 0;
   private chosen = 0;
 
-  override onShow([offered, chosen, cpId]: [number[], number, number]): void {
+  override onShow([offered, chosen, cpId]: [readonly number[], number, number]): void {
     [this.cpId, this.chosen] = [cpId, chosen];
     closeWithHunt(this, cpId);
     setItemIcon(this.costSp, redrawCost().id, true);

@@ -15,7 +15,7 @@ import { closeWithHunt } from './closeWithHunt';
 /** What the elf of a checkpoint sells. */
 export class XLEvet extends WinSm<WinFS1> {
   static show(cpId: number, goodsId: number, state: OfferState): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLEvet', title: '林中精灵' }, cpId, goodsId, state);
+    UIMgr.I.showWinFSmall1<XLEvet>({ prefabName: 'p/m/fuBen/xlsl/XLEvet', title: '林中精灵' }, cpId, goodsId, state);
   }
 
   itemBox!: Node;

@@ -24,7 +24,7 @@ import { XLTmIt } from './XLTmIt';
 /** The guards of a checkpoint, and the challenge. */
 export class XLGuKa extends WinSm<WinFS1> {
   static Show(cpId: number, state: CpState): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLGuKa', title: `第${cpId}关` }, cpId, state);
+    UIMgr.I.showWinFSmall1<XLGuKa>({ prefabName: 'p/m/fuBen/xlsl/XLGuKa', title: `第${cpId}关` }, cpId, state);
   }
 
   head!: RHead;

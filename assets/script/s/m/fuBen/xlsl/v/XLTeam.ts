@@ -19,7 +19,7 @@ import { XLTmIt } from './XLTmIt';
 /** The own team in the forest. */
 export class XLTeam extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLTeam', title: '队伍设置' });
+    UIMgr.I.showWinFSmall1<XLTeam>({ prefabName: 'p/m/fuBen/xlsl/XLTeam', title: '队伍设置' });
   }
 
   listCpt!: List;

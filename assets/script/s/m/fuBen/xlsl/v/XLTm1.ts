@@ -17,7 +17,7 @@ const placeOf = (unit: BatUnitData | undefined) =>
 export class XLTm1 extends WinSm<WinFS1> {
   /** Position 0 is the first empty one of the kind, or else its first. */
   static Show(type: UNIT_TYPE, position: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLTm1', title: '队伍设置' }, type, position);
+    UIMgr.I.showWinFSmall1<XLTm1>({ prefabName: 'p/m/fuBen/xlsl/XLTm1', title: '队伍设置' }, type, position);
   }
 
   picker!: UnitPicker;

@@ -10,13 +10,13 @@ import { RAISES_ATTRIBUTE } from '../ids';
 /** What the blessings of this hunt add up to. */
 export class XLWish extends WinSm<WinFS1> {
   static Show(skillIds: readonly number[]): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/xlsl/XLWish', title: '仙林祝福' }, skillIds);
+    UIMgr.I.showWinFSmall1<XLWish>({ prefabName: 'p/m/fuBen/xlsl/XLWish', title: '仙林祝福' }, skillIds);
   }
 
   richTxt!: RichText;
   noDtTip!: Node;
 
-  override onShow([skillIds]: [number[]]): void {
+  override onShow([skillIds]: [readonly number[]]): void {
     const sums = new Map<number, number>();
     for (const id of skillIds.toSorted((a, b) => a - b)) {
       const buff = Config.I.Cfg_Buff_Data[SkillM.I.gSkDt(id)?.Param1 ?? ''];

@@ -13,7 +13,7 @@ import { GradeM } from '../../GradeM';
 /** The awards for the levels of a line. */
 export class GradeAward extends WinSm<WinFS1> {
   static Show(type: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/grade/GradeAward', title: '进阶奖励' }, type);
+    UIMgr.I.showWinFSmall1<GradeAward>({ prefabName: 'p/m/grade/GradeAward', title: '进阶奖励' }, type);
   }
 
   list!: List;

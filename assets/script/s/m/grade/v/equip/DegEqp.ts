@@ -22,7 +22,7 @@ export class DegEqp extends WinSm<WinFS1> {
   /** `slot` counts from 0. */
   static Show(line: { type: number }, slot = 0): void {
     const title = `${GradeM.I.getGradeTypeName(line.type)}装备`;
-    UIMgr.I.showWinFSmall1({ prefabName: UI_PH.DegEqp, title }, line, slot);
+    UIMgr.I.showWinFSmall1<DegEqp>({ prefabName: UI_PH.DegEqp, title }, line, slot);
   }
 
   slots: Node[] = [];

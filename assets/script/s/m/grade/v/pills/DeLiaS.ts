@@ -43,7 +43,7 @@ function linePills(type: number): PillSource {
 export class DeLiaS extends WinSm<WinFS1> {
   /** What `own` leaves out is answered by the line of that function type. */
   static Show(type: number, title = '炼神', own?: Partial<PillSource>): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/grade/DeLiaS', title }, type, own);
+    UIMgr.I.showWinFSmall1<DeLiaS>({ prefabName: 'p/m/grade/DeLiaS', title }, type, own);
   }
 
   cell!: BgItem;

@@ -23,7 +23,7 @@ export interface SoulSource {
 export class DeZhuL extends WinSm<WinFS1> {
   /** Without `own` it shows the line of that function type. */
   static Show(type: number, own?: SoulSource): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/grade/DeZhuL', title: '注灵' }, type, own);
+    UIMgr.I.showWinFSmall1<DeZhuL>({ prefabName: 'p/m/grade/DeZhuL', title: '注灵' }, type, own);
   }
 
   level!: Label;

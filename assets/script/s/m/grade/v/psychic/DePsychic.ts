@@ -22,7 +22,7 @@ import type { RidingLoop } from './RidingLoop';
 /** The mount's psychic: feed a level to its cap, wear its footprints, begin the next. */
 export class DePsychic extends WinBig {
   static Show(type: number = FuncType.Horse): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.DePsychic }, type);
+    UIMgr.I.showWindowFrameBig<DePsychic>({ prefabName: UI_PH.DePsychic }, type);
   }
 
   ride!: RidingLoop;

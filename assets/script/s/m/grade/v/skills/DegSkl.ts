@@ -23,7 +23,7 @@ export class DegSkl extends WinSm<WinFS1> {
     const [{ type, ZVInfo }, index] = args;
     const companion = index === WEAPON_INDEX ? '灵武' : '魂灵';
     const title = `${ZVInfo ? companion : GradeM.I.getGradeTypeName(type)}技能`;
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/grade/DegSkl', title }, ...args);
+    UIMgr.I.showWinFSmall1<DegSkl>({ prefabName: 'p/m/grade/DegSkl', title }, ...args);
   }
 
   btn_skills: Node[] = [];

@@ -21,7 +21,7 @@ export class DeSkin extends GradeSkin {
   }
 
   static Show(type: number, defaultId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/grade/DeSkin' }, type, defaultId);
+    UIMgr.I.showWindowFrameBig<DeSkin>({ prefabName: 'p/m/grade/DeSkin' }, type, defaultId);
   }
 
   override init([type, defaultId]: unknown[]): void {

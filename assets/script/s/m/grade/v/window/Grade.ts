@@ -19,7 +19,7 @@ export class Grade extends WinBig {
 
   /** `subTarget` is a window to open over a line, or the item of a circle. */
   static Show(tab = 0, subTarget = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.Grade, selectedIndex: tab }, tab, subTarget);
+    UIMgr.I.showWindowFrameBig<Grade>({ prefabName: UI_PH.Grade, selectedIndex: tab }, tab, subTarget);
   }
 
   tabs: Node[] = [];

@@ -26,7 +26,7 @@ export class HoBatA extends BondDialog {
   static I: HoBatA | null = null;
 
   static Show(bondId = 0): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HoBatA', title: '战阵' }, bondId);
+    UIMgr.I.showWinFSmall1<HoBatA>({ prefabName: 'p/m/hero/HoBatA', title: '战阵' }, bondId);
   }
 
   static Close(): void {

@@ -27,7 +27,7 @@ export class HroCmb extends BondDialog {
   static I: HroCmb | null = null;
 
   static Show(saint?: SkinsExtData, bondId = 0): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HroCmb', title: '组合技' }, bondId, saint);
+    UIMgr.I.showWinFSmall1<HroCmb>({ prefabName: 'p/m/hero/HroCmb', title: '组合技' }, bondId, saint);
   }
 
   static Close(): void {

@@ -22,7 +22,7 @@ export class HroJBP extends BondDialog {
   static I: HroJBP | null = null;
 
   static Show(bondId = 0): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HroJBP', title: '羁绊' }, bondId);
+    UIMgr.I.showWinFSmall1<HroJBP>({ prefabName: 'p/m/hero/HroJBP', title: '羁绊' }, bondId);
   }
 
   static Close(): void {

@@ -11,7 +11,7 @@ import { type RaisedSkill, SkillRaise } from './SkillRaise';
 /** The special skill of a battle array. */
 export class HroBAT extends SkillRaise {
   static Show(bondId = HeroMn.viewedBond): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HroBAT', title: '战阵特技' }, bondId);
+    UIMgr.I.showWinFSmall1<HroBAT>({ prefabName: 'p/m/hero/HroBAT', title: '战阵特技' }, bondId);
   }
 
   private bondId = 0;

@@ -13,7 +13,7 @@ type Opening = [heroId: number, part: number, saint?: SkinsExtData];
 /** A hero's passive skill. */
 export class HroSkl extends SkillRaise {
   static Show(...opening: Opening): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HroSkl', title: '被动技能' }, ...opening);
+    UIMgr.I.showWinFSmall1<HroSkl>({ prefabName: 'p/m/hero/HroSkl', title: '被动技能' }, ...opening);
   }
 
   private opening: Opening = [0, 0];

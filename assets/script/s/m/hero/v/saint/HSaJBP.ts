@@ -21,7 +21,7 @@ import { showWeapon } from './weaponFigure';
 /** All saint weapons, and what unlocking more of them brings (神器羁绊). */
 export class HSaJBP extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HSaJBP', title: '神器羁绊' });
+    UIMgr.I.showWinFSmall1<HSaJBP>({ prefabName: 'p/m/hero/HSaJBP', title: '神器羁绊' });
   }
 
   topList!: Node;

@@ -26,7 +26,7 @@ const weapons = () => rowsOf(Config.I.Cfg_HeroWeaponList);
 /** The saint weapon (神器) of a bond: its skill, what the saints add to it, and its choice as the god skill. */
 export class HSaSkl extends WinSm<WinFS1> {
   static Show(...opening: Opening): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/hero/HSaSkl', title: '神器' }, ...opening);
+    UIMgr.I.showWinFSmall1<HSaSkl>({ prefabName: 'p/m/hero/HSaSkl', title: '神器' }, ...opening);
   }
 
   figure!: Sprite;

@@ -19,7 +19,7 @@ const ORDER = [TaskState.Done, TaskState.Running, TaskState.Claimed];
 /** The chapter rewards of one illusion type. */
 export class DLChRd extends WinSm<WinFS1> {
   static Show(type: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/drmLnd/DLChRd', title: '章节奖励' }, type);
+    UIMgr.I.showWinFSmall1<DLChRd>({ prefabName: 'p/m/kuafu/drmLnd/DLChRd', title: '章节奖励' }, type);
   }
 
   list!: List;

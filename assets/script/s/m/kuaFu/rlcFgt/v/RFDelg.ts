@@ -33,7 +33,7 @@ export class RFDelg extends WinSm<WinFS1> {
     const reward = Math.trunc(Number(Config.I.Cfg_Config_YJZD.YJZDEntrustShowRwd));
     const args: Args = [RlcFgtM.I.EntrustId, reward, RId.KuaFu_YJZD_WT, RId.KuaFu_YJZD_Receive];
     const size = { width: 650, height: 960 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/rlcFgt/RFDelg', size, title: '委托列表' }, ...args);
+    UIMgr.I.showWinFSmall1<RFDelg>({ prefabName: 'p/m/kuafu/rlcFgt/RFDelg', size, title: '委托列表' }, ...args);
   }
 
   wallList!: List;

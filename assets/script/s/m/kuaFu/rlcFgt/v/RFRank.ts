@@ -16,7 +16,8 @@ export class RFRank extends WinSm<WinFS1> {
   static Show(areaId: number): void {
     const rows = RlcFgtM.I.getRlcAreaScrDataById(areaId);
     const size = { width: 650, height: 900 };
-    if (rows?.length) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/rlcFgt/RFRank', size, title: '积分排行' }, rows);
+    if (rows?.length)
+      UIMgr.I.showWinFSmall1<RFRank>({ prefabName: 'p/m/kuafu/rlcFgt/RFRank', size, title: '积分排行' }, rows);
     else MsgToast.Show('没有排行信息');
   }
 

@@ -22,7 +22,7 @@ export class RlcFMD extends WinSm {
   static Show(terms: Terms, onConfirm: (chooser: RlcFMD) => void): void {
     const btnConfirm = { text: '确定', func: () => RlcFMD.shown && onConfirm(RlcFMD.shown) };
     const frame = { title: '发布委托', btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm };
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/kuafu/rlcFgt/RlcFMD', ...frame }, terms);
+    UIMgr.I.showWindowFrameSmall<RlcFMD>({ prefabName: 'p/m/kuafu/rlcFgt/RlcFMD', ...frame }, terms);
   }
 
   tip!: RichText;

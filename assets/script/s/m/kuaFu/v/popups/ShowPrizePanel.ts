@@ -18,7 +18,7 @@ export class ShowPrizePanel extends WinMi {
   static Show(items: Items, title: string): void {
     const size = { width: 720, height: 560 };
     if (!ShowPrizePanel.I)
-      UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/kuafu/ShowPrizePanelUI', size, title }, items);
+      UIMgr.I.showWindowFrameMiddle<ShowPrizePanel>({ prefabName: 'p/m/kuafu/ShowPrizePanelUI', size, title }, items);
   }
 
   content!: Node;

@@ -30,7 +30,7 @@ export class ZJZFIT extends WinSm<WinFS1> {
 
   /** In the region that the page shows. The boss tells the stars. */
   static Show(checkPointId: number, bossId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/zzjz/ZJZFIT', title: '征战九州' }, checkPointId, bossId);
+    UIMgr.I.showWinFSmall1<ZJZFIT>({ prefabName: 'p/m/kuafu/zzjz/ZJZFIT', title: '征战九州' }, checkPointId, bossId);
   }
 
   aniBox!: Node;

@@ -11,7 +11,7 @@ type Stage = Row<'Cfg_PrefectWarStage'>;
 /** What a stage of the nine provinces gives for fighting, for helping and for being hired. */
 export class ZZSTRd extends WinSm<WinFS1> {
   static Show(stage: Stage): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/zzjz/ZZSTRd', title: '关卡奖励' }, stage);
+    UIMgr.I.showWinFSmall1<ZZSTRd>({ prefabName: 'p/m/kuafu/zzjz/ZZSTRd', title: '关卡奖励' }, stage);
   }
 
   rows: Node[] = [];

@@ -7,7 +7,7 @@ import { ShowItems } from '#s/com/item/itemLists';
 /** The prize of one of the couple's tasks. */
 export class MTkRwd extends WinSm {
   static Show(prize: string): void {
-    UIMgr.I.showWindowFrameSmall(
+    UIMgr.I.showWindowFrameSmall<MTkRwd>(
       { prefabName: 'p/m/marry/MTkRwd', title: '任务奖励', btnType: MsgBoxBtnType.Close_Confirm },
       prize,
     );

@@ -25,7 +25,7 @@ export class MarPan extends PagedWindow {
   }
 
   static Show(tab = MarryTab.home, moreA = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.MarPan }, tab, moreA);
+    UIMgr.I.showWindowFrameBig<MarPan>({ prefabName: UI_PH.MarPan }, tab, moreA);
   }
 
   /** The page is to open on its second view: the ring's GM view, or the tokens' grades. */

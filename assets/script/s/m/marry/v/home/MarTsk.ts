@@ -14,7 +14,7 @@ import { MrTkIt } from './MrTkIt';
 /** The couple's daily and one-time tasks. */
 export class MarTsk extends WinBig {
   static Show(tab = 0): void {
-    if (MarryM.I.getPartner()) UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/marry/MarTsk' }, tab);
+    if (MarryM.I.getPartner()) UIMgr.I.showWindowFrameBig<MarTsk>({ prefabName: 'p/m/marry/MarTsk' }, tab);
     else say('结缘后开启');
   }
 

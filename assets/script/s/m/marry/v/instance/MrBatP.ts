@@ -17,7 +17,7 @@ import { MrBatIt } from './MrBatIt';
 /** The couple's instance: its stages and prizes, the invitation, and the sweep. */
 export class MrBatP extends WinBig {
   static Show(): void {
-    if (MarryM.I.getPartner()) UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/marry/MrBatP' });
+    if (MarryM.I.getPartner()) UIMgr.I.showWindowFrameBig<MrBatP>({ prefabName: 'p/m/marry/MrBatP' });
     else say('结缘后开启');
   }
 

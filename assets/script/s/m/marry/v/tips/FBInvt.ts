@@ -14,7 +14,7 @@ const SECONDS = 5;
 export class FBInvt extends WinSm {
   static Show(invitation: S2CWeddingInsInvite): void {
     const options = { title: '仙缘副本', btnType: MsgBoxBtnType.Click_Cancel_Confirm, confClose: false };
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/marry/FBInvt', ...options }, invitation);
+    UIMgr.I.showWindowFrameSmall<FBInvt>({ prefabName: 'p/m/marry/FBInvt', ...options }, invitation);
   }
 
   words!: Label;

@@ -11,7 +11,7 @@ import { ringGears, setOrZero } from '../../rules';
 export class MGeaUp extends WinSm {
   /** `ring` is "item id:instance id". */
   static Show(ring: string): void {
-    UIMgr.I.showWindowFrameSmall(
+    UIMgr.I.showWindowFrameSmall<MGeaUp>(
       { prefabName: 'p/m/marry/MGeaUp', title: '缘戒进阶', btnType: MsgBoxBtnType.Close_Confirm },
       ring,
     );

@@ -21,7 +21,7 @@ export interface Candidate {
 export class MrsMtS extends WinSm<WinFS1> {
   /** `wanted` is the item whose sources the window offers. */
   static Show(need: number, candidates: readonly Candidate[], wanted = 0): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/mars/MrsMtS', title: '选择星变材料' }, need, candidates, wanted);
+    UIMgr.I.showWinFSmall1<MrsMtS>({ prefabName: 'p/m/mars/MrsMtS', title: '选择星变材料' }, need, candidates, wanted);
   }
 
   selLab!: Label;

@@ -32,7 +32,7 @@ export class MCBSed extends WinSm<WinFS1> {
 
   static Show(...args: Args): void {
     const title = `赠送${Config.I.GetCfgItemName(args[1])}`;
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/mulCB/MCBSed', title }, ...args);
+    UIMgr.I.showWinFSmall1<MCBSed>({ prefabName: 'p/m/mulCB/MCBSed', title }, ...args);
   }
 
   portrait!: PlaceHead;

@@ -20,7 +20,7 @@ export class SrhMCB extends WinSm<WinFS1> {
   static I: SrhMCB | null = null;
 
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/mulCB/SrhMCB', title: '搜索玩家' });
+    UIMgr.I.showWinFSmall1<SrhMCB>({ prefabName: 'p/m/mulCB/SrhMCB', title: '搜索玩家' });
   }
 
   input!: EditBox;

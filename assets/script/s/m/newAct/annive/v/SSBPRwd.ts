@@ -10,7 +10,7 @@ type Args = [titles: readonly string[], prizes: readonly string[]];
 export class SSBPRwd extends WinSm<WinFS1> {
   static Show(...args: Args): void {
     const size = { width: 650, height: 806 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/annive/com/SSBPRwd', title: '奖励预览', size }, ...args);
+    UIMgr.I.showWinFSmall1<SSBPRwd>({ prefabName: 'p/m/newAct/annive/com/SSBPRwd', title: '奖励预览', size }, ...args);
   }
 
   rows!: Node;

@@ -16,7 +16,7 @@ interface Purchase {
 /** Asks whether to buy a lot at its fixed price. */
 export class AHBuyT extends LotQuestion {
   static Show(purchase: Purchase, answer: Answer): void {
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/newAct/aunHse/AHBuyT' }, purchase, answer);
+    UIMgr.I.showWindowFrameSmall<AHBuyT>({ prefabName: 'p/m/newAct/aunHse/AHBuyT' }, purchase, answer);
   }
 
   descLab!: Label;

@@ -18,7 +18,7 @@ interface Bid {
 /** Asks whether to raise the price of a lot. */
 export class AnHsBd extends LotQuestion {
   static Show(bid: Bid, answer: Answer): void {
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/newAct/aunHse/AnHsBd' }, bid, answer);
+    UIMgr.I.showWindowFrameSmall<AnHsBd>({ prefabName: 'p/m/newAct/aunHse/AnHsBd' }, bid, answer);
   }
 
   rwdBox!: BgItem;

@@ -13,7 +13,7 @@ import { AHLgIt } from './AHLgIt';
 export class AnHsLg extends WinSm<WinFS1> {
   static Show(aucId: number): void {
     const size = { width: 650, height: 760 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/aunHse/AnHsLg', size, title: '竞拍记录' }, aucId);
+    UIMgr.I.showWinFSmall1<AnHsLg>({ prefabName: 'p/m/newAct/aunHse/AnHsLg', size, title: '竞拍记录' }, aucId);
   }
 
   listCpt!: List;

@@ -17,7 +17,7 @@ export class AucP extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/aunHse/AucP' }, tab);
+    UIMgr.I.showWindowFrameBig<AucP>({ prefabName: 'p/m/newAct/aunHse/AucP' }, tab);
   }
 
   tabs: Node[] = [];

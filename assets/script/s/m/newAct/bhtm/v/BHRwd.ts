@@ -13,7 +13,7 @@ import { RUINS_STORE } from '../ids';
 /** All that a floor has given. Closing it collects that, and leads to the next floor. */
 export class BHRwd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/bhtm/BHRwd', title: '恭喜获得' });
+    UIMgr.I.showWinFSmall1<BHRwd>({ prefabName: 'p/m/newAct/bhtm/BHRwd', title: '恭喜获得' });
   }
 
   list!: List;

@@ -12,7 +12,7 @@ import { BHTmM } from '../BHTmM';
 /** The grand prizes of all floors, and those of the current one. */
 export class FnRPrv extends WinSm<WinFS1> {
   static Show(actId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/bhtm/FnRPrv', title: '奖励预览' }, actId);
+    UIMgr.I.showWinFSmall1<FnRPrv>({ prefabName: 'p/m/newAct/bhtm/FnRPrv', title: '奖励预览' }, actId);
   }
 
   L_ListV!: List;

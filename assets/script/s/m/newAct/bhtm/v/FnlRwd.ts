@@ -15,7 +15,7 @@ import { FnlRIt } from './FnlRIt';
 /** The choice of the floor's grand prize. */
 export class FnlRwd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/bhtm/FnlRwd', title: '本层大奖' });
+    UIMgr.I.showWinFSmall1<FnlRwd>({ prefabName: 'p/m/newAct/bhtm/FnlRwd', title: '本层大奖' });
   }
 
   L_ListV!: List;

@@ -17,7 +17,7 @@ export class BJScore extends WinSm<WinFS1> {
   static I: BJScore | null = null;
 
   static Show(...args: Args): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/bjys/BJScore', title: '积分奖励' }, ...args);
+    UIMgr.I.showWinFSmall1<BJScore>({ prefabName: 'p/m/newAct/bjys/BJScore', title: '积分奖励' }, ...args);
   }
 
   list!: List;

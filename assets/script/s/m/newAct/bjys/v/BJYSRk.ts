@@ -15,7 +15,7 @@ import { BJYSQI } from './BJYSQI';
 /** The ranks of a worship with their prizes. */
 export class BJYSRk extends WinSm<WinFS1> {
   static Show(actId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/bjys/BJYSRk', title: '祈福榜' }, actId);
+    UIMgr.I.showWinFSmall1<BJYSRk>({ prefabName: 'p/m/newAct/bjys/BJYSRk', title: '祈福榜' }, actId);
   }
 
   list!: List;

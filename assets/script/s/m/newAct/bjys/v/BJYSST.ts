@@ -10,7 +10,7 @@ import { getNowWorshipIdx, setWorshipIdx } from '../useSettings';
 export class BJYSST extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 650, height: 740 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/bjys/BJYSST', title: '使用设置', size }, actId);
+    UIMgr.I.showWinFSmall1<BJYSST>({ prefabName: 'p/m/newAct/bjys/BJYSST', title: '使用设置', size }, actId);
   }
 
   /** One child for each of `USE_COUNTS`. */

@@ -26,7 +26,7 @@ export class ActJFJL extends WinSm<WinFS1> {
   static I: ActJFJL | null = null;
 
   static Show(title: string, ...args: Args): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/com/ActJFJL', title }, ...args);
+    UIMgr.I.showWinFSmall1<ActJFJL>({ prefabName: 'p/m/newAct/com/ActJFJL', title }, ...args);
   }
 
   sv!: List;

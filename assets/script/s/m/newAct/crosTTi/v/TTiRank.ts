@@ -19,7 +19,7 @@ enum RankTab {
 export class TTiRank extends WinSm<WinFS1> {
   static Show(tab: number): void {
     const size = { width: 650, height: 842 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/crosTTi/TTiRank', size, title: '排行榜' }, tab);
+    UIMgr.I.showWinFSmall1<TTiRank>({ prefabName: 'p/m/newAct/crosTTi/TTiRank', size, title: '排行榜' }, tab);
   }
 
   togConTab: Toggle[] = [];

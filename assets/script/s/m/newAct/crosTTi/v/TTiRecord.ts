@@ -13,7 +13,7 @@ import { TTiRecItm } from './TTiRecItm';
 export class TTiRecord extends WinSm<WinFS1> {
   static Show(): void {
     const size = { width: 650, height: 758 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/crosTTi/TTiRecord', size, title: '挑战记录' });
+    UIMgr.I.showWinFSmall1<TTiRecord>({ prefabName: 'p/m/newAct/crosTTi/TTiRecord', size, title: '挑战记录' });
   }
 
   n_NoList!: Node;

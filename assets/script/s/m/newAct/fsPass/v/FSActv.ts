@@ -16,7 +16,7 @@ export class FSActv extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const title = editionOf(FsPassM.I.localType).activation;
     const size = { width: 650, height: 900 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fsPass/FSActv', size, title }, actId);
+    UIMgr.I.showWinFSmall1<FSActv>({ prefabName: 'p/m/newAct/fsPass/FSActv', size, title }, actId);
   }
 
   heading!: Label;

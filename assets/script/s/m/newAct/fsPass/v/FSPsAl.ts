@@ -15,7 +15,7 @@ import { FsPassM } from './FsPassM';
 export class FSPsAl extends WinSm<WinFS1> {
   static Show(): void {
     const size = { width: 650, height: 760 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fsPass/FSPsAl', size, title: '全民奖励' });
+    UIMgr.I.showWinFSmall1<FSPsAl>({ prefabName: 'p/m/newAct/fsPass/FSPsAl', size, title: '全民奖励' });
   }
 
   list!: List;

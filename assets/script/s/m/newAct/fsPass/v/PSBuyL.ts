@@ -18,7 +18,7 @@ import { FsPassN } from './FsPassN';
 export class PSBuyL extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 650, height: 620 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fsPass/PSBuyL', size, title: '购买等级' }, actId);
+    UIMgr.I.showWinFSmall1<PSBuyL>({ prefabName: 'p/m/newAct/fsPass/PSBuyL', size, title: '购买等级' }, actId);
   }
 
   target!: Label;

@@ -15,7 +15,7 @@ import { FsPassM } from './FsPassM';
 export class PSPRwd extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 650, height: 750 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fsPass/PSPRwd', size, title: '大奖预览' }, actId);
+    UIMgr.I.showWinFSmall1<PSPRwd>({ prefabName: 'p/m/newAct/fsPass/PSPRwd', size, title: '大奖预览' }, actId);
   }
 
   tTips!: Label;

@@ -12,7 +12,7 @@ import { SKRkIt } from './SKRkIt';
 /** The final ranking of a season. */
 export class SKRank extends WinSm<WinFS1> {
   static Show(season: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/honrFm/SKRank', title: '赛季排行' }, season);
+    UIMgr.I.showWinFSmall1<SKRank>({ prefabName: 'p/m/newAct/honrFm/SKRank', title: '赛季排行' }, season);
   }
 
   list!: List;

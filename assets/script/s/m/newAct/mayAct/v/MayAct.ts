@@ -28,7 +28,7 @@ export class MayAct extends WinBig {
       0,
       childrenOf(ActM.I().SActId).findIndex(({ ActId }) => ActId === actId),
     );
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/mayAct/MayAct' }, tab, actId);
+    UIMgr.I.showWindowFrameBig<MayAct>({ prefabName: 'p/m/newAct/mayAct/MayAct' }, tab, actId);
   }
 
   tabs: Node[] = [];

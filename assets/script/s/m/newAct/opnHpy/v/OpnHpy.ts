@@ -28,7 +28,7 @@ const GOODS = 2;
 /** The opening carnival: themes, each with two task lists and a bargain, and milestones for the points they bring. */
 export class OpnHpy extends WinBig {
   static Show(actId: number, theme = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/opnHpy/OpnHpy' }, 0, actId, theme);
+    UIMgr.I.showWindowFrameBig<OpnHpy>({ prefabName: 'p/m/newAct/opnHpy/OpnHpy' }, 0, actId, theme);
   }
 
   head!: ActHead;

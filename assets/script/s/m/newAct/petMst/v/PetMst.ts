@@ -37,7 +37,7 @@ const SHINE = 'e/funOpn/ui_6701';
 /** Groups of tasks, one after another. The last task of a group brings its pet. */
 export class PetMst extends WinBig {
   static Show(actId: number): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/petMst/PetMst' }, 0, actId);
+    UIMgr.I.showWindowFrameBig<PetMst>({ prefabName: 'p/m/newAct/petMst/PetMst' }, 0, actId);
   }
 
   head!: ActHead;

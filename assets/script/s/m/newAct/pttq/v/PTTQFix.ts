@@ -6,7 +6,7 @@ import { PTTQN } from './PTTQN';
 /** Makes up a missed day of a celebration. */
 export class PTTQFix extends MakeUpDialog {
   static Show(missed: PTTQItData): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/pttq/PTTQFix', title: '补签' }, missed);
+    UIMgr.I.showWinFSmall1<PTTQFix>({ prefabName: 'p/m/newAct/pttq/PTTQFix', title: '补签' }, missed);
   }
 
   private missed = new PTTQItData();

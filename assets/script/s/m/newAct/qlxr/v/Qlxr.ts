@@ -31,7 +31,7 @@ export class Qlxr extends WinBig {
     const { Name } = ActM.I().getAcvitityData(actId);
     if (QlxrM.I.ActId !== actId) Object.assign(QlxrM.I, { ActId: actId, isActJH: 0, isDisBuy: false });
     QlxrM.I.Act_Name = Name;
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/qlxr/Qlxr' }, 0);
+    UIMgr.I.showWindowFrameBig<Qlxr>({ prefabName: 'p/m/newAct/qlxr/Qlxr' }, 0);
   }
 
   head!: ActHead;
@@ -51,7 +51,7 @@ export class Qlxr extends WinBig {
   private allData: TaskItem[] = [];
   private node_Idx = 0;
 
-  override init(): void {
+  override init(_tab: [number]): void {
     E.I.addEach([EId.On_Count_Task, EId.On_Task_Change, EId.On_ActTheme3Data], this.uptUI, this);
     E.I.addE(EId.On_Bag_Item_Change, this.drawPoints, this);
     E.I.addE(EId.On_ActivityTimeChange, this.onTimes, this);

@@ -17,7 +17,7 @@ import { SevDayM } from '../SevDayM';
 /** The seven days: each opens its own tasks, and all together earn the big gift. */
 export class SevDay extends WinBig {
   static Show(actId: number, day = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/sevDay/SevDay' }, 0, actId, day);
+    UIMgr.I.showWindowFrameBig<SevDay>({ prefabName: 'p/m/newAct/sevDay/SevDay' }, 0, actId, day);
   }
 
   head!: ActHead;

@@ -9,7 +9,7 @@ import { SGGZM } from '../SGGZM';
 /** What the layers of a dice board give. */
 export class DJYL extends WinSm<WinFS1> {
   static Show(actId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/sggz/DJYL', title: '大奖预览' }, actId);
+    UIMgr.I.showWinFSmall1<DJYL>({ prefabName: 'p/m/newAct/sggz/DJYL', title: '大奖预览' }, actId);
   }
 
   list!: List;

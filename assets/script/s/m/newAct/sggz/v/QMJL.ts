@@ -20,7 +20,7 @@ export class QMJL extends WinSm<WinFS1> {
   static I: QMJL | null = null;
 
   static Show(actId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/sggz/QMJL', title: '全民总积分' }, actId);
+    UIMgr.I.showWinFSmall1<QMJL>({ prefabName: 'p/m/newAct/sggz/QMJL', title: '全民总积分' }, actId);
   }
 
   list!: List;

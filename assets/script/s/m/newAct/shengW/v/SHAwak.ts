@@ -17,7 +17,7 @@ const [HEIGHT, WITHOUT_NEXT] = [760, 600];
 /** Awakens a holy mark by one level. */
 export class SHAwak extends WinSm<WinFS1> {
   static Show(mark: EquipInfoL): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/shengW/SHAwak' }, mark);
+    UIMgr.I.showWinFSmall1<SHAwak>({ prefabName: 'p/m/shengW/SHAwak' }, mark);
   }
 
   power!: ZhanLiNode;

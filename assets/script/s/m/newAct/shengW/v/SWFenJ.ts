@@ -12,7 +12,7 @@ import { ShengWN } from '../ShengWN';
 /** Decomposes the relics that the player picks. */
 export class SWFenJ extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/shengW/SWFenJ' });
+    UIMgr.I.showWinFSmall1<SWFenJ>({ prefabName: 'p/m/shengW/SWFenJ' });
   }
 
   pick!: PickYield;

@@ -13,7 +13,7 @@ export class SWMBag extends PagedWindow {
   /** The star-up page opens on the mark. */
   static Show(tab = RelicTab.bag, markId = 1): void {
     const prefabName = 'p/m/shengW/SWMBag';
-    UIMgr.I.showWindowFrameBig({ prefabName, selectedIndex: tab }, tab, markId);
+    UIMgr.I.showWindowFrameBig<SWMBag>({ prefabName, selectedIndex: tab }, tab, markId);
   }
 
   static Close(): void {

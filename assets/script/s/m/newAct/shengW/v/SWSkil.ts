@@ -18,7 +18,7 @@ import { ShengWN } from '../ShengWN';
 /** A holy mark's skill: what it does, and its next level. */
 export class SWSkil extends WinSm<WinFS1> {
   static Show(markId: number, skillPos: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/shengW/SWSkil' }, markId, skillPos);
+    UIMgr.I.showWinFSmall1<SWSkil>({ prefabName: 'p/m/shengW/SWSkil' }, markId, skillPos);
   }
 
   cell!: SkItem;

@@ -34,7 +34,7 @@ export class ShengW extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/shengW/ShengW', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<ShengW>({ prefabName: 'p/m/shengW/ShengW', selectedIndex: tab }, tab);
   }
 
   NodeAni!: Node;

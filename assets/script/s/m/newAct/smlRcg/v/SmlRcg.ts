@@ -33,7 +33,7 @@ export class SmlRcg extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/smlRcg/SmlRcg' }, tab);
+    UIMgr.I.showWindowFrameBig<SmlRcg>({ prefabName: 'p/m/newAct/smlRcg/SmlRcg' }, tab);
   }
 
   tabs: Node[] = [];

@@ -17,7 +17,7 @@ import { SmlRcgN } from '../SmlRcgN';
 export class SmlTRd extends WinSm<WinFS1> {
   static Show(): void {
     const prefabName = 'p/m/newAct/smlRcg/SmlTRd';
-    UIMgr.I.showWinFSmall1({ prefabName, title: '财富值奖励', size: { width: 650, height: 792 } });
+    UIMgr.I.showWinFSmall1<SmlTRd>({ prefabName, title: '财富值奖励', size: { width: 650, height: 792 } });
   }
 
   ListV!: List;

@@ -28,7 +28,7 @@ const listedAt = (tab: number) => TABS[tab].acts.find((id) => ActM.I().getAcviti
 export class SupRtn extends WinBig {
   static Show(actId = 0): void {
     const tab = TABS.findIndex(({ acts }) => acts.includes(actId));
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/supRtn/SupRtn' }, Math.max(0, tab));
+    UIMgr.I.showWindowFrameBig<SupRtn>({ prefabName: 'p/m/newAct/supRtn/SupRtn' }, Math.max(0, tab));
   }
 
   nodeUI!: Node;

@@ -37,7 +37,7 @@ const [ENOUGH, TOO_WEAK] = ['#46ff69', '#ff4242'];
 /** A tower of floors that are fought one after another, with a grand prize above the last. */
 export class TimChl extends WinBig {
   static Show(actId: number): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/timChl/TimChl' }, actId);
+    UIMgr.I.showWindowFrameBig<TimChl>({ prefabName: 'p/m/newAct/timChl/TimChl' }, actId);
   }
 
   head!: ActHead;

@@ -9,7 +9,7 @@ import { isKnownPrize } from './prizes';
 /** Claims a cumulative reward of the sign-in. */
 export class DLGtRd extends WinSm {
   static Show(reward: Row<'Cfg_TotalSignPrize'>): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/welfre/dlyLog/DLGtRd', title: '累签奖励' }, reward);
+    UIMgr.I.showWinFSmall1<DLGtRd>({ prefabName: 'p/m/newAct/welfre/dlyLog/DLGtRd', title: '累签奖励' }, reward);
   }
 
   descLb!: Label;

@@ -7,7 +7,7 @@ import { MakeUpDialog } from './MakeUpDialog';
 /** Makes up a missed sign-in: for a price, or free if the player recharged on that day. */
 export class DLRChc extends MakeUpDialog {
   static Show(day: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/welfre/dlyLog/DLRChc', title: '补签' }, day);
+    UIMgr.I.showWinFSmall1<DLRChc>({ prefabName: 'p/m/newAct/welfre/dlyLog/DLRChc', title: '补签' }, day);
   }
 
   private day = 0;

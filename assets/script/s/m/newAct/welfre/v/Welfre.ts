@@ -41,7 +41,7 @@ function slotsOf(member: number): number[] {
 export class Welfre extends WinBig {
   static ShowAct(actId: number, jumpsToBadge = false): void {
     const tab = jumpsToBadge ? 0 : slotsOf(actId).indexOf(actId);
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/welfre/Welfre' }, tab, actId, jumpsToBadge);
+    UIMgr.I.showWindowFrameBig<Welfre>({ prefabName: 'p/m/newAct/welfre/Welfre' }, tab, actId, jumpsToBadge);
   }
 
   tabs: Node[] = [];

@@ -15,7 +15,7 @@ export class BDFQZ extends WinSm {
   static Show(card: S2CGetShowUserInfo): void {
     const userId = card.ShowUserInfo?.UserId;
     if (BDFQZ.I || !userId) return;
-    UIMgr.I.showWindowFrameSmall(
+    UIMgr.I.showWindowFrameSmall<BDFQZ>(
       {
         ...{ prefabName: 'p/m/newAct/yqyl/com/BDFQZ', size: { width: 650, height: 414 }, title: '确认绑定' },
         ...{ btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnCancel: { text: '取消' } },

@@ -15,7 +15,7 @@ export class BDXYZ extends WinSm {
   static Show(request: S2CFYTZRequestBindO): void {
     if (BDXYZ.I) return;
     const answer = (op: BindOp) => () => YQN.I.CSFYTZResponseBind(request.RequestUserId, op);
-    UIMgr.I.showWindowFrameSmall(
+    UIMgr.I.showWindowFrameSmall<BDXYZ>(
       {
         ...{ prefabName: 'p/m/newAct/yqyl/com/BDXYZ', size: { width: 650, height: 414 }, title: '绑定请求' },
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,

@@ -11,7 +11,7 @@ export class YQItem extends WinSm<WinFS1> {
   static Show(actId: number, kind: number): void {
     if (YQItem.I) return;
     const prefabName = 'p/m/newAct/yqyl/com/YQItem';
-    UIMgr.I.showWinFSmall1({ prefabName, title: '分享', size: { width: 650, height: 441 } }, actId, kind);
+    UIMgr.I.showWinFSmall1<YQItem>({ prefabName, title: '分享', size: { width: 650, height: 441 } }, actId, kind);
   }
 
   actId = 0;

@@ -16,7 +16,7 @@ export class YQPan extends WinBig {
   /** On the tab of that activity, or on the first. */
   static Show(containerId: number, actId = 0): void {
     const tab = childrenOf(containerId).findIndex(({ ActId }) => ActId === actId);
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/yqyl/YQPan' }, Math.max(0, tab), containerId);
+    UIMgr.I.showWindowFrameBig<YQPan>({ prefabName: 'p/m/newAct/yqyl/YQPan' }, Math.max(0, tab), containerId);
   }
 
   tabs: Node[] = [];

@@ -20,7 +20,7 @@ import { ZDN } from './ZDN';
 export class ZDBK extends WinSm<WinFS1> {
   static Show(actId: number): void {
     const size = { width: 700, height: 980 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zdkh/ZDBK', size, title: '砸蛋宝库' }, actId);
+    UIMgr.I.showWinFSmall1<ZDBK>({ prefabName: 'p/m/newAct/zdkh/ZDBK', size, title: '砸蛋宝库' }, actId);
   }
 
   tasks!: List;

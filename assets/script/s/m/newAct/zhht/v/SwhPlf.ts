@@ -13,7 +13,7 @@ import { ProtoId, type S2CGetAccountTransfer } from '#types/proto';
 /** The code that brings an account's gift to another channel. */
 export class SwhPlf extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/zhht/SwhPlf' });
+    UIMgr.I.showWindowFrameBig<SwhPlf>({ prefabName: 'p/m/newAct/zhht/SwhPlf' });
   }
 
   Mp!: Sprite;

@@ -18,7 +18,7 @@ const TABS = [
 export class ZHHT extends WinBig {
   static Show(tab = 0): void {
     const options = { prefabName: 'p/m/newAct/zhht/ZHHT', selectedIndex: tab };
-    UIMgr.I.showWindowFrameBig(options, tab);
+    UIMgr.I.showWindowFrameBig<ZHHT>(options, tab);
   }
 
   tabs: Node[] = [];

@@ -8,12 +8,12 @@ import { BindPhone } from './BindPhone';
 export class ZHHT1 extends WinBig {
   static Show(tab = 0): void {
     const options = { prefabName: 'p/m/newAct/zhht/ZHHT1', selectedIndex: tab };
-    UIMgr.I.showWindowFrameBig(options, tab);
+    UIMgr.I.showWindowFrameBig<ZHHT1>(options, tab);
   }
 
   tabs: Node[] = [];
 
-  override init(): void {
+  override init(_tab: [number]): void {
     this.changeTab(0);
   }
 

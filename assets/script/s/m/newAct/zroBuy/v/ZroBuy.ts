@@ -20,7 +20,7 @@ const NONE = -1;
 export class ZroBuy extends WinBig {
   /** With the id of one of its activities. */
   static Show(actId = ActM.I().getChildActivitys(ZERO.window).at(0)): void {
-    if (actId) UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/zroBuy/ZroBuy' }, 0, actId);
+    if (actId) UIMgr.I.showWindowFrameBig<ZroBuy>({ prefabName: 'p/m/newAct/zroBuy/ZroBuy' }, 0, actId);
   }
 
   tabs: Node[] = [];

@@ -23,7 +23,7 @@ const emptyPlace = (_: unknown, at: number): ZSFinalRank => ({
 /** The hall of a zone's champions, season by season. */
 export class ZSCPRK extends WinBig {
   static Show(zone = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/zszz/ZSCPRk' }, zone);
+    UIMgr.I.showWindowFrameBig<ZSCPRK>({ prefabName: 'p/m/newAct/zszz/ZSCPRk' }, zone);
   }
 
   heroes: ZSHero[] = [];

@@ -14,7 +14,7 @@ import { ZSJFRI } from './ZSJFRI';
 export class ZSJFRk extends WinSm<WinFS1> {
   static Show(zone: number): void {
     const size = { width: 650, height: 788 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zszz/com/ZSJFRk', size, title: '排行详情' }, zone);
+    UIMgr.I.showWinFSmall1<ZSJFRk>({ prefabName: 'p/m/newAct/zszz/com/ZSJFRk', size, title: '排行详情' }, zone);
   }
 
   sv!: List;

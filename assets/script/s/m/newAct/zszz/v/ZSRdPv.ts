@@ -16,7 +16,7 @@ const KNOCK_OUT = 1;
 /** All prizes of the score race and of the knock-out. */
 export class ZSRdPv extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zszz/ZSRdPv' });
+    UIMgr.I.showWinFSmall1<ZSRdPv>({ prefabName: 'p/m/newAct/zszz/ZSRdPv' });
   }
 
   toggles: Toggle[] = [];

@@ -35,7 +35,7 @@ export class Zszz extends WinBig {
     const shown = mayShow(tab) ? tab : ZszzTab.zones;
     const args = [shown, recordsTab, zone];
     if (!Zszz.I) {
-      UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/zszz/Zszz', selectedIndex: shown }, ...args);
+      UIMgr.I.showWindowFrameBig<Zszz>({ prefabName: 'p/m/newAct/zszz/Zszz', selectedIndex: shown }, ...args);
       return;
     }
     GmMgr.I.SetFocus(Zszz.I.winframe.node);

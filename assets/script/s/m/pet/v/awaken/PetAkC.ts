@@ -19,7 +19,7 @@ const WARNINGS = [
 /** Shows what an awakening will use up, and sends it. */
 export class PetAkC extends WinSm<WinFS1> {
   static Show(pet: Pet2, materials: string): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetAkC', title: '觉醒确认' }, pet, materials);
+    UIMgr.I.showWinFSmall1<PetAkC>({ prefabName: 'p/m/pet/PetAkC', title: '觉醒确认' }, pet, materials);
   }
 
   question!: RichText;

@@ -17,7 +17,7 @@ type Order = [cost: AwakenCost, candidates: Pet2[], slot: AwkSlot, index: number
 /** Picks the materials of one slot of an awakening. */
 export class PetMSl extends PickPets {
   static Show(...order: Order): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetMSl', title: '选择材料' }, ...order);
+    UIMgr.I.showWinFSmall1<PetMSl>({ prefabName: 'p/m/pet/PetMSl', title: '选择材料' }, ...order);
   }
 
   protected override wishOf(order: unknown[]): Omit<PickWish, 'title'> {

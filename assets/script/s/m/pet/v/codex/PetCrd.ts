@@ -14,7 +14,7 @@ export class PetCrd extends PagedWindow {
   }
 
   static Show(tab = CodexTab.cards, speciesId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/pet/PetCrd' }, tab, speciesId);
+    UIMgr.I.showWindowFrameBig<PetCrd>({ prefabName: 'p/m/pet/PetCrd' }, tab, speciesId);
   }
 
   /** The species to show first, or 0. */

@@ -17,7 +17,7 @@ const LACKING = '所需合成道具不足';
 /** Composes an item from two materials. */
 export class PetCpd extends WinSm<WinFS1> {
   static Show(itemId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetCpd', title: '合成' }, itemId);
+    UIMgr.I.showWinFSmall1<PetCpd>({ prefabName: 'p/m/pet/PetCpd', title: '合成' }, itemId);
   }
 
   /** For the first recipe that takes this material, or the first of all. */

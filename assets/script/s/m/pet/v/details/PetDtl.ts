@@ -35,7 +35,7 @@ const SCROLL_SECONDS = 0.5;
 export class PetDtl extends WinSm<WinFS1> {
   /** `isZS` offers to show an own pet in the chat. */
   static Show(shown: ShownPet, isZS = false): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetDtl', title: '宠物详情' }, shown, isZS);
+    UIMgr.I.showWinFSmall1<PetDtl>({ prefabName: 'p/m/pet/PetDtl', title: '宠物详情' }, shown, isZS);
   }
 
   PetAnim!: PetAni;

@@ -18,7 +18,7 @@ const GROUPS_A_REQUEST = 100;
 /** Lists the groups of a one-key devour, and sends those that stay ticked. */
 export class OneKTn extends WinSm<WinFS1> {
   static Show(groups: DevourGroup[]): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/OneKTn', title: '一键吞噬' }, groups);
+    UIMgr.I.showWinFSmall1<OneKTn>({ prefabName: 'p/m/pet/OneKTn', title: '一键吞噬' }, groups);
   }
 
   SV!: List;

@@ -7,7 +7,7 @@ import { SSPetI } from './SSPetI';
 /** Chooses the secondaries of the devour page from a list with details. */
 export class SlSPet extends PickPets {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/SlSPet', title: '选择副宠' });
+    UIMgr.I.showWinFSmall1<SlSPet>({ prefabName: 'p/m/pet/SlSPet', title: '选择副宠' });
   }
 
   protected override wishOf(): Omit<PickWish, 'title'> {

@@ -20,7 +20,7 @@ type Opening = [kind: DevourKind, main: Pet2, secondaries: readonly Pet2[]];
 export class TunDtl extends WinSm<WinFS1> {
   static Show(kind: DevourKind, main: Pet2, secondaries: readonly Pet2[] = []): void {
     const title = kind === DevourKind.pill ? '神丹提品' : '吞噬详情';
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/TunDtl', title }, kind, main, secondaries);
+    UIMgr.I.showWinFSmall1<TunDtl>({ prefabName: 'p/m/pet/TunDtl', title }, kind, main, secondaries);
   }
 
   change!: PetChange;

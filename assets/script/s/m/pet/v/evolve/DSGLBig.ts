@@ -19,7 +19,7 @@ export class DSGLBig extends WinBig {
 
   /** For a species that can evolve, or an item that an evolution costs. */
   static Show(tab = 0, speciesOrItem = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/pet/DSGLBig', selectedIndex: tab }, tab, 0, speciesOrItem);
+    UIMgr.I.showWindowFrameBig<DSGLBig>({ prefabName: 'p/m/pet/DSGLBig', selectedIndex: tab }, tab, 0, speciesOrItem);
   }
 
   static Hide(): void {

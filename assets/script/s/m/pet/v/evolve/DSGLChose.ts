@@ -7,7 +7,7 @@ import { PetM } from '../../PetM';
 /** Chooses which pet of a species is to evolve. */
 export class DSGLChose extends PickPets {
   static Show(speciesId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/DSGLChose', title: '选择宠物' }, speciesId);
+    UIMgr.I.showWinFSmall1<DSGLChose>({ prefabName: 'p/m/pet/DSGLChose', title: '选择宠物' }, speciesId);
   }
 
   protected override wishOf([speciesId]: unknown[]): Omit<PickWish, 'title'> {

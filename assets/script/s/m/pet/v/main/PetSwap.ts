@@ -9,7 +9,7 @@ import { PetELI } from './PetELI';
 /** With every position taken, asks which fighter makes room for a pet. */
 export class PetSwap extends PickPets {
   static Show(petId: string): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetSwap', title: '替换出战' }, petId);
+    UIMgr.I.showWinFSmall1<PetSwap>({ prefabName: 'p/m/pet/PetSwap', title: '替换出战' }, petId);
   }
 
   override onShow(args: unknown[]): void {

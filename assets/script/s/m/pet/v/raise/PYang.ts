@@ -22,7 +22,7 @@ export class PYang extends PagedWindow {
   }
 
   static Show(tab = RaisingTab.level): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.PetPYang }, tab);
+    UIMgr.I.showWindowFrameBig<PYang>({ prefabName: UI_PH.PetPYang }, tab);
   }
 
   /** It may lie under the pet window, where the last pet is released. */

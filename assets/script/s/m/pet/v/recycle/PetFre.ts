@@ -19,7 +19,7 @@ import { showReturns } from '../com/showReturns';
 /** Shows what releasing one pet gives back, and sends the release. */
 export class PetFre extends WinSm<WinFS1> {
   static Show(pet: Pet2): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetFre', title: '放生' }, pet);
+    UIMgr.I.showWinFSmall1<PetFre>({ prefabName: 'p/m/pet/PetFre', title: '放生' }, pet);
   }
 
   /** A pet that is held back is first set free, by consent. */

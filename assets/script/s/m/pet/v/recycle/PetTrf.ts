@@ -16,7 +16,7 @@ export class PetTrf extends PagedWindow {
   }
 
   static Show(tab = RecyclingTab.reset, petId = ''): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/pet/PetTrf' }, tab, petId);
+    UIMgr.I.showWindowFrameBig<PetTrf>({ prefabName: 'p/m/pet/PetTrf' }, tab, petId);
   }
 
   /** The pet that a page picks when it is first shown. */

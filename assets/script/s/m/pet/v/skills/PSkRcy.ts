@@ -17,7 +17,7 @@ import { SkRyIt } from './SkRyIt';
 /** Turns single copies of books into loose pages. */
 export class PSkRcy extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PSkRcy', title: '选择技能' });
+    UIMgr.I.showWinFSmall1<PSkRcy>({ prefabName: 'p/m/pet/PSkRcy', title: '选择技能' });
   }
 
   list!: List;

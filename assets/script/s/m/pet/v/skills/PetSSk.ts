@@ -17,7 +17,7 @@ import { SlSkIt } from './SlSkIt';
 /** Teaches the viewed pet one of the books in the bag. */
 export class PetSSk extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetSSk', title: '学习技能' });
+    UIMgr.I.showWinFSmall1<PetSSk>({ prefabName: 'p/m/pet/PetSSk', title: '学习技能' });
   }
 
   list!: List;

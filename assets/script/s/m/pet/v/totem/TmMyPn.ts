@@ -21,7 +21,7 @@ const isInUse = ({ Id }: Pet2) =>
 /** The player's lending slots, and what the lent pets are doing. */
 export class TmMyPn extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/TmMyPn', title: '我的外援' });
+    UIMgr.I.showWinFSmall1<TmMyPn>({ prefabName: 'p/m/pet/TmMyPn', title: '我的外援' });
   }
 
   helpNum!: Label;

@@ -7,7 +7,7 @@ import { SlotPicker } from './SlotPicker';
 /** Picks the pet of one lending slot. The tabs are the rarities. */
 export class TmPnSl extends SlotPicker {
   static Show(slotPetId?: string): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/TmPnSl', title: '选择宠物' }, slotPetId);
+    UIMgr.I.showWinFSmall1<TmPnSl>({ prefabName: 'p/m/pet/TmPnSl', title: '选择宠物' }, slotPetId);
   }
 
   override onShow([slotPetId]: [string?]): void {

@@ -18,7 +18,7 @@ const loanOf = (petId: string) => lentByOthers().find(({ PetId }) => PetId === p
 /** Picks the pet of one slot of a totem, among the own pets or the family's. */
 export class TmPtSl extends SlotPicker {
   static Show(...order: Order): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/TmPtSl', title: '选择宠物' }, ...order);
+    UIMgr.I.showWinFSmall1<TmPtSl>({ prefabName: 'p/m/pet/TmPtSl', title: '选择宠物' }, ...order);
   }
 
   hint!: Label;

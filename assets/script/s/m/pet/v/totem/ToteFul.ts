@@ -15,7 +15,7 @@ import { gearAttrs, gearOf, gearRowAt, showTotem } from './totemLook';
 /** Raises a totem's gear. */
 export class ToteFul extends WinSm<WinFS1> {
   static Show(totemId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/ToteFul', title: '图腾附灵' }, totemId);
+    UIMgr.I.showWinFSmall1<ToteFul>({ prefabName: 'p/m/pet/ToteFul', title: '图腾附灵' }, totemId);
   }
 
   figure!: Node;

@@ -42,7 +42,7 @@ export class TotePus extends WinSm<WinFS1> {
   static I: TotePus | null = null;
 
   static Show(): void {
-    if (!TotePus.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/TotePus/TotePus', title: '图腾推送' });
+    if (!TotePus.I) UIMgr.I.showWinFSmall1<TotePus>({ prefabName: 'p/m/pet/TotePus/TotePus', title: '图腾推送' });
   }
 
   content!: Node;

@@ -17,7 +17,7 @@ export class Pet extends PagedWindow {
   }
 
   static Show(tab = PetTab.main, totemId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.Pet }, tab, totemId);
+    UIMgr.I.showWindowFrameBig<Pet>({ prefabName: UI_PH.Pet }, tab, totemId);
   }
 
   /** The totem that the last opening has asked for, or 0. A page that stands already hears `On_PetTotemAsked`. */

@@ -19,7 +19,7 @@ export class Lhb extends WinBig {
   }
 
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/pt/lhb/Lhb' });
+    UIMgr.I.showWindowFrameBig<Lhb>({ prefabName: 'p/m/pt/lhb/Lhb' });
   }
 
   joinPage!: LhbJon;

@@ -13,7 +13,7 @@ export abstract class RankedPanel extends WinSe {
   static override readonly sealedAgainstLinks = true;
 
   protected static open(prefabName: string, isSucc: number, ...args: unknown[]): void {
-    UIMgr.I.showWindowFrameSE({ prefabName, isSucc, btnType: MsgBoxBtnType.Close }, ...args);
+    UIMgr.I.showWindowFrameSE<RankedPanel>({ prefabName, isSucc, btnType: MsgBoxBtnType.Close }, ...args);
   }
 
   /** The column of all blocks. */

@@ -31,7 +31,7 @@ export class WZTZ extends WinBig {
   static Show(tab = KingTab.suit): void {
     if (!OpenLmtM.CalcLimit(KingFn.suit)) return;
     WZTZN.I.cGetData();
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/wztz/WZTZ', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<WZTZ>({ prefabName: 'p/m/role/wztz/WZTZ', selectedIndex: tab }, tab);
   }
 
   tabNodes: Node[] = [];

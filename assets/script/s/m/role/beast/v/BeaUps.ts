@@ -18,7 +18,7 @@ const leafOf = (beast: number, star: number) => beast * PER_BEAST + star;
 /** Three pieces of a beast become one of the next star. */
 export class BeaUps extends WinBig {
   static Show(beastId: number): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/BeaUps' }, beastId);
+    UIMgr.I.showWindowFrameBig<BeaUps>({ prefabName: 'p/m/role/BeaUps' }, beastId);
   }
 
   tree!: FoldTree;

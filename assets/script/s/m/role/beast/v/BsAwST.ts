@@ -10,7 +10,7 @@ import { BeastM } from '../BeastM';
 /** The tip of a beast's awakening skill. */
 export class BsAwST extends WinSm<WinFS1> {
   static Show(beastId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/role/BsAwST', title: '觉醒技能' }, beastId);
+    UIMgr.I.showWinFSmall1<BsAwST>({ prefabName: 'p/m/role/BsAwST', title: '觉醒技能' }, beastId);
   }
 
   cell!: SkItem;

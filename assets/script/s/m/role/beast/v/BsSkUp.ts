@@ -17,7 +17,7 @@ import { skillCost } from '../kinds';
 /** Raises the skill of one of a beast's parts. */
 export class BsSkUp extends WinSm<WinFS1> {
   static Show(beastId: number, part: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/role/BsSkUp', title: '凶兽技能' }, beastId, part);
+    UIMgr.I.showWinFSmall1<BsSkUp>({ prefabName: 'p/m/role/BsSkUp', title: '凶兽技能' }, beastId, part);
   }
 
   cell!: SkItem;

@@ -25,7 +25,7 @@ const ON_PAPER = 2;
 /** A title that somebody has shown in the chat, on its owner. */
 export class TitleDtl extends WinSm<WinFS1> {
   static Show(shown: ShownTitle): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/title/TitleDtl', title: '称号详情' }, shown);
+    UIMgr.I.showWinFSmall1<TitleDtl>({ prefabName: 'p/m/title/TitleDtl', title: '称号详情' }, shown);
   }
 
   sheet!: TitleSheet;

@@ -21,7 +21,7 @@ export class TitleP extends WinBig {
   }
 
   static Show(...opening: Opening): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.TitleP }, ...opening);
+    UIMgr.I.showWindowFrameBig<TitleP>({ prefabName: UI_PH.TitleP }, ...opening);
   }
 
   page!: Title;

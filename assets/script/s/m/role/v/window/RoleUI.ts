@@ -23,7 +23,7 @@ export class RoleUI extends WinBig {
 
   /** `subTab` is the page of the skills tab. */
   static Show(tab = RoleTab.equipment, subTab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/RoleUI', selectedIndex: tab }, tab, subTab);
+    UIMgr.I.showWindowFrameBig<RoleUI>({ prefabName: 'p/m/role/RoleUI', selectedIndex: tab }, tab, subTab);
   }
 
   static Close(): void {

@@ -15,7 +15,7 @@ import { FstRIt } from './FstRIt';
 /** Who was the first to pass each layer. */
 export class FstRcd extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FstRcd', title: '首通记录' });
+    UIMgr.I.showWinFSmall1<FstRcd>({ prefabName: 'p/m/sect/FstRcd', title: '首通记录' });
   }
 
   Scr_list!: List;

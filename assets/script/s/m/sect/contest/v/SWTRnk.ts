@@ -13,7 +13,7 @@ import { SecRkI } from './SecRkI';
 /** The members by post, under the master's statue. */
 export class SWTRnk extends WinBig {
   static show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/sect/SWTRnk' });
+    UIMgr.I.showWindowFrameBig<SWTRnk>({ prefabName: 'p/m/sect/SWTRnk' });
   }
 
   statue!: Node;

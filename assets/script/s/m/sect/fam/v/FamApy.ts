@@ -13,7 +13,7 @@ import { FamAIt } from './FamAIt';
 /** Those who ask to join the family. */
 export class FamApy extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamApy', title: '申请列表' });
+    UIMgr.I.showWinFSmall1<FamApy>({ prefabName: 'p/m/sect/FamApy', title: '申请列表' });
   }
 
   list!: List;

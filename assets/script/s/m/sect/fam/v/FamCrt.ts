@@ -39,7 +39,7 @@ export class FamCrt extends WinSm<WinFS1> {
 
   static show(kind: Kind): void {
     const size = { width: 650, height: kind === Kind.create ? 574 : 474 };
-    if (!FamCrt.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamCrt', title: TITLES[kind], size }, kind);
+    if (!FamCrt.I) UIMgr.I.showWinFSmall1<FamCrt>({ prefabName: 'p/m/sect/FamCrt', title: TITLES[kind], size }, kind);
   }
 
   e_FName!: EditBox;

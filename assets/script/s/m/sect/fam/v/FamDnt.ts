@@ -15,7 +15,7 @@ import { DntItm } from './DntItm';
 /** What can be given to the family. */
 export class FamDnt extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamDnt', title: '家族捐献' });
+    UIMgr.I.showWinFSmall1<FamDnt>({ prefabName: 'p/m/sect/FamDnt', title: '家族捐献' });
   }
 
   Scr_list!: List;

@@ -10,7 +10,7 @@ import { SectN } from '../../SectN';
 /** Offers another halo in place of the present one. */
 export class FamHalo extends WinSm<WinFS1> {
   static show(halo: { SkillId: number }): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamHalo', title: '光环刷新' }, halo);
+    UIMgr.I.showWinFSmall1<FamHalo>({ prefabName: 'p/m/sect/FamHalo', title: '光环刷新' }, halo);
   }
 
   l_name!: Label;

@@ -19,7 +19,7 @@ function linesAt(level: number, { attrs }: { attrs: readonly { name: string; val
 /** The family's level beside the next, with its bonuses and halos. */
 export class FamPgl extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamPgl', title: '家族特权' });
+    UIMgr.I.showWinFSmall1<FamPgl>({ prefabName: 'p/m/sect/FamPgl', title: '家族特权' });
   }
 
   n_right!: Node;

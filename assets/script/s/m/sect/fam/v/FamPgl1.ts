@@ -13,7 +13,7 @@ import { SecPLI } from '../../zongm/v/SecPLI';
 /** The member cap, and what each level of the family opens. */
 export class FamPgl1 extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/FamPgl1', title: '家族特权' });
+    UIMgr.I.showWinFSmall1<FamPgl1>({ prefabName: 'p/m/sect/FamPgl1', title: '家族特权' });
   }
 
   Scr_list!: List;

@@ -6,7 +6,7 @@ import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 /** All families, for a player who has one. */
 export class SFaSList extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/SFaSList', title: '家族列表' });
+    UIMgr.I.showWinFSmall1<SFaSList>({ prefabName: 'p/m/sect/SFaSList', title: '家族列表' });
   }
 
   override onShow(): void {

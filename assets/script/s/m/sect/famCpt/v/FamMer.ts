@@ -13,7 +13,7 @@ import { FamMerIt } from './FamMerIt';
 /** Picks the family member for a place of the arena team. */
 export class FamMer extends WinSm<WinFS1> {
   static Show(slot: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/fam/com/FamMer', title: '邀请' }, slot);
+    UIMgr.I.showWinFSmall1<FamMer>({ prefabName: 'p/m/sect/fam/com/FamMer', title: '邀请' }, slot);
   }
 
   list!: List;

@@ -14,7 +14,7 @@ import { FmRkIt } from './FmRkIt';
 /** The arena's rankings of players and of families, with their weekly rewards. */
 export class FamRnk extends WinMi {
   static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/sect/fam/FamRnk', title: '排名奖励' });
+    UIMgr.I.showWindowFrameMiddle<FamRnk>({ prefabName: 'p/m/sect/fam/FamRnk', title: '排名奖励' });
   }
 
   list!: List;

@@ -13,7 +13,7 @@ import { isReady } from './readiness';
 /** The line-up of the arena team. */
 export class FamTem extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/fam/FamTem', title: '我的队伍' });
+    UIMgr.I.showWinFSmall1<FamTem>({ prefabName: 'p/m/sect/fam/FamTem', title: '我的队伍' });
   }
 
   roleArr: FmRole[] = [];

@@ -13,7 +13,7 @@ import { HourFMN } from '../HourFMN';
 /** The daily salary of the strongest family. */
 export class HonrFL extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/honrFm/HonrFL', title: '家族俸禄' });
+    UIMgr.I.showWinFSmall1<HonrFL>({ prefabName: 'p/m/newAct/honrFm/HonrFL', title: '家族俸禄' });
   }
 
   prizes!: Node;

@@ -12,7 +12,7 @@ import { HnApIt } from './HnApIt';
 /** The honoured leader picks the member for a position. */
 export class HorApt extends WinSm<WinFS1> {
   static Show(pos: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/honrFm/HorApt', title: '授命' }, pos);
+    UIMgr.I.showWinFSmall1<HorApt>({ prefabName: 'p/m/newAct/honrFm/HorApt', title: '授命' }, pos);
   }
 
   list!: List;

@@ -21,7 +21,7 @@ const FAINT = 120;
 /** Puts partners on one task, and starts it. */
 export class OfDspPn extends PartnerBoard {
   static Show(task: XZXSTask): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/offRwd/OfDspPn', title: '派遣伙伴' }, task);
+    UIMgr.I.showWinFSmall1<OfDspPn>({ prefabName: 'p/m/sect/offRwd/OfDspPn', title: '派遣伙伴' }, task);
   }
 
   taskName!: Label;

@@ -11,7 +11,7 @@ const limit = () => Number(Config.I.Cfg_Config_Sect_Data.XZXSHelpNum) || 0;
 /** The partners that the player lends to the sect. */
 export class OfHelp extends PartnerBoard {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/offRwd/OfHelp', title: '协助设置' });
+    UIMgr.I.showWinFSmall1<OfHelp>({ prefabName: 'p/m/sect/offRwd/OfHelp', title: '协助设置' });
   }
 
   override onShow(): void {

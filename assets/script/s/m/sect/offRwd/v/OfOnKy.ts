@@ -15,7 +15,7 @@ import { OfRwIt } from './OfRwIt';
 /** Starts several tasks with the partners that the server proposes. */
 export class OfOnKy extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/offRwd/OfOnKy', title: '一键派遣' });
+    UIMgr.I.showWinFSmall1<OfOnKy>({ prefabName: 'p/m/sect/offRwd/OfOnKy', title: '一键派遣' });
   }
 
   list!: List;

@@ -23,7 +23,7 @@ function drawLevel(box: Node, level: number): void {
 /** What the bounty level gives, now and next. */
 export class OfRwLv extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/offRwd/OfRwLv', title: '悬赏等级' });
+    UIMgr.I.showWinFSmall1<OfRwLv>({ prefabName: 'p/m/sect/offRwd/OfRwLv', title: '悬赏等级' });
   }
 
   bar!: ProgressBar;

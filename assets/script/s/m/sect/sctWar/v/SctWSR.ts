@@ -15,7 +15,7 @@ const [RANKED, UNRANKED] = ['#12a710', '#d8342c'];
 export class SctWSR extends WinMi {
   static Show(): void {
     const size = { width: 640, height: 852 };
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/sect/sctWar/SctWSR', size, title: '积分奖励' });
+    UIMgr.I.showWindowFrameMiddle<SctWSR>({ prefabName: 'p/m/sect/sctWar/SctWSR', size, title: '积分奖励' });
   }
 
   /** One for each kind. */

@@ -12,7 +12,7 @@ import { SctWZI } from './SctWZI';
 export class SctZha extends WinMi {
   static Show(): void {
     const size = { width: 640, height: 852 };
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/sect/sctWar/SctZha', size, title: '宗主战力' });
+    UIMgr.I.showWindowFrameMiddle<SctZha>({ prefabName: 'p/m/sect/sctWar/SctZha', size, title: '宗主战力' });
   }
 
   list!: List;

@@ -23,7 +23,7 @@ function drawGrade(block: Node, row: Row<'Cfg_SectMasterLevel_Data'> | undefined
 /** The master grade: what all the skills together give. */
 export class SklMst extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/SklMst', title: '功法大师' });
+    UIMgr.I.showWinFSmall1<SklMst>({ prefabName: 'p/m/sect/SklMst', title: '功法大师' });
   }
 
   grade!: Label;

@@ -15,7 +15,7 @@ import { YjRkIt } from './YjRkIt';
 export class YjRank extends WinMi {
   static show(): void {
     const size = { width: 650, height: 855 };
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/sect/yjfx/YjRank', size, title: '御剑排名' });
+    UIMgr.I.showWindowFrameMiddle<YjRank>({ prefabName: 'p/m/sect/yjfx/YjRank', size, title: '御剑排名' });
   }
 
   list!: List;

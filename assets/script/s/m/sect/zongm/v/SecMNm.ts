@@ -15,7 +15,7 @@ import { SectN } from '../../SectN';
 /** The master renames the sect. */
 export class SecMNm extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/SecMNm', title: '修改仙宗名称' });
+    UIMgr.I.showWinFSmall1<SecMNm>({ prefabName: 'p/m/sect/SecMNm', title: '修改仙宗名称' });
   }
 
   e_SName!: EditBox;

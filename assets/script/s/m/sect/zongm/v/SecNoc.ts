@@ -13,7 +13,7 @@ import { SectN } from '../../SectN';
 /** The master edits the notice. */
 export class SecNoc extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/SecNoc', title: '修改仙宗公告' });
+    UIMgr.I.showWinFSmall1<SecNoc>({ prefabName: 'p/m/sect/SecNoc', title: '修改仙宗公告' });
   }
 
   e_SNotic!: EditBox;

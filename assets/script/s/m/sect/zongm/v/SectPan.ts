@@ -12,7 +12,7 @@ export class SectPan extends PagedWindow {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.SectPan }, tab);
+    UIMgr.I.showWindowFrameBig<SectPan>({ prefabName: UI_PH.SectPan }, tab);
   }
 
   protected readonly pages = [

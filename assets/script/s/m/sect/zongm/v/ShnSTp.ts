@@ -8,7 +8,7 @@ import type { BeastSkill, ShnSIt } from './ShnSIt';
 /** What a skill of the god beast does, now and at its next grade. */
 export class ShnSTp extends WinSm<WinFS1> {
   static Show(entry: BeastSkill, index: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/sect/ShnSTp', title: '神兽技能' }, entry, index);
+    UIMgr.I.showWinFSmall1<ShnSTp>({ prefabName: 'p/m/sect/ShnSTp', title: '神兽技能' }, entry, index);
   }
 
   cell!: ShnSIt;

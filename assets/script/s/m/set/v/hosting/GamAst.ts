@@ -35,7 +35,7 @@ export class GamAst extends WinSm<WinFS1> {
 
   static Show(): void {
     if (OpenLmtM.CalcLimit(SetFn.assistant))
-      UIMgr.I.showWinFSmall1({ prefabName: 'p/m/set/GamAst', title: '游戏助手' });
+      UIMgr.I.showWinFSmall1<GamAst>({ prefabName: 'p/m/set/GamAst', title: '游戏助手' });
   }
 
   content!: Node;

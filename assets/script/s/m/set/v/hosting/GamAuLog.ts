@@ -12,7 +12,8 @@ import { SetN } from '../../SetN';
 /** What hosting has done, newest first. */
 export class GamAuLog extends WinSm<WinFS1> {
   static Show(): void {
-    if (!SetM.I.logPanState) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/set/com/GamAuLog', title: '托管记录' });
+    if (!SetM.I.logPanState)
+      UIMgr.I.showWinFSmall1<GamAuLog>({ prefabName: 'p/m/set/com/GamAuLog', title: '托管记录' });
   }
 
   noDataTip!: Node;

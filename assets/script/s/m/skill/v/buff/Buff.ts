@@ -9,7 +9,7 @@ import { BufItm } from './BufItm';
 /** The buff window: those that will end, and those that last. */
 export class Buff extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: UI_PH.Buff, title: '增益' });
+    UIMgr.I.showWinFSmall1<Buff>({ prefabName: UI_PH.Buff, title: '增益' });
   }
 
   row!: Prefab;

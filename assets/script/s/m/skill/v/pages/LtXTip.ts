@@ -6,7 +6,7 @@ import { BonusTip } from './BonusTip';
 /** What all body refining gives. */
 export class LtXTip extends BonusTip {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/skill/lianti/LtXTip', title: '炼体加成' });
+    UIMgr.I.showWinFSmall1<LtXTip>({ prefabName: 'p/m/skill/lianti/LtXTip', title: '炼体加成' });
   }
 
   override onShow(): void {

@@ -6,7 +6,7 @@ import { BonusTip } from './BonusTip';
 /** What the talent level gives. */
 export class TBtTip extends BonusTip {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/skill/talent/TBtTip', title: '天赋加成' });
+    UIMgr.I.showWinFSmall1<TBtTip>({ prefabName: 'p/m/skill/talent/TBtTip', title: '天赋加成' });
   }
 
   override onShow(): void {

@@ -13,7 +13,7 @@ const PODIUM = 3;
 /** The final list of a rush. */
 export class CBRkOv extends WinSm<WinFS1> {
   static Show(result: RushEndData): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/xinFCB/CBRkOv', title: '冲榜结果' }, result);
+    UIMgr.I.showWinFSmall1<CBRkOv>({ prefabName: 'p/m/xinFCB/CBRkOv', title: '冲榜结果' }, result);
   }
 
   tLb!: RichText;

@@ -11,7 +11,7 @@ import { XCBRIt } from './XCBRIt';
 /** The places of a rush from the fourth on. */
 export class XCBRnk extends WinMi {
   static Show(actId: number): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/xinFCB/XCBRnk', title: '排行榜' }, actId);
+    UIMgr.I.showWindowFrameMiddle<XCBRnk>({ prefabName: 'p/m/xinFCB/XCBRnk', title: '排行榜' }, actId);
   }
 
   list!: List;

@@ -16,7 +16,7 @@ const ASKS_AT_ONCE = 1;
 /** The prizes that a turntable's score unlocks. */
 export class CBRuSe extends WinSm<WinFS1> {
   static Show(actId: number, kind = ASKS_AT_ONCE): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/xinFCB/CBRuSe', title: '积分奖励' }, actId, kind);
+    UIMgr.I.showWinFSmall1<CBRuSe>({ prefabName: 'p/m/xinFCB/CBRuSe', title: '积分奖励' }, actId, kind);
   }
 
   list!: List;

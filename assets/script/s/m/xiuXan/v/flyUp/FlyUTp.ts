@@ -18,7 +18,11 @@ import { suitText } from './texts';
 /** What the next step of ascension asks for and gives, and the button that takes it. */
 export class FlyUTp extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/xiuXan/flyUp/FlyUTp', title: '飞升', size: { width: 650, height: 894 } });
+    UIMgr.I.showWinFSmall1<FlyUTp>({
+      prefabName: 'p/m/xiuXan/flyUp/FlyUTp',
+      title: '飞升',
+      size: { width: 650, height: 894 },
+    });
   }
 
   from!: Label;

@@ -11,7 +11,7 @@ import { RmRdIt } from './RmRdIt';
 /** The prizes of the realm's orders. */
 export class RmRwd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/xiuXan/realm/RmRwd', title: '境界奖励' });
+    UIMgr.I.showWinFSmall1<RmRwd>({ prefabName: 'p/m/xiuXan/realm/RmRwd', title: '境界奖励' });
   }
 
   list!: List;

@@ -23,7 +23,7 @@ type Order = [row?: Row<'_Cfg_Reborn'>, tasks?: readonly StepTask[]];
 /** Finishes all tasks of the present rebirth step for a price in pills. */
 export class RebMed extends WinSm<WinFS1> {
   static Show(...order: Order): void {
-    UIMgr.I.showWinFSmall1(
+    UIMgr.I.showWinFSmall1<RebMed>(
       { prefabName: 'p/m/xiuXan/rebirt/RebMed', title: '转生丹', size: { width: 650, height: 822 } },
       ...order,
     );

@@ -27,7 +27,7 @@ export class CurInc extends WinSm<WinFS1> {
   /** For a warehouse with messages of its own. */
   static ShowItems(items: readonly ItemData[], take: () => void): void {
     if (CurInc.I) CurInc.I.insetParentTop();
-    else UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/CurInc', title: '收益仓库' }, items, take);
+    else UIMgr.I.showWinFSmall1<CurInc>({ prefabName: 'p/m/boss/CurInc', title: '收益仓库' }, items, take);
   }
 
   ListV!: List;

@@ -18,7 +18,7 @@ type Switched = (on: boolean) => void;
 /** The cure popup: the role's health, the price of filling it, and the switch that does so unasked. */
 export class CureMb extends WinSm<WinFS1> {
   static Show(isAuto: boolean, switched: Switched): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/CureMb', title: '治疗' }, isAuto, switched);
+    UIMgr.I.showWinFSmall1<CureMb>({ prefabName: 'p/m/boss/CureMb', title: '治疗' }, isAuto, switched);
   }
 
   static getHp(state: S2CTreatData | null): number {

@@ -25,7 +25,7 @@ export class TTBosR extends WinSm<WinFS1> {
   }
 
   static Show(stage: number = SkyStage.damage, bossId = 0): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/boss/ttBoss/TTBosR', title: '队伍排行' }, stage, bossId);
+    UIMgr.I.showWinFSmall1<TTBosR>({ prefabName: 'p/m/boss/ttBoss/TTBosR', title: '队伍排行' }, stage, bossId);
   }
 
   stages: Toggle[] = [];

@@ -18,7 +18,10 @@ const HOSTED_MS = 1000;
 /** What stands on the cell in front of the role, and the choice to take it on. */
 export class MJTXSM extends WinSm<WinFS1> {
   static Show(cell: YJFBGrid, random = false): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/mjtx/MJTXSM', title: random ? '随机事件' : '探索事件' }, cell);
+    UIMgr.I.showWinFSmall1<MJTXSM>(
+      { prefabName: 'p/m/fuBen/mjtx/MJTXSM', title: random ? '随机事件' : '探索事件' },
+      cell,
+    );
   }
 
   icon!: Sprite;

@@ -25,7 +25,7 @@ const EFFECT = { sheet: 'e/com/ui_8006', frameRate: 12, againMs: 80 };
 /** Sells the damage bonuses of a run of the trial. */
 export class THmAdd extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/test/THmAdd', title: '伤害加成' });
+    UIMgr.I.showWinFSmall1<THmAdd>({ prefabName: 'p/m/fuBen/test/THmAdd', title: '伤害加成' });
   }
 
   STipD!: Label;

@@ -19,7 +19,7 @@ const goOn = () => (SetM.I.AutoHelperState ? SetN.I.s_helpNext() : Views.FuBen.S
 /** The result of a run of the trial. Closing it leaves the map. */
 export class TstRst extends WinSm<WinFS1> {
   static Show(result: S2CInstanceSLOver): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/fuBen/test/TstRst', title: '试炼结束' }, result);
+    UIMgr.I.showWinFSmall1<TstRst>({ prefabName: 'p/m/fuBen/test/TstRst', title: '试炼结束' }, result);
   }
 
   kills!: Label;

@@ -34,7 +34,7 @@ export class DLMsg extends WinSm {
       btnCancel: { func: answers.cancel },
       btnConfirm: { text: answers.isInvitation ? '接受' : '确定', func: answers.confirm },
     };
-    UIMgr.I.showWindowFrameSmall(options, text, seconds, answers);
+    UIMgr.I.showWindowFrameSmall<DLMsg>(options, text, seconds, answers);
   }
 
   tip!: RichText;

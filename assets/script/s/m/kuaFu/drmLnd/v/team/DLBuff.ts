@@ -6,6 +6,6 @@ import { DrmLndM } from '../../DrmLndM';
 export class DLBuff extends CTBuff {
   static override Show(): void {
     const options = { prefabName: 'p/m/kuafu/drmLnd/DLBuff', title: '增益效果' };
-    UIMgr.I.showWinFSmall1(options, DrmLndM.I.funId, DrmLndM.I.getFamilyNum());
+    UIMgr.I.showWinFSmall1<DLBuff>(options, DrmLndM.I.funId, DrmLndM.I.getFamilyNum());
   }
 }

@@ -42,7 +42,7 @@ export class DLInvt extends WinSm<WinFS1> {
   }
 
   static Show(...place: Place): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/drmLnd/DLInvt', title: '邀请宗友' }, ...place);
+    UIMgr.I.showWinFSmall1<DLInvt>({ prefabName: 'p/m/kuafu/drmLnd/DLInvt', title: '邀请宗友' }, ...place);
   }
 
   sv!: List;

@@ -29,7 +29,7 @@ export class DrLdDt extends WinSm<WinFS1> {
 
   /** A last argument above 0 opens the own team. */
   static Show(...args: [...Place, own: number]): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/kuafu/drmLnd/DrLdDt', title: '队伍列表' }, ...args);
+    UIMgr.I.showWinFSmall1<DrLdDt>({ prefabName: 'p/m/kuafu/drmLnd/DrLdDt', title: '队伍列表' }, ...args);
   }
 
   tabs: Toggle[] = [];

@@ -11,7 +11,7 @@ type Args = [groupId: number, taskId: number, order: number, markedItemId?: numb
 /** Picks one prize of a group, for a task or for a slot of a wheel. */
 export class ActSelRw extends ChoiceDialog {
   static Show(...args: Args): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/com/ActSelRw', title: '自选奖励' }, ...args);
+    UIMgr.I.showWinFSmall1<ActSelRw>({ prefabName: 'p/m/newAct/com/ActSelRw', title: '自选奖励' }, ...args);
   }
 
   private args: Args = [0, 0, 0];

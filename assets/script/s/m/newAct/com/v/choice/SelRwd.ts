@@ -10,7 +10,7 @@ type Args = [markedId: number, tableName: string, rows: readonly (Row<'Cfg_ActWi
 /** Picks one of the opener's rows, and announces it as `On_SelectRwd`. */
 export class SelRwd extends ChoiceDialog<Wish> {
   static Show(...args: Args): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/com/SelRwd', title: '自选奖励' }, ...args);
+    UIMgr.I.showWinFSmall1<SelRwd>({ prefabName: 'p/m/newAct/com/SelRwd', title: '自选奖励' }, ...args);
   }
 
   override onShow([markedId, tableName, rows]: Args): void {

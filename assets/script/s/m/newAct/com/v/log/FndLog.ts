@@ -38,7 +38,7 @@ const OWN_LOG = 1;
 /** The log of a draw or of gifts, oldest first and scrolled to the newest. */
 export class FndLog extends WinSm<WinFS1> {
   static Show(title: string, ...args: Args): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/com/FndRcd', title }, ...args);
+    UIMgr.I.showWinFSmall1<FndLog>({ prefabName: 'p/m/newAct/com/FndRcd', title }, ...args);
   }
 
   noDataTip!: Node;

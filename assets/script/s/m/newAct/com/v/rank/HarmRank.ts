@@ -12,7 +12,7 @@ export class HarmRank extends WinMi {
   static I: HarmRank | null = null;
 
   static Show(title: string, actId: number, type = HarmRank_TYPE.Normall): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/newAct/com/rank/HarmRank', title }, actId, type);
+    UIMgr.I.showWindowFrameMiddle<HarmRank>({ prefabName: 'p/m/newAct/com/rank/HarmRank', title }, actId, type);
   }
 
   places!: RankPlaces;

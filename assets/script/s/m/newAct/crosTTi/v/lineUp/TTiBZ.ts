@@ -21,7 +21,10 @@ export class TTiBZ extends WinBig {
   }
 
   static Show(...opening: Opening): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/crosTTi/TTiBZ', selectedIndex: opening[0] }, ...opening);
+    UIMgr.I.showWindowFrameBig<TTiBZ>(
+      { prefabName: 'p/m/newAct/crosTTi/TTiBZ', selectedIndex: opening[0] },
+      ...opening,
+    );
   }
 
   places: WarBO[] = [];

@@ -18,7 +18,7 @@ export class ZQXBB extends WinSm<WinFS1> {
   /** `isOwnCamp` counts for the boards of camps, which only their members climb. */
   static Show(title: string, rankActId: number, kind = XBRK_TYPE.XunBao, isOwnCamp = true): void {
     const prefabName = 'p/m/newAct/fndBao/zqxb/ZQXBB';
-    UIMgr.I.showWinFSmall1({ prefabName, title }, rankActId, kind, isOwnCamp);
+    UIMgr.I.showWinFSmall1<ZQXBB>({ prefabName, title }, rankActId, kind, isOwnCamp);
   }
 
   places!: RankPlaces;

@@ -12,7 +12,7 @@ export class FdTRcd extends WinSm<WinFS1> {
   static I: FdTRcd | null = null;
 
   static Show(): void {
-    if (!FdTRcd.I) UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/fndBao/xldx/FdTRcd', title: '临时背包' });
+    if (!FdTRcd.I) UIMgr.I.showWinFSmall1<FdTRcd>({ prefabName: 'p/m/newAct/fndBao/xldx/FdTRcd', title: '临时背包' });
   }
 
   grid!: StoreGrid;

@@ -30,7 +30,7 @@ export class XBActP extends WinBig {
   }
 
   static Show(actId: number, tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/fndBao/XBActP' }, tab, actId);
+    UIMgr.I.showWindowFrameBig<XBActP>({ prefabName: 'p/m/newAct/fndBao/XBActP' }, tab, actId);
   }
 
   nodeUI!: Node;

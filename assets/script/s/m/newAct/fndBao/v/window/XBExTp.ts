@@ -14,7 +14,7 @@ type ExchangeRow = Row<'Cfg_ActXunExchange'>;
 export class XBExTp extends WinSm {
   static Show(row: ExchangeRow, most: number): void {
     const prefabName = 'p/m/newAct/fndBao/fndXan/com/XBExTp';
-    UIMgr.I.showWindowFrameSmall(
+    UIMgr.I.showWindowFrameSmall<XBExTp>(
       { prefabName, title: '积分兑换', btnType: MsgBoxBtnType.Close_Cancel_Confirm },
       row,
       most,

@@ -15,7 +15,7 @@ import { showWish, showWishSkills } from './wishes';
 /** Chooses the wish: a tap shows the prize with its skills, the button confirms it. */
 export class WshRwd extends WinMi {
   static Show(actId: number): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/newAct/wishDw/WshRwd', title: '选择心愿' }, actId);
+    UIMgr.I.showWindowFrameMiddle<WshRwd>({ prefabName: 'p/m/newAct/wishDw/WshRwd', title: '选择心愿' }, actId);
   }
 
   list!: List;

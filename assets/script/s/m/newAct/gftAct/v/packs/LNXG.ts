@@ -19,7 +19,7 @@ import { LnxgCard } from './LnxgCard';
 export class LNXG extends WinMi {
   static Show(actId: number): void {
     const title = ActM.I().getAcvitityData(actId).Name;
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/newAct/gftAct/LNXG', title }, actId);
+    UIMgr.I.showWindowFrameMiddle<LNXG>({ prefabName: 'p/m/newAct/gftAct/LNXG', title }, actId);
   }
 
   head!: ActHead;

@@ -44,7 +44,7 @@ export class SYMini extends WinBig {
   }
 
   static Show(centre: MapCell): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYMini' }, centre);
+    UIMgr.I.showWindowFrameBig<SYMini>({ prefabName: 'p/m/newAct/shenYu/main/SYMini' }, centre);
   }
 
   override BtnStrs = '外域,内域';

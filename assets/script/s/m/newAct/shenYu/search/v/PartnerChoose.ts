@@ -34,7 +34,12 @@ export class PartnerChoose extends WinMi {
   static Show(kind: SearchPartnerType | undefined, placed: PlacedIds, wishes: readonly PartnerWish[]): void {
     const size = kind ? SIZE.kind : SIZE.kinds;
     const prefabName = 'p/m/newAct/shenYu/search/PartnerChoose';
-    UIMgr.I.showWindowFrameMiddle({ prefabName, title: '选择伙伴', size, relY: 20 }, kind, placed, wishes);
+    UIMgr.I.showWindowFrameMiddle<PartnerChoose>(
+      { prefabName, title: '选择伙伴', size, relY: 20 },
+      kind,
+      placed,
+      wishes,
+    );
   }
 
   toggleContent!: Node;

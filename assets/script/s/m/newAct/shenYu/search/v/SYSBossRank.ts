@@ -15,7 +15,10 @@ const PLACES = 4;
 /** What the four camps have done to one boss of the exploration. */
 export class SYSBossRank extends WinMi {
   static Show(block: number): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/newAct/shenYu/search/SYSBossRank', title: '阵营排行' }, block);
+    UIMgr.I.showWindowFrameMiddle<SYSBossRank>(
+      { prefabName: 'p/m/newAct/shenYu/search/SYSBossRank', title: '阵营排行' },
+      block,
+    );
   }
 
   list!: List;

@@ -12,7 +12,10 @@ import { LevelRow } from './LevelRow';
 /** The rewards of the exploration's levels, those that can still be had first. */
 export class SYSLevelReward extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/search/SYSLevelReward', title: '等级奖励' });
+    UIMgr.I.showWinFSmall1<SYSLevelReward>({
+      prefabName: 'p/m/newAct/shenYu/search/SYSLevelReward',
+      title: '等级奖励',
+    });
   }
 
   scroll_list!: List;

@@ -7,7 +7,7 @@ import { WinSm } from '#m/ui/WinSm';
 export class SYSPartnerAdd extends WinSm<WinFS1> {
   static Show(kind: string, names: string): void {
     const prefabName = 'p/m/newAct/shenYu/search/SYSPartnerAdd';
-    UIMgr.I.showWinFSmall1({ prefabName, title: '协力伙伴' }, kind, names);
+    UIMgr.I.showWinFSmall1<SYSPartnerAdd>({ prefabName, title: '协力伙伴' }, kind, names);
   }
 
   kind!: Label;

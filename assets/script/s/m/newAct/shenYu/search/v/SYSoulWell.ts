@@ -19,7 +19,10 @@ import { SealField } from './SealField';
 /** A soul well: who seals it, and the fields that are free. */
 export class SYSoulWell extends WinMi {
   static Show(block: number): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/newAct/shenYu/search/SYSoulWell', title: '灵魂井' }, block);
+    UIMgr.I.showWindowFrameMiddle<SYSoulWell>(
+      { prefabName: 'p/m/newAct/shenYu/search/SYSoulWell', title: '灵魂井' },
+      block,
+    );
   }
 
   figure!: Node;

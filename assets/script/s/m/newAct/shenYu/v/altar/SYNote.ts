@@ -9,7 +9,7 @@ import { gHelp, gName } from '../../gridTypes';
 /** The notes on a kind of cell. */
 export class SYNote extends WinSm<WinFS1> {
   static Show(gid: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SYNote', title: gName(gid) }, gid);
+    UIMgr.I.showWinFSmall1<SYNote>({ prefabName: 'p/m/newAct/shenYu/v/SYNote', title: gName(gid) }, gid);
   }
 
   content!: Node;

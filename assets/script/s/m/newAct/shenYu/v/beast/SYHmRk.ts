@@ -15,7 +15,7 @@ const LISTED = 10;
 /** Who has hurt the camp's beast most. */
 export class SYHmRk extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SYHmRk', title: '伤害排行' });
+    UIMgr.I.showWinFSmall1<SYHmRk>({ prefabName: 'p/m/newAct/shenYu/v/SYHmRk', title: '伤害排行' });
   }
 
   scrollview!: List;

@@ -16,7 +16,7 @@ const PAGES = ['p/m/newAct/shenYu/v/SYGuid'];
 export class SYGuidP extends WinBig {
   static Show(tab = 0): void {
     if (OpenLmtM.CalcLimit(OPENS_WITH)) {
-      UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYGuidP' }, tab);
+      UIMgr.I.showWindowFrameBig<SYGuidP>({ prefabName: 'p/m/newAct/shenYu/main/SYGuidP' }, tab);
     }
   }
 

@@ -19,7 +19,7 @@ const byStanding = (a: SZShow, b: SZShow) => rankOf(a) - rankOf(b) || b.Military
 /** The main city of the own camp, and its people. */
 export class SYZYZC extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYZYZC' });
+    UIMgr.I.showWindowFrameBig<SYZYZC>({ prefabName: 'p/m/newAct/shenYu/main/SYZYZC' });
   }
 
   famicon!: Sprite;

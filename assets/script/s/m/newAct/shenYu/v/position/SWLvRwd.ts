@@ -8,7 +8,7 @@ import { showEntries } from '#s/com/item/itemLists';
 /** The rewards of one god position. */
 export class SWLvRwd extends WinSm<WinFS1> {
   static Show(position: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SWLvRwd', title: '奖励展示' }, position);
+    UIMgr.I.showWinFSmall1<SWLvRwd>({ prefabName: 'p/m/newAct/shenYu/v/SWLvRwd', title: '奖励展示' }, position);
   }
 
   words!: Label;

@@ -9,7 +9,7 @@ import { SWRPIt } from './SWRPIt';
 /** Every god position with its chest. */
 export class SWRdPv extends WinSm<WinFS1> {
   static show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SWRdPv', title: '神位奖励预览' });
+    UIMgr.I.showWinFSmall1<SWRdPv>({ prefabName: 'p/m/newAct/shenYu/v/SWRdPv', title: '神位奖励预览' });
   }
 
   list!: List;

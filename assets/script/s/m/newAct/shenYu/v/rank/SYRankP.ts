@@ -32,7 +32,7 @@ export class SYRankP extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYRankP', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<SYRankP>({ prefabName: 'p/m/newAct/shenYu/main/SYRankP', selectedIndex: tab }, tab);
   }
 
   toggles: Toggle[] = [];

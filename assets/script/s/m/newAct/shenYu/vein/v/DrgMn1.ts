@@ -37,7 +37,7 @@ export class DrgMn1 extends PartnerBoard {
   static Show(monster: LMNormalMonster): void {
     const title = MONSTER_NAMES[Config.I.Cfg_SYLM_Monster[monster.Id]?.MonsterType ?? 0];
     const size = { width: 650, height: conditionsOf(monster).length ? HEIGHT.assisted : HEIGHT.alone };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/dragVn/DrgMn1', title, size }, monster);
+    UIMgr.I.showWinFSmall1<DrgMn1>({ prefabName: 'p/m/newAct/shenYu/v/dragVn/DrgMn1', title, size }, monster);
   }
 
   NodeAni!: Node;

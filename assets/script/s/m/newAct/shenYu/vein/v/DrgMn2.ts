@@ -30,7 +30,7 @@ const SHIELD = 'e/newAct/shenYu/ui_5112';
 export class DrgMn2 extends WinSm<WinFS1> {
   static Show(monster: LMEliteMonster): void {
     const frame = { prefabName: 'p/m/newAct/shenYu/v/dragVn/DrgMn2', size: { width: 650, height: 931 } };
-    UIMgr.I.showWinFSmall1({ ...frame, title: MONSTER_NAMES[MonsterType.Mhzyjy] }, monster);
+    UIMgr.I.showWinFSmall1<DrgMn2>({ ...frame, title: MONSTER_NAMES[MonsterType.Mhzyjy] }, monster);
   }
 
   NodeAni!: Node;

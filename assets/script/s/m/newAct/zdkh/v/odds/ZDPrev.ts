@@ -11,7 +11,7 @@ type Prizes = readonly Pick<ShownPrize, 'ItemId' | 'ItemNum'>[];
 export class ZDPrev extends WinSm<WinFS1> {
   static Show(big: Prizes, others: Prizes): void {
     const size = { width: 650, height: 758 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zdkh/ZDPrev', size, title: '奖励预览' }, big, others);
+    UIMgr.I.showWinFSmall1<ZDPrev>({ prefabName: 'p/m/newAct/zdkh/ZDPrev', size, title: '奖励预览' }, big, others);
   }
 
   t_content!: Node;

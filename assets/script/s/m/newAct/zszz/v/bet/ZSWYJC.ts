@@ -19,7 +19,7 @@ import { ZSJCTJ } from './ZSJCTJ';
 export class ZSWYJC extends WinSm<WinFS1> {
   static Show(): void {
     const size = { width: 650, height: 788 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zszz/ZSWYJC', size, title: '我要竞猜' });
+    UIMgr.I.showWinFSmall1<ZSWYJC>({ prefabName: 'p/m/newAct/zszz/ZSWYJC', size, title: '我要竞猜' });
   }
 
   note!: Label;

@@ -22,7 +22,7 @@ const [LEAST, USUAL] = [10, 100];
 export class ZSYZ extends WinSm<WinFS1> {
   static Show(pair: RRPlayer, userId: number): void {
     const size = { width: 650, height: 560 };
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/zszz/ZSYZ', size, title: '竞猜下注' }, pair, userId);
+    UIMgr.I.showWinFSmall1<ZSYZ>({ prefabName: 'p/m/newAct/zszz/ZSYZ', size, title: '竞猜下注' }, pair, userId);
   }
 
   top!: ZSTopIt;

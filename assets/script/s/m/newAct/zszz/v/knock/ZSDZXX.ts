@@ -26,7 +26,7 @@ export class ZSDZXX extends WinBig {
       return;
     }
     const options = { prefabName: `${FOLDER}ZSDZXX`, selectedIndex: tab };
-    UIMgr.I.showWindowFrameBig(options, tab, zone);
+    UIMgr.I.showWindowFrameBig<ZSDZXX>(options, tab, zone);
   }
 
   /** The pages' holders, by tab. */

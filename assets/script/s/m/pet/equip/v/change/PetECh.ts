@@ -23,7 +23,10 @@ type Opening = [currentId: string, quality: number, star: number, petId?: string
 /** The list from which a piece is chosen, under the present one. */
 export class PetECh extends WinSm<WinFS1> {
   static Show(...opening: Opening): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetECh', title: opening[1] ? '选择装备' : '更换装备' }, ...opening);
+    UIMgr.I.showWinFSmall1<PetECh>(
+      { prefabName: 'p/m/pet/PetECh', title: opening[1] ? '选择装备' : '更换装备' },
+      ...opening,
+    );
   }
 
   cell!: BgItem;

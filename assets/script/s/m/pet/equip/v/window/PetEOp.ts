@@ -32,7 +32,7 @@ export class PetEOp extends WinSm<WinFS1> {
       open.onShow([open.petData, itemId, tab]);
       open.insetParentTop();
     } else {
-      UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetEOp', title: '宠物装备' }, pet, itemId, tab);
+      UIMgr.I.showWinFSmall1<PetEOp>({ prefabName: 'p/m/pet/PetEOp', title: '宠物装备' }, pet, itemId, tab);
     }
   }
 

@@ -16,7 +16,7 @@ import { showPiece } from '../com/pieceLooks';
 /** The choice of the forge's optional material. One of which the bag holds too few may be chosen too. */
 export class PetEqS extends WinSm<WinFS1> {
   static Show(useId?: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/pet/PetEqS', title: '选择自选材料' }, useId);
+    UIMgr.I.showWinFSmall1<PetEqS>({ prefabName: 'p/m/pet/PetEqS', title: '选择自选材料' }, useId);
   }
 
   lytStuffs!: List;

@@ -10,7 +10,7 @@ import { PRhEaI } from './PRhEaI';
 /** A name plate of another player: its pieces, its fight value and its suit effects. */
 export class PRahCh extends WinMi {
   static Show(plateId: number, title: string): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/player/info/PRahCh', title }, plateId);
+    UIMgr.I.showWindowFrameMiddle<PRahCh>({ prefabName: 'p/m/player/info/PRahCh', title }, plateId);
   }
 
   nEahIcn!: Node;

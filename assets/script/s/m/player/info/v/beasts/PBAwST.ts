@@ -10,7 +10,7 @@ import { PInfoM } from '../../PInfoM';
 /** The tip of the awakening skill of another player's beast. */
 export class PBAwST extends WinSm<WinFS1> {
   static Show(beastId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PBAwST', title: '觉醒技能', posY: 100 }, beastId);
+    UIMgr.I.showWinFSmall1<PBAwST>({ prefabName: 'p/m/player/info/PBAwST', title: '觉醒技能', posY: 100 }, beastId);
   }
 
   cell!: SkItem;

@@ -12,7 +12,7 @@ import { PInfoM } from '../../PInfoM';
 /** The tip of a skill of another player's beast. */
 export class PBsSkT extends WinSm<WinFS1> {
   static Show(skillId: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PBsSkT', title: '凶兽技能', posY: 100 }, skillId);
+    UIMgr.I.showWinFSmall1<PBsSkT>({ prefabName: 'p/m/player/info/PBsSkT', title: '凶兽技能', posY: 100 }, skillId);
   }
 
   cell!: SkItem;

@@ -11,7 +11,7 @@ import { PInfoM } from '../../PInfoM';
 /** The drugs that another player's fairy boys have eaten. */
 export class PBoyMd extends WinMi {
   static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/player/info/PBoyMd', title: '仙药' });
+    UIMgr.I.showWindowFrameMiddle<PBoyMd>({ prefabName: 'p/m/player/info/PBoyMd', title: '仙药' });
   }
 
   zhanNd!: ZhanLiNode;

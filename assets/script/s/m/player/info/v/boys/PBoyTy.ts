@@ -18,7 +18,7 @@ const VIEW_ONLY = 0;
 /** Another player's toys, under the skills of that player's toy master. */
 export class PBoyTy extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PBoyTy', title: '玩具' });
+    UIMgr.I.showWinFSmall1<PBoyTy>({ prefabName: 'p/m/player/info/PBoyTy', title: '玩具' });
   }
 
   batNd!: ZhanLiNode;

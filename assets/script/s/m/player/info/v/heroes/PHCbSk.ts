@@ -17,7 +17,7 @@ import { OTHER } from './PHrPSk';
 /** The group skill (组合技) of the bond of another player's chosen hero. */
 export class PHCbSk extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PHCbSk', title: '组合技' });
+    UIMgr.I.showWinFSmall1<PHCbSk>({ prefabName: 'p/m/player/info/PHCbSk', title: '组合技' });
   }
 
   skillTitle!: Label;

@@ -19,7 +19,7 @@ const STATES = {
 /** The battle array (战阵) of the bond of another player's chosen hero. */
 export class PHrBtA extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PHrBtA', title: '战阵' });
+    UIMgr.I.showWinFSmall1<PHrBtA>({ prefabName: 'p/m/player/info/PHrBtA', title: '战阵' });
   }
 
   circleName!: Label;

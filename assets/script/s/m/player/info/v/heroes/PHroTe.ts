@@ -12,7 +12,7 @@ import { PInfoM } from '../../PInfoM';
 /** The bond of another player's chosen hero, with the fight value of that player's bond achievements. */
 export class PHroTe extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PHroTe', title: '羁绊' });
+    UIMgr.I.showWinFSmall1<PHroTe>({ prefabName: 'p/m/player/info/PHroTe', title: '羁绊' });
   }
 
   jpName!: Label;

@@ -13,7 +13,7 @@ import { PInfoM } from '../../PInfoM';
 /** The pills that one of another player's lines, or spirit companions, has eaten. */
 export class PetLas extends WinSm<WinFS1> {
   static Show(type: number, title = '炼神'): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PetLas', title }, type);
+    UIMgr.I.showWinFSmall1<PetLas>({ prefabName: 'p/m/player/info/PetLas', title }, type);
   }
 
   Bg!: BgItem;

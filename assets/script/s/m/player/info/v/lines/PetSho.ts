@@ -41,7 +41,8 @@ const BACKDROPS: Keyed<string> = {
 export class PetSho extends WinMi {
   static Show({ GradeId, CurSkinId, Grade }: S2COtherInfoGradeInfo, user: S2COwnerInfo): void {
     const title = PInfoM.I.getGradeTypeName(GradeId);
-    if (Grade) UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/player/info/PetSho', title }, GradeId, CurSkinId, user);
+    if (Grade)
+      UIMgr.I.showWindowFrameMiddle<PetSho>({ prefabName: 'p/m/player/info/PetSho', title }, GradeId, CurSkinId, user);
     else MsgToast.Show(`${title}未激活`);
   }
 

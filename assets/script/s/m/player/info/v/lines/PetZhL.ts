@@ -9,7 +9,7 @@ import { PInfoM } from '../../PInfoM';
 /** The infusion (注灵) of one of another player's lines. */
 export class PetZhL extends WinSm<WinFS1> {
   static Show(type: number): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PetZhL', title: '注灵' }, type);
+    UIMgr.I.showWinFSmall1<PetZhL>({ prefabName: 'p/m/player/info/PetZhL', title: '注灵' }, type);
   }
 
   zlnd!: ZhanLiNode;

@@ -12,7 +12,7 @@ import { PInfoM } from '../../PInfoM';
 /** The soldier souls of another player's mecha, and their skill. */
 export class PYJBH extends WinMi {
   static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/player/info/PYJBH', title: '兵魂' });
+    UIMgr.I.showWindowFrameMiddle<PYJBH>({ prefabName: 'p/m/player/info/PYJBH', title: '兵魂' });
   }
 
   parts!: Node;

@@ -17,7 +17,7 @@ import { PYJCIt } from './PYJCIt';
 /** The cores of another player's mecha. */
 export class PYJCore extends WinMi {
   static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/player/info/PYJCore', title: '核心' });
+    UIMgr.I.showWindowFrameMiddle<PYJCore>({ prefabName: 'p/m/player/info/PYJCore', title: '核心' });
   }
 
   cores!: Node;

@@ -20,7 +20,7 @@ import { PieceCell, PYJEIt } from './PYJEIt';
 /** The suits of another player's mecha, piece by piece. */
 export class PYJSuit extends WinMi {
   static Show(): void {
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/player/info/PYJSuit', title: '套装' });
+    UIMgr.I.showWindowFrameMiddle<PYJSuit>({ prefabName: 'p/m/player/info/PYJSuit', title: '套装' });
   }
 
   suits!: Node;

@@ -30,7 +30,7 @@ import { type BoySkill, showBoySkills, showMergedSkills, showWarGodSkills } from
 export class PetShS extends WinMi {
   static Show(type: number, skinId: number, partnerId = 0): void {
     const options = { prefabName: 'p/m/player/info/PetShS', title: '皮肤' };
-    if (PInfoM.I.getUnLockSkin(type)) UIMgr.I.showWindowFrameMiddle(options, type, skinId, partnerId);
+    if (PInfoM.I.getUnLockSkin(type)) UIMgr.I.showWindowFrameMiddle<PetShS>(options, type, skinId, partnerId);
     else MsgToast.Show('没有激活的皮肤');
   }
 

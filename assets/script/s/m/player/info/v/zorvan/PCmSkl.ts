@@ -16,7 +16,7 @@ export const WEAPON_SKILL = -1;
 export class PCmSkl extends WinSm<WinFS1> {
   static Show(gradeD: CompanionGrade, part: number): void {
     const title = part === WEAPON_SKILL ? '灵武技能' : 'Zorvan技能';
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/player/info/PCmSkl', title }, gradeD, part);
+    UIMgr.I.showWinFSmall1<PCmSkl>({ prefabName: 'p/m/player/info/PCmSkl', title }, gradeD, part);
   }
 
   btn_skills: PGhSkI[] = [];

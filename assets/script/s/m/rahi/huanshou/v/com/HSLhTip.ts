@@ -12,7 +12,7 @@ import { HSM } from '../../HSM';
 /** The choice of the rarities that are to be refined. */
 export class HSLhTip extends WinSm {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/rahi/huanShou/com/HSLhTip', title: '幻兽炼化' });
+    UIMgr.I.showWinFSmall1<HSLhTip>({ prefabName: 'p/m/rahi/huanShou/com/HSLhTip', title: '幻兽炼化' });
   }
 
   rTips!: RichText;

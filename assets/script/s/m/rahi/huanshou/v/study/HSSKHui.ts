@@ -17,7 +17,7 @@ export const LOWEST_BOOK = 3;
 /** Hands skill books back, picked one by one or by quality. */
 export class HSSKHui extends WinSm {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/rahi/huanShou/com/HSSKHui', title: '选择领域' });
+    UIMgr.I.showWinFSmall1<HSSKHui>({ prefabName: 'p/m/rahi/huanShou/com/HSSKHui', title: '选择领域' });
   }
 
   list!: List;

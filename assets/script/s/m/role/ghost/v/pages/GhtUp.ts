@@ -18,7 +18,7 @@ export class GhtUp extends WinBig {
   }
 
   static Show(tab = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab }, tab);
+    UIMgr.I.showWindowFrameBig<GhtUp>({ prefabName: 'p/m/role/GhtUp', selectedIndex: tab }, tab);
   }
 
   static Close(): void {

@@ -23,7 +23,7 @@ const SKILL_QUALITY = 5;
 /** The spirit weapon: activate it, raise it, and reach its skill and its skins. */
 export class GhtWep extends WinBig {
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhtWep' });
+    UIMgr.I.showWindowFrameBig<GhtWep>({ prefabName: 'p/m/role/GhtWep' });
   }
 
   equipsNode!: GhtTop;

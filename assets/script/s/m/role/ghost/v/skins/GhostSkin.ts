@@ -19,7 +19,7 @@ export class GhostSkin extends GradeSkin {
 
   static Show(index: number): void {
     const { Unlock } = GhostM.I.currZVNData(index).Zorvan;
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhostSkin' }, ZORVAN_SKINS[index], Unlock);
+    UIMgr.I.showWindowFrameBig<GhostSkin>({ prefabName: 'p/m/role/GhostSkin' }, ZORVAN_SKINS[index], Unlock);
   }
 
   override extendName = '化神';

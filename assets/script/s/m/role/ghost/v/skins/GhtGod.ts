@@ -5,7 +5,7 @@ import type { GhtGodPage } from './GhtGodPage';
 /** The window of the companions' transformation. */
 export class GhtGod extends WinBig {
   static Show(skinId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhtGod' }, skinId);
+    UIMgr.I.showWindowFrameBig<GhtGod>({ prefabName: 'p/m/role/GhtGod' }, skinId);
   }
 
   page!: GhtGodPage;

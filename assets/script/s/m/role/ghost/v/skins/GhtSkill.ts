@@ -17,7 +17,14 @@ const INK = { words: '#8d4a2c', figures: '#12a710', unreached: '#808080' };
 /** The companion's skills as its skin gives them, with what the transformation's steps add. They can be raised here too. */
 export class GhtSkill extends DegSkl {
   static Open(companion: Args[0], index: number, skin: SInfo): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/role/GhtSkill', title: '专属技能' }, companion, index, true, false, skin);
+    UIMgr.I.showWinFSmall1<GhtSkill>(
+      { prefabName: 'p/m/role/GhtSkill', title: '专属技能' },
+      companion,
+      index,
+      true,
+      false,
+      skin,
+    );
   }
 
   skinTip!: Label;

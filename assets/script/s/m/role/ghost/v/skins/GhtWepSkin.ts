@@ -19,7 +19,7 @@ export class GhtWepSkin extends GradeSkin {
 
   static Show(index: number): void {
     const { Unlock } = GhostM.I.currZVNData(index).LingWu;
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/role/GhtWepSkin' }, ZORVAN_WEAPONS[index], Unlock);
+    UIMgr.I.showWindowFrameBig<GhtWepSkin>({ prefabName: 'p/m/role/GhtWepSkin' }, ZORVAN_WEAPONS[index], Unlock);
   }
 
   override upSkin(step: SkinStep): void {

@@ -23,7 +23,7 @@ export class HvPtSl extends WinSm {
   static Show(): void {
     if (HvPtSl.I || SectM.I.CanChoicePet.length < 2) return;
     const size = { width: 560, height: 480 };
-    UIMgr.I.showWindowFrameSmall({ prefabName: 'p/m/sect/zoo/HvPtSl', size, title: '二选一' });
+    UIMgr.I.showWindowFrameSmall<HvPtSl>({ prefabName: 'p/m/sect/zoo/HvPtSl', size, title: '二选一' });
   }
 
   left!: PetHed;

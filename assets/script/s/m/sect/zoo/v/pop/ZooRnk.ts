@@ -14,7 +14,7 @@ import { ZooRkI } from './ZooRkI';
 export class ZooRnk extends WinMi {
   static Show(tab: RankTab): void {
     const size = { width: 650, height: 866 };
-    UIMgr.I.showWindowFrameMiddle({ prefabName: 'p/m/sect/zoo/ZooRnk', size, title: 'BOSS排行' }, tab);
+    UIMgr.I.showWindowFrameMiddle<ZooRnk>({ prefabName: 'p/m/sect/zoo/ZooRnk', size, title: 'BOSS排行' }, tab);
   }
 
   list!: List;

@@ -13,7 +13,7 @@ export class SYBagP extends WinBig {
   }
 
   static Show(): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYBagP' });
+    UIMgr.I.showWindowFrameBig<SYBagP>({ prefabName: 'p/m/newAct/shenYu/main/SYBagP' });
   }
 
   static close(): void {

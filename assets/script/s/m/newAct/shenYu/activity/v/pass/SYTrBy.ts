@@ -18,7 +18,7 @@ export class SYTrBy extends WinSm<WinFS1> {
     if (SYActM.I.getPassLevel() >= SYActCfg.getPassMaxLevel()) MsgToast.Show('已满级');
     else {
       const prefabName = 'p/m/newAct/shenYu/main/SYTrBy';
-      UIMgr.I.showWinFSmall1({ prefabName, size: { width: 650, height: 420 }, title: '购买等级' });
+      UIMgr.I.showWinFSmall1<SYTrBy>({ prefabName, size: { width: 650, height: 420 }, title: '购买等级' });
     }
   }
 

@@ -15,7 +15,7 @@ import { SYActN } from '../../SYActN';
 export class SYTrQm extends WinSm<WinFS1> {
   static Show(): void {
     const prefabName = 'p/m/newAct/shenYu/main/SYTrQm';
-    UIMgr.I.showWinFSmall1({ prefabName, size: { width: 650, height: 590 }, title: '全民福利' });
+    UIMgr.I.showWinFSmall1<SYTrQm>({ prefabName, size: { width: 650, height: 590 }, title: '全民福利' });
   }
 
   list!: List;

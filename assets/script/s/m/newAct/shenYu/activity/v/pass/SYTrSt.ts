@@ -12,7 +12,7 @@ import { SYTrIt } from './SYTrIt';
 export class SYTrSt extends WinSm<WinFS1> {
   static Show(): void {
     const prefabName = 'p/m/newAct/shenYu/main/SYTrSt';
-    UIMgr.I.showWinFSmall1({ prefabName, size: { width: 700, height: 640 }, title: '大奖一览' });
+    UIMgr.I.showWinFSmall1<SYTrSt>({ prefabName, size: { width: 700, height: 640 }, title: '大奖一览' });
   }
 
   list!: List;

@@ -8,7 +8,7 @@ import { SYShpM } from '../../SYShpM';
 /** The window of the domain's shop, and of the secret mall where it is asked for by itself. */
 export class SyShop extends WinBig {
   static Show(type = SHOPTYPE.SHENYU): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.SyShop }, type);
+    UIMgr.I.showWindowFrameBig<SyShop>({ prefabName: UI_PH.SyShop }, type);
   }
 
   page!: MysShp;

@@ -25,7 +25,7 @@ export class SYCptP extends WinBig {
 
   /** The tab of a stage is its number less one. */
   static Show(tab = 0, taskId = 0): void {
-    UIMgr.I.showWindowFrameBig({ prefabName: 'p/m/newAct/shenYu/main/SYCptP' }, tab, taskId);
+    UIMgr.I.showWindowFrameBig<SYCptP>({ prefabName: 'p/m/newAct/shenYu/main/SYCptP' }, tab, taskId);
   }
 
   /** Where the page stands, by tab. */

@@ -15,7 +15,7 @@ import { SYTaskM } from '../../../syGuide/SYTaskM';
 /** What one can achieve in a dungeon. */
 export class SYAchR extends WinSm<WinFS1> {
   static Show(dungeon?: SYFB_TYPE): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SYAchR', title: '成就奖励' }, dungeon);
+    UIMgr.I.showWinFSmall1<SYAchR>({ prefabName: 'p/m/newAct/shenYu/v/SYAchR', title: '成就奖励' }, dungeon);
   }
 
   ListV!: List;

@@ -18,7 +18,7 @@ const OUTER = [SYFBStage.GQ, SYFBStage.GQ_PREPARE, SYFBStage.GQ_OVER];
 /** The sides by what they have done to the present boss, with what each place wins. */
 export class SYHTRK extends WinSm<WinFS1> {
   static Show(): void {
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SYHTRK', title: '首领排行' });
+    UIMgr.I.showWinFSmall1<SYHTRK>({ prefabName: 'p/m/newAct/shenYu/v/SYHTRK', title: '首领排行' });
   }
 
   list!: List;

@@ -19,7 +19,7 @@ import { SYFBN } from '../../SYFBN';
 export class SYRkRd extends WinSm<WinFS1> {
   static Show(dungeon: SYFB_TYPE): void {
     const title = dungeon === SYFB_TYPE.GQ ? '关隘排行' : '天宫排行';
-    UIMgr.I.showWinFSmall1({ prefabName: 'p/m/newAct/shenYu/v/SYRkRd', title }, dungeon);
+    UIMgr.I.showWinFSmall1<SYRkRd>({ prefabName: 'p/m/newAct/shenYu/v/SYRkRd', title }, dungeon);
   }
 
   toggles: Toggle[] = [];
