@@ -5,7 +5,7 @@ import type { MedalRecord } from '../MedalM';
 import { HnTips } from './HnTips';
 
 /** Base of the rows of the medal page: the medal, which opens its tip, and its name. */
-export class MedalCell<Record extends MedalRecord = MedalRecord> extends CmpBse {
+export abstract class MedalCell<Record extends MedalRecord = MedalRecord> extends CmpBse {
   icon!: Sprite;
   namePicture!: Sprite;
 
@@ -34,5 +34,5 @@ export class MedalCell<Record extends MedalRecord = MedalRecord> extends CmpBse 
     this.icon.node.opacity = isMasked ? 170 : 255;
   }
 
-  protected draw(_record: Record): void {}
+  protected abstract draw(record: Record): void;
 }

@@ -22,7 +22,7 @@ const RIDING = { scale: 1.3, y: 10 };
 type FigurePart = `${'role' | 'horse' | 'wing' | 'weapon'}ResID`;
 
 /** Base of the pages of suits: the list, the figure, the four parts, the bonuses and wearing. */
-export class SuitPage extends CmpBse {
+export abstract class SuitPage extends CmpBse {
   strip!: SkinStrip;
   power!: ZhanLiNode;
   namePlate!: SkName;
@@ -92,7 +92,7 @@ export class SuitPage extends CmpBse {
   }
 
   /** The figure and the sections under it. */
-  protected draw(_suit: SkinSuitInfo): void {}
+  protected abstract draw(suit: SkinSuitInfo): void;
 
   protected firstOf(list: SkinSuitInfo[]): SkinSuitInfo | undefined {
     return list.at(0);

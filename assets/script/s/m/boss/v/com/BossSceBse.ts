@@ -147,12 +147,12 @@ export abstract class BossSceBse extends CmpBse {
     this.walkFgt();
   }
 
-  protected clkExit(): void {}
+  protected abstract clkExit(): void;
 
   // What a bar may react to. Each runs only on a map of its kind.
 
-  protected _sceneReady(): void {}
-  protected _mstEnterMap(_unit: AiaPly): void {}
+  protected abstract _sceneReady(): void;
+  protected abstract _mstEnterMap(unit: AiaPly): void;
   protected _uptMstInfo(_update: S2CUpMonsterInfo): void {}
   protected _mstLeaveMap(_id: number): void {}
   protected _clkMst(_model: RoleM): void {}

@@ -24,7 +24,7 @@ export interface Heading {
 }
 
 /** Base of the pages of one partner kind: the figure under its heading, and the skills of a skin beside it. */
-export class PartnerPage extends CmpBse {
+export abstract class PartnerPage extends CmpBse {
   aniNod!: Node;
   batNod!: ZhanLiNode;
   quaSp!: Sprite;
@@ -43,10 +43,10 @@ export class PartnerPage extends CmpBse {
   protected readonly qualityBadge: (quality: number) => string = gSkinR;
 
   /** Follows every reply about its kind. */
-  draw(): void {}
+  abstract draw(): void;
 
   /** Breaks the fight value down. */
-  shwTip(): void {}
+  abstract shwTip(): void;
 
   refInf({ level, fightValue, quality, name, grade = -1, stars = 0 }: Heading, hasDetails = true): void {
     const facts = [

@@ -10,7 +10,7 @@ import { SyMapM } from '../../../SyMapM';
 import { SYSearchM } from '../../SYSearchM';
 
 /** The marker of a site of the exploration on the domain's map. */
-export class SBuildBase extends CmpBse {
+export abstract class SBuildBase extends CmpBse {
   task_type = SearchTaskType.Boss;
   grid_type = GridType.SearchCollect;
   /** The bar, and its filled part. */
@@ -76,8 +76,8 @@ export class SBuildBase extends CmpBse {
   // What each kind of marker fills in
 
   protected reqMsg(): void {}
-  on_button_clicked(): void {}
-  protected updateProgess(): void {}
+  abstract on_button_clicked(): void;
+  protected abstract updateProgess(): void;
   protected onShowOperResult(): void {}
   protected onHideOperResult(): void {}
 }
