@@ -5,6 +5,7 @@ import { readSchema } from './schema/readSchema';
 import { checkCircles, readSources } from './wires/circles';
 import { checkTables, EMPTY } from './wires/emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
+import { checkUnused, readForOthers, readGameCode } from './wires/forOthers';
 import { checkIds } from './wires/ids';
 import { checkSources, type SourceRows } from './wires/itemSources';
 import { ONE_END } from './wires/oneEnd';
@@ -25,6 +26,7 @@ const problems = [
   ...[...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)],
   ...checkTables(tables, rowCounts, sources, EMPTY),
   ...checkSources(rowsOf as SourceRows),
+  ...checkUnused(readGameCode(), readForOthers()),
 ];
 
 if (process.argv.includes('--list')) {

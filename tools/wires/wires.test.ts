@@ -3,6 +3,7 @@ import { table } from '#m/cfg/table';
 import { checkCircles } from './circles';
 import { checkTables } from './emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
+import { checkUnused } from './forOthers';
 import { findClashes } from './ids';
 import { checkSources } from './itemSources';
 
@@ -116,5 +117,14 @@ test('tells of each item whose source has no row or does not sell it', () => {
   expect(checkSources({ Cfg_Item, Cfg_ItemSource, Cfg_ShopCity: [{ ItemID: 1 }] })).toEqual([
     'item 2 x comes from the source 9, which has no row',
     'item 2 x comes from the mall, which does not sell it',
+  ]);
+});
+
+test('a method that nothing calls goes, unless it is there for others', () => {
+  const code = 'class A {\n  used(): void {}\n  idle(): void {}\n  static forShell(): void {}\n}\n';
+  const sources = { 'assets/script/a.ts': code, 'sandbox/b.ts': 'a.used();' };
+  expect(checkUnused(sources, ['forShell', 'used'])).toEqual([
+    'assets/script/a.ts: nothing uses idle',
+    'forOthers.txt: used is used here, or gone',
   ]);
 });
