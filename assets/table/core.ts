@@ -11,6 +11,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: 7, MSG: '背包已满，请先整理背包' },
   { Id: 8, MSG: '奖励已领取' },
   { Id: 9, MSG: '已达到最高等级' },
+  { Id: 10, MSG: '战斗中，请稍后再试' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [{ Id: 10050, MSG: '{0}不足' }];

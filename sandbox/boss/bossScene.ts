@@ -4,7 +4,7 @@ import { recordDeath } from '#sandbox/features/bossRecords';
 import { inspiredTeam, tellHealth } from '#sandbox/features/sceneAids';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
-import { attrs, healthOf, type Member, matchesFor, type Player, person, slice } from '#sandbox/services';
+import { attrs, healthOf, type Member, matchesFor, type Person, type Player, person, slice } from '#sandbox/services';
 import type { BossDamage, BossOwnerData } from '#types/proto';
 import { BOSS_ROUNDS, type Boss } from './bosses';
 
@@ -14,6 +14,8 @@ export interface BossKind extends Omit<ScenePlan, 'foes' | 'fights' | 'onSlain' 
   bosses(player: Player, mapId: number): Boss[];
   /** How many made-up players are there, unless `people` names them. */
   rivals?: number;
+  /** Whom these are taken from; the whole cast when absent. */
+  rivalsFrom?: readonly Person[];
   /** "first": who strikes first, until he falls or is beaten. "damage": who has dealt most. */
   ownership?: 'first' | 'damage';
   /** The number by which the enemy record names this kind. */
@@ -31,10 +33,10 @@ const RIVAL_STRENGTH = { most: 0.7, champion: 2.5 };
 const grudges = slice(() => new Set<number>());
 
 /** Most are weaker than the role, and one is far stronger. */
-function rivalsOf(player: Player, count: number) {
+function rivalsOf(player: Player, count: number, from?: readonly Person[]) {
   const { FightValue } = attrs(player);
-  const [champion] = matchesFor(FightValue * RIVAL_STRENGTH.champion, 1);
-  const others = matchesFor(FightValue * RIVAL_STRENGTH.most, count).filter((who) => who !== champion);
+  const [champion] = matchesFor(FightValue * RIVAL_STRENGTH.champion, 1, from);
+  const others = matchesFor(FightValue * RIVAL_STRENGTH.most, count, from).filter((who) => who !== champion);
   return [...others.slice(0, count - 1), champion].slice(0, count);
 }
 
@@ -60,7 +62,16 @@ export function ownerOf(scene: Scene, { ownerId }: Boss): BossOwnerData | undefi
 
 /** List the answer under `scenes`. */
 export function bossScene(kind: BossKind): ScenePlan {
-  const { bosses, rivals = USUAL.rivals, ownership = 'first', enemyKind = 0, onSlain, onFought, ...plan } = kind;
+  const {
+    bosses,
+    rivals = USUAL.rivals,
+    rivalsFrom,
+    ownership = 'first',
+    enemyKind = 0,
+    onSlain,
+    onFought,
+    ...plan
+  } = kind;
   /** Slain, and not yet risen. */
   const slain = new WeakSet<Boss>();
 
@@ -72,7 +83,7 @@ export function bossScene(kind: BossKind): ScenePlan {
 
   return {
     ...USUAL,
-    people: (player) => rivalsOf(player, rivals),
+    people: (player) => rivalsOf(player, rivals, rivalsFrom),
     attacks: (attacker, target, { player, role }) => target === role && grudges(player).has(attacker.id),
     team: inspiredTeam,
     ...plan,

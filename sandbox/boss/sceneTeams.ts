@@ -9,26 +9,27 @@ const LEADS_EVERY_MS = 15_000;
 
 /** Call it when the module loads. `isThere`: the player is in the scene that these keys name. */
 export function sceneTeams(functionId: number, isThere: (player: Player, keys: Keys) => boolean): void {
-  const leading = new WeakSet<Team>();
+  /** By team, the stay of the player in which its leader fights on. */
+  const leading = new WeakMap<Team, Scene>();
 
   /** A computer-played leader goes for one boss after another, for as long as the player follows him. */
-  function leadOn(player: Player, team: Team): void {
-    const scene = sceneOf(player);
-    if (!scene || teamIn(player, functionId) !== team) {
+  function leadOn(player: Player, team: Team, scene: Scene): void {
+    if (sceneOf(player) !== scene || teamIn(player, functionId) !== team) {
       leading.delete(team);
       return;
     }
     const boss = scene.foes.find(healthOf);
     if (boss) scene.attack(scene.role, boss, true);
-    player.after(LEADS_EVERY_MS, () => leadOn(player, team));
+    player.after(LEADS_EVERY_MS, () => leadOn(player, team, scene));
   }
 
   teamRules[functionId] = {
     refusal: (player, keys) => (isThere(player, keys) ? TAG.done : LAND_TAG.notInScene),
     lead(player, team) {
-      if (leading.has(team)) return;
-      leading.add(team);
-      leadOn(player, team);
+      const scene = sceneOf(player);
+      if (!scene || leading.get(team) === scene) return;
+      leading.set(team, scene);
+      leadOn(player, team, scene);
     },
   };
 }

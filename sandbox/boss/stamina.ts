@@ -89,7 +89,7 @@ export function setUsesPills(player: Player, usesPills: boolean): void {
 
 /** Why the role may not enter a floor that asks for so many rebirths. */
 export function refusalAt(player: Player, rebirths: number): number {
-  if (isFighting(player)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
   if (attrs(player).Reborn < rebirths) return LAIR_TAG.lowRebirth;
   return hasStamina(player) ? TAG.done : LAIR_TAG.noStamina;
 }

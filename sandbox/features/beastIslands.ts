@@ -195,7 +195,7 @@ const scene = bossScene({
 function joinRefusal(player: Player, island: number, bossId: number): number {
   const row = rowsOn(island)[bossId - 1];
   if (!row || !mayMeet(player, row)) return LAND_TAG.locked;
-  return isFighting(player) ? TAG.failed : TAG.done;
+  return isFighting(player) ? TAG.fighting : TAG.done;
 }
 
 /** Beast land's islands 1 and 2, which are scenes. */

@@ -178,7 +178,8 @@ sceneTeams(BossFn.area, (player, { Key2 }) => Boolean(sceneIn(player)) && area(p
 
 function joinRefusal(player: Player, layerId: number): number {
   if (!isOpen(player, BossFn.area)) return TAG.closed;
-  if (isFighting(player) || sceneIn(player)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
+  if (sceneIn(player)) return TAG.failed;
   if (!mayEnter(player, layerId)) return LAND_TAG.locked;
   return findsPower(player) ? TAG.done : LAND_TAG.noPower;
 }

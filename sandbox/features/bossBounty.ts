@@ -21,8 +21,10 @@ import {
   matchesFor,
   NEIGHBOURS,
   ownTeam,
+  type Person,
   type Player,
   pay,
+  postMail,
   reportPrize,
   rowsOf,
   sceneOf,
@@ -49,14 +51,20 @@ const BITE = 0.03;
 const settings = () => tables.Cfg_Boss_XuanShangCfg;
 const qualities = () => rowsOf(tables.Cfg_Boss_XuanShangList);
 
-const today = daily(() => ({ kills: 0, added: 0, bought: 0, score: 0, claimed: [] as number[] }));
+const newDay = () => ({ kills: 0, added: 0, bought: 0, score: 0, claimed: [] as number[] });
+const today = daily(newDay, (player, old) => {
+  const goods = scoreRewardsDue(old).map(({ Reward }) => Reward);
+  if (goods.length) postMail(player, { title: '悬赏积分奖励', text: '这是你尚未领取的悬赏积分奖励，请查收。', goods });
+});
 const bounty = slice(() => ({
   quality: 1,
   /** When all free refreshes are back. */
   refreshedAt: 0,
-  hunt: undefined as { boss: Boss; until: number; hasCalled: boolean } | undefined,
+  hunt: undefined as { boss: Boss; until: number; allies?: Person[] } | undefined,
 }));
 
+const scoreRewardsDue = ({ score, claimed }: ReturnType<typeof newDay>) =>
+  rowsOf(tables.Cfg_Boss_XuanShangScore).filter(({ Id, NeedScore }) => NeedScore <= score && !claimed.includes(Id));
 const rowOf = (player: Player) => qualities()[bounty(player).quality - 1];
 const killsLeft = (player: Player) => settings().MaxFreeFightTimes + today(player).added - today(player).kills;
 const refreshesOut = (player: Player) =>
@@ -129,7 +137,7 @@ function accept(player: Player): number {
     fighter: matchedTo(player, MonsterID, 0.7 * Quality, BITE),
     cell: lairs(MapID, 1)[0],
   });
-  bounty(player).hunt = { boss, until: secondsOf(player) + SECONDS.limit, hasCalled: false };
+  bounty(player).hunt = { boss, until: secondsOf(player) + SECONDS.limit };
   player.after(SECONDS.limit * 1000, () => expire(player, boss));
   return TAG.done;
 }
@@ -169,14 +177,16 @@ function join(player: Player): number {
   // Hosting takes the bounty as it stands.
   if (hostedNow(player) === BossFn.bounty && !bounty(player).hunt) accept(player);
   const { hunt } = bounty(player);
-  if (!hunt || isFighting(player)) return TAG.failed;
-  hunt.hasCalled = false;
+  if (!hunt) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
+  hunt.allies = undefined;
   enterScene(player, rowOf(player).MapID);
   return TAG.done;
 }
 
 function leave(player: Player): number {
-  if (!sceneIn(player) || isFighting(player)) return TAG.failed;
+  if (!sceneIn(player)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
   endHunt(player);
   leaveScene(player);
   return TAG.done;
@@ -184,22 +194,19 @@ function leave(player: Player): number {
 
 function callHelp(player: Player, asksFamily: boolean): number {
   const [scene, { hunt }] = [sceneIn(player), bounty(player)];
-  if (!scene || !hunt || hunt.hasCalled || !rowOf(player).AllowHelp) return TAG.failed;
+  if (!scene || !hunt || hunt.allies || !rowOf(player).AllowHelp) return TAG.failed;
   const kin = asksFamily ? NEIGHBOURS.filter(({ UserId }) => isKin(player, UserId)) : [];
-  hunt.hasCalled = true;
-  [...new Set([...kin, ...matchesFor(attrs(player).FightValue, ALLIES)])].slice(0, ALLIES).forEach((who, at) => {
+  hunt.allies = [...new Set([...kin, ...matchesFor(attrs(player).FightValue, ALLIES)])].slice(0, ALLIES);
+  hunt.allies.forEach((who, at) => {
     player.after(ARRIVAL_MS * (at + 1), () => sceneIn(player) === scene && scene.invite(who));
   });
   return TAG.done;
 }
 
 function claim(player: Player): number {
-  const { score, claimed } = today(player);
-  const due = rowsOf(tables.Cfg_Boss_XuanShangScore).filter(
-    ({ Id, NeedScore }) => NeedScore <= score && !claimed.includes(Id),
-  );
+  const due = scoreRewardsDue(today(player));
   if (!due.length) return TAG.failed;
-  claimed.push(...due.map(({ Id }) => Id));
+  today(player).claimed.push(...due.map(({ Id }) => Id));
   grant(
     player,
     due.map(({ Reward }) => Reward),
@@ -212,7 +219,7 @@ const scene = bossScene({
   fights: BATTLE_TYPE.Boss_XuanShang,
   rounds: 15,
   reviveAfter: undefined,
-  people: () => [],
+  people: (player) => bounty(player).hunt?.allies ?? [],
   // Allies count only in the leader's fights.
   othersDeal: 0,
   bosses: (player) => [bounty(player).hunt?.boss ?? []].flat(),

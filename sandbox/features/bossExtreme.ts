@@ -213,8 +213,8 @@ function leave(player: Player): number {
 }
 
 function join(player: Player): number {
-  const Tag = refusalOf(player, BossFn.extreme) || (bossOf(player) ? TAG.done : TAG.closed);
-  if (Tag || isFighting(player)) return Tag || TAG.failed;
+  const Tag = refusalNow(player);
+  if (Tag || isFighting(player)) return Tag || TAG.fighting;
   tell(player);
   enterScene(player, MapID.ExmChl);
   return TAG.done;
@@ -228,9 +228,12 @@ function challenge(player: Player): number {
   return isFighting(player) ? TAG.done : TAG.failed;
 }
 
+/** Challenges are a sect's: nobody else can use one. */
+const refusalNow = (player: Player) => refusalOf(player, BossFn.extreme) || (bossOf(player) ? TAG.done : TAG.closed);
+
 function buy(player: Player): number {
-  if (!bossOf(player)) return TAG.closed;
-  const Tag = run(player).bought < CHALLENGES.buys ? pay(player, CHALLENGES.price) : TAG.noTimes;
+  const Tag =
+    refusalNow(player) || (run(player).bought < CHALLENGES.buys ? pay(player, CHALLENGES.price) : TAG.noTimes);
   if (Tag) return Tag;
   run(player).bought++;
   run(player).spare++;
@@ -314,6 +317,7 @@ export default feature({
     C2SLimitFightBuyInfo(player) {
       const { price, buys } = CHALLENGES;
       player.send(ProtoId.S2CLimitFightBuyInfo_ID, {
+        Tag: refusalNow(player),
         Currency: price.IId,
         Price: price.N,
         Left: buys - run(player).bought,

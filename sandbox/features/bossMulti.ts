@@ -161,7 +161,8 @@ function join(player: Player, Id: number): number {
   if (!lair || !isOpen(player, BossFn.multi)) return TAG.closed;
   if (lair.State === MultiState.gone) return LAIR_TAG.bossGone;
   if (attrs(player).Reborn < lair.row.NeedLevel) return LAIR_TAG.lowRebirth;
-  if (isFighting(player) || lairsOf(player).some((other) => other.hasPaid && other !== lair)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
+  if (lairsOf(player).some((other) => other.hasPaid && other !== lair)) return TAG.failed;
   if (!lair.hasPaid && attrs(player).MultiBoss_Times < 1) return TAG.noTimes;
   if (!lair.hasPaid) {
     addTimes(player, -1);
@@ -187,6 +188,7 @@ const scene = bossScene({
   enemyKind: ENEMY_KIND,
   ownership: 'damage',
   rivals: RIVALS,
+  rivalsFrom: NEIGHBOURS,
   othersDeal: 0.02,
   bosses(player, mapId) {
     const lair = lairOn(player, mapId);

@@ -198,7 +198,7 @@ function refusalOf(player: Player, id: number): number {
 }
 
 function fight(player: Player, id: number): number {
-  const Tag = refusalOf(player, id) || (isFighting(player) ? TAG.failed : TAG.done);
+  const Tag = refusalOf(player, id) || (isFighting(player) ? TAG.fighting : TAG.done);
   if (Tag) return Tag;
   const [team, key] = [fieldTeam(player, id), `${id}/${schedules[id - 1].at(player).round}`];
   const prize = used(player)[id - 1]++ < rowOf(id).DailyPrizeTimes ? amountsOf(goodsOf(rowOf(id).DropID)) : [];

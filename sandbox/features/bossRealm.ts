@@ -45,7 +45,7 @@ import { type MiJingBox, type MiJingFocus, ProtoId } from '#types/proto';
 import { recordDrops } from './bossRecords';
 import { enterScene } from './sceneAids';
 
-const ENEMY_KIND = 61;
+const ENEMY_KIND = 114_300;
 const LASTS_FIGHTS = 1.6;
 const SECONDS = { returns: 300, box: 120, shield: 8 };
 /** The share of its health below which a boss shields itself, once in a life. */

@@ -63,8 +63,10 @@ export function ownTeam(player: Player): Combatant[] {
   return [role, ...recruiters.flatMap((recruit) => recruit(player))];
 }
 
-export function isFighting(player: Player): boolean {
-  return state(player).open !== null;
+/** Any fight, or one of that kind. */
+export function isFighting(player: Player, kind?: BATTLE_TYPE): boolean {
+  const { open } = state(player);
+  return open !== null && (kind === undefined || open.fight.kind === kind);
 }
 
 /** Decides a fight and sends nothing: for a report that travels in a feature's own message. */

@@ -77,7 +77,6 @@ function refusalOf(player: Player): number {
   const [from, until] = settings.JungleResetTime.split(':').map(Number);
   const hour = ((secondsOf(player) + BEIJING) / HOUR) % 24;
   if (!isOpen(player, DungeonFn.forest)) return TAG.closed;
-  if (isFighting(player)) return TAG.failed;
   return hour >= from && hour < until ? FOREST_TAG.resting : TAG.done;
 }
 
@@ -137,6 +136,7 @@ function pass(player: Player, point: Checkpoint): void {
 
 /** Nothing while no unit of the team stands. `onEnd` keeps the life that is left, and passes a won checkpoint. */
 function fightAt(player: Player, point: Checkpoint): Fight | undefined {
+  const { chain } = hunt(player);
   const standing = membersOf(player).filter(({ seat }) => seat.HpPercent > 0);
   const chosen = blessingsOf(player).flatMap((id) => BLESSINGS.filter((blessing) => blessing.id === id));
   const gain = (attr: number) => 1 + chosen.reduce((sum, one) => sum + (one.attr === attr ? one.percent : 0), 0) / 100;
@@ -153,6 +153,8 @@ function fightAt(player: Player, point: Checkpoint): Fight | undefined {
       ...{ ...guardOf(player, point.CpId), name: Name, kind: UNIT_TYPE.Pet, look: Number(formulas.figureOf(PetId, 0)) },
     })),
     onEnd({ won, hitPoints, units }: Decided) {
+      // Another day, or a reset: this hunt is over.
+      if (hunt(player).chain !== chain) return;
       for (const [at, { seat }] of standing.entries())
         seat.HpPercent = Math.ceil((FULL_LIFE * hitPoints[at]) / units[at].MH);
       if (won) pass(player, point);
@@ -249,7 +251,7 @@ export default feature({
       player.send(ProtoId.S2CJungleTeam_ID, { CpId, User, Items });
     },
     C2SJungleFight(player, { CpId, Hosted }) {
-      const Tag = refusalOf(player);
+      const Tag = refusalOf(player) || (isFighting(player) ? TAG.fighting : TAG.done);
       if (!Tag) resetForHosting(player);
       player.send(
         ProtoId.S2CJungleFight_ID,

@@ -70,7 +70,7 @@ function clear(player: Player, row: Instance): Amount[] {
 
 function fightRefusal(player: Player, row: Instance | undefined): number {
   if (!row) return TAG.closed;
-  if (isFighting(player)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
   if (terms(player, row).left < 1) return TAG.noTimes;
   return isBagFull(player, row.ShowPrize) ? TAG.bagFull : TAG.done;
 }
@@ -116,9 +116,12 @@ export default feature({
       player.send(ProtoId.S2CInsMatePurchase_ID, { Tag: Id ? buyOne() : buyEverywhere(player), FBId: Id });
     },
     C2SInstanceMaterialSweep(player) {
+      if (isFighting(player, BATTLE_TYPE.FB_Material)) {
+        player.send(ProtoId.S2CInstanceMaterialSweep_ID, { Tag: TAG.fighting });
+        return;
+      }
       const maySweep = attrs(player).VipLevel >= Number(tables.Cfg_Config_Instance_Data.OneKeySweepVip);
-      const rows =
-        maySweep && !isFighting(player) ? unlocked(player).filter(({ Id }) => growth(player)[Id - 1].star > 0) : [];
+      const rows = maySweep ? unlocked(player).filter(({ Id }) => growth(player)[Id - 1].star > 0) : [];
       const Items = amountsOf(
         rows.flatMap((row) => Array.from({ length: terms(player, row).left }, () => clear(player, row)).flat()),
       );

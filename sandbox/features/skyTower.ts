@@ -220,7 +220,7 @@ timedActivity(SKY_ACT, {
     return { Start: starts.first + ahead, End: starts.ended + ahead };
   },
   join(player) {
-    if (isFighting(player)) return TAG.failed;
+    if (isFighting(player)) return TAG.fighting;
     enterScene(player, MapID.TTBoss);
     return TAG.done;
   },

@@ -54,7 +54,8 @@ function soloBosses(kind: SoloKind, fn: BossFn, fights: BATTLE_TYPE) {
 
   function refusal(player: Player, id: number): number {
     const row = rows()[id];
-    if (!row || isFighting(player)) return TAG.failed;
+    if (!row) return TAG.failed;
+    if (isFighting(player)) return TAG.fighting;
     if (!isOpen(player, fn) || soloLock(row, kind, attrs(player), secondsOf(player))) return TAG.closed;
     if (left(player, id) <= 0) return TAG.noTimes;
     return isBagFull(player, [{ IId: Number.parseInt(row.ShowPrize, 10), N: 1 }]) ? TAG.bagFull : TAG.done;

@@ -97,7 +97,7 @@ function win(player: Player, row: Spirit): void {
 
 function fight(player: Player, row: Spirit): number {
   const { stars, backAt } = growthOf(player, row.Id);
-  if (isFighting(player)) return TAG.failed;
+  if (isFighting(player)) return TAG.fighting;
   if (backAt > secondsOf(player)) return LAND_TAG.bossAway;
   startFight(player, {
     kind: BATTLE_TYPE.Boss_XLD,

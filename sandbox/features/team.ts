@@ -1,8 +1,10 @@
+import { MINUTE } from '#m/uts/timeUnits';
 import { InviteKind, TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { ties } from '#sandbox/chat/friends';
-import { attrs, feature, NEIGHBOURS, type Person, type Player, person, TAG } from '#sandbox/services';
+import { attrs, feature, NEIGHBOURS, type Person, type Player, person, secondsOf, TAG } from '#sandbox/services';
 import {
   attract,
+  awaitLead,
   formOthers,
   formTeam,
   freePeople,
@@ -83,10 +85,29 @@ function circleOf(player: Player, kind: InviteKind): readonly Person[] {
   return NEIGHBOURS;
 }
 
+/** A team waits for somebody whose connection has dropped. */
+const WAITS_SECONDS = 5 * MINUTE;
+
+const ownTeams = (player: Player) => teams(player).all.filter((team) => isMember(player, team));
+
+/** Its timers have ended with the connection. */
+function comeBack(player: Player, team: Team): void {
+  const isLate = secondsOf(player) - teams(player).leftAt > WAITS_SECONDS;
+  if (isLate || teamRules[team.FuncId]?.refusal?.(player, team)) quit(player, team);
+  else {
+    tellTeam(player, team);
+    attract(player, team);
+    awaitLead(player, team);
+  }
+}
+
 /** Teams for any function id, with computer-played people who join, accept, refuse and lead. */
 export default feature({
   onLeave(player) {
-    for (const team of teams(player).all.filter((each) => isMember(player, each))) quit(player, team);
+    teams(player).leftAt = secondsOf(player);
+  },
+  onEnter(player) {
+    for (const team of ownTeams(player)) comeBack(player, team);
   },
   answers: {
     C2SGetTeams(player, { FuncId, Key1, Key2, Key3, Key4 }) {

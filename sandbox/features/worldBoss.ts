@@ -237,7 +237,7 @@ timedActivity(WORLD_BOSS_ACT, {
   },
   join(player) {
     if (closingTime(player)) return TAG.closed;
-    if (isFighting(player)) return TAG.failed;
+    if (isFighting(player)) return TAG.fighting;
     enterScene(player, MapID.WBos);
     return TAG.done;
   },

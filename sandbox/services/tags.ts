@@ -10,4 +10,5 @@ export const TAG = {
   bagFull: 7,
   taken: 8,
   atTop: 9,
+  fighting: 10,
 } as const;

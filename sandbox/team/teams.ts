@@ -57,7 +57,12 @@ const LEAD_AFTER_MS = 5000;
 const CANDIDATES = 16;
 const MOST_FIGHTERS = 10;
 
-export const teams = slice(() => ({ lastId: 0, all: [] as Team[] }));
+export const teams = slice(() => ({
+  lastId: 0,
+  all: [] as Team[],
+  /** When the player was last here. */
+  leftAt: 0,
+}));
 
 const peopleOf = (functionId: number) => teamRules[functionId]?.people ?? CAST;
 const whoIs = (player: Player, id: number): Readonly<RoleAttrs> =>
@@ -119,13 +124,18 @@ export function tellTeam(player: Player, team: Team): void {
 
 const isOwn = (player: Player, team: Team) => teamIn(player, team.FuncId) === team;
 
+/** A computer-played leader starts, a moment after the team is full. */
+export function awaitLead(player: Player, team: Team): void {
+  if (team.members.length < TEAM_SIZE || isLeader(player, team)) return;
+  player.after(LEAD_AFTER_MS, () => isOwn(player, team) && teamRules[team.FuncId]?.lead?.(player, team));
+}
+
 /** Seats somebody in a team that is, or thereby becomes, the player's. */
 export function seat(player: Player, team: Team, userId: number): void {
   if (team.members.length >= TEAM_SIZE || team.members.includes(userId)) return;
   team.members.push(userId);
   tellTeam(player, team);
-  if (team.members.length < TEAM_SIZE || isLeader(player, team)) return;
-  player.after(LEAD_AFTER_MS, () => isOwn(player, team) && teamRules[team.FuncId]?.lead?.(player, team));
+  awaitLead(player, team);
 }
 
 /** For as long as the team is the player's, people who are strong enough take its free seats one by one. */

@@ -9,7 +9,12 @@ export default view(RkCpRk, (self) => (
     <node name="bosses" size={[590, 124]}>
       <StripOf ref={self.strip} render={self.renderBoss} item={cell} itemSize={CELL_SIZE} scale={0.96} />
     </node>
-    <Tabs texts={['本期排行', '上期排行']} tabWidth={170} onChange={self.onSwitchRank} />
+    <Tabs
+      texts={['本期排行', '上期排行']}
+      tabWidth={170}
+      refs={[0, 1].map((period) => self.tabs[period])}
+      onChange={self.onSwitchRank}
+    />
     <VirtualList
       ref={self.list}
       render={self.renderRank}

@@ -81,10 +81,11 @@ export class BossAutoTip {
     return true;
   }
 
-  /** The marked bosses that can be fought; without any, the last that suits the role's rebirth exactly. */
+  /** The marked bosses that can be fought; without any, the last that suits the role's rebirth exactly. One contest at a time. */
   get m_arr(): MultiBossInfo[] {
     const model = BossM.I;
     const present = model.mBosArr.filter(({ Id, State }) => State < MultiState.gone && model.surplusFor(Id) >= 0);
+    if (model.joinSid) return present.filter(({ Id }) => Id === model.joinSid);
     const marked = present.filter(({ Id }) => model.getMBC(MULTI_MARK + Id));
     return marked.length ? marked : present.filter(({ Id }) => model.surplusFor(Id) === 0).slice(-1);
   }
@@ -108,8 +109,7 @@ export class BossAutoTip {
     } else if (kind === HomeBoss && home) {
       BossN.I.cBHJS(home);
     } else if (kind === multipBoss && boss) {
-      BossM.I.mul_autoFgtTipBossId = boss.Id;
-      BossN.I.c2sMBJS(boss.Id);
+      BossN.I.c2sMBJS(boss.Id, true);
     }
   }
 

@@ -178,9 +178,16 @@ export class BossN extends NetBse {
     NetMgr.I.sendMessage(ProtoId.C2SMultiBossInfo_ID, {});
   }
 
-  c2sMBJS(Id: number): void {
-    BossM.I.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
-    this.ask(ProtoId.C2SMultiBossJoinScene_ID, { Id }, ProtoId.S2CMultiBossJoinScene_ID, ENTERING);
+  /** The reminder enters for one fight. */
+  c2sMBJS(Id: number, forOneFight = false): void {
+    const model = BossM.I;
+    const refused = () => {
+      model.mul_autoFgtTipBossId = 0;
+      ENTERING.refused();
+    };
+    model.sltDt = Config.I.Cfg_Boss_Multi_Data[Id] ?? null;
+    model.mul_autoFgtTipBossId = forOneFight ? Id : 0;
+    this.ask(ProtoId.C2SMultiBossJoinScene_ID, { Id }, ProtoId.S2CMultiBossJoinScene_ID, { ...ENTERING, refused });
   }
 
   c2sMBLS(Id: number): void {
@@ -493,6 +500,7 @@ export class BossN extends NetBse {
     if (!this.hasArrived) this.announceWorldBoss();
     this.hasArrived = true;
     this.isMovingOn = false;
+    InspireM.I.enter();
     if (instanceType() === MapType.Default) BosCfg.I.currSceneType = BossSceneType.default;
   }
 
@@ -532,7 +540,6 @@ export class BossN extends NetBse {
     if (BosCfg.I.currSceneType !== BossSceneType.worldBoss) return;
     this.forgetWorldScene();
     BosCfg.I.currSceneType = BossSceneType.default;
-    Object.assign(BossM.I, { WldFTimes: 0, WldRGP: {} });
     E.I.onE(EId.On_OutBossScene);
     const options = { btnType: MsgBoxBtnType.Close_Confirm, title: '提示' };
     const tell = () => MsgBox.ShowWithColor(Config.I.getMsgC(BossText.worldClosed), options);

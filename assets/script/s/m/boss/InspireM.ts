@@ -17,6 +17,8 @@ export class InspireM {
 
   /** A bonus that has run out is bought again, for ingots. */
   isAuto = false;
+  /** The instance in which a bonus has run since the role came. */
+  private ranIn = 0;
   private readonly inspMap = new Map<number, S2CBossInspire>();
 
   set(record: S2CBossInspire): void {
@@ -37,8 +39,18 @@ export class InspireM {
     return String2Item(pay === InspirePay.jade ? InspireJade : InspireIngot);
   }
 
+  /** Another scene, or the same again: its first bonus is the player's to buy. */
+  enter(): void {
+    this.ranIn = 0;
+  }
+
   autoIpe(record = this.getIpe()): void {
-    if (!this.isAuto || !record || record.InspireTimestamp >= Now()) return;
+    if (!record) return;
+    if (record.InspireTimestamp >= Now()) this.ranIn = record.InstanceId;
+    else if (this.isAuto && this.ranIn === record.InstanceId) this.renew();
+  }
+
+  private renew(): void {
     BossN.I.c2SIpe(InspirePay.ingot, () => {
       this.isAuto = false;
       E.I.onE(EId.On_MultiBossInspireChange);

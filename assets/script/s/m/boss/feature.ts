@@ -15,6 +15,7 @@ import { BossM } from './BossM';
 import { BossN } from './BossN';
 import { CureM } from './CureM';
 import { BOSS_PAGES, BossBadge, BossFn, Challenge, SoloKind } from './ids';
+import { setLeavePrices } from './leaving';
 
 const onAttrs = (...names: Parameters<RoleM['getAttrEId']>[0][]) => names.map((name) => RoleM.I.getAttrEId(name));
 const open = (kind: number) => () => OpenLmtM.isOpen(kind);
@@ -33,6 +34,7 @@ export default {
     }
     ResultPlugs.I.panels.bossRank = ({ report }) =>
       loadFor(report, 'p/com/batRst/BatRnk', (prefab) => Views.BatRnk.Show(prefab, report));
+    setLeavePrices();
     return [BossM.I, CureM.I, BossAutoTip.I];
   },
   packets: () => [BossN.I],

@@ -9,8 +9,10 @@ import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
+import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
-import { BossFn, MultiState } from './ids';
+import { BossN } from './BossN';
+import { BossFn, MULTI_MARK, MultiState } from './ids';
 import { BosFbnM } from './realm/BosFbnM';
 import { monsterOnMap } from './roleInScene';
 
@@ -112,6 +114,20 @@ test('the automatic challenge enters, fights once and leaves', async () => {
   await game.see('BatRnk', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));
+});
+
+test('during a contest the automatic challenge goes to no other boss, and a boss entered by hand is not left after a fight', async () => {
+  const game = await veteran();
+  await openPage(game, '多人首领');
+  await game.tap('fgtBtn');
+  await leave(game);
+  const { joinSid } = BossM.I;
+  const other = joinSid - 1;
+  BossM.I.uptMBC(MULTI_MARK + other, 1);
+  expect(BossAutoTip.I.m_arr.map(({ Id }) => Id)).toEqual([joinSid]);
+  BossN.I.c2sMBJS(other, true);
+  await game.see({ text: '操作失败，请稍后再试' });
+  expect(BossM.I.mul_autoFgtTipBossId).toBe(0);
 });
 
 test('in the boss home a kill takes stamina and fills the warehouse; the bar keeps to its floor', async () => {

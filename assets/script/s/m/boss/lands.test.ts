@@ -105,6 +105,18 @@ test('area: an invitation leads from the lobby into the team, whose leader start
   expect(teamIn(game.player, BossFn.area)).toBeUndefined();
 });
 
+test('area: the team, its leader and the role that follows him outlast a dropped line', async () => {
+  const game = await veteran({ map: 2554, areaLayer: 12 });
+  await game.tap('cTeamBtn');
+  await game.tap('team2/join');
+  await game.see({ text: '等待开始' });
+  const team = teamIn(game.player, BossFn.area);
+  await game.visit({});
+  await game.see({ text: '等待开始' });
+  await aFight(game);
+  expect([teamIn(game.player, BossFn.area), game.player.received(ProtoId.C2SStartFightZVPVE_ID)]).toEqual([team, []]);
+});
+
 test('area: an invitation to another layer leads out and in again', async () => {
   const game = await veteran({ map: 2554, areaLayer: 12, power: 0 });
   await game.tap('atFgt');

@@ -68,7 +68,7 @@ test('the prompt offers no boss that is gone, and a box that was unticked again 
   const join = vi.spyOn(BossN.I, 'c2sMBJS').mockReturnValue();
   BossAutoTip.I.sState(BAutoFType.multipBoss, true);
   for (const target of ['RcdTip/tog', 'RcdTip/tog', 'confirm']) await game.tap(target);
-  expect(join.mock.calls).toEqual([[Id]]);
+  expect(join.mock.calls).toEqual([[Id, true]]);
   expect(isUnasked(`RcdTipautoFgt${BAutoFType.multipBoss}`)).toBe(false);
 });
 

@@ -4,7 +4,8 @@ import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
 import { RDM } from '#s/m/redDot/RDM';
 import { SetM } from '#s/m/set/SetM';
-import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, setAttrs, whereIs } from '#sandbox/services';
+import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, sendToMap, setAttrs, whereIs } from '#sandbox/services';
+import { Cfg_Boss_Home } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
@@ -95,6 +96,9 @@ test('the world boss is awaited, fought with a bonus, pays a goal, and its scene
   await game.see({ text: '场景关闭倒计时' });
   await game.see({ text: '世界首领活动已结束，场景已关闭' }, 90);
   await game.see('WrdBos/closed');
+  await game.tap({ text: '确定' });
+  await game.tap('goals');
+  await game.see({ text: '1/1', within: 'TagRwd' });
   expect(whereIs(game.player).mapId).toBe(mapId);
 });
 
@@ -153,19 +157,42 @@ test('a weak owner loses the boss to the role; a strong one kills it and becomes
   expect([role.health, countOf(game.player, ITEM.ingot)]).toEqual([1, ingots - 20]);
 });
 
+test('an inspired role is inspired again when the bonus ends, not before its first and not in another scene', async () => {
+  const game = await at('18:16', { map: MapID.WBos });
+  const ingots = countOf(game.player, ITEM.ingot);
+  const spent = () => ingots - countOf(game.player, ITEM.ingot);
+  await game.tap('NodeInspire');
+  await game.tap('autoInspire');
+  await game.pass(3);
+  expect(spent()).toBe(0);
+  await game.tap('withIngots');
+  expect(spent()).toBe(50);
+  game.player.setNow(game.player.now() + 601_000);
+  await game.pass(3);
+  expect(spent()).toBe(100);
+  await game.tap('btn_close');
+  sendToMap(game.player, Cfg_Boss_Home[0].MapId);
+  await game.see({ text: '攻击+0%', within: 'NodeInspire' });
+  await game.pass(3);
+  expect(spent()).toBe(100);
+});
+
 test('automatic inspiring and curing ask once while the reply is due, and stop at a refusal', async () => {
   const game = await at('18:16', { map: MapID.WBos });
   await game.tap('cureBtn');
   await game.tap('autoCure');
   await game.tap('btn_close');
   await game.tap('NodeInspire');
+  await game.tap('withIngots');
   pay(game.player, { IId: ITEM.ingot, N: countOf(game.player, ITEM.ingot) });
   await game.tap('autoInspire');
+  game.player.setNow(game.player.now() + 601_000);
+  await game.pass(1);
   scene(game).role.health = 0.3;
   scene(game).invite({ ...scene(game).members[1].who!, UserId: 1 });
   await game.pass(10);
   const asked = [ProtoId.C2SBossInspireBuy_ID, ProtoId.C2STreatPlayer_ID].map((id) => game.player.received(id).length);
-  expect(asked).toEqual([1, 1]);
+  expect(asked).toEqual([2, 1]);
 });
 
 test('the prompt of the automatic challenge enters by itself', async () => {

@@ -11,6 +11,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
+import { leavePrice } from '#s/com/SceQut';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 
 export const instanceType = (): number => MapCfg.I.currentMap?.InstanceType ?? MapType.Default;
@@ -48,13 +49,13 @@ export function standStill(): void {
   if (MapMove.I.isMove) MapMove.I.moveStop(MapMove.I.roleCellSerial);
 }
 
-/** One question: about hosting while that runs, else this one. */
+/** One question: about hosting while that runs, else about what leaving costs, else this one. */
 export function askToLeave(question: string, leave: () => void): void {
   const func = () => (RoleM.I.isFighting ? MsgToast.Show('正在战斗中，无法退出场景') : leave());
   SetM.I.stopAutoHelper((answer) => {
     if (answer === HostingAnswer.Stopping) leave();
     if (answer !== HostingAnswer.WasOff) return;
     const buttons = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func } };
-    MsgBox.Show(`<color=#8D5D2C>${question}</color>`, buttons);
+    MsgBox.Show(`<color=#8D5D2C>${leavePrice() || question}</color>`, buttons);
   }, true);
 }

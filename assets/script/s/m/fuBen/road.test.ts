@@ -3,6 +3,7 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
+import { RoleM } from '#m/mgr/RoleM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { attrs, countOf, type Player, secondsOf, setAttrs, startFight, whereIs } from '#sandbox/services';
@@ -156,6 +157,22 @@ test('the team instance: matching, stage after stage, a skip, the record, the ra
   await game.tap('TeamUI/sweep');
   await game.see('Reward1');
   expect(TeamM.I.timesLeft(LQ)).toBe(1);
+});
+
+test('a matched team sets out although stage fights begin by themselves', async () => {
+  const game = await playHeadless({ veteran: 1, map: '' });
+  await game.tap('btnAtF');
+  const stages = () => game.player.received(ProtoId.C2SStageFight_ID).length;
+  await game.until('a stage fight', () => stages() && !RoleM.I.isRealFighting, 60);
+  await game.tap('bFBen');
+  await game.tap({ text: '组队' });
+  await game.until('the matching', async () => {
+    await game.tap('TeamUI/match');
+    return game.shows('TMatch');
+  });
+  const before = stages();
+  await game.until('the start', () => game.player.received(ProtoId.C2STeamInstanceStartFight_ID).length, 15);
+  expect([stages(), attrs(game.player).AutoStage]).toEqual([before, 1]);
 });
 
 test('a fight asked for before the battle scene has loaded is still played', async () => {

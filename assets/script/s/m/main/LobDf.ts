@@ -214,7 +214,7 @@ export class LobDf extends LobDfGuests {
     const { isLoadMapComplete, autoFightStatus } = MapCfg.I;
     const changesMap = !isLoadMapComplete || isValid(UIMgr.I.prefabPath2Component.get(MAP_CHANGE_OVERLAY));
     const isBlocked = changesMap || !MapData.I.isFieldMap || autoFightStatus < 0;
-    return isBlocked || RoleM.I.isFighting || MissedResults.I.isTelling;
+    return isBlocked || RoleM.I.isFighting || MissedResults.I.isTelling || GKM.I.isHeld;
   }
 
   private tFinish(): void {

@@ -1,8 +1,10 @@
+import { isValid } from '#engine';
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import type { CmpBse } from '#m/ui/CmpBse';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { numbersOf } from '#m/uts/itemTexts';
@@ -53,6 +55,8 @@ export class GKM extends ModBse {
   }
 
   readonly roamers = new Roamers();
+  /** Views in which the player waits for a fight of his own. */
+  private readonly waiting = new Set<CmpBse>();
   /** The wheel skips its spin. */
   jumpAniState = false;
   /** The activity for returning players runs; it sets this through `OnHook.HGActIng`. */
@@ -60,6 +64,16 @@ export class GKM extends ModBse {
   buyInfo: S2CAFKGetBuyInfo | null = null;
   rankData: S2CAllRank | null = null;
   mainTaskData: S2CHistoryTaskInfo | null = null;
+
+  /** No stage fight begins by itself while that view is open. */
+  holdFor(view: CmpBse): void {
+    this.waiting.add(view);
+  }
+
+  get isHeld(): boolean {
+    for (const view of this.waiting) if (!isValid(view)) this.waiting.delete(view);
+    return this.waiting.size > 0;
+  }
 
   /** Undefined when the stage table is empty. */
   getStage(cleared: number): StageInfo | undefined {

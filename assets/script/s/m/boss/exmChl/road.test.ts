@@ -70,6 +70,14 @@ test('the last layer ends in its animation, after the result; then nothing is le
   expect([game.texts('ownPlace'), game.shows('btnFight')]).toEqual([['1'], false]);
 });
 
+test('a role without a sect is sold no challenge', async () => {
+  const game = await openPage({ sect: 'none' });
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('btnAdd');
+  await game.see({ text: '请先加入仙宗' });
+  expect([game.shows({ text: '确定' }), countOf(game.player, ITEM.ingot)]).toEqual([false, ingots]);
+});
+
 test('before the opening the way in is refused, and the page turns by itself', async () => {
   const game = await openPage({ now: '2025-06-11T09:59:30' });
   await game.tap('btnFight');

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { NetMgr } from '#m/net/NetMgr';
+import { MailM } from '#s/m/mail/MailM';
 import { SetM } from '#s/m/set/SetM';
 import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { BOUNTY_ITEM } from '#table/bossContests';
@@ -72,6 +74,41 @@ test('a bounty that is given up, left or overdue falls to the lowest quality', a
     await game.pass(1);
     expect(state()).toMatchObject({ Status: 0, XuanShangID: 1, LeftKillTimes: 3 });
   }
+});
+
+test('called allies outlast a dropped line, and unclaimed score rewards come by mail at midnight', async () => {
+  const game = await playHeadless({ veteran: 1, bounty: 4, map: 2354, now: '2025-06-11T23:50' });
+  await game.tap('BT_ZH');
+  await game.tap('BT_OK');
+  await game.until('two allies', () => sceneOf(game.player)?.members.length === 3);
+  await game.visit({});
+  await game.see('PtBsCl');
+  expect([sceneOf(game.player)?.members.length, game.shows({ text: '虚位以待' }), game.shows('BT_ZH')]).toEqual([
+    3,
+    false,
+    false,
+  ]);
+  game.player.setNow(game.player.now() + 11 * 60_000);
+  await game.pass(1);
+  expect(state().CurScore).toBe(0);
+  expect(MailM.I.list().map(({ Title }) => Title)).toContain('悬赏积分奖励');
+});
+
+test('any other way out of its scene asks with the price of the bounty', async () => {
+  const game = await playHeadless({ veteran: 1, bounty: 5, map: 2355 });
+  await game.see('exitBtn');
+  const goHome = async () => {
+    Link.I.To(BossFn.home);
+    await game.tap('BosHme/btn_fht');
+    await game.see({ text: '是否提前退出当前讨伐战斗？\n将无法获得任何奖励且悬赏降为最低品质' });
+  };
+  await goHome();
+  await game.tap('SceQut/cancel');
+  expect([sceneOf(game.player)?.mapId, state()]).toMatchObject([2355, { Status: 1, XuanShangID: 5 }]);
+  await game.tap('BosHme/btn_fht');
+  await game.tap('SceQut/confirm');
+  await game.until('the boss home', () => sceneOf(game.player)?.mapId !== 2355);
+  expect(state()).toMatchObject({ Status: 0, XuanShangID: 1 });
 });
 
 test('the purchase box follows from the item to ingots to the day’s limit, with its action', async () => {

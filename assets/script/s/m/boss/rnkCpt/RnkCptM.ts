@@ -5,7 +5,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { str2Array } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
 import { type BangDanJJData, type BangDanJJUnitData, Msg } from '#types/proto';
-import { PARTNER_SEATS, PET_SEATS } from './ids';
+import { PARTNER_SEATS, PET_SEATS, Period } from './ids';
 import { RnkCptN } from './RnkCptN';
 
 /** The bosses of the rank challenge, and the player's line-up for each. */
@@ -18,6 +18,7 @@ export class RnkCptM extends ModBse {
   /** The boss that the tab returns to after a fight, and whether that was a replay from its ranking. */
   openAgainJJID = 0;
   openAgainJJIDRank = false;
+  openAgainPeriod = Period.present;
   /** The bosses that were looked at since they woke. */
   readonly checked = new Set<number>();
 

@@ -4,7 +4,9 @@ import { PetM } from '#s/m/pet/PetM';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import { Period } from './ids';
 import { RnkCptM } from './RnkCptM';
+import { RkCpRk } from './v/RkCpRk';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -71,6 +73,7 @@ test('a leader’s fight is replayed, and the ranking of that boss comes back', 
   await game.until('the replay', () => RoleM.I.isFighting);
   await game.gone('RnkCpt');
   await game.see('RkCpRk/RnkCIt1/chosen', 120);
+  expect(game.find('RkCpRk')?.need('', RkCpRk).rankType).toBe(Period.last);
   await game.tap('WinFMi/btn_close');
   await game.tap('RnkCpt/btnReward');
   await game.see('RwdPev');

@@ -100,6 +100,10 @@ export class TTBossM extends ModBse {
     }
   }
 
+  dropInvitation(): void {
+    Object.assign(this, { inviteTmId: 0, joinType: JoinType.usual });
+  }
+
   teamInviteMsg(invitation: S2CInviteTeamInfo): void {
     const { Tag, FuncId, Player, TeamId } = invitation;
     if (Tag || FuncId !== this.FunId || !Player) return;

@@ -47,7 +47,10 @@ export class TTBossN extends NetBse {
   }
 
   JoinAct(): void {
-    this.ask(ProtoId.C2SJoinActive_ID, { AId: SKY_ACT }, ProtoId.S2CJoinActive_ID, { done: ENTERING.done });
+    this.ask(ProtoId.C2SJoinActive_ID, { AId: SKY_ACT }, ProtoId.S2CJoinActive_ID, {
+      done: ENTERING.done,
+      refused: () => TTBossM.I.dropInvitation(),
+    });
   }
 
   LevaveAct(reopens = true): void {

@@ -180,6 +180,13 @@ export class CTeamM extends ModBse {
     confirm(isLeader ? '您是否解散队伍?' : '您是否退出队伍?', leave, () => answer?.(0));
   }
 
+  /** Counts down once the team of a leader who wants it so is full, whatever window is open. */
+  armFgt(functionId: number): void {
+    const wants = this.fullAutoFgt[functionId] && !this.hideAutoFgt[functionId];
+    if (!wants || !this.isFull(functionId) || this.isCaptain1(functionId) !== 1) this.setFgtLeftT(functionId, 0);
+    else if (!this.fgtTime[functionId]) this.setFgtLeftT(functionId, Now());
+  }
+
   /** Arms the automatic start; 0 disarms it. */
   setFgtLeftT(functionId: number, time: number): void {
     this.fgtTime[functionId] = time;
@@ -192,12 +199,12 @@ export class CTeamM extends ModBse {
     return since ? Math.max(0, this.setting('HJ_FgtCD') - (Now() - since)) : 0;
   }
 
-  /** The only countdown: the page of the team merely shows it. */
+  /** The only countdown: the page of the team merely shows it. A fight of the role's own, such as the stage's, is waited out. */
   checkFgt(functionId: number): void {
     TaskQueue.I.clearTimeout(this.checks.get(functionId));
     if (!this.fgtTime[functionId]) return;
-    const mayFight = !RoleM.I.isFighting && RoleM.I.d.FightSign !== 1 && this.isFull(functionId);
-    if (mayFight && this.secondsToFight(functionId) > 0) {
+    const isBusy = RoleM.I.isFighting || RoleM.I.d.FightSign === 1;
+    if (this.isFull(functionId) && (isBusy || this.secondsToFight(functionId) > 0)) {
       this.checks.set(
         functionId,
         TaskQueue.I.setTimeout(() => this.checkFgt(functionId), CHECK_MS),
@@ -205,7 +212,7 @@ export class CTeamM extends ModBse {
       return;
     }
     this.fgtTime[functionId] = 0;
-    if (mayFight) E.I.onE(EId.On_CTeamFgt, functionId);
+    if (this.isFull(functionId)) E.I.onE(EId.On_CTeamFgt, functionId);
   }
 
   /** `text` is rich text. `refuse` is for teams that another module keeps. */

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Link } from '#m/mgr/Link';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
@@ -64,6 +65,21 @@ test('a leader sets a limit, shouts, invites, removes, starts one fight by the c
   await game.tap(OK);
   await game.see('CTMain/join');
   expect([CTeamM.I.haveTm(FEATURE), attrs(game.player).InstanceTeamId]).toEqual([false, 0]);
+});
+
+test('a team that fills while stage fights begin by themselves sets out, with its window open or closed', async () => {
+  const game = await playHeadless({ veteran: 1, map: '' });
+  const fights = vi.fn();
+  E.I.addE(EId.On_CTeamFgt, fights, {});
+  await game.tap('btnAtF');
+  Views.CTMain.Show(FEATURE, 1, 1);
+  await game.tap('create');
+  await game.tap(OK);
+  await game.tap('CTMyTm/auto');
+  await game.until('a stage fight', () => RoleM.I.isFighting, 30);
+  expect(game.shows('CTMyTm')).toBe(true);
+  Views.CTMain.I?.colse();
+  await game.until('the fight', () => fights.mock.calls.length > 0, 60);
 });
 
 test('a team of another feature is in the way until its leaving is confirmed; a shouted team is joined', async () => {

@@ -10,6 +10,7 @@ import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { DAY, HOUR } from '#m/uts/timeUnits';
+import { type BatUnitData, getDtByType, isSameUnit } from '#s/com/batUnits';
 import { BagM } from '#s/m/bag/BagM';
 import { PetM } from '#s/m/pet/PetM';
 import { type JhFightHpData, Msg, type S2CJungleData, type S2CJungleTeam } from '#types/proto';
@@ -75,8 +76,10 @@ export class XLSLM extends ModBse {
     return this.checkpoints.findLast((point) => point.CpState === CpState.current)?.CpId ?? 0;
   }
 
+  /** A position is empty while a partner of its kind is left. */
   hadEmptyPos(): boolean {
-    return this.units.some(({ Id }) => !Id);
+    const isFree = (own: BatUnitData) => !this.units.some((unit) => unit.Id && isSameUnit(own, unit));
+    return this.units.some(({ Id, UnitType }) => !Id && getDtByType(UnitType).some(isFree));
   }
 
   canCure(): boolean {

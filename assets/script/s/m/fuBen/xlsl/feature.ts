@@ -26,7 +26,7 @@ export default {
   badges: () => [
     { id: parent, parent: RId.FuBen, when: () => OpenLmtM.isOpen(DungeonFn.forest) },
     { id: DungeonBadge.FuBen_ForestBox, parent, when: () => XLSLM.I.CanOpenBoxNum > 0, on: [EId.On_XL_Data] },
-    { id: RId.FB_XLSL_Team, parent, when: () => XLSLM.I.hadEmptyPos(), on: [EId.On_XL_BatArr] },
+    { id: RId.FB_XLSL_Team, parent, when: () => XLSLM.I.hadEmptyPos(), on: [EId.On_XL_BatArr, EId.On_S2CAllPet2] },
     {
       id: RId.FB_XLSL_Reset,
       parent,

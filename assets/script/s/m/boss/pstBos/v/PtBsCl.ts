@@ -89,7 +89,7 @@ export class PtBsCl extends BossSceBse {
 
   protected override clkExit(): void {
     if (this.actOver) this.backoutMap();
-    else askToLeave('是否提前退出当前讨伐战斗？\n将无法获得任何奖励且悬赏降为最低品质', () => this.backoutMap());
+    else askToLeave('是否退出当前讨伐战斗？', () => this.backoutMap());
   }
 
   protected override _sceneReady(): void {
@@ -174,7 +174,7 @@ export class PtBsCl extends BossSceBse {
   private showBtn(isFull: boolean): void {
     const row = Config.I.Cfg_Boss_XuanShangList[BossM.I.xs_bossInfo?.XuanShangID ?? 0];
     const leads = Boolean(row) && this.isLeader && !this.actOver;
-    this.BT_ZH.active = leads && Boolean(row?.AllowHelp) && !this.isCallFlag;
+    this.BT_ZH.active = leads && Boolean(row?.AllowHelp) && !this.isCallFlag && !isFull;
     this.nde_callTip.active = leads && !isFull;
     // The switch attacks by itself once the role has stood for a moment.
     if (leads && (!row?.AllowHelp || isFull)) this.setAutoFgt(true);

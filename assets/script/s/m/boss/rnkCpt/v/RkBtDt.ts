@@ -50,7 +50,8 @@ export class RkBtDt extends WinMi {
     const report = this.fight?.Report?.Report;
     if (RoleM.I.isFighting) MsgToast.Show('战斗中，请稍后...');
     else if (report) {
-      Object.assign(RnkCptM.I, { openAgainJJID: this.fight?.JJId, openAgainJJIDRank: true });
+      const { JJId, Type } = this.fight!;
+      Object.assign(RnkCptM.I, { openAgainJJID: JJId, openAgainJJIDRank: true, openAgainPeriod: Type });
       CommonNet.I.fightNeedCloseAll = true;
       E.I.onE(EId.On_FIGHT_RECEIVE_PROTO, report);
     }

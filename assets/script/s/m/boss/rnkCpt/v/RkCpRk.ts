@@ -14,13 +14,16 @@ import { RnkCIt } from './RnkCIt';
 
 /** The damage rankings of the rank challenge, by boss and period. */
 export class RkCpRk extends WinMi {
-  static Show(jjId: number): void {
+  static Show(jjId: number, period = Period.present): void {
     UIMgr.I.showWindowFrameMiddle<RkCpRk>(
       { prefabName: 'p/m/boss/rnkCpt/RkCpRk', title: '伤害排行', size: { width: 650, height: 883 } },
       jjId,
+      period,
     );
   }
 
+  /** By period. */
+  tabs: Toggle[] = [];
   strip!: ArrowStrip;
   list!: List;
   empty!: Node;
@@ -33,7 +36,9 @@ export class RkCpRk extends WinMi {
   /** Its rows stay, and lead to their own fights, until the next one has come. */
   private shown = new Msg.S2CBangDanJJRankInfo();
 
-  override onShow([jjId]: [number]): void {
+  override onShow([jjId, period]: [number, Period]): void {
+    this.rankType = period;
+    this.tabs[period].setSilently(true);
     E.I.addE(EId.On_S2CBangDanJJRankInfo, this.showRanking, this);
     // A new period has a ranking of its own.
     E.I.addE(EId.On_S2CBangDanJJStateInfo, ({ JJId }) => JJId === this.jjId && this.ask(), this);

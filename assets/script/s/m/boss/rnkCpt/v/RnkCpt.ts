@@ -140,7 +140,7 @@ export class RnkCpt extends CmpBse {
 
   private listArrived(): void {
     this.choose(this.jjId);
-    if (this.openRank) this.showRank();
+    if (this.openRank) RkCpRk.Show(this.jjId, RnkCptM.I.openAgainPeriod);
     this.openRank = false;
   }
 

@@ -20,7 +20,7 @@ import { BossText, REALM_MAP, ShieldState, WORLD_BOSS_ACT } from '../../ids';
 import { BosFbnM } from '../../realm/BosFbnM';
 import { BosFbnN } from '../../realm/BosFbnN';
 import { offerLifeCard } from '../../realm/offerLifeCard';
-import { askToLeave, goForMonster, goForPlayer, instanceType, isDown, monsterOnMap } from '../../roleInScene';
+import { askToLeave, goForMonster, goForPlayer, instanceType, isDown } from '../../roleInScene';
 import type { SceneBossInfo } from '../../SceneBossInfo';
 import type { BosBlg } from './BosBlg';
 import type { SceneControls } from './SceneControls';
@@ -197,16 +197,7 @@ function nextGoal() {
 }
 
 function leaveQuestion(): string {
-  const model = BossM.I;
-  const { UserId } = RoleM.I.d;
   const type = instanceType();
-  if (type === MapType.JJBOSS) {
-    const owns = model.wbOwner.UserId === UserId && monsterOnMap();
-    return owns ? '世界BOSS当前归属于你，退出场景将取消归属状态，是否确定离开？' : '是否确认离开世界BOSS场景？';
-  }
-  if (type === MapType.BOSHOME) {
-    const owns = model.gBInfo(model.HBLData.HomeId, model.HBLData.BossId)?.BossOwner?.UserId === UserId;
-    return owns ? '当前拥有BOSS归属，退出场景将取消归属状态，是否确定离开？' : '是否确认离开BOSS之家场景？';
-  }
-  return type === REALM_MAP ? '是否确认离开BOSS禁地场景？' : '是否确认离开多人BOSS场景？';
+  const scene = type === MapType.JJBOSS ? '世界BOSS' : type === MapType.BOSHOME ? 'BOSS之家' : 'BOSS禁地';
+  return `是否确认离开${scene}场景？`;
 }

@@ -125,9 +125,9 @@ export class BossMj extends StaminaBar {
     const model = BosFbnM.I;
     const { BossId: ranked, Items } = model.currDamaRank;
     const fights = Items.some(({ User }) => User?.UserId === RoleM.I.d.UserId);
-    const players = Items.flatMap(({ User }) => User ?? []).map((User, Rank) => ({
+    const players = Items.flatMap(({ User, Damage }) => (User ? { ...User, Damage } : [])).map((User, Rank) => ({
       ...{ Type: SRKItemType.Player, UserId: User.UserId, Nick: User.Nick, WorldName: User.World, Rank },
-      ...{ Head: User.ShowHead, HeadFrame: User.ShowHeadFrame, RankValue: User.Fv, Owner: Rank === 0 },
+      ...{ Head: User.ShowHead, HeadFrame: User.ShowHeadFrame, RankValue: User.Damage, Owner: Rank === 0 },
     }));
     const bosses = model.bossesOf(model.prceLayer).map(({ LayerId, BossId, ReliveTimestamp: TimeStamp }) => ({
       ...{ Type: SRKItemType.Monster, MonsterId: model.getMonsterCfg(LayerId, BossId)?.MonsterId, TimeStamp },

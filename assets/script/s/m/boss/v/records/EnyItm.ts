@@ -11,6 +11,7 @@ const KINDS: Keyed<string> = {
   34: '世界BOSS',
   50: '多人BOSS',
   61: 'BOSS之家',
+  114300: '首领禁地',
   114400: 'Zorvan天界',
   114401: '凶兽岛',
   251: RELICS,

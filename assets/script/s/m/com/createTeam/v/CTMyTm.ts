@@ -65,12 +65,8 @@ export class CTMyTm extends CmpBse {
   }
 
   onAutoToggle(): void {
-    const { functionId } = this;
-    const model = CTeamM.I;
-    model.fullAutoFgt[functionId] = this.auto.isChecked;
-    const isDue = this.auto.isChecked && this.isLeader && model.isFull(functionId) && !model.hideAutoFgt[functionId];
-    if (!isDue) model.setFgtLeftT(functionId, 0);
-    else if (!model.fgtTime[functionId]) model.setFgtLeftT(functionId, Now());
+    CTeamM.I.fullAutoFgt[this.functionId] = this.auto.isChecked;
+    CTeamM.I.armFgt(this.functionId);
     this.uptPerS();
   }
 

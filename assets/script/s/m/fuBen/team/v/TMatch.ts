@@ -1,13 +1,12 @@
 import { isValid, type Label, type Node, type Sprite } from '#engine';
-import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { GKM } from '#s/m/stage/GKM';
+import { closeForFight } from '#s/m/stage/stageFights';
 import type { S2CTeamInstanceMatching } from '#types/proto';
 import { TeamN } from '../TeamN';
 
@@ -32,7 +31,8 @@ export class TMatch extends CmpBse {
   setData(matching: S2CTeamInstanceMatching): void {
     if (isValid(TMatch.shownLast)) TMatch.shownLast.colse();
     TMatch.shownLast = this;
-    E.I.addE(EId.On_FIGHT_STAR, ({ T }) => T === BATTLE_TYPE.STAGE_MONSTER || this.colse(), this);
+    GKM.I.holdFor(this);
+    closeForFight(this);
     let ticks = 0;
     const tick = () => this.tick(matching, ++ticks) || this.cancel(clock);
     const clock = this.every(TICK_MS, tick);

@@ -3,7 +3,6 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
 import { ActNtM } from '#s/m/actNte/ActNtM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { ZszzTab } from '#s/m/newAct/zszz/ids';
@@ -11,6 +10,7 @@ import { ZszzM } from '#s/m/newAct/zszz/ZszzM';
 import { ZszzN } from '#s/m/newAct/zszz/ZszzN';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { closeForFight } from '#s/m/stage/stageFights';
 import { XJZJM } from '../XJZJM';
 import type { EvtBlk } from './EvtBlk';
 
@@ -41,7 +41,8 @@ export class XJZJ extends WinBig {
     RedDot.Add(RId.Sect_YJYM, this.gate.goBtn, BADGE_AT);
     this.xjzjRed();
     if (!ZszzM.I.getStateInfo()) ZszzN.I.sendStateInfo();
-    hearAll([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
+    closeForFight(this);
+    E.I.addE(EId.On_ZszzClose, this.colse, this);
     E.I.addE(EId.On_XJZJ_Red, this.xjzjRed, this);
     E.I.addE(EId.On_StateInfo, () => this.tournament.draw(), this);
     E.I.addE(EId.On_Activity_Show, () => this.drawTimed(), this);

@@ -5,6 +5,8 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
+import { GKM } from '#s/m/stage/GKM';
+import { closeForFight } from '#s/m/stage/stageFights';
 import { ZszzN } from '../ZszzN';
 import type { ZSPlay } from './ZSPlay';
 
@@ -33,7 +35,8 @@ export class ZSMatch extends CmpBse {
 
   override onLoad(): void {
     E.I.addE(EId.On_ScoreRaceMatch, this.found, this);
-    E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
+    GKM.I.holdFor(this);
+    closeForFight(this);
   }
 
   match(): void {

@@ -13,6 +13,7 @@ import { Now, NowS } from '#m/uts/serverClock';
 import { DAY } from '#m/uts/timeUnits';
 import { hearAll } from '#s/com/hearAll';
 import { RedDot } from '#s/m/redDot/RedDot';
+import { closeForFight } from '#s/m/stage/stageFights';
 import { Stage, ZszzTab } from '../ids';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
@@ -58,7 +59,8 @@ export class Zszz extends WinBig {
   ].map(({ path, fill }) => ({ path: `p/m/newAct/zszz/${path}`, fill }));
 
   override onLoad(): void {
-    hearAll([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
+    closeForFight(this);
+    E.I.addE(EId.On_ZszzClose, this.colse, this);
     E.I.addE(EId.On_StateInfo, this.checkActive, this);
     E.I.addE(EId.On_CheckSignUp, this.checkActive, this);
     const badges = [EId.On_StateInfo, EId.On_S2CZSScoreRaceReceiveReward, EId.On_ScoreRaceInfo, EId.On_SignUp];

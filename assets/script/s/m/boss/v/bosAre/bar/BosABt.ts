@@ -13,7 +13,6 @@ import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
 import { Fold, type SRKItemData, SRKItemType } from '#s/m/com/sceneRanks';
 import type { SRankList } from '#s/m/com/v/SRankList';
-import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
@@ -123,9 +122,8 @@ export class BosABt extends FieldBar {
   /** Leaving of one's own accord gives up an invitation that was accepted before. */
   override clkExit(forInvitation = false): void {
     const model = BosAreM.I;
-    const hasIncome = RDM.I.getDataById(model.warehouse?.RedId ?? 0)?.isShow;
     if (!forInvitation) model.dropTarget();
-    askToLeave(hasIncome ? '本次收益还未领取，是否确定离开？' : '是否确认离开当前场景？', () => this.backoutMap());
+    askToLeave('是否确认离开当前场景？', () => this.backoutMap());
   }
 
   protected override attack(): void {

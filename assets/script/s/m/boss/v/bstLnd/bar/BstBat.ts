@@ -25,7 +25,6 @@ import { FieldBar, monsterEntry, TAP_TIP } from '../../field/FieldBar';
 const LEAST_ROWS = 4;
 const PROGRESS = { y: 190, order: 99 };
 const ASK_ONLY = 1;
-const OWNER_LEAVES = '当前拥有BOSS归属，退出场景将取消归属状态，是否确定离开？';
 
 /** The bar of beast land's scenes: bosses and their owners, players, the damage rank, and collecting. */
 export class BstBat extends FieldBar {
@@ -110,9 +109,7 @@ export class BstBat extends FieldBar {
   }
 
   protected override clkExit(): void {
-    const owner = BstLndM.I.xsBossById(this.daoId, this.targetId).info?.BossOwner?.User;
-    const question = `是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`;
-    askToLeave(owner?.UserId === RoleM.I.userID ? OWNER_LEAVES : question, () => this.backoutMap());
+    askToLeave(`是否确认离开${Config.I.Cfg_Xsd_All[this.daoId]?.Name ?? '当前'}场景？`, () => this.backoutMap());
   }
 
   protected uptBlg(): void {

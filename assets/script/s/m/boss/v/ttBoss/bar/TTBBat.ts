@@ -24,7 +24,7 @@ import { RId } from '#s/m/redDot/RId';
 import { ProtoId, type S2CTtBossFightBoss } from '#types/proto';
 import { BossFn } from '../../../ids';
 import { askToLeave, monsterOnMap } from '../../../roleInScene';
-import { JoinType, SKY_MAP, SKY_RULES, SKY_STAGES, SkyStage } from '../../../ttBoss/ids';
+import { SKY_MAP, SKY_RULES, SKY_STAGES, SkyStage } from '../../../ttBoss/ids';
 import { type SkyBoss, TTBossM } from '../../../ttBoss/TTBossM';
 import { TTBossN } from '../../../ttBoss/TTBossN';
 import { FieldBar, TAP_TIP } from '../../field/FieldBar';
@@ -101,7 +101,7 @@ export class TTBBat extends FieldBar {
     const model = TTBossM.I;
     const { inviteTmId, joinType } = model;
     const hasTeam = this.checkTm(BossFn.skyTower);
-    Object.assign(model, { inviteTmId: 0, joinType: JoinType.usual });
+    model.dropInvitation();
     this.setAutoFgt(!hasTeam && !inviteTmId);
     if (inviteTmId) CTeamN.I.c_JoinTm(inviteTmId, joinType);
     else if (hasTeam) this.showTeam();

@@ -1,10 +1,11 @@
 import type { Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
-import { hearAll } from '#s/com/hearAll';
+import { closeForFight } from '#s/m/stage/stageFights';
 import { KnockTab, LOWER_ROUNDS } from '../../ids';
 import { ZszzM } from '../../ZszzM';
 
@@ -33,7 +34,8 @@ export class ZSDZXX extends WinBig {
   tabNodes: Node[] = [];
 
   override onLoad(): void {
-    hearAll([EId.On_FIGHT_STAR, EId.On_ZszzClose], this.colse, this);
+    closeForFight(this);
+    E.I.addE(EId.On_ZszzClose, this.colse, this);
   }
 
   override init([tab, zone]: [tab: KnockTab, zone: number]): void {
