@@ -22,6 +22,7 @@ import { TreaM } from './treasu/TreaM';
 const MOUNT_PILL = 108_010;
 const LQ = BATTLE_TYPE.FB_ZD_LQ;
 const OK = { text: '确定' };
+const BOAR = { name: '山猪', templateId: MONSTER_IDS[0], hp: 100, atk: 1, def: 1 };
 
 async function openPage(tab: string, query = {}) {
   const game = await playHeadless({ veteran: 1, ...query });
@@ -51,6 +52,8 @@ test('a material instance is fought, gains a star, is bought singly and everywhe
   await game.tap('buyAll');
   await game.tap(OK);
   expect([attrs(game.player).Coin4, MatM.I.bkDat[0].FightN]).toEqual([ingots - c2, 3]);
+  // The stage fights on behind the window.
+  startFight(game.player, { kind: BATTLE_TYPE.STAGE_BOSS, enemies: [BOAR], send: () => {} });
   await game.tap('sweepAll');
   await game.see('Reward1');
   expect([countOf(game.player, MOUNT_PILL), MatM.I.bkDat[0].FightN]).toEqual([pills + 10 + 3 * 12, 0]);
@@ -180,7 +183,7 @@ test('a fight asked for before the battle scene has loaded is still played', asy
   expect(SceneBattle.instance).toBeNull();
   startFight(game.player, {
     kind: BATTLE_TYPE.FB_Treasure,
-    enemies: [{ name: '山猪', templateId: MONSTER_IDS[0], hp: 100, atk: 1, def: 1 }],
+    enemies: [BOAR],
   });
   await game.until('the fight in sight', () => BtlCfg.I.isFight);
 });

@@ -5,7 +5,7 @@ import { MapData } from '#m/map/MapData';
 import { SceneMap } from '#m/map/SceneMap';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
-import { attrs, countOf, secondsOf, setAttrs, storedIn } from '#sandbox/services';
+import { attrs, countOf, isFighting, secondsOf, setAttrs, storedIn } from '#sandbox/services';
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';
 import { SWORD_ITEM } from '#table/swordSoul';
@@ -209,6 +209,17 @@ test(
   },
   SLOW,
 );
+
+test('while the stage fights on behind the window, the boxes of the forest open', async () => {
+  const game = await playHeadless({ veteran: 1, forest: 7, map: '' });
+  await game.tap('btnAtF');
+  await game.tap('bFBen');
+  await game.drag({ text: '组队' }, -400, 0);
+  await game.tap({ text: '仙林' });
+  await game.until('a stage fight', () => isFighting(game.player), 60);
+  await game.tap('getAllBox');
+  expect(XLSLM.I.CanOpenBoxNum).toBe(0);
+});
 
 test(
   'the forest fights on to the all-clear, is reset and swept',
