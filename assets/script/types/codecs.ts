@@ -5,6 +5,7 @@ const { decoder, encoder, Message, Reader, Type, util, Writer } = protobuf;
 /**
  * Has every message own all its fields. The wire leaves out what is 0, false, "" or empty, and the library would keep
  * such fields on the prototype only, where a copy, a merge or JSON loses them.
+ * It changes inner workings of the library, so `package.json` holds its exact version.
  */
 export function ownAllFields(types: readonly protobuf.Type[]): void {
   Type.generateConstructor = (type) => Object.assign(() => constructorOf(type), util.codegen());
