@@ -1,4 +1,5 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { WHOLE } from '#m/uts/numbers';
 import { ConstItem, EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import {
@@ -13,7 +14,6 @@ import {
   SOULS,
   SUIT_STEPS,
   TOP_GEM_LEVEL,
-  WHOLE,
 } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { LobbySlot } from '#s/m/main/functionIds';

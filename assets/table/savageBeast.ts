@@ -1,9 +1,10 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { gPName } from '#m/uts/gameTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { BagFn, StickType } from '#s/m/bag/ids';
 import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FUNCTION } from '#s/m/main/functionIds';
-import { AWAKENING, BEAST_PARTS, WHOLE } from '#s/m/role/beast/kinds';
+import { AWAKENING, BEAST_PARTS } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import { ShopTab } from '#s/m/shop/ids';
 import { opensAt, range } from './growth';

@@ -1,8 +1,9 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { WHOLE } from '#m/uts/numbers';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
-import { SWORD_RULES, WHOLE, ZhenCondition } from '#s/m/swordH/ids';
+import { SWORD_RULES, ZhenCondition } from '#s/m/swordH/ids';
 import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';

@@ -1,7 +1,7 @@
 import type { Sample } from '#m/cfg/tables/index';
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
-import { LAST_PLAIN_VIP } from '#s/m/vip/kinds';
 import { PSYCHIC_VIP } from './grade';
 import { range } from './growth';
 import { ITEM } from './items';

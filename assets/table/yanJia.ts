@@ -1,10 +1,11 @@
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
+import { WHOLE } from '#m/uts/numbers';
 import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { EQUIPMENT_DETAIL, EquipType, ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
-import { CASTING_RULES, CoreBoost, FIRST_MECHA, MECHA_RULES, MechaFn, WHOLE } from '#s/m/yanJia/ids';
+import { CASTING_RULES, CoreBoost, FIRST_MECHA, MECHA_RULES, MechaFn } from '#s/m/yanJia/ids';
 import { SKILL } from './battle';
 import { gradeLine } from './grade';
 import { goods, opensAt, range, setOf } from './growth';

@@ -1,7 +1,8 @@
 /** A player's dragon: its record, what it adds to the role, and how it fights. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { String2Items } from '#m/uts/itemTexts';
-import { SLOTS, WHOLE } from '#s/m/dragon/ids';
+import { WHOLE } from '#m/uts/numbers';
+import { SLOTS } from '#s/m/dragon/ids';
 import { currentStep, levelFactor, litNodes, skillLevelAt, slotOdds, starSkills } from '#s/m/dragon/rules';
 import { USUAL } from '#sandbox/fight/Combatant';
 import { type Move, moveOf } from '#sandbox/fight/moves';

@@ -1,6 +1,7 @@
 import type { Keyed } from '#m/cfg/Config';
 import { FUNID } from '#m/mgr/Link';
 import { str2Array } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { CODEX_REPORT, SHSJT_TYPE } from '#s/m/shsjt/ids';
 import { dragon, hasDragon } from '#sandbox/dragon/dragons';
 import { fairies } from '#sandbox/fairy/fairies';
@@ -13,7 +14,6 @@ import { CODEX_POINTS, CODEX_TAG, ENTRIES } from '#table/codex';
 import { type PhotoInfo, ProtoId } from '#types/proto';
 import { reportAttrs } from './attrReport';
 import { kidsOf } from './fayBoy';
-import { WHOLE } from './strength';
 
 export const codex = slice(() => ({
   records: new Map<number, PhotoInfo>(),

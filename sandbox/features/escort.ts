@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Row } from '#m/cfg/Config';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { type ItemCount, Items2String, String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { DailyCounter, DailyFn, ESCORT_SECONDS, Interception, REVENGE_FACTOR, Revenge } from '#s/m/daily/ids';
 import { lootOf } from '#s/m/daily/rules';
 import { Outcome } from '#s/m/result/kinds';
@@ -40,7 +41,6 @@ type Walker = ReturnType<typeof walkerOf>;
 type Robbed = ReturnType<typeof lookOf> & { Lid: number; G: string; I: number; Prize: ItemInfo[]; Y: Revenge };
 
 const BEST = 5;
-const WHOLE = 10_000;
 /** The others on the road, as the player meets them. */
 const OTHERS = [0, 0, 0, 0, Interception.done, Interception.robbedEmpty];
 /** Every escort is waylaid twice: after so many seconds, and with what luck for the robber. */

@@ -1,4 +1,5 @@
 import { String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { ActFn } from '#s/m/activy/ids';
 import { FestivalKind } from '#s/m/newAct/dqd/kinds';
 import { RankChild } from '#s/m/newAct/fndBao/kinds';
@@ -26,7 +27,6 @@ import { holdPrizes } from './prize';
 
 const WEEKLY = { functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' };
 const LOG_LINES = 20;
-const WHOLE = 10_000;
 const asItems = (goods: { IId: number; N: number }[]) => goods.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
 
 // The bags

@@ -1,5 +1,6 @@
 import type { Row } from '#m/cfg/Config';
-import { MarryFn, WedItem, WedSkill, WHOLE } from '#s/m/marry/ids';
+import { WHOLE } from '#m/uts/numbers';
+import { MarryFn, WedItem, WedSkill } from '#s/m/marry/ids';
 import { TaskType } from '#s/m/task/TaskType';
 import {
   asCouple,

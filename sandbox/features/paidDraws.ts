@@ -1,4 +1,5 @@
 import { String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { ActFn } from '#s/m/activy/ids';
 import { Enum_ActivityType } from '#s/m/activy/kinds';
 import { OfferKind } from '#s/m/newAct/gftAct/kinds';
@@ -35,7 +36,6 @@ const closedUnless = (player: Player, actId: number, own: number) =>
 
 // The rebate wheel
 
-const WHOLE = 10_000;
 const MULTIS = [1.2, 3, 1.5, 2, 1.1, 5, 1.3, 1.8].map((times) => Math.round(times * WHOLE));
 const ROUNDS = [6, 30, 98, 198, 328, 648].map((Recharge, at, all) => ({
   Recharge,

@@ -1,6 +1,6 @@
 /** Totems, and the two family members with whom the player exchanges pets for them. */
+import { WHOLE } from '#m/uts/numbers';
 import { PetFn } from '#s/m/pet/ids';
-import { WHOLE } from '#s/m/pet/PetFormulas';
 import { TotemArranging, TotemCondition, TotemLoss } from '#s/m/pet/totem/ids';
 import { petOf, petsOf } from '#sandbox/pet/pets';
 import {

@@ -1,7 +1,8 @@
 import type { Row } from '#m/cfg/Config';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { WORN } from '#s/m/bag/itemKinds';
-import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillFactor, WHOLE } from '#s/m/role/beast/kinds';
+import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillFactor } from '#s/m/role/beast/kinds';
 import { RoleFn } from '#s/m/role/ids';
 import {
   type AttrSet,

@@ -1,5 +1,6 @@
 /** Five mountains of seven seats. A seat pays by the clock, until a rival of another sect takes it. */
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { WHOLE } from '#m/uts/numbers';
 import { Outcome } from '#s/m/result/kinds';
 import { SectFn } from '#s/m/sect/ids';
 import { isMember, ownId, ownSect, refusalOf, whoIs } from '#sandbox/sect/roster';
@@ -25,7 +26,6 @@ import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 
 const SEATS = 7;
-const WHOLE = 10_000;
 /** A rival comes half a period after this many payouts. */
 const PAYOUTS = 6;
 

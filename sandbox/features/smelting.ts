@@ -1,4 +1,5 @@
 import { getDateToMs } from '#m/uts/calendar';
+import { WHOLE } from '#m/uts/numbers';
 import { BagFn, MeltTab } from '#s/m/bag/ids';
 import { EquipType } from '#s/m/bag/itemKinds';
 import { meltTabOf, starFactor } from '#s/m/bag/meltRules';
@@ -27,7 +28,6 @@ import { gearId } from '#table/items';
 import { LEFTOVER_IDS, SEASON_OVER } from '#table/smelting';
 import { type C2SBagEquipBreak, type ItemData, ProtoId } from '#types/proto';
 import { bagSettings, wornGear } from './bag';
-import { WHOLE } from './strength';
 
 const SWITCHES = [SEASON_OVER];
 const BREAK_FUNCTIONS: Partial<Record<number, BagFn>> = {

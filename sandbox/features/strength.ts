@@ -1,5 +1,6 @@
 import { rowsOf } from '#m/cfg/Config';
 import { NUMBER_ATTRS } from '#m/mgr/roleAttrs';
+import { WHOLE } from '#m/uts/numbers';
 import { attrKey, attrTypeOf } from '#s/com/attr/attrKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { tables } from '#sandbox/services/tables';
@@ -13,8 +14,6 @@ export type Share = AttrSet | number | undefined | readonly Share[];
 
 export type AttrSum = AttrSet & { FightValue: number };
 
-/** Rates count in hundredths of a percent. */
-export const WHOLE = 10_000;
 /** Up to here the key of a role attribute is a type of fight attribute. */
 const LAST_TYPE = 999;
 const SHOWN = [

@@ -1,6 +1,7 @@
 /** Sword formations: unlocking, cultivating and breaking through. */
+import { WHOLE } from '#m/uts/numbers';
 import { FuncType } from '#s/m/grade/FuncType';
-import { EXP_PER_USE, WHOLE, ZhenCondition } from '#s/m/swordH/ids';
+import { EXP_PER_USE, ZhenCondition } from '#s/m/swordH/ids';
 import { attrs, feature, grant, isOpen, levelOf, type Player, pay, slice, sumOf, TAG, tables } from '#sandbox/services';
 import { SWORD_ITEM, SWORD_TAG } from '#table/swordSoul';
 import { ProtoId, type SwordZhen } from '#types/proto';

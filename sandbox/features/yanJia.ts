@@ -2,10 +2,11 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { AttrType } from '#m/mgr/PlyArT';
 import { numbersOf, String2Item, str2Array } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { EquipFuncId, PARTS } from '#s/com/equip/kinds';
 import { WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { CoreBoost, MechaFn, WHOLE } from '#s/m/yanJia/ids';
+import { CoreBoost, MechaFn } from '#s/m/yanJia/ids';
 import { offerPartner } from '#sandbox/pet/lineUp';
 import {
   attrs,

@@ -1,10 +1,11 @@
 /** The steps that develop a part. Each answers a tag. */
 import { rowsOf } from '#m/cfg/Config';
 import { String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { getR } from '#m/uts/packedNumbers';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { ForgeCounter } from '#s/m/eqpDev/ids';
-import { countTo, DivineStep, LUCK_BONUS, WHOLE } from '#s/m/eqpDev/kinds';
+import { countTo, DivineStep, LUCK_BONUS } from '#s/m/eqpDev/kinds';
 import type { Player } from '#sandbox/feature';
 import { attrs, setAttrs } from '#sandbox/features/role';
 import { between, count, countOf, draw, grant, luck, pay, raise, TAG, tables } from '#sandbox/services';

@@ -1,7 +1,8 @@
 /** The requests that make new items: star-up, building and combining. */
+import { WHOLE } from '#m/uts/numbers';
 import { getB, getR } from '#m/uts/packedNumbers';
 import { ForgeFn } from '#s/m/eqpDev/ids';
-import { PARTS, PIECES_PER_RISE, WHOLE } from '#s/m/eqpDev/kinds';
+import { PARTS, PIECES_PER_RISE } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { Player } from '#sandbox/feature';
 import { isBagFull } from '#sandbox/features/bag';

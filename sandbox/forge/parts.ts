@@ -1,7 +1,8 @@
 /** What the forge keeps of a player, and what that is worth. */
 import { rowsOf } from '#m/cfg/Config';
 import { str2Array } from '#m/uts/itemTexts';
-import { PARTS, SUIT_STEPS, WHOLE } from '#s/m/eqpDev/kinds';
+import { WHOLE } from '#m/uts/numbers';
+import { PARTS, SUIT_STEPS } from '#s/m/eqpDev/kinds';
 import { type Player, slice } from '#sandbox/feature';
 import { wornGear } from '#sandbox/features/bag';
 import { type Share, sumOf } from '#sandbox/features/strength';

@@ -1,5 +1,6 @@
 /** The player's pet records, for every feature that gives, changes or uses up a pet. */
-import { type PetAttrs, PetFormulas, WHOLE } from '#s/m/pet/PetFormulas';
+import { WHOLE } from '#m/uts/numbers';
+import { type PetAttrs, PetFormulas } from '#s/m/pet/PetFormulas';
 import { between, luck, type Player, postMail, secondsOf, slice, TAG, tables } from '#sandbox/services';
 import { PET_TAG } from '#table/pet';
 import { type Pet2, ProtoId } from '#types/proto';

@@ -1,7 +1,7 @@
 /** The ways of turning a pet back into what it has cost. */
+import { WHOLE } from '#m/uts/numbers';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { TALENTS } from '#s/m/pet/kinds';
-import { WHOLE } from '#s/m/pet/PetFormulas';
 import { booksOf, merged, spentOn } from '#s/m/pet/petReturns';
 import { grant, luck, type Player, pay, TAG, tables } from '#sandbox/services';
 import { RAISING_TAG } from '#table/petRaising';

@@ -1,8 +1,9 @@
 /** What a player has of alien and illusion beasts, and what they are worth. */
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { abilityFactor, levelAmounts, lineSkillLevel } from '#s/m/rahi/huanshou/rules';
-import { HSLine, SKILL_ABILITIES, SuitEffect, WHOLE } from '#s/m/rahi/ids';
+import { HSLine, SKILL_ABILITIES, SuitEffect } from '#s/m/rahi/ids';
 import { plateSets, skillLevelAt, suitSteps } from '#s/m/rahi/rules';
 import { attrs, fightingWith, type Player, type Share, slice, strengthOf, sumOf, tables } from '#sandbox/services';
 import { boostSet, SECOND_LIFE } from '#table/huanShou';

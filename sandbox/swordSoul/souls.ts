@@ -1,7 +1,7 @@
 /** The player's sword souls, and what they are worth. */
 import { str2Array } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { ItemType } from '#s/m/bag/itemKinds';
-import { WHOLE } from '#s/m/swordH/ids';
 import { levelOf } from '#s/m/swordH/soulCosts';
 import { gearShare } from '#sandbox/features/bag';
 import { type AttrSet, type Held, itemsOf, type Player, type Share, slice, sumOf, tables } from '#sandbox/services';

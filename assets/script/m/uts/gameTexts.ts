@@ -1,7 +1,6 @@
 import { Config } from '#m/cfg/Config';
 import { realmColor } from '#m/uts/colors';
-
-const LAST_PLAIN_VIP = 10;
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 
 const INCREASE_KINDS: Record<number, string | undefined> = {
   11: '所有经验',

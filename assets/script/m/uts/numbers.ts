@@ -69,3 +69,9 @@ export function randomByWeight(weights: readonly number[]): number | undefined {
 export function RandomWord(length: number): string {
   return Array.from({ length }, () => ALPHABET[Math.round(Math.random() * (ALPHABET.length - 1))]).join('');
 }
+
+/** What tables and the server count shares, chances and bonuses in: ten-thousandths. */
+export const WHOLE = 10_000;
+
+/** The last level of the VIP tier. The levels above it are shown as SVIP 1, 2 ... */
+export const LAST_PLAIN_VIP = 10;

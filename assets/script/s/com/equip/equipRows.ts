@@ -1,6 +1,7 @@
 /** What the tables say about a partner's equipment. Rows of object 0 serve every object that has none of its own. */
 import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { type ItemRow, ItemType } from '#s/m/bag/itemKinds';
 import { EquipFuncId } from './kinds';
@@ -12,7 +13,6 @@ export interface Need {
 }
 
 const { TXHT } = EquipFuncId;
-const WHOLE = 10_000;
 
 function rowFor<Row>(rows: Keyed<Row>, funcId: number, objId: number, ...rest: number[]): Row | undefined {
   return rows[[funcId, objId, ...rest].join('_')] ?? rows[[funcId, 0, ...rest].join('_')];

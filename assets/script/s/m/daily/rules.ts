@@ -1,7 +1,6 @@
 /** The sums that the windows show in advance and the server then charges or pays. */
 import type { ItemCount } from '#m/uts/itemTexts';
-
-const WHOLE = 10_000;
+import { WHOLE } from '#m/uts/numbers';
 
 /** The price of one retrieval. A fraction stays. */
 export function findPrice(price: number, halfFromVip: number, vipLevel: number): number {

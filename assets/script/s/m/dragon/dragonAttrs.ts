@@ -1,11 +1,11 @@
 /** The attributes and skills of any player's dragon and souls, as pages show them. */
 import { Config } from '#m/cfg/Config';
+import { WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { SkillCellKind } from '#s/m/fayBoy/ids';
 import { NONE, SkillFayBoy } from '#s/m/fayBoy/SkillFayBoy';
 import { SkillM } from '#s/m/skill/SkillM';
-import { WHOLE } from './ids';
 import { currentStep, type DragonRecord, type GradeRow, levelFactor, litNodes, type Step, starSkills } from './rules';
 
 export interface StepData {

@@ -63,4 +63,3 @@ export const SKILL_SOUL = 23;
 /** From this quality on a soul is not destroyed unasked. */
 export const PRECIOUS = 5;
 export const NODES = 10;
-export const WHOLE = 10_000;

@@ -2,9 +2,10 @@
 import type { Config, Row } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { compareRebornBreak } from '#m/uts/packedNumbers';
 import type { SLData } from '#types/proto';
-import { EXP_SOUL, NODES, WHOLE } from './ids';
+import { EXP_SOUL, NODES } from './ids';
 
 export type Tables = Pick<
   Config,

@@ -5,6 +5,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gPName } from '#m/uts/gameTexts';
 import { type ItemCount, String2Item, str2Array } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { getR } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
@@ -17,7 +18,7 @@ import { type EquipPos, type EquipShenDuanInfo, Msg } from '#types/proto';
 import { canPay, held, holds } from './costs';
 import { type DivineAttrs, divineAttrs, strengthened } from './divineForge';
 import { ForgeFn } from './ids';
-import { countTo, PARTS, PIECES_PER_RISE, RISEN_QUALITY, SLOTS, SOULS, WHOLE } from './kinds';
+import { countTo, PARTS, PIECES_PER_RISE, RISEN_QUALITY, SLOTS, SOULS } from './kinds';
 
 const LEVELS_PER_GRADE = 10;
 

@@ -58,6 +58,4 @@ export const GOD_RUNES = 3008;
 
 export const RISEN_QUALITY = 5;
 export const PIECES_PER_RISE = 3;
-/** Rates and bonuses count in ten-thousandths. */
-export const WHOLE = 10_000;
 export const LUCK_BONUS = 1000;

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
@@ -22,7 +23,6 @@ export { Fairy_State };
 
 const { F_Active, F_Fight, F_CanActive, F_NoActive } = Fairy_State;
 const LINES = { 天仙仙阶总属性: FuncType.FairyClass, 天仙法器总属性: FuncType.FaQi };
-const WHOLE = 10_000;
 const UNMERGED: PetAMerge = {
   ...{ PetAMergeId: 0, PetAMergeActive: 0, PetAMergeAwake: 0 },
   ...{ AwakeQuality: 0, PetAMergeQuality: 0, PetAPosInfo: [] },

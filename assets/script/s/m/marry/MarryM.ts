@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { Attribute } from '#s/com/attr/AttrModel';
@@ -16,7 +17,7 @@ import { TaskData } from '#s/m/task/TaskData';
 import { TaskState } from '#s/m/task/TaskType';
 import type * as msg from '#types/proto';
 import { Msg } from '#types/proto';
-import { RewardStatus, TokenAct, TokenView, type WedItem, WHOLE } from './ids';
+import { RewardStatus, TokenAct, TokenView, type WedItem } from './ids';
 import { MarryN } from './MarryN';
 import { ringGears, ringSkillInfo, ringValues, roomValues, setOrZero, wedItem } from './rules';
 

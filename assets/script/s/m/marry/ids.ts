@@ -83,6 +83,5 @@ export enum WedSheet {
 }
 
 export const MARRY_RULES = { home: 113_300, ring: 113_301, instance: 113_302, tokenLevel: 20091, tokenGrade: 20092 };
-export const WHOLE = 10_000;
 /** Rings that may go with a proposal as gifts. */
 export const MOST_GIFTS = 2;

@@ -1,5 +1,6 @@
 import type { Config } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import type { Pet2 } from '#types/proto';
 import { type AttrIndex, PetAttrPerType } from './ids';
 
@@ -8,7 +9,6 @@ export type PetCaps = Pick<Pet2, 'Grow' | 'ATalent' | 'DTalent' | 'HTalent'>;
 type Stage = Pick<Pet2, 'IId' | 'Q' | 'R' | 'PetType'>;
 type Tables = Pick<Config, Extract<keyof Config, `Cfg_Pet2${string}` | 'Cfg_Attr_Pet_Data' | 'Cfg_Attr_Relation_Data'>>;
 
-export const WHOLE = 10_000;
 export const NO_ATTRS: PetAttrs = [0, 0, 0];
 /** The talent at which a level gives just what its row says. */
 const PLAIN_TALENT: PetAttrs = [4000, 1000, 1000];

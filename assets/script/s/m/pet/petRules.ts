@@ -3,11 +3,11 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { numbersOf, str2Array } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { stringOutput } from '#m/uts/texts';
 import { inYellow } from '#m/uts/tints';
 import type { Pet2 } from '#types/proto';
 import { TrainKind } from './ids';
-import { WHOLE } from './PetFormulas';
 
 const white = (text: string) => stringOutput(text, '#ffffff');
 

@@ -1,9 +1,8 @@
 /** How a pet's record is worded. */
 import { Config } from '#m/cfg/Config';
-import { decimals } from '#m/uts/numbers';
+import { decimals, WHOLE } from '#m/uts/numbers';
 import type { Pet2 } from '#types/proto';
 import type { Talent } from './kinds';
-import { WHOLE } from './PetFormulas';
 
 export const speciesName = (speciesId: number) => Config.I.GetPetInfoById(speciesId)?.Name ?? '';
 export const levelText = ({ R, L }: Pick<Pet2, 'R' | 'L'>) => `${R}转${L}级`;

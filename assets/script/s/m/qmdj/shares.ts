@@ -1,12 +1,11 @@
 /** What a formation gives, for the client and the sandbox alike. */
 import type { Config } from '#m/cfg/Config';
+import { WHOLE } from '#m/uts/numbers';
 import type { ZhenFa } from '#types/proto';
 import { FormationState, PositionState } from './ids';
 
 type Tables = Pick<Config, 'Cfg_QMDJ_ZhenFa_Data' | 'Cfg_QMDJ_ZhenFaLevel_Data' | 'Cfg_QMDJ_ZhenWei_Data'>;
 export type Share = [setId: number, times: number];
-
-const WHOLE = 10_000;
 
 /** From its stars, its level and its open positions. One that is not activated counts as at level 1. */
 export function baseShares(tables: Tables, { Id, Lev, Star, ZhenWei }: ZhenFa): Share[] {

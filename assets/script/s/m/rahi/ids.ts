@@ -60,6 +60,4 @@ export enum Gift {
 /** The abilities that scale an alien beast's first and second skill. */
 export const SKILL_ABILITIES = [1, 4] as const;
 export const RAHI_RULES = { beast: 20175, codex: 20333, study: 20335, illusion: 111_300, eggs: 111_301 };
-/** Abilities and percentages count in ten-thousandths. */
-export const WHOLE = 10_000;
 export const TOP_RARITY = 3;

@@ -1,11 +1,12 @@
 /** The attributes and suit texts of any player's alien beast. */
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { HSData } from '#types/proto';
 import { gHsAttrs } from './huanshou/figures';
-import { SuitEffect, WHOLE } from './ids';
+import { SuitEffect } from './ids';
 import { type AlienRecord, plateSets, wornOf } from './rules';
 
 const sum = (ids: readonly number[]) => Attribute.Sum(ids.map((id) => AttrModel.GetAttribute(id)));

@@ -1,11 +1,12 @@
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
+import { WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { AnyEvents } from '#s/com/hearAll';
 import { BagM } from '#s/m/bag/BagM';
 import type { SwordZhen } from '#types/proto';
-import { EXP_PER_USE, WHOLE, ZhenCondition } from './ids';
+import { EXP_PER_USE, ZhenCondition } from './ids';
 import { SwordIndex } from './SwordIndex';
 import { costsIn } from './soulCosts';
 

@@ -26,6 +26,5 @@ export const SWORD_RULES = { souls: 112_050, synthesis: 112_051, catalogue: 112_
 export const SYNTHESIS_FLOOR = 30;
 export const CATALOGUE_FLOOR = 100;
 export const EXP_PER_USE = 10;
-export const WHOLE = 10_000;
 export const REPORT = { souls: 'swordsoul', catalogue: 'Tulu' };
 export const RARE_QUESTION = 'SwordSoulResolve';

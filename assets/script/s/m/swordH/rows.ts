@@ -1,9 +1,9 @@
 /** What the tables alone say about sword souls. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { Attr, type Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { HeldItem } from '#s/m/bag/BagM';
-import { WHOLE } from './ids';
 import { type Cost, essenceFor, levelOf } from './soulCosts';
 
 export const soulRow = (soulId: number) => Config.I.Cfg_SwordSoul_Data[soulId];

@@ -1,12 +1,12 @@
 /** The sword souls' rules, over the records of whoever owns them. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import { numbersOf } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { percentFormat } from '#m/uts/placeholders';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import type { HeldItem } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { SwordSoulInfo } from '#types/proto';
-import { WHOLE } from './ids';
 import * as rows from './rows';
 import { costsIn } from './soulCosts';
 

@@ -3,8 +3,9 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { isToday } from '#m/uts/calendar';
 import { numbersOf } from '#m/uts/itemTexts';
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
-import { DayGift, LAST_PLAIN_VIP, PrivilegeType, TierEdge } from './kinds';
+import { DayGift, PrivilegeType, TierEdge } from './kinds';
 
 export interface Privilege {
   /** Holds "{0}" where `param` goes. */

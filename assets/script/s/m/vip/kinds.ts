@@ -1,6 +1,3 @@
-/** The last level of the VIP tier. The levels above it are shown as SVIP 1, 2 ... */
-export const LAST_PLAIN_VIP = 10;
-
 /** Where a level lies in its tier. */
 export enum TierEdge {
   Inside,

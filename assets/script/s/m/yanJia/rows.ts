@@ -1,12 +1,13 @@
 /** What the tables alone say about the mecha. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import { numbersOf, str2Array, str2ArrayEx } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { inGreen } from '#m/uts/tints';
 import { Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import type { HeldItem } from '#s/m/bag/BagM';
 import type { EquipCore } from '#types/proto';
-import { CoreBoost, FIRST_MECHA, WHOLE } from './ids';
+import { CoreBoost, FIRST_MECHA } from './ids';
 import type { CoreRow, YJCoreAttr } from './records';
 
 export const gYJEquip = (mechaId: number) => Config.I.Cfg_YanJia_Data[mechaId];

@@ -1,13 +1,14 @@
 /** The mecha's rules, over the records of whoever owns it. */
 import { Config } from '#m/cfg/Config';
 import { numbersOf, String2Item, str2Array, str2ArrayEx } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { StringFormat } from '#m/uts/placeholders';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { PARTS } from '#s/com/equip/kinds';
 import { WORN } from '#s/m/bag/itemKinds';
 import type { SkillInfo } from '#s/m/fairy/records';
 import { SkillM } from '#s/m/skill/SkillM';
-import { CoreBoost, CoreState, FIRST_MECHA, SuitState, WHOLE } from './ids';
+import { CoreBoost, CoreState, FIRST_MECHA, SuitState } from './ids';
 import type { MechaOwner, YJBHPartInfo, YJCoreInfo, YJPartEquip, YJSuitInfo } from './records';
 import * as rows from './rows';
 

@@ -1,13 +1,12 @@
 /** What client and server both work out from a run. */
 import type { Config } from '#m/cfg/Config';
 import { numbersOf, String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import type { S2CGetLimitFightData } from '#types/proto';
 import type { Para } from './ids';
 
 type Tables = Pick<Config, 'Cfg_LimitFightConfig' | 'Cfg_LimitRewardPara'>;
 type Run = Pick<S2CGetLimitFightData, 'Layers' | 'IsPass' | 'PassCount'>;
-
-const WHOLE = 10_000;
 
 export const clearedOf = ({ Layers, IsPass }: Run) => Math.max(0, IsPass ? Layers : Layers - 1);
 

@@ -2,6 +2,7 @@ import type { Row } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
+import { WHOLE } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { BagM } from '#s/m/bag/BagM';
 import { payFor } from '#s/m/exChag/payFor';
@@ -12,7 +13,6 @@ import { YHFDN } from './YHFDN';
 export type BagRow = Row<'Cfg_FuDai'>;
 
 const [CERTAIN, POSSIBLE] = [2, 1];
-const WHOLE = 10_000;
 
 const isReached = (limit: number, times: number) => limit > 0 && times >= limit;
 export const isDayFull = ({ DayLimit }: BagRow, { DayTimes }: FuDaiState) => isReached(DayLimit, DayTimes);

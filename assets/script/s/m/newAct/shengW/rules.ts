@@ -1,6 +1,7 @@
 /** What the relic tables say. The sandbox counts with the same functions, over its own tables. */
 import { type Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 
 type Tables = Pick<
   Config,
@@ -14,7 +15,6 @@ type Tables = Pick<
   | 'Cfg_SW_Suit_Data'
 >;
 
-const WHOLE = 10_000;
 const SMELTED_BY_LEVEL = 'ShengWuSmelt';
 const STRENGTH_CAPS = 'ShengWuStrengthMax';
 

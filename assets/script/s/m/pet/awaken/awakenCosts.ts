@@ -1,9 +1,10 @@
 /** What an awakening asks and gives, from the tables alone. The sandbox judges by the same. */
 import type { Config } from '#m/cfg/Config';
 import { str2Array } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import type { Pet2 } from '#types/proto';
 import { L_PetAwkCostType } from '../ids';
-import { type PetAttrs, PetFormulas, WHOLE } from '../PetFormulas';
+import { type PetAttrs, PetFormulas } from '../PetFormulas';
 
 type Tables = ConstructorParameters<typeof PetFormulas>[0] &
   Pick<Config, 'Cfg_PetAwaken' | 'Cfg_PetAwakenItem' | 'Cfg_Config_Pet2_D'>;

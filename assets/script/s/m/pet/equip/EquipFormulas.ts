@@ -1,8 +1,9 @@
 import type { Config, Row } from '#m/cfg/Config';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import type { IntAttr, ItemData, Pet2 } from '#types/proto';
-import { NO_ATTRS, type PetAttrs, PetFormulas, WHOLE } from '../PetFormulas';
+import { NO_ATTRS, type PetAttrs, PetFormulas } from '../PetFormulas';
 import { SHARE_KEYS, TOP_STAR } from './ids';
 
 export type Piece = Pick<ItemData, 'IId' | 'Star' | 'Attr' | 'PESuitId' | 'PEEffectId'>;

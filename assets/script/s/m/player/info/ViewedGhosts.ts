@@ -1,11 +1,11 @@
 import { Config, rowsOf } from '#m/cfg/Config';
+import { WHOLE } from '#m/uts/numbers';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import type { GradeM } from '#s/m/grade/GradeM';
 import { GhostM, starOf } from '#s/m/role/ghost/GhostM';
 import { levelRow, skillRows, starRow, suitRow, weaponLevelRow } from '#s/m/role/ghost/rows';
 
 const setOf = (setId = 0) => AttrModel.GetAttribute(setId);
-const WHOLE = 10_000;
 
 /** The viewed player's spirit companions, with the attribute groups of the chosen one. A locked one has none. */
 export class ViewedGhosts extends GhostM {

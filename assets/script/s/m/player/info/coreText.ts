@@ -1,7 +1,8 @@
 import type { Row } from '#m/cfg/Config';
 import { String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { inGreen } from '#m/uts/tints';
-import { CoreBoost, WHOLE } from '#s/m/yanJia/ids';
+import { CoreBoost } from '#s/m/yanJia/ids';
 
 const BOOSTED: Partial<Record<CoreBoost, string>> = { [CoreBoost.suits]: '套装', [CoreBoost.cores]: '核心' };
 

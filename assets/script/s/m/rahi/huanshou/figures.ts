@@ -1,12 +1,12 @@
 /** The numbers and texts that the views show of any player's illusion beast. */
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
-import { decimalAdjust, decimalAdjustSub } from '#m/uts/numbers';
+import { decimalAdjust, decimalAdjustSub, WHOLE } from '#m/uts/numbers';
 import { Attr, Attribute, calcFightValue } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { SkillM } from '#s/m/skill/SkillM';
 import type { HSData } from '#types/proto';
-import { Gift, WHOLE } from '../ids';
+import { Gift } from '../ids';
 import * as rules from './rules';
 
 export type Kind = Row<'Cfg_HS_Tab'>;

@@ -2,8 +2,9 @@
 import type { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { type ItemCount, String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import type { HSData, HSValue } from '#types/proto';
-import { Gift, HSLine, WHOLE } from '../ids';
+import { Gift, HSLine } from '../ids';
 
 type Tables = Pick<Config, Extract<keyof Config, `Cfg_HS_${string}`> | 'Cfg_Config_HS'>;
 

@@ -2,6 +2,7 @@ import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { ModBse } from '#m/ui/ModBse';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
@@ -12,7 +13,7 @@ import type { ItemRow } from '#s/m/bag/itemKinds';
 import { StickM } from '#s/m/bag/StickM';
 import type { BeastEquip, SavageBeast } from '#types/proto';
 import { BeastInfo, type BeastSkillInfo } from './BeastInfo';
-import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillFactor, WHOLE } from './kinds';
+import { AWAKENING, BEAST_PARTS, PIECES_PER_STAR_UP, skillCost, skillFactor } from './kinds';
 import { attrsAtStar } from './pieceAttrs';
 
 export { BeastInfo };

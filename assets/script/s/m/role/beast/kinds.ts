@@ -1,8 +1,8 @@
+import { WHOLE } from '#m/uts/numbers';
+
 export const BEAST_PARTS = [1, 2, 3, 4, 5];
 /** The `Part` of a beast's awakening skill. */
 export const AWAKENING = 0;
-/** Factors count in ten-thousandths. */
-export const WHOLE = 10_000;
 export const PIECES_PER_STAR_UP = 3;
 
 /** Who opens the popup of a piece. */

@@ -1,8 +1,8 @@
 import { Config } from '#m/cfg/Config';
 import { String2Item } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { Attribute } from '#s/com/attr/Attribute';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { WHOLE } from './kinds';
 
 /** The base attributes of a beast's piece at a star. Apart from the model, because the bag needs it while it loads. */
 export function attrsAtStar(attrId: number, star: number): Attribute {

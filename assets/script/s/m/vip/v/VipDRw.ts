@@ -6,8 +6,9 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { showEntries } from '#s/com/item/itemLists';
-import { DayGift, LAST_PLAIN_VIP } from '../kinds';
+import { DayGift } from '../kinds';
 import { VipM } from '../VipM';
 import { VipN } from '../VipN';
 

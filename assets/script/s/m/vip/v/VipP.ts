@@ -2,9 +2,10 @@ import { RoleM } from '#m/mgr/RoleM';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
+import { LAST_PLAIN_VIP } from '#m/uts/numbers';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
-import { LAST_PLAIN_VIP, VipTab } from '../kinds';
+import { VipTab } from '../kinds';
 import { VipM } from '../VipM';
 import type { VipMn } from './VipMn';
 

@@ -1,4 +1,5 @@
-import { countTo, LUCK_BONUS, WHOLE } from '../../kinds';
+import { WHOLE } from '#m/uts/numbers';
+import { countTo, LUCK_BONUS } from '../../kinds';
 
 const MOST_MOONS = 10;
 const TARGETS = [5, 10, 15, 20];

@@ -2,11 +2,12 @@ import { Label, type Node, Sprite } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { WHOLE } from '#m/uts/numbers';
 import { gAttrIcon } from '#m/uts/pictures';
 import { setSprite, setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
-import { SUIT_STEPS, WHOLE } from '../../kinds';
+import { SUIT_STEPS } from '../../kinds';
 
 const [BROWN, GREY] = ['#8d4a2c', '#9a8c78'];
 

@@ -5,14 +5,13 @@ import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { gtSVIP } from '#m/uts/gameTexts';
 import { Items2String } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { checkText } from '#s/m/set/nameCheck';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { isGuided, openDialog, say } from '../com/helpers';
-
-const LAST_PLAIN_VIP = 10;
 
 /** A vow for the wall, and the betrothal gift that it asks for. */
 export class PubMar extends WinSm<WinFS1> {
@@ -44,7 +43,7 @@ export class PubMar extends WinSm<WinFS1> {
   onEditBegan(): void {
     const { isMeet, NeedV } = MarryM.I.getVowsCusVip();
     if (isMeet) return;
-    say(`SVIP${NeedV - LAST_PLAIN_VIP}可编辑誓言`);
+    say(`SVIP${gtSVIP(NeedV)}可编辑誓言`);
     this.ebox_vow.blur();
   }
 

@@ -1,10 +1,10 @@
 import type { Label } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { WHOLE } from '#m/uts/numbers';
 import type { Pet2 } from '#types/proto';
 import { awakenCosts } from '../../awaken/awakening';
 import { PetEqM } from '../../equip/PetEqM';
 import { PetAttrPerType } from '../../ids';
-import { WHOLE } from '../../PetFormulas';
 import { PetM } from '../../PetM';
 
 const NAMES = ['宠物基础生命', '宠物基础攻击', '宠物基础防御'];

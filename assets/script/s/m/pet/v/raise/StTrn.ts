@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { WHOLE } from '#m/uts/numbers';
 import type { Pet2 } from '#types/proto';
-import { WHOLE } from '../../PetFormulas';
 import { PetM } from '../../PetM';
 
 export const rebirthAt = ({ IId }: Pet2, step: number) => PetM.I.gHvnCf(PetM.I.petCfg(IId)?.Rarity ?? 0, step);

@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '#engine';
+import { WHOLE } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { type Attribute, AttrModel } from '#s/com/attr/AttrModel';
-import { WHOLE } from '../../PetFormulas';
 import { PetM } from '../../PetM';
 import type { Totem } from '../../totem/totemRules';
 

@@ -1,9 +1,8 @@
 /** What bets bring. */
+import { WHOLE } from '#m/uts/numbers';
 import type { ZSBet } from '#types/proto';
 import { ZsSetting } from '../../ids';
 import { settingOf } from '../../rules';
-
-const WHOLE = 10_000;
 
 /** What a stake brings on top when its side wins. */
 export const gainFor = (stake: number): number =>

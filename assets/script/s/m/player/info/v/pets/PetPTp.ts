@@ -2,8 +2,8 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { WHOLE } from '#m/uts/numbers';
 import { shareOf } from '#s/com/PrgBase';
-import { WHOLE } from '#s/m/pet/PetFormulas';
 import { PetM } from '#s/m/pet/PetM';
 import type { Pet2 } from '#types/proto';
 

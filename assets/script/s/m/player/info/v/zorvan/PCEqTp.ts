@@ -1,6 +1,6 @@
 import { type Label, Layout, type Node, RichText, type ScrollView, type Sprite } from '#engine';
 import { gPName } from '#m/uts/gameTexts';
-import { ConvertNum } from '#m/uts/numbers';
+import { ConvertNum, WHOLE } from '#m/uts/numbers';
 import { getBgImg } from '#m/uts/pictures';
 import { showRainBowStr } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -19,7 +19,6 @@ import { starRow } from '#s/m/role/ghost/rows';
 import { PInfoM } from '../../PInfoM';
 
 const MOST_HEIGHT = 800;
-const WHOLE = 10_000;
 
 /** The information popup of a piece that another player's spirit companion, or one of that player's lines, wears. */
 export class PCEqTp extends ItemPopup {

@@ -1,7 +1,7 @@
 import { type Graphics, Label, type Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
+import { WHOLE } from '#m/uts/numbers';
 import type { HSData } from '#types/proto';
-import { WHOLE } from '../../../ids';
 import { showEach } from '../../../v/pieces';
 import { abilityParts } from '../../figures';
 import { HSM } from '../../HSM';
