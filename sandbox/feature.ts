@@ -42,6 +42,8 @@ export type Hook =
   'onLogin' | 'onEnter' | 'onLeave' | 'onVeteran' | 'onNewDay' | 'onNewWeek' | 'beforeRequest' | 'afterChange';
 
 export interface Feature {
+  /** The client's folder for what the file is about; none for a service that many share. `/features` is made of it. */
+  client?: string;
   answers?: Answers;
   /** Endpoints of the web service and the platform host by path, for GET and POST. A returned record goes out as JSON. */
   web?: Record<`/${string}`, (player: Player, request: WebRequest) => unknown>;

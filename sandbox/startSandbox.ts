@@ -82,6 +82,14 @@ function servePage(app: FastifyInstance, world: World, build: SandboxOptions['si
 
   app.get('/visits', (_request, reply) => reply.type('text/html').send(visitsPage(visitsOf(world.features))));
 
+  // For developers: they read the source, which takes a second or two.
+  app.get('/features', async (_request, reply) =>
+    reply.type('text/html').send(await (await import('#tools/features')).featuresPage()),
+  );
+  app.get('/names', async (_request, reply) =>
+    reply.type('text/html').send((await import('#tools/names')).namesPage()),
+  );
+
   app.get('/cpu_name.txt', () => LOW_END_PROCESSORS);
 
   app.get<{ Params: { '*': string } }>('/*', async (request, reply) => {

@@ -1,23 +1,12 @@
-/** The second page of `npm run names`: docs/FEATURES.md leads from a feature's plain name to its folder, sandbox and visits. */
 import { existsSync, readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import type { Row } from '#m/cfg/Config';
 import type { Feature as ServerFeature } from '#sandbox/feature';
-import { addressOf, visitsOf } from '#sandbox/services/visits';
+import { addressOf, escaped, plainPage, visitsOf } from '#sandbox/services/visits';
 import { evaluate } from './build/evaluate';
 import { buildTables } from './build/tables';
-import { listModules, messageOf, ROOT, writeIfChanged } from './lib/files';
-
-const SITE = 'http://127.0.0.1:8720';
-const HEAD = `# Features
-
-Where a feature lives: its folder, the sandbox file that answers it, and the visits that reach its states once \`npm start\` runs.
-Made by \`npm run names\`. The names on the screen come from the function rows that lead into the folder.
-
-| feature | on the screen | folder | sandbox | visits |
-|---|---|---|---|---|
-`;
+import { listModules, messageOf, ROOT } from './lib/files';
 
 interface ServerFile {
   file: string;
@@ -62,83 +51,55 @@ function plainName(folder: string): string {
   return title || said || basename(folder);
 }
 
-/** How many of each sandbox file's answers the folder asks for. */
-function answersByFile(own: string[], servers: ServerFile[]): number[] {
-  const asked = new Set(
-    own.flatMap((file) => readFileSync(join(ROOT, file), 'utf8').match(/\bC2S\w+(?=_ID\b)/g) ?? []),
-  );
-  return servers.map(({ feature }) => Object.keys(feature.answers ?? {}).filter((name) => asked.has(name)).length);
+/** The messages that the folder's own modules ask with. */
+function asksOf(modules: string[]): Set<string> {
+  return new Set(modules.flatMap((file) => readFileSync(join(ROOT, file), 'utf8').match(/\bC2S\w+(?=_ID\b)/g) ?? []));
 }
 
-/** The client folders that a sandbox file imports from. */
-function importedFolders({ file }: ServerFile, folders: string[]): string[] {
-  const text = readFileSync(join(ROOT, file), 'utf8');
-  const paths = [...text.matchAll(/ from '#(s\/[^']+)'/g)].map(([, path]) => `assets/script/${path}`);
-  return folders.filter((folder) => paths.some((path) => folderOf(path, folders) === folder));
+/** Its own sandbox files; where it has none, the one that answers it most. */
+function serversOf(folder: string, own: string[], servers: ServerFile[]): ServerFile[] {
+  const named = servers.filter(({ feature }) => feature.client && `assets/script/${feature.client}` === folder);
+  if (named.length > 0) return named;
+  const asked = asksOf(own);
+  const answers = ({ feature }: ServerFile) =>
+    Object.keys(feature.answers ?? {}).filter((name) => asked.has(name)).length;
+  const [most] = servers.toSorted((a, b) => answers(b) - answers(a));
+  return answers(most) > 0 ? [most] : [];
 }
-
-/**
- * By folder, the sandbox files that are its own. Each file goes to the folder of its name, else to the one that asks it
- * most, and one that answers nothing to the folder that hardly another file imports from. A folder without any gets the
- * file that answers it most.
- */
-function assign(counts: Map<string, number[]>, servers: ServerFile[]): Map<string, ServerFile[]> {
-  const folders = [...counts.keys()];
-  const imports = servers.map((server) => importedFolders(server, folders));
-  const importersOf = (folder: string) => imports.filter((imported) => imported.includes(folder)).length;
-  const homes = servers.map(({ file }, index) => {
-    const asked = (folder: string) => counts.get(folder)?.[index] ?? 0;
-    const [most] = folders.toSorted((a, b) => asked(b) - asked(a));
-    const name = basename(file, '.ts');
-    const named = folders.find((folder) => basename(folder) === name);
-    if (named && (named === `assets/script/s/m/${name}` || asked(named) > 0 || asked(most) === 0)) return named;
-    if (asked(most) > 0) return most;
-    return imports[index].toSorted((a, b) => importersOf(a) - importersOf(b))[0];
-  });
-  return new Map(
-    [...counts].map(([folder, count]) => {
-      const own = servers.filter((_, index) => homes[index] === folder);
-      const most = Math.max(...count);
-      return [folder, own.length > 0 || most === 0 ? own : [servers[count.indexOf(most)]]];
-    }),
-  );
-}
-
-const linked = (files: string[]) => files.map((file) => `[${basename(file, '.ts')}](../${file})`).join(', ');
 
 /** The visits of a kind stand together: "Demon gate: one, two". */
 function linkedVisits(servers: ServerFile[]): string {
   const kinds = new Map<string, string[]>();
   for (const { title, query } of visitsOf(servers.map(({ feature }) => feature))) {
     const [, kind = '', state] = /^(?:(.+?)[:：] ?)?(.+)$/.exec(title) ?? [];
-    kinds.set(kind, [...(kinds.get(kind) ?? []), `[${state}](${SITE}${addressOf(query)})`]);
+    kinds.set(kind, [...(kinds.get(kind) ?? []), `<a href="${escaped(addressOf(query))}">${escaped(state)}</a>`]);
   }
-  return [...kinds].map(([kind, states]) => (kind ? `${kind}: ` : '') + states.join(', ')).join('; ');
+  return [...kinds].map(([kind, states]) => (kind ? `${escaped(kind)}: ` : '') + states.join(', ')).join('<br>');
 }
 
-export async function writeFeatures(): Promise<void> {
+const listed = (files: string[]) => files.map((file) => `<code>${escaped(file)}</code>`).join('<br>');
+
+/** The page `/features` leads from a feature's plain name to its folder, sandbox and visits. */
+export async function featuresPage(): Promise<string> {
   const modules = listModules('assets/script/s');
   const files = modules.filter((file) => basename(file) === 'feature.ts');
   const folders = files.map(dirname).sort((a, b) => b.length - a.length);
   const [servers, names] = await Promise.all([serverFiles(), screenNames(files)]);
-  const ownOf = (folder: string) => modules.filter((module) => folderOf(module, folders) === folder);
-  const answering = assign(new Map(folders.map((folder) => [folder, answersByFile(ownOf(folder), servers)])), servers);
   const rows = files.map((file) => {
     const folder = dirname(file);
-    const answers = answering.get(folder) ?? [];
+    const own = modules.filter((module) => folderOf(module, folders) === folder);
+    const answering = serversOf(folder, own, servers);
     return [
-      plainName(folder),
-      names.get(file)?.join(' ') ?? '',
-      `[${folder.replace('assets/script/', '')}](../${folder})`,
-      linked(answers.map((server) => server.file)),
-      linkedVisits(answers),
+      escaped(plainName(folder)),
+      escaped(names.get(file)?.join(' ') ?? ''),
+      listed([folder, ...answering.map((server) => server.file)]),
+      linkedVisits(answering),
     ];
   });
-  const listed = new Set([...answering.values()].flat());
-  const rest = servers.filter((server) => !listed.has(server));
-  rows.push(['The rest of the sandbox', '', '', linked(rest.map(({ file }) => file)), linkedVisits(rest)]);
+  const shared = servers.filter(({ feature }) => !folders.includes(`assets/script/${feature.client}`));
+  rows.push(['What many features share', '', listed(shared.map(({ file }) => file)), linkedVisits(shared)]);
   rows.sort(([a], [b]) => a.localeCompare(b, 'en'));
-  writeIfChanged(join(ROOT, 'docs/FEATURES.md'), `${HEAD}${rows.map((row) => `| ${row.join(' | ')} |\n`).join('')}`);
+  const head = ['feature', 'on the screen', 'client and sandbox', 'visits'].map((title) => `<th>${title}`).join('');
+  const body = rows.map((row) => `<tr>${row.map((cell) => `<td>${cell}`).join('')}`).join('\n');
+  return plainPage('Features', `<table>\n<tr>${head}\n${body}\n</table>`);
 }
-
-await writeFeatures();

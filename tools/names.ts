@@ -1,7 +1,7 @@
-/** `npm run names`: writes docs/NAMES.md from the first sentence of every exported class's comment. */
 import { readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { listModules, ROOT, writeIfChanged } from './lib/files';
+import { escaped, plainPage } from '#sandbox/services/visits';
+import { listModules, ROOT } from './lib/files';
 
 const SECTIONS = {
   'The 2D layer': 'engine',
@@ -19,16 +19,13 @@ function firstSentence(comment: string): string {
     .replace(/^ *\* ?/gm, '')
     .trim()
     .split('\n\n')[0];
-  return paragraph
-    .replace(/\s+/g, ' ')
-    .split(/(?<=\.) (?=[A-Z`"])/)[0]
-    .replaceAll('|', '\\|');
+  return paragraph.replace(/\s+/g, ' ').split(/(?<=\.) (?=[A-Z`"])/)[0];
 }
 
 function rowsOf(file: string): string[] {
   return [...readFileSync(join(ROOT, file), 'utf8').matchAll(NAMED)].flatMap(([, comment, className, recordName]) => {
     if (comment)
-      return `| \`${className ?? recordName}\` | ${firstSentence(comment)} | [${basename(file)}](../${file}) |`;
+      return `<tr><td><code>${className ?? recordName}</code><td>${escaped(firstSentence(comment))}<td>${basename(file)}`;
     if (className) console.warn(`${file}: ${className} does not say what it is`);
     return [];
   });
@@ -39,11 +36,17 @@ function sectionOf(title: string, top: string): string {
   const tables = [...new Set(files.map((file) => dirname(file)))].sort().flatMap((folder) => {
     const rows = files.filter((file) => dirname(file) === folder).flatMap(rowsOf);
     rows.sort((a, b) => a.localeCompare(b, 'en'));
-    return rows.length > 0 ? `### ${folder}\n\n| name | what it is | file |\n|---|---|---|\n${rows.join('\n')}\n` : [];
+    return rows.length > 0 ? `<h3>${folder}</h3>\n<table>\n${rows.join('\n')}\n</table>` : [];
   });
-  return [`## ${title}\n`, ...tables].join('\n');
+  return [`<h2>${title}</h2>`, ...tables].join('\n');
 }
 
-const sections = Object.entries(SECTIONS).map(([title, top]) => sectionOf(title, top));
-const head = '# Names\n\nWhat the short names mean. Made by `npm run names` from the comments of the classes.\n';
-writeIfChanged(join(ROOT, 'docs/NAMES.md'), [head, ...sections].join('\n'));
+/** The page `/names` tells what the short names mean: the first sentence of every exported class's comment. */
+export function namesPage(): string {
+  return plainPage(
+    'Names',
+    Object.entries(SECTIONS)
+      .map(([title, top]) => sectionOf(title, top))
+      .join('\n'),
+  );
+}

@@ -39,6 +39,7 @@ const codeOf = (player: Player) =>
 
 /** What an account that has a bound phone gets: for the phone, for following, and for moving to another channel. */
 export default feature({
+  client: 's/m/newAct/zhht',
   visits: [
     { title: 'Account: phone, following and moving', query: { veteran: 1, kitLogin: BOUND } },
     { title: 'Account: nothing to follow', query: { veteran: 1, kitLogin: BOUND, follow: 0 } },

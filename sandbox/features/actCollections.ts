@@ -66,6 +66,7 @@ const finals = (player: Player) => tasksNow(player).filter(({ Prize }) => Prize)
 
 /** The collections, whose tasks count what the player holds. */
 export default feature({
+  client: 's/m/clhClt',
   activities: [
     activity({
       ...{ ActId: CollectAct.outfit, Type: COLLECTION_KIND, Name: '集缘阁', container: GROUP.more, ...OPEN },

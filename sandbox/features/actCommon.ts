@@ -103,6 +103,7 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
 
 /** The requests that all activities share, handed to the feature that has registered the id. */
 export default feature({
+  client: 's/com/actCom',
   onLogin(player) {
     if (timed.size) tellActTimes(player, ...timed.keys());
   },

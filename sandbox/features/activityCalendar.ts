@@ -45,6 +45,7 @@ function tellChanges(player: Player, IsAll = false): void {
 
 /** The activity calendar: pushes what the features list under `activities` as it starts, changes and ends. */
 export default feature({
+  client: 's/m/activy',
   activities: groups,
   onLogin(player) {
     Object.assign(session(player), { told: new Map(), marks: '' });

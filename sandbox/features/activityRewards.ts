@@ -80,6 +80,7 @@ function withOrigin(place: Place) {
 
 /** What the plans of the calendar declare besides their times: score rewards, gifts, rankings, choices and badges. */
 export default feature({
+  client: 's/com/actCom',
   // After the features whose state it reads.
   order: 21,
   onLogin(player) {

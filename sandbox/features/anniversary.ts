@@ -55,6 +55,7 @@ function put(player: Player, itemId: number): number {
 
 /** The cake and the wish tree of the anniversary; its popularity vote is with the other votes. */
 export default feature({
+  client: 's/m/newAct/annive',
   activities: [
     activity({
       ...{ ActId: VOTE.anniversary, Type: CONTAINER_KIND, Name: '周年庆典', container: GROUP.more, ...common },

@@ -139,6 +139,7 @@ function buy(player: Player): number {
 }
 
 export default feature({
+  client: 's/m/arena',
   ...toldWhenOpen(MatchFn.arena, tell),
   visits: [{ title: 'Arena: within reach of the first place', query: { veteran: 1, arenaRank: 8 } }],
   onVisit(player, { arenaRank }) {

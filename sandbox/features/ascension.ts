@@ -32,6 +32,7 @@ function ascend(player: Player): number {
 
 /** `?feisheng=6` sets the step. */
 export default feature({
+  client: 's/m/xiuXan',
   tasks: [tasks],
   strength: (player) => tables.Cfg_FeiSheng_Data[stepOf(player)]?.AttrId,
   visits: [

@@ -127,6 +127,7 @@ function deliver(player: Player): void {
 
 /** Two auctions that open each day. Others bid against the player. */
 export default feature({
+  client: 's/m/newAct/aunHse',
   timetables: [house],
   onLogin: tellAuctions,
   answers: {

@@ -23,6 +23,7 @@ export function setBadges(player: Player, lit: [id: number, isLit: boolean][]): 
 }
 
 export default feature({
+  client: 's/m/redDot',
   onLogin: sendBadges,
   answers: { C2SAnyRedPoint: (player, { RedId, State }) => setBadge(player, RedId, State) },
 });

@@ -281,6 +281,7 @@ function equipVeteran(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/bag',
   strength: gearShare,
   onVeteran: equipVeteran,
   onLogin(player) {

@@ -200,6 +200,7 @@ function joinRefusal(player: Player, island: number, bossId: number): number {
 
 /** Beast land's islands 1 and 2, which are scenes. */
 export default feature({
+  client: 's/m/boss/bstLnd',
   scenes: [scene],
   visits: ISLAND_MAPS.map((map, at) => ({ title: `Beast land: island ${at + 1}`, query: { veteran: 1, map } })),
   onNewDay(player) {

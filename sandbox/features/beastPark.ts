@@ -276,6 +276,7 @@ function leave(player: Player): number {
 
 /** The sect's own beast park. */
 export default feature({
+  client: 's/m/sect/zoo',
   timetables: [schedule],
   scenes: [
     {

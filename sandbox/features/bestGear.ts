@@ -21,6 +21,7 @@ function betterFor(player: Player, part: number): Held | undefined {
 
 /** One-key wearing. */
 export default feature({
+  client: 's/m/role',
   answers: {
     C2SWearEquip(player) {
       const ids = EQUIPMENT_PARTS.flatMap((part) => betterFor(player, part)?.Id ?? []);

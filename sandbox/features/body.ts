@@ -27,6 +27,7 @@ function refine(player: Player, Id: number): number {
 
 /** Body refining. */
 export default feature({
+  client: 's/m/skill',
   strength: (player) => parts(player).map((part) => sumOf(tables.Cfg_RoleBody[part.Id]?.AttrId, sharesOf(part))),
   gauges: { [SkillCounter.bodyPoints]: (player) => parts(player).reduce((sum, part) => sum + sharesOf(part) - 1, 0) },
   onVeteran(player) {

@@ -220,6 +220,7 @@ const invite = (player: Player, layerId: number) =>
 
 /** The boss area, and the drop lists. `?areaLayer=12` names the layer of `map=2554`; `?power=10` sets the power. */
 export default feature({
+  client: 's/m/boss/bosAre',
   scenes: [scene],
   visits: [
     { title: 'Boss area: a chaotic layer', query: { veteran: 1, map: AREA_MAP, areaLayer: 12 } },

@@ -261,6 +261,7 @@ const scene = bossScene({
 
 /** The bounty. `?bounty=3` starts with one of that quality accepted. */
 export default feature({
+  client: 's/m/boss',
   scenes: [scene],
   visits: [{ title: 'Bounty: before a boss that allows help', query: { veteran: 1, bounty: 4, map: 2354 } }],
   onVeteran: (player) => grant(player, `${BOUNTY_ITEM.warrant}:1|${BOUNTY_ITEM.seal}:10`),

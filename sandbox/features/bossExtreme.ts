@@ -290,6 +290,7 @@ timedActivity(EXTREME_ACT, { round: roundOf });
 
 /** The extreme challenge. `?extreme=5` starts at that layer, 11 after the last; `?clears=1` makes it a second run. */
 export default feature({
+  client: 's/m/boss/exmChl',
   timetables: [schedule],
   scenes: [scene],
   visits: [

@@ -140,6 +140,7 @@ const scene = bossScene({
 
 /** The boss home, and the stamina that the secret realm shares. `?stamina=N` sets that. */
 export default feature({
+  client: 's/m/boss',
   scenes: [scene],
   visits: [{ title: 'Boss home: stamina for one kill', query: { veteran: 1, stamina: 10 } }],
   onVeteran: (player) => grant(player, `${LAIR_ITEM.staminaPill}:10`),

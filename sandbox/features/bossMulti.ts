@@ -231,6 +231,7 @@ const scene = bossScene({
 
 /** Multi-person bosses. With `?multiBoss=1` others contest the second, and the third is gone. */
 export default feature({
+  client: 's/m/boss',
   scenes: [scene],
   visits: [{ title: 'Multi-person bosses: free, contested and gone', query: { veteran: 1, multiBoss: 1 } }],
   onVisit(player, { multiBoss }) {

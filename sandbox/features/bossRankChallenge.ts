@@ -236,6 +236,7 @@ function setLineUp(player: Player, id: number, lineUp?: BangDanJJUnitData | null
 
 /** The rank challenge: three bosses that cannot be slain, each with its own periods and line-up. */
 export default feature({
+  client: 's/m/boss/rnkCpt',
   timetables: schedules,
   onLogin: tell,
   onNewDay: tell,

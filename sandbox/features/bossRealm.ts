@@ -204,6 +204,7 @@ function followStore(player: Player): void {
 
 /** The secret realm. `?realmBox=1` lays a box of the role's at the entrance of its layer. */
 export default feature({
+  client: 's/m/boss/realm',
   scenes: [scene],
   visits: [{ title: 'Secret realm: a box waits', query: { veteran: 1, map: MAPS[1], realmBox: 1 } }],
   onVeteran: (player) => grant(player, `${LAIR_ITEM.realmPass}:20`),

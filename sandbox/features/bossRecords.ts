@@ -63,6 +63,7 @@ export function recordDeath(player: Player, { UserId, Nick, WorldName: World }: 
 
 /** What all boss kinds share: the drop list, the enemy record and the player's settings. */
 export default feature({
+  client: 's/m/boss',
   visits: [{ title: 'Bosses: killed three times', query: { veteran: 1, enemies: 1 } }],
   onVisit(player, { enemies }) {
     if (enemies) for (const place of [2, 5, 2]) recordDeath(player, CAST[place], place === 2 ? 34 : 61);

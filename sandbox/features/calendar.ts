@@ -42,6 +42,7 @@ const visit = (what: string, time: string, who: Record<string, number> = { veter
 });
 
 export default feature({
+  client: 's/m/actNte',
   visits: [
     visit('before an activity', '14:30'),
     visit('about to open', '14:59'),

@@ -121,6 +121,7 @@ function settlePopularity(player: Player): void {
 
 /** Two votes between camps, in which the others vote as time passes. */
 export default feature({
+  client: 's/m/newAct/rdbp',
   activities: [
     heat,
     popularity,

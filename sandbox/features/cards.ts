@@ -8,6 +8,7 @@ const at = (...places: number[]) => CARDS.filter(({ Id }) => places.includes(Id 
 
 /** What prepared players have of the handbook and the pavilion. The rules are the photo book's. */
 export default feature({
+  client: 's/m/hdBook',
   onVeteran: (player) => grant(player, [at(0, 6).map(({ Id }) => `${Id}:3`), `${CARD_INK}:200`]),
   onVisit(player, { collector }) {
     for (const { Id } of collector ? at(3, 5, 6) : []) {

@@ -145,6 +145,7 @@ function told(player: Player, act: () => number): { Tag: number } {
 
 /** The red-packet cash activity. A withdrawal is only a record. */
 export default feature({
+  client: 's/m/pt',
   activities: [
     activity({
       ...{ ActId: CASH_ACT, Type: CASH_KIND, Name: '现金红包', container: GROUP.more, functionId: ActFn.activities },

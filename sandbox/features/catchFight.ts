@@ -27,4 +27,4 @@ function startCatch(player: Player, tame = 1, which = 0): void {
   });
 }
 
-export default feature({ commands: { catch: startCatch } });
+export default feature({ client: 's/m/result', commands: { catch: startCatch } });

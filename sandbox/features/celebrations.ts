@@ -76,6 +76,7 @@ function tell(player: Player, actId: number): void {
 
 /** The daily-gift celebration, once in each layout. */
 export default feature({
+  client: 's/m/newAct/pttq',
   activities: [
     celebration(WELFARE.celebration, CelebrationKind.list, '普天同庆', GROUP.festival),
     celebration(WELFARE.sevenDays, CelebrationKind.slots, '七日同庆', GROUP.opening),

@@ -59,6 +59,7 @@ const viaKit = (title: string, login: object) => ({ title, query: { veteran: 1, 
 
 /** What only some channels offer: a subscription, the official account, red packets and live-stream tasks. */
 export default feature({
+  client: 's/m/pt',
   visits: [
     viaKit('Channel: not yet subscribed', { ext: { channel_name: 'vesk', veskNews: 0 } }),
     viaKit('Channel: follows the official account', { focus: 1 }),

@@ -164,6 +164,7 @@ function tellHistory(player: Player): void {
 
 /** The cast talks now and then, and answers a mention. */
 export default feature({
+  client: 's/m/newCht',
   onLogin(player) {
     player.quietly(() => {
       for (let lines = historyOf(player).length; lines < FIRST_LINES; lines++) talk(player);

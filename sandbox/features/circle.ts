@@ -39,6 +39,7 @@ function stageUp(player: Player, id: number): number {
 
 /** Magic circles: their levels and their bonds. */
 export default feature({
+  client: 's/m/circle',
   strength: (player) =>
     [...ownedCircles(player).values()].map(({ Id, Level, Stage }) => {
       const [row, bond] = [tables.Cfg_FaZheng_Data[Id], bondRow(Id, Stage)];

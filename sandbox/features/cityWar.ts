@@ -372,6 +372,7 @@ function donate(player: Player) {
 
 /** The families' war for the cities, every Saturday. */
 export default feature({
+  client: 's/m/ctyWar',
   timetables: [schedule],
   scenes: [war.plan],
   onLogin: lightBadge,

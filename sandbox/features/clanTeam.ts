@@ -130,6 +130,7 @@ function leave(player: Player): number {
 
 /** Clan teams: eight of the cast, whose leaders accept the player, and applicants for one that he leads. */
 export default feature({
+  client: 's/m/claWar',
   strength(player) {
     const people = attrs(player).FTId ? peopleNum(player) : 0;
     return CLAN_HALOS.filter(({ PeopleNum }) => people >= PeopleNum).map(({ gain }) => gain);

@@ -98,6 +98,7 @@ reportAttrs(CODEX_REPORT, (player, asked) =>
 
 /** The codex: entries follow the companions that the player owns and raises. */
 export default feature({
+  client: 's/m/shsjt',
   strength: (player) => [...codex(player).records.values()].map(shareOf),
   onVisit(player, { collector }) {
     const { records } = codex(player);

@@ -92,6 +92,7 @@ const entrance = (ActId: number, Type: number, Name: string, when?: (player: Pla
 
 /** The two gift tabs of the recharge window. A gift is paid for, and then claimed. */
 export default feature({
+  client: 's/m/newAct/gftAct',
   visits: [
     { title: 'SVIP gifts: all within reach', query: { veteran: 1, vip: 13 } },
     { title: 'SVIP gifts: at the prices of the iOS store', query: { veteran: 1, vip: 13, shell: 'ios', iap: 1 } },

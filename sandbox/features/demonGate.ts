@@ -384,6 +384,7 @@ function join(player: Player): number {
 
 /** Thursday's battle of four camps against the demon kings. */
 export default feature({
+  client: 's/m/sect/yjym',
   timetables: [schedule],
   scenes: [
     {

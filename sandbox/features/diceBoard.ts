@@ -64,6 +64,7 @@ function refusal(player: Player, actId: number, itemId: number, point: number): 
 
 /** A loop of prizes on which a die moves the player, with marks to collect on each layer. */
 export default feature({
+  client: 's/m/newAct/sggz',
   activities: [
     activity({
       ...{ ActId: BOARD.dice, Type: DICE_KIND, Name: '四象仙途', container: GROUP.games, HelpId: DICE_RULES },

@@ -131,6 +131,7 @@ const lobbyEntry = (ActId: number, Name: string) =>
   activity({ ActId, Type: 450, Name, area: 2, Order: 1, when: (player) => mayEnter(player) });
 
 export default feature({
+  client: 's/m/newAct/shenYu',
   timetables: [season],
   activities: [lobbyEntry(450, '神域'), lobbyEntry(451, '神域狂欢')],
   visits: [

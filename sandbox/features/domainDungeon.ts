@@ -34,6 +34,7 @@ onSeason((player) => {
 });
 
 export default feature({
+  client: 's/m/newAct/shenYu/dungeon',
   visits: [
     {
       title: "Divine domain: at the boss of the outer domain's dungeon",

@@ -181,6 +181,7 @@ onSeason(tellHall);
 onSeason((player, now) => now.phase === 'preparation' && setAttrs(player, { Shenyu_HallBox: 0 }));
 
 export default feature({
+  client: 's/m/newAct/honrFm',
   visits: [
     { title: 'Divine domain: no champion yet', query: { veteran: 1, hall: 'new' } },
     { title: 'Divine domain: the hall of champions', query: { veteran: 1, map: HallFloor.first } },

@@ -141,6 +141,7 @@ function tellCity(player: Player): void {
 const prizeOf = (essence: number) => (essence ? [{ ItemId: DOMAIN_ITEM.essence, ItemNum: essence }] : []);
 
 export default feature({
+  client: 's/m/newAct/shenYu',
   onDomain(player) {
     tellAltars(player);
     tellAwards(player);

@@ -74,6 +74,7 @@ function claim(player: Player, type: number) {
 }
 
 export default feature({
+  client: 's/m/newAct/shenYu',
   answers: {
     C2JSZRanking(player, { Type, Start, Count }) {
       player.send(ProtoId.J2CSZRanking_ID, {

@@ -15,6 +15,7 @@ import { feature } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
 export default feature({
+  client: 's/m/newAct/shenYu/search',
   timetables: [searchHours],
   onDomain: tellSearch,
   commands: {

@@ -15,6 +15,7 @@ const { tellStock, buy, refresh } = lotShop({
 });
 
 export default feature({
+  client: 's/m/newAct/shenYu',
   onNewDay: (player) => setAttrs(player, { ShenyuShop_RefreshCount: 0 }),
   answers: {
     C2SRandomShopOpen: tellStock,

@@ -125,6 +125,7 @@ function advance(player: Player, counter: number, times: number): void {
 onDeed(advance);
 
 export default feature({
+  client: 's/m/newAct/shenYu',
   onDomain(player) {
     player.send(ProtoId.J2CSZTask_ID, { T: positionTasksOf(player) });
     player.send(ProtoId.J2CSZStateTask_ID, { T: seasonTasksOf(player) });

@@ -164,6 +164,7 @@ function reset(player: Player, monster: LMNormalMonster | undefined): number {
 const DAY = '2025-06-12T14:20';
 
 export default feature({
+  client: 's/m/newAct/shenYu/vein',
   timetables: [hours],
   visits: [
     { title: 'Dragon vein: open', query: { veteran: 1, now: DAY, vein: 'open' } },

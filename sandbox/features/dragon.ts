@@ -154,6 +154,7 @@ const STATES: Record<string, (player: Player) => void> = {
 };
 
 export default feature({
+  client: 's/m/dragon',
   strength: dragonShare,
   takes(player, { IId, N }) {
     if (IId !== DRAGON_ITEM.omen) return false;

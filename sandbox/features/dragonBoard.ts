@@ -117,6 +117,7 @@ const costOf = (key: 'SeekingDragonNeedItem' | 'SeekingDragonNeedItemFixed') => 
 
 /** The dragon board: cells with prizes and events, floor above floor. */
 export default feature({
+  client: 's/m/newAct/fndBao/xldx',
   visits: [{ title: '寻龙点穴：奇遇归来', query: { veteran: 1, dragon: 'returned' } }],
   onVisit(player, { dragon }) {
     if (dragon !== 'returned') return;

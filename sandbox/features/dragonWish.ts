@@ -57,6 +57,7 @@ hunt(WISH_ACT, {
 });
 
 export default feature({
+  client: 's/m/dragon',
   timetables: [hotTime],
   activities: [
     activity({

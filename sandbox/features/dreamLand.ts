@@ -138,6 +138,7 @@ function inviteLater(player: Player, rows: CheckPoint[]): void {
 
 /** The dream land: chapters of checkpoints for teams of three, swept once a day when cleared. */
 export default feature({
+  client: 's/m/kuaFu/drmLnd',
   afterChange: lightBadges,
   onVeteran(player) {
     progress(player).cleared = { [FAIRY_TYPE]: 2 * CHECKPOINTS, 21: CHECKPOINTS + 2 };

@@ -85,6 +85,7 @@ function shareOf({ Type, Grade, Sum }: PlayerGoldDrug) {
 
 /** Attribute pills up to a limit, and the four god pills by grades. */
 export default feature({
+  client: 's/m/drug',
   strength: (player) => [
     [...eaten(player)].map(([id, count]) => sumOf(setOfItem(id), count)),
     gods(player).map(shareOf),

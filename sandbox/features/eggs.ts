@@ -58,6 +58,7 @@ function smash(player: Player, type: number, times: number) {
 
 /** Three eggs, each with a hammer and a luck of its own, and the treasury of their shards. */
 export default feature({
+  client: 's/m/newAct/zdkh',
   activities: [
     activity({
       ...{ ...TIMED.eggs, ActId: EGGS, Type: EGGS_KIND, Name: '砸蛋狂欢', HelpId: EGG_RULES },

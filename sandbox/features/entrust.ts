@@ -88,6 +88,7 @@ const tellOwn = (player: Player, EntrustId: number) =>
 
 /** Commissions for any feature: the neighbours take the player's, and post their own on the wall. */
 export default feature({
+  client: 's/m/com/entrust',
   onNewDay(player) {
     state(player).all = state(player).all.filter((each) => each.state === EntrustState.running);
   },

@@ -75,6 +75,7 @@ function forgeAll(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/eqpDev',
   strength: forgeShare,
   visits: [
     { title: 'Forge: just opened', query: { level: 12 } },

@@ -299,6 +299,7 @@ function told(player: Player, Tag: number) {
 const BEGUN: Record<string, number | undefined> = { running: 60, robbed: 285, prize: ESCORT_SECONDS };
 
 export default feature({
+  client: 's/m/daily',
   visits: [
     ...[...Object.keys(BEGUN), 'spent'].map((escort) => ({
       title: `Escort: ${escort}`,

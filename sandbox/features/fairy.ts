@@ -179,6 +179,7 @@ const contest = (player: Player) => ({
 
 /** The heavenly fairies and the merged fairy. */
 export default feature({
+  client: 's/m/fairy',
   strength: everyShare,
   rankings: [{ param: AttrType.AttrType_PetASysFV, contest }],
   gauges: { [FairyCounter.owned]: (player) => fairies(player).owned.size },

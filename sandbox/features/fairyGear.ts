@@ -26,6 +26,7 @@ const each = (ids: number[], N = 1) => ids.map((IId) => ({ IId, N }));
 
 /** The merged fairy's equipment and rune stones. */
 export default feature({
+  client: 's/com/equip',
   strength: gearShare,
   onVeteran(player) {
     reachDreamLand(player, ...LAST_PART_OPENS);

@@ -254,6 +254,7 @@ const visit = (title: string, family: string) => ({ title: `Family: ${title}`, q
 const { member: MEMBER, deputy: DEPUTY, head: HEAD } = FamilyPos;
 
 export default feature({
+  client: 's/m/sect/fam',
   // After the veteran has been made.
   order: 1,
   strength(player) {

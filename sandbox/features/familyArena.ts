@@ -226,6 +226,7 @@ function told(player: Player, Tag: number = TAG.done) {
 }
 
 export default feature({
+  client: 's/m/sect/famCpt',
   timetables: [hours, week],
   visits: [
     {

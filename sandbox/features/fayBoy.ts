@@ -209,6 +209,7 @@ function bringUp(player: Player, isTop: boolean): void {
 
 /** The fairy boys, their drugs and the toy master. Their skins are kept by `skin.ts`, their toys by `photoBook.ts`. */
 export default feature({
+  client: 's/m/fayBoy',
   strength(player) {
     const { eaten, master } = state(player);
     const row = tables.Cfg_ToyMaster_Data[master];

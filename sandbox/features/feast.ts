@@ -53,6 +53,7 @@ goodsCondition(AFTER_A_PURCHASE, (player) => purchasesIn(player, FEAST.gifts) >=
 
 /** A weekly festival and two small activities, made of the shared pages alone. */
 export default feature({
+  client: 's/com/actCom',
   activities: [
     tasks,
     activity({ ActId: FEAST.gifts, Type: PageKind.gifts, Name: '仙缘礼包', ...WEEKLY }),

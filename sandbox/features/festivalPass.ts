@@ -162,6 +162,7 @@ const reply = (player: Player, actId: number, act: () => number) =>
 
 /** The festival pass. Its state starts anew with each season. */
 export default feature({
+  client: 's/m/newAct/fsPass',
   activities: [
     ...edition(FESTIVAL_PASS.season, UIACTTYPE.FSL, '封神金令'),
     ...edition(FESTIVAL_PASS.stage, UIACTTYPE.ZSBZ, '荣耀宝藏'),

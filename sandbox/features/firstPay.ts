@@ -69,6 +69,7 @@ function buyGift(player: Player): void {
 
 /** The first recharge with its prizes day by day, and the investment that is offered after it. */
 export default feature({
+  client: 's/m/fstPay',
   visits: [{ title: 'First recharge: just bought', query: { veteran: 1, firstPaid: 1 } }],
   onVisit(player, { firstPaid }) {
     if (firstPaid && plans(player).gift.from === null) buyGift(player);

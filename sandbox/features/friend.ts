@@ -48,6 +48,7 @@ const drop = (ids: Set<number>, id: number) => (ids.delete(id) ? TAG.done : TAG.
 
 /** Follows, recommendations and the daily gifts. */
 export default feature({
+  client: 's/m/friend',
   onLogin: tellFriends,
   onNewDay: tellFriends,
   answers: {

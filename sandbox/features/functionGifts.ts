@@ -13,6 +13,7 @@ function claim(player: Player, id: number): number {
 }
 
 export default feature({
+  client: 's/m/funOpn',
   answers: {
     C2SFnPreviewPrize: (player, { FnId }) =>
       player.send(ProtoId.S2CFnPreviewPrize_ID, { Tag: claim(player, FnId), FnId }),

@@ -11,6 +11,7 @@ const MOST_PIECES = 500;
 
 /** Answers `C2SGM` from the `commands` of all features. `?gm=1` makes the role a game master. */
 export default feature({
+  client: 's/m/com',
   visits: [{ title: 'A game master, with the developer keys and consoles', query: { veteran: 1, gm: 1, dev: 1 } }],
   onVisit(player, query) {
     if (query.gm) setAttrs(player, { GM: 1 });

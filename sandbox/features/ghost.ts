@@ -203,6 +203,7 @@ answerEquipment(Zorvan, {
 
 /** The five spirit companions. Their skins are played by the skins' feature. */
 export default feature({
+  client: 's/m/role/ghost',
   strength: (player) => state(player).spirits.map((spirit) => (spirit.isActive ? shareOf(player, spirit) : undefined)),
   onVeteran(player) {
     grant(player, [

@@ -113,6 +113,7 @@ function give(player: Player, actId: number, to: number, count: number): number 
 
 /** The weekly ranking of flowers: one board of receivers, one of senders. */
 export default feature({
+  client: 's/m/mulCB',
   activities: [
     activity({ ...WEEKLY, ActId: GIFT_RANK.window, Type: CONTAINER_KIND, Name: '鲜花榜', container: GROUP.more }),
     activity({

@@ -172,6 +172,7 @@ function summon(player: Player): number {
 }
 
 export default feature({
+  client: 's/m/sect/beast',
   strength: (player) =>
     refusalOf(player, SectFn.godBeast)
       ? []

@@ -209,6 +209,7 @@ export function lineWorth(player: Player, type: number): number {
 
 /** Every line that has rows in the grade table, by one set of rules. */
 export default feature({
+  client: 's/m/grade',
   strength: (player) => [...records(player).values()].map((line) => shareOf(player, line)),
   visits: [
     {

@@ -171,6 +171,7 @@ function raiseSome(player: Player): void {
 
 /** Heroes: activation, growth, passive skills, bonds with their arrays and group skills, and the god skill. */
 export default feature({
+  client: 's/m/hero',
   strength: heroShare,
   rankings: [
     {

@@ -85,5 +85,6 @@ answerEquipment(FuncType.Hero, {
 
 /** The four pieces of each hero: forging, strengthening and refining. */
 export default feature({
+  client: 's/m/hero',
   onVeteran: (player) => grant(player, `${HERO_ITEM.iron}:999|${HERO_ITEM.whetstone}:999|${HERO_ITEM.sand}:999`),
 });

@@ -36,4 +36,4 @@ function pointsOf(player: Player): number {
 }
 
 /** The carnival of those who have come back. */
-export default feature({ activities: [carnival] });
+export default feature({ client: 's/m/newAct/hgkh', activities: [carnival] });

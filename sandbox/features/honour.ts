@@ -90,6 +90,7 @@ function champion(player: Player) {
 }
 
 export default feature({
+  client: 's/m/sect/honrFm',
   activities: [
     activity({ ActId: HonourAct.family, Name: '荣耀家族', ...HOSTED }),
     activity({ ActId: HonourAct.champion, Name: '最强仙宗', ...HOSTED }),

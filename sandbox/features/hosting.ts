@@ -95,6 +95,7 @@ const allTasks = () =>
 
 /** Hosting: sends the chosen tasks one after the other, and does those that features offer as `hosted`. */
 export default feature({
+  client: 's/m/set',
   visits: [{ title: 'Hosting: a log of one run', query: { veteran: 1, hosted: 1 } }],
   order: 10,
   onVisit(player, { hosted }) {

@@ -233,6 +233,7 @@ hunt(SAMPLE_HUNT, {
 
 /** The one draw routine of the treasure hunts. */
 export default feature({
+  client: 's/m/newAct/fndBao',
   answers: {
     C2SGetActXunBaoInfo(player, { ActId }) {
       const { prizes = [], info } = huntFor(player, ActId) ?? {};

@@ -7,6 +7,7 @@ const counted = Cfg_IWantTask.filter(({ Param }) => Param > 0).map((row) => ({ .
 
 /** The growth guide's goals, and the progress of its ways. */
 export default feature({
+  client: 's/m/iWant',
   tasks: [
     taskList({ type: TaskType.TaskType_IWant, rows: () => Cfg_IWant }),
     taskList({ type: TaskType.TaskType_IWantTask, rows: () => counted }),

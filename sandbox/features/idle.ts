@@ -114,6 +114,7 @@ function collect(player: Player): number {
 }
 
 export default feature({
+  client: 's/m/stage',
   onNewDay: sendTerms,
   onEnter(player) {
     keepTicking(player);

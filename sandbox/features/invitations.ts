@@ -139,6 +139,7 @@ function court(player: Player): void {
 
 /** Invitations: friends follow what is shared, and a partner's recharges pay. */
 export default feature({
+  client: 's/m/newAct/yqyl',
   visits: [
     { title: 'Invitations: in the mini game, where they have their entrance', query: { veteran: 1, shell: 'wechat' } },
   ],

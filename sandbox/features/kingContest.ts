@@ -179,6 +179,7 @@ function worship(player: Player): number {
 }
 
 export default feature({
+  client: 's/m/match',
   ...toldWhenOpen(MatchFn.king, tellAll),
   timetables: [week],
   visits: [

@@ -144,6 +144,7 @@ function show(player: Player, look: Parameters<typeof setAttrs>[1]): number {
 
 /** The king suits: pieces, looks, life grids and wings. */
 export default feature({
+  client: 's/m/role/WZTZ',
   strength: (player) => suits(player).map((suit) => shareOf(player, suit)),
   onVeteran(player) {
     grant(player, [

@@ -320,6 +320,7 @@ function rise(player: Player, rank: number): void {
 }
 
 export default feature({
+  client: 's/m/newAct/crosTTi',
   ...toldWhenOpen(FuncType.KFTianTi, (player) => {
     tellState(player);
     tellPanel(player);

@@ -51,6 +51,7 @@ onAttrsChanged((player, changes) => {
 });
 
 export default feature({
+  client: 's/m/main',
   afterChange: updateOpenFunctions,
   answers: {
     C2SAutoStage(player, { State }) {

@@ -30,6 +30,7 @@ export function sendServerAge(player: Player): void {
 
 /** The game server's login and heartbeat. A player has a role unless the first visit was with `?new=1`. */
 export default feature({
+  client: 's/m/login',
   onVisit(player, query) {
     if (!account(player).visited && query.new === '1') account(player).roleServer = 0;
     account(player).visited = true;

@@ -14,6 +14,7 @@ function claim(player: Player): number {
 
 /** The login gift waits for a role that has just been created; a returning player has had it. */
 export default feature({
+  client: 's/m/login',
   visits: [{ title: 'Login gift: not claimed yet', query: { gift: 1 } }],
   onVisit(player, { gift }) {
     if (gift) setAttrs(player, { Gift2: 0 });

@@ -111,6 +111,7 @@ const canMake = (player: Player) =>
 
 /** Lucky bags, the double wheel and the fireworks night. */
 export default feature({
+  client: 's/m/newAct/dqd',
   activities: [
     activity({
       ...{ ActId: FAIR.bags, Type: FestivalKind.bags, Name: '新春福袋', container: GROUP.wheels, ...WEEKLY },

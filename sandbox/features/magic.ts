@@ -14,6 +14,7 @@ function activate(player: Player, id: number): number {
 
 /** The god skills of the equipment parts. */
 export default feature({
+  client: 's/m/skill',
   strength: (player) => activeIds(attrs(player)).map((id) => tables.Cfg_RoleGodSkill[id]?.AttrId),
   answers: {
     C2SActiveGodSkill: (player, { Id }) => player.send(ProtoId.S2CActiveGodSkill_ID, { Tag: activate(player, Id) }),

@@ -95,6 +95,7 @@ function claim(player: Player, mails: Mail[]): number {
 
 /** The mailbox, to which any feature can post. */
 export default feature({
+  client: 's/m/mail',
   hosted: {
     [MailFn.mail](player) {
       const waiting = chosen(player, ALL, SYSTEM_MAIL).filter(waits);

@@ -53,6 +53,7 @@ function realms(player: Player): Contest {
 
 /** The lists of the rankings window beyond fight value, level and equipment. */
 export default feature({
+  client: 's/m/mainRk',
   // A feature's own ranking is found first.
   order: 10,
   rankings: [

@@ -74,6 +74,7 @@ export function sendToMap(player: Player, MapId: number, cell: Vec2 = terrainOf(
 
 /** Where players stand, their changes of map, and routes. The page's `?map=101` picks the map of the next login. */
 export default feature({
+  client: 's/m/world',
   onVisit(player, { map }) {
     if (!mapOf(Number(map))) return;
     const { x, y } = terrainOf(Number(map)).start;

@@ -17,6 +17,7 @@ const isOffered = (actId: number) => (player: Player) => !purchasesIn(player, ac
 
 /** The marriage season: rings for jade and for recharges, and a title for whoever marries. */
 export default feature({
+  client: 's/m/newAct/mayAct',
   activities: [
     activity({ ...DAYS, ActId: season, Type: MarriageKind.season, Name: '良缘佳期', container: GROUP.more }),
     activity({

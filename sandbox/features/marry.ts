@@ -217,6 +217,7 @@ const visit = (title: string, query: object) => ({ title: `Marriage: ${title}`, 
 
 /** The bond: the wall of seekers, proposals either way, the red bag, and parting. */
 export default feature({
+  client: 's/m/marry',
   visits: [
     visit('single', { marry: 'single' }),
     visit('proposed to', { marry: 'proposed' }),

@@ -197,6 +197,7 @@ const coupleTasks = (type: TaskType, rows: TaskRow[], period?: typeof dayOf) =>
 
 /** What a couple raises: intimacy, ring, house and tokens; and the tasks that count it. */
 export default feature({
+  client: 's/m/marry',
   strength(player) {
     if (!isMarried(player)) return undefined;
     const { ring, room, intimacy, tokens } = couple(player);

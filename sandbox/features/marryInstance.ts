@@ -127,6 +127,7 @@ function partnerInvites(player: Player, ms: number): void {
 
 /** The couple's instance: one invites, and both fight stage after stage until they lose. */
 export default feature({
+  client: 's/m/marry',
   visits: [{ title: 'Marriage: the partner invites', query: { veteran: 1, marry: 'bound', partner: 'invites' } }],
   onVisit(player, { partner }) {
     state(player).invitesAtLogin = partner === 'invites';

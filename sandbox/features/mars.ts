@@ -67,6 +67,7 @@ function lightNodes(player: Player, counts: string): void {
 
 /** The war god who is shown and fights. His lines are played by `grade.ts`, his star change by `skin.ts`. */
 export default feature({
+  client: 's/m/mars',
   onOpened(player, functionId) {
     if (functionId !== FuncType.WarriorPet) return;
     giveSkins(player, [FIRST_MOUNT]);

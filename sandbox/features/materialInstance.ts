@@ -99,6 +99,7 @@ function buyEverywhere(player: Player): number {
 
 /** The material instances. A lost fight costs no challenge; a sweep clears those that have a star. */
 export default feature({
+  client: 's/m/fuBen',
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.material && tell(player),

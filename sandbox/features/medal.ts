@@ -47,6 +47,7 @@ function countStars(player: Player): void {
 
 /** Honours, which tasks bring, and star medals, which rise by themselves. */
 export default feature({
+  client: 's/m/medal',
   // After the skills, whose levels a medal counts.
   order: 2,
   tasks: [tasks],

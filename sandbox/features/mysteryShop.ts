@@ -13,6 +13,7 @@ const { tellStock, buy, refresh } = lotShop({
 });
 
 export default feature({
+  client: 's/m/shop',
   // Closed on Sundays.
   activities: [
     activity({ ActId: MYSTERY_ACTIVITY, Type: MYSTERY_ACTIVITY, Name: '神秘商店', repeats: 7, until: '7 00:00' }),

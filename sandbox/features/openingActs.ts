@@ -76,6 +76,7 @@ const LOGIN_GIFTS = [
 
 /** The pages of the first days, the prizes for levels, the title for the newly wed, and what a turntable holds. */
 export default feature({
+  client: 's/m/newAct/opnAct',
   activities: [
     activity({
       ...{ ...IN_WINDOW, ActId: OPENING.loginGift, Type: OpeningKind.loginGift, Name: '登录有礼', Order: -4 },

@@ -83,6 +83,7 @@ function claimedIn(player: Player, entries: readonly ActivityEntry[]): number {
 
 /** The carnival, whose tasks bring points, and the seven days with their big gift. */
 export default feature({
+  client: 's/m/newAct/opnAct',
   activities: [
     activity({
       ...{ ...TIMED.opening, ActId: OPENING.carnival, Type: OpeningKind.carnival, Name: '开服狂欢', ...always },

@@ -103,6 +103,7 @@ const isCheap = (player: Player) => attrs(player).ActTheme3BuyTimes >= 2;
 
 /** Extra drops, first events after a merger, packs for a new server, and the search for immortals. */
 export default feature({
+  client: 's/m/newAct/hfsz',
   visits: [{ title: 'The search for immortals: two searches bought', query: { veteran: 1, day: 43, searches: 2 } }],
   onVisit(player, { searches }) {
     if (searches) setAttrs(player, { ActTheme3BuyTimes: Number(searches) });

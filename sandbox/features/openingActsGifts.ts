@@ -5,7 +5,7 @@ import { FirstPayState } from '#s/m/fstPay/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import { RechargeAct, RechargeCounter, RechargeKind } from '#s/m/newAct/smlRcg/kinds';
-import { RebateActId } from '#s/m/newAct/supRtn/SupM';
+import { RebateActId } from '#s/m/newAct/supRtn/ids';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { TIMED } from '#sandbox/activity/timedDays';
 import {
@@ -77,6 +77,7 @@ const TIER_FIGURES = ['7001', '7005', '7006', '7008'];
 
 /** The day's recharges, the total's, and the window of the rebates. */
 export default feature({
+  client: 's/m/newAct/schl',
   visits: [
     { title: "Gifts for the total of recharges: the first recharge's are taken", query: { veteran: 1, firstTaken: 1 } },
   ],

@@ -115,6 +115,7 @@ function payFlip(player: Player, floor: number): number {
 
 /** The two wheels that recharging turns, and the card floors. */
 export default feature({
+  client: 's/m/newAct/gftAct',
   activities: [
     activity({
       ...{

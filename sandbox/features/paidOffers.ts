@@ -52,6 +52,7 @@ goodsCondition(AFTER_THREE_DISCOUNTS, (player) => purchasesIn(player, PAID.disco
 
 /** The discount shop, the packs that earn gifts, and the investments. */
 export default feature({
+  client: 's/m/activy',
   activities: [
     activity({
       ActId: PAID.discount,

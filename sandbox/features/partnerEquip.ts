@@ -25,6 +25,7 @@ export function answerEquipment(funcId: number, rules: EquipmentRules): void {
 
 /** The requests that the equipment of all partners shares, handed to their owners. */
 export default feature({
+  client: 's/com/equip',
   answers: {
     C2SEquipWear(player, { FuncId, ObjId, Pos, Id }) {
       const Tag = owners.get(FuncId)?.wear(player, ObjId, Pos, Id) ?? TAG.closed;

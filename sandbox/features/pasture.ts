@@ -468,6 +468,7 @@ function leave(player: Player): number {
 
 /** The pasture that several servers share. */
 export default feature({
+  client: 's/m/sect/zoo',
   timetables: [schedule],
   scenes: [
     {

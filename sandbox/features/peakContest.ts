@@ -242,6 +242,7 @@ for (const [actId, from, until] of ACTS) {
 }
 
 export default feature({
+  client: 's/m/arena/topCpt',
   ...toldWhenOpen(MatchFn.peak, tellAll),
   timetables: [week],
   visits: [{ title: 'Peak contest: not signed up yet', query: { veteran: 1, now: '2025-06-04T12:00' } }],

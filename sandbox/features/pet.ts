@@ -65,6 +65,7 @@ joinTeam((player) =>
 );
 
 export default feature({
+  client: 's/m/pet',
   strength: (player) => fightersOf(player).map(({ H, A, D }) => ({ FightValue: formulas.worth([H, A, D]) })),
   onOpened(player, functionId) {
     if (functionId === FuncType.Pet && !petsOf(player).length) grantPets(player, [FIRST_PET]);

@@ -36,6 +36,7 @@ function awaken(player: Player, pet: Pet2, materials: string[]): number {
 }
 
 export default feature({
+  client: 's/m/pet',
   onVeteran: (player) =>
     grant(
       player,

@@ -115,6 +115,7 @@ function supplyVeteran(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/pet/equip',
   // Some attributes of a piece are shares of the role's, which must be summed first.
   order: 100,
   visits: [

@@ -34,6 +34,7 @@ const gauges = Object.fromEntries(
 
 /** Nine groups of tasks about pets; a group opens when the one before is cleared. */
 export default feature({
+  client: 's/m/newAct/petMst',
   // Before the calendar tells what runs.
   order: -1,
   activities: [

@@ -97,6 +97,7 @@ function giveEvolvingPet(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/pet',
   onVeteran(player) {
     const chips = Object.entries(VETERAN_CHIPS).map(([id, N]) => ({ IId: tables.Cfg_Pet2_D[id]?.ChipId ?? 0, N }));
     const books = rowsOf(tables.Cfg_Pet2Skill_D).filter((_, at) => at < 3 || at >= 14);

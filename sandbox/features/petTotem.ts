@@ -245,6 +245,7 @@ const setOf = (id = 0) => {
 };
 
 export default feature({
+  client: 's/m/pet/totem',
   strength: (player) =>
     state(player).totems.flatMap((totem) => {
       const { TotemPowers } = infoOf(totem);

@@ -85,6 +85,7 @@ function suitsOf(player: Player): number[] {
 
 /** The cards of every class: stars, strengthening, suits and collection prizes. */
 export default feature({
+  client: 's/m/hdBook',
   strength: (player) => [[...cardsOf(player).values()].map(shareOf), suitsOf(player)],
   onLogin: (player) =>
     player.send(ProtoId.S2CUserPhotoBook_ID, { T: [...cardsOf(player).values()], Awarded: [...awarded(player)] }),

@@ -179,6 +179,7 @@ function sendRemains(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/daily',
   tasks: [...day.lists, ...week.lists],
   gauges: { [DailyCounter.practiceLevel]: (player) => book(player).Level },
   strength(player) {

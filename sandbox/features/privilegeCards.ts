@@ -62,6 +62,7 @@ const advert = { functionId: ActFn.activities, container: PAID.cards };
 
 /** The week card, the month card and the life card, with the growth rewards. */
 export default feature({
+  client: 's/m/pgCard',
   visits: [
     { title: 'Cards: on their third day', query: { veteran: 1, cardDays: 2 } },
     { title: 'Cards: run out', query: { veteran: 1, cardDays: 31 } },

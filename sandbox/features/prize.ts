@@ -21,6 +21,7 @@ export function creditPrizes(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/result',
   onEnter: creditPrizes,
   answers: { C2SGetBattlePrize: creditPrizes },
 });

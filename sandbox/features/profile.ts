@@ -36,6 +36,7 @@ function recordsOf<Real, MadeUp>(
 
 /** The card of any player, and the records behind its tabs. */
 export default feature({
+  client: 's/m/player/info',
   answers: {
     C2SOtherInfo(player, { UserId }) {
       const who = person(UserId);

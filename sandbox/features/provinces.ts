@@ -147,6 +147,7 @@ teamRules[FN] = { refusal, lead: fight, details: heroOf };
 
 /** The nine provinces: three regions of nine checkpoints, whose stars open chests and last a week. */
 export default feature({
+  client: 's/m/kuaFu/zzjz',
   timetables: [week],
   visits: [
     { title: 'Nine provinces: one checkpoint from the next region', query: { veteran: 1, provinces: 'last' } },

@@ -60,6 +60,7 @@ function handOver(player: Player, gift: PushGift): void {
 
 /** Gifts for a limited time: some for money or gold diamonds, some for jade. */
 export default feature({
+  client: 's/m/pushGf',
   onLogin: follow,
   afterChange: follow,
   refusesCharge: (player, { GoodsId }) =>

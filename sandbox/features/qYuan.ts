@@ -77,6 +77,7 @@ function fight(player: Player): void {
 
 /** Luck encounters, which open along the stages. `?luck=2` opens the first two. */
 export default feature({
+  client: 's/m/qYuan',
   visits: [{ title: 'Luck encounters: three are open', query: { veteran: 1, luck: 3 } }],
   scenes: [{ maps: ENCOUNTERS.map(({ MapId }) => MapId), fights: BATTLE_TYPE.TXQY, foes: guardian }],
   onVisit(player, { luck }) {

@@ -44,6 +44,7 @@ function spar(player: Player, UserId2: number): void {
 
 /** Friendly fights, which cost and bring nothing, and the latest of their reports. */
 export default feature({
+  client: 's/m/qiecuo',
   answers: {
     C2SQieCuo(player, { UserId }) {
       const Tag = refusal(player, UserId);

@@ -78,6 +78,7 @@ function activate(player: Player, id: number): number {
 
 /** Formations: activation, levels, stars, positions, pills, and the one in use. */
 export default feature({
+  client: 's/m/qmdj',
   strength: (player) =>
     [...formations(player).owned.keys()].map((id) => {
       const record = recordOf(player, id);

@@ -19,6 +19,7 @@ function tell(player: Player): void {
 
 /** One questionnaire, whose prize comes by mail. */
 export default feature({
+  client: 's/m/answer',
   activities: [
     activity({
       ...{ ActId: WELFARE.questions, Type: QUESTIONNAIRE_KIND, Name: '有奖问卷' },

@@ -137,6 +137,7 @@ function raiseSome(player: Player): void {
 
 /** Alien beasts and their name plates. The strength that it declares holds that of the illusion beasts too. */
 export default feature({
+  client: 's/m/rahi',
   strength: beastShare,
   rankings: [{ param: AttrType.AttrType_AlienSysFV, contest: (player) => ({ own: worth(player), others: TOP_VALUE }) }],
   onOpened(player, functionId) {

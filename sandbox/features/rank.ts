@@ -99,6 +99,7 @@ function payRespect(player: Player, type: number): number {
 
 /** Answers for the `rankings` of all features, and the daily respect to the best. */
 export default feature({
+  client: 's/m/mainRk',
   rankings: [
     {
       param: PARAM.fightValue,

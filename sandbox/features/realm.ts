@@ -120,6 +120,7 @@ function claimDay(player: Player): number {
 
 /** `?realm=8` sets the level, `?realmDays=4` how long ago the realm was opened. */
 export default feature({
+  client: 's/m/xiuXan',
   tasks: lists,
   gauges: { [CultivationCounter.realmLevel]: (player) => Math.max(0, levelOf(player) - 1) },
   strength: (player) => rowOf(player)?.AttrId,

@@ -68,6 +68,7 @@ function makePill(player: Player, IId: number): number {
 
 /** `?reborn=2|5` sets rebirth and break. */
 export default feature({
+  client: 's/m/xiuXan',
   tasks: [tasks],
   gauges: { [CultivationCounter.rebirths]: (player) => pairOf(player)[0] },
   strength: (player) => rowOf(player)?.Attr,

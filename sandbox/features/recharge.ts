@@ -97,6 +97,7 @@ function listOf(player: Player, mall: number) {
 
 /** Orders, payments and exchanges. A feature's own paid goods use `refusesCharge` and `onCharged`. */
 export default feature({
+  client: 's/m/exChag',
   visits: [
     { title: 'Recharge: a mini game, which also sells gold diamonds', query: { veteran: 1, shell: 'wechat' } },
     {

@@ -95,6 +95,7 @@ const returned = (at: number, Target: number, Prize: string) => ({
 
 /** Draws and rewards that recharges earn. */
 export default feature({
+  client: 's/m/newAct/smlRcg',
   activities: [
     activity({
       ...{ ActId: turntable, Type: RechargeKind.turntable, Name: '充值转盘', container: GROUP.more, ...WEEKLY },

@@ -183,6 +183,7 @@ function bringUp(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/newAct/shengW',
   strength: (player) => marks(player).map((mark, at) => shareOf(player, at + 1, mark)),
   onVeteran(player) {
     grant(player, `${RELIC_ITEM.dust}:2000|${RELIC_ITEM.stone}:200|${RELIC_ITEM.scroll}:60`);

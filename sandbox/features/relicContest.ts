@@ -212,6 +212,7 @@ entrustRules[RELIC_ENTRUST] = { prize: () => rewardOf(AREAS[0].EntrustPrize) };
 
 /** The servers' contest for three relics, every afternoon. */
 export default feature({
+  client: 's/m/kuaFu/rlcFgt',
   timetables: [schedule],
   scenes: [plan],
   onLogin: lightBadge,

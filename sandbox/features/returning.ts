@@ -74,6 +74,7 @@ function claimMeetGift(player: Player, actId: number): number {
 
 /** Those who come back after a while: a greeting with a gift, and a window of activities of their own. */
 export default feature({
+  client: 's/m/newAct/playerBack',
   visits: [
     { title: 'Returning player: greeted after a week', query: { veteran: 1, day: 78, away: 7 } },
     { title: 'Returning player: greeted after a month', query: { veteran: 1, day: 78, away: 30 } },

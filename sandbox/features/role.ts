@@ -80,6 +80,7 @@ function sendAttrs(player: Player, fields: Partial<RoleAttrs>): void {
 }
 
 export default feature({
+  client: 's/m/role',
   onLeave(player) {
     session(player).roleSent = false;
   },

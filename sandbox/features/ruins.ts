@@ -104,6 +104,7 @@ function open(player: Player, cellId: number): { Tag: number; RuinsGrid?: RuinsG
 
 /** A board of covered cells for each floor, one of which hides the grand prize that the player has chosen. */
 export default feature({
+  client: 's/m/newAct/bhtm',
   activities: [
     activity({
       ...{ ActId: BOARD.ruins, Type: RUINS_KIND, Name: '上古遗迹', container: GROUP.games, HelpId: RUINS_RULES },

@@ -4,6 +4,7 @@ import { feature, grant, tables, tellItems } from '#sandbox/services';
 import { WIDGET_ITEM } from '#table/widgets';
 
 export default feature({
+  client: 's/m/eqpDev',
   onVeteran(player) {
     const items = grant(
       player,

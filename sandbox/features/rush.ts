@@ -176,6 +176,7 @@ function othersLog(player: Player, actId: number): TurntabDrawLog[] {
 
 /** A rush for each day, with its turntable, its goods and its tiers of recharging. */
 export default feature({
+  client: 's/m/xinFCB',
   activities: [
     windowEntry(),
     ...rushes,

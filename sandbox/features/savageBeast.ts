@@ -191,6 +191,7 @@ function supplyVeteran(player: Player): void {
 
 /** The role's beasts. */
 export default feature({
+  client: 's/m/role/beast',
   strength: (player) => rowsOf(tables.Cfg_Beast).map((beast) => shareOf(player, beast)),
   onVeteran: supplyVeteran,
   visits: [{ title: 'Beasts: the first is awake', query: { veteran: 1, beast: 'awake' } }],

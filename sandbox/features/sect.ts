@@ -156,6 +156,7 @@ const memberOf = (player: Player, who: Who) => ({
 });
 
 export default feature({
+  client: 's/m/sect',
   strength(player) {
     const { levels, grade } = state(player);
     const skills = skillRows().flatMap(({ Id, SkillBeginId }) => (levels[Id] ? sumOf(SkillBeginId, levels[Id]) : []));

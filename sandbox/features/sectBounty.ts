@@ -253,6 +253,7 @@ function changing(player: Player, change: () => number) {
 }
 
 export default feature({
+  client: 's/m/sect',
   visits: [{ title: 'Bounties: one is done, one ends in ten seconds', query: { veteran: 1, bounties: 1 } }],
   onVisit(player, { bounties }) {
     if (!bounties || state(player).lastId) return;

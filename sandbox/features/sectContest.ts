@@ -202,6 +202,7 @@ function payRespects(player: Player, flag: 'SectWorship' | 'SectTribute', reward
 const at = (time: string) => ({ veteran: 1, now: `2025-06-08T${time}` });
 
 export default feature({
+  client: 's/m/sect',
   timetables: [schedule],
   strength: (player) => (state(player).isChampion ? CHAMPION : undefined),
   visits: [

@@ -144,6 +144,7 @@ function refusalOfSeat(player: Player, holder: number | undefined): number {
 }
 
 export default feature({
+  client: 's/m/sect',
   visits: [
     { title: 'Mountain guard: the own seat pays in ten seconds', query: { veteran: 1, seated: 590 } },
     { title: 'Mountain guard: driven off in ten seconds', query: { veteran: 1, seated: 3890 } },

@@ -505,6 +505,7 @@ function collect(player: Player, id: number) {
 
 /** The sects' war for the cities, every Friday. */
 export default feature({
+  client: 's/m/sect/sctWar',
   timetables: [schedule],
   scenes: [war.plan],
   onLogin: lightBadges,

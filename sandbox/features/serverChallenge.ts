@@ -61,6 +61,7 @@ function fight(player: Player, actId: number): number {
 
 /** The challenge of new servers: ten floors, one after another. `?challenge=8` has passed so many. */
 export default feature({
+  client: 's/m/activy',
   activities: [
     activity({
       ...{ ...TIMED.challenge, functionId: ActFn.activities, container: GROUP.more },

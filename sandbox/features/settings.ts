@@ -49,6 +49,7 @@ function showPortrait(player: Player): void {
 
 /** Stored settings, the first head and frames, and names. */
 export default feature({
+  client: 's/m/set',
   visits: [{ title: 'Settings: a role without a name', query: { unnamed: 1 } }],
   onVisit(player, { unnamed }) {
     const skins = ownedSkins(player);

@@ -61,6 +61,7 @@ function tellLimited(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/shop',
   onLogin: tellLimited,
   onNewDay: tellLimited,
   priceOf(itemId) {

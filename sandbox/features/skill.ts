@@ -88,6 +88,7 @@ function raiseSkills(player: Player, skillId: number) {
 
 /** The role's skills and buffs. */
 export default feature({
+  client: 's/m/skill',
   // After the VIP level, which is a buff.
   order: 1,
   strength: (player) => [

@@ -172,6 +172,7 @@ function settled(player: Player, tag: number): number {
 
 /** Single skins of every type, their extension lines, and the pills of the role skins. */
 export default feature({
+  client: 's/m/skin',
   strength: (player) => [
     ownedSkins(player).map((owned) => shareOf(player, owned)),
     sumOf(tables.Cfg_Item_Data[SPIRIT_PILL]?.AttrId, attrs(player).SkinSpirit),

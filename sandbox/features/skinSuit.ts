@@ -81,6 +81,7 @@ function withSuit(suitId: number, step: (suit: Suit) => number): { Tag: number }
 
 /** The suits' bonuses and levels. Their parts count among the single skins. */
 export default feature({
+  client: 's/m/skin',
   strength: (player) => [
     bonusesOf(player).map(({ SuitId, Num }) => tables.Cfg_SkinSuit_Data[SuitId ?? 0]?.[`AttrId${Num as 2 | 3 | 4}`]),
     tables._Cfg_SkinSuit_List.map((suit) => {

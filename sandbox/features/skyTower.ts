@@ -243,6 +243,7 @@ const AT_THE_END = { veteran: 1, now: '2025-06-02T20:29:45', map: MapID.TTBoss }
 
 /** The sky tower, every evening. `?skyWon=1`: its last boss has fallen. */
 export default feature({
+  client: 's/m/boss/ttBoss',
   timetables: [schedule],
   scenes: [scene],
   visits: [

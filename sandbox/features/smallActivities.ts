@@ -90,6 +90,7 @@ function roll(player: Player): number {
 
 /** A week's sign-in, a timed shop and a dice board. What the board holds outlasts a round. */
 export default feature({
+  client: 's/m/newAct/small',
   activities: [
     signAct,
     activity({

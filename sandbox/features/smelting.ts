@@ -110,6 +110,7 @@ const spareGear = (count: number) =>
 
 /** The ways in which things leave the bag for materials: melting, decomposing and refining. */
 export default feature({
+  client: 's/m/bag',
   strength: (player) => tables.Cfg_LianHua_Level_Data[attrs(player).LianHuaLevel]?.AttrId,
   takes: meltOnArrival,
   onVeteran: (player) => grant(player, [spareGear(12), LEFTOVER_IDS.map((IId) => ({ IId, N: 10 }))]),

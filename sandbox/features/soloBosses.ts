@@ -97,6 +97,7 @@ function tellBoth(player: Player): void {
 
 /** Personal and VIP bosses: fought from their list, and swept once they have been beaten. */
 export default feature({
+  client: 's/m/boss',
   onLogin: tellBoth,
   onNewDay: tellBoth,
   answers: {

@@ -150,6 +150,7 @@ function beginDay(player: Player): void {
 
 /** Beast land's island 0, whose bosses are fought from the page. */
 export default feature({
+  client: 's/m/boss/bstLnd',
   onNewDay: beginDay,
   onLogin: beginDay,
   answers: {

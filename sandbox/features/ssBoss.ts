@@ -93,6 +93,7 @@ function fight(player: Player, actId: number): number {
 
 /** The beast boss: four periods a day, each with its ranking by the best damage of one challenge. */
 export default feature({
+  client: 's/m/newAct/ssBoss',
   activities: [
     activity({
       ...{ ...DAILY, ActId: BEAST.page, Type: SSBOSS_KIND, Name: NAME, container: GROUP.more },

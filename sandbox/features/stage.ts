@@ -64,6 +64,7 @@ guardMapChange((player, { MapId }) => {
 
 /** Stage fights. The page's `?stage=29` starts with that many cleared, and strong enough. */
 export default feature({
+  client: 's/m/stage',
   // Before `?level=` and `?map=`, which then have the last word.
   order: -1,
   onVisit: (player, { stage }) => skipTo(player, Number(stage)),

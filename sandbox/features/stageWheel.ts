@@ -31,6 +31,7 @@ function handOut(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/stage',
   onLogin(player) {
     if (!wheel(player).hasBegun) setAttrs(player, { StageDrawGroup: 1 });
     wheel(player).hasBegun = true;

@@ -184,6 +184,7 @@ reportAttrs(STAR_REPORT, (player, [name, type, mapId]) =>
 
 /** The star maps of all kinds: levels, gears, skills and resets. */
 export default feature({
+  client: 's/m/xingtu',
   strength: (player) => Object.keys(stars(player).levels).map((mapId) => shareOf(player, Number(mapId))),
   takes(player, { IId, N }) {
     if (IId === STAR_POINTS) setAttrs(player, { His_Star_Max: attrs(player).His_Star_Max + N });

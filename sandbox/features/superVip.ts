@@ -13,6 +13,7 @@ const CONTACT = { AreaId: 1, ChannelId: CHANNELS.join('|'), ChatAccount: '专属
 
 /** The offer is made to every VIP. Its reward is handed out by the people behind the contacts, not by the server. */
 export default feature({
+  client: 's/m/vip',
   answers: {
     C2SGetSuperVipQQ: (player) =>
       player.send(ProtoId.S2CGetSuperVipQQ_ID, { Tag: attrs(player).VipLevel > 0 ? TAG.done : TAG.closed }),

@@ -256,6 +256,7 @@ const plan: ScenePlan = {
 
 /** The extreme survival, every day after noon. `?survival=1` admits the player to the layer that runs. */
 export default feature({
+  client: 's/m/kuaFu/extrem',
   timetables: [schedule],
   scenes: [plan],
   onVisit(player, { survival }) {

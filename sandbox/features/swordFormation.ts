@@ -51,6 +51,7 @@ function changing(player: Player, id: number, change: (zhen: SwordZhen) => numbe
 }
 
 export default feature({
+  client: 's/m/swordH',
   strength: (player) =>
     [...formations(player).values()].map(levelAt).map((row) => sumOf(row?.AttrId, (row?.AttrId2 || WHOLE) / WHOLE)),
   onVeteran: (player) => grant(player, `${SWORD_ITEM.intent}:500|${SWORD_ITEM.seal}:50|${SWORD_ITEM.chart}:1`),

@@ -365,6 +365,7 @@ function useProp(player: Player, prop: number, asked: number, sectId: number) {
 const tuesday = (time: string, more = {}) => ({ veteran: 1, now: `2025-06-03T${time}`, ...more });
 
 export default feature({
+  client: 's/m/sect/yjfx',
   timetables: [schedule],
   visits: [
     { title: 'Sword race: about to arrive', query: tuesday('20:14:10', { race: 'aboard' }) },

@@ -190,6 +190,7 @@ reportAttrs(REPORT.souls, (player) => [
 ]);
 
 export default feature({
+  client: 's/m/swordH',
   strength: (player) => [inlaidShare(player), catalogueShare(player)],
   onVeteran(player) {
     const { flux, crystal } = SWORD_ITEM;

@@ -39,6 +39,7 @@ function raiseTalent(player: Player, id: number): number {
 
 /** The talents. */
 export default feature({
+  client: 's/m/skill',
   strength: (player) => [
     sumOf(Number(tables.Cfg_Config_Data.TalentAttrId), talentLevel(player)),
     [...learnt(player)].map(([id, level]) => tables.Cfg_Increase_Data[id]?.[level]?.AttrId),

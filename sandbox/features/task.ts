@@ -155,6 +155,7 @@ onAttrsChanged((player, changes) => {
 
 /** Counts, pushes and pays the `tasks` of all features. */
 export default feature({
+  client: 's/m/task',
   // After all others, whose state the tasks measure.
   order: 20,
   gauges: {

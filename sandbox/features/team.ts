@@ -103,6 +103,7 @@ function comeBack(player: Player, team: Team): void {
 
 /** Teams for any function id, with computer-played people who join, accept, refuse and lead. */
 export default feature({
+  client: 's/m/com/createTeam',
   onLeave(player) {
     teams(player).leftAt = secondsOf(player);
   },

@@ -124,6 +124,7 @@ function sendNext(player: Player, InstanceType: number, request: ChainRequest): 
 
 /** The team instance: two of the cast are matched with the player, and fight stage after stage until they lose. */
 export default feature({
+  client: 's/m/fuBen',
   onLogin: tell,
   onNewDay: tell,
   onLeave: settle,

@@ -24,6 +24,7 @@ function change(player: Player, { Id, Type, Pos }: LinedUp): number {
 }
 
 export default feature({
+  client: 's/m/temPrt',
   onLogin: (player) => tell(player),
   answers: {
     C2STeamUnit: (player) => tell(player),

@@ -173,6 +173,7 @@ const shelf = (ActId: number, Type: number, Name: string) =>
 
 /** The gifts that the lobby advertises, the timed shop and the moonlight box. All are paid for, and then taken. */
 export default feature({
+  client: 's/m/newAct/thmGft',
   timetables: [sale],
   activities: [
     shelf(SHELF.timed, ShelfKind.timed, '限时特卖'),

@@ -45,6 +45,7 @@ function askForRating(player: Player): void {
 
 /** The gift of a platform channel, and the rating of the app. */
 export default feature({
+  client: 's/m/newAct/yypf',
   visits: [
     { title: 'Channel: its gift', query: { veteran: 1, kitLogin: '{"channel_id":9}' } },
     { title: 'Rating: the game asks at once', query: { veteran: 1, rating: 1 } },

@@ -15,6 +15,7 @@ function award(player: Player): void {
 
 /** What titles give, and those that deeds bring. Their requests are in `growth/titles`. */
 export default feature({
+  client: 's/m/role/title',
   strength: (player) => ownedTitles(player).map(({ Id, L }) => sumOf(tables.Cfg_SkinTitle[Id]?.AttrId, L)),
   onVeteran(player) {
     award(player);

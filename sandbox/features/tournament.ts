@@ -352,6 +352,7 @@ function tellAll(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/newAct/zszz',
   ...toldWhenOpen(FUNCTION.godsWar, tellAll),
   timetables: [
     {

@@ -93,6 +93,7 @@ function leave(player: Player): void {
 
 /** The five towers. `?floor=4` has cleared so many floors of each; `?floor=-1` all but so many. */
 export default feature({
+  client: 's/m/fuBen/paTa',
   visits: [
     { title: 'Towers: before a milestone', query: { veteran: 1, floor: 4 } },
     { title: 'Towers: under the top', query: { veteran: 1, floor: -1 } },

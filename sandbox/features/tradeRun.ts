@@ -200,6 +200,7 @@ const VISITED: Record<string, TradeState | undefined> = {
 };
 
 export default feature({
+  client: 's/m/daily',
   visits: Object.keys(VISITED).map((trade) => ({ title: `Trade run: ${trade}`, query: { veteran: 1, trade } })),
   onVisit(player, query) {
     const state = VISITED[query.trade];

@@ -122,6 +122,7 @@ function othersTasks(userId: number, kind: TaskKind) {
 const shareOf = (userId: number) => Math.min(1, person(userId).might);
 
 export default feature({
+  client: 's/m/gem',
   visits: [
     { title: 'Treasures: the lamp is lit and a wish runs', query: { veteran: 1, lamp: 'wishing' } },
     { title: 'Treasures: the lamp is lit, no wish runs', query: { veteran: 1, lamp: 'lit' } },

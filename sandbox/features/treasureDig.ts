@@ -114,6 +114,7 @@ function findsOfOthers(player: Player) {
 
 /** The treasure dig. The page's `?digs=1234` names what the next digs bring. */
 export default feature({
+  client: 's/m/fuBen',
   onVeteran: (player) =>
     grant(
       player,

@@ -167,6 +167,7 @@ hunt(HUNT.sword, {
 
 /** Treasure hunts of three kinds, a wish, two hunts with a score, and a hunt for demons in two stages. */
 export default feature({
+  client: 's/m/newAct/fndBao',
   timetables: [demons],
   activities: [
     activity({ ActId: HUNT.treasure, Type: HuntKind.treasure, Name: '寻宝', area: 2, Order: 2, ...OPEN }),

@@ -178,6 +178,7 @@ function leave(player: Player): void {
 
 /** The trial: waves of ever stronger monsters, paid by the kill. It ends with a loss, the last wave, or leaving. */
 export default feature({
+  client: 's/m/fuBen',
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),

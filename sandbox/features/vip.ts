@@ -45,6 +45,7 @@ function claimDayGift(player: Player): number {
 }
 
 export default feature({
+  client: 's/m/vip',
   visits: [{ title: 'VIP: SVIP 1, with every prize and the daily gift waiting', query: { veteran: 1, vip: 11 } }],
   onVisit(player, { vip }) {
     if (tables.Cfg_VIP_Data[vip]) setAttrs(player, { VipLevel: Number(vip) });

@@ -28,6 +28,7 @@ function takeOut(player: Player, whId: number, isWanted: (amount: Amount) => boo
 
 /** The warehouses of bosses, dungeons and hunts, by `WhId`. */
 export default feature({
+  client: 's/m/bag',
   answers: {
     C2SWareHouseGetInfo(player, { WhId }) {
       player.send(ProtoId.S2CWareHouseGetInfo_ID, { WhId, Items: storedIn(player, WhId) });

@@ -123,6 +123,7 @@ export const loginDaysSince = (player: Player, day: number) =>
 
 /** The welfare window (sign-in, online rewards, gift codes) and the rewards for days with a login. */
 export default feature({
+  client: 's/m/newAct/welfre',
   visits: [
     { title: `Welfare: a missed sign-in day; the codes ${[...CODES.keys()].join(', ')}`, query: { veteran: 1 } },
   ],

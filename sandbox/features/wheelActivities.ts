@@ -78,6 +78,7 @@ function tellLucky(player: Player, ActId: number): void {
 
 /** The wheel that fills a pool, three tiers that pay by the day, and a wheel that recharging turns. */
 export default feature({
+  client: 's/m/newAct/zxsy',
   activities: [
     activity({
       ...{ ActId: BOARD.pool, Type: WheelKind.pool, Name: '仙池转盘', container: GROUP.wheels, ...WEEKLY },

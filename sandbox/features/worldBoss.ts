@@ -250,6 +250,7 @@ timedActivity(WORLD_BOSS_ACT, {
 
 /** The world boss: one for all, every evening. `?bossAuto=1` switches its automatic challenge on. */
 export default feature({
+  client: 's/m/boss',
   timetables: [schedule],
   scenes: [scene],
   visits: [{ title: 'World boss: entered by itself', query: { veteran: 1, bossAuto: 1, now: '2025-06-02T18:14:50' } }],

@@ -87,6 +87,7 @@ const dueRewards = (player: Player) =>
 
 /** Offerings to a heavenly fairy, who thanks for some of them. */
 export default feature({
+  client: 's/m/newAct/bjys',
   activities: [
     activity({
       ...{ ActId: VOTE.worship, Type: WORSHIP_KIND, Name: NAME, container: GROUP.contests, HelpId: VOTE.worship },

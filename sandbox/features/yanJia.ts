@@ -268,6 +268,7 @@ function showCasting(player: Player): void {
 }
 
 export default feature({
+  client: 's/m/yanJia',
   strength: shareOf,
   afterChange: (player) => attrs(player).Show_YanJiaId > 0 && showCasting(player),
   rankings: [
