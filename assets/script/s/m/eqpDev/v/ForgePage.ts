@@ -1,12 +1,10 @@
 import { E } from '#m/net/E';
-import { CmpBse } from '#m/ui/CmpBse';
+import { DrawnView } from '#m/ui/DrawnView';
 import { forgeChanges } from '../badges';
 import { EqDevM } from '../EqDevM';
 
-/** Base of the forge's pages. One step changes bag, role and records; the page draws once for all, and only while shown. */
-export abstract class ForgePage extends CmpBse {
-  private isStale = false;
-
+/** Base of the forge's pages, which follow bag, role and records. */
+export abstract class ForgePage extends DrawnView {
   protected get forge(): EqDevM {
     return EqDevM.I;
   }
@@ -14,21 +12,9 @@ export abstract class ForgePage extends CmpBse {
   override start(): void {
     for (const change of forgeChanges()) E.I.addE(change, this.drawSoon, this);
     this.begin();
-    this.draw();
-  }
-
-  override update(): void {
-    if (!this.isStale) return;
-    this.isStale = false;
-    this.draw();
-  }
-
-  protected drawSoon(): void {
-    this.isStale = true;
+    super.start();
   }
 
   /** Runs once, before the first drawing. */
   protected begin(): void {}
-
-  protected abstract draw(): void;
 }

@@ -1,15 +1,14 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { CmpBse } from '#m/ui/CmpBse';
+import { DrawnView } from '#m/ui/DrawnView';
 import { MsgToast } from '#m/ui/MsgToast';
 import { HeroM } from '../HeroM';
 import { HeroMn } from './HeroMn';
 
-/** Base of what shows the viewed hero. It draws once a frame at most, and not while it is hidden. */
-export abstract class HeroPage extends CmpBse {
+/** Base of what shows the viewed hero. */
+export abstract class HeroPage extends DrawnView {
   /** The events that it follows, beside the hero's record and the choice of hero. */
   protected readonly follows: readonly string[] = [EId.On_Bag_Item_Change];
-  private isStale = false;
 
   protected get heroId(): number {
     return HeroMn.viewed;
@@ -22,17 +21,11 @@ export abstract class HeroPage extends CmpBse {
   override start(): void {
     const events = [EId.On_Hero_Data, EId.On_Hero_Id_Change, ...this.follows];
     E.I.addEach(events, () => this.refresh(), this);
-    this.draw();
-  }
-
-  override update(): void {
-    if (!this.isStale) return;
-    this.isStale = false;
-    this.draw();
+    super.start();
   }
 
   protected refresh(): void {
-    this.isStale = true;
+    this.drawSoon();
   }
 
   /** Tells the player when he is not. */
@@ -40,6 +33,4 @@ export abstract class HeroPage extends CmpBse {
     if (!this.hero) MsgToast.Show('英雄未激活');
     return Boolean(this.hero);
   }
-
-  protected abstract draw(): void;
 }

@@ -1,6 +1,6 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { CmpBse } from '#m/ui/CmpBse';
+import { DrawnView } from '#m/ui/DrawnView';
 import { Views } from '#m/ui/Views';
 import type { Attribute } from '#s/com/attr/Attribute';
 import { CEquipN } from '#s/com/equip/CEquipN';
@@ -9,11 +9,9 @@ import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import type { FyCxTp } from './FyCxTp';
 
 /** Base of the three pages of the merged fairy's equipment. They are drawn from the model while they are shown. */
-export abstract class GearPage extends CmpBse {
+export abstract class GearPage extends DrawnView {
   slots!: FyCxTp;
   power!: ZhanLiNode;
-
-  private isStale = true;
 
   override onLoad(): void {
     E.I.addEach([EId.On_EquipInfo, EId.On_Bag_Item_Change], this.drawSoon, this);
@@ -21,24 +19,7 @@ export abstract class GearPage extends CmpBse {
     CEquipN.I.cEquipData(EquipFuncId.TXHT);
   }
 
-  override start(): void {
-    this.update();
-  }
-
-  /** One key changes many items, each with an event of its own: they are drawn once. */
-  override update(): void {
-    if (!this.isStale) return;
-    this.isStale = false;
-    this.draw();
-  }
-
-  protected abstract draw(): void;
-
   protected onPart(_part: number): void {}
-
-  protected drawSoon(): void {
-    this.isStale = true;
-  }
 
   protected showPower(sets: Attribute[], titles: string[]): void {
     const numFP = sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
