@@ -218,7 +218,9 @@ test('star-up: by hand and by one key; a lacking material leaves the button aliv
   await game.see('UpStaS');
   expect(held(FORGE_ITEM.starStone)).toBe(0);
 
-  // Better pieces are put on by the lobby's prompt.
+  // Better pieces are put on by the lobby's prompt, which waits until no window is open.
+  await game.tap({ text: '点击空白处关闭' });
+  await game.tap('WinFrm/btn_back');
   await game.until('both are worn', () => EqDevM.I.wornOn(2)?.cfg_Item.Id === risenId(3, 3, 2));
   expect([EqDevM.I.wornOn(1)?.cfg_Item.Id, RoleM.I.EquipJL?.EquipSuitInfos]).toMatchObject([
     risenId(3, 2, 1),
