@@ -50,8 +50,10 @@ onAttrsChanged((player, changes) => {
   if ('Level' in changes || 'CurrStage' in changes || 'FirstRechargeDate' in changes) updateOpenFunctions(player);
 });
 
+/** What surrounds the role in the lobby. `?autoStage=1` has it fight stage after stage by itself. */
 export default feature({
   client: 's/m/main',
+  onVisit: (player, { autoStage }) => void (autoStage && setAttrs(player, { AutoStage: Number(autoStage) })),
   afterChange: updateOpenFunctions,
   answers: {
     C2SAutoStage(player, { State }) {

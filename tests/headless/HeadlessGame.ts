@@ -10,6 +10,7 @@ import type { Player } from '#sandbox/feature';
 import { describeTarget, Sight, shown, type Target, textOf } from '#tools/browser/Sight';
 import { signIn } from '#tools/browser/signIn';
 import { START_TIME } from '#tools/browser/startTime';
+import { Arrivals } from './Arrivals';
 import { openPage } from './openPage';
 import { gameParts, type Parts } from './parts';
 import { Swaps } from './Swaps';
@@ -25,8 +26,10 @@ export interface Setting {
   before?(player: Player): unknown;
 }
 
-/** An empty town, where nothing happens unasked. On a field map the role fights on behind the windows. */
+/** An empty town, where nothing happens unasked. */
 export const QUIET = { map: 101, crowd: 0, heralds: 0 };
+/** Where players stand: on the stage's field, and the role fights on by itself behind the windows. */
+export const FIELD = { ...QUIET, map: '', autoStage: 1 };
 
 export function quietly(query: Query): Query {
   return { ...QUIET, ...(typeof query === 'string' ? Object.fromEntries(new URLSearchParams(query)) : query) };
@@ -35,6 +38,8 @@ export function quietly(query: Query): Query {
 const PATIENCE_SECONDS = 20;
 /** Longer than any window takes to come or go. */
 const MOTION_SECONDS = 0.4;
+/** A new day brings a hundred messages, and a scene may go on sending. */
+const LONGEST_ANSWER_SECONDS = 30;
 /** Real time, and so only against hanging: the first load of a view compiles it, on a machine that may be busy. */
 const LONGEST_LOAD_MS = 300_000;
 const EAGER_TURNS = 20;
@@ -58,6 +63,7 @@ export class HeadlessGame extends Sight {
   /** The browser's local storage. */
   readonly stored = new Map<string, string>();
   private readonly clock: Clock;
+  private readonly arrivals = new Arrivals();
   private closePage?: () => void;
   /** The query to which the page itself wants to go. */
   private nextPage?: string;
@@ -103,11 +109,11 @@ export class HeadlessGame extends Sight {
     const pairs = new URLSearchParams(query as Record<string, string>);
     pairs.set('player', this.player.name);
     this.player.world.visit(Object.fromEntries(pairs));
-    const { parts, player, web, stored } = this;
+    const { parts, player, web, arrivals, stored } = this;
     const navigate = (next: URLSearchParams) => {
       this.nextPage = String(next);
     };
-    this.closePage = await openPage({ parts, player, web, stored, navigate }, pairs);
+    this.closePage = await openPage({ parts, player, web, arrivals, stored, navigate }, pairs);
   }
 
   async close(): Promise<void> {
@@ -136,13 +142,13 @@ export class HeadlessGame extends Sight {
   }
 
   async pass(seconds: number): Promise<void> {
-    await this.arrivals();
+    await this.settled();
     for (const end = this.seconds + seconds - 1e-6; this.seconds < end; ) await this.frame();
   }
 
   /** Plays until `check` answers something truthy, and gives that. */
   async until<T>(what: string | (() => string), check: () => T, seconds = PATIENCE_SECONDS): Promise<NonNullable<T>> {
-    await this.arrivals();
+    await this.settled();
     for (const end = this.seconds + seconds; this.seconds <= end; await this.frame()) {
       const answer = await check();
       if (answer) return answer;
@@ -175,7 +181,7 @@ export class HeadlessGame extends Sight {
   /** Taps the middle of a node, once it is shown, stands still and has nothing in front of it; or a world point. */
   async tap(target: Target | Vec2, seconds?: number): Promise<void> {
     touches.tap(typeof target === 'object' && 'x' in target ? target : await this.pointOf(target, seconds));
-    await this.pass(MOTION_SECONDS);
+    await this.rest();
   }
 
   /** Keeps a finger on the middle of a node for a second. */
@@ -184,14 +190,14 @@ export class HeadlessGame extends Sight {
     touches.begin(at, 0);
     await this.pass(1);
     touches.end(at, 1000);
-    await this.pass(MOTION_SECONDS);
+    await this.rest();
   }
 
   /** Drags from the middle of a node by so many design pixels, y down, and rests before it lets go. */
   async drag(target: Target, dx: number, dy: number, restMs = 200): Promise<void> {
     const from = await this.pointOf(target);
     swipe(from, { x: from.x + dx, y: from.y - dy }, restMs);
-    await this.pass(MOTION_SECONDS);
+    await this.rest();
   }
 
   /** Taps an edit box, replaces its text, and leaves it. */
@@ -221,6 +227,13 @@ export class HeadlessGame extends Sight {
     return ['On the screen, front first:', ...lines.filter(Boolean), last].join('\n');
   }
 
+  /** Lets a motion end, and the messages that have come by then be read: one a frame. Every touch does it. */
+  async rest(): Promise<void> {
+    await this.pass(MOTION_SECONDS);
+    for (const end = this.seconds + LONGEST_ANSWER_SECONDS; this.arrivals.areWaiting && this.seconds < end; )
+      await this.frame();
+  }
+
   private pointOf(target: Target, seconds?: number): Promise<Vec2> {
     let last: Vec2 | string = '';
     const isStill = () => {
@@ -237,13 +250,14 @@ export class HeadlessGame extends Sight {
     if (this.nextPage !== undefined) await this.visit(this.nextPage);
     const seconds = 1 / stage.frameRate;
     this.clock.tick(seconds * 1000);
+    this.arrivals.next();
     stage.step(seconds);
     this.seconds += seconds;
-    await this.arrivals();
+    await this.settled();
   }
 
   /** Loads and replies take no time on the game's clock, unless a fault holds them back. */
-  private async arrivals(): Promise<void> {
+  private async settled(): Promise<void> {
     const deadline = realNow() + LONGEST_LOAD_MS;
     let turns = 0;
     do {
@@ -259,7 +273,7 @@ export class HeadlessGame extends Sight {
 
   private async leavePage(): Promise<void> {
     if (!this.closePage) return;
-    await this.arrivals();
+    await this.settled();
     this.closePage();
     this.closePage = undefined;
     this.player.drop();

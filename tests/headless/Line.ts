@@ -1,5 +1,6 @@
 import { EventEmitter } from 'node:events';
 import type { Player } from '#sandbox/feature';
+import type { Arrivals } from './Arrivals';
 
 const CLOSED = { inGoodOrder: 1000, withoutAWord: 1006 };
 
@@ -13,13 +14,16 @@ export class Line {
   private readonly far = Object.assign(new EventEmitter(), {
     send: (bytes: Uint8Array) => {
       const data = Uint8Array.from(bytes).buffer;
-      queueMicrotask(() => this.readyState === 1 && this.onmessage?.({ data }));
+      this.arrivals.take(() => this.onmessage?.({ data }));
     },
     close: () => this.end(CLOSED.inGoodOrder),
     terminate: () => this.end(CLOSED.withoutAWord),
   });
 
-  constructor(player: Player) {
+  constructor(
+    player: Player,
+    private readonly arrivals: Arrivals,
+  ) {
     queueMicrotask(() => {
       if (player.faults.refuse) return this.far.terminate();
       player.connect(this.far as never, { end: this.far.terminate });
@@ -43,7 +47,7 @@ export class Line {
       if (this.readyState === 3) return;
       this.readyState = 3;
       this.far.emit('close');
-      this.onclose?.({ code });
+      this.arrivals.take(() => this.onclose?.({ code }));
     });
   }
 }

@@ -15,6 +15,7 @@ import { page } from '#page/page';
 import { startPage } from '#page/startPage';
 import enterPackage from '#s/reg/entry';
 import type { Player } from '#sandbox/feature';
+import type { Arrivals } from './Arrivals';
 import { Line } from './Line';
 import type { Parts } from './parts';
 import { Swaps } from './Swaps';
@@ -24,6 +25,7 @@ interface Surroundings {
   parts: Parts;
   player: Player;
   web: Web;
+  arrivals: Arrivals;
   /** The browser's local storage, which outlives the page. */
   stored: Map<string, string>;
   /** The page wants to be left for itself, or for this query. */
@@ -34,7 +36,10 @@ interface Surroundings {
  * One page, from the platform kit's login on. Only the downloads of scripts and containers are left out: the modules
  * are here already, and the tables come from the build. Gives the function that closes the page.
  */
-export async function openPage({ parts, player, web, stored, navigate }: Surroundings, query: URLSearchParams) {
+export async function openPage(
+  { parts, player, web, arrivals, stored, navigate }: Surroundings,
+  query: URLSearchParams,
+) {
   const swaps = new Swaps();
   const known = new Set(Object.keys(globalThis));
   const events = new EventTarget();
@@ -44,7 +49,11 @@ export async function openPage({ parts, player, web, stored, navigate }: Surroun
     removeEventListener: events.removeEventListener.bind(events),
     dispatchEvent: events.dispatchEvent.bind(events),
     ...web.globals(() => isOpen),
-    WebSocket: Line.bind(null, player),
+    WebSocket: class extends Line {
+      constructor() {
+        super(player, arrivals);
+      }
+    },
     location: Object.assign(new URL(`http://localhost/?${query}`), {
       reload: () => navigate(query),
       assign: (address: string) => navigate(new URL(address, location.href).searchParams),

@@ -1,7 +1,7 @@
 import { expect, onTestFinished } from 'vitest';
-import { HeadlessGame, type Query, quietly, type Setting } from '#tests/headless/HeadlessGame';
+import { FIELD, HeadlessGame, QUIET, type Query, quietly, type Setting } from '#tests/headless/HeadlessGame';
 
-export { type HeadlessGame, QUIET } from '#tests/headless/HeadlessGame';
+export { FIELD, type HeadlessGame, QUIET };
 
 /**
  * Opens the page without a browser, and stops at the first screen. When the test ends the game does, and any console
@@ -20,7 +20,13 @@ export async function openHeadless(query: Query = {}, setting?: Setting): Promis
   return game;
 }
 
-/** Plays a returning player up to the lobby. The query is laid over `QUIET`; `map: ''` starts on the stage's field. */
+/** For `test.each`: a road that matches, counts down, enters or leaves holds in both. */
+export const PLACES = [
+  { place: 'in a quiet town', where: QUIET },
+  { place: 'on the field', where: FIELD },
+];
+
+/** Plays a returning player up to the lobby. The query is laid over `QUIET`. */
 export async function playHeadless(query: Query = {}, setting?: Setting): Promise<HeadlessGame> {
   const game = await openHeadless(quietly(query), setting);
   await game.inGame();

@@ -60,10 +60,11 @@ test('an activity starts, counts its task, opens through its container and ends 
   CountActTaskN.I.C2SGetActTask(FEAST);
   ActTmTip.Show(FEAST);
   await game.see({ text: '2025年06月03日 23时59分59秒' });
-  expect(ActComM.I.gTaskInf(FEAST)).toMatchObject([{ Desc: '闯关', State: TaskState.Done }]);
+  const task = await game.until('the task', () => ActComM.I.gTaskInf(FEAST)[0]);
+  expect(task).toMatchObject({ Desc: '闯关', State: TaskState.Done });
 
   game.player.setNow(game.player.now() + DAY * 1000);
-  await game.pass(2);
+  await game.until('the end', () => ended.mock.calls.length > 0);
   expect([ended.mock.calls, ActM.I().haveChild(BOX), ActM.I().getAcvitityData(FEAST).ActId]).toEqual([
     [[FEAST, [FEAST]]],
     false,

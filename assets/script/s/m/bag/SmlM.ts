@@ -1,4 +1,6 @@
 import { Config, type Keyed } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { String2Items } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
@@ -26,6 +28,7 @@ export class SmlM extends ModBse {
 
   sGain(items: readonly ItemData[]): void {
     for (const { IId, N } of items) this.gainData[IId] = (this.gainData[IId] ?? 0) + N;
+    E.I.onE(EId.On_AutoMeltGain);
   }
 
   gAutoVip(): number {

@@ -15,6 +15,7 @@ declare module '#m/net/EId' {
     On_MeltEquip: [reply: msg.S2CMeltEquip];
     /** The melt window's list must be made anew. */
     On_MeltReset: [];
+    On_AutoMeltGain: [];
     On_Bag_FenJie: [gains: readonly msg.ItemData[]];
     On_ItemLianHua: [];
     On_TempBag_AddItem: [added: msg.S2CWareHouseAdd];

@@ -76,6 +76,8 @@ export class BossN extends NetBse {
   /** The scene is left for another, which the boss window would cover. */
   private isMovingOn = false;
   private hasArrived = false;
+  /** The role stands outside again, and the message that says why may still come. */
+  private justLeft = BossSceneType.default;
   private mapKind: number = MapType.Default;
 
   override init(): void {
@@ -102,6 +104,7 @@ export class BossN extends NetBse {
     BosCfg.I.currSceneType = BossSceneType.default;
     E.I.onE(EId.On_OutBossScene, tag);
     if (!SetM.I.AutoHelperState && !this.isMovingOn) this.reOpenBossWin(tab, subTab);
+    this.isMovingOn = false;
   }
 
   /** The leave request of the scene that the role is in, if it is of this module's kinds. */
@@ -295,6 +298,7 @@ export class BossN extends NetBse {
     this.hearDone(ProtoId.S2CChangeMap_ID, ({ MapId }) => {
       this.mapKind = Config.I.Cfg_Map_Data[MapId]?.InstanceType ?? MapType.Default;
       BosCfg.I.currSceneType = SCENE_KINDS[this.mapKind] ?? BosCfg.I.currSceneType;
+      this.justLeft = BossSceneType.default;
       BossM.I.wbInfo = null;
     });
     this.hearDone(ProtoId.S2CTreatData_ID, (data) => {
@@ -362,7 +366,7 @@ export class BossN extends NetBse {
     this.hearDone(ProtoId.S2CMultiBossLeaveScene_ID, () => {
       const isOver = model.getIBI(model.enterSid)?.State === MultiState.gone && !this.isMovingOn;
       model.enterSid = model.mul_autoFgtTipBossId = 0;
-      if (BosCfg.I.currSceneType === BossSceneType.multiplayer_boss) this.leftScene(BossFn.multi);
+      if (this.comesFrom(BossSceneType.multiplayer_boss)) this.leftScene(BossFn.multi);
       if (isOver) SetN.I.s_helpNext();
     });
     this.hearDone(ProtoId.S2CMultiBossGetBuyInfo_ID, (terms) => {
@@ -499,9 +503,20 @@ export class BossN extends NetBse {
     // At the login the top bar comes after the boss's times.
     if (!this.hasArrived) this.announceWorldBoss();
     this.hasArrived = true;
-    this.isMovingOn = false;
     InspireM.I.enter();
-    if (instanceType() === MapType.Default) BosCfg.I.currSceneType = BossSceneType.default;
+    if (instanceType() !== MapType.Default) {
+      this.isMovingOn = false;
+    } else if (BosCfg.I.currSceneType !== BossSceneType.default) {
+      this.justLeft = BosCfg.I.currSceneType;
+      BosCfg.I.currSceneType = BossSceneType.default;
+    }
+  }
+
+  /** Asked once for each leave message, which may come before or after the map outside. */
+  private comesFrom(scene: BossSceneType): boolean {
+    const isRight = [BosCfg.I.currSceneType, this.justLeft].includes(scene);
+    if (isRight) this.justLeft = BossSceneType.default;
+    return isRight;
   }
 
   private stopReviving(): void {
@@ -515,7 +530,7 @@ export class BossN extends NetBse {
   }
 
   private sBHLS({ Tag }: proto.S2CBossHomeLeaveScene): void {
-    if ((Tag && !PUT_OUT.includes(Tag)) || BosCfg.I.currSceneType !== BossSceneType.bossHome) return;
+    if ((Tag && !PUT_OUT.includes(Tag)) || !this.comesFrom(BossSceneType.bossHome)) return;
     const model = BossM.I;
     model.clsHBLData();
     model.clsHBRTB();
@@ -530,14 +545,14 @@ export class BossN extends NetBse {
 
   private soutAct(): void {
     E.I.onE(EId.On_LobyUIBgActive, false);
-    if (BosCfg.I.currSceneType !== BossSceneType.worldBoss) return;
+    if (!this.comesFrom(BossSceneType.worldBoss)) return;
     this.forgetWorldScene();
     this.leftScene(BossFn.world);
   }
 
   private sOutSce(): void {
     BosCfg.I.wbActS = WorldBossState.close;
-    if (BosCfg.I.currSceneType !== BossSceneType.worldBoss) return;
+    if (!this.comesFrom(BossSceneType.worldBoss)) return;
     this.forgetWorldScene();
     BosCfg.I.currSceneType = BossSceneType.default;
     E.I.onE(EId.On_OutBossScene);

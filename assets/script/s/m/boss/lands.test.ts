@@ -230,8 +230,10 @@ test('island 1: fatigue is bought, a herb collected, a boss and its owner fought
   const { foes, members } = sceneOf(game.player)!;
   for (const boss of foes) Object.assign(boss, { ownerId: members[1].id });
   sceneOf(game.player)!.heal(members[1]);
+  await game.rest();
   await game.tap('btn_pvp');
   await aFight(game);
+  await game.rest();
   await game.tap('exitBtn');
   await game.see({ text: '当前拥有BOSS归属' });
   await game.tap(OK);

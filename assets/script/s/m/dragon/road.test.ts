@@ -109,6 +109,7 @@ test('the preview has the screen to itself, and gives it back on every way out',
     enemies: [{ name: '木桩', hp: 5e6, atk: 1, def: 1, look: 2003 }],
   });
   expect(fight?.report.S.some(({ P }) => P === 23)).toBe(true);
+  await game.until('the end of the third preview', () => !isHidden());
   await game.gone('DrgnPY');
   expect([isHidden(), GmMgr.I.bottomUI.opacity]).toEqual([false, 255]);
 });

@@ -221,11 +221,9 @@ test('star-up: by hand and by one key; a lacking material leaves the button aliv
   // Better pieces are put on by the lobby's prompt, which waits until no window is open.
   await game.tap({ text: '点击空白处关闭' });
   await game.tap('WinFrm/btn_back');
-  await game.until('both are worn', () => EqDevM.I.wornOn(2)?.cfg_Item.Id === risenId(3, 3, 2));
-  expect([EqDevM.I.wornOn(1)?.cfg_Item.Id, RoleM.I.EquipJL?.EquipSuitInfos]).toMatchObject([
-    risenId(3, 2, 1),
-    [{ SuitNum: 2 }],
-  ]);
+  const worn = () => [1, 2].map((part) => EqDevM.I.wornOn(part)?.cfg_Item.Id);
+  await game.until('the suit of both', () => RoleM.I.EquipJL?.EquipSuitInfos[0]?.SuitNum === 2);
+  expect(worn()).toEqual([risenId(3, 2, 1), risenId(3, 3, 2)]);
 });
 
 test("building: a role's piece with its excellent attribute, and a mount's piece, which then leaves the list", async () => {

@@ -17,12 +17,17 @@ import { levelOf } from '#s/m/swordH/soulCosts';
 import { forgeCost } from '#s/m/yanJia/rules';
 import { YanJM } from '#s/m/yanJia/YanJM';
 import { attrs, grant, itemsOf, pay, setAttrs } from '#sandbox/services';
-import { playHeadless, QUIET } from '#tests/support/headless';
+import { type HeadlessGame, playHeadless, QUIET } from '#tests/support/headless';
 import { RDM } from './RDM';
 import { RId } from './RId';
 
 /** Longer than the quiet start, and than any check. */
 const SETTLING_SECONDS = 12;
+
+async function settle(game: HeadlessGame): Promise<void> {
+  await game.rest();
+  await game.pass(SETTLING_SECONDS);
+}
 
 const leaves = () =>
   [...RDM.I.getDataMap().values()].filter(({ trigger, childArray }) => trigger && !childArray.length);
@@ -77,15 +82,15 @@ function steps(): [badge: number, cost: string][] {
 test('what opens with a level lights the same badges at once as after a new login', async () => {
   const game = await playHeadless({ level: 45 });
   const lit = () => [...RDM.I.getDataMap().values()].filter(({ isShow }) => isShow).map(({ id }) => id);
-  await game.pass(SETTLING_SECONDS);
+  await settle(game);
   const before = lit();
   setAttrs(game.player, { Level: 100, CurrStage: 58 });
-  await game.pass(SETTLING_SECONDS);
+  await settle(game);
   const opened = lit();
   expect(opened.length).toBeGreaterThan(before.length);
   await game.visit(QUIET);
   await game.inGame();
-  await game.pass(SETTLING_SECONDS);
+  await settle(game);
   expect(lit().filter((id) => !opened.includes(id))).toEqual([]);
 });
 
@@ -93,14 +98,14 @@ test('a badge that asks for goods goes out with the last piece, and is lit again
   const game = await playHeadless({ veteran: 1, dressed: 1, ...GROWN });
   const lit = () => new Set(leaves().flatMap(({ id, isShow }) => (isShow ? id : [])));
   const stale = () => leaves().filter((badge) => badge.isShow !== badge.holds());
-  await game.pass(SETTLING_SECONDS);
+  await settle(game);
   const rich = lit();
   expect([NEED_GOODS.filter((id) => !rich.has(id)), stale()]).toEqual([[], []]);
 
   for (const { Pos, IId, N } of [...itemsOf(game.player)]) if (!Pos) pay(game.player, { IId, N });
   const coins = Object.keys(attrs(game.player)).filter((name) => /^Coin\d+$/.test(name));
   setAttrs(game.player, Object.fromEntries(coins.map((name) => [name, 0])));
-  await game.pass(SETTLING_SECONDS);
+  await settle(game);
   const poor = lit();
   expect([NEED_GOODS.filter((id) => poor.has(id)), stale()]).toEqual([[], []]);
   expect([...poor].filter((id) => !rich.has(id))).toEqual([]);
@@ -108,7 +113,7 @@ test('a badge that asks for goods goes out with the last piece, and is lit again
   const affordable = steps();
   expect(affordable.filter(([id]) => poor.has(id))).toEqual([]);
   for (const [, cost] of affordable) grant(game.player, cost);
-  await game.pass(SETTLING_SECONDS);
+  await settle(game);
   const invited = lit();
   expect(affordable.filter(([id]) => !invited.has(id))).toEqual([]);
 });

@@ -17,7 +17,7 @@ async function play(query: Record<string, number> = { veteran: 1 }) {
   async function send(...requests: (() => void)[]): Promise<void> {
     for (const request of requests) {
       request();
-      await game.pass(0.2);
+      await game.rest();
     }
   }
   const unlock = (ids: number[]) => send(...ids.map((id) => () => RoleN.I.Send_UnlockSkin(id)));

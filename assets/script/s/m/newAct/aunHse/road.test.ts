@@ -29,6 +29,7 @@ test('a lot is bid for, lost, won back from the lobby and delivered; another is 
   await game.see({ text: '我领先：0件' });
   await bid();
   await game.until('the money is back again', () => jade() === before);
+  await game.see({ text: '我领先：0件' });
   await bid();
   await game.see({ text: '我领先：1件' });
   await game.pass(20);

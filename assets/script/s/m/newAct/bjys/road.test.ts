@@ -28,6 +28,7 @@ test('offerings run on until they are stopped; step and score rise, and a score 
   await game.tap('use1');
   await game.until('the whole run', () => before - held() === used + 10);
   await game.gone('btnStop');
+  await game.rest();
   expect(data()).toMatchObject({ Score: 5 * (used + 10) });
   expect(data()?.Step).toBeGreaterThan(1);
 

@@ -11,6 +11,7 @@ export async function enterDomain(query: Record<string, string | number> = {}): 
   const game = await playHeadless({ veteran: 1, ...query });
   ShenYM.I.enterShenYu();
   await game.until('the domain', () => ShenYM.I.isShow);
+  await game.rest();
   return game;
 }
 

@@ -49,6 +49,7 @@ test('land is taken next to the own camp, for action points and merit', async ()
   const far = [...land.camps.keys()].find(
     (block) => land.camps.get(block) !== ownCamp(player) && isGrass(typeAt(land, block)),
   )!;
+  await game.rest();
   ShenYN.I.c_C2JSZOccupyBlock(far);
   await game.see({ text: '只能占领与本阵营相邻的地块' });
 });

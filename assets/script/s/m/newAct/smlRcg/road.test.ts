@@ -98,6 +98,7 @@ test('each gear turns once for its rebate, and the next gear is named', async ()
   const jade = held(ITEM.jade);
   await game.tap('RcgGearTurn/btn_one');
   await game.see('Reward1');
+  await game.rest();
   const [{ ItemNum = 0 }] = SmlRcgM.I.getGetRGeardata()?.MyLog ?? [{}];
   await game.tap(OUTSIDE);
   await game.see({ text: '当前返利基数:300仙玉' });

@@ -19,6 +19,7 @@ test('a challenge ranks the player and unlocks a task; a try is bought', async (
   await game.gone('SSBOSS');
   await game.see('SSBOSS/SH_Img1', 120);
   await game.until('the rewards', () => countOf(game.player, ITEM.fang) === fangs + 10);
+  await game.rest();
   expect(game.texts('NumLabel')).toEqual(['2']);
   expect(game.texts('RLabel')).not.toEqual(['未上榜']);
   await game.tap('BtnRank');

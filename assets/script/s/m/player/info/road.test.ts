@@ -16,6 +16,7 @@ test('the own card, worked out by the rules for others, equals the own role in e
   expect(game.texts('PInfo')).toContain('100');
   showPlayer(RoleM.I.userID, '', PInfoTab.comparison);
   await game.see({ text: '总战力' });
+  await game.rest();
   const rows = categories()
     .map((work) => work())
     .flatMap(({ title, tleVal, child = [title], value = [tleVal] }) =>

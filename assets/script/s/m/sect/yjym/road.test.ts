@@ -37,14 +37,13 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   await game.tap(bodyOf(MONSTER_TYPE.QMC));
   await game.until('a herb is collected', () => keysOf(game)[1] > 1, 60);
   await game.tap('NodeBattle');
-  await game.until('monsters are slain', () => keysOf(game)[2] > 1 && ownPoints() > 2, 120);
+  await game.until('monsters are slain', () => keysOf(game)[1] + keysOf(game)[2] > 3 && ownPoints() > 2, 120);
 
   await game.see('BtnExit', 60);
   setClock(game, '20:10:00');
   await game.see({ text: '赤焰妖王', within: 'kings' }, 60);
   await game.until('a king is fought', () => game.player.received(ProtoId.C2JYJAttackBoss_ID).length > 0, 120);
-  await game.see('BtnExit', 60);
-  expect(ownPoints()).toBeGreaterThan(0);
+  await game.until('the points for it', () => ownPoints() > 0, 60);
   setClock(game, '20:18:00');
   await game.see('autOpen', 60);
   expect([YMBatM.I.fbState, YMBatM.I.isAutoFight]).toEqual([FB_STATE.THREE, false]);

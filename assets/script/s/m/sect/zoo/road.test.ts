@@ -160,6 +160,7 @@ test('a pet from the sky is picked up, another won by force, one chosen, and kep
 
   game.player.setNow(getDateToMs('2025-6-11 14:15:01'));
   await game.until('the pet is kept', () => petsOf(game.player).length === pets + 1, 30);
+  await game.rest();
   expect(SectM.I.ZDPetList).toHaveLength(0);
 });
 

@@ -1,5 +1,7 @@
 import { instantiate, Label, type Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SmlM } from '../../SmlM';
@@ -11,6 +13,12 @@ export class SmtRwd extends CmpBse {
   nEmpty!: Node;
 
   override start(): void {
+    E.I.addE(EId.On_AutoMeltGain, this.draw, this);
+    this.draw();
+  }
+
+  private draw(): void {
+    this.contet.clearChildren();
     const gains = Object.entries(SmlM.I.gainData);
     this.nEmpty.active = gains.length === 0;
     for (const [itemId, count] of gains) {

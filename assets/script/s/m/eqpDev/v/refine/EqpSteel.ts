@@ -48,7 +48,7 @@ export class EqpSteel extends PartPage {
   autoText!: Label;
   btnRunes!: Node;
 
-  /** The tier at which the automatic run stops; 0 for none. */
+  /** The tier at which the automatic run stops, once chosen or begun. */
   sltValue = 0;
   isAutoing = false;
   private pause: TimerHandle | null = null;
@@ -68,6 +68,11 @@ export class EqpSteel extends PartPage {
 
   private get rune(): ItemCount {
     return String2Item(this.nextRow?.GoldItem);
+  }
+
+  /** Where the run ends that is under way, or that the button would begin; 0 for nowhere. */
+  private get target(): number {
+    return this.isAutoing || this.sltValue > this.tier ? this.sltValue : (targetsOf(this.tier, this.cap)[0] ?? 0);
   }
 
   /** What goes in beside the essence. */
@@ -97,8 +102,9 @@ export class EqpSteel extends PartPage {
   toggleRun(): void {
     if (this.isAutoing) this.stopRun();
     else if (!this.isBelowCap()) return;
-    else if (!this.sltValue) MsgToast.Show('请选择目标等级');
-    else if (this.tier < this.sltValue && this.hasMaterials(true)) {
+    else if (!this.target) MsgToast.Show('请选择目标等级');
+    else if (this.hasMaterials(true)) {
+      this.sltValue = this.target;
       this.isAutoing = true;
       this.drawSoon();
       this.attempt();
@@ -163,8 +169,7 @@ export class EqpSteel extends PartPage {
 
   protected drawPart(_part: number, piece: HeldItem | null): number {
     const { tier, cap, nextRow, chosenAid, forge } = this;
-    if (this.sltValue <= tier) this.sltValue = targetsOf(tier, cap)[0] ?? 0;
-    this.targetText.string = piece ? `目标${this.sltValue || cap}层` : '';
+    this.targetText.string = piece ? `目标${this.target || cap}层` : '';
     this.autoText.string = this.isAutoing ? '取消自动' : '自动炼器';
     showMarks(this.moons, moonsOf(tier, piece ? Config.I.getMaxSteelById(piece.cfg_Item.Id) : 1));
     this.oldTier.string = `${tier}层`;

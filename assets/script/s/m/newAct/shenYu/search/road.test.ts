@@ -23,6 +23,7 @@ async function enter(now = '2025-06-16T12:00'): Promise<HeadlessGame> {
   const game = await playHeadless({ veteran: 1, now });
   ShenYM.I.enterShenYu();
   await game.until('the map', () => view()?.begin.isPlaying === true);
+  await game.rest();
   return game;
 }
 
