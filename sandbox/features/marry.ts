@@ -9,12 +9,13 @@ import {
   PARTNER_MS,
   partnerOf,
   partnerSoon,
+  ringWornBy,
   tellAll,
   tellState,
   today,
   wearRing,
 } from '#sandbox/marry/couple';
-import { newRing, ringOf } from '#sandbox/marry/rings';
+import { newRing, SEEKERS } from '#sandbox/marry/rings';
 import {
   amountsOf,
   attrs,
@@ -39,14 +40,13 @@ import { ITEM } from '#table/items';
 import { WED_ITEM, WED_TAG } from '#table/marry';
 import { type C2SPostWeddingTie, type C2SPropose, ProtoId } from '#types/proto';
 
-const [WALL_SIZE, PAGE_SIZE] = [30, 10];
+const PAGE_SIZE = 10;
 /** Every so many seekers, one says no. */
 const COY_EVERY = 5;
 const [SUITOR_MS, COMES_ONLINE_MS] = [5000, 8000];
 const RED_BAG = amountsOf(`${ITEM.ingot}:188|${WED_ITEM.flower}:9`);
 /** By visit, the days since the wedding. */
 const DAYS: Partial<Record<string, number>> = { fresh: 0, bound: 8, old: 52 };
-const SEEKERS = CAST.slice(-WALL_SIZE);
 
 type Who = Pick<Person, 'UserId' | 'WorldName' | 'Nick' | 'Show_Head' | 'Show_HeadFrame' | 'VipLevel'>;
 
@@ -281,11 +281,7 @@ export default feature({
       player.send(ProtoId.S2CDivorce_ID, { Tag });
     },
     C2STargetWeddingRing(player, { UserId }) {
-      const isCouple = UserId === attrs(player).UserId || UserId === attrs(player).MarryPartner;
-      player.send(ProtoId.S2CTargetWeddingRing_ID, {
-        UserId,
-        ...(isCouple ? couple(player).ring : ringOf(person(UserId))),
-      });
+      player.send(ProtoId.S2CTargetWeddingRing_ID, { UserId, ...ringWornBy(player, UserId) });
     },
   },
 });

@@ -2,6 +2,8 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { FuncType } from '#s/m/grade/FuncType';
 import { blockedBy } from '#sandbox/chat/talk';
 import { teams } from '#sandbox/contests/ladderTeams';
+import { ringWornBy } from '#sandbox/marry/couple';
+import { mateOf } from '#sandbox/marry/rings';
 import * as own from '#sandbox/others/own';
 import * as partners from '#sandbox/others/partners';
 import * as role from '#sandbox/others/role';
@@ -9,11 +11,17 @@ import { countOf, isBeginner, skinsFor, upTo } from '#sandbox/others/scale';
 import { attrs, CAST, feature, type Person, type Player, person, shownAttrs, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
+function bondOf(player: Player, who: Person) {
+  const mate = who.UserId === attrs(player).MarryPartner ? attrs(player) : mateOf(who);
+  return mate && { MarryPartner: mate.UserId, MarryPartnerName: mate.Nick, MarryPartnerWorldName: mate.WorldName };
+}
+
 /** Beyond what the map shows of a person. */
-function cardOf(who: Person) {
-  if (isBeginner(who)) return shownAttrs(who);
+function cardOf(player: Player, who: Person) {
+  const shown = { ...shownAttrs(who), ...bondOf(player, who) };
+  if (isBeginner(who)) return shown;
   return {
-    ...shownAttrs(who),
+    ...shown,
     RealmLevel: upTo(who, countOf(tables.Cfg_RealmLevel_Data)),
     FeiShengId: upTo(who, countOf(tables.Cfg_FeiSheng_Data)),
     SwordSoulTowerStageMax: role.soulFloorOf(who),
@@ -40,12 +48,13 @@ export default feature({
   answers: {
     C2SOtherInfo(player, { UserId }) {
       const who = person(UserId);
-      const shown = UserId === attrs(player).UserId ? attrs(player) : cardOf(who);
+      const shown = UserId === attrs(player).UserId ? attrs(player) : cardOf(player, who);
       const Shield = Number(blockedBy(player).has(UserId));
       const Rank = 1 + CAST.filter(({ FightValue }) => FightValue > (shown.FightValue ?? 0)).length;
       const lists = toAttrLists({ ...shown, QieCuo_FuncOpen: 1 });
       player.send(ProtoId.S2COwnerInfo_ID, { ...lists, UserId, MateNick: shown.MateName, Shield, Rank });
-      player.send(ProtoId.S2COtherInfoEquip_ID, { UserId, ...recordsOf(player, UserId, own.gearOf, role.gearOf) });
+      const wornGear = (other: Person) => role.gearOf(other, ringWornBy(player, UserId));
+      player.send(ProtoId.S2COtherInfoEquip_ID, { UserId, ...recordsOf(player, UserId, own.gearOf, wornGear) });
       player.send(ProtoId.S2COtherInfoPet_ID, { UserId, ...recordsOf(player, UserId, own.petsOf, partners.petsOf) });
       player.send(ProtoId.S2COtherInfoFV_ID, { UserId, Skins: role.looksOf(shown) });
     },

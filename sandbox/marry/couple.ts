@@ -2,7 +2,7 @@
 import { attrs, daily, type Player, person, rowsOf, secondsOf, setAttrs, slice, tables } from '#sandbox/services';
 import { WED_TAG } from '#table/marry';
 import { ProtoId } from '#types/proto';
-import { newRing } from './rings';
+import { newRing, ringOf } from './rings';
 
 export const DAY_SECONDS = 86_400;
 /** The partner takes so long to answer anything. */
@@ -28,6 +28,13 @@ export const today = daily(() => ({ weddings: 0, runs: 0, deeds: {} as Counts })
 
 export const isMarried = (player: Player) => couple(player).since > 0;
 export const partnerOf = (player: Player) => person(attrs(player).MarryPartner);
+
+/** The couple wears one ring. */
+export function ringWornBy(player: Player, userId: number) {
+  const { UserId, MarryPartner } = attrs(player);
+  return userId === UserId || userId === MarryPartner ? couple(player).ring : ringOf(person(userId));
+}
+
 export const daysMarried = (player: Player) => Math.floor((secondsOf(player) - couple(player).since) / DAY_SECONDS);
 export const isFreeToPart = (player: Player) => isMarried(player) && daysMarried(player) < 1;
 

@@ -1,10 +1,11 @@
 import { String2Item } from '#m/uts/itemTexts';
 import { WedSkill } from '#s/m/marry/ids';
-import { type Person, rowsOf, tables } from '#sandbox/services';
+import { CAST, type Person, rowsOf, tables } from '#sandbox/services';
 
 const BY_LEVEL = 1;
-/** Those below it are single. */
-const MARRIED_FROM = 0.3;
+const WALL_SIZE = 30;
+/** The single ones. */
+export const SEEKERS = CAST.slice(-WALL_SIZE);
 
 export function meetsUnlock(skillId: number, { Gear, Level }: { Gear: number; Level: number }): boolean {
   const { id, num } = String2Item(tables.Cfg_WeddingRingSkill_Data[skillId]?.Unlock);
@@ -21,9 +22,17 @@ export function newRing(Gear: number, Level: number, GmLevel = 0, skillLevel = 0
   return { Gear, Level, Exp: 0, GmLevel, GmExp: 0, CommonSkills, ExclusiveSkills };
 }
 
-/** The wedding ring of one of the cast; its gear is 0 when they have none. */
-export function ringOf({ might }: Pick<Person, 'might'>) {
-  if (might < MARRIED_FROM) return newRing(0, 0);
-  const share = (most: number) => Math.ceil(most * Math.min(might, 1) ** 2);
+/** Whom one of the cast is married to: the strongest are couples, next to each other on their server. */
+export function mateOf(who: Person): Person | undefined {
+  const place = CAST.indexOf(who);
+  const mate = place < 0 ? undefined : CAST[place ^ 2];
+  return mate && [who, mate].some((one) => SEEKERS.includes(one)) ? undefined : mate;
+}
+
+/** The wedding ring of a made-up player; its gear is 0 when they have none. */
+export function ringOf(who: Person) {
+  const mate = mateOf(who);
+  if (!mate) return newRing(0, 0);
+  const share = (most: number) => Math.ceil(most * Math.max(who.might, mate.might) ** 2);
   return newRing(share(rowsOf(tables.Cfg_WeddingRingGear_Data).length), share(50), share(3), share(8));
 }

@@ -34,8 +34,9 @@ export function petsOf(who: Person) {
     const slots = tables.Cfg_Pet2_Mutation_D[PetType]?.SkillMax ?? 0;
     const S = [...new Set(learnable)].slice(at, at + slots - 1).map((I) => ({ I, L: 1, Lock: 0 }));
     const pet = formulas.perfect({ IId: row.PetId, PetType, Q, L: upTo(who, 80, at), R: 0 });
-    const lesser = { DTalent: Math.floor(pet.DTalent * 0.8), HTalent: Math.floor(pet.HTalent * (0.5 + who.might / 3)) };
-    return settled(new Msg.Pet2({ ...pet, ...lesser, S, Id: `${who.UserId}:pet${at}`, B: at + 1 }));
+    const talent = (best: number) => Math.floor(best * (0.15 + 0.7 * who.might));
+    const [ATalent, DTalent, HTalent] = [pet.ATalent, pet.DTalent, pet.HTalent].map(talent);
+    return settled(new Msg.Pet2({ ...pet, ATalent, DTalent, HTalent, S, Id: `${who.UserId}:pet${at}`, B: at + 1 }));
   });
   const Equips = Pets.flatMap(({ Id: PetId }, at) =>
     piecesFor(who, FuncType.PetEquip)

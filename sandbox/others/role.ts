@@ -11,11 +11,11 @@ import { ringOf } from '#sandbox/marry/rings';
 import { type Person, tables } from '#sandbox/services';
 import { gearId } from '#table/items';
 import { TREASURE_ITEM } from '#table/treasure';
-import { countOf, firstOf, instanceOf, isBeginner, piecesFor, skinsFor, upTo } from './scale';
+import { countOf, firstOf, hasOpened, instanceOf, isBeginner, piecesFor, skinsFor, upTo } from './scale';
 
 const PARTS = Array.from({ length: 10 }, (_, at) => at + 1);
-/** The might from which a player has gilded their gear, has king suits, and has forged divinely. */
-const [GILDS, CROWNED, FORGES] = [0.6, 0.85, 0.95];
+/** The might from which a player trains a line, has gilded their gear, has king suits, and has forged divinely. */
+const [TRAINS, GILDS, CROWNED, FORGES] = [0.3, 0.6, 0.85, 0.95];
 const TOWER_FLOORS = 200;
 const BEAST_GEAR = 14_101;
 
@@ -56,17 +56,20 @@ function kingsOf(who: Person) {
   });
 }
 
-export function gearOf(who: Person) {
+export function gearOf(who: Person, ring = ringOf(who)) {
   const { might } = who;
   const quality = (part: number) => Math.max(1, Math.round(5 * might) - Number(part % 3 === 0));
   const forgeOf = (Part: number) => ({ Part, Level: upTo(who, 30), SteelLevel: upTo(who, 5), WashLevel: 1 });
   const kings = kingsOf(who);
-  const specials = [
+  const treasures = [
     [SpecialKind.amulet, TREASURE_ITEM.amulet],
     [SpecialKind.pixiu, TREASURE_ITEM.pixiu],
     [SpecialKind.lamp, LAMP_ITEM],
-    [SpecialKind.ring, ringItemOf(ringOf(who))],
-  ].filter(([, IId]) => IId);
+  ];
+  const specials = [
+    ...treasures.slice(0, Math.round(treasures.length * might)),
+    ...(ring.Gear ? [[SpecialKind.ring, ringItemOf(ring)]] : []),
+  ];
   return {
     Items: PARTS.map((part) => ({
       ...instanceOf(who, gearId(Math.round(2 * might), part, quality(part))),
@@ -76,13 +79,13 @@ export function gearOf(who: Person) {
     EquipShenDuan: might < FORGES ? [] : [{ Part: 1, Grade: 0, Level: 2 }],
     PlayerKingEquips: kings.map(({ record }) => record),
     KingItems: kings.flatMap(({ items }) => items),
-    Specials: firstOf(who, specials).map(([Pos, IId]) => ({ ...instanceOf(who, IId), Pos })),
+    Specials: specials.map(([Pos, IId]) => ({ ...instanceOf(who, IId), Pos })),
   };
 }
 
 export function lineOf(who: Person, T: number) {
   const levels = tables.Cfg_Grade_Data[T];
-  if (!levels || isBeginner(who)) return {};
+  if (!levels || isBeginner(who) || !hasOpened(who, T)) return {};
   const L = upTo(who, countOf(levels), T % 3);
   const S = (who.UserId + T) % (countOf(levels[L]) - 1);
   const skill = (slot: number) => {
@@ -93,8 +96,9 @@ export function lineOf(who: Person, T: number) {
   const shown = shownAttrOf(T, 0, {});
   const CurSkinId = (shown && who[shown]) || wornId || levels[L]?.[1]?.SkinId;
   const Grade = {
-    ...{ T, L, S, P: Math.floor((levels[L]?.[S]?.Total ?? 0) / 2), M: levels[L]?.[S]?.PillCount },
-    ...{ SK1: skill(1), SK2: skill(2), SK3: skill(3), SK4: skill(4), ZLLev: upTo(who, 15), ZLExp: 10 },
+    ...{ T, L, S, P: Math.floor((levels[L]?.[S]?.Total ?? 0) / 2) },
+    ...{ SK1: skill(1), SK2: skill(2), SK3: skill(3), SK4: skill(4) },
+    ...(who.might >= TRAINS && { M: levels[L]?.[S]?.PillCount, ZLLev: upTo(who, 15), ZLExp: 10 }),
     ...(who.might >= GILDS && { CLLev: upTo(who, 8), CLExp: 40 }),
     ...(T === FuncType.Horse && { TongLingLev: 1, TongLingStep: 1, TongLingFed: 1 }),
   };

@@ -9,13 +9,20 @@ const BEGINNER = 0.1;
 
 export const isBeginner = ({ might }: Person) => might < BEGINNER;
 
+/** How far the strongest of all have got. More would make the parts of a player worth more than the whole. */
+const REACHED = { levels: 0.25, things: 0.5 };
+
+/** By the level alone, as the player's own functions open. */
+export const hasOpened = (who: Person, functionId: number) =>
+  who.Level >= (tables.Cfg_Client_Func_Data[functionId]?.LimitLv ?? 0);
+
 /** Their share of `most`, at least 1: it grows steeply, as their fight value does. Each `step` down a list takes a tenth off. */
 export const upTo = ({ might }: Person, most: number, step = 0) =>
-  Math.max(1, Math.round(most * might ** 2 * 0.9 ** (step + 1)));
+  Math.max(1, Math.round(most * REACHED.levels * might ** 2.5 * 0.9 ** (step + 1)));
 
 /** The first of a list, as many as they have got to. */
 export function firstOf<T>(who: Person, all: readonly T[]): T[] {
-  return isBeginner(who) ? [] : all.slice(0, Math.ceil(all.length * who.might));
+  return isBeginner(who) ? [] : all.slice(0, Math.round(all.length * REACHED.things * who.might ** 3));
 }
 
 export const countOf = (table: object | undefined) => Object.keys(table ?? {}).length;

@@ -5,8 +5,9 @@ import { RoleN } from '#s/m/role/RoleN';
 import { playHeadless } from '#tests/support/headless';
 import { PInfoM } from './PInfoM';
 import { PInfoN } from './PInfoN';
+import { COMPARED_LINES, categories } from './v/compare/categories';
 
-const [RICHEST, POOREST] = [200_001, 200_060];
+const [RICHEST, MIDDLING, WEAK, POOREST] = [200_001, 200_030, 200_050, 200_060];
 
 function askForAll(userId: number): void {
   const net = PInfoN.I;
@@ -68,4 +69,17 @@ test("every figure is the viewed player's: not the viewer's, nor that of whoever
   askForAll(POOREST);
   await game.pass(1);
   expect(namesOf((value) => value !== 0)).toEqual([]);
+});
+
+test("what a player's parts are worth stays below their fight value", async () => {
+  const game = await playHeadless({ veteran: 1 });
+  for (const userId of [RICHEST, MIDDLING, WEAK, POOREST]) {
+    askForAll(userId);
+    for (const line of COMPARED_LINES) PInfoN.I.fetchLine(userId, line);
+    await game.pass(1);
+    const [whole, ...parts] = categories().map((work) => work().tleVal.oth);
+    const sum = parts.reduce((all, part) => all + part);
+    expect(sum, `${userId}`).toBeLessThan(whole);
+    expect(sum, `${userId}`).toBeGreaterThan(userId === POOREST ? 0 : whole / 3);
+  }
 });

@@ -58,6 +58,15 @@ test('equipment: the tips are the owner’s, and souls and king suits each take 
   expect(game.texts('InfEqpWZ').join()).toContain('(10/10)');
 });
 
+test("the own spouse's card names the role, and shows the couple's ring", async () => {
+  const game = await playHeadless({ veteran: 1, marry: 'bound' });
+  showPlayer(RoleM.I.d.MarryPartner);
+  await game.see({ text: `S1.${RoleM.I.d.Nick}`, within: 'PInfo' });
+  await game.tap({ text: '装备' });
+  await game.tap('special4');
+  await game.see('RigTip');
+});
+
 test('pets: positions, the attribute tip, a piece, the beast spirit and the totems', async () => {
   const game = await playHeadless({ veteran: 1 });
   showPlayer(RICHEST);
