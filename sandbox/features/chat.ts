@@ -103,7 +103,7 @@ function speak(player: Player, channel: number, text: string, atUserId: number):
   const { spokeAt } = own(player);
   const isOfEvent = eventOf(player, channel) !== undefined;
   if (!isOfEvent && !mayUse(player, channel)) return TAG.closed;
-  if (!text.trim()) return TAG.failed;
+  if (!text.trim() && !atUserId) return TAG.failed;
   if ([...text].length > MsgLen) return CHAT_TAG.tooLong;
   if (secondsOf(player) - (spokeAt.get(channel) ?? 0) < (channel === CCType.CCT_Cross ? CrossMsgCD : MsgCD))
     return CHAT_TAG.tooFast;

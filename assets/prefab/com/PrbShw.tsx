@@ -10,7 +10,7 @@ export default view(PrbShw, (self) => (
     <node name="outside" pin="screen" with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
     <Lacquer name="panel" node={self.nd} width={190} padding={18} gap={10} with={[use(BlockTouches)]}>
       <Text name="title" ref={self.titLab} role="light" fontSize={23} color={COLOR.gold} text="展示到" />
-      {['仙宗', '家族', '跨服', '密语'].map((text, index) => (
+      {['仙宗', '家族', '跨服', '蜜语'].map((text, index) => (
         <Btn name={`channel${index}`} node={self.BtnS[index]} tone="jade" width={150} text={text} />
       ))}
     </Lacquer>

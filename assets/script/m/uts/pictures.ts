@@ -28,6 +28,7 @@ export const gtAnimByQu = (quality: number) => QUALITY_EFFECTS[quality] ?? '';
 /** The item frame; 0 gives the empty one. */
 export const getBorderImg = (quality: number) => `i/com/kit/cell-${clamp(quality || 0, 0, TOP_QUALITY)}`;
 export const gSkinR = (quality: number) => `i/com/quality/skin-${clamp(quality || 1, 1, TOP_QUALITY)}`;
+/** A whole card. The corner of a hero's cell has the mark of `gSkinR`. */
 export const gHeroQ = (quality: number) => `i/com/quality/hero-${clamp(quality || 1, 1, TOP_QUALITY)}`;
 export const gRarity = (rarity: number) => `i/com/quality/rarity-${clamp(rarity || 1, 1, TOP_QUALITY)}`;
 

@@ -20,9 +20,9 @@ const CHANNELS = [CCType.CCT_Sect, CCType.CCT_Fam, CCType.CCT_Cross, CCType.CCT_
 
 /** Lets the player choose the chat channel in which something is shown or shared. */
 export class PrbShw extends CmpBse {
-  /** Shows something of the player's, named by its kind and ids, in the channel that is chosen. */
-  static Show(type: number, itemId: number, instanceId: string, at: Vec2): void {
-    const send = (channel: CCType) => ChtN.I.C2SShowItem(type, itemId, instanceId, channel, '');
+  /** Shows something, named by its kind and ids, in the channel that is chosen. `name` is for what has one of its own. */
+  static Show(type: number, itemId: number, instanceId: string, at: Vec2, name = ''): void {
+    const send = (channel: CCType) => ChtN.I.C2SShowItem(type, itemId, instanceId, channel, name);
     UIMgr.I.showPrefab(PREFAB, GmMgr.I.topUI, (node) => node.need('', PrbShw).getMsgInfo({ at, send }));
   }
 

@@ -3,7 +3,7 @@
 import type { Sprite } from '#engine';
 import { Config, type Keyed } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
-import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
+import { getBorderImg, gSkinR } from '#m/uts/pictures';
 import { clearSprite, setSprite } from '#m/uts/sprites';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { HeroM } from '#s/m/hero/HeroM';
@@ -173,6 +173,6 @@ export function setPartnerHead(
   const quality = portrait.headQuality || portrait.quality || 1;
   if (portrait.head) setSprite(head, portrait.head);
   setSprite(frame, getBorderImg(quality));
-  setSprite(badge, type === Hero ? gHeroQ(quality) : gSkinR(quality));
+  setSprite(badge, gSkinR(quality));
   if (kind) clearSprite(kind);
 }

@@ -7,6 +7,7 @@ import { Views } from '#m/ui/Views';
 import { CommonNet } from '#s/com/CommonNet';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { couple, today } from '#sandbox/marry/couple';
 import { attrs, countOf, grant, pay } from '#sandbox/services';
 import { ITEM } from '#table/items';
@@ -65,6 +66,9 @@ test('a proposal from the wall ends in a wedding, a red bag and three more tabs'
   await game.tap({ text: '房屋' });
   await game.see({ text: '竹篱小舍·1阶' });
   await game.tap('btn_back');
+  await game.tap('btn_xi');
+  await game.see('MrRBag');
+  GameRunTime.I.ClearAll();
   await game.tap('btn_xi');
   await game.tap('enter');
   expect(countOf(player, ITEM.ingot)).toBe(ingots - 520 + 188);

@@ -122,12 +122,16 @@ test.each([1280, 1558])(
       return { top: y + node.height / 2, foot: y - node.height / 2 };
     };
     announce(game.player, { Id: NOTICE.pet, U: [{ Nick: '云千山' }], Pet: [7003] });
-    Views.FstFX.Show();
-    const close = await game.see('FstFX/btn_close');
-    await game.pass(0.5);
-    const bar = bandOf(await game.see('SysNot/Bg'));
-    const hidden = bandOf(close);
-    expect(bar.foot > hidden.top || bar.top < hidden.foot).toBe(true);
+    for (const [open, button] of [
+      [() => Views.NewCht.Show(), 'NewCht/btn_Close'],
+      [() => Views.FstFX.Show(), 'FstFX/btn_close'],
+    ] as const) {
+      open();
+      const close = bandOf(await game.see(button));
+      await game.pass(0.5);
+      const bar = bandOf(await game.see('SysNot/Bg'));
+      expect(bar.foot > close.top || bar.top < close.foot, button).toBe(true);
+    }
   },
 );
 

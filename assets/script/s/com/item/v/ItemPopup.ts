@@ -69,9 +69,9 @@ export abstract class ItemPopup extends CmpBse {
     if (item) SellTips.Show(item.Id, item.IId, this.node);
   }
 
-  protected showInChat(y: number): void {
+  protected showInChat(y: number, name = ''): void {
     const item = this.itemData.itemData;
-    if (item) Views.PrbShw.Show(ITEM_IN_CHAT, item.IId, item.Id, { x: 257, y });
+    if (item) Views.PrbShw.Show(ITEM_IN_CHAT, item.IId, item.Id, { x: 257, y }, name);
   }
 
   /** Fills the block of sources, or hides it. A jump closes the popup. */

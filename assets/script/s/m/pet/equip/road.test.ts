@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { ChtM } from '#s/m/newCht/ChtM';
+import { contentOf } from '#s/m/newCht/chatTexts';
+import { CCType } from '#s/m/newCht/kinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { dress, followEquipment, grantPiece, pieceOf, piecesOf, wornBy } from '#sandbox/pet/equipment';
@@ -49,6 +52,10 @@ test('wearing raises pet and role, toasts the suit once and the effect; a piece 
   await game.tap({ text: '锁定' });
   await game.see({ text: '解锁' });
   expect(reds[0].Lock).toBe(1);
+  await game.tap({ text: '展示' });
+  await game.tap({ text: '跨服', within: 'PrbShw' });
+  expect(JSON.stringify(ChtM.I.listOf(CCType.CCT_Cross).map(contentOf))).toMatch(/展示了宠物装备.*破军/);
+  await game.tap('PrbShw/outside');
   await game.tap({ text: '更换' });
   await game.tap('PetECh/act');
   expect([reds[0].PetId, wornBy(game.player, dragon.Id).length]).toEqual(['', 4]);

@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { ChtM } from '#s/m/newCht/ChtM';
+import { contentOf } from '#s/m/newCht/chatTexts';
+import { CCType } from '#s/m/newCht/kinds';
 import { playHeadless } from '#tests/support/headless';
 import { LADDER, PInfoTab } from './ids';
 import { PInfoM } from './PInfoM';
@@ -67,6 +70,18 @@ test("the own spouse's card names the role, and shows the couple's ring", async 
   await game.see('RigTip');
 });
 
+test('a greeting without a word reaches the player, and the chat leads back to the card', async () => {
+  const game = await openFromFriends();
+  await game.tap('chatBt');
+  await game.tap('Bt_Send');
+  await game.until(
+    'an answer',
+    () => ChtM.I.listOf(CCType.CCT_Cross).length + ChtM.I.listOf(CCType.CCT_Sect).length > 1,
+  );
+  await game.tap('btn_Close');
+  await game.see('PInfo');
+});
+
 test('pets: positions, the attribute tip, a piece, the beast spirit and the totems', async () => {
   const game = await playHeadless({ veteran: 1 });
   showPlayer(RICHEST);
@@ -77,6 +92,10 @@ test('pets: positions, the attribute tip, a piece, the beast spirit and the tote
   await game.tap('PetOthP/btn_help');
   await game.see({ text: `${pet?.DTalent}/${pet?.MaxDTalent}` });
   await game.tap('PetPTp/btn_close');
+  await game.tap('Btn_ZS');
+  await game.tap({ text: '跨服', within: 'PrbShw' });
+  expect(JSON.stringify(ChtM.I.listOf(CCType.CCT_Cross).map(contentOf))).toContain('展示了宠物');
+  await game.tap('PrbShw/outside');
 
   await game.tap('part2');
   await game.tap('InfPEq/btnClose');

@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { yellow } from '#m/uts/colors';
-import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
+import { getBorderImg, gSkinR } from '#m/uts/pictures';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
 import { withChildView } from '#s/com/childView';
@@ -36,11 +36,10 @@ export class TTHItm extends CmpBse {
   private draw(unit: WarUnitDt, tab: number): void {
     const { Quality, Name, Level, Star, Type } = unit;
     const hasRank = tab === FAIRY || tab === HERO;
-    const badge = tab === HERO ? gHeroQ(Quality) : gSkinR(Quality);
     setSprite(this.sp_icon, iconOf(unit, tab));
     setSprite(this.sp_bg, getBorderImg(Quality));
     this.sp_qua.node.active = hasRank || Type === UnitForm.skin;
-    if (this.sp_qua.node.active) setSprite(this.sp_qua, badge);
+    if (this.sp_qua.node.active) setSprite(this.sp_qua, gSkinR(Quality));
     showDarkRainBow(Name, this.lbl_name, Quality);
     if (tab === HERO) this.lbl_name.node.color = yellow();
     this.lbl_lv.string = Level && (hasRank || Type === UnitForm.unit) ? `${Level}级` : '';

@@ -1,4 +1,7 @@
 import type { Node } from '#engine';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
+import type { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -23,6 +26,9 @@ export const showTreasure = (holder: Node, animId: string) => showOnlyEffect(hol
 export function openDialog(name: string, title: string, ...args: unknown[]): void {
   UIMgr.I.showWinFSmall1({ prefabName: `p/m/marry/${name}`, title }, ...args);
 }
+
+/** What the couple shares is nothing to look at, or to pay for, once they have parted. */
+export const closeWithBond = (dialog: CmpBse) => E.I.addE(EId.On_Marry_Divorce, dialog.colse, dialog);
 
 /** True when the cost is held; else the quick purchase opens. */
 export function affords({ itemId, isEnough }: Pick<CostRow, 'itemId' | 'isEnough'>): boolean {

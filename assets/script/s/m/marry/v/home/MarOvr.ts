@@ -8,7 +8,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
 import { holds } from '../../steps';
-import { GREEN, openDialog, RED, say } from '../com/helpers';
+import { closeWithBond, GREEN, openDialog, RED, say } from '../com/helpers';
 
 const GREY = '#747474';
 
@@ -30,7 +30,7 @@ export class MarOvr extends WinSm<WinFS1> {
   private isMatch = false;
 
   override onShow(): void {
-    E.I.addE(EId.On_Marry_Divorce, this.colse, this);
+    closeWithBond(this);
     E.I.addE(EId.On_Marry_State, this.upUi, this);
     this.upUi();
   }

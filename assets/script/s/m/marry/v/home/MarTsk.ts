@@ -8,7 +8,7 @@ import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { MarryM, type WedTaskEntry } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { say } from '../com/helpers';
+import { closeWithBond, say } from '../com/helpers';
 import { MrTkIt } from './MrTkIt';
 
 /** The couple's daily and one-time tasks. */
@@ -28,7 +28,7 @@ export class MarTsk extends WinBig {
     for (const [at, id] of [RId.Marry_DayTask, RId.Marry_OneTask].entries()) RedDot.Add(id, this.winframe.btns[at]);
     E.I.addE(EId.On_Marry_Task, this.upUI, this);
     E.I.addE(EId.On_Task_Change, this.refreshT, this);
-    E.I.addE(EId.On_Marry_Divorce, this.colse, this);
+    closeWithBond(this);
     this.changeTab(tab);
     this.refreshT();
   }

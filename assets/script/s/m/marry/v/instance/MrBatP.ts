@@ -2,7 +2,6 @@ import type { Label, Node } from '#engine';
 import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { RoleM } from '#m/mgr/RoleM';
-import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
@@ -11,7 +10,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { MarryM } from '../../MarryM';
 import { MarryN } from '../../MarryN';
-import { GREEN, RED, say } from '../com/helpers';
+import { closeWithBond, GREEN, RED, say } from '../com/helpers';
 import { MrBatIt } from './MrBatIt';
 
 /** The couple's instance: its stages and prizes, the invitation, and the sweep. */
@@ -34,7 +33,7 @@ export class MrBatP extends WinBig {
       .map(({ Round, Jump }) => `${Round}回合内取胜跳过${Jump}关`)
       .join('　');
     hearAll([EId.On_Marry_State, EId.On_S2CPartnerOnline], () => this.upUi(), this);
-    E.I.addE(EId.On_Marry_Divorce, this.colse, this);
+    closeWithBond(this);
     this.upUi();
     this.list.scrollTo(Math.max(0, model.state.InsMaxStage - 2), 0);
   }

@@ -1,10 +1,13 @@
 import { escapeRichText, type Node, type RichText } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { ShowItems } from '#s/com/item/itemLists';
+import { LobDf } from '#s/m/main/LobDf';
 import { EfcMgr } from '#s/uts/EfcMgr';
 import type { S2CWeddingMsg } from '#types/proto';
 import { MarryFn } from '../../ids';
@@ -22,20 +25,26 @@ export class MrRBag extends CmpBse {
   items!: Node;
   btnWish!: Node;
 
-  private dataInfo: { Items: S2CWeddingMsg['RedBag'] } = { Items: [] };
+  private redBag: S2CWeddingMsg | null = null;
 
-  upUi({ World1, Name1, World2, Name2, RedBag }: S2CWeddingMsg): void {
+  /** A fight or a jump has closed it: the lobby keeps it for the player. */
+  override onDestroy(): void {
+    if (this.redBag && LobDf.I) E.I.onE(EId.On_Marry_RedBag, this.redBag);
+  }
+
+  upUi(redBag: S2CWeddingMsg): void {
+    const { World1, Name1, World2, Name2, RedBag } = redBag;
     const named = (world: string, nick: string) => `<color=#46FF69>${escapeRichText(fullName(world, nick))}</c>`;
     const isSingle = !MarryM.I.getPartner();
     const wish = isSingle ? '\n<u><color=#6ce1fc>【我要脱单】</c></u>' : '';
     this.text.string = `${named(World1, Name1)}和${named(World2, Name2)}喜结连理,\n激活房屋与缘戒，战力暴增！${wish}`;
     this.btnWish.active = isSingle;
     ShowItems(this.items, RedBag.map(({ IId, N }) => `${IId}:${N}`).join('|'));
-    this.dataInfo = { Items: RedBag };
+    this.redBag = redBag;
   }
 
   enter(): void {
-    EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: this.dataInfo });
+    EfcMgr.I.prizFly(GmMgr.I.topUI, { dr: { Items: this.redBag?.RedBag ?? [] } });
     this.claim();
   }
 
@@ -45,6 +54,7 @@ export class MrRBag extends CmpBse {
   }
 
   private claim(): void {
+    this.redBag = null;
     MarryN.I.CSGetBatPrize();
     this.colse();
   }

@@ -68,7 +68,9 @@ export class MarGft extends CmpBse {
     this.words.string = isProposer ? '备下缘戒与聘礼，问一句可愿同行' : '携缘戒与聘礼而来，愿与你共结仙缘';
     this.ringCell.fill({ IId: ring.IId });
     this.giftCell.fill({ IId: id, N: num });
-    this.asking.active = this.spareCells.active = isProposer;
+    this.asking.active = isProposer;
+    // Without any, the list would show its template.
+    this.spareCells.active = this.spares.length > 0;
     this.answering.active = this.extraCells.active = !isProposer;
     this.extraTitle.string = isProposer ? `附赠缘戒（至多${MOST_GIFTS}枚）` : '附赠之礼';
     this.noExtras.string = isProposer ? '没有多余的缘戒' : '对方没有附赠礼物';

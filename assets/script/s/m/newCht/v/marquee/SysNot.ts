@@ -76,9 +76,9 @@ export class SysNot extends CmpBse {
 
   /** A dialog's title and close button stay in sight. */
   private giveWay(): void {
-    const { defaultUI, topUI, popOverUI } = GmMgr.I;
+    const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
     const usual = defaultUI.children.some(({ active }) => active) ? HEIGHT.window : HEIGHT.lobby;
-    const buttons = [defaultUI, topUI, popOverUI].flatMap(closeButtonsIn);
+    const buttons = [defaultUI, topUI, popOverUI, chatUI].flatMap(closeButtonsIn);
     const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
     const isFree = (y: number) => heights.every((at) => y > at + CLEAR.above || y < at - CLEAR.below);
     this.Bg.y = [usual, HEIGHT.edge].find(isFree) ?? usual;
@@ -87,5 +87,5 @@ export class SysNot extends CmpBse {
 
 function closeButtonsIn(node: Node): Node[] {
   if (!node.active) return [];
-  return node.name === 'btn_close' ? [node] : node.children.flatMap(closeButtonsIn);
+  return /^btn_close$/i.test(node.name) ? [node] : node.children.flatMap(closeButtonsIn);
 }

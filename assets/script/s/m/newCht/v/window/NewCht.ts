@@ -51,14 +51,15 @@ export class NewCht extends CmpBse {
     NewCht.Show(ChtM.I.gPageIdByName(BLACKLIST));
   }
 
-  /** From a window, which would lie over the chat. */
-  static ShowMention(userId: number): void {
+  /** From a window, which would lie over the chat. Its close button then leads `back`. */
+  static ShowMention(userId: number, back?: () => void): void {
     const chat = ChtM.I;
     const last = chat.gtCCType(chat.oldSel);
     GameRunTime.I.ClearAll();
     open((window) => {
       window.showDD(last && last !== CCType.CCT_Sys ? chat.oldSel : 0);
       window.input.mention(userId);
+      window.back = back;
     });
   }
 
@@ -80,6 +81,7 @@ export class NewCht extends CmpBse {
   /** The page shown. */
   curid = -1;
 
+  private back?: () => void;
   private At_userId = 0;
   private oldBtnList: readonly string[] = [];
 
@@ -106,6 +108,11 @@ export class NewCht extends CmpBse {
     GuideM.I.GuideDestroy([ChatFn.firstLine]);
     this.closeBubbles(ChtM.I.oldSel);
     Object.assign(ChtM.I, { Msg_Id: 0, BUserNick: '' });
+  }
+
+  leave(): void {
+    this.colse();
+    this.back?.();
   }
 
   /** With the window open, an event may begin or end, and the role may leave its sect: the pages follow. */

@@ -146,7 +146,8 @@ export class PrsInf extends CmpBse {
   }
 
   chat(): void {
-    Views.NewCht.ShowMention(this.userId);
+    const { userId, otherInfo, IsserChat } = this;
+    Views.NewCht.ShowMention(userId, () => PrsInf.Show(otherInfo, IsserChat));
   }
 
   follow(): void {

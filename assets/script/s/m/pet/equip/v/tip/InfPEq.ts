@@ -135,7 +135,7 @@ export class InfPEq extends ItemPopup {
   }
 
   on_show_clicked(): void {
-    this.showInChat(-200);
+    this.showInChat(-200, PetEqM.I.getMakeName(this.item));
   }
 
   private showLock(): void {

@@ -1,6 +1,6 @@
 /** How a ladder team shows each kind of unit. Nothing here reads what the viewer owns or wears. */
 import { Config, type Keyed } from '#m/cfg/Config';
-import { getBorderImg, gHeroQ, gSkinR } from '#m/uts/pictures';
+import { getBorderImg, gSkinR } from '#m/uts/pictures';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import { PetM } from '#s/m/pet/PetM';
 import type { TTBattleSet } from '#types/proto';
@@ -74,7 +74,7 @@ const LOOKS: Keyed<(id: number, slot: TTBattleSet) => UnitLook | undefined> = {
   },
   [WarUnitType.Hero](id) {
     const row = Config.I.Cfg_Hero[id];
-    return row ? plain(row, `i/m/pHdIcn/${row.AnimId}`, gHeroQ(row.Quality)) : skinLook(id);
+    return row ? plain(row, `i/m/pHdIcn/${row.AnimId}`, gSkinR(row.Quality)) : skinLook(id);
   },
   [WarUnitType.Rchi](_, { IntId }) {
     const row = Config.I.Cfg_Alien[IntId];

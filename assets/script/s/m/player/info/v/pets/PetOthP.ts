@@ -98,8 +98,7 @@ export class PetOthP extends CmpBse {
     }
     for (const node of this.ofPet) node.active = _petAr.length > 0;
     for (const node of this.noPet) node.active = _petAr.length === 0;
-    // The chat shows only what lies in the own list.
-    this.Btn_ZS.active = this.IsSelf && _petAr.length > 0;
+    this.Btn_ZS.active = _petAr.length > 0;
     if (_petAr.length > 0) this.refDt(_petAr[0]);
   }
 
