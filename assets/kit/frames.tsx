@@ -3,7 +3,6 @@ import { BlockTouches } from '#engine';
 import { type Bindings, type Children, use } from '#engine/markup';
 import { type ButtonFrame, CANCEL_TEXT, CONFIRM_TEXT } from '#m/ui/ButtonFrame';
 import type { DialogFrame } from '#m/ui/DialogFrame';
-import { GivesWay } from '#m/ui/GivesWay';
 import { Btn, RoundBtn } from './buttons';
 import { Row } from './flow';
 import { art } from './look';
@@ -40,7 +39,7 @@ export function PlainFrame({
   children,
 }: Of<DialogFrame> & { name: string; tone: 'teal' | 'red'; children?: Children }) {
   return (
-    <node name={name} with={[use(GivesWay)]}>
+    <node name={name}>
       <Veil node={self.zhezhao} />
       <sprite name="panel" src={art('frame-window-paper')} size={[650, 410]} with={[use(BlockTouches)]}>
         <InnerGlow self={self} />

@@ -50,6 +50,8 @@ function chainOf(node: Node | null): Node[] {
 
 /** Carries the one finger to the nodes. Points are in world space, times in milliseconds. */
 export class Touches {
+  /** What the nodes are hearing of just now: whatever happens meanwhile, the player has asked for. */
+  heard: TouchEvent | null = null;
   private touch: Touch | null = null;
 
   /** The node that a touch at this point would reach: the one in front among those that listen. */
@@ -140,13 +142,16 @@ export class Touches {
   }
 
   private deliver(event: TouchEvent, nodes: readonly Node[]): void {
+    const outer = this.heard;
+    this.heard = event;
     for (const node of nodes) {
       // A node hidden under the finger still hears of the cancel, or its button would stay pressed.
       if (event.type === 'touchcancel' ? !node.isValid : !node.activeInHierarchy) continue;
       event.currentTarget = node;
       node.emit(event.type, event);
-      if (event.stopped) return;
+      if (event.stopped) break;
     }
+    this.heard = outer;
   }
 }
 

@@ -1,13 +1,12 @@
-import { art, COLOR, Paper, Text, use, Veil, view } from '#kit';
-import { GivesWay } from '#m/ui/GivesWay';
+import { art, COLOR, Paper, Text, Veil, view } from '#kit';
 import { WinFSe } from '#m/ui/WinFSe';
 import { CornerButton, FootButtons, InnerGlow } from '../../kit/frames';
 
 const RIBBON = [480, 72] as const;
 
 export default view(WinFSe, (self) => (
-  <node name="WinFSe" with={[use(GivesWay, { leave: self.onClose })]}>
-    <Veil node={self.zhezhao} />
+  <node name="WinFSe">
+    <Veil node={self.zhezhao} leave={self.onClose} />
     <node name="panel">
       <sprite name="rays" node={self.rays} src={art('rays')} size={[760, 760]} color={COLOR.gold} opacity={170} />
       <Paper name="bg_img" node={self.bg_img}>

@@ -14,7 +14,6 @@ import {
 } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import type { CmpBse } from '#m/ui/CmpBse';
-import { GivesWay } from '#m/ui/GivesWay';
 import { CLOSE_SOUND } from '#m/ui/Taps';
 
 type PopupProps = Pick<FlowProps, 'name' | 'children' | 'gap'> & {
@@ -37,7 +36,7 @@ export function Popup({ self, name, size, title, label, gap = 12, children }: Po
     clips: [clip({ name: 'in', nodes: { '': { scale: SWELLING } } })],
   });
   return (
-    <node name={name} with={[use(GivesWay)]}>
+    <node name={name}>
       <Veil with={[use(Tap, { handler: self.colse, sound: CLOSE_SOUND })]} />
       <Paper name="panel" size={size} with={[entrance]}>
         <Column

@@ -2,12 +2,11 @@ import { Skeleton } from '#engine';
 import { skeleton } from '#engine/markup';
 import { art, COLOR, Plate, Scroll, Text, tappable, turning, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
-import { GivesWay } from '#m/ui/GivesWay';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { UpStaS } from '#s/m/eqpDev/v/starUp/UpStaS';
 
 export default view(UpStaS, (self) => (
-  <node name="UpStaS" with={[use(GivesWay)]}>
+  <node name="UpStaS">
     <Veil name="nde_bg" with={[use(Tap, { handler: self.colse })]} />
     <sprite src={art('rays')} color={COLOR.gold} size={[520, 520]} with={[turning(24)]} />
     <node

@@ -5,6 +5,7 @@ import { GivesWay } from './GivesWay';
 import { WinBig } from './WinBig';
 import type { TabRecord, WinFrm } from './WinFrm';
 import type { BigOptions } from './windowOptions';
+import { currentWish, fulfil, isCalledOff, stand, type Wish } from './wishes';
 
 const FRAME = 'p/com/WinFrm';
 const MOST_OPEN = 10;
@@ -12,24 +13,32 @@ const MOST_OPEN = 10;
 /** The big windows: one for each prefab path, ten at most, and only the front one drawn. */
 export class BigWindows {
   readonly open = new Map<string, WinBig>();
-  /** A path stays here until view and frame have both arrived. */
-  readonly loading = new Set<string>();
+  /** A path stays here until view and frame have both arrived, with the latest wish for it. */
+  readonly loading = new Map<string, Wish>();
 
   constructor(private readonly coverChanged: (opened: boolean) => void) {}
 
   show(options: BigOptions, args: unknown[]): void {
     const path = options.prefabName;
     const view = this.open.get(path);
+    const wish = currentWish();
+    if (isCalledOff(wish)) return;
     if (isValid(view) && view.winframe) {
-      GivesWay.lowerDialogs();
-      GmMgr.I.SetFocus(view.winframe.node);
+      this.bringToFront(view);
       guarded(path, () => view.changeTab(args[0] as number | undefined, args));
-      this.showFront(view.isValid ? path : undefined);
-    } else if (!this.loading.has(path)) {
-      this.loading.add(path);
+      this.showFront();
+    } else {
+      const isNew = !this.loading.has(path);
+      this.loading.set(path, wish);
       const failed = () => this.loading.delete(path);
-      loadView({ path, frame: FRAME, failed }, (node) => this.viewArrived(node, options, args));
+      if (isNew) loadView({ path, frame: FRAME, failed }, (node) => this.viewArrived(node, options, args));
     }
+  }
+
+  bringToFront(view: WinBig): void {
+    GivesWay.lowerDialogs();
+    stand(view.winframe.node, GmMgr.I.defaultUI);
+    this.showFront();
   }
 
   close(path: string): void {
@@ -70,9 +79,10 @@ export class BigWindows {
       (prefab) => {
         // The game has started anew, or the window was closed or cleared out, while it waited for its frame.
         if (!GmMgr.current) return node.destroy();
-        if (!view.isValid || this.open.get(path) !== view) return giveUp();
+        const wish = this.loading.get(path) ?? currentWish();
+        if (!view.isValid || this.open.get(path) !== view || isCalledOff(wish)) return giveUp();
         this.loading.delete(path);
-        this.putInFrame(view, instantiate(prefab), options, args);
+        fulfil(wish, () => this.putInFrame(view, instantiate(prefab), options, args));
       },
       giveUp,
     );
@@ -82,7 +92,7 @@ export class BigWindows {
     const path = options.prefabName;
     const frame = frameNode.getComponent<WinFrm>('WinFrm') as WinFrm;
     GivesWay.lowerDialogs();
-    GmMgr.I.SetParent(frameNode, GmMgr.I.defaultUI);
+    stand(frameNode, GmMgr.I.defaultUI);
     frame.onGone = () => this.forget(path, view);
     frame.dontChangeTitleByBtn = view.dontChangeTitleByBtn;
     frame.btnDisplayFunc = (index) => view.checkBtnDisplay(index);

@@ -1,8 +1,10 @@
-import { Component, type EventHandler, isValid } from '#engine';
+import { Component, type EventHandler, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from './CmpBse';
+import { Heralds } from './Heralds';
+import { currentWish, fulfil, stand, type Wish } from './wishes';
 
-/** On a popup or dialog, or its veil: it does not lie over what a jump or one of its own buttons opens. */
+/** On the veil of a popup or dialog: that does not lie over a window that the player has asked for since. */
 export class GivesWay extends Component {
   /** Whether a dialog of the windows' layer must be lifted before the popup that the player has just tapped. */
   static get coversWindows(): boolean {
@@ -16,25 +18,44 @@ export class GivesWay extends Component {
   /** A big window is about to open, and covers lifted dialogs like all others of its layer. */
   static lowerDialogs(): void {
     for (const dialog of GivesWay.popups) {
-      if (dialog.isLifted) GmMgr.I.SetParent(dialog.node, GmMgr.I.defaultUI);
+      if (dialog.isLifted) stand(dialog.popup, GmMgr.I.defaultUI, { order: dialog.order, clears: 0 });
       dialog.isLifted = false;
     }
   }
 
-  /** Runs a jump. If a feature has opened, what lay over the windows until then is closed. */
-  static jump(go: () => boolean): boolean {
-    const { popups } = GivesWay;
-    const opened = go();
-    if (opened) for (const popup of popups) if (isValid(popup.node)) popup.close();
-    return opened;
+  /** A window opens for the player: closes what lay over the windows when he asked for it. */
+  static makeWay({ clears }: Wish): void {
+    if (clears === 0) return;
+    for (const popup of GivesWay.popups)
+      if (popup.order <= clears && isValid(popup.node) && popup.node.activeInHierarchy) popup.close();
   }
 
   /** The player's own way out, for one that does more than `colse`. */
   leave: EventHandler | null = null;
   isLifted = false;
+  private order = 0;
+
+  override onLoad(): void {
+    this.order = currentWish().order;
+  }
+
+  /** What stands on the layer. */
+  private get popup(): Node {
+    let { node } = this;
+    while (node.parent && node.parent !== GmMgr.I.topUI) node = node.parent;
+    return node;
+  }
 
   private close(): void {
-    if (this.leave) this.leave.emit();
-    else this.node.getComponent(CmpBse)?.colse();
+    if (Heralds.I.postpone(this.popup)) return;
+    // What its end leads back to has not been asked for: it stands behind the new window.
+    fulfil({ order: this.order, clears: 0 }, () => {
+      if (this.leave) this.leave.emit();
+      else viewAround(this.node)?.colse();
+    });
   }
+}
+
+function viewAround(node: Node | null): CmpBse | null {
+  return node && (node.getComponent(CmpBse) ?? viewAround(node.parent));
 }

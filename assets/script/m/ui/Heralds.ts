@@ -40,6 +40,14 @@ export class Heralds {
     GmMgr.I.schedule(this.advance, LOOK_EVERY_SECONDS);
   }
 
+  /** Steps aside for a window that the player has asked for, and comes back. False for what is no herald. */
+  postpone(window: Node): boolean {
+    if (!this.line.includes(window)) return false;
+    window.active = false;
+    GmMgr.I.schedule(this.advance, LOOK_EVERY_SECONDS);
+    return true;
+  }
+
   private readonly advance = (): void => {
     this.line = this.line.filter(isValid);
     const hidden = this.line.filter(({ active }) => !active);

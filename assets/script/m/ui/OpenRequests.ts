@@ -4,6 +4,7 @@ import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import type { MessageId, Sent } from '#types/proto';
+import { currentWish, goOnWith, type Wish } from './wishes';
 
 export const ANSWER_WITHIN_MS = 8000;
 
@@ -22,6 +23,7 @@ interface Waiting {
   reply: MessageId;
   outcomes: Outcomes<unknown>;
   timer: TimerHandle;
+  asked: Wish;
 }
 
 export function tellRefusal(tag: number): void {
@@ -47,7 +49,7 @@ export class OpenRequests {
     if (this.has(request)) return false;
     if (!this.oldestFor(reply)) E.I.addNE(reply, this.handlerOf(reply), this);
     const timer = TaskQueue.I.setTimeout(() => this.settle(waiting, { Tag: GENERAL_REFUSAL }), ANSWER_WITHIN_MS);
-    const waiting: Waiting = { request, reply, outcomes, timer };
+    const waiting: Waiting = { request, reply, outcomes, timer, asked: currentWish() };
     this.open.push(waiting);
     NetMgr.I.sendMessage(request, message);
     return true;
@@ -68,15 +70,11 @@ export class OpenRequests {
   }
 
   private settle(waiting: Waiting, answer: { Tag?: number }): void {
-    const { reply, outcomes, timer } = waiting;
+    const { reply, outcomes, timer, asked } = waiting;
     TaskQueue.I.clearTimeout(timer);
     this.open = this.open.filter((other) => other !== waiting);
     if (!this.oldestFor(reply)) E.I.remNE(reply, this.handlerOf(reply));
-    if (!answer.Tag) {
-      outcomes.done?.(answer);
-      return;
-    }
-    if (!outcomes.quiet) tellRefusal(answer.Tag);
-    outcomes.refused?.(answer.Tag);
+    if (answer.Tag && !outcomes.quiet) tellRefusal(answer.Tag);
+    goOnWith(asked, () => (answer.Tag ? outcomes.refused?.(answer.Tag) : outcomes.done?.(answer)));
   }
 }

@@ -139,6 +139,27 @@ describe('panels', () => {
   });
 });
 
+it('asks again for a page that would not load, at a tap or when its tab is opened anew', async () => {
+  const loads = holdLoads(PANEL);
+  const holder = box(box(layers.defaultUI, 400), 400);
+  const fail = () => {
+    for (const load of loads.splice(0)) load.fail();
+  };
+  const failAll = () => {
+    for (let tries = 0; tries < 3; tries++) fail();
+  };
+  UIMgr.I.createUi({ prefabName: PANEL, parent: holder });
+  failAll();
+  expect(textsOf(holder)).toEqual(['加载失败，点击重试']);
+  touches.tap(holder.children[0]);
+  failAll();
+  holder.active = false;
+  holder.active = true;
+  loads[0].arrive();
+  await settle();
+  expect(holder.getComponentsInChildren(CmpBse)).toHaveLength(1);
+});
+
 describe('big windows', () => {
   const mapShown = () => layers.map.opacity > 0;
   const drawn = () => [...UIMgr.I.winFrmA].filter(([, view]) => view.winframe.node.active).map(([path]) => path);

@@ -18,6 +18,7 @@ import type {
   Small1Options,
   SmallOptions,
 } from './windowOptions';
+import { currentWish } from './wishes';
 
 type PanelCallback<Context> = ((this: Context, node: Node) => unknown) | null;
 
@@ -151,6 +152,10 @@ export class UIMgr {
     return null;
   }
 
+  bringToFront(view: WinBig): void {
+    this.big.bringToFront(view);
+  }
+
   uptWinFrmActive(path?: string): void {
     this.big.showFront(path);
   }
@@ -180,7 +185,7 @@ export class UIMgr {
   }
 
   addPrefabLoading(key: string): void {
-    this.big.loading.add(key);
+    this.big.loading.set(key, currentWish());
   }
 
   clearPrefabLoading(key: string): void {

@@ -2,13 +2,21 @@ import { act, Color, Graphics, isValid, Label, loader, Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
 import { MsgToast } from './MsgToast';
+import { currentWish, fulfil, type Wish } from './wishes';
 
 export interface Wait {
   /** The layouts that are to come without their slow pictures in the end. */
   paths?: string[];
-  /** Waits for the same thing are one wait: a player who sees nothing yet taps again, and wants one window. */
+  /** Waits for the same thing are one wait: a player who sees nothing yet taps again, and wants one window, the last. */
   wish?: unknown[];
   failed?(): void;
+}
+
+/** What comes of the latest wish for the same thing. */
+interface Course {
+  since: number;
+  asked: Wish;
+  arrived(thing: unknown): void;
 }
 
 const TICK_MS = 100;
@@ -24,12 +32,16 @@ export class Waiting {
     return single(Waiting);
   }
 
-  /** With the time at which each began. */
-  private readonly waits = new Map<Wait, number>();
+  private readonly waits = new Map<Wait, Course>();
   /** Since the player began to wait: a script, its layout, its frame and its page count as one. */
   private elapsed = 0;
   private timer: ReturnType<typeof setInterval> | undefined;
   private mark: Node | null = null;
+
+  /** Whether something that he has tapped for is on its way. */
+  get isForPlayer(): boolean {
+    return [...this.waits.values()].some(({ asked }) => asked.clears > 0);
+  }
 
   onDrop(): void {
     for (const wait of this.waits.keys()) this.end(wait);
@@ -41,12 +53,22 @@ export class Waiting {
     load: (arrived: (thing: Thing) => void, failed: () => void) => void,
     arrived: (thing: Thing) => void,
   ): void {
-    if (wait.wish && [...this.waits.keys()].some(({ wish }) => isAlike(wish, wait.wish))) return;
-    this.waits.set(wait, this.elapsed);
+    const asked = currentWish();
+    const course = {
+      since: this.elapsed,
+      asked,
+      arrived: (thing: unknown) => fulfil(asked, () => arrived(thing as Thing)),
+    };
+    const alike = wait.wish && [...this.waits].find(([{ wish }]) => isAlike(wish, wait.wish));
+    if (alike) {
+      Object.assign(alike[1], { asked, arrived: course.arrived });
+      return;
+    }
+    this.waits.set(wait, course);
     const succeed = (thing: Thing) => {
       if (!this.waits.delete(wait)) return;
       try {
-        arrived(thing);
+        course.arrived(thing);
       } finally {
         this.end(wait);
       }
@@ -64,7 +86,7 @@ export class Waiting {
       this.mark = drawMark();
       layers.tipsUI.addChild(this.mark);
     }
-    for (const [wait, since] of [...this.waits]) {
+    for (const [wait, { since }] of [...this.waits]) {
       if (this.elapsed - since >= GIVE_UP_AFTER_MS) this.fail(wait);
       else if (this.elapsed >= PICTURES_FOR_MS) for (const path of wait.paths ?? []) loader.hurry('prefab', path);
     }

@@ -1,7 +1,9 @@
-import { instantiate, isValid, loader, type Node, type Prefab } from '#engine';
+import { instantiate, isValid, loader, type Node, type Prefab, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { LoadAgain } from './LoadAgain';
 import { type Wait, Waiting } from './Waiting';
+import { stand } from './wishes';
 
 export interface CreateOptions {
   prefabName: string;
@@ -34,15 +36,26 @@ function loadUnseen(path: string, tries: number, arrived: (prefab: Prefab) => vo
 }
 
 /** For a layout that the player waits for: see `Waiting`. */
-export function loadPrefab(path: string, tries: number, arrived: (prefab: Prefab) => void, failed?: () => void): void {
-  Waiting.I.for({ paths: [path], failed }, (...ends) => loadUnseen(path, tries, ...ends), arrived);
+export function loadPrefab(
+  path: string,
+  tries: number,
+  arrived: (prefab: Prefab) => void,
+  failed?: () => void,
+  wish?: unknown[],
+): void {
+  Waiting.I.for({ paths: [path], failed, wish }, (...ends) => loadUnseen(path, tries, ...ends), arrived);
 }
+
+function windowLayers(): Node[] {
+  const layers = GmMgr.current;
+  return layers ? [layers.sectUI, layers.defaultUI, layers.topUI, layers.popOverUI] : [];
+}
+
+const isInWindows = (node: Node | null) => windowLayers().some((layer) => node?.isWithin(layer));
 
 /** The player waits for what goes into a window; not for an effect on the map or a mark in the lobby. */
 export function loaderFor(parent: Node | null): typeof loadPrefab {
-  const layers = GmMgr.current;
-  const windows = layers ? [layers.defaultUI, layers.topUI, layers.popOverUI] : [];
-  return windows.some((layer) => parent?.isWithin(layer)) ? loadPrefab : loadUnseen;
+  return isInWindows(parent) ? loadPrefab : loadUnseen;
 }
 
 /**
@@ -74,11 +87,20 @@ export function placeInstance(prefab: Prefab, options: CreateOptions): Node | nu
   const node = instantiate(prefab);
   node.setPosition(x, y);
   options.onloadCall?.(node);
-  parent.addChild(node);
+  if (windowLayers().includes(parent)) stand(node, parent);
+  else parent.addChild(node);
   options.callFunc?.(node);
   return node;
 }
 
 export function createUi(options: CreateOptions): void {
-  loaderFor(options.parent)(options.prefabName, maxTry, (prefab) => placeInstance(prefab, options));
+  const { prefabName, parent } = options;
+  const isPopup = parent !== null && windowLayers().includes(parent);
+  // An impatient player wants one popup; news that come together want one each.
+  const wish = isPopup && touches.heard ? [prefabName, parent] : undefined;
+  const failed = () => {
+    const isPage = !isPopup && isInWindows(parent) && loader.has('prefab', prefabName);
+    if (isPage && isValid(parent)) LoadAgain.offer(parent, () => createUi(options));
+  };
+  loaderFor(parent)(prefabName, maxTry, (prefab) => placeInstance(prefab, options), failed, wish);
 }

@@ -13,6 +13,7 @@ import { WinMi } from './WinMi';
 import { WinSe } from './WinSe';
 import { WinSm } from './WinSm';
 import type { MiddleOptions, ResultOptions, Small1Options, SmallOptions, WindowOptions } from './windowOptions';
+import { stand } from './wishes';
 
 interface Frames {
   WinFMi: WinFMi;
@@ -45,8 +46,8 @@ function withFrame<Name extends keyof Frames>(
       const node = instantiate(prefab);
       const isLifted = !layer && GivesWay.coversWindows;
       view.hideOnClose = node.hideOnClose = false;
-      if (isLifted) node.need('', GivesWay).isLifted = true;
-      game.SetParent(node, layer ?? (isLifted ? game.topUI : game.defaultUI));
+      if (isLifted) for (const veil of node.getComponentsInChildren(GivesWay)) veil.isLifted = true;
+      stand(node, layer ?? (isLifted ? game.topUI : game.defaultUI));
       arrived(node.getComponent<DialogFrame>(name) as Frames[Name]);
     },
     giveUp,

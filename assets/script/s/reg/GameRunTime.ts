@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { HearBeat } from '#m/net/HearBeat';
 import { UIMgr } from '#m/ui/UIMgr';
+import { callOffWishes } from '#m/ui/wishes';
 import { single } from '#m/uts/single';
 import type { Feature } from '#s/reg/Feature';
 import { FrameRateManager } from '#s/reg/FrameRateManager';
@@ -41,6 +42,7 @@ export class GameRunTime {
   /** The windows alone: what came by itself stays. */
   clearWindows(): void {
     const { sectUI, defaultUI } = GmMgr.I;
+    callOffWishes();
     clearLayer(sectUI, survivesOnce);
     UIMgr.I.winFrmA.clear();
     UIMgr.I.winBBMap.clear();

@@ -1,10 +1,9 @@
-import { art, Btn, Plate, Ribbon, Rich, RoundBtn, Text, use, Veil, view } from '#kit';
-import { GivesWay } from '#m/ui/GivesWay';
+import { art, Btn, Plate, Ribbon, Rich, RoundBtn, Text, Veil, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { ElfTip } from '#s/m/gem/v/ElfTip';
 
 export default view(ElfTip, (self) => (
-  <node with={[use(GivesWay)]}>
+  <node>
     <Veil opacity={232} />
     <sprite name="rays" node={self.rays} src={art('rays')} size={[560, 560]} color="#ffe9a0" y={130} />
     <sprite name="spirit" src="i/m/gem/guard" y={130} scale={1.3} />

@@ -1,10 +1,9 @@
-import { Btn, Column, Heading, Paper, Picture, Rich, RoundBtn, Text, TitlePlate, use, Veil, view } from '#kit';
-import { GivesWay } from '#m/ui/GivesWay';
+import { Btn, Column, Heading, Paper, Picture, Rich, RoundBtn, Text, TitlePlate, Veil, view } from '#kit';
 import { Prizes } from '#prefab/m/pt/poster';
 import { HGJML } from '#s/m/newAct/playerBack/v/HGJML';
 
 export default view(HGJML, (self) => (
-  <node name="HGJML" with={[use(GivesWay)]}>
+  <node name="HGJML">
     <Veil />
     <Paper name="panel" size={[660, 760]}>
       <Column name="greeting" node={self.view1} gap={30} size={[600, 680]} y={-14} justify="center">

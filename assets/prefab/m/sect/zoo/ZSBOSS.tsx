@@ -1,11 +1,10 @@
 import { Btn, Card, Paper, RoundBtn, Row, Text, TitlePlate, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
-import { GivesWay } from '#m/ui/GivesWay';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { ZSBOSS } from '#s/m/sect/zoo/v/pop/ZSBOSS';
 
 export default view(ZSBOSS, (self) => (
-  <node name="ZSBOSS" with={[use(GivesWay)]}>
+  <node name="ZSBOSS">
     <Veil with={[use(Tap, { handler: self.colse })]} />
     <Paper name="panel" size={[640, 690]}>
       <TitlePlate label={{ ref: self.title }} y={330} />

@@ -5,11 +5,11 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
-import { GivesWay } from '#m/ui/GivesWay';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { currentWish, goOnWith } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
@@ -57,12 +57,15 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
     MsgToast.ShowWithColor('战斗中，请稍候');
     return false;
   }
-  const afterLeaving = () => {
-    E.I.remE(EId.On_SY_LoadingClose, afterLeaving, domain);
-    go();
+  const leave = () => {
+    const asked = currentWish();
+    const afterLeaving = () => {
+      E.I.remE(EId.On_SY_LoadingClose, afterLeaving, domain);
+      goOnWith(asked, go);
+    };
+    // Not before the server has let the player go: after a refusal, the jump would come with some later loading screen.
+    domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   };
-  // Not before the server has let the player go: after a refusal, the jump would come with some later loading screen.
-  const leave = () => domain.sureExitShenYu(() => E.I.addE(EId.On_SY_LoadingClose, afterLeaving, domain));
   MsgBox.Show(
     `<color=#8D5D2C>您当前在<color=#12a710>神域</color>中，是否退出前往<color=#12a710>${targetName}</color>？</color>`,
     { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm: { text: '确定', func: leave } },
@@ -84,7 +87,7 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);
   if (FuncId === KEEPS_WINDOWS) return go();
   E.I.onE(EId.On_HideFirstPannel);
-  return GivesWay.jump(go);
+  return go();
 }
 
 /** Makes a rich text the link to one source. */

@@ -10,6 +10,7 @@ import { GivesWay } from '#m/ui/GivesWay';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
+import { stand } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import type { ActTabData } from '#s/com/actCom/records';
 import { ActM } from '#s/m/activy/ActM';
@@ -40,7 +41,7 @@ export class WinBB extends CmpBse {
     const open = ui.winBBMap.get(winId);
     if (open instanceof WinBB && open.isValid) {
       GivesWay.lowerDialogs();
-      GmMgr.I.SetFocus(open.node);
+      stand(open.node, GmMgr.I.defaultUI);
       if (actId) open.onTabId(actId);
       else open.onTab(index);
       return;
@@ -54,7 +55,7 @@ export class WinBB extends CmpBse {
       view.setData(records, winId, actId ? WinBB.tabId2Index(actId, records) : index, isOpenRedPage);
       ui.winBBMap.set(winId, view);
       GivesWay.lowerDialogs();
-      GmMgr.I.SetParent(view.node, GmMgr.I.defaultUI);
+      stand(view.node, GmMgr.I.defaultUI);
       ui.sceneCondition(1);
     };
     loadPrefab('p/com/WinBB', maxTry, arrived, () => ui.clearPrefabLoading(key));

@@ -9,6 +9,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { GENERAL_REFUSAL, MsgToast } from '#m/ui/MsgToast';
@@ -103,7 +104,7 @@ export class BossN extends NetBse {
     const [tab, subTab] = BOSS_PAGES[kind];
     BosCfg.I.currSceneType = BossSceneType.default;
     E.I.onE(EId.On_OutBossScene, tag);
-    if (!SetM.I.AutoHelperState && !this.isMovingOn) this.reOpenBossWin(tab, subTab);
+    if (!SetM.I.AutoHelperState && !this.isMovingOn) comeBack(() => this.reOpenBossWin(tab, subTab));
     this.isMovingOn = false;
   }
 
@@ -321,15 +322,15 @@ export class BossN extends NetBse {
       E.I.onE(EId.On_SoloBossInfo);
       this.awaitSolo();
     };
-    const comeBack = (report?: proto.S2CBattlefieldReport | null) => {
+    const afterFight = (report?: proto.S2CBattlefieldReport | null) => {
       const page = SOLO_PAGES[report?.T ?? 0];
-      if (page && !SetM.I.AutoHelperState) Views.BossP.Show(BOSS_PAGES[page][0], BOSS_PAGES[page][1]);
+      if (page && !SetM.I.AutoHelperState) comeBack(() => Views.BossP.Show(BOSS_PAGES[page][0], BOSS_PAGES[page][1]));
     };
     this.hearDone(ProtoId.S2CBossPersonalInfo_ID, ({ Items }) => store(BossM.I.bossPI, Items));
     this.hearDone(ProtoId.S2CBossVipInfo_ID, ({ Items }) => store(BossM.I.vipBI, Items));
     this.hearDone(ProtoId.S2CBossPersonalSweep_ID, () => E.I.onE(EId.On_BossPersonalSweep));
     this.hearDone(ProtoId.S2CBossVipSweep_ID, () => E.I.onE(EId.On_BossVipSweep));
-    E.I.addE(EId.On_FightResult_Close, comeBack, this);
+    E.I.addE(EId.On_FightResult_Close, afterFight, this);
   }
 
   /** A boss that has risen again is no news of the server's, but lights its badge. */

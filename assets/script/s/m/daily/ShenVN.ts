@@ -1,6 +1,7 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -82,9 +83,12 @@ export class ShenVN extends NetBse {
   private comeBack(): void {
     if (!this.isOutFighting) return;
     this.isOutFighting = false;
-    Views.Daily.Show(DailyTab.activities, DailyPage.escort);
-    if (ShenVM.I.FitType) Views.RobRcd.Show();
+    const { FitType } = ShenVM.I;
     ShenVM.I.FitType = 0;
+    comeBack(() => {
+      Views.Daily.Show(DailyTab.activities, DailyPage.escort);
+      if (FitType) Views.RobRcd.Show();
+    });
   }
 
   private onBlessed(blessing: S2CWestPlayerPray): void {

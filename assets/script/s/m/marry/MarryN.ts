@@ -4,6 +4,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import type { Outcomes } from '#m/ui/OpenRequests';
@@ -188,7 +189,7 @@ export class MarryN extends NetBse {
 
   private comeBack(): void {
     if (!this.isRunOver || BtlCfg.I.fightType === BATTLE_TYPE.Marry_FB) return;
-    if (this.hasInvited) Views.MarPan.Show(MarryTab.ring);
+    if (this.hasInvited) comeBack(() => Views.MarPan.Show(MarryTab.ring));
     this.isRunOver = this.hasInvited = false;
   }
 

@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -357,10 +358,10 @@ export class SectN extends NetBse {
     if (!window || this.isAwaitingFight) return;
     this.foughtFrom = null;
     CommonNet.I.fightNeedCloseAll = false;
-    // The panel's own buttons may have led elsewhere.
-    if (UIMgr.I.winFrmA.size > 0) return;
-    Views.SScene.Show();
-    UIMgr.I.showWindowFrameBig({ prefabName: window }, 0);
+    comeBack(() => {
+      Views.SScene.Show();
+      UIMgr.I.showWindowFrameBig({ prefabName: window }, 0);
+    });
   }
 
   /** A reply that is no refusal is stored, and then announced. */

@@ -4,7 +4,6 @@ import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { GivesWay } from '#m/ui/GivesWay';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { TimeLimit } from '#m/uts/durations';
@@ -228,7 +227,7 @@ export class InfItm extends ItemPopup {
   }
 
   private evolve(petId: number): void {
-    GivesWay.jump(() => Link.I.To(FuncType.DSGL, petId));
+    Link.I.To(FuncType.DSGL, petId);
     E.I.onE(EId.On_HideFirstPannel);
     this.colse();
   }

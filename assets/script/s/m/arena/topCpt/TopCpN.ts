@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -109,7 +110,7 @@ export class TopCpN extends NetBse {
       .splice(0)
       .map((player) => ({ ...player, ShowHead: player.Head, ShowHeadFrame: player.HeadFrame }));
     if (!user2) return;
-    Views.MatchP.Show(MatchTab.peak);
+    comeBack(() => Views.MatchP.Show(MatchTab.peak));
     Views.RepOvr.Show({ Report, user1, user2 });
   }
 }

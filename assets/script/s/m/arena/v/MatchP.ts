@@ -1,5 +1,4 @@
 import { loader } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PagedWindow } from '#s/com/v/PagedWindow';
@@ -17,7 +16,7 @@ export class MatchP extends PagedWindow {
     const hub = MatchP.I;
     if (!hub)
       return void UIMgr.I.showWindowFrameBig<MatchP>({ prefabName: 'p/m/arena/Arena', selectedIndex: tab }, tab);
-    GmMgr.I.SetFocus(hub.winframe.node);
+    UIMgr.I.bringToFront(hub);
     hub.changeTab(tab);
   }
 

@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
@@ -120,6 +121,6 @@ export class BstLndN extends NetBse {
 
   private afterFight(): void {
     if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
-    else Link.I.To(BossFn.beastLand);
+    else comeBack(() => Link.I.To(BossFn.beastLand));
   }
 }

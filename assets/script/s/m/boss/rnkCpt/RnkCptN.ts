@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { tellRefusal } from '#m/ui/OpenRequests';
 import { Views } from '#m/ui/Views';
@@ -89,6 +90,6 @@ export class RnkCptN extends NetBse {
 
   private comeBack(report?: proto.S2CBattlefieldReport | null): void {
     if (report?.T === BATTLE_TYPE.BDJJ_BOOS_2 && RnkCptM.I.openAgainJJID)
-      Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]);
+      comeBack(() => Views.BossP.Show(BOSS_PAGES[BossFn.rankChallenge][0]));
   }
 }

@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -48,7 +49,8 @@ export class MatN extends NetBse {
   }
 
   private comeBack(report?: S2CBattlefieldReport | null): void {
-    if (report?.T === BATTLE_TYPE.FB_Material && !SetM.I.AutoHelperState) Views.FuBen.Show(DungeonFn.material);
+    if (report?.T !== BATTLE_TYPE.FB_Material || SetM.I.AutoHelperState) return;
+    comeBack(() => Views.FuBen.Show(DungeonFn.material));
   }
 
   oneKeyB(): void {

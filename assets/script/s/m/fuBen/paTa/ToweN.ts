@@ -1,6 +1,7 @@
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -49,7 +50,10 @@ export class ToweN extends NetBse {
   }
 
   CSTowerLeave(ended: boolean): void {
-    const goOn = () => (SetM.I.AutoHelperState ? SetN.I.s_helpNext() : Views.FuBen.Show(DungeonFn.tower));
+    const goOn = () => {
+      if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
+      else comeBack(() => Views.FuBen.Show(DungeonFn.tower));
+    };
     this.ask(ProtoId.C2STowerLeave_ID, {}, ProtoId.S2CTowerLeave_ID, { done: () => ended && goOn() });
   }
 

@@ -2,6 +2,7 @@ import { BtlCfg } from '#m/cfg/BtlCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
@@ -82,6 +83,6 @@ export class TeamN extends NetBse {
     if (!this.isOver || TEAM_KINDS.includes(BtlCfg.I.fightType)) return;
     this.isOver = false;
     if (SetM.I.AutoHelperState) hostingGoesOn();
-    else Views.FuBen.Show(DungeonFn.team);
+    else comeBack(() => Views.FuBen.Show(DungeonFn.team));
   }
 }

@@ -2,6 +2,7 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { Views } from '#m/ui/Views';
@@ -109,7 +110,7 @@ export class XLSLN extends NetBse {
     if (!SetM.I.AutoHelperState) {
       model.fgtSucId = outcome.Win ? outcome.CpId : 0;
       model.showPassAni = outcome.Win && model.passState;
-      Views.FuBen.Show(DungeonFn.forest);
+      comeBack(() => Views.FuBen.Show(DungeonFn.forest));
     } else if (outcome.Win && !model.passState) {
       const [blessing] = model.checkpoints.find(({ CpId }) => CpId === outcome.CpId)?.BuffIds ?? [];
       if (blessing) this.sltBuff(outcome.CpId, blessing);

@@ -3,6 +3,7 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
@@ -84,7 +85,7 @@ export class RlcFgtN extends NetBse {
     RlcFgtM.I.resetDt();
     E.I.onE(EId.On_RlcLeaveScene);
     E.I.onE(EId.On_LobyUIBgActive, false);
-    Link.I.To(KuaFuFn.relic);
+    comeBack(() => Link.I.To(KuaFuFn.relic));
   }
 
   private onEnemies({ Players }: proto.S2CYiJiNearbyEnemyPlayer): void {

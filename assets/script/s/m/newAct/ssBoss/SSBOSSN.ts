@@ -1,6 +1,7 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
@@ -38,6 +39,6 @@ export class SSBOSSN extends NetBse {
     const actId = CommonNet.I.lastActid;
     if (!SSBOSSM.I.isValidActId(actId)) return;
     CommonNet.I.lastActid = 0;
-    openActivity(actId);
+    comeBack(() => openActivity(actId));
   }
 }

@@ -1,6 +1,7 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
@@ -24,6 +25,6 @@ export class TimChlN extends NetBse {
     const { lastActid } = CommonNet.I;
     if (report?.T !== BATTLE_TYPE.Act_Challenge || ActM.I().gActTypeById(lastActid) !== CHALLENGE_KIND) return;
     CommonNet.I.lastActid = 0;
-    openActivity(lastActid);
+    comeBack(() => openActivity(lastActid));
   }
 }

@@ -1,4 +1,3 @@
-import { GivesWay } from '#m/ui/GivesWay';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { PInfoTab } from './ids';
@@ -6,8 +5,5 @@ import { PInfoTab } from './ids';
 /** Opens a player's window. `context` names where from: "shenyu", "shenyu2", "ym", "zszz", "TianTi". */
 export function showPlayer(userId: number, context = '', tab = PInfoTab.card): void {
   if (!(userId > 0)) return;
-  GivesWay.jump(() => {
-    UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.PInfUI }, tab, userId, context);
-    return true;
-  });
+  UIMgr.I.showWindowFrameBig({ prefabName: UI_PH.PInfUI }, tab, userId, context);
 }

@@ -1,8 +1,8 @@
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { comeBack } from '#m/ui/comeBack';
 import { NetBse } from '#m/ui/NetBse';
-import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
@@ -97,6 +97,6 @@ export class FamCptN extends NetBse {
   private comeBack(): void {
     if (!this.hasLeftHub) return;
     this.leaveHub(false);
-    if (UIMgr.I.winFrmA.size === 0) Views.MatchP.Show(MatchTab.family);
+    comeBack(() => Views.MatchP.Show(MatchTab.family));
   }
 }

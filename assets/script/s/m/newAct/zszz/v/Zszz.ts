@@ -1,5 +1,4 @@
 import { loader, type Node } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -39,7 +38,7 @@ export class Zszz extends WinBig {
       UIMgr.I.showWindowFrameBig<Zszz>({ prefabName: 'p/m/newAct/zszz/Zszz', selectedIndex: shown }, ...args);
       return;
     }
-    GmMgr.I.SetFocus(Zszz.I.winframe.node);
+    UIMgr.I.bringToFront(Zszz.I);
     Zszz.I.init(args);
     E.I.onE(EId.On_SubClose);
   }

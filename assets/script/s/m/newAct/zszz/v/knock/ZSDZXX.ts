@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -22,7 +21,7 @@ export class ZSDZXX extends WinBig {
   /** An open window keeps its zone. */
   static Show(tab: KnockTab = KnockTab.upper, zone = 0): void {
     if (ZSDZXX.I) {
-      GmMgr.I.SetFocus(ZSDZXX.I.winframe.node);
+      UIMgr.I.bringToFront(ZSDZXX.I);
       ZSDZXX.I.changeTab(tab);
       return;
     }

@@ -1,0 +1,83 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { Link } from '#m/mgr/Link';
+import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
+
+import { UI_PH } from '#m/ui/UICfg';
+import { Views } from '#m/ui/Views';
+import { DungeonFn } from '#s/m/fuBen/ids';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
+import { ITEM } from '#table/items';
+import { playHeadless } from '#tests/support/headless';
+import { Reward1 } from './v/Reward1';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const FORGE = 11034;
+
+/** Holds a layout back for as long as a slow line does. */
+function slow(path: string, seconds: number): void {
+  const load = ResMgr.I.getPrefab.bind(ResMgr.I);
+  vi.spyOn(ResMgr.I, 'getPrefab').mockImplementation((asked, ...request) => {
+    if (asked === path) setTimeout(() => load(asked, ...request), seconds * 1000);
+    else load(asked, ...request);
+  });
+}
+
+test('a window that loads slowly stands behind the one opened since', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  slow(UI_PH.ShopP, 2);
+  Views.ShopP.Show();
+  await game.tap('btn_pkg');
+  await game.pass(3);
+  expect([game.shows('Bag'), game.shows('ShopP')]).toEqual([true, false]);
+  await game.tap('btn_back');
+  await game.see('ShopP');
+});
+
+test('a window that loads slowly does not come into the fight that the player has asked for since', async () => {
+  const game = await playHeadless({ veteran: 1, floor: -1 });
+  Views.FuBen.Show(DungeonFn.tower);
+  await game.see('challenge');
+  await game.pass(1);
+  slow(UI_PH.ShopP, 2);
+  Views.ShopP.Show();
+  await game.tap('challenge');
+  await game.until('the fight', () => RoleM.I.isFighting);
+  expect(game.shows('ShopP')).toBe(false);
+});
+
+test('an announcement that leads to its activity lets the others wait until the player is back', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-05-30T21:00', heralds: 1, map: '' });
+  await game.tap('ActPsh105501/btn_go');
+  await game.see('escortTab');
+  const others = () => [13, 114600].map((activity) => game.shows(`ActPsh${activity}`));
+  expect(others()).toEqual([false, false]);
+  await game.tap('btn_back');
+  await game.until('the others', () => !others().includes(false));
+});
+
+test('out of the domain, nothing lies over the shop that an item leads to', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  ShenYM.I.enterShenYu();
+  await game.pass(5);
+  Reward1.Show([{ Itemid: ITEM.feather, Itemnum: 1 }]);
+  await game.tap('Reward1/BgItem');
+  await game.tap({ text: '商城', within: 'InfItm' });
+  await game.tap({ text: '确定' });
+  await game.see('ShopP');
+  await game.pass(1);
+  expect([game.shows('InfItm'), game.shows('Reward1')]).toEqual([false, false]);
+});
+
+test('a shortcut out of a lost floor is not covered by the tower it came from', async () => {
+  const game = await playHeadless({ veteran: 1, floor: -1 });
+  Link.I.To(FORGE);
+  await game.tap('btn_back');
+  Views.FuBen.Show(DungeonFn.tower);
+  await game.tap('challenge');
+  await game.see('BatGKF', 60);
+  await game.tap('btnDuanZao');
+  await game.pass(5);
+  expect([game.shows('EqpDev'), game.shows('FuBen')]).toEqual([true, false]);
+});
