@@ -7,7 +7,7 @@ window.ClientSettings = {
   // resourceHost: 'https://cdn.example/game',
   // The platform kit (KQSDK) and the bridges of the app shells.
   // platformScripts: ['https://platform.example/kit.js'],
-  // The game servers that a login link may name.
+  // The game servers that a login link may name. Without a list, only those on this page's own host.
   // allowedGameHosts: ['s1.game.example'],
   // Other editions, chosen by the query keys of the same names.
   // shenYu: { webService: { plain: '', secure: '' }, reportHost: { plain: '', secure: '' } },

@@ -16,8 +16,8 @@ export interface Faults {
   deaf?: boolean;
   /** The next frame stops halfway and the line drops. Switches itself off. */
   cutNextFrame?: boolean;
-  /** By path, a reply in place of the endpoint's own; "drop" ends the connection without one. */
-  web?: Record<string, { status?: number; body: string } | 'drop'>;
+  /** By path, a reply in place of the endpoint's own; "drop" ends the connection without one, "hang" keeps it open. */
+  web?: Record<string, { status?: number; body: string } | 'drop' | 'hang'>;
 }
 
 /** One line of a player's session. */

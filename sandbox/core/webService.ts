@@ -32,6 +32,7 @@ export function serveWeb(app: FastifyInstance, world: World): void {
         if (player.faults.delayMs) await new Promise((resolve) => setTimeout(resolve, player.faults.delayMs));
 
         const fault = player.faults.web?.[path];
+        if (fault === 'hang') return reply.hijack();
         if (fault === 'drop') return reply.hijack().raw.destroy();
         if (fault) return reply.code(fault.status ?? 200).send(fault.body);
 

@@ -9,18 +9,23 @@ export class Web {
   /** Requests under way. */
   pending = 0;
 
-  private constructor(private readonly app: FastifyInstance) {}
+  private constructor(
+    private readonly app: FastifyInstance,
+    private readonly world: World,
+  ) {}
 
   static async open(world: World, onUnanswered: (problem: string) => void): Promise<Web> {
     const app = Fastify();
     serveWeb(app, world);
+    // The page's host never has another build.
+    app.get('/version.js', () => '');
     app.setNotFoundHandler(({ url }, reply) => {
       onUnanswered(`no feature answers ${url.split('?')[0]}`);
       reply.code(404).send();
     });
     app.addHook('onError', async ({ url }, _reply, error) => onUnanswered(`${url.split('?')[0]}: ${error}`));
     await app.ready();
-    return new Web(app);
+    return new Web(app, world);
   }
 
   /** What a page has of the web. Once `isOpen` says no, its replies go nowhere. */
@@ -42,6 +47,9 @@ export class Web {
 
   private async ask(method: string, address: string, body?: string | null): Promise<Reply> {
     const { pathname, search } = new URL(address, location.href);
+    const [, player, path] = pathname.match(/^\/as\/([^/]+)(.*)/) ?? [];
+    // Nobody plays on until an answer comes that never will.
+    if (player && this.world.player(player).faults.web?.[path] === 'hang') return new Promise(() => {});
     this.pending++;
     try {
       const headers = body ? { 'content-type': 'text/plain' } : {};

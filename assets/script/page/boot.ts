@@ -39,11 +39,9 @@ export function installBoot(): void {
 async function boot(): Promise<void> {
   const { b7, b8, b9, b10 } = IndexGlobal.buttonId;
   if (!isWeChatGame()) void loadDescriptor();
-  await Promise.all([
-    new Promise<void>((done) => BlobPipe.init(done)),
-    offerDatabase(),
-    startEngine({ canvas: document.getElementById('game') as HTMLCanvasElement }),
-  ]);
+  const canvas = document.getElementById('game') as HTMLCanvasElement;
+  canvas.hidden = false;
+  await Promise.all([new Promise<void>((done) => BlobPipe.init(done)), offerDatabase(), startEngine({ canvas })]);
   audio.attach(document);
   useGameEntries(() => ResMgr.I.resFileData);
   loader.addPipe(BlobPipe);

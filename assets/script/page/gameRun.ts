@@ -35,7 +35,24 @@ export function tellPlayer(text: string): void {
   document.getElementById('splash-text')?.replaceChildren(text);
 }
 
-function showSplash(): void {
+const SLOW_AFTER_MS = 10_000;
+
+/** While the page waits for an answer: says after a while that it does, and offers to load anew. Gives its end. */
+export function sayWhenSlow(): () => void {
+  const trouble = globalThis.document?.getElementById('trouble');
+  const timer = setTimeout(() => {
+    if (!trouble) return;
+    trouble.querySelector('p')?.replaceChildren('网络较慢，仍在连接服务器…');
+    trouble.querySelector('button')?.addEventListener('click', () => location.reload());
+    trouble.hidden = false;
+  }, SLOW_AFTER_MS);
+  return () => {
+    clearTimeout(timer);
+    trouble?.setAttribute('hidden', '');
+  };
+}
+
+export function showSplash(): void {
   const splash = globalThis.document?.getElementById('splash');
   if (!splash) return;
   const picture = ResMD5.rename(`${ResMD5.turnSSL(GlobalConfig.ResPath)}/${PAGE_BACKGROUND}.webp`);

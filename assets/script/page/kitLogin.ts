@@ -1,6 +1,6 @@
 import { storage } from '#m/uts/storage';
 import { ajax } from './download';
-import { gameRun, tellPlayer } from './gameRun';
+import { gameRun, sayWhenSlow, tellPlayer } from './gameRun';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import type { KitLogin, PlatformKit } from './kit';
 import { jmSwitchCall } from './kitNews';
@@ -9,6 +9,7 @@ import { getQueryVariable } from './query';
 
 const MIRROR_CHANNEL = 9;
 const RETRY_MS = 1000;
+const ANSWER_WITHIN_MS = 15_000;
 const MOST_RETRIES = 61;
 const SUCCESS = 200;
 
@@ -111,12 +112,27 @@ function keepGameSettings(given: NonNullable<KitLogin['pfgame_conf']>): void {
   }
 }
 
-function logInToWebService(data: Record<string, string | number | undefined>, retries = 0): void {
+type LoginFields = Record<string, string | number | undefined>;
+
+let accepted: LoginFields = {};
+
+/** Asks anew who the account is on the server, for one whose role the service has made without the page's knowing. */
+export function logInAgain(done: () => void): void {
+  logInToWebService(accepted, done);
+}
+
+function logInToWebService(data: LoginFields, done = gameRun): void {
   const { b4, b5 } = IndexGlobal.buttonId;
+  const isAnswered = sayWhenSlow();
+  const end = (text: string) => {
+    isAnswered();
+    tellPlayer(text);
+  };
+  let retries = 0;
   const callFail = () => {
     sendButton(b5);
-    if (retries < MOST_RETRIES) setTimeout(logInToWebService, RETRY_MS, data, retries + 1);
-    else tellPlayer('无法连接服务器，请检查网络后刷新页面');
+    if (retries++ < MOST_RETRIES) setTimeout(ask, RETRY_MS);
+    else end('无法连接服务器，请检查网络后刷新页面');
   };
   const callSuccess = (text: string) => {
     const reply = readReply(text);
@@ -127,13 +143,17 @@ function logInToWebService(data: Record<string, string | number | undefined>, re
       storage.set('acc_token', text);
       storage.set('loginParam', text);
       IndexGlobal.Funs.changeParams(reply);
-      gameRun();
+      accepted = data;
+      isAnswered();
+      done();
     } else {
       sendButton(b5);
-      tellPlayer(reply.msg || '登录失败，请刷新页面重试');
+      end(reply.msg || '登录失败，请刷新页面重试');
     }
   };
-  ajax({ url: `${IndexGlobal.httpUri}/kq/login`, data, callSuccess, callFail });
+  const ask = () =>
+    ajax({ url: `${IndexGlobal.httpUri}/kq/login`, data, callSuccess, callFail, timeOutMs: ANSWER_WITHIN_MS });
+  ask();
 }
 
 function readReply(text: string): { code?: number; msg?: string } | null {

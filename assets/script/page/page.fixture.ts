@@ -1,7 +1,16 @@
 import { onTestFinished, vi } from 'vitest';
 import type { Settings } from './settings';
 
-const PAGE_VALUES = ['KQSDK', 'SDK', 'MPQDB', 'resFileData', 'resHashMap', 'resHashMap_local', '__urlHashMap'];
+const PAGE_VALUES = [
+  'KQSDK',
+  'SDK',
+  'MPQDB',
+  'resFileData',
+  'resHashMap',
+  'resHashMap_local',
+  '__urlHashMap',
+  'ownLogin',
+];
 
 /**
  * A page of this test's own at `address`, with fresh modules, a clock to turn, and a network that `answer` plays:

@@ -2,7 +2,7 @@ import { GlobalConfig, initGlobalConfig } from '#m/cfg/GlobalConfig';
 import { retry } from '#m/uts/retry';
 import { BlobPipe } from './BlobPipe';
 import { __getMPQData, __parseMPQ } from './container';
-import { gameRun } from './gameRun';
+import { gameRun, sayWhenSlow, showSplash } from './gameRun';
 import { getReportIndex, getUrlParams, IndexGlobal, initIndexGlobal, sendButton } from './IndexGlobal';
 import { handleCpuName, loginThroughKit } from './kitLogin';
 import { __loadUrl, __loadZipRes, extGetJson, loadjson } from './packedJson';
@@ -18,11 +18,14 @@ export async function startPage(): Promise<void> {
   Object.assign(page, { GlobalConfig, IndexGlobal, ResMD5, BlobPipe, gameRun, handleCpuName });
   Object.assign(page, { getReportIndex, getUrlParams, sendButton });
   Object.assign(page, { __loadUrl, __loadZipRes, __getMPQData, __parseMPQ, extGetJson, loadjson });
+  showSplash();
   sendButton(IndexGlobal.buttonId.b1);
 
+  const isThere = sayWhenSlow();
   for (const address of settings().platformScripts) {
     await new Promise<void>((loaded) => retry(0, (again) => BlobPipe.loadScriptFromUrl(address, loaded, again)));
   }
+  isThere();
   if (page.KQSDK) loginThroughKit(page.KQSDK);
   else gameRun();
 }

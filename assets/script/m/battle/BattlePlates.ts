@@ -4,6 +4,8 @@ import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { S2CBattlefieldReport } from '#types/proto';
@@ -17,7 +19,6 @@ const DUELS = [
   ...[T.JJC, T.YJZD_PVP, T.WZZB, T.QieCuo, T.Zszz_Jifen, T.Zszz_Taotai],
 ];
 const WITHOUT_ROUNDS = [T.CATCH_PET, T.PlotFight, T.STAGE_MONSTER];
-const DOUBLE_SPEED = 0.5;
 const IMMUNITY = { name: 'BufTp2', prefab: 'p/m/main/BufTp2', order: 50, seasonText: 20303, ladderText: 20607 };
 
 const isSeasonal = (kind: number) => kind === T.Zszz_Jifen || kind === T.Zszz_Taotai;
@@ -45,9 +46,9 @@ export class BattlePlates extends CmpBse {
     this.isZszzPlayBack = isPlayBack;
   }
 
-  /** Between the plain speed and the double one. It holds from the next phase on, and for later fights. */
+  /** To the next speed that the role may use. It holds from the next phase on, and for later fights. */
   switchSpeed(): void {
-    AiaCfg.I.SPEED = AiaCfg.I.SPEED < 1 ? 1 : DOUBLE_SPEED;
+    E.I.onE(EId.On_Fight_NextSpeed);
     this.showSpeed();
   }
 

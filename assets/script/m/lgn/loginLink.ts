@@ -8,11 +8,12 @@ export function parseURLParam(query: string): Record<string, string | undefined>
   return Object.fromEntries(new URLSearchParams(query.replaceAll('+', '%2B')));
 }
 
-/** A link may only send the player, and the token, to a socket on a host that the deployment allows. */
+/** A link may only send the player to a socket on a host that the deployment allows, or else on the page's own. */
 function isAllowed(address: string): boolean {
   try {
     const { protocol, hostname } = new URL(address);
-    return ['ws:', 'wss:'].includes(protocol) && (settings().allowedGameHosts?.includes(hostname) ?? true);
+    const { allowedGameHosts = [pageAddress().hostname] } = settings();
+    return ['ws:', 'wss:'].includes(protocol) && allowedGameHosts.includes(hostname);
   } catch {
     return false;
   }

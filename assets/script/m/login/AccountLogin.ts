@@ -6,6 +6,7 @@ import { AccountKind } from '#m/sdk/savedAccounts';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { drawMark } from '#m/ui/Waiting';
 
 const ACCOUNT: FormRow = { name: 'account', label: '账号', placeHolder: '请输入账号', type: InputKind.text };
 const PASSWORD: FormRow = { name: 'password', label: '密码', placeHolder: '请输入密码', type: InputKind.password };
@@ -32,7 +33,18 @@ export class AccountLogin extends CmpBse {
 
   private rows: RegItems[] = [];
   private registering = false;
-  private waiting = false;
+  private mark: Node | null = null;
+
+  /** No second request goes out, and the player sees that one is under way. */
+  private get waiting(): boolean {
+    return this.mark !== null;
+  }
+
+  private set waiting(on: boolean) {
+    this.mark?.destroy();
+    this.mark = on ? drawMark() : null;
+    if (this.mark) this.node.addChild(this.mark);
+  }
 
   override onLoad(): void {
     AccountLogin.I = this;

@@ -8,6 +8,7 @@ import {
   addressOfVersion,
   BUTTON_SHIMMER,
   creatingAccount,
+  HAS_A_ROLE,
   ROLE_MODELS,
   type RoleChoice,
   refusalText,
@@ -21,12 +22,14 @@ import { Report, ReportEnum } from '#m/net/Report';
 import { encoded, parseAnswer } from '#m/net/webText';
 import { Game } from '#m/sdk/Game';
 import { host, isWeChatGame } from '#m/sdk/host';
+import { iOSSDK } from '#m/sdk/iOSSDK';
 import { pickServer, type ServerInfo } from '#m/sdk/servers';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { retryPause } from '#m/uts/retry';
 import { storage } from '#m/uts/storage';
+import { logInAgain } from '#page/kitLogin';
 import { page } from '#page/page';
 
 interface Created {
@@ -67,6 +70,8 @@ export class CreateRole extends CmpBse {
   private chosen: RoleChoice | null = null;
   private creating = false;
   private unreadableAnswers = 0;
+  /** A request went out whose answer never came, so the role may have been made. */
+  private mayHaveRole = false;
 
   override onLoad(): void {
     Report.I.SendDelay(ReportEnum.CreateRoleLoaded);
@@ -268,9 +273,19 @@ export class CreateRole extends CmpBse {
     const fields = encoded({ account_id, role_id, nick, server_id, area_id, token, check_word_url });
     const onLost = () => {
       this.creating = false;
+      this.mayHaveRole = true;
       refuse('网络异常，请稍后再试');
     };
     HtpReq.I.post(`${GmCfg.I.httpUri}/api/createRole`, fields, (text) => this.onCreationAnswer(text, onLost), onLost);
+  }
+
+  /** The service has made the role: another login says which. */
+  private enterWithRole(): void {
+    const view = LoginView.I;
+    const { maxInfo } = this;
+    this.colse();
+    if (page.SDK) logInAgain(() => view?.isValid && view.pf_login());
+    else if (maxInfo) iOSSDK.I.LoginServer(maxInfo, (login) => view?.enterServer(maxInfo, login));
   }
 
   private onCreationAnswer(text: string, onUnreadable: () => void): void {
@@ -287,6 +302,8 @@ export class CreateRole extends CmpBse {
     if (answer.code === 1 && answer.data) {
       Report.I.Send(ReportEnum.CreateRoleFinishedEnd);
       this.createSuccess({ data: answer.data });
+    } else if (this.mayHaveRole && Number(answer.msg) === HAS_A_ROLE) {
+      this.enterWithRole();
     } else {
       refuse(refusalText(answer.msg || '创建角色失败'), ReportEnum.CreateRoleFinished7);
     }

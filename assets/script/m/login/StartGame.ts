@@ -1,15 +1,16 @@
-import type { Node } from '#engine';
+import { isValid, type Node } from '#engine';
 import { LoginView } from '#m/lgn/LoginView';
 import { LoginNotice } from '#m/login/LoginNotice';
 import { LoginNotice2 } from '#m/login/LoginNotice2';
 import { ServerChose } from '#m/login/ServerChose';
 import type { ServerRow } from '#m/login/ServerRow';
 import { Game } from '#m/sdk/Game';
-import { iOSSDK } from '#m/sdk/iOSSDK';
+import { iOSSDK, type ServerLogin } from '#m/sdk/iOSSDK';
 import { pickServer, type ServerInfo } from '#m/sdk/servers';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { drawMark } from '#m/ui/Waiting';
 
 export { PlayServerStatus } from '#m/sdk/servers';
 
@@ -23,6 +24,8 @@ export class StartGame extends CmpBse {
 
   private server?: ServerInfo;
   private noticeWasShown = false;
+  /** While the login to the chosen server runs. */
+  private mark: Node | null = null;
 
   override onLoad(): void {
     StartGame.I = this;
@@ -62,11 +65,17 @@ export class StartGame extends CmpBse {
       MsgToast.ShowWithColor('服务器数据为空');
       return;
     }
-    iOSSDK.I.LoginServer(server, (login) => {
+    if (isValid(this.mark)) return;
+    const mark = drawMark();
+    const entered = (login: ServerLogin) => {
+      mark.destroy();
       // On a slow line the player may have chosen another one meanwhile.
       if (server === this.server) LoginView.I?.enterServer(server, login);
       else this.startGame();
-    });
+    };
+    this.mark = mark;
+    this.node.addChild(mark);
+    iOSSDK.I.LoginServer(server, entered, false, () => mark.destroy());
   }
 }
 

@@ -34,6 +34,9 @@ export function addressOfVersion(address: string, version: number | string): str
   return url.href;
 }
 
+/** Of a second role on one server. */
+export const HAS_A_ROLE = 23;
+
 export function refusalText(msg: number | string): string {
-  return { 22: '昵称重复!', 23: '一个区只能创建一个角色' }[Number(msg)] ?? String(msg);
+  return { 22: '昵称重复!', [HAS_A_ROLE]: '一个区只能创建一个角色' }[Number(msg)] ?? String(msg);
 }

@@ -47,6 +47,55 @@ test('a new player makes a role, is welcomed, and comes back to it after a lost 
   expect(game.player.received(ProtoId.C2SLogin_ID).map(({ AreaId }) => AreaId)).toEqual([3, 3]);
 });
 
+test('a role is made for the account and the server of this tab, whoever logs in in another', async () => {
+  const game = await openHeadless({ new: 1, server_id: 3, area_id: 3 });
+  await game.type('CreateRole/nick', '云游');
+  const other = {
+    server_id: '7',
+    area_id: '7',
+    userid: '999',
+    acc_token: '{"account_id":"999","token":"t","sign":"t"}',
+  };
+  for (const [key, value] of Object.entries(other)) game.stored.set(key, value);
+  await game.tap('CreateRole/BtnStart');
+  await game.inGame();
+  const { fields } = game.player.webRequests.findLast(({ path }) => path === '/api/createRole')!;
+  expect(fields).toMatchObject({ server_id: '3', area_id: '3', account_id: String(account(game.player).id) });
+});
+
+test.each(['new=1', 'new=1&kit=0'])(
+  'whose role was made although the answer was lost enters with it: ?%s',
+  async (query) => {
+    const game = await openHeadless(query);
+    if (query.includes('kit')) {
+      for (const field of ['account', 'password']) await game.type(field, 'secret');
+      await game.tap('accountLogin/BtnSubmit');
+      await game.tap('LogInNotice/btn_close');
+      await game.tap('startGame/BtnStart');
+    }
+    await game.type('CreateRole/nick', '云游');
+    game.player.faults.web = { '/api/createRole': { status: 504, body: '' } };
+    await game.tap('CreateRole/BtnStart');
+    await game.see({ text: '网络异常，请稍后再试' });
+    game.player.faults.web = {};
+    const { fields } = game.player.webRequests.findLast(({ path }) => path === '/api/createRole')!;
+    account(game.player).roleServer = Number(fields.server_id);
+    await game.tap('CreateRole/BtnStart');
+    await game.inGame();
+  },
+);
+
+test('a login that gets no answer shows that it is under way, and can soon be tried again', async () => {
+  const game = await openHeadless({ kit: 0 });
+  for (const field of ['account', 'password']) await game.type(field, 'secret');
+  game.player.faults.web = { '/sdk/login': 'hang' };
+  await game.tap('accountLogin/BtnSubmit');
+  await game.see({ text: '加载中' });
+  await game.see({ text: '登录或者注册失败' });
+  game.player.faults.web = {};
+  expect(game.shows({ text: '加载中' })).toBe(false);
+});
+
 test('a refused WeChat code leads to the account screen', async () => {
   const game = await openHeadless({ kit: 0, code: 'used-up' });
   await game.see({ text: '授权已失效' });

@@ -123,6 +123,17 @@ describe('a change of map', () => {
     expect([ready.mock.calls.length, sent(ProtoId.C2SLoginEnd_ID).length]).toEqual([1, 1]);
   });
 
+  it('asks again for the grid of the map on which the player should stand', async () => {
+    const { enter } = await showWorld();
+    breakLoads('getJson', /1002/);
+    await enter(TOWN);
+    await pass(4);
+    expect(shownMap()).toBeUndefined();
+    vi.mocked(ResMgr.I.getJson).mockRestore();
+    await pass(6);
+    expect(shownMap()).toBe(TOWN);
+  });
+
   it('goes on without a thumbnail after three tries', async () => {
     const { enter } = await showWorld();
     const attempts = breakLoads('getSpriteFrame', /map_/);

@@ -1,4 +1,4 @@
-import { distance, isValid, loader, Node, stage, type TouchEvent, type Vec2 } from '#engine';
+import { distance, isValid, Node, stage, type TouchEvent, type Vec2 } from '#engine';
 import type { AiaPly } from '#m/act/AiaPly';
 import { BattleDoor } from '#m/battle/BattleDoor';
 import { ACTION_TYPE } from '#m/cfg/AiaCfg';
@@ -21,19 +21,20 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
-import { createUi } from '#m/ui/createUi';
+import { MsgToast } from '#m/ui/MsgToast';
 import { mapSocket } from '#m/ui/mapCover';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { Tool } from '#m/uts/Tool';
 import { ProtoId, type S2CChangeMap } from '#types/proto';
 
 const TICK_MS = 20;
+/** Until the player is sent to another map. */
+const LOAD_AGAIN_MS = 5000;
 const FIGHT_WAIT_MS = 1000;
 const SOON_MS = 100;
 const SETTLED_MS = 1000;
 /** A finger that has travelled farther was not tapping. */
 const TAP_SLOP = 40;
-const DRAGON_PROMPT = 'p/m/dragon/DragCm';
 /** What the divine domain's dungeon hears of a finger in place of walks. */
 const TOUCHES = {
   touchstart: EId.On_MAP_TOUCH_START,
@@ -200,7 +201,9 @@ export class SceneMap extends CmpBse {
         MapData.I.currentMap = null;
         MapCfg.I.isLoadMapComplete = true;
         E.I.onE(EId.On_CLIENT_BATTLE_PAUSE, false);
-        this.takeWaitingChange();
+        if (this.takeWaitingChange()) return;
+        MsgToast.Show('地图加载失败，正在重试…');
+        this.tryChangeMap = this.after(LOAD_AGAIN_MS, () => this.enterMap(change));
       }
     });
   }
@@ -249,7 +252,7 @@ export class SceneMap extends CmpBse {
     if (RoleM.I.d.Welcome) E.I.onE(EId.On_ChangeScene, map);
     E.I.onE(EId.On_Change_BgMusic, map.MapId);
     if (map.MapType === MapSceneType.YW) E.I.onE(EId.On_MOVE_END);
-    if (map.InstanceType === MapType.Default && mapLife.current?.canPop()) showIfBuilt(DRAGON_PROMPT, GmMgr.I.topUI);
+    if (map.InstanceType === MapType.Default) mapLife.current?.popUp();
   }
 
   private takeWaitingChange(): boolean {
@@ -284,9 +287,4 @@ function forEachMover(visit: (node: Node) => void): void {
   visit(map);
   if (map.playerBtn?.active) visit(map.playerBtn);
   for (const figure of map.actionLayer.children) visit(figure);
-}
-
-/** The layout belongs to a feature, which a build need not hold. */
-function showIfBuilt(prefabName: string, parent: Node): void {
-  if (loader.has('prefab', prefabName)) createUi({ prefabName, parent });
 }

@@ -20,8 +20,8 @@ export interface MapLife {
   roleAttrChange(): void;
   resetAllPos(): void;
   resetAutoFightAimID(): void;
-  /** Whether the dragon prompt is due. */
-  canPop(): boolean;
+  /** Shows the dragon's prompt if it is due. */
+  popUp(): void;
 
   /** Where the role walks next on a field map. */
   nextCell(x: number, y: number): Vec2;

@@ -29,7 +29,7 @@ export async function showWorld(makeLife?: () => MapLife) {
     roleAttrChange() {},
     resetAllPos() {},
     resetAutoFightAimID() {},
-    canPop: () => false,
+    popUp() {},
     nextCell: (x, y) => ({ x, y }),
     fieldMonsters: () => monsters,
     cleanYWMonsters: vi.fn(),

@@ -75,6 +75,7 @@ export class MapMgr implements Singleton {
   settimeoutID: TimerHandle | null = null;
   /** The dragon feature plugs in here. */
   isDragonDue: (() => boolean) | null = null;
+  showDragonPrompt: (() => void) | null = null;
 
   private readonly inbox = new Inbox();
   private readonly complaints = new Set<string>();
@@ -241,6 +242,10 @@ export class MapMgr implements Singleton {
   /** Whether the dragon's prompt may open now. */
   canPop(): boolean {
     return isOnInstance(MapType.Default) && this.isDragonDue?.() === true;
+  }
+
+  popUp(): void {
+    if (this.canPop()) this.showDragonPrompt?.();
   }
 
   /** Hands a fight report to the battle scene, or ends the fight unseen. */

@@ -35,7 +35,7 @@ it.each([
   ['the iOS shell', { ...kit, ...shell(false) }, 0, ['chooser', 'shell restarts']],
   ['the iOS shell with in-app purchase', shell(true), 0, ['pay2 3', 'shell restarts']],
   ['the WeChat mini game', { ...kit, ...wechat }, 0, ['WeChat pays', 'soft restart']],
-  ['another mini game', { MiniGame: { platform: 'oppo' } }, 0, ['暂不支持']],
+  ['another mini game', { MiniGame: { platform: 'oppo' } }, 0, ['暂不支持', 'soft restart']],
 ])('pays and leaves on %s', (_, globals, Tag, expected) => {
   runOn({ location: { href: 'http://localhost/', reload: note('page reloads') }, ...globals });
   vi.spyOn(MsgToast, 'Show').mockImplementation((text) => void reached.push(String(text)));

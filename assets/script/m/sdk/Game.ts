@@ -129,13 +129,13 @@ export class Game extends GameRecord {
   }
 
   exitGame(): void {
-    if (isWeChatGame()) {
-      Tool.I.log('exit game wechat');
+    if (isMiniGame()) {
+      Tool.I.log('exit game mini game');
       E.I.onE(EId.On_exitGame_close);
     } else if (host.NativeShell) {
       Tool.I.log('exit game native');
       host.NativeShell.restart();
-    } else if (!isMiniGame()) {
+    } else {
       Tool.I.log('exit game browser');
       if (page.KQSDK?.exitLogin) page.KQSDK.exitLogin();
       else location.reload();

@@ -47,15 +47,18 @@ it('leaves no password on a device without a vault', () => {
   expect(storage.get('accList')).toMatch(/^(?!.*secret).*old.*new/);
 });
 
-it('paces a refused server login, gives up after 50 with the reason, and works again afterwards', () => {
+it.each([
+  ['is told its reason at once', { code: 403, msg: '账号已封禁' }, 1, '账号已封禁'],
+  ['without a reason is repeated with a pause, up to 50 times', { code: 500 }, 50, '登录或者注册失败'],
+])('a refused server login %s, and works again afterwards', (_, refusal, times, reason) => {
   const entered = vi.fn();
   iOSSDK.I.LoginServer(SERVER, entered);
   for (let answered = 0; answered < FakeRequest.sent.length; answered++) {
-    FakeRequest.last.answer({ code: 403, msg: '账号已封禁' });
+    FakeRequest.last.answer(refusal);
     expect(FakeRequest.sent).toHaveLength(answered + 1);
     vi.advanceTimersByTime(1000);
   }
-  expect([FakeRequest.sent.length, toasts]).toEqual([50, ['账号已封禁']]);
+  expect([FakeRequest.sent.length, toasts]).toEqual([times, [reason]]);
 
   iOSSDK.I.LoginServer(SERVER, entered);
   FakeRequest.last.answer({ code: 200, user_id: 7, account_id: 8, sign: 'a"b\\', ip: 'ws://a|wss://b' });

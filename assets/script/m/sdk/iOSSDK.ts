@@ -282,7 +282,7 @@ export class iOSSDK {
         const { account_id: accountId, sign, ip } = login;
         useTicket({ userId: login.user_id ?? '', accountId, token: sign, areaId, ...splitAddresses(ip) });
         onSuccess(login, serverId, areaId);
-      } else if (answer.code !== undefined && ++this.LoginServerTimes < MAX_SERVER_LOGINS) {
+      } else if (answer.code !== undefined && !answer.msg && ++this.LoginServerTimes < MAX_SERVER_LOGINS) {
         TaskQueue.I.setTimeout(ask, SERVER_LOGIN_PAUSE_MS);
       } else {
         giveUp(answer.msg || LOGIN_FAILED);

@@ -139,6 +139,23 @@ describe('panels', () => {
   });
 });
 
+it('opens one popup for an impatient double tap, and one for each piece of news', async () => {
+  const loads = holdLoads(PANEL);
+  const open = () => UIMgr.I.createUi({ prefabName: PANEL, parent: layers.topUI });
+  const button = box(layers.defaultUI);
+  UIMgr.I.clk(button, open, layers);
+  touches.tap(button);
+  touches.tap(button);
+  for (const load of loads.splice(0)) load.arrive();
+  await settle();
+  expect(layers.topUI.childrenCount).toBe(1);
+  open();
+  open();
+  for (const load of loads) load.arrive();
+  await settle();
+  expect(layers.topUI.childrenCount).toBe(3);
+});
+
 it('asks again for a page that would not load, at a tap or when its tab is opened anew', async () => {
   const loads = holdLoads(PANEL);
   const holder = box(box(layers.defaultUI, 400), 400);

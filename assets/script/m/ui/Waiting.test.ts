@@ -46,6 +46,14 @@ it('opens one window for repeated taps and one for each other wish, and marks on
   expect(isMarked()).toBe(true);
 });
 
+it('does what the latest of like wishes asks', async () => {
+  arrivesAfter(1000);
+  const [first, last] = [vi.fn(), vi.fn()];
+  for (const confirm of [first, last]) tap('是否花费50仙玉？', { confirm });
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(Show.mock.calls).toEqual([['是否花费50仙玉？', { confirm: last }]]);
+});
+
 it('gives up on a script that hangs, and opens nothing when it comes after all', async () => {
   arrivesAfter(30_000);
   tap();

@@ -1,6 +1,8 @@
 import { act, Color, Graphics, isValid, Label, loader, Node } from '#engine';
+import { LoginMsgBox } from '#m/login/LoginMsgBox';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
+import { isOutdated } from '#page/release';
 import { MsgToast } from './MsgToast';
 import { currentWish, fulfil, type Wish } from './wishes';
 
@@ -25,6 +27,11 @@ const PICTURES_FOR_MS = 3000;
 const GIVE_UP_AFTER_MS = 20_000;
 const FAILED = '网络不佳，界面加载失败，请重试';
 const DOTS = 8;
+
+async function explainFailure(): Promise<void> {
+  if (await isOutdated()) LoginMsgBox.show('游戏已更新，点击确定进入新版本');
+  else MsgToast.Show(FAILED);
+}
 
 /** The player waits for a window: shows a mark, opens it without its slow pictures, and tells when it will not come. */
 export class Waiting {
@@ -96,7 +103,7 @@ export class Waiting {
     if (!this.waits.has(wait)) return;
     this.end(wait);
     // What the build does not hold is no fault of the network.
-    if (wait.paths?.every((path) => loader.has('prefab', path)) ?? true) MsgToast.Show(FAILED);
+    if (wait.paths?.every((path) => loader.has('prefab', path)) ?? true) void explainFailure();
     wait.failed?.();
   }
 
@@ -123,7 +130,7 @@ function isPlain(value: unknown): value is Record<string, unknown> {
 }
 
 /** Of shapes and text alone, because it shows when pictures do not come. It takes no taps. */
-function drawMark(): Node {
+export function drawMark(): Node {
   const [mark, ring, words] = ['waiting', 'ring', 'words'].map((name) => new Node(name));
   const plate = mark.addComponent(Graphics);
   plate.fillColor = new Color(18, 34, 38, 220);

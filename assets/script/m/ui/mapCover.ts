@@ -17,6 +17,11 @@ export function showLayer(layer: Node, shown: boolean): void {
   layer.ignoresTouches = !shown;
 }
 
+/** What stands on a hidden layer is active all the same. */
+export function isSeen(node: Node | null): boolean {
+  return node === null || (node.active && node.opacity > 0 && isSeen(node.parent));
+}
+
 /** Only the ordinary world map is hidden, and the grid exploration rules its layers itself. */
 export function coverMap(covered: boolean): void {
   const { currentMap, inMJTX } = mapSocket.state();

@@ -1,7 +1,25 @@
+import { page } from '#page/page';
+
+declare module '#page/page' {
+  interface PageGlobals {
+    /** What this page has stored about its own login. */
+    ownLogin?: Record<string, string | null>;
+  }
+}
+
+/** Who logs in, and where to. Other tabs store logins of their own under the same keys. */
+const LOGIN_KEYS = new Set(
+  'acc_token area_id cps_id loginParam maxInfo reconnection server_id serverInfo userid wsInfo'.split(' '),
+);
+
 /** What the browser refused to keep (private mode, a full disk). `null` stands for a removal. */
 const unsaved = new Map<string, string | null>();
 
 function write(key: string, text: string | null): void {
+  if (LOGIN_KEYS.has(key)) {
+    page.ownLogin ??= {};
+    page.ownLogin[key] = text;
+  }
   try {
     if (text === null) localStorage.removeItem(key);
     else localStorage.setItem(key, text);
@@ -13,9 +31,14 @@ function write(key: string, text: string | null): void {
   }
 }
 
-/** Local storage that never throws. A value that cannot be saved still reads back until the page is closed. */
+/**
+ * Local storage that never throws. A value that cannot be saved still reads back until the page is closed, and so does
+ * what the page has stored about its login, whatever other tabs do.
+ */
 export const storage = {
   get(key: string): string | null {
+    const own = page.ownLogin?.[key];
+    if (own !== undefined) return own;
     if (unsaved.has(key)) return unsaved.get(key) ?? null;
     try {
       return localStorage.getItem(key);

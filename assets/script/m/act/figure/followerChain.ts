@@ -15,6 +15,7 @@ const FOLLOWER_PARTS = [
   'fairy',
   'trump',
   'wingMan',
+  'awaken',
   'marssoul',
   'childFlash',
   'dragon',

@@ -96,6 +96,10 @@ export class MapUnits {
       unit.pose.resetHealth();
       unit.plates.showHealthBar(showsHealth(unit));
       unit.playAction(ACTION_TYPE.STAND);
+    } else if (update.Hp > 0) {
+      const { Hp, Hp1 } = update;
+      unit.hp = unit.hp - Hp;
+      Object.assign(unit.roleModel, { Hp, Hp1 });
     }
     if ((update.IsCollect ?? 0) > 0) {
       const template = Config.I.Cfg_Monster_Data[unit.roleModel.userTemplateID];

@@ -21,7 +21,7 @@ export function lifeOnMap(): MapLife {
     roleAttrChange: () => own?.roleAttrChange(),
     resetAllPos: () => figures.walks.resetAllPos(),
     resetAutoFightAimID: () => figures.approach.resetAutoFightAimID(),
-    canPop: () => figures.canPop(),
+    popUp: () => figures.popUp(),
     nextCell: (x, y) => figures.walks.nextCell(x, y),
     fieldMonsters: () => meetable(battle),
     cleanYWMonsters: () => figures.units.cleanYWMonsters(),

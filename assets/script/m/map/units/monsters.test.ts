@@ -41,14 +41,14 @@ test('the collecting animation stays until an update says otherwise', async () =
   expect([1, undefined, 0].map(collectsAfter)).toEqual([true, true, false]);
 });
 
-test('a monster revives only from death', async () => {
+test('the bar over a monster follows its health, into death and out of it', async () => {
   const { monster } = await showLife(MAZE);
   const unit = await monster(1);
   const update = (LifeState: number, Hp: number) => {
     E.I.onNE(ProtoId.S2CUpMonsterInfo_ID, new Msg.S2CUpMonsterInfo({ Id: 1, LifeState, Hp, MHp: 200 }));
     return [unit.hp, unit.role.resourceAction, unit.plates.healthBar?.node.active];
   };
-  expect(update(0, 50)).toEqual([90, 's', true]);
+  expect(update(0, 80)).toEqual([80, 's', true]);
   expect(update(1, 0)).toEqual([0, 'a', false]);
   expect(update(0, 50)).toEqual([50, 's', true]);
   expect(unit.plates.healthBar?.progress).toBe(0.25);

@@ -16,6 +16,7 @@ import { DragonBadge, DragonFn, EXCHANGE_MALL, SoulBagTab, WISH_ACT } from './id
 function models(): void {
   const model = DragonM.I;
   MapMgr.I.isDragonDue = () => model.isDue;
+  MapMgr.I.showDragonPrompt = () => model.showAdvent();
   ActKinds.I.add(Enum_ActivityType.DrgWsh, { open: () => model.showDrgWsh() });
   ActKinds.I.byId[DRAGON_COUNTDOWN] = { open: () => model.showAdvent(), endTime: () => RoleM.I.d.SL_Times };
 }

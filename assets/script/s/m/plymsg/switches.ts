@@ -25,6 +25,19 @@ export const SPEEDS = [0, 1, 2].map((step) => CommSwitch.Speed1 + step);
 /** A switch is ticked while its bit is 0. */
 export const isOn = (bit: number) => !Tool.I.getStatus4Binary(bit, RoleM.I.d.ClientSwitch);
 
+const FASTEST_FROM_VIP = 9;
+
+export const isUsable = (speed: number) => speed !== SPEEDS.at(-1) || RoleM.I.d.VipLevel >= FASTEST_FROM_VIP;
+
+/** The role's switches with this speed as the one that is ticked. */
+export const withSpeed = (wanted: number) =>
+  SPEEDS.reduce((bits, speed) => Tool.I.getNumber4Status(speed, speed !== wanted, bits), RoleM.I.d.ClientSwitch);
+
+export function nextSpeed(): number {
+  const usable = SPEEDS.filter(isUsable);
+  return usable[(Math.max(0, usable.findIndex(isOn)) + 1) % usable.length];
+}
+
 /** Hands the role's switches to the map and to the fights. */
 export function applySwitches(): void {
   for (let bit = 1; bit <= SWITCH_TEXTS.length; bit++) MapMgr.I.switchChange(bit, isOn(bit));

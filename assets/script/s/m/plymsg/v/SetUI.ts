@@ -9,9 +9,7 @@ import { storage } from '#m/uts/storage';
 import { Tool } from '#m/uts/Tool';
 import { tick } from '#s/m/set/v/ticks';
 import { ChgNet } from '../ChgNet';
-import { isOn, SPEEDS } from '../switches';
-
-const FASTEST_FROM_VIP = 9;
+import { isOn, isUsable, SPEEDS, withSpeed } from '../switches';
 
 /** The switch panel: sound, what the map shows, and the speed of fights. */
 export class SetUI extends CmpBse {
@@ -28,14 +26,12 @@ export class SetUI extends CmpBse {
   }
 
   private flip(bit: number): void {
-    const { ClientSwitch: before, VipLevel } = RoleM.I.d;
-    if (bit === SPEEDS.at(-1) && VipLevel < FASTEST_FROM_VIP) {
+    const { ClientSwitch: before } = RoleM.I.d;
+    if (!isUsable(bit)) {
       MsgToast.Show('VIP9解锁三倍速度');
       return;
     }
-    const word = SPEEDS.includes(bit)
-      ? SPEEDS.reduce((bits, speed) => Tool.I.getNumber4Status(speed, speed !== bit, bits), before)
-      : Tool.I.getNumber4Status(bit, isOn(bit), before);
+    const word = SPEEDS.includes(bit) ? withSpeed(bit) : Tool.I.getNumber4Status(bit, isOn(bit), before);
     if (word === before) return;
     ChgNet.I().C2SClientSwitch(word);
     if (bit <= CommSwitch.EffectSound) {

@@ -323,13 +323,8 @@ export abstract class WarBar extends SceneOverlay {
     }
   }
 
-  private unitHurt({ Id, LifeState, Hp }: S2CUpMonsterInfo): void {
-    const unit = MapMgr.I.mapAllMonster.get(Id);
+  private unitHurt({ Id, LifeState }: S2CUpMonsterInfo): void {
     if (LifeState) this.unitGone(Id);
-    else if (unit) {
-      unit.hp = unit.hp - Hp;
-      unit.roleModel.Hp = Hp;
-    }
   }
 
   private unitGone(unitId: number): void {

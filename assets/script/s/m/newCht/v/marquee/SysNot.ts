@@ -1,4 +1,5 @@
 import { act, isValid, type Node } from '#engine';
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -77,7 +78,10 @@ export class SysNot extends CmpBse {
   /** A dialog's title and close button stay in sight. */
   private giveWay(): void {
     const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
-    const usual = defaultUI.children.some(({ active }) => active) ? HEIGHT.window : HEIGHT.lobby;
+    const isCovered = defaultUI.children.some(({ active }) => active);
+    // In a fight, names and heads stand where the lobby has its strip.
+    const free = BtlCfg.I.isFight ? HEIGHT.edge : HEIGHT.lobby;
+    const usual = isCovered ? HEIGHT.window : free;
     const buttons = [defaultUI, topUI, popOverUI, chatUI].flatMap(closeButtonsIn);
     const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
     const isFree = (y: number) => heights.every((at) => y > at + CLEAR.above || y < at - CLEAR.below);

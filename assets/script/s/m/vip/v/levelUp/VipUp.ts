@@ -2,6 +2,7 @@ import { act, isValid, type Label, type Node, type Sprite, type Vec2 } from '#en
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { isSeen } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
 import { setSprite } from '#m/uts/sprites';
 import { VipM } from '../../VipM';
@@ -19,7 +20,7 @@ export class VipUp extends CmpBse {
       prefabName: 'p/m/vip/VipUp',
       parent: GmMgr.I.topUI,
       callFunc(node) {
-        const isThere = isValid(target) && target.activeInHierarchy;
+        const isThere = isValid(target) && isSeen(target);
         node.need('', VipUp).show(isThere ? node.toLocal(target.toWorld({ x: 0, y: 0 })) : undefined);
       },
     });
