@@ -39,6 +39,7 @@ export class BigWindows {
     GivesWay.lowerDialogs();
     stand(view.winframe.node, GmMgr.I.defaultUI);
     this.showFront();
+    GivesWay.makeWay();
   }
 
   close(path: string): void {
@@ -108,6 +109,7 @@ export class BigWindows {
     view.hideOnClose = frameNode.hideOnClose = false;
     // Not by path: `init` may have closed this window, or opened another over it.
     this.showFront();
+    GivesWay.makeWay();
   }
 
   private forget(path: string, view: WinBig): void {

@@ -23,9 +23,8 @@ export class GivesWay extends Component {
     }
   }
 
-  /** A window opens for the player: closes what lay over the windows when he asked for it. */
-  static makeWay({ clears }: Wish): void {
-    if (clears === 0) return;
+  /** A window has opened. If the player has asked for it, closes what lay over the windows when he did. */
+  static makeWay({ clears }: Wish = currentWish()): void {
     for (const popup of GivesWay.popups)
       if (popup.order <= clears && isValid(popup.node) && popup.node.activeInHierarchy) popup.close();
   }

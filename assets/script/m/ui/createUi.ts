@@ -1,6 +1,7 @@
 import { instantiate, isValid, loader, type Node, type Prefab, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { GivesWay } from './GivesWay';
 import { LoadAgain } from './LoadAgain';
 import { type Wait, Waiting } from './Waiting';
 import { stand } from './wishes';
@@ -46,6 +47,8 @@ export function loadPrefab(
   Waiting.I.for({ paths: [path], failed, wish }, (...ends) => loadUnseen(path, tries, ...ends), arrived);
 }
 
+const isPopupLayer = (layer: Node) => layer === GmMgr.I.topUI || layer === GmMgr.I.popOverUI;
+
 function windowLayers(): Node[] {
   const layers = GmMgr.current;
   return layers ? [layers.sectUI, layers.defaultUI, layers.topUI, layers.popOverUI] : [];
@@ -87,9 +90,11 @@ export function placeInstance(prefab: Prefab, options: CreateOptions): Node | nu
   const node = instantiate(prefab);
   node.setPosition(x, y);
   options.onloadCall?.(node);
-  if (windowLayers().includes(parent)) stand(node, parent);
+  const isWindow = windowLayers().includes(parent);
+  if (isWindow) stand(node, parent);
   else parent.addChild(node);
   options.callFunc?.(node);
+  if (isWindow && !isPopupLayer(parent)) GivesWay.makeWay();
   return node;
 }
 

@@ -1,7 +1,6 @@
 /** Windows stand in the order in which they were asked for, whatever loads first. */
 import { type Node, type TouchEvent, touches } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
-import { GivesWay } from './GivesWay';
 
 export interface Wish {
   readonly order: number;
@@ -56,13 +55,11 @@ export function callOffWishes(): void {
 
 export const isCalledOff = ({ order }: Wish) => order <= calledOff;
 
-/** Puts a window on its layer, behind whatever has been asked for since, and closes the popups that would lie over it. */
-export function stand(node: Node, layer: Node, wish: Wish = currentWish()): void {
-  const { defaultUI, sectUI } = GmMgr.I;
-  node.wished = Math.max(wish.order, node.wished ?? 0);
+/** Puts a window on its layer, behind whatever has been asked for since. */
+export function stand(node: Node, layer: Node, { order }: Wish = currentWish()): void {
+  node.wished = Math.max(order, node.wished ?? 0);
   GmMgr.I.SetParent(node, layer);
   const own = node.wished;
   const later = layer.children.findIndex(({ wished = 0 }) => wished > own);
   if (later >= 0) node.setSiblingIndex(later);
-  if (layer === defaultUI || layer === sectUI) GivesWay.makeWay(wish);
 }

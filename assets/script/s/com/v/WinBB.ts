@@ -42,6 +42,7 @@ export class WinBB extends CmpBse {
     if (open instanceof WinBB && open.isValid) {
       GivesWay.lowerDialogs();
       stand(open.node, GmMgr.I.defaultUI);
+      GivesWay.makeWay();
       if (actId) open.onTabId(actId);
       else open.onTab(index);
       return;
@@ -57,6 +58,7 @@ export class WinBB extends CmpBse {
       GivesWay.lowerDialogs();
       stand(view.node, GmMgr.I.defaultUI);
       ui.sceneCondition(1);
+      GivesWay.makeWay();
     };
     loadPrefab('p/com/WinBB', maxTry, arrived, () => ui.clearPrefabLoading(key));
   }
