@@ -1,5 +1,6 @@
 import type { Node } from '#engine';
 import { GameStart } from '#m/lgn/GameStart';
+import { LoginMsgBox } from '#m/login/LoginMsgBox';
 import { AudEng } from '#m/mgr/AudEng';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -24,6 +25,7 @@ export class Reconnection {
 
   init(): void {
     E.I.addE(EId.On_exitGame_close, this.initLastSceneData, this);
+    E.I.addE(EId.On_Page_Outdated, () => LoginMsgBox.show('游戏已更新，点击确定进入新版本'), this);
   }
 
   initLastSceneData(): void {

@@ -1,6 +1,7 @@
 import { act, Color, Graphics, isValid, Label, loader, Node } from '#engine';
-import { LoginMsgBox } from '#m/login/LoginMsgBox';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { single } from '#m/uts/single';
 import { isOutdated } from '#page/release';
 import { MsgToast } from './MsgToast';
@@ -29,7 +30,7 @@ const FAILED = '网络不佳，界面加载失败，请重试';
 const DOTS = 8;
 
 async function explainFailure(): Promise<void> {
-  if (await isOutdated()) LoginMsgBox.show('游戏已更新，点击确定进入新版本');
+  if (await isOutdated()) E.I.onE(EId.On_Page_Outdated);
   else MsgToast.Show(FAILED);
 }
 

@@ -20,6 +20,8 @@ declare module '#m/net/EId' {
     On_WelComeClose: [];
     /** Asks for the soft restart. */
     On_exitGame_close: [];
+    /** The host has another build by now, and what this page still needs of its own may be gone. */
+    On_Page_Outdated: [];
     /** The restart's first step: stop whatever moves or waits. Views and singletons go 500 ms later. */
     On_Game_Stop: [];
     On_Game_Hide: [hidden: boolean];
