@@ -154,7 +154,7 @@ export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
 
 export const Cfg_MiJing_Box_Vip: Sample<'Cfg_MiJing_Box_Vip_Data'> = range(Cfg_VIP.length + 1, 0).map((VipLevel) => ({
   VipLevel,
-  ExtOpenTimes: Math.ceil(VipLevel / 2),
+  ExtOpenTimes: VipLevel,
 }));
 
 const teamRules = (prize: string) =>

@@ -63,6 +63,7 @@ export default {
         () => {
           TeamM.I.wantedKind = kind;
           Views.FuBen.Show(DungeonFn.team);
+          Views.TeamUI.I?.follow();
         },
       ]),
     ),

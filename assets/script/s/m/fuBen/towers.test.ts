@@ -3,8 +3,11 @@ import { touches } from '#engine';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { SceneMap } from '#m/map/SceneMap';
+import { Link } from '#m/mgr/Link';
+import { Views } from '#m/ui/Views';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
+import { SwordFn } from '#s/m/swordH/ids';
 import { attrs, countOf, isFighting, secondsOf, setAttrs, storedIn } from '#sandbox/services';
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';
@@ -16,6 +19,7 @@ import { StageState } from './mjtx/ids';
 import { MJTXM } from './mjtx/MJTXM';
 import { MJMap } from './mjtx/v/map/MJMap';
 import { TOWER_TYPES, TOWERS, TOWERTYPE } from './paTa/towers';
+import { TEAM_TABS } from './team/tabs';
 import { XLSLM } from './xlsl/XLSLM';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
@@ -209,6 +213,18 @@ test(
   },
   SLOW,
 );
+
+test('a jump to one tower or one team instance turns the open page', async () => {
+  const game = await openPage('爬塔');
+  await game.see({ text: '宝石塔' });
+  Link.I.To(SwordFn.tower);
+  await game.see('JianHunUI');
+  for (const { opensWith, kind } of TEAM_TABS.slice(1)) {
+    Link.I.To(opensWith);
+    await game.pass(1);
+    expect(Views.TeamUI.I?.InstanceType).toBe(kind);
+  }
+});
 
 test('while the stage fights on behind the window, the boxes of the forest open', async () => {
   const game = await playHeadless({ veteran: 1, forest: 7, map: '' });

@@ -39,6 +39,7 @@ export default {
     [SwordFn.tower]() {
       ToweM.I.wanted = TOWERTYPE.JIANHUN;
       Views.FuBen.Show(DungeonFn.tower);
+      Views.TowerUI.I?.follow();
     },
   },
 } satisfies Feature;

@@ -88,7 +88,7 @@ export class TestM extends ModBse {
     const role = RoleM.I;
     const reasons = str2Array(Config.I.Cfg_Instance_SL_Data[id]?.Unlock ?? '').flatMap(({ a: kind, b: value }) => {
       if (kind === REBIRTH) return 100 * role.getReborn() + role.getBreak() <= value ? `${value}转` : [];
-      return role.d.CurrStage <= value ? `通关${value}关卡` : [];
+      return role.d.CurrStage <= value ? `通关${value + 1}关卡` : [];
     });
     return reasons.length ? `${reasons.join('且')}开启` : '';
   }

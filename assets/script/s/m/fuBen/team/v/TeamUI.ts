@@ -1,5 +1,5 @@
 import type { Label, Node, Sprite, Toggle } from '#engine';
-import { v2 } from '#engine';
+import { isValid, v2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
@@ -34,6 +34,12 @@ const toast = (text: string) => MsgToast.ShowWithColor(text);
 
 /** The page of the team instance: one of its four kinds at a time. */
 export class TeamUI extends CmpBse {
+  private static shown: TeamUI | null = null;
+
+  static get I(): TeamUI | null {
+    return isValid(TeamUI.shown) ? TeamUI.shown : null;
+  }
+
   tabs: Toggle[] = [];
   background!: Sprite;
   title!: Label;
@@ -49,7 +55,7 @@ export class TeamUI extends CmpBse {
   private lastIndex = 0;
   private firstRank: SimpleRank | undefined;
 
-  private get InstanceType(): number {
+  get InstanceType(): number {
     return TEAM_TABS[this.lastIndex].kind;
   }
 
@@ -69,6 +75,12 @@ export class TeamUI extends CmpBse {
   }
 
   override onEnable(): void {
+    TeamUI.shown = this;
+    this.follow();
+  }
+
+  /** To the kind that a jump wants. */
+  follow(): void {
     const wanted = indexOf(TeamM.I.wantedKind);
     TeamM.I.wantedKind = 0;
     this.choose(wanted < 0 ? this.lastIndex : wanted);
