@@ -38,7 +38,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
 
 export const Cfg_Guide: Sample<'Cfg_Guide_Data'> = [
   { FuncId: CultivationFn.door, Level: 20, Pos: LobbySlot.realm, Tips: '仙门已开，踏上仙途' },
-  { FuncId: CultivationFn.realm, Level: 24, Pos: LobbySlot.realm, Tips: '积累修为，突破境界' },
+  { FuncId: CultivationFn.realm, Level: 20, Pos: LobbySlot.realm, Tips: '积累修为，突破境界' },
   { FuncId: CultivationFn.rebirth, Level: 40, Pos: LobbySlot.realm, Tips: '转生重修，脱胎换骨' },
 ];
 

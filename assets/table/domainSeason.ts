@@ -6,6 +6,13 @@ import { RELIC_ITEM } from './relic';
 
 const { essence, smallOrder, greatOrder, chest, tirelessness, horn, swiftness, thrift } = DOMAIN_ITEM;
 
+/** The entrance's reminder, which lies over its neighbours for as long as it is read. */
+export const Cfg_ActCfg: Sample<'Cfg_ActCfg'> = [
+  { CfgKey: 'ActBubbleTipsLab', CfgValue: '神域已开启，速来争锋' },
+  { CfgKey: 'ActBubbleDelay', CfgValue: 1800 },
+  { CfgKey: 'ActBubDuration', CfgValue: 4 },
+];
+
 export const Cfg_ShenyuShopCfg: Sample<'Cfg_ShenyuShopCfg_Data'> = [
   { Id: 1, Places: 9, FreeRefresh: 1, MaxRefresh: 10, RefreshCost: '2:20|2:50|1:20' },
 ];

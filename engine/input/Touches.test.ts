@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { Mask, type Node, Sprite, stage, touches } from '#engine';
+import { Button, Mask, type Node, Sprite, stage, touches } from '#engine';
 import { box } from '../testing';
 
 const CENTRE = { x: 360, y: 640 };
@@ -39,6 +39,20 @@ it.each<[string, (front: Node) => void, string]>([
   listening('back');
   change(listening('front'));
   touches.tap(CENTRE);
+  expect(heard).toEqual([`${winner} touchend`]);
+});
+
+it.each([
+  ['beside a small control reaches it', 40, 32, 'control'],
+  ['beside a large one does not', 100, 62, 'ground'],
+  ['further away does not', 40, 45, 'ground'],
+])('a tap %s', (_, size, away, winner) => {
+  const ground = listening('ground');
+  ground.setContentSize(400, 400);
+  const control = listening('control');
+  control.setContentSize(size, size);
+  control.addComponent(Button);
+  touches.tap({ x: CENTRE.x + away, y: CENTRE.y });
   expect(heard).toEqual([`${winner} touchend`]);
 });
 

@@ -7,6 +7,14 @@ import { TouchEvent } from './TouchEvent';
 
 /** A finger that strays less than this is still tapping. */
 const DRAG_DISTANCE = 10;
+/** A control that is smaller than a thumb also takes the touches that miss it by a little. */
+const THUMB = 80;
+const MISSES = [9, 18].flatMap((reach) =>
+  Array.from({ length: 8 }, (_, turn) => ({
+    x: reach * Math.cos((turn * Math.PI) / 4),
+    y: reach * Math.sin((turn * Math.PI) / 4),
+  })),
+);
 const TOUCH_TYPES: readonly TouchType[] = ['touchstart', 'touchmove', 'touchend', 'touchcancel'];
 
 interface Touch {
@@ -19,6 +27,8 @@ interface Touch {
   rootSize: Size;
   /** The node that has taken the touch over. */
   dragged: Node | null;
+  /** The finger came down beside the target. */
+  isBeside: boolean;
 }
 
 function covers({ width, height, anchorX, anchorY }: Node, x: number, y: number): boolean {
@@ -44,6 +54,9 @@ function frontmost(node: Node, outerX: number, outerY: number): Node | null {
   return isHeard && covers(node, x, y) ? node : null;
 }
 
+/** By name: buttons are built upon touches. */
+const isControl = (node: Node) => node.getComponent('Button') !== null;
+
 function chainOf(node: Node | null): Node[] {
   return node ? [node, ...chainOf(node.parent)] : [];
 }
@@ -61,7 +74,8 @@ export class Touches {
 
   begin(point: Vec2, time = 0): void {
     this.cancel();
-    const target = this.hitTest(point);
+    const struck = this.hitTest(point);
+    const target = this.smallControlBeside(point, struck) ?? struck;
     if (!target) return;
     const touch: Touch = {
       target,
@@ -70,6 +84,7 @@ export class Touches {
       last: point,
       rootSize: stage.size,
       dragged: null,
+      isBeside: target !== struck,
     };
     this.touch = touch;
     const event = new TouchEvent('touchstart', target, point, point, point, time);
@@ -97,7 +112,8 @@ export class Touches {
     if (!touch) return;
     const { target, dragged } = touch;
     const { x, y } = target.toLocal(point);
-    const tapped = !dragged && target.activeInHierarchy && covers(target, x, y);
+    const isOnTarget = covers(target, x, y) || (touch.isBeside && distance(point, touch.start) < DRAG_DISTANCE);
+    const tapped = !dragged && target.activeInHierarchy && isOnTarget;
     this.finish(touch, this.eventOf(touch, tapped ? 'touchend' : 'touchcancel', point, time));
   }
 
@@ -115,6 +131,19 @@ export class Touches {
 
   wheel(point: Vec2, way: number): void {
     guarded('wheel', () => chainOf(this.hitTest(point)).some((node) => node.dragHandler?.wheel?.(way)));
+  }
+
+  /** None when the point lies on a control, or on something that could be dragged away under the other. */
+  private smallControlBeside(point: Vec2, struck: Node | null): Node | undefined {
+    const under = chainOf(struck);
+    if (under.some(isControl)) return undefined;
+    const draggable = under.find(({ dragHandler }) => dragHandler);
+    for (const { x, y } of MISSES) {
+      const near = this.hitTest({ x: point.x + x, y: point.y + y });
+      const isSmall = near && isControl(near) && Math.min(near.width, near.height) < THUMB;
+      if (isSmall && (!draggable || near.isWithin(draggable))) return near;
+    }
+    return undefined;
   }
 
   private stillDown(): Touch | null {

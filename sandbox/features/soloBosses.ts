@@ -25,8 +25,8 @@ import { ProtoId } from '#types/proto';
 import { recordDrops } from './bossRecords';
 import { creditPrizes } from './prize';
 
-/** Of its fight value. */
-const STRENGTH = { hp: 1.1, atk: 0.04, def: 0.02 };
+/** Of its fight value, which is the power that is recommended: a role that has it wins narrowly, most of the time. */
+const STRENGTH = { hp: 1.8, atk: 0.066, def: 0.033 };
 
 function soloBosses(kind: SoloKind, fn: BossFn, fights: BATTLE_TYPE) {
   const isVip = kind === SoloKind.vip;

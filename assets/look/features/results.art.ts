@@ -4,6 +4,7 @@ import { wordMark } from '#look/interface/parts/marks';
 import { tab } from '#look/interface/parts/plates';
 import { swash } from '#look/interface/parts/words';
 import { art, design, drawn, glow, glyph, icon, rankMedal, skeleton, word } from '#look/make/index';
+import { pointingHand } from './pointingHand';
 
 const SETTLE = 'i/m/com/settle/';
 
@@ -44,6 +45,6 @@ export default art({
   'i/m/actIcn/img_shuangbei': drawn(design(wordMark, '双倍', 'red')),
   'i/m/newAct/tabImg/hot': drawn(design(wordMark, '热门', 'blue')),
 
-  'i/m/guide/hand': icon(glyph('pointing', 'gold'), 92),
+  'i/m/guide/hand': icon(pointingHand, 92),
   'e/guide/ring': glow('ring', '#ffe28a', 170),
 });

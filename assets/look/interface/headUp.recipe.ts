@@ -50,6 +50,7 @@ export default [
     thunder: design(emblem, '雷', 'purple', 40),
     might: design(emblem, '势', 'red', 36),
     vip: design(wordMark, '开通VIP', 'amber'),
+    'vip-more': design(wordMark, '升级VIP', 'amber'),
     rest: design(word, '休息', 'blue', 26),
     rampage: design(word, '暴走', 'fire', 28),
     injured: design(word, '易伤', 'red', 26),

@@ -9,7 +9,7 @@ const sway = (near: number, far: number) =>
     [0.4, near, 'sineInOut'],
     [0.8, far, 'sineInOut'],
   ] as const;
-const tapping = clip({ name: 'tap', wrapMode: 'loop', nodes: { '': { x: sway(34, 50), y: sway(-38, -54) } } });
+const tapping = clip({ name: 'tap', wrapMode: 'loop', nodes: { '': { x: sway(40, 54), y: sway(-28, -42) } } });
 
 /** The pieces of a `GuidePointer`. */
 export function Pointer({ self }: { self: Bindings<GuidePointer> }) {

@@ -41,7 +41,7 @@ export class Floor {
       node.active && !this.asides.has(node) && node.getComponentsInChildren(BlockTouches).length > 0;
     return (
       layers.defaultUI.children.some(({ active }) => active) ||
-      [layers.topUI, layers.popOverUI].some(({ children }) => children.some(isPopup))
+      [layers.topUI, layers.popOverUI, layers.tipsUI].some(({ children }) => children.some(isPopup))
     );
   }
 

@@ -25,13 +25,17 @@ export class Heralds {
 
   /**
    * Call it as soon as the window stands on its layer. Copies of one window lie on each other, the newest in front.
-   * @param isUrgent for what would come too late after a pause
+   * @param manner `urgent` for what would come too late after a pause; `patient` for what nobody has tapped for, and
+   * which therefore waits until the player has closed all windows
    */
-  lineUp(window: Node, isUrgent = false): void {
+  lineUp(window: Node, manner?: 'urgent' | 'patient'): void {
+    const isUrgent = manner === 'urgent';
     if (isUrgent) this.urgent.add(window);
+    if (manner === 'patient') window.active = false;
     this.line = this.line.filter((node) => isValid(node) && node !== window);
     const shown = this.line.find(({ active }) => active);
-    const isHeld = this.isPaused && !isUrgent;
+    const isCovered = manner === 'patient' && !shown && !Floor.I.isFreeFor(Turn.herald);
+    const isHeld = isCovered || (this.isPaused && !isUrgent);
     window.active = shown ? isCopyOf(window, shown) : !isHeld;
     // Its map may go before the pause ends.
     if (isHeld) window.forever = true;

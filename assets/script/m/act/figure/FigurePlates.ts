@@ -146,7 +146,14 @@ export class FigurePlates {
       if (!box || !figure.isOwn) return;
       box.active = RoleM.I.d.VipLevel < VIP_WITHOUT_BADGE;
       const isLacking = () => box.active && box.childrenCount === 0;
-      if (isLacking()) figure.spawn('p/m/player/HdGuaK', isLacking, (badge) => box.addChild(badge));
+      const word = () =>
+        setSprite(box.children[0]?.$Sprite, `i/m/player/${RoleM.I.d.VipLevel > 0 ? 'vip-more' : 'vip'}`);
+      if (isLacking())
+        figure.spawn('p/m/player/HdGuaK', isLacking, (badge) => {
+          box.addChild(badge);
+          word();
+        });
+      else word();
       this.placeVipBadge();
     });
   }

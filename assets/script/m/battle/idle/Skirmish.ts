@@ -5,6 +5,7 @@ import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/AiaCfg';
 import { CLIENT_SHOW_TYPE } from '#m/cfg/battleKinds';
 import { setDepth } from '#m/map/units/Figures';
 import { AudEng } from '#m/mgr/AudEng';
+import { RoleM } from '#m/mgr/RoleM';
 import { TweenUtils } from '#m/uts/TweenUtils';
 
 /** A skill as far as a field fight shows it. */
@@ -35,6 +36,8 @@ const SKILL_TARGETS = 4;
 const MOST_ANSWERS = 2;
 /** Shares of the target's full health. */
 const DAMAGE = { role: [0.45, 0.75], follower: [0.2, 0.4], crit: 1.8 } as const;
+/** What a blow of the middling share is said to take, in attacks of the role: as much as in a real fight. */
+const SAID = { share: 0.6, attacks: 1.9 };
 const ARMS_LENGTH = 85;
 const EFFECT_Z = 105;
 
@@ -135,7 +138,9 @@ export class Skirmish {
     const blow = Math.ceil(target.roleModel.d.Hp * share);
     const damage = kills || this.turn >= LAST_ROUND ? blow + target.hp : blow;
     target.hp = damage;
-    TweenUtils.I.floats.rise(target, String(damage), { kind });
+    // The monsters are made up, and so is their health: what the player reads is his own strength.
+    const said = Math.ceil((RoleM.I.d.Atk * SAID.attacks * share) / SAID.share);
+    TweenUtils.I.floats.rise(target, String(said), { kind });
     if (target.hp > 0) this.flinch(target);
     else target.pose.setDeath();
   }

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
 import { BagM, ConstItem } from '#s/m/bag/BagM';
 import { wrapItem } from '#s/m/bag/ItemData_C';
+import { GuideM } from '#s/m/guide/GuideM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { raiseLevel } from '#sandbox/features/level';
@@ -250,7 +251,7 @@ test('a newcomer is guided to strengthening, and the later tabs stay shut', asyn
   raiseLevel(game.player, 12);
   await game.see({ text: '强化装备，提升战力' });
   await game.tap('btn_Forge');
-  await game.see({ text: '一键强化', within: 'GuideUI' });
+  await game.until('the hand', () => GuideM.I.anchor?.tips === '一键强化');
   await game.tap({ text: '洗炼', within: 'tabs' });
   expect([game.shows('EqpStrength'), game.shows('EqpRfn')]).toEqual([true, false]);
 });

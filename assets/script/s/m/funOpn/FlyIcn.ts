@@ -29,7 +29,7 @@ export class FlyIcn extends CmpBse {
         targetPos: slot ?? row.Pos,
         functionName: row.Decs,
       });
-    const callFunc = (node: Node) => Heralds.I.lineUp(node);
+    const callFunc = (node: Node) => Heralds.I.lineUp(node, 'patient');
     UIMgr.I.createUi({ prefabName: 'p/m/funOpn/FlyIcn', parent: GmMgr.I.topUI, onloadCall: describe, callFunc });
   }
 

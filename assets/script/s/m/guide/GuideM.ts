@@ -29,6 +29,8 @@ export class GuideM extends ModBse {
   /** Null until the role's data is in: what is due at the login was taught before. */
   private ahead: Guide[] | null = null;
   private readonly due: Guide[] = [];
+  /** Due at the login. */
+  private taught: Guide[] = [];
   private anchors: GA[] = [];
   private isDeedDone = false;
   private idleSeconds = 0;
@@ -48,6 +50,7 @@ export class GuideM extends ModBse {
 
   override init(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.findDue, this);
+    E.I.addE(EId.On_WelComeClose, this.teachNewcomer, this);
     E.I.addE(EId.On_XSYD, (anchors, then = []) => this.secondOpen([...anchors, ...then]), this);
     E.I.addE(EId.On_Guide_Change, () => this.pointAt([]), this);
     E.I.addE(EId.On_Guide_Hide, () => (this.isHidden = true), this);
@@ -81,6 +84,17 @@ export class GuideM extends ModBse {
     Views.GuideUI.Show();
   }
 
+  /** Goes over into the guide of another function, if that is due, where its view is open already. */
+  continueWith(functionId: number): boolean {
+    const next = this.due.find(({ FuncId }) => FuncId === functionId);
+    if (!this.running || !next) return false;
+    this.due.splice(this.due.indexOf(next), 1);
+    this.running = next;
+    this.isDeedDone = false;
+    this.pointAt([]);
+    return true;
+  }
+
   /** The view's clock, which stands while a fight has the screen. */
   wait(seconds: number): void {
     this.idleSeconds += RoleM.I.isFighting ? 0 : seconds;
@@ -103,8 +117,15 @@ export class GuideM extends ModBse {
   private findDue(): void {
     const isDue = ({ FuncId, Level }: Guide) =>
       RoleM.I.getSLevel() >= Level && (!Config.I.Cfg_Client_Func_Data[FuncId] || OpenLmtM.isOpen(FuncId));
-    this.due.push(...(this.ahead?.filter(isDue) ?? []));
+    if (this.ahead) this.due.push(...this.ahead.filter(isDue));
+    else this.taught = Config.I.Cfg_Guide_Data.filter(isDue);
     this.ahead = (this.ahead ?? Config.I.Cfg_Guide_Data).filter((guide) => !isDue(guide));
+    this.beginNext();
+  }
+
+  /** Who has just been welcomed has been taught nothing. */
+  private teachNewcomer(): void {
+    this.due.push(...this.taught.splice(0));
     this.beginNext();
   }
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { raiseLevel } from '#sandbox/features/level';
-import { playHeadless } from '#tests/support/headless';
+import { openHeadless, playHeadless, QUIET } from '#tests/support/headless';
 import { GuideM } from './GuideM';
 
 test('a guide leads from the lobby through its window, hides when asked, and ends with the window', async () => {
@@ -15,9 +15,9 @@ test('a guide leads from the lobby through its window, hides when asked, and end
   E.I.onE(EId.On_Guide_Show);
 
   await game.tap('btn_pkg');
-  await game.see({ text: '查看装备' });
+  await game.until('the first step', () => GuideM.I.anchor?.tips === '查看装备');
   await game.tap(GuideM.I.anchor?.Node?.name ?? '');
-  await game.see({ text: '熔炼多余的装备' });
+  await game.until('the second step', () => GuideM.I.anchor?.tips === '熔炼多余的装备');
   await game.tap('btn_back');
   await game.gone('GuideUI');
   raiseLevel(game.player, 8);
@@ -27,8 +27,26 @@ test('a guide leads from the lobby through its window, hides when asked, and end
 });
 
 test('a guide that is ignored ends by itself', async () => {
-  const game = await playHeadless({ level: 2 });
-  raiseLevel(game.player, 3);
-  await game.see({ text: '继续闯关，赢取装备' });
+  const game = await playHeadless({ level: 6 });
+  raiseLevel(game.player, 7);
+  await game.see({ text: '打开背包，整理装备' });
   await game.until('its end', () => !GuideM.I.Doing, 45);
+});
+
+test('who has just made a role is led to the first stage', async () => {
+  const game = await openHeadless({ ...QUIET, new: 1, map: '' });
+  for (const control of ['CreateRole/BtnStart', 'Welcom/BtnGo', 'node_lingJiang']) await game.tap(control);
+  await game.see({ text: '前往闯关，赢取装备' });
+  await game.tap('btnGKa');
+  await game.until('the hand at the fight', () => GuideM.I.anchor?.Node?.name === 'btnGo');
+});
+
+test('the hand leads through the gate to the first break-through', async () => {
+  const game = await playHeadless({ level: 19 });
+  raiseLevel(game.player, 20);
+  for (const step of ['仙门已开，踏上仙途', '踏上仙途', '领取', '领取', '突破']) {
+    await game.until(step, () => GuideM.I.anchor?.tips === step);
+    await game.tap(GuideM.I.anchor?.Node?.name ?? '');
+  }
+  await game.see('BrkSuc');
 });

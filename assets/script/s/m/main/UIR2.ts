@@ -169,7 +169,7 @@ export class UIR2 extends CmpBse {
       if (!topUI.getChildByName(name)) topUI.addChild(instantiate(prefab), undefined, name);
       const popup = topUI.need(name);
       Views.ActPsh.of(popup)?.upUi(activity);
-      Heralds.I.lineUp(popup);
+      Heralds.I.lineUp(popup, 'patient');
     };
     ResMgr.I.getPrefab('p/m/actNte/ActPsh', push, this);
   }

@@ -1,4 +1,4 @@
-import { art, BigPage, Btn, Card, COLOR, Picture, Plate, Text, view } from '#kit';
+import { art, BigPage, Btn, Card, COLOR, Picture, Plate, Row, Text, view } from '#kit';
 import { Help } from '#prefab/com/widgets';
 import { DOMAIN_RULES } from '#s/m/newAct/shenYu/ids';
 import { SYWelc } from '#s/m/newAct/shenYu/v/season/SYWelc';
@@ -17,7 +17,10 @@ export default view(
         <sprite name="spriteSJ" ref={self.spriteSJ} src="i/m/newAct/shenYu/font_qwsy" y={170} />
         <Plate solid size={[420, 84]} y={-190}>
           <Text name="stageLabel" ref={self.stageLabel} role="light" fontSize={26} color={COLOR.gold} y={18} />
-          <Text name="tLabel" ref={self.tLabel} role="count" fontSize={20} y={-18} />
+          <Row gap={8} y={-18}>
+            <Text role="light" fontSize={20} text="本赛季" />
+            <Text name="tLabel" ref={self.tLabel} role="count" fontSize={20} />
+          </Row>
         </Plate>
         <Help name="BtnHelp" msgId={DOMAIN_RULES.welcome} x={290} y={214} />
       </Picture>

@@ -1,9 +1,12 @@
-import { act, Node, Sprite, type TouchEvent } from '#engine';
+import { act, type Label, Node, Sprite, type TouchEvent } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Heralds } from '#m/ui/Heralds';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
+import { dateFormat } from '#m/uts/calendar';
+import { ActM } from '#s/m/activy/ActM';
+import { openActivity } from '#s/m/activy/EntranceByType';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import { ActNoticeM } from '../ActNoticeM';
 
@@ -27,6 +30,10 @@ export class ActNotice extends CmpBse {
   Btn_Left!: Node;
   Btn_Right!: Node;
   TitleImg!: Sprite;
+  /** What it announces, and when. */
+  what!: Label;
+  dates!: Label;
+  goBtn!: Node;
   ActiveId = 0;
 
   private index = 0;
@@ -45,6 +52,12 @@ export class ActNotice extends CmpBse {
     this.turnTo(this.index + 1);
   }
 
+  /** To the activity itself. */
+  go(): void {
+    openActivity(this.ActiveId);
+    this.colse();
+  }
+
   private build(actId: number): void {
     this.ActiveId = actId;
     const notice = ActNoticeM.I.getNoticeInfoByActId(actId);
@@ -54,7 +67,12 @@ export class ActNotice extends CmpBse {
       this.pages.addChild(page);
       showServerPicture(page.addComponent(Sprite), FOLDER, name);
     }
-    if (notice) showServerPicture(this.TitleImg, `${FOLDER}title/`, notice.TitlePath);
+    this.goBtn.active = ActM.I().isOpenById(actId);
+    if (notice) {
+      showServerPicture(this.TitleImg, `${FOLDER}title/`, notice.TitlePath);
+      this.what.string = ActM.I().getAcvitityData(actId).Name;
+      this.dates.string = [notice.StartDate, notice.EndDate].map((time) => dateFormat(time, 'm月d日H:i')).join(' 至 ');
+    }
     this.turnTo(0);
   }
 

@@ -152,8 +152,8 @@ export class ActBtn extends CmpBse {
 
   /** Reminds of the divine domain again and again. */
   showSYBubble(): void {
-    if (ShenYM.I.season.isPreparing) return;
     const { ActBubbleDelay, ActBubDuration, ActBubbleTipsLab } = Config.I.Cfg_ActCfg;
+    if (ShenYM.I.season.isPreparing || !ActBubbleTipsLab) return;
     this.cancel(this.bubbleTimer);
     this.bubbleTimer = this.after(ActBubbleDelay * 1000 || 60_000, this.showSYBubble);
     // Neighbours would say the same, over each other.

@@ -1,12 +1,15 @@
 import { centreOf, clamp, type Label, type Node, stage, touches, type Vec2 } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { LobyCt } from '#s/m/main/LobyCt';
 import { loopOn } from '#s/uts/loopingSheet';
 
-const TIP_DISTANCE = 104;
 const TIP_PADDING = 44;
 const EDGE = 12;
-/** Nearer to the foot of the screen than this, the hand would be cut off. */
-const HAND_ROOM = 110;
+/** Nearer to the edge of the screen than this, the hand would be cut off. */
+const HAND_ROOM = 88;
+/** Where the tip may stand, the nearest first. */
+const TIP_PLACES = [104, -104, 150, -150, 200, -200, 260, -260, 330].map((y) => ({ x: 0, y }));
 
 /** A hand with a tip, which keep on the screen wherever they point. */
 export class GuidePointer extends CmpBse {
@@ -15,6 +18,8 @@ export class GuidePointer extends CmpBse {
   hand!: Node;
   tip!: Node;
   tipText!: Label;
+
+  private target: Node | undefined;
 
   override start(): void {
     loopOn(this.ring, 'e/guide/ring');
@@ -30,15 +35,34 @@ export class GuidePointer extends CmpBse {
     const centre = this.node.toLocal(centreOf(target));
     const [x, y] = [centre.x + offset.x, centre.y + offset.y];
     const [right, top] = [stage.size.width / 2 - EDGE, stage.size.height / 2 - EDGE];
-    const isLow = y - HAND_ROOM < -top;
-    const reach = right - this.tip.width / 2;
-    this.pointer.setPosition(x, y);
     this.hand.scaleX = x + HAND_ROOM > right ? -1 : 1;
-    this.hand.scaleY = isLow ? -1 : 1;
-    const isHigh = y + TIP_DISTANCE + this.tip.height / 2 > top;
-    const distance = TIP_DISTANCE + (isLow || isHigh ? HAND_ROOM / 3 : 0);
-    this.tip.setPosition(clamp(x, -reach, reach) - x, isHigh ? -distance : distance);
+    this.hand.scaleY = y - HAND_ROOM < -top ? -1 : 1;
+    if (x === this.pointer.x && y === this.pointer.y && target === this.target) return;
+    this.target = target;
+    this.pointer.setPosition(x, y);
+    const [reachX, reachY] = [right - this.tip.width / 2, top - this.tip.height / 2];
+    const places = TIP_PLACES.map((place) => ({ x: clamp(x, -reachX, reachX), y: y + place.y }));
+    const inSight = places.filter((place) => Math.abs(place.y) < reachY);
+    const { x: tipX, y: tipY } = inSight.find((place) => this.isOpenGround(place)) ?? inSight[0];
+    this.tip.setPosition(tipX - x, tipY - y);
   }
+
+  /** Nothing to tap or to read would lie under a tip that stands there. */
+  private isOpenGround({ x, y }: Vec2): boolean {
+    const { width, height } = this.tip;
+    return [-1, -0.5, 0, 0.5, 1].every((across) =>
+      [-1, 1].every((up) => {
+        const hit = touches.hitTest(this.node.toWorld({ x: x + (across * width) / 2, y: y + (up * height) / 2 }));
+        return !hit || mayBeCovered(hit);
+      }),
+    );
+  }
+}
+
+/** The map, or the chat that runs through the lobby by itself. */
+function mayBeCovered(control: Node): boolean {
+  const { map } = GmMgr.I;
+  return control.isWithin(map) || Boolean(LobyCt.I && control.isWithin(LobyCt.I.ChatP));
 }
 
 /** It is shown, and nothing lies over it. */

@@ -1,10 +1,13 @@
-import { isValid } from '#engine';
+import { isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { GA } from '../events';
 import { GuideM } from '../GuideM';
 import { GuidePointer, isInReach } from './GuidePointer';
+
+const isInWindow = (control: Node) =>
+  [GmMgr.I.sectUI, GmMgr.I.defaultUI, GmMgr.I.topUI, GmMgr.I.popOverUI].some((layer) => control.isWithin(layer));
 
 /** The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays. */
 export class GuideUI extends GuidePointer {
@@ -37,7 +40,8 @@ export class GuideUI extends GuidePointer {
     this.watched?.Node?.off('touchend', this.tapped, this);
     anchor?.Node?.on('touchend', this.tapped, this);
     this.watched = anchor;
-    this.write(anchor?.tips ?? '');
+    // A window's own button says what it does.
+    this.write(anchor?.Node && isInWindow(anchor.Node) ? '' : (anchor?.tips ?? ''));
   }
 
   private tapped(): void {

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { Views } from '#m/ui/Views';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { Bottom1 } from '#s/m/main/Bottom1';
@@ -82,7 +83,9 @@ export class XXDor extends CmpBse {
   }
 
   private onParted(): void {
-    if (GuideM.I.funcId === CultivationFn.door) E.I.onE(EId.On_XSYD, this.Do(1));
+    if (GuideM.I.funcId !== CultivationFn.door) this.close();
+    else if (GuideM.I.continueWith(CultivationFn.realm)) Views.RealmU.I?.guide();
+    else E.I.onE(EId.On_XSYD, this.Do(1));
     this.close();
   }
 }

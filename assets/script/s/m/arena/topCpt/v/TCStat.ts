@@ -33,7 +33,7 @@ export class TCStat extends WinMi {
     TCStat.I = this;
     E.I.addE(EId.On_NBAFinalData, this.upPrgs, this);
     this.showInfo(stage, fightTime);
-    Heralds.I.lineUp(this.WFM.node, true);
+    Heralds.I.lineUp(this.WFM.node, 'urgent');
   }
 
   override onDestroy(): void {

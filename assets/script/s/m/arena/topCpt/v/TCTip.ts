@@ -20,7 +20,7 @@ export class TCTip extends WinSm {
   timeLabel!: TimeDw;
 
   override onShow(): void {
-    Heralds.I.lineUp(this.WFS.node, true);
+    Heralds.I.lineUp(this.WFS.node, 'urgent');
   }
 
   override start(): void {

@@ -1,4 +1,4 @@
-import { Color, type Label } from '#engine';
+import { Color, type Label, type Node } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import type { PracticeRow } from '../../PraM';
@@ -8,6 +8,8 @@ export class PraItm extends CmpBse {
   TaskN!: Label;
   TaskJU!: Label;
   TaskP!: Label;
+  Bt_Go!: Node;
+  done!: Node;
 
   private curD: PracticeRow | null = null;
 
@@ -16,6 +18,8 @@ export class PraItm extends CmpBse {
     this.TaskN.string = row.Name;
     this.TaskJU.string = row.Num;
     this.TaskJU.node.color = Color.from(row.State ? this.color_g : this.color_r);
+    this.Bt_Go.active = !row.State;
+    this.done.active = !this.Bt_Go.active;
     this.TaskP.string = String(row.Prize);
   }
 

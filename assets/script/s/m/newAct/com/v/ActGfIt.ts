@@ -31,10 +31,9 @@ export class ActGfIt extends CmpBse {
     const { state, cItem, cNum, Price, dis, spike, bTimes, tTimes } = goods;
     this.title.string = goods.name;
     ShowItems(this.cells, goods.items);
-    const left = Math.max(0, tTimes - bTimes);
     const period = goods.LimitTimesType === DAILY_LIMIT ? '每日' : '';
-    const colour = left ? this.color_g : this.color_r;
-    this.limit.string = tTimes ? `${period}限购 <color=${colour}>${left}/${tTimes}</c>` : '不限购';
+    const colour = bTimes < tTimes ? this.color_g : this.color_r;
+    this.limit.string = tTimes ? `${period}限购 <color=${colour}>${Math.min(bTimes, tTimes)}/${tTimes}</c>` : '不限购';
     this.discount.string = spike ? '秒杀' : `${dis}折`;
     if (this.discount.node.parent) this.discount.node.parent.active = spike > 0 || dis > 0;
     this.buyBtn.active = state === GoodsState.Buyable;

@@ -183,6 +183,10 @@ export class RealmU extends CmpBse {
     this.Scr_list.numItems = this.Task.length;
     this.n_no.active = this.Task.length === 0;
     // One task is seldom enough for a break-through, so the guide looks again after each.
+    this.guide();
+  }
+
+  guide(): void {
     this.after(GUIDE_AFTER_MS, () => GuideM.I.Doing && !GuideM.I.getTaskS() && E.I.onE(EId.On_XSYD, this.Do()));
   }
 }

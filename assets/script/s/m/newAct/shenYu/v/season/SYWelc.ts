@@ -40,12 +40,13 @@ export class SYWelc extends WinBig {
 
   private draw(): void {
     const { times, gDetialState } = ShenYM.I;
-    const span = (...moments: string[]) => moments.map((moment) => times.gTimeChangeformat(moment)).join('---');
+    const span = (joint: string, ...moments: string[]) =>
+      moments.map((moment) => times.gTimeChangeformat(moment)).join(joint);
     const starts = [times.getSyStartTime(), times.getNyStartTime(), times.getNyEndTime(), times.getSyCloseTime()];
-    this.tLabel.string = span(starts[0], starts[3]);
+    this.tLabel.string = span('---', starts[0], starts[3]);
     this.stageLabel.string = times.gSYThreeStage();
     for (const [at, part] of PARTS.entries()) {
-      this.times[at].string = span(starts[at], starts[at + 1]);
+      this.times[at].string = span(' 至 ', starts[at], starts[at + 1]);
       this.words[at].string = times.gSYDetialStr(part).split('：').at(-1) ?? '';
       this.marks[at].active = gDetialState.call(ShenYM.I) === at + 1;
     }
