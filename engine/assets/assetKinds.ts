@@ -89,7 +89,14 @@ const builders: { [Kind in AssetKind]: (path: string, context: BuildContext) => 
   },
 
   async spriteFrame(path, { catalog, need }) {
-    const frame = new SpriteFrame(await need('texture', path), undefined, catalog.pictures[path]);
+    const { gathered, pictures } = catalog;
+    const place = gathered?.at[path];
+    const [width, height] = pictures[path]?.px ?? [];
+    const frame = new SpriteFrame(
+      await need('texture', place ? gathered.in : path),
+      place && { x: place[0], y: place[1], width, height },
+      pictures[path],
+    );
     frame.textureFilename = path;
     return frame;
   },

@@ -98,6 +98,8 @@ export interface Catalog {
   typefaces: string[];
   /** The others, by path: each is loaded when a text first needs one of its characters. */
   supplements?: Record<string, TypefaceMeta>;
+  /** Small pictures that are cut out of one file, by path, with their places there. */
+  gathered?: { in: string; at: Record<string, readonly [x: number, y: number]> };
   /** Pictures, sheets and supplements are still to come, see `REST_NAME`. */
   isPart?: boolean;
 }

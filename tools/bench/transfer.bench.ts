@@ -1,7 +1,7 @@
 import { dirname } from 'node:path';
 import { brotliCompressSync } from 'node:zlib';
 import { packFile } from '#page/hashedNames';
-import { type Client, GamePage } from '../browser/GamePage';
+import { type Client, GamePage, type Playground } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
 import { bytesOf } from '../build/buildSite';
 import type { Figure } from './measure';
@@ -13,6 +13,10 @@ interface Transfer {
 
 /** Long enough for all that is put off until the main screen shows. */
 const PLAY_SECONDS = 10;
+
+/** A phone of the middle class on a mobile line. */
+const PHONE = { slowdown: 4, latency: 60, bytesPerSecond: 1_250_000, size: { width: 390, height: 844 } };
+const LOOK_EVERY_MS = 50;
 
 const kB = (bytes: number) => Math.round(bytes / 1000);
 
@@ -85,6 +89,40 @@ function byKind(transfers: Transfer[]): Figure[] {
   });
 }
 
+/** Runs in the page, and gives the moment at which the login layer goes. */
+function lobbyStands(_: Client, everyMs: number): Promise<number> {
+  return new Promise((resolve) => {
+    const timer = setInterval(() => {
+      if (!__probe.shows('root') || __probe.shows('root/loginUI')) return;
+      clearInterval(timer);
+      resolve(performance.now());
+    }, everyMs);
+  });
+}
+
+/** How long a new player waits. It only tells something on a machine that has nothing else to do. */
+async function patience(playground: Playground): Promise<Figure> {
+  const { slowdown: rate, latency, bytesPerSecond, size } = PHONE;
+  const game = await GamePage.open(playground, {
+    size,
+    before: async (_player, page) => {
+      const phone = await page.context().newCDPSession(page);
+      const line = { downloadThroughput: bytesPerSecond, uploadThroughput: bytesPerSecond };
+      await phone.send('Network.emulateNetworkConditions', { offline: false, latency, ...line });
+      await phone.send('Emulation.setCPUThrottlingRate', { rate });
+      await page.addInitScript('performance.setResourceTimingBufferSize(100000)');
+    },
+  });
+  const ms = await game.evaluate(lobbyStands, LOOK_EVERY_MS);
+  const bytes = (await transfersOf(game, ms)).reduce((sum, transfer) => sum + transfer.bytes, 0);
+  await game.close();
+  const downloadMs = latency + (1000 * bytes) / bytesPerSecond;
+  return {
+    ...{ what: 'first visit on a phone: the lobby against the bare download', value: ms / downloadMs, limit: 3.4 },
+    note: `${(ms / 1000).toFixed(1)} s against ${(downloadMs / 1000).toFixed(1)} s`,
+  };
+}
+
 export default function transfer(): Promise<Figure[]> {
   return withPlayground(true, async (playground) => {
     const game = await GamePage.open(playground, {
@@ -101,6 +139,7 @@ export default function transfer(): Promise<Figure[]> {
       .map(([path, file]) => ({ path, bytes: brotliCompressSync(bytesOf(file)).length }));
     const largestPack = kB(Math.max(...packs.map(({ bytes }) => bytes)));
     return [
+      await patience(playground),
       ...figuresOf('first visit', first, 3000),
       ...byKind(first),
       ...figuresOf(`first visit and ${PLAY_SECONDS} s of play`, played),

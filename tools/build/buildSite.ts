@@ -9,6 +9,7 @@ import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
 import { DEV_LAYOUTS, isFirstPicture, isFirstScreen, packContainers } from './containers';
 import { deploy } from './deploy';
+import { gatherFirstPictures } from './firstSheet';
 import { buildLayouts } from './layouts';
 import { fillPacks } from './packs';
 import { precompress } from './precompress';
@@ -64,7 +65,8 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const versioned = new Map<string, VersionedFile>();
   const add = (path: string, content: string | Uint8Array) => versioned.set(path, inMemory(content));
 
-  for (const { name, file, hash } of await useWebpCopies(resources)) {
+  const gathered = await gatherFirstPictures(resources);
+  for (const { name, file, hash } of [...(gathered ? [gathered] : []), ...(await useWebpCopies(resources))]) {
     versioned.set(`${RESOURCE_FOLDER}/${name}`, { source: { file }, hash });
   }
 

@@ -34,7 +34,7 @@ export default art({
     119003: [goods.prizeWheel, 'purple', { shape: 'octagon' }],
     119004: [goods.die, 'teal', { shape: 'octagon' }],
     119005: [glyph('trophy-cup', 'gold'), 'blue', { shape: 'flower' }],
-    119006: [goods.pouch('red'), 'green'],
+    119006: [glyph('firework-rocket', 'gold', 'red'), 'green'],
     119007: [goods.gift('red'), 'pink', { shape: 'burst' }],
     119008: [riches.ingot('gold'), 'red', { shape: 'octagon' }],
     119014: [goods.flag('blue'), 'teal'],
@@ -58,7 +58,10 @@ export default art({
   'i/m/newAct/com/empty-log': icon(goods.scroll('gold'), 128),
   'i/m/main/city/font_shouqi': drawn(design(word, '收起', 'gold', 22)),
   'i/m/main/city/font_zhankai': drawn(design(word, '展开', 'gold', 22)),
-  'i/m/newAct/actNotice/icon/feast': entrance(goods.letter, 'amber', { shape: 'diamond', text: '公告' }),
+  'i/m/newAct/actNotice/icon/feast': entrance(glyph('scroll-unfurled', 'paper', 'red'), 'amber', {
+    shape: 'diamond',
+    text: '公告',
+  }),
   'i/m/newAct/actNotice/title/feast': drawn(design(word, '仙缘盛典', 'gold', 42)),
   'i/m/newAct/actNotice/feast1': top('festival', { ...PAGE, subject: 7014, stand: 'dais' }),
   'i/m/newAct/actNotice/feast2': banner('heaven', '仙缘礼包', {

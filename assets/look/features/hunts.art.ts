@@ -1,7 +1,21 @@
 /** The treasure hunts, the wish, the score hunts and the sword hunt. */
 
 import { wordMark } from '#look/interface/parts/marks';
-import { art, design, drawn, gear, glow, goods, icon, item, riches, skeleton, top, word } from '#look/make/index';
+import {
+  art,
+  design,
+  drawn,
+  gear,
+  glow,
+  glyph,
+  goods,
+  icon,
+  item,
+  riches,
+  skeleton,
+  top,
+  word,
+} from '#look/make/index';
 import { banners, entrances } from './activityArt';
 import { remote } from './remote';
 
@@ -28,7 +42,7 @@ export default art({
   'i/m/bag/itIcon/120007': item(goods.talisman('blue', 'gold')),
   'i/m/bag/itIcon/120008': item(riches.orb('purple')),
   ...entrances({
-    510: [goods.openChest, 'purple', { shape: 'burst' }],
+    510: [glyph('compass', 'gold'), 'purple', { shape: 'burst' }],
     120020: [goods.taiji, 'blue', { shape: 'flower' }],
     120026: [gear.sword(gear.BLAZING), 'red', { shape: 'octagon' }],
   }),

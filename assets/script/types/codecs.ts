@@ -3,13 +3,13 @@ import protobuf from 'protobufjs/light.js';
 const { decoder, encoder, Message, Reader, Type, util, Writer } = protobuf;
 
 /**
- * Has every message own all its fields. The wire leaves out what is 0, false, "" or empty, and the library would keep
+ * Has every message of a type own all its fields. The wire leaves out what is 0, false, "" or empty, and the library would keep
  * such fields on the prototype only, where a copy, a merge or JSON loses them.
  * It changes inner workings of the library, so `package.json` holds its exact version.
  */
-export function ownAllFields(types: readonly protobuf.Type[]): void {
-  Type.generateConstructor = (type) => Object.assign(() => constructorOf(type), util.codegen());
-  for (const type of types) Object.assign(type, { encode: compileWriter, setup: compileReader });
+export function ownAllFields(type: protobuf.Type): void {
+  Type.generateConstructor = (each) => Object.assign(() => constructorOf(each), util.codegen());
+  Object.assign(type, { encode: compileWriter, setup: compileReader });
 }
 
 /** What all messages inherit. They become JSON as any record does, so that their large numbers stay numbers. */

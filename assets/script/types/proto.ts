@@ -1,7 +1,7 @@
 import protobuf from 'protobufjs/light.js';
-import { ownAllFields } from './codecs';
-import type { Descriptor } from './descriptor';
+import type { Descriptor, DescriptorMember } from './descriptor';
 import type { Messages, MessagesById } from './generated/messages';
+import { MessagePackage } from './MessagePackage';
 
 export type { Descriptor } from './descriptor';
 export type * from './generated/messages';
@@ -34,8 +34,8 @@ export interface Protocol {
   root: protobuf.Root;
   /** Message name by id. */
   msgIds: Record<number, string>;
-  /** Message type by id, which spares every frame the look-up by name. */
-  types: Map<number, protobuf.Type>;
+  /** Message type by id. */
+  types: { get(id: number): protobuf.Type | undefined };
 }
 
 function messageName(member: string): string {
@@ -45,8 +45,11 @@ function messageName(member: string): string {
 /** Keeps the descriptor, fills `ProtoId` and puts a placeholder under every message name. */
 export function acceptDescriptor(descriptor: Descriptor): void {
   const ids = descriptor.nested.msg.nested.PCK.values;
+  class Placeholder {}
+  const placeholders: Record<string, unknown> = Msg;
   for (const member of Object.keys(ids)) {
-    if (!(messageName(member) in Msg)) Object.assign(Msg, { [messageName(member)]: class {} });
+    const name = messageName(member);
+    if (!(name in placeholders)) placeholders[name] = Placeholder;
   }
   Object.assign(ProtoId, ids);
   ProtoJSON = descriptor;
@@ -55,22 +58,21 @@ export function acceptDescriptor(descriptor: Descriptor): void {
 /** Builds the type root, the id tables and the real constructors. */
 export function initProto(descriptor: Descriptor): Protocol {
   readLongsAsNumbers();
-  const root = protobuf.Root.fromJSON(descriptor as protobuf.INamespace);
-  const types = (root.get('msg') as protobuf.Namespace).nestedArray.filter((type) => type instanceof protobuf.Type);
-  ownAllFields(types);
-  for (const type of types) {
-    // A getter, because the library compiles a constructor when it is first asked for, and most never are.
-    Object.defineProperty(Msg, type.name, { get: () => type.ctor, enumerable: true, configurable: true });
+  const members: Record<string, DescriptorMember> = descriptor.nested.msg.nested;
+  const messages = new MessagePackage(members);
+  const root = new protobuf.Root();
+  root.add(messages);
+  root.resolveAll();
+  const typeOf = (name: string) => (members[name]?.fields ? (messages.get(name) as protobuf.Type) : undefined);
+  for (const [name, { fields }] of Object.entries(members)) {
+    // A getter, because each type is read and its constructor compiled when it is first asked for, and most never are.
+    if (fields)
+      Object.defineProperty(Msg, name, { get: () => typeOf(name)?.ctor, enumerable: true, configurable: true });
   }
 
-  const protocol: Protocol = { root, msgIds: {}, types: new Map() };
-  const typesByName = new Map(types.map((type) => [type.name, type]));
-  for (const [member, id] of Object.entries(descriptor.nested.msg.nested.PCK.values)) {
-    protocol.msgIds[id] = messageName(member);
-    const type = typesByName.get(messageName(member));
-    if (type) protocol.types.set(id, type);
-  }
-  return protocol;
+  const msgIds: Protocol['msgIds'] = {};
+  for (const [member, id] of Object.entries(descriptor.nested.msg.nested.PCK.values)) msgIds[id] = messageName(member);
+  return { root, msgIds, types: { get: (id) => typeOf(msgIds[id]) } };
 }
 
 /** The game counts with plain numbers; its 64-bit fields stay below 2^53. */

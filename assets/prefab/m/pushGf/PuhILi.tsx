@@ -4,7 +4,7 @@ import { TimeDw } from '#s/com/TimeDw';
 import { PuhILi } from '#s/m/pushGf/v/PuhILi';
 
 export default view(PuhILi, (self) => (
-  <Popup self={self} name="PuhILi" size={[650, 450]} title="限时好礼">
+  <Popup self={self} name="PuhILi" size={[650, 450]} title="限时礼包" label={{ ref: self.title }}>
     <Picture src="i/com/top/moon" size={[590, 360]}>
       <Plate size={[560, 330]} />
       <Grid name="layout" node={self.layout} width={120} gap={0} padding={[15, 0]} justify="center" scale={1.35} />

@@ -23,7 +23,7 @@ export default (async () => {
   const session = (await recordSession()).map((bytes) => ({ data: Uint8Array.from(bytes).buffer }));
   loadSchema();
   Config.I.initProto(ProtoJSON!);
-  const { types } = Config.I.protocol!;
+  const { types, msgIds } = Config.I.protocol!;
   const events = Array.from({ length: FRAMES_PER_ROUND }, (_, index) => session[index % session.length]);
 
   // Kept, so that the compiler cannot leave the decoding out.
@@ -31,7 +31,7 @@ export default (async () => {
   const keep = (message: unknown) => {
     kept[0] = message;
   };
-  for (const id of types.keys()) E.I.addNE(id as MessageId, keep);
+  for (const id of Object.keys(msgIds)) E.I.addNE(Number(id) as MessageId, keep);
 
   const net = NetMgr.I;
   const ours = () => {

@@ -31,6 +31,7 @@ export class GainNews {
     return single(GainNews);
   }
 
+  private claimedAt = 0;
   private listed: (Gain & { until: number })[] = [];
 
   /** For a panel that shows what has just been gained, or what is claimed now. */
@@ -38,8 +39,17 @@ export class GainNews {
     this.listed.push(...gains.map(({ IId, N }) => ({ IId, N, until: Date.now() + CLAIM_MS })));
   }
 
+  /** For a page that lists the gains of its rows and says itself that one has been claimed. */
+  claimed(): void {
+    this.claimedAt = Date.now();
+  }
+
   tell(gains: readonly ItemData[]): void {
-    if (gains.length > 0) TaskQueue.I.addTask(() => this.announce(this.unlisted(gains)), PANEL_WAIT_SECONDS);
+    if (gains.length === 0) return;
+    const cameAt = Date.now();
+    TaskQueue.I.addTask(() => {
+      if (Math.abs(this.claimedAt - cameAt) > PANEL_WAIT_SECONDS * 1000) this.announce(this.unlisted(gains));
+    }, PANEL_WAIT_SECONDS);
   }
 
   private unlisted(gains: readonly ItemData[]): ItemData[] {

@@ -125,6 +125,7 @@ export class LobDf extends LobDfGuests {
       return;
     }
     this.sAutoFight(this.offersSmelting() || d.AutoStage ? 0 : 1);
+    if (d.AutoStage && !MapData.I.isFieldMap) MsgToast.Show('自动闯关已开启，回到野外后开始');
   }
 
   /** Switches automatic stage fighting on (1) or off (0), and tells the server. */

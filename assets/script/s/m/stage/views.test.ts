@@ -52,7 +52,7 @@ test.each([
   vi.spyOn(UIMgr.I, 'createUi').mockReturnValue();
   UIMgr.I.showPrefab('p/m/guanKa/ChnMap', root.specUI);
   await settle();
-  expect(screenTexts()).toContain('5秒后自动前往');
+  expect(screenTexts()).toContain('5S后自动前往');
   leave();
   expect(shown('ChnMap')).toEqual([]);
 });

@@ -22,6 +22,7 @@ export class PuhILi extends CmpBse {
     UIMgr.I.showPrefab('p/m/pushGf/PuhILi', GmMgr.I.defaultUI, (node) => node.need('', PuhILi).init(gifts));
   }
 
+  title!: Label;
   layout!: Node;
   template!: Node;
 
@@ -31,6 +32,7 @@ export class PuhILi extends CmpBse {
 
   init(gifts: readonly PushGift[]): void {
     this.forJade = gifts[0].GiftType === JADE_GIFT;
+    this.title.string = this.forJade ? '仙玉特惠' : '限时礼包';
     E.I.addE(EId.On_AutoPushGfInfo, this.PushGfInfo, this);
     E.I.addE(EId.On_FIGHT_STAR, this.colse, this);
     for (const gift of gifts) this.renderList(gift);

@@ -59,6 +59,6 @@ export class ChnMap extends CmpBse {
   }
 
   private showCount(): void {
-    this.timeLb.string = `${this.timerTime}秒后自动前往`;
+    this.timeLb.string = `${this.timerTime}S后自动前往`;
   }
 }

@@ -1,6 +1,7 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { GainNews } from '#s/com/notice/GainNews';
 import { BaseActivity } from '../BaseActivity';
 import type { ActTaskList } from './ActTaskList';
 
@@ -18,6 +19,8 @@ export class TaskPage extends BaseActivity {
   }
 
   private onGranted(): void {
-    if (this.node.activeInHierarchy) MsgToast.ShowWithColor('领取成功');
+    if (!this.node.activeInHierarchy) return;
+    MsgToast.ShowWithColor('领取成功');
+    GainNews.I.claimed();
   }
 }
