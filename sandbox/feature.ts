@@ -3,6 +3,7 @@ import type { Row } from '#m/cfg/Config';
 import type { MessagesById } from '#types/proto';
 import type { ActivityEntry } from './activity/activity';
 import type { Player } from './core/Player';
+import type { Held } from './features/bag';
 import type { Ranking } from './features/rank';
 import type { Share } from './features/strength';
 import type { TaskList } from './features/task';
@@ -69,6 +70,8 @@ export interface Feature {
   onCounted?(player: Player, counter: number, times: number): void;
   /** A cost has been paid. */
   onSpent?(player: Player, cost: readonly Amount[]): void;
+  /** These have been bought in the mall. */
+  onBought?(player: Player, items: readonly Held[]): void;
   beforeRequest?(player: Player): void;
   /** A visit, a request, a payment or a turn of the clock is through: bring up to date what follows from other state. */
   afterChange?(player: Player): void;

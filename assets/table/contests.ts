@@ -23,6 +23,7 @@ export const CONTEST_TAG = {
   noKing: FIRST_ID + 5,
   rankTooLow: FIRST_ID + 6,
   signed: FIRST_ID + 7,
+  out: FIRST_ID + 8,
 };
 export const ARENA_WIN = { honour: 20, silver: 5000, ingots: 5 };
 export const PEAK_POINTS = { win: 30, loss: 5 };
@@ -155,6 +156,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: CONTEST_TAG.noKing, MSG: '王者之位虚位以待' },
   { Id: CONTEST_TAG.rankTooLow, MSG: '排名不足，无法挑战' },
   { Id: CONTEST_TAG.signed, MSG: '您已报名' },
+  { Id: CONTEST_TAG.out, MSG: '您已止步本届比赛，无需托管' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -1,12 +1,12 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
+import { ConstItem } from '#s/m/bag/itemKinds';
 import { DREAM_RULES, DREAM_SHOUT_NOTICE, DreamFn, JOIN_FUNCTIONS } from '#s/m/kuaFu/drmLnd/ids';
 import { TaskType } from '#s/m/task/TaskType';
 import { GEAR_ITEM } from './fairyGear';
 import { KID_ITEM } from './fayBoy';
 import { opensAt, range } from './growth';
 import { BOSS_IDS } from './monsters';
-import { PET_ITEM } from './pet';
 
 export const DREAM_TAG = { locked: 118_500, nothingToSweep: 118_501, fighting: 118_502, noTeam: 118_503 };
 export const CHECKPOINTS = 5;
@@ -24,7 +24,7 @@ export const DREAM_KINDS = [
   },
   {
     ...{ TabId: 3, name: '幻兽幻境', types: [21, 22, 23], fn: DreamFn.beast, level: 62, fight: BATTLE_TYPE.HJ_FB_HS },
-    ...{ chapters: ['青木兽林', '流沙古道', '极北冰原', '熔火魔窟'], goods: [PET_ITEM.growth, PET_ITEM.talent] },
+    ...{ chapters: ['青木兽林', '流沙古道', '极北冰原', '熔火魔窟'], goods: [ConstItem.JinLiuLu, ConstItem.ExpPill3] },
   },
 ];
 

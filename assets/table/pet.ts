@@ -220,6 +220,14 @@ export const Cfg_Pet2RecommenSkill: Sample<'Cfg_Pet2RecommenSkill_D'> = Object.e
 
 const material = (id: number, name: string, quality: number, words: string) => goods(id, name, id, quality, words);
 
+/** Ingots for a piece. What no page takes is not sold: the best pill, and the fruits of growth and talent. */
+const PRICES = {
+  ...Object.fromEntries(EXP_PILLS.slice(0, 3).map(([id, , exp]) => [id, exp / 40])),
+  ...{ [ConstItem.RebornPill]: 60, [ConstItem.JinLiuLu]: 20 },
+  [PET_ITEM.evolution]: 200,
+};
+export const PET_MATERIALS = Object.keys(PRICES).map(Number);
+
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...species.flatMap(({ row: { PetId, Name, Quality, Rarity, UnlockItem, ChipId } }) => [
     {
@@ -238,11 +246,14 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
     ),
     Type: BOOK_TYPE,
   })),
-  ...EXP_PILLS.map(([id, name, exp], at) => material(id, name, at + 2, `喂给宠物，可增加${exp}点经验。`)),
+  ...EXP_PILLS.map(([id, name, exp], at) => ({
+    ...material(id, name, at + 2, `喂给宠物，可增加${exp}点经验。`),
+    ...(!(id in PRICES) && { FromID: '' }),
+  })),
   material(ConstItem.RebornPill, '灵宠转生丹', 4, '宠物升到本阶段的最高等级后，可用它转生。'),
   material(ConstItem.JinLiuLu, '金柳露', 3, '用于洗炼宠物的资质与成长，洗满后可能变异。'),
-  material(PET_ITEM.growth, '成长果', 4, '可提升宠物的成长。'),
-  material(PET_ITEM.talent, '资质果', 3, '可提升宠物的资质。'),
+  { ...material(PET_ITEM.growth, '成长果', 4, '可提升宠物的成长。'), FromID: '' },
+  { ...material(PET_ITEM.talent, '资质果', 3, '可提升宠物的资质。'), FromID: '' },
   material(PET_ITEM.evolution, '涅槃火羽', 5, '小青鸾浴火涅槃所需的神羽。'),
 ];
 
@@ -256,14 +267,6 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   { Id: LIST_FULL_TEXT, MSG: '<color=#8D4A2C>宠物栏已满，请先吞噬或放生一些宠物</c>' },
 ];
-
-/** Ingots for a piece. */
-const PRICES = {
-  ...Object.fromEntries(EXP_PILLS.map(([id, , exp]) => [id, exp / 40])),
-  ...{ [ConstItem.RebornPill]: 60, [ConstItem.JinLiuLu]: 20 },
-  ...{ [PET_ITEM.growth]: 40, [PET_ITEM.talent]: 20, [PET_ITEM.evolution]: 200 },
-};
-export const PET_MATERIALS = Object.keys(PRICES).map(Number);
 
 export const Cfg_ShopCityType: Sample<'Cfg_ShopCityType_Data'> = [
   { Id: PET_SHOP, ShopId: 1, Name: '灵宠' },

@@ -65,6 +65,14 @@ export function ownPair(player: Player, round: number): number {
   return contestOf(player).pairs.findIndex(isOwn);
 }
 
+/** Whether the role has no match to come: it has lost one, or is not among the sixteen. */
+export function isOut(player: Player): boolean {
+  const { players, pairs } = contestOf(player);
+  const own = ownId(player);
+  const hasLost = ({ Winner }: Pair, at: number) => Winner && Winner !== own && sides(player, at).includes(own);
+  return players.length > 0 && (!players.includes(own) || pairs.some(hasLost));
+}
+
 /** The row of the final prizes that the role has made sure of. */
 export function ownPrizeId(player: Player): number {
   const { players, pairs } = contestOf(player);

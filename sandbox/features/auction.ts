@@ -28,8 +28,8 @@ const RAISES = 2;
 const house = timetable({
   title: 'Auction house',
   phases: { open: '10:00', closed: '22:00', delivered: '22:10' },
-  onPhase(player, { phase }, before) {
-    if (phase !== 'open' && before.phase === 'open') deliver(player);
+  onPhase(player, { phase, round }, before) {
+    if (before.phase === 'open' && (phase !== 'open' || round !== before.round)) deliver(player);
     tellAuctions(player);
   },
 });

@@ -1,3 +1,4 @@
+import { DAY } from '#m/uts/timeUnits';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { dayOf, secondsOf, startOfDay, weekOf } from '#sandbox/services/days';
 import type { Moment, Timetable } from '#sandbox/services/timetable';
@@ -6,6 +7,8 @@ import { isInGame } from './role';
 
 /** The clock may be set at any time, so it is looked at; a timer for the next change would miss that. */
 const LOOK_MS = 1000;
+/** So much of an absence is played through. Nothing that runs when a player leaves goes on for longer. */
+const MOST_AWAY = 8 * DAY;
 
 /** Nothing changes from `since` until `until`. */
 const seen = slice((player) => ({
@@ -42,19 +45,39 @@ function turnPhases(player: Player): void {
   }
 }
 
+function turn(player: Player): void {
+  Object.assign(seen(player), { since: secondsOf(player), until: startOfDay(dayOf(player) + 1) });
+  turnDay(player);
+  turnPhases(player);
+}
+
+/** Every midnight and every phase comes at its own time, so that nobody misses the prizes of what ended without him. */
+function playThrough(player: Player): void {
+  const state = seen(player);
+  const now = player.now();
+  const end = Math.min(now / 1000, state.until + MOST_AWAY);
+  while (state.until > 0 && state.until < end) {
+    player.setNow(state.until * 1000);
+    turn(player);
+  }
+  player.setNow(now);
+}
+
 function catchUp(player: Player): void {
   const state = seen(player);
   const now = secondsOf(player);
   if (now >= state.since && now < state.until) return;
-  Object.assign(state, { since: now, until: startOfDay(dayOf(player) + 1) });
-  const turn = () => {
-    turnDay(player);
-    turnPhases(player);
+  const follow = () => {
+    turn(player);
     player.runHooks('afterChange');
   };
-  // Before the login the client has no use for pushes: its login data will hold the result.
-  if (isInGame(player)) turn();
-  else player.quietly(turn);
+  const makeUp = () => {
+    playThrough(player);
+    follow();
+  };
+  // The client has no use for pushes before its login data, which will hold the result.
+  if (isInGame(player)) follow();
+  else player.quietly(makeUp);
 }
 
 function keepLooking(player: Player): void {
@@ -66,7 +89,8 @@ function keepLooking(player: Player): void {
 export default feature({
   order: -20,
   onVisit(player, query) {
-    player.quietly(() => turnDay(player));
+    if (seen(player).until > 0) catchUp(player);
+    else player.quietly(() => turnDay(player));
     const day = Math.floor(Number(query.day));
     if (day >= 1) Object.assign(serverAge(player), { ServerOpenAge: day, UnionServerOpenAge: day });
     seen(player).until = 0;

@@ -149,6 +149,7 @@ function entrust(player: Player): number {
   const contest = contestOf(player);
   if (!isOpen(player, MatchFn.peak) || stageOf(player) === PeakStage.over || contest.isEntrusted) return TAG.closed;
   if (stageOf(player) > PeakStage.signUp && !contest.isSigned) return CONTEST_TAG.unsigned;
+  if (knockOut.isOut(player)) return CONTEST_TAG.out;
   const Tag = pay(player, tables.Cfg_Config_NBA_Data.AutoCost);
   if (Tag) return Tag;
   contest.isSigned = contest.isEntrusted = true;

@@ -43,7 +43,8 @@ function buy(player: Player, row: Goods | undefined, times: number): number {
   const tag = pay(player, { IId: row.GoldType, N: goods.mallPrice }, { times });
   if (tag) return tag;
   PURCHASES[row.LimitType](player).set(row.GoodsID, goods.LimitUseTimes + times);
-  grant(player, bought);
+  const items = grant(player, bought);
+  for (const { onBought } of player.world.features) onBought?.(player, items);
   return TAG.done;
 }
 

@@ -209,6 +209,12 @@ export default feature({
     if (swordFloor) setAttrs(player, { SwordSoulTowerStageMax: Number(swordFloor) });
     if (swords && state(player).cells.size === 0) player.quietly(() => bringUp(player));
   },
+  /** What somebody pays for is wanted, whatever its quality. */
+  onBought(player, items) {
+    const souls = items.filter(({ IId }) => IId in tables.Cfg_SwordSoul_Data);
+    for (const soul of souls) soul.Lev ||= 1;
+    if (souls.length > 0) tellItems(player, souls);
+  },
   afterChange(player) {
     welcomeNewSouls(player);
     userData(player).SwordSouls = infoOf(player);

@@ -26,7 +26,7 @@ export interface Plan<Phase extends string> {
   byServerDay?: boolean;
   /** What its visits need besides the time; a veteran when absent. */
   query?: Query;
-  /** Push the change here. Of what passed while the player was away only the last is told, and nothing is sent. */
+  /** Push the change here. What passed while the player was away comes in its order before the login, and nothing is sent. */
   onPhase?(player: Player, now: Moment<Phase>, before: Moment<Phase>): void;
 }
 

@@ -8,6 +8,8 @@ import { JJCN } from '#s/m/match/jjc/JJCN';
 import { KingM } from '#s/m/match/king/KingM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
+import { countOf } from '#sandbox/services';
+import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { TopCpM } from './topCpt/TopCpM';
@@ -115,6 +117,16 @@ test('peak contest: a guess, the own match, and a replay', async () => {
   await game.tap('pair0');
   await game.tap('replay');
   await game.see('RepOvr', 200);
+});
+
+test('peak contest: whoever is out of it pays for no trusteeship', async () => {
+  const game = await inHub('巅峰竞技', { peak: 'in', now: '2025-06-08T19:00' });
+  game.player.setNow(Date.parse('2025-06-08T20:06+08:00'));
+  const ingots = countOf(game.player, ITEM.ingot);
+  await game.tap('btn_tuo');
+  await game.tap({ text: '确定' });
+  await game.see({ text: '您已止步本届比赛，无需托管' });
+  expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
 });
 
 test('peak contest: under trusteeship the server plays the week', async () => {

@@ -113,11 +113,14 @@ test('devouring by hand, by one key and by pill; a break gives the eaten pets ba
   const { game, tab, id, kept } = await inPetWindow({ veteran: 1 }, ({ IId }) => IId === RABBIT);
   const count = () => petsOf(game.player).length;
   const all = count();
+  // The filter follows the pet that leaves it.
+  await game.tap({ text: '绿', within: 'PetLnS' });
+  await game.tap(`PetLnS/pet_${id}`);
   await game.tap('PetLnS/pill');
   await game.tap('TunDtl/confirm');
   await game.see('TunSuc');
   await game.gone('TunSuc');
-  expect([kept().Q, countOf(game.player, PET_ITEM.divinePill)]).toEqual([2, 99]);
+  expect([PetM.I.viewedId, kept().Q, countOf(game.player, PET_ITEM.divinePill)]).toEqual([id, 2, 99]);
 
   await tab('吞噬');
   await game.tap({ text: '蓝', within: 'PetTun' });

@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { NetMgr } from '#m/net/NetMgr';
 import { FuncType } from '#s/m/grade/FuncType';
 import { attrs, countOf, grant } from '#sandbox/services';
 import { idlePercent } from '#sandbox/swordSoul/souls';
 import { IDLE_GAIN, SWORD_ITEM, soulId } from '#table/swordSoul';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 import { SwordM } from './SwordM';
 import { SwdHSl } from './v/SwdHSl';
 
@@ -72,6 +75,12 @@ test('resolving asks about rare souls, and saved qualities act on new souls only
   await game.tap('soul0/equip');
   expect(SwordM.I.getAutoResolve()).toBe(true);
   expect(countOf(game.player, soulId('锐金'))).toBe(10);
+
+  // What has been paid for is no loot.
+  const [{ GoodsID }] = Config.I.Cfg_ShopCity_ByItem[soulId('锐金')]!;
+  NetMgr.I.sendMessage(ProtoId.C2SShopBuy_ID, { GoodsId: GoodsID, Num: 1 });
+  await game.pass(1);
+  expect(countOf(game.player, soulId('锐金'))).toBe(11);
 });
 
 test('synthesis takes distinct souls, spare ones first, and gives the level foretold', async () => {

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { getDateToMs } from '#m/uts/calendar';
+import { ConstItem } from '#s/m/bag/itemKinds';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { ownParty } from '#sandbox/dream/party';
 import { clearedOf, progress, sweepable } from '#sandbox/dream/progress';
 import { openParts } from '#sandbox/fairy/gear';
 import { countOf, type Query } from '#sandbox/services';
-import { PET_ITEM } from '#table/pet';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DrmLndM } from './DrmLndM';
@@ -62,7 +62,7 @@ test('a team invites from four ranges, clears a checkpoint by itself once it is 
 test('a sweep pays once a day, a chapter reward is claimed, and the lobby knows of both', async () => {
   const game = await openDreamLand();
   await game.until('the badge is lit', () => RDM.I.isRed(RId.HJ_Tab_3) && RDM.I.isRed(RId.KuaFu));
-  const before = countOf(game.player, PET_ITEM.growth);
+  const before = countOf(game.player, ConstItem.JinLiuLu);
   await game.tap('chapter1/fgtBtn');
   await game.tap('DmLdCl/oneKeyBtn');
   await game.tap('btn_lingqu');
@@ -71,7 +71,7 @@ test('a sweep pays once a day, a chapter reward is claimed, and the lobby knows 
   expect(sweepable(game.player, 21)).toEqual([]);
   await game.tap('prizeBtn');
   await game.tap({ text: '领取', within: 'DLChRd' });
-  expect(countOf(game.player, PET_ITEM.growth) - before).toBe(7 + 20);
+  expect(countOf(game.player, ConstItem.JinLiuLu) - before).toBe(7 + 20);
 
   game.player.setNow(getDateToMs('2025-6-12 00:00:01'));
   await game.until('the open chapter can be swept again', () =>

@@ -51,6 +51,18 @@ test('a lot is bid for, lost, won back from the lobby and delivered; another is 
   await game.see({ text: '竞拍成功' });
 });
 
+test('a lot that is led when its auction ends comes by mail, also to whoever returns during the next one', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  Link.I.To(AuctionFn.sky);
+  await game.tap('lot101/bid');
+  await game.tap('confirm');
+  await game.see({ text: '我领先：1件' });
+  await game.visit({ veteran: 1, now: '2025-06-12T12:00' });
+  await game.inGame();
+  await game.tap('btnEmail');
+  await game.see({ text: '竞拍成功' });
+});
+
 test('nothing goes out once the price has risen under the question', async () => {
   const game = await playHeadless({ veteran: 1 });
   Link.I.To(AuctionFn.sky);

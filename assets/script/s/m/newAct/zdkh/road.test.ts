@@ -37,6 +37,17 @@ test('eggs are smashed until the luck brings a big prize, and the treasury trade
   await game.see({ text: String(20 * (80 + 50 - shards)), within: 'FBP' });
 });
 
+test('whoever has no hammer is offered one', async () => {
+  const game = await playHeadless({ level: 100, day: 64 });
+  await game.tap({ text: '更多活动' });
+  await game.tap({ text: '仙境探秘' });
+  await game.tap({ text: '砸蛋狂欢' });
+  await game.tap('closePrize');
+  await game.tap('diamond');
+  await game.tap('blow0/smash');
+  await game.see({ text: '钻石锤', within: 'FBP' });
+});
+
 test('several pieces of a prize lie apart, an amount does not', () => {
   const items = [
     [1, 1],

@@ -2,7 +2,7 @@ import type { Label, Node, ProgressBar, Skeleton, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { sayLacking } from '#m/ui/showSources';
+import { Views } from '#m/ui/Views';
 import { Items2String, String2Item } from '#m/uts/itemTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import { setSprite } from '#m/uts/sprites';
@@ -146,7 +146,8 @@ export class ZDUI extends BaseActivity {
     const { egg } = this;
     if (!egg) return;
     const { id, num } = String2Item(egg.ItemCost);
-    if (this.held(egg) < num * times) sayLacking(id);
+    const lacking = num * times - this.held(egg);
+    if (lacking > 0) Views.FBP.Show(id, lacking);
     else ZDN.I.gEggDo(this.actId, egg.Type, times);
   }
 

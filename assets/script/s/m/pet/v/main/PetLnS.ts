@@ -132,6 +132,9 @@ export class PetLnS extends PetPage {
   }
 
   uptLit(): void {
+    // The viewed pet stays, also where it has just outgrown the chosen quality.
+    const viewed = PetM.I.gPById(PetM.I.viewedId);
+    if (this.curPage && viewed) this.curPage = viewed.Q;
     if (!this.listOf(this.curPage).length) this.curPage = 0;
     this.curpls = this.listOf(this.curPage);
     const resting = this.listOf(0).filter(({ B }) => !B);
