@@ -11,6 +11,7 @@ const WON = 1;
 const LOST = 0;
 const OUTCOME_TITLES: Record<number, string> = { [WON]: '战斗胜利', [LOST]: '战斗失败' };
 const WIDEST_PAPER = 680;
+export const MARGINS = { top: 66, bottom: 38 };
 const RAYS_TURN_SECONDS = 24;
 
 /** The frame of a result dialog: a ribbon that tells won from lost, over a sheet of paper. */
@@ -33,6 +34,12 @@ export class WinFSe extends ButtonFrame {
     this.bg_img.setContentSize(Math.min(size.width, WIDEST_PAPER), size.height);
     this.title_img.y = size.height / 2;
     super.hold(view, size);
+  }
+
+  /** Makes the paper as long as what stands on it, with the room that ribbon and rim need. */
+  hug(height: number): void {
+    this.bg_img.height = height + MARGINS.top + MARGINS.bottom;
+    this.title_img.y = this.bg_img.height / 2;
   }
 
   setData(

@@ -9,6 +9,7 @@ import { DungeonFn } from '#s/m/fuBen/ids';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
+import type { Target } from '#tools/browser/Sight';
 import { Reward1 } from './v/Reward1';
 
 afterEach(() => void vi.restoreAllMocks());
@@ -55,6 +56,23 @@ test('an announcement that leads to its activity lets the others wait until the 
   expect(others()).toEqual([false, false]);
   await game.tap('btn_back');
   await game.until('the others', () => !others().includes(false));
+});
+
+test('nothing lies over the window that a popup leads to', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const roads: [popup: string, open: () => void, taps: Target[], window: string][] = [
+    ['Resume', () => Views.Resume.Show("<color=#12a710 click='|45|'>前往背包</c>"), ['rtclick'], 'Bag'],
+    ['TGOver', () => Views.TGOver.Show(`${ITEM.feather}:1`), ['TGOver/BgItem', { text: '商城' }], 'ShopP'],
+    ['FBP', () => Views.FBP.Show(ITEM.feather, 99_999_999), [{ text: '充值', within: 'FBP' }], 'AllGft'],
+  ];
+  for (const [popup, open, taps, window] of roads) {
+    Reward1.Show([{ Itemid: ITEM.feather, Itemnum: 1 }]);
+    await game.see('Reward1');
+    open();
+    for (const target of taps) await game.tap(target);
+    await game.see(window);
+    expect([popup, 'Reward1', 'InfItm'].filter((name) => game.shows(name))).toEqual([]);
+  }
 });
 
 test('out of the domain, nothing lies over the shop that an item leads to', async () => {

@@ -1,7 +1,8 @@
+import { MapType } from '#m/cfg/mapKinds';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { OwnExit, sceneExits } from '#s/com/SceQut';
+import { leavePrices, OwnExit, sceneExits } from '#s/com/SceQut';
 import { BagInf } from '#s/m/bag/BagInf';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -22,6 +23,7 @@ const isOpen = (functionId: number) => OpenLmtM.isOpen(functionId);
 export default {
   models() {
     sceneExits[OwnExit.TreasureDig] = () => TreaN.I.CSTreaLeave(TreaM.I.TreaId);
+    leavePrices[MapType.SLFB] = () => (TestM.I.run ? '现在离开将按已击杀的数量结算收益，确定离开吗？' : '');
     return TestM.I;
   },
   // The chain of reports must hear of a fight's end after the results have.

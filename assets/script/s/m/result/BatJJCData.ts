@@ -1,14 +1,10 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
-import { Config } from '#m/cfg/Config';
-import { String2Items } from '#m/uts/itemTexts';
-import { ShowBagChangeToast } from '#s/com/item/gainToasts';
-import { SectM } from '#s/m/sect/SectM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
-import { BattleType, Outcome } from './kinds';
+import { BattleType } from './kinds';
 
 export enum ANI_TYPE {
   WIN = 1,
@@ -66,23 +62,11 @@ export class BatJJCData {
     this.init(report, kind, title, '', true, BatRst.I.str_btnConfirm, BatRst.I.timeNum, true);
     this.endsFight = true;
     this.onCloseCallBack = () => SetM.I.AutoHelperState && SetN.I.s_helpNext();
-    if (report.FBType === BATTLE_TYPE.Family_Fight) {
-      BatRtL.I.waive(report);
-      this.onDestroyCallBack = () => toastFamilyPrize(report.Type);
-    }
+    if (report.FBType === BATTLE_TYPE.Family_Fight) BatRtL.I.waive(report);
     return this;
   }
 
   gAniRes(kind: ANI_TYPE): string {
     return TITLES[kind] ?? '';
-  }
-}
-
-function toastFamilyPrize(outcome: Outcome): void {
-  const settings = SectM.I.createFamCfg;
-  const list = outcome === Outcome.win ? settings.FamilyWin : outcome === Outcome.loss ? settings.FamilyLose : '';
-  for (const { id, num } of String2Items(list)) {
-    const row = Config.I.GetCfgItem(id);
-    if (row && num > 0) ShowBagChangeToast(num, row);
   }
 }

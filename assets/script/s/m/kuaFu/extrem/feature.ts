@@ -1,4 +1,4 @@
-import { OwnExit, sceneExits } from '#s/com/SceQut';
+import { leavePrices, OwnExit, sceneExits } from '#s/com/SceQut';
 import type { Feature } from '#s/reg/Feature';
 import { JXSCN } from './JXSCN';
 
@@ -6,6 +6,7 @@ import { JXSCN } from './JXSCN';
 export default {
   models() {
     sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
+    leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
   },
   packets: () => [JXSCN.I],
 } satisfies Feature;

@@ -8,10 +8,11 @@ import { YQItem } from './v/YQItem';
 
 /** Of the computer-played crowd. */
 const SOMEBODY = 200_001;
-const CARD = new Msg.ShowUserInfo({
-  ...{ UserId: SOMEBODY, World: 'S1', Nick: '凌波仙子', Fv: 5_280_000, FamilyId: '明月山庄' },
-  VipInfo: new Msg.ShownVip({ VIP: 9 }),
-});
+const card = () =>
+  new Msg.ShowUserInfo({
+    ...{ UserId: SOMEBODY, World: 'S1', Nick: '凌波仙子', Fv: 5_280_000, FamilyId: '明月山庄' },
+    VipInfo: new Msg.ShownVip({ VIP: 9 }),
+  });
 const query = { veteran: 1 };
 const page = (actId: number) => ({ query, open: () => openActivity(actId) });
 
@@ -21,7 +22,7 @@ export default {
   YQYLPg_help: page(InviteAct.help),
   YQYLPg_partner: page(InviteAct.partner),
   YQItem: { query, open: () => YQItem.Show(InviteAct.dailyShare, YQActType.MRFX) },
-  BDFQZ: { query, open: () => BDFQZ.Show(new Msg.S2CGetShowUserInfo({ ShowUserInfo: CARD })) },
+  BDFQZ: { query, open: () => BDFQZ.Show(new Msg.S2CGetShowUserInfo({ ShowUserInfo: card() })) },
   BDXYZ: {
     query,
     open: () => BDXYZ.Show(new Msg.S2CFYTZRequestBindO({ RequestUserId: SOMEBODY, RequestUserNick: '凌波仙子' })),

@@ -9,6 +9,8 @@ import { leaveResult } from './leaveResult';
 
 /** The plain reward panel of a won fight or a sweep. */
 export class BatSuc extends WinSe {
+  /** The card on which the cells stand. */
+  rewards!: Node;
   cells!: Node;
   nothing!: Node;
   buttonText!: Label;
@@ -28,6 +30,8 @@ export class BatSuc extends WinSe {
     this.onSetTitle(report.Type === Outcome.sweep ? '扫荡完成' : '挑战成功');
     this.nothing.active = report.Items.length === 0;
     ViewBlock.ShowItemList(this.cells, report.Items, { needName: true });
+    this.rewards.on('size-changed', this.fitPaper, this);
+    this.fitPaper();
   }
 
   override onZheZhao(): void {
@@ -38,6 +42,14 @@ export class BatSuc extends WinSe {
   override onConfirm(): void {
     this.onZheZhao();
     this.colse();
+  }
+
+  private fitPaper(): void {
+    this.rewards.$Layout?.updateLayout();
+    const blocks = this.rewards.parent!.children;
+    const [first, last] = [blocks[0], blocks.at(-1)!];
+    this.rewards.parent!.$Layout?.updateLayout();
+    this.WFS.hug(first.y + first.height / 2 - last.y + last.height / 2);
   }
 
   private countDown(): void {

@@ -2,6 +2,7 @@ import type { Label, Layout, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { Link } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
@@ -148,6 +149,7 @@ export abstract class SetbackPanel extends CmpBse {
 
   /** The shortcut is noted last, because a jump clears the note. */
   private leaveFor(functionId: number, go: () => unknown = () => Link.I.To(functionId)): void {
+    if (functionId !== FUNCTION.firstRecharge && !OpenLmtM.CalcLimit(functionId)) return;
     this.closeUI();
     go();
     BatRtN.I.CurFunkLinkiD = functionId;

@@ -14,7 +14,8 @@ import { YjRank } from './v/YjRank';
 
 const tuesday = (time: string, more = {}) => ({ veteran: 1, now: `2025-06-03T${time}`, ...more });
 const aboard = { race: 'aboard' };
-const own = new Msg.ShowYJFXMatchData({ Rank: 1, Complete: true, JieSuan: true, UseTimes: 287, Distance: 360_000 });
+const own = () =>
+  new Msg.ShowYJFXMatchData({ Rank: 1, Complete: true, JieSuan: true, UseTimes: 287, Distance: 360_000 });
 
 /** The activities of that hour invite after the login. */
 const uninvited =
@@ -42,7 +43,7 @@ export default {
   YjPrp1: { query: tuesday('20:11', aboard), look: ['YJCptNode'], open: uninvited(() => Yjfx.I?.showHuDun()) },
   YjPrp2: { query: tuesday('20:11', aboard), look: ['YJCptNode'], open: uninvited(() => Yjfx.I?.showYuJian()) },
   YjRank: { query: tuesday('20:25'), open: uninvited(YjRank.show) },
-  YjEnd: { query: tuesday('12:00'), open: () => YjEnd.show(own) },
+  YjEnd: { query: tuesday('12:00'), open: () => YjEnd.show(own()) },
   YjStat: { query: tuesday('12:00'), open: () => YjStat.Show(BOARDING_PRIZE.map((item) => new Msg.YJFXItem(item))) },
-  YjRslt: { query: tuesday('12:00'), open: () => YjRslt.show(own) },
+  YjRslt: { query: tuesday('12:00'), open: () => YjRslt.show(own()) },
 } satisfies Samples;

@@ -22,8 +22,10 @@ const query = { veteran: 1, now: '2025-06-11T12:00' };
 const at = (map: MapID, time = '12:00') => ({ veteran: 1, now: `2025-06-11T${time}`, map });
 const onPasture = { query: at(MapID.zooKFBat, '15:01'), except: AMONG_RIVALS };
 const onPark = { query: at(MapID.zooBat), except: AMONG_RIVALS };
-const own = new Msg.SeizablePet({ PetId: 116_240, X: 20, Y: 70 });
-const other = new Msg.SeizablePet({ PetId: 116_245, X: 24, Y: 74 });
+const seizable = [
+  { PetId: 116_240, X: 20, Y: 70 },
+  { PetId: 116_245, X: 24, Y: 74 },
+];
 
 export default {
   Zoo: { query, open: () => Link.I.To(ZooFn.park) },
@@ -47,7 +49,7 @@ export default {
   HvPtSl: {
     ...onPasture,
     open() {
-      SectM.I.CanChoicePet = [own, other];
+      SectM.I.CanChoicePet = seizable.map((pet) => new Msg.SeizablePet(pet));
       HvPtSl.Show();
     },
   },

@@ -19,6 +19,7 @@ import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { Tool } from '#m/uts/Tool';
+import { leavePrice } from '#s/com/SceQut';
 import type { TimeDw } from '#s/com/TimeDw';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
@@ -159,7 +160,7 @@ export class ExmBat extends SceneOverlay {
 
   askToLeave(): void {
     this.endOpening();
-    MsgBox.ShowWithColor('是否退出当前活动场景？\n(退出后进入次数-1)', {
+    MsgBox.ShowWithColor(leavePrice(), {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: () => JXSCN.I.leaveScene() },
     });

@@ -1,12 +1,11 @@
 import type { Label, Node } from '#engine';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
+import { MARGINS } from '#m/ui/WinFSe';
 import { WinSe } from '#m/ui/WinSe';
 import { ShowItemList } from '#s/com/item/itemLists';
 import type { ItemData } from '#types/proto';
 import { BatM } from '../../BatM';
-
-const MARGINS = { top: 66, bottom: 38 };
 
 /** What the panels of arena and king contest share: a paper as long as its blocks, a row of rewards and a hint. */
 export abstract class RankedPanel extends WinSe {
@@ -70,10 +69,8 @@ export abstract class RankedPanel extends WinSe {
 
   protected fitFrame(titleAnimation: string): void {
     this.layout.$Layout?.updateLayout();
-    const height = this.layout.height + MARGINS.top + MARGINS.bottom;
     this.layout.y = (MARGINS.bottom - MARGINS.top) / 2;
-    this.WFS.bg_img.height = height;
-    this.WFS.title_img.y = height / 2;
+    this.WFS.hug(this.layout.height);
     if (titleAnimation) this.onSetTitleAni(`e/prefab/batRst/${titleAnimation}`);
   }
 }

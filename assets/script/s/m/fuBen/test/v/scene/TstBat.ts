@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { leavePrice } from '#s/com/SceQut';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { FULL_RUN } from '../../../ids';
 import { TestM } from '../../TestM';
@@ -44,7 +45,7 @@ export class TstBat extends CmpBse {
   leave(): void {
     const func = () => TestN.I.exit(TestM.I.FBID);
     const ask = () =>
-      MsgBox.ShowWithColor('现在离开将按已击杀的数量结算收益，确定离开吗？', {
+      MsgBox.ShowWithColor(leavePrice(), {
         btnType: MsgBoxBtnType.Cancel_Confirm,
         btnConfirm: { func },
       });
