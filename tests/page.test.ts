@@ -72,6 +72,21 @@ test("a refused account gets the service's message and no engine", async () => {
   expect(await game.page.evaluate('IndexGlobal.loadEngineEnd')).toBe(false);
 });
 
+test('while the login gets no answer the page shows its splash, says why it waits, and offers to start over', async () => {
+  const game = await openGame({
+    size: { width: 390, height: 844 },
+    before(player) {
+      player.faults.web = { '/kq/login': 'hang' };
+    },
+  });
+  await game.page.getByText('网络较慢').waitFor();
+  expect(await game.page.getByRole('button', { name: '重新加载' }).isVisible()).toBe(true);
+  expect([await game.page.isVisible('#splash'), await game.page.isVisible('#game')]).toEqual([true, false]);
+  await game.shot('slow-login');
+  game.player.faults.web = {};
+  await game.inGame();
+});
+
 test('the page asks again for a script of its own that fails, and at last offers to start over', async () => {
   const game = await enterGame({
     async before(_player, page) {

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
-import { census, isValid, type Node, stage, touches } from '#engine';
+import { BlockTouches, census, isValid, type Node, stage, touches } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
 import { GmPcy } from '#m/pcy/GmPcy';
@@ -183,7 +184,10 @@ export class Inspector extends SampleGame {
     const name = this.describe(button);
     this.trail.push(name);
     const isPromising = promisesAnEffect(button);
+    const hidden = windowBehindPopups();
     const hasEffect = await this.press(button);
+    const behind = hidden();
+    if (behind) this.note({ kind: 'behind', what: `${name} opens ${behind}` });
     // The tap before may have begun a pause that no picture shows.
     if (stayed && isPromising && !hasEffect) return this.tap(way, id, false);
     this.taps++;
@@ -391,6 +395,23 @@ export class Inspector extends SampleGame {
     for (const flaw of [...this.views().flatMap(flawsOf), ...(toasts ? rawTextsOf(toasts) : [])]) this.note(flaw);
     this.noteTrouble();
   }
+}
+
+/** Call the result after a tap: names the window that it has opened behind a popup of before. */
+function windowBehindPopups(): () => string | undefined {
+  const { topUI, defaultUI } = GmMgr.I;
+  const isShown = (node: Node) => isValid(node) && node.active;
+  const popups = topUI.children.filter(
+    (node) => isShown(node) && node.getComponentsInChildren(BlockTouches).length > 0,
+  );
+  const known = new Set(defaultUI.children.filter(isShown));
+  return () => {
+    const window = defaultUI.children.find(
+      (node) => isShown(node) && !known.has(node) && node.getComponentsInChildren(WinFrm).length > 0,
+    );
+    const over = popups.find(isShown);
+    return window && over && `${nameOfWindow(window)} behind ${nameOfWindow(over)}`;
+  };
 }
 
 /** Frames are all called the same, and are told apart by their page. */

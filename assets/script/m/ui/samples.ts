@@ -1,6 +1,18 @@
 /** What the audit can find in a window; `tools/audit/README.md` explains each. */
 export type FindingKind =
-  | ('error' | 'unanswered' | 'empty' | 'dead' | 'small' | 'outside' | 'overlap' | 'raw' | 'stand-in' | 'leak')
+  | (
+      | 'error'
+      | 'unanswered'
+      | 'empty'
+      | 'dead'
+      | 'behind'
+      | 'small'
+      | 'outside'
+      | 'overlap'
+      | 'raw'
+      | 'stand-in'
+      | 'leak'
+    )
   | ('doubled' | 'untold' | 'untrue' | 'stuck' | 'markup');
 
 /** One way to open a window. It serves `npm run shot -- <key>` and `npm run audit` alike. */
