@@ -3,6 +3,8 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { buildSite, bytesOf } from './build/buildSite';
 import { ROOT } from './lib/files';
+import { printSchema } from './schema/printSchema';
+import { readSchema } from './schema/readSchema';
 import { checkIds } from './wires/ids';
 
 const site = await buildSite({ release: true, samples: false });
@@ -22,6 +24,7 @@ for (const [path, file] of site.files) {
   if (file.brotli) writeFileSync(`${folder}${path}.br`, file.brotli);
   size += bytes.length;
 }
+writeFileSync(join(folder, 'messages.proto'), printSchema(readSchema()));
 console.log(
   `dist: ${site.files.size} files, ${(size / 1e6).toFixed(1)} MB. Its addresses are set in dist/settings.js.`,
 );

@@ -8,7 +8,7 @@ import { buildSite } from './build/buildSite';
 import { recall, remember } from './build/cached';
 import { evaluate } from './build/evaluate';
 import { listModules, messageOf, ROOT } from './lib/files';
-import { readOptions, USAGE } from './shot/options';
+import { optionsOrUsage, USAGE } from './shot/options';
 import { Sitting, type Start } from './shot/Sitting';
 import { isPrefab, isScreen, listOf, queryOfVisit, subjectsOf } from './shot/subjects';
 
@@ -17,7 +17,7 @@ Object.assign(process.env, { GOGC: 'off', GOMEMLIMIT: '1GiB', GOMAXPROCS: '3' })
 
 const STARTS = 'shot-starts';
 
-const options = readOptions();
+const options = optionsOrUsage();
 const { words } = options;
 const fileName = (subject: string) => subject.replace(/\/$/, '').split('/').at(-1);
 

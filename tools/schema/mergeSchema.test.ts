@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { initProto } from '#types/proto';
 import { mergeSchema } from './mergeSchema';
+import { printSchema } from './printSchema';
 
 const HEAD = 'syntax = "proto3";\npackage msg;\n';
 const SHOP = `${HEAD}enum PCK { C2SBuy_ID = 10; } message C2SBuy { int64 Price = 1; }`;
@@ -48,4 +49,30 @@ test('a message that two files describe travels whole, with its 64-bit fields as
   expect(problems).toEqual([]);
   expect(msgIds[10]).toBe('C2SBuy');
   expect(received).toMatchObject({ Price: 2 ** 40 + 1, Gifts: [{ Count: 0 }] });
+});
+
+test('the merged file begins its enumerations with 0 and keeps every kind of field', () => {
+  const more = `${HEAD}enum PCK { Gift_ID = 9; }
+    // Wrapped.
+    message Gift { map<string, int32> Counts = 1; repeated C2SBuy Bought = 2; optional int32 Sale = 3; }`;
+  expect(printSchema(mergeSchema({ 'a.proto': SHOP, 'b.proto': more }))).toBe(`syntax = "proto3";
+package msg;
+
+enum PCK {
+  PCK_NONE = 0;
+  Gift_ID = 9;
+  C2SBuy_ID = 10;
+}
+
+message C2SBuy {
+  int64 Price = 1;
+}
+
+// Wrapped.
+message Gift {
+  map<string, int32> Counts = 1;
+  repeated C2SBuy Bought = 2;
+  optional int32 Sale = 3;
+}
+`);
 });

@@ -137,7 +137,7 @@ class Merger {
   }
 }
 
-function declaration(name: string, { rule, options, keyType, type, id }: DescriptorField): string {
+export function declaration(name: string, { rule, options, keyType, type, id }: DescriptorField): string {
   const kind = options ? 'optional' : rule;
   return `${kind ? `${kind} ` : ''}${keyType ? `map<${keyType}, ${type}>` : type} ${name} = ${id}`;
 }

@@ -1,4 +1,5 @@
 import { parseArgs } from 'node:util';
+import { messageOf } from '../lib/files';
 
 export const USAGE = `npm run shot -- <what>... [options] [steps]
   what     a key of a samples.ts | a feature's folder name, for all its keys (bag) | a prefab path (p/...)
@@ -31,6 +32,18 @@ function readArgument(text: string): unknown {
   } catch {
     return text;
   }
+}
+
+/** As `readOptions`; a slip, and `--help`, end with the usage. */
+export function optionsOrUsage(): Options {
+  let problem = '';
+  try {
+    if (!process.argv.includes('--help')) return readOptions();
+  } catch (error) {
+    problem = `${messageOf(error)}\n`;
+  }
+  console.log(problem + USAGE);
+  process.exit(problem ? 1 : 0);
 }
 
 export function readOptions(args = process.argv.slice(2)) {
