@@ -1,8 +1,5 @@
 import { GmMgr } from '#m/mgr/GmMgr';
 
-/** Until every road has been played this way. */
-const isPaced = process.env.PACED === '1';
-
 /** What comes over the line. Behind the login's burst a frame falls between any two messages, as on a weak phone. */
 export class Arrivals {
   private waiting: (() => void)[] = [];
@@ -12,7 +9,7 @@ export class Arrivals {
   }
 
   take(handle: () => void): void {
-    if (isPaced && (this.waiting.length > 0 || GmMgr.current?.loginUI === null)) this.waiting.push(handle);
+    if (this.waiting.length > 0 || GmMgr.current?.loginUI === null) this.waiting.push(handle);
     else queueMicrotask(handle);
   }
 

@@ -89,8 +89,8 @@ test('called allies outlast a dropped line, and unclaimed score rewards come by 
     false,
   ]);
   game.player.setNow(game.player.now() + 11 * 60_000);
-  await game.pass(1);
-  expect(state().CurScore).toBe(0);
+  await game.until('the new day', () => state().CurScore === 0);
+  await game.rest();
   expect(MailM.I.list().map(({ Title }) => Title)).toContain('悬赏积分奖励');
 });
 
