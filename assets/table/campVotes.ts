@@ -4,9 +4,10 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { USE_RULES, WorshipDraw } from '#s/m/newAct/bjys/ids';
 import { HeatReward } from '#s/m/newAct/rdbp/ids';
 import { CURRENCY } from '#s/m/shop/ids';
+import { leadsTo } from './activity';
 import { goods } from './growth';
 import { ITEM } from './items';
-import { MALL, quickShop, shelf } from './shelves';
+import { quickShop } from './shelves';
 
 export const VOTE = {
   worship: 122_400,
@@ -57,28 +58,37 @@ const USED_FOR: Record<number, string> = {
 };
 const TICKET_PRICE = 10;
 
+const NAMES: Record<number, string> = {
+  [VOTE.worship]: '仙子祈福',
+  [VOTE.heat]: '热度对决',
+  [VOTE.popularity]: '人气对决',
+  [VOTE.cake]: '庆典蛋糕',
+};
+const EVENTS = Object.entries(NAMES).map(([id, name]) => ({ act: Number(id), name }));
+export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = EVENTS.map(({ act, name }) => leadsTo(act, name, act));
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = EVENTS.map(({ act, name }) => ({
+  ...{ Id: act, Desc: name, FuncId: act },
+}));
+
+/** Their pages sell what is lacking. The mall does not: such an event comes once, and its items are of no use after it. */
+const usedIn = (act: number, item: number, name: string, quality: number, words = USED_FOR[act]) => ({
+  ...goods(item, name, item, quality, words),
+  FromID: String(act),
+});
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  ...OFFERED.map(({ item, name, quality, act }) => goods(item, name, item, quality, USED_FOR[act])),
-  goods(VOTE_ITEM.ticket, '人气票', VOTE_ITEM.ticket, 4, '投给所在阵营，阵营与个人人气各加1。'),
+  ...OFFERED.map(({ item, name, quality, act }) => usedIn(act, item, name, quality)),
+  usedIn(VOTE.popularity, VOTE_ITEM.ticket, '人气票', 4, '投给所在阵营，阵营与个人人气各加1。'),
 ];
 
 const PRICES: Record<string, number> = {
   ...Object.fromEntries(OFFERED.map(({ item, price }) => [item, price])),
   [VOTE_ITEM.ticket]: TICKET_PRICE,
 };
-export const Cfg_ShopCity = [
-  ...quickShop(PRICES, CURRENCY.jade),
-  ...shelf(
-    MALL.materials,
-    CURRENCY.jade,
-    Object.entries(PRICES).map(([item, price]) => ({ item: Number(item), price })),
-  ),
-];
+export const Cfg_ShopCity = quickShop(PRICES, CURRENCY.jade);
 
-/** An offering that is lacking is sold at once; for the others the sources are listed. */
+/** Whatever is lacking is sold at once. */
 export const Cfg_Worship_Cost: Sample<'Cfg_Worship_Cost'> = OFFERED.map(({ act, item, adds, price }) => ({
-  ...{ ActId: act, ItemId: item, ItemNum: 1, addScore: adds },
-  ...(act === VOTE.worship && { GoldType: CURRENCY.jade, GoodsPrice: price }),
+  ...{ ActId: act, ItemId: item, ItemNum: 1, addScore: adds, GoldType: CURRENCY.jade, GoodsPrice: price },
 }));
 
 const rules = (Id: number, ...lines: string[]) => ({

@@ -1,5 +1,4 @@
 import { DAY } from '#m/uts/timeUnits';
-import { GENERAL_RULES } from '#s/m/activy/kinds';
 import { TaskType } from '#s/m/task/TaskType';
 import type { Player, Query } from '#sandbox/feature';
 import { isOpen } from '#sandbox/features/lobby';
@@ -9,6 +8,7 @@ import type { TaskList } from '#sandbox/features/task';
 import { isVeteran } from '#sandbox/features/veteran';
 import { dayOf, startOfDay } from '#sandbox/services/days';
 import { type Moment, type Timetable, timetable } from '#sandbox/services/timetable';
+import { rulesOf } from '#table/activityRules';
 import type { Activity, ActTaskInfo, S2CGetWishGiftData, Sent } from '#types/proto';
 import { chosenPrize } from './choices';
 import { FIRST_DAYS } from './groupIds';
@@ -121,7 +121,7 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     if (last?.origin !== origin) {
       const EndTime = Number.isFinite(until) ? until : 0;
       const times = { StartTime, EndTime, UnionStartDay, WorldLevel };
-      last = { origin, record: { ...times, Icon, HelpId: GENERAL_RULES, ...fields } };
+      last = { origin, record: { ...times, Icon, HelpId: rulesOf(plan.Type), ...fields } };
     }
     return last.record;
   }

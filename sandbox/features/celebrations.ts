@@ -57,9 +57,10 @@ function claim(player: Player, actId: number, type: number, day: number, makesUp
   return TAG.done;
 }
 
-function celebration(ActId: number, Type: number, Name: string, container: number) {
+function celebration(ActId: number, Type: number, Name: string, container: number, byServerDay = false) {
   return activity({
     ...{ ActId, Type, Name, container, Order: 5, functionId: ActFn.activities, repeats: 7, until: '7 23:59:59' },
+    byServerDay,
     lit(player) {
       const { days, totals } = claims(player, ActId);
       return (
@@ -79,7 +80,7 @@ export default feature({
   client: 's/m/newAct/pttq',
   activities: [
     celebration(WELFARE.celebration, CelebrationKind.list, '普天同庆', GROUP.festival),
-    celebration(WELFARE.sevenDays, CelebrationKind.slots, '七日同庆', GROUP.opening),
+    celebration(WELFARE.sevenDays, CelebrationKind.slots, '七日同庆', GROUP.opening, true),
   ],
   onNewDay(player) {
     for (const actId of opened(player)) tell(player, actId);

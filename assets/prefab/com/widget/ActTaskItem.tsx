@@ -39,6 +39,16 @@ export function TaskRow({ width = BIG.width, ref, choice }: TaskRowProps) {
           label={{ ref: self.goText }}
           onTap={self.go}
         />
+        <Btn
+          name="finish"
+          node={self.btnFinish}
+          text="快速完成"
+          width={144}
+          x={side.x - 150}
+          y={side.y}
+          active={false}
+          onTap={self.finish}
+        />
         <Btn name="get" node={self.btnGain} text="领取" width={144} {...side} onTap={self.claim}>
           <Badge name="reddot" node={self.nRed} x={62} y={22} />
         </Btn>

@@ -60,7 +60,7 @@ export interface ActTaskItemData<Param = unknown> {
   /** Where the button of a running task leads, and its text. */
   funcId?: number;
   goName?: string;
-  /** What the button of a running task does that has no function to go to. */
+  /** Finishes a running task at once. It has a button of its own where the first leads to a function. */
   fastComCall?(param: Param): void;
   /** The claim button runs the first of these two that is given. */
   rewardCall?(param: Param): void;

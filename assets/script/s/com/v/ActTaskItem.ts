@@ -23,6 +23,8 @@ export class ActTaskItem extends CmpBse {
   txtProgress!: Label;
   btnGo!: Node;
   goText!: Label;
+  /** Beside the jump, for a task that can also be finished at once. */
+  btnFinish!: Node;
   btnGain!: Node;
   nRed!: Node;
   nGetted!: Node;
@@ -52,6 +54,7 @@ export class ActTaskItem extends CmpBse {
     const isRunning = state === TaskState.Running;
     this.btnGo.active = isRunning && Boolean(funcId || fastComCall);
     this.goText.string = data.goName || (funcId ? '前往' : '快速完成');
+    this.btnFinish.active = this.btnGo.active && Boolean(funcId && fastComCall);
     this.nNotEnough.active = isRunning && !this.btnGo.active;
     const wait = this.nNotEnough.$Label;
     if (wait) wait.string = data.waiting ?? '未达成';
@@ -63,9 +66,13 @@ export class ActTaskItem extends CmpBse {
   }
 
   go(): void {
-    const { data } = this;
-    if (data?.funcId) Link.I.To(data.funcId);
-    else data?.fastComCall?.(data.rewardCallParam);
+    const functionId = this.data?.funcId;
+    if (functionId) Link.I.To(functionId);
+    else this.finish();
+  }
+
+  finish(): void {
+    this.data?.fastComCall?.(this.data.rewardCallParam);
   }
 
   claim(): void {

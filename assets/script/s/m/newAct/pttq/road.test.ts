@@ -7,7 +7,8 @@ test.each([
   ['仙缘盛典', '普天同庆', 'PTTQPg', ITEM.jadeChest],
   ['开服庆典', '七日同庆', 'PTTQSPg', ITEM.goldPill],
 ])('%s, %s: today is claimed, a missed day only made up', async (group, tab, layout, firstTotal) => {
-  const game = await playHeadless({ veteran: 1 });
+  // The third day of the week, and of the server's week.
+  const game = await playHeadless({ veteran: 1, day: 31 });
   const held = () => [ITEM.jade, firstTotal].map((id) => countOf(game.player, id));
   const [jade, totals] = held();
   await game.tap({ text: group });

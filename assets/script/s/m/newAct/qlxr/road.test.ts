@@ -7,7 +7,7 @@ import { QlxrM } from './QlxrM';
 
 test('a search is activated, finished with tokens and paid; from the third on it is cheaper', async () => {
   const game = await playHeadless({ veteran: 1, day: 43, searches: 1 });
-  const quick = `task${THEME_TASKS[1].Id}/go`;
+  const quick = `task${THEME_TASKS[0].Id}/finish`;
   grant(game.player, `${SEEKER_TOKEN}:200`);
   await game.tap(`act${GROUP.more}`);
   await game.tap(`act${EVENTS.theme}`);
@@ -24,7 +24,7 @@ test('a search is activated, finished with tokens and paid; from the third on it
 
   await game.tap({ text: '确定' });
   await game.until('the tokens are taken', () => countOf(game.player, SEEKER_TOKEN) === tokens - 10);
-  await game.tap(`task${THEME_TASKS[1].Id}/get`);
+  await game.tap(`task${THEME_TASKS[0].Id}/get`);
   // The rest is done by play.
   for (const list of game.player.world.tasks)
     if (list.rows(game.player).some(({ Id }) => Id === THEME_TASKS[0].Id))

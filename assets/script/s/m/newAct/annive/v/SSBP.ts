@@ -61,7 +61,7 @@ export class SSBP extends BaseActivity {
 
   vote(): void {
     if (!SSBPM.I.getCamp()) MsgToast.Show('请选择加入阵营');
-    else if (!BagM.I.getNumByIId(this.itemId)) Views.ItemSourcePanel.Show(this.itemId);
+    else if (!BagM.I.getNumByIId(this.itemId)) Views.FBP.Show(this.itemId);
     else SSBPN.I.sendDoVote(this.actId, this.itemId);
   }
 
