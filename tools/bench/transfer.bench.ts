@@ -89,13 +89,15 @@ function byKind(transfers: Transfer[]): Figure[] {
   });
 }
 
-/** Runs in the page, and gives the moment at which the login layer goes. */
-function lobbyStands(_: Client, everyMs: number): Promise<number> {
+/** Runs in the page, and gives the moment at which the login layer goes, and the bytes that have come by then. */
+function lobbyStands(_: Client, everyMs: number): Promise<{ ms: number; bytes: number }> {
+  const files = () => [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
   return new Promise((resolve) => {
     const timer = setInterval(() => {
       if (!__probe.shows('root') || __probe.shows('root/loginUI')) return;
       clearInterval(timer);
-      resolve(performance.now());
+      const sizes = files().map((entry) => (entry as PerformanceResourceTiming).transferSize);
+      resolve({ ms: performance.now(), bytes: sizes.reduce((sum, size) => sum + size, 0) });
     }, everyMs);
   });
 }
@@ -113,8 +115,7 @@ async function patience(playground: Playground): Promise<Figure> {
       await page.addInitScript('performance.setResourceTimingBufferSize(100000)');
     },
   });
-  const ms = await game.evaluate(lobbyStands, LOOK_EVERY_MS);
-  const bytes = (await transfersOf(game, ms)).reduce((sum, transfer) => sum + transfer.bytes, 0);
+  const { ms, bytes } = await game.evaluate(lobbyStands, LOOK_EVERY_MS);
   await game.close();
   const downloadMs = latency + (1000 * bytes) / bytesPerSecond;
   return {

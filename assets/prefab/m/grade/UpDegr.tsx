@@ -10,7 +10,8 @@ const Offer = ({ ref }: Pick<Settings<TheBtn>, 'ref'>) =>
     TheBtn,
     (self) => (
       <SideEntry name="btnSLng" icon="offer" text="多倍奖励" onTap={self.showOffer}>
-        <Countdown ref={self.tmDw} role="count" fontSize={18} color="#8dffa0" y={-56} />
+        <Plate size={[92, 22]} y={-56} />
+        <Countdown ref={self.tmDw} role="count" fontSize={17} color="#8dffa0" y={-56} />
       </SideEntry>
     ),
     { ref },

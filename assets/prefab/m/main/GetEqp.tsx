@@ -17,8 +17,9 @@ export default (
   <node y={80}>
     <sprite name="SpriteBg" src={art('glow')} size={[760, 760]} color={COLOR.veil}>
       <sprite src={art('rays')} size={[420, 420]} color={COLOR.gold} opacity={170} />
-      <Text role="title" text="焕然一新" />
     </sprite>
     {RING_PARTS.map(slot)}
+    {/* The pieces fly past behind it. */}
+    <Text name="words" role="title" text="焕然一新" zIndex={1} />
   </node>
 );

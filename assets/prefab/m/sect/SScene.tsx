@@ -42,8 +42,10 @@ export default view(SScene, (self) => (
     <sprite name="n_Bird2" node={self.birds[1]} src={art('crane-down')} scale={0.45} x={-480} y={420} />
     <node name="edges" pin="screen">
       <Ribbon pin={{ top: 24 }} label={{ ref: self.sectName }} />
+      <node size={[100, 112]} pin={{ left: 0, bottom: 8 }}>
+        <RoundBtn kind="back" name="b_close" node={self.b_close} onTap={self.colse} y={14} />
+        {tappable(<Text role="count" fontSize={22} text="返回" y={-36} />, { onTap: self.colse })}
+      </node>
     </node>
-    <RoundBtn kind="back" name="b_close" node={self.b_close} onTap={self.colse} x={290} y={-560} />
-    {tappable(<Text role="light" text="返回" x={290} y={-608} />, { onTap: self.colse })}
   </node>
 ));

@@ -73,7 +73,7 @@ export function Entry({
   return tappable(
     <node size={[96, 100]} {...props}>
       <sprite src={src} y={10} />
-      <Text ref={label} role="light" fontSize={20} text={text} y={-36} />
+      <Text ref={label} role="count" fontSize={21} text={text} y={-36} />
       {children}
     </node>,
     { onTap },

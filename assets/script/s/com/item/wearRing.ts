@@ -65,6 +65,6 @@ function openRing(ring: Node): void {
     slot.setPosition(0, ground.y);
     slot.runAction(act.sequence(act.moveTo(out, x, y), act.wait(stay), act.moveTo(back, 0, ground.y)));
   }
-  ground.runAction(act.sequence(act.wait(out + stay), act.hide()));
+  for (const part of [ground, ring.need('words')]) part.runAction(act.sequence(act.wait(out + stay), act.hide()));
   ring.runAction(act.sequence(act.wait(out + stay + back + rest), act.destroySelf()));
 }
