@@ -1,5 +1,5 @@
 import type { Settings } from '#engine/markup';
-import { art, BigPage, Btn, Column, Picture, Text, view } from '#kit';
+import { art, BigPage, Btn, Column, Picture, Plate, Text, view } from '#kit';
 import { Countdown, Power } from '#prefab/com/widgets';
 import { TheBtn } from '#s/m/grade/v/advance/TheBtn';
 import { UpDegr } from '#s/m/grade/v/advance/UpDegr';
