@@ -3,6 +3,7 @@ import subsetFont from 'subset-font';
 import type { TypefaceMeta } from '#engine/assets/formats';
 import { json, recipe } from '#look/workshop/index';
 import { COMMON, FIRST, FIRST_TOO, GAME, RARE } from './characters.list';
+import { isMended, mendedBrush } from './mendedBrush';
 import { type Typeface, typefaceFile } from './typefaces';
 
 const ASCII = String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index));
@@ -13,7 +14,9 @@ const AHEAD = { brush: 6, serif: 4, text: 5 };
 
 async function cut(path: string, face: Typeface, characters: string) {
   const options = { targetFormat: 'woff2', noLayoutClosure: true } as const;
-  return { file: `${path}.woff2`, data: await subsetFont(readFileSync(typefaceFile(face)), characters, options) };
+  const isRight = face !== 'brush' || ![...characters].some(isMended);
+  const whole = isRight ? readFileSync(typefaceFile(face)) : await mendedBrush(characters);
+  return { file: `${path}.woff2`, data: await subsetFont(whole, characters, options) };
 }
 
 /** What the first screens need comes at the start, each further slice with the first text that needs it. */

@@ -1,6 +1,8 @@
 /** A child process that draws one recipe after another, as it is told. */
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import { GlobalFonts } from '@napi-rs/canvas';
+import { mendedBrush } from '#look/fonts/mendedBrush';
 import { writeAtomically } from '#tools/lib/files';
 import { collect, type Recipe } from './recipe';
 
@@ -12,7 +14,11 @@ export interface Order {
 
 export type Report = { files: string[]; bytes: number } | { error: string };
 
+/** Here and not where lettering is set: what a recipe imports counts in its stamp, and every picture would be drawn anew. */
+const brushIsReady = mendedBrush().then((data) => GlobalFonts.register(data, 'look-brush'));
+
 async function paint({ recipeFile, name, store }: Order): Promise<Report> {
+  await brushIsReady;
   const all: Recipe[] = (await import(pathToFileURL(recipeFile).href)).default;
   const outputs = await collect(all.find((recipe) => recipe.name === name)!.draw());
   let bytes = 0;
