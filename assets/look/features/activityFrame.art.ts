@@ -63,7 +63,11 @@ export default art({
     text: '公告',
   }),
   'i/m/newAct/actNotice/title/feast': drawn(design(word, '仙缘盛典', 'gold', 42)),
-  'i/m/newAct/actNotice/feast1': top('festival', { ...PAGE, subject: 7014, stand: 'dais' }),
+  'i/m/newAct/actNotice/feast1': banner('festival', '仙缘盛典', {
+    ...PAGE,
+    subject: 7014,
+    line: '任务、礼包、兑换，好礼不停',
+  }),
   'i/m/newAct/actNotice/feast2': banner('heaven', '仙缘礼包', {
     ...PAGE,
     subject: goods.gift('red'),

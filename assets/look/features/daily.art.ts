@@ -84,7 +84,6 @@ export default art({
 
   'i/m/actNte/banner_huodong1': top('festival', { size: [656, 170] }),
   'i/m/actNte/banner_huodong2': top('sea', { size: [656, 170] }),
-  'i/m/actNte/popup': top('festival', { size: [600, 360] }),
   'i/m/actNte/word_begun': drawn(design(word, '火热开启', 'white', 44)),
   'i/m/actNte/over': drawn(design(wordMark, '已结束', 'ink', 22)),
   'i/m/actNte/running': drawn(design(wordMark, '正在进行', 'green', 24)),

@@ -53,6 +53,14 @@ export default art({
   'e/newCht/ui_8010': glow('motes', '#ffd877', 44, 34),
   'i/m/newCht/block': icon(glyph('cancel', 'silver'), 26),
 
+  'i/m/friend/top-enemies': banner('storm', '快意恩仇', {
+    subject: glyph('crossed-swords', 'silver', 'red'),
+    size: [656, 180],
+  }),
+  'i/m/friend/top-blacklist': banner('frost', '眼不见为净', {
+    subject: glyph('cancel', 'silver'),
+    size: [656, 180],
+  }),
   'i/m/friend/top': banner('spring', '仙途知己', {
     subject: goods.gift('red'),
     size: [656, 180],

@@ -1,5 +1,5 @@
 /** The towers, the grid exploration, the forest trial and the guide game. */
-import { art, design, drawn, glow, glyph, goods, icon, item, nature, riches, seal, skill, top } from '#look/make/index';
+import { art, design, drawn, glow, glyph, goods, icon, item, nature, riches, skill, top } from '#look/make/index';
 import { eaves, miniTile, room, speech, steppingStone, steps, tile, wall } from './towerPieces';
 
 const TOWER = 'i/m/fuBen/tower';
@@ -50,7 +50,6 @@ export default art({
   [`${GRID}/tile`]: drawn(design(tile)),
   [`${GRID}/img_ditu1`]: drawn(design(miniTile, '#3c5566')),
   [`${GRID}/img_ditu2`]: drawn(design(miniTile, '#8fd6b4')),
-  [`${GRID}/first`]: icon(design(seal, '首通'), 48),
   'i/m/bag/itIcon/115100': item(goods.pill('blue')),
 
   'i/m/fuBen/xlsl/forest': top('jade', { size: [520, 640], air: 'fireflies' }),

@@ -12,6 +12,8 @@ interface Drift {
 }
 
 const LEAF = 'M-7 0Q-2 -6 7 -1Q2 6 -7 0Z';
+/** Pointed at one end, with a stem at the other. */
+const AUTUMN_LEAF = 'M-8 0Q-3 -7.5 10 -2Q4 7 -8 0ZM-7 -0.6L-14 3.4L-13.4 4.4L-6.4 0.6Z';
 const light = (colour: string, blur = 6) => ({ colour, blur });
 
 const speck = (count: number, core: string, halo: string): Drift => ({
@@ -30,7 +32,7 @@ const tumbling = (count: number, shape: string, ...colours: string[]): Drift => 
 export const AIRS = {
   clear: { count: 0, draw() {} },
   petals: tumbling(34, LEAF, '#ffc4d6', '#ff9cbc', '#fff0f4'),
-  leaves: tumbling(26, star(0, 0, 8, 3.8), '#e8502a', '#f59a2a', '#c03018'),
+  leaves: tumbling(26, AUTUMN_LEAF, '#e8502a', '#f59a2a', '#c03018'),
   bamboo: tumbling(20, 'M-12 0Q0 -5 13 0Q0 3 -12 0Z', '#2f9a58', '#8fd070', '#1c7050'),
   snow: speck(90, '#ffffff', '#6f98c0'),
   embers: speck(54, '#ffe9a0', '#ff5a10'),

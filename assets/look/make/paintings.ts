@@ -53,13 +53,22 @@ interface Framing {
   tint?: string;
 }
 
+/** A wide painting is 500 pixels high: in a higher box it would be blown up, so the upright one is shown there. */
+const HIGHEST_FOR_WIDE = 400;
 const PAINTING = { format: 'jpeg', quality: 78, scale: 1.5 } as const;
 
 async function landscape(path: string, vista: Vista, [width, height]: readonly [number, number], framing: Framing) {
   const random = randomFrom(crc32(path));
   const lots = [random(), random(), random()];
-  const { zoom = 1.05 + lots[0] * 0.35, pan = lots[1], mirror = lots[2] < 0.5, air = HABITS[vista][0], tint } = framing;
-  const image = await loadImage(storedFile(`i/com/vista/${vista}`));
+  const isTall = height > HIGHEST_FOR_WIDE;
+  const {
+    zoom = isTall ? 1 : 1.05 + lots[0] * 0.35,
+    pan = lots[1],
+    mirror = lots[2] < 0.5,
+    air = HABITS[vista][0],
+    tint,
+  } = framing;
+  const image = await loadImage(storedFile(`i/com/vista/${vista}${isTall ? '-tall' : ''}`));
   const scale = Math.max(width / image.width, height / image.height) * zoom;
   const [across, down] = [image.width * scale, image.height * scale];
   const painting = new Sprite(width, height);
