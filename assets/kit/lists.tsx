@@ -75,10 +75,12 @@ export type VirtualListProps = ScrollerProps & {
   lanes?: number;
   /** Between the lanes, where it differs from `gap`. */
   laneGap?: number;
+  /** By what share of its height an item may grow where all of them leave room. What stands on it stays in the middle. */
+  stretch?: number;
 };
 
 /** A `List`: any number of equal items. */
-export function VirtualList({ ref, render, item, lanes, laneGap, children, ...props }: VirtualListProps) {
+export function VirtualList({ ref, render, item, lanes, laneGap, stretch, children, ...props }: VirtualListProps) {
   const { horizontal, gap = 8, padding = 4 } = props;
   const list = use(List, {
     ref,
@@ -89,6 +91,7 @@ export function VirtualList({ ref, render, item, lanes, laneGap, children, ...pr
     spacingY: horizontal ? (laneGap ?? gap) : gap,
     paddingStart: padding,
     paddingEnd: padding,
+    stretch,
   });
   const components = [use(ScrollView, scrolling(horizontal)), list];
   return scroller({ ...props, children: [asTemplate(item), children] }, (flow) => place(<node />, flow), components);

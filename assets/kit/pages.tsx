@@ -1,5 +1,7 @@
+import { Label, Layout, RichText } from '#engine';
 import { type Element, type NodeProps, place, use } from '#engine/markup';
-import { TallPage } from '#m/ui/TallPage';
+import { TallDialog } from '#m/ui/TallDialog';
+import { LOOSE, TallPage } from '#m/ui/TallPage';
 import { Column, type FlowProps } from './flow';
 import { BIG, dialogArea, type Size2 } from './look';
 
@@ -25,8 +27,11 @@ function page(
   );
 }
 
-/** A landscape that grows more than this turns soft, and loses too much at its sides. */
-const MOST_FOR_A_PICTURE = 150;
+/** A landscape that grows by more than this share of its height turns soft, and loses too much at its sides. */
+const MOST_FOR_A_PICTURE = 0.5;
+
+/** Blocks lower than this are headings, tabs or prices, and belong to what stands below them. */
+const LOWEST_BLOCK = 65;
 
 function childAt(column: Element, path: string): Element {
   return path.split('/').reduce((parent, name) => {
@@ -36,24 +41,59 @@ function childAt(column: Element, path: string): Element {
   }, column);
 }
 
+/** What a node can take of a tall screen's height. */
+function mostOf(node: Element): number {
+  const isPicture = node.children.some(({ fields }) => fields.name === 'scenery');
+  return isPicture ? Math.round(Number(node.fields.height) * MOST_FOR_A_PICTURE) : Number.MAX_SAFE_INTEGER;
+}
+
+/** The places that may widen: neither below a low row, nor above a caption. */
+function withLooseGaps(blocks: readonly Element[]): Element[] {
+  const has = ({ components }: Element, ...types: unknown[]) => components.some(({ type }) => types.includes(type));
+  const isBlock = (one: Element) =>
+    one.fields.active !== false &&
+    (Number(one.fields.height ?? 0) >= LOWEST_BLOCK || (has(one, Layout) && !one.fields.height));
+  return blocks.flatMap((block, index) => {
+    const above = blocks.slice(0, index).findLast(({ fields }) => fields.active !== false);
+    const isLoose =
+      above &&
+      isBlock(above) &&
+      above.fields.name !== 'gap' &&
+      block.fields.active !== false &&
+      !has(block, Label, RichText);
+    return isLoose ? [<node name={LOOSE} active={false} />, block] : [block];
+  });
+}
+
 type BigPageProps = PageProps & {
-  /** The name of the child that takes the extra height of a tall screen; "card/list" for one inside another. */
+  /** The names of the children that share the extra height of a tall screen, with blanks between; "card/list" for one inside another. */
   grows?: string;
-  /** The most that child takes, where more would only be empty. The rest widens the gaps. */
+  /** The most that each of them takes, where more would only be empty. The rest widens the gaps between blocks. */
   most?: number;
 };
 
 /** The root of a big window's view, or of one of its pages. Children stack from the top of `BIG`. */
 export function BigPage({ grows, most, ...props }: BigPageProps) {
   const root = page([720, 1280], BIG, props);
-  const isPicture = grows && childAt(root.children[0], grows).children[0]?.fields.name === 'scenery';
-  return place(root, { with: [use(TallPage, { grows, most: most ?? (isPicture ? MOST_FOR_A_PICTURE : undefined) })] });
+  const paths = grows?.split(' ') ?? [];
+  const [column, ...over] = root.children;
+  const limits = paths.map((path) => most ?? mostOf(childAt(column, path)));
+  const loose = { ...column, children: withLooseGaps(column.children) };
+  return place({ ...root, children: [loose, ...over] }, { with: [use(TallPage, { grows: paths, limits })] });
 }
+
+type DialogPageProps = PageProps & {
+  size: Size2;
+  buttons?: boolean;
+  /** The name of the child, a list for the most part, that takes the extra height of a tall screen. */
+  grows?: string;
+};
 
 /**
  * The root of a dialog's view; `size` is that of the whole dialog. Children stack in the middle of `dialogArea`.
  * `buttons` keeps the foot free for the frame's cancel and confirm.
  */
-export function DialogPage({ size, buttons, ...props }: PageProps & { size: Size2; buttons?: boolean }) {
-  return page(size, dialogArea(size, buttons), { justify: 'center', ...props });
+export function DialogPage({ size, buttons, grows, ...props }: DialogPageProps) {
+  const root = page(size, dialogArea(size, buttons), { justify: 'center', ...props });
+  return grows ? place(root, { with: [use(TallDialog, { grows })] }) : root;
 }

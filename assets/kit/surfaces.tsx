@@ -44,14 +44,12 @@ export function Paper(props: SpriteProps) {
   return place(<sprite src={art('frame-window-paper')} size={[650, 500]} {...props} />, { with: [use(BlockTouches)] });
 }
 
-/** A picture in a gold rim. Children lie on the picture; `ref` is its sprite; `aspect` is the picture's own, if not the box's. */
-export function Picture({
-  src,
-  ref,
-  aspect,
-  children,
-  ...props
-}: NodeProps & Pick<SpriteProps, 'src' | 'ref'> & { aspect?: number }) {
+/** Higher boxes show the upright painting of a land: the wide one would be blown up there. */
+const HIGHEST_FOR_WIDE = 400;
+const LAND = /^i\/com\/(?:vista|top)\/([a-z]+)$/;
+
+/** A picture in a gold rim, which keeps its own proportions. Children lie on the picture; `ref` is its sprite. */
+export function Picture({ src, ref, children, ...props }: NodeProps & Pick<SpriteProps, 'src' | 'ref'>) {
   // The picture ends under the rim, or its square corners would stick out of the scooped ones.
   const underRim = { left: 3.5, right: 3.5, top: 3.5, bottom: 3.5 };
   const size = boxOf(props, [BIG.width, 288]).map((side) => side - 2 * underRim.left) as [number, number];
@@ -60,10 +58,10 @@ export function Picture({
       <node name="scenery" pin={underRim} with={[use(Mask)]}>
         <sprite
           name="image"
-          src={src}
+          src={size[1] > HIGHEST_FOR_WIDE ? src?.replace(LAND, 'i/com/vista/$1-tall') : src}
           ref={ref}
           size={size}
-          with={[use(Cover, { aspect: aspect ?? size[0] / size[1] })]}
+          with={[use(Cover)]}
         />
       </node>
       <sprite name="rim" src={art('frame-art')} pin="parent" />

@@ -96,7 +96,7 @@ export const Cfg_WareHouse: Sample<'Cfg_WareHouse_Data'> = [
 ];
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
-  goods(POWER_PILL, '元力丹', POWER_PILL, 4, '在Zorvan天界服用，可恢复30点元力。'),
+  goods(POWER_PILL, '元力丹', POWER_PILL, 4, '在魂灵天界服用，可恢复30点元力。'),
 ];
 
 export const Cfg_ShopCity = [
@@ -202,7 +202,7 @@ export const Cfg_TTBoss_Config = settings({ InspireCost: `${ITEM.ingot}:100`, In
 // All three
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
-  bossMap(AREA_MAP, 'Zorvan天界', 'cloud', MapType.ZVTJ),
+  bossMap(AREA_MAP, '魂灵天界', 'cloud', MapType.ZVTJ),
   bossMap(ISLAND_MAPS[0], '凶兽岛', 'park', MapType.XSD),
   bossMap(ISLAND_MAPS[1], '凶魔岛', 'waste', MapType.XSD),
   bossMap(MapID.TTBoss, '通天塔', 'arena', SKY_MAP),
@@ -210,7 +210,7 @@ export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
 
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   { Id: BossFn.beastLand, Name: '凶兽岛', ...opensAt(60) },
-  { Id: BossFn.area, Name: 'Zorvan天界', ...opensAt(60) },
+  { Id: BossFn.area, Name: '魂灵天界', ...opensAt(60) },
   { Id: BossFn.skyTower, Name: '通天首领', ...opensAt(70) },
 ].map((row) => ({ ...row, FuncId: row.Id, UI: row.Id }));
 

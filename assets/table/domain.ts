@@ -178,10 +178,10 @@ const buff = (BuffId: number, BuffName: string, BuffIcon: number, BuffType: numb
   ...{ BuffId, BuffName, BuffIcon: `${BuffIcon}`, BuffType, ParamClient, Priority: 1, Character: 4 },
 });
 export const Cfg_GodBuff: Sample<'Cfg_GodBuff_Data'> = [
-  { ...buff(DomainBuff.tireless, '不知疲倦', 640_014, 13, '任何行动都不受行动值限制'), Round: 1800 },
-  { ...buff(DomainBuff.horn, '战争号角', 641_047, 17, '守卫的实力降低{0}%'), Round: 3600, Param1: 10 },
-  { ...buff(DomainBuff.swift, '疾行如风', 640_014, 19, '行动值不足时仍可占领土地'), Round: 1800 },
-  { ...buff(DomainBuff.thrifty, '事半功倍', 641_047, 30, '每次行动少消耗2点行动值'), Round: 3600, Param1: 2 },
+  { ...buff(DomainBuff.tireless, '不知疲倦', 10, 13, '任何行动都不受行动值限制'), Round: 1800 },
+  { ...buff(DomainBuff.horn, '战争号角', 14, 17, '守卫的实力降低{0}%'), Round: 3600, Param1: 10 },
+  { ...buff(DomainBuff.swift, '疾行如风', 6, 19, '行动值不足时仍可占领土地'), Round: 1800 },
+  { ...buff(DomainBuff.thrifty, '事半功倍', 15, 30, '每次行动少消耗2点行动值'), Round: 3600, Param1: 2 },
   { ...buff(1601, '龙脉之力', 640_014, VEIN_BUFF, '龙脉开启期间实力提升'), Index: 5 },
 ].map((row) => ({
   ...row,

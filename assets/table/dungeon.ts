@@ -135,7 +135,7 @@ const instance = { MapType: MapSceneType.FB, MaxNum: 1, WalkType: 1 };
 
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...ground(trialMapOf(TrialKind.experience), '经验试炼', 'arena'), ...instance, InstanceType: MapType.SLFB },
-  { ...ground(trialMapOf(TrialKind.gold), '金币试炼', 'hall'), ...instance, InstanceType: MapType.SLFB },
+  { ...ground(trialMapOf(TrialKind.gold), '银两试炼', 'hall'), ...instance, InstanceType: MapType.SLFB },
   ...(['park', 'valley', 'cloud'] as const).map((place, at) => ({
     ...ground(digMapOf(at + 1), Cfg_FairyTreasure[at].Name ?? '', place),
     ...{ ...instance, InstanceType: DIG_MAP_TYPE, JumpNFrame: 1 },
@@ -170,7 +170,7 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: 10303,
     MSG: [
-      '1. 试炼分为经验与金币两种，每场共有270只妖物分批来袭。',
+      '1. 试炼分为经验与银两两种，每场共有270只妖物分批来袭。',
       '2. 收益按击杀数量结算，战败或中途离开也能获得已得的部分。',
       '3. 可消耗元宝或仙玉提升本场的伤害，最高提升100%。',
       '4. 扫荡按最佳记录发放收益，挑战次数每日0点恢复。',

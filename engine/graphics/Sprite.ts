@@ -41,6 +41,7 @@ export class Sprite extends Graphic {
     // Once its end has been told, a sprite must not take up or give back anything more.
     if (!isBuilding() && !this.ended) hooks.extSpriteframeChanged?.(old, frame, this);
     this.fitNode();
+    this.node.emit('frame-changed');
   }
 
   get type(): SpriteType {

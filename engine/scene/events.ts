@@ -21,6 +21,8 @@ export interface NodeEvents {
   /** Both fire inside the write. */
   'position-changed': [];
   'size-changed': [];
+  /** Its sprite shows another frame. */
+  'frame-changed': [];
   toggle: [toggle: Toggle];
   slide: [slider: Slider];
   'scroll-began': [view: ScrollView];

@@ -6,17 +6,12 @@ import { ActHead } from '#s/m/newAct/com/v/ActHead';
 
 const HEIGHT = 240;
 
-/** `src` is a `banner` of the art kit; `aspect` is the picture's own, where it is not the box's. */
-export function ActivityHead({
-  ref,
-  src,
-  aspect,
-  ...props
-}: NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string; aspect?: number }) {
+/** `src` is a `banner` of the art kit or a land. */
+export function ActivityHead({ ref, src, ...props }: NodeProps & Pick<Settings<ActHead>, 'ref'> & { src: string }) {
   const head = view(
     ActHead,
     (self) => (
-      <Picture name="head" src={src} aspect={aspect} ref={self.banner} size={boxOf(props, [BIG.width, HEIGHT])}>
+      <Picture name="head" src={src} ref={self.banner} size={boxOf(props, [BIG.width, HEIGHT])}>
         <Plate name="time" size={[330, 40]} pin={{ left: 14, top: 12 }}>
           <Text
             ref={self.timeLb}
@@ -28,7 +23,7 @@ export function ActivityHead({
           />
           {tappable(
             <node name="tips" node={self.tips} size={[56, 56]} x={140}>
-              <sprite src="i/com/g/img_gth" size={[28, 28]} />
+              <sprite src="i/com/fn/time" size={[36, 36]} />
             </node>,
             { onTap: self.showTimes },
           )}

@@ -80,7 +80,7 @@ export function CardPopup({
     />
   );
   const marked = tabs.children.map((tab, at) =>
-    place(tab, { children: <Badge node={self.redArr[at]} x={78} y={18} /> }),
+    place(tab, { children: <Badge node={self.redArr[at]} x={86} y={22} scale={0.8} /> }),
   );
   const star = { src: art('star-on'), size: [26, 26] } as const;
   return (

@@ -122,7 +122,9 @@ export function SkinList({ ref, tabs = [], ...props }: Piece<SkinStrip> & { tabs
       const row = (
         <Tabs texts={tabs} tabWidth={122} refs={tabs.map((_, index) => self.tabs[index])} onChange={self.onTog} />
       );
-      const marked = row.children.map((tab) => place(tab, { children: <Badge x={54} y={18} active={false} /> }));
+      const marked = row.children.map((tab) =>
+        place(tab, { children: <Badge x={62} y={22} scale={0.8} active={false} /> }),
+      );
       return (
         <Column name="strip" size={[BIG.width, tabs.length ? 204 : 150]} gap={2}>
           {tabs.length > 0 && { ...row, children: marked }}

@@ -61,6 +61,7 @@ export function Head({ self, band, cell, children }: HeadProps) {
   return (
     <sprite name="head" ref={band} src="i/m/tips/bg_tips_lv" size={[WIDTH, 156]}>
       <ItemCell ref={cell} side={108} x={-202} />
+      <sprite name="shade" src={art('white')} color={COLOR.veil} opacity={90} size={[404, 144]} x={66} />
       {children}
       <RoundBtn kind="close" name="btnClose" onTap={self.colse} x={WIDTH / 2} y={78} />
     </sprite>

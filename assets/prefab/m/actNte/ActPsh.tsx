@@ -1,4 +1,4 @@
-import { Btn, Paper, Picture, RoundBtn, Text, use, Veil, view } from '#kit';
+import { art, Btn, COLOR, Paper, Picture, RoundBtn, Text, use, Veil, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { ActPsh } from '#s/m/actNte/v/lobby/ActPsh';
@@ -7,9 +7,11 @@ export default view(ActPsh, (self) => (
   <node name="ActPsh">
     <Veil name="nde_bg" node={self.nde_bg} with={[use(Tap, { handler: self.flyAway })]} />
     <Paper node={self.nde_node} size={[650, 660]}>
-      <Picture src="i/m/actNte/popup" size={[596, 350]} y={126}>
-        <sprite ref={self.sp_tle1} scale={1.7} y={60} />
-        <sprite ref={self.sp_tle2} y={-40} />
+      <Picture src="i/com/top/festival" ref={self.land} size={[596, 350]} y={126}>
+        <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} opacity={150} y={86} />
+        <sprite ref={self.emblem} scale={1.8} y={86} />
+        <sprite ref={self.sp_tle1} scale={1.6} y={-38} />
+        <sprite ref={self.sp_tle2} scale={0.9} y={-118} />
       </Picture>
       <Text ref={self.description} fontSize={25} y={-84} />
       <ItemRow node={self.prizes} y={-158} />

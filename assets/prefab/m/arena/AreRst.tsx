@@ -4,7 +4,7 @@ import { AreRst } from '#s/m/match/jjc/v/AreRst';
 
 export default view(AreRst, (self) => (
   <DialogPage name="AreRst" size={[700, 520]} buttons>
-    <Picture src="i/com/top/festival" size={[620, 130]} aspect={656 / 288}>
+    <Picture src="i/com/top/festival" size={[620, 130]}>
       <sprite ref={self.outcome} />
     </Picture>
     <Card deep size={[620, 116]}>

@@ -10,7 +10,7 @@ export default view(
   KFWZ,
   (self) => (
     <BigPage name="KFWZ" grows="picture">
-      <Picture src="i/m/sect/fam/top_honour" aspect={656 / 900} size={[652, 840]}>
+      <Picture src="i/m/sect/fam/top_honour" size={[652, 840]}>
         <node pin={{ top: 0 }}>
           <Ribbon text="最强王者" y={-64} />
           <IconBtn name="ranking" src="i/m/arena/ranking" text="当前排行" onTap={self.openRanking} x={266} y={-68} />

@@ -17,7 +17,7 @@ export default view(PBoss, (self) => (
           <Text ref={self.left} role="light" />
         </Plate>
       </Picture>
-      <VirtualList ref={self.listV} render={self.onListVRender} item={row} size={[652, 676]} gap={6} />
+      <VirtualList ref={self.listV} render={self.onListVRender} item={row} stretch={0.5} size={[652, 676]} gap={6} />
     </SubPage>
   </node>
 ));

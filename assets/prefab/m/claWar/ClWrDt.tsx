@@ -40,7 +40,7 @@ const seat = view(ClMbIt, (self) => (
 const well = () => ({ size: [652, 548], gap: 4, inset: 8, ground: <Card deep />, pin: 'parent' }) as const;
 
 export default view(ClWrDt, (self) => (
-  <BigPage name="ClWrDt" grows="picture">
+  <BigPage name="ClWrDt" grows="picture lists">
     <Picture src="i/m/claWar/top" height={284}>
       <sprite src="i/m/claWar/flag" x={-220} y={24} />
       <TitlePlate size={[330, 62]} x={60} y={70} label={{ ref: self.nameLab }} />
@@ -57,7 +57,7 @@ export default view(ClWrDt, (self) => (
       <Btn name="rename" text="改名" tone="paper" form="s" x={114} onTap={self.rename} />
       <Btn name="teams" text="战队列表" tone="paper" form="s" width={140} x={254} onTap={self.showTeams} />
     </node>
-    <node size={[652, 548]}>
+    <node name="lists" size={[652, 548]}>
       <VirtualList {...well()} name="members" ref={self.members} render={self.renderMember} item={seat} />
       <VirtualList
         {...well()}

@@ -5,7 +5,7 @@ import { ClhFX } from '#s/m/clhClt/v/ClhFX';
 
 export default view(ClhFX, (self) => (
   <BigPage name="ClhFX" grows="scene" gap={10}>
-    <Picture name="scene" ref={self.scenery} src="i/com/vista/moon" aspect={2} size={[BIG.width, 510]}>
+    <Picture name="scene" ref={self.scenery} src="i/com/vista/moon" size={[BIG.width, 510]}>
       <sprite src={art('dais')} y={-150} />
       <node name="figure" node={self.figure} y={-110} />
       <Plate solid size={[230, 50]} y={216}>

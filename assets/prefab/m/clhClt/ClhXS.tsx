@@ -18,7 +18,7 @@ const wanted = view(CCTkIt, (self) => (
 
 export default view(ClhXS, (self) => (
   <BigPage name="ClhXS" grows="scene" gap={10}>
-    <Picture name="scene" src="i/com/vista/moon" aspect={2} size={[BIG.width, 640]}>
+    <Picture name="scene" src="i/com/vista/moon" size={[BIG.width, 640]}>
       <sprite src={art('dais')} y={-190} />
       <node name="NodeRole" node={self.NodeRole} y={-170} scale={1.5} />
       {PLACES.map((at, index) => (

@@ -4,7 +4,7 @@ import { CtyWDt } from '#s/m/ctyWar/v/war/CtyWDt';
 
 export default view(CtyWDt, (self) => (
   <Popup self={self} name="CtyWDt" size={[600, 560]} title="城池" label={{ ref: self.cityName }}>
-    <Picture src="i/com/top/autumn" aspect={656 / 288} size={[530, 180]}>
+    <Picture src="i/com/top/autumn" size={[530, 180]}>
       <sprite src="i/m/ctyWar/city2" />
     </Picture>
     <Column node={self.lines} size={[530, 170]} gap={6} justify="center">

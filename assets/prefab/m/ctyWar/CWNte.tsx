@@ -4,7 +4,7 @@ import { CWNte } from '#s/m/ctyWar/v/war/CWNte';
 
 export default view(CWNte, (self) => (
   <Popup self={self} name="CWNte" size={[640, 520]} title="争夺结束" gap={16}>
-    <Picture src="i/com/top/festival" aspect={656 / 288} size={[570, 190]}>
+    <Picture src="i/com/top/festival" size={[570, 190]}>
       <sprite src="i/m/ctyWar/city3" />
     </Picture>
     <Rich ref={self.lines[0]} fontSize={27} width={560} />

@@ -10,7 +10,7 @@ export default view(GDchrg, (self) => (
       <Tabs texts={['购买金钻', '兑换仙玉']} tabWidth={156} refs={[undefined, self.exchangeTab]} onChange={self.fill} />
       <Purse icon={{ src: 'i/m/bag/itIcon/107200_h' }} amount={self.diamonds} />
     </Row>
-    <VirtualList ref={self.cnt} render={self.renderGoods} item={chargeCard} lanes={3} height={690} />
+    <VirtualList ref={self.cnt} render={self.renderGoods} item={chargeCard} lanes={2} stretch={0.5} height={690} />
     <Text role="caption" fontSize={20} text="金钻可兑换仙玉、购买礼包，消费金钻可获得VIP经验" />
   </BigPage>
 ));

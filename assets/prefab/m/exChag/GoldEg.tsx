@@ -26,10 +26,10 @@ export default view(
   GoldEg,
   (self) => (
     <node name="GoldEg">
-      <BigPage gap={12} grows="list" most={40}>
+      <BigPage gap={12} grows="list">
         <Picture src="i/m/exChag/top" height={240} />
         <node name="offer" node={self.bt_JH} size={[BIG.width, 120]} />
-        <VirtualList ref={self.cnt} render={self.renderItem} item={exchange} lanes={3} height={550} />
+        <VirtualList ref={self.cnt} render={self.renderItem} item={exchange} lanes={3} stretch={0.5} height={550} />
         <Row gap={40}>
           <Purse icon={{ src: JADE }} amount={self.jade} />
           <Purse icon={{ src: 'i/m/bag/itIcon/2_h' }} amount={self.ingots} />

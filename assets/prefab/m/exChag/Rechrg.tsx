@@ -20,6 +20,6 @@ export default view(Rechrg, (self) => (
     }
   >
     <VipHead ref={self.topVip} />
-    <VirtualList ref={self.cnt} render={self.renderGoods} item={chargeCard} lanes={3} height={808} />
+    <VirtualList ref={self.cnt} render={self.renderGoods} item={chargeCard} lanes={2} stretch={0.5} height={808} />
   </BigPage>
 ));

@@ -30,9 +30,9 @@ export function VipHead({ ref }: { ref: Slot<GDItm> }) {
   );
 }
 
-export function PriceButton({ children }: { children?: Children }) {
+export function PriceButton({ children, y = -94 }: { children?: Children; y?: number }) {
   return (
-    <sprite name="price" src={art('button-amber-s-up')} size={[160, 46]} y={-94}>
+    <sprite name="price" src={art('button-amber-s-up')} size={[160, 46]} y={y}>
       {children}
     </sprite>
   );
@@ -42,21 +42,23 @@ export const PRICE = { role: 'number', fontSize: 24, color: '#7c3408' } as const
 
 export const chargeCard = view(RegItm, (self) =>
   tappable(
-    <Card name="RegItm" size={[210, 260]}>
-      <sprite name="pile" ref={self.Godsp} y={24} scale={0.84} />
-      <Text ref={self.GodNm} role="heading" fontFamily="serif" fontSize={24} y={102} />
-      <Row y={-52} height={30} gap={4}>
-        <sprite ref={self.currency} size={[28, 28]} />
-        <Text ref={self.GodZSC} role="number" color="#8d4a2c" />
-        <Row name="bonus" node={self.DoubleGodZS} gap={0}>
+    <Card name="RegItm" size={[322, 194]}>
+      <sprite name="pile" ref={self.Godsp} x={-92} y={-10} scale={0.84} />
+      <node x={68}>
+        <Text ref={self.GodNm} role="heading" fontFamily="serif" fontSize={24} y={64} />
+        <Row y={28} height={30} gap={4}>
+          <sprite ref={self.currency} size={[28, 28]} />
+          <Text ref={self.GodZSC} role="number" color="#8d4a2c" />
+        </Row>
+        <Row name="bonus" node={self.DoubleGodZS} y={-4} height={30} gap={4}>
           <Text text="送" color="#d8301c" fontSize={20} />
           <Text ref={self.GodZS} role="number" color="#d8301c" />
         </Row>
-      </Row>
-      <PriceButton>
-        <Text {...PRICE} ref={self.Godcount} />
-      </PriceButton>
-      <Tag name="Bq" node={self.Bq} text="首充双倍" width={98} x={-52} y={68} />
+        <PriceButton y={-56}>
+          <Text {...PRICE} ref={self.Godcount} />
+        </PriceButton>
+      </node>
+      <Tag name="Bq" node={self.Bq} text="首充双倍" width={98} x={-106} y={72} />
     </Card>,
     { onTap: self.buy },
   ),

@@ -1,19 +1,20 @@
 import { Mask } from '#engine';
 import { ArrowBtn, BIG, BigPage, Btn, COLOR, Column, Picture, place, Row, Strip, Text, use, view } from '#kit';
-import { FriPan, PER_PAGE } from '#s/m/friend/v/FriPan';
+import { FriPan, MOST_PER_PAGE } from '#s/m/friend/v/FriPan';
 import entry from './Fritem';
 
 const PAGE = [BIG.width, 672] as const;
 const rows = () =>
-  Array.from({ length: PER_PAGE }, (_, index) => place(entry, { name: `Fritem${index}`, active: false }));
+  Array.from({ length: MOST_PER_PAGE }, (_, index) => place(entry, { name: `Fritem${index}`, active: false }));
 
 export default view(
   FriPan,
   (self) => (
-    <BigPage name="FriUI" grows="picture" most={16} gap={8}>
-      <Picture src="i/m/friend/top" height={180}>
+    <BigPage name="FriUI" grows="pages" gap={8}>
+      <Picture src="i/m/friend/top" ref={self.banner} height={180}>
         <Btn
           name="btn_shop"
+          node={self.shop}
           form="s"
           tone="paper"
           text="商城"
@@ -29,10 +30,10 @@ export default view(
         <Text ref={self.txt_youbian} align="right" x={300} />
       </Strip>
       <node name="pages" size={PAGE} with={[use(Mask)]}>
-        <Column name="page1" node={self.pagelist[0]} size={PAGE} gap={4}>
+        <Column name="page1" node={self.pagelist[0]} size={PAGE} pin={{ top: 0, bottom: 0 }} gap={4}>
           {rows()}
         </Column>
-        <Column name="page2" node={self.pagelist[1]} size={PAGE} gap={4} active={false}>
+        <Column name="page2" node={self.pagelist[1]} size={PAGE} pin={{ top: 0, bottom: 0 }} gap={4} active={false}>
           {rows()}
         </Column>
         <Text name="empty" ref={self.empty} role="heading" color={COLOR.caption} y={-30}>

@@ -118,7 +118,7 @@ export default view(Top1, (self) => {
           <node name="NodeSheng" x={SLOT_X[2]}>
             <Counter name="swjh_di" icon="i/com/attr/crit" value={self.swjh_value} />
           </node>
-          <Plate solid name="qipaoNode" node={self.qipaoNode} size={[250, 48]} x={140} y={-56} active={false}>
+          <Plate solid name="qipaoNode" node={self.qipaoNode} size={[250, 48]} x={140} y={-104} active={false}>
             <Text role="light" text="点击查看行动值" x={-10} />
             <RoundBtn kind="close" node={self.qpClose} x={120} y={16} scale={0.56} />
           </Plate>

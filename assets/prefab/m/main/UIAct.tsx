@@ -50,7 +50,7 @@ function area(name: string, areaId: Area, restX: number) {
 const side = view(AreaCb, (self) => (
   <node name="AreaCb" x={SIDE_AREA_X} y={24}>
     <node name="act1" node={self.act1} active={false} />
-    <node name="act2" node={self.act2} y={-160} active={false} />
+    <node name="act2" node={self.act2} x={140} active={false} />
   </node>
 ));
 

@@ -6,10 +6,11 @@ export default view(FndPtn, (self) => (
   <DialogPage
     name="FndPtn"
     size={[650, 1065]}
+    grows="list"
     gap={10}
     over={<Text name="nobody" node={self.nobody} role="heading" text="没有找到这位道友" active={false} />}
   >
-    <Picture src="i/m/marry/home" aspect={652 / 620} size={[590, 110]}>
+    <Picture src="i/m/marry/home" size={[590, 110]}>
       <Text role="title" text="千里姻缘一线牵" y={22} />
       <Plate solid size={[300, 34]} y={-30}>
         <Text name="total" ref={self.total} role="light" fontSize={19} />

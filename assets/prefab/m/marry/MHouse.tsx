@@ -1,4 +1,4 @@
-import { BIG, BigPage, Btn, Card, Picture, Text, TitlePlate, view } from '#kit';
+import { art, BIG, BigPage, Btn, Card, Picture, Text, TitlePlate, view } from '#kit';
 import { Attrs, Cost } from '#prefab/com/growth';
 import { Power } from '#prefab/com/widgets';
 import { Feed, Red, TopMark, Treasure } from '#prefab/m/marry/com/pieces';
@@ -7,7 +7,10 @@ import { MHouse } from '#s/m/marry/v/house/MHouse';
 export default view(MHouse, (self) => (
   <BigPage name="MHouse" grows="picture">
     <Picture src="i/m/marry/house" size={[BIG.width, 552]}>
-      <Treasure node={self.ani} y={0} scale={1.3} />
+      <node pin={{ bottom: 220 }}>
+        <sprite src={art('dais')} y={-110} />
+        <Treasure node={self.ani} scale={1.8} />
+      </node>
       <TitlePlate width={340} label={{ ref: self.houseName }} pin={{ top: 12 }} />
       <Power ref={self.power} pin={{ bottom: 14 }} />
     </Picture>

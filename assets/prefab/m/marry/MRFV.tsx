@@ -4,7 +4,7 @@ import { MRFV } from '#s/m/marry/v/ring/MRFV';
 
 export default view(MRFV, (self) => (
   <DialogPage name="MRFV" size={[650, 620]}>
-    <Picture src="i/m/marry/ring" aspect={652 / 448} size={[580, 290]}>
+    <Picture src="i/m/marry/ring" size={[580, 290]}>
       <Treasure node={self.ani} y={20} scale={0.7} />
       <Text name="name" ref={self.thingName} role="title" fontSize={34} y={-108} />
     </Picture>

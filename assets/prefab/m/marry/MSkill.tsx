@@ -6,7 +6,7 @@ import Skill from './com/MarSklIt';
 
 export default view(MSkill, (self) => (
   <DialogPage name="MSkill" size={[650, 772]} gap={18}>
-    <Picture src="i/m/marry/ring" aspect={652 / 448} size={[580, 170]}>
+    <Picture src="i/m/marry/ring" size={[580, 170]}>
       <Row name="skills" node={self.row} gap={18} scale={1.25}>
         {Skill}
       </Row>

@@ -5,7 +5,7 @@ import { MTknUp } from '#s/m/marry/v/token/MTknUp';
 
 export default view(MTknUp, (self) => (
   <DialogPage name="MTknUp" size={[650, 759]}>
-    <Picture src="i/com/vista/heaven" aspect={2} size={[580, 220]}>
+    <Picture src="i/com/vista/heaven" size={[580, 220]}>
       <sprite src="i/m/marry/heart" size={[88, 88]} y={52} />
       <Text name="name" ref={self.tit_name} role="title" fontSize={36} y={-14} />
       <Power ref={self.n_FV} y={-70} />

@@ -25,7 +25,7 @@ import Skill from './com/MTSkIt';
 export default view(MToken, (self) => (
   <BigPage name="MToken" grows="picture" gap={10}>
     <Tabs node={self.togCon} texts={['升级', '升阶']} tabWidth={200} onChange={self.changeView}></Tabs>
-    <Picture src="i/com/vista/heaven" aspect={2} size={[BIG.width, 496]}>
+    <Picture src="i/com/vista/heaven" size={[BIG.width, 496]}>
       <node name="levels" node={self.T_Node1}>
         <Treasure node={self.T1_Ani} y={0} />
         <sprite name="name" ref={self.S_TName} y={186} />

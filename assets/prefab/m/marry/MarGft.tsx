@@ -8,7 +8,7 @@ import RingCell from './com/MrGfIt';
 
 export default view(MarGft, (self) => (
   <Popup self={self} name="MarGft" size={[650, 850]} title="求缘" label={{ ref: self.heading }}>
-    <Picture src="i/m/marry/home" aspect={652 / 620} size={[590, 230]}>
+    <Picture src="i/m/marry/home" size={[590, 230]}>
       {place(Face, { y: 42, with: [use(NodHed, { ref: self.head })] })}
       <Plate solid size={[460, 76]} y={-62}>
         <Text name="nick" ref={self.nick} role="light" fontSize={24} color={COLOR.gold} y={16} />

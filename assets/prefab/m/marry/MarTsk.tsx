@@ -10,14 +10,14 @@ export default view(
       grows="list"
       over={<Text name="noData" node={self.noData} role="heading" text="任务已全部完成" y={-100} />}
     >
-      <Picture src="i/com/vista/festival" aspect={2} size={[BIG.width, 240]}>
+      <Picture src="i/com/vista/festival" size={[BIG.width, 240]}>
         <sprite src="i/m/marry/heart" size={[130, 130]} x={190} with={[pulsing()]} />
         <Text role="title" fontSize={76} text="比翼同行" outline={[COLOR.redInk, 4]} x={-100} y={26} />
         <Plate solid size={[270, 40]} x={-100} y={-54}>
           <Text role="light" text="两人的进度合并计算" />
         </Plate>
       </Picture>
-      <VirtualList ref={self.list} render={self.render} item={Task} size={[BIG.width, 748]} />
+      <VirtualList ref={self.list} render={self.render} item={Task} stretch={0.5} size={[BIG.width, 748]} />
     </BigPage>
   ),
   { BtnStrs: '每日任务,情缘历程' },

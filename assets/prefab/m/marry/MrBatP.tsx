@@ -21,7 +21,7 @@ export default view(
   MrBatP,
   (self) => (
     <BigPage name="MrBatP" grows="list">
-      <Picture src="i/com/vista/abyss" aspect={2} size={[BIG.width, 240]}>
+      <Picture src="i/com/vista/abyss" size={[BIG.width, 240]}>
         <sprite src="i/m/marry/heart" size={[110, 110]} x={-230} y={20} />
         <Text role="title" fontSize={76} text="情劫试炼" y={26} />
         <Plate solid size={[250, 40]} y={-60}>

@@ -7,7 +7,7 @@ import { RigTip } from '#s/m/marry/v/tips/RigTip';
 
 export default view(RigTip, (self) => (
   <Popup self={self} name="RigTip" size={[620, 900]} title="婚戒">
-    <Picture src="i/m/marry/ring" aspect={652 / 448} size={[560, 340]}>
+    <Picture src="i/m/marry/ring" size={[560, 340]}>
       <Treasure node={self.ani} y={10} scale={0.72} />
       <Text name="name" ref={self.ringName} role="title" fontSize={36} y={134} />
       <Text name="level" ref={self.level} role="light" outline={[COLOR.ink, 2.4]} y={-88} />

@@ -62,7 +62,7 @@ const prize = view(MlTrRd, (self) => (
 export default view(
   MulTre,
   (self) => (
-    <BigPage name="MulTre" grows="picture" gap={8}>
+    <BigPage name="MulTre" grows="picture list" gap={8}>
       <Picture src="i/m/mulTre/top" height={210}>
         <Power ref={self.power} x={-140} pin={{ bottom: 12 }} />
         <Plate solid size={[180, 40]} x={216} pin={{ bottom: 16 }}>
@@ -70,7 +70,7 @@ export default view(
         </Plate>
         <Help msgId={CARD_RULES.pavilion} x={286} pin={{ top: 6 }} />
       </Picture>
-      <VirtualList ref={self.floors} render={self.renderFloor} item={floor} size={[652, 622]} />
+      <VirtualList ref={self.floors} render={self.renderFloor} item={floor} stretch={0.4} size={[652, 622]} />
       <Card deep height={152}>
         <Row name="prizes" node={self.prizes} gap={12}>
           {prize}

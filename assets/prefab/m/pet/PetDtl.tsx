@@ -26,7 +26,7 @@ import { ShownPiece } from './com/shownPiece';
 export default view(PetDtl, (self) => (
   <DialogPage name="PetDtl" size={[650, 993]} gap={4}>
     <Picture src="i/m/pet/meadow" size={[590, 300]}>
-      <Dais x={-130} y={-92}>
+      <Dais x={-130} y={-76}>
         <PetFigure ref={self.PetAnim} scale={0.9} />
         <sprite name="awakening" ref={self.awakenSp} scale={0.8} x={120} y={170} />
       </Dais>

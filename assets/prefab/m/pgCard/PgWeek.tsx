@@ -3,7 +3,7 @@ import { PgWeek } from '#s/m/pgCard/v/PgWeek';
 import { CardTop, days, Offer } from './parts';
 
 export default view(PgWeek, (self) => (
-  <BigPage name="PgWeek" grows="picture">
+  <BigPage name="PgWeek" grows="picture list">
     <CardTop self={self} face="week" vista="spring" title="逍遥周卡">
       <Plate size={[300, 48]} x={110} y={-122}>
         <Row height={40}>

@@ -31,7 +31,7 @@ export const piecePlaces = (width: number, height: number) =>
 
 /** A bare landscape in a rim. It is twice as wide as high, and is cut at the sides instead of being squeezed. */
 export function Vista({ mood, ...props }: NodeProps & { mood: string }) {
-  return <Picture src={`i/com/vista/${mood}`} aspect={2} {...props} />;
+  return <Picture src={`i/com/vista/${mood}`} {...props} />;
 }
 
 export function Tag({ text, ...props }: NodeProps & { text: string }) {

@@ -57,10 +57,11 @@ export default view(
           name="btnRefresh"
           tone="jade"
           text="刷新"
-          label={{ y: 9, fontSize: 24, size: [140, 30] }}
+          width={226}
+          label={{ x: -50, size: [90, 40] }}
           onTap={self.refresh}
         >
-          <Text ref={self.price} role="light" fontSize={16} y={-16} />
+          <Text ref={self.price} role="light" fontSize={21} x={46} />
         </Btn>
       </Row>
     </BigPage>

@@ -22,7 +22,7 @@ export default view(
   DragVn,
   (self) => (
     <BigPage name="DragVn" grows="picture" most={320} gap={16}>
-      <Picture src="i/m/newAct/shenYu/dragVn/path" height={880} aspect={652 / 860}>
+      <Picture src="i/m/newAct/shenYu/dragVn/path" height={880}>
         <Scroll
           name="ScrollView"
           ref={self.scrollview}

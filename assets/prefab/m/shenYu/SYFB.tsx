@@ -10,7 +10,7 @@ import { SYFBRank } from '#s/m/newAct/shenYu/dungeon/v/hud/SYFBRank';
 import { SYFBRow } from '#s/m/newAct/shenYu/dungeon/v/hud/SYFBRow';
 
 /** Above the chat. */
-const MENU_Y = -330;
+const MENU_Y = -478;
 const gold = { color: COLOR.gold } as const;
 const PLACES = [0, 1, 2, 3];
 

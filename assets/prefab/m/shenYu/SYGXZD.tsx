@@ -1,4 +1,4 @@
-import { BigPage, Btn, Card, COLOR, Heading, Picture, Plate, RoundBtn, Row, Text, view } from '#kit';
+import { BigPage, Btn, Card, COLOR, Heading, Picture, Plate, RoundBtn, Row, Text, TitlePlate, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { SYGXZD } from '#s/m/newAct/shenYu/v/beast/SYGXZD';
 
@@ -8,12 +8,12 @@ export default view(
     <node name="SYGXZD">
       <node name="GXZD_P" node={self.GXZD_P}>
         <BigPage grows="picture" gap={14}>
-          <Picture ref={self.SpriteBg} src="i/m/newAct/shenYu/img_wanwuguixu" height={520} aspect={1.56}>
-            <Text ref={self.fbName} role="title" fontSize={54} y={180} />
-            <Plate solid size={[430, 50]} y={-216}>
+          <Picture ref={self.SpriteBg} src="i/m/newAct/shenYu/img_wanwuguixu" height={520}>
+            <TitlePlate label={{ ref: self.fbName }} x={-170} pin={{ top: 14 }} />
+            <Plate solid size={[430, 50]} pin={{ bottom: 18 }}>
               <Text name="LabelTime" ref={self.LabelTime} role="count" fontSize={23} color={COLOR.gold} />
             </Plate>
-            <RoundBtn kind="help" name="BtnHelp" x={290} y={224} onTap={self.showRules} />
+            <RoundBtn kind="help" name="BtnHelp" x={290} pin={{ top: 8 }} onTap={self.showRules} />
           </Picture>
           <Heading text="首领奖励" />
           <Card height={150}>

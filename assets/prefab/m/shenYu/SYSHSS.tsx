@@ -19,8 +19,8 @@ const box = view(BeastBox, (self) => (
 
 export default view(SYSHSS, (self) => (
   <BigPage name="SYSHSS" grows="picture" gap={10}>
-    <GuardianStage self={self} src="i/com/vista/storm" width={BIG.width} height={420}>
-      <Plate solid size={[270, 66]} x={-176} y={-160}>
+    <GuardianStage self={self} src="i/com/vista/storm" width={BIG.width} height={420} raised={56}>
+      <Plate solid size={[270, 66]} y={-172}>
         <Text ref={self.beastName} role="title" fontSize={30} y={10} />
         <Text ref={self.opentime} role="count" fontSize={17} y={-20} />
       </Plate>

@@ -78,6 +78,7 @@ export default view(
         ref={self.Scr_list}
         render={self.renderTask}
         item={task}
+        stretch={0.6}
         height={340}
         inset={6}
         ground={<Card deep />}

@@ -43,7 +43,7 @@ export default view(SYMain, (self) => (
       </node>
     </Edge>
     <Edge side="bottomLeft">
-      <node name="swNode" node={self.swNode} size={[210, 76]} x={-240} y={-350}>
+      <node name="swNode" node={self.swNode} size={[210, 76]} x={-240} y={-498}>
         <Plate solid size={[210, 64]} />
         <sprite src={`${DOMAIN}position`} size={[68, 68]} x={-70} y={4} />
         <Text role="count" fontSize={17} text="神位" align="left" x={-28} y={15} />

@@ -1,4 +1,4 @@
-import { Badge, BigPage, Picture, place, Row, Tabs, view } from '#kit';
+import { Badge, BIG, BigPage, Picture, place, Tabs, view } from '#kit';
 import { Tree } from '#prefab/com/foldTree';
 import { ThreeIntoOne } from '#prefab/com/triad';
 import { SWUps } from '#s/m/newAct/shengW/v/SWUps';
@@ -18,17 +18,17 @@ export default view(SWUps, (self) => {
     />
   );
   const marked = parts.children.map((tab, at) =>
-    place(tab, { children: <Badge node={self.partDots[at]} x={42} y={18} active={false} /> }),
+    place(tab, { children: <Badge node={self.partDots[at]} x={50} y={22} scale={0.8} active={false} /> }),
   );
   return (
-    <BigPage name="SWUps" gap={10}>
+    <BigPage name="SWUps" gap={10} grows="bench">
       {{ ...parts, children: marked }}
-      <Row gap={8}>
-        <Tree ref={self.tree} size={[216, HEIGHT]} />
-        <Picture src="i/m/shengW/altar" size={[428, HEIGHT]}>
+      <node name="bench" size={[BIG.width, HEIGHT]}>
+        <Tree ref={self.tree} size={[216, HEIGHT]} pin={{ left: 0, top: 0, bottom: 0 }} />
+        <Picture src="i/m/shengW/altar" size={[428, HEIGHT]} pin={{ right: 0, top: 0, bottom: 0 }}>
           <ThreeIntoOne ref={self.triad} y={20} />
         </Picture>
-      </Row>
+      </node>
     </BigPage>
   );
 });

@@ -40,7 +40,7 @@ const logLine = (
 export default view(CBTurn, (self) => (
   <BigPage
     name="CBTurn"
-    grows="head"
+    grows="head ListNode"
     gap={8}
     over={
       <Paper name="bigPriNode" node={self.bigPriNode} size={[520, 260]} y={60} active={false}>

@@ -44,6 +44,8 @@ export class List extends Component {
   /** Before the first line and after the last. */
   paddingStart = 0;
   paddingEnd = 0;
+  /** When all lines fit, each grows by up to this share of its length, so that they fill the view. */
+  stretch = 0;
 
   private scrollView!: ScrollView;
   private count = 0;
@@ -164,7 +166,15 @@ export class List extends Component {
     }
     const crossPitch = across.size + across.gap;
     const perLine = this.lanes || Math.max(1, Math.floor((across.room + across.gap) / (crossPitch || across.room)));
-    return { horizontal, view: along.room, itemLength: along.size, pitch: along.size + along.gap, perLine, crossPitch };
+    const itemLength = along.size + this.spareFor(Math.ceil(this.count / perLine), along);
+    return { horizontal, view: along.room, itemLength, pitch: itemLength + along.gap, perLine, crossPitch };
+  }
+
+  /** What each line can take of the room that they leave. */
+  private spareFor(lines: number, { size, gap, room }: { size: number; gap: number; room: number }): number {
+    if (!this.stretch || !lines) return 0;
+    const spare = room - this.paddingStart - this.paddingEnd - lines * size - (lines - 1) * gap;
+    return clamp(spare / lines, 0, size * this.stretch);
   }
 
   /** Sizes the content and places every item. After a resize, items that keep their entry need no new filling. */
@@ -184,7 +194,10 @@ export class List extends Component {
     this.content.on('position-changed', this.follow, this);
 
     const fresh = this.cover(measures);
-    for (const [id, item] of this.items) item.position = this._calcItemPos(id);
+    for (const [id, item] of this.items) {
+      if (this.stretch) item[horizontal ? 'width' : 'height'] = itemLength;
+      item.position = this._calcItemPos(id);
+    }
     this.updateItem(keepFilled ? fresh : [...this.items.keys()]);
   }
 

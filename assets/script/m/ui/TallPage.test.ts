@@ -3,6 +3,7 @@ import { SampleBig } from '#dev/SampleBig';
 import { type Node, stage } from '#engine';
 import { loadGameData } from '#tests/support/assets';
 import { settle, showRoot } from '#tests/support/screen';
+import { shareOut } from './TallPage';
 import { WinFrm } from './WinFrm';
 
 beforeAll(loadGameData);
@@ -29,4 +30,12 @@ test('paper and list take the height of a tall screen, on a page shown later too
   expect(look(view.tasks.node)).toEqual([1048, 1000, 0]);
   view.changeTab(0);
   expect(look(view.bag.node)).toEqual([1048, 430, 0]);
+});
+
+test.each([
+  ['a picture takes its most and the list the rest', 278, [120, Number.MAX_SAFE_INTEGER], [120, 158]],
+  ['two pictures share alike', 200, [190, 190], [100, 100]],
+  ['what nobody may take is left for the gaps', 278, [60, 100], [60, 100]],
+])('%s', (_, extra, limits, shares) => {
+  expect(shareOut(extra, limits)).toEqual(shares);
 });

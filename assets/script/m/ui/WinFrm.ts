@@ -149,7 +149,7 @@ export class WinFrm extends CmpBse {
   /** The paper grows on a tall screen while a page is shown that has a use for the height. */
   fitPages(): void {
     if (!this.node.activeInHierarchy) return;
-    const extra = !this.hasOwnSize && [...this.pages].some((page) => page.grows) ? this.room : 0;
+    const extra = !this.hasOwnSize && [...this.pages].some((page) => page.grows.length > 0) ? this.room : 0;
     this.paper.node.height += extra - this.extra;
     this.extra = extra;
     for (const page of this.pages) page.stretch(extra);

@@ -15,7 +15,7 @@ const block = (title: string) =>
   ));
 
 export default view(MonCar, (self) => (
-  <BigPage name="MonCar" grows="picture">
+  <BigPage name="MonCar" grows="prices/Price1 prices/Price2 prices/Price3 prices/Price4">
     <Picture ref={self.CardSprite} size={[BIG.width, 300]} />
     <Column name="prices" size={[BIG.width, 590]} justify="center">
       {BLOCKS.map((title, index) => place(block(title), { name: `Price${index + 1}`, node: self.prices[index] }))}

@@ -4,7 +4,7 @@ import { TCStat } from '#s/m/arena/topCpt/v/TCStat';
 
 export default view(TCStat, (self) => (
   <DialogPage name="TCStat" size={[710, 814]}>
-    <Picture src="i/m/arena/topCpt/top" aspect={656 / 620} size={[650, 560]}>
+    <Picture src="i/m/arena/topCpt/top" size={[650, 560]}>
       <node name="node_tu" node={self.node_tu} />
     </Picture>
     <Card deep size={[650, 156]}>

@@ -4,7 +4,7 @@ import { TCTip } from '#s/m/arena/topCpt/v/TCTip';
 
 export default view(TCTip, (self) => (
   <DialogPage name="TCTip" size={[650, 480]} buttons>
-    <Picture src="i/com/top/moon" aspect={656 / 288} size={[590, 200]}>
+    <Picture src="i/com/top/moon" size={[590, 200]}>
       <sprite src="i/m/arena/wzzb/versus" x={-190} />
       <Text role="title" fontSize={48} text="预选赛进行中" x={50} />
     </Picture>

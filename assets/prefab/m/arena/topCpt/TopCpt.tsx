@@ -41,7 +41,7 @@ export default view(TopCpt, (self) => {
   ];
   return (
     <BigPage name="TopCpt" grows="picture" gap={10}>
-      <Picture src="i/m/arena/topCpt/top" size={[652, 660]} aspect={656 / 620}>
+      <Picture src="i/m/arena/topCpt/top" size={[652, 660]}>
         <node name="top_Node1" node={self.top_Node1} y={-54} />
         <node name="top_Node2" node={self.top_Node2} y={-58} />
         <node pin={{ top: 0 }}>

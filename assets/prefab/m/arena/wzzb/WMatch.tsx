@@ -9,7 +9,7 @@ import players from './com/WZPlay';
 export default view(WMatch, (self) => (
   <node name="WMatch">
     <Veil with={[use(Tap, { handler: self.dismiss })]} />
-    <Picture src="i/com/vista/storm" aspect={2} size={[680, 440]} y={60} with={[use(BlockTouches)]}>
+    <Picture src="i/com/vista/storm" size={[680, 440]} y={60} with={[use(BlockTouches)]}>
       {part(players, WZPlay, self.players, { y: -30 })}
       <Ribbon text="王者争霸" y={214} />
       <sprite ref={self.number} y={110} active={false} />

@@ -7,11 +7,11 @@ import { RId } from '#s/m/redDot/RId';
 
 export default view(WZTop, (self) => (
   <DialogPage name="WZTop" size={[650, 866]}>
-    <Picture src="i/m/arena/compet/top" aspect={656 / 500} size={[590, 510]}>
+    <Picture src="i/m/arena/compet/top" size={[590, 510]}>
       <Plate solid size={[190, 38]} x={-186} y={220}>
         <Text ref={self.date} role="light" />
       </Plate>
-      <Stand figure={self.figure} y={-130} scale={1.25}>
+      <Stand figure={self.figure} y={-146} scale={1.2}>
         <Vacant node={self.vacant} />
       </Stand>
       <NamePlate first={{ ref: self.nick }} second={{ ref: self.wins }} width={260} y={-204} />

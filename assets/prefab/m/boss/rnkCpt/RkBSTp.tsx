@@ -5,7 +5,7 @@ import { RkBSTp } from '#s/m/boss/rnkCpt/v/RkBSTp';
 
 export default view(RkBSTp, (self) => (
   <Popup self={self} name="RkBSTp" size={[650, 860]} title="" label={{ ref: self.bossName }}>
-    <Picture src="i/m/boss/rnkCpt/top" aspect={656 / 540} size={[590, 400]}>
+    <Picture src="i/m/boss/rnkCpt/top" size={[590, 400]}>
       <Dais figure={self.avatar} y={-112} scale={0.9} />
     </Picture>
     <Heading text="首领介绍" line={170} />

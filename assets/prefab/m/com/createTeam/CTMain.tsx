@@ -15,7 +15,7 @@ const row = view(CTTmIt, (self) => (
 ));
 
 export default view(CTMain, (self) => (
-  <DialogPage name="CTMain" size={[650, 900]}>
+  <DialogPage name="CTMain" size={[650, 900]} grows="teams/list">
     <Tabs texts={['队伍列表', '我的队伍']} tabWidth={170} refs={[self.tabs[0], self.tabs[1]]} onChange={self.onTab} />
     <Column name="teams" node={self.listPage} size={[ROW_WIDTH, 750]} gap={14}>
       <VirtualList ref={self.list} render={self.renderRow} item={row} size={[ROW_WIDTH, 674]}>

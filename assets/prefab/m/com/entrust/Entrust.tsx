@@ -16,7 +16,7 @@ const row = view(EntrustIt, (self) => (
 ));
 
 export default view(Entrust, (self) => (
-  <DialogPage name="Entrust" size={[650, 900]}>
+  <DialogPage name="Entrust" size={[650, 900]} grows="list">
     <node size={[590, 52]}>
       <Tabs texts={['委托列表', '委托信息']} tabWidth={170} onChange={self.onTog} />
       <Badge node={self.RDDele} x={166} y={18} active={false} />

@@ -29,10 +29,9 @@ const chapter = view(MJChap, (self) =>
     <node name="MJChap" size={[200, 150]}>
       <Picture ref={self.iIcon} src={`${GRID_ART}bg_1_1`} size={[190, 140]} />
       <Plate solid size={[170, 36]} y={-44}>
-        <Text ref={self.tName} role="light" />
+        <Text ref={self.tName} role="light" size={[156, 30]} />
       </Plate>
-      <sprite node={self.nLock} src={art('lock')} y={34} />
-      <Text ref={self.tLimit} role="count" size={[176, 26]} y={-6} />
+      <sprite node={self.nLock} src={art('lock')} y={20} />
       <sprite node={self.nSel} src={art('cell-chosen')} size={[194, 144]} />
     </node>,
     { onTap: self.choose },
@@ -40,7 +39,7 @@ const chapter = view(MJChap, (self) =>
 );
 
 export default view(MJTX, (self) => (
-  <BigPage name="MJTX" grows="stage1" most={0} gap={10}>
+  <BigPage name="MJTX" grows="stage1/picture stage2/picture" gap={10}>
     <node size={[BIG.width, 156]}>
       <Scroll ref={self.chapters} content={self.nList} horizontal gap={0} padding={0} size={[600, 156]} />
       <ArrowBtn to="left" node={self.bLeft} x={-310} onTap={self.toFirst} />
@@ -49,16 +48,24 @@ export default view(MJTX, (self) => (
     </node>
     {[self.exploreFirst, self.exploreSecond].map((explore, at) => (
       <Card name={`stage${at + 1}`} node={self.cards[at]} size={[BIG.width, 316]}>
-        <Picture src={`${GRID_ART}bg_1_${at + 1}`} size={[BIG.width, 204]} y={56} />
-        <TitlePlate text={at ? '第二关' : '第一关'} tone={at ? 'red' : 'teal'} size={[220, 62]} x={-200} y={112} />
-        <Plate solid size={[170, 40]} x={-200} y={50} />
-        <Text name="progress" role="light" x={-200} y={50} />
-        <Text name="caption" role="heading" width={64} x={-278} y={-100} />
-        <ItemRow name="prizes" gap={8} anchor={[0, 0.5]} x={-232} y={-100} />
-        <sprite name="nFirstPass" src={`${GRID_ART}first`} x={-222} y={-66} />
-        <Btn name="explore" text="探索" width={160} x={230} y={-100} onTap={explore} />
-        <Btn name="sweep" text="扫荡" tone="jade" width={160} x={230} y={-100} active={false} onTap={self.sweepFirst} />
-        <Text name="done" role="heading" color="#17741a" x={230} y={-100} />
+        <Picture src={`${GRID_ART}bg_1_${at + 1}`} size={[BIG.width, 204]} pin={{ top: 0 }} />
+        <TitlePlate
+          text={at ? '第二关' : '第一关'}
+          tone={at ? 'red' : 'teal'}
+          size={[220, 62]}
+          x={-200}
+          pin={{ top: 15 }}
+        />
+        <Plate name="stage" solid size={[170, 40]} x={-200} pin={{ top: 88 }}>
+          <Text name="progress" role="light" />
+        </Plate>
+        <node name="foot" pin={{ bottom: 58 }}>
+          <Text name="caption" role="heading" width={64} x={-278} />
+          <ItemRow name="prizes" gap={8} anchor={[0, 0.5]} x={-232} />
+          <Btn name="explore" text="探索" width={160} x={230} onTap={explore} />
+          <Btn name="sweep" text="扫荡" tone="jade" width={160} x={230} active={false} onTap={self.sweepFirst} />
+          <Text name="done" role="heading" color="#17741a" x={230} />
+        </node>
       </Card>
     ))}
     <Row gap={30}>

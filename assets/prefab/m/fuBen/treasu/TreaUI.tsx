@@ -9,12 +9,12 @@ const SCENES = [
 ];
 
 export default view(TreaUI, (self) => (
-  <BigPage name="TreaUI" grows="scene1" most={0}>
+  <BigPage name="TreaUI" grows="scene1/picture scene2/picture scene3/picture">
     {SCENES.map(([vista, rank], at) => (
       <Card name={`scene${at + 1}`} size={[BIG.width, 294]}>
-        <Picture src={`i/com/vista/${vista}`} size={[BIG.width, 182]} y={56}>
-          <TitlePlate label={{ ref: self.titles[at] }} tone={at === 2 ? 'red' : 'teal'} x={-170} y={42} />
-          <Plate solid size={[120, 38]} x={-170} y={-20}>
+        <Picture src={`i/com/vista/${vista}`} size={[BIG.width, 182]} pin={{ top: 0 }}>
+          <TitlePlate label={{ ref: self.titles[at] }} tone={at === 2 ? 'red' : 'teal'} x={-170} pin={{ top: 18 }} />
+          <Plate solid size={[120, 38]} x={-170} pin={{ top: 92 }}>
             <Text role="light" text={`${rank}宝地`} />
           </Plate>
           <ItemCell ref={self.spades[at]} side={92} x={240} y={22} />
@@ -22,10 +22,12 @@ export default view(TreaUI, (self) => (
             <Text ref={self.counts[at]} role="number" size={[116, 28]} />
           </Card>
         </Picture>
-        <ItemRow node={self.prizes[at]} gap={8} anchor={[0, 0.5]} x={-308} y={-90} />
-        <Btn name="enter" node={self.buttons[at]} text="前往" width={160} x={230} y={-90}>
-          <Badge x={70} y={24} />
-        </Btn>
+        <node pin={{ bottom: 57 }}>
+          <ItemRow node={self.prizes[at]} gap={8} anchor={[0, 0.5]} x={-308} />
+          <Btn name="enter" node={self.buttons[at]} text="前往" width={160} x={230}>
+            <Badge x={70} y={24} />
+          </Btn>
+        </node>
       </Card>
     ))}
     <Row gap={48}>

@@ -65,7 +65,7 @@ export default view(DrLdDt, (self) => (
     <Tabs texts={['队伍列表', '我的队伍']} tabWidth={170} refs={[self.tabs[0], self.tabs[1]]} onChange={self.onTab} />
     {place(teams, { with: [use(DLDtLt, { ref: self.listPage })] })}
     <Column name="own" node={self.ownPage} size={[ROW_WIDTH, 750]} gap={10} active={false}>
-      <Picture src="i/m/kuafu/drmLnd/bg_txhj_zhangjie" aspect={4 / 3} size={[ROW_WIDTH, 430]}>
+      <Picture src="i/m/kuafu/drmLnd/bg_txhj_zhangjie" size={[ROW_WIDTH, 430]}>
         {[0, -190, 190].map((x, at) => place(seat, { x, with: [use(DLRole, { ref: self.roles[at] })] }))}
       </Picture>
       <Card size={[ROW_WIDTH, 160]}>

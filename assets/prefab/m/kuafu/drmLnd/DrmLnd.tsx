@@ -34,7 +34,7 @@ export default view(DrmLnd, (self) => (
       <Help msgId={DREAM_RULES} x={296} />
     </node>
     <node name="body" size={[652, 872]}>
-      <VirtualList ref={self.sv} render={self.renderRow} item={Chapter} size={[652, 872]} />
+      <VirtualList ref={self.sv} render={self.renderRow} item={Chapter} stretch={0.4} size={[652, 872]} />
       <node name="cntBox" node={self.cntBox} size={[652, 872]} pin="parent" active={false} />
     </node>
   </BigPage>

@@ -18,7 +18,7 @@ const band = (
 );
 
 export default view(Extrem, (self) => (
-  <BigPage name="Extrem" grows="list" most={0} gap={10}>
+  <BigPage name="Extrem" grows="list" gap={10}>
     <Picture src="i/m/kuafu/extrem/top" height={380}>
       <Help msgId={RULES.survival} x={288} pin={{ top: 6 }} />
       <Row gap={8} pin={{ bottom: 12 }}>
@@ -32,7 +32,7 @@ export default view(Extrem, (self) => (
       </Row>
     </Picture>
     <Tabs texts={['一层排名奖励', '二层排名奖励']} tabWidth={220} onChange={self.chooseLayer} />
-    <VirtualList ref={self.prizes} render={self.renderBand} item={band} size={[652, 426]} gap={6} />
+    <VirtualList ref={self.prizes} render={self.renderBand} item={band} stretch={0.6} size={[652, 426]} gap={6} />
     <node name="foot" size={[652, 110]}>
       <Text ref={self.hours} role="number" align="left" x={-316} y={32} />
       <Text name="state" ref={self.state} align="left" x={-316} />

@@ -14,7 +14,7 @@ const hireling = view(ZZHire, (self) => (
 
 export default view(ZJZFIT, (self) => (
   <DialogPage name="ZJZFIT" size={[650, 931]} gap={8}>
-    <Picture src="i/com/vista/ember" aspect={2} size={[ROW_WIDTH, 296]}>
+    <Picture src="i/com/vista/ember" size={[ROW_WIDTH, 296]}>
       <node node={self.aniBox} scale={0.8} x={150} y={-116} />
       <Text ref={self.bossLab} role="title" x={-124} y={102} />
       <Plate solid size={[270, 40]} x={-124} y={44}>

@@ -58,7 +58,7 @@ export default view(ZZJZ, (self) => (
       ))}
       <Help msgId={PROVINCES_RULES} x={296} />
     </node>
-    <Picture name="board" src="i/com/vista/desert" aspect={2} size={[652, 780]}>
+    <Picture name="board" src="i/com/vista/desert" size={[652, 780]}>
       <VirtualList ref={self.list} render={self.renderRow} item={checkPoint} size={[634, 760]} />
       <Plate solid node={self.resetPanel} size={[560, 130]} active={false}>
         <Text role="title" fontSize={34} text="九州重整中" y={26} />

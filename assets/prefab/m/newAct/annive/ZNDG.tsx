@@ -1,4 +1,4 @@
-import { Bar, BIG, BigPage, Btn, Card, COLOR, Plate, Text, view } from '#kit';
+import { art, Bar, BIG, BigPage, Btn, Card, COLOR, Plate, Text, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Uses } from '#prefab/m/newAct/bjys/com/uses';
@@ -7,8 +7,11 @@ import { ZNDG } from '#s/m/newAct/annive/v/ZNDG';
 export default view(ZNDG, (self) => (
   <BigPage name="ZNDG" grows="head" gap={10}>
     <ActivityHead ref={self.head} src="i/m/newAct/annive/party" size={[BIG.width, 470]}>
-      <sprite name="cake" src="i/m/newAct/annive/cake" size={[330, 330]} y={-20} />
-      <Plate solid size={[240, 48]} y={-202}>
+      <node size={[440, 400]} pin={{ bottom: 44 }}>
+        <sprite src={art('dais')} y={-140} />
+        <sprite name="cake" src="i/m/newAct/annive/cake" size={[330, 330]} y={14} />
+      </node>
+      <Plate solid size={[240, 48]} pin={{ bottom: 8 }}>
         <Text role="light" text="甜蜜值" color={COLOR.gold} align="left" x={-100} />
         <Text name="scoreTxt" ref={self.scoreTxt} role="count" fontSize={26} align="right" x={100} />
       </Plate>

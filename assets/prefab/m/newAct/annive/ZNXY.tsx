@@ -39,11 +39,14 @@ function slot(name: string, ref: Ref, x: number, y: number) {
 export default view(ZNXY, (self) => (
   <BigPage name="ZNXY" grows="head" gap={10}>
     <ActivityHead ref={self.head} src="i/m/newAct/annive/grove" size={[BIG.width, 820]}>
-      <sprite name="tree" src="i/m/newAct/annive/tree" size={[640, 640]} y={-40} />
-      {slot('slot1', self.slot1, -196, 150)}
-      {slot('slot2', self.slot2, 196, 150)}
-      {slot('slot3', self.slot3, -196, -90)}
-      {slot('slot4', self.slot4, 196, -90)}
+      <node name="grove" size={[640, 740]} pin={{ bottom: 20 }}>
+        <sprite src={art('dais')} scale={1.2} y={-290} />
+        <sprite name="tree" src="i/m/newAct/annive/tree" size={[640, 640]} y={26} />
+        {slot('slot1', self.slot1, -196, 216)}
+        {slot('slot2', self.slot2, 196, 216)}
+        {slot('slot3', self.slot3, -196, -24)}
+        {slot('slot4', self.slot4, 196, -24)}
+      </node>
     </ActivityHead>
     <Card size={[BIG.width, 150]}>
       <Text name="note" ref={self.note} role="caption" y={46} />

@@ -7,7 +7,7 @@ const LIST = 672;
 
 export default view(AunHse, (self) => (
   <BigPage name="AunHse" gap={10} grows="lots">
-    <Picture name="banner" src="i/m/newAct/banner/auction" height={240}>
+    <Picture name="banner" src="i/m/newAct/banner/auction" ref={self.banner} height={240}>
       <Plate name="time" size={[280, 40]} pin={{ left: 14, top: 12 }}>
         <Text
           ref={self.timeLb}

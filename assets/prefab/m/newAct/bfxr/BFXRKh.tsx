@@ -4,7 +4,7 @@ import { BFXRKh } from '#s/m/newAct/bfxr/v/BFXRKh';
 import { BtXR } from './com/BtXR';
 
 export default view(BFXRKh, (self) => (
-  <BigPage name="BFXRKh" grows="story" most={90} gap={26}>
+  <BigPage name="BFXRKh" grows="story plays/list" gap={26}>
     <ActivityHead ref={self.head} src="i/m/newAct/banner/extra-drop" />
     <Card deep name="story" size={[BIG.width, 250]}>
       <Heading text="活动说明" y={92} />
@@ -17,6 +17,7 @@ export default view(BFXRKh, (self) => (
         render={self.renderDrop}
         item={BtXR}
         lanes={2}
+        stretch={0.6}
         gap={8}
         size={[BIG.width - 20, 316]}
       />

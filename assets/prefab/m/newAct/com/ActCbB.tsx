@@ -33,12 +33,13 @@ export default view(ActCbB, (self) => (
       name="qipao"
       node={self.qipao}
       size={[260, 96]}
-      x={-200}
+      x={66}
+      y={-118}
       active={false}
       with={[use(Tap, { handler: self.followBubble })]}
     >
       <Rich ref={self.qipaoLab} role="light" fontSize={18} align="left" width={226} x={-113} />
-      <RoundBtn kind="close" name="qipaoClose" scale={0.55} x={-124} y={44} onTap={self.closeBubble} />
+      <RoundBtn kind="close" name="qipaoClose" scale={0.55} x={124} y={44} onTap={self.closeBubble} />
     </Plate>
   </node>
 ));

@@ -4,7 +4,7 @@ import { TTiAD } from '#s/m/newAct/crosTTi/v/TTiAD';
 
 export default view(TTiAD, (self) => (
   <Popup self={self} name="TTiAD" size={[620, 660]} title="跨服天梯">
-    <Picture src="i/com/vista/storm" aspect={2} size={[560, 400]}>
+    <Picture src="i/com/vista/storm" size={[560, 400]}>
       <sprite src="i/m/newAct/crosTTi/img_sjkqsj" y={130} />
       <Plate solid size={[440, 150]} y={-80}>
         <Text ref={self.lab_time1} role="count" fontSize={30} y={44} />

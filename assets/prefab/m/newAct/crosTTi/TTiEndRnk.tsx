@@ -11,7 +11,7 @@ const PLACES = [
 
 export default view(TTiEndRnk, (self) => (
   <Popup self={self} name="TTiEndRnk" size={[630, 640]} title="赛季结束">
-    <Picture src="i/com/vista/festival" aspect={2} size={[572, 440]}>
+    <Picture src="i/com/vista/festival" size={[572, 440]}>
       <sprite src="i/m/newAct/crosTTi/top3" y={166} />
       {PLACES.map((place, at) => (
         <node name={`place${at + 1}`} {...place}>

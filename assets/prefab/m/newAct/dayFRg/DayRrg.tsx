@@ -8,7 +8,7 @@ const SIDE = { x: 226, y: -62 };
 
 const tier = view(DyRgIt, (self) => (
   <Card name="DyRgIt" size={[BIG.width, 214]}>
-    <Picture src="i/com/vista/moon" aspect={2} size={[176, 190]} x={-226}>
+    <Picture src="i/com/vista/moon" size={[176, 190]} x={-226}>
       <node name="figure" node={self.figure} y={-72} />
     </Picture>
     <Strip size={[436, 38]} x={94} y={76} />

@@ -6,8 +6,8 @@ import { SaleRow, WholePack } from './sale';
 const CHESTS = [501, 502, 503];
 
 export default view(OneSal, (self) => (
-  <BigPage name="OneSal" grows="picture">
-    <Picture src="i/m/newAct/banner/day-gift" size={[BIG.width, 252]}>
+  <BigPage name="OneSal" grows="gift0 gift1 gift2">
+    <Picture src="i/m/newAct/banner/day-gift" size={[BIG.width, 240]}>
       <Btn
         name="daily"
         node={self.btnDaily}

@@ -7,7 +7,7 @@ const DETAILS = ['等级', '转生', '神域编号', '战力', '神威', '圣物
 
 export default view(SYDT, (self) => (
   <BigPage name="SYDT" grows="picture" gap={12}>
-    <Picture src="i/com/top/heaven" height={780} aspect={0.6}>
+    <Picture src="i/com/top/heaven" height={780}>
       <sprite name="SpriteName" ref={self.SpriteName} y={340} active={false} />
       <Plate name="SpriteTitle" node={self.SpriteTitle} solid size={[260, 56]} y={340}>
         <Text name="LabelNum" ref={self.LabelNum} role="title" fontSize={30} />

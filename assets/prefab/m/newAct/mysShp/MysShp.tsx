@@ -5,7 +5,7 @@ import { Price } from '#prefab/m/shopM/parts';
 import { MysShp } from '#s/m/shop/v/MysShp';
 
 export default view(MysShp, (self) => (
-  <BigPage name="MysShp" gap={10} grows="list" most={40}>
+  <BigPage name="MysShp" gap={10} grows="list">
     <Picture src="i/m/shop/mystery" ref={self.banner} height={240} />
     <Row gap={6}>
       <Text text="距离下批新货" />

@@ -8,7 +8,7 @@ const SIDE = { x: 222, y: -62 };
 
 const pack = view(OGFIt, (self) => (
   <Card name="OGFIt" size={[BIG.width, 238]}>
-    <Picture src="i/com/vista/festival" aspect={2} size={[170, 214]} x={-229}>
+    <Picture src="i/com/vista/festival" size={[170, 214]} x={-229}>
       <sprite src={art('rays')} color={COLOR.gold} size={[170, 170]} y={12} />
       <sprite name="box" ref={self.SprTit} size={[110, 110]} y={12} />
       <sprite name="word" ref={self.SprLab} y={-76} />

@@ -15,7 +15,7 @@ function Bargain({ ref }: Pick<Settings<OpnGds>, 'ref'>) {
   return view(
     OpnGds,
     (self) => (
-      <Picture name="goods" src="i/com/vista/festival" aspect={2} size={[BIG.width, REST]} active={false}>
+      <Picture name="goods" src="i/com/vista/festival" size={[BIG.width, REST]} active={false}>
         <sprite src={art('rays')} color={COLOR.gold} size={[300, 300]} y={76} />
         <ItemRow node={self.cells} side={130} y={76} />
         <sprite name="discount" src={art('tag')} size={[92, 42]} x={96} y={140}>
@@ -51,7 +51,7 @@ export default view(
     <BigPage name="OpnHpy" grows="tasks/list" gap={8}>
       <ActivityHead ref={self.head} src="i/m/newAct/opnHpy/bg_kfkh" size={[BIG.width, 240]}>
         <sprite name="caption" ref={self.caption} x={-190} y={-36} />
-        <node name="showcase" node={self.showcase} y={-52} scale={0.74} />
+        <node name="showcase" node={self.showcase} x={200} y={-52} scale={0.74} />
       </ActivityHead>
       <Card deep name="milestones" size={[BIG.width, 154]}>
         <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} />

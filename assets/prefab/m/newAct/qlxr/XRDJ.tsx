@@ -5,7 +5,7 @@ import { XRDJ } from '#s/m/newAct/qlxr/v/XRDJ';
 
 export default view(XRDJ, (self) => (
   <Popup self={self} name="XRDJ" size={[660, 700]} title="激活寻仙" gap={16}>
-    <Picture src="i/m/newAct/banner/seek-immortals" aspect={656 / 240} size={[600, 220]} />
+    <Picture src="i/m/newAct/banner/seek-immortals" size={[600, 220]} />
     <Heading text="完成全部任务可得" />
     <Card deep size={[600, 136]}>
       <ItemRow node={self.items} side={98} gap={16} />

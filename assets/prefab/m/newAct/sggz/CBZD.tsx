@@ -22,7 +22,7 @@ const LOOP = Array.from({ length: 4 * (EDGE - 1) }, (_, at) => {
 
 export default view(CBZD, (self) => (
   <BigPage name="CBZD" grows="board" gap={8} over={<node name="topUi" node={self.topUi} zIndex={9} />}>
-    <ActivityHead ref={self.head} src="i/com/vista/spring" aspect={2} size={[BIG.width, 196]}>
+    <ActivityHead ref={self.head} src="i/com/vista/spring" size={[BIG.width, 196]}>
       <Plate solid size={[150, 46]} y={-56}>
         <Text name="layer" ref={self.layer} role="title" fontSize={28} />
       </Plate>

@@ -21,9 +21,16 @@ const goods = view(PFLBIt, (self) => (
 ));
 
 export default view(PFLB, (self) => (
-  <BigPage name="PFLB" grows="head">
+  <BigPage name="PFLB" grows="head list">
     <OfferHead ref={self.head} vista="frost" title="年货集市" line="每日上新，手慢则无" icon={207} />
-    <VirtualList ref={self.list} render={self.renderGoods} item={goods} lanes={3} size={[BIG.width, 644]} />
+    <VirtualList
+      ref={self.list}
+      render={self.renderGoods}
+      item={goods}
+      stretch={0.3}
+      lanes={3}
+      size={[BIG.width, 644]}
+    />
     <Row gap={30} height={76}>
       <Cost ref={self.cost} />
       <Btn name="refresh" tone="jade" text="换一批" onTap={self.refresh} />

@@ -1,7 +1,7 @@
+import { Mask } from '#engine';
 import type { Element } from '#engine/markup';
-import { Badge, BIG, BigPage, Btn, Card, COLOR, Strip, Text, VirtualList, view } from '#kit';
+import { art, Badge, BIG, BigPage, Btn, Card, COLOR, Strip, Text, use, VirtualList, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
-import { ItemCell } from '#prefab/com/bag/BgItem';
 import { GftShf } from '#s/m/newAct/thmGft/v/GftShf';
 import { GftShfI } from '#s/m/newAct/thmGft/v/GftShfI';
 import type { ShelfName } from '#s/m/newAct/thmGft/v/shelves';
@@ -10,7 +10,13 @@ const gift = view(GftShfI, (self) => (
   <Card name="GftShfI" size={[208, 270]}>
     <Strip size={[188, 36]} y={108} />
     <Text name="title" ref={self.title} role="name" color={COLOR.text} size={[180, 32]} y={108} />
-    <ItemCell ref={self.cell} side={98} y={30} />
+    <node name="stage" size={[192, 142]} y={20} with={[use(Mask)]}>
+      <sprite src={art('rays')} color={COLOR.gold} size={[170, 170]} opacity={120} />
+      <node scale={0.4} y={-14}>
+        <sprite name="prize" ref={self.prize} />
+        <node name="holder" node={self.holder} y={-150} />
+      </node>
+    </node>
     <Btn name="look" node={self.look} width={160} label={{ ref: self.price }} y={-82} onTap={self.open} />
     <Btn name="claim" node={self.claimable} tone="jade" width={160} text="领取" y={-82} onTap={self.open}>
       <Badge x={72} y={22} />

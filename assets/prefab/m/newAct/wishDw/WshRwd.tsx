@@ -17,7 +17,7 @@ const cell = view(WshRIt, (self) =>
 
 export default view(WshRwd, (self) => (
   <DialogPage name="WshRwd" size={[650, 860]} gap={10}>
-    <Picture src="i/com/vista/moon" aspect={2} size={[590, 320]}>
+    <Picture src="i/com/vista/moon" size={[590, 320]}>
       <sprite src={art('dais')} scale={0.8} y={-96} />
       <node node={self.figure} y={-84} scale={0.9} />
       <Plate solid size={[220, 42]} pin={{ top: 12, left: 12 }}>

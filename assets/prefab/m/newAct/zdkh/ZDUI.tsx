@@ -1,22 +1,6 @@
 import { Skeleton } from '#engine';
 import { skeleton } from '#engine/markup';
-import {
-  art,
-  Bar,
-  BIG,
-  BigPage,
-  Btn,
-  Card,
-  COLOR,
-  Picture,
-  Plate,
-  RoundBtn,
-  Row,
-  Text,
-  tappable,
-  use,
-  view,
-} from '#kit';
+import { art, Bar, BIG, BigPage, Btn, Card, COLOR, Picture, RoundBtn, Row, Text, tappable, use, view } from '#kit';
 import { ActivityHead } from '#prefab/com/activity';
 import { RollingPrizes } from '#prefab/com/widget/prizeCells';
 import { ZDUI } from '#s/m/newAct/zdkh/v/ZDUI';
@@ -44,17 +28,10 @@ export default view(ZDUI, (self) => {
       <Row name="eggTabs" height={74} gap={12}>
         {EGGS.map(([name, text], index) =>
           tappable(
-            <Plate name={name} node={self.topEggBtn[index]} solid size={[200, 60]}>
-              <sprite
-                name="chosen"
-                src={art('white')}
-                color={COLOR.gold}
-                opacity={90}
-                size={[192, 52]}
-                active={false}
-              />
-              <Text role="light" fontSize={26} text={text} />
-            </Plate>,
+            <sprite name={name} node={self.topEggBtn[index]} src={art('button-paper-m-up')} size={[200, 62]}>
+              <sprite name="chosen" src={art('button-amber-m-up')} size={[200, 62]} active={false} />
+              <Text role="heading" text={text} />
+            </sprite>,
             { onTap: choose[index] },
           ),
         )}

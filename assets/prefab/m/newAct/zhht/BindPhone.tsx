@@ -6,7 +6,7 @@ import { Claimed } from '../welfre/parts';
 const POINTS = ['更换设备，角色随身而行', '遗忘密码，凭手机即可找回', '异常登录，第一时间知晓'];
 
 export default view(BindPhone, (self) => (
-  <BigPage name="BindPhone" grows="picture">
+  <BigPage name="BindPhone" grows="why gift">
     <Picture name="picture" src="i/m/newAct/zhht/bind" size={[BIG.width, 240]} />
     <Card name="why" size={[BIG.width, 300]}>
       <Heading text="绑定之益" y={108} />

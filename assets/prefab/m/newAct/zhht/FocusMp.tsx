@@ -2,7 +2,7 @@ import { BIG, BigPage, Btn, Card, Heading, Picture, Rich, view } from '#kit';
 import { FocusMp } from '#s/m/newAct/zhht/v/FocusMp';
 
 export default view(FocusMp, (self) => (
-  <BigPage name="FocusMp" grows="picture">
+  <BigPage name="FocusMp" grows="words">
     <Picture name="picture" ref={self.Mp} src="i/m/newAct/zhht/account" size={[BIG.width, 420]} />
     <Card name="words" size={[BIG.width, 520]}>
       <Heading text="关注有礼" y={214} />

@@ -5,7 +5,7 @@ import { SwhPlf } from '#s/m/newAct/zhht/v/SwhPlf';
 export default view(
   SwhPlf,
   (self) => (
-    <BigPage name="SwhPlf" grows="picture">
+    <BigPage name="SwhPlf" grows="gift">
       <Picture name="picture" ref={self.Mp} src="i/m/newAct/zhht/ZDYL_1" size={[BIG.width, 420]} />
       <Card name="gift" size={[BIG.width, 540]}>
         <Heading text="转端豪礼" y={226} />

@@ -4,7 +4,7 @@ import { ZSAD } from '#s/m/newAct/zszz/v/ZSAD';
 
 export default view(ZSAD, (self) => (
   <Popup self={self} name="ZSAD" size={[620, 620]} title="诸神之战">
-    <Picture src="i/com/vista/ember" aspect={2} size={[560, 400]}>
+    <Picture src="i/com/vista/ember" size={[560, 400]}>
       <sprite name="sp_zhanqu" node={self.sp_zhanqu} src="i/m/newAct/zszz/font_zhanqu" y={130} />
       <Plate solid size={[440, 130]} y={-110}>
         <Text ref={self.lab_name} role="light" fontSize={24} y={38} />

@@ -8,7 +8,7 @@ import top from './com/ZSTopIt';
 export default view(ZSFour, (self) => (
   <Popup self={self} name="ZSFour" size={[620, 740]} title="天榜四强">
     {['moon', 'ember'].map((vista, match) => (
-      <Picture src={`i/com/vista/${vista}`} aspect={2} size={[560, 260]}>
+      <Picture src={`i/com/vista/${vista}`} size={[560, 260]}>
         {part(top, ZSTopIt, self.headNodel[match], { x: -160 })}
         {part(top, ZSTopIt, self.headNoder[match], { x: 160 })}
         <sprite src="i/m/arena/wzzb/versus" y={20} />

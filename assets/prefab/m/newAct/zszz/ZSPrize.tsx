@@ -7,7 +7,7 @@ import { ZSPrize } from '#s/m/newAct/zszz/v/ZSPrize';
 
 export default view(ZSPrize, (self) => (
   <Popup self={self} name="ZSPrize" size={[640, 760]} title="赛季臻藏">
-    <Picture src="i/com/vista/moon" aspect={2} size={[580, 460]}>
+    <Picture src="i/com/vista/moon" size={[580, 460]}>
       <sprite src={art('pedestal')} y={-140} />
       <node name="NodeAnim" node={self.NodeAnim} y={-120} />
       <ArrowBtn to="left" node={self.BtnL} x={-240} onTap={self.turnL} />

@@ -5,8 +5,7 @@ import { ZSTTJS } from '#s/m/newAct/zszz/v/notice/ZSTTJS';
 
 export default view(ZSTTJS, (self) => (
   <Popup self={self} name="ZSTTJS" size={[620, 800]} title="战区冠军">
-    <Picture src="i/m/newAct/zszz/bg_juesai" aspect={656 / 880} size={[560, 590]}>
-      <sprite src="i/m/newAct/zszz/font_champion" y={240} />
+    <Picture src="i/m/newAct/zszz/bg_juesai" size={[560, 590]}>
       <Stand figure={self.roleNode} scale={1.2} y={-130} />
       <Plate solid size={[360, 116]} y={-224}>
         <Text ref={self.labOne} role="light" fontSize={24} color={COLOR.gold} size={[340, 34]} y={32} />

@@ -20,7 +20,7 @@ const COLUMNS = [
 
 export default view(ZSTTKB, (self) => (
   <Popup self={self} name="ZSTTKB" size={[650, 960]} title="淘汰赛名单" gap={8}>
-    <Picture src="i/com/vista/festival" aspect={2} size={[590, 270]}>
+    <Picture src="i/com/vista/festival" size={[590, 270]}>
       {PLACES.map((place, at) => part(top, ZSTopIt, self.nodeThree[at], place))}
     </Picture>
     <Row gap={0} height={32}>

@@ -7,7 +7,7 @@ import top from './com/ZSTopIt';
 
 export default view(ZSYZ, (self) => (
   <DialogPage name="ZSYZ" size={[650, 560]} gap={14}>
-    <Picture src="i/com/vista/ember" aspect={2} size={[590, 240]}>
+    <Picture src="i/com/vista/ember" size={[590, 240]}>
       {part(top, ZSTopIt, self.top)}
     </Picture>
     <Amount ref={self.amount} bare />

@@ -6,7 +6,7 @@ import { PrizeWheel } from './com/wheel';
 
 export default view(LcTurnP, (self) => (
   <BigPage name="LcTurnP" grows="head" gap={10}>
-    <ActivityHead ref={self.head} src="i/com/vista/moon" aspect={2} size={[BIG.width, 760]}>
+    <ActivityHead ref={self.head} src="i/com/vista/moon" size={[BIG.width, 760]}>
       <PrizeWheel
         ref={self.wheel}
         face="i/m/newAct/zxsy/lucky"

@@ -7,7 +7,7 @@ import card from './com/InvestItem';
 const SIDES = { left: -296, right: 296 };
 
 export default view(TZJHP, (self) => (
-  <BigPage name="TZJHP" grows="tiers" gap={10}>
+  <BigPage name="TZJHP" grows="tiers target" gap={10}>
     <ActivityHead ref={self.head} src="i/m/newAct/banner/plan" size={[BIG.width, 200]} />
     <node name="tiers" size={[BIG.width, 580]}>
       <node name="cards" node={self.cards} size={[BIG.width, 560]} />

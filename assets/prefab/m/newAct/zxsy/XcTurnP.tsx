@@ -11,7 +11,7 @@ const POOL = 200;
 
 export default view(XcTurnP, (self) => (
   <BigPage name="XcTurnP" grows="head" gap={6}>
-    <ActivityHead ref={self.head} src="i/com/vista/sea" aspect={2} size={[BIG.width, 632]}>
+    <ActivityHead ref={self.head} src="i/com/vista/sea" size={[BIG.width, 632]}>
       <PrizeWheel
         ref={self.wheel}
         face="i/m/newAct/zxsy/pool"

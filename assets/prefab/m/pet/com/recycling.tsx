@@ -17,9 +17,9 @@ type RecyclingProps = Pick<NodeProps, 'name' | 'children'> & {
 /** The layout of a `RecyclingPage`. Children stand beside its button. */
 export function Recycling({ self, name, vista, title, rule, verb, empty, children }: RecyclingProps) {
   return (
-    <BigPage name={name} grows="picker">
+    <BigPage name={name} grows="picture picker">
       <Picture src={`i/com/top/${vista}`} height={320}>
-        <Dais x={-146} y={-96}>
+        <Dais x={-146} y={-74}>
           <PetFigure ref={self.figure} scale={0.95} />
         </Dais>
         <Plate solid size={[266, 220]} x={178}>

@@ -22,7 +22,7 @@ export default view(PBeast, (self) => (
       ground={<Card deep />}
       inset={8}
     />
-    <Picture src="i/m/role/beast/top" height={STAGE} aspect={520 / 600}>
+    <Picture src="i/m/role/beast/top" height={STAGE}>
       <Stand y={-66}>
         <sprite name="figure" ref={self.figure} size={[300, 300]} y={112} />
       </Stand>

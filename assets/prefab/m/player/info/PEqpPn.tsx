@@ -71,7 +71,7 @@ function Worn({ self }: Self) {
   });
   return (
     <node name="rolLst" node={self.rolLst} size={[BIG.width, 574]}>
-      <Picture src="i/m/player/info/card" size={[420, 570]} aspect={656 / 590}>
+      <Picture src="i/m/player/info/card" size={[420, 570]}>
         <sprite src={art('dais')} y={-170} scale={0.8} />
         <node name="figure" node={self.aniNd} y={-160} scale={1.3} />
       </Picture>
@@ -182,7 +182,7 @@ function Kings({ self }: Self) {
 }
 
 export default view(PEqpPn, (self) => (
-  <BigPage name="PEqpPn" gap={12}>
+  <BigPage name="PEqpPn" gap={12} grows="coreNd/rolLst/picture">
     <Column name="coreNd" node={self.coreNd} {...column}>
       <Header name="rolBtn" node={self.rolBtn} text="角色装备" value={self.coreBat} open />
       <Worn self={self} />

@@ -49,7 +49,7 @@ const category = view(EvlItm, (self) =>
 
 export default view(PEvlPn, (self) => (
   <BigPage name="PEvlPn" grows="list">
-    <Picture src="i/m/player/info/card" height={190} aspect={656 / 590}>
+    <Picture src="i/m/player/info/card" height={190}>
       <Text role="title" fontSize={56} text="对比" />
       {[-190, 190].map((x, at) => (
         <node x={x}>

@@ -5,7 +5,7 @@ import { PTemInf } from '#s/m/player/info/v/ladder/PTemInf';
 import TeamCell from '../com/PTemInfIt';
 
 export default view(PTemInf, (self) => (
-  <BigPage name="PTemInf" justify="center">
+  <BigPage name="PTemInf" justify="center" grows="noTeam">
     <Column name="block" node={self.block} width={BIG.width} gap={8} active={false}>
       <node size={[BIG.width, 70]}>
         <sprite src="i/m/player/info/img_dwbt1" />

@@ -16,7 +16,7 @@ export default view(PTotem, (self) => (
         </sprite>,
       )}
     </Row>
-    <Picture src="i/m/pet/totem_top" size={[WIDTH, 500]} aspect={652 / 580}>
+    <Picture src="i/m/pet/totem_top" size={[WIDTH, 500]}>
       <node y={-20} scale={0.85}>
         <sprite name="figure" node={self.figure} />
       </node>

@@ -6,7 +6,7 @@ import { PetLas } from '#s/m/player/info/v/lines/PetLas';
 
 export default view(PetLas, (self) => (
   <DialogPage name="PetLas" size={[650, 588]}>
-    <Picture src="i/m/grade/top_ember" size={[590, 290]} aspect={652 / 524}>
+    <Picture src="i/m/grade/top_ember" size={[590, 290]}>
       <sprite src={art('rays')} size={[280, 230]} color="#ffe6a0" y={50} />
       <ItemCell ref={self.Bg} side={104} y={62} />
       <Plate solid size={[220, 40]} y={-24}>

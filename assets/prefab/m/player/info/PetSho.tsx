@@ -10,7 +10,7 @@ const FOUR = [0, 1, 2, 3];
 
 export default view(PetSho, (self) => (
   <DialogPage name="PetSho" size={[650, 814]} gap={8}>
-    <Picture ref={self.backdrop} size={[590, 500]} aspect={652 / 524}>
+    <Picture ref={self.backdrop} size={[590, 500]}>
       <Stand y={-128}>
         <node name="node_avatar" node={self.node_avatar} />
       </Stand>

@@ -40,6 +40,7 @@ export const familyPages = (width: number, rowHeight: number, applies: boolean) 
         ref={self.Scr_list}
         render={self.renderRow}
         item={familyRow(width - 16, rowHeight, applies)}
+        stretch={0.6}
         size={[width, 6 * rowHeight + 44]}
       />
       <Row gap={24} height={64}>

@@ -5,7 +5,7 @@ import { YjfxMn } from '#s/m/sect/yjfx/v/YjfxMn';
 
 export default view(YjfxMn, (self) => (
   <BigPage name="YjfxMn" grows="picture">
-    <Picture src="i/m/sect/yjfx/sky" size={[652, 690]} aspect={0.6}>
+    <Picture src="i/m/sect/yjfx/sky" size={[652, 690]}>
       <sprite name="cloud" src="i/m/sect/cloud" scale={0.9} x={-120} y={-170} />
       <sprite name="peak" src="i/m/sect/house_hall" x={-170} y={190} />
       <sprite name="sword" src="i/m/sect/yjfx/sword" scale={1.25} angle={12} x={-10} y={-70} />

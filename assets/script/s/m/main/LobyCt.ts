@@ -35,6 +35,8 @@ const GREETING = { channel: '系统', nick: '', text: '欢迎踏上仙途！闯�
 /** In Latin letters; a Chinese one counts twice. */
 const LINE_WIDTH = 56;
 const LINE_PITCH = 26;
+/** The strip moves down by this where the bottom menu is hidden. */
+const MENU_HEIGHT = 148;
 const BADGE_AT = { x: 19, y: 19 };
 const FLIGHT = { apart: 0.1, rise: 80, up: 0.2, across: 0.3 };
 
@@ -207,6 +209,7 @@ export class LobyCt extends CmpBse {
 
   private showDomain(isInside: boolean): void {
     this.domain.active = isInside;
+    this.node.y = isInside ? -MENU_HEIGHT : 0;
     this.ShopP.active = this.btn_pkg.active = !isInside;
   }
 

@@ -12,6 +12,8 @@ export const DOT_PICTURE = 'i/com/kit/badge-dot';
 const GLOW = 'EffectDot';
 const GLOW_SHEET = 'e/com/ui_8069';
 const CORNER_INSET = 11;
+/** Tabs and small buttons: their letters leave room for a dot on the very corner only, and for a smaller one. */
+const LOW = { height: 56, inset: 4, scale: 0.8 };
 const POOL_SIZE = 30;
 const CENTRE: Vec2 = { x: 0, y: 0 };
 
@@ -30,8 +32,16 @@ function glowNode(): Node {
   return node;
 }
 
-function cornerOf({ width, height, anchorX, anchorY }: Node, scale: number): Vec2 {
-  return { x: width * (1 - anchorX) - CORNER_INSET * scale, y: height * (1 - anchorY) - CORNER_INSET * scale };
+function cornerOf({ width, height, anchorX, anchorY }: Node, inset: number): Vec2 {
+  return { x: width * (1 - anchorX) - inset, y: height * (1 - anchorY) - inset };
+}
+
+/** Puts a dot where it was asked for, as long as it hides no letter there. */
+function put(dot: Node, target: Node, wanted: Vec2 | null | undefined, scale: number): void {
+  const isLow = target.width > target.height && target.height > 0 && target.height <= LOW.height;
+  const keepsCorner = isLow && (!wanted || (wanted.x > 0 && wanted.y > 0));
+  dot.position = keepsCorner ? cornerOf(target, LOW.inset) : (wanted ?? cornerOf(target, CORNER_INSET * scale));
+  dot.scale = keepsCorner ? Math.min(scale, LOW.scale) : scale;
 }
 
 /** The red dot on a button: it shows while its badge in the tree does, and needs no further care. */
@@ -54,7 +64,8 @@ export class RedDot extends CmpBse {
       glow.setSiblingIndex(0);
     }
     const dot = dotOf(target) ?? RedDot.RedDotPool.shift()?.node ?? dotNode();
-    dot.getOrAddComponent(RedDot).setins(id, target, position ?? cornerOf(target, scale), scale);
+    dot.getOrAddComponent(RedDot).setins(id, target, position ?? CENTRE, scale);
+    put(dot, target, position, scale);
   }
 
   static Rm(target: Node | null | undefined): void {
@@ -69,7 +80,7 @@ export class RedDot extends CmpBse {
     dot.active = show;
     if (!show) return;
     if (!dot.parent) target.addChild(dot);
-    dot.position = position ?? cornerOf(target, 1);
+    put(dot, target, position, 1);
   }
 
   /** Prepares one more dot, for an idle frame. */

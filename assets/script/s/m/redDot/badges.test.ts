@@ -150,7 +150,7 @@ describe('a dot', () => {
     expect(shown()).toEqual([]);
     RedLgc.I.add([{ id: RIGHT, when: () => true }]);
     expect(shown()).toEqual(['EffectDot', 'RedDot']);
-    expect(target.need('RedDot').position).toMatchObject({ x: 39, y: 9 });
+    expect(target.need('RedDot').position).toMatchObject({ x: 46, y: 16 });
     RedDot.Rm(target);
     expect(target.children).toEqual([]);
   });

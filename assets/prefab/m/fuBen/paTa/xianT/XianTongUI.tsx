@@ -7,11 +7,11 @@ import { RId } from '#s/m/redDot/RId';
 import { ART, Tower } from '../parts';
 
 const floor = view(XTTLIt, (self) => (
-  <node name="XTTLIt" size={[560, 242]}>
-    <Picture ref={self.BJ_Ic} src={`${ART}/xianT/bg_xtt02`} size={[560, 232]}>
+  <node name="XTTLIt" size={[620, 242]}>
+    <Picture ref={self.BJ_Ic} src={`${ART}/xianT/bg_xtt02`} size={[620, 232]}>
       <node node={self.Ani_Role} y={-92} scale={0.7} />
-      <sprite node={self.Y_Cloud} src="i/com/g/bg_yun" size={[540, 226]} opacity={225} />
-      <TitlePlate size={[190, 62]} scale={0.85} x={-180} y={72} label={{ ref: self.Name }} />
+      <sprite node={self.Y_Cloud} src="i/com/g/bg_yun" size={[600, 226]} opacity={225} />
+      <TitlePlate size={[190, 62]} scale={0.85} x={-170} y={72} label={{ ref: self.Name }} />
       <sprite node={self.N_YTG} src={art('seal-passed')} x={180} />
       {tappable(
         <sprite name="bt_Reward" node={self.bt_Reward} src="i/m/fuBen/chest" size={[80, 80]} x={-190} y={-30}>
@@ -31,8 +31,7 @@ const floor = view(XTTLIt, (self) => (
   </node>
 ));
 
-export default view(
-  TowerPage,
-  (self) => <Tower self={self} name="XianTongUI" backdrop="bg_heaven" floor={floor} column={[560, 30]} />,
-  { tower: TOWERTYPE.XIANTONG, floorsAbove: 1 },
-);
+export default view(TowerPage, (self) => <Tower self={self} name="XianTongUI" backdrop="bg_heaven" floor={floor} />, {
+  tower: TOWERTYPE.XIANTONG,
+  floorsAbove: 1,
+});

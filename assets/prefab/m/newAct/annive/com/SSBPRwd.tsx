@@ -4,7 +4,7 @@ import { SSBPRwd } from '#s/m/newAct/annive/v/SSBPRwd';
 
 export default view(SSBPRwd, (self) => (
   <DialogPage name="SSBPRwd" size={[650, 806]} gap={14}>
-    <Picture src="i/m/newAct/annive/stage" size={[590, 170]} aspect={656 / 540}>
+    <Picture src="i/m/newAct/annive/stage" size={[590, 170]}>
       <Ribbon text="胜负皆有礼" />
     </Picture>
     <Column name="rows" node={self.rows} gap={10} />

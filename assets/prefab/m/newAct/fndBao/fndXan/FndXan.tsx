@@ -22,7 +22,9 @@ export default view(FndXan, (self) => (
     <Picture name="stage" node={self.stage} ref={self.scenery} src="i/com/vista/heaven" size={[BIG.width, 620]}>
       <sprite src={art('dais')} y={-200} />
       <node name="aniBox" node={self.aniBox} scale={1.6} y={-176} />
-      {place(clouds, { node: self.clouds })}
+      <node name="sky" pin={{ left: 4, right: 4, top: 4, bottom: 4 }} with={[use(Mask)]}>
+        {place(clouds, { node: self.clouds })}
+      </node>
       {place(altar, { y: -10, with: [use(ItmXB, { ref: self.altar })] })}
       <sprite name="leftSui" ref={self.leftSui} pin={{ top: 50 }} x={-196} />
       <node name="sure" node={self.sure} size={[140, 176]} pin={{ top: 14, right: 14 }} active={false}>

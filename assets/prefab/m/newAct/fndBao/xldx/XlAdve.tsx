@@ -6,7 +6,7 @@ export default view(
   XlAdve,
   (self) => (
     <BigPage name="XlAdve" grows="list">
-      <Picture src="i/com/vista/autumn" aspect={2} size={[BIG.width, 160]}>
+      <Picture src="i/com/vista/autumn" size={[BIG.width, 160]}>
         <sprite src="i/m/daily/xldx/word_qiyu" />
       </Picture>
       <VirtualList ref={self.list} render={self.renderRow} item={row} size={[BIG.width, 730]}>

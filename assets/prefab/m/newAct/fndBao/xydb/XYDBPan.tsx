@@ -16,7 +16,7 @@ export default view(XYDBPan, (self) => (
     <ActivityHead ref={self.head} src="i/com/top/jade" size={[BIG.width, 206]}>
       <FirstPrizeBubble ref={self.firstPrize} x={170} y={22} />
     </ActivityHead>
-    <Picture name="pool" src="i/com/vista/jade" aspect={2} size={[BIG.width, 404]}>
+    <Picture name="pool" src="i/com/vista/jade" size={[BIG.width, 404]}>
       {PLACES.map((at, index) => place(slot, { ...at, with: [use(XYDBSlot, { ref: self.itemArr[index] })] }))}
       <Plate solid size={[600, 132]}>
         <ItemCell ref={self.ccItemSp} side={72} x={-244} y={12} />

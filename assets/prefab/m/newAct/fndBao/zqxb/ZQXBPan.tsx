@@ -11,7 +11,7 @@ export default view(ZQXBPan, (self) => (
     <ActivityHead ref={self.head} src="i/com/top/desert" size={[BIG.width, 206]}>
       <FirstPrizeBubble ref={self.firstPrize} x={170} y={22} />
     </ActivityHead>
-    <Picture name="showcase" src="i/com/vista/desert" aspect={2} size={[BIG.width, 372]}>
+    <Picture name="showcase" src="i/com/vista/desert" size={[BIG.width, 372]}>
       <Column gap={10}>
         <ItemRow node={self.holders[0]} side={118} gap={46} />
         <ItemRow node={self.holders[1]} side={92} gap={11} />

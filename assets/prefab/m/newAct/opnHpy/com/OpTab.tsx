@@ -10,7 +10,15 @@ export function OpTab({ ref, width = 156 }: { ref?: Settings<OpTabView>['ref']; 
         <sprite name="OpTab" src={art('button-paper-m-up')} size={[width, 62]}>
           <sprite name="chosen" node={self.chosen} src={art('button-amber-m-up')} size={[width, 62]} active={false} />
           <Text ref={self.caption} role="heading" fontSize={25} size={[width - 18, 40]} />
-          <sprite name="lock" node={self.lock} src={art('lock')} size={[24, 28]} x={0} y={-25} active={false} />
+          <sprite
+            name="lock"
+            node={self.lock}
+            src={art('lock')}
+            size={[22, 26]}
+            x={14 - width / 2}
+            y={20}
+            active={false}
+          />
         </sprite>,
         { onTap: self.pick },
       ),

@@ -30,7 +30,7 @@ const day = view(SYSupI, (self) =>
 );
 
 export default view(SYSupp, (self) => (
-  <BigPage name="SYSupp" gap={5} grows="picture" most={0}>
+  <BigPage name="SYSupp" gap={5} grows="days">
     <Picture src="i/m/newAct/shenYu/signIn" height={200}>
       <Plate solid name="total" size={[250, 40]} pin={{ left: 14, top: 10 }}>
         <Text name="count" ref={self.count} role="light" fontSize={20} />

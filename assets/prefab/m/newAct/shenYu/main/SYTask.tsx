@@ -7,7 +7,16 @@ export default view(SYTask, (self) =>
     <Plate name="SYTask" solid size={[300, 92]}>
       <node name="complt" node={self.complt} active={false} />
       <Text name="label_name" ref={self.label_name} role="light" color={COLOR.gold} align="left" x={-136} y={20} />
-      <Text name="label_progress" ref={self.label_progress} role="count" fontSize={19} align="left" x={-136} y={-18} />
+      <Text
+        name="label_progress"
+        ref={self.label_progress}
+        role="count"
+        fontSize={20}
+        outline={['#fff4e0', 2]}
+        align="left"
+        x={-136}
+        y={-18}
+      />
       <ItemRow name="awards" node={self.award_content} side={56} gap={8} onDark x={84} />
       <sprite name="guide" node={self.guide} src="i/m/guide/hand" scale={0.7} x={150} y={-36} />
     </Plate>,

@@ -13,7 +13,7 @@ export default view(
   SYWelc,
   (self) => (
     <BigPage name="SYWelc" grows="picture" gap={10}>
-      <Picture src="i/m/newAct/shenYu/shenyuloading" height={500} aspect={0.6}>
+      <Picture src="i/m/newAct/shenYu/shenyuloading" height={500}>
         <sprite name="spriteSJ" ref={self.spriteSJ} src="i/m/newAct/shenYu/font_qwsy" y={170} />
         <Plate solid size={[420, 84]} y={-190}>
           <Text name="stageLabel" ref={self.stageLabel} role="light" fontSize={26} color={COLOR.gold} y={18} />

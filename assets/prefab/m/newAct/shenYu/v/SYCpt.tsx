@@ -15,9 +15,9 @@ const task = view(SYCptIt, (self) => (
 ));
 
 export default view(SYCpt, (self) => (
-  <BigPage name="SYCpt" gap={16} grows="picture" most={0}>
-    <Picture src="i/m/newAct/shenYu/seasonTasks" height={330}>
-      <Plate solid name="span" size={[430, 44]} pin={{ bottom: 14 }}>
+  <BigPage name="SYCpt" gap={16} grows="tasks">
+    <Picture src="i/m/newAct/shenYu/seasonTasks" height={240}>
+      <Plate solid name="span" size={[400, 40]} pin={{ top: 8, left: 12 }}>
         <Text name="time" ref={self.span} role="light" fontSize={22} />
       </Plate>
     </Picture>
@@ -26,7 +26,7 @@ export default view(SYCpt, (self) => (
       ref={self.list}
       render={self.renderTask}
       item={task}
-      size={[BIG.width, 226]}
+      size={[BIG.width, 316]}
       inset={8}
       ground={<Card deep />}
     />

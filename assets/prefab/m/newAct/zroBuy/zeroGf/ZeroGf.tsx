@@ -36,7 +36,7 @@ const gift = view(ZroGIt, (self) =>
 );
 
 export default view(ZeroGf, (self) => (
-  <BigPage name="ZeroGf" grows="advert">
+  <BigPage name="ZeroGf" grows="action" most={40}>
     <Picture name="advert" ref={self.advert} src="i/m/newAct/zroBuy/advert1" size={[BIG.width, 330]}>
       <Plate name="promise" size={[340, 44]} pin={{ left: 16, bottom: 16 }}>
         <Row height={40} gap={6}>

@@ -1,4 +1,4 @@
-import { act, type Label, type Node } from '#engine';
+import { act, type Label, type Node, type Sprite } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -6,6 +6,7 @@ import { Report, ReportEnum } from '#m/net/Report';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
+import { setSprite } from '#m/uts/sprites';
 import { openFunction } from '#s/m/main/doors';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -16,7 +17,8 @@ import { FriN } from '../FriN';
 import { FriendFn, FriendTab } from '../ids';
 import { Friten } from './Friten';
 
-export const PER_PAGE = 6;
+/** As many as a tall screen has room for. */
+export const MOST_PER_PAGE = 8;
 const SLIDE = { width: 652, seconds: 0.2 };
 const BADGE_AT = { x: 50, y: 19 };
 
@@ -25,6 +27,7 @@ interface Tab {
   /** The left, middle and right label. */
   counts(data: S2CFriendList): [string, string, string];
   empty: string;
+  banner?: string;
 }
 
 const TABS: Record<FriendTab, Tab> = {
@@ -42,6 +45,7 @@ const TABS: Record<FriendTab, Tab> = {
     list: () => FriM.I.GetMyBlackList(),
     counts: ({ B, Tb }) => ['', `黑名单:${B}/${Tb}`, ''],
     empty: '黑名单空空如也',
+    banner: 'i/m/friend/top-blacklist',
   },
   [FriendTab.recommended]: {
     list: () => FriM.I.GetRecommend(),
@@ -52,12 +56,13 @@ const TABS: Record<FriendTab, Tab> = {
     list: () => FriM.I.GetEnemy(),
     counts: ({ E: enemies, Eb }) => ['', `仇人:${enemies}/${Eb}`, ''],
     empty: '与人为善，并无仇人',
+    banner: 'i/m/friend/top-enemies',
   },
 };
 
 const lastSeen = ({ O }: FriendEntry) => O || Number.MAX_SAFE_INTEGER;
 
-/** The friends window: five lists, six entries to a page. */
+/** The friends window: five lists, with as many entries to a page as fit. */
 export class FriPan extends WinBig {
   static get I(): FriPan | null {
     return UIMgr.I.bigWindow(FriPan);
@@ -72,6 +77,8 @@ export class FriPan extends WinBig {
 
   /** The page in sight, and the one that slides in next. */
   pagelist: Node[] = [];
+  banner!: Sprite;
+  shop!: Node;
   empty!: Label;
   txt_fanye!: Label;
   txt_zuobian!: Label;
@@ -91,8 +98,14 @@ export class FriPan extends WinBig {
   private isDeleting = false;
   private FriendList: FriendEntry[] = [];
 
+  private get perPage(): number {
+    const [page] = this.pagelist;
+    const gap = page.$Layout?.spacingY ?? 0;
+    return Math.min(MOST_PER_PAGE, Math.floor((page.height + gap) / (page.children[0].height + gap)));
+  }
+
   private get pageTotalCount(): number {
-    return Math.max(1, Math.ceil(this.FriendList.length / PER_PAGE));
+    return Math.max(1, Math.ceil(this.FriendList.length / this.perPage));
   }
 
   override init([tab]: [FriendTab?]): void {
@@ -101,6 +114,7 @@ export class FriPan extends WinBig {
     RedDot.Add(RId.Friend_Ganzhu, this.winframe.btns[FriendTab.follows], BADGE_AT);
     RedDot.Add(RId.Friend_FenSi, this.winframe.btns[FriendTab.fans], BADGE_AT);
     this.changeTab(tab);
+    this.pagelist[0].on('size-changed', this.updataTJData, this);
   }
 
   override changeTab(wanted = 0): void {
@@ -118,11 +132,14 @@ export class FriPan extends WinBig {
     const list = TABS[tab].list();
     this.FriendList = this.isDeleting ? list.toSorted((a, b) => lastSeen(a) - lastSeen(b)) : list;
     this.curindex = Math.min(this.curindex, this.pageTotalCount);
-    const entries = this.FriendList.slice((this.curindex - 1) * PER_PAGE);
+    const { perPage } = this;
+    const entries = this.FriendList.slice((this.curindex - 1) * perPage, this.curindex * perPage);
     for (const [index, cell] of this.pagelist[0].children.entries()) {
       cell.active = index < entries.length;
       if (cell.active) cell.need('', Friten).SetData(entries[index], tab, this.isDeleting);
     }
+    setSprite(this.banner, TABS[tab].banner ?? 'i/m/friend/top');
+    this.shop.active = !TABS[tab].banner;
     this.SetTxtInfor(tab);
   }
 

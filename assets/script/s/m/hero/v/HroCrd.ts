@@ -4,13 +4,14 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { yellow } from '#m/uts/colors';
 import { gHeroQ } from '#m/uts/pictures';
 import { setSprite, setState } from '#m/uts/sprites';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HeroM } from '../HeroM';
 
 const RESTING_OPACITY = 205;
+/** Bright, because names stand on a dark plate. */
+const OWNED = '#ffe27a';
 
 /** A hero's card. In the hero window it chooses the hero; elsewhere it shows him in his skin. */
 export class HroCrd extends CmpBse {
@@ -53,7 +54,7 @@ export class HroCrd extends CmpBse {
     setState(this.iIcon, !isActive);
     setSprite(this.iQuality, gHeroQ(HeroM.I.gQuality(heroId)));
     this.tName.string = look.Name;
-    this.tName.node.color = isActive ? yellow() : '#ffffff';
+    this.tName.node.color = isActive ? OWNED : '#ffffff';
     this.nFight.active = (this.fightingId ?? RoleM.I.d.Show_HeroId) === heroId;
     this.drawBorder();
     this.drawBadge();

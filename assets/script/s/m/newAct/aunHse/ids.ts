@@ -15,8 +15,8 @@ export enum PMH_TYPE {
 
 /** The window's tabs: what must be open for each. */
 export const AUCTIONS = [
-  { aucId: PMH_TYPE.ONE, opensWith: 11059, functionId: AuctionFn.sky, badge: RId.Auc_1 },
-  { aucId: PMH_TYPE.TWO, opensWith: 11066, functionId: AuctionFn.gate, badge: RId.Auc_2 },
+  { aucId: PMH_TYPE.ONE, opensWith: 11059, functionId: AuctionFn.sky, badge: RId.Auc_1, banner: 'auction' },
+  { aucId: PMH_TYPE.TWO, opensWith: 11066, functionId: AuctionFn.gate, badge: RId.Auc_2, banner: 'auction-gate' },
 ] as const;
 
 export enum AucState {

@@ -6,7 +6,7 @@ export default view(
   XldxPr,
   (self) => (
     <BigPage name="XldxPr" grows="list">
-      <Picture src="i/com/vista/autumn" aspect={2} size={[BIG.width, 200]}>
+      <Picture src="i/com/vista/autumn" size={[BIG.width, 200]}>
         <sprite src="i/m/daily/xldx/gate" scale={1.5} />
       </Picture>
       <VirtualList ref={self.list} render={self.onRenderList} item={row} size={[BIG.width, 780]} />

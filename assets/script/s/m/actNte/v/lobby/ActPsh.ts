@@ -10,6 +10,8 @@ import { RewardM } from '#s/com/model/RewardM';
 import { UIR2 } from '#s/m/main/UIR2';
 import { ViewBlock } from '#s/uts/ViewBlock';
 
+/** Each activity has its own, so that two announcements are told apart at a glance. */
+const LANDS = ['festival', 'moon', 'heaven', 'ember', 'sea', 'jade', 'abyss', 'autumn', 'storm', 'spring', 'frost'];
 const FLIGHT_SECONDS = 0.2;
 const COLUMN = { x: 320, y: 120 };
 
@@ -17,6 +19,9 @@ const COLUMN = { x: 320, y: 120 };
 export class ActPsh extends CmpBse {
   nde_bg!: Node;
   nde_node!: Node;
+  land!: Sprite;
+  /** The picture of its entrance. */
+  emblem!: Sprite;
   sp_tle1!: Sprite;
   sp_tle2!: Sprite;
   description!: Label;
@@ -30,6 +35,8 @@ export class ActPsh extends CmpBse {
 
   upUi(row: Row<'Cfg_Active_Data'>): void {
     this.data = row;
+    setSprite(this.land, `i/com/top/${LANDS[row.ActId % LANDS.length]}`);
+    setSprite(this.emblem, `i/m/actNte/${row.EntranceIcon}`);
     setSprite(this.sp_tle1, `i/m/actNte/${row.AssetId1}`);
     setSprite(this.sp_tle2, `i/m/actNte/${row.AssetId2}`);
     this.description.string = row.ShowDesc;

@@ -14,16 +14,15 @@ export class MJChap extends CmpBse {
   nSel!: Node;
   iIcon!: Sprite;
   tName!: Label;
-  tLimit!: Label;
   nLock!: Node;
 
   private FBid = 0;
 
   setData({ Id, Icon, Name }: Row<'Cfg_YanJiaFuBen_Data'>, selected = false): void {
     this.FBid = Id;
-    this.tName.string = Name;
-    this.tLimit.string = MJTXM.I.lockOf(Id);
-    this.nLock.active = this.tLimit.string !== '';
+    const lock = MJTXM.I.lockOf(Id);
+    this.tName.string = lock || Name;
+    this.nLock.active = lock !== '';
     setSprite(this.iIcon, GRID_ART + Icon, null, 'jpg');
     SetGrey(this.iIcon.node, this.nLock.active);
     RedDot.Add(gridBadge(Id), this.node, { x: 90, y: 65 });

@@ -112,16 +112,16 @@ export class MJTX extends CmpBse {
     const doneText = DONE_TEXTS[state] ?? '';
     const sweeps = stage === 1 && state === StageState.sweepable;
     setSprite(card.need('picture/scenery/image', Sprite), GRID_ART + row.BGMap, null, 'jpg');
-    card.need('progress', Label).string =
+    const foot = card.need('foot');
+    card.need('stage/progress', Label).string =
       TriEventNum >= AllEventNum ? '探索完毕！' : `进度 ${TriEventNum}/${AllEventNum}`;
-    card.need('caption', Label).string = firstPrize ? '首通必得' : '奖励预览';
-    card.need('done', Label).string = doneText;
-    card.need('explore').active = !doneText && !sweeps;
-    card.need('sweep').active = sweeps;
+    foot.need('caption', Label).string = firstPrize ? '首通必得' : '奖励预览';
+    foot.need('done', Label).string = doneText;
+    foot.need('explore').active = !doneText && !sweeps;
+    foot.need('sweep').active = sweeps;
     for (const name of ['explore', 'sweep'])
-      RedDot.Add(gridBadge(this.curFBId, stage), card.need(name), { x: 65, y: 25 });
-    card.need('nFirstPass').active = Boolean(firstPrize);
-    ViewBlock.ShowItems(card.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize));
+      RedDot.Add(gridBadge(this.curFBId, stage), foot.need(name), { x: 65, y: 25 });
+    ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize));
   }
 
   private enter(stage: number): void {

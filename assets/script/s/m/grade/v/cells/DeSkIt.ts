@@ -14,7 +14,7 @@ export class DeSkIt extends CmpBse {
 
   stData(skill: SkillData, { level }: { level: number }): void {
     this.draw(skill, skill.lv > 0);
-    this.openLb.string = level < skill.openLv ? `${skill.openLv}阶开启` : '';
+    this.openLb.string = level < skill.openLv ? `${skill.openLv}阶` : '';
     this.redNd.active = canRaiseSkill(skill, level);
   }
 

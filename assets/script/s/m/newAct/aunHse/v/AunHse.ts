@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { sayLacking } from '#m/ui/showSources';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { Resume } from '#s/com/v/Resume';
@@ -32,6 +33,7 @@ export class AunHse extends CmpBse {
     return tab.getChildByName('AunHse')?.getComponent(AunHse) ?? null;
   }
 
+  banner!: Sprite;
   list!: List;
   countdown!: TimeDw;
   timeLb!: Label;
@@ -45,6 +47,7 @@ export class AunHse extends CmpBse {
 
   init(aucId: number): void {
     this.aucId = aucId;
+    setSprite(this.banner, `i/m/newAct/banner/${AUCTIONS.find((auction) => auction.aucId === aucId)?.banner}`);
     const bus = E.I;
     const ifOwn = (auction: { AucId: number }) => auction.AucId === aucId && this.draw();
     bus.addE(EId.On_S2CAuctionInfo, ifOwn, this);

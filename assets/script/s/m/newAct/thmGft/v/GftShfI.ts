@@ -1,10 +1,9 @@
-import type { Label, Node } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { String2Items } from '#m/uts/itemTexts';
-import type { BgItem } from '#s/com/item/BgItem';
 import type { TimeShopGood } from '#types/proto';
 import { DirectState } from '../kinds';
 import { ThmGM } from '../ThmGM';
+import { setPrize } from './setPrize';
 import type { ShelfName } from './shelves';
 import { shelfState } from './shelves';
 import { ThmGft } from './ThmGft';
@@ -12,7 +11,9 @@ import { ThmGft } from './ThmGft';
 /** One gift on its shelf. */
 export class GftShfI extends CmpBse {
   title!: Label;
-  cell!: BgItem;
+  prize!: Sprite;
+  /** For a figure or a layout. */
+  holder!: Node;
   price!: Label;
   look!: Node;
   claimable!: Node;
@@ -21,16 +22,21 @@ export class GftShfI extends CmpBse {
   private gift: TimeShopGood | null = null;
 
   setData(shelf: ShelfName, gift: TimeShopGood): void {
-    const { GoodName, ItemStr, CostNum } = ThmGM.I.getArea3GData(gift.GoodID);
-    const [first] = String2Items(ItemStr);
+    const { GoodName, PrizeShow, CostNum } = ThmGM.I.getArea3GData(gift.GoodID);
     const state = shelfState(gift);
+    if (gift.GoodID !== this.gift?.GoodID) this.showPrize(PrizeShow);
     Object.assign(this, { shelf, gift });
     this.title.string = GoodName;
-    this.cell.fill({ IId: first?.id ?? 0, N: first?.num ?? 0 }, { needName: false });
     this.price.string = `${CostNum}元`;
     this.look.active = state === DirectState.onSale;
     this.claimable.active = state === DirectState.paid;
     this.bought.active = state === DirectState.claimed;
+  }
+
+  private showPrize(prize: string): void {
+    const [resource, kind, scale, offsetY] = prize.split(':');
+    this.holder.clearChildren();
+    setPrize(this.prize, this.holder, resource, Number(kind), Number(scale) || 1, Number(offsetY) || 0);
   }
 
   open(): void {

@@ -1,4 +1,4 @@
-import type { Label, Sprite } from '#engine';
+import type { Label, Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -30,6 +30,7 @@ export class ZSMatch extends CmpBse {
   players!: ZSPlay;
   leftT!: Sprite;
   labTip!: Label;
+  tipPlate!: Node;
 
   private _leftT = 0;
 
@@ -62,6 +63,7 @@ export class ZSMatch extends CmpBse {
     this.players.updateMatch();
     this.after(TIP_MS, () => {
       this.labTip.string = '匹配成功，即将进入战斗';
+      this.tipPlate.active = true;
     });
   }
 }

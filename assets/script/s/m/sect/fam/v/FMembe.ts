@@ -157,8 +157,8 @@ export class FMembe extends CmpBse {
     this.btn_JS.active = this.own?.Pos === FamilyPos.head;
     this.leader.setFamData(Members.find(({ Pos }) => Pos === FamilyPos.head));
     for (const [at, card] of this.deputies.entries()) card.setFamData(deputies[at]);
-    this.lbl_JYNum.string = `（${online(deputies)}/${DEPUTIES}）`;
-    this.lbl_DZNum.string = `（${online(Members)}/${Members.length}）`;
+    this.lbl_JYNum.string = `（在线${online(deputies)}/${DEPUTIES}）`;
+    this.lbl_DZNum.string = `（在线${online(Members)}/${Members.length}）`;
     this.Members = Members.toSorted((a, b) => b.Pos - a.Pos || b.Exp - a.Exp);
     this.Accuse = AccuseEndTime;
     this.Scr_list.numItems = Members.length;

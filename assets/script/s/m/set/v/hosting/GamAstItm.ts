@@ -11,6 +11,8 @@ import { tick } from '../ticks';
 
 const FOREST_TRIAL = 307;
 const RESETS_OFF = 2;
+/** What the bare numerals of each choice count: alone, 一 looks like a dash. */
+const COUNTED = ['', '层', '号'];
 
 /** One task of the game assistant, with its extra settings: a tap on a choice takes the next option. */
 export class GamAstItm extends CmpBse {
@@ -71,7 +73,8 @@ export class GamAstItm extends CmpBse {
     for (const [index, button] of this.choices.entries()) {
       const chosen = optionLists[index]?.find(({ q }) => q === params[index]);
       button.active = Boolean(chosen);
-      button.need('Label', Label).string = chosen?.n ?? '';
+      const isNumeral = chosen?.n.length === 1;
+      button.need('Label', Label).string = (chosen?.n ?? '') + (isNumeral ? COUNTED[index] : '');
     }
     for (const [index, toggle] of this.toggles.entries()) {
       const extra = task.AddTogLi?.togList?.[index];
