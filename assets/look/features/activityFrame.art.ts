@@ -22,7 +22,7 @@ const OFFERS = [
   [goods.lantern, '点亮神灯 心想事成'],
   [riches.token('blue'), '尊享月卡 天天领玉'],
   [riches.token('red'), '终身特权 一次永享'],
-  [goods.gift('red'), '首充任意 即送豪礼'],
+  [goods.gift('red'), '任意首充，即送豪礼'],
   [goods.openChest, '晋升贵族 尊享特权'],
 ] as const;
 const PAGE = { size: [580, 660] as [number, number] };

@@ -37,11 +37,11 @@ export default view(ZDUI, (self) => {
         )}
       </Row>
       <Picture name="ground" src="i/m/newAct/zdkh/ground" height={454}>
-        <Card name="left" size={[COLUMN[0] + 8, COLUMN[1] + 8]} opacity={210} x={-262}>
-          <RollingPrizes ref={self.l_scroll} size={COLUMN} />
+        <Card name="left" size={[COLUMN[0] + 8, COLUMN[1] + 8]} opacity={210} x={-262} pin={{ top: 8, bottom: 8 }}>
+          <RollingPrizes ref={self.l_scroll} size={COLUMN} pin={{ top: 4, bottom: 4 }} />
         </Card>
-        <Card name="right" size={[COLUMN[0] + 8, COLUMN[1] + 8]} opacity={210} x={262}>
-          <RollingPrizes ref={self.r_scroll} size={COLUMN} />
+        <Card name="right" size={[COLUMN[0] + 8, COLUMN[1] + 8]} opacity={210} x={262} pin={{ top: 8, bottom: 8 }}>
+          <RollingPrizes ref={self.r_scroll} size={COLUMN} pin={{ top: 4, bottom: 4 }} />
         </Card>
         <sprite name="title" ref={self.titleSpr} y={186} />
         <sprite src={art('pedestal')} y={-118} />
