@@ -1,3 +1,4 @@
+import { itemsFor } from '#s/m/newAct/fndBao/drawCost';
 import { POOL_SHARE } from '#s/m/newAct/fndBao/kinds';
 import {
   attrs,
@@ -90,6 +91,9 @@ export const freeDraws = (player: Player, actId: number) =>
   hunts.get(actId)?.free?.left(player) ??
   (tables.Cfg_ActXunBao[actId]?.MaxKeepFree ?? 0) - (freeTaken(player).get(actId) ?? 0);
 
+/** For an activity whose badge tells of free draws. */
+export const litByFreeDraws = (actId: number) => ({ lit: (player: Player) => freeDraws(player, actId) > 0 });
+
 function takeFree(player: Player, actId: number, draws: number): void {
   const own = hunts.get(actId)?.free;
   if (own) own.take(player, draws);
@@ -107,12 +111,12 @@ function logEntry(who: { Nick: string; WorldName: string }, prize: Prize, Timest
   return { ...winner, ItemId, ItemNum: ItemCount, ItemQuality, Timestamp, PrizeType, Percent };
 }
 
-/** Free draws first, then draw items, then currency for those that are missing. */
-export function charge(player: Player, actId: number, need: number, payMode: number): number {
+/** Free draws first, then draw items, then currency for those that are missing. A discount is one on items only. */
+export function charge(player: Player, actId: number, need: number, payMode: number, draws = need): number {
   const row = tables.Cfg_ActXunBao[actId];
   if (!row) return TAG.closed;
-  if (freeDraws(player, actId) >= need) {
-    takeFree(player, actId, need);
+  if (freeDraws(player, actId) >= draws) {
+    takeFree(player, actId, draws);
     return TAG.done;
   }
   const missing = payMode === WITH_CURRENCY ? Math.max(0, need - countOf(player, row.OneTimeItemId)) : 0;
@@ -128,7 +132,6 @@ export function charge(player: Player, actId: number, need: number, payMode: num
 
 function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
   const { info = {}, deliver = grant } = rules;
-  const prizes = rules.prizesOf?.(player) ?? rules.prizes;
   const state = huntState(player, actId);
   const { Type3ItemId, Type3ItemCount = 1, Type3ItemNeedTotalTimes, Score = 0 } = info;
   const { OncePercent = 0, OneTimeItemId = 0 } = tables.Cfg_ActXunBao[actId] ?? {};
@@ -138,6 +141,8 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
     state.added += OncePercent / 100;
     const isGuaranteed = ++state.TotalTimes === Type3ItemNeedTotalTimes;
     if (isGuaranteed && Type3ItemId) return { ItemId: Type3ItemId, ItemCount: Type3ItemCount, Odd: 0, Pos: 0 };
+    // What has been won may have left the list.
+    const prizes = rules.prizesOf?.(player) ?? rules.prizes;
     const prize = draw(luck(player, `hunt${actId}`), prizes, ({ Odd }) => Odd) ?? prizes[0];
     const Pos = prizes.indexOf(prize) + 1;
     if (prize.PrizeType === POOL_SHARE) {
@@ -258,9 +263,8 @@ export default feature({
     C2SActXunBaoDraw(player, { ActId, Type, PayMode }) {
       const [rules, times] = [huntFor(player, ActId), TIMES[Type]];
       if (!rules || !times) return player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag: TAG.closed, ActId });
-      const discount = [0, 0, rules.info?.TenTimeDiscount, rules.info?.FiftyTimeDiscount][Type] || 10;
-      const cost = () =>
-        rules.spend?.(player, times, PayMode) ?? charge(player, ActId, Math.ceil((times * discount) / 10), PayMode);
+      const need = itemsFor(rules.info ?? {}, Math.max(1, Type));
+      const cost = () => rules.spend?.(player, times, PayMode) ?? charge(player, ActId, need, PayMode, times);
       const Tag = rules.refusal?.(player, times) || cost();
       player.send(ProtoId.S2CActXunBaoDraw_ID, { Tag, ActId, ...(!Tag && drawFor(player, ActId, rules, times)) });
       tellCounters(player, ActId);

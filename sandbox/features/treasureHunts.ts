@@ -24,7 +24,7 @@ import { HUNT, HUNT_ITEM, PRIZES, TREASURE_HUNTS } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { ProtoId, type Sent, type WishPrize } from '#types/proto';
 import { setBadges } from './badges';
-import { canExchange, charge, type DrawnPrize, type Hunt, hunt, huntState } from './huntDraws';
+import { canExchange, charge, type DrawnPrize, type Hunt, hunt, huntState, litByFreeDraws } from './huntDraws';
 
 const OPEN = { functionId: ActFn.activities };
 const WEEKLY = { ...OPEN, repeats: 7, until: '7 23:59:59' };
@@ -174,7 +174,7 @@ export default feature({
     ...[Enum_ActivityType.PetAXunBao, Enum_ActivityType.PetXunBao, Enum_ActivityType.ShenZhuangXunBao].map((Type, at) =>
       activity({
         ...{ ActId: TREASURE_HUNTS[at], Type, Name: ['寻仙阁', '封妖殿', '悟道台'][at], container: HUNT.treasure },
-        ...{ ShowTagType: Number(at === 0), ...OPEN },
+        ...{ ShowTagType: Number(at === 0), ...OPEN, ...litByFreeDraws(TREASURE_HUNTS[at]) },
       }),
     ),
     activity({ ActId: HUNT.festival, Type: CONTAINER_KIND, Name: '寻宝盛会', container: GROUP.more, ...OPEN }),
@@ -186,6 +186,7 @@ export default feature({
       Order: 1,
       ...WEEKLY,
       until: '7 12:00:00',
+      ...litByFreeDraws(HUNT.wish),
     }),
     activity({
       ...{
@@ -197,10 +198,12 @@ export default feature({
         ...WEEKLY,
       },
       score: scoreIn(HUNT.jade),
+      ...litByFreeDraws(HUNT.jade),
     }),
     activity({
       ...{ ActId: HUNT.score, Type: HuntKind.score, Name: '寻宝积分', container: HUNT.festival, Order: 3, ...WEEKLY },
       score: scoreIn(HUNT.score),
+      ...litByFreeDraws(HUNT.score),
     }),
     activity({
       ...{

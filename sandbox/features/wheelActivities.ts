@@ -21,7 +21,7 @@ import {
 import { BOARD, BOARD_ITEM, LUCKY_SLOTS, POOL_PRIZES, TARGET_REWARD } from '#table/boards';
 import { ProtoId, type TRGearItem } from '#types/proto';
 import { purchasesIn } from './actCommon';
-import { hunt, huntState } from './huntDraws';
+import { hunt, huntState, litByFreeDraws } from './huntDraws';
 import { holdPrizes } from './prize';
 
 const DAY = 86_400;
@@ -83,6 +83,7 @@ export default feature({
     activity({
       ...{ ActId: BOARD.pool, Type: WheelKind.pool, Name: '仙池转盘', container: GROUP.wheels, ...WEEKLY },
       score: (player) => huntState(player, BOARD.pool).Score,
+      ...litByFreeDraws(BOARD.pool),
     }),
     activity({
       ...{ ActId: BOARD.poolRank, Type: RankChild.score, Name: '仙池榜', container: BOARD.pool, ...WEEKLY },

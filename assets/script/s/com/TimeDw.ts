@@ -4,6 +4,7 @@ import { TimeSpanFormat3 } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 
 const TIME_PASSED = 1;
+const ASK_AGAIN_SECONDS = 5;
 
 /** A countdown label on the server's clock, in whole seconds. It stands still while its node is hidden. */
 export class TimeDw extends CmpBse {
@@ -27,6 +28,7 @@ export class TimeDw extends CmpBse {
 
   private counting = false;
   private shownAt = 0;
+  private askedAt = 0;
 
   /** Runs until `end` or, without one, for `duration`. An end that is not after the start is reached at once. */
   stTime(
@@ -50,6 +52,22 @@ export class TimeDw extends CmpBse {
   /** Counts down from now. At the end the last second stays on show. */
   runTo(end: number, onEnd: () => void): void {
     this.stTime(Now(), end, onEnd, 0, null, false);
+  }
+
+  /**
+   * Counts down to the moment after which the server has news, and asks for them. Without such a moment it shows nothing;
+   * an answer that names a past one is followed by another question only after a while.
+   */
+  askAt(end: number, ask: () => void): void {
+    if (end <= 0) {
+      this.stopTime();
+      return;
+    }
+    const due = this.askedAt > 0 ? Math.max(end, this.askedAt + ASK_AGAIN_SECONDS) : end;
+    this.stTime(Now(), due, () => {
+      this.askedAt = Now();
+      ask();
+    });
   }
 
   /** Stops, and shows the text as it is. */

@@ -15,6 +15,7 @@ import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
 import { BagM } from '#s/m/bag/BagM';
 import type { S2CGetWishXunBaoData, WishPrize } from '#types/proto';
+import { drawCost } from './drawCost';
 import { DRAWS, HuntKind } from './kinds';
 import { XBActM } from './XBActM';
 import { XBActN } from './XBActN';
@@ -69,20 +70,19 @@ export class XBWishM extends ModBse {
       return false;
     }
     const draws = DRAWS[kind];
-    const discount = [0, 0, info.TenTimeDiscount, info.FiftyTimeDiscount][kind] || 10;
-    const need = Math.ceil((draws * discount) / 10);
     const held = (itemId: number) => BagM.I.getNumByIId(itemId);
-    if (data.FreeTimes >= draws || held(info.OneTimeItemId) >= need) return true;
+    const { need, missing, price } = drawCost(info, kind, held(info.OneTimeItemId));
+    if (data.FreeTimes >= draws || missing === 0) return true;
 
-    const price = need * info.GoodsPrice;
     const [currency, verb] = [Config.I.GetCfgItemName(info.GoldType), XBActM.I.getFndBtnN(actId)];
     if (data.CostTimes < draws) this.offerItems(actId, `${currency}${verb}次数不足`, verb);
     else if (held(info.GoldType) < price) this.offerItems(actId, `${currency}不足`, verb);
     else {
       const draw = () => void XBActN.I.xb_c_draw(actId, kind, WITH_CURRENCY);
+      const items = need > missing ? `${need - missing}个${Config.I.GetCfgItemName(info.OneTimeItemId)}和` : '';
       if (this.IsOkCheck) draw();
       else
-        MsgBox.Show(`您将消耗${price}${currency}进行心愿抽奖`, {
+        MsgBox.Show(`您将消耗${items}${price}${currency}进行心愿抽奖`, {
           ...question('确定', draw),
           hasCheck: ({ isChecked }) => (this.IsOkCheck = isChecked),
         });

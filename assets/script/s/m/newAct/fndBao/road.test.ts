@@ -80,10 +80,10 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   expect(held(111_335)).toBeGreaterThan(0);
   await game.see({ text: '点击选择心愿' });
 
-  // Without draw items currency pays, after a question and so often; then the way leads to the shop.
+  // Currency pays for the missing draw items, after a question and so often; then the way leads to the shop.
   await game.gone('WshAni');
   await game.tap({ x: 20, y: 20 });
-  pay(player, { IId: HUNT_ITEM.wish, N: held(HUNT_ITEM.wish) });
+  pay(player, { IId: HUNT_ITEM.wish, N: held(HUNT_ITEM.wish) - 3 });
   const jade = held(ITEM.jade);
   const choose = async (wish: string) => {
     if (!game.shows('addSlt')) return;
@@ -94,7 +94,7 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   };
   await choose('wish1');
   await game.tap('WishDw/btnXB10');
-  await game.see({ text: '您将消耗200仙玉进行心愿抽奖' });
+  await game.see({ text: '您将消耗3个心愿灯和140仙玉进行心愿抽奖' });
   await game.tap('choose');
   await game.tap('confirm');
   for (const wish of ['wish2', 'wish3']) {
@@ -105,7 +105,7 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
     await game.tap('WishDw/btnXB10');
   }
   await game.see({ text: '仙玉许愿次数不足，是否前往心愿礼包购买道具进行许愿' });
-  expect(held(ITEM.jade)).toBe(jade - 400);
+  expect(held(ITEM.jade)).toBe(jade - 340);
   await game.tap('confirm');
   await game.see('ActGf');
 });

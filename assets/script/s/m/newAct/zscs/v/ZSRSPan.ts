@@ -6,7 +6,6 @@ import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
-import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import type { RichTextClick } from '#s/com/RichTextClick';
@@ -15,6 +14,7 @@ import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
 import { BagM } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
+import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
 import { DRAWS } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
@@ -119,7 +119,7 @@ export class ZSRSPan extends ScoreHunt {
     const stage = Config.I.Cfg_XunBao_ZhuShenStage[this.actId]?.[data.Stage];
     this.scoreLab.string = String(data.Score);
     this.stageClock.prefix = data.Stage === THIEVES ? '小妖逃离：' : '小妖来袭：';
-    this.stageClock.stTime(Now(), data.StageEnd, () => XBActN.I.c_xbData(this.actId));
+    this.stageClock.askAt(data.StageEnd, () => XBActN.I.c_xbData(this.actId));
     if (stage && stage !== this.xbStageCfg) this.setStage(stage);
     if (this.bar) this.configure(this.bar);
   }
@@ -227,6 +227,7 @@ export class ZSRSPan extends ScoreHunt {
     bar.setState(2, Number(data.DrawTimes2 < stage.EnableTen));
     bar.setState(3, Number(data.DrawTimes2 < stage.EnableFifty));
     if (stage.ClientDrawViewType === 1) bar.view1();
+    else bar.view3();
   }
 
   private drawFilter(kind: number): boolean {
@@ -238,10 +239,8 @@ export class ZSRSPan extends ScoreHunt {
       MsgToast.Show(`再${stage.FndBtnName}${missing}次后开启`);
       return false;
     }
-    const discount = [0, 0, stage.TenTimeDiscount, stage.FiftyTimeDiscount][kind] || 10;
-    const need = Math.ceil((DRAWS[kind] * discount) / 10);
     const held = (itemId: number) => BagM.I.getNumByIId(itemId);
-    if (held(stage.OneTimeItemId) >= need || held(stage.GoldType) >= need * stage.GoodsPrice) return true;
+    if (held(stage.GoldType) >= drawCost(stage, kind, held(stage.OneTimeItemId)).price) return true;
     showSources(stage.GoldType);
     return false;
   }

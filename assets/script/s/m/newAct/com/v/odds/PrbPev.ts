@@ -8,6 +8,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { getDarkNamecolor } from '#m/uts/colors';
 import { BgItem } from '#s/com/item/BgItem';
+import { POOL_SHARE } from '#s/m/newAct/fndBao/kinds';
 import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { XBActN } from '#s/m/newAct/fndBao/XBActN';
 import { OddsKind, type PrbPevData } from '../../kinds';
@@ -55,7 +56,10 @@ export class PrbPev extends CmpBse {
       this.show(
         prizes
           .sort((a, b) => a.SortId - b.SortId)
-          .map(({ ItemId, ItemCount, Odd, OddClient }) => ({ ItemId, count: ItemCount, odd: Odd, OddClient })),
+          .map(({ ItemId, ItemCount, Odd, OddClient, PrizeType, ExtParam }) => {
+            const Alias = PrizeType === POOL_SHARE ? `${ExtParam}%奖池` : '';
+            return { ItemId, count: ItemCount, odd: Odd, OddClient, Alias };
+          }),
       );
     };
     E.I.addE(EId.On_S2CGetActXunBaoInfo, draw, this);

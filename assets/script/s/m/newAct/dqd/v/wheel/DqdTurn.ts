@@ -13,6 +13,7 @@ import type { RewardEntry } from '#s/com/v/Reward1';
 import { ActM } from '#s/m/activy/ActM';
 import { BagM } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
+import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
@@ -170,11 +171,11 @@ export class DqdTurn extends ScoreHunt {
 
   private beginRun(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
-    const times = DRAWS[kind];
     const held = (itemId: number) => BagM.I.getNumByIId(itemId);
-    const isPaid = (this.data?.FreeTimes ?? 0) >= times || held(OneTimeItemId) >= times;
+    const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
+    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
     if (this.emptySlots.length) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
-    else if (!isPaid && held(GoldType) < times * GoodsPrice) Views.FBP.Show(GoldType, times * GoodsPrice);
+    else if (!isPaid) Views.FBP.Show(GoldType, price);
     else if (this.isSpinning) MsgToast.Show('正在抽奖，请稍后...');
     else if (
       XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused: () => this.isValid && this.stopWheels() })

@@ -17,6 +17,8 @@ import { DragonM } from '#s/m/dragon/DragonM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import type { S2CGetActXunBaoInfo } from '#types/proto';
+import { drawCost } from '../../drawCost';
+import { DRAWS } from '../../kinds';
 import { XBActM } from '../../XBActM';
 import { XBActN } from '../../XBActN';
 import type { DrawButton } from './DrawButton';
@@ -25,7 +27,6 @@ type Prices = Pick<Row<'Cfg_ActXunBao'>, 'OneTimeItemId' | 'GoldType' | 'GoodsPr
 type Offer = Prices & Partial<Pick<S2CGetActXunBaoInfo, 'TenTimeDiscount' | 'FiftyTimeDiscount'>>;
 
 /** By button; the kinds of draw count them from 1. */
-const DRAWS = [1, 10, 50];
 const [ONE, TEN, FIFTY] = [0, 1, 2];
 const WITH_CURRENCY = 1;
 const GUIDED_HUNT = 502;
@@ -53,6 +54,8 @@ export class FdXBtn extends CmpBse {
   private _xbCfg: Prices | null = null;
   private clsNode: Node | null = null;
   private verb = '';
+  /** Of the three buttons, before two took all the room. */
+  private places: number[] | null = null;
   private counted = 0;
   private ownLabels: readonly string[] = [];
 
@@ -115,17 +118,17 @@ export class FdXBtn extends CmpBse {
     this.costItemNum = held;
     const countsItems = this.showRedDot1ByItem || this.actId === ActivityId.DrgWsh;
     this.buttons.forEach((piece, index) => {
-      const need = this.needOf(index);
-      const isFree = index !== FIFTY && this.freeTimes >= DRAWS[index];
+      const { need, price } = drawCost(this.offer, index + 1, held);
+      const isFree = index !== FIFTY && this.freeTimes >= DRAWS[index + 1];
       piece.caption.string = this.ownLabels[index] || this.labelOf(index);
       piece.dot.active = !piece.isGrey && (isFree || (held >= need && (index !== ONE || countsItems)));
       piece.cost.active = this.costItemId > 0 && !piece.hidesCost && !isFree;
       if (this.costItemId) setItemIcon(piece.itemIcon, this.costItemId, true);
       piece.itemCount.string = `${ConvertNum(held)}/${need}`;
       piece.itemCount.node.color = held >= need ? '#39ff47' : '#ff3e40';
-      const isPriced = this.offer.GoldType > 0 && held < need && this.freeTimes < need;
+      const isPriced = this.offer.GoldType > 0 && held < need && !isFree;
       piece.moneyIcon.node.active = piece.moneyCount.node.active = piece.desc.node.active = isPriced;
-      piece.moneyCount.string = ConvertNum(this.offer.GoodsPrice * need);
+      piece.moneyCount.string = ConvertNum(price);
     });
   }
 
@@ -138,19 +141,17 @@ export class FdXBtn extends CmpBse {
   /** 1 one draw, 2 ten, 3 fifty. A page may put its own in its place. */
   draw(kind: number): void {
     if (this._filter && !this._filter(kind)) return;
-    const need = this.needOf(kind - 1);
     const send = (payMode: number) => XBActN.I.xb_c_draw(this.actId, kind, payMode);
     const { GoldType, GoodsPrice } = Config.I.Cfg_ActXunBao[this.actId] ?? this._xbCfg ?? this.offer;
-    const held = BagM.I.getNumByIId(this.costItemId);
-    const canPay = (price: number) => BagM.I.getNumByIId(GoldType) >= price;
-    if (held >= need || this.freeTimes >= need) send(this.drawType);
+    const { missing, price } = drawCost({ ...this.offer, GoodsPrice }, kind, BagM.I.getNumByIId(this.costItemId));
+    const canPay = () => BagM.I.getNumByIId(GoldType) >= price;
+    if (missing === 0 || this.freeTimes >= DRAWS[kind]) send(this.drawType);
     else if (Game.I.paymentsAreOff) return;
-    else if (this.hideGoldCost && canPay(need * GoodsPrice)) send(this.drawType);
+    else if (this.hideGoldCost && canPay()) send(this.drawType);
     else if (this.actId === ActivityId.DrgWsh) this.leave(() => DragonM.I.showCoinShop());
     else {
-      const price = (need - held) * GoodsPrice;
-      const agreed = () => (canPay(price) ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
-      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, need - held, agreed);
+      const agreed = () => (canPay() ? void send(WITH_CURRENCY) : this.leave(() => showSources(GoldType)));
+      Views.BuyTip1.Show('xunBaoAct', GoldType, price, this.costItemId, missing, agreed);
     }
   }
 
@@ -209,9 +210,16 @@ export class FdXBtn extends CmpBse {
   }
 
   view2(leftX: number, rightX: number): void {
+    this.places ??= this.buttons.map(({ node }) => node.x);
     this.buttons[ONE].node.x = leftX;
     this.buttons[TEN].node.x = rightX;
     this.buttons[FIFTY].node.active = false;
+  }
+
+  /** All three again. */
+  view3(): void {
+    for (const [index, x] of this.places?.entries() ?? []) this.buttons[index].node.x = x;
+    this.buttons[FIFTY].node.active = true;
   }
 
   hideBtnCost(flags: readonly (boolean | number)[]): void {
@@ -255,13 +263,9 @@ export class FdXBtn extends CmpBse {
     return [0, this.offer.TenTimeDiscount, this.offer.FiftyTimeDiscount][index] ?? 0;
   }
 
-  private needOf(index: number): number {
-    return Math.ceil((DRAWS[index] * (this.discountOf(index) || 10)) / 10);
-  }
-
   private labelOf(index: number): string {
-    if (index !== FIFTY && this.freeTimes >= DRAWS[TEN]) return index === ONE ? '免费抽奖' : '免费10连抽';
-    return index === ONE && this.hadFreeTime ? `免费${this.getBtnName()}` : `${this.getBtnName()}${DRAWS[index]}次`;
+    if (index !== FIFTY && this.freeTimes >= DRAWS[TEN + 1]) return index === ONE ? '免费抽奖' : '免费10连抽';
+    return index === ONE && this.hadFreeTime ? `免费${this.getBtnName()}` : `${this.getBtnName()}${DRAWS[index + 1]}次`;
   }
 
   private leave(go: () => void): void {

@@ -4,7 +4,6 @@ import { Link } from '#m/mgr/Link';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -94,7 +93,7 @@ export class WishDw extends ScoreHunt {
     this.tmsLab.string = String(data.CostTimes);
     this.freeTmsLab.string = `(${data.FreeTimes}/${most})`;
     this.recovery.active = data.FreeTimes < most;
-    if (this.recovery.active) this.freeClock.stTime(Now(), data.RecoverTime, () => XBWishN.I.getData(this.actId));
+    if (this.recovery.active) this.freeClock.askAt(data.RecoverTime, () => XBWishN.I.getData(this.actId));
     const wish = XBWishM.I.chosenWish(this.actId);
     this.wishUI.active = wish !== undefined;
     this.emptySlot.active = !wish;

@@ -1,7 +1,6 @@
 import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -28,6 +27,6 @@ export class XlAdIt extends CmpBse {
     this.clock.node.active = !event.ReturnRec;
     const ask = () => XldxN.I.C2SSeekingDragonGetAllTimeEvent();
     if (event.ReturnRec) this.clock.stopTime();
-    else this.clock.stTime(Now(), XldxM.I.getMinTime(event), ask);
+    else this.clock.askAt(XldxM.I.getMinTime(event), ask);
   }
 }

@@ -1,7 +1,6 @@
 import type { Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import type { TimeDw } from '#s/com/TimeDw';
 import type { SeekDragonEvent } from '#types/proto';
@@ -26,8 +25,7 @@ export class XldxBtnAct extends CmpBse {
     setSprite(this.Bg, PICTURES[row.EventType] ?? '');
     const end = event.ReturnRec ? 0 : XldxM.I.getMinTime(event);
     this.LeTi.active = end > 0;
-    if (end > 0) this.clock.stTime(Now(), end, () => this.over());
-    else this.clock.stopTime();
+    this.clock.askAt(end, () => this.over());
   }
 
   private over(): void {

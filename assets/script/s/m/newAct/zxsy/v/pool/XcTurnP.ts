@@ -7,6 +7,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
 import { BagM } from '#s/m/bag/BagM';
+import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
 import { ScoreHunt } from '#s/m/newAct/fndBao/v/score/ScoreHunt';
@@ -97,15 +98,17 @@ export class XcTurnP extends ScoreHunt {
   /** Free turns pay first, then the draw item, then the coin. */
   private turn(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
-    const times = DRAWS[kind];
-    const price = times * GoodsPrice;
     const held = (itemId: number) => BagM.I.getNumByIId(itemId);
-    const isPaid = (this.data?.FreeTimes ?? 0) >= times || held(OneTimeItemId) >= times || held(GoldType) >= price;
+    const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
+    const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
     if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
     else if (!isPaid) Views.FBP.Show(GoldType, price);
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
-      if (XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) this.wheel.startRun(kind === TEN_TURNS);
+      if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;
+      // A turn from the popup of the last result is seen on the wheel.
+      this.result.close();
+      this.wheel.startRun(kind === TEN_TURNS);
     }
   }
 
