@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { MapCfg } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { RDM } from '#s/m/redDot/RDM';
@@ -11,7 +12,7 @@ import { addExperience } from '#sandbox/dragon/souls';
 import { startFight } from '#sandbox/features/fight';
 import { postMail } from '#sandbox/features/mail';
 import { giveSkins } from '#sandbox/growth/ownedSkins';
-import { attrs, countOf, grant, ownTeam, setAttrs, tellItems } from '#sandbox/services';
+import { attrs, countOf, grant, ownTeam, sendToMap, setAttrs, tellItems } from '#sandbox/services';
 import { DRAGON_ITEM, soulId } from '#table/dragon';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -56,6 +57,17 @@ test('the egg starts the countdown, and only after it the dragon comes, opens it
   await game.see('DrgnPY');
   expect(ownTeam(player).map(({ kind }) => kind)).toContain(UNIT_TYPE.Dragon);
   await game.until('the badges', () => RDM.I.isRed(RId.SLMain) && RDM.I.isRed(RId.ActArea_DrgWsh));
+});
+
+test('a dragon that waits to be called calls once, whatever map the role enters', async () => {
+  const { game, player } = await enter('');
+  setAttrs(player, { SL_Times: 1 });
+  for (const map of [5, 6, 5]) {
+    sendToMap(player, map);
+    await game.until('the map', () => MapCfg.I.currentMap?.MapId === map && MapCfg.I.isLoadMapComplete);
+    await game.pass(1);
+  }
+  expect(GmMgr.I.topUI.children.filter(({ name }) => name === 'DragCm')).toHaveLength(1);
 });
 
 test('without an egg the entry offers the divine domain, where one is won', async () => {
