@@ -192,9 +192,18 @@ export class UIMgr {
     this.big.loading.delete(key);
   }
 
+  /** A big window or an activity window is open, or on its way. */
+  get isWindowOpen(): boolean {
+    return this.big.loading.size > 0 || this.hasWindow;
+  }
+
+  private get hasWindow(): boolean {
+    return [...this.winFrmA.values(), ...this.winBBMap.values()].some(isValid);
+  }
+
   /** 1: a covering window has opened, so the map need not be drawn. 2: one has closed. */
   sceneCondition(kind: typeof COVERED | typeof UNCOVERED): void {
-    const stillCovered = this.SSceneOpenState || [...this.winFrmA.values(), ...this.winBBMap.values()].some(isValid);
+    const stillCovered = this.SSceneOpenState || this.hasWindow;
     if (kind === COVERED || !stillCovered) coverMap(kind === COVERED);
   }
 

@@ -46,9 +46,9 @@ export class Waiting {
   private timer: ReturnType<typeof setInterval> | undefined;
   private mark: Node | null = null;
 
-  /** Whether something that he has tapped for is on its way. */
-  get isForPlayer(): boolean {
-    return [...this.waits.values()].some(({ asked }) => asked.clears > 0);
+  /** Whether the script of a view that he has tapped for is on its way. */
+  get isForView(): boolean {
+    return [...this.waits].some(([{ paths }, { asked }]) => !paths && asked.clears > 0);
   }
 
   onDrop(): void {

@@ -13,7 +13,7 @@ import { ChtM } from '../../ChtM';
 /** Pixels a second. */
 const SPEED = 75;
 /** Below the lobby's top bar; below the head of a window, where it hides no tabs; along the screen's upper edge. */
-const HEIGHT = { lobby: 514, window: 536, edge: 623 };
+const HEIGHT = { lobby: 514, window: 536, edge: 623, fight: 305 };
 /** How far it keeps from the middle of a close button, beside which a dialog has its title. */
 const CLEAR = { above: 64, below: 52 };
 const LOOK_AGAIN_SECONDS = 0.1;
@@ -79,8 +79,8 @@ export class SysNot extends CmpBse {
   private giveWay(): void {
     const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
     const isCovered = defaultUI.children.some(({ active }) => active);
-    // In a fight, names and heads stand where the lobby has its strip.
-    const free = BtlCfg.I.isFight ? HEIGHT.edge : HEIGHT.lobby;
+    // In a fight, names and heads stand where the lobby has its strip, and the figures below them.
+    const free = BtlCfg.I.isFight ? HEIGHT.fight : HEIGHT.lobby;
     const usual = isCovered ? HEIGHT.window : free;
     const buttons = [defaultUI, topUI, popOverUI, chatUI].flatMap(closeButtonsIn);
     const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
