@@ -10,6 +10,7 @@ import { checkIds } from './wires/ids';
 import { checkSources, type SourceRows } from './wires/itemSources';
 import { ONE_END } from './wires/oneEnd';
 import { parseAhead } from './wires/syntax';
+import { checkTraps, type TrapRows } from './wires/traps';
 
 const sources = readSources();
 await parseAhead(Object.entries(sources));
@@ -26,6 +27,7 @@ const problems = [
   ...[...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)],
   ...checkTables(tables, rowCounts, sources, EMPTY),
   ...checkSources(rowsOf as SourceRows),
+  ...checkTraps(rowsOf as unknown as TrapRows, sources),
   ...checkUnused(readGameCode(), readForOthers()),
 ];
 

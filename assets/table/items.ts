@@ -83,7 +83,6 @@ const GOODS = {
   goldChest: opens(15, item('chest', 503, '鎏金宝箱', 5, '妖王的私藏，件件都是好东西。')),
   gift: opens(16, item('chest', 505, '入门礼包', 4, '师门为新弟子备下的行装。')),
 
-  redPill: item('material', 102, '气血丹', 1, '固本培元的丹药，炼体时所需。'),
   bluePill: item('material', 103, '凝神丹', 2, '安神定魄，修习功法时所需。'),
   purplePill: item('material', 105, '破境丹', 4, '冲击境界瓶颈时所需。'),
   gourd: item('material', 107, '灵酒葫芦', 1, '山中猿猴酿的果酒，灵宠最是喜欢。'),

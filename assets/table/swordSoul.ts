@@ -144,7 +144,7 @@ export const Cfg_Config_SwordSoul = Object.entries({
 
 const ZHENS = [
   { Name: '三才剑阵', skill: '三才合一', Quality: 4, ActCondShow: '60级解锁', when: [ZhenCondition.level, 60] },
-  { Name: '四象剑阵', skill: '四象轮转', Quality: 5, ActCondShow: '200关解锁', when: [ZhenCondition.stage, 200] },
+  { Name: '四象剑阵', skill: '四象轮转', Quality: 5, ActCondShow: '50关解锁', when: [ZhenCondition.stage, 50] },
   { Name: '七星剑阵', skill: '北斗注死', Quality: 5, ActCondShow: 'SVIP2解锁', when: [ZhenCondition.vip, 12] },
   {
     Name: '诛仙剑阵',

@@ -6,6 +6,7 @@ import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { checkUnused } from './forOthers';
 import { findClashes } from './ids';
 import { checkSources } from './itemSources';
+import { checkTraps } from './traps';
 
 const CIRCLE = { 'b.ts': "import './c'; export const B = 1;", 'c.ts': "import './a';" };
 const FOUND = ['a.ts: uses B while it loads, in the circle b > c > a'];
@@ -126,5 +127,26 @@ test('a method that nothing calls goes, unless it is there for others', () => {
   expect(checkUnused(sources, ['forShell', 'used'])).toEqual([
     'assets/script/a.ts: nothing uses idle',
     'forOthers.txt: used is used here, or gone',
+  ]);
+});
+
+test('tells of what nobody can reach, and of goods without a use', () => {
+  const rows = {
+    Cfg_RoleLevel: [{ Level: 1 }, { Level: 120 }],
+    Cfg_Stage: [{}, {}],
+    Cfg_VIP: [{ VIPLevel: 3 }],
+    Cfg_LimitCondition: [
+      { Id: 1, ConditionFunc: 2, Param1: 120 },
+      { Id: 2, ConditionFunc: 4, Param1: 21 },
+    ],
+    Cfg_Client_Func: [{ Id: 3, Name: 'f', LimitVIP: 4 }],
+    Cfg_Item: [111, 112, 113, 114].map((Id) => ({ Id, Name: 'x', Type: Id === 114 ? 3 : 2 })),
+    Cfg_ShopCity: [{ ItemID: 111 }, { ItemID: 112 }, { ItemID: 113 }, { ItemID: 114 }],
+    Cfg_Up: [{ Cost: '112:1' }],
+  };
+  expect(checkTraps(rows, { 'assets/script/a.ts': 'const scroll = 1_13;' })).toEqual([
+    'condition 2 asks for stage 21, and the last is 20',
+    'function 3 f asks for VIP level 4, and the last is 3',
+    'item 111 x is given or sold, and has no use',
   ]);
 });

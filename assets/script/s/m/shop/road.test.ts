@@ -23,17 +23,17 @@ test('the player buys in each mall, up to a limit that the next day lifts', asyn
   await game.see(`goods${ITEM.goldPill}/soldOut`);
   expect([countOf(game.player, ITEM.goldPill), role.Coin3]).toEqual([pills + 2, before.Coin3 - 80]);
 
-  const buyThreePills = async () => {
-    await game.tap(`goods${ITEM.redPill}`);
+  const buyThreeGourds = async () => {
+    await game.tap(`goods${ITEM.gourd}`);
     await game.type('BuyNum', '3');
     await game.tap('BtnBuy');
   };
   await game.tap({ text: '元宝商城' });
   await game.tap({ text: '常用道具' });
   await game.drag('Shop/goods', 0, -400);
-  await buyThreePills();
+  await buyThreeGourds();
   await game.tap({ text: '兑换商城' });
-  await buyThreePills();
+  await buyThreeGourds();
   expect([role.Coin4, role.Coin1]).toEqual([before.Coin4 - 30, before.Coin1 - 3000]);
   await game.see({ text: '每日限购 3/20' });
   await game.tap({ text: '每周珍品' });
