@@ -23,6 +23,7 @@ import {
   NEIGHBOURS,
   type Player,
   pay,
+  postMail,
   type Random,
   randomFor,
   reportPrize,
@@ -124,7 +125,17 @@ export default feature({
   onVisit(player, { digs = '' }) {
     state(player).omens = [...digs].map(Number).filter((kind) => kind in CHANCES);
   },
-  onLeave: (player) => isInside(player) && leaveInstance(player),
+  onLeave(player) {
+    const { guardian } = state(player);
+    const scene = DIG_SCENES.flatMap((id) => sceneHere(player, id) ?? [])[0];
+    // What it guards is paid for.
+    if (guardian && scene) {
+      state(player).guardian = undefined;
+      const goods = { IId: scene.NeedItemId, N: scene.NeedNum };
+      postMail(player, { title: '守宝妖兽已遁走', text: '你离开时守宝妖兽遁入地底，挖宝道具已退还，请查收。', goods });
+    }
+    if (isInside(player)) leaveInstance(player);
+  },
   answers: {
     C2SFairyTreasureEnter(player, { Id }) {
       const Tag = DIG_SCENES.includes(Id) && isOpen(player, DungeonFn.dig) ? TAG.done : TAG.closed;

@@ -182,7 +182,11 @@ export default feature({
   onLogin: tellIfOpen,
   onNewDay: tellIfOpen,
   onOpened: (player, functionId) => functionId === DungeonFn.trial && tell(player),
-  onLeave: leave,
+  // A dropped line ends no run.
+  onEnter(player) {
+    const { run } = state(player);
+    if (run && isInside(player)) showWave(player, run);
+  },
   afterChange: (player) => isInside(player) || finish(player),
   answers: {
     C2SInstanceSLInfo: tell,

@@ -3,7 +3,9 @@ import { SceneBattle } from '#m/battle/SceneBattle';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
+import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { BossFn } from '#s/m/boss/ids';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
 import { attrs, countOf, type Player, secondsOf, setAttrs, startFight, whereIs } from '#sandbox/services';
@@ -99,6 +101,18 @@ test('the trial: waves by hand and by themselves, bonuses, the pay, a purchase a
   await game.tap({ text: '取消' });
   await game.tap('trial2/sweep');
   expect([countOf(game.player, 3), TestM.I.entryOf(2)?.L]).toEqual([silver + 2 * gain, 1]);
+});
+
+test('a trial goes on after a dropped line, and any way out of it asks first', async () => {
+  const game = await openPage('试炼');
+  await game.tap({ text: '挑战' });
+  await game.tap('TstBat/fight');
+  await game.see({ text: '第2/6波' }, 90);
+  await game.visit({});
+  await game.see({ text: '第2/6波' });
+  Link.I.To(BossFn.home);
+  await game.tap('BosHme/btn_fht');
+  await game.see({ text: '现在离开将按已击杀的数量结算收益，确定离开吗？' });
 });
 
 test('the dig: all four finds, another scene, leaving in mid-dig, records and ten at once', async () => {

@@ -5,6 +5,7 @@ import { JXSCN } from './JXSCN';
 /** Extreme survival. */
 export default {
   models() {
+    leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
     sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
     leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
   },
