@@ -1,16 +1,15 @@
 import { isValid, type Label, type Node } from '#engine';
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapType } from '#m/cfg/mapKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId } from '#types/proto';
 
 /** The instance types that only their own feature can leave, each with the request that does it. */
@@ -58,10 +57,7 @@ export const leavePrice = (): string => leavePrices[MapCfg.I.currentMapProtoData
 
 /** False while a battle keeps the role where it is. */
 function leaveScene(): boolean {
-  if (BtlCfg.I.isFight) {
-    MsgToast.Show('战斗中，请稍候');
-    return false;
-  }
+  if (isKeptByFight()) return false;
   const type = MapCfg.I.currentMapProtoData?.InstanceType;
   if (type !== undefined) {
     sceneExits[type]?.();

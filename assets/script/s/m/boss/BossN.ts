@@ -25,6 +25,7 @@ import { CommonNet } from '#s/com/CommonNet';
 import { BagM } from '#s/m/bag/BagM';
 import { SetM } from '#s/m/set/SetM';
 import { SetN } from '#s/m/set/SetN';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type * as proto from '#types/proto';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
@@ -165,6 +166,7 @@ export class BossN extends NetBse {
   // Personal and VIP bosses
 
   fightSolo(kind: SoloKind, Id: number): void {
+    if (isKeptByFight()) return;
     const outcomes = { refused: () => (CommonNet.I.fightNeedCloseAll = false) };
     CommonNet.I.fightNeedCloseAll = true;
     if (kind === SoloKind.vip) this.ask(ProtoId.C2SBossVipStart_ID, { Id }, ProtoId.S2CBossVipStart_ID, outcomes);

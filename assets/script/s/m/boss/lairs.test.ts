@@ -4,10 +4,20 @@ import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
-import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
+import {
+  attrs,
+  countOf,
+  healthOf,
+  isFighting,
+  sceneOf,
+  secondsOf,
+  setAttrs,
+  storedIn,
+  whereIs,
+} from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
@@ -114,6 +124,17 @@ test('the automatic challenge enters, fights once and leaves', async () => {
   await game.see('BatRnk', 120);
   await game.tap('btnGet');
   await game.until('the way out', () => !sceneOf(game.player));
+});
+
+test('a boss is gone for in the middle of a stage fight, even the last of its map', async () => {
+  const game = await playHeadless({ ...FIELD, level: 45, stage: 29 });
+  await openPage(game, '多人首领');
+  await game.until('a stage fight', () => isFighting(game.player), 60);
+  await game.tap('fgtBtn');
+  await game.see({ text: '首领逃跑倒计时' });
+  const map = mapOf(game);
+  await game.pass(6);
+  expect([mapOf(game), game.shows('BatGKW')]).toEqual([map, false]);
 });
 
 test('during a contest the automatic challenge goes to no other boss, and a boss entered by hand is not left after a fight', async () => {
@@ -227,7 +248,7 @@ test('in the secret realm the owner opens the box twice and empties the warehous
   await game.tap(Object.assign(monsterOnMap(REALM_BOX)!, { name: 'realmBox' }).name);
   await game.tap('BosFMO/open');
   await game.tap({ text: '再次开启' });
-  await game.see({ text: '剩余开启次数：1/3' });
+  await game.see({ text: '剩余开启次数：2/4' });
   await game.tap('timesTip');
   await game.see({ text: '提升VIP等级可增加开宝箱次数' });
   for (const _ of ['tip', 'box']) await game.tap('btn_close');

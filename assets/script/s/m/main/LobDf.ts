@@ -36,6 +36,7 @@ const MAP_CHANGE_OVERLAY = 'p/m/guanKa/ChnMap';
 const ALL_CLEARED = '关卡已全部通关';
 const STAGES_BEFORE_AUTO = 30;
 const SHORT_WAIT_SECONDS = 3;
+const SETTLED_MS = 3000;
 const LONG_WAIT_SECONDS = 10;
 /** A fight that was cut off or only watched has no result to wait for. */
 const LONGEST_RESULT_SECONDS = 15;
@@ -160,9 +161,13 @@ export class LobDf extends LobDfGuests {
     const won = isStageBoss && report.Win === 1;
     const change = GKM.I.getCanCMap();
     const isAuto = RoleM.I.d.AutoStage === 1;
+    // The role may be on its way into a scene, out of which the next map would take it.
+    const { hasGivenWay } = GKM.I;
+    GKM.I.hasGivenWay = false;
+    if (hasGivenWay) this.after(SETTLED_MS, () => this.changeMap());
     // A fight that could not be shown ends without its report, and may have cleared the map.
     if (!report && !RoleM.I.isFighting) this.changeMap();
-    if (won && change?.isChange) this.leaveClearedMap(change.MapId);
+    if (won && change?.isChange && !hasGivenWay) this.leaveClearedMap(change.MapId);
     else if (isStageBoss && isAuto) this.sAutoFight(won && GKM.I.getCanAuto() ? 1 : 0);
     else if (!isAuto || this.tmTmIn <= 0) this.startT(isAuto);
     this.uAFSta();

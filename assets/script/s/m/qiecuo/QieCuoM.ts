@@ -10,6 +10,7 @@ import { canClick } from '#m/uts/callGuards';
 import { single } from '#m/uts/single';
 import { showSparringLog } from '#s/m/mail/showSparringLog';
 import { ChtN } from '#s/m/newCht/ChtN';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import type { QieCuoLog, S2CGetQieCuoLog } from '#types/proto';
 import { QieCuoFn } from './ids';
@@ -87,7 +88,4 @@ export class QieCuoM extends ModBse {
   }
 }
 
-function isFree(): boolean {
-  if (RoleM.I.isFighting) MsgToast.Show('战斗中，请稍候');
-  return !RoleM.I.isFighting;
-}
+const isFree = () => !isKeptByFight();

@@ -2,6 +2,7 @@ import { isValid, type Node } from '#engine';
 import { Floor, Turn } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { summed } from '#s/m/bag/meltRules';
+import { GKM } from '#s/m/stage/GKM';
 import { type ItemData, Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
@@ -28,7 +29,8 @@ export class MissedResults {
 
   /** False for a result that the player waits for. */
   takes(report: S2CPrizeReport): boolean {
-    if (!ResultPlugs.I.automatic[report.FBType]?.() || !Floor.I.isReading) return false;
+    const isAside = Floor.I.isReading || GKM.I.hasGivenWay;
+    if (!ResultPlugs.I.automatic[report.FBType]?.() || !isAside) return false;
     if (report.Type === Outcome.loss) this.loss = report;
     else this.wins.push(report);
     BatRtL.I.finish(report);

@@ -1,10 +1,28 @@
 /** The stage's fights begin by themselves, behind whatever the player is doing. */
+import { BtlCfg } from '#m/cfg/BtlCfg';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
+import { GKM } from './GKM';
 
 const STAGE_FIGHTS: readonly number[] = [BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.STAGE_MONSTER];
+
+/**
+ * Whether a fight keeps the player from what he has asked for, which is then told. The stage's gives way: it runs
+ * behind the window, and is decided already.
+ */
+export function isKeptByFight(text = '战斗中，请稍候'): boolean {
+  if (BtlCfg.I.isFight && STAGE_FIGHTS.includes(BtlCfg.I.fightType)) {
+    GKM.I.hasGivenWay = true;
+    E.I.onE(EId.On_STOP_FIGHT);
+  }
+  const isKept = BtlCfg.I.isFight || RoleM.I.isFighting;
+  if (isKept) MsgToast.Show(text);
+  return isKept;
+}
 
 /** A window that gives way to the fight that it leads to: it stays for those of the stage. */
 export function closeForFight(view: CmpBse, when = () => true): void {

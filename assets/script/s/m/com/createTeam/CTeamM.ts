@@ -7,7 +7,6 @@ import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
@@ -20,6 +19,7 @@ import { RHead } from '#s/com/RHead';
 import { DrmLndM } from '#s/m/kuaFu/drmLnd/DrmLndM';
 import { DREAM_TEAMS } from '#s/m/kuaFu/drmLnd/ids';
 import { JZM } from '#s/m/kuaFu/zzjz/JZM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { SceneTeam, TeamMember } from '#types/proto';
 import { CTeamN } from './CTeamN';
 import { TEAM_SIZE } from './ids';
@@ -234,8 +234,7 @@ export class CTeamM extends ModBse {
 
   /** To be asked before joining or creating a team. Inside a scene that forbids it no answer comes. */
   checkInTeam(functionId: number, answer: Answer): void {
-    if (RoleM.I.isFighting) {
-      MsgToast.ShowWithColor('正在战斗中...');
+    if (isKeptByFight('正在战斗中...')) {
       answer(0);
       return;
     }

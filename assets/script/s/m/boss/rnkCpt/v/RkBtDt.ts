@@ -1,13 +1,12 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinMi } from '#m/ui/WinMi';
 import { ConvertNum } from '#m/uts/numbers';
 import { CommonNet } from '#s/com/CommonNet';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { type BangDanJJRank, type BangDanJJUnit, Msg, type S2CBangDanJJViewFight } from '#types/proto';
 import { RnkCptM } from '../RnkCptM';
 import { RnkCptN } from '../RnkCptN';
@@ -48,8 +47,7 @@ export class RkBtDt extends WinMi {
 
   replay(): void {
     const report = this.fight?.Report?.Report;
-    if (RoleM.I.isFighting) MsgToast.Show('战斗中，请稍后...');
-    else if (report) {
+    if (!isKeptByFight('战斗中，请稍后...') && report) {
       const { JJId, Type } = this.fight!;
       Object.assign(RnkCptM.I, { openAgainJJID: JJId, openAgainJJIDRank: true, openAgainPeriod: Type });
       CommonNet.I.fightNeedCloseAll = true;

@@ -3,14 +3,12 @@ import { Config } from '#m/cfg/Config';
 import { PlatformEnum } from '#m/cfg/PlatformEnum';
 import { GmMgr } from '#m/mgr/GmMgr';
 import type { LinkParam } from '#m/mgr/Link';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TimeLimitS } from '#m/uts/durations';
 import { ConvertNum } from '#m/uts/numbers';
@@ -19,6 +17,7 @@ import { CommonNet } from '#s/com/CommonNet';
 import { RewardM } from '#s/com/model/RewardM';
 import { RwdPev } from '#s/com/v/RwdPev';
 import { showBoss } from '#s/m/fuBen/v/showBoss';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { S2CBangDanJJRankInfo } from '#types/proto';
 import { BossFn } from '../../ids';
 import type { ArrowStrip } from '../../v/strip/ArrowStrip';
@@ -111,8 +110,7 @@ export class RnkCpt extends CmpBse {
       CommonNet.I.fightNeedCloseAll = true;
       RnkCptN.I.c_C2SBangDanJJFight(jjId);
     };
-    if (RoleM.I.isFighting) MsgToast.Show('战斗中，请稍后...');
-    else if (jjId) this.withLineUp(fight);
+    if (!isKeptByFight('战斗中，请稍后...') && jjId) this.withLineUp(fight);
   }
 
   sweep(): void {

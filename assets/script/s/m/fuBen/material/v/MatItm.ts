@@ -1,11 +1,10 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
-import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { gEnoughColor } from '#m/uts/colors';
 import { setSprite, setState } from '#m/uts/sprites';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { type MaterialEntry, MatM, type Unmet } from '../MatM';
 import { MatN } from '../MatN';
@@ -63,8 +62,7 @@ export class MatItm extends CmpBse {
   }
 
   challenge(): void {
-    if (RoleM.I.isRealFighting) MsgToast.ShowWithColor('正在战斗中...');
-    else MatN.I.challenge(this.entry);
+    if (!isKeptByFight('正在战斗中...')) MatN.I.challenge(this.entry);
   }
 
   buy(): void {

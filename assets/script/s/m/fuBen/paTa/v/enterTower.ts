@@ -1,7 +1,7 @@
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MsgToast } from '#m/ui/MsgToast';
 import { SceQut } from '#s/com/SceQut';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ToweM } from '../ToweM';
 import { ToweN } from '../ToweN';
 import { TOWERS, type TOWERTYPE } from '../towers';
@@ -9,8 +9,7 @@ import { TOWERS, type TOWERTYPE } from '../towers';
 export function enterTower(type: TOWERTYPE): void {
   if (MapCfg.I.currentMap?.MapId === type) MsgToast.ShowWithColor(`您已在${TOWERS[type].name}场景中...`);
   else if (ToweM.I.isCleared(type)) MsgToast.ShowWithColor('已通关所有层级');
-  else if (BtlCfg.I.isFight) MsgToast.ShowWithColor('正在战斗中...');
-  else SceQut.Show(type, () => ToweN.I.CSTowerEnter(type));
+  else if (!isKeptByFight('正在战斗中...')) SceQut.Show(type, () => ToweN.I.CSTowerEnter(type));
 }
 
 /** Empty when the role may fight the next floor. */

@@ -18,6 +18,7 @@ import { showPlayer } from '#s/m/player/info/showPlayer';
 import { RankN, RankType } from '#s/m/rank/RankN';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import type { S2CAllRank, SimpleRank } from '#types/proto';
@@ -113,8 +114,8 @@ export class TeamUI extends CmpBse {
 
   match(): void {
     const kind = this.InstanceType;
-    if (RoleM.I.isRealFighting) toast('战斗中,请稍后');
-    else SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && TeamN.I.C2STeamInstanceMatching(kind));
+    if (!isKeptByFight('战斗中,请稍后'))
+      SetM.I.stopAutoHelper((answer) => answer !== HostingAnswer.Declined && TeamN.I.C2STeamInstanceMatching(kind));
   }
 
   sweep(): void {

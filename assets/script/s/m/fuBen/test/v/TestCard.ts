@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
@@ -11,6 +10,7 @@ import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { InstanceSLInfo } from '#types/proto';
 import { FULL_RUN, TrialKind, trialAttrs } from '../../ids';
 import { TestM } from '../TestM';
@@ -48,10 +48,9 @@ export class TestCard extends CmpBse {
 
   challenge(): void {
     const entry = this.openEntry();
-    if (!entry) return;
-    if (BtlCfg.I.isFight || RoleM.I.isRealFighting) toast('正在战斗中...');
+    if (!entry || isKeptByFight('正在战斗中...')) return;
     // Without a challenge there is no reason to leave the present scene.
-    else if (entry.L < 1) TestN.I.challenge(entry);
+    if (entry.L < 1) TestN.I.challenge(entry);
     else SceQut.Show(MapID.FuBenFJ, () => TestN.I.challenge(entry));
   }
 

@@ -1,13 +1,12 @@
 import type { Label, Node } from '#engine';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { gEnoughColor } from '#m/uts/colors';
 import type { BgItem } from '#s/com/item/BgItem';
 import { SceQut } from '#s/com/SceQut';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { DIG_SCENES, digMapOf } from '../../ids';
@@ -54,6 +53,6 @@ export class TreaUI extends CmpBse {
 }
 
 function enter(sceneId: number): void {
-  if (RoleM.I.isRealFighting) MsgToast.ShowWithColor('正在战斗中...');
-  else SceQut.Show(digMapOf(sceneId), () => TreaN.I.CSTreaEnter(sceneId, () => GameRunTime.I.ClearAll()));
+  if (isKeptByFight('正在战斗中...')) return;
+  SceQut.Show(digMapOf(sceneId), () => TreaN.I.CSTreaEnter(sceneId, () => GameRunTime.I.ClearAll()));
 }

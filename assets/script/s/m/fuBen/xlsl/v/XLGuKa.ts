@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import type { List } from '#m/cmp/List';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
@@ -13,6 +12,7 @@ import { WorldStrFormat } from '#m/uts/texts';
 import type { RHead } from '#s/com/RHead';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { JhFightHpData, S2CJungleTeam } from '#types/proto';
 import { CpState } from '../ids';
 import { XLSLM } from '../XLSLM';
@@ -60,8 +60,8 @@ export class XLGuKa extends WinSm<WinFS1> {
       next();
     };
     const fight = closing(() => XLSLN.I.fight(this.cpId));
-    if (RoleM.I.isRealFighting) MsgToast.ShowWithColor('战斗中，请稍后');
-    else if (!XLSLM.I.hadEmptyPos()) fight();
+    if (isKeptByFight('战斗中，请稍后')) return;
+    if (!XLSLM.I.hadEmptyPos()) fight();
     else
       MsgBox.ShowWithColor('队伍存在空位，是否直接挑战', {
         btnType: MsgBoxBtnType.Close_Cancel_Confirm,

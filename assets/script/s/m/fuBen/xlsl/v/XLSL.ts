@@ -13,6 +13,7 @@ import { Views } from '#m/ui/Views';
 import { TimeSpanFormat } from '#m/uts/durations';
 import { stringOutput } from '#m/uts/texts';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { VipM } from '#s/m/vip/VipM';
 import { loopOn } from '#s/uts/loopingSheet';
 import { DungeonFn } from '../../ids';
@@ -104,8 +105,7 @@ export class XLSL extends CmpBse {
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined || !this.isValid) return;
       if (XLSLM.I.passState) MsgToast.ShowWithColor('已通关所有关卡');
-      else if (RoleM.I.isRealFighting) MsgToast.ShowWithColor('战斗中，请稍后');
-      else XLSLM.I.autoFgt = !XLSLM.I.autoFgt;
+      else if (!isKeptByFight('战斗中，请稍后')) XLSLM.I.autoFgt = !XLSLM.I.autoFgt;
       this.leftTime = AUTO_SECONDS;
       this.showAuto();
     });

@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
 import { showPlayer } from '#s/m/player/info/showPlayer';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { JJCRole } from '#types/proto';
 import { nameOf } from '../../com/v/contestants';
 import { JJCN } from '../JJCN';
@@ -35,8 +36,7 @@ export abstract class OpponentEntry extends CmpBse {
 
   /** False when the role is in a fight. */
   protected challenge(): boolean {
-    if (RoleM.I.isRealFighting) MsgToast.Show('战斗中，请稍候');
-    if (RoleM.I.isRealFighting || !this.shown) return false;
+    if (isKeptByFight() || !this.shown) return false;
     const { role, jjcRole } = this.shown;
     JJCN.I.C2SJJCFight({ TargetId: jjcRole.UserId, TargetRank: role.d.JJCRank, Kill: jjcRole.Kill });
     this.fgtCall?.();

@@ -1,5 +1,4 @@
 import { isValid, Label, type Node, type ProgressBar } from '#engine';
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Config } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { Link } from '#m/mgr/Link';
@@ -26,6 +25,7 @@ import { XBActM } from '#s/m/newAct/fndBao/XBActM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { SSBOSSM } from '../SSBOSSM';
 import { SSBOSSN } from '../SSBOSSN';
 
@@ -177,13 +177,12 @@ export class SSBOSS extends BaseActivity {
       SSBOSSN.I.sendSSBossFight(actId);
     };
     if (refusal) MsgToast.Show(refusal);
-    else CTeamM.I.checkInSceTeam((mayGo) => mayGo && SetM.I.stopAutoHelper(fight));
+    else if (!isKeptByFight('正在战斗中...')) CTeamM.I.checkInSceTeam((mayGo) => mayGo && SetM.I.stopAutoHelper(fight));
   }
 
   private refusal(): string {
     if ((this.data?.LeftTimes ?? 0) <= 0) return '挑战次数不足';
     if (!SSBOSSM.I.isCanBattleTime(this.actId, this.rankActId)) return '噬神兽已逃跑';
-    if (BtlCfg.I.isFight) return '正在战斗中...';
     return (MapData.I.currentMap?.InstanceType ?? 0) > 0 ? '当前处于活动副本，无法挑战' : '';
   }
 

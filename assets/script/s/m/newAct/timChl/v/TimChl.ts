@@ -25,6 +25,7 @@ import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import { PetM } from '#s/m/pet/PetM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { LimitTimeFightStep } from '#types/proto';
 import { CHALLENGE_RULES } from '../ids';
 import { TCFlRd } from './TCFlRd';
@@ -85,9 +86,8 @@ export class TimChl extends WinBig {
 
   /** The server fights the next floor, whichever is looked at. */
   fight(): void {
-    if (RoleM.I.isRealFighting) MsgToast.Show('战斗中，请稍候');
-    else if (this.passed >= this.floors.length) MsgToast.Show('已全部通过');
-    else ActivityNet.I().C2SGetActPrize(this.actid);
+    if (this.passed >= this.floors.length) MsgToast.Show('已全部通过');
+    else if (!isKeptByFight()) ActivityNet.I().C2SGetActPrize(this.actid);
   }
 
   private refresh(): void {

@@ -8,6 +8,7 @@ import { ShowItems } from '#s/com/item/itemLists';
 import { RewardM } from '#s/com/model/RewardM';
 import { SceQut } from '#s/com/SceQut';
 import { ActNtN } from '#s/m/actNte/ActNtN';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { MthPan } from '../../montan/v/MthPan';
 import { RACE_MAP } from '../ids';
 import { YJFXM } from '../YJFXM';
@@ -58,7 +59,6 @@ export class YjfxMn extends WinBig {
     if (Views.Yjfx.I) MthPan.I?.colse();
     else if (!ActNtN.I.isRunning(this.actId)) MsgToast.Show('活动未开启');
     else if (!RoleM.I.d.SectId) MsgToast.Show('请先加入仙宗');
-    else if (RoleM.I.isFighting) MsgToast.Show('战斗中,请稍后');
-    else SceQut.Show(RACE_MAP, () => YJFXN.I.enter());
+    else if (!isKeptByFight('战斗中,请稍后')) SceQut.Show(RACE_MAP, () => YJFXN.I.enter());
   }
 }

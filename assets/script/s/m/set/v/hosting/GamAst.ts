@@ -1,5 +1,4 @@
 import { instantiate, Label, type Node } from '#engine';
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { RoleM } from '#m/mgr/RoleM';
@@ -18,6 +17,7 @@ import { Now } from '#m/uts/serverClock';
 import { BagM } from '#s/m/bag/BagM';
 import { GemM } from '#s/m/gem/GemM';
 import { GemN } from '#s/m/gem/GemN';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { openBig } from '#s/uts/openBig';
 import { SetFn } from '../../ids';
@@ -75,7 +75,7 @@ export class GamAst extends WinSm<WinFS1> {
 
   startHelper(): void {
     if (RoleM.I.d.Guard < Now()) this.openTimePan();
-    else if (BtlCfg.I.isFight) MsgToast.Show('战斗中，请稍候');
+    else if (isKeptByFight()) return;
     else if (MapCfg.I.currentMap?.InstanceType !== MapType.Default) MsgToast.Show('活动场景内无法开启');
     else if (BagM.I.getBagIsFull()) BagM.I.BagSkip();
     else if (this._startState) MsgToast.Show('稍微等等');
