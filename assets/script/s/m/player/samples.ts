@@ -17,6 +17,7 @@ const [RICHEST, POOREST] = [200_001, 200_060];
 const EMPTY_SLOTS: Sample['except'] = [{ kind: 'dead', at: '镶嵌位', because: 'an empty slot has nothing to choose' }];
 const on = (tab: PInfoTab, userId = RICHEST, context = '') => ({
   query: { veteran: 1 },
+  except: EMPTY_SLOTS,
   open: () => showPlayer(userId, context, tab),
 });
 
@@ -35,7 +36,7 @@ function after(tab: PInfoTab, reply: EventId<[]>, next: () => void) {
     E.I.addE(reply, once, once);
     showPlayer(RICHEST, '', tab);
   };
-  return { query: { veteran: 1 }, open };
+  return { query: { veteran: 1 }, except: EMPTY_SLOTS, open };
 }
 
 function unfold(header: 'swdBtn' | 'kngBtn'): void {
@@ -64,7 +65,7 @@ function showFairyPiece(): void {
 export default {
   PInfUI: on(PInfoTab.card, 200_003),
   PEqpPn: on(PInfoTab.gear),
-  PEqpPnBare: { ...on(PInfoTab.gear, POOREST), except: EMPTY_SLOTS },
+  PEqpPnBare: on(PInfoTab.gear, POOREST),
   PetOthP: on(PInfoTab.pets),
   PEqpPnSouls: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('swdBtn')),
   PEqpPnKings: after(PInfoTab.gear, EId.On_Ref_Sword, () => unfold('kngBtn')),
@@ -73,6 +74,6 @@ export default {
   PTotem: after(PInfoTab.card, EId.On_Info_Pet, showTotems),
   PMFETp: after(PInfoTab.card, EId.On_Info_Pet, showFairyPiece),
   PTemInf: on(PInfoTab.teams, RICHEST, LADDER),
-  PTemInfNone: { ...on(PInfoTab.teams, POOREST, LADDER), except: EMPTY_SLOTS },
+  PTemInfNone: on(PInfoTab.teams, POOREST, LADDER),
   PEvlPn: on(PInfoTab.comparison, 200_030),
 } satisfies Samples;

@@ -104,7 +104,8 @@ export class PGhoSf extends CmpBse {
       slot.name = `skill${at}`;
       slot.need('SkItem', SkItem).fill({ ...look, isShowHS: Boolean(this.curDt), Active: isLearnt, Lock: !isUnlocked });
       UIMgr.I.removeNodeClick(slot);
-      if (isUnlocked) UIMgr.I.clk(slot, () => onGhoSKill(SkillOwner.companion, at), this);
+      const tapped = () => (isUnlocked ? onGhoSKill(SkillOwner.companion, at) : MsgToast.Show('该魂灵未激活'));
+      UIMgr.I.clk(slot, tapped, this);
     });
   }
 }
