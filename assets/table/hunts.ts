@@ -347,15 +347,15 @@ export const Cfg_ActTabPage: Sample<'Cfg_ActTabPage'> = [
 export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   leadsTo(HuntFn.hunts, '寻宝', HUNT.treasure),
   { Id: HuntFn.exchange, FuncId: HuntFn.exchange, UI: HuntFn.exchange, Name: '积分兑换' },
-  leadsTo(HuntFn.wishGoods, '心愿礼包', HUNT.wishGoods),
-  leadsTo(HuntFn.dailyRecharge, '每日累充', HUNT.wishGoods),
+  leadsTo(HuntFn.wishGoods, '寻宝礼包', HUNT.wishGoods),
+  leadsTo(HuntFn.dailyRecharge, '寻宝礼包', HUNT.wishGoods),
   leadsTo(HUNT.swordShop, '降妖兑换', HUNT.swordShop),
   leadsTo(HUNT.wish, '心愿抽奖', HUNT.wish),
   leadsTo(HuntFn.sword, '降妖伏魔', HUNT.sword),
 ];
 
 export const Cfg_Activity: Sample<'Cfg_Activity_Data'> = [
-  { Id: HUNT.wishGoods, Name: '心愿礼包' },
+  { Id: HUNT.wishGoods, Name: '寻宝礼包' },
   { Id: HUNT.swordShop, Name: '降妖兑换' },
   { Id: HUNT.score, Name: '寻宝积分', FuncId1: String(HuntFn.dailyRecharge) },
 ];

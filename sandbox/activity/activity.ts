@@ -1,4 +1,4 @@
-import { DAY } from '#m/uts/timeUnits';
+import { DAY, MINUTE } from '#m/uts/timeUnits';
 import { TaskType } from '#s/m/task/TaskType';
 import type { Player, Query } from '#sandbox/feature';
 import { isOpen } from '#sandbox/features/lobby';
@@ -119,7 +119,8 @@ export function activity(plan: ActivityPlan): ActivityEntry {
     // Asked for after each request, and nearly always the same.
     const origin = `${StartTime} ${until} ${UnionStartDay} ${WorldLevel}`;
     if (last?.origin !== origin) {
-      const EndTime = Number.isFinite(until) ? until : 0;
+      // What ends at 23:59:59 ends with the day.
+      const EndTime = Number.isFinite(until) ? until + Number(until % MINUTE === MINUTE - 1) : 0;
       const times = { StartTime, EndTime, UnionStartDay, WorldLevel };
       last = { origin, record: { ...times, Icon, HelpId: rulesOf(plan.Type), ...fields } };
     }

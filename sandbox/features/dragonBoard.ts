@@ -98,18 +98,18 @@ function roll(player: Player, cost: string, steps: number): void {
     return;
   }
   const board = state(player);
-  let [Pos, Floor] = [from, floor];
+  let [Pos, Floor, isNew] = [from, floor, false];
   for (let step = 0; step < steps; step++) {
     Pos++;
     const prizes = (board.cells[Pos - 1].Prize ?? []).map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
     board.bag = amountsOf([board.bag, prizes as Amount[]]);
     if (Pos < FLOOR_CELLS) continue;
-    [Pos, Floor] = [1, Math.min(Floor + 1, MOST_FLOORS)];
+    [Pos, Floor, isNew] = [1, Math.min(Floor + 1, MOST_FLOORS), true];
     layFloor(player, Floor);
   }
   const before = { SeekingDragonTimes: used + 1, SeekingDragonPos: Pos, SeekingDragonFloor: Floor };
   setAttrs(player, before);
-  if (Floor !== floor) tellBoard(player);
+  if (isNew) tellBoard(player);
   player.send(ProtoId.S2CSeekingDragonRoll_ID, { Num: steps, Event: meet(player, board.cells[Pos - 1]) });
 }
 

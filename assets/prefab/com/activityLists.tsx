@@ -57,7 +57,7 @@ export function GoodsTile() {
       <ItemRow node={self.cells} side={92} y={26} />
       <Rich name="limit" ref={self.limit} fontSize={19} y={-38} />
       {buying(self, 0, -85, 164)}
-      {discountTag(self, 62, 62)}
+      {discountTag(self, 70, -56)}
     </Card>
   ));
 }

@@ -6,6 +6,7 @@ import { ModBse } from '#m/ui/ModBse';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
+import { DAY } from '#m/uts/timeUnits';
 import type { TimeDw } from '#s/com/TimeDw';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
@@ -73,6 +74,7 @@ export class ActComM extends ModBse {
     const activity = ActM.I().getAcvitityData(actId);
     const end = activity.EndTime || (this.ATime[actId]?.timeE ?? 0);
     const over = () => countdown.stopTime('活动已结束');
+    if (end - Now() < DAY) countdown.timeFm = 'H:i:s';
     if (activity.ActIsClosed || (end <= 0 && !activity.ActId)) over();
     else if (end <= 0) countdown.stopTime('长期有效');
     else countdown.runTo(end, over);

@@ -104,7 +104,7 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
     await choose(wish);
     await game.tap('WishDw/btnXB10');
   }
-  await game.see({ text: '仙玉许愿次数不足，是否前往心愿礼包购买道具进行许愿' });
+  await game.see({ text: '仙玉许愿次数不足，是否前往寻宝礼包购买道具进行许愿' });
   expect(held(ITEM.jade)).toBe(jade - 340);
   await game.tap('confirm');
   await game.see('ActGf');

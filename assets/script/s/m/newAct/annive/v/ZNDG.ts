@@ -63,7 +63,7 @@ export class ZNDG extends BaseActivity {
   }
 
   private used(itemId: number): void {
-    if (itemId) this.uses.used(itemId, '甜蜜值增加了');
+    if (itemId) this.uses.used(itemId);
   }
 
   private draw(): void {

@@ -11,7 +11,7 @@ export function sharesOf(a: number, b: number, half: number): Shares {
   const all = a + b;
   if (all <= 0) return { widths: [half, half], percents: [0, 0], meeting: 0 };
   const widths: [number, number] = [(a / all) * 2 * half, (b / all) * 2 * half];
-  const smaller = Math.ceil((Math.min(a, b) / all) * 100);
+  const smaller = Math.ceil((Math.min(a, b) * 100) / all);
   const percents: [number, number] = a < b ? [smaller, 100 - smaller] : [100 - smaller, smaller];
   return { widths, percents, meeting: widths[0] - half };
 }

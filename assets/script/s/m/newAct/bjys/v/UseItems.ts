@@ -69,11 +69,11 @@ export class UseItems extends CmpBse {
     this.draw();
   }
 
-  /** A use has been accepted: the run goes on after a pause. */
-  used(itemId: number, gain: string): void {
+  /** A use has been accepted: the run goes on after a pause. `gain` words what it raised, unless that has been told. */
+  used(itemId: number, gain = ''): void {
     const row = Config.I.Cfg_Worship_Cost[this.actId]?.find((other) => other.ItemId === itemId);
     if (!row?.addScore || !this.node.activeInHierarchy) return;
-    MsgToast.Show(`您使用了${Config.I.GetCfgItemName(itemId)},${gain}${row.addScore}`);
+    if (gain) MsgToast.Show(`您使用了${Config.I.GetCfgItemName(itemId)},${gain}${row.addScore}`);
     this.cancel(this.next);
     if (this.worshipNum > 0) this.next = this.after(PAUSE_MS, this.useOnce);
     else this.stop();

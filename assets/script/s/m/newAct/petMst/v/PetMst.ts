@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import { Label, type Node, type Sprite } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { ACTION_DIRECT, ACTION_RES_TYPE } from '#m/cfg/actorKinds';
@@ -152,6 +152,7 @@ export class PetMst extends WinBig {
     this.n_red.active = State === TaskState.Done;
     this.n_Gain.active = State === TaskState.Claimed;
     this.btn_Gain.active = State !== TaskState.Claimed;
+    this.btn_Gain.need('Label', Label).string = State === TaskState.Done ? '领取大奖' : '查看大奖';
     this.shine.active = State === TaskState.Done;
   }
 }

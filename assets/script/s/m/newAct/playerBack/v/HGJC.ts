@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { Views } from '#m/ui/Views';
-import { Now } from '#m/uts/serverClock';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { BuffM } from '#s/m/skill/BuffM';
 import { GKM } from '#s/m/stage/GKM';
@@ -57,6 +56,6 @@ export class HGJC extends BaseActivity {
   private onTimes({ Tag, ActId, EndTime }: S2CGetBackAFKPlayerData): void {
     if (Tag || ActId !== this.actId || this.actEndTime) return;
     this.actEndTime = EndTime;
-    this.head?.countdown.stTime(Now(), EndTime);
+    this.head?.countTo(EndTime, '剩余时间');
   }
 }

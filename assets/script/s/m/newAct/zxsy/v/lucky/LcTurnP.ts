@@ -49,7 +49,8 @@ export class LcTurnP extends BaseActivity {
     else if (this.turnsLeft > 0) {
       const refused = () => this.isValid && this.wheel.lcTurnBack({});
       if (LcTurnN.I.send_zxlc_turn(this.actId, refused)) this.wheel.startRun(false, true);
-    } else ShopM.I.goToCharge();
+    } else if (items.every(({ IsGet }) => IsGet)) MsgToast.Show('轮盘奖励已全部抽完');
+    else ShopM.I.goToCharge();
   }
 
   private get turnsLeft(): number {
