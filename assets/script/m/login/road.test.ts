@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { Views, viewSource } from '#m/ui/Views';
 import { account } from '#sandbox/features/login';
 import { attrs } from '#sandbox/features/role';
-import { openHeadless } from '#tests/support/headless';
+import { openHeadless, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 
 test('a refused login is explained, and its button starts over', async () => {
@@ -125,4 +126,19 @@ test('the Android shell hears of the new role and of the login', async () => {
     ['callHandler', 'submitFromWeb', { type: 'actionRegister', param: UserId }],
     ['callHandler', 'submitFromWeb', { type: 'actionLogin', param: String(UserId) }],
   ]);
+});
+
+test('a window whose files went with a new release leads into that release, not to a word about the network', async () => {
+  const game = await playHeadless();
+  vi.stubGlobal('ClientVer', { codeVersion: 1, dataVersion: 1, createTime: 1 });
+  const reply = () => Promise.resolve(new Response('ClientVer={"codeVersion":2,"dataVersion":1,"createTime":2};'));
+  vi.stubGlobal('fetch', reply);
+  vi.spyOn(viewSource, 'load').mockRejectedValue(new Error('status 404'));
+  (Views as unknown as Record<string, { Show(): void }>).NotYetOpened.Show();
+  await game.see({ text: '游戏已更新，点击确定进入新版本' });
+  vi.unstubAllGlobals();
+  vi.restoreAllMocks();
+  await game.tap('LoginMsgBox/BtnOk');
+  await game.until('the new page', () => game.player.received(ProtoId.C2SLogin_ID).length === 2);
+  await game.inGame();
 });
