@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { setAttrs } from '#sandbox/services';
@@ -30,6 +31,15 @@ test('a new level is announced; its prize, its privileges, the daily gift and th
   await game.tap('btnContact');
   await game.see('btnCopy');
   expect(SpVipM.I.getCopy()).toBe('专属客服:800001,贵宾热线:800002');
+});
+
+test('a level that is reached under a window points at no button that nobody sees', async () => {
+  const game = await playHeadless();
+  Views.AllGft.Show();
+  await game.see('AllGft');
+  setAttrs(game.player, { VipExp: 8000, Recharge: 8000 });
+  await game.see('VipUp');
+  await game.gone('VipUp', 3);
 });
 
 test('contacts are found by area and channel, and split where parts are missing', () => {
