@@ -7,6 +7,7 @@ import { isFashionSuit, isOutfit, SKINTYPE, SPIRIT_PILL } from '#s/m/skin/kinds'
 import { SKILL } from './battle';
 import { GRADE_ITEM } from './grade';
 import { goods, opensAt, range, setOf } from './growth';
+import { SUIT_DRESSES } from './suitDresses';
 
 type SkinRow = Partial<Row<'Cfg_Skin_Data'>> & { Id: number; Name: string; Type: number; UnlockItem: number };
 
@@ -134,26 +135,23 @@ const heroSkins = PARTNERS.filter(({ type }) => type === FuncType.HeroSknExt).fl
   }),
 );
 
-/** The role's dresses, in the order of `looksOf`. */
-const DRESS = { bamboo: 0, sea: 1, war: 2, night: 3, snow: 4, heaven: 5 };
-const { bamboo, sea, war, night, snow, heaven } = DRESS;
-
 const SUITS: [kind: SKINTYPE, parts: Kind[], partNames: string[], suits: Record<string, number>][] = [
-  [SKINTYPE.XZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], { 太清: heaven, 玉虚: snow, 紫霄: night }],
-  [SKINTYPE.RYXZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], { 如意: sea, 长生: bamboo, 无极: war }],
-  [SKINTYPE.HD, [ROLE, MOUNT, WING, WEAPON], ['衣', '骑', '翼', '兵'], { 迎春: bamboo, 踏月: snow, 贺岁: war }],
-  [SKINTYPE.SZT, [ROLE, WEAPON, WING, MOUNT], ['衣', '兵', '翼', '骑'], { 听竹: bamboo, 观澜: sea, 焚天: war }],
-  [SKINTYPE.YYT, [ROLE, WEAPON, WING, MOUNT], ['衣', '兵', '翼', '骑'], { 幽冥: night, 傲雪: snow, 帝临: heaven }],
+  [SKINTYPE.XZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], SUIT_DRESSES.XZ],
+  [SKINTYPE.RYXZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], SUIT_DRESSES.RYXZ],
+  [SKINTYPE.HD, [ROLE, MOUNT, WING, WEAPON], ['衣', '骑', '翼', '兵'], SUIT_DRESSES.HD],
+  [SKINTYPE.SZT, [ROLE, WEAPON, WING, MOUNT], ['衣', '兵', '翼', '骑'], SUIT_DRESSES.SZT],
+  [SKINTYPE.YYT, [ROLE, WEAPON, WING, MOUNT], ['衣', '兵', '翼', '骑'], SUIT_DRESSES.YYT],
 ];
 
 /** An `HD` suit is unlocked whole, by one item. */
 const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
-  Object.entries(names).map(([name, dress], at) => {
+  Object.entries(names).map(([name, man], at) => {
     const Id = 10 * Type + at + 1;
     const firstItem = FIRST_SUIT_ITEM + 12 * group + 4 * at;
     const parts = kinds.map((kind, part) => {
       const looks = looksOf(kind);
-      const { AnimId } = looks[kind === ROLE ? dress : (3 * (group + 1) + at) % looks.length];
+      const worn = looks.findIndex(({ id }) => kind === ROLE && id === man);
+      const { AnimId } = looks[worn >= 0 ? worn : (3 * (group + 1) + at) % looks.length];
       const UnlockItem = Type === SKINTYPE.HD ? firstItem : firstItem + part;
       const row = {
         Id: 1_080_000 + 10 * Id + part,

@@ -1,5 +1,6 @@
 import { rosterOf } from '#look/figures/roster';
 import { art, design, drawn, entrance, glyph, goods, icon, item, medal, seal, top } from '#look/make/index';
+import { SUIT_DRESSES } from '#table/suitDresses';
 
 const size = [656, 590] as const;
 const GRADES = [1, 2];
@@ -8,12 +9,10 @@ const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'gem' | 'lotu
     grades.map((grade) => [path + grade, medal(Math.min(2 + 2 * grade, 7), { shape, text, size: 96 })]),
   );
 
-/** A suit's icon is named after its first item and shows its man. The suits wear the figures in turn. */
-const MEN = [1011, 1021, 1031, 1041, 1051, 1061];
-const suitIcons = Array.from({ length: 15 }, (_, at) => {
-  const man = MEN[(at + 3) % MEN.length];
-  return [`i/m/role/taoZhu/pagMod/${108_200 + 4 * at}`, icon(man, 82)];
-});
+/** A suit's icon is named after its first item and shows its man. */
+const suitIcons = Object.values(SUIT_DRESSES)
+  .flatMap((suits) => Object.values(suits))
+  .map((man, at) => [`i/m/role/taoZhu/pagMod/${108_200 + 4 * at}`, icon(man, 82)]);
 
 const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon', 'wingman'] as const).flatMap(rosterOf);
 const partnerItems = [...partners, ...rosterOf('hero')].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);

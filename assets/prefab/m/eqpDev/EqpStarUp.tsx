@@ -29,9 +29,9 @@ export default view(EqpStarUp, (self) => (
               name="recommended"
               node={self.recommendMarks[part - 1]}
               src="i/com/g/img_jian"
-              size={[38, 38]}
-              x={-48}
-              y={10}
+              size={[32, 32]}
+              x={-58}
+              y={20}
             />
           </node>,
           { checked: part === 1, ref: self.partButtons[part - 1] },
