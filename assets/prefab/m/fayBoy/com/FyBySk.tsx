@@ -1,5 +1,4 @@
 import { art, Badge, Plate, Text, tappable, view } from '#kit';
-import { POTENTIAL_MARK } from '#s/m/fayBoy/ids';
 import { FyBySk } from '#s/m/fayBoy/v/com/FyBySk';
 
 export default view(FyBySk, (self) =>
@@ -19,10 +18,10 @@ export default view(FyBySk, (self) =>
       <sprite
         name="potential"
         node={self.skinExtIcon}
-        src={POTENTIAL_MARK}
-        size={[34, 34]}
-        x={32}
-        y={32}
+        src={art('medal-purple')}
+        size={[26, 26]}
+        x={34}
+        y={34}
         active={false}
       />
       <Badge node={self.redNd} x={38} y={38} active={false} />

@@ -30,13 +30,15 @@ const day = view(SYSupI, (self) =>
 );
 
 export default view(SYSupp, (self) => (
-  <BigPage name="SYSupp" gap={5} grows="days">
+  <BigPage name="SYSupp" gap={5} grows="calendar">
     <Picture src="i/m/newAct/shenYu/signIn" height={200}>
       <Plate solid name="total" size={[250, 40]} pin={{ left: 14, top: 10 }}>
         <Text name="count" ref={self.count} role="light" fontSize={20} />
       </Plate>
     </Picture>
-    <Grid name="days" node={self.days} size={[BIG.width, 766]} gap={14} justify="center" />
+    <node name="calendar" size={[BIG.width, 766]}>
+      <Grid name="days" node={self.days} size={[BIG.width, 766]} gap={14} justify="center" />
+    </node>
     <Text role="caption" text="每日登录即可签到，赛季结束后重新开始" />
     {place(day, { node: self.template, active: false })}
   </BigPage>
