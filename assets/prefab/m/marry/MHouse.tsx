@@ -7,9 +7,9 @@ import { MHouse } from '#s/m/marry/v/house/MHouse';
 export default view(MHouse, (self) => (
   <BigPage name="MHouse" grows="picture">
     <Picture src="i/m/marry/house" size={[BIG.width, 552]}>
-      <node pin={{ bottom: 220 }}>
+      <node pin={{ bottom: 236 }}>
         <sprite src={art('dais')} y={-110} />
-        <Treasure node={self.ani} scale={1.8} />
+        <Treasure node={self.ani} scale={1.6} />
       </node>
       <TitlePlate width={340} label={{ ref: self.houseName }} pin={{ top: 12 }} />
       <Power ref={self.power} pin={{ bottom: 14 }} />

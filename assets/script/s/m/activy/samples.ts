@@ -29,9 +29,11 @@ function fillAreas(): void {
     new Msg.Activity({ ActId, Name, EndTime: Now() + lasts, Icon: [at({ Pos, Icon })] });
   store.setActiveData([
     Object.assign(box(RUSH, '坐骑冲榜', Area.side, MOUNT_ICON, 9 * HOUR), { Type: CONTAINER_KIND }),
-    ...[1, 3, 4, 5].map((step) => box(RUSH - step, '限时活动', Area.top, 119_000 + step, step * 0.6 * DAY)),
-    ...[7, 8].map((step) =>
-      Object.assign(box(RUSH - step, '超值特惠', Area.second, 119_000 + step, 0), { ShowTagType: step - 7 }),
+    ...Object.entries({ 1: '巅峰夺杯', 3: '掷骰寻宝', 4: '幸运转盘', 5: '夺旗大战' }).map(([step, name]) =>
+      box(RUSH - Number(step), name, Area.top, 119_000 + Number(step), Number(step) * 0.6 * DAY),
+    ),
+    ...['超值特惠', '每日特惠'].map((name, at) =>
+      Object.assign(box(RUSH - 7 - at, name, Area.second, 119_007 + at, 0), { ShowTagType: at }),
     ),
   ]);
 }
