@@ -7,7 +7,7 @@ import { mateOf } from '#sandbox/marry/rings';
 import * as own from '#sandbox/others/own';
 import * as partners from '#sandbox/others/partners';
 import * as role from '#sandbox/others/role';
-import { countOf, isBeginner, skinsFor, upTo } from '#sandbox/others/scale';
+import { countOf, isBeginner, skinsFor, stepOf } from '#sandbox/others/scale';
 import { attrs, CAST, feature, type Person, type Player, person, shownAttrs, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
@@ -22,8 +22,8 @@ function cardOf(player: Player, who: Person) {
   if (isBeginner(who)) return shown;
   return {
     ...shown,
-    RealmLevel: upTo(who, countOf(tables.Cfg_RealmLevel_Data)),
-    FeiShengId: upTo(who, countOf(tables.Cfg_FeiSheng_Data)),
+    RealmLevel: stepOf(who, countOf(tables.Cfg_RealmLevel_Data)),
+    FeiShengId: stepOf(who, countOf(tables.Cfg_FeiSheng_Data)),
     SwordSoulTowerStageMax: role.soulFloorOf(who),
     Show_HeroId: partners.heroRowsOf(who).at(-1)?.Id,
     Show_Alien_Id: partners.alienRowsOf(who).at(-1)?.Id,

@@ -20,6 +20,9 @@ export const hasOpened = (who: Person, functionId: number) =>
 export const upTo = ({ might }: Person, most: number, step = 0) =>
   Math.max(1, Math.round(most * REACHED.levels * might ** 2.5 * 0.9 ** (step + 1)));
 
+/** Their step on a ladder of titles, which is worth nothing by itself. */
+export const stepOf = ({ might }: Person, steps: number) => Math.max(1, Math.round(steps * might ** 2));
+
 /** The first of a list, as many as they have got to. */
 export function firstOf<T>(who: Person, all: readonly T[]): T[] {
   return isBeginner(who) ? [] : all.slice(0, Math.round(all.length * REACHED.things * who.might ** 3));
