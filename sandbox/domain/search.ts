@@ -6,6 +6,7 @@ import { blockOf, cellOf } from '#s/m/newAct/shenYu/main/domainMap';
 import { SearchPartnerType, SearchTaskType } from '#s/m/newAct/shenYu/SYConfig';
 import { ExploreRewardState, SEARCH_TAG, SearchSetting } from '#s/m/newAct/shenYu/search/kinds';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
+import { appoint } from '#sandbox/features/appointments';
 import { formulas, petOf } from '#sandbox/pet/pets';
 import {
   attrs,
@@ -28,7 +29,7 @@ import { prizeOf } from './beast';
 import { campAt, type Land, landOf, peopleOf } from './land';
 import { member, ownCamp } from './member';
 import { showOf } from './people';
-import { perSeason, stageOf } from './season';
+import { onSeason, perSeason, stageOf } from './season';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
@@ -37,7 +38,7 @@ const CAMPS = [1, 2, 3, 4];
 const [REACH, APART] = [18, 4];
 /** So far from the map's edge, where the view cannot be centred on a site. */
 const EDGE = 9;
-const TICK_MS = 10_000;
+const TICK = 10;
 /** Of each camp's computer-played people, in one hit. */
 const HITS_OF_OTHERS = [5, 3, 6, 4];
 /** Fields that camp mates have sealed when the player comes, and the seconds until the next. */
@@ -68,6 +69,8 @@ export interface Site {
 interface Task {
   sites: Site[];
   done: number;
+  /** The player has taken part. That alone earns no reward if time runs out. */
+  isJoined: boolean;
   status: ExploreRewardState;
   claims: number;
 }
@@ -80,20 +83,29 @@ const hours = timetable({
     second: `${SEARCH_HOURS.again}:00`,
     over: `${SEARCH_HOURS.until}:00`,
   },
-  onPhase(player) {
-    if (member(player).isInside) for (const kind of KINDS) tellTask(player, kind);
-  },
+  onPhase: (player) => keepUp(player),
 });
 export const searchHours = hours;
+// The stage and the day's hours may change in the same second, in either order.
+onSeason((player) => keepUp(player));
 
-const noTask = (): Task => ({ sites: [], done: 0, status: ExploreRewardState.Null, claims: 0 });
-const today = daily(() => ({
+const noTask = (): Task => ({ sites: [], done: 0, isJoined: false, status: ExploreRewardState.Null, claims: 0 });
+const newDay = (player: Player) => ({
   refreshes: 0,
+  /** When the sites go. */
+  endsAt: hours.at(player).starts.over,
+  isOver: false,
   tasks: { [Boss]: noTask(), [SoulWell]: noTask(), [Collect]: noTask() } as Record<SearchTaskType, Task>,
   sealed: [] as string[],
   collectPause: 0,
+  /** The find under way; 0 for none. */
   collecting: 0,
-}));
+});
+type Day = ReturnType<typeof newDay>;
+const today = daily(newDay, (player, last) => {
+  clearSites(player, last);
+  sendUnclaimed(player, last);
+});
 const grown = perSeason(() => ({ exp: 0, levels: [] as number[] }));
 
 const setting = (id: SearchSetting) => tables.Cfg_SYExplore[id]?.IntValue ?? 0;
@@ -142,30 +154,51 @@ function placeFor(land: Land, random: Random, taken: readonly number[], rim: num
   return 0;
 }
 
-/** What should be there by the hour: new sites twice a day, and none at night. */
-function tasksOf(player: Player) {
-  const state = today(player);
-  const { phase } = hours.at(player);
-  const due = { before: 0, first: 1, second: 2, over: 2 }[phase];
-  if (stageOf(player) !== SYStage.NY) return state.tasks;
-  if (state.refreshes < due) {
-    state.refreshes = due;
-    if (due === 1) state.sealed = [];
-    layOut(player);
-  }
-  if (phase === 'over') for (const kind of KINDS) state.tasks[kind].sites = [];
-  for (const site of state.tasks[Boss].sites) fightOn(player, site);
-  for (const site of state.tasks[SoulWell].sites) sealOn(player, site);
-  return state.tasks;
+/**
+ * Brings the exploration up to the player's clock: new sites twice a day, none at night nor outside the inner domain, and
+ * the camps' deeds since. Whatever reads or changes a site calls it first.
+ */
+function keepUp(player: Player, isTold = member(player).isInside): Day {
+  const day = today(player);
+  const due = { before: 0, first: 1, second: 2, over: 2 }[hours.at(player).phase];
+  const isInner = stageOf(player) === SYStage.NY;
+  const isLaidOut = isInner && day.refreshes < due;
+  if (isLaidOut) layOut(player, day, due);
+  const isOver = day.refreshes > 0 && !day.isOver && (!isInner || secondsOf(player) >= day.endsAt);
+  if (isOver) clearSites(player, day);
+  // The domain offers no claim after its stage.
+  if (isOver && !isInner) sendUnclaimed(player, day);
+  if (isTold && (isLaidOut || isOver)) for (const kind of KINDS) tellTask(player, kind);
+  if (!day.isOver) goOn(player, day, secondsOf(player));
+  return day;
 }
 
-function layOut(player: Player): void {
-  const { tasks, refreshes } = today(player);
+/** What the camps have done at the sites. */
+function goOn(player: Player, { tasks }: Day, until: number): void {
+  for (const site of tasks[Boss].sites) fightOn(player, tasks[Boss], site, until);
+  for (const site of tasks[SoulWell].sites) sealOn(player, tasks[SoulWell], site, until);
+}
+
+/** The day's sites go, and with them every task that is not done. */
+function clearSites(player: Player, day: Day): void {
+  if (day.isOver) return;
+  goOn(player, day, Math.min(day.endsAt, secondsOf(player)));
+  day.isOver = true;
+  for (const kind of KINDS) {
+    const task = day.tasks[kind];
+    if (task.status === ExploreRewardState.Join && !isDone(task, kind)) task.status = ExploreRewardState.Null;
+    task.sites = [];
+  }
+}
+
+function layOut(player: Player, day: Day, refreshes: number): void {
+  goOn(player, day, hours.at(player).from);
+  sendUnclaimed(player, day);
+  day.refreshes = refreshes;
   const [land, random] = [landOf(player), luck(player, `exploration ${refreshes}`)];
   const taken: number[] = [];
   const since = secondsOf(player);
   for (const kind of KINDS) {
-    sendUnclaimed(player, kind);
     const rows = rowsOf<{ Id: number; BossHP?: number; SoulWellNum?: number }>(
       kind === Boss
         ? tables.Cfg_SYExploreBOSS
@@ -181,21 +214,24 @@ function layOut(player: Player): void {
       );
       return { Block, ModelId: Id, health: BossHP, team: [], scores: CAMPS.map(() => 0), seals, since };
     });
-    Object.assign(tasks[kind], { sites, done: 0, status: ExploreRewardState.Null });
+    Object.assign(day.tasks[kind], { sites, done: 0, isJoined: false, status: ExploreRewardState.Null });
   }
 }
 
 /** A reward that was earned and not claimed comes by mail. */
-function sendUnclaimed(player: Player, kind: SearchTaskType): void {
-  const task = today(player).tasks[kind];
-  if (task.status !== ExploreRewardState.Join || !isDone(task, kind) || !mayClaim(task, kind)) return;
-  task.claims++;
-  const row = tables.Cfg_SYExploreTask[kind];
-  postMail(player, {
-    title: '神域探索奖励',
-    text: `您未领取的【${row?.TaskName}】奖励。`,
-    goods: rewardOf(row?.RewardGroupID),
-  });
+function sendUnclaimed(player: Player, { tasks }: Day): void {
+  for (const kind of KINDS) {
+    const task = tasks[kind];
+    if (task.status !== ExploreRewardState.Join || !isDone(task, kind) || !mayClaim(task, kind)) continue;
+    task.claims++;
+    task.status = ExploreRewardState.Received;
+    const row = tables.Cfg_SYExploreTask[kind];
+    postMail(player, {
+      title: '神域探索奖励',
+      text: `您未领取的【${row?.TaskName}】奖励。`,
+      goods: rewardOf(row?.RewardGroupID),
+    });
+  }
 }
 
 const sealCount = ({ seals }: Site) => seals.filter(Boolean).length;
@@ -208,7 +244,7 @@ function isDone({ sites }: Task, kind: SearchTaskType): boolean {
 }
 
 const siteOf = (player: Player, kind: SearchTaskType, block: number) =>
-  tasksOf(player)[kind]?.sites.find(({ Block }) => Block === block);
+  keepUp(player).tasks[kind]?.sites.find(({ Block }) => Block === block);
 
 // Bosses
 
@@ -248,8 +284,8 @@ function damageOf(power: number): number {
 }
 
 /** All camps hit it, for as long as it stands. */
-function fightOn(player: Player, site: Site): void {
-  const hits = Math.floor((secondsOf(player) - site.since) / setting(SearchSetting.fightPause));
+function fightOn(player: Player, task: Task, site: Site, until: number): void {
+  const hits = Math.max(0, Math.floor((until - site.since) / setting(SearchSetting.fightPause)));
   site.since += hits * setting(SearchSetting.fightPause);
   const own = site.team.length ? damageOf(lineupOf(site).Power) : 0;
   for (let hit = 0; hit < hits && site.health > 0; hit++) {
@@ -259,7 +295,7 @@ function fightOn(player: Player, site: Site): void {
       site.health -= damage;
     }
   }
-  if (hits && site.health <= 0) fall(player, site);
+  if (hits && site.health <= 0) fall(player, task, site);
 }
 
 const ranksOf = ({ scores }: Site) =>
@@ -268,10 +304,10 @@ const ranksOf = ({ scores }: Site) =>
     .sort((a, b) => b.v - a.v);
 
 const fallen = new WeakSet<Site>();
-function fall(player: Player, site: Site): void {
+function fall(player: Player, task: Task, site: Site): void {
   if (fallen.has(site)) return;
   fallen.add(site);
-  today(player).tasks[Boss].done++;
+  task.done++;
   if (site.team.length) {
     const place = ranksOf(site).findIndex(({ k }) => k === ownCamp(player)) + 1;
     const name = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossName;
@@ -279,19 +315,20 @@ function fall(player: Player, site: Site): void {
     postMail(player, { title: '妖兽讨伐奖励', text: `本阵营对【${name}】的伤害排名第${place}。`, goods });
     gainExp(player, GAINS.boss);
   }
-  tellSite(player, Boss, site);
+  tellSite(player, Boss, task, site);
   site.team = [];
 }
 
 /** Leaves a boss this percentage of its health. */
 export function weakenBoss(player: Player, at: number, percent: number): void {
-  const site = tasksOf(player)[Boss].sites[at];
+  const task = keepUp(player).tasks[Boss];
+  const site = task.sites[at];
   if (!site) return;
   const most = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossHP ?? 0;
   site.scores[ownCamp(player) - 1] += site.health;
   site.health = Math.round((most * percent) / 100);
-  if (site.health > 0) tellSite(player, Boss, site);
-  else fall(player, site);
+  if (site.health > 0) tellSite(player, Boss, task, site);
+  else fall(player, task, site);
 }
 
 // Soul wells
@@ -302,21 +339,29 @@ function sealOf(player: Player, model: number, at: number): Seal {
   return { holder: who.UserId, kind, partner: 0 };
 }
 
-function sealOn(player: Player, site: Site): void {
-  const free = site.seals.indexOf(undefined);
-  if (secondsOf(player) - site.since < SEAL_EVERY || free < 0) return;
-  site.since = secondsOf(player);
-  setSeal(player, site, free, sealOf(player, site.ModelId, free));
+/** Camp mates seal one field after the other. */
+function sealOn(player: Player, task: Task, site: Site, until: number): void {
+  while (until - site.since >= SEAL_EVERY) {
+    const free = site.seals.indexOf(undefined);
+    if (free < 0) return;
+    site.since += SEAL_EVERY;
+    setSeal(player, task, site, free, sealOf(player, site.ModelId, free));
+  }
 }
 
-function setSeal(player: Player, site: Site, at: number, seal: Seal): void {
+function setSeal(player: Player, task: Task, site: Site, at: number, seal: Seal): void {
   site.seals[at] = seal;
-  if (sealCount(site) === site.seals.length) today(player).tasks[SoulWell].done++;
-  tellSite(player, SoulWell, site);
-  tellInfo(player, SoulWell, site.Block);
+  if (sealCount(site) === site.seals.length) task.done++;
+  tellSite(player, SoulWell, task, site);
+  tellSeals(player, site);
 }
 
 // What the player does
+
+function join(task: Task): void {
+  task.isJoined = true;
+  task.status ||= ExploreRewardState.Join;
+}
 
 const inPlace = (site: Site, { Pos }: { Pos: number }) => site.team.find((each) => each.Pos === Pos);
 const isSame = (one: Pick<ExploreEnlist, 'PartnerType' | 'PartnerId' | 'PetId'>, other: typeof one) =>
@@ -334,14 +379,14 @@ function joinFight(player: Player, site: Site, request: C2SSZExploreTaskEnlist):
   if (UnEnlist && !before) return TAG.failed;
   if (!UnEnlist) {
     if (!owns(player, request)) return TAG.failed;
-    const busy = tasksOf(player)[Boss].sites.flatMap(({ team }) => team);
+    const busy = today(player).tasks[Boss].sites.flatMap(({ team }) => team);
     if (busy.some((each) => each !== before && isSame(each, request))) return SEARCH_TAG.placed;
   }
   site.team = site.team.filter((each) => each !== before);
   if (!UnEnlist) {
     const Power = powerOf(player, PartnerType, PartnerId, PetId);
     site.team.push({ Pos, PartnerType, PartnerId, PetId, Power });
-    today(player).tasks[Boss].status ||= ExploreRewardState.Join;
+    join(today(player).tasks[Boss]);
   }
   return TAG.done;
 }
@@ -362,8 +407,8 @@ function joinSeal(player: Player, site: Site, request: C2SSZExploreTaskEnlist): 
   const goods = state.sealed.includes(mark) ? '' : rewardOf(setting(SearchSetting.sealReward));
   if (goods) state.sealed.push(mark);
   if (goods) grant(player, goods);
-  state.tasks[SoulWell].status ||= ExploreRewardState.Join;
-  setSeal(player, site, Pos - 1, { holder: own, kind: PartnerType, partner: PartnerId });
+  join(state.tasks[SoulWell]);
+  setSeal(player, state.tasks[SoulWell], site, Pos - 1, { holder: own, kind: PartnerType, partner: PartnerId });
   gainExp(player, GAINS.seal);
   player.send(ProtoId.J2CSZExploreSealPartners_ID, { Partners: state.sealed });
   return { Tag: TAG.done, Prize: prizeOf(goods) };
@@ -381,31 +426,32 @@ export function enlist(player: Player, request: C2SSZExploreTaskEnlist): void {
   player.send(ProtoId.S2CSZExploreTaskEnlist_ID, { TaskType, Block, ...answer });
   if (answer.Tag || TaskType !== Boss || !site) return;
   tellInfo(player, TaskType, Block);
-  tellSite(player, TaskType, site);
+  tellSite(player, TaskType, today(player).tasks[Boss], site);
 }
 
+/** A find that is under way is the player's at its time, also if the line is cut or the day's sites go meanwhile. */
 export function collect(player: Player, Block: number): void {
-  const state = today(player);
+  const day = keepUp(player);
   const now = secondsOf(player);
-  const isBusy = state.collecting || state.collectPause > now;
+  const isBusy = day.collecting || day.collectPause > now;
   const Tag = isBusy ? SEARCH_TAG.busy : siteOf(player, Collect, Block) ? TAG.done : SEARCH_TAG.gone;
   const seconds = RUN_SECONDS + setting(SearchSetting.collectTime);
   player.send(ProtoId.J2CSZExploreCollect_ID, { Tag, Block, EndTime: now + seconds });
   if (Tag) return;
-  state.collecting = Block;
-  player.after(1000 * seconds, () => {
-    state.collecting = 0;
-    const task = tasksOf(player)[Collect];
-    if (!siteOf(player, Collect, Block)) return;
+  day.collecting = Block;
+  appoint(player, seconds, () => {
+    day.collecting = 0;
+    day.collectPause = secondsOf(player) + COLLECT_PAUSE;
+    const task = day.tasks[Collect];
+    if (task.sites.some((site) => site.Block === Block)) task.done++;
     task.sites = task.sites.filter((site) => site.Block !== Block);
-    task.done++;
-    task.status ||= ExploreRewardState.Join;
-    state.collectPause = secondsOf(player) + COLLECT_PAUSE;
+    join(task);
     grant(player, FIND);
-    player.send(ProtoId.J2CSZExploreCollected_ID, {
-      ...{ Block, CollectCDEndTime: state.collectPause, RewardStatus: task.status, Prize: prizeOf(FIND) },
-    });
     gainExp(player, GAINS.collect);
+    if (!member(player).isInside) return;
+    player.send(ProtoId.J2CSZExploreCollected_ID, {
+      ...{ Block, CollectCDEndTime: day.collectPause, RewardStatus: task.status, Prize: prizeOf(FIND) },
+    });
   });
 }
 
@@ -427,7 +473,7 @@ export function claimLevel(player: Player, Level: number): void {
 }
 
 export function claimTask(player: Player, TaskType: number): void {
-  const task = tasksOf(player)[TaskType as SearchTaskType];
+  const task = keepUp(player).tasks[TaskType as SearchTaskType];
   const isEarned = task && isDone(task, TaskType) && mayClaim(task, TaskType);
   const Tag =
     task?.status === ExploreRewardState.Received
@@ -458,24 +504,22 @@ const infoOf = (kind: SearchTaskType, site: Site, status: ExploreRewardState) =>
 });
 
 function taskInfo(player: Player, TaskType: SearchTaskType) {
-  const { sites, done, status, claims } = tasksOf(player)[TaskType];
+  const { refreshes, tasks } = today(player);
+  const { sites, done, isJoined, status, claims } = tasks[TaskType];
   const { phase, starts } = hours.at(player);
   const tomorrow = starts.first + 86_400;
   return {
     ...{ TaskType, ExploreTaskMapInfo: sites.map((site) => infoOf(TaskType, site, status)), TaskProgress: done },
-    ...{ TargetTimes: Number(TaskType === Boss && status > 0), RefreshTimes: today(player).refreshes, TaskNum: claims },
+    ...{ TargetTimes: Number(isJoined), RefreshTimes: refreshes, TaskNum: claims },
     NextReFreshTime: phase === 'before' ? starts.first : phase === 'first' ? starts.second : tomorrow,
     RewardStatus: status,
   };
 }
 
-function tellTask(player: Player, kind: SearchTaskType): void {
-  if (stageOf(player) === SYStage.NY)
-    player.send(ProtoId.J2CSZExploreTaskBaseInfo_ID, { Info: taskInfo(player, kind) });
-}
+const tellTask = (player: Player, kind: SearchTaskType) =>
+  player.send(ProtoId.J2CSZExploreTaskBaseInfo_ID, { Info: taskInfo(player, kind) });
 
-function tellSite(player: Player, TaskType: SearchTaskType, site: Site): void {
-  const { done, status } = today(player).tasks[TaskType];
+function tellSite(player: Player, TaskType: SearchTaskType, { done, status }: Task, site: Site): void {
   if (!member(player).isInside) return;
   const { Block, Progress, PartnerNum, EnlistPower, LastCalTime } = infoOf(TaskType, site, status);
   player.send(ProtoId.J2CSZExploreProgress_ID, {
@@ -483,15 +527,19 @@ function tellSite(player: Player, TaskType: SearchTaskType, site: Site): void {
   });
 }
 
+function tellSeals(player: Player, { Block, seals }: Site): void {
+  if (!member(player).isInside) return;
+  const SealFieldInfo = seals.map((seal) =>
+    seal ? { PartnerType: seal.kind, PartnerId: seal.partner, show: showOf(player, seal.holder) } : {},
+  );
+  player.send(ProtoId.J2CSZExploreTaskInfo_ID, { TaskType: SoulWell, Block, Seals: { SealFieldInfo } });
+}
+
 export function tellInfo(player: Player, TaskType: number, Block: number): void {
   const site = siteOf(player, TaskType, Block);
   if (!site || !member(player).isInside) return;
-  const SealFieldInfo = site.seals.map((seal) =>
-    seal ? { PartnerType: seal.kind, PartnerId: seal.partner, show: showOf(player, seal.holder) } : {},
-  );
-  player.send(ProtoId.J2CSZExploreTaskInfo_ID, {
-    ...{ TaskType, Block, ...(TaskType === Boss ? { Lineup: lineupOf(site) } : { Seals: { SealFieldInfo } }) },
-  });
+  if (TaskType === Boss) player.send(ProtoId.J2CSZExploreTaskInfo_ID, { TaskType, Block, Lineup: lineupOf(site) });
+  else tellSeals(player, site);
 }
 
 export function tellRanks(player: Player, Block: number): void {
@@ -501,6 +549,7 @@ export function tellRanks(player: Player, Block: number): void {
 
 export function tellSearch(player: Player): void {
   if (stageOf(player) !== SYStage.NY) return;
+  keepUp(player, false);
   const { exp, levels } = grown(player);
   player.send(ProtoId.J2CSZExploreBaseInfo_ID, {
     ...{ ExploreExp: exp, CollectCDEndTime: today(player).collectPause, ReceivedExploreReward: levels },
@@ -520,8 +569,9 @@ function letThemExplore(player: Player): void {
       watchers.delete(player);
       return;
     }
-    for (const site of tasksOf(player)[Boss].sites) if (site.health > 0) tellSite(player, Boss, site);
-    player.after(TICK_MS, next);
+    const task = keepUp(player).tasks[Boss];
+    for (const site of task.sites) if (site.health > 0) tellSite(player, Boss, task, site);
+    appoint(player, TICK, next);
   };
-  player.after(TICK_MS, next);
+  appoint(player, TICK, next);
 }

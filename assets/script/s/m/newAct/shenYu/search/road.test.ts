@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { touches } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { MailM } from '#s/m/mail/MailM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { weakenBoss } from '#sandbox/domain/search';
@@ -12,6 +13,7 @@ import type { SYMap } from '../main/v/SYMap';
 import { ShenYM } from '../ShenYM';
 import { SearchPartnerType, SearchTaskType } from '../SYConfig';
 import { SyMapM } from '../SyMapM';
+import { ExploreRewardState } from './kinds';
 import { SYSearchM } from './SYSearchM';
 import { SYSearchN } from './SYSearchN';
 
@@ -147,4 +149,47 @@ test('before its hours no task can be opened, and after them nothing is left on 
   game.player.setNow(Date.parse('2025-06-16T22:00:05+08:00'));
   await game.until('the night', () => model().sitesOf(Boss).length === 0);
   await game.see({ text: '您未参与封印灵魂井，未完成任务' });
+});
+
+test('a find that is under way is won although the line is cut, and the next one can be had', async () => {
+  const game = await enter();
+  const finds = () =>
+    model()
+      .sitesOf(Collect)
+      .map(({ Block }) => Block);
+  const [first, second] = finds();
+  SYSearchN.I.c_C2JSZExploreCollect(first);
+  await game.pass(2);
+  await game.visit({});
+  await game.until('the map', () => ShenYM.I.isShow && view()?.begin.isPlaying === true);
+  await game.until('the find', () => !finds().includes(first));
+  await game.pass(6);
+  SYSearchN.I.c_C2JSZExploreCollect(second);
+  await game.until('the next', () => !finds().includes(second));
+  // The fights on the map go on too.
+  const [boss] = model().sitesOf(Boss);
+  const { Progress } = boss;
+  await game.pass(25);
+  expect(model().getTaskMapInfoByBlock(Boss, boss.Block)?.Progress).toBeLessThan(Progress);
+});
+
+/** One partner fights a boss; then all are beaten, or none. */
+test.each([
+  ['done and not claimed', '2025-06-16T21:00', true, '2025-06-17T00:00:05', 1],
+  ['done on the last day of the stage', '2025-06-21T21:00', true, '2025-06-21T22:00:05', 1],
+  ['not done in time', '2025-06-16T21:55', false, '2025-06-17T00:00:05', 0],
+])('a task that is %s at its end (from %s) brings a letter, or none', async (_, now, isDone, end, count) => {
+  const game = await enter(now);
+  const [{ Block }] = model().sitesOf(Boss);
+  SYSearchN.I.c_C2SSZExploreTaskEnlist({
+    ...{ TaskType: Boss, Block, Pos: 1, PartnerType: SearchPartnerType.Hero, PartnerId: 1, PetId: '', Power: 0 },
+    UnEnlist: 0,
+  });
+  await game.until('the partner', () => model().getRewardStatus(Boss) === ExploreRewardState.Join);
+  if (isDone) for (const at of [0, 1, 2]) weakenBoss(game.player, at, 0);
+  game.player.setNow(Date.parse(`${now.slice(0, 11)}22:00:05+08:00`));
+  await game.until('the night', () => model().sitesOf(Boss).length === 0);
+  game.player.setNow(Date.parse(`${end}+08:00`));
+  await game.pass(3);
+  expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(count);
 });

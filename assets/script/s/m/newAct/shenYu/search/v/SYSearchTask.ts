@@ -40,6 +40,7 @@ const MISSED: Record<SearchTaskType, string> = {
   [SoulWell]: '您未参与封印灵魂井，未完成任务',
   [Collect]: '',
 };
+const TOO_LATE = '时间已到，任务未能完成';
 /** How far the list of targets stands above the button. */
 const TARGETS_LIFT = 26;
 const MOST_CENTRED = 4;
@@ -136,19 +137,26 @@ export class SYSearchTask extends CmpBse {
 
   private get doneCount(): number {
     const kind = SYSearchM.I.getBaseInfoByType(this.taskType);
-    if (this.taskType === SoulWell) return kind?.TaskProgress ?? 0;
     const goal = Config.I.Cfg_SYExploreTask[this.taskType]?.TaskProjectNum ?? 0;
     const sites = SYSearchM.I.sitesOf(this.taskType);
+    // At night the sites are gone, whether the task was done or not.
+    if (this.taskType === SoulWell || !sites.length) return kind?.TaskProgress ?? 0;
     const left = this.taskType === Boss ? sites.filter(({ Progress }) => Progress > 0).length : sites.length;
     return Math.max(0, goal - left);
   }
 
   private describe({ TaskDesc, TaskProjectNum }: Row<'Cfg_SYExploreTask'>): void {
     const { doneCount } = this;
-    const joined =
-      this.taskType === Boss ? (SYSearchM.I.getBaseInfoByType(Boss)?.TargetTimes ?? 0) : this.getSoulWellJoinCount();
+    const { joined } = this;
     const values = [doneCount >= TaskProjectNum ? DONE : OPEN, doneCount, TaskProjectNum, joined ? DONE : OPEN, joined];
     this.desc.string = TaskDesc.replace(/\{(\d)\}/g, (_, at: string) => String(values[Number(at)] ?? ''));
+  }
+
+  private get joined(): number {
+    const isKnownBySeals = this.taskType === SoulWell && SYSearchM.I.sitesOf(SoulWell).length > 0;
+    return isKnownBySeals
+      ? this.getSoulWellJoinCount()
+      : (SYSearchM.I.getBaseInfoByType(this.taskType)?.TargetTimes ?? 0);
   }
 
   getSoulWellJoinCount(): number {
@@ -161,7 +169,7 @@ export class SYSearchTask extends CmpBse {
     this.btn_reward.active = isDone && state === ExploreRewardState.Join;
     this.btn_yilingqu.active = state === ExploreRewardState.Received;
     this.tip.node.active = isDone && state === ExploreRewardState.Null;
-    this.tip.string = MISSED[this.taskType];
+    this.tip.string = this.joined ? TOO_LATE : MISSED[this.taskType];
   }
 
   // Buttons
