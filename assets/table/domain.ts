@@ -18,7 +18,7 @@ import { MONSTER_IDS } from './monsters';
 
 const OPENS_AT = 60;
 const { merit, essence, smallOrder, greatOrder, points, chest } = DOMAIN_ITEM;
-const BY_ALTARS = 123_000;
+const [BY_ALTARS, BY_SHOP] = [123_000, 123_001];
 
 /** When the parts of a season begin: its day, counted from that of the opening, and the hour. */
 export const SEASON = {
@@ -250,14 +250,19 @@ const own = (Id: number, name: string, picture: number, quality: number, words: 
 });
 const gives = (Id: number, name: string, words: string) => ({
   ...own(Id, name, Id, 4, words),
-  ...USABLE,
-  TypeDes: 3,
+  ...{ ...USABLE, TypeDes: 3, FromID: `${BY_SHOP}` },
 });
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   { ...own(merit, '战功', merit, 4, '在神域中攻城略地所得的功勋。'), Type: 1, TypeDes: 1 },
   own(essence, '圣物精华', essence, 5, '神坛与主城产出的精华，可用于培养圣物。'),
-  { ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'), ...USABLE, TypeDes: 4 },
-  { ...own(greatOrder, '大行动令', greatOrder, 5, '在神域中使用，恢复50点行动值。'), ...USABLE, TypeDes: 4 },
+  {
+    ...own(smallOrder, '行动令', smallOrder, 3, '在神域中使用，恢复10点行动值。'),
+    ...{ ...USABLE, TypeDes: 4, FromID: `${BY_SHOP}|${BY_ALTARS}` },
+  },
+  {
+    ...own(greatOrder, '大行动令', greatOrder, 5, '在神域中使用，恢复50点行动值。'),
+    ...{ ...USABLE, TypeDes: 4, FromID: `${BY_SHOP}` },
+  },
   own(points, '行动值', smallOrder, 4, '在神域中行动时消耗。'),
   own(chest, '神域宝匣', chest, 5, '神域赛季的奖励，可在神域商店兑换珍宝。'),
   gives(DOMAIN_ITEM.tirelessness, '不倦符', '使用后30分钟内行动不受行动值限制。'),
@@ -267,6 +272,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: BY_ALTARS, Desc: '神域', FuncId: DomainFn.domain, Desc2: '占领土地、祈祷神坛即可获得' },
+  { Id: BY_SHOP, Desc: '神域商店', FuncId: DomainFn.shop, Desc2: '可用圣物精华兑换' },
 ];
 
 export const Cfg_FightScene: Sample<'Cfg_FightScene_Data'> = [
@@ -288,6 +294,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
     Name: '神域狂欢',
     ...opensAt(OPENS_AT),
   },
+  { Id: DomainFn.shop, FuncId: DomainFn.shop, UI: DomainFn.shop, Name: '神域商店', ...opensAt(OPENS_AT) },
 ];
 
 export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [

@@ -3,10 +3,11 @@
 import { DOMAIN_ITEM, DomainBuff, type ReportKind } from '#s/m/newAct/shenYu/ids';
 import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
 import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
+import { useStack } from '#sandbox/features/bag';
 import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables, whereIs } from '#sandbox/services';
-import { ProtoId, type SZReport } from '#types/proto';
+import { type C2JSZExchange, ProtoId, type SZReport } from '#types/proto';
 import { countDeed, Deed } from './deeds';
-import { perSeason, termOf } from './season';
+import { isFought, perSeason, termOf } from './season';
 
 const CAMPS = 4;
 const BAG_SIZE = 200;
@@ -37,6 +38,15 @@ export const member = perSeason((player) => ({
 
 /** The domain's bag outlives its seasons. */
 const bag = slice(() => ({ items: new Map<number, number>() }));
+
+/** What was earned in this season until it was settled. The rankings go by it. */
+export const fame = perSeason(() => ({ merit: 0, essence: 0 }));
+
+export function noteGain(player: Player, { IId, N }: Amount): void {
+  if (!isFought(player)) return;
+  if (IId === DOMAIN_ITEM.merit) fame(player).merit += N;
+  if (IId === DOMAIN_ITEM.essence) fame(player).essence += N;
+}
 
 export const campOf = (userId: number) => (userId % CAMPS) + 1;
 export const ownCamp = (player: Player) => campOf(attrs(player).UserId);
@@ -152,9 +162,11 @@ function change(player: Player, IId: number, amount: number): void {
 
 const RESTORES = { [DOMAIN_ITEM.smallOrder]: 10, [DOMAIN_ITEM.greatOrder]: 50 };
 
-export function useItem(player: Player, instance: string, count: number): { Tag: number; IId: number } {
-  const IId = [...bag(player).items.keys()].find((id) => instanceOf(id) === instance) ?? 0;
-  if (!IId || !Number.isInteger(count) || count < 1 || heldInDomain(player, IId) < count) {
+/** What lies in the ordinary bag can be used here too. */
+export function useItem(player: Player, { ItemID, Count: count, Param1 }: C2JSZExchange): { Tag: number; IId: number } {
+  const IId = [...bag(player).items.keys()].find((id) => instanceOf(id) === ItemID) ?? 0;
+  if (!IId) return { Tag: useStack(player, ItemID, count, Param1), IId };
+  if (!Number.isInteger(count) || count < 1 || heldInDomain(player, IId) < count) {
     return { Tag: TAG.fewItems, IId };
   }
   const buff = Object.values(tables.Cfg_GodBuff_Data).find((row) => row?.Itmid === IId);

@@ -6,7 +6,7 @@ import { whoIs } from '#sandbox/contests/shared';
 import { attrs, type Player } from '#sandbox/services';
 import { shownAttrs } from '#sandbox/world/cast';
 import { landOf, typeAt } from './land';
-import { member } from './member';
+import { fame, member } from './member';
 
 const STANDING = 24;
 
@@ -23,11 +23,9 @@ export function showOf(player: Player, userId: number) {
   };
 }
 
-/** The war merit of this season, and the relic essence. */
+/** The war merit of this season. */
 export const meritOf = (player: Player, userId: number) =>
-  userId === attrs(player).UserId
-    ? attrs(player).Shenyu_Military
-    : Math.ceil(whoIs(player, userId).FightValue ** 0.5 * 8);
+  userId === attrs(player).UserId ? fame(player).merit : Math.ceil(whoIs(player, userId).FightValue ** 0.5 * 8);
 
 /** Where they stand: each on a cell that is theirs. */
 export function standing(player: Player): { UserId: number; position: number }[] {

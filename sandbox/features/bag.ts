@@ -211,7 +211,7 @@ function tell(player: Player, Changes: Change[], Currencies: Amount[] = []): voi
   }
 }
 
-function use(player: Player, id: string, count: number, choice: number): number {
+export function useStack(player: Player, id: string, count: number, choice: number): number {
   const [held] = findItems(player, [id]) ?? [];
   if (!held || count < 1 || count > held.N) return TAG.fewItems;
   const { UseDropId, Type } = rowOf(held.IId);
@@ -294,7 +294,7 @@ export default feature({
   },
   answers: {
     C2SExchange: (player, { ItemID, Count, Param1 }) =>
-      player.send(ProtoId.S2CExchange_ID, { Tag: use(player, ItemID, Count, Param1) }),
+      player.send(ProtoId.S2CExchange_ID, { Tag: useStack(player, ItemID, Count, Param1) }),
     C2SSellItem: (player, { ItemId }) => player.send(ProtoId.S2CSellItem_ID, { Tag: sell(player, ItemId) }),
     C2SWearOneEquip: (player, { ItemId }) => player.send(ProtoId.S2CWearOneEquip_ID, { Tag: wear(player, ItemId) }),
     C2SBagExtend(player, { Kind }) {

@@ -9,6 +9,7 @@ import {
   buffsOf,
   hasBuff,
   member,
+  noteGain,
   noteWayBack,
   ownCamp,
   takesItem,
@@ -119,7 +120,8 @@ function claimChest(player: Player): number {
   return TAG.done;
 }
 
-onSeason((player, now) => {
+onSeason((player, now, before) => {
+  if (now.round !== before.round) setAttrs(player, { Shenyu_Military: 0 });
   if (!mayEnter(player)) return;
   // A new season has new dates; all else is a matter of those inside.
   if (now.phase === 'preparation') tellSeason(player);
@@ -153,6 +155,7 @@ export default feature({
     else if (whereIs(player).mapId === DOMAIN_MAP) leave(player);
   },
   takes(player, gain) {
+    noteGain(player, gain);
     if (gain.IId !== DOMAIN_ITEM.merit) return takesItem(player, gain);
     setAttrs(player, { Shenyu_Military: attrs(player).Shenyu_Military + gain.N });
     return true;
@@ -180,9 +183,8 @@ export default feature({
     C2JSZLogin: (player) => player.send(ProtoId.J2CSZLogin_ID, { Timestamp: secondsOf(player) }),
     C2SShenYuGodAction: (player, { Type }) => tellPurchases(player, buyPoints(player, Type)),
     C2SShenYuFirstJoinAward: (player) => player.send(ProtoId.S2CShenYuFirstJoinAward_ID, { Tag: claimChest(player) }),
-    C2JSZExchange(player, { ItemID, Count }) {
-      player.send(ProtoId.J2CSZExchange_ID, { ...useItem(player, ItemID, Count), Count });
-    },
+    C2JSZExchange: (player, request) =>
+      player.send(ProtoId.J2CSZExchange_ID, { ...useItem(player, request), Count: request.Count }),
     C2JSZHornBuffReduction: (player) =>
       player.send(ProtoId.J2CSZHornBuffReduction_ID, {
         Value: hasBuff(player, 1701) ? (tables.Cfg_GodBuff_Data[1701]?.Param1 ?? 0) : 0,

@@ -1,12 +1,12 @@
 /** The divine domain's rankings: of players, of the own camp, of sects and of camps, by war merit and by essence. */
-import { DOMAIN_ITEM, DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
+import { DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { prizeOf } from '#sandbox/domain/beast';
 import { peopleOf } from '#sandbox/domain/land';
-import { campOf, ownCamp } from '#sandbox/domain/member';
+import { campOf, fame, ownCamp } from '#sandbox/domain/member';
 import { meritOf, showOf } from '#sandbox/domain/people';
 import { perSeason, stageOf } from '#sandbox/domain/season';
-import { attrs, CAST, countOf, feature, grant, type Player, SERVERS, TAG, tables } from '#sandbox/services';
+import { attrs, CAST, feature, grant, type Player, SERVERS, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZRanking } from '#types/proto';
 
 const CAMPS = [1, 2, 3, 4];
@@ -22,7 +22,7 @@ enum Kind {
 const claims = perSeason(() => ({ taken: [] as number[] }));
 
 const essenceOf = (player: Player, userId: number) =>
-  userId === attrs(player).UserId ? countOf(player, DOMAIN_ITEM.essence) : Math.ceil(meritOf(player, userId) * 0.6);
+  userId === attrs(player).UserId ? fame(player).essence : Math.ceil(meritOf(player, userId) * 0.6);
 
 type Place = Partial<SZRanking> & { RankValue: number; isOwn: boolean };
 

@@ -1,6 +1,7 @@
 import { art, Badge, BIG, BigPage, Btn, Card, COLOR, Heading, Plate, Row, Text, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { Help } from '#prefab/com/widgets';
+import { CELL_SIDE } from '#s/com/item/BgItem';
 import { BeastBox } from '#s/m/newAct/shenYu/v/beast/BeastBox';
 import { SYSHSS } from '#s/m/newAct/shenYu/v/beast/SYSHSS';
 import { GuardianStage, HealthBar, StrengthHint } from '../newAct/shenYu/guardian';
@@ -26,7 +27,12 @@ export default view(SYSHSS, (self) => (
       </Plate>
       <node name="Layout" node={self.Layout}>
         {[0, 1].map((at) => (
-          <node size={[80, 80]} x={254} y={116 - 122 * at} />
+          <node size={[CELL_SIDE, CELL_SIDE]} x={250} y={124 - 122 * at}>
+            <node name="cell" />
+            <Plate solid size={[104, 28]} y={-58}>
+              <Text ref={self.buffNames[at]} role="count" fontSize={19} />
+            </Plate>
+          </node>
         ))}
       </node>
       <Plate solid size={[170, 40]} x={226} y={-178}>

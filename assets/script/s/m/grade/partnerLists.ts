@@ -9,6 +9,7 @@ import { HeroM } from '#s/m/hero/HeroM';
 import { PetM } from '#s/m/pet/PetM';
 import { RahiM } from '#s/m/rahi/RahiM';
 import { SInfo } from '#s/m/skin/SInfo';
+import type { Pet2 } from '#types/proto';
 import { FuncType } from './FuncType';
 import { skinList } from './gradeSkins';
 
@@ -34,7 +35,7 @@ export interface PartnerRecord extends Partial<FairyRecord> {
 export interface PartnerEntry {
   func_type: number;
   partner: PartnerRecord;
-  /** A fight value that a view has fetched. */
+  /** The fight value: a pet's own, or one that a view has fetched. */
   fv?: number;
 }
 
@@ -106,6 +107,7 @@ const OWNED: Keyed<() => readonly PartnerRecord[]> = {
 /** Empty while the kind's function is closed. */
 export function getPartnersByType(type: number, sort = true): PartnerEntry[] {
   const partners = OpenLmtM.isOpen(type) ? (OWNED[type]?.() ?? []) : [];
-  const list = partners.map((partner) => ({ func_type: type, partner }));
+  const fightValue = (partner: PartnerRecord) => (type === FuncType.Pet ? PetM.I.figPt2(partner as Pet2) : undefined);
+  const list = partners.map((partner) => ({ func_type: type, partner, fv: fightValue(partner) }));
   return sort ? sortQuality(list) : list;
 }

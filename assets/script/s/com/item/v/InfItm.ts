@@ -22,8 +22,8 @@ import { CirclM } from '#s/m/circle/CirclM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
-import { ShenYN } from '#s/m/newAct/shenYu/ShenYN';
 import { SYBagM } from '#s/m/newAct/shenYu/SYBagM';
+import { useDomainItem } from '#s/m/newAct/shenYu/useDomainItem';
 import { PetM } from '#s/m/pet/PetM';
 import { BgItem } from '../BgItem';
 import { ShowItemList } from '../itemLists';
@@ -191,7 +191,7 @@ export class InfItm extends ItemPopup {
 
   private exchange(Count: number): void {
     const request = { ItemID: this.itemData.itemData?.Id, Count, Param1: 0 };
-    if (ShenYM.I.isShow) ShenYN.I.c_C2JSZExchange(request);
+    if (ShenYM.I.isShow) useDomainItem(request);
     else BagN.I.C2SExchange(request);
     this.colse();
   }

@@ -1,15 +1,21 @@
 import { expect, test } from 'vitest';
+import { MailM } from '#s/m/mail/MailM';
 import { collect } from '#sandbox/domain/income';
-import { altarAt, landOf } from '#sandbox/domain/land';
+import { altarAt, frontier, landOf, typeAt } from '#sandbox/domain/land';
+import { ownCamp } from '#sandbox/domain/member';
 import { pray } from '#sandbox/domain/prayers';
 import { raid } from '#sandbox/domain/rivals';
-import { countOf, type Player } from '#sandbox/services';
+import { standingsOf } from '#sandbox/features/domainRanks';
+import { attrs, countOf, grant, type Player } from '#sandbox/services';
 import type { HeadlessGame } from '#tests/support/headless';
 import { enterDomain, freeAltars, own } from './domain.fixture';
+import { isGrass } from './gridTypes';
 import { DOMAIN_ITEM } from './ids';
+import { cellOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
 import { SyMapM } from './SyMapM';
+import { SYStage } from './stages';
 
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
@@ -58,6 +64,40 @@ test('the map of a stage goes, and pays what was prayed for on it', async () => 
   await game.until('the inner domain', () => ShenYM.I.getSYStage() === 2);
   // Some seconds have passed on the way to the altar.
   expect(180 * 4 - (countOf(player, DOMAIN_ITEM.essence) - before)).toBeLessThan(2);
+});
+
+test('a later visit knows the own land, and the income that waits at a far altar', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  const { player } = game;
+  const { x, y } = cellOf(landOf(player).at);
+  const near = frontier(landOf(player), ownCamp(player)).filter(
+    (block) => isGrass(typeAt(landOf(player), block)) && Math.hypot(cellOf(block).x - x, cellOf(block).y - y) < 8,
+  );
+  own(player, near[0]);
+  const altar = prayAlone(player);
+  ShenYM.I.sureExitShenYu();
+  await game.until('the lobby', () => !ShenYM.I.isShow);
+  await later(game, 10 * MINUTE);
+  ShenYM.I.enterShenYu();
+  await game.see('SyNoti/Gain', 40);
+  await game.until('the own cells', () => [near[0], altar].every(SyMapM.I.isMyBlock));
+});
+
+test('a new season begins without merit, and what the last one still owed comes by mail', async () => {
+  const game = await enterDomain({ heralds: 0, now: '2025-06-21T12:00' });
+  const { player } = game;
+  grant(player, { IId: DOMAIN_ITEM.merit, N: 5000 });
+  const scores = () => [1, 5].map((type) => standingsOf(player, type).find(({ isOwn }) => isOwn)?.RankValue);
+  expect(scores()).toEqual([5000, undefined]);
+  player.setNow(Date.parse('2025-06-21T23:00+08:00'));
+  await game.pass(2);
+  grant(player, { IId: DOMAIN_ITEM.merit, N: 300 });
+  expect(scores(), 'after the settlement').toEqual([5000, undefined]);
+  player.drop();
+  player.setNow(Date.parse('2025-06-24T11:00+08:00'));
+  await game.until('the new season', () => player.isOnline && ShenYM.I.gSyStateOut() === SYStage.WY, 90);
+  expect([scores(), attrs(player).Shenyu_Military]).toEqual([[undefined, undefined], 0]);
+  expect(MailM.I.list().map(({ Title }) => Title)).toContain('神域赛季奖励');
 });
 
 test('an altar that was lost makes room for another, and a lapsed hold ends', async () => {

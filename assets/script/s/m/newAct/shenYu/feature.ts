@@ -3,11 +3,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Heralds } from '#m/ui/Heralds';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { ActKinds } from '#s/m/activy/ActKinds';
 import { ActivityId } from '#s/m/activy/kinds';
 import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
+import { GameRunTime } from '#s/reg/GameRunTime';
 import { ActKHType, SYActM } from './activity/SYActM';
 import { SYActN } from './activity/SYActN';
 import { SYCptM } from './activity/SYCptM';
@@ -20,7 +22,7 @@ import { SYGXZDM } from './SYGXZDM';
 import { SYSWM } from './SYSWM';
 import { SyMapM } from './SyMapM';
 import { SYSearchM } from './search/SYSearchM';
-import { SYFB_TYPE, ZNPage } from './stages';
+import { SYFB_TYPE, SYStage, ZNPage } from './stages';
 import { DragM } from './vein/DragM';
 
 /** The partners' panel of the exploration. */
@@ -52,10 +54,21 @@ function showVein(): void {
   if (!DragM.I.moveToDragonVein()) MsgToast.Show('龙脉暂未开启');
 }
 
-/** Inside, the tasks that lead to the domain lead back to the own cell. */
+/** Inside, what leads to the domain leads back to the own cell, which no window may hide. */
 function goToDomain(): void {
-  if (ShenYM.I.isShow) E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
-  else showSY();
+  if (!ShenYM.I.isShow) {
+    showSY();
+    return;
+  }
+  GameRunTime.I.clearWindows();
+  E.I.onE(EId.On_SYMap_MoveToGridPos, SyMapM.I.getMyBlock());
+}
+
+function goToShop(): void {
+  const domain = ShenYM.I;
+  if (domain.isShow && domain.getNewSyStage() === SYStage.SY_OVER) MsgToast.Show('休战期神域商店已关闭');
+  else if (domain.isShow) Views.SyShop.Show();
+  else domain.enterShenYuWithFunc(undefined, () => Views.SyShop.Show());
 }
 
 function goToVein(): void {
@@ -132,6 +145,7 @@ export default {
     [DomainFn.domain]: goToDomain,
     [DomainFn.activities]: ({ param1 }) => showActivities(param1),
     [DomainFn.vein]: goToVein,
+    [DomainFn.shop]: goToShop,
     [DomainFn.search]({ param1, param4 }) {
       const [first, second = ''] = String(param4 ?? '').split('_');
       if (param1 === ADD_PARTNER) SYSearchM.I.showSYSPartnerAddPanel(first, second);

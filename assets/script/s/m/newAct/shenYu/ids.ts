@@ -4,6 +4,7 @@ export enum DomainFn {
   vein = 14_308,
   search = 14_309,
   activities = 14_310,
+  shop = 123_000,
 }
 
 /** The buttons beside the domain's map. */

@@ -14,7 +14,7 @@ import { enterDomain, freeAltars, own } from './domain.fixture';
 import { EventInvoke } from './EventInvoke';
 import { getOpers, isCanShowOper } from './gridRules';
 import { isGrass } from './gridTypes';
-import { DOMAIN_ITEM, DOMAIN_TAG, ReportKind } from './ids';
+import { DOMAIN_ITEM, DOMAIN_TAG, DomainBuff, ReportKind } from './ids';
 import { blockOf, cellOf } from './main/domainMap';
 import { ShenYM } from './ShenYM';
 import { ShenYN } from './ShenYN';
@@ -22,6 +22,7 @@ import { SYBagM } from './SYBagM';
 import { GridType, OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
 import { SYFBStage, SYStage } from './stages';
+import { useDomainItem } from './useDomainItem';
 
 const domain = () => ShenYM.I;
 const isInside = () => ShenYM.I.isShow;
@@ -226,6 +227,33 @@ test("an order of the domain's bag and a purchase bring action points, which a d
   expect(points.getStrength()).toBe(full + 20 + 3 * points.gBuyXDZGetTiLi(2));
   ShenYN.I.c_C2SShenYuGodAction(2);
   await game.see({ text: '今日购买次数不足' });
+});
+
+test('a buff of a kind that is held is used only after a question, and each ends by its time', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  const useHorn = () =>
+    useDomainItem({ ItemID: SYBagM.I.bagPlieItems[DOMAIN_ITEM.horn].itemData.Id, Count: 1, Param1: 0 });
+  const holds = () => domain().buffs.gisHaveOneBuff(DomainBuff.horn);
+  useHorn();
+  await game.until('the buff', holds);
+  useHorn();
+  await game.see({ text: '已获得同类型BUFF，使用将延长持续时间或叠加次数，是否使用？' });
+  await game.tap('cancel');
+  expect(SYBagM.I.getNumByIId(DOMAIN_ITEM.horn)).toBe(2);
+  game.player.setNow(game.player.now() + 3_700_000);
+  await game.until('its end', () => !holds());
+});
+
+test('whoever lacks action orders is led to the shop that sells them', async () => {
+  const game = await enterDomain({ heralds: 0 });
+  await game.pass(4);
+  const order = SYBagM.I.bagPlieItems[DOMAIN_ITEM.greatOrder].itemData;
+  ShenYN.I.c_C2JSZExchange({ ItemID: order.Id, Count: order.N, Param1: 0 });
+  await game.until('none', () => SYBagM.I.getNumByIId(DOMAIN_ITEM.greatOrder) === 0);
+  await game.tap('xdz_di');
+  await game.tap({ text: '获取' });
+  await game.tap({ text: '神域商店' });
+  await game.tap('btnRefresh');
 });
 
 test('the window of the action points follows a purchase, and the new day', async () => {

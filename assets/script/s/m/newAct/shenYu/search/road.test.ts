@@ -3,11 +3,13 @@ import { touches } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MailM } from '#s/m/mail/MailM';
+import { PetM } from '#s/m/pet/PetM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { weakenBoss } from '#sandbox/domain/search';
 import { countOf } from '#sandbox/services';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
+import type { Pet2 } from '#types/proto';
 import { DOMAIN_ITEM } from '../ids';
 import type { SYMap } from '../main/v/SYMap';
 import { ShenYM } from '../ShenYM';
@@ -65,6 +67,11 @@ test('a boss is reached from the menu, fought by partners of all places, and fal
   await game.see({ text: '挑战BOSS中...' });
   await game.tap('btn_auto');
   await game.until('all places', () => lineup()?.fightEnlistInfo.length === 5);
+  const [chosen, ...others] = lineup()!.fightEnlistInfo.map(
+    ({ PetId }) => PetM.I.petLis.find(({ Id }) => Id === PetId)!,
+  );
+  const powersOf = (pets: Pet2[]) => pets.map((pet) => PetM.I.figPt2(pet)).sort((a, b) => b - a);
+  expect(powersOf(others)).toEqual(powersOf(PetM.I.petLis.filter((pet) => pet !== chosen)).slice(0, 4));
   await game.tap('places/minus');
   await game.until('a free place', () => lineup()?.fightEnlistInfo.length === 4);
   weakenBoss(game.player, model().sitesOf(Boss).length - 1, 50);

@@ -31,8 +31,8 @@ const TITLES: Partial<Record<SYStage, string>> = {
   [SYStage.NY]: 'font_dejd',
   [SYStage.SY_OVER]: 'font_dsjd',
 };
-/** The pointer keeps clear of the bars above and below. */
-const POINTER_HEIGHT = { above: 250, below: 330 };
+/** The pointer keeps clear of the bars above and below, and of the buttons at the sides. */
+const POINTER_ROOM = { above: 250, below: 330, beside: 92 };
 
 /** The controls over the divine domain's map. */
 export class SYMain extends CmpBse {
@@ -227,9 +227,9 @@ export class SYMain extends CmpBse {
     }
     if (!isFar) return;
     this.head_frame.angle = this.getHeadAngle(own, middle);
-    const reach = width / 2 - this.head_frame.height * this.head_frame.anchorY;
+    const reach = width / 2 - this.head_frame.height * this.head_frame.anchorY - POINTER_ROOM.beside;
     this.holder.x = d.x > 0 ? -reach : reach;
-    const [top, foot] = [height / 2 - POINTER_HEIGHT.above, POINTER_HEIGHT.below - height / 2];
+    const [top, foot] = [height / 2 - POINTER_ROOM.above, POINTER_ROOM.below - height / 2];
     this.holder.y = Math.max(foot, Math.min(-d.y, top));
   }
 

@@ -50,8 +50,8 @@ const DISABLED_MS = 800;
 const SHADOW = { building: 4, altar: 2 };
 /** How much of a building outside the screen still counts as seen. */
 const SEEN_MARGIN = 120;
-/** From the middle of a menu to its outer edge. */
-const MENU_REACH = 152;
+/** From the middle of a menu to its outer edge; and the columns of buttons at both sides of the screen. */
+const [MENU_REACH, COLUMN] = [152, 92];
 
 enum Seal {
   FengYin = 'FengYin',
@@ -547,13 +547,13 @@ export class SYMap extends SyTmxMap {
     this.sy_oper?.updateShowTime();
   }
 
-  /** Over the middle of the building, with all buttons on the screen. */
+  /** Over the middle of the building, with all buttons in sight and none under another. */
   private updateOperPosByGridInfo(grid: GridInfo): void {
     if (!this.sy_oper) return;
     const place = grid.tls.length ? this.middleOf(grid.tls) : this.gridPosToMapPos(grid.pos);
     this.sy_oper.node.position = place;
     const x = place.x + this.mapNode.x;
-    const reach = this.getHalfWinPixPos().x - MENU_REACH;
+    const reach = this.getHalfWinPixPos().x - MENU_REACH - COLUMN;
     this.sy_oper.shiftButtons(Math.max(-reach, Math.min(x, reach)) - x);
   }
 

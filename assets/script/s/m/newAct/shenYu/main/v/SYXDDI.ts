@@ -5,8 +5,8 @@ import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { BgItem } from '#s/com/item/BgItem';
 import type { XingDonItem } from '../../ActionPoints';
-import { ShenYN } from '../../ShenYN';
 import { SYBagM } from '../../SYBagM';
+import { useDomainItem } from '../../useDomainItem';
 
 /** An item that restores action points: one is used at a time, and without any the player is told where to get them. */
 export class SYXDDI extends CmpBse {
@@ -37,7 +37,7 @@ export class SYXDDI extends CmpBse {
     if (!item) return;
     const ItemID = SYBagM.I.bagPlieItems[item.id]?.itemData.Id;
     if (item.xdNum > 0 && ItemID) {
-      ShenYN.I.c_C2JSZExchange({ ItemID, Count: 1, Param1: 0 }, () => MsgToast.Show('使用成功'));
+      useDomainItem({ ItemID, Count: 1, Param1: 0 }, () => MsgToast.Show('使用成功'));
     } else showSources(item.id);
   }
 }

@@ -7,9 +7,8 @@ import { WinMi } from '#m/ui/WinMi';
 import type { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
 import type { PartnerEntry } from '#s/m/grade/partnerLists';
-import { PetM } from '#s/m/pet/PetM';
 import type { CardRecord } from '#s/m/temPrt/v/cardFaces';
-import type { ExploreTaskBaseInfo, Pet2 } from '#types/proto';
+import type { ExploreTaskBaseInfo } from '#types/proto';
 import { SearchPartnerType, SearchTaskType } from '../../SYConfig';
 import type { PlacedIds } from '../PlacedPartners';
 import { idsOf } from '../partnerIds';
@@ -108,8 +107,7 @@ export class PartnerChoose extends WinMi {
       list = GradeM.I.getPartnersByType(type, false);
       this.partnersByFunctype.set(type, list);
     }
-    if (kind === Pet) for (const entry of list) entry.fv = PetM.I.figPt2(entry.partner as Pet2, 1);
-    else this.addPowers(kind, list);
+    if (kind !== Pet) this.addPowers(kind, list);
     return GradeM.I.partnerSortByFightValue([...list], this.partners[kind] ?? [], !this.show_only_type);
   }
 

@@ -34,6 +34,7 @@ export class SYSHSS extends Guardian {
   beastName!: Label;
   opentime!: Label;
   Layout!: Node;
+  buffNames: Label[] = [];
   LayoutR!: Node;
   node_progress!: Node;
   tips!: Node;
@@ -81,7 +82,8 @@ export class SYSHSS extends Guardian {
       holder.active = row !== undefined;
       if (!row) continue;
       const looks = looksOf(row);
-      SkItem.Show(holder, looks, null, true);
+      SkItem.Show(holder.need('cell'), looks);
+      this.buffNames[at].string = row.BuffName;
       UIMgr.I.removeNodeClick(holder);
       UIMgr.I.clk(holder, () => Views.BuffTp.Show(looks), this);
     }

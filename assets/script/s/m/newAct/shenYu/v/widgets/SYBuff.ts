@@ -25,7 +25,7 @@ export class SYBuff extends CmpBse {
     this.isNew.active = buffs.gnewBuffList().length > 0;
     for (const [at, holder] of this.icons.children.slice(0, SHOWN).entries()) {
       holder.active = at < held.length;
-      if (held[at]) SkItem.Show(holder, held[at].showbf);
+      if (held[at]) SkItem.Show(holder.need('cell'), held[at].showbf);
     }
   }
 

@@ -9,6 +9,9 @@ import { GridType, SearchTaskType } from '../../../SYConfig';
 import { SyMapM } from '../../../SyMapM';
 import { SYSearchM } from '../../SYSearchM';
 
+/** Over the buttons of the menu. */
+const NAME_LIFT = 158;
+
 /** The marker of a site of the exploration on the domain's map. */
 export abstract class SBuildBase extends CmpBse {
   task_type = SearchTaskType.Boss;
@@ -19,22 +22,18 @@ export abstract class SBuildBase extends CmpBse {
   /** What can be done there. It shows together with the menu over the cell. */
   button!: Node;
   label_name!: Label;
+  label_progress: Label | null = null;
 
   index = 0;
+  private nameY = 0;
   protected tl: MapCell = { x: 0, y: 0 };
   protected task_map_info: ExploreTaskMapInfo | undefined;
 
   override onLoad(): void {
+    this.nameY = this.label_name.node.y;
     const bus = E.I;
     bus.addE(EId.On_SYMap_ShowOperResult, this.showOper, this);
-    bus.addE(
-      EId.On_SYMap_HideOperResult,
-      () => {
-        this.button.active = false;
-        this.onHideOperResult();
-      },
-      this,
-    );
+    bus.addE(EId.On_SYMap_HideOperResult, () => this.button.active && this.makeRoom(false), this);
     bus.addE(EId.On_SYSearch_UpdateProgress, (block) => block === this.index && this.redraw(), this);
   }
 
@@ -43,9 +42,14 @@ export abstract class SBuildBase extends CmpBse {
   }
 
   private showOper({ main_index }: GridInfo): void {
-    if (main_index !== this.index) return;
-    this.button.active = true;
-    this.onShowOperResult();
+    if (main_index === this.index) this.makeRoom(true);
+  }
+
+  /** The menu's buttons lie where the name and the progress are otherwise. */
+  private makeRoom(isMenuOpen: boolean): void {
+    this.button.active = isMenuOpen;
+    this.showProgress(!isMenuOpen);
+    this.label_name.node.y = isMenuOpen ? NAME_LIFT : this.nameY;
   }
 
   setData(block: number): void {
@@ -69,8 +73,9 @@ export abstract class SBuildBase extends CmpBse {
     this.maskNode.width = this.progressNode.width * Math.max(0, Math.min(1, share));
   }
 
-  setProgressActive(isShown: boolean): void {
+  showProgress(isShown: boolean): void {
     this.progressNode.active = isShown;
+    if (this.label_progress) this.label_progress.node.active = isShown;
   }
 
   // What each kind of marker fills in
@@ -78,6 +83,4 @@ export abstract class SBuildBase extends CmpBse {
   protected reqMsg(): void {}
   abstract on_button_clicked(): void;
   protected abstract updateProgess(): void;
-  protected onShowOperResult(): void {}
-  protected onHideOperResult(): void {}
 }

@@ -22,7 +22,7 @@ export class SBuildBoss extends SBuildBase {
   override grid_type = GridType.SearchBoss;
   anim!: Node;
   fighters!: Node;
-  label_progress!: Label;
+  override label_progress!: Label;
 
   private shown = 0;
 

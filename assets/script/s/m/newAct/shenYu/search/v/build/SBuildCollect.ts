@@ -29,13 +29,18 @@ export class SBuildCollect extends SBuildBase {
     this.anim.clearChildren();
     AiaCfg.I.showEffect(effect, this.anim, 'loop');
     this.effect = effect;
-    this.setProgressActive(this.until > 0);
+    this.showProgress(true);
+  }
+
+  /** Only while it is being collected. */
+  override showProgress(isShown: boolean): void {
+    super.showProgress(isShown && this.until > 0);
   }
 
   private wait(until: number): void {
     this.until = until;
     this.updateProgessMask(0);
-    this.setProgressActive(true);
+    this.showProgress(true);
   }
 
   override update(dt: number): void {

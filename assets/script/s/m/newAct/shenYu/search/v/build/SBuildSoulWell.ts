@@ -9,7 +9,7 @@ export class SBuildSoulWell extends SBuildBase {
   override task_type = SearchTaskType.SoulWell;
   override grid_type = GridType.SearchSoulWell;
   anim!: Node;
-  label_progress!: Label;
+  override label_progress!: Label;
 
   private last_effect = '';
 
@@ -28,18 +28,5 @@ export class SBuildSoulWell extends SBuildBase {
 
   override on_button_clicked(): void {
     SYSearchM.I.showSoulWell(this.index);
-  }
-
-  protected override onShowOperResult(): void {
-    this.showProgress(false);
-  }
-
-  protected override onHideOperResult(): void {
-    this.showProgress(true);
-  }
-
-  private showProgress(isShown: boolean): void {
-    this.setProgressActive(isShown);
-    this.label_progress.node.active = isShown;
   }
 }
