@@ -135,6 +135,17 @@ export const Cfg_Attr_Monster = [
   strength(BEAST_ATTRS, 1, 3000, 400),
 ];
 
+/** What the places of the season's rankings win: the last place of each tier, its essence and its chests. */
+const TIERS = [
+  [1, 1000, 5],
+  [2, 800, 4],
+  [3, 600, 3],
+  [10, 400, 2],
+  [20, 250, 1],
+];
+const tierPrize = ([, amount, chests]: number[]) => `${essence}:${amount}|${chest}:${chests}`;
+const RANK_PRIZES = 200;
+
 const TERMS = { MinTimes: 1, MaxTimes: 9999, MinPlay: 0, MaxPlay: 9999 };
 const reward = (GroupId: number, ShowItems: string) => ({ Id: GroupId, GroupId, ShowItems, ...TERMS });
 
@@ -147,6 +158,7 @@ export const Cfg_SY_RewardGroup: Sample<'Cfg_SY_RewardGroup_Data'> = [
   reward(50, `${essence}:500|${merit}:500|${chest}:2`),
   reward(51, `${essence}:1000|${merit}:1000|${chest}:5`),
   reward(61, `${essence}:300|${merit}:300|${chest}:1`),
+  ...TIERS.map((tier, at) => reward(RANK_PRIZES + at, tierPrize(tier))),
   ...range(4).map((at) => reward(70 + at, `${essence}:${100 * at}|${smallOrder}:${at}`)),
   ...SIGN_IN.map((items, at) => reward(101 + at, items)),
   ...range(8).map((at) => reward(120 + at, `${essence}:${150 * at}|${smallOrder}:${2 * at}|${chest}:${at}`)),
@@ -201,13 +213,19 @@ const RANKS = [
   { Name: '阵营', RankAll: 4 },
 ];
 export const Cfg_GodRank: Sample<'Cfg_GodRank_Data'> = [...RANKS, ...RANKS].map((row, at) => ({
-  ...{ Id: at + 1, ...row, Prize: `${essence}:${at < RANKS.length ? 500 : 300}|${chest}:1` },
+  // For taking part. The listed places win more.
+  ...{ Id: at + 1, ...row, Prize: `${essence}:100` },
 }));
-export const Cfg_GodRankPrize: Partial<{ ID: number; RankType: number; RankMin: number; RankMax: number }>[] =
-  RANKS.flatMap(({ RankAll }, at) => [
-    { ID: 10 * (at + 1), RankType: at + 1, RankMin: 1, RankMax: 1 },
-    { ID: 10 * (at + 1) + 1, RankType: at + 1, RankMin: 2, RankMax: RankAll },
-  ]);
+/** Their ids are those of reward groups. */
+export const Cfg_GodRankPrize: Partial<{ ID: number; RankType: number; RankMin: number; RankMax: number }>[] = [
+  ...RANKS,
+  ...RANKS,
+].flatMap(({ RankAll }, at) =>
+  TIERS.map(([last], tier) => ({
+    ...{ ID: RANK_PRIZES + tier, RankType: at + 1 },
+    ...{ RankMin: (TIERS[tier - 1]?.[0] ?? 0) + 1, RankMax: Math.min(last, RankAll) },
+  })).filter(({ RankMin, RankMax }) => RankMin <= RankMax),
+);
 
 export const Cfg_GodScene: Sample<'Cfg_GodScene_Data'> = [
   { Id: 1, Term: 0, Stage: 1, ResId: 'shenyuwy', Name: '外域' },
@@ -238,9 +256,14 @@ export const Cfg_SY_ActTask: Sample<'Cfg_SY_ActTask'> = [
   })),
 ];
 export const Cfg_SY_ActRank: Sample<'Cfg_SY_ActRank'> = [
-  { Id: 45_102, Name: '个人榜', RankAll: 20, Prize: `${essence}:500|${chest}:2` },
-  { Id: 45_103, Name: '阵营榜', RankAll: 4, Prize: `${essence}:300|${chest}:1` },
+  { Id: 45_102, Name: '个人榜', RankAll: 20 },
+  { Id: 45_103, Name: '阵营榜', RankAll: 4 },
 ];
+export const Cfg_ActRankPrize: Sample<'Cfg_ActRankPrize_Data'> = Cfg_SY_ActRank.flatMap(({ Id = 0, RankAll = 0 }) =>
+  TIERS.map((tier, at) => ({ Id: 10 * Id + at, ActId: Id, RankMax: tier[0], BasePrize: tierPrize(tier) })).filter(
+    (_, at) => (TIERS[at - 1]?.[0] ?? 0) < RankAll,
+  ),
+);
 
 /** In the domain's own bag. */
 const USABLE = { Type: 4, OneKeyUse: 1 };

@@ -5,14 +5,15 @@ import { GridType } from '#s/m/newAct/shenYu/main/mapTiles';
 import { SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { BOSS_ROUNDS } from '#sandbox/boss/bosses';
 import { holdPrizes } from '#sandbox/features/prize';
-import { amountsOf, attrs, daily, grant, type Player, secondsOf, startFight, TAG, tables } from '#sandbox/services';
+import { attrs, daily, grant, type Player, rowsOf, secondsOf, startFight, TAG, tables } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
 import { peopleOf } from './land';
 import { ownCamp } from './member';
 import { showOf } from './people';
-import { dungeonOf, perSeason, season, stageOf } from './season';
+import { goodsOf, prizeOf } from './rewards';
+import { dungeonOf, onSeasonEnd, perSeason, season, stageOf } from './season';
 
 /** The share of its health that the camp takes each hour. */
 const CAMP_AN_HOUR = 0.005;
@@ -96,22 +97,30 @@ export function attackBeast(player: Player, told: () => void): void {
   holdPrizes(player, prize);
   player.send(ProtoId.J2CSZFight_ID, {
     Report: { T: BATTLE_TYPE.SY_ZYSS, Win: 1, Idx: outcome.report.Idx },
-    Prize: prize.map(({ IId, N }) => ({ ItemId: IId, ItemNum: N })),
+    Prize: prizeOf(prize),
     MyDamage: Math.round(outcome.damage),
   });
 }
 
-export function claimAward(player: Player, id: number) {
+/** Empty for a box that is not open yet, or was emptied. */
+function takeAward(player: Player, id: number): string {
   const row = tables.Cfg_ShenWeiShenShou_Data[id];
   const { hp, most } = beastOf(player);
   const { awards } = beast(player);
-  if (!row || 100 * (1 - hp / most) < row.HPPercent) return { Tag: TAG.failed };
-  if (awards.includes(id)) return { Tag: TAG.taken };
+  if (!row || 100 * (1 - hp / most) < row.HPPercent || awards.includes(id)) return '';
   awards.push(id);
-  const goods = tables.Cfg_SY_RewardGroup_Data[row.Prize]?.ShowItems ?? '';
+  return goodsOf(player, row.Prize);
+}
+
+// Of a beast that the player has fought.
+onSeasonEnd((player) =>
+  beast(player).hurt ? rowsOf(tables.Cfg_ShenWeiShenShou_Data).map(({ Id }) => takeAward(player, Id)) : '',
+);
+
+export function claimAward(player: Player, id: number) {
+  if (beast(player).awards.includes(id)) return { Tag: TAG.taken };
+  const goods = takeAward(player, id);
+  if (!goods) return { Tag: TAG.failed };
   grant(player, goods);
   return { Tag: TAG.done, AwardId: id, Prize: prizeOf(goods) };
 }
-
-/** Goods as the domain's replies list them. */
-export const prizeOf = (goods: string) => amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));

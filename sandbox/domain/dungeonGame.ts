@@ -89,24 +89,36 @@ const newFighter = (id: number, side: number, at: number): Fighter => ({
   ...{ id, side, site: at, troops: TROOPS, score: 0, streak: 0, movingUntil: 0, refilledAt: 0 },
 });
 
+function newGame(player: Player) {
+  const sites = sitesOf(player);
+  const own = newFighter(attrs(player).UserId, sideOf(player, attrs(player).UserId), sites[0]?.ID ?? 0);
+  return {
+    ...{ kind: kindOf(player), isInside: false, hasBegun: false, run: {} },
+    own: { ...own, moveFrom: 0, attackFrom: 0 },
+    people: fighters(player),
+    boss: { index: 0, hp: 0, returnsAt: 0, ragesAt: 0, isWarned: false },
+    damage: new Map<number, { damage: number; at: number }>(),
+    /** Whose damage that is. */
+    hurtBoss: 0,
+  };
+}
+type Game = ReturnType<typeof newGame>;
+
+const endings: ((player: Player, last: Game) => void)[] = [];
+
+/** Runs when the stage of a fight is over and its state goes. Call it at the top of a module. */
+export function onGameEnd(ending: (typeof endings)[number]): void {
+  endings.push(ending);
+}
+
 /** One fight lasts for one stage of one season. */
 const game = renewed(
   (player) => 10 * termOf(player) + stageOf(player),
-  (player) => {
-    const sites = sitesOf(player);
-    const own = newFighter(attrs(player).UserId, sideOf(player, attrs(player).UserId), sites[0]?.ID ?? 0);
-    return {
-      ...{ isInside: false, hasBegun: false, run: {} },
-      own: { ...own, moveFrom: 0, attackFrom: 0 },
-      people: fighters(player),
-      boss: { index: 0, hp: 0, returnsAt: 0, ragesAt: 0, isWarned: false },
-      damage: new Map<number, { damage: number; at: number }>(),
-      /** Whose damage that is. */
-      hurtBoss: 0,
-    };
+  newGame,
+  (player, last) => {
+    for (const ending of endings) ending(player, last);
   },
 );
-type Game = ReturnType<typeof game>;
 export const fightOf = game;
 
 const lairOf = (player: Player) => sitesOf(player).at(-1);

@@ -3,13 +3,14 @@ import { DUNGEON_TAG } from '#s/m/newAct/shenYu/dungeon/ids';
 import { SYACT_TYPE } from '#s/m/newAct/shenYu/dungeon/kinds';
 import { SYFB_TYPE, SYFBStage, SYStage } from '#s/m/newAct/shenYu/stages';
 import { whoIs } from '#sandbox/contests/shared';
-import { amountsOf, attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
+import { attrs, CAST, grant, isVeteran, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import type { DungeonDeed } from '#table/domainDungeon';
 import { ProtoId } from '#types/proto';
-import { fightOf, kindOf, onDungeonDeed } from './dungeonGame';
+import { fightOf, kindOf, onDungeonDeed, onGameEnd } from './dungeonGame';
 import { campOf, ownCamp } from './member';
 import { showOf } from './people';
-import { dungeonOf, perSeason, stageOf, termOf } from './season';
+import { goodsOf, prizeOf } from './rewards';
+import { dungeonOf, onSeasonEnd, perSeason, stageOf } from './season';
 
 const SIDE_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE];
 const SHOWN = 20;
@@ -48,19 +49,23 @@ export function tellAchievements(player: Player): void {
   player.send(ProtoId.J2CSZZoneAch_ID, { Achs });
 }
 
-export function claimAchievement(player: Player, Id: number): void {
+/** Empty for one that is not reached, or was paid. */
+function takeAchievement(player: Player, id: number): string {
   const { deeds, achieved } = held(player);
-  const row = tables.Cfg_GodActivityAch_Data[Id];
+  const row = tables.Cfg_GodActivityAch_Data[id];
   const isDone = !!row && (deeds.get(keyOf(row.Type, row.CounterType)) ?? 0) >= row.TargetCount;
-  const Tag = achieved.has(Id) ? TAG.taken : isDone ? TAG.done : DUNGEON_TAG.nothingToClaim;
-  player.send(ProtoId.J2CSZZoneAchPrize_ID, { Tag, Id, Prize: Tag ? [] : give(player, row?.Prize ?? '') });
-  if (!Tag) achieved.add(Id);
-  if (!Tag) tellAchievements(player);
+  if (!isDone || achieved.has(id)) return '';
+  achieved.add(id);
+  return row.Prize;
 }
 
-function give(player: Player, goods: string) {
+export function claimAchievement(player: Player, Id: number): void {
+  const isTaken = held(player).achieved.has(Id);
+  const goods = takeAchievement(player, Id);
+  const Tag = isTaken ? TAG.taken : goods ? TAG.done : DUNGEON_TAG.nothingToClaim;
   grant(player, goods);
-  return amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
+  player.send(ProtoId.J2CSZZoneAchPrize_ID, { Tag, Id, Prize: prizeOf(goods) });
+  if (!Tag) tellAchievements(player);
 }
 
 // Rankings
@@ -84,7 +89,7 @@ function scores(player: Player, kind: SYFB_TYPE): { id: number; score: number }[
     ...CAST.map(({ UserId, might }) => ({ id: UserId, score: Math.ceil(700 * might) + (UserId % 7) })),
     { id: attrs(player).UserId, score: own.get(kind) ?? 0 },
   ];
-  return (known ?? (isOver(player, kind) ? unseen() : [])).filter(({ score }) => score > 0);
+  return (known ?? (isOver(player, kind) || own.has(kind) ? unseen() : [])).filter(({ score }) => score > 0);
 }
 
 function places(player: Player, kind: SYACT_TYPE) {
@@ -130,24 +135,46 @@ export function tellRank(player: Player, Kind: SYACT_TYPE): void {
 
 export const RANK_KINDS = [SYACT_TYPE.GQ_SIDE, SYACT_TYPE.TG_SIDE, SYACT_TYPE.GQ_SELF, SYACT_TYPE.TG_SELF];
 
-export function claimRank(player: Player, Kind: SYACT_TYPE): void {
-  const at = Kind in SYACT_TYPE ? places(player, Kind).findIndex(({ isOwn }) => isOwn) : -1;
-  const row = tables.Cfg_GodTGRankPrize_Data[tables.Cfg_GodTGRankPrize_AwardId[`${Kind}_${at + 1}`] ?? 0];
-  const isDue = isOver(player, dungeonKind(Kind)) && !!row;
-  const Tag = held(player).claimed.has(Kind) ? TAG.taken : isDue ? TAG.done : DUNGEON_TAG.nothingToClaim;
-  const term = termOf(player);
-  const group = rowsOf(tables.Cfg_SY_RewardGroup_Data).find(
-    (each) => each.GroupId === row?.FuirstRewards && each.MinTimes <= term && term <= each.MaxTimes,
-  );
-  player.send(ProtoId.J2CSZZoneRankPrize_ID, { Tag, Kind, Prize: Tag ? [] : give(player, group?.ShowItems ?? '') });
-  if (Tag) return;
-  held(player).claimed.add(Kind);
-  tellRank(player, Kind);
+/** Of a ranking that stands; empty for a place without one, or that was paid. */
+function takeRank(player: Player, kind: SYACT_TYPE): string {
+  const place = places(player, kind).findIndex(({ isOwn }) => isOwn) + 1;
+  const row = tables.Cfg_GodTGRankPrize_Data[tables.Cfg_GodTGRankPrize_AwardId[`${kind}_${place}`] ?? 0];
+  if (!row || held(player).claimed.has(kind)) return '';
+  held(player).claimed.add(kind);
+  return goodsOf(player, row.FuirstRewards);
 }
 
+export function claimRank(player: Player, Kind: SYACT_TYPE): void {
+  const isTaken = held(player).claimed.has(Kind);
+  const goods = Kind in SYACT_TYPE && isOver(player, dungeonKind(Kind)) ? takeRank(player, Kind) : '';
+  const Tag = isTaken ? TAG.taken : goods ? TAG.done : DUNGEON_TAG.nothingToClaim;
+  grant(player, goods);
+  player.send(ProtoId.J2CSZZoneRankPrize_ID, { Tag, Kind, Prize: prizeOf(goods) });
+  if (!Tag) tellRank(player, Kind);
+}
+
+/** What waits for whoever has fought in the dungeons. */
+onSeasonEnd((player) => {
+  // A fight whose stage ended unseen is kept now.
+  fightOf(player);
+  const { finals, scores: own } = held(player);
+  const hasFought = (kind: SYFB_TYPE) =>
+    own.has(kind) || finals.get(kind)?.some(({ id, score }) => id === attrs(player).UserId && score > 0);
+  const ranks = RANK_KINDS.filter((kind) => hasFought(dungeonKind(kind)));
+  const achievements = rowsOf(tables.Cfg_GodActivityAch_Data);
+  return [ranks.map((kind) => takeRank(player, kind)), achievements.map(({ Id }) => takeAchievement(player, Id))];
+});
+
+onGameEnd(keepFinal);
+
 /** The stage ends, and its ranking stands. */
-export function keepScore(player: Player): void {
-  const { own, people, hasBegun } = fightOf(player);
-  const final = [own, ...people].map(({ id, score }) => ({ id, score }));
-  if (hasBegun) held(player).finals.set(kindOf(player), final);
+export const keepScore = (player: Player) => keepFinal(player, fightOf(player));
+
+function keepFinal(player: Player, { kind, own, people, hasBegun }: ReturnType<typeof fightOf>): void {
+  const { finals } = held(player);
+  if (hasBegun && !finals.has(kind))
+    finals.set(
+      kind,
+      [own, ...people].map(({ id, score }) => ({ id, score })),
+    );
 }

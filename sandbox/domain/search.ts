@@ -25,11 +25,11 @@ import {
 } from '#sandbox/services';
 import { SEARCH_HOURS } from '#table/domainSearch';
 import { type C2SSZExploreTaskEnlist, type ExploreEnlist, ProtoId, type SZPrize } from '#types/proto';
-import { prizeOf } from './beast';
 import { campAt, type Land, landOf, peopleOf } from './land';
 import { member, ownCamp } from './member';
 import { showOf } from './people';
-import { onSeason, perSeason, stageOf } from './season';
+import { goodsOf, prizeOf } from './rewards';
+import { onSeason, onSeasonEnd, perSeason, stageOf } from './season';
 
 const { Boss, SoulWell, Collect } = SearchTaskType;
 const KINDS: readonly SearchTaskType[] = [Boss, SoulWell, Collect];
@@ -109,7 +109,6 @@ const today = daily(newDay, (player, last) => {
 const grown = perSeason(() => ({ exp: 0, levels: [] as number[] }));
 
 const setting = (id: SearchSetting) => tables.Cfg_SYExplore[id]?.IntValue ?? 0;
-const rewardOf = (group = 0) => tables.Cfg_SY_RewardGroup_Data[group]?.ShowItems ?? '';
 
 // The sites
 
@@ -229,7 +228,7 @@ function sendUnclaimed(player: Player, { tasks }: Day): void {
     postMail(player, {
       title: '神域探索奖励',
       text: `您未领取的【${row?.TaskName}】奖励。`,
-      goods: rewardOf(row?.RewardGroupID),
+      goods: goodsOf(player, row?.RewardGroupID),
     });
   }
 }
@@ -311,7 +310,7 @@ function fall(player: Player, task: Task, site: Site): void {
   if (site.team.length) {
     const place = ranksOf(site).findIndex(({ k }) => k === ownCamp(player)) + 1;
     const name = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossName;
-    const goods = rewardOf(tables.Cfg_SYExploreDmgRank[place]?.RewardGroupID);
+    const goods = goodsOf(player, tables.Cfg_SYExploreDmgRank[place]?.RewardGroupID);
     postMail(player, { title: '妖兽讨伐奖励', text: `本阵营对【${name}】的伤害排名第${place}。`, goods });
     gainExp(player, GAINS.boss);
   }
@@ -404,7 +403,7 @@ function joinSeal(player: Player, site: Site, request: C2SSZExploreTaskEnlist): 
   }
   const state = today(player);
   const mark = PetId ? `${PartnerType}_${PetId}` : `${PartnerId}_${PartnerType}`;
-  const goods = state.sealed.includes(mark) ? '' : rewardOf(setting(SearchSetting.sealReward));
+  const goods = state.sealed.includes(mark) ? '' : goodsOf(player, setting(SearchSetting.sealReward));
   if (goods) state.sealed.push(mark);
   if (goods) grant(player, goods);
   join(state.tasks[SoulWell]);
@@ -462,12 +461,22 @@ function gainExp(player: Player, amount: number): void {
   if (member(player).isInside) player.send(ProtoId.J2CSZExploreExp_ID, { ExploreExp: grown(player).exp });
 }
 
-export function claimLevel(player: Player, Level: number): void {
+/** Empty for a level that is not reached, or was paid. */
+function takeLevel(player: Player, level: number): string {
   const { exp, levels } = grown(player);
-  const row = tables.Cfg_SYExploreLv.find(({ ID }) => ID === Level);
-  const Tag = !row || row.ExploreExp > exp ? TAG.failed : levels.includes(Level) ? TAG.taken : TAG.done;
-  const goods = Tag ? '' : rewardOf(row?.RewardGroupID);
-  if (!Tag) levels.push(Level);
+  const row = tables.Cfg_SYExploreLv.find(({ ID }) => ID === level);
+  if (!row || row.ExploreExp > exp || levels.includes(level)) return '';
+  levels.push(level);
+  return goodsOf(player, row.RewardGroupID);
+}
+
+// The first level is everybody's, so it is owed only to those who have explored.
+onSeasonEnd((player) => (grown(player).exp ? tables.Cfg_SYExploreLv.map(({ ID }) => takeLevel(player, ID)) : ''));
+
+export function claimLevel(player: Player, Level: number): void {
+  const isTaken = grown(player).levels.includes(Level);
+  const goods = takeLevel(player, Level);
+  const Tag = isTaken ? TAG.taken : goods ? TAG.done : TAG.failed;
   if (!Tag) grant(player, goods);
   player.send(ProtoId.J2CSZReceiveExploreLevelReward_ID, { Tag, Level, Prize: prizeOf(goods) });
 }
@@ -481,7 +490,7 @@ export function claimTask(player: Player, TaskType: number): void {
       : isEarned && task.status === ExploreRewardState.Join
         ? TAG.done
         : TAG.failed;
-  const goods = Tag ? '' : rewardOf(tables.Cfg_SYExploreTask[TaskType]?.RewardGroupID);
+  const goods = Tag ? '' : goodsOf(player, tables.Cfg_SYExploreTask[TaskType]?.RewardGroupID);
   if (!Tag) {
     task.claims++;
     task.status = ExploreRewardState.Received;

@@ -29,6 +29,7 @@ import { type LMNormalMonster, ProtoId } from '#types/proto';
 import { Deed, onDeed } from './deeds';
 import { campAt, type Land, landOf, takeCell } from './land';
 import { addReport, buffsOf, campOf, member, ownCamp } from './member';
+import { goodsOf } from './rewards';
 import { isFought, mayEnter } from './season';
 
 const CAMPS = [1, 2, 3, 4];
@@ -39,7 +40,7 @@ const TURN = { every: 120 * MINUTE, apart: 40 * MINUTE, lasts: 30 * MINUTE };
 const MATES = { every: 20, share: 0.02 };
 const CHALLENGES = 3;
 /** Of the own fight value, by the kind of the monster; and what a reset makes of it. */
-const POWER = { least: 0.5, rise: 0.15, resets: [1, 0.8, 0.9, 1.1] };
+const POWER = { least: 0.5, rise: 0.15, resets: [1, 0.8, 0.65, 0.5] };
 /** From the city to the middle of its vein, in cells. */
 const [NEAREST, FARTHEST] = [5, 14];
 
@@ -190,8 +191,6 @@ export function tellElite(player: Player, elite: Elite): void {
   }
 }
 
-const rewards = (groupId = 0) => tables.Cfg_SY_RewardGroup_Data[groupId]?.ShowItems ?? '';
-
 /** Takes this share of an elite's health. Whoever fought it gets a letter when it falls. */
 export function hurtElite(player: Player, elite: Elite, share: number): void {
   if (!eliteLife(elite)) return;
@@ -201,7 +200,7 @@ export function hurtElite(player: Player, elite: Elite, share: number): void {
   if (!eliteLife(elite) && elite.isShared) {
     today.eliteKills++;
     if (today.eliteKills <= most) {
-      const goods = rewards(tables.Cfg_SYLM_Monster[elite.Id]?.KillRewardId);
+      const goods = goodsOf(player, tables.Cfg_SYLM_Monster[elite.Id]?.KillRewardId);
       postMail(player, { title: '龙脉精英', text: '您所在的阵营击败了魔化阵营精英，请查收击败奖励。', goods });
       const [[modelId, num]] = goods.split('|').map((each) => each.split(':').map(Number));
       addReport(player, ReportKind.eliteKill, { ContentParams: [JSON.stringify({ modelId, num })] });

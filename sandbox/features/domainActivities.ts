@@ -1,11 +1,12 @@
 /** The activities of a domain's season: the sign-in, the wish rankings, the recharges and the pass. */
 import { WISH_ACT } from '#s/m/dragon/ids';
 import { DOMAIN_TAG, DomainFn } from '#s/m/newAct/shenYu/ids';
-import { prizeOf } from '#sandbox/domain/beast';
+import { tierAt } from '#sandbox/activity/rankMail';
 import { countDeed, Deed, onDeed } from '#sandbox/domain/deeds';
 import { member } from '#sandbox/domain/member';
 import { meritOf } from '#sandbox/domain/people';
-import { datesOf, mayEnter, onSeason, perSeason, stageOf, termOf } from '#sandbox/domain/season';
+import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
+import { datesOf, mayEnter, onSeason, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
 import {
   attrs,
   dayOf,
@@ -73,23 +74,23 @@ function tellTasks(player: Player, actId: number): void {
   player.send(ProtoId.J2CSZActTasks_ID, { ActId: actId, Tasks: tasksOf(player, actId) });
 }
 
-/** A reward group's goods in the present season. */
-function goodsOf(player: Player, groupId: number): string {
-  const term = termOf(player);
-  const rows = rowsOf(tables.Cfg_SY_RewardGroup_Data).filter(({ GroupId }) => GroupId === groupId);
-  return rows.find(({ MinTimes, MaxTimes }) => MinTimes <= term && term <= MaxTimes)?.ShowItems ?? '';
+const actOf = (taskId: number) => [SIGN_IN, RECHARGES].find((id) => tables.Cfg_SY_ActTask[id]?.[taskId]) ?? 0;
+
+/** Empty for a task that is not done, or was paid. */
+function takeTask(player: Player, taskId: number): string {
+  const row = tables.Cfg_SY_ActTask[actOf(taskId)]?.[taskId];
+  const task = tasksOf(player, actOf(taskId)).find(({ TaskId }) => TaskId === taskId);
+  if (!row || !task || task.State || task.Count < row.TargetCount) return '';
+  state(player).taken.push(taskId);
+  return goodsOf(player, row.GroupPrize);
 }
 
 function claimTask(player: Player, taskId: number) {
-  const actId = [SIGN_IN, RECHARGES].find((id) => tables.Cfg_SY_ActTask[id]?.[taskId]) ?? 0;
-  const row = tables.Cfg_SY_ActTask[actId]?.[taskId];
-  const task = tasksOf(player, actId).find(({ TaskId }) => TaskId === taskId);
-  if (!row || !task || task.Count < row.TargetCount) return { Tag: TAG.failed };
-  if (task.State) return { Tag: TAG.taken };
-  state(player).taken.push(taskId);
-  const goods = goodsOf(player, row.GroupPrize);
+  if (state(player).taken.includes(taskId)) return { Tag: TAG.taken };
+  const goods = takeTask(player, taskId);
+  if (!goods) return { Tag: TAG.failed };
   grant(player, goods);
-  tellTasks(player, actId);
+  tellTasks(player, actOf(taskId));
   return { Tag: TAG.done, TaskId: taskId, Prize: prizeOf(goods) };
 }
 
@@ -106,16 +107,21 @@ function wishRanking(player: Player, ActId: number) {
   };
 }
 
-function claimWish(player: Player, ActId: number) {
-  const row = tables.Cfg_SY_ActRank[ActId];
-  const end = datesOf(player).EndTime - DAY_MS / 1000;
-  if (!row || secondsOf(player) < end) return { Tag: DOMAIN_TAG.closed };
+function takeWish(player: Player, ActId: number): string {
   const { MyRank, ReceiveAward } = wishRanking(player, ActId);
-  if (ReceiveAward) return { Tag: TAG.taken };
-  if (!MyRank || MyRank > row.RankAll) return { Tag: TAG.failed };
+  if (ReceiveAward || !MyRank || MyRank > (tables.Cfg_SY_ActRank[ActId]?.RankAll ?? 0)) return '';
   state(player).wishes.push(ActId);
-  grant(player, row.Prize);
-  return { Tag: TAG.done, ActId, Prize: prizeOf(row.Prize) };
+  return tierAt(ActId, MyRank)?.BasePrize ?? '';
+}
+
+function claimWish(player: Player, ActId: number) {
+  const end = datesOf(player).EndTime - DAY_MS / 1000;
+  if (!(ActId in RANKED) || secondsOf(player) < end) return { Tag: DOMAIN_TAG.closed };
+  if (state(player).wishes.includes(ActId)) return { Tag: TAG.taken };
+  const goods = takeWish(player, ActId);
+  if (!goods) return { Tag: TAG.failed };
+  grant(player, goods);
+  return { Tag: TAG.done, ActId, Prize: prizeOf(goods) };
 }
 
 // The pass
@@ -138,8 +144,8 @@ function tellPass(player: Player): void {
   });
 }
 
-/** All levels that wait, of both rows. */
-function claimPass(player: Player) {
+/** The goods of all levels that wait, of both rows. */
+function takePass(player: Player): string {
   const { pass } = state(player);
   const level = levelOfPass(pass.exp);
   const levels = tables.Cfg_SY_PassCheckLevel;
@@ -148,25 +154,47 @@ function claimPass(player: Player) {
       .map((row) => row[kind])
       .filter(Boolean);
   const goods = [...prizes(pass.free, 'Prize1'), ...(pass.isBought ? prizes(pass.bought, 'Prize2') : [])].join('|');
-  if (!goods) return { Tag: TAG.taken };
   pass.free = level;
   if (pass.isBought) pass.bought = level;
+  return goods;
+}
+
+function claimPass(player: Player) {
+  const goods = takePass(player);
+  if (!goods) return { Tag: TAG.taken };
   grant(player, goods);
+  const { pass } = state(player);
   return { Tag: TAG.done, RewardGR: pass.free, RewardSR: pass.bought, Prize: prizeOf(goods) };
 }
 
-function claimPassTask(player: Player, taskId: number) {
+/** Undefined for a task that is not done, or was paid. */
+function takePassTask(player: Player, taskId: number): string | undefined {
   const { pass, done, deeds } = state(player);
   const row = passTasks().find(({ Id }) => Id === taskId);
-  if (!row || (deeds[row.CounterType] ?? 0) < row.TargetCount || (row.TaskLock && !pass.isBought)) {
-    return { Tag: TAG.failed };
-  }
-  if (done.includes(taskId)) return { Tag: TAG.taken };
+  const isDone = row && (deeds[row.CounterType] ?? 0) >= row.TargetCount && (!row.TaskLock || pass.isBought);
+  if (!isDone || done.includes(taskId)) return undefined;
   done.push(taskId);
   pass.exp += row.Exp;
-  grant(player, row.Prize);
-  return { Tag: TAG.done, TaskId: taskId, Prize: prizeOf(row.Prize) };
+  return row.Prize;
 }
+
+function claimPassTask(player: Player, taskId: number) {
+  if (state(player).done.includes(taskId)) return { Tag: TAG.taken };
+  const goods = takePassTask(player, taskId);
+  if (goods === undefined) return { Tag: TAG.failed };
+  grant(player, goods);
+  return { Tag: TAG.done, TaskId: taskId, Prize: prizeOf(goods) };
+}
+
+// The tasks of the pass first, for they raise its level.
+onSeasonEnd((player) => [
+  ...passTasks().map(({ Id }) => takePassTask(player, Id)),
+  takePass(player),
+  ...[SIGN_IN, RECHARGES].flatMap((id) => tasksOf(player, id).map(({ TaskId }) => takeTask(player, TaskId))),
+  ...(huntState(player, WISH_ACT).TotalTimes > state(player).wishesBefore
+    ? [WISHES, CAMP_WISHES].map((id) => takeWish(player, id))
+    : []),
+]);
 
 /** As far as the highest level. */
 function buyPassLevels(player: Player, count: number): number {

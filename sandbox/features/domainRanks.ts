@@ -1,12 +1,12 @@
 /** The divine domain's rankings: of players, of the own camp, of sects and of camps, by war merit and by essence. */
 import { DOMAIN_TAG } from '#s/m/newAct/shenYu/ids';
 import { SYStage } from '#s/m/newAct/shenYu/stages';
-import { prizeOf } from '#sandbox/domain/beast';
 import { peopleOf } from '#sandbox/domain/land';
 import { campOf, fame, ownCamp } from '#sandbox/domain/member';
 import { meritOf, showOf } from '#sandbox/domain/people';
-import { perSeason, stageOf } from '#sandbox/domain/season';
-import { attrs, CAST, feature, grant, type Player, SERVERS, TAG, tables } from '#sandbox/services';
+import { goodsOf, prizeOf } from '#sandbox/domain/rewards';
+import { onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { attrs, CAST, feature, grant, type Player, rowsOf, SERVERS, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZRanking } from '#types/proto';
 
 const CAMPS = [1, 2, 3, 4];
@@ -62,16 +62,29 @@ export function standingsOf(
 
 const ownPlace = (player: Player, type: number) => standingsOf(player, type).find(({ isOwn }) => isOwn)?.Sort ?? 0;
 
-function claim(player: Player, type: number) {
+/** The reward of the own place or, beyond the list, of taking part; empty once it was taken. */
+function take(player: Player, type: number): string {
   const { taken } = claims(player);
-  const row = tables.Cfg_GodRank_Data[type];
-  if (stageOf(player) < SYStage.SY_OVER || !row) return { Tag: DOMAIN_TAG.closed };
-  if (taken.includes(type)) return { Tag: TAG.taken };
-  if (!ownPlace(player, type)) return { Tag: TAG.failed };
+  const place = taken.includes(type) ? 0 : ownPlace(player, type);
+  if (!place) return '';
   taken.push(type);
-  grant(player, row.Prize);
-  return { Tag: TAG.done, Type: type, Prize: prizeOf(row.Prize) };
+  const group = tables.Cfg_GodRankPrize_AwardId[`${type}_${place}`];
+  return group ? goodsOf(player, group) : (tables.Cfg_GodRank_Data[type]?.Prize ?? '');
 }
+
+function claim(player: Player, type: number) {
+  if (stageOf(player) < SYStage.SY_OVER || !tables.Cfg_GodRank_Data[type]) return { Tag: DOMAIN_TAG.closed };
+  if (claims(player).taken.includes(type)) return { Tag: TAG.taken };
+  const goods = take(player, type);
+  if (!goods) return { Tag: TAG.failed };
+  grant(player, goods);
+  return { Tag: TAG.done, Type: type, Prize: prizeOf(goods) };
+}
+
+/** Only whoever has earned something is owed a share in what the sect or the camp has won. */
+onSeasonEnd((player) =>
+  fame(player).merit + fame(player).essence ? rowsOf(tables.Cfg_GodRank_Data).map(({ Id }) => take(player, Id)) : '',
+);
 
 export default feature({
   client: 's/m/newAct/shenYu',

@@ -1,9 +1,9 @@
 /** The divine domain's tasks: of the god position, of the season's stages, the main task, and the guide book. */
 import { SYStage, ZNPage } from '#s/m/newAct/shenYu/stages';
-import { prizeOf } from '#sandbox/domain/beast';
 import { onDeed } from '#sandbox/domain/deeds';
 import { member, tellPoints } from '#sandbox/domain/member';
-import { perSeason, stageOf } from '#sandbox/domain/season';
+import { prizeOf } from '#sandbox/domain/rewards';
+import { onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
 import { feature, grant, type Player, rowsOf, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZTask } from '#types/proto';
 
@@ -80,17 +80,25 @@ function rise(player: Player): void {
   tellPoints(player);
 }
 
-function claimStage(player: Player, SzState: number) {
-  const stage = SzState === SYStage.WY ? 1 : 2;
+/** Empty for a stage whose tasks are not all done, or that was paid. */
+function takeStage(player: Player, stage: number): string {
   const { inSeason, stages } = progress(player);
   const isDone = stageRows(stage).every(({ TargetCount, CounterType }) => (inSeason[CounterType] ?? 0) >= TargetCount);
-  if (!isDone || !stageOf(player)) return { Tag: TAG.failed };
-  if (stages.includes(stage)) return { Tag: TAG.taken };
+  if (!isDone || stages.includes(stage)) return '';
   stages.push(stage);
-  const goods = tables.Cfg_GodSeason_Data[stage]?.Prize ?? '';
+  return tables.Cfg_GodSeason_Data[stage]?.Prize ?? '';
+}
+
+function claimStage(player: Player, SzState: number) {
+  const stage = SzState === SYStage.WY ? 1 : 2;
+  if (progress(player).stages.includes(stage)) return { Tag: TAG.taken };
+  const goods = stageOf(player) ? takeStage(player, stage) : '';
+  if (!goods) return { Tag: TAG.failed };
   grant(player, goods);
   return { Tag: TAG.done, SzState: stage, Prize: prizeOf(goods) };
 }
+
+onSeasonEnd((player) => [1, 2].map((stage) => takeStage(player, stage)));
 
 function claimMain(player: Player, id: number) {
   const row = mainRow(player);

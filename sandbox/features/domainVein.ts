@@ -5,6 +5,7 @@ import { FULL_ANGER, VEIN_TAG, VeinSetting } from '#s/m/newAct/shenYu/vein/ids';
 import { BOSS_ROUNDS, matchedTo } from '#sandbox/boss/bosses';
 import { buffsOf, member } from '#sandbox/domain/member';
 import { tellFight } from '#sandbox/domain/occupy';
+import { goodsOf } from '#sandbox/domain/rewards';
 import {
   type Elite,
   eliteLife,
@@ -52,7 +53,6 @@ const [ELITE_FIGHTS, SHIELDED] = [4, 0.5];
 const visited = slice(() => ({ state: '', wasInside: false }));
 
 const limit = (id: VeinSetting) => setting(id)?.IntValue ?? 0;
-const goodsOf = (groupId = 0) => amountsOf(tables.Cfg_SY_RewardGroup_Data[groupId]?.ShowItems);
 
 function allies(player: Player): Combatant[] {
   const rise = vein(player).encouragements ? ENCOURAGED : 1;
@@ -97,8 +97,8 @@ function fightNormal(player: Player, monster: LMNormalMonster, named: LMXieZhan[
     today.usedPartners.push(...named.flatMap((each) => each.PartnerId.map((_, at) => partnerKey(each, at))));
   }
   const isAssisted = monster.XiezhanId.length > 0 && named.length === monster.XiezhanId.length;
-  const extra = isAssisted ? goodsOf(tables.Cfg_SYLM_FightTogether[monster.XiezhanId[0]]?.RewardId) : [];
-  tellFight(player, kind, outcome, isPaid ? [...goodsOf(row?.KillRewardId), ...extra] : []);
+  const extra = isAssisted ? goodsOf(player, tables.Cfg_SYLM_FightTogether[monster.XiezhanId[0]]?.RewardId) : '';
+  tellFight(player, kind, outcome, isPaid ? amountsOf([goodsOf(player, row?.KillRewardId), extra]) : []);
   answer(player, monster.Id, { Kill: monster.Kill });
   return TAG.done;
 }
@@ -118,7 +118,7 @@ function fightElite(player: Player, elite: Elite): number {
   today.elitePartakes++;
   elite.challenges--;
   elite.isShared = true;
-  tellFight(player, kind, outcome, isPaid ? goodsOf(row?.FightRewardId) : []);
+  tellFight(player, kind, outcome, isPaid ? amountsOf(goodsOf(player, row?.FightRewardId)) : []);
   hurtElite(player, elite, outcome.won ? 1 : (outcome.damage / hp) * (isShielded ? SHIELDED : 1));
   const { Kill, Hp, ChallengeNum } = eliteRecord(player, elite);
   answer(player, elite.Id, { Kill, Hp, ChallengeNum });

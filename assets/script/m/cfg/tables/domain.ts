@@ -72,7 +72,7 @@ export const domainTables = {
     /** Of one level, as "id:count". */
     LevelPrice: '',
   }).list(),
-  Cfg_SY_ActRank: table({ Id: 0, Name: '', RankAll: 0, Prize: '' }).by('Id'),
+  Cfg_SY_ActRank: table({ Id: 0, Name: '', RankAll: 0 }).by('Id'),
   Cfg_SY_ActTask: table({ Id: 0, ActId: 0, Name: '', TargetCount: 0, GroupPrize: 0, ShowCond: 0, ClientFuncId: 0 }).by(
     'ActId>Id',
   ),

@@ -1,6 +1,7 @@
 import { Config, type Row } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { single } from '#m/uts/single';
+import { rewardIn } from './rules';
 import { ShenYM } from './ShenYM';
 
 /** Picks the row of a reward group that holds in a season. */
@@ -28,12 +29,7 @@ export class SYRGIndex {
     return this.rowFor(groupId, ShenYM.I.getTermId())?.ShowItems ?? '';
   }
 
-  /** Of rows that overlap, the first holds. */
   private rowFor(groupId: number, term: number, plays = 0): Row<'Cfg_SY_RewardGroup_Data'> | undefined {
-    const count = plays || ShenYM.I.getMaxOpenNum();
-    return this.byGroup.get(groupId)?.find(({ MinTimes, MaxTimes, MinPlay, MaxPlay }) => {
-      const isInSeason = MinTimes <= term && term <= MaxTimes;
-      return isInSeason && (!count || (MinPlay <= count && count <= MaxPlay));
-    });
+    return rewardIn(this.byGroup.get(groupId) ?? [], term, plays || ShenYM.I.getMaxOpenNum());
   }
 }

@@ -1,10 +1,10 @@
 import type { Node, Sprite } from '#engine';
-import { Config } from '#m/cfg/Config';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShowItems } from '#s/com/item/itemLists';
 import { RankRow } from '#s/com/v/RankRow';
+import { tierOf } from '#s/m/activy/rankPrizes';
 import { ShenYM } from '../../ShenYM';
 import { ActKHType, SYActM } from '../SYActM';
 import { SYActN } from '../SYActN';
@@ -36,7 +36,7 @@ export class KuaFWI extends RankRow {
     this.emblem.node.active = isOfCamps && Camp > 0;
     if (this.emblem.node.active) setSprite(this.emblem, `i/m/newAct/shenYu/totem_${Camp}`);
     if (this.mine) this.mine.active = rank === model.getMyActRank(actId);
-    ShowItems(this.prizes, Config.I.Cfg_SY_ActRank[actId]?.Prize ?? '');
+    ShowItems(this.prizes, tierOf(actId, rank)?.BasePrize ?? '');
 
     const end = model.getActEndTime(actId);
     const isDue = rank === model.getMyActRank(actId) && end > 0 && ShenYM.I.getSYServerTimeMS() >= end;

@@ -1,0 +1,13 @@
+import { rewardIn } from '#s/m/newAct/shenYu/rules';
+import { amountsOf, type Goods, type Player, rowsOf, tables } from '#sandbox/services';
+import { termOf } from './season';
+
+/** The goods of a reward group in the player's season. */
+export function goodsOf(player: Player, groupId = 0): string {
+  const term = termOf(player);
+  const rows = rowsOf(tables.Cfg_SY_RewardGroup_Data).filter(({ GroupId }) => GroupId === groupId);
+  return rewardIn(rows, term, term)?.ShowItems ?? '';
+}
+
+/** Goods as the domain's replies list them. */
+export const prizeOf = (goods: Goods) => amountsOf(goods).map(({ IId, N }) => ({ ItemId: IId, ItemNum: N }));
