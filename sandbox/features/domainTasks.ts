@@ -1,9 +1,10 @@
 /** The divine domain's tasks: of the god position, of the season's stages, the main task, and the guide book. */
-import { SYStage, ZNPage } from '#s/m/newAct/shenYu/stages';
+import { isPageReached } from '#s/m/newAct/shenYu/rules';
+import { SYStage } from '#s/m/newAct/shenYu/stages';
 import { onDeed } from '#sandbox/domain/deeds';
 import { member, tellPoints } from '#sandbox/domain/member';
 import { prizeOf } from '#sandbox/domain/rewards';
-import { onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
+import { dungeonOf, onSeasonEnd, perSeason, stageOf } from '#sandbox/domain/season';
 import { feature, grant, type Player, rowsOf, TAG, tables } from '#sandbox/services';
 import { ProtoId, type SZTask } from '#types/proto';
 
@@ -112,8 +113,7 @@ function claimMain(player: Player, id: number) {
 function claimPage(player: Player, page: number): number {
   const { pages } = progress(player);
   const goods = String(tables.Cfg_ShenyuCfg_Data.GuideBook?.CfgValue).split(';')[page - 1];
-  const opensAt = page <= ZNPage.GQ ? SYStage.WY : SYStage.NY;
-  if (!goods || stageOf(player) < opensAt) return TAG.failed;
+  if (!goods || !isPageReached(page, stageOf(player), dungeonOf(player))) return TAG.failed;
   if (pages.includes(page)) return TAG.taken;
   pages.push(page);
   grant(player, goods);

@@ -27,6 +27,7 @@ export function coverMap(covered: boolean): void {
   const { currentMap, inMJTX } = mapSocket.state();
   const layers = GmMgr.current;
   if (!layers || inMJTX || (covered && currentMap?.InstanceType !== MapType.Default)) return;
-  showLayer(layers.map, !covered);
+  // The divine domain has a map of its own, under which the ordinary one stays hidden.
+  if (currentMap?.InstanceType !== MapType.SYMAP) showLayer(layers.map, !covered);
   showLayer(layers.fightUI, !covered);
 }

@@ -2,8 +2,9 @@ import { Config } from '#m/cfg/Config';
 import { rowsOf } from '#m/cfg/table';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { isPageReached } from './rules';
 import { ShenYM } from './ShenYM';
-import { SYFBStage, SYStage, ZNPage } from './stages';
+import type { ZNPage } from './stages';
 
 /** The guide book: which pages the season has reached, and which rewards were claimed. */
 export class GuideBook {
@@ -32,12 +33,5 @@ export class GuideBook {
   gEveryPageRedP = (page: ZNPage) => this.isReached(page) && !this.taken.has(page);
 
   /** A page can be claimed once the season has come to what it tells of. */
-  isReached(page: ZNPage): boolean {
-    const stage = ShenYM.I.gDetialState();
-    if (page === ZNPage.WY) return stage >= SYStage.WY;
-    if (page === ZNPage.NY) return stage >= SYStage.NY;
-    const dungeon = ShenYM.I.getSYFBStage();
-    if (page === ZNPage.GQ) return stage >= SYStage.NY || [SYFBStage.GQ, SYFBStage.GQ_OVER].includes(dungeon);
-    return stage >= SYStage.SY_OVER || [SYFBStage.TG, SYFBStage.TG_OVER].includes(dungeon);
-  }
+  isReached = (page: ZNPage) => isPageReached(page, ShenYM.I.gDetialState(), ShenYM.I.getSYFBStage());
 }

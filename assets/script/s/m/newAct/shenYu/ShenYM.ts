@@ -273,6 +273,8 @@ export class ShenYM extends ModBse {
       }
     }
     GameRunTime.I.ClearAll();
+    // A window that covered the ordinary map has shown it again as it closed.
+    if (!this.isSYFB) this.showOtherUI(false);
     showLoading();
     E.I.onE(EId.On_MOVE_END);
     E.I.onE(EId.On_SYMap_Enter, changed);

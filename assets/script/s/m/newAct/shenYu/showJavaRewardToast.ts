@@ -4,6 +4,7 @@ import { getDarkRainBowStr } from '#m/uts/rainbow';
 import { jsonList } from '#m/uts/records';
 import { stringOutput } from '#m/uts/texts';
 import { DName2ColorName } from '#s/com/item/gainToasts';
+import { GainNews } from '#s/com/notice/GainNews';
 import type { SZPrize } from '#types/proto';
 import { DOMAIN_ITEM } from './ids';
 import { SYConfig } from './SYConfig';
@@ -22,6 +23,8 @@ export function showJavaRewardToast(prizes: readonly SZPrize[], withPrefix = fal
   for (const { ItemId, ItemNum } of prizes) {
     const row = Config.I.Cfg_Item_Data[ItemId];
     if (!row || !announced.includes(ItemId)) continue;
+    // What lies in the ordinary bag is not announced there once more.
+    GainNews.I.list([{ IId: ItemId, N: ItemNum }]);
     const { Name, Quality } = row;
     const gain =
       Quality >= RAINBOW

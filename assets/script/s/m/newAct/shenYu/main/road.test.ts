@@ -108,6 +108,7 @@ test('people who come back into sight are themselves, and a stranger wears a nam
 
 test('the view is dragged and led back, the mini map jumps, points are bought, and the lobby is whole again', async () => {
   const game = await enter();
+  expect(GmMgr.I.map.opacity, 'the ordinary map beneath').toBe(0);
   const home = view().mapNode.position;
   for (let pull = 0; pull < 4; pull++) {
     touches.begin({ x: 600, y: 700 });
