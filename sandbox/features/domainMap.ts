@@ -97,18 +97,24 @@ function giveUp(player: Player, block: number): number {
   return TAG.done;
 }
 
+const blocksOf = ({ map: { width, height } }: Land) =>
+  Array.from({ length: width * height }, (_, at) => blockOf({ x: at % width, y: Math.floor(at / width) }));
+
+/** The land that camps can take, and how much of it is the own camp's. */
+function fieldsOf(player: Player, land: Land): { all: number; own: number } {
+  const fields = blocksOf(land).filter((block) => isGrass(typeAt(land, block)) && isOpenAt(land, block));
+  return { all: fields.length, own: fields.filter((block) => campAt(land, block) === ownCamp(player)).length };
+}
+
 /** How much of a stage's map the own camp holds. */
 function tellSummary(player: Player, State: number): void {
   const land = landOf(player, State || undefined);
-  const { width, height, buildings } = land.map;
-  const blocks = Array.from({ length: width * height }, (_, at) =>
-    blockOf({ x: at % width, y: Math.floor(at / width) }),
-  );
+  const blocks = blocksOf(land);
   const isOwn = (block: number) => campAt(land, block) === ownCamp(player);
-  const fields = blocks.filter((block) => isGrass(typeAt(land, block)) && isOpenAt(land, block));
+  const fields = fieldsOf(player, land);
   const built = [
     ...blocks.filter((block) => isAltar(typeAt(land, block))),
-    ...buildings.flatMap(({ cells }) => cells.slice(0, 1).map(blockOf)),
+    ...land.map.buildings.flatMap(({ cells }) => cells.slice(0, 1).map(blockOf)),
   ];
   const tally = (chosen: number[]) => {
     const counts = new Map<number, number>();
@@ -119,7 +125,7 @@ function tellSummary(player: Player, State: number): void {
   };
   player.send(ProtoId.J2CSZMap_ID, {
     ...{ State: land.stage, Blocks: blocks.map((block) => campAt(land, block)) },
-    ...{ BlockNumber: fields.length, OccupyBlockNumber: fields.filter(isOwn).length },
+    ...{ BlockNumber: fields.all, OccupyBlockNumber: fields.own },
     ...{ BuildingNumber: tally(built.filter(isOwn)), OccupyBuildingNumber: tally(built) },
   });
 }
@@ -128,10 +134,10 @@ function tellCity(player: Player): void {
   const Camp = ownCamp(player);
   const land = landOf(player);
   const people = peopleOf(Camp);
-  const held = [...land.camps.values()];
+  const fields = fieldsOf(player, land);
   player.send(ProtoId.J2CSZMainCity_ID, {
     ...{ Camp, PlayerNumber: people.length + 1, XianzongNumber: new Set(people.map(({ SectId }) => SectId)).size },
-    ...{ BlockNumber: held.filter((camp) => camp === Camp).length, TotalBlockNumber: held.filter(Boolean).length },
+    ...{ BlockNumber: fields.own, TotalBlockNumber: fields.all },
     show: [attrs(player).UserId, ...people.slice(0, CITY_PEOPLE).map(({ UserId }) => UserId)].map((userId) =>
       showOf(player, userId),
     ),

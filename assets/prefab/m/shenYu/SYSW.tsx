@@ -68,6 +68,7 @@ export default view(
             onTap: self.openTip,
           },
         )}
+        <node node={self.shine} x={-60} y={-10} />
         {tappable(<sprite name="boxBtn" src="i/com/g/img_ditubaoxiang" size={[76, 76]} x={232} />, {
           onTap: self.openPrize,
         })}

@@ -49,17 +49,20 @@ test('a day is signed once, and a recharge earns its row', async () => {
   expect(countOf(player, essence)).toBe(50 + 150 + 300);
 });
 
-test('wishes are ranked, and the own place has its reward once the ranking is final', async () => {
+test.each([
+  [40, 5],
+  [26, 2],
+])('%i wishes are ranked, and the place has its own reward once the ranking is final', async (wishes, chests) => {
   const game = await openActivities({ now: '2025-06-21T23:00' });
-  huntState(game.player, WISH_ACT).TotalTimes = 40;
+  huntState(game.player, WISH_ACT).TotalTimes = wishes;
   await game.tap({ text: '许愿榜' });
   await game.tap({ text: '阵营榜' });
   await game.see({ text: '阵营排名' });
   await game.tap({ text: '个人榜' });
-  await game.see({ text: '400' });
+  await game.see({ text: `${10 * wishes}` });
   await game.tap('ranks/gain');
   await game.see('ranks/received');
-  expect(countOf(game.player, chest)).toBe(2);
+  expect(countOf(game.player, chest)).toBe(chests);
 });
 
 test('tasks raise the pass; both its rows are claimed; the pass and levels are bought', async () => {

@@ -84,6 +84,7 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   await game.tap('btn_back');
 
   raid(player, altar);
+  await game.see({ text: '0/2', within: 'SYMain' });
   await game.tap('SyNoti/ZhanBao');
   await game.tap({ text: '失守', within: 'SYRept' });
   await game.tap({ text: '查看神坛' });
@@ -168,6 +169,9 @@ test('the own city, the rankings, the guide book and the buffs are read from the
   const held = countOf(player, DOMAIN_ITEM.essence);
   await game.tap({ text: '领取', within: 'SYGuid' });
   await game.until('the reward', () => countOf(player, DOMAIN_ITEM.essence) === held + 50);
+  await game.tap({ text: '内域', within: 'SYGuid' });
+  await game.tap({ text: '领取', within: 'SYGuid' });
+  await game.see({ text: '内域开启后可领取' });
   await game.tap('btn_back');
 
   giveBuff(player, DomainBuff.thrifty);

@@ -254,12 +254,17 @@ export class SYFBMap implements Singleton {
     this.roleAttrChange();
   }
 
-  /** The role is dressed anew with every change, and its titles and badge have no place here. */
+  /** The role is dressed anew with every change. Here it has no titles nor badge and, like all others, a side. */
   private roleAttrChange(): void {
     const figure = this.meRole;
     if (!figure || !this.isReady) return;
     figure.plates.showHideTitle(false);
     if (figure.plates.vipTitleBox) figure.plates.vipTitleBox.active = false;
+    const { txtFam } = figure.plates;
+    if (txtFam?.$Label && ShenYM.I.isNYStage()) {
+      txtFam.$Label.string = ShenYM.I.getCampName();
+      txtFam.active = true;
+    }
   }
 
   private resetMeRoleInfo(): void {

@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgToast } from '#m/ui/MsgToast';
 import { TimeSpanFormat2 } from '#m/uts/durations';
 import { setSprite } from '#m/uts/sprites';
 import { askToGiveUp } from '../../askToGiveUp';
@@ -9,6 +10,7 @@ import { getIconPath, gGidConfig, gName } from '../../gridTypes';
 import { showAltrLv } from '../../openers';
 import { ShenYM } from '../../ShenYM';
 import { SyMapM } from '../../SyMapM';
+import { SYStage } from '../../stages';
 
 /** An altar that the player holds: until when, what it yields, and the ways to it and out of it. */
 export class SYSTIt extends CmpBse {
@@ -48,7 +50,8 @@ export class SYSTIt extends CmpBse {
   }
 
   pray(): void {
-    showAltrLv(this.block, this.type);
+    if (ShenYM.I.getNewSyStage() === SYStage.SY_OVER) MsgToast.Show('休战期不可祈祷');
+    else showAltrLv(this.block, this.type);
   }
 
   giveUp(): void {

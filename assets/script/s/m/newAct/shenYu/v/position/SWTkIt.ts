@@ -1,6 +1,7 @@
 import type { Label, Node, ProgressBar } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
+import { UIUtils } from '#m/uts/UIUtils';
 import { ShowItems } from '#s/com/item/itemLists';
 import { ShenYN } from '../../ShenYN';
 import { type PositionTask, PositionTaskState } from '../../SYSWM';
@@ -27,6 +28,7 @@ export class SWTkIt extends CmpBse {
     this.btn_noAchieme.active = isRunning && FunId > 0;
     this.spr_noAchieme.active = isRunning && !FunId;
     this.btn_Achieme.active = State === PositionTaskState.done;
+    UIUtils.shwBtnEff(this.btn_Achieme, this.btn_Achieme.active, (glow) => glow.setScale(0.85, 0.92));
     this.spr_Achieme.active = State === PositionTaskState.claimed;
     this.tProgBar.string = `${CurrCount}/${TargetCount}`;
     this.taskPro.progress = TargetCount ? Math.min(1, CurrCount / TargetCount) : 1;

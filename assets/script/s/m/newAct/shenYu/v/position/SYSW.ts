@@ -1,9 +1,11 @@
 import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
+import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { WinBig } from '#m/ui/WinBig';
 import { setSprite } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
+import { flash } from '#s/uts/flash';
 import { TaskGuide } from '../../SYConfig';
 import { SYSWM } from '../../SYSWM';
 import { SYTaskM } from '../../syGuide/SYTaskM';
@@ -22,6 +24,7 @@ export class SYSW extends WinBig {
   lab_xdTime!: Label;
   Scr_list!: List;
   progressBar!: ProgressBar;
+  shine!: Node;
   tProgBar!: Label;
   lab_barTiShi!: Node;
   topNode!: Node;
@@ -31,6 +34,7 @@ export class SYSW extends WinBig {
   override start(): void {
     const changes = [EId.On_sShenW, EId.On_sSZTask, EId.On_sTaskChange, EId.On_sGetTaskPrize];
     hearAll(changes, this.updateData, this);
+    E.I.addE(EId.On_sGetTaskPrize, () => flash(this.shine, 'e/realm/ui_8011'), this);
     hearAll([EId.On_SYMap_Exit, EId.On_SY_LoadingBegin], this.colse, this);
     SYTaskM.I.guideBindBtn(TaskGuide.Back, this.winframe.btn_back);
     this.updateData();
