@@ -273,8 +273,6 @@ export class ShenYM extends ModBse {
       }
     }
     GameRunTime.I.ClearAll();
-    // A window that covered the ordinary map has shown it again as it closed.
-    if (!this.isSYFB) this.showOtherUI(false);
     showLoading();
     E.I.onE(EId.On_MOVE_END);
     E.I.onE(EId.On_SYMap_Enter, changed);
@@ -300,6 +298,8 @@ export class ShenYM extends ModBse {
   }
 
   private arrive(): void {
+    // A window that covered the ordinary map has shown it again as it closed on the way in.
+    if (!this.isSYFB) this.showOtherUI(false);
     const call = this.afterEntry;
     this.afterEntry = null;
     call?.run();

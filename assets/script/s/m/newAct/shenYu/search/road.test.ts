@@ -198,5 +198,6 @@ test.each([
   await game.until('the night', () => model().sitesOf(Boss).length === 0);
   game.player.setNow(Date.parse(`${end}+08:00`));
   await game.pass(3);
+  await game.rest();
   expect(MailM.I.list().filter(({ Title }) => Title === '神域探索奖励')).toHaveLength(count);
 });

@@ -141,6 +141,8 @@ export class SYYGI extends CmpBse {
     tell(this.dragonText, isOpen ? '正在进行' : '即将开启', isOpen);
     this.dragonTime.node.active = isOpen || !this.isFilling;
     this.angerBar.node.active = !isOpen;
+    // Over the bar, where there is one.
+    this.dragonTime.node.y = isOpen ? this.timeLabel.node.y : this.dragonText.node.y;
     if (isOpen) this.dragonTime.string = TimeSpanFormat(Math.max(0, vein.getLmEndLeftTime()), 'H:i:s');
     else if (this.isFilling) {
       const anger = Math.min(FULL_ANGER, vein.getProgress());
