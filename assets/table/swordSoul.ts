@@ -71,6 +71,12 @@ const souls = SOULS.map(([name, quality, kinds, floor, extra = {}], at) => ({
   extra,
   at,
 }));
+/** What the tower gives at every fifth floor: by turns the ordinary souls that the floor has unlocked. */
+export function towerSoul(floor: number): number {
+  const ordinary = souls.filter((soul) => soul.floor <= floor && soul.quality <= 5 && !soul.extra.CoreType);
+  return ordinary[Math.floor(floor / 5) % ordinary.length].Id;
+}
+
 const atFloor = (floor: number) => (floor ? CONDITIONS + FLOORS.indexOf(floor) : 0);
 const amountsOf = (kinds: number[], size: number) =>
   Object.fromEntries(

@@ -6,7 +6,7 @@ import { SwordFn } from '#s/m/swordH/ids';
 import { opensAt, range } from './growth';
 import { ground } from './map';
 import { BOSS_IDS } from './monsters';
-import { SWORD_ITEM } from './swordSoul';
+import { SWORD_ITEM, towerSoul } from './swordSoul';
 
 const OPENS_AT = 38;
 const MILESTONE = 5;
@@ -25,19 +25,31 @@ const PLANS = {
 /** From a match for the role that enters first, to more than any role can bear. */
 export const floorMight = (tower: TOWERTYPE, floor: number) => 2 * 400 ** ((floor / PLANS[tower].floors) ** 0.8);
 
+const milestoneOf = (tower: TOWERTYPE, floor: number) =>
+  PLANS[tower].milestone + (tower === TOWERTYPE.JIANHUN ? `|${towerSoul(floor)}:1` : '');
+
 export const Cfg_Instance_Tower: Sample<'Cfg_Instance_Tower_Data'> = TOWER_TYPES.flatMap((MapId, at) => {
-  const { floors, prize, milestone } = PLANS[MapId];
+  const { floors, prize } = PLANS[MapId];
+  const nextMilestone = (floor: number) => MILESTONE * Math.ceil(floor / MILESTONE);
   return range(floors).map((Id) => ({
     ...{ MapId, Id, BossId: BOSS_IDS[(Id + 3 * at) % BOSS_IDS.length], LayerType: Number(Id % MILESTONE === 0) },
     NeedLv: OPENS_AT + 5 * Math.floor((12 * (Id - 1)) / floors),
     Re_Fv: 100 * Math.round((FIGHT_VALUE_A_MIGHT * floorMight(MapId, Id)) / 100),
-    ...{ SP: `${prize}|3:${1000 * Math.ceil(Id / 10)}`, Sp_S: MILESTONE * Math.ceil(Id / MILESTONE), Sp_P: milestone },
+    ...{
+      SP: `${prize}|3:${1000 * Math.ceil(Id / 10)}`,
+      Sp_S: nextMilestone(Id),
+      Sp_P: milestoneOf(MapId, nextMilestone(Id)),
+    },
     ...(MapId === TOWERTYPE.ZHANSHENG && { ShowPrize: prize }),
   }));
 });
 
 export const Cfg_Instance_TowerPrize: Sample<'Cfg_Instance_TowerPrize_Data'> = TOWER_TYPES.flatMap((MapId) =>
-  range(PLANS[MapId].floors / MILESTONE).map((n) => ({ MapId, Id: n * MILESTONE, SepPrize: PLANS[MapId].milestone })),
+  range(PLANS[MapId].floors / MILESTONE).map((n) => ({
+    MapId,
+    Id: n * MILESTONE,
+    SepPrize: milestoneOf(MapId, n * MILESTONE),
+  })),
 );
 
 export const Cfg_Instance_TowerCfg: Sample<'Cfg_Instance_TowerCfg_Data'> = TOWER_TYPES.map((MapId, at) => ({

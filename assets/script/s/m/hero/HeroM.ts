@@ -19,7 +19,16 @@ import { hasWork } from './chances';
 import { type HeroOwner, ownRole, viewedOwner } from './HeroOwner';
 import { heroAttrs, heroFightValue, sumOfSets } from './heroAttrs';
 import { EquipWork, HERO_PARTS, HERO_STATUS, TOP_SKILL_LEVEL, type WeaponState } from './ids';
-import { activeSkill, bondOf, gAllStar, type HeroRecord, membersOf, passiveLevel, sharesOf } from './rules';
+import {
+  activeSkill,
+  bondOf,
+  gAllStar,
+  type HeroRecord,
+  membersOf,
+  passiveLevel,
+  sharesOf,
+  skillCondition,
+} from './rules';
 import * as saints from './saints';
 
 export { HERO_STATUS };
@@ -226,7 +235,8 @@ export class HeroM extends ModBse {
     const { SkillName: name = '', SkillIconID: iconId = 0 } = Config.I.Cfg_Skill_Data[id] ?? {};
     const NLev = Math.min(level + 1, TOP_SKILL_LEVEL);
     const [Desc, NDesc] = [level, NLev].map((each) => SkillM.I.gDesc(id, each, this.gSaintSkAdd(skinExtInfo, id)));
-    const info: SkillInfo = { id, name, iconId, level, type: 1, Desc, NDesc, NLev, skinExtInfo };
+    const limitDesc = skillCondition(hero);
+    const info: SkillInfo = { id, name, iconId, level, type: 1, Desc, NDesc, NLev, skinExtInfo, limitDesc };
     const cell = Views.FSkItm.of(node);
     cell?.upUi(info, Boolean(hero), true, hero?.Quality || template.Quality);
     cell?.upSkinExtData(skinExtInfo);

@@ -40,6 +40,9 @@ export function nextStar({ Cfg_HeroStar }: HeroTables, { Quality, Star }: Rank) 
   return Cfg_HeroStar[`${Quality}_${Star + 1}`] ?? Cfg_HeroStar[`${Quality + 1}_1`];
 }
 
+/** What a hero's active skill waits for. */
+export const skillCondition = (hero: unknown) => (hero ? '提升英雄品质' : '激活该英雄');
+
 /** The active skill gains a level with every quality. */
 export function activeSkill(template: { ActiveSkillId: string; Quality: number }, hero?: Rank) {
   const [id = 0, base = 1] = template.ActiveSkillId.split(':').map(Number);

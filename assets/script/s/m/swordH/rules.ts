@@ -63,6 +63,13 @@ export function isSameInfo(owner: SoulOwner, instanceId: string): boolean {
   );
 }
 
+/** Whether a soul in another slot has one of its kinds. No two of a kind are ever inlaid, whatever their quality. */
+export function clashes(owner: SoulOwner, soul: HeldItem, cellId: number): boolean {
+  const [kinds, replaced] = [rows.soulRow(soul.cfg_Item.Id)?.AttrType, soulIn(owner, cellId)];
+  const others = getEquipSouls(owner).filter((worn) => worn !== replaced && worn.itemData.Id !== soul.itemData.Id);
+  return others.some(({ cfg_Item }) => rows.isSameAttr(kinds, rows.soulRow(cfg_Item.Id)?.AttrType));
+}
+
 /** What a slot offers: its own soul, then the usable, those of an inlaid kind, and the locked. */
 export function getAllSortSouls(owner: SoulOwner, currentId = '', coreType = 0): HeldItem[] {
   const souls = owner.souls().filter(({ cfg_Item }) => (rows.soulRow(cfg_Item.Id)?.CoreType ?? 0) === coreType);

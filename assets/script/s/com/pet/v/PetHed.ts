@@ -145,6 +145,7 @@ export class PetHed extends PetFace {
     const places = LINE_UP_BADGES.length;
     if (this.parma === null || this.parma < 0 || this.parma >= places) return Boolean(PetM.I.RedPetTX(pet));
     const free = PetM.I.gtNoCZPetCount();
+    if (free === 0) return Boolean(PetM.I.RedPetTX(pet));
     return free === places || Boolean(this.param2?.slice(0, free).includes(pet.Id));
   }
 

@@ -14,6 +14,7 @@ import { UtilsCC } from '#m/uts/UtilsCC';
 import { CommonNet } from '#s/com/CommonNet';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
+import { BarText } from '#s/com/PrgBase';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
@@ -142,7 +143,7 @@ export class DrgnPY extends CmpBse {
     this.skillAttrs.show(now.attrs, next?.attrs);
     const exp = advances ? now.exp : record.LevExp;
     this.level.string = `${record.Lev}级`;
-    this.upBar.setNewData(exp, now.exp);
+    this.upBar.setNewData(exp, now.exp, BarText.None);
     this.upText.string = `${exp}/${now.exp}`;
     if (advances) {
       const { id, num } = String2Item(next.dat.RankCostItem);

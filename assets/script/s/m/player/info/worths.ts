@@ -1,6 +1,7 @@
 /** Fight values over any player's records. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import type { Attribute } from '#s/com/attr/AttrModel';
+import { getUnit } from '#s/com/attr/attrKinds';
 import type { ItemDataDetail } from '#s/com/item/ItemDataDetail';
 import { BagM } from '#s/m/bag/BagM';
 import { wrapItem } from '#s/m/bag/ItemData_C';
@@ -27,7 +28,7 @@ export function soulFightValue(owner: SoulOwner): number {
     const ofKind = entries.filter(({ attrType }) => attrType === kind);
     const sum = (percent: boolean) =>
       ofKind.reduce((all, { isPer, value }) => all + (!isPer === !percent ? value : 0), 0);
-    const isRate = ofKind.findLast(({ isPer }) => isPer)?.countType === 1;
+    const isRate = getUnit(ofKind[0].key).str_unit !== '';
     total += weight * (isRate ? sum(true) * 100 : sum(false) * (1 + sum(true) / 100));
   }
   return Math.floor(total);

@@ -37,6 +37,6 @@ export class QMULck extends WinSm<WinFS1> {
 
   goGet(): void {
     this.colse();
-    Views.Pet.Show(PetTab.skills);
+    Views.Pet.Show(PetTab.devour);
   }
 }

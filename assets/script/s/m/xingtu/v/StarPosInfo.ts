@@ -43,6 +43,7 @@ export class StarPosInfo extends CmpBse {
 
   override onLoad(): void {
     E.I.addE(EId.On_StarPosLevUp, this.onRaised, this);
+    E.I.addE(EId.On_Bag_Item_Change, this.showDots, this);
   }
 
   activate(): void {
@@ -78,9 +79,13 @@ export class StarPosInfo extends CmpBse {
     if (offers) ItemNeed.ShowList(this.consumeNode, LevelItems);
     this.btn_activate.active = offers && level === 0;
     this.btn_upgrade.active = offers && level > 0;
-    for (const button of [this.btn_activate, this.btn_upgrade])
-      button.need('red').active = this.preIsAct && !XTM.I.shortOf(LevelItems);
+    this.showDots();
     this.fullNd.active = isMax;
+  }
+
+  private showDots(): void {
+    const isDue = this.preIsAct && !XTM.I.shortOf(this._cfg.LevelItems);
+    for (const button of [this.btn_activate, this.btn_upgrade]) button.need('red').active = isDue;
   }
 
   private condition(level: number): string {

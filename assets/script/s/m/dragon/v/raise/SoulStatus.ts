@@ -3,6 +3,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showFlatName } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
+import { BarText } from '#s/com/PrgBase';
 import type { PrgPro } from '#s/com/PrgPro';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
@@ -47,7 +48,7 @@ export class SoulStatus extends CmpBse {
     this.cur_Lev.string = `${Lev}级`;
     this.nex_Lev.string = `${reached}级`;
     this.addA_Node.active = !isFull && gained > 0;
-    this.pro_Exp.setNewData(isFull ? price : Exp + gained, price);
+    this.pro_Exp.setNewData(isFull ? price : Exp + gained, price, BarText.None);
     this.pro_Text.string = isFull ? '已满级' : `${Exp + gained}/${price}`;
     this.self_Attr.show(soulBase(soul, Lev), soulBase(soul, reached));
     this.add_Attr.show(soulExtras(soul));

@@ -8,6 +8,8 @@ import { HeroMn } from '../HeroMn';
 
 /** The saint page (武圣) of the hero window. It begins with the skin of the viewed hero. */
 export class HroSnt extends SknExtUp {
+  override prex = '提升';
+
   override start(): void {
     this.onLeave = () => HeroMn.I?.colse();
     E.I.addE(

@@ -1,13 +1,14 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { setSprite } from '#m/uts/sprites';
 import { SknExtUp, StepState } from '#s/com/v/SknExtUp';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
-import type { ExtRow } from '#s/m/skin/extensions';
+import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinN } from '#s/m/skin/SkinN';
 import { STAR_CHANGE_RULES } from '../../ids';
@@ -89,6 +90,10 @@ export class MrsCha extends SknExtUp {
     const { id, num } = String2Item(ShowSkillId);
     const skill = SkillM.I.describe(id, num);
     return skill ? `<color=#12a710>${skill.Name} Lv.${num}</c>  ${SkillM.I.gDesc(id, num)}` : '';
+  }
+
+  protected override showSkillTip(skill: SkinExtSkillInfo): void {
+    Views.FextSkt.Show(skill, this.skin, FuncType.Warrior);
   }
 
   protected override gradeDone(skin: SInfo): void {

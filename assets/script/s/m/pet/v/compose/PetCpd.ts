@@ -56,7 +56,10 @@ export class PetCpd extends WinSm<WinFS1> {
       });
     this.resultId = recipe.ItemId;
     this.result.fill({ IId: recipe.ItemId }, { needNum: false });
-    this.inputVal = this.maxNum = times.length ? Math.min(...times) : 0;
+    const most = times.length ? Math.min(...times) : 0;
+    // At first all; later what the player has chosen, as far as it goes.
+    this.inputVal = this.maxNum > 0 ? Math.min(this.inputVal, most) : most;
+    this.maxNum = most;
     this.input.string = String(this.inputVal);
   }
 

@@ -14,7 +14,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { GradUI } from '#s/m/grade/GradUI';
 import { HeroM } from '#s/m/hero/HeroM';
 import { HERO_ATTR_TITLES } from '#s/m/hero/heroAttrs';
-import { activeSkill, gAllStar, type HeroRecord, passivesOf } from '#s/m/hero/rules';
+import { activeSkill, gAllStar, type HeroRecord, passivesOf, skillCondition } from '#s/m/hero/rules';
 import { showEach } from '#s/m/rahi/v/pieces';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -113,7 +113,7 @@ export class PHero extends PartnerPage {
     const skinExtInfo = hero && HeroM.I.gSknExtState(hero.Id, OTHER);
     const [NLev, quality] = [Math.min(level + 1, TOP_SKILL_LEVEL), hero?.Quality || template.Quality];
     const [Desc, NDesc] = [level, NLev].map((each) => SkillM.I.gDesc(id, each, HeroM.I.gSaintSkAdd(skinExtInfo, id)));
-    const limitDesc = hero ? '提升英雄品质' : '激活该英雄';
+    const limitDesc = skillCondition(hero);
     const info = {
       id,
       name,

@@ -109,7 +109,8 @@ export class PFairy extends PartnerPage {
     const skin = player.gSInfo(player.gSkinId(FuncType.FairyCx), true);
     showSkinFigure(this.aniNod, FuncType.FairyCx, skin ?? { id: 0, aId: String(AnimId), goldCInfo: undefined });
     for (const [at, piece] of this.pieces.entries()) piece.upUi(at + 1);
-    this.refInf({ level, fightValue: player.getPetAInfo.Fv, quality, name: skin?.n ?? Name, stars });
+    const fightValue = player.getPetAInfo.Fv + player.skinAttr(FuncType.FairyCx).fightValue;
+    this.refInf({ level, fightValue, quality, name: skin?.n ?? Name, stars });
     this.upPetAMSkill(skin);
     this.upAwakeSkl(skin);
     this.upSXSkl(skin, FuncType.FairyCx);
