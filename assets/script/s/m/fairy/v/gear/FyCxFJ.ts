@@ -94,7 +94,7 @@ export class FyCxFJ extends WinSm<WinFS1> {
       this.toggleList[at].node.active = offered.includes(quality);
       this.toggleList[at].isChecked = this.ticked.has(quality);
     });
-    this.pick.emptyMark.need('Label', Label).string = KINDS[kind - 1].none;
+    this.pick.emptyMark.need('', Label).string = KINDS[kind - 1].none;
     this.upTop();
   }
 
