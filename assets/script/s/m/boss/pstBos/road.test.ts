@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Link } from '#m/mgr/Link';
 import { NetMgr } from '#m/net/NetMgr';
 import { MailM } from '#s/m/mail/MailM';
+import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SetM } from '#s/m/set/SetM';
 import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { BOUNTY_ITEM } from '#table/bossContests';
@@ -104,6 +105,9 @@ test('any other way out of its scene asks with the price of the bounty', async (
   };
   await goHome();
   await game.tap('SceQut/cancel');
+  ShenYM.I.enterShenYuWithFunc();
+  await game.see({ text: '是否提前退出当前讨伐战斗', within: 'MsgBox' });
+  await game.tap('windowFrameSmall/cancel');
   expect([sceneOf(game.player)?.mapId, state()]).toMatchObject([2355, { Status: 1, XuanShangID: 5 }]);
   await game.tap('BosHme/btn_fht');
   await game.tap('SceQut/confirm');
