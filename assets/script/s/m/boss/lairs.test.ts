@@ -4,17 +4,7 @@ import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
-import {
-  attrs,
-  countOf,
-  healthOf,
-  isFighting,
-  sceneOf,
-  secondsOf,
-  setAttrs,
-  storedIn,
-  whereIs,
-} from '#sandbox/services';
+import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
 import { FIELD, playHeadless } from '#tests/support/headless';
@@ -129,7 +119,7 @@ test('the automatic challenge enters, fights once and leaves', async () => {
 test('a boss is gone for in the middle of a stage fight, even the last of its map', async () => {
   const game = await playHeadless({ ...FIELD, level: 45, stage: 29 });
   await openPage(game, '多人首领');
-  await game.until('a stage fight', () => isFighting(game.player), 60);
+  await game.until('a stage fight', () => RoleM.I.isFighting, 60);
   await game.tap('fgtBtn');
   await game.see({ text: '首领逃跑倒计时' });
   const map = mapOf(game);
