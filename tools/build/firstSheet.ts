@@ -30,6 +30,8 @@ const SHEET = 'i/first';
 const SHEET_WIDTH = 2048;
 /** Edge pixels are repeated around each picture: its neighbours must not shine through where it is stretched. */
 const RIM = 2;
+/** Without loss it would be twice as large: the files have a palette each, and together they have none. */
+const STORING = { quality: 86, alphaQuality: 95, smartSubsample: true, effort: 6 } as const;
 
 interface Place {
   path: string;
@@ -49,7 +51,7 @@ export async function gatherFirstPictures({ catalog, files }: Resources): Promis
   const { places, height } = arrange(known.map((path) => ({ path, size: catalog.pictures[path].px })));
   if (places.length === 0) return undefined;
 
-  const hash = contentHash(JSON.stringify([places, known.map((path) => files[`${path}.png`])]));
+  const hash = contentHash(JSON.stringify([STORING, places, known.map((path) => files[`${path}.png`])]));
   const file = join(CACHE, 'webp', `${hash}.webp`);
   if (!existsSync(file)) writeAtomically(file, await draw(places, height));
   catalog.pictures[SHEET] = { ext: 'webp', px: [SHEET_WIDTH, height] };
@@ -82,5 +84,5 @@ async function draw(places: Place[], sheetHeight: number): Promise<Buffer> {
     }
   }
   const raw = { width: SHEET_WIDTH, height: sheetHeight, channels: 4 } as const;
-  return sharp(sheet, { raw }).webp({ lossless: true }).toBuffer();
+  return sharp(sheet, { raw }).webp(STORING).toBuffer();
 }

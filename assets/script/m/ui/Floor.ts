@@ -29,6 +29,8 @@ export class Floor {
 
   /** Shows that have the middle of the screen, wherever they stand. */
   readonly shows = new Set<Node>();
+  /** Short notices in the middle of the screen, which the player sees to their end before an announcement comes. */
+  readonly passing = new Set<Node>();
   /** What stands among the popups and takes touches, but covers nothing that is read. */
   readonly asides = new WeakSet<Node>();
   private speeches: Speech[] = [];
@@ -46,7 +48,8 @@ export class Floor {
   }
 
   isFreeFor(turn: Turn): boolean {
-    const isTaken = RoleM.I.isFighting || [...this.shows].some(isValid) || this.isReading;
+    const shows = turn === Turn.herald ? [...this.shows, ...this.passing] : [...this.shows];
+    const isTaken = RoleM.I.isFighting || shows.some(isValid) || this.isReading;
     return GmMgr.current !== null && !isTaken && !this.speeches.some((speech) => speech.turn < turn);
   }
 

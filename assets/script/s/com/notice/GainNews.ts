@@ -15,7 +15,7 @@ type Gain = Pick<ItemData, 'IId' | 'N'>;
 /** Of one gain: a night's idle loot would otherwise rise for a minute. */
 const MOST_EQUIPMENT_TOASTS = 5;
 /** A reward's panel comes this soon after the goods. */
-const PANEL_WAIT_SECONDS = 0.3;
+const PANEL_WAIT_SECONDS = 0.5;
 /** Goods that are claimed with a panel's end come this soon after it. */
 const CLAIM_MS = 3000;
 

@@ -16,6 +16,7 @@ const LEVELS_AFTER = 0.5;
 /** Should the animation never arrive. */
 const LONGEST_SECONDS = 4;
 const POWER_FOLLOWS_MS = 500;
+const LOOK_EVERY_MS = 100;
 
 class Untold {
   /** The packed level that the player was last told of; 0 when there is nothing new. */
@@ -49,7 +50,9 @@ export class LevelUp extends CmpBse {
     const parent = GmMgr.I.tipsUI;
     const onloadCall = (node: Node) => {
       parent.getChildByName(node.name)?.destroy();
-      node.need('', LevelUp).tOldLv.string = oldLv;
+      const view = node.need('', LevelUp);
+      view.before = before;
+      view.tOldLv.string = oldLv;
     };
     UIMgr.I.createUi({ prefabName: 'p/com/LevelUp', parent, y: Y, onloadCall });
   }
@@ -58,6 +61,8 @@ export class LevelUp extends CmpBse {
   levels!: Node;
   tOldLv!: Label;
   tNewLv!: Label;
+
+  private before = 0;
 
   override onLoad(): void {
     noticesGiveWay(this.node, true);
@@ -75,5 +80,13 @@ export class LevelUp extends CmpBse {
     };
     AiaCfg.I.createAnimaForSheet('e/com/ui_8001', play, this, 'once', () => this.colse(), FRAME_RATE);
     this.scheduleOnce(this.colse, LONGEST_SECONDS);
+    this.every(LOOK_EVERY_MS, this.makeWay);
+  }
+
+  /** For a window that opens. It comes again if it could not be read yet. */
+  private makeWay(): void {
+    if (!Floor.I.isReading) return;
+    this.colse();
+    if (!this.levels.active) LevelUp.Show(this.before);
   }
 }

@@ -3,6 +3,7 @@ import { AiaCfg } from '#m/cfg/AiaCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loaderFor, maxTry, placeInstance } from '#m/ui/createUi';
+import { Floor } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 
 /** What outlives the popup's node. */
@@ -84,6 +85,7 @@ export class ZhanLiUp extends CmpBse {
     [this.from, this.currValue] = [reports.lastValue, reports.waiting];
     Object.assign(reports, { lastValue: this.currValue, waiting: 0 });
     this.canShow = false;
+    Floor.I.passing.add(this.node);
     this.counted = 0;
 
     const [total, gain] = [this.txt_value.node, this.txt_addValue.node];
@@ -117,6 +119,7 @@ export class ZhanLiUp extends CmpBse {
   }
 
   private rest(): void {
+    Floor.I.passing.delete(this.node);
     this.node.stopAllActions();
     this.nAnim.clearChildren();
     this.node.active = false;

@@ -9,7 +9,9 @@ const EDGE = 12;
 /** Nearer to the edge of the screen than this, the hand would be cut off. */
 const HAND_ROOM = 88;
 /** Where the tip may stand, the nearest first. */
-const TIP_PLACES = [104, -104, 150, -150, 200, -200, 260, -260, 330].map((y) => ({ x: 0, y }));
+const TIP_PLACES = [104, -104, 150, -150, 200, -200, 260, -260, 330]
+  .flatMap((y) => [0, 110, 220, 330].flatMap((x) => [-x, x]).map((x) => ({ x, y })))
+  .sort((a, b) => Math.hypot(a.x, a.y) - Math.hypot(b.x, b.y));
 
 /** A hand with a tip, which keep on the screen wherever they point. */
 export class GuidePointer extends CmpBse {
@@ -41,16 +43,18 @@ export class GuidePointer extends CmpBse {
     this.target = target;
     this.pointer.setPosition(x, y);
     const [reachX, reachY] = [right - this.tip.width / 2, top - this.tip.height / 2];
-    const places = TIP_PLACES.map((place) => ({ x: clamp(x, -reachX, reachX), y: y + place.y }));
+    const places = TIP_PLACES.map((place) => ({ x: clamp(x + place.x, -reachX, reachX), y: y + place.y }));
     const inSight = places.filter((place) => Math.abs(place.y) < reachY);
-    const { x: tipX, y: tipY } = inSight.find((place) => this.isOpenGround(place)) ?? inSight[0];
-    this.tip.setPosition(tipX - x, tipY - y);
+    const free = inSight.find((place) => this.isOpenGround(place));
+    // Where there is no room for words, the hand alone says enough.
+    this.tip.active = this.tipText.string !== '' && free !== undefined;
+    if (free) this.tip.setPosition(free.x - x, free.y - y);
   }
 
   /** Nothing to tap or to read would lie under a tip that stands there. */
   private isOpenGround({ x, y }: Vec2): boolean {
     const { width, height } = this.tip;
-    return [-1, -0.5, 0, 0.5, 1].every((across) =>
+    return [-1, -0.75, -0.5, -0.25, 0, 0.25, 0.5, 0.75, 1].every((across) =>
       [-1, 1].every((up) => {
         const hit = touches.hitTest(this.node.toWorld({ x: x + (across * width) / 2, y: y + (up * height) / 2 }));
         return !hit || mayBeCovered(hit);

@@ -7,6 +7,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { BgItem } from '#s/com/item/BgItem';
+import { GainNews } from '#s/com/notice/GainNews';
 import { LOGIN_GIFT } from '../ids';
 import { LoginGainNet } from '../LoginGainNet';
 
@@ -37,6 +38,7 @@ export class loginGainAlert extends CmpBse<() => void> {
 
   btnVIP(): void {
     Report.I.SendDelay(ReportEnum.LoginGainAward);
+    GainNews.I.list(LOGIN_GIFT.map((IId) => ({ IId, N: 1 })));
     LoginGainNet.I().send_gainVIP();
     const then = this.createData;
     this.colse();
