@@ -31,7 +31,7 @@ const SHEET_WIDTH = 2048;
 /** Edge pixels are repeated around each picture: its neighbours must not shine through where it is stretched. */
 const RIM = 2;
 /** Without loss it would be twice as large: the files have a palette each, and together they have none. */
-const STORING = { quality: 86, alphaQuality: 95, smartSubsample: true, effort: 6 } as const;
+const STORING = { quality: 80, alphaQuality: 90, smartSubsample: true, effort: 6 } as const;
 
 interface Place {
   path: string;

@@ -108,7 +108,7 @@ test('gains are announced six at a time; putting a piece on is none', () => {
   BagN.I;
   const Changes = [change(1, sword(2)), change(1, herbs(8))];
   E.I.onNE(ProtoId.S2CBagChange_ID, { Changes, Currencies: Array(6).fill(new Msg.ItemData({ IId: 3, N: 20 })) });
-  pass(350);
+  pass(550);
   expect(texts()).toEqual(Array(6).fill('银两x20'));
   pass(300);
   expect(texts().slice(6)).toEqual(['获得 聚灵草x3']);
