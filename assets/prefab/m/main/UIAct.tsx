@@ -47,10 +47,11 @@ function area(name: string, areaId: Area, restX: number) {
   );
 }
 
+/** The slots stand at the left, below the rows of entrances: in the middle and at the right the hero fights. */
 const side = view(AreaCb, (self) => (
   <node name="AreaCb" x={SIDE_AREA_X} y={24}>
-    <node name="act1" node={self.act1} active={false} />
-    <node name="act2" node={self.act2} x={140} active={false} />
+    <node name="act1" node={self.act1} x={-290 - SIDE_AREA_X} active={false} />
+    <node name="act2" node={self.act2} x={-150 - SIDE_AREA_X} active={false} />
   </node>
 ));
 
@@ -60,7 +61,7 @@ export default view(
     <node name="UIAct">
       {place(area('TopActNode', Area.top, TOP_AREA_X), { with: [use(LobActArea, { ref: self.top })] })}
       {place(area('SecondActNode', Area.second, 0), { with: [use(LobActArea, { ref: self.second })] })}
-      {side}
+      {place(side, { with: [use(AreaCb, { ref: self.side })] })}
       {tappable(<EntranceFace name="template" node={self.template} active={false} />)}
     </node>
   ),

@@ -11,9 +11,8 @@ import { ActM } from './ActM';
 import { Area, HUNT_GUIDE } from './kinds';
 
 const SLIDE_SECONDS = 0.2;
-const AWAY_X = -600;
-/** At the left, below the rows of entrances: in the middle and at the right the hero fights. */
-export const SIDE_AREA_X = -290;
+const AWAY_X = 600;
+export const SIDE_AREA_X = 360 - 165;
 const GUIDE_DELAY_MS = 600;
 
 /** The lobby's side area: the two ranking rushes that end last. */
