@@ -36,7 +36,7 @@ function area(name: string, areaId: Area, restX: number) {
           >
             <Plate size={[34, 56]} />
             <sprite name="Sprite" src={art('arrow')} angle={180} scale={0.5} y={isCaptioned ? 9 : 0} />
-            {isCaptioned && <sprite name="SpriteState" src="i/m/main/city/font_shouqi" scale={0.62} y={-16} />}
+            {isCaptioned && <sprite name="SpriteState" src="i/m/main/city/font_shouqi" scale={0.85} y={-18} />}
             <node name="NoInput" active={false} />
           </node>,
           { onTap: self.onFoldTap },
