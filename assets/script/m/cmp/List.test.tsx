@@ -92,6 +92,17 @@ it('leaves no gap in any frame of a fast fling, and a redraw does not stop it', 
   expect(owner.list.displayData[0].id).toBeGreaterThan(20);
 });
 
+it('lets lines grow that leave room, as far as it may, and no others', () => {
+  const owner = open(4, { stretch: 0.25 });
+  const heights = () => new Set(owner.list.content.children.map(({ height }) => height));
+  expect([...heights()]).toEqual([125]);
+  owner.list.numItems = 5;
+  expect([...heights()]).toEqual([120]);
+  owner.list.numItems = 100;
+  owner.list.scrollTo(50, 0);
+  expect([...heights()]).toEqual([100]);
+});
+
 it('lays a grid out line by line', () => {
   const owner = open(100, { lanes: 0 });
   owner.list.scrollTo(31, 0);

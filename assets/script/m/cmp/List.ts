@@ -194,10 +194,7 @@ export class List extends Component {
     this.content.on('position-changed', this.follow, this);
 
     const fresh = this.cover(measures);
-    for (const [id, item] of this.items) {
-      if (this.stretch) item[horizontal ? 'width' : 'height'] = itemLength;
-      item.position = this._calcItemPos(id);
-    }
+    for (const [id, item] of this.items) item.position = this._calcItemPos(id);
     this.updateItem(keepFilled ? fresh : [...this.items.keys()]);
   }
 
@@ -215,7 +212,7 @@ export class List extends Component {
    * Gives an item to each entry in view, and answers the entries that had none. The number of lines stays the same
    * while the list scrolls, so that an item that leaves at one end comes straight back at the other.
    */
-  private cover({ view, pitch, itemLength, perLine }: Measures): number[] {
+  private cover({ horizontal, view, pitch, itemLength, perLine }: Measures): number[] {
     this.lastOffset = this.offset;
     const { behind, lines } = this.reach(Math.ceil(view / pitch));
     const firstLine = Math.max(0, Math.floor((this.lastOffset - this.paddingStart - itemLength) / pitch) + 1 - behind);
@@ -230,6 +227,7 @@ export class List extends Component {
       const kept = old.get(id);
       const item = isValid(kept) ? kept : (leaving.pop() ?? this.spares.get() ?? instantiate(this.tmpNode!));
       this.items.set(id, item);
+      if (this.stretch) item[horizontal ? 'width' : 'height'] = itemLength;
       if (item === kept) continue;
       fresh.push(id);
       item.position = this._calcItemPos(id);
