@@ -85,7 +85,8 @@ export const Cfg_BeastEquipStar: Sample<'Cfg_BeastEquipStar'> = range(5).map((St
 
 export const Cfg_BeastEquipLevel: Sample<'Cfg_BeastEquipLevel'> = LEVELS.map((Level) => ({
   Level,
-  NeedItem: `${BEAST_ITEM.blood}:${2 * Level}`,
+  // For all pieces of that level at once.
+  NeedItem: `${BEAST_ITEM.blood}:${10 * Level}`,
   AttrId: SETS.level + Level,
 }));
 

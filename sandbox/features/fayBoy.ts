@@ -1,4 +1,5 @@
 import { UNIT_TYPE } from '#m/cfg/battleKinds';
+import { AttrType } from '#m/mgr/PlyArT';
 import { String2Items } from '#m/uts/itemTexts';
 import { compareRebornBreak, getB, getR } from '#m/uts/packedNumbers';
 import { BOY, DRUG_CLASS, FayBoyFn, GIRL, PartnerSkillType, Sex, UnlockKind } from '#s/m/fayBoy/ids';
@@ -40,6 +41,8 @@ const SHOWN = {
 } as const;
 /** A fairy boy fights with its own attributes, this many times over. */
 const FIGHTING = 2;
+/** The fight value of all kids of the strongest in the ranking. */
+const TOP_VALUE = 30_000;
 
 export const kidsOf = slice(() => new Map<number, Kid>());
 const state = slice(() => ({ eaten: new Map<number, number>(), master: 0 }));
@@ -210,6 +213,12 @@ function bringUp(player: Player, isTop: boolean): void {
 /** The fairy boys, their drugs and the toy master. Their skins are kept by `skin.ts`, their toys by `photoBook.ts`. */
 export default feature({
   client: 's/m/fayBoy',
+  rankings: [
+    {
+      param: AttrType.AttrType_FairysysFv,
+      contest: (player) => ({ own: sumOf([...kidsOf(player).values()].map(shareOf)).FightValue, others: TOP_VALUE }),
+    },
+  ],
   strength(player) {
     const { eaten, master } = state(player);
     const row = tables.Cfg_ToyMaster_Data[master];

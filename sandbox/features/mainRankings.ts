@@ -25,10 +25,8 @@ const LINES = [
   [AttrType.AttrType_GodFV, FuncType.Weapon],
   [AttrType.AttrType_WingFV, FuncType.Wing],
   [AttrType.AttrType_GuardFV, FuncType.Precious],
+  [AttrType.AttrType_WarriorSysFV, FuncType.Warrior],
 ];
-
-/** The player has no value in these until the partner's feature declares the ranking and takes its line out. */
-const PARTNERS = [AttrType.AttrType_WarriorSysFV, AttrType.AttrType_FairysysFv];
 
 function rebirths(player: Player): Contest {
   const { Level } = attrs(player);
@@ -36,13 +34,14 @@ function rebirths(player: Player): Contest {
   return { own: worth(getR(Level), getB(Level)), others: (who: Person) => worth(...rebirthOf(who)) };
 }
 
-/** Each sect stands by its strongest member. */
-function sects(): Contest {
+/** Each sect stands by its strongest member. The player's own is the one that he belongs to. */
+function sects(player: Player): Contest {
   const membersOf = (id: number) => CAST.filter(({ SectId }) => SectId === id);
+  const worth = (id: number) => membersOf(id).reduce((sum, { FightValue }) => sum + FightValue, 0);
   return {
-    own: 0,
-    people: SERVERS.map(({ id }) => membersOf(id)[0]),
-    others: ({ SectId }) => membersOf(SectId).reduce((sum, { FightValue }) => sum + FightValue, 0),
+    own: worth(attrs(player).SectId),
+    people: SERVERS.filter(({ id }) => id !== attrs(player).SectId).map(({ id }) => membersOf(id)[0]),
+    others: ({ SectId }) => worth(SectId),
   };
 }
 
@@ -72,6 +71,5 @@ export default feature({
       param,
       contest: (player: Player) => ({ own: lineWorth(player, line), others: TOP.line + param }),
     })),
-    ...PARTNERS.map((param) => ({ param, contest: () => ({ own: 0, others: TOP.line + param }) })),
   ],
 });

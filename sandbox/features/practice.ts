@@ -1,4 +1,5 @@
 import type { Row } from '#m/cfg/Config';
+import { BEIJING_OFFSET, DAY } from '#m/uts/timeUnits';
 import { DailyCounter, PracticeTask } from '#s/m/daily/ids';
 import { findPrice } from '#s/m/daily/rules';
 import {
@@ -11,6 +12,7 @@ import {
   feature,
   grant,
   isBagFull,
+  isOpen,
   type Player,
   pay,
   rowsOf,
@@ -22,6 +24,7 @@ import {
 } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { ProtoId } from '#types/proto';
+import { isVeteran } from './veteran';
 
 type Deed = Row<'Cfg_DayPracticeTask_Data'>;
 /** Times by id. */
@@ -69,7 +72,12 @@ const lastSeen = slice(() => ({ day: 0, done: new Map() as Remains }));
 /** Made at the day's first use, while `lastSeen` still tells of the day before. */
 const today = daily((player) => {
   const seen = lastSeen(player);
-  const undone = ({ Id, Param }: Deed) => Param - (seen.day === dayOf(player) - 1 ? (seen.done.get(Id) ?? 0) : 0);
+  const createdOn = Math.floor((attrs(player).CreateTime + BEIJING_OFFSET) / DAY);
+  const wasThere = createdOn < dayOf(player) || isVeteran(player);
+  function undone({ Id, Param, LinkTo }: Deed): number {
+    if (!wasThere || !isOpen(player, LinkTo)) return 0;
+    return Param - (seen.day === dayOf(player) - 1 ? (seen.done.get(Id) ?? 0) : 0);
+  }
   const practice: Remains = new Map(dayDeeds().map((row) => [row.Id, undone(row)]));
   const resources: Remains = new Map(
     rowsOf(tables.Cfg_ResourceFind_Data).map((row) => [row.Id, practice.get(row.TaskId) ?? 0]),

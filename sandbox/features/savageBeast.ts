@@ -128,16 +128,15 @@ function wearBest(player: Player, beast: Beast, parts: number[]): number {
   return changed.length > 0 ? TAG.done : TAG.fewItems;
 }
 
-/** One level for each of the lowest pieces, as far as the materials go. */
+/** One level for each of the lowest pieces, for the one price that the page shows. */
 function strengthen(player: Player, beast: Beast, { levels }: Growth): number {
   const parts = wornParts(player, beast);
   const lowest = Math.min(...parts.map((part) => levels[part]));
-  const raising = {
-    step: (level: number) => tables.Cfg_BeastEquipLevel[level + 1],
-    cost: (row: Row<'Cfg_BeastEquipLevel'>) => row.NeedItem,
-  };
-  const tags = parts.filter((part) => levels[part] === lowest).map((part) => raise(player, levels, part, raising));
-  return tags[0] ?? TAG.failed;
+  const next = parts.length > 0 && tables.Cfg_BeastEquipLevel[lowest + 1];
+  if (!next) return TAG.failed;
+  const tag = pay(player, next.NeedItem);
+  if (!tag) for (const part of parts) if (levels[part] === lowest) levels[part] = lowest + 1;
+  return tag;
 }
 
 function raiseSkill(player: Player, beast: Beast, { skills }: Growth, skillId: number): number {

@@ -105,7 +105,7 @@ function dress(player: Player, skinId: number, isWorn: boolean): number {
     return TAG.done;
   }
   if (!isWorn && attrs(player)[slot] !== skinId) return TAG.failed;
-  setAttrs(player, { [slot]: isWorn ? skinId : 0, ...(isOfRole(row) && { Show_Role_Skin_Suit: 0 }) });
+  setAttrs(player, { [slot]: isWorn ? skinId : 0, ...(isOfRole(row) && isWorn && { Show_Role_Skin_Suit: 0 }) });
   return TAG.done;
 }
 

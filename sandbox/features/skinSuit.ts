@@ -65,6 +65,8 @@ function dress(player: Player, suit: Suit, isWorn: boolean): number {
   const slots = isOutfit(suit.Type) ? [] : suit.Type === SKINTYPE.HD ? HD_SLOTS : FASHION_SLOTS;
   const wanted = Object.entries({
     Show_Role_Skin_Suit: isFashionSuit(suit.Type) ? 0 : suit.Id,
+    // Nobody sees the skin under an outfit, so it is taken off.
+    ...(isOutfit(suit.Type) && { Show_Role_Skin: 0 }),
     ...Object.fromEntries(slots.map((slot, at) => [slot, parts[at]])),
   });
   const shown: Record<string, unknown> = attrs(player);

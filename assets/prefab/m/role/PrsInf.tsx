@@ -72,7 +72,7 @@ export default view(PrsInf, (self) => (
       <Btn name="btn_guanzhu" node={self.btn_guanzhu} {...action} text="关 注" onTap={self.follow} />
       <Btn name="btn_shoutu" node={self.btn_shoutu} {...action} text="收徒" />
       <Btn name="btn_fight" node={self.btn_fight} {...action} text="挑战" onTap={self.challenge} />
-      <Btn name="btn_chat" {...action} tone="amber" text="私聊" onTap={self.chat} />
+      <Btn name="btn_chat" {...action} tone="amber" text="聊天" onTap={self.chat} />
     </Row>
   </Popup>
 ));

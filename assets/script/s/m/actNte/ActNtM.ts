@@ -61,7 +61,7 @@ export class ActNtM extends ModBse {
     if (this.inited) return;
     this.inited = true;
     const arm = () => this.alarms.arm();
-    for (const id of [EId.On_Game_ServerAge, EId.On_SectInfo]) E.I.addE(id, arm, this);
+    for (const id of [EId.On_Game_ServerAge, EId.On_SectInfo, EId.On_YJYM_Times]) E.I.addE(id, arm, this);
     E.I.addE(RoleM.I.getAttrEId('Level'), arm, this);
     const beginDay = () => {
       arm();

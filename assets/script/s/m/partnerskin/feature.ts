@@ -1,4 +1,5 @@
 import type { LinkParam } from '#m/mgr/Link';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Views } from '#m/ui/Views';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -16,7 +17,8 @@ export default {
     },
     [SkinFn.gradeSkins]: (link) => {
       const [type, skinId] = numbers(link);
-      Views.DeSkin.Show(type || FuncType.Warrior, skinId);
+      // The line's own function, not only that of the page.
+      if (OpenLmtM.CalcLimit(type || FuncType.Warrior)) Views.DeSkin.Show(type || FuncType.Warrior, skinId);
     },
   },
 } satisfies Feature;

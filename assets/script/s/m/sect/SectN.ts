@@ -10,6 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
+import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
 import { ActId, type ApplyAnswer, type FamilyPos } from './ids';
@@ -246,7 +247,9 @@ export class SectN extends NetBse {
   // The own park
 
   CSEnterAniPark(): void {
-    this.ask(P.C2SEnterAniPark_ID, {}, P.S2CEnterAniPark_ID, INTO_THE_SCENE);
+    // Hosting goes on with its next step.
+    const refused = () => SetN.I.s_helpNext();
+    this.ask(P.C2SEnterAniPark_ID, {}, P.S2CEnterAniPark_ID, { ...INTO_THE_SCENE, refused });
   }
 
   CSLeaveAniPark(): void {

@@ -2,11 +2,11 @@ import { Config, type Keyed, rowsOf } from '#m/cfg/Config';
 import { indexRows } from '#m/cfg/table';
 import { RoleM } from '#m/mgr/RoleM';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
-import { num2Word } from '#m/uts/numbers';
 import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BagM, type HeldItem } from '#s/m/bag/BagM';
 import type { ItemRow } from '#s/m/bag/itemKinds';
+import { FlyUpM } from '#s/m/xiuXan/FlyUpM';
 import type { KingSlot, PlayerKingEquip } from '#types/proto';
 import { EQUIPMENT_PARTS } from '../ids';
 import { JADE_SOCKETS, KingFn, LIFE_POSITIONS } from './ids';
@@ -55,8 +55,7 @@ export class WZTZM {
   gLimit(suit: number): string {
     const needed = Config.I.Cfg_King_Suit_Data[suit]?.FeiShengId ?? 0;
     if (RoleM.I.d.FeiShengId >= needed) return '';
-    const { Stage = 1, LevelName = '' } = Config.I.Cfg_FeiSheng_Data[needed] ?? {};
-    return `需达到飞升${num2Word(Stage)}阶${LevelName}开启`;
+    return `需达到飞升${FlyUpM.I.stageText(needed)}开启`;
   }
 
   /** What its wing and jades are called by. */

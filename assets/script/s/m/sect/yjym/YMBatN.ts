@@ -88,6 +88,7 @@ export class YMBatN extends NetBse {
   private s_S2CYJInfo(times: proto.S2CYJInfo): void {
     YMBatM.I.YJYMBaseInfo = times;
     YMBatM.I.upYjymRed();
+    E.I.onE(EId.On_YJYM_Times);
   }
 
   private s_S2CYJOpen({ State }: proto.S2CYJOpen): void {

@@ -3,6 +3,8 @@ import type { ATK_TERGET } from './YMConfig';
 
 declare module '#m/net/EId' {
   interface Events {
+    /** The server has told when the gate opens next. */
+    On_YJYM_Times: [];
     On_YJYMFB_ENTER_YJ_SUCCEED: [];
     /** All units are known. */
     On_YJYMFB_INIT_INFO: [];

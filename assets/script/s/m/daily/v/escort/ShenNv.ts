@@ -1,4 +1,5 @@
 import { instantiate, Label, type Node, type Prefab, RichText, type Sprite } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -7,6 +8,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
+import { WHOLE } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import type { TimeDw } from '#s/com/TimeDw';
 import type { EscortRecord } from '#types/proto';
@@ -119,9 +121,10 @@ export class ShenNv extends CmpBse {
       card.need('figure').opacity = isChosen ? 255 : 130;
     }
     const reward = String2Items(model.gtPrize(state.I, RoleM.I.getLevel())?.Prize ?? '');
+    const times = (state.IsDouble ? 2 : 1) * (1 + (Config.I.Cfg_WestPray_Data[state.PrayId]?.Prize ?? 0) / WHOLE);
     showGoods(
       this.prize,
-      reward.map(({ id, num }) => ({ id, num: state.IsDouble ? num * 2 : num })),
+      reward.map(({ id, num }) => ({ id, num: Math.floor(num * times) })),
     );
     showBlessing(this.blessing, state.PrayId);
 

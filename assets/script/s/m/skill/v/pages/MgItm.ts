@@ -1,7 +1,7 @@
 import type { Label, Node, RichText } from '#engine';
 import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
-import { realmm } from '#m/uts/gameTexts';
+import { realmFull } from '#m/uts/gameTexts';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { SkItem } from '#s/com/v/SkItem';
 import { flash } from '#s/uts/flash';
@@ -12,7 +12,7 @@ const DIVINE_FORGE = 11044;
 
 function stateOf({ Open, Realm, Reborn, Break }: RoleGodSkill): string {
   if (Open) return '已开启';
-  if (Realm > 0) return `【境界】${realmm(Realm) || `${Realm}级`}`;
+  if (Realm > 0) return `【境界】${realmFull(Realm, false) || `${Realm}级`}`;
   return Reborn > 0 || Break > 0 ? `【转生】${Reborn}转${Break}重开启` : '';
 }
 
