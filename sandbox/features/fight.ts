@@ -1,5 +1,5 @@
 import { seededRandom } from '#look/maps/geometry/math';
-import { type BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
+import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { Bout, type Decision } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
@@ -40,7 +40,7 @@ export interface Fight {
   onEnd?(outcome: Outcome): void;
 }
 
-const state = slice(() => ({ lastIdx: 0, open: null as { fight: Fight; outcome: Outcome } | null }));
+const state = slice(() => ({ lastIdx: 0, open: [] as { fight: Fight; outcome: Outcome }[] }));
 const recruiters: ((player: Player) => Combatant[])[] = [];
 
 /** Lets a feature put its companions into every player's team. Call it at the top of the module. */
@@ -63,10 +63,12 @@ export function ownTeam(player: Player): Combatant[] {
   return [role, ...recruiters.flatMap((recruit) => recruit(player))];
 }
 
-/** Any fight, or one of that kind. */
+/** The stage's fights begin by themselves behind whatever the player does, so they stand in nobody's way. */
+const isAside = ({ kind }: Fight) => kind === BATTLE_TYPE.STAGE_BOSS;
+
+/** A fight that was asked for, or one of that kind. */
 export function isFighting(player: Player, kind?: BATTLE_TYPE): boolean {
-  const { open } = state(player);
-  return open !== null && (kind === undefined || open.fight.kind === kind);
+  return state(player).open.some(({ fight }) => (kind === undefined ? !isAside(fight) : fight.kind === kind));
 }
 
 /** Decides a fight and sends nothing: for a report that travels in a feature's own message. */
@@ -97,13 +99,16 @@ export function decideFight(player: Player, fight: Fight): Outcome {
   return { ...decision, report };
 }
 
-/** Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open. */
+/**
+ * Decides a fight and sends its report. Null, and nothing is sent, while another fight of the player is open. One of
+ * the stage's gives way: the client covers it, and ends it with a message of its own.
+ */
 export function startFight(player: Player, fight: Fight): Outcome | null {
   const own = state(player);
-  if (own.open) return null;
+  if (isFighting(player) || isFighting(player, fight.kind)) return null;
   const outcome = decideFight(player, fight);
   const { report } = outcome;
-  own.open = { fight, outcome };
+  own.open.push({ fight, outcome });
   if (fight.send) fight.send(outcome);
   else player.send(ProtoId.S2CBattlefieldReport_ID, report);
   player.after(GRACE_MS + STEP_MS * report.S.length, () => close(player, report.Idx));
@@ -114,12 +119,12 @@ export function startSampleFight(player: Player, name: keyof typeof SAMPLE_FIGHT
   return startFight(player, SAMPLE_FIGHTS[name](shownAttrs(attrs(player))));
 }
 
-/** The open fight, or only the one of that number. */
+/** The open fights, or only the one of that number. */
 function close(player: Player, idx?: number): void {
-  const { open } = state(player);
-  if (!open || (idx !== undefined && open.outcome.report.Idx !== idx)) return;
-  state(player).open = null;
-  open.fight.onEnd?.(open.outcome);
+  const own = state(player);
+  const ended = own.open.filter(({ outcome }) => idx === undefined || outcome.report.Idx === idx);
+  own.open = own.open.filter((each) => !ended.includes(each));
+  for (const { fight, outcome } of ended) fight.onEnd?.(outcome);
 }
 
 const isSample = (name: string): name is keyof typeof SAMPLE_FIGHTS => Object.hasOwn(SAMPLE_FIGHTS, name);

@@ -39,7 +39,7 @@ function skipTo(player: Player, stage: number): void {
 
 function refusal(player: Player): number {
   const { CurrStage } = attrs(player);
-  if (isFighting(player) || CurrStage >= LAST_STAGE) return TAG.failed;
+  if (isFighting(player) || isFighting(player, BATTLE_TYPE.STAGE_BOSS) || CurrStage >= LAST_STAGE) return TAG.failed;
   if (levelOf(player) < levelNeeded(CurrStage + 1)) return TAG.lowLevel;
   return isBagFull(player) ? TAG.bagFull : TAG.done;
 }

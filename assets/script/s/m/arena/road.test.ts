@@ -10,7 +10,7 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { TopCpM } from './topCpt/TopCpM';
 
@@ -50,8 +50,8 @@ test('arena: a win takes the better rank and the hub comes back; an outright win
   expect(game.texts('AreRst')).toEqual(expect.arrayContaining(['0', '不变']));
 });
 
-test('king contest: automatic matching runs until no match is left; buying and worship', async () => {
-  const game = await inHub('王者争霸', { matches: 2, stars: 2 });
+test.each(PLACES)('king contest $place: automatic matching runs to its end; buying and worship', async ({ where }) => {
+  const game = await inHub('王者争霸', { ...where, matches: 2, stars: 2 });
   await game.tap('WZZB/auto');
   await game.see('WZStar', 200);
   await game.until('both fights', () => RoleM.I.d.KingFightTimes === 2 && !KingM.I.autoMatch, 400);

@@ -7,7 +7,7 @@ import { SetM } from '#s/m/set/SetM';
 import { attrs, countOf, healthOf, sceneOf, secondsOf, setAttrs, storedIn, whereIs } from '#sandbox/services';
 import { LAIR_ITEM, REALM_BOX, REALM_STORE } from '#table/bossLairs';
 import { ITEM } from '#table/items';
-import { FIELD, playHeadless } from '#tests/support/headless';
+import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossAutoTip } from './BossAutoTip';
 import { BossM } from './BossM';
@@ -107,8 +107,8 @@ test('after a new login a challenge recovers, another is bought, and the card of
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots - 50);
 });
 
-test('the automatic challenge enters, fights once and leaves', async () => {
-  const game = await veteran();
+test.each(PLACES)('the automatic challenge enters, fights once and leaves, $place', async ({ where }) => {
+  const game = await veteran(where);
   await openPage(game, '多人首领');
   await game.tap('fgtTge');
   await game.see('BatRnk', 120);
@@ -290,11 +290,12 @@ test.each([
   [101, BossFn.multi, []],
   [103, BossFn.home, [2]],
 ])('hosting task %i enters, fights and moves on', async (Id, FuncId, CfgParam) => {
-  const game = await veteran({ stamina: 10 });
+  const game = await veteran({ ...FIELD, stamina: 10 });
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id, FuncId, CfgParam })]);
   await game.tap('Top1/headArea/head');
   await game.tap('GamAstBtn');
+  await game.until("the end of the stage's fight", () => !RoleM.I.isFighting, 60);
   await game.tap('openBtn');
   await game.until('a fight', () => RoleM.I.isFighting, 60);
   await game.until('the next task', () => game.player.received(ProtoId.C2SGetHelperNext_ID).length, 500);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { touches } from '#engine';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { MapData } from '#m/map/MapData';
 import { SceneMap } from '#m/map/SceneMap';
@@ -232,7 +233,7 @@ test('while the stage fights on behind the window, the boxes of the forest open'
   await game.tap('bFBen');
   await game.drag({ text: '组队' }, -400, 0);
   await game.tap({ text: '仙林' });
-  await game.until('a stage fight', () => isFighting(game.player), 60);
+  await game.until('a stage fight', () => isFighting(game.player, BATTLE_TYPE.STAGE_BOSS), 60);
   await game.tap('getAllBox');
   expect(XLSLM.I.CanOpenBoxNum).toBe(0);
 });

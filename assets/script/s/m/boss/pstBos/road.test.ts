@@ -7,7 +7,7 @@ import { SetM } from '#s/m/set/SetM';
 import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { BOUNTY_ITEM } from '#table/bossContests';
 import { ITEM } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BossM } from '../BossM';
 import { BossFn } from '../ids';
@@ -25,8 +25,8 @@ async function openPage(query = {}): Promise<Game> {
 
 const state = () => BossM.I.xs_bossInfo!;
 
-test('a bounty is rolled, raised, accepted and won with allies, and its score is rewarded', async () => {
-  const game = await openPage();
+test.each(PLACES)('a bounty is rolled, raised, accepted, won with allies and rewarded, $place', async ({ where }) => {
+  const game = await openPage(where);
   await game.tap('BT_MF');
   await game.tap('BT_MF');
   await game.see({ text: '2/3' });

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Link } from '#m/mgr/Link';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
@@ -9,7 +9,7 @@ import { ChtM } from '#s/m/newCht/ChtM';
 import { contentOf } from '#s/m/newCht/chatTexts';
 import { CCType } from '#s/m/newCht/kinds';
 import { ties } from '#sandbox/chat/friends';
-import { attrs, CAST, NEIGHBOURS } from '#sandbox/services';
+import { attrs, CAST, isFighting, NEIGHBOURS } from '#sandbox/services';
 import { freePeople, invitePlayer, teamIn } from '#sandbox/team/teams';
 import { playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
@@ -76,7 +76,7 @@ test('a team that fills while stage fights begin by themselves sets out, with it
   await game.tap('create');
   await game.tap(OK);
   await game.tap('CTMyTm/auto');
-  await game.until('a stage fight', () => RoleM.I.isFighting, 30);
+  await game.until('a stage fight', () => isFighting(game.player, BATTLE_TYPE.STAGE_BOSS), 30);
   expect(game.shows('CTMyTm')).toBe(true);
   Views.CTMain.I?.colse();
   await game.until('the fight', () => fights.mock.calls.length > 0, 60);

@@ -7,7 +7,7 @@ import { ownParty } from '#sandbox/dream/party';
 import { clearedOf, progress, sweepable } from '#sandbox/dream/progress';
 import { openParts } from '#sandbox/fairy/gear';
 import { countOf, type Query } from '#sandbox/services';
-import { playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DrmLndM } from './DrmLndM';
 import { CheckPointState } from './ids';
@@ -37,27 +37,30 @@ async function claimVictory(game: Game) {
   await game.tap('BatGKW/btnGet');
 }
 
-test('a team invites from four ranges, clears a checkpoint by itself once it is full, and moves on', async () => {
-  const game = await openDreamLand({ clan: 'member', marry: 'bound' });
-  await createTeam(game, 2);
-  await game.tap('addBtn');
-  for (const text of ['宗友', '家族', '仙缘']) {
-    await game.tap({ text, within: 'DLInvt' });
-    await game.see({ text: `邀请${text}` });
-    await game.see('DLInvt/inviteBtn');
-  }
-  await game.tap('DLInvt/inviteBtn');
-  await game.see({ text: '成功发送邀请!' });
-  await game.tap({ text: '战队', within: 'DLInvt' });
-  await game.tap('DLInvt/oneKeyBtn');
-  await game.until('the team is full', () => DrmLndM.I.isFull);
-  await game.tap('btn_close');
-  await game.tap('DrLdDt/auto');
-  await claimVictory(game);
-  await game.see({ text: '普通·2-4·我的队伍' });
-  expect(clearedOf(game.player, 21)).toBe(8);
-  expect(game.player.received(ProtoId.C2SIllusionFight_ID)).toHaveLength(1);
-});
+test.each(PLACES)(
+  'a team invites from four ranges, clears a checkpoint by itself once it is full, and moves on, $place',
+  async ({ where }) => {
+    const game = await openDreamLand({ ...where, clan: 'member', marry: 'bound' });
+    await createTeam(game, 2);
+    await game.tap('addBtn');
+    for (const text of ['宗友', '家族', '仙缘']) {
+      await game.tap({ text, within: 'DLInvt' });
+      await game.see({ text: `邀请${text}` });
+      await game.see('DLInvt/inviteBtn');
+    }
+    await game.tap('DLInvt/inviteBtn');
+    await game.see({ text: '成功发送邀请!' });
+    await game.tap({ text: '战队', within: 'DLInvt' });
+    await game.tap('DLInvt/oneKeyBtn');
+    await game.until('the team is full', () => DrmLndM.I.isFull);
+    await game.tap('btn_close');
+    await game.tap('DrLdDt/auto');
+    await claimVictory(game);
+    await game.see({ text: '普通·2-4·我的队伍' });
+    expect(clearedOf(game.player, 21)).toBe(8);
+    expect(game.player.received(ProtoId.C2SIllusionFight_ID)).toHaveLength(1);
+  },
+);
 
 test('a sweep pays once a day, a chapter reward is claimed, and the lobby knows of both', async () => {
   const game = await openDreamLand();
