@@ -9,13 +9,13 @@ import { EId } from '#m/net/EId';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
-import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import type {
   IllusionChapter,
   IllusionCheckPoint,
@@ -234,11 +234,10 @@ export class DrmLndM extends ModBse {
 
   private fightByItself(): void {
     this.fgtTime = 0;
-    if (!RoleM.I.isFighting) {
+    if (!isKeptByFight('战斗中,不能自动挑战!')) {
       DrmLndN.I.c_Fight();
       return;
     }
-    MsgToast.ShowWithColor('战斗中,不能自动挑战!');
     this.fullAutoFgt = false;
     Views.DrLdDt.I?.setAutoFgt(false);
   }
