@@ -230,8 +230,22 @@ export class HeadlessGame extends Sight {
   /** Lets a motion end, and the messages that have come by then be read: one a frame. Every touch does it. */
   async rest(): Promise<void> {
     await this.pass(MOTION_SECONDS);
+    await this.readOn();
+  }
+
+  /** Plays until the client has read what has come. */
+  async readOn(): Promise<void> {
     for (const end = this.seconds + LONGEST_ANSWER_SECONDS; this.arrivals.areWaiting && this.seconds < end; )
       await this.frame();
+  }
+
+  /** Has the client read all that has come in one frame, as it does at a login. */
+  async readAtOnce(): Promise<void> {
+    await this.settled();
+    while (this.arrivals.areWaiting) {
+      this.arrivals.next();
+      if (!this.arrivals.areWaiting) await this.settled();
+    }
   }
 
   private pointOf(target: Target, seconds?: number): Promise<Vec2> {

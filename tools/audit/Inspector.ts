@@ -214,7 +214,7 @@ export class Inspector extends SampleGame {
     const before = state();
     this.book.leave(button, this.views(), !this.own.some((view) => button.isWithin(view)));
     const atOnce = tapHasEffect(button);
-    await this.game.pass(TAP_SECONDS);
+    await this.play(TAP_SECONDS);
     this.book.arrive(this.views());
     return atOnce || state() !== before;
   }
@@ -268,7 +268,8 @@ export class Inspector extends SampleGame {
     this.game.stored.clear();
     for (const [key, text] of this.storedAtStart) this.game.stored.set(key, text);
     for (const bytes of this.loginData) this.game.player.sendRaw(bytes);
-    await this.game.pass(RESET_SECONDS);
+    await this.game.readAtOnce();
+    await this.play(RESET_SECONDS);
     if (this.forgetTrouble()) return false;
     if (this.newViews().length > 0) await this.close();
     return this.stands();
@@ -325,7 +326,7 @@ export class Inspector extends SampleGame {
     const round = async () => {
       for (const tab of [...tappablesOf(this.own).values()].filter(isTab)) {
         if (tab.activeInHierarchy) touches.tap(tab);
-        await this.game.pass(CLOSING_SECONDS);
+        await this.play(CLOSING_SECONDS);
       }
       await this.close();
       return this.counts();

@@ -45,10 +45,16 @@ export class SampleGame {
     await this.game.open(quietly(this.sample.query ?? {}));
     if (this.sample.needs === 'login') await this.game.see('root');
     else await this.game.inGame();
-    await this.game.pass(LOBBY_SECONDS);
+    await this.play(LOBBY_SECONDS);
     this.lookAround();
     this.server = new ServerState(this.game.player);
     this.requestsAtStart = this.requests();
+  }
+
+  /** A look is worth nothing while the client still reads what it is to show. */
+  protected async play(seconds: number): Promise<void> {
+    await this.game.pass(seconds);
+    await this.game.readOn();
   }
 
   /** What stands now is the lobby. */
@@ -62,7 +68,7 @@ export class SampleGame {
     void (async () => this.sample.open())().catch((error) => console.error('the sample threw:', error));
     const named: Node[] = [];
     for (const path of this.sample.look ?? []) named.push(await this.game.see(path));
-    await this.game.pass(OPENING_SECONDS);
+    await this.play(OPENING_SECONDS);
     this.own = [...new Set([...named, ...this.newViews()])];
   }
 
@@ -74,7 +80,7 @@ export class SampleGame {
     }
     MsgToast.I().msgList.length = 0;
     MsgToast.I().curFlyP?.clearChildren();
-    await this.game.pass(CLOSING_SECONDS);
+    await this.play(CLOSING_SECONDS);
     this.noteTrouble();
   }
 

@@ -34,7 +34,10 @@ function fighting(show: () => void = () => {}): void {
 }
 
 export default {
-  SYFB: { look: ['SYFB'], query: pass, open: () => fighting() },
+  SYFB: {
+    ...{ look: ['SYFB'], query: pass, open: () => fighting() },
+    except: [{ kind: 'leak', at: 'prefabUses', because: 'players go on walking into view' }],
+  },
   SYFB_TG: { look: ['SYFB'], query: temple, open: () => fighting() },
   SYFBReady: { look: ['SYFB'], query: preparation, open: () => fighting() },
   SYHTRK: { query: pass, open: () => fighting(() => SYHTRK.Show()) },
