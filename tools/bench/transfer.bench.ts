@@ -89,21 +89,19 @@ function byKind(transfers: Transfer[]): Figure[] {
   });
 }
 
-/** Runs in the page, and gives the moment at which the login layer goes, and the bytes that have come by then. */
-function lobbyStands(_: Client, everyMs: number): Promise<{ ms: number; bytes: number }> {
-  const files = () => [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')];
+/** Runs in the page, and gives the moment at which the login layer goes. */
+function lobbyStands(_: Client, everyMs: number): Promise<number> {
   return new Promise((resolve) => {
     const timer = setInterval(() => {
       if (!__probe.shows('root') || __probe.shows('root/loginUI')) return;
       clearInterval(timer);
-      const sizes = files().map((entry) => (entry as PerformanceResourceTiming).transferSize);
-      resolve({ ms: performance.now(), bytes: sizes.reduce((sum, size) => sum + size, 0) });
+      resolve(performance.now());
     }, everyMs);
   });
 }
 
 /** How long a new player waits. It only tells something on a machine that has nothing else to do. */
-async function patience(playground: Playground): Promise<Figure> {
+async function patience(playground: Playground, transfers: Transfer[]): Promise<Figure> {
   const { slowdown: rate, latency, bytesPerSecond, size } = PHONE;
   const game = await GamePage.open(playground, {
     size,
@@ -112,11 +110,11 @@ async function patience(playground: Playground): Promise<Figure> {
       const line = { downloadThroughput: bytesPerSecond, uploadThroughput: bytesPerSecond };
       await phone.send('Network.emulateNetworkConditions', { offline: false, latency, ...line });
       await phone.send('Emulation.setCPUThrottlingRate', { rate });
-      await page.addInitScript('performance.setResourceTimingBufferSize(100000)');
     },
   });
-  const { ms, bytes } = await game.evaluate(lobbyStands, LOOK_EVERY_MS);
+  const ms = await game.evaluate(lobbyStands, LOOK_EVERY_MS);
   await game.close();
+  const bytes = transfers.reduce((sum, transfer) => sum + transfer.bytes, 0);
   const downloadMs = latency + (1000 * bytes) / bytesPerSecond;
   return {
     ...{ what: 'first visit on a phone: the lobby against the bare download', value: ms / downloadMs, limit: 3.4 },
@@ -140,7 +138,7 @@ export default function transfer(): Promise<Figure[]> {
       .map(([path, file]) => ({ path, bytes: brotliCompressSync(bytesOf(file)).length }));
     const largestPack = kB(Math.max(...packs.map(({ bytes }) => bytes)));
     return [
-      await patience(playground),
+      await patience(playground, first),
       ...figuresOf('first visit', first, 3000),
       ...byKind(first),
       ...figuresOf(`first visit and ${PLAY_SECONDS} s of play`, played),
