@@ -235,6 +235,7 @@ export class Rough extends SampleGame {
     for (const { id, name, message } of last.values()) {
       if (!OF_THE_SESSION.test(name)) player.send(id as MessageId<object>, message);
     }
+    await this.game.readAtOnce();
     await this.game.pass(SETTLING_SECONDS);
     this.noteTrouble();
     await this.reopen();
@@ -243,6 +244,7 @@ export class Rough extends SampleGame {
       if (name.startsWith('S2C') && !OF_THE_SESSION.test(name))
         this.game.player.send(Number(id) as MessageId<object>, {});
     }
+    await this.game.readAtOnce();
     await this.game.pass(SETTLING_SECONDS);
     this.noteTrouble();
   }
