@@ -10,15 +10,17 @@ import { amountsOf } from '#sandbox/services/amounts';
 import { LAST_STAGE, prizeOf } from '#sandbox/stage/stages';
 import { ITEM, SOURCE } from '#table/items';
 import { Cfg_Item as loginGifts } from '#table/loginGift';
+import { PET_ITEM } from '#table/pet';
 import { Cfg_Skin as portraits } from '#table/settings';
 import { Cfg_StageDraw as wheel } from '#table/stage';
 import { TREASURE_ITEM } from '#table/treasure';
 import { playHeadless } from '#tests/support/headless';
-import { ItemType } from './itemKinds';
+import { ConstItem, ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 
-/** These are given, and nothing asks for another. */
+/** These are given, and nothing asks for another; or no page takes them yet, so nothing gives them. */
 const GIVEN = [
+  ...[PET_ITEM.growth, PET_ITEM.talent, ConstItem.ExpPill4],
   TREASURE_ITEM.guard,
   ...loginGifts.map(({ Id }) => Id),
   ...portraits.filter(({ AttrId }) => !AttrId).map(({ UnlockItem }) => UnlockItem),
