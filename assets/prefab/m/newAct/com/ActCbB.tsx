@@ -33,8 +33,8 @@ export default view(ActCbB, (self) => (
       name="qipao"
       node={self.qipao}
       size={[260, 96]}
-      x={66}
-      y={-118}
+      x={204}
+      y={-16}
       active={false}
       with={[use(Tap, { handler: self.followBubble })]}
     >

@@ -12,6 +12,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { currentWish, goOnWith } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
+import { BagFn } from '#s/m/bag/ids';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
@@ -73,7 +74,7 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
   return false;
 }
 
-/** Goes where the source leads: in the mall, to the item's own shelf. True when a feature has opened. */
+/** Goes where the source leads: in the mall to the item's own shelf, on the combine page to its recipe. True when a feature has opened. */
 export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource, itemId = 0): boolean {
   if (RMB && Game.I.paymentsAreOff) return false;
   if (TOLD_ONLY.includes(FuncId)) {
@@ -82,7 +83,9 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   }
   const go = () => {
     E.I.onE(EId.On_ToItemSourceLink, FuncId, FuncParam);
-    return FuncId === FUNCTION.shop ? Link.I.To(FuncId, FuncParam, 0, itemId) : Link.I.To(FuncId, FuncParam);
+    if (FuncId === FUNCTION.shop) return Link.I.To(FuncId, FuncParam, 0, itemId);
+    const isRecipe = FuncId === BagFn.combine && Config.I.Cfg_Stick_Data[itemId] !== undefined;
+    return Link.I.To(FuncId, isRecipe ? String(itemId) : FuncParam);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);
   if (FuncId === KEEPS_WINDOWS) return go();
