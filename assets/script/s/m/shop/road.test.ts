@@ -30,6 +30,7 @@ test('the player buys in each mall, up to a limit that the next day lifts', asyn
   };
   await game.tap({ text: '元宝商城' });
   await game.tap({ text: '常用道具' });
+  for (let page = 0; page < 2; page++) await game.drag('Shop/goods', 0, -450);
   await buyThreeGourds();
   await game.tap({ text: '兑换商城' });
   await buyThreeGourds();
