@@ -39,5 +39,10 @@ export default {
         { a: 3, b: 1000 },
       ]),
   },
-  TowBat: { query: { veteran: 1 }, open: () => ToweN.I.CSTowerEnter(TOWERTYPE.BAOSHI), look: ['TowBat'] },
+  TowBat: {
+    query: { veteran: 1 },
+    open: () => ToweN.I.CSTowerEnter(TOWERTYPE.BAOSHI),
+    look: ['TowBat'],
+    except: [{ kind: 'outside', at: 'GK_nd', because: "the floor's banner slides in and out" }],
+  },
 } satisfies Samples;
