@@ -3,6 +3,7 @@ export { rowsOf } from '#m/cfg/table';
 export { activity, isRunning, perRound } from './activity/activity';
 export { GROUP } from './activity/groupIds';
 export { feature, type Player, type Query, slice, type Visit } from './feature';
+export { appoint } from './features/appointments';
 export { setBadge } from './features/badges';
 export { countOf, findItems, grant, type Held, isBagFull, itemsOf, pay, removeItems, tellItems } from './features/bag';
 export { type Combatant, isFighting, joinTeam, ownTeam, startFight } from './features/fight';

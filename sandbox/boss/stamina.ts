@@ -34,12 +34,6 @@ const warned = new WeakSet<Scene>();
 const rules = () => tables.Cfg_Boss_Home_Cfg_Data;
 const hasStamina = (player: Player) => attrs(player).BossHome_BodyPower >= rules().KillDeductBP;
 
-/** Goes by the server's clock, which a visit or a game master may set. */
-export function whenDue(player: Player, time: number, work: () => unknown): void {
-  if (time <= secondsOf(player)) work();
-  else player.after(RETRY_MS, () => whenDue(player, time, work));
-}
-
 /** Made on the first visit. Their ids count from 1. */
 export function bossesOn(player: Player, mapId: number, monsters: number[], fights: number, returnsAfter: number) {
   const known = floors(player).get(mapId);
@@ -54,13 +48,6 @@ export function bossesOn(player: Player, mapId: number, monsters: number[], figh
 }
 
 export const bossAt = (player: Player, mapId: number, id: number) => floors(player).get(mapId)?.[id - 1];
-
-/** Timers end with a connection: after a login, `tell` hears again when a dead boss on these maps is back. */
-export function awaitReturns(player: Player, maps: readonly number[], tell: () => void): void {
-  for (const { backAt = 0 } of maps.flatMap((mapId) => floors(player).get(mapId) ?? [])) {
-    if (backAt > secondsOf(player)) whenDue(player, backAt, tell);
-  }
-}
 
 export function healthRecord(player: Player, boss: Boss | undefined) {
   const MaxHP = boss?.fighter.hp ?? UNMET_HEALTH;

@@ -26,7 +26,7 @@ function watch(player: Player): void {
   own.isWatched = true;
   player.after(LOOK_MS, () => {
     own.isWatched = false;
-    keep(player);
+    if (isInGame(player)) keep(player);
     watch(player);
   });
 }

@@ -1,5 +1,6 @@
 import { AUCTIONS, AucState, BidLog, BidType, LotState } from '#s/m/newAct/aunHse/ids';
 import {
+  appoint,
   attrs,
   between,
   feature,
@@ -21,7 +22,7 @@ import {
 import { AUCTION_TAG } from '#table/auction';
 import { ProtoId } from '#types/proto';
 
-const RIVAL_AFTER_MS = 15_000;
+const RIVAL_SECONDS = 15;
 /** Others raise a lot so often, and then leave it to the player. */
 const RAISES = 2;
 
@@ -98,7 +99,7 @@ function bid(player: Player, lot: Lot): number {
   if (Tag) return Tag;
   lead(lot, attrs(player), price);
   log(player, lot, BidLog.bid, price);
-  if (lot.raises < RAISES) player.after(RIVAL_AFTER_MS, () => outbid(player, lot, price));
+  if (lot.raises < RAISES) appoint(player, RIVAL_SECONDS, () => outbid(player, lot, price));
   return TAG.done;
 }
 

@@ -6,10 +6,11 @@ import { mayMeet } from '#sandbox/boss/beastLocks';
 import { type Boss, lairs, rollPrize } from '#sandbox/boss/bosses';
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
 import { onceADay } from '#sandbox/boss/onceADay';
-import { awaitReturns, bossAt, bossesOn, healthRecord, leaveFrom, whenDue } from '#sandbox/boss/stamina';
+import { bossAt, bossesOn, healthRecord, leaveFrom } from '#sandbox/boss/stamina';
 import { buyAttempt } from '#sandbox/dungeon/shared';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
+  appoint,
   attrs,
   daily,
   feature,
@@ -137,7 +138,7 @@ function harvest(scene: Scene, island: SceneIsland): void {
   grantOrMail(player, rolled(player, plantOf(island).ShowPrize1));
   player.send(ProtoId.S2CMonsterLeaveMap_ID, { Id: plantOf(island).BossId });
   tellBosses(player);
-  whenDue(player, backAt, () => {
+  appoint(player, backAt - secondsOf(player), () => {
     const current = sceneOf(player);
     if (current) growPlant(current);
     tellBosses(player);
@@ -177,7 +178,7 @@ const scene = bossScene({
   onSlain(current, _, boss) {
     const { player, role, mapId } = current;
     const island = islandOn(mapId);
-    whenDue(player, boss.backAt ?? 0, () => tellBosses(player));
+    appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellBosses(player));
     if (!island || !boss.hurt.has(role.id) || !mayFight(current, boss.id)) return;
     const { MonsterId, ShowPrize1, ShowPrize2 } = rowOf(current, boss.id);
     const owns = boss.ownerId === role.id;
@@ -211,7 +212,6 @@ export default feature({
     const XsdId = islandOn(whereIs(player).mapId);
     refill(player);
     if (XsdId) player.send(ProtoId.S2CXsdJoinScene_ID, { XsdId, BossId: 1 });
-    awaitReturns(player, ISLAND_MAPS, () => tellBosses(player));
     tellBosses(player);
   },
   answers: {

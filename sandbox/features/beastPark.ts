@@ -35,6 +35,7 @@ import {
   TAG,
   tables,
   timetable,
+  whereIs,
 } from '#sandbox/services';
 import { PARK_HOURS, PARK_TAG, SEARCH_ITEMS } from '#table/park';
 import { type ParkBuff, type ParkCatchRecord, type ParkPet, type ParkSearchRecord, ProtoId } from '#types/proto';
@@ -163,10 +164,6 @@ function setAuto(player: Player, items: number[]): void {
 /** Searches anew when all that was found is caught, and stops when the bait is gone. */
 function goOnSearching(player: Player): void {
   const state = park(player);
-  const again = () => {
-    state.isWalking = false;
-    goOnSearching(player);
-  };
   if (state.isWalking || !state.auto.length || !sceneIn(player)) return;
   if (!state.found.length && !isFighting(player)) {
     const bait = state.auto.find((id) => countOf(player, id) > 0);
@@ -177,7 +174,12 @@ function goOnSearching(player: Player): void {
     player.send(ProtoId.S2CAniParkSearch_ID, search(player, bait));
   }
   state.isWalking = true;
-  player.after(SEARCH_MS, again);
+  player.after(SEARCH_MS, () => searchAgain(player));
+}
+
+function searchAgain(player: Player): void {
+  park(player).isWalking = false;
+  goOnSearching(player);
 }
 
 function mayHost(player: Player): boolean {
@@ -290,6 +292,9 @@ export default feature({
         for (const unit of park(player).found) showUnit(player, unit);
         tellPark(player);
         tellBeast(player);
+        // After a dropped line the search goes on.
+        park(player).isWalking = park(player).auto.length > 0;
+        if (park(player).isWalking) player.after(SEARCH_MS, () => searchAgain(player));
       },
       onFought: (scene, _, { Idx }) => Idx && settle(scene, Idx),
       onSlain: ({ player }) => tellBeast(player),
@@ -301,7 +306,7 @@ export default feature({
       [...SEARCH_ITEMS, SCORE_ITEM].map((IId) => ({ IId, N: 200 })),
     ),
   onLogin(player) {
-    setAuto(player, []);
+    if (whereIs(player).mapId !== MapID.zooBat) setAuto(player, []);
     if (!isOpen(player, ZooFn.park)) return;
     tellPark(player);
     tellBeast(player);

@@ -8,6 +8,7 @@ import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/b
 import { bossScene } from '#sandbox/boss/bossScene';
 import { familyOf } from '#sandbox/sect/roster';
 import {
+  appoint,
   attrs,
   daily,
   draw,
@@ -159,7 +160,7 @@ function refresh(player: Player, type: Refresh): number {
     qualities().slice(state.quality - 1),
     ({ Quality }) => (top + 1 - Quality) ** 2,
   ).Quality;
-  player.after((state.refreshedAt - secondsOf(player)) * 1000, () => tell(player));
+  appoint(player, state.refreshedAt - secondsOf(player), () => tell(player));
   return TAG.done;
 }
 

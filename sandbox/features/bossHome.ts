@@ -4,7 +4,6 @@ import { RId } from '#s/m/redDot/RId';
 import { rollPrize } from '#sandbox/boss/bosses';
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
 import {
-  awaitReturns,
   bossAt,
   bossesOn,
   healthRecord,
@@ -15,12 +14,12 @@ import {
   refusalAt,
   setUsesPills,
   usePill,
-  whenDue,
 } from '#sandbox/boss/stamina';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   type Amount,
   amountsOf,
+  appoint,
   count,
   feature,
   grant,
@@ -30,6 +29,7 @@ import {
   type Player,
   rowsOf,
   sceneOf,
+  secondsOf,
   setAttrs,
   setBadge,
   slice,
@@ -122,7 +122,7 @@ const scene = bossScene({
   onSlain(current, killer, boss) {
     const { player, role, mapId } = current;
     const row = rowsOn(floorOn(mapId))[boss.id - 1];
-    whenDue(player, boss.backAt ?? 0, () => tellFloors(player, [row.HomeId]));
+    appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellFloors(player, [row.HomeId]));
     if (home(player).target === boss.id) home(player).target = 0;
     if (!paysForKill(current, boss)) return;
     const earned = [row.ShowPrize3, boss.ownerId === role.id && row.ShowPrize1, killer === role && row.ShowPrize2];
@@ -151,7 +151,6 @@ export default feature({
   },
   onLogin(player) {
     begin(player);
-    awaitReturns(player, MAPS, () => tellFloors(player));
     const HomeId = floorOn(whereIs(player).mapId);
     if (HomeId) player.send(ProtoId.S2CBossHomeJoinScene_ID, { HomeId });
   },

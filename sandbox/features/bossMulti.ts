@@ -3,8 +3,9 @@ import { BossCounter, BossFn, MultiState } from '#s/m/boss/ids';
 import { Outcome } from '#s/m/result/kinds';
 import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/bosses';
 import { bossScene, damageList } from '#sandbox/boss/bossScene';
-import { leaveFrom, whenDue } from '#sandbox/boss/stamina';
+import { leaveFrom } from '#sandbox/boss/stamina';
 import {
+  appoint,
   attrs,
   count,
   daily,
@@ -75,18 +76,13 @@ function damageOf(player: Player, Id: number) {
 }
 
 /** A contest that runs out ends in an absence, and that in a free boss. */
-function awaitChange(player: Player, lair: Lair): void {
-  const { State, until } = lair;
-  const next = State === MultiState.contested ? MultiState.gone : MultiState.free;
-  if (until) whenDue(player, until, () => lair.until === until && become(player, lair, next));
-}
-
 function become(player: Player, lair: Lair, State: MultiState): void {
   const seconds = [0, SECONDS.contest, SECONDS.away][State];
   const until = seconds && secondsOf(player) + seconds;
   Object.assign(lair, { State, until });
   if (State === MultiState.gone) endContest(player, lair);
-  awaitChange(player, lair);
+  const next = State === MultiState.contested ? MultiState.gone : MultiState.free;
+  if (until) appoint(player, seconds, () => lair.until === until && become(player, lair, next));
   if (isInGame(player)) tellBosses(player, [lair]);
 }
 
@@ -122,13 +118,8 @@ function planRecovery(player: Player): void {
   if (recovers === MultiBoss_NextTime > 0) return;
   const due = recovers ? secondsOf(player) + SECONDS.recovery : 0;
   setAttrs(player, { MultiBoss_NextTime: due });
-  awaitRecovery(player);
-}
-
-function awaitRecovery(player: Player): void {
-  const due = attrs(player).MultiBoss_NextTime;
   if (!due) return;
-  whenDue(player, due, () => {
+  appoint(player, due - secondsOf(player), () => {
     if (attrs(player).MultiBoss_NextTime !== due) return;
     setAttrs(player, { MultiBoss_Add_Times: attrs(player).MultiBoss_Add_Times + 1, MultiBoss_NextTime: 0 });
     addTimes(player, 1);
@@ -247,9 +238,6 @@ export default feature({
     });
   },
   onLogin(player) {
-    // Timers end with a connection.
-    for (const lair of lairsOf(player)) awaitChange(player, lair);
-    awaitRecovery(player);
     begin(player);
     const here = lairOn(player, whereIs(player).mapId);
     if (here?.State === MultiState.gone) player.after(RETRY_MS, () => endContest(player, here));

@@ -4,20 +4,11 @@ import { BossCounter, BossFn } from '#s/m/boss/ids';
 import { RealmBadge } from '#s/m/boss/realm/ids';
 import { type Boss, rollPrize } from '#sandbox/boss/bosses';
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
-import {
-  awaitReturns,
-  bossAt,
-  bossesOn,
-  healthRecord,
-  leaveFrom,
-  mayStay,
-  paysForKill,
-  refusalAt,
-  whenDue,
-} from '#sandbox/boss/stamina';
+import { bossAt, bossesOn, healthRecord, leaveFrom, mayStay, paysForKill, refusalAt } from '#sandbox/boss/stamina';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
   type Amount,
+  appoint,
   attrs,
   count,
   feature,
@@ -118,7 +109,7 @@ function leaveBox(player: Player, LayerId: number, { id: BossId, ownerId: BoxUse
   const box = { BoxId: ++realm(player).lastBoxId, LayerId, BossId, BoxUserId, BoxExpireTimestamp, OpenTimes: 0, cell };
   realm(player).boxes.push(box);
   showBox(player, box);
-  whenDue(player, BoxExpireTimestamp, () => removeBox(player, box));
+  appoint(player, BoxExpireTimestamp - secondsOf(player), () => removeBox(player, box));
 }
 
 function collect(player: Player, monsterId: number, prize: string): Amount[] {
@@ -178,7 +169,7 @@ const scene = bossScene({
     const { LayerId, MonsterId, ShowPrize2 } = rowsOn(layerOn(mapId))[boss.id - 1];
     const earns = paysForKill(current, boss) && levelOf(player) <= Cfg_MiJing_Boss_Layer[LayerId - 1].LimitLevel;
     shieldedUntil.delete(boss);
-    whenDue(player, boss.backAt ?? 0, () => tellLayers(player, [LayerId]));
+    appoint(player, (boss.backAt ?? 0) - secondsOf(player), () => tellLayers(player, [LayerId]));
     if (boss.ownerId && (earns || boss.ownerId !== role.id)) leaveBox(player, LayerId, boss);
     if (earns) collect(player, MonsterId, ShowPrize2);
     if (!boss.hurt.has(role.id)) return;
@@ -218,8 +209,6 @@ export default feature({
   onLogin(player) {
     const LayerId = layerOn(whereIs(player).mapId);
     if (LayerId) player.send(ProtoId.S2CBossMiJingJoinScene_ID, { LayerId });
-    for (const box of realm(player).boxes) whenDue(player, box.BoxExpireTimestamp, () => removeBox(player, box));
-    awaitReturns(player, MAPS, () => tellLayers(player));
     if (!realm(player).follows.size) return;
     tellFollows(player);
     tellLayers(player);

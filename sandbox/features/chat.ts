@@ -11,6 +11,7 @@ import { petsOf as petsOfPerson } from '#sandbox/others/partners';
 import { piecesOf } from '#sandbox/pet/equipment';
 import { petsOf } from '#sandbox/pet/pets';
 import {
+  appoint,
   attrs,
   between,
   CAST,
@@ -33,7 +34,7 @@ import { SPAR_NOTICE } from '#table/qiecuo';
 import { type C2SShowItem, ProtoId } from '#types/proto';
 
 const PAUSE_MS = [25_000, 60_000] as const;
-const ANSWER_MS = 3000;
+const ANSWER_SECONDS = 3;
 const FIRST_LINES = 20;
 
 const SMALL_TALK = [
@@ -116,7 +117,7 @@ function speak(player: Player, channel: number, text: string, atUserId: number):
   const { UserId, MarryPartner } = attrs(player);
   const asked = channel === CCType.CCT_MiYu ? MarryPartner : atUserId;
   if (asked && asked !== UserId)
-    player.after(ANSWER_MS, () => say(player, person(asked), channel, pick(player, ANSWERS), UserId));
+    appoint(player, ANSWER_SECONDS, () => say(player, person(asked), channel, pick(player, ANSWERS), UserId));
   return TAG.done;
 }
 

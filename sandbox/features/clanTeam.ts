@@ -4,13 +4,13 @@ import { RId } from '#s/m/redDot/RId';
 import { ApplyAnswer } from '#s/m/sect/ids';
 import { setBadges } from '#sandbox/features/badges';
 import { offlineTimeOf, ownId, whoIs } from '#sandbox/sect/roster';
-import { attrs, CAST, feature, isOpen, type Player, pay, secondsOf, setAttrs, TAG } from '#sandbox/services';
+import { appoint, attrs, CAST, feature, isOpen, type Player, pay, secondsOf, setAttrs, TAG } from '#sandbox/services';
 import { type Clan, clans, isActive, ownClan } from '#sandbox/team/clans';
 import { CLAN_HALOS, CLAN_SETTINGS, CLAN_TAG } from '#table/clanTeam';
 import { TEAM_TAG } from '#table/team';
 import { ProtoId } from '#types/proto';
 
-const ANSWER_AFTER_MS = 4000;
+const ANSWER_SECONDS = 4;
 const APPLICANTS = 5;
 
 const isFull = ({ members }: Clan) => members.length >= CLAN_SETTINGS.MembersLimit;
@@ -97,7 +97,7 @@ function apply(player: Player, clan: Clan | undefined): number {
   if (!clan) return TAG.failed;
   if (isFull(clan)) return CLAN_TAG.full;
   if (!clan.applicants.includes(ownId(player))) clan.applicants.push(ownId(player));
-  player.after(ANSWER_AFTER_MS, () => clan.applicants.includes(ownId(player)) && enter(player, clan));
+  appoint(player, ANSWER_SECONDS, () => clan.applicants.includes(ownId(player)) && enter(player, clan));
   return TAG.done;
 }
 
@@ -161,7 +161,7 @@ export default feature({
       const Tag = creationRefusal(player, Name, Declaration) || pay(player, CLAN_SETTINGS.FTCreateCoin);
       if (!Tag) {
         found(player, Name, Declaration);
-        player.after(ANSWER_AFTER_MS, () => attractApplicants(player));
+        appoint(player, ANSWER_SECONDS, () => attractApplicants(player));
       }
       player.send(ProtoId.S2CCreateFT_ID, { Tag });
     },

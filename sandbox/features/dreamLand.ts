@@ -36,6 +36,7 @@ import { entryRefusal, joinRefusal, listed } from '#sandbox/features/team';
 import { offlineTimeOf, ownId } from '#sandbox/sect/roster';
 import {
   amountsOf,
+  appoint,
   attrs,
   CAST,
   dayOf,
@@ -54,7 +55,7 @@ import { Cfg_IllusionTask, CHECKPOINTS, DREAM_KINDS, DREAM_TAG, HELP_TIMES } fro
 import { TEAM_TAG } from '#table/team';
 import { ProtoId } from '#types/proto';
 
-const ANSWER_AFTER_MS = 2000;
+const ANSWER_SECONDS = 2;
 const INVITED_AFTER_MS = 45_000;
 const INVITE_AGAIN_SECONDS = 10;
 /** The cast has cleared so many checkpoints of the easiest difficulty before the player. */
@@ -122,7 +123,7 @@ function invite(player: Player, team: Team, userId: number, range: InviteRange) 
     if (ownParty(player) === team) for (const id of able) seat(player, team, id);
   };
   if (isMirror) come();
-  else player.after(ANSWER_AFTER_MS, come);
+  else appoint(player, ANSWER_SECONDS, come);
   return {};
 }
 
@@ -152,7 +153,7 @@ export default feature({
     invitations(player).isDue = dream === 'invited';
   },
   onEnter(player) {
-    if (invitations(player).isDue) player.after(4 * ANSWER_AFTER_MS, () => invitePlayer(player, [2, 1, 1]));
+    if (invitations(player).isDue) player.after(4000 * ANSWER_SECONDS, () => invitePlayer(player, [2, 1, 1]));
   },
   tasks: [
     taskList({
@@ -250,7 +251,7 @@ export default feature({
     },
     C2SIllusionTeamReFight(player) {
       const again = (team: Team) =>
-        player.after(ANSWER_AFTER_MS, () => ownParty(player) === team && fight(player, team));
+        appoint(player, ANSWER_SECONDS, () => ownParty(player) === team && fight(player, team));
       player.send(ProtoId.S2CIllusionTeamReFight_ID, { Tag: asLeader(player, again) });
     },
     C2SIllusionTeamSetFV(player, { MinFv }) {

@@ -1,5 +1,16 @@
 import { EntrustKind, EntrustState } from '#s/m/com/entrust/ids';
-import { attrs, feature, matchesFor, NEIGHBOURS, type Player, person, postMail, slice, TAG } from '#sandbox/services';
+import {
+  appoint,
+  attrs,
+  feature,
+  matchesFor,
+  NEIGHBOURS,
+  type Player,
+  person,
+  postMail,
+  slice,
+  TAG,
+} from '#sandbox/services';
 import { entrustRules } from '#sandbox/team/commissions';
 import { ProtoId } from '#types/proto';
 
@@ -15,8 +26,8 @@ interface Commission {
 const LISTED = 8;
 const MOST_TAKEN = 3;
 const MOST_POSTED = 10;
-const DONE_AFTER_MS = 120_000;
-const TAKEN_AFTER_MS = 15_000;
+const DONE_AFTER = 120;
+const TAKEN_AFTER = 15;
 
 const state = slice(() => ({
   all: [] as Commission[],
@@ -63,7 +74,7 @@ function begin(player: Player, terms: Omit<Commission, 'state'>): void {
   const { EntrustId, userId, target } = terms;
   const others = state(player).all.filter((old) => old.EntrustId !== EntrustId || old.userId !== userId);
   state(player).all = [...others, commission];
-  player.after(DONE_AFTER_MS, () => {
+  appoint(player, DONE_AFTER, () => {
     if (!state(player).all.includes(commission)) return;
     commission.state = EntrustState.done;
     const { Nick } = person(userId);
@@ -108,7 +119,7 @@ export default feature({
     C2SEntrustToWall(player, { EntrustId, EntrustTimes }) {
       const Tag = EntrustTimes >= 0 && EntrustTimes <= MOST_POSTED ? TAG.done : TAG.failed;
       if (!Tag) state(player).posted.set(EntrustId, EntrustTimes);
-      player.after(TAKEN_AFTER_MS, () => takeFromWall(player, EntrustId));
+      appoint(player, TAKEN_AFTER, () => takeFromWall(player, EntrustId));
       player.send(ProtoId.S2CEntrustToWall_ID, { Tag, EntrustId });
     },
     C2SReceiveEntrust(player, { EntrustId, UserId }) {

@@ -17,6 +17,7 @@ import {
   whoIs,
 } from '#sandbox/sect/roster';
 import {
+  appoint,
   attrs,
   daily,
   feature,
@@ -36,7 +37,7 @@ import { FAMILY_ITEM, FAMILY_TAG, HALOS } from '#table/family';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 
-const ANSWER_MS = 3000;
+const ANSWER_SECONDS = 3;
 const [ABSENCE, IMPEACHMENT, RENAME_WAIT] = [3 * DAY, DAY, DAY];
 /** Strangers, who have no family in the roster. */
 const APPLICANTS = [316_001, 316_002, 316_003, 316_004];
@@ -123,7 +124,7 @@ function apply(player: Player, familyId: string): number {
   if (!family) return TAG.failed;
   if (isFull(family)) return FAMILY_TAG.full;
   state(player).applied.add(familyId);
-  player.after(ANSWER_MS, () => {
+  appoint(player, ANSWER_SECONDS, () => {
     if (!state(player).applied.has(familyId)) return;
     enter(player, family);
     player.runHooks('afterChange');

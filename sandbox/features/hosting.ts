@@ -1,3 +1,4 @@
+import { MINUTE } from '#m/uts/timeUnits';
 import {
   amountsOf,
   attrs,
@@ -16,6 +17,7 @@ import { type GamAstTask, type HelperLogEntry, ProtoId } from '#types/proto';
 /** How long the server takes over a task of its own, so that the player can follow. */
 const STEP_MS = 6000;
 const FIRST_STEP_MS = 1000;
+const WAITS_SECONDS = 5 * MINUTE;
 
 const hosting = slice(() => ({
   chosen: [] as GamAstTask[],
@@ -25,6 +27,7 @@ const hosting = slice(() => ({
   current: undefined as GamAstTask | undefined,
   /** Rises with every start, step and stop, which calls off what was planned before. */
   turn: 0,
+  leftAt: 0,
 }));
 
 /** The function that hosting is playing now. */
@@ -58,6 +61,14 @@ function halt(player: Player): void {
 function stop(player: Player): void {
   halt(player);
   player.send(ProtoId.S2CStopHelper_ID, { Tag: TAG.done });
+}
+
+/** A run waits for somebody whose connection has dropped: the overlay of the next login asks for the task that was under way. */
+function comeBack(player: Player): void {
+  const { toDo, current, leftAt } = hosting(player);
+  if (!toDo.length && !current) return;
+  if (secondsOf(player) - leftAt > WAITS_SECONDS) halt(player);
+  else player.send(ProtoId.S2CStartHelper_ID, { Tag: TAG.done });
 }
 
 /** After the last task hosting stops by itself. */
@@ -110,7 +121,10 @@ export default feature({
       player.quietly(() => finish(player, { Id, Name, FuncId: FunId, CfgParam: [], Status: 1 }));
     }
   },
-  onLeave: halt,
+  onLeave(player) {
+    hosting(player).leftAt = secondsOf(player);
+  },
+  onEnter: comeBack,
   answers: {
     C2SGetHelperCfg: (player) => player.send(ProtoId.S2CGetHelperCfg_ID, { Cfg: hosting(player).chosen }),
     C2SStartHelper: (player, { Cfg }) => player.send(ProtoId.S2CStartHelper_ID, { Tag: start(player, Cfg) }),

@@ -11,6 +11,7 @@ import {
 } from '#s/m/newAct/yqyl/kinds';
 import {
   activity,
+  appoint,
   attrs,
   CAST,
   count,
@@ -35,7 +36,7 @@ import { hunt } from './huntDraws';
 
 const { newcomers, dailyShare, help, partner } = InviteAct;
 const ALWAYS = { functionId: ActFn.activities };
-const [COMES_AFTER, ANSWERS_AFTER, RECHARGES_EVERY] = [1500, 2000, 15_000];
+const [COMES_AFTER, ANSWERS_AFTER, RECHARGES_EVERY] = [1.5, 2, 15];
 const HELPERS_PER_SHARE = 2;
 const RECHARGE = 50;
 const AWAY_SECONDS = 7200;
@@ -111,9 +112,9 @@ function bind(player: Player, userId: number): void {
     bond(player).yuan += RECHARGE;
     count(player, InviteCounter.partnerRecharge, RECHARGE);
     tellPartner(player);
-    if (bond(player).yuan < 20 * RECHARGE) player.after(RECHARGES_EVERY, recharge);
+    if (bond(player).yuan < 20 * RECHARGE) appoint(player, RECHARGES_EVERY, recharge);
   };
-  player.after(RECHARGES_EVERY, recharge);
+  appoint(player, RECHARGES_EVERY, recharge);
 }
 
 function tellPartner(player: Player): void {
@@ -160,7 +161,7 @@ export default feature({
   ],
   web: {
     '/kit/shared'(player, { fields }) {
-      player.after(COMES_AFTER, () => followed(player, Number(fields.act_id)));
+      appoint(player, COMES_AFTER, () => followed(player, Number(fields.act_id)));
       return { noted: true };
     },
   },
@@ -191,12 +192,12 @@ export default feature({
       const Tag = isFree && isRunning(player, partner) ? TAG.done : TAG.failed;
       player.send(ProtoId.S2CFYTZRequestBind_ID, { Tag });
       if (Tag) return;
-      player.after(ANSWERS_AFTER, () => {
+      appoint(player, ANSWERS_AFTER, () => {
         const Op = answerOf(BindTargetUserId);
         if (attrs(player).FYTZ_BindUserId) return;
         if (Op === BindOp.agree) bind(player, BindTargetUserId);
         player.send(ProtoId.S2CFYTZResponseBindO_ID, { Op, BindTargetUserId });
-        if (Op !== BindOp.agree) player.after(ANSWERS_AFTER, () => court(player));
+        if (Op !== BindOp.agree) appoint(player, ANSWERS_AFTER, () => court(player));
       });
     },
     C2SFYTZResponseBind(player, { RequestUserId, Op }) {

@@ -6,7 +6,7 @@ import {
   gearOfRing,
   isFreeToPart,
   isMarried,
-  PARTNER_MS,
+  PARTNER_SECONDS,
   partnerOf,
   partnerSoon,
   ringWornBy,
@@ -18,6 +18,7 @@ import {
 import { newRing, SEEKERS } from '#sandbox/marry/rings';
 import {
   amountsOf,
+  appoint,
   attrs,
   CAST,
   feature,
@@ -43,7 +44,7 @@ import { type C2SPostWeddingTie, type C2SPropose, ProtoId } from '#types/proto';
 const PAGE_SIZE = 10;
 /** Every so many seekers, one says no. */
 const COY_EVERY = 5;
-const [SUITOR_MS, COMES_ONLINE_MS] = [5000, 8000];
+const [SUITOR_SECONDS, COMES_ONLINE_SECONDS] = [5, 8];
 const RED_BAG = amountsOf(`${ITEM.ingot}:188|${WED_ITEM.flower}:9`);
 /** By visit, the days since the wedding. */
 const DAYS: Partial<Record<string, number>> = { fresh: 0, bound: 8, old: 52 };
@@ -136,7 +137,7 @@ function postVow(player: Player, { VowsId, Vows, BetrothalAmount }: C2SPostWeddi
   if (refusal) return refusal;
   const own = courting(player);
   own.vow = { Vows, BetrothalAmount };
-  player.after(SUITOR_MS, () => {
+  appoint(player, SUITOR_SECONDS, () => {
     if (!own.vow || own.suitor) return;
     own.suitor = nextSuitor(player);
     tellProposal(player);
@@ -159,7 +160,7 @@ function propose(player: Player, { UserId, RingId, GiftIds }: C2SPropose): numbe
   const given = rings.map(({ IId }) => ({ IId, N: 1 }));
   removeItems(player, rings);
   own.isWaiting = true;
-  player.after(PARTNER_MS, () => {
+  appoint(player, PARTNER_SECONDS, () => {
     own.isWaiting = false;
     if (UserId % COY_EVERY && !isMarried(player)) return wed(player, person(UserId), ring.IId);
     grant(player, [seeker.BetrothalAmount, given]);
@@ -248,14 +249,15 @@ export default feature({
     tellProposal(player);
   },
   onEnter(player) {
-    if (courting(player).newlyweds) player.after(SUITOR_MS, () => tellRedBag(player));
+    if (courting(player).newlyweds) player.after(SUITOR_SECONDS * 1000, () => tellRedBag(player));
     if (!isMarried(player) || couple(player).isPartnerOnline) return;
     const comeOnline = () => {
+      if (couple(player).isPartnerOnline) return;
       couple(player).isPartnerOnline = true;
       const { UserId: _, ...face } = faceOf(partnerOf(player));
       player.send(ProtoId.S2CPartnerOnline_ID, { Online: 1, ...face });
     };
-    partnerSoon(player, comeOnline, COMES_ONLINE_MS);
+    partnerSoon(player, comeOnline, COMES_ONLINE_SECONDS);
   },
   onNewDay: (player) => void (isOpen(player, MarryFn.marry) && tellState(player)),
   answers: {

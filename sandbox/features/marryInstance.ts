@@ -37,7 +37,7 @@ interface Run {
 }
 
 const [FIRST_MIGHT, GROWTH_PER_STAGE] = [4, 1.25];
-const INVITES_AFTER_MS = { visit: 8000, sweep: 20_000 };
+const INVITES_AFTER = { visit: 8, sweep: 20 };
 
 const state = slice(() => ({
   run: undefined as Run | undefined,
@@ -116,13 +116,13 @@ function invitePartner(player: Player): number {
   return TAG.done;
 }
 
-function partnerInvites(player: Player, ms: number): void {
+function partnerInvites(player: Player, seconds: number): void {
   const invite = () => {
     if (!isFree(player) || !couple(player).isPartnerOnline || state(player).inviter) return;
     state(player).inviter = 'partner';
     player.send(ProtoId.S2CWeddingInsInvite_ID, { Nick: partnerOf(player).Nick });
   };
-  partnerSoon(player, invite, ms);
+  partnerSoon(player, invite, seconds);
 }
 
 /** The couple's instance: one invites, and both fight stage after stage until they lose. */
@@ -134,7 +134,7 @@ export default feature({
   },
   onEnter(player) {
     state(player).inviter = null;
-    if (state(player).invitesAtLogin) partnerInvites(player, INVITES_AFTER_MS.visit);
+    if (state(player).invitesAtLogin) partnerInvites(player, INVITES_AFTER.visit);
   },
   afterChange(player) {
     if (!isMarried(player)) state(player).inviter = null;
@@ -161,7 +161,7 @@ export default feature({
         useRun(player);
         grantOrMail(player, Items);
         // Left out once, the partner wants the day's next run.
-        partnerInvites(player, INVITES_AFTER_MS.sweep);
+        partnerInvites(player, INVITES_AFTER.sweep);
       }
       player.send(ProtoId.S2COneKeyWeddingIns_ID, { Tag, Items });
     },

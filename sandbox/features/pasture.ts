@@ -10,6 +10,7 @@ import { grantPets } from '#sandbox/pet/pets';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import { cellNear, hideUnit, isBeside, showUnit, type Unit } from '#sandbox/sect/parkUnits';
 import {
+  appoint,
   attrs,
   CAST,
   countOf,
@@ -159,7 +160,7 @@ function setTrap(player: Player, ItemId: number): number {
   state.traps.push(entry);
   showUnit(player, entry.unit);
   player.send(ProtoId.S2CPastureTrap_ID, { Trap: entry.trap });
-  player.after(LURED_AFTER[slot] * 1000, () => {
+  appoint(player, LURED_AFTER[slot], () => {
     const { Id } = lure(player, slot);
     if (sceneIn(player)) hideUnit(player, entry.unit.id);
     entry.trap.PetId = Id;

@@ -10,6 +10,7 @@ import { faceOf, ownId, recordOf, toldWhenOpen, whoIs } from '#sandbox/contests/
 import type { Scene } from '#sandbox/scene/Scene';
 import {
   amountsOf,
+  appoint,
   CAST,
   feature,
   isFighting,
@@ -197,7 +198,7 @@ function fightPair(player: Player, pair: number): void {
       reportPrize(player, outcome, won ? amountsOf(PEAK_ROUND_PRIZE) : []);
     },
   });
-  if (!started) return void player.after(1000, () => fightPair(player, pair));
+  if (!started) return void appoint(player, 1, () => fightPair(player, pair));
   // Booked at once, so that the round cannot end on another outcome while this one is being played.
   end(started);
   tellMatch(player);
@@ -206,7 +207,7 @@ function fightPair(player: Player, pair: number): void {
 function getReady(player: Player): void {
   const pair = pendingPair(player);
   if (pair < 0) return void player.send(ProtoId.S2CNBAMatch_ID, { Tag: TAG.closed });
-  if (contestOf(player).readyFor !== pair) player.after(COUNTDOWN_SECONDS * 1000, () => fightPair(player, pair));
+  if (contestOf(player).readyFor !== pair) appoint(player, COUNTDOWN_SECONDS, () => fightPair(player, pair));
   contestOf(player).readyFor = pair;
   tellMatch(player);
 }

@@ -9,6 +9,7 @@ import { leaderFor, sceneTeams } from '#sandbox/boss/sceneTeams';
 import { leaveFrom } from '#sandbox/boss/stamina';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
 import {
+  appoint,
   attrs,
   feature,
   grantOrMail,
@@ -37,7 +38,8 @@ const KINDS = [BATTLE_TYPE.Boss_TT1, BATTLE_TYPE.Boss_TT2, BATTLE_TYPE.Boss_TT3]
 const LASTS_FIGHTS = [6, 1000, 30];
 const OTHERS_DEAL = 0.05;
 const LOCK = { below: 0.5, seconds: 10 };
-const MS = { retry: 1000, afterWin: 8000 };
+const RETRY_MS = 1000;
+const STAYS_AFTER_WIN = 8;
 
 const schedule = timetable({
   title: 'Sky tower',
@@ -130,7 +132,7 @@ function follow(player: Player): void {
   const [state, scene] = [round(player), sceneIn(player)];
   if (!isOpen(player, BossFn.skyTower)) return;
   if (scene && isFighting(player)) {
-    player.after(MS.retry, () => follow(player));
+    player.after(RETRY_MS, () => follow(player));
     return;
   }
   const stage = stageOf(player);
@@ -193,7 +195,7 @@ const scene = bossScene({
     settle(player, boss);
     if (boss.stage !== SkyStage.best) return;
     state.isWon = true;
-    player.after(MS.afterWin, () => {
+    appoint(player, STAYS_AFTER_WIN, () => {
       state.isOver = true;
       follow(player);
     });
@@ -259,7 +261,7 @@ export default feature({
     for (const boss of bossesNow(player)) boss.wounds = boss.fighter.hp;
   },
   // A role that comes back after the end is led out once its map stands.
-  onLogin: (player) => player.after(MS.retry, () => follow(player)),
+  onLogin: (player) => player.after(RETRY_MS, () => follow(player)),
   answers: {
     C2STtBossActInfo(player) {
       tellStage(player);

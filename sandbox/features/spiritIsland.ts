@@ -6,10 +6,10 @@ import { Outcome } from '#s/m/result/kinds';
 import { mayMeet } from '#sandbox/boss/beastLocks';
 import { rollPrize } from '#sandbox/boss/bosses';
 import { onceADay } from '#sandbox/boss/onceADay';
-import { whenDue } from '#sandbox/boss/stamina';
 import { type Attempts, buyAttempt, mightAt, monster, termsOf } from '#sandbox/dungeon/shared';
 import {
   type Amount,
+  appoint,
   attrs,
   daily,
   feature,
@@ -92,7 +92,7 @@ function win(player: Player, row: Spirit): void {
   growth.backAt = secondsOf(player) + RETURNS_SECONDS;
   if (needed && ++growth.wins >= needed) Object.assign(growth, { stars: growth.stars + 1, wins: 0 });
   tellBosses(player);
-  whenDue(player, growth.backAt, () => tellBosses(player));
+  appoint(player, growth.backAt - secondsOf(player), () => tellBosses(player));
 }
 
 function fight(player: Player, row: Spirit): number {

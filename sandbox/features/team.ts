@@ -1,7 +1,17 @@
 import { MINUTE } from '#m/uts/timeUnits';
 import { InviteKind, TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { ties } from '#sandbox/chat/friends';
-import { attrs, feature, NEIGHBOURS, type Person, type Player, person, secondsOf, TAG } from '#sandbox/services';
+import {
+  appoint,
+  attrs,
+  feature,
+  NEIGHBOURS,
+  type Person,
+  type Player,
+  person,
+  secondsOf,
+  TAG,
+} from '#sandbox/services';
 import {
   attract,
   awaitLead,
@@ -32,7 +42,7 @@ const OFFERED = [
   [3, 0],
 ];
 const KEYS = ['Key1', 'Key2', 'Key3', 'Key4'] as const;
-const ANSWER_AFTER_MS = 2000;
+const ANSWER_SECONDS = 2;
 /** One in so many turns an invitation down. */
 const REFUSING = 3;
 
@@ -158,7 +168,7 @@ export default feature({
     C2SInviteTeam(player, { TeamId, UserId }) {
       const team = ownById(player, TeamId);
       player.send(ProtoId.S2CInviteTeam_ID, { Tag: team ? TAG.done : TEAM_TAG.gone });
-      player.after(ANSWER_AFTER_MS, () => {
+      appoint(player, ANSWER_SECONDS, () => {
         if (!team || !isMember(player, team)) return;
         if (UserId % REFUSING) seat(player, team, UserId);
         else player.send(ProtoId.S2CRefuseTeam_ID, { Nick: person(UserId).Nick });

@@ -7,6 +7,7 @@ import { type Boss, lairs, matchedTo, newBoss, rollPrize } from '#sandbox/boss/b
 import { bossScene, damageList, ownerOf } from '#sandbox/boss/bossScene';
 import type { Scene } from '#sandbox/scene/Scene';
 import {
+  appoint,
   attrs,
   between,
   count,
@@ -138,7 +139,7 @@ function followShield(scene: Scene, boss: Boss): void {
     const MaxNick = scene.members.at(-1)?.who?.Nick ?? '';
     const EndTime = secondsOf(player) + SECONDS.dice;
     Object.assign(dice, { State: ShieldState.dice, EndTime, MaxPoints: throwDie(player), MaxNick });
-    player.after(SECONDS.dice * 1000, () => {
+    appoint(player, SECONDS.dice, () => {
       Object.assign(dice, { State: ShieldState.settled, EndTime: secondsOf(player) + SECONDS.result });
       if (dice.MyPoints === dice.MaxPoints) grant(player, settings().WorldDicePrize);
       if (sceneIn(player)) tellDice(player);

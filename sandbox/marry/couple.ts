@@ -1,12 +1,23 @@
 /** The state of a player's marriage, which the features of bond, growth and instance share. */
-import { attrs, daily, type Player, person, rowsOf, secondsOf, setAttrs, slice, tables } from '#sandbox/services';
+import {
+  appoint,
+  attrs,
+  daily,
+  type Player,
+  person,
+  rowsOf,
+  secondsOf,
+  setAttrs,
+  slice,
+  tables,
+} from '#sandbox/services';
 import { WED_TAG } from '#table/marry';
 import { ProtoId } from '#types/proto';
 import { newRing, ringOf } from './rings';
 
 export const DAY_SECONDS = 86_400;
 /** The partner takes so long to answer anything. */
-export const PARTNER_MS = 2500;
+export const PARTNER_SECONDS = 2.5;
 
 type Counts = Partial<Record<number, { My: number; Partner: number }>>;
 
@@ -73,9 +84,9 @@ export function asCouple(player: Player, work: () => number, tell?: (player: Pla
 }
 
 /** Runs a little later, if the two are still a couple by then. */
-export function partnerSoon(player: Player, act: () => void, ms = PARTNER_MS): void {
+export function partnerSoon(player: Player, act: () => void, seconds = PARTNER_SECONDS): void {
   const { MarryPartner } = attrs(player);
-  player.after(ms, () => isMarried(player) && attrs(player).MarryPartner === MarryPartner && act());
+  appoint(player, seconds, () => isMarried(player) && attrs(player).MarryPartner === MarryPartner && act());
 }
 
 /** Counts a deed for the couple's tasks. The partner does as much. */

@@ -24,7 +24,6 @@ export default {
   models() {
     leavePrices[MapType.SLFB] = () => (TestM.I.run ? '现在离开将按已击杀的数量结算收益，确定离开吗？' : '');
     sceneExits[OwnExit.TreasureDig] = () => TreaN.I.CSTreaLeave(TreaM.I.TreaId);
-    leavePrices[MapType.SLFB] = () => (TestM.I.run ? '现在离开将按已击杀的数量结算收益，确定离开吗？' : '');
     return TestM.I;
   },
   // The chain of reports must hear of a fight's end after the results have.

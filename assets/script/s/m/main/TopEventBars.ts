@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -46,7 +45,7 @@ export abstract class TopEventBars extends CmpBse {
   private wantsCurrencies = false;
 
   setYJYMKeyInfo(): void {
-    if (MapCfg.I.currentMap?.InstanceType !== MapType.YJYM) return;
+    if (!YMBatM.I.isFbing) return;
     const most = YMBatM.I.getkeyMaxListCfg();
     for (const [kind, label] of [this.key_value1, this.key_value2, this.key_value3].entries()) {
       label.string = `${YMBatM.I.getBoxKeyCount(kind)}/${most.at(kind) ?? 0}`;
@@ -76,8 +75,9 @@ export abstract class TopEventBars extends CmpBse {
     UIMgr.I.clk(this.qipaoNode, this.onBubbleTap, this);
     SYTaskM.I.guideBindBtn(TaskGuide.Xdz, essence);
     this.onUpdateStrength();
-    // A login may lead straight back into the domain.
+    // A login may lead straight back into either.
     if (ShenYM.I.isShow) this.enter('domain');
+    else if (YMBatM.I.isFbing) this.showYJYMUI();
   }
 
   protected showNode(): void {

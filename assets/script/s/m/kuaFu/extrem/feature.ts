@@ -7,7 +7,6 @@ export default {
   models() {
     leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
     sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
-    leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
   },
   packets: () => [JXSCN.I],
 } satisfies Feature;

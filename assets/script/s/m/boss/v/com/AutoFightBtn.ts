@@ -4,6 +4,7 @@ import { MapCfg } from '#m/cfg/MapCfg';
 import { MapMove } from '#m/map/MapMove';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { fightAfterCut } from '#s/com/fightAfterCut';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { isDown, standStill } from '../../roleInScene';
 
@@ -27,6 +28,14 @@ export class AutoFightBtn extends CmpBse {
   hostedRetrySeconds = 5;
 
   private idleSeconds = 0;
+
+  override onLoad(): void {
+    fightAfterCut(
+      this,
+      () => this.isOn,
+      (on) => this.onSwitch(on),
+    );
+  }
 
   override onEnable(): void {
     this.idleSeconds = 0;

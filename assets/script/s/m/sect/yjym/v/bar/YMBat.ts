@@ -15,6 +15,7 @@ import { toDateFormat } from '#m/uts/durations';
 import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { fightAfterCut } from '#s/com/fightAfterCut';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { BagM } from '#s/m/bag/BagM';
@@ -121,6 +122,11 @@ export class YMBat extends SceneOverlay {
     bus.addE(EId.On_YJYMFB_YW_BOSS_SHOW_TIME, this.here(this.bossShow), this);
     bus.addE(EId.On_YJYMFB_OPEN_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE, true), this);
     bus.addE(EId.On_YJYMFB_CLOSE_AucP, () => bus.onE(EId.On_YJYMFB_TOP_CHANGE), this);
+    fightAfterCut(
+      this,
+      () => YMBatM.I.isAutoFight,
+      (on) => YMBatM.I.doAutoFight(on),
+    );
     for (const [index, icon] of this.keyIcons.entries()) setItemIcon(icon, YMBatM.I.keyItems[index], true);
     this.entered();
   }
