@@ -7,8 +7,8 @@ import { EId } from '#m/net/EId';
 import { createUi } from '#m/ui/createUi';
 import type { Samples } from '#m/ui/samples';
 import { Now } from '#m/uts/serverClock';
-import { ResultPlugs } from '#s/m/result/ResultPlugs';
 import { Msg } from '#types/proto';
+import { showDamageRank } from './damageRank';
 import { CardKind } from './ids';
 import { ReminderCard } from './ReminderCard';
 import { BossP } from './v/BossP';
@@ -79,8 +79,7 @@ export default {
   BatRnk: {
     query,
     open() {
-      const report = new Msg.S2CPrizeReport({ Data: [128_000, 2, 356_000], Items: items() });
-      ResultPlugs.I.panels.bossRank?.({ report, kind: 0, overRound: 0, isSucc: 1 });
+      showDamageRank(new Msg.S2CPrizeReport({ Data: [128_000, 2, 356_000], Items: items() }));
     },
   },
 } satisfies Samples;

@@ -14,6 +14,7 @@ import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import type { ItemData, S2CPrizeReport } from '#types/proto';
+import { BatJJCData } from './BatJJCData';
 import { BatM } from './BatM';
 import { BatRtL } from './BatRtL';
 import {
@@ -29,7 +30,7 @@ import {
   WIN_KINDS,
 } from './kinds';
 import { MissedResults } from './MissedResults';
-import { type ForeignPanel, ResultPlugs } from './ResultPlugs';
+import { ResultPlugs } from './ResultPlugs';
 
 export { BattleType };
 
@@ -44,7 +45,6 @@ const ITEMLESS_WINS: readonly (BattleType | undefined)[] = [
   BattleType.SuccWZZB,
   BattleType.SuccJZJJ,
 ];
-const LOST_LOOK = [BattleType.FailJJC, BattleType.FailZszz, BattleType.FailWZZB];
 
 const isWin = (outcome: Outcome) => outcome === Outcome.win || outcome === Outcome.quickWin;
 
@@ -138,7 +138,7 @@ export class BatRst implements PanelTexts {
   }
 
   plyZooPan(report: Prize): void {
-    this.handOver('zoo', report, 0);
+    this.showLast(report, 0);
   }
 
   showStageWin(report: Prize, shown?: (panel: Node) => void): void {
@@ -150,16 +150,29 @@ export class BatRst implements PanelTexts {
 
   private route(report: Prize, kind: BattleType, overRound: number): void {
     const route = this.aimPrefabName;
-    if (report.FBType === BATTLE_TYPE.sect_Boss) this.shwResult(report, overRound);
-    else if (report.FBType === BATTLE_TYPE.CATCH_PET) this.handOver('catch', report, overRound);
-    else if (report.FBType === BATTLE_TYPE.worldBoss_PVE) this.handOver('bossRank', report, overRound);
-    else if (report.FBType === BATTLE_TYPE.Boss_Multi) this.handOver('bossRank', report, overRound);
+    const showOwn = ResultPlugs.I.panels[report.FBType];
+    if (showOwn) showOwn(report, overRound);
     else if (route === ROUTE.failure) this.shwFal(report, overRound);
     else if (route === ROUTE.success) this.showSuccess(report, overRound);
     else if (kind === BattleType.Zoo206) this.showCatch(report);
-    else if (route === ROUTE.arena) this.handOver('arena', report, overRound);
-    else if (route === ROUTE.kingContest) this.handOver('kingContest', report, overRound);
-    else if (report.FBType === BATTLE_TYPE.SSBOSS) this.handOver('bossRank', report, overRound);
+    else if (route === ROUTE.arena) this.showRanks(report, kind, overRound);
+    else if (route === ROUTE.kingContest) this.showStars(report, kind, overRound);
+    else this.showLast(report, overRound);
+  }
+
+  private showRanks(report: Prize, kind: BattleType, overRound: number): void {
+    const data = new BatJJCData().initBat(report, kind);
+    loadFor(report, ROUTE.arena, () => Views.BatJJC.Show(data, overRound));
+  }
+
+  private showStars(report: Prize, kind: BattleType, overRound: number): void {
+    const isWon = kind === BattleType.SuccWZZB;
+    loadFor(report, ROUTE.kingContest, () => Views.BatRWZ.Show(report, overRound, isWon));
+  }
+
+  private showLast(report: Prize, overRound: number): void {
+    const show = ResultPlugs.I.lastPanels[report.FBType];
+    if (show) show(report, overRound);
     else BatRtL.I.finish(report);
   }
 
@@ -178,13 +191,6 @@ export class BatRst implements PanelTexts {
   private showPlain(report: Prize): void {
     const options = { prefabName: ROUTE.success, size: FRAME_SIZE, btnType: MsgBoxBtnType.Close };
     loadFor(report, ROUTE.success, () => UIMgr.I.showWindowFrameSE(options, report));
-  }
-
-  private handOver(panel: ForeignPanel, report: Prize, overRound: number): void {
-    const open = ResultPlugs.I.panels[panel];
-    const kind = this.battleType;
-    if (open) open({ report, kind, overRound, isSucc: Number(!LOST_LOOK.includes(kind)) });
-    else BatRtL.I.finish(report);
   }
 
   private openPanel<Panel extends { dataInfo: Prize | null }>(

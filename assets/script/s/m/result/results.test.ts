@@ -91,15 +91,15 @@ test.each<[string, number, Partial<S2CPrizeReport>, string | undefined, string?]
 });
 
 test.each([
-  [2, 1, 1],
-  [15, 2, 0],
-  [20, 2, 1],
-])('the arena panel gets code %i, outcome %i with isSucc %i', async (code, Type, isSucc) => {
+  ['every fight of a kind with a panel of its own', 'panels', 14, true],
+  ['no fight that has a usual panel', 'lastPanels', 14, false],
+  ['a fight that no usual panel fits', 'lastPanels', 9, true],
+] as const)("a feature's panel shows %s", async (_, plugs, code, isShown) => {
   await begin(code);
-  const arena = vi.fn();
-  ResultPlugs.I.panels.arena = arena;
-  await play({ FBType: T.JJC, Type }, 2);
-  expect(arena).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ isSucc, overRound: 2 }));
+  const show = vi.fn();
+  ResultPlugs.I[plugs][T.JJC] = show;
+  await play({ FBType: T.JJC, Type: 2 }, 2);
+  expect(show.mock.calls).toEqual(isShown ? [[expect.objectContaining({ FBType: T.JJC }), 2]] : []);
 });
 
 test('currencies come first, then the best', async () => {

@@ -50,10 +50,7 @@ export default {
   BatJJC_sweep: { needs: 'game', open: () => ranked(BATTLE_TYPE.TianTi_Dan, BattleType.SuccJJCSweep, [18, 0, 26, 0]) },
   BatRWZ: {
     needs: 'game',
-    open: (isSucc = 1) => {
-      const report = prize(BATTLE_TYPE.WZZB, isSucc ? Outcome.win : Outcome.loss);
-      BatRWZ.Show({ report, kind: isSucc ? BattleType.SuccWZZB : BattleType.FailWZZB, overRound: 1, isSucc });
-    },
+    open: (isWon = 1) => BatRWZ.Show(prize(BATTLE_TYPE.WZZB, isWon ? Outcome.win : Outcome.loss), 1, isWon === 1),
   },
   BatExm: {
     needs: 'game',

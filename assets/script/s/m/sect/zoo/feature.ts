@@ -1,3 +1,4 @@
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
@@ -27,7 +28,7 @@ export default {
   models() {
     sceneExits[OwnExit.BeastPark] = () => SectN.I.CSLeaveAniPark();
     sceneExits[OwnExit.CrossPasture] = () => SectN.I.CSLeaveCPasture();
-    ResultPlugs.I.panels.zoo = ({ report }) => Views.BatZoo.Show(report);
+    ResultPlugs.I.lastPanels[BATTLE_TYPE.Zoo_PVE] = (report) => Views.BatZoo.Show(report);
   },
   badges: () => [
     { id: RId.Sect_Zoo_Btn, parent: RId.Sect_Zoo_Label },

@@ -5,14 +5,13 @@ import type { S2CPrizeReport } from '#types/proto';
 import { BatRst } from '../../BatRst';
 import { BatRtL } from '../../BatRtL';
 import { ROUTE } from '../../kinds';
-import type { Result } from '../../ResultPlugs';
 import { leaveResult } from '../leaveResult';
 import { RankedPanel } from './RankedPanel';
 
 /** The result of a king contest: the contestant's stars and the rewards. */
 export class BatRWZ extends RankedPanel {
-  static Show({ report, overRound, isSucc }: Result): void {
-    RankedPanel.open(ROUTE.kingContest, isSucc, report, overRound);
+  static Show(report: S2CPrizeReport, overRound: number, isWon: boolean): void {
+    RankedPanel.open(ROUTE.kingContest, Number(isWon), report, overRound);
   }
 
   /** It shows the contest's emblem until the stars come. */
