@@ -9,7 +9,10 @@ export enum ActState {
 
 /** The timed activities with rules of their own, and with `_Type` such kinds. */
 export const TimeActId = {
+  /** The server's own badge says when. */
+  badged: 2,
   survival: 5,
+  godBeast: 6,
   GQ: 11,
   TG: 12,
   LM: 13,

@@ -48,5 +48,7 @@ export class LobbyPlugs {
   readonly activityEntries: LobbyEntry[] = [];
   readonly sideEntries: LobbyEntry[] = [];
   readonly fights: Partial<Record<BATTLE_TYPE, (report: S2CBattlefieldReport) => Partial<FightSetup>>> = {};
+  /** By activity: whether it announces itself in the lobby now. Others always do. */
+  readonly announces: Record<number, (() => boolean) | undefined> = {};
   readonly due: Partial<Record<DueNotice, () => boolean>> = {};
 }

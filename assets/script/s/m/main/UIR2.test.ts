@@ -78,6 +78,7 @@ test.each([
   addFunctions(FUNCTION.calendar);
   await showLobby();
   if (mapId) enterMap(mapId);
+  LobbyPlugs.I.announces[2] = () => false;
   const row = { ...rowsOf(Config.I.Cfg_Active_Data)[0], ActId: 1, ClientFuncId: RoleFn.window, ...activity };
   E.I.onE(EId.On_Activity_Popup, row);
   E.I.onE(EId.On_Activity_Popup, row);

@@ -3,20 +3,11 @@
 import type { Row } from '#m/cfg/Config';
 import { MapData } from '#m/map/MapData';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { Now } from '#m/uts/serverClock';
 import { type ActShowIt, ActState, TimeActId } from '#s/m/actNte/kinds';
-import { JXSCM } from '#s/m/kuaFu/extrem/JXSCM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { DragM } from '#s/m/newAct/shenYu/vein/DragM';
-import { RDM } from '#s/m/redDot/RDM';
-import { SectM } from '#s/m/sect/SectM';
 import { FUNCTION } from './functionIds';
-
-const OWN_CHECKS: Record<number, (() => unknown) | undefined> = {
-  2: () => RDM.I.getRedState(14040) > 0,
-  5: () => JXSCM.I.isOpen(),
-  6: () => SectM.I.GodAniTimestamp > Now(),
-};
+import { LobbyPlugs } from './LobbyPlugs';
 
 const isDragonVeinOpen = () => DragM.I.isOpen();
 const startHour = ({ openTime }: ActShowIt) => Number.parseInt(openTime, 10) || 0;
@@ -30,13 +21,11 @@ export function listedActivities(today: readonly ActShowIt[]): ActShowIt[] {
 }
 
 export function checkIsActShow(actId: number): boolean {
-  const check = OWN_CHECKS[actId];
-  return !check || Boolean(check());
+  return LobbyPlugs.I.announces[actId]?.() ?? true;
 }
 
 export function mayPush({ ActId, ActType, ClientFuncId }: Row<'Cfg_Active_Data'>): boolean {
   if (!OpenLmtM.isOpen(FUNCTION.calendar) || !OpenLmtM.isOpen(ClientFuncId) || !checkIsActShow(ActId)) return false;
-  if (ActId === TimeActId.LM && !isDragonVeinOpen()) return false;
   if (ActType === TimeActId.Zszz_Type || ActType === TimeActId.TianTi_Type) return false;
   const isDomainsOwn = [TimeActId.GQ, TimeActId.TG, TimeActId.LM].includes(ActId);
   return MapData.I.isFieldMap || (ShenYM.I.isShow && !ShenYM.I.isSYFB && !isDomainsOwn);

@@ -2,7 +2,10 @@ import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { Views } from '#m/ui/Views';
+import { Now } from '#m/uts/serverClock';
+import { TimeActId } from '#s/m/actNte/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import { ShopTab } from '#s/m/shop/ids';
 import type { Feature } from '#s/reg/Feature';
 import { openBig } from '#s/uts/openBig';
@@ -21,6 +24,9 @@ function openShop(): void {
 }
 
 export default {
+  models() {
+    LobbyPlugs.I.announces[TimeActId.godBeast] = () => SectM.I.GodAniTimestamp > Now();
+  },
   packets: () => [SectN.I, SectORN.I],
   badges: sectBadges,
   routes: {

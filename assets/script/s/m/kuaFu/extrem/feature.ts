@@ -1,10 +1,14 @@
 import { leavePrices, OwnExit, sceneExits } from '#s/com/SceQut';
+import { TimeActId } from '#s/m/actNte/kinds';
+import { LobbyPlugs } from '#s/m/main/LobbyPlugs';
 import type { Feature } from '#s/reg/Feature';
+import { JXSCM } from './JXSCM';
 import { JXSCN } from './JXSCN';
 
 /** Extreme survival. */
 export default {
   models() {
+    LobbyPlugs.I.announces[TimeActId.survival] = () => JXSCM.I.isOpen();
     leavePrices[OwnExit.ExtremeSurvival] = () => '是否退出当前活动场景？\n(退出后进入次数-1)';
     sceneExits[OwnExit.ExtremeSurvival] = () => JXSCN.I.leaveScene();
   },
