@@ -208,11 +208,19 @@ export class DrmLndM extends ModBse {
     return this.fgtTime ? Math.max(0, this.setting('HJ_FgtCD') - (Now() - this.fgtTime)) : 0;
   }
 
+  /** Counts down once the team of a leader who wants it so is full, whatever window is open. */
+  armFgt(): void {
+    this.fgtTime = this.fullAutoFgt && this.isLeader() && this.isFull ? this.fgtTime || Now() : 0;
+    this.checkFgt();
+  }
+
+  /** A fight of the role's own is waited out. */
   checkFgt(): void {
     TaskQueue.I.clearTimeout(this.check);
-    if (RoleM.I.d.FightSign === 1) this.fgtTime = 0;
-    if (this.secondsToFight > 0) this.check = TaskQueue.I.setTimeout(() => this.checkFgt(), CHECK_MS);
-    else if (this.fgtTime && this.isFull) this.fightByItself();
+    if (!this.fgtTime || !this.isFull) return;
+    const isBusy = RoleM.I.isFighting || RoleM.I.d.FightSign === 1;
+    if (isBusy || this.secondsToFight > 0) this.check = TaskQueue.I.setTimeout(() => this.checkFgt(), CHECK_MS);
+    else this.fightByItself();
   }
 
   fgtRstSubmit(battleType: number, goOn: boolean): void {

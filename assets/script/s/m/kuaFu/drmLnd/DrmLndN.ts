@@ -158,8 +158,10 @@ export class DrmLndN extends NetBse {
 
   private s_MyTeam(own: msg.S2CIllusionMyTeam): void {
     const model = DrmLndM.I;
+    const [wasFull, before] = [model.isFull, model.MyTeamDt];
     model.MyTeamDt = own.Team ? own : null;
-    if (!model.isFull) model.fgtTime = 0;
+    const hasMovedOn = before !== null && placeOf(before).join() !== placeOf(own).join();
+    if (model.isFull !== wasFull || hasMovedOn) model.armFgt();
     E.I.onE(EId.On_HJ_UptMyTeam, own);
   }
 

@@ -57,6 +57,9 @@ test.each(PLACES)(
     await game.tap('DrLdDt/auto');
     await claimVictory(game);
     await game.see({ text: '普通·2-4·我的队伍' });
+    await game.tap('btn_close');
+    await game.tap('DmLdCl/fgtBtn');
+    await game.see({ text: '普通·2-4·我的队伍' });
     expect(clearedOf(game.player, 21)).toBe(8);
     expect(game.player.received(ProtoId.C2SIllusionFight_ID)).toHaveLength(1);
   },
@@ -140,8 +143,8 @@ test("the fairy dream land opens a part of the merged fairy's equipment", async 
   await game.tap({ text: '天仙幻境' });
   await createTeam(game, 1);
   const before = openParts(game.player).length;
-  await game.tap('DrLdDt/start');
-  await game.tap(OK);
+  await game.tap('DrLdDt/auto');
+  await game.tap('btn_close');
   await claimVictory(game);
   expect(openParts(game.player)).toHaveLength(before + 1);
 });

@@ -109,7 +109,9 @@ export class DmLdCl extends CmpBse {
     if (this.GKData?.FirstTeam) Views.DLTeam.Show(this.GKData);
   }
 
+  /** Who has a team goes back to it. */
   fight(): void {
+    if (DrmLndM.I.haveTm()) return this.showTeam(TeamTab.own);
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
       CTeamM.I.checkInTeam(DrmLndM.I.funId, (may) => may && this.isValid && this.showTeam(TeamTab.list));

@@ -46,6 +46,8 @@ export class DrmLnd extends HubPage {
   /** The type that was asked for last; a reply for another one comes too late. */
   private instType = 0;
   private place: Place = [0, 0, 0];
+  /** What the player looks at. Records come in any order, and only fill it. */
+  private isInChapter = false;
   private GKCpt: DmLdCl | null | 'loading' = null;
 
   override onLoad(): void {
@@ -68,6 +70,7 @@ export class DrmLnd extends HubPage {
       return row?.Open && OpenLmtM.isOpen(row.FuncId);
     });
     if (!tabId) return;
+    this.isInChapter = false;
     if (levelIndex >= 0) this.openType = model.getHJType(tabId, levelIndex + 1);
     this.openType = model.fgtMsg.HJType || this.openType;
     this.tabTog(tabId);
@@ -75,6 +78,7 @@ export class DrmLnd extends HubPage {
 
   onKind(toggle: Toggle): void {
     this.openType = 0;
+    this.isInChapter = false;
     this.tabTog(KIND_TABS[this.tabArr.indexOf(toggle)]);
   }
 
@@ -91,6 +95,7 @@ export class DrmLnd extends HubPage {
   /** From a chapter back to the list of its type. */
   showChapters(type: number): void {
     this.instType = type;
+    this.isInChapter = false;
     DrmLndN.I.c_ZJData(type);
   }
 
@@ -99,7 +104,13 @@ export class DrmLnd extends HubPage {
   }
 
   override start(): void {
-    for (const level of LEVELS) UIMgr.I.clk(this.LvBtns[level], () => this.reqByType(level), this);
+    for (const level of LEVELS) UIMgr.I.clk(this.LvBtns[level], () => this.chooseLevel(level), this);
+  }
+
+  /** A locked difficulty leaves everything as it is. */
+  private chooseLevel(level: number): void {
+    this.reqByType(level);
+    if (this.instType === DrmLndM.I.getHJType(this.currTabId, level)) this.isInChapter = false;
   }
 
   private tabTog(tabId: number): void {
@@ -131,22 +142,23 @@ export class DrmLnd extends HubPage {
     this.currLvEff.active = Boolean(this.LvBtns[row.Level]?.active);
     this.currLvEff.x = this.LvBtns[row.Level]?.x ?? 0;
     for (const level of LEVELS) this.LvBtns[level].opacity = level === row.Level ? 255 : 140;
-    this.showArea(false);
-    if (this.node.activeInHierarchy) Views.KuaFu.I?.uptTItle(row.Name);
+    this.showArea();
+    if (this.node.activeInHierarchy && !this.isInChapter) Views.KuaFu.I?.uptTItle(row.Name);
     this.listDt = DrmLndM.I.getZJData(IllusionType);
     this.sv.numItems = this.listDt.length;
     const open = this.listDt.findIndex((each) => [ChapterState.open, ChapterState.begun].includes(each.ChapterState));
     this.sv.scrollTo(Math.max(0, open), 0);
   }
 
-  private showArea(isChapter: boolean): void {
-    this.sv.node.active = !isChapter;
-    this.cntBox.active = isChapter;
+  private showArea(): void {
+    this.sv.node.active = !this.isInChapter;
+    this.cntBox.active = this.isInChapter;
   }
 
   private showGk(...place: Place): void {
     this.place = place;
-    this.showArea(true);
+    this.isInChapter = true;
+    this.showArea();
     if (this.GKCpt instanceof DmLdCl) this.GKCpt.refresh(...place);
     if (this.GKCpt) return;
     this.GKCpt = 'loading';

@@ -79,10 +79,8 @@ export class DrLdDt extends WinSm<WinFS1> {
   }
 
   onAutoToggle(): void {
-    const model = DrmLndM.I;
-    model.fullAutoFgt = this.auto.isChecked;
-    model.fgtTime = model.fullAutoFgt && model.isLeader() && model.isFull ? model.fgtTime || Now() : 0;
-    model.checkFgt();
+    DrmLndM.I.fullAutoFgt = this.auto.isChecked;
+    DrmLndM.I.armFgt();
     this.uptPerS();
   }
 
