@@ -156,7 +156,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: CONTEST_TAG.noKing, MSG: '王者之位虚位以待' },
   { Id: CONTEST_TAG.rankTooLow, MSG: '排名不足，无法挑战' },
   { Id: CONTEST_TAG.signed, MSG: '您已报名' },
-  { Id: CONTEST_TAG.out, MSG: '您已止步本届比赛，无需托管' },
+  { Id: CONTEST_TAG.out, MSG: '您在本届已没有比赛，无需托管' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

@@ -61,9 +61,9 @@ export const Cfg_ZSFinalPrize: Sample<'Cfg_ZSFinalPrize_Data'> = [
   [ROUNDS + 1, '战区冠军'],
   [ROUNDS, '战区亚军'],
   [12, '战区季军'],
-  [10, '战区五强'],
-  [8, '战区八强'],
-  [4, '战区十六强'],
+  [10, '战区六强'],
+  [8, '战区十强'],
+  [4, '战区二十四强'],
   [1, '战区三十二强'],
 ].map(([Round, Name], at) => ({
   ...{ Round: Number(Round), Name: String(Name) },

@@ -65,12 +65,12 @@ export function ownPair(player: Player, round: number): number {
   return contestOf(player).pairs.findIndex(isOwn);
 }
 
-/** Whether the role has no match to come: it has lost one, or is not among the sixteen. */
+/** Whether the role has no match to come: it is not among the sixteen, has lost one, or has won the last. */
 export function isOut(player: Player): boolean {
   const { players, pairs } = contestOf(player);
   const own = ownId(player);
   const hasLost = ({ Winner }: Pair, at: number) => Winner && Winner !== own && sides(player, at).includes(own);
-  return players.length > 0 && (!players.includes(own) || pairs.some(hasLost));
+  return players.length > 0 && (!players.includes(own) || pairs.some(hasLost) || pairs[PAIRS - 1].Winner === own);
 }
 
 /** The row of the final prizes that the role has made sure of. */

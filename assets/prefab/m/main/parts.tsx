@@ -48,7 +48,7 @@ export function Medallion({ icon, text, functionId, onTap, children, ...props }:
   const medallion = (
     <node name="medallion" size={[88, 92]} with={[functionId ? use(LockMark, { functionId }) : undefined]}>
       <sprite name="icon" size={[74, 74]} with={[picture]} />
-      <Caption text={text} y={-42} />
+      <Caption text={text} y={-42} zIndex={1} />
       {functionId !== undefined && <Lock x={-27} y={24} />}
       {children}
     </node>

@@ -15,7 +15,7 @@ export function RelicSlot({ ref, ...props }: NodeProps & Pick<Settings<SWSlot>, 
           <Plate solid name="nLevel" node={self.nLevel} size={[46, 26]} x={-26} y={38}>
             <Text ref={self.tLevel} role="count" fontSize={18} />
           </Plate>
-          <Text name="tStrength" ref={self.tStrength} role="count" fontSize={21} align="right" x={46} y={38} />
+          <Text name="tStrength" ref={self.tStrength} role="count" fontSize={21} align="right" x={46} y={-36} />
           <sprite name="nCap" node={self.nCap} src={art('tag')} size={[60, 26]} y={8}>
             <Text role="count" fontSize={18} text="上限" />
           </sprite>

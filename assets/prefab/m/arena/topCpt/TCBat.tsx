@@ -1,7 +1,7 @@
-import { art, Btn, COLOR, Line, Plate, Row, Text, VirtualList, view } from '#kit';
+import { Btn, COLOR, Line, Plate, Row, Text, VirtualList, view } from '#kit';
 import { FoldButton, UnfoldButton } from '#prefab/com/scence/parts';
 import { Countdown } from '#prefab/com/widgets';
-import { CONTROLS_Y } from '#prefab/m/boss/com/controls';
+import { CONTROLS_Y, Running } from '#prefab/m/boss/com/controls';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { TCBat } from '#s/m/arena/topCpt/v/scene/TCBat';
 import head from './com/TCBHed';
@@ -49,8 +49,8 @@ export default view(TCBat, (self) => (
     </Edge>
     <Edge side="bottomRight">
       <Medallion name="Bt_At" icon="auto" text="自动挑战" onTap={self.switchAuto} x={206} y={CONTROLS_Y}>
-        <sprite node={self.QUSpr} src={art('check-box')} scale={0.7} x={28} y={28} />
-        <node node={self.AutoAnim} />
+        <node node={self.QUSpr} />
+        <Running node={self.AutoAnim} />
       </Medallion>
       <Medallion name="Bt_Tui" icon="leave" text="离开" onTap={self.leave} x={308} y={CONTROLS_Y} />
     </Edge>

@@ -16,7 +16,8 @@ export const CONTROLS_Y = -416;
 
 const Face = ({ name }: { name: string }) => <sprite src={`i/m/boss/bar/${name}`} size={[74, 74]} />;
 
-function Running({ node, effect }: { node: NodeProps['node']; effect: NodeProps['node'] }) {
+/** What a switch wears while it is on. Off, it wears nothing. */
+export function Running({ node, effect }: { node: NodeProps['node']; effect?: NodeProps['node'] }) {
   return (
     <node name="running" node={node} active={false}>
       <node name="NodeAni" node={effect} />

@@ -4,13 +4,11 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { setSprite } from '#m/uts/sprites';
+import { hasMedal, showMedal } from '#s/com/medals';
 import { RoleN } from '#s/m/role/RoleN';
 import type { S2COwnerInfo } from '#types/proto';
 import type { RHead } from '../RHead';
 import type { RankEntry } from '../rankEntries';
-
-const MEDALS = 3;
 
 /** One place of a ranking: medal or number, head, name and value. Without an entry it is an empty place. */
 export class RankRow extends CmpBse {
@@ -26,9 +24,8 @@ export class RankRow extends CmpBse {
 
   show(place: number, entry?: RankEntry): void {
     this.userId = entry?.userId ?? 0;
-    if (this.medal) this.medal.node.active = place <= MEDALS;
-    if (place <= MEDALS) setSprite(this.medal, `i/com/g/paiming${place}`);
-    if (this.place) this.place.string = place <= MEDALS ? '' : String(place);
+    if (this.medal) showMedal(this.medal, place, 'i/com/g/paiming');
+    if (this.place) this.place.string = hasMedal(place) ? '' : String(place);
     if (this.mine) this.mine.active = this.userId > 0 && this.userId === RoleM.I.userID;
     this.head.HdOtherS(entry?.head ?? 0, entry?.frame ?? 0);
     this.who.string = entry?.name ?? '虚位以待';

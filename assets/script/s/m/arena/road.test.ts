@@ -125,7 +125,7 @@ test('peak contest: whoever is out of it pays for no trusteeship', async () => {
   const ingots = countOf(game.player, ITEM.ingot);
   await game.tap('btn_tuo');
   await game.tap({ text: '确定' });
-  await game.see({ text: '您已止步本届比赛，无需托管' });
+  await game.see({ text: '您在本届已没有比赛，无需托管' });
   expect(countOf(game.player, ITEM.ingot)).toBe(ingots);
 });
 

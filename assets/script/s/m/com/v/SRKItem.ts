@@ -8,12 +8,12 @@ import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
 import { setSprite, setState } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { MEDALS, showMedal } from '#s/com/medals';
 import { BarText } from '#s/com/PrgBase';
 import type { PrgPro } from '#s/com/PrgPro';
 import { TitleIcon } from '#s/uts/TitleIcon';
 import { clipped, type SRKItemData, SRKItemType } from '../sceneRanks';
 
-const MEDALS = 3;
 const NAME_LETTERS = 6;
 const MARKED = 1;
 /** Of the name above a second line. */
@@ -72,8 +72,7 @@ export class SRKItem extends CmpBse {
     Head = 0,
     HeadFrame = 0,
   }: SRKItemData): void {
-    this.rankSp.node.active = Boolean(UserId) && Rank >= 0 && Rank < MEDALS;
-    if (this.rankSp.node.active) setSprite(this.rankSp, `i/com/g/phb_bm_${Rank + 1}`);
+    showMedal(this.rankSp, UserId ? Rank + 1 : 0, 'i/com/g/phb_bm_');
     this.nickLab.string = UserId ? WorldStrFormat(WorldName) + clipped(Nick, NAME_LETTERS) : '';
     this.fvLab.string = UserId ? ConvertNum(RankValue) : '虚位以待';
     TitleIcon.setPlyHead(UserId ? Head : 0, this.headSp, UserId ? HeadFrame : 0, this.headBgSp);

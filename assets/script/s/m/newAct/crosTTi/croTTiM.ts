@@ -37,6 +37,10 @@ export interface OpenPlace {
 
 const HIDING_DELAY_MS = 1000;
 
+/** Every place has one. */
+const prizeRow = (rank: number) =>
+  Config.I.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => rank >= RankMin && rank <= RankMax);
+
 /** The cross-server ladder: its season, the two teams, and the results of its fights. */
 export class croTTiM extends ContestModel {
   static get I(): croTTiM {
@@ -176,8 +180,12 @@ export class croTTiM extends ContestModel {
 
   /** The tokens of a minute. */
   getBoxPrizeByRank(rank: number): number {
-    const row = Config.I.Cfg_TTRankPrize_Data.find(({ RankMin, RankMax }) => rank >= RankMin && rank <= RankMax);
-    return row?.MinuteToken ?? 0;
+    return prizeRow(rank)?.MinuteToken ?? 0;
+  }
+
+  /** Whoever is not on the ladder yet stands behind its last place. */
+  placeText(rank: number): string {
+    return prizeRow(rank) ? String(rank) : '未上榜';
   }
 
   getPrize_D(): string {

@@ -103,9 +103,13 @@ export class KnockOut {
 
   // The pairings
 
-  /** Asks for the shown zone, and again until the reply has caught up with the phase. */
+  /** Asks for the shown zone and the player's own, and again until the reply has caught up with the phase. */
   sendAgainstInfo(): void {
-    const ask = () => this.askAgainstInfo(ZszzM.I.curRegionId);
+    const ask = () => {
+      const { curRegionId, myRegionId } = ZszzM.I;
+      this.askAgainstInfo(curRegionId);
+      if (myRegionId !== curRegionId) this.askOwnZone();
+    };
     ask();
     TaskQueue.I.clearInterval(this._sendtimer);
     this._sendtimer = null;
@@ -154,8 +158,7 @@ export class KnockOut {
   }
 
   /** Those who sit the round out, to be listed behind its `count` pairs. Each is a record without a side B. */
-  getByeData(round: number, count: number): RRPlayer[] {
-    const zone = ZszzM.I.curRegionId;
+  getByeData(round: number, count: number, zone = ZszzM.I.curRegionId): RRPlayer[] {
     const [info, rounds] = [this._gainstInfo[zone], this._RRPlayers[zone]];
     return info && rounds && count ? pairings.byesOf(info, rounds, round) : [];
   }

@@ -3,6 +3,7 @@ import type { RegionAgainstInfo, S2CZsSupportRate, ZSAgainst, ZSBet, ZSFinalPlay
 import { isUpper, LAST_ROUND, UPPER_ROUNDS } from './ids';
 
 export interface RRPlayer {
+  zone: number;
   /** Side A; 0 or less is an empty place. */
   UserId: number;
   PlayerShow: ZSShow | null;
@@ -39,7 +40,7 @@ const OPEN = -1;
 
 function pairing(fields: Partial<RRPlayer>): RRPlayer {
   return {
-    ...{ UserId: 0, PlayerShow: null, WinNum: 0, UserIdB: 0, PlayerShowB: null, WinNumB: 0 },
+    ...{ zone: 0, UserId: 0, PlayerShow: null, WinNum: 0, UserIdB: 0, PlayerShowB: null, WinNumB: 0 },
     ...{ Win: OPEN, WinerIndex: OPEN, playVs: 0, playRound: 0, playVsB: 0, playRoundB: 0 },
     ...fields,
   };
@@ -101,11 +102,12 @@ function linkUpper(pairings: Pairings): void {
   }
 }
 
-export function pairingsOf({ PlayerInfo, Round }: RegionAgainstInfo): Pairings {
+export function pairingsOf({ RegionId: zone, PlayerInfo, Round }: RegionAgainstInfo): Pairings {
   const pairings: Pairings = {};
   if (PlayerInfo.length) for (const round of UPPER_ROUNDS) pairings[round] = upperRound(PlayerInfo, round);
   for (const entry of Round) pairings[entry.Round] = serverRound(PlayerInfo, entry.AgainstInfo);
   linkUpper(pairings);
+  for (const pair of Object.values(pairings).flat()) Object.assign(pair ?? {}, { zone });
   return pairings;
 }
 
@@ -143,14 +145,18 @@ export function addBets(pairings: Pairings, bets: readonly ZSBet[]): void {
 }
 
 /** Those who are still in the lower bracket and sit a round out: beaten once, and in none of its pairs. */
-export function byesOf({ PlayerInfo }: RegionAgainstInfo, pairings: Pairings, round: number): RRPlayer[] {
+export function byesOf(
+  { RegionId: zone, PlayerInfo }: RegionAgainstInfo,
+  pairings: Pairings,
+  round: number,
+): RRPlayer[] {
   if (isUpper(round) || round === LAST_ROUND) return [];
   const earlier = Object.entries(pairings).flatMap(([each, pairs]) => (Number(each) < round ? (pairs ?? []) : []));
   const beaten = earlier.flatMap(({ Win, UserId, UserIdB }) => (Win < 0 ? [] : [Win ? UserId : UserIdB]));
   const paired = (pairings[round] ?? []).flatMap(({ UserId, UserIdB }) => [UserId, UserIdB]);
   return PlayerInfo.filter(
     ({ UserId }) => !paired.includes(UserId) && beaten.filter((id) => id === UserId).length === 1,
-  ).map(({ UserId, PlayerShow }) => pairing({ UserId, PlayerShow }));
+  ).map(({ UserId, PlayerShow }) => pairing({ zone, UserId, PlayerShow }));
 }
 
 /** The furthest round that a player has reached; 14 for the champion. */

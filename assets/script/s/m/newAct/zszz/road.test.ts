@@ -165,6 +165,19 @@ test('the records show the own fights, and leave the pages at the zone that the 
   expect(finals.getRRPlayers(other, 1)).toHaveLength(16);
 });
 
+test('my competition is that of my zone, whichever was looked at since', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:21' });
+  const own = { text: attrs(game.player).Nick, within: 'ZSMC31' };
+  await game.tap('act550');
+  await game.see(own);
+  await game.tap({ text: '战区' });
+  await game.tap('zone2');
+  await game.until('the other zone is shown', () => ZszzM.I.finals.getRRPlayers(ZONES[1], 1).length > 0);
+  await game.tap('btn_back');
+  await game.tap({ text: '我的比赛' });
+  await game.see(own);
+});
+
 test('automatic matching goes on after each fight, until the matches of the day run out', async () => {
   const game = await playHeadless({ veteran: 1 });
   today(game.player).matches = 8;

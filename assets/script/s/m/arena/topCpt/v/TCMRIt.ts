@@ -1,8 +1,8 @@
 import type { Label, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
-import { showPlace } from '#s/m/match/com/v/contestants';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { NBAPlayer } from '#types/proto';
 

@@ -1,7 +1,7 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { WorldStrFormat } from '#m/uts/texts';
-import { showPlace } from '#s/m/match/com/v/contestants';
+import { showPlace } from '#s/com/medals';
 import type { KingPlace } from '#types/proto';
 import type { WZZBRW } from './WZZBRW';
 

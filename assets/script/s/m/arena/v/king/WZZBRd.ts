@@ -37,7 +37,7 @@ export class WZZBRd extends WinBig {
       if (!level) continue;
       const [first] = String2Items(RewardM.I.gReward(level.DayPrize));
       badge.set2(level);
-      if (first) ViewBlock.ShowItems(badge.node.need('reward'), `${first.id}:1`);
+      if (first) ViewBlock.ShowItems(badge.node.need('reward'), `${first.id}:1`, false);
     }
   }
 

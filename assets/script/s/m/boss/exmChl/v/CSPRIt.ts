@@ -1,13 +1,11 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShowItems } from '#s/com/item/itemLists';
+import { showMedal, showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
 import type { LimitFightRankData, SectRankData } from '#types/proto';
 import { ExmChlM } from '../ExmChlM';
-
-const MEDALS = 3;
 
 /** A player's or a sect's place in the extreme challenge. */
 export class CSPRIt extends CmpBse {
@@ -25,12 +23,8 @@ export class CSPRIt extends CmpBse {
   setDt(row?: LimitFightRankData | SectRankData): void {
     if (!row) return;
     const { Sort } = row;
-    this.ground.node.active = this.medal.node.active = Sort <= MEDALS;
-    if (Sort <= MEDALS) {
-      setSprite(this.ground, `i/com/g/paimingdi${Sort}`);
-      setSprite(this.medal, `i/com/g/paiming${Sort}`);
-    }
-    this.place.string = Sort <= MEDALS ? '' : Sort;
+    showMedal(this.ground, Sort, 'i/com/g/paimingdi');
+    showPlace(this.medal, this.place, Sort, 'i/com/g/paiming');
     this.value.string = row.Value;
     if ('UserId' in row) {
       this.head?.HdOtherS(row.Head, row.HeadFrame);

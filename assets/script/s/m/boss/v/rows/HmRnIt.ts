@@ -1,15 +1,14 @@
 import type { Label, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showMedal } from '#s/com/medals';
 import { clipped } from '#s/m/com/sceneRanks';
 import { TitleIcon } from '#s/uts/TitleIcon';
 import type { BossDamage } from '#types/proto';
 
 export type Dealer = Omit<BossDamage, 'Fv'>;
 
-const MEDALS = 3;
 const NAME_LETTERS = 7;
 
 /** A place in a scene's damage rank. */
@@ -25,8 +24,7 @@ export class HmRnIt extends CmpBse {
   /** Without an entry the place is free. `owns` says so in place of the damage. */
   show(index: number, entry: Dealer | undefined, owns: boolean): void {
     TitleIcon.setPlyHead(entry?.ShowHead ?? 0, this.SpriteHead, entry?.ShowHeadFrame ?? 0, this.SpriteHeadBg);
-    this.SpriteRank.node.active = index < MEDALS;
-    if (index < MEDALS) setSprite(this.SpriteRank, `i/com/g/phb_bm_${index + 1}`);
+    showMedal(this.SpriteRank, index + 1, 'i/com/g/phb_bm_');
     this.LabelBat.string = entry ? clipped(WorldStrFormat(entry.World) + entry.Nick, NAME_LETTERS) : '';
     this.value.string = owns ? '归属' : entry ? ConvertNum(entry.Damage) : '虚位以待';
     this.value.node.color = owns ? '#f3f049' : entry ? '#ff4242' : '#a9cfc6';

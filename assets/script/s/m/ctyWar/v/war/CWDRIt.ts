@@ -4,10 +4,10 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import { strClp, WorldStrFormat } from '#m/uts/texts';
 import { ShowItems } from '#s/com/item/itemLists';
+import { hasMedal, showPlace } from '#s/com/medals';
 import type { CityPlayer } from '#types/proto';
 import { CtyM } from '../../CtyM';
 
-const MEDALS = 3;
 const LONGEST_NAME = 16;
 
 /** A place in a war's ranking, with its prize. */
@@ -23,12 +23,8 @@ export class CWDRIt extends CmpBse {
   sData(entry: CityPlayer | null | undefined, kind = 0): void {
     if (!entry) return;
     const { Id, Rank, AreaId, World, Nick, Kill } = entry;
-    const hasMedal = Rank >= 1 && Rank <= MEDALS;
-    this.place.string = String(Rank);
-    this.place.node.active = !hasMedal;
-    this.medal.node.active = hasMedal;
-    if (hasMedal) setSprite(this.medal, `i/com/g/paiming${Rank}`);
-    setSprite(this.ground, hasMedal ? `i/com/g/paimingdi${Rank}` : `i/com/g/phb_bg${Rank % 2 ? 1 : 2}`);
+    showPlace(this.medal, this.place, Rank, 'i/com/g/paiming');
+    setSprite(this.ground, hasMedal(Rank) ? `i/com/g/paimingdi${Rank}` : `i/com/g/phb_bg${Rank % 2 ? 1 : 2}`);
     this.nick.string = AreaId ? strClp(WorldStrFormat(World) + Nick, LONGEST_NAME) : Nick;
     this.count.string = String(Kill);
     for (const { node } of [this.place, this.nick, this.count])

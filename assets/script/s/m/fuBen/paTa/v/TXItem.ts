@@ -4,9 +4,8 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { brown, green } from '#m/uts/colors';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showMedal, showPlace } from '#s/com/medals';
 import type { SimpleRank } from '#types/proto';
-
-const MEDALS = 3;
 
 /** A line of the tower ranking. */
 export class TXItem extends CmpBse {
@@ -24,10 +23,8 @@ export class TXItem extends CmpBse {
 
   upt(row: SimpleRank | undefined, index: number): void {
     const place = row?.R ?? index + 1;
-    this.rkSp.node.active = this.bgSp.node.active = place <= MEDALS;
-    if (place <= MEDALS) setSprite(this.rkSp, `i/com/g/paiming${place}`);
-    if (place <= MEDALS) setSprite(this.bgSp, `i/com/g/paimingdi${place}`);
-    this.rkLab.string = place > MEDALS ? String(place) : '';
+    showPlace(this.rkSp, this.rkLab, place, 'i/com/g/paiming');
+    showMedal(this.bgSp, place, 'i/com/g/paimingdi');
     this.nick.string = row ? WorldStrFormat(row.World) + row.Name : '虚位以待';
     this.fv.string = row ? String(row.Fv) : '无';
     this.layer.string = `${row?.SortValue ?? 0}层`;

@@ -111,7 +111,7 @@ export class DmLdCl extends CmpBse {
 
   /** Who has a team goes back to it. */
   fight(): void {
-    if (DrmLndM.I.haveTm()) return this.showTeam(TeamTab.own);
+    if (DrmLndM.I.haveTm()) return void this.showTeam(TeamTab.own);
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;
       CTeamM.I.checkInTeam(DrmLndM.I.funId, (may) => may && this.isValid && this.showTeam(TeamTab.list));

@@ -9,7 +9,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
+import { MEDALS, showMedal } from '#s/com/medals';
 import { RewardM } from '#s/com/model/RewardM';
 import { OwnExit } from '#s/com/SceQut';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
@@ -33,7 +33,6 @@ enum ListType {
   damage,
 }
 
-const MEDALS = 3;
 const [GREEN, RED] = ['#46ff69', '#ff4242'];
 const SURE = 2;
 
@@ -152,8 +151,7 @@ export class RFBat extends SceneOverlay {
     TitleIcon.setPlyHead(player?.Head ?? 0, row.SpriteHead, player?.HeadFrame ?? 0, row.SpriteHeadBg);
     row.LabelBat.string = player ? shortName(player) : '虚位以待';
     row.LabelBat.node.color = player && player.LoginAreaId !== RoleM.I.d.LoginAreaId ? RED : GREEN;
-    row.SpriteRank.node.active = this.Type === ListType.damage && index < MEDALS;
-    if (row.SpriteRank.node.active) setSprite(row.SpriteRank, `i/com/g/phb_bm_${index + 1}`);
+    showMedal(row.SpriteRank, this.Type === ListType.damage ? index + 1 : 0, 'i/com/g/phb_bm_');
     row.value.string = Damage === undefined ? '' : ConvertNum(Damage);
     row.value.node.color = RED;
   }

@@ -8,10 +8,9 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showMedal } from '#s/com/medals';
 import type { YiJiScore } from '#types/proto';
 import { RlcFgtM } from '../RlcFgtM';
-
-const MEDALS = 3;
 
 /** The sects' scores in one relic area. */
 export class RFRank extends WinSm<WinFS1> {
@@ -41,12 +40,10 @@ export class RFRank extends WinSm<WinFS1> {
   renderRow(item: Node, index: number): void {
     const { World, SectName, Score } = this.rows[index];
     const [ground, medal] = [item.need('ground', Sprite), item.need('medal', Sprite)];
-    const hasMedal = index < MEDALS;
-    medal.node.active = hasMedal;
-    ground.node.active = hasMedal || index % 2 === 0;
-    if (hasMedal) setSprite(medal, `i/com/g/paiming${index + 1}`);
-    setSprite(ground, hasMedal ? `i/com/g/paimingdi${index + 1}` : 'i/com/g/phb_bg1');
-    item.need('place', Label).string = hasMedal ? '' : String(index + 1);
+    const isMedalled = showMedal(medal, index + 1, 'i/com/g/paiming');
+    ground.node.active = isMedalled || index % 2 === 0;
+    setSprite(ground, isMedalled ? `i/com/g/paimingdi${index + 1}` : 'i/com/g/phb_bg1');
+    item.need('place', Label).string = isMedalled ? '' : String(index + 1);
     item.need('name', Label).string = WorldStrFormat(World) + SectName;
     item.need('score', Label).string = String(Score);
   }

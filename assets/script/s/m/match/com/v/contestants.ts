@@ -1,16 +1,13 @@
 /** What the windows of the contests share. */
-import type { Label, Node, Sprite } from '#engine';
+import type { Node } from '#engine';
 import { AiaMgr } from '#m/mgr/AiaMgr';
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import type { CmpBse } from '#m/ui/CmpBse';
 import type { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { UIMgr } from '#m/ui/UIMgr';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { showFigure } from '#s/m/role/showFigure';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
-
-const MEDALS = 3;
 
 export const nameOf = ({ WorldName, Nick }: RoleAttrs) => WorldStrFormat(WorldName) + Nick;
 
@@ -18,13 +15,6 @@ export const nameOf = ({ WorldName, Nick }: RoleAttrs) => WorldStrFormat(WorldNa
 export function showContestant(holder: Node, record: RoleAttrs, withTitle = true): void {
   const onFoot = { ...record, Show_Horse_Skin: 0, Show_PetId1: 0, Show_PetAId: 0, Show_WarriorId: 0 };
   showFigure(holder, AiaMgr.I.figureOf(onFoot), withTitle);
-}
-
-/** The first three get the medal `medals` + place, the others the text. */
-export function showPlace(medal: Sprite, label: Label, place: number, medals: string, text = String(place)): void {
-  medal.node.active = place >= 1 && place <= MEDALS;
-  if (medal.node.active) setSprite(medal, medals + place);
-  label.string = medal.node.active ? '' : text;
 }
 
 /** Goes on unless the player keeps hosting on. */

@@ -2,8 +2,8 @@ import type { Label, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { SimpleRank } from '#types/proto';
-import { showPlace } from '../../com/v/contestants';
 
 /** A line of the arena's ranking. */
 export class RkItem extends CmpBse {

@@ -3,10 +3,11 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ConvertNum } from '#m/uts/numbers';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { KingPlace } from '#types/proto';
-import { openSmall, showPlace } from '../../com/v/contestants';
+import { openSmall } from '../../com/v/contestants';
 import { KingM } from '../KingM';
 import type { LevelMark } from './LevelMark';
 

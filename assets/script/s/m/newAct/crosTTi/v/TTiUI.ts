@@ -205,7 +205,7 @@ export class TTiUI extends CmpBse {
     this.BoxTime = BoxNextTime;
     this.totol_Coin = Token;
     this.lbl_Coin.string = `${croTTiM.I.getBoxPrizeByRank(NowRank)}/${croTTiM.I.getPrize_D()}`;
-    this.lbl_MineRank.string = String(NowRank);
+    this.lbl_MineRank.string = croTTiM.I.placeText(NowRank);
     this.drawPower();
     this.reFBoxPrize();
     this.gatherTokens();

@@ -1,7 +1,7 @@
 import type { Label, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { showPlace } from '#s/m/match/com/v/contestants';
+import { showPlace } from '#s/com/medals';
 import type { ZSScoreRank } from '#types/proto';
 
 const OWN = '#12a710';

@@ -2,14 +2,12 @@ import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { FamilySummary } from '#types/proto';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { showFamilyBadge } from './familyBadge';
-
-const MEDALS = 3;
 
 /** One family of a list. */
 export class FMlItm extends CmpBse {
@@ -29,9 +27,7 @@ export class FMlItm extends CmpBse {
   setData({ Id, Name, World, LeaderNick, Level, MemberCount, IsApply, SymbolId }: FamilySummary, rank: number): void {
     this.famId = Id;
     this.SelIdx = rank;
-    this.s_MC.node.active = rank <= MEDALS;
-    if (rank <= MEDALS) setSprite(this.s_MC, `i/com/g/phb_bm_${rank}`);
-    this.l_MC.string = rank <= MEDALS ? '' : rank;
+    showPlace(this.s_MC, this.l_MC, rank, 'i/com/g/phb_bm_');
     showFamilyBadge(this.symbol, SymbolId);
     this.l_name.string = WorldStrFormat(World) + Name;
     this.l_LeadN.string = `族长：${WorldStrFormat(World)}${LeaderNick}`;

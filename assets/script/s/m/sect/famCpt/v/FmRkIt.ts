@@ -1,13 +1,11 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { GREEN } from '../../texts';
 import type { RankRow } from '../FamCptM';
 import { RankType } from '../ids';
-
-const MEDALS = 3;
 
 /** One place of an arena ranking, with its reward. */
 export class FmRkIt extends CmpBse {
@@ -21,9 +19,7 @@ export class FmRkIt extends CmpBse {
     const [place, isFamily] = [index + 1, kind === RankType.FAMILY];
     const holder = isFamily ? row.familyRankItm : row.playRankItm;
     const color = place === (isFamily ? row.famRank : row.myRank) ? GREEN : '#8D4A2C';
-    this.medal.node.active = place <= MEDALS;
-    if (place <= MEDALS) setSprite(this.medal, `i/com/g/phb_bm_${place}`);
-    this.place.string = place <= MEDALS ? '' : place;
+    showPlace(this.medal, this.place, place, 'i/com/g/phb_bm_');
     this.holder.string = holder ? WorldStrFormat(holder.World) + holder.Name : '虚位以待';
     this.score.string = `积分 ${holder?.Score ?? 0}`;
     for (const { node } of [this.place, this.holder, this.score]) node.color = color;

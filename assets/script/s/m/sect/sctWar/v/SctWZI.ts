@@ -1,14 +1,12 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { SectWarLeader } from '#types/proto';
-
-const MEDALS = 3;
 
 /** A master of a sect, with his strength. */
 export class SctWZI extends CmpBse {
@@ -26,9 +24,7 @@ export class SctWZI extends CmpBse {
   init(leader: SectWarLeader, rank: number): void {
     const { Id, Head, HeadFrame, Nick, FamilyNick, World, SectNick, FV, VIP, HideVIP } = leader;
     this.userId = Id;
-    this.medal.node.active = rank <= MEDALS;
-    this.place.string = rank <= MEDALS ? '' : rank;
-    if (rank <= MEDALS) setSprite(this.medal, `i/m/mainRk/img_no${rank}`);
+    showPlace(this.medal, this.place, rank, 'i/m/mainRk/img_no');
     this.head.HdOtherS(Head, HeadFrame);
     this.nick.string = Nick;
     this.family.string = FamilyNick;

@@ -2,12 +2,12 @@ import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { TimeLimitEx } from '#m/uts/durations';
-import { setSprite } from '#m/uts/sprites';
+import { showPlace } from '#s/com/medals';
 import { RewardM } from '#s/com/model/RewardM';
 import type { ShowYJFXSectRankData } from '#types/proto';
 import { YJFXM } from '../YJFXM';
 
-const [MEDALS, BY_LIST] = [3, -1];
+const BY_LIST = -1;
 
 /** A sect's place in the race. */
 export class YjRkIt extends CmpBse {
@@ -27,10 +27,7 @@ export class YjRkIt extends CmpBse {
   /** A placeholder shows what a place is worth, and nobody on it. */
   setData(place: ShowYJFXSectRankData, isPlaceholder = false): void {
     const { Rank, DengJianCount, Complete, UseTimes, Distance } = place;
-    const hasMedal = Rank > 0 && Rank <= MEDALS;
-    this.rkSp.node.active = hasMedal;
-    if (hasMedal) setSprite(this.rkSp, `i/com/g/img_jz_pm${Rank}`);
-    this.rkLab.string = Rank > MEDALS ? Rank : '';
+    showPlace(this.rkSp, this.rkLab, Rank, 'i/com/g/img_jz_pm', Rank ? undefined : '');
     this.nameLab.string = isPlaceholder ? '虚位以待' : YJFXM.nameOf(place);
     this.numLab.string = DengJianCount;
     this.scoreLab.string = isPlaceholder ? '' : Complete ? TimeLimitEx(UseTimes) : YJFXM.metres(Distance);

@@ -2,12 +2,11 @@ import type { Label, Node, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { setSprite } from '#m/uts/sprites';
+import { showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { hasPost } from '../../ids';
 import { fullName } from '../../texts';
-
-const MEDALS = 3;
 
 export interface RowFace {
   userId: number;
@@ -45,9 +44,7 @@ export class SectRow extends CmpBse {
   /** Without a face it is a vacant place. `index` counts from 0. */
   draw(index: number, face?: RowFace | null): void {
     this.userId = face?.userId ?? 0;
-    this.s_MC.node.active = index < MEDALS;
-    if (index < MEDALS) setSprite(this.s_MC, `i/com/g/phb_bm_${index + 1}`);
-    this.l_MC.string = index < MEDALS ? '' : index + 1;
+    showPlace(this.s_MC, this.l_MC, index + 1, 'i/com/g/phb_bm_');
     this.mine.active = this.userId === RoleM.I.d.UserId;
     this.n_No.active = !face;
     this.n_User.active = Boolean(face);

@@ -67,7 +67,7 @@ export class TCBat extends CmpBse {
     E.I.addE(EId.On_FaildFight, this.faildFit, this);
     this.idleSeconds = null;
     this.setAuto(TopCpM.I.AutoFit);
-    showOnlyEffect(this.AutoAnim, 'e/boss/ui_6121');
+    showOnlyEffect(this.AutoAnim.need('NodeAni'), 'e/boss/ui_6121');
     this.scorePreS();
     this.scheduleOnce(this.resume, 0);
     const end = ActComM.I.ATime[NBAActId.Act_NBA_2]?.timeE ?? 0;

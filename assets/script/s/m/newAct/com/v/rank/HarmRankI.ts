@@ -1,8 +1,8 @@
 import { escapeRichText, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { ShowItems } from '#s/com/item/itemLists';
+import { showPlace } from '#s/com/medals';
 import { VACANT } from '#s/m/activy/rankPrizes';
 
 /** A place, or a range of places. Without a `UserId` nobody holds it. */
@@ -21,7 +21,6 @@ export interface HarmRankData {
   Nick?: string;
 }
 
-const MEDALS = 3;
 const NAME_ABOVE_VALUE = 17;
 
 /** One place of an activity's ranking, with its holder and its prizes. */
@@ -33,11 +32,8 @@ export class HarmRankI extends CmpBse {
   rwdBox!: Node;
 
   setDt({ RankMin, RankMax, Prize, Desc = '', Tip = '', RankValue = 0, UserId = 0, World, Nick }: HarmRankData): void {
-    const hasMedal = RankMin <= MEDALS;
-    this.rankSp.node.active = hasMedal;
-    this.rankLab.node.active = !hasMedal;
-    if (hasMedal) setSprite(this.rankSp, `i/com/g/paiming${RankMin}`);
-    this.rankLab.string = RankMax && RankMax !== RankMin ? `${RankMin}-${RankMax}` : String(RankMin);
+    const places = RankMax && RankMax !== RankMin ? `${RankMin}-${RankMax}` : String(RankMin);
+    showPlace(this.rankSp, this.rankLab, RankMin, 'i/com/g/paiming', places);
     const line = UserId > 0 ? `${Desc}<color=#12a710>${escapeRichText(String(RankValue))}</c>` : Tip;
     this.nickLab.string = UserId > 0 ? WorldStrFormat(World) + Nick : VACANT;
     this.nickLab.node.y = line ? NAME_ABOVE_VALUE : 0;

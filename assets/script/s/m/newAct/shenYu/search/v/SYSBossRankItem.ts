@@ -4,11 +4,11 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
+import { showPlace } from '#s/com/medals';
 import { getCityTotem } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { SYRGIndex } from '../../SYRGIndex';
 
-const MEDALS = 3;
 const BY_LIST = -1;
 
 /** One camp in the ranking of a boss. */
@@ -26,10 +26,7 @@ export class SYSBossRankItem extends CmpBse {
 
   setData(place: number, camp = 0, score = 0): void {
     this.place = place;
-    this.SpriteRank.node.active = place <= MEDALS;
-    this.LabelRank.node.active = place > MEDALS;
-    this.LabelRank.string = String(place);
-    if (place <= MEDALS) setSprite(this.SpriteRank, `i/com/g/img_jz_pm${place}`);
+    showPlace(this.SpriteRank, this.LabelRank, place, 'i/com/g/img_jz_pm');
     for (const [at, chest] of this.chests.entries()) chest.active = at === Math.min(place, this.chests.length) - 1;
     this.score.active = camp > 0;
     this.LabelScore.string = ConvertNum(score);

@@ -1,13 +1,11 @@
 import type { Label, Node, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
 import type { SZHurt } from '#types/proto';
-
-const MEDALS = 3;
 
 /** A place among those who hurt the beast. */
 export class SYHRIt extends CmpBse {
@@ -20,9 +18,7 @@ export class SYHRIt extends CmpBse {
 
   setData(place: number, player: SZHurt): void {
     const { Head, HeadFrame, WorldName, AreaId, MergeWorldName, Nick, Hurt, VIP, HideVIP } = player;
-    this.SpriteRank.node.active = place <= MEDALS;
-    if (place <= MEDALS) setSprite(this.SpriteRank, `i/com/g/img_jz_pm${place}`);
-    this.LabelRank.string = place <= MEDALS ? '' : place;
+    showPlace(this.SpriteRank, this.LabelRank, place, 'i/com/g/img_jz_pm');
     this.NodeHead.HdOtherS(Head, HeadFrame);
     NodVip.setVipItem(this.SpriteVip, VIP, HideVIP, 0.8);
     this.LabelName.string = WorldStrFormat(WorldName, AreaId, MergeWorldName) + Nick;

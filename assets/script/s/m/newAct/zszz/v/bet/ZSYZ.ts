@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { sayLacking } from '#m/ui/showSources';
+import { sayLacking, showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
@@ -32,12 +32,11 @@ export class ZSYZ extends WinSm<WinFS1> {
 
   private pair!: RRPlayer;
   private userId = 0;
-  private zone = 0;
   private round = 0;
 
   override onShow([pair, userId]: [pair: RRPlayer, userId: number]): void {
     const held = BagM.I.getNumByIId(ZSZZ_COIN);
-    Object.assign(this, { pair, userId, zone: ZszzM.I.curRegionId, round: ZszzM.I.finals.Round });
+    Object.assign(this, { pair, userId, round: ZszzM.I.finals.Round });
     this.top.show(...sideOf(pair, userId === pair.UserId ? 0 : 1));
     this.amount.SetData(null, Math.max(Math.min(USUAL, held), LEAST), LEAST, Math.max(held, LEAST), LEAST);
     hearAll([EId.On_FinStateInfo], this.onPhase, this);
@@ -52,10 +51,14 @@ export class ZSYZ extends WinSm<WinFS1> {
   }
 
   bet(): void {
-    const { pair, userId: BetUserId, zone: RegionId, round: Round } = this;
+    const { pair, userId: BetUserId, round: Round } = this;
     const { count: BetValue } = this.amount;
-    if (BagM.I.getNumByIId(ZSZZ_COIN) < BetValue) return void sayLacking(ZSZZ_COIN);
-    const bet = { RegionId, Round, UserIdA: pair.UserId, UserIdB: pair.UserIdB, BetUserId, BetValue };
+    if (BagM.I.getNumByIId(ZSZZ_COIN) < BetValue) {
+      sayLacking(ZSZZ_COIN);
+      showSources(ZSZZ_COIN);
+      return;
+    }
+    const bet = { RegionId: pair.zone, Round, UserIdA: pair.UserId, UserIdB: pair.UserIdB, BetUserId, BetValue };
     ZszzN.I.sendBet(bet, () => {
       MsgToast.Show('竞猜成功');
       if (this.isValid) this.colse();

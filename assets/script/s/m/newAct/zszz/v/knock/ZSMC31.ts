@@ -4,7 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { hearAll } from '#s/com/hearAll';
 import { ZszzM } from '../../ZszzM';
-import { drawLines, pairsOf } from './pairs';
+import { drawLines, ownZone, pairsOf } from './pairs';
 import type { ZSMCIt } from './ZSMCIt';
 import type { ZSWinner } from './ZSWinner';
 
@@ -33,7 +33,7 @@ export class ZSMC31 extends CmpBse {
 
   override start(): void {
     hearAll([EId.On_GainstInfo, EId.On_FinStateInfo], this.uptGame, this);
-    if (!pairsOf(1).length) ZszzM.I.finals.sendAgainstInfo();
+    if (!pairsOf(1, ownZone()).length) ZszzM.I.finals.sendAgainstInfo();
     this.uptGame();
   }
 
@@ -44,23 +44,23 @@ export class ZSMC31 extends CmpBse {
 
   private uptGame(): void {
     if (this._selTog < 0) this.chooseOwn();
-    const quarter = Math.max(this._selTog, 0);
+    const [quarter, zone] = [Math.max(this._selTog, 0), ownZone()];
     const slots = [...this.NodePlayers];
     for (const { round, size, places } of LEVELS) {
-      const pairs = pairsOf(round).slice((quarter * places) / 2);
+      const pairs = pairsOf(round, zone).slice((quarter * places) / 2);
       const before = round > 1 ? ZszzM.I.finals.getPlayerState(round - 2) : 0;
       for (const [at, slot] of slots.splice(0, places).entries()) slot.init(before, size, pairs[at >> 1], at % 2);
     }
     const from = quarter * QUARTER;
-    for (const lines of [this.SpLines_11, this.SpLines_12]) drawLines(lines, 1, 1, from);
-    drawLines(this.SpLines_1c, 1, 2, from);
-    drawLines(this.SpLines_21, 3, 2, from);
-    drawLines(this.SpLines_31, 5, 4, from);
-    this.winner.show(5, pairsOf(5)[quarter]);
+    for (const lines of [this.SpLines_11, this.SpLines_12]) drawLines(lines, 1, 1, from, zone);
+    drawLines(this.SpLines_1c, 1, 2, from, zone);
+    drawLines(this.SpLines_21, 3, 2, from, zone);
+    drawLines(this.SpLines_31, 5, 4, from, zone);
+    this.winner.show(5, pairsOf(5, zone)[quarter]);
   }
 
   private chooseOwn(): void {
-    const first = pairsOf(1);
+    const first = pairsOf(1, ownZone());
     if (!first.length) return;
     const own = first.findIndex((pair) => [pair.UserId, pair.UserIdB].includes(RoleM.I.userID));
     this._selTog = Math.max(Math.floor(own / (QUARTER / 2)), 0);

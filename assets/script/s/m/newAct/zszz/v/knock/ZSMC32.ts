@@ -7,7 +7,7 @@ import { hearAll } from '#s/com/hearAll';
 import type { RRPlayer } from '../../pairings';
 import { roundName } from '../../rules';
 import { ZszzM } from '../../ZszzM';
-import { closeReportOnScroll, followSupport, matchesOf } from './pairs';
+import { closeReportOnScroll, followSupport, matchesOf, ownZone } from './pairs';
 import { ZSM32I } from './ZSM32I';
 
 /** The matches of the running round, with the own one in view. */
@@ -24,8 +24,8 @@ export class ZSMC32 extends CmpBse {
     hearAll(events, this.uptList, this);
     closeReportOnScroll(this.SvList);
     finals.setScrollTo(finals.Round, false);
-    if (!matchesOf(finals.Round).length) finals.sendAgainstInfo();
-    followSupport(this);
+    if (!matchesOf(finals.Round, ownZone()).length) finals.sendAgainstInfo();
+    followSupport(this, ownZone);
     this.uptList();
   }
 
@@ -36,7 +36,7 @@ export class ZSMC32 extends CmpBse {
   /** Goes to the own match once a round, so that later news leave the list where the player has it. */
   private uptList(): void {
     const { finals } = ZszzM.I;
-    this._playVs = matchesOf(finals.Round);
+    this._playVs = matchesOf(finals.Round, ownZone());
     this.LabStage.string = roundName(finals.Round);
     this.SvList.numItems = this._playVs.length;
     this.empty.active = this._playVs.length === 0;

@@ -11,20 +11,19 @@ export class ZSMark extends CmpBse {
   BtnPlay!: Node;
   BtnBet!: Node;
 
-  private zone = 0;
   private round = 0;
   private pair: RRPlayer | undefined;
 
   show(round: number, pair: RRPlayer | undefined): void {
     const state = ZszzM.I.finals.getPlayerState(round);
-    Object.assign(this, { zone: ZszzM.I.curRegionId, round, pair });
+    Object.assign(this, { round, pair });
     this.BtnPlay.active = state === BoxState.decided && isWhole(pair) && pair.Win >= 0;
     this.BtnBet.active = state === BoxState.bet && isWhole(pair);
   }
 
   play(): void {
-    const { zone, round, pair } = this;
-    if (pair) ZszzM.I.finals.showFightIt(this.BtnPlay, zone, round, pair.UserId, pair.UserIdB);
+    const { round, pair } = this;
+    if (pair) ZszzM.I.finals.showFightIt(this.BtnPlay, pair.zone, round, pair.UserId, pair.UserIdB);
   }
 
   bet(): void {

@@ -12,12 +12,16 @@ import { ZszzM } from '../../ZszzM';
 const GREY_LINE = 'i/m/newAct/zszz/img_di_xianhuise';
 const RATES_EVERY_MS = 10_000;
 
-export const pairsOf = (round: number): RRPlayer[] => ZszzM.I.finals.getRRPlayers(ZszzM.I.curRegionId, round);
+const shownZone = () => ZszzM.I.curRegionId;
+/** What the pages of the own competition show, whichever zone the player looks at elsewhere. */
+export const ownZone = () => ZszzM.I.myRegionId || shownZone();
+
+export const pairsOf = (round: number, zone = shownZone()): RRPlayer[] => ZszzM.I.finals.getRRPlayers(zone, round);
 
 /** The pairs of a round, and behind them those who sit it out. */
-export function matchesOf(round: number): RRPlayer[] {
-  const pairs = pairsOf(round);
-  return [...pairs, ...ZszzM.I.finals.getByeData(round, pairs.length)];
+export function matchesOf(round: number, zone = shownZone()): RRPlayer[] {
+  const pairs = pairsOf(round, zone);
+  return [...pairs, ...ZszzM.I.finals.getByeData(round, pairs.length, zone)];
 }
 
 export const isWhole = (pair?: RRPlayer): pair is RRPlayer => Boolean(pair && pair.UserId > 0 && pair.UserIdB > 0);
@@ -34,20 +38,20 @@ export function drawLine(line: Sprite, isLit: boolean): void {
 }
 
 /** Lights the ways of a round's winners. Each line serves so many places of the bracket, the first from `from` on. */
-export function drawLines(lines: readonly Sprite[], round: number, places: number, from = 0): void {
+export function drawLines(lines: readonly Sprite[], round: number, places: number, from = 0, zone = shownZone()): void {
   const isShown = ZszzM.I.finals.getFinState(round) === FinState.FShow;
-  const winners = isShown ? pairsOf(round).flatMap(({ WinerIndex }) => (WinerIndex < 0 ? [] : [WinerIndex])) : [];
+  const winners = isShown ? pairsOf(round, zone).flatMap(({ WinerIndex }) => (WinerIndex < 0 ? [] : [WinerIndex])) : [];
   const lit = new Set(winners.map((seed) => Math.floor((seed - from) / places)));
   for (const [at, line] of lines.entries()) drawLine(line, lit.has(at));
 }
 
 /** Keeps the support of the running round up to date while the view is there. Another round or zone is asked for at once. */
-export function followSupport(view: CmpBse): void {
+export function followSupport(view: CmpBse, zone = shownZone): void {
   let asked = '';
-  const shown = () => `${ZszzM.I.curRegionId} ${ZszzM.I.finals.Round}`;
+  const shown = () => `${zone()} ${ZszzM.I.finals.Round}`;
   const ask = () => {
     asked = shown();
-    ZszzM.I.finals.sendSupportRate(ZszzM.I.curRegionId, ZszzM.I.finals.Round);
+    ZszzM.I.finals.sendSupportRate(zone(), ZszzM.I.finals.Round);
   };
   ask();
   view.every(RATES_EVERY_MS, ask);

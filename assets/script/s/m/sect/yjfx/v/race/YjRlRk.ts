@@ -1,13 +1,13 @@
 import type { Label, Node, Sprite } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { ShowYJFXMatchData } from '#types/proto';
 import { YJFXM } from '../../YJFXM';
 import { YjRank } from '../YjRank';
 
-const [LONGEST_NAME, MEDALS] = [6, 3];
+const LONGEST_NAME = 6;
 
 /** The first sects of the race, and the own one. */
 export class YjRlRk extends CmpBse {
@@ -44,12 +44,9 @@ export class YjRlRk extends CmpBse {
     }
     const own = sects.find(({ SectId }) => SectId === RoleM.I.d.SectId);
     if (!own) return;
-    const hasMedal = own.Rank <= MEDALS;
     this.nickLab.string = shortName(own);
     this.rkValLab.string = resultOf(own);
-    this.rkLab.string = hasMedal ? '' : own.Rank;
-    this.rkSp.node.active = hasMedal;
-    if (hasMedal) setSprite(this.rkSp, `i/com/g/phb_bm_${own.Rank}`);
+    showPlace(this.rkSp, this.rkLab, own.Rank, 'i/com/g/phb_bm_');
   }
 }
 

@@ -5,14 +5,13 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
 import { openBig } from '#s/uts/openBig';
 import type { PastureRankEntry } from '#types/proto';
 import { SectM } from '../../../SectM';
 import { RankTab } from '../../ids';
-
-const MEDALS = 3;
 
 /** A place in the damage ranking of the rare beast. */
 export class ZooRkI extends CmpBse {
@@ -32,9 +31,7 @@ export class ZooRkI extends CmpBse {
 
   setData(entry: PastureRankEntry | undefined, tab: RankTab, index: number): void {
     const place = index + 1;
-    this.medal.node.active = place <= MEDALS;
-    if (place <= MEDALS) setSprite(this.medal, `i/com/g/phb_bm_${place}`);
-    this.place.string = place <= MEDALS ? '' : String(place);
+    showPlace(this.medal, this.place, place, 'i/com/g/phb_bm_');
     this.userId = entry?.UserId ?? 0;
     this.view.active = this.userId > 0;
     this.head.HdOtherS(entry?.ShowHead ?? 0, entry?.ShowHeadFrame ?? 0);

@@ -5,6 +5,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { showPlace } from '#s/com/medals';
 import { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
 import type { SZRanking } from '#types/proto';
@@ -13,7 +14,6 @@ import { ShenYN } from '../../../ShenYN';
 
 const PICTURES = 'i/m/newAct/shenYu/';
 const CAMP_MARKS = ['', 'img_chengse', 'img_zise', 'img_lanse', 'img_huang'];
-const MEDALS = 3;
 /** Rankings come in fours; the last two are those of the sects and of the camps. */
 const [KINDS, SECTS] = [4, 3];
 
@@ -52,9 +52,7 @@ export class SYZGRI extends CmpBse {
     const record = ranks.getRanking(type)[index];
     const holder = record?.RankValue ? record : undefined;
     const isLast = index >= ranks.newgetRankingCount(type);
-    this.medal.node.active = index < MEDALS;
-    if (index < MEDALS) setSprite(this.medal, `i/com/g/paiming${index + 1}`);
-    this.place.string = index < MEDALS || isLast ? '' : index + 1;
+    showPlace(this.medal, this.place, index + 1, 'i/com/g/paiming', isLast ? '' : undefined);
     this.who.string = isLast ? '参与奖励' : (holder?.Name ?? '虚位以待');
     this.value.string = holder ? ConvertNum(holder.RankValue) : '';
     this.showFace(holder);
