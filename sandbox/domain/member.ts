@@ -2,6 +2,7 @@
 
 import { DOMAIN_ITEM, DomainBuff, type ReportKind } from '#s/m/newAct/shenYu/ids';
 import type { TipsRecord } from '#s/m/newAct/shenYu/marks';
+import { effortOf, isFeasible } from '#s/m/newAct/shenYu/rules';
 import type { GuideTag } from '#s/m/newAct/shenYu/SYConfig';
 import { useStack } from '#sandbox/features/bag';
 import { type Amount, attrs, isVeteran, type Player, secondsOf, slice, TAG, tables, whereIs } from '#sandbox/services';
@@ -85,13 +86,12 @@ export function addPoints(player: Player, amount: number): void {
   if (amount < 0) countDeed(player, Deed.effort, -amount);
 }
 
-/** As the client works it out: with some buffs a deed costs less, or nothing has to be there for it. */
-export function effortOf(player: Player, cost: number, isLand: boolean): { cost: number; isFeasible: boolean } {
-  const saved = hasBuff(player, DomainBuff.thrifty) ? (tables.Cfg_GodBuff_Data[DomainBuff.thrifty]?.Param1 ?? 0) : 0;
+/** Under the player's buffs. Land that is taken with too few points takes what there is. */
+export function costNow(player: Player, cost: number, isLand: boolean): { cost: number; isFeasible: boolean } {
+  const holds = (buff: DomainBuff) => hasBuff(player, buff);
+  const effort = effortOf(cost, holds, tables.Cfg_GodBuff_Data[DomainBuff.thrifty]);
   const left = pointsOf(player);
-  const needed = hasBuff(player, DomainBuff.tireless) ? 0 : Math.max(0, cost - saved);
-  const isFeasible = left >= needed || (isLand && hasBuff(player, DomainBuff.swift));
-  return { cost: Math.min(needed, left), isFeasible };
+  return { cost: Math.min(effort, left), isFeasible: isFeasible(effort, left, isLand, holds) };
 }
 
 // Buffs

@@ -26,7 +26,7 @@ import { attackBeast, refusesBeast } from './beast';
 import { countDeed, Deed } from './deeds';
 import { guardFor } from './guards';
 import { type Altar, altarAt, borders, campAt, landOf, ownAltars, sectionOf, takeCell, typeAt } from './land';
-import { addPoints, effortOf, member, ownCamp, positionOf } from './member';
+import { addPoints, costNow, member, ownCamp, positionOf } from './member';
 import { isFought } from './season';
 
 type Outcome = NonNullable<ReturnType<typeof startFight>>;
@@ -55,12 +55,12 @@ export function refusal(player: Player, block: number): number {
 }
 
 function costRefusal(player: Player, type: number): number {
-  const { isFeasible } = effortOf(player, sectionOf(type)?.AttackUse ?? 0, isGrass(type));
+  const { isFeasible } = costNow(player, sectionOf(type)?.AttackUse ?? 0, isGrass(type));
   return isFeasible ? TAG.done : DOMAIN_TAG.fewPoints;
 }
 
 function spend(player: Player, type: number): void {
-  const { cost } = effortOf(player, sectionOf(type)?.AttackUse ?? 0, isGrass(type));
+  const { cost } = costNow(player, sectionOf(type)?.AttackUse ?? 0, isGrass(type));
   if (cost) addPoints(player, -cost);
 }
 

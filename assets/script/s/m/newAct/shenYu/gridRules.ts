@@ -15,6 +15,7 @@ import { EventInvoke } from './EventInvoke';
 import type { GridInfo } from './GridInfo';
 import {
   gAttackUse,
+  gExtractUse,
   getCityGidByCamp,
   getRealGid,
   gFunction,
@@ -28,6 +29,7 @@ import {
 import { DomainBuff } from './ids';
 import { blockOf, cellOf, type MapCell } from './main/domainMap';
 import { showSYSTXX, showSYXDD } from './openers';
+import { effortOf, isFeasible } from './rules';
 import { ShenYM } from './ShenYM';
 import { GridType, OperType } from './SYConfig';
 import { SyMapM } from './SyMapM';
@@ -119,19 +121,16 @@ function tell(isTold: boolean, text: string): void {
 
 // What it costs
 
-/** The action points that a deed on such a cell takes now. */
-export function costOf(type: GridType): number {
-  const saved = ShenYM.I.buffs.gisHaveOneBuff(DomainBuff.thrifty)
-    ? (Config.I.Cfg_GodBuff_Data[DomainBuff.thrifty]?.Param1 ?? 0)
-    : 0;
-  return Math.max(0, gAttackUse(getRealGid(type)) - saved);
-}
+const holdsBuff = (buff: DomainBuff) => ShenYM.I.buffs.gisHaveOneBuff(buff);
+const withBuffs = (points: number) => effortOf(points, holdsBuff, Config.I.Cfg_GodBuff_Data[DomainBuff.thrifty]);
+
+/** The action points that taking such a cell costs now. */
+export const costOf = (type: GridType) => withBuffs(gAttackUse(getRealGid(type)));
+export const prayerCostOf = (type: GridType) => withBuffs(gExtractUse(type));
 
 /** False when the points do not suffice: the menu closes, and the ways to more of them open. */
 export function hasStrength(type: GridType): boolean {
-  const { buffs, points } = ShenYM.I;
-  if (buffs.gisHaveOneBuff(DomainBuff.tireless) || points.getStrength() >= costOf(type)) return true;
-  if (isGrass(getRealGid(type)) && buffs.gisHaveOneBuff(DomainBuff.swift)) return true;
+  if (isFeasible(costOf(type), ShenYM.I.points.getStrength(), isGrass(getRealGid(type)), holdsBuff)) return true;
   E.I.onE(EId.On_SYMap_HideOper);
   showSYXDD();
   MsgToast.Show('行动值不足');

@@ -58,6 +58,7 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   takeCell(player, altar, 0, 0);
   const { x, y } = cellOf(altar);
   takeCell(player, blockOf({ x, y: y + 1 }), ownCamp(player), attrs(player).UserId);
+  giveBuff(player, DomainBuff.thrifty);
   await tapCell(game, altar);
   await game.tap('SyOper/center');
   await game.pass(0.5);
@@ -70,8 +71,12 @@ test('an altar is won, prayed at, emptied, lost to a raid and reported, all by t
   await game.until('the victory', () => campAt(landOf(player), altar) === ownCamp(player), 120);
   await game.see('AltrLv', 60);
   await game.tap({ text: '小火凤' });
+  const costs = game.texts('AltrLv').filter((text) => text.startsWith('(行动值'));
+  const points = member(player).points.value;
   await game.tap('AltrLv/BtnStart');
   await game.until('the prayer', () => prayersOf(player).some(({ block }) => block === altar));
+  // The buff saves all that this prayer would cost.
+  expect([points - member(player).points.value, costs]).toEqual([0, []]);
   await game.gone('AltrLv');
 
   await game.pass(62);

@@ -15,7 +15,8 @@ import { String2Items } from '#m/uts/itemTexts';
 import { getRainBowStrQ } from '#m/uts/rainbow';
 import { hearAll } from '#s/com/hearAll';
 import { openBig } from '#s/uts/openBig';
-import { gExtractUse, gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
+import { prayerCostOf } from '../../gridRules';
+import { gGidConfig, gGodId, gSettleTime } from '../../gridTypes';
 import { ShenYM } from '../../ShenYM';
 import { ShenYN } from '../../ShenYN';
 import { GuideId } from '../../SYConfig';
@@ -53,7 +54,7 @@ export class AltrLv extends CmpBse<{ block: number; type: number }> {
     E.I.addE(EId.On_SYMap_MineSuccess, (done) => done === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_LoseBlock, (lost) => lost === block && this.colse(), this);
     E.I.addE(EId.On_SYMap_UpdatePetList, this.showList, this);
-    const cost = isLesson ? 0 : gExtractUse(type);
+    const cost = isLesson ? 0 : prayerCostOf(type);
     this.cost.string = cost > 0 ? `(行动值-${cost})` : '';
     this.describe();
     if (isLesson) {
