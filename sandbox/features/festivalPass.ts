@@ -16,6 +16,7 @@ import {
   isRunning,
   type Player,
   pay,
+  postMail,
   rowsOf,
   secondsOf,
   slice,
@@ -27,13 +28,16 @@ import {
 import { FESTIVAL_PASS, PASS_RULES } from '#table/festivalPass';
 import { ProtoId } from '#types/proto';
 
+const NAMES = { season: '封神金令', stage: '荣耀宝藏' };
 const GROUP_OF_LEVELS = 1;
 const PAGES = [FESTIVAL_PASS.season.page, FESTIVAL_PASS.stage.page];
+
+type Pass = ReturnType<typeof fresh>;
 
 const fresh = (Session: number) => ({
   ...{ Session, Level: 0, Exp: 0, Unlock: 0, free: new Set<number>(), paid: new Set<number>() },
 });
-const passes = slice(() => new Map<number, ReturnType<typeof fresh>>());
+const passes = slice(() => new Map<number, Pass>());
 const purchases = slice(() => new Map<number, number>());
 const boxes = daily(() => new Set<number>());
 
@@ -49,6 +53,28 @@ function seasonOf(player: Player, actId: number): { Session: number; start: numb
   const length = rulesOf(actId).SessionInternal * DAY;
   const past = Math.max(0, Math.floor((secondsOf(player) - from) / length));
   return { Session: past + 1, start: from + past * length };
+}
+
+/** The prizes of the levels that are reached. */
+function dueIn({ Level: reached, Unlock, free, paid }: Pass, actId: number) {
+  const levels = levelsOf(actId).filter(({ Level }) => Level <= reached);
+  return {
+    free: levels.filter(({ Level, Prize1 }) => Prize1 && !free.has(Level)),
+    paid: levels.filter(({ Level, Prize2 }) => Unlock && Prize2 && !paid.has(Level)),
+  };
+}
+
+type Due = ReturnType<typeof dueIn>;
+const goodsOf = ({ free, paid }: Due) => [...free.map(({ Prize1 }) => Prize1), ...paid.map(({ Prize2 }) => Prize2)];
+
+/** What a season still owes at its end comes by mail. */
+function endSeason(player: Player, actId: number): void {
+  const pass = passes(player).get(actId);
+  if (!pass || (isRunning(player, actId) && pass.Session === seasonOf(player, actId).Session)) return;
+  passes(player).delete(actId);
+  const goods = goodsOf(dueIn(pass, actId)).join('|');
+  const title = actId === FESTIVAL_PASS.season.page ? NAMES.season : NAMES.stage;
+  if (goods) postMail(player, { title: `${title}奖励`, text: '赛季已结束，这是你尚未领取的奖励，请查收。', goods });
 }
 
 function passOf(player: Player, actId: number) {
@@ -82,14 +108,12 @@ function addExp(player: Player, actId: number, exp: number): void {
 /** The last level is claimed again and again: it falls back to the one before. */
 function claim(player: Player, actId: number): number[] {
   const pass = passOf(player, actId);
-  const levels = levelsOf(actId);
-  const due = levels.filter(({ Level }) => Level <= pass.Level);
-  const free = due.filter(({ Level, Prize1 }) => Prize1 && !pass.free.has(Level));
-  const paid = pass.Unlock ? due.filter(({ Level, Prize2 }) => Prize2 && !pass.paid.has(Level)) : [];
+  const due = dueIn(pass, actId);
+  const { free, paid } = due;
   for (const { Level } of free) pass.free.add(Level);
   for (const { Level } of paid) pass.paid.add(Level);
-  grant(player, [...free.map(({ Prize1 }) => Prize1), ...paid.map(({ Prize2 }) => Prize2)].join('|'));
-  const last = levels.length;
+  grant(player, goodsOf(due).join('|'));
+  const last = levelsOf(actId).length;
   if (pass.Level === last) {
     pass.Level--;
     pass.free.delete(last);
@@ -129,13 +153,7 @@ const isTaskDue = (player: Player, page: number, isBeside: boolean) =>
     .filter(({ actId, type }) => actId === page && (type !== PassTasks.everybody) === isBeside)
     .some(({ list }) => list.rows(player).some((row) => taskOf(player, list, row).S === TaskState.Done));
 
-const isPrizeDue = (player: Player, actId: number) => {
-  const { Level, Unlock, free, paid } = passOf(player, actId);
-  return levelsOf(actId).some(
-    (row) =>
-      row.Level <= Level && ((row.Prize1 && !free.has(row.Level)) || (Unlock && row.Prize2 && !paid.has(row.Level))),
-  );
-};
+const isPrizeDue = (player: Player, actId: number) => goodsOf(dueIn(passOf(player, actId), actId)).length > 0;
 
 const edition = ({ window, page, tasks }: typeof FESTIVAL_PASS.season, Type: UIACTTYPE, Name: string) => {
   const common = { ...TIMED.pass, functionId: ActFn.activities, HelpId: PASS_RULES };
@@ -164,15 +182,18 @@ const reply = (player: Player, actId: number, act: () => number) =>
 export default feature({
   client: 's/m/newAct/fsPass',
   activities: [
-    ...edition(FESTIVAL_PASS.season, UIACTTYPE.FSL, '封神金令'),
-    ...edition(FESTIVAL_PASS.stage, UIACTTYPE.ZSBZ, '荣耀宝藏'),
+    ...edition(FESTIVAL_PASS.season, UIACTTYPE.FSL, NAMES.season),
+    ...edition(FESTIVAL_PASS.stage, UIACTTYPE.ZSBZ, NAMES.stage),
   ],
   tasks: lists.map(({ list }) => list),
   onVeteran(player) {
     for (const actId of PAGES) Object.assign(passOf(player, actId), { Level: 3, Exp: 90 });
   },
   onNewDay(player) {
-    for (const actId of PAGES) if (isInGame(player) && isRunning(player, actId)) tellPass(player, actId);
+    for (const actId of PAGES) {
+      endSeason(player, actId);
+      if (isInGame(player) && isRunning(player, actId)) tellPass(player, actId);
+    }
   },
   refusesCharge(player, { GoodsId }) {
     if (!PAGES.includes(GoodsId)) return undefined;

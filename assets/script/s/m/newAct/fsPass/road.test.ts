@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { MailM } from '#s/m/mail/MailM';
 import { countOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { playHeadless } from '#tests/support/headless';
@@ -50,6 +51,15 @@ test('the box raises the pass, prizes are claimed, unlocked by money, levels are
 
   game.player.setNow(game.player.now() + 15 * 86_400_000);
   await game.see({ text: '第\n2\n赛\n季' });
+});
+
+test.each([15, 60])('%i days later the prizes that nobody claimed have come by mail', async (days) => {
+  const game = await playHeadless({ veteran: 1, day: 92 });
+  game.player.setNow(game.player.now() + days * 86_400_000);
+  await game.visit({});
+  const letters = () => MailM.I.list().filter(({ Title }) => Title === '封神金令奖励');
+  await game.until('the letter', () => letters().length > 0);
+  expect(letters()).toHaveLength(1);
 });
 
 test('the milestone follows the list', () => {
