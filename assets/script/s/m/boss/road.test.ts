@@ -7,7 +7,7 @@ import { SetM } from '#s/m/set/SetM';
 import { attrs, countOf, healthOf, pay, sceneOf, secondsOf, sendToMap, setAttrs, whereIs } from '#sandbox/services';
 import { Cfg_Boss_Home } from '#table/bossLairs';
 import { ITEM } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { BossM } from './BossM';
 import { BossBadge, BossFn } from './ids';
@@ -203,7 +203,7 @@ test('the prompt of the automatic challenge enters by itself', async () => {
 });
 
 test('hosting enters the world boss, fights it, and moves on when the scene closes', async () => {
-  const game = await at('18:48:30');
+  const game = await at('18:48:30', FIELD);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   SetM.I.tasks.setSevGamAstcfg([new Msg.GamAstTask({ Id: 102, FuncId: BossFn.world })]);
   await game.tap('Top1/headArea/head');

@@ -13,7 +13,7 @@ import { attrs, countOf, isFighting, secondsOf, setAttrs, storedIn } from '#sand
 import { GRID_WAREHOUSE, POWER_PILL } from '#table/gridExploration';
 import { TOWN } from '#table/map';
 import { SWORD_ITEM } from '#table/swordSoul';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { DungeonFn } from './ids';
 import { StageState } from './mjtx/ids';
@@ -258,7 +258,7 @@ test(
 test(
   'hosting plays a tower, the grid and the forest to their ends',
   async () => {
-    const game = await playHeadless({ veteran: 1, floor: -1, forest: 14 });
+    const game = await playHeadless({ ...FIELD, veteran: 1, floor: -1, forest: 14 });
     setAttrs(game.player, { Guard: secondsOf(game.player) + 86_400 });
     await game.pass(5);
     const task = (FuncId: number, ...CfgParam: number[]) => ({ Id: FuncId, FuncId, Name: '副本', CfgParam, Status: 1 });

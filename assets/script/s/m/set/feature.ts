@@ -1,4 +1,5 @@
 import { EId } from '#m/net/EId';
+import { Heralds } from '#m/ui/Heralds';
 import { Views } from '#m/ui/Views';
 import { RId } from '#s/m/redDot/RId';
 import type { Feature } from '#s/reg/Feature';
@@ -7,7 +8,11 @@ import { SetM } from './SetM';
 import { SetN } from './SetN';
 
 export default {
-  models: () => SetM.I,
+  models() {
+    // Hosting fights nobody while something covers the scene, and there is no one to close it.
+    Heralds.I.pauses.push(() => SetM.I.AutoHelperState);
+    return SetM.I;
+  },
   packets: () => SetN.I,
   badges: () =>
     SKIN_TABS.map(({ type, badge }) => ({

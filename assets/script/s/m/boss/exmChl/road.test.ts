@@ -5,7 +5,7 @@ import { RId } from '#s/m/redDot/RId';
 import { SetM } from '#s/m/set/SetM';
 import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { ITEM } from '#table/items';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BossFn } from '../ids';
 import { ExmChlM } from './ExmChlM';
@@ -90,7 +90,7 @@ test('before the opening the way in is refused, and the page turns by itself', a
 });
 
 test('hosting spends all challenges and leaves', async () => {
-  const game = await playHeadless({ veteran: 1 });
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
   await game.pass(5);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 105, FuncId: BossFn.extreme, Status: 1 }] });

@@ -7,7 +7,7 @@ import { SetM } from '#s/m/set/SetM';
 import { countOf, sceneOf, secondsOf, setAttrs } from '#sandbox/services';
 import { BOUNTY_ITEM } from '#table/bossContests';
 import { ITEM } from '#table/items';
-import { PLACES, playHeadless } from '#tests/support/headless';
+import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { BossM } from '../BossM';
 import { BossFn } from '../ids';
@@ -129,7 +129,7 @@ test('the purchase box follows from the item to ingots to the day’s limit, wit
 });
 
 test('hosting wins a bounty and goes on', async () => {
-  const game = await playHeadless({ veteran: 1 });
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
   await game.pass(5);
   setAttrs(game.player, { Guard: secondsOf(game.player) + 3600 });
   NetMgr.I.sendMessage(ProtoId.C2SStartHelper_ID, { Cfg: [{ Id: 104, FuncId: BossFn.bounty, Status: 1 }] });

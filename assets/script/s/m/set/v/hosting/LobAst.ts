@@ -1,6 +1,5 @@
 import type { Label, Node } from '#engine';
 import { SceneBattle } from '#m/battle/SceneBattle';
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
@@ -15,6 +14,7 @@ import { Now } from '#m/uts/serverClock';
 import { SceQut } from '#s/com/SceQut';
 import { TeamN } from '#s/m/fuBen/team/TeamN';
 import { LobDf } from '#s/m/main/LobDf';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { loopOn } from '#s/uts/loopingSheet';
 import type { GamAstTask } from '#types/proto';
@@ -43,6 +43,8 @@ export class LobAst extends CmpBse {
   /** The kind of tower that hosting entered last. */
   _curType = 0;
   private isExploring = false;
+  /** A step that came during a fight. */
+  private held: GamAstTask | null = null;
 
   override onLoad(): void {
     const bus = E.I;
@@ -50,6 +52,7 @@ export class LobAst extends CmpBse {
     // The connection is gone by then, and the server stops by itself.
     bus.addEach([EId.On_Net_Lost, EId.On_Game_Stop], this.StopHelper, this);
     bus.addE(EId.On_GetHelperNext, this.gameNext, this);
+    bus.addE(EId.On_FIGHT_END, () => this.after(ENTER_AFTER_MS, () => this.held && this.gameNext(this.held)), this);
     bus.addE(EId.On_StartHelper, this.StartHelper, this);
     bus.addE(EId.On_StopHelper, this.StopHelper, this);
     bus.addE(EId.On_S2CTeamInstanceMatching, (match) => SetM.I.AutoHelperState && Views.TMatch.Show(match), this);
@@ -85,11 +88,12 @@ export class LobAst extends CmpBse {
     this.StopHelper();
   }
 
-  private gameNext({ FuncId, CfgParam, Name }: GamAstTask): void {
+  private gameNext(task: GamAstTask): void {
+    const { FuncId, CfgParam, Name } = task;
     if (!MapCfg.I.currentMap || !SetM.I.AutoHelperState) return;
-    if (BtlCfg.I.isFight) {
-      MsgToast.Show('战斗中，请稍候');
-    } else if (Now() > RoleM.I.d.Guard) {
+    this.held = isKeptByFight() ? task : null;
+    if (this.held) return;
+    if (Now() > RoleM.I.d.Guard) {
       MsgToast.Show('精灵过期，请续费');
       this.setStopHelper();
     } else {
