@@ -16,7 +16,7 @@ const [FROM, UNTIL] = TRIAL_HOURS;
 export const Cfg_Map: Sample<'Cfg_Map_Data'> = [
   { ...bossMap(MapID.SSSLT, '神兽试炼', 'waste', TRIAL_MAP_KIND), ReliveItem: '' },
 ];
-export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [{ MonsterId: TRIAL_BOSS, Name: '试炼神兽', AnimId: 2102 }];
+export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [{ MonsterId: TRIAL_BOSS, Name: '试炼神兽', AnimId: 2115 }];
 export const Cfg_Config_Sect = [{ CfgKey: 'GodAnimalInviteNeedNum', CfgValue: `${ITEM.ingot}:50` }];
 
 export const Cfg_SectGodAnimalRefresh: Sample<'Cfg_SectGodAnimalRefresh_Data'> = range(10).map((Id) => ({

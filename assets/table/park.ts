@@ -159,7 +159,7 @@ export const Cfg_Drop = [1, 2].flatMap((kind) =>
 
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   { MonsterId: PARK_UNIT.beast, Name: '园中神兽', AnimId: 2107, UnitType: MONSTER_TYPE.Monster, Hight: 180 },
-  { MonsterId: PARK_UNIT.rareBeast, Name: '太古珍兽', AnimId: 2111, UnitType: MONSTER_TYPE.Monster, Hight: 180 },
+  { MonsterId: PARK_UNIT.rareBeast, Name: '太古珍兽', AnimId: 2107, UnitType: MONSTER_TYPE.Monster, Hight: 130 },
   { MonsterId: SEAL, Name: '神兽封印', AnimId: 6109, UnitType: MONSTER_TYPE.Zoo_NPC, Hight: 120 },
   { MonsterId: PARK_UNIT.door, Name: '异兽之门', AnimId: 6110, UnitType: MONSTER_TYPE.Zoo_NPC, Hight: 170 },
   {

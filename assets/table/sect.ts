@@ -123,7 +123,7 @@ export const Cfg_Attribute = [
 // The contest
 
 const BEAST = 116_000;
-export const Cfg_SectBoss: Sample<'Cfg_SectBoss_Data'> = [{ Id: 1, BossId: BEAST, FightLook: 2102 }];
+export const Cfg_SectBoss: Sample<'Cfg_SectBoss_Data'> = [{ Id: 1, BossId: BEAST, FightLook: 2115 }];
 export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [{ MonsterId: BEAST, Name: '护宗麒麟', AnimId: 3005 }];
 
 export const Cfg_Active: Sample<'Cfg_Active_Data'> = [
@@ -275,7 +275,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = Object.entries(SECT_TAG).map(([na
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   {
     Id: SECT_RULES.contest,
-    MSG: '1.每周日20:00起可挑战护宗神兽，按最高伤害排名。\n2.20:20起，第一名作为候选人与宗主对决3回合，胜场多者为新任宗主；宗主之位空缺时，第一名直接继任。\n3.其余职位按伤害排名授予。\n4.活动之外，每日可膜拜宗主一次，宗主每日可领取供奉。',
+    MSG: '1.每周日20:00起可挑战护宗神兽，按最高伤害排名。\n2.20:20起，第一名作为候选人与宗主对决3回合，胜场多者为新任宗主；宗主之位空缺时，第一名直接继任。\n3.伤害排名第2、3名任长老，第4、5名任护法，对决落败者为惜败宗主，其余弟子中战力最高者尊为尊者。\n4.活动之外，每日可膜拜宗主一次，宗主每日可领取供奉。',
   },
   {
     Id: SECT_RULES.mountains,

@@ -102,7 +102,7 @@ export const Cfg_Monster: Sample<'Cfg_Monster_Data'> = [
   { ...unit(SECTMonIID.CtyCY, '灵矿', 6105, 60), UnitType: MONSTER_TYPE.Goods, CollectTimes: 2000 },
   unit(SECTMonIID.Monster, '守城傀儡', 2012, 130),
   thing(SECTMonIID.ZSDX, '战争雕像', 6107, 175),
-  unit(SECTMonIID.ZMSS, '守护神兽', 2102, 190),
+  unit(SECTMonIID.ZMSS, '守护神兽', 2115, 190),
   thing(SECTMonIID.ZZDX, '宗主雕像', 6107, 175),
   thing(SECTMonIID.NNSJ, '仙宗水晶', 6106, 95),
 ];

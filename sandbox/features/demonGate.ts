@@ -123,6 +123,8 @@ const round = renewed(
     coolDowns: new Map<string, number>(),
     /** The kings that cannot be hurt, and those who have been so already. */
     safeUntil: new Map<number, number>(),
+    /** They keep their wounds when the role leaves or logs in again. */
+    kings: [] as Foe[],
     /** What the role is collecting or opening. */
     busyWith: 0,
   }),
@@ -237,12 +239,20 @@ function fill(scene: Scene): void {
       place(scene, idOf(field, at), model, { x, y });
   tellRanking(player);
   if (stage !== FB_STATE.TWO) return;
-  player.send(P.J2CYJBossNotice_ID, { ShowTime: secondsOf(player) + KINGS_AFTER });
-  player.after(KINGS_AFTER * 1000, () => {
-    if (sceneIn(player) !== scene || stageOf(player) !== FB_STATE.TWO) return;
+  const ShowTime = schedule.at(player).starts.two + KINGS_AFTER;
+  const wait = ShowTime - secondsOf(player);
+  if (wait <= 0) return void bringKings(scene);
+  player.send(P.J2CYJBossNotice_ID, { ShowTime });
+  player.after(wait * 1000, () => sceneIn(player) === scene && stageOf(player) === FB_STATE.TWO && bringKings(scene));
+}
+
+function bringKings(scene: Scene): void {
+  const { player } = scene;
+  const { kings } = round(player);
+  if (!kings.length)
     for (const [at, [x, y]] of KING_PLACES.entries())
-      scene.add(foeAt(player, at + 1, 501 + at, roomNear(terrainOf(GATE_MAP), { x, y })));
-  });
+      kings.push(foeAt(player, at + 1, 501 + at, roomNear(terrainOf(GATE_MAP), { x, y })));
+  for (const king of kings) scene.add(king);
 }
 
 function standings(player: Player) {

@@ -180,7 +180,7 @@ function fightSeries(player: Player): void {
     ...first,
     onEnd(outcome) {
       const won = [outcome, ...later].filter((each) => each.won).length > TEAM_SIZE / 2;
-      const [gain, before] = [won ? SCORE.win : SCORE.loss, rankings(player).MyRank];
+      const [gain, before] = [won ? SCORE.win : SCORE.loss, rankings(player)];
       own.score += gain;
       const rank = rankings(player).MyRank;
       grant(player, won ? ARENA_PRIZE.win : ARENA_PRIZE.loss);
@@ -189,7 +189,8 @@ function fightSeries(player: Player): void {
         Type: won ? Outcome.win : Outcome.loss,
         FBType: BATTLE_TYPE.Family_Fight,
         Idx: outcome.report.Idx,
-        Data: [own.score, gain, rank, before && before - rank],
+        // Without a score one stands behind the last.
+        Data: [own.score, gain, rank, (before.MyRank || before.Players.length + 1) - rank],
       });
     },
   });

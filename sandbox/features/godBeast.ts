@@ -1,16 +1,17 @@
 /** The sect's god beast, and its trial. */
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { MapID } from '#m/cfg/mapKinds';
+import { WHOLE } from '#m/uts/numbers';
 import { Outcome } from '#s/m/result/kinds';
 import { TRIAL_ACT, TRIAL_BOSS } from '#s/m/sect/beast/ids';
+import { weakeningOf } from '#s/m/sect/beast/rules';
 import { SectFn } from '#s/m/sect/ids';
-import { lairs } from '#sandbox/boss/bosses';
 import { enterInstance, leaveInstance, mightAt, monster, showMonster } from '#sandbox/dungeon/shared';
 import { faceOf, figureOf, membersOf, ownId, refusalOf, type Who } from '#sandbox/sect/roster';
 import {
   amountsOf,
   attrs,
-  daily,
+  dayOf,
   feature,
   isFighting,
   isInGame,
@@ -19,28 +20,34 @@ import {
   type Player,
   pay,
   person,
+  renewed,
   reportPrize,
   rowsOf,
   secondsOf,
+  serverAge,
   setAttrs,
   slice,
   startFight,
+  startOfDay,
   TAG,
   tables,
   teamOf,
   timetable,
   whereIs,
 } from '#sandbox/services';
+import { roomNear } from '#sandbox/world/places';
 import { BEAST_SKILLS, TRIAL_HOURS, TRIAL_TAG } from '#table/godBeast';
 import { SECT_TAG } from '#table/sect';
 import { ProtoId } from '#types/proto';
 import { runsUntil } from './calendar';
-import { onMapEntered } from './map';
+import { onMapEntered, terrainOf } from './map';
 
 /** How many of the others have passed each layer. The first is left to the player. */
 const PASSED_BY = [0, 12, 9, 6, 4, 2, 1];
 const ALLIES = 2;
 const FIRST_LEVEL = 5;
+/** In cells from the entrance: the panel of the layer hides what stands further right. */
+const LAIR = { x: -1, y: -6 };
 
 const hours = timetable({
   title: 'God-beast trial',
@@ -51,11 +58,26 @@ const hours = timetable({
     second: `5 ${TRIAL_HOURS[0]}`,
     over: `5 ${TRIAL_HOURS[1]}`,
   },
-  onPhase: (player) => tellTimes(player),
+  onPhase(player) {
+    setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
+    tellTimes(player);
+  },
 });
+const isSecond = (player: Player) => ['second', 'over'].includes(hours.at(player).phase);
 
 const beast = slice(() => ({ level: FIRST_LEVEL, growsAt: 0 }));
-const trial = daily(() => ({ passed: 0, allies: [] as Who[] }));
+/** What was reached in a trial, and who was first, stands until the next one begins. */
+const trial = renewed(
+  (player) => 2 * hours.at(player).round + Number(isSecond(player)),
+  () => ({ passed: 0, allies: [] as Who[] }),
+);
+
+/** A new server has had no trial yet. */
+function wasHeld(player: Player): boolean {
+  const { starts } = hours.at(player);
+  const opened = startOfDay(dayOf(player) + 1 - serverAge(player).ServerOpenAge);
+  return (isSecond(player) ? starts.second : starts.first) >= opened;
+}
 
 const layerCount = () => rowsOf(tables.Cfg_SectGodAnimalRefresh_Data).length;
 const isRunning = (player: Player) => runsUntil(player, TRIAL_ACT) > 0;
@@ -68,7 +90,7 @@ const others = (player: Player) =>
     .sort((a, b) => b.FightValue - a.FightValue);
 
 function layerOf(player: Player, Num: number) {
-  const [byOthers, byPlayer] = [isRunning(player) ? (PASSED_BY[Num - 1] ?? 0) : 0, Num <= trial(player).passed];
+  const [byOthers, byPlayer] = [wasHeld(player) ? (PASSED_BY[Num - 1] ?? 0) : 0, Num <= trial(player).passed];
   const first = byOthers ? others(player)[byOthers - 1] : byPlayer && attrs(player);
   const holder = first && {
     ...faceOf(first),
@@ -103,10 +125,7 @@ const skillsOf = (player: Player) =>
 
 function foeOf(player: Player) {
   const { Num, PassNum } = layerOf(player, ownLayer(player));
-  const weak =
-    tables.Cfg_AGDebuff_Data.find(({ MinPassNum, MaxPassNum }) => MinPassNum <= PassNum && PassNum <= MaxPassNum)
-      ?.WeakPre ?? 0;
-  return monster(TRIAL_BOSS, mightAt(30 + 8 * Num) * (1 - weak / 10_000));
+  return monster(TRIAL_BOSS, mightAt(30 + 8 * Num) * (1 - (weakeningOf(tables, PassNum) ?? 0) / WHOLE));
 }
 
 const tellLayer = (player: Player) =>
@@ -126,8 +145,10 @@ function setStage(player: Player): void {
   setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
   tellLayer(player);
   tellAllies(player);
-  if (isInside(player) && !isDone(player))
-    showMonster(player, ownLayer(player), foeOf(player), lairs(MapID.SSSLT, 1)[0]);
+  if (!isInside(player) || isDone(player)) return;
+  const terrain = terrainOf(MapID.SSSLT);
+  const lair = roomNear(terrain, { x: terrain.start.x + LAIR.x, y: terrain.start.y + LAIR.y });
+  showMonster(player, ownLayer(player), foeOf(player), lair);
 }
 
 onMapEntered((player, { MapId }) => {
@@ -180,7 +201,6 @@ export default feature({
   timetables: [hours],
   onLogin: tellTimes,
   onOpened: (player, functionId) => functionId === SectFn.trial && isInGame(player) && tellTimes(player),
-  onNewDay: (player) => attrs(player).SectGodAnimalChallenge && setAttrs(player, { SectGodAnimalChallenge: 0 }),
   answers: {
     C2SGodAnimalPlayerData: tellLayer,
     C2SChallengeGodAnimal: challenge,

@@ -53,7 +53,6 @@ type Box = Unit & { ItemId: number };
 
 const [DOOR, BEAST, FIRST_UNIT] = [1, 2, 1000];
 const LURED_AFTER = [12, 10, 8, 4];
-const PICK_UP_SECONDS = 5;
 const BOX_SECONDS = 3;
 const COOL_SECONDS = 30;
 const DAILY_PRIZES = 5;
@@ -98,6 +97,7 @@ const schedule = timetable({
   },
 });
 
+const pickUpSeconds = () => Number(tables.Cfg_Config_Sect_Data.CrossCatchTime) || 5;
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === MapID.zooKFBat ? sceneOf(player) : undefined);
 const isOn = (player: Player, phase: 'seizing' | 'rareBeast') => schedule.at(player).phase === phase;
 const roundOf = (player: Player) => schedule.at(player).round;
@@ -285,8 +285,8 @@ function rivalPicksUp(scene: Scene): void {
   const rival = scene.members.find(({ who, health }) => who && health && !heldBy(player, who.UserId))?.who;
   if (!rival || free.length <= LEFT_FOR_THE_ROLE) return;
   const prey = free[free.length - 1];
-  tellWork(player, rival.UserId, prey, PICK_UP_SECONDS, Busy.pickUp);
-  player.after(PICK_UP_SECONDS * 1000, () => {
+  tellWork(player, rival.UserId, prey, pickUpSeconds(), Busy.pickUp);
+  player.after(pickUpSeconds() * 1000, () => {
     if (sceneIn(player) !== scene || prey.pet.UserId || !isOn(player, 'seizing')) return;
     hold(player, prey, rival);
     noteSeizure(player, rival, prey.pet.PetId);
@@ -559,7 +559,7 @@ export default feature({
     C2SPastureCatchPet: (player, { Id, X, Y }) =>
       player.send(ProtoId.S2CPastureCatchPet_ID, { Tag: collect(player, Id, X, Y), Id, X, Y }),
     C2SPastureSeizePet(player, { Id, X, Y }) {
-      const Tag = begin(player, preyAt(player, Id, X, Y), PICK_UP_SECONDS, Busy.pickUp);
+      const Tag = begin(player, preyAt(player, Id, X, Y), pickUpSeconds(), Busy.pickUp);
       player.send(ProtoId.S2CPastureSeizePet_ID, { Tag });
     },
     C2SPastureReceivePet: (player, { PetId, X, Y }) =>

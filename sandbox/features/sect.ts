@@ -1,6 +1,6 @@
 /** Joining the sect, its hall, prestige and skills. The people are in `sect/roster.ts`. */
 import { FUNCTION } from '#s/m/main/functionIds';
-import { NAME_LENGTH, NOTICE_LENGTH, SectFn, SectJob } from '#s/m/sect/ids';
+import { NAME_LENGTH, NOTICE_LENGTH, SectFn } from '#s/m/sect/ids';
 import {
   faceOf,
   isMember,
@@ -174,7 +174,7 @@ export default feature({
   onVisit(player, { sect }) {
     const others = NEIGHBOURS.map(({ UserId }) => UserId);
     if (sect === 'master') ownSect(player).posts = postsFor([ownId(player), ...others]);
-    if (sect === 'vacant') ownSect(player).posts = postsFor(others, [SectJob.master]);
+    if (sect === 'vacant') ownSect(player).posts = postsFor([0, ...others]);
     if (sect === 'none') setAttrs(player, { SectId: 0, SectJob: 0, SectName: '' });
     else if (sect) join(player);
   },

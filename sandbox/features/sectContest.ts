@@ -11,7 +11,7 @@ import {
   membersOf,
   ownId,
   ownSect,
-  postsFor,
+  postsAfter,
   refusalOf,
   tellSect,
   type Who,
@@ -105,14 +105,18 @@ function finishDuel(player: Player, held = contest(player)): void {
 
 function settle(player: Player, held: ReturnType<typeof contest>): void {
   const [sect, master] = [ownSect(player), leaderOf(player)];
-  const order = damageRanking(player, held).map(({ UserId }) => UserId);
-  if (master) {
-    finishDuel(player, held);
-    const isBeaten = held.rounds.filter(({ Win }) => !Win).length > 1;
-    order.splice(isBeaten ? 1 : 0, 0, master);
-  }
+  const [candidate = 0, ...next] = damageRanking(player, held).map(({ UserId }) => UserId);
+  if (master) finishDuel(player, held);
+  const isHeld = master && (!candidate || held.rounds.filter(({ Win }) => !Win).length < 2);
+  const [winner, loser] = isHeld ? [master, candidate] : [candidate, master];
+  const strongest = membersOf(player).toSorted((a, b) => b.FightValue - a.FightValue);
   held.isSettled = true;
-  sect.posts = postsFor(order);
+  sect.posts = postsAfter(
+    winner,
+    loser,
+    next,
+    strongest.map(({ UserId }) => UserId),
+  );
   sect.Session++;
   tellSect(player);
   const job = jobIn(sect, ownId(player));

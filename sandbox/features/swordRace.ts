@@ -27,7 +27,7 @@ import { everySecond } from './calendar';
 const STAGES = { signUp: RaceStage.signUp, race: RaceStage.race, waiting: RaceStage.waiting };
 /** It has no server of its own among the cast. */
 const FIFTH = { Id: 5, World: 'S5', Name: '蓬莱仙派', crew: [300_011, 300_012, 300_013, 300_014, 300_015, 300_016] };
-const [MOST_ABOARD, SHOWN_ABOARD, BOARDS_EVERY] = [12, 6, 45];
+const [MOST_ABOARD, SHOWN_ABOARD, FIRST_ABOARD, BOARDS_EVERY] = [12, 6, 3, 45];
 const PROPS_AT_FIRST = 2;
 const PROP_SECONDS = 20;
 const SPEED = { base: 1100, perMember: 10, luck: 90, least: 0.3 };
@@ -113,7 +113,7 @@ const ownSword = (player: Player) => race(player).swords.find(({ Id }) => Id ===
 function crewOf(player: Player, sword: Sword): number[] {
   const { starts } = schedule.at(player);
   const waited = Math.min(secondsOf(player), starts.race) - starts.signUp;
-  const crew = sword.members.slice(0, 3 + Math.floor(waited / BOARDS_EVERY));
+  const crew = sword.members.slice(0, FIRST_ABOARD + Math.floor(waited / BOARDS_EVERY));
   return race(player).isAboard && sword === ownSword(player) ? [...crew, ownId(player)] : crew;
 }
 
@@ -123,7 +123,7 @@ function figuresOf(player: Player, sword: Sword) {
   return shown.slice(0, SHOWN_ABOARD).map((id) => figureOf(whoIs(player, id)));
 }
 
-/** Every third of a crew channels; the player may do so as well. */
+/** Every third of a crew channels on boarding; the player may do so as well. */
 const othersAt = (player: Player, sword: Sword) =>
   [...crewOf(player, sword).entries()].filter(([at, id]) => at % 3 === 0 && id !== ownId(player));
 
@@ -132,7 +132,7 @@ function channellersOf(player: Player, sword: Sword) {
   const others = othersAt(player, sword).map(([at, id]) => ({
     Nick: whoIs(player, id).Nick,
     Speed: setting().YunGongEachPerson,
-    Time: starts.signUp + 20 + at * BOARDS_EVERY,
+    Time: starts.signUp + Math.max(0, at + 1 - FIRST_ABOARD) * BOARDS_EVERY,
   }));
   return [...others, ...sword.channelled];
 }

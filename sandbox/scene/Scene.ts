@@ -95,7 +95,7 @@ export class Scene {
   /** A monster arrives. */
   add(foe: Foe): void {
     this.foes.push(foe);
-    this.show(foe);
+    if (isAlive(foe)) this.show(foe);
     this.plan.onChange?.(this);
   }
 

@@ -2,6 +2,7 @@
 import type { RoleAttrs } from '#m/mgr/RoleMD';
 import { toAttrLists } from '#m/mgr/RoleMD';
 import { DAY, HOUR } from '#m/uts/timeUnits';
+import { postOfPlace } from '#s/m/sect/contest/rules';
 import { FamilyPos, SectJob } from '#s/m/sect/ids';
 import {
   attrs,
@@ -63,13 +64,25 @@ const SYMBOLS = 6;
 
 const castOf = (sectId: number) => CAST.filter(({ SectId }) => SectId === sectId);
 
-/** The posts, handed out in this order of people. A post that is left out stays vacant. */
-export function postsFor(userIds: readonly number[], leftOut: readonly SectJob[] = []): Map<number, SectJob> {
-  const jobs = [SectJob.master, SectJob.runnerUp, SectJob.venerable, SectJob.elder, SectJob.protector]
-    .filter((job) => !leftOut.includes(job))
-    .flatMap((job) => Array<SectJob>(tables.Cfg_SectJob_Data[job]?.MaxNum ?? 0).fill(job));
-  return new Map(userIds.slice(0, jobs.length).map((id, at) => [id, jobs[at]]));
+/**
+ * What a contest leaves: the seat, which the runner-up has lost, a post for each of the next who were best at the beast,
+ * and an honour for the strongest of the others. 0 is nobody.
+ */
+export function postsAfter(master: number, runnerUp: number, next: readonly number[], strongest: readonly number[]) {
+  const posts = new Map<number, SectJob>([
+    [master, SectJob.master],
+    [runnerUp, SectJob.runnerUp],
+    ...next.map((id, at) => [id, postOfPlace(tables, at + 1)] as const),
+  ]);
+  for (const [id, job] of posts) if (!id || !job) posts.delete(id);
+  const honoured = strongest.find((id) => !posts.has(id));
+  if (honoured) posts.set(honoured, SectJob.venerable);
+  return posts;
 }
+
+/** As if they had fought for them in this order. */
+export const postsFor = (userIds: readonly number[]) =>
+  postsAfter(userIds[0], userIds[1], userIds.slice(3), userIds.slice(2));
 
 /** One on each server. The player joins the first. */
 export const sects = slice((): Sect[] =>

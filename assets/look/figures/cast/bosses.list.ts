@@ -3,6 +3,7 @@ import { BUILDS, FRAMES, WING_CUTS } from './builds';
 import type { Creature } from './Creature';
 import { apron, coat, stitched, tassets, underskirt } from './garments';
 import { WEAPONS } from './gear.list';
+import { KIRIN } from './mounts.list';
 
 export const BOSSES = {
   2101: {
@@ -141,4 +142,5 @@ export const BOSSES = {
       cape: { colour: '#6d1c24', hem: '#3c0f1c', trim: '#c88a2c' },
     },
   },
+  2115: { ...KIRIN, size: 2.25 },
 } satisfies Partial<Record<IdOf<'boss'>, Creature>>;

@@ -3,6 +3,19 @@ import type { IdOf } from '../roster';
 import { BUILDS, FRAMES, WING_CUTS } from './builds';
 import { TIGER } from './monsters.list';
 
+/** Also the god beast of the sects. */
+export const KIRIN = {
+  kind: 'quadruped',
+  build: { ...BUILDS.tiger, head: 10.4, snout: [4.8, 3.8, 5], headAt: [0, 2, 10] },
+  colour: '#d8443a',
+  coat: { belly: '#ffd27a', spots: '#ffd27a', socks: '#ffb03c' },
+  mane: '#ffb83c',
+  antlers: '#fff0b8',
+  face: { eye: '#7ff0d8', eyes: 'angry', fangs: true, markings: { cheeks: '#ffd9a0', brows: '#ffd24c' } },
+  ears: { inner: '#ffd27a' },
+  tail: { count: 3, length: 24, halfWidth: 4.6, rise: 0.4, colour: '#ff8a2e', tip: '#ffe27a' },
+} satisfies Omit<Extract<Species, { kind: 'quadruped' }>, 'size'>;
+
 export const MOUNTS: Record<IdOf<'mount'>, Species> = {
   3001: {
     kind: 'quadruped',
@@ -52,16 +65,8 @@ export const MOUNTS: Record<IdOf<'mount'>, Species> = {
     mist: '#9fc8f5',
   },
   3005: {
-    kind: 'quadruped',
-    build: { ...BUILDS.tiger, head: 10.4, snout: [4.8, 3.8, 5], headAt: [0, 2, 10] },
+    ...KIRIN,
     size: 1.67,
-    colour: '#d8443a',
-    coat: { belly: '#ffd27a', spots: '#ffd27a', socks: '#ffb03c' },
-    mane: '#ffb83c',
-    antlers: '#fff0b8',
-    face: { eye: '#7ff0d8', eyes: 'angry', fangs: true, markings: { cheeks: '#ffd9a0', brows: '#ffd24c' } },
-    ears: { inner: '#ffd27a' },
-    tail: { count: 3, length: 24, halfWidth: 4.6, rise: 0.4, colour: '#ff8a2e', tip: '#ffe27a' },
     saddlecloth: { colour: '#3a3466', hem: '#241f4a' },
   },
   3006: {

@@ -14,12 +14,12 @@ export function FoldButton({ onTap, ...props }: NodeProps & Tappable) {
   );
 }
 
-/** The upright tab that is left of a folded panel. */
-export function UnfoldButton({ onTap, title, ...props }: NodeProps & Tappable & { title: TextProps }) {
+/** The upright tab that is left of a folded panel. Its arrow points into the screen. */
+export function UnfoldButton({ onTap, title, x = 0, ...props }: NodeProps & Tappable & { title: TextProps }) {
   return tappable(
-    <Plate name="unfold" solid size={[52, 176]} active={false} {...props}>
+    <Plate name="unfold" solid size={[52, 176]} x={x} active={false} {...props}>
       <Text role="title" fontSize={24} lineHeight={27} width={30} y={18} {...title} />
-      <sprite name="BtnArrow" src={art('arrow')} scale={0.7} y={-62} />
+      <sprite name="BtnArrow" src={art('arrow')} scaleX={x > 0 ? -0.7 : 0.7} scaleY={0.7} y={-62} />
     </Plate>,
     { onTap },
   );

@@ -8,8 +8,8 @@ import Post from './com/SectMb';
 import { PersonRow } from './com/sectRow';
 
 const row = view(Membe, (self) => (
-  <PersonRow self={self} name="member">
-    <node name="vip" node={self.Vip} x={-202} y={30} />
+  <PersonRow self={self} name="member" nameWidth={220}>
+    <node name="vip" node={self.Vip} x={106} y={16} />
   </PersonRow>
 ));
 

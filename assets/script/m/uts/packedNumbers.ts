@@ -29,6 +29,9 @@ export function getL(packed: number): number {
   return packed % PER_BREAK;
 }
 
+/** "Lv.100", of a packed level or a plain one. */
+export const levelText = (packed: number) => `Lv.${getL(packed)}`;
+
 export function getB(packed: number): number {
   return Math.floor((packed % PER_REBIRTH) / PER_BREAK);
 }

@@ -12,7 +12,8 @@ import { SceneControls } from '#s/m/boss/v/com/SceneControls';
 
 type Props<Part extends Component> = NodeProps & { ref?: Settings<Part>['ref'] };
 
-export const CONTROLS_Y = -416;
+/** The captions keep clear of the ornament on the lobby's bar. */
+export const CONTROLS_Y = -406;
 
 const Face = ({ name }: { name: string }) => <sprite src={`i/m/boss/bar/${name}`} size={[74, 74]} />;
 

@@ -9,11 +9,13 @@ export function PersonRow({
   self,
   name,
   width = 636,
+  nameWidth = width - 350,
   children,
 }: {
   self: Bindings<SectRow>;
   name: string;
   width?: number;
+  nameWidth?: number;
   children?: Children;
 }) {
   const [left, right] = [-width / 2, width / 2];
@@ -38,7 +40,7 @@ export function PersonRow({
           role="name"
           color={COLOR.text}
           align="left"
-          size={[width - 350, 30]}
+          size={[nameWidth, 30]}
           x={left + 166}
           y={16}
         />

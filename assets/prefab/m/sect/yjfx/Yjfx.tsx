@@ -1,6 +1,6 @@
 import { BlockTouches } from '#engine';
 import type { NodeProps } from '#engine/markup';
-import { art, Btn, COLOR, Column, Plate, RoundBtn, type Tappable, Text, tappable, use, view } from '#kit';
+import { art, Btn, COLOR, Column, Plate, RoundBtn, Row, type Tappable, Text, tappable, use, view } from '#kit';
 import { Tap } from '#m/cmp/Tap';
 import { Edge, Medallion } from '#prefab/m/main/parts';
 import { PROP_ITEM, PROPS } from '#s/m/sect/yjfx/ids';
@@ -68,8 +68,10 @@ export default view(Yjfx, (self) => {
       />
       <Edge side="top">
         <Plate name="stage" solid size={[420, 56]} y={590}>
-          <Text ref={self.stageLab} name="stageName" role="title" fontSize={24} align="right" x={36} />
-          <Text ref={self.actTLab} name="stageTime" role="count" color={COLOR.gold} align="left" x={52} />
+          <Row gap={16}>
+            <Text ref={self.stageLab} name="stageName" role="title" fontSize={24} />
+            <Text ref={self.actTLab} name="stageTime" role="count" color={COLOR.gold} />
+          </Row>
         </Plate>
         <RoundBtn kind="help" name="ruleBtn" x={256} y={590} onTap={self.showRules} />
       </Edge>

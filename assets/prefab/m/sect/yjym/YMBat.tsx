@@ -79,14 +79,6 @@ export default view(YMBat, (self) => (
           title={{ ref: self.closeTmName_3, fontSize: 18, lineHeight: 20 }}
           onTap={self.flipChests}
         />
-        {tappable(
-          <node name="autOpen" size={[88, 92]} x={100} y={FOOT_Y}>
-            <sprite src="i/m/ctyWar/boxes" size={[74, 74]} />
-            <Text role="count" text="自动开箱" y={-42} />
-            <Running node={self.atFind2} />
-          </node>,
-          { onTap: self.switchChests },
-        )}
       </node>
     </Edge>
     <Edge side="topLeft">
@@ -120,13 +112,29 @@ export default view(YMBat, (self) => (
     <Edge side="bottomLeft">
       <Row anchor={[0, 0.5]} x={-352} y={FOOT_Y} gap={8}>
         <Medallion name="BtnHelp" icon="search" text="玩法" onTap={self.showRules} />
-        <Medallion name="btn_pmh" icon="shop" text="拍卖行" onTap={self.openAuction} />
+        <Medallion name="btn_pmh" icon="auction" text="拍卖行" onTap={self.openAuction} />
       </Row>
     </Edge>
     <Edge side="bottomRight">
-      <Medallion name="NodeBattle" icon="auto" text="自动战斗" x={206} y={FOOT_Y} onTap={self.switchFight}>
+      <Medallion
+        name="NodeBattle"
+        node={self.btnAutoBat}
+        icon="auto"
+        text="自动战斗"
+        x={206}
+        y={FOOT_Y}
+        onTap={self.switchFight}
+      >
         <Running node={self.atFgt2} />
       </Medallion>
+      {tappable(
+        <node name="autOpen" node={self.autOpen} size={[88, 92]} x={206} y={FOOT_Y}>
+          <sprite src="i/m/ctyWar/boxes" size={[74, 74]} />
+          <Text role="count" text="自动开箱" y={-42} />
+          <Running node={self.atFind2} />
+        </node>,
+        { onTap: self.switchChests },
+      )}
       <Medallion name="BtnExit" icon="leave" text="离开" x={308} y={FOOT_Y} onTap={self.backoutMap} />
     </Edge>
   </node>

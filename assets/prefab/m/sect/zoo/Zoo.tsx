@@ -53,7 +53,7 @@ export default view(Zoo, (self) => (
         <Column x={272} y={120} gap={18}>
           <Medallion name="btnPreview" icon="prize" text="产出" onTap={self.preview} />
           <Medallion name="btnShop" node={self.btnShop} icon="shop" text="灵兽商店" onTap={self.openShop} />
-          <Medallion name="btnAuction" node={self.btnAuction} icon="treasure" text="拍卖行" onTap={self.openAuction} />
+          <Medallion name="btnAuction" node={self.btnAuction} icon="auction" text="拍卖行" onTap={self.openAuction} />
           <Medallion name="btnHelp" icon="task" text="规则" onTap={self.showRules} />
         </Column>
       </node>

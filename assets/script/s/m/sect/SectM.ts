@@ -384,6 +384,22 @@ export class SectM extends ModBse {
     E.I.onE(EId.On_Spark_PetOrBuff, result);
   }
 
+  takeCatchNotice() {
+    const notice = this.AniPrkCthT;
+    this.AniPrkCthT = null;
+    return notice;
+  }
+
+  /** The rare beast has gone. */
+  endHunt(): void {
+    this.CrsBossRank = null;
+  }
+
+  /** The fallen pets are nobody's to choose any more. */
+  endSeizing(): void {
+    this.CanChoicePet = [];
+  }
+
   setAddYBTrapList(trap: Msg.PastureTrap): void {
     this.YBTrapList = park.withTrap(this.YBTrapList, trap);
     E.I.onE(EId.On_CrossPastureTrap);

@@ -32,6 +32,9 @@ export enum SectJob {
 export const JOB_TITLES = ['', '宗主', '惜败宗主', '尊者', '长老', '护法'];
 export const hasPost = (job: number) => job >= SectJob.master && job < SectJob.member;
 
+/** A ranking of the contest always shows this many places. */
+export const PLACES = 20;
+
 export enum FamilyPos {
   expelled = 0,
   member = 10,

@@ -3,6 +3,7 @@ import type { Node } from '#engine';
 import { AiaCom } from '#m/act/AiaCom';
 import { ACTION_DIRECT, ACTION_RES_TYPE, ACTION_TYPE } from '#m/cfg/actorKinds';
 import { Config, rowsOf } from '#m/cfg/Config';
+import { weakeningOf } from './rules';
 
 export const layers = () => rowsOf(Config.I.Cfg_SectGodAnimalRefresh_Data);
 export const layerRow = (layer: number) => Config.I.Cfg_SectGodAnimalRefresh_Data[layer];
@@ -11,8 +12,8 @@ export const topLevel = () => Math.max(0, ...Config.I.Cfg_SectGodAnimalSkill_Dat
 
 /** In percent; undefined for a count that no row holds. */
 export function weakening(passes: number): number | undefined {
-  const row = debuffs().find(({ MinPassNum, MaxPassNum }) => MinPassNum <= passes && passes <= MaxPassNum);
-  return row && row.WeakPre / 100;
+  const weak = weakeningOf(Config.I, passes);
+  return weak === undefined ? weak : weak / 100;
 }
 
 /** By slot, the levels of its skill. */

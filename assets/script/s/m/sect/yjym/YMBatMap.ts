@@ -201,7 +201,7 @@ export class YMBatMap {
 
   /** 0: it stands. 1: the map is full. 2: it stood already. 3: it has gone. */
   createPlayer({ UserId, Grid, show }: proto.YJPlayer): number {
-    const most = MapCfg.I.currentMap?.MaxNum ?? 0;
+    const most = MapCfg.I.currentMap?.MaxPlayerNum ?? 0;
     const count = this.mapAllPlayerIds.length;
     if (count >= most) return tell(1, `玩家超出上限[${UserId}]--${count}--${most}`);
     if (this.mapAllPlayerIds.includes(UserId)) return tell(2, `玩家[${UserId}]已存在,重复添加`);

@@ -25,8 +25,7 @@ export class AniPrk extends CmpBse {
 
   /** Takes the park's waiting record. */
   upUi(): void {
-    this.show(SectM.I.AniPrkCthT);
-    SectM.I.AniPrkCthT = null;
+    this.show(SectM.I.takeCatchNotice());
   }
 
   show(record: SectM['AniPrkCthT']): void {

@@ -1,8 +1,10 @@
+import { Config } from '#m/cfg/Config';
 import { ConvertNum } from '#m/uts/numbers';
+import { levelText } from '#m/uts/packedNumbers';
 import type { SectRankEntry } from '#types/proto';
 import { JOB_TITLES } from '../../ids';
 import { SectRow } from '../../zongm/v/SectRow';
-import { postOfPlace } from './posts';
+import { postOfPlace } from '../rules';
 
 export enum RankKind {
   plain = 1,
@@ -13,8 +15,11 @@ export enum RankKind {
 export class ClgRkI extends SectRow {
   setData(entry: SectRankEntry | null | undefined, index: number, hasData: boolean, kind: RankKind): void {
     if (!entry || !hasData) return void this.draw(index);
-    const post = index === 0 ? '候选人' : JOB_TITLES[postOfPlace(index)];
-    const [detail, value] = [`Lv.${entry.Level}　战力 ${ConvertNum(entry.Fv)}`, `伤害 ${ConvertNum(entry.HurtVal)}`];
+    const post = index === 0 ? '候选人' : JOB_TITLES[postOfPlace(Config.I, index)];
+    const [detail, value] = [
+      `${levelText(entry.Level)}　战力 ${ConvertNum(entry.Fv)}`,
+      `伤害 ${ConvertNum(entry.HurtVal)}`,
+    ];
     this.draw(index, { ...entry, userId: entry.UserId, detail, value, note: kind === RankKind.withPosts ? post : '' });
   }
 }

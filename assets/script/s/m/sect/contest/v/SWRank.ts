@@ -5,11 +5,10 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import type { S2CSectFightRank, SectRankEntry } from '#types/proto';
-import { ContestStage } from '../../ids';
+import { ContestStage, PLACES } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
 import { ClgRkI, RankKind } from './ClgRkI';
-import { PLACES } from './posts';
 
 /** The members by their best damage to the beast. */
 export class SWRank extends CmpBse {

@@ -1,13 +1,16 @@
 import type { Label, Node } from '#engine';
+import { Config } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ConvertNum } from '#m/uts/numbers';
+import { levelText } from '#m/uts/packedNumbers';
+import { PLACES } from '../../ids';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
-import { PLACES, postOfPlace } from './posts';
+import { postOfPlace } from '../rules';
 import { SecRkI } from './SecRkI';
 
 /** The members by post, under the master's statue. */
@@ -31,13 +34,13 @@ export class SWTRnk extends WinBig {
 
   renderRow(item: Node, index: number): void {
     const entry = SectM.I.gJRank()?.JobRank[index];
-    item.need('', SecRkI).setData(entry, postOfPlace(index), index, Boolean(entry));
+    item.need('', SecRkI).setData(entry, postOfPlace(Config.I, index), index, Boolean(entry));
   }
 
   private draw(): void {
     const { JobRank: [master] = [], MyRank = 0 } = SectM.I.gJRank() ?? {};
     this.vacant.active = !master;
-    this.master.string = master ? `${master.Nick}(Lv.${master.Level})` : '';
+    this.master.string = master ? `${master.Nick}(${levelText(master.Level)})` : '';
     this.power.string = master ? `战力 ${ConvertNum(master.Fv)}` : '';
     if (master) SectM.I.showLeader(false, this.statue, 1);
     this.own.string = `我的排名：${MyRank || '----'}`;

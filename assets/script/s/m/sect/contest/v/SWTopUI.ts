@@ -8,7 +8,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { levelToLongLevel } from '#m/uts/packedNumbers';
+import { levelText } from '#m/uts/packedNumbers';
 import { setSprite } from '#m/uts/sprites';
 import { showFigure } from '#s/m/role/showFigure';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -22,7 +22,7 @@ function drawSide(side: Node, role: RoleM | null, look: RoleParts | null, hasWon
   side.active = Boolean(role && look);
   if (!role || !look) return;
   showFigure(side.need('figure'), AiaMgr.I.getRoleNodeByConfig(look));
-  side.need('name', Label).string = `${roleName(role.d)}(Lv.${levelToLongLevel(role.d.Level)[2]})`;
+  side.need('name', Label).string = `${roleName(role.d)}(${levelText(role.d.Level)})`;
   side.need('result').active = hasWon !== null;
   setSprite(side.need('result', Sprite), hasWon ? 'i/m/sect/img_sheng' : 'i/m/sect/img_bai');
 }

@@ -1,5 +1,5 @@
 import { ConvertNum } from '#m/uts/numbers';
-import { getL } from '#m/uts/packedNumbers';
+import { levelText } from '#m/uts/packedNumbers';
 import type { SectRankEntry } from '#types/proto';
 import { SectM } from '../../SectM';
 import { SectRow } from '../../zongm/v/SectRow';
@@ -10,7 +10,7 @@ export class SecRkI extends SectRow {
     const held = hasUser ? entry : null;
     this.draw(
       index,
-      held && { ...held, userId: held.UserId, detail: `Lv.${getL(held.Level)}　战力 ${ConvertNum(held.Fv)}` },
+      held && { ...held, userId: held.UserId, detail: `${levelText(held.Level)}　战力 ${ConvertNum(held.Fv)}` },
     );
     SectM.I.showTitle(held?.Job ?? post, this.n_Ani);
   }

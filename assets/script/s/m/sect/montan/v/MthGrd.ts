@@ -2,7 +2,7 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
-import { getL } from '#m/uts/packedNumbers';
+import { levelText } from '#m/uts/packedNumbers';
 import { shareOf } from '#s/com/PrgBase';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -23,7 +23,7 @@ export class MthGrd extends WinSm<WinFS1> {
 
   override onShow([{ pos, data }]: [{ pos: number; data: SectSeat }]): void {
     this.pos = pos;
-    this.lbl_Name.string = `Lv.${getL(data.Level)} ${data.Nick}`;
+    this.lbl_Name.string = `${levelText(data.Level)} ${data.Nick}`;
     RealM.I.addRoleAni(this.n_Role, data.Realm || 1, null, data.RoleId);
     this.n_Batle.init({ numFP: data.Fv, showType: E_ZhanLiShowType.e_hideBtn + E_ZhanLiShowType.e_hideFpTip });
     this.p_HP.progress = shareOf(data.Hp, data.HpMax);

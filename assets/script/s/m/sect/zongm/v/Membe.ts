@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
 import { ConvertNum } from '#m/uts/numbers';
-import { getL } from '#m/uts/packedNumbers';
+import { levelText } from '#m/uts/packedNumbers';
 import { NodVip } from '#s/com/v/NodVip';
 import type { SectMember } from '#types/proto';
 import { GREEN, lastSeen } from '../../texts';
@@ -15,7 +15,7 @@ export class Membe extends SectRow {
     const state = OfflineTime
       ? { note: lastSeen(OfflineTime), noteColor: '#ab9495' }
       : { note: '在线', noteColor: GREEN };
-    const figures = { detail: `Lv.${getL(Level)}　贡献 ${ConvertNum(SectExp)}`, value: `战力 ${ConvertNum(Fv)}` };
+    const figures = { detail: `${levelText(Level)}　贡献 ${ConvertNum(SectExp)}`, value: `战力 ${ConvertNum(Fv)}` };
     this.draw(index, { ...member, userId: Id, job: Job, ...figures, ...state });
     this.Vip.active = VipLv > 0;
     if (VipLv > 0) NodVip.setVipItem(this.Vip, VipLv, HideVIP, 0.75);

@@ -31,29 +31,16 @@ const RUNNING = { fight: 'e/boss/ui_6121', chests: 'e/zoo/ui_8275' };
 const GATE_AUCTION = 1;
 const ANGER_FULL = 100;
 
-type Panel =
-  | 'stage1Node'
-  | 'left_node1'
-  | 'left_node2'
-  | 'barPanel'
-  | 'stage2Node'
-  | 'right_node1'
-  | 'right_node2'
-  | 'stage3Node'
-  | 'openNodeL3'
-  | 'closeNodeL3';
-
-const PANELS: readonly Panel[] = [
-  ...(['stage1Node', 'left_node1', 'left_node2', 'barPanel', 'stage2Node'] as const),
-  ...(['right_node1', 'right_node2', 'stage3Node', 'openNodeL3', 'closeNodeL3'] as const),
+const PANELS = [
+  ...(['stage1Node', 'left_node1', 'left_node2', 'barPanel', 'btnAutoBat', 'stage2Node', 'right_node1'] as const),
+  ...(['right_node2', 'stage3Node', 'openNodeL3', 'closeNodeL3', 'autOpen'] as const),
 ];
-/** What shows in each stage; folded panels come back with the next. */
-const SHOWN: Partial<Record<FB_STATE, readonly Panel[]>> = {
-  [ONE]: ['stage1Node', 'left_node1', 'barPanel', 'right_node2', 'closeNodeL3'],
-  [TWO]: ['stage1Node', 'left_node1', 'stage2Node', 'right_node1', 'closeNodeL3'],
-  [THREE]: ['left_node2', 'right_node2', 'stage3Node', 'openNodeL3'],
+/** What can be seen in each stage, and nothing outside. Folded panels come back with the next. */
+const SHOWN: Partial<Record<FB_STATE, readonly (typeof PANELS)[number][]>> = {
+  [ONE]: ['stage1Node', 'left_node1', 'barPanel', 'btnAutoBat'],
+  [TWO]: ['stage1Node', 'left_node1', 'btnAutoBat', 'stage2Node', 'right_node1'],
+  [THREE]: ['stage3Node', 'openNodeL3', 'autOpen'],
 };
-const OUTSIDE: readonly Panel[] = ['left_node2', 'right_node2', 'closeNodeL3'];
 
 /** The controls over the demon gate's map. */
 export class YMBat extends SceneOverlay {
@@ -75,6 +62,9 @@ export class YMBat extends SceneOverlay {
   right_node2!: Node;
   openNodeL3!: Node;
   closeNodeL3!: Node;
+  /** The switches of the automatic play: for fights, and for chests. */
+  btnAutoBat!: Node;
+  autOpen!: Node;
   /** The counts of the first stage. */
   barPanel!: Node;
   labBossNum!: Label;
@@ -233,7 +223,7 @@ export class YMBat extends SceneOverlay {
       return;
     }
     this.upTeamNam();
-    const shown = SHOWN[stage] ?? OUTSIDE;
+    const shown = SHOWN[stage] ?? [];
     for (const panel of PANELS) this[panel].active = shown.includes(panel);
     this.autoFtUIUp();
     this.changeStageCutdown();

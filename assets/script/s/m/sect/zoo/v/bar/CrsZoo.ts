@@ -12,7 +12,6 @@ import { Game } from '#m/sdk/Game';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
-import { canClick } from '#m/uts/callGuards';
 import { numbersOf, String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
@@ -67,6 +66,11 @@ const isRunning = (actId: ActId) => Boolean(ActComM.I.getRunningAct(actId));
 const isHeld = ({ UserId, Timestamp }: SeizablePet) => UserId > 0 && Timestamp <= Now();
 const isRareBeast = (unit: AiaPly) => Boolean(SectM.I.gCfgCrsBoss(unit.roleModel.userTemplateID));
 const nameOf = ({ World, Nick }: { World: string; Nick: string }) => WorldStrFormat(World) + Nick;
+/** Of the present round or the next; undefined until they are told. */
+function timesOf(actId: ActId) {
+  const round = ActComM.I.ATime[actId];
+  return round && round.timeE > Now() ? round : undefined;
+}
 const catchSeconds = () => Number(SectM.I.getCrsCatchTime()) || CATCH_SECONDS;
 
 function unitAt(templateId: number, x: number, y: number): AiaPly | undefined {
@@ -109,6 +113,8 @@ export class CrsZoo extends ParkBar {
   private CatchIng = false;
   private catching: ReturnType<CrsZoo['after']> | null = null;
   private asks = 0;
+  /** A trap has just been set. */
+  private isSetting = false;
   /** The running events that the role has asked to join. */
   private joined: ActId[] = [];
 
@@ -150,7 +156,7 @@ export class CrsZoo extends ParkBar {
     bus.addE(EId.On_FightCrsBClearCD, this.here(this.upFightCD), this);
     bus.addE(EId.On_Crs_FgtTimes, this.here(this.upPrizeTimes), this);
     bus.addE(EId.On_Crs_BossRank, this.here(this.topBossInfo), this);
-    bus.addE(EId.On_ActTime_Change, this.here(this.showTimes), this);
+    bus.addE(EId.On_ActTime_Change, this.here(this.followEvents), this);
     bus.addE(EId.On_RoleAttr_Change, this.here(this.uRAttr), this);
     bus.addE(EId.On_MOVE_END, this.here(this.upPlayerPoint), this);
     bus.addE(EId.On_Crpark_Leave, this.QuitScene, this);
@@ -277,11 +283,17 @@ export class CrsZoo extends ParkBar {
 
   private useTrap(slot: number, itemId: number): void {
     const points = setting('CrossPastureTrapPoint');
-    if (canClick('crsTrap', TAP_SECONDS)) MsgToast.Show('点的太快了！');
+    if (this.isSetting) MsgToast.Show('点的太快了！');
     else if (slot < LIMITED_SLOTS && points && SectM.I.YBTrapList.length >= points.split('|').length)
       MsgToast.Show('诱捕宠物数量已达上限，不允许继续诱捕');
-    else if (BagM.I.getNumByIId(itemId)) SectN.I.CSUserTrap(itemId);
+    else if (BagM.I.getNumByIId(itemId)) this.setTrap(itemId);
     else showSources(itemId);
+  }
+
+  private setTrap(itemId: number): void {
+    SectN.I.CSUserTrap(itemId);
+    this.isSetting = true;
+    this.after(TAP_SECONDS * 1000, () => (this.isSetting = false));
   }
 
   private showYBItem(): void {
@@ -459,7 +471,7 @@ export class CrsZoo extends ParkBar {
     SectM.I.PlayerTData.delete(UserId);
     const figure = MapMgr.I.getCharacter(UserId);
     const box = (Config.I.Cfg_Monster_Data[MonsterId]?.CollectTimes ?? 0) / 1000;
-    const seconds = (Type === Busy.box ? box : 0) || CATCH_SECONDS;
+    const seconds = Type === Busy.box ? box || CATCH_SECONDS : catchSeconds();
     if (figure && Timestamp > Now())
       hang(figure, 'busy', 'p/m/player/CrsBox', BAR_Y, (bar) => bar.need('', CrsBox).run(seconds, Timestamp));
     if (UserId !== RoleM.I.d.UserId) return;
@@ -519,10 +531,7 @@ export class CrsZoo extends ParkBar {
 
   private topBossInfo(): void {
     const ranking = SectM.I.CrsBossRank;
-    if (!ranking) {
-      if (isRunning(ActId.Act_CrsZoo)) SectN.I.CSSectCrsBossRank();
-      return;
-    }
+    if (!ranking) return;
     for (const [at, list] of [ranking.PersonalRank, ranking.SectRank].entries()) this.showTop(at, list);
   }
 
@@ -536,28 +545,33 @@ export class CrsZoo extends ParkBar {
 
   // The times of the events
 
+  /** One has begun, ended or been told anew. */
+  private followEvents(): void {
+    const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
+    for (const { id } of EVENTS) if (!timesOf(id)) this.askTimes(id);
+    if (!isHunting) SectM.I.endHunt();
+    else if (!SectM.I.CrsBossRank) SectN.I.CSSectCrsBossRank();
+    if (!isSeizing && ActComM.I.ATime[ActId.Act_CrsTJZoo]) {
+      SectM.I.endSeizing();
+      HvPtSl.I?.end();
+    }
+    this.join();
+    this.showTimes();
+  }
+
   private showTimes(): void {
     for (const [at, { id, ahead, running }] of EVENTS.entries()) {
-      const round = ActComM.I.ATime[id];
-      if (!round || round.timeE <= Now()) {
-        this.askTimes(id);
-        continue;
-      }
+      const round = timesOf(id);
+      if (!round) continue;
       const isOn = round.timeS <= Now();
       this.captions[at].string = isOn ? running : ahead;
-      this.clocks[at].stTime(Now(), isOn ? round.timeE : round.timeS, () => this.after(TIMES_MS, this.showTimes));
+      this.clocks[at].stTime(Now(), isOn ? round.timeE : round.timeS, () => this.after(TIMES_MS, this.followEvents));
     }
     const [isSeizing, isHunting] = EVENTS.map(({ id }) => isRunning(id));
     this.btnSeizures.active = isSeizing;
     this.ranks.active = isHunting;
-    if (!isHunting) SectM.I.CrsBossRank = null;
-    if (!isSeizing && ActComM.I.ATime[ActId.Act_CrsTJZoo]) {
-      SectM.I.CanChoicePet = [];
-      HvPtSl.I?.end();
-    }
     this.upPlayerPoint();
     this.topBossInfo();
-    this.join();
     for (const unit of MapMgr.I.mapAllMonster.values())
       if (unit.isValid && unit.unitType === MONSTER_TYPE.Zoo_NPC) this.countAtDoor(unit);
   }
@@ -598,7 +612,7 @@ export class CrsZoo extends ParkBar {
     this.upPrizeTimes();
     this.uRAttr();
     this.upBeast();
-    this.showTimes();
+    this.followEvents();
     this.dressAll();
     HvPtSl.Show();
   }
