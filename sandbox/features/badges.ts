@@ -7,6 +7,8 @@ const states = slice(() => new Map<number, number>());
 function sendBadges(player: Player): void {
   const States = [...states(player)].map(([RedDotId, State]) => ({ RedDotId, State }));
   player.send(ProtoId.S2CRedDotState_ID, { States });
+  // Told once: the client may have lit it again by then.
+  for (const { RedDotId, State } of States) if (!State) states(player).delete(RedDotId);
 }
 
 /** 1 shows the badge until the client reports that the player has seen it. */

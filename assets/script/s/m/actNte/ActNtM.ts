@@ -44,7 +44,6 @@ export class ActNtM extends ModBse {
 
   private readonly alarms = new Alarms();
   private inited = false;
-  private gymActData: ActSlot | null = null;
   private bdjjPushed = false;
   private bdjjPushTimers: TimerHandle | null = null;
 
@@ -110,13 +109,15 @@ export class ActNtM extends ModBse {
   }
 
   getYJYMActData(row: ActRow): ActSlot | null {
-    this.gymActData = sectInstanceSlot(row);
-    if (this.gymActData) YMBatM.I.upYjymRed();
-    return this.gymActData;
+    const slot = sectInstanceSlot(row);
+    if (slot) YMBatM.I.upYjymRed();
+    return slot;
   }
 
+  /** The demon gate's of today. */
   gYJYMActData(): ActSlot | null {
-    return this.gymActData;
+    const row = Config.I.Cfg_Active_Data[TimeActId.YJ];
+    return row ? sectInstanceSlot(row) : null;
   }
 
   getZszzDay(row: ActRow, phase: ZszzPhase): ActSlot | null {

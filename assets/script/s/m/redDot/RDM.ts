@@ -156,6 +156,12 @@ export class RDM extends ModBse {
     this.Check(EVERY_EVENT);
   }
 
+  /** What was seen yesterday may call again. */
+  beginDay(): void {
+    for (const [id, result] of this._rid_func_map) if (result && !this.isRed(id)) this._rid_func_map.set(id, undefined);
+    this.CheckAll();
+  }
+
   /** Runs the triggers that listen to one of the events, at once. */
   Check1(...eventIds: string[]): void {
     for (const id of this.idsAfter(eventIds)) this.runTrigger(id);

@@ -37,7 +37,7 @@ export class RedLgc {
     // A function that opens may light badges that listen to its own messages only.
     for (const name of ['OpenFunc', 'Level'] as const) E.I.addE(RoleM.I.getAttrEId(name), () => RDM.I.CheckAll(), this);
     // Some open on a day of the server.
-    E.I.addE(EId.On_Game_ServerAge, () => RDM.I.CheckAll(), this);
+    E.I.addE(EId.On_Game_ServerAge, () => RDM.I.beginDay(), this);
   }
 
   add(badges: readonly Badge[]): void {

@@ -10,8 +10,6 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
 import { CommonNet } from '#s/com/CommonNet';
-import { RDM } from '#s/m/redDot/RDM';
-import { RId } from '#s/m/redDot/RId';
 import { SetN } from '#s/m/set/SetN';
 import { GameRunTime } from '#s/reg/GameRunTime';
 import { type MessageId, ProtoId as P, type SectFigure, type Sent } from '#types/proto';
@@ -487,10 +485,7 @@ export class SectN extends NetBse {
       if (applied) applied.IsApply = 1;
     });
     this.relay(P.S2CFamilyDonateTimes_ID, [EId.On_Sect_FamDnt], ({ Times }) => {
-      const hasMore = Times.some(({ ItemId, RemainTimes }) => RemainTimes > model.donationsLeft(ItemId));
       model._FamDonTimes = Times;
-      // The badge may have been seen yesterday.
-      if (hasMore) RDM.I.recheck(RId.Sect_FamDnt);
     });
     this.relay(P.S2CFamilyLevelPrizeInfo_ID, [EId.On_Fam_LevelPrize], ({ Levels }) => {
       model._GetLevelPrize = Levels;

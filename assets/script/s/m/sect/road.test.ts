@@ -104,6 +104,7 @@ test('worship earns prestige for the player and the sect, and opens a box', asyn
   const { Exp } = ownSect(game.player);
   for (const target of ['b_Worship', 'btnPosts']) await game.tap(target);
   await game.see({ text: '我的排名：', within: 'SWTRnk' });
+  expect(game.texts('SWTRnk').join(), 'packed levels').not.toMatch(/Lv\.\d{4}/);
   for (const target of ['btn_back', 'btn_back', 'box1']) await game.tap(target);
   expect([SectM.I.SectInfo?.Exp, SectM.I.prestige.Claimed]).toEqual([Exp + 30, [1]]);
 });

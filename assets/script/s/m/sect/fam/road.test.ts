@@ -5,6 +5,8 @@ import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { postOf } from '#sandbox/sect/kin';
 import { familyOf, moveToFamily, ownSect } from '#sandbox/sect/roster';
 import { attrs, countOf } from '#sandbox/services';
@@ -62,6 +64,14 @@ test('a stranger pages, is accepted and leaves; founds a family, raises it, and 
   await tapAll(game, 'btn_close', MEMBERS, 'btn_JS', YES);
   await game.see('SFamList');
   expect(familyOf(game.player)).toBeUndefined();
+});
+
+test('what may be donated calls again on a new day', async () => {
+  const game = await enter({}, 'b_JZ', 'btn_Donate', 'btn_JX', 'btn_close');
+  const calls = () => RDM.I.isRed(RId.Sect_FamDnt);
+  await game.until('it has been seen', () => !calls());
+  game.player.setNow(game.player.now() + 86_400_000);
+  await game.until('a new day', calls);
 });
 
 test('an expelled member loses the family record and its open popup', async () => {
@@ -152,7 +162,13 @@ test('the trial: a first pass, two allies on the second layer, and the record', 
   await tapAll(game, 'btnAuto', 'btnLeave', YES);
   await game.until('the way out', () => MapCfg.I.currentMap?.MapId !== MapID.SSSLT);
   await tapAll(game, 'btn_Sect', 'b_SS', 'btnTrial', 'btnRecords');
-  expect(game.texts('FstRcd').join()).toContain(RoleM.I.d.Nick);
+  const records = () => game.texts('FstRcd').join();
+  const told = records();
+  expect(told).toContain(RoleM.I.d.Nick);
+  game.player.setNow(game.player.now() + 86_400_000);
+  await tapAll(game, 'btn_close', 'btnRecords');
+  await game.until('the same on the next day', () => records().includes(RoleM.I.d.Nick));
+  expect(records().match(/S\d\.[^,]+/g)).toEqual(told.match(/S\d\.[^,]+/g));
 });
 
 test('the honoured leader praises, gives and clears a mandate, and draws the salary', async () => {

@@ -72,6 +72,18 @@ test('a member boards, channels, uses all props, meets a boss, and has the resul
   await game.see('YjRslt');
 });
 
+test('whoever only looks on is promised nothing', async () => {
+  const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:12' });
+  for (const target of ['btn_Sect', 'b_ZZ', { text: '御剑飞行' }, 'YjfxMn/go']) await game.tap(target);
+  const pills = countOf(game.player, ITEM.purplePill);
+  setClock(game, '20:18:00');
+  await game.see({ text: '您未登剑，没有奖励', within: 'YjRslt' });
+  expect([countOf(game.player, ITEM.purplePill), game.texts('YjRslt').join().includes('您可获得')]).toEqual([
+    pills,
+    false,
+  ]);
+});
+
 test('a login leads back to the race, whose end settles a sword that is still on its way', async () => {
   const game = await playHeadless({ veteran: 1, now: '2025-06-03T20:19:40', race: 'late' });
   const pills = countOf(game.player, ITEM.purplePill);

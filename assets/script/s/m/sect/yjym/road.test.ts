@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { getDateToMs } from '#m/uts/calendar';
 import { unitsByDistance } from '#s/com/v/sceneTargets';
@@ -6,10 +7,11 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { attrs, countOf } from '#sandbox/services';
 import { KEYS } from '#table/demonGate';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
+import { SectM } from '../SectM';
 import { YMBatM } from './YMBatM';
-import { FB_STATE, GATE_MAP, MONSTER_TYPE } from './YMConfig';
+import { FB_STATE, GATE_FN, GATE_MAP, MONSTER_TYPE } from './YMConfig';
 
 type Game = Awaited<ReturnType<typeof playHeadless>>;
 
@@ -46,7 +48,7 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   await game.until('the points for it', () => ownPoints() > 0, 60);
   setClock(game, '20:18:00');
   await game.see('autOpen', 60);
-  expect([YMBatM.I.fbState, YMBatM.I.isAutoFight]).toEqual([FB_STATE.THREE, false]);
+  expect([YMBatM.I.fbState, YMBatM.I.isAutoFight, game.shows('NodeBattle')]).toEqual([FB_STATE.THREE, false, false]);
   const held = keysOf(game);
   expect(shownKeys(game)).toEqual(held);
   await game.tap('autOpen');
@@ -56,6 +58,31 @@ test('a camp wins points and keys, fights the kings, opens chests, and is led ou
   setClock(game, '20:23:00');
   await game.until('the role is out', () => attrs(game.player).MapId !== GATE_MAP, 30);
   await game.see('btn_Sect');
+});
+
+test('a cut line leaves the kings their wounds and the top bar its keys', async () => {
+  const game = await playHeadless({ ...at('20:10:10'), map: GATE_MAP });
+  const wounds = () => YMBatM.I.getAllBossInfo().map(({ Hp, MaxHP }) => MaxHP - Hp);
+  await game.until('a king is wounded', () => wounds().some((lost) => lost > 0), 60);
+  const least = wounds();
+  game.player.drop();
+  await game.pass(3);
+  await game.until('the kings are back', () => wounds().length === least.length, 60);
+  expect(wounds().every((lost, at) => lost >= least[at])).toBe(true);
+  await game.until('the keys', () => `${shownKeys(game)}` === `${keysOf(game)}`);
+});
+
+test('the gate leaves the park behind, with its automatic search', async () => {
+  const game = await playHeadless({ ...FIELD, ...at('20:00:30') });
+  for (const target of ['btn_Sect', 'b_MC', 'btnEnter', 'autoCatch', 'choice1/box', 'AuoCth/start'])
+    await game.tap(target);
+  await game.until('it searches', () => SectM.I.aSchF);
+  Link.I.To(GATE_FN);
+  await game.until('the way in', async () => {
+    if (attrs(game.player).MapId !== GATE_MAP && game.shows('btnGate')) await game.tap('btnGate');
+    return attrs(game.player).MapId === GATE_MAP;
+  });
+  expect([SectM.I.aSchF, attrs(game.player).SectPastureAuto]).toEqual([false, 0]);
 });
 
 test('the gate calls its members when it opens, and no longer than it lasts', async () => {
