@@ -52,10 +52,12 @@ test('a member votes, claims a step and a box of the camp, and canvasses', async
 
 test('in the last hour nothing can be used any more', async () => {
   const game = await openVote({ day: 56, now: '2025-06-11T22:59' });
-  await game.tap('join1');
+  // What is held shows before a camp is joined.
   await game.see('uses/count');
+  await game.tap('join1');
   game.player.setNow(new Date('2025-06-11T23:01+08:00').getTime());
   await game.see('settling', 60);
+  await game.gone('uses/count');
   await game.tap('use0');
   await game.see({ text: '结算倒计时内，无法使用道具添加热度值，请下次活动参与' });
   expect(countOf(game.player, VOTE_ITEM.spark)).toBe(30);

@@ -22,6 +22,8 @@ export interface ItemUses {
   send(itemId: number, isAuto: number, refused: () => void): boolean;
   /** Why no item can be used now; empty if they can. */
   refusal?(): string;
+  /** Past the last use: the items show neither count nor badge. */
+  isOver?(): boolean;
 }
 
 /** The items that an activity takes. A tap uses as many as the settings say, one request at a time. */
@@ -41,7 +43,7 @@ export class UseItems extends CmpBse {
   private actId = 0;
   private uses: ItemUses | null = null;
   private next: TimerHandle | null = null;
-  private wasClosed = false;
+  private wasOver = false;
 
   override onLoad(): void {
     E.I.addE(EId.On_Bag_Item_Change, this.draw, this);
@@ -53,7 +55,7 @@ export class UseItems extends CmpBse {
   }
 
   override uptPerS(): void {
-    if (this.isClosed !== this.wasClosed) this.draw();
+    if (this.isOver !== this.wasOver) this.draw();
   }
 
   show(actId: number, uses: ItemUses): void {
@@ -92,8 +94,8 @@ export class UseItems extends CmpBse {
     BJYSST.Show(this.actId);
   }
 
-  private get isClosed(): boolean {
-    return Boolean(this.uses?.refusal?.());
+  private get isOver(): boolean {
+    return this.uses?.isOver?.() ?? false;
   }
 
   private begin(row: CostRow): void {
@@ -113,7 +115,7 @@ export class UseItems extends CmpBse {
 
   private useOnce(): void {
     const row = Config.I.Cfg_Worship_Cost[this.actId]?.find(({ ItemId }) => ItemId === this.currBJItemId);
-    if (!row || !this.uses || !this.node.activeInHierarchy || this.isClosed) {
+    if (!row || !this.uses || !this.node.activeInHierarchy || this.uses.refusal?.()) {
       this.stop();
     } else if (!isPayable(row)) {
       // What is left of a run ends quietly.
@@ -144,7 +146,7 @@ export class UseItems extends CmpBse {
   }
 
   private draw(): void {
-    this.wasClosed = this.isClosed;
-    for (const node of this.cells.children) node.need('', BJCostItem).draw(this.wasClosed);
+    this.wasOver = this.isOver;
+    for (const node of this.cells.children) node.need('', BJCostItem).draw(this.wasOver);
   }
 }

@@ -65,6 +65,7 @@ export class RDBP extends BaseActivity {
       adds: '热度',
       send: (itemId, isAuto, refused) => this.vote(itemId, isAuto, refused),
       refusal: () => this.refusal(),
+      isOver: () => RDBPM.I.isCloseTime(actId),
     });
     this.draw();
     RDBPN.I.sendCampPKInfo(actId);
