@@ -1,6 +1,7 @@
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { ActFn } from '#s/m/activy/ids';
 import { GRAND_PRIZE, RUINS_KIND, RUINS_RULES, RUINS_STORE, RuinsBadge } from '#s/m/newAct/bhtm/ids';
+import { floorRow } from '#s/m/newAct/bhtm/rules';
 import {
   activity,
   between,
@@ -38,8 +39,6 @@ const dig = perRound((): Floor & { won: Map<string, number> } => ({
   won: new Map(),
 }));
 
-const floorRow = (floor: number) =>
-  tables.Cfg_Ruins_Floor_Data.find(({ ActId, Min, Max }) => ActId === BOARD.ruins && Min <= floor && floor <= Max);
 const stateOf = (player: Player) => dig(player, BOARD.ruins);
 
 function lay(player: Player): void {
@@ -51,7 +50,7 @@ function lay(player: Player): void {
 /** The first prize of a floor is the rarest. */
 function offers(player: Player) {
   const { floor, won } = stateOf(player);
-  return String2Items(floorRow(floor)?.Rewards).map(({ id, num }) => ({
+  return String2Items(floorRow(tables, floor, BOARD.ruins)?.Rewards).map(({ id, num }) => ({
     ...{ Id: id, ItemNum: num, MaxNum: PER_PRIZE, Num: won.get(`${floor}:${id}`) ?? 0 },
   }));
 }
@@ -92,7 +91,7 @@ function open(player: Player, cellId: number): { Tag: number; RuinsGrid?: RuinsG
   const state = stateOf(player);
   const isCovered = state.order.includes(cellId) && !state.opened.some(({ Id }) => Id === cellId);
   if (!state.chosen || !isCovered || isFound(player)) return { Tag: TAG.failed };
-  const Tag = pay(player, floorRow(state.floor)?.Item ?? '');
+  const Tag = pay(player, floorRow(tables, state.floor, BOARD.ruins)?.Item ?? '');
   if (Tag) return { Tag };
   const cell = hold(player, cellId);
   state.opened.push(cell);

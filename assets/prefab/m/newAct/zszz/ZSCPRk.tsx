@@ -8,9 +8,9 @@ import { ZSHero } from '#s/m/newAct/zszz/v/ZSHero';
 import row from './com/ZSCRIt';
 
 const PLACES = [
-  { x: 0, y: -50 },
-  { x: -212, y: -90 },
-  { x: 212, y: -90 },
+  { x: 0, y: -66 },
+  { x: -212, y: -104 },
+  { x: 212, y: -104 },
 ];
 
 export default view(
@@ -20,7 +20,7 @@ export default view(
     const hero = (at: number) =>
       view(ZSHero, (own) => (
         <node name={`hero${at + 1}`}>
-          <Stand figure={own.NodeRole}>
+          <Stand figure={own.NodeRole} scale={0.8} y={-6}>
             <Vacant node={own.SpriteNo} />
           </Stand>
           <NamePlate first={{ ref: own.nick, y: 0 }} second={{ text: '' }} height={36} y={-46} />
@@ -42,7 +42,7 @@ export default view(
             y={-90}
             onTap={own.openCard}
           />
-          <sprite src={`i/com/g/phb_bm_${at + 1}`} size={[52, 52]} x={-84} y={-10} />
+          <sprite src={`i/com/g/phb_bm_${at + 1}`} size={[52, 52]} x={-74} y={-12} />
         </node>
       ));
     return (

@@ -3,7 +3,11 @@ import { ModBse } from '#m/ui/ModBse';
 import { single } from '#m/uts/single';
 import type * as proto from '#types/proto';
 import { sidesOf } from './bracket';
-import { type NBAActId, PeakStage } from './ids';
+import { MatchState, type NBAActId, PeakStage } from './ids';
+
+/** A match is void when nobody was ready for it. */
+export const isPending = ({ State, SelfReady, TargetReady }: proto.S2CNBAMatch) =>
+  State === MatchState.waiting || (State === MatchState.starting && (SelfReady || TargetReady));
 
 /** The peak contest: its stage, the role's part in it, and the bracket. */
 export class TopCpM extends ModBse {

@@ -11,7 +11,7 @@ import type * as proto from '#types/proto';
 import { ProtoId as P } from '#types/proto';
 import { MatchTab } from '../hubTabs';
 import { MatchState, NBAActId, PeakNotice, PeakStage } from './ids';
-import { TopCpM } from './TopCpM';
+import { isPending, TopCpM } from './TopCpM';
 
 /** The messages of the peak contest. */
 export class TopCpN extends NetBse {
@@ -87,7 +87,7 @@ export class TopCpN extends NetBse {
   }
 
   private onMatch(match: proto.S2CNBAMatch): void {
-    TopCpM.I.MatchInfo = match.State < MatchState.over ? match : null;
+    TopCpM.I.MatchInfo = isPending(match) ? match : null;
     if (match.State === MatchState.starting && match.SelfReady) CommonNet.I.fightNeedCloseAll = true;
     E.I.onE(EId.On_NBAMatch, match);
   }

@@ -7,6 +7,7 @@ import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import type { RuinsGrid, RuinsReward, S2CRuinsPlayerData } from '#types/proto';
 import { GRAND_PRIZE, GridState, RuinsFn } from './ids';
+import { floorRow } from './rules';
 
 /** A cell of the board. */
 export interface BHGridData {
@@ -47,9 +48,7 @@ export class BHTmM extends ModBse {
   }
 
   gCurStageCfgData(floor: number, actId: number): Row<'Cfg_Ruins_Floor_Data'> | undefined {
-    return Config.I.Cfg_Ruins_Floor_Data.find(
-      ({ ActId, Min, Max }) => (!actId || ActId === actId) && Min <= floor && floor <= Max,
-    );
+    return floorRow(Config.I, floor, actId);
   }
 
   gTempBagRedId(): number {

@@ -10,7 +10,7 @@ import { Now } from '#m/uts/serverClock';
 import type { TimeDw } from '#s/com/TimeDw';
 import type { S2CNBAMatch } from '#types/proto';
 import { MatchState } from '../ids';
-import { TopCpM } from '../TopCpM';
+import { isPending, TopCpM } from '../TopCpM';
 import { TopCpN } from '../TopCpN';
 import type { TCSide } from './TCSide';
 
@@ -45,12 +45,10 @@ export class TCMach extends CmpBse {
     TopCpN.I.CSNMat();
   }
 
-  showInfo({ State, EndTime, SelfReady, TargetReady, Target }: S2CNBAMatch): void {
+  showInfo(match: S2CNBAMatch): void {
+    if (!isPending(match)) return void this.colse();
+    const { State, EndTime, SelfReady, TargetReady, Target } = match;
     const isStarting = State === MatchState.starting;
-    if (isStarting ? !SelfReady && !TargetReady : State !== MatchState.waiting) {
-      TopCpM.I.MatchInfo = null;
-      return void this.colse();
-    }
     this.btn_bottom.active = !isStarting;
     this.fight_Time.node.active = isStarting;
     (isStarting ? this.fight_Time : this.l_time).stTime(Now(), EndTime);

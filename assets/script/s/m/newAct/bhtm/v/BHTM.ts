@@ -58,11 +58,11 @@ export class BHTM extends BaseActivity {
   override onLoad(): void {
     BHTM.I = this;
     const bus = E.I;
-    bus.addE(EId.On_BHTM_RuinsPData, this.setData, this);
+    bus.addE(EId.On_BHTM_RuinsPData, this.onFloor, this);
     bus.addE(EId.On_BHTM_SelOneGrid, this.onOpened, this);
     bus.addE(EId.On_BHTM_LeftGrid, this.setData, this);
     bus.addE(EId.On_BHTM_SelReEnd, this.setRewardData, this);
-    bus.addE(EId.On_Bag_Item_Change, this.setItemData, this);
+    bus.addE(EId.On_Bag_Item_Change, this.onBag, this);
     bus.addE(EId.On_BHTM_GetAllGrid, () => this.after(NEXT_FLOOR_MS, this.nextFloor), this);
     bus.addE(EId.On_TempBag_Data, this.showStore, this);
     RedDot.Add(BHTmM.I.gTempBagRedId(), this.btn_Bag, { x: 30, y: 30 });
@@ -164,8 +164,21 @@ export class BHTM extends BaseActivity {
     return String2Item(BHTmM.I.gCurStageCfgData(BHTmM.I.curFloor, this.actId)?.Item);
   }
 
+  private onFloor(): void {
+    this.setData();
+    this.announce();
+  }
+
+  /** Who cannot pay for the next cell opens none. */
+  private onBag(): void {
+    const { id, num } = this.cost;
+    if (BagM.I.getNumByIId(id) < num) this.itemNo();
+    this.setItemData();
+  }
+
   private onOpened({ Effect }: { Effect: number }): void {
     this.setData();
+    this.announce();
     if (Effect === GRAND_PRIZE) return;
     this.after(OPENING_MS, () => {
       BHTmM.I.StartGrid = false;
@@ -180,15 +193,13 @@ export class BHTM extends BaseActivity {
   // Drawing
 
   private setData(): void {
-    const { PlayerData, GridList, curFloor, isGrandFound } = BHTmM.I;
+    const { PlayerData, GridList, curFloor } = BHTmM.I;
     if (!PlayerData) return;
-    if (curFloor !== this.announced) this.announced = 0;
     this.l_Stage.string = `第${curFloor}层`;
     this.setItemData();
     this.setRewardData();
     for (const [at, cell] of GridList.entries()) this.cellAt(at).setData(cell, (item) => this.turned(cell, item));
     for (const spare of this.scr_Cont.children.slice(GridList.length)) spare.destroy();
-    if (isGrandFound && !this.announced) this.announce(PlayerData.SelectItemInfo);
   }
 
   private cellAt(index: number): BHTMIt {
@@ -206,7 +217,6 @@ export class BHTM extends BaseActivity {
     const { id, num } = this.cost;
     if (!id) return;
     const held = BagM.I.getNumByIId(id);
-    if (held < num) this.itemNo();
     setItemIcon(this.item_Icon, id, true);
     this.item_Num.string = `${ConvertNum(held)}/${num}`;
     this.item_Num.node.color = held < num ? this.color_r : this.color_g;
@@ -219,9 +229,16 @@ export class BHTM extends BaseActivity {
     if (ItemId) BgItem.fillSlot(this.n_Prop, { IId: ItemId, N: ItemNum }, { needName: false });
   }
 
-  /** The other cells are asked for at once, so that they are there when the announcement closes. */
-  private announce(grand: { ItemId: number; ItemNum: number } | null): void {
-    this.announced = BHTmM.I.curFloor;
+  /**
+   * Tells of a floor's grand prize once. The other cells are asked for at once, so that they are there when the
+   * announcement closes.
+   */
+  private announce(): void {
+    const { isGrandFound, curFloor, PlayerData } = BHTmM.I;
+    if (isGrandFound && this.announced === curFloor) return;
+    this.announced = isGrandFound ? curFloor : 0;
+    if (!isGrandFound) return;
+    const grand = PlayerData?.SelectItemInfo;
     this.itemNo();
     BHTmN.I.CSGetLeftGrid(this.actId, this.announced);
     if (grand) BHGet.SHow(grand.ItemId, grand.ItemNum, this.actId);
