@@ -1,8 +1,10 @@
 /** What the contests between players have in common. */
 import { type RoleAttrs, toAttrLists } from '#m/mgr/RoleMD';
-import { attrs, isInGame, isOpen, type Player, person, shownAttrs, tables } from '#sandbox/services';
+import { attrs, isFighting, isInGame, isOpen, type Player, person, shownAttrs, tables } from '#sandbox/services';
 
 type Who = Readonly<RoleAttrs>;
+
+const LOOK_AGAIN_MS = 500;
 
 export const ownId = (player: Player) => attrs(player).UserId;
 export const whoIs = (player: Player, userId: number): Who =>
@@ -20,6 +22,12 @@ export function faceOf({ UserId, WorldName, Nick, FightValue, Show_Head, Show_He
 /** The contests' reward groups have one row each. */
 export const goodsOf = (groupId: number | string | undefined) =>
   tables.Cfg_RewardGroup[Number(groupId)]?.[0]?.ShowItems ?? '';
+
+/** Acts at once, or when the fight that is running is over: on the field there is nearly always one. */
+export function afterFight(player: Player, act: () => void): void {
+  if (isFighting(player)) player.after(LOOK_AGAIN_MS, () => afterFight(player, act));
+  else act();
+}
 
 /** The hooks that tell a contest's state: at the login, and when its function opens. */
 export function toldWhenOpen(functionId: number, tell: (player: Player) => void) {

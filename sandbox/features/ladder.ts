@@ -8,7 +8,7 @@ import { BOTH_TEAMS_FROM, LADDER_LIMIT, LADDER_TOKEN, LadderState } from '#s/m/n
 import { Outcome } from '#s/m/result/kinds';
 import { fightersOf, fillFirstTeam, placeUnit, teams } from '#sandbox/contests/ladderTeams';
 import { founders, holderAt, takePlace } from '#sandbox/contests/places';
-import { toldWhenOpen } from '#sandbox/contests/shared';
+import { afterFight, toldWhenOpen } from '#sandbox/contests/shared';
 import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import {
   activity,
@@ -188,11 +188,13 @@ function tellTeams(player: Player): void {
   player.send(ProtoId.S2CTTTeamBattleList_ID, { team1, team2 });
 }
 
+const tellNotice = (player: Player) => afterFight(player, () => notify(player));
+
 /** A season is announced at every login until the player declines. Its end is told once. */
-function tellNotice(player: Player): void {
+function notify(player: Player): void {
   const own = state(player);
   const [{ phase }, number] = [season.at(player), numberOf(player)];
-  if (!isOpen(player, FuncType.KFTianTi) || isFighting(player)) return;
+  if (!isOpen(player, FuncType.KFTianTi)) return;
   if (phase === 'announced' && own.declined !== number) player.send(ProtoId.S2CTTNotice_ID, { State: stateOf(player) });
   if (phase !== 'over' || own.endTold === number) return;
   own.endTold = number;

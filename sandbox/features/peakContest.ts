@@ -6,7 +6,7 @@ import { MatchState, NBAActId, PeakNotice, PeakStage } from '#s/m/arena/topCpt/i
 import { MatchFn } from '#s/m/match/ids';
 import { Outcome } from '#s/m/result/kinds';
 import * as knockOut from '#sandbox/contests/knockOut';
-import { faceOf, ownId, recordOf, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
+import { afterFight, faceOf, ownId, recordOf, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
 import type { Scene } from '#sandbox/scene/Scene';
 import {
   amountsOf,
@@ -126,12 +126,14 @@ function tellAll(player: Player): void {
   tellMatch(player);
 }
 
+const tellNotice = (player: Player) => afterFight(player, () => notify(player));
+
 /** Only those who have a part in a stage hear of it. */
-function tellNotice(player: Player): void {
+function notify(player: Player): void {
   const stage = stageOf(player);
   const isFinalist = contestOf(player).players.includes(ownId(player));
   const send = (Stage: PeakNotice) => player.send(ProtoId.S2CNBANotice_ID, { Stage, FightTime: week.at(player).until });
-  if (isInside(player) || isFighting(player)) return;
+  if (isInside(player)) return;
   if (isDue(player)) send(stage === PeakStage.preliminaries ? PeakNotice.preliminaries : PeakNotice.due);
   else if (isFinalist && stage === PeakStage.drawn) send(PeakNotice.drawn);
   else if (isFinalist && stage === PeakStage.over) send(PeakNotice.over);

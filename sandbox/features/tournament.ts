@@ -4,7 +4,7 @@ import { toAttrLists } from '#m/mgr/RoleMD';
 import { ActivityId, Area, ENTRANCE_KIND } from '#s/m/activy/kinds';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { FinState, ReportType, Stage, ZSZZ_COIN, ZsAttr, ZsNotice, ZsSetting } from '#s/m/newAct/zszz/ids';
-import { ownId, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
+import { afterFight, ownId, toldWhenOpen, whoIs } from '#sandbox/contests/shared';
 import {
   activity,
   amountsOf,
@@ -323,10 +323,12 @@ function noticeOf(player: Player) {
 /** With `heralds=0` nothing pops up in the lobby by itself. */
 const heralds = slice(() => ({ areSilent: false }));
 
+const tellNotice = (player: Player) => afterFight(player, () => notify(player));
+
 /** Each once a season. */
-function tellNotice(player: Player): void {
+function notify(player: Player): void {
   if (heralds(player).areSilent) return;
-  if (!isOpen(player, FUNCTION.godsWar) || isFighting(player)) return;
+  if (!isOpen(player, FUNCTION.godsWar)) return;
   const notice = noticeOf(player);
   if (!notice || own(player).told.has(notice.State)) return;
   own(player).told.add(notice.State);

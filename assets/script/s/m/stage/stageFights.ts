@@ -10,16 +10,18 @@ import { GKM } from './GKM';
 
 const STAGE_FIGHTS: readonly number[] = [BATTLE_TYPE.STAGE_BOSS, BATTLE_TYPE.STAGE_MONSTER];
 
-/**
- * Whether a fight keeps the player from what he has asked for, which is then told. The stage's gives way: it runs
- * behind the window, and is decided already.
- */
-export function isKeptByFight(text = '战斗中，请稍候'): boolean {
+/** Whether a fight is in the way. The stage's gives way: it runs behind the window, and is decided already. */
+export function isHeldByFight(): boolean {
   if (BtlCfg.I.isFight && STAGE_FIGHTS.includes(BtlCfg.I.fightType)) {
     GKM.I.hasGivenWay = true;
     E.I.onE(EId.On_STOP_FIGHT);
   }
-  const isKept = BtlCfg.I.isFight || RoleM.I.isFighting;
+  return BtlCfg.I.isFight || RoleM.I.isFighting;
+}
+
+/** Whether a fight keeps the player from what he has asked for, which is then told. */
+export function isKeptByFight(text = '战斗中，请稍候'): boolean {
+  const isKept = isHeldByFight();
   if (isKept) MsgToast.Show(text);
   return isKept;
 }

@@ -5,7 +5,7 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { WarUnitType } from '#s/m/player/info/ids';
 import { teams } from '#sandbox/contests/ladderTeams';
 import { attrs, countOf } from '#sandbox/services';
-import { playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { croTTiM } from './croTTiM';
 import { LADDER_TOKEN, LadderState } from './ids';
@@ -64,8 +64,8 @@ test('both teams take units of every kind and their skins, a pet moves across an
   await game.gone('btn_BuZhen/RedDot');
 });
 
-test('a won challenge takes the place and brings the marked token, and its record can be replayed', async () => {
-  const game = await openLadder();
+test.each(PLACES)('a won challenge takes the place, and its record can be replayed, $place', async ({ where }) => {
+  const game = await openLadder({ ...where });
   const tokens = countOf(game.player, LADDER_TOKEN);
   const [rival] = croTTiM.I.PanelInfo?.Targets ?? [];
   await game.tap('rival0/Btn');

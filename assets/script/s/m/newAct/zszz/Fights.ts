@@ -1,7 +1,6 @@
-import { BATTLE_TYPE, BtlCfg } from '#m/cfg/BtlCfg';
+import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
-import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -13,6 +12,7 @@ import { ChtN } from '#s/m/newCht/ChtN';
 import { BatRtN } from '#s/m/result/BatRtN';
 import { FamCptM } from '#s/m/sect/famCpt/FamCptM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
+import { isHeldByFight } from '#s/m/stage/stageFights';
 import type { P2CFightInit, ZSReport } from '#types/proto';
 import { type ReportType, ZSZZ_SHOUT } from './ids';
 import { ZszzM } from './ZszzM';
@@ -22,12 +22,14 @@ const KINDS: readonly number[] = [BATTLE_TYPE.Zszz_Jifen, BATTLE_TYPE.Zszz_Taota
 const REPLAY_PAUSE_MS = 1000;
 /** The tabs of the knock-out window are remembered from here on. */
 const KNOCK_TABS = 100;
-const BUSY = '副本、竞技场等战斗中不能';
 
-/** Why neither a match nor a replay may begin now: `action` finishes the sentence. Towns count as the open world. */
-export function busyText(action: string): string {
-  const isFree = !BtlCfg.I.isFight && !RoleM.I.isRealFighting && !MapCfg.I.currentMap?.InstanceType;
-  return isFree ? '' : BUSY + action;
+/** Whether neither a match nor a replay may begin now. Towns count as the open world, and stage fights give way. */
+export const isBusy = () => Boolean(MapCfg.I.currentMap?.InstanceType) || isHeldByFight();
+
+/** The same, told to the player: `action` finishes the sentence. */
+export function isKeptFrom(action: string, isKept = isBusy()): boolean {
+  if (isKept) MsgToast.Show(`副本、竞技场等战斗中不能${action}`);
+  return isKept;
 }
 
 /** The tournament's fights: their results, their replays, the way back to the window, and sharing them. */
@@ -70,9 +72,7 @@ export class Fights {
 
   /** Asks for a replay. Another request within a second is dropped. */
   PlayBack(type: ReportType, key: string): void {
-    const busy = this._isFighting ? `${BUSY}查看诸神之战战报` : busyText('查看诸神之战战报');
-    if (busy) MsgToast.Show(busy);
-    if (busy || this._PlayBack) return;
+    if (isKeptFrom('查看诸神之战战报', this._isFighting || isBusy()) || this._PlayBack) return;
     this._PlayBack = TaskQueue.I.setTimeout(() => (this._PlayBack = null), REPLAY_PAUSE_MS);
     SetM.I.stopAutoHelper((answer) => {
       if (answer === HostingAnswer.Declined) return;

@@ -8,7 +8,7 @@ import { today } from '#sandbox/features/tournament';
 import { attrs, countOf } from '#sandbox/services';
 import { sessionOf } from '#sandbox/tournament/calendar';
 import { bracketOf, own, ownPlace, ZONES } from '#sandbox/tournament/season';
-import { playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { FinState, ReportType, ZSZZ_COIN, ZSZZ_SHOUT, ZszzTab } from './ids';
 import { ZszzM } from './ZszzM';
@@ -45,10 +45,11 @@ test('the player signs up, is given a zone, and a new season forgets it all', as
   expect([ZszzM.I.isSignUp, ZszzM.I.myRegionId, own(game.player).isSigned]).toEqual([false, 0, false]);
 });
 
-test('a match is fought, and the player is back on the page with its score and claims a reward', async () => {
-  const game = await playHeadless({ veteran: 1 });
+test.each(PLACES)('a match is fought, and the player is back on the page with its score, $place', async ({ where }) => {
+  const game = await playHeadless({ ...where, veteran: 1 });
   const coins = countOf(game.player, ZSZZ_COIN);
   await game.tap('act550');
+  await game.pass(5);
   await game.tap('BtnMatch');
   await game.see({ text: '匹配成功，即将进入战斗' });
   await game.tap('btn_skip');

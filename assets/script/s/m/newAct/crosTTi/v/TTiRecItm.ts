@@ -1,10 +1,9 @@
 import type { Label, Sprite } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
-import { MsgToast } from '#m/ui/MsgToast';
 import { dateFormat } from '#m/uts/calendar';
 import { setSprite } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
-import { busyText } from '#s/m/newAct/zszz/Fights';
+import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import type { TTFightRecord } from '#types/proto';
 import { croTTiM } from '../croTTiM';
 import { croTTiN } from '../croTTiN';
@@ -39,8 +38,6 @@ export class TTiRecItm extends CmpBse {
   }
 
   replay(): void {
-    const busy = busyText('查看战报');
-    if (busy) MsgToast.Show(busy);
-    else croTTiN.I.CSTTPlayRecord(this.record.Id);
+    if (!isKeptFrom('查看战报')) croTTiN.I.CSTTPlayRecord(this.record.Id);
   }
 }

@@ -1,6 +1,5 @@
 import type { Label, Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
@@ -19,8 +18,9 @@ import { setSprite } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
 import type { TimeDw } from '#s/com/TimeDw';
 import { TriesBox } from '#s/m/match/TriesBox';
-import { busyText } from '#s/m/newAct/zszz/Fights';
+import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import { RedDot } from '#s/m/redDot/RedDot';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import {
   ProtoId,
   type S2CTTGetBuyInfo,
@@ -121,8 +121,8 @@ export class TTiUI extends CmpBse {
   }
 
   sweep(): void {
-    if (BtlCfg.I.isFight) MsgToast.Show('战斗中,请稍后!');
-    else if (this.leftTimes <= 0) MsgToast.Show('挑战次数不足');
+    if (isKeptByFight('战斗中,请稍后!')) return;
+    if (this.leftTimes <= 0) MsgToast.Show('挑战次数不足');
     else croTTiN.I.CSTTSweep();
   }
 
@@ -258,10 +258,9 @@ export class TTiUI extends CmpBse {
   }
 
   private challenge(rival: TTPlayer): void {
-    const busy = busyText('挑战');
     if (this.leftTimes <= 0) return void MsgToast.Show('挑战次数不足');
     if (this.isCliclFight) return void MsgToast.Show('点击过快,请3秒后再点击!');
-    if (busy) return void MsgToast.Show(busy);
+    if (isKeptFrom('挑战')) return;
     if (RoleM.I.d.AutoStage === 1) {
       RoleM.I.d.AutoStage = 0;
       NetMgr.I.sendMessage(ProtoId.C2SAutoStage_ID, { State: 0 });

@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import { type Label, type Node, type Sprite, v2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -13,6 +13,8 @@ import { ShengWM } from '../ShengWM';
 import { ShengWN } from '../ShengWN';
 
 const EFFECT = 'e/eqpDev/ui_8064';
+/** The cell has its first star in the corner. */
+const ABOVE_STARS = v2(54, 55);
 
 /** One part of a holy mark: the relic in it, and how far the part is strengthened. */
 export class SWSlot extends CmpBse {
@@ -46,7 +48,7 @@ export class SWSlot extends CmpBse {
     this.tStrength.string = relic ? `+${model.getData(markId)?.equipMap[part]?.SL ?? 0}` : '';
     this.nCap.active = !!relic && isCapped;
     this.tName.string = Name;
-    RedDot.Add(RId.ShengW_Frame_Pos1 + part - 1, this.node);
+    RedDot.Add(RId.ShengW_Frame_Pos1 + part - 1, this.node, ABOVE_STARS);
   }
 
   shine(): void {

@@ -11,7 +11,7 @@ import type { TimeDw } from '#s/com/TimeDw';
 import { afterHosting } from '#s/m/match/com/v/contestants';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { FamCptM } from '#s/m/sect/famCpt/FamCptM';
-import { busyText } from '../Fights';
+import { isBusy, isKeptFrom } from '../Fights';
 import { Stage, ZSZZ_SHOP, ZszzTab } from '../ids';
 import { ZszzM } from '../ZszzM';
 import { ZszzN } from '../ZszzN';
@@ -22,6 +22,7 @@ import { Zszz } from './Zszz';
 const [TAP_PAUSE_MS, AUTO_SECONDS] = [500, 3];
 const [RED, GREEN] = ['#ff3e40', '#46ff69'];
 const GREY = 1;
+const MATCHING = '匹配诸神之战';
 
 /** What the countdown runs to. */
 const CLOCKS = {
@@ -70,11 +71,11 @@ export class ZSJFPan extends CmpBse {
     this.LabAutoT.string = `${this._leftAutoT}秒后匹配`;
     if (this._leftAutoT-- > 0) return;
     this._leftAutoT = AUTO_SECONDS;
-    if (!busyText('') && this.isCanMatch(true)) ZSMatch.match();
+    if (this.isCanMatch(true) && !isBusy()) ZSMatch.match();
   }
 
   match(): void {
-    if (this.isBusy() || NowS() - this._matchTime < TAP_PAUSE_MS || !this.isCanMatch(true)) return;
+    if (NowS() - this._matchTime < TAP_PAUSE_MS || !this.isCanMatch(true) || isKeptFrom(MATCHING)) return;
     this._matchTime = NowS();
     afterHosting(this, () => {
       this.setAutoState(false);
@@ -84,7 +85,7 @@ export class ZSJFPan extends CmpBse {
   }
 
   onTogMatch({ isChecked }: Toggle): void {
-    if (!isChecked || this.isBusy()) return void this.setAutoState(false);
+    if (!isChecked || isKeptFrom(MATCHING)) return void this.setAutoState(false);
     const start = () => {
       if (!this.isCanMatch(true)) return;
       this.setAutoState(true);
@@ -122,12 +123,6 @@ export class ZSJFPan extends CmpBse {
   private askPlaces(): void {
     ZszzN.I.sendScoreMySort();
     ZszzN.I.sendScoreRaceTopRank();
-  }
-
-  private isBusy(): boolean {
-    const text = busyText('匹配诸神之战');
-    if (text) MsgToast.Show(text);
-    return text !== '';
   }
 
   /** Whatever is in the way also ends the automatic matching. */
