@@ -56,8 +56,11 @@ test('the first hour: a stage, a reward, a new function, auto-fight, a loss, the
   // Automatic fighting, from the end of the first map into the second.
   raiseLevel(player, 20);
   setAttrs(player, { CurrStage: 8, FirstRechargeDate: '2025-06-01' });
-  await fast.tap('FlyIcn/bgNode');
-  await fast.pass(1.2);
+  for (const name of ['灵宠', '锻造', '首领', '进阶', '副本', '修仙']) {
+    await fast.until({ text: name, within: 'FlyIcn' });
+    await fast.tap('FlyIcn/bgNode');
+    await fast.pass(1.2);
+  }
   await game.tap('btnAtF');
   await lookAtPanel('ChnMap');
   await game.tap('ChnMap/btnGo');

@@ -77,6 +77,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   fn(ForgeFn.gems, '宝石合成', opensAt(15)),
   fn(ForgeFn.wash, '洗炼', opensAt(20)),
   fn(ForgeFn.refine, '炼器', opensAt(25)),
+  fn(ForgeFn.runes, '神符合成', opensAt(25)),
   fn(ForgeFn.build, '打造', opensAt(30)),
   fn(ForgeFn.starUp, '升星', { Reborn: 1 }),
   fn(ForgeFn.soul, '铸魂', { Reborn: 2 }),
@@ -92,7 +93,7 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.build, Desc: '装备打造', FuncId: ForgeFn.build },
   { Id: SOURCE.starUp, Desc: '装备升星', FuncId: ForgeFn.starUp },
   { Id: SOURCE.gems, Desc: '宝石合成', FuncId: ForgeFn.gems },
-  { Id: SOURCE.runes, Desc: '神符合成', FuncId: ForgeFn.refine },
+  { Id: SOURCE.runes, Desc: '神符合成', FuncId: ForgeFn.runes },
 ];
 
 export const Cfg_EquipConfig: Sample<'Cfg_EquipConfig'> = Object.entries({

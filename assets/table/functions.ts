@@ -1,5 +1,6 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { BagFn } from '#s/m/bag/ids';
+import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { StageFn } from '#s/m/stage/ids';
 import { opensAt } from './growth';
@@ -51,6 +52,18 @@ export const Cfg_Client_Func = [
   fn(FUNCTION.dragon, '神龙', from(100, 50)),
 ] satisfies FunctionRow[];
 
+const MAIN_BUTTONS = [
+  [FUNCTION.pet, 8, 'pet', '灵宠', LobbySlot.pet, '收服灵宠随你出战，升级、进化，越养越强。'],
+  [ForgeFn.forge, 12, 'forge', '锻造', LobbySlot.forge, '强化、镶嵌、洗炼，让一身装备脱胎换骨。'],
+  [FUNCTION.bosses, 15, 'boss', '首领', LobbySlot.bosses, '各方首领现世，击败它们可得珍稀装备。'],
+  [FUNCTION.grade, 16, 'grade', '进阶', LobbySlot.grade, '坐骑、羽翼、神兵、法宝，逐阶蜕变，外观随之焕然一新。'],
+  [FUNCTION.dungeons, 18, 'secret', '副本', LobbySlot.dungeons, '每日挑战材料副本，获取养成所需。'],
+  [FUNCTION.realm, 20, 'realm', '修仙', LobbySlot.realm, '突破境界，步步登仙，属性与仙术同增。'],
+  [FUNCTION.arena, 25, 'arena', '竞技', LobbySlot.arena, '与四方道友一较高下，名次越高奖励越丰。'],
+  [FUNCTION.sect, 35, 'sect', '仙宗', LobbySlot.sect, '加入仙宗，与同门共修，共赴宗门盛事。'],
+  [FUNCTION.crossServer, 60, 'map', '跨服', LobbySlot.crossServer, '走出本服，与各服豪杰同场争锋。'],
+] as const;
+
 /** Only what can be played is announced. `Order` is about the level at which it opens. */
 export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
   {
@@ -80,4 +93,8 @@ export const Cfg_Client_Fn: Sample<'Cfg_Client_Fn'> = [
     Intro: '自动挑战关卡首领，一路过关斩将。',
     Prize: '1:10|2:150',
   },
+  ...MAIN_BUTTONS.map(([ID, Order, PicId, Decs, Pos, Intro]) => ({
+    ...{ ID, Order, PicId, Decs, Pos, Intro },
+    Prize: `2:${5 * Order}|3:${1000 * Order}`,
+  })),
 ];

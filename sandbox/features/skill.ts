@@ -1,5 +1,6 @@
 import { DAY } from '#m/uts/timeUnits';
 import { SkillCounter, SkillFn } from '#s/m/skill/ids';
+import { damageWorth } from '#s/m/skill/rules';
 import {
   attrs,
   feature,
@@ -96,7 +97,8 @@ export default feature({
     // What a skill gives at its first level is part of the role's bare figures.
     skillsOf(player).map(({ k, v }) => {
       const row = tables.Cfg_RoleSkillAttr[k];
-      return row && { [`Attr_${row.AttrType}`]: row.AttrPerLevel * (v - 1) };
+      const damage = damageWorth(tables, k, v) - damageWorth(tables, k, 1);
+      return row && [{ [`Attr_${row.AttrType}`]: row.AttrPerLevel * (v - 1) }, { FightValue: damage }];
     }),
   ],
   onVeteran: (player) => giveBuff(player, BUFF.nectar, 1, DAY),

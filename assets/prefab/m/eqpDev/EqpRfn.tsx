@@ -9,7 +9,7 @@ export default view(EqpRfn, (self) => (
   <BigPage grows="picture" gap={8}>
     <Anvil self={self} top="wash" light="#9fe8ff" rules={20044}>
       <Rank ref={self.level} />
-      <Plate solid size={[280, 36]} y={176}>
+      <Plate solid name="hint" size={[280, 36]} y={176}>
         <Text ref={self.hint} role="light" />
       </Plate>
     </Anvil>

@@ -17,9 +17,30 @@ const menu = view(MenuUI, (self) => (
       functionId={FUNCTION.bosses}
       with={inSlot(LobbySlot.bosses)}
     />
-    <Medallion name="bFBen" node={self.bFBen} icon="secret" text="副本" functionId={FUNCTION.dungeons} />
-    <Medallion name="bJinJi" node={self.bJinJi} icon="arena" text="竞技" functionId={FUNCTION.arena} />
-    <Medallion name="bkFu" node={self.bkFu} icon="map" text="跨服" functionId={FUNCTION.crossServer} />
+    <Medallion
+      name="bFBen"
+      node={self.bFBen}
+      icon="secret"
+      text="副本"
+      functionId={FUNCTION.dungeons}
+      with={inSlot(LobbySlot.dungeons)}
+    />
+    <Medallion
+      name="bJinJi"
+      node={self.bJinJi}
+      icon="arena"
+      text="竞技"
+      functionId={FUNCTION.arena}
+      with={inSlot(LobbySlot.arena)}
+    />
+    <Medallion
+      name="bkFu"
+      node={self.bkFu}
+      icon="map"
+      text="跨服"
+      functionId={FUNCTION.crossServer}
+      with={inSlot(LobbySlot.crossServer)}
+    />
   </Column>
 ));
 

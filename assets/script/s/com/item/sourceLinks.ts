@@ -14,6 +14,7 @@ import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { BagFn } from '#s/m/bag/ids';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
+import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -34,6 +35,8 @@ export const TOLD_ONLY = [3, 101, 73];
 /** Opens over the window that asked. */
 const KEEPS_WINDOWS = 116;
 const JADE_EXCHANGE = 300;
+/** Their pages make an item of others. */
+const BY_RECIPE: number[] = [BagFn.combine, ForgeFn.gems, ForgeFn.runes];
 const ON_DARK = 1;
 const LINK_SIZE = 26;
 
@@ -84,7 +87,7 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   const go = () => {
     E.I.onE(EId.On_ToItemSourceLink, FuncId, FuncParam);
     if (FuncId === FUNCTION.shop) return Link.I.To(FuncId, FuncParam, 0, itemId);
-    const isRecipe = FuncId === BagFn.combine && Config.I.Cfg_Stick_Data[itemId] !== undefined;
+    const isRecipe = BY_RECIPE.includes(FuncId) && Config.I.Cfg_Stick_Data[itemId] !== undefined;
     return Link.I.To(FuncId, isRecipe ? String(itemId) : FuncParam);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);

@@ -12,6 +12,7 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
+import { ownedSuitParts } from '#s/m/grade/gradeSkins';
 import { RoleN } from '#s/m/role/RoleN';
 import { canGrow, typeOfSkin } from '#s/m/skin/chances';
 import { ExtState } from '#s/m/skin/kinds';
@@ -153,7 +154,7 @@ export class SkinPage extends CmpBse {
     const faces = this.skins.map((each) => faceOf(each, rules.hasWork(each)));
     this.strip.show(faces, skin.id);
     this.drawStage(skin, rules.type);
-    this.drawTotals();
+    this.drawTotals(rules.type);
     this.attrs.show(skin.a, skin.act && !skin.isMax ? atNextStar(skin) : null);
     this.drawFoot(skin, rules);
     rules.drawn(skin);
@@ -239,9 +240,9 @@ export class SkinPage extends CmpBse {
     this.SpriteUnActive.active = !skin.act;
   }
 
-  private drawTotals(): void {
-    const owned = this.skins.filter(({ act }) => act);
-    const sets = [...owned.map(({ a }) => a), ...this.skins.flatMap(({ skAttr, sknExtAttr }) => [skAttr, sknExtAttr])];
+  private drawTotals(type: number): void {
+    const owned = [...this.skins.filter(({ act }) => act), ...ownedSuitParts(type)];
+    const sets = owned.flatMap(({ a, skAttr, sknExtAttr }) => [a, skAttr, sknExtAttr]);
     this.LabelFightvalue.string = String(Math.floor(Attribute.Sum(sets).fightValue));
     this.LabelCount.string = String(owned.length);
     this.LabelName.string = owned.find(({ isCur }) => isCur)?.n ?? '默认';

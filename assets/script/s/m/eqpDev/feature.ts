@@ -1,3 +1,4 @@
+import type { LinkParam } from '#m/mgr/Link';
 import { Views } from '#m/ui/Views';
 import { SmlN } from '#s/m/bag/SmlN';
 import type { Feature } from '#s/reg/Feature';
@@ -13,6 +14,9 @@ export default {
   badges: forgeBadges,
   routes: {
     [ForgeFn.forge]: () => Views.EqpDev.Show(),
-    ...Object.fromEntries(FORGE_TABS.map(({ fn }, tab) => [fn, () => Views.EqpDev.Show(tab)])),
+    [ForgeFn.runes]: ({ param1 }) => Views.GodRne.Show(Number(param1)),
+    ...Object.fromEntries(
+      FORGE_TABS.map(({ fn }, tab) => [fn, ({ param1 }: LinkParam) => Views.EqpDev.Show(tab, 0, Number(param1))]),
+    ),
   },
 } satisfies Feature;

@@ -10,6 +10,7 @@ export enum ForgeFn {
   gems = 107_302,
   soul = 107_303,
   gilding = 107_304,
+  runes = 107_305,
 }
 
 /** Deeds that tasks can count. */

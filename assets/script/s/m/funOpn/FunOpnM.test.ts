@@ -22,18 +22,24 @@ test('functions that open in a fight are shown after its result, one by one, dow
 
   startFight();
   endFight();
-  setRole({ CurrStage: 30, Level: 40 });
+  setRole({ CurrStage: 30, Level: 8 });
   expect(await announced()).toEqual([]);
   E.I.onE(EId.On_FightResult_Close);
   expect(await announced()).toEqual([]);
   pass(1.5);
-  for (const name of ['闯关转盘', '自动闯关']) {
+  for (const name of ['灵宠', '闯关转盘', '自动闯关']) {
+    expect(await announced()).toEqual([name]);
+    // On the field the next fight goes on behind it.
+    startFight();
+    endFight();
+    E.I.onE(EId.On_FightResult_Close);
+    pass(1.7);
     expect(await announced()).toEqual([name]);
     tap('bgNode');
     pass(1.2);
   }
-  expect(arrivals).toEqual([[LobbySlot.stage], [LobbySlot.autoStage]]);
-  expect([await announced(), shown('nodeTm')]).toEqual([[], undefined]);
+  expect(arrivals).toEqual([[LobbySlot.pet], [LobbySlot.stage], [LobbySlot.autoStage]]);
+  expect([await announced(), shown('lbl_name1')?.$Label?.string]).toEqual([[], '锻造']);
 });
 
 test('a show that is swept away with the windows does not hold up the next', async () => {

@@ -32,13 +32,15 @@ export class FunOpnM extends ModBse {
   /** Null until the role's data is in: what is open at the login is no news. */
   private closed: number[] | null = null;
   private readonly unshown: number[] = [];
-  /** A show, a fight or its result has the screen. */
+  /** A fight or its result has the screen. */
   private _flying = false;
+  /** An icon has it. On the field fights go on behind it. */
+  private isShowing = false;
 
   override init(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.findOpened, this);
     E.I.addE(EId.On_FnIconFlyTip, this.tryFlight, this);
-    E.I.addE(EId.On_FunIconFlyOver, this.resume, this);
+    E.I.addE(EId.On_FunIconFlyOver, this.onFlown, this);
     E.I.addE(EId.On_FightResult_Close, this.resumeSoon, this);
     E.I.addE(EId.On_InitMonsterToMap, this.onMapEntered, this);
     E.I.addE(EId.On_FIGHT_STAR, this.hold, this);
@@ -81,11 +83,11 @@ export class FunOpnM extends ModBse {
 
   private tryFlight(): void {
     if (!Game.I.openTipsSwitch) this.unshown.length = 0;
-    if (this._flying || RoleM.I.isFighting) return;
+    if (!GmMgr.current || this._flying || this.isShowing || RoleM.I.isFighting) return;
     while (this.unshown.length > 0 && (MapData.I.isFieldMap || this.isShowSLInSY(this.unshown[0]))) {
       const id = this.gFlyFn();
       if (Config.I.Cfg_Client_Fn[id]?.Animation) continue;
-      this.hold();
+      this.isShowing = true;
       FlyIcn.show(id, this.isShowSLInSY(id) ? FunOpnM.SL_SY_POS : undefined);
       return;
     }
@@ -111,9 +113,14 @@ export class FunOpnM extends ModBse {
     this.tryFlight();
   }
 
+  private onFlown(): void {
+    this.isShowing = false;
+    this.tryFlight();
+  }
+
   private onMapEntered(): void {
     if (MapData.I.isFieldMap) this.tryFlight();
-    else this._flying = false;
+    else this._flying = this.isShowing = false;
   }
 }
 

@@ -85,7 +85,9 @@ test('buttons and entries appear with the level, and say why they do not open', 
   tap('btn_more');
   await settle();
   expect([shown('bJinJi'), shown('btn_SL')]).toEqual([undefined, undefined]);
+  Game.I.openTipsSwitch = false;
   setRole({ Level: 50 });
+  Game.I.openTipsSwitch = true;
   await settle();
   expect(shown('bJinJi')).toBeDefined();
   tap('btn_SL');

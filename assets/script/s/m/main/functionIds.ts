@@ -38,4 +38,7 @@ export enum LobbySlot {
   autoStage,
   idle,
   bosses,
+  dungeons,
+  arena,
+  crossServer,
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { showSources } from '#m/ui/showSources';
 import { ConstItem } from '#s/m/bag/BagM';
 import { attrs, countOf, pay } from '#sandbox/services';
-
+import { gemId, runeId } from '#table/eqpDev';
 import { LINES } from '#table/grade';
 import { ITEM } from '#table/items';
 import { type HeadlessGame, playHeadless } from '#tests/support/headless';
@@ -33,4 +34,14 @@ test('the source 商城 opens the shelf that sells the item, and the way back en
   await game.tap({ text: '强化石', within: 'ShopP' });
   for (const target of ['BuyG/BtnBuy', 'btn_back', 'strengthen']) await game.tap(target);
   expect(attrs(game.player).FightValue).toBeGreaterThan(power);
+});
+
+test.each([
+  ['宝石合成', gemId(3, 5), '5级蓝宝石', 'EqpStnCmb/picture'],
+  ['神符合成', runeId(5), '5级神符', 'GodRne/picture'],
+])('the source %s opens the recipe of what is lacking', async (source, item, text, within) => {
+  const game = await playHeadless({ veteran: 1 });
+  showSources(item);
+  await game.tap({ text: source, within: 'ItemSourcePanel' });
+  await game.see({ text, within });
 });

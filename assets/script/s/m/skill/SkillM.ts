@@ -5,7 +5,8 @@ import { single } from '#m/uts/single';
 import { FuncType } from '#s/m/grade/FuncType';
 import { type ExtRow, gSkinExtSkill } from '#s/m/skin/extensions';
 import type { SkinsExtData } from '#types/proto';
-import { type Additions, fillLinked, formatSaintDesc, growingValue, pSkDcP, skDeP, skDePTemp } from './skillTexts';
+import { damageWorth, dataOf, FIXED, RANGED } from './rules';
+import { type Additions, fillLinked, formatSaintDesc, pSkDcP, skDeP, skDePTemp } from './skillTexts';
 
 /** A skill or an increase at one level. */
 export interface SkillRecord {
@@ -33,15 +34,11 @@ export interface UserSkill extends SkillRecord {
 
 type DataRow = Row<'Cfg_SkillData_Data'>;
 
-const ACTIVE_SKILL = 1;
-const [RANGED, FIXED] = [1, 2];
 const WEAPON_SKILL = 2;
 /** How far the id of a companion's improved skill lies above that of the plain one. */
 const IMPROVED = { weaponSkill: 5, linkedSkill: 20 };
-const ADDED_DAMAGE = 13;
 const MOST_BONDS = 3;
 
-const dataRow = (skillId: number, level: number) => Config.I.Cfg_SkillData2_Data[`${skillId}_${level}`];
 const weightOf = (attrType: number) => Config.I.Cfg_Attr_Relation_Data[attrType]?.FightValue ?? 0;
 
 /** The texts and data rows of skills of every kind, and the role's own skills. */
@@ -60,7 +57,7 @@ export class SkillM {
 
   /** An active skill has one row for all its levels. */
   gSkDt(skillId: number, level = 1): DataRow | undefined {
-    return dataRow(skillId, Config.I.Cfg_Skill_Data[skillId]?.SkillType === ACTIVE_SKILL ? 1 : level);
+    return dataOf(Config.I, skillId, level);
   }
 
   /** Empty for an unknown skill. */
@@ -125,9 +122,7 @@ export class SkillM {
 
   /** The fight value of the damage that a skill adds. */
   fvAttach(skillId: number, level: number): number {
-    const row = this.gSkDt(skillId, level);
-    const damage = row?.Effect_Type === RANGED ? growingValue(row, level, Math.max(level - 1, 0)) : 0;
-    return (damage ?? 0) * weightOf(ADDED_DAMAGE);
+    return damageWorth(Config.I, skillId, level);
   }
 
   // The role's own skills

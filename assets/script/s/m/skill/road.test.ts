@@ -30,6 +30,17 @@ test('a skill rises for its price, and one key takes all up to the level of the 
   await game.until('the badge to go', () => !RDM.I.isRed(RId.Role_SkBtn));
 });
 
+test('the page promises the power that the role gains', async () => {
+  const game = await playHeadless({ level: 30 }, { before: (player) => setAttrs(player, { Coin1: 10_000_000 }) });
+  await game.tap('btn_MainRole');
+  await game.tap({ text: '技能' });
+  const rest = () => attrs(game.player).FightValue - Number(game.texts('Skill/ZhanLiNode/value').join(''));
+  const before = rest();
+  await game.tap('raiseAll');
+  await game.see({ text: '剑气斩 30级' });
+  expect(rest()).toBe(before);
+});
+
 test('the role stands among its skills as it is dressed now', async () => {
   const { game } = await openPage(0);
   await game.tap({ text: '角色', within: 'WinFrm' });

@@ -5,9 +5,9 @@ import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { tabBadge } from '../badges';
 import { FORGE_TABS, ForgeTab } from '../kinds';
-import { PartPage } from './PartPage';
+import { ForgePage } from './ForgePage';
 
-type Opening = [tab?: ForgeTab, unused?: number, part?: number];
+type Opening = [tab?: ForgeTab, unused?: number, choice?: number];
 
 /** The forge window: ten tabs, whose pages are made when they are first shown. */
 export class EqpDev extends WinBig {
@@ -15,9 +15,9 @@ export class EqpDev extends WinBig {
     return UIMgr.I.bigWindow(EqpDev);
   }
 
-  /** A page with the ten parts selects `part`. */
-  static Show(tab = ForgeTab.strengthen, unused = 0, part = 0): void {
-    UIMgr.I.showWindowFrameBig<EqpDev>({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, part);
+  /** `choice` is what the page selects: a part, or the gem to make. */
+  static Show(tab = ForgeTab.strengthen, unused = 0, choice = 0): void {
+    UIMgr.I.showWindowFrameBig<EqpDev>({ prefabName: 'p/m/eqpDev/EqpDev' }, tab, unused, choice);
   }
 
   /** The holders of the pages. */
@@ -38,11 +38,11 @@ export class EqpDev extends WinBig {
     for (const [index, holder] of this.tabNodes.entries()) holder.active = index === tab;
     super.changeTab(tab);
     if (opening) this.srl2Bn(tab);
-    const part = (opening as Opening | undefined)?.[2];
-    const selectPart = (page?: Node) => part && page?.getComponent(PartPage)?.select(part);
+    const choice = (opening as Opening | undefined)?.[2];
+    const select = (page?: Node) => choice && page?.getComponent(ForgePage)?.select(choice);
     const parent = this.tabNodes[tab];
-    if (this.asked.has(tab)) selectPart(parent.children[0]);
-    else UIMgr.I.createUi({ prefabName: FORGE_TABS[tab].page, parent, callFunc: selectPart });
+    if (this.asked.has(tab)) select(parent.children[0]);
+    else UIMgr.I.createUi({ prefabName: FORGE_TABS[tab].page, parent, callFunc: select });
     this.asked.add(tab);
   }
 }

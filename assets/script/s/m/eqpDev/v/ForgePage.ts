@@ -15,6 +15,9 @@ export abstract class ForgePage extends DrawnView {
     super.start();
   }
 
+  /** What a link asks the page for: one of the ten parts, or a gem to make. */
+  select(_choice: number): void {}
+
   /** Runs once, before the first drawing. */
   protected begin(): void {}
 }

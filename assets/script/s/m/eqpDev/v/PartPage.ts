@@ -59,7 +59,7 @@ export abstract class PartPage extends ForgePage {
     super.start();
   }
 
-  select(part: number): void {
+  override select(part: number): void {
     if (part === this.selPart || !PARTS.includes(part) || !this.admits(part)) return;
     this.selPart = part;
     this.onSelected();

@@ -1,5 +1,6 @@
 import type { Label, Node } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
@@ -38,22 +39,16 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
   }
 
   protected override begin(): void {
-    const type = GEM_TYPES.findLast((each) => this.lowestCombinable(each)) ?? this.curTyp;
-    const twigs = GEM_TYPES.map((id) => ({
-      id,
-      text: GEM_NAMES[id],
-      badge: gemTypeBadge(id),
-      children: SOURCE_LEVELS.map((level) => ({
-        id: leafOf(id, level),
-        text: `${level + 1}级${GEM_NAMES[id]}`,
-        badge: gemBadge(id, level),
-      })),
-    }));
     this.tree.prefer = ([each]) => leafOf(each, this.lowestCombinable(each) ?? 1);
     this.tree.onChoose = (leaf, [each]) => this.setCur(each, leaf - leafOf(each, 0));
-    this.setCur(type, this.lowestCombinable(type) ?? 1);
-    this.tree.show(twigs, leafOf(this.curTyp, this.curLv));
+    const type = GEM_TYPES.findLast((each) => this.lowestCombinable(each)) ?? this.curTyp;
+    if (!this.tree.chosen) this.reveal(type, this.lowestCombinable(type) ?? 1);
     E.I.addE(EId.On_StickSuccess, this.onCombined, this);
+  }
+
+  override select(gem: number): void {
+    const { Type = 0, Level = 0 } = Config.I.Cfg_EquipStone_Data[gem] ?? {};
+    if (SOURCE_LEVELS.includes(Level - 1)) this.reveal(Type, Level - 1);
   }
 
   combine(): void {
@@ -63,6 +58,21 @@ export class EqpStnCmb extends ForgePage implements CombineForm {
 
   protected draw(): void {
     showRecipe(this, this.nxtIId, true);
+  }
+
+  private reveal(type: number, level: number): void {
+    const twigs = GEM_TYPES.map((id) => ({
+      id,
+      text: GEM_NAMES[id],
+      badge: gemTypeBadge(id),
+      children: SOURCE_LEVELS.map((from) => ({
+        id: leafOf(id, from),
+        text: `${from + 1}级${GEM_NAMES[id]}`,
+        badge: gemBadge(id, from),
+      })),
+    }));
+    this.tree.show(twigs, leafOf(type, level));
+    this.setCur(type, level);
   }
 
   private setCur(type: number, level: number): void {

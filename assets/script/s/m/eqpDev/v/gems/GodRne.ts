@@ -25,8 +25,9 @@ import { type CombineForm, showRecipe } from './combineForm';
 
 /** Composes god runes from lower ones. */
 export class GodRne extends WinBig implements CombineForm {
-  static Show(): void {
-    UIMgr.I.showWindowFrameBig<GodRne>({ prefabName: 'p/m/eqpDev/GodRne' });
+  /** Begins with the rune that is asked for, else with one that can be made. */
+  static Show(rune = 0): void {
+    UIMgr.I.showWindowFrameBig<GodRne>({ prefabName: 'p/m/eqpDev/GodRne' }, rune);
   }
 
   tree!: FoldTree;
@@ -41,14 +42,14 @@ export class GodRne extends WinBig implements CombineForm {
   tgtItm = 0;
   private readonly redIdMap = new Map<number, number>();
 
-  override init(): void {
+  override init([rune = 0]: [rune?: number]): void {
     this.changeTab(0);
     RedDot.Add(runesBadge(), this.winframe.btns[0]);
     this.tree.onChoose = (itemId) => this.sItem(itemId);
     this.tree.prefer = () => this.tgtItm;
-    this.refSet();
+    this.refSet(rune);
     E.I.addE(EId.On_Bag_Item_Change, () => showRecipe(this, this.tgtItm, true), this);
-    E.I.addE(EId.On_StickSuccess, this.refSet, this);
+    E.I.addE(EId.On_StickSuccess, () => this.refSet(), this);
     E.I.addE(EId.On_StickProp, this.showGProp, this);
   }
 
@@ -75,15 +76,15 @@ export class GodRne extends WinBig implements CombineForm {
     }
   }
 
-  /** Lists the runes, and selects one that can be made. */
-  private refSet(): void {
+  /** Lists the runes, and selects the wanted one or one that can be made. */
+  private refSet(wanted = 0): void {
     const children = GodReM.I.getLvC(GOD_RUNES).map(({ ItemId, Title }, at) => ({
       id: ItemId,
       text: Title,
       badge: runeBadge(at),
     }));
     for (const { id, badge } of children) this.redIdMap.set(id, badge);
-    const { itemId } = GodReM.I.gBestC(RUNES, GOD_RUNES, this.tgtItm);
+    const itemId = GodReM.I.gItmC(wanted) ? wanted : GodReM.I.gBestC(RUNES, GOD_RUNES, this.tgtItm).itemId;
     this.tree.show([{ id: RUNES, text: '神符', badge: runesBadge(), children }], itemId);
     if (itemId > 0) this.sItem(itemId);
   }

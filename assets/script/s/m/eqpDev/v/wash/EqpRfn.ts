@@ -149,6 +149,7 @@ export class EqpRfn extends PartPage {
     this.hint.string = needed > 0 ? `全部达到${getQualityColorString(needed)}可进阶` : '';
     this.hint.node.color = getNamecolor(needed);
     if (!piece) this.hint.string = '需穿戴装备才可洗炼属性';
+    this.hint.node.parent!.active = this.hint.string !== '';
     this.rowList.active = isOpen;
     this.closedLine.node.active = !isOpen;
     this.closedLine.string = this.openingOf(part);
