@@ -1,3 +1,4 @@
+import { grownFigures } from '#look/figures/dyed';
 import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -37,7 +38,7 @@ interface Line {
 export function gradeLine({ type, items, figures, picture, leaning, skills, pieces }: Line) {
   const name = LINE_NAMES[type];
   const [stone, mindPill, firstPiece] = [items, items + 1, items + 2];
-  const looks = rosterOf(figures);
+  const looks = [...rosterOf(figures), ...grownFigures(figures)];
   const lookOf = (level: number) => looks[(level - 1) % looks.length];
   const skinId = (level: number) => type * 1000 + level;
   const set = (id: number, size: number) => setOf(id, size, leaning);

@@ -1,3 +1,4 @@
+import { skinFigures } from '#look/figures/dyed';
 import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Row, Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -59,9 +60,15 @@ const OUTFIT_PICTURES = ['1006', '1007', '1008', '1010'];
 const FIRST_SUIT_ITEM = 108_200;
 const FIRST_HERO_SKIN_ITEM = 111_030;
 
-/** A role skin has the id of its man; the woman's figure is the next. The first pair is the plain dress. */
+/**
+ * A role skin has the id of its man; the woman's figure is the next. The first pair is the plain dress. Where the drawn
+ * figures come with the levels of a line, its skins look otherwise; they keep the ids of the figures in whose shape they are.
+ */
 function looksOf({ figures }: Kind) {
-  if (figures !== 'role') return rosterOf(figures).map(({ id, name }) => ({ id, name, AnimId: `${id}` }));
+  if (figures !== 'role') {
+    const own = skinFigures(figures).map(({ id, of, name }) => ({ id: of, name, AnimId: `${id}` }));
+    return own.length > 0 ? own : rosterOf(figures).map(({ id, name }) => ({ id, name, AnimId: `${id}` }));
+  }
   const men = rosterOf(figures).filter(({ id }) => id % 2 === 1 && id > 1001);
   return men.map(({ id, name }) => ({ id, name, AnimId: `${id}|${id + 1}` }));
 }
@@ -94,7 +101,7 @@ const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
       Id: id,
       Name: name,
       AnimId,
-      NamePic: `name_${id}`,
+      NamePic: `name_${kind === ROLE ? id : AnimId}`,
       UnlockItem: kind.items + at,
       FieldId: 1 + Number(at >= length / 2) + Number(at === length - 1),
       Prize: 5 * (quality - 2),
@@ -135,7 +142,9 @@ const heroSkins = PARTNERS.filter(({ type }) => type === FuncType.HeroSknExt).fl
   }),
 );
 
-const SUITS: [kind: SKINTYPE, parts: Kind[], partNames: string[], suits: Record<string, number>][] = [
+type Dresses = Record<string, readonly [man: number, ...unknown[]]>;
+
+const SUITS: [kind: SKINTYPE, parts: Kind[], partNames: string[], suits: Dresses][] = [
   [SKINTYPE.XZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], SUIT_DRESSES.XZ],
   [SKINTYPE.RYXZ, [ROLE, ROLE, ROLE, ROLE], ['冠', '衣', '带', '履'], SUIT_DRESSES.RYXZ],
   [SKINTYPE.HD, [ROLE, MOUNT, WING, WEAPON], ['衣', '骑', '翼', '兵'], SUIT_DRESSES.HD],
@@ -145,13 +154,12 @@ const SUITS: [kind: SKINTYPE, parts: Kind[], partNames: string[], suits: Record<
 
 /** An `HD` suit is unlocked whole, by one item. */
 const suits = SUITS.flatMap(([Type, kinds, partNames, names], group) =>
-  Object.entries(names).map(([name, man], at) => {
+  Object.entries(names).map(([name, [man]], at) => {
     const Id = 10 * Type + at + 1;
     const firstItem = FIRST_SUIT_ITEM + 12 * group + 4 * at;
     const parts = kinds.map((kind, part) => {
       const looks = looksOf(kind);
-      const worn = looks.findIndex(({ id }) => kind === ROLE && id === man);
-      const { AnimId } = looks[worn >= 0 ? worn : (3 * (group + 1) + at) % looks.length];
+      const AnimId = kind === ROLE ? `${man}|${man + 1}` : looks[(3 * (group + 1) + at) % looks.length].AnimId;
       const UnlockItem = Type === SKINTYPE.HD ? firstItem : firstItem + part;
       const row = {
         Id: 1_080_000 + 10 * Id + part,

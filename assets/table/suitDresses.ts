@@ -1,10 +1,17 @@
-/** A role's dresses by the ids of their men, and which of them each suit wears; its name says why. */
+/** What the suits wear: the men's figures of the role's skins, each turned to colours of its own. A name says why. */
 const [bamboo, sea, war, night, snow, heaven] = [1011, 1021, 1031, 1041, 1051, 1061];
 
+/** Of a suit: the figure of its man, whose skin that is, and by how many degrees the colours turn. */
+type Dress = readonly [id: number, of: number, turn: number];
+
 export const SUIT_DRESSES = {
-  XZ: { 太清: heaven, 玉虚: snow, 紫霄: night },
-  RYXZ: { 如意: sea, 长生: bamboo, 无极: war },
-  HD: { 迎春: bamboo, 踏月: snow, 贺岁: war },
-  SZT: { 听竹: bamboo, 观澜: sea, 焚天: war },
-  YYT: { 幽冥: night, 傲雪: snow, 帝临: heaven },
-};
+  XZ: { 太清: [1111, heaven, 180], 玉虚: [1121, snow, 240], 紫霄: [1131, heaven, 240] },
+  RYXZ: { 如意: [1141, sea, 120], 长生: [1151, bamboo, 300], 无极: [1161, war, 180] },
+  HD: { 迎春: [1171, bamboo, 180], 踏月: [1181, bamboo, 120], 贺岁: [1191, heaven, 300] },
+  SZT: { 听竹: [1201, sea, 240], 观澜: [1211, bamboo, 60], 焚天: [1221, sea, 180] },
+  YYT: { 幽冥: [1231, night, 300], 傲雪: [1241, snow, 300], 帝临: [1251, war, 300] },
+} satisfies Record<string, Record<string, Dress>>;
+
+export const EVERY_DRESS: [suit: string, dress: Dress][] = Object.values(SUIT_DRESSES).flatMap((suits) =>
+  Object.entries(suits as Record<string, Dress>),
+);

@@ -71,7 +71,7 @@ export const Cfg_DirectBuyGift: Sample<'Cfg_DirectBuyGift_Data'> = [
     'gift-sky|frame-top|frame-bottom',
     [
       ['沧海锦衣', 6, common(6, peach), '1021:2:1.2', 108_061],
-      ['翠羽灵翼', 30, common(30, phoenixFeather), '4104:4:1.2:90', 108_103],
+      ['绯樱灵翼', 30, common(30, phoenixFeather), '4134:4:1.2:90', 108_103],
       ['金鬃狻猊', 68, common(68, lotus, true), '1116212:17:1.2'],
     ],
     CHAIN_TEMPLATE,

@@ -7,6 +7,7 @@ import type { Asset } from './Asset';
 import type { AssetSource, LoadItem } from './AssetSource';
 import { BitmapFont } from './BitmapFont';
 import { JsonAsset, TextAsset } from './DataAssets';
+import { dyedTexture } from './dye';
 import { type BitmapFontData, type Catalog, type DocumentKind, documentName, type SheetData } from './formats';
 import { Prefab } from './Prefab';
 import { SpriteAtlas } from './SpriteAtlas';
@@ -70,8 +71,9 @@ export function isListed({ pictures, sounds, texts, documents }: Catalog, kind: 
 export class MissingAssetError extends Error {}
 
 const builders: { [Kind in AssetKind]: (path: string, context: BuildContext) => Promise<AssetKinds[Kind]> } = {
-  async texture(path, { source, catalog, item, hurried }) {
-    const { ext = 'png', scale = 1, px } = catalog.pictures[path] ?? {};
+  async texture(path, { source, catalog, item, hurried, need }) {
+    const { ext = 'png', scale = 1, px, dyed } = catalog.pictures[path] ?? {};
+    if (dyed) return dyedTexture(await need('texture', path.replaceAll(dyed.id, dyed.of)), dyed);
     const download = () => source.image(item(`${path}.${ext}`, ext));
     const first = download();
     // Only a picture whose size is known can be stood in for.

@@ -15,6 +15,8 @@
  * | typeface  | `<path>.woff2`, with `<path>.meta.json` (TypefaceMeta) where it is a supplement |
  */
 
+import type { Dye } from './dye';
+
 /** Left, top, right, bottom. */
 export type Edges = readonly [left: number, top: number, right: number, bottom: number];
 
@@ -80,6 +82,8 @@ export interface TypefaceMeta {
 export interface PictureEntry extends PictureMeta {
   ext: string;
   px: readonly [width: number, height: number];
+  /** It has no file: it is the picture whose path has `of` in place of `id`, in other colours. */
+  dyed?: Dye & { id: string; of: string };
 }
 
 /**

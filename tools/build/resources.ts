@@ -1,6 +1,7 @@
 import { readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { type Catalog, type DocumentKind, documentName } from '#engine/assets/formats';
+import { DYED } from '#look/figures/dyed';
 import { contentHash, listFiles, messageOf, ROOT } from '../lib/files';
 import { recall, remember } from './cached';
 
@@ -80,8 +81,27 @@ export async function readResources({ lazily = false } = {}): Promise<Resources>
       found.problems.push(`assets/res/${name}: ${messageOf(error)}`);
     }
   }
+  listDyed(found);
   if (Object.keys(facts).some((name) => facts[name] !== known[name])) remember('resources', facts);
   return found;
+}
+
+/** A figure in other colours has the sheets of the plain one, under its own id. */
+function listDyed({ catalog, documents }: Resources): void {
+  const plain = new Map<string, { path: string; document: Document }[]>();
+  for (const document of documents) {
+    const id = document.kind === 'sheet' && /^texture\/action\/\w+\/action_(\d+)\//.exec(document.path)?.[1];
+    if (id) plain.set(id, [...(plain.get(id) ?? []), { path: document.path, document }]);
+  }
+  for (const { id, of, dye } of DYED) {
+    for (const { path, document } of plain.get(`${of}`) ?? []) {
+      const own = path.replaceAll(`${of}`, `${id}`);
+      const entry = documentOf('sheet', own, '');
+      documents.push(Object.defineProperty(entry, 'text', { get: () => document.text }));
+      catalog.documents.sheet.push(own);
+      catalog.pictures[own] = { ...catalog.pictures[path], dyed: { ...dye, id: `${id}`, of: `${of}` } };
+    }
+  }
 }
 
 async function factsOf(name: string, known?: Facts): Promise<Facts> {

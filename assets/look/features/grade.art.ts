@@ -1,4 +1,5 @@
 /** Advancement and magic circles. */
+import { DYED } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import {
   art,
@@ -53,7 +54,10 @@ export default art({
   'i/com/g/img_zhanshen_jinjie_jian': icon(glyph('round-star', 'gold'), 40),
   'i/com/g/img_zhanshen_jinjie_jian_1': icon(glyph('round-star', 'paper'), 40),
   ...Object.fromEntries(
-    NAMED.flatMap(rosterOf).map(({ id, name }) => [`i/m/grade/name_${id}`, drawn(design(word, name, 'gold', 34))]),
+    [...NAMED.flatMap(rosterOf), ...DYED.filter(({ kind }) => kind !== 'role')].map(({ id, name }) => [
+      `i/m/grade/name_${id}`,
+      drawn(design(word, name, 'gold', 34)),
+    ]),
   ),
   'i/m/bag/itIcon/108300': item(riches.spiritStones('purple', 'pink', 'white')),
   ...Object.fromEntries(

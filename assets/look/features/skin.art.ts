@@ -1,3 +1,4 @@
+import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import { art, glyph, icon, item } from '#look/make/index';
 
@@ -5,9 +6,10 @@ const STEPS = ['green', 'teal', 'blue', 'purple', 'pink', 'red', 'gold'] as cons
 const TIERS = { star: 'round-star', moon: 'moon', sun: 'sun' };
 const STAR_SIZE = 36;
 
-const looks = (['role', 'mount', 'wing', 'weapon', 'treasure'] as const)
-  .flatMap(rosterOf)
-  .filter(({ kind, id }) => kind !== 'role' || id > 1002);
+const KINDS = ['role', 'mount', 'wing', 'weapon', 'treasure'] as const;
+const looks = [...KINDS.flatMap(rosterOf), ...KINDS.flatMap(skinFigures)].filter(
+  ({ kind, id }) => kind !== 'role' || id > 1002,
+);
 
 export default art({
   'i/com/b/skinUp/star0': icon(glyph(TIERS.star, 'ink'), STAR_SIZE),

@@ -1,6 +1,6 @@
 import { rosterOf } from '#look/figures/roster';
 import { art, design, drawn, entrance, glyph, goods, icon, item, medal, seal, top } from '#look/make/index';
-import { SUIT_DRESSES } from '#table/suitDresses';
+import { EVERY_DRESS } from '#table/suitDresses';
 
 const size = [656, 590] as const;
 const GRADES = [1, 2];
@@ -10,9 +10,10 @@ const emblems = (path: string, shape: 'shield' | 'disc' | 'star' | 'gem' | 'lotu
   );
 
 /** A suit's icon is named after its first item and shows its man. */
-const suitIcons = Object.values(SUIT_DRESSES)
-  .flatMap((suits) => Object.values(suits))
-  .map((man, at) => [`i/m/role/taoZhu/pagMod/${108_200 + 4 * at}`, icon(man, 82)]);
+const suitIcons = EVERY_DRESS.map(([, [man]], at) => [`i/m/role/taoZhu/pagMod/${108_200 + 4 * at}`, icon(man, 82)]);
+const suitItems = EVERY_DRESS.flatMap(([, [man]]) =>
+  [man, man + 1].map((id) => [`i/m/bag/itIcon/skin_${id}`, item(id)]),
+);
 
 const partners = (['warGod', 'mergedFairy', 'fairyChild', 'mecha', 'dragon', 'wingman'] as const).flatMap(rosterOf);
 const partnerItems = [...partners, ...rosterOf('hero')].map(({ id }) => [`i/m/bag/itIcon/skin_${id}`, item(id)]);
@@ -38,5 +39,5 @@ export default art({
   ...emblems('i/m/fairy/h_', 'lotus', '仙', [1, 2, 3]),
   ...emblems('i/m/yanJia/h_', 'shield', '甲'),
   ...emblems('i/m/hero/saint/d_', 'disc', '圣'),
-  ...Object.fromEntries([...suitIcons, ...partnerItems]),
+  ...Object.fromEntries([...suitIcons, ...suitItems, ...partnerItems]),
 });

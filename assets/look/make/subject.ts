@@ -2,7 +2,9 @@ import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { loadImage } from '@napi-rs/canvas';
 import sharp, { type Sharp } from 'sharp';
+import { dyePixels } from '#engine/assets/dye';
 import type { SheetData } from '#engine/assets/formats';
+import { DYED } from '#look/figures/dyed';
 import { drawIcon } from '#look/icons/drawIcon';
 import type { Icon } from '#look/icons/icon';
 import { type Design, SCALE, Sprite } from '#look/interface/paint/index';
@@ -20,7 +22,14 @@ export function storedFile(path: string): string {
   return file;
 }
 
-function firstFrame(id: number): Sharp {
+async function firstFrame(id: number): Promise<Sharp> {
+  const dyed = DYED.find((figure) => figure.id === id);
+  if (dyed) {
+    const plain = (await firstFrame(dyed.of)).ensureAlpha().raw();
+    const { data, info } = await plain.toBuffer({ resolveWithObject: true });
+    dyePixels(data, dyed.dye);
+    return sharp(data, { raw: { width: info.width, height: info.height, channels: 4 } });
+  }
   const kinds = readdirSync(join(STORE, 'texture/action')).sort();
   const paths = POSES.flatMap((pose) =>
     kinds.map((kind) => `texture/action/${kind}/action_${id}/${kind}${id}_${pose}`),
@@ -46,7 +55,7 @@ export async function drawSubject(subject: Subject, width: number, height = widt
       whole.height * zoom,
     );
   }
-  const source = typeof subject === 'number' ? firstFrame(subject) : sharp(storedFile(subject));
+  const source = typeof subject === 'number' ? await firstFrame(subject) : sharp(storedFile(subject));
   const fitted = source.resize(Math.round(width * SCALE), Math.round(height * SCALE), { fit: 'inside' });
   const image = await loadImage(await fitted.sharpen({ sigma: 0.8 }).png().toBuffer());
   const [across, down] = [image.width / SCALE, image.height / SCALE];

@@ -28,7 +28,7 @@ test('a rider rides with all its parts, in the order of its facing, and gets off
   expect(sheets(figure)).toEqual([
     'circle4201_dr_s',
     'horse3001_dr_o',
-    'wing4101_dr_o',
+    'wing4131_dr_o',
     'role1001_dr_o',
     'weapon4001_dr_o',
     'horseHead3001_dr_o',
@@ -62,7 +62,7 @@ test('the show pose hides the mount, and leaving it restores the pose before it'
   figure.changeToShow = true;
   figure.changeToShow = true;
   await arrive();
-  expect(sheets(figure)).toEqual(['circle4201_show_s', 'wing4101_show_s', 'role1001_show_s', 'weapon4001_show_s']);
+  expect(sheets(figure)).toEqual(['circle4201_show_s', 'wing4131_show_s', 'role1001_show_s', 'weapon4001_show_s']);
   figure.changeToShow = false;
   await arrive();
   expect([sheetOf(figure.role), sheetOf(figure.outfit.horse)]).toEqual(['role1001_ur_o', 'horse3001_ur_o']);
@@ -118,7 +118,7 @@ test('the king wing takes turns with the ordinary one, and setting it again does
   figure.outfit.kingWingResID = 4111;
   expect(wings()).toEqual(['wing4111_dr_s']);
   stage.advance(5);
-  expect(wings()).toEqual(['wing4101_dr_s']);
+  expect(wings()).toEqual(['wing4131_dr_s']);
   stage.advance(10);
   expect(wings()).toEqual(['wing4111_dr_s']);
   expect(player({ Show_KingSuit_Wing: 1, Show_Role_Skin_Suit: 1 }).outfit.kingWing).toBeNull();

@@ -22,7 +22,7 @@ test('a skin item is previewed as its own figure', async () => {
     const part = actor instanceof Role ? actor.role : (actor as AiaCom);
     return `${part.resourceType} ${part.resourceID}`;
   };
-  expect([FuncType.RoleEquip, Horse, Warrior].map(figureOf)).toEqual(['role 1011', 'horse 3001', 'pet 8302']);
+  expect([FuncType.RoleEquip, Horse, Warrior].map(figureOf)).toEqual(['role 1011', 'horse 3021', 'pet 8302']);
   expect(GradUI.getAniByItemId(404)).toBeNull();
   expect(SkinM.I.gHDTZSkinNode([1011, 3001, 4101, 404], 2)).toMatchObject({ role: { resourceID: 1012 }, scaleX: 1.3 });
 });

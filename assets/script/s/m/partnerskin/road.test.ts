@@ -20,7 +20,7 @@ test('a mount skin stays chosen while the bag changes, and is activated, starred
   const game = await playHeadless({ veteran: 1 });
   Link.I.To(FuncType.Horse, FuncType.HorseSkin);
   await game.tap({ text: '经典' });
-  await game.tap({ text: '踏云灵鹿', within: 'strip' });
+  await game.tap({ text: '碧玉灵鹿', within: 'strip' });
   await game.tap('btn_active');
   await game.tap('DSnGet/back');
   expect(GradeM.I.FuncSkinExValue()).toBeGreaterThan(0);

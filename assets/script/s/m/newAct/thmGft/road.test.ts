@@ -46,11 +46,11 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
   await game.see({ text: '领取奖励' });
   await game.tap('ThmGft/btn_close');
   game.player.setNow(game.player.now() + 4 * DAY_MS);
-  await game.tap({ text: '翠羽灵翼', within: 'ThmBtn' });
+  await game.tap({ text: '绯樱灵翼', within: 'ThmBtn' });
   await game.tap({ text: '领取奖励' });
   expect(jade()).toBe(60 + 300);
   await game.tap('ThmGft/btn_close');
-  await game.gone({ text: '翠羽灵翼', within: 'ThmBtn' });
+  await game.gone({ text: '绯樱灵翼', within: 'ThmBtn' });
 });
 
 test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {

@@ -1,0 +1,98 @@
+/** Figures that are drawn ones in other colours: the build lists their sheets, and the loader dyes them. */
+import type { Dye } from '#engine/assets/dye';
+import { EVERY_DRESS } from '#table/suitDresses';
+import { type FigureKind, ROSTER, type RosterEntry } from './roster';
+
+export interface DyedFigure extends RosterEntry {
+  of: number;
+  dye: Dye;
+}
+
+type Line = readonly [id: number, name: string, of: number, turn: number, tint?: string];
+
+/** `grown` are what an advancement line looks like at the levels for which there is no figure of its own. */
+const LINES: Partial<Record<FigureKind, { grown: readonly Line[]; skins: readonly Line[] }>> = {
+  mount: {
+    grown: [
+      [3011, '裂空金虎', 3003, 0, '#ffc23c'],
+      [3012, '紫霄神剑', 3004, 70],
+      [3013, '玄冰麒麟', 3005, 205],
+      [3014, '太虚神凰', 3006, 235],
+    ],
+    skins: [
+      [3021, '碧玉灵鹿', 3001, 110],
+      [3022, '丹霞仙鹤', 3002, 0, '#ffb0a8'],
+      [3023, '幽冥玄虎', 3003, 0, '#7a86d8'],
+      [3024, '焚天飞剑', 3004, 165],
+      [3025, '翡翠麒麟', 3005, 130],
+      [3026, '琉璃青鸾', 3006, 150],
+    ],
+  },
+  wing: {
+    grown: [
+      [4121, '金戈之翼', 4103, 0, '#ffd060'],
+      [4122, '碧海蝶翼', 4102, 270],
+      [4123, '玄冥魔翼', 4105, 245],
+      [4124, '神凰之翼', 4106, 235],
+    ],
+    skins: [
+      [4131, '丹霞鹤翼', 4101, 0, '#ffb0a8'],
+      [4132, '青萝蝶翼', 4102, 200],
+      [4133, '血刃之翼', 4103, 0, '#ff7a70'],
+      [4134, '绯樱灵翼', 4104, 180],
+      [4135, '赤煞魔翼', 4105, 60],
+      [4136, '琉璃凰翼', 4106, 150],
+    ],
+  },
+  weapon: {
+    grown: [
+      [4011, '天罚金戟', 4008, 150],
+      [4012, '太虚神剑', 4006, 205],
+    ],
+    skins: [
+      [4021, '流金剑', 4001, 190],
+      [4022, '紫绡扇', 4002, 110],
+      [4023, '寒星枪', 4003, 215],
+      [4024, '碧涛杖', 4004, 170],
+      [4025, '落霞刀', 4005, 150],
+      [4026, '幽冥剑', 4006, 270],
+      [4027, '雪月扇', 4007, 230],
+      [4028, '翠霄戟', 4008, 240],
+    ],
+  },
+  treasure: {
+    grown: [
+      [4311, '赤焰葫芦', 4301, 90],
+      [4312, '东皇金钟', 4302, 225],
+      [4313, '紫霄宝塔', 4303, 60],
+      [4314, '玄冰宝鼎', 4304, 215],
+      [4315, '焚天宝塔', 4303, 150],
+      [4316, '造化神鼎', 4304, 130],
+    ],
+    skins: [
+      [4321, '碧玉葫芦', 4301, 225],
+      [4322, '幽梦古钟', 4302, 110],
+      [4323, '翡翠宝塔', 4303, 290],
+      [4324, '紫宸宝鼎', 4304, 290],
+    ],
+  },
+};
+
+function figureOf([id, name, of, turn, tint]: Line): DyedFigure {
+  const plain = ROSTER.find((entry) => entry.id === of);
+  if (!plain) throw new Error(`figure ${of}, whose sheets ${id} shows, has not been drawn`);
+  return { ...plain, id, name, of, dye: { turn, tint, sparesSkin: plain.kind === 'role' } };
+}
+
+/** Of each suit the man and the woman. */
+const suitFigures = EVERY_DRESS.flatMap(([name, [id, of, turn]]) =>
+  [0, 1].map((sex) => figureOf([id + sex, name, of + sex, turn])),
+);
+
+export const grownFigures = (kind: FigureKind) => (LINES[kind]?.grown ?? []).map(figureOf);
+export const skinFigures = (kind: FigureKind) => (LINES[kind]?.skins ?? []).map(figureOf);
+
+export const DYED: readonly DyedFigure[] = [
+  ...(Object.keys(LINES) as FigureKind[]).flatMap((kind) => [...grownFigures(kind), ...skinFigures(kind)]),
+  ...suitFigures,
+];
