@@ -1,5 +1,6 @@
 import { getL } from '#m/uts/packedNumbers';
 import { EquipType, ItemType } from '#s/m/bag/itemKinds';
+import { CURRENCY_ATTRS, MOST_EXTENSIONS, PLACES_PER_EXTENSION } from '#s/m/bag/rules';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { dropOf } from '#sandbox/services/luck';
@@ -19,8 +20,6 @@ const [NEW, CHANGED, REMOVED] = [0, 1, 2];
 const ROLE_GEAR = 7;
 const WORN = 2;
 const FIRST_SIZE = 200;
-const PLACES_PER_EXTENSION = 5;
-const MOST_EXTENSIONS = 160;
 const SIDE_BAG_SIZE = 50;
 const SIDE_BAGS: Partial<Record<number, 'Beast' | 'Zorvan'>> = {
   [EquipType.Beast]: 'Beast',
@@ -28,21 +27,8 @@ const SIDE_BAGS: Partial<Record<number, 'Beast' | 'Zorvan'>> = {
 };
 const VETERAN = { tier: 2, quality: 4, parts: 10, materials: 999, usables: 10 };
 
-const CURRENCY_ATTRS = {
-  [ITEM.jade]: 'Coin3',
-  [ITEM.ingot]: 'Coin4',
-  [ITEM.silver]: 'Coin1',
-  [ITEM.experience]: 'Exp',
-  5: 'Coin11',
-  9: 'Coin9',
-  10: 'Coin10',
-  52: 'Coin8',
-  55: 'Coin6',
-  56: 'Coin7',
-  71: 'SectPrestige',
-  78: 'Shenyu_Military',
-} as const;
-const CURRENCIES: Partial<Record<number, (typeof CURRENCY_ATTRS)[keyof typeof CURRENCY_ATTRS]>> = CURRENCY_ATTRS;
+type Currency = (typeof CURRENCY_ATTRS)[keyof typeof CURRENCY_ATTRS] | 'Exp';
+const CURRENCIES: Partial<Record<number, Currency>> = { ...CURRENCY_ATTRS, [ITEM.experience]: 'Exp' };
 
 const STARTING_BAG: Amount[] = [
   ...[gearId(0, 1, 3), gearId(0, 7, 2), gearId(0, 10, 1), gearId(0, 6, 1), gearId(0, 5, 4), gearId(1, 4, 3)]

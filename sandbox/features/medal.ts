@@ -1,6 +1,6 @@
 import { Items2String, numbersOf, String2Items } from '#m/uts/itemTexts';
 import { MedalFn } from '#s/m/medal/ids';
-import { starsOf } from '#s/m/medal/stars';
+import { isTaskOpen, starsOf } from '#s/m/medal/rules';
 import { TaskType } from '#s/m/task/TaskType';
 import {
   attrs,
@@ -22,15 +22,14 @@ function setCount(player: Player, id: number, num: number): void {
   setAttrs(player, { Medal: Items2String([...held(player).filter((medal) => medal.id !== id), { id, num }]) });
 }
 
-function isUnlocked(player: Player, { PreId }: { PreId: number }): boolean {
-  const before = tables.Cfg_MedalTask[PreId];
-  return !before || held(player).some(({ id }) => id === before.MedalId);
-}
-
 const tasks = taskList({
   type: TaskType.TaskType_Medal,
-  rows: (player) =>
-    isOpen(player, MedalFn.medals) ? rowsOf(tables.Cfg_MedalTask).filter((row) => isUnlocked(player, row)) : [],
+  rows(player) {
+    const owns = (medalId: number) => held(player).some(({ id }) => id === medalId);
+    return isOpen(player, MedalFn.medals)
+      ? rowsOf(tables.Cfg_MedalTask).filter((row) => isTaskOpen(tables, row, owns))
+      : [];
+  },
   onClaimed(player, { MedalId }) {
     setCount(player, MedalId, 1);
     setAttrs(player, { MedalGetPrize: attrs(player).MedalGetPrize + 1 });

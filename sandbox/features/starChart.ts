@@ -3,6 +3,7 @@ import { RId } from '#s/m/redDot/RId';
 import { STAR_POINTS, STAR_REPORT, STARMAP, STARTYPE, StarFn, StarSkillType, StarState } from '#s/m/xingtu/ids';
 import {
   prerequisitesOf,
+  resetPrice,
   type StarLevels,
   type StarRow,
   starBadge,
@@ -134,10 +135,8 @@ function reset(player: Player, mapId: number): number {
   if (active.length === 0) return STAR_TAG.nothingSpent;
   const { times, freeAt } = state.resets[type] ?? { times: 0, freeAt: 0 };
   const isFree = freeAt <= secondsOf(player);
-  const price = rowsOf(tables.Cfg_StarReset)
-    .flat()
-    .find(({ MinTimes, MaxTimes }) => MinTimes <= times && times <= MaxTimes);
-  const tag = isFree || !price ? TAG.done : pay(player, price.Items);
+  const price = resetPrice(tables, times);
+  const tag = isFree || !price ? TAG.done : pay(player, price);
   if (tag) return tag;
   const spent = amountsOf(active.map((row) => amountsOf(row.LevelItems, levelAt(player, row))));
   grant(player, itemsIn(spent));

@@ -6,6 +6,7 @@ import { ModBse } from '#m/ui/ModBse';
 import type { ItemData, Sent } from '#types/proto';
 import { type HeldItem, isWhole, wrapItem } from './ItemData_C';
 import { EquipType, type ItemRow, ItemType, WORN } from './itemKinds';
+import { CURRENCY_ATTRS } from './rules';
 
 export enum ChangeCode {
   New = 0,
@@ -23,19 +24,6 @@ export interface EquipPair {
   un: Shelf;
 }
 
-const CURRENCY_ATTRS = {
-  1: 'Coin3',
-  2: 'Coin4',
-  3: 'Coin1',
-  5: 'Coin11',
-  9: 'Coin9',
-  10: 'Coin10',
-  52: 'Coin8',
-  55: 'Coin6',
-  56: 'Coin7',
-  71: 'SectPrestige',
-  78: 'Shenyu_Military',
-} as const;
 const STAR_CHART_STARS = 2700001;
 
 const newPair = (): EquipPair => ({ on: {}, un: {} });

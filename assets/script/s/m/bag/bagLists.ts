@@ -3,6 +3,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { type ItemData, Msg } from '#types/proto';
 import { BagM, type HeldItem, ItemData_C } from './BagM';
 import { BagUIM } from './BagUIM';
+import { MOST_EXTENSIONS, PLACES_PER_EXTENSION } from './rules';
 
 /** The lists of the bag page. `Equipment` stands for the equipment list that was shown last. */
 export enum BagTab {
@@ -17,9 +18,6 @@ export enum BagTab {
   Role = 1000,
 }
 
-export const PLACES_PER_EXTENSION = 5;
-
-const MOST_EXTENSIONS = 160;
 const USUAL_STACK = 999;
 const USUAL_CEILING = 1000;
 /** Role equipment of this `EquipType` is not listed. */

@@ -7,7 +7,7 @@ import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskState, TaskType } from '#s/m/task/TaskType';
 import { MedalState } from './ids';
-import { starsOf } from './stars';
+import { isTaskOpen, starsOf } from './rules';
 
 type MedalRow = Row<'Cfg_Medal'>;
 
@@ -109,7 +109,7 @@ export class MedalM {
         const medal = Config.I.Cfg_Medal[MedalId];
         if (!medal) return [];
         const { State = TaskState.Running, Count = 0 } = taskOf(Id) ?? {};
-        const isLocked = PreId > 0 && taskOf(PreId)?.State !== TaskState.Claimed;
+        const isLocked = !isTaskOpen(Config.I, { PreId }, (id) => this.owns(id));
         const progress = {
           State: isLocked ? MedalState.Locked : TASK_STATES[State],
           CurrCount: Count,

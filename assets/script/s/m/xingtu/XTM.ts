@@ -12,7 +12,7 @@ import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import { BagM } from '#s/m/bag/BagM';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
-import { type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
+import { resetPrice, type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
 import { XTN } from './XTN';
 
 const DAY = 86_400;
@@ -120,10 +120,7 @@ export class XTM extends ModBse {
   }
 
   getResetCost(times: number): { name: string; itemId: number; itemNum: number }[] {
-    const row = rowsOf(Config.I.Cfg_StarReset)
-      .flat()
-      .find(({ MinTimes, MaxTimes, Items }) => Items && MinTimes <= times && times <= MaxTimes);
-    return String2Items(row?.Items).map(({ id, num }) => ({
+    return String2Items(resetPrice(Config.I, times)).map(({ id, num }) => ({
       name: Config.I.GetCfgItemName(id),
       itemId: id,
       itemNum: num,

@@ -1,5 +1,5 @@
 /** The rules of a star map over levels handed in, whoever's they are. The sandbox applies them too. */
-import type { Keyed, Row } from '#m/cfg/Config';
+import { type Config, type Keyed, type Row, rowsOf } from '#m/cfg/Config';
 import { numbersOf, str2Array } from '#m/uts/itemTexts';
 import { RId } from '#s/m/redDot/RId';
 import { GearCondition, StarState } from './ids';
@@ -34,6 +34,12 @@ export function unmetCondition({ PreId, Unlock }: Row<'Cfg_StarLock'>, before: S
   const isUnmet =
     type === GearCondition.level ? totalOf(before) < value : type === GearCondition.position && !before[value];
   return isUnmet ? { type, value } : undefined;
+}
+
+/** What the next reset costs after that many; empty where it costs nothing. */
+export function resetPrice({ Cfg_StarReset }: Pick<Config, 'Cfg_StarReset'>, times: number): string {
+  const priced = rowsOf(Cfg_StarReset).flat();
+  return priced.find(({ MinTimes, MaxTimes, Items }) => Items && MinTimes <= times && times <= MaxTimes)?.Items ?? '';
 }
 
 /** Where a position of the super star system lies, from the map's top left corner. */

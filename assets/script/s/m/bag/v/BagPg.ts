@@ -20,9 +20,10 @@ import { RId } from '#s/m/redDot/RId';
 import { BagM, type HeldItem, type ItemData_C, ShowSrc } from '../BagM';
 import { BagN } from '../BagN';
 import { BagUIM } from '../BagUIM';
-import { BagTab, capacityOf, cellsOf, PLACES_PER_EXTENSION, recordsOf } from '../bagLists';
+import { BagTab, capacityOf, cellsOf, recordsOf } from '../bagLists';
 import { BagFn } from '../ids';
 import { EquipType } from '../itemKinds';
+import { PLACES_PER_EXTENSION } from '../rules';
 import { BagSell } from './BagSell';
 
 /** The gap that a strip above the grid brings along. */

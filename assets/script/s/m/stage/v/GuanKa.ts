@@ -56,10 +56,11 @@ export class GuanKa extends CmpBse {
     this.showStage();
     if (!this._stage) return;
     this.loop('e/guanKa/ui_8036', 'AnimNode', this.btnGo);
-    E.I.addE(EId.On_Role_CurrStage_Change, this.showStage, this);
+    E.I.addE(EId.On_Role_CurrStage_Change, this.changeStage, this);
     E.I.addE(EId.On_RoleAttr_Change, this.showRole, this);
     E.I.addE(EId.On_GK_Rank, this.showRanks, this);
     this.showRanks();
+    GKN.I.getBossRank();
   }
 
   override start(): void {
@@ -84,6 +85,11 @@ export class GuanKa extends CmpBse {
     GKRun.Show();
   }
 
+  private changeStage(): void {
+    this.showStage();
+    if (this._stage) GKN.I.getBossRank();
+  }
+
   private showStage(): void {
     const stage = GKM.I.getCurrStage();
     this._stage = stage;
@@ -99,7 +105,6 @@ export class GuanKa extends CmpBse {
     this.BossLevNode.setBossLev(bosses, stage.MapTG ? stage.SS + 1 : stage.SS);
     this.refAwd(stage);
     this.showRole();
-    GKN.I.getBossRank();
   }
 
   /** All that follows the role's attributes. */
