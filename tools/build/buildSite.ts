@@ -53,6 +53,12 @@ function inMemory(content: string | Uint8Array): VersionedFile {
   return { source: { bytes: Buffer.from(content) }, hash: contentHash(content) };
 }
 
+/**
+ * The start needs most functions of the game's scripts. Browsers that know this line compile them beside the main thread,
+ * while the script arrives; else it stops ten thousand times to compile one.
+ */
+const COMPILE_WHOLE = '//# allFunctionsCalledOnLoad\n';
+
 /** Builds the client, using again whatever has not changed since the last time. */
 export async function buildSite({ release, samples = true }: SiteOptions): Promise<Site> {
   const schema = readSchema();
@@ -78,9 +84,9 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const bare = code.value.scripts;
   const scripts = { ...bare, bbb: bare.bbb + packed.index, samples: allPacks + bare.samples };
   const { page, main, aaa, bbb } = scripts;
-  add('/src/main.js', main);
-  add('/subpackages1/aaa.js', aaa);
-  add('/subpackages1/bbb.js', bbb);
+  add('/src/main.js', COMPILE_WHOLE + main);
+  add('/subpackages1/aaa.js', COMPILE_WHOLE + aaa);
+  add('/subpackages1/bbb.js', COMPILE_WHOLE + bbb);
   for (const [name, script] of Object.entries(packed.packs)) add(packFile(name), script);
   // The iOS shell takes the whole game as one script; the mini-game takes "aaa" and then all the rest.
   add('/src/subpackage.js', aaa + bbb + allPacks);

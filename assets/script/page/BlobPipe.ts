@@ -42,12 +42,13 @@ export const BlobPipe = {
   /** Downloads a script, trying until it is there, and runs it once. */
   xhr_load_js(address: string, item: LoadItem, callback: LoadCallback): void {
     const fetchScript = () => download(ResMD5.rename(address), (reply) => reply.arrayBuffer());
-    retryAsync(0, fetchScript, (error) => console.log(`${address}: ${error}`)).then((bytes) =>
+    retryAsync(0, fetchScript, (error) => console.log(`${address}: ${error}`)).then((bytes) => {
+      item.fetched?.();
       BlobPipe.loadScriptFromMemory(bytes, () => {
         item.complete = true;
         callback(null, item.url);
-      }),
-    );
+      });
+    });
   },
 
   loadScriptFromUrl(address: string, onLoaded: () => void, onFailure?: () => void): void {

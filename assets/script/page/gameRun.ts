@@ -1,5 +1,6 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
 import { BlobPipe } from './BlobPipe';
+import { fetchAhead } from './fetchAhead';
 import { PAGE_BACKGROUND } from './hashedNames';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { page } from './page';
@@ -12,7 +13,7 @@ export function gameRun(): void {
   page.startDebugConsole?.();
   showSplash();
   const url = GlobalConfig.projectResURL + ENGINE_SCRIPT;
-  BlobPipe.xhr_load_js(url, { url, type: 'js' }, async () => {
+  BlobPipe.xhr_load_js(url, { url, type: 'js', fetched: fetchAhead }, async () => {
     IndexGlobal.loadEngineEnd = true;
     sendButton(IndexGlobal.buttonId.b6);
     try {
