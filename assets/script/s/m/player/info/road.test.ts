@@ -1,9 +1,12 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
+import { FuncType } from '#s/m/grade/FuncType';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { contentOf } from '#s/m/newCht/chatTexts';
 import { CCType } from '#s/m/newCht/kinds';
-import { playHeadless } from '#tests/support/headless';
+import { GameRunTime } from '#s/reg/GameRunTime';
+import { type HeadlessGame, playHeadless } from '#tests/support/headless';
 import { LADDER, PInfoTab } from './ids';
 import { PInfoM } from './PInfoM';
 import { showPlayer } from './showPlayer';
@@ -11,14 +14,29 @@ import { categories } from './v/compare/categories';
 
 const [RICHEST, POOREST] = [200_001, 200_060];
 
-test('the own card, worked out by the rules for others, equals the own role in every category', async () => {
-  const grown = { dressed: 1, heroes: 1, kids: 1, mecha: 2, merged: 1, beasts: 1, swords: 1 };
-  const game = await playHeadless({ veteran: 1, ...grown });
-  showPlayer(RoleM.I.userID);
-  await game.see({ text: '3转3重', within: 'PInfo' });
-  expect(game.texts('PInfo')).toContain('100');
+/** What the window of a function says it is worth; 0 while it is closed. */
+async function shownPower(game: HeadlessGame, functionId: number): Promise<number> {
+  Link.I.To(functionId);
+  await game.pass(1);
+  await game.rest();
+  const power = Number(game.texts('defaultUI/ZhanLiNode/value').at(0) ?? 0);
+  GameRunTime.I.ClearAll();
+  await game.rest();
+  return power;
+}
+
+const { Horse, Wing, Weapon, Precious, FaQi, Warrior, WarriorPet, GodClass, MarsBaby, YanJBW, FairyCx } = FuncType;
+const GROWN = { veteran: 1, dressed: 1, heroes: 1, kids: 1, mecha: 2, merged: 1, beasts: 1, swords: 1 };
+
+test.each([
+  ['a beginner', { level: 12, stage: 6 }, 1],
+  ['a middling role', { level: 60, stage: 25 }, 8],
+  ['a veteran with skins and merged partners', GROWN, 20],
+])('the own card of %s equals the own role in every category, and the own pages', async (_, query, least) => {
+  const game = await playHeadless(query);
   showPlayer(RoleM.I.userID, '', PInfoTab.comparison);
   await game.see({ text: '总战力' });
+  await game.pass(2);
   await game.rest();
   const rows = categories()
     .map((work) => work())
@@ -26,7 +44,29 @@ test('the own card, worked out by the rules for others, equals the own role in e
       child.map((name, at) => ({ name, ...value[at] })),
     );
   expect(rows.filter(({ self, oth }) => self !== oth)).toEqual([]);
-  expect(rows.filter(({ self }) => self > 0).length).toBeGreaterThan(12);
+  expect(rows.filter(({ self }) => self > 0).length).toBeGreaterThan(least);
+  const worth = Object.fromEntries(rows.map(({ name, self }) => [name, self]));
+
+  const card: Record<string, number> = {};
+  showPlayer(RoleM.I.userID, '', PInfoTab.partners);
+  for (const name of ['天仙', '战神', '偃甲', '英雄', '异兽']) {
+    await game.tap({ text: name, within: 'PPrtnr' });
+    const power = Number(game.texts('PPrtnr/ZhanLiNode/value').at(0) ?? 0);
+    if (power) card[name] = power;
+  }
+  GameRunTime.I.ClearAll();
+  await game.rest();
+
+  const pages: Record<string, number> = {};
+  const LINES = { 坐骑: Horse, 羽翼: Wing, 光武: Weapon, 法宝: Precious, 法器: FaQi, 战骑: WarriorPet, 神阶: GodClass };
+  const PARTNERS = { 战神: Warrior, 战宝: MarsBaby, 兵卫: YanJBW, 合体天仙: FairyCx, 偃甲: FuncType.YanJia };
+  for (const [name, functionId] of Object.entries({ ...LINES, ...PARTNERS }))
+    if (worth[name]) pages[name] = await shownPower(game, functionId);
+  expect(worth).toMatchObject(pages);
+  if (card.天仙) expect(card.天仙).toBe(pages.合体天仙);
+  for (const name of ['战神', '偃甲']) expect(card[name], name).toBe(pages[name]);
+  for (const [name, functionId] of Object.entries({ 英雄: FuncType.Hero, 异兽: FuncType.YIShow }))
+    if (card[name]) expect(card[name], name).toBe(await shownPower(game, functionId));
 });
 
 async function openFromFriends() {

@@ -74,10 +74,13 @@ export class YanJMn extends CmpBse {
     const model = YanJM.I;
     const worn = model.gOnEquip();
     const { basAttr, AddLv, AddCore, FV } = model.gYJAttr();
-    drawPower(this.power, FV, model.gYJActState(), {
+    const skins = GradeM.I.skinAttr(FuncType.YanJa);
+    const isActive = model.gYJActState();
+    drawPower(this.power, FV + (isActive ? skins.fightValue : 0), isActive, {
       偃甲基础属性: basAttr,
       偃甲等级属性: AddLv,
       核心加成属性: AddCore,
+      偃甲皮肤属性: skins,
     });
     for (const [at, cell] of this.n_Equip.children.entries()) cell.need('', YJEqIt).setData(worn[at], at + 1);
     this.progress.string = `穿戴六件部件可激活（${worn.filter(Boolean).length}/${worn.length}）`;

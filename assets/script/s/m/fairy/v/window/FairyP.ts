@@ -85,6 +85,7 @@ export class FairyP extends WinBig {
     this.curPetAId = [...owned, ...FairyM.I.getFairyList()].at(0)?.Cfg_Item.PetAId ?? 0;
     this.changeTab(args[0], args);
     FairyN.I.sendMergeInfo();
+    FairyN.I.sendMergeFv();
     if (isGuiding(UNLOCKING)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
   }
 

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import type { RHead } from '#s/com/RHead';
+import { FairyN } from '#s/m/fairy/FairyN';
 import { PInfoM } from '../../PInfoM';
 import { PInfoN } from '../../PInfoN';
 import { type Category, COMPARED_LINES, categories } from './categories';
@@ -13,7 +14,7 @@ import { EvlItm } from './EvlItm';
 
 const REPLIES = [
   ...[EId.On_Info_Line, EId.On_Info_Pet, EId.On_Info_PetA, EId.On_Ref_FBboy, EId.On_Ref_YanJia],
-  ...[EId.On_Ref_Alien, EId.On_Ref_Beast, EId.On_Ref_Ghost, EId.On_Ref_Sword],
+  ...[EId.On_Ref_Alien, EId.On_Ref_Beast, EId.On_Ref_Ghost, EId.On_Ref_Sword, EId.On_Fairy_Merge],
 ] as const;
 
 /** The role's fight values beside the viewed player's. Where the role is behind, a button leads to that feature. */
@@ -40,6 +41,8 @@ export class PEvlPn extends CmpBse {
       ...[net.C2SOtherHeroInfo, net.C2SOtherAlienInfo, net.C2SOtherBeastInfo, net.C2SOtherZorvanInfo],
     ];
     this.requests = [
+      // The own merged fairy is told on demand only.
+      ...[() => FairyN.I.sendMergeInfo(), () => FairyN.I.sendMergeFv()],
       ...COMPARED_LINES.map((type) => () => net.fetchLine(userId, type)),
       ...features.map((ask) => () => ask.call(net, userId)),
     ];

@@ -35,7 +35,22 @@ export interface Category {
   functionId?: number;
 }
 
-const { Horse, Wing, Weapon, Precious, ShouLing, FairyClass, FaQi, WarriorPet, GodClass, MarsBaby, YanJBW } = FuncType;
+const {
+  Horse,
+  Wing,
+  Weapon,
+  Precious,
+  ShouLing,
+  FairyClass,
+  FaQi,
+  Warrior,
+  WarriorPet,
+  GodClass,
+  MarsBaby,
+  YanJBW,
+  FairyCx,
+  YanJa,
+} = FuncType;
 export const COMPARED_LINES = [
   Horse,
   Wing,
@@ -44,6 +59,7 @@ export const COMPARED_LINES = [
   ShouLing,
   FairyClass,
   FaQi,
+  Warrior,
   WarriorPet,
   GodClass,
   MarsBaby,
@@ -70,6 +86,10 @@ function lines(...types: FuncType[]): Record<string, Pair> {
     types.map((type) => [GradeM.I.getGradeTypeName(type), both(worth, GradeM.T(type), PInfoM.T(type))]),
   );
 }
+
+/** A partner that is worth something, with its skins. */
+const withSkins = (self: number, oth: number, type: FuncType) =>
+  pair(self && self + GradeM.I.skinAttr(type).fightValue, oth && oth + PInfoM.I.skinAttr(type).fightValue);
 
 const fairyWorth = (records: readonly { P?: PetA | null }[]) =>
   total(records, ({ P }) => {
@@ -128,9 +148,10 @@ export function categories(): (() => Category)[] {
     () =>
       category('天仙', FuncType.Fairy, {
         天仙: both(fairyWorth, FairyM.I.Ser_FairActive_Arr, other.getPetAInfo.P),
+        合体天仙: withSkins(FairyM.I.getMergePetFv(FairyM.I.merge.PetAMergeId), other.getPetAInfo.Fv, FairyCx),
         ...lines(FairyClass, FaQi),
       }),
-    () => category('战神', FuncType.Warrior, lines(WarriorPet, GodClass, MarsBaby)),
+    () => category('战神', FuncType.Warrior, lines(Warrior, WarriorPet, GodClass, MarsBaby)),
     () =>
       category('仙童', FuncType.FairyBoy, {
         仙童: both(kidWorth, FayBoyM.I, other.kids),
@@ -138,7 +159,11 @@ export function categories(): (() => Category)[] {
       }),
     () =>
       category('偃甲', FuncType.YanJia, {
-        偃甲: pair(YanJM.I.gYJActState() ? YanJM.I.gYJAttr().FV : 0, other.getYJId() ? other.gYJAttr().FV : 0),
+        偃甲: withSkins(
+          YanJM.I.gYJActState() ? YanJM.I.gYJAttr().FV : 0,
+          other.getYJId() ? other.gYJAttr().FV : 0,
+          YanJa,
+        ),
         兵魂: pair(YanJM.I.gBHAnyData().totleFV, other.gBHAnyData().totleFV),
         ...lines(YanJBW),
       }),
