@@ -22,6 +22,7 @@ export const LADDER_TAG = {
   noUnit: 121_152,
   noReport: 121_153,
   notNow: 121_154,
+  emptyBox: 121_155,
 };
 /** Of one challenge. The token is apart. */
 export const LADDER_PRIZE = {
@@ -92,6 +93,7 @@ export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [
   { Id: LADDER_TAG.noUnit, MSG: '该单位无法上阵' },
   { Id: LADDER_TAG.noReport, MSG: '该场战报已失效' },
   { Id: LADDER_TAG.notNow, MSG: '天梯赛季未开启' },
+  { Id: LADDER_TAG.emptyBox, MSG: '宝箱里还没有天梯令' },
 ];
 
 export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [

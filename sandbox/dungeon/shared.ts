@@ -32,13 +32,19 @@ export interface Attempts {
   bought: number;
 }
 
+/** A limit has a table of prices, or one that grows. */
+function priceOf(limitId: number, bought: number): { IId: number; N: number } {
+  const { CoinId = 0, Coin_Type = 0, Coin = 0, Coin_Add = 0 } = tables.Cfg_LimitTimes_Data[limitId] ?? {};
+  const { itemType, itemNum } = tables.getBuyTmsCfg(limitId, bought + 1);
+  return CoinId ? { IId: itemType, N: itemNum } : { IId: Coin_Type, N: Coin + Coin_Add * bought };
+}
+
 export function termsOf(player: Player, limitId: number, { used, bought }: Attempts) {
   const limit = tables.Cfg_LimitTimes_Data[limitId];
   const byVip = numbersOf(limit?.VipBuyTimes);
   const allowed = byVip[Math.min(Math.max(1, attrs(player).VipLevel), byVip.length) - 1] ?? 0;
-  const { itemType, itemNum } = tables.getBuyTmsCfg(limitId, bought + 1);
-  const price = { IId: itemType, N: itemNum };
-  return { left: (limit?.MaxTimes ?? 0) + bought - used, buysLeft: Math.max(0, allowed - bought), price };
+  const left = (limit?.MaxTimes ?? 0) + bought - used;
+  return { left, buysLeft: Math.max(0, allowed - bought), price: priceOf(limitId, bought) };
 }
 
 export function buyAttempt(player: Player, limitId: number, attempts: Attempts): number {

@@ -5,7 +5,7 @@ import { ARENA_LIMIT, ARENA_RANKING, HONOUR_ITEM, MatchFn, PODIUM_REACH, STALE_O
 import { Outcome } from '#s/m/result/kinds';
 import { founders, holderAt, takePlace } from '#sandbox/contests/places';
 import { recordOf, toldWhenOpen } from '#sandbox/contests/shared';
-import { termsOf } from '#sandbox/dungeon/shared';
+import { buyAttempt, termsOf } from '#sandbox/dungeon/shared';
 import {
   amountsOf,
   attrs,
@@ -17,7 +17,6 @@ import {
   NEIGHBOURS,
   type Person,
   type Player,
-  pay,
   postMail,
   reportPrize,
   setAttrs,
@@ -124,16 +123,13 @@ function sweep(player: Player): number {
 }
 
 function offerOf(player: Player) {
-  const { Coin = 0, Coin_Add = 0, Coin_Type = 0 } = tables.Cfg_LimitTimes_Data[ARENA_LIMIT] ?? {};
-  const LeftTimes = termsOf(player, ARENA_LIMIT, today(player)).buysLeft;
-  return { Coin: Coin + Coin_Add * today(player).bought, CoinType: Coin_Type, Times: 1, LeftTimes };
+  const { buysLeft, price } = termsOf(player, ARENA_LIMIT, today(player));
+  return { Coin: price.N, CoinType: price.IId, Times: 1, LeftTimes: buysLeft };
 }
 
 function buy(player: Player): number {
-  const { Coin, CoinType, LeftTimes } = offerOf(player);
   if (!isOpen(player, MatchFn.arena)) return TAG.closed;
-  const Tag = LeftTimes ? pay(player, { IId: CoinType, N: Coin }) : TAG.noTimes;
-  if (!Tag) today(player).bought++;
+  const Tag = buyAttempt(player, ARENA_LIMIT, today(player));
   tell(player);
   return Tag;
 }

@@ -300,7 +300,7 @@ function sweep(player: Player): void {
 function claimBox(player: Player): number {
   const own = gather(player);
   if (!isOpen(player, FuncType.KFTianTi)) return TAG.closed;
-  if (!own.tokens) return TAG.failed;
+  if (!own.tokens) return LADDER_TAG.emptyBox;
   grant(player, { IId: LADDER_TOKEN, N: own.tokens });
   own.tokens = 0;
   return TAG.done;

@@ -2,8 +2,10 @@ import { isLadder } from '#m/battle/play/Series';
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { Config } from '#m/cfg/Config';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { NetMgr } from '#m/net/NetMgr';
 import { Heralds } from '#m/ui/Heralds';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -60,6 +62,7 @@ export class croTTiM extends ContestModel {
   TTi_Tip = false;
   /** A stored fight is playing. */
   isReport = false;
+  private isStageResting = false;
   tianTiFightInfo: proto.S2CTTFight | null = null;
   /** A change of the teams is on its way. */
   saveTeamData = false;
@@ -85,7 +88,19 @@ export class croTTiM extends ContestModel {
 
   override fgtEnd(report?: { T: number } | null): void {
     super.fgtEnd(report);
-    if (!report || isLadder(report.T)) this.isReport = false;
+    if (report && !isLadder(report.T)) return;
+    this.isReport = false;
+    this.restStage(false);
+  }
+
+  /** Automatic stage fights rest from a challenge to its result, and go on if they ran before. */
+  restStage(rests: boolean): void {
+    const { d } = RoleM.I;
+    if (rests ? d.AutoStage !== 1 : !this.isStageResting) return;
+    this.isStageResting = rests;
+    d.AutoStage = rests ? 0 : 1;
+    NetMgr.I.sendMessage(proto.ProtoId.C2SAutoStage_ID, { State: d.AutoStage });
+    E.I.onE(EId.On_CancelYemailAutoFight, false);
   }
 
   // The season

@@ -5,7 +5,8 @@ import { MINUTE } from '#m/uts/timeUnits';
 import { WarUnitType } from '#s/m/player/info/ids';
 import { teams } from '#sandbox/contests/ladderTeams';
 import { attrs, countOf } from '#sandbox/services';
-import { PLACES, playHeadless } from '#tests/support/headless';
+import { ITEM } from '#table/items';
+import { FIELD, PLACES, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { croTTiM } from './croTTiM';
 import { LADDER_TOKEN, LadderState } from './ids';
@@ -75,6 +76,7 @@ test.each(PLACES)('a won challenge takes the place, and its record can be replay
   expect(game.shows('TTBgItem/sp_flag')).toBe(true);
   await game.tap('bConfirm');
   await game.see({ text: String(rival.NowRank), within: 'TTiUI' });
+  expect(attrs(game.player).AutoStage).toBe(where === FIELD ? 1 : 0);
   expect([attrs(game.player).TTRank, countOf(game.player, LADDER_TOKEN) - tokens]).toEqual([rival.NowRank, 30]);
 
   await game.tap('btn_Rank');
@@ -127,8 +129,10 @@ test('opponents change after a pause, a sweep uses the tries up, more are bought
   await game.tap('rival0/Btn');
   await game.see({ text: '挑战次数不足' });
   await game.tap('btn_BuyTimes');
+  const ingots = countOf(game.player, ITEM.ingot);
   await game.tap('confirm');
   await game.see({ text: '(2/3)' });
+  expect(ingots - countOf(game.player, ITEM.ingot)).toBe(50);
   await game.tap('btn_close');
   expect(croTTiM.I.PanelInfo?.LeftTimes).toBe(1);
 

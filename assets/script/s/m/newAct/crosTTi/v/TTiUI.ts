@@ -4,7 +4,6 @@ import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { NetMgr } from '#m/net/NetMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
@@ -21,14 +20,7 @@ import { TriesBox } from '#s/m/match/TriesBox';
 import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { isKeptByFight } from '#s/m/stage/stageFights';
-import {
-  ProtoId,
-  type S2CTTGetBuyInfo,
-  type S2CTTHallData,
-  type S2CTTPanelInfo,
-  type S2CTTStateInfo,
-  type TTPlayer,
-} from '#types/proto';
+import type { S2CTTGetBuyInfo, S2CTTHallData, S2CTTPanelInfo, S2CTTStateInfo, TTPlayer } from '#types/proto';
 import { croTTiM, getTabIdx, type OpenPlace } from '../croTTiM';
 import { croTTiN } from '../croTTiN';
 import { LADDER_LIMIT, LadderFn, LadderState } from '../ids';
@@ -261,15 +253,13 @@ export class TTiUI extends CmpBse {
     if (this.leftTimes <= 0) return void MsgToast.Show('挑战次数不足');
     if (this.isCliclFight) return void MsgToast.Show('点击过快,请3秒后再点击!');
     if (isKeptFrom('挑战')) return;
-    if (RoleM.I.d.AutoStage === 1) {
-      RoleM.I.d.AutoStage = 0;
-      NetMgr.I.sendMessage(ProtoId.C2SAutoStage_ID, { State: 0 });
-      E.I.onE(EId.On_CancelYemailAutoFight, false);
-    }
     this.isCliclFight = true;
     this.after(FIGHT_PAUSE_MS, () => (this.isCliclFight = false));
     const open = croTTiM.I.getTeamHaveNoSetInfo(this.curMineRank);
-    const fight = () => croTTiN.I.CSTTFight(rival.UserId, rival.NowRank);
+    const fight = () => {
+      croTTiM.I.restStage(true);
+      croTTiN.I.CSTTFight(rival.UserId, rival.NowRank, () => croTTiM.I.restStage(false));
+    };
     if (!croTTiM.I.TTi_Tip && open.Team) this.askToFill(open, fight);
     else fight();
   }

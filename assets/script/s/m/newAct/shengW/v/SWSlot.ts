@@ -14,7 +14,7 @@ import { ShengWN } from '../ShengWN';
 
 const EFFECT = 'e/eqpDev/ui_8064';
 /** The cell has its first star in the corner. */
-const ABOVE_STARS = v2(54, 55);
+const ABOVE_STARS = v2(52, 53);
 
 /** One part of a holy mark: the relic in it, and how far the part is strengthened. */
 export class SWSlot extends CmpBse {
