@@ -29,7 +29,15 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { type Battle, clearCoolDown, newBattle, settle, warScene } from '#sandbox/war/warScene';
+import {
+  type Battle,
+  battleFor,
+  type Campaign,
+  clearCoolDown,
+  newBattle,
+  warScene,
+  waysOut,
+} from '#sandbox/war/warScene';
 import {
   Cfg_CityWarMap as CITIES,
   CITY_HOURS,
@@ -40,7 +48,7 @@ import {
 import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
 import { honours } from './honour';
-import { enterScene, leaveScene } from './sceneAids';
+import { enterScene } from './sceneAids';
 
 type City = (typeof CITIES)[number];
 
@@ -50,7 +58,6 @@ const ABROAD = FAMILIES.slice(-3).map(({ id }) => id);
 const POINTS = { monster: 10, crystal: 40, held: 2, collected: 5 };
 const CRYSTALS = { ids: [1, 2, 3], yieldMs: 5000 };
 const BOARD_MS = [800, 2500];
-const CLOSING_MS = 15_000;
 const RANKED = 20;
 const YIELDS: Record<number, number | undefined> = {
   [MonsterIID.CtyCY]: SPOILS.herb,
@@ -76,9 +83,7 @@ const round = renewed(
   () => ({
     /** The own family's city, by layer. */
     declared: new Map<number, number>(),
-    battles: new Map<number, Battle>(),
-    /** The cities that the role has entered, the present one last. */
-    entered: [] as City[],
+    ...({ battles: new Map(), entered: [] } as Campaign<City>),
     crystals: new Map<number, { holder: string; hurt: Map<string, number> }>(),
     isPreparing: false,
     isPaid: false,
@@ -107,20 +112,17 @@ function sidesOf(player: Player, { Id, Layer }: City): string[] {
   return takesPart ? [attrs(player).FamilyId, ...rivals] : rivals;
 }
 
-/** Nothing before the city's layer. A battle without the role is settled by chance. */
-function battleFor(player: Player, city: City): Battle | undefined {
-  if (city.Layer > layerNow(player)) return undefined;
-  const { battles, entered } = round(player);
+const battleAt = (player: Player, city: City) =>
+  battleFor(player, round(player), city, layerNow(player), () => begin(player, city));
+
+function begin(player: Player, city: City): Battle {
   const { ScoreMax, CountDown } = LAYERS[city.Layer - 1];
   const startsAt = schedule.at(player).starts[PHASES[city.Layer]] + CountDown;
-  const battle = battles.get(city.Id) ?? newBattle(sidesOf(player, city), ScoreMax, startsAt);
-  battles.set(city.Id, battle);
-  if (city.Layer < layerNow(player)) settle(player, battle, entered.includes(city));
-  return battle;
+  return newBattle(sidesOf(player, city), ScoreMax, startsAt);
 }
 
 function recordOf(player: Player, city: City) {
-  const battle = battleFor(player, city);
+  const battle = battleAt(player, city);
   const underWay = battle?.winner === undefined ? CityState.fighting : CityState.decided;
   const Familys = [...(battle?.scores.keys() ?? sidesOf(player, city))].map((side) => {
     const { FamilyWorld: World, ...face } = familyFace(player, side);
@@ -140,7 +142,7 @@ function declarable(player: Player): number[] {
 }
 
 function mayEnter(player: Player, city: City): boolean {
-  const battle = battleFor(player, city);
+  const battle = battleAt(player, city);
   return Boolean(battle && battle.winner === undefined && battle.scores.has(attrs(player).FamilyId));
 }
 
@@ -191,19 +193,18 @@ function tellDamage(player: Player, Id: number): void {
   player.send(ProtoId.S2CCityWarCryBat_ID, { Id, Data });
 }
 
-function sendOut(player: Player): void {
-  leaveScene(player);
-  player.send(ProtoId.S2CCityWarLeave_ID, { Tag: TAG.done });
-}
+const { sendOutLater, leave } = waysOut(sceneIn, SCENE_TAG.fighting, (player, Tag) =>
+  player.send(ProtoId.S2CCityWarLeave_ID, { Tag }),
+);
 
 function announce(player: Player): void {
-  const [city, scene] = [cityIn(player), sceneIn(player)];
+  const city = cityIn(player);
   if (!city) return;
   const result = { CityName: city.Name, NextTime: LAYERS.at(city.Layer)?.StartTime };
   const winner = battleOf(player)?.winner;
   player.send(ProtoId.S2CCityWarWinner_ID, { ...result, ...(winner ? familyFace(player, winner) : {}) });
   lightBadge(player);
-  player.after(CLOSING_MS, () => sceneIn(player) === scene && sendOut(player));
+  sendOutLater(player);
 }
 
 function killers(player: Player) {
@@ -228,9 +229,9 @@ function payOut(player: Player): void {
   const state = round(player);
   if (state.isPaid || !state.entered.length) return;
   state.isPaid = true;
-  honours(player).familyId = battleFor(player, CITIES[CITIES.length - 1])?.winner ?? '';
+  honours(player).familyId = battleAt(player, CITIES[CITIES.length - 1])?.winner ?? '';
   for (const city of new Set(state.entered)) {
-    if (battleFor(player, city)?.winner !== attrs(player).FamilyId) continue;
+    if (battleAt(player, city)?.winner !== attrs(player).FamilyId) continue;
     const goods = rewardOf(LAYERS[city.Layer - 1].WinPrize);
     postMail(player, { title: '城池占领奖励', text: `你的家族占领了${city.Name}，请查收奖励。`, goods });
   }
@@ -318,7 +319,7 @@ const war = warScene({
   onStart(scene) {
     const { player } = scene;
     const city = cityFor(player, scene.mapId);
-    if (!city) return void player.after(1000, () => sceneIn(player) === scene && sendOut(player));
+    if (!city) return sendOutLater(player, 1000);
     player.send(ProtoId.S2CCityWarJoin_ID, { CityId: city.Id });
     tellWar(player);
     tellScores(player);
@@ -386,10 +387,7 @@ export default feature({
       const Tag = join(player, CityId);
       if (Tag) player.send(ProtoId.S2CCityWarJoin_ID, { Tag });
     },
-    C2SCityWarLeave(player) {
-      if (sceneIn(player) && !isFighting(player)) sendOut(player);
-      else player.send(ProtoId.S2CCityWarLeave_ID, { Tag: sceneIn(player) ? SCENE_TAG.fighting : TAG.failed });
-    },
+    C2SCityWarLeave: leave,
     C2SCityWarRank: (player) =>
       player.send(ProtoId.S2CCityWarRank_ID, { List: killers(player), MyData: ownPlace(player) }),
     C2SCityWarGive: (player) => player.send(ProtoId.S2CCityWarGive_ID, donate(player)),

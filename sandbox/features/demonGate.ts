@@ -44,6 +44,7 @@ import {
   timetable,
   whereIs,
 } from '#sandbox/services';
+import { waysOut } from '#sandbox/war/warScene';
 import { cellsApart, roomNear } from '#sandbox/world/places';
 import {
   GATE_CELLS,
@@ -59,7 +60,7 @@ import { type MessageId, ProtoId as P, type Sent, type YJUnit } from '#types/pro
 import { terrainOf } from './map';
 import { holdPrizes } from './prize';
 import { setAttrs } from './role';
-import { enterScene, leaveScene } from './sceneAids';
+import { enterScene } from './sceneAids';
 
 type Scene = NonNullable<ReturnType<typeof sceneOf>>;
 
@@ -105,7 +106,7 @@ const schedule = timetable({
     player.send(P.J2CYJState_ID, { YjState: STAGES[phase] });
     scene.clear();
     fill(scene);
-    if (phase === 'four') player.after(LEAVING_MS, () => sceneIn(player) === scene && sendOut(player));
+    if (phase === 'four') sendOutLater(player, LEAVING_MS);
     if (phase === 'closed') sendOut(player);
   },
 });
@@ -132,6 +133,9 @@ const round = renewed(
 
 const stageOf = (player: Player) => STAGES[schedule.at(player).phase];
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === GATE_MAP ? sceneOf(player) : undefined);
+const { sendOut, sendOutLater, leave } = waysOut(sceneIn, GATE_TAG.fighting, (player, Tag) =>
+  player.send(P.S2CLeaveYJYM_ID, { Tag }),
+);
 const campOf = (userId: number) => 1 + (userId % CAMPS);
 const modelOf = (templateId: number) => MODELS.find(({ MonsterId }) => MonsterId === templateId);
 const gridOf = ({ x, y }: Vec2) => getInt32(x, y);
@@ -379,11 +383,6 @@ function enrage(player: Player, king: Foe): void {
   player.send(P.J2CYJBossAnger_ID, { Anger: state.anger, Level: state.rages });
 }
 
-function sendOut(player: Player): void {
-  leaveScene(player);
-  player.send(P.S2CLeaveYJYM_ID, { Tag: TAG.done });
-}
-
 function join(player: Player): number {
   const stage = stageOf(player);
   if (!isMember(player) || !isOpen(player, GATE_FN) || !stage || stage === FB_STATE.FOUR) return TAG.closed;
@@ -426,10 +425,7 @@ export default feature({
       onStart(scene) {
         const { player } = scene;
         const stage = stageOf(player);
-        if (!stage || stage === FB_STATE.FOUR) {
-          player.after(1000, () => sceneIn(player) === scene && sendOut(player));
-          return;
-        }
+        if (!stage || stage === FB_STATE.FOUR) return sendOutLater(player, 1000);
         fill(scene);
         opening.delete(scene);
         tellUnits(player, scene.foes, 1);
@@ -484,10 +480,7 @@ export default feature({
       const Tag = join(player);
       if (Tag) player.send(P.S2CEnterYJYM_ID, { Tag });
     },
-    C2SLeaveYJYM(player) {
-      if (sceneIn(player) && !isFighting(player)) sendOut(player);
-      else player.send(P.S2CLeaveYJYM_ID, { Tag: sceneIn(player) ? GATE_TAG.fighting : TAG.failed });
-    },
+    C2SLeaveYJYM: leave,
     C2JYJHeart: (player) => player.send(P.J2CYJHeart_ID, { ServerTime: secondsOf(player) }),
     C2JYJMove() {},
     C2JYJStop(player, { Grid }) {

@@ -21,6 +21,7 @@ import {
   person,
   postMail,
   reportPrize,
+  rowsOf,
   setAttrs,
   shownAttrs,
   slice,
@@ -52,7 +53,17 @@ const week = timetable({
 });
 
 const state = slice(() => ({ invited: [0, 0], score: 0, enemies: [] as number[], toldTeam: '' }));
-const today = daily(() => ({ fought: 0, bought: 0, claimed: [] as number[] }));
+const today = daily(
+  () => ({ fought: 0, bought: 0, claimed: [] as number[] }),
+  (player, { fought, claimed }) => {
+    const due = rowsOf(tables.Cfg_FamilyJJC_Round_Data).filter(
+      ({ Id, Round }) => Round <= fought && !claimed.includes(Id),
+    );
+    const goods = due.map(({ Prize }) => Prize);
+    if (goods.length)
+      postMail(player, { title: '家族竞技场次奖励', text: '这是你尚未领取的场次奖励，请查收。', goods });
+  },
+);
 
 const isKin = (player: Player, userId: number) => Boolean(familyOf(player)?.members.some(({ Id }) => Id === userId));
 const lineUp = (player: Player) => [ownId(player), ...state(player).invited.map((id) => (isKin(player, id) ? id : 0))];

@@ -26,6 +26,7 @@ import {
   type Player,
   pay,
   person,
+  postMail,
   raise,
   rowsOf,
   setAttrs,
@@ -45,7 +46,15 @@ const state = slice(() => ({
   levels: {} as Record<number, number>,
   grade: 0,
 }));
-const today = daily(() => ({ earned: 0, claimed: [] as number[] }));
+const today = daily(
+  () => ({ earned: 0, claimed: [] as number[] }),
+  (player, { earned, claimed }) => {
+    const due = rowsOf(tables.Cfg_SectPrestige_Data).filter(({ Id, Need }) => Need <= earned && !claimed.includes(Id));
+    const goods = due.map(({ Prize }) => Prize);
+    if (goods.length)
+      postMail(player, { title: '仙宗声望宝箱', text: '这是你尚未领取的声望宝箱，请查收。', goods });
+  },
+);
 
 const skillRows = () => rowsOf(tables.Cfg_SectSkill_Data);
 const masterOnly = (player: Player) => (masterOf(ownSect(player)) === ownId(player) ? TAG.done : SECT_TAG.notMaster);

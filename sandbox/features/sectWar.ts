@@ -29,6 +29,7 @@ import {
   matchesFor,
   ownTeam,
   type Player,
+  postMail,
   renewed,
   rewardOf,
   SERVERS,
@@ -38,7 +39,15 @@ import {
   tables,
   timetable,
 } from '#sandbox/services';
-import { type Battle, clearCoolDown, newBattle, settle, warScene } from '#sandbox/war/warScene';
+import {
+  type Battle,
+  battleFor,
+  type Campaign,
+  clearCoolDown,
+  newBattle,
+  warScene,
+  waysOut,
+} from '#sandbox/war/warScene';
 import { cellsApart, roomNear, roomyCells } from '#sandbox/world/places';
 import {
   Cfg_SectWarMap as CITIES,
@@ -54,7 +63,7 @@ import { amountsOf } from '../services/amounts';
 import { setBadges } from './badges';
 import { honours } from './honour';
 import { terrainOf } from './map';
-import { enterScene, leaveScene } from './sceneAids';
+import { enterScene } from './sceneAids';
 
 type City = (typeof CITIES)[number];
 type Scene = NonNullable<ReturnType<typeof sceneOf>>;
@@ -97,7 +106,6 @@ const BITE = 0.01;
 const PER_CAMP = 3;
 const APART = 8;
 const BUFF_SHARE = 0.05;
-const CLOSING_MS = 15_000;
 const RANKED = 20;
 const SPOILS = '1:500';
 
@@ -109,7 +117,7 @@ const schedule = timetable({
     const isCutShort = sceneIn(player) && battleOf(player)?.winner === undefined;
     tellWar(player);
     if (isCutShort) announce(player);
-    const champion = phase === 'decided' && battleFor(player, CITIES[CITIES.length - 1])?.winner;
+    const champion = phase === 'decided' && battleAt(player, CITIES[CITIES.length - 1])?.winner;
     if (champion) honours(player).sectId = Number(champion);
   },
 });
@@ -117,12 +125,15 @@ const schedule = timetable({
 const round = renewed(
   (player) => schedule.at(player).round,
   () => ({
-    battles: new Map<number, SectBattle>(),
-    /** The present one last. */
-    entered: [] as City[],
+    ...({ battles: new Map(), entered: [] } as Campaign<City, SectBattle>),
     cityPrizes: new Set<number>(),
     rankPrizes: new Set<number>(),
+    /** What could be claimed and has not been. */
+    owed: [] as string[],
   }),
+  (player, { owed: goods }) =>
+    goods.length &&
+    postMail(player, { title: '仙宗争霸奖励', text: '这是上届仙宗争霸中你尚未领取的奖励，请查收。', goods }),
 );
 
 const layerNow = (player: Player) => PHASES.indexOf(schedule.at(player).phase);
@@ -142,23 +153,20 @@ function sectFace(player: Player, side: string) {
   return { SectArea: Number(side), ShowAreaId: Number(side), SectName: sect?.Name, World: sect?.World };
 }
 
-/** Nothing before the city's layer. */
-function battleFor(player: Player, city: City): SectBattle | undefined {
-  if (city.Layer > layerNow(player)) return undefined;
-  const { battles, entered } = round(player);
+const battleAt = (player: Player, city: City) =>
+  battleFor(player, round(player), city, layerNow(player), () => begin(player, city));
+
+function begin(player: Player, city: City): SectBattle {
   const startsAt = schedule.at(player).starts[PHASES[city.Layer]];
-  const battle: SectBattle = battles.get(city.Id) ?? {
+  return {
     ...newBattle(sidesOf(city), LAYERS[city.Layer - 1].ScoreMax, startsAt),
     ...{ holder: 0, ownDamage: 0, endWay: EndWay.time, buffs: [] },
     ...{ statue: new Map(), lost: new Map(), hurt: new Map(), falls: new Map() },
   };
-  battles.set(city.Id, battle);
-  if (city.Layer < layerNow(player)) settle(player, battle, entered.includes(city));
-  return battle;
 }
 
 function recordOf(player: Player, city: City) {
-  const battle = battleFor(player, city);
+  const battle = battleAt(player, city);
   const underWay = battle?.winner === undefined ? SECTSTATE.fight : SECTSTATE.end;
   const Sects = sidesOf(city).map((side) => ({
     ...{ ...sectFace(player, side), SectScore: battle?.scores.get(side) },
@@ -181,7 +189,7 @@ function mayClaimCity(player: Player, layer: number): boolean {
 
 function ranked(player: Player, layer: number) {
   const city = ownCity(player, layer);
-  const own = (city && layer <= layerNow(player) && battleFor(player, city)?.own.Score) || 0;
+  const own = (city && layer <= layerNow(player) && battleAt(player, city)?.own.Score) || 0;
   const people = CAST.slice(0, RANKED).map((who) => ({ who, Kill: Math.round(60 * layer * who.might ** 3) }));
   return [{ who: attrs(player), Kill: own }, ...(layer <= layerNow(player) ? people : [])]
     .filter(({ Kill }) => Kill)
@@ -195,14 +203,35 @@ const ownPlace = (player: Player, kind: number) => ranked(player, kind).find(({ 
 const mayClaimRank = (player: Player, kind: number) =>
   kind < layerNow(player) && Boolean(ownPlace(player, kind)) && !round(player).rankPrizes.has(kind);
 
+function cityPrize(player: Player, layer: number): string {
+  const city = ownCity(player, layer);
+  const hasWon = city && battleAt(player, city)?.winner === ownSide(player);
+  return rewardOf(hasWon ? LAYERS[layer - 1].WinPrize : CONSOLATIONS[layer - 1]);
+}
+
+/** '' for a place without one. */
+function rankPrize(player: Player, kind: number): string {
+  const { Rank = 0 } = ownPlace(player, kind) ?? {};
+  const band = tables.Cfg_SWRankPrize.find(({ RankMin, RankMax }) => RankMin <= Rank && Rank <= RankMax);
+  return band ? rewardOf([band.Prize1, band.Prize2, band.Prize3][kind - 1]) : '';
+}
+
 function lightBadges(player: Player): void {
   const isIn = isMember(player) && isOpen(player, SectFn.war);
-  const isDue = CITIES.some((city) => mayEnter(player, city)) || LAYERS.some(({ Id }) => mayClaimCity(player, Id));
+  const cities = LAYERS.filter(({ Id }) => isIn && mayClaimCity(player, Id));
+  const ranks = [SRANKTYPE.first, SRANKTYPE.second, SRANKTYPE.third].filter(
+    (kind) => isIn && mayClaimRank(player, kind),
+  );
+  round(player).owed = [
+    ...cities.map(({ Id }) => cityPrize(player, Id)),
+    ...ranks.map((kind) => rankPrize(player, kind)),
+  ].filter(Boolean);
+  const isDue = CITIES.some((city) => mayEnter(player, city)) || cities.length > 0;
   setBadges(player, [
     [RId.Sect_SectWar, isIn && isDue],
-    [RId.Sect_SWGetPrize1, isIn && mayClaimRank(player, SRANKTYPE.first)],
-    [RId.Sect_SWGetPrize2, isIn && mayClaimRank(player, SRANKTYPE.second)],
-    [RId.Sect_SWGetPrize3, isIn && mayClaimRank(player, SRANKTYPE.third)],
+    [RId.Sect_SWGetPrize1, ranks.includes(SRANKTYPE.first)],
+    [RId.Sect_SWGetPrize2, ranks.includes(SRANKTYPE.second)],
+    [RId.Sect_SWGetPrize3, ranks.includes(SRANKTYPE.third)],
   ]);
 }
 
@@ -240,13 +269,12 @@ function tellStatue(player: Player): void {
   });
 }
 
-function sendOut(player: Player): void {
-  leaveScene(player);
-  player.send(ProtoId.S2CSectWarLeave_ID, { Tag: TAG.done });
-}
+const { sendOutLater, leave } = waysOut(sceneIn, WAR_TAG.fighting, (player, Tag) =>
+  player.send(ProtoId.S2CSectWarLeave_ID, { Tag }),
+);
 
 function announce(player: Player): void {
-  const [city, battle, scene] = [cityIn(player), battleOf(player), sceneIn(player)];
+  const [city, battle] = [cityIn(player), battleOf(player)];
   if (!city || !battle) return;
   // It names the winner of a layer whose time is up.
   recordOf(player, city);
@@ -256,7 +284,7 @@ function announce(player: Player): void {
     NextTime: LAYERS.at(city.Layer)?.StartTime,
   });
   lightBadges(player);
-  player.after(CLOSING_MS, () => sceneIn(player) === scene && sendOut(player));
+  sendOutLater(player);
 }
 
 const unitId = (half: number, building: number) => 10 * (half + 1) + building;
@@ -433,7 +461,7 @@ const war = warScene({
   onStart(scene) {
     const { player } = scene;
     const city = cityNow(player);
-    if (!city) return void player.after(1000, () => sceneIn(player) === scene && sendOut(player));
+    if (!city) return sendOutLater(player, 1000);
     player.send(ProtoId.S2CSectWarJoin_ID, { CityId: city.Id });
     tellWar(player);
     tellScores(player);
@@ -476,22 +504,19 @@ function join(player: Player, cityId: number): number {
 }
 
 function claimCity(player: Player, layer: number): number {
-  const city = ownCity(player, layer);
-  if (!city || !mayClaimCity(player, layer)) return WAR_TAG.notRanked;
-  const hasWon = battleFor(player, city)?.winner === ownSide(player);
+  if (!mayClaimCity(player, layer)) return WAR_TAG.notRanked;
   round(player).cityPrizes.add(layer);
-  grantOrMail(player, rewardOf(hasWon ? LAYERS[layer - 1].WinPrize : CONSOLATIONS[layer - 1]));
+  grantOrMail(player, cityPrize(player, layer));
   lightBadges(player);
   return TAG.done;
 }
 
 function claimRank(player: Player, kind: number): number {
   if (kind >= layerNow(player)) return WAR_TAG.running;
-  const { Rank = 0 } = (mayClaimRank(player, kind) && ownPlace(player, kind)) || {};
-  const band = tables.Cfg_SWRankPrize.find(({ RankMin, RankMax }) => RankMin <= Rank && Rank <= RankMax);
-  if (!band) return WAR_TAG.notRanked;
+  const goods = mayClaimRank(player, kind) && rankPrize(player, kind);
+  if (!goods) return WAR_TAG.notRanked;
   round(player).rankPrizes.add(kind);
-  grantOrMail(player, rewardOf([band.Prize1, band.Prize2, band.Prize3][kind - 1]));
+  grantOrMail(player, goods);
   lightBadges(player);
   return TAG.done;
 }
@@ -516,10 +541,7 @@ export default feature({
       const Tag = join(player, CityId);
       if (Tag) player.send(ProtoId.S2CSectWarJoin_ID, { Tag });
     },
-    C2SSectWarLeave(player) {
-      if (sceneIn(player) && !isFighting(player)) sendOut(player);
-      else player.send(ProtoId.S2CSectWarLeave_ID, { Tag: sceneIn(player) ? WAR_TAG.fighting : TAG.failed });
-    },
+    C2SSectWarLeave: leave,
     C2SSectWarCityPrize: (player, { Layer }) =>
       player.send(ProtoId.S2CSectWarCityPrize_ID, { Tag: claimCity(player, Layer), Layer }),
     C2SSectWarRank(player, { Type }) {

@@ -1,8 +1,19 @@
 /** The battle for one city, which the city war and the sect war share: sides, scores, cool-down, enemies, the decision. */
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
+import { leaveScene } from '#sandbox/features/sceneAids';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import { isFoe, type Scene } from '#sandbox/scene/Scene';
-import { between, type Goods, luck, type Member, type Player, pay, secondsOf, TAG } from '#sandbox/services';
+import {
+  between,
+  type Goods,
+  isFighting,
+  luck,
+  type Member,
+  type Player,
+  pay,
+  secondsOf,
+  TAG,
+} from '#sandbox/services';
 import { ProtoId } from '#types/proto';
 
 /** It outlasts the role's stays on the map. A side is a family's or a sect's id, as text. */
@@ -32,6 +43,16 @@ export interface WarKind
   isLeader?(player: Player, member: Member): boolean;
 }
 
+/** What a war has come to in its present round. */
+export interface Campaign<City, Fought extends Battle = Battle> {
+  /** By city. */
+  battles: Map<number, Fought>;
+  /** The cities that the role has entered, the present one last. */
+  entered: City[];
+}
+
+/** A role is led out this long after the decision. */
+const CLOSING_MS = 15_000;
 const DUEL = { points: 20, coolSeconds: 10 };
 /** The computer-played never rest, so their deeds count less. */
 const OTHERS_EARN = 0.2;
@@ -46,11 +67,50 @@ export function decide(battle: Battle): void {
 }
 
 /** At the end of its time. A battle that the role was not in is settled by chance. */
-export function settle(player: Player, battle: Battle, wasThere: boolean): void {
+function settle(player: Player, battle: Battle, wasThere: boolean): void {
   if (battle.winner !== undefined) return;
   for (const side of wasThere ? [] : battle.scores.keys())
     battle.scores.set(side, between(luck(player, 'war'), 1, battle.cap));
   decide(battle);
+}
+
+/** Nothing before the city's layer. A battle whose layer is over is settled. */
+export function battleFor<City extends { Id: number; Layer: number }, Fought extends Battle>(
+  player: Player,
+  { battles, entered }: Campaign<City, Fought>,
+  city: City,
+  layerNow: number,
+  begin: () => Fought,
+): Fought | undefined {
+  if (city.Layer > layerNow) return undefined;
+  const battle = battles.get(city.Id) ?? begin();
+  battles.set(city.Id, battle);
+  if (city.Layer < layerNow) settle(player, battle, entered.includes(city));
+  return battle;
+}
+
+/** The ways out of such a map. `tell` sends its own reply to a request to leave. */
+export function waysOut(
+  sceneIn: (player: Player) => Scene | undefined,
+  fighting: number,
+  tell: (player: Player, Tag: number) => void,
+) {
+  const sendOut = (player: Player) => {
+    leaveScene(player);
+    tell(player, TAG.done);
+  };
+  return {
+    sendOut,
+    /** Unless the role has left by itself. */
+    sendOutLater(player: Player, ms = CLOSING_MS): void {
+      const scene = sceneIn(player);
+      player.after(ms, () => sceneIn(player) === scene && sendOut(player));
+    },
+    leave(player: Player): void {
+      if (sceneIn(player) && !isFighting(player)) sendOut(player);
+      else tell(player, sceneIn(player) ? fighting : TAG.failed);
+    },
+  };
 }
 
 export function clearCoolDown(player: Player, battle: Battle | undefined, cost: Goods): number {

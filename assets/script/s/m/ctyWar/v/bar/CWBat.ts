@@ -22,7 +22,6 @@ import type * as proto from '#types/proto';
 import { CtyM } from '../../CtyM';
 import { CtyN } from '../../CtyN';
 import { CrystalState, CWLayerNumb, MonsterIID, OCCUPIES } from '../../ids';
-import { CWNte } from '../war/CWNte';
 import { CWTip } from '../war/CWTip';
 import { WarBar, type WarTerms } from '../war/WarBar';
 
@@ -39,8 +38,6 @@ const answersTo = (wanted: number, unit: AiaPly) =>
 /** The controls over a city's battle map. */
 export class CWBat extends WarBar {
   leftBtn!: Node;
-  leftOpBtn!: Node;
-  leftPan!: Node;
   rightBtn!: Node;
   rightOpBtn!: Node;
   rightPan!: Node;
@@ -95,9 +92,7 @@ export class CWBat extends WarBar {
 
   override onLoad(): void {
     super.onLoad();
-    this.autoFtAni.onSwitch = (on) => this.switchAuto(on);
     const bus = E.I;
-    bus.addE(EId.On_InitMonsterToMap, this.here(this.entered), this);
     bus.addE(EId.On_CityWarSceData, this.here(this.showWar), this);
     bus.addE(EId.On_CityWarMapData, this.here(this.showFamilies), this);
     bus.addE(EId.On_CityWarCrystal, this.here(this.showCrystals), this);
@@ -106,15 +101,11 @@ export class CWBat extends WarBar {
     bus.addE(EId.On_CityWarByKilled, this.here(this.killed), this);
     bus.addE(EId.On_CityWarWinner, this.here(this.decided), this);
     bus.addE(EId.On_S2CCityWOpenBox, this.here(this.collected), this);
-    bus.addE(EId.On_CLICK_CHACTER, this.here(this.unitTapped), this);
-    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapEnded), this);
     bus.addE(
       EId.On_CLICK_MONSTER,
       this.here(({ userID }) => (CtyM.I.selCrysId = userID)),
       this,
     );
-    bus.addE(EId.On_CityWMoveEnd, this.here(this.arrived), this);
-    bus.addE(EId.On_MonsterEnterMap, this.here(this.unitEntered), this);
   }
 
   override start(): void {
@@ -125,12 +116,7 @@ export class CWBat extends WarBar {
     );
     UIMgr.I.clk(this.herbalBtn, () => this.seek(MonsterIID.CtyCY), this);
     UIMgr.I.clk(this.BoxesBtn, () => this.seek(MonsterIID.CtyJB), this);
-    if (this.isHere) this.entered();
-  }
-
-  flipLeft(): void {
-    this.leftOpBtn.active = this.leftPan.active;
-    this.leftPan.active = !this.leftPan.active;
+    super.start();
   }
 
   flipRight(): void {
@@ -177,7 +163,7 @@ export class CWBat extends WarBar {
     if (unit) this.sendTo(unit);
   }
 
-  private switchAuto(on: boolean): void {
+  protected switchAuto(on: boolean): void {
     this.resetWar();
     if (on && this._batCdState) this.autoUserBat = true;
     this.seeks = on;
@@ -192,7 +178,7 @@ export class CWBat extends WarBar {
     this.autoBat = true;
   }
 
-  private entered(): void {
+  protected entered(): void {
     const { State, NearPlayerData, MyScoreData, CrystalData } = CtyM.I;
     const layer = CtyM.I.getCurLayerData(State - 1);
     this._arowState = false;
@@ -301,7 +287,7 @@ export class CWBat extends WarBar {
     }
   }
 
-  private unitTapped(unit: AiaPly, { userID }: RoleM): void {
+  protected unitTapped(unit: AiaPly, { userID }: RoleM): void {
     if (MapMgr.I.mapAllMonster.get(userID) !== unit) return;
     if (!this.mayAttack(userID)) {
       MsgToast.Show(OWN_CRYSTAL);
@@ -313,12 +299,12 @@ export class CWBat extends WarBar {
     if (unit.unitType !== MONSTER_TYPE.Monster) this.arrived();
   }
 
-  private tapEnded(unit: AiaPly, { userID }: RoleM): void {
+  protected tapEnded(unit: AiaPly, { userID }: RoleM): void {
     if (this.mayAttack(userID)) this.stopAtGoods(unit);
     else standStill();
   }
 
-  private arrived(): void {
+  protected arrived(): void {
     const unit = MapMgr.I.mapAllMonster.get(this._prvFigMont);
     if (!unit || !isInReach(unit)) return;
     if (unit.unitType === MONSTER_TYPE.Goods) {
@@ -329,7 +315,7 @@ export class CWBat extends WarBar {
     }
   }
 
-  private unitEntered(unit: AiaPly): void {
+  protected unitEntered(unit: AiaPly): void {
     if (templateOf(unit) === MonsterIID.Crystal) this.crystals.forEach(nameCrystal);
     if (this._autoBatState && (!this._findMonsIID || answersTo(this._findMonsIID, unit))) this.resume();
   }
@@ -339,9 +325,7 @@ export class CWBat extends WarBar {
   }
 
   private decided(result: proto.S2CCityWarWinner): void {
-    this.resetWar();
-    this.ending = null;
-    CWNte.Show((notice) => notice.setData(result, result.NextTime));
+    this.conclude((notice) => notice.setData(result, result.NextTime));
   }
 }
 

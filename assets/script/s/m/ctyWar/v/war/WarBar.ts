@@ -22,6 +22,7 @@ import type { CltPro } from '#s/m/com/v/CltPro';
 import { NodeAlive } from '#s/m/com/v/NodeAlive';
 import type { S2CCityWNearby, S2CUpMonsterInfo, WarEnemy } from '#types/proto';
 import { type CdCost, collectSeconds } from '../../warRules';
+import { CWNte } from './CWNte';
 import { CwPHed } from './CwPHed';
 
 /** What differs between the two wars. */
@@ -61,6 +62,8 @@ export abstract class WarBar extends SceneOverlay {
   playerScroll!: List;
   cltPro!: CltPro;
   reviveNd!: Node;
+  leftPan!: Node;
+  leftOpBtn!: Node;
 
   protected _batCdState = true;
   protected _playerDataList: readonly WarEnemy[] = [];
@@ -78,6 +81,16 @@ export abstract class WarBar extends SceneOverlay {
   /** Sends the role to what the war's own modes choose. */
   protected abstract runModes(): void;
   protected abstract get hasModeOn(): boolean;
+  /** The switch for whatever the war is about now. */
+  protected abstract switchAuto(on: boolean): void;
+  /** The role is on the map, and all that stands there is known. */
+  protected abstract entered(): void;
+  protected abstract unitEntered(unit: AiaPly): void;
+  protected abstract unitTapped(unit: AiaPly, role: RoleM): void;
+  /** The map has begun to walk to the unit that was tapped. */
+  protected abstract tapEnded(unit: AiaPly, role: RoleM): void;
+  /** Beside the unit that was walked to. */
+  protected abstract arrived(): void;
 
   get autoUserBat(): boolean {
     return this.hunts;
@@ -99,7 +112,13 @@ export abstract class WarBar extends SceneOverlay {
     setItemIcon(this.battleCD.need('SpriteProp', Sprite), pay, true);
     this.battleCD.need('LabelProp', Label).string = String(numb);
     this.autoFtAni.attack = () => this.resume();
+    this.autoFtAni.onSwitch = (on) => this.switchAuto(on);
     const bus = E.I;
+    bus.addE(EId.On_InitMonsterToMap, this.here(this.entered), this);
+    bus.addE(EId.On_MonsterEnterMap, this.here(this.unitEntered), this);
+    bus.addE(EId.On_CLICK_CHACTER, this.here(this.unitTapped), this);
+    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapEnded), this);
+    bus.addE(EId.On_CityWMoveEnd, this.here(this.arrived), this);
     bus.addE(EId.On_CityWNearbyTar, this.here(this.showNearby), this);
     bus.addE(EId.On_CityWNearbyItem, this.here(this.attackChosen), this);
     bus.addE(
@@ -128,6 +147,10 @@ export abstract class WarBar extends SceneOverlay {
     bus.addE(EId.On_CityWarLeave, this.left, this);
   }
 
+  override start(): void {
+    if (this.isHere) this.entered();
+  }
+
   /** The lobby hides the controls during a long fight. */
   override onEnable(): void {
     if (this.isHere) this.scheduleOnce(this.showLife, 0);
@@ -137,6 +160,11 @@ export abstract class WarBar extends SceneOverlay {
     if (!this.ending || Now() < this.ending.start || !this.isHere) return;
     if (Now() < this.ending.end) this.countToEnd(this.ending.end);
     this.ending = null;
+  }
+
+  flipLeft(): void {
+    this.leftOpBtn.active = this.leftPan.active;
+    this.leftPan.active = !this.leftPan.active;
   }
 
   renderEnemy(item: Node, index: number): void {
@@ -185,6 +213,13 @@ export abstract class WarBar extends SceneOverlay {
   protected resetWar(): void {
     this.dropModes();
     standStill();
+  }
+
+  /** The city has a winner. */
+  protected conclude(show: (notice: CWNte) => void): void {
+    this.resetWar();
+    this.ending = null;
+    CWNte.Show(show);
   }
 
   protected left(): void {

@@ -25,7 +25,6 @@ import { goFor, isInReach } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
 import { standStill } from '#s/m/boss/roleInScene';
 import type { MiniMap } from '#s/m/com/v/MiniMap';
-import { CWNte } from '#s/m/ctyWar/v/war/CWNte';
 import type { CwPHed } from '#s/m/ctyWar/v/war/CwPHed';
 import { WarBar, type WarTerms } from '#s/m/ctyWar/v/war/WarBar';
 import type { Carsel } from '#s/m/newCht/v/marquee/Carsel';
@@ -101,8 +100,6 @@ export class SWBat extends WarBar {
   miniMap!: MiniMap;
   prizeEffPan!: Node;
   temBag!: Node;
-  leftPan!: Node;
-  leftOpBtn!: Node;
   enemyPan!: Node;
   checkmark!: Node;
 
@@ -145,10 +142,8 @@ export class SWBat extends WarBar {
 
   override onLoad(): void {
     super.onLoad();
-    this.autoFtAni.onSwitch = (on) => this.switchAuto(on);
     AiaCfg.I.showEffect(EFFECTS.prize, this.topPrizeAni, 'loop');
     const bus = E.I;
-    bus.addE(EId.On_InitMonsterToMap, this.here(this.entered), this);
     bus.addE(EId.On_SectWarData, this.here(this.showWar), this);
     bus.addE(EId.On_SectWarMapData, this.here(this.showSects), this);
     bus.addE(EId.On_SectWarWarrior, this.here(this.showStatue), this);
@@ -169,21 +164,12 @@ export class SWBat extends WarBar {
     bus.addE(EId.On_SectWarWinner, this.here(this.decided), this);
     bus.addE(EId.On_SectWarOpenBox, this.here(this.collected), this);
     bus.addE(EId.On_SWAutoPrzie, this.here(this.sayPrize), this);
-    bus.addE(EId.On_CLICK_CHACTER, this.here(this.unitTapped), this);
-    bus.addE(EId.On_CLICK_CHACTER_END, this.here(this.tapEnded), this);
-    bus.addE(EId.On_CityWMoveEnd, this.here(this.arrived), this);
     bus.addE(EId.On_MOVE_END, this.here(this.walked), this);
-    bus.addE(EId.On_MonsterEnterMap, this.here(this.unitEntered), this);
   }
 
   override start(): void {
     for (const [at, button] of this.autoBtnLi.entries()) UIMgr.I.clk(button, () => this.switchMode(BUTTONS[at]), this);
-    if (this.isHere) this.entered();
-  }
-
-  flipLeft(): void {
-    this.leftOpBtn.active = this.leftPan.active;
-    this.leftPan.active = !this.leftPan.active;
+    super.start();
   }
 
   flipRight(): void {
@@ -326,7 +312,7 @@ export class SWBat extends WarBar {
   }
 
   /** One tap fights for whatever the war is about now. */
-  private switchAuto(on: boolean): void {
+  protected switchAuto(on: boolean): void {
     this.resetWar();
     if (!on) return;
     this.setMode(SctM.I.SectWarWarrior?.State ? 'autoSS' : 'autoDX', true);
@@ -406,7 +392,7 @@ export class SWBat extends WarBar {
     this.nextSearch = null;
   }
 
-  private entered(): void {
+  protected entered(): void {
     const { gWarData, NearPlayerData, SectWarWarrior, MyScoreData, DisPlayerId } = SctM.I;
     this.findStatue();
     this.showNearby(NearPlayerData);
@@ -629,14 +615,14 @@ export class SWBat extends WarBar {
     if (isEnemys) mark(unit, MARKER.name, MARKER.effect, MARKER.y);
   }
 
-  private unitEntered(unit: AiaPly): void {
+  protected unitEntered(unit: AiaPly): void {
     this.findStatue();
     this.dress(unit);
     if (isBuilding(unit) && this.isOnEnemyHalf(unit)) this.showTarget(this.enemyBuilding());
     if (this._autoBatState && (templateOf(unit) === this._findMonsIID || isBuilding(unit))) this.resume();
   }
 
-  private unitTapped(unit: AiaPly, { userID, isDelayLeave, d }: RoleM): void {
+  protected unitTapped(unit: AiaPly, { userID, isDelayLeave, d }: RoleM): void {
     if (MapMgr.I.mapAllMonster.get(userID) !== unit) return;
     if (RoleM.I.d.LifeState || d?.LifeState) MsgToast.Show('复活中...');
     else if (isDelayLeave) MsgToast.Show('挑战中...');
@@ -648,11 +634,11 @@ export class SWBat extends WarBar {
     }
   }
 
-  private tapEnded(unit: AiaPly, _: RoleM): void {
+  protected tapEnded(unit: AiaPly, _: RoleM): void {
     this.stopAtGoods(unit);
   }
 
-  private arrived(): void {
+  protected arrived(): void {
     const unit = MapMgr.I.mapAllMonster.get(this._prvFigMont);
     if (unit?.unitType === MONSTER_TYPE.Goods && isInReach(unit))
       this.collect(unit, false, (id) => SctN.I.s_OpenBox(id));
@@ -691,9 +677,7 @@ export class SWBat extends WarBar {
   }
 
   private decided(result: proto.S2CSectWarWinner): void {
-    this.resetWar();
-    this.ending = null;
-    CWNte.Show((notice) => notice.setData2(result, result.NextTime));
+    this.conclude((notice) => notice.setData2(result, result.NextTime));
   }
 }
 
