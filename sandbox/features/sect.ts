@@ -51,8 +51,7 @@ const today = daily(
   (player, { earned, claimed }) => {
     const due = rowsOf(tables.Cfg_SectPrestige_Data).filter(({ Id, Need }) => Need <= earned && !claimed.includes(Id));
     const goods = due.map(({ Prize }) => Prize);
-    if (goods.length)
-      postMail(player, { title: '仙宗声望宝箱', text: '这是你尚未领取的声望宝箱，请查收。', goods });
+    if (goods.length) postMail(player, { title: '仙宗声望宝箱', text: '这是你尚未领取的声望宝箱，请查收。', goods });
   },
 );
 
