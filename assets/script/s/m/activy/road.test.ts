@@ -14,8 +14,8 @@ import { activity, count, GROUP, type Player, feature as sandboxFeature } from '
 import { FEAST as SAMPLES } from '#table/feast';
 import { OPENING } from '#table/openingActs';
 import { EVENTS } from '#table/openingActsEvents';
-import { playHeadless } from '#tests/support/headless';
-import { Msg } from '#types/proto';
+import { FIELD, playHeadless } from '#tests/support/headless';
+import { Msg, ProtoId } from '#types/proto';
 import { ActKinds } from './ActKinds';
 import { ActM } from './ActM';
 import { CountActTaskN } from './CountActTaskN';
@@ -180,4 +180,17 @@ test('entrances and a rush button come and go during play', async () => {
   await game.see(`tab${FEAST}`);
   await game.gone('WinBB', 80);
   expect([`act${KIND}`, { text: '魅力榜' }].filter((name) => game.shows(name))).toEqual([]);
+});
+
+test.each([
+  [{ text: '更多活动' }, 'ActMor'],
+  ['push-jade', 'PuhILi'],
+])('the row behind %j stays open while the stage fights on', async (entrance, row) => {
+  const game = await playHeadless({ ...FIELD, veteran: 1 });
+  await game.tap(entrance);
+  await game.see(row);
+  const fights = () => game.player.received(ProtoId.C2SStageFight_ID).length;
+  const before = fights();
+  await game.until('two fights', () => fights() >= before + 2, 60);
+  expect(game.shows(row)).toBe(true);
 });
