@@ -1,11 +1,17 @@
-/** `npm run bot -- [--seed 7] [--taps 600] [--whole 3,7] [--tell] [14]`: plays a new role through so many days, without a browser. See `audit/README.md`. */
+/** `npm run bot -- [--seed 7] [--taps 600] [--whole 3,7] [--tell] [--as veteran=1] [14]`: plays a new role, or who is named, through so many days. See `audit/README.md`. */
 import { rmSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { Helper } from './audit/Helper';
 import { messageOf } from './lib/files';
 
 const { values: flags, positionals } = parseArgs({
-  options: { seed: { type: 'string' }, taps: { type: 'string' }, whole: { type: 'string' }, tell: { type: 'boolean' } },
+  options: {
+    seed: { type: 'string' },
+    taps: { type: 'string' },
+    whole: { type: 'string' },
+    tell: { type: 'boolean' },
+    as: { type: 'string' },
+  },
   allowPositionals: true,
 });
 const days = Number(positionals[0] ?? 14);
@@ -30,6 +36,7 @@ try {
       seed,
       taps: wholeDays.includes(day) ? MOST_TAPS : taps,
       tells: flags.tell ?? false,
+      query: flags.as ?? '',
     });
     console.log(
       `day ${day}: level ${seen.level}, stage ${seen.stage}, might ${seen.might}, task ${seen.task}, ${seen.open} functions, ${seen.lobby} buttons in the lobby, ${seen.lit.length} badges stay lit, ${seen.errors.length} errors, stuck ${seen.stuck.length}; ${seen.taps} taps in ${seen.minutes} min`,

@@ -127,14 +127,16 @@ export class Bot {
     this.server = new ServerState(game.player);
   }
 
-  static async create(seed: number, tells: boolean): Promise<Bot> {
+  /** Without a query, from the creation of the role. */
+  static async create(seed: number, tells: boolean, query = ''): Promise<Bot> {
     const bot = new Bot(await HeadlessGame.create(), seed, tells);
-    await bot.game.open({ new: 1, day: 1 });
-    await bot.game.tap('CreateRole/BtnStart');
+    await bot.game.open(query || { new: 1, day: 1 });
+    if (!query) await bot.game.tap('CreateRole/BtnStart');
     await bot.game.inGame();
-    await bot.game.see('Welcom/BtnGo');
+    if (!query) await bot.game.see('Welcom/BtnGo');
     bot.home = new Set(onLayers().map((node) => node.name));
     bot.home.delete('Welcom');
+    if (query) return bot;
     if (tells) process.stderr.write(`home: ${[...bot.home].join(' ')}\n`);
     await bot.game.tap('Welcom/BtnGo');
     await bot.game.pass(3);

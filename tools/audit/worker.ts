@@ -21,6 +21,15 @@ let bot: Bot;
 const outcomes: Outcomes = new Map();
 let walk: { query: string; wanderer: Wanderer } | undefined;
 
+interface Life {
+  day: number;
+  seed: number;
+  taps: number;
+  tells: boolean;
+  /** Whom to play; a new role when empty. */
+  query: string;
+}
+
 const jobs = {
   async list(files: string[]) {
     const samples: { file: string; key: string; query: Sample['query'] }[] = [];
@@ -67,9 +76,9 @@ const jobs = {
   },
 
   /** The next day of the process's one bot, who begins anew on the first. */
-  async live({ day, seed, taps, tells }: { day: number; seed: number; taps: number; tells: boolean }) {
+  async live({ day, seed, taps, tells, query }: Life) {
     await gameParts();
-    if (day === 1) bot = await Bot.create(seed, tells);
+    if (day === 1) bot = await Bot.create(seed, tells, query);
     return bot.playDay(day, taps);
   },
 

@@ -151,7 +151,7 @@ export default {
   ItmPv: { query, open: () => withRow(WIDGET_ITEM.ridingCasket, ItmPv.Show) },
   ItmPvRobes: { query, open: () => withRow(WIDGET_ITEM.robeCasket, ItmPv.Show) },
   InfFuShi: { query, open: () => InfFuShi.Show(0, heldRune(), true) },
-  InfEqHero: { needs: 'game', open: () => InfEqHero.Show(wrapItem({ IId: gearId(2, 10, 4) }), 2) },
+  InfEqHero: { needs: 'game', open: () => InfEqHero.Show(wrapItem({ IId: gearId(2, 10, 4) }), 2, null) },
   CSkTp1: {
     needs: 'game',
     open: () =>

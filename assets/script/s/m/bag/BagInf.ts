@@ -1,5 +1,5 @@
 import { Views } from '#m/ui/Views';
-import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
+import { ItemDataDetail, type Owner } from '#s/com/item/ItemDataDetail';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { ItemData, Sent } from '#types/proto';
 import { ItemData_C, wrapItem } from './ItemData_C';
@@ -36,21 +36,20 @@ export class BagInf {
     } else if (row.ObjType === FuncType.PetEquip) {
       Views.InfPEq.Show(wrapItem({ IId: row.Id }));
     } else {
-      (row.ObjType === FuncType.RoleEquip ? Views.InfEqp : Views.InfEqpG).Show(record, from);
+      (row.ObjType === FuncType.RoleEquip ? Views.InfEqp : Views.InfEqpG).Show(record, from, null);
     }
   }
 }
 
-function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: ItemDataDetail | null, sell: boolean) {
+function showEquipment(record: ItemData_C, row: ItemRow, from: number, detail: Owner, sell: boolean) {
   const general = (mode = from) => Views.InfEqp.Show(record, mode, detail, sell);
-  const own = (popup?: { Show(record: ItemData_C, from: number, sell: boolean): void }) =>
-    (popup ?? Views.InfEqpG).Show(record, from, sell);
+  const special = (popup: Pick<typeof Views.InfEqpG, 'Show'>) => popup.Show(record, from, detail, sell);
   if (row.ObjType === FuncType.RoleEquip) return general();
   if (row.EquipType === EquipType.Beast) return Views.InfEqpB.Show(record, from, null, sell);
-  if (row.EquipType === EquipType.Partner) return own(Views.InfEqTX);
-  if (row.EquipType === EquipType.KingSuit) return own(Views.InfEqpWZ);
-  if (row.ObjType === FuncType.Hero) return own(Views.InfEqHero);
+  if (row.EquipType === EquipType.Partner) return Views.InfEqTX.Show(record);
+  if (row.EquipType === EquipType.KingSuit) return special(Views.InfEqpWZ);
+  if (row.ObjType === FuncType.Hero) return special(Views.InfEqHero);
   if (row.ObjType === FuncType.Zorvan) return general(FuncType.Zorvan);
   if (row.ObjType === FuncType.PetEquip) return Views.InfPEq.Show(record, from);
-  return own();
+  return special(Views.InfEqpG);
 }

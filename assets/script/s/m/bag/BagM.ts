@@ -9,7 +9,7 @@ import { single } from '#m/uts/single';
 import { TaskQueue } from '#m/uts/TaskQueue';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { toastGain } from '#s/com/item/gainToasts';
-import type { ItemDataDetail } from '#s/com/item/ItemDataDetail';
+import type { Owner } from '#s/com/item/ItemDataDetail';
 import { EqDevM } from '#s/m/eqpDev/EqDevM';
 import { PARTS } from '#s/m/eqpDev/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -145,7 +145,7 @@ export class BagM extends BagStore {
   }
 
   /** A piece with all that is developed on its part. The two flags preview the next gilding and the first forging. */
-  gEqpFV(record: ItemData_C, other: ItemDataDetail | null = null, nextGilding = false, forgePreview = false): number {
+  gEqpFV(record: ItemData_C, other: Owner, nextGilding = false, forgePreview = false): number {
     const forge = EqDevM.I;
     const [part, worn] = [record.cfg_Item?.EquipPart ?? 0, other?.eqpPos];
     const gilded = (other ?? RoleM.I).EquipDuJins[part]?.DuJinLevel ?? 0;

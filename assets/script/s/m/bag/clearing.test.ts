@@ -152,7 +152,7 @@ test("a developed piece is worth what its popup shows, and an unlocked beast's s
   const weapon = bag.getItemDataByEquiped(FuncType.RoleEquip, 1);
   if (!weapon) throw new Error('no weapon is worn');
   BagInf.Show(weapon.itemData);
-  await game.see({ text: ConvertNum(bag.gEqpFV(weapon)), within: 'InfEqp' });
-  expect(bag.gEqpFV(weapon, null, true)).toBeGreaterThan(bag.gEqpFV(weapon));
+  await game.see({ text: ConvertNum(bag.gEqpFV(weapon, null)), within: 'InfEqp' });
+  expect(bag.gEqpFV(weapon, null, true)).toBeGreaterThan(bag.gEqpFV(weapon, null));
   expect([soulId(1), soulId(2), ITEM.herb].map((id) => bag.isActiveByItem(id))).toEqual([1, 0, 0]);
 });

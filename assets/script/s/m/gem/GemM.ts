@@ -15,7 +15,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import { BagM } from '#s/m/bag/BagM';
 import { BuffM } from '#s/m/skill/BuffM';
 import type { BaoWuTask, LampStone, S2CAladdinLampInfo, S2CChangeBaoWuTask, S2COtherBaoWuTask } from '#types/proto';
-import { CupState, GemFn, GuardState, TaskKind, TaskState, Treasure } from './ids';
+import { CupState, GemFn, GuardState, OWN, TaskKind, TaskState, Treasure } from './ids';
 
 export interface PiXiuTask {
   Task: Row<'Cfg_ZhaoCaiPiXiu_Data'>;
@@ -104,7 +104,7 @@ export class GemM extends ModBse {
   }
 
   setOneKeyPrize(kind: TaskKind): void {
-    for (const task of this.tasksOf(kind)) {
+    for (const task of this.tasksOf(kind, OWN)) {
       if (task.state !== TaskState.met) continue;
       task.state = TaskState.done;
       if ('com' in task) task.com = TASK_ORDER[task.state];
@@ -124,17 +124,17 @@ export class GemM extends ModBse {
     return Config.I.Cfg_LampWish_Data[id];
   }
 
-  getLampInfo(who = 0): LampStone[] {
+  getLampInfo(who: number): LampStone[] {
     return who ? this.othersStones : this.LampStoneInfo;
   }
 
   /** 0 for an empty socket. */
-  stoneLevel(pos: number, who = 0): number {
+  stoneLevel(pos: number, who: number): number {
     return this.getLampInfo(who).find(({ Pos }) => Pos === pos)?.Level ?? 0;
   }
 
   canRaiseStone(pos: number): boolean {
-    const next = this.getStoneInfo(pos, this.stoneLevel(pos) + 1);
+    const next = this.getStoneInfo(pos, this.stoneLevel(pos, OWN) + 1);
     return this.isLampActive && !!next && BagM.I.getNumByIId(next.NeedItemId) >= next.NeedItemNum;
   }
 
@@ -152,7 +152,7 @@ export class GemM extends ModBse {
   }
 
   /** The fight value of `attr` holds the stones' share, its lines do not: that is in `add_attr`. */
-  getLampAttrVSkil(who = 0) {
+  getLampAttrVSkil(who: number) {
     const row = this.getGemData(Treasure.lamp);
     const base = AttrModel.GetAttribute(row?.AttrId ?? 0);
     const per_Arr = this.getLampInfo(who).map(({ Pos, Level }) => ({
@@ -169,7 +169,7 @@ export class GemM extends ModBse {
     return { Skill: row && Config.I.Cfg_Skill_Data[row.SkillId], attr, add_attr, per_Arr };
   }
 
-  tasksOf(kind: TaskKind, who = 0): (PiXiuTask | AmuletTask)[] {
+  tasksOf(kind: TaskKind, who: number): (PiXiuTask | AmuletTask)[] {
     if (kind === TaskKind.pixiu) return who ? this.OthPiXiuTask : this.PiXiuTask;
     return who ? this.OthZhanLiTask : this.ZhanLiTask;
   }
@@ -179,10 +179,10 @@ export class GemM extends ModBse {
   }
 
   canClaim(kind: TaskKind): boolean {
-    return this.owns(kind) && this.tasksOf(kind).some(({ state }) => state === TaskState.met);
+    return this.owns(kind) && this.tasksOf(kind, OWN).some(({ state }) => state === TaskState.met);
   }
 
-  getPXSkilInfo(who = 0) {
+  getPXSkilInfo(who: number) {
     const { Name = '', IncreaseId = 0, NeedItemId = 0 } = this.getGemData(Treasure.pixiu) ?? {};
     const percent = Math.trunc(Config.I.Cfg_Increase_Data[IncreaseId]?.[1]?.Value ?? 0) / 100;
     const claimed = (who ? this.OthPiXiuTask : this.PiXiuTask).filter(({ state }) => state === TaskState.done);
@@ -203,7 +203,7 @@ export class GemM extends ModBse {
     });
   }
 
-  getZLTTFv(who = 0) {
+  getZLTTFv(who: number) {
     const { SkillId = 0, AttrId = 0, NeedItemId = 0 } = this.getGemData(Treasure.amulet) ?? {};
     const buff = Config.I.Cfg_Buff_Data[Config.I.Cfg_SkillData_Data[SkillId * 1000 + 1]?.Param1 ?? 0];
     const tier = (who ? this.OthZhanLiTask : this.ZhanLiTask).findLast(({ state }) => state === TaskState.done);

@@ -4,6 +4,9 @@ export enum GemFn {
   lamp = 11_187,
 }
 
+/** In place of another player's id: the role's own treasures. */
+export const OWN = 0;
+
 export enum Treasure {
   lamp = 1,
   pixiu,

@@ -7,7 +7,7 @@ import { attrs, countOf, secondsOf } from '#sandbox/services';
 import { STONES } from '#table/treasure';
 import { playHeadless } from '#tests/support/headless';
 import { GemM } from './GemM';
-import { GemFn } from './ids';
+import { GemFn, OWN } from './ids';
 
 test('the lamp is activated, takes and raises a stone, and grants a wish', async () => {
   const game = await playHeadless({ veteran: 1 });
@@ -16,17 +16,17 @@ test('the lamp is activated, takes and raises a stone, and grants a wish', async
   await game.tap('btn_MainRole');
   await game.tap('BShenD');
   await game.tap('NdJH');
-  const base = GemM.I.getLampAttrVSkil().attr.fightValue;
+  const base = GemM.I.getLampAttrVSkil(OWN).attr.fightValue;
   await game.tap('socket2');
   await game.tap({ text: '镶嵌' });
   await game.tap({ text: '升级', within: 'stonePanel' });
   expect(countOf(game.player, STONES[1].item)).toBe(17);
-  expect(GemM.I.getLampAttrVSkil().attr.fightValue).toBeCloseTo(base * 1.1);
+  expect(GemM.I.getLampAttrVSkil(OWN).attr.fightValue).toBeCloseTo(base * 1.1);
   expect(role.FightValue).toBeGreaterThan(before + base);
 
   Views.AlaTip.Show(7);
   await game.tap('btnClose');
-  expect(GemM.I.getLampInfo()).toMatchObject([{ Pos: 2, Level: 2 }]);
+  expect(GemM.I.getLampInfo(OWN)).toMatchObject([{ Pos: 2, Level: 2 }]);
 
   await game.tap('btnWish');
   await game.tap('Bt_XY');
@@ -58,7 +58,7 @@ test('one key claims what the PiXiu and the amulet have ready', async () => {
     expect(game.shows({ text: ready })).toBe(false);
     await game.tap('btnClose');
   }
-  expect(role.Coin4 - before.Coin4).toBe(GemM.I.getPXSkilInfo().Money);
+  expect(role.Coin4 - before.Coin4).toBe(GemM.I.getPXSkilInfo(OWN).Money);
   expect(role.Coin4).toBeGreaterThan(before.Coin4);
   expect(role.FightValue).toBeGreaterThan(before.FightValue);
 });

@@ -1,5 +1,5 @@
 import type { Samples } from '#m/ui/samples';
-import { TaskKind, TipType } from './ids';
+import { OWN, TaskKind, TipType } from './ids';
 import { AlaTip } from './v/AlaTip';
 import { ElfTip } from './v/ElfTip';
 import { GemTip } from './v/GemTip';
@@ -19,7 +19,7 @@ export default {
   SthTip: { query, open: () => SthTip.Show(4) },
   GetPow: { query, open: () => GetPow.Show(4) },
   AlaTip: { query, open: () => AlaTip.Show(SOMEBODY) },
-  PiXiu: { query, open: () => GemTip.Show(TaskKind.pixiu) },
+  PiXiu: { query, open: () => GemTip.Show(TaskKind.pixiu, OWN) },
   Amulet: { query, open: () => GemTip.Show(TaskKind.amulet, SOMEBODY) },
   Cup: { query, open: () => GemTp2.Show(TipType.cup) },
   Guard: { query, open: () => GemTp2.Show(TipType.guard) },

@@ -10,13 +10,14 @@ import type { ItemData_C } from '#s/m/bag/BagM';
 import { WORN } from '#s/m/bag/itemKinds';
 import type { BgItem } from '../BgItem';
 import { BARE } from '../cellOptions';
+import type { Owner } from '../ItemDataDetail';
 import { ItemPopup } from './ItemPopup';
 
 /** The information popup of a hero's equipment. */
 export class InfEqHero extends ItemPopup {
   /** Mode 2: the piece is worn. */
-  static Show(item: ItemData_C, mode: number, showSell = false): void {
-    ItemPopup.open('p/com/bag/InfEqp/InfEqHero', InfEqHero, (popup) => popup.init(item, mode, showSell));
+  static Show(item: ItemData_C, mode: number, owner: Owner, showSell = false): void {
+    ItemPopup.open('p/com/bag/InfEqp/InfEqHero', InfEqHero, (popup) => popup.init(item, mode, owner, showSell));
   }
 
   iBg!: Sprite;
@@ -32,7 +33,7 @@ export class InfEqHero extends ItemPopup {
   srcList!: Node;
   sellBtn!: Node;
 
-  init(item: ItemData_C, mode: number, showSell: boolean): void {
+  init(item: ItemData_C, mode: number, owner: Owner, showSell: boolean): void {
     const row = item.cfg_Item;
     if (!row) {
       this.node.destroy();
@@ -50,7 +51,7 @@ export class InfEqHero extends ItemPopup {
     this.tFV.string = ConvertNum(base.fightValue);
     this.tAttr.string = base.attrs.map(({ name, showValue }) => `${name}：${showValue}`).join('\n');
 
-    const equipment = CEquipM.I;
+    const equipment = owner?.gear ?? CEquipM.I;
     const { SL = 0, RL = 0 } = equipment.gPartEquip(EquipPart, ObjType, ObjId) ?? {};
     writeBlock(this.tSthAttr, equipment.gPartSthAttr(SL, EquipPart, ObjType, ObjId));
     writeBlock(this.tJLAttr, AttrModel.GetAttribute(equipment.gJLCfg(RL, EquipPart, ObjType, ObjId)?.AttrId ?? 0));

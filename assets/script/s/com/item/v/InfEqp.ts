@@ -18,7 +18,7 @@ import { type ItemRow, ShowSrc, WORN } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GhostM } from '#s/m/role/ghost/GhostM';
 import type { BgItem } from '../BgItem';
-import type { ItemDataDetail } from '../ItemDataDetail';
+import type { Owner } from '../ItemDataDetail';
 import { EqpSrcItm } from '../sourceLinks';
 import { Detail, type ForgeLevel } from './Detail';
 import { addSections, EquipMode, ownEquipment } from './equipSections';
@@ -31,7 +31,7 @@ const [BETTER, WORSE] = ['#46FF69', '#ff6b62'];
 
 /** The information popup of the role's and the spirit companion's equipment. */
 export class InfEqp extends ItemPopup {
-  static Show(item: ItemData_C, mode = 0, detail: ItemDataDetail | null = null, showSell = false): void {
+  static Show(item: ItemData_C, mode: number, detail: Owner, showSell = false): void {
     ItemPopup.open('p/com/bag/InfEqp/InfEqp', InfEqp, (popup) => popup.init(item, mode, detail, showSell));
   }
 
@@ -76,7 +76,7 @@ export class InfEqp extends ItemPopup {
     return this.nLayout.height;
   }
 
-  init(item: ItemData_C, mode: number, detail: ItemDataDetail | null, showSell: boolean): void {
+  init(item: ItemData_C, mode: number, detail: Owner, showSell: boolean): void {
     const row = item.cfg_Item;
     if (!row) {
       this.node.destroy();

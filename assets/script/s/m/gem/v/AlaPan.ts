@@ -19,7 +19,7 @@ import { BagM } from '#s/m/bag/BagM';
 import { ThmGM } from '#s/m/newAct/thmGft/ThmGM';
 import { GemM } from '../GemM';
 import { GemN } from '../GemN';
-import { LAMP_ITEM, LAMP_SOCKETS } from '../ids';
+import { LAMP_ITEM, LAMP_SOCKETS, OWN } from '../ids';
 import { AlaTip } from './AlaTip';
 import { QiYuan } from './QiYuan';
 import { attrLine, openOnce, skillIcon } from './tips';
@@ -72,16 +72,16 @@ export class AlaPan extends CmpBse {
 
   zlShow(): void {
     this.power.init({
-      numFP: GemM.I.getLampAttrVSkil().attr.fightValue,
+      numFP: GemM.I.getLampAttrVSkil(OWN).attr.fightValue,
       showType: E_ZhanLiShowType.e_All,
-      btnCallFunc: () => openOnce('AlaTip', AlaTip.Show),
+      btnCallFunc: () => openOnce('AlaTip', () => AlaTip.Show(OWN)),
     });
   }
 
   BSIfoS(): void {
     for (const [index, slot] of this.slots.entries()) {
       const pos = LAMP_SOCKETS[index];
-      const level = GemM.I.stoneLevel(pos);
+      const level = GemM.I.stoneLevel(pos, OWN);
       const row = GemM.I.getStoneInfo(pos, level);
       slot.need('ground').opacity = row ? 255 : EMPTY_SOCKET_OPACITY;
       slot.need('CirSel').active = pos === this.pos;
@@ -100,7 +100,7 @@ export class AlaPan extends CmpBse {
   }
 
   raiseStone(): void {
-    const level = GemM.I.stoneLevel(this.pos);
+    const level = GemM.I.stoneLevel(this.pos, OWN);
     const next = GemM.I.getStoneInfo(this.pos, level + 1);
     if (!next) return;
     if (!GemM.I.isLampActive) MsgToast.ShowWithColor('请先激活神灯');
@@ -144,7 +144,7 @@ export class AlaPan extends CmpBse {
   }
 
   private showLamp(): void {
-    const { Skill, attr } = GemM.I.getLampAttrVSkil();
+    const { Skill, attr } = GemM.I.getLampAttrVSkil(OWN);
     this.LabelPry1.string = attr.attrs.map((line) => attrLine(line)).join('　　');
     if (!Skill) return;
     setSprite(this.skillIcon, skillIcon(Skill.SkillIconID));
@@ -153,7 +153,7 @@ export class AlaPan extends CmpBse {
   }
 
   private showStone(): void {
-    const level = GemM.I.stoneLevel(this.pos);
+    const level = GemM.I.stoneLevel(this.pos, OWN);
     const row = GemM.I.getStoneInfo(this.pos, level || 1);
     if (!row) return;
     const next = level ? GemM.I.getStoneInfo(this.pos, level + 1) : undefined;

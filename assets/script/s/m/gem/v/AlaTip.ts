@@ -18,7 +18,7 @@ export class AlaTip extends TreasureTip {
     return isValid(AlaTip.shown) ? AlaTip.shown : null;
   }
 
-  static Show(userId = 0): void {
+  static Show(userId: number): void {
     showOnTop('p/m/gem/aladin/AlaTip', AlaTip, (tip) => tip.SetD(userId));
   }
 

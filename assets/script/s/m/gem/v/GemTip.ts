@@ -16,7 +16,7 @@ const placeOf = (task: PiXiuTask | AmuletTask) => ('com' in task ? task.com : TA
 
 /** The tip of the PiXiu or the amulet, of the own role or of another player. */
 export class GemTip extends TreasureTip {
-  static Show(kind: TaskKind, userId = 0): void {
+  static Show(kind: TaskKind, userId: number): void {
     showOnTop('p/m/gem/com/GemTip', GemTip, (tip) => tip.SetD(kind, userId ? 1 : 0, userId));
   }
 

@@ -71,7 +71,6 @@ export class PInfoM extends ViewedLine {
   /** The card's record, and the role that it makes. */
   user = new Msg.S2COwnerInfo();
   userInfo = RoleM.I.GetUser(this.user);
-  isPlayerEqp = false;
   otherTTTeamInfo: { team1: msg.TTBattleSet[]; team2: msg.TTBattleSet[] } | null = null;
 
   readonly ItemData2ItemData_C = wrapItem;

@@ -23,6 +23,13 @@ test('a war god leads to his treasure, and that to its infusion', async () => {
   await game.see({ text: `注灵Lv.${PInfoM.I.gZLLv(FuncType.MarsBaby)}` });
 });
 
+test("the tip of a hero's piece shows what its owner has developed, not the viewer", async () => {
+  const game = await visit(OWNS_ALL, PInfoTab.partners);
+  await game.tap('kinds/4');
+  await game.tap('equipList/nItem');
+  await game.see({ text: '【强化属性】', within: 'InfEqHero' });
+});
+
 test('the bond windows follow the chosen card', async () => {
   const game = await visit(OWNS_ALL, PInfoTab.partners);
   await game.tap('kinds/4');

@@ -2,7 +2,7 @@
 import { Config, rowsOf } from '#m/cfg/Config';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import { getUnit } from '#s/com/attr/attrKinds';
-import type { ItemDataDetail } from '#s/com/item/ItemDataDetail';
+import type { Owner } from '#s/com/item/ItemDataDetail';
 import { BagM } from '#s/m/bag/BagM';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import type { WZTZM } from '#s/m/role/WZTZ/WZTZM';
@@ -34,9 +34,8 @@ export function soulFightValue(owner: SoulOwner): number {
   return Math.floor(total);
 }
 
-/** Without a detail the pieces are the own role's. */
-export const gearFightValue = (worn: readonly ItemData[], detail: ItemDataDetail | null = null) =>
-  worn.reduce((sum, item) => sum + BagM.I.gEqpFV(wrapItem(item), detail), 0);
+export const gearFightValue = (worn: readonly ItemData[], owner: Owner) =>
+  worn.reduce((sum, item) => sum + BagM.I.gEqpFV(wrapItem(item), owner), 0);
 
 export function kingFightValue(kings: WZTZM): number {
   const sets = rowsOf(Config.I.Cfg_King_Suit_Data).flatMap(({ Id }) =>

@@ -15,7 +15,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import { ShowStoneInfo } from '#s/com/item/itemNeeds';
 import { BagM } from '#s/m/bag/BagM';
-import { EquipType, WORN } from '#s/m/bag/itemKinds';
+import { EquipType } from '#s/m/bag/itemKinds';
 import type { EquipData } from '#types/proto';
 import { MergedPage } from '../../ids';
 
@@ -27,7 +27,7 @@ export const stoneIn = (record: EquipData | undefined, socket: number) =>
 
 export function showWornPiece(part: number): void {
   const piece = BagM.I.gEquipedDataByIId(partRecord(part)?.ItemId ?? 0);
-  if (piece) Views.InfEqTX.Show(piece, WORN);
+  if (piece) Views.InfEqTX.Show(piece);
 }
 
 /** One part of the merged fairy's equipment. What it shows and does depends on its page. */

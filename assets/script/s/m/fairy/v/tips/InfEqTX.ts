@@ -14,7 +14,7 @@ import type { ItemData_C } from '#s/m/bag/BagM';
 
 /** The information popup of a piece of the merged fairy. A worn one also shows what its part adds. */
 export class InfEqTX extends ItemPopup {
-  static Show(item: ItemData_C, _mode = 0, _showSell = false): void {
+  static Show(item: ItemData_C): void {
     ItemPopup.open('p/m/fairy/InfEqTX', InfEqTX, (popup) => popup.init(item));
   }
 

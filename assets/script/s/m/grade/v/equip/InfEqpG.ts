@@ -6,6 +6,7 @@ import { setSprite } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
+import type { Owner } from '#s/com/item/ItemDataDetail';
 import { ItemPopup } from '#s/com/item/v/ItemPopup';
 import { BagM, type ItemData_C } from '#s/m/bag/BagM';
 import { WORN } from '#s/m/bag/itemKinds';
@@ -14,8 +15,8 @@ import { wearPiece } from './wearPiece';
 
 /** The information popup of a line's piece, and of any equipment that has no popup of its own. */
 export class InfEqpG extends ItemPopup {
-  static Show(item: ItemData_C, mode = 0, showSell = false): void {
-    ItemPopup.open('p/com/bag/InfEqp/InfEqpG', InfEqpG, (popup) => popup.init(item, mode, showSell));
+  static Show(item: ItemData_C, mode: number, owner: Owner, showSell = false): void {
+    ItemPopup.open('p/com/bag/InfEqp/InfEqpG', InfEqpG, (popup) => popup.init(item, mode, owner, showSell));
   }
 
   iBg!: Sprite;
@@ -34,7 +35,7 @@ export class InfEqpG extends ItemPopup {
   bSell!: Node;
   bEquip!: Node;
 
-  init(item: ItemData_C, mode: number, showSell: boolean): void {
+  init(item: ItemData_C, mode: number, _owner: Owner, showSell: boolean): void {
     const row = item.cfg_Item;
     if (!row) {
       this.node.destroy();

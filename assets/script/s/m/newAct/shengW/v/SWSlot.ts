@@ -59,7 +59,7 @@ export class SWSlot extends CmpBse {
     const [model, { markId, part }] = [ShengWM.I, this];
     const worn = model.wornIn(markId, part);
     const best = model.getMaxShengWByPart(part);
-    if (worn) Views.InfEqpG.Show(worn, 0);
+    if (worn) Views.InfEqpG.Show(worn, 0, null);
     else if (!best) showSources(model.getShengWPosInfo(part)?.Id ?? 0);
     else if (!model.isActiveShengH(markId)) MsgToast.ShowWithColor('圣痕未激活');
     else ShengWN.I.c_WearShengW(best.itemData.Id, markId, part);

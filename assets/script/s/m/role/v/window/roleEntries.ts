@@ -8,7 +8,7 @@ import { Views } from '#m/ui/Views';
 import { canClick } from '#m/uts/callGuards';
 import { DrugFn } from '#s/m/drug/ids';
 import { GemM } from '#s/m/gem/GemM';
-import { CUP_ITEM, CupState, GemFn, GuardState, TaskKind, TipType } from '#s/m/gem/ids';
+import { CUP_ITEM, CupState, GemFn, GuardState, OWN, TaskKind, TipType } from '#s/m/gem/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { openFunction } from '#s/m/main/doors';
 import { RId } from '#s/m/redDot/RId';
@@ -34,7 +34,7 @@ const KING_SUIT = 14108;
 const leadingTo = (opensWith: number, path: string) => ({ opensWith, open: () => openFunction(opensWith, path, 0) });
 
 function showTreasure(kind: TaskKind): void {
-  if (canClick('GemTip', 0.5) <= 0) Views.GemTip.Show(kind);
+  if (canClick('GemTip', 0.5) <= 0) Views.GemTip.Show(kind, OWN);
   else MsgToast.ShowWithColor('界面正在加载中。。。请勿重复点击');
 }
 

@@ -125,7 +125,7 @@ export function categories(): (() => Category)[] {
     () => category('总战力', 0, { 总战力: pair(RoleM.I.d.FightValue, d.FightValue) }),
     () =>
       category('装备', FuncType.RoleEquip, {
-        角色装备: pair(gearFightValue(ownGear), detail ? gearFightValue(rowsOf(detail.eqpPos), detail) : 0),
+        角色装备: pair(gearFightValue(ownGear, null), detail ? gearFightValue(rowsOf(detail.eqpPos), detail) : 0),
         剑魂: both(soulFightValue, SwordM.I.owner, other.soulOwner),
         王者套装: both(kingFightValue, WZTZM.I, other.kings),
       }),

@@ -6,7 +6,7 @@ import { PInfoM } from '../../PInfoM';
 
 /** The tip of a piece that the viewed player's merged fairy wears. */
 export class PMFETp extends InfEqTX {
-  static override Show(item: ItemData_C, _source = 0): void {
+  static override Show(item: ItemData_C): void {
     ItemPopup.open('p/m/player/info/PMFETp', PMFETp, (popup) => popup.init(item));
   }
 

@@ -8,7 +8,6 @@ import { opensSocket } from '#s/com/equip/equipRows';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import { setItemIcon } from '#s/com/item/itemIcon';
-import { WORN } from '#s/m/bag/itemKinds';
 import type { EquipData } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 
@@ -54,6 +53,6 @@ export class PetAEq extends CmpBse {
 
   onTap(): void {
     const piece = PInfoM.I.gEquipedDataByIId(PInfoM.I.gPetAPartEquip(this.part)?.ItemId ?? 0);
-    if (piece) Views.PMFETp.Show(piece, WORN);
+    if (piece) Views.PMFETp.Show(piece);
   }
 }

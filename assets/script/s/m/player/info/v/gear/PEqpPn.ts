@@ -15,6 +15,7 @@ import { Attribute } from '#s/com/attr/AttrModel';
 import { GetColorStr1 } from '#s/com/attr/attrTexts';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
+import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { EqItem } from '#s/com/v/EqItem';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
@@ -112,14 +113,9 @@ export class PEqpPn extends CmpBse {
     bus.addE(EId.On_WedRing, () => this.rngFv(), this);
     bus.addE(EId.On_Ref_Sword, this.showSword, this);
     bus.addE(EId.On_Sword_Sel, this.onSelectIndex, this);
-    this.model.isPlayerEqp = true;
     this.initEp();
     GemN.I.CSOtherBWTask(userId);
     PInfoN.I.C2SOtherSwordSoulInfo(userId);
-  }
-
-  override onDestroy(): void {
-    this.model.isPlayerEqp = false;
   }
 
   moreSouls(): void {
@@ -261,8 +257,10 @@ export class PEqpPn extends CmpBse {
     const [row, record] = [Config.I.Cfg_King_Suit_Data[suit], kings.gInfo(suit)];
     this.curId = suit;
     for (const entry of this.layContent.children) entry.children[0].active = entry.name === `suit${suit}`;
-    for (const [at, cell] of this.kngAr.entries())
-      cell.fill(this.model.getItemDataById(kings.gPartEquip(suit, at + 1))?.itemData, BARE);
+    for (const [at, cell] of this.kngAr.entries()) {
+      const itemdata = this.model.getItemDataById(kings.gPartEquip(suit, at + 1))?.itemData;
+      cell.fill(itemdata && Object.assign(new ItemDataDetail(), { itemdata, kings }), BARE);
+    }
     const look = { RoleId: userInfo.d.RoleId, Show_kingSuit: suit, Show_KingSuit_Wing: kings.hasWing(suit) ? suit : 0 };
     showFigure(this.kngFigure, AiaMgr.I.figureOf(new RoleMD(look)));
     setSprite(this.kngBg, `i/m/role/wztz/bg_suit_${suit}`);

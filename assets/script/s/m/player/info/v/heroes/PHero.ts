@@ -8,6 +8,7 @@ import { gHeroQ, gtSkId } from '#m/uts/pictures';
 import { setState } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
+import { ItemDataDetail } from '#s/com/item/ItemDataDetail';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -18,6 +19,7 @@ import { activeSkill, gAllStar, type HeroRecord, passivesOf, skillCondition } fr
 import { showEach } from '#s/m/rahi/v/pieces';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkillM } from '#s/m/skill/SkillM';
+import { Msg } from '#types/proto';
 import { PInfoM } from '../../PInfoM';
 import { PartnerPage } from '../partners/PartnerPage';
 import { PHCbSk } from './PHCbSk';
@@ -101,7 +103,8 @@ export class PHero extends PartnerPage {
       setState(slot.need('iDefault', Sprite), true);
       if (!piece) continue;
       const cell = slot.need('nItem/BgItem', BgItem);
-      cell.fill({ IId: piece.ItemId }, { ...BARE, needLink: true });
+      const itemdata = new Msg.ItemData({ IId: piece.ItemId, N: 1 });
+      cell.fill(Object.assign(new ItemDataDetail(), { itemdata, gear: PInfoM.I.gear }), BARE);
       cell.sLv1(piece.SL);
       cell.sRfn(piece.RL);
     }

@@ -1,25 +1,24 @@
 import { Layout } from '#engine';
 import { gPName } from '#m/uts/gameTexts';
+import type { Owner } from '#s/com/item/ItemDataDetail';
 import { ItemPopup } from '#s/com/item/v/ItemPopup';
 import type { ItemData_C } from '#s/m/bag/BagM';
 import { InfEqpG } from '#s/m/grade/v/equip/InfEqpG';
-import { PInfoM } from '#s/m/player/info/PInfoM';
 import { WZTZM } from '../../WZTZM';
 import { WZTZN } from '../../WZTZN';
 
 /** The information popup of a king piece: its tier, how far its suit is collected, and wearing it. */
 export class InfEqpWZ extends InfEqpG {
-  static override Show(item: ItemData_C, mode = 0, showSell = false): void {
-    ItemPopup.open('p/com/bag/InfEqp/InfEqpWZ', InfEqpWZ, (popup) => popup.init(item, mode, showSell));
+  static override Show(item: ItemData_C, mode: number, owner: Owner, showSell = false): void {
+    ItemPopup.open('p/com/bag/InfEqp/InfEqpWZ', InfEqpWZ, (popup) => popup.init(item, mode, owner, showSell));
   }
 
-  override init(item: ItemData_C, mode: number, showSell: boolean): void {
-    super.init(item, mode, showSell);
+  override init(item: ItemData_C, mode: number, owner: Owner, showSell: boolean): void {
+    super.init(item, mode, owner, showSell);
     if (!item.cfg_Item) return;
     const { ObjId: suit, EquipPart, EquipType, Level } = item.cfg_Item;
-    const isViewed = PInfoM.I.isPlayerEqp;
-    const model = isViewed ? PInfoM.I.kings : WZTZM.I;
-    const limit = isViewed ? '' : model.gLimit(suit);
+    const model = owner?.kings ?? WZTZM.I;
+    const limit = owner ? '' : model.gLimit(suit);
     this.tPart.string = `部位：${gPName(EquipPart, EquipType)}`;
     this.tLv.string = `阶数：${Level}阶`;
     this.nRefined.active = true;
