@@ -16,5 +16,5 @@ test('a goal is claimed and the next takes its place; the ways lead to their fun
   await game.tap('WinFrm/btn_back');
   await game.tap({ text: '提升战力' });
   await game.tap('way106/go');
-  await game.see('DeSkin');
+  await game.see('PartnerSkinWin');
 });
