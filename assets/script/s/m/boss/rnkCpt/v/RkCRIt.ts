@@ -2,8 +2,8 @@ import type { Label, Node, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
-import { setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
+import { MEDALS, showPlace } from '#s/com/medals';
 import { RewardM } from '#s/com/model/RewardM';
 import type { RHead } from '#s/com/RHead';
 import { NodVip } from '#s/com/v/NodVip';
@@ -12,8 +12,6 @@ import { showPlayer } from '#s/m/player/info/showPlayer';
 import { type BangDanJJRank, Msg } from '#types/proto';
 import { RnkCptM } from '../RnkCptM';
 import { RkBtDt } from './RkBtDt';
-
-const CROWNED = 3;
 
 /** A ranked player of the rank challenge. */
 export class RkCRIt extends CmpBse {
@@ -34,15 +32,13 @@ export class RkCRIt extends CmpBse {
     const { Rank } = row;
     Object.assign(this, { jjId, rankType, row });
     this.node.name = `rank${Rank}`;
-    this.crown.node.active = Rank <= CROWNED;
-    if (Rank <= CROWNED) setSprite(this.crown, `i/com/g/img_jz_pm${Rank}`);
-    this.place.string = Rank <= CROWNED ? '' : Rank;
+    showPlace(this.crown, this.place, Rank, 'i/com/g/img_jz_pm');
     NodVip.setVipItem(this.vip, row.Vip, row.HideVIP);
     this.head.HdOtherS(row.Head, row.HeadFrame);
     this.nick.string = WorldStrFormat(row.World) + row.Nick;
     this.damage.string = ConvertNum(row.Damage);
     this.btnReward.active = Boolean(RnkCptM.I.getRankAwardId(jjId, Rank));
-    this.btnDetail.active = Rank <= (Config.I.Cfg_BangDanJJ.ReportShowLimit || CROWNED);
+    this.btnDetail.active = Rank <= (Config.I.Cfg_BangDanJJ.ReportShowLimit || MEDALS);
   }
 
   showCard(): void {
