@@ -61,6 +61,7 @@ const hours = timetable({
   onPhase(player) {
     setAttrs(player, { SectGodAnimalChallenge: trial(player).passed });
     tellTimes(player);
+    if (isInside(player) && !isRunning(player)) leaveInstance(player);
   },
 });
 const isSecond = (player: Player) => ['second', 'over'].includes(hours.at(player).phase);
@@ -153,12 +154,9 @@ function setStage(player: Player): void {
 
 onMapEntered((player, { MapId }) => {
   if (MapId !== MapID.SSSLT) return;
-  setStage(player);
-  const end = runsUntil(player, TRIAL_ACT);
-  player.after(
-    1000 * Math.max(1, end - secondsOf(player)),
-    () => isInside(player) && !isRunning(player) && leaveInstance(player),
-  );
+  // Whoever was away when it ended comes too late.
+  if (isRunning(player)) setStage(player);
+  else player.after(1000, () => isInside(player) && leaveInstance(player));
 });
 
 function challenge(player: Player): void {

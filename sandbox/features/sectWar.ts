@@ -101,7 +101,8 @@ const PAIRS = [
 ];
 const POINTS = { fallen: 5, collected: 5, monster: 10, statue: 50, building: 80 };
 const STATUE = 1;
-const FIGHTS = { statue: 8, building: 3, monster: 0.5 };
+/** How many of the role's a unit stands: a city takes about half of its fifteen minutes. */
+const FIGHTS = { statue: 150, building: 100, monster: 0.5 };
 const BITE = 0.01;
 const PER_CAMP = 3;
 const APART = 8;

@@ -6,11 +6,13 @@ import {
   CAST,
   draw,
   feature,
+  type Goods,
   grantOrMail,
   isInGame,
   luck,
   type Player,
   pay,
+  postMail,
   renewed,
   rewardOf,
   secondsOf,
@@ -70,11 +72,10 @@ const schedule = timetable({
       if (inside(player).is) tellRace(player);
     }
     const boarded = phase === 'race' && race(player).isAboard;
-    if (boarded)
-      grantOrMail(
-        player,
-        BOARDING_PRIZE.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum })),
-      );
+    if (boarded) {
+      const goods = BOARDING_PRIZE.map(({ ItemId, ItemNum }) => ({ IId: ItemId, N: ItemNum }));
+      reward(player, '登剑奖励', '飞剑已经启程，请收下登剑奖励。', goods);
+    }
     tellStage(player, boarded);
     if (inside(player).is) tellScene(player);
   },
@@ -236,6 +237,12 @@ function run(player: Player): void {
   award(player);
 }
 
+/** Whoever looks on sees what it is for; the others are told by mail. */
+function reward(player: Player, title: string, text: string, goods: Goods): void {
+  if (inside(player).is) grantOrMail(player, goods);
+  else postMail(player, { title, text, goods });
+}
+
 function award(player: Player): void {
   const state = race(player);
   const own = ownSword(player);
@@ -243,8 +250,9 @@ function award(player: Player): void {
   state.isPaid = true;
   const groups = String(setting().RankReward).split('|');
   const rank = standings(player).indexOf(own);
-  grantOrMail(player, rewardOf(Number(groups[Math.min(rank, groups.length - 1)])));
-  if (own.useTimes) grantOrMail(player, rewardOf(Number(setting().MatchCompleteRewardId)));
+  const goods = [rewardOf(Number(groups[Math.min(rank, groups.length - 1)]))];
+  if (own.useTimes) goods.push(rewardOf(Number(setting().MatchCompleteRewardId)));
+  reward(player, '御剑飞行奖励', `你所登的飞剑位列第${rank + 1}名，请查收奖励。`, goods);
 }
 
 // What is told

@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { GKM } from '#s/m/stage/GKM';
 import { loopOn } from '#s/uts/loopingSheet';
 import { showFamilyBadge } from '../../fam/v/familyBadge';
 import { FamCptM } from '../FamCptM';
@@ -23,6 +24,7 @@ export class FamPwr extends CmpBse {
   versus!: Node;
 
   override start(): void {
+    GKM.I.holdFor(this);
     const { selfSymbolId, targetSymbolId, otherMem } = FamCptM.I;
     for (const [at, side] of [OWN_SIDE, OTHER_SIDE].entries()) {
       drawTeam(this.teams[at], side);

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { GKM } from '#s/m/stage/GKM';
 import { FamCptN } from '../FamCptN';
 import { FamPwr } from './FamPwr';
 import { drawTeam, OWN_SIDE } from './teamStrip';
@@ -22,6 +23,7 @@ export class FmCtMt extends CmpBse {
   _leftT = 3;
 
   override start(): void {
+    GKM.I.holdFor(this);
     drawTeam(this.team, OWN_SIDE);
     E.I.addE(EId.On_S2CFamilyJJCJoin, this.onJoined, this);
     this.tick();

@@ -1,7 +1,7 @@
-import { BtlCfg } from '#m/cfg/BtlCfg';
 import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { MsgToast } from '#m/ui/MsgToast';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { SectFn } from '../../ids';
 import { FamCptM } from '../FamCptM';
 
@@ -19,10 +19,9 @@ export function isReady(closedText: string, onNoTeam?: () => void): boolean {
     [FamCptM.I.famState <= 0, closedText],
     [!FamCptM.I.gisMatch(), '请先组建您的队伍', onNoTeam],
     [RoleM.I.d.FamilyJJC_TimesLeft <= 0, '挑战次数不足'],
-    [BtlCfg.I.isFight, '战斗中，请稍候'],
   ];
   const [, text, help] = hindrances.find(([applies]) => applies) ?? [];
   if (text) MsgToast.Show(text);
   help?.();
-  return !text;
+  return !text && !isKeptByFight();
 }

@@ -6,11 +6,13 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Floor } from '#m/ui/Floor';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showLayer } from '#m/ui/mapCover';
 import { UIMgr } from '#m/ui/UIMgr';
 import { toDateFormat2 } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { GKM } from '#s/m/stage/GKM';
 import type { S2CYJFXComplete, S2CYJFXUseItem, SectFigure, ShowYJFXMatchData } from '#types/proto';
 import { ABOARD, PROP_ITEM, PROPS, type Prop, RaceStage } from '../../ids';
 import { YJFXM } from '../../YJFXM';
@@ -94,11 +96,14 @@ export class Yjfx extends CmpBse {
     bus.addE(EId.On_FIGHT_STAR, this.fgtStart, this);
     bus.addE(EId.On_FIGHT_END, this.fgtEnd, this);
     YJFXM.I.changeUI(false, !RoleM.I.isFighting);
+    GKM.I.holdFor(this);
+    Floor.I.shows.add(this.node);
     this.uptBag();
     this.stage();
   }
 
   override onDestroy(): void {
+    Floor.I.shows.delete(this.node);
     if (Yjfx.shown !== this) return;
     Yjfx.shown = null;
     YJFXM.I.changeUI(true, !RoleM.I.isFighting);
