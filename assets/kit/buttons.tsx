@@ -189,6 +189,7 @@ export function TabFaces({ text, ...props }: NodeProps & { text?: string }) {
         <Text {...letters} fontSize={36} color="#8d3c16" outline={['#fff8dc', 2.4]} y={-3} />
         <sprite name="icon" />
       </sprite>
+      <sprite name="lock" src={art('lock')} scale={0.5} x={width / 2 - 12} y={-24} active={false} />
     </node>
   );
 }

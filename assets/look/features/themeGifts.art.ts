@@ -14,7 +14,7 @@ export default art({
   ...entrances({
     'theme-pixiu': ['i/m/bag/itIcon/107210', 'red', { shape: 'burst' }],
     'theme-amulet': ['i/m/bag/itIcon/107211', 'purple', { shape: 'diamond' }],
-    'theme-cat': [riches.ingot('gold'), 'pink', { shape: 'flower' }],
+    'theme-cat': [7014, 'pink', { shape: 'flower' }],
     'theme-bargain': [goods.lantern, 'amber', { shape: 'octagon' }],
     'theme-sky': ['i/m/pHdIcn/7004', 'blue', { shape: 'diamond' }],
     'theme-new': [goods.gift('red'), 'green', { shape: 'burst' }],
@@ -38,7 +38,7 @@ export default art({
   [`${PAGES}bargain1`]: words('惊喜二折', 58),
   [`${PAGES}cat1`]: words('招财猫到', 62),
   [`${PAGES}cat2`]: top('desert', { size: WIDE }),
-  [`${PAGES}cat/3`]: icon(riches.ingot('gold'), 190),
+  [`${PAGES}cat/3`]: icon(7014, 190),
   [`${PAGES}bought`]: drawn(design(seal, '已购买')),
 
   'i/com/prev/gift-sky': ground('heaven'),

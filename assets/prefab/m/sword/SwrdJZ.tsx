@@ -59,7 +59,7 @@ export default view(SwrdJZ, (self) => (
     <Card height={192}>
       <Attrs ref={self.attrs} width={620} anchor={[0.5, 1]} y={84} />
       <Heading label={{ ref: self.LabelState }} y={-20} />
-      <Bar ref={self.bar} width={560} label={{ ref: self.barText }} y={-62} />
+      <Bar ref={self.bar} width={560} label={{ ref: self.barText, role: 'light' }} y={-62} />
       <Text ref={self.lock_label} y={-62} />
     </Card>
     <node name="foot" size={[652, 128]}>

@@ -1,5 +1,6 @@
 import { guarded, instantiate, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { loadPrefab, loadView, maxTry } from './createUi';
 import { GivesWay } from './GivesWay';
 import { WinBig } from './WinBig';
@@ -98,6 +99,7 @@ export class BigWindows {
     frame.dontChangeTitleByBtn = view.dontChangeTitleByBtn;
     frame.btnDisplayFunc = (index) => view.checkBtnDisplay(index);
     frame.btnClickFunc = (index) => view.checkBtnClick(index);
+    frame.isLocked = (index) => Boolean(OpenLmtM.getLimitMsg(view.gateOf(index) ?? 0));
     guarded(path, () => frame.init(() => view.onClose(), view.data, options.showSui, options.usebg1, options.size));
     frame.content.on('child-removed', () => !view.isValid && frame.colse());
     this.coverChanged(true);

@@ -1,4 +1,5 @@
 import type { SpriteFrame } from '#engine';
+import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from './CmpBse';
 import type { TabRecord, WinFrm } from './WinFrm';
 
@@ -40,8 +41,14 @@ export class WinBig extends CmpBse {
     return true;
   }
 
-  checkBtnClick(_index: number): boolean {
-    return true;
+  /** The function that must be open for a tab, which shows a lock until then. */
+  gateOf(_index: number): number | undefined {
+    return undefined;
+  }
+
+  checkBtnClick(index: number): boolean {
+    const gate = this.gateOf(index);
+    return !gate || OpenLmtM.CalcLimit(gate);
   }
 
   /** The back button. */

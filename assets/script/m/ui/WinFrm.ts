@@ -67,6 +67,7 @@ export class WinFrm extends CmpBse {
   dontChangeTitleByBtn = false;
   btnDisplayFunc: (index: number) => boolean = () => true;
   btnClickFunc: (index: number) => boolean = () => true;
+  isLocked: (index: number) => boolean = () => false;
   /** Tells the window manager, whoever has destroyed the frame. */
   onGone: (() => void) | null = null;
 
@@ -128,6 +129,7 @@ export class WinFrm extends CmpBse {
     this.btns.forEach((button, other) => {
       button.need('on').active = other === this.currIndex;
       button.need('off').active = other !== this.currIndex;
+      button.need('lock').active = other !== this.currIndex && this.isLocked(other);
     });
     if (!this.dontChangeTitleByBtn) this.setTitle(this.tabs[index].text);
     this.revealTab(TAB_SCROLL_SECONDS);

@@ -3,7 +3,7 @@ import { FnlRwd } from '#s/m/newAct/bhtm/v/FnlRwd';
 import row from './com/FnlRIt';
 
 export default view(FnlRwd, (self) => (
-  <DialogPage name="FnlRwd" size={[650, 704]} gap={12}>
+  <DialogPage name="FnlRwd" size={[650, 606]} gap={12}>
     <VirtualList
       ref={self.L_ListV}
       render={self.renderRow}
@@ -12,7 +12,7 @@ export default view(FnlRwd, (self) => (
       gap={4}
       inset={16}
       ground={<Card deep />}
-      size={[590, 470]}
+      size={[590, 372]}
     >
       <Text name="none" node={self.N_NoData} role="caption" text="暂无可选大奖" active={false} />
     </VirtualList>

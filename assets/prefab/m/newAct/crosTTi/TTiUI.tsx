@@ -1,4 +1,5 @@
 import { art, BigPage, Btn, Card, COLOR, Picture, Plate, RoundBtn, Row, Text, tappable, view } from '#kit';
+import { Edge } from '#prefab/com/skinParts';
 import { Countdown, Help } from '#prefab/com/widgets';
 import { part } from '#prefab/m/arena/parts';
 import { IconBtn } from '#prefab/m/sect/com/famParts';
@@ -9,6 +10,7 @@ import { TTiUI } from '#s/m/newAct/crosTTi/v/TTiUI';
 import { hero, rival } from './parts';
 
 const FOLDER = 'i/m/newAct/crosTTi/';
+const HEIGHT = 1000;
 const RIVALS = [0, 1, 2, 3];
 const HEROES = [
   { x: 0, y: -90 },
@@ -18,7 +20,7 @@ const HEROES = [
 
 export default view(TTiUI, (self) => (
   <BigPage name="TTiUI" grows="picture" most={280}>
-    <Picture src={`${FOLDER}bg_tiantisai`} ref={self.sp_Bg} size={[652, 1000]}>
+    <Picture src={`${FOLDER}bg_tiantisai`} ref={self.sp_Bg} size={[652, HEIGHT]}>
       <node name="n_ActNoStart" node={self.n_ActNoStart} active={false}>
         <sprite ref={self.sp_Title} y={250} />
         <Plate solid node={self.n_ActTime} size={[560, 60]} y={150}>
@@ -34,7 +36,7 @@ export default view(TTiUI, (self) => (
         {[1, 2, 0].map((at) => part(hero(at + 1), TTiHero, self.n_EndUsers[at], HEROES[at]))}
       </node>
 
-      <node name="n_ActStart" node={self.n_ActStart} active={false}>
+      <node name="n_ActStart" node={self.n_ActStart} pin="parent" active={false}>
         <Plate solid size={[330, 46]} y={446}>
           <Row gap={4}>
             <Text role="light" text="赛季剩余" />
@@ -57,40 +59,42 @@ export default view(TTiUI, (self) => (
           <Countdown name="lbl_PrizeTimer" ref={self.lbl_PrizeTimer} role="count" fontSize={18} timeFm="i:s" y={-18} />
           <Help name="btn_PrizeHelp" msgId={LADDER_RULES.box} scale={0.7} x={150} y={-4} />
         </Plate>
-        <Plate solid size={[640, 50]} y={96}>
-          <Text role="light" text="我的排名" align="left" x={-290} />
-          <Text ref={self.lbl_MineRank} role="count" fontSize={28} color={COLOR.gold} align="left" x={-190} />
-          <Text role="light" text="我的战力" align="left" x={60} />
-          <Text ref={self.lbl_TemFV} role="count" fontSize={24} align="left" x={160} />
-        </Plate>
-        {RIVALS.map((at) =>
-          part(rival, TTiRival, self.n_Users[at], {
-            name: `rival${at}`,
-            x: at % 2 ? 161 : -161,
-            y: at < 2 ? -14 : -174,
-          }),
-        )}
-        <Card size={[640, 200]} y={-362}>
-          <Row gap={12} y={54} height={54}>
-            <Text text="今日剩余挑战" fontSize={22} />
-            <Text ref={self.lab_STimes} role="number" fontSize={26} />
-            <RoundBtn name="btn_BuyTimes" kind="plus" onTap={self.buy} />
-            <Help name="btn_TiemsHelp" msgId={LADDER_RULES.tries} scale={0.8} />
-          </Row>
-          <Btn name="btn_Change" tone="jade" form="l" width={230} text="换一批" onTap={self.change} x={-140} y={-36}>
-            <sprite
-              name="n_Mask"
-              ref={self.n_Mask}
-              src={art('white')}
-              color={COLOR.veil}
-              opacity={150}
-              type="filled"
-              size={[222, 66]}
-            />
-            <Text ref={self.lab_CDTime} role="count" fontSize={26} x={86} />
-          </Btn>
-          <Btn name="btn_OneKey" form="l" width={230} text="一键挑战" onTap={self.sweep} x={140} y={-36} />
-        </Card>
+        <Edge side="bottom" height={HEIGHT}>
+          <Plate solid size={[640, 50]} y={96}>
+            <Text role="light" text="我的排名" align="left" x={-290} />
+            <Text ref={self.lbl_MineRank} role="count" fontSize={28} color={COLOR.gold} align="left" x={-190} />
+            <Text role="light" text="我的战力" align="left" x={60} />
+            <Text ref={self.lbl_TemFV} role="count" fontSize={24} align="left" x={160} />
+          </Plate>
+          {RIVALS.map((at) =>
+            part(rival, TTiRival, self.n_Users[at], {
+              name: `rival${at}`,
+              x: at % 2 ? 161 : -161,
+              y: at < 2 ? -14 : -174,
+            }),
+          )}
+          <Card size={[640, 200]} y={-362}>
+            <Row gap={12} y={54} height={54}>
+              <Text text="今日剩余挑战" fontSize={22} />
+              <Text ref={self.lab_STimes} role="number" fontSize={26} />
+              <RoundBtn name="btn_BuyTimes" kind="plus" onTap={self.buy} />
+              <Help name="btn_TiemsHelp" msgId={LADDER_RULES.tries} scale={0.8} />
+            </Row>
+            <Btn name="btn_Change" tone="jade" form="l" width={230} text="换一批" onTap={self.change} x={-140} y={-36}>
+              <sprite
+                name="n_Mask"
+                ref={self.n_Mask}
+                src={art('white')}
+                color={COLOR.veil}
+                opacity={150}
+                type="filled"
+                size={[222, 66]}
+              />
+              <Text ref={self.lab_CDTime} role="count" fontSize={26} x={86} />
+            </Btn>
+            <Btn name="btn_OneKey" form="l" width={230} text="一键挑战" onTap={self.sweep} x={140} y={-36} />
+          </Card>
+        </Edge>
       </node>
 
       <node name="n_LeftBtn" node={self.n_LeftBtn} active={false}>

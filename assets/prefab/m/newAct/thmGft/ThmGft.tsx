@@ -68,17 +68,25 @@ export default view(ThmGft, (self) => (
           y={92}
           onTap={self.showPreview}
         />
-        {tappable(
-          <Plate name="time" node={self.timeBox} size={[330, 40]} x={-110} y={28}>
-            <Text ref={self.time} role="light" size={[280, 32]} x={-18} with={[use(TimeDw, { ref: self.countdown })]} />
-            <sprite src="i/com/g/img_gth" size={[28, 28]} x={142} />
-          </Plate>,
-          { onTap: self.showTimes },
-        )}
-        <Plate name="count" node={self.countBox} size={[150, 40]} x={204} y={28}>
-          <Text role="light" text="限购" align="left" x={-62} />
-          <Text ref={self.count} role="count" align="right" x={62} />
-        </Plate>
+        <Row name="terms" height={40} gap={12} y={28}>
+          {tappable(
+            <Plate name="time" node={self.timeBox} size={[330, 40]}>
+              <Text
+                ref={self.time}
+                role="light"
+                size={[280, 32]}
+                x={-18}
+                with={[use(TimeDw, { ref: self.countdown })]}
+              />
+              <sprite src="i/com/g/img_gth" size={[28, 28]} x={142} />
+            </Plate>,
+            { onTap: self.showTimes },
+          )}
+          <Plate name="count" node={self.countBox} size={[150, 40]}>
+            <Text role="light" text="限购" align="left" x={-62} />
+            <Text ref={self.count} role="count" align="right" x={62} />
+          </Plate>
+        </Row>
       </Picture>
       <Card deep size={[590, 132]} y={-118}>
         <ItemRow node={self.rewards} side={98} gap={18} />

@@ -39,7 +39,8 @@ export default view(ZSRSPan, (self) => (
       <Plate size={[160, 46]} x={232} y={-222}>
         <Check name="skip" ref={self.skipAniMk} text="跳过动画" color={COLOR.light} onChange={self.flipSkip} />
       </Plate>
-      <Plate solid name="pool" node={self.poolBar} size={[624, 76]} y={-312}>
+      <Plate solid name="pool" size={[624, 76]} y={-312}>
+        <node name="sparks" node={self.poolBar} />
         <Row height={34} gap={8} y={14}>
           <Text role="light" text="奖池" />
           <Text name="LabPoolNum" ref={self.LabPoolNum} role="title" fontSize={34} text="0" />

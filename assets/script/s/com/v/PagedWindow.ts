@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -36,7 +35,7 @@ export abstract class PagedWindow extends WinBig {
     this.asked.add(tab);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return OpenLmtM.CalcLimit(this.pages[tab].opensWith);
+  override gateOf(tab: number): number | undefined {
+    return this.pages[tab].opensWith;
   }
 }

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -56,9 +55,8 @@ export class Bag extends WinBig {
     this.changeTab(this.selectedIndex, args);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    const gate = HOSTED[tab]?.opensWith;
-    return !gate || OpenLmtM.CalcLimit(gate);
+  override gateOf(tab: number): number | undefined {
+    return HOSTED[tab]?.opensWith;
   }
 
   /** `args` come with a jump, and begin with the tab. */

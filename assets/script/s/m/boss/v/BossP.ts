@@ -61,8 +61,8 @@ export class BossP extends WinBig {
     opened?.();
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return OpenLmtM.CalcLimit(TABS[tab].gate);
+  override gateOf(tab: number): number | undefined {
+    return TABS[tab].gate;
   }
 
   override onClose(): void {

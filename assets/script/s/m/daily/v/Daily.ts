@@ -63,8 +63,8 @@ export class Daily extends WinBig {
     else parent.children.forEach(show);
   }
 
-  override checkBtnClick(tab: DailyTab): boolean {
-    return OpenLmtM.CalcLimit(TABS[tab].opensWith);
+  override gateOf(tab: DailyTab): number | undefined {
+    return TABS[tab].opensWith;
   }
 
   ChangeTitle(text: string): void {

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -29,8 +28,8 @@ export class EqpDev extends WinBig {
     this.changeTab(opening[0], opening);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return OpenLmtM.CalcLimit(FORGE_TABS[tab].fn);
+  override gateOf(tab: number): number | undefined {
+    return FORGE_TABS[tab].fn;
   }
 
   override changeTab(wanted: number = ForgeTab.strengthen, opening?: unknown): void {

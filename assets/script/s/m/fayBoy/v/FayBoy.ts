@@ -1,5 +1,4 @@
 import { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -50,8 +49,12 @@ export class FayBoy extends WinBig {
     super.changeTab(tab);
   }
 
+  override gateOf(tab: number): number | undefined {
+    return FUNCTIONS[tab];
+  }
+
   override checkBtnClick(tab: number): boolean {
-    return OpenLmtM.CalcLimit(FUNCTIONS[tab]) && (tab !== FayBoyTab.potential || demandAny());
+    return super.checkBtnClick(tab) && (tab !== FayBoyTab.potential || demandAny());
   }
 
   private tabOf([wanted = FayBoyTab.level, , seeksBadge]: Opening): FayBoyTab {

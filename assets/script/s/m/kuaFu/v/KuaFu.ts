@@ -48,8 +48,8 @@ export class KuaFu extends WinBig {
     return loader.has('prefab', PAGES[tab].prefabName) && (tab !== KuaFuTab.provinces || isOpen(tab));
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return !PAGES[tab] || isOpen(tab) || OpenLmtM.CalcLimit(PAGES[tab].opensWith.at(-1) ?? 0);
+  override gateOf(tab: number): number | undefined {
+    return !PAGES[tab] || isOpen(tab) ? undefined : PAGES[tab].opensWith.at(-1);
   }
 
   uptTItle(text: string): void {

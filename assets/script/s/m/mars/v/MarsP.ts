@@ -40,8 +40,8 @@ export class MarsP extends WinBig {
     return OpenLmtM.canShow(MARS_TABS[tab].type);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return !(tab in MARS_TABS) || OpenLmtM.CalcLimit(MARS_TABS[tab].type);
+  override gateOf(tab: number): number | undefined {
+    return MARS_TABS[tab]?.type;
   }
 
   override changeTab(wanted = 0, args?: Args): void {

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -41,9 +40,8 @@ export class WardrobeWindow extends WinBig {
     this.asked.add(tab);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    const { opensWith } = this.pages[tab];
-    return !opensWith || OpenLmtM.CalcLimit(opensWith);
+  override gateOf(tab: number): number | undefined {
+    return this.pages[tab].opensWith;
   }
 
   hide(): void {

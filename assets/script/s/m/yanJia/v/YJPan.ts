@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -43,8 +42,12 @@ export class YJPan extends WinBig {
     for (const [tab, { badge }] of TABS.entries()) RedDot.Add(badge, this.winframe.btns[tab]);
   }
 
+  override gateOf(tab: number): number | undefined {
+    return TABS[tab].opensWith;
+  }
+
   override checkBtnClick(tab: number): boolean {
-    if (!OpenLmtM.CalcLimit(TABS[tab].opensWith)) return false;
+    if (!super.checkBtnClick(tab)) return false;
     const isRefused = tab === MechaTab.casting && !YanJM.I.gYJActState();
     if (isRefused) MsgToast.Show('偃甲未激活');
     return !isRefused;

@@ -40,8 +40,8 @@ export class Grade extends WinBig {
     return OpenLmtM.canShow(GRADE_TABS[tab].type);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return !(tab in GRADE_TABS) || OpenLmtM.CalcLimit(GRADE_TABS[tab].type);
+  override gateOf(tab: number): number | undefined {
+    return GRADE_TABS[tab]?.type;
   }
 
   /** `args` come with a jump, not with a tap on a tab. */

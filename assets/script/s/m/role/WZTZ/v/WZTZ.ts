@@ -61,8 +61,8 @@ export class WZTZ extends WinBig {
     this.asked.add(tab);
   }
 
-  override checkBtnClick(tab: KingTab): boolean {
-    return OpenLmtM.CalcLimit(PAGES[tab].opensWith);
+  override gateOf(tab: KingTab): number | undefined {
+    return PAGES[tab].opensWith;
   }
 
   private choose(suit: number): void {

@@ -1,5 +1,4 @@
 import { Link } from '#m/mgr/Link';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
@@ -39,8 +38,8 @@ export class TitleP extends WinBig {
     if (tab === FASHION_TAB) Link.I.To(SkinFn.fashion);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return tab === FASHION_TAB || OpenLmtM.CalcLimit(TitleFn.titles);
+  override gateOf(tab: number): number | undefined {
+    return tab === FASHION_TAB ? undefined : TitleFn.titles;
   }
 
   /** Only the player's own closing hands back: a fight or a jump that clears the windows must not. */

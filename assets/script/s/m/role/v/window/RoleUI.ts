@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
@@ -67,7 +66,11 @@ export class RoleUI extends WinBig {
     this.asked.add(tab);
   }
 
+  override gateOf(tab: RoleTab): number | undefined {
+    return PAGES[tab].opensWith;
+  }
+
   override checkBtnClick(tab: RoleTab): boolean {
-    return OpenLmtM.CalcLimit(PAGES[tab].opensWith) && isBuilt(PAGES[tab].prefabName);
+    return super.checkBtnClick(tab) && isBuilt(PAGES[tab].prefabName);
   }
 }

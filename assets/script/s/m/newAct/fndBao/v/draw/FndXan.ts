@@ -164,6 +164,8 @@ export class FndXan extends ScoreHunt {
         ),
       ),
     );
+    // A pet is small beside the figures that the other draws show there.
+    figure.scale = 1.8;
     this.aniBox.addChild(figure);
   }
 

@@ -36,7 +36,7 @@ export class SYGuidP extends WinBig {
     UIMgr.I.createUi({ prefabName, parent });
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return tab !== 0 || OpenLmtM.CalcLimit(OPENS_WITH);
+  override gateOf(tab: number): number | undefined {
+    return tab === 0 ? OPENS_WITH : undefined;
   }
 }

@@ -1,5 +1,4 @@
 import type { Node } from '#engine';
-import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -41,7 +40,7 @@ export class GhtUp extends WinBig {
     this.asked.add(tab);
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return OpenLmtM.CalcLimit(PAGES[tab].opensWith);
+  override gateOf(tab: number): number | undefined {
+    return PAGES[tab].opensWith;
   }
 }
