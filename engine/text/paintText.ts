@@ -22,7 +22,7 @@ export interface Bounds {
 
 const RAINBOWS = {
   1: ['#ff6a6a', '#ffb347', '#fff35c', '#6bff8e', '#5cd6ff', '#e08bff'],
-  2: ['#d4261f', '#d96a00', '#a88a00', '#12a710', '#0c70c8', '#9a2fd0'],
+  2: ['#bf1d17', '#b04f00', '#7d6600', '#0a780e', '#0a5cab', '#8426b6'],
 } as const;
 /** Shares of the font size. Chinese letters fill a square that reaches from 0.86 above the baseline to 0.12 below. */
 const BASELINE_BELOW_MIDDLE = 0.36;

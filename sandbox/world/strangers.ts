@@ -34,7 +34,8 @@ export function stranger(userId: number, wealth = 0): Partial<RoleAttrs> {
     ShowAreaId: 1,
     LoginAreaId: 1,
     FamilyName: random() < 0.15 ? pick(random, FAMILIES) : '',
-    Show_Role_Skin: perhaps(0.8, SKINS),
+    // Undressed they would be the new player's own image.
+    Show_Role_Skin: perhaps(1, SKINS),
     Show_God_Skin: perhaps(0.7, idsOf('weapon')),
     Show_Horse_Skin: perhaps(0.3, idsOf('mount')),
     Show_Wing_Skin: perhaps(0.25, idsOf('wing')),

@@ -18,8 +18,8 @@ export function PickGrid({ ref, width = BIG.width, height, bare, ...props }: Pic
   const cell = (
     <ItemCell named side={SIDE}>
       <sprite name="picked" src={art('cell-chosen')} size={[SIDE, SIDE]} y={lift(SIDE)}>
-        <sprite src={art('check-box')} x={32} y={32} />
-        <sprite src={art('check-mark')} x={32} y={32} />
+        <sprite src={art('check-box')} y={6} />
+        <sprite src={art('check-mark')} y={6} />
       </sprite>
       <node name="eff" scale={1.2} y={lift(SIDE)} />
     </ItemCell>
