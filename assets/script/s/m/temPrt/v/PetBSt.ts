@@ -165,7 +165,7 @@ export class PetBSt extends WinBig {
     place.showState(Boolean(pet), isOpen ? undefined : condition);
     const figure = place.NodeAni.need('', PetAni);
     figure.stData(pet, false);
-    figure.pos.node.active = false;
+    figure.post.active = false;
     place.offer(!chosen ? '' : !pet ? '出战' : pet.Id === chosen.key ? '休息' : '替换');
   }
 

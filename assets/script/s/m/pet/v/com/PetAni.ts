@@ -21,6 +21,8 @@ export class PetAni extends CmpBse {
   Sp_TP!: Sprite;
   pet_An!: Node;
   node_circle!: Node;
+  /** The plate with its position. */
+  post!: Node;
   pos!: Label;
 
   private curAim: number | undefined;

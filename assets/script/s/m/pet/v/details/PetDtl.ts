@@ -87,7 +87,7 @@ export class PetDtl extends WinSm<WinFS1> {
 
   private AniS(pet: Pet2): void {
     this.PetAnim.stData(pet);
-    this.PetAnim.pos.node.active = false;
+    this.PetAnim.post.active = false;
     this.PetAnim.node_circle.active = !this.shown.role;
     this.PetLv.string = levelText(pet);
     showPetName(this.LabelName, pet);

@@ -49,7 +49,7 @@ export class DSGL extends PetPage {
     const after = { ...before, IId: to.PetId, Q: Math.max(before.Q, to.Quality) };
     for (const [side, pet] of [before, after].entries()) {
       this.figures[side].stData(pet, false);
-      this.figures[side].pos.node.active = false;
+      this.figures[side].post.active = false;
       showPetName(this.names[side], pet);
     }
     this.change.show(before, after);

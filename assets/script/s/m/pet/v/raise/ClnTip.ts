@@ -21,7 +21,7 @@ export class ClnTip extends CmpBse {
   stData(before: Pet2, after: Pet2, title: string): void {
     setSprite(this.title, `i/m/pet/${title}`);
     this.figure.stData(after);
-    this.figure.pos.node.active = false;
+    this.figure.post.active = false;
     this.change.show(before, after);
   }
 }

@@ -121,7 +121,7 @@ export class PetOthP extends CmpBse {
 
   private AniS(pet: Pet2): void {
     this.PetAnim.stData(pet);
-    this.PetAnim.pos.node.active = false;
+    this.PetAnim.post.active = false;
     this.PetAnim.node_circle.active = this.IsSelf;
     this.PetLv.string = levelText(pet);
     showPetName(this.LabelName, pet);
