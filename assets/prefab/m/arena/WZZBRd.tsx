@@ -20,14 +20,14 @@ const FIVE = [0, 1, 2, 3, 4];
 export default view(
   WZZBRd,
   (self) => (
-    <BigPage name="WZZBRd" gap={14}>
+    <BigPage name="WZZBRd" grows="weeks prizes" most={50} gap={14}>
       <Heading text="上周前五" />
-      <Card deep size={[652, 470]}>
+      <Card deep name="weeks" size={[652, 470]}>
         {FIVE.map((at) => part(rankRow, WZZBRI, self.rows[at], { y: 176 - 88 * at }))}
       </Card>
       {part(rankRow, WZZBRI, self.own)}
       <Heading text="段位奖励" />
-      <Card deep size={[652, 280]}>
+      <Card deep name="prizes" size={[652, 280]}>
         {FIVE.map((at) => part(prize, WZZBRW, self.prizes[at], { x: 126 * (at - 2) }))}
       </Card>
     </BigPage>

@@ -55,7 +55,15 @@ export default view(Talent, (self) => (
               with: [use(TlnItm, { ref: self.items[index] })],
             });
           })}
-          <Text name="gate" ref={self.gates[tier]} role="light" fontSize={20} x={laneX(1)} y={-102} />
+          <Text
+            name="gate"
+            ref={self.gates[tier]}
+            role="light"
+            fontSize={21}
+            outline={[COLOR.lacquerInk, 3.5]}
+            x={laneX(1)}
+            y={-102}
+          />
         </node>
       ))}
       <sprite src="i/m/role/role/band" size={[460, 54]} y={310} />
