@@ -1,5 +1,5 @@
 import type { NodeProps, Settings } from '#engine/markup';
-import { art, BIG, Card, Heading, place, Text, VirtualList, view } from '#kit';
+import { art, BIG, Card, Heading, Plate, place, Text, VirtualList, view } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { NAME_ROOM } from '#s/com/item/itemLists';
 import { PickYield } from '#s/com/v/PickYield';
@@ -49,7 +49,9 @@ export function PickGrid({ ref, width = BIG.width, height, bare, ...props }: Pic
           size={[width, height - below]}
           pin={{ top: 0, bottom: below }}
         />
-        <Text name="nothing" node={self.emptyMark} role="caption" fontSize={24} text="暂无可处理的物品" y={below / 2} />
+        <Plate solid name="nothing" node={self.emptyMark} size={[270, 52]} y={below / 2}>
+          <Text role="light" fontSize={23} text="暂无可处理的物品" />
+        </Plate>
         {!bare && (
           <Card name="yield" size={[width, YIELD_ROOM - 10]} pin={{ bottom: 0 }}>
             <Heading line={150 - (BIG.width - width) / 2} label={{ ref: self.counter, fontSize: 25 }} y={58} />

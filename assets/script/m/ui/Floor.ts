@@ -33,6 +33,8 @@ export class Floor {
   readonly passing = new Set<Node>();
   /** What stands among the popups and takes touches, but covers nothing that is read. */
   readonly asides = new WeakSet<Node>();
+  /** Whether an announcement waits for its turn. */
+  awaitsHerald: () => boolean = () => false;
   private speeches: Speech[] = [];
 
   /** A window or popup is open. */
@@ -49,7 +51,9 @@ export class Floor {
 
   isFreeFor(turn: Turn): boolean {
     const shows = turn === Turn.herald ? [...this.shows, ...this.passing] : [...this.shows];
-    const isTaken = RoleM.I.isFighting || shows.some(isValid) || this.isReading;
+    const isBehind = turn > Turn.herald && this.awaitsHerald();
+    const isTaken =
+      isBehind || RoleM.I.isFighting || shows.some((show) => isValid(show) && show.activeInHierarchy) || this.isReading;
     return GmMgr.current !== null && !isTaken && !this.speeches.some((speech) => speech.turn < turn);
   }
 

@@ -19,6 +19,11 @@ export class Heralds {
   private line: Node[] = [];
   private readonly urgent = new WeakSet<Node>();
 
+  constructor() {
+    Floor.I.awaitsHerald = () =>
+      this.line.some((node) => isValid(node) && !node.active && (!this.isPaused || this.urgent.has(node)));
+  }
+
   private get isPaused(): boolean {
     return this.pauses.some((holds) => holds());
   }

@@ -65,7 +65,9 @@ function openRing(ring: Node): void {
     }
     const { x, y } = slot;
     slot.setPosition(0, ground.y);
-    slot.runAction(act.sequence(act.moveTo(out, x, y), act.wait(stay), act.moveTo(back, 0, ground.y)));
+    // Empty slots go with the ring: back in the middle they would lie there as a heap.
+    const leave = row ? act.moveTo(back, 0, ground.y) : act.hide();
+    slot.runAction(act.sequence(act.moveTo(out, x, y), act.wait(stay), leave));
   }
   for (const part of [ground, ring.need('words')]) part.runAction(act.sequence(act.wait(out + stay), act.hide()));
   ring.runAction(act.sequence(act.wait(out + stay + back + rest), act.destroySelf()));
