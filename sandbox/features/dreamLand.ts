@@ -3,6 +3,7 @@ import { DAY } from '#m/uts/timeUnits';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { CheckPointState, DREAM_TEAMS, InviteRange, placeFields, placeOf, typeBadge } from '#s/m/kuaFu/drmLnd/ids';
 import { TaskType } from '#s/m/task/TaskType';
+import { afterFight } from '#sandbox/contests/shared';
 import {
   circleOf,
   FAIRY_TYPE,
@@ -250,8 +251,8 @@ export default feature({
       tellParty(player);
     },
     C2SIllusionTeamReFight(player) {
-      const again = (team: Team) =>
-        appoint(player, ANSWER_SECONDS, () => ownParty(player) === team && fight(player, team));
+      const begin = (team: Team) => ownParty(player) === team && fight(player, team);
+      const again = (team: Team) => appoint(player, ANSWER_SECONDS, () => afterFight(player, () => begin(team)));
       player.send(ProtoId.S2CIllusionTeamReFight_ID, { Tag: asLeader(player, again) });
     },
     C2SIllusionTeamSetFV(player, { MinFv }) {

@@ -4,6 +4,8 @@ import { single } from '#m/uts/single';
 import { Floor, Turn } from './Floor';
 
 const LOOK_EVERY_SECONDS = 0.25;
+/** So many looks find the floor free before one speaks: a result, and where it leads back to, come a moment after the fight. */
+const FREE_LOOKS = 4;
 
 const isCopyOf = (node: Node, other: Node) =>
   node.prefabInfo !== null && node.prefabInfo.assetId === other.prefabInfo?.assetId;
@@ -18,6 +20,7 @@ export class Heralds {
   readonly pauses: (() => boolean)[] = [];
   private line: Node[] = [];
   private readonly urgent = new WeakSet<Node>();
+  private freeLooks = 0;
 
   constructor() {
     Floor.I.awaitsHerald = () =>
@@ -61,7 +64,9 @@ export class Heralds {
     this.line = this.line.filter(isValid);
     const hidden = this.line.filter(({ active }) => !active);
     if (hidden.length === 0) GmMgr.I.unschedule(this.advance);
-    if (hidden.length < this.line.length || !Floor.I.isFreeFor(Turn.herald)) return;
+    const isFree = hidden.length === this.line.length && Floor.I.isFreeFor(Turn.herald);
+    this.freeLooks = isFree ? this.freeLooks + 1 : 0;
+    if (this.freeLooks < FREE_LOOKS) return;
     const next = this.isPaused ? hidden.find((node) => this.urgent.has(node)) : hidden[0];
     for (const node of hidden.filter((each) => next && (each === next || isCopyOf(each, next)))) {
       node.forever = false;

@@ -103,8 +103,8 @@ test('peak contest: signing up, and scoring in the preliminaries', async () => {
   await game.see('bJinJi', 200);
 });
 
-test('peak contest: a guess, the own match, and a replay', async () => {
-  const game = await inHub('巅峰竞技', { peak: 'in', now: '2025-06-08T19:00' });
+test.each(PLACES)('peak contest: a guess, the own match, and a replay, $place', async ({ where }) => {
+  const game = await inHub('巅峰竞技', { ...where, peak: 'in', now: '2025-06-08T19:00' });
   await game.tap('pair3');
   await game.tap('back0');
   await game.see({ text: '已支持' });

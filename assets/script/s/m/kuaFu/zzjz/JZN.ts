@@ -9,6 +9,7 @@ import { WorldStrFormat } from '#m/uts/texts';
 import { CommonNet } from '#s/com/CommonNet';
 import { CTeamM } from '#s/m/com/createTeam/CTeamM';
 import { CTeamN } from '#s/m/com/createTeam/CTeamN';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ProtoId, type S2CGetPrefectWarData, type S2CInviteTeamInfo } from '#types/proto';
 import { JZM } from './JZM';
 
@@ -52,7 +53,7 @@ export class JZN extends NetBse {
 
   private onTeamFight(functionId: number): void {
     const { team, funId } = JZM.I;
-    if (team && functionId === funId) this.s_fight(team.Key1, team.Key3, team.Key4);
+    if (team && functionId === funId && !isKeptByFight()) this.s_fight(team.Key1, team.Key3, team.Key4);
   }
 
   private onInvitation(invitation: S2CInviteTeamInfo): void {

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { countOf, type Query } from '#sandbox/services';
 import { freePeople } from '#sandbox/team/teams';
 import { HERO_ITEM } from '#table/hero';
-import { playHeadless } from '#tests/support/headless';
+import { PLACES, playHeadless } from '#tests/support/headless';
 import { JZM } from './JZM';
 
 async function openProvinces(query: Query) {
@@ -14,8 +14,8 @@ async function openProvinces(query: Query) {
   return game;
 }
 
-test('a team hires, clears the last checkpoint, unlocks a region and opens a star chest', async () => {
-  const game = await openProvinces({ provinces: 'last' });
+test.each(PLACES)('a team hires, clears the last checkpoint and opens a star chest, $place', async ({ where }) => {
+  const game = await openProvinces({ ...where, provinces: 'last' });
   await game.tap('province9/fight');
   await game.tap('ZJZFIT/create');
   await game.tap({ text: '确定' });

@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinSm } from '#m/ui/WinSm';
 import { openSmall } from '#s/m/match/com/v/contestants';
+import { isKeptByFight } from '#s/m/stage/stageFights';
 import { roundOf } from '../bracket';
 import { TopCpM } from '../TopCpM';
 import { TopCpN } from '../TopCpN';
@@ -36,7 +37,7 @@ export class TCPair extends WinSm {
   }
 
   replay(): void {
-    TopCpN.I.replay(this.pair);
+    if (!isKeptByFight()) TopCpN.I.replay(this.pair);
   }
 
   private back(side: number): void {
