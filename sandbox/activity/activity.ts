@@ -53,7 +53,7 @@ export interface ActivityPlan extends Omit<Sent<Activity>, 'Icon' | 'StartTime' 
   gifts?: { Id: number; Need: number; Prize: string; Gid?: number }[];
   /** An investment: its tiers and what they pay by the day, in place of `gifts`. */
   invest?: Investment;
-  /** Lights its badge, as a task, a score reward or a gift that waits does by itself. */
+  /** Lights its badge, as a task, a score reward, a gift or a free pack that waits does by itself. */
   lit?(player: Player): boolean;
   /** An illustrated announcement while it runs; `opens` shows it at once. */
   notice?: { IconPath: string; PicPath: string; TitlePath: string; opens?(player: Player): boolean };

@@ -31,6 +31,9 @@ export interface TimedActivity {
   leave?(player: Player): number;
 }
 
+const isFree = (row: Goods) => !row.CostItemId && !row.Price && row.LimitTimeID > 0;
+const FREE_PACKS = rowsOf(tables.Cfg_ActShop_Data).filter(isFree);
+
 const timed = new Map<number, TimedActivity>();
 const conditions = new Map<number, (player: Player) => boolean>();
 const bought = perRound(() => ({ all: 0, byGoods: new Map<number, number>() }));
@@ -90,9 +93,13 @@ function book(player: Player, row: Goods, times: number): void {
   bought(player, row.ActId).all += times;
 }
 
+/** Whether a free pack of the activity waits for the player. */
+export const hasFreePack = (player: Player, actId: number) =>
+  FREE_PACKS.some((row) => row.ActId === actId && !refusalOf(player, row, 1));
+
 /** Packs that are free or cost an item: money goes through a payment. */
 function buy(player: Player, row: Goods | undefined, times: number): number {
-  if (!row || times < 1 || (!row.CostItemId && (row.Price || !row.LimitTimeID))) return TAG.failed;
+  if (!row || times < 1 || !(row.CostItemId || isFree(row))) return TAG.failed;
   const cost = row.CostItemId ? { IId: row.CostItemId, N: row.CostItemNum } : [];
   const Tag = refusalOf(player, row, times) || pay(player, cost, { times });
   if (Tag) return Tag;

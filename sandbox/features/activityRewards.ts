@@ -17,7 +17,7 @@ import {
   taskOf,
 } from '#sandbox/services';
 import { ProtoId } from '#types/proto';
-import { purchasesIn } from './actCommon';
+import { hasFreePack, purchasesIn } from './actCommon';
 
 const claims = perRound(() => ({ rewards: [] as number[], gifts: [] as number[] }));
 /** What the client was told last, by activity id. */
@@ -40,7 +40,8 @@ function dueGifts(player: Player, { ActId, gifts = [] }: ActivityPlan) {
 
 function isLit(player: Player, { plan, taskList }: ActivityEntry, readGauge: ReturnType<typeof gaugesOf>): boolean {
   const hasTask = taskList?.rows(player).some((row) => taskOf(player, taskList, row, readGauge).S === TaskState.Done);
-  return Boolean(hasTask || plan.lit?.(player) || dueRewards(player, plan).length || dueGifts(player, plan).length);
+  const hasPrize = dueRewards(player, plan).length > 0 || dueGifts(player, plan).length > 0;
+  return Boolean(hasTask || plan.lit?.(player) || hasPrize || hasFreePack(player, plan.ActId));
 }
 
 function tellChanges(player: Player): void {
