@@ -351,7 +351,7 @@ export class SknExtUp extends CmpBse {
     this.goBtn.need('red').active = hasBadge;
     this.unLockBtn.active = isNext && state !== StepState.canRise;
     this.unLockBtn.need('Label', Label).string = state === StepState.needsStars ? '前往升星' : '前往激活';
-    const canReach = state === StepState.locked && hasBadge && s + BagM.I.getNumByIId(i) >= fStar;
-    this.unLockBtn.need('red').active = state === StepState.canActivate || canReach;
+    const canReach = state === StepState.locked && s + BagM.I.getNumByIId(i) >= fStar;
+    this.unLockBtn.need('red').active = hasBadge && (state === StepState.canActivate || canReach);
   }
 }

@@ -60,7 +60,6 @@ test('the double wheel turns once its slots are chosen; a rare prize spins both 
   const log = () => huntState(game.player, FAIR.wheels).log;
   await game.tap('DqdTurn/btnXB1');
   await game.see({ text: '请先选择全部的自选奖励后再进行后续操作' });
-  await game.tap({ text: '自选', within: 'NodeTurn1' });
   await game.tap(`choice${ITEM.goldPill}`);
   await game.tap('selBtn');
   await game.tap('TogOneKey');

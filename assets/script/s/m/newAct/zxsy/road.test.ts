@@ -63,7 +63,7 @@ test('recharging turns the lucky turntable, whose slots the player fills; what i
   await game.see({ text: '请先选择全部的自选奖励后再进行后续操作' });
   const choices = { slot0: ITEM.lotus, slot5: ITEM.ruby };
   for (const [slot, item] of Object.entries(choices)) {
-    await game.tap(`${slot}/choose`);
+    if (slot !== 'slot0') await game.tap(`${slot}/choose`);
     await game.tap(`choice${item}`);
     await game.tap({ text: '确定', within: 'WinFS1' });
     await game.gone('WinFS1');

@@ -174,7 +174,7 @@ export class DqdTurn extends ScoreHunt {
     const held = (itemId: number) => BagM.I.getNumByIId(itemId);
     const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
     const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
-    if (this.emptySlots.length) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
+    if (this.wheel1.chooseNext() || this.wheel2.chooseNext()) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
     else if (!isPaid) Views.FBP.Show(GoldType, price);
     else if (this.isSpinning) MsgToast.Show('正在抽奖，请稍后...');
     else if (

@@ -45,7 +45,7 @@ export class LcTurnP extends BaseActivity {
   turn(): void {
     const items = LcTurnM.I.getRebateGTurnInfo();
     if (LcTurnM.I.reqResult) MsgToast.Show('正在抽奖，请稍后...');
-    else if (items.some(({ ItemId }) => ItemId < 1)) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
+    else if (this.wheel.chooseNext()) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');
     else if (this.turnsLeft > 0) {
       const refused = () => this.isValid && this.wheel.lcTurnBack({});
       if (LcTurnN.I.send_zxlc_turn(this.actId, refused)) this.wheel.startRun(false, true);

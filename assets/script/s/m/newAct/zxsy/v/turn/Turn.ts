@@ -47,6 +47,13 @@ export class Turn extends CmpBse {
     for (const [index, slot] of this.slots.entries()) slot.setData(this.actId, prizes[index]);
   }
 
+  /** Leads to the choice for the first slot that lacks one. False when all are filled. */
+  chooseNext(): boolean {
+    const empty = this.slots.find(({ choice }) => choice.active);
+    empty?.choose();
+    return empty !== undefined;
+  }
+
   /** Call it just before the request. `isSkipped` is for a draw of many; the light starts on the first slot, or the first free one. */
   startRun(isSkipped = false, fromFree = false): void {
     const free = this.slots.findIndex(({ isWon }) => !isWon);

@@ -9,6 +9,7 @@ import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
 import type { SInfo } from '#s/m/skin/SInfo';
 import { SkinM } from '#s/m/skin/SkinM';
 import { emptyHolder, loopOn } from '#s/uts/loopingSheet';
+import { canTransform } from '../../chances';
 import { GhostM } from '../../GhostM';
 import { GhostSkin } from './GhostSkin';
 import { GhtSkilTip } from './GhtSkilTip';
@@ -27,6 +28,10 @@ export class GhtGodPage extends SknExtUp {
 
   protected override skins(): SInfo[] {
     return SkinM.I.gHuanShenSkin();
+  }
+
+  protected override hasBadge({ id }: SInfo): boolean {
+    return canTransform(GhostM.I.ghsobjid(id));
   }
 
   protected override toSkinPage({ id }: SInfo): boolean {
