@@ -44,7 +44,7 @@ export default art({
     size: [600, 250],
   }),
   'i/m/newAct/schl/banner': top('heaven', { stand: 'dais', size: [600, 300] }),
-  [`${HAPPY}/bg_kfkh`]: top('festival', { stand: 'pedestal', size: [656, 250] }),
+  [`${HAPPY}/bg_kfkh`]: top('festival', { size: [656, 250] }),
   [`${HAPPY}/img_font_zxxz`]: drawn(design(word, '尊享仙姿', 'gold', 58)),
   [`${HAPPY}/img_font_frxz`]: drawn(design(word, '芳容仙姿', 'gold', 58)),
   [`${GIFT}/spirit`]: drawn(design(word, '聚灵', 'gold', 34)),
