@@ -78,7 +78,7 @@ export default feature({
     activity({ ActId: PAID.monthCard, Type: CARD_KIND.month, Name: '月卡', ...advert }),
     activity({ ActId: PAID.lifeCard, Type: CARD_KIND.life, Name: '至尊卡', ...advert }),
     activity({
-      ...{ ActId: PAID.growth, Type: CARD_KIND.growth, Name: '成长奖励', functionId: CardFn.life },
+      ...{ ActId: PAID.growth, Type: CARD_KIND.growth, Name: '成长奖励', functionId: ActFn.activities },
       locked: (player) => !attrs(player).LifeCard,
       tasks: [40, 60, 80, 100, 120, 150].map((Target, at) => ({
         ...{ Id: 119_300 + at, Name: `达到${Target}级`, CounterType: CounterType.Level, Target },
