@@ -15,7 +15,7 @@ export default view(GdMary, (self) => (
       <Claimed node={self.YLQ} y={-84} />
     </Card>
     <Card name="couples" deep size={[BIG.width, 430]}>
-      <Heading text="良缘榜" y={186} />
+      <Heading text="良缘榜" pin={{ top: 12 }} />
       <VirtualList
         ref={self.SV}
         render={self.onRenderList}
