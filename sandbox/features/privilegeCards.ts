@@ -1,7 +1,7 @@
 import { DAY } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { CONTAINER_KIND } from '#s/m/activy/kinds';
-import { CARD_DAYS, CARD_GOODS, CARD_KIND, CardFn, CardNo } from '#s/m/pgCard/ids';
+import { CARD_DAYS, CARD_GOODS, CARD_KIND, CardNo } from '#s/m/pgCard/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import {
   activity,
