@@ -9,9 +9,12 @@ import { MarriageAct } from '#s/m/newAct/mayAct/ids';
 import { RebateActId } from '#s/m/newAct/supRtn/SupM';
 import { ZERO } from '#s/m/newAct/zroBuy/kinds';
 import { ActTmTip } from '#s/m/newCht/v/ActTmTip';
+import { RDM } from '#s/m/redDot/RDM';
+import { RId } from '#s/m/redDot/RId';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { activity, count, GROUP, type Player, feature as sandboxFeature } from '#sandbox/services';
 import { FEAST as SAMPLES } from '#table/feast';
+import { GIFT_RANK } from '#table/giftRank';
 import { OPENING } from '#table/openingActs';
 import { EVENTS } from '#table/openingActsEvents';
 import { FIELD, playHeadless } from '#tests/support/headless';
@@ -130,6 +133,16 @@ test('the areas fold with their badges, and the more panel and its tabs follow t
   await game.tap(MORE);
   await game.see(`ActMor/act${SAMPLES.daily}`);
   expect(game.shows(`ActMor/act${SAMPLES.noon}`)).toBe(false);
+});
+
+test('a free pack lights its activity until it is taken', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const badge = RId.ActBase + GIFT_RANK.shop;
+  await game.until('its badge', () => RDM.I.isRed(badge));
+  openActivity(GIFT_RANK.shop);
+  await game.tap({ text: '免费' });
+  await game.until('the badge to go', () => !RDM.I.isRed(badge));
+  expect(game.shows({ text: '免费' })).toBe(false);
 });
 
 test('a new role has no entrance, notice or lead', async () => {

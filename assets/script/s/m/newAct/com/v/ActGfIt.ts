@@ -10,6 +10,7 @@ import { ShowItems } from '#s/com/item/itemLists';
 import { DAILY_LIMIT } from '#s/m/activy/kinds';
 import { BagM } from '#s/m/bag/BagM';
 import { payFor } from '#s/m/exChag/payFor';
+import { RedDot } from '#s/m/redDot/RedDot';
 import { ShopN } from '#s/m/shop/ShopN';
 
 /** One pack of an activity: what it holds, its limit, and the button that buys it for an item, for money or for nothing. */
@@ -43,6 +44,7 @@ export class ActGfIt extends CmpBse {
     if (cItem) setItemIcon(this.costIcon, cItem, true);
     const money = Price ? `${Price / 100}元` : '免费';
     this.price.string = cItem ? ConvertNum(cNum) : money;
+    RedDot.add1(this.buyBtn, null, !cItem && !Price);
   }
 
   buy(): void {
