@@ -188,7 +188,7 @@ export class CWBat extends WarBar {
     if (!layer) return;
     this.ending = { start: layer.EndStrTime - layer.CountDown, end: layer.EndStrTime };
     this.showOwnScore(MyScoreData);
-    this.countToStart(layer.StartStrTime + layer.CountDown, () => (this.autoUserBat = true));
+    this.countToStart(layer.StartStrTime + layer.CountDown, () => this.beginHunt());
     this.timerDw.stTime(Now(), layer.EndStrTime);
     this.showWar();
     if (CrystalData) this.showCrystals(CrystalData);

@@ -201,6 +201,13 @@ export abstract class WarBar extends SceneOverlay {
     if (!this._prvUserID || !this._batCdState) this.runModes();
   }
 
+  /** By itself: at a login it waits for the cool-down without a word. */
+  protected beginHunt(): void {
+    this.hunts = true;
+    this.showSwitch();
+    if (this._batCdState) this.hunt();
+  }
+
   /** Switches everything automatic off, and lets the role walk on. */
   protected dropModes(): void {
     this.hunts = false;
