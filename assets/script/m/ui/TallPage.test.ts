@@ -30,6 +30,9 @@ test('paper and list take the height of a tall screen, on a page shown later too
   expect(look(view.tasks.node)).toEqual([1048, 1000, 0]);
   view.changeTab(0);
   expect(look(view.bag.node)).toEqual([1048, 430, 0]);
+  // Filled already, as a list is whose data the client has.
+  stage.setSize(720, 1558);
+  expect(look(view.bag.node)).toEqual([1048 + 278, 430 + 278, 0]);
 });
 
 test.each([

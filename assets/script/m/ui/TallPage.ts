@@ -79,6 +79,7 @@ function widen(column: Node, rest: number): void {
 /** Scrolled content is placed from the middle of its view port, and would come away from the top. */
 function growKeepingScroll(node: Node, by: number): void {
   const scroll = node.$ScrollView;
-  if (scroll?.vertical && scroll.content) scroll.content.y += by / 2;
+  const offset = scroll?.getScrollOffset();
   node.height += by;
+  if (scroll?.vertical && offset) scroll.scrollToOffset({ x: -offset.x, y: offset.y });
 }
