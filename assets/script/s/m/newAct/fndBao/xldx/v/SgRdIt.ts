@@ -5,6 +5,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { XldxN } from '../XldxN';
 
@@ -40,6 +41,7 @@ export class SgRdIt extends CmpBse {
     ShowItems(this.contNode, Prize);
     this.red.active = !State && reached >= Floor;
     this.BtnGet.active = !State;
+    SetGrey(this.BtnGet, reached < Floor);
     this.HasGet.active = State > 0;
   }
 
