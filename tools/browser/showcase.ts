@@ -38,7 +38,9 @@ export async function comeToRest(): Promise<void> {
   }
 }
 
+/** What has announced itself at the login goes first: it would lie over every subject. */
 export function noteTheScreen(): void {
+  for (const popup of [...(GmMgr.current?.topUI.children ?? [])]) popup.destroy();
   plainScreen = new Map(onLayers().map((node) => [node, node.active]));
 }
 
