@@ -457,8 +457,14 @@ export class EqDevM extends ModBse {
     return held(ConstItem.XiLianShi) >= this.gRfnS() && (!this.luckLv || held(this.charm()) > 0);
   }
 
+  /** A worn piece whose part is open. */
+  canWash(part: number): boolean {
+    return this.isWashOpen(part) && this.isWearPartEqp(part);
+  }
+
   rRfn(): boolean {
-    return OpenLmtM.isOpen(ForgeFn.wash) && (this.canPayWash() || (this.freeWashes() > 0 && !this.eqpRfnOpened));
+    if (!OpenLmtM.isOpen(ForgeFn.wash) || !PARTS.some((part) => this.canWash(part))) return false;
+    return this.canPayWash() || (this.freeWashes() > 0 && !this.eqpRfnOpened);
   }
 
   gRfnFV(part: number, worn?: WornItems): number {

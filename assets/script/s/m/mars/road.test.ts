@@ -120,6 +120,7 @@ test('a node takes the confirmed materials and no others, and completes its tier
   await game.tap('btn_close');
   await game.tap('goBtn');
   await game.see({ text: '所需星变材料不足' });
+  await game.tap('btn_close');
 
   await pick(game, 0, 1, 2);
   await game.see({ text: '已达到选择上限' });

@@ -6,6 +6,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { ModBse } from '#m/ui/ModBse';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
+import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
@@ -67,6 +68,7 @@ export class XBWishM extends ModBse {
     if (!data || !info) return false;
     if (!data.WishId) {
       MsgToast.Show('请选择心愿道具');
+      Views.WshRwd.Show(actId);
       return false;
     }
     const draws = DRAWS[kind];

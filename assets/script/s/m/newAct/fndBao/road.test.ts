@@ -68,7 +68,6 @@ test('a wish is chosen, drawn until it is won, and another is chosen', async () 
   const { player } = game;
   await game.tap('WishDw/btnXB1');
   await game.see({ text: '请选择心愿道具' });
-  await game.tap('addSlt');
   await game.tap('wish6');
   await game.see({ text: '鸣蛇命牌·乾' });
   await game.tap('confirmWish');

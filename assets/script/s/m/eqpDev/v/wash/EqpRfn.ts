@@ -208,7 +208,7 @@ export class EqpRfn extends PartPage {
     else Object.assign(this.charmCount, { string: '洗炼符' }).node.color = getDarkNamecolor(0);
     const holdsCharm = held(ConstItem.XiLianFu1) + held(ConstItem.XiLianFu2) > 0;
     RedDot.add1(this.charmButton, null, !charm && holdsCharm && forge.canPayWash());
-    RedDot.add1(this.btnWash, null, advances || this.mayWash);
+    RedDot.add1(this.btnWash, null, forge.canWash(this.selPart) && (advances || this.mayWash));
   }
 
   private toggleLock(slot: number): void {

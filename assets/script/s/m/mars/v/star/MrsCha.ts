@@ -64,8 +64,10 @@ export class MrsCha extends SknExtUp {
     const { s_hasNum, s_needNum, s_selItems } = this.materials;
     const lacksItems = String2Items(this._cfg?.CostItem).some(({ id, num }) => BagM.I.getNumByIId(id) < num);
     if (this.curState.state !== StepState.canRise) super.onGo();
-    else if (lacksItems || s_hasNum < s_needNum) MsgToast.Show('所需星变材料不足');
-    else SkinN.I.SkinExtUpData(this.skin.id, FuncType.Warrior, s_selItems);
+    else if (lacksItems || s_hasNum < s_needNum) {
+      MsgToast.Show('所需星变材料不足');
+      if (!lacksItems) this.materials.pick();
+    } else SkinN.I.SkinExtUpData(this.skin.id, FuncType.Warrior, s_selItems);
   }
 
   protected override hasBadge(skin: SInfo): boolean {
