@@ -2,6 +2,7 @@ import { BlockTouches, isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { single } from '#m/uts/single';
+import { Waiting } from './Waiting';
 
 /** What speaks up by itself, the first before the others. */
 export enum Turn {
@@ -37,10 +38,11 @@ export class Floor {
   awaitsHerald: () => boolean = () => false;
   private speeches: Speech[] = [];
 
-  /** A window or popup is open. */
+  /** A window or popup is open, or comes at once. */
   get isReading(): boolean {
     const layers = GmMgr.current;
     if (!layers) return false;
+    if (Waiting.I.isForPlayer) return true;
     const isPopup = (node: Node) =>
       node.active && !this.asides.has(node) && node.getComponentsInChildren(BlockTouches).length > 0;
     return (

@@ -51,6 +51,11 @@ export class Waiting {
     return [...this.waits].some(([{ paths }, { asked }]) => !paths && asked.clears > 0);
   }
 
+  /** Whether anything that he has tapped for is on its way. */
+  get isForPlayer(): boolean {
+    return [...this.waits.values()].some(({ asked }) => asked.clears > 0);
+  }
+
   onDrop(): void {
     for (const wait of this.waits.keys()) this.end(wait);
   }
