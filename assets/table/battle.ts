@@ -174,7 +174,7 @@ export const Cfg_SkillData: Sample<'Cfg_SkillData3_Data'> = [
     SkillLevel: 1,
     Effect_Type: 1,
     Quality: 2,
-    Param1: `1:999:${percent}`,
+    Param1: SkillId === SKILL.doubles ? `1:1:${percent}|2:2:${percent + 15}|3:999:${percent + 30}` : `1:999:${percent}`,
     Param2: ROLE_SKILLS.includes(SkillId) ? '1:999:20:10' : '',
   })),
   ...PASSIVE.map(({ SkillId, Param1 }) => ({ SkillId, SkillLevel: 1, Effect_Type: 2, Param1 })),

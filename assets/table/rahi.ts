@@ -1,7 +1,7 @@
 import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
-import { RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
+import { PLATE_DETAIL, RAHI_RULES, SuitEffect } from '#s/m/rahi/ids';
 import { CURRENCY } from '#s/m/shop/ids';
 import { goods, opensAt, range, setOf } from './growth';
 import { MALL, shelf } from './shelves';
@@ -14,7 +14,6 @@ const SKILL = { cute: 111_300, fierce: 111_304, suit: 111_308 };
 export const SUIT_HEALTH = 20;
 
 const TOP = { level: 60, star: 5, strength: 30, master: 6 };
-const PLATE_DETAIL = 18;
 const SETS = {
   active: 11_102_000,
   suit: 11_102_010,

@@ -19,6 +19,7 @@ import {
   ownTeam,
   type Player,
   pay,
+  rowsOf,
   secondsOf,
   setAttrs,
   shownAttrs,
@@ -80,9 +81,15 @@ function feed(player: Player, IId: number, mode: FeedMode): number {
   if (!food) return TAG.failed;
   if (isGradeFull(record)) return TAG.atTop;
   const most = Math.min(countOf(player, IId), mode === FeedMode.oneKey ? Number.POSITIVE_INFINITY : 1);
+  const level = record.Lev;
   let N = 0;
   for (; N < most && !isGradeFull(record); N++) absorb(player, food.Exp);
-  return N > 0 ? pay(player, { IId, N }) : TAG.fewItems;
+  if (!N) return TAG.fewItems;
+  const tag = pay(player, { IId, N });
+  // The other kinds, as far as the promised level needs them.
+  for (const { Id, Exp } of mode === FeedMode.oneKey ? rowsOf(tables.Cfg_SL_LevItem_Data) : [])
+    while (record.Lev === level && !pay(player, { IId: Id, N: 1 })) absorb(player, Exp);
+  return tag;
 }
 
 function advance(player: Player): number {

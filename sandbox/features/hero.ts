@@ -91,9 +91,13 @@ function feed<Row extends { ExpMax: number }>(
   return outcome ?? TAG.atTop;
 }
 
+/** The chosen item first. Then the others, as far as the promised levels need them. */
 function drink(player: Player, itemId: number) {
+  const [chosen, others] = [true, false].map((is) =>
+    tables.Cfg_HeroLevelUpItem.filter(({ Id }) => is === (Id === itemId)),
+  );
   let tag: number = TAG.failed;
-  for (const { Id, Exp } of tables.Cfg_HeroLevelUpItem.filter(({ Id }) => !itemId || Id === itemId)) {
+  for (const { Id, Exp } of [...chosen, ...others]) {
     tag = pay(player, { IId: Id, N: 1 });
     if (!tag) return { tag, exp: Exp };
   }

@@ -112,7 +112,6 @@ export default feature({
     { title: 'Pets: one that can evolve', query: { level: 40, evolvingPet: 1 } },
   ],
   onVisit(player, query) {
-    // The veteran owns every species, so for him the evolution counts as made.
     if (query.evolvingPet && !petsOf(player).some(({ Q }) => Q > 3)) player.quietly(() => giveEvolvingPet(player));
     if (query.raisedPets && !petsOf(player).some(({ S }) => S.length)) player.quietly(() => giveRaisedPets(player));
   },

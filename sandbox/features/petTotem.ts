@@ -128,15 +128,19 @@ const sendUses = (player: Player) => player.send(ProtoId.S2CFamilyTotemPetsUpd_I
 const sendUnread = (player: Player) =>
   player.send(ProtoId.S2CTotemPetPassiveNoticeStatus_ID, { Status: Number(state(player).unread) });
 
+/** Of what others did: the player knows of his own pets. */
 function note(player: Player, { TotemId }: Totem, pet: Placeable, isGone: boolean): void {
   const lender = KIN.find(({ UserId }) => UserId === pet.owner);
-  const [left, weakened] = lender
-    ? [TotemLoss.LentPetLeft, TotemLoss.LentPetWeakened]
-    : [TotemLoss.OwnPetLeft, TotemLoss.OwnPetWeakened];
-  const { WorldName: World, Nick } = lender ?? attrs(player);
+  if (!lender) return;
+  const { WorldName: World, Nick } = lender;
   state(player).unread = true;
   state(player).notices.unshift({
-    ...{ TotemId, World, TimeStamp: secondsOf(player), OpType: isGone ? left : weakened },
+    ...{
+      TotemId,
+      World,
+      TimeStamp: secondsOf(player),
+      OpType: isGone ? TotemLoss.LentPetLeft : TotemLoss.LentPetWeakened,
+    },
     ...{ DownPetPlayerName: Nick, DownPetName: tables.Cfg_Pet2_D[pet.IId]?.Name ?? '', DownPetQuality: pet.Q },
   });
 }

@@ -76,11 +76,18 @@ function feed(player: Player, record: PlayerAlien, itemId: number, type: FeedTyp
   const next = () => tables.Cfg_AlienLevel[record.Lev + 1];
   if (!record.Active) return RAHI_TAG.inactive;
   if (!food || !next()) return food ? TAG.atTop : TAG.failed;
-  const wanted = type === FeedType.toNextLevel ? Math.ceil(((next()?.ExpMax ?? 0) - record.LevExp) / food.Exp) : 1;
-  const N = Math.max(1, Math.min(wanted, countOf(player, itemId)));
-  const tag = pay(player, { IId: itemId, N });
+  const toLevel = type === FeedType.toNextLevel;
+  const need = () => (next()?.ExpMax ?? 0) - record.LevExp;
+  const eat = ({ Id, Exp }: typeof food) => {
+    const N = Math.max(1, Math.min(toLevel ? Math.ceil(need() / Exp) : 1, countOf(player, Id)));
+    const tag = pay(player, { IId: Id, N });
+    if (!tag) record.LevExp += N * Exp;
+    return tag;
+  };
+  const tag = eat(food);
   if (tag) return tag;
-  record.LevExp += N * food.Exp;
+  // The other kinds, as far as the promised level needs them.
+  for (const other of toLevel ? tables.Cfg_AlienLevelItem : []) if (need() > 0 && countOf(player, other.Id)) eat(other);
   for (let row = next(); row && record.LevExp >= row.ExpMax; row = next())
     Object.assign(record, { Lev: row.Level, LevExp: record.LevExp - row.ExpMax });
   return TAG.done;

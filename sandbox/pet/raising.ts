@@ -139,8 +139,10 @@ export function lockSkill(pet: Pet2, skillId: number, locks: boolean) {
 
 export function evolve(player: Player, pet: Pet2) {
   const row = tables.Cfg_PetEvolution[pet.IId];
-  const Tag = row ? whyKept(player, pet.Id) || pay(player, row.Cost) : TAG.failed;
-  if (Tag || !row) return Tag;
+  if (!row) return TAG.failed;
+  // Who stands in the line-up keeps his place there.
+  const Tag = (pet.B && PET_TAG.fighting) || (pet.Lock && PET_TAG.locked) || pay(player, row.Cost);
+  if (Tag) return Tag;
   pet.IId = row.ToPetId;
   pet.Q = Math.max(pet.Q, tables.Cfg_Pet2_D[pet.IId]?.Quality ?? 0);
   return TAG.done;

@@ -36,6 +36,12 @@ export default view(InfItm, (self) => (
       <Text {...TITLE} name="attrt1" />
       <Rich {...LINES} name="attrdes" />
     </Section>
+    <Section name="nSuit" node={self.nSuit} gap={10} active={false}>
+      <Rule />
+      <node name="nMingPai" size={[TEXT_WIDTH, 330]} />
+      <Rich {...LINES} name="rAttr" />
+      <Rich {...LINES} name="rSuit" />
+    </Section>
     <Section name="contents" node={self.zhanshiNode} gap={10}>
       <Rule />
       <Text {...TITLE} text="【使用可得】" />

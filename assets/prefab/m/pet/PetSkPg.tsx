@@ -33,6 +33,9 @@ export default view(PetSkPg, (self) => (
         { onTap: self.flipTip },
       )}
     </node>
+    <Card name="noPet" node={self.noPet} size={[652, 190]} active={false}>
+      <Text role="heading" text="还没有灵宠，去捕捉或合成一只吧" />
+    </Card>
     <Heading text="公共技能" />
     <Scroll
       grid

@@ -106,6 +106,25 @@ test('the merged fairy is filled, activated, awakened and dissolved', async () =
   expect([merge().PetAMergeId, FairyM.I.HTFormList]).toEqual([0, null]);
 });
 
+test('who fights is called to rest, and then joins the merge', async () => {
+  const { game } = await openFairies({ level: 60 });
+  const { player } = game;
+  const give = player.world.features.find(({ commands }) => commands?.fairy)?.commands?.fairy;
+  for (const { PetAId } of Cfg_PetA.slice(0, 4)) give?.(player, PetAId, 10);
+  const [{ PetAId: fighter }] = Cfg_PetA;
+  await game.tap(`fairy${fighter}`);
+  await game.tap('btn_fht');
+  for (const text of ['出战', '休息', '出战']) await game.tap({ text, within: 'nde_Fairy' });
+  await game.tap('btn_back');
+  await game.tap({ text: '合体', within: 'WinFrm/tabs' });
+  await game.tap('Node1');
+  for (const { PetAId } of Cfg_PetA.slice(1, 4)) await game.tap(`fairy${PetAId}/BtnUp`);
+  await game.see({ text: '出战天仙不能上阵' });
+  await game.tap({ text: '前往休息' });
+  await game.tap(`fairy${fighter}/BtnUp`);
+  expect(FairyM.I.canActivateMerge()).toBe(true);
+});
+
 test('her equipment is worn, strengthened, inlaid, starred and decomposed', async () => {
   const { game, raise } = await openFairies({ veteran: 1, merged: 1 }, '合体', '镶嵌');
   const { player } = game;

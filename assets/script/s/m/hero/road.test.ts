@@ -101,6 +101,12 @@ test('the chosen experience item stays while it is held, and gives way when it r
   await game.tap('bOne');
   const used = player.received(ProtoId.C2SHeroLevelUp_ID).map(({ ItemId }) => ItemId);
   expect(used).toEqual([HERO_ITEM.divineWine, HERO_ITEM.wine]);
+
+  // The dot counts all kinds, and so does the button.
+  keep(HERO_ITEM.wine, 1);
+  const level = HeroM.I.gHero(1)?.Lev ?? 0;
+  await game.tap('bOne');
+  expect(HeroM.I.gHero(1)?.Lev).toBe(level + 1);
 });
 
 test('a part is forged, raised in quality, strengthened alone and with the others, and refined both ways', async () => {

@@ -246,8 +246,9 @@ export class PetM extends PetBsM {
     return !!Config.I.getPetEvolution(speciesId);
   }
 
+  /** Made, and no other pet of the species is left that could evolve. */
   chargePetEvoed(speciesId: number): boolean {
-    return this.ptByid(Config.I.getPetEvolution(speciesId)?.ToPetId ?? 0).length > 0;
+    return !this.ptByid(speciesId).length && this.ptByid(Config.I.getPetEvolution(speciesId)?.ToPetId ?? 0).length > 0;
   }
 
   getEnIcon(speciesId: number): string {
@@ -262,7 +263,7 @@ export class PetM extends PetBsM {
 
   chargeOnePetEvoRed(speciesId: number): boolean {
     const row = Config.I.getPetEvolution(speciesId);
-    if (!row || !this.ptByid(speciesId).length || this.chargePetEvoed(speciesId)) return false;
+    if (!row || !this.ptByid(speciesId).length) return false;
     const isPaid = String2Items(row.Cost).every(({ id, num }) => BagM.I.getNumByIId(id) >= num);
     return isPaid && OpenLmtM.CalcLimit(FuncType.DSGL, false);
   }

@@ -207,7 +207,10 @@ test('fragments make pets in the codex, and a chosen pet evolves', async () => {
   await game.gone('PetGet');
   expect(countOf(game.player, chip)).toBe(5);
 
+  // A phoenix won in another way takes nothing from the bird, which may stand in the team's line-up.
+  grantPets(game.player, [PHOENIX], { quiet: true });
   const [{ Id }] = PetM.I.ptByid(BLUE_BIRD);
+  lineUp(game.player).units.push({ Id, Type: FuncType.Pet, Pos: 1 });
   await tab('图鉴');
   await game.tap('PCard/evolve');
   await game.tap('DSGL/choose');

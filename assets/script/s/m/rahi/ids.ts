@@ -1,3 +1,6 @@
+/** The `DetailType` of a name plate's pieces. */
+export const PLATE_DETAIL = 18;
+
 export enum RahiFn {
   illusion = 14531,
   eggs = 14541,

@@ -25,6 +25,8 @@ import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
 import { SYBagM } from '#s/m/newAct/shenYu/SYBagM';
 import { useDomainItem } from '#s/m/newAct/shenYu/useDomainItem';
 import { PetM } from '#s/m/pet/PetM';
+import { PLATE_DETAIL } from '#s/m/rahi/ids';
+import { RahiView } from '#s/m/rahi/RahiView';
 import { BgItem } from '../BgItem';
 import { ShowItemList } from '../itemLists';
 import { ShowSourceItemMulti } from '../sourceLinks';
@@ -64,6 +66,8 @@ export class InfItm extends ItemPopup {
   attributes!: Label;
   /** The special line of a skin. */
   labLayout!: Node;
+  /** The name plate that the item is a piece of. */
+  nSuit!: Node;
   /** What the item opens into. */
   zhanshiNode!: Node;
   iconZhanshi!: Node;
@@ -159,6 +163,9 @@ export class InfItm extends ItemPopup {
     this.attributes.string = GetStr(this.itemData.attr, 1, '\n');
     this.attributes.node.active = this.attributes.string !== '';
     if (SKIN_DETAILS.includes(row.DetailType)) this.stGdAt(row.DetailId);
+
+    this.nSuit.active = row.DetailType === PLATE_DETAIL;
+    if (this.nSuit.active) RahiView.I.TipsInfo(row.DetailId, this.nSuit);
 
     const contents = BgItem.getDropByDropId(row.UseDropId).map(({ id, num }) => ({ IId: id, N: num }));
     this.zhanshiNode.active = contents.length > 0;

@@ -62,6 +62,10 @@ export class PetBSt extends WinBig {
     return this.listD.find(({ key }) => key === this.selListD.get(this._togT));
   }
 
+  private get isFighting(): boolean {
+    return !!this._pData && this._pData.key === CHOICES[this._togT].fighter?.();
+  }
+
   override init(opening: Opening): void {
     RedDot.Add(RId.TeamUnit_Red, this.winframe.btns[LINE_UP_TAB]);
     this.winframe.showTab(LINE_UP_TAB, OpenLmtM.CalcLimit(LineUpFn.teamLineUp, false));
@@ -140,8 +144,7 @@ export class PetBSt extends WinBig {
 
   private stSrlH(): void {
     const choice = CHOICES[this._togT];
-    const all = choice.all();
-    this.listD = all.filter(({ isUsed }) => !isUsed);
+    this.listD = choice.all().filter(({ isUsed }) => !isUsed);
     if (this._togT === PartnerTab.Pet && !this._pData) this.selListD.set(this._togT, this.listD.at(0)?.key ?? '');
     this.list.numItems = this.listD.length;
     this.list.updateAll();
@@ -149,11 +152,10 @@ export class PetBSt extends WinBig {
     this.tip.string = `选择${choice.name}后，点击阵位上的按钮出战`;
     this.fvLb.init({ numFP: RoleM.I.d.FightValue });
     for (const at of this.petPos.keys()) this.showPet(at + 1);
-    const fighter = choice.fighter?.();
-    const mayFight = this._pData && this._pData.key !== fighter && (!fighter || all.length > 1);
+    const offer = this.isFighting ? choice.sendToRest && '休息' : this._pData && (choice.fighter?.() ? '替换' : '出战');
     for (const place of this.kindPlaces) {
       place.showPartner();
-      place.offer(place.kind === choice.kind && mayFight ? (fighter ? '替换' : '出战') : '');
+      place.offer((place.kind === choice.kind && offer) || '');
     }
   }
 
@@ -177,6 +179,7 @@ export class PetBSt extends WinBig {
   }
 
   private fgtOut(): void {
-    if (this._pData) CHOICES[this._togT].sendToFight?.(Number(this._pData.key));
+    const choice = CHOICES[this._togT];
+    if (this._pData) (this.isFighting ? choice.sendToRest : choice.sendToFight)?.(Number(this._pData.key));
   }
 }

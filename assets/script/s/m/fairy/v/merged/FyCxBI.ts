@@ -1,5 +1,5 @@
 import { type Node, Sprite } from '#engine';
-import { setSprite } from '#m/uts/sprites';
+import { setSprite, setState } from '#m/uts/sprites';
 import { SknExtUp } from '#s/com/v/SknExtUp';
 import { FuncType } from '#s/m/grade/FuncType';
 import type { ExtRow, SkinExtSkillInfo } from '#s/m/skin/extensions';
@@ -24,9 +24,10 @@ export class FyCxBI extends SknExtUp {
     return [super.describe(row), FairyM.I.gFairySknExtSkill(row)].filter(Boolean).join('\n');
   }
 
+  /** The flowers bear the level. */
   protected override drawNode(node: Node, level: number, isLit: boolean): void {
     setSprite(node.need('icon', Sprite), `i/m/fairy/c_${level}`);
-    super.drawNode(node, level, isLit);
+    setState(node.need('icon', Sprite), !isLit);
   }
 
   protected override showSkillTip(skill: SkinExtSkillInfo): void {

@@ -75,6 +75,9 @@ export class FSkTip extends CmpBse {
     this.drawSkill(info, quality, isActive && hasNext);
     if (isActive) this.drawCondition('升级条件', hasNext ? info.limitDesc || toRaise(info.NLev) : '已满级');
     else this.drawCondition('激活条件', info.limitDesc || unlocking);
+    // Some skills have no levels.
+    if (isActive && !info.level && !info.NLev)
+      for (const node of [this.starLab.node, this.lbl_sLv.node, this.nde_up]) node.active = false;
     this.sknExtInit({ ...info, id: skillId });
   }
 

@@ -1,21 +1,21 @@
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
-import { CmpBse } from '#m/ui/CmpBse';
+import { DrawnView } from '#m/ui/DrawnView';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 
 /** Base of a page that is drawn from the pets and the bag: when it comes into sight, and while they change. */
-export abstract class PetPage extends CmpBse {
-  abstract refresh(): void;
-
+export abstract class PetPage extends DrawnView {
   override onLoad(): void {
-    const changes = [EId.On_PetAttrChg, EId.On_S2CAllPet2, EId.On_Bag_Item_Change];
-    E.I.addEach(changes, () => this.node.activeInHierarchy && this.refresh(), this);
+    E.I.addEach([EId.On_PetAttrChg, EId.On_S2CAllPet2, EId.On_Bag_Item_Change], this.drawSoon, this);
   }
 
   override onEnable(): void {
-    this.refresh();
+    this.draw();
   }
+
+  /** Coming into sight has drawn it. */
+  override start(): void {}
 
   /** The function whose guide waits for this page's anchors, or 0. */
   protected get guided(): number {

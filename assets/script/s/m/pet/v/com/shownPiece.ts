@@ -7,17 +7,17 @@ import { setSprite, setState } from '#m/uts/sprites';
 import type { BgItem } from '#s/com/item/BgItem';
 import { wrapItem } from '#s/m/bag/ItemData_C';
 import { ShowSrc } from '#s/m/bag/itemKinds';
-import type { ItemData } from '#types/proto';
+import type { ItemData, Pet2 } from '#types/proto';
 import { PetEqIndex } from '../../equip/PetEqIndex';
 import { PetEqM } from '../../equip/PetEqM';
 
 const LONGEST_NAME = 6;
 
-type Wearer = { RoleMD?: RoleAttrs; ItemDatas: ItemData[]; PetIId: number };
+type Wearer = { RoleMD?: RoleAttrs; ItemDatas: ItemData[]; pet: Pet2 };
 
 /** Draws a `ShownPiece` of a layout: what anyone's pet wears on that part. A tap opens its tip. */
-export function showPetPiece(slot: Node, cell: BgItem, part: number, wearer: Wearer, view: Component): void {
-  const piece = wearer.ItemDatas.find(({ EquipPart }) => EquipPart === part);
+export function showPetPiece(slot: Node, cell: BgItem, part: number, { pet, ...owner }: Wearer, view: Component): void {
+  const piece = owner.ItemDatas.find(({ EquipPart }) => EquipPart === part);
   const [icon, label] = [slot.need('icon'), slot.need('nameBox/name').$Label as Label];
   slot.need('Sprite').active = PetEqM.I.isLockByPart(part) && !piece;
   icon.active = !piece;
@@ -31,5 +31,6 @@ export function showPetPiece(slot: Node, cell: BgItem, part: number, wearer: Wea
   }
   const name = PetEqM.I.getMakeName(piece);
   showDarkRainBow(name.length > LONGEST_NAME ? `${name.slice(0, LONGEST_NAME - 1)}..` : name, label, piece.Quality);
-  UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem(piece), ShowSrc.Normall, wearer), view);
+  const extras = { ...owner, PetIId: pet.IId };
+  UIMgr.I.clk(slot, () => Views.InfPEq.Show(wrapItem({ ...piece, Pet2: pet }), ShowSrc.Normall, extras), view);
 }

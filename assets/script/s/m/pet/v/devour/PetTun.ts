@@ -74,7 +74,7 @@ export class PetTun extends PetPage implements DevourChoice {
   }
 
   /** A chosen pet that has gone, or changed its quality, leaves its slot. */
-  refresh(): void {
+  draw(): void {
     const main = PetM.I.gPById(this.curDat?.Id ?? '') ?? null;
     this.curDat = main;
     this.curfuDat = this.curfuDat.flatMap(({ Id }) => PetM.I.gPById(Id) ?? []).filter(({ Q }) => Q === main?.Q);

@@ -32,16 +32,16 @@ export class DSGL extends PetPage {
 
   show(speciesId: number): void {
     this.row = Config.I.getPetEvolution(speciesId);
-    this.refresh();
+    this.draw();
     const onChosen = (id: string) => {
       this.chosenId = id;
-      this.refresh();
+      this.draw();
     };
     E.I.addE(EId.On_DSGLPetHedSel, onChosen, this);
   }
 
   /** Until a pet is chosen, a fresh one of the species stands for it. */
-  refresh(): void {
+  draw(): void {
     const { row, chosen } = this;
     const [from, to] = [row?.PetId, row?.ToPetId].map((id) => PetM.I.petCfg(id ?? 0));
     if (!row || !from || !to) return;

@@ -107,12 +107,12 @@ export class PetLnS extends PetPage {
     this.qualities.onChoose = (quality) => {
       this.curPage = quality;
       PetM.I.viewedId = this.listOf(quality)[0]?.Id ?? '';
-      this.refresh();
+      this.draw();
       this.picker.reveal();
     };
     E.I.addE(EId.On_RedDot_State_Change, this.Pyred, this);
     E.I.addE(EId.On_Pet_Update, this.uptLit, this);
-    E.I.addEach(equipmentChanges(), () => this.draw(), this);
+    E.I.addEach(equipmentChanges(), () => this.drawPet(), this);
     loopOn(this.pillGlow, 'e/pet/ui_8058', 11);
   }
 
@@ -127,7 +127,7 @@ export class PetLnS extends PetPage {
     this.guide([...this.Do(0), ...this.Do(1)]);
   }
 
-  refresh(): void {
+  draw(): void {
     this.uptLit();
   }
 
@@ -143,7 +143,7 @@ export class PetLnS extends PetPage {
     this.picker.show(this.curpls, [PetM.I.viewedId]);
     const [pet] = this.picker.picked;
     if (pet) this.chgDat(pet);
-    else this.draw();
+    else this.drawPet();
   }
 
   /** Before a released pet goes: the next of the list takes its place. With the only pet the window closes. */
@@ -156,7 +156,7 @@ export class PetLnS extends PetPage {
   chgDat(pet: Pet2): void {
     PetM.I.viewedId = pet.Id;
     if (pet.IsNew && this.node.activeInHierarchy) PetN.I.RePMak(pet.Id);
-    this.draw();
+    this.drawPet();
   }
 
   Pyred(): void {
@@ -195,7 +195,7 @@ export class PetLnS extends PetPage {
     const isOpen = page !== SubPage.equipment || OpenLmtM.CalcLimit(FuncType.PetEquip);
     if (isOpen) this.cursel = page;
     this.subTabs[this.cursel].isChecked = true;
-    this.draw();
+    this.drawPet();
   }
 
   /** Into the first free position; with none, the player chooses whom it replaces. */
@@ -258,7 +258,7 @@ export class PetLnS extends PetPage {
     return PetM.I.sort(quality ? PetM.I.ptByql(quality) : [...PetM.I.petLis]);
   }
 
-  private draw(): void {
+  private drawPet(): void {
     const pet = this.curdat;
     for (const node of this.needPet) node.active = Boolean(pet);
     for (const [page, node] of this.subPages.entries()) node.active = Boolean(pet) && page === this.cursel;

@@ -126,7 +126,7 @@ export class PetLvPg extends RaisingPage {
   private choose(itemId: number): void {
     this.seleId = itemId;
     this.holdsChosen = false;
-    this.refresh();
+    this.draw();
   }
 
   private use(count: number, toBuy: number): void {

@@ -13,7 +13,7 @@ export abstract class RaisingPage extends PetPage {
 
   protected abstract setDat(pet: Pet2): void;
 
-  refresh(): void {
+  draw(): void {
     const pet = PetM.I.viewed;
     if (!pet) return;
     // A gain reorders the list, whose first pet is the viewed one until the player has chosen.

@@ -48,7 +48,7 @@ export class PetSzh extends PetPage {
     E.I.addE(EId.On_PetAwkExcha, () => MsgToast.ShowWithColor('转换成功'), this);
   }
 
-  refresh(): void {
+  draw(): void {
     const pets = PetM.I.sort2(PetM.I.petLis.filter(costOf));
     this.picker.show(pets, [this.curPet?.Id ?? Views.PetTrf.I?.petId ?? '']);
     this.initTop();

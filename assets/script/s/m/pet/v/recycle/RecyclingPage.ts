@@ -38,7 +38,7 @@ export abstract class RecyclingPage extends PetPage {
     this.drawChoice();
   }
 
-  refresh(): void {
+  draw(): void {
     this.picker.show(this.candidates());
     this.drawChoice();
   }

@@ -31,26 +31,35 @@ export class PetSkPg extends RaisingPage {
   locks!: Label;
   /** Hidden without a pet. */
   needPet: Node[] = [];
+  noPet!: Node;
 
   /** In the order of the page's opening, so that a stronger pet does not jump away. */
   private curList: string[] = [];
+  /** Bears the mark of the new while its pet is looked at. */
+  private taught = { petId: '', skillId: 0 };
   private curLockNum = 0;
   private curLockMax = 0;
 
   override onLoad(): void {
     super.onLoad();
-    E.I.addE(EId.On_PetSkChg, this.stSkil, this);
+    const onTaught = (skillId = 0) => {
+      this.taught = { petId: PetM.I.viewedId, skillId };
+      this.drawSoon();
+    };
+    E.I.addE(EId.On_PetSkChg, onTaught, this);
   }
 
   override onEnable(): void {
+    this.taught = { petId: '', skillId: 0 };
     this.curList = PetM.I.sort([...PetM.I.petLis]).map(({ Id }) => Id);
     super.onEnable();
   }
 
-  override refresh(): void {
+  override draw(): void {
     const hasPet = Boolean(PetM.I.viewed);
     for (const node of [...this.needPet, this.figure.node, this.plate.node, this.power.node]) node.active = hasPet;
-    super.refresh();
+    this.noPet.active = !hasPet;
+    super.draw();
   }
 
   previous(): void {
@@ -78,7 +87,7 @@ export class PetSkPg extends RaisingPage {
     this.Tipes.active = !this.Tipes.active;
   }
 
-  stSkil(newSkill = -1): void {
+  stSkil(): void {
     const pet = PetM.I.viewed;
     const form = Config.I.Cfg_Pet2_Mutation_D[pet?.PetType ?? 0];
     if (!pet || !form) {
@@ -88,6 +97,7 @@ export class PetSkPg extends RaisingPage {
     this.curLockMax = form.SkillLockMax;
     this.curLockNum = pet.S.filter(({ Lock }) => Lock === 1).length;
     this.locks.string = `技能已满时，新技能会替换未锁定的技能（已锁定${this.curLockNum}/${this.curLockMax}）`;
+    const newSkill = this.taught.petId === pet.Id ? this.taught.skillId : -1;
     const slots = [...learnedSlots(pet, newSkill), ...emptySlots(form.SkillMax - pet.S.length, SlotCode.free)];
     showSlots(this.Cnt, pet, slots, { locks: true });
     for (const [at, { record }] of slots.entries()) {
@@ -123,7 +133,7 @@ export class PetSkPg extends RaisingPage {
     if (!pet) return;
     PetM.I.viewedId = pet.Id;
     if (pet.IsNew === 1) PetN.I.RePMak(pet.Id);
-    this.refresh();
+    this.draw();
   }
 
   private flipLock({ Id }: Pet2, { I, Lock }: PetSkill): void {

@@ -140,8 +140,8 @@ export class PetOthP extends CmpBse {
   }
 
   private initEquips(pet: Pet2): void {
-    const extras = { RoleMD: PInfoM.I.userInfo.d, ItemDatas: this.getPetEquips(pet.Id), PetIId: pet.IId };
+    const wearer = { RoleMD: PInfoM.I.userInfo.d, ItemDatas: this.getPetEquips(pet.Id), pet };
     for (const [at, slot] of this.EquipLayout.children.entries())
-      showPetPiece(slot, this.cells[at], at + 1, extras, this);
+      showPetPiece(slot, this.cells[at], at + 1, wearer, this);
   }
 }
