@@ -11,6 +11,7 @@ declare module '#m/net/EId' {
     /** Both the role's data and the first map are in. */
     On_LoginCheck_EntranceOpen: [];
     On_ServerTime: [];
+    /** The day has turned, whether or not the server has said so. It comes with the login, too. */
     On_Game_ServerAge: [];
     /** A lost connection is back without a restart. */
     On_ReLogin_Success: [];

@@ -9,7 +9,6 @@ import { gWeekDay, isSameWeek } from '#m/uts/calendar';
 import { Now, NowS } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
-import { TTimer } from '#m/uts/TTimer';
 import { MINUTE } from '#m/uts/timeUnits';
 import { RnkCptM } from '#s/m/boss/rnkCpt/RnkCptM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -60,14 +59,14 @@ export class ActNtM extends ModBse {
     if (this.inited) return;
     this.inited = true;
     const arm = () => this.alarms.arm();
-    for (const id of [EId.On_Game_ServerAge, EId.On_SectInfo, EId.On_YJYM_Times]) E.I.addE(id, arm, this);
+    for (const id of [EId.On_SectInfo, EId.On_YJYM_Times]) E.I.addE(id, arm, this);
     E.I.addE(RoleM.I.getAttrEId('Level'), arm, this);
     const beginDay = () => {
       arm();
       E.I.onE(EId.On_Activity_Show);
       E.I.onE(EId.On_Activity_Refreah);
-      TTimer.I.add('0:0', beginDay);
     };
+    E.I.addE(EId.On_Game_ServerAge, beginDay, this);
     beginDay();
   }
 
