@@ -33,6 +33,7 @@ const started = Date.now();
 const { values: flags, positionals } = parseArgs({
   options: {
     slowest: { type: 'boolean' },
+    stale: { type: 'boolean' },
     rough: { type: 'boolean' },
     every: { type: 'string' },
     random: { type: 'string' },
@@ -237,6 +238,7 @@ try {
 
   if (!flags.random || flags.rough) employ(samples.length / SAMPLES_PER_HELPER);
   if (flags.slowest) await rank(samples);
+  else if (flags.stale) sumUp(samples, await inspectAll(samples, (helper, sample) => helper.ask('age', sample)));
   else if (flags.rough) await roughen(samples);
   else if (!flags.random) await audit(samples, unopened);
   if (flags.random) await tapAtRandom(Number(flags.random), Number(flags.seed ?? 1));

@@ -10,6 +10,7 @@ import type { Sample } from '#m/ui/samples';
 import { WinFrm } from '#m/ui/WinFrm';
 import { shown, textOf } from '../browser/Sight';
 import { messageOf } from '../lib/files';
+import { Bills } from './Bills';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
 import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
@@ -70,6 +71,7 @@ export class Inspector extends SampleGame {
   private loginData: Uint8Array[] = [];
   private storedAtStart: [string, string][] = [];
   private readonly book = new RoadBook();
+  private readonly bills = new Bills();
   private readonly lobbyButtons: string[] = [];
   private readonly tapped = new Set<string>();
   private readonly untapped = new Set<string>();
@@ -152,6 +154,8 @@ export class Inspector extends SampleGame {
     this.tellCovered();
     const first = this.sight();
     await this.countLeaks();
+    await this.openTall(() => this.look());
+    this.markStart();
 
     const known = new Set(this.firstButtons);
     const ways = this.firstButtons.map((button) => ({ way: [button], sight: first }));
@@ -185,7 +189,9 @@ export class Inspector extends SampleGame {
     this.trail.push(name);
     const isPromising = promisesAnEffect(button);
     const hidden = windowBehindPopups();
+    const bill = this.bills.read(this.views(), button);
     const hasEffect = await this.press(button);
+    for (const flaw of bill(name)) this.note(flaw);
     const behind = hidden();
     if (behind) this.note({ kind: 'behind', what: `${name} opens ${behind}` });
     // The tap before may have begun a pause that no picture shows.
@@ -362,6 +368,7 @@ export class Inspector extends SampleGame {
 
   protected override async newGame(): Promise<void> {
     await super.newGame();
+    this.bills.watch(this.game.player);
     this.isReset = false;
     const told = this.game.player.frames.filter(({ from, name }) => from === 'server' && !OF_THE_SESSION.test(name));
     this.loginData = told.map(({ bytes }) => bytes);
@@ -416,7 +423,7 @@ function windowBehindPopups(): () => string | undefined {
 }
 
 /** Frames are all called the same, and are told apart by their page. */
-function nameOfWindow(view: Node): string {
+export function nameOfWindow(view: Node): string {
   return [view, ...pagesOf(view)].map(({ name }) => name).join();
 }
 

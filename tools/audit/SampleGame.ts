@@ -1,4 +1,4 @@
-import { loader, type Node } from '#engine';
+import { DESIGN_SIZE, loader, type Node, type Size, stage } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -14,6 +14,7 @@ export const CLOSING_SECONDS = 0.4;
 /** Long enough for the clouds to part, and for the pool of spare text nodes to fill. */
 const LOBBY_SECONDS = 2;
 const STACK_LINES = 4;
+const TALL_PHONE: Size = { width: 390, height: 844 };
 /** These end or begin a session, so a server never sends them to a player who is in the game. */
 export const OF_THE_SESSION = /^S2C(Login|LoginDone|LoginStart|ReLogin|Ping|ChangeMap)$/;
 
@@ -82,6 +83,20 @@ export class SampleGame {
     MsgToast.I().curFlyP?.clearChildren();
     await this.play(CLOSING_SECONDS);
     this.noteTrouble();
+  }
+
+  /** There a window has room to fill, and what stands beside the lobby another place. */
+  protected async openTall(look: () => void): Promise<void> {
+    const fit = (size: Size) => {
+      stage.windowSize = { ...size };
+      stage.emit('window-resize');
+    };
+    fit(TALL_PHONE);
+    await this.open();
+    this.trail = [`at ${TALL_PHONE.width} x ${TALL_PHONE.height}`];
+    look();
+    await this.close();
+    fit(DESIGN_SIZE);
   }
 
   protected newViews(): Node[] {

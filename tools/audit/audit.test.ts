@@ -6,13 +6,15 @@ import { box } from '#engine/testing';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
 import { E } from '#m/net/E';
-import { EId } from '#m/net/EId';
+import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { OpenRequests } from '#m/ui/OpenRequests';
 import type { Sample } from '#m/ui/samples';
 import { UIMgr } from '#m/ui/UIMgr';
+import { dateFormat } from '#m/uts/calendar';
+import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
 import { World } from '#sandbox/core/World';
@@ -24,6 +26,7 @@ import { ProtoId } from '#types/proto';
 import { Inspector } from './Inspector';
 import { Rough } from './Rough';
 import { ServerState } from './ServerState';
+import { Stale } from './Stale';
 import * as sources from './sources';
 
 function text(parent: Node, string: string, place: Partial<Node> = {}, fontSize = 24): Label {
@@ -88,6 +91,21 @@ test.each<[string, Sample, RegExp]>([
     'two texts on one spot',
     planted((view) => [text(view, '攻击'), text(view, '防御', { x: 20 })]),
     /^overlap .*"攻击" and .*"防御"/,
+  ],
+  [
+    'a badge on a number',
+    planted((view) => {
+      text(view, '等级12');
+      const dot = Object.assign(new Node('dot'), { x: 20 });
+      view.addChild(dot);
+      setSprite(dot.addComponent(Sprite), 'i/com/kit/badge-dot');
+    }),
+    /^dotted .*"等级12" under .*dot/,
+  ],
+  [
+    'a fault that shows only on a tall phone',
+    planted((view) => text(view, '出了屏幕', { x: stage.size.height > 1500 ? 340 : 0 })),
+    /^outside \| Planted > at 390 x 844 .*leaves the screen/,
   ],
   [
     'a fault that the tap before would have hidden',
@@ -235,7 +253,33 @@ test('a purchase hides no fault that shows only before it', async () => {
     }),
     query: { veteran: 1 },
   };
-  expect(await findingsOf(sample)).toEqual([expect.stringMatching(/^raw .*ask/)]);
+  expect(await findingsOf(sample)).toEqual([
+    expect.stringMatching(/^price .*button takes 60 仙玉/),
+    expect.stringMatching(/^raw .*ask/),
+  ]);
+});
+
+test('an open window that does not follow the bag or the day is stale', async () => {
+  const owned = () => `拥有：${BagM.I.getNumByIId(CULTIVATION_ITEM.rebirthPill)}`;
+  const today = () => dateFormat(Now(), '第d日');
+  const label = (view: Node, read: () => string, y: number, ...events: (keyof typeof EId)[]) => {
+    const shown = text(view, read(), { y });
+    for (const id of events) E.I.addE(EId[id] as EventId<[]>, () => Object.assign(shown, { string: read() }), shown);
+  };
+  const windowOf = (...events: (keyof typeof EId)[]): Sample => ({
+    ...planted((view) => {
+      label(view, owned, 100, ...events);
+      label(view, today, 0, ...events);
+    }),
+    query: { veteran: 1 },
+  });
+  const findings = async (sample: Sample) => (await Stale.inspect('Planted', sample)).findings.map(({ what }) => what);
+  expect(await findings(windowOf('On_Bag_Item_Change', 'On_Game_ServerAge'))).toEqual([]);
+  expect(await findings(windowOf())).toEqual([
+    expect.stringMatching(/^after a loss of all goods, open:.*拥有：[1-9].*afresh:.*拥有：0/s),
+    expect.stringMatching(/^after a gain of goods, open:.*拥有：0.*afresh:.*拥有：[1-9]/s),
+    expect.stringMatching(/^after a new day, open:.*第11日.*afresh:.*第12日/s),
+  ]);
 });
 
 test('a tap is not made again where another sample looks the same, and what only this one has is found', async () => {

@@ -14,6 +14,9 @@ const NARROWEST_GROUND = 60;
 const SMALLEST_COVER = 150 * 100;
 const RAW = /undefined|NaN|null|Infinity|\[object|\{\d+\}|%[sd]|\\n|<\/?(color|c|size|img|outline|b|u|br)\b/;
 const STAND_IN = 'i/com/kit/missing';
+const BADGE = 'i/com/kit/badge-dot';
+/** Of a dot's box, which is round and has a soft rim. */
+const DOT_CORE = 0.6;
 const NAMES_IN_A_PATH = 4;
 
 interface ShownText {
@@ -46,8 +49,11 @@ export function flawsOf(view: Node): Flaw[] {
     }
   }
   for (const node of nodes) {
-    if (node.$Sprite?.enabled && node.$Sprite.spriteFrame?.path === STAND_IN) {
-      flaws.push({ kind: 'stand-in', what: nameOf(node) });
+    const picture = node.$Sprite?.enabled && node.$Sprite.spriteFrame?.path;
+    if (picture === STAND_IN) flaws.push({ kind: 'stand-in', what: nameOf(node) });
+    if (picture === BADGE) {
+      const hidden = texts.find((text) => isUnderDot(text, node, nodes));
+      if (hidden) flaws.push({ kind: 'dotted', what: `${label(hidden)} under ${nameOf(node)}` });
     }
   }
   return flaws;
@@ -121,6 +127,14 @@ function overlaps(lower: ShownText, upper: ShownText, drawn: Node[]): boolean {
   const isHidden = (spot: Rect) =>
     covers.some((cover) => area(cover) >= SMALLEST_COVER && area(cut(spot, cover)) > area(spot) * 0.9);
   return !spots.every(isHidden);
+}
+
+function isUnderDot({ node, inks }: ShownText, dot: Node, drawn: Node[]): boolean {
+  const { x, y, width, height } = inWorld(dot);
+  const [w, h] = [width * DOT_CORE, height * DOT_CORE];
+  const core = { x: x + (width - w) / 2, y: y + (height - h) / 2, width: w, height: h };
+  const spots = inks.map((ink) => cut(ink, core));
+  return drawn.indexOf(node) < drawn.indexOf(dot) && spots.some((spot) => Math.min(spot.width, spot.height) > SLACK);
 }
 
 function above(node: Node): Node[] {

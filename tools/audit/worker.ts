@@ -13,6 +13,7 @@ import { LobbyTaps } from './LobbyTaps';
 import { Monkey } from './Monkey';
 import { changeAccount } from './NextAccount';
 import { Rough } from './Rough';
+import { Stale } from './Stale';
 import type { FunctionRow } from './sources';
 import { Wanderer } from './Wanderer';
 
@@ -53,6 +54,11 @@ const jobs = {
   async tapLobby({ query, known, menus }: { query: Sample['query']; known: string[]; menus: string[] }) {
     await gameParts();
     return LobbyTaps.tap(query, known, menus);
+  },
+
+  async age({ file, key }: { file: string; key: string }) {
+    await gameParts();
+    return Stale.inspect(key, ((await exportsOf(file)).default as Samples)[key]);
   },
 
   async roughen({ file, key }: { file: string; key: string }) {

@@ -14,6 +14,7 @@ export interface Figure {
 export type Bench = (words: string[]) => Figure[] | Promise<Figure[]>;
 
 const WARM_UP_ROUNDS = 3;
+const FRAME_MS = 1000 / 30;
 
 export function median(values: number[]): number {
   return values.toSorted((a, b) => a - b)[values.length >> 1];
@@ -34,12 +35,25 @@ export function timeInTurns(works: (() => unknown)[], rounds = 15): number[] {
 
 /** How many times longer our work takes than the bare thing. */
 export function ratio(what: string, limit: number, ours: () => unknown, bare: () => unknown, rounds?: number): Figure {
-  const [oursMs, bareMs] = timeInTurns([ours, bare], rounds);
-  return {
-    what,
-    value: oursMs / bareMs,
-    unit: 'x',
-    limit,
-    note: `${oursMs.toFixed(2)} ms against ${bareMs.toFixed(2)} ms`,
-  };
+  const { ms, note, times } = compare(ours, bare, rounds);
+  return { what, value: times, unit: 'x', limit, note: `${ms.toFixed(2)} ms ${note}` };
+}
+
+/** For work whose share of a frame or a login is what counts: its milliseconds, and the bare thing's in the note. */
+export function compare(ours: () => unknown, bare: () => unknown, rounds?: number) {
+  const [ms, bareMs] = timeInTurns([ours, bare], rounds);
+  return { ms, times: ms / bareMs, note: `against ${bareMs.toFixed(2)} ms` };
+}
+
+/** What one of so many frames takes of the time that a phone has for it, at 30 in a second. */
+export function shareOfFrame(
+  what: string,
+  limit: number,
+  frames: number,
+  ours: () => unknown,
+  bare: () => unknown,
+): Figure {
+  const { ms, times } = compare(ours, bare);
+  const note = `${times.toFixed(2)} x as long as with bare PixiJS`;
+  return { what, value: ms / frames / FRAME_MS, unit: 'frames', limit, note };
 }

@@ -30,6 +30,8 @@ export class Sight {
     const point = centreOf(node);
     const { width, height } = stage.size;
     if (point.x < 0 || point.y < 0 || point.x > width || point.y > height) return `${node.path} is off the screen`;
+    const edge = edgeBeyondWhich(node, point);
+    if (edge) return `${node.path} lies outside the part of ${edge.name} that is shown`;
     const hit = touches.hitTest(point);
     if (!hit) return `nothing listens for taps at ${node.path}`;
     return hit.isWithin(node) || node.isWithin(hit) ? point : `${hit.path} is in front of it`;
@@ -46,6 +48,13 @@ export class Sight {
     const top = this.find(path);
     return top ? lines(top, '').join('\n') : `${path} is not shown`;
   }
+}
+
+/** The mask around the node that hides this point of it: a tap there would reach what lies behind the list. */
+function edgeBeyondWhich({ parent }: Node, point: Vec2): Node | undefined {
+  if (!parent) return undefined;
+  const { mask } = parent;
+  return mask?.enabled && !mask.contains(parent.toLocal(point)) ? parent : edgeBeyondWhich(parent, point);
 }
 
 export function describeTarget(target: Target): string {

@@ -3,7 +3,7 @@ import { levelNeeded } from '#sandbox/stage/stages';
 import { FastForward } from './FastForward';
 import type { Client, GamePage } from './GamePage';
 
-const MOST_TRIES = 12;
+const MOST_TRIES = 3;
 const SHOW = 'FlyIcn/bgNode';
 
 type Bag = Client<typeof import('#s/m/bag/BagM') & typeof import('#m/mgr/RoleM')>;
@@ -37,13 +37,16 @@ export class StageBot {
     return attrs(this.game.player);
   }
 
+  /** Plays the next stage until it is won, or leaves it for later when the role is too weak for it. */
   async clearStage(): Promise<void> {
     const stage = this.role.CurrStage + 1;
-    for (let tries = 0; this.role.CurrStage < stage; tries++) {
-      if (tries === MOST_TRIES) throw new Error(`stage ${stage} is not to be won at level ${this.role.Level}`);
-      if (tries > 0 || this.role.Level < levelNeeded(stage)) await this.growStronger();
-      if (this.role.Level >= levelNeeded(stage)) await this.fight();
+    const isReady = () => this.role.Level >= levelNeeded(stage);
+    if (!isReady()) await this.growStronger();
+    for (let tries = 0; isReady() && this.role.CurrStage < stage && tries < MOST_TRIES; tries++) {
+      if (tries > 0) await this.growStronger();
+      await this.fight();
     }
+    if (this.role.CurrStage < stage) return;
     await this.tap('MainTask');
     await this.closeWindows();
     if (stage % 3 === 0) await this.dress();

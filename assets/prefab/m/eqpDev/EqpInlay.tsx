@@ -1,4 +1,4 @@
-import { art, BIG, BigPage, Btn, Column, Heading, Plate, Row, Strip, Text, tappable, view } from '#kit';
+import { art, BIG, BigPage, Btn, Column, Heading, Plate, Rich, Row, Strip, Text, tappable, view } from '#kit';
 import { SLOTS } from '#s/m/eqpDev/kinds';
 import { EqpInlay } from '#s/m/eqpDev/v/gems/EqpInlay';
 import { Anvil } from './parts';
@@ -42,6 +42,7 @@ export default view(EqpInlay, (self) => (
         </Strip>
       ))}
     </Column>
+    <Rich ref={self.raiseCost} fontSize={22} />
     <Row gap={20}>
       <Btn name="toCombining" tone="paper" text="宝石合成" onTap={self.toCombining} />
       <Btn name="inlay" node={self.btnInlay} form="l" text="一键镶嵌" onTap={self.inlay} />

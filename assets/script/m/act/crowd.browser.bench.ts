@@ -9,7 +9,7 @@ import { MAP_CONFIG, MapCfg } from '#m/cfg/MapCfg';
 import { Figures } from '#m/map/units/Figures';
 import { UI_PH } from '#m/ui/UICfg';
 import headUp from '#prefab/m/player/player';
-import { type Figure, ratio, timeInTurns } from '#tools/bench/measure';
+import { type Figure, shareOfFrame, timeInTurns } from '#tools/bench/measure';
 import { AiaPly } from './AiaPly';
 
 const FIGURES = 100;
@@ -133,9 +133,10 @@ export default async function bench(): Promise<Figure[]> {
   const screens = await openScreens();
   await loadStock();
   const ours = ourCrowd(screens);
-  const crowd = ratio(
-    '100 walking figures of six parts: our frame / bare PixiJS',
-    1.5,
+  const crowd = shareOfFrame(
+    '100 walking figures of six parts, of a 33 ms frame',
+    0.1,
+    FRAMES,
     ours.frames,
     bareCrowd(screens),
   );

@@ -13,7 +13,7 @@ import { FLOAT_PREFABS } from '#m/uts/floats/looks';
 import number from '#prefab/e/zhandoupiaozi/diaoxue';
 import headUp from '#prefab/m/player/player';
 import { Cfg_ClientSkill, Cfg_FightPosition } from '#table/battle';
-import { type Figure, ratio } from '#tools/bench/measure';
+import { type Figure, shareOfFrame } from '#tools/bench/measure';
 import type { S2CBattlefieldReport } from '#types/proto';
 import { Fight } from './Fight';
 
@@ -194,14 +194,15 @@ export default async function bench(): Promise<Figure[]> {
   const screens = await openScreens();
   await loadStock();
   const ours = await ourMelee(screens);
-  const figure = ratio(
-    'a fight of 20 units with effects: our frame / bare PixiJS',
-    1.5,
+  const figure = shareOfFrame(
+    'a fight of 20 units with effects, of a 33 ms frame',
+    0.1,
+    FRAMES,
     ours.frames,
     bareMelee(screens),
   );
   figure.note +=
-    ` for ${FRAMES} frames; by the profile the renderer takes a tenth more than bare, and the rest is the fight's ` +
+    '; by the profile the renderer takes a tenth more than bare, and the rest is the fight’s ' +
     'steps, clips and numbers made of prefabs, where the bare side follows a timetable';
   if (!ours.isWhole()) throw new Error('the fight is not what is measured');
   return [figure];

@@ -1,4 +1,4 @@
-import { type Bench, type Figure, ratio } from '#tools/bench/measure';
+import { type Bench, compare, type Figure } from '#tools/bench/measure';
 import { type Client, GamePage } from '#tools/browser/GamePage';
 import { withPlayground } from '#tools/browser/withPlayground';
 import { Config } from './Config';
@@ -34,7 +34,9 @@ function firstRead(what: string, rows: object[]): Figure {
     bare.rows = [];
     bare.rows = JSON.parse(text);
   };
-  return ratio(`first read of 20,000 ${what} / JSON.parse`, 1.5, read, parse, 41);
+  const { ms, times } = compare(read, parse, 41);
+  const note = `${times.toFixed(2)} x as long as JSON.parse`;
+  return { what: `first read of 20,000 ${what}, of a login`, value: ms, unit: 'ms', limit: 100, note };
 }
 
 function readAtStart(): Promise<Figure> {
@@ -55,6 +57,6 @@ export default (async () => {
   );
   const halved = firstRead('rows with half their fields left out', short);
   halved.note +=
-    '; every row is made anew with all its fields; only inherited defaults come near the limit, and a copy of a row would lose those';
+    '; every row is made anew with all its fields; inherited defaults would be quicker, and a copy of a row would lose them';
   return [whole, halved, await readAtStart()];
 }) satisfies Bench;

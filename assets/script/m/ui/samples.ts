@@ -9,9 +9,13 @@ export type FindingKind =
       | 'small'
       | 'outside'
       | 'overlap'
+      | 'dotted'
       | 'raw'
       | 'stand-in'
       | 'leak'
+      | 'stale'
+      | 'price'
+      | 'gain'
     )
   | ('doubled' | 'untold' | 'untrue' | 'stuck' | 'markup');
 

@@ -71,7 +71,7 @@ export default {
   ResFnd: { query, open: () => retrieval(2) },
   PraFnd: { query, open: () => retrieval(3) },
   FindUI: { query, open: findOne },
-  PraOFd: { query, open: () => PraOFd.Show(120, 2, FindKind.resources) },
+  PraOFd: { query, open: () => PraOFd.Show(220, 2, FindKind.resources) },
   ShenNv: {
     query,
     open: escort,

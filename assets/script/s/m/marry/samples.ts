@@ -33,7 +33,7 @@ const SEEKER = {
   Head: 2,
   HeadFrame: 101,
   Vip: 3,
-  BetrothalAmount: '2:520',
+  BetrothalAmount: '2:3344',
 };
 const COUPLE = { World1: 'S1', Name1: '凌波仙子', World2: 'S1', Name2: '逍遥真人' };
 

@@ -1,4 +1,4 @@
-import type { Label, Node, Sprite } from '#engine';
+import type { Label, Node, Sprite, Vec2 } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { EId } from '#m/net/EId';
@@ -24,6 +24,9 @@ import { HeroPage } from './HeroPage';
 import { HSkill } from './HSkill';
 import { showQuality } from './quality';
 import { showPieces } from './slots';
+
+/** The right corner tells how far a piece has been strengthened. */
+const PIECE_DOT: Vec2 = { x: -33, y: 33 };
 
 /** The first page of the hero window: all that a hero is and has, and the ways to his bond. */
 export class HroPag extends HeroPage {
@@ -106,8 +109,8 @@ export class HroPag extends HeroPage {
   }
 
   private bindBadges(): void {
-    const bind = (control: number, node: Node) => RedDot.Add(heroBadge(this.heroId, control), node);
-    for (const [at, slot] of this.equipList.entries()) bind(at + 1, slot);
+    const bind = (control: number, node: Node, at?: Vec2) => RedDot.Add(heroBadge(this.heroId, control), node, at);
+    for (const [at, slot] of this.equipList.entries()) bind(at + 1, slot, PIECE_DOT);
     bind(HeroControl.skin, this.bSkin);
     bind(HeroControl.groupSkill, this.bComSkill);
     bind(HeroControl.array, this.bFormation);

@@ -1,10 +1,11 @@
-import { Label, type Node, Sprite } from '#engine';
+import { Label, type Node, type RichText, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { brown } from '#m/uts/colors';
 import { setSprite } from '#m/uts/sprites';
+import { inGreen } from '#m/uts/tints';
 import { BgItem } from '#s/com/item/BgItem';
 import { itemIconPath } from '#s/com/item/itemIcon';
 import type { HeldItem } from '#s/m/bag/BagM';
@@ -27,6 +28,7 @@ export class EqpInlay extends PartPage {
   warning!: Node;
   btnInlay!: Node;
   btnRaise!: Node;
+  raiseCost!: RichText;
 
   /** By piece and socket: the gem that was shown there, 0 for none. Another one plays the effect. */
   private readonly lastEffStateMap = new Map<string, number>();
@@ -73,7 +75,9 @@ export class EqpInlay extends PartPage {
     }
     this.warning.active = !piece;
     RedDot.add1(this.btnInlay, null, this.forge.canInlay(part));
-    RedDot.add1(this.btnRaise, null, Boolean(piece && this.raisableGem()));
+    const raisable = piece && this.raisableGem();
+    RedDot.add1(this.btnRaise, null, Boolean(raisable));
+    this.raiseCost.string = raisable ? this.priceOfRaising(raisable) : '';
     return this.forge.gBSFV(part);
   }
 
@@ -119,6 +123,12 @@ export class EqpInlay extends PartPage {
     else if (!this.forge.isSocketOpen(this.selPart, socket)) MsgToast.Show('宝石孔未开启');
     else if (this.forge.gBtSt2(this.gemType, 0)) MsgToast.Show(`可镶嵌${GEM_NAMES[this.gemType]}`);
     else showSources(this.forge.getSId(this.gemType, 1));
+  }
+
+  /** The set gem is one of those that are combined. */
+  private priceOfRaising(gem: number): string {
+    const { num } = this.forge.gemRecipe(this.gemType, this.forge.gemLevelOf(gem));
+    return `宝石升级消耗：${inGreen(`${Config.I.GetCfgItemName(gem)}x${num - 1}`)}`;
   }
 
   /** The lowest set gem of which the bag holds the rest of a combine. */

@@ -31,7 +31,7 @@ export class MarOvr extends WinSm<WinFS1> {
 
   override onShow(): void {
     closeWithBond(this);
-    E.I.addE(EId.On_Marry_State, this.upUi, this);
+    E.I.addEach([EId.On_Marry_State, EId.On_Bag_Item_Change], this.upUi, this);
     this.upUi();
   }
 

@@ -36,6 +36,7 @@ export class WshRwd extends WinMi {
     bus.addE(EId.On_WishXB_rwdSlt, (wish, from) => from === this.actId && this.mark(wish), this);
     bus.addE(EId.On_S2CGetWishList, this.draw, this);
     bus.addE(EId.On_S2CSelectWishReward, () => this.colse(), this);
+    bus.addE(EId.On_Bag_Item_Change, () => this.list.updateAll(), this);
     this.draw();
   }
 

@@ -1,0 +1,202 @@
+import { isValid, type Node, stage } from '#engine';
+import type { Sample } from '#m/ui/samples';
+import type { Player } from '#sandbox/feature';
+import { shown, textOf } from '../browser/Sight';
+import { messageOf } from '../lib/files';
+import type { Inspection } from './Finding';
+import { nameOf } from './flaws';
+import { nameOfWindow } from './Inspector';
+import { SampleGame } from './SampleGame';
+
+const WORN = 2;
+const MOST_TOLD = 4;
+const MUCH = 10_000_000;
+const CURRENCIES = ['Coin1', 'Coin3', 'Coin4', 'Coin6', 'Coin7', 'Coin8', 'Coin9', 'Coin10', 'Coin11'] as const;
+const FRAME_RATE = 15;
+/** Badges are checked at most once a second, a few in each frame. */
+const CHANGE_SECONDS = 2.5;
+/** The client hears within three seconds of a clock that was set. */
+const BEFORE_MIDNIGHT_SECONDS = 4.5;
+const DAY_SECONDS = BEFORE_MIDNIGHT_SECONDS + 4;
+
+interface Happening {
+  name: string;
+  /** Comes while the window is closed. */
+  prepare?(player: Player): void;
+  happen?(player: Player): void;
+  seconds: number;
+  /** On a new level all strengths differ, in the lists of others too. */
+  changesStrengths?: boolean;
+  /** A window opens with what can be done just then, and keeps what the player has chosen. */
+  choosesAnew?: boolean;
+}
+
+/** Keeps a window open while something happens, and compares it with the same one opened afresh. */
+export class Stale extends SampleGame {
+  /** Places that change by themselves, or with every opening. */
+  private readonly restless = new Set<string>();
+  private windows = new Set<string>();
+
+  static async inspect(key: string, sample: Sample): Promise<Pick<Inspection, 'findings' | 'taps'>> {
+    const stale = new Stale(key, sample);
+    try {
+      if (sample.needs !== 'login') await stale.run();
+    } catch (error) {
+      stale.note({ kind: 'error', what: messageOf(error) });
+    } finally {
+      await stale.game?.close();
+    }
+    // The audit itself looks for all else.
+    return { findings: [...stale.findings.values()].filter(({ kind }) => kind === 'stale'), taps: 0 };
+  }
+
+  private async run(): Promise<void> {
+    await this.newGame();
+    await this.open();
+    this.windows = new Set(this.own.map(nameOfWindow));
+    const first = this.look();
+    await this.play(1);
+    this.rest(first, this.look());
+    this.rest(first, await this.openAgain());
+    stage.frameRate = FRAME_RATE;
+    for (const event of await happenings()) {
+      await this.openAgain(() => event.prepare?.(this.game.player));
+      event.happen?.(this.game.player);
+      await this.play(event.seconds);
+      const kept = this.look();
+      const fresh = await this.openAgain();
+      // It has closed itself, or cannot be opened any more.
+      if (kept.length === 0 || fresh.length === 0) continue;
+      if (differences(kept, fresh, event, this.restless)) {
+        await this.play(event.seconds);
+        this.rest(fresh, this.look());
+        this.rest(fresh, await this.openAgain());
+      }
+      const what = differences(kept, fresh, event, this.restless);
+      if (what) this.note({ kind: 'stale', what: `after ${event.name}, ${what}` });
+    }
+  }
+
+  private look(): string[] {
+    return linesOf(this.views().filter((view) => isValid(view) && this.windows.has(nameOfWindow(view))));
+  }
+
+  private async openAgain(meanwhile?: () => void): Promise<string[]> {
+    await this.close();
+    meanwhile?.();
+    await this.open();
+    return this.look();
+  }
+
+  private rest(one: string[], other: string[]): void {
+    for (const line of [...less(one, other), ...less(other, one)]) this.restless.add(placeOf(line));
+  }
+}
+
+async function happenings(): Promise<Happening[]> {
+  const { grant, itemsOf, removeItems } = await import('#sandbox/features/bag');
+  const { attrs, setAttrs } = await import('#sandbox/features/role');
+  const { dayOf, startOfDay } = await import('#sandbox/services/days');
+  const setPurse = (player: Player, amount: number) =>
+    setAttrs(player, Object.fromEntries(CURRENCIES.map((name) => [name, amount])));
+  let taken: { IId: number; N: number }[] = [];
+  const ofGoods = { seconds: CHANGE_SECONDS, choosesAnew: true };
+  return [
+    {
+      name: 'a loss of all goods',
+      happen(player) {
+        const goods = itemsOf(player).filter(({ Pos }) => Pos !== WORN);
+        taken = goods.map(({ IId, N }) => ({ IId, N }));
+        removeItems(player, goods);
+        setPurse(player, 0);
+      },
+      ...ofGoods,
+    },
+    {
+      name: 'a gain of goods',
+      happen(player) {
+        grant(player, taken);
+        setPurse(player, MUCH);
+      },
+      ...ofGoods,
+    },
+    {
+      name: 'a new level',
+      happen: (player) => setAttrs(player, { Level: attrs(player).Level + 1 }),
+      seconds: CHANGE_SECONDS,
+      changesStrengths: true,
+      choosesAnew: true,
+    },
+    {
+      name: 'a new day',
+      // What goes by the hour has gone on before the window is opened.
+      prepare: (player) => player.setNow((startOfDay(dayOf(player) + 1) - BEFORE_MIDNIGHT_SECONDS) * 1000),
+      seconds: DAY_SECONDS,
+    },
+  ];
+}
+
+/** In words, but for what stands at places that never rest. */
+function differences(
+  kept: string[],
+  fresh: string[],
+  { changesStrengths, choosesAnew }: Happening,
+  restless: Set<string>,
+): string {
+  if (choosesAnew && namesOthers(kept, fresh)) return '';
+  const plain = (lines: string[]) => (changesStrengths ? lines.map(withoutNumbers) : lines);
+  const tell = (lines: string[]) =>
+    lines
+      .filter((line) => !restless.has(placeOf(line)))
+      .slice(0, MOST_TOLD)
+      .join('\n  ');
+  const [old, now] = [tell(less(plain(kept), plain(fresh))), tell(less(plain(fresh), plain(kept)))];
+  return old || now ? `open:\n  ${old || '-'}\nafresh:\n  ${now || '-'}` : '';
+}
+
+/** What each shown node says, by its place. Countdowns and the mark of new things aside. */
+function linesOf(views: Node[]): string[] {
+  return views.flatMap(shown).flatMap((node) => {
+    const words = textOf(node).replace(/\d+(:\d+)+|\d+(秒|分钟|分|小时|时|天|s\b)/g, '#');
+    const path = node.$Sprite?.enabled ? (node.$Sprite.spriteFrame?.path ?? '') : '';
+    // Figures and effects move by themselves.
+    const picture = path.startsWith('i/') && !path.endsWith('img_font_xin') ? path : '';
+    if (!words && !picture) return [];
+    return [`${nameOf(node).replace(/\d+\w*/g, '#')}${AT}${words} ${picture}${node.$Sprite?.grey ? ' grey' : ''}`];
+  });
+}
+
+const AT = ' | ';
+const placeOf = (line: string) => line.slice(0, line.indexOf(AT));
+const contentOf = (line: string) => line.slice(line.indexOf(AT) + AT.length);
+const withoutNumbers = (text: string) => text.replace(/\d+/g, '#');
+
+/** Whether the same places name other things, or a stepper stands at another amount. */
+function namesOthers(kept: string[], fresh: string[]): boolean {
+  const contentsOf = (lines: string[]) => {
+    const contents = new Map<string, string[]>();
+    for (const line of lines) {
+      const [place, content] = [placeOf(line), contentOf(line)];
+      if (/badge-dot|check-mark/.test(content)) continue;
+      const told = place.endsWith('steps/well') ? content : withoutNumbers(content);
+      contents.set(place, [...(contents.get(place) ?? []), told].sort());
+    }
+    return contents;
+  };
+  const now = contentsOf(fresh);
+  return [...contentsOf(kept)].some(([place, old]) => {
+    const others = now.get(place);
+    return others?.length === old.length && others.join() !== old.join();
+  });
+}
+
+/** Those of the first that the others lack. */
+function less(lines: string[], others: string[]): string[] {
+  const left = new Map<string, number>();
+  for (const line of others) left.set(line, (left.get(line) ?? 0) + 1);
+  return lines.filter((line) => {
+    const count = left.get(line) ?? 0;
+    left.set(line, count - 1);
+    return count <= 0;
+  });
+}
