@@ -157,7 +157,7 @@ export class SwrdJZ extends CmpBse {
     this.barText.string = `${Name}${next ? ` → ${next.Name}` : ''}${Exp ? `  ${record?.Exp}/${Exp}` : ''}`;
     this.lock_label.string = record ? '' : condition.text || '消耗阵图解锁';
     this.lock_label.node.color = condition.isMet ? '#12a710' : '#FF4242';
-    ItemNeed.ShowList(this.items, isTop ? '' : record ? jz.costOf(id) : condition.cost);
+    ItemNeed.ShowList(this.items, isTop ? '' : record ? jz.priceOf(id) : condition.cost);
     this.SpriteFull.active = isTop;
     this.Btn.active = !isTop;
     this.Btn.x = record || condition.cost ? 196 : 0;
