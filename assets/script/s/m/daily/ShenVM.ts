@@ -21,6 +21,8 @@ export class ShenVM extends ModBse {
   }
 
   Westdata: S2CWestExp | null = null;
+  /** Since the login, or while the player was away. */
+  wasRobbed = false;
   /** By player id. */
   readonly CyPIfMp = new Map<number, EscortRecord>();
   /** 1 from the wish for a revenge until its fight is over. */

@@ -28,7 +28,10 @@ export class ShenVN extends NetBse {
     this.hearDone(ProtoId.S2CQuickFinishWestExp_ID, () => bus.onE(EId.On_S2CQuickFinishWestExp));
     this.hear(ProtoId.S2CWestPlayerPray_ID, this.onBlessed);
     this.hear(ProtoId.S2CGetRobbedList_ID, (reply) => bus.onE(EId.On_S2CGetRobbedList, reply));
-    this.hear(ProtoId.S2CBeRob_ID, () => bus.onE(EId.On_S2CBeRob));
+    this.hear(ProtoId.S2CBeRob_ID, () => {
+      ShenVM.I.wasRobbed = true;
+      bus.onE(EId.On_S2CBeRob);
+    });
     bus.addE(EId.On_FightResult_Close, this.comeBack, this);
   }
 

@@ -17,6 +17,7 @@ const hasPrize = (tiers: PointTier[]) => tiers.some(({ State }) => State === Tas
 
 export default {
   models() {
+    LobbyPlugs.I.due.Bt_BJ = () => ShenVM.I.wasRobbed;
     LobbyPlugs.I.due.btnHu = () => Boolean(ShenVM.I.Westdata?.IsHavePrize);
     LobbyPlugs.I.due.btnPao = () => TradeM.I._isGetR;
     return PraM.I;

@@ -62,7 +62,8 @@ export class EasyBt extends CmpBse {
     if (GemM.I.isNetGura) this.GuraS();
     const { btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn } = this;
     for (const button of [btnEmail, btnHe, btnHu, btnPao, tuteng, btnShen, paiBtn, qiecuoBtn]) this.AnimS(button);
-    for (const notice of ['btnHu', 'btnPao', 'tuteng', 'Bt_BaoM', 'Bt_Sai'] as const) this.showIfDue(notice);
+    for (const notice of ['Bt_BJ', 'Bt_BQ', 'btnHu', 'btnPao', 'tuteng', 'Bt_BaoM', 'Bt_Sai'] as const)
+      this.showIfDue(notice);
     this.uptPai();
     this.malShw();
     this.HShw();
@@ -78,8 +79,8 @@ export class EasyBt extends CmpBse {
       button.active = true;
     };
     const asks = (notice: DueNotice) => () => this.showIfDue(notice);
-    bus.addE(EId.On_S2CBeRob, shows(this.Bt_BJ), this);
-    bus.addE(EId.On_SM_BeiQiang, shows(this.Bt_BQ), this);
+    bus.addE(EId.On_S2CBeRob, asks('Bt_BJ'), this);
+    bus.addE(EId.On_SM_BeiQiang, asks('Bt_BQ'), this);
     bus.addE(EId.On_NBACloseNoti, () => (this.Bt_Sai.active = false), this);
     bus.addE(EId.On_NBAState, asks('Bt_Sai'), this);
     bus.addE(EId.On_QieCuo_SUCC, shows(this.qiecuoBtn), this);

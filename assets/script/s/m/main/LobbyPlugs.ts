@@ -36,7 +36,7 @@ export interface LobbyEntry {
 }
 
 /** The notice buttons whose feature knows best whether they are due. */
-export type DueNotice = 'btnHe' | 'Bt_BaoM' | 'Bt_Sai' | 'btnShen' | 'btnHu' | 'btnPao' | 'tuteng';
+export type DueNotice = 'Bt_BJ' | 'Bt_BQ' | 'btnHe' | 'Bt_BaoM' | 'Bt_Sai' | 'btnShen' | 'btnHu' | 'btnPao' | 'tuteng';
 
 /** The lists of the main screen that features add to, from the `models` of their `feature.ts`. */
 export class LobbyPlugs {

@@ -25,6 +25,7 @@ function openShop(): void {
 
 export default {
   models() {
+    LobbyPlugs.I.due.Bt_BQ = () => SectM.I.robbery !== null;
     LobbyPlugs.I.announces[TimeActId.godBeast] = () => SectM.I.GodAniTimestamp > Now();
   },
   packets: () => [SectN.I, SectORN.I],

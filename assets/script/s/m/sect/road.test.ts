@@ -156,6 +156,14 @@ test('a seat pays, is given up, is won from its holder, and its loss is told in 
   await game.see('seat2');
 });
 
+test('a seat lost while away is told at the next login', async () => {
+  const game = await playHeadless({ veteran: 1, seated: 3000 });
+  game.player.setNow(game.player.now() + 8 * 3_600_000);
+  game.player.drop();
+  await game.tap('Bt_BQ', 60);
+  await game.see({ text: '昆仑山3号位' });
+});
+
 test('the best against the beast duels three rounds and becomes master', async () => {
   const game = await enter({ champion: 1, now: '2025-06-08T20:00' }, 'b_DX');
   await game.pass(5);
