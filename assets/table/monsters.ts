@@ -3,6 +3,8 @@ import { MONSTER_TYPE, MOSTER_LEVEL } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
 
 const BAR_ABOVE_HEAD = 12;
+/** It guards the sects, and is no lair's boss. */
+const GUARDIAN = 2115;
 
 /** A template has the id of its figure. */
 function templates(kind: FigureKind, UnitType: MONSTER_TYPE, Quality: number) {
@@ -22,6 +24,6 @@ const bosses = templates('boss', MONSTER_TYPE.Monster, MOSTER_LEVEL.BOSS);
 const townsfolk = templates('npc', MONSTER_TYPE.NPC, 0);
 
 export const MONSTER_IDS = monsters.map(({ MonsterId }) => MonsterId);
-export const BOSS_IDS = bosses.map(({ MonsterId }) => MonsterId);
+export const BOSS_IDS = bosses.map(({ MonsterId }) => MonsterId).filter((id) => id !== GUARDIAN);
 
 export const Cfg_Monster = [...monsters, ...bosses, ...townsfolk] satisfies Sample<'Cfg_Monster_Data'>;

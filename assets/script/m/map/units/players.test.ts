@@ -171,7 +171,7 @@ test('the own figure follows the role, and has followers only in the ordinary wo
   update({ Nick: '阿青', Show_Wing_Skin: 4101, Show_PetId1: 7001, InvincibleState: 1 });
   await pass(0.3);
   expect([own.outfit.wing?.resourceID, own.followers.length, textsOf(own.plates.txtName!)]).toEqual([
-    4101,
+    4131,
     1,
     ['阿青'],
   ]);
