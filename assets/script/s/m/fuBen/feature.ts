@@ -39,7 +39,7 @@ export default {
     {
       id: DungeonBadge.FuBen_Trial,
       parent: RId.FuBen,
-      when: () => TestM.I.entries.some(({ Id, L }) => L > 0 && !TestM.I.lockOf(Id)),
+      when: () => TestM.I.entries.some((entry) => TestM.I.hasChallenge(entry)),
       on: [EId.On_TEST_ALL_DATA, EId.On_Role_CurrStage_Change],
     },
     {

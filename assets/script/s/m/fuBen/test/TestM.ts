@@ -83,6 +83,10 @@ export class TestM extends ModBse {
     return (this.bonusOf('Coin3').count + this.bonusOf('Coin4').count) * this.getBuff().Rate;
   }
 
+  hasChallenge({ Id, L }: InstanceSLInfo): boolean {
+    return L > 0 && !this.lockOf(Id) && RoleM.I.getSLevel() >= this.getMinLevel(Id);
+  }
+
   /** Why the instance is closed; empty when it is open. */
   lockOf(id: number): string {
     const role = RoleM.I;

@@ -79,7 +79,7 @@ export class TestCard extends CmpBse {
     this.best.string = kills ? `${Math.floor((100 * kills) / FULL_RUN)}%` : '';
     this.gain.string = ConvertNum(TestM.I.getExpNum(this.kind));
     this.times.string = entry ? String(entry.L) : '';
-    this.challengeDot.active = entry !== undefined && entry.L > 0;
-    this.sweepDot.active = entry !== undefined && TestN.I.canSweep(entry);
+    this.challengeDot.active = entry !== undefined && TestM.I.hasChallenge(entry);
+    this.sweepDot.active = entry !== undefined && TestM.I.hasChallenge(entry) && TestN.I.canSweep(entry);
   }
 }
