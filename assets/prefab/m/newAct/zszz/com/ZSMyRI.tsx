@@ -10,8 +10,8 @@ export default view(ZSMyRI, (self) => (
   <Card name="ZSMyRI" size={[632, 96]}>
     <sprite ref={self.result} size={[54, 54]} x={-272} />
     {part(rival, ZSTopIt, self.rival, { x: -104 })}
-    <Text ref={self.when} fontSize={20} size={[130, 28]} x={92} y={14} />
-    <Text ref={self.points} role="number" size={[130, 28]} x={92} y={-16} />
+    <Text ref={self.when} fontSize={20} size={[114, 28]} x={88} y={14} />
+    <Text ref={self.points} role="number" size={[114, 28]} x={88} y={-16} />
     <Btn name="BtnPlay" node={self.BtnPlay} form="s" tone="jade" width={74} text="回放" onTap={self.play} x={188} />
     <Btn name="BtnShare" node={self.BtnShare} form="s" tone="paper" width={74} text="分享" onTap={self.share} x={270} />
   </Card>
