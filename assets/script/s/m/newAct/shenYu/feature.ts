@@ -37,7 +37,7 @@ function models(): void {
   ActKinds.I.byId[ActivityId.SyActKH] = { open: () => showActivities() };
   // A login tells the season before the activities.
   const greet = (actId: number) => {
-    if (actId === ActivityId.SyFirstId && domain.gSyStateOut()) showSYS2Op();
+    if (actId === ActivityId.SyFirstId && domain.gSyStateOut() && !domain.isEndSJ()) showSYS2Op();
   };
   E.I.addE(EId.On_OpenNewActivity, greet, domain);
   const isShownRound = () => domain.isNeedGuideNY || !SyMapM.SYMap?.begin.isPlaying;

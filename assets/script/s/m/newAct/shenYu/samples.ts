@@ -1,13 +1,16 @@
+import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { Samples } from '#m/ui/samples';
 import { UI_PH } from '#m/ui/UICfg';
+import { UIMgr } from '#m/ui/UIMgr';
 import { openBig } from '#s/uts/openBig';
 import { Msg } from '#types/proto';
 import { DOMAIN_ITEM, DomainBuff, ReportKind } from './ids';
 import { blockOf } from './main/domainMap';
 import {
   autoShowSYS1Op,
+  DOMAIN_VIEW,
   showAltrLv,
   showSYAltr,
   showSYBuffs,
@@ -16,7 +19,6 @@ import {
   showSYRept,
   showSYS2Op,
   showSYSJDJ,
-  showSYSJOver,
   showSYSTXX,
   showSYWelc,
 } from './openers';
@@ -82,7 +84,7 @@ export function inside(show: () => void = () => {}): void {
 export default {
   SYWelc: { query, open: () => showSYWelc() },
   SYS1Op: { look: ['SYS1Op'], query: { ...first, now: '2025-06-09T12:00' }, open: () => autoShowSYS1Op() },
-  SYS2Op: { look: ['SYS2Op'], query: first, open: () => showSYS2Op() },
+  SYS2Op: { look: ['SYS2Op'], query: first, open: () => showSYS2Op(true) },
   SYOpen: {
     look: ['SYOpen'],
     query: inner,
@@ -92,7 +94,11 @@ export default {
         showSYOpen();
       }),
   },
-  SYSJOver: { look: ['SYSJOver'], query: { ...first, now: '2025-06-22T22:30' }, open: () => showSYSJOver() },
+  SYSJOver: {
+    query: { ...first, now: '2025-06-22T12:00' },
+    // By itself it comes once in a season.
+    open: () => UIMgr.I.showPrefab(DOMAIN_VIEW.seasonEnd, GmMgr.I.topUI),
+  },
   SYCity: { look: ['SYCity'], query: first, open: () => inside(showSYCity) },
   SYSJDJ: { look: ['SYSJDJ'], query: first, open: () => inside(showSYSJDJ) },
   SYSW: { look: ['SYSW'], query, open: () => inside(() => openBig(UI_PH.SYSW)) },
