@@ -1,4 +1,10 @@
-import { skinFigures } from '#look/figures/dyed';
+import {
+  type DyedFigure,
+  heroSkins as heroLooks,
+  partnerSkins as looksOfPartner,
+  PARTNER_SKINS,
+  skinFigures,
+} from '#look/figures/dyed';
 import { type FigureKind, rosterOf } from '#look/figures/roster';
 import type { Row, Sample } from '#m/cfg/tables/index';
 import { FuncType } from '#s/m/grade/FuncType';
@@ -110,11 +116,15 @@ const singles = [ROLE, MOUNT, WING, WEAPON, TREASURE].flatMap((kind) =>
   }),
 );
 
+const lookOf = ({ id, name }: DyedFigure) => ({ Name: name, AnimId: `${id}` });
+
 /** Three of each kind, the last with an extension (of the merged fairy's, all). Those of heroes belong to the first one. */
 const partnerSkins = PARTNERS.flatMap((kind) =>
   ['流云', '赤霞', '九霄'].slice(0, kind.looks).map((prefix, at) => {
     const looks = looksOf(kind);
-    const { name, AnimId } = looks[kind.type === FuncType.HeroSknExt ? 0 : (at + 1) % looks.length];
+    const own = PARTNER_SKINS.some((figure) => figure.kind === kind.figures) && looksOfPartner(kind.figures)[at];
+    const plain = looks[(at + 1) % looks.length];
+    const { Name, AnimId } = own ? lookOf(own) : { Name: prefix + plain.name, AnimId: plain.AnimId };
     const BelongToId = FIRST_OWNER[kind.type] ?? 0;
     const isExtended =
       kind.type === FuncType.FairyCx ||
@@ -123,7 +133,7 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
     const SpeFuncType = isExtended ? kind.type : 0;
     const row = {
       Id: kind.type * 100 + 11 + at,
-      Name: prefix + name,
+      Name,
       AnimId,
       UnlockItem: kind.items + at,
       FieldId: 1,
@@ -136,9 +146,10 @@ const partnerSkins = PARTNERS.flatMap((kind) =>
 
 /** Every other hero has one skin, which has the extension. */
 const heroSkins = PARTNERS.filter(({ type }) => type === FuncType.HeroSknExt).flatMap((kind) =>
-  looksOf(kind).flatMap(({ name, AnimId }, at) => {
-    const row = { Id: kind.type * 100 + 21 + at, Name: `九霄${name}`, AnimId, UnlockItem: FIRST_HERO_SKIN_ITEM + at };
-    return at ? skinOf(kind, 6, { ...row, FieldId: 1, BelongToId: at + 1, SpeFuncType: kind.type }) : [];
+  heroLooks.map((figure, index) => {
+    const at = index + 1;
+    const row = { Id: kind.type * 100 + 21 + at, ...lookOf(figure), UnlockItem: FIRST_HERO_SKIN_ITEM + at };
+    return skinOf(kind, 6, { ...row, FieldId: 1, BelongToId: at + 1, SpeFuncType: kind.type });
   }),
 );
 

@@ -3,6 +3,7 @@ import { AttrType } from '#m/mgr/PlyArT';
 import { String2Items } from '#m/uts/itemTexts';
 import { compareRebornBreak, getB, getR } from '#m/uts/packedNumbers';
 import { BOY, DRUG_CLASS, FayBoyFn, GIRL, PartnerSkillType, Sex, UnlockKind } from '#s/m/fayBoy/ids';
+import { drugLimit } from '#s/m/fayBoy/rules';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CardClass } from '#s/m/hdBook/ids';
 import { ownedSkin, ownedSkins, tellSkins } from '#sandbox/growth/ownedSkins';
@@ -129,9 +130,8 @@ function eat(player: Player, drugClass: number, type: number): { Tag: number; Co
   if (!row) return { Tag: TAG.failed };
   if (kidsOf(player).size === 0) return { Tag: KID_TAG.notOwned };
   const { eaten, master } = state(player);
-  const extra = tables.Cfg_DrugBaseLimit_Data[drugClass]?.[type]?.findLast(({ LevMin }) => LevMin <= master);
   const before = eaten.get(type) ?? 0;
-  const room = row.LimitCount + (extra?.AddCount ?? 0) - before;
+  const room = drugLimit(tables, row, master) - before;
   if (room <= 0) return { Tag: TAG.atTop };
   const Count = Math.min(room, Math.max(1, countOf(player, row.ItemId)));
   const Tag = pay(player, { IId: row.ItemId, N: Count });

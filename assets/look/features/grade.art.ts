@@ -54,10 +54,9 @@ export default art({
   'i/com/g/img_zhanshen_jinjie_jian': icon(glyph('round-star', 'gold'), 40),
   'i/com/g/img_zhanshen_jinjie_jian_1': icon(glyph('round-star', 'paper'), 40),
   ...Object.fromEntries(
-    [...NAMED.flatMap(rosterOf), ...DYED.filter(({ kind }) => kind !== 'role')].map(({ id, name }) => [
-      `i/m/grade/name_${id}`,
-      drawn(design(word, name, 'gold', 34)),
-    ]),
+    [...NAMED.flatMap(rosterOf), ...DYED.filter(({ kind }) => NAMED.some((named) => named === kind))].map(
+      ({ id, name }) => [`i/m/grade/name_${id}`, drawn(design(word, name, 'gold', 34))],
+    ),
   ),
   'i/m/bag/itIcon/108300': item(riches.spiritStones('purple', 'pink', 'white')),
   ...Object.fromEntries(

@@ -1,7 +1,7 @@
 /** Figures that are drawn ones in other colours: the build lists their sheets, and the loader dyes them. */
 import type { Dye } from '#engine/assets/dye';
 import { EVERY_DRESS } from '#table/suitDresses';
-import { type FigureKind, ROSTER, type RosterEntry } from './roster';
+import { type FigureKind, ROSTER, type RosterEntry, rosterOf } from './roster';
 
 export interface DyedFigure extends RosterEntry {
   of: number;
@@ -78,11 +78,45 @@ const LINES: Partial<Record<FigureKind, { grown: readonly Line[]; skins: readonl
   },
 };
 
+const WITH_FACES: FigureKind[] = ['role', 'mergedFairy', 'warGod', 'hero'];
+
 function figureOf([id, name, of, turn, tint]: Line): DyedFigure {
   const plain = ROSTER.find((entry) => entry.id === of);
   if (!plain) throw new Error(`figure ${of}, whose sheets ${id} shows, has not been drawn`);
-  return { ...plain, id, name, of, dye: { turn, tint, sparesSkin: plain.kind === 'role' } };
+  return { ...plain, id, name, of, dye: { turn, tint, sparesSkin: WITH_FACES.includes(plain.kind) } };
 }
+
+/** The skins of a partner are its figures in the colours with which their names begin. */
+const PARTNER_COLOURS: readonly [name: string, turn: number, tint?: string][] = [
+  ['流云', 170, '#dcf0ff'],
+  ['赤霞', 0, '#ff9c8a'],
+  ['九霄', 245],
+];
+
+/** His brown head would turn, too. */
+const TANNED_HERO = 8403;
+
+function partnerSkin({ id, name }: RosterEntry, at: number): DyedFigure {
+  const [prefix, turn, tint] = PARTNER_COLOURS[at];
+  const colours = id === TANNED_HERO ? ([0, '#ffd27a'] as const) : ([turn, tint] as const);
+  return figureOf([10 * id + at + 1, prefix + name, id, ...colours]);
+}
+
+/** Three for each kind, over its figures from the second on. Those of heroes belong to the first one. */
+export function partnerSkins(kind: FigureKind): DyedFigure[] {
+  const all = rosterOf(kind);
+  return PARTNER_COLOURS.map((_, at) => partnerSkin(all[kind === 'hero' ? 0 : (at + 1) % all.length], at));
+}
+
+/** One for every hero but the first. */
+export const heroSkins = rosterOf('hero')
+  .slice(1)
+  .map((hero) => partnerSkin(hero, 2));
+
+export const PARTNER_SKINS = [
+  ...(['warGod', 'mergedFairy', 'mecha', 'hero', 'dragon'] as const).flatMap(partnerSkins),
+  ...heroSkins,
+];
 
 /** Of each suit the man and the woman. */
 const suitFigures = EVERY_DRESS.flatMap(([name, [id, of, turn]]) =>
@@ -95,4 +129,5 @@ export const skinFigures = (kind: FigureKind) => (LINES[kind]?.skins ?? []).map(
 export const DYED: readonly DyedFigure[] = [
   ...(Object.keys(LINES) as FigureKind[]).flatMap((kind) => [...grownFigures(kind), ...skinFigures(kind)]),
   ...suitFigures,
+  ...PARTNER_SKINS,
 ];

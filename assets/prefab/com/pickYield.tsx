@@ -50,7 +50,7 @@ export function PickGrid({ ref, width = BIG.width, height, bare, ...props }: Pic
           pin={{ top: 0, bottom: below }}
         />
         <Plate solid name="nothing" node={self.emptyMark} size={[270, 52]} y={below / 2}>
-          <Text role="light" fontSize={23} text="暂无可处理的物品" />
+          <Text ref={self.emptyText} role="light" fontSize={23} text="暂无可处理的物品" />
         </Plate>
         {!bare && (
           <Card name="yield" size={[width, YIELD_ROOM - 10]} pin={{ bottom: 0 }}>

@@ -23,6 +23,7 @@ const idOf = ({ itemData }: HeldItem) => itemData.Id;
 export class PickYield extends CmpBse {
   grid!: List;
   emptyMark!: Node;
+  emptyText!: Label;
   /** These two are there only with a yield row. */
   yieldRow: List | null = null;
   counter: Label | null = null;

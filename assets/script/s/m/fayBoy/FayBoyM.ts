@@ -11,6 +11,7 @@ import { BagM } from '#s/m/bag/BagM';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import type { DrugBase, Partner } from '#types/proto';
 import { FyBoyIMAP, fairyPotenName, Growth, HuanShen, MARRIAGE_FUNCTION, Sex, UnlockKind } from './ids';
+import { addedLimit, drugLimit } from './rules';
 import type { SkillFayBoy } from './SkillFayBoy';
 import * as skills from './skills';
 import { ToyMaster } from './ToyMaster';
@@ -232,11 +233,11 @@ export class FayBoyM extends ModBse {
 
   /** What a toy master of that level adds to the limit. */
   DrugBsLimit(drugClass: number, type: number, level: number): number {
-    return Config.I.Cfg_DrugBaseLimit_Data[drugClass]?.[type]?.findLast(({ LevMin }) => LevMin <= level)?.AddCount ?? 0;
+    return addedLimit(Config.I, drugClass, type, level);
   }
 
-  drugLimit({ Class, Type, LimitCount }: DrugRow): number {
-    return LimitCount + this.DrugBsLimit(Class, Type, this.toyMasterLevel);
+  drugLimit(row: DrugRow): number {
+    return drugLimit(Config.I, row, this.toyMasterLevel);
   }
 
   isDrugFull(row: DrugRow): boolean {

@@ -22,7 +22,7 @@ test('a skin item is previewed as its own figure', async () => {
     const part = actor instanceof Role ? actor.role : (actor as AiaCom);
     return `${part.resourceType} ${part.resourceID}`;
   };
-  expect([FuncType.RoleEquip, Horse, Warrior].map(figureOf)).toEqual(['role 1011', 'horse 3021', 'pet 8302']);
+  expect([FuncType.RoleEquip, Horse, Warrior].map(figureOf)).toEqual(['role 1011', 'horse 3021', 'pet 83021']);
   expect(GradUI.getAniByItemId(404)).toBeNull();
   expect(SkinM.I.gHDTZSkinNode([1011, 3001, 4101, 404], 2)).toMatchObject({ role: { resourceID: 1012 }, scaleX: 1.3 });
 });
@@ -55,7 +55,7 @@ test('the plain war god is listed, a skin gets its head, and a closed skin windo
   GradeM.I.setPartnerHead(Warrior, skin?.Id ?? 0, '', head, frame);
   expect([GradeM.I.getId(partner), head.__p__, frame.__p__]).toEqual([
     1_116_101,
-    'i/m/bag/itIcon/skin_8302',
+    'i/m/bag/itIcon/skin_83021',
     'i/com/kit/cell-4',
   ]);
   GradeM.I.showPartnerSkinWin(FuncType.YanJa);

@@ -1,4 +1,4 @@
-import { Label, type Toggle } from '#engine';
+import type { Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -94,7 +94,7 @@ export class FyCxFJ extends WinSm<WinFS1> {
       this.toggleList[at].node.active = offered.includes(quality);
       this.toggleList[at].isChecked = this.ticked.has(quality);
     });
-    this.pick.emptyMark.need('', Label).string = KINDS[kind - 1].none;
+    this.pick.emptyText.string = KINDS[kind - 1].none;
     this.upTop();
   }
 
