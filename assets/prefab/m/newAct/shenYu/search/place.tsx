@@ -19,7 +19,7 @@ function cell(ref: Ref, isPlace: boolean) {
       <node name="PlaceCell" size={[122, 176]}>
         {isPlace ? tappable(face(self), { onTap: self.pick }) : face(self)}
         <StepBtn kind="minus" node={self.minus} onTap={self.empty} x={44} y={78} scale={0.8} />
-        <Text name="name" ref={self.caption} role="name" fontSize={19} size={[120, 26]} y={-30} />
+        <Text name="name" ref={self.caption} role="name" fontSize={19} size={[113, 26]} y={-30} />
         <Text name="count" ref={self.count} role="number" fontSize={17} color={COLOR.text} size={[120, 24]} y={-54} />
         <Text name="state" ref={self.state} role="caption" fontSize={16} size={[120, 24]} y={-76} />
       </node>
