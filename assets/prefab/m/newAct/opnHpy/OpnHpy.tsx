@@ -51,8 +51,8 @@ export default view(
     <BigPage name="OpnHpy" grows="tasks/list" gap={8}>
       <ActivityHead ref={self.head} src="i/m/newAct/opnHpy/bg_kfkh" size={[BIG.width, 240]}>
         <sprite name="caption" ref={self.caption} x={-190} y={-36} />
-        <sprite src={art('pedestal')} x={200} y={-66} scale={0.5} />
-        <node name="showcase" node={self.showcase} x={200} y={-52} scale={0.74} />
+        <sprite src={art('pedestal')} x={200} y={-76} scale={0.5} />
+        <node name="showcase" node={self.showcase} x={200} y={-66} scale={0.66} />
       </ActivityHead>
       <Card deep name="milestones" size={[BIG.width, 154]}>
         <Bar ref={self.bar} tone="amber" size={[BAR, 20]} y={-24} />
