@@ -2,7 +2,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { LineUpFn, TEAM_POSITIONS } from '#s/m/temPrt/ids';
 import { hasPartner, type LinedUp, leaveLineUp, lineUp, offerPartner } from '#sandbox/pet/lineUp';
 import { petOf } from '#sandbox/pet/pets';
-import { attrs, feature, isOpen, type Player, TAG } from '#sandbox/services';
+import { attrs, feature, isInGame, isOpen, type Player, TAG } from '#sandbox/services';
 import { LINE_UP_TAG } from '#table/temPrt';
 import { ProtoId } from '#types/proto';
 
@@ -26,6 +26,12 @@ function change(player: Player, { Id, Type, Pos }: LinedUp): number {
 export default feature({
   client: 's/m/temPrt',
   onLogin: (player) => tell(player),
+  /** A pet that rests keeps its place. Another kind leaves it once none of it fights. */
+  afterChange(player) {
+    const gone = lineUp(player).units.filter(({ Type }) => Type !== FuncType.Pet && !hasPartner(player, Type));
+    for (const { Id } of gone) leaveLineUp(player, Id);
+    if (gone.length > 0 && isInGame(player)) tell(player);
+  },
   answers: {
     C2STeamUnit: (player) => tell(player),
     C2SSetTeamUnit: (player, { Unit }) => tell(player, Unit ? change(player, Unit) : TAG.failed),

@@ -151,8 +151,15 @@ export function ShowSourceItemMulti(itemId: number, holder: Node, onResult: OnRe
   addLinks(BagM.I.rules.getItemSourceInfo(itemId), holder, onResult, style, itemId);
 }
 
-export function ShowSourceItemMultiByFromID(ids: string, holder: Node, onResult: OnResult = null, style = ON_DARK) {
-  addLinks(BagM.I.rules.getItemSourceInfoByFromid(ids) ?? [], holder, onResult, style);
+/** Of a window's own sources. The mall opens on the shelf of `itemId`, which should be what the window lacks. */
+export function ShowSourceItemMultiByFromID(
+  ids: string,
+  holder: Node,
+  onResult: OnResult = null,
+  style = ON_DARK,
+  itemId = 0,
+): void {
+  addLinks(BagM.I.rules.getItemSourceInfoByFromid(ids) ?? [], holder, onResult, style, itemId);
 }
 
 /** Smaller links, for the popups of equipment. */

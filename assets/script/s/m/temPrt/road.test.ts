@@ -58,6 +58,15 @@ test('pets and a fairy are sent to fight, and three partners are lined up and ta
   expect(TePtM.I.units.map(({ Id }) => Id)).toEqual(['14001', '11161']);
   TePtM.I.dropPet('14001');
   expect(TePtM.I.units.map(({ Id }) => Id)).toEqual(['11161']);
+
+  // With her rest a fairy leaves the team, too.
+  await game.tap('card_24');
+  await game.tap('slot1/Btn2');
+  expect(units()).toContain('1:24');
+  await game.tap({ text: '出战' });
+  await game.tap('togCon/1');
+  await game.tap({ text: '休息', within: 'nde_Fairy' });
+  await game.until('she has left', () => !TePtM.I.holds('24'));
 });
 
 test('a locked place words only the first things that are missing', async () => {

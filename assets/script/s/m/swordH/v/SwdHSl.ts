@@ -1,4 +1,5 @@
 import type { Label, Node } from '#engine';
+import { Config, rowsOf } from '#m/cfg/Config';
 import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -32,7 +33,9 @@ export class SwdHSl extends WinSm<WinFS1> {
     this.nothing.active = this.swordList.length === 0;
     this.num.string = `${this.swordList.length}/${model.getSoulMaxNum()}`;
     this.source.clearChildren();
-    ShowSourceItemMultiByFromID(model.getItemSources().join('|'), this.source, (opened) => opened && this.colse(), 0);
+    const [{ Id: anySoul }] = rowsOf(Config.I.Cfg_SwordSoul_Data);
+    const close = (opened: boolean) => opened && this.colse();
+    ShowSourceItemMultiByFromID(model.getItemSources().join('|'), this.source, close, 0, anySoul);
     E.I.addE(
       EId.On_S2CSwordSoulEquip,
       ({ Tag, ItemId }) => Tag === 0 && (ItemId ? this.colse() : this.m_scroll.updateAll()),

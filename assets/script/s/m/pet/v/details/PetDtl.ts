@@ -92,8 +92,9 @@ export class PetDtl extends WinSm<WinFS1> {
     this.PetLv.string = levelText(pet);
     showPetName(this.LabelName, pet);
     PetM.I.petAwkSpr(this.awakenSp, pet.Awaken, 1);
-    const sources = PetM.I.petCfg(pet.IId)?.FromID ?? '';
-    ShowSourceItemMultiByFromID(sources, this.linkLayout, (hasJumped) => hasJumped !== false && this.colse());
+    const { FromID = '', UnlockItem } = PetM.I.petCfg(pet.IId) ?? {};
+    const close = (hasJumped: boolean) => hasJumped !== false && this.colse();
+    ShowSourceItemMultiByFromID(FromID, this.linkLayout, close, 1, UnlockItem);
   }
 
   private SKilS(pet: Pet2): void {
