@@ -1,6 +1,7 @@
 /** The treasure hunts with their warehouse and exchange, the wish, the score hunts and the sword hunt. */
 import type { Sample } from '#m/cfg/tables/index';
 import { HUNT_WAREHOUSE, HuntBadge, HuntFn, XB_ActId } from '#s/m/newAct/fndBao/ids';
+import { RechargeAct } from '#s/m/newAct/smlRcg/kinds';
 import { CURRENCY } from '#s/m/shop/ids';
 import { actGoods, paidGoods } from './actGoods';
 import { leadsTo } from './activity';
@@ -57,8 +58,13 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
 ];
 
 const PRICE = 20;
+/** What each paid draw of the sword hunt buys. */
+const SOLD = `${ITEM.greenPill}:1`;
 export const Cfg_ShopCity = [
-  ...quickShop(Object.fromEntries([fairy, pet, skill, wish, compass, sword].map((id) => [id, PRICE]))),
+  ...quickShop(
+    Object.fromEntries([fairy, pet, skill, wish, jade, compass, sword].map((id) => [id, PRICE])),
+    CURRENCY.jade,
+  ),
   ...shelf(
     MALL.materials,
     CURRENCY.jade,
@@ -81,7 +87,7 @@ export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
   hunt(skills, '悟道台', skill, { ...withExchange(2), Template: 2, TitleImg: 'title-503', BtnName: '悟道' }),
   hunt(HUNT.wish, '心愿抽奖', wish, { MaxKeepFree: 10, BuyTimes: 20, BtnName: '许愿' }),
   hunt(HUNT.jade, '仙玉夺宝', jade, { OncePercent: 10, MaxAmount: 500, BtnName: '夺宝', MaxKeepFree: 1 }),
-  hunt(HUNT.sword, '降妖伏魔', sword, { OncePercent: 10, MaxAmount: 1000, BtnName: '降服' }),
+  hunt(HUNT.sword, '降妖伏魔', sword, { OncePercent: 10, MaxAmount: 1000, BtnName: '降服', ExchangeDesc: SOLD }),
   hunt(HUNT.score, '寻宝积分', compass, { BtnName: '寻宝', MaxKeepFree: 1 }),
 ];
 
@@ -269,7 +275,7 @@ const stage = (Stage: number, more: NonNullable<Sample<'Cfg_XunBao_ZhuShenStage'
   ...{
     Items: `${essence}:1`,
     ClientFuncId: HUNT.swordShop,
-    ExchangeDesc: `${ITEM.greenPill}:1`,
+    ExchangeDesc: SOLD,
     ClientDrawViewType: 1,
     ...more,
   },
@@ -348,7 +354,7 @@ export const Cfg_Client_Func: Sample<'Cfg_Client_Func_Data'> = [
   leadsTo(HuntFn.hunts, '寻宝', HUNT.treasure),
   { Id: HuntFn.exchange, FuncId: HuntFn.exchange, UI: HuntFn.exchange, Name: '积分兑换' },
   leadsTo(HuntFn.wishGoods, '寻宝礼包', HUNT.wishGoods),
-  leadsTo(HuntFn.dailyRecharge, '寻宝礼包', HUNT.wishGoods),
+  leadsTo(HuntFn.dailyRecharge, '每日返利', RechargeAct.dailyReturns),
   leadsTo(HUNT.swordShop, '降妖兑换', HUNT.swordShop),
   leadsTo(HUNT.wish, '心愿抽奖', HUNT.wish),
   leadsTo(HuntFn.sword, '降妖伏魔', HUNT.sword),

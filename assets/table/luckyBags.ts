@@ -32,7 +32,7 @@ export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   from(FAIR.fireworks, goods(sand, '流星砂', sand, 4, '升空之后化作漫天星雨。')),
 ];
 
-export const Cfg_ShopCity = quickShop({ [lamp]: 20, [powder]: 5, [paper]: 5, [sand]: 15 });
+export const Cfg_ShopCity = quickShop({ [lamp]: 20, [powder]: 5, [paper]: 5, [sand]: 15 }, CURRENCY.jade);
 
 // The lucky bags
 

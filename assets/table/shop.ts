@@ -19,6 +19,8 @@ const looks = skinItems.filter(({ Description = '' }) => Description.includes('æ
 const sold = plainItems.filter(({ FromID = '' }) => FromID.split('|').includes(String(SOURCE.shop)));
 /** Chests and tonics are worth what they hold, so they are priced by hand and limited. */
 const plain = sold.filter(({ UseDropId }) => !UseDropId);
+/** Pages offer them by name. */
+const pills = sold.filter(({ Id }) => Id === ITEM.greenPill);
 const pieces = gradeItems.filter(({ EquipPart }) => EquipPart);
 const growth = [...gradeItems, ...skinItems].filter((item) => !item.EquipPart && !looks.includes(item));
 
@@ -69,7 +71,9 @@ export const Cfg_ShopCity = [
       2000,
     ).map((offer) => ({ ...offer, weekly: 3 })),
   ),
-  ...quickShop(Object.fromEntries([...plain, ...growth].map((item) => [item.Id, jadePrice(item) * INGOTS_PER_JADE]))),
+  ...quickShop(
+    Object.fromEntries([...plain, ...growth, ...pills].map((item) => [item.Id, jadePrice(item) * INGOTS_PER_JADE])),
+  ),
 ];
 
 export const Cfg_SecretMallCfg: Sample<'Cfg_SecretMallCfg_Data'> = [

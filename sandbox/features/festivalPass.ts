@@ -123,12 +123,19 @@ function claim(player: Player, actId: number): number[] {
   return [...new Set([...free, ...paid].map(({ Level }) => Level))];
 }
 
+/** Of levels as of the pass itself. */
+const notePurchase = (player: Player, actId: number) =>
+  purchases(player).set(actId, (purchases(player).get(actId) ?? 0) + 1);
+
 function buyLevels(player: Player, actId: number, count: number): number {
   const pass = passOf(player, actId);
   const { BuyMax, LevelPrice } = rulesOf(actId);
   if (count < 1 || pass.Level + count > BuyMax) return TAG.failed;
   const Tag = pay(player, LevelPrice, { times: count });
-  if (!Tag) pass.Level += count;
+  if (!Tag) {
+    pass.Level += count;
+    notePurchase(player, actId);
+  }
   return Tag;
 }
 
@@ -203,7 +210,7 @@ export default feature({
     const actId = goods?.GoodsId ?? 0;
     if (!PAGES.includes(actId)) return;
     passOf(player, actId).Unlock = 1;
-    purchases(player).set(actId, (purchases(player).get(actId) ?? 0) + 1);
+    notePurchase(player, actId);
     tellPass(player, actId);
   },
   answers: {

@@ -1,3 +1,4 @@
+import { String2Item } from '#m/uts/itemTexts';
 import { itemsFor } from '#s/m/newAct/fndBao/drawCost';
 import { POOL_SHARE } from '#s/m/newAct/fndBao/kinds';
 import {
@@ -124,10 +125,14 @@ export function charge(player: Player, actId: number, need: number, payMode: num
     { IId: row.OneTimeItemId, N: need - missing },
     { IId: row.GoldType, N: missing * row.GoodsPrice },
   ];
-  return pay(
+  const tag = pay(
     player,
     cost.filter(({ N }) => N),
   );
+  // What the buttons say is bought: the draw comes with it.
+  const { id: IId, num } = String2Item(row.ExchangeDesc);
+  if (!tag && IId) grant(player, { IId, N: num * draws });
+  return tag;
 }
 
 function drawFor(player: Player, actId: number, rules: Hunt, times: number) {

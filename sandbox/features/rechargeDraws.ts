@@ -19,6 +19,7 @@ import {
   TAG,
   tables,
 } from '#sandbox/services';
+import { HUNT_ITEM } from '#table/hunts';
 import { ITEM } from '#table/items';
 import { GEAR_DRAW, RECHARGE_RULES } from '#table/rechargeDraws';
 import { ProtoId, type RechargeDrawLog, type Sent } from '#types/proto';
@@ -105,10 +106,10 @@ export default feature({
       ...{ ActId: dailyReturns, Type: RechargeKind.dailyReturns, Name: '每日返利', container: turntable, ...WEEKLY },
       daily: true,
       tasks: [
-        returned(1, 6, `${ITEM.jade}:30|${ITEM.peach}:2`),
-        returned(2, 30, `${ITEM.jade}:100|${ITEM.pearl}:2`),
-        returned(3, 98, `${ITEM.jade}:300|${ITEM.goldPill}:2`),
-        returned(4, 198, `${ITEM.jade}:600|${ITEM.trueFire}:1`),
+        returned(1, 6, `${ITEM.jade}:30|${ITEM.peach}:2|${HUNT_ITEM.compass}:5`),
+        returned(2, 30, `${ITEM.jade}:100|${ITEM.pearl}:2|${HUNT_ITEM.compass}:10`),
+        returned(3, 98, `${ITEM.jade}:300|${ITEM.goldPill}:2|${HUNT_ITEM.compass}:20`),
+        returned(4, 198, `${ITEM.jade}:600|${ITEM.trueFire}:1|${HUNT_ITEM.compass}:40`),
       ],
     }),
     activity({

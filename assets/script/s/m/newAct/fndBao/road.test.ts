@@ -136,12 +136,15 @@ test('the jade snatch fills its pool, pays a score reward and counts on the boar
   await game.see({ text: '夺宝积分:600' });
 });
 
-test('the score hunt leads to where its draw items are sold, and what they cost counts in the ranking', async () => {
+test('the score hunt leads to the recharges that give its draw items, and what its packs cost counts in the ranking', async () => {
   const { game, held } = await openFestival(HUNT.score);
   await game.tap('ZQXBPan/btnXB1');
   await game.see({ text: '恭喜获得' });
   await game.tap({ x: 20, y: 20 });
   await game.tap('goToNode');
+  await game.see({ text: '今日充值30元' });
+  await game.tap('WinFrm/btn_back');
+  await game.tap(`tab${HUNT.wishGoods}`);
   const jade = held(ITEM.jade);
   await game.tap({ text: '180', within: 'buy' });
   await game.until('the purchase', () => held(ITEM.jade) === jade - 180);

@@ -4,7 +4,6 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { Items2String, String2Items } from '#m/uts/itemTexts';
 import { NowS } from '#m/uts/serverClock';
@@ -102,10 +101,12 @@ export class YHZYPan extends BaseActivity {
   }
 
   private makeCheck({ CostItems }: Firework, tells = false): boolean {
-    const lacking = String2Items(CostItems).find(({ id, num }) => BagM.I.getNumByIId(id) < num);
+    const [lacking] = String2Items(CostItems)
+      .map(({ id, num }) => ({ id, missing: num - BagM.I.getNumByIId(id) }))
+      .filter(({ missing }) => missing > 0);
     if (lacking && tells) {
       MsgToast.Show(`${Config.I.GetCfgItemName(lacking.id)}不足`);
-      showSources(lacking.id);
+      Views.FBP.Show(lacking.id, lacking.missing);
     }
     return !lacking;
   }

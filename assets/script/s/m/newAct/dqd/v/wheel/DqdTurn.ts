@@ -3,7 +3,6 @@ import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
-import { showSources } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { String2Item, String2Items } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
@@ -99,9 +98,9 @@ export class DqdTurn extends ScoreHunt {
     Views.ZQXBB.Show('积分榜', board, XBRK_TYPE.Normall);
   }
 
-  /** To where the draw item is got. */
+  /** To where the draw item is got: no other activity has it. */
   goToSource(): void {
-    if (this.info) showSources(this.info.OneTimeItemId);
+    if (this.info) Views.FBP.Show(this.info.OneTimeItemId);
   }
 
   /** Fills every empty slot with the first prize of its group. The tick only follows the slots. */
