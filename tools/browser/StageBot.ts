@@ -91,8 +91,8 @@ export class StageBot {
     await this.closeWindows();
 
     await this.tap('btnIdle');
-    await this.tap('OnHook/btnGet');
     await this.look('OnHook');
+    if (await this.game.shows({ text: '免费获取' })) await this.tap('OnHook/btnGet');
     if (this.role.AFKExp > 0) await this.tap('BtnInc');
     await this.closeWindows();
   }

@@ -23,10 +23,7 @@ import { HeroMn } from './HeroMn';
 import { HeroPage } from './HeroPage';
 import { HSkill } from './HSkill';
 import { showQuality } from './quality';
-import { showPieces } from './slots';
-
-/** The right corner tells how far a piece has been strengthened. */
-const PIECE_DOT: Vec2 = { x: -33, y: 33 };
+import { PIECE_DOT, showPieces } from './slots';
 
 /** The first page of the hero window: all that a hero is and has, and the ways to his bond. */
 export class HroPag extends HeroPage {

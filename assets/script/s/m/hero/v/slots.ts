@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '#engine';
+import { type Node, Sprite, type Vec2 } from '#engine';
 import { setState } from '#m/uts/sprites';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import { BgItem } from '#s/com/item/BgItem';
@@ -6,6 +6,9 @@ import { BARE } from '#s/com/item/cellOptions';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { FuncType } from '#s/m/grade/FuncType';
 import { HeroM } from '../HeroM';
+
+/** The right corner tells how far a piece has been strengthened. */
+export const PIECE_DOT: Vec2 = { x: -33, y: 33 };
 
 /** Draws a hero's pieces into the four `PieceSlots`. With `needLink` a tap on a piece opens its information. */
 export function showPieces(slots: readonly Node[], heroId: number, needLink: boolean): void {

@@ -18,7 +18,7 @@ import { HeroM } from '../../HeroM';
 import { EquipWork, HERO_RULES } from '../../ids';
 import { type AttrNext, AttrNextInfo } from '../AttrNext';
 import { HeroPage } from '../HeroPage';
-import { showPieces } from '../slots';
+import { PIECE_DOT, showPieces } from '../slots';
 import { HEqAward } from './HEqAward';
 import { type Target, WORKS } from './works';
 
@@ -134,7 +134,7 @@ export class HroEqp extends HeroPage {
   private uptRed(): void {
     const { heroId, curTab } = this;
     const can = (part: number) => HeroM.I.rEquipTPart(heroId, curTab + 1, part);
-    for (const [at, slot] of this.equipList.entries()) RedDot.add1(slot, null, can(at + 1));
+    for (const [at, slot] of this.equipList.entries()) RedDot.add1(slot, PIECE_DOT, can(at + 1));
     for (const [at, tab] of this.workTabs.children.entries())
       RedDot.add1(tab, null, HeroM.I.rEquipType(heroId, at + 1));
     for (const button of this.panels[curTab].children) RedDot.add1(button, null, can(this.curPart));
