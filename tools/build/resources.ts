@@ -86,7 +86,7 @@ export async function readResources({ lazily = false } = {}): Promise<Resources>
   return found;
 }
 
-/** A figure in other colours has the sheets of the plain one, under its own id. */
+/** A figure in other colours has the sheets and the head of the plain one, under its own id. */
 function listDyed({ catalog, documents }: Resources): void {
   const plain = new Map<string, { path: string; document: Document }[]>();
   for (const document of documents) {
@@ -94,12 +94,15 @@ function listDyed({ catalog, documents }: Resources): void {
     if (id) plain.set(id, [...(plain.get(id) ?? []), { path: document.path, document }]);
   }
   for (const { id, of, dye } of DYED) {
+    const dyed = { ...dye, id: `${id}`, of: `${of}` };
+    const head = catalog.pictures[`i/m/pHdIcn/${of}`];
+    if (head) catalog.pictures[`i/m/pHdIcn/${id}`] = { ...head, dyed };
     for (const { path, document } of plain.get(`${of}`) ?? []) {
       const own = path.replaceAll(`${of}`, `${id}`);
       const entry = documentOf('sheet', own, '');
       documents.push(Object.defineProperty(entry, 'text', { get: () => document.text }));
       catalog.documents.sheet.push(own);
-      catalog.pictures[own] = { ...catalog.pictures[path], dyed: { ...dye, id: `${id}`, of: `${of}` } };
+      catalog.pictures[own] = { ...catalog.pictures[path], dyed };
     }
   }
 }
