@@ -44,6 +44,7 @@ export class SmlRcg extends WinBig {
     for (const [at, { actId }] of TABS.entries()) RedDot.Add(RId.ActBase + actId, this.winframe.btns[at]);
     E.I.addE(EId.On_Task_Change, this.onTasks, this);
     E.I.addE(EId.On_Count_Task, this.onTasks, this);
+    E.I.addE(EId.On_ActivityTimeChange, this.onTasks, this);
     for (const actId of [RechargeAct.dailyReturns, RechargeAct.spendGifts]) CountActTaskN.I.C2SGetActTask(actId);
     this.changeTab(tab);
   }
@@ -60,10 +61,10 @@ export class SmlRcg extends WinBig {
     if (!this.filled.has(chosen)) this.load(chosen);
   }
 
-  /** An emptied tab goes, and the player with it. */
+  /** An emptied tab goes, and the player with it. The next round brings it back. */
   private onTasks(): void {
-    const isGone = [...TABS.keys()].some((tab) => this.winframe.btns[tab].active && !isShown(tab));
-    if (isGone) this.changeTab(0);
+    const isOther = [...TABS.keys()].some((tab) => this.winframe.btns[tab].active !== isShown(tab));
+    if (isOther) this.changeTab(this.selectedIndex);
   }
 
   private load(tab: number): void {
