@@ -3,7 +3,7 @@ import { WHOLE } from '#m/uts/numbers';
 import { ItemType } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { CURRENCY } from '#s/m/shop/ids';
-import { SWORD_RULES, ZhenCondition } from '#s/m/swordH/ids';
+import { SWORD_RULES, SwordFn, ZhenCondition } from '#s/m/swordH/ids';
 import { goods, opensAt, range, setOf } from './growth';
 import { SOURCE } from './items';
 import { MALL, quickShop, shelf } from './shelves';
@@ -71,9 +71,16 @@ const souls = SOULS.map(([name, quality, kinds, floor, extra = {}], at) => ({
   extra,
   at,
 }));
+const SOURCES = `${SwordFn.tower}|${SOURCE.shop}`;
+export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
+  { Id: SwordFn.tower, Desc: '剑魂塔', FuncId: SwordFn.tower },
+];
+
+const isOrdinary = ({ quality, extra }: (typeof souls)[number]) => quality <= 5 && !extra.CoreType;
+
 /** What the tower gives at every fifth floor: by turns the ordinary souls that the floor has unlocked. */
 export function towerSoul(floor: number): number {
-  const ordinary = souls.filter((soul) => soul.floor <= floor && soul.quality <= 5 && !soul.extra.CoreType);
+  const ordinary = souls.filter((soul) => soul.floor <= floor && isOrdinary(soul));
   return ordinary[Math.floor(floor / 5) % ordinary.length].Id;
 }
 
@@ -145,7 +152,7 @@ export const Cfg_SwordSoul_Strength: Sample<'Cfg_SwordSoul_Strength_Data'> = [
 }));
 
 export const Cfg_Config_SwordSoul = Object.entries({
-  ...{ MaxNum: 300, ItemSource: `${SOURCE.shop}`, RareQuality: 5, Essence: SWORD_ITEM.essence },
+  ...{ MaxNum: 300, ItemSource: SOURCES, RareQuality: 5, Essence: SWORD_ITEM.essence },
 }).map(([CfgKey, CfgValue]) => ({ CfgKey, CfgValue }));
 
 const ZHENS = [
@@ -234,14 +241,15 @@ const materials = [
 
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   ...materials,
-  ...souls.map(({ Id, name, quality, extra }) => ({
+  ...souls.map((soul) => ({
     ...own(
-      Id,
-      name,
-      quality,
-      extra.CoreType ? '核心剑魂，只能镶嵌在对应的核心镶嵌位。' : '剑魂，镶嵌后可提升角色属性。',
+      soul.Id,
+      soul.name,
+      soul.quality,
+      soul.extra.CoreType ? '核心剑魂，只能镶嵌在对应的核心镶嵌位。' : '剑魂，镶嵌后可提升角色属性。',
     ),
-    ...{ Type: ItemType.SwordSoul, IsPlie: 0, AttrId: Id },
+    ...(isOrdinary(soul) && { FromID: SOURCES }),
+    ...{ Type: ItemType.SwordSoul, IsPlie: 0, AttrId: soul.Id },
   })),
 ];
 

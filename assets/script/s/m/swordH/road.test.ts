@@ -5,7 +5,7 @@ import { FuncType } from '#s/m/grade/FuncType';
 import { attrs, countOf, grant } from '#sandbox/services';
 import { idlePercent } from '#sandbox/swordSoul/souls';
 import { IDLE_GAIN, SWORD_ITEM, soulId } from '#table/swordSoul';
-import { playHeadless } from '#tests/support/headless';
+import { FIELD, playHeadless } from '#tests/support/headless';
 import { ProtoId } from '#types/proto';
 import { SwordM } from './SwordM';
 import { SwdHSl } from './v/SwdHSl';
@@ -156,6 +156,16 @@ test('an inlaid idle-gain soul raises the gain and heads the attributes; the lin
   await game.tap('SwAddP/bClose');
   await game.tap('LabelGo');
   await game.gone('SwordH');
+  await game.see({ text: '剑魂塔' });
+});
+
+test('an empty choice leads to the tower that gives souls', async () => {
+  const game = await playHeadless({ ...FIELD, level: 80 });
+  await game.tap('btn_MainRole');
+  await game.tap('Bt_QinXin');
+  await game.tap('slot1');
+  await game.tap({ text: '剑魂塔', within: 'SwdHSl' });
+  await game.gone('SwdHSl');
   await game.see({ text: '剑魂塔' });
 });
 

@@ -48,7 +48,8 @@ export class GhtLv extends WinBig {
 
   override init(): void {
     const sources = String(Config.I.Cfg_ZVConfig.ZVLevelUpItemSource);
-    ShowSourceItemMultiByFromID(sources, this.LabelFind, (opened) => opened !== false && this.colse(), ON_PAPER);
+    const close = (opened: boolean) => opened !== false && this.colse();
+    ShowSourceItemMultiByFromID(sources, this.LabelFind, close, ON_PAPER, levelRow(this.zvID, 1)?.ItemId);
     this.equipsNode.open(canLevel, () => this.onRoleClick());
   }
 
