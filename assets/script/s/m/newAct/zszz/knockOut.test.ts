@@ -18,7 +18,7 @@ test('a spectator bets on two matches of another zone, wins one and loses one, a
   await game.see({ text: '竞猜阶段' });
   await game.tap('BtnGuess');
   await game.drag('ZSWYJC/list', 0, -900);
-  for (const side of ['btnVoteL', 'btnVoteR']) {
+  for (const side of ['btnVoteR', 'btnVoteR']) {
     await game.tap(side);
     await game.tap('BtnBetOn');
   }
