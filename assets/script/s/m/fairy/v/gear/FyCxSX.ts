@@ -43,7 +43,11 @@ export class FyCxSX extends WinSm<WinFS1> {
     tree.onChoose = (leaf) => this.choose(...parse(leaf));
     tree.drawLeaf = (row, leaf) => RedDot.add1(row, null, model.rStarUp2(...parse(leaf), TXHT));
     triad.onCombine = ([a, b, c]) => CEquipN.I.cStarUp(a, b, c, this.part, this.quality, this.star, TXHT);
-    E.I.addE(EId.On_Bag_Item_Change, this.draw, this);
+    const redraw = () => {
+      this.draw();
+      this.showTree();
+    };
+    E.I.addE(EId.On_Bag_Item_Change, redraw, this);
     E.I.addE(EId.On_EquipStarUp, this.onRisen, this);
     this.setNext();
   }
@@ -67,7 +71,7 @@ export class FyCxSX extends WinSm<WinFS1> {
     this.draw();
   }
 
-  private showTree(leaf: number): void {
+  private showTree(leaf?: number): void {
     const model = CEquipM.I;
     const stars = Array.from({ length: model.gMaxStar(TXHT) - 1 }, (_, at) => FIRST_TARGET + at);
     const twigs = model.gStarQList(TXHT).map((id) => ({

@@ -60,7 +60,7 @@ export class PetECh extends WinSm<WinFS1> {
     E.I.addE(EId.On_PetEquip_WearSuccess, follow, this);
     E.I.addE(EId.On_PetEquip_ChooseEquip, () => this.colse(), this);
     E.I.addE(EId.On_PetEquip_TipGoToDuanZao, () => this.colse(), this);
-    E.I.addE(EId.On_PetEquip_ChangeEquipLock, () => this.show(this.CurEquipId), this);
+    E.I.addEach([EId.On_PetEquip_ChangeEquipLock, EId.On_Bag_Item_Change], () => this.show(this.CurEquipId), this);
     this.show(CurEquipId);
   }
 
