@@ -47,7 +47,8 @@ export class Bills {
 
 /** As they are written: "12.3万" stands for itself. */
 function numbersIn(words: string): Set<string> {
-  return new Set(words.match(/\d+(\.\d+)?(万亿|亿|万)?/g));
+  const digits = words.replaceAll('十', ' 10 ');
+  return new Set(digits.match(/\d+(\.\d+)?(万亿|亿|万)?/g));
 }
 
 /** A price for one and an amount will do. */

@@ -9,7 +9,6 @@ import { Msg } from '#types/proto';
 import { DOMAIN_ITEM, DomainBuff, ReportKind } from './ids';
 import { blockOf } from './main/domainMap';
 import {
-  autoShowSYS1Op,
   DOMAIN_VIEW,
   showAltrLv,
   showSYAltr,
@@ -83,7 +82,11 @@ export function inside(show: () => void = () => {}): void {
 
 export default {
   SYWelc: { query, open: () => showSYWelc() },
-  SYS1Op: { look: ['SYS1Op'], query: { ...first, now: '2025-06-09T12:00' }, open: () => autoShowSYS1Op() },
+  // By itself it comes once in a season, as the last one does.
+  SYS1Op: {
+    query: { ...query, now: '2025-06-09T12:00' },
+    open: () => UIMgr.I.showPrefab(DOMAIN_VIEW.preview, GmMgr.I.topUI),
+  },
   SYS2Op: { look: ['SYS2Op'], query: first, open: () => showSYS2Op(true) },
   SYOpen: {
     look: ['SYOpen'],
@@ -96,7 +99,6 @@ export default {
   },
   SYSJOver: {
     query: { ...first, now: '2025-06-22T12:00' },
-    // By itself it comes once in a season.
     open: () => UIMgr.I.showPrefab(DOMAIN_VIEW.seasonEnd, GmMgr.I.topUI),
   },
   SYCity: { look: ['SYCity'], query: first, open: () => inside(showSYCity) },
