@@ -21,7 +21,7 @@ export default view(PetHed, (self) => (
     <sprite name="lock" node={self.Lock} src={art('lock')} size={[20, 24]} x={-38} y={Y - 14} active={false} />
     <sprite name="SLock" ref={self.mark} y={Y} active={false} />
     <Text name="name" ref={self.Ric_N} role="name" fontSize={20} size={[120, 28]} y={-54} />
-    <Text name="power" ref={self.power} role="count" fontSize={17} y={Y - 37} />
+    <Text name="power" ref={self.power} role="count" fontSize={20} y={Y - 37} />
     <Badge name="RedDot" node={self.redDot} x={50} y={Y + 50} active={false} />
   </node>
 ));
