@@ -7,6 +7,9 @@ import type { Amount } from '#sandbox/services/amounts';
 import { shown, textOf } from '../browser/Sight';
 import type { Flaw } from './Finding';
 
+/** Of strengths that several percentages have gone through. */
+const ROUNDING = 2;
+
 /** Compares what a tap costs and brings with what was written when it was made. */
 export class Bills {
   private paid: Amount[] = [];
@@ -34,7 +37,7 @@ export class Bills {
       }
       const [promised, gained] = [powerOf(views) - page, RoleM.I.d.FightValue - role];
       // What raises all strength by some percent adds to the role's.
-      if (gained > 0 && gained < promised) {
+      if (gained > 0 && gained + ROUNDING < promised) {
         flaws.push({
           kind: 'gain',
           what: `${name} raises the page's strength by ${promised}, the role's by ${gained}`,
