@@ -86,6 +86,8 @@ export async function readResources({ lazily = false } = {}): Promise<Resources>
   return found;
 }
 
+const HEADS = ['i/m/pHdIcn/', 'i/m/hero/yx_'];
+
 /** A figure in other colours has the sheets and the head of the plain one, under its own id. */
 function listDyed({ catalog, documents }: Resources): void {
   const plain = new Map<string, { path: string; document: Document }[]>();
@@ -95,8 +97,10 @@ function listDyed({ catalog, documents }: Resources): void {
   }
   for (const { id, of, dye } of DYED) {
     const dyed = { ...dye, id: `${id}`, of: `${of}` };
-    const head = catalog.pictures[`i/m/pHdIcn/${of}`];
-    if (head) catalog.pictures[`i/m/pHdIcn/${id}`] = { ...head, dyed };
+    for (const heads of HEADS) {
+      const head = catalog.pictures[heads + of];
+      if (head) catalog.pictures[heads + id] = { ...head, dyed };
+    }
     for (const { path, document } of plain.get(`${of}`) ?? []) {
       const own = path.replaceAll(`${of}`, `${id}`);
       const entry = documentOf('sheet', own, '');
