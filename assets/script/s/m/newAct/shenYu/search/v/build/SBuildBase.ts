@@ -48,7 +48,8 @@ export abstract class SBuildBase extends CmpBse {
   /** The menu's buttons lie where the name and the progress are otherwise. */
   private makeRoom(isMenuOpen: boolean): void {
     this.button.active = isMenuOpen;
-    this.showProgress(!isMenuOpen);
+    if (isMenuOpen) this.onShowOperResult();
+    else this.onHideOperResult();
     this.label_name.node.y = isMenuOpen ? NAME_LIFT : this.nameY;
   }
 
@@ -73,7 +74,7 @@ export abstract class SBuildBase extends CmpBse {
     this.maskNode.width = this.progressNode.width * Math.max(0, Math.min(1, share));
   }
 
-  showProgress(isShown: boolean): void {
+  setProgressActive(isShown: boolean): void {
     this.progressNode.active = isShown;
     if (this.label_progress) this.label_progress.node.active = isShown;
   }
@@ -83,4 +84,12 @@ export abstract class SBuildBase extends CmpBse {
   protected reqMsg(): void {}
   abstract on_button_clicked(): void;
   protected abstract updateProgess(): void;
+
+  protected onShowOperResult(): void {
+    this.setProgressActive(false);
+  }
+
+  protected onHideOperResult(): void {
+    this.setProgressActive(true);
+  }
 }

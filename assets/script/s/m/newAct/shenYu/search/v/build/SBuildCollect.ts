@@ -29,18 +29,18 @@ export class SBuildCollect extends SBuildBase {
     this.anim.clearChildren();
     AiaCfg.I.showEffect(effect, this.anim, 'loop');
     this.effect = effect;
-    this.showProgress(true);
+    this.setProgressActive(true);
   }
 
   /** Only while it is being collected. */
-  override showProgress(isShown: boolean): void {
-    super.showProgress(isShown && this.until > 0);
+  override setProgressActive(isShown: boolean): void {
+    super.setProgressActive(isShown && this.until > 0);
   }
 
   private wait(until: number): void {
     this.until = until;
     this.updateProgessMask(0);
-    this.showProgress(true);
+    this.setProgressActive(true);
   }
 
   override update(dt: number): void {
