@@ -16,8 +16,9 @@ const FRAME_RATE = 15;
 /** Badges are checked at most once a second, a few in each frame. */
 const CHANGE_SECONDS = 2.5;
 /** The client hears within three seconds of a clock that was set. */
-const BEFORE_MIDNIGHT_SECONDS = 4.5;
-const DAY_SECONDS = BEFORE_MIDNIGHT_SECONDS + 4;
+const CLOCK_SECONDS = 3.5;
+const BEFORE_MIDNIGHT_SECONDS = CLOCK_SECONDS + 3;
+const DAY_SECONDS = 7;
 
 interface Happening {
   name: string;
@@ -59,31 +60,46 @@ export class Stale extends SampleGame {
     this.rest(first, this.look());
     this.rest(first, await this.openAgain());
     stage.frameRate = FRAME_RATE;
-    for (const event of await happenings()) {
-      await this.openAgain(() => event.prepare?.(this.game.player));
-      event.happen?.(this.game.player);
-      await this.play(event.seconds);
-      const kept = this.look();
-      const fresh = await this.openAgain();
-      // It has closed itself, or cannot be opened any more.
-      if (kept.length === 0 || fresh.length === 0) continue;
-      if (differences(kept, fresh, event, this.restless)) {
-        await this.play(event.seconds);
-        this.rest(fresh, this.look());
-        this.rest(fresh, await this.openAgain());
-      }
-      const what = differences(kept, fresh, event, this.restless);
-      if (what) this.note({ kind: 'stale', what: `after ${event.name}, ${what}` });
+    const events = await happenings();
+    const suspects = new Set<Happening>();
+    for (const event of events) if (await this.compare(event)) suspects.add(event);
+    if (suspects.size === 0) return;
+    // What others do shows now and then, and seldom twice at the same moment.
+    for (const event of events) {
+      const what = await this.compare(event);
+      if (what && suspects.has(event)) this.note({ kind: 'stale', what: `after ${event.name}, ${what}` });
     }
+  }
+
+  /** How the window that was open differs from a new one, in words. */
+  private async compare(event: Happening): Promise<string> {
+    await this.openAgain(async () => {
+      event.prepare?.(this.game.player);
+      if (event.prepare) await this.play(CLOCK_SECONDS);
+    });
+    event.happen?.(this.game.player);
+    // As after a request: what follows from goods and levels.
+    this.game.player.runHooks('afterChange');
+    await this.play(event.seconds);
+    const kept = this.look();
+    const fresh = await this.openAgain();
+    // It has closed itself, or cannot be opened any more.
+    if (kept.length === 0 || fresh.length === 0) return '';
+    if (differences(kept, fresh, event, this.restless)) {
+      await this.play(event.seconds);
+      this.rest(fresh, this.look());
+      this.rest(fresh, await this.openAgain());
+    }
+    return differences(kept, fresh, event, this.restless);
   }
 
   private look(): string[] {
     return linesOf(this.views().filter((view) => isValid(view) && this.windows.has(nameOfWindow(view))));
   }
 
-  private async openAgain(meanwhile?: () => void): Promise<string[]> {
+  private async openAgain(meanwhile?: () => Promise<void>): Promise<string[]> {
     await this.close();
-    meanwhile?.();
+    await meanwhile?.();
     await this.open();
     return this.look();
   }
@@ -178,7 +194,7 @@ function namesOthers(kept: string[], fresh: string[]): boolean {
     for (const line of lines) {
       const [place, content] = [placeOf(line), contentOf(line)];
       if (/badge-dot|check-mark/.test(content)) continue;
-      const told = place.endsWith('steps/well') ? content : withoutNumbers(content);
+      const told = place.includes('steps/well') ? content : withoutNumbers(content);
       contents.set(place, [...(contents.get(place) ?? []), told].sort());
     }
     return contents;

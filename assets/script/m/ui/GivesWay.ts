@@ -29,13 +29,25 @@ export class GivesWay extends Component {
       if (popup.order <= clears && isValid(popup.node) && popup.node.activeInHierarchy) popup.close();
   }
 
+  /** Does what may take pages off the screen. The popups and dialogs that the player has opened from one go with it. */
+  static takeAlong(isPage: (node: Node) => boolean, work: () => void): void {
+    const { defaultUI, topUI } = GmMgr.I;
+    const opened = [defaultUI, topUI]
+      .flatMap((layer) => layer.getComponentsInChildren(GivesWay))
+      .map((popup) => ({ popup, page: popup.from.find((node) => node.activeInHierarchy && isPage(node)) }));
+    work();
+    for (const { popup, page } of opened) if (page && !page.activeInHierarchy && isValid(popup.node)) popup.close();
+  }
+
   /** The player's own way out, for one that does more than `colse`. */
   leave: EventHandler | null = null;
   isLifted = false;
   private order = 0;
+  private from: readonly Node[] = [];
 
   override onLoad(): void {
-    this.order = currentWish().order;
+    const { order, from = [] } = currentWish();
+    Object.assign(this, { order, from });
   }
 
   /** What stands on the layer. */

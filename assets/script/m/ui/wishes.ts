@@ -6,6 +6,8 @@ export interface Wish {
   readonly order: number;
   /** What was asked for up to here gives way: all that stood there when the player tapped. */
   readonly clears: number;
+  /** What the player has tapped for it, and all that it lay in. */
+  readonly from?: readonly Node[];
 }
 
 declare module '#engine/scene/Node' {
@@ -27,7 +29,11 @@ export function currentWish(): Wish {
   const event = touches.heard;
   if (event && event !== tap.event) tap = { event, before: latest };
   latest++;
-  return { order: latest, clears: event ? tap.before : 0 };
+  return { order: latest, clears: event ? tap.before : 0, from: event ? [...around(event.currentTarget)] : [] };
+}
+
+function* around(tapped: Node | null): Generator<Node> {
+  for (let node = tapped; node; node = node.parent) yield node;
 }
 
 /** Whatever the work asks for belongs to the wish. */

@@ -43,7 +43,7 @@ test('the activity window keeps the chosen activity when others end, and closes 
   expect(UIMgr.I.winBBMap.size).toBe(0);
 });
 
-test('activities that end together open none of one another, and the player hears of it once', async () => {
+test('activities that end together open none of one another, and the player hears once that his has ended', async () => {
   const game = await playHeadless();
   const [opened, said] = [vi.fn(), vi.spyOn(MsgToast, 'ShowWithColor')];
   WinBB.Show(
@@ -56,7 +56,7 @@ test('activities that end together open none of one another, and the player hear
   };
   end(1, 2);
   end(3, 4);
-  expect([opened.mock.calls, said.mock.calls]).toEqual([[[1], [3]], [['活动已经结束']]]);
+  expect([opened.mock.calls, said.mock.calls]).toEqual([[[1], [3]], [['活动已经结束'], ['活动已经结束']]]);
 });
 
 test('a milestone is claimed once until the server answers, and offers itself again after a refusal', async () => {

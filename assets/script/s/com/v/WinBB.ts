@@ -7,13 +7,13 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { GivesWay } from '#m/ui/GivesWay';
-import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFrm } from '#m/ui/WinFrm';
 import { stand } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import type { ActTabData } from '#s/com/actCom/records';
 import { ActM } from '#s/m/activy/ActM';
+import { sayEnded } from '#s/m/activy/leaveEnded';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -162,7 +162,7 @@ export class WinBB extends CmpBse {
   remTab(actId: number, ended: readonly number[]): void {
     if (!this.tabs.has(actId)) return;
     const left = this.tabData.filter(({ ActId }) => !ended.includes(ActId));
-    if (left.length === 0) MsgToast.ShowWithColor('活动已经结束');
+    if (ended.includes(this.currActId)) sayEnded();
     this.takeTabs(left);
   }
 

@@ -13,10 +13,13 @@ import { RDM } from '#s/m/redDot/RDM';
 import { RId } from '#s/m/redDot/RId';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
 import { activity, count, GROUP, type Player, feature as sandboxFeature } from '#sandbox/services';
+import { BOARD } from '#table/boards';
 import { FEAST as SAMPLES } from '#table/feast';
 import { GIFT_RANK } from '#table/giftRank';
 import { OPENING } from '#table/openingActs';
 import { EVENTS } from '#table/openingActsEvents';
+import { PAID } from '#table/paidOffers';
+import { CHALLENGE } from '#table/serverChallenge';
 import { FIELD, playHeadless } from '#tests/support/headless';
 import { Msg, ProtoId } from '#types/proto';
 import { ActKinds } from './ActKinds';
@@ -75,6 +78,23 @@ test('an activity starts, counts its task, opens through its container and ends 
   ]);
 });
 
+test('what a player has opened from the page of an activity ends with it, but not the prize that he won there', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  const end = (actId: number) => game.player.send(ProtoId.S2CActivityEnd_ID, { ActIds: [actId] });
+  openActivity(BOARD.dice);
+  await game.tap('choosePoint');
+  await game.see('XZSZ');
+  end(BOARD.dice);
+  await game.see({ text: '活动已经结束' });
+  await game.gone('XZSZ');
+
+  openActivity(PAID.floors);
+  for (let card = 1; !game.shows('Reward1'); card++) await game.tap(`card${card}/back`);
+  end(PAID.floors);
+  await game.gone('FlopFloor');
+  expect(game.shows('Reward1')).toBe(true);
+});
+
 test('places go by their pair and follow the latest record; a claimed lead always goes', async () => {
   await playHeadless();
   const store = ActM.I();
@@ -104,6 +124,8 @@ test.each([
   ['Qlxr', 44, EVENTS.theme],
   ['MayAct', 71, MarriageAct.season],
   ['ZroBuy', 8, ZERO.page],
+  ['SevDay', 1, OPENING.sevenDays],
+  ['TimChl', 85, CHALLENGE],
 ])('%s tells once why it closes when its activity ends', async (window, day, actId) => {
   const game = await playHeadless({ veteran: 1, day });
   const said = vi.spyOn(MsgToast, 'ShowWithColor');

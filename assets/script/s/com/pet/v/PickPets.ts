@@ -61,7 +61,7 @@ export class PickPets extends WinSm<WinFS1> {
     return wish as PickWish;
   }
 
-  private relist(): void {
+  protected relist(): void {
     this.picker.show(this.wish.pets());
     this.ChangeCot();
   }

@@ -117,7 +117,10 @@ export default {
   SYGXZD: { look: ['SYGXZD'], query, open: () => inside(() => SYGXZD.Show(0)) },
   SYSHSS: { look: ['SYSHSS'], query: inner, open: () => inside(() => SYGXZD.Show(2)) },
   SYHmRk: { look: ['SYHmRk'], query: inner, open: () => inside(() => SYHmRk.Show()) },
-  SYRept: { look: ['SYRept'], query, open: () => inside(() => withReports(() => showSYRept())) },
+  SYRept: {
+    ...{ look: ['SYRept'], query, open: () => inside(() => withReports(() => showSYRept())) },
+    except: [{ kind: 'stale', at: 'content/template/Label', because: 'each opening of the sample brings new reports' }],
+  },
   SYRtDt: { look: ['SYRtDt'], query, open: () => inside(() => withReports(() => showSYRtDt(1))) },
   SYZYZC: { look: ['SYZYZC'], query, open: () => inside(() => SYZYZC.Show()) },
   SYRankP: { look: ['SYRankP'], query, open: () => inside(() => SYRankP.Show()) },

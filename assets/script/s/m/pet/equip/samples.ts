@@ -28,7 +28,10 @@ export default {
   petGearForge: tab(EquipTab.forge),
   petGearStars: tab(EquipTab.starUp),
   petGearResolve: tab(EquipTab.resolve),
-  petGearCompose: tab(EquipTab.compose),
+  petGearCompose: {
+    ...tab(EquipTab.compose),
+    except: [{ kind: 'stale', at: 'PetECmp/sprite/count', because: 'the amount stays as it was chosen' }],
+  },
   petGearStuff: { query, open: () => Views.PetEqS.Show() },
   petGearChange: { query, open: () => PetEqM.I.showPetEReplace(dressed().Id, 1) },
   petGearTip: { query, open: () => Views.InfPEq.Show(piece(), ShowSrc.Bag) },

@@ -22,7 +22,7 @@ const candidates = () => PetM.I.gAwkCostItem(ANY_BEAST.code, awakeningList()[0])
 
 export default {
   PetAwk: { ...veteran, open: () => Pet.Show(PetTab.awakening) },
-  PetMSl: { ...veteran, open: () => PetMSl.Show(ANY_BEAST, candidates().slice(8), new AwkSlot(), 0) },
+  PetMSl: { ...veteran, open: () => PetMSl.Show(ANY_BEAST, candidates, new AwkSlot(), 0) },
   PetAkC: { ...veteran, open: () => PetAkC.Show(awakeningList()[0], `index_0|${candidates().at(-2)?.Id}`) },
   PetAkT: {
     ...veteran,

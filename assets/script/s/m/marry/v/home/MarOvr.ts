@@ -31,7 +31,7 @@ export class MarOvr extends WinSm<WinFS1> {
 
   override onShow(): void {
     closeWithBond(this);
-    E.I.addEach([EId.On_Marry_State, EId.On_Bag_Item_Change], this.upUi, this);
+    E.I.addEach([EId.On_Marry_State, EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.upUi, this);
     this.upUi();
   }
 

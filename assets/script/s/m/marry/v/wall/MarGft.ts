@@ -48,7 +48,9 @@ export class MarGft extends CmpBse {
   answering!: Node;
 
   private userId = 0;
+  private isProposer = false;
   private ringId = '';
+  private extras: Ring[] = [];
   /** One ring of each kind that could go with it as a gift. */
   private spares: HeldRing[] = [];
   private readonly ticked = new Set<number>();
@@ -57,11 +59,9 @@ export class MarGft extends CmpBse {
     if (MarGft.I !== this) MarGft.I?.colse();
     MarGft.shown = this;
     E.I.addE(EId.On_Marry_Porpose, () => MarryM.I.getPartner() && this.colse(), this);
+    E.I.addE(EId.On_Bag_Item_Change, this.showGifts, this);
     const { id, num } = String2Item(person.BetrothalAmount);
-    const usable = isProposer ? MarryM.I.getCanGMRing().filter(({ Id, State }) => !State && Id !== ring.Id) : [];
-    this.userId = person.UserId;
-    this.ringId = ring.Id ?? '';
-    this.spares = [...new Map(usable.map((each) => [each.IId, each])).values()];
+    Object.assign(this, { userId: person.UserId, isProposer, ringId: ring.Id ?? '', extras });
     this.heading.string = isProposer ? '求缘' : '收到求缘';
     this.head.upUi(person);
     this.nick.string = fullName(person.World, person.Nick);
@@ -69,14 +69,11 @@ export class MarGft extends CmpBse {
     this.ringCell.fill({ IId: ring.IId });
     this.giftCell.fill({ IId: id, N: num });
     this.asking.active = isProposer;
-    // Without any, the list would show its template.
-    this.spareCells.active = this.spares.length > 0;
     this.answering.active = this.extraCells.active = !isProposer;
     this.extraTitle.string = isProposer ? `附赠缘戒（至多${MOST_GIFTS}枚）` : '附赠之礼';
     this.noExtras.string = isProposer ? '没有多余的缘戒' : '对方没有附赠礼物';
-    this.noExtras.node.active = this.spares.length + extras.length === 0;
     ShowItems(this.extraCells, extras.map(({ IId }) => `${IId}:1`).join('|'));
-    this.showSpares();
+    this.showGifts();
   }
 
   upSlt(itemId: number, isTicked: boolean): void {
@@ -101,6 +98,18 @@ export class MarGft extends CmpBse {
 
   refuse(): void {
     if (MarryN.I.CSProposeAck(this.userId, WedAnswer.no)) this.colse();
+  }
+
+  private showGifts(): void {
+    const usable = this.isProposer
+      ? MarryM.I.getCanGMRing().filter(({ Id, State }) => !State && Id !== this.ringId)
+      : [];
+    this.spares = [...new Map(usable.map((each) => [each.IId, each])).values()];
+    for (const itemId of this.ticked) if (!this.spares.some(({ IId }) => IId === itemId)) this.ticked.delete(itemId);
+    // Without any, the list would show its template.
+    this.spareCells.active = this.spares.length > 0;
+    this.noExtras.node.active = this.spares.length + this.extras.length === 0;
+    this.showSpares();
   }
 
   private showSpares(): void {

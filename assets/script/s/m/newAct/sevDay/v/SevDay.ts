@@ -9,6 +9,7 @@ import { taskRow } from '#s/com/actCom/taskRow';
 import type { ActTaskItem } from '#s/com/v/ActTaskItem';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import type { ActTaskList } from '#s/m/newAct/com/v/ActTaskList';
 import type { OpTab } from '#s/m/newAct/opnHpy/v/OpTab';
@@ -63,6 +64,6 @@ export class SevDay extends WinBig {
 
   private onTimes(): void {
     if (ActM.I().isOpenById(this.actId)) this.choose(this.day);
-    else this.colse();
+    else leaveEnded(this);
   }
 }

@@ -5,6 +5,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
+import { sayEnded } from '#s/m/activy/leaveEnded';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { SupM } from '#s/m/newAct/supRtn/SupM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -64,7 +65,10 @@ export class SmlRcg extends WinBig {
   /** An emptied tab goes, and the player with it. The next round brings it back. */
   private onTasks(): void {
     const isOther = [...TABS.keys()].some((tab) => this.winframe.btns[tab].active !== isShown(tab));
-    if (isOther) this.changeTab(this.selectedIndex);
+    if (!isOther) return;
+    const { actId } = TABS[this.selectedIndex ?? 0];
+    if (actId !== RechargeAct.turntable && !ActM.I().isOpenById(actId)) sayEnded();
+    this.changeTab(this.selectedIndex);
   }
 
   private load(tab: number): void {

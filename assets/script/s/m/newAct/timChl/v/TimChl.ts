@@ -19,6 +19,7 @@ import { BgItem } from '#s/com/item/BgItem';
 import { ShowItemArray } from '#s/com/item/itemLists';
 import { ActivityNet } from '#s/m/activy/ActivityNet';
 import { ActM } from '#s/m/activy/ActM';
+import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import type { ArrowStrip } from '#s/m/boss/v/strip/ArrowStrip';
 import { GradUI } from '#s/m/grade/GradUI';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
@@ -65,6 +66,7 @@ export class TimChl extends WinBig {
 
   override init([actId = 0]: [actId?: number]): void {
     this.actid = actId;
+    leaveWhenEnded(this, () => actId);
     CommonNet.I.lastActid = actId;
     RedDot.Add(RId.ActBase + actId, this.btnFight, { x: 96, y: 26 });
     RedDot.Add(RId.ActBase + actId, this.winframe.btns[0]);

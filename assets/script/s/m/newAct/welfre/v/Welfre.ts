@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
+import { hideEnded } from '#s/m/activy/leaveEnded';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -89,7 +90,8 @@ export class Welfre extends WinBig {
   }
 
   chActH(ended: readonly number[]): void {
-    for (const [tab, id] of this.actId.entries()) if (ended.includes(id)) this.hideBtn(tab);
+    hideEnded(this, this.actId, ended);
+    this.actId = this.actId.map((id) => (ended.includes(id) ? 0 : id));
   }
 
   hideUI(): void {

@@ -6,7 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { WinBig } from '#m/ui/WinBig';
 import { ActM } from '#s/m/activy/ActM';
-import { leaveEnded } from '#s/m/activy/leaveEnded';
+import { hideEnded } from '#s/m/activy/leaveEnded';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { RushN } from '#s/m/xinFCB/RushN';
@@ -55,11 +55,8 @@ export class ZroBuy extends WinBig {
 
   /** Those that have ended. */
   chActH(ended: readonly number[]): void {
-    if (!this.actId.some((id) => ended.includes(id))) return;
+    hideEnded(this, this.actId, ended);
     this.actId = this.actId.map((id) => (ended.includes(id) ? 0 : id));
-    for (const [tab, id] of this.actId.entries()) this.winframe.showTab(tab, id > 0);
-    if (this.actId.some(Boolean)) this.showFirst();
-    else leaveEnded(this);
   }
 
   private showFirst(): void {

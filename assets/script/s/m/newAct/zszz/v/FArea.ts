@@ -5,7 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
-import { dateFormat, GetTodayRemainMs } from '#m/uts/calendar';
+import { dateFormat } from '#m/uts/calendar';
 import { Now } from '#m/uts/serverClock';
 import { hearAll } from '#s/com/hearAll';
 import type { TimeDw } from '#s/com/TimeDw';
@@ -17,7 +17,6 @@ import { ZszzN } from '../ZszzN';
 import type { ZSZone } from './ZSZone';
 import { Zszz } from './Zszz';
 
-const AFTER_MIDNIGHT_MS = 1100;
 const clock = (time: number) => dateFormat(time, 'm.d H:i');
 
 /** The zone page: where the season stands, and its zones. */
@@ -43,7 +42,7 @@ export class FArea extends CmpBse {
     hearAll([EId.On_Region, EId.On_StateInfo, EId.On_CfgInfo], this.draw, this);
     hearAll([EId.On_RegionRed, EId.On_AllSession, RoleM.I.getAttrEId('ZhuShenGiveStar')], this.drawBadges, this);
     E.I.addE(RoleM.I.getAttrEId('ZhuShenSessionAward'), this.drawAward, this);
-    this.awaitMidnight();
+    E.I.addE(EId.On_Game_ServerAge, this.drawProgress, this);
   }
 
   init(): void {
@@ -106,13 +105,6 @@ export class FArea extends CmpBse {
       mark.x = width * (at / (shown - 1) - 0.5);
     }
     this.Bar.progress = ZszzM.I.getSeasonPro();
-  }
-
-  private awaitMidnight(): void {
-    this.after(GetTodayRemainMs() + AFTER_MIDNIGHT_MS, () => {
-      this.drawProgress();
-      this.awaitMidnight();
-    });
   }
 
   private drawBadges(): void {

@@ -3,13 +3,11 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { GetTodayRemainMs } from '#m/uts/calendar';
 import { Stage } from '../ids';
 import type { SeasonEntry } from '../season';
 import { ZszzM } from '../ZszzM';
 import { WGamIt } from './WGamIt';
 
-const AFTER_MIDNIGHT_MS = 1100;
 const SCROLL_SECONDS = 0.1;
 const [LANES, FIT] = [3, 12];
 /** From this day of the sign-up on, the running card lies below the first screen. */
@@ -22,9 +20,8 @@ export class WGame extends CmpBse {
   private _seasonData: SeasonEntry[] = [];
 
   override onLoad(): void {
-    E.I.addE(EId.On_StateInfo, this.uptUI, this);
+    E.I.addEach([EId.On_StateInfo, EId.On_Game_ServerAge], this.uptUI, this);
     this._seasonData = ZszzM.I.createSeasonData();
-    this.uptCof();
   }
 
   override start(): void {
@@ -39,13 +36,6 @@ export class WGame extends CmpBse {
     this._seasonData = ZszzM.I.uptSeasonData();
     this.list.numItems = this._seasonData.length;
     this.scrollToCur();
-  }
-
-  private uptCof(): void {
-    this.after(GetTodayRemainMs() + AFTER_MIDNIGHT_MS, () => {
-      this.uptUI();
-      this.uptCof();
-    });
   }
 
   private scrollToCur(): void {

@@ -182,8 +182,8 @@ export class PetAwk extends CmpBse {
 
   private pickFor(pet: Pet2, entry: AwakenCost, at: number): void {
     const elsewhere = this.choiceOf(pet).flatMap((ids, slot) => (slot === at ? [] : ids));
-    const candidates = PetM.I.gAwkCostItem(entry.code, pet, elsewhere);
-    if (candidates.length) PetMSl.Show(entry, candidates, this.costLayout.children[at].need('', AwkSlot), at);
+    const candidates = () => PetM.I.gAwkCostItem(entry.code, pet, elsewhere);
+    if (candidates().length) PetMSl.Show(entry, candidates, this.costLayout.children[at].need('', AwkSlot), at);
     else MsgToast.ShowWithColor(`缺少${materialName(entry.code)}`);
   }
 

@@ -7,12 +7,10 @@ import { PickPets, type PickWish } from '#s/com/pet/v/PickPets';
 import { isHeldBack } from '#s/com/pet/v/release';
 import type { Pet2 } from '#types/proto';
 import type { AwakenCost } from '../../awaken/awakenCosts';
-import { isUniversal } from '../../awaken/awakening';
-import { PetM } from '../../PetM';
 import { type AwkSlot, materialName } from './AwkSlot';
 import { showMaterial } from './materialHead';
 
-type Order = [cost: AwakenCost, candidates: Pet2[], slot: AwkSlot, index: number];
+type Order = [cost: AwakenCost, candidates: () => Pet2[], slot: AwkSlot, index: number];
 
 /** Picks the materials of one slot of an awakening. */
 export class PetMSl extends PickPets {
@@ -20,10 +18,15 @@ export class PetMSl extends PickPets {
     UIMgr.I.showWinFSmall1<PetMSl>({ prefabName: 'p/m/pet/PetMSl', title: '选择材料' }, ...order);
   }
 
+  override onShow(order: unknown[]): void {
+    super.onShow(order);
+    E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
+  }
+
   protected override wishOf(order: unknown[]): Omit<PickWish, 'title'> {
     const [{ code, count }, candidates, slot, index] = order as Order;
     return {
-      pets: () => candidates.filter(({ Id }) => isUniversal(Id) || PetM.I.gPById(Id)),
+      pets: candidates,
       chosen: slot.selPetList,
       most: count,
       mayBeEmpty: true,

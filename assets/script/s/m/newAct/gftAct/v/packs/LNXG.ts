@@ -8,6 +8,7 @@ import { WinMi } from '#m/ui/WinMi';
 import { gEnoughColor } from '#m/uts/colors';
 import { ActComN } from '#s/com/actCom/ActComN';
 import { ActM } from '#s/m/activy/ActM';
+import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { payFor } from '#s/m/exChag/payFor';
 import type { ActHead } from '#s/m/newAct/com/v/ActHead';
 import { PackState } from '../../kinds';
@@ -36,6 +37,7 @@ export class LNXG extends WinMi {
   override onShow([actId]: [number]): void {
     this.actId = actId;
     this.head.show(actId);
+    leaveWhenEnded(this, () => actId);
     E.I.addE(EId.On_Up_LNXG_Info, this.upInfo, this);
     LNXGN.I.listenerActId(actId);
   }

@@ -29,6 +29,7 @@ export class HSSKHui extends WinSm {
 
   override onShow(): void {
     E.I.addE(EId.On_HSSkillRecove, this.reset, this);
+    E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
     this.reset();
   }
 
@@ -49,17 +50,12 @@ export class HSSKHui extends WinSm {
   }
 
   onFilter(): void {
-    const qualities = this.toggles.flatMap(({ isChecked }, at) => (isChecked ? LOWEST_BOOK + at : []));
-    const isPicked = qualities.length > 0;
-    const shown = HSM.I.gAllStudyBookByNum().filter(({ quality }) => !isPicked || qualities.includes(quality));
-    this.books = shown.map(({ itemId }) => ({ itemId, isPicked }));
-    this.list.numItems = shown.length;
-    this.nEmpty.active = shown.length === 0;
+    const isFiltered = this.toggles.some(({ isChecked }) => isChecked);
+    this.show(() => isFiltered);
   }
 
   onRecover(): void {
-    const counts = new Map<number, number>();
-    for (const { itemId, isPicked } of this.books) if (isPicked) counts.set(itemId, (counts.get(itemId) ?? 0) + 1);
+    const counts = this.countPicked();
     if (counts.size === 0) MsgToast.Show('请选择要回收的领域技能');
     else HSN.I.r_SkillRecove([...counts].map(([A, B]) => ({ A, B })));
   }
@@ -68,6 +64,31 @@ export class HSSKHui extends WinSm {
     if (!Link.I.To(DungeonFn.forestShop)) return;
     Views.HSSkStudy.I?.colse();
     this.colse();
+  }
+
+  private show(picks: (itemId: number) => boolean): void {
+    const qualities = this.toggles.flatMap(({ isChecked }, at) => (isChecked ? LOWEST_BOOK + at : []));
+    this.books = HSM.I.gAllStudyBookByNum()
+      .filter(({ quality }) => qualities.length === 0 || qualities.includes(quality))
+      .map(({ itemId }) => ({ itemId, isPicked: picks(itemId) }));
+    this.list.numItems = this.books.length;
+    this.nEmpty.active = this.books.length === 0;
+  }
+
+  private countPicked(): Map<number, number> {
+    const counts = new Map<number, number>();
+    for (const { itemId, isPicked } of this.books) if (isPicked) counts.set(itemId, (counts.get(itemId) ?? 0) + 1);
+    return counts;
+  }
+
+  /** The bag has changed. What has come since is not picked by itself. */
+  private relist(): void {
+    const left = this.countPicked();
+    this.show((itemId) => {
+      const count = left.get(itemId) ?? 0;
+      left.set(itemId, count - 1);
+      return count > 0;
+    });
   }
 
   private reset(): void {
