@@ -56,7 +56,10 @@ test('activities that end together open none of one another, and the player hear
   };
   end(1, 2);
   end(3, 4);
-  expect([opened.mock.calls, said.mock.calls]).toEqual([[[1], [3]], [['活动已经结束'], ['活动已经结束']]]);
+  expect([opened.mock.calls, said.mock.calls]).toEqual([
+    [[1], [3]],
+    [['活动已经结束'], ['活动已经结束']],
+  ]);
 });
 
 test('a milestone is claimed once until the server answers, and offers itself again after a refusal', async () => {
