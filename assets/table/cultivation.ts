@@ -2,7 +2,8 @@ import type { Sample } from '#m/cfg/tables/index';
 import { DailyCounter } from '#s/m/daily/ids';
 import { ForgeCounter, ForgeFn } from '#s/m/eqpDev/ids';
 import { WantFn } from '#s/m/iWant/ids';
-import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
+import { LobbySlot } from '#s/m/main/functionIds';
+import { ShopFn } from '#s/m/shop/ids';
 import { SkillCounter, SkillFn } from '#s/m/skill/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType, TaskType } from '#s/m/task/TaskType';
@@ -95,7 +96,7 @@ const GOALS = {
   login: ['每日登录', CounterType.LoginDays, 0],
   idle: ['快速挂机{1}次', CounterType.QuickGains, StageFn.idle],
   forge: ['强化装备{1}次', ForgeCounter.strengthenings, ForgeFn.strengthen],
-  buy: ['用元宝购物{1}次', DailyCounter.ingotPurchases, FUNCTION.shop],
+  buy: ['用元宝购物{1}次', DailyCounter.ingotPurchases, ShopFn.ingotMall],
   recharge: ['充值任意金额', CultivationCounter.recharges, RECHARGE_TASK],
 } as const;
 type Goal = [goal: keyof typeof GOALS, count: number];

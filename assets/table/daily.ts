@@ -1,9 +1,9 @@
 import { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import type { Sample } from '#m/cfg/tables/index';
-import { BagFn } from '#s/m/bag/ids';
 import { DailyCounter, DailyFn, PracticeTask } from '#s/m/daily/ids';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION } from '#s/m/main/functionIds';
+import { ShopFn } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import { opensAt } from './growth';
@@ -89,13 +89,13 @@ export const Cfg_PracticeRate: Sample<'Cfg_PracticeRate_Data'> = ['生命', '攻
 
 /** Name, counter, function, times a day, points each time. */
 const DEEDS = [
-  ['登录游戏', CounterType.LoginDays, BagFn.bag, 1, 10],
+  ['登录游戏', CounterType.LoginDays, 0, 1, 10],
   ['通关关卡', CounterType.StageWins, StageFn.stage, 5, 6],
   ['快速挂机', CounterType.QuickGains, StageFn.idle, 2, 10],
   ['护送神女', DailyCounter.escorts, DailyFn.escort, 3, 10],
   ['拦截神女', DailyCounter.interceptions, DailyFn.escort, 3, 5],
   ['完成跑商', DailyCounter.tradeRuns, DailyFn.trade, 3, 10],
-  ['消费元宝', DailyCounter.ingotPurchases, FUNCTION.shop, 3, 5],
+  ['消费元宝', DailyCounter.ingotPurchases, ShopFn.ingotMall, 3, 5],
 ] as const;
 const DAYS_ASKED = 5;
 

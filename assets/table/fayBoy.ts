@@ -2,6 +2,7 @@ import type { Sample } from '#m/cfg/tables/index';
 import { BOY, DRUG_CLASS, FayBoyFn, GIRL, PartnerSkillType, Sex, UnlockKind } from '#s/m/fayBoy/ids';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkinFn } from '#s/m/skin/ids';
+import { StageFn } from '#s/m/stage/ids';
 import { CultivationFn } from '#s/m/xiuXan/ids';
 import { SKILL } from './battle';
 import { goods, opensAt, range, setOf } from './growth';
@@ -147,7 +148,7 @@ export const Cfg_Partner: Sample<'Cfg_Partner_Data'> = KIDS.map(({ figure, main,
 }));
 
 export const Cfg_PartnerConfig: Sample<'Cfg_PartnerConfig_Data'> = [
-  { Id: UnlockKind.level, LinkId: 3 },
+  { Id: UnlockKind.level, LinkId: StageFn.stage },
   { Id: UnlockKind.rebirth, LinkId: CultivationFn.rebirth },
 ];
 

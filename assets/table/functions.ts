@@ -1,7 +1,8 @@
 import type { Sample } from '#m/cfg/tables/index';
-import { BagFn } from '#s/m/bag/ids';
+import { BagFn, BagTab } from '#s/m/bag/ids';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
+import { ShopFn, ShopTab } from '#s/m/shop/ids';
 import { StageFn } from '#s/m/stage/ids';
 import { opensAt } from './growth';
 
@@ -20,6 +21,7 @@ const from = (LimitLv: number, ShowLv = 0) => ({ ...opensAt(LimitLv), ShowLv });
 
 export const Cfg_Client_Func = [
   fn(BagFn.bag, '背包', { Pos2: LobbySlot.bag }),
+  fn(BagFn.items, '道具', { UI: BagFn.bag, Param1: BagTab.Items }),
   fn(BagFn.smelt, '熔炼'),
   fn(StageFn.stage, '闯关', { Pos2: LobbySlot.stage }),
   fn(StageFn.idle, '挂机收益', { ...from(2, SHOWN_WHEN_OPEN), Pos2: LobbySlot.idle }),
@@ -27,6 +29,7 @@ export const Cfg_Client_Func = [
   fn(StageFn.autoStage, '自动闯关', { LimitStage: 30, Pos2: LobbySlot.autoStage }),
   fn(FUNCTION.openingTip, '功能预告'),
   fn(FUNCTION.shop, '商城'),
+  fn(ShopFn.ingotMall, '元宝商城', { UI: FUNCTION.shop, Param1: ShopTab.ingots }),
   fn(FUNCTION.vip, 'VIP'),
 
   fn(FUNCTION.pet, '灵宠', { ...from(8), Pos2: LobbySlot.pet }),

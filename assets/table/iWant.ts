@@ -33,7 +33,7 @@ const WAYS: Way[][] = [
     ['挑战关卡', 5, 'stage', StageFn.stage, '击败首领，获得大量经验', CounterType.Stage, 30],
     ['快速挂机', 4, 'idle', StageFn.idle, '立即获得一段时间的挂机收益', CounterType.QuickGains, 3],
     ['日常历练', 4, 'task', FUNCTION.daily, '每日完成历练，领取丰厚奖励'],
-    ['服用丹药', 2, 'bag', BagFn.bag, '背包中的经验丹可直接服用'],
+    ['服用丹药', 2, 'bag', BagFn.items, '背包中的经验丹可直接服用'],
   ],
   [
     ['关卡掉落', 5, 'stage', StageFn.stage, '关卡首领会掉落装备', CounterType.StageWins, 10],

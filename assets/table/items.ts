@@ -1,5 +1,5 @@
 import type { Row, Sample } from '#m/cfg/tables/index';
-import { BagFn } from '#s/m/bag/ids';
+import { BagFn, BagTab } from '#s/m/bag/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
 
 type ItemRow = Partial<Row<'Cfg_Item_Data'>> & { Id: number; Name: string; Quality: number };
@@ -15,8 +15,8 @@ export const Cfg_ItemSource: Sample<'Cfg_ItemSource_Data'> = [
   { Id: SOURCE.shop, Desc: '商城', FuncId: 400 },
   { Id: SOURCE.recharge, Desc: '充值', FuncId: 406, RMB: 1 },
   { Id: SOURCE.exchange, Desc: '仙玉兑换', FuncId: ChargeFn.ingotExchange },
-  { Id: SOURCE.selling, Desc: '出售装备', FuncId: BagFn.bag },
-  { Id: SOURCE.chests, Desc: '开启宝箱', FuncId: BagFn.bag },
+  { Id: SOURCE.selling, Desc: '出售装备', FuncId: BagFn.bag, FuncParam: String(BagTab.Role) },
+  { Id: SOURCE.chests, Desc: '开启宝箱', FuncId: BagFn.items },
 ];
 
 const KINDS = {

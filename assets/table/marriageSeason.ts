@@ -2,14 +2,15 @@
 import type { Sample } from '#m/cfg/tables/index';
 import { MATCH_RULES, MarriageAct, RECHARGE_FN } from '#s/m/newAct/mayAct/ids';
 import { actGoods } from './actGoods';
+import { leadsTo } from './activity';
 import { goods } from './growth';
-import { ITEM, SOURCE } from './items';
+import { ITEM } from './items';
 import { WED_ITEM } from './marry';
 import { OpeningCounter, steps } from './openingActs';
 import { titleItem } from './title';
 
 const { recharges, firstRing, secondRing, rechargedRing } = MarriageAct;
-const [GOODS, BOX] = [122_800, 122_800];
+const [GOODS, BOX, RING_GIFT] = [122_800, 122_800, 122_800];
 const WEDDING_TITLE = 300_105;
 
 const sold = (actId: number, id: number, ring: number, flowers: number, jade: number, usual: number) =>
@@ -25,10 +26,13 @@ export const Cfg_ActShop = [
   ...sold(secondRing, GOODS + 1, 3, 52, 1314, 2628),
 ];
 
+export const Cfg_Client_Func = [leadsTo(RING_GIFT, '永恒之恋', rechargedRing)];
+export const Cfg_ItemSource = [{ Id: RING_GIFT, Desc: '永恒之恋', FuncId: RING_GIFT }];
+
 export const Cfg_Item: Sample<'Cfg_Item_Data'> = [
   {
     ...goods(BOX, '永恒之恋礼盒', BOX, 6, '内有良缘佳礼，赠予命定之人。'),
-    FromID: String(SOURCE.recharge),
+    FromID: String(RING_GIFT),
     Contain: `${titleItem(WEDDING_TITLE)}:1|${WED_ITEM.ring + 4}:1|${WED_ITEM.flower}:99`,
   },
 ];

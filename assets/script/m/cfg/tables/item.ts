@@ -75,6 +75,7 @@ export const itemTables = {
   ),
   /** The first special piece by line and part. Every line has an entry, so that readers need not test for it. */
   Cfg_Grade_Part_Item_Data_S: items.build(firstSpecialPieces),
+  /** `FuncParam` goes to the function's page; for the mall it is the goods that hold the item. */
   Cfg_ItemSource_Data: table({ Id: 0, Desc: '', Desc2: '', FuncId: 0, FuncParam: '', FuncId2: '', RMB: 0 }).by('Id'),
   Cfg_Item_Map_Data: table({ Id: 0, Desc: '' }).by('Id'),
   /** By the item that is made. `NeedItem` is what one takes; `RateShow` counts in hundredths of a percent. */

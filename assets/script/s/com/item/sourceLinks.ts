@@ -12,9 +12,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { currentWish, goOnWith } from '#m/ui/wishes';
 import { setSprite } from '#m/uts/sprites';
 import { BagM } from '#s/m/bag/BagM';
-import { BagFn } from '#s/m/bag/ids';
 import { type ItemSource, withRunningActivity } from '#s/m/bag/itemSources';
-import { ForgeFn } from '#s/m/eqpDev/ids';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { DomainFn } from '#s/m/newAct/shenYu/ids';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -35,8 +33,6 @@ export const TOLD_ONLY = [3, 101, 73];
 /** Opens over the window that asked. */
 const KEEPS_WINDOWS = 116;
 const JADE_EXCHANGE = 300;
-/** Their pages make an item of others. */
-const BY_RECIPE: number[] = [BagFn.combine, ForgeFn.gems, ForgeFn.runes];
 const ON_DARK = 1;
 const LINK_SIZE = 26;
 
@@ -77,7 +73,10 @@ export function limitLinkToHandler(go: () => void, targetName = ''): false {
   return false;
 }
 
-/** Goes where the source leads: in the mall to the item's own shelf, on the combine page to its recipe. True when a feature has opened. */
+/**
+ * Goes where the source leads: in the mall to the shelf of the item or of the goods that hold it, on a page of recipes to
+ * its own. True when a feature has opened.
+ */
 export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource, itemId = 0): boolean {
   if (RMB && Game.I.paymentsAreOff) return false;
   if (TOLD_ONLY.includes(FuncId)) {
@@ -86,9 +85,9 @@ export function ToItemSource({ FuncId, FuncParam, Desc, Desc2, RMB }: ItemSource
   }
   const go = () => {
     E.I.onE(EId.On_ToItemSourceLink, FuncId, FuncParam);
-    if (FuncId === FUNCTION.shop) return Link.I.To(FuncId, FuncParam, 0, itemId);
-    const isRecipe = BY_RECIPE.includes(FuncId) && Config.I.Cfg_Stick_Data[itemId] !== undefined;
-    return Link.I.To(FuncId, isRecipe ? String(itemId) : FuncParam);
+    return FuncId === FUNCTION.shop
+      ? Link.I.To(FuncId, 0, 0, Number(FuncParam) || itemId)
+      : Link.I.To(FuncId, FuncParam, 0, itemId);
   };
   if (isLimitLinkTo(FuncId)) return limitLinkToHandler(go, Desc);
   if (FuncId === KEEPS_WINDOWS) return go();

@@ -3,20 +3,8 @@ import { RoleM } from '#m/mgr/RoleM';
 import { type ItemData, Msg } from '#types/proto';
 import { BagM, type HeldItem, ItemData_C } from './BagM';
 import { BagUIM } from './BagUIM';
+import { BagTab } from './ids';
 import { MOST_EXTENSIONS, PLACES_PER_EXTENSION } from './rules';
-
-/** The lists of the bag page. `Equipment` stands for the equipment list that was shown last. */
-export enum BagTab {
-  Equipment = 0,
-  Items = 1,
-  Stones = 2,
-  Grade = 3,
-  Beast = 4,
-  Partner = 5,
-  KingSuit = 7,
-  Zorvan = 8,
-  Role = 1000,
-}
 
 const USUAL_STACK = 999;
 const USUAL_CEILING = 1000;

@@ -29,8 +29,11 @@ export default {
   models: () => StickM.I,
   packets: () => [SmlN.I, TempBagN.I, TunJinN.I, BagN.I, AmeN.I],
   routes: {
-    [BagFn.bag]: () => Views.Bag.Show(),
-    [BagFn.combine]: ({ param1, param2, param3 }) => Views.Bag.ShowCombine(...[param1, param2, param3].map(Number)),
+    [BagFn.bag]: ({ Cfg, param1 }) => Views.Bag.Show(Number(param1) || Cfg?.Param1),
+    [BagFn.combine]: ({ param1, param3 }) => {
+      const itemId = Number(param3);
+      Views.Bag.ShowCombine(StickM.I.gItmC(itemId) ? itemId : Number(param1));
+    },
     [BagFn.refine]: () => Views.Bag.ShowRefine(),
     [BagFn.smelt]: () => Views.EqpMelt.Show(),
     [BagFn.breakBeast]: () => Views.BagFJ.Show(0),

@@ -6,6 +6,8 @@ export enum BagFn {
   smelt = 49,
   bag = 107_400,
   refine = 107_401,
+  /** The bag, open at its items. */
+  items = 107_402,
 }
 
 /** The tabs of the bag window. */
@@ -14,6 +16,19 @@ export enum BagWindowTab {
   mail,
   combine,
   refine,
+}
+
+/** The lists of the bag page. `Equipment` stands for the equipment list that was shown last. */
+export enum BagTab {
+  Equipment = 0,
+  Items = 1,
+  Stones = 2,
+  Grade = 3,
+  Beast = 4,
+  Partner = 5,
+  KingSuit = 7,
+  Zorvan = 8,
+  Role = 1000,
 }
 
 /** The tabs of the melt window. */

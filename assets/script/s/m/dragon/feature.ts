@@ -1,4 +1,5 @@
 import { Config } from '#m/cfg/Config';
+import type { LinkParam } from '#m/mgr/Link';
 import { MapMgr } from '#m/mgr/MapMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
@@ -42,8 +43,10 @@ function badges() {
 }
 
 const enter = () => DragonM.I.enter();
-const showExchange = () =>
-  Views.ShopP.Show((Config.I.Cfg_ShopCityType_Data[EXCHANGE_MALL]?.ShopId ?? 1) - 1, EXCHANGE_MALL);
+const showExchange = ({ param3 }: LinkParam) => {
+  const tab = (Config.I.Cfg_ShopCityType_Data[EXCHANGE_MALL]?.ShopId ?? 1) - 1;
+  Views.ShopP.Show(tab, EXCHANGE_MALL, Number(param3) || 0);
+};
 
 export default {
   models,

@@ -14,9 +14,12 @@ export default {
   badges: forgeBadges,
   routes: {
     [ForgeFn.forge]: () => Views.EqpDev.Show(),
-    [ForgeFn.runes]: ({ param1 }) => Views.GodRne.Show(Number(param1)),
+    [ForgeFn.runes]: ({ param3 }) => Views.GodRne.Show(Number(param3)),
     ...Object.fromEntries(
-      FORGE_TABS.map(({ fn }, tab) => [fn, ({ param1 }: LinkParam) => Views.EqpDev.Show(tab, 0, Number(param1))]),
+      FORGE_TABS.map(({ fn }, tab) => [
+        fn,
+        ({ param1, param3 }: LinkParam) => Views.EqpDev.Show(tab, 0, Number(param3) || Number(param1)),
+      ]),
     ),
   },
 } satisfies Feature;

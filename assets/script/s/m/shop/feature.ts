@@ -15,11 +15,11 @@ function openMall(tab: number, mallType = 0, itemId = 0): void {
 }
 
 /** An item that the mall sells names the page by itself. */
-function followLink({ param1, param2, param3 }: LinkParam): void {
+function followLink({ Cfg, param1, param2, param3 }: LinkParam): void {
   const itemId = Number(param3) || 0;
   const shelf = ShopM.I.shelfOf(itemId);
   if (shelf) openMall(shelf.ShopId - 1, shelf.Id, itemId);
-  else openMall(Number(param1) || ShopTab.jade, Number(param2) || 0);
+  else openMall(Number(param1) || Cfg?.Param1 || ShopTab.jade, Number(param2) || 0);
 }
 
 export default {

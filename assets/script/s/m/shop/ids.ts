@@ -1,5 +1,6 @@
 export enum ShopFn {
   mysteryShop = 107_200,
+  ingotMall = 107_203,
 }
 
 /** The mall types that the client treats apart. */

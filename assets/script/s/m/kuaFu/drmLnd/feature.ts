@@ -15,8 +15,8 @@ import { DrmLndM } from './DrmLndM';
 import { DrmLndN } from './DrmLndN';
 import { DREAM_TEAMS, DreamFn, KIND_TABS, typeBadge } from './ids';
 
-function openType({ FuncId }: LinkParam): void {
-  const row = rowsOf(Config.I.Cfg_IllusionType).find((each) => each.FuncId === FuncId);
+function openType({ Cfg }: LinkParam): void {
+  const row = rowsOf(Config.I.Cfg_IllusionType).find(({ FuncId }) => FuncId === Cfg?.FuncId);
   Views.KuaFu.Show(KuaFuTab.dreamLand, row ? KIND_TABS.indexOf(row.TabId) : 0, row ? row.Level - 1 : -1);
 }
 

@@ -37,7 +37,7 @@ export class KuaFu extends WinBig {
 
   override init([tab, first, second]: (number | undefined)[]): void {
     for (const [index, { badge }] of PAGES.entries()) RedDot.Add(badge, this.winframe.btns[index]);
-    this.showPage(tab || 0, first || 0, second || -1);
+    this.showPage(tab || 0, first || 0, second ?? -1);
   }
 
   override changeTab(tab = 0): void {

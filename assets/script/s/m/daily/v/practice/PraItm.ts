@@ -18,8 +18,8 @@ export class PraItm extends CmpBse {
     this.TaskN.string = row.Name;
     this.TaskJU.string = row.Num;
     this.TaskJU.node.color = Color.from(row.State ? this.color_g : this.color_r);
-    this.Bt_Go.active = !row.State;
-    this.done.active = !this.Bt_Go.active;
+    this.Bt_Go.active = !row.State && row.LinkTo > 0;
+    this.done.active = row.State > 0;
     this.TaskP.string = String(row.Prize);
   }
 

@@ -1,4 +1,5 @@
 import type { Node, Toggle } from '#engine';
+import { Config } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import type { FoldTree } from '#s/com/v/FoldTree';
@@ -40,8 +41,16 @@ export class EqpStarUp extends ForgePage {
     triad.onCombine = (chosen) => this.rise(chosen);
     E.I.addE(EId.On_EqpDevUpSSelect, (id) => triad.put(id), this);
     E.I.addE(EId.On_RiseStarSucc, this.onRisen, this);
-    this.pickOwnRebirth();
+    if (!tree.chosen) this.pickOwnRebirth();
     if (GuideM.I.funcId === ForgeFn.starUp && !GuideM.I.getTaskS()) this.after(GUIDE_DELAY_MS, this.guide);
+  }
+
+  /** The piece that is wanted, if the role may reach its rebirth. */
+  override select(itemId: number): void {
+    const { Reborn = 0, Star = 0, EquipPart = 0 } = Config.I.GetCfgItem(itemId) ?? {};
+    if (!this.forge.gRList().includes(Reborn) || !this.forge.starsOf(Reborn).includes(Star)) return;
+    this.pick(Reborn, Star, EquipPart);
+    this.showTree(leafOf(Reborn, Star));
   }
 
   onPart({ node }: Toggle): void {
@@ -94,9 +103,9 @@ export class EqpStarUp extends ForgePage {
     return firstIn(reborn, 1) ?? elsewhere.find(Boolean) ?? cap;
   }
 
-  private pick(reborn: number, star: number): void {
+  private pick(reborn: number, star: number, part = 0): void {
     [this.lCurIdx, this.lSCurIdx] = [reborn, star];
-    this.rCurIdx = this.recommendedPart() || 1;
+    this.rCurIdx = part || this.recommendedPart() || 1;
     this.partButtons[this.rCurIdx - 1].isChecked = true;
     this.triad.clear();
     this.drawSoon();
