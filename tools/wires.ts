@@ -7,8 +7,11 @@ import { checkTables, EMPTY } from './wires/emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './wires/ends';
 import { checkUnused, readForOthers, readGameCode } from './wires/forOthers';
 import { checkIds } from './wires/ids';
-import { checkSources, type SourceRows } from './wires/itemSources';
+import { checkLinks, type LinkRows } from './wires/links';
+import { checkKnown, checkObtainable, type GoodsRows, NOT_FROM_TABLES } from './wires/obtainable';
 import { ONE_END } from './wires/oneEnd';
+import { checkPurchases, type ShopRows } from './wires/purchases';
+import { BLANK, checkSettings } from './wires/settings';
 import { parseAhead } from './wires/syntax';
 import { checkTraps, type TrapRows } from './wires/traps';
 
@@ -20,14 +23,18 @@ const oneSided = new Map([
   ...oneSidedEvents(sources),
   ...oneSidedMessages(Object.keys(schema.descriptor.nested.msg.nested), sources),
 ]);
-const { value: rows } = await buildTables();
-const rowsOf = Object.fromEntries(Object.entries(rows).map(([name, text]) => [name, JSON.parse(text)]));
-const rowCounts = Object.fromEntries(Object.entries(rowsOf).map(([name, list]) => [name, list.length]));
+const { value: texts } = await buildTables();
+const rows = Object.fromEntries(Object.entries(texts).map(([name, text]) => [name, JSON.parse(text)]));
+const rowCounts = Object.fromEntries(Object.entries(rows).map(([name, list]) => [name, list.length]));
 const problems = [
   ...[...schema.problems, ...(await checkIds()), ...whileLoading, ...checkEnds(oneSided, ONE_END)],
   ...checkTables(tables, rowCounts, sources, EMPTY),
-  ...checkSources(rowsOf as SourceRows),
-  ...checkTraps(rowsOf as unknown as TrapRows, sources),
+  ...checkSettings(tables, rows, sources, BLANK),
+  ...checkTraps(rows as TrapRows, sources),
+  ...checkLinks(rows as LinkRows),
+  ...checkPurchases(rows as ShopRows),
+  ...checkKnown(rows as GoodsRows),
+  ...checkObtainable(rows as GoodsRows, NOT_FROM_TABLES),
   ...checkUnused(readGameCode(), readForOthers()),
 ];
 

@@ -128,7 +128,7 @@ export const Cfg_ActShop = [
 export const Cfg_ChargeMall = paidGoods(Cfg_ActShop);
 
 export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
-  { Id: SAMPLE_HUNT, Name: '仙缘', OneTimeItemId: ITEM.talisman, GoldType: ITEM.jade, GoodsPrice: 20, MaxKeepFree: 1 },
+  { Id: SAMPLE_HUNT, Name: '仙缘', OneTimeItemId: ITEM.talisman, GoldType: ITEM.ingot, GoodsPrice: 40, MaxKeepFree: 1 },
 ];
 
 /** The row of an offer of the advertising strip, whose pictures are drawn for the ids 1 to 7. */

@@ -1,7 +1,6 @@
 /** The invitations: new players, the daily share, friends' help with its draws, and the partner. */
 import type { Sample } from '#m/cfg/tables/index';
 import { INVITE_RULES, InviteAct, InviteCounter, YQActType } from '#s/m/newAct/yqyl/kinds';
-import { CURRENCY } from '#s/m/shop/ids';
 import { leadsTo } from './activity';
 import { goods } from './growth';
 import { ITEM } from './items';
@@ -27,7 +26,7 @@ export const Cfg_ActCfg = [
 ].map(([CfgKey, CfgValue]) => ({ CfgKey: String(CfgKey), CfgValue: Number(CfgValue) }));
 
 export const Cfg_ActXunBao: Sample<'Cfg_ActXunBao'> = [
-  { Id: InviteAct.help, Name: '助力', OneTimeItemId: KNOT, GoldType: CURRENCY.jade, GoodsPrice: 1, BtnName: '抽奖' },
+  { Id: InviteAct.help, Name: '助力', OneTimeItemId: KNOT, GoodsPrice: 1, BtnName: '抽奖' },
 ];
 
 export const HELP_PRIZES = [

@@ -1,8 +1,8 @@
 /** The extra drops, the first events after a merger, the opening gift and the search for immortals. */
 import type { Sample } from '#m/cfg/tables/index';
-import { ActFn } from '#s/m/activy/ids';
 import { BossCounter, BossFn } from '#s/m/boss/ids';
 import { DungeonCounter, DungeonFn } from '#s/m/fuBen/ids';
+import { FUNCTION } from '#s/m/main/functionIds';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType } from '#s/m/task/TaskType';
 import { actGoods, paidGoods } from './actGoods';
@@ -87,7 +87,7 @@ export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [
 const WAYS: [counter: number, name: string, functionId: number, scale: number][] = [
   [CounterType.StageWins, '闯关获胜{0}次', StageFn.stage, 2],
   [CounterType.QuickGains, '快速挂机{0}次', 0, 1],
-  [CounterType.JadeSpent, '消耗{0}仙玉', ActFn.feastGifts, 100],
+  [CounterType.JadeSpent, '消耗{0}仙玉', FUNCTION.shop, 100],
   [CounterType.LoginDays, '累计登录{0}天', 0, 1],
 ];
 export const THEME_COUNTER = 122_050;

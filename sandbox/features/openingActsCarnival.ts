@@ -1,6 +1,7 @@
 import { DAY } from '#m/uts/timeUnits';
 import { ActFn } from '#s/m/activy/ids';
 import { ChargeFn } from '#s/m/exChag/ids';
+import { FUNCTION } from '#s/m/main/functionIds';
 import { OpeningKind } from '#s/m/newAct/opnAct/kinds';
 import { StageFn } from '#s/m/stage/ids';
 import { CounterType, TaskState } from '#s/m/task/TaskType';
@@ -19,7 +20,7 @@ const always = { functionId: ActFn.activities };
 const ways: [counter: number, name: string, functionId: number, scale: number][] = [
   [CounterType.StageWins, '闯关获胜{0}次', StageFn.stage, 1],
   [CounterType.QuickGains, '快速挂机{0}次', StageFn.idle, 1],
-  [CounterType.JadeSpent, '消耗{0}仙玉', ActFn.activities, 50],
+  [CounterType.JadeSpent, '消耗{0}仙玉', FUNCTION.shop, 50],
   [recharged, '累计充值{0}元', ChargeFn.recharge, 6],
   [CounterType.Level, '等级达到{0}级', StageFn.stage, 20],
   [CounterType.LoginDays, '累计登录{0}天', 0, 1],

@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
-import { table } from '#m/cfg/table';
+import { settings, table } from '#m/cfg/table';
 import { checkCircles } from './circles';
 import { checkTables } from './emptyTables';
 import { checkEnds, oneSidedEvents, oneSidedMessages } from './ends';
 import { checkUnused } from './forOthers';
 import { findClashes } from './ids';
-import { checkSources } from './itemSources';
+import { checkLinks } from './links';
+import { checkKnown, checkObtainable } from './obtainable';
+import { checkPurchases } from './purchases';
+import { checkSettings } from './settings';
 import { checkTraps } from './traps';
 
 const CIRCLE = { 'b.ts': "import './c'; export const B = 1;", 'c.ts': "import './a';" };
@@ -108,16 +111,123 @@ test('tells of each table that is read and has no rows, unless it is excused, an
   ]);
 });
 
-test('tells of each item whose source has no row or does not sell it', () => {
+test('tells of each button that leads to no window, and of each source that does not have its item', () => {
   const item = (Id: number, FromID?: string) => ({ Id, Name: 'x', FromID });
-  const Cfg_Item = [item(1, '4'), item(2, '9|4'), item(3, '5'), item(4)];
-  const Cfg_ItemSource = [
-    { Id: 4, FuncId: 400 },
-    { Id: 5, FuncId: 1 },
-  ];
-  expect(checkSources({ Cfg_Item, Cfg_ItemSource, Cfg_ShopCity: [{ ItemID: 1 }] })).toEqual([
+  const rows = {
+    Cfg_Client_Func: [{ Id: 400, UI: 400 }, { Id: 7 }],
+    Cfg_Item: [item(1, '4'), item(2, '9|4'), item(3, '5'), item(4), item(5, '6'), item(6, '6'), item(7, '8')],
+    Cfg_ItemSource: [
+      { Id: 4, FuncId: 400 },
+      { Id: 5, FuncId: 1, Desc2: 'wins it' },
+      { Id: 6, FuncId: 400, FuncParam: '1' },
+      { Id: 8, FuncId: 7 },
+    ],
+    Cfg_Drop: [{ DropId: 11, DropItemId: 5 }],
+    Cfg_ShopCity: [{ ItemID: 1 }],
+    Cfg_Task: [
+      { Id: 1, ClientFuncId: 400 },
+      { Id: 2, ClientFuncId: 7 },
+      { Id: 3, LinkId: '400|8' },
+    ],
+    Cfg_SY_LinkTask: [{ Id: 1, ClientFuncId: 201 }],
+  };
+  Object.assign(rows.Cfg_Item[0], { UseDropId: 11 });
+  expect(checkLinks(rows)).toEqual([
+    'Cfg_Task 2 leads to the function 7, which has no window',
+    'Cfg_Task 3 leads to the function 8, which has no window',
     'item 2 x comes from the source 9, which has no row',
     'item 2 x comes from the mall, which does not sell it',
+    'item 6 x comes from the goods 1, which do not hold it',
+    'item 7 x comes from the source 8, which leads nowhere',
+  ]);
+});
+
+const NO_SHOPS = {
+  Cfg_Item: [{ Id: 1 }, { Id: 2 }, { Id: 7 }],
+  Cfg_ShopCityType: [{ Id: 4 }],
+  Cfg_ShopCity: [],
+  Cfg_ChargeMall: [{ GoodsId: 30, Money: 600 }],
+};
+test.each([
+  [{ Cfg_ShopCity: [{ GoodsID: 1, MallType: 4, GoldType: 2, SalePrice: 5 }] }, []],
+  [{ Cfg_ShopCity: [{ GoodsID: 1, MallType: 4, GoldType: 2, SalePrice: 0 }] }, ['Cfg_ShopCity 1 costs 2:0']],
+  [{ Cfg_ShopCity: [{ GoodsID: 1, MallType: 4, GoldType: 3, SalePrice: 5 }] }, ['Cfg_ShopCity 1 costs 3:5']],
+  [{ Cfg_ShopCity: [{ GoodsID: 1, MallType: 5, GoldType: 2, SalePrice: 5 }] }, ['Cfg_ShopCity 1 stands on no page']],
+  [{ Cfg_ChargeMall: [{ GoodsId: 1 }, { GoodsId: 2, Diamonds: 6 }] }, ['Cfg_ChargeMall 1 has no price']],
+  [{ Cfg_ActShop: [{ Id: 1, LimitTimeID: 9 }, { Id: 2 }] }, ['Cfg_ActShop 2 has no price']],
+  [
+    {
+      Cfg_ActShop: [
+        { Id: 30, Price: 600 },
+        { Id: 31, Price: 600, LimitTimeID: 9 },
+      ],
+    },
+    ['Cfg_ActShop 31 has no price'],
+  ],
+  [{ Cfg_ThemeGift: [{ GoodID: 30, CostNum: 8 }] }, ['Cfg_ThemeGift 30 is offered for 8 yuan and costs 6']],
+  [
+    {
+      Cfg_ShopCity: [{ GoodsID: 1, MallType: 99, ItemID: 7, GoldType: 2, GoodsPrice: 20, SalePrice: 20 }],
+      Cfg_Draw: [{ OneTimeItemId: 7, GoldType: 1, GoodsPrice: 20 }],
+    },
+    ['Cfg_Draw takes 1:20 for item 7, and the quick shop 2:20'],
+  ],
+])('prices of %j', (rows, problems) => {
+  expect(checkPurchases({ ...NO_SHOPS, ...rows })).toEqual(problems);
+});
+
+test('tells of each setting that is read and has no value, however the code gets at it', () => {
+  const Cfg_Bubble = settings({ Words: '', Delay: 5 });
+  const rows = {
+    Cfg_Bubble: [
+      { CfgKey: 'Size', CfgValue: 3 },
+      { CfgKey: 'Wide', CfgValue: '' },
+    ],
+  };
+  const read = (code: string, excused = {}) =>
+    checkSettings({ Cfg_Bubble }, rows, { 'assets/script/a.ts': code }, excused);
+  const fault = (key: string) => [`Cfg_Bubble.${key} is read, and has no value`];
+  expect(read('Config.I.Cfg_Bubble.Size + Config.I.Cfg_Bubble.Delay')).toEqual([]);
+  expect(read('show(Config.I.Cfg_Bubble.Words)')).toEqual(fault('Words'));
+  expect(read('const { Size, Wide: width } = Config.I.Cfg_Bubble;')).toEqual(fault('Wide'));
+  expect(read('const rules = () => Config.I.Cfg_Bubble; rules().Lost')).toEqual(fault('Lost'));
+  expect(read(`const of = (key: string) => Config.I.Cfg_Bubble[\`B\${key}\`]; of('Up')`)).toEqual(fault('BUp'));
+  expect(read('Number(Config.I.Cfg_Bubble.Most) || 8')).toEqual([]);
+  expect(read('Config.I.Cfg_Bubble.Words', { 'a reason': ['Cfg_Bubble.Words', 'Cfg_Bubble.Size'] })).toEqual([
+    'Cfg_Bubble.Size has a value: take it off the list',
+  ]);
+});
+
+test('an item that only the prepared veteran has is found, and what it alone buys', () => {
+  const rows = {
+    Cfg_Item: [1, 2, 3, 4, 5, 6, 7].map((Id) => ({ Id, Name: 'x', UseDropId: Id === 2 ? 9 : 0 })),
+    Cfg_ChargeMall: [{ ItemString: '1:60' }],
+    Cfg_ShopCity: [
+      { ItemID: 2, GoldType: 1 },
+      { ItemID: 5, GoldType: 4 },
+    ],
+    Cfg_Drop: [{ DropId: 9, DropItemId: 3 }],
+    Cfg_Stick: [{ ItemId: 6, NeedItem: '3:5|1:2' }],
+    Cfg_Eggs: [{ ItemCost: '4:1' }],
+  };
+  expect(checkObtainable(rows, { 'a reason': [7, 3] })).toEqual([
+    'item 4 x is given and sold by nobody whom an ordinary player can reach',
+    'item 5 x is given and sold by nobody whom an ordinary player can reach',
+    'item 3 comes from a table: take it off the list',
+  ]);
+});
+
+test('a prize, a price or an offer of an unknown item is found', () => {
+  const rows = {
+    Cfg_Item: [{ Id: 1 }],
+    Cfg_Drop: [],
+    Cfg_Stick: [],
+    Cfg_Boss: [{ ShowPrize: '1:2:9|8:1:1', SkillShow: '5:1', StartTime: '10:30' }],
+    Cfg_Up: [{ Cost: '1:5' }, { Cost: '7:5' }],
+  };
+  expect(checkKnown(rows)).toEqual([
+    'Cfg_Boss.ShowPrize names the item 8, which has no row',
+    'Cfg_Up.Cost names the item 7, which has no row',
   ]);
 });
 

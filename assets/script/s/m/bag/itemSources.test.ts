@@ -1,11 +1,15 @@
 import { expect, test, vi } from 'vitest';
+import { stage } from '#engine';
 import { Config, rowsOf } from '#m/cfg/Config';
 import { Link } from '#m/mgr/Link';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { Game } from '#m/sdk/Game';
 import { numbersOf } from '#m/uts/itemTexts';
-import { TOLD_ONLY } from '#s/com/item/sourceLinks';
+import { BgItem } from '#s/com/item/BgItem';
+import { TOLD_ONLY, ToItemSource } from '#s/com/item/sourceLinks';
+import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
 import { ShopM } from '#s/m/shop/ShopM';
+import { calendarOf } from '#sandbox/activity/activity';
 import { amountsOf } from '#sandbox/services/amounts';
 import { LAST_STAGE, prizeOf } from '#sandbox/stage/stages';
 import { ITEM, SOURCE } from '#table/items';
@@ -15,6 +19,7 @@ import { Cfg_Skin as portraits } from '#table/settings';
 import { Cfg_StageDraw as wheel } from '#table/stage';
 import { TREASURE_ITEM } from '#table/treasure';
 import { playHeadless } from '#tests/support/headless';
+import { shown } from '#tools/browser/Sight';
 import { ConstItem, ItemType } from './itemKinds';
 import { sourcesOf } from './itemSources';
 
@@ -60,6 +65,35 @@ test('every item names one to five sources that open, and the common ones really
     });
   });
   expect(faults).toEqual([]);
+});
+
+test.each([
+  ['追风缰绳', '装备打造', '追风缰绳'],
+  ['赤霄腰带', '装备升星', '赤霄腰带'],
+  ['化蛇鳞甲', '化蛇装备箱', '化蛇装备箱'],
+  ['大经验魂', '龙魂兑换', '大经验魂'],
+  ['龙鲤元神', '元神合成', '龙鲤元神'],
+])('%s comes from %s, which opens at %s', async (name, source, sight) => {
+  const game = await playHeadless({ veteran: 1 });
+  // The last of equal names has the most stars.
+  const item = rowsOf(Config.I.Cfg_Item_Data).findLast(({ Name }) => Name === name);
+  const way = sourcesOf(item?.FromID ?? '').find(({ Desc }) => Desc === source);
+  expect(way && ToItemSource(way, item?.Id)).toBe(true);
+  const cells = () => shown(stage.canvas).flatMap((node) => node.getComponent(BgItem)?.Cfg_Item?.Name ?? []);
+  await game.until(sight, () => cells().includes(sight));
+});
+
+test('what opens an activity names a planned one, and the tasks of activities lead to windows', async () => {
+  const game = await playHeadless();
+  const plans = calendarOf(game.player).map(({ plan }) => plan);
+  const ids = new Set(plans.map(({ ActId }) => ActId));
+  const lost = rowsOf(Config.I.Cfg_Client_Func_Data).filter(
+    ({ UI, Param1 }) => UI === ACTIVITY_ROUTE && !ids.has(Param1),
+  );
+  expect(lost.map(({ Name }) => Name)).toEqual([]);
+  const tasks = plans.flatMap(({ tasks: list = [] }) => list);
+  expect(tasks.length).toBeGreaterThan(0);
+  expect(tasks.filter(({ ClientFuncId }) => ClientFuncId && !Link.I.serves(ClientFuncId))).toEqual([]);
 });
 
 test('a source that takes money is offered only where payments are open', async () => {

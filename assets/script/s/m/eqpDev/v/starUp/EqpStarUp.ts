@@ -45,12 +45,13 @@ export class EqpStarUp extends ForgePage {
     if (GuideM.I.funcId === ForgeFn.starUp && !GuideM.I.getTaskS()) this.after(GUIDE_DELAY_MS, this.guide);
   }
 
-  /** The piece that is wanted, if the role may reach its rebirth. */
+  /** The piece that is wanted, or the nearest to its stars that the role may reach. */
   override select(itemId: number): void {
     const { Reborn = 0, Star = 0, EquipPart = 0 } = Config.I.GetCfgItem(itemId) ?? {};
-    if (!this.forge.gRList().includes(Reborn) || !this.forge.starsOf(Reborn).includes(Star)) return;
-    this.pick(Reborn, Star, EquipPart);
-    this.showTree(leafOf(Reborn, Star));
+    const star = this.forge.gRList().includes(Reborn) && this.forge.starsOf(Reborn).findLast((each) => each <= Star);
+    if (!star) return;
+    this.pick(Reborn, star, EquipPart);
+    this.showTree(leafOf(Reborn, star));
   }
 
   onPart({ node }: Toggle): void {
