@@ -31,7 +31,7 @@ const OFFERS: Offer[] = [
   [RELIC_ITEM.dust, 100, [chest, 2], 6],
   [RELIC_ITEM.stone, 2, [essence, 240], 8],
   [RELIC_ITEM.scroll, 1, [chest, 1]],
-  [RELIC_ITEM.box, 1, [chest, 3], 5],
+  [RELIC_ITEM.stone, 5, [chest, 3], 5],
 ];
 export const Cfg_ShenyuShopGood: Sample<'Cfg_ShenyuShopGood_Data'> = OFFERS.map(
   ([item, count, price, Sale = 0], at) => ({

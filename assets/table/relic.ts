@@ -7,7 +7,7 @@ import { CURRENCY } from '#s/m/shop/ids';
 import { goods, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
-export const RELIC_ITEM = { dust: 121_000, stone: 121_001, scroll: 121_002, box: 121_003, relic: 121_100 };
+export const RELIC_ITEM = { dust: 121_000, stone: 121_001, scroll: 121_002, relic: 121_100 };
 export const RELIC_PARTS = ['圣冠', '圣铠', '圣刃', '圣佩', '圣戒', '圣靴'];
 
 const MARKS = ['灵宠', '天仙', '战神', '仙童', '偃甲', '英雄'];
