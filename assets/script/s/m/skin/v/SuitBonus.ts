@@ -28,7 +28,8 @@ export class SuitBonus extends CmpBse {
     this.node.active = Boolean(bonus);
     if (!bonus) return;
     this.title.string = `${bonus.parts}件套`;
-    this.titNum.string = `(${owned}/${bonus.parts})`;
+    // Parts beyond those that a bonus asks for belong to the next one.
+    this.titNum.string = `(${Math.min(owned, bonus.parts)}/${bonus.parts})`;
     this.titNum.node.color = owned < bonus.parts ? '#ff4242' : '#46FF69';
     this.attr.string = attrText(bonus.attr);
     this.acted.active = bonus.state === BonusState.CanActivate;
