@@ -79,6 +79,7 @@ export function GoodsList({
           render={self.renderRow}
           item={item}
           lanes={tiles ? 3 : 1}
+          stretch={0.35}
           size={size}
           gap={8}
           pin="parent"
@@ -100,6 +101,7 @@ export function TaskList({ ref, ...props }: NodeProps & Pick<Settings<ActTaskLis
           ref={self.list}
           render={self.renderRow}
           item={<TaskRow width={size[0]} choice={<PrizeChoice scale={0.91} y={-25} />} />}
+          stretch={0.35}
           size={size}
           gap={8}
           pin="parent"

@@ -16,13 +16,13 @@ const entry = view(ActNIt, (self) => (
       <Text ref={self.lbl_rwd} role="light" fontSize={19} align="left" size={[392, 28]} x={-196} y={-16} />
     </Plate>
     <ItemRow node={self.prizes} side={64} gap={6} x={STATE.x} y={-34} />
-    <Plate name="nde_time" node={self.nde_time} size={[196, 40]} {...STATE}>
+    <Plate solid name="nde_time" node={self.nde_time} size={[196, 40]} {...STATE}>
       <Text ref={self.lbl_time} role="count" x={-36} />
       <Text role="light" fontSize={19} text="后开启" x={54} />
     </Plate>
     <sprite name="nde_on" node={self.nde_on} src="i/m/actNte/running" {...STATE} />
     <sprite name="nde_end" node={self.nde_end} src="i/m/actNte/over" {...STATE} />
-    <Plate name="nde_limit" node={self.nde_limit} size={[196, 40]} {...STATE}>
+    <Plate solid name="nde_limit" node={self.nde_limit} size={[196, 40]} {...STATE}>
       <sprite src={art('lock')} scale={0.6} x={-78} />
       <Text ref={self.lbl_limit} role="light" color="#ff8a70" size={[150, 30]} x={14} />
     </Plate>

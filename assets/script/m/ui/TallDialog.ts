@@ -9,7 +9,7 @@ const MARGIN = 90;
 export class TallDialog extends Component {
   static override readonly settings: readonly string[] = ['grows'];
 
-  /** The path below the page's column. */
+  /** The path below the page's column; with blanks between, those of pages that show in turn. */
   grows = '';
 
   private isDone = false;
@@ -25,6 +25,6 @@ export class TallDialog extends Component {
     frame.content.height += extra;
     this.node.height += extra;
     page.height += extra;
-    growPath(page, this.grows, extra);
+    for (const path of this.grows.split(' ')) growPath(page, path, extra);
   }
 }

@@ -90,8 +90,19 @@ export function showRainbowStr1(text: string, richText: RichText, quality: numbe
   richText.string = getRainBowStrQ(text, quality);
 }
 
-/** Hides the label and shows the text in rainbow colours in its place. */
-export function setFillColor(parent: Node | null, label: Label, text: string, dark = false, outline = ''): void {
+function outlineOf(label: Label): string {
+  const outline = label.getComponent(LabelOutline);
+  return outline?.enabled ? `#${outline.color.toHEX()}` : '';
+}
+
+/** Hides the label and shows the text in rainbow colours in its place; without an outline of its own, in the label's. */
+export function setFillColor(
+  parent: Node | null,
+  label: Label,
+  text: string,
+  dark = false,
+  outline = outlineOf(label),
+): void {
   removeTwin(label, goldTwinName(label));
   const rich = twinOf(label, richTwinName(label), parent).getOrAddComponent(RichText);
   copyTypeface(label, rich);

@@ -28,6 +28,13 @@ const cell = view(DisSMI, (self) => (
 export default view(DisSM, (self) => (
   <BigPage name="DisSM" grows="list">
     <OfferHead ref={self.head} vista="autumn" title="折扣商店" line="奇珍异宝，限量特价" icon={205} />
-    <VirtualList ref={self.ItemPar} render={self.renderGoods} item={cell} lanes={2} size={[BIG.width, 748]} />
+    <VirtualList
+      ref={self.ItemPar}
+      render={self.renderGoods}
+      item={cell}
+      lanes={2}
+      stretch={0.35}
+      size={[BIG.width, 748]}
+    />
   </BigPage>
 ));

@@ -10,12 +10,12 @@ const row = view(CTTmIt, (self) => (
       <TeamSlot node={self.slots[seat]} x={-212 + seat * 138} y={-26} />
     ))}
     <Rich ref={self.power} fontSize={19} x={210} y={24} />
-    <Btn name="join" text="加入" tone="jade" width={132} x={210} y={-32} onTap={self.join} />
+    <Btn name="join" node={self.joinBtn} text="加入" tone="jade" width={132} x={210} y={-32} onTap={self.join} />
   </Card>
 ));
 
 export default view(CTMain, (self) => (
-  <DialogPage name="CTMain" size={[650, 900]} grows="teams/list">
+  <DialogPage name="CTMain" size={[650, 900]} grows="teams/list own">
     <Tabs texts={['队伍列表', '我的队伍']} tabWidth={170} refs={[self.tabs[0], self.tabs[1]]} onChange={self.onTab} />
     <Column name="teams" node={self.listPage} size={[ROW_WIDTH, 750]} gap={14}>
       <VirtualList ref={self.list} render={self.renderRow} item={row} size={[ROW_WIDTH, 674]}>

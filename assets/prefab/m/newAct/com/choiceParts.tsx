@@ -11,7 +11,7 @@ export function choiceDialog(dialog: typeof ActSelRw | typeof SelRwd, name: stri
       over={
         <node name="template" node={self.itemPre} size={[128, 156]} active={false}>
           <ItemCell name="prop" named y={8} />
-          <sprite name="sel" src={art('cell-chosen')} size={[108, 108]} y={23}>
+          <sprite name="sel" src={art('cell-chosen')} size={[102, 102]} y={23}>
             <sprite src={art('check-mark')} scale={1.3} x={38} y={38} />
           </sprite>
         </node>

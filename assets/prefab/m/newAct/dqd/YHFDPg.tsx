@@ -32,6 +32,7 @@ export default view(YHFDPg, (self) => (
       render={self.renderBag}
       item={bag}
       lanes={2}
+      stretch={0.35}
       laneGap={14}
       gap={10}
       size={[BIG.width, 740]}

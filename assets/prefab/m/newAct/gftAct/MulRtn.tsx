@@ -29,6 +29,6 @@ export default view(MulRtn, (self) => (
       <Btn name="invest" node={self.investBtn} text="立即投资" x={228} y={-16} onTap={self.invest} />
       <Text name="invested" node={self.investedBtn} role="heading" fontSize={34} text="已投资" x={228} />
     </Card>
-    <VirtualList ref={self.SV} render={self.onRenderList} item={<TaskRow />} size={[BIG.width, 596]} />
+    <VirtualList ref={self.SV} render={self.onRenderList} item={<TaskRow />} stretch={0.35} size={[BIG.width, 596]} />
   </BigPage>
 ));

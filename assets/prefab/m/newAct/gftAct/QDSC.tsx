@@ -36,6 +36,6 @@ const row = view(QDSCIt, (self) => (
 export default view(QDSC, (self) => (
   <BigPage name="QDSC" grows="list">
     <OfferHead ref={self.head} vista="frost" title="珍宝礼盒" line="仙玉亦可购得" icon={505} />
-    <VirtualList ref={self.list} render={self.renderRow} item={row} size={[BIG.width, 748]} />
+    <VirtualList ref={self.list} render={self.renderRow} item={row} stretch={0.35} size={[BIG.width, 748]} />
   </BigPage>
 ));

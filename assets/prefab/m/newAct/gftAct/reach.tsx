@@ -14,7 +14,14 @@ export function ReachRewards({
     ReachList,
     (self) => (
       <node name="rewards" size={size}>
-        <VirtualList ref={self.list} render={self.renderRow} item={<TaskRow />} size={size} pin="parent" />
+        <VirtualList
+          ref={self.list}
+          render={self.renderRow}
+          item={<TaskRow />}
+          stretch={0.35}
+          size={size}
+          pin="parent"
+        />
       </node>
     ),
     { ref },

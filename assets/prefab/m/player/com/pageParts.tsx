@@ -28,7 +28,7 @@ export function Tag({ text, ...props }: NodeProps & { text: string }) {
 /** Stands in for a page of something that the player lacks. */
 export function Lacking({ node, words }: { node: NodeProps['node']; words: Ref<Label> }) {
   return (
-    <Vista name="noNod" node={node} mood="frost" size={[652, 936]} y={-14} active={false}>
+    <Vista name="noNod" node={node} mood="frost" size={[652, 936]} pin={{ top: 186, bottom: 158 }} active={false}>
       <Stand y={-110}>
         <sprite src={art('lock')} scale={2.4} y={110} />
       </Stand>

@@ -14,7 +14,13 @@ export default view(HSMain, (self) => (
     grows="picture"
     gap={6}
     over={
-      <Vista name="nEmpty" node={self.nEmpty} mood="moon" size={[BIG.width, BIG.height]} y={18}>
+      <Vista
+        name="nEmpty"
+        node={self.nEmpty}
+        mood="moon"
+        size={[BIG.width, BIG.height]}
+        pin={{ top: 640 - BIG.top, bottom: 640 + BIG.bottom }}
+      >
         <Stand y={20}>
           <sprite src="i/m/rahi/huanShou/egg_111363" scale={1.3} y={70} />
         </Stand>

@@ -86,7 +86,15 @@ export default view(LianTi, (self) => (
           x={-304}
           y={232}
         />
-        <Text name="points" ref={self.points} role="light" align="left" x={-302} y={190} />
+        <Text
+          name="points"
+          ref={self.points}
+          role="light"
+          outline={[COLOR.lacquerInk, 3]}
+          align="left"
+          x={-302}
+          y={190}
+        />
       </node>
       <Power ref={self.power} y={-234} />
     </Picture>

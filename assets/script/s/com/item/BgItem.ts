@@ -1,4 +1,4 @@
-import { instantiate, isValid, type Label, type Node, Sprite, type SpriteFrame } from '#engine';
+import { instantiate, isValid, type Label, LabelOutline, type Node, Sprite, type SpriteFrame } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { Config } from '#m/cfg/Config';
 import { ResMgr } from '#m/mgr/ResMgr';
@@ -295,8 +295,15 @@ export class BgItem extends CellMarks implements CellOptions {
   }
 
   private writeName(name: string, quality: number): void {
+    // A dark ground may be a picture, with a sky or a lawn in the very colour of a quality.
+    if (this.onDark !== this.itemName.getComponent(LabelOutline)?.enabled) this.outlineName(this.onDark);
     if (this.onDark) showFlatName(name, this.itemName, quality);
     else showDarkRainBow(name, this.itemName, quality);
+  }
+
+  private outlineName(enabled: boolean): void {
+    if (!enabled && !this.itemName.getComponent(LabelOutline)) return;
+    Object.assign(this.itemName.node.getOrAddComponent(LabelOutline), { color: '#0a2028', width: 2, enabled });
   }
 
   private shimmer(effectId: number): void {

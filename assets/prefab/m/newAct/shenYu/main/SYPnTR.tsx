@@ -5,6 +5,13 @@ import { SYPnTR } from '#s/m/newAct/shenYu/activity/v/SYPnTR';
 export default view(SYPnTR, (self) => (
   <BigPage name="SYPnTR" grows="rows">
     <Picture src="i/m/newAct/shenYu/recharges" height={230} />
-    <VirtualList name="rows" ref={self.list} render={self.renderRow} item={<TaskRow />} size={[BIG.width, 750]} />
+    <VirtualList
+      name="rows"
+      ref={self.list}
+      render={self.renderRow}
+      item={<TaskRow />}
+      stretch={0.35}
+      size={[BIG.width, 750]}
+    />
   </BigPage>
 ));

@@ -8,7 +8,7 @@ export default view(SWTS, (self) => (
     <Text role="title" fontSize={56} text="神位晋升" y={340} />
     <sprite src={art('dais')} y={20} />
     <sprite ref={self.SpriteIcon} y={130} scale={1.9} />
-    <Text ref={self.lab_shenwlv} role="title" fontSize={46} y={-50} />
+    <Text ref={self.lab_shenwlv} role="title" fontSize={46} y={-66} />
     <Plate solid size={[440, 52]} y={-120}>
       <Row height={52} gap={14}>
         <Text role="light" text="行动值上限" />

@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { stringOutput, WorldStrFormat } from '#m/uts/texts';
 import type { SceneTeam } from '#types/proto';
 import { CTeamM } from '../CTeamM';
@@ -15,6 +16,7 @@ export class CTTmIt extends CmpBse {
   slots: Node[] = [];
   title!: RichText;
   power!: RichText;
+  joinBtn!: Node;
 
   private target: TeamTarget = [0, 0, 0];
   private team?: SceneTeam;
@@ -36,6 +38,7 @@ export class CTTmIt extends CmpBse {
     const count = stringOutput(`（${Players.length}/3）`, Players.length < TEAM_SIZE ? this.color_r : this.color_g);
     const name = leader && stringOutput(escapeRichText(WorldStrFormat(leader.World) + leader.Nick), this.color_g);
     this.title.string = leader ? `${name}<color=#8d4a2c>的队伍</c>${count}` : '';
+    SetGrey(this.joinBtn, Players.length >= TEAM_SIZE);
     this.power.string = `需战力${stringOutput(ConvertNum(FightLimit), this.color_g)}`;
   }
 
