@@ -73,7 +73,7 @@ export default view(TTiUI, (self) => (
               y: at < 2 ? -14 : -174,
             }),
           )}
-          <Card size={[640, 200]} y={-362}>
+          <Card size={[640, 212]} y={-376}>
             <Row gap={12} y={54} height={54}>
               <Text text="今日剩余挑战" fontSize={22} />
               <Text ref={self.lab_STimes} role="number" fontSize={26} />

@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { createUi } from '#m/ui/createUi';
 import type { Samples } from '#m/ui/samples';
 import { Now } from '#m/uts/serverClock';
+import { LAIR_ITEM } from '#table/bossLairs';
 import { Msg } from '#types/proto';
 import { showDamageRank } from './damageRank';
 import { CardKind } from './ids';
@@ -59,7 +60,10 @@ export default {
   TagRwd: { ...inScene, open: TagRwd.Show },
   HRdPre: { query, open: () => HRdPre.Show(['3:2:8000|4:1:2000', '2:2:500', '1:2:20']) },
   CurInc: { query, open: () => CurInc.ShowItems(items(), nothing) },
-  QukUse: { query, open: () => QukUse.Show({ itemId: 2, tip: '使用后将增加20体力，是否使用体力丹?' }) },
+  QukUse: {
+    query,
+    open: () => QukUse.Show({ itemId: LAIR_ITEM.staminaPill, tip: '使用后将增加20体力，是否使用体力丹?' }),
+  },
   Enemy: { query: { ...query, enemies: 1 }, open: Enemy.Show },
   BosRve: { query, look: ['BosRve'], open: () => ReminderCard.I.show(2104, nothing, nothing, CardKind.multi) },
   BossHd: {
