@@ -1,5 +1,5 @@
 /**
- * `npm run audit -- [--slowest | --rough | --stale | --strict] [--every 40] [folder or sample ...]` looks at every window, without a browser;
+ * `npm run audit -- [--slowest | --rough | --stale] [--every 40] [folder or sample ...]` looks at every window, without a browser;
  * `--random 20000 [--seed 1]` taps anywhere. See `audit/README.md`.
  */
 import { readFileSync, rmSync } from 'node:fs';
@@ -34,7 +34,6 @@ const { values: flags, positionals } = parseArgs({
   options: {
     slowest: { type: 'boolean' },
     stale: { type: 'boolean' },
-    strict: { type: 'boolean' },
     rough: { type: 'boolean' },
     every: { type: 'string' },
     random: { type: 'string' },
@@ -42,7 +41,6 @@ const { values: flags, positionals } = parseArgs({
   },
   allowPositionals: true,
 });
-const isStrict = Boolean(flags.strict);
 const words = positionals.map((word) => word.replace(/^\.\/|\/$/g, ''));
 const isWhole = words.length === 0;
 const lies = (path: string, word: string) => `/${path.replace(/\.tsx?$/, '')}/`.includes(`/${word}/`);
@@ -202,7 +200,7 @@ async function audit(samples: Listed[], unopened: Unopened): Promise<void> {
     for (const id of inspection.tapped) tapped.add(id);
     for (const id of inspection.covered) covered.set(id, key);
   };
-  let taps = await inspectAll(samples, (helper, sample) => helper.ask('inspect', { ...sample, isStrict }), keep);
+  let taps = await inspectAll(samples, (helper, sample) => helper.ask('inspect', sample), keep);
   if (isWhole) taps += await tapLobbies([...lobbies.values()], roads);
 
   const layouts = layoutFiles();

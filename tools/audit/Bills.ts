@@ -3,12 +3,16 @@ import { Config } from '#m/cfg/Config';
 import { RoleM } from '#m/mgr/RoleM';
 import { ConvertNum } from '#m/uts/numbers';
 import type { Feature, Player } from '#sandbox/feature';
-import type { Amount } from '#sandbox/services/amounts';
+import { type Amount, amountsOf } from '#sandbox/services/amounts';
 import { shown, textOf } from '../browser/Sight';
 import type { Flaw } from './Finding';
+import { Seen } from './Seen';
 
 /** Of strengths that several percentages have gone through. */
 const ROUNDING = 2;
+const MOST_NAMED = 5;
+/** On buttons that take what they need to get there. */
+const WHOLESALE = /一键|自动|升\d+级/;
 
 /** Compares what a tap costs and brings with what was written when it was made. */
 export class Bills {
@@ -22,19 +26,15 @@ export class Bills {
   /** Call the result after a tap on the button. */
   read(views: Node[], button: Node): (name: string) => Flaw[] {
     this.paid = [];
-    const words = (nodes: Node[]) => nodes.flatMap(shown).map(textOf).join(' ');
-    const own = words(views.filter((view) => button.isWithin(view)));
-    // A question without a number is about what stands behind it.
-    const numbers = numbersIn(/\d/.test(own) ? own : words(views));
+    const seen = views.map((view) => new Seen(view));
+    const own = seen.filter((_, at) => button.isWithin(views[at]));
     const [page, role] = [powerOf(views), RoleM.I.d.FightValue];
-    const isWholesale = /一键|自动/.test(words([button]));
+    const isWholesale = WHOLESALE.test(shown(button).map(textOf).join());
     return (name) => {
-      const flaws: Flaw[] = [];
-      const hidden = isWholesale ? [] : this.paid.filter(({ N }) => !isWritten(N, numbers));
-      if (hidden.length > 0) {
-        const cost = hidden.map(({ IId, N }) => `${N} ${Config.I.GetCfgItemName(IId)}`);
-        flaws.push({ kind: 'price', what: `${name} takes ${cost.join(', ')}, which is written nowhere` });
-      }
+      // A question without a number is about what stands behind it.
+      const asked = this.paid.length > 0 && own.some(({ amounts }) => amounts.size > 0) ? own : seen;
+      const hidden = amountsOf(this.paid).flatMap((each) => whereElse(each, asked, isWholesale) ?? []);
+      const flaws: Flaw[] = hidden.map((what) => ({ kind: 'price', what: `${name} takes ${what}` }));
       const [promised, gained] = [powerOf(views) - page, RoleM.I.d.FightValue - role];
       // What raises all strength by some percent adds to the role's.
       if (gained > 0 && gained + ROUNDING < promised) {
@@ -48,16 +48,21 @@ export class Bills {
   }
 }
 
-/** As they are written: "12.3万" stands for itself. */
-function numbersIn(words: string): Set<string> {
-  const digits = words.replaceAll('十', ' 10 ');
-  return new Set(digits.match(/\d+(\.\d+)?(万亿|亿|万)?/g));
+/** Names what was taken, and what stood beside such an item instead. Nothing when it was written, or is one. */
+function whereElse({ IId, N }: Amount, asked: Seen[], isWholesale: boolean): string | undefined {
+  const name = Config.I.GetCfgItemName(IId);
+  const written = asked.flatMap((view) => view.amountsOf(IId, name));
+  const all = asked.flatMap(({ amounts }) => [...amounts]);
+  const isTold = written.length > 0 && (isWholesale || written.some((amounts) => isPrice(N, amounts, all)));
+  if (N === 1 || isTold) return undefined;
+  const others = [...new Set(written.flatMap((amounts) => [...amounts]))].slice(0, MOST_NAMED).join(', ');
+  return `${N} ${name}, ${written.length > 0 ? `beside which stands ${others || 'nothing'}` : 'which is shown nowhere'}`;
 }
 
-/** A price for one and an amount will do. */
-function isWritten(cost: number, numbers: Set<string>): boolean {
-  if (cost === 1 || numbers.has(ConvertNum(cost)) || numbers.has(String(cost))) return true;
-  return [...numbers].some((each) => Number(each) > 1 && numbers.has(String(cost / Number(each))));
+/** What one costs, and how many are chosen somewhere, will do. */
+function isPrice(cost: number, beside: Set<string>, all: string[]): boolean {
+  if (beside.has(ConvertNum(cost)) || beside.has(String(cost))) return true;
+  return [...beside].some((each) => Number(each) > 0 && all.includes(String(cost / Number(each))));
 }
 
 function powerOf(views: Node[]): number {

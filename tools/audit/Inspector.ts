@@ -12,7 +12,7 @@ import { shown, textOf } from '../browser/Sight';
 import { messageOf } from '../lib/files';
 import { Bills } from './Bills';
 import { fingerprintOf, isTab, promisesAnEffect, tapHasEffect, tappablesOf } from './buttons';
-import type { Flaw, Inspection } from './Finding';
+import type { Inspection } from './Finding';
 import { flawsOf, rawTextsOf } from './flaws';
 import { lobbyButtons } from './LobbyTaps';
 import { RoadBook } from './RoadBook';
@@ -28,8 +28,6 @@ const MOST_NEIGHBOURS = 3;
 const RESET_SECONDS = 0.4;
 /** Half the usual rate shows the same, once the sample has been looked at. A login sets the usual one. */
 const TAPPING_FRAME_RATE = 15;
-/** Not every window has been mended after them yet. */
-const OF_STRICT_AUDITS: readonly string[] = ['dotted', 'price', 'gain'];
 /** The gain in strength, told at the login, goes by itself. */
 const PASSING = 'ZhanLiUp';
 /** The game has a clock of its own. */
@@ -81,7 +79,6 @@ export class Inspector extends SampleGame {
   private constructor(
     key: string,
     sample: Sample,
-    private readonly isStrict: boolean,
     /** Absent, every tap is made, and no game is used again. */
     private readonly outcomes?: Outcomes,
   ) {
@@ -89,19 +86,14 @@ export class Inspector extends SampleGame {
   }
 
   /** What a tap at the same sight has led to in another sample of these `outcomes` is not tried again. */
-  static async inspect(
-    key: string,
-    sample: Sample,
-    outcomes: Outcomes = new Map(),
-    isStrict = true,
-  ): Promise<Inspection> {
-    const inspection = await Inspector.play(key, sample, isStrict, outcomes);
+  static async inspect(key: string, sample: Sample, outcomes: Outcomes = new Map()): Promise<Inspection> {
+    const inspection = await Inspector.play(key, sample, outcomes);
     // Only new games prove a finding.
-    return inspection.findings.length > 0 ? Inspector.play(key, sample, isStrict) : inspection;
+    return inspection.findings.length > 0 ? Inspector.play(key, sample) : inspection;
   }
 
-  private static async play(key: string, sample: Sample, isStrict: boolean, outcomes?: Outcomes): Promise<Inspection> {
-    const inspector = new Inspector(key, sample, isStrict, outcomes);
+  private static async play(key: string, sample: Sample, outcomes?: Outcomes): Promise<Inspection> {
+    const inspector = new Inspector(key, sample, outcomes);
     try {
       await inspector.run();
     } catch (error) {
@@ -124,7 +116,7 @@ export class Inspector extends SampleGame {
 
   /** The milliseconds of the longest frame in opening the sample, in a new game whose code has run once before. */
   static async time(key: string, sample: Sample): Promise<number> {
-    const inspector = new Inspector(key, sample, false);
+    const inspector = new Inspector(key, sample);
     const frames: number[] = [];
     let lap = stopwatch();
     const onFrameEnd = () => {
@@ -357,10 +349,6 @@ export class Inspector extends SampleGame {
     }
     if (gains.length > 0) this.note({ kind: 'leak', what: `each opening leaves ${gains.join(', ')}` });
     this.markStart();
-  }
-
-  protected override note(flaw: Flaw): void {
-    if (this.isStrict || !OF_STRICT_AUDITS.includes(flaw.kind)) super.note(flaw);
   }
 
   private counts() {

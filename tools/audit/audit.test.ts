@@ -5,6 +5,7 @@ import { assetId } from '#engine/assets/formats';
 import { box } from '#engine/testing';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { ResMgr } from '#m/mgr/ResMgr';
+import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId, type EventId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
@@ -257,6 +258,36 @@ test('a purchase hides no fault that shows only before it', async () => {
     expect.stringMatching(/^price .*button takes 60 仙玉/),
     expect.stringMatching(/^raw .*ask/),
   ]);
+});
+
+test('a price stands beside its own item, and what is held is none', async () => {
+  const asking = (...words: string[]): Sample => ({
+    ...planted((view) => {
+      for (const [at, word] of words.entries()) text(box(`row${at}`, 200, 40, view), word, { y: 60 + at * 60 });
+      button(view, () =>
+        OpenRequests.I.ask(ProtoId.C2SShopBuy_ID, { GoodsId: PILL, Num: 1 }, ProtoId.S2CShopBuy_ID, {}),
+      );
+    }),
+    query: { veteran: 1 },
+  });
+  expect(await findingsOf(asking('仙玉 60', '元宝 20'))).toEqual([]);
+  expect(await findingsOf(asking('仙玉 20', '元宝 60'))).toEqual([
+    expect.stringMatching(/^price .*button takes 60 仙玉, beside which stands 20/),
+  ]);
+  expect(await findingsOf(asking('仙玉 60/20'))).toEqual([expect.stringMatching(/^price .*beside which stands 20/)]);
+});
+
+test('a rise of strength that the role does not get in full is found', async () => {
+  const raising = (promised: number) =>
+    planted((view) => {
+      const value = text(box('ZhanLiNode', 200, 40, view), '100', { y: 60, name: 'value' });
+      button(view, () => {
+        Object.assign(value, { string: String(100 + promised) });
+        RoleM.I.d.FightValue += 50;
+      });
+    });
+  expect(await findingsOf(raising(50))).toEqual([]);
+  expect(await findingsOf(raising(80))).toEqual([expect.stringMatching(/^gain .*strength by 80, the role's by 50/)]);
 });
 
 test('an open window that does not follow the bag or the day is stale', async () => {
