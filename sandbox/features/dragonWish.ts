@@ -51,7 +51,7 @@ const HOT_ODDS = WISH_PRIZES.map((prize) =>
 
 hunt(WISH_ACT, {
   prizes: WISH_PRIZES,
-  prizesNow: (player) => (isHot(player) ? HOT_ODDS : WISH_PRIZES),
+  now: (player) => ({ prizes: isHot(player) ? HOT_ODDS : WISH_PRIZES }),
   refusal: (player) => (!hasDragon(player) ? TAG.closed : soulsOf(player).length >= SOUL_BAG_SIZE ? SOUL_BAG_FULL : 0),
   onDrawn: tell,
 });

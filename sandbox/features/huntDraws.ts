@@ -38,8 +38,8 @@ export type DrawnPrize = Prize & { State?: number; IsHit?: number };
 export interface Hunt {
   /** `Odd` is the weight; the chances shown follow from it. */
   prizes: Prize[];
-  /** For odds that change. */
-  prizesNow?(player: Player): Prize[];
+  /** For odds and discounts that change. */
+  now?(player: Player): Pick<Hunt, 'prizes' | 'info'>;
   /** A tag above 0 forbids the draw. */
   refusal?(player: Player, draws: number): number;
   onDrawn?(player: Player): void;
@@ -85,7 +85,7 @@ export const hunt = (actId: number, rules: Hunt) => void hunts.set(actId, rules)
 
 function huntFor(player: Player, actId: number): Hunt | undefined {
   const rules = hunts.get(actId);
-  return rules?.prizesNow ? { ...rules, prizes: rules.prizesNow(player) } : rules;
+  return rules?.now ? { ...rules, ...rules.now(player) } : rules;
 }
 
 export const freeDraws = (player: Player, actId: number) =>

@@ -143,16 +143,21 @@ const swordData = (player: Player) => ({
   ...{ Stage: stageOf(player), StageEnd: demons.at(player).until, DrawTimes2: thieves(player, HUNT.sword).draws },
   ...{ Score: huntState(player, HUNT.sword).Score },
 });
+const swordRow = (player: Player) => tables.Cfg_XunBao_ZhuShenStage[HUNT.sword]?.[stageOf(player)];
 const swordPrizes = (player: Player): DrawnPrize[] =>
   (tables.Cfg_ZhuShen_Items[HUNT.sword]?.[stageOf(player)] ?? []).map((row) => ({
     ...{ ItemId: row.ItemId, ItemCount: row.ItemNum, Odd: row.Odd, PrizeType: row.PrizeType, ExtParam: row.PrizeParam },
   }));
 
 hunt(HUNT.sword, {
-  ...{ prizes: [], prizesNow: swordPrizes, pool: 300, score: swordData, info: { TenTimeDiscount: 9, Score: 1 } },
+  ...{ prizes: [], pool: 300, score: swordData },
+  now(player) {
+    const { TenTimeDiscount, FiftyTimeDiscount } = swordRow(player) ?? {};
+    return { prizes: swordPrizes(player), info: { TenTimeDiscount, FiftyTimeDiscount, Score: 1 } };
+  },
   isOneThrow: (player) => stageOf(player) === 2,
   refusal(player, draws) {
-    const { EnableTen = 0, EnableFifty = 0 } = tables.Cfg_XunBao_ZhuShenStage[HUNT.sword]?.[stageOf(player)] ?? {};
+    const { EnableTen = 0, EnableFifty = 0 } = swordRow(player) ?? {};
     const isLocked = thieves(player, HUNT.sword).draws < (draws === 10 ? EnableTen : draws === 50 ? EnableFifty : 0);
     return isLocked ? TAG.closed : TAG.done;
   },

@@ -36,8 +36,8 @@ export class Bills {
       const hidden = amountsOf(this.paid).flatMap((each) => whereElse(each, asked, isWholesale) ?? []);
       const flaws: Flaw[] = hidden.map((what) => ({ kind: 'price', what: `${name} takes ${what}` }));
       const [promised, gained] = [powerOf(views) - page, RoleM.I.d.FightValue - role];
-      // What raises all strength by some percent adds to the role's.
-      if (gained > 0 && gained + ROUNDING < promised) {
+      // Another page shows another strength. What raises all strength by some percent adds to the role's.
+      if ((gained > 0 || this.paid.length > 0) && gained + ROUNDING < promised) {
         flaws.push({
           kind: 'gain',
           what: `${name} raises the page's strength by ${promised}, the role's by ${gained}`,

@@ -40,6 +40,7 @@ const raised = (open: (pet: Pet2) => void): Sample => ({
     PetM.I.viewedId = pet.Id;
     open(pet);
   },
+  except: [{ kind: 'gain', at: '', because: 'the pet does not fight, and the role has the strength of those that do' }],
 });
 
 /** The devour page with a main pet and one secondary. */
