@@ -62,9 +62,9 @@ export default view(DqdTurn, (self) => (
       <Btn name="LabGo" form="s" tone="paper" text="获取金莲" width={130} onTap={self.goToSource} />
     </Row>
     <ScoreBar ref={self.gifts} width={640} />
-    <Plate solid size={[BIG.width - 8, 92]}>
-      <Rich name="RichDesc1" ref={self.RichDesc1} role="light" fontSize={18} y={29} />
-      <RollingLog ref={self.log} size={[600, 54]} line={{ fontSize: 18, lineHeight: 27 }} y={-14} />
+    <Plate solid size={[BIG.width - 8, 62]}>
+      <Rich name="RichDesc1" ref={self.RichDesc1} role="light" fontSize={18} y={14} />
+      <RollingLog ref={self.log} size={[600, 27]} line={{ fontSize: 18, lineHeight: 27 }} y={-13} />
     </Plate>
     <DrawBar ref={self.bar} />
   </BigPage>

@@ -73,14 +73,18 @@ test.each([
   ['化蛇鳞甲', '化蛇装备箱', '化蛇装备箱'],
   ['大经验魂', '龙魂兑换', '大经验魂'],
   ['龙鲤元神', '元神合成', '龙鲤元神'],
-])('%s comes from %s, which opens at %s', async (name, source, sight) => {
+  // The window stands already when a lower rune is lacking too.
+  ['4级神符', '神符合成', '4级神符', '2级神符'],
+])('%s comes from %s, which opens at %s', async (name, source, ...sights) => {
   const game = await playHeadless({ veteran: 1 });
-  // The last of equal names has the most stars.
-  const item = rowsOf(Config.I.Cfg_Item_Data).findLast(({ Name }) => Name === name);
-  const way = sourcesOf(item?.FromID ?? '').find(({ Desc }) => Desc === source);
-  expect(way && ToItemSource(way, item?.Id)).toBe(true);
   const cells = () => shown(stage.canvas).flatMap((node) => node.getComponent(BgItem)?.Cfg_Item?.Name ?? []);
-  await game.until(sight, () => cells().includes(sight));
+  for (const [at, sight] of sights.entries()) {
+    // The last of equal names has the most stars.
+    const item = rowsOf(Config.I.Cfg_Item_Data).findLast(({ Name }) => Name === (at ? sight : name));
+    const way = sourcesOf(item?.FromID ?? '').find(({ Desc }) => Desc === source);
+    expect(way && ToItemSource(way, item?.Id)).toBe(true);
+    await game.until(sight, () => cells().includes(sight));
+  }
 });
 
 test('what opens an activity names a planned one, and the tasks of activities lead to windows', async () => {

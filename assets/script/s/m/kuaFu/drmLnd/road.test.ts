@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { Config, rowsOf } from '#m/cfg/Config';
+import { Link } from '#m/mgr/Link';
 import { getDateToMs } from '#m/uts/calendar';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { RDM } from '#s/m/redDot/RDM';
@@ -97,6 +99,15 @@ test('the last checkpoint, cleared in a joined team, unlocks the next difficulty
   await game.see('DmLdCl');
   await game.tap('level2');
   await game.see({ text: '幻兽幻境·困难' });
+});
+
+test('each dream land has a way of its own', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  for (const { FuncId, Name, Level } of rowsOf(Config.I.Cfg_IllusionType)) {
+    if (Level > 1) continue;
+    Link.I.To(FuncId);
+    await game.see({ text: Name, within: 'WinFrm' });
+  }
 });
 
 test('a lost fight is fought again, and a shout reaches the chat', async () => {

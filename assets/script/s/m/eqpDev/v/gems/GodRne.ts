@@ -53,6 +53,12 @@ export class GodRne extends WinBig implements CombineForm {
     E.I.addE(EId.On_StickProp, this.showGProp, this);
   }
 
+  /** The rune that is lacking may itself be made here. */
+  override changeTab(_tab?: number, opening?: [rune?: number]): void {
+    super.changeTab(0);
+    if (opening) this.refSet(opening[0]);
+  }
+
   combine(): void {
     const runes = GodReM.I;
     const [target, amount] = [this.tgtItm, this.amount.count];
