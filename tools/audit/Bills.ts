@@ -37,7 +37,7 @@ export class Bills {
       const flaws: Flaw[] = hidden.map((what) => ({ kind: 'price', what: `${name} takes ${what}` }));
       const [promised, gained] = [powerOf(views) - page, RoleM.I.d.FightValue - role];
       // Another page shows another strength. What raises all strength by some percent adds to the role's.
-      if ((gained > 0 || this.paid.length > 0) && gained + ROUNDING < promised) {
+      if (promised > 0 && (gained > 0 || this.paid.length > 0) && gained + ROUNDING < promised) {
         flaws.push({
           kind: 'gain',
           what: `${name} raises the page's strength by ${promised}, the role's by ${gained}`,

@@ -35,10 +35,12 @@ export interface SkillStep {
 
 export const holds = (cost?: ItemCount) => cost !== undefined && BagM.I.getNumByIId(cost.id) >= cost.num;
 
+/** One press gives all flowers. */
 export function intimacyStep(): FeedStep {
   const { Level = 0, Exp = 0 } = MarryM.I.getMIntimacy() ?? {};
   const { maxLevel, levD } = MarryM.I.getIntimacyInfo(Level);
-  const cost = Level < maxLevel ? { id: wedItem(WedItem.intimacy).ItemId, num: 1 } : undefined;
+  const id = wedItem(WedItem.intimacy).ItemId;
+  const cost = Level < maxLevel ? { id, num: Math.max(1, BagM.I.getNumByIId(id)) } : undefined;
   return { level: Level, exp: Exp, need: levD?.Exp ?? 0, cost, isReady: holds(cost) };
 }
 
