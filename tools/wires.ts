@@ -35,7 +35,7 @@ const problems = [
   ...checkPurchases(rows as ShopRows),
   ...checkKnown(rows as GoodsRows),
   ...checkObtainable(rows as GoodsRows, NOT_FROM_TABLES),
-  ...checkUnused(readGameCode(), readForOthers()),
+  ...checkUnused(readGameCode(sources), readForOthers()),
 ];
 
 if (process.argv.includes('--list')) {

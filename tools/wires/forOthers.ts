@@ -9,9 +9,9 @@ const DECLARES =
   /^(?: {2}(?:public |static |async |get |set )*([A-Za-z]\w*)(?:<[^\n]*?>)?\((?![^\n]*\) =>)|export (?:async )?function (\w+))/gm;
 const LIST = join(ROOT, 'tools/wires/forOthers.txt');
 
-export function readGameCode(): Record<string, string> {
+export function readGameCode(known: Record<string, string>): Record<string, string> {
   const files = FOLDERS.flatMap((folder) => listModules(folder));
-  return Object.fromEntries(files.map((file) => [file, readFileSync(join(ROOT, file), 'utf8')]));
+  return Object.fromEntries(files.map((file) => [file, known[file] ?? readFileSync(join(ROOT, file), 'utf8')]));
 }
 
 /** The names that code outside this repository may call. */

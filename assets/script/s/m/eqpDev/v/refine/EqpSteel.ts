@@ -113,6 +113,7 @@ export class EqpSteel extends PartPage {
 
   toggleTargets(): void {
     const targets = targetsOf(this.tier, this.cap);
+    if (!this.isBelowCap()) return;
     this.targetList.active = targets.length > 0 && !this.targetList.active;
     this.targetList.children.forEach((entry, at) => {
       entry.active = at < targets.length;
@@ -169,7 +170,7 @@ export class EqpSteel extends PartPage {
 
   protected drawPart(_part: number, piece: HeldItem | null): number {
     const { tier, cap, nextRow, chosenAid, forge } = this;
-    this.targetText.string = piece ? `目标${this.target || cap}层` : '';
+    this.targetText.string = piece ? `目标${this.target || cap}层` : '选择目标';
     this.autoText.string = this.isAutoing ? '取消自动' : '自动炼器';
     showMarks(this.moons, moonsOf(tier, piece ? Config.I.getMaxSteelById(piece.cfg_Item.Id) : 1));
     this.oldTier.string = `${tier}层`;
