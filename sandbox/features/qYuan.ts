@@ -14,6 +14,7 @@ import {
   reportPrize,
   sceneOf,
   sendToMap,
+  setAttrs,
   slice,
   startFight,
   TAG,
@@ -84,8 +85,14 @@ export default feature({
     if (luck) own(player).open = ENCOUNTERS.slice(0, Number(luck)).map(({ ActId }) => ActId);
   },
   onLogin(player) {
+    const { open, cameFrom } = own(player);
     own(player).stage = attrs(player).CurrStage;
-    if (own(player).open.length) tellOpen(player);
+    if (open.length) tellOpen(player);
+    // Its last fight was won while the line was cut, and the client had nobody left to lead back.
+    const encounter = encounterOn(whereIs(player).mapId);
+    if (!encounter || open.includes(encounter.ActId)) return;
+    const { x, y } = terrainOf(cameFrom).start;
+    setAttrs(player, { MapId: cameFrom, MapX: x, MapY: y });
   },
   afterChange(player) {
     const state = own(player);

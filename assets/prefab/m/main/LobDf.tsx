@@ -1,10 +1,10 @@
-import { art, Badge, Btn, Column, Plate, place, pulsing, Text, tappable, turning, use, view } from '#kit';
+import { art, Badge, Btn, Column, Plate, place, pulsing, Row, Text, tappable, turning, use, view } from '#kit';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { LobDf } from '#s/m/main/LobDf';
 import { LobWidgets } from '#s/m/main/LobWidgets';
 import { MenuUI } from '#s/m/main/MenuUI';
 import { WayOut } from '#s/m/main/WayOut';
-import { Caption, COLUMN, Edge, edge, inSlot, Medallion, STAGE_Y } from './parts';
+import { Caption, COLUMN, Edge, edge, inSlot, Lock, Medallion, STAGE_Y } from './parts';
 
 const menu = view(MenuUI, (self) => (
   <Column name="MenuUI" anchor={[0.5, 1]} width={88} gap={COLUMN.pitch - 92} x={COLUMN.x} y={500}>
@@ -116,11 +116,13 @@ export default view(LobDf, (self) => (
         <node name="autoT" node={self.autoT} active={false} />
         <Caption name="noAuto" node={self.noAuto} text="自动" y={-42} />
         <Caption name="autoLb" ref={self.autoLb} color="#6cf08a" fontSize={19} y={-42} active={false} />
+        <Lock name="autoLock" node={self.autoLock} x={-27} y={24} />
       </Medallion>
     </Edge>
     <node name="easyBtns" y={-190} with={[edge('bottom')]} />
     <Edge side="topLeft">
-      <Column name="guests" anchor={[0.5, 1]} width={88} gap={COLUMN.pitch - 92} x={-COLUMN.x} y={188}>
+      {/* Side by side: below them stand the activities' rankings. */}
+      <Row name="guests" anchor={[0, 1]} gap={4} x={-COLUMN.x - 44} y={188}>
         <Medallion name="BtnQiYuan" node={self.btnQY} icon="ally" active={false} onTap={self.addQY}>
           <sprite name="iconName" y={-42} />
         </Medallion>
@@ -129,7 +131,7 @@ export default view(LobDf, (self) => (
           <Text name="LabelNum" ref={self.partyCount} role="count" fontSize={17} x={34} y={26} />
         </Medallion>
         <Medallion name="btn_xi" node={self.btn_xi} icon="welfare" text="喜包" active={false} onTap={self.openRedBag} />
-      </Column>
+      </Row>
     </Edge>
     {widgets}
     <node name="NodeChat" />

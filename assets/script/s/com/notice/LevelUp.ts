@@ -1,5 +1,6 @@
-import type { Label, Node } from '#engine';
+import { clamp, type Label, type Node, stage } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
+import { MapMove } from '#m/map/MapMove';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
@@ -9,8 +10,10 @@ import { getL } from '#m/uts/packedNumbers';
 import { single } from '#m/uts/single';
 import { noticesGiveWay } from './giveWay';
 
-/** Below the toasts, which come with nearly every new level. */
+/** Above the own figure's feet, and below the toasts, which come with nearly every new level. */
 const Y = 220;
+/** Half of what is written needs this much room. */
+const REACH = 170;
 const FRAME_RATE = 7;
 const LEVELS_AFTER = 0.5;
 /** Should the animation never arrive. */
@@ -54,7 +57,12 @@ export class LevelUp extends CmpBse {
       view.before = before;
       view.tOldLv.string = oldLv;
     };
-    UIMgr.I.createUi({ prefabName: 'p/com/LevelUp', parent, y: Y, onloadCall });
+    const figure = MapMove.I.meRole;
+    // In a fight on the field it does not stand in the middle.
+    const feet = figure?.parent ? parent.toLocal(figure.parent.toWorld(figure.position)) : { x: 0, y: 0 };
+    const reach = stage.size.width / 2 - REACH;
+    const x = clamp(feet.x, -reach, reach);
+    UIMgr.I.createUi({ prefabName: 'p/com/LevelUp', parent, x, y: Y + clamp(feet.y, -Y, 0), onloadCall });
   }
 
   nAnim!: Node;

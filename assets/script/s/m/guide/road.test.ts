@@ -15,9 +15,8 @@ test('a guide leads from the lobby through its window, hides when asked, and end
   E.I.onE(EId.On_Guide_Show);
 
   await game.tap('btn_pkg');
-  await game.until('the first step', () => GuideM.I.anchor?.tips === '查看装备');
-  await game.tap(GuideM.I.anchor?.Node?.name ?? '');
-  await game.until('the second step', () => GuideM.I.anchor?.tips === '熔炼多余的装备');
+  // The equipment tab is open already.
+  await game.until('the first step', () => GuideM.I.anchor?.tips === '熔炼多余的装备');
   await game.tap('btn_back');
   await game.gone('GuideUI');
   raiseLevel(game.player, 8);

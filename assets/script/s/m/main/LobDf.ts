@@ -53,6 +53,7 @@ export class LobDf extends LobDfGuests {
   noAuto!: Node;
   fgtAni!: Node;
   autoT!: Node;
+  autoLock!: Node;
   autoLb!: Label;
   gkTxt!: Label;
   MenuUI!: MenuUI;
@@ -115,7 +116,7 @@ export class LobDf extends LobDfGuests {
       this.startT();
       return;
     }
-    if (this.GK_Data.SS - 1 < STAGES_BEFORE_AUTO && !d.FirstRechargeDate && !d.FirstRechargeGiftStateNew) {
+    if (!this.hasAuto) {
       MsgToast.Show(Game.I.paymentsAreOff ? '通关30关后开启自动战斗' : '首充或者通关30关后开启自动战斗');
       return;
     }
@@ -127,6 +128,13 @@ export class LobDf extends LobDfGuests {
     }
     this.sAutoFight(this.offersSmelting() || d.AutoStage ? 0 : 1);
     if (d.AutoStage && !MapData.I.isFieldMap) MsgToast.Show('自动闯关已开启，回到野外后开始');
+  }
+
+  /** Automatic fighting has been earned, by stages or by a first payment. */
+  private get hasAuto(): boolean {
+    const { FirstRechargeDate, FirstRechargeGiftStateNew } = RoleM.I.d;
+    const cleared = (this.GK_Data?.SS ?? 1) - 1;
+    return cleared >= STAGES_BEFORE_AUTO || Boolean(FirstRechargeDate || FirstRechargeGiftStateNew);
   }
 
   /** Switches automatic stage fighting on (1) or off (0), and tells the server. */
@@ -184,6 +192,7 @@ export class LobDf extends LobDfGuests {
     bus.addE(EId.On_Role_CurrStage_Change, this.uUInfo, this);
     bus.addE(EId.On_Role_StageDrawTimes_Change, this.uUInfo, this);
     bus.addE(EId.On_Role_AutoStage_Change, () => this.startT(true), this);
+    bus.addE(RoleM.I.getAttrEId('FirstRechargeDate'), this.uAFSta, this);
     bus.addE(EId.On_Telcop, this.hideMore, this);
     bus.addE(EId.On_StartHelper, this.checkGuanka, this);
   }
@@ -203,6 +212,7 @@ export class LobDf extends LobDfGuests {
 
   private uAFSta(): void {
     this.stAuto(RoleM.I.d.AutoStage !== 1);
+    this.autoLock.active = !this.hasAuto && !this.GK_Data?.MapTG;
     this.autoLb.string = this.tmTmIn > 0 ? `${this.tmTmIn}秒后挑战` : '挑战中';
   }
 

@@ -1,8 +1,21 @@
 import { expect, test } from 'vitest';
-import { countOf, whereIs } from '#sandbox/services';
+import { countOf, isFighting, whereIs } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { TOWN } from '#table/map';
 import { playHeadless } from '#tests/support/headless';
+
+test('a line that drops in the fight leads back from an encounter that was won', async () => {
+  const game = await playHeadless({ veteran: 1, luck: 1 });
+  await game.tap('BtnQiYuan');
+  await game.tap('BtnOk');
+  await game.tap('btnChallenge');
+  await game.until('the fight', () => isFighting(game.player));
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.until('the way back', () => whereIs(game.player).mapId === TOWN, 40);
+  await game.see('ChatP');
+  expect(game.shows('BtnQiYuan')).toBe(false);
+});
 
 test('each encounter is entered, fought and paid, leads back, and the button goes with the last', async () => {
   const game = await playHeadless({ veteran: 1, luck: 2 });

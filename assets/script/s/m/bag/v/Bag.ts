@@ -10,7 +10,7 @@ import { BagPg } from './BagPg';
 
 /** The pages beside the bag's own. */
 const HOSTED: Partial<Record<number, { prefabName: string; opensWith?: BagFn; badge?: RId }>> = {
-  [BagWindowTab.mail]: { prefabName: 'p/m/mail/MailPg' },
+  [BagWindowTab.mail]: { prefabName: 'p/m/mail/MailPg', badge: RId.Mail_Btn },
   [BagWindowTab.combine]: { prefabName: 'p/m/bag/StickP', opensWith: BagFn.combine, badge: RId.Stick_Tab },
   [BagWindowTab.refine]: { prefabName: 'p/m/bag/TunPan', opensWith: BagFn.refine, badge: RId.Bag_TunJin_Tab },
 };

@@ -140,9 +140,12 @@ export class BagPg extends CmpBse {
     existing(RDM)?.Check(EId.On_Bag_Item_Change);
   }
 
-  /** What the guide points at: the equipment tab, then the smelting button. */
+  /** What the guide points at: the equipment tab, unless it is open, then the smelting button. */
   Do(step = 0): GA {
-    const anchor = step === 0 ? { Node: this.btnEqp, tips: '查看装备' } : { Node: this.bSml, tips: '熔炼多余的装备' };
+    const anchor =
+      step === 0
+        ? { Node: this.nEqp.active ? null : this.btnEqp, tips: '查看装备' }
+        : { Node: this.bSml, tips: '熔炼多余的装备' };
     return { ...anchor, type: 0, direct: 0 };
   }
 

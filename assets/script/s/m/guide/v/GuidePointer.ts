@@ -6,6 +6,8 @@ import { loopOn } from '#s/uts/loopingSheet';
 
 const TIP_PADDING = 44;
 const EDGE = 12;
+/** Entrances come and go; a tip that lies on one moves away this soon. */
+const LOOK_EVERY_SECONDS = 1;
 /** Nearer to the edge of the screen than this, the hand would be cut off. */
 const HAND_ROOM = 88;
 /** Where the tip may stand, the nearest first. */
@@ -22,9 +24,11 @@ export class GuidePointer extends CmpBse {
   tipText!: Label;
 
   private target: Node | undefined;
+  private isTipPlaced = false;
 
   override start(): void {
     loopOn(this.ring, 'e/guide/ring');
+    this.schedule(this.lookUnderTip, LOOK_EVERY_SECONDS);
   }
 
   protected write(text: string): void {
@@ -39,7 +43,8 @@ export class GuidePointer extends CmpBse {
     const [right, top] = [stage.size.width / 2 - EDGE, stage.size.height / 2 - EDGE];
     this.hand.scaleX = x + HAND_ROOM > right ? -1 : 1;
     this.hand.scaleY = y - HAND_ROOM < -top ? -1 : 1;
-    if (x === this.pointer.x && y === this.pointer.y && target === this.target) return;
+    if (this.isTipPlaced && x === this.pointer.x && y === this.pointer.y && target === this.target) return;
+    this.isTipPlaced = true;
     this.target = target;
     this.pointer.setPosition(x, y);
     const [reachX, reachY] = [right - this.tip.width / 2, top - this.tip.height / 2];
@@ -49,6 +54,10 @@ export class GuidePointer extends CmpBse {
     // Where there is no room for words, the hand alone says enough.
     this.tip.active = this.tipText.string !== '' && free !== undefined;
     if (free) this.tip.setPosition(free.x - x, free.y - y);
+  }
+
+  private lookUnderTip(): void {
+    if (this.tip.active) this.isTipPlaced = this.isOpenGround(this.node.toLocal(centreOf(this.tip)));
   }
 
   /** Nothing to tap or to read would lie under a tip that stands there. */

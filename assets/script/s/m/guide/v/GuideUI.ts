@@ -1,6 +1,7 @@
 import { isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { RoleM } from '#m/mgr/RoleM';
+import { Floor, Turn } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { GA } from '../events';
 import { GuideM } from '../GuideM';
@@ -9,7 +10,10 @@ import { GuidePointer, isInReach } from './GuidePointer';
 const isInWindow = (control: Node) =>
   [GmMgr.I.sectUI, GmMgr.I.defaultUI, GmMgr.I.topUI, GmMgr.I.popOverUI].some((layer) => control.isWithin(layer));
 
-/** The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays. */
+/**
+ * The guide's pointer and tip. They follow their control, and hide while something lies over it or a fight plays; in the
+ * lobby also while something else is announced there.
+ */
 export class GuideUI extends GuidePointer {
   static Show(): void {
     UIMgr.I.openPanel('p/m/guide/GuideUI', GmMgr.I.guideUI, { once: true });
@@ -27,7 +31,8 @@ export class GuideUI extends GuidePointer {
     const { anchor } = guide;
     this.watch(anchor);
     const target = anchor?.Node;
-    this.pointer.active = !guide.isHidden && !RoleM.I.isFighting && isValid(target) && isInReach(target);
+    const isHidden = guide.isHidden || RoleM.I.isFighting || !isValid(target);
+    this.pointer.active = !isHidden && (isInWindow(target) || Floor.I.isFreeFor(Turn.tip)) && isInReach(target);
     if (anchor && target && this.pointer.active) this.place(target, anchor.offset);
   }
 
