@@ -94,6 +94,6 @@ export const LEVEL_PRIZES = {
     OPENING.highLevels,
     CounterType.Level,
     '等级达到{0}级',
-    [90, 100, 110, 120, 130, 140, 150].map((level, at) => [level, `${prizeAt(at, 60)}|${ingot}:${500 * (at + 1)}`]),
+    [85, 90, 95, 100, 105, 110, 120].map((level, at) => [level, `${prizeAt(at, 60)}|${ingot}:${500 * (at + 1)}`]),
   ),
 };

@@ -57,9 +57,9 @@ const TASKS = [
   byLevel(35, 200),
   byStage(20, 100),
   byLevel(80, 500),
-  byStage(200, 1000),
-  byLevel(200, 2000),
-  byStage(500, 5000),
+  byStage(40, 1000),
+  byLevel(110, 2000),
+  byStage(60, 5000),
 ].map((task, at) => ({
   ...task,
   TaskId: at + 1,

@@ -22,16 +22,17 @@ const ways: [counter: number, name: string, functionId: number, scale: number][]
   [CounterType.QuickGains, '快速挂机{0}次', StageFn.idle, 1],
   [CounterType.JadeSpent, '消耗{0}仙玉', FUNCTION.shop, 50],
   [recharged, '累计充值{0}元', ChargeFn.recharge, 6],
-  [CounterType.Level, '等级达到{0}级', StageFn.stage, 20],
+  [CounterType.Level, '等级达到{0}级', StageFn.stage, 12],
   [CounterType.LoginDays, '累计登录{0}天', 0, 1],
 ];
 
-/** A mixed list: each of the ways once, harder with every `round`. */
-const mixed = (actId: number, round: number) =>
-  ways.map(([counter, name, functionId, scale], at) => ({
-    ...steps(actId, counter, name, [[scale * round, prizeAt((at + round) % 7)]], functionId)[0],
-    Id: 10 * actId + at,
-  }));
+/** A mixed list: each of the ways once, harder with every `round`. Nobody logs in on more days than it lasts. */
+const mixed = (actId: number, round: number, days: number) =>
+  ways.map(([counter, name, functionId, scale], at) => {
+    const target = counter === CounterType.LoginDays ? Math.min(round, days) : scale * round;
+    const [task] = steps(actId, counter, name, [[target, prizeAt((at + round) % 7)]], functionId);
+    return { ...task, Id: 10 * actId + at };
+  });
 
 /** Its tasks end after some days, while the list stays to be seen. */
 function challenge(ActId: number, theme: number, round: number): ActivityEntry {
@@ -40,7 +41,7 @@ function challenge(ActId: number, theme: number, round: number): ActivityEntry {
   const entry: ActivityEntry = activity({
     ...{ ...TIMED.opening, from: `${OPENS_ON[round]} 00:00`, ActId, Type: OpeningKind.carnivalPart },
     ...{ Name: '限时挑战', container: theme, Order: 2, ...always, locked: isOver },
-    tasks: mixed(ActId, 2 * round + 3),
+    tasks: mixed(ActId, 2 * round + 3, CHALLENGE_DAYS),
   });
   const recordFor = (player: Player) => {
     const record = entry.recordFor(player);
@@ -61,7 +62,13 @@ const themes = THEMES.map(({ name, theme, lists, goods }, at) => {
       container: OPENING.carnival,
     }),
     lists: [
-      activity({ ...part, ActId: lists[0], Name: '每日福利', Order: 1, tasks: mixed(lists[0], at + 1) }),
+      activity({
+        ...part,
+        ActId: lists[0],
+        Name: '每日福利',
+        Order: 1,
+        tasks: mixed(lists[0], at + 1, DAYS.length + 1 - OPENS_ON[at]),
+      }),
       challenge(lists[1], theme, at),
     ],
     goods: activity({ ...part, ActId: goods, Name: '超值特惠', Order: 3 }),
@@ -71,7 +78,7 @@ const themes = THEMES.map(({ name, theme, lists, goods }, at) => {
 const days = DAYS.map((ActId, at) =>
   activity({
     ...{ ...TIMED.opening, from: `${at + 1} 00:00`, ActId, Type: OpeningKind.day, Name: DAY_NAMES[at], ...always },
-    ...{ container: OPENING.sevenDays, Order: at + 1, tasks: mixed(ActId, at + 1) },
+    ...{ container: OPENING.sevenDays, Order: at + 1, tasks: mixed(ActId, at + 1, DAYS.length - at) },
   }),
 );
 

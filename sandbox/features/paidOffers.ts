@@ -78,7 +78,7 @@ export default feature({
       prize: `${ITEM.jade}:300|${ITEM.silver}:20000`,
     }),
     investment(PAID.moneyInvest, '成长基金', {
-      ...{ name: '等级达到{0}级', counter: CounterType.Level, targets: [40, 60, 90, 120, 150] },
+      ...{ name: '等级达到{0}级', counter: CounterType.Level, targets: [40, 60, 80, 100, 120] },
       prize: `${ITEM.jade}:680|${ITEM.ingot}:1000`,
     }),
   ],

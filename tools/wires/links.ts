@@ -11,7 +11,7 @@ export interface LinkRows {
 }
 
 /** The columns that name the function to which a button leads. */
-const LEADS = /^(Up)?(Client)?Func?I[dD]\d?$|^Link(To|Id)$/;
+const LEADS = /^(Up)?ClientFunc|^Func?I[dD]\d?$|^Link(To|Id)$/;
 /** Columns with such a name that are no links, by what they are. */
 const NO_LINKS: Record<string, string[]> = {
   'sources that only tell how are checked apart': ['Cfg_ItemSource.FuncId'],

@@ -9,6 +9,7 @@ import { BgItem } from '#s/com/item/BgItem';
 import { TOLD_ONLY, ToItemSource } from '#s/com/item/sourceLinks';
 import { ACTIVITY_ROUTE } from '#s/m/activy/kinds';
 import { ShopM } from '#s/m/shop/ShopM';
+import { CounterType } from '#s/m/task/TaskType';
 import { calendarOf } from '#sandbox/activity/activity';
 import { amountsOf } from '#sandbox/services/amounts';
 import { LAST_STAGE, prizeOf } from '#sandbox/stage/stages';
@@ -98,6 +99,17 @@ test('what opens an activity names a planned one, and the tasks of activities le
   const tasks = plans.flatMap(({ tasks: list = [] }) => list);
   expect(tasks.length).toBeGreaterThan(0);
   expect(tasks.filter(({ ClientFuncId }) => ClientFuncId && !Link.I.serves(ClientFuncId))).toEqual([]);
+});
+
+test('no task of an activity asks for more than a role can do', async () => {
+  const game = await playHeadless();
+  const top = Math.max(...rowsOf(Config.I.Cfg_RoleLevel_Data).map(({ Level }) => Level));
+  const beyond = calendarOf(game.player).flatMap(({ plan: { tasks = [], from = '1', until = '' } }) => {
+    const days = Number.parseInt(until, 10) - Number.parseInt(from, 10) + 1 || Number.POSITIVE_INFINITY;
+    const most: Record<number, number> = { [CounterType.Level]: top, [CounterType.LoginDays]: days };
+    return tasks.filter(({ CounterType: counter, Target }) => Target > most[counter]);
+  });
+  expect(beyond).toEqual([]);
 });
 
 test('a source that takes money is offered only where payments are open', async () => {
