@@ -49,8 +49,8 @@ export class Triad extends CmpBse {
   /** An empty slot was tapped: offer these, and `put` the player's choice. */
   onPick: (free: string[]) => void = (free) => this.put(free[0]);
   onCombine: (chosen: string[]) => void = () => {};
-  /** In place of choosing: a tap on a slot, with the piece that it shows. */
-  onSlot?: (piece: string | undefined) => void;
+  /** In place of taking it out: a tap on a piece that is in. */
+  onSlot?: (piece: string) => void;
   /** With this the button stays while there are too few pieces. */
   onLack?: () => void;
 
@@ -129,7 +129,7 @@ export class Triad extends CmpBse {
   }
 
   private tapSlot(at: number): void {
-    if (this.onSlot) this.onSlot(this.chosen[at]);
+    if (this.onSlot && this.chosen[at]) this.onSlot(this.chosen[at]);
     else if (!this.isPossible) MsgToast.Show('材料装备不足');
     else if (at >= this.chosen.length) this.onPick(this.free);
     else {

@@ -39,7 +39,7 @@ export class SWUps extends CmpBse {
     };
     tree.onChoose = (_, [markId, level, leaf]) => this.setNext(markId, level, leaf % PER_LEVEL);
     triad.onSlot = (id) => {
-      const relic = id && BagM.I.getItemDataById(id);
+      const relic = BagM.I.getItemDataById(id);
       if (relic) Views.InfEqpG.Show(relic, 0, null);
     };
     triad.onCombine = (ids) => ShengWN.I.c_ShengWStarUp(this.curIndex, this.curStar, this.curPart + 1, ids);
