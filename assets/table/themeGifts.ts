@@ -91,11 +91,11 @@ export const Cfg_DirectBuyGift: Sample<'Cfg_DirectBuyGift_Data'> = [
   ]),
   ...direct(FIRST_MOONLIGHT, 'title-moon|line-moon', 'gift-moon|frame-top|frame-bottom', [
     ['九品莲台', 18, common(18, lotus), '205:12:2'],
-    ['九转金丹', 12, common(12, goldPill), `${goldPill}:13:1.6:60`],
+    ['九转金丹', 12, common(12, goldPill), `${goldPill}:13:1.6:150`],
     ['灵狐献瑞', 30, common(30, peach), 'fox:14:1.2'],
     ['道法金莲', 30, common(30, trueFire), '4801:15:1.2:30'],
     ['凤凰之翼', 68, common(68, phoenixFeather), '4106:16:1:-210'],
-    ['异兽狰', 45, common(45, pearl), '1:18:1.1'],
+    ['异兽狰', 45, common(45, pearl), '1:18:1.1:70'],
     ['福星高照', 6, common(6, goldChest), 'p/m/newAct/thmGft/LuckyStar:20:1'],
     ['九霄金龙', 98, common(98, lotus, true), '1600113:21:0.8'],
     ['幻兽之灵', 45, common(45, pearl), '1:22:1.1'],

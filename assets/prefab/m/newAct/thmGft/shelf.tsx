@@ -36,7 +36,7 @@ export const shelfPage = (name: string, banner: string, shelf: ShelfName, refres
           render={self.renderGift}
           item={gift}
           lanes={3}
-          stretch={0.3}
+          stretch={0.5}
           size={[BIG.width, refreshes ? 660 : 748]}
         />
         {refreshes && <Btn name="refresh" tone="jade" text="换一批" onTap={self.refresh} />}
