@@ -1,4 +1,4 @@
-import { guarded, type Label, type Node, type Size } from '#engine';
+import { DESIGN_SIZE, guarded, type Label, type Node, Pin, type Size } from '#engine';
 import { CmpBse } from './CmpBse';
 import type { MbBtn } from './MbBtn';
 import { CLOSE_SOUND, Taps } from './Taps';
@@ -44,6 +44,7 @@ export abstract class DialogFrame extends CmpBse {
   hold(view: Node, size: Size, y = 0, slot = this.content): void {
     this.panel.setContentSize(size.width, size.height);
     this.panel.y = y;
+    this.keepCrossOnScreen(size.width);
     slot.on('child-removed', (child) => child === view && !view.isValid && this.colse());
     slot.addChild(view);
   }
@@ -82,6 +83,14 @@ export abstract class DialogFrame extends CmpBse {
   /** An error in a caller's function must not leave the player behind a veil. */
   protected call(record: MbBtn | null | undefined): void {
     guarded('dialog button', () => record?.func?.(record.param));
+  }
+
+  /** It sticks out of its corner, which a dialog as wide as the screen has no room for. */
+  private keepCrossOnScreen(width: number): void {
+    const pin = this.closeBtnNode.getComponent(Pin);
+    if (!pin) return;
+    pin.right = Math.max(pin.right ?? 0, (width - DESIGN_SIZE.width) / 2);
+    pin.apply();
   }
 
   private showTitle(text: string): void {

@@ -19,7 +19,7 @@ const zone = view(ZSZone, (self) =>
     <node name="zone" size={[196, 196]}>
       <sprite ref={self.emblem} size={[132, 132]} y={24} />
       <sprite ref={self.SpName} y={-44} />
-      <Text ref={self.LabNum} role="title" fontSize={28} x={74} y={-42} />
+      <Text ref={self.LabNum} role="title" fontSize={27} x={82} y={-42} />
       <Plate solid size={[190, 32]} y={-78}>
         <Text ref={self.LabLv} role="light" fontSize={18} size={[176, 26]} />
       </Plate>

@@ -21,7 +21,7 @@ export default view(SknItm, (self) =>
         </Plate>
         <Badge name="img_hongdian" node={self.img_hongdian} x={48} y={47} active={false} />
       </node>
-      <Text name="name" ref={self.skinName} fontSize={19} size={[STRIP.cell - 6, 26]} y={-53} />
+      <Text name="name" ref={self.skinName} fontSize={19} size={[STRIP.cell - 14, 26]} y={-53} />
     </node>,
     { onTap: self.pick },
   ),

@@ -303,7 +303,7 @@ export class BgItem extends CellMarks implements CellOptions {
 
   private outlineName(enabled: boolean): void {
     if (!enabled && !this.itemName.getComponent(LabelOutline)) return;
-    Object.assign(this.itemName.node.getOrAddComponent(LabelOutline), { color: '#0a2028', width: 2, enabled });
+    Object.assign(this.itemName.node.getOrAddComponent(LabelOutline), { color: '#0a2028', width: 1.5, enabled });
   }
 
   private shimmer(effectId: number): void {
