@@ -1,5 +1,4 @@
 import { dateFormat } from '#m/uts/calendar';
-import { DAY } from '#m/uts/timeUnits';
 import { TEAM_SIZE } from '#s/m/com/createTeam/ids';
 import { CheckPointState, DREAM_TEAMS, InviteRange, placeFields, placeOf, typeBadge } from '#s/m/kuaFu/drmLnd/ids';
 import { TaskType } from '#s/m/task/TaskType';
@@ -45,6 +44,7 @@ import {
   grantOrMail,
   type Player,
   secondsOf,
+  serverAge,
   slice,
   startOfDay,
   TAG,
@@ -73,7 +73,7 @@ function firstTeamOf(player: Player, row: CheckPoint) {
   const step = stepOf(row);
   const byCast = step <= CAST_CLEARED && DREAM_KINDS.some(({ types }) => types[0] === row.IsType);
   const members = CAST.slice((step + row.IsType) % 9).map(({ UserId }) => UserId);
-  const at = startOfDay(dayOf(player)) - DAY + 3457 * step;
+  const at = startOfDay(dayOf(player) + 1 - serverAge(player).ServerOpenAge) + 3457 * step;
   const first = byCast ? { members: members.slice(0, TEAM_SIZE), at } : firstClears(player).get(row);
   return first && { Users: memberRecords(player, first.members), PassTime: dateFormat(first.at, 'Y-m-d H:i') };
 }

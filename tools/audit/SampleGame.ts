@@ -44,12 +44,16 @@ export class SampleGame {
     this.own = [];
     this.game = await HeadlessGame.create();
     await this.game.open(quietly(this.sample.query ?? {}));
+    await this.arrive();
+    this.server = new ServerState(this.game.player);
+    this.requestsAtStart = this.requests();
+  }
+
+  protected async arrive(): Promise<void> {
     if (this.sample.needs === 'login') await this.game.see('root');
     else await this.game.inGame();
     await this.play(LOBBY_SECONDS);
     this.lookAround();
-    this.server = new ServerState(this.game.player);
-    this.requestsAtStart = this.requests();
   }
 
   /** A look is worth nothing while the client still reads what it is to show. */

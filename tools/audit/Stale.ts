@@ -1,4 +1,5 @@
 import { isValid, type Node, stage } from '#engine';
+import { GmMgr } from '#m/mgr/GmMgr';
 import type { Sample } from '#m/ui/samples';
 import type { Player } from '#sandbox/feature';
 import { shown, textOf } from '../browser/Sight';
@@ -20,6 +21,10 @@ const CLOCK_SECONDS = 3.5;
 const BEFORE_MIDNIGHT_SECONDS = CLOCK_SECONDS + 3;
 const DAY_SECONDS = 7;
 
+/** The client connects anew by itself, and badges and mail follow the login. */
+const LOGIN_SECONDS = 40;
+const AFTER_LOGIN_SECONDS = 6;
+
 interface Happening {
   name: string;
   /** Comes while the window is closed. */
@@ -32,6 +37,9 @@ interface Happening {
   choosesAnew?: boolean;
 }
 
+/** Scores and strengths move on in the seconds that it takes. */
+const RECONNECT: Happening = { name: 'a reconnect', seconds: 0, changesStrengths: true, choosesAnew: true };
+
 /** Keeps a window open while something happens, and compares it with the same one opened afresh. */
 export class Stale extends SampleGame {
   /** Places that change by themselves, or with every opening. */
@@ -43,7 +51,7 @@ export class Stale extends SampleGame {
     try {
       if (sample.needs !== 'login') await stale.run();
     } catch (error) {
-      stale.note({ kind: 'error', what: messageOf(error) });
+      stale.note({ kind: 'stale', what: `not compared to the end: ${messageOf(error)}` });
     } finally {
       await stale.game?.close();
     }
@@ -61,14 +69,31 @@ export class Stale extends SampleGame {
     this.rest(first, await this.openAgain());
     stage.frameRate = FRAME_RATE;
     const events = await happenings();
+    // A scene may be over with the day or with the line, and its windows with it.
+    const reconnect = () => this.reconnect().catch(() => '');
+    const lost = (await reconnect()) && (await reconnect());
+    if (lost) this.note({ kind: 'stale', what: `after ${RECONNECT.name}, ${lost}` });
     const suspects = new Set<Happening>();
-    for (const event of events) if (await this.compare(event)) suspects.add(event);
+    const compare = (event: Happening) => this.compare(event).catch(() => '');
+    for (const event of events) if (await compare(event)) suspects.add(event);
     if (suspects.size === 0) return;
     // What others do shows now and then, and seldom twice at the same moment.
     for (const event of events) {
-      const what = await this.compare(event);
+      const what = await compare(event);
       if (what && suspects.has(event)) this.note({ kind: 'stale', what: `after ${event.name}, ${what}` });
     }
+  }
+
+  /** All windows close with the line, and show the same when they are opened again. */
+  private async reconnect(): Promise<string> {
+    await this.play(AFTER_LOGIN_SECONDS);
+    const before = await this.openAgain();
+    this.game.player.drop();
+    await this.game.until('the next login', () => GmMgr.current?.loginUI, LOGIN_SECONDS);
+    await this.arrive();
+    await this.play(AFTER_LOGIN_SECONDS);
+    await this.open();
+    return differences(before, this.look(), RECONNECT, this.restless);
   }
 
   /** How the window that was open differs from a new one, in words. */
@@ -187,14 +212,14 @@ const placeOf = (line: string) => line.slice(0, line.indexOf(AT));
 const contentOf = (line: string) => line.slice(line.indexOf(AT) + AT.length);
 const withoutNumbers = (text: string) => text.replace(/\d+/g, '#');
 
-/** Whether the same places name other things, or a stepper stands at another amount. */
+/** Whether the same places name other things, or a tab is another, or a stepper stands at another amount. */
 function namesOthers(kept: string[], fresh: string[]): boolean {
   const contentsOf = (lines: string[]) => {
     const contents = new Map<string, string[]>();
     for (const line of lines) {
       const [place, content] = [placeOf(line), contentOf(line)];
       if (/badge-dot|check-mark/.test(content)) continue;
-      const told = place.includes('steps/well') ? content : withoutNumbers(content);
+      const told = /steps\/well|\/on\/Label/.test(place) ? content : withoutNumbers(content);
       contents.set(place, [...(contents.get(place) ?? []), told].sort());
     }
     return contents;

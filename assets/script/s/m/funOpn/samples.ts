@@ -5,6 +5,9 @@ import { StageFn } from '#s/m/stage/ids';
 import { FlyIcn } from './FlyIcn';
 
 export default {
-  FlyIcn: { open: () => FlyIcn.show(StageFn.wheel), needs: 'game' },
+  FlyIcn: {
+    ...{ open: () => FlyIcn.show(StageFn.wheel), needs: 'game' },
+    except: [{ kind: 'stale', at: 'FlyIcn/anim', because: 'it waits for its turn' }],
+  },
   FunOpen: { open: () => Daily.Show(DailyTab.preview), query: { level: 25 } },
 } satisfies Samples;

@@ -18,5 +18,6 @@ export default {
   MalQIt: {
     needs: 'game',
     open: () => UIMgr.I.showPrefab('p/m/mail/MalQIt', GmMgr.I.topUI, (row) => row.need('', MalQIt).setdat(sparring())),
+    except: [{ kind: 'stale', at: 'MalQIt/Label', because: 'the sample is written when it opens' }],
   },
 } satisfies Samples;

@@ -45,7 +45,10 @@ export default {
     },
   },
   SysNot: { query, open: () => ChtM.I.setNoticeData(notice()), look: ['SysNot'], except },
-  ActTimes: { query, open: () => ActTmTip.Show(Now() + 3 * DAY, Now() - DAY) },
+  ActTimes: {
+    ...{ query, open: () => ActTmTip.Show(Now() + 3 * DAY, Now() - DAY) },
+    except: [{ kind: 'stale', at: '年', because: 'the sample counts from now' }],
+  },
   Carsel: { query, open: () => Carsel.Show(notice()), except },
   Danmu: { query, open: () => Danmu.Fly(ChtM.I.Msg_Cross[0]), look: ['Danmu'], except: flying },
 } satisfies Samples;

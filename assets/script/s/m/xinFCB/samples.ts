@@ -16,7 +16,10 @@ export default {
   CBRkMn: tab(WING_RUSH),
   CBRkMnScore: { ...tab(51_601), query: { ...query, now: '2025-06-12T12:00' } },
   XCBRnk: { query, open: () => Views.XCBRnk.Show(WING_RUSH) },
-  CBRkOv: { query, open: () => RushN.I.GetActRankEndData() },
+  CBRkOv: {
+    ...{ query, open: () => RushN.I.GetActRankEndData() },
+    except: [{ kind: 'stale', at: '排名截止', because: 'it names its day' }],
+  },
   CBTurn: tab(RUSH.wheel),
   CBRuSe: { query, open: () => Views.CBRuSe.Show(RUSH.wheel) },
   CBBtns: {

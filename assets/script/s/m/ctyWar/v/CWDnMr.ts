@@ -26,16 +26,10 @@ export class CWDnMr extends WinSm<WinFS1> {
   private holdsAny = false;
 
   override onShow([stage = 1]: [stage?: number]): void {
-    const rows = CtyM.I.gDonList(stage).map((row) => ({ ...row, N: BagM.I.getNumByIId(row.ItemId) }));
-    while (this.cells.childrenCount < Math.max(LEAST_CELLS, rows.length))
-      this.cells.addChild(instantiate(this.cells.children[0]));
-    for (const [index, { ItemId, N }] of rows.entries())
-      BgItem.fillSlot(this.cells.children[index], { IId: ItemId, N }, { needName: false }, (cell) => SetGrey(cell, !N));
-    const points = rows.reduce((sum, { N, Score }) => sum + N * Score, 0);
-    this.holdsAny = rows.some(({ N }) => N > 0);
-    this.total.string = `捐献可获得积分：<color=#12a710>${points}</c>`;
     E.I.addEach([EId.On_CityWarWinner, EId.On_CityWarLeave], () => this.colse(), this);
     E.I.addE(EId.On_CityWarSceData, ({ ActState }) => ActState !== stage && this.colse(), this);
+    E.I.addE(EId.On_Bag_Item_Change, () => this.draw(stage), this);
+    this.draw(stage);
   }
 
   donate(): void {
@@ -45,5 +39,16 @@ export class CWDnMr extends WinSm<WinFS1> {
     }
     CtyN.I.s_CWGive();
     this.colse();
+  }
+
+  private draw(stage: number): void {
+    const rows = CtyM.I.gDonList(stage).map((row) => ({ ...row, N: BagM.I.getNumByIId(row.ItemId) }));
+    while (this.cells.childrenCount < Math.max(LEAST_CELLS, rows.length))
+      this.cells.addChild(instantiate(this.cells.children[0]));
+    for (const [index, { ItemId, N }] of rows.entries())
+      BgItem.fillSlot(this.cells.children[index], { IId: ItemId, N }, { needName: false }, (cell) => SetGrey(cell, !N));
+    const points = rows.reduce((sum, { N, Score }) => sum + N * Score, 0);
+    this.holdsAny = rows.some(({ N }) => N > 0);
+    this.total.string = `捐献可获得积分：<color=#12a710>${points}</c>`;
   }
 }

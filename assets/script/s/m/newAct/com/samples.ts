@@ -61,5 +61,6 @@ export default {
       listActivity();
       ActTmTip.Show(ACT_ID, 0, Now() + 5 * DAY);
     },
+    except: [{ kind: 'stale', at: '年', because: 'the sample counts from now' }],
   },
 } satisfies Samples;

@@ -80,6 +80,8 @@ export function inside(show: () => void = () => {}): void {
   ShenYM.I.enterShenYu();
 }
 
+const OTHERS_ACT = 'what others do meanwhile is asked for at an opening';
+
 export default {
   SYWelc: { query, open: () => showSYWelc() },
   // By itself it comes once in a season, as the last one does.
@@ -115,14 +117,20 @@ export default {
   SYNote: { query, open: () => SYNote.Show(GridType.Altar_1) },
   SYPdDt: { look: ['SYPdDt'], query, open: () => inside(() => ShenYN.I.c_C2JSZMineInfo(1)) },
   SYGXZD: { look: ['SYGXZD'], query, open: () => inside(() => SYGXZD.Show(0)) },
-  SYSHSS: { look: ['SYSHSS'], query: inner, open: () => inside(() => SYGXZD.Show(2)) },
+  SYSHSS: {
+    ...{ look: ['SYSHSS'], query: inner, open: () => inside(() => SYGXZD.Show(2)) },
+    except: [{ kind: 'stale', at: 'progress/Label', because: OTHERS_ACT }],
+  },
   SYHmRk: { look: ['SYHmRk'], query: inner, open: () => inside(() => SYHmRk.Show()) },
   SYRept: {
     ...{ look: ['SYRept'], query, open: () => inside(() => withReports(() => showSYRept())) },
     except: [{ kind: 'stale', at: 'content/template/Label', because: 'each opening of the sample brings new reports' }],
   },
   SYRtDt: { look: ['SYRtDt'], query, open: () => inside(() => withReports(() => showSYRtDt(1))) },
-  SYZYZC: { look: ['SYZYZC'], query, open: () => inside(() => SYZYZC.Show()) },
+  SYZYZC: {
+    ...{ look: ['SYZYZC'], query, open: () => inside(() => SYZYZC.Show()) },
+    except: [{ kind: 'stale', at: '/1036', because: OTHERS_ACT }],
+  },
   SYRankP: { look: ['SYRankP'], query, open: () => inside(() => SYRankP.Show()) },
   SYRankPOver: {
     look: ['SYRankP'],

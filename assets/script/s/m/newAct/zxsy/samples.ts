@@ -30,6 +30,9 @@ const tab = (actId: number) => ({ query, open: () => openActivity(actId) });
 export default {
   Turn: { query, open: showWheel },
   XcTurnP: tab(BOARD.pool),
-  TZJHP: tab(BOARD.invest),
+  TZJHP: {
+    ...tab(BOARD.invest),
+    except: [{ kind: 'stale', at: 'day/dayTitle', because: 'the player stays on the day that he reads' }],
+  },
   LcTurnP: tab(BOARD.lucky),
 } satisfies Samples;

@@ -59,10 +59,13 @@ export default {
   FamTemFull: withTeam(FamTem.Show),
   FamMer: sample(() => FamMer.Show(1)),
   FmCtMt: withTeam(FmCtMt.Show),
-  FamPwr: withTeam(() => {
-    FamCptM.I.otherMem = FamCptM.I.familyMem;
-    FamPwr.Show();
-  }),
+  FamPwr: {
+    ...withTeam(() => {
+      FamCptM.I.otherMem = FamCptM.I.familyMem;
+      FamPwr.Show();
+    }),
+    except: [{ kind: 'stale', at: '战力', because: 'each match brings the strengths of its day' }],
+  },
   SSTest: sample(() => SectN.I.enterTrial()),
   FamRnk: sample(FamRnk.Show),
   SSSUI: sample(() => openBig(UI_PH.SSSPan, 0)),

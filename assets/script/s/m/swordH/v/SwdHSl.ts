@@ -26,16 +26,13 @@ export class SwdHSl extends WinSm<WinFS1> {
   private swordList: HeldItem[] = [];
 
   override onShow([cellId]: [number]): void {
-    const model = SwordM.I;
     this.cellid = cellId;
-    this.swordList = model.getAllSortSouls(model.soulIn(cellId)?.itemData.Id, model.isCoreCell(cellId) ? cellId : 0);
-    this.m_scroll.numItems = this.swordList.length;
-    this.nothing.active = this.swordList.length === 0;
-    this.num.string = `${this.swordList.length}/${model.getSoulMaxNum()}`;
+    this.relist();
+    E.I.addE(EId.On_Bag_Item_Change, this.relist, this);
     this.source.clearChildren();
     const [{ Id: anySoul }] = rowsOf(Config.I.Cfg_SwordSoul_Data);
     const close = (opened: boolean) => opened && this.colse();
-    ShowSourceItemMultiByFromID(model.getItemSources().join('|'), this.source, close, 0, anySoul);
+    ShowSourceItemMultiByFromID(SwordM.I.getItemSources().join('|'), this.source, close, 0, anySoul);
     E.I.addE(
       EId.On_S2CSwordSoulEquip,
       ({ Tag, ItemId }) => Tag === 0 && (ItemId ? this.colse() : this.m_scroll.updateAll()),
@@ -46,5 +43,13 @@ export class SwdHSl extends WinSm<WinFS1> {
   renderRow(row: Node, index: number): void {
     row.name = `soul${index}`;
     row.need('', SdHSLI).updateShow(this.swordList[index], this.cellid);
+  }
+
+  private relist(): void {
+    const [model, cellId] = [SwordM.I, this.cellid];
+    this.swordList = model.getAllSortSouls(model.soulIn(cellId)?.itemData.Id, model.isCoreCell(cellId) ? cellId : 0);
+    this.m_scroll.numItems = this.swordList.length;
+    this.nothing.active = this.swordList.length === 0;
+    this.num.string = `${this.swordList.length}/${model.getSoulMaxNum()}`;
   }
 }

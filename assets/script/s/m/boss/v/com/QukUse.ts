@@ -29,7 +29,7 @@ export class QukUse extends WinSm<WinFS1> {
     this.options = options;
     this.KickOutTimestamp = notice ? notice.KickOutTimestamp : 0;
     this.lbl_tips.string = options.tip ?? '';
-    E.I.addE(EId.On_Bag_Item_Change, this.showHeld, this);
+    E.I.addEach([EId.On_Bag_Item_Change, EId.On_RoleAttr_Change], this.showHeld, this);
     this.showHeld();
     this.cell.fill({ IId: options.itemId ?? 0, N: 1 }, { needName: false, needNum: false });
     if (this.KickOutTimestamp <= Now()) return;

@@ -30,8 +30,14 @@ export class SelEqp extends WinSm<WinFS1> {
   private nItems: readonly string[] = [];
 
   override onShow([candidates, rank]: [readonly string[], Rank]): void {
-    const refill = () => this.nItems.length === 0 && this.upUi(EqDevM.I.gUpSInf(rank.reborn, rank.star).nItems, rank);
-    E.I.addE(EId.On_Bag_Item_Change, refill, this);
+    const held = () => EqDevM.I.gUpSInf(rank.reborn, rank.star).nItems;
+    const chosen = held().filter((id) => !candidates.includes(id));
+    const relist = () =>
+      this.upUi(
+        held().filter((id) => !chosen.includes(id)),
+        rank,
+      );
+    E.I.addE(EId.On_Bag_Item_Change, relist, this);
     this.upUi(candidates, rank);
   }
 

@@ -60,5 +60,8 @@ export default {
   SYTemple: { query: inner, open: () => inside(() => lookAt('temple')), look: ['SYMap'], except: ON_THE_MAP },
   SYXDD: { query, open: () => inside(showSYXDD), look: ['SYXDD'] },
   SyOper: { query, open: () => inside(openMenu), look: ['SyOper'] },
-  SYMini: { query, open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))) },
+  SYMini: {
+    ...{ query, open: () => inside(() => SYMini.Show(SyMapM.I.getTlByIndex(SyMapM.I.getMyBlock()))) },
+    except: [{ kind: 'stale', at: '/1036', because: 'what others do meanwhile is asked for at an opening' }],
+  },
 } satisfies Samples;

@@ -1,6 +1,8 @@
 import type { Label, Node, Sprite } from '#engine';
 import type { List } from '#m/cmp/List';
 import { GmMgr } from '#m/mgr/GmMgr';
+import { E } from '#m/net/E';
+import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
@@ -60,7 +62,10 @@ export class XlFix extends CmpBse {
     const { id = 0, num = 0 } = XldxM.I.getNeedFjdx() ?? {};
     Object.assign(this, { roll, cells: XldxM.I.getNextEightData() });
     setItemIcon(this.costIcon, id, true);
-    this.costNum.string = `${BagM.I.getNumByIId(id)}/${num}`;
+    const count = () => (this.costNum.string = `${BagM.I.getNumByIId(id)}/${num}`);
+    // What is missing is bought from here.
+    E.I.addE(EId.On_Bag_Item_Change, count, this);
+    count();
     this.choose(0);
   }
 

@@ -37,6 +37,10 @@ export class AuoCth extends CmpBse {
     const traps = SectM.I.gYBItemList();
     this.itemid_A = this.isOwnPark ? slots : slots.map((_, index) => traps[index]?.ItemId);
     for (const [index, choice] of this.choices.entries()) choice.show(this.itemid_A[index] ?? slots[index]);
+    const recount = () => {
+      for (const choice of this.choices) choice.recount();
+    };
+    E.I.addE(EId.On_Bag_Item_Change, recount, this);
     E.I.addEach([EId.On_S2CAutoSearch, EId.On_Spark_Leave, EId.On_Crpark_Leave], this.colse, this);
   }
 

@@ -13,6 +13,7 @@ export class CthChoice extends CmpBse {
   box!: Toggle;
   state!: Label;
 
+  private itemId = 0;
   private held = 0;
 
   get isChosen(): boolean {
@@ -20,11 +21,17 @@ export class CthChoice extends CmpBse {
   }
 
   show(itemId: number): void {
-    this.held = BagM.I.getNumByIId(itemId);
-    this.cell.fill({ IId: itemId, N: this.held }, { needName: true });
+    this.itemId = itemId;
+    this.box.isChecked = BagM.I.getNumByIId(itemId) > 0;
+    this.recount();
+  }
+
+  recount(): void {
+    this.held = BagM.I.getNumByIId(this.itemId);
+    this.cell.fill({ IId: this.itemId, N: this.held }, { needName: true });
     this.count.string = `(${this.held}/1)`;
     this.count.node.color = this.held ? this.color_g : this.color_r;
-    this.box.isChecked = this.held > 0;
+    if (!this.held) this.box.isChecked = false;
     this.tell();
   }
 
