@@ -13,6 +13,7 @@ export class Screen {
   zoom = 1;
   private readonly top = new Container();
   private needsDrawing = true;
+  private needsBuffer = false;
   private contextLost = false;
   /** Where the canvas lies in the window. Asking the browser each time would lay out the page with every move of a finger. */
   private knownBox: DOMRect | null = null;
@@ -57,7 +58,7 @@ export class Screen {
     const { size, windowSize } = stage;
     this.zoom = Math.min(windowSize.width / size.width, windowSize.height / size.height) || 1;
     stage.density = Math.min(DENSITY.most, Math.max(DENSITY.least, this.zoom * devicePixelRatio));
-    this.renderer.resize(size.width, size.height, stage.density);
+    this.needsBuffer = true;
     this.top.y = size.height;
     const width = size.width * this.zoom;
     const height = size.height * this.zoom;
@@ -70,6 +71,13 @@ export class Screen {
     });
     this.knownBox = null;
     this.needsDrawing = true;
+  }
+
+  /** For the next picture, and not with each `fit`: a start has several, and the browser stands still for each buffer. */
+  private makeBuffer(): void {
+    const { size, density } = stage;
+    this.needsBuffer = false;
+    this.renderer.resize(size.width, size.height, density);
   }
 
   /** From a point of the browser's window to world space. */
@@ -99,6 +107,7 @@ export class Screen {
       for (const { whole } of GpuTexture.changed) whole.source.update();
       GpuTexture.changed.clear();
       this.needsDrawing = false;
+      if (this.needsBuffer) this.makeBuffer();
       this.renderer.render(this.top);
     }
     GpuTexture.makeRoom();

@@ -63,7 +63,7 @@ export async function openPage(
     localStorage: storageOver(stored),
     sessionStorage: storageOver(new Map()),
   });
-  swaps.set(BlobPipe, { xhr_load_js: (_address: string, _item: unknown, onRun: () => void) => onRun() });
+  swaps.set(BlobPipe, { loadScriptFromUrl: (_address: string, onRun: () => void) => onRun() });
   swaps.set(Game.prototype, { getScript: (_address: string, onRun: () => void) => queueMicrotask(onRun) });
   swaps.set(StartData.prototype, {
     async load() {

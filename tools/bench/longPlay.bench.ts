@@ -1,7 +1,7 @@
 /** What a veteran's page costs in the long run: the idle lobby, a map that is dragged, and windows opened again and again. */
 import { type Client, GamePage, type Playground } from '../browser/GamePage';
 import { withPlayground } from '../browser/withPlayground';
-import { type Figure, median } from './measure';
+import { type Figure, FRAME_MS, median } from './measure';
 import { framesOf, spareRasteriser, stampSteps, stampUploads, trace } from './trace';
 import { windowsOf } from './windows';
 
@@ -16,7 +16,8 @@ const DRAG_ROUNDS = 7;
 /** No real server answers at once, within the frame that asked. */
 const REPLY_MS = 40;
 const IDLE_RATIO = 1.5;
-const DRAG_RATIO = 2;
+/** A phone of the middle class needs four times as long, and still shows each frame in its time. */
+const DRAG_FRAMES = 1 / 4;
 const HEAP_RATIO = 1.05;
 
 async function scriptPerFrame(playground: Playground, query: Record<string, number>): Promise<number> {
@@ -89,12 +90,12 @@ async function draggedMap(playground: Playground): Promise<Figure> {
   await game.close();
   const told = rounds.map(({ longest, middle }) => `${longest.toFixed(1)}/${middle.toFixed(1)}`).join(' ');
   return {
-    what: "the divine domain's map under a finger, longest frame against the median",
+    what: "the divine domain's map under a finger, script of the longest frame",
     // Of the middle round: the browser tidies its memory in some of them.
-    value: median(rounds.map(({ longest, middle }) => longest / middle)),
-    unit: 'x',
-    limit: DRAG_RATIO,
-    note: `ms in ${DRAG_ROUNDS} rounds: ${told}`,
+    value: median(rounds.map(({ longest }) => longest)) / FRAME_MS,
+    unit: 'frames',
+    limit: DRAG_FRAMES,
+    note: `longest/median ms in ${DRAG_ROUNDS} rounds: ${told}`,
   };
 }
 

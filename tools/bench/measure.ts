@@ -14,7 +14,7 @@ export interface Figure {
 export type Bench = (words: string[]) => Figure[] | Promise<Figure[]>;
 
 const WARM_UP_ROUNDS = 3;
-const FRAME_MS = 1000 / 30;
+export const FRAME_MS = 1000 / 30;
 
 export function median(values: number[]): number {
   return values.toSorted((a, b) => a - b)[values.length >> 1];

@@ -106,6 +106,9 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
   const game = await GamePage.open(playground, {
     size,
     before: async (_player, page) => {
+      // What is thrown while a script starts makes Chromium read it whole once more, but only for a driver that listens.
+      // No player has one, and protobuf.js throws where there is no `Buffer`.
+      await page.addInitScript('globalThis.Buffer = class {};');
       const phone = await page.context().newCDPSession(page);
       const line = { downloadThroughput: bytesPerSecond, uploadThroughput: bytesPerSecond };
       await phone.send('Network.emulateNetworkConditions', { offline: false, latency, ...line });
@@ -117,7 +120,7 @@ async function patience(playground: Playground, transfers: Transfer[]): Promise<
   const bytes = transfers.reduce((sum, transfer) => sum + transfer.bytes, 0);
   const downloadMs = latency + (1000 * bytes) / bytesPerSecond;
   return {
-    ...{ what: 'first visit on a phone: the lobby against the bare download', value: ms / downloadMs, limit: 3.4 },
+    ...{ what: 'first visit on a phone: the lobby against the bare download', value: ms / downloadMs, limit: 3 },
     note: `${(ms / 1000).toFixed(1)} s against ${(downloadMs / 1000).toFixed(1)} s`,
   };
 }

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { REST_NAME } from '#engine/assets/formats';
 import { packCatalog, partCatalog } from '#engine/assets/packedCatalog';
-import { packFile, RESOURCE_FOLDER, versionedName } from '#page/hashedNames';
+import { ENGINE_SCRIPT, packFile, RESOURCE_FOLDER, versionedName, versionKey } from '#page/hashedNames';
 import type { VersionRecord } from '#page/page';
 import { contentHash, ROOT } from '../lib/files';
 import { readSchema } from '../schema/readSchema';
@@ -84,7 +84,7 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
   const bare = code.value.scripts;
   const scripts = { ...bare, bbb: bare.bbb + packed.index, samples: allPacks + bare.samples };
   const { page, main, aaa, bbb } = scripts;
-  add('/src/main.js', COMPILE_WHOLE + main);
+  add(ENGINE_SCRIPT, COMPILE_WHOLE + main);
   add('/subpackages1/aaa.js', COMPILE_WHOLE + aaa);
   add('/subpackages1/bbb.js', COMPILE_WHOLE + bbb);
   for (const [name, script] of Object.entries(packed.packs)) add(packFile(name), script);
@@ -122,8 +122,12 @@ export async function buildSite({ release, samples = true }: SiteOptions): Promi
     addPageScript('/src/page.js', page),
   ];
   const tags = pageScripts.map((path) => `<link rel="preload" as="script" href=".${path}">`).join('\n    ');
+  // Browsers compile it while it arrives and the player is being logged in.
+  const engine = versionedName(ENGINE_SCRIPT, hashes[versionKey(ENGINE_SCRIPT)]);
+  const engineTag = `<link id="engine" rel="preload" as="script" fetchpriority="low" href=".${engine}">`;
   const template = (name: string) => readFileSync(join(ROOT, 'assets/site', name), 'utf8');
-  addPlain('/index.html', template('index.html').replace('<!-- page scripts -->', tags));
+  const index = template('index.html').replace('<!-- page scripts -->', tags);
+  addPlain('/index.html', index.replace('<!-- engine script -->', engineTag));
   addPlain('/settings.js', template('settings.js'));
   addPlain('/version.js', `ClientVer=${JSON.stringify(versionRecord())};\n`);
   if (release) await precompress(files);

@@ -27,7 +27,15 @@ export const REGISTRY = '__client';
 
 /** PixiJS's own events, filters and the like, which it never asks for: `Screen` starts it with `skipExtensionImports`. */
 const NEVER_IMPORTED = ['*/browserAll.mjs', '*/webworkerAll.mjs'];
-const BROWSER = { format: 'iife', target: 'es2020', platform: 'browser', external: NEVER_IMPORTED } as const;
+/** The game counts with plain numbers: protobuf.js finds an empty record of its own in place of its 64-bit ones. */
+const LEFT_OUT = { long: 'protobufjs/src/roots' };
+const BROWSER = {
+  format: 'iife',
+  target: 'es2020',
+  platform: 'browser',
+  external: NEVER_IMPORTED,
+  alias: LEFT_OUT,
+} as const;
 
 export interface Bundled extends Made<Record<string, string>> {
   /** The scripts that must have arrived before a module of an on-demand script can run, its own included. */

@@ -43,7 +43,6 @@ export const BlobPipe = {
   xhr_load_js(address: string, item: LoadItem, callback: LoadCallback): void {
     const fetchScript = () => download(ResMD5.rename(address), (reply) => reply.arrayBuffer());
     retryAsync(0, fetchScript, (error) => console.log(`${address}: ${error}`)).then((bytes) => {
-      item.fetched?.();
       BlobPipe.loadScriptFromMemory(bytes, () => {
         item.complete = true;
         callback(null, item.url);

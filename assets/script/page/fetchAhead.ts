@@ -17,12 +17,18 @@ const FILES = [
 ];
 
 /**
- * Asks for them while the engine's script starts: a weak phone needs seconds for that, in which the line would else be
- * idle. What does not come now is asked for again by whoever needs it.
+ * Asks for them once the engine's script has come, for which the page asks with its first lines: a weak phone needs
+ * seconds to start it, in which the line would else be idle. What does not come now is asked for again by whoever needs it.
  */
 export function fetchAhead(): void {
+  const engine = globalThis.document?.getElementById('engine') as HTMLLinkElement | null | undefined;
   // The iOS shell has its own copies.
-  if (host.RunM) return;
+  if (!engine || host.RunM) return;
+  if (performance.getEntriesByName(engine.href).length > 0) fetchFiles();
+  else engine.addEventListener('load', fetchFiles, { once: true });
+}
+
+function fetchFiles(): void {
   for (const path of FILES) {
     const isResource = path.startsWith(RESOURCE_FOLDER);
     const { projectResURL, ResPath } = GlobalConfig;

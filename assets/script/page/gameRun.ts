@@ -1,19 +1,21 @@
 import { GlobalConfig } from '#m/cfg/GlobalConfig';
+import { retry } from '#m/uts/retry';
 import { BlobPipe } from './BlobPipe';
 import { fetchAhead } from './fetchAhead';
-import { PAGE_BACKGROUND } from './hashedNames';
+import { ENGINE_SCRIPT, PAGE_BACKGROUND } from './hashedNames';
 import { IndexGlobal, sendButton } from './IndexGlobal';
 import { page } from './page';
 import { ResMD5 } from './ResMD5';
 
-const ENGINE_SCRIPT = '/src/main.js';
-
-/** Loads the script that holds the engine and the framework, and boots it. */
+/** Runs the script that holds the engine and the framework, and boots it. */
 export function gameRun(): void {
   page.startDebugConsole?.();
   showSplash();
-  const url = GlobalConfig.projectResURL + ENGINE_SCRIPT;
-  BlobPipe.xhr_load_js(url, { url, type: 'js', fetched: fetchAhead }, async () => {
+  fetchAhead();
+  const isThere = sayWhenSlow();
+  const address = ResMD5.rename(GlobalConfig.projectResURL + ENGINE_SCRIPT);
+  const run = async () => {
+    isThere();
     IndexGlobal.loadEngineEnd = true;
     sendButton(IndexGlobal.buttonId.b6);
     try {
@@ -23,7 +25,8 @@ export function gameRun(): void {
       console.error(error);
       tellPlayer('游戏启动失败，请刷新页面或更换浏览器');
     }
-  });
+  };
+  retry(0, (again) => BlobPipe.loadScriptFromUrl(address, run, again));
 }
 
 /** Through the kit where it can show a message, else on the page itself: never an empty page without a word. */

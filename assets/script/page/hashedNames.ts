@@ -1,3 +1,6 @@
+/** The engine and the framework. */
+export const ENGINE_SCRIPT = '/src/main.js';
+
 /** Where the built folder holds the remote resources. */
 export const RESOURCE_FOLDER = '/Res2';
 

@@ -14,8 +14,6 @@ export interface LoadItem {
   hashParam?: string;
   /** The copy that is held locally is the current one. */
   loadLocal?: boolean;
-  /** Called when a script has come, before it runs. */
-  fetched?(): void;
   /** A script has run. */
   complete?: boolean;
 }

@@ -20,6 +20,7 @@ import { loadDescriptor } from '#types/ProroConfig';
 const MERGED_FOLDER = '/client_json1/merge/';
 const MERGED_PREFABS = ['1.txt', '2.txt', '3.txt', '4.txt', '5.txt'];
 const ACTOR_INDEX = '/0c89c921b.json';
+const ABBREVIATED = /[!@#$%^&*()]/;
 const INDEX_RETRY_MS = 1000;
 const TABLE_CONTAINERS = [0, 1, 2, 3];
 const SHARE = { mergedData: 0.4, actorIndex: 0.1, tables: 0.3 };
@@ -148,6 +149,8 @@ function readStoredEntries(): Promise<EntryMap | undefined> {
 }
 
 function expandSheetKey(key: string): string {
+  // Thousands of keys, of which most are written out.
+  if (!ABBREVIATED.test(key)) return `${key}.plist`;
   const { spMark, spRepl } = ResMgr.I;
   return `${spMark.reduce((path, mark, index) => path.replace(mark, () => spRepl[index]), key)}.plist`;
 }

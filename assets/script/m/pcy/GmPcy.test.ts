@@ -6,6 +6,7 @@ import {
   instantiate,
   Label,
   LabelOutline,
+  loader,
   Node,
   RichText,
   registerComponents,
@@ -94,8 +95,12 @@ test('the front window is served first and hidden texts last, whenever they were
   expect([drawn(), GmPcy.I.hasShownTextsWaiting]).toEqual([[16 + 3, 0, 0], true]);
   frame();
   expect(drawn()).toEqual([23, 12 + 3, 0]);
+  const pending = vi.spyOn(loader, 'pending', 'get').mockReturnValue(1);
   frame();
-  expect(GmPcy.I.hasShownTextsWaiting).toBe(false);
+  expect([drawn(), GmPcy.I.hasShownTextsWaiting], 'while anything loads').toEqual([[23, 23, 0], false]);
+  pending.mockReturnValue(0);
+  frame();
+  expect(drawn()).toEqual([23, 23, 16 + 3]);
 });
 
 test('a frame takes three rich texts, a destroyed one among them', () => {

@@ -1,5 +1,6 @@
 import {
   type Label,
+  loader,
   Node,
   NodePool,
   type RichText,
@@ -101,10 +102,14 @@ export class TextQueue {
   protected drawWaitingTexts(): void {
     const deadline = performance.now() + LABEL_MS_PER_FRAME;
     sortFrontFirst(this.loadString, (label) => label);
-    for (let spent = 0; spent < LABELS_PER_FRAME && performance.now() < deadline; ) if (!this.runLoadString()) spent++;
+    for (let spent = 0; spent < LABELS_PER_FRAME && performance.now() < deadline; ) {
+      if (canWait(this.loadString[0])) break;
+      if (!this.runLoadString()) spent++;
+    }
     const richTexts = [...this.loadRT.values()];
     sortFrontFirst(richTexts, ({ R }) => R);
     for (const { R, T } of richTexts.slice(0, RICH_TEXTS_PER_FRAME)) {
+      if (canWait(R)) break;
       this.loadRT.delete(R.id);
       if (R.isValid) this.r2Img(R, T);
     }
@@ -140,6 +145,11 @@ export class TextQueue {
     text.fitImage();
     this.shown.set(text, text.block.key);
   }
+}
+
+/** Nobody sees a hidden text yet: while a screen is still being loaded, what it shows comes first. */
+function canWait(text: TextGraphic | undefined): boolean {
+  return loader.pending > 0 && text?.isValid === true && !text.node.activeInHierarchy;
 }
 
 /** Higher for a text whose layer, or whose window in that layer, lies further in front; lowest for a hidden one. */
