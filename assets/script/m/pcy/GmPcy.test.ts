@@ -100,7 +100,7 @@ test('the front window is served first and hidden texts last, whenever they were
   expect([drawn(), GmPcy.I.hasShownTextsWaiting], 'while anything loads').toEqual([[23, 23, 0], false]);
   pending.mockReturnValue(0);
   frame();
-  expect(drawn()).toEqual([23, 23, 16 + 3]);
+  expect(drawn()).toEqual([23, 23, 4 + 3]);
 });
 
 test('a frame takes three rich texts, a destroyed one among them', () => {

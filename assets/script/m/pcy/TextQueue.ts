@@ -16,6 +16,8 @@ import { GameRecord } from '#m/sdk/GameRecord';
 import { RenderImg } from './RenderImg';
 
 const LABELS_PER_FRAME = 16;
+/** Behind a start dozens of them wait, and the first seconds of play have enough to do. */
+const HIDDEN_LABELS_PER_FRAME = 4;
 /** A slow device draws fewer. */
 const LABEL_MS_PER_FRAME = 12;
 const RICH_TEXTS_PER_FRAME = 3;
@@ -103,8 +105,10 @@ export class TextQueue {
     const deadline = performance.now() + LABEL_MS_PER_FRAME;
     sortFrontFirst(this.loadString, (label) => label);
     for (let spent = 0; spent < LABELS_PER_FRAME && performance.now() < deadline; ) {
-      if (canWait(this.loadString[0])) break;
-      if (!this.runLoadString()) spent++;
+      const [next] = this.loadString;
+      if (canWait(next)) break;
+      const share = isHidden(next) ? LABELS_PER_FRAME / HIDDEN_LABELS_PER_FRAME : 1;
+      if (!this.runLoadString()) spent += share;
     }
     const richTexts = [...this.loadRT.values()];
     sortFrontFirst(richTexts, ({ R }) => R);
@@ -149,7 +153,11 @@ export class TextQueue {
 
 /** Nobody sees a hidden text yet: while a screen is still being loaded, what it shows comes first. */
 function canWait(text: TextGraphic | undefined): boolean {
-  return loader.pending > 0 && text?.isValid === true && !text.node.activeInHierarchy;
+  return loader.pending > 0 && isHidden(text);
+}
+
+function isHidden(text: TextGraphic | undefined): boolean {
+  return text?.isValid === true && !text.node.activeInHierarchy;
 }
 
 /** Higher for a text whose layer, or whose window in that layer, lies further in front; lowest for a hidden one. */
