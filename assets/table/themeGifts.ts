@@ -63,7 +63,7 @@ const direct = (first: number, AdvImg: string, BgImg: string, gifts: Direct[], P
 const common = (yuan: number, prize: number, rare = false) =>
   `${prize}:${yuan > 50 ? 3 : 1}${rare ? ':1' : ''}|${jade}:${10 * yuan}|${ingot}:${50 * yuan}|${silver}:${5000 * yuan}`;
 
-/** `PrizeShow` names what is displayed, how, at which size and how high. Every way of displaying has its gift. */
+/** `PrizeShow` names what is displayed, how, at which size and how high. All ways but the light effect, which paper swallows, have their gift. */
 export const Cfg_DirectBuyGift: Sample<'Cfg_DirectBuyGift_Data'> = [
   ...direct(
     CHAIN[0],
@@ -81,7 +81,7 @@ export const Cfg_DirectBuyGift: Sample<'Cfg_DirectBuyGift_Data'> = [
   ]),
   ...direct(FIRST_TIMED, 'title-timed|line-timed', 'gift-market|frame-top|frame-bottom', [
     ['聚宝金匣', 6, common(6, goldChest), 'prize-gold:0:1'],
-    ['流光异彩', 12, common(12, pearl), 'ui_6752:1:1.4'],
+    ['流光异彩', 12, common(12, pearl), '310:12:2'],
     ['玄甲战犀', 30, common(30, trueFire), '3101:3:1.2'],
     ['赤霄神剑', 30, common(30, goldPill), '4006:5:1.3:60'],
     ['玲珑宝塔', 18, common(18, pearl), '4303:6:1.3:60'],
