@@ -49,7 +49,7 @@ function area(name: string, areaId: Area, restX: number) {
 
 /** The slots stand at the left, below the rows of entrances: in the middle and at the right the hero fights. */
 const side = view(AreaCb, (self) => (
-  <node name="AreaCb" x={SIDE_AREA_X} y={0}>
+  <node name="AreaCb" x={SIDE_AREA_X} y={-4}>
     <node name="act1" node={self.act1} x={-290 - SIDE_AREA_X} active={false} />
     <node name="act2" node={self.act2} x={-150 - SIDE_AREA_X} active={false} />
   </node>

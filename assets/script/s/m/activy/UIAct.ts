@@ -2,8 +2,8 @@ import { EntryRow } from '#s/m/main/EntryRow';
 import type { AreaCb } from './AreaCb';
 import type { LobActArea } from './LobActArea';
 
-/** Where the ranking rushes stand while the rows leave room, and how far they keep below the last one. */
-const SIDE = { highest: 24, below: 70 };
+/** Where the ranking rushes stand while the rows leave room, below the guests of the left column, and their way below the last row. */
+const SIDE = { highest: -4, below: 70 };
 
 /** The activity areas under the top bar. The medallions that features add stand in the second one. */
 export class UIAct extends EntryRow {
