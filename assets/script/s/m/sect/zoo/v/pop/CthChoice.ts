@@ -22,8 +22,8 @@ export class CthChoice extends CmpBse {
 
   show(itemId: number): void {
     this.itemId = itemId;
-    this.box.isChecked = BagM.I.getNumByIId(itemId) > 0;
     this.recount();
+    this.box.isChecked = this.held > 0;
   }
 
   recount(): void {
