@@ -22,8 +22,8 @@ const area = (
 );
 
 export default view(RlcFgt, (self) => (
-  <BigPage name="RlcFgt" grows="list" most={0} gap={8}>
-    <VirtualList ref={self.list} render={self.renderArea} item={area} size={[652, 922]} />
+  <BigPage name="RlcFgt" grows="list" gap={8}>
+    <VirtualList ref={self.list} render={self.renderArea} item={area} stretch={0.35} size={[652, 922]} />
     <node name="foot" size={[652, 66]}>
       <Help msgId={RULES.relic} x={-296} />
       <Text ref={self.hours} role="number" fontSize={23} align="left" x={-262} />
