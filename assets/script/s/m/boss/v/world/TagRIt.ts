@@ -2,6 +2,7 @@ import type { Label, Node, RichText } from '#engine';
 import { Config, type Row } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { RewardM } from '#s/com/model/RewardM';
 import { ViewBlock } from '#s/uts/ViewBlock';
@@ -35,6 +36,7 @@ export class TagRIt extends CmpBse {
     this.red_nde.active = state === GoalState.claimed;
     this.btn_rec.active = !this.red_nde.active;
     this.rdNod.active = state === GoalState.reached;
+    SetGrey(this.btn_rec, times < need);
     UIUtils.shwBtnEff(this.btn_rec, this.rdNod.active);
     ViewBlock.ShowItems(this.node_rwd, RewardM.I.gReward(Prize));
   }
