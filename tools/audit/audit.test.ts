@@ -309,7 +309,7 @@ test('an open window that does not follow the bag or the day is stale', async ()
   expect(await findings(windowOf())).toEqual([
     expect.stringMatching(/^after a loss of all goods, open:.*拥有：[1-9].*afresh:.*拥有：0/s),
     expect.stringMatching(/^after a gain of goods, open:.*拥有：0.*afresh:.*拥有：[1-9]/s),
-    expect.stringMatching(/^after a new day, open:.*第11日.*afresh:.*第12日/s),
+    expect.stringMatching(/^after a new day, open:.*第12日.*afresh:.*第13日/s),
   ]);
 });
 
