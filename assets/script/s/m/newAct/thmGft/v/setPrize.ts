@@ -104,7 +104,7 @@ const DISPLAYS: Keyed<(place: Place) => void> = {
   13({ holder, resource }) {
     const slot = new Node('slot');
     holder.addChild(slot);
-    BgItem.fillSlot(slot, { IId: Number(resource), N: 0 }, { needNum: false });
+    BgItem.fillSlot(slot, { IId: Number(resource), N: 0 }, { needNum: false, needName: false });
   },
   14({ holder, resource, offsetY }) {
     holder.y = -offsetY;
