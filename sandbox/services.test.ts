@@ -82,6 +82,20 @@ test('a veteran has every function, and gets the shares once', () => {
   expect([pearls > 10_000, s.countOf(player, ITEM.pearl)]).toEqual([true, pearls]);
 });
 
+test('what the end of a fight begins later rests while the line is cut, so that the player comes back free', () => {
+  const fightOn = (player: s.Player) => {
+    const again = () => player.after(2000, () => fightOn(player));
+    s.startFight(player, { kind: BATTLE_TYPE.FB_SL_JB, enemies: [{ name: '', hp: 1, atk: 0, def: 0 }], onEnd: again });
+  };
+  const { player, pass, logIn } = play();
+  fightOn(player);
+  expect(s.isFighting(player)).toBe(true);
+  player.drop();
+  pass(5);
+  logIn();
+  expect(s.isFighting(player)).toBe(false);
+});
+
 describe('the clock', () => {
   test('pushes the new day to an open page, and quietly makes up for those that passed while the player was away', () => {
     const turns: string[] = [];

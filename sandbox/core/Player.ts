@@ -160,9 +160,10 @@ export class Player {
   private leave(): void {
     if (!this.socket) return;
     this.socket = undefined;
+    this.runHooks('onLeave');
+    // Also those that have just been set: the next fight of a row would begin without the player, and keep him busy.
     for (const timer of this.timers) clearTimeout(timer);
     this.timers.clear();
-    this.runHooks('onLeave');
   }
 
   private receive(bytes: Uint8Array): void {

@@ -275,6 +275,10 @@ export default feature({
   order: 5,
   afterChange: lapse,
   onLogin: tell,
+  onEnter(player) {
+    // The hunt ended while the line was cut.
+    if (sceneIn(player) && !bounty(player).hunt) leave(player);
+  },
   onNewDay: tell,
   onOpened: (player, functionId) => void (functionId === BossFn.bounty && tell(player)),
   answers: {

@@ -55,19 +55,25 @@ interface SkyBoss extends Boss {
   lockedUntil: number;
 }
 
+const newRound = () => ({
+  bosses: [] as SkyBoss[],
+  settled: new Set<SkyBoss>(),
+  buff: 0,
+  /** The role's measure in its last fight. */
+  lastScore: 0,
+  isWon: false,
+  isOver: false,
+  /** The role has been in the tower, and has not been told of the end. */
+  awaitsNotice: false,
+});
+
 const round = renewed(
   (player) => schedule.at(player).round,
-  () => ({
-    bosses: [] as SkyBoss[],
-    settled: new Set<SkyBoss>(),
-    buff: 0,
-    /** The role's measure in its last fight. */
-    lastScore: 0,
-    isWon: false,
-    isOver: false,
-    /** The role has been in the tower, and has not been told of the end. */
-    awaitsNotice: false,
-  }),
+  newRound,
+  // Whoever was cut off in a last fight, and comes back another day.
+  (player, last) => {
+    for (const boss of last.bosses) settle(player, boss, last);
+  },
 );
 
 const sceneIn = (player: Player) => (sceneOf(player)?.mapId === MapID.TTBoss ? sceneOf(player) : undefined);
@@ -114,10 +120,10 @@ function tellBosses(player: Player): void {
 }
 
 /** Once for each boss: when it falls, or when its stage ends. */
-function settle(player: Player, boss: SkyBoss): void {
+function settle(player: Player, boss: SkyBoss, { settled } = round(player)): void {
   const { rank } = ownPlace(player, boss);
-  if (round(player).settled.has(boss) || !rank) return;
-  round(player).settled.add(boss);
+  if (settled.has(boss) || !rank) return;
+  settled.add(boss);
   const prize = rowsOf(tables.Cfg_TTBoss_Rank).find((row) => row.StageId === boss.stage && rank <= row.LastRank);
   const owns = rank === 1 && (!healthOf(boss) || boss.stage === SkyStage.hits);
   postMail(player, {

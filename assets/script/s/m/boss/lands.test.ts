@@ -2,8 +2,10 @@ import { expect, test } from 'vitest';
 import { BtlCfg } from '#m/cfg/BtlCfg';
 import { MapID } from '#m/cfg/mapKinds';
 import { RoleM } from '#m/mgr/RoleM';
+import { DAY } from '#m/uts/timeUnits';
 import { TEAM_SHOUT_NOTICE } from '#s/m/com/createTeam/ids';
 import { EntrustN } from '#s/m/com/entrust/EntrustN';
+import { MailM } from '#s/m/mail/MailM';
 import { CCType } from '#s/m/newCht/kinds';
 import { SetM } from '#s/m/set/SetM';
 import { senderFields } from '#sandbox/chat/talk';
@@ -262,6 +264,20 @@ test('sky tower: the ranking opens in a fight', async () => {
 test('sky tower: the fall of the last boss is told at the end', async () => {
   const game = await veteran({ now: '2025-06-02T20:29:45', map: MapID.TTBoss, skyWon: 1 });
   await game.see({ text: '最终BOSS被击败' }, 60);
+});
+
+test('sky tower: whoever is cut off in the last fight and comes back the next evening is paid for his place', async () => {
+  const game = await veteran({ now: '2025-06-02T20:29:45', map: MapID.TTBoss });
+  const scene = sceneOf(game.player)!;
+  const isPaid = () => MailM.I.list().some(({ Title }) => Title === '通天首领排名奖励');
+  scene.attack(scene.role, scene.foes[0], true);
+  await game.pass(20);
+  expect([isFighting(game.player), isPaid()]).toEqual([true, false]);
+  game.player.drop();
+  skip(game, DAY);
+  await game.visit({});
+  await game.inGame();
+  await game.until('the letter', isPaid);
 });
 
 test('sky tower: a team fights in three stages, is ranked, and hears of the end', async () => {

@@ -95,6 +95,16 @@ test('called allies outlast a dropped line, and unclaimed score rewards come by 
   expect(MailM.I.list().map(({ Title }) => Title)).toContain('悬赏积分奖励');
 });
 
+test('a line that drops in the winning fight leads out of the scene that has become empty', async () => {
+  const game = await playHeadless({ veteran: 1, bounty: 1, map: 2351 });
+  const scene = sceneOf(game.player)!;
+  scene.attack(scene.role, scene.foes[0], true);
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.see('bBoss', 40);
+  expect([sceneOf(game.player), state().LeftKillTimes]).toEqual([undefined, 2]);
+});
+
 test('any other way out of its scene asks with the price of the bounty', async () => {
   const game = await playHeadless({ veteran: 1, bounty: 5, map: 2355 });
   await game.see('exitBtn');
