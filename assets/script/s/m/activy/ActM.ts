@@ -38,6 +38,8 @@ export class ActM extends ModBse {
   liveStreamingTaskArg: LiveTask[] = [];
   /** The container whose window was opened last. */
   SActId = 0;
+  /** What the latest jump to an activity was for. A page with several sides opens on that one. */
+  wanted = { actId: 0, itemId: 0 };
   /** The app-rating popup has been shown. */
   isAppScore = false;
   _LeadToDataList: LeadRow[] = [];
@@ -64,6 +66,13 @@ export class ActM extends ModBse {
     for (const map of [this.activityMap, this.LimitTimeFight, this.leadStates, this.tapped]) map.clear();
     Object.assign(this, { TaskChoosePrize: [], liveStreamingTaskArg: [], _LeadToDataList: [] });
     Object.assign(this, { SActId: 0, isAppScore: false });
+    this.takeWanted();
+  }
+
+  takeWanted(): ActM['wanted'] {
+    const { wanted } = this;
+    this.wanted = { actId: 0, itemId: 0 };
+    return wanted;
   }
 
   // The store

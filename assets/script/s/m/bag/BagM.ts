@@ -266,3 +266,6 @@ export class BagM extends BagStore {
     E.I.onE(EId.On_Bag_Size_Change);
   }
 }
+
+/** How many of an item or a currency the role has. */
+export const held = (itemId = 0): number => BagM.I.getNumByIId(itemId);

@@ -2,7 +2,7 @@ import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { ModBse } from '#m/ui/ModBse';
 import { String2Item } from '#m/uts/itemTexts';
 import { single } from '#m/uts/single';
-import { held } from './costs';
+import { held } from '#s/m/bag/BagM';
 
 type Recipe = Row<'Cfg_Stick_Data'>;
 

@@ -1,7 +1,5 @@
 import { type ItemCount, String2Items } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
-
-export const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+import { held } from '#s/m/bag/BagM';
 
 /** What is not needed is always held. */
 export const holds = (need: ItemCount | null) => !need || held(need.id) >= need.num;

@@ -9,7 +9,7 @@ import { single } from '#m/uts/single';
 import { Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
 import type { GrantedSkills } from '#s/com/item/v/skillRows';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import type { ItemRow } from '#s/m/bag/itemKinds';
 import { FuncType } from '#s/m/grade/FuncType';
 import { GradeM } from '#s/m/grade/GradeM';
@@ -31,7 +31,6 @@ const UNMERGED: PetAMerge = {
 const sortUp = ({ Cfg_Item: a }: FairyEntry, { Cfg_Item: b }: FairyEntry) =>
   a.Quality - b.Quality || a.PetAId - b.PetAId;
 const sortDown = (a: FairyEntry, b: FairyEntry) => sortUp(b, a);
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 const setOf = (setId = 0) => AttrModel.GetAttribute(setId);
 const worthOf = (sets: readonly Attribute[]) => sets.reduce((sum, { fightValue }) => sum + fightValue, 0);
 

@@ -8,7 +8,7 @@ import { single } from '#m/uts/single';
 import { setSprite } from '#m/uts/sprites';
 import type { Attribute } from '#s/com/attr/AttrModel';
 import { CEquipM } from '#s/com/equip/CEquipM';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import type { SkillInfo } from '#s/m/fairy/records';
 import { FuncType } from '#s/m/grade/FuncType';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -37,7 +37,6 @@ export type ThreeSlots = Record<'role1' | 'role2' | 'role3', Node>;
 type Template = Row<'Cfg_Hero'>;
 
 const { Hero } = FuncType;
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 
 const WEAPON_MARKS = [
   { name: 'kIcon', picture: 'i/com/g/img_skillsq', look: { scale: 1.25 } },

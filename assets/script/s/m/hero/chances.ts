@@ -2,7 +2,7 @@
 import { Config, type Row, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { String2Item } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RDM } from '#s/m/redDot/RDM';
 import { gSkinExtCurCfg } from '#s/m/skin/extensions';
@@ -22,8 +22,6 @@ import { nextStar, passivesOf } from './rules';
 import { saintRows } from './saints';
 
 type Slot = Row<'Cfg_HeroSkill'>;
-
-const held = (itemId = 0) => BagM.I.getNumByIId(itemId);
 
 export const canActivate = (heroId: number) => !HeroM.I.gHero(heroId) && held(HeroM.I.gHeroCfg(heroId)?.UnLockItem) > 0;
 

@@ -1,7 +1,7 @@
 /** What can be done for the fighting pets, as badges. */
 import { Config, rowsOf } from '#m/cfg/Config';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RId } from '#s/m/redDot/RId';
 import type { Pet2 } from '#types/proto';
@@ -15,7 +15,6 @@ const LAST_FORMS = [3, 6];
 const RAISING = [RId.Pet2_PY_1, RId.Pet2_PY_2, RId.Pet2_PY_3];
 const LEVELLING = [RId.Pet_PY_LV_1, RId.Pet_PY_LV_2, RId.Pet_PY_LV_3];
 
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 const isOpen = (id: number) => OpenLmtM.CalcLimit(id, false);
 const rarityOf = (speciesId: number) => PetM.I.petCfg(speciesId)?.Rarity ?? 0;
 

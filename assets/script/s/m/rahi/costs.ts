@@ -1,8 +1,6 @@
 import { Views } from '#m/ui/Views';
 import type { ItemCount } from '#m/uts/itemTexts';
-import { BagM } from '#s/m/bag/BagM';
-
-export const held = (itemId: number) => BagM.I.getNumByIId(itemId);
+import { held } from '#s/m/bag/BagM';
 
 const lacking = (cost: readonly ItemCount[]) => cost.find(({ id, num }) => held(id) < num);
 

@@ -12,14 +12,12 @@ import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
 import type { PetPrp } from '#s/com/v/PetPrp';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { badgesOf } from '../badges';
 import { type Condition, FayBoyM, type Gate } from '../FayBoyM';
 import { FayBoyN } from '../FayBoyN';
 import { FayBoyFn, Growth } from '../ids';
-
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 
 function isToldOff({ b, s }: Gate): boolean {
   if (b && s) MsgToast.Show(s);

@@ -14,7 +14,7 @@ import { HOUR } from '#m/uts/timeUnits';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, held } from '#s/m/bag/BagM';
 import type { S2CGetWishXunBaoData, WishPrize } from '#types/proto';
 import { drawCost } from './drawCost';
 import { DRAWS, HuntKind } from './kinds';
@@ -72,7 +72,6 @@ export class XBWishM extends ModBse {
       return false;
     }
     const draws = DRAWS[kind];
-    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
     const { need, missing, price } = drawCost(info, kind, held(info.OneTimeItemId));
     if (data.FreeTimes >= draws || missing === 0) return true;
 

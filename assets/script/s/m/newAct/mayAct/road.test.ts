@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest';
+import { Config } from '#m/cfg/Config';
+import { ToItemSource } from '#s/com/item/sourceLinks';
+import { BagM } from '#s/m/bag/BagM';
 import { MarryM } from '#s/m/marry/MarryM';
 import { RushN } from '#s/m/xinFCB/RushN';
-import { countOf, GROUP } from '#sandbox/services';
+import { countOf, GROUP, rowsOf } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { WED_ITEM } from '#table/marry';
 import { titleItem } from '#table/title';
@@ -39,6 +42,13 @@ test('two rings are bought and one is earned, which stays chosen whatever the sh
   await game.tap('buy');
   await game.see({ text: '已领取' });
   expect(game.player.received(ProtoId.C2SActShopBuy_ID)).toHaveLength(2);
+});
+
+test('the source of the gift for recharges opens on it', async () => {
+  const game = await playHeadless({ veteran: 1, day: 71 });
+  const gift = rowsOf(Config.I.Cfg_Item_Data).find(({ Name }) => Name === '永恒之恋礼盒')!;
+  ToItemSource(BagM.I.rules.getItemSourceInfo(gift.Id)[0], gift.Id);
+  await game.see({ text: '永恒之恋礼包' });
 });
 
 test('whoever marries during the season may claim its title', async () => {

@@ -7,7 +7,7 @@ import { BARE } from '#s/com/item/cellOptions';
 import type { NumSel } from '#s/com/NumSel';
 import type { FoldTree } from '#s/com/v/FoldTree';
 import type { ItemNeed } from '#s/com/v/ItemNeed';
-import { held } from '../../costs';
+import { held } from '#s/m/bag/BagM';
 
 /** What the pages for gems and for god runes share: some of an item become one of the next level. */
 export interface CombineForm {

@@ -7,8 +7,8 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { showPropFont } from '#m/uts/labels';
 import { BgItem } from '#s/com/item/BgItem';
+import { held } from '#s/m/bag/BagM';
 import { RDM } from '#s/m/redDot/RDM';
-import { held } from '../../costs';
 import { EqDevM } from '../../EqDevM';
 
 /** Chooses the charm that goes into a wash. */

@@ -12,7 +12,7 @@ import type { RichTextClick } from '#s/com/RichTextClick';
 import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { type RollRwd, RollRwdDir } from '#s/com/v/RollRwd';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { inQuality, winner } from '#s/m/newAct/fndBao/drawn';
@@ -239,7 +239,6 @@ export class ZSRSPan extends ScoreHunt {
       MsgToast.Show(`再${stage.FndBtnName}${missing}次后开启`);
       return false;
     }
-    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
     if (held(stage.GoldType) >= drawCost(stage, kind, held(stage.OneTimeItemId)).price) return true;
     showSources(stage.GoldType);
     return false;

@@ -6,7 +6,7 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import type { GA } from '#s/m/guide/events';
 import { flash } from '#s/uts/flash';
 import type { Pet2 } from '#types/proto';
@@ -22,8 +22,6 @@ import { RaisingPage } from './RaisingPage';
 
 const FINE = 1;
 const QUESTION = '<color=#8d4a2c>继续洗炼有几率变异,是否继续洗炼？</color>';
-
-const held = (itemId: number) => BagM.I.getNumByIId(itemId);
 
 /** The wash page: raises talents and growth to their caps, and then mutates the pet. */
 export class PetCln extends RaisingPage {

@@ -10,7 +10,7 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import type { RewardEntry } from '#s/com/v/Reward1';
 import { ActM } from '#s/m/activy/ActM';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { OddsKind } from '#s/m/newAct/com/kinds';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
@@ -170,7 +170,6 @@ export class DqdTurn extends ScoreHunt {
 
   private beginRun(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
-    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
     const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
     const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
     if (this.wheel1.chooseNext() || this.wheel2.chooseNext()) MsgToast.Show('请先选择全部的自选奖励后再进行后续操作');

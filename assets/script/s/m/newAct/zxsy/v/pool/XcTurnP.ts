@@ -6,7 +6,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
-import { BagM } from '#s/m/bag/BagM';
+import { held } from '#s/m/bag/BagM';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
@@ -98,7 +98,6 @@ export class XcTurnP extends ScoreHunt {
   /** Free turns pay first, then the draw item, then the coin. */
   private turn(kind: number): void {
     const { OneTimeItemId = 0, GoldType = 0, GoodsPrice = 0 } = Config.I.Cfg_ActXunBao[this.actId] ?? {};
-    const held = (itemId: number) => BagM.I.getNumByIId(itemId);
     const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
     const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
     if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
