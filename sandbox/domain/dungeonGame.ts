@@ -136,7 +136,7 @@ function recordOf(player: Player, fighter: Fighter) {
   return {
     ...{ UserId: fighter.id, Nick: who.Nick, Power: who.FightValue, Hp: fighter.troops, Camp: campOf(fighter.id) },
     ...{ AreaId: who.LoginAreaId, XianzongName: who.SectName, Sex: who.RoleId, MovingEndTime: fighter.movingUntil },
-    ...{ WorldName: who.WorldName, LoginMergeAreaId: who.LoginAreaId },
+    ...{ WorldName: who.WorldName, LoginMergeAreaId: who.LoginAreaId, MergeWorldName: who.WorldName },
   };
 }
 

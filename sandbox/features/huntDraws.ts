@@ -159,12 +159,14 @@ function drawFor(player: Player, actId: number, rules: Hunt, times: number) {
     return { ...outcome, ItemCount: outcome.ItemCount * factor, Pos };
   });
   state.Score += Score * times;
-  state.log = [...state.log, ...drawn.map((prize) => logEntry(attrs(player), prize, secondsOf(player)))].slice(
+  // A throw may miss.
+  const won = drawn.filter(({ ItemCount }) => ItemCount);
+  state.log = [...state.log, ...won.map((prize) => logEntry(attrs(player), prize, secondsOf(player)))].slice(
     -LOG_LINES,
   );
   deliver(
     player,
-    drawn.filter(({ ItemCount }) => ItemCount).map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount })),
+    won.map(({ ItemId, ItemCount }) => ({ IId: ItemId, N: ItemCount })),
   );
   const DrawPrize = drawn.map(({ ItemId, ItemCount, PrizeType, ExtParam: PrizeParam, Pos, State, IsHit }) => ({
     ...{ Prize: { ItemId, ItemNum: ItemCount }, Pos, PrizeType, PrizeParam, State, IsHit },

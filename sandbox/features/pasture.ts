@@ -351,10 +351,8 @@ const entryOf = ({ UserId, WorldName: World, Nick, ...who }: ReturnType<typeof a
 });
 
 /** Besides those in sight, others hunt the beast, and do more the longer it is out. */
-function rankings(player: Player) {
-  if (!isOn(player, 'rareBeast')) return { PersonalRank: [], SectRank: [] };
-  const [{ hurt, foe }, { from, until }] = [hunt(player), schedule.at(player)];
-  const elapsed = (secondsOf(player) - from) / (until - from);
+function rankings(player: Player, elapsed: number) {
+  const { hurt, foe } = hunt(player);
   const unseen = ({ UserId, might }: Person) =>
     hurt.get(UserId) ?? Math.round(foe.fighter.hp * UNSEEN_SHARE * elapsed * might ** 2);
   const people = [
@@ -374,6 +372,12 @@ function rankings(player: Player) {
   for (const sect of SectRank)
     if (hurt.has(own.UserId) && sect.SWorld + sect.SectName === own.WorldName + own.SectName) sect.UserId = own.UserId;
   return { PersonalRank, SectRank };
+}
+
+function rankingsNow(player: Player) {
+  if (!isOn(player, 'rareBeast')) return { PersonalRank: [], SectRank: [] };
+  const { from, until } = schedule.at(player);
+  return rankings(player, (secondsOf(player) - from) / (until - from));
 }
 
 function fightBeast(player: Player): number {
@@ -401,18 +405,19 @@ function endHunt(player: Player): void {
   sceneIn(player)?.remove(foe);
   if (sceneIn(player)) for (const { id } of boxes.splice(0)) hideUnit(player, id);
   tellBoxes(player);
-  const own = hurt.get(attrs(player).UserId);
-  if (isPaid || !own) return;
+  const ownId = attrs(player).UserId;
+  if (isPaid || !hurt.has(ownId)) return;
   hunt(player).isPaid = true;
-  const place = 1 + [...hurt.values()].filter((damage) => damage > own).length;
-  for (const [kind, title] of [
-    [RankTab.personal, '珍兽个人排名奖励'],
-    [RankTab.sect, '珍兽仙宗排名奖励'],
+  const { PersonalRank, SectRank } = rankings(player, 1);
+  for (const [kind, title, who, ranking] of [
+    [RankTab.personal, '珍兽个人排名奖励', '你', PersonalRank],
+    [RankTab.sect, '珍兽仙宗排名奖励', '你的仙宗', SectRank],
   ] as const) {
+    const place = 1 + ranking.findIndex(({ UserId }) => UserId === ownId);
     const band = tables.Cfg_Sect_C_BossRank_Data.find(
       ({ Type, From, To }) => Type === kind && From <= place && place <= To,
     );
-    if (band) postMail(player, { title, text: `你在围猎珍兽中位列第${place}名。`, goods: dropOf(band.DropId) });
+    if (band) postMail(player, { title, text: `${who}在围猎珍兽中位列第${place}名。`, goods: dropOf(band.DropId) });
   }
 }
 
@@ -568,7 +573,7 @@ export default feature({
       player.send(ProtoId.S2CPastureChoosePet_ID, { Tag: choose(player, PetId) }),
     C2SPastureFightBoss: (player) => tellHunt(player, fightBeast(player)),
     C2SPastureClearCD: (player) => player.send(ProtoId.S2CPastureClearCD_ID, { Tag: clearCoolDown(player) }),
-    C2SPastureBossRank: (player) => player.send(ProtoId.S2CPastureBossRank_ID, rankings(player)),
+    C2SPastureBossRank: (player) => player.send(ProtoId.S2CPastureBossRank_ID, rankingsNow(player)),
     C2SPastureStartBox(player, { X, Y }) {
       player.send(ProtoId.S2CPastureStartBox_ID, { Tag: begin(player, boxAt(player, X, Y), BOX_SECONDS, Busy.box) });
     },

@@ -173,7 +173,9 @@ function recordOf(player: Player, city: City) {
     ...{ ...sectFace(player, side), SectScore: battle?.scores.get(side) },
     SectState: battle?.winner === side ? OCCUPIES : 0,
   }));
-  const CityState = battle ? underWay : SECTSTATE.xuan;
+  // The window counts down to the next layer's start, which would be wrong for the cities of a later one.
+  const waiting = city.Layer === layerNow(player) + 1 ? SECTSTATE.xuan : SECTSTATE.none;
+  const CityState = battle ? underWay : waiting;
   return { CityId: city.Id, CityState, WinnerSect: Number(battle?.winner ?? 0), Sects };
 }
 

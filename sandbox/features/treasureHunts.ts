@@ -144,9 +144,11 @@ const swordData = (player: Player) => ({
   ...{ Score: huntState(player, HUNT.sword).Score },
 });
 const swordRow = (player: Player) => tables.Cfg_XunBao_ZhuShenStage[HUNT.sword]?.[stageOf(player)];
+/** A thief carries a multiple of the loot. */
 const swordPrizes = (player: Player): DrawnPrize[] =>
   (tables.Cfg_ZhuShen_Items[HUNT.sword]?.[stageOf(player)] ?? []).map((row) => ({
-    ...{ ItemId: row.ItemId, ItemCount: row.ItemNum, Odd: row.Odd, PrizeType: row.PrizeType, ExtParam: row.PrizeParam },
+    ...{ ItemId: row.ItemId, ItemCount: row.ItemNum * (stageOf(player) === 2 ? row.PrizeParam : 1) },
+    ...{ Odd: row.Odd, PrizeType: row.PrizeType, ExtParam: row.PrizeParam },
   }));
 
 hunt(HUNT.sword, {
@@ -166,7 +168,7 @@ hunt(HUNT.sword, {
     if (stageOf(player) === 1) return { ...prize, State: 1 };
     thieves(player, HUNT.sword).draws++;
     const IsHit = Number(between(luck(player, 'sword'), 1, 3) > 1);
-    return { ...prize, State: 2, IsHit, ItemCount: IsHit * prize.ItemCount * (prize.ExtParam ?? 1) };
+    return { ...prize, State: 2, IsHit, ItemCount: IsHit * prize.ItemCount };
   },
 });
 

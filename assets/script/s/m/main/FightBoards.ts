@@ -114,7 +114,7 @@ export abstract class FightBoards extends CmpBse {
 
   private SetMyValue(damage: number): void {
     this.myDamageValue += damage;
-    this.rank_my.string = `我的伤害：${ConvertNum(this.myDamageValue)}`;
+    this.rank_my.string = `本次伤害：${ConvertNum(this.myDamageValue)}`;
   }
 
   private crystalRows(): Node[] {

@@ -110,7 +110,7 @@ test('the boss board cuts long nicks, adds up the own damage and folds', async (
     '7',
     '暂无',
     '0',
-    '我的伤害：42',
+    '本次伤害：42',
   ]);
   tap('left');
   expect([overlay.rank_content.active, overlay.rankUF_nde.active]).toEqual([false, true]);

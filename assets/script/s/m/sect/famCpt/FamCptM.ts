@@ -75,7 +75,14 @@ export class FamCptM extends ModBse {
   /** 1 is the own team, anything else the opponent. */
   gHead(side: number): [RoleM][] {
     const team = side === 1 ? this.familyMem : this.otherMem;
-    return team.filter(({ UserId }) => UserId).map((record) => [RoleM.I.GetUser(record)]);
+    return team.filter(({ UserId }) => UserId).map((record) => [this.roleOf(record)]);
+  }
+
+  roleOf(record: SectFigure): RoleM {
+    const role = RoleM.I.GetUser(record);
+    // The own role has grown since the server told of the team.
+    if (role.userID === RoleM.I.userID) role.d.FightValue = RoleM.I.d.FightValue;
+    return role;
   }
 
   cancelAutoFt(): void {

@@ -25,6 +25,7 @@ test('a sect takes the statue, breaks through to the crystal, and claims the cit
   const game = await playHeadless({ veteran: 1, now: '2025-06-06T20:29' });
   await openTab(game);
   await game.see('city1/countdown');
+  expect(game.shows('city5/countdown'), 'its layer starts a quarter of an hour later').toBe(false);
   setClock(game, '20:30:00');
   await game.tap('city1/enter', 20);
   await game.see('goBack');

@@ -7,6 +7,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { showFigure } from '#s/m/role/showFigure';
 import type { SectFigure } from '#types/proto';
 import { roleName } from '../../texts';
+import { FamCptM } from '../FamCptM';
 import { FamCptN } from '../FamCptN';
 import { FamMer } from './FamMer';
 import { hasFamily } from './readiness';
@@ -28,10 +29,8 @@ export class FmRole extends CmpBse {
   private slot = 0;
 
   uptDt(record: SectFigure | undefined, slot: number, isCaptain: boolean): void {
-    const role = record?.UserId ? RoleM.I.GetUser(record).d : null;
+    const role = record?.UserId ? FamCptM.I.roleOf(record).d : null;
     const isAnother = this.UserId !== (record?.UserId ?? 0);
-    // The own role has grown since the server told of the team.
-    if (role?.UserId === RoleM.I.userID) role.FightValue = RoleM.I.d.FightValue;
     this.slot = slot;
     this.UserId = record?.UserId ?? 0;
     this.nick.string = role ? roleName(role) : '邀请队友加入';

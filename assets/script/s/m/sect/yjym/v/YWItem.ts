@@ -23,7 +23,7 @@ export class YWItem extends CmpBse {
     this.data = king;
     this.bossName.string = Config.I.Cfg_Monster_Data[king.IID]?.Name ?? '';
     this.hpProgress.progress = share;
-    this.hpText.string = king.Hp > 0 ? `${Math.ceil(100 * share)}%` : '已击败';
+    this.hpText.string = king.Hp > 0 ? `${Math.max(1, Math.floor(100 * share))}%` : '已击败';
     setSprite(this.bossIcon, `i/m/pHdIcn/${king.AnimId}`);
     this.daojis();
   }
