@@ -9,6 +9,7 @@ import { lairs, matchedTo } from '#sandbox/boss/bosses';
 import type { ScenePlan } from '#sandbox/scene/plan';
 import type { Scene } from '#sandbox/scene/Scene';
 import {
+  appoint,
   attrs,
   draw,
   feature,
@@ -41,7 +42,10 @@ import { ProtoId } from '#types/proto';
 import { setBadges } from './badges';
 import { enterScene, leaveScene } from './sceneAids';
 
-const { SignUp, Layer1, Layer1End, Layer2, Layer2End, Layer3, NotOpen } = JXSCState;
+const { SignUp, Layer1, Layer1End, Layer2, Layer2End, Layer3, Layer3End, NotOpen } = JXSCState;
+const ENDS = [Layer1End, Layer2End, Layer3End];
+/** The client counts so long before it says that the player goes on, or out. */
+const RESULT_SECONDS = 5;
 const POINTS = { monster: 10, duel: 20, forAKey: 30 };
 /** Of a layer; the computer-played leave the last one. */
 const KEYS = 4;
@@ -63,6 +67,7 @@ const schedule = timetable({
     tellStage(player);
     const scene = sceneIn(player);
     if (scene) follow(scene);
+    if (scene && hasJustEnded(player)) appoint(player, RESULT_SECONDS, () => moveOn(player));
   },
 });
 
@@ -84,6 +89,7 @@ const sceneIn = (player: Player) => (MAPS.includes(sceneOf(player)?.mapId ?? 0) 
 /** The layer that runs or has just ended; the first during the sign-up, 0 while the event is closed. */
 const layerNow = (player: Player) => stageOf(player) && Math.max(1, Math.floor(stageOf(player) / 2));
 const isHunting = (player: Player) => [Layer1, Layer2].includes(stageOf(player));
+const hasJustEnded = (player: Player) => ENDS.includes(stageOf(player));
 const skinOf = ({ id }: Member) => SKINS[id % SKINS.length].Id;
 const rankOf = (scene: Scene) => (scene.role.score ? scene.standings().indexOf(scene.role) + 1 : 0);
 const timesLeft = (player: Player) => Number(tables.Cfg_Config_JXSC.JXSCDayJoinTimes) - attrs(player).JXSC_Join_Times;
@@ -182,8 +188,16 @@ function signUp(player: Player): number {
   return TAG.done;
 }
 
+/** When the result has counted down. Who still fights goes when the next layer begins. */
+function moveOn(player: Player): void {
+  const { layer } = run(player);
+  if (!sceneIn(player) || !hasJustEnded(player) || layer !== layerNow(player) || isFighting(player)) return;
+  if (layer < MAPS.length && holdsKey(player)) admit(player, layer + 1);
+  else sendOut(player);
+}
+
 function goOn(player: Player): number {
-  if (!sceneIn(player) || ![Layer1End, Layer2End].includes(stageOf(player))) return TAG.closed;
+  if (!sceneIn(player) || !hasJustEnded(player) || run(player).layer === MAPS.length) return TAG.closed;
   if (!holdsKey(player)) return SCENE_TAG.noKey;
   admit(player, run(player).layer + 1);
   return TAG.done;

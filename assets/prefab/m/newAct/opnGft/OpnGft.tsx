@@ -33,6 +33,13 @@ const pack = view(OGFIt, (self) => (
 export default view(OpnGft, (self) => (
   <BigPage name="OpnGft" grows="list">
     <ActivityHead ref={self.head} src="i/m/newAct/banner/opening-gift" />
-    <VirtualList name="list" ref={self.list} render={self.renderPack} item={pack} size={[BIG.width, 748]} />
+    <VirtualList
+      name="list"
+      ref={self.list}
+      render={self.renderPack}
+      item={pack}
+      stretch={0.35}
+      size={[BIG.width, 748]}
+    />
   </BigPage>
 ));

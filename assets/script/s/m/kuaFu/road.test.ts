@@ -31,8 +31,8 @@ test('a survivor signs up, wins both keys, and opens a box', async () => {
   await game.until('the second layer', () => role().MapId === 2332);
   await game.until('the gold key', () => role().JXSC_Have_Goldenkey > 0, 200);
   game.player.setNow(at('13:15:00'));
-  await game.see('BatExm');
-  await game.until('the third layer', () => role().MapId === 2333, 30);
+  await game.see({ text: '进入下层(5s)' });
+  await game.until('the third layer, untouched', () => role().MapId === 2333, 6);
   await game.see({ text: '即可开启' });
   await game.pass(2);
   goFor(unitsByDistance(() => true)[0]);

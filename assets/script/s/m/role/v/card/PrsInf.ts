@@ -16,6 +16,7 @@ import { createFairyOrderNode } from '#m/uts/badges';
 import { copyPaste } from '#m/uts/device';
 import { Now } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
+import { WorldStrFormat } from '#m/uts/texts';
 import { IndexGlobal } from '#page/IndexGlobal';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
 import { ActM } from '#s/m/activy/ActM';
@@ -185,8 +186,9 @@ export class PrsInf extends CmpBse {
     this.txt_serName.string = `双线${d.ShowAreaId}服`;
     this.txt_roleid.string = String(this.userId);
     this.txt_serid.string = String(d.ShowAreaId);
-    this.txt_gang.string = (d.Gang && d.GangName) || '无';
-    this.txt_banlv.string = partner || '无';
+    const sect = d.SectName && WorldStrFormat(d.WorldName, d.LoginMergeAreaId, d.MergeWorldName) + d.SectName;
+    this.txt_gang.string = (d.Gang && d.GangName) || sect || '无';
+    this.txt_banlv.string = partner || d.MarryPartnerName || '无';
     this.txt_figting.updateFP(d.FightValue);
   }
 }
