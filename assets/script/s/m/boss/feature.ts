@@ -16,6 +16,7 @@ import { CureM } from './CureM';
 import { showDamageRank } from './damageRank';
 import { BOSS_PAGES, BossBadge, BossFn, Challenge, SoloKind } from './ids';
 import { setLeavePrices } from './leaving';
+import { RnkCptM } from './rnkCpt/RnkCptM';
 
 const onAttrs = (...names: Parameters<RoleM['getAttrEId']>[0][]) => names.map((name) => RoleM.I.getAttrEId(name));
 const open = (kind: number) => () => OpenLmtM.isOpen(kind);
@@ -79,5 +80,9 @@ export default {
         (link: { param1?: number | string }) => Views.BossP.Show(tab, subTab, Number(link.param1) || 0),
       ]),
     ),
+    [BossFn.rankChallenge](link) {
+      RnkCptM.I.openAgainJJID = RnkCptM.I.bossOf(link.Cfg?.FuncId);
+      Views.BossP.Show(...BOSS_PAGES[BossFn.rankChallenge]);
+    },
   },
 } satisfies Feature;

@@ -1,4 +1,4 @@
-import { Config } from '#m/cfg/Config';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
@@ -32,6 +32,13 @@ export class RnkCptM extends ModBse {
 
   lineUp(jjId: number): BangDanJJUnitData {
     return this.getData(jjId)?.UnitData ?? new Msg.BangDanJJUnitData();
+  }
+
+  /** The boss that the activity of this function is about; 0 for the function of all. */
+  bossOf(functionId?: number): number {
+    const { Cfg_BangDanJJ_Boss, Cfg_Active_Data } = Config.I;
+    const boss = rowsOf(Cfg_BangDanJJ_Boss).find(({ ActId }) => Cfg_Active_Data[ActId]?.ClientFuncId === functionId);
+    return boss?.Id ?? 0;
   }
 
   getMonsterConfigByJJId(jjId: number) {

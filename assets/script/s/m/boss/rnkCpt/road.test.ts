@@ -78,3 +78,9 @@ test('a leader’s fight is replayed, and the ranking of that boss comes back', 
   await game.tap('RnkCpt/btnReward');
   await game.see('RwdPev');
 });
+
+test('the lobby’s entrance leads to the boss that it counts down to', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('ActNIn');
+  await game.see({ text: '赤甲蝎王', within: 'RnkCpt/bossName' });
+});
