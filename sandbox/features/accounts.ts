@@ -1,7 +1,11 @@
+import { FORBIDDEN_SIGN, hasForbiddenSign, LONGEST_NICK } from '#m/login/nick';
 import { PlayServerStatus, type ServerInfo } from '#m/sdk/servers';
 import { feature, type Player, slice, type WebRequest } from '#sandbox/feature';
 import { account } from '#sandbox/features/login';
 import { attrs, setAttrs } from '#sandbox/features/role';
+import { TAG } from '#sandbox/services/tags';
+import { CAST } from '#sandbox/world/cast';
+import { SET_TAG } from '#table/settings';
 
 const SERVER_NAMES =
   '青云之巅 碧落仙境 蓬莱问道 昆仑雪域 瑶池月影 九霄龙吟 紫府洞天 沧海明珠 太虚幻境 云梦大泽 扶摇万里 桃源归隐 星河剑阁 长生天阙'.split(
@@ -40,6 +44,16 @@ const anyOf = (choices: string[]) => choices[Math.floor(Math.random() * choices.
 const platformToken = (player: Player) => `kit-${player.name}`;
 const EXPIRED = '登录已过期，请重新登录';
 
+const FREE_NICKS = SURNAMES.flatMap((surname) => GIVEN_NAMES.map((given) => surname + given)).filter(
+  (nick) => !refusalOfNick(nick),
+);
+
+/** At the creation and for every new name. */
+export function refusalOfNick(nick: string): number {
+  if (!nick.trim() || nick.length > LONGEST_NICK || hasForbiddenSign(nick)) return SET_TAG.badName;
+  return nick === TAKEN_NICK || CAST.some((who) => who.Nick === nick) ? SET_TAG.nameTaken : TAG.done;
+}
+
 function servers(player: Player): ServerInfo[] {
   return SERVER_NAMES.map((name, index) => {
     const id = index + 1;
@@ -61,7 +75,7 @@ function serverLogin(player: Player, { fields, socketAddresses }: WebRequest, ma
   if (fields.token !== platformToken(player)) return { code: 401, msg: EXPIRED };
   const state = account(player);
   const serverId = Number(fields.server_id) || state.roleServer;
-  if (makesRole && !state.roleServer) makeRole(player, anyOf(SURNAMES) + anyOf(GIVEN_NAMES), 1, serverId);
+  if (makesRole && !state.roleServer) makeRole(player, anyOf(FREE_NICKS), 1, serverId);
   const hasRole = state.roleServer !== 0 && (serverId === state.roleServer || makesRole);
   const role = hasRole ? { user_id: attrs(player).UserId } : {};
   return { code: 200, ...role, account_id: state.id, sign: state.sign, ip: socketAddresses, timestamp: player.now() };
@@ -72,12 +86,13 @@ export default feature({
   web: {
     '/kq/login': (player, request) => serverLogin(player, request, request.fields.auto_create === '1'),
     '/kq/login/wechat': (player, request) => serverLogin(player, request, true),
-    '/api/getNick': () => ({ code: 1, data: { nick: anyOf(SURNAMES) + anyOf(GIVEN_NAMES) } }),
+    '/api/getNick': () => ({ code: 1, data: { nick: anyOf(FREE_NICKS) } }),
     '/api/createRole'(player, { fields }) {
       const state = account(player);
       const serverId = Number(fields.server_id) || 1;
       if (fields.token !== state.sign) return { code: 0, msg: EXPIRED };
-      if (fields.nick === TAKEN_NICK) return { code: 0, msg: NICK_TAKEN };
+      const refusal = refusalOfNick(fields.nick);
+      if (refusal) return { code: 0, msg: refusal === SET_TAG.nameTaken ? NICK_TAKEN : FORBIDDEN_SIGN };
       if (state.roleServer === serverId) return { code: 0, msg: ONE_ROLE_ONLY };
       makeRole(player, fields.nick, Number(fields.role_id), serverId);
       return { code: 1, data: { userid: attrs(player).UserId } };

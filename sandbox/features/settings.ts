@@ -2,20 +2,19 @@ import { RoleMD } from '#m/mgr/RoleMD';
 import { RENAME_CARD, RENAME_JADE } from '#s/m/set/ids';
 import { PortraitSkin } from '#s/m/set/PortraitSkin';
 import { ownedSkins } from '#sandbox/growth/ownedSkins';
-import { attrs, CAST, countOf, feature, grant, type Player, pay, setAttrs, TAG, tables } from '#sandbox/services';
+import { attrs, countOf, feature, grant, type Player, pay, setAttrs, TAG, tables } from '#sandbox/services';
 import { ITEM } from '#table/items';
 import { Cfg_Skin, FIRST_BUBBLE, FIRST_FRAME, FIRST_HEAD, SET_TAG } from '#table/settings';
 import { type C2SChangeNick, ProtoId } from '#types/proto';
+import { refusalOfNick } from './accounts';
 
 const FIRST_SETTING = RoleMD.AttrType.SheZhi_Sound;
 const LAST_SETTING = RoleMD.AttrType.FrameRate;
-const LONGEST_NICK = 8;
 const SEXES = [1, 2];
 const FIRST_SHOWN_FRAME = 101;
 
 function refusal(Nick: string, sex: number): number {
-  if (!Nick.trim() || Nick.length > LONGEST_NICK || !SEXES.includes(sex)) return SET_TAG.badName;
-  return CAST.some((who) => who.Nick === Nick) ? SET_TAG.nameTaken : TAG.done;
+  return SEXES.includes(sex) ? refusalOfNick(Nick) : SET_TAG.badName;
 }
 
 /** With a sex it takes a card. The name alone is free once, then takes a card or jade. */

@@ -2,6 +2,7 @@ import { Animation, ToggleContainer } from '#engine';
 import { clip } from '#engine/markup';
 import { art, Btn, COLOR, Field, Plate, Text, TitlePlate, tappable, toggling, use, view } from '#kit';
 import { CreateRole } from '#m/login/CreateRole';
+import { LONGEST_NICK } from '#m/login/nick';
 import { Agreements, Backdrop, FootShade } from '#prefab/m/login/parts';
 
 const turn = clip({
@@ -62,7 +63,7 @@ export default view(CreateRole, (self) => (
         size={[340, 62]}
         align="center"
         placeholder="请输入昵称"
-        box={{ maxLength: 12 }}
+        box={{ maxLength: LONGEST_NICK }}
       />
       {tappable(
         <node name="BtnGetName" node={self.BtnGetName} size={[80, 80]} x={222}>

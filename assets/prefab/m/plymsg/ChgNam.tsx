@@ -1,4 +1,5 @@
 import { Btn, COLOR, Field, Row, Text, view } from '#kit';
+import { LONGEST_NICK } from '#m/login/nick';
 import { Popup } from '#prefab/com/popup';
 import { Head } from '#prefab/com/widgets';
 import { ChgNam } from '#s/m/plymsg/v/ChgNam';
@@ -13,7 +14,7 @@ export default view(ChgNam, (self) => (
       size={[400, 56]}
       align="center"
       placeholder="请输入新名字"
-      box={{ maxLength: 8 }}
+      box={{ maxLength: LONGEST_NICK }}
     />
     <Text node={self.txt_First} text="首次改名免费" color={COLOR.green} />
     <Text node={self.ChangeNameCar} text="本次改名消耗改名卡×1" active={false} />

@@ -1,4 +1,5 @@
 import { Btn, DialogPage, Field, Picture, Row, Text, view } from '#kit';
+import { LONGEST_NICK } from '#m/login/nick';
 import { ChaNam } from '#s/m/set/v/naming/ChaNam';
 import { Tick } from './parts';
 
@@ -18,7 +19,7 @@ export default view(ChaNam, (self) => (
       size={[440, 56]}
       align="center"
       placeholder="输入新名字，不填则保留原名"
-      box={{ maxLength: 8 }}
+      box={{ maxLength: LONGEST_NICK }}
     />
     <Row height={40}>
       <Text text="消耗" />

@@ -1,4 +1,5 @@
 import { Btn, Field, Picture, Row, tappable, view } from '#kit';
+import { LONGEST_NICK } from '#m/login/nick';
 import { Popup } from '#prefab/com/popup';
 import { ChaRol } from '#s/m/set/v/naming/ChaRol';
 import { Tick } from './parts';
@@ -19,7 +20,7 @@ export default view(ChaRol, (self) => (
         size={[360, 56]}
         align="center"
         placeholder="请输入名字"
-        box={{ maxLength: 8 }}
+        box={{ maxLength: LONGEST_NICK }}
       />
       {tappable(<sprite name="btnRand" src="i/m/login/dice" size={[64, 64]} />, { onTap: self.getRandomNick })}
     </Row>

@@ -28,12 +28,15 @@ test('a link with a token that the web service never gave out is refused', async
 });
 
 test('a new player makes a role, is welcomed, and comes back to it after a lost line', async () => {
-  const nick = '剑&a#"<b>😀';
+  const nick = '剑%a+"b😀';
   const game = await openHeadless({ new: 1, server_id: 3, area_id: 3 });
   await game.tap('CreateRole/toggle2');
   await game.type('CreateRole/nick', '天尊');
   await game.tap('CreateRole/BtnStart');
   await game.see({ text: '昵称重复!' });
+  await game.type('CreateRole/nick', '剑 心');
+  await game.tap('CreateRole/BtnStart');
+  await game.see({ text: '角色名称不能含有特殊符号' });
   await game.type('CreateRole/nick', nick);
   await game.tap('CreateRole/BtnStart');
   await game.see('Welcom/BtnGo/effect');
