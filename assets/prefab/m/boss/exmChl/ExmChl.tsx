@@ -93,6 +93,15 @@ export default view(ExmChl, (self) => (
       </node>
       <node name="foot" size={[652, 110]}>
         <Btn name="btnFight" node={self.btnFight} form="l" text="前往挑战" onTap={self.challenge} />
+        <Btn
+          name="notYet"
+          node={self.notYet}
+          form="l"
+          tone="off"
+          text="尚未开启"
+          active={false}
+          onTap={self.challenge}
+        />
         <Btn name="btnClaim" node={self.btnClaim} form="l" text="领取奖励" active={false} onTap={self.claim}>
           <Badge x={104} y={28} />
         </Btn>

@@ -11,7 +11,7 @@ export default view(MysShp, (self) => (
       <Text text="距离下批新货" />
       <Countdown ref={self.next} fontSize={23} />
     </Row>
-    <VirtualList ref={self.list} render={self.renderGoods} item={goodsCard} lanes={3} height={534} />
+    <VirtualList ref={self.list} render={self.renderGoods} item={goodsCard} lanes={3} stretch={0.5} height={534} />
     <Price text="刷新消耗" icon={self.costIcon} amount={self.cost} />
     <Btn name="btnRefresh" form="l" text="刷新商品" onTap={self.refresh} />
     <Text ref={self.refreshesLeft} role="caption" />

@@ -80,7 +80,7 @@ test('a role without a sect is sold no challenge', async () => {
 
 test('before the opening the way in is refused, and the page turns by itself', async () => {
   const game = await openPage({ now: '2025-06-11T09:59:30' });
-  await game.tap('btnFight');
+  await game.tap({ text: '尚未开启' });
   await game.see({ text: '活动尚未开启' });
   await game.see('ExmChl/opened', 40);
   await game.tap('btnFight');

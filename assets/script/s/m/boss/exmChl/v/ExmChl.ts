@@ -59,6 +59,7 @@ export class ExmChl extends CmpBse {
   allClaimed!: Node;
   btnClaim!: Node;
   btnFight!: Node;
+  notYet!: Node;
   btnSect!: Node;
 
   private leaderId = 0;
@@ -156,7 +157,8 @@ export class ExmChl extends CmpBse {
     this.power.node.parent!.active = !unclaimed && data.FightValue > 0;
     this.claimText.string = `领取第<color=#12a710>${unclaimed}</c>境\n 未领取的奖励`;
     this.claimText.node.active = this.btnClaim.active = unclaimed !== '';
-    this.btnFight.active = !unclaimed && !isPassed;
+    this.btnFight.active = runs && !unclaimed && !isPassed;
+    this.notYet.active = !runs && !unclaimed && !isPassed;
     this.allClaimed.active = !unclaimed && isPassed;
     this.showLeader();
     this.uptPerS();
