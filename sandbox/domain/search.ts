@@ -311,7 +311,7 @@ function fall(player: Player, task: Task, site: Site): void {
     const place = ranksOf(site).findIndex(({ k }) => k === ownCamp(player)) + 1;
     const name = tables.Cfg_SYExploreBOSS[site.ModelId]?.BossName;
     const goods = goodsOf(player, tables.Cfg_SYExploreDmgRank[place]?.RewardGroupID);
-    postMail(player, { title: '妖兽讨伐奖励', text: `本阵营对【${name}】的伤害排名第${place}。`, goods });
+    postMail(player, { title: '妖兽讨伐奖励', text: `本阵营对【${name}】的伤害排名第${place}名。`, goods });
     gainExp(player, GAINS.boss);
   }
   tellSite(player, Boss, task, site);

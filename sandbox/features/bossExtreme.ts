@@ -189,12 +189,16 @@ function close(player: Player): void {
   if (unclaimed.length)
     postMail(player, { title: '极限挑战奖励', text: '这是你尚未领取的通关奖励，请查收。', goods: unclaimed });
   if (run(player).hurt.has(attrs(player).UserId)) {
-    const [own, sect] = [hurtRank(player, HurtRank.server).PlayerSort ?? 0, sectRank(player).Sort ?? Infinity];
+    const [own, sect] = [hurtRank(player, HurtRank.server).PlayerSort ?? 0, sectRank(player).Sort ?? 0];
     const goods = [
       tables.Cfg_LimitIntegralRank[own]?.ShowItemStr ?? '',
-      rowsOf(tables.Cfg_LimitSectRank).find(({ Sort }) => Sort >= sect)?.ItemStr ?? '',
+      (sect && rowsOf(tables.Cfg_LimitSectRank).find(({ Sort }) => Sort >= sect)?.ItemStr) || '',
     ];
-    postMail(player, { title: '极限挑战排名奖励', text: `你在本服位列第${own}名，仙宗位列第${sect}名。`, goods });
+    postMail(player, {
+      title: '极限挑战排名奖励',
+      text: `你在本服位列第${own}名${sect ? `，仙宗位列第${sect}名` : ''}。`,
+      goods,
+    });
   }
   putOut(player);
 }

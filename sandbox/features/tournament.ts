@@ -234,7 +234,7 @@ function payRace(player: Player, session: number): void {
     ({ RankMin, RankMax }) => Sort >= RankMin && Sort <= RankMax,
   );
   if (!row) return;
-  const text = `您在本赛季积分赛中排名第${Sort}，请查收奖励。`;
+  const text = `您在本赛季积分赛中排名第${Sort}名，请查收奖励。`;
   postMail(player, { title: '诸神之战积分赛奖励', text, goods: goodsOf(row.Prize) });
 }
 
