@@ -34,8 +34,12 @@ export class Floor {
   readonly passing = new Set<Node>();
   /** What stands among the popups and takes touches, but covers nothing that is read. */
   readonly asides = new WeakSet<Node>();
+  /** Whether a fight has ended whose result is still to come, or to be closed. */
+  awaitsResult: () => boolean = () => false;
   /** Whether an announcement waits for its turn. */
   awaitsHerald: () => boolean = () => false;
+  /** In a scene that the player has come to for something: results and tips wait until he is back. */
+  isAway: () => boolean = () => false;
   private speeches: Speech[] = [];
 
   /** A window or popup is open, or comes at once. */
@@ -55,8 +59,14 @@ export class Floor {
     const shows = turn === Turn.herald ? [...this.shows, ...this.passing] : [...this.shows];
     const isBehind = turn > Turn.herald && this.awaitsHerald();
     const isTaken =
-      isBehind || RoleM.I.isFighting || shows.some((show) => isValid(show) && show.activeInHierarchy) || this.isReading;
-    return GmMgr.current !== null && !isTaken && !this.speeches.some((speech) => speech.turn < turn);
+      this.waitsForLobby(turn) ||
+      isBehind ||
+      RoleM.I.isFighting ||
+      this.awaitsResult() ||
+      shows.some((show) => isValid(show) && show.activeInHierarchy) ||
+      this.isReading;
+    const isNext = !this.speeches.some((speech) => speech.turn < turn && !this.waitsForLobby(speech.turn));
+    return GmMgr.current !== null && !isTaken && isNext;
   }
 
   /** Runs it as soon as its turn comes, at once if that is now. The newest speech of a turn takes the place of the one before. */
@@ -67,6 +77,10 @@ export class Floor {
       this.speeches.push({ turn, speak });
       GmMgr.current?.schedule(this.look, LOOK_EVERY_SECONDS);
     }
+  }
+
+  private waitsForLobby(turn: Turn): boolean {
+    return (turn === Turn.result || turn === Turn.tip) && this.isAway();
   }
 
   private readonly look = (): void => {

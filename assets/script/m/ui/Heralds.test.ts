@@ -1,15 +1,27 @@
 import { expect, test } from 'vitest';
 import { playHeadless } from '#tests/support/headless';
+import { ProtoId } from '#types/proto';
 
 test('what opens by itself at a login waits for the window before it, and for what that has opened', async () => {
   const game = await playHeadless({ stage: 50, level: 70, reborn: '2|1', day: 14, heralds: 1 });
-  expect([game.shows('SYS2Op'), game.shows('ThmGft')]).toEqual([true, false]);
+  await game.see('SYS2Op');
+  expect(game.shows('ThmGft')).toBe(false);
   await game.tap('SYS2Op/BtnGo');
   await game.see('SYWelc');
   await game.pass(1);
   expect(game.shows('ThmGft')).toBe(false);
   await game.tap('btn_back');
   await game.see('ThmGft');
+});
+
+test('what the server asks in the middle of a window waits until the player has closed it', async () => {
+  const game = await playHeadless({ veteran: 1 });
+  await game.tap('btn_pkg');
+  game.player.send(ProtoId.S2CAskAppRating_ID, { Title: '' });
+  await game.pass(3);
+  expect(game.shows('Score')).toBe(false);
+  await game.tap('btn_back');
+  await game.see('Score');
 });
 
 test('popups of one kind lie on each other, and another kind comes when all of them are gone', async () => {

@@ -2,6 +2,7 @@ import { isValid, type Node } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { single } from '#m/uts/single';
 import { Floor, Turn } from './Floor';
+import { currentWish } from './wishes';
 
 const LOOK_EVERY_SECONDS = 0.25;
 /** So many looks find the floor free before one speaks: a result, and where it leads back to, come a moment after the fight. */
@@ -33,16 +34,18 @@ export class Heralds {
 
   /**
    * Call it as soon as the window stands on its layer. Copies of one window lie on each other, the newest in front.
-   * @param manner `urgent` for what would come too late after a pause; `patient` for what nobody has tapped for, and
-   * which therefore waits until the player has closed all windows
+   * @param manner `urgent` for what would come too late after a pause; `patient` waits until the player has closed all
+   * windows, as whatever nobody has tapped for does
    */
   lineUp(window: Node, manner?: 'urgent' | 'patient'): void {
     const isUrgent = manner === 'urgent';
+    const isTappedFor = currentWish().clears > 0;
+    const isPatient = manner === 'patient' || (!isUrgent && !isTappedFor);
     if (isUrgent) this.urgent.add(window);
-    if (manner === 'patient') window.active = false;
+    if (isPatient) window.active = false;
     this.line = this.line.filter((node) => isValid(node) && node !== window);
     const shown = this.line.find(({ active }) => active);
-    const isCovered = manner === 'patient' && !shown && !Floor.I.isFreeFor(Turn.herald);
+    const isCovered = isPatient && !shown && !Floor.I.isFreeFor(Turn.herald);
     const isHeld = isCovered || (this.isPaused && !isUrgent);
     window.active = shown ? isCopyOf(window, shown) : !isHeld;
     // Its map may go before the pause ends.

@@ -1,4 +1,5 @@
 import { MapCfg } from '#m/cfg/MapCfg';
+import { Floor } from '#m/ui/Floor';
 import { Heralds } from '#m/ui/Heralds';
 import { FunOpnM } from '#s/m/funOpn/FunOpnM';
 import { ShenYM } from '#s/m/newAct/shenYu/ShenYM';
@@ -23,6 +24,7 @@ function isAwayFromLobby(): boolean {
 
 export default {
   models() {
+    Floor.I.isAway = isAwayFromLobby;
     Heralds.I.pauses.push(isAwayFromLobby);
     flyTargets.topBar = () => Top1.I?.currencyRow;
     flyTargets.bagButton = () => LobyCt.I?.btn_pkg;

@@ -2,6 +2,7 @@ import { Component, type Node } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { NetMgr } from '#m/net/NetMgr';
+import { Floor } from '#m/ui/Floor';
 import { single } from '#m/uts/single';
 import { TaskQueue, type TimerHandle } from '#m/uts/TaskQueue';
 import { GainNews } from '#s/com/notice/GainNews';
@@ -52,6 +53,7 @@ export class BatRtL {
   private latest: Prize | undefined;
 
   init(): void {
+    Floor.I.awaitsResult = () => this.waiting.size > 0 || this.untold.size > 0;
     E.I.hear(ProtoId.S2CBattlefieldReport_ID, (report) => (this.unseen = report), this);
     E.I.addE(EId.On_FIGHT_STAR, this.fightStarted, this);
     E.I.addE(EId.On_FIGHT_REAL_END, this.fightEnded, this);

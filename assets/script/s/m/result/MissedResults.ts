@@ -38,9 +38,9 @@ export class MissedResults {
     return true;
   }
 
-  /** For the win panel that opens now: its prize together with those that were missed, and from how many fights. */
-  joinTo({ Items }: S2CPrizeReport): { items: ItemData[]; fights: number } {
-    const missed = this.wins.splice(0);
+  /** For the win panel that opens now: its prize, that of a stage together with those missed, and from how many fights. */
+  joinTo({ Items, FBType }: S2CPrizeReport): { items: ItemData[]; fights: number } {
+    const missed = FBType in ResultPlugs.I.automatic ? this.wins.splice(0) : [];
     if (missed.length === 0) return { items: Items, fights: 1 };
     const all = [Items, ...missed.map((win) => win.Items)].flat();
     const counts = summed([[all.map(({ IId, N }) => ({ id: IId, num: N })), 1]]);

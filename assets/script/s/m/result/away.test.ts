@@ -28,3 +28,20 @@ test('automatic fights say nothing over an open window, and tell of all their wi
   expect(game.texts('tipsUI')).toEqual([]);
   await game.until('the better pieces are worn between the fights', () => worn() > before, 90);
 });
+
+test('a missed win does not lie under the result of a fight that the player has begun meanwhile', async () => {
+  const game = await playHeadless({ stage: 31, level: 45, map: '' });
+  await game.pass(8);
+  await game.tap('btnAtF');
+  await game.tap({ text: '首领' });
+  const cleared = RoleM.I.d.CurrStage;
+  await game.until('a win', () => RoleM.I.d.CurrStage > cleared, 90);
+  game.player.faults.delayMs = 400;
+  await game.tap('BtnChall');
+  await game.until('a result', () => game.shows({ text: '挑战成功' }) || game.shows({ text: '挑战失败' }), 90);
+  await game.pass(1);
+  expect(game.texts('BatGKW').join()).not.toMatch(/第\d+关|共胜/);
+  await game.tap('btnGet');
+  await game.tap('btn_back');
+  await game.see({ text: '落英涧', within: 'BatGKW' }, 30);
+});

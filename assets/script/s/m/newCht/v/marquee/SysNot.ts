@@ -4,9 +4,12 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import { decimals } from '#m/uts/numbers';
 import type { RichTextClick } from '#s/com/RichTextClick';
+import { ActM } from '#s/m/activy/ActM';
+import { Area } from '#s/m/activy/kinds';
 import { loopOn } from '#s/uts/loopingSheet';
 import { ChtM } from '../../ChtM';
 
@@ -17,7 +20,7 @@ const HEIGHT = { lobby: 514, window: 536, edge: 623, fight: 305 };
 /** How far it keeps from the middle of a close button, beside which a dialog has its title. */
 const CLEAR = { above: 64, below: 52 };
 const LOOK_AGAIN_SECONDS = 0.1;
-/** The bar leaves room on its left for the lobby's activity area. */
+/** While the lobby has its activity area, the bar leaves room on its left. */
 const BAR = { wide: { width: 720, x: 0 }, narrow: { width: 660, x: 60 } };
 
 /** The marquee: the queued notices run across a bar, the important ones first. */
@@ -36,7 +39,7 @@ export class SysNot extends CmpBse {
   Bg!: Node;
   AniNode!: Node;
 
-  private newW = BAR.wide;
+  private newW = ActM.I().getAreaActivitys(Area.top).length > 0 ? BAR.narrow : BAR.wide;
 
   override onLoad(): void {
     SysNot.shownLast = this;
@@ -79,8 +82,8 @@ export class SysNot extends CmpBse {
   private giveWay(): void {
     const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
     const isCovered = defaultUI.children.some(({ active }) => active);
-    // In a fight, names and heads stand where the lobby has its strip, and the figures below them.
-    const free = BtlCfg.I.isFight ? HEIGHT.fight : HEIGHT.lobby;
+    // In a fight, names and heads stand where the lobby has its strip, and the figures below them; in a scene, its clock.
+    const free = BtlCfg.I.isFight ? HEIGHT.fight : Floor.I.isAway() ? HEIGHT.edge : HEIGHT.lobby;
     const usual = isCovered ? HEIGHT.window : free;
     const buttons = [defaultUI, topUI, popOverUI, chatUI].flatMap(closeButtonsIn);
     const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
