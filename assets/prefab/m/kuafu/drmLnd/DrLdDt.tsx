@@ -1,12 +1,9 @@
 import {
   art,
   Btn,
-  Card,
-  Check,
   COLOR,
   Column,
   DialogPage,
-  Field,
   Picture,
   Plate,
   place,
@@ -17,7 +14,7 @@ import {
   VirtualList,
   view,
 } from '#kit';
-import { ROW_WIDTH } from '#prefab/m/com/createTeam/pieces';
+import { ROW_WIDTH, startsWhenFull, teamTerms } from '#prefab/m/com/createTeam/pieces';
 import { DLDtLt } from '#s/m/kuaFu/drmLnd/v/team/DLDtLt';
 import { DLRole } from '#s/m/kuaFu/drmLnd/v/team/DLRole';
 import { DrLdDt } from '#s/m/kuaFu/drmLnd/v/team/DrLdDt';
@@ -68,36 +65,9 @@ export default view(DrLdDt, (self) => (
       <Picture src="i/m/kuafu/drmLnd/bg_txhj_zhangjie" size={[ROW_WIDTH, 430]}>
         {[0, -190, 190].map((x, at) => place(seat, { x, with: [use(DLRole, { ref: self.roles[at] })] }))}
       </Picture>
-      <Card size={[ROW_WIDTH, 160]}>
-        <Text text="战力要求" align="left" x={-272} y={36} />
-        <Field name="limit" ref={self.limit} width={280} x={-14} y={36} box={{ numeric: true, maxLength: 12 }} />
-        <Btn
-          name="save"
-          node={self.leaderOnly[0]}
-          text="设置"
-          tone="paper"
-          form="s"
-          x={214}
-          y={36}
-          onTap={self.saveLimit}
-        />
-        <Text text="家族成员" align="left" x={-272} y={-36} />
-        <Text ref={self.family} role="number" fontSize={24} align="left" x={-150} y={-36} />
-        <Btn
-          name="shout"
-          node={self.leaderOnly[1]}
-          text="喊话"
-          tone="jade"
-          form="s"
-          x={60}
-          y={-36}
-          onTap={self.chooseChannel}
-        />
-        <Btn name="bonus" text="家族加成" tone="paper" form="s" width={140} x={204} y={-36} onTap={self.showBonus} />
-      </Card>
+      {teamTerms(self)}
       <node node={self.leaderOnly[2]} size={[ROW_WIDTH, 50]}>
-        <Check name="auto" ref={self.auto} x={-96} onChange={self.onAutoToggle} />
-        <Text ref={self.autoText} align="left" x={-70} />
+        {startsWhenFull(self)}
       </node>
       <Btn name="start" node={self.leaderOnly[3]} form="l" text="开始挑战" onTap={self.fight} />
       <Text node={self.waitNote} role="heading" size={[ROW_WIDTH, 120]} text="等待队长开始挑战" />
