@@ -12,7 +12,7 @@ const REBATES: [yuan: number, level: number, items: string][] = [
   [198, 60, `${ITEM.jade}:500|${ITEM.goldChest}:2|${ITEM.purplePill}:5`],
   [328, 80, `${ITEM.jade}:800|${ITEM.goldChest}:3|${ITEM.trueFire}:2`],
   [648, 100, `${ITEM.jade}:1500|${ITEM.phoenixFeather}:5|${ITEM.trueFire}:5`],
-  [1000, 150, `${ITEM.jade}:2500|${ITEM.phoenixFeather}:10|${ITEM.lotus}:10`],
+  [1000, 120, `${ITEM.jade}:2500|${ITEM.phoenixFeather}:10|${ITEM.lotus}:10`],
 ];
 
 export const Cfg_BackRebate: Sample<'Cfg_BackRebate'> = REBATES.map(([Recharge, Level], at) => ({

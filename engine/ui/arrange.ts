@@ -15,8 +15,11 @@ export interface LayoutRules {
   verticalDirection: 'topToBottom' | 'bottomToTop';
   /** The way in which a grid fills its lines. */
   startAxis: 'horizontal' | 'vertical';
-  /** Across a line. 'keep' leaves the children of a row or column where they are, and centres those of a grid. */
-  align: 'keep' | 'start' | 'center' | 'end';
+  /**
+   * Across a line. 'keep' leaves the children of a row or column where they are, and centres those of a grid.
+   * 'stretch' is for a grid of a size of its own: its lines share the room, and the children are as thick as their line.
+   */
+  align: 'keep' | 'start' | 'center' | 'end' | 'stretch';
   /** Along a line that is shorter than its room. */
   justify: 'start' | 'center' | 'end';
   /** Of the children of a grid whose resize mode is 'children'. */
@@ -24,7 +27,7 @@ export interface LayoutRules {
   affectedByScale: boolean;
 }
 
-const SHARE = { keep: 0.5, start: 0, center: 0.5, end: 1 };
+const SHARE = { keep: 0.5, start: 0, center: 0.5, end: 1, stretch: 0 };
 
 /** One direction of a container, so that rows and columns are the same code. */
 class Axis {
@@ -106,6 +109,13 @@ function arrangeGrid(container: Node, children: Node[], along: Axis, across: Axi
   const lines = breakIntoLines(children, along);
   const thicknesses = lines.map((line) => Math.max(...line.map((child) => across.lengthOf(child))));
   if (rules.resizeMode === 'container') container[across.size] = across.sum(thicknesses) + across.padding;
+  if (rules.align === 'stretch') {
+    const spare = (across.room - across.sum(thicknesses)) / lines.length;
+    lines.forEach((line, index) => {
+      thicknesses[index] += spare;
+      for (const child of line) child[across.size] = thicknesses[index];
+    });
+  }
   let offset = 0;
   lines.forEach((line, index) => {
     lineUp(line, along, rules);

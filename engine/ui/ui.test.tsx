@@ -42,6 +42,12 @@ describe('layout', () => {
     ],
     ['a column at the left', { type: 'vertical', align: 'start' }, ['-30,20', '-50,0', '-30,-20'], [100, 60]],
     ['a grid', { type: 'grid', spacingY: 6, justify: 'center' }, ['-20,13', '0,13', '0,-13'], [100, 46]],
+    [
+      'a grid whose lines share its height',
+      { type: 'grid', resizeMode: 'none', align: 'stretch', spacingY: 6 },
+      ['-30,26.5', '-10,26.5', '-30,-26.5'],
+      [100, 100],
+    ],
   ])('arranges %s, by their anchors and without the hidden one', (_, rules, expected, size) => {
     const node = open(
       <node size={[100, 100]} with={[use(Layout, rules)]}>

@@ -1,4 +1,4 @@
-import { BigPage, Card, Heading, Text, view } from '#kit';
+import { BigPage, Card, Column, Heading, Text, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
 import { part } from '#prefab/m/arena/parts';
 import { WZZBRd } from '#s/m/arena/v/king/WZZBRd';
@@ -20,10 +20,12 @@ const FIVE = [0, 1, 2, 3, 4];
 export default view(
   WZZBRd,
   (self) => (
-    <BigPage name="WZZBRd" grows="weeks prizes" most={50} gap={14}>
+    <BigPage name="WZZBRd" grows="weeks prizes" most={110} gap={14}>
       <Heading text="上周前五" />
       <Card deep name="weeks" size={[652, 470]}>
-        {FIVE.map((at) => part(rankRow, WZZBRI, self.rows[at], { y: 176 - 88 * at }))}
+        <Column size={[590, 440]} gap={0} layout={{ resizeMode: 'children' }} pin={{ top: 15, bottom: 15 }}>
+          {FIVE.map((at) => part(rankRow, WZZBRI, self.rows[at]))}
+        </Column>
       </Card>
       {part(rankRow, WZZBRI, self.own)}
       <Heading text="段位奖励" />

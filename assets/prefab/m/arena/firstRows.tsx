@@ -23,7 +23,7 @@ const badge = view(WZZBRW, (self) => (
 
 export const rankRow = view(WZZBRI, (self) => (
   <node name="WZZBRI" size={[590, 88]}>
-    <Card node={self.ground} size={[590, 88]} />
+    <Card node={self.ground} size={[590, 88]} pin="parent" />
     <PlaceMark medal={self.medal} text={self.rank} x={-240} />
     <Text node={self.Node_none} color={COLOR.caption} text="虚位以待" />
     <node name="Node_player" node={self.Node_player} active={false}>

@@ -30,7 +30,7 @@ const scene = view(
 );
 
 export default view(OnHook, (self) => (
-  <BigPage name="OnHook" grows="picture">
+  <BigPage name="OnHook" grows="picture gains quick">
     <Picture ref={self.scenery}>
       {scene}
       <node name="sky" height={288} pin={{ top: 0 }}>
@@ -53,7 +53,7 @@ export default view(OnHook, (self) => (
       ))}
     </Row>
     <Heading text="挂机收益" />
-    <Card deep height={290}>
+    <Card deep name="gains" height={290}>
       <Row y={108}>
         <Text text="挂机时长" />
         <Bar ref={self.timeBar} size={[440, 28]} label={{ ref: self.timeLb }} />
@@ -72,7 +72,7 @@ export default view(OnHook, (self) => (
       </Row>
     </Card>
     <Heading text="快速挂机" />
-    <Card height={240}>
+    <Card name="quick" height={240}>
       <Plate solid size={[600, 56]} y={72}>
         <Rich name="tipRt" ref={self.tipRt} role="light" fontSize={24} />
         <Rich name="tipLb" ref={self.tipLb} role="light" fontSize={24} active={false} />

@@ -37,7 +37,7 @@ export default view(
         <Help name="btnHelp" msgId={DOMAIN_RULES.godPosition} x={290} y={160} />
       </Picture>
       <Card height={100}>
-        <Grid width={650} gap={6}>
+        <Grid width={622} gap={6}>
           {(
             [
               ['可祈祷神坛等级', self.lab_shenwLv],

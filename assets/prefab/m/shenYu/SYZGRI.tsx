@@ -14,7 +14,7 @@ export default view(SYZGRI, (self) => (
     <sprite name="zyicon" ref={self.zyicon} size={[40, 36]} x={-130} y={18} />
     <Text name="who" ref={self.who} role="name" color={COLOR.text} align="left" size={[220, 32]} x={-106} y={18} />
     <Text name="sect" ref={self.sect} role="caption" align="left" size={[250, 28]} x={-144} y={-20} />
-    <Text name="value" ref={self.value} role="number" fontSize={24} align="right" size={[160, 32]} x={300} y={28} />
+    <Text name="value" ref={self.value} role="number" fontSize={24} align="right" size={[160, 32]} x={300} />
     <Btn name="click" node={self.click} form="s" text="领取" {...side}>
       <Badge node={self.img_redP} x={52} y={18} />
     </Btn>

@@ -15,12 +15,12 @@ const block = (title: string) =>
   ));
 
 export default view(MonCar, (self) => (
-  <BigPage name="MonCar" grows="prices/Price1 prices/Price2 prices/Price3 prices/Price4">
+  <BigPage name="MonCar" grows="prices">
     <Picture ref={self.CardSprite} size={[BIG.width, 300]} />
-    <Column name="prices" size={[BIG.width, 590]} justify="center">
+    <Column name="prices" size={[BIG.width, 540]} layout={{ resizeMode: 'children' }}>
       {BLOCKS.map((title, index) => place(block(title), { name: `Price${index + 1}`, node: self.prices[index] }))}
-      <Text name="Price5" node={self.prices[4]} text="月卡到期后可再次开通，有效期内未领取的仙玉可补领。" />
     </Column>
+    <Text name="Price5" node={self.prices[4]} text="月卡到期后可再次开通，有效期内未领取的仙玉可补领。" />
     <node size={[BIG.width, 80]}>
       <Btn name="BtnBuy" node={self.BtnBuy} form="l" text="前往开通" onTap={self.buy} />
       <Text name="EndTime" ref={self.EndTime} role="number" fontSize={28} />

@@ -18,9 +18,9 @@ export function BossName(props: TextProps) {
   return <Text name="bossName" role="title" fontSize={44} align="left" {...props} />;
 }
 
-export function RewardCard({ title, cells }: { title: string; cells: Holder }) {
+export function RewardCard({ name, title, cells }: { name?: string; title: string; cells: Holder }) {
   return (
-    <Card size={[652, 108]}>
+    <Card name={name} size={[652, 108]}>
       <Text role="heading" text={title} fontSize={27} x={-250} />
       <Row node={cells} anchor={[0, 0.5]} x={-176} gap={12} />
     </Card>

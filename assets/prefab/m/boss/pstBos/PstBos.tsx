@@ -13,7 +13,7 @@ export default view(
   PstBos,
   (self) => (
     <node name="PstBos">
-      <SubPage grows="picture" most={24}>
+      <SubPage grows="grades rewards" most={76}>
         <Picture ref={self.PrzQ} height={330}>
           <node name="ground" height={330} pin={{ bottom: 0 }}>
             <Plate solid size={[280, 48]} x={-174} y={-128}>
@@ -28,7 +28,7 @@ export default view(
             <Help name="BT_SM" msgId={BOUNTY_RULES} x={-288} y={128} />
           </node>
         </Picture>
-        <Card deep size={[652, 276]}>
+        <Card deep name="grades" size={[652, 276]}>
           <Row name="Lyt" y={60} gap={22}>
             {[0, 1, 2, 3, 4].map((at) => (
               <node name={`quality${at + 1}`} node={self.BosList[at]} size={[102, 136]}>
@@ -51,7 +51,7 @@ export default view(
             <Text role="caption" text="后恢复1次" fontSize={20} align="left" x={64} />
           </node>
         </Card>
-        <RewardCard title="悬赏奖励" cells={self.PrzCnt} />
+        <RewardCard name="rewards" title="悬赏奖励" cells={self.PrzCnt} />
         <node name="counts" size={[652, 50]}>
           <Row x={-160} gap={6}>
             <Text {...word} text="击杀积分：" />
@@ -70,7 +70,16 @@ export default view(
           <Btn name="BT_XS" node={self.BT_XS} form="l" text="接取悬赏" onTap={self.accept} />
           <Btn name="BT_GO" node={self.BT_GO} form="l" text="前往讨伐" active={false} onTap={self.go} />
           <Badge name="redDot" node={self.redDot} x={104} y={28} active={false} />
-          <Btn name="FQ_Task" tone="paper" form="s" text="放弃悬赏" width={132} x={250} onTap={self.giveUp} />
+          <Btn
+            name="FQ_Task"
+            node={self.FQ_Task}
+            tone="paper"
+            form="s"
+            text="放弃悬赏"
+            width={132}
+            x={250}
+            onTap={self.giveUp}
+          />
         </node>
       </SubPage>
     </node>

@@ -34,6 +34,7 @@ export const findList = (name: string, kind: FindKind) =>
             ref={self.scroll_list}
             render={self.renderRow}
             item={row(kind === FindKind.resources ? 138 : 104)}
+            stretch={0.35}
             height={634}
           />
           <Btn name="findAll" form="l" text="一键找回" onTap={self.findAll} />

@@ -52,7 +52,7 @@ const row = view(MatItm, (self) => (
 
 export default view(MatUI, (self) => (
   <BigPage name="MatUI" grows="list">
-    <VirtualList ref={self.list} render={self.renderRow} item={row} size={[BIG.width, 908]} />
+    <VirtualList ref={self.list} render={self.renderRow} item={row} stretch={0.5} size={[BIG.width, 908]} />
     <Row gap={28}>
       <Help text={RULES} />
       <Btn name="buyAll" text="一键购买" tone="jade" form="l" onTap={self.buyAll} />

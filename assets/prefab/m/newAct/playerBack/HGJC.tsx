@@ -20,7 +20,7 @@ export default view(HGJC, (self) => (
     </ActivityHead>
     <Card name="bonuses" size={[BIG.width, 540]}>
       <Rich ref={self.descLab} fontSize={24} lineHeight={34} width={580} align="center" y={196} />
-      <Grid name="values" width={610} gap={16} y={36}>
+      <Grid name="values" width={610} gap={16} y={36} justify="center">
         <Bonus name="idle" text="挂机收益提升" value={self.labSY} />
         <Bonus name="quick" text="快速挂机收益提升" value={self.ksgjLab} />
         <Bonus name="free" text="免费快速挂机次数" value={self.labTms} />

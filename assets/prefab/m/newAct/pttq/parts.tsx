@@ -1,5 +1,5 @@
 import type { Bindings, NodeProps } from '#engine/markup';
-import { art, BIG, Btn, Card, Cell, COLOR, Row, Text, tappable } from '#kit';
+import { art, BIG, Btn, Card, Cell, COLOR, Grid, Row, Text, tappable } from '#kit';
 import type { CelebrationPage } from '#s/m/newAct/pttq/v/CelebrationPage';
 import { SignedCount } from '../welfre/parts';
 
@@ -43,17 +43,10 @@ export function cumulativeRow(self: Bindings<CelebrationPage>) {
 /** Seven days: four above three. `fillDaySlot` fills one. */
 export function DaySlots({ slots }: { slots: readonly NodeProps['node'][] }) {
   return (
-    <node name="days" size={[BIG.width, 332]}>
+    <Grid name="days" size={[BIG.width, 332]} gap={8} justify="center" align="stretch">
       {[0, 1, 2, 3, 4, 5, 6].map((index) =>
         tappable(
-          <Card
-            name={`day${index + 1}`}
-            node={slots[index]}
-            size={[154, 162]}
-            x={164 * (index < 4 ? index - 1.5 : index - 5)}
-            y={index < 4 ? 85 : -85}
-            active={false}
-          >
+          <Card name={`day${index + 1}`} node={slots[index]} size={[154, 162]} active={false}>
             <Text name="day" role="heading" fontSize={25} text={`第${index + 1}天`} y={58} />
             <Cell quality={index === 6 ? 6 : 4} side={82} />
             <sprite name="SpriteIcon" size={[68, 68]} />
@@ -66,6 +59,6 @@ export function DaySlots({ slots }: { slots: readonly NodeProps['node'][] }) {
           </Card>,
         ),
       )}
-    </node>
+    </Grid>
   );
 }

@@ -6,7 +6,7 @@ import { DaySlots } from '../pttq/parts';
 import { Claimed } from '../welfre/parts';
 
 export default view(FYYL, (self) => (
-  <BigPage name="FYYL" grows="head" gap={20}>
+  <BigPage name="FYYL" grows="head days gift" gap={20}>
     <OfferHead ref={self.head} vista="autumn" title="福缘有礼" line="登录即签，随时来领" icon={503} />
     <DaySlots slots={self.slots} />
     <Heading label={{ ref: self.dayLb }} />

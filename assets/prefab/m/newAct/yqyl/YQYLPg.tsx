@@ -126,7 +126,7 @@ export default view(YQYLPg, (self) => (
       ref={self.SS_TaskList}
       render={self.renderTask}
       item={<TaskRow />}
-      stretch={0.35}
+      stretch={0.6}
       size={[BIG.width, 470]}
       gap={8}
     />

@@ -1,7 +1,7 @@
 /** The pieces that the pages of another player's partners, beasts and companions share. */
 
 import type { Label } from '#engine';
-import type { Bindings, Children, NodeProps, Settings } from '#engine/markup';
+import type { Bindings, Children, Element, NodeProps, Settings } from '#engine/markup';
 import { art, Card, COLOR, Picture, Plate, place, Row, Text, tappable } from '#kit';
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { SkillCell } from '#prefab/com/growth';
@@ -62,8 +62,8 @@ type StageProps = {
   src: string;
   height: number;
   mark?: string;
-  /** For a quality badge that has no size of its own. */
-  badge?: NodeProps;
+  /** In place of the usual quality badge. */
+  badge?: Element;
   children?: Children;
 };
 
@@ -79,7 +79,7 @@ export function PartnerStage({ self, src, height, mark = '', badge, children }: 
       {children}
       <Edge side="top" height={height}>
         <Plate solid size={[460, 50]} y={edge - 40}>
-          <sprite name="quaSp" ref={self.quaSp} {...badge} x={-190} />
+          {place(badge ?? <sprite name="quaSp" ref={self.quaSp} />, { x: -190 })}
           <Text name="namLbl" ref={self.namLbl} role="count" fontSize={27} x={-54} />
           <Row gap={10} x={134}>
             <Text name="lvLbl1" ref={self.lvLbl1} {...fact} />

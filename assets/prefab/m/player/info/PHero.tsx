@@ -1,7 +1,7 @@
 import { art, BigPage, Card, Plate, place, Row, use, view } from '#kit';
 import { StageBtn } from '#prefab/com/skinParts';
 import ActiveSkill from '#prefab/m/fairy/com/FSkItm';
-import { PieceSlots } from '#prefab/m/hero/parts';
+import { PieceSlots, QualityMark } from '#prefab/m/hero/parts';
 import { FSkItm } from '#s/m/fairy/v/tips/FSkItm';
 import { PHero } from '#s/m/player/info/v/heroes/PHero';
 import { PHrCIt } from '#s/m/player/info/v/heroes/PHrCIt';
@@ -24,7 +24,7 @@ export default view(PHero, (self) => (
     <Row name="bonds" node={self.bonds} gap={5}>
       {Bond}
     </Row>
-    <PartnerStage self={self} src="i/m/hero/top" height={504} badge={{ size: [84, 116], scale: 0.32 }}>
+    <PartnerStage self={self} src="i/m/hero/top" height={504} badge={<QualityMark ref={self.quaSp} />}>
       <PieceSlots nodes={[0, 1, 2, 3].map((at) => self.equipList[at])} />
     </PartnerStage>
     <Card height={144}>

@@ -50,7 +50,7 @@ export default view(Zoo, (self) => (
         <Plate solid size={[110, 44]} x={-256} y={274}>
           <Text ref={self.title} role="title" fontSize={26} />
         </Plate>
-        <Column x={272} y={120} gap={18}>
+        <Column x={272} y={84} gap={18}>
           <Medallion name="btnPreview" icon="prize" text="产出" onTap={self.preview} />
           <Medallion name="btnShop" node={self.btnShop} icon="shop" text="灵兽商店" onTap={self.openShop} />
           <Medallion name="btnAuction" node={self.btnAuction} icon="auction" text="拍卖行" onTap={self.openAuction} />

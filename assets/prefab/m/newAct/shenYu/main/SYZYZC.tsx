@@ -33,7 +33,7 @@ export default view(
         <Help name="btn_help" msgId={DOMAIN_RULES.city} x={290} y={92} />
       </Picture>
       <Card height={146}>
-        <Grid width={650} gap={6}>
+        <Grid width={622} gap={6}>
           {(
             [
               ['玩家数量', self.LabelNum],

@@ -1,21 +1,25 @@
-import { BIG, BigPage, Btn, Card, Field, Heading, Picture, Text, view } from '#kit';
+import { BIG, BigPage, Btn, Card, Column, Field, Heading, Picture, Text, view } from '#kit';
 import { CdKey } from '#s/m/newAct/welfre/v/CdKey';
 
 export default view(CdKey, (self) => (
-  <BigPage name="CdKey" grows="rules" most={60} gap={26}>
+  <BigPage name="CdKey" grows="entry rules">
     <Picture src="i/m/newAct/banner/gift-code" size={[BIG.width, 400]} />
-    <Heading text="输入激活码" />
-    <Field
-      name="code"
-      ref={self.label}
-      placeholder="请在此输入激活码"
-      align="center"
-      size={[520, 68]}
-      box={{ maxLength: 40 }}
-    />
-    <Btn name="redeem" node={self.btn} text="兑换" form="l" onTap={self.redeem}>
-      <node name="glow" />
-    </Btn>
+    <Card name="entry" size={[BIG.width, 340]}>
+      <Column gap={28}>
+        <Heading text="输入激活码" />
+        <Field
+          name="code"
+          ref={self.label}
+          placeholder="请在此输入激活码"
+          align="center"
+          size={[520, 68]}
+          box={{ maxLength: 40 }}
+        />
+        <Btn name="redeem" node={self.btn} text="兑换" form="l" onTap={self.redeem}>
+          <node name="glow" />
+        </Btn>
+      </Column>
+    </Card>
     <Card deep name="rules" size={[BIG.width, 220]}>
       <Text
         align="left"

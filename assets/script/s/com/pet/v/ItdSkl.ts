@@ -6,9 +6,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { numbersOf } from '#m/uts/itemTexts';
 import { ISItem } from './ISItem';
-import { scrollOn } from './scrollOn';
-
-const IN_SIGHT = 5;
+import { hasMore, scrollOn } from './scrollOn';
 
 /** The skills that are recommended for a species. */
 export class ItdSkl extends CmpBse {
@@ -26,8 +24,8 @@ export class ItdSkl extends CmpBse {
     const row = Config.I.Cfg_Pet2RecommenSkill_D[recommendationId];
     this.lbType.string = row ? `[${row.Name}]` : '';
     this.skilist = numbersOf(row?.Combination).flatMap((id) => Config.I.Cfg_Pet2Skill_D[id] ?? []);
-    this.BT_JT.active = this.skilist.length > IN_SIGHT;
     this.SV.numItems = this.skilist.length;
+    this.BT_JT.active = hasMore(this.SV);
   }
 
   onRenderList(item: Node, index: number): void {

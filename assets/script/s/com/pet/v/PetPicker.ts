@@ -6,10 +6,9 @@ import type { Pet2 } from '#types/proto';
 import { HeadMark } from '../kinds';
 import { type HeadOptions, PetHed } from './PetHed';
 import { askToRelease, isHeldBack } from './release';
-import { scrollOn } from './scrollOn';
+import { hasMore, scrollOn } from './scrollOn';
 
 const USUAL_LOOK = { showName: true, showLevel: true, showPaizi: true, isCZ: true, isLock: true };
-const ARROW_ABOVE = 8;
 
 /** A preview has no id, and stands for its species. */
 export const pickKey = ({ Id, IId }: Pet2) => Id || String(IId);
@@ -56,8 +55,8 @@ export class PetPicker extends CmpBse {
     this.keys = this.picked.map(pickKey).slice(0, this.most);
     if (this.keepsOne && !this.keys.length) this.keys = pets.slice(0, 1).map(pickKey);
     this.emptyMark.active = pets.length === 0;
-    if (this.nextArrow) this.nextArrow.active = pets.length > ARROW_ABOVE;
     this.list.numItems = pets.length;
+    if (this.nextArrow) this.nextArrow.active = hasMore(this.list);
     this.list.updateAll();
   }
 

@@ -12,7 +12,7 @@ import { showSources } from '#m/ui/showSources';
 import { toDateFormat } from '#m/uts/durations';
 import { String2Item } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { SceQut } from '#s/com/SceQut';
 import { BagM } from '#s/m/bag/BagM';
@@ -63,6 +63,7 @@ export class PstBos extends CmpBse {
   XS_Time!: Label;
   BT_XS!: Node;
   BT_GO!: Node;
+  FQ_Task!: Node;
   BT_JF!: Node;
   redDot!: Node;
 
@@ -250,6 +251,7 @@ export class PstBos extends CmpBse {
   private drawButtons(): void {
     this.BT_GO.active = this.isAccepted;
     this.BT_XS.active = !this.isAccepted;
+    SetGrey(this.FQ_Task, !this.isAccepted);
     if (!GuideM.I.getTaskS()) this.guide(Number(this.isAccepted));
     this.uptPerS();
   }

@@ -43,11 +43,13 @@ export class HGJC extends BaseActivity {
     const limits = ['FastAFKLimitId2', 'FastAFKLimitId'].map((name) =>
       Config.I.getLimitTms(setting(name), RoleM.I.d.VipLevel),
     );
-    const more = (field: 'freeT' | 'vipBuyT') => `+${Number(limits[0][field]) - Number(limits[1][field])}`;
+    const more = (field: 'freeT' | 'vipBuyT') => Number(limits[0][field]) - Number(limits[1][field]);
     const [long, usual] = ['FastAFKPrizeTime2', 'FastAFKPrizeTime'].map(setting);
     this.labSY.string = `${BuffM.I.incAddV(setting('AFKBackIncreaseId'), 1)[0] ?? 0}%`;
-    this.labTms.string = more('freeT');
-    this.labBuyTms.string = more('vipBuyT');
+    this.labTms.string = `+${more('freeT')}`;
+    this.labBuyTms.string = `+${more('vipBuyT')}`;
+    // Nothing to boast of where the shop sells no more than usual.
+    this.labBuyTms.node.parent!.active = more('vipBuyT') > 0;
     this.ksgjLab.string = `${((long - usual) / usual) * 100}%`;
     this.descLab.string = GKM.I.getAFK('AFKWords2');
   }

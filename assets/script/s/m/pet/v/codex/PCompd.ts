@@ -3,7 +3,7 @@ import type { List } from '#m/cmp/List';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { scrollOn } from '#s/com/pet/v/scrollOn';
+import { hasMore, scrollOn } from '#s/com/pet/v/scrollOn';
 import { BagM } from '#s/m/bag/BagM';
 import type { PetChip } from '#types/proto';
 import { PetM } from '../../PetM';
@@ -37,8 +37,8 @@ export class PCompd extends CmpBse {
       .filter(({ IId }) => PetM.I.gtPet2(IId))
       .sort((a, b) => isReady(b) - isReady(a) || rarityOf(b) - rarityOf(a) || b.IId - a.IId);
     this.empty.active = !this.curList.length;
-    this.Bt_JT.active = this.curList.length >= PAGE;
     this.SV.numItems = this.curList.length;
+    this.Bt_JT.active = hasMore(this.SV);
     this.SV.updateAll();
   }
 

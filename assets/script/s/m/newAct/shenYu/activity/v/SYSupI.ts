@@ -21,6 +21,7 @@ export class SYSupI extends CmpBse {
   countLabel!: Label;
   statusLabel!: Label;
   maskNode!: Node;
+  band!: Node;
 
   data!: SZActTask;
   canSignup = false;
@@ -59,6 +60,6 @@ export class SYSupI extends CmpBse {
     this.maskNode.active = State > 0;
     this.statusLabel.string = text;
     this.statusLabel.node.color = Color.from(color);
-    RedDot.add1(this.node, { x: 85, y: 110 }, this.canSignup);
+    RedDot.add1(this.band, { x: 85, y: 13 }, this.canSignup);
   }
 }

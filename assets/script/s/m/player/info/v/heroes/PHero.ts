@@ -4,7 +4,7 @@ import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { Views } from '#m/ui/Views';
-import { gHeroQ, gtSkId } from '#m/uts/pictures';
+import { gtSkId } from '#m/uts/pictures';
 import { setState } from '#m/uts/sprites';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -16,6 +16,7 @@ import { GradUI } from '#s/m/grade/GradUI';
 import { HeroM } from '#s/m/hero/HeroM';
 import { HERO_ATTR_TITLES } from '#s/m/hero/heroAttrs';
 import { activeSkill, gAllStar, type HeroRecord, passivesOf, skillCondition } from '#s/m/hero/rules';
+import { showQuality } from '#s/m/hero/v/quality';
 import { showEach } from '#s/m/rahi/v/pieces';
 import { SKILLTYPE } from '#s/m/skill/kinds';
 import { SkillM } from '#s/m/skill/SkillM';
@@ -37,7 +38,6 @@ export class PHero extends PartnerPage {
   activeSkill!: FSkItm;
   Cnt1!: Node;
 
-  protected override readonly qualityBadge = gHeroQ;
   /** Hero and skin of the figure that stands. */
   private standing = '';
 
@@ -51,6 +51,10 @@ export class PHero extends PartnerPage {
     if (!this.standing) player.curHeroId = first.Id;
     showEach(this.bonds, rowsOf(Config.I.Cfg_HeroBond), (item, { BondId }) => item.need('', PHrCIt).setData(BondId));
     this.updateUI();
+  }
+
+  protected override showBadge(quality: number): void {
+    showQuality(this.quaSp, quality);
   }
 
   updateUI(): void {

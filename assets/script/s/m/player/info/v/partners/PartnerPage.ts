@@ -40,8 +40,6 @@ export abstract class PartnerPage extends CmpBse {
   /** The skill that a skin's extension grants. */
   singleSkill!: Node;
 
-  protected readonly qualityBadge: (quality: number) => string = gSkinR;
-
   /** Follows every reply about its kind. */
   abstract draw(): void;
 
@@ -58,9 +56,13 @@ export abstract class PartnerPage extends CmpBse {
     const showType = hasDetails && fightValue > 0 ? E_ZhanLiShowType.e_All : E_ZhanLiShowType.e_hideBtn;
     this.batNod.init({ numFP: fightValue, showType, btnCallFunc: () => this.shwTip() });
     this.quaSp.node.active = quality > 0;
-    if (quality > 0) setSprite(this.quaSp, this.qualityBadge(quality));
+    if (quality > 0) this.showBadge(quality);
     showRainBowStr(name, this.namLbl, quality);
     if (!quality) this.namLbl.node.color = '#f3f049';
+  }
+
+  protected showBadge(quality: number): void {
+    setSprite(this.quaSp, gSkinR(quality));
   }
 
   upSXSkl(skin: SInfo | undefined, type: number): void {

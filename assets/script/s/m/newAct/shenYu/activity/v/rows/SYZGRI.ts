@@ -16,6 +16,7 @@ const PICTURES = 'i/m/newAct/shenYu/';
 const CAMP_MARKS = ['', 'img_chengse', 'img_zise', 'img_lanse', 'img_huang'];
 /** Rankings come in fours; the last two are those of the sects and of the camps. */
 const [KINDS, SECTS] = [4, 3];
+const ABOVE_REWARD = 28;
 
 /** One place of a season's ranking. Once that is final, the own place has its reward, and the last row that of all others. */
 export class SYZGRI extends CmpBse {
@@ -89,6 +90,7 @@ export class SYZGRI extends CmpBse {
     this.canyuclick.active = this.img_CanyredP.active = isDue && isLast;
     this.received.active = isFinal && isOwn && !isDue;
     this.otherclick.active = isFinal && isHeld && !isOwn;
+    this.value.node.y = isFinal ? ABOVE_REWARD : 0;
   }
 
   private claim(): void {
