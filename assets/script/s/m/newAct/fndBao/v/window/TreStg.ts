@@ -4,6 +4,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
+import { SetGrey } from '#m/uts/sprites';
 import { HUNT_GUIDE } from '#s/m/activy/kinds';
 import { TempBagM } from '#s/m/bag/TempBagM';
 import { TempBagN } from '#s/m/bag/TempBagN';
@@ -50,6 +51,8 @@ export class TreStg extends CmpBse {
   }
 
   private draw(): void {
-    this.grid.show(TempBagM.I.getItems(HUNT_WAREHOUSE));
+    const items = TempBagM.I.getItems(HUNT_WAREHOUSE);
+    this.grid.show(items);
+    SetGrey(this.btnAll, items.length === 0);
   }
 }
