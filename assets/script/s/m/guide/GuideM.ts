@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import { single } from '#m/uts/single';
+import { storage } from '#m/uts/storage';
 import { FunPos } from '#s/m/funOpn/FunPos';
 import type { GA } from './events';
 
@@ -14,6 +15,9 @@ type Guide = Row<'Cfg_Guide_Data'>;
 
 /** A guide that the player does not follow ends after this long. */
 const PATIENCE_SECONDS = 40;
+
+/** The functions whose guides have not come to their deed: a reload or a lost line must not end them. */
+const unfinishedKey = () => `guides_${RoleM.I.d.UserId}`;
 
 /** The newcomer's guide: which one runs, and what it points at next. It takes no touches; `GuideUI` draws it. */
 export class GuideM extends ModBse {
@@ -26,7 +30,7 @@ export class GuideM extends ModBse {
   actCb_K = false;
 
   private running: Guide | null = null;
-  /** Null until the role's data is in: what is due at the login was taught before. */
+  /** Null until the role's data is in: what is due at the login was taught before, unless it was cut short. */
   private ahead: Guide[] | null = null;
   private readonly due: Guide[] = [];
   /** Due at the login. */
@@ -51,6 +55,8 @@ export class GuideM extends ModBse {
   override init(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.findDue, this);
     E.I.addE(EId.On_WelComeClose, this.teachNewcomer, this);
+    E.I.addE(EId.On_LobUI_Start, this.resume, this);
+    E.I.addE(EId.On_Game_Stop, this.stop, this);
     E.I.addE(EId.On_XSYD, (anchors, then = []) => this.secondOpen([...anchors, ...then]), this);
     E.I.addE(EId.On_Guide_Change, () => this.pointAt([]), this);
     E.I.addE(EId.On_Guide_Hide, () => (this.isHidden = true), this);
@@ -80,7 +86,15 @@ export class GuideM extends ModBse {
   begin(guide: Guide): void {
     this.running = guide;
     this.isDeedDone = false;
-    this.pointAt([{ Node: FunPos.getNode(guide.Pos), tips: guide.Tips }]);
+    this.note();
+    const entrance = {
+      // At a login the lobby's entrances come after this.
+      get Node() {
+        return FunPos.getNode(guide.Pos);
+      },
+      tips: guide.Tips,
+    };
+    this.pointAt([entrance]);
     Views.GuideUI.Show();
   }
 
@@ -91,13 +105,14 @@ export class GuideM extends ModBse {
     this.due.splice(this.due.indexOf(next), 1);
     this.running = next;
     this.isDeedDone = false;
+    this.note();
     this.pointAt([]);
     return true;
   }
 
-  /** The view's clock, which stands while a fight has the screen. */
+  /** The view's clock, which stands while a fight or a popup has the screen. */
   wait(seconds: number): void {
-    this.idleSeconds += RoleM.I.isFighting ? 0 : seconds;
+    this.idleSeconds += RoleM.I.isFighting || this.isHidden ? 0 : seconds;
     if (this.running && this.idleSeconds > PATIENCE_SECONDS) this.end();
   }
 
@@ -105,6 +120,7 @@ export class GuideM extends ModBse {
   passed(anchor: GA): void {
     if (!this.anchors.includes(anchor)) return;
     this.isDeedDone ||= Boolean(anchor.ren);
+    this.note();
     if (anchor.NCom) this.end();
     else this.pointAt(this.anchors.slice(this.anchors.indexOf(anchor) + 1));
   }
@@ -129,6 +145,30 @@ export class GuideM extends ModBse {
     this.beginNext();
   }
 
+  /** Begins anew what an earlier page of this role cut short. */
+  private resume(): void {
+    const unfinished = storage.getJson<unknown>(unfinishedKey());
+    if (!Array.isArray(unfinished)) return;
+    const isUnfinished = ({ FuncId }: Guide) => unfinished.includes(FuncId);
+    this.due.push(...this.taught.filter(isUnfinished));
+    this.taught = this.taught.filter((guide) => !isUnfinished(guide));
+    this.beginNext();
+  }
+
+  /** The views that close now with the whole game end no guide. */
+  private stop(): void {
+    this.running = null;
+    this.due.length = 0;
+  }
+
+  private note(): void {
+    const current = this.running && !this.isDeedDone ? [this.running] : [];
+    storage.setJson(
+      unfinishedKey(),
+      [...current, ...this.due].map(({ FuncId }) => FuncId),
+    );
+  }
+
   private beginNext(): void {
     const next = this.running ? undefined : this.due.shift();
     if (next) this.begin(next);
@@ -138,6 +178,7 @@ export class GuideM extends ModBse {
     this.running = null;
     this.isDeedDone = false;
     this.anchors = [];
+    this.note();
     E.I.onE(EId.On_Guide_End);
     this.beginNext();
   }

@@ -38,6 +38,14 @@ test('who has just made a role is led to the first stage', async () => {
   await game.see({ text: '前往闯关，赢取装备' });
   await game.tap('btnGKa');
   await game.until('the hand at the fight', () => GuideM.I.anchor?.Node?.name === 'btnGo');
+
+  await game.visit({ ...QUIET, map: '' });
+  await game.see({ text: '前往闯关，赢取装备' });
+  await game.tap('btnGKa');
+  await game.until('the hand at the fight', () => GuideM.I.anchor?.Node?.name === 'btnGo');
+  game.player.drop();
+  await game.tap('HearBeatTip/sure');
+  await game.see({ text: '前往闯关，赢取装备' });
 });
 
 test('the hand leads through the gate to the first break-through', async () => {
