@@ -37,6 +37,8 @@ export class GuideM extends ModBse {
   private taught: Guide[] = [];
   private anchors: GA[] = [];
   private isDeedDone = false;
+  /** Only the way back is left to point at. */
+  private isTaught = false;
   private idleSeconds = 0;
 
   get Doing(): boolean {
@@ -85,7 +87,7 @@ export class GuideM extends ModBse {
   /** Runs the guide at once, in place of any other. */
   begin(guide: Guide): void {
     this.running = guide;
-    this.isDeedDone = false;
+    this.isDeedDone = this.isTaught = false;
     this.note();
     const entrance = {
       // At a login the lobby's entrances come after this.
@@ -104,7 +106,7 @@ export class GuideM extends ModBse {
     if (!this.running || !next) return false;
     this.due.splice(this.due.indexOf(next), 1);
     this.running = next;
-    this.isDeedDone = false;
+    this.isDeedDone = this.isTaught = false;
     this.note();
     this.pointAt([]);
     return true;
@@ -119,10 +121,12 @@ export class GuideM extends ModBse {
   /** The player has tapped the anchor. Its view may have handed in the next ones already. */
   passed(anchor: GA): void {
     if (!this.anchors.includes(anchor)) return;
+    const next = this.anchors.slice(this.anchors.indexOf(anchor) + 1);
     this.isDeedDone ||= Boolean(anchor.ren);
+    this.isTaught ||= this.isDeedDone || (next.length > 0 && next.every(({ NCom }) => NCom));
     this.note();
     if (anchor.NCom) this.end();
-    else this.pointAt(this.anchors.slice(this.anchors.indexOf(anchor) + 1));
+    else this.pointAt(next);
   }
 
   private pointAt(anchors: readonly GA[]): void {
@@ -136,6 +140,7 @@ export class GuideM extends ModBse {
     if (this.ahead) this.due.push(...this.ahead.filter(isDue));
     else this.taught = Config.I.Cfg_Guide_Data.filter(isDue);
     this.ahead = (this.ahead ?? Config.I.Cfg_Guide_Data).filter((guide) => !isDue(guide));
+    if (this.due.length > 0) this.note();
     this.beginNext();
   }
 
@@ -162,7 +167,7 @@ export class GuideM extends ModBse {
   }
 
   private note(): void {
-    const current = this.running && !this.isDeedDone ? [this.running] : [];
+    const current = this.running && !this.isTaught ? [this.running] : [];
     storage.setJson(
       unfinishedKey(),
       [...current, ...this.due].map(({ FuncId }) => FuncId),

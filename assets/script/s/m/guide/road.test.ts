@@ -21,7 +21,10 @@ test('a guide leads from the lobby through its window, hides when asked, and end
   await game.gone('GuideUI');
   raiseLevel(game.player, 8);
   await game.see({ text: '让灵宠随你出战' });
-  for (const control of ['btn_Pet', 'PetLnS/fight', 'btn_back']) await game.tap(control);
+  for (const control of ['btn_Pet', 'PetLnS/fight']) await game.tap(control);
+  await game.until('the way back', () => GuideM.I.anchor?.tips === '返回');
+  await game.visit();
+  await game.inGame();
   expect(GuideM.I.Doing).toBe(false);
 });
 
