@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, it } from 'vitest';
+import { Config, rowsOf } from '#m/cfg/Config';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { dropAll } from '#m/uts/single';
@@ -31,6 +32,18 @@ it('merges updates, and tells only of what has changed', () => {
 
   push([main(2, TaskState.Claimed)]);
   expect(TaskData.I.mainTask()).toBeNull();
+});
+
+it('asks on the main line only for what has opened by then', () => {
+  let level = 1;
+  const closed = rowsOf(Config.I.Cfg_LinkTask_Data).filter(({ CounterType: counted, Param, FuncId }) => {
+    const isClosed = Config.I.Cfg_Client_Func_Data[FuncId].LimitLv > level;
+    // A stage gives about one level.
+    if (counted === CounterType.Level) level = Math.max(level, Param);
+    else if (counted === CounterType.Stage) level = Math.max(level, Param + 1);
+    return isClosed;
+  });
+  expect(closed.map(({ Name }) => Name)).toEqual([]);
 });
 
 it('claims in either order of arguments, and reports a granted prize once, also after a restart', () => {
