@@ -76,7 +76,10 @@ export class GuideM extends ModBse {
 
   /** Goes on with these anchors. A view that has none for this guide changes nothing. */
   secondOpen(anchors: readonly GA[]): void {
-    if (this.running && anchors.some(({ Node }) => Node)) this.pointAt(anchors);
+    if (!this.running || !anchors.some(({ Node }) => Node)) return;
+    if (anchors.some(({ NCom }) => !NCom)) this.isTaught = this.isDeedDone;
+    this.note();
+    this.pointAt(anchors);
   }
 
   /** Ends the running guide, if it is that of one of these functions. */

@@ -51,12 +51,15 @@ test('who has just made a role is led to the first stage', async () => {
   await game.see({ text: '前往闯关，赢取装备' });
 });
 
-test('the hand leads through the gate to the first break-through', async () => {
-  const game = await playHeadless({ level: 19 });
-  raiseLevel(game.player, 20);
-  for (const step of ['仙门已开，踏上仙途', '踏上仙途', '领取', '领取', '突破']) {
+test.each([
+  { to: 'the first break-through', level: 20, steps: ['仙门已开，踏上仙途', '踏上仙途', '领取', '领取', '突破'] },
+  { to: 'a magic that can be activated', level: 22, steps: ['参悟仙术', '技能', '仙术', '激活'] },
+])('the hand leads to $to, then back', async ({ level, steps }) => {
+  const game = await playHeadless({ level: level - 1 });
+  raiseLevel(game.player, level);
+  for (const step of steps) {
     await game.until(step, () => GuideM.I.anchor?.tips === step);
     await game.tap(GuideM.I.anchor?.Node?.name ?? '');
   }
-  await game.see('BrkSuc');
+  await game.until('the way back', () => GuideM.I.anchor?.tips === '返回');
 });
