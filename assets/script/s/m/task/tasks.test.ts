@@ -37,7 +37,7 @@ it('merges updates, and tells only of what has changed', () => {
 it('asks on the main line only for what has opened by then', () => {
   let level = 1;
   const closed = rowsOf(Config.I.Cfg_LinkTask_Data).filter(({ CounterType: counted, Param, FuncId }) => {
-    const isClosed = Config.I.Cfg_Client_Func_Data[FuncId].LimitLv > level;
+    const isClosed = (Config.I.Cfg_Client_Func_Data[FuncId]?.LimitLv ?? 0) > level;
     // A stage gives about one level.
     if (counted === CounterType.Level) level = Math.max(level, Param);
     else if (counted === CounterType.Stage) level = Math.max(level, Param + 1);
