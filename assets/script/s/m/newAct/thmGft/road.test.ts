@@ -53,6 +53,18 @@ test('the gifts of a chain unlock each other, and a paid one outlasts its sale',
   await game.gone({ text: '绯樱灵翼', within: 'ThmBtn' });
 });
 
+test.each([
+  ['ThmGft', 11, '沧海锦衣'],
+  ['PiXuGf', 8, '招财貔貅'],
+])('%s offers nothing once its sale is over', async (window, day, text) => {
+  const { game } = await visit(day);
+  await game.tap({ text, within: 'ThmBtn' });
+  await game.see(window);
+  game.player.setNow(game.player.now() + 4 * DAY_MS);
+  await game.see({ text: '活动已经结束' });
+  await game.gone(window);
+});
+
 test('a gift that wants it opens by itself; the shelves sell, refresh and hand over', async () => {
   const { game, jade } = await visit(12, { heralds: 1 });
   await game.see({ text: '新品', within: 'ThmGft' });

@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { ActComM } from '#s/com/actCom/ActComM';
 import { ShowItems } from '#s/com/item/itemLists';
+import { leaveWhenEnded } from '#s/m/activy/leaveEnded';
 import { payFor } from '#s/m/exChag/payFor';
 import { PrizeTask } from '../kinds';
 import { QlxrM } from '../QlxrM';
@@ -25,6 +26,7 @@ export class XRDJ extends CmpBse {
 
   override start(): void {
     E.I.addE(EId.On_ActTheme3Data, this.onData, this);
+    leaveWhenEnded(this, () => QlxrM.I.ActId);
     const grand = ActComM.I.gTaskInf(QlxrM.I.ActId).find(({ AniId }) => AniId === PrizeTask.grand);
     ShowItems(this.items, grand?.Prize ?? '');
     this.price.string = `${QlxrM.I.numShw()}元激活`;

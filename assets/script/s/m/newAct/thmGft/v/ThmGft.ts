@@ -13,6 +13,7 @@ import { setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { showEntries } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { showServerPicture } from '#s/m/activy/serverPicture';
 import { payFor } from '#s/m/exChag/payFor';
 import { PuhGM } from '#s/m/pushGf/PuhGM';
@@ -84,6 +85,13 @@ export class ThmGft extends CmpBse {
   private shelf: ShelfName | null = null;
   private record: TimeShopGood | null = null;
   private wholeHeight = 0;
+  private endsAt = 0;
+
+  /** A prize that is paid for can still be claimed. */
+  private get isKept(): boolean {
+    const { State = DirectState.locked } = this.data ?? {};
+    return State === DirectState.paid || isFinished(State);
+  }
 
   private get siblings(): Area3Gif[] {
     return this.shelf ? [] : (ThmGM.I.gSiblingActList(this.GoodsId) ?? []);
@@ -93,6 +101,10 @@ export class ThmGft extends CmpBse {
     E.I.addE(EId.On_S2CDirectGift, () => this.upUi(), this);
     E.I.addE(EId.On_S2CGetDirectGiftPrize, () => this.shelf && SHELVES[this.shelf].ask(), this);
     onShelf(this, (name, list) => name === this.shelf && this.upUi(list));
+  }
+
+  override uptPerS(): void {
+    if (this.endsAt > 0 && this.endsAt <= Now() && !this.isKept) leaveEnded(this);
   }
 
   init(giftId: number, shelf: ShelfName | null, record: TimeShopGood | null): void {
@@ -182,11 +194,10 @@ export class ThmGft extends CmpBse {
     const data = this.findData();
     this.data = data;
     if (!data) return;
-    const { EndTime, State } = data;
+    const { EndTime } = data;
+    this.endsAt = this.shelf ? 0 : EndTime;
     this.setTipCont();
-    // A prize that is paid for can still be claimed.
-    const isOver = EndTime > 0 && EndTime <= Now() && State !== DirectState.paid && !isFinished(State);
-    if (isOver && !this.shelf) {
+    if (this.endsAt > 0 && this.endsAt <= Now() && !this.isKept) {
       this.colse();
       return;
     }
