@@ -27,3 +27,11 @@ test('the first recharge and its investment pay day by day, and then leave the l
   await game.gone('firstPay');
   expect(role.Coin3).toBe(jade + 60 + 100 + 1500);
 });
+
+test('the investment is offered no longer than it says', async () => {
+  const game = await playHeadless({ veteran: 1, firstPaid: 1 });
+  await game.tap('XYFXBn');
+  await game.see({ text: '限时投资', within: 'FstFX' });
+  game.player.setNow(game.player.now() + DAY * 1000);
+  await game.gone('FstFX');
+});

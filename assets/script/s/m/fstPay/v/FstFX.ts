@@ -4,6 +4,7 @@ import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { leaveEnded } from '#s/m/activy/leaveEnded';
 import { FstPM } from '../FstPM';
 import { FstPN } from '../FstPN';
 import { DayOffer } from './DayOffer';
@@ -25,9 +26,13 @@ export class FstFX extends DayOffer {
     return FstPM.I.gFXCfg()[day]?.Prize ?? '';
   }
 
+  override uptPerS(): void {
+    if (!this.claims.Day && FstPM.I.investEnd() <= Now()) leaveEnded(this);
+    else super.uptPerS();
+  }
+
   protected noteBeforePurchase(): string {
-    const end = FstPM.I.investEnd();
-    return end > Now() ? `限时投资，剩余${toDateFormat(end, 'H时i分s秒')}` : '投资已结束';
+    return `限时投资，剩余${toDateFormat(FstPM.I.investEnd(), 'H时i分s秒')}`;
   }
 
   protected send(day: number): void {
