@@ -10,6 +10,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { TimeSpanFormat3 } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { SetGrey } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { inGreen } from '#m/uts/tints';
 import { ReWardType } from '#s/com/actCom/ActComM';
@@ -130,6 +131,7 @@ export class SSBOSS extends BaseActivity {
     this.GG_Img2.active = model.isEndRankAct(actId, rankActId);
     this.GG_Img1.active = !this.GG_Img2.active;
     ({ m_str: this.BossTimeM.string, s_str: this.BossTimeS.string } = model.getBossTime(rankActId));
+    SetGrey(this.BtnBattle, !isThere);
     if (isThere === this._isTurn) return;
     this._isTurn = isThere;
     this.reBattleRed();
