@@ -3,8 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { expect, onTestFinished, test } from 'vitest';
+import { DYED } from '#look/figures/dyed';
 import { drawChanged } from './drawChanged';
-import { codeFingerprint } from './fingerprint';
+import { codeFingerprint, fingerprint } from './fingerprint';
 
 const RECIPE = fileURLToPath(new URL('recipe.ts', import.meta.url));
 
@@ -48,6 +49,19 @@ test('draws what has changed and nothing else, and a failure costs no old file',
   expect(broken).toMatchObject({ drawn: [], failed: ['a'] });
   expect(readFileSync(join(store, 'a'), 'utf8')).toBe('blue');
   expect(existsSync(join(store, 'b'))).toBe(false);
+});
+
+test('other colours of a figure count for the pictures that show it, and for no others', async () => {
+  const code = await codeFingerprint(fileURLToPath(new URL('../make/subject.ts', import.meta.url)));
+  const [dyed] = DYED;
+  const stamps = () => [dyed.id, dyed.of].map((id) => fingerprint(code, { make: 'card', args: ['moon', id] }));
+  const before = stamps();
+  const { turn } = dyed.dye;
+  onTestFinished(() => {
+    dyed.dye.turn = turn;
+  });
+  dyed.dye.turn++;
+  expect(stamps().map((stamp, at) => stamp === before[at])).toEqual([false, true]);
 });
 
 test("a feature's list is no part of its own code, but what it imports is", async () => {

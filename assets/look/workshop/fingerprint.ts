@@ -3,9 +3,14 @@ import { readFileSync } from 'node:fs';
 import { dirname, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { build, transformSync } from 'esbuild';
+import { DYED } from '#look/figures/dyed';
 
 /** Left out of every fingerprint: mending the workshop or its tools must not cost half an hour of drawing. */
 const UNCOUNTED = ['.', '../../../tools/'].map((folder) => fileURLToPath(new URL(folder, import.meta.url)));
+
+/** A figure in other colours counts only with the pictures that show it, by the id in their params. */
+const COUNTED_BY_ID = ['#look/figures/dyed', '#engine/assets/dye'];
+const dyes = new Map(DYED.map(({ id, of, dye }) => [id, { of, dye }]));
 
 const NAMED_FILE = /new URL\(\s*['"](\.[^'"]*\.\w+)['"],\s*import\.meta\.url/g;
 const IMPORT = /^(?:import [^;]*|export [^;=(]* from "[^"]*");\n/gm;
@@ -35,6 +40,7 @@ export async function codeFingerprint(recipeFile: string): Promise<string> {
 export function fingerprint(code: string, params: unknown): string {
   const written = JSON.stringify(params, (_, value) => {
     if (typeof value === 'function' || value instanceof RegExp) return String(value);
+    if (dyes.has(value)) return { id: String(value), ...dyes.get(value) };
     return value instanceof Map || value instanceof Set ? [...value] : value;
   });
   return digest(code + written);
@@ -53,6 +59,7 @@ async function importsOf(entry: string): Promise<string[]> {
     format: 'esm',
     platform: 'node',
     packages: 'external',
+    external: COUNTED_BY_ID,
     logLevel: 'silent',
   });
   return Object.keys(metafile.inputs).map((input) => resolve(input));
