@@ -85,7 +85,7 @@ export default view(FamCpt, (self) => (
       <Btn name="BtnTeam" tone="jade" text="我的队伍" onTap={self.openTeam} x={-140} y={10}>
         <Dot id={FamCptBadge.FamCpt_Team} x={78} y={24} />
       </Btn>
-      <Btn name="BtnMatch" form="l" text="开始匹配" onTap={self.match} x={110} y={10}>
+      <Btn name="BtnMatch" node={self.matchBtn} form="l" text="开始匹配" onTap={self.match} x={110} y={10}>
         <Dot id={FamCptBadge.FamCpt_Match} x={104} y={28} />
       </Btn>
       <Text ref={self.leftT} color={COLOR.green} fontSize={20} x={110} y={-42} />

@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { Game } from '#m/sdk/Game';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { asked, askFirst } from '../../fam/v/askFirst';
 import { SectFn } from '../../ids';
@@ -37,6 +38,7 @@ export class FamCpt extends CmpBse {
   leftT!: Label;
   BtnShop!: Node;
   togMatch!: Toggle;
+  matchBtn!: Node;
   togQuick!: Toggle;
   _maxTimes = 0;
   /** Seconds to the next automatic match; below 0 while that is under way. */
@@ -163,5 +165,6 @@ export class FamCpt extends CmpBse {
     this.score.string = `我的积分 ${FamilyJJC_Score}`;
     this.times.string = `${FamilyJJC_TimesLeft}/${this._maxTimes}`;
     this.hours.string = FamCptM.I.famState > 0 ? `${CLOSED}（进行中）` : CLOSED;
+    SetGrey(this.matchBtn, FamCptM.I.famState <= 0);
   }
 }
