@@ -6,6 +6,7 @@ import {
   Bar,
   type BarProps,
   boxOf,
+  Card,
   place,
   Rich,
   type RichProps,
@@ -114,6 +115,15 @@ export function Amount({ ref, bare, ...props }: NodeProps & Ref<NumSel> & { bare
 }
 
 /** An exclamation mark and a short text. */
+/** What has been won, on a picture. On paper the seal `seal-passed` says it. */
+export function PassedTag(props: NodeProps) {
+  return (
+    <Card size={[110, 44]} {...props}>
+      <Text role="name" text="已通关" />
+    </Card>
+  );
+}
+
 export function Hint({ text, ...props }: NodeProps & { text: string }) {
   return place(<node name="hint" height={30} with={[use(tipIntro, { strTitle: text, aimAnchorX: 0.5 })]} />, props);
 }

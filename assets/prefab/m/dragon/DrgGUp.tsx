@@ -7,7 +7,7 @@ export default view(
   DrgGUp,
   (self) => (
     <node name="DrgGUp">
-      <BigPage name="levelling" node={self.page} grows="materials/list" most={40}>
+      <BigPage name="levelling" node={self.page} grows="materials/list">
         <Status ref={self.status} />
         <Heading text="选择经验龙魂" line={180} />
         <Card deep name="materials" height={356}>

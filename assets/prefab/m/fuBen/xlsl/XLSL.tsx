@@ -14,7 +14,7 @@ import {
   VirtualList,
   view,
 } from '#kit';
-import { Help } from '#prefab/com/widgets';
+import { Help, PassedTag } from '#prefab/com/widgets';
 import { Medallion } from '#prefab/m/main/parts';
 import { Dot } from '#prefab/m/redDot/RedDot';
 import { FOREST_ART, FOREST_RULES } from '#s/m/fuBen/xlsl/ids';
@@ -34,7 +34,7 @@ const point = view(XLPoint, (self) => (
         <sprite node={self.current} src={art('glow')} color="#ffd877" size={[240, 200]} />
         <sprite src={art('dais')} size={[190, 52]} y={-42} />
         <node node={self.figure} y={-36} scale={1.25} />
-        <sprite node={self.passed} src={art('seal-passed')} y={6} />
+        <PassedTag node={self.passed} y={6} />
         <Plate solid size={[110, 34]} y={-68}>
           <Text ref={self.title} role="light" />
         </Plate>

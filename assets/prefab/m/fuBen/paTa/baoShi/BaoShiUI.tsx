@@ -1,4 +1,5 @@
-import { art, Card, Plate, Text, view } from '#kit';
+import { art, Plate, Text, view } from '#kit';
+import { PassedTag } from '#prefab/com/widgets';
 import { TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { TBigIt } from '#s/m/fuBen/paTa/v/TBigIt';
 import { TowerPage } from '#s/m/fuBen/paTa/v/TowerPage';
@@ -16,9 +17,7 @@ const floor = view(TBigIt, (self) => (
       <Plate solid size={[130, 38]} y={-52}>
         <Text ref={self.Name} role="light" />
       </Plate>
-      <Card node={self.Pass} size={[110, 44]} x={124} y={20}>
-        <Text role="name" text="已通关" />
-      </Card>
+      <PassedTag node={self.Pass} x={124} y={20} />
     </node>
   </node>
 ));

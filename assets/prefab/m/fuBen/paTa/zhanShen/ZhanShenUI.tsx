@@ -1,5 +1,6 @@
-import { art, Card, Text, TitlePlate, view } from '#kit';
+import { art, TitlePlate, view } from '#kit';
 import { ItemRow } from '#prefab/com/bag/BgItem';
+import { PassedTag } from '#prefab/com/widgets';
 import { TOWERTYPE } from '#s/m/fuBen/paTa/towers';
 import { TowerPage } from '#s/m/fuBen/paTa/v/TowerPage';
 import { ZSBigIt } from '#s/m/fuBen/paTa/v/ZSBigIt';
@@ -14,9 +15,7 @@ const floor = view(ZSBigIt, (self) => (
     </node>
     <TitlePlate name="Name_b" tone="red" size={[190, 62]} scale={0.85} x={-210} y={-20} label={{ ref: self.Name }} />
     <ItemRow node={self.RewNode} side={76} x={215} y={-20} />
-    <Card node={self.Pass} size={[110, 44]} x={200} y={-20}>
-      <Text role="name" text="已通关" />
-    </Card>
+    <PassedTag node={self.Pass} x={200} y={-20} />
   </node>
 ));
 

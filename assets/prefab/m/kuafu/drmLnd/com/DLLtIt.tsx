@@ -1,4 +1,5 @@
 import { art, Btn, Picture, Plate, Text, view } from '#kit';
+import { PassedTag } from '#prefab/com/widgets';
 import { DLLtIt } from '#s/m/kuaFu/drmLnd/v/DLLtIt';
 
 export default view(DLLtIt, (self) => (
@@ -12,6 +13,6 @@ export default view(DLLtIt, (self) => (
       <sprite src={art('lock')} size={[24, 28]} x={-88} />
       <Text ref={self.stateLab} role="light" x={14} />
     </Plate>
-    <sprite node={self.passMark} src={art('seal-passed')} x={250} y={-58} />
+    <PassedTag node={self.passMark} x={244} y={-58} />
   </Picture>
 ));

@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { ShowItems } from '#s/com/item/itemLists';
 import { TaskData } from '#s/m/task/TaskData';
 import { TaskNet } from '#s/m/task/TaskNet';
@@ -31,6 +32,7 @@ export class LifCIt extends CmpBse {
     this.title.string = Name;
     ShowItems(this.items, Prize);
     this.getBtn.active = this.canClaim || lacksCard;
+    SetGrey(this.getBtn, !this.canClaim);
     this.got.active = task?.State === TaskState.Claimed;
     this.condition.node.active = !this.getBtn.active && !this.got.active;
     this.condition.string = levels ?? '任务条件异常';

@@ -11,7 +11,8 @@ import { DgUpIt } from './DgUpIt';
 import { DrgTun } from './DrgTun';
 import { AT_TOP, reachesTop, type SoulStatus } from './SoulStatus';
 
-const MATERIAL_CELLS = 10;
+/** The cells stand in lines of five, whose number a tall screen raises. */
+const [IN_LINE, LINE_HEIGHT] = [5, 156];
 const DEVOUR_TAB = 1;
 
 /** The level-up window: one soul raised with experience souls, and on its second tab the devour panel. */
@@ -104,7 +105,8 @@ export class DrgGUp extends WinBig {
     for (const [id, count] of this.TunSelNumMap) this.TunSelNumMap.set(id, Math.min(count, BagM.I.getNumByIId(id)));
     this.showArray = DragonM.I.gNewTunSSoulFromBag();
     this.spriteNo.active = this.showArray.length === 0;
-    this.scroll_list.numItems = this.spriteNo.active ? 0 : Math.max(MATERIAL_CELLS, this.showArray.length);
+    const cells = IN_LINE * Math.floor(this.scroll_list.node.height / LINE_HEIGHT);
+    this.scroll_list.numItems = this.spriteNo.active ? 0 : Math.max(cells, this.showArray.length);
     const { soul } = this;
     if (soul) this.status.show(soul, this.gained);
   }

@@ -11,6 +11,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Items } from '#m/uts/itemTexts';
+import { SetGrey } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TaskItem } from '#s/com/actCom/records';
@@ -100,11 +101,13 @@ export class MulRtn extends BaseActivity {
     const { Id, Type, Desc, Prize, State, TargetCount, CurrCount, FunId } = this.tasks[index];
     // A server may hold a reached task back until the stake is paid.
     const isReached = State === TaskState.Running && CurrCount >= TargetCount && !this.isInvested;
-    item.need('', ActTaskItem).setData({
+    const row = item.need('', ActTaskItem);
+    row.setData({
       ...{ title: Desc, itemList: Prize, state: isReached ? TaskState.Done : State, funcId: FunId },
       ...{ target: TargetCount, curr: CurrCount, reddot: this.isInvested && State === TaskState.Done },
       rewardCall: () => this.onAward(Id, Type),
     });
+    SetGrey(row.btnGain, !this.isInvested);
   }
 
   private onAward(taskId: number, type: number): void {
