@@ -74,6 +74,8 @@ const isUnderWay = (player: Player) => own(player).run.Pt > 0 && !own(player).ru
 const asInfos = (items: ItemCount[]) => items.map(({ id, num }) => ({ ItemId: id, ItemNum: num }));
 /** People whom the player can beat. */
 const rivals = (player: Player) => matchesFor(attrs(player).FightValue / 3, 12);
+/** People who can beat the player, too. */
+const equals = (player: Player) => matchesFor(attrs(player).FightValue, 3);
 
 function lookOf(who: Readonly<RoleAttrs>) {
   return {
@@ -165,7 +167,7 @@ function moveOwnEscort(player: Player): void {
   const { run } = own(player);
   const passed = secondsOf(player) - run.Pt;
   for (const { succeeds } of AMBUSHES.slice(run.robberies.length).filter(({ after }) => after <= passed)) {
-    const robber = draw(luck(player, 'escort'), rivals(player));
+    const robber = draw(luck(player, 'escort'), succeeds ? equals(player) : rivals(player));
     const loss = succeeds ? lootFrom(ownWalker(player), run.isDouble) : [];
     run.robberies.push({ N: robber.Nick, World: robber.WorldName, Y: Number(succeeds), loss });
     if (!succeeds) continue;
