@@ -1,6 +1,7 @@
 import type { BATTLE_TYPE } from '#m/cfg/battleKinds';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { comeBack } from '#m/ui/comeBack';
 import { ModBse } from '#m/ui/ModBse';
 import { Views } from '#m/ui/Views';
 import type { MatchTab } from '#s/m/arena/hubTabs';
@@ -21,6 +22,6 @@ export abstract class ContestModel extends ModBse {
   fgtEnd(report?: { T: number } | null): void {
     if (!this.openAgain || (report && ![this.fights].flat().includes(report.T))) return;
     this.openAgain = false;
-    if (!SetM.I.AutoHelperState) Views.MatchP.Show(this.tab);
+    if (!SetM.I.AutoHelperState) comeBack(() => Views.MatchP.Show(this.tab));
   }
 }

@@ -3,6 +3,7 @@ import { Config } from '#m/cfg/Config';
 import { MapCfg } from '#m/cfg/MapCfg';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
+import { comeBack } from '#m/ui/comeBack';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { Now } from '#m/uts/serverClock';
@@ -66,8 +67,10 @@ export class Fights {
     const { _isBackToUI, _uiTab } = this;
     Object.assign(this, { _isFighting: false, _isReport: false, _isBackToUI: false });
     if (!_isBackToUI || SetM.I.AutoHelperState) return;
-    if (_uiTab >= KNOCK_TABS) Views.ZSDZXX.Show(_uiTab - KNOCK_TABS);
-    else Views.Zszz.Show(_uiTab, ZszzM.I._myRtTab);
+    comeBack(() => {
+      if (_uiTab >= KNOCK_TABS) Views.ZSDZXX.Show(_uiTab - KNOCK_TABS);
+      else Views.Zszz.Show(_uiTab, ZszzM.I._myRtTab);
+    });
   }
 
   /** Asks for a replay. Another request within a second is dropped. */

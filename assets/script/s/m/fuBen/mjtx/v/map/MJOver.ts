@@ -1,6 +1,7 @@
 import type { Node, Skeleton } from '#engine';
 import { GmMgr } from '#m/mgr/GmMgr';
 import { CmpBse } from '#m/ui/CmpBse';
+import { comeBack } from '#m/ui/comeBack';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { showEntries } from '#s/com/item/itemLists';
@@ -34,6 +35,6 @@ export class MJOver extends CmpBse {
   confirm(): void {
     this.colse();
     Views.MJMap.I?.close();
-    if (!SetM.I.AutoHelperState) Views.FuBen.Show(DungeonFn.grid);
+    if (!SetM.I.AutoHelperState) comeBack(() => Views.FuBen.Show(DungeonFn.grid));
   }
 }

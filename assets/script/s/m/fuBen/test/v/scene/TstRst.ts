@@ -1,5 +1,6 @@
 import type { Label, Node } from '#engine';
 import { MapCfg, MapType } from '#m/cfg/MapCfg';
+import { comeBack } from '#m/ui/comeBack';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import type { WinFS1 } from '#m/ui/WinFS1';
@@ -14,7 +15,10 @@ import { TestN } from '../../TestN';
 
 const SHOWN_SECONDS = 6;
 
-const goOn = () => (SetM.I.AutoHelperState ? SetN.I.s_helpNext() : Views.FuBen.Show(DungeonFn.trial));
+function goOn(): void {
+  if (SetM.I.AutoHelperState) SetN.I.s_helpNext();
+  else comeBack(() => Views.FuBen.Show(DungeonFn.trial));
+}
 
 /** The result of a run of the trial. Closing it leaves the map. */
 export class TstRst extends WinSm<WinFS1> {
