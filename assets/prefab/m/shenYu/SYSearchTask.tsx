@@ -6,16 +6,16 @@ export default view(SYSearchTask, (self) => (
   <BigPage name="SYSearchTask" grows="picture" gap={12}>
     <Picture src="i/com/top/moon" height={540}>
       <node name="figure" node={self.figure} y={-90} scale={1.5} />
-      <Plate solid size={[260, 52]} y={228}>
+      <Plate solid size={[260, 52]} pin={{ top: 16 }}>
         <Text ref={self.nameLabel} role="title" fontSize={30} />
       </Plate>
-      <Plate name="countdown" node={self.countdown} solid size={[320, 42]} y={-236}>
+      <Plate name="countdown" node={self.countdown} solid size={[320, 42]} pin={{ bottom: 13 }}>
         <Text ref={self.timeLabel} role="light" />
       </Plate>
-      <Plate name="full" node={self.full} solid size={[320, 42]} y={-236}>
+      <Plate name="full" node={self.full} solid size={[320, 42]} pin={{ bottom: 13 }}>
         <Text role="light" text="今日奖励次数已满" />
       </Plate>
-      <RoundBtn kind="help" onTap={self.on_help_clicked} x={290} y={232} />
+      <RoundBtn kind="help" onTap={self.on_help_clicked} x={290} pin={{ top: 14 }} />
     </Picture>
     <Card name="desc" height={130}>
       <Rich ref={self.desc} fontSize={23} width={600} y={20} />

@@ -29,7 +29,7 @@ const SIDE = 128;
 const plate = { size: [116, 130], role: 'name', fontSize: 21 } as const;
 
 export default view(FSPass, (self) => (
-  <BigPage name="FSPass" gap={8} grows="scenery">
+  <BigPage name="FSPass" gap={8} grows="scenery stage" most={100}>
     <Picture name="scenery" src="i/m/newAct/fsPass/bg" ref={self.scenery} height={288}>
       <node name="award" node={self.nAward} y={-66} scale={0.78} />
       <Plate solid name="season" size={[62, 168]} pin={{ left: 14, top: 14 }}>
@@ -108,7 +108,7 @@ export default view(FSPass, (self) => (
       <sprite src={art('line-upright')} size={[4, 90]} x={36} />
       <ItemRow name="paid" node={self.nStage2} side={84} gap={8} anchor={[0, 0.5]} x={60} />
     </Card>
-    <Rich name="tips" fontSize={21} text="升至<color=#12a710>【指定等级】</c>领取<color=#12a710>【全部等级奖励】</c>" />
+    <Rich name="tips" fontSize={21} text="每升一级，即可领取<color=#12a710>该级奖励</c>" />
     <Row name="foot" height={78} gap={26}>
       <Btn name="getExp" form="l" tone="paper" width={200} text="获取经验" onTap={self.goToTasks} />
       <Btn

@@ -8,17 +8,19 @@ const DETAILS = ['等级', '转生', '神域编号', '战力', '神威', '圣物
 export default view(SYDT, (self) => (
   <BigPage name="SYDT" grows="picture" gap={12}>
     <Picture src="i/com/top/heaven" height={780}>
-      <sprite name="SpriteName" ref={self.SpriteName} y={340} active={false} />
-      <Plate name="SpriteTitle" node={self.SpriteTitle} solid size={[260, 56]} y={340}>
-        <Text name="LabelNum" ref={self.LabelNum} role="title" fontSize={30} />
-      </Plate>
+      <node name="sky" height={780} pin={{ top: 0 }}>
+        <sprite name="SpriteName" ref={self.SpriteName} y={340} active={false} />
+        <Plate name="SpriteTitle" node={self.SpriteTitle} solid size={[260, 56]} y={340}>
+          <Text name="LabelNum" ref={self.LabelNum} role="title" fontSize={30} />
+        </Plate>
+        <Help name="BtnHelp" msgId={HALL_RULES} x={290} y={350} />
+      </node>
       <node name="NodeAni" node={self.NodeAni} y={-190} scale={1.7} />
       <Text name="SpriteNo" node={self.SpriteNo} role="title" fontSize={48} text="虚位以待" />
       <Plate solid size={[420, 84]} y={-330}>
         <Text name="LabelName" ref={self.LabelName} role="light" fontSize={26} color={COLOR.gold} y={18} />
         <Text name="LabelSect" ref={self.LabelSect} role="light" fontSize={20} y={-18} />
       </Plate>
-      <Help name="BtnHelp" msgId={HALL_RULES} x={290} y={350} />
     </Picture>
     <Row gap={20} height={64}>
       <Btn name="BtnRank" node={self.BtnRank} tone="jade" form="m" text="赛季排行" onTap={self.showRank} />
