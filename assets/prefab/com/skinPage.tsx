@@ -48,7 +48,7 @@ function Total({ text, value, y }: { text: string; value: Settings<Label>['ref']
   return (
     <node y={y}>
       <Text role="light" fontSize={17} color={COLOR.gold} text={text} y={11} />
-      <Text ref={value} role="count" fontSize={19} size={[124, 26]} y={-11} />
+      <Text ref={value} role="count" fontSize={19} size={[114, 26]} y={-11} />
     </node>
   );
 }
@@ -68,7 +68,7 @@ export function SkinsOf({ ref, tabs = SKIN_FIELDS, src = SKIN_BACKDROP, onStage 
           </Stand>
           <Edge side="top" height={STAGE}>
             <SkinName ref={self.namePlate} y={202} />
-            <Plate solid name="totals" node={self.totals} size={[136, 158]} x={-246} y={152}>
+            <Plate solid name="totals" node={self.totals} size={[124, 158]} x={-253} y={152}>
               <Total text="皮肤总战力" value={self.LabelFightvalue} y={49} />
               <Total text="已激活" value={self.LabelCount} y={0} />
               <Total text="当前幻化" value={self.LabelName} y={-49} />
