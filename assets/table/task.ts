@@ -41,9 +41,9 @@ const LINE = [
   [level(20), ITEM.greenPill, 2],
   [goal(DungeonCounter.materialRuns, 1, '挑战材料副本1次', DungeonFn.material), ITEM.forgeStone, 10],
   [stage(20), ITEM.jadeChest, 1],
+  [stage(25), SKILL_ITEM.insight, 5],
 
   [goal(CultivationCounter.realmLevel, 1, '境界突破1次', CultivationFn.realm), ITEM.ingot, 50],
-  [stage(25), SKILL_ITEM.insight, 5],
   [goal(DailyCounter.escorts, 1, '护送神女1次', DailyFn.escort), ITEM.jade, 10],
   [goal(DungeonCounter.trialRuns, 1, '挑战试炼副本1次', DungeonFn.trial), ITEM.experience, 250],
   [level(30), SKILL_ITEM.marrow, 20],
