@@ -8,6 +8,8 @@ import { goods, range, setOf } from './growth';
 import { MALL, quickShop, shelf } from './shelves';
 
 export const RELIC_ITEM = { dust: 121_000, stone: 121_001, scroll: 121_002, relic: 121_100 };
+export const RELIC_TAG = { lowStrength: 121_000 };
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [{ Id: RELIC_TAG.lowStrength, MSG: '圣物强化等级总和不足' }];
 export const RELIC_PARTS = ['圣冠', '圣铠', '圣刃', '圣佩', '圣戒', '圣靴'];
 
 const MARKS = ['灵宠', '天仙', '战神', '仙童', '偃甲', '英雄'];

@@ -21,7 +21,7 @@ import {
   tables,
   tellItems,
 } from '#sandbox/services';
-import { RELIC_ITEM, RELIC_PARTS, relicId } from '#table/relic';
+import { RELIC_ITEM, RELIC_PARTS, RELIC_TAG, relicId } from '#table/relic';
 import { type EquipInfo, ProtoId, type Sent } from '#types/proto';
 import { answerEquipment } from './partnerEquip';
 
@@ -210,7 +210,7 @@ export default feature({
         mark && isOpen(player, FuncId)
           ? raise(player, mark, 'level', {
               step: (level) => tables.Cfg_Grade_ShengHen_Data[`${Id}_${level + 1}`],
-              refusal: ({ LevelLimit }) => (sum < LevelLimit ? TAG.failed : TAG.done),
+              refusal: ({ LevelLimit }) => (sum < LevelLimit ? RELIC_TAG.lowStrength : TAG.done),
               cost: ({ NeedItem }) => NeedItem,
             })
           : TAG.closed;
