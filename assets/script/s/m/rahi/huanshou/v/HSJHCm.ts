@@ -31,7 +31,6 @@ const LINES = {
     ...{ type: HSSkillType.superEvolution, badge: RId.HS_CJH_Tab },
   },
 };
-const DOT_AT = { x: 60, y: 20 };
 
 /** The page that raises an illusion beast along one of its two lines. */
 export class HSJHCm extends CmpBse {
@@ -82,7 +81,7 @@ export class HSJHCm extends CmpBse {
     this.tLimit.string = step?.limit ?? '';
     this.nStep.active = Boolean(step && !step.limit);
     if (step && !step.limit) ItemNeed.ShowList(this.nCosts, Items2String(step.cost));
-    if (beast.Id === HSM.I.attached?.Id) RedDot.Add(badge, this.bUp, DOT_AT);
+    if (beast.Id === HSM.I.attached?.Id) RedDot.Add(badge, this.bUp);
     else RedDot.Rm(this.bUp);
     const formAt = HSM.I.gHSJhLockAniLev();
     const isAwaited = line === HSLine.superEvolution && level < formAt && HSM.I.hasNewForm(beast.IId);
