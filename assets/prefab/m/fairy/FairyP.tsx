@@ -3,6 +3,7 @@ import { ArrowBtn, BIG, BigPage, Btn, Card, Picture, Plate, place, Row, Text, ta
 import { ItemCell } from '#prefab/com/bag/BgItem';
 import { Edge, Stand } from '#prefab/com/skinParts';
 import { Power } from '#prefab/com/widgets';
+import { ButtonBadge } from '#prefab/m/grade/marks';
 import { FairyP } from '#s/m/fairy/v/window/FairyP';
 import { FairyUnlock } from '#s/m/fairy/v/window/FairyUnlock';
 import Head from './com/FayItm';
@@ -19,7 +20,9 @@ function Unlock({ ref }: { ref: Slot<FairyUnlock> }) {
         <Text text="拥有：" align="left" x={-168} y={-2} />
         <Text name="lbl_uNum" ref={self.lbl_uNum} role="number" fontSize={23} align="left" x={-100} y={-2} />
         <Text ref={self.fragments} role="caption" fontSize={20} align="left" x={-168} y={-36} />
-        <Btn name="btn_active" node={self.btn_active} form="l" width={200} text="激活" onTap={self.activate} x={200} />
+        <Btn name="btn_active" node={self.btn_active} form="l" width={200} text="激活" onTap={self.activate} x={200}>
+          <ButtonBadge on={200} />
+        </Btn>
         <node name="sources" node={self.sources} x={200}>
           <Text role="heading" text="获取途径" y={24} />
           <Row name="nde_src" node={self.nde_src} height={34} gap={16} y={-20} />
