@@ -200,6 +200,8 @@ export class BatRst implements PanelTexts {
     fill: (panel: Panel) => void,
   ): void {
     loadFor(report, `p/com/batRst/${name}`, (prefab) => {
+      // The player may have opened a window while the panel was on its way.
+      if (MissedResults.I.takes(report)) return;
       const node = instantiate(prefab);
       const panel = view.of(node)!;
       panel.dataInfo = report;

@@ -2,6 +2,7 @@ import type { Label, Node, Sprite } from '#engine';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { WinSm } from '#m/ui/WinSm';
 import { setSprite } from '#m/uts/sprites';
+import { GainNews } from '#s/com/notice/GainNews';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { openSmall } from '../../com/v/contestants';
 import { HONOUR_ITEM } from '../../ids';
@@ -15,7 +16,7 @@ interface ArenaResult {
   NowRank: number;
 }
 
-const SILVER = 3;
+const [INGOT, SILVER] = [2, 3];
 
 /** What the arena has yielded, and how the rank has changed. */
 export class AreRst extends WinSm {
@@ -34,6 +35,11 @@ export class AreRst extends WinSm {
   override onShow([{ IsWin, HonorPrize, Coin1Prize, Coin4Prize, HistoryRank, NowRank }]: [ArenaResult]): void {
     setSprite(this.outcome, `i/m/arena/compet/${IsWin ? 'won' : 'lost'}`);
     ViewBlock.ShowItems(this.items, `${HONOUR_ITEM}:${HonorPrize}|${SILVER}:${Coin1Prize}`);
+    GainNews.I.list([
+      { IId: HONOUR_ITEM, N: HonorPrize },
+      { IId: SILVER, N: Coin1Prize },
+      { IId: INGOT, N: Coin4Prize },
+    ]);
     this.ingots.string = String(Coin4Prize);
     this.before.string = String(HistoryRank);
     this.now.string = String(NowRank);
