@@ -50,7 +50,7 @@ export class Floor {
     const isPopup = (node: Node) =>
       node.active && !this.asides.has(node) && node.getComponentsInChildren(BlockTouches).length > 0;
     return (
-      layers.defaultUI.children.some(({ active }) => active) ||
+      [layers.sectUI, layers.defaultUI].some(({ children }) => children.some(({ active }) => active)) ||
       [layers.topUI, layers.popOverUI, layers.tipsUI].some(({ children }) => children.some(isPopup))
     );
   }
