@@ -17,7 +17,6 @@ import { SSBPRwd } from './SSBPRwd';
 import { sharesOf } from './tugOfWar';
 
 const STEPS = [0, 0.11, 0.315, 0.52, 0.735, 1];
-const BADGE_AT = { x: 75, y: 24 };
 /** A narrower half has no room for its share. */
 const SHOWN_FROM = 5;
 
@@ -115,6 +114,6 @@ export class SSBP extends BaseActivity {
     const held = BagM.I.getNumByIId(itemId);
     setItemIcon(this.voteIcon, itemId);
     this.voteCount.string = `x${held}`;
-    RedDot.add1(this.btnVote, BADGE_AT, held > 0);
+    RedDot.add1(this.btnVote, null, held > 0);
   }
 }

@@ -2,6 +2,7 @@ import type { Label, Node, ProgressBar } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import type { UseItems } from '#s/m/newAct/bjys/v/UseItems';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -78,6 +79,7 @@ export class ZNDG extends BaseActivity {
 
   private drawButtons(): void {
     RedDot.add1(this.btnAll, null, this.waiting > 0);
+    SetGrey(this.btnAll, this.waiting === 0);
     RedDot.add1(this.btnBatch, null, ZNDGM.I.autoMk(this.actId));
   }
 }
