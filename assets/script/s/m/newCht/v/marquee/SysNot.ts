@@ -4,7 +4,6 @@ import { GmMgr } from '#m/mgr/GmMgr';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
-import { Floor } from '#m/ui/Floor';
 import { UIMgr } from '#m/ui/UIMgr';
 import { decimals } from '#m/uts/numbers';
 import type { RichTextClick } from '#s/com/RichTextClick';
@@ -82,8 +81,8 @@ export class SysNot extends CmpBse {
   private giveWay(): void {
     const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
     const isCovered = defaultUI.children.some(({ active }) => active);
-    // In a fight, names and heads stand where the lobby has its strip, and the figures below them; in a scene, its clock.
-    const free = BtlCfg.I.isFight ? HEIGHT.fight : Floor.I.isAway() ? HEIGHT.edge : HEIGHT.lobby;
+    // In a fight, names and heads stand where the lobby has its strip, and the figures below them.
+    const free = BtlCfg.I.isFight ? HEIGHT.fight : HEIGHT.lobby;
     const usual = isCovered ? HEIGHT.window : free;
     const buttons = [defaultUI, topUI, popOverUI, chatUI].flatMap(closeButtonsIn);
     const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
