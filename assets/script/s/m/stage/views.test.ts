@@ -78,6 +78,22 @@ test('the idle panel shows the terms and what waits, and what was collected', as
   expect(shown('noRewd')).toHaveLength(1);
 });
 
+test('a hurried second tap on the free quick gain does not buy the next one', async () => {
+  const game = await showGame();
+  OnHook.show();
+  await settle();
+  const terms = (Coin: number) =>
+    E.I.onNE(ProtoId.S2CAFKGetBuyInfo_ID, { Coin, LeftTimes: 2, NoticeVip: 0, NoticeTimes: 0 });
+  terms(0);
+  terms(10);
+  tap('btnGet');
+  expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(0);
+  vi.setSystemTime(Date.now() + 1000);
+  tap('btnGet');
+  vi.useRealTimers();
+  expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(1);
+});
+
 describe('the wheel', () => {
   async function openWheel(role: Parameters<typeof showGame>[0] = {}) {
     const game = await showGame({ CurrStage: 40, StageDrawGroup: 1, StageDrawTimes: 4, ...role });

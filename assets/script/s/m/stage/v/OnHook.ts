@@ -29,6 +29,9 @@ function waitingIncome(): RewardEntry[] {
   ];
 }
 
+/** A hurried second tap on the free gain must not buy the next one, whose price has only just come up. */
+const PRICE_SEEN_MS = 1000;
+
 function quickMinutes(): number {
   return Math.floor(Number(GKM.I.getIdleSetting('FastAFKPrizeTime')) / 60);
 }
@@ -76,6 +79,8 @@ export class OnHook extends CmpBse {
   getText!: Label;
 
   private collecting: RewardEntry[] = [];
+  private wasFree = false;
+  private sellsFrom = 0;
 
   override onLoad(): void {
     if (!GKM.I.getCurrStage()) {
@@ -108,7 +113,7 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    GKN.I.CSAFKTimes();
+    if (Date.now() >= this.sellsFrom) GKN.I.CSAFKTimes();
   }
 
   openGuard(): void {
@@ -117,6 +122,8 @@ export class OnHook extends CmpBse {
 
   stVip({ Coin, LeftTimes, NoticeVip, NoticeTimes }: S2CAFKGetBuyInfo): void {
     const costs = Coin > 0;
+    if (costs && this.wasFree) this.sellsFrom = Date.now() + PRICE_SEEN_MS;
+    this.wasFree = !costs;
     const extra = OnHook.HGActIng ? `(+${quickGainsOf('FastAFKLimitId2') - quickGainsOf('FastAFKLimitId')})` : '';
     const { N, L } = gtVpNl(NoticeVip);
     this.buyNum.string = `${LeftTimes}次${extra}`;
