@@ -208,6 +208,7 @@ export class YQYLPg extends BaseActivity {
     const { TotalTimes, TodayDrawTimes, BigPrizeNum } = data;
     const leftToday = this.totleNums - TodayDrawTimes;
     this.N_SRed.active = TotalTimes > 0;
+    SetGrey(this.N_SRed.parent, TotalTimes <= 0 || leftToday <= 0);
     this.L_canCJTimes.string = String(TotalTimes);
     this.L_canCJTimes.node.color = gEnoughColor(TotalTimes > 0);
     this.L_curTimes.string = `${leftToday}/${this.totleNums}`;
