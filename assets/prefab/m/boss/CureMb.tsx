@@ -15,7 +15,7 @@ export default view(CureMb, (self) => (
       <sprite ref={self.coin} size={[34, 34]} />
       <Text ref={self.price} role="number" />
     </Row>
-    <Btn name="cure" form="l" text="立即治疗" onTap={self.cure} />
+    <Btn name="cure" node={self.cureBtn} form="l" text="立即治疗" onTap={self.cure} />
     <Check
       name="autoCure"
       ref={self.auto}

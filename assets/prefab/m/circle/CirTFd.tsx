@@ -14,7 +14,7 @@ export default view(CirTFd, (self) => (
     <Attrs name="LayoutPry" ref={self.LayoutPry} width={590} />
     <Text name="needLevel" ref={self.needLevel} size={[400, 34]} />
     <StepCost ref={self.cost}>
-      <Btn name="BtnFind" form="l" text="认主" onTap={self.on_find_clicked}>
+      <Btn name="BtnFind" node={self.bondBtn} form="l" text="认主" onTap={self.on_find_clicked}>
         <ButtonBadge node={self.red} on={236} />
       </Btn>
     </StepCost>

@@ -36,7 +36,7 @@ export default view(DeLiaS, (self) => (
       inset={12}
       ground={<Card deep />}
     />
-    <Btn name="BtnOneKey" form="l" text="一键吞噬" y={-288} onTap={self.eat}>
+    <Btn name="BtnOneKey" node={self.eatBtn} form="l" text="一键吞噬" y={-288} onTap={self.eat}>
       <ButtonBadge node={self.red} on={236} />
     </Btn>
   </node>

@@ -40,7 +40,7 @@ export default view(
         <Text text="今日次数：" />
         <Text name="times" ref={self.times} role="number" />
       </Row>
-      <Row name="buttons" gap={48}>
+      <Row name="buttons" node={self.buttons} gap={48}>
         <Btn name="sweep" form="l" tone="jade" text="一键扫荡" onTap={self.sweep} />
         <Btn name="invite" form="l" text="邀请伴侣" onTap={self.invite} />
       </Row>

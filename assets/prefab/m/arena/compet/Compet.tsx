@@ -34,7 +34,7 @@ const opponent = view(RankP2, (self) => (
     {tappable(<Head ref={self.head} y={46} />, { onTap: self.look })}
     <sprite node={self.killMark} src="i/m/arena/compet/kill" x={52} y={86} angle={-12} />
     <NamePlate first={{ ref: self.nick }} second={{ ref: self.power }} width={190} y={-44} />
-    <Btn name="fight" text="挑战" width={156} onTap={self.fight} y={-116} />
+    <Btn name="fight" node={self.btnFight} text="挑战" width={156} onTap={self.fight} y={-116} />
   </Picture>
 ));
 
@@ -60,7 +60,7 @@ export default view(Compet, (self) => (
       <Text text="剩余挑战次数：" fontSize={24} align="left" x={-300} />
       <Text ref={self.times} role="number" fontSize={28} x={-112} />
       <RoundBtn name="buy" kind="plus" onTap={self.buy} x={-56} />
-      <Btn name="sweep" tone="jade" text="扫荡" onTap={self.sweep} x={218} />
+      <Btn name="sweep" node={self.sweepBtn} tone="jade" text="扫荡" onTap={self.sweep} x={218} />
     </Card>
   </BigPage>
 ));

@@ -53,7 +53,7 @@ export default view(
         <StripOf ref={self.bottomList} render={self.renderLayer} item={layer} itemSize={LAYER_SIZE} />
         <node name="foot" size={[652, 150]}>
           <Medal name="btnStore" node={self.btnStore} icon="bag" text="收益仓库" x={-250} onTap={self.showStore} />
-          <Btn name="btnFight" form="l" text="前往挑战" onTap={self.fight}>
+          <Btn name="btnFight" node={self.btnFight} form="l" text="前往挑战" onTap={self.fight}>
             <node name="effect" node={self.effect} scale={1.1} />
           </Btn>
           <Check name="chkWatchNode" ref={self.chkWatchNode} text="关注首领" x={236} y={28} onChange={self.follow} />

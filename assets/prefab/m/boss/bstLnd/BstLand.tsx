@@ -53,7 +53,7 @@ export default view(
           <Btn name="btnDele" node={self.btnDele} tone="paper" text="委 托" width={160} onTap={self.dele}>
             <Badge node={self.RDDele} x={68} y={22} />
           </Btn>
-          <Btn name="btnFgt" form="l" label={{ ref: self.btnFgtTxt }} onTap={self.challenge}>
+          <Btn name="btnFgt" node={self.btnFgt} form="l" label={{ ref: self.btnFgtTxt }} onTap={self.challenge}>
             <Badge node={self.RDFgt} x={104} y={28} />
           </Btn>
           <Btn name="btnSwp" node={self.btnSwp} tone="jade" text="扫 荡" width={160} onTap={self.sweep}>

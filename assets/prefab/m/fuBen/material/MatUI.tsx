@@ -39,7 +39,7 @@ const row = view(MatItm, (self) => (
       <Text text="次数" align="left" x={-78} y={40} />
       <Text ref={self.times} role="number" fontSize={25} x={-6} y={40} />
       <RoundBtn name="buy" kind="plus" x={54} y={40} onTap={self.buy} />
-      <Btn name="challenge" text="挑战" width={164} y={-36} onTap={self.challenge}>
+      <Btn name="challenge" node={self.challengeBtn} text="挑战" width={164} y={-36} onTap={self.challenge}>
         <Badge node={self.dot} x={72} y={24} />
       </Btn>
     </node>
@@ -56,7 +56,7 @@ export default view(MatUI, (self) => (
     <Row gap={28}>
       <Help text={RULES} />
       <Btn name="buyAll" text="一键购买" tone="jade" form="l" onTap={self.buyAll} />
-      <Btn name="sweepAll" text="一键扫荡" tone="jade" form="l" onTap={self.sweepAll} />
+      <Btn name="sweepAll" node={self.sweepBtn} text="一键扫荡" tone="jade" form="l" onTap={self.sweepAll} />
     </Row>
   </BigPage>
 ));

@@ -76,7 +76,7 @@ export default view(MJTX, (self) => (
       <Btn name="bBag" text="收益仓库" tone="paper" form="l" onTap={self.openWarehouse}>
         <Dot id={DungeonBadge.FuBen_GridBag} x={106} y={28} />
       </Btn>
-      <Btn name="bDo" text="一键扫荡" tone="jade" form="l" onTap={self.sweepAll} />
+      <Btn name="bDo" node={self.sweepBtn} text="一键扫荡" tone="jade" form="l" onTap={self.sweepAll} />
     </Row>
   </BigPage>
 ));

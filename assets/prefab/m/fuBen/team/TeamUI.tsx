@@ -60,7 +60,7 @@ export default view(TeamUI, (self) => (
       <RoundBtn name="buy" kind="plus" x={272} onTap={self.buy} />
     </Card>
     <Row gap={48}>
-      <Btn name="sweep" text="快速扫荡" tone="jade" form="l" onTap={self.sweep}>
+      <Btn name="sweep" node={self.sweepBtn} text="快速扫荡" tone="jade" form="l" onTap={self.sweep}>
         <Badge node={self.sweepDot} x={106} y={28} />
       </Btn>
       <Btn name="match" text="匹配队友" form="l" onTap={self.match}>

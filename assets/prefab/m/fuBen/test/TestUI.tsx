@@ -43,7 +43,7 @@ const card = (kind: TrialKind, word: string, itemId: number) =>
           <Text text="剩余次数" align="left" x={-300} />
           <Text ref={self.times} role="number" fontSize={25} x={-186} />
           <RoundBtn name="buy" kind="plus" x={-132} onTap={self.buy} />
-          <Btn name="sweep" text="扫荡" tone="jade" x={28} onTap={self.sweep}>
+          <Btn name="sweep" node={self.sweepBtn} text="扫荡" tone="jade" x={28} onTap={self.sweep}>
             <Badge name="img_hongdian" node={self.sweepDot} x={78} y={24} />
           </Btn>
           <Btn name="challenge" node={self.challengeBtn} text="挑战" x={220} onTap={self.challenge}>

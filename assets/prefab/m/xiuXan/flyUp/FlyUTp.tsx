@@ -25,6 +25,6 @@ export default view(FlyUTp, (self) => (
       </Strip>
     ))}
     <Text ref={self.suit} role="name" />
-    <Btn name="ascend" form="l" text="渡劫飞升" onTap={self.ascend} />
+    <Btn name="ascend" node={self.ascendBtn} form="l" text="渡劫飞升" onTap={self.ascend} />
   </DialogPage>
 ));

@@ -5,6 +5,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { num2Word } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { SkItem } from '#s/com/v/SkItem';
@@ -29,6 +30,7 @@ export class CirTFd extends WinSm<WinFS1> {
   needLevel!: Label;
   SpriteFull!: Node;
   cost!: CircleCost;
+  bondBtn!: Node;
   red!: Node;
 
   circleId = 0;
@@ -66,6 +68,7 @@ export class CirTFd extends WinSm<WinFS1> {
     if (next) this.cost.setData(next.id, next.num);
     this.needLevel.string = `需法阵达到${num2Word(circles.getRzNeedLv(id, stage + 1))}阶`;
     this.needLevel.node.color = status === BondStatus.NeedLevel ? this.color_r : this.color_g;
+    SetGrey(this.bondBtn, status === BondStatus.NeedLevel);
     this.red.active = status === BondStatus.CanRZ;
   }
 }

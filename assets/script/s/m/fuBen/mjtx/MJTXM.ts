@@ -114,11 +114,19 @@ export class MJTXM extends ModBse {
     return (chapters.findLast(({ Id }) => !this.lockOf(Id)) ?? chapters[0])?.Id ?? 0;
   }
 
+  isReached(chapter: number, stage: number): boolean {
+    return stage === 1 || Boolean(this.gData(chapter, 1)?.FirstPass);
+  }
+
+  /** A chapter's first stage waits to be swept. */
+  get canSweep(): boolean {
+    return Config.I.Cfg_YanJiaFuBen_Data.some(({ Id }) => this.gData(Id, 1)?.GuanQiaState === StageState.sweepable);
+  }
+
   /** The stage has something to give today. */
   isDue(chapter: number, stage: number): boolean {
     const state = this.gData(chapter, stage)?.GuanQiaState;
-    const isReached = stage === 1 || Boolean(this.gData(chapter, 1)?.FirstPass);
-    return isReached && (state === StageState.fresh || state === StageState.sweepable);
+    return this.isReached(chapter, stage) && (state === StageState.fresh || state === StageState.sweepable);
   }
 
   gTempBagRedId(): number {

@@ -6,6 +6,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { SetGrey } from '#m/uts/sprites';
 import { EquipFuncId } from '#s/com/equip/kinds';
 import { CoreState, MechaPage } from '../ids';
 import type { YJCoreInfo } from '../records';
@@ -60,6 +61,7 @@ export class CreSel extends WinSm<WinFS1> {
     this.list.numItems = this.cores.length;
     this.Skill_name.string = `核心技·${name}`;
     this.Skill_desc.string = desc;
+    SetGrey(this.btn_wear, core.state === CoreState.worn);
     this.btn_wear.need('Label', Label).string =
       core.state === CoreState.worn ? '已装配' : core.core_sev ? '装配' : '前往激活';
   }

@@ -8,7 +8,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { numbersOf } from '#m/uts/itemTexts';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
@@ -70,6 +70,7 @@ export class BstLand extends CmpBse {
   timeLab!: Label;
   addTmsBtn!: Node;
   revTog!: Toggle;
+  btnFgt!: Node;
   btnFgtTxt!: Label;
   RDFgt!: Node;
   btnDele!: Node;
@@ -196,6 +197,7 @@ export class BstLand extends CmpBse {
     this.btnFgtTxt.string = collects ? '采 集' : '挑 战';
     this.addTmsBtn.active = !collects;
     this.RDFgt.active = model.redDotState(currDaoId, bossId);
+    SetGrey(this.btnFgt, !model.checkFight(currDaoId, bossId));
     this.revTog.setSilently(model.getTogS(currDaoId, bossId) === 1);
     this.dropItems();
     if (isOnSpirits) {
@@ -217,7 +219,9 @@ export class BstLand extends CmpBse {
     this.starLab.string = needed === undefined ? '已满星' : `${wins}/${needed}`;
     this.useLab.string = '挑战次数：';
     this.timeLab.string = String(L);
-    this.RDSwp.active = BstLndM.I.maySweep(this.bossId);
+    const maySweep = BstLndM.I.maySweep(this.bossId);
+    this.RDSwp.active = maySweep;
+    SetGrey(this.btnSwp, !maySweep);
     this.RDDele.active = EntrustRedOk === 1;
   }
 

@@ -10,6 +10,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
+import { SetGrey } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { SceQut } from '#s/com/SceQut';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
@@ -21,6 +22,7 @@ import { showBoss } from '#s/m/stage/v/BossRow';
 import { BossM } from '../../BossM';
 import { BossN } from '../../BossN';
 import { BossFn, BossText, HOME_MARK } from '../../ids';
+import { openHomes } from '../../openHomes';
 import { offerStamina } from '../../pills';
 import { showRewards } from '../com/rewardCells';
 import type { ArrowStrip } from '../strip/ArrowStrip';
@@ -31,7 +33,8 @@ import type { BosHHd } from './BosHHd';
 const BARE_POWER = 10;
 
 const floors = () => rowsOf(Config.I.Cfg_Boss_Home_Data);
-const say = (text: BossText, ...values: (string | number)[]) => MsgToast.Show(Config.I.getMsgC(text, ...values));
+const wordsOf = (text: BossText, ...values: (string | number)[]) => Config.I.getMsgC(text, ...values);
+const say = (...text: Parameters<typeof wordsOf>) => MsgToast.Show(wordsOf(...text));
 
 /** The boss home's page: floors, their bosses, stamina, and the way in. */
 export class BosHme extends CmpBse {
@@ -94,7 +97,7 @@ export class BosHme extends CmpBse {
   refTFlr(item: Node, index: number): void {
     const { HomeId, RebornLevel, ShowLabel } = floors()[index];
     const locked = RoleM.I.getReborn() < RebornLevel;
-    const look = { chosen: HomeId === this.cTopIdx, locked, marked: !locked && this.calls(HomeId) };
+    const look = { chosen: HomeId === this.cTopIdx, locked, marked: this.calls(HomeId) };
     item.need('', FlrBtn).show(ShowLabel, look, () => {
       if (HomeId === this.cTopIdx) return;
       if (locked) say(BossText.needsRebirth, RebornLevel);
@@ -106,6 +109,7 @@ export class BosHme extends CmpBse {
     const relivesAt = BossM.I.gBInfo(this.cTopIdx, this.cCenIdx)?.ReliveTimestamp ?? 0;
     (this.lbl_rbn.node.parent as Node).active = relivesAt > Now();
     if (relivesAt > Now()) this.lbl_rbn.string = toDateFormat(relivesAt, 'H:i:s');
+    SetGrey(this.btn_fht, this.refusal() !== '');
   }
 
   c2sRef({ isChecked }: Toggle): void {
@@ -124,17 +128,25 @@ export class BosHme extends CmpBse {
   challenge(): void {
     const { cTopIdx: floor, cCenIdx: boss } = this;
     const row = Config.I.Cfg_Boss_Home_Data[floor];
-    const info = BossM.I.gBInfo(floor, boss);
     if (BagM.I.checkEqpFull() || !row) return;
-    if (!BossM.I.hasStamina) say(BossText.needsStamina, Config.I.Cfg_Boss_Home_Cfg_Data.KillDeductBP);
-    else if (!info?.HomeId || !info.BossId) MsgToast.Show('首领之家数据异常3');
-    else if (!info.State) say(BossText.bossDead);
+    const refusal = this.refusal();
+    if (refusal) MsgToast.Show(refusal);
     else {
       SceQut.Show(row.MapId, () => {
         BossM.I.selectHomeBoss(floor, boss);
         BossN.I.cBHJS(floor);
       });
     }
+  }
+
+  /** Why the chosen boss cannot be fought now. */
+  private refusal(): string {
+    const info = BossM.I.gBInfo(this.cTopIdx, this.cCenIdx);
+    const rebirths = Config.I.Cfg_Boss_Home_Data[this.cTopIdx]?.RebornLevel ?? 0;
+    if (RoleM.I.getReborn() < rebirths) return wordsOf(BossText.needsRebirth, rebirths);
+    if (!BossM.I.hasStamina) return wordsOf(BossText.needsStamina, Config.I.Cfg_Boss_Home_Cfg_Data.KillDeductBP);
+    if (!info?.HomeId || !info.BossId) return '首领之家数据异常3';
+    return info.State ? '' : wordsOf(BossText.bossDead);
   }
 
   private getCenIndex(): number {
@@ -152,20 +164,19 @@ export class BosHme extends CmpBse {
     }
   }
 
-  /** The floor is watched, and has a boss for which the stamina suffices. */
+  /** The floor is open and watched, and has a boss for which the stamina suffices. */
   private calls(floor: number): boolean {
     const model = BossM.I;
     const watched = model.getAllHBC();
-    return (!watched.length || watched.includes(floor)) && model.hasStamina && !model.getAllHBS(floor);
+    const isOpen = openHomes().some(({ HomeId }) => HomeId === floor);
+    return isOpen && (!watched.length || watched.includes(floor)) && model.hasStamina && !model.getAllHBS(floor);
   }
 
   private bosUpt(): void {
     const model = BossM.I;
     const { BossHome_BodyPower, VipLevel } = RoleM.I.d;
     const cap = model.vBPLmt(VipLevel);
-    this.strip.show(
-      floors().map(({ HomeId, RebornLevel }) => RebornLevel <= RoleM.I.getReborn() && this.calls(HomeId)),
-    );
+    this.strip.show(floors().map(({ HomeId }) => this.calls(HomeId)));
     this.hd_list.forEach((head, index) => {
       const row = model.gHBCfg(this.cTopIdx, index + 1);
       head.node.active = Boolean(row);

@@ -9,7 +9,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { hearAll } from '#s/com/hearAll';
 import { SceQut } from '#s/com/SceQut';
@@ -156,18 +156,23 @@ export class BosMul extends CmpBse {
   }
 
   fight(): void {
-    const { joinSid, enterSid } = BossM.I;
-    const { _sltCfg: row, state } = this;
+    const row = this._sltCfg;
     if (BagM.I.checkEqpFull() || !row) return;
-    const enter = () => SceQut.Show(row.MapId, () => BossN.I.c2sMBJS(row.Id));
-    if (!state) MsgToast.Show('请选择要挑战的Boss');
-    else if (state.State === MultiState.gone) MsgToast.Show('首领已死亡');
-    else if (instanceType() === MapType.DRBOSS && enterSid === row.Id) GameRunTime.I.ClearAll();
-    else if (joinSid === row.Id) enter();
-    else if (joinSid) sayContested(joinSid);
-    else if (BossM.I.surplusFor(row.Id) < 0) MsgToast.Show('转生等级不足!');
-    else if (RoleM.I.d.MultiBoss_Times < 1) MsgToast.Show(Config.I.getMsgC(BossText.noTimes));
-    else enter();
+    const refusal = this.refusal(row);
+    if (refusal) MsgToast.Show(refusal);
+    else if (isInside(row)) GameRunTime.I.ClearAll();
+    else SceQut.Show(row.MapId, () => BossN.I.c2sMBJS(row.Id));
+  }
+
+  /** Why the chosen boss cannot be fought now. */
+  private refusal(row: BossRow): string {
+    const { joinSid } = BossM.I;
+    if (!this.state) return '请选择要挑战的Boss';
+    if (this.state.State === MultiState.gone) return '首领已死亡';
+    if (isInside(row) || joinSid === row.Id) return '';
+    if (joinSid) return contestedText(joinSid);
+    if (BossM.I.surplusFor(row.Id) < 0) return '转生等级不足!';
+    return RoleM.I.d.MultiBoss_Times < 1 ? Config.I.getMsgC(BossText.noTimes) : '';
   }
 
   /** The boss of the reminder, else the one that the player contests, else the fittest. */
@@ -200,6 +205,7 @@ export class BosMul extends CmpBse {
       setSprite(this.stateMark, State === MultiState.gone ? 'i/com/b/img_yitaopao' : 'i/com/g/img_tiaozhanzhong');
     this.ownerN.string = LastNick ? WorldStrFormat(RoleM.I.d.WorldName) + LastNick : '无';
     this.redDot_node.active = Boolean(this._sltCfg && this.calls(this._sltCfg));
+    SetGrey(this.fgtBtn, Boolean(this._sltCfg && this.state && this.refusal(this._sltCfg)));
     this.strip.show(bosses().map((row) => this.calls(row)));
     this.uptEsT('后刷新');
     this.uRank();
@@ -252,9 +258,10 @@ export class BosMul extends CmpBse {
   }
 }
 
-function sayContested(id: number): void {
+const isInside = ({ Id }: BossRow) => instanceType() === MapType.DRBOSS && BossM.I.enterSid === Id;
+
+function contestedText(id: number): string {
   const row = Config.I.Cfg_Boss_Multi_Data[id];
   const name = Config.I.Cfg_Monster_Data[row?.BossId ?? 0]?.Name ?? '';
-  if (row) MsgToast.ShowWithColor(Config.I.getMsgC(BossText.contestsOther, `${row.NeedLevel}转${name}`));
-  else console.log('没有找到配置');
+  return Config.I.getMsgC(BossText.contestsOther, `${row?.NeedLevel ?? 0}转${name}`);
 }

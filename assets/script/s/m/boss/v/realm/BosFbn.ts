@@ -12,6 +12,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Item } from '#m/uts/itemTexts';
+import { SetGrey } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
@@ -48,6 +49,7 @@ export class BosFbn extends CmpBse {
   needLabel2!: RichText;
   /** Its parent is the warning's plate. */
   LabelTip!: Label;
+  btnFight!: Node;
   effect!: Node;
   chkWatchNode!: Toggle;
   chkAutoNode!: Toggle;
@@ -172,5 +174,7 @@ export class BosFbn extends CmpBse {
     showRewards(this.cellsNode, this.cell, row.ShowPrize3);
     this.chkWatchNode.isChecked = Boolean(boss && model.isFollowed(boss));
     this.effect.active = this.chkWatchNode.isChecked && !boss?.ReliveTimestamp;
+    const rebirths = Config.I.Cfg_MiJing_Boss_Layer_Data[model.currLayer]?.RebornLevel ?? 0;
+    SetGrey(this.btnFight, Boolean(boss?.ReliveTimestamp) || RoleM.I.d.Reborn < rebirths);
   }
 }

@@ -2,7 +2,7 @@ import type { Label, Node, ProgressBar, Sprite } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { CmpBse } from '#m/ui/CmpBse';
 import { gEnoughColor } from '#m/uts/colors';
-import { setSprite, setState } from '#m/uts/sprites';
+import { SetGrey, setSprite, setState } from '#m/uts/sprites';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { isKeptByFight } from '#s/m/stage/stageFights';
 import { ViewBlock } from '#s/uts/ViewBlock';
@@ -32,6 +32,7 @@ export class MatItm extends CmpBse {
   prizes!: Node;
   open!: Node;
   times!: Label;
+  challengeBtn!: Node;
   dot!: Node;
   locked!: Node;
   condition!: Label;
@@ -58,6 +59,7 @@ export class MatItm extends CmpBse {
     this.times.string = String(FightN);
     this.times.node.color = gEnoughColor(FightN > 0);
     this.dot.active = FightN > 0;
+    SetGrey(this.challengeBtn, FightN < 1);
     if (Cond) this.condition.string = conditionText(Cond);
   }
 

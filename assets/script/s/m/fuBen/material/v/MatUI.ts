@@ -9,6 +9,7 @@ import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gtVpNl } from '#m/uts/gameTexts';
+import { SetGrey } from '#m/uts/sprites';
 import { stringOutput } from '#m/uts/texts';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { MatM } from '../MatM';
@@ -18,6 +19,7 @@ import { MatItm, offerChallenge } from './MatItm';
 /** The page of the material instances. */
 export class MatUI extends CmpBse {
   list!: List;
+  sweepBtn!: Node;
 
   override onLoad(): void {
     E.I.addE(EId.ON_MAT_ALL_DAT, this.redraw, this);
@@ -53,6 +55,7 @@ export class MatUI extends CmpBse {
   private redraw(): void {
     const { bkDat } = MatM.I;
     this.list.numItems = bkDat.length;
+    SetGrey(this.sweepBtn, sweepRefusal() !== '');
     const offered = bkDat.find(({ ID }) => BuyTmsTip.isOpenFor(MatM.I.limitIdOf(ID)));
     if (offered) offerChallenge(offered);
   }

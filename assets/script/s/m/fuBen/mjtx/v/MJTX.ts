@@ -4,7 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Views } from '#m/ui/Views';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import type { TimerHandle } from '#m/uts/TaskQueue';
 import { hearAll } from '#s/com/hearAll';
 import { RewardM } from '#s/com/model/RewardM';
@@ -36,6 +36,7 @@ export class MJTX extends CmpBse {
   bLeft!: Node;
   bRight!: Node;
   cards: Node[] = [];
+  sweepBtn!: Node;
 
   private curFBId = 0;
   private timerFn: TimerHandle | undefined;
@@ -101,6 +102,7 @@ export class MJTX extends CmpBse {
       this.nList.children[at].need('', MJChap).setData(row, row.Id === this.curFBId);
     }
     for (const stage of STAGES) this.drawCard(stage, this.cards[stage - 1]);
+    SetGrey(this.sweepBtn, !MJTXM.I.canSweep);
   }
 
   private drawCard(stage: number, card: Node): void {
@@ -119,6 +121,7 @@ export class MJTX extends CmpBse {
     foot.need('done', Label).string = doneText;
     foot.need('explore').active = !doneText && !sweeps;
     foot.need('sweep').active = sweeps;
+    SetGrey(foot.need('explore'), !model.isReached(this.curFBId, stage));
     for (const name of ['explore', 'sweep'])
       RedDot.Add(gridBadge(this.curFBId, stage), foot.need(name), { x: 65, y: 25 });
     ViewBlock.ShowItems(foot.need('prizes'), firstPrize || RewardM.I.gReward(row.ExplorePrize));

@@ -10,7 +10,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { gtSVIP } from '#m/uts/gameTexts';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { CommonNet } from '#s/com/CommonNet';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
@@ -51,6 +51,7 @@ export class TeamUI extends CmpBse {
   firstName!: Label;
   firstRecord!: Label;
   matchDot!: Node;
+  sweepBtn!: Node;
   sweepDot!: Node;
 
   private lastIndex = 0;
@@ -155,7 +156,9 @@ export class TeamUI extends CmpBse {
     if (id && id !== JADE && num <= RoleM.I.d.Coin4) loopOn(this.buyGlow, 'e/com/ui_8060');
     else emptyHolder(this.buyGlow);
     this.matchDot.active = TeamM.I.timesLeft(this.InstanceType) > 0;
-    this.sweepDot.active = !this.sweepRefusal();
+    const canSweep = !this.sweepRefusal();
+    this.sweepDot.active = canSweep;
+    SetGrey(this.sweepBtn, !canSweep);
   }
 
   private takeFirst({ Param, SimpleDataRank: [first] }: S2CAllRank): void {

@@ -8,6 +8,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
 import { SceQut } from '#s/com/SceQut';
 import { isKeptByFight } from '#s/m/stage/stageFights';
@@ -27,6 +28,7 @@ export class TestCard extends CmpBse {
   times!: Label;
   challengeBtn!: Node;
   challengeDot!: Node;
+  sweepBtn!: Node;
   sweepDot!: Node;
 
   override start(): void {
@@ -79,7 +81,12 @@ export class TestCard extends CmpBse {
     this.best.string = kills ? `${Math.floor((100 * kills) / FULL_RUN)}%` : '';
     this.gain.string = ConvertNum(TestM.I.getExpNum(this.kind));
     this.times.string = entry ? String(entry.L) : '';
-    this.challengeDot.active = entry !== undefined && TestM.I.hasChallenge(entry);
-    this.sweepDot.active = entry !== undefined && TestM.I.hasChallenge(entry) && TestN.I.canSweep(entry);
+    const hasChallenge = entry !== undefined && TestM.I.hasChallenge(entry);
+    const canSweep = hasChallenge && TestN.I.canSweep(entry);
+    this.challengeDot.active = hasChallenge;
+    this.sweepDot.active = canSweep;
+    if (!entry) return;
+    SetGrey(this.challengeBtn, !hasChallenge);
+    SetGrey(this.sweepBtn, !canSweep);
   }
 }

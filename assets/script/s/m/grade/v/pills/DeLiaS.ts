@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { showDarkRainBow } from '#m/uts/rainbow';
+import { SetGrey } from '#m/uts/sprites';
 import { Attribute } from '#s/com/attr/Attribute';
 import type { BgItem } from '#s/com/item/BgItem';
 import { RoleN } from '#s/m/role/RoleN';
@@ -52,6 +53,7 @@ export class DeLiaS extends WinSm<WinFS1> {
   held!: Label;
   gains: RichText[] = [];
   list!: List;
+  eatBtn!: Node;
   red!: Node;
 
   private source!: PillSource;
@@ -78,6 +80,7 @@ export class DeLiaS extends WinSm<WinFS1> {
     this.held.string = String(info.own);
     for (const [at, line] of this.gains.entries())
       line.string = attrs[at] ? gainLine(attrs[at].name, attrs[at].value) : '';
+    SetGrey(this.eatBtn, eaten >= cap);
     this.red.active = info.own > 0 && eaten < cap;
     this.caps = info.list;
     this.list.numItems = this.caps.length;

@@ -5,6 +5,7 @@ import { RoleM } from '#m/mgr/RoleM';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import { WinBig } from '#m/ui/WinBig';
+import { SetGrey } from '#m/uts/sprites';
 import { hearAll } from '#s/com/hearAll';
 import { BagM } from '#s/m/bag/BagM';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
@@ -25,6 +26,7 @@ export class MrBatP extends WinBig {
   list!: List;
   partner!: Label;
   times!: Label;
+  buttons!: Node;
 
   override init(): void {
     const model = MarryM.I;
@@ -65,6 +67,7 @@ export class MrBatP extends WinBig {
     this.partner.node.color = PartnerOnline ? GREEN : RED;
     this.times.string = `${model.runsLeft()}/${Config.I.Cfg_Config_Wedding.InsTimes}`;
     this.times.node.color = model.runsLeft() ? GREEN : RED;
+    SetGrey(this.buttons, !model.runsLeft());
     this.list.numItems = model.getWedInstance().length;
   }
 }

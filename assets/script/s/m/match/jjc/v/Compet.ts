@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -8,6 +8,7 @@ import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { RoleN } from '#s/m/role/RoleN';
 import type { S2CJJCSweep, S2COwnerInfo } from '#types/proto';
 import { openSmall } from '../../com/v/contestants';
@@ -24,6 +25,7 @@ export class Compet extends CmpBse {
   rank!: Label;
   power!: Label;
   times!: Label;
+  sweepBtn!: Node;
 
   override start(): void {
     const attrs = (['JJCRank', 'JJC_Times', 'FightValue'] as const).map((name) => RoleM.I.getAttrEId(name));
@@ -83,6 +85,8 @@ export class Compet extends CmpBse {
     this.power.string = `我的战力 ${ConvertNum(FightValue)}`;
     this.times.string = String(JJC_Times);
     this.times.node.color = JJC_Times > 0 ? this.color_g : this.color_r;
+    SetGrey(this.sweepBtn, JJC_Times <= 0);
+    for (const entry of [...this.seats, ...this.rows]) entry.showChance();
   }
 
   private drawOpponents(): void {

@@ -1,8 +1,9 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { isKeptByFight } from '#s/m/stage/stageFights';
 import type { JJCRole } from '#types/proto';
@@ -13,6 +14,7 @@ import { JJCN } from '../JJCN';
 export abstract class OpponentEntry extends CmpBse {
   nick!: Label;
   power!: Label;
+  btnFight!: Node;
   /** Runs after a challenge has gone out. */
   fgtCall: (() => void) | null = null;
 
@@ -28,10 +30,15 @@ export abstract class OpponentEntry extends CmpBse {
     else if (record && record.UserId !== RoleM.I.userID) showPlayer(record.UserId);
   }
 
+  showChance(): void {
+    SetGrey(this.btnFight, RoleM.I.d.JJC_Times <= 0 || this.shown?.jjcRole.UserId === RoleM.I.userID);
+  }
+
   protected show(role: RoleM, jjcRole: JJCRole): void {
     this.shown = { role, jjcRole };
     this.nick.string = nameOf(role.d);
     this.power.string = `战力 ${ConvertNum(role.d.FightValue)}`;
+    this.showChance();
   }
 
   /** False when the role is in a fight. */

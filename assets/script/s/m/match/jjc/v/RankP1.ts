@@ -9,7 +9,6 @@ import { OpponentEntry } from './OpponentEntry';
 /** One of the arena's first three, in person. */
 export class RankP1 extends OpponentEntry {
   figure!: Node;
-  btnFight!: Node;
 
   upt(role: RoleM, jjcRole: JJCRole): void {
     if (this.shown?.jjcRole.UserId !== jjcRole.UserId) showContestant(this.figure, role.d);

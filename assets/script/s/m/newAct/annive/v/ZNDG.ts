@@ -78,8 +78,13 @@ export class ZNDG extends BaseActivity {
   }
 
   private drawButtons(): void {
-    RedDot.add1(this.btnAll, null, this.waiting > 0);
-    SetGrey(this.btnAll, this.waiting === 0);
-    RedDot.add1(this.btnBatch, null, ZNDGM.I.autoMk(this.actId));
+    const chances = [
+      [this.btnAll, this.waiting > 0],
+      [this.btnBatch, ZNDGM.I.autoMk(this.actId)],
+    ] as const;
+    for (const [button, isDue] of chances) {
+      SetGrey(button, !isDue);
+      RedDot.add1(button, null, isDue);
+    }
   }
 }

@@ -60,7 +60,7 @@ export class ZNXY extends BaseActivity {
     const isReady = model.isAllSlt(this.actId);
     const isDone = isReady && model.gotAll(this.actId);
     this.getTxt.string = isDone ? '已领取' : '领取心愿';
-    SetGrey(this.btnGet, isDone);
+    SetGrey(this.btnGet, !isReady || isDone);
     RedDot.add1(this.btnGet, null, isReady && !isDone);
     this.note.string = model.canSlt(this.actId) ? '领取之前，心愿可以随时更换' : '心愿已经实现，不能再更换';
   }

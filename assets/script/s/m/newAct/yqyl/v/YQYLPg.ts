@@ -52,6 +52,7 @@ export class YQYLPg extends BaseActivity {
   L_canCJTimes!: Label;
   L_curTimes!: Label;
   L_NeedPo!: Label;
+  drawBtn!: Node;
   N_SRed!: Node;
 
   N_FYTZ!: Node;
@@ -207,8 +208,9 @@ export class YQYLPg extends BaseActivity {
     this.XunBaoSevDat = data;
     const { TotalTimes, TodayDrawTimes, BigPrizeNum } = data;
     const leftToday = this.totleNums - TodayDrawTimes;
-    this.N_SRed.active = TotalTimes > 0;
-    SetGrey(this.N_SRed.parent, TotalTimes <= 0 || leftToday <= 0);
+    const mayDraw = TotalTimes > 0 && leftToday > 0;
+    this.N_SRed.active = mayDraw;
+    SetGrey(this.drawBtn, !mayDraw);
     this.L_canCJTimes.string = String(TotalTimes);
     this.L_canCJTimes.node.color = gEnoughColor(TotalTimes > 0);
     this.L_curTimes.string = `${leftToday}/${this.totleNums}`;

@@ -1,5 +1,6 @@
 import type { Label, Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { Pet2 } from '#types/proto';
 import { PetM } from '../../PetM';
@@ -43,6 +44,7 @@ export class PetRbn extends RaisingPage {
     const [{ ItemId, ItemNum }] = itemsOfCost(next.Cost);
     this.condition.string = `达到${levelText({ R: pet.R, L: mlv })}可转生为${levelText({ R: pet.R + 1, L: 1 })}`;
     this.cost.setData(ItemId, ItemNum);
+    SetGrey(this.btnRebirth, !isAtStageEnd);
     this.btnRebirth.need('red').active = pet.B > 0 && isAtStageEnd && holds(next.Cost);
   }
 }

@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
@@ -7,6 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { showNum } from '#m/uts/labels';
+import { SetGrey } from '#m/uts/sprites';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import { TaskState } from '#s/m/task/TaskType';
 import { FlyUpM } from '../../FlyUpM';
@@ -31,6 +32,7 @@ export class FlyUTp extends WinSm<WinFS1> {
   tasks!: Label;
   power!: Label;
   suit!: Label;
+  ascendBtn!: Node;
 
   override onShow(): void {
     E.I.addE(EId.On_RoleAttr_Change, this.showStep, this);
@@ -57,5 +59,6 @@ export class FlyUTp extends WinSm<WinFS1> {
     showNum(this.tasks, states.filter((state) => state === TaskState.Claimed).length, states.length);
     showNum(this.power, RoleM.I.d.FightValue, model.gRmdFtRed(target));
     this.suit.string = suitText(target);
+    SetGrey(this.ascendBtn, !model.gCTskRed(target, 1));
   }
 }

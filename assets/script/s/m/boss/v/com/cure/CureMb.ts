@@ -1,4 +1,4 @@
-import type { Label, ProgressBar, Sprite, Toggle } from '#engine';
+import type { Label, Node, ProgressBar, Sprite, Toggle } from '#engine';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { MsgToast } from '#m/ui/MsgToast';
@@ -7,6 +7,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { ConvertNum } from '#m/uts/numbers';
+import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { BagM } from '#s/m/bag/BagM';
 import type { S2CTreatData } from '#types/proto';
@@ -35,6 +36,7 @@ export class CureMb extends WinSm<WinFS1> {
   state!: Label;
   coin!: Sprite;
   price!: Label;
+  cureBtn!: Node;
   auto!: Toggle;
 
   private switched?: Switched;
@@ -55,7 +57,9 @@ export class CureMb extends WinSm<WinFS1> {
     if (!data) return;
     this.bar.progress = healthOf(data) / 100;
     this.health.string = `${ConvertNum(data.Hp)}/${ConvertNum(data.MaxHp)}`;
-    this.state.string = cureHindrance(data) || '治疗后立即恢复全部生命';
+    const hindrance = cureHindrance(data);
+    this.state.string = hindrance || '治疗后立即恢复全部生命';
+    SetGrey(this.cureBtn, hindrance !== '');
     this.price.string = String(data.CostNum);
     setItemIcon(this.coin, data.CostId, true);
   }
