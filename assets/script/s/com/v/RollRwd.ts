@@ -20,14 +20,13 @@ export class RollRwd extends CmpBse {
 
   private direction = RollRwdDir.ToTop;
   private cell: Vec2 = { x: 0, y: 0 };
+  /** The window's height when the cells were last placed. */
+  private linedUpFor = 0;
 
   init(direction: RollRwdDir, cellSize: Vec2): void {
     this.direction = direction;
     this.cell = cellSize;
-    if (!STEPS[direction]) return;
-    this.itemBox.anchorY = 1;
-    this.itemBox.y = this.ViewNd.height / 2;
-    this.itemBox.height = 0;
+    if (STEPS[direction]) this.itemBox.anchorY = 1;
   }
 
   setData(list: string): void {
@@ -49,6 +48,8 @@ export class RollRwd extends CmpBse {
   }
 
   override update(): void {
+    // A tall screen stretches the window after the first cells have come.
+    if (this.linedUpFor !== this.ViewNd.height) this.lineUp();
     const step = STEPS[this.direction];
     const length = this.itemBox.height;
     if (!step || length <= this.ViewNd.height) return;
@@ -63,6 +64,8 @@ export class RollRwd extends CmpBse {
 
   private lineUp(): void {
     const { x: width, y: height } = this.cell;
+    this.linedUpFor = this.ViewNd.height;
+    if (STEPS[this.direction]) this.itemBox.y = this.ViewNd.height / 2;
     this.itemBox.children.forEach((cell, index) => {
       const along = (index + 0.5) * height;
       cell.setContentSize(width, height);
