@@ -51,7 +51,7 @@ export class Floor {
       node.active && !this.asides.has(node) && node.getComponentsInChildren(BlockTouches).length > 0;
     return (
       [layers.sectUI, layers.defaultUI].some(({ children }) => children.some(({ active }) => active)) ||
-      [layers.topUI, layers.popOverUI, layers.tipsUI].some(({ children }) => children.some(isPopup))
+      [layers.topUI, layers.popOverUI, layers.chatUI, layers.tipsUI].some(({ children }) => children.some(isPopup))
     );
   }
 

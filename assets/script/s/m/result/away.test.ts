@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { RoleM } from '#m/mgr/RoleM';
+import { Views } from '#m/ui/Views';
 import { BagM } from '#s/m/bag/BagM';
 import { FuncType } from '#s/m/grade/FuncType';
 import { playHeadless } from '#tests/support/headless';
@@ -44,4 +45,17 @@ test('a missed win does not lie under the result of a fight that the player has 
   await game.tap('btnGet');
   await game.tap('btn_back');
   await game.see({ text: '落英涧', within: 'BatGKW' }, 30);
+});
+
+test('nor does a win come over the chat', async () => {
+  const game = await playHeadless({ stage: 31, level: 45, map: '' });
+  await game.pass(8);
+  await game.tap('btnAtF');
+  Views.NewCht.Show();
+  const cleared = RoleM.I.d.CurrStage;
+  await game.until('a win', () => RoleM.I.d.CurrStage > cleared, 90);
+  await game.pass(2);
+  expect([game.shows('NewCht'), game.shows('BatGKW')]).toEqual([true, false]);
+  await game.tap('NewCht/btn_Close');
+  await game.see('BatGKW');
 });
