@@ -90,8 +90,8 @@ export default view(MailPg, (self) => (
       </VirtualList>
     </node>
     <Row node={self.buttons} gap={60}>
-      <Btn name="deleteRead" form="l" tone="paper" text="删除已读" onTap={self.deleteRead} />
-      <Btn name="claimAll" form="l" text="一键领取" onTap={self.claimAll}>
+      <Btn name="deleteRead" node={self.deleteBtn} form="l" tone="paper" text="删除已读" onTap={self.deleteRead} />
+      <Btn name="claimAll" node={self.claimBtn} form="l" text="一键领取" onTap={self.claimAll}>
         <Badge node={self.claimDot} x={106} y={28} />
       </Btn>
     </Row>

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Link } from '#m/mgr/Link';
 import { RoleM } from '#m/mgr/RoleM';
 import { Views } from '#m/ui/Views';
 import { RDM } from '#s/m/redDot/RDM';
@@ -188,6 +189,15 @@ test.each([
   if (button) return;
   await game.tap({ text: '确定' });
   await game.see('CurInc');
+});
+
+test('before its first rebirth the boss home neither calls the role nor lets it leave its field in vain', async () => {
+  const game = await playHeadless({ ...FIELD, level: 40 });
+  Link.I.To(BossFn.home);
+  await game.see('btn_fht');
+  expect(game.shows('btn_fht/red')).toBe(false);
+  await game.tap('btn_fht');
+  await game.see({ text: '1转后可挑战' });
 });
 
 test('a fallen role rises by itself, and a marked floor shows a card when its boss is back', async () => {

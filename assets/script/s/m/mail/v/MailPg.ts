@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { SetGrey } from '#m/uts/sprites';
 import { QieCuoM } from '#s/m/qiecuo/QieCuoM';
 import { QieCuoN } from '#s/m/qiecuo/QieCuoN';
 import { EVERY_MAIL, MailPage, SYSTEM_MAIL } from '../ids';
@@ -17,6 +18,8 @@ export class MailPg extends CmpBse {
   list!: List;
   summary!: Label;
   empty!: Node;
+  deleteBtn!: Node;
+  claimBtn!: Node;
   claimDot!: Node;
   buttons!: Node;
   /** In the order of the pages. */
@@ -76,6 +79,8 @@ export class MailPg extends CmpBse {
     this.list.numItems = mails.length;
     this.empty.active = mails.length === 0;
     this.claimDot.active = mails.some(isUnclaimed);
+    SetGrey(this.claimBtn, !mails.some(isUnclaimed));
+    SetGrey(this.deleteBtn, mails.every(needsAttention));
     this.summary.string = `共${mails.length}封　未读${mails.filter(({ IsRead }) => IsRead !== 1).length}封`;
   }
 }

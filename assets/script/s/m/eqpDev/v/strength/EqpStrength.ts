@@ -29,6 +29,7 @@ export class EqpStrength extends PartPage {
   costs!: Node;
   silver!: ItemNeed;
   stones!: ItemNeed;
+  btnStrengthen!: Node;
   btnOneKey!: Node;
   masterLevel!: Label;
   masterBar!: ProgressBar;
@@ -93,7 +94,8 @@ export class EqpStrength extends PartPage {
     const reborn = piece ? rebirthOf(piece.cfg_Item) : 0;
     this.level.string = `强化 +${level}`;
     this.attrs.show(now ?? forge.getAttr(part, 1)?.mul(0), rises ? next : null);
-    SetGrey(this.attrs.node, !piece);
+    for (const node of [this.attrs.node, this.btnStrengthen]) SetGrey(node, !piece);
+    SetGrey(this.btnOneKey, !forge.isWearEqp());
     this.costs.active = rises;
     this.capLine.node.active = !rises;
     this.capLine.string = piece ? `${reborn}转装备的强化上限为:${forge.getMax(reborn)}` : '需穿戴装备才可强化';

@@ -125,6 +125,7 @@ export class ShengW extends WinBig {
     this.shengHData = model.getData(markId);
     if (!this.shengHData) return;
     const canWear = this.drawSlots(this.shengHData);
+    SetGrey(this.BtnUp, this.strength_state.isNoEquip);
     this.drawSkills(this.shengHData);
     this.power.init({
       numFP: model.gTFV(markId),
