@@ -78,7 +78,7 @@ test('the idle panel shows the terms and what waits, and what was collected', as
   expect(shown('noRewd')).toHaveLength(1);
 });
 
-test('a hurried second tap on the free quick gain does not buy the next one', async () => {
+test('a hurried second tap on the free quick gain asks before it buys the next one', async () => {
   const game = await showGame();
   OnHook.show();
   await settle();
@@ -87,10 +87,12 @@ test('a hurried second tap on the free quick gain does not buy the next one', as
   terms(0);
   terms(10);
   tap('btnGet');
-  expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(0);
-  vi.setSystemTime(Date.now() + 1000);
-  tap('btnGet');
-  vi.useRealTimers();
+  await settle();
+  expect([game.timesSent(ProtoId.C2SAFKBuyTimes_ID), MsgBox.I?.label.string]).toEqual([
+    0,
+    expect.stringMatching(/10仙玉/),
+  ]);
+  tap('confirm');
   expect(game.timesSent(ProtoId.C2SAFKBuyTimes_ID)).toBe(1);
 });
 

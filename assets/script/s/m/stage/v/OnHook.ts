@@ -5,11 +5,14 @@ import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
+import { MsgBoxBtnType } from '#m/ui/MbBtn';
+import { MsgBox } from '#m/ui/MsgBox';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { inGreen } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
 import { GemFn, TipType } from '#s/m/gem/ids';
@@ -29,7 +32,7 @@ function waitingIncome(): RewardEntry[] {
   ];
 }
 
-/** A hurried second tap on the free gain must not buy the next one, whose price has only just come up. */
+/** A hurried second tap on the free gain is asked about the next one, whose price has only just come up. */
 const PRICE_SEEN_MS = 1000;
 
 function quickMinutes(): number {
@@ -113,7 +116,15 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    if (Date.now() >= this.sellsFrom) GKN.I.CSAFKTimes();
+    const gain = () => GKN.I.CSAFKTimes();
+    if (Date.now() >= this.sellsFrom) {
+      gain();
+      return;
+    }
+    MsgBox.ShowWithColor(`是否花费${inGreen(`${GKM.I.buyInfo?.Coin}仙玉`)}立刻获取${quickMinutes()}分钟挂机收益？`, {
+      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
+      btnConfirm: { text: '确定', func: gain },
+    });
   }
 
   openGuard(): void {
