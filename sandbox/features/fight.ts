@@ -3,13 +3,14 @@ import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { feature, type Player, slice } from '#sandbox/feature';
 import { Bout, type Decision } from '#sandbox/fight/Bout';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
+import { movesOfRole, skillsAt } from '#sandbox/fight/roleMoves';
 import { SAMPLE_FIGHTS } from '#sandbox/fight/samples';
 import { companionInBattle } from '#sandbox/growth/companions';
 import { formationInUse } from '#sandbox/growth/formations';
 import { luck } from '#sandbox/services/luck';
 import { shownAttrs } from '#sandbox/world/cast';
-import { SKILL } from '#table/battle';
 import { Msg, ProtoId, type S2CBattlefieldReport } from '#types/proto';
+import { levelOf } from './level';
 import { attrs } from './role';
 import { strengthOf } from './strength';
 
@@ -51,11 +52,10 @@ export function joinTeam(recruit: (player: Player) => Combatant[]): void {
 /** The role with its present attributes, and its companions. */
 export function ownTeam(player: Player): Combatant[] {
   const strength = fightingWith(strengthOf(player));
-  const skills = [SKILL.swordRain, SKILL.bloodBlade, SKILL.thunder];
   const role = {
     ...strength,
     name: attrs(player).Nick,
-    skills,
+    moves: movesOfRole(skillsAt(levelOf(player))),
     kind: UNIT_TYPE.Player,
     attrs: shownAttrs(attrs(player)),
     companion: companionInBattle(player),

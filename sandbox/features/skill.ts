@@ -1,6 +1,7 @@
 import { DAY } from '#m/uts/timeUnits';
 import { SkillCounter, SkillFn } from '#s/m/skill/ids';
 import { damageWorth } from '#s/m/skill/rules';
+import { skillsAt } from '#sandbox/fight/roleMoves';
 import {
   attrs,
   feature,
@@ -8,7 +9,6 @@ import {
   levelOf,
   type Player,
   raise,
-  rowsOf,
   secondsOf,
   slice,
   TAG,
@@ -54,11 +54,9 @@ const skillsOf = (player: Player) => (userData(player).ActiveSkills ?? []) as In
 
 /** A skill is learnt by reaching its level. */
 function learn(player: Player): void {
-  const fresh = rowsOf(tables.Cfg_RoleSkillAttr).filter(
-    ({ SkillId, OpenLevel }) => OpenLevel <= levelOf(player) && !skillsOf(player).some(({ k }) => k === SkillId),
-  );
+  const fresh = skillsAt(levelOf(player)).filter((id) => !skillsOf(player).some(({ k }) => k === id));
   if (fresh.length === 0) return;
-  userData(player).ActiveSkills = [...skillsOf(player), ...fresh.map(({ SkillId }) => ({ k: SkillId, v: 1 }))];
+  userData(player).ActiveSkills = [...skillsOf(player), ...fresh.map((k) => ({ k, v: 1 }))];
   player.send(ProtoId.S2CRoleSkills_ID, { Skills: skillsOf(player) });
 }
 

@@ -11,6 +11,8 @@ export const LAST_STAGE = Cfg_Stage.length * STAGES_PER_MAP;
 
 /** Every fifth boss brings two followers, each with this share of its strength. */
 const ESCORT = { every: 5, hp: 0.1, atk: 0.4 };
+/** What a boss has of its power's health and attack, so that a role of the same power has an even fight. */
+const EVEN = { hp: 0.8, atk: 0.95 };
 const CHANCE = { betterGear: 0.25, pill: 0.3, stones: 0.5 };
 
 /** Past the end it is the last stage. `position` counts from 1 on each map. */
@@ -33,8 +35,8 @@ export function enemiesOf(stage: number): Combatant[] {
   const unit = (id: number, hp: number, atk: number): Combatant => ({
     name: Cfg_Monster.find(({ MonsterId }) => MonsterId === id)?.Name ?? '',
     look: id,
-    hp: Attr_1 * growth * hp,
-    atk: Attr_2 * growth * atk,
+    hp: Attr_1 * growth * hp * EVEN.hp,
+    atk: Attr_2 * growth * atk * EVEN.atk,
     def: Attr_3 * growth,
   });
   const escort = position % ESCORT.every ? [] : numbersOf(row.MonsterGroup).slice(0, 2);

@@ -6,8 +6,8 @@ import { type RoleAttrs, RoleMD } from '#m/mgr/RoleMD';
 import { packLevel } from '#m/uts/packedNumbers';
 import { BREAKS_PER_REBIRTH } from '#s/m/xiuXan/ids';
 import { type Combatant, fightingWith } from '#sandbox/fight/Combatant';
+import { movesOfRole, skillsAt } from '#sandbox/fight/roleMoves';
 import { drawApart, randomFor } from '#sandbox/services/luck';
-import { SKILL } from '#table/battle';
 import { FAMILY_NAMES, GIVEN_NAMES, SURNAMES, stranger } from './strangers';
 
 export interface Person extends Readonly<RoleAttrs> {
@@ -38,11 +38,6 @@ const LEAST_LEVEL = 10;
 const HEAD_PAIRS = 4;
 const FRAMES = [101, 102, 103, 104];
 const PET_SHARE = 0.25;
-const SKILL_SETS = [
-  [SKILL.swordRain, SKILL.bloodBlade],
-  [SKILL.frost, SKILL.thunder],
-  [SKILL.flame, SKILL.whirlwind],
-];
 
 const PETS = rosterOf('pet');
 
@@ -143,7 +138,7 @@ export function shownAttrs(who: Readonly<RoleAttrs> | Person): Partial<RoleAttrs
 /** A person and their pets, for `startFight`. */
 export function teamOf(who: Person): Combatant[] {
   const own = fightingWith({ Attr_1: who.Hp, Attr_2: who.Atk, Attr_3: who.Def });
-  const skills = SKILL_SETS[who.UserId % SKILL_SETS.length];
+  const moves = movesOfRole(skillsAt(who.Level));
   const pets = who.pets.map((look) => ({
     name: PETS.find(({ id }) => id === look)?.name ?? '',
     kind: UNIT_TYPE.Pet,
@@ -152,5 +147,5 @@ export function teamOf(who: Person): Combatant[] {
     atk: own.atk * PET_SHARE,
     def: own.def,
   }));
-  return [{ ...own, name: who.Nick, kind: UNIT_TYPE.Player, attrs: shownAttrs(who), skills }, ...pets];
+  return [{ ...own, name: who.Nick, kind: UNIT_TYPE.Player, attrs: shownAttrs(who), moves }, ...pets];
 }

@@ -79,6 +79,9 @@ test('in a relic the role takes the ownership from a rival, gives it up, calls f
   await game.tap('btn_wthR');
   await game.see({ text: 'S1.太虚仙宗', within: 'RFRank' });
   await game.tap('btn_close');
+  // Nobody leaves in a fight, and a rival may begin one at any time.
+  await game.until('a rival attacks', () => isFighting(game.player), 60);
+  await game.until('the attack is over', () => !isFighting(game.player), 60);
   await game.tap('exitBtn');
   await game.tap({ text: '确定' });
   await game.see('RlcFgt');
