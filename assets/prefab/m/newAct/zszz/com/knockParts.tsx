@@ -75,13 +75,13 @@ export const MarkButtons = ({ ref, ...props }: NodeProps & Pick<Settings<ZSMark>
 };
 
 const crowned = view(ZSTopIt, (self) => (
-  <node name="top" size={[144, 150]} with={[use(Tap, { handler: self.openCard })]}>
+  <node name="top" size={[156, 150]} with={[use(Tap, { handler: self.openCard })]}>
     <Head ref={self.head} side={88} y={30} />
     <node name="SpNull" node={self.SpNull} />
-    <Plate solid size={[144, 54]} y={-46}>
+    <Plate solid size={[156, 54]} y={-46}>
       <Column gap={0}>
-        <Text ref={self.LabName} role="light" fontSize={18} size={[134, 24]} />
-        <Text ref={self.NodeBat} role="count" fontSize={17} color={COLOR.gold} size={[134, 24]} />
+        <Text ref={self.LabName} role="light" fontSize={18} size={[148, 24]} />
+        <Text ref={self.NodeBat} role="count" fontSize={17} color={COLOR.gold} size={[148, 24]} />
       </Column>
     </Plate>
   </node>
@@ -89,12 +89,12 @@ const crowned = view(ZSTopIt, (self) => (
 
 type WinnerProps = NodeProps & Pick<Settings<ZSWinner>, 'ref' | 'vacancy'> & { rank: string };
 
-/** 144 by 210. `rank` is the place that is to be won. */
+/** 156 by 210. `rank` is the place that is to be won. */
 export function Winner({ ref, vacancy, rank, ...props }: WinnerProps) {
   const winner = view(
     ZSWinner,
     (self) => (
-      <node name="winner" size={[144, 210]}>
+      <node name="winner" size={[156, 210]}>
         {part(crowned, ZSTopIt, self.top, { y: 20 })}
         <Text node={self.LabRound} role="title" fontSize={46} text={rank} y={50} />
         <MarkButtons ref={self.marks} y={-82} />
