@@ -2,7 +2,7 @@ import { skinFigures } from '#look/figures/dyed';
 import { rosterOf } from '#look/figures/roster';
 import { art, glyph, icon, item } from '#look/make/index';
 
-const STEPS = ['green', 'teal', 'blue', 'purple', 'pink', 'red', 'gold'] as const;
+const STEPS = ['green', 'jade', 'blue', 'purple', 'pink', 'red', 'gold'] as const;
 const TIERS = { star: 'round-star', moon: 'moon', sun: 'sun' };
 const STAR_SIZE = 36;
 

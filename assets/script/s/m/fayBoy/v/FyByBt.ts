@@ -5,6 +5,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
+import { SetGrey } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { PrgPro } from '#s/com/PrgPro';
@@ -164,7 +165,9 @@ export class FyByBt extends CmpBse {
     this.noFullG.active = !isTop;
     this.ndFullG.active = isTop;
     if (!isTop) this.propNd.setData(cost.id, cost.num);
-    this.showGate(this.gdPryNd, model.isCanGd(id), FayBoyFn.level);
+    const gate = model.isCanGd(id);
+    this.showGate(this.gdPryNd, gate, FayBoyFn.level);
+    SetGrey(this.btnGUp, gate.b);
   }
 
   private clkSel(slot: number): void {

@@ -2,6 +2,7 @@ import type { Label, Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { gEnoughColor } from '#m/uts/colors';
+import { SetGrey } from '#m/uts/sprites';
 import { ItemNeed } from '#s/com/v/ItemNeed';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HeroM } from '../../HeroM';
@@ -44,6 +45,7 @@ export abstract class HeroStep extends HeroPage {
     this.nFull.active = !cost;
     this.tNote.string = note;
     this.tNote.node.color = gEnoughColor(!isBarred);
+    SetGrey(this.bUp, Boolean(isBarred));
     if (cost) ItemNeed.ShowList(this.nNeed, cost);
     RedDot.add1(this.bUp, null, HeroM.I.isCardRed(this.tab, this.heroId));
   }

@@ -7,7 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { UIMgr } from '#m/ui/UIMgr';
 import { String2Item } from '#m/uts/itemTexts';
-import { setSprite, setState } from '#m/uts/sprites';
+import { SetGrey, setSprite, setState } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { AttrModel } from '#s/com/attr/AttrModel';
 import { GetColorStr } from '#s/com/attr/attrTexts';
@@ -147,6 +147,7 @@ export class WZZY extends KingPage {
     this.limitMG = LifeLev < next.LifeLev ? next.LifeLev : 0;
     this.tLimit.string = `${model.gWord(suit)}命格达到( ${LifeLev} /${next.LifeLev})阶`;
     this.tLimit.node.color = this.limitMG ? this.color_r : this.color_g;
+    SetGrey(this.bZhuLing, this.limitMG > 0);
     RedDot.add1(this.bZhuLing, null, model.canStarWing(suit));
   }
 }

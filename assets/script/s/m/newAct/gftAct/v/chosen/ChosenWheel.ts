@@ -78,6 +78,7 @@ export class ChosenWheel extends BaseActivity {
     this.leftTmsLab.string = String(info.FreeTimes);
     this.moneyLab.string = `${info.Amount}元`;
     this.addTmsLab.string = step ? `再充${step - (info.Amount % step)}元+1次` : '';
+    for (const [index, times] of DRAWS.entries()) this.btnCpt.setState(index + 1, info.FreeTimes < times ? 1 : 0);
     this.btnCpt.setRedDot(DRAWS.map((times) => info.FreeTimes >= times));
     this.listCpt.take(info);
     this.setXBItem(info.Items);
