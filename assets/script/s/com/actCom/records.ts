@@ -74,6 +74,8 @@ export interface ActTaskItemData<Param = unknown> {
   waiting?: string;
   /** Its claim button shines. */
   glows?: boolean;
+  /** Something has to be bought first, so the claim button is grey; its tap says what. */
+  isBarred?: boolean;
 }
 
 /** Unlike in a `TaskState`. */

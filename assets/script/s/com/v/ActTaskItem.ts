@@ -3,7 +3,7 @@ import { Link } from '#m/mgr/Link';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import { StringFormat } from '#m/uts/placeholders';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { type ActTaskItemData, TASK_ENDED } from '#s/com/actCom/records';
 import { ShowItems } from '#s/com/item/itemLists';
@@ -60,6 +60,7 @@ export class ActTaskItem extends CmpBse {
     if (wait) wait.string = data.waiting ?? '未达成';
     this.btnGain.active = state === TaskState.Done;
     UIUtils.shwBtnEff(this.btnGain, Boolean(data.glows && this.btnGain.active));
+    SetGrey(this.btnGain, Boolean(data.isBarred));
     this.nRed.active = Boolean(data.reddot);
     this.nGetted.active = state === TaskState.Claimed;
     this.nEnded.active = state === TASK_ENDED;

@@ -117,6 +117,7 @@ export class Qlxr extends WinBig {
       state: waits ? TaskState.Done : task.State,
       curr: task.State === TaskState.Running ? task.CurrCount : task.TargetCount,
       reddot: row.reddot && isActive,
+      isBarred: !isActive,
       rewardCall: isActive ? row.rewardCall : () => XRDJ.Show(true),
       fastComCall: () => fastCom(task),
     };

@@ -11,7 +11,6 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { showSources } from '#m/ui/showSources';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { String2Items } from '#m/uts/itemTexts';
-import { SetGrey } from '#m/uts/sprites';
 import { UIUtils } from '#m/uts/UIUtils';
 import { ActComM } from '#s/com/actCom/ActComM';
 import type { TaskItem } from '#s/com/actCom/records';
@@ -105,9 +104,9 @@ export class MulRtn extends BaseActivity {
     row.setData({
       ...{ title: Desc, itemList: Prize, state: isReached ? TaskState.Done : State, funcId: FunId },
       ...{ target: TargetCount, curr: CurrCount, reddot: this.isInvested && State === TaskState.Done },
+      isBarred: !this.isInvested,
       rewardCall: () => this.onAward(Id, Type),
     });
-    SetGrey(row.btnGain, !this.isInvested);
   }
 
   private onAward(taskId: number, type: number): void {
