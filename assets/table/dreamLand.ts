@@ -11,7 +11,6 @@ import { BOSS_IDS } from './monsters';
 export const DREAM_TAG = { locked: 118_500, nothingToSweep: 118_501, fighting: 118_502, noTeam: 118_503 };
 export const CHECKPOINTS = 5;
 export const HELP_TIMES = 5;
-export const FIGHT_VALUE_A_MIGHT = 2000;
 
 export const DREAM_KINDS = [
   {
@@ -54,7 +53,7 @@ export const Cfg_IllusionCheckPoint: Sample<'Cfg_IllusionCheckPoint'> = CHAPTERS
     range(CHECKPOINTS).map((CheckPointId) => {
       const step = (ChapterId - 1) * CHECKPOINTS + CheckPointId;
       const BossId = BOSS_IDS[(step + 3 * TabId) % 12];
-      const MinFv = 100 * Math.round((FIGHT_VALUE_A_MIGHT * 8 * 1.07 ** step * 4 ** (Level - 1)) / 100);
+      const MinFv = 100 * Math.round(160 * 1.07 ** step * 4 ** (Level - 1));
       return {
         ...{ IsType, ChapterId, CheckPointId, BossId, CoverName: `gk_${BossId}`, MinFv },
         FirstPassPrize: `2:${20 * Level}|${common}:${(4 + ChapterId) * Level}|${rare}:${2 * Level}|3:${2000 * step}`,

@@ -26,4 +26,7 @@ const townsfolk = templates('npc', MONSTER_TYPE.NPC, 0);
 export const MONSTER_IDS = monsters.map(({ MonsterId }) => MonsterId);
 export const BOSS_IDS = bosses.map(({ MonsterId }) => MonsterId).filter((id) => id !== GUARDIAN);
 
+/** The recommended power of a monster of might 1: a role that has it wins, most of the time. */
+export const FIGHT_VALUE_A_MIGHT = 800;
+
 export const Cfg_Monster = [...monsters, ...bosses, ...townsfolk] satisfies Sample<'Cfg_Monster_Data'>;

@@ -8,8 +8,7 @@ import { Cfg_Skin } from './skin';
 
 export const CHALLENGE = 122_830;
 const FLOORS = 10;
-const [FIRST_MIGHT, SINGLES_BELOW] = [2, 100_000];
-export const FIGHT_VALUE_A_MIGHT = 3000;
+const [FIRST_MIGHT, SINGLES_BELOW] = [7.5, 100_000];
 
 /** The finest of a line that is no part of a suit. */
 const finest = (type: FuncType) => Cfg_Skin.findLast((skin) => skin.FuncType === type && skin.Id < SINGLES_BELOW);

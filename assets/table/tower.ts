@@ -5,13 +5,12 @@ import { TOWER_RULES, TOWER_TYPES, TOWERS, TOWERTYPE } from '#s/m/fuBen/paTa/tow
 import { SwordFn } from '#s/m/swordH/ids';
 import { opensAt, range } from './growth';
 import { ground } from './map';
-import { BOSS_IDS } from './monsters';
+import { BOSS_IDS, FIGHT_VALUE_A_MIGHT } from './monsters';
 import { SWORD_ITEM, towerSoul } from './swordSoul';
 
 const OPENS_AT = 38;
 const MILESTONE = 5;
 const FIRST_RANKING = 15_150;
-const FIGHT_VALUE_A_MIGHT = 3000;
 
 /** The sword-soul tower must reach the floors that open the last sword souls. */
 const PLANS = {
@@ -23,7 +22,7 @@ const PLANS = {
 };
 
 /** From a match for the role that enters first, to more than any role can bear. */
-export const floorMight = (tower: TOWERTYPE, floor: number) => 2 * 400 ** ((floor / PLANS[tower].floors) ** 0.8);
+export const floorMight = (tower: TOWERTYPE, floor: number) => 8 * 100 ** ((floor / PLANS[tower].floors) ** 0.8);
 
 const milestoneOf = (tower: TOWERTYPE, floor: number) =>
   PLANS[tower].milestone + (tower === TOWERTYPE.JIANHUN ? `|${towerSoul(floor)}:1` : '');

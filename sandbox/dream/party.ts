@@ -19,8 +19,8 @@ import {
   teamRules,
   teams,
 } from '#sandbox/team/teams';
-import { DREAM_TAG, FIGHT_VALUE_A_MIGHT, HELP_TIMES } from '#table/dreamLand';
-import { MONSTER_IDS } from '#table/monsters';
+import { DREAM_TAG, HELP_TIMES } from '#table/dreamLand';
+import { FIGHT_VALUE_A_MIGHT, MONSTER_IDS } from '#table/monsters';
 import { ProtoId } from '#types/proto';
 import { type CheckPoint, checkPointAt, kindOf, progress, stateOf, stepOf, today } from './progress';
 
@@ -120,7 +120,7 @@ export function fight(player: Player, team: Team): number {
   startFight(player, {
     kind,
     allies: alliesIn(player, DREAM_TEAMS),
-    enemies: [monster(row.BossId, 2.5 * might), guard, guard],
+    enemies: [monster(row.BossId, 2 * might), guard, guard],
     onEnd({ won, report }) {
       const result = { Type: won ? Outcome.win : Outcome.loss, FBType: kind, Idx: report.Idx };
       reportPrize(player, result, amountsOf(won ? clear(player, row, members) : ''));

@@ -6,8 +6,8 @@ import { attrs, type Combatant, type Player, pay, sendToMap, slice, TAG, tables,
 import { STAGE_MAP_IDS } from '#table/map';
 import { ProtoId } from '#types/proto';
 
-/** About how many times as strong as a new role one of that level is. */
-export const mightAt = (level: number) => 40 ** ((Math.min(level, 120) - 10) / 100);
+/** Of a monster that a usual role of that level beats with some ease: see `FIGHT_VALUE_A_MIGHT`. */
+export const mightAt = (level: number) => (level / 4) * (1 + level / 200);
 
 /** With a might of 1, a match for a new role. */
 export function monster(templateId: number, might: number): Combatant {

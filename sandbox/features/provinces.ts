@@ -38,8 +38,8 @@ import {
   teamIn,
   teamRules,
 } from '#sandbox/team/teams';
-import { DREAM_TAG, FIGHT_VALUE_A_MIGHT } from '#table/dreamLand';
-import { MONSTER_IDS } from '#table/monsters';
+import { DREAM_TAG } from '#table/dreamLand';
+import { FIGHT_VALUE_A_MIGHT, MONSTER_IDS } from '#table/monsters';
 import { Cfg_PrefectWarTask, PROVINCES, PROVINCES_TAG } from '#table/provinces';
 import { TEAM_TAG } from '#table/team';
 import { ProtoId } from '#types/proto';

@@ -18,8 +18,8 @@ import {
   startFight,
   TAG,
 } from '#sandbox/services';
-import { BOSS_IDS } from '#table/monsters';
-import { CHALLENGE, CHALLENGE_FLOORS, FIGHT_VALUE_A_MIGHT } from '#table/serverChallenge';
+import { BOSS_IDS, FIGHT_VALUE_A_MIGHT } from '#table/monsters';
+import { CHALLENGE, CHALLENGE_FLOORS } from '#table/serverChallenge';
 import { ProtoId } from '#types/proto';
 
 const climb = perRound(() => ({ passed: 0 }));

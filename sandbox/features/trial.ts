@@ -121,7 +121,7 @@ function buyAutomatically(player: Player, kind: TrialKind): void {
 }
 
 const waveMonster = (player: Player, { Id, Wave }: Run) =>
-  monster(MONSTER_IDS[(WAVES * Id + Wave) % MONSTER_IDS.length], mightAt(levelOf(player)) * 0.15 * 1.5 ** Wave);
+  monster(MONSTER_IDS[(WAVES * Id + Wave) % MONSTER_IDS.length], mightAt(levelOf(player)) * 0.16 * 1.28 ** Wave);
 
 function tellRun(player: Player, run: Run): void {
   const { Wave } = run;

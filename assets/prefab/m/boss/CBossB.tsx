@@ -1,5 +1,5 @@
 import type { Settings } from '#engine/markup';
-import { Badge, Btn, Plate, place, Text, tappable, use, view } from '#kit';
+import { Badge, Btn, Card, place, Text, tappable, use, view } from '#kit';
 import { Edge } from '#prefab/m/main/parts';
 import { CBossB } from '#s/m/boss/v/com/CBossB';
 import { Controls } from './com/controls';
@@ -7,17 +7,17 @@ import { Controls } from './com/controls';
 const bar = view(CBossB, (self) => (
   <node name="CBossB">
     <Edge side="bottomRight">
-      <Plate name="FgtRwd" node={self.right_Node} size={[176, 200]} x={264} y={-156} active={false}>
+      <Card name="FgtRwd" node={self.right_Node} size={[176, 200]} x={264} y={-156} active={false}>
         {tappable(
           <sprite name="btn_rwd" src="i/m/boss/bar/goal" size={[76, 76]} y={56}>
             <Badge node={self.rdNod} x={30} y={28} />
           </sprite>,
           { onTap: self.claimGoal },
         )}
-        <Text name="fgtNum" ref={self.fgtNum} role="count" fontSize={22} y={6} />
-        <Text ref={self.rwdTip} role="light" fontSize={19} size={[164, 26]} y={-22} />
+        <Text name="fgtNum" ref={self.fgtNum} role="number" fontSize={22} y={6} />
+        <Text ref={self.rwdTip} fontSize={19} size={[164, 26]} y={-22} />
         <Btn name="rwdBtn" form="s" tone="jade" text="达标奖励" width={144} y={-66} onTap={self.showGoals} />
-      </Plate>
+      </Card>
     </Edge>
     <Controls ref={self.controls} />
   </node>

@@ -188,7 +188,7 @@ export default view(LobFgt, (self) => (
         />
       </Edge>
       <Edge side="bottom">
-        <Caption name="l_jump" ref={self.l_jump} color="#ffe6a0" y={-320} active={false} />
+        <Caption name="l_jump" ref={self.l_jump} color="#ffe6a0" y={-364} active={false} />
       </Edge>
       <Ribbon name="n_moveF" node={self.n_moveF} tone="teal" x={-700} y={330} label={{ ref: self.l_moveF }} />
     </node>

@@ -14,7 +14,7 @@ export default view(WMatch, (self) => (
       <Ribbon text="王者争霸" y={214} />
       <sprite ref={self.number} y={110} active={false} />
     </Picture>
-    <Plate solid size={[420, 56]} y={-204}>
+    <Plate node={self.tipPlate} solid size={[420, 56]} y={-204}>
       <Text ref={self.words} role="light" fontSize={26} text="未能找到对手，点击空白处返回" />
     </Plate>
   </node>

@@ -63,7 +63,7 @@ export default view(TeamUI, (self) => (
       <Btn name="sweep" node={self.sweepBtn} text="快速扫荡" tone="jade" form="l" onTap={self.sweep}>
         <Badge node={self.sweepDot} x={106} y={28} />
       </Btn>
-      <Btn name="match" text="匹配队友" form="l" onTap={self.match}>
+      <Btn name="match" node={self.matchBtn} text="匹配队友" form="l" onTap={self.match}>
         <Badge node={self.matchDot} x={106} y={28} />
       </Btn>
     </Row>

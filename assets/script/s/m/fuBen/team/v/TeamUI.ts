@@ -9,6 +9,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
+import { gEnoughColor } from '#m/uts/colors';
 import { gtSVIP } from '#m/uts/gameTexts';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
@@ -50,6 +51,7 @@ export class TeamUI extends CmpBse {
   buyGlow!: Node;
   firstName!: Label;
   firstRecord!: Label;
+  matchBtn!: Node;
   matchDot!: Node;
   sweepBtn!: Node;
   sweepDot!: Node;
@@ -155,7 +157,10 @@ export class TeamUI extends CmpBse {
     const { id, num } = this.purchase();
     if (id && id !== JADE && num <= RoleM.I.d.Coin4) loopOn(this.buyGlow, 'e/com/ui_8060');
     else emptyHolder(this.buyGlow);
-    this.matchDot.active = TeamM.I.timesLeft(this.InstanceType) > 0;
+    const hasTimes = TeamM.I.timesLeft(this.InstanceType) > 0;
+    this.times.node.color = gEnoughColor(hasTimes);
+    this.matchDot.active = hasTimes;
+    SetGrey(this.matchBtn, !hasTimes);
     const canSweep = !this.sweepRefusal();
     this.sweepDot.active = canSweep;
     SetGrey(this.sweepBtn, !canSweep);

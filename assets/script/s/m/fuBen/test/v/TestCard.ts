@@ -6,6 +6,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
+import { gEnoughColor } from '#m/uts/colors';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
@@ -86,6 +87,7 @@ export class TestCard extends CmpBse {
     this.challengeDot.active = hasChallenge;
     this.sweepDot.active = canSweep;
     if (!entry) return;
+    this.times.node.color = gEnoughColor(hasChallenge);
     SetGrey(this.challengeBtn, !hasChallenge);
     SetGrey(this.sweepBtn, !canSweep);
   }

@@ -20,6 +20,7 @@ export class WMatch extends CmpBse {
 
   players!: WZPlay;
   number!: Sprite;
+  tipPlate!: Node;
   words!: Label;
 
   private left = 3;
@@ -41,12 +42,13 @@ export class WMatch extends CmpBse {
     this.number.node.active = this.left > 0;
     if (this.left > 0) {
       setSprite(this.number, `i/m/arena/wzzb/font_zd_${this.left--}`);
-      if (!this.left) this.words.string = '';
+      if (!this.left) this.tipPlate.active = false;
       return;
     }
     this.unschedule(this.tick);
     this.players.over();
     this.words.string = '匹配成功，即将进入战斗';
+    this.tipPlate.active = true;
     this.after(FIGHT_AFTER_MS, () => {
       KingN.I.C2SKingFight();
       this.colse();
