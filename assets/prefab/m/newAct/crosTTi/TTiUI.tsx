@@ -92,7 +92,16 @@ export default view(TTiUI, (self) => (
               />
               <Text ref={self.lab_CDTime} role="count" fontSize={26} x={86} />
             </Btn>
-            <Btn name="btn_OneKey" form="l" width={230} text="一键挑战" onTap={self.sweep} x={140} y={-36} />
+            <Btn
+              name="btn_OneKey"
+              node={self.n_Sweep}
+              form="l"
+              width={230}
+              text="一键挑战"
+              onTap={self.sweep}
+              x={140}
+              y={-36}
+            />
           </Card>
         </Edge>
       </node>

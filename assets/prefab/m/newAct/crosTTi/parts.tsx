@@ -13,7 +13,7 @@ export const rival = view(TTiRival, (self) => (
     </Plate>
     <Text name="Name" ref={self.nick} role="name" fontSize={20} size={[180, 28]} x={54} y={46} />
     <Text name="FV" ref={self.power} role="number" fontSize={20} size={[180, 28]} x={54} y={14} />
-    <Btn name="Btn" text="挑战" width={150} onTap={self.fight} x={54} y={-36} />
+    <Btn name="Btn" node={self.fightBtn} text="挑战" width={150} onTap={self.fight} x={54} y={-36} />
   </Card>
 ));
 

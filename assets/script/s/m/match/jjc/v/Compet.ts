@@ -4,13 +4,13 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
-import { MsgBox } from '#m/ui/MsgBox';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import { RoleN } from '#s/m/role/RoleN';
 import type { S2CJJCSweep, S2COwnerInfo } from '#types/proto';
+import { askToSweep } from '../../askToSweep';
 import { openSmall } from '../../com/v/contestants';
 import { JJCM } from '../JJCM';
 import { JJCN } from '../JJCN';
@@ -45,10 +45,7 @@ export class Compet extends CmpBse {
   sweep(): void {
     const left = RoleM.I.d.JJC_Times;
     if (left <= 0) return void MsgToast.Show('挑战次数不足');
-    MsgBox.ShowWithColor(`是否扫荡剩余的${left}次挑战？\n扫荡可获得胜利奖励，排名不变`, {
-      btnType: MsgBoxBtnType.Close_Cancel_Confirm,
-      btnConfirm: { text: '确定', func: () => JJCN.I.CSweep() },
-    });
+    askToSweep(left, () => JJCN.I.CSweep());
   }
 
   openRanking(): void {

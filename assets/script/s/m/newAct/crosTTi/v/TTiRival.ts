@@ -1,4 +1,4 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { CmpBse } from '#m/ui/CmpBse';
 import { ConvertNum } from '#m/uts/numbers';
 import type { RHead } from '#s/com/RHead';
@@ -11,6 +11,7 @@ export class TTiRival extends CmpBse {
   nick!: Label;
   power!: Label;
   rank!: Label;
+  fightBtn!: Node;
 
   onFight: (rival: TTPlayer) => void = () => {};
 

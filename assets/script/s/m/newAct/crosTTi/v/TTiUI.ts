@@ -13,9 +13,10 @@ import { dateFormat } from '#m/uts/calendar';
 import { gtVpNl } from '#m/uts/gameTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { MINUTE } from '#m/uts/timeUnits';
 import type { TimeDw } from '#s/com/TimeDw';
+import { askToSweep } from '#s/m/match/askToSweep';
 import { TriesBox } from '#s/m/match/TriesBox';
 import { isKeptFrom } from '#s/m/newAct/zszz/Fights';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -54,6 +55,7 @@ export class TTiUI extends CmpBse {
   lbl_MineRank!: Label;
   lbl_TemFV!: Label;
   n_Users: TTiRival[] = [];
+  n_Sweep!: Node;
   n_Mask!: Sprite;
   lab_CDTime!: Label;
   lab_STimes!: Label;
@@ -115,7 +117,7 @@ export class TTiUI extends CmpBse {
   sweep(): void {
     if (isKeptByFight('战斗中,请稍后!')) return;
     if (this.leftTimes <= 0) MsgToast.Show('挑战次数不足');
-    else croTTiN.I.CSTTSweep();
+    else askToSweep(this.leftTimes, () => croTTiN.I.CSTTSweep());
   }
 
   change(): void {
@@ -188,6 +190,8 @@ export class TTiUI extends CmpBse {
     this.AllTimes = panel.AllTimes;
     this.lab_STimes.string = `${panel.LeftTimes}/${panel.AllTimes}`;
     this.lab_STimes.node.color = panel.LeftTimes > 0 ? this.color_g : this.color_r;
+    SetGrey(this.n_Sweep, panel.LeftTimes <= 0);
+    for (const { fightBtn } of this.n_Users) SetGrey(fightBtn, panel.LeftTimes <= 0);
     this.prizeUIInfo(panel);
     this.refreshRoles(panel.Targets);
   }
