@@ -3,8 +3,7 @@ import { rosterOf } from '#look/figures/roster';
 import type { Sample } from '#m/cfg/tables/index';
 import { CIRCLE_TYPES } from '#s/m/circle/kinds';
 import { FuncType } from '#s/m/grade/FuncType';
-import { Cfg_Attr_Relation } from './attributes';
-import { goods, opensAt, range, setOf } from './growth';
+import { goods, opensAt, range, setOf, worthOf } from './growth';
 import { ITEM } from './items';
 import { MALL, shelf } from './shelves';
 
@@ -73,10 +72,6 @@ const circles = [
 const levelSet = (field: number) => 10_830_000 + field;
 const extraSet = (field: number) => 10_830_010 + field;
 const bondSet = (field: number, bond: number, stage: number) => 10_831_000 + field * 100 + bond * 10 + stage;
-const worthOf = (set: Record<string, number>) =>
-  Math.floor(
-    Cfg_Attr_Relation.reduce((sum, { Id, FightValue }) => sum + (set[`Attr_${Id}`] ?? 0) * (FightValue ?? 0), 0),
-  );
 /** What a level of a bond skill gives its owner. */
 export const bondSkillSet = (skillId: number, level: number) => skillId * 100 + level;
 

@@ -87,7 +87,7 @@ export const Cfg_LimitTimes: Sample<'Cfg_LimitTimes_Data'> = DONATIONS.flatMap((
 
 const BONUSES: [name: string, levels: number[], shares: number[]][] = [
   ['血脉相连', [1, 4, 7], [10, 0, 0]],
-  ['同仇敌忾', [2, 5, 8], [0, 1, 0]],
+  ['同心御敌', [2, 5, 8], [0, 1, 0]],
   ['守望相助', [3, 6, 9], [0, 0, 1]],
   ['光宗耀祖', [5, 10], [10, 1, 0.6]],
 ];

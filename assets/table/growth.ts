@@ -1,4 +1,5 @@
 /** Shorthands for the sample rows of lines that grow. */
+import { Cfg_Attr_Relation } from './attributes';
 
 const SHOP_SOURCE = '4';
 const SHIMMERS_FROM = 5;
@@ -22,6 +23,12 @@ export function setOf(Id: number, size: number, shares: readonly number[] = [10,
   const [Attr_1, Attr_2, Attr_3] = shares.map((share) => Math.round(share * size));
   return { Id, Attr_1, Attr_2, Attr_3 };
 }
+
+/** What a set of attributes adds to the fight value. */
+export const worthOf = (set: Record<string, number>) =>
+  Math.floor(
+    Cfg_Attr_Relation.reduce((sum, { Id, FightValue }) => sum + (set[`Attr_${Id}`] ?? 0) * (FightValue ?? 0), 0),
+  );
 
 /** A material that stacks and that the shop sells. */
 export function goods(Id: number, Name: string, picture: number | string, Quality: number, Description: string) {

@@ -1,11 +1,13 @@
 /** The privilege cards, the first recharge and the pushed gifts. */
 import type { Sample } from '#m/cfg/tables/index';
 import { FIRST_PAY_MALL, FirstPayFn } from '#s/m/fstPay/ids';
+import { FuncType } from '#s/m/grade/FuncType';
 import { CardFn, CardNo, PRIVILEGES } from '#s/m/pgCard/ids';
 import { PushFn } from '#s/m/pushGf/ids';
 import { offerBanner } from './feast';
-import { opensAt } from './growth';
+import { opensAt, worthOf } from './growth';
 import { ITEM } from './items';
+import { Cfg_Skin, Cfg_Attribute as skinSets } from './skin';
 import { TITLE, titleItem } from './title';
 
 /** A mall that no shop window lists. */
@@ -79,8 +81,10 @@ export const Cfg_ClientMsg: Sample<'Cfg_ClientMsg_Data'> = [
   ],
 ].map((lines, at) => ({ Id: PRIVILEGES[at], MSG: lines.join('|') }));
 
+const FIRST_WING = Cfg_Skin.find(({ Type }) => Type === FuncType.Wing)?.UnlockItem ?? 0;
+
 export const Cfg_ActFirstRecharge2: Sample<'Cfg_ActFirstRecharge2'> = [
-  { [ITEM.ingot]: 500, [ITEM.goldPill]: 1, [ITEM.trueFire]: 1, [ITEM.goldChest]: 1 },
+  { [ITEM.ingot]: 500, [ITEM.goldPill]: 1, [FIRST_WING]: 1, [ITEM.goldChest]: 1 },
   { [ITEM.ingot]: 800, [ITEM.purplePill]: 5, [ITEM.phoenixFeather]: 2, [ITEM.forgeStone]: 20 },
   { [ITEM.jade]: 100, [ITEM.lotus]: 1, [ITEM.pearl]: 3, [ITEM.ruby]: 2 },
 ].flatMap((prizes, at) =>
@@ -146,7 +150,7 @@ export const Cfg_ChargeMall: Sample<'Cfg_ChargeMall_D'> = [
     ...forMoney(FIRST_PAY.goods, '首充', 6, `${ITEM.jade}:60`),
     MallType: FIRST_PAY_MALL,
     PicId: 1,
-    AddFightValue: 8888,
+    AddFightValue: worthOf(skinSets.find(({ Id }) => Id === FIRST_WING) ?? {}),
   },
   forMoney(FIRST_PAY.investment, '首充投资', 30),
   forMoney(PUSHED.growth, '修为礼包', 6),

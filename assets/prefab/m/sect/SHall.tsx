@@ -18,8 +18,11 @@ import {
   use,
   view,
 } from '#kit';
+import { Lock } from '#prefab/m/main/parts';
 import { Dot } from '#prefab/m/redDot/RedDot';
+import { LockMark } from '#s/m/main/com/LockMark';
 import { RId } from '#s/m/redDot/RId';
+import { SectFn } from '#s/m/sect/ids';
 import { SHall } from '#s/m/sect/zongm/v/SHall';
 
 const Fact = ({ text, value }: { text: string; value: TextProps['ref'] }) => (
@@ -29,20 +32,17 @@ const Fact = ({ text, value }: { text: string; value: TextProps['ref'] }) => (
   </Card>
 );
 
-function Way({
-  icon,
-  text,
-  line,
-  badge,
-  onTap,
-  ...props
-}: NodeProps & Tappable & { icon: string; text: string; line: string; badge?: number }) {
+type WayProps = NodeProps &
+  Tappable & { icon: string; text: string; line: string; badge?: number; functionId?: number };
+
+function Way({ icon, text, line, badge, functionId, onTap, ...props }: WayProps) {
   return tappable(
-    <Card size={[320, 124]} {...props}>
+    <Card size={[320, 124]} with={[functionId ? use(LockMark, { functionId }) : undefined]} {...props}>
       <sprite src={`i/m/sect/way_${icon}`} x={-102} />
       <Text role="heading" fontSize={32} align="left" text={text} x={-46} y={18} />
       <Text role="caption" align="left" text={line} x={-46} y={-22} />
       {badge !== undefined && <Dot id={badge} x={-136} y={40} />}
+      {functionId !== undefined && <Lock x={136} y={38} />}
     </Card>,
     { onTap },
   );
@@ -120,6 +120,7 @@ export default view(SHall, (self) => (
         text="宗主争夺"
         line="每周争夺宗主之位"
         badge={RId.Sect_HallFigt}
+        functionId={SectFn.contest}
         onTap={self.openContest}
       />
       <Way
@@ -128,15 +129,24 @@ export default view(SHall, (self) => (
         text="仙宗悬赏"
         line="派遣伙伴领取赏金"
         badge={RId.Sect_Tab_XuanShan}
+        functionId={SectFn.bounty}
         onTap={self.openBounties}
       />
-      <Way name="btn_SS" icon="beast" text="护宗神兽" line="神兽庇佑全宗弟子" onTap={self.openBeast} />
+      <Way
+        name="btn_SS"
+        icon="beast"
+        text="护宗神兽"
+        line="神兽庇佑全宗弟子"
+        functionId={SectFn.godBeast}
+        onTap={self.openBeast}
+      />
       <Way
         name="btn_SL"
         icon="trial"
         text="神兽试炼"
         line="携手同门逐层挑战"
         badge={RId.Sect_HallFire}
+        functionId={SectFn.trial}
         onTap={self.openTrial}
       />
       <Way
@@ -145,6 +155,7 @@ export default view(SHall, (self) => (
         text="仙宗声望"
         line="每日声望兑换宝箱"
         badge={RId.Sect_Reputa_Btn}
+        functionId={SectFn.reputation}
         onTap={self.openReputation}
       />
       <Way
@@ -154,6 +165,7 @@ export default view(SHall, (self) => (
         text="仙宗商店"
         line="声望可换珍稀材料"
         badge={RId.Sect_HallShop}
+        functionId={SectFn.shop}
         onTap={self.openShop}
       />
     </Grid>

@@ -1,13 +1,10 @@
-import { DialogPage, Row, Text, VirtualList, view } from '#kit';
+import { DialogPage, Text, VirtualList, view } from '#kit';
 import { SecLvR } from '#s/m/sect/zongm/v/SecLvR';
 import Level from './com/SecLRI';
 
 export default view(SecLvR, (self) => (
   <DialogPage name="SecLvR" size={[650, 706]}>
-    <Row gap={0}>
-      <Text ref={self.l_type} />
-      <Text text="每升一级，全体成员均可领取奖励" />
-    </Row>
+    <Text ref={self.l_type} />
     <VirtualList ref={self.Scr_list} render={self.renderRow} item={Level} size={[590, 576]} />
   </DialogPage>
 ));

@@ -167,7 +167,9 @@ test('the box for extra attempts leaves a foreign box alone, and stops buying af
   await game.pass(1);
   await game.tap('confirm');
   BuyTmsTip.Show(0, ITEM.ingot, 50, 0, buy);
+  await game.tap('confirm');
   expect(game.texts('MsgBox').join()).toContain('(0/0)');
+  await game.pass(1);
   await game.tap('confirm');
   await game.gone('MsgBox');
   expect(buy).toHaveBeenCalledOnce();

@@ -61,8 +61,7 @@ export class BuyTmsTip {
     };
     const btnConfirm = { text: '确定', func: left > 0 ? onConfirm : toVipPage };
     if (isValid(BuyTmsTip.box) && BuyTmsTip.box.WFS.isValid) {
-      BuyTmsTip.box.label.string = lines.join('\n');
-      BuyTmsTip.box.WFS.confirmBtn = btnConfirm;
+      BuyTmsTip.box.askNext(lines.join('\n'), btnConfirm);
       return;
     }
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };

@@ -9,7 +9,7 @@ import { ChargeFn } from './ids';
 
 afterEach(() => vi.restoreAllMocks());
 
-test('a payment brings jade, twice the first time, and VIP experience; an order is delivered once', async () => {
+test('a payment brings jade, twice the first time, and VIP experience; a hurried second tap buys nothing', async () => {
   const game = await playHeadless();
   const role = attrs(game.player);
   const jade = role.Coin3;
@@ -18,6 +18,10 @@ test('a payment brings jade, twice the first time, and VIP experience; an order 
   expect(game.shows({ text: '金钻' })).toBe(false);
   await game.tap('charge4');
   await game.gone('charge4/Bq');
+  await game.tap('charge4');
+  await game.see({ text: '上一笔订单正在处理，请稍候' });
+  expect(role.Recharge).toBe(30);
+  await game.pass(2);
   await game.tap('charge4');
   await game.until('the second payment', () => role.Recharge === 60);
   page.SDK?.pay(JSON.stringify({ order_id: 'order-1' }));

@@ -46,7 +46,7 @@ export class TriesBox {
     const text = questionOf(this.limitId, offer);
     const btnConfirm = { text: '确定', func: () => this.buy() };
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };
-    if (this.box?.isValid) this.box.label.string = text;
+    if (this.box?.isValid) this.box.askNext(text);
     else if (this.isWanted) MsgBox.Show(text, options, '', (box) => (this.box = box));
     this.isWanted = false;
   }

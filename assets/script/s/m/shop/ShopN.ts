@@ -11,12 +11,16 @@ import { type C2SGetShopMallList, ProtoId, type S2CChargeMallBuy, type S2CShopBu
 import { type OnBought, ShopM } from './ShopM';
 
 const PAY_BY_CODE = 1;
+/** A platform's payment dialog takes a moment to come up, in which a hurried second tap would order once more. */
+const DIALOG_COMES_MS = 1500;
 
 /** The shops' network module: the mall, the goods of activities, and orders for real money. */
 export class ShopN extends NetBse {
   static get I(): ShopN {
     return single(ShopN);
   }
+
+  private lastOrder = { Gid: 0, at: 0 };
 
   override init(): void {
     const bus = E.I;
@@ -59,7 +63,12 @@ export class ShopN extends NetBse {
 
   /** Orders a goods of the charge mall. Features call `CrcyN.scCharg`. */
   cOrder(Gid: number): void {
-    this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID);
+    const isRepeated = Gid === this.lastOrder.Gid && Date.now() < this.lastOrder.at + DIALOG_COMES_MS;
+    const done = () => {
+      this.lastOrder = { Gid, at: Date.now() };
+    };
+    if (isRepeated || !this.ask(ProtoId.C2SChargeMallBuy_ID, { Gid }, ProtoId.S2CChargeMallBuy_ID, { done }))
+      MsgToast.ShowWithColor('上一笔订单正在处理，请稍候');
   }
 
   CActBuy(Gid: number, Num = 1): void {

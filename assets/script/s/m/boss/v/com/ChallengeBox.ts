@@ -36,8 +36,7 @@ export class ChallengeBox {
     };
     const btnConfirm = { text: '确定', func: buy ?? toVipPage };
     if (isValid(this.box)) {
-      this.box.label.string = text;
-      this.box.WFS.confirmBtn = btnConfirm;
+      this.box.askNext(text, btnConfirm);
       return;
     }
     const options = { btnType: MsgBoxBtnType.Close_Cancel_Confirm, btnConfirm, confClose: false };

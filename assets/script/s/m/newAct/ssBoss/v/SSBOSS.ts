@@ -113,7 +113,7 @@ export class SSBOSS extends BaseActivity {
     this.refreshBossTime();
     RedDot.add1(this.BtnTask, { x: 32, y: 28 }, SSBOSSM.I.getTaskRwdRed(this.actId));
     this.reBattleRed();
-    if (isValid(this.box)) this.box.label.string = this.buyText();
+    if (isValid(this.box)) this.box.askNext(this.buyText());
   }
 
   refreshBossTime(): void {

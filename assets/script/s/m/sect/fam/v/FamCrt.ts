@@ -18,6 +18,7 @@ import { checkText } from '#s/m/set/nameCheck';
 import { loopOn } from '#s/uts/loopingSheet';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
+import { GREEN, RED } from '../../texts';
 import { endsWithFamily } from '../../zongm/v/endsWithFamily';
 import { FamCrtKind as Kind } from '../ids';
 
@@ -84,12 +85,14 @@ export class FamCrt extends WinSm<WinFS1> {
     this.btn_sure.grey = creates && vip > RoleM.I.d.VipLevel;
     this.creat_LL.node.active = creates && vip > 0;
     this.creat_LL.string = `达到${vip > LAST_VIP ? `SVIP${vip - LAST_VIP}` : `VIP${vip}`}可创建`;
+    this.creat_LL.node.color = vip > RoleM.I.d.VipLevel ? RED : GREEN;
     const { id, num } = String2Item(
       kind === Kind.sectBadge ? Config.I.Cfg_Config_Sect_Data.SectReSymbol : model.createFamCfg[COSTS[kind]],
     );
     this._Coin_item = { id, num: isSect && !model.SectInfo?.ReSymbolId ? 0 : num };
     setItemIcon(this.item_icon, id, true);
     this.item_num.string = this._Coin_item.num;
+    this.item_num.node.color = BagM.I.getNumByIId(id) < this._Coin_item.num ? RED : GREEN;
     this.showRenameWait();
     if (!this.a1.active) return;
     this.drawBadges(isSect ? model.getSectZH() : model.getFamZH());

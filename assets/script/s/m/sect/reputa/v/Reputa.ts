@@ -72,8 +72,9 @@ export class Reputa extends CmpBse {
 
   private openBox(id: number): void {
     const { Need = 0, Prize = '' } = Config.I.Cfg_SectPrestige_Data[id] ?? {};
-    if (SectM.I.prestigeState(id) === PrizeState.ready) SectN.I.CPrestigePrize(id);
-    else Views.RwdPev.Show(-1, Prize, false, `今日声望达到${Need}可领取`);
+    const state = SectM.I.prestigeState(id);
+    if (state === PrizeState.ready) SectN.I.CPrestigePrize(id);
+    else Views.RwdPev.Show(-1, Prize, false, state === PrizeState.claimed ? '今日已领取' : `今日声望达到${Need}可领取`);
   }
 
   private showMembers(): void {

@@ -27,7 +27,7 @@ export class SecLvR extends WinSm<WinFS1> {
   private rewardData: ReturnType<SectM['getSectLevPSort' | 'getFamLevPSort']> = [];
 
   override onShow(): void {
-    this.l_type.string = wordOf(this.type);
+    this.l_type.string = `${wordOf(this.type)}每升一级，全体成员均可领取奖励`;
     E.I.addEach([EId.On_Sect_LevelPrize, EId.On_Fam_LevelPrize], this.draw, this);
     // The level may rise while the window is open.
     E.I.addE(this.type === LevelPrizeKind.sect ? EId.On_SectInfo : EId.On_Sect_FamInfo, this.draw, this);
