@@ -47,9 +47,10 @@ export default view(
           <ArrowBtn to="right" name="btn_right" onTap={self.turnOn} />
         </Row>
         <Row anchor={[1, 0.5]} x={BIG.right} gap={14}>
+          {/* It goes when all are given to, and no other may then slide under the finger. */}
+          <Btn name="btn_yijianzengsong" node={self.btn_yijianzengsong} text="一键赠送" onTap={self.giveAll} />
           <Btn name="btn_shanchu" node={self.btn_shanchu} tone="paper" text="删除好友" onTap={self.deleteStage} />
           <Btn name="btn_tuichu" node={self.btn_tuichu} tone="paper" text="退出删除" onTap={self.normalStage} />
-          <Btn name="btn_yijianzengsong" node={self.btn_yijianzengsong} text="一键赠送" onTap={self.giveAll} />
           <Btn name="btn_yijianjieshou" node={self.btn_yijianjieshou} text="一键接收" onTap={self.receiveAll} />
           <Btn name="btn_yijianguanzhu" node={self.btn_yijianguanzhu} text="一键关注" onTap={self.followAll} />
         </Row>

@@ -54,7 +54,8 @@ function windowLayers(): Node[] {
   return layers ? [layers.sectUI, layers.defaultUI, layers.topUI, layers.popOverUI] : [];
 }
 
-const isInWindows = (node: Node | null) => windowLayers().some((layer) => node?.isWithin(layer));
+const isInWindows = (node: Node | null) =>
+  [...windowLayers(), GmMgr.current?.chatUI].some((layer) => layer && node?.isWithin(layer));
 
 /** The player waits for what goes into a window; not for an effect on the map or a mark in the lobby. */
 export function loaderFor(parent: Node | null): typeof loadPrefab {

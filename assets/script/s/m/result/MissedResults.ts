@@ -6,7 +6,7 @@ import { GKM } from '#s/m/stage/GKM';
 import { type ItemData, Msg, type S2CPrizeReport } from '#types/proto';
 import { BatRst } from './BatRst';
 import { BatRtL } from './BatRtL';
-import { Outcome } from './kinds';
+import { BattleType, Outcome } from './kinds';
 import { ResultPlugs } from './ResultPlugs';
 
 /**
@@ -49,8 +49,10 @@ export class MissedResults {
 
   private tell(): void {
     const latest = this.wins.pop();
-    if (latest) BatRst.I.showStageWin(latest, (panel) => (this.panel = panel));
-    else if (this.loss) {
+    if (latest) {
+      BatRst.I.initBaseInfo(BattleType.SuccCommon);
+      BatRst.I.showStageWin(latest, (panel) => (this.panel = panel));
+    } else if (this.loss) {
       BatRst.I.shwFal(this.loss, 0);
       this.loss = undefined;
     }

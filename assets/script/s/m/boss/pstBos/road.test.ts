@@ -130,6 +130,7 @@ test('the purchase box follows from the item to ingots to the day’s limit, wit
   await game.tap('Bt_J');
   for (const words of ['是否使用', '100元宝']) {
     await game.until(words, () => game.texts('MsgBox').join().includes(words));
+    await game.pass(1);
     await game.tap({ text: '确定' });
   }
   expect([state().LeftKillTimes, countOf(game.player, BOUNTY_ITEM.warrant)]).toEqual([5, 0]);

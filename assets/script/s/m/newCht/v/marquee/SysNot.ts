@@ -81,8 +81,8 @@ export class SysNot extends CmpBse {
   private giveWay(): void {
     const { defaultUI, topUI, popOverUI, chatUI } = GmMgr.I;
     const isCovered = defaultUI.children.some(({ active }) => active);
-    // In a fight, names and heads stand where the lobby has its strip, and the figures below them.
-    const free = BtlCfg.I.isFight ? HEIGHT.fight : HEIGHT.lobby;
+    // In a fight, names and heads stand where the lobby has its strip, and the figures below them. The chat hides them all.
+    const free = BtlCfg.I.isFight && !closeButtonsIn(chatUI).length ? HEIGHT.fight : HEIGHT.lobby;
     const usual = isCovered ? HEIGHT.window : free;
     const buttons = [defaultUI, topUI, popOverUI, chatUI].flatMap(closeButtonsIn);
     const heights = buttons.map((button) => this.node.toLocal(button.toWorld({ x: 0, y: 0 })).y);
