@@ -1,4 +1,4 @@
-import { Animation, isValid, type Node, type TouchEvent, type TouchType } from '#engine';
+import { Animation, isValid, type Node, type TouchEvent, type TouchType, type Vec2 } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { AudEng, AudioEffectUri } from '#m/mgr/AudEng';
 import { GmMgr } from '#m/mgr/GmMgr';
@@ -15,6 +15,8 @@ const NAMED_SOUNDS: Record<number, number> = {
   [CLICK_SOUND]: AudioEffectUri.effect19,
   [CLOSE_SOUND]: AudioEffectUri.effect20,
 };
+/** In milliseconds and units: a second tap this close to the last is meant for what that has hit, not for what has come up there. */
+const DOUBLE_TAP = { within: 350, reach: 45 };
 const RIPPLE_SHEET = 'e/btnClk/ui_6118';
 const RIPPLE_ORDER = 20;
 
@@ -30,6 +32,7 @@ export class Taps {
   private rippleAskedFor = false;
   /** The end of a touch bubbles up: a button inside a tappable row must not tap the row as well. */
   private pressed: Node | null = null;
+  private last: { node: Node | null; at: number; place: Vec2 } | null = null;
 
   /** Sound and ripple come when the finger goes down, `onEnd` when it is lifted. The target owns the listeners. */
   clk<Target>(
@@ -52,7 +55,7 @@ export class Taps {
     };
     const taps = () => Taps.I;
     listen('touchstart', (event) => taps().press(event, sound));
-    if (onStart) listen('touchstart', (event) => this.click(event, onStart, target));
+    if (onStart) listen('touchstart', (event) => taps().pressed === node && this.click(event, onStart, target));
     if (onCancel) listen('touchcancel', (event) => taps().pressed === node && this.click(event, onCancel, target));
     listen('touchend', (event) => taps().pressed === node && this.click(event, onEnd, target));
     if (onMove) {
@@ -87,9 +90,25 @@ export class Taps {
 
   private press(event: TouchEvent, sound: number): void {
     event.stopPropagation();
+    this.pressed = null;
+    if (this.isMisled(event)) return;
     this.pressed = event.currentTarget;
     AudEng.I.playEffectMusic(NAMED_SOUNDS[sound] ?? sound);
     this.setClickAnima(event);
+  }
+
+  /** Whether a hurried second tap has found another control in the place of the first one's. */
+  private isMisled(event: TouchEvent): boolean {
+    const [node, place, at] = [event.currentTarget, event.getLocation(), event.time];
+    const { last } = this;
+    const isSecond =
+      last !== null &&
+      at > last.at &&
+      at - last.at < DOUBLE_TAP.within &&
+      Math.hypot(place.x - last.place.x, place.y - last.place.y) < DOUBLE_TAP.reach;
+    if (isSecond && node !== last.node) return true;
+    this.last = { node, at, place };
+    return false;
   }
 
   private loadRipple(layer: Node): void {

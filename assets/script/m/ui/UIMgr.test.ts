@@ -76,6 +76,23 @@ describe('taps', () => {
     expect(heard).toEqual(['plain listener', 'new']);
   });
 
+  it('a hurried second tap does not reach what has come up in place of the first one', () => {
+    const heard: string[] = [];
+    const tapAt = (time: number) => {
+      touches.begin({ x: 360, y: 640 }, time);
+      touches.end({ x: 360, y: 640 }, time + 50);
+    };
+    const claim = box(layers.topUI);
+    UIMgr.I.clk(claim, () => heard.push('claim'), layers);
+    tapAt(1000);
+    tapAt(1200);
+    UIMgr.I.clk(box(layers.topUI), () => heard.push('delete'), layers);
+    tapAt(1400);
+    expect(heard).toEqual(['claim', 'claim']);
+    tapAt(1700);
+    expect(heard).toEqual(['claim', 'claim', 'delete']);
+  });
+
   it('shows the ripple from the second tap on, at the finger', () => {
     vi.spyOn(AiaCfg.I, 'createAnimaForSheet').mockImplementation((_path, arrived) => arrived?.(new Node()));
     const node = box(layers.topUI);

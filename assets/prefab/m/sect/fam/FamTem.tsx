@@ -13,6 +13,6 @@ export default view(FamTem, (self) => (
       <Text text="我的积分：" />
       <Text ref={self.score} role="number" />
     </Row>
-    <Btn name="btnMatch" form="l" text="开始匹配" onTap={self.match} />
+    <Btn name="btnMatch" node={self.matchBtn} form="l" text="开始匹配" onTap={self.match} />
   </DialogPage>
 ));

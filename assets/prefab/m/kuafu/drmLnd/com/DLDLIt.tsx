@@ -9,6 +9,6 @@ export default view(DLDLIt, (self) => (
       <TeamSlot node={self.roleArr[seat]} x={-212 + seat * 138} y={-24} />
     ))}
     <Rich ref={self.minFvRT} fontSize={19} x={210} y={24} />
-    <Btn name="joinBtn" text="加入" tone="jade" width={132} x={210} y={-32} onTap={self.join} />
+    <Btn name="joinBtn" node={self.joinBtn} text="加入" tone="jade" width={132} x={210} y={-32} onTap={self.join} />
   </Card>
 ));

@@ -46,6 +46,11 @@ export class FamCptM extends ModBse {
     return this.familyMem.filter(({ UserId }) => UserId).length === TEAM_SIZE;
   }
 
+  /** The arena is open, the team complete, and a challenge left. */
+  get canMatch(): boolean {
+    return this.famState > 0 && this.gisMatch() && RoleM.I.d.FamilyJJC_TimesLeft > 0;
+  }
+
   isCaptain(record?: SectFigure): boolean {
     return record?.UserId === RoleM.I.d.UserId;
   }

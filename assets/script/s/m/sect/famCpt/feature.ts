@@ -25,10 +25,7 @@ export default {
   packets: () => [FamCptN.I],
   badges: () => [
     leaf(FamCptBadge.FamCpt_Team, (model) => model.famState > 0 && !model.gisMatch()),
-    leaf(
-      FamCptBadge.FamCpt_Match,
-      (model, role) => model.famState > 0 && model.gisMatch() && role.FamilyJJC_TimesLeft > 0,
-    ),
+    leaf(FamCptBadge.FamCpt_Match, (model) => model.canMatch),
     leaf(FamCptBadge.FamCpt_Prize, (model, role) =>
       model.getML().some(({ Round, priState }) => !priState && Round <= role.FamilyJJC_Times),
     ),

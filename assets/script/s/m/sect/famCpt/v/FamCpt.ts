@@ -165,6 +165,6 @@ export class FamCpt extends CmpBse {
     this.score.string = `我的积分 ${FamilyJJC_Score}`;
     this.times.string = `${FamilyJJC_TimesLeft}/${this._maxTimes}`;
     this.hours.string = FamCptM.I.famState > 0 ? `${CLOSED}（进行中）` : CLOSED;
-    SetGrey(this.matchBtn, FamCptM.I.famState <= 0);
+    SetGrey(this.matchBtn, !FamCptM.I.canMatch);
   }
 }

@@ -1,10 +1,11 @@
-import type { Label } from '#engine';
+import type { Label, Node } from '#engine';
 import { RoleM } from '#m/mgr/RoleM';
 import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { SetGrey } from '#m/uts/sprites';
 import { FamCptM } from '../FamCptM';
 import { FmCtMt } from './FmCtMt';
 import type { FmRole } from './FmRole';
@@ -18,6 +19,7 @@ export class FamTem extends WinSm<WinFS1> {
 
   roleArr: FmRole[] = [];
   score!: Label;
+  matchBtn!: Node;
 
   override onShow(): void {
     this.score.string = RoleM.I.d.FamilyJJC_Score;
@@ -36,6 +38,7 @@ export class FamTem extends WinSm<WinFS1> {
 
   private draw(): void {
     const model = FamCptM.I;
+    SetGrey(this.matchBtn, !model.canMatch);
     for (const [slot, card] of this.roleArr.entries())
       card.uptDt(model.familyMem[slot], slot, model.isCaptain(model.familyMem[slot]));
   }

@@ -3,6 +3,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { MsgToast } from '#m/ui/MsgToast';
 import { ConvertNum } from '#m/uts/numbers';
 import { Now } from '#m/uts/serverClock';
+import { SetGrey } from '#m/uts/sprites';
 import type { RHead } from '#s/com/RHead';
 import { ClaM } from '#s/m/claWar/ClaM';
 import { fullName } from '#s/m/sect/texts';
@@ -36,6 +37,7 @@ export class DLApIt extends CmpBse {
     this.headBox.HdOtherS(candidate.ShowHead, candidate.ShowHeadFrame);
     this.inTmTip.active = candidate.Param === 1;
     this.inviteBtn.active = candidate.Param === 0;
+    SetGrey(this.inviteBtn, DrmLndM.I.isFull);
     this.uptPerS();
   }
 
