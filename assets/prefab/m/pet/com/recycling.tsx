@@ -6,7 +6,7 @@ import { Returns } from './figures';
 import { Dais, PetFigure } from './parts';
 
 type RecyclingProps = Pick<NodeProps, 'name' | 'children'> & {
-  self: Pick<Bindings<RecyclingPage>, 'picker' | 'figure' | 'returns' | 'noReturns' | 'confirm'>;
+  self: Pick<Bindings<RecyclingPage>, 'picker' | 'figure' | 'returns' | 'noReturns' | 'action' | 'confirm'>;
   vista: string;
   title: string;
   rule: string;
@@ -33,7 +33,7 @@ export function Recycling({ self, name, vista, title, rule, verb, empty, childre
       <Picker ref={self.picker} size={[652, 420]} empty={empty} />
       <Row gap={60} height={92}>
         {children}
-        <Btn name="recycle" text={verb} form="l" onTap={self.confirm} />
+        <Btn name="recycle" node={self.action} text={verb} form="l" onTap={self.confirm} />
       </Row>
     </BigPage>
   );

@@ -2,7 +2,7 @@ import { Label, type Node, Sprite } from '#engine';
 import { AiaCfg } from '#m/cfg/AiaCfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { showFlatName } from '#m/uts/rainbow';
-import { setSprite } from '#m/uts/sprites';
+import { SetGrey, setSprite } from '#m/uts/sprites';
 import { UtilsCC } from '#m/uts/UtilsCC';
 import { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
@@ -53,6 +53,11 @@ export abstract class PartPage extends ForgePage {
     return this.forge.wornOn(this.selPart);
   }
 
+  /** The buttons that work on the piece. They are grey while the part is bare; a tap still says why. */
+  protected get tools(): Node[] {
+    return [];
+  }
+
   override start(): void {
     this.selPart ||= PARTS.find((part) => this.forge.isWearPartEqp(part)) ?? 1;
     for (const part of PARTS) UIMgr.I.clk(this.eqpArr[part - 1], () => this.select(part), this);
@@ -84,6 +89,7 @@ export abstract class PartPage extends ForgePage {
     this.showPiece(this.centerItem, piece, this.centerSource);
     showFlatName(piece?.cfg_Item.Name ?? '未装备', this.txtEquipName, piece ? qualityOf(piece) : RED);
     this.fightV.init({ numFP: this.drawPart(this.selPart, piece) });
+    for (const tool of this.tools) SetGrey(tool, !piece);
   }
 
   /** A cell is filled only when its look changes, so that its shimmer runs on. */

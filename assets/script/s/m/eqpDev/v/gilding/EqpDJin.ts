@@ -30,6 +30,10 @@ export class EqpDJin extends PartPage {
 
   protected override centerSource = AS_GILDED;
 
+  protected override get tools(): Node[] {
+    return [this.btnDj];
+  }
+
   protected override begin(): void {
     E.I.addE(EId.On_EqpDujinBack, () => this.celebrate(), this);
   }

@@ -31,6 +31,10 @@ export class EqpCSl extends PartPage {
   cost!: CostRow;
   btnZh!: Node;
 
+  protected override get tools(): Node[] {
+    return [this.btnZh];
+  }
+
   get MHunId(): number {
     return this.forge.shownSoul;
   }

@@ -35,6 +35,10 @@ export class EqpStrength extends PartPage {
   masterBar!: ProgressBar;
   masterGoal!: Label;
 
+  protected override get tools(): Node[] {
+    return [this.btnStrengthen];
+  }
+
   protected override begin(): void {
     E.I.addE(EId.On_EqpStrengthSuccess, () => this.celebrate(), this);
     E.I.addE(EId.On_EqpStrengthOnekeySuccess, this.onAllRisen, this);
@@ -94,7 +98,7 @@ export class EqpStrength extends PartPage {
     const reborn = piece ? rebirthOf(piece.cfg_Item) : 0;
     this.level.string = `强化 +${level}`;
     this.attrs.show(now ?? forge.getAttr(part, 1)?.mul(0), rises ? next : null);
-    for (const node of [this.attrs.node, this.btnStrengthen]) SetGrey(node, !piece);
+    SetGrey(this.attrs.node, !piece);
     SetGrey(this.btnOneKey, !forge.isWearEqp());
     this.costs.active = rises;
     this.capLine.node.active = !rises;

@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import { MsgToast } from '#m/ui/MsgToast';
 import { Views } from '#m/ui/Views';
+import { SetGrey } from '#m/uts/sprites';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
 import { tipsBox } from '#s/com/pet/v/release';
 import type { ItemInfo, Pet2 } from '#types/proto';
@@ -16,6 +17,7 @@ export abstract class RecyclingPage extends PetPage {
   figure!: PetAni;
   returns!: Node;
   noReturns!: Node;
+  action!: Node;
 
   protected abstract candidates(): Pet2[];
   protected abstract returnsOf(picked: Pet2[]): Returns;
@@ -33,13 +35,13 @@ export abstract class RecyclingPage extends PetPage {
   }
 
   initSel(petId: string): void {
-    this.picker.show(this.candidates(), [petId]);
+    this.offer([petId]);
     this.picker.reveal();
     this.drawChoice();
   }
 
   draw(): void {
-    this.picker.show(this.candidates());
+    this.offer();
     this.drawChoice();
   }
 
@@ -47,6 +49,12 @@ export abstract class RecyclingPage extends PetPage {
     const { picked } = this.picker;
     if (picked.length) tipsBox(this.question(picked), () => this.send(picked));
     else MsgToast.ShowWithColor('请先选择宠物');
+  }
+
+  private offer(chosen?: string[]): void {
+    const pets = this.candidates();
+    this.picker.show(pets, chosen);
+    SetGrey(this.action, pets.length === 0);
   }
 
   protected drawChoice(): void {
