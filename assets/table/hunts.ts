@@ -405,16 +405,16 @@ export const Cfg_ActShop = [
     120_010,
     (
       [
-        [ITEM.lotus, 1, 200, 1],
-        [ITEM.trueFire, 1, 80, 2],
-        [ITEM.goldPill, 1, 20, 5],
-        [ITEM.phoenixFeather, 1, 15, 10],
-        [ITEM.pearl, 1, 8, 20],
-        [ITEM.peach, 1, 2, 20],
+        ['九品莲台', ITEM.lotus, 200, 1],
+        ['三昧真火', ITEM.trueFire, 80, 2],
+        ['九转金丹', ITEM.goldPill, 20, 5],
+        ['凤凰翎', ITEM.phoenixFeather, 15, 10],
+        ['夜明珠', ITEM.pearl, 8, 20],
+        ['蟠桃', ITEM.peach, 2, 20],
       ] as const
-    ).map(([item, count, price, limit]) => ({
-      name: '降妖兑换',
-      items: `${item}:${count}`,
+    ).map(([name, item, price, limit]) => ({
+      name,
+      items: `${item}:1`,
       cost: [essence, price] as [number, number],
       limit,
     })),
