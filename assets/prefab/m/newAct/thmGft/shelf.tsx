@@ -12,7 +12,7 @@ const gift = view(GftShfI, (self) => (
     <Text name="title" ref={self.title} role="name" color={COLOR.text} size={[180, 32]} y={108} />
     <node name="stage" size={[192, 142]} y={20} with={[use(Mask)]}>
       <sprite src={art('rays')} color={COLOR.gold} size={[170, 170]} opacity={120} />
-      <node scale={0.52} y={4}>
+      <node scale={0.4} y={-14}>
         <sprite name="prize" ref={self.prize} />
         <node name="holder" node={self.holder} y={-150} />
       </node>
