@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest';
 import { BATTLE_TYPE, UNIT_TYPE } from '#m/cfg/battleKinds';
 import { readAttrLists } from '#m/mgr/RoleMD';
 import { DAY } from '#m/uts/timeUnits';
-import { gearId, ITEM } from '#table/items';
+import { FEW_COINS, gearId, ITEM } from '#table/items';
 import { MAZE } from '#table/map';
 import { MONSTER_IDS } from '#table/monsters';
 import { ProtoId } from '#types/proto';
@@ -27,11 +27,11 @@ const SWORDS_TO_FILL = { IId: gearId(0, 1, 1), N: 200 };
 test.each([
   ['a text', `${ITEM.herb}:8|${ITEM.silver}:100`, {}, s.TAG.done, 10, 900],
   ['one item named twice', [herbs(10), herbs(10)], {}, s.TAG.fewItems, 18, 1000],
-  ['too little money', [herbs(1), { IId: ITEM.silver, N: 1001 }], {}, s.TAG.fewCoins, 18, 1000],
+  ['too little money', [herbs(1), { IId: ITEM.silver, N: 1001 }], {}, FEW_COINS[ITEM.silver], 18, 1000],
   ['a negative number of times', herbs(1), { times: -5 }, s.TAG.failed, 18, 1000],
   ['no time at all', herbs(1), { times: 0 }, s.TAG.failed, 18, 1000],
   ['the lack bought', herbs(10), { times: 2, autoBuy: true }, s.TAG.done, 0, 800],
-  ['a lack that is too dear', herbs(29), { autoBuy: true }, s.TAG.fewCoins, 18, 1000],
+  ['a lack that is too dear', herbs(29), { autoBuy: true }, FEW_COINS[ITEM.silver], 18, 1000],
 ])('a cost is paid whole or not at all: %s', (_name, cost, options, ...expected) => {
   const { player } = play({ priceOf: (id) => (id === ITEM.herb ? { IId: ITEM.silver, N: 100 } : undefined) });
   s.grant(player, { IId: ITEM.silver, N: 1000 });

@@ -114,6 +114,18 @@ export const ITEM = Object.fromEntries(Object.entries(GOODS).map(([key, { Id }])
   number
 >;
 
+/** The refusals that name the currency of which too little is held, by its item id. */
+export const FEW_COINS: Partial<Record<number, number>> = {
+  [ITEM.jade]: 107_481,
+  [ITEM.ingot]: 107_482,
+  [ITEM.silver]: 107_483,
+};
+
+export const Cfg_Msg: Sample<'Cfg_Msg_Data'> = [GOODS.jade, GOODS.ingot, GOODS.silver].map(({ Id, Name }) => ({
+  Id: FEW_COINS[Id] ?? 0,
+  MSG: `${Name}不足`,
+}));
+
 const TIERS = [
   { name: '流云', level: 1, strength: 1 },
   { name: '青霜', level: 15, strength: 3 },

@@ -6,7 +6,7 @@ import { type Amount, amountsOf, type Goods } from '#sandbox/services/amounts';
 import { dropOf } from '#sandbox/services/luck';
 import { tables } from '#sandbox/services/tables';
 import { TAG } from '#sandbox/services/tags';
-import { BAG_PLACE_PRICE, gearId, ITEM } from '#table/items';
+import { BAG_PLACE_PRICE, FEW_COINS, gearId, ITEM } from '#table/items';
 import { type ItemData, ProtoId, type Sent } from '#types/proto';
 import { attrs, setAttrs } from './role';
 import { refreshStrength } from './strength';
@@ -92,7 +92,7 @@ export function pay(player: Player, cost: Goods, { times = 1, autoBuy = false } 
   if (!Number.isInteger(times) || times < 1 || asked.some(({ N }) => !(N > 0))) return TAG.failed;
   const needed = autoBuy ? amountsOf(asked.map((amount) => withLackBought(player, amount))) : asked;
   const lacking = needed.find(({ IId, N }) => countOf(player, IId) < N);
-  if (lacking) return CURRENCIES[lacking.IId] ? TAG.fewCoins : TAG.fewItems;
+  if (lacking) return CURRENCIES[lacking.IId] ? (FEW_COINS[lacking.IId] ?? TAG.fewCoins) : TAG.fewItems;
   const changes: Change[] = [];
   for (let { IId: id, N: left } of needed) {
     if (CURRENCIES[id]) addCurrency(player, id, -left);

@@ -1,9 +1,9 @@
 import { BlockTouches } from '#engine';
 import type { NodeProps } from '#engine/markup';
 import { art, Bar, Grid, Plate, place, Text, tappable, use, view } from '#kit';
+import { LockMark } from '#s/com/LockMark';
 import { ForgeFn } from '#s/m/eqpDev/ids';
 import { Bottom1 } from '#s/m/main/Bottom1';
-import { LockMark } from '#s/m/main/com/LockMark';
 import { FUNCTION, LobbySlot } from '#s/m/main/functionIds';
 import { MrePan } from '#s/m/main/MrePan';
 import { RoleFn } from '#s/m/role/ids';

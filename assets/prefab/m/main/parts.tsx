@@ -4,8 +4,8 @@ import type { NodeProps, Settings } from '#engine/markup';
 import { art, place, type Tappable, Text, type TextProps, tappable, use } from '#kit';
 import { autoWiget } from '#m/cmp/autoWiget';
 import { LoadTexture } from '#m/cmp/LoadTexture';
+import { LockMark } from '#s/com/LockMark';
 import { FunPos } from '#s/m/funOpn/FunPos';
-import { LockMark } from '#s/m/main/com/LockMark';
 import { TopBtn } from '#s/m/main/com/TopBtn';
 import type { LobbySlot } from '#s/m/main/functionIds';
 

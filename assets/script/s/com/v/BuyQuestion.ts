@@ -3,6 +3,7 @@ import { WinSm } from '#m/ui/WinSm';
 import type { BgItem } from '../item/BgItem';
 import { setItemIcon } from '../item/itemIcon';
 import { isUnasked, setUnasked } from '../unasked';
+import { PriceTag } from './PriceTag';
 
 export type OnAgreed = ((remembered: boolean) => void) | null;
 
@@ -40,6 +41,6 @@ export abstract class BuyQuestion extends WinSm {
     this.richTxt.string = question;
     this.ItemIcon.fill(item, { needName: false, needLevel: false });
     setItemIcon(this.Currency, currency, true);
-    this.priceNum.string = price;
+    PriceTag.Show(this.priceNum, currency, price);
   }
 }

@@ -2,6 +2,7 @@ import type { Label, Sprite, Toggle } from '#engine';
 import { Config } from '#m/cfg/Config';
 import { Views } from '#m/ui/Views';
 import { showDarkRainBow, showRainBowStr } from '#m/uts/rainbow';
+import { missing } from '#s/m/bag/BagM';
 import { ShopM } from '#s/m/shop/ShopM';
 import { BuyPrp } from '../item/BuyPrp';
 import { setItemIcon } from '../item/itemIcon';
@@ -34,7 +35,7 @@ export class CostRow extends Needed {
   }
 
   getMore(): void {
-    BuyPrp.I.buyPrp(this.itemId, Math.max(1, this.needNum - this.hasNum));
+    BuyPrp.I.buyPrp(this.itemId, missing(this.itemId, this.needNum));
   }
 
   /** The tick comes only with the player's confirmation. */

@@ -13,6 +13,7 @@ import { ShopN } from '#s/m/shop/ShopN';
 import type { BgItem } from '../item/BgItem';
 import { setItemIcon } from '../item/itemIcon';
 import type { TimeDw } from '../TimeDw';
+import { PriceTag } from './PriceTag';
 
 export interface QuickOffer {
   itemId: number;
@@ -58,7 +59,7 @@ export class QukBuy extends WinSm {
     const { GoldType, quickPrice } = this.goods;
     this.ItemIcon.fill({ IId: itemId, N: itemNum }, { needName: false, needLevel: false, needNum: false });
     setItemIcon(this.Currency, GoldType, true);
-    this.priceNum.string = quickPrice;
+    PriceTag.Show(this.priceNum, GoldType, itemNum * quickPrice, quickPrice);
     this.TipLabel.string = `当前${tipStr}不足，是否购买${Config.I.GetCfgItemName(itemId)}?`;
     if (this.timeLabel.node.parent) this.timeLabel.node.parent.active = timeOut > Now();
     if (timeOut >= 0) this.timeLabel.runTo(timeOut, () => this.colse());

@@ -79,7 +79,7 @@ test('the idle panel shows the terms and what waits, and what was collected', as
 });
 
 test('a hurried second tap on the free quick gain asks before it buys the next one', async () => {
-  const game = await showGame();
+  const game = await showGame({ Coin3: 10 });
   OnHook.show();
   await settle();
   const terms = (Coin: number) =>

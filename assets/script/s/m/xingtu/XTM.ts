@@ -10,7 +10,7 @@ import { Now } from '#m/uts/serverClock';
 import { single } from '#m/uts/single';
 import { type Attr, Attribute, AttrModel } from '#s/com/attr/AttrModel';
 import { BuyPrp } from '#s/com/item/BuyPrp';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, missing } from '#s/m/bag/BagM';
 import { GearCondition, STAR_REPORT, STARMAP, STARTYPE, StarSkillType } from './ids';
 import { resetPrice, type StarLevels, type StarRow, totalOf, unmetCondition } from './rules';
 import { XTN } from './XTN';
@@ -152,7 +152,7 @@ export class XTM extends ModBse {
     };
     const confirm = () => {
       const short = freeAt > Now() && cost.find(({ itemId, itemNum }) => BagM.I.getNumByIId(itemId) < itemNum);
-      if (short) BuyPrp.I.buyPrp(short.itemId);
+      if (short) BuyPrp.I.buyPrp(short.itemId, missing(short.itemId, short.itemNum));
       else XTN.I.resetStarMap(mapId);
     };
     const buttons = { title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnConfirm: { func: confirm } };

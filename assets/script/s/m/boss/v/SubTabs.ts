@@ -1,6 +1,7 @@
 import type { Node, Toggle } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
+import { LockMark } from '#s/com/LockMark';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { BossFn } from '../ids';
 import { PageHolders } from './PageHolders';
@@ -26,6 +27,7 @@ export abstract class SubTabs extends CmpBse {
   override start(): void {
     this.subTabs.forEach(({ gate, badge }, index) => {
       RedDot.Add(badge, this.btn_tab[index].node);
+      LockMark.Add(gate, this.btn_tab[index].node);
       this.btn_tab[index].node.active = OpenLmtM.canShow(gate);
     });
   }

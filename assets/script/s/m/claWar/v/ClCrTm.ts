@@ -9,6 +9,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { String2Items } from '#m/uts/itemTexts';
 import { randomNum } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { ClaM } from '../ClaM';
 import { ClaN } from '../ClaN';
@@ -41,7 +42,7 @@ export class ClCrTm extends WinSm<WinFS1> {
     limitBox(this.declarationBox, '宣言');
     const { id, num } = cost();
     setItemIcon(this.costIcon, id, id <= LAST_CURRENCY);
-    this.costLab.string = String(num);
+    PriceTag.Show(this.costLab, id, num);
     const presets = ClaM.I.gFtDescLi();
     this.declarationBox.string = presets[randomNum(0, presets.length - 1)]?.Vows ?? '';
     E.I.addE(EId.On_S2CCreateFT, this.colse, this);

@@ -6,6 +6,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { Now } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BossN } from '#s/m/boss/BossN';
 import { reviveCost } from '#s/m/boss/roleInScene';
 import { SKY_MAP } from '#s/m/boss/ttBoss/ids';
@@ -35,7 +36,7 @@ export class NodeAlive extends CmpBse {
     this.price.active = this.BRev.active = Boolean(cost) && !isSkyTower;
     if (!cost) return;
     setItemIcon(this.reSprite, cost.id, true);
-    this.reCost.string = String(cost.num);
+    PriceTag.Show(this.reCost, cost.id, cost.num);
   }
 
   setTimeOut(): void {

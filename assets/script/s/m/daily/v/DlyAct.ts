@@ -2,6 +2,7 @@ import type { Node } from '#engine';
 import { OpenLmtM } from '#m/mgr/OpenLmtM';
 import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
+import { LockMark } from '#s/com/LockMark';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -25,6 +26,7 @@ export class DlyAct extends CmpBse {
       RedDot.Add(BADGES[page], button);
       UIMgr.I.clk(button, () => this.upUi(page), this);
     }
+    LockMark.Add(DailyFn.trade, this.Bt_SVs[DailyPage.trade]);
     pointGuideAt(this.Do());
   }
 

@@ -8,6 +8,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { type ItemCount, String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
@@ -35,10 +36,16 @@ export class LazyPages {
   }
 }
 
-/** Fills a `Price` of the layouts. */
-export function showPrice(price: Node, { id, num }: ItemCount): void {
+/** Fills a `Price` of the layouts with something that is not to be paid. */
+export function showAmount(price: Node, { id, num }: ItemCount): void {
   setItemIcon(price.need('SpriteProp', Sprite), id, true);
   price.need('LabelProp', Label).string = ConvertNum(num);
+}
+
+/** Fills a `Price` of the layouts. */
+export function showPrice(price: Node, cost: ItemCount): void {
+  showAmount(price, cost);
+  PriceTag.Show(price.need('LabelProp', Label), cost.id, cost.num, ConvertNum(cost.num));
 }
 
 /** "20仙玉" for "1:20". */

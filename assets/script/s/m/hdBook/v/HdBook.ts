@@ -55,7 +55,7 @@ export class HdBook extends WinBig {
     UIMgr.I.createUi({ prefabName: 'p/m/medal/Medal', parent: this.tabs[MEDALS], callFunc });
   }
 
-  override checkBtnClick(tab: number): boolean {
-    return tab === MEDALS ? OpenLmtM.CalcLimit(MedalFn.medals) : OpenLmtM.isOpen(CardFn.handbook);
+  override gateOf(tab: number): number | undefined {
+    return TABS[tab].opensWith;
   }
 }

@@ -4,6 +4,7 @@ import { E } from '#m/net/E';
 import { EId } from '#m/net/EId';
 import { showSources } from '#m/ui/showSources';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import type { PushGift } from '#types/proto';
 import { PuhGN } from '../PuhGN';
@@ -27,6 +28,6 @@ export class PuhXGf extends PushedGiftPage {
 
   protected showPrice(_gift: PushGift, row: Row<'Cfg_PushGift_Data'> | undefined): void {
     if (row) setItemIcon(this.costIcon, row.CostItemId, true);
-    this.price.string = `${row?.CostItemNum ?? ''} 购买`;
+    PriceTag.Show(this.price, row?.CostItemId ?? 0, row?.CostItemNum ?? 0, `${row?.CostItemNum ?? ''} 购买`);
   }
 }

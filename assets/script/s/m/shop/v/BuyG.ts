@@ -10,6 +10,7 @@ import { AttrModel } from '#s/com/attr/AttrModel';
 import { hearAll } from '#s/com/hearAll';
 import { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { CountedBuy } from '#s/m/shopM/v/CountedBuy';
 import { CURRENCY, MallType } from '../ids';
@@ -101,7 +102,7 @@ export class BuyG extends CountedBuy {
   }
 
   protected showTotal(total: number): void {
-    this.PriceLabel.string = total;
+    PriceTag.Show(this.PriceLabel, this.itemData.GoldType, total);
   }
 
   private showHeld(): void {

@@ -6,6 +6,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 
 export interface ShownGoods {
   item: ItemCount;
@@ -42,7 +43,7 @@ export class GoodsCard extends CmpBse {
     this.saleTag.active = sale > 0 && sale < 10;
     this.saleTag.need('Label', Label).string = `${sale}折`;
     setItemIcon(this.currency, price.id, true);
-    this.price.string = ConvertNum(price.num);
+    PriceTag.Show(this.price, price.id, price.num, ConvertNum(price.num));
     this.priceTag.active = !isSoldOut;
     this.soldOut.active = isSoldOut;
   }

@@ -12,6 +12,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { type RandomShop, refreshCost } from '../RandomShop';
 import { GoodsCard } from './GoodsCard';
@@ -71,7 +72,7 @@ export class MysShp extends CmpBse {
     this.list.numItems = stock.length;
     this.refreshesLeft.string = `今日还可刷新${Math.max(0, rules.MaxRefresh - refreshes)}次`;
     this.costIcon.node.active = !!cost;
-    this.cost.string = cost?.num ?? '本次免费';
+    PriceTag.Show(this.cost, cost?.id ?? 0, cost?.num ?? 0, cost?.num ?? '本次免费');
     if (cost) setItemIcon(this.costIcon, cost.id, true);
     if (nextTime > Now()) this.next.stTime(Now(), nextTime + 1, () => this.shop.open());
   }

@@ -8,6 +8,7 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowSourceItemMulti } from '#s/com/item/sourceLinks';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { CURRENCY } from '#s/m/shop/ids';
 import { ShopM } from '#s/m/shop/ShopM';
 import { CountedBuy } from './CountedBuy';
@@ -67,7 +68,7 @@ export class FBP extends CountedBuy {
     this.ItemIcon.fill({ IId: ItemID, N: BuyNum }, { needName: false, needLevel: false });
     showDarkRainBow(Level ? `${Name} Lv.${Level}` : Name, this.ItemName, Quality);
     for (const icon of [this.Currency, this.Currency2]) setItemIcon(icon, GoldType, true);
-    this.txtPrice.string = this.unitPrice;
+    PriceTag.Show(this.txtPrice, GoldType, this.unitPrice);
     this.setCount(this.defaultNum);
   }
 
@@ -90,6 +91,6 @@ export class FBP extends CountedBuy {
   }
 
   protected showTotal(total: number): void {
-    this.txtTotalPrice.string = total;
+    PriceTag.Show(this.txtTotalPrice, this.itemData.GoldType, total);
   }
 }

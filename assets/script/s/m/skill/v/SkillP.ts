@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { loadPrefab, maxTry } from '#m/ui/createUi';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { LockMark } from '#s/com/LockMark';
 import type { GA } from '#s/m/guide/events';
 import { GuideM } from '#s/m/guide/GuideM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -33,6 +34,7 @@ export class SkillP extends CmpBse {
     for (const [index, button] of this.btnArr.entries()) {
       UIMgr.I.clk(button, () => this.selTab(index), this);
       RedDot.Add(SKILL_PAGES[index].badge, button);
+      LockMark.Add(SKILL_PAGES[index].opensWith, button);
     }
     offerAnchors(this.Do());
   }

@@ -7,6 +7,7 @@ import { EId } from '#m/net/EId';
 import { CmpBse } from '#m/ui/CmpBse';
 import { MsgBoxBtnType } from '#m/ui/MbBtn';
 import { MsgBox } from '#m/ui/MsgBox';
+import { sayLacking } from '#m/ui/showSources';
 import { Views } from '#m/ui/Views';
 import { timeToClock } from '#m/uts/durations';
 import { gtVpNl } from '#m/uts/gameTexts';
@@ -15,7 +16,9 @@ import { Now } from '#m/uts/serverClock';
 import { inGreen } from '#m/uts/tints';
 import type { BgItem } from '#s/com/item/BgItem';
 import type { RewardEntry } from '#s/com/v/Reward1';
+import { BagM } from '#s/m/bag/BagM';
 import { GemFn, TipType } from '#s/m/gem/ids';
+import { CURRENCY } from '#s/m/shop/ids';
 import { BuffM } from '#s/m/skill/BuffM';
 import type { S2CAFKGetBuyInfo } from '#types/proto';
 import { GKM, INCOME } from '../GKM';
@@ -116,12 +119,14 @@ export class OnHook extends CmpBse {
   }
 
   gainQuickly(): void {
-    const gain = () => GKN.I.CSAFKTimes();
+    const price = GKM.I.buyInfo?.Coin ?? 0;
+    const canPay = () => BagM.I.getNumByIId(CURRENCY.jade) >= price;
+    const gain = () => (canPay() ? GKN.I.CSAFKTimes() : sayLacking(CURRENCY.jade));
     if (Date.now() >= this.sellsFrom) {
       gain();
       return;
     }
-    MsgBox.ShowWithColor(`是否花费${inGreen(`${GKM.I.buyInfo?.Coin}仙玉`)}立刻获取${quickMinutes()}分钟挂机收益？`, {
+    MsgBox.ShowWithColor(`是否花费${inGreen(`${price}仙玉`)}立刻获取${quickMinutes()}分钟挂机收益？`, {
       btnType: MsgBoxBtnType.Close_Cancel_Confirm,
       btnConfirm: { text: '确定', func: gain },
     });

@@ -4,6 +4,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import { CEquipN } from '#s/com/equip/CEquipN';
 import { EquipFuncId } from '#s/com/equip/kinds';
+import { LockMark } from '#s/com/LockMark';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
@@ -30,6 +31,7 @@ export class YanJia extends CmpBse {
     this.buttons.children.forEach((button, page) => {
       UIMgr.I.clk(button, () => page !== this.curindex && this.showContent(page), this);
       RedDot.Add(PAGES[page].badge, button);
+      LockMark.Add(PAGES[page].opensWith, button);
     });
     CEquipN.I.cEquipData(EquipFuncId.YJXT);
   }

@@ -11,6 +11,7 @@ import { toDateFormat } from '#m/uts/durations';
 import { Now } from '#m/uts/serverClock';
 import { MINUTE } from '#m/uts/timeUnits';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { BossN } from '../../BossN';
 import { InspireM } from '../../InspireM';
@@ -42,7 +43,7 @@ export class BosIpe extends WinSm<WinFS1> {
     [InspirePay.ingot, InspirePay.jade].forEach((pay, index) => {
       const { id, num } = InspireM.I.priceOf(pay);
       setItemIcon(this.coins[index], id, true);
-      this.prices[index].string = String(num);
+      PriceTag.Show(this.prices[index], id, num);
     });
     E.I.addE(EId.On_MultiBossInspireChange, this.uptPerS, this);
     this.uptPerS();

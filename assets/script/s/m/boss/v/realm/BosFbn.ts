@@ -17,7 +17,7 @@ import { hearAll } from '#s/com/hearAll';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceQut } from '#s/com/SceQut';
 import { ZhanLiNode } from '#s/com/ZhanLiNode';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, missing } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { HostingAnswer, SetM } from '#s/m/set/SetM';
 import { showBoss } from '#s/m/stage/v/BossRow';
@@ -125,7 +125,10 @@ export class BosFbn extends CmpBse {
     else {
       MsgBox.ShowWithColor(`是否花费<color=#12a710>${num}${Config.I.GetCfgItemName(id)}</c>进行一次挑战`, {
         ...{ title: '提示', btnType: MsgBoxBtnType.Cancel_Confirm, btnCancel: { text: '取消' } },
-        btnConfirm: { text: '确定', func: () => (BagM.I.getNumByIId(id) < num ? Views.FBP.Show(id, num) : enter()) },
+        btnConfirm: {
+          text: '确定',
+          func: () => (BagM.I.getNumByIId(id) < num ? Views.FBP.Show(id, missing(id, num)) : enter()),
+        },
       });
     }
   }

@@ -13,9 +13,10 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { goFor, isInReach, unitsByDistance } from '#s/com/v/sceneTargets';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, missing } from '#s/m/bag/BagM';
 import { isDown, standStill } from '#s/m/boss/roleInScene';
 import type { AutoFightBtn } from '#s/m/boss/v/com/AutoFightBtn';
 import type { CltPro } from '#s/m/com/v/CltPro';
@@ -110,7 +111,7 @@ export abstract class WarBar extends SceneOverlay {
   override onLoad(): void {
     const { pay, numb } = this.terms.cost;
     setItemIcon(this.battleCD.need('SpriteProp', Sprite), pay, true);
-    this.battleCD.need('LabelProp', Label).string = String(numb);
+    PriceTag.Show(this.battleCD.need('LabelProp', Label), pay, numb);
     this.autoFtAni.attack = () => this.resume();
     this.autoFtAni.onSwitch = (on) => this.switchAuto(on);
     const bus = E.I;
@@ -184,7 +185,7 @@ export abstract class WarBar extends SceneOverlay {
       togCall: (ticked: boolean) => (remembers = ticked),
     };
     if (model.clearCDCheckState) clearCd();
-    else if (BagM.I.getNumByIId(cost.pay) < cost.numb) Views.FBP.Show(cost.pay, cost.numb);
+    else if (BagM.I.getNumByIId(cost.pay) < cost.numb) Views.FBP.Show(cost.pay, missing(cost.pay, cost.numb));
     else Views.RcdTip.Show(question, confirm);
   }
 

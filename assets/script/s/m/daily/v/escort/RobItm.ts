@@ -2,7 +2,7 @@ import { Color, instantiate, type Label, type Node, type RichText } from '#engin
 import { CmpBse } from '#m/ui/CmpBse';
 import type { Robbery } from '#types/proto';
 import { ShenVM } from '../../ShenVM';
-import { showPrice } from '../pages';
+import { showAmount } from '../pages';
 import { richName } from './looks';
 
 const SAFE_BLESSING = 3;
@@ -29,7 +29,7 @@ export class RobItm extends CmpBse {
     for (const [index, node] of losses.children.entries()) {
       const loss = line.Prize[index];
       node.active = Boolean(loss);
-      if (loss) showPrice(node, { id: loss.ItemId, num: loss.ItemNum });
+      if (loss) showAmount(node, { id: loss.ItemId, num: loss.ItemNum });
     }
   }
 }

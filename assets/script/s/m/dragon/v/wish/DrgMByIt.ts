@@ -8,6 +8,7 @@ import { showSources } from '#m/ui/showSources';
 import { ConvertNum } from '#m/uts/numbers';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { DragonM } from '../../DragonM';
 import { DragonN } from '../../DragonN';
@@ -83,7 +84,6 @@ export class DrgMByIt extends CmpBse {
     this.saleText.string = `${discount}折`;
     this.left.string = `今日可购\n${this.forSale}枚`;
     this.amount.string = String(this.count);
-    this.priceText.string = price === undefined ? '已售罄' : ConvertNum(price);
-    this.priceText.node.color = BagM.I.getNumByIId(this.currency) >= (price ?? Infinity) ? this.color_g : this.color_r;
+    PriceTag.Show(this.priceText, this.currency, price ?? Infinity, price === undefined ? '已售罄' : ConvertNum(price));
   }
 }

@@ -19,6 +19,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { BARE } from '#s/com/item/cellOptions';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { CostRow } from '#s/com/v/CostRow';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { ConstItem, type HeldItem, held } from '#s/m/bag/BagM';
 import { RDM } from '#s/m/redDot/RDM';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -204,7 +205,7 @@ export class EqpRfn extends PartPage {
     this.cost.setData(ConstItem.XiLianShi, forge.gRfnS());
     this.prices.need('locks').active = lock.num > 0;
     if (lock.num > 0) setItemIcon(this.lockIcon, lock.id, true);
-    this.lockPrice.string = lock.num;
+    PriceTag.Show(this.lockPrice, lock.id, lock.num);
 
     this.charmCell.fill(charm ? { IId: charm } : null, { ...BARE, needLink: false });
     this.charmButton.need('plus').active = !charm;

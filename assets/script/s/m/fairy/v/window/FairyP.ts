@@ -89,6 +89,10 @@ export class FairyP extends WinBig {
     if (isGuiding(UNLOCKING)) E.I.onE(EId.On_XSYD, [{ Node: this.nde_noAct.btn_active, tips: '激活', ren: 1 }]);
   }
 
+  override gateOf(tab: number): number | undefined {
+    return gateOf(tab);
+  }
+
   override checkBtnClick(tab: number): boolean {
     return mayEnter(tab);
   }
@@ -215,13 +219,20 @@ export class FairyP extends WinBig {
   }
 }
 
+const isMerged = () => FairyM.I.merge.PetAMergeActive > 0;
+
+function gateOf(tab: FairyTab): number | undefined {
+  return tab <= FairyTab.star || (tab === FairyTab.merged && isMerged()) ? undefined : TABS[tab].fn;
+}
+
 /** Tells the reason when not. */
 function mayEnter(tab: FairyTab): boolean {
-  const isMerged = FairyM.I.merge.PetAMergeActive > 0;
-  if (tab <= FairyTab.star || (tab === FairyTab.merged && isMerged)) return true;
-  if (!(tab in TABS) || !OpenLmtM.CalcLimit(TABS[tab].fn)) return false;
+  if (!(tab in TABS)) return false;
+  const gate = gateOf(tab);
+  if (!gate) return true;
+  if (!OpenLmtM.CalcLimit(gate)) return false;
   const obstacle =
-    (tab === FairyTab.ascension && !isMerged && '激活合体天仙后解锁') ||
+    (tab === FairyTab.ascension && !isMerged() && '激活合体天仙后解锁') ||
     (tab === FairyTab.rank && !FairyM.I.getFightFairy() && '没有出战的天仙');
   if (obstacle) MsgToast.Show(obstacle);
   return !obstacle;

@@ -15,6 +15,7 @@ import { SetGrey, setSprite } from '#m/uts/sprites';
 import { WorldStrFormat } from '#m/uts/texts';
 import { CommonNet } from '#s/com/CommonNet';
 import { BuyTmsTip } from '#s/com/item/BuyTmsTip';
+import { LockMark } from '#s/com/LockMark';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import { RankN, RankType } from '#s/m/rank/RankN';
 import { RedDot } from '#s/m/redDot/RedDot';
@@ -74,7 +75,10 @@ export class TeamUI extends CmpBse {
     bus.addE(EId.On_S2CTeamInstanceMatching, (matching) => Views.TMatch.Show(matching), this);
     bus.addE(EId.On_TeamInstanceRank, this.takeFirst, this);
     bus.addE(EId.On_RoleAttr_Change, this.showChances, this);
-    for (const [index, { badge }] of TEAM_TABS.entries()) RedDot.Add(badge, this.tabs[index].node, v2(66, 18));
+    for (const [index, { badge, opensWith }] of TEAM_TABS.entries()) {
+      RedDot.Add(badge, this.tabs[index].node, v2(66, 18));
+      LockMark.Add(opensWith, this.tabs[index].node);
+    }
     this.lastIndex = Math.max(0, indexOf(CommonNet.I.lastFightType));
   }
 

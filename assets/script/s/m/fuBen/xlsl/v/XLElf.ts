@@ -9,6 +9,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { XLSLN } from '../XLSLN';
 import { closeWithHunt } from './closeWithHunt';
@@ -33,8 +34,9 @@ export class XLElf extends WinSm<WinFS1> {
   override onShow([offered, chosen, cpId]: [readonly number[], number, number]): void {
     [this.cpId, this.chosen] = [cpId, chosen];
     closeWithHunt(this, cpId);
-    setItemIcon(this.costSp, redrawCost().id, true);
-    this.costLab.string = String(redrawCost().num);
+    const { id, num } = redrawCost();
+    setItemIcon(this.costSp, id, true);
+    PriceTag.Show(this.costLab, id, num);
     SetGrey(this.refreshBtn, chosen > 0);
     E.I.addE(EId.On_XL_UptBuff, ({ CpId, BuffIds }) => CpId === cpId && this.draw(BuffIds), this);
     E.I.addE(EId.On_XL_SltBuff, ({ CpId }) => CpId === cpId && this.colse(), this);

@@ -7,6 +7,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { RewardM } from '#s/com/model/RewardM';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { ViewBlock } from '#s/uts/ViewBlock';
 import { OfferState } from '../ids';
 import { XLSLN } from '../XLSLN';
@@ -35,7 +36,7 @@ export class XLEvet extends WinSm<WinFS1> {
     ViewBlock.ShowItems(this.itemBox, RewardM.I.gReward(GroupId));
     for (const [at, price] of [CostItemNum1, CostItemNum2].entries()) {
       setItemIcon(this.costSp[at], CostItemId, true);
-      this.costLab[at].string = String(price);
+      PriceTag.Show(this.costLab[at], CostItemId, price);
     }
     const bought = (id: number, goods: number) => id === cpId && goods === goodsId && this.showState(OfferState.had);
     E.I.addE(EId.On_XL_HadBuy, ({ CpId, ElvesGoodsId }) => bought(CpId, ElvesGoodsId), this);

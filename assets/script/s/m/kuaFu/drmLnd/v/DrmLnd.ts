@@ -8,6 +8,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
 import { SetGrey } from '#m/uts/sprites';
+import { LockMark } from '#s/com/LockMark';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { RId } from '#s/m/redDot/RId';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -54,8 +55,10 @@ export class DrmLnd extends HubPage {
   override onLoad(): void {
     DrmLnd.shownLast = this;
     for (const [index, { node }] of this.tabArr.entries()) {
-      node.active = firstTypeOf(KIND_TABS[index])?.Open === 1;
+      const kind = firstTypeOf(KIND_TABS[index]);
+      node.active = kind?.Open === 1;
       RedDot.Add(KIND_BADGES[index], node);
+      if (kind) LockMark.Add(kind.FuncId, node);
     }
     loopOn(this.currLvEff, 'e/drmLnd/ui_8204');
     E.I.addE(EId.On_HJ_LevelState, this.lvState, this);

@@ -9,6 +9,7 @@ import { WorldStrFormat } from '#m/uts/texts';
 import type { CostRow } from '#s/com/v/CostRow';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { E_ZhanLiShowType, type ZhanLiNode } from '#s/com/ZhanLiNode';
+import { missing } from '#s/m/bag/BagM';
 import { GuideM } from '#s/m/guide/GuideM';
 import { ChtM } from '#s/m/newCht/ChtM';
 import { GameRunTime } from '#s/reg/GameRunTime';
@@ -31,8 +32,8 @@ export function openDialog(name: string, title: string, ...args: unknown[]): voi
 export const closeWithBond = (dialog: CmpBse) => E.I.addE(EId.On_Marry_Divorce, dialog.colse, dialog);
 
 /** True when the cost is held; else the quick purchase opens. */
-export function affords({ itemId, isEnough }: Pick<CostRow, 'itemId' | 'isEnough'>): boolean {
-  if (!isEnough) Views.FBP.Show(itemId, 1);
+export function affords({ itemId, isEnough, needNum }: Pick<CostRow, 'itemId' | 'isEnough' | 'needNum'>): boolean {
+  if (!isEnough) Views.FBP.Show(itemId, missing(itemId, needNum));
   return isEnough;
 }
 

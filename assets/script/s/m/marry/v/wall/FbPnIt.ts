@@ -5,6 +5,7 @@ import { Views } from '#m/ui/Views';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { NodHed } from '#s/com/v/NodHed';
+import { missing } from '#s/m/bag/BagM';
 import { showPlayer } from '#s/m/player/info/showPlayer';
 import type { WeddingSeeker } from '#types/proto';
 import { MarryM } from '../../MarryM';
@@ -47,7 +48,7 @@ export class FbPnIt extends CmpBse {
     if (targetData.UserId === RoleM.I.userID) say('不能向自己求缘');
     else if (MarryM.I.getPartner()) say('您已结缘');
     else if (!ring) Views.FBP.Show(ringGears()[0]?.ItemId, 1);
-    else if (!holds(amount)) Views.FBP.Show(amount.id, 1);
+    else if (!holds(amount)) Views.FBP.Show(amount.id, missing(amount.id, amount.num));
     else MarGft.Show(targetData, true, ring, []);
   }
 }

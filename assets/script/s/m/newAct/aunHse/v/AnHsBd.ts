@@ -4,6 +4,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import { showDarkRainBow } from '#m/uts/rainbow';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { type Answer, LotQuestion } from './LotQuestion';
 
 interface Bid {
@@ -38,6 +39,7 @@ export class AnHsBd extends LotQuestion {
       setItemIcon(this.icons[index], costItemId, true);
       this.amounts[index].string = amount;
     }
+    PriceTag.Show(this.amounts[2], costItemId, currPrice + addPrice);
     this.tipLab.string = tip;
   }
 }

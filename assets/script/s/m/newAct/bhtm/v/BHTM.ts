@@ -13,7 +13,7 @@ import { setItemIcon } from '#s/com/item/itemIcon';
 import { flyCopy } from '#s/com/v/flyCopy';
 import { ActM } from '#s/m/activy/ActM';
 import { openActivity } from '#s/m/activy/EntranceByType';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, missing } from '#s/m/bag/BagM';
 import { TempBagN } from '#s/m/bag/TempBagN';
 import { BaseActivity } from '#s/m/newAct/com/BaseActivity';
 import { OddsKind } from '#s/m/newAct/com/kinds';
@@ -144,7 +144,7 @@ export class BHTM extends BaseActivity {
       this.itemNo();
     } else if (BagM.I.getNumByIId(id) < num) {
       this.itemNo();
-      Views.FBP.Show(id, 1);
+      Views.FBP.Show(id, missing(id, num));
     } else {
       const refused = () => {
         model.StartGrid = false;

@@ -7,6 +7,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { DAILY_LIMIT } from '#s/m/activy/kinds';
 import { BagM } from '#s/m/bag/BagM';
 import { payFor } from '#s/m/exChag/payFor';
@@ -43,7 +44,7 @@ export class ActGfIt extends CmpBse {
     this.costIcon.node.active = cItem > 0;
     if (cItem) setItemIcon(this.costIcon, cItem, true);
     const money = Price ? `${Price / 100}元` : '免费';
-    this.price.string = cItem ? ConvertNum(cNum) : money;
+    PriceTag.Show(this.price, cItem, cNum, cItem ? ConvertNum(cNum) : money);
     RedDot.add1(this.buyBtn, null, !cItem && !Price);
   }
 

@@ -10,6 +10,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { NumSel } from '#s/com/NumSel';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { FsPassM } from './FsPassM';
 import { FsPassN } from './FsPassN';
@@ -44,7 +45,7 @@ export class PSBuyL extends WinSm<WinFS1> {
     this.shown = count;
     const target = this.level + count;
     this.target.string = `提升至${target}级，可领取以下奖励`;
-    this.cost.string = count * this.price.num;
+    PriceTag.Show(this.cost, this.price.id, count * this.price.num);
     ShowItems(this.prizes, FsPassM.I.gainedBetween(this.level, target));
   }
 

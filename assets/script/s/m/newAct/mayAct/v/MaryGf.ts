@@ -14,6 +14,7 @@ import { type ActGoods, GoodsState } from '#s/com/giftPk/ActGoods';
 import { GiftPkM } from '#s/com/giftPk/GiftPkM';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { ActM } from '#s/m/activy/ActM';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { BagM } from '#s/m/bag/BagM';
@@ -143,7 +144,7 @@ export class MaryGf extends BaseActivity {
     if (goods) {
       for (const icon of [this.GiftCost, this.GiftNowCost]) setItemIcon(icon, goods.cItem, true);
       this.GiftCount.string = `×${goods.Price}`;
-      this.GiftNowCostCount.string = `×${goods.cNum}`;
+      PriceTag.Show(this.GiftNowCostCount, goods.cItem, goods.cNum, `×${goods.cNum}`);
     }
     if (reward) {
       this.taskC.string = `${reward.CurrCount}元`;

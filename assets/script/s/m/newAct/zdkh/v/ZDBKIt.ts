@@ -7,6 +7,7 @@ import { showDarkRainBow } from '#m/uts/rainbow';
 import { GoodsState } from '#s/com/giftPk/ActGoods';
 import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -42,7 +43,7 @@ export class ZDBKIt extends CmpBse {
     this.itemNode.fill({ IId: id, N: num }, { needName: false });
     showDarkRainBow(Name, this.iNameLab, Quality);
     setItemIcon(this.exSpr, goods.cItem, true);
-    this.cPrizeLab.string = goods.cNum;
+    PriceTag.Show(this.cPrizeLab, goods.cItem, goods.cNum);
     this.exNumb.string = `${goods.bTimes}/${goods.tTimes}`;
     this.payOutSpr.active = goods.state === GoodsState.SoldOut;
     this.exBtn.active = goods.state === GoodsState.Buyable;

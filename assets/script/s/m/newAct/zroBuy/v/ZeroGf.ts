@@ -15,6 +15,7 @@ import type { BgItem } from '#s/com/item/BgItem';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
 import type { TimeDw } from '#s/com/TimeDw';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { FUNCTION } from '#s/m/main/functionIds';
 import { ShopN } from '#s/m/shop/ShopN';
@@ -115,7 +116,7 @@ export class ZeroGf extends CmpBse {
   }
 
   private refD({ cNum, cItem, retunDay, adName, items }: ZeroGoods): void {
-    this.price.string = String(cNum);
+    PriceTag.Show(this.price, cItem, cNum);
     setItemIcon(this.priceIcon, cItem, true);
     this.day.string = String(retunDay);
     if (adName) setSprite(this.advert, `i/m/newAct/zroBuy/${adName}`);

@@ -6,6 +6,7 @@ import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { ConstItem } from '#s/m/bag/itemKinds';
 import { PetM } from '../../PetM';
@@ -48,7 +49,7 @@ export class OneKTn extends WinSm<WinFS1> {
     const ItemNum = taxes.reduce((sum, tax) => sum + tax.ItemNum, 0);
     this.total = { ItemId: taxes[0]?.ItemId ?? this.total.ItemId, ItemNum };
     setItemIcon(this.Itembg, this.total.ItemId, true);
-    this.CostCount.string = String(ItemNum);
+    PriceTag.Show(this.CostCount, this.total.ItemId, ItemNum);
   }
 
   confirm(): void {

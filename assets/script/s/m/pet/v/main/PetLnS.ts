@@ -7,6 +7,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { UI_PH } from '#m/ui/UICfg';
 import { UIMgr } from '#m/ui/UIMgr';
 import { Views } from '#m/ui/Views';
+import { LockMark } from '#s/com/LockMark';
 import { BarText, type PrgBase } from '#s/com/PrgBase';
 import { HeadSource } from '#s/com/pet/kinds';
 import type { PetPicker } from '#s/com/pet/v/PetPicker';
@@ -114,6 +115,7 @@ export class PetLnS extends PetPage {
     E.I.addE(EId.On_Pet_Update, this.uptLit, this);
     E.I.addEach(equipmentChanges(), () => this.drawPet(), this);
     loopOn(this.pillGlow, 'e/pet/ui_8058', 11);
+    LockMark.Add(FuncType.PetEquip, this.subTabs[SubPage.equipment].node);
   }
 
   override onEnable(): void {

@@ -6,7 +6,7 @@ import { Views } from '#m/ui/Views';
 import { ConvertNum } from '#m/uts/numbers';
 import type { BgItem } from '#s/com/item/BgItem';
 import { BuyPrp } from '#s/com/item/BuyPrp';
-import { held } from '#s/m/bag/BagM';
+import { held, missing } from '#s/m/bag/BagM';
 import type { GA } from '#s/m/guide/events';
 import { flash } from '#s/uts/flash';
 import type { Pet2 } from '#types/proto';
@@ -118,8 +118,8 @@ export class PetCln extends RaisingPage {
     const { id, need } = this.items[this.selIndex];
     if (held(id) >= need) return true;
     if (this.selIndex === FINE) Views.FBP.Show(id, 1);
-    else if (this._autoBuy && BuyPrp.I.canBuy(id)) return BuyPrp.I.canAfford(id, need - held(id));
-    else BuyPrp.I.buyPrp(id);
+    else if (this._autoBuy && BuyPrp.I.canBuy(id)) return BuyPrp.I.canAfford(id, missing(id, need));
+    else BuyPrp.I.buyPrp(id, missing(id, need));
     return false;
   }
 

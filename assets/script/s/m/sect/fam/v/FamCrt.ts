@@ -13,6 +13,7 @@ import { Now } from '#m/uts/serverClock';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { checkText } from '#s/m/set/nameCheck';
 import { loopOn } from '#s/uts/loopingSheet';
@@ -91,8 +92,7 @@ export class FamCrt extends WinSm<WinFS1> {
     );
     this._Coin_item = { id, num: isSect && !model.SectInfo?.ReSymbolId ? 0 : num };
     setItemIcon(this.item_icon, id, true);
-    this.item_num.string = this._Coin_item.num;
-    this.item_num.node.color = BagM.I.getNumByIId(id) < this._Coin_item.num ? RED : GREEN;
+    PriceTag.Show(this.item_num, id, this._Coin_item.num);
     this.showRenameWait();
     if (!this.a1.active) return;
     this.drawBadges(isSect ? model.getSectZH() : model.getFamZH());

@@ -8,6 +8,7 @@ import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { checkText } from '#s/m/set/nameCheck';
 import { SectM } from '../../SectM';
 import { SectN } from '../../SectN';
@@ -29,7 +30,7 @@ export class SecMNm extends WinSm<WinFS1> {
     this.n_Free.active = !SectM.I.SectInfo?.ReName;
     this.n_Charge.active = !this.n_Free.active;
     setItemIcon(this.s_ItemS, id, true);
-    this.la_Num.string = num;
+    PriceTag.Show(this.la_Num, id, num);
     E.I.addE(EId.On_Sect_ChangName, this.colse, this);
   }
 

@@ -11,6 +11,7 @@ import { BuyPrp } from '#s/com/item/BuyPrp';
 import type { AttrBlock } from '#s/com/v/AttrBlock';
 import type { CostRow } from '#s/com/v/CostRow';
 import type { ZhanLiNode } from '#s/com/ZhanLiNode';
+import { missing } from '#s/m/bag/BagM';
 import { RedDot } from '#s/m/redDot/RedDot';
 import { showFigure } from '#s/m/role/showFigure';
 import { canPay, canRaise, mayRise, skillCost } from '../../costs';
@@ -86,7 +87,7 @@ export class Skill extends CmpBse {
   private ask(first: UserSkill, skillId: number): void {
     const cost = skillCost(first);
     if (!cost || !mayRise(first)) MsgToast.ShowWithColor(hindrance(first));
-    else if (!canPay(cost)) BuyPrp.I.buyPrp(cost.id, cost.num);
+    else if (!canPay(cost)) BuyPrp.I.buyPrp(cost.id, missing(cost.id, cost.num));
     else SkillN.I.cSkillUp(skillId, (risen) => this.isValid && this.celebrate(risen));
   }
 

@@ -18,6 +18,7 @@ import { ActComN } from '#s/com/actCom/ActComN';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { goFor } from '#s/com/v/sceneTargets';
 import { BagM } from '#s/m/bag/BagM';
 import { BossN } from '#s/m/boss/BossN';
@@ -194,7 +195,7 @@ export class TCBat extends CmpBse {
     this.revBox.active = this._revT > Now();
     if (!this.revBox.active) return void this.autoFit();
     this.revT.string = TimeLimit(this._revT - Now());
-    this.reCost.string = String(cost?.num ?? '');
+    PriceTag.Show(this.reCost, cost?.id ?? 0, cost?.num ?? 0, cost?.num ?? '');
     if (cost) setItemIcon(this.reSprite, cost.id, true);
   }
 

@@ -9,6 +9,7 @@ import { WinSm } from '#m/ui/WinSm';
 import { ConvertNum } from '#m/uts/numbers';
 import { SetGrey } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import type { S2CTreatData } from '#types/proto';
 import { BossN } from '../../../BossN';
@@ -60,7 +61,7 @@ export class CureMb extends WinSm<WinFS1> {
     const hindrance = cureHindrance(data);
     this.state.string = hindrance || '治疗后立即恢复全部生命';
     SetGrey(this.cureBtn, hindrance !== '');
-    this.price.string = String(data.CostNum);
+    PriceTag.Show(this.price, data.CostId, data.CostNum);
     setItemIcon(this.coin, data.CostId, true);
   }
 

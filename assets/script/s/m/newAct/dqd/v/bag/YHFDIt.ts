@@ -7,6 +7,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { yuanOf } from '#s/m/exChag/payFor';
 import type { FuDaiState } from '#types/proto';
 import { type BagRow, isDayFull, isLifeFull } from '../../YHFDM';
@@ -45,7 +46,7 @@ export class YHFDIt extends CmpBse {
     this.costSp.node.active = isItem;
     if (isItem) setItemIcon(this.costSp, id, true);
     const money = row.GoodsId ? `${yuanOf(row.GoodsId) ?? 0}元` : '';
-    this.costLab.string = isItem ? ConvertNum(num) : money;
+    PriceTag.Show(this.costLab, id, num, isItem ? ConvertNum(num) : money);
   }
 
   private open(): void {

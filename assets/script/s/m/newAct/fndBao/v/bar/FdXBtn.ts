@@ -11,6 +11,7 @@ import { ConvertNum } from '#m/uts/numbers';
 import { NowS } from '#m/uts/serverClock';
 import { SetGrey, setSprite } from '#m/uts/sprites';
 import { setItemIcon } from '#s/com/item/itemIcon';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { ActivityId, HUNT_GUIDE } from '#s/m/activy/kinds';
 import { BagM } from '#s/m/bag/BagM';
 import { DragonM } from '#s/m/dragon/DragonM';
@@ -128,7 +129,7 @@ export class FdXBtn extends CmpBse {
       piece.itemCount.node.color = held >= need ? '#39ff47' : '#ff3e40';
       const isPriced = this.offer.GoldType > 0 && held < need && !isFree;
       piece.moneyIcon.node.active = piece.moneyCount.node.active = piece.desc.node.active = isPriced;
-      piece.moneyCount.string = ConvertNum(price);
+      PriceTag.Show(piece.moneyCount, this.offer.GoldType, price, ConvertNum(price));
     });
   }
 

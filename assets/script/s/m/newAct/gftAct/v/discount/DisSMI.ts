@@ -5,6 +5,7 @@ import { MsgToast } from '#m/ui/MsgToast';
 import { NowS } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import { ShopN } from '#s/m/shop/ShopN';
 import type { ActShopGoods } from '#types/proto';
@@ -43,7 +44,7 @@ export class DisSMI extends CmpBse {
     ShowItems(this.BagItemPar, ItemStr);
     for (const icon of [this.Currency1, this.Currency2]) setItemIcon(icon, CostItemId, true);
     this.ItemPrice1.string = String(Math.round((CostItemNum * FULL_PRICE) / tenths));
-    this.ItemPrice2.string = String(CostItemNum);
+    PriceTag.Show(this.ItemPrice2, CostItemId, CostItemNum);
     this.Discount.active = tenths < FULL_PRICE;
     this.zhekou.string = `${tenths}折`;
     this.BtnBuy.active = F && !isSoldOut;

@@ -3,6 +3,7 @@ import { CmpBse } from '#m/ui/CmpBse';
 import type { ItemCount } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import type { FlopCard } from '#types/proto';
 
 const HALF_TURN = 0.12;
@@ -28,7 +29,7 @@ export class FloorCard extends CmpBse {
 
   uptCost({ id, num }: ItemCount): void {
     if (id) setItemIcon(this.costIcon, id, true);
-    this.costNum.string = String(num);
+    PriceTag.Show(this.costNum, id, num);
   }
 
   uptSta(state: number, atOnce: boolean): void {

@@ -16,6 +16,7 @@ import { ActComM } from '#s/com/actCom/ActComM';
 import type { TaskItem } from '#s/com/actCom/records';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ActTaskItem } from '#s/com/v/ActTaskItem';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { CountActTaskN } from '#s/m/activy/CountActTaskN';
 import { BagM } from '#s/m/bag/BagM';
 import { payFor } from '#s/m/exChag/payFor';
@@ -69,7 +70,7 @@ export class MulRtn extends BaseActivity {
     UIUtils.shwBtnEff(this.investBtn, !this.isInvested);
     this.ItmSP.node.active = !UseYuan;
     if (!UseYuan) setItemIcon(this.ItmSP, NeedItemId, true);
-    this.ItmCost.string = `${NeedItemNum}${UseYuan ? '元' : ''}`;
+    PriceTag.Show(this.ItmCost, UseYuan ? 0 : NeedItemId, NeedItemNum, `${NeedItemNum}${UseYuan ? '元' : ''}`);
     this.XDouble.string = `${Times}倍`;
     this.XMoney.string = `${NeedItemNum}${UseYuan ? '元' : Config.I.GetCfgItemName(NeedItemId)}`;
     const rebate = (itemId: number) =>

@@ -4,6 +4,7 @@ import { showSources } from '#m/ui/showSources';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import type { YearGoods } from '#types/proto';
 import { PFLBN } from './PFLBN';
@@ -28,7 +29,7 @@ export class PFLBIt extends CmpBse {
     this.title.string = Name;
     ShowItems(this.items, Items);
     setItemIcon(this.costIcon, this.cost.id, true);
-    this.price.string = String(this.cost.num);
+    PriceTag.Show(this.price, this.cost.id, this.cost.num);
     this.left.string = `剩余${Left}件`;
     this.buyBtn.active = Left > 0;
     this.soldOut.active = Left <= 0;

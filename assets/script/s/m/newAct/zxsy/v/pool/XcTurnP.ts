@@ -6,7 +6,7 @@ import { String2Item } from '#m/uts/itemTexts';
 import { ConvertNum } from '#m/uts/numbers';
 import { showOnlyEffect } from '#s/com/v/oneEffect';
 import { ActM } from '#s/m/activy/ActM';
-import { held } from '#s/m/bag/BagM';
+import { held, missing } from '#s/m/bag/BagM';
 import { drawCost } from '#s/m/newAct/fndBao/drawCost';
 import { DRAWS, RankChild, XBRK_TYPE } from '#s/m/newAct/fndBao/kinds';
 import type { FdXBtn } from '#s/m/newAct/fndBao/v/bar/FdXBtn';
@@ -101,7 +101,7 @@ export class XcTurnP extends ScoreHunt {
     const { price } = drawCost({ GoodsPrice }, kind, held(OneTimeItemId));
     const isPaid = (this.data?.FreeTimes ?? 0) >= DRAWS[kind] || held(GoldType) >= price;
     if (this.wheel.resetState) MsgToast.Show('正在抽奖，请稍后...');
-    else if (!isPaid) Views.FBP.Show(GoldType, price);
+    else if (!isPaid) Views.FBP.Show(GoldType, missing(GoldType, price));
     else {
       const refused = () => this.isValid && this.wheel.turnBack({});
       if (!XBActN.I.xb_c_draw(this.actId, kind, WITH_CURRENCY, { refused })) return;

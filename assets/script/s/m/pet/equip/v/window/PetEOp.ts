@@ -7,6 +7,7 @@ import type { CmpBse } from '#m/ui/CmpBse';
 import { UIMgr } from '#m/ui/UIMgr';
 import type { WinFS1 } from '#m/ui/WinFS1';
 import { WinSm } from '#m/ui/WinSm';
+import { LockMark } from '#s/com/LockMark';
 import { FuncType } from '#s/m/grade/FuncType';
 import { RedDot } from '#s/m/redDot/RedDot';
 import type { Pet2 } from '#types/proto';
@@ -53,6 +54,7 @@ export class PetEOp extends WinSm<WinFS1> {
     E.I.addE(EId.On_Bag_Item_Change, this.markTabs, this);
     E.I.addE(EId.On_Pet_Update, this.markTabs, this);
     E.I.addE(EId.On_PetHedEquipSel, this.takePet, this);
+    for (const [tab, { node }] of this.toggles.entries()) LockMark.Add(this.functions[tab], node);
   }
 
   override onShow([pet, itemId = '', tab = EquipTab.forge]: Opening): void {

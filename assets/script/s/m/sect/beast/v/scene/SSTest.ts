@@ -16,7 +16,8 @@ import { BuyPrp } from '#s/com/item/BuyPrp';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { RHead } from '#s/com/RHead';
 import { OwnExit } from '#s/com/SceQut';
-import { BagM } from '#s/m/bag/BagM';
+import { PriceTag } from '#s/com/v/PriceTag';
+import { BagM, missing } from '#s/m/bag/BagM';
 import { askToLeave, goForMonster, instanceType, monsterOnMap, standStill } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
 import type { BosBlg } from '#s/m/boss/v/com/BosBlg';
@@ -133,7 +134,7 @@ export class SSTest extends CmpBse {
       }),
     );
     setItemIcon(this.costIcon, cost.id, true);
-    this.costNum.string = cost.num;
+    PriceTag.Show(this.costNum, cost.id, cost.num);
     this.upInv();
     if (this.isDone && !this.wasDone) this.pBAnim();
     this.wasDone = this.isDone;
@@ -183,7 +184,7 @@ export class SSTest extends CmpBse {
     const { id, num } = summonCost();
     if (this.btnC_State || !this.curFlr) return;
     if (BagM.I.getNumByIId(id) >= num) SectN.I.cGAI();
-    else BuyPrp.I.buyPrp(id, num);
+    else BuyPrp.I.buyPrp(id, missing(id, num));
   }
 
   askToLeave(): void {

@@ -9,6 +9,7 @@ import { WinMi } from '#m/ui/WinMi';
 import { String2Item } from '#m/uts/itemTexts';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { ShowItems } from '#s/com/item/itemLists';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { BagM } from '#s/m/bag/BagM';
 import type { S2CYJFXYunGongInfo, YJFXYunGong } from '#types/proto';
 import { YJFXN } from '../../YJFXN';
@@ -34,7 +35,7 @@ export class YjYunG extends WinMi {
     const { YunGongEachPerson, YunGongGet } = Config.I.Cfg_Config_YJFX;
     AiaCfg.I.showEffect('e/yjfx/ui_8250', this.aniBox, 'loop', (effect) => (effect.scale = 0.5));
     setItemIcon(this.costSp, this.price.id, true);
-    this.costLab.string = this.price.num;
+    PriceTag.Show(this.costLab, this.price.id, this.price.num);
     this.richTxt.string = `运功可增加飞剑<color=#12a710>${YunGongEachPerson}%</c>的速度`;
     ShowItems(this.itemBox, YunGongGet);
     E.I.addE(EId.On_YJFX_YGInfo, this.setData, this);

@@ -18,7 +18,7 @@ import { Now } from '#m/uts/serverClock';
 import { fightAfterCut } from '#s/com/fightAfterCut';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
-import { BagM } from '#s/m/bag/BagM';
+import { BagM, missing } from '#s/m/bag/BagM';
 import { YMBatM } from '../../YMBatM';
 import { FB_STATE, REWARD_TYPE, SETTING } from '../../YMConfig';
 import type { YMMonsterInfo } from '../../YMMonsterInfo';
@@ -174,7 +174,9 @@ export class YMBat extends SceneOverlay {
     const { id, num } = this.clearCost;
     const question = `是否花费${num}${Config.I.Cfg_Item_Data[id]?.Name ?? ''}清除挑战冷却？`;
     const pay = () =>
-      BagM.I.getNumByIId(id) < num ? Views.FBP.Show(id, num) : YMBatM.I.getAttackCDByState() && YMBatM.I.sendClearCD();
+      BagM.I.getNumByIId(id) < num
+        ? Views.FBP.Show(id, missing(id, num))
+        : YMBatM.I.getAttackCDByState() && YMBatM.I.sendClearCD();
     MsgBox.ShowWithColor(question, {
       btnType: MsgBoxBtnType.Cancel_Confirm,
       btnConfirm: { text: '确定', func: pay },

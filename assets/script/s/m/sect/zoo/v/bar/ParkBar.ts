@@ -17,6 +17,7 @@ import type { ItemCount } from '#m/uts/itemTexts';
 import { Now } from '#m/uts/serverClock';
 import { setItemIcon } from '#s/com/item/itemIcon';
 import type { TimeDw } from '#s/com/TimeDw';
+import { PriceTag } from '#s/com/v/PriceTag';
 import { SceneOverlay } from '#s/com/v/SceneOverlay';
 import { isDown } from '#s/m/boss/roleInScene';
 import { SceneBossInfo } from '#s/m/boss/SceneBossInfo';
@@ -121,7 +122,7 @@ export abstract class ParkBar extends SceneOverlay {
     this.coolDown.active = end > Now();
     if (!this.coolDown.active) return;
     setItemIcon(this.coolIcon, id, true);
-    this.coolCost.string = String(num);
+    PriceTag.Show(this.coolCost, id, num);
     this.coolClock.stTime(Now(), end, () => (this.coolDown.active = false));
   }
 
